@@ -1,0 +1,77 @@
+/** Nodes: boxes and edges, listeners by owner, and life after destruction. */
+import { describe, expect, it, vi } from 'vitest';
+import { Node } from './Node';
+import { NodeEvent } from './NodeEvent';
+import { timer } from './Timer';
+
+function boxes(parentSize: [number, number], childSize: [number, number]) {
+  const parent = new Node().size(...parentSize);
+  const child = new Node().size(...childSize);
+  parent.addChild(child);
+  return { parent, child };
+}
+
+describe('edges', () => {
+  it.each([
+    ['right and bottom', { right: 10, bottom: 20 }, { x: 150, y: 130, width: 40, height: 50 }],
+    ['opposite pairs stretch', { left: 10, right: 30, top: -5, bottom: 5 }, { x: 10, y: -5, width: 160, height: 200 }],
+    ['centred with an offset', { centerX: 5, centerY: 0 }, { x: 85, y: 75, width: 40, height: 50 }],
+    ['mirrored in place', { scaleX: -1, left: 0 }, { x: 40, y: 0, width: 40, height: 50 }],
+    [
+      'anchored in the middle',
+      { anchorX: 0.5, anchorY: 0.5, left: 0, top: 0 },
+      { x: 20, y: 25, width: 40, height: 50 },
+    ],
+  ])('%s', (_, set, box) => {
+    const { child } = boxes([200, 200], [40, 50]);
+    Object.assign(child, set);
+    expect({ x: child.x, y: child.y, width: child.width, height: child.height }).toEqual(box);
+  });
+
+  it('follows the parent and lets go of an edge that is unset', () => {
+    const { parent, child } = boxes([200, 200], [40, 50]);
+    child.right = 0;
+    parent.width = 300;
+    expect(child.x).toBe(260);
+    child.right = undefined;
+    parent.width = 400;
+    expect([child.x, child.right]).toEqual([260, undefined]);
+  });
+});
+
+it('counts the same listener once and lets all of an owner go in one call', () => {
+  const node = new Node();
+  const owner = { heard: vi.fn() };
+  node.on(NodeEvent.Tap, owner, owner.heard);
+  node.on(NodeEvent.Tap, owner, owner.heard);
+  node.on(NodeEvent.Change, owner, owner.heard);
+  node.event(NodeEvent.Tap, [1, 2]);
+  expect(owner.heard.mock.calls).toEqual([[1, 2]]);
+  node.offAllCaller(owner);
+  node.event(NodeEvent.Change);
+  expect([owner.heard.mock.calls.length, node.eventMode]).toEqual([1, 'passive']);
+});
+
+it('stays harmless once destroyed', () => {
+  const { parent, child } = boxes([100, 100], [10, 10]);
+  child.pos(3, 4);
+  const mask = new Node();
+  parent.addChild(mask);
+  child.mask = mask;
+  timer.loop(10, child, vi.fn());
+  child.destroy();
+  child.x = 5;
+  child.scaleX = 2;
+  child.gray = true;
+  child.filters = [];
+  child.visible = false;
+  child.addChild(new Node());
+  child.destroy();
+  expect([child.x, child.children.length, parent.children.length, mask.destroyed, timer.count]).toEqual([
+    5,
+    0,
+    0,
+    true,
+    0,
+  ]);
+});

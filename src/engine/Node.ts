@@ -1,0 +1,621 @@
+/** The base of all that stands on the stage: a display container with a box, edge anchors, input switches and timers that die with it. */
+import { ObservablePoint, ViewContainer } from 'pixi.js';
+import type { Listener } from './EventDispatcher';
+import { NodeEvent } from './NodeEvent';
+import { timer } from './Timer';
+
+/** Distances from the parent's edges; an edge that is not set is undefined. */
+export interface Edges {
+  left?: number;
+  right?: number;
+  top?: number;
+  bottom?: number;
+  centerX?: number;
+  centerY?: number;
+}
+
+interface EmitterEntry {
+  fn: Listener;
+  context: unknown;
+}
+
+const degrees = Math.PI / 180;
+const noEdges: Edges = Object.freeze({});
+let nodeCount = 0;
+
+export class Node extends ViewContainer {
+  declare children: Node[];
+  declare parent: Node | null;
+
+  /** Empty: nothing of its own to draw. Pictures and texts name the pipe that draws them. */
+  override renderPipeId = '';
+  override readonly batched: boolean = true;
+
+  override name = '';
+  /** The name under which the owning view holds this node. */
+  $varName?: string;
+  /** The class name of the view that built this node. */
+  $viewName?: string;
+  /** The control type that the layout names. */
+  $varClass?: string;
+  readonly $_GID = ++nodeCount;
+  /** Free data that hangs on a node. */
+  tag: unknown = null;
+
+  private ownWidth: number | undefined;
+  private ownHeight: number | undefined;
+  private edges: Edges = noEdges;
+  private anchorXFraction: number | undefined;
+  private anchorYFraction: number | undefined;
+  private inputOn: boolean | undefined;
+  private passesTaps = false;
+  private isDisabled = false;
+  private isGray = false;
+  private data: unknown = null;
+  private staged = false;
+  private laying = false;
+
+  constructor() {
+    super({});
+    this.allowChildren = true;
+  }
+
+  // ---- box
+
+  /** The width as set, else that of the content. NaN takes a set width back. */
+  override get width(): number {
+    return this.ownWidth ?? this.contentWidth();
+  }
+
+  override set width(value: number) {
+    const width = Number.isNaN(value) ? undefined : value;
+    if (this.ownWidth === width) return;
+    this.ownWidth = width;
+    this.sizeChanged();
+  }
+
+  override get height(): number {
+    return this.ownHeight ?? this.contentHeight();
+  }
+
+  override set height(value: number) {
+    const height = Number.isNaN(value) ? undefined : value;
+    if (this.ownHeight === height) return;
+    this.ownHeight = height;
+    this.sizeChanged();
+  }
+
+  get hasWidth() {
+    return this.ownWidth !== undefined;
+  }
+
+  get hasHeight() {
+    return this.ownHeight !== undefined;
+  }
+
+  size(width: number, height: number): this {
+    this.width = width;
+    this.height = height;
+    return this;
+  }
+
+  pos(x: number, y: number): this {
+    this.x = x;
+    this.y = y;
+    return this;
+  }
+
+  /** Width on the parent: scale included. */
+  get displayWidth() {
+    return this.width * Math.abs(this.scaleX);
+  }
+
+  get displayHeight() {
+    return this.height * Math.abs(this.scaleY);
+  }
+
+  /** The natural width where none is set; pictures and texts have their own. */
+  protected contentWidth(): number {
+    let width = 0;
+    for (const child of this.children) {
+      if (!child.visible || child.edges.right !== undefined || child.edges.centerX !== undefined) continue;
+      width = Math.max(width, child.x + (child.width - child.pivotX) * child.scaleX);
+    }
+    return width;
+  }
+
+  protected contentHeight(): number {
+    let height = 0;
+    for (const child of this.children) {
+      if (!child.visible || child.edges.bottom !== undefined || child.edges.centerY !== undefined) continue;
+      height = Math.max(height, child.y + (child.height - child.pivotY) * child.scaleY);
+    }
+    return height;
+  }
+
+  /** To be called when the box took another size, set or natural: lays out what depends on it. */
+  protected sizeChanged() {
+    if (this.destroyed || this.laying) return;
+    this.laying = true;
+    this.applyAnchor();
+    this.onViewUpdate();
+    this.onResize();
+    this.layoutSelf();
+    for (const child of this.children) child.layoutSelf();
+    this.laying = false;
+    if (this.listenerCount(NodeEvent.Resize)) this.emit(NodeEvent.Resize, this);
+    this.parent?.childResized?.(this);
+  }
+
+  /** Subclasses fit their inner parts to the new box here. */
+  protected onResize() {}
+
+  /** A child took another size or was shown or hidden; boxes arrange their children again. */
+  childResized(_child: Node) {
+    if (this.ownWidth === undefined || this.ownHeight === undefined) this.sizeChanged();
+  }
+
+  // ---- place
+
+  override get rotation(): number {
+    return super.rotation / degrees;
+  }
+
+  /** In degrees. */
+  override set rotation(value: number) {
+    super.rotation = value * degrees;
+  }
+
+  override get angle(): number {
+    return this.rotation;
+  }
+
+  override set angle(value: number) {
+    this.rotation = value;
+  }
+
+  get scaleX() {
+    return this.scale.x;
+  }
+
+  set scaleX(value: number) {
+    if (this.scale.x === value) return;
+    this.scale.x = value;
+    this.layoutSelf();
+  }
+
+  get scaleY() {
+    return this.scale.y;
+  }
+
+  set scaleY(value: number) {
+    if (this.scale.y === value) return;
+    this.scale.y = value;
+    this.layoutSelf();
+  }
+
+  get pivotX() {
+    return this.pivot.x;
+  }
+
+  set pivotX(value: number) {
+    this.pivot.x = value;
+  }
+
+  get pivotY() {
+    return this.pivot.y;
+  }
+
+  set pivotY(value: number) {
+    this.pivot.y = value;
+  }
+
+  /** The pivot as a fraction of the box; follows the size. */
+  get anchorX(): number | undefined {
+    return this.anchorXFraction;
+  }
+
+  set anchorX(value: number | undefined) {
+    this.anchorXFraction = value;
+    this.applyAnchor();
+    this.layoutSelf();
+  }
+
+  get anchorY(): number | undefined {
+    return this.anchorYFraction;
+  }
+
+  set anchorY(value: number | undefined) {
+    this.anchorYFraction = value;
+    this.applyAnchor();
+    this.layoutSelf();
+  }
+
+  /** Higher stands in front; equal keeps the order of adding. */
+  get zOrder() {
+    return this.zIndex;
+  }
+
+  set zOrder(value: number) {
+    this.zIndex = value;
+  }
+
+  private applyAnchor() {
+    if (this.anchorXFraction !== undefined) this.pivot.x = this.width * this.anchorXFraction;
+    if (this.anchorYFraction !== undefined) this.pivot.y = this.height * this.anchorYFraction;
+  }
+
+  // ---- edges
+
+  get left() {
+    return this.edges.left;
+  }
+
+  set left(value: number | undefined) {
+    this.setEdge('left', value);
+  }
+
+  get right() {
+    return this.edges.right;
+  }
+
+  set right(value: number | undefined) {
+    this.setEdge('right', value);
+  }
+
+  get top() {
+    return this.edges.top;
+  }
+
+  set top(value: number | undefined) {
+    this.setEdge('top', value);
+  }
+
+  get bottom() {
+    return this.edges.bottom;
+  }
+
+  set bottom(value: number | undefined) {
+    this.setEdge('bottom', value);
+  }
+
+  get centerX() {
+    return this.edges.centerX;
+  }
+
+  set centerX(value: number | undefined) {
+    this.setEdge('centerX', value);
+  }
+
+  get centerY() {
+    return this.edges.centerY;
+  }
+
+  set centerY(value: number | undefined) {
+    this.setEdge('centerY', value);
+  }
+
+  private setEdge(edge: keyof Edges, value: number | undefined) {
+    if (this.edges === noEdges) this.edges = {};
+    this.edges[edge] = value === undefined || Number.isNaN(value) ? undefined : value;
+    this.layoutSelf();
+  }
+
+  /** Places and stretches this node by its edges; nodes without edges stay where they are. */
+  layoutSelf() {
+    const parent = this.parent;
+    if (this.edges === noEdges || !parent || this.destroyed) return;
+    const { left, right, top, bottom, centerX, centerY } = this.edges;
+    if (left !== undefined || right !== undefined || centerX !== undefined) {
+      const room = parent.width;
+      if (left !== undefined && right !== undefined)
+        this.width = Math.max(0, room - left - right) / Math.abs(this.scaleX || 1);
+      this.x = place(left, right, centerX, room, this.width, this.pivotX, this.scaleX);
+    }
+    if (top !== undefined || bottom !== undefined || centerY !== undefined) {
+      const room = parent.height;
+      if (top !== undefined && bottom !== undefined)
+        this.height = Math.max(0, room - top - bottom) / Math.abs(this.scaleY || 1);
+      this.y = place(top, bottom, centerY, room, this.height, this.pivotY, this.scaleY);
+    }
+  }
+
+  // ---- children
+
+  override addChild<U extends any[]>(...children: U): U[0] {
+    if (this.destroyed) return children[0];
+    for (const child of children) {
+      const same = child.parent === this;
+      super.addChild(child);
+      if (!same) this.attached(child);
+    }
+    return children[0];
+  }
+
+  override addChildAt<U>(child: U, index: number): U {
+    if (this.destroyed) return child;
+    const node = child as unknown as Node;
+    const same = node.parent === this;
+    super.addChildAt(node, Math.max(0, Math.min(index, this.children.length - (same ? 1 : 0))));
+    if (!same) this.attached(node);
+    return child;
+  }
+
+  override removeChild<U extends any[]>(...children: U): U[0] {
+    for (const child of children) {
+      if (!child || child.parent !== this) continue;
+      super.removeChild(child);
+      this.detached(child);
+    }
+    return children[0];
+  }
+
+  /** Takes all children off without destroying them. */
+  override removeChildren(from = 0, to = this.children.length): Node[] {
+    const removed = this.children.slice(from, to);
+    this.removeChild(...removed);
+    return removed;
+  }
+
+  /** A child by its name, or null. */
+  override getChildByName<T extends Node = Node>(name: string): T | null {
+    return (this.children.find((child) => child.name === name) as T | undefined) ?? null;
+  }
+
+  /** A node below this one by its name, however deep, or null. */
+  findByName<T extends Node = Node>(name: string): T | null {
+    for (const child of this.children) {
+      const found = child.name === name || child.$varName === name ? child : child.findByName?.(name);
+      if (found) return found as T;
+    }
+    return null;
+  }
+
+  destroyChildren() {
+    for (const child of [...this.children]) child.destroy();
+  }
+
+  private attached(child: Node) {
+    child.layoutSelf?.();
+    if (this.staged) child.setStaged?.(true);
+    this.childResized(child);
+  }
+
+  private detached(child: Node) {
+    if (this.staged) child.setStaged?.(false);
+    if (!this.destroyed) this.childResized(child);
+  }
+
+  /** Whether this node stands on the stage. */
+  get onStage() {
+    return this.staged;
+  }
+
+  /** Called by the parent and by the stage itself. */
+  setStaged(staged: boolean) {
+    if (this.staged === staged) return;
+    this.staged = staged;
+    for (const child of [...this.children]) child.setStaged?.(staged);
+    if (this.listenerCount(NodeEvent.Staged)) this.emit(NodeEvent.Staged, staged);
+    this.onStaged(staged);
+  }
+
+  /** The node came onto the stage or left it. */
+  protected onStaged(_staged: boolean) {}
+
+  override get visible(): boolean {
+    return super.visible;
+  }
+
+  override set visible(value: boolean) {
+    if (super.visible === !!value) return;
+    super.visible = !!value;
+    this.parent?.childResized?.(this);
+  }
+
+  // ---- events
+
+  /** Listens with owner and function (the engine's own callers may pass function and context instead). */
+  override on(event: string, owner: object, fn: Listener): this;
+  override on(event: any, fn: any, context?: any): this;
+  override on(event: any, a: any, b?: any): this {
+    return this.listen(event, a, b, false);
+  }
+
+  override once(event: string, owner: object, fn: Listener): this;
+  override once(event: any, fn: any, context?: any): this;
+  override once(event: any, a: any, b?: any): this {
+    return this.listen(event, a, b, true);
+  }
+
+  override off(event: string, owner: object, fn: Listener): this;
+  override off(event: any, fn?: any, context?: any, once?: boolean): this;
+  override off(event: any, a?: any, b?: any, once?: boolean): this {
+    if (typeof b === 'function') super.off(event, b, a);
+    else super.off(event, a, b, once);
+    this.updateInput();
+    return this;
+  }
+
+  private listen(event: string, a: any, b: any, once: boolean): this {
+    const [fn, owner] = typeof a === 'function' ? [a, b ?? this] : [b, a];
+    if (this.destroyed || this.listensFor(event, owner, fn)) return this;
+    if (once) super.once(event, fn, owner);
+    else super.on(event, fn, owner);
+    this.updateInput();
+    return this;
+  }
+
+  /** Whether anything, or just this owner and function, listens for an event here. */
+  listensFor(event: string, owner?: unknown, fn?: Listener): boolean {
+    if (!fn) return this.listenerCount(event) > 0;
+    return this.entriesOf(event).some((entry) => entry.fn === fn && entry.context === owner);
+  }
+
+  /** Removes everything an owner listens to on this node. */
+  offAllCaller(owner: unknown): this {
+    for (const event of this.eventNames() as string[]) {
+      for (const entry of this.entriesOf(event)) if (entry.context === owner) super.off(event, entry.fn, owner);
+    }
+    this.updateInput();
+    return this;
+  }
+
+  /** Raises an event on this node: a list is spread into arguments. */
+  event(name: string, data?: unknown): boolean {
+    if (this.destroyed) return false;
+    return Array.isArray(data) ? this.emit(name, ...data) : this.emit(name, data);
+  }
+
+  private entriesOf(event: string): EmitterEntry[] {
+    const entries = (this as unknown as { _events: Record<string, EmitterEntry | EmitterEntry[]> })._events[event];
+    return entries ? (Array.isArray(entries) ? [...entries] : [entries]) : [];
+  }
+
+  // ---- input
+
+  /** False switches input off for this node and all below it; a listener for the pointer switches it on by itself. */
+  get mouseEnabled(): boolean {
+    return this.inputOn ?? this.eventMode === 'static';
+  }
+
+  set mouseEnabled(value: boolean) {
+    this.inputOn = value;
+    this.updateInput();
+  }
+
+  /** True lets taps through where no child takes them. */
+  get mouseThrough() {
+    return this.passesTaps;
+  }
+
+  set mouseThrough(value: boolean) {
+    this.passesTaps = value;
+  }
+
+  /** A disabled node takes no taps; its look is a matter of `gray`. */
+  get disabled() {
+    return this.isDisabled;
+  }
+
+  set disabled(value: boolean) {
+    this.isDisabled = value;
+    this.updateInput();
+  }
+
+  private updateInput() {
+    if (this.destroyed) return;
+    if (this.isDisabled || this.inputOn === false) this.eventMode = 'none';
+    else
+      this.eventMode = this.inputOn || pointerEvents.some((event) => this.listenerCount(event)) ? 'static' : 'passive';
+  }
+
+  override containsPoint(point: { x: number; y: number }): boolean {
+    if (this.passesTaps) return false;
+    return point.x >= 0 && point.y >= 0 && point.x <= this.width && point.y <= this.height;
+  }
+
+  // ---- look
+
+  /** Grey is a look only: the node still takes taps. */
+  get gray() {
+    return this.isGray;
+  }
+
+  set gray(value: boolean) {
+    if (this.isGray === value || this.destroyed) return;
+    this.isGray = value;
+    Node.grayLook(this, value);
+  }
+
+  /** Puts the grey look on a node or takes it off; the filters' file sets it when it loads. */
+  static grayLook: (node: Node, gray: boolean) => void = () => {};
+
+  /** Data of a row or a widget; setters of subclasses run at every assignment, an equal value too. */
+  get dataSource(): any {
+    return this.data;
+  }
+
+  set dataSource(value: any) {
+    this.data = value;
+  }
+
+  // ---- life
+
+  /** Destroys this node, its mask and all below it; what is asked of it afterwards does nothing. */
+  override destroy(options: Parameters<ViewContainer['destroy']>[0] | boolean = true) {
+    if (this.destroyed) return;
+    this.parent?.removeChild(this);
+    if (this.staged) this.setStaged(false);
+    timer.clearAll(this);
+    const mask = this.mask as unknown;
+    const { x, y } = this.position;
+    const scale = { x: this.scaleX, y: this.scaleY };
+    const pivot = { x: this.pivotX, y: this.pivotY };
+    const children = [...this.children];
+    this.onDestroy();
+    if (options !== false) for (const child of children) child.destroy();
+    super.destroy(false);
+    if (mask instanceof Node) mask.destroy();
+    this.keepReadable(x, y, scale, pivot);
+  }
+
+  /** The last moment at which the node is whole: subclasses let go of what they hold. */
+  protected onDestroy() {}
+
+  /** The engine below drops these on destruction; late readers and writers must find something harmless. */
+  private keepReadable(x: number, y: number, scale: { x: number; y: number }, pivot: { x: number; y: number }) {
+    const deaf = { _onUpdate() {} };
+    const self = this as unknown as Record<string, unknown>;
+    self._position = new ObservablePoint(deaf, x, y);
+    self._scale = new ObservablePoint(deaf, scale.x, scale.y);
+    self._pivot = new ObservablePoint(deaf, pivot.x, pivot.y);
+    self._skew = new ObservablePoint(deaf, 0, 0);
+    self._origin = new ObservablePoint(deaf, 0, 0);
+    self.effects = [];
+  }
+
+  // ---- drawing
+
+  override onViewUpdate() {
+    if (this.destroyed) return;
+    if (this.renderPipeId) super.onViewUpdate();
+    else this._boundsDirty = true;
+  }
+
+  protected override updateBounds() {
+    this._bounds.set(0, 0, this.width, this.height);
+  }
+
+  override get bounds() {
+    this.updateBounds();
+    return this._bounds;
+  }
+}
+
+const pointerEvents = [
+  NodeEvent.Tap,
+  NodeEvent.Down,
+  NodeEvent.Up,
+  NodeEvent.UpOutside,
+  NodeEvent.Move,
+  NodeEvent.Over,
+  NodeEvent.Out,
+];
+
+function place(
+  near: number | undefined,
+  far: number | undefined,
+  center: number | undefined,
+  room: number,
+  size: number,
+  pivot: number,
+  scale: number,
+): number {
+  // A mirrored node reaches from its position to the other side.
+  const start = Math.min(-pivot * scale, (size - pivot) * scale);
+  const shown = size * Math.abs(scale);
+  if (center !== undefined) return (room - shown) / 2 + center - start;
+  if (near !== undefined) return near - start;
+  return room - (far ?? 0) - shown - start;
+}
