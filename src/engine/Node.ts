@@ -1,4 +1,5 @@
 /** The base of all that stands on the stage: a display container with a box, edge anchors, input switches and timers that die with it. */
+import 'pixi.js/events';
 import { ObservablePoint, ViewContainer } from 'pixi.js';
 import type { Listener } from './EventDispatcher';
 import { NodeEvent } from './NodeEvent';
@@ -491,6 +492,7 @@ export class Node extends ViewContainer {
 
   set mouseThrough(value: boolean) {
     this.passesTaps = value;
+    this.updateInput();
   }
 
   /** A disabled node takes no taps; its look is a matter of `gray`. */
@@ -506,8 +508,11 @@ export class Node extends ViewContainer {
   private updateInput() {
     if (this.destroyed) return;
     if (this.isDisabled || this.inputOn === false) this.eventMode = 'none';
-    else
-      this.eventMode = this.inputOn || pointerEvents.some((event) => this.listenerCount(event)) ? 'static' : 'passive';
+    else this.eventMode = this.wantsInput() ? 'static' : 'passive';
+  }
+
+  private wantsInput() {
+    return (this.inputOn && !this.passesTaps) || pointerEvents.some((event) => this.listenerCount(event));
   }
 
   override containsPoint(point: { x: number; y: number }): boolean {

@@ -1,0 +1,80 @@
+/** Puts the stage on a page: the renderer, its size and sharpness, the pointer and the frame loop. */
+import 'pixi.js/unsafe-eval';
+import { autoDetectRenderer, type Renderer } from 'pixi.js';
+import { StageBoundary } from './Pointer';
+import { stage } from './Stage';
+
+export interface AppOptions {
+  /** Where the canvas goes; the page's body by default. */
+  parent?: HTMLElement;
+  canvas?: HTMLCanvasElement;
+  /** The stage's size in design units, from the room on the page. */
+  stageSize: (pageWidth: number, pageHeight: number) => { width: number; height: number };
+  /** Fills the page and distorts, instead of keeping proportions. */
+  exactFit?: boolean;
+  background?: number;
+}
+
+export class App {
+  /** Page points for each design unit. */
+  scale = 1;
+
+  private constructor(
+    readonly renderer: Renderer,
+    private readonly options: AppOptions,
+  ) {}
+
+  static async start(options: AppOptions): Promise<App> {
+    const renderer = await autoDetectRenderer({
+      preference: 'webgl',
+      canvas: options.canvas,
+      background: options.background ?? 0x1b1410,
+      antialias: false,
+      autoDensity: true,
+      resolution: sharpness(),
+      width: pageSize().width,
+      height: pageSize().height,
+    });
+    const app = new App(renderer, options);
+    app.open();
+    return app;
+  }
+
+  private open() {
+    const { renderer, options } = this;
+    Object.assign(renderer.events, { rootBoundary: new StageBoundary() });
+    const canvas = renderer.canvas as HTMLCanvasElement;
+    if (!canvas.isConnected) (options.parent ?? document.body).appendChild(canvas);
+    this.fit();
+    globalThis.addEventListener?.('resize', () => this.fit());
+    stage.setRenderer(() => renderer.render(stage));
+    const frame = () => {
+      stage.step();
+      requestAnimationFrame(frame);
+    };
+    requestAnimationFrame(frame);
+  }
+
+  /** Takes the page's size as it is now; the stage follows and says so. */
+  fit() {
+    const { width, height } = pageSize();
+    const size = this.options.stageSize(width, height);
+    const scaleX = width / size.width;
+    const scaleY = height / size.height;
+    this.scale = Math.min(scaleX, scaleY);
+    this.renderer.resize(width, height, sharpness());
+    stage.scale.set(this.options.exactFit ? scaleX : this.scale, this.options.exactFit ? scaleY : this.scale);
+    stage.pos((width - size.width * stage.scaleX) / 2, (height - size.height * stage.scaleY) / 2);
+    stage.size(size.width, size.height);
+    stage.hooks.event('resize', [size.width, size.height]);
+  }
+}
+
+function pageSize() {
+  return { width: globalThis.innerWidth || 750, height: globalThis.innerHeight || 1334 };
+}
+
+/** The device's pixel ratio; beyond 3 nobody sees a difference and the picture costs more. */
+function sharpness() {
+  return Math.min(globalThis.devicePixelRatio || 1, 3);
+}

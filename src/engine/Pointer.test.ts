@@ -1,0 +1,54 @@
+/** Taps: what lies on top takes them, and only where press and release meet the same node. */
+import { afterEach, expect, it, vi } from 'vitest';
+import { Node } from './Node';
+import { NodeEvent } from './NodeEvent';
+import { stage } from './Stage';
+import { move, pointOf, press, release, tap } from './testing/pointer';
+
+afterEach(() => stage.destroyChildren());
+
+function button(x: number, parent: Node = stage) {
+  const node = new Node().size(100, 50).pos(x, 0);
+  const tapped = vi.fn();
+  node.on(NodeEvent.Tap, node, tapped);
+  parent.addChild(node);
+  return { node, tapped };
+}
+
+it('taps the node under the finger, however far it wandered between', () => {
+  const { node, tapped } = button(0);
+  const other = button(200);
+  const at = press(node);
+  move(600, 600);
+  release(at.x + 5, at.y);
+  press(node);
+  const elsewhere = pointOf(other.node);
+  release(elsewhere.x, elsewhere.y);
+  expect([tapped.mock.calls.length, other.tapped.mock.calls.length]).toEqual([1, 0]);
+});
+
+it.each([
+  ['a covering node that takes input', { mouseEnabled: true }, 0],
+  ['a covering node that lets taps through', { mouseEnabled: true, mouseThrough: true }, 1],
+  ['a covering picture', {}, 1],
+])('%s', (_, props, taps) => {
+  const { node, tapped } = button(0);
+  const cover = new Node().size(750, 1334);
+  Object.assign(cover, props);
+  stage.addChild(cover);
+  tap(node);
+  expect(tapped).toHaveBeenCalledTimes(taps);
+});
+
+it.each([
+  ['grey', { gray: true }, 1],
+  ['disabled', { disabled: true }, 0],
+  ['in a subtree without input', { mouseEnabled: false }, 0],
+])('%s', (_, props, taps) => {
+  const group = new Node().size(300, 300);
+  stage.addChild(group);
+  const { node, tapped } = button(0, group);
+  Object.assign('mouseEnabled' in props ? group : node, props);
+  tap(node);
+  expect(tapped).toHaveBeenCalledTimes(taps);
+});

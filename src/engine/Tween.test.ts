@@ -1,0 +1,80 @@
+/** Tweens and timers on a clock that the test moves. */
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { clock } from './Clock';
+import { stage } from './Stage';
+import { Timeline } from './Timeline';
+import { timer } from './Timer';
+import { Tween } from './Tween';
+
+beforeEach(() => clock.hold());
+afterEach(() => clock.release());
+
+function pass(ms: number, frames = 1) {
+  for (let i = 0; i < frames; i++) {
+    clock.move(ms / frames);
+    stage.step();
+  }
+}
+
+describe('tweens', () => {
+  it('moves after its delay and ends once', () => {
+    const target = { x: 0 };
+    const complete = vi.fn();
+    Tween.to(target, { x: 100 }, 100, { delay: 50, complete });
+    pass(50);
+    pass(50);
+    expect(target.x).toBe(50);
+    pass(80);
+    pass(80);
+    expect([target.x, complete.mock.calls.length, Tween.count]).toEqual([100, 1, 0]);
+  });
+
+  it('ends later even in no time, and a cleared one never', () => {
+    const complete = vi.fn();
+    Tween.to({ x: 0 }, { x: 1 }, 0, { complete });
+    expect(complete).not.toHaveBeenCalled();
+    pass(16);
+    const target = { x: 0 };
+    Tween.to(target, { x: 1 }, 10, { complete });
+    Tween.clearAll(target);
+    pass(100);
+    expect(complete).toHaveBeenCalledTimes(1);
+  });
+
+  it('plays a timeline again', () => {
+    const target = { x: 0, y: 0 };
+    const complete = vi.fn();
+    const line = new Timeline(complete).to(target, { x: 10 }, 100).hold(50).to(target, { y: 5 }, 50);
+    line.play();
+    pass(400, 40);
+    target.x = target.y = 0;
+    line.play();
+    pass(400, 40);
+    expect([target, complete.mock.calls.length]).toEqual([{ x: 10, y: 5 }, 2]);
+  });
+});
+
+describe('timers', () => {
+  it('restarts the wait when armed again, unless told otherwise', () => {
+    const owner = { run: vi.fn() };
+    timer.once(100, owner, owner.run, [1]);
+    pass(60);
+    timer.once(100, owner, owner.run, [2]);
+    timer.once(100, owner, owner.run, [3], false);
+    pass(60);
+    pass(60);
+    expect(owner.run.mock.calls).toEqual([[2], [3]]);
+  });
+
+  it('runs what was put off before the frame ends, repeats merged, in order', () => {
+    const heard: string[] = [];
+    const a = () => heard.push('a');
+    const b = () => heard.push('b');
+    const owner = {};
+    timer.callLater(owner, a);
+    timer.callLater(owner, b);
+    timer.callLater(owner, a);
+    stage.step();
+    expect(heard).toEqual(['a', 'b']);
+  });
+});
