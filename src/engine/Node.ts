@@ -3,6 +3,7 @@ import 'pixi.js/events';
 import { ObservablePoint, ViewContainer } from 'pixi.js';
 import type { Listener } from './EventDispatcher';
 import { NodeEvent } from './NodeEvent';
+import type { Component } from './scene/Component';
 import { timer } from './Timer';
 
 /** Distances from the parent's edges; an edge that is not set is undefined. */
@@ -55,6 +56,7 @@ export class Node extends ViewContainer {
   private data: unknown = null;
   private staged = false;
   private laying = false;
+  private components: Component[] | undefined;
 
   constructor() {
     super({});
@@ -397,6 +399,7 @@ export class Node extends ViewContainer {
     if (this.staged === staged) return;
     this.staged = staged;
     for (const child of [...this.children]) child.setStaged?.(staged);
+    for (const component of this.components ?? []) component.setActive(staged);
     if (this.listenerCount(NodeEvent.Staged)) this.emit(NodeEvent.Staged, staged);
     this.onStaged(staged);
   }
@@ -412,6 +415,23 @@ export class Node extends ViewContainer {
     if (super.visible === !!value) return;
     super.visible = !!value;
     this.parent?.childResized?.(this);
+  }
+
+  // ---- components
+
+  /** Attaches a behaviour, made from its class or given. */
+  addComponent<T extends Component>(component: T | (new () => T)): T {
+    const added = typeof component === 'function' ? new component() : component;
+    added.owner = this;
+    if (this.components) this.components.push(added);
+    else this.components = [added];
+    if (this.staged) added.setActive(true);
+    return added;
+  }
+
+  /** The behaviour of a class, where this node has one. */
+  getComponent<T extends Component>(type: new (...args: any[]) => T): T | undefined {
+    return this.components?.find((component) => component instanceof type) as T | undefined;
   }
 
   // ---- events
@@ -558,6 +578,8 @@ export class Node extends ViewContainer {
     const scale = { x: this.scaleX, y: this.scaleY };
     const pivot = { x: this.pivotX, y: this.pivotY };
     const children = [...this.children];
+    for (const component of this.components ?? []) component.end();
+    this.components = undefined;
     this.onDestroy();
     if (options !== false) for (const child of children) child.destroy();
     super.destroy(false);

@@ -1,0 +1,91 @@
+/** A node that draws: rectangles, circles, pies and lines, also as masks. */
+import 'pixi.js/graphics';
+import { type ColorSource, GraphicsContext } from 'pixi.js';
+import { Node } from './Node';
+
+const degrees = Math.PI / 180;
+
+export interface ShapeStyle {
+  fill?: ColorSource;
+  alpha?: number;
+  line?: ColorSource;
+  lineWidth?: number;
+}
+
+export class Shape extends Node {
+  override renderPipeId = 'graphics';
+  /** What PixiJS's own pipe draws from. */
+  readonly context = new GraphicsContext();
+
+  constructor() {
+    super();
+    this.context.on('update', this.onViewUpdate, this);
+    this.context.on('unload', this.unload, this);
+  }
+
+  drawRect(x: number, y: number, width: number, height: number, style: ShapeStyle, radius = 0): this {
+    return this.paint(
+      radius ? this.context.roundRect(x, y, width, height, radius) : this.context.rect(x, y, width, height),
+      style,
+    );
+  }
+
+  drawCircle(x: number, y: number, radius: number, style: ShapeStyle): this {
+    return this.paint(this.context.circle(x, y, radius), style);
+  }
+
+  /** A slice of a circle; 0° points right, angles run clockwise. */
+  drawPie(x: number, y: number, radius: number, from: number, to: number, style: ShapeStyle): this {
+    if (Math.abs(to - from) >= 360) return this.drawCircle(x, y, radius, style);
+    const context = this.context
+      .moveTo(x, y)
+      .arc(x, y, radius, from * degrees, to * degrees, to < from)
+      .closePath();
+    return this.paint(context, style);
+  }
+
+  /** A line through points, given as x, y, x, y … */
+  drawLines(points: number[], color: ColorSource, width = 1): this {
+    return this.paint(this.context.poly(points, false), { line: color, lineWidth: width });
+  }
+
+  drawPolygon(points: number[], style: ShapeStyle): this {
+    return this.paint(this.context.poly(points, true), style);
+  }
+
+  clear(): this {
+    if (!this.destroyed) this.context.clear();
+    return this;
+  }
+
+  private paint(context: GraphicsContext, { fill, alpha = 1, line, lineWidth = 1 }: ShapeStyle): this {
+    if (this.destroyed) return this;
+    if (fill !== undefined) context.fill({ color: fill, alpha });
+    if (line !== undefined) context.stroke({ color: line, width: lineWidth, alpha });
+    return this;
+  }
+
+  protected override contentWidth() {
+    return Math.max(super.contentWidth(), this.context.bounds.maxX || 0);
+  }
+
+  protected override contentHeight() {
+    return Math.max(super.contentHeight(), this.context.bounds.maxY || 0);
+  }
+
+  protected override updateBounds() {
+    const { minX, minY, maxX, maxY } = this.context.bounds;
+    this._bounds.set(minX, minY, maxX, maxY);
+  }
+
+  override containsPoint(point: { x: number; y: number }) {
+    if (this.mouseThrough) return false;
+    return this.hasWidth ? super.containsPoint(point) : this.context.containsPoint(point as never);
+  }
+
+  protected override onDestroy() {
+    this.context.off('update', this.onViewUpdate, this);
+    this.context.off('unload', this.unload, this);
+    this.context.destroy();
+  }
+}

@@ -1,0 +1,142 @@
+/** Builds a view's children from its layout. */
+import { engineHooks } from '../hooks';
+import { Node } from '../Node';
+import { classRegistry } from './ClassRegistry';
+import type { Component } from './Component';
+import { SceneAnimation } from './SceneAnimation';
+import { type SceneTree, sceneMap } from './SceneTree';
+
+type View = Node & Record<string, any>;
+
+/** Properties that are unset until given, so that their current value can't tell that they are numbers. */
+const numbers = new Set([
+  'left',
+  'right',
+  'top',
+  'bottom',
+  'centerX',
+  'centerY',
+  'anchorX',
+  'anchorY',
+  'width',
+  'height',
+]);
+/** Layout words that are no properties of the control. */
+const layoutWords = new Set(['var', 'runtime', 'name']);
+const built = new WeakSet<object>();
+const unknownTypes = new Set<string>();
+
+/** Fills a view from its layout, once; a path without a layout leaves it empty. */
+export function buildScene(view: Node, path: string) {
+  if (built.has(view)) return;
+  built.add(view);
+  const tree = sceneMap.get(path);
+  if (!tree) return;
+  const nodes: Node[] = [];
+  applyProps(view, tree, view as View);
+  buildChildren(view, tree, view as View, nodes);
+  for (const name in tree.animations) (view as View)[name] = new SceneAnimation(view, tree.animations[name]);
+  engineHooks.sceneBuilt?.(view, nodes, path);
+}
+
+/** Builds one node out of a layout, with all below it, for a view that names its parts. */
+export function buildNode(tree: SceneTree, view: Node | null, nodes: Node[] = []): Node {
+  const node = createNode(tree);
+  node.$varClass = tree.type;
+  node.$viewName = view ? view.constructor.name : node.constructor.name;
+  nodes.push(node);
+  applyProps(node, tree, view as View | null);
+  buildChildren(node, tree, view, nodes);
+  return node;
+}
+
+/** Builds a named part of another scene into a view, when it is first needed. */
+export function buildPart(view: Node, path: string, name: string, parent = view): Node | null {
+  const tree = sceneMap.get(path);
+  const part = tree && findPart(tree, name);
+  return part ? parent.addChild(buildNode(part, view)) : null;
+}
+
+function findPart(tree: SceneTree, name: string): SceneTree | undefined {
+  if (tree.props?.var === name || tree.props?.name === name) return tree;
+  for (const child of tree.child ?? []) {
+    const part = findPart(child, name);
+    if (part) return part;
+  }
+  return undefined;
+}
+
+function createNode({ type, props }: SceneTree): Node {
+  const runtime = props?.runtime as string | undefined;
+  const found = (runtime && classRegistry.get(runtime)) || classRegistry.get(type);
+  if (found) return new found();
+  if (!unknownTypes.has(type)) {
+    unknownTypes.add(type);
+    console.warn(`layouts name an unknown control: ${type}`);
+  }
+  return new Node();
+}
+
+function buildChildren(parent: Node, tree: SceneTree, view: Node | null, nodes: Node[]) {
+  for (const child of tree.child ?? []) {
+    if (child.type === 'Script') {
+      addScript(parent, child, view as View | null);
+    } else if (child.props?.name === 'render' && 'itemRender' in parent) {
+      // Cells are built by the list, each with its own parts.
+      (parent as View).itemRender = () => buildCell(child);
+    } else {
+      parent.addChild(buildNode(child, view, nodes));
+    }
+  }
+}
+
+/** A cell is the view of its own parts: they hang on it by their layout names. */
+function buildCell(tree: SceneTree): Node {
+  const nodes: Node[] = [];
+  const cell = createNode(tree);
+  cell.$varClass = tree.type;
+  cell.$viewName = cell.constructor.name;
+  applyProps(cell, tree, cell as View);
+  buildChildren(cell, tree, cell, nodes);
+  engineHooks.sceneBuilt?.(cell, nodes, '');
+  return cell;
+}
+
+function addScript(owner: Node, tree: SceneTree, view: View | null) {
+  const runtime = String(tree.props?.runtime ?? '');
+  const type = classRegistry.get(runtime);
+  if (!type) return;
+  const script = new type() as Component & Record<string, unknown>;
+  for (const key in tree.props) if (!layoutWords.has(key)) script[key] = tree.props[key];
+  const name = tree.props?.var as string | undefined;
+  if (name && view) view[name] = script;
+  owner.addComponent(script);
+}
+
+function applyProps(node: Node, { props }: SceneTree, view: View | null) {
+  if (!props) return;
+  const target = node as View;
+  if (props.name) node.name = String(props.name);
+  if (props.var) {
+    const name = String(props.var);
+    node.$varName = name;
+    if (view && view !== node) view[name] = node;
+  }
+  for (const key in props) {
+    if (layoutWords.has(key)) continue;
+    const value = props[key];
+    if (typeof value === 'string') {
+      if (value.includes('${')) continue;
+      // What a text stands for is found out once for each layout.
+      props[key] = readText(value, key, target);
+    }
+    target[key] = props[key];
+  }
+}
+
+function readText(value: string, key: string, target: View): unknown {
+  if (value === 'true') return true;
+  if (value === 'false') return false;
+  const isNumber = numbers.has(key) || typeof target[key] === 'number';
+  return isNumber && value.trim() !== '' && !Number.isNaN(Number(value)) ? Number(value) : value;
+}

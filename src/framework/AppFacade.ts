@@ -1,0 +1,117 @@
+/** Holds the registered proxies, mediators and commands, and carries named notifications between them. */
+import { EventDispatcher, reportLater } from '../engine';
+import type { BaseProxy } from './BaseProxy';
+import type { Command } from './Command';
+import { EventCenter } from './EventCenter';
+import type { Mediator } from './Mediator';
+import { Notification } from './Notification';
+import { single } from './single';
+
+type CommandClass = new () => Command;
+
+/** The notification that runs the start-up command. */
+export const STARTUP = 'Startup';
+
+export class AppFacade {
+  static get it() {
+    return single(this);
+  }
+
+  /** Plain events that concern neither proxies nor screens: the global click, memory warnings and the like. */
+  static readonly dsp = new EventDispatcher();
+
+  /** The registered proxies by name, in the order of registration. */
+  readonly model = { proxyMap: new Map<string, BaseProxy>() };
+  private readonly commands = new Map<string, CommandClass>();
+  private readonly mediators = new Map<string, Mediator>();
+  private readonly interested = new Map<string, Mediator[]>();
+
+  sendNotification(name: string, body?: unknown, type?: string) {
+    const notification = new Notification(name, body, type);
+    const command = this.commands.get(name);
+    if (command) attempt(() => new command().execute(notification));
+    for (const mediator of [...(this.interested.get(name) ?? [])]) {
+      // One that an earlier one removed no longer hears.
+      if (this.mediators.get(mediator.getMediatorName()) !== mediator) continue;
+      attempt(() => mediator.handleNotification(notification));
+    }
+  }
+
+  eventAll(name: string, ...values: unknown[]) {
+    EventCenter.eventAll(name, ...values);
+  }
+
+  startup() {
+    this.sendNotification(STARTUP);
+  }
+
+  registerCommand(name: string, command: CommandClass) {
+    this.commands.set(name, command);
+  }
+
+  removeCommand(name: string) {
+    this.commands.delete(name);
+  }
+
+  hasCommand(name: string) {
+    return this.commands.has(name);
+  }
+
+  registerProxy(proxy: BaseProxy) {
+    this.model.proxyMap.set(proxy.getProxyName(), proxy);
+    proxy.onRegister();
+  }
+
+  retrieveProxy<T extends BaseProxy>(name: string): T | null {
+    return (this.model.proxyMap.get(name) as T | undefined) ?? null;
+  }
+
+  hasProxy(name: string) {
+    return this.model.proxyMap.has(name);
+  }
+
+  /** Registers a mediator once; `onRegister` runs when it can already be found and hears notifications. */
+  registerMediator(mediator: Mediator) {
+    const name = mediator.getMediatorName();
+    if (this.mediators.has(name)) return;
+    this.mediators.set(name, mediator);
+    for (const interest of new Set(mediator.listNotificationInterests())) {
+      const list = this.interested.get(interest);
+      if (list) list.push(mediator);
+      else this.interested.set(interest, [mediator]);
+    }
+    mediator.onRegister();
+  }
+
+  removeMediator(name: string): Mediator | null {
+    const mediator = this.mediators.get(name);
+    if (!mediator) return null;
+    this.mediators.delete(name);
+    for (const [interest, list] of this.interested) {
+      const rest = list.filter((other) => other !== mediator);
+      if (rest.length === list.length) continue;
+      if (rest.length) this.interested.set(interest, rest);
+      else this.interested.delete(interest);
+    }
+    mediator.onRemove();
+    return mediator;
+  }
+
+  retrieveMediator<T extends Mediator>(name: string): T | null {
+    return (this.mediators.get(name) as T | undefined) ?? null;
+  }
+
+  hasMediator(name: string) {
+    return this.mediators.has(name);
+  }
+}
+
+/** One handler that throws does not keep the others from hearing. */
+function attempt(run: () => unknown) {
+  try {
+    const result = run();
+    if (result instanceof Promise) result.catch(reportLater);
+  } catch (error) {
+    reportLater(error);
+  }
+}

@@ -1,0 +1,212 @@
+/** The badge tree: which dotted paths are on, and which controls show them. */
+import { type Callback, Image, type Node, runCallback } from '../engine';
+
+export enum ERPIconType {
+  Default = 0,
+  NewIcon = 1,
+}
+
+export enum eRpSkinType {
+  defalut = 0,
+  upType = 1,
+  newType = 2,
+}
+
+export interface BadgeExtra {
+  skinType?: eRpSkinType;
+}
+
+export interface BadgeOptions extends BadgeExtra {
+  /** Called with the badge's icon, so that the caller can place it. */
+  callback?: Callback;
+  x?: number;
+  y?: number;
+  right?: number;
+  top?: number;
+}
+
+interface Binding {
+  node: Node;
+  kind: ERPIconType | null;
+  options: BadgeOptions;
+}
+
+interface Branch {
+  on: boolean;
+  /** How many paths are on here and below. */
+  count: number;
+  extra?: BadgeExtra;
+  parent: Branch | null;
+  children: Map<string, Branch>;
+  bindings: Binding[];
+}
+
+const SKINS: Record<eRpSkinType, string> = {
+  [eRpSkinType.defalut]: 'ui/common/badge.png',
+  [eRpSkinType.upType]: 'ui/common/badge_up.png',
+  [eRpSkinType.newType]: 'ui/common/badge_new.png',
+};
+
+export class RPMgr {
+  private static root = newBranch(null);
+  /** Every path once used, so that a state that stays costs one look-up. */
+  private static paths = new Map<string, Branch>();
+  /** The paths a node is bound to: it shows its badge while any of them is on. */
+  private static bound = new WeakMap<Node, Set<Branch>>();
+  private static icons = new WeakMap<Node, Image>();
+
+  static show(path: string, extra?: BadgeExtra) {
+    RPMgr.set(path, true, extra);
+  }
+
+  static hide(path: string, _flag?: boolean, extra?: BadgeExtra) {
+    RPMgr.set(path, false, extra);
+  }
+
+  /** Whether the path or any path below it is on. */
+  static isShow(path: string) {
+    return (RPMgr.paths.get(path)?.count ?? 0) > 0;
+  }
+
+  /** Binds a node to a path; it shows the path's state at once. */
+  static setNode(node: Node, path: string, kind: ERPIconType | BadgeExtra | null = null, options: BadgeOptions = {}) {
+    if (!node || node.destroyed) return;
+    const branch = RPMgr.branch(path);
+    const binding: Binding =
+      typeof kind === 'object' && kind
+        ? { node, kind: null, options: { ...kind, ...options } }
+        : { node, kind: kind as ERPIconType | null, options };
+    branch.bindings = branch.bindings.filter((other) => other.node !== node && !other.node.destroyed);
+    branch.bindings.push(binding);
+    const paths = RPMgr.bound.get(node) ?? new Set();
+    RPMgr.bound.set(node, paths.add(branch));
+    RPMgr.refresh(binding, branch);
+  }
+
+  /** Unbinds the nodes of a path, or just the given one; the states stay. */
+  static removeNode(path: string, _flag?: boolean, node?: Node) {
+    const branch = RPMgr.paths.get(path);
+    if (branch) RPMgr.unbind(branch, node);
+  }
+
+  /** Unbinds every node bound below a path. */
+  static removeAllChildNode(path: string) {
+    const branch = RPMgr.paths.get(path);
+    if (!branch) return;
+    for (const child of branch.children.values()) RPMgr.unbindAll(child);
+  }
+
+  /** Shows or hides a badge on a node without a path. */
+  static setIcon(show: boolean, node: Node, kind: ERPIconType | BadgeExtra | null = null, options: BadgeOptions = {}) {
+    if (!node || node.destroyed) return;
+    const extra = typeof kind === 'object' && kind ? kind : undefined;
+    RPMgr.draw(node, show, typeof kind === 'object' ? null : kind, { ...extra, ...options });
+  }
+
+  static isShowByNode(node: Node) {
+    return !!RPMgr.icons.get(node)?.visible;
+  }
+
+  static clear() {
+    for (const branch of RPMgr.paths.values()) RPMgr.unbind(branch);
+    RPMgr.root = newBranch(null);
+    RPMgr.paths = new Map();
+  }
+
+  /** The paths that are on, and how many nodes show each. */
+  static debugInfo() {
+    const on = [...RPMgr.paths].filter(([, branch]) => branch.on);
+    return on.map(([path, branch]) => `${path} (${branch.bindings.length})`).join('\n');
+  }
+
+  private static set(path: string, on: boolean, extra?: BadgeExtra) {
+    const known = RPMgr.paths.get(path);
+    if (known ? known.on === on && (!extra || known.extra?.skinType === extra.skinType) : !on) return;
+    const branch = known ?? RPMgr.branch(path);
+    const change = on === branch.on ? 0 : on ? 1 : -1;
+    branch.on = on;
+    if (extra) branch.extra = extra;
+    for (let at: Branch | null = branch; at; at = at.parent) {
+      const before = at.count > 0;
+      at.count += change;
+      if (before !== at.count > 0 || at === branch) RPMgr.refreshAll(at);
+    }
+  }
+
+  private static branch(path: string): Branch {
+    const known = RPMgr.paths.get(path);
+    if (known) return known;
+    let at = RPMgr.root;
+    let name = '';
+    for (const segment of path.split('.')) {
+      name = name ? `${name}.${segment}` : segment;
+      let next = at.children.get(segment);
+      if (!next) {
+        next = newBranch(at);
+        at.children.set(segment, next);
+        RPMgr.paths.set(name, next);
+      }
+      at = next;
+    }
+    return at;
+  }
+
+  private static refreshAll(branch: Branch) {
+    if (branch.bindings.some(({ node }) => node.destroyed)) {
+      branch.bindings = branch.bindings.filter(({ node }) => !node.destroyed);
+    }
+    for (const binding of branch.bindings) RPMgr.refresh(binding, branch);
+  }
+
+  private static refresh({ node, kind, options }: Binding, branch: Branch) {
+    const paths = RPMgr.bound.get(node);
+    const on = !!paths && [...paths].some((path) => path.count > 0);
+    RPMgr.draw(node, on, kind, { ...branch.extra, ...options });
+  }
+
+  private static unbind(branch: Branch, only?: Node) {
+    const gone = only ? branch.bindings.filter(({ node }) => node === only) : branch.bindings;
+    branch.bindings = only ? branch.bindings.filter(({ node }) => node !== only) : [];
+    for (const binding of gone) {
+      RPMgr.bound.get(binding.node)?.delete(branch);
+      if (!binding.node.destroyed) RPMgr.refresh(binding, branch);
+    }
+  }
+
+  private static unbindAll(branch: Branch) {
+    RPMgr.unbind(branch);
+    for (const child of branch.children.values()) RPMgr.unbindAll(child);
+  }
+
+  private static draw(node: Node, show: boolean, kind: ERPIconType | null, options: BadgeOptions) {
+    let icon = RPMgr.icons.get(node);
+    if (!show) {
+      if (icon && !icon.destroyed) icon.visible = false;
+      return;
+    }
+    if (!icon || icon.destroyed) {
+      icon = RPMgr.newIcon(node, options);
+      RPMgr.icons.set(node, icon);
+    }
+    const skinType = options.skinType ?? (kind === ERPIconType.NewIcon ? eRpSkinType.newType : eRpSkinType.defalut);
+    icon.skin = SKINS[skinType];
+    icon.visible = true;
+    runCallback(options.callback, icon);
+  }
+
+  private static newIcon(node: Node, { x, y, right = -4, top = -4 }: BadgeOptions) {
+    const icon = new Image();
+    icon.name = 'badge';
+    icon.zOrder = 1000;
+    if (x === undefined) icon.right = right;
+    else icon.x = x;
+    if (y === undefined) icon.top = top;
+    else icon.y = y;
+    node.addChild(icon);
+    return icon;
+  }
+}
+
+function newBranch(parent: Branch | null): Branch {
+  return { on: false, count: 0, parent, children: new Map(), bindings: [] };
+}

@@ -1,0 +1,478 @@
+/** The base of every screen and dialog: arguments, dialog mode, opening and closing, safe areas, guide targets. */
+
+import { Global } from '../../../core/defs/Global';
+import { MGNotifyName } from '../../../core/defs/MGNotifyName';
+import { clock, Image, Label, type Node, NodeEvent, type PointerEvent, stage, Tween, timer } from '../../../engine';
+import { EventCenter } from '../../../framework/EventCenter';
+import { Mediator } from '../../../framework/Mediator';
+import { ScreenAdapter } from '../../../framework/ScreenAdapter';
+import { LwLog, throwErr } from '../../../runtime/log/loggers';
+import { type GuideTarget, GuideUIMgr } from '../../guide/GuideUIMgr';
+import { ELayerType } from './ELayerType';
+import { screenSettings } from './screenSettings';
+import { newDefaultBg, type ScreenRef, ViewMgr } from './ViewMgr';
+
+export enum EBehaviorResult {
+  OpenView = 'open_view',
+  CloseView = 'close_view',
+}
+
+/** Arguments that may name a screen to open once this one is in. */
+interface FollowedArgs {
+  pushView?: { view: ScreenRef; args?: unknown };
+}
+
+/** Controls that the base looks for by name in every view. */
+interface CommonControls {
+  btnClose?: Node;
+  btnBack?: Node;
+  imgBg?: Image;
+  titleName?: Label;
+  lbTitle?: Label;
+}
+
+const TITLE_LIMIT = 160;
+const WIDE_TITLE_LIMIT = 520;
+const TITLE_SIZE = 40;
+const FEMALE_BG_SCALE = 1.54;
+
+let openings = 1;
+let views = 0;
+
+export abstract class BaseMediator<View extends Node = Node> extends Mediator<View> {
+  /** The unique name of the screen. */
+  static readonly NAME: string;
+  /** The function id of the feature the screen belongs to. */
+  static readonly fnId?: number;
+
+  /** Finds a garment's background picture; the wardrobe names it. */
+  static clothingBg: (clothingRefId: number) => string | undefined = () => undefined;
+
+  fnId = (this.constructor as typeof BaseMediator).fnId ?? 0;
+  maskAlpha = 0.7;
+  dialogEffectScale = 0.6;
+  dialogEffectDuration = 150;
+  isAdustBg = true;
+  fitItemsTopHeight: (Node | null | undefined)[] = [];
+  fitItemsCtrlBtnHeight: (Node | null | undefined)[] = [];
+  fitItemsBoth: (Node | null | undefined)[] = [];
+  fitItemsBottomHeight: (Node | null | undefined)[] = [];
+  readonly uiId = ++views;
+  logGUId = 0;
+  /** True from the start of the opening tween until the closing one starts. */
+  isPush = false;
+  /** The opening tween has ended, or there was none. */
+  isTweenComplete = false;
+
+  protected _args: any = null;
+  protected _isDialog = false;
+  protected _isEnableEffect = false;
+  protected _isCloseOnSide = false;
+  /** Announces its opening and closing to everybody. */
+  protected _isEventSwitch = false;
+  protected _atlasNames: string[] | null = null;
+  protected _isClose = false;
+  private openTime = clock.now();
+  private stayTime = -1;
+  private guideIds: string[] = [];
+  private defaultBg: Image | null = null;
+  private femaleBg: Image | null = null;
+
+  get view(): View {
+    return this.viewComponent as View;
+  }
+
+  get ui(): View {
+    return this.view;
+  }
+
+  private get controls(): CommonControls {
+    return (this.viewComponent ?? {}) as CommonControls;
+  }
+
+  // ---- hooks, in the order in which they run
+
+  /** Calls `toDialog` where it is one, and sets the view. */
+  abstract init(): void;
+
+  /** Sees the arguments first, at every opening. */
+  dealArgs(args: any): any {
+    return args;
+  }
+
+  /** Builds the screen. */
+  onInitUI() {}
+
+  /** More room for a mini-game host's own controls. */
+  fitSpePos() {}
+
+  /** Names the controls that the guide may point at, whenever the screen shows. */
+  collectGuideNode() {}
+
+  /** The screen was asked for again while it was open; the new arguments are in place. */
+  onReopen() {}
+
+  getLayerType(): ELayerType {
+    return ELayerType.UI;
+  }
+
+  getCloseBtn(): Node | undefined {
+    return this.controls.btnClose;
+  }
+
+  onBtnClose(event?: PointerEvent) {
+    if (event) {
+      const body = { target: event.currentTarget, mediatorName: this.mediatorName };
+      this.sendNotification(MGNotifyName.SEND_BE_CLOSE_CMD, body);
+    }
+    this.destroy();
+  }
+
+  /** The first step of removal; the view still stands. */
+  onClose() {
+    timer.clear(this, this.destroy);
+  }
+
+  /** The last step of removal; view and arguments are gone. */
+  finalClose() {}
+
+  addDyResImg(path: string) {
+    return path;
+  }
+
+  // ---- what a screen calls
+
+  toDialog(effect = true, closeOnSide = true) {
+    this._isDialog = true;
+    this._isEnableEffect = effect;
+    this._isCloseOnSide = closeOnSide;
+  }
+
+  getArgs<T = any>(): T {
+    return this._args;
+  }
+
+  set args(args: unknown) {
+    this._args = this.dealArgs(args) ?? null;
+  }
+
+  isDialog() {
+    return this._isDialog;
+  }
+
+  isEnableEffect() {
+    return this._isEnableEffect;
+  }
+
+  isCloseOnSide() {
+    return this._isCloseOnSide;
+  }
+
+  isSetFnId() {
+    return this.fnId > 0;
+  }
+
+  getUIID() {
+    return this.uiId;
+  }
+
+  setOpenTime() {
+    this.openTime = clock.now();
+  }
+
+  getOpenTime() {
+    return clock.now() - this.openTime;
+  }
+
+  /** Closes the screen. */
+  destroy() {
+    ViewMgr.it.popMediator(this);
+  }
+
+  /** Closes the screen after a while; asked again, the wait starts over. */
+  autoClose(ms = 1000) {
+    timer.once(ms, this, this.destroy);
+  }
+
+  enableLock(locked: boolean) {
+    ViewMgr.it.enableLock(locked);
+  }
+
+  setTitle(text: string, font?: string, color?: string) {
+    const label = this.titleLabel();
+    if (!label) {
+      LwLog.warn(`${this.mediatorName} has no title to set`);
+      return;
+    }
+    label.text = text;
+    if (font) label.font = font;
+    if (color) label.color = color;
+    label.visible = true;
+  }
+
+  private titleLabel(): Label | undefined {
+    const { titleName, lbTitle } = this.controls;
+    return [titleName, lbTitle].find((label) => label && !label.destroyed);
+  }
+
+  /** A component of a node, by its class. */
+  getScript<T>(node: Node, type: new (...args: any[]) => T): T | undefined {
+    const script = (node as { getComponent?: (type: unknown) => T | undefined } | null)?.getComponent?.(type);
+    if (!script) LwLog.warn(`${this.mediatorName}: no ${type.name} on ${node?.$varName ?? 'a missing node'}`);
+    return script;
+  }
+
+  // ---- registration and removal
+
+  override onRegister() {
+    this.onInitUI();
+    this.fitSafeArea();
+    this.getCloseBtn()?.on(NodeEvent.Tap, this, this.onBtnClose);
+    this.controls.btnBack?.on(NodeEvent.Tap, this, this.onBtnClose);
+    this.onVisibleUI(true);
+    this.eventSwitch(MGNotifyName.MediatorOpen);
+    this.logEvent(true);
+    if (this.isAdustBg) this.setBg();
+    if (Global.isAdaptTitle) this.fitTitle();
+    if (screenSettings.labels) this.addNameLabel();
+    if (!this._isDialog) this.addDefaultBg();
+  }
+
+  override onRemove() {
+    this._isClose = true;
+    this.onClose();
+    this.logEvent(false);
+    try {
+      this.viewComponent?.destroy();
+    } catch (error) {
+      LwLog.warn(`${this.mediatorName}: its view could not be destroyed`, error);
+    }
+    this.eventSwitch(MGNotifyName.MediatorClose);
+    if (this.viewComponent) {
+      timer.clearAll(this.viewComponent);
+      Tween.clearAll(this.viewComponent);
+    }
+    timer.clearAll(this);
+    EventCenter.ED.offAllCaller(this);
+    this._atlasNames = null;
+    this._args = null;
+    this.fnId = 0;
+    this.finalClose();
+  }
+
+  eventSwitch(name: string) {
+    if (!this._isEventSwitch) return;
+    EventCenter.ED.event(name, this);
+    this.sendNotification(name, this.fnId, name);
+  }
+
+  /** Tells the behaviour log that the screen opened or closed. */
+  private logEvent(opened: boolean) {
+    const now = Date.now();
+    if (opened) this.logGUId = openings++;
+    this.stayTime = opened ? now : now - this.stayTime;
+    this.sendNotification(MGNotifyName.SEND_BE_OPEN_CMD, {
+      isOpen: opened ? EBehaviorResult.OpenView : EBehaviorResult.CloseView,
+      mediatorName: this.mediatorName,
+      logGUId: this.logGUId,
+      nameList: ViewMgr.it.getNameList(),
+      logStayTime: this.stayTime,
+    });
+  }
+
+  // ---- visibility and guide targets
+
+  setVisible(visible: boolean) {
+    if (!this.viewComponent) return;
+    this.viewComponent.visible = visible;
+    if (visible) this.onVisibleUI(true);
+  }
+
+  isVisible() {
+    return !!this.viewComponent?.visible;
+  }
+
+  onVisibleUI(visible: boolean) {
+    if (!visible || !this.viewComponent) return;
+    this.collectGuideNode();
+    GuideUIMgr.it.events.event('shown', [this.viewComponent]);
+  }
+
+  setGuideUI(uid: string, target: GuideTarget, flag = false) {
+    if (!this.guideIds.includes(uid)) this.guideIds.push(uid);
+    GuideUIMgr.it.set(uid, target, flag);
+  }
+
+  removeGuideUI(uid: string, flag = false) {
+    if (!this.guideIds.includes(uid)) return;
+    this.guideIds = this.guideIds.filter((other) => other !== uid);
+    GuideUIMgr.it.remove(uid, flag);
+  }
+
+  /** Tells the guide of this screen's targets, or with a false flag takes them back. */
+  dealGuideUI(flag: boolean) {
+    if (flag || !this.guideIds.length) {
+      GuideUIMgr.it.sendEvent(this.guideIds, flag);
+      return;
+    }
+    GuideUIMgr.it.removeList(this.guideIds);
+    this.guideIds = [];
+  }
+
+  // ---- tweens
+
+  addPushTween() {
+    const view: Node = this.view;
+    this.isPush = true;
+    const options = { complete: () => this.onPushed() };
+    Tween.clearAll(view);
+    view.alpha = 0;
+    if (!this._isDialog) {
+      Tween.to(view, { alpha: 1 }, this.dialogEffectDuration, options);
+      return;
+    }
+    view.scale.set(this.dialogEffectScale);
+    const update = () => this.fadeMask(1);
+    const grown = { alpha: 1, scaleX: 1, scaleY: 1 };
+    Tween.to(view, grown, this.dialogEffectDuration, { ...options, update, ease: 'backOut' });
+  }
+
+  addPopTween(complete: () => void) {
+    const view: Node = this.view;
+    this.isPush = false;
+    Tween.clearAll(view);
+    if (!this._isDialog) {
+      Tween.to(view, { alpha: 0 }, this.dialogEffectDuration, { complete });
+      return;
+    }
+    const update = () => this.fadeMask(0);
+    const shrunk = { alpha: 0, scaleX: this.dialogEffectScale, scaleY: this.dialogEffectScale };
+    Tween.to(view, shrunk, this.dialogEffectDuration, { complete, update, ease: 'strongOut' });
+  }
+
+  /** Stops the running tween where it stands; its end never comes. */
+  removeTween() {
+    if (this._isEnableEffect && this.viewComponent) Tween.clearAll(this.viewComponent);
+  }
+
+  private onPushed() {
+    this.isTweenComplete = true;
+    const next = (this._args as FollowedArgs | null)?.pushView;
+    if (!next?.view) return;
+    if (typeof next.view === 'string') ViewMgr.it.pushByName(next.view, next.args);
+    else ViewMgr.it.push(next.view, next.args);
+  }
+
+  /** The mask comes and goes with the only dialog. */
+  private fadeMask(othersFrom: number) {
+    if (ViewMgr.it.getDialogCount() > othersFrom) return ViewMgr.it.setMaskAlpha(1);
+    const { dialogEffectScale } = this;
+    const alpha = (this.view.scaleX - dialogEffectScale) / (1 - dialogEffectScale);
+    ViewMgr.it.setMaskAlpha(Math.min(1, Math.max(0, alpha)));
+  }
+
+  // ---- fitting
+
+  private fitSafeArea() {
+    const { topHeight, controlButtonHeight, bottomHeight } = screenSettings;
+    moveDown(this.fitItemsTopHeight, topHeight);
+    moveDown(this.fitItemsCtrlBtnHeight, controlButtonHeight);
+    moveDown(this.fitItemsBoth, topHeight + controlButtonHeight);
+    for (const item of this.fitItemsBottomHeight) if (item) item.bottom = bottomHeight + (item.bottom ?? 0);
+    if (Global.appType === 'WX') this.fitSpePos();
+  }
+
+  /** Shrinks a long title until it fits. */
+  private fitTitle() {
+    const { titleName, lbTitle } = this.controls;
+    const label = titleName?.text ? titleName : lbTitle?.text ? lbTitle : undefined;
+    if (!label) return;
+    const limit = label === titleName ? TITLE_LIMIT : WIDE_TITLE_LIMIT;
+    const room = label.hasWidth ? Math.min(label.width, limit) : limit;
+    const ruler = new Label();
+    ruler.font = label.font;
+    ruler.text = label.text;
+    let size = label.fontSize || TITLE_SIZE;
+    do {
+      ruler.fontSize = size;
+      size -= 2;
+    } while (ruler.textWidth * label.scaleX > room && size > 2);
+    ruler.destroy();
+    label.fontSize = size;
+    label.valign = 'middle';
+  }
+
+  private addNameLabel() {
+    const label = new Label();
+    label.text = this.mediatorName;
+    label.fontSize = 30;
+    label.pos(80, this._isDialog ? 100 : 0);
+    this.view.addChild(label);
+  }
+
+  // ---- backgrounds
+
+  /** Gives the view's background a picture; a full screen's covers the whole page. */
+  setBg(skin?: string) {
+    const { imgBg } = this.controls;
+    if (!imgBg || imgBg.destroyed) return;
+    if (skin) imgBg.skin = skin;
+    if (this._isDialog) return;
+    ScreenAdapter.adjustBigMap(imgBg);
+    // Its size is known only once it is in.
+    imgBg.once(NodeEvent.Loaded, this, () => ScreenAdapter.adjustBigMap(imgBg));
+  }
+
+  addDefaultBg() {
+    if (!this.viewComponent) return;
+    this.defaultBg ??= newDefaultBg();
+    this.defaultBg.visible = true;
+    this.viewComponent.addChildAt(this.defaultBg, 0);
+  }
+
+  removeDefaultBg() {
+    if (!this.defaultBg) return;
+    this.defaultBg.visible = false;
+    this.defaultBg.removeFromParent();
+  }
+
+  /** Puts the background of the first garment that has one behind a full screen. */
+  setFemaleBg(clothingIds: readonly number[], index: number, top: unknown = 0) {
+    if (this._isDialog || !this.viewComponent || this.viewComponent.destroyed) return;
+    const image = this.femaleBgIn(this.viewComponent, index);
+    image.bottom = image.left = image.right = 0;
+    image.top = typeof top === 'number' ? top : 0;
+    image.skin = femaleBgPath(clothingIds);
+  }
+
+  setFemaleBgByDialog(clothingIds: readonly number[], index: number, container: Node | null) {
+    if (!container || container.destroyed) return;
+    const image = this.femaleBgIn(container, index);
+    image.scale.set((container.width / stage.width) * FEMALE_BG_SCALE);
+    image.skin = femaleBgPath(clothingIds);
+    image.centerX = image.centerY = 0;
+  }
+
+  private femaleBgIn(container: Node, index: number) {
+    if (!this.femaleBg) {
+      this.femaleBg = new Image();
+      container.addChildAt(this.femaleBg, index);
+    }
+    return this.femaleBg;
+  }
+
+  /** For badge paths and the like: the function id, which must be there. */
+  protected needFnId() {
+    if (!this.isSetFnId()) throwErr(`${this.mediatorName} has no function id`);
+    return this.fnId;
+  }
+}
+
+function moveDown(items: readonly (Node | null | undefined)[], height: number) {
+  for (const item of items) if (item) item.top = height + (item.top ?? 0);
+}
+
+function femaleBgPath(clothingIds: readonly number[]) {
+  const background = clothingIds.map((id) => BaseMediator.clothingBg(id)).find(Boolean);
+  return background ? `ui/bg/${background}.jpg` : '';
+}

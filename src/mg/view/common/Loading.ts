@@ -1,0 +1,58 @@
+/** The sign that the client waits for the server: it comes after a short delay, so that quick answers never flash it. */
+import { Node, Shape, Tween, timer } from '../../../engine';
+
+const SPOKES = 8;
+
+export class Loading extends Node {
+  private waiting = 0;
+  private readonly wheel = newWheel();
+
+  constructor(
+    blocksInput: boolean,
+    private readonly delay: number,
+  ) {
+    super();
+    this.left = this.right = this.top = this.bottom = 0;
+    this.mouseEnabled = blocksInput;
+    this.visible = false;
+    this.addChild(this.wheel);
+  }
+
+  /** Every show is paired with a hide; the sign stands while one is open. */
+  show(shown: boolean) {
+    this.waiting = Math.max(0, this.waiting + (shown ? 1 : -1));
+    if (!this.waiting) return this.clear();
+    if (this.visible) return;
+    this.visible = true;
+    this.wheel.visible = false;
+    timer.once(this.delay, this, this.showWheel);
+  }
+
+  /** Ends the display, whatever was paired. */
+  clear() {
+    this.waiting = 0;
+    this.visible = false;
+    timer.clear(this, this.showWheel);
+    Tween.clearAll(this.wheel);
+  }
+
+  private showWheel() {
+    this.wheel.visible = true;
+    this.wheel.rotation = 0;
+    Tween.to(this.wheel, { rotation: 360 }, 1100, { repeat: true });
+  }
+}
+
+function newWheel() {
+  const wheel = new Shape().drawCircle(0, 0, 54, { fill: 0x1b1410, alpha: 0.72 });
+  for (let i = 0; i < SPOKES; i++) {
+    const angle = (i * 2 * Math.PI) / SPOKES;
+    wheel.drawCircle(Math.cos(angle) * 32, Math.sin(angle) * 32, 3 + i * 0.7, {
+      fill: 0xe3b866,
+      alpha: 0.25 + i * 0.1,
+    });
+  }
+  wheel.size(0, 0);
+  wheel.centerX = wheel.centerY = 0;
+  return wheel;
+}

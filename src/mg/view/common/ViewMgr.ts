@@ -1,0 +1,448 @@
+/** The one stack of open screens: opens and closes them, hides what a full screen covers, and keeps the mask under the top dialog. */
+
+import { MGNotifyName } from '../../../core/defs/MGNotifyName';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { Image, type Node, NodeEvent, timer } from '../../../engine';
+import { AppFacade } from '../../../framework/AppFacade';
+import { EventCenter } from '../../../framework/EventCenter';
+import { single } from '../../../framework/single';
+import { LwLog, throwErr } from '../../../runtime/log/loggers';
+import type { BaseMediator } from './BaseMediator';
+import { ELayerType } from './ELayerType';
+import { LayerMgr } from './LayerMgr';
+import { Loading } from './Loading';
+import { screenSettings } from './screenSettings';
+import { ViewMask } from './ViewMask';
+
+export interface ScreenClass<T extends BaseMediator = BaseMediator> {
+  new (name: string): T;
+  readonly NAME: string;
+  readonly fnId?: number;
+}
+
+/** A screen by its class or by the name it is registered under. */
+export type ScreenRef = ScreenClass<any> | string;
+
+interface WaitingScreen {
+  view: ScreenRef;
+  args?: unknown;
+}
+
+const MAIN_CITY = 'MainCityView';
+const HOME = 'HomeView';
+/** Frames for which touches are blocked after the mask moved, and from the start of a closing. */
+const MASK_LOCK_FRAMES = 2;
+const CLOSE_LOCK_FRAMES = 5;
+const LOADING_DELAY = 400;
+
+export class ViewMgr {
+  static get it() {
+    return single(this);
+  }
+
+  static getLayer(screen: BaseMediator) {
+    return LayerMgr.it.getLayer(screen.getLayerType());
+  }
+
+  private readonly screens = new Map<string, ScreenClass>();
+  private mediators: BaseMediator[] = [];
+  private bgMask: ViewMask | null = null;
+  private fgMask: ViewMask | null = null;
+  private loading: Loading | null = null;
+  private defaultBg: Image | null = null;
+  private isClosing = false;
+  private waitOpenView: WaitingScreen[] = [];
+  /** Screens being registered that already asked to be closed. */
+  private readonly registering = new Map<BaseMediator, { close: boolean }>();
+
+  init() {
+    if (this.bgMask) return;
+    this.bgMask = new ViewMask(0.5);
+    this.bgMask.name = 'mask';
+    this.bgMask.$varClass = 'Mask';
+    this.bgMask.on(NodeEvent.Tap, this, this.onMaskTap);
+    LayerMgr.it.uiLayer.addChild(this.bgMask);
+    this.fgMask = new ViewMask(0);
+    this.fgMask.name = 'lock';
+    LayerMgr.it.topLayer.addChild(this.fgMask);
+  }
+
+  /** Makes screens known by name, so that lower rooms can open them. */
+  register(screens: readonly ScreenClass<any>[]) {
+    for (const screen of screens) this.screens.set(screen.NAME, screen);
+  }
+
+  /** The registered screens, in the order of registration. */
+  get registered(): readonly ScreenClass[] {
+    return [...this.screens.values()];
+  }
+
+  isRegistered(name: string) {
+    return this.screens.has(name);
+  }
+
+  // ---- opening
+
+  push<T extends BaseMediator>(screen: ScreenClass<T>, args?: unknown, after?: () => void) {
+    this.pushMediator(screen.NAME, screen, args, after);
+  }
+
+  /** Opens a screen by name; one that is not registered opens nothing. */
+  pushByName<_T extends BaseMediator = BaseMediator>(name: string, args?: unknown, after?: () => void): boolean {
+    const screen = this.screens.get(name);
+    if (!screen) {
+      LwLog.debug(`no screen is registered as ${name}`);
+      return false;
+    }
+    this.pushMediator(name, screen, args, after);
+    return true;
+  }
+
+  pushMediator(name: string, screen: ScreenClass<any>, args?: unknown, after?: () => void) {
+    if (!name) throwErr('name是必须的');
+    const open = this.getMediator(name);
+    if (open) this.reopen(open, args);
+    else this.open(new screen(name), args);
+    EventCenter.eventAll(NotifyName.OpenView, name);
+    after?.();
+  }
+
+  private open(screen: BaseMediator, args: unknown) {
+    screen.args = args;
+    screen.init();
+    this.add(screen);
+  }
+
+  private reopen(screen: BaseMediator, args: unknown) {
+    setInput(screen, true);
+    screen.args = args;
+    screen.onReopen();
+    if (this.mediators.includes(screen)) {
+      this.bringToTop(screen);
+      return;
+    }
+    // It was closing: the end of its tween never comes, so the closing ends here.
+    this.isClosing = false;
+    screen.removeTween();
+    this.add(screen);
+  }
+
+  private add(screen: BaseMediator) {
+    const view = screen.getViewComponent();
+    if (!view) throwErr(`${screen.getMediatorName()} has no view`);
+    ViewMgr.getLayer(screen).addChild(view);
+    setInput(screen, true);
+    const closeAtOnce = this.registerScreen(screen);
+    LwLog.debug(`open: ${screen.getMediatorName()}, viewId: ${screen.logGUId}`);
+    this.mediators.push(screen);
+    this.pushCompleted(screen);
+    if (closeAtOnce) {
+      this.popMediator(screen, false);
+    } else if (screen.isEnableEffect()) {
+      screen.addPushTween();
+    } else {
+      this.setMaskAlpha(1);
+      screen.isTweenComplete = true;
+    }
+  }
+
+  /** Registers a screen with the facade; answers whether it asked to be closed meanwhile. */
+  private registerScreen(screen: BaseMediator): boolean {
+    const state = { close: false };
+    this.registering.set(screen, state);
+    try {
+      AppFacade.it.registerMediator(screen);
+    } catch (error) {
+      // A screen that can't be built must not block its name for ever.
+      AppFacade.it.removeMediator(screen.getMediatorName());
+      throw error;
+    } finally {
+      this.registering.delete(screen);
+    }
+    return state.close;
+  }
+
+  private bringToTop(screen: BaseMediator) {
+    if (this.getTop() === screen) return;
+    screen.setVisible(true);
+    const view = screen.getViewComponent();
+    if (view) view.parent?.addChild(view);
+    this.mediators = this.mediators.filter((other) => other !== screen);
+    this.mediators.push(screen);
+    this.pushCompleted(screen);
+  }
+
+  private pushCompleted(screen: BaseMediator) {
+    this.adjustMask();
+    centerInLayer(screen);
+    this.sendOcclusion();
+    if (!screen.isDialog()) this.showCovered(this.mediators.length - 2, false, screen);
+  }
+
+  // ---- closing
+
+  /** Closes a screen, with its tween unless told otherwise. */
+  popMediator(screen: BaseMediator | null | undefined, tween = true) {
+    if (!screen) return;
+    const state = this.registering.get(screen);
+    if (state) {
+      state.close = true;
+      return;
+    }
+    setInput(screen, false);
+    if (this.mediators.includes(screen)) this.close(screen, tween);
+    this.updateBackMainCityOpen();
+    EventCenter.eventAll(NotifyName.CloseView, screen.getMediatorName());
+  }
+
+  private close(screen: BaseMediator, tween: boolean) {
+    this.isClosing = true;
+    this.mediators = this.mediators.filter((other) => other !== screen);
+    LwLog.debug(`close: ${screen.getMediatorName()}, viewId: ${screen.logGUId}`);
+    if (!screen.isEnableEffect() || !tween) return this.closeCompleted(screen);
+    this.setMaskAlpha(1);
+    if (!screen.isPush) {
+      screen.removeTween();
+      return this.closeCompleted(screen);
+    }
+    this.lockFor(CLOSE_LOCK_FRAMES);
+    screen.addPopTween(() => this.closeCompleted(screen));
+  }
+
+  private closeCompleted(screen: BaseMediator) {
+    this.isClosing = false;
+    AppFacade.it.removeMediator(screen.getMediatorName());
+    this.adjustMask();
+    this.sendOcclusion();
+    if (!screen.isDialog()) this.showCovered(this.mediators.length - 1, true);
+    EventCenter.event(MGNotifyName.EVENT_MEDIATOR_CLOSE, screen.getMediatorName());
+  }
+
+  pop() {
+    this.getTop()?.destroy();
+  }
+
+  popByName(name: string) {
+    const screen = this.getMediator(name);
+    if (!screen) return;
+    setInput(screen, false);
+    screen.destroy();
+  }
+
+  /** Closes everything without tweens, also what final closes open meanwhile. */
+  popAll() {
+    this.closeAll(() => false);
+  }
+
+  popAllWithoutMainUI() {
+    this.closeAll((screen) => screen.getMediatorName() === MAIN_CITY);
+  }
+
+  private closeAll(keeps: (screen: BaseMediator) => boolean) {
+    // Screens that open others while closing could go on for ever: some rounds are enough for any honest one.
+    for (let round = 0; round < 100; round++) {
+      const screen = this.mediators.findLast((other) => !keeps(other));
+      if (!screen) break;
+      this.mediators = this.mediators.filter((other) => other !== screen);
+      screen.removeTween();
+      try {
+        this.closeCompleted(screen);
+      } catch (error) {
+        LwLog.error(`closing ${screen.getMediatorName()}`, error);
+      }
+    }
+    this.adjustMask();
+  }
+
+  // ---- what lies on what
+
+  /** Walks down from an index and hides or shows what a full screen covers, up to the next full screen. */
+  private showCovered(from: number, shown: boolean, pushed?: BaseMediator) {
+    for (let i = from; i >= 0; i--) {
+      const screen = this.mediators[i];
+      if (pushed?.getMediatorName() === HOME && screen.getLayerType() === ELayerType.UI) {
+        pushed.setVisible(false);
+        return;
+      }
+      screen.setVisible(shown);
+      if (!screen.isDialog()) return;
+    }
+  }
+
+  private adjustMask() {
+    const top = this.getTop();
+    const mask = this.bgMask;
+    if (!mask) return;
+    if (top?.isDialog()) {
+      const layer = top.getLayerType() === ELayerType.Top ? LayerMgr.it.topLayer : LayerMgr.it.uiLayer;
+      layer.addChild(mask);
+      const view = top.getViewComponent();
+      const below = view?.parent === layer ? layer.children.indexOf(view) : layer.children.length - 1;
+      layer.addChildAt(mask, Math.max(below - (layer.children.indexOf(mask) < below ? 1 : 0), 0));
+      mask.setAlpha(top.maskAlpha);
+      this.lockFor(MASK_LOCK_FRAMES);
+    }
+    mask.show(!!top?.isDialog());
+  }
+
+  private sendOcclusion() {
+    const onlyDialogs = this.mediators.every((screen) => screen.isDialog());
+    AppFacade.it.sendNotification(MGNotifyName.OcclusionCulling, onlyDialogs);
+  }
+
+  private onMaskTap() {
+    const top = this.getTop();
+    if (this.isClosing || !top?.isDialog() || !top.isCloseOnSide()) return;
+    const views = [top.getMediatorName()];
+    AppFacade.it.sendNotification(MGNotifyName.SEND_BE_NET_BIND_VIEW_CMD, { target: this.bgMask, views });
+    top.destroy();
+  }
+
+  /** Centres every screen again, after the stage took another size. */
+  center() {
+    for (const screen of this.mediators) centerInLayer(screen);
+  }
+
+  // ---- asking
+
+  getTop(): BaseMediator | undefined {
+    return this.mediators.at(-1);
+  }
+
+  /** The open screen of a name, one whose closing tween still runs included. */
+  getMediator<T extends BaseMediator>(name: string): T | null {
+    return AppFacade.it.retrieveMediator(name) as T | null;
+  }
+
+  getMediatorCount() {
+    return this.mediators.length;
+  }
+
+  getDialogCount() {
+    return this.mediators.filter((screen) => screen.isDialog()).length;
+  }
+
+  getIndexByMediator(screen: BaseMediator) {
+    return this.mediators.indexOf(screen);
+  }
+
+  getIndexByMediatorName(name: string) {
+    return this.mediators.findIndex((screen) => screen.getMediatorName() === name);
+  }
+
+  getNameList() {
+    return this.mediators.map((screen) => screen.getMediatorName()).join(',');
+  }
+
+  // ---- input lock, mask, waiting sign, background
+
+  enableLock(locked: boolean) {
+    timer.clear(this, this.enableLock);
+    const lock = this.fgMask;
+    if (!lock) return;
+    if (locked) LayerMgr.it.topLayer.addChild(lock);
+    lock.show(locked);
+  }
+
+  private lockFor(frames: number) {
+    this.enableLock(true);
+    timer.frameOnce(frames, this, this.enableLock, [false]);
+  }
+
+  /** Dims the dialog mask as a whole, while a dialog comes or goes. */
+  setMaskAlpha(alpha: number) {
+    if (this.bgMask) this.bgMask.alpha = alpha;
+  }
+
+  setDialogMaskAlpha(alpha: number) {
+    this.bgMask?.setAlpha(alpha);
+  }
+
+  showLoading(shown: boolean) {
+    this.loadingSign().show(shown);
+  }
+
+  clearLoading() {
+    this.loadingSign().clear();
+  }
+
+  private loadingSign() {
+    if (!this.loading) {
+      this.loading = new Loading(true, LOADING_DELAY);
+      LayerMgr.it.topLayer.addChild(this.loading);
+      this.loading.zOrder = 1;
+    }
+    return this.loading;
+  }
+
+  /** Draws the host's menu button when a page is told to behave as a mini-game. */
+  initWxCapsule() {
+    const capsule = new Image();
+    capsule.skin = 'single/bg/wx.png';
+    capsule.scale.set(1.8);
+    capsule.top = screenSettings.topHeight + 32;
+    capsule.right = 30;
+    LayerMgr.it.topLayer.addChild(capsule);
+  }
+
+  addDefaultBg() {
+    this.defaultBg ??= newDefaultBg();
+    this.defaultBg.visible = true;
+    LayerMgr.it.mainUILayer.addChildAt(this.defaultBg, 0);
+  }
+
+  removeDefaultBg() {
+    if (!this.defaultBg) return;
+    this.defaultBg.visible = false;
+    this.defaultBg.removeFromParent();
+  }
+
+  // ---- screens that wait for the main city
+
+  /** Queues screens to open once the player is back on the main city; each call opens one at most. */
+  updateBackMainCityOpen(...entries: WaitingScreen[]) {
+    for (const entry of entries) {
+      const name = nameOf(entry.view);
+      const known = this.getMediator(name) || this.waitOpenView.some((other) => nameOf(other.view) === name);
+      if (!known) this.waitOpenView.push(entry);
+    }
+    const atHome = this.mediators.length === 1 && this.getTop()?.getMediatorName() === MAIN_CITY;
+    while (atHome && this.waitOpenView.length) {
+      const { view, args } = this.waitOpenView.shift() as WaitingScreen;
+      if (typeof view !== 'string') return this.push(view, args);
+      if (this.pushByName(view, args)) return;
+    }
+  }
+
+  /** Forgets the screens that wait, at logout. */
+  clearWaiting() {
+    this.waitOpenView = [];
+  }
+}
+
+export function newDefaultBg() {
+  const background = new Image();
+  background.skin = 'ui/jgg/jgg_35.png';
+  background.top = -70;
+  background.bottom = background.left = background.right = 0;
+  return background;
+}
+
+function nameOf(view: ScreenRef) {
+  return typeof view === 'string' ? view : view.NAME;
+}
+
+function setInput(screen: BaseMediator, on: boolean) {
+  const view = screen.getViewComponent();
+  if (view && !view.destroyed) view.mouseEnabled = on;
+}
+
+/** Turns and scales about its middle, in the middle of its layer, on whole units. */
+function centerInLayer(screen: BaseMediator) {
+  const view: Node | null = screen.getViewComponent();
+  const layer = view?.parent;
+  if (!view || view.destroyed || !layer) return;
+  view.pivotX = Math.floor(view.width / 2);
+  view.pivotY = Math.floor(view.height / 2);
+  view.pos(Math.floor(layer.width / 2), Math.floor(layer.height / 2));
+}
