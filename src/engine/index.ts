@@ -20,3 +20,6 @@ export { Dialog, View } from './scene/SceneView';
 export { Timeline } from './Timeline';
 export { Timer, timer } from './Timer';
 export { Tween, type TweenOptions } from './Tween';
+export { addBitmapFont, fontFamilies, fontsChanged, type TextLook, textDefaults } from './text/fonts';
+export { Label } from './text/Label';
+export type { Align, Overflow, VAlign } from './text/TextNode';

@@ -1,0 +1,337 @@
+/** What all texts on the stage share: a look, a place in their box, and their measures at once. */
+import type { Texture } from 'pixi.js';
+import { Node } from '../Node';
+import { stage } from '../Stage';
+import { bitmapFont, fontsVersion, onFontsChanged, type TextLook, textDefaults } from './fonts';
+import { overhang, paintKey, paintLines } from './paint';
+import { type Align, type Line, layoutText, type TextBlock, type TextLayout } from './TextLayout';
+import './TextPipe';
+
+export type { Align } from './TextLayout';
+export type VAlign = 'top' | 'middle' | 'bottom';
+/** What becomes of text that its box is too small for. */
+export type Overflow = 'visible' | 'hidden' | 'scroll' | 'shrink';
+
+/** A rectangle of the text as the pipe draws it: painted lines, or a picture among them. */
+export interface TextPart {
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+  key: string;
+  paint?: (context: CanvasRenderingContext2D) => void;
+  texture?: Texture;
+}
+
+const vertical = { top: 0, middle: 0.5, bottom: 1 };
+/** Long texts are painted in parts of about this height: the picture's size has a limit on each device. */
+const partHeight = 800;
+
+export abstract class TextNode extends Node {
+  override renderPipeId = 'textLines';
+  /** Counts what changes the drawing. */
+  version = 0;
+
+  private readonly own: Partial<TextLook> = {};
+  private options = { align: 'left' as Align, valign: 'top' as VAlign, leading: 0, wordWrap: false };
+  private spill: Overflow = 'visible';
+  private edge = [0, 0, 0, 0];
+  private scrolled = { x: 0, y: 0 };
+  private cached: { layout: TextLayout; fonts: number; room: number | undefined } | undefined;
+
+  /** The runs to show, block by block. */
+  protected abstract blocks(look: TextLook): TextBlock[];
+
+  // ---- look
+
+  get font(): string {
+    return this.own.font ?? textDefaults.font;
+  }
+
+  set font(value: string) {
+    this.setLook('font', value || undefined);
+  }
+
+  get fontSize(): number {
+    return this.own.fontSize ?? bitmapFont(this.font)?.baseMeasurementFontSize ?? textDefaults.fontSize;
+  }
+
+  set fontSize(value: number) {
+    this.setLook('fontSize', Number(value) || undefined);
+  }
+
+  get color(): string {
+    return this.own.color ?? textDefaults.color;
+  }
+
+  set color(value: string) {
+    this.setLook('color', value || undefined);
+  }
+
+  get bold(): boolean {
+    return this.own.bold ?? false;
+  }
+
+  set bold(value: boolean) {
+    this.setLook('bold', !!value);
+  }
+
+  get italic(): boolean {
+    return this.own.italic ?? false;
+  }
+
+  set italic(value: boolean) {
+    this.setLook('italic', !!value);
+  }
+
+  /** Width of the outline. */
+  get stroke(): number {
+    return this.own.stroke ?? 0;
+  }
+
+  set stroke(value: number) {
+    this.setLook('stroke', Number(value) || 0);
+  }
+
+  get strokeColor(): string {
+    return this.own.strokeColor ?? '#000000';
+  }
+
+  set strokeColor(value: string) {
+    this.setLook('strokeColor', value || undefined);
+  }
+
+  get letterSpacing(): number {
+    return this.own.letterSpacing ?? 0;
+  }
+
+  set letterSpacing(value: number) {
+    this.setLook('letterSpacing', Number(value) || 0);
+  }
+
+  get underline(): boolean {
+    return this.own.underline ?? false;
+  }
+
+  set underline(value: boolean) {
+    this.setLook('underline', !!value);
+  }
+
+  /** Empty: that of the text. */
+  get underlineColor(): string {
+    return this.own.underlineColor ?? '';
+  }
+
+  set underlineColor(value: string) {
+    this.setLook('underlineColor', value || '');
+  }
+
+  private setLook<K extends keyof TextLook>(key: K, value: TextLook[K] | undefined) {
+    if (this.own[key] === value || this.destroyed) return;
+    this.own[key] = value;
+    this.textChanged();
+  }
+
+  // ---- setting
+
+  get align(): Align {
+    return this.options.align;
+  }
+
+  set align(value: Align) {
+    this.setOption('align', value);
+  }
+
+  get valign(): VAlign {
+    return this.options.valign;
+  }
+
+  set valign(value: VAlign) {
+    this.setOption('valign', value);
+  }
+
+  /** Points added between lines. */
+  get leading(): number {
+    return this.options.leading;
+  }
+
+  set leading(value: number) {
+    this.setOption('leading', Number(value) || 0);
+  }
+
+  /** Breaks lines at the set width. */
+  get wordWrap(): boolean {
+    return this.options.wordWrap;
+  }
+
+  set wordWrap(value: boolean) {
+    this.setOption('wordWrap', !!value);
+  }
+
+  private setOption<K extends keyof TextNode['options']>(key: K, value: TextNode['options'][K]) {
+    if (this.options[key] === value || this.destroyed) return;
+    this.options[key] = value;
+    this.textChanged();
+  }
+
+  /** Room between box and text: top, right, bottom, left. */
+  get padding(): string {
+    return this.edge.join(',');
+  }
+
+  set padding(value: string) {
+    const [top = 0, right = top, bottom = top, left = right] = String(value).split(',').map(Number);
+    this.edge = [top, right, bottom, left].map((side) => side || 0);
+    this.textChanged();
+  }
+
+  get overflow(): Overflow {
+    return this.spill;
+  }
+
+  set overflow(value: Overflow) {
+    this.spill = value;
+    this.textChanged();
+  }
+
+  /** With `overflow` "scroll": how far the text is pushed up. */
+  get scrollY(): number {
+    return this.scrolled.y;
+  }
+
+  set scrollY(value: number) {
+    this.scrolled.y = Math.max(0, Math.min(value, this.maxScrollY));
+    this.redraw();
+  }
+
+  get maxScrollY(): number {
+    return Math.max(0, this.textHeight - this.innerHeight);
+  }
+
+  // ---- measures
+
+  /** Width of the widest line. */
+  get textWidth(): number {
+    return this.layout.width;
+  }
+
+  get textHeight(): number {
+    return this.layout.height;
+  }
+
+  protected override contentWidth() {
+    return Math.ceil(this.textWidth) + this.edge[1] + this.edge[3];
+  }
+
+  protected override contentHeight() {
+    return Math.ceil(this.textHeight) + this.edge[0] + this.edge[2];
+  }
+
+  private get innerWidth() {
+    return this.width - this.edge[1] - this.edge[3];
+  }
+
+  private get innerHeight() {
+    return this.height - this.edge[0] - this.edge[2];
+  }
+
+  protected get look(): TextLook {
+    const { font, fontSize, color, bold, italic, stroke, strokeColor, letterSpacing, underline, underlineColor } = this;
+    return { font, fontSize, color, bold, italic, stroke, strokeColor, letterSpacing, underline, underlineColor };
+  }
+
+  /** The lines as they are set now. */
+  protected get layout(): TextLayout {
+    const room = this.hasWidth ? this.innerWidth : undefined;
+    if (this.cached && this.cached.fonts === fontsVersion && this.cached.room === room) return this.cached.layout;
+    const layout = this.measured(room);
+    this.cached = { layout, fonts: fontsVersion, room };
+    return layout;
+  }
+
+  private measured(room: number | undefined): TextLayout {
+    const { align, leading, wordWrap } = this.options;
+    const options = { wrapWidth: wordWrap ? room : undefined, frameWidth: room, align, leading };
+    return layoutText(this.destroyed ? [] : this.blocks(this.look), options);
+  }
+
+  // ---- change
+
+  /** To be called when the text or its look changed. */
+  protected textChanged() {
+    if (this.destroyed) return;
+    this.cached = undefined;
+    if (this.hasWidth && this.hasHeight) this.redraw();
+    else this.sizeChanged();
+  }
+
+  protected override onResize() {
+    this.redraw();
+  }
+
+  protected redraw() {
+    this.version++;
+    this.onViewUpdate();
+  }
+
+  // ---- drawing
+
+  /** Where the text's first line begins in the box. */
+  protected get textOrigin() {
+    const [top, , , left] = this.edge;
+    const free = this.hasHeight ? this.innerHeight - this.textHeight : 0;
+    const y = free < 0 && this.spill === 'scroll' ? -this.scrolled.y : free * vertical[this.options.valign];
+    return { x: left, y: top + y };
+  }
+
+  /** What the pipe draws. */
+  parts(): TextPart[] {
+    const parts: TextPart[] = [];
+    const { lines } = this.layout;
+    for (let start = 0; start < lines.length; ) {
+      let end = start + 1;
+      while (end < lines.length && lines[end].y + lines[end].height - lines[start].y < partHeight) end++;
+      const part = this.partOf(lines.slice(start, end));
+      if (part) parts.push(part);
+      start = end;
+    }
+    return parts;
+  }
+
+  private partOf(lines: Line[]): TextPart | undefined {
+    if (!lines.some((line) => line.pieces.some((piece) => !piece.run.image && piece.text.trim()))) return undefined;
+    const reach = overhang(lines);
+    const { x, y } = this.textOrigin;
+    const left = Math.min(...lines.map((line) => line.x));
+    const right = Math.max(...lines.map((line) => line.x + line.width));
+    const last = lines[lines.length - 1];
+    const box = { x: left - reach, y: lines[0].y - reach, right: right + reach, bottom: last.y + last.height + reach };
+    if (this.spill === 'hidden' || this.spill === 'scroll') {
+      box.x = Math.max(box.x, -x);
+      box.y = Math.max(box.y, -y);
+      box.right = Math.min(box.right, this.width - x);
+      box.bottom = Math.min(box.bottom, this.height - y);
+      if (box.right <= box.x || box.bottom <= box.y) return undefined;
+    }
+    return {
+      x: x + box.x,
+      y: y + box.y,
+      width: box.right - box.x,
+      height: box.bottom - box.y,
+      key: `${lines[0].x - box.x},${lines[0].y - box.y}|${paintKey(lines)}`,
+      paint: (context) => {
+        context.translate(-box.x, -box.y);
+        paintLines(context, lines);
+      },
+    };
+  }
+}
+
+/** Texts on the stage take a font that arrived late at once; the others when they are measured next. */
+onFontsChanged(() => {
+  const visit = (node: Node) => {
+    if (node instanceof TextNode) (node as unknown as { textChanged(): void }).textChanged();
+    for (const child of node.children) visit(child);
+  };
+  visit(stage);
+});

@@ -1,0 +1,194 @@
+/** Draws texts: paints each as sharp as the screen shows it, and shares the pictures of equal ones. */
+import {
+  BatchableSprite,
+  Bounds,
+  CanvasPool,
+  type Container,
+  ExtensionType,
+  extensions,
+  GCManagedHash,
+  getPo2TextureFromSource,
+  type InstructionSet,
+  type Renderer,
+  type Texture,
+} from 'pixi.js';
+import { stage } from '../Stage';
+import type { TextNode, TextPart } from './TextNode';
+
+interface Painted {
+  texture: Texture;
+  users: number;
+}
+
+/** What a text shows on one renderer: a quad for each part. */
+class Quads {
+  quads: BatchableSprite[] = [];
+  keys: string[] = [];
+  version = -1;
+  sharpness = 0;
+
+  destroy() {
+    for (const quad of this.quads) quad.destroy();
+    this.quads = [];
+  }
+}
+
+type Drawn = TextNode & { _gpuData: Record<number, Quads | null> };
+
+export class TextPipe {
+  static readonly extension = {
+    type: [ExtensionType.WebGLPipes, ExtensionType.WebGPUPipes, ExtensionType.CanvasPipes],
+    name: 'textLines',
+  };
+
+  private readonly painted = new Map<string, Painted>();
+  private readonly texts: GCManagedHash<any>;
+
+  constructor(private readonly renderer: Renderer) {
+    this.texts = new GCManagedHash({
+      renderer,
+      type: 'renderable',
+      name: 'textLines',
+      onUnload: (text: Drawn) => this.release(text._gpuData[renderer.uid]?.keys),
+    });
+    renderer.runners.contextChange.add(this);
+    stage.hooks.on('resize', this, this.repaint);
+  }
+
+  /** Painted canvases are handed back at once, so a lost context takes the pictures with it. */
+  contextChange() {
+    for (const text of Object.values(this.texts.items)) text?.unload();
+  }
+
+  private repaint() {
+    for (const text of Object.values(this.texts.items)) text?.onViewUpdate();
+  }
+
+  /** Tells whether the draw calls must be built anew; a new picture in the old one's place needs none. */
+  validateRenderable(text: Drawn): boolean {
+    const drawn = text._gpuData[this.renderer.uid];
+    if (!drawn) return true;
+    if (this.isCurrent(text, drawn)) return false;
+    const count = drawn.quads.length;
+    this.update(text, drawn);
+    if (drawn.quads.length !== count) return true;
+    return drawn.quads.some(
+      (quad: BatchableSprite) => !quad._batch || !quad._batcher.checkAndUpdateTexture(quad, quad.texture),
+    );
+  }
+
+  addRenderable(text: Drawn, instructions: InstructionSet) {
+    const drawn = text._gpuData[this.renderer.uid] ?? this.start(text);
+    if (!this.isCurrent(text, drawn)) this.update(text, drawn);
+    for (const quad of drawn.quads) this.renderer.renderPipes.batch.addToBatch(quad, instructions);
+  }
+
+  updateRenderable(text: Drawn) {
+    for (const quad of text._gpuData[this.renderer.uid]?.quads ?? []) quad._batcher?.updateElement(quad);
+  }
+
+  private start(text: Drawn): Quads {
+    const drawn = new Quads();
+    text._gpuData[this.renderer.uid] = drawn;
+    this.texts.add(text);
+    return drawn;
+  }
+
+  private isCurrent(text: Drawn, drawn: Quads) {
+    return drawn.version === text.version && drawn.sharpness === this.sharpness;
+  }
+
+  /** Screen pixels for each design unit. */
+  private get sharpness() {
+    return Math.min(4, Math.max(0.5, this.renderer.resolution * Math.max(stage.scaleX, stage.scaleY)));
+  }
+
+  private update(text: Drawn, drawn: Quads) {
+    const sharpness = this.sharpness;
+    const parts = text.parts();
+    const old = drawn.keys;
+    drawn.version = text.version;
+    drawn.sharpness = sharpness;
+    drawn.keys = [];
+    // A text nobody else shows gives its picture back first, to get the same one again.
+    const alone = old.filter(
+      (key) => this.painted.get(key)?.users === 1 && !parts.some((part) => keyOf(part, sharpness) === key),
+    );
+    this.release(alone);
+    parts.forEach((part, index) => {
+      drawn.quads[index] ??= this.quad(text);
+      this.show(drawn, drawn.quads[index], part, sharpness);
+    });
+    drawn.quads.length = parts.length;
+    this.release(old.filter((key) => !alone.includes(key)));
+  }
+
+  private quad(text: Drawn) {
+    const quad = new BatchableSprite();
+    quad.renderable = text as unknown as Container;
+    quad.transform = text.groupTransform;
+    quad.bounds = new Bounds();
+    return quad;
+  }
+
+  private show(drawn: Quads, quad: BatchableSprite, part: TextPart, sharpness: number) {
+    const { x, y } = part;
+    if (part.texture) {
+      const { orig, trim } = part.texture;
+      const [scaleX, scaleY] = [part.width / orig.width, part.height / orig.height];
+      const shown = trim ?? { x: 0, y: 0, width: orig.width, height: orig.height };
+      const [left, top] = [x + shown.x * scaleX, y + shown.y * scaleY];
+      quad.bounds = new Bounds(left, top, left + shown.width * scaleX, top + shown.height * scaleY);
+      quad.texture = part.texture;
+      quad.roundPixels = 0;
+      return;
+    }
+    const key = keyOf(part, sharpness);
+    drawn.keys.push(key);
+    quad.texture = this.take(key, part, sharpness);
+    const { frame } = quad.texture;
+    quad.bounds = new Bounds(x, y, x + frame.width / sharpness, y + frame.height / sharpness);
+    quad.roundPixels = 1;
+  }
+
+  private take(key: string, part: TextPart, sharpness: number): Texture {
+    const known = this.painted.get(key);
+    if (known) {
+      known.users++;
+      return known.texture;
+    }
+    const width = Math.max(1, Math.ceil(part.width * sharpness));
+    const height = Math.max(1, Math.ceil(part.height * sharpness));
+    const pooled = CanvasPool.getOptimalCanvasAndContext(width, height);
+    const context = pooled.context as CanvasRenderingContext2D;
+    context.resetTransform();
+    context.clearRect(0, 0, pooled.canvas.width, pooled.canvas.height);
+    context.scale(sharpness, sharpness);
+    part.paint?.(context);
+    const texture = getPo2TextureFromSource(pooled.canvas as HTMLCanvasElement, width, height, 1);
+    this.renderer.texture.initSource(texture.source);
+    CanvasPool.returnCanvasAndContext(pooled);
+    this.painted.set(key, { texture, users: 1 });
+    return texture;
+  }
+
+  private release(keys: string[] = []) {
+    for (const key of keys) {
+      const painted = this.painted.get(key);
+      if (!painted || --painted.users > 0) continue;
+      this.painted.delete(key);
+      this.renderer.canvasText.returnTexture(painted.texture);
+    }
+  }
+
+  destroy() {
+    stage.hooks.offAllCaller(this);
+    this.texts.destroy();
+  }
+}
+
+function keyOf(part: TextPart, sharpness: number) {
+  return `${sharpness}|${part.width}x${part.height}|${part.key}`;
+}
+
+extensions.add(TextPipe);

@@ -1,0 +1,102 @@
+/** Paints set lines onto a canvas. */
+
+import { letters } from './breaks';
+import { bitmapFont, cssFont, type TextLook } from './fonts';
+import { heightOf, type Line, middle, type Piece } from './TextLayout';
+
+type Context = CanvasRenderingContext2D;
+
+/** How far letters and their outline may reach out of their lines. */
+export function overhang(lines: Line[]): number {
+  let reach = 0;
+  for (const { pieces } of lines)
+    for (const { run } of pieces) reach = Math.max(reach, run.look.fontSize * 0.3 + run.look.stroke / 2);
+  return Math.ceil(reach);
+}
+
+/** Equal keys paint equal pictures. */
+export function paintKey(lines: Line[]): string {
+  let key = '';
+  const { x, y } = lines[0];
+  for (const line of lines) {
+    key += `${line.x - x},${line.y - y + line.baseline};`;
+    for (const piece of line.pieces) if (!piece.run.image) key += `${piece.x}${lookKey(piece.run.look)}${piece.text}\n`;
+  }
+  return key;
+}
+
+function lookKey(look: TextLook) {
+  const line = look.underline ? look.underlineColor || '_' : '';
+  const stroke = look.stroke ? look.stroke + look.strokeColor : '';
+  return `|${cssFont(look)}|${look.color}|${stroke}|${look.letterSpacing}|${line}|`;
+}
+
+/** Outlines first, so that none covers the letter beside it. */
+export function paintLines(context: Context, lines: Line[]) {
+  context.textBaseline = 'alphabetic';
+  context.lineJoin = 'round';
+  for (const paint of [paintOutline, paintFill]) {
+    for (const line of lines) {
+      for (const piece of line.pieces)
+        if (!piece.run.image) paint(context, piece, line.x + piece.x, line.y + line.baseline);
+    }
+  }
+}
+
+function paintOutline(context: Context, piece: Piece, x: number, y: number) {
+  const { look } = piece.run;
+  if (!look.stroke || bitmapFont(look.font)) return;
+  context.font = cssFont(look);
+  context.lineWidth = look.stroke;
+  context.strokeStyle = look.strokeColor;
+  eachSpaced(context, piece, x, (text, at) => context.strokeText(text, at, y));
+}
+
+function paintFill(context: Context, piece: Piece, x: number, y: number) {
+  const { look } = piece.run;
+  if (bitmapFont(look.font)) return paintBitmaps(context, piece, x, y);
+  context.font = cssFont(look);
+  context.fillStyle = look.color;
+  eachSpaced(context, piece, x, (text, at) => context.fillText(text, at, y));
+  if (!look.underline) return;
+  context.fillStyle = look.underlineColor || look.color;
+  context.fillRect(x, y + look.fontSize * 0.14, piece.width - look.letterSpacing, Math.max(1, look.fontSize / 16));
+}
+
+function eachSpaced(context: Context, piece: Piece, x: number, draw: (text: string, x: number) => void) {
+  const { letterSpacing } = piece.run.look;
+  if (!letterSpacing) return draw(piece.text, x);
+  for (const letter of letters(piece.text)) {
+    draw(letter, x);
+    x += context.measureText(letter).width + letterSpacing;
+  }
+}
+
+function paintBitmaps(context: Context, piece: Piece, x: number, y: number) {
+  const { look } = piece.run;
+  const font = bitmapFont(look.font);
+  if (!font) return;
+  const scale = look.fontSize / font.baseMeasurementFontSize;
+  const top = y - heightOf(look) / 2 - look.fontSize * middle;
+  for (const letter of piece.text) {
+    const glyph = font.chars[letter];
+    if (!glyph) continue;
+    const { frame, source } = glyph.texture ?? {};
+    if (frame?.width && frame.height && source?.resource) {
+      const sharp = source.resolution;
+      const [left, up] = [x + glyph.xOffset * scale, top + glyph.yOffset * scale];
+      context.drawImage(
+        source.resource,
+        frame.x * sharp,
+        frame.y * sharp,
+        frame.width * sharp,
+        frame.height * sharp,
+        left,
+        up,
+        frame.width * scale,
+        frame.height * scale,
+      );
+    }
+    x += glyph.xAdvance * scale + look.letterSpacing;
+  }
+}
