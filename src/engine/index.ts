@@ -1,11 +1,13 @@
 /** All that the rest of the client takes from the engine. */
 export { App, type AppOptions } from './App';
+export { type Loader, type LoadOptions, loader, type Priority, type ResType } from './assets/Loader';
 export { clock } from './Clock';
 export { Ease, type EaseFunction, type EaseName } from './Ease';
 export { EventDispatcher, type Listener, reportLater } from './EventDispatcher';
 export { addFilter, removeFilter } from './Filters';
 export { type Callback, Handler, runCallback } from './Handler';
 export { engineHooks } from './hooks';
+export { Image } from './Image';
 export { type Edges, Node } from './Node';
 export { NodeEvent } from './NodeEvent';
 export { type PointerEvent, stagePoint, tapNode } from './Pointer';

@@ -1,0 +1,256 @@
+/** Fetches what the client shows and reads, once each, and keeps it under its logical path. */
+import { Texture } from 'pixi.js';
+import { type Callback, runCallback } from '../Handler';
+import { type Atlas, loadAtlas } from './atlas';
+import { FileQueue } from './FileQueue';
+import { type FetchFile, type FileKind, fetchFile } from './fetchFile';
+import { isSkeletonTexture, textureFrom } from './textures';
+
+export type ResType = 'image' | 'atlas' | 'json' | 'text' | 'buffer';
+export type Priority = 1 | 2 | 3 | 4;
+
+export interface LoadOptions {
+  /** Runs once, whether or not the files arrived; its argument says whether all did. */
+  complete?: Callback;
+  /** Gets 0 to 1 as the files come in. */
+  progress?: Callback;
+  /** Told from the file's name when not given. */
+  type?: ResType;
+  /** 1 for what the player waits for, 4 for what may be needed later. */
+  priority?: Priority;
+  /** False hands the content to `read` only and keeps nothing. */
+  cache?: boolean;
+}
+
+interface Job {
+  result: Promise<unknown>;
+  settle: (content: unknown) => void;
+  progress: ((part: number) => void)[];
+  cancelled: boolean;
+}
+
+const typeByExtension: Record<string, ResType> = {
+  png: 'image',
+  jpg: 'image',
+  jpeg: 'image',
+  webp: 'image',
+  gif: 'image',
+  atlas: 'atlas',
+  json: 'json',
+  sk: 'json',
+  ani: 'json',
+  mp3: 'buffer',
+  ogg: 'buffer',
+  wav: 'buffer',
+};
+
+export class Loader {
+  /** Goes before every path that is no full address. */
+  basePath = '';
+  /** Logs every address asked for. */
+  printUrl = false;
+  fetchFile: FetchFile = fetchFile;
+  readonly queue = new FileQueue();
+  /** Loaded atlases: address to frames. */
+  readonly atlases = new Map<string, Atlas>();
+
+  private readonly contents = new Map<string, unknown>();
+  private readonly jobs = new Map<string, Job>();
+  private versionOf: Record<string, string> = {};
+  private skeletonsListed = false;
+  private packedIn = new Map<string, string>();
+
+  // ---- addresses
+
+  /** The manifest: path to versioned path. */
+  get versions(): Record<string, string> {
+    return this.versionOf;
+  }
+
+  set versions(manifest: Record<string, string>) {
+    this.versionOf = manifest;
+    this.skeletonsListed = Object.keys(manifest).some(isSkeletonTexture);
+  }
+
+  /** Says which atlas holds which images: atlas path to image paths. */
+  set atlasConfig(config: Record<string, readonly string[]>) {
+    this.packedIn = new Map();
+    for (const atlas in config) for (const image of config[atlas]) this.packedIn.set(image, atlas);
+  }
+
+  /** The atlas that an image is packed into, by the atlas configuration. */
+  atlasOf(path: string): string | undefined {
+    return this.packedIn.get(path);
+  }
+
+  /** The loaded atlases that hold a frame. */
+  getAltasByUrl(url: string): string[] {
+    return [...this.atlases].filter(([, atlas]) => atlas.frames.includes(url)).map(([path]) => path);
+  }
+
+  /** The address a path is fetched from: with its version and the base path. */
+  formatUrl(path: string): string {
+    const versioned = this.versionOf[path] ?? path;
+    return /^([a-z][a-z\d+.-]*:|\/)/i.test(versioned) ? versioned : this.basePath + versioned;
+  }
+
+  // ---- what is held
+
+  get<T = any>(path: string): T | undefined {
+    return this.contents.get(path) as T | undefined;
+  }
+
+  put(path: string, content: unknown) {
+    this.contents.set(path, content);
+  }
+
+  getTexture(path: string): Texture | null {
+    const content = this.contents.get(path);
+    return content instanceof Texture ? content : null;
+  }
+
+  list(): string[] {
+    return [...this.contents.keys()];
+  }
+
+  /** Forgets a file and frees its textures; what still shows one of them goes on showing it. */
+  drop(path: string) {
+    const content = this.contents.get(path);
+    this.contents.delete(path);
+    const atlas = this.atlases.get(path);
+    if (atlas) {
+      this.atlases.delete(path);
+      for (const frame of atlas.frames) this.contents.delete(frame);
+      for (const page of atlas.pages) page.unload();
+    } else if (content instanceof Texture && !this.isPage(content)) content.source.unload();
+  }
+
+  /** Bytes of the textures held. */
+  get gpuBytes(): number {
+    const sources = new Set<Texture['source']>();
+    for (const content of this.contents.values()) if (content instanceof Texture) sources.add(content.source);
+    let bytes = 0;
+    for (const source of sources) bytes += source.pixelWidth * source.pixelHeight * 4;
+    return bytes;
+  }
+
+  private isPage(texture: Texture) {
+    return [...this.atlases.values()].some((atlas) => atlas.pages.includes(texture.source));
+  }
+
+  // ---- loading
+
+  load(urls: string | readonly string[], options: LoadOptions = {}) {
+    void this.loadAsync(urls, options);
+  }
+
+  /** Resolves once every file has arrived or failed; true when all arrived. */
+  async loadAsync(urls: string | readonly string[], options: LoadOptions = {}): Promise<boolean> {
+    const paths = typeof urls === 'string' ? [urls] : urls;
+    const parts = paths.map(() => 0);
+    const contents = await Promise.all(
+      paths.map((path, index) =>
+        this.read(path, options, (part) => {
+          parts[index] = part;
+          runCallback(options.progress, parts.reduce((sum, one) => sum + one, 0) / parts.length);
+        }),
+      ),
+    );
+    const all = contents.every((content) => content !== null);
+    runCallback(options.complete, all);
+    return all;
+  }
+
+  /** One file's content, or null when it can't be had. */
+  async read<T = any>(path: string, options: LoadOptions = {}, progress?: (part: number) => void): Promise<T | null> {
+    const held = this.contents.get(path);
+    if (held !== undefined) {
+      progress?.(1);
+      return held as T;
+    }
+    const job = this.jobs.get(path) ?? this.start(path, options);
+    if (progress) job.progress.push(progress);
+    return (await job.result) as T | null;
+  }
+
+  /** Gives up what is still on its way; those who wait are told that it didn't arrive. */
+  cancel(urls: string | readonly string[]) {
+    for (const path of typeof urls === 'string' ? [urls] : urls) {
+      const job = this.jobs.get(path);
+      if (!job) continue;
+      job.cancelled = true;
+      this.jobs.delete(path);
+      job.settle(null);
+    }
+  }
+
+  private start(path: string, options: LoadOptions): Job {
+    let settle: Job['settle'] = () => {};
+    const result = new Promise<unknown>((resolve) => {
+      settle = resolve;
+    });
+    const job: Job = { result, settle, progress: [], cancelled: false };
+    this.jobs.set(path, job);
+    void this.work(path, job, options);
+    return job;
+  }
+
+  private async work(path: string, job: Job, options: LoadOptions) {
+    const type = options.type ?? typeOf(path);
+    const report = (part: number) => {
+      for (const listener of job.progress) listener(part);
+    };
+    let content: unknown = null;
+    try {
+      content = await this.produce(path, type, options.priority ?? 1, job, report);
+    } catch (error) {
+      console.warn(`can't read ${path}`, error);
+    }
+    if (job.cancelled) return;
+    this.jobs.delete(path);
+    if (content !== null && options.cache !== false) this.contents.set(path, content);
+    report(1);
+    job.settle(content);
+  }
+
+  private async produce(
+    path: string,
+    type: ResType,
+    priority: Priority,
+    job: Job,
+    report: (part: number) => void,
+  ): Promise<unknown> {
+    const wanted = () => !job.cancelled;
+    if (type === 'atlas') return loadAtlas(this, path, priority, wanted, report);
+    if (type !== 'image') return this.fetch(path, type, priority, wanted);
+    const atlas = this.atlasOf(path);
+    if (atlas && (await this.loadAsync(atlas, { priority })) && this.getTexture(path)) return this.getTexture(path);
+    const picture = await this.fetch(path, 'image', priority, wanted);
+    return picture && textureFrom(picture, path, this.isMultiplied(path));
+  }
+
+  /** A file as it comes from the network, or null. */
+  async fetch(path: string, kind: FileKind, priority: Priority, wanted = () => true): Promise<unknown> {
+    const url = this.formatUrl(path);
+    const straight = kind === 'image' && this.isMultiplied(path);
+    const run = () => {
+      if (this.printUrl) console.log(`下载文件：${url}`);
+      return this.fetchFile(url, kind, straight);
+    };
+    return this.queue.run(url, priority, run, wanted);
+  }
+
+  /** Whether an image holds colours already multiplied by alpha: by the manifest where it lists any such, else by name. */
+  isMultiplied(path: string): boolean {
+    return isSkeletonTexture(path) && (!this.skeletonsListed || path in this.versionOf);
+  }
+}
+
+function typeOf(path: string): ResType {
+  if (path.endsWith('sk.txt')) return 'json';
+  const extension = /\.(\w+)(\?.*)?$/.exec(path)?.[1].toLowerCase() ?? '';
+  return typeByExtension[extension] ?? 'text';
+}
+
+/** The client's one loader. */
+export const loader = new Loader();
