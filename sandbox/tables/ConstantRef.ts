@@ -1,0 +1,20 @@
+/** Sample settings, under the names that the client asks for. */
+import type { ConstantRef as Row } from '../../src/core/config/ConstantRefMgr';
+
+export const ConstantRef: Row[] = [
+  { refId: 'PLAYER_NICKNAME_MIN_LEN', value: '4' },
+  { refId: 'PLAYER_NICKNAME_MAX_LEN', value: '18' },
+  { refId: 'PLAYER_RENAME_COST', value: '1_100002_200' },
+  { refId: 'DEFAULT_AUTOGRAPH', value: '和气生财，诚信为本。' },
+  { refId: 'PLAYER_DECLARATION_MIN_LEN', value: '1' },
+  { refId: 'PLAYER_DECLARATION_MAX_LEN', value: '90' },
+  { refId: 'CHAT_MSG_MAX_LEN', value: '120' },
+  { refId: 'maxMarketingPoint', value: '100' },
+  { refId: 'talentAcquisition', value: '165_1,3' },
+  { refId: 'ADCount', value: '5' },
+  { refId: 'ADReward', value: '1_100002_10' },
+  { refId: 'paraCritRate', value: '100' },
+  { refId: 'paraCritRate2', value: '100' },
+  { refId: 'auditServerForbidFuncForAndroid', value: '801' },
+  { refId: 'auditServerForbidFuncForIos', value: '801,1306' },
+];

@@ -1,0 +1,21 @@
+/** Sample jumps: where the sources of the sample items and the icons of the sample functions lead. */
+import type { GetAwayRef as Row } from '../../src/core/config/GetAwayRefMgr';
+
+export const GetAwayRef: Row[] = [
+  { id: 1, name: '门客', jumpClass: 301, showJump: 1 },
+  { id: 2, name: '经营店铺', jumpClass: 101, showJump: 1 },
+  { id: 3, name: '剧情', jumpClass: 401, showJump: 1 },
+  { id: 14, name: '个人信息', jumpClass: 0, showJump: 1 },
+  { id: 16, name: '成就任务', jumpClass: 104, showJump: 1 },
+  { id: 24, name: '福利', jumpClass: 1305, showJump: 1 },
+  { id: 25, name: 'VIP', jumpClass: 1306, showJump: 1 },
+  { id: 28, name: '背包', jumpClass: 1, showJump: 1 },
+  { id: 32, name: '每日任务', jumpClass: 104, showJump: 1 },
+  { id: 36, name: '竞技场', jumpClass: 1201, showJump: 1 },
+  { id: 45, name: '好友赠送', jumpClass: 110, showJump: 1 },
+  { id: 59, name: '商会', jumpClass: 1702, showJump: 1 },
+  { id: 114, name: '充值', jumpClass: 801, showJump: 1 },
+  { id: 140, name: '身份晋升', jumpClass: 0, showJump: 1 },
+  { id: 165, name: '门客招募', jumpClass: 308, showJump: 1 },
+  { id: 262, name: '邮件', jumpClass: 111, showJump: 1 },
+];

@@ -1,0 +1,11 @@
+/** Sample answers of a server that refuses; the sandbox's game server sends these codes. */
+import type { ResultCodeRef as Row } from '../../src/core/config/ResultCodeRefMgr';
+
+export const ResultCodeRef: Row[] = [
+  { refId: 1, tip: '服务器开了小差，请稍后再试' },
+  { refId: 2, tip: '请求有误' },
+  { refId: 101, tip: '该名字已被使用' },
+  { refId: 102, tip: '{0}不足' },
+  { refId: 103, tip: '功能尚未开启' },
+  { refId: 154, tip: '账号已被封禁' },
+];

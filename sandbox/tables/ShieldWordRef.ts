@@ -1,0 +1,6 @@
+/** Sample words that players' texts may not hold, in plain; the packer scrambles them. */
+import type { ShieldWordRef as Row } from '../../src/core/config/ShieldWordRefMgr';
+
+const words = ['假货', '骗子', '奸商', '代练', '外挂', '官方客服'];
+
+export const ShieldWordRef: Row[] = words.map((v, index) => ({ k: index + 1, v }));

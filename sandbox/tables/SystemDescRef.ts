@@ -1,0 +1,18 @@
+/** Sample rules of features: sections part at "<br><br>", a section's heading and lines at "_". */
+import type { SystemDescRef as Row } from '../../src/core/config/SystemDescRefMgr';
+
+export const SystemDescRef: Row[] = [
+  {
+    refId: 13,
+    desc: '排行规则_各榜单每个整点更新一次。_名次相同者，先到先得。<br><br>排行奖励_每日零点按名次发放，请到邮件领取。',
+  },
+  {
+    refId: 10,
+    desc: '加入商会_角色等级达到5级可申请加入或自行创立商会。_退出后24小时内不可加入新的商会。<br><br>商会建设_每日捐献可为商会积攒资金，也为自己攒下贡献。',
+  },
+  {
+    refId: 90,
+    desc: '店铺收益_店铺每分钟都有进项，伙计越多、门客越强，进项越高。<br><br>离线收益_离开期间店铺照常营业，可积攒的时长随身份提升。',
+  },
+  { refId: 185, desc: '角色等级_声望积满即可升级。_等级越高，可上阵的门客与可聘的伙计越多。' },
+];

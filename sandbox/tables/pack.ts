@@ -1,0 +1,43 @@
+/** Writes the tables as the files that the client loads. */
+import { preTables, singleTables, tables } from './index';
+
+type Rows = readonly object[];
+
+/** Shielded words are written so that nobody comes upon them by opening the file; the client knows the key. */
+const WORD_KEY = 0x5a3c;
+
+/** The table files of a language: logical file name to text. */
+export function packTables(lang = 'CN'): Map<string, string> {
+  const mark = lang === 'CN' ? '' : `_${lang}`;
+  const files = new Map<string, string>();
+  const add = (name: string, content: Record<string, Rows>) => files.set(`ref/${name}${mark}.json`, packFile(content));
+  add('ref0', tables);
+  add('preRef', preTables);
+  for (const [name, rows] of Object.entries({ ...singleTables, ShieldWordRef: scrambledWords() })) {
+    add(name, { [name]: rows });
+  }
+  return files;
+}
+
+function packFile(content: Record<string, Rows>): string {
+  return JSON.stringify(Object.fromEntries(Object.entries(content).map(([name, rows]) => [name, packRows(rows)])));
+}
+
+/** The number of columns, their names, then the values row after row. */
+export function packRows(rows: Rows): unknown[] {
+  const names = Object.keys(rows[0] ?? {});
+  return [
+    names.length,
+    ...names,
+    ...rows.flatMap((row) => names.map((name) => (row as Record<string, unknown>)[name])),
+  ];
+}
+
+function scrambledWords() {
+  return singleTables.ShieldWordRef.map(({ k, v }) => ({ k, v: scramble(v) }));
+}
+
+function scramble(word: string) {
+  const digits = (unit: string) => (unit.charCodeAt(0) ^ WORD_KEY).toString(16).padStart(4, '0');
+  return word.split('').map(digits).join('');
+}

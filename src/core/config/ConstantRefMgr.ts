@@ -1,0 +1,20 @@
+/** The table of single settings; every value is a text that its reader takes apart. */
+import { single } from '../../framework/single';
+import { RefLoader } from './RefLoader';
+
+export interface ConstantRef {
+  refId: string;
+  value: string;
+}
+
+export class ConstantRefMgr {
+  static get it() {
+    return single(this);
+  }
+
+  private readonly rows = RefLoader.it.gainDict<ConstantRef>('ConstantRef');
+
+  getConstantRefById(key: string) {
+    return this.rows.get(key);
+  }
+}

@@ -1,0 +1,222 @@
+/** Loads the configuration tables and hands each of them to its accessor, once. */
+import { loader } from '../../engine';
+import { Dictionary, type Key } from '../../framework/Dictionary';
+import { EventCenter } from '../../framework/EventCenter';
+import { single } from '../../framework/single';
+import { Utils } from '../../framework/Utils';
+import { LoginLog } from '../../runtime/log/loggers';
+import { RefCount } from '../defs/Constants';
+import { Global } from '../defs/Global';
+import { NotifyName } from '../defs/NotifyName';
+import { type PackedRows, unpackRows } from './unpackRows';
+
+type Ordering<Row> = (a: Row, b: Row) => number;
+type Field<Row> = keyof Row & string;
+
+const FOLDER = 'ref/';
+const BY_ID = '${ refId }';
+
+export class RefLoader {
+  static get it() {
+    return single(this);
+  }
+
+  /** Tables that no accessor has taken yet. */
+  private readonly _refDict = new Dictionary<any[]>();
+  private readonly _loadedDict = new Set<string>();
+
+  // ---- taking tables out
+
+  /** A table's rows, left where they are. */
+  get<Row = any>(table: string): Row[] | undefined {
+    return this._refDict.get(table) ?? undefined;
+  }
+
+  /** A table's rows; from now on they are the caller's. */
+  gain<Row = any>(table: string): Row[] | undefined {
+    const rows = this.get<Row>(table);
+    this._refDict.remove(table);
+    return rows;
+  }
+
+  gainSingle<Row = any>(table: string): Row {
+    return (this.gain<Row>(table) as Row[])[0];
+  }
+
+  /** Each row stands at the value of its field less the base. */
+  gainArr<Row = any>(table: string, field = 'refId' as Field<Row>, base = 1): Row[] {
+    const list: Row[] = [];
+    this.each<Row>(table, (row) => {
+      list[Number(row[field]) - base] = row;
+    });
+    return list;
+  }
+
+  each<Row = any>(table: string, visit: (row: Row, index: number, count: number) => unknown, ordering?: Ordering<Row>) {
+    const rows = this.gain<Row>(table);
+    if (!rows) {
+      console.log(`cfg no exit${table}`);
+      return;
+    }
+    if (ordering) rows.sort(ordering);
+    for (const [index, row] of rows.entries()) visit(row, index, rows.length);
+  }
+
+  /** Rows by their key, the last one where several share it. */
+  gainDict<Row = any>(table: string, template = BY_ID, ordering?: Ordering<Row>): Dictionary<Row> {
+    const rows = new Dictionary<Row>();
+    const keyOf = keyReader<Row>(template);
+    this.each<Row>(table, (row) => rows.set(keyOf(row), row), ordering);
+    return rows;
+  }
+
+  /** Lists of the rows that share a key, in the table's order or by a field. */
+  gainDictArr<Row = any>(
+    table: string,
+    template = BY_ID,
+    sortField?: Field<Row>,
+    ordering: Ordering<Row> | undefined = sortField && ((a, b) => Number(a[sortField]) - Number(b[sortField])),
+  ): Dictionary<Row[]> {
+    const lists = new Dictionary<Row[]>();
+    const keyOf = keyReader<Row>(template);
+    this.each<Row>(table, (row) => lists.set2Arr(keyOf(row), row), ordering);
+    return lists;
+  }
+
+  // ---- rows that come in other ways
+
+  formatRefD1<Row = any>(rows: readonly Row[] | null | undefined, field: Field<Row>): Dictionary<Row>;
+  formatRefD1<Row = any>(rows: readonly Row[] | null | undefined, field: Field<Row>, asLists: true): Dictionary<Row[]>;
+  formatRefD1(rows: readonly any[] | null | undefined, field: string, asLists = false): Dictionary<any> {
+    return index(rows, (row) => row[field], asLists);
+  }
+
+  formatRefD2<Row = any>(rows: readonly Row[] | null | undefined, fields: Field<Row>[]): Dictionary<Row>;
+  formatRefD2<Row = any>(
+    rows: readonly Row[] | null | undefined,
+    fields: Field<Row>[],
+    asLists: true,
+  ): Dictionary<Row[]>;
+  formatRefD2(rows: readonly any[] | null | undefined, fields: string[], asLists = false): Dictionary<any> {
+    return index(rows, (row) => this.value2Key(row, fields), asLists);
+  }
+
+  value2Key<Row = any>(row: Row, fields: readonly Field<Row>[]): string {
+    return fields.map((field) => row[field]).join('_');
+  }
+
+  /** "${refId}_${level}" names the fields refId and level. */
+  keyStr2keyArr(template: string): string[] {
+    return template.split('_').map((piece) => piece.replace('${', '').replace('}', '').trim());
+  }
+
+  // ---- loading
+
+  getPreRefName() {
+    return FOLDER + Utils.getLangPreRefName(Global.langType);
+  }
+
+  getSingleRefName(table: string) {
+    return FOLDER + Utils.getSingleLangRefName(Global.langType, table);
+  }
+
+  /** The tables that are needed before login. */
+  async loadPreRef() {
+    const name = this.getPreRefName();
+    if (this._loadedDict.has(name)) return;
+    await this.fetch([name]);
+    this.onLoaded(name);
+  }
+
+  /** The main tables; always resolves, and leaves `Global.parseRefErr` set when they could not be had. */
+  async loadRef() {
+    Global.parseRefErr = false;
+    const names = Array.from({ length: RefCount }, (_, part) => FOLDER + Utils.getLangRefName(Global.langType, part));
+    const wanted = names.filter((name) => !this._loadedDict.has(name));
+    if (!wanted.length) return;
+    await this.fetch(wanted);
+    for (const name of wanted) {
+      if (this.parseMain(name, 1)) continue;
+      await this.fetch([name]);
+      if (!this.parseMain(name, 2)) Global.parseRefErr = true;
+    }
+  }
+
+  /** A table with a file of its own; always resolves, and leaves the table absent when it could not be had. */
+  async loadSingleRef(table: string) {
+    const name = this.getSingleRefName(table);
+    if (this._loadedDict.has(name)) return;
+    for (let attempt = 1; attempt <= 2; attempt++) {
+      await this.fetch([name]);
+      if (this.parseSingle(name)) return;
+    }
+    EventCenter.event('logException', `single ref loadFail ${table}, url=${loader.formatUrl(name)}`);
+    LoginLog.debug(`单个ref解析失败，失败的ref为: ${name}`);
+  }
+
+  private fetch(names: string[]): Promise<unknown> {
+    return loader.loadAsync(names, { type: 'text' });
+  }
+
+  /** Parses a main file and tells of each step; false when it has to be loaded again. */
+  private parseMain(name: string, attempt: number): boolean {
+    const text = loader.get(name);
+    if (!text) {
+      EventCenter.event('logException', `ref loadFail ${attempt}, url=${loader.formatUrl(name)}`);
+      loader.drop(name);
+      return false;
+    }
+    EventCenter.event(NotifyName.LOAD_REF);
+    try {
+      this.onLoaded(name, true);
+      return true;
+    } catch (error) {
+      const { length } = text;
+      EventCenter.event('logException', `ref parseFail ${attempt}, length = ${length}, exception = ${error}`);
+      loader.drop(name);
+      return false;
+    }
+  }
+
+  private parseSingle(name: string): boolean {
+    try {
+      this.onLoaded(name);
+    } catch {
+      loader.drop(name);
+    }
+    return this._loadedDict.has(name);
+  }
+
+  /** Unpacks every table of a loaded file and lets go of its text. */
+  private onLoaded(name: string, isMain = false) {
+    const text = loader.get(name);
+    if (!text) return;
+    const tables: Record<string, PackedRows> = JSON.parse(text);
+    if (isMain) EventCenter.event(NotifyName.LOAD_REF_JSON);
+    for (const table in tables) this._refDict.set(table, unpackRows(tables[table]));
+    if (isMain) EventCenter.event(NotifyName.LOAD_REF_UNPACK);
+    this._loadedDict.add(name);
+    loader.drop(name);
+  }
+}
+
+/** Reads a row's key by a template such as "${refId}_${level}". */
+function keyReader<Row>(template: string): (row: Row) => Key {
+  const [before, ...pieces] = template.split(/\$\{\s*(\w+)\s*\}/);
+  if (!before && pieces.length === 2 && !pieces[1]) return (row) => row[pieces[0] as keyof Row] as Key;
+  return (row) => {
+    let key = before;
+    // Field names and the texts after them take turns.
+    for (let at = 0; at < pieces.length; at += 2) key += row[pieces[at] as keyof Row] + pieces[at + 1];
+    return key;
+  };
+}
+
+function index(rows: readonly any[] | null | undefined, keyOf: (row: any) => Key, asLists: boolean) {
+  const dictionary = new Dictionary<any>();
+  for (const row of rows ?? []) {
+    if (asLists) dictionary.set2Arr(keyOf(row), row);
+    else dictionary.set(keyOf(row), row);
+  }
+  return dictionary;
+}

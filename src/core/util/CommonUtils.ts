@@ -1,0 +1,192 @@
+/** Odds and ends that features share: cached tables, plain objects, role names, what the platform is told of the player. */
+
+import { host } from '../../framework/host';
+import { bbLog, LoginLog } from '../../runtime/log/loggers';
+import { ActivityCopyPriceRefMgr } from '../config/ActivityCopyPriceRefMgr';
+import { type FunctionOpenRef, FunctionOpenRefMgr } from '../config/FunctionOpenRefMgr';
+import { RoleNameRefMgr } from '../config/RoleNameRefMgr';
+import { type ShieldWordRef, ShieldWordRefMgr } from '../config/ShieldWordRefMgr';
+import { Lang } from '../text/Lang';
+import { gameContext } from './gameContext';
+import { MathUtil, type Point } from './MathUtil';
+
+/** Tells the platform which edition of the game runs. */
+const EDITION_TAG: string = import.meta.env?.VITE_EDITION_TAG ?? 'standard';
+const FILTER_SERVERS = [150, 155];
+
+type Members<T> = Record<string, T> | readonly T[];
+
+export class CommonUtils {
+  /** The shielded words; empty until their file has come, some seconds into the game. */
+  static ShieldWordRef: readonly ShieldWordRef[] = [];
+  static FunctionOpenRef: readonly FunctionOpenRef[] = [];
+  private static xingList: string[] | undefined;
+  private static nameList: string[] = [];
+
+  static init() {
+    CommonUtils.ShieldWordRef = ShieldWordRefMgr.it.getShieldWordRefList();
+    CommonUtils.FunctionOpenRef = FunctionOpenRefMgr.it.getFunctionOpenRefList();
+    bbLog.debug(`ShieldWordRef length: ${CommonUtils.ShieldWordRef.length}`);
+  }
+
+  static async reloadShieldWordRef() {
+    if (host.isMiniGame) await gameContext.cacheFile(ShieldWordRefMgr.it.getRefUrl());
+    await ShieldWordRefMgr.it.loadShieldWord();
+    CommonUtils.ShieldWordRef = ShieldWordRefMgr.it.getShieldWordRefList();
+    LoginLog.debug(`reload ShieldWordRef length: ${CommonUtils.ShieldWordRef.length}`);
+  }
+
+  // ---- labels and numbers
+
+  static labelStrokeColor(label: { strokeColor: string; stroke: number }, color: string, width: number) {
+    label.strokeColor = color;
+    label.stroke = width;
+  }
+
+  static labelIsOverLenght(label: { text: string }, value: number) {
+    label.text = CommonUtils.overLength(value);
+  }
+
+  /** 123456 gives "12.3万"; exactly a hundred million still counts in ten thousands. */
+  static overLength(value: number) {
+    return shorten(value, 1e5);
+  }
+
+  /** Counts in ten thousands from 10,000 on. */
+  static overLengthChange(value: number) {
+    return shorten(value, 1e4);
+  }
+
+  // ---- plain objects
+
+  /** The first member that has this value under a name. */
+  static getObjectByAttr<T>(object: Members<T>, value: unknown, name = 'id'): T | undefined {
+    return Object.values(object).find((member) => member?.[name] === value);
+  }
+
+  static getObjectLength(object: object) {
+    return Object.keys(object).length;
+  }
+
+  static getListArr<T>(object: Members<T>): T[] {
+    return Object.values(object);
+  }
+
+  static objToArray<T>(object: Members<T>): T[] {
+    return Object.values(object);
+  }
+
+  /** The place of a key among an object's keys; their number when it is absent. */
+  static getListindex(object: object, key: string | number) {
+    const keys = Object.keys(object);
+    const index = keys.indexOf(String(key));
+    return index < 0 ? keys.length : index;
+  }
+
+  /** Appends every entry to the target. */
+  static getTotalAttrs<T>(entries: readonly T[], target: T[]) {
+    for (const entry of entries) target.push(entry);
+  }
+
+  /** A deep copy of lists and plain objects. */
+  static copyDataHandler<T>(value: T): T {
+    if (Array.isArray(value)) return value.map(CommonUtils.copyDataHandler) as T;
+    if (typeof value !== 'object' || value === null) return value;
+    const members = Object.entries(value).map(([key, member]) => [key, CommonUtils.copyDataHandler(member)]);
+    return Object.fromEntries(members) as T;
+  }
+
+  /** An object whose members are JSON texts themselves. */
+  static parseExtJson(text: string): Record<string, any> {
+    const members = Object.entries<string>(JSON.parse(text));
+    return Object.fromEntries(members.map(([key, member]) => [key, JSON.parse(member)]));
+  }
+
+  /** An empty object for an empty text. */
+  static parseExtJsonOne<T = any>(text: string | null | undefined): T {
+    return text ? JSON.parse(text) : ({} as T);
+  }
+
+  // ---- rules
+
+  /** Whether a point lies in a polygon of [x, y] corners; its right and lower edges count as inside. */
+  static inPolygon(polygon: readonly (readonly [number, number])[] | null | undefined, { x, y }: Point) {
+    if (!polygon) return false;
+    let inside = false;
+    polygon.forEach(([x1, y1], index) => {
+      const [x2, y2] = polygon[(index + 1) % polygon.length];
+      const isBeside = y > Math.min(y1, y2) && y <= Math.max(y1, y2) && x <= Math.max(x1, x2);
+      if (isBeside && (x1 === x2 || x <= x1 + ((y - y1) * (x2 - x1)) / (y2 - y1))) inside = !inside;
+    });
+    return inside;
+  }
+
+  /** The price after so many purchases of a kind; the last one holds for all later ones. */
+  static getActivityCopyPrice(type: number, index: number) {
+    const prices = ActivityCopyPriceRefMgr.it.getActivityCopyPriceRefList().filter((row) => row.type === type);
+    return prices[Math.min(index, prices.length - 1)];
+  }
+
+  /** A family name with a given name, both drawn from the table. */
+  static getRandomName() {
+    if (!CommonUtils.xingList) {
+      const rows = RoleNameRefMgr.it.getRoleNameRefList();
+      CommonUtils.xingList = rows.map(({ xing }) => xing).filter(Boolean);
+      CommonUtils.nameList = rows.map(({ ming }) => ming).filter(Boolean);
+    }
+    return draw(CommonUtils.xingList) + draw(CommonUtils.nameList);
+  }
+
+  static getUIIdByViewKey(screen: unknown) {
+    return gameContext.screenId(screen);
+  }
+
+  static isFilterServer() {
+    const id = gameContext.loginServerId();
+    return id !== null && id >= FILTER_SERVERS[0] && id <= FILTER_SERVERS[1];
+  }
+
+  /** Tells the channel's platform who plays. */
+  static updateUserInfo() {
+    const player = gameContext.player();
+    if (!player) return;
+    gameContext.channel()?.sendMessageToPlatform?.({
+      type: 'updateUserInfo',
+      playerName: player.nickname,
+      userId: player.playerId,
+      userTags: EDITION_TAG,
+      vip: player.vipLevel,
+      lv: player.level,
+      serverId: gameContext.loginServerId(),
+      cumulativeCharge: player.cumulativeChargeDaily,
+    });
+  }
+
+  // ---- files
+
+  /** Offers data as a download, where there is a web page to do it. */
+  static doSave(data: BlobPart, type: string, name: string) {
+    const page = globalThis.document;
+    if (!page?.createElement || !globalThis.URL?.createObjectURL) return;
+    const link = page.createElement('a');
+    link.href = URL.createObjectURL(new Blob([data], { type }));
+    link.download = name;
+    link.click();
+    URL.revokeObjectURL(link.href);
+  }
+
+  static save(data: BlobPart, name: string) {
+    CommonUtils.doSave(data, 'text/latex', name);
+  }
+}
+
+/** Cut to one decimal, never rounded. */
+function shorten(value: number, tenThousandsFrom: number) {
+  if (value < tenThousandsFrom) return String(Math.floor(value));
+  if (value > 1e8) return Math.floor(value / 1e7) / 10 + Lang.p94;
+  return Math.floor(value / 1e3) / 10 + Lang.p95;
+}
+
+function draw(list: readonly string[]) {
+  return list[MathUtil.randomInt(0, list.length - 1)];
+}

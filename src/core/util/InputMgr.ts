@@ -1,0 +1,61 @@
+/** Checks texts that players type before others may see them: the host's service, then the channel, then the shielded words. */
+import { host } from '../../framework/host';
+import { bbLog } from '../../runtime/log/loggers';
+import { ProductCode } from '../defs/ProductCode';
+import { CommonUtils } from './CommonUtils';
+import { gameContext } from './gameContext';
+import { type TextCheck, WordFilter } from './WordFilter';
+
+const EMOJI = /[\u{1F300}-\u{1F64F}\u{1F680}-\u{1F6FF}]/u;
+
+export class InputMgr {
+  private static filter: { list: unknown; words: WordFilter } | undefined;
+
+  static isHaveEmoji(text: string) {
+    return EMOJI.test(text);
+  }
+
+  /** Always resolves: whether the text may be used, and the text to use. */
+  static async msgSecCheck(text: string): Promise<TextCheck> {
+    const words = text.trim();
+    if (!(await InputMgr.passesHost(words, text))) return { result: false, msg: words };
+    return (await InputMgr.askChannel(words)) ?? InputMgr.checkWords(words);
+  }
+
+  /** The word check of mini-game hosts; everywhere else there is nothing to pass. */
+  private static async passesHost(words: string, typed: string): Promise<boolean> {
+    const url = gameContext.wordCheckUrl();
+    if (!host.isMiniGame || !url) return true;
+    const request = { productCode: ProductCode.productCode, openId: gameContext.openId(), words };
+    try {
+      const answer = await gameContext.post(url, request);
+      return answer?.code === 200 && (answer.content === 0 || answer.content === '0');
+    } catch (reason) {
+      bbLog.error(`InputMgr.msgSecCheck exception, msg=${typed} param=${JSON.stringify(request)} reason=${reason}`);
+      return false;
+    }
+  }
+
+  /** The channel's verdict, or nothing where it leaves the check to the game. */
+  private static async askChannel(text: string): Promise<TextCheck | undefined> {
+    const channel = gameContext.channel();
+    if (!channel?.checkUserInput) return undefined;
+    try {
+      const answer = await new Promise<string>((resolve) => channel.checkUserInput?.(text, '', resolve));
+      const { code, count, state } = JSON.parse(answer);
+      return state === 1 ? { result: code === 0, msg: count } : undefined;
+    } catch (reason) {
+      bbLog.error(`InputMgr: the channel's check failed, reason=${reason}`);
+      return undefined;
+    }
+  }
+
+  private static checkWords(text: string): TextCheck {
+    const list = CommonUtils.ShieldWordRef;
+    if (!list.length) return { result: true, msg: text };
+    if (InputMgr.filter?.list !== list) {
+      InputMgr.filter = { list, words: new WordFilter(list.map(({ v }) => v)) };
+    }
+    return InputMgr.filter.words.check(text);
+  }
+}
