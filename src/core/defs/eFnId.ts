@@ -1,3 +1,4 @@
+// biome-ignore-all lint/suspicious/noDuplicateEnumValues: one function goes by two names; the number maps back to the later one.
 /** The functions of the game: the ids of the function-open table, of the screens that belong to them and of their badges. */
 export enum eFnId {
   /** No function, where an id is optional. */

@@ -1,3 +1,4 @@
+// biome-ignore-all lint/suspicious/noDuplicateEnumValues: some items go by two names; the number maps back to the later one.
 /** The items that code names: currencies, counted resources and special items, by their id in the item table. */
 export enum eItem {
   DOLLAR = 100001,
@@ -108,6 +109,7 @@ export enum eItem {
   BigFour1 = 202001,
   BigFour2 = 202002,
   SEVEN_HAPPY_ITEM = 203001,
+  SEVEN_DAY_ACTIVITY_SCORE = 203002,
   CYCLICITY_ACTIVITY_ITEM = 203003,
   FlopCost = 203004,
   EASY_PASS_EXCHANGE = 204001,

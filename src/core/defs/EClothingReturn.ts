@@ -1,0 +1,6 @@
+/** The events whose clothing comes back. */
+export enum EClothingReturn {
+  Observatory = 1,
+  NormalClothing = 2,
+  CollectWord = 3,
+}

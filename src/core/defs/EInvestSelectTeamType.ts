@@ -1,0 +1,6 @@
+/** What a team is picked for. */
+export enum EInvestSelectTeamType {
+  Formation = 0,
+  dispatch = 1,
+  Please = 2,
+}

@@ -1,0 +1,9 @@
+/** The windows that open by notification. */
+export enum EMGWinType {
+  Login = 1,
+  GameTips = 2,
+  GoodsTip = 3,
+  GoodsSaleTip = 4,
+  GoodsUseTip = 5,
+  RewardGet = 6,
+}

@@ -1,0 +1,5 @@
+/** The ranked activities that code names. */
+export enum ERankActivityType {
+  /** The observatory's. */
+  type24 = 24,
+}

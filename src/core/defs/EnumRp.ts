@@ -1,0 +1,15 @@
+/** The badges that show from a configured count on. */
+export enum EnumRp {
+  None = 0,
+  Investment = 1,
+  Bargain = 2,
+  LeafEvent = 3,
+  Arena = 4,
+  ArenaReward = 5,
+  GlobalTalent = 6,
+  FashionShow = 7,
+  GuildFeast = 8,
+  KfInvest = 9,
+  Yytd = 10,
+  GuildPublicity = 11,
+}

@@ -1,0 +1,10 @@
+/** The kinds of entry in a reward list. */
+export enum ITEM_TYPE {
+  OTHER = 0,
+  ITEM = 1,
+  VEHICLE = 4,
+  CLOTHES = 5,
+  TALENT = 10,
+  SUIT = 20,
+  PET = 24,
+}

@@ -1,0 +1,5 @@
+/** The tabs of the task screen. */
+export enum TaskTabType {
+  DAILY = 0,
+  ACHIEVEMENT = 1,
+}

@@ -1,0 +1,5 @@
+/** The pages of the garage. */
+export enum VehicleGarageShowType {
+  Enhance = 0,
+  Refit = 1,
+}

@@ -1,0 +1,4 @@
+/** The vehicle grade from which inscriptions exist. */
+export enum VehicleOrder {
+  ORANGE = 4,
+}

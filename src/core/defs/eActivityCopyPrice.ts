@@ -1,0 +1,6 @@
+/** What gets dearer with each purchase: the "type" column of the price table. */
+export enum eActivityCopyPrice {
+  colouredGlaze = 1,
+  globalTalentStrength = 2,
+  signIn = 3,
+}

@@ -1,0 +1,4 @@
+/** The arena entries that code names. */
+export enum eArenaRefId {
+  six = 6,
+}

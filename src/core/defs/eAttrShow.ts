@@ -1,0 +1,7 @@
+/** How many attributes a view shows. */
+export enum eAttrShow {
+  one = 1,
+  two = 2,
+  three = 3,
+  four = 4,
+}

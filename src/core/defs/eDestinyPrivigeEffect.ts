@@ -1,0 +1,21 @@
+/** The effects of destiny privileges. */
+export enum eDestinyPrivigeEffect {
+  Privige1 = 1,
+  Privige2 = 2,
+  Privige3 = 3,
+  Privige4 = 4,
+  Privige5 = 5,
+  Privige6 = 6,
+  Privige7 = 7,
+  Privige10 = 10,
+  Privige11 = 11,
+  Privige12 = 12,
+  Privige13 = 13,
+  Privige14 = 14,
+  Privige15 = 15,
+  Privige16 = 16,
+  Privige17 = 17,
+  Privige1001 = 1001,
+  Privige1002 = 1002,
+  Privige1003 = 1003,
+}

@@ -1,0 +1,9 @@
+/** The quality frame over a talent's background, by grade; the picture is the member's name. */
+export enum eImgTalentQualityBg {
+  partner_img_quality_01 = 1,
+  partner_img_quality_02 = 2,
+  partner_img_quality_03 = 3,
+  partner_img_quality_04 = 4,
+  partner_img_quality_05 = 5,
+  partner_img_quality_06 = 6,
+}

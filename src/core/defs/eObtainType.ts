@@ -1,0 +1,4 @@
+/** The ways to obtain intimacy that code names. */
+export enum eObtainType {
+  gift = 1,
+}

@@ -1,0 +1,8 @@
+/** The privilege-card effects, by effect id. */
+export enum ePrivilegeEffectEffectId {
+  Privige1 = 1,
+  Privige2 = 2,
+  Privige3 = 3,
+  Privige4 = 4,
+  Privige5 = 5,
+}
