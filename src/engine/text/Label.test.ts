@@ -1,10 +1,133 @@
-/** Labels: measures at once, wrapping of mixed scripts, changes. */
-import '../testing/headless';
-import { expect, it } from 'vitest';
-import { Label } from './Label';
+/** Texts: measures at once, lines of mixed scripts, markup, links and what changes them. */
 
-it('measures at once', () => {
-  const label = new Label('你好');
-  label.fontSize = 30;
-  expect([label.width, label.height]).toEqual([60, 36]);
+import { createCanvas } from '@napi-rs/canvas';
+import { CanvasSource, Texture } from 'pixi.js';
+import { expect, it, vi } from 'vitest';
+import { loader } from '../assets/Loader';
+import { Node } from '../Node';
+import { NodeEvent } from '../NodeEvent';
+import { stage } from '../Stage';
+import { tap } from '../testing/pointer';
+import { escapeMarkup } from './escapeMarkup';
+import { addBitmapFont } from './fonts';
+import { Label } from './Label';
+import { RichText } from './RichText';
+
+const make = <T extends Label>(label: T, set: Partial<T>) => Object.assign(label, set);
+/** The text as it stands, a line for each line. */
+const linesOf = (label: Label) =>
+  (label as unknown as { layout: { lines: { pieces: { text: string }[] }[] } }).layout.lines.map((line) =>
+    line.pieces.map((piece) => piece.text).join(''),
+  );
+
+it('has its size at once, on or off the stage, and moves what hangs on it', () => {
+  const label = make(new Label('你好'), { fontSize: 30 });
+  const parent = new Node().size(200, 100);
+  parent.addChild(label);
+  label.right = 0;
+  const changed = vi.fn();
+  label.on(NodeEvent.Change, label, changed);
+  label.text = '你好吗';
+  label.text = '你好吗';
+  expect([label.width, label.height, label.x, changed.mock.calls.length]).toEqual([90, 36, 110, 1]);
+  label.text = undefined as unknown as string;
+  expect([label.text, label.width]).toEqual(['', 0]);
+});
+
+it.each([
+  ['Chinese breaks anywhere', '今日生意兴隆', 80, ['今日生意', '兴隆']],
+  ['but never before a closing mark', '今日生意。真好', 80, ['今日生', '意。真好']],
+  ['nor after an opening one', '今日生（意）', 80, ['今日生', '（意）']],
+  ['Latin words stay whole', '今日 abcdefgh', 100, ['今日', 'abcdefgh']],
+  ['unless no line can hold them', '一二三四五六', 10, ['一', '二', '三', '四', '五', '六']],
+  ['line feeds end lines', '一\n\n二', 100, ['一', '', '二']],
+])('%s', (_, text, width, lines) => {
+  expect(linesOf(make(new Label(text), { fontSize: 20, wordWrap: true, width }))).toEqual(lines);
+});
+
+it('shrinks to its box', () => {
+  const label = make(new Label('今日生意兴隆'), { fontSize: 40, width: 120, height: 40, overflow: 'shrink' });
+  expect([label.textWidth, label.fontSize]).toEqual([expect.closeTo(120, 0), 40]);
+});
+
+it('draws a bitmap font by its name', () => {
+  const page = new Texture({ source: new CanvasSource({ resource: createCanvas(64, 32) as never }) });
+  const glyph = (id: number, x: number, advance: number) =>
+    `char id=${id} x=${x} y=0 width=10 height=20 xoffset=0 yoffset=0 xadvance=${advance} page=0 chnl=15`;
+  addBitmapFont(
+    'number',
+    `info face="number" size=20\ncommon lineHeight=24 base=20 scaleW=64 scaleH=32 pages=1\npage id=0 file="number.png"\n${glyph(49, 0, 12)}\n${glyph(50, 10, 14)}\n`,
+    page,
+  );
+  const label = make(new Label('12'), { font: 'number' });
+  expect([label.width, label.height]).toEqual([26, 24]);
+  label.fontSize = 40;
+  expect([label.width, label.height]).toEqual([52, 48]);
+});
+
+it.each([
+  [
+    'font and span',
+    `<font color='#ff0000' size="30">a</font><span style="color: rgb(1, 2, 3);font-weight:bold">b</span>c`,
+    ['#ff0000 30 a', 'rgb(1, 2, 3) 20 bold b', '#111111 20 c'],
+  ],
+  [
+    'tags in tags',
+    `<font color='#00ff00'>a<b>b<font color='#0000ff'>c</font></b>d</font>`,
+    ['#00ff00 20 a', '#00ff00 20 bold b', '#0000ff 20 bold c', '#00ff00 20 d'],
+  ],
+  ['entities', '&lt;b&gt;&nbsp;&#65;&amp;&unknown;', ['#111111 20 <b>\u00a0A&&unknown;']],
+  [
+    'unknown tags leave their text, colours that are none are left out',
+    '<blink>a</blink><font color="url(x)">b</font>',
+    ['#111111 20 a', '#111111 20 b'],
+  ],
+  ['what players typed', escapeMarkup(`<a href='x'>&"`), [`#111111 20 <a href='x'>&"`]],
+  ['signs that are no tags', '血量 < 50% && 1 > 0', ['#111111 20 血量 < 50% && 1 > 0']],
+])('reads %s', (_, html, runs) => {
+  const text = make(new RichText(), { color: '#111111', html });
+  const shown = text.runs.map(({ text, look }) => `${look.color} ${look.fontSize} ${look.bold ? 'bold ' : ''}${text}`);
+  expect(shown).toEqual(runs);
+});
+
+it.each([
+  ['breaks, the last of a block ends nothing more', 'a<br>b<br/>', ['a', 'b']],
+  ['blocks', 'a<div>b</div><p>c<br></p>\n<p><br></p>\n<p>d</p>', ['a', 'b', 'c', '', 'd']],
+])('sets %s', (_, html, lines) => {
+  expect(linesOf(new RichText(html))).toEqual(lines);
+});
+
+it('refuses markup that breaks off, and keeps showing what it showed', () => {
+  const text = new RichText('<b>好</b>');
+  expect(() => {
+    text.html = '坏<font color="#ff0000';
+  }).toThrow('breaks off');
+  expect(text.text).toBe('好');
+});
+
+it('makes room for a picture once it is in', () => {
+  const texture = new Texture({ source: new CanvasSource({ resource: createCanvas(40, 60) as never }) });
+  loader.put('ui/coin.png', texture);
+  const text = make(new RichText('得<img src="ui/coin.png" height="30"/>金'), { fontSize: 20 });
+  expect([text.contextWidth, text.contextHeight]).toEqual([60, 30]);
+  expect(text.parts().find((part) => part.texture)).toMatchObject({
+    x: 20,
+    y: expect.closeTo(0),
+    width: 20,
+    height: 30,
+    texture,
+  });
+});
+
+it('tells which link was tapped', () => {
+  const text = make(new RichText('请看<span href="1001">协议</span>全文'), { fontSize: 20 });
+  stage.addChild(text);
+  const opened = vi.fn();
+  text.on(NodeEvent.Link, text, opened);
+  tap(text, 50, 10);
+  tap(text, 90, 10);
+  expect(opened.mock.calls).toEqual([['1001']]);
+  text.destroy();
+  text.text = '晚到';
+  expect(text.text).toBe('请看协议全文');
 });

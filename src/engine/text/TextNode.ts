@@ -2,9 +2,20 @@
 import type { Texture } from 'pixi.js';
 import { Node } from '../Node';
 import { stage } from '../Stage';
+import { letters } from './breaks';
 import { bitmapFont, fontsVersion, onFontsChanged, type TextLook, textDefaults } from './fonts';
 import { overhang, paintKey, paintLines } from './paint';
-import { type Align, type Line, layoutText, type TextBlock, type TextLayout } from './TextLayout';
+import {
+  type Align,
+  type LayoutOptions,
+  type Line,
+  layoutText,
+  middle,
+  type Piece,
+  type TextBlock,
+  type TextLayout,
+  type TextRun,
+} from './TextLayout';
 import './TextPipe';
 
 export type { Align } from './TextLayout';
@@ -19,7 +30,8 @@ export interface TextPart {
   width: number;
   height: number;
   key: string;
-  paint?: (context: CanvasRenderingContext2D) => void;
+  /** Paints at so many pixels for each unit. */
+  paint?: (context: CanvasRenderingContext2D, sharpness: number) => void;
   texture?: Texture;
 }
 
@@ -36,6 +48,7 @@ export abstract class TextNode extends Node {
   private options = { align: 'left' as Align, valign: 'top' as VAlign, leading: 0, wordWrap: false };
   private spill: Overflow = 'visible';
   private edge = [0, 0, 0, 0];
+  private shown = Number.POSITIVE_INFINITY;
   private scrolled = { x: 0, y: 0 };
   private cached: { layout: TextLayout; fonts: number; room: number | undefined } | undefined;
 
@@ -250,9 +263,25 @@ export abstract class TextNode extends Node {
   }
 
   private measured(room: number | undefined): TextLayout {
+    if (this.destroyed) return { lines: [], width: 0, height: 0 };
     const { align, leading, wordWrap } = this.options;
     const options = { wrapWidth: wordWrap ? room : undefined, frameWidth: room, align, leading };
-    return layoutText(this.destroyed ? [] : this.blocks(this.look), options);
+    const blocks = this.blocks(this.look);
+    const layout = layoutText(blocks, options);
+    return this.spill === 'shrink' ? this.shrunk(blocks, options, layout) : layout;
+  }
+
+  /** Takes smaller letters until the text fits its box. */
+  private shrunk(blocks: TextBlock[], options: LayoutOptions, layout: TextLayout): TextLayout {
+    const width = this.hasWidth ? this.innerWidth : Number.POSITIVE_INFINITY;
+    const height = this.hasHeight ? this.innerHeight : Number.POSITIVE_INFINITY;
+    let factor = 1;
+    while ((layout.width > width || layout.height > height) && factor > 0.2) {
+      // Wrapped lines break elsewhere once their letters are smaller: go there in small steps.
+      factor *= options.wrapWidth ? 0.95 : Math.min(0.98, width / layout.width, height / layout.height);
+      layout = layoutText(scaled(blocks, factor), options);
+    }
+    return layout;
   }
 
   // ---- change
@@ -274,6 +303,14 @@ export abstract class TextNode extends Node {
     this.onViewUpdate();
   }
 
+  /** What stands at a point of the box. */
+  protected runAt(x: number, y: number): TextRun | undefined {
+    const origin = this.textOrigin;
+    const line = this.layout.lines.find(({ y: top, height }) => y >= origin.y + top && y < origin.y + top + height);
+    const at = x - origin.x - (line?.x ?? 0);
+    return line?.pieces.find((piece) => at >= piece.x && at < piece.x + piece.width)?.run;
+  }
+
   // ---- drawing
 
   /** Where the text's first line begins in the box. */
@@ -284,10 +321,45 @@ export abstract class TextNode extends Node {
     return { x: left, y: top + y };
   }
 
+  /** How many letters show; the lines stay where the whole text has them. For texts that appear letter by letter. */
+  get lettersShown(): number {
+    return this.shown;
+  }
+
+  set lettersShown(value: number) {
+    if (this.shown === value) return;
+    this.shown = value;
+    this.redraw();
+  }
+
   /** What the pipe draws. */
   parts(): TextPart[] {
+    const lines =
+      this.shown === Number.POSITIVE_INFINITY ? this.layout.lines : beginning(this.layout.lines, this.shown);
+    return [...this.pictures(lines), ...this.paintings(lines)];
+  }
+
+  private pictures(lines: Line[]): TextPart[] {
+    const { x, y } = this.textOrigin;
     const parts: TextPart[] = [];
-    const { lines } = this.layout;
+    for (const line of lines) {
+      for (const { run, x: left } of line.pieces) {
+        if (!run.image?.texture) continue;
+        const { width, height, texture } = run.image;
+        const top = line.y + line.baseline - run.look.fontSize * middle - height / 2;
+        const part = { x: x + line.x + left, y: y + top, width, height, texture, key: '' };
+        if (!this.clips || (part.y >= 0 && part.y + height <= this.height)) parts.push(part);
+      }
+    }
+    return parts;
+  }
+
+  private get clips() {
+    return this.spill === 'hidden' || this.spill === 'scroll';
+  }
+
+  private paintings(lines: Line[]): TextPart[] {
+    const parts: TextPart[] = [];
     for (let start = 0; start < lines.length; ) {
       let end = start + 1;
       while (end < lines.length && lines[end].y + lines[end].height - lines[start].y < partHeight) end++;
@@ -306,7 +378,7 @@ export abstract class TextNode extends Node {
     const right = Math.max(...lines.map((line) => line.x + line.width));
     const last = lines[lines.length - 1];
     const box = { x: left - reach, y: lines[0].y - reach, right: right + reach, bottom: last.y + last.height + reach };
-    if (this.spill === 'hidden' || this.spill === 'scroll') {
+    if (this.clips) {
       box.x = Math.max(box.x, -x);
       box.y = Math.max(box.y, -y);
       box.right = Math.min(box.right, this.width - x);
@@ -319,12 +391,37 @@ export abstract class TextNode extends Node {
       width: box.right - box.x,
       height: box.bottom - box.y,
       key: `${lines[0].x - box.x},${lines[0].y - box.y}|${paintKey(lines)}`,
-      paint: (context) => {
-        context.translate(-box.x, -box.y);
-        paintLines(context, lines);
-      },
+      paint: (context, sharpness) => paintLines(context, lines, -box.x, -box.y, sharpness),
     };
   }
+}
+
+/** The lines as far as so many letters reach; a picture counts as one. */
+function beginning(lines: Line[], count: number): Line[] {
+  let left = Math.floor(count);
+  return lines.map((line) => {
+    const pieces: Piece[] = [];
+    for (const piece of line.pieces) {
+      if (left <= 0) break;
+      const all = piece.run.image ? [piece.text] : letters(piece.text);
+      pieces.push(left < all.length ? { ...piece, text: all.slice(0, left).join('') } : piece);
+      left -= all.length;
+    }
+    return { ...line, pieces };
+  });
+}
+
+function scaled(blocks: TextBlock[], factor: number): TextBlock[] {
+  const scale = (run: TextRun): TextRun => {
+    const { look, image } = run;
+    const { fontSize, stroke, letterSpacing } = look;
+    return {
+      ...run,
+      look: { ...look, fontSize: fontSize * factor, stroke: stroke * factor, letterSpacing: letterSpacing * factor },
+      image: image && { ...image, width: image.width * factor, height: image.height * factor },
+    };
+  };
+  return blocks.map((block) => ({ ...block, runs: block.runs.map(scale) }));
 }
 
 /** Texts on the stage take a font that arrived late at once; the others when they are measured next. */

@@ -164,7 +164,7 @@ export class TextPipe {
     context.resetTransform();
     context.clearRect(0, 0, pooled.canvas.width, pooled.canvas.height);
     context.scale(sharpness, sharpness);
-    part.paint?.(context);
+    part.paint?.(context, sharpness);
     const texture = getPo2TextureFromSource(pooled.canvas as HTMLCanvasElement, width, height, 1);
     this.renderer.texture.initSource(texture.source);
     CanvasPool.returnCanvasAndContext(pooled);

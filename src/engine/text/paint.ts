@@ -31,14 +31,14 @@ function lookKey(look: TextLook) {
   return `|${cssFont(look)}|${look.color}|${stroke}|${look.letterSpacing}|${line}|`;
 }
 
-/** Outlines first, so that none covers the letter beside it. */
-export function paintLines(context: Context, lines: Line[]) {
+/** Outlines first, so that none covers the letter beside it; ground lines on whole pixels, or small letters blur. */
+export function paintLines(context: Context, lines: Line[], left: number, top: number, sharpness: number) {
   context.textBaseline = 'alphabetic';
   context.lineJoin = 'round';
   for (const paint of [paintOutline, paintFill]) {
     for (const line of lines) {
-      for (const piece of line.pieces)
-        if (!piece.run.image) paint(context, piece, line.x + piece.x, line.y + line.baseline);
+      const y = Math.round((top + line.y + line.baseline) * sharpness) / sharpness;
+      for (const piece of line.pieces) if (!piece.run.image) paint(context, piece, left + line.x + piece.x, y);
     }
   }
 }
