@@ -30,4 +30,6 @@ export const NodeEvent = {
   ScrollStart: 'scrollstart',
   Scroll: 'scroll',
   ScrollEnd: 'scrollend',
+  /** A list or a panel was scrolled to its last row. */
+  ReachEnd: 'reachend',
 } as const;

@@ -1,5 +1,5 @@
 /** Finds the node under the pointer and tells it: press, move, release, then a tap where press and release met the same node. */
-import { type Container, EventBoundary, type FederatedPointerEvent, Point } from 'pixi.js';
+import { type Container, EventBoundary, type FederatedEvent, type FederatedPointerEvent, Point } from 'pixi.js';
 import type { Node } from './Node';
 import { NodeEvent } from './NodeEvent';
 import { stage } from './Stage';
@@ -9,6 +9,8 @@ export type PointerEvent = FederatedPointerEvent & { target: Node; currentTarget
 
 const tapTypes: readonly string[] = [NodeEvent.Tap, 'click', 'tap'];
 const local = new Point();
+/** Presses that became a scroll: their release taps nothing. */
+const untapped = new Set<number>();
 
 export class StageBoundary extends EventBoundary {
   private readonly pressed = new Map<number, unknown>();
@@ -22,14 +24,26 @@ export class StageBoundary extends EventBoundary {
 
   override dispatchEvent(event: FederatedPointerEvent, type?: string) {
     const name = type ?? event.type;
-    if (name === NodeEvent.Down) this.pressed.set(event.pointerId, event.target);
+    if (name === NodeEvent.Down) {
+      this.pressed.set(event.pointerId, event.target);
+      untapped.delete(event.pointerId);
+    }
     if (name === NodeEvent.Up) {
       this.released = event.target;
       stage.hooks.event('release', [event.target]);
     }
-    const elsewhere = tapTypes.includes(name) && this.pressed.get(event.pointerId) !== this.released;
-    if (!elsewhere) super.dispatchEvent(event, type);
+    if (!tapTypes.includes(name) || this.taps(event.pointerId)) super.dispatchEvent(event, type);
     stage.hooks.event(name, [event]);
+  }
+
+  private taps(pointerId: number) {
+    return this.pressed.get(pointerId) === this.released && !untapped.has(pointerId);
+  }
+
+  /** Also tells the stage's hooks of a pointer that left the canvas, or was lifted beside it. */
+  override mapEvent(event: FederatedEvent) {
+    super.mapEvent(event);
+    if (event.type === NodeEvent.UpOutside || event.type === 'pointerleave') stage.hooks.event('leave', [event]);
   }
 
   // Positions come from the tree itself: what moved since the last redraw is hit where it stands now.
@@ -53,7 +67,20 @@ export function stagePoint(event: { global: Point }): Point {
   return stage.toLocal(event.global, undefined, new Point());
 }
 
-/** Raises a tap on a node as if the player had made it. */
+/** Takes the tap from a press that turned into something else, such as a scroll. */
+export function cancelTap(pointerId: number) {
+  untapped.add(pointerId);
+}
+
+/** Raises a tap on a node, and on all above it, as if the player had made it. */
 export function tapNode(node: Node) {
-  node.event(NodeEvent.Tap, { type: NodeEvent.Tap, target: node, currentTarget: node, stopPropagation() {} });
+  let stopped = false;
+  const stopPropagation = () => {
+    stopped = true;
+  };
+  const event = { type: NodeEvent.Tap, target: node, currentTarget: node, stopPropagation };
+  for (let at: Node | null = node; at && !stopped; at = at.parent) {
+    event.currentTarget = at;
+    at.event(NodeEvent.Tap, event);
+  }
 }

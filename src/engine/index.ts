@@ -2,6 +2,10 @@
 export { App, type AppOptions } from './App';
 export { type Loader, type LoadOptions, loader, type Priority, type ResType } from './assets/Loader';
 export { clock } from './Clock';
+export { ExtList } from './controls/ExtList';
+export { type CellSource, List, type ListDirection } from './controls/List';
+export { Panel, type PanelDirection } from './controls/Panel';
+export { ScrollBar } from './controls/ScrollBar';
 export { Ease, type EaseFunction, type EaseName } from './Ease';
 export { EventDispatcher, type Listener, reportLater } from './EventDispatcher';
 export { addFilter, removeFilter } from './Filters';

@@ -1,0 +1,50 @@
+/** A list whose rows differ in height: a height function measures them before they are drawn. */
+import { type Callback, runCallback } from '../Handler';
+import { List } from './List';
+
+export class ExtList extends List {
+  private heightOf: Callback | null = null;
+  /** Where each row begins, and at the end where one more would. */
+  private starts: number[] = [0];
+
+  /** Takes the function that gives a row's height from its data and index. */
+  enableAutoCellSize(heightOf: Callback) {
+    this.heightOf = heightOf;
+    if (this.length) this.refresh();
+  }
+
+  protected override arrange() {
+    this.starts = [0];
+    let at = 0;
+    for (let index = 0; this.heightOf && index < this.length; index++) {
+      at += (Number(runCallback(this.heightOf, this.array[index], index)) || 0) + this.lineSpace;
+      this.starts.push(at);
+    }
+    super.arrange();
+  }
+
+  protected override get lineSize() {
+    return this.heightOf ? 1 : super.lineSize;
+  }
+
+  protected override lineStart(line: number) {
+    return this.heightOf ? this.starts[Math.min(line, this.length)] : super.lineStart(line);
+  }
+
+  protected override lengthOf(lines: number) {
+    if (!this.heightOf) return super.lengthOf(lines);
+    return lines > 0 ? this.lineStart(lines) - this.lineSpace : 0;
+  }
+
+  protected override lineAfter(at: number) {
+    if (!this.heightOf) return super.lineAfter(at);
+    let low = 0;
+    let high = this.length;
+    while (low < high) {
+      const middle = (low + high) >> 1;
+      if (this.lineStart(middle + 1) - this.lineSpace > at) high = middle;
+      else low = middle + 1;
+    }
+    return low;
+  }
+}

@@ -1,0 +1,249 @@
+/** Lists: cells for what is in sight, selection, drawing within a frame's budget, rows of varying height. */
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { clock } from '../Clock';
+import { Node } from '../Node';
+import { NodeEvent } from '../NodeEvent';
+import { tapNode } from '../Pointer';
+import { stage } from '../Stage';
+import { tap } from '../testing/pointer';
+import { ExtList } from './ExtList';
+import { List } from './List';
+
+class Cell extends Node {
+  constructor() {
+    super();
+    this.size(100, 50);
+    const box = new Node();
+    box.name = 'selectBox';
+    this.addChild(box);
+  }
+}
+
+beforeEach(() => clock.hold());
+afterEach(() => {
+  stage.destroyChildren();
+  clock.release();
+});
+
+const rows = (count: number) => Array.from({ length: count }, (_, row) => row);
+
+function listOf(count: number, props: Partial<List> = {}, list = new List()) {
+  const drawn: number[] = [];
+  list.itemRender = Cell;
+  list.renderHandler = (cell: Cell, index: number) => {
+    cell.tag = index;
+    drawn.push(index);
+  };
+  Object.assign(list, { width: 100, height: 100, ...props });
+  stage.addChild(list);
+  list.array = rows(count);
+  const places = () => list.cells.map(({ tag, x, y }) => [tag, x + list.content.x, y + list.content.y]);
+  return { list, drawn, places };
+}
+
+describe('layout', () => {
+  it.each<[string, number, Partial<List>, number[][], [number, number]]>([
+    [
+      'down, as many columns as fit',
+      3,
+      { width: 205, spaceX: 5 },
+      [
+        [0, 0, 0],
+        [1, 105, 0],
+        [2, 0, 50],
+      ],
+      [205, 100],
+    ],
+    [
+      'a single line goes sideways',
+      3,
+      { repeatY: 1, spaceX: -20 },
+      [
+        [0, 0, 0],
+        [1, 80, 0],
+      ],
+      [100, 100],
+    ],
+    [
+      'only what is in sight',
+      9,
+      { spaceY: 10, height: 70 },
+      [
+        [0, 0, 0],
+        [1, 0, 60],
+      ],
+      [100, 70],
+    ],
+    [
+      'its own size',
+      3,
+      { width: Number.NaN, height: Number.NaN, repeatX: 2, spaceX: 4 },
+      [
+        [0, 0, 0],
+        [1, 104, 0],
+        [2, 0, 50],
+      ],
+      [204, 100],
+    ],
+  ])('%s', (_, count, props, expected, size) => {
+    const { list, places } = listOf(count, props);
+    stage.step();
+    expect([places(), [list.width, list.height]]).toEqual([expected, size]);
+  });
+
+  it('takes the size of cells that are empty until they are drawn', () => {
+    const { list, places } = listOf(0);
+    list.itemRender = () => new Node();
+    list.renderHandler = (cell: Node, index: number) => {
+      cell.tag = index;
+      cell.size(100, 40);
+    };
+    list.array = rows(2);
+    stage.step();
+    expect(places()).toEqual([
+      [0, 0, 0],
+      [1, 0, 40],
+    ]);
+  });
+});
+
+describe('scrolling', () => {
+  it('moves the cells that left to the rows that came, and draws only those', () => {
+    const { list, drawn, places } = listOf(100);
+    stage.step();
+    const cells = new Set(list.cells);
+    drawn.length = 0;
+    list.scrollTo(1);
+    list.scrollTo(3);
+    expect([places(), drawn, list.startIndex]).toEqual([
+      [
+        [3, 0, 0],
+        [4, 0, 50],
+      ],
+      [2, 3, 4],
+      3,
+    ]);
+    expect(list.cells.every((cell) => cells.has(cell))).toBe(true);
+  });
+
+  it('gives the drawn cell of a row right after scrolling there, and null for one out of sight', () => {
+    const { list } = listOf(100);
+    list.scrollTo(40);
+    expect([list.getCell(40)?.tag, list.getCell(0), list.getCell(-1), list.getCell(400)]).toEqual([
+      40,
+      null,
+      null,
+      null,
+    ]);
+  });
+
+  it('keeps its place when the array changes, as far as there are rows', () => {
+    const { list, places } = listOf(100);
+    list.scrollTo(50);
+    list.array = rows(60);
+    expect(list.startIndex).toBe(50);
+    list.array = rows(3);
+    stage.step();
+    expect(places()).toEqual([
+      [1, 0, 0],
+      [2, 0, 50],
+    ]);
+  });
+
+  it('glides to a row, then says so; and tells when its end is reached', () => {
+    const { list } = listOf(10);
+    const [done, ended] = [vi.fn(), vi.fn()];
+    list.on(NodeEvent.ReachEnd, list, ended);
+    list.tweenTo(4, 100, done);
+    clock.move(50);
+    stage.step();
+    expect([list.scrollBar.value > 0, done.mock.calls.length]).toEqual([true, 0]);
+    clock.move(50);
+    stage.step();
+    expect([list.startIndex, done.mock.calls.length, ended.mock.calls.length]).toEqual([4, 1, 0]);
+    list.scrollTo(9);
+    expect([list.scrollBar.value, ended.mock.calls.length]).toEqual([400, 1]);
+  });
+});
+
+it('draws rows for the frame’s share of whole milliseconds, at least one a frame', () => {
+  const { list, drawn } = listOf(0, { height: 300 });
+  const render = list.renderHandler as (cell: Node, index: number) => void;
+  list.renderHandler = (cell: Node, index: number) => {
+    render(cell, index);
+    clock.move(0.5);
+  };
+  list.array = rows(6);
+  const frames = [0, 0, 0].map(() => {
+    stage.step();
+    return [drawn.length, list.scrollBar.busy];
+  });
+  expect(frames).toEqual([
+    [2, true],
+    [4, true],
+    [6, false],
+  ]);
+  list.latterFrameRatio = 0.1;
+  list.refresh();
+  stage.step();
+  expect(drawn.length).toBe(10);
+});
+
+describe('selection', () => {
+  it('follows taps, the made-up ones too, after the cell’s own handler', () => {
+    const heard: string[] = [];
+    const { list } = listOf(5, {
+      selectEnable: true,
+      selectHandler: (index: number) => heard.push(`select ${index}`),
+      mouseHandler: (event: { type: string }, index: number) =>
+        event.type === NodeEvent.Tap && heard.push(`mouse ${index}`),
+    });
+    const cell = list.getCell(1)!;
+    cell.on(NodeEvent.Tap, cell, () => heard.push('cell'));
+    tap(cell);
+    tap(cell);
+    tapNode(list.getCell(0)!);
+    expect(heard).toEqual(['cell', 'select 1', 'mouse 1', 'cell', 'mouse 1', 'select 0', 'mouse 0']);
+    expect(list.cells.map((row) => row.getChildByName('selectBox')!.visible)).toEqual([true, false]);
+  });
+
+  it('may be set back by its handler', () => {
+    const { list } = listOf(5);
+    list.selectedIndex = 1;
+    const heard = vi.fn(() => {
+      list.selectedIndex = 1;
+    });
+    list.selectHandler = heard;
+    list.selectedIndex = 2;
+    expect([list.selectedIndex, heard.mock.calls]).toEqual([1, [[2]]]);
+  });
+});
+
+it('changes, adds and deletes rows', () => {
+  const { list, drawn } = listOf(3, { height: 300 });
+  stage.step();
+  drawn.length = 0;
+  list.changeItem(1, 'new');
+  stage.step();
+  expect([drawn, list.getCell(1)!.dataSource]).toEqual([[1], 'new']);
+  list.addItem('last');
+  list.deleteItem(0);
+  stage.step();
+  expect(list.cells.map((cell) => cell.dataSource)).toEqual(['new', 2, 'last']);
+});
+
+it('lays rows of varying height by what is measured before they are drawn', () => {
+  const list = new ExtList();
+  list.enableAutoCellSize((row: number) => 20 + row * 10);
+  const { places } = listOf(50, { spaceY: 5 }, list);
+  stage.step();
+  expect(places()).toEqual([
+    [0, 0, 0],
+    [1, 0, 25],
+    [2, 0, 60],
+  ]);
+  list.scrollTo(3);
+  expect([places()[0], places().length]).toEqual([[3, 0, 0], 2]);
+  list.scrollBar.value = 1e9;
+  expect(places()).toEqual([[49, 0, 100 - 510]]);
+});

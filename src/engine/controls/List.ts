@@ -1,0 +1,512 @@
+/** Rows of one kind from an array: only those in sight have cells, and cells are used again as the list scrolls. */
+import { clock } from '../Clock';
+import { type Callback, runCallback } from '../Handler';
+import { Node } from '../Node';
+import { NodeEvent } from '../NodeEvent';
+import type { PointerEvent } from '../Pointer';
+import { timer } from '../Timer';
+import { Tween } from '../Tween';
+import { ScrollBar } from './ScrollBar';
+import { Scroller } from './Scroller';
+import { standAtX, standAtY } from './stand';
+
+/** A class of cells, or what makes one. */
+export type CellSource = (new () => Node) | (() => Node);
+export type ListDirection = 'vertical' | 'horizontal';
+
+interface Slot {
+  cell: Node;
+  index: number;
+  /** Waits to be given its row. */
+  stale: boolean;
+}
+
+/** The two looks of a cell's `selectBox`. */
+const hoverLook = 0;
+const selectedLook = 1;
+const mouseEvents = [NodeEvent.Down, NodeEvent.Up, NodeEvent.Tap, NodeEvent.Over, NodeEvent.Out, 'rightclick'] as const;
+
+export class List extends Scroller {
+  override readonly content = new Node();
+  readonly scrollBar = new ScrollBar(this);
+  protected override readonly bars = [this.scrollBar];
+
+  /** Draws a row: runs with its cell and its index. */
+  renderHandler: Callback | null = null;
+  /** Runs with the index when another row is selected. */
+  selectHandler: Callback | null = null;
+  /** Runs with the event and the index for what a pointer does to a cell. */
+  mouseHandler: Callback | null = null;
+  /** Whether a tap selects the row. */
+  selectEnable = false;
+  /** The part of a frame that may go into drawing rows; at least one is drawn in each. */
+  latterFrameRatio = 0;
+
+  private rows: any[] = [];
+  private source: CellSource | null = null;
+  private slots: Slot[] = [];
+  private readonly spare: Node[] = [];
+  private cellSize: { width: number; height: number } | undefined;
+  private grid = { repeatX: 0, repeatY: 0, spaceX: 0, spaceY: 0 };
+  private way: ListDirection | undefined;
+  private selected = -1;
+  /** While the select handler runs: what was selected before. */
+  private formerly: number | undefined;
+  private drawnIn = -1;
+
+  constructor() {
+    super();
+    super.addChild(this.content);
+    super.addChild(this.scrollBar);
+    this.content.size(0, 0).mouseThrough = true;
+    for (const type of mouseEvents) {
+      this.content.on(type, this, (event: PointerEvent) => this.onCellEvent(event, type));
+    }
+    this.listenForDrags();
+  }
+
+  // ---- rows
+
+  get array(): any[] {
+    return this.rows;
+  }
+
+  /** Redraws; selection and scroll stay. */
+  set array(rows: any[] | null | undefined) {
+    if (this.destroyed) return;
+    this.rows = rows ?? [];
+    this.refresh();
+  }
+
+  get length() {
+    return this.rows.length;
+  }
+
+  /** Draws all rows anew, before the next redraw of the stage. */
+  refresh() {
+    if (this.destroyed) return;
+    this.arrange();
+    this.redraw();
+  }
+
+  changeItem(index: number, row: unknown) {
+    if (!(index in this.rows)) return;
+    this.rows[index] = row;
+    this.arrange();
+    const slot = this.slotOf(index);
+    if (!slot) return;
+    slot.stale = true;
+    this.drawSoon();
+  }
+
+  addItem(row: unknown) {
+    this.rows.push(row);
+    this.refresh();
+  }
+
+  deleteItem(index: number) {
+    if (!(index in this.rows)) return;
+    this.rows.splice(index, 1);
+    this.refresh();
+  }
+
+  // ---- cells
+
+  get itemRender(): CellSource | null {
+    return this.source;
+  }
+
+  set itemRender(source: CellSource | null) {
+    if (this.source === source || this.destroyed) return;
+    this.source = source;
+    for (const { cell } of this.slots) cell.destroy();
+    for (const cell of this.spare) cell.destroy();
+    this.slots = [];
+    this.spare.length = 0;
+    this.cellSize = undefined;
+    if (this.rows.length) this.refresh();
+  }
+
+  /** The cells that stand, in the order of their rows. */
+  get cells(): Node[] {
+    return this.slots.map(({ cell }) => cell);
+  }
+
+  /** The drawn cell of a row, or null where the row is out of sight. */
+  getCell<T extends Node = Node>(index: number): T | null {
+    const slot = this.slotOf(index);
+    if (slot?.stale) this.draw(slot);
+    return (slot?.cell as T | undefined) ?? null;
+  }
+
+  private slotOf(index: number): Slot | undefined {
+    return this.slots[index - this.startIndex];
+  }
+
+  private takeCell(): Node {
+    const spare = this.spare.pop();
+    if (spare) return spare;
+    const cell = makeCell(this.source!);
+    cell.mouseEnabled = true;
+    cell.visible = false;
+    return cell;
+  }
+
+  private putAside(cell: Node) {
+    cell.visible = false;
+    this.spare.push(cell);
+  }
+
+  // ---- layout
+
+  get repeatX() {
+    return this.grid.repeatX;
+  }
+
+  /** Columns; 0 takes as many as fit. */
+  set repeatX(value: number) {
+    this.setGrid('repeatX', value);
+  }
+
+  get repeatY() {
+    return this.grid.repeatY;
+  }
+
+  set repeatY(value: number) {
+    this.setGrid('repeatY', value);
+  }
+
+  get spaceX() {
+    return this.grid.spaceX;
+  }
+
+  /** Between columns; cells overlap where it is negative. */
+  set spaceX(value: number) {
+    this.setGrid('spaceX', value);
+  }
+
+  get spaceY() {
+    return this.grid.spaceY;
+  }
+
+  set spaceY(value: number) {
+    this.setGrid('spaceY', value);
+  }
+
+  private setGrid(key: keyof List['grid'], value: number) {
+    if (this.grid[key] === value) return;
+    this.grid[key] = Number(value) || 0;
+    this.directionChanged();
+  }
+
+  /** The axis it scrolls along. Unless set: a single line of several columns goes sideways, all else down. */
+  get direction(): ListDirection {
+    return this.way ?? (this.grid.repeatY === 1 && this.grid.repeatX !== 1 ? 'horizontal' : 'vertical');
+  }
+
+  set direction(value: ListDirection) {
+    this.way = value;
+    this.directionChanged();
+  }
+
+  private directionChanged() {
+    const isVertical = this.direction === 'vertical';
+    if (this.scrollBar.isVertical !== isVertical) {
+      this.scrollBar.value = 0;
+      this.scrollBar.isVertical = isVertical;
+    }
+    if (this.rows.length) this.refresh();
+  }
+
+  protected get isVertical() {
+    return this.scrollBar.isVertical;
+  }
+
+  /** From the beginning of one line to that of the next. */
+  private get step() {
+    return Math.max(1, this.cellLength + this.lineSpace);
+  }
+
+  protected get lineSpace() {
+    return this.isVertical ? this.grid.spaceY : this.grid.spaceX;
+  }
+
+  /** A cell's measure along the list. */
+  protected get cellLength() {
+    return (this.isVertical ? this.cellSize?.height : this.cellSize?.width) ?? 0;
+  }
+
+  /** How many cells stand side by side. */
+  protected get lineSize(): number {
+    const { repeatX, repeatY, spaceX, spaceY } = this.grid;
+    const set = this.isVertical ? repeatX : repeatY;
+    if (set || !this.cellSize) return set || 1;
+    const { width, height } = this.cellSize;
+    if (this.isVertical) return this.hasWidth ? fitting(this.width, width, spaceX) : 1;
+    return this.hasHeight ? fitting(this.height, height, spaceY) : 1;
+  }
+
+  protected get lineCount() {
+    return Math.ceil(this.rows.length / this.lineSize);
+  }
+
+  /** Where a line begins along the list. */
+  protected lineStart(line: number): number {
+    return line * this.step;
+  }
+
+  /** The first line that reaches beyond a point. */
+  protected lineAfter(at: number): number {
+    return Math.floor((at - this.cellLength) / this.step) + 1;
+  }
+
+  /** The length of the first lines without the gap behind them. */
+  protected lengthOf(lines: number): number {
+    return lines > 0 ? this.lineStart(lines - 1) + this.cellLength : 0;
+  }
+
+  override reach() {
+    return Math.max(0, this.lengthOf(this.lineCount) - (this.isVertical ? this.height : this.width));
+  }
+
+  protected override contentWidth() {
+    return this.isVertical ? this.breadth('width', this.grid.spaceX) : this.ownLength(this.grid.repeatX);
+  }
+
+  protected override contentHeight() {
+    return this.isVertical ? this.ownLength(this.grid.repeatY) : this.breadth('height', this.grid.spaceY);
+  }
+
+  private ownLength(lines: number) {
+    return this.lengthOf(lines ? Math.min(lines, Math.max(this.lineCount, 0)) : this.lineCount);
+  }
+
+  private breadth(side: 'width' | 'height', space: number) {
+    return this.cellSize ? this.lineSize * (this.cellSize[side] + space) - space : 0;
+  }
+
+  /** Measures, takes the size that follows, and puts the cells where they belong. */
+  protected arrange() {
+    if (this.rows.length) this.measure();
+    if (!this.hasWidth || !this.hasHeight) this.sizeChanged();
+    else this.onResize();
+  }
+
+  /** The first cell gives the size of all. */
+  private measure() {
+    if (this.cellSize || !this.source) return;
+    const cell = this.takeCell();
+    this.content.addChild(cell);
+    // Some cells are empty until they are drawn, some until their pictures are in.
+    if (!this.measureCell(cell)) this.draw({ cell, index: 0, stale: true });
+    if (!this.measureCell(cell)) cell.on(NodeEvent.Resize, this, this.onFirstSize);
+    this.putAside(cell);
+  }
+
+  private measureCell({ displayWidth: width, displayHeight: height }: Node): boolean {
+    if (width && height) this.cellSize = { width, height };
+    return !!this.cellSize;
+  }
+
+  private onFirstSize(cell: Node) {
+    if (this.cellSize || !this.measureCell(cell)) return;
+    cell.off(NodeEvent.Resize, this, this.onFirstSize);
+    this.refresh();
+  }
+
+  protected override onResize() {
+    this.clip();
+    this.placeCells(true);
+  }
+
+  override scrolled(bar: ScrollBar) {
+    super.scrolled(bar);
+    this.placeCells(false);
+  }
+
+  /** Gives every row in sight its cell; those that just came into sight take the ones that left it. */
+  private placeCells(all: boolean) {
+    const [from, to] = this.window();
+    const old = this.slots;
+    const first = old[0]?.index ?? 0;
+    if (!all && from === first && to === from + old.length) return;
+    for (const { cell, index } of old) if (index < from || index >= to) this.putAside(cell);
+    const fresh: Slot[] = [];
+    this.slots = [];
+    for (let index = from; index < to; index++) {
+      let slot = old[index - first];
+      if (!slot) {
+        slot = { cell: this.takeCell(), index, stale: true };
+        fresh.push(slot);
+      }
+      this.slots.push(slot);
+    }
+    this.stack(fresh);
+    for (const slot of all ? this.slots : fresh) this.putInPlace(slot);
+    if (all) this.drawSoon();
+    else if (!this.scrollBar.busy) for (const slot of fresh) this.draw(slot);
+  }
+
+  /** The rows in sight: from the first to before the last. */
+  private window(): [number, number] {
+    if (!this.cellSize || !this.source) return [0, 0];
+    const { lineSize, lineCount } = this;
+    const at = this.scrollBar.value;
+    const end = at + (this.isVertical ? this.height : this.width);
+    const first = Math.max(0, Math.min(this.lineAfter(at), lineCount));
+    let last = first;
+    while (last < lineCount && this.lineStart(last) < end) last++;
+    return [first * lineSize, Math.min(last * lineSize, this.rows.length)];
+  }
+
+  /** Where cells overlap, later rows lie on top. */
+  private stack(fresh: Slot[]) {
+    const kept = this.slots.find((slot) => !fresh.includes(slot))?.index ?? -1;
+    for (const { cell, index } of fresh) if (index > kept) this.content.addChild(cell);
+    for (const { cell, index } of [...fresh].reverse()) if (index < kept) this.content.addChildAt(cell, 0);
+  }
+
+  private putInPlace({ cell, index }: Slot) {
+    const { lineSize, cellSize, grid } = this;
+    const along = this.lineStart(Math.floor(index / lineSize));
+    const place = index % lineSize;
+    standAtX(cell, this.isVertical ? place * (cellSize!.width + grid.spaceX) : along);
+    standAtY(cell, this.isVertical ? along : place * (cellSize!.height + grid.spaceY));
+  }
+
+  // ---- drawing
+
+  private redraw() {
+    for (const slot of this.slots) slot.stale = true;
+    this.drawSoon();
+  }
+
+  /** Draws the waiting rows before the next redraw of the stage, and what exceeds its budget in the frames after it. */
+  private drawSoon() {
+    timer.clear(this, this.drawSome);
+    this.drawnIn = -1;
+    this.scrollBar.busy = this.slots.some(({ stale }) => stale);
+    if (!this.scrollBar.busy) return;
+    timer.frameLoop(1, this, this.drawSome);
+    timer.callLater(this, this.drawSome);
+  }
+
+  private drawSome() {
+    if (this.drawnIn === timer.frame) return;
+    this.drawnIn = timer.frame;
+    const { slots } = this;
+    const budget = (1000 / 60) * this.latterFrameRatio;
+    const start = Math.floor(clock.now());
+    let drawn = 0;
+    for (const slot of slots) {
+      if (!slot.stale) continue;
+      if (drawn++ && Math.floor(clock.now()) - start > budget) return;
+      this.draw(slot);
+      // Drawing a row may have changed the list; the next frame goes on with what it is now.
+      if (slots !== this.slots || this.destroyed) return;
+    }
+    timer.clear(this, this.drawSome);
+    this.scrollBar.busy = false;
+  }
+
+  private draw(slot: Slot) {
+    const { cell, index } = slot;
+    slot.stale = false;
+    cell.visible = true;
+    cell.dataSource = this.rows[index];
+    runCallback(this.renderHandler, cell, index);
+    this.showSelected(slot);
+  }
+
+  // ---- selection
+
+  /** -1: none. */
+  get selectedIndex() {
+    return this.selected;
+  }
+
+  set selectedIndex(index: number) {
+    if (this.selected === index || this.destroyed) return;
+    const before = this.selected;
+    this.selected = index;
+    for (const slot of this.slots) this.showSelected(slot);
+    // Many rows draw their selected look themselves.
+    this.redraw();
+    this.event(NodeEvent.Select, index);
+    // The handler may set the selection back, which is no news to it.
+    if (index === this.formerly) return;
+    const outer = this.formerly;
+    this.formerly = before;
+    try {
+      runCallback(this.selectHandler, index);
+    } finally {
+      this.formerly = outer;
+    }
+  }
+
+  get selectedItem(): any {
+    return this.rows[this.selected];
+  }
+
+  private showSelected({ cell, index }: Slot) {
+    lookOf(cell, index === this.selected ? selectedLook : undefined);
+  }
+
+  // ---- pointer
+
+  private onCellEvent(event: PointerEvent, type: (typeof mouseEvents)[number]) {
+    if (this.destroyed) return;
+    let cell: Node | null = event.target;
+    while (cell && cell.parent !== this.content) cell = cell.parent;
+    const slot = this.slots.find((other) => other.cell === cell);
+    if (!slot) return;
+    const { index } = slot;
+    Object.assign(event, { type, currentTarget: slot.cell });
+    const taps = type === NodeEvent.Tap || type === 'rightclick';
+    if (taps && this.selectEnable) this.selectedIndex = index;
+    else if (index !== this.selected) {
+      if (taps || type === NodeEvent.Over) lookOf(slot.cell, hoverLook);
+      else if (type === NodeEvent.Out) lookOf(slot.cell, undefined);
+    }
+    if (!this.destroyed) runCallback(this.mouseHandler, event, index);
+  }
+
+  // ---- scrolling
+
+  /** The first row in sight. */
+  get startIndex() {
+    return this.slots[0]?.index ?? 0;
+  }
+
+  /** Brings a row to the beginning of the list, as far as the list reaches. */
+  scrollTo(index: number) {
+    this.scrollBar.value = this.placeOf(index);
+  }
+
+  /** Glides to a row; the callback runs when it stands. */
+  tweenTo(index: number, ms = 200, complete?: Callback) {
+    this.scrollBar.stop();
+    const value = Math.min(this.placeOf(index), this.scrollBar.max);
+    Tween.to(this.scrollBar, { value }, ms, { ease: 'cubicOut', complete });
+  }
+
+  private placeOf(index: number) {
+    return this.lineStart(Math.floor(Math.max(0, index) / this.lineSize));
+  }
+}
+
+function fitting(room: number, size: number, space: number) {
+  return Math.max(1, Math.floor((room + space) / Math.max(1, size + space)));
+}
+
+function makeCell(source: CellSource): Node {
+  return source.prototype instanceof Node ? new (source as new () => Node)() : (source as () => Node)();
+}
+
+/** Shows a cell's `selectBox` in one of its looks, or hides it. */
+function lookOf(cell: Node, look: number | undefined) {
+  const box = cell.getChildByName<Node & { index?: number }>('selectBox');
+  if (!box) return;
+  box.visible = look !== undefined;
+  if (look !== undefined && 'index' in box) box.index = look;
+}

@@ -1,0 +1,139 @@
+/** A window onto a larger content that a finger moves. */
+import { Node } from '../Node';
+import { timer } from '../Timer';
+import { ScrollBar } from './ScrollBar';
+import { Scroller } from './Scroller';
+
+export type PanelDirection = 'vertical' | 'horizontal' | 'both';
+
+/** Holds the panel's children; its box is the panel's, so that their edges mean the window. */
+class PanelContent extends Node {
+  onChange: () => void = () => {};
+
+  get reachX() {
+    return super.contentWidth();
+  }
+
+  get reachY() {
+    return super.contentHeight();
+  }
+
+  override childResized(child: Node) {
+    super.childResized(child);
+    this.onChange();
+  }
+}
+
+export class Panel extends Scroller {
+  override readonly content = new PanelContent();
+  readonly vScrollBar = new ScrollBar(this, true);
+  readonly hScrollBar = new ScrollBar(this, false);
+  protected override readonly bars = [this.vScrollBar, this.hScrollBar];
+  private way: PanelDirection = 'vertical';
+
+  constructor() {
+    super();
+    super.addChild(this.content);
+    for (const bar of this.bars) super.addChild(bar);
+    this.content.mouseThrough = true;
+    this.content.onChange = () => this.contentChanged();
+    this.listenForDrags();
+  }
+
+  private contentChanged() {
+    if (!this.hasWidth || !this.hasHeight) this.sizeChanged();
+    timer.callLater(this, this.refresh);
+  }
+
+  /** The axes along which it scrolls. */
+  get direction(): PanelDirection {
+    return this.way;
+  }
+
+  set direction(value: PanelDirection) {
+    this.way = value;
+    this.refresh();
+  }
+
+  scrollTo(x = 0, y = 0) {
+    this.hScrollBar.value = x;
+    this.vScrollBar.value = y;
+  }
+
+  /** Ends drag, momentum and glides where they stand. */
+  stop() {
+    for (const bar of this.bars) bar.stop();
+  }
+
+  /** Takes the content's size as it is now; it also follows by itself, frame by frame. */
+  refresh() {
+    this.clip();
+  }
+
+  override reach(bar: ScrollBar) {
+    if (this.way !== 'both' && bar.isVertical !== (this.way === 'vertical')) return 0;
+    const beyond = bar.isVertical ? this.content.reachY - this.height : this.content.reachX - this.width;
+    return Math.max(0, beyond);
+  }
+
+  protected override onResize() {
+    this.content.size(this.width, this.height);
+    this.refresh();
+  }
+
+  /** Children that are scaled or moved don't say so: the range is looked after while the panel is to be seen. */
+  protected override onStaged(staged: boolean) {
+    if (staged) timer.frameLoop(1, this, this.refresh);
+    else timer.clear(this, this.refresh);
+  }
+
+  protected override contentWidth() {
+    return this.content.reachX;
+  }
+
+  protected override contentHeight() {
+    return this.content.reachY;
+  }
+
+  // ---- children: what is added to the panel stands in its content
+
+  override addChild<U extends any[]>(...children: U): U[0] {
+    return this.content.addChild(...children);
+  }
+
+  override addChildAt<U>(child: U, index: number): U {
+    return this.content.addChildAt(child, index);
+  }
+
+  override removeChild<U extends any[]>(...children: U): U[0] {
+    for (const child of children) {
+      if (child?.parent === this) super.removeChild(child);
+      else this.content.removeChild(child);
+    }
+    return children[0];
+  }
+
+  override removeChildren(from?: number, to?: number): Node[] {
+    return this.content.removeChildren(from, to);
+  }
+
+  override destroyChildren() {
+    this.content.destroyChildren();
+  }
+
+  override getChildAt<U>(index: number): U {
+    return this.content.getChildAt(index) as U;
+  }
+
+  override getChildIndex(child: Node): number {
+    return this.content.getChildIndex(child);
+  }
+
+  override setChildIndex(child: Node, index: number) {
+    this.content.setChildIndex(child, index);
+  }
+
+  override getChildByName<T extends Node = Node>(name: string): T | null {
+    return this.content.getChildByName<T>(name);
+  }
+}

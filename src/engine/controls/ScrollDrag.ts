@@ -1,0 +1,108 @@
+/** A finger on what scrolls: finds out which of the bars under it moves, and whether the finger still taps when it lifts. */
+import { NodeEvent } from '../NodeEvent';
+import { cancelTap, type PointerEvent, stagePoint } from '../Pointer';
+import { stage } from '../Stage';
+import { timer } from '../Timer';
+import type { ScrollBar } from './ScrollBar';
+
+export interface Spot {
+  x: number;
+  y: number;
+}
+
+/** A finger that moved less than this along what it scrolls still taps. */
+export const tapTolerance = 20;
+/** How far a finger goes before it is clear which of several lists it follows. */
+const clearWay = 8;
+
+const drags = new Map<number, ScrollDrag>();
+/** Where the pointer that moved last stands. */
+const pointer = { id: 1, x: 0, y: 0 };
+
+export class ScrollDrag {
+  readonly from: Spot;
+  at: Spot;
+  private bars: ScrollBar[] = [];
+
+  private constructor(
+    private readonly pointerId: number,
+    at: Spot,
+  ) {
+    this.from = this.at = { x: at.x, y: at.y };
+    drags.set(pointerId, this);
+    timer.frameLoop(1, this, this.step);
+  }
+
+  /** Puts a bar under the finger that an event tells of; inner ones come first. */
+  static press(bar: ScrollBar, event: PointerEvent) {
+    const drag = drags.get(event.pointerId) ?? new ScrollDrag(event.pointerId, stagePoint(event));
+    drag.bars.push(bar);
+    return drag;
+  }
+
+  /** Gives a bar the pointer as it stands, whatever else it may have held. */
+  static force(bar: ScrollBar) {
+    drags.get(pointer.id)?.end();
+    const drag = new ScrollDrag(pointer.id, pointer);
+    drag.bars.push(bar);
+    return drag;
+  }
+
+  static moved(event: PointerEvent) {
+    const { x, y } = stagePoint(event);
+    Object.assign(pointer, { id: event.pointerId, x, y });
+    const drag = drags.get(event.pointerId);
+    if (drag) drag.at = { x, y };
+  }
+
+  static lifted(event: PointerEvent) {
+    const drag = drags.get(event.pointerId);
+    if (!drag) return;
+    drag.at = stagePoint(event);
+    drag.step();
+    if (drag.bars.some((bar) => bar.farFrom(drag))) cancelTap(event.pointerId);
+    drag.end();
+  }
+
+  /** Takes one bar off the finger. */
+  leave(bar: ScrollBar) {
+    this.bars = this.bars.filter((other) => other !== bar);
+    if (!this.bars.length) this.end();
+  }
+
+  private end() {
+    if (drags.get(this.pointerId) === this) drags.delete(this.pointerId);
+    timer.clear(this, this.step);
+    const bars = this.bars;
+    this.bars = [];
+    for (const bar of bars) bar.letGo();
+  }
+
+  private step() {
+    if (this.isContested && !this.choose()) return;
+    for (const bar of [...this.bars]) bar.drag(this);
+  }
+
+  /** Whether the bars under the finger belong to several lists or panels. */
+  private get isContested() {
+    return this.bars.some((bar) => bar.host !== this.bars[0].host);
+  }
+
+  /** Leaves the finger to the innermost list whose axis it follows, once that is clear. */
+  private choose(): boolean {
+    const x = Math.abs(this.at.x - this.from.x);
+    const y = Math.abs(this.at.y - this.from.y);
+    if (Math.max(x, y) < clearWay) return false;
+    const chosen = this.bars.find((bar) => bar.isVertical === y > x);
+    if (!chosen) return false;
+    const others = this.bars.filter((bar) => bar.host !== chosen.host);
+    this.bars = this.bars.filter((bar) => bar.host === chosen.host);
+    for (const bar of others) bar.letGo();
+    return true;
+  }
+}
+
+stage.hooks.on(NodeEvent.Down, ScrollDrag, ScrollDrag.moved);
+stage.hooks.on(NodeEvent.Move, ScrollDrag, ScrollDrag.moved);
+stage.hooks.on(NodeEvent.Up, ScrollDrag, ScrollDrag.lifted);
+stage.hooks.on('leave', ScrollDrag, ScrollDrag.lifted);

@@ -1,0 +1,52 @@
+/** The base of what scrolls: a content that moves behind the node's box, and the press that starts a drag. */
+import { Node } from '../Node';
+import { NodeEvent } from '../NodeEvent';
+import type { PointerEvent } from '../Pointer';
+import { Shape } from '../Shape';
+import type { ScrollBar, Scrolled } from './ScrollBar';
+
+export abstract class Scroller extends Node implements Scrolled {
+  abstract readonly content: Node;
+  protected abstract readonly bars: readonly ScrollBar[];
+  private frame: Shape | undefined;
+
+  abstract reach(bar: ScrollBar): number;
+
+  scrolled(bar: ScrollBar) {
+    if (bar.isVertical) this.content.y = -bar.value;
+    else this.content.x = -bar.value;
+  }
+
+  /** To be called once the content stands. */
+  protected listenForDrags() {
+    this.on(NodeEvent.Down, this, this.onPress);
+  }
+
+  private onPress(event: PointerEvent) {
+    for (const bar of this.bars) bar.press(event);
+  }
+
+  /** Room where nothing stands is taken only by what scrolls, or is tapped as a whole. */
+  override containsPoint(point: { x: number; y: number }) {
+    return (this.listensFor(NodeEvent.Tap) || this.bars.some((bar) => bar.scrolls)) && super.containsPoint(point);
+  }
+
+  /** Cuts the content to the box, as long as it is larger. */
+  protected clip() {
+    if (this.destroyed) return;
+    for (const bar of this.bars) bar.follow();
+    if (!this.bars.some((bar) => bar.scrolls)) {
+      if (this.frame) this.content.mask = null as never;
+      return;
+    }
+    if (!this.frame) {
+      this.frame = new Shape();
+      super.addChild(this.frame);
+    }
+    const { width, height } = this;
+    if (this.frame.width !== width || this.frame.height !== height || !this.content.mask) {
+      this.frame.size(width, height).clear().drawRect(0, 0, width, height, { fill: 0xffffff });
+      this.content.mask = this.frame;
+    }
+  }
+}
