@@ -2,7 +2,7 @@
 export type Key = string | number;
 
 export class Dictionary<T = any> {
-  private readonly map = new Map<string, T>();
+  private readonly map = new Map<Key, T>();
 
   static create<T = any>() {
     return new Dictionary<T>();
@@ -13,21 +13,21 @@ export class Dictionary<T = any> {
   }
 
   set(key: Key, value: T): this {
-    this.map.set(String(key), value);
+    this.map.set(canonical(key), value);
     return this;
   }
 
   get(key: Key): T | null {
-    return this.map.get(String(key)) ?? null;
+    return this.map.get(canonical(key)) ?? null;
   }
 
   has(key: Key) {
-    return this.map.has(String(key));
+    return this.map.has(canonical(key));
   }
 
   /** Removes an entry and answers whether there was one. */
   remove(key: Key) {
-    return this.map.delete(String(key));
+    return this.map.delete(canonical(key));
   }
 
   clear() {
@@ -35,7 +35,7 @@ export class Dictionary<T = any> {
   }
 
   keys(): string[] {
-    return [...this.map.keys()];
+    return [...this.map.keys()].map(String);
   }
 
   values(): T[] {
@@ -43,7 +43,7 @@ export class Dictionary<T = any> {
   }
 
   each(fn: (value: T, key: string) => unknown, caller?: unknown) {
-    for (const [key, value] of [...this.map]) fn.call(caller, value, key);
+    for (const [key, value] of [...this.map]) fn.call(caller, value, String(key));
   }
 
   /** Appends a value to the list held under a key. */
@@ -52,6 +52,13 @@ export class Dictionary<T = any> {
     if (list) list.push(value);
     else this.set(key, [value]);
   }
+}
+
+/** Numbers stand as they are, and texts that read like one become it: most look-ups come with a number. */
+function canonical(key: Key): Key {
+  if (typeof key === 'number') return key;
+  const number = Number(key);
+  return String(number) === String(key) ? number : String(key);
 }
 
 /** The same container under the names that features know it by. */
