@@ -11,6 +11,7 @@ import {
   type InstructionSet,
   type Renderer,
   type Texture,
+  TexturePool,
 } from 'pixi.js';
 import { stage } from '../Stage';
 import type { TextNode, TextPart } from './TextNode';
@@ -177,7 +178,9 @@ export class TextPipe {
       const painted = this.painted.get(key);
       if (!painted || --painted.users > 0) continue;
       this.painted.delete(key);
-      this.renderer.canvasText.returnTexture(painted.texture);
+      const { texture } = painted;
+      Object.assign(texture.source, { resource: null, uploadMethodId: 'unknown', alphaMode: 'no-premultiply-alpha' });
+      TexturePool.returnTexture(texture);
     }
   }
 
