@@ -19,12 +19,13 @@ export function packTables(lang = 'CN'): Map<string, string> {
   return files;
 }
 
-function packFile(content: Record<string, Rows>): string {
+/** The text of a file that holds some tables. */
+export function packFile(content: Record<string, Rows>): string {
   return JSON.stringify(Object.fromEntries(Object.entries(content).map(([name, rows]) => [name, packRows(rows)])));
 }
 
 /** The number of columns, their names, then the values row after row. */
-export function packRows(rows: Rows): unknown[] {
+function packRows(rows: Rows): unknown[] {
   const names = Object.keys(rows[0] ?? {});
   return [
     names.length,

@@ -1,0 +1,13 @@
+/** Gives a test the configuration tables: the sandbox's, with its own in place of some. */
+import { tables } from '../../../sandbox/tables';
+import { packFile } from '../../../sandbox/tables/pack';
+import { loader } from '../../engine';
+import { Utils } from '../../framework/Utils';
+import { RefLoader } from '../config/RefLoader';
+import { Global } from '../defs/Global';
+
+/** Accessors that already stand keep their rows: call `forgetSingles()` before. */
+export async function loadTables(own: Record<string, readonly object[]> = {}) {
+  loader.put(`ref/${Utils.getLangRefName(Global.langType, 0)}`, packFile({ ...tables, ...own }));
+  await RefLoader.it.loadRef();
+}
