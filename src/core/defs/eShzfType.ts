@@ -1,4 +1,4 @@
-/** The pages of the gift hall. */
+/** The tabs of the Shzf activity. */
 export enum eShzfType {
   shzfType1 = 1,
   shzfType2 = 2,
