@@ -45,6 +45,7 @@ export class App {
     Object.assign(renderer.events, { rootBoundary: new StageBoundary() });
     const canvas = renderer.canvas as HTMLCanvasElement;
     if (!canvas.isConnected) (options.parent ?? document.body).appendChild(canvas);
+    stage.canvas = canvas;
     this.fit();
     globalThis.addEventListener?.('resize', () => this.fit());
     stage.setRenderer(() => renderer.render(stage));

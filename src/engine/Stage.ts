@@ -9,6 +9,8 @@ export const FrameStep = { Tweens: 0, Animations: 1, Layout: 2 } as const;
 export class Stage extends Node {
   /** Events of the whole stage: "frame", "globalClick", "resized". */
   readonly hooks = new EventDispatcher();
+  /** What the stage is drawn on; there is none without a page. */
+  canvas?: HTMLCanvasElement;
   private readonly steps: { order: number; run: () => void }[] = [];
   private redraw: (() => void) | undefined;
 

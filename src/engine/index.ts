@@ -30,5 +30,6 @@ export { escapeMarkup } from './text/escapeMarkup';
 export { addBitmapFont, fontFamilies, fontsChanged, type TextLook, textDefaults } from './text/fonts';
 export { Label } from './text/Label';
 export { RichText, type TextStyle } from './text/RichText';
+export { type InputType, TextInput } from './text/TextInput';
 export type { TextRun } from './text/TextLayout';
 export type { Align, Overflow, VAlign } from './text/TextNode';

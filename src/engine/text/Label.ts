@@ -27,7 +27,12 @@ export class Label extends TextNode {
 
   /** Anything is taken as its text, nothing as an empty one. */
   set text(value: string) {
-    this.take(String(value ?? '').replace(/\r\n?/g, '\n'), null);
+    this.take(adapted(value), null);
+  }
+
+  /** Shows what a player typed: a backslash in it is one. */
+  showTyped(text: string) {
+    this.take(text, null);
   }
 
   get html(): string {
@@ -36,7 +41,7 @@ export class Label extends TextNode {
 
   /** Throws where the markup breaks off, and then goes on showing what it showed. */
   set html(value: string) {
-    const source = String(value ?? '');
+    const source = adapted(value);
     if (source !== this.source || !this.marked) this.take(source, readMarkup(source));
   }
 
@@ -87,6 +92,11 @@ export class Label extends TextNode {
     const href = this.runAt(x, y)?.href;
     if (href) this.event(NodeEvent.Link, [href]);
   }
+}
+
+/** Tables write line feeds as they can: as one, or as a backslash and an n. */
+function adapted(text: unknown): string {
+  return String(text ?? '').replace(/\r\n?|\\n/g, '\n');
 }
 
 /** A picture without a size of its own takes that of its file. */

@@ -248,7 +248,7 @@ export abstract class TextNode extends Node {
     return this.height - this.edge[0] - this.edge[2];
   }
 
-  protected get look(): TextLook {
+  get look(): TextLook {
     const { font, fontSize, color, bold, italic, stroke, strokeColor, letterSpacing, underline, underlineColor } = this;
     return { font, fontSize, color, bold, italic, stroke, strokeColor, letterSpacing, underline, underlineColor };
   }

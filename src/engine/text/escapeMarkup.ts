@@ -1,7 +1,14 @@
 /** Makes a text that players typed show as typed, wherever markup is read. */
 
-const escapes: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;', "'": '&#39;' };
+const escapes: Record<string, string> = {
+  '&': '&amp;',
+  '<': '&lt;',
+  '>': '&gt;',
+  '"': '&quot;',
+  "'": '&#39;',
+  '\\': '&#92;',
+};
 
 export function escapeMarkup(text: unknown): string {
-  return String(text ?? '').replace(/[&<>"']/g, (letter) => escapes[letter]);
+  return String(text ?? '').replace(/[&<>"'\\]/g, (letter) => escapes[letter]);
 }

@@ -1,0 +1,114 @@
+/** The page's own text field, laid exactly over a field on the stage: it brings the keyboard, the cursor and the input methods. */
+import { Matrix } from 'pixi.js';
+import { NodeEvent } from '../NodeEvent';
+import { timer } from '../Timer';
+import { cssFont } from './fonts';
+import type { InputType, TextInput } from './TextInput';
+
+const keyboards: Record<InputType, string> = {
+  text: 'text',
+  password: 'text',
+  number: 'decimal',
+  tel: 'tel',
+  email: 'email',
+  url: 'url',
+};
+
+export class PageField {
+  private readonly element: HTMLInputElement | HTMLTextAreaElement;
+  private composing = false;
+  private readonly matrix = new Matrix();
+
+  constructor(
+    private readonly input: TextInput,
+    private readonly canvas: HTMLCanvasElement,
+  ) {
+    this.element = document.createElement(input.multiline ? 'textarea' : 'input');
+    if (this.element instanceof HTMLInputElement) this.element.type = input.type === 'password' ? 'password' : 'text';
+    this.element.inputMode = keyboards[input.type];
+    this.element.value = input.text;
+    this.dress();
+    this.listen();
+    document.body.appendChild(this.element);
+    this.place();
+    this.element.focus({ preventScroll: true });
+    timer.frameLoop(1, this, this.place);
+  }
+
+  show(text: string) {
+    if (this.element.value !== text) this.element.value = text;
+  }
+
+  remove() {
+    timer.clearAll(this);
+    this.element.remove();
+  }
+
+  private listen() {
+    const { element, input } = this;
+    element.addEventListener('compositionstart', () => {
+      this.composing = true;
+    });
+    element.addEventListener('compositionend', () => {
+      this.composing = false;
+      this.take();
+    });
+    element.addEventListener('input', () => this.take());
+    element.addEventListener('blur', () => {
+      input.focus = false;
+    });
+    element.addEventListener('keydown', (event) => {
+      event.stopPropagation();
+      if ((event as KeyboardEvent).key === 'Enter' && !this.composing && !input.multiline) input.event(NodeEvent.Enter);
+    });
+  }
+
+  /** Letters still being composed are not the player's text yet. */
+  private take() {
+    if (this.composing) return;
+    const { element } = this;
+    const taken = this.input.typed(element.value);
+    if (taken === element.value) return;
+    const cursor = (element.selectionStart ?? taken.length) - (element.value.length - taken.length);
+    element.value = taken;
+    element.setSelectionRange(cursor, cursor);
+  }
+
+  private dress() {
+    const { textNode, color, fontSize, leading, multiline } = this.input;
+    const [top, right, bottom, left] = textNode.padding.split(',');
+    Object.assign(this.element.style, {
+      position: 'absolute',
+      left: '0',
+      top: '0',
+      margin: '0',
+      border: '0',
+      outline: '0',
+      resize: 'none',
+      boxSizing: 'border-box',
+      transformOrigin: '0 0',
+      background: 'transparent',
+      padding: `${top}px ${right}px ${bottom}px ${left}px`,
+      color,
+      caretColor: color,
+      font: cssFont({ ...textNode.look, fontSize }),
+      lineHeight: multiline ? `${Math.round(fontSize * 1.2) + leading}px` : 'normal',
+      letterSpacing: `${textNode.letterSpacing}px`,
+      textAlign: textNode.align,
+    });
+  }
+
+  /** Follows the node wherever tweens, scrolling or a turned phone take it. */
+  private place() {
+    const { input, canvas, matrix } = this;
+    const room = canvas.getBoundingClientRect();
+    const ratio = canvas.clientWidth ? room.width / canvas.clientWidth : 1;
+    const { a, b, c, d, tx, ty } = input.getGlobalTransform(matrix, false).scale(ratio, ratio);
+    const [x, y] = [tx + room.left + window.scrollX, ty + room.top + window.scrollY];
+    Object.assign(this.element.style, {
+      width: `${input.width}px`,
+      height: `${input.height}px`,
+      transform: `matrix(${a},${b},${c},${d},${x},${y})`,
+    });
+  }
+}

@@ -1,0 +1,63 @@
+/** Text fields without a page: what may be typed, which events tell of it, and who has the focus. */
+import { afterEach, expect, it } from 'vitest';
+import { NodeEvent } from '../NodeEvent';
+import { stage } from '../Stage';
+import { tap } from '../testing/pointer';
+import { type } from '../testing/typing';
+import { TextInput } from './TextInput';
+
+function field(set: Partial<TextInput> = {}) {
+  const input = Object.assign(new TextInput().size(200, 40), set);
+  const heard: string[] = [];
+  for (const name of [NodeEvent.Input, NodeEvent.Change, NodeEvent.Focus, NodeEvent.Blur])
+    input.on(name, heard, () => heard.push(name));
+  stage.addChild(input);
+  return { input, heard };
+}
+
+afterEach(() => stage.destroyChildren());
+
+it.each([
+  ['a limit counts letters, not halves of them', { maxChars: 3 }, '😀好ab', '😀好a'],
+  ['only what is allowed', { restrict: '0-9' }, '1a2-', '12'],
+  ['all but what is not', { restrict: '^<>\\]' }, 'a<b>]', 'ab'],
+  ['one line has no line feeds', {}, 'a\nb', 'ab'],
+  ['several lines have', { multiline: true }, 'a\nb', 'a\nb'],
+])('%s', (_, set, typed, text) => {
+  const { input } = field(set);
+  type(input, typed);
+  expect(input.text).toBe(text);
+});
+
+it('tells typing from code', () => {
+  const { input, heard } = field();
+  input.text = '掌柜';
+  input.text = '掌柜';
+  type(input, '好');
+  expect([input.text, heard]).toEqual(['掌柜好', ['change', 'focus', 'input', 'change']]);
+});
+
+it('shows its prompt while empty, and a password as dots', () => {
+  const { input } = field({ prompt: '点击输入密码', promptColor: '#999999', color: '#222222', type: 'password' });
+  const shown = () => [input.textNode.text, input.textNode.color];
+  const empty = shown();
+  input.text = 'abc';
+  expect([empty, shown()]).toEqual([
+    ['点击输入密码', '#999999'],
+    ['●●●', '#222222'],
+  ]);
+});
+
+it('has the focus from a tap until another field is tapped, or it leaves the stage', () => {
+  const first = field();
+  const second = field();
+  second.input.y = 100;
+  tap(first.input);
+  tap(second.input);
+  expect([first.heard, first.input.focus, second.input.focus]).toEqual([['focus', 'blur'], false, true]);
+  second.input.destroy();
+  expect(second.input.focus).toBe(false);
+  first.input.editable = false;
+  tap(first.input);
+  expect(first.input.focus).toBe(false);
+});
