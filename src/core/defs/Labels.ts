@@ -1,0 +1,133 @@
+/** Names of numbered things, as the texts stand when the client loads. */
+import { Lang } from '../text/Lang';
+
+import type { ByNumber } from './ByNumber';
+
+export const numberChange: ByNumber = {
+  1: Lang.p99,
+  2: Lang.p100,
+  3: Lang.p101,
+};
+
+export const Rome: ByNumber = {
+  1: 'Ⅰ',
+  2: 'Ⅱ',
+  3: 'Ⅲ',
+  4: 'Ⅳ',
+  5: 'Ⅴ',
+};
+
+export const Gender: ByNumber = {
+  1: Lang.p134,
+  2: Lang.p135,
+};
+
+/** A talent's country. */
+export const Country: ByNumber = {
+  0: Lang.p623,
+  1: Lang.p888,
+  2: Lang.p889,
+  3: Lang.p890,
+  4: Lang.p890xy,
+};
+
+/** What a talent grows in. */
+export const TalentGrowingType: ByNumber = {
+  1: Lang.p142,
+  2: Lang.p143,
+  3: Lang.p882,
+};
+
+/** The grades, named after their colours. */
+export const TalentOrderColorName: ByNumber = {
+  0: Lang.p915,
+  1: Lang.p915,
+  2: Lang.p916,
+  3: Lang.p917,
+  4: Lang.p918,
+  5: Lang.p919,
+  6: Lang.p919p,
+  7: Lang.p919pp,
+};
+
+/** The letter of a grade in the names of its animations. */
+export const TalentOrderCharacter: ByNumber = {
+  1: 'a',
+  2: 'b',
+  3: 'c',
+  4: 'd',
+  5: 'e',
+};
+
+/** The fight attributes, by `eAttributeType`. */
+export const ATTR_STR_MAP: ByNumber = {
+  1: Lang.p404,
+  2: Lang.p405,
+  3: Lang.p405,
+  4: Lang.p406,
+  5: Lang.p406,
+  6: Lang.p407,
+  7: Lang.p408,
+  8: Lang.p409,
+  9: Lang.p410,
+  10: Lang.p879,
+  11: Lang.p880,
+  99: Lang.p411,
+};
+
+/** The qualities of an investment. */
+export const InvestmentName: ByNumber = {
+  1: Lang.m223,
+  2: Lang.m224,
+  3: Lang.m225,
+  4: Lang.m226,
+  5: Lang.m227,
+};
+
+/** The money-making targets. */
+export const MakeTotalTargetName: ByNumber = {
+  1: Lang.x206,
+  2: Lang.x207,
+  3: Lang.x208,
+  4: Lang.x209,
+  5: Lang.x210,
+};
+
+/** The account books of the house elite. */
+export const eHouseEliteAccount: ByNumber = {
+  1: Lang.xf95,
+  2: Lang.xf96,
+};
+
+/** What an empty bag tab says, by `eITEM_TYPE`; 888 stands for a player without a role. */
+export const BagViewTips: ByNumber = {
+  1: Lang.xf62,
+  2: Lang.xf63,
+  24: Lang.xf64,
+  888: Lang.xf65,
+};
+
+/** What stands before the remaining count of shop goods, by their "buyType"; others read as 3. */
+export const ShopItemBuyTypeLang: ByNumber = {
+  1: Lang.zz38,
+  2: Lang.zz39,
+  3: Lang.zz40,
+  4: Lang.zz41,
+  5: Lang.zz42,
+};
+
+/** The tabs of the chat, by `eCHAT_TAB`; shown without the blank. */
+export const chatShowTips: ByNumber = {
+  0: Lang.p999,
+  1: Lang.p896,
+  2: Lang.p897,
+  3: Lang.p898,
+  4: Lang.p899,
+};
+
+/** The chat's channels that have a tab in an activity, by `ChatChannel`. */
+export const ChatChannelName: ByNumber = {
+  2: Lang.p897,
+  11: Lang.m282,
+  12: Lang.m282,
+};
