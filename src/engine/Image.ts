@@ -1,26 +1,26 @@
 /** A picture: a texture or the file it comes from, stretched to the node's box, with borders that keep their size where a grid is set. */
-import 'pixi.js/sprite-nine-slice';
-import { Bounds, type Texture } from 'pixi.js';
+import './SlicedImagePipe';
+import { Bounds, type NineSliceGeometryOptions, type Texture } from 'pixi.js';
 import { loader } from './assets/Loader';
 import { engineHooks } from './hooks';
 import { Node } from './Node';
 import { NodeEvent } from './NodeEvent';
 
-const origin = { x: 0, y: 0, _x: 0, _y: 0 };
+const origin = { _x: 0, _y: 0 };
+const noBorders = [0, 0, 0, 0];
+/** Read at once by the pipe, so that one record serves all. */
+const slices = { width: 0, height: 0, anchor: { x: 0, y: 0 } } as Required<NineSliceGeometryOptions>;
 
 export class Image extends Node {
   override renderPipeId = '';
   /** What PixiJS's pipes read. */
   _texture: Texture | null = null;
-  readonly anchor = origin;
   readonly _anchor = origin;
-  leftWidth = 0;
-  rightWidth = 0;
-  topHeight = 0;
-  bottomHeight = 0;
 
   private path = '';
   private grid = '';
+  /** Top, right, bottom, left. */
+  private borders = noBorders;
   private quad: Bounds | undefined;
 
   constructor(skin = '') {
@@ -51,6 +51,7 @@ export class Image extends Node {
     if (this.destroyed || skin !== this.path) return;
     const texture = loader.getTexture(skin);
     if (texture) this.arrived(texture);
+    else this.show(null);
   }
 
   private arrived(texture: Texture) {
@@ -76,16 +77,14 @@ export class Image extends Node {
 
   set sizeGrid(grid: string) {
     this.grid = grid ?? '';
-    const [top = 0, right = 0, bottom = 0, left = 0] = this.grid.split(',').map((part) => Number(part) || 0);
-    this.topHeight = top;
-    this.rightWidth = right;
-    this.bottomHeight = bottom;
-    this.leftWidth = left;
+    const [top, right, bottom, left] = this.grid.split(',').map((part) => Math.max(0, Number(part) || 0));
+    this.borders = [top, right ?? 0, bottom ?? 0, left ?? 0];
     this.choosePipe();
     this.onViewUpdate();
   }
 
-  private show(texture: Texture | null) {
+  /** Takes what is to be drawn; subclasses may draw a part of it. */
+  protected show(texture: Texture | null) {
     if (this._texture === texture) return;
     this._texture = texture;
     this.choosePipe();
@@ -93,8 +92,8 @@ export class Image extends Node {
   }
 
   private choosePipe() {
-    const sliced = this.topHeight || this.rightWidth || this.bottomHeight || this.leftWidth;
-    const pipe = this._texture ? (sliced ? 'nineSliceSprite' : 'sprite') : '';
+    const sliced = this.borders.some((border) => border > 0);
+    const pipe = this._texture ? (sliced ? 'slicedImage' : 'sprite') : '';
     if (pipe === this.renderPipeId) return;
     this.unload();
     this.renderPipeId = pipe;
@@ -110,16 +109,26 @@ export class Image extends Node {
     return this._texture?.height ?? super.contentHeight();
   }
 
-  get originalWidth() {
-    return this._texture?.width ?? 0;
-  }
-
-  get originalHeight() {
-    return this._texture?.height ?? 0;
-  }
-
-  get trim() {
-    return this._texture?.trim ?? null;
+  /** The box and the borders as the pixels lie in it. */
+  slices(): NineSliceGeometryOptions {
+    const { orig, trim } = this._texture!;
+    const [top, right, bottom, left] = this.borders;
+    const cutLeft = trim ? trim.x : 0;
+    const cutTop = trim ? trim.y : 0;
+    const cutRight = trim ? orig.width - trim.x - trim.width : 0;
+    const cutBottom = trim ? orig.height - trim.y - trim.height : 0;
+    slices.width = Math.max(1e-3, this.width - cutLeft - cutRight);
+    slices.height = Math.max(1e-3, this.height - cutTop - cutBottom);
+    slices.originalWidth = orig.width;
+    slices.originalHeight = orig.height;
+    slices.leftWidth = Math.max(0, left - cutLeft);
+    slices.rightWidth = Math.max(0, right - cutRight);
+    slices.topHeight = Math.max(0, top - cutTop);
+    slices.bottomHeight = Math.max(0, bottom - cutBottom);
+    slices.anchor.x = -cutLeft / slices.width;
+    slices.anchor.y = -cutTop / slices.height;
+    slices.trim = trim ?? null;
+    return slices;
   }
 
   /** Where the pixels lie in the node's box: a trimmed picture leaves its margins free. */
