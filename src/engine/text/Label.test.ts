@@ -9,8 +9,8 @@ import { NodeEvent } from '../NodeEvent';
 import { stage } from '../Stage';
 import { tap } from '../testing/pointer';
 import { escapeMarkup } from './escapeMarkup';
-import { addBitmapFont } from './fonts';
 import { Label } from './Label';
+import { loadBitmapFont } from './loadFont';
 import { RichText } from './RichText';
 
 const make = <T extends Label>(label: T, set: Partial<T>) => Object.assign(label, set);
@@ -50,16 +50,21 @@ it('shrinks to its box', () => {
   expect([label.textWidth, label.fontSize]).toEqual([expect.closeTo(120, 0), 40]);
 });
 
-it('draws a bitmap font by its name', () => {
-  const page = new Texture({ source: new CanvasSource({ resource: createCanvas(64, 32) as never }) });
+it('draws a bitmap font by its name', async () => {
   const glyph = (id: number, x: number, advance: number) =>
     `char id=${id} x=${x} y=0 width=10 height=20 xoffset=0 yoffset=0 xadvance=${advance} page=0 chnl=15`;
-  addBitmapFont(
-    'number',
-    `info face="number" size=20\ncommon lineHeight=24 base=20 scaleW=64 scaleH=32 pages=1\npage id=0 file="number.png"\n${glyph(49, 0, 12)}\n${glyph(50, 10, 14)}\n`,
-    page,
-  );
+  const description = [
+    'info face="any" size=20',
+    'common lineHeight=24 base=20 scaleW=64 scaleH=32 pages=1',
+    'page id=0 file="number.png"',
+    glyph(49, 0, 12),
+    glyph(50, 10, 14),
+  ].join('\n');
+  const files: Record<string, unknown> = { 'font/number.fnt': description, 'font/number.png': createCanvas(64, 32) };
+  vi.spyOn(loader, 'fetchFile').mockImplementation(async (url) => files[url] ?? Promise.reject(new Error(url)));
   const label = make(new Label('12'), { font: 'number' });
+  stage.addChild(label);
+  expect([await loadBitmapFont('font/number.fnt'), await loadBitmapFont('font/none.fnt')]).toEqual([true, false]);
   expect([label.width, label.height]).toEqual([26, 24]);
   label.fontSize = 40;
   expect([label.width, label.height]).toEqual([52, 48]);

@@ -9,6 +9,9 @@ import { type MarkupBlock, type MarkupRun, readMarkup } from './markup';
 import type { InlineImage, TextBlock, TextRun } from './TextLayout';
 import { TextNode } from './TextNode';
 
+/** Whole texts that are shown as another, wherever a label is given exactly them. */
+export const textSubstitutes = new Map<string, string>();
+
 export class Label extends TextNode {
   private source = '';
   /** What was read from markup; null for plain text. */
@@ -27,7 +30,8 @@ export class Label extends TextNode {
 
   /** Anything is taken as its text, nothing as an empty one. */
   set text(value: string) {
-    this.take(adapted(value), null);
+    const text = adapted(value);
+    this.take(textSubstitutes.get(text) ?? text, null);
   }
 
   /** Shows what a player typed: a backslash in it is one. */

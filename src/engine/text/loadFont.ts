@@ -1,0 +1,43 @@
+/** Brings fonts in: vector fonts under a name of the client's choice, bitmap fonts under that of their file. */
+import type { Texture } from 'pixi.js';
+import { loader } from '../assets/Loader';
+import { addBitmapFont, fontFamilies, fontsChanged } from './fonts';
+
+const stem = (path: string) =>
+  path
+    .replace(/\?.*$/, '')
+    .replace(/^.*\//, '')
+    .replace(/\.\w+$/, '');
+
+/** Makes a font file usable under a name, by default its own in small letters; false when it can't be had. */
+export async function loadFont(path: string, name = stem(path).toLowerCase()): Promise<boolean> {
+  const file = await loader.fetch(path, 'buffer', 1);
+  if (!file || typeof FontFace === 'undefined') return false;
+  // The name may also be that of a font on the player's device, which would win.
+  const family = `client-${name}`;
+  try {
+    document.fonts.add(await new FontFace(family, file as ArrayBuffer).load());
+  } catch (error) {
+    console.warn(`can't read the font ${path}`, error);
+    return false;
+  }
+  fontFamilies.set(name, family);
+  fontsChanged();
+  return true;
+}
+
+/** Reads a ".fnt" description and the picture beside it: "res/font/number.fnt" gives the font "number". */
+export async function loadBitmapFont(path: string): Promise<boolean> {
+  const [description, page] = await Promise.all([
+    loader.fetch(path, 'text', 1),
+    loader.read<Texture>(path.replace('.fnt', '.png'), { type: 'image' }),
+  ]);
+  if (typeof description !== 'string' || !page) return false;
+  try {
+    addBitmapFont(stem(path), description, page);
+  } catch (error) {
+    console.warn(`can't read the font ${path}`, error);
+    return false;
+  }
+  return true;
+}
