@@ -8,6 +8,7 @@ import { timer } from '../Timer';
 import { Tween } from '../Tween';
 import { ScrollBar } from './ScrollBar';
 import { Scroller } from './Scroller';
+import { Selection } from './Selection';
 import { standAtX, standAtY } from './stand';
 
 /** A class of cells, or what makes one. */
@@ -49,9 +50,7 @@ export class List extends Scroller {
   private cellSize: { width: number; height: number } | undefined;
   private grid = { repeatX: 0, repeatY: 0, spaceX: 0, spaceY: 0 };
   private way: ListDirection | undefined;
-  private selected = -1;
-  /** While the select handler runs: what was selected before. */
-  private formerly: number | undefined;
+  private readonly selection = new Selection();
   private drawnIn = -1;
 
   constructor() {
@@ -422,34 +421,26 @@ export class List extends Scroller {
 
   /** -1: none. */
   get selectedIndex() {
-    return this.selected;
+    return this.selection.index;
   }
 
   set selectedIndex(index: number) {
-    if (this.selected === index || this.destroyed) return;
-    const before = this.selected;
-    this.selected = index;
+    if (!this.destroyed) this.selection.change(index, this.showSelection, () => this.selectHandler);
+  }
+
+  private readonly showSelection = () => {
     for (const slot of this.slots) this.showSelected(slot);
     // Many rows draw their selected look themselves.
     this.redraw();
-    this.event(NodeEvent.Select, index);
-    // The handler may set the selection back, which is no news to it.
-    if (index === this.formerly) return;
-    const outer = this.formerly;
-    this.formerly = before;
-    try {
-      runCallback(this.selectHandler, index);
-    } finally {
-      this.formerly = outer;
-    }
-  }
+    this.event(NodeEvent.Select, this.selectedIndex);
+  };
 
   get selectedItem(): any {
-    return this.rows[this.selected];
+    return this.rows[this.selectedIndex];
   }
 
   private showSelected({ cell, index }: Slot) {
-    lookOf(cell, index === this.selected ? selectedLook : undefined);
+    lookOf(cell, index === this.selectedIndex ? selectedLook : undefined);
   }
 
   // ---- pointer
@@ -464,7 +455,7 @@ export class List extends Scroller {
     Object.assign(event, { type, currentTarget: slot.cell });
     const taps = type === NodeEvent.Tap || type === 'rightclick';
     if (taps && this.selectEnable) this.selectedIndex = index;
-    else if (index !== this.selected) {
+    else if (index !== this.selectedIndex) {
       if (taps || type === NodeEvent.Over) lookOf(slot.cell, hoverLook);
       else if (type === NodeEvent.Out) lookOf(slot.cell, undefined);
     }

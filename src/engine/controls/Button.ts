@@ -1,0 +1,214 @@
+/** What a player taps: a picture with its states, and a label on it. */
+import type { Texture } from 'pixi.js';
+import { type Callback, runCallback } from '../Handler';
+import { Image } from '../Image';
+import { NodeEvent } from '../NodeEvent';
+import { Label } from '../text/Label';
+import { bandsOf } from './bands';
+
+type State = 'up' | 'over' | 'down';
+
+/** How much of its light a pressed button keeps when its picture has no state for that. */
+const pressedTint = 0xcfc8c0;
+
+export class Button extends Image {
+  /** Runs at every tap. */
+  clickHandler: Callback | null = null;
+  /** Whether a tap selects and deselects it. */
+  toggle = false;
+
+  protected caption: Label | null = null;
+  private sheet: Texture | null = null;
+  private bands = 1;
+  private isSelected = false;
+  private state: State = 'up';
+  private colors = '';
+  private dimmedFrom: number | undefined;
+
+  constructor(skin = '', label = '') {
+    super();
+    this.on(NodeEvent.Down, this, this.onDown);
+    this.on(NodeEvent.Tap, this, this.onTap);
+    if (skin) this.skin = skin;
+    if (label) this.label = label;
+  }
+
+  // ---- states
+
+  /** How many states the picture holds, from top to bottom: normal, (under the mouse,) pressed or selected. */
+  get stateNum() {
+    return this.bands;
+  }
+
+  set stateNum(value: number) {
+    this.bands = Math.max(1, Number(value) || 1);
+    if (this.bands > 2) this.on(NodeEvent.Over, this, this.onOver);
+    this.show(this.sheet);
+  }
+
+  get selected() {
+    return this.isSelected;
+  }
+
+  set selected(value: boolean) {
+    if (this.isSelected === !!value) return;
+    this.isSelected = !!value;
+    this.showState();
+  }
+
+  protected override show(texture: Texture | null) {
+    this.sheet = texture;
+    super.show(texture && bandsOf(texture, this.bands)[this.stateOf(this.bands)]);
+  }
+
+  /** Which of so many looks the state takes. */
+  private stateOf(looks: number) {
+    if (this.isSelected || this.state === 'down') return Math.min(2, looks - 1);
+    return this.state === 'over' && looks > 2 ? 1 : 0;
+  }
+
+  private showState() {
+    if (this.destroyed) return;
+    if (this.bands > 1) this.show(this.sheet);
+    this.colorLabel();
+  }
+
+  private setState(state: State) {
+    if (this.state === state || this.destroyed) return;
+    this.state = state;
+    if (this.bands === 1) this.dim(state === 'down');
+    this.showState();
+  }
+
+  private dim(on: boolean) {
+    if (on === (this.dimmedFrom !== undefined)) return;
+    const tint = this.dimmedFrom ?? pressedTint;
+    this.dimmedFrom = on ? (this.tint as number) : undefined;
+    this.tint = tint;
+  }
+
+  // ---- label
+
+  override get label(): string {
+    return this.caption?.text ?? '';
+  }
+
+  override set label(value: string) {
+    if (!this.caption && !value) return;
+    this.text.text = value;
+  }
+
+  /** The label as a node, for what the button has no property for. */
+  get text(): Label {
+    if (!this.caption) {
+      this.caption = new Label();
+      Object.assign(this.caption, { align: 'center', valign: 'middle', fontSize: 28 });
+      this.addChild(this.caption);
+      this.onResize();
+    }
+    return this.caption;
+  }
+
+  get labelSize(): number {
+    return this.caption?.fontSize ?? 0;
+  }
+
+  set labelSize(value: number) {
+    this.text.fontSize = value;
+  }
+
+  get labelFont(): string {
+    return this.caption?.font ?? '';
+  }
+
+  set labelFont(value: string) {
+    this.text.font = value;
+  }
+
+  get labelBold(): boolean {
+    return this.caption?.bold ?? false;
+  }
+
+  set labelBold(value: boolean) {
+    this.text.bold = value;
+  }
+
+  get labelStroke(): number {
+    return this.caption?.stroke ?? 0;
+  }
+
+  set labelStroke(value: number) {
+    this.text.stroke = value;
+  }
+
+  get labelStrokeColor(): string {
+    return this.caption?.strokeColor ?? '';
+  }
+
+  set labelStrokeColor(value: string) {
+    this.text.strokeColor = value;
+  }
+
+  /** Top, right, bottom, left. */
+  get labelPadding(): string {
+    return this.caption?.padding ?? '';
+  }
+
+  set labelPadding(value: string) {
+    this.text.padding = value;
+  }
+
+  /** One colour for each state, separated by commas. */
+  get labelColors(): string {
+    return this.colors;
+  }
+
+  set labelColors(value: string) {
+    this.colors = value ?? '';
+    this.colorLabel();
+  }
+
+  private colorLabel() {
+    if (!this.colors) return;
+    const colors = this.colors.split(',');
+    this.text.color = colors[this.stateOf(colors.length)].trim();
+  }
+
+  protected override onResize() {
+    super.onResize();
+    if (this.caption && this.texture) this.caption.size(this.width, this.height);
+    else this.caption?.size(this.hasWidth ? this.width : Number.NaN, this.hasHeight ? this.height : Number.NaN);
+  }
+
+  // ---- pointer
+
+  private onDown() {
+    this.setState('down');
+    for (const event of [NodeEvent.Up, NodeEvent.UpOutside, NodeEvent.Out]) this.on(event, this, this.onRelease);
+  }
+
+  private onOver() {
+    if (this.state === 'up') this.setState('over');
+    this.on(NodeEvent.Out, this, this.onRelease);
+  }
+
+  private onRelease() {
+    for (const event of [NodeEvent.Up, NodeEvent.UpOutside, NodeEvent.Out]) this.off(event, this, this.onRelease);
+    this.setState('up');
+  }
+
+  protected override onStaged(staged: boolean) {
+    if (!staged && this.state !== 'up') this.onRelease();
+  }
+
+  private onTap() {
+    if (this.toggle) this.toggled();
+    runCallback(this.clickHandler);
+  }
+
+  /** A tap flips it; who listens finds it flipped. */
+  protected toggled() {
+    this.selected = !this.selected;
+    this.event(NodeEvent.Change, this.selected);
+  }
+}
