@@ -35,6 +35,7 @@ export interface GameContext {
   wordCheckUrl(): string;
   /** The account's id at its mini-game host. */
   openId(): string;
+  deviceId(): string;
   /** Posts a form to the operator's back end; the parsed reply. */
   post(url: string, fields: object): Promise<any>;
   /** Keeps a file on a mini-game host's device, before the loader reads it. */
@@ -49,6 +50,7 @@ export const gameContext: GameContext = {
   screenId: () => 0,
   wordCheckUrl: () => '',
   openId: () => '',
+  deviceId: () => '',
   post: () => Promise.reject(new Error('no connection to the back end yet')),
   cacheFile: () => Promise.resolve(),
 };

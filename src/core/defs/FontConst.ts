@@ -1,0 +1,48 @@
+/** The fonts of the client: what texts are set in by default, and the drawn letters and digits by their font's name. */
+import { addBitmapFont, loader } from '../../engine';
+
+/** Each stands as `font/<name>.fnt` with its page beside it. */
+const bitmapFonts = {
+  huobanzi: 'huobanzi',
+  pingfenshuzi: 'pingfenshuzi',
+  zi_fwq_01: 'zi_fwq_01',
+  zi_fwq_02: 'zi_fwq_02',
+  yueka: 'yueka',
+  zhanli: 'zhanli',
+  jingyingzhi: 'jingyingzhi',
+  zmsl: 'zmsl',
+  zmcs: 'zmcs',
+  chemahangzi: 'chemahangzi',
+  zaoxinglouzi: 'zaoxinglouzi',
+  huobanOperate: 'fontui_partner_txt_01',
+  huobanPower: 'fontui_partner_txt_00',
+  fuhualingchongzi: 'fuhualingchongzi',
+  qianghongbaozi: 'qianghongbaozi',
+  caishenzhigouzi: 'caishenzhigouzi',
+  paihangbangzi: 'paihangbangzi',
+  zhutifuzhuangfukezi_0: 'zhutifuzhuangfukezi_0',
+  zhutifuzhuangfukezi_1: 'zhutifuzhuangfukezi_1',
+} as const;
+
+export const FontConst = {
+  font: 'SimHei',
+  size: 24,
+  /** Between two lines. */
+  leading: 4,
+
+  ...bitmapFonts,
+
+  /** Loads every bitmap font; resolves when all are in or given up. */
+  async loadBMFont() {
+    await Promise.all(Object.values(bitmapFonts).map(loadBitmapFont));
+  },
+};
+
+async function loadBitmapFont(name: string) {
+  // The font holds its page itself: dropping unused pictures must not take it away.
+  const [description, page] = await Promise.all([
+    loader.read<string>(`font/${name}.fnt`, { type: 'text', cache: false }),
+    loader.read(`font/${name}.png`, { type: 'image', cache: false }),
+  ]);
+  if (description && page) addBitmapFont(name, description, page);
+}

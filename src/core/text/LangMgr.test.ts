@@ -1,0 +1,73 @@
+import { afterEach, describe, expect, it, vi } from 'vitest';
+import { Label, loader, textSubstitutes } from '../../engine';
+import { eWebsiteType } from '../defs/eWebsiteType';
+import { Global } from '../defs/Global';
+import { gameContext } from '../util/gameContext';
+import { Lang } from './Lang';
+import { LangKr } from './LangKr';
+import { LangMgr } from './LangMgr';
+
+const texts = { ...Lang };
+const { post } = gameContext;
+
+afterEach(() => {
+  Object.assign(Lang, texts);
+  Global.isAudit = false;
+  textSubstitutes.clear();
+  gameContext.post = post;
+});
+
+describe('choosing the language', () => {
+  it.each([
+    [eWebsiteType.internal, undefined, 'CN', 'ui.json', false],
+    [eWebsiteType.internal, 'KR', 'KR', 'KR_ui.json', true],
+    [eWebsiteType.internal, 'US', 'US', 'US_ui.json', false],
+    [eWebsiteType.release_kr, 'US', 'KR', 'KR_ui.json', true],
+    [eWebsiteType.external_test_vn, '', 'VN', 'VN_ui.json', true],
+    [eWebsiteType.internal, '../../other', 'CN', 'ui.json', false],
+    [eWebsiteType.internal, 'https://elsewhere/', 'CN', 'ui.json', false],
+  ])('website %s, asked for %s', (website, asked, language, scenes, fitsTitles) => {
+    LangMgr.it.init(website, asked);
+    expect([Global.langType, LangMgr.it.getLangUIJsonName(Global.langType), Global.isAdaptTitle]).toEqual([
+      language,
+      scenes,
+      fitsTitles,
+    ]);
+  });
+});
+
+it('keeps a text that the other language lacks', () => {
+  LangKr.p298 = '구매';
+  LangMgr.redirectLanguageKr();
+  delete LangKr.p298;
+  expect([Lang.p298, Lang.p351]).toEqual(['구매', '兑换']);
+});
+
+it('leads the files a language has of its own into its folder', () => {
+  loader.put('KR/resCfg.json', ['ui/login/title.png']);
+  LangMgr.it.setLangResCfg('KR');
+  expect(loader.formatUrl('ui/login/title.png')).toBe('KR/ui/login/title.png');
+  expect(loader.formatUrl('ui/login/back.png')).toBe('ui/login/back.png');
+});
+
+it('shows store reviewers "exchange" where a text is just "buy"', () => {
+  Global.isAudit = true;
+  LangMgr.auditLangPacks();
+  expect([new Label('购买').text, new Label('购买成功').text]).toEqual(['兑换', '购买成功']);
+});
+
+it.each([
+  ['kept', () => Promise.resolve(null), 1],
+  ['not kept', () => Promise.reject(), 0],
+])("a device's language is %s", async (_, answer, runs) => {
+  const handler = vi.fn();
+  const sent = vi.fn(answer);
+  gameContext.post = sent;
+  LangMgr.it.setLang('US', handler);
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(handler).toHaveBeenCalledTimes(runs);
+  expect(sent).toHaveBeenCalledWith(
+    'client/add.do',
+    expect.objectContaining({ configKey: 'langType', configValue: 'US' }),
+  );
+});
