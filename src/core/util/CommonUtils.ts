@@ -60,8 +60,8 @@ export class CommonUtils {
   // ---- plain objects
 
   /** The first member that has this value under a name. */
-  static getObjectByAttr<T>(object: Members<T>, value: unknown, name = 'id'): T | undefined {
-    return Object.values(object).find((member) => member?.[name] === value);
+  static getObjectByAttr<T extends object>(object: Members<T>, value: unknown, name = 'id'): T | undefined {
+    return Object.values(object).find((member) => member?.[name as keyof T] === value);
   }
 
   static getObjectLength(object: object) {

@@ -2,7 +2,7 @@
 import { type Callback, Handler, type Node, runCallback, Shape, stage } from '../../engine';
 import { host } from '../../framework/host';
 import { ConstantRefMgr } from '../config/ConstantRefMgr';
-import { ColorConsts } from '../defs/ColorConsts';
+import { ColorConsts } from '../defs/Colors';
 import { Global } from '../defs/Global';
 import { PlatformType } from '../defs/PlatformType';
 import { ShakeSpriteDirection } from '../defs/ShakeSpriteDirection';

@@ -20,7 +20,10 @@ export function shakeSprite(node: Node, loop: boolean, strength: number, directi
   const rest = { x: node.x, y: node.y };
   const steps = loop ? LOOP_STEPS : ONCE_STEPS;
   const ms = Math.max(20, 70 - 5 * strength);
-  const line = new Timeline(() => clearShake(node));
+  const line = new Timeline(() => {
+    if (loop && !node.destroyed) line.play();
+    else clearShake(node);
+  });
   for (let step = 0; step < steps - 1; step++) {
     const reach = 5 * strength * (loop ? 1 : 1 - FADE * step);
     const angle = Math.PI * (2 * Math.random() - 1);
@@ -28,7 +31,6 @@ export function shakeSprite(node: Node, loop: boolean, strength: number, directi
     line.to(node, along(direction, aside), ms);
   }
   line.to(node, along(direction, rest), ms);
-  line.loop = loop;
   rests.set(node, rest);
   (node as Shaken).shakeTL = line.play();
 }
