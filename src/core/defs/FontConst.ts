@@ -1,7 +1,6 @@
 /** The fonts of the client: what texts are set in by default, and the drawn letters and digits by their font's name. */
-import { addBitmapFont, loader } from '../../engine';
+import { loadBitmapFont } from '../../engine';
 
-/** Each stands as `font/<name>.fnt` with its page beside it. */
 const bitmapFonts = {
   huobanzi: 'huobanzi',
   pingfenshuzi: 'pingfenshuzi',
@@ -34,15 +33,6 @@ export const FontConst = {
 
   /** Loads every bitmap font; resolves when all are in or given up. */
   async loadBMFont() {
-    await Promise.all(Object.values(bitmapFonts).map(loadBitmapFont));
+    await Promise.all(Object.values(bitmapFonts).map((name) => loadBitmapFont(`font/${name}.fnt`)));
   },
 };
-
-async function loadBitmapFont(name: string) {
-  // The font holds its page itself: dropping unused pictures must not take it away.
-  const [description, page] = await Promise.all([
-    loader.read<string>(`font/${name}.fnt`, { type: 'text', cache: false }),
-    loader.read(`font/${name}.png`, { type: 'image', cache: false }),
-  ]);
-  if (description && page) addBitmapFont(name, description, page);
-}
