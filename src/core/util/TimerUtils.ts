@@ -1,5 +1,4 @@
 /** Server time on the calendar of the server's zone: day and week boundaries, dates, countdowns and elapsed times as texts. */
-import { Solar } from 'lunar-typescript';
 import { TimerManager } from '../../framework/TimerManager';
 import { HolidayRefMgr } from '../config/HolidayRefMgr';
 import { Day, Hour, Minute, Second } from '../defs/Constants';
@@ -7,6 +6,7 @@ import { eActivityDays } from '../defs/eActivityDays';
 import { Lang } from '../text/Lang';
 import { gameContext } from './gameContext';
 import { longToNumber } from './longToNumber';
+import { lunarDate } from './lunarDate';
 import { TextFormatUtil } from './TextFormatUtil';
 import { dateFields, fillPattern } from './timePattern';
 
@@ -354,8 +354,7 @@ export class TimerUtils {
 
   /** The Chinese lunar date of a Gregorian one, in words: "八月", "初一". */
   static solar2lunar(year: number, month: number, day: number) {
-    const lunar = Solar.fromYmd(year, month, day).getLunar();
-    return { monthCn: `${lunar.getMonthInChinese()}月`, dayCn: lunar.getDayInChinese() };
+    return lunarDate(year, month, day) ?? { monthCn: '', dayCn: '' };
   }
 
   static get curLunar() {
