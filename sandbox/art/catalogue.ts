@@ -1,0 +1,183 @@
+/** The pictures that every screen may use: path, what is painted, natural size in points and the borders that don't stretch. */
+
+export interface Picture {
+  /** The painter that draws it. */
+  kind: string;
+  /** In points, of one state. */
+  width: number;
+  height: number;
+  /** `sizeGrid` to set in the scene: top, right, bottom, left. */
+  grid?: string;
+  /** `stateNum` to set in the scene: normal above, selected below. */
+  states?: number;
+  /** A variant that the painter knows. */
+  look?: string;
+}
+
+type Size = readonly [width: number, height: number];
+
+const is = (kind: string, [width, height]: Size, more: Omit<Picture, 'kind' | 'width' | 'height'> = {}): Picture => ({
+  kind,
+  width,
+  height,
+  ...more,
+});
+
+const numbered = (count: number, path: (n: number) => string, picture: (n: number) => Picture) =>
+  Object.fromEntries(Array.from({ length: count }, (_, index) => [path(index + 1), picture(index + 1)]));
+
+/** Stretches along both ways. */
+const frames: Record<string, Picture> = {
+  // A dialog's frame: lacquer border, gold corners, rice paper within. Keep content 40 points off its edges.
+  'ui/common/frame.png': is('frame', [160, 160], { grid: '40,40,40,40' }),
+  // The same for small dialogs and pop-overs.
+  'ui/common/frame_small.png': is('frame', [96, 96], { grid: '28,28,28,28', look: 'small' }),
+  // A light field on paper that groups things.
+  'ui/common/panel.png': is('panel', [80, 80], { grid: '24,24,24,24' }),
+  // The same on dark ground, half transparent.
+  'ui/common/panel_dark.png': is('panel', [80, 80], { grid: '24,24,24,24', look: 'dark' }),
+  // Red lacquer with a gold line, for what shall stand out.
+  'ui/common/panel_red.png': is('panel', [80, 80], { grid: '24,24,24,24', look: 'red' }),
+  // A sheet of rice paper with a thin edge: letters, full-screen pages.
+  'ui/common/paper.png': is('paper', [160, 160], { grid: '40,40,40,40' }),
+  // One row of a list, and the row that is the player's own or selected.
+  'ui/common/row.png': is('row', [120, 80], { grid: '24,24,24,24' }),
+  'ui/common/row_on.png': is('row', [120, 80], { grid: '24,24,24,24', look: 'on' }),
+  'ui/common/tip_bg.png': is('tip', [240, 64], { grid: '16,80,16,80' }),
+  'ui/common/bubble.png': is('bubble', [96, 80], { grid: '24,28,36,40' }),
+  'ui/common/input.png': is('input', [120, 56], { grid: '16,20,16,20' }),
+  // Black at 65 %, behind dialogs.
+  'ui/common/mask.png': is('fill', [16, 16], { grid: '4,4,4,4', look: 'mask' }),
+  'ui/common/white.png': is('fill', [16, 16], { grid: '4,4,4,4', look: 'white' }),
+  // A light frame around what is selected.
+  'ui/common/selected.png': is('selected', [120, 120], { grid: '28,28,28,28' }),
+};
+
+const bars: Record<string, Picture> = {
+  // A dialog's heading: a lacquer plaque that hangs over the frame's upper edge.
+  'ui/common/title.png': is('title', [420, 76], { grid: '0,110,0,110' }),
+  // A heading within a page: a line of ornament to both sides of the text.
+  'ui/common/title_small.png': is('title', [360, 44], { grid: '0,100,0,100', look: 'small' }),
+  // Across a full screen, at its top and its bottom.
+  'ui/common/bar_top.png': is('bar', [750, 100], { grid: '0,120,0,120', look: 'top' }),
+  'ui/common/bar_bottom.png': is('bar', [750, 120], { grid: '0,120,0,120', look: 'bottom' }),
+  'ui/common/divider.png': is('divider', [400, 12], { grid: '0,120,0,120' }),
+  // Behind an amount of money: the icon stands on its left end.
+  'ui/common/currency_bg.png': is('currencyBar', [160, 40], { grid: '0,24,0,40' }),
+  'ui/common/name_bg.png': is('nameBar', [180, 36], { grid: '0,50,0,50' }),
+  // Controls with parts: the skin names the track, `$bar` lies beside it by itself.
+  'ui/common/progress.png': is('progress', [240, 26], { grid: '0,16,0,16' }),
+  'ui/common/progress$bar.png': is('progress', [234, 20], { grid: '0,12,0,12', look: 'bar' }),
+  'ui/common/slider.png': is('slider', [260, 16], { grid: '0,12,0,12' }),
+  'ui/common/slider$bar.png': is('slider', [44, 44], { look: 'bar' }),
+};
+
+/** Buttons have one state: the engine darkens them under the finger. */
+const buttons: Record<string, Picture> = {
+  // The main thing to do, the one that costs or gives, and everything else. Labels: #fff3d6, #5a2a12, #5a3a22.
+  'ui/common/btn_red.png': is('button', [200, 72], { grid: '24,40,24,40', look: 'red' }),
+  'ui/common/btn_gold.png': is('button', [200, 72], { grid: '24,40,24,40', look: 'gold' }),
+  'ui/common/btn_plain.png': is('button', [200, 72], { grid: '24,40,24,40', look: 'plain' }),
+  'ui/common/btn_green.png': is('button', [200, 72], { grid: '24,40,24,40', look: 'green' }),
+  // The same for rows of lists.
+  'ui/common/btn_small_red.png': is('button', [132, 52], { grid: '18,28,18,28', look: 'red' }),
+  'ui/common/btn_small_gold.png': is('button', [132, 52], { grid: '18,28,18,28', look: 'gold' }),
+  'ui/common/btn_small_plain.png': is('button', [132, 52], { grid: '18,28,18,28', look: 'plain' }),
+  // Round ones with a sign on them.
+  ...Object.fromEntries(
+    ['close', 'back', 'help', 'plus', 'minus', 'settings', 'search', 'refresh', 'mail', 'chat', 'home', 'share'].map(
+      (sign) => [`ui/common/${sign}.png`, is('round', [64, 64], { look: sign })],
+    ),
+  ),
+  // With `stateNum` 2: normal above, selected below.
+  'ui/common/tab.png': is('tab', [150, 64], { grid: '20,30,12,30', states: 2 }),
+  'ui/common/tab_side.png': is('tab', [64, 150], { grid: '30,12,30,20', states: 2, look: 'side' }),
+  'ui/common/check.png': is('check', [44, 44], { states: 2 }),
+  'ui/common/radio.png': is('check', [44, 44], { states: 2, look: 'round' }),
+  'ui/common/switch.png': is('switch', [96, 44], { states: 2 }),
+  'ui/common/select.png': is('select', [200, 52], { grid: '16,52,16,20' }),
+};
+
+const signs: Record<string, Picture> = {
+  'ui/common/com_img_redpoint.png': is('badge', [28, 28], { look: 'dot' }),
+  'ui/common/fontui_com_img_new.png': is('badge', [52, 30], { look: '新' }),
+  'ui/common/gg_214.png': is('badge', [32, 32], { look: 'up' }),
+  'ui/common/gg_101.png': is('badge', [52, 30], { look: '完' }),
+  'ui/common/badge_count.png': is('badge', [36, 36], { look: 'count', grid: '0,17,0,17' }),
+  'ui/common/star.png': is('star', [36, 36], { look: 'on' }),
+  'ui/common/star_off.png': is('star', [36, 36], { look: 'off' }),
+  'ui/common/lock.png': is('sign', [48, 56], { look: 'lock' }),
+  'ui/common/tick.png': is('sign', [48, 48], { look: 'tick' }),
+  'ui/common/cross.png': is('sign', [48, 48], { look: 'cross' }),
+  'ui/common/heart.png': is('sign', [48, 48], { look: 'heart' }),
+  'ui/common/fire.png': is('sign', [48, 48], { look: 'fire' }),
+  'ui/common/clock.png': is('sign', [40, 40], { look: 'clock' }),
+  'ui/common/flower.png': is('sign', [64, 64], { look: 'flower' }),
+  'ui/common/arrow.png': is('arrow', [40, 48], { look: 'right' }),
+  'ui/common/arrow_left.png': is('arrow', [40, 48], { look: 'left' }),
+  'ui/common/arrow_up.png': is('arrow', [48, 40], { look: 'up' }),
+  'ui/common/arrow_down.png': is('arrow', [48, 40], { look: 'down' }),
+  'ui/common/finger.png': is('sign', [96, 96], { look: 'finger' }),
+  'ui/common/light.png': is('glow', [240, 240]),
+  'ui/common/rays.png': is('glow', [480, 480], { look: 'rays' }),
+  'ui/common/ribbon.png': is('ribbon', [460, 110], { grid: '0,120,0,120' }),
+  'ui/common/seal_done.png': is('seal', [120, 120], { look: '已完成' }),
+  'ui/common/seal_got.png': is('seal', [120, 120], { look: '已领取' }),
+  'ui/common/seal_sold.png': is('seal', [120, 120], { look: '已售罄' }),
+  'ui/common/empty.png': is('empty', [220, 180]),
+  'ui/common/loading.png': is('spinner', [96, 96]),
+};
+
+/** What things are worth: 1 white, 2 green, 3 blue, 4 purple, 5 orange, 6 red. */
+const cells: Record<string, Picture> = {
+  'ui/common/pj/wupin/djk_empty.png': is('cell', [112, 112], { look: '0' }),
+  ...numbered(
+    7,
+    (n) => `ui/common/pj/wupin/djk_${n}.png`,
+    (n) => is('cell', [112, 112], { look: String(n) }),
+  ),
+  ...numbered(
+    6,
+    (n) => `ui/common/q${n}.png`,
+    (n) => is('cell', [112, 112], { look: String(n) }),
+  ),
+  // A card for a person, with room for a portrait of 180 x 240.
+  ...numbered(
+    6,
+    (n) => `ui/common/card_q${n}.png`,
+    (n) => is('card', [200, 280], { look: String(n) }),
+  ),
+  'ui/common/avatar_frame.png': is('avatarFrame', [120, 120], { look: 'frame1' }),
+};
+
+/** The currencies in small, for prices and the bar at the top; `ui/item/<icon>.png` has each item large (96 x 96). */
+const currencies: Record<string, Picture> = Object.fromEntries(
+  ['coin', 'ingot', 'gem', 'jade', 'fame', 'energy', 'ticket', 'power'].map((look) => [
+    `ui/common/icon_${look}.png`,
+    is('currency', [44, 44], { look }),
+  ]),
+);
+
+const covers: Record<string, Picture> = {
+  // Full pages, 750 x 1624: the middle 1334 points always show.
+  'single/bg/loading.jpg': is('scene', [750, 1624], { look: 'cover' }),
+  'ui/login/loading.jpg': is('scene', [750, 1624], { look: 'cover' }),
+  'ui/login/cover.jpg': is('scene', [750, 1624], { look: 'cover' }),
+  'ui/login/logo.png': is('logo', [520, 260]),
+  'ui/bg/maincity_bg_01.jpg': is('scene', [750, 1624], { look: 'city' }),
+  'ui/bg/maincity_bg_02.jpg': is('scene', [750, 1624], { look: 'river' }),
+  'ui/bg/maincity_bg_03.jpg': is('scene', [750, 1624], { look: 'night' }),
+  'ui/bg/yefu.jpg': is('scene', [750, 1624], { look: 'room' }),
+  'ui/bg/page.jpg': is('scene', [750, 1624], { look: 'paper' }),
+  'ui/bg/page_dark.jpg': is('scene', [750, 1624], { look: 'lacquer' }),
+};
+
+export const catalogue: Record<string, Picture> = {
+  ...frames,
+  ...bars,
+  ...buttons,
+  ...signs,
+  ...cells,
+  ...currencies,
+  ...covers,
+};
