@@ -2,6 +2,7 @@
 
 import { Global } from '../../../core/defs/Global';
 import { MGNotifyName } from '../../../core/defs/MGNotifyName';
+import { PlatformType } from '../../../core/defs/PlatformType';
 import { clock, Image, Label, type Node, NodeEvent, type PointerEvent, stage, Tween, timer } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
 import { Mediator } from '../../../framework/Mediator';
@@ -379,7 +380,7 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
     moveDown(this.fitItemsCtrlBtnHeight, controlButtonHeight);
     moveDown(this.fitItemsBoth, topHeight + controlButtonHeight);
     for (const item of this.fitItemsBottomHeight) if (item) item.bottom = bottomHeight + (item.bottom ?? 0);
-    if (Global.appType === 'WX') this.fitSpePos();
+    if (Global.appType === PlatformType.WX) this.fitSpePos();
   }
 
   /** Shrinks a long title until it fits. */

@@ -1,0 +1,118 @@
+/** Writes a typed class for every scene layout, and refuses layouts that name what does not exist. */
+import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { basename, dirname, join, relative } from 'node:path';
+import '../../src/engine/testing/headless';
+import type { Node, SceneTree } from '../../src/engine';
+import * as engine from '../../src/engine';
+
+const scenesDir = 'scenes';
+const outDir = 'src/gen/ui';
+/** Words of the layouts that are no properties of the control. */
+const layoutWords = new Set(['var', 'name', 'runtime']);
+const problems: string[] = [];
+const samples = new Map<string, Node>();
+
+interface Part {
+  name: string;
+  type: string;
+  /** The source of a class of the game's own. */
+  runtime?: string;
+}
+
+function sceneFiles(dir: string): string[] {
+  return readdirSync(dir, { withFileTypes: true }).flatMap((entry) => {
+    const path = join(dir, entry.name);
+    if (entry.isDirectory()) return sceneFiles(path);
+    return entry.name.endsWith('.json') ? [path] : [];
+  });
+}
+
+/** One instance of each engine control tells which properties there are. */
+function sampleOf(type: string): Node | undefined {
+  if (!samples.has(type)) {
+    const control = engine.classRegistry.get(type);
+    if (control) samples.set(type, new control());
+  }
+  return samples.get(type);
+}
+
+function check(tree: SceneTree, where: string, parts: Part[]) {
+  const { type, props = {}, child = [] } = tree;
+  const runtime = props.runtime ? String(props.runtime).replace(/\.(ts|js)$/, '') : undefined;
+  const source = runtime && `src/${runtime}.ts`;
+  if (source && !existsSync(source)) problems.push(`${where}: no class at ${source}`);
+  if (type !== 'Script') checkProps(tree, where, source);
+  if (type === 'Script' && !runtime) problems.push(`${where}: a script names its class as "runtime"`);
+  if (props.var) parts.push({ name: String(props.var), type, runtime });
+  const isCell = props.name === 'render';
+  child.forEach((node, i) => {
+    const label = node.props?.var ?? node.props?.name ?? i;
+    // The parts of a list's cell hang on the cell, not on the view.
+    check(node, `${where} > ${node.type} ${label}`, isCell || node.props?.name === 'render' ? [] : parts);
+  });
+}
+
+function checkProps({ type, props = {} }: SceneTree, where: string, source?: string) {
+  const sample = sampleOf(type);
+  if (!sample) {
+    problems.push(`${where}: no control is called ${type}`);
+    return;
+  }
+  const ownSource = source && existsSync(source) ? readFileSync(source, 'utf8') : '';
+  for (const key in props) {
+    if (layoutWords.has(key) || key in sample || new RegExp(`\\b${key}\\b`).test(ownSource)) continue;
+    problems.push(`${where}: ${type} has no property ${key}`);
+  }
+}
+
+function classText(path: string, tree: SceneTree, parts: Part[]) {
+  const name = `${basename(path)}UI`;
+  const depth = relative(dirname(join(outDir, path)), 'src');
+  const controls = new Set(parts.filter((part) => !part.runtime && part.type !== 'Script').map((part) => part.type));
+  controls.delete(tree.type);
+  const types = [...controls].map((type) => `type ${type}`);
+  if (tree.animations) types.push('type SceneAnimation');
+  const classes = new Map(parts.flatMap(({ runtime }) => (runtime ? [[runtime, basename(runtime)]] : [])));
+  const ownImports = [...classes].map(([source, type]) => `import type { ${type} } from '${depth}/${source}';`);
+  const fields = parts.map(({ name, type, runtime }) => `  declare ${name}: ${runtime ? basename(runtime) : type};`);
+  for (const animation in tree.animations) fields.push(`  declare ${animation}: SceneAnimation;`);
+  return `/** Generated from ${scenesDir}/${path}.json. */
+import { buildScene, ${[tree.type, ...types].join(', ')} } from '${depth}/engine';
+${ownImports.join('\n')}
+
+export class ${name} extends ${tree.type} {
+${fields.join('\n')}
+
+  constructor() {
+    super();
+    buildScene(this, '${path}');
+  }
+}
+`;
+}
+
+rmSync(outDir, { recursive: true, force: true });
+const files = existsSync(scenesDir) ? sceneFiles(scenesDir) : [];
+for (const file of files) {
+  const path = relative(scenesDir, file).replace(/\.json$/, '');
+  const parts: Part[] = [];
+  let tree: SceneTree;
+  try {
+    tree = JSON.parse(readFileSync(file, 'utf8'));
+  } catch (error) {
+    problems.push(`${file}: ${(error as Error).message}`);
+    continue;
+  }
+  check(tree, file, parts);
+  const names = parts.map((part) => part.name);
+  for (const name of new Set(names.filter((name, i) => names.indexOf(name) !== i))) problems.push(`${file}: two parts are called ${name}`);
+  const target = join(outDir, `${path}UI.ts`);
+  mkdirSync(dirname(target), { recursive: true });
+  writeFileSync(target, classText(path, tree, parts));
+}
+if (problems.length) {
+  console.error(problems.join('\n'));
+  process.exit(1);
+}
+console.log(`${files.length} scenes`);
+process.exit(0);

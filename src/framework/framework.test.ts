@@ -1,0 +1,132 @@
+/** Facade, event centre, keyed containers, expiry timers and the badge tree. */
+import { afterEach, beforeEach, describe, expect, it } from 'vitest';
+import { clock, Node, stage, timer } from '../engine';
+import { AppFacade } from './AppFacade';
+import { BaseProxy } from './BaseProxy';
+import { Dictionary } from './Dictionary';
+import { EventCenter } from './EventCenter';
+import { ExpireTimerProxy } from './ExpireTimerProxy';
+import { Mediator } from './Mediator';
+import type { Notification } from './Notification';
+import { RPMgr } from './RPMgr';
+import { registered } from './registered';
+import { forgetSingles, single } from './single';
+import { TimerManager } from './TimerManager';
+
+beforeEach(() => {
+  forgetSingles();
+  clock.hold();
+});
+afterEach(() => clock.release());
+
+it('gives each class one instance of its own, and proxies once they are registered', () => {
+  class Base {
+    static get it() {
+      return single(this);
+    }
+  }
+  class Derived extends Base {}
+  class SomeProxy extends BaseProxy {
+    static override readonly NAME = 'SomeProxy';
+    static get re() {
+      return registered(this);
+    }
+  }
+  const first = Base.it;
+  expect([Base.it === first, Derived.it === first, SomeProxy.re]).toEqual([true, false, null]);
+  const proxy = new SomeProxy();
+  AppFacade.it.registerProxy(proxy);
+  expect(SomeProxy.re).toBe(proxy);
+});
+
+it('hands a list spread to listeners and whole to mediators, past one that removes another', () => {
+  const heard: unknown[] = [];
+  class Screen extends Mediator {
+    override listNotificationInterests() {
+      return ['news'];
+    }
+    override handleNotification(notification: Notification) {
+      heard.push([this.mediatorName, notification.getBody()]);
+      AppFacade.it.removeMediator('second');
+    }
+  }
+  AppFacade.it.registerMediator(new Screen('first'));
+  AppFacade.it.registerMediator(new Screen('second'));
+  const owner = {};
+  EventCenter.ED.on('news', owner, (...values) => heard.push(values));
+  EventCenter.eventAll('news', [1, 2]);
+  EventCenter.ED.offAllCaller(owner);
+  expect(heard).toEqual([
+    [1, 2],
+    ['first', [1, 2]],
+  ]);
+});
+
+it('keeps the order of first setting, and takes 5 and "5" as one key', () => {
+  const map = new Dictionary<string>();
+  map.set('b', 'x').set(10, 'ten').set(5, 'five').set('10', 'TEN');
+  expect([map.keys(), map.get(5), map.get('5'), map.get('missing')]).toEqual([['b', '10', '5'], 'five', 'five', null]);
+});
+
+describe('expiry timers', () => {
+  const wait = (ms: number) => {
+    clock.move(ms);
+    stage.step();
+  };
+
+  it('raises each once at its time, merged, and without those taken back', () => {
+    const proxy = new ExpireTimerProxy();
+    const raised: unknown[] = [];
+    for (const name of ['a', 'b', 'past']) EventCenter.ED.on(name, raised, (body) => raised.push([name, body]));
+    TimerManager.instance.syncTime(1_000_000);
+    proxy.add(1_005_000, { name: 'a', body: { id: 1n } });
+    proxy.add(1_005_000, { name: 'a', body: { id: 1n } });
+    proxy.add(1_005_000, { name: 'a', body: { id: 2n } });
+    proxy.add(1_003_000, { name: 'b' });
+    proxy.add(900_000, { name: 'past' });
+    proxy.remove(1_005_000, { name: 'a', body: { id: 2n } });
+    expect(raised).toEqual([]);
+    wait(1000);
+    wait(2000);
+    wait(2000);
+    wait(5000);
+    EventCenter.ED.offAllCaller(raised);
+    expect([raised, timer.has(proxy, (proxy as any).expire)]).toEqual([
+      [
+        ['past', undefined],
+        ['b', undefined],
+        ['a', { id: 1n }],
+      ],
+      false,
+    ]);
+  });
+});
+
+describe('badges', () => {
+  beforeEach(() => RPMgr.clear());
+
+  it('lights a control while its path or any path below it is on', () => {
+    const button = new Node().size(100, 100);
+    RPMgr.setNode(button, 'RP_1.RP_2');
+    const states = [RPMgr.isShowByNode(button)];
+    RPMgr.show('RP_1.RP_2.RP_3');
+    RPMgr.show('RP_1.RP_2.RP_4');
+    RPMgr.hide('RP_1.RP_2.RP_3');
+    states.push(RPMgr.isShowByNode(button));
+    RPMgr.hide('RP_1.RP_2.RP_4');
+    states.push(RPMgr.isShowByNode(button), RPMgr.isShow('RP_1'));
+    expect(states).toEqual([false, true, false, false]);
+  });
+
+  it('keeps states without controls, and passes over destroyed ones', () => {
+    const gone = new Node();
+    RPMgr.setNode(gone, 'RP_1');
+    gone.destroy();
+    RPMgr.show('RP_1');
+    const later = new Node();
+    RPMgr.setNode(later, 'RP_1');
+    RPMgr.setNode(later, 'RP_9');
+    RPMgr.removeNode('RP_9', true, later);
+    expect(RPMgr.isShowByNode(later)).toBe(true);
+  });
+});

@@ -1,0 +1,215 @@
+/** The view stack: what opens, covers, closes and stays, on a clock that the test moves. */
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { MGNotifyName } from '../../../core/defs/MGNotifyName';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { clock, Node, stage } from '../../../engine';
+import { tap } from '../../../engine/testing/pointer';
+import { EventCenter } from '../../../framework/EventCenter';
+import { forgetSingles } from '../../../framework/single';
+import { BaseMediator } from './BaseMediator';
+import { ELayerType } from './ELayerType';
+import { LayerMgr } from './LayerMgr';
+import { type ScreenClass, ViewMgr } from './ViewMgr';
+
+interface Kind {
+  dialog?: boolean;
+  effect?: boolean;
+  closeOnSide?: boolean;
+  layer?: ELayerType;
+  onInitUI?: (screen: BaseMediator) => void;
+}
+
+const life: string[] = [];
+
+function screen(
+  name: string,
+  { dialog = false, effect = true, closeOnSide = true, layer = ELayerType.UI, onInitUI }: Kind = {},
+) {
+  return class extends BaseMediator {
+    static override readonly NAME = name;
+    override init() {
+      if (dialog) this.toDialog(effect, closeOnSide);
+      this.setViewComponent(new Node().size(300, 300));
+    }
+    override onInitUI() {
+      life.push(`+${name}`);
+      onInitUI?.(this);
+    }
+    override onReopen() {
+      life.push(`again ${name} ${this.getArgs()}`);
+    }
+    override finalClose() {
+      life.push(`-${name}`);
+    }
+    override getLayerType() {
+      return layer;
+    }
+  } as ScreenClass;
+}
+
+function pass(ms: number) {
+  for (let rest = ms; rest > 0; rest -= 16) {
+    clock.move(16);
+    stage.step();
+  }
+}
+
+const views = () => ViewMgr.it;
+const mask = () => LayerMgr.it.container.findByName('mask') as Node;
+const shown = () =>
+  views()
+    .getNameList()
+    .split(',')
+    .filter((name) => views().getMediator(name)?.isVisible());
+
+beforeEach(() => {
+  clock.hold();
+  forgetSingles();
+  life.length = 0;
+  LayerMgr.it.init();
+  ViewMgr.it.init();
+});
+afterEach(() => {
+  EventCenter.ED.offAllCaller(life);
+  stage.hooks.offAllCaller(LayerMgr.it);
+  stage.destroyChildren();
+  clock.release();
+});
+
+describe('opening', () => {
+  it('takes an open screen back to the top with new arguments, without building it again', () => {
+    const opened = vi.fn();
+    EventCenter.ED.on(NotifyName.OpenView, life, opened);
+    const [a, b] = [screen('A'), screen('B')];
+    views().push(a, 1);
+    views().push(b);
+    expect(shown()).toEqual(['B']);
+    views().push(a, 2);
+    expect([life, shown(), views().getNameList(), opened.mock.calls.length]).toEqual([
+      ['+A', '+B', 'again A 2'],
+      ['A'],
+      'B,A',
+      3,
+    ]);
+  });
+
+  it('opens by name what is registered, and nothing else', () => {
+    views().register([screen('Known')]);
+    expect([views().pushByName('Known'), views().pushByName('Later'), views().getNameList()]).toEqual([
+      true,
+      false,
+      'Known',
+    ]);
+  });
+
+  it('closes a screen that asks for it while it is being built', () => {
+    views().push(screen('Main'));
+    views().push(screen('Brief', { dialog: true, onInitUI: (self) => self.destroy() }));
+    expect([life, views().getNameList(), mask().visible]).toEqual([['+Main', '+Brief', '-Brief'], 'Main', false]);
+  });
+
+  it('does not block the name of a screen that could not be built', () => {
+    let broken = true;
+    const fragile = screen('Fragile', {
+      onInitUI: () => {
+        if (broken) throw new Error('no data');
+      },
+    });
+    expect(() => views().push(fragile)).toThrow('no data');
+    broken = false;
+    views().push(fragile);
+    expect(views().getNameList()).toBe('Fragile');
+  });
+});
+
+describe('closing', () => {
+  it('shows again what a full screen covered, down to the next full screen', () => {
+    views().push(screen('Main'));
+    views().push(screen('A'));
+    views().push(screen('B', { dialog: true }));
+    views().push(screen('C', { dialog: true }));
+    const d = screen('D');
+    views().push(d);
+    const covered = shown();
+    views().popByName('D');
+    expect([covered, shown()]).toEqual([['D'], ['A', 'B', 'C']]);
+  });
+
+  it('takes back a dialog that is opened again while it closes', () => {
+    const a = screen('A', { dialog: true });
+    views().push(a);
+    pass(200);
+    views().popByName('A');
+    pass(48);
+    views().push(a, 'new');
+    pass(400);
+    expect([life, views().getNameList(), mask().visible]).toEqual([['+A', 'again A new'], 'A', true]);
+    tap(mask(), 5, 5);
+    pass(400);
+    expect(views().getNameList()).toBe('');
+  });
+
+  it.each([
+    ['beside a dialog that allows it', true, ''],
+    ['beside one that must be answered', false, 'A'],
+  ])('on a tap %s', (_, closeOnSide, left) => {
+    views().push(screen('A', { dialog: true, closeOnSide }));
+    pass(200);
+    tap(mask(), 5, 5);
+    pass(400);
+    expect(views().getNameList()).toBe(left);
+  });
+
+  it('ends on an empty stack, whatever last words open', () => {
+    const late = screen('Late', { dialog: true });
+    const last = class extends (screen('Last') as any) {
+      static NAME = 'Last';
+      finalClose() {
+        ViewMgr.it.push(late);
+        throw new Error('and throws');
+      }
+    } as unknown as ScreenClass;
+    views().push(screen('Main'));
+    views().push(last);
+    views().popAll();
+    expect([views().getMediatorCount(), views().getMediator('Late'), mask().visible]).toEqual([0, null, false]);
+  });
+
+  it('tells when a screen has really gone', () => {
+    const gone = vi.fn();
+    EventCenter.ED.on(MGNotifyName.EVENT_MEDIATOR_CLOSE, life, gone);
+    views().push(screen('A', { dialog: true }));
+    pass(200);
+    views().popByName('A');
+    const before = gone.mock.calls.length;
+    pass(300);
+    expect([before, gone.mock.calls]).toEqual([0, [['A']]]);
+  });
+});
+
+describe('the mask', () => {
+  it('lies directly under the top dialog, in its layer', () => {
+    const under = () => [mask().parent?.name, mask().parent?.children[mask().parent!.children.indexOf(mask()) + 1]];
+    views().push(screen('A', { dialog: true }));
+    views().push(screen('B', { dialog: true, layer: ELayerType.Top }));
+    const overB = under();
+    pass(200);
+    views().popByName('B');
+    pass(400);
+    expect([overB[0], under()]).toEqual(['Top', ['UI', views().getMediator('A')?.view]]);
+  });
+});
+
+it('opens waiting screens one by one, each time the player is back in the main city', () => {
+  const [first, second] = [screen('First', { dialog: true }), screen('Second', { dialog: true })];
+  views().push(screen('MainCityView'));
+  const other = screen('Other');
+  views().push(other);
+  views().updateBackMainCityOpen({ view: first }, { view: 'NotBuilt' }, { view: second });
+  views().popByName('Other');
+  const back = views().getNameList();
+  pass(200);
+  views().popByName('First');
+  pass(400);
+  expect([back, views().getNameList()]).toEqual(['MainCityView,First', 'MainCityView,Second']);
+});
