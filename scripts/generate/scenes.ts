@@ -105,7 +105,8 @@ for (const file of files) {
   }
   check(tree, file, parts);
   const names = parts.map((part) => part.name);
-  for (const name of new Set(names.filter((name, i) => names.indexOf(name) !== i))) problems.push(`${file}: two parts are called ${name}`);
+  for (const name of new Set(names.filter((name, i) => names.indexOf(name) !== i)))
+    problems.push(`${file}: two parts are called ${name}`);
   const target = join(outDir, `${path}UI.ts`);
   mkdirSync(dirname(target), { recursive: true });
   writeFileSync(target, classText(path, tree, parts));

@@ -1,0 +1,5 @@
+/** `npm start`: installs what is missing, builds what changed, and serves the client with the sandbox beside it. */
+import { installPackages, tool } from './install.mjs';
+
+installPackages();
+tool('tsx', ['scripts/serve.ts', ...process.argv.slice(2)]);
