@@ -91,9 +91,13 @@ export class Image extends Node {
     this.sizeChanged();
   }
 
+  /** Names what draws a texture. */
+  protected pipeName(): string {
+    return this.borders.some((border) => border > 0) ? 'slicedImage' : 'sprite';
+  }
+
   private choosePipe() {
-    const sliced = this.borders.some((border) => border > 0);
-    const pipe = this._texture ? (sliced ? 'slicedImage' : 'sprite') : '';
+    const pipe = this._texture ? this.pipeName() : '';
     if (pipe === this.renderPipeId) return;
     this.unload();
     this.renderPipeId = pipe;

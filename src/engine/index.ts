@@ -1,6 +1,13 @@
 /** All that the rest of the client takes from the engine. */
+import './scene/controls';
+
 export { App, type AppOptions } from './App';
+export { FrameAnimation } from './anim/FrameAnimation';
+export { Skeleton } from './anim/Skeleton';
+export type { SkeletonTemplate } from './anim/SkeletonTemplate';
+export { skeletonCache } from './anim/skeletonCache';
 export { type Loader, type LoadOptions, loader, type Priority, type ResType } from './assets/Loader';
+export { Clip } from './Clip';
 export { clock } from './Clock';
 export { Box } from './controls/Box';
 export { Button } from './controls/Button';
@@ -24,6 +31,7 @@ export { VSlider } from './controls/VSlider';
 export { Ease, type EaseFunction, type EaseName } from './Ease';
 export { EventDispatcher, type Listener, reportLater } from './EventDispatcher';
 export { addFilter, removeFilter } from './Filters';
+export { FontClip } from './FontClip';
 export { type Callback, Handler, runCallback } from './Handler';
 export { engineHooks } from './hooks';
 export { Image } from './Image';

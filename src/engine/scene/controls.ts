@@ -1,4 +1,7 @@
 /** The controls that layouts may name by type. */
+import { FrameAnimation } from '../anim/FrameAnimation';
+import { Skeleton } from '../anim/Skeleton';
+import { Clip } from '../Clip';
 import { Box } from '../controls/Box';
 import { Button } from '../controls/Button';
 import { CheckBox } from '../controls/CheckBox';
@@ -15,6 +18,7 @@ import { Tab } from '../controls/Tab';
 import { VBox } from '../controls/VBox';
 import { ViewStack } from '../controls/ViewStack';
 import { VSlider } from '../controls/VSlider';
+import { FontClip } from '../FontClip';
 import { Image } from '../Image';
 import { Shape } from '../Shape';
 import { Label } from '../text/Label';
@@ -27,9 +31,12 @@ const controls = {
   Box,
   Button,
   CheckBox,
+  Clip,
   ComboBox,
   Dialog,
   ExtList,
+  FontClip,
+  FrameAnimation,
   HBox,
   HSlider,
   Image,
@@ -41,6 +48,7 @@ const controls = {
   RadioGroup,
   RichText,
   Shape,
+  Skeleton,
   Tab,
   TextInput,
   VBox,

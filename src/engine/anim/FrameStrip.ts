@@ -1,0 +1,101 @@
+/** A picture that shows one of several textures, by index or one after another; time stands still for it while it is off the stage. */
+import type { Texture } from 'pixi.js';
+import { Image } from '../Image';
+import { NodeEvent } from '../NodeEvent';
+import { startPlaying, stopPlaying } from './play';
+
+export class FrameStrip extends Image {
+  /** Milliseconds for each frame. */
+  interval = 50;
+  /** Whether it starts again after the last frame. */
+  loop = true;
+
+  protected frames: Texture[] = [];
+  private current = 0;
+  private plays = false;
+  private passed = 0;
+
+  /** How many frames there are. */
+  get total() {
+    return this.frames.length;
+  }
+
+  get index(): number {
+    return this.current;
+  }
+
+  set index(value: number) {
+    this.current = Math.max(0, Number(value) || 0);
+    this.passed = 0;
+    this.showFrame();
+  }
+
+  get isPlaying() {
+    return this.plays;
+  }
+
+  /** Plays from the frame it shows, or stops there. */
+  get autoPlay() {
+    return this.plays;
+  }
+
+  set autoPlay(value: boolean) {
+    if (value) this.resume();
+    else this.stop();
+  }
+
+  /** Goes on from the frame it shows. */
+  resume() {
+    if (this.destroyed) return;
+    this.plays = true;
+    this.passed = 0;
+    if (this.onStage) startPlaying(this);
+  }
+
+  stop() {
+    this.plays = false;
+    stopPlaying(this);
+  }
+
+  advance(ms: number) {
+    const { total, interval } = this;
+    if (!total) return;
+    this.passed += ms;
+    const steps = Math.floor(this.passed / Math.max(1, interval));
+    if (!steps) return;
+    this.passed -= steps * Math.max(1, interval);
+    const next = this.current + steps;
+    if (this.loop || next < total) {
+      this.current = next % total;
+      this.showFrame();
+      return;
+    }
+    this.current = total - 1;
+    this.showFrame();
+    this.stop();
+    this.ended();
+  }
+
+  protected ended() {
+    this.event(NodeEvent.Stopped, this);
+  }
+
+  protected setFrames(frames: Texture[]) {
+    this.frames = frames;
+    this.showFrame();
+  }
+
+  private showFrame() {
+    super.show(this.frames[Math.min(this.current, this.frames.length - 1)] ?? null);
+  }
+
+  protected override onStaged(staged: boolean) {
+    if (staged && this.plays) startPlaying(this);
+    else stopPlaying(this);
+  }
+
+  protected override onDestroy() {
+    this.stop();
+    super.onDestroy();
+  }
+}

@@ -1,0 +1,320 @@
+/** A moving figure: plays the motions of a skeleton file, and wears parts from other files in its slots. */
+import { Matrix, type Texture } from 'pixi.js';
+import { type Callback, runCallback } from '../Handler';
+import { engineHooks } from '../hooks';
+import { Node } from '../Node';
+import { NodeEvent } from '../NodeEvent';
+import { type Display, type Motion, type Pose, type Slot, setMatrix } from './Figure';
+import { startPlaying, stopPlaying } from './play';
+import { Quad } from './QuadPipe';
+import type { SkeletonTemplate } from './SkeletonTemplate';
+import { skeletonCache } from './skeletonCache';
+
+/** What a slot shows in this figure, whatever its file says. */
+interface SlotState {
+  quad: Quad | null;
+  /** Set by code; undefined leaves it to the motion. */
+  chosen: Display | null | undefined;
+  worn: { part: string; display: Display }[];
+}
+
+interface Request {
+  motion: string | number;
+  loop: boolean;
+}
+
+export class Skeleton extends Node {
+  override renderPipeId = 'quads';
+  /** What the pipe draws, from back to front. */
+  quads: Quad[] = [];
+  /** 2 plays twice as fast. */
+  playbackRate = 1;
+
+  private path = '';
+  private template: SkeletonTemplate | null = null;
+  private readonly parts = new Map<string, SkeletonTemplate | null>();
+  private slots: SlotState[] = [];
+  private bones: Matrix[] = [];
+  private motion: Motion | null = null;
+  private time = 0;
+  private looping = true;
+  private running = false;
+  private asked: Request | null = null;
+
+  constructor(source: SkeletonTemplate | string = '') {
+    super();
+    if (typeof source === 'string') this.url = source;
+    else this.take(source);
+  }
+
+  // ---- file
+
+  /** The skeleton file; another one is shown, playing its first motion, once it is in. */
+  get url(): string {
+    return this.path;
+  }
+
+  set url(path: string) {
+    if (path !== this.path) void this.load(path);
+  }
+
+  /** Resolves to whether the figure is there; `loaded` runs with it only if it is. */
+  async load(path: string, loaded?: Callback): Promise<boolean> {
+    if (this.destroyed) return false;
+    this.path = path;
+    this.asked = null;
+    if (!path) {
+      this.letGo();
+      return false;
+    }
+    engineHooks.skeletonUsed?.(path, this);
+    const template = skeletonCache.get(path) ?? (await skeletonCache.load(path));
+    if (this.destroyed || path !== this.path || !template) return false;
+    this.take(template);
+    const { motion, loop } = this.asked ?? { motion: 0, loop: true };
+    this.play(motion, loop);
+    this.event(NodeEvent.Loaded, this);
+    runCallback(loaded, this);
+    return true;
+  }
+
+  private take(template: SkeletonTemplate) {
+    template.referenceCount++;
+    this.letGo();
+    this.path = template.url;
+    this.template = template;
+    this.slots = template.figure.slots.map(() => ({ quad: null, chosen: undefined, worn: [] }));
+    this.bones = template.figure.bones.map(() => new Matrix());
+    for (const [path, part] of this.parts) if (part) this.wear(path, part);
+    this.pose();
+  }
+
+  private letGo() {
+    if (this.template) this.template.referenceCount--;
+    this.template = null;
+    this.motion = null;
+    this.quads = [];
+    this.stop();
+    this.onViewUpdate();
+  }
+
+  // ---- motion
+
+  /** The names of its motions. */
+  get motions(): string[] {
+    return this.template?.figure.motions.map((motion) => motion.name) ?? [];
+  }
+
+  /** The motion it is in, or "". */
+  get playing(): string {
+    return this.motion?.name ?? '';
+  }
+
+  get isPlaying(): boolean {
+    return this.running;
+  }
+
+  /** Plays a motion from its start, by name or number; one it doesn't have changes nothing. Before the file is in, it is remembered. */
+  play(motion: string | number = 0, loop = true, rate = this.playbackRate) {
+    if (this.destroyed) return;
+    this.playbackRate = rate;
+    if (!this.template) {
+      this.asked = { motion, loop };
+      return;
+    }
+    const { motions } = this.template.figure;
+    const found = typeof motion === 'number' ? motions[motion] : motions.find(({ name }) => name === motion);
+    if (!found) return;
+    this.motion = found;
+    this.looping = loop;
+    this.time = 0;
+    this.pose();
+    this.resume();
+  }
+
+  /** Stands still where it is. */
+  stop() {
+    this.running = false;
+    stopPlaying(this);
+  }
+
+  /** Goes on from where it stopped. */
+  resume() {
+    if (this.destroyed || !this.motion) return;
+    this.running = true;
+    if (this.onStage) startPlaying(this);
+  }
+
+  advance(ms: number) {
+    const { motion } = this;
+    if (!motion) return;
+    this.time += ms * this.playbackRate;
+    const over = this.time >= motion.duration;
+    if (over && this.looping) this.time %= motion.duration || 1;
+    else if (over) this.time = motion.duration;
+    if (this.visible) this.pose();
+    if (!over || this.looping) return;
+    this.stop();
+    this.event(NodeEvent.Stopped, this);
+  }
+
+  protected override onStaged(staged: boolean) {
+    if (staged && this.running) startPlaying(this);
+    else stopPlaying(this);
+  }
+
+  // ---- slots and parts
+
+  /** Shows one of the slot's own pictures by its name; null shows none. */
+  setAttachment(slot: string, name: string | null) {
+    const index = this.template?.figure.slotIndex(slot) ?? -1;
+    if (index < 0) return;
+    const { displays } = this.template!.figure.slots[index];
+    this.choose(index, name === null ? null : displays.find((display) => display?.name === name));
+  }
+
+  /** Shows a texture in place of the slot's picture; null gives the slot back to the motion. */
+  setSlotTexture(slot: string, texture: Texture | null) {
+    const index = this.template?.figure.slotIndex(slot) ?? -1;
+    if (index < 0) return;
+    const own = this.template!.figure.slots[index].displays.find((display) => display);
+    const matrix = new Matrix().translate(-(texture?.width ?? 0) / 2, -(texture?.height ?? 0) / 2);
+    this.choose(index, texture ? { name: '', texture, matrix: own?.matrix ?? matrix } : undefined);
+  }
+
+  private choose(index: number, display: Display | null | undefined) {
+    this.slots[index].chosen = display;
+    this.pose();
+  }
+
+  /**
+   * Takes part files off, then puts others on: what they hold for a slot is shown in the figure's slot of that name.
+   * Resolves once all are on; parts that can't be had are left out.
+   */
+  async changeParts(add: readonly string[], remove: readonly string[] = []): Promise<void> {
+    for (const path of remove) this.removePart(path);
+    await Promise.all(add.map((path) => this.addPart(path)));
+    if (!this.destroyed) this.pose();
+  }
+
+  private async addPart(path: string) {
+    if (this.destroyed || this.parts.has(path)) return;
+    this.parts.set(path, null);
+    const part = skeletonCache.get(path) ?? (await skeletonCache.load(path));
+    if (this.destroyed || this.parts.get(path) !== null) return;
+    if (!part) {
+      this.parts.delete(path);
+      return;
+    }
+    part.referenceCount++;
+    this.parts.set(path, part);
+    this.wear(path, part);
+  }
+
+  private removePart(path: string) {
+    const part = this.parts.get(path);
+    if (part) part.referenceCount--;
+    this.parts.delete(path);
+    for (const slot of this.slots) slot.worn = slot.worn.filter((worn) => worn.part !== path);
+    this.pose();
+  }
+
+  private wear(part: string, template: SkeletonTemplate) {
+    for (const { name, displays, display } of template.figure.slots) {
+      const worn = displays[Math.max(0, display)];
+      const index = this.template?.figure.slotIndex(name) ?? -1;
+      if (worn && index >= 0) this.slots[index].worn.push({ part, display: worn });
+    }
+  }
+
+  // ---- pose
+
+  /** Puts bones and pictures where they are at this moment. */
+  private pose() {
+    const figure = this.template?.figure;
+    if (!figure || this.destroyed) return;
+    const poses = figure.bones.map(({ rest }) => rest);
+    for (const { bone, move, turn, scale } of this.motion?.bones ?? []) {
+      const pose = [...poses[bone]];
+      if (move) add(pose, 0, move.sample(this.time, values));
+      if (turn) add(pose, 2, turn.sample(this.time, values));
+      if (scale) {
+        scale.sample(this.time, values);
+        pose[4] *= values[0];
+        pose[5] *= values[1];
+      }
+      poses[bone] = pose;
+    }
+    figure.bones.forEach(({ parent }, index) => {
+      const matrix = setMatrix(this.bones[index], poses[index]);
+      if (parent >= 0) matrix.prepend(this.bones[parent]);
+    });
+    this.showSlots(figure.slots);
+    this.onViewUpdate();
+  }
+
+  private showSlots(slots: readonly Slot[]) {
+    const shown = slots.map(({ display }) => display);
+    const tints = slots.map(({ tint }) => tint);
+    for (const { slot, display, tint } of this.motion?.slots ?? []) {
+      if (display) shown[slot] = display.sample(this.time, values)[0];
+      if (tint) tints[slot] = [...tint.sample(this.time, values)];
+    }
+    const quads: Quad[] = [];
+    for (const index of this.order()) {
+      const slot = slots[index];
+      const state = this.slots[index];
+      const display = pictureOf(state, slot.displays[shown[index]]);
+      if (!display) continue;
+      state.quad ??= new Quad(display.texture);
+      const { quad } = state;
+      quad.show(display.texture);
+      quad.matrix.appendFrom(display.matrix, this.bones[slot.bone] ?? Matrix.IDENTITY);
+      quad.additive = slot.additive;
+      for (let i = 0; i < 4; i++) quad.tint[i] = tints[index][i];
+      quads.push(quad);
+    }
+    this.quads = quads;
+  }
+
+  private order(): Iterable<number> {
+    const orders = this.motion?.orders ?? [];
+    let current: number[] | undefined;
+    for (const { at, order } of orders) if (at <= this.time) current = order;
+    return current ?? this.slots.keys();
+  }
+
+  // ---- box
+
+  protected override updateBounds() {
+    this._bounds.clear();
+    for (const { bounds, matrix } of this.quads) {
+      this._bounds.addFrame(bounds.minX, bounds.minY, bounds.maxX, bounds.maxY, matrix);
+    }
+    if (!this._bounds.isValid) this._bounds.set(0, 0, 0, 0);
+  }
+
+  override containsPoint(point: { x: number; y: number }) {
+    if (this.hasWidth || this.mouseThrough) return super.containsPoint(point);
+    return this.bounds.containsPoint(point.x, point.y);
+  }
+
+  protected override onDestroy() {
+    for (const part of this.parts.values()) if (part) part.referenceCount--;
+    this.parts.clear();
+    this.letGo();
+  }
+}
+
+/** Filled by tracks and read at once. */
+const values: Pose = [];
+
+function add(pose: Pose, from: number, by: readonly number[]) {
+  pose[from] += by[0];
+  pose[from + 1] += by[1];
+}
+
+function pictureOf({ chosen, worn }: SlotState, own: Display | null | undefined) {
+  if (worn.length) return worn[worn.length - 1].display;
+  return chosen === undefined ? own : chosen;
+}
