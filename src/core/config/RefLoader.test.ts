@@ -103,6 +103,9 @@ describe('the table files', () => {
     ]);
     expect(ShieldWordRefMgr.it.getShieldWordRefList()).toEqual([]);
 
+    serve('ref/StepRef_1.json', '', good.replace('A', 'StepRef_1'));
+    await RefLoader.it.loadSingleRef('StepRef_1');
+    expect(RefLoader.it.gain('StepRef_1')).toEqual([{ refId: 7 }]);
     for (const [name, text] of packTables()) serve(name, text);
     await ShieldWordRefMgr.it.loadShieldWord();
     expect(ShieldWordRefMgr.it.getShieldWordRefList()).toHaveLength(6);

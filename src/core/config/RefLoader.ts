@@ -125,7 +125,8 @@ export class RefLoader {
     const name = this.getPreRefName();
     if (this._loadedDict.has(name)) return;
     await this.fetch([name]);
-    this.onLoaded(name);
+    const text = take(name);
+    if (text) this.unpack(name, text);
   }
 
   /** The main tables; always resolves, and leaves `Global.parseRefErr` set when they could not be had. */
@@ -160,44 +161,48 @@ export class RefLoader {
 
   /** Parses a main file and tells of each step; false when it has to be loaded again. */
   private parseMain(name: string, attempt: number): boolean {
-    const text = loader.get(name);
+    const text = take(name);
     if (!text) {
       EventCenter.event('logException', `ref loadFail ${attempt}, url=${loader.formatUrl(name)}`);
-      loader.drop(name);
       return false;
     }
     EventCenter.event(NotifyName.LOAD_REF);
     try {
-      this.onLoaded(name, true);
+      this.unpack(name, text, true);
       return true;
     } catch (error) {
       const { length } = text;
       EventCenter.event('logException', `ref parseFail ${attempt}, length = ${length}, exception = ${error}`);
-      loader.drop(name);
       return false;
     }
   }
 
+  /** A text that can't be read counts as one that has not come. */
   private parseSingle(name: string): boolean {
+    const text = take(name);
+    if (!text) return false;
     try {
-      this.onLoaded(name);
+      this.unpack(name, text);
+      return true;
     } catch {
-      loader.drop(name);
+      return false;
     }
-    return this._loadedDict.has(name);
   }
 
-  /** Unpacks every table of a loaded file and lets go of its text. */
-  private onLoaded(name: string, isMain = false) {
-    const text = loader.get(name);
-    if (!text) return;
+  private unpack(name: string, text: string, isMain = false) {
     const tables: Record<string, PackedRows> = JSON.parse(text);
     if (isMain) EventCenter.event(NotifyName.LOAD_REF_JSON);
     for (const table in tables) this._refDict.set(table, unpackRows(tables[table]));
     if (isMain) EventCenter.event(NotifyName.LOAD_REF_UNPACK);
     this._loadedDict.add(name);
-    loader.drop(name);
   }
+}
+
+/** A loaded file's text; the loader keeps none, good or bad, or a second try would get the first one's. */
+function take(name: string): string | undefined {
+  const text = loader.get<string>(name);
+  loader.drop(name);
+  return text;
 }
 
 /** Reads a row's key by a template such as "${refId}_${level}". */

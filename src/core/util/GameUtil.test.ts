@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { classRegistry, clock, Handler, List, Node, stage } from '../../engine';
+import { classRegistry, clock, Handler, List, loader, Node, type Skeleton, skeletonCache, stage } from '../../engine';
 import { EventCenter } from '../../framework/EventCenter';
 import { forgetSingles } from '../../framework/single';
 import { NotifyName } from '../defs/NotifyName';
@@ -179,6 +179,28 @@ describe('item counts', () => {
     ]);
     expect(complete.mock.calls).toEqual([[1]]);
   });
+});
+
+it('hands each caller a skeleton of its own from one file, or tells that there is none', async () => {
+  vi.spyOn(console, 'warn').mockReturnValue();
+  const asked = vi.spyOn(loader, 'fetchFile').mockImplementation(async (url) => {
+    if (url !== 'a.sk') throw new Error('404');
+    return { armature: [{ animation: [{ name: 'idle', duration: 10 }] }] };
+  });
+  const figures: Skeleton[] = [];
+  const ready = (skeleton: Skeleton) => figures.push(skeleton);
+  const failed = vi.fn();
+  GameUtil.getSkeletonByPath('a.sk', ready);
+  GameUtil.loadSkFile('a.sk', ready);
+  GameUtil.getSkeletonByPath('none.sk', ready, true, failed);
+  await vi.waitFor(() => expect(failed).toHaveBeenCalledOnce());
+  // From now on at once.
+  GameUtil.getSkeletonByPath('a.sk', ready);
+  expect(figures.map(({ playing }) => playing)).toEqual(['idle', '', 'idle']);
+  expect(new Set(figures).size).toBe(3);
+  expect(asked.mock.calls.filter(([url]) => url === 'a.sk')).toHaveLength(1);
+  for (const figure of figures) figure.destroy();
+  skeletonCache.release(true);
 });
 
 it('works out power from the constants', async () => {

@@ -19,6 +19,7 @@ import { setList, setListItemMiddle, setMouseHandlerList, setSelectableList } fr
 import { longToNumber } from './longToNumber';
 import { MathUtil, type Point } from './MathUtil';
 import { clearShake, shakeSprite } from './shake';
+import { getSkeletonByPath, loadSkFile, playSkeletonAnimation } from './skeletons';
 
 /** Ideographs and the full-width marks among them. */
 const WIDE = /^[\u4e00-\u9fa5（）《》—；，。“”！]$/;
@@ -275,6 +276,12 @@ export class GameUtil {
 
   static readonly shakeSprite = shakeSprite;
   static readonly clearShake = clearShake;
+
+  // ---- skeletons
+
+  static readonly getSkeletonByPath = getSkeletonByPath;
+  static readonly loadSkFile = loadSkFile;
+  static readonly playSkeletonAnimation = playSkeletonAnimation;
 
   // ---- flying item counts
 
