@@ -16,6 +16,7 @@ export class Timeline {
   loop = false;
   private readonly steps: Step[] = [];
   private length = 0;
+  private tweens: Tween[] = [];
 
   constructor(private readonly complete?: Callback) {}
 
@@ -40,14 +41,16 @@ export class Timeline {
     return this;
   }
 
-  /** Stops where it stands; the end callback does not run. */
+  /** Stops where it stands; the end callback does not run, and other tweens of its targets go on. */
   stop() {
     timer.clearAll(this);
-    for (const { target } of this.steps) if (target) Tween.clearAll(target);
+    for (const tween of this.tweens) tween.clear();
+    this.tweens = [];
   }
 
   private start(step: Step) {
-    if (step.target) Tween.to(step.target as Record<string, number>, step.props, step.ms, step.options);
+    if (!step.target) return;
+    this.tweens.push(Tween.to(step.target as Record<string, number>, step.props, step.ms, step.options));
   }
 
   private end() {

@@ -1,11 +1,23 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { classRegistry, clock, Handler, List, loader, Node, type Skeleton, skeletonCache, stage } from '../../engine';
+import {
+  classRegistry,
+  clock,
+  Handler,
+  List,
+  loader,
+  Node,
+  type Skeleton,
+  skeletonCache,
+  stage,
+  Tween,
+} from '../../engine';
 import { EventCenter } from '../../framework/EventCenter';
 import { forgetSingles } from '../../framework/single';
 import { NotifyName } from '../defs/NotifyName';
 import { ShakeSpriteDirection } from '../defs/ShakeSpriteDirection';
 import { loadTables } from '../testing/loadTables';
 import { GameUtil } from './GameUtil';
+import { gameContext } from './gameContext';
 
 class Cell extends Node {
   row: unknown;
@@ -103,12 +115,14 @@ describe('a shake', () => {
 
   it('goes on until it is cleared, and leaves nothing running', () => {
     const node = stage.addChild(new Node().pos(10, 20));
+    Tween.to(node, { alpha: 0 }, 7100);
     GameUtil.shakeSpriteLoop(node);
     run(7000);
     expect('shakeTL' in node).toBe(true);
     GameUtil.clearShake(node);
     run(160);
-    expect([node.x, node.y, 'shakeTL' in node]).toEqual([10, 20, false]);
+    // Other tweens of the node went on.
+    expect([node.x, node.y, 'shakeTL' in node, node.alpha]).toEqual([10, 20, false, 0]);
   });
 });
 
@@ -118,6 +132,13 @@ describe('a node', () => {
     const node = new Node().size(50, 50);
     GameUtil.addToMiddle(node, parent, { x: 0, y: 20 });
     expect([node.parent, node.scaleX, node.x, node.y]).toEqual([parent, 1.6, 60, 0]);
+  });
+
+  it('has its place on the layer that the main screens share', () => {
+    const layer = stage.addChild(new Node().pos(30, 40));
+    const node = layer.addChild(new Node().pos(100, 200));
+    vi.spyOn(gameContext, 'mainUILayer').mockReturnValue(layer);
+    expect(GameUtil.localToGlobal(node, 5, 6)).toEqual({ x: 105, y: 206 });
   });
 
   it('shows only the slice that its mask leaves', () => {
