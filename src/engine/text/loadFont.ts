@@ -28,9 +28,10 @@ export async function loadFont(path: string, name = stem(path).toLowerCase()): P
 
 /** Reads a ".fnt" description and the picture beside it: "res/font/number.fnt" gives the font "number". */
 export async function loadBitmapFont(path: string): Promise<boolean> {
+  // The font keeps its page itself: dropping unused pictures must not take it away.
   const [description, page] = await Promise.all([
     loader.fetch(path, 'text', 1),
-    loader.read<Texture>(path.replace('.fnt', '.png'), { type: 'image' }),
+    loader.read<Texture>(path.replace('.fnt', '.png'), { type: 'image', cache: false }),
   ]);
   if (typeof description !== 'string' || !page) return false;
   try {

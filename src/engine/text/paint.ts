@@ -10,7 +10,7 @@ type Context = CanvasRenderingContext2D;
 export function overhang(lines: Line[]): number {
   let reach = 0;
   for (const { pieces } of lines)
-    for (const { run } of pieces) reach = Math.max(reach, run.look.fontSize * 0.3 + run.look.stroke / 2);
+    for (const { run } of pieces) reach = Math.max(reach, run.look.fontSize * 0.2 + run.look.stroke / 2);
   return Math.ceil(reach);
 }
 
