@@ -1,0 +1,44 @@
+/** Writes what is generated: runs each script of `scripts/generate/`, but those that would write the same again. */
+import { spawnSync } from 'node:child_process';
+import { createHash } from 'node:crypto';
+import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+
+/** What a script reads besides itself, and what it writes. One that isn't listed runs every time. */
+const files = {
+  proto: { reads: ['proto', 'src/runtime/net/CmdCode.ts', 'package-lock.json'], writes: ['src/gen/proto'] },
+  scenes: {
+    reads: ['scenes', 'src/engine', 'src/mg', 'src/login', 'src/sdk', 'src/guide', 'src/game'],
+    writes: ['src/gen/ui'],
+  },
+};
+
+const scriptsDir = 'scripts/generate';
+const stateFile = '.cache/generate.json';
+const state = existsSync(stateFile) ? JSON.parse(readFileSync(stateFile, 'utf8')) : {};
+
+function hashOf(paths) {
+  const hash = createHash('sha1');
+  const add = (path) => {
+    if (!existsSync(path)) return hash.update(`${path} is missing`);
+    if (!statSync(path).isDirectory()) return hash.update(path).update(readFileSync(path));
+    for (const name of readdirSync(path).sort()) add(join(path, name));
+  };
+  paths.forEach(add);
+  return hash.digest('hex');
+}
+
+for (const script of readdirSync(scriptsDir).sort()) {
+  const name = script.replace(/\.ts$/, '');
+  const path = join(scriptsDir, script);
+  const known = files[name];
+  const hash = () => known && hashOf([path, ...known.reads, ...known.writes]);
+  if (known && state[name] === hash()) continue;
+
+  console.log(`${name}:`);
+  const { status } = spawnSync('node_modules/.bin/tsx', [path], { stdio: 'inherit' });
+  if (status !== 0) process.exit(1);
+  state[name] = hash();
+  mkdirSync('.cache', { recursive: true });
+  writeFileSync(stateFile, JSON.stringify(state));
+}

@@ -1,0 +1,157 @@
+/** Turns the wire schema into message classes, and pairs every command with its messages. */
+import { execFileSync } from 'node:child_process';
+import {
+  existsSync,
+  mkdirSync,
+  mkdtempSync,
+  readdirSync,
+  readFileSync,
+  renameSync,
+  rmSync,
+  writeFileSync,
+} from 'node:fs';
+import { join } from 'node:path';
+import { createFileRegistry, type DescMessage, fromBinary } from '@bufbuild/protobuf';
+import { FileDescriptorSetSchema } from '@bufbuild/protobuf/wkt';
+import { CmdCode } from '../../src/runtime/net/CmdCode';
+
+const schemaDir = 'proto';
+const outDir = 'src/gen/proto';
+
+/** Pushed by the server, though the name doesn't end in "Bc". */
+const pushes = ['PlayerKick', 'PaySuccess', 'DynamicActivityAddOrUpdate', 'DynamicActivityDelete'];
+
+/** Answered, and pushed as well. */
+const pushedReplies = ['GuildExit'];
+
+/** Messages that are not named after their command. */
+const oddRequests: Record<string, string> = {
+  MainChangeAutoForward: 'CmdMainAutoForwardReqMsg',
+  DyGuildCheckAffix: 'CmdDyGuildNameCheckAffixReqMsg',
+  DyGuildCheckPlayerName: 'CmdDyGuildNameCheckPlayerNameReqMsg',
+  GuideInfos: 'CmdGuideInfoReqMsg',
+  SkyGiftWish: 'CmdSkyGiftWishAddReqMsg',
+};
+const oddReplies: Record<string, string> = {
+  RemoteSystemRankAsync: 'CmdRemoteRankAsyncRspMsg',
+  GuideInfos: 'CmdGuideInfoRspMsg',
+  SkyGiftWish: 'CmdSkyGiftWishAddRspMsg',
+  GuildGuildExitRpc: 'CmdGuildExitRpcRspMsg',
+};
+
+mkdirSync('.cache', { recursive: true });
+const workDir = mkdtempSync('.cache/proto-');
+try {
+  const messages = compile();
+  writeFileSync(join(workDir, 'commands.ts'), commandsText(messages));
+  publish();
+  console.log(`${messages.length} messages`);
+} finally {
+  rmSync(workDir, { recursive: true });
+}
+
+/** Writes a file of message classes for each file of the schema, and lists the messages. */
+function compile(): DescMessage[] {
+  const image = `${workDir}.binpb`;
+  const template = {
+    version: 'v2',
+    plugins: [{ local: 'node_modules/.bin/protoc-gen-es', out: workDir, opt: 'target=ts' }],
+  };
+  try {
+    buf('build', schemaDir, '-o', image);
+    buf('generate', image, '--template', JSON.stringify(template));
+    const registry = createFileRegistry(fromBinary(FileDescriptorSetSchema, readFileSync(image)));
+    return [...registry.files].flatMap((file) => file.messages);
+  } finally {
+    rmSync(image, { force: true });
+  }
+}
+
+function buf(...args: string[]) {
+  execFileSync('node_modules/.bin/buf', args, { stdio: 'inherit' });
+}
+
+function commandsText(messages: DescMessage[]): string {
+  // Commands and messages spell "Gm", "Vo" and "Pk" each in its own way.
+  const byName = new Map(messages.map((message) => [message.name.toLowerCase(), message]));
+  const missing: string[] = [];
+  const find = (name: string) => {
+    const message = byName.get(name.toLowerCase());
+    if (!message) missing.push(name);
+    return message;
+  };
+
+  const commandTypes: string[] = [];
+  const pushTypes: string[] = [];
+  const table: string[] = [];
+  for (const [name, code] of Object.entries(CmdCode)) {
+    if (/bc$/i.test(name) || pushes.includes(name)) {
+      const push = find(`Cmd${name.replace(/bc$/i, '')}BC`);
+      if (!push) continue;
+      pushTypes.push(`  '${code}': ${typeOf(push)};`);
+      table.push(`  ${code}: [${fileOf(push)}, -1, ${indexOf(push)}],`);
+      continue;
+    }
+    const request = find(oddRequests[name] ?? `Cmd${name}ReqMsg`);
+    const reply = find(oddReplies[name] ?? `Cmd${name}RspMsg`);
+    if (!request || !reply) continue;
+    if (request.file !== reply.file) throw new Error(`${request.name} and ${reply.name} belong in one file`);
+    commandTypes.push(`  '${code}': { req: Init<${typeOf(request)}>; rsp: ${typeOf(reply)} };`);
+    if (pushedReplies.includes(name)) pushTypes.push(`  '${code}': ${typeOf(reply)};`);
+    table.push(`  ${code}: [${fileOf(request)}, ${indexOf(request)}, ${indexOf(reply)}],`);
+  }
+  if (missing.length) throw new Error(`The schema lacks ${missing.join(', ')}`);
+
+  const files = [...new Set(messages.map((message) => message.file.name))].sort();
+  return `/** Generated from ${schemaDir}/. */
+import type { Message, MessageInitShape } from '@bufbuild/protobuf';
+import type { GenFile, GenMessage } from '@bufbuild/protobuf/codegenv2';
+${files.map((file) => `import * as ${file} from './${file}_pb';`).join('\n')}
+
+/** What a message is written from: itself, or a plain record of the fields that are set. */
+export type Init<T extends Message> = MessageInitShape<GenMessage<T>>;
+
+/** What each command takes and what answers it. */
+export interface CommandTypes {
+${commandTypes.join('\n')}
+}
+
+/** What comes unasked, by its code. */
+export interface PushTypes {
+${pushTypes.join('\n')}
+}
+
+/** Every message by its name. */
+export interface MessageTypes {
+${messages.map((message) => `  ${message.name}: ${typeOf(message)};`).join('\n')}
+}
+
+/** For each code the file of its messages, with the places of the request (-1: none) and of the reply or push. */
+export const commandMessages: Record<string, readonly [file: GenFile, request: number, reply: number] | undefined> = {
+${table.join('\n')}
+};
+`;
+}
+
+function typeOf(message: DescMessage) {
+  return `${message.file.name}.${message.name}`;
+}
+
+function fileOf(message: DescMessage) {
+  return `${message.file.name}.file_${message.file.name}`;
+}
+
+function indexOf(message: DescMessage) {
+  return message.file.messages.indexOf(message);
+}
+
+/** Moves over what changed, so that whoever reads the old files meanwhile finds whole ones. */
+function publish() {
+  mkdirSync(outDir, { recursive: true });
+  const files = readdirSync(workDir);
+  for (const file of files) {
+    const [from, to] = [join(workDir, file), join(outDir, file)];
+    if (!existsSync(to) || !readFileSync(from).equals(readFileSync(to))) renameSync(from, to);
+  }
+  for (const old of readdirSync(outDir)) if (!files.includes(old)) rmSync(join(outDir, old));
+}

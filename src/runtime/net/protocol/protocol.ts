@@ -1,0 +1,111 @@
+/** Writes and reads the messages that the game server and the client exchange, by command code. */
+import { create, type DescField, type DescMessage, fromBinary, type Message, toBinary } from '@bufbuild/protobuf';
+import { FeatureSet_FieldPresence } from '@bufbuild/protobuf/wkt';
+import {
+  type CommandTypes,
+  commandMessages,
+  type Init,
+  type MessageTypes,
+  type PushTypes,
+} from '../../../gen/proto/commands';
+import {
+  type ClientCmdData,
+  ClientCmdDataSchema,
+  type ServerCmdData,
+  ServerCmdDataSchema,
+} from '../../../gen/proto/envelope_pb';
+import { cmdName } from '../CmdCode';
+
+export type { ClientCmdData, CommandTypes, Init, MessageTypes, PushTypes, ServerCmdData };
+
+type Values = Record<string, unknown>;
+
+export function encodeRequest<C extends keyof CommandTypes>(code: C, record: CommandTypes[C]['req']) {
+  return encode(requestOf(code), record);
+}
+
+export function decodeRequest<C extends keyof CommandTypes>(code: C, bytes: Uint8Array) {
+  return decode(requestOf(code), bytes) as Extract<CommandTypes[C]['req'], Message>;
+}
+
+export function encodeReply<C extends keyof CommandTypes>(code: C, record: Init<CommandTypes[C]['rsp']>) {
+  return encode(replyOf(code), record);
+}
+
+export function decodeReply<C extends keyof CommandTypes>(code: C, bytes: Uint8Array) {
+  return decode(replyOf(code), bytes) as CommandTypes[C]['rsp'];
+}
+
+export function encodePush<C extends keyof PushTypes>(code: C, record: Init<PushTypes[C]>) {
+  return encode(replyOf(code), record);
+}
+
+export function decodePush<C extends keyof PushTypes>(code: C, bytes: Uint8Array) {
+  return decode(replyOf(code), bytes) as PushTypes[C];
+}
+
+export function encodeClientData(record: Init<ClientCmdData>) {
+  return encode(ClientCmdDataSchema, record);
+}
+
+export function decodeClientData(bytes: Uint8Array) {
+  return decode(ClientCmdDataSchema, bytes) as ClientCmdData;
+}
+
+export function encodeServerData(record: Init<ServerCmdData>) {
+  return encode(ServerCmdDataSchema, record);
+}
+
+export function decodeServerData(bytes: Uint8Array) {
+  return decode(ServerCmdDataSchema, bytes) as ServerCmdData;
+}
+
+/** Tells the kinds of record in a mixed list apart. */
+export function isMessage<N extends keyof MessageTypes>(record: unknown, name: N): record is MessageTypes[N] {
+  return (record as Message | null | undefined)?.$typeName === name;
+}
+
+function requestOf(code: string): DescMessage {
+  const [file, request] = messagesOf(code);
+  if (request < 0) throw new Error(`${cmdName(code)} is a push and takes no request`);
+  return file.messages[request];
+}
+
+function replyOf(code: string): DescMessage {
+  const [file, , reply] = messagesOf(code);
+  return file.messages[reply];
+}
+
+function messagesOf(code: string) {
+  const found = commandMessages[code];
+  if (!found) throw new Error(`No command has the code ${code}`);
+  return found;
+}
+
+function decode(schema: DescMessage, bytes: Uint8Array): Message {
+  return fromBinary(schema, bytes, { readUnknownFields: false });
+}
+
+function encode(schema: DescMessage, record: object): Uint8Array {
+  return toBinary(schema, complete(schema, record as Values));
+}
+
+/** The library refuses a message that lacks a required field; here the field goes out with its default. */
+function complete(schema: DescMessage, record: Values): Message {
+  const message = create(schema) as Message & Values;
+  // A message shows defaults too where nothing was set.
+  const isSet = '$typeName' in record ? (name: string) => Object.hasOwn(record, name) : () => true;
+  for (const field of schema.fields) {
+    const name = field.localName;
+    const fallback = field.presence === FeatureSet_FieldPresence.LEGACY_REQUIRED ? message[name] : undefined;
+    const value = (isSet(name) ? record[name] : undefined) ?? fallback;
+    if (value !== undefined) message[name] = completeValue(field, value);
+  }
+  return message;
+}
+
+function completeValue({ message, fieldKind }: DescField, value: unknown) {
+  if (!message) return value;
+  if (fieldKind === 'list') return (value as Values[]).map((item) => complete(message, item));
+  return complete(message, value as Values);
+}
