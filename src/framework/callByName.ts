@@ -1,0 +1,19 @@
+/** Calls into classes that come with a later part of the script, or aren't built yet: a missing one is passed over. */
+import { classRegistry } from '../engine';
+import { AppFacade } from './AppFacade';
+
+/** A call as data: the class, its operation (of the class, its one instance or its registered proxy), the arguments. */
+export type NamedCall = readonly [className: string, operation: string, ...args: unknown[]];
+
+export function callByName<T = unknown>(...[name, operation, ...args]: NamedCall): T | undefined {
+  const owner = ownerOf(name, operation);
+  return owner?.[operation]?.(...args);
+}
+
+function ownerOf(name: string, operation: string): any {
+  const proxy = AppFacade.it.retrieveProxy(name);
+  if (proxy) return proxy;
+  const type = classRegistry.get(name) as any;
+  if (!type || operation in type) return type;
+  return 'it' in type ? type.it : type.ins?.();
+}

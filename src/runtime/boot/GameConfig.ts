@@ -1,0 +1,263 @@
+/** The client's configuration: fixed measures, what the deployment sets, and the channel's document fetched at start. */
+import { eWebsiteType } from '../../core/defs/eWebsiteType';
+import { Global } from '../../core/defs/Global';
+import { ProductCode } from '../../core/defs/ProductCode';
+import { Lang } from '../../core/text/Lang';
+import { LangMgr } from '../../core/text/LangMgr';
+import { loader, textDefaults } from '../../engine';
+import { callByName } from '../../framework/callByName';
+import { host } from '../../framework/host';
+import { LogMgr } from '../log/loggers';
+import { environmentOf } from './environments';
+import { safeName } from './safeName';
+import { type HostSettings, settings } from './settings';
+import { WindowMgr } from './WindowMgr';
+
+/** The channel's configuration as it comes from the operator; texts unless said otherwise. */
+export interface ChannelConfig {
+  channelJsonConfigs: Record<string, any>;
+  extendChannelConfig?: Record<string, any>;
+  [key: string]: any;
+}
+
+export interface ChannelDocument {
+  gameConfig: ChannelConfig;
+  resourcesUpdateConfig?: Record<string, any>;
+}
+
+/** Addresses that the deployment fixes. */
+export interface GameUrls {
+  gameConfigUrl: string;
+  abTestUserGroup: string;
+  abTestUserAction: string;
+}
+
+/** The partner H5 edition's package. */
+const H5_PACKAGE = 'com.vlmr.kbh5';
+
+export class GameConfig {
+  static readonly designWidth = 750;
+  static readonly designHeight = 1334;
+  static readonly viewWidth = 750;
+  static readonly viewHeight = 1334;
+  static readonly frameLoopDelay = 1;
+  static readonly debugEntity = true;
+  static readonly defaultTTF = 'hky';
+  static readonly defaultSize = 22;
+  static readonly frameRate = 60;
+  static readonly heartBeat = 30_000;
+  static readonly enableNotice = true;
+  static readonly enableGuide = true;
+  static readonly enableFightLog = false;
+  static readonly VersionName = '5.1.0';
+  /** The build number of the client's resources. */
+  static readonly VersionCode = 77398;
+  static readonly productVersion = 'test';
+  static readonly teShanChannl = 'com.ej.vlmr.teshan';
+
+  static websiteType = eWebsiteType.internal;
+  /** The page came over a secure connection. */
+  static isWss = false;
+  static channelPackage: string = settings.packages.test;
+  /** Where the partner app's payments are confirmed. */
+  static notifyUrl = '';
+
+  /** The channel's document; null until it was fetched. */
+  static gameConfigInfo: ChannelDocument | null = null;
+
+  // Taken from the channel's document
+  static smallChannelSimpleName: string = settings.packages.test;
+  static feedbackUrl = '';
+  static noticeStatUrl = '';
+  static payChargingUrl = '';
+  static playerNameUrl = '';
+  static abTestConfigUrl = '';
+  static wordCheckUrl = '';
+  static serviceUrl = '';
+  static partitionUrl = '';
+  static partitionKey = '';
+  static noticeUrl = '';
+  static rollUrl = '';
+  static checkUserLoginUrl = '';
+  static logUrl = '';
+  static gameAuditServerIds = '';
+  static qiangXianServerIds = '';
+  /** Words joined by "," that warn of fraud. */
+  static fraudKey = '';
+  static logoDict: Record<string, string> = {};
+  static isbnDict: Record<string, string> = {};
+  static logoBg = '';
+  static logoBgLoading = '';
+  static isAudit = false;
+  static openRegister = false;
+
+  private static urls: GameUrls | null = null;
+
+  // ---- the deployment
+
+  /** Applies the deployment once, and gives its addresses. */
+  static getGameUrl(): GameUrls {
+    GameConfig.urls ??= GameConfig.applyEnvironment();
+    return GameConfig.urls;
+  }
+
+  private static applyEnvironment(): GameUrls {
+    const { params } = WindowMgr.ins().urlParams;
+    const environment = environmentOf(GameConfig.websiteType);
+    const hosts: HostSettings = settings.hosts[environment.hosts];
+    for (const rules of environment.rules ?? []) callByName('Localization', rules);
+    if (environment.hidesErrors) GameConfig.setErrLogAlert(false);
+    if (environment.dollars) {
+      Lang.local_money_signal = Lang.dollar_signal;
+      Lang.local_money_name = Lang.dollar_name;
+    }
+    if (environment.productCode) ProductCode.productCode = environment.productCode;
+    GameConfig.channelPackage = safeName(params, environment.channelPackage);
+    if (environment.partnerPay && GameConfig.channelPackage === GameConfig.teShanChannl) {
+      GameConfig.notifyUrl = `${hosts.payCheck}/pay_check/confirm/qo_ej/teshan`;
+    }
+    const collector = environment.flume ? hosts.flume + environment.flume : '';
+    callByName(
+      'FlumeClient',
+      'setUrl',
+      collector,
+      environment.flumeBackup ? hosts.flumeBackup + environment.flume : '',
+    );
+    callByName('Localization', 'initAgreeStatementIds', GameConfig.channelPackage);
+    if (GameConfig.channelPackage === H5_PACKAGE) callByName('Localization', 'kbH5Rules');
+
+    const folder = environment.folder.replace('{code}', ProductCode.productCode);
+    const abTest = environment.abTest ? `${hosts.abTest}/data4game/abTest` : '';
+    const gameConfigUrl = `${hosts.config}${folder}${GameConfig.channelPackage}.json`;
+    if (environment.hosts === 'release') console.log('>>>', gameConfigUrl);
+    return {
+      gameConfigUrl,
+      abTestUserGroup: abTest && `${abTest}/userGroup`,
+      abTestUserAction: abTest && `${abTest}/userAction`,
+    };
+  }
+
+  /** Whether the native shell shows script errors to the player. */
+  static setErrLogAlert(shown: boolean) {
+    host.nativeRuntime?.setErrorAlert?.(shown);
+  }
+
+  static initDefaultFont() {
+    textDefaults.font = GameConfig.defaultTTF;
+    textDefaults.fontSize = GameConfig.defaultSize;
+  }
+
+  // ---- the channel's document
+
+  /** The address of the channel's document. */
+  static getHouTaiGameConfigUrl() {
+    const { versionName } = WindowMgr.ins().urlParams;
+    const { gameConfigUrl } = GameConfig.getGameUrl();
+    return versionName ? `${gameConfigUrl}?app_ver_name=${versionName}` : gameConfigUrl;
+  }
+
+  static isGetConfig() {
+    return GameConfig.gameConfigInfo !== null;
+  }
+
+  static gameConfig(): Partial<ChannelConfig> {
+    return GameConfig.gameConfigInfo?.gameConfig ?? {};
+  }
+
+  static upgradeConfig(): Record<string, any> {
+    return GameConfig.gameConfigInfo?.resourcesUpdateConfig ?? {};
+  }
+
+  static extendConfig(): Record<string, any> {
+    return GameConfig.gameConfig().extendChannelConfig ?? {};
+  }
+
+  /** Takes the channel's document; one that can't be read throws and changes nothing. */
+  static parseConfig(document: any) {
+    const info: ChannelDocument = document?.resourcesUpdateConfigV3 ?? document;
+    const config = info?.gameConfig;
+    const channel = config?.channelJsonConfigs;
+    if (!config || !channel) throw new Error('the channel configuration lacks its settings');
+    const dictionaries = {
+      logoDict: JSON.parse(channel.logoDict || '{}'),
+      isbnDict: JSON.parse(channel.isbnDict || '{}'),
+    };
+
+    GameConfig.gameConfigInfo = info;
+    Object.assign(GameConfig, dictionaries);
+    if (config.bridgeUrl) GameConfig.takeBridge(config.bridgeUrl, config);
+    GameConfig.takeSettings(config, channel);
+    GameConfig.setFlags(config);
+    LogMgr.enableSomeLog(channel.enableSomeLog);
+    LogMgr.disableSomeLog(channel.disableSomeLog);
+  }
+
+  private static takeBridge(bridge: string, config: ChannelConfig) {
+    const { wordCheckUrl } = config.channelJsonConfigs;
+    GameConfig.feedbackUrl = `${bridge}/bug/upload.do`;
+    GameConfig.noticeStatUrl = `${bridge}/client/notice/stat.do`;
+    GameConfig.payChargingUrl = bridge + (config.iapProduceIdsUrl ?? '');
+    GameConfig.playerNameUrl = `${bridge}/player/list.do`;
+    GameConfig.abTestConfigUrl = `${bridge}/abTest/loadABTestConfig.do`;
+    GameConfig.wordCheckUrl = wordCheckUrl ? `${bridge}/${wordCheckUrl}` : '';
+  }
+
+  private static takeSettings(config: ChannelConfig, channel: Record<string, any>) {
+    GameConfig.gameAuditServerIds = config.gameAuditServerIds ?? '';
+    GameConfig.qiangXianServerIds = config.qiangXianServerIds ?? '';
+    GameConfig.serviceUrl = config.newHouTaiServiceUrl ?? '';
+    GameConfig.partitionUrl = config.partitionUrl ?? '';
+    GameConfig.partitionKey = config.partitionKey ?? '';
+    GameConfig.noticeUrl = config.noticeUrl ?? '';
+    GameConfig.rollUrl = `${GameConfig.noticeUrl}?`;
+    GameConfig.checkUserLoginUrl = config.checkUserLoginUrl ?? '';
+    GameConfig.smallChannelSimpleName = config.smallChannelSimpleName ?? '';
+    GameConfig.logUrl = channel.flumeServer ?? '';
+    GameConfig.fraudKey = channel.fraudKey ?? '';
+    GameConfig.logoBg = channel.logoBgDict ?? '';
+    GameConfig.logoBgLoading = channel.logoBgLoadingDict ?? '';
+    GameConfig.openRegister = String(channel.openRegister) === '1';
+  }
+
+  private static setFlags(config: ChannelConfig) {
+    GameConfig.isAudit = Global.isAudit = !!config.audit;
+    LangMgr.auditLangPacks();
+    Global.isOpenRecharge = !!config.isOpenRecharge;
+    Global.payReason = config.payReason ?? '';
+    Global.isFlumeOpen = isOn(config.isFlumeOpen);
+    if (!Global.isAudit) return;
+    Global.rpMediatorEnable = isOn(config.rpMediatorEnable);
+    Global.tickEnable = isOn(config.tickEnable);
+    Global.printUrl = loader.printUrl = isOn(config.printUrl);
+  }
+
+  /** The address of the server list, for the account that is logged in. */
+  static getParttitionUrl() {
+    const account = callByName<{ userType: unknown; openId: string }>('AccountManager', 'getAccountInfo');
+    const path = GameConfig.partitionUrl.replace('%s', () => GameConfig.partitionKey);
+    const name = encodeURIComponent(`${account?.userType ?? 0}__${account?.openId ?? ''}`);
+    const url = `${GameConfig.serviceUrl}${path}?account=${name}&client_version=${GameConfig.VersionCode}`;
+    const { isAudit, gameAuditServerIds } = GameConfig;
+    return isAudit && gameAuditServerIds ? `${url}&server_id=${gameAuditServerIds}` : url;
+  }
+
+  /** The address of the full package that an outdated app is sent to. */
+  static getUpdateUrl() {
+    const { fullPackageUrl = '', lowestAppUpdate } = GameConfig.upgradeConfig();
+    const values = {
+      bigChannel: GameConfig.partitionKey,
+      smallChannel: GameConfig.smallChannelSimpleName,
+      channel: GameConfig.gameConfig().channelPackCode,
+      curVersion: lowestAppUpdate?.verName,
+    };
+    let url = String(fullPackageUrl);
+    for (const [name, value] of Object.entries(values)) url = url.replace(`{${name}}`, () => value ?? '');
+    console.log(`UpdateUrl====${url}`);
+    return url;
+  }
+}
+
+/** Switches that are on unless they say 0. */
+function isOn(value: unknown) {
+  return String(value) !== '0';
+}

@@ -1,0 +1,71 @@
+/** Hosts, addresses, keys and package names: all that a deployment sets. Until it does, everything leads to the sandbox. */
+import { eWebsiteType } from '../../core/defs/eWebsiteType';
+
+/** The operator's back end of the sandbox, beside the page. */
+const SANDBOX = '/api';
+
+export interface HostSettings {
+  /** Serves the channels' configurations. */
+  config: string;
+  /** Forms the groups of A/B tests; empty where there are none. */
+  abTest: string;
+  /** Collect the log records: the first, and the one for when it fails. */
+  flume: string;
+  flumeBackup: string;
+  /** Confirms the payments of the partner app. */
+  payCheck: string;
+}
+
+const sandboxHosts: HostSettings = {
+  config: SANDBOX,
+  abTest: SANDBOX,
+  flume: SANDBOX,
+  flumeBackup: SANDBOX,
+  payCheck: SANDBOX,
+};
+
+export const settings = {
+  /** Where the client's files lie, seen from its page. */
+  resources: 'res/',
+  /** By the group that an environment names. */
+  hosts: {
+    internal: sandboxHosts,
+    test: sandboxHosts,
+    release: sandboxHosts,
+    korea: sandboxHosts,
+    hongKong: sandboxHosts,
+  } satisfies Record<string, HostSettings>,
+  /** Parts of the page's address, without its query, that tell the environment. All are tested: the last match wins. */
+  markers: [
+    [eWebsiteType.internal, ['//192.168.', '//innerdev.', '//localhost']],
+    [eWebsiteType.release, ['//play.game.example']],
+    [eWebsiteType.external_test_kr, ['//kr-test.game.example']],
+    [eWebsiteType.release_kr, ['//kr.game.example']],
+    [eWebsiteType.external_test_pvhk, ['//hk-test.game.example']],
+    [eWebsiteType.release_pvhk, ['//hk-ios.game.example', '//hk.game.example']],
+    [eWebsiteType.external_test, ['//test.game.example', '//test2.game.example', '//h5.game.example']],
+    [eWebsiteType.external_test_pvcn, ['/pvcn-test/', '/pvcn-test2/', '/pvcn-trunk/', '/pvcn-trunk2/']],
+    [eWebsiteType.release_pvcn, ['/pvcn/', '/pvcn2/']],
+    [eWebsiteType.release_pvcn_ios, ['/pvcn-ios/']],
+    [eWebsiteType.external_test_nlhk, ['//nl-test.game.example']],
+    [eWebsiteType.release_nlhk, ['//nl.game.example']],
+    [eWebsiteType.external_test_ios_nlhk, ['//nl-ios-test.game.example', '//nl-ios-test2.game.example']],
+    [eWebsiteType.release_ej, ['//ej.game.example']],
+  ] as readonly (readonly [eWebsiteType, readonly string[]])[],
+  /** Channel packages where neither the page address nor the environment names one. */
+  packages: {
+    internal: 'innerdev01',
+    test: 'test01',
+    mainlandTest: 'pvcntest01',
+    korea: 'kr01',
+    hongKong: 'hk01',
+    hongKongIos: 'hkios01',
+  },
+  /** Scripts of the channels' web SDKs, each with the client's own adapter for it, by a part of the page address; the first match wins. */
+  channelScripts: [
+    { marker: 'web=dd', sdk: '', adapter: '' },
+    { marker: 'web=bd', sdk: '', adapter: '' },
+    { marker: 'web=kb', sdk: '', adapter: '' },
+    { marker: 'quick', sdk: '', adapter: '' },
+  ] as readonly { marker: string; sdk: string; adapter: string }[],
+};
