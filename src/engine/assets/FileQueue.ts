@@ -1,7 +1,14 @@
 /** Lets ten files through at once, the urgent ones first, and asks a second time for those that fail. */
 
-interface Waiting {
+/** Whose turn it is: a lower number goes first, and may change while it waits. */
+export interface Turn {
   priority: number;
+  /** Nobody wants it any more. */
+  cancelled: boolean;
+}
+
+interface Waiting {
+  turn: Turn;
   start: () => void;
 }
 
@@ -11,43 +18,42 @@ export class FileQueue {
   private running = 0;
   private readonly waiting: Waiting[] = [];
 
-  /** Runs a fetch when its turn comes; gives null once every try has failed. `wanted` false skips what is left. */
-  async run(url: string, priority: number, fetch: () => Promise<unknown>, wanted: () => boolean): Promise<unknown> {
-    await this.turn(priority);
+  /** Runs a fetch when its turn comes; gives null once every try has failed. */
+  async run(url: string, turn: Turn, fetch: () => Promise<unknown>): Promise<unknown> {
+    await new Promise<void>((start) => {
+      this.waiting.push({ turn, start });
+      this.next();
+    });
     try {
-      return await this.attempt(url, fetch, wanted);
+      return await this.attempt(url, turn, fetch);
     } finally {
       this.running--;
       this.next();
     }
   }
 
-  private async attempt(url: string, fetch: () => Promise<unknown>, wanted: () => boolean): Promise<unknown> {
+  private async attempt(url: string, turn: Turn, fetch: () => Promise<unknown>): Promise<unknown> {
     let reason: unknown;
     for (let tries = 0; tries <= this.retries; tries++) {
-      if (!wanted()) return null;
+      if (turn.cancelled) return null;
       try {
         return await fetch();
       } catch (error) {
         reason = error;
       }
     }
-    console.warn(`can't load ${url}`, reason);
+    if (!turn.cancelled) console.warn(`can't load ${url}`, reason);
     return null;
-  }
-
-  private turn(priority: number): Promise<void> {
-    return new Promise((start) => {
-      const before = this.waiting.findIndex((other) => other.priority > priority);
-      this.waiting.splice(before < 0 ? this.waiting.length : before, 0, { priority, start });
-      this.next();
-    });
   }
 
   private next() {
     while (this.running < this.parallel && this.waiting.length) {
+      let first = 0;
+      this.waiting.forEach(({ turn }, index) => {
+        if (turn.priority < this.waiting[first].turn.priority) first = index;
+      });
       this.running++;
-      this.waiting.shift()!.start();
+      this.waiting.splice(first, 1)[0].start();
     }
   }
 }

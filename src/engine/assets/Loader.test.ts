@@ -1,26 +1,27 @@
 import { createCanvas } from '@napi-rs/canvas';
-import { beforeEach, describe, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { Image } from '../Image';
 import { NodeEvent } from '../NodeEvent';
+import type { AtlasData } from './atlas';
+import { compressedPage } from './compressed';
 import { Loader, loader } from './Loader';
 
-const files: Record<string, unknown> = {};
+let files: Record<string, unknown> = {};
 let asked: string[] = [];
 
 function serve(target: Loader) {
-  target.fetchFile = async (url, kind) => {
+  target.fetchFile = async (url) => {
     asked.push(url);
-    const file = files[url];
-    if (file === undefined) throw new Error(`404 ${url}`);
-    return kind === 'image' ? createCanvas(...(file as [number, number])) : file;
+    return files[url] ?? Promise.reject(new Error(`404 ${url}`));
   };
   return target;
 }
 
 beforeEach(() => {
-  for (const url in files) delete files[url];
+  files = {};
   asked = [];
   serve(loader);
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
 });
 
 describe('loading', () => {
@@ -33,20 +34,119 @@ describe('loading', () => {
     expect(own.get('a.json')).toEqual({ a: 1 });
     expect(asked).toEqual(['a.json', 'b.json', 'b.json']);
   });
+
+  it('lets ten through at once, the urgent first, also those that became urgent while they waited', async () => {
+    const own = new Loader();
+    const open: (() => void)[] = [];
+    own.fetchFile = (url) => {
+      asked.push(url);
+      return new Promise((resolve) => open.push(() => resolve('text')));
+    };
+    const early = Array.from({ length: 10 }, (_, index) => `early${index}`);
+    own.load([...early, 'later', 'maybe', 'preloaded'], { priority: 4 });
+    own.load('now');
+    own.load('preloaded', { priority: 2 });
+    await new Promise(setImmediate);
+    expect(asked).toEqual(early);
+    while (open.length) {
+      open.shift()!();
+      await new Promise(setImmediate);
+    }
+    expect(asked.slice(10)).toEqual(['now', 'preloaded', 'later', 'maybe']);
+  });
+
+  it('tells those who wait when a file is given up, and keeps nothing of it', async () => {
+    const own = serve(new Loader());
+    files['a.txt'] = 'text';
+    const waiting = own.loadAsync('a.txt');
+    own.cancel('a.txt');
+    expect(await waiting).toBe(false);
+    await new Promise(setImmediate);
+    expect(own.list()).toEqual([]);
+  });
+
+  it('asks for the version that the manifest names', async () => {
+    const own = serve(new Loader());
+    own.basePath = 'https://cdn.test/';
+    own.versions = { 'role/sk.png': 'role/sk.3fa9c1.png', 'role/skin.png': 'role/skin.77aa01.png' };
+    await own.loadAsync(['role/sk.png', 'https://other.test/a.txt']);
+    expect(new Set(asked)).toEqual(new Set(['https://cdn.test/role/sk.3fa9c1.png', 'https://other.test/a.txt']));
+  });
+
+  it.each([
+    ['role/sk.png', true],
+    ['role/sk2.3fa9c1.png', true],
+    ['role/skin.png', false],
+    ['https://cdn.test/role/sk.png', true],
+  ])('takes %s as multiplied by alpha: %s', async (path, multiplied) => {
+    const own = serve(new Loader());
+    files[path] = createCanvas(4, 4);
+    await own.loadAsync(path);
+    expect(own.getTexture(path)?.source.alphaMode === 'premultiplied-alpha').toBe(multiplied);
+  });
+});
+
+describe('an atlas', () => {
+  const atlas: AtlasData = {
+    frames: {
+      'a.png': { frame: { x: 0, y: 0, w: 20, h: 10 } },
+      'b.png': {
+        frame: { x: 0, y: 0, w: 20, h: 10, idx: 2 },
+        spriteSourceSize: { x: 5, y: 5 },
+        sourceSize: { w: 40, h: 30 },
+      },
+    },
+    meta: { image: 'dress.png,dress1.png,dress2.png', prefix: 'ui/dress/' },
+  };
+
+  beforeEach(() => {
+    files['atlas/dress.atlas'] = atlas;
+    for (const page of ['dress', 'dress1', 'dress2']) files[`atlas/${page}.png`] = createCanvas(64, 64);
+  });
+
+  it('loads its pages in order and holds each frame at its untrimmed size until it is dropped', async () => {
+    const own = serve(new Loader());
+    const progress: number[] = [];
+    await own.loadAsync('atlas/dress.atlas', { progress: (part: number) => progress.push(part) });
+    expect(progress.map((part) => Number(part.toFixed(2)))).toEqual([0.5, 0.6, 0.9, 1]);
+    const frame = own.getTexture('ui/dress/b.png');
+    expect([frame?.width, frame?.height, frame?.source.label]).toEqual([40, 30, 'atlas/dress2.png']);
+    expect([own.getAltasByUrl('ui/dress/b.png'), own.gpuBytes]).toEqual([['atlas/dress.atlas'], 3 * 64 * 64 * 4]);
+    own.drop('atlas/dress.atlas');
+    expect([own.list(), own.gpuBytes]).toEqual([[], 0]);
+  });
+
+  it('comes for a picture that is packed into it', async () => {
+    const own = serve(new Loader());
+    own.atlasConfig = { 'atlas/dress.atlas': ['ui/dress/a.png', 'ui/dress/b.png'] };
+    await own.loadAsync(['ui/dress/a.png', 'ui/dress/b.png']);
+    expect(own.getTexture('ui/dress/a.png')?.width).toBe(20);
+    expect(asked).toHaveLength(4);
+  });
+
+  it.each([
+    ['Android', { compressTextureAndroid: true }, 'a.ktx'],
+    ['iPhone', { compressTextureIOS: true, astc: true }, 'a.ktx'],
+    ['iPhone', { compressTextureAndroid: true }, 'a.png'],
+    ['Windows', { compressTextureAndroid: true, compressTextureIOS: true, astc: true }, 'a.png'],
+  ])('has pages for %s with %o in %s', (agent, meta, page) => {
+    expect(compressedPage('a.png', meta, agent)).toBe(page);
+  });
 });
 
 describe('a picture', () => {
   it('shows the last skin, however late the first one comes', async () => {
-    files['slow.png'] = [10, 10];
-    files['fast.png'] = [20, 30];
+    files['slow.png'] = createCanvas(10, 10);
+    files['fast.png'] = createCanvas(20, 30);
     const image = new Image();
-    let loaded = 0;
-    image.on(NodeEvent.Loaded, image, () => loaded++);
+    const loaded = vi.fn();
+    image.on(NodeEvent.Loaded, image, loaded);
     image.skin = 'slow.png';
     image.skin = 'fast.png';
     await loader.loadAsync(['slow.png', 'fast.png']);
-    expect([image.skin, image.width, image.height, loaded]).toEqual(['fast.png', 20, 30, 1]);
-    image.skin = '';
-    expect([image.skin, image.width]).toEqual(['', 0]);
+    expect([image.skin, image.width, image.height, loaded.mock.calls.length]).toEqual(['fast.png', 20, 30, 1]);
+    image.skin = 'none.png';
+    await loader.loadAsync('none.png');
+    expect([image.skin, image.texture]).toEqual(['none.png', null]);
   });
 });

@@ -1,10 +1,12 @@
 /** Fetches what the client shows and reads, once each, and keeps it under its logical path. */
-import { Texture } from 'pixi.js';
+import { Texture, type TextureSource } from 'pixi.js';
 import { type Callback, runCallback } from '../Handler';
 import { type Atlas, loadAtlas } from './atlas';
-import { FileQueue } from './FileQueue';
+import { compressedTexture } from './compressed';
+import { FileQueue, type Turn } from './FileQueue';
 import { type FetchFile, type FileKind, fetchFile } from './fetchFile';
-import { isSkeletonTexture, textureFrom } from './textures';
+import { Job } from './Job';
+import { bytesOf, isSkeletonTexture, textureFrom } from './textures';
 
 export type ResType = 'image' | 'atlas' | 'json' | 'text' | 'buffer';
 export type Priority = 1 | 2 | 3 | 4;
@@ -22,19 +24,13 @@ export interface LoadOptions {
   cache?: boolean;
 }
 
-interface Job {
-  result: Promise<unknown>;
-  settle: (content: unknown) => void;
-  progress: ((part: number) => void)[];
-  cancelled: boolean;
-}
-
 const typeByExtension: Record<string, ResType> = {
   png: 'image',
   jpg: 'image',
   jpeg: 'image',
   webp: 'image',
   gif: 'image',
+  ktx: 'image',
   atlas: 'atlas',
   json: 'json',
   sk: 'json',
@@ -116,26 +112,31 @@ export class Loader {
   /** Forgets a file and frees its textures; what still shows one of them goes on showing it. */
   drop(path: string) {
     const content = this.contents.get(path);
-    this.contents.delete(path);
     const atlas = this.atlases.get(path);
-    if (atlas) {
-      this.atlases.delete(path);
-      for (const frame of atlas.frames) this.contents.delete(frame);
-      for (const page of atlas.pages) page.unload();
-    } else if (content instanceof Texture && !this.isPage(content)) content.source.unload();
+    if (atlas) this.dropAtlas(path, atlas);
+    else if (content instanceof Texture && !this.isPage(content.source)) content.source.unload();
+    this.contents.delete(path);
+  }
+
+  private dropAtlas(path: string, { pages }: Atlas) {
+    this.atlases.delete(path);
+    for (const [name, content] of this.contents) {
+      if (content instanceof Texture && pages.includes(content.source)) this.contents.delete(name);
+    }
+    for (const page of pages) page.unload();
+  }
+
+  private isPage(source: TextureSource) {
+    return [...this.atlases.values()].some((atlas) => atlas.pages.includes(source));
   }
 
   /** Bytes of the textures held. */
   get gpuBytes(): number {
-    const sources = new Set<Texture['source']>();
+    const sources = new Set<TextureSource>();
     for (const content of this.contents.values()) if (content instanceof Texture) sources.add(content.source);
     let bytes = 0;
-    for (const source of sources) bytes += source.pixelWidth * source.pixelHeight * 4;
+    for (const source of sources) bytes += bytesOf(source);
     return bytes;
-  }
-
-  private isPage(texture: Texture) {
-    return [...this.atlases.values()].some((atlas) => atlas.pages.includes(texture.source));
   }
 
   // ---- loading
@@ -169,8 +170,15 @@ export class Loader {
       return held as T;
     }
     const job = this.jobs.get(path) ?? this.start(path, options);
-    if (progress) job.progress.push(progress);
+    job.join(options.priority ?? 1, options.cache !== false, progress);
     return (await job.result) as T | null;
+  }
+
+  /** Reads a file that another one needs, as urgently as that one. */
+  readFor<T = any>(owner: Job, path: string, type: ResType): Promise<T | null> {
+    const content = this.read<T>(path, { type, priority: owner.priority as Priority });
+    owner.waitsFor = this.jobs.get(path);
+    return content;
   }
 
   /** Gives up what is still on its way; those who wait are told that it didn't arrive. */
@@ -185,59 +193,47 @@ export class Loader {
   }
 
   private start(path: string, options: LoadOptions): Job {
-    let settle: Job['settle'] = () => {};
-    const result = new Promise<unknown>((resolve) => {
-      settle = resolve;
-    });
-    const job: Job = { result, settle, progress: [], cancelled: false };
+    const job = new Job(options.priority ?? 1);
     this.jobs.set(path, job);
-    void this.work(path, job, options);
+    void this.work(path, job, options.type ?? typeOf(path));
     return job;
   }
 
-  private async work(path: string, job: Job, options: LoadOptions) {
-    const type = options.type ?? typeOf(path);
-    const report = (part: number) => {
-      for (const listener of job.progress) listener(part);
-    };
+  private async work(path: string, job: Job, type: ResType) {
     let content: unknown = null;
     try {
-      content = await this.produce(path, type, options.priority ?? 1, job, report);
+      content = await this.produce(path, type, job);
     } catch (error) {
       console.warn(`can't read ${path}`, error);
     }
     if (job.cancelled) return;
     this.jobs.delete(path);
-    if (content !== null && options.cache !== false) this.contents.set(path, content);
-    report(1);
+    if (content !== null && job.keep) this.contents.set(path, content);
+    job.report(1);
     job.settle(content);
   }
 
-  private async produce(
-    path: string,
-    type: ResType,
-    priority: Priority,
-    job: Job,
-    report: (part: number) => void,
-  ): Promise<unknown> {
-    const wanted = () => !job.cancelled;
-    if (type === 'atlas') return loadAtlas(this, path, priority, wanted, report);
-    if (type !== 'image') return this.fetch(path, type, priority, wanted);
+  private async produce(path: string, type: ResType, job: Job): Promise<unknown> {
+    if (type === 'atlas') return loadAtlas(this, path, job);
+    if (type !== 'image') return this.fetch(path, type, job);
     const atlas = this.atlasOf(path);
-    if (atlas && (await this.loadAsync(atlas, { priority })) && this.getTexture(path)) return this.getTexture(path);
-    const picture = await this.fetch(path, 'image', priority, wanted);
+    if (atlas && (await this.readFor(job, atlas, 'atlas')) && this.getTexture(path)) return this.getTexture(path);
+    if (/\.ktx(\?|$)/.test(path)) {
+      const bytes = (await this.fetch(path, 'buffer', job)) as ArrayBuffer | null;
+      return bytes && compressedTexture(bytes, path);
+    }
+    const picture = await this.fetch(path, 'image', job);
     return picture && textureFrom(picture, path, this.isMultiplied(path));
   }
 
   /** A file as it comes from the network, or null. */
-  async fetch(path: string, kind: FileKind, priority: Priority, wanted = () => true): Promise<unknown> {
+  async fetch(path: string, kind: FileKind, turn: Turn = { priority: 1, cancelled: false }): Promise<unknown> {
     const url = this.formatUrl(path);
     const straight = kind === 'image' && this.isMultiplied(path);
-    const run = () => {
+    return this.queue.run(url, turn, () => {
       if (this.printUrl) console.log(`下载文件：${url}`);
       return this.fetchFile(url, kind, straight);
-    };
-    return this.queue.run(url, priority, run, wanted);
+    });
   }
 
   /** Whether an image holds colours already multiplied by alpha: by the manifest where it lists any such, else by name. */

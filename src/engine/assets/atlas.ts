@@ -1,12 +1,14 @@
 /** Reads an atlas: its description, its pages one after another, and a texture for each frame. */
-import type { TextureSource } from 'pixi.js';
-import type { Loader, Priority } from './Loader';
+import type { Texture, TextureSource } from 'pixi.js';
+import { type CompressedPages, compressedPage } from './compressed';
+import type { Job } from './Job';
+import type { Loader } from './Loader';
 import { type AtlasFrame, cutFrame } from './textures';
 
 /** What an atlas file says. */
 export interface AtlasData {
   frames: Record<string, AtlasFrame>;
-  meta?: { image?: string; prefix?: string; scale?: number | string };
+  meta?: { image?: string; prefix?: string; scale?: number | string } & CompressedPages;
 }
 
 /** A loaded atlas. */
@@ -18,20 +20,15 @@ export interface Atlas {
 }
 
 /** The description, once all frames are held by the loader; null when a part of it can't be had. */
-export async function loadAtlas(
-  loader: Loader,
-  path: string,
-  priority: Priority,
-  wanted: () => boolean,
-  report: (part: number) => void,
-): Promise<AtlasData | null> {
-  const data = (await loader.fetch(path, 'json', priority, wanted)) as AtlasData | null;
+export async function loadAtlas(loader: Loader, path: string, job: Job): Promise<AtlasData | null> {
+  const data = (await loader.fetch(path, 'json', job)) as AtlasData | null;
   if (!data?.frames) return null;
-  const pages = await loadPages(loader, pagePaths(path, data), priority, wanted, report);
-  if (!pages || !wanted()) return null;
-  const scale = Number(data.meta?.scale ?? 1) || 1;
+  const meta = data.meta ?? {};
+  const pages = await loadPages(loader, pagePaths(path, meta.image), meta, job);
+  if (!pages || job.cancelled) return null;
+  const scale = Number(meta.scale) || 1;
   for (const page of pages) page.resolution = scale;
-  const dir = data.meta?.prefix ?? `${path.replace(/(\.\w+)?(\?.*)?$/, '')}/`;
+  const dir = meta.prefix ?? `${path.replace(/(\.\w+)?(\?.*)?$/, '')}/`;
   const frames: string[] = [];
   for (const name in data.frames) {
     const frame = data.frames[name];
@@ -44,27 +41,22 @@ export async function loadAtlas(
   return data;
 }
 
-async function loadPages(
-  loader: Loader,
-  paths: string[],
-  priority: Priority,
-  wanted: () => boolean,
-  report: (part: number) => void,
-): Promise<TextureSource[] | null> {
+async function loadPages(loader: Loader, paths: string[], meta: CompressedPages, job: Job) {
   const pages: TextureSource[] = [];
-  for (let left = paths.length; left > 0; left--) {
-    report(0.3 + 0.6 / left);
-    const path = paths[paths.length - left];
-    await loader.loadAsync(path, { type: 'image', priority });
-    const texture = loader.getTexture(path);
-    if (!texture || !wanted()) return null;
+  for (const path of paths) {
+    job.report(0.3 + 0.6 / (paths.length - pages.length));
+    const compressed = compressedPage(path, meta);
+    let texture = await loader.readFor<Texture>(job, compressed, 'image');
+    // A device may not know the compressed kind.
+    if (!texture && compressed !== path) texture = await loader.readFor<Texture>(job, path, 'image');
+    if (job.cancelled) for (const page of paths) loader.drop(page);
+    if (!texture || job.cancelled) return null;
     pages.push(texture.source);
   }
   return pages;
 }
 
-function pagePaths(path: string, data: AtlasData): string[] {
-  const images = data.meta?.image;
+function pagePaths(path: string, images = ''): string[] {
   if (!images) return [path.replace(/\.(json|atlas)(?=\?|$)/, '.png')];
   const folder = path.slice(0, path.lastIndexOf('/') + 1);
   return images.split(',').map((name) => folder + name.trim());

@@ -19,6 +19,12 @@ export function textureFrom(picture: unknown, url: string, multiplied: boolean, 
   return new Texture({ source, label: url });
 }
 
+/** What a source takes of the graphics memory. */
+export function bytesOf({ resource, pixelWidth, pixelHeight }: TextureSource): number {
+  if (!Array.isArray(resource)) return pixelWidth * pixelHeight * 4;
+  return resource.reduce((bytes, level: Uint8Array) => bytes + level.byteLength, 0);
+}
+
 /** A frame's record in an atlas description. */
 export interface AtlasFrame {
   frame: { x: number; y: number; w: number; h: number; idx?: number };

@@ -11,7 +11,7 @@ const stem = (path: string) =>
 
 /** Makes a font file usable under a name, by default its own in small letters; false when it can't be had. */
 export async function loadFont(path: string, name = stem(path).toLowerCase()): Promise<boolean> {
-  const file = await loader.fetch(path, 'buffer', 1);
+  const file = await loader.fetch(path, 'buffer');
   if (!file || typeof FontFace === 'undefined') return false;
   // The name may also be that of a font on the player's device, which would win.
   const family = `client-${name}`;
@@ -30,7 +30,7 @@ export async function loadFont(path: string, name = stem(path).toLowerCase()): P
 export async function loadBitmapFont(path: string): Promise<boolean> {
   // The font keeps its page itself: dropping unused pictures must not take it away.
   const [description, page] = await Promise.all([
-    loader.fetch(path, 'text', 1),
+    loader.fetch(path, 'text'),
     loader.read<Texture>(path.replace('.fnt', '.png'), { type: 'image', cache: false }),
   ]);
   if (typeof description !== 'string' || !page) return false;

@@ -1,0 +1,134 @@
+/** What the player hears: one music, effects, a voice; each kind with its own volume and mute. Silent where there is no page. */
+import type { IMediaInstance, Sound } from '@pixi/sound';
+import { loader } from './Loader';
+
+export type SoundKind = 'music' | 'effects' | 'voice';
+
+interface Channel {
+  volume: number;
+  muted: boolean;
+  runs: Set<Run>;
+}
+
+/** Something that was asked for and is not over. */
+interface Run {
+  path: string;
+  /** Null until it is loaded. */
+  instance: IMediaInstance | null;
+}
+
+/** The library opens the device's audio as soon as it loads, so that it comes with the first sound. */
+let library: Promise<typeof import('@pixi/sound')> | undefined;
+
+const newChannel = (): Channel => ({ volume: 1, muted: false, runs: new Set() });
+
+class SoundPlayer {
+  private readonly channels = { music: newChannel(), effects: newChannel(), voice: newChannel() };
+  private readonly effects = new Map<string, Promise<Sound | null>>();
+
+  /** Changes the music; the one that plays already goes on. Asked for before the player's first tap, it starts with it. */
+  playMusic(path: string, loop = true) {
+    for (const run of this.channels.music.runs) if (run.path === path) return;
+    this.stop('music');
+    void this.play('music', path, loop, 1);
+  }
+
+  /** Plays an effect so many times in a row, or until it is stopped. */
+  playEffect(path: string, loop = false, count = 1) {
+    if (!this.channels.effects.muted) void this.play('effects', path, loop, count);
+  }
+
+  /** Speaks; who spoke before falls silent. */
+  playVoice(path: string) {
+    this.stop('voice');
+    if (!this.channels.voice.muted) void this.play('voice', path, false, 1);
+  }
+
+  /** Ends all of a kind, or only what comes from one file. */
+  stop(kind: SoundKind, path?: string) {
+    const { runs } = this.channels[kind];
+    for (const run of runs) {
+      if (path !== undefined && run.path !== path) continue;
+      runs.delete(run);
+      run.instance?.stop();
+    }
+  }
+
+  /** 0 to 1. */
+  volume(kind: SoundKind): number {
+    return this.channels[kind].volume;
+  }
+
+  setVolume(kind: SoundKind, volume: number) {
+    const channel = this.channels[kind];
+    channel.volume = Math.min(1, Math.max(0, Number(volume) || 0));
+    for (const { instance } of channel.runs) if (instance) instance.volume = channel.volume;
+  }
+
+  isMuted(kind: SoundKind): boolean {
+    return this.channels[kind].muted;
+  }
+
+  /** Muted music goes on unheard; effects and voices end. */
+  mute(kind: SoundKind, muted: boolean) {
+    const channel = this.channels[kind];
+    channel.muted = muted;
+    if (muted && kind !== 'music') this.stop(kind);
+    for (const { instance } of channel.runs) if (instance) instance.muted = muted;
+  }
+
+  private async play(kind: SoundKind, path: string, loop: boolean, count: number) {
+    if (typeof document === 'undefined') return;
+    const { runs } = this.channels[kind];
+    const run: Run = { path, instance: null };
+    runs.add(run);
+    const sound = await (kind === 'effects' ? this.effect(path) : read(path));
+    if (!runs.has(run)) return;
+    // Nothing is heard before the first tap: music waits for it, all else would come late and in one burst.
+    if (sound && (kind === 'music' || isOpen(sound))) this.start(kind, run, sound, loop, count);
+    else runs.delete(run);
+  }
+
+  private start(kind: SoundKind, run: Run, sound: Sound, loop: boolean, count: number) {
+    const { volume, muted, runs } = this.channels[kind];
+    const complete = () => {
+      run.instance = null;
+      if (count > 1 && runs.has(run)) this.start(kind, run, sound, loop, count - 1);
+      else runs.delete(run);
+    };
+    run.instance = sound.play({ loop, volume, muted, complete }) as IMediaInstance;
+  }
+
+  /** Effects come again and again, so they are kept; music and voices are long. */
+  private effect(path: string): Promise<Sound | null> {
+    let effect = this.effects.get(path);
+    if (!effect) {
+      effect = read(path);
+      this.effects.set(path, effect);
+      void effect.then((sound) => sound ?? this.effects.delete(path));
+    }
+    return effect;
+  }
+}
+
+function isOpen({ context }: Sound) {
+  return context.audioContext?.state !== 'suspended';
+}
+
+async function read(path: string): Promise<Sound | null> {
+  library ??= import('@pixi/sound');
+  const content = loader.read<ArrayBuffer>(path, { type: 'buffer', cache: false });
+  const { Sound } = await library;
+  const source = await content;
+  if (!source) return null;
+  return new Promise((resolve) => {
+    const loaded = (error: Error | null, sound?: Sound) => {
+      if (error) console.warn(`can't play ${path}`, error);
+      resolve(error || !sound ? null : sound);
+    };
+    // Decoding empties the buffer, which the loader may still hold.
+    Sound.from({ source: source.slice(0), preload: true, loaded });
+  });
+}
+
+export const sounds = new SoundPlayer();
