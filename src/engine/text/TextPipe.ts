@@ -14,6 +14,7 @@ import {
   TexturePool,
 } from 'pixi.js';
 import { stage } from '../Stage';
+import { fontsVersion } from './fonts';
 import type { TextNode, TextPart } from './TextNode';
 
 interface Painted {
@@ -27,6 +28,7 @@ class Quads {
   keys: string[] = [];
   version = -1;
   sharpness = 0;
+  fonts = -1;
 
   destroy() {
     for (const quad of this.quads) quad.destroy();
@@ -96,7 +98,7 @@ export class TextPipe {
   }
 
   private isCurrent(text: Drawn, drawn: Quads) {
-    return drawn.version === text.version && drawn.sharpness === this.sharpness;
+    return drawn.version === text.version && drawn.sharpness === this.sharpness && drawn.fonts === fontsVersion;
   }
 
   /** Screen pixels for each design unit. */
@@ -110,6 +112,7 @@ export class TextPipe {
     const old = drawn.keys;
     drawn.version = text.version;
     drawn.sharpness = sharpness;
+    drawn.fonts = fontsVersion;
     drawn.keys = [];
     // A text nobody else shows gives its picture back first, to get the same one again.
     const alone = old.filter(
@@ -191,7 +194,7 @@ export class TextPipe {
 }
 
 function keyOf(part: TextPart, sharpness: number) {
-  return `${sharpness}|${part.width}x${part.height}|${part.key}`;
+  return `${sharpness}|${fontsVersion}|${part.width}x${part.height}|${part.key}`;
 }
 
 extensions.add(TextPipe);
