@@ -1,0 +1,225 @@
+/** What every painter draws with: shapes as paths, fills with light from above, gold edges, shadows and mirrored corners. */
+import type { SKRSContext2D } from '@napi-rs/canvas';
+import { gold } from './palette';
+import type { Chance } from './random';
+
+export type Pen = SKRSContext2D;
+export type Paint = string | CanvasGradient;
+
+/** What is to be painted; lengths are points. */
+export interface Job {
+  path: string;
+  width: number;
+  height: number;
+  look: string;
+  chance: Chance;
+}
+
+export type Painter = (pen: Pen, job: Job) => void;
+
+type Stops = readonly string[];
+type Corners = number | readonly [topLeft: number, topRight: number, bottomRight: number, bottomLeft: number];
+
+// ---- paints
+
+export function down(pen: Pen, from: number, to: number, stops: Stops): Paint {
+  return spread(pen.createLinearGradient(0, from, 0, to), stops);
+}
+
+export function across(pen: Pen, from: number, to: number, stops: Stops): Paint {
+  return spread(pen.createLinearGradient(from, 0, to, 0), stops);
+}
+
+export function round(pen: Pen, x: number, y: number, radius: number, stops: Stops, inner = 0): Paint {
+  return spread(pen.createRadialGradient(x, y, inner, x, y, radius), stops);
+}
+
+function spread(gradient: CanvasGradient | ReturnType<Pen['createLinearGradient']>, stops: Stops): Paint {
+  stops.forEach((color, index) => {
+    gradient.addColorStop(stops.length > 1 ? index / (stops.length - 1) : 0, color);
+  });
+  return gradient as Paint;
+}
+
+/** The same colour, partly seen through. */
+export function faded(color: string, alpha: number): string {
+  return (
+    color.slice(0, 7) +
+    Math.round(Math.max(0, Math.min(1, alpha)) * 255)
+      .toString(16)
+      .padStart(2, '0')
+  );
+}
+
+export function goldDown(pen: Pen, from: number, to: number): Paint {
+  return down(pen, from, to, [gold.pale, gold.light, gold.base, gold.dark, gold.light]);
+}
+
+// ---- drawing
+
+/** Draws and leaves the pen as it was. */
+export function aside(pen: Pen, draw: () => void) {
+  pen.save();
+  draw();
+  pen.restore();
+}
+
+export function fill(pen: Pen, paint: Paint) {
+  pen.fillStyle = paint as string;
+  pen.fill();
+}
+
+export function stroke(pen: Pen, paint: Paint, width = 1) {
+  pen.strokeStyle = paint as string;
+  pen.lineWidth = width;
+  pen.stroke();
+}
+
+/** Fills the path with a soft shadow below it; the shadow's size is in points at any scale. */
+export function cast(pen: Pen, paint: Paint, blur: number, offset: number, color = '#00000066') {
+  const scale = pen.getTransform().a;
+  aside(pen, () => {
+    pen.shadowColor = color;
+    pen.shadowBlur = blur * scale;
+    pen.shadowOffsetY = offset * scale;
+    fill(pen, paint);
+  });
+}
+
+/** Draws only where the path is. */
+export function within(pen: Pen, path: () => void, draw: () => void) {
+  aside(pen, () => {
+    path();
+    pen.clip();
+    draw();
+  });
+}
+
+/** Runs a drawing of the top left corner once for each corner, mirrored. */
+export function corners(pen: Pen, width: number, height: number, draw: () => void) {
+  for (const [x, y] of [
+    [1, 1],
+    [-1, 1],
+    [1, -1],
+    [-1, -1],
+  ]) {
+    aside(pen, () => {
+      pen.translate(x < 0 ? width : 0, y < 0 ? height : 0);
+      pen.scale(x, y);
+      draw();
+    });
+  }
+}
+
+/** Runs a drawing as it is and mirrored at a vertical line. */
+export function bothSides(pen: Pen, middle: number, draw: () => void) {
+  draw();
+  aside(pen, () => {
+    pen.translate(middle * 2, 0);
+    pen.scale(-1, 1);
+    draw();
+  });
+}
+
+/** Runs a drawing around a point, turned evenly. */
+export function around(pen: Pen, x: number, y: number, count: number, draw: (index: number) => void) {
+  for (let index = 0; index < count; index++) {
+    aside(pen, () => {
+      pen.translate(x, y);
+      pen.rotate((index / count) * Math.PI * 2);
+      draw(index);
+    });
+  }
+}
+
+// ---- paths
+
+export function box(pen: Pen, x: number, y: number, width: number, height: number, radius: Corners = 0) {
+  const [a, b, c, d] = typeof radius === 'number' ? [radius, radius, radius, radius] : radius;
+  pen.beginPath();
+  pen.moveTo(x + a, y);
+  pen.arcTo(x + width, y, x + width, y + height, b);
+  pen.arcTo(x + width, y + height, x, y + height, c);
+  pen.arcTo(x, y + height, x, y, d);
+  pen.arcTo(x, y, x + width, y, a);
+  pen.closePath();
+}
+
+/** A box whose corners are bitten off round, as on old plaques. */
+export function plaque(pen: Pen, x: number, y: number, width: number, height: number, bite: number) {
+  const right = x + width;
+  const bottom = y + height;
+  pen.beginPath();
+  pen.moveTo(x + bite, y);
+  pen.lineTo(right - bite, y);
+  pen.arc(right, y, bite, Math.PI, Math.PI / 2, true);
+  pen.lineTo(right, bottom - bite);
+  pen.arc(right, bottom, bite, -Math.PI / 2, Math.PI, true);
+  pen.lineTo(x + bite, bottom);
+  pen.arc(x, bottom, bite, 0, -Math.PI / 2, true);
+  pen.lineTo(x, y + bite);
+  pen.arc(x, y, bite, Math.PI / 2, 0, true);
+  pen.closePath();
+}
+
+export function disc(pen: Pen, x: number, y: number, radius: number, ry = radius, turn = 0) {
+  pen.beginPath();
+  pen.ellipse(x, y, Math.max(0, radius), Math.max(0, ry), turn, 0, Math.PI * 2);
+  pen.closePath();
+}
+
+export function lines(pen: Pen, points: readonly (readonly [number, number])[], closed = false) {
+  pen.beginPath();
+  points.forEach(([x, y], index) => {
+    if (index) pen.lineTo(x, y);
+    else pen.moveTo(x, y);
+  });
+  if (closed) pen.closePath();
+}
+
+/** A smooth line through points. */
+export function curve(pen: Pen, points: readonly (readonly [number, number])[], closed = false) {
+  const count = points.length;
+  const at = (index: number) =>
+    closed ? points[(index + count) % count] : points[Math.max(0, Math.min(count - 1, index))];
+  pen.beginPath();
+  pen.moveTo(...(points[0] as [number, number]));
+  for (let index = 0; index < (closed ? count : count - 1); index++) {
+    const [before, from, to, after] = [at(index - 1), at(index), at(index + 1), at(index + 2)];
+    pen.bezierCurveTo(
+      from[0] + (to[0] - before[0]) / 6,
+      from[1] + (to[1] - before[1]) / 6,
+      to[0] - (after[0] - from[0]) / 6,
+      to[1] - (after[1] - from[1]) / 6,
+      to[0],
+      to[1],
+    );
+  }
+  if (closed) pen.closePath();
+}
+
+/** A path in the notation of SVG; `M0 0L10 0`. */
+export function svg(pen: Pen, data: string) {
+  pen.beginPath();
+  const tokens = data.match(/[a-zA-Z]|-?\d*\.?\d+/g) ?? [];
+  let at = 0;
+  let [x, y] = [0, 0];
+  let command = '';
+  const number = () => Number(tokens[at++]);
+  while (at < tokens.length) {
+    if (/[a-zA-Z]/.test(tokens[at])) command = tokens[at++];
+    const [fromX, fromY] = command === command.toLowerCase() ? [x, y] : [0, 0];
+    const point = (): [number, number] => {
+      x = fromX + number();
+      y = fromY + number();
+      return [x, y];
+    };
+    const kind = command.toUpperCase();
+    if (kind === 'Z') pen.closePath();
+    else if (kind === 'M') pen.moveTo(...point());
+    else if (kind === 'L') pen.lineTo(...point());
+    else if (kind === 'Q') pen.quadraticCurveTo(...point(), ...point());
+    else if (kind === 'C') pen.bezierCurveTo(...point(), ...point(), ...point());
+    else throw new Error(`no such line: ${command}`);
+  }
+}

@@ -1,0 +1,130 @@
+/** The game's two typefaces, each cut down to one file with the letters that the game needs; also at hand for canvases without a page. */
+import { createHash } from 'node:crypto';
+import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { createRequire } from 'node:module';
+import { dirname, join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import { inflateSync } from 'node:zlib';
+import { GlobalFonts } from '@napi-rs/canvas';
+
+const root = join(dirname(fileURLToPath(import.meta.url)), '../..');
+const cache = join(root, '.cache/fonts');
+const require = createRequire(import.meta.url);
+
+/** `fz` writes headings with a brush, `hky` sets everything that is read. */
+const faces: Record<string, { family: string; weight: number }> = {
+  fz: { family: 'ma-shan-zheng', weight: 400 },
+  hky: { family: 'noto-serif-sc', weight: 600 },
+};
+
+export const fontNames = Object.keys(faces);
+
+/** Where the game's texts stand; rare letters in them get into the fonts too. */
+const textFolders = ['src/core/text', 'sandbox/tables', 'sandbox/art', 'scenes'];
+
+/** Counts up when the way that fonts are cut changes. */
+const version = 1;
+
+/** A font as one TrueType file. */
+export function fontFile(name: string): Buffer {
+  return readFileSync(cutFont(name));
+}
+
+let registered = false;
+
+/** Makes the fonts known to native canvases, under the names that scenes use. */
+export function registerFonts() {
+  if (registered) return;
+  registered = true;
+  for (const name of fontNames) GlobalFonts.registerFromPath(cutFont(name), name);
+  // What stands in the code as the default is drawn in the text face too.
+  GlobalFonts.registerFromPath(cutFont('hky'), 'SimHei');
+}
+
+/** The path of a cut font; cuts it if the letters needed are others than last time. */
+function cutFont(name: string): string {
+  const letters = neededLetters();
+  const key = createHash('md5')
+    .update(`${version} ${JSON.stringify(faces[name])} ${letters}`)
+    .digest('hex')
+    .slice(0, 12);
+  const path = join(cache, `${name}-${key}.ttf`);
+  if (existsSync(path)) return path;
+  mkdirSync(cache, { recursive: true });
+  writeFileSync(path, cut(name, new Set(Array.from(letters, (letter) => letter.codePointAt(0)!))));
+  return path;
+}
+
+let needed: string | undefined;
+
+function neededLetters(): string {
+  if (needed !== undefined) return needed;
+  const letters = new Set<string>(commonLetters());
+  for (const folder of textFolders) {
+    for (const file of textFiles(join(root, folder))) {
+      for (const letter of readFileSync(file, 'utf8').match(/[^\x00-\x7f]/gu) ?? []) letters.add(letter);
+    }
+  }
+  needed = [...letters].sort().join('');
+  return needed;
+}
+
+/** ASCII, the usual marks, and the 3,755 letters that nearly all names and messages get by with. */
+function commonLetters(): string {
+  const ascii = String.fromCharCode(...Array.from({ length: 95 }, (_, index) => 32 + index));
+  const codes: number[] = [];
+  for (let row = 0xb0; row <= 0xd7; row++) for (let column = 0xa1; column <= 0xfe; column++) codes.push(row, column);
+  const common = new TextDecoder('gbk').decode(Uint8Array.from(codes)).replace(/[^\u4e00-\u9fff]/g, '');
+  return `${ascii}，。、；：？！“”‘’（）《》【】…—·￥％＋－×÷％～「」${common}`;
+}
+
+function textFiles(folder: string): string[] {
+  if (!existsSync(folder)) return [];
+  return readdirSync(folder, { recursive: true, encoding: 'utf8' })
+    .filter((file) => /\.(ts|json)$/.test(file))
+    .map((file) => join(folder, file));
+}
+
+// ---- cutting: the packages bring each font in about a hundred slices
+
+interface Glyph {
+  unicode?: number[];
+  compound?: boolean;
+}
+
+function cut(name: string, letters: Set<number>): Buffer {
+  const { createFont } = require('fonteditor-core') as typeof import('fonteditor-core');
+  const { family, weight } = faces[name];
+  const folder = dirname(require.resolve(`@fontsource/${family}/package.json`));
+  const slices: Record<string, string> = JSON.parse(readFileSync(join(folder, 'unicode.json'), 'utf8'));
+  const inflate = (data: number[]) => inflateSync(Buffer.from(data)) as unknown as number[];
+  const glyphs: Glyph[] = [];
+  let font: ReturnType<typeof createFont> | undefined;
+  for (const [slice, ranges] of Object.entries(slices).reverse()) {
+    if (!holdsAny(ranges, letters)) continue;
+    const file = join(folder, 'files', `${family}-${slice.replace(/[[\]]/g, '')}-${weight}-normal.woff`);
+    const part = createFont(readFileSync(file), { type: 'woff', inflate });
+    const drawn = part.get().glyf as Glyph[];
+    // The first glyph stands for letters that the font lacks.
+    if (!font) glyphs.push(drawn[0]);
+    font ??= part;
+    for (const glyph of drawn) {
+      const unicode = glyph.unicode?.filter((code) => letters.delete(code));
+      if (unicode?.length && !glyph.compound) glyphs.push({ ...glyph, unicode });
+    }
+  }
+  if (!font) throw new Error(`the package of the font ${name} holds no letters`);
+  (font.get() as { glyf: Glyph[] }).glyf = glyphs;
+  return Buffer.from(font.write({ type: 'ttf', toBuffer: true }) as Buffer);
+}
+
+function holdsAny(ranges: string, letters: Set<number>): boolean {
+  return ranges.split(',').some((range) => {
+    const [from, to = from] = range
+      .replace(/U\+/gi, '')
+      .split('-')
+      .map((code) => Number.parseInt(code, 16));
+    for (let code = from; code <= to; code++) if (letters.has(code)) return true;
+    return false;
+  });
+}

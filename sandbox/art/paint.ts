@@ -1,0 +1,54 @@
+/** Gives the picture of any path: a real file where there is one, else one painted for its kind. */
+import { existsSync, readFileSync } from 'node:fs';
+import { dirname, join, normalize } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import { type Canvas, createCanvas, loadImage } from '@napi-rs/canvas';
+import type { Painter } from './brush/pen';
+import { chanceOf } from './brush/random';
+import { registerFonts } from './fonts';
+import { pictureOf } from './kinds';
+import { buttons } from './painters/buttons';
+import { frames } from './painters/frames';
+
+export interface Size {
+  width: number;
+  height: number;
+}
+
+const painters: Record<string, Painter> = { ...frames, ...buttons };
+
+const files = join(dirname(fileURLToPath(import.meta.url)), 'files');
+
+/** The file that somebody put at a path, if any. */
+export function fileOf(path: string): string | undefined {
+  const file = normalize(join(files, path));
+  return file.startsWith(files) && existsSync(file) ? file : undefined;
+}
+
+/** The size of a painted picture in points, all its states together. */
+export function sizeOf(path: string): Size {
+  const { width, height, states = 1 } = pictureOf(path);
+  return { width, height: height * states };
+}
+
+/** Paints a path's picture; `size` is in points and `scale` says how many pixels a point gets. */
+export function paint(path: string, size?: Size, scale = 1): Canvas {
+  registerFonts();
+  const { kind, look = '', states = 1, ...own } = pictureOf(path);
+  const { width, height } = size ? { width: size.width, height: size.height / states } : own;
+  const canvas = createCanvas(Math.ceil(width * scale), Math.ceil(height * states * scale));
+  const pen = canvas.getContext('2d');
+  pen.scale(scale, scale);
+  painters[kind]?.(pen, { path, width, height, look, chance: chanceOf(path) });
+  return canvas;
+}
+
+/** The same for paths that may hold a real file. */
+export async function picture(path: string, size?: Size, scale = 1): Promise<Canvas> {
+  const file = fileOf(path);
+  if (!file) return paint(path, size, scale);
+  const image = await loadImage(readFileSync(file));
+  const canvas = createCanvas(size?.width ?? image.width, size?.height ?? image.height);
+  canvas.getContext('2d').drawImage(image, 0, 0, canvas.width, canvas.height);
+  return canvas;
+}
