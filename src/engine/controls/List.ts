@@ -484,6 +484,10 @@ export class List extends Scroller {
   private placeOf(index: number) {
     return this.lineStart(Math.floor(Math.max(0, index) / this.lineSize));
   }
+
+  protected override onDestroy() {
+    this.slots = [];
+  }
 }
 
 function fitting(room: number, size: number, space: number) {

@@ -1,11 +1,17 @@
 /** Scrolling by finger: taps and drags told apart, elastic ends, momentum, lists within lists. */
+import { Texture, TextureSource } from 'pixi.js';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { loader } from '../assets/Loader';
 import { clock } from '../Clock';
 import { Node } from '../Node';
 import { NodeEvent } from '../NodeEvent';
 import { stage } from '../Stage';
 import { move, press, release } from '../testing/pointer';
 import { Panel } from './Panel';
+
+for (const part of ['', '$bar']) {
+  loader.put(`slim${part}.png`, new Texture({ source: new TextureSource({ width: 8, height: 60 }) }));
+}
 
 beforeEach(() => clock.hold());
 afterEach(() => {
@@ -140,6 +146,18 @@ describe('the range', () => {
     inside.scaleY = 0.5;
     frames(1);
     expect([bar.value, bar.max, changed.mock.calls.length]).toEqual([50, 50, 3]);
+  });
+
+  it('shows where the window stands, in bars that have a skin', () => {
+    const { panel } = panelOf();
+    panel.scrollBarSkin = 'slim.png';
+    panel.scrollBarSkin = ' ';
+    expect(panel.scrollBarSkin).toBe('slim.png');
+    panel.vScrollBar.max = 600;
+    panel.vScrollBar.value = 300;
+    const [track, thumb] = panel.vScrollBar.children[0].children;
+    expect([track.height, thumb.height, thumb.y]).toEqual([200, 50, 75]);
+    expect(panel.hScrollBar.children[0].visible).toBe(false);
   });
 
   it('leaves taps beside the content to what lies below, when nothing scrolls', () => {

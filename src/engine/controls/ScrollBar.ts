@@ -8,6 +8,7 @@ import { stage } from '../Stage';
 import { timer } from '../Timer';
 import { Tween } from '../Tween';
 import { ScrollDrag, type Spot, tapTolerance } from './ScrollDrag';
+import { ScrollFace } from './ScrollFace';
 
 /** What a bar scrolls. */
 export interface Scrolled extends Node {
@@ -35,6 +36,7 @@ export class ScrollBar extends Node {
   /** While rows are still being drawn, a finger waits. */
   busy = false;
 
+  private face: ScrollFace | undefined;
   private at = 0;
   private least = 0;
   private most = 0;
@@ -52,7 +54,33 @@ export class ScrollBar extends Node {
     public isVertical = true,
   ) {
     super();
-    this.visible = false;
+  }
+
+  /** The picture of the track, with its thumb in a file beside it; without one the bar is not to be seen. */
+  get skin(): string {
+    return this.face?.skin ?? '';
+  }
+
+  set skin(skin: string) {
+    // Layouts have a blank where a bar shall stay as it is.
+    if (skin === ' ' || skin === this.skin || this.destroyed) return;
+    this.face ??= this.addChild(new ScrollFace());
+    this.face.skin = skin;
+    this.showPlace();
+  }
+
+  /** Fits the visible bar to the window and to what is in sight. */
+  showPlace() {
+    if (!this.face) return;
+    const range = this.most - this.least;
+    const window = this.isVertical ? this.host.height : this.host.width;
+    this.face.fit(this.host, this.isVertical, window / (window + range), (this.at - this.least) / (range || 1));
+  }
+
+  /** Its pictures came in. */
+  override childResized(child: Node) {
+    super.childResized(child);
+    this.showPlace();
   }
 
   // ---- range and value
@@ -122,6 +150,7 @@ export class ScrollBar extends Node {
     const before = this.at;
     this.at = value;
     this.host.scrolled(this);
+    this.showPlace();
     this.event(NodeEvent.Change, value);
     runCallback(this.changeHandler, value);
     this.host.event(NodeEvent.Scroll, this);
@@ -225,8 +254,8 @@ export class ScrollBar extends Node {
 
   private fingerSpeed() {
     const now = clock.now();
-    const recent = this.trail.filter(({ time }) => now - time <= speedWindow);
-    const first = recent[0];
+    // Where frames are slow, the last two must do.
+    const first = this.trail.slice(0, -2).find(({ time }) => now - time <= speedWindow) ?? this.trail.at(-2);
     if (!first || now === first.time) return 0;
     const speed = (first.at - this.last) / (now - first.time);
     return Math.max(-glide.maxSpeed, Math.min(speed, glide.maxSpeed));

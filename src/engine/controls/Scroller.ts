@@ -31,10 +31,22 @@ export abstract class Scroller extends Node implements Scrolled {
     return (this.listensFor(NodeEvent.Tap) || this.bars.some((bar) => bar.scrolls)) && super.containsPoint(point);
   }
 
+  /** Shows bars with this track, and a thumb from the file beside it. */
+  get scrollBarSkin(): string {
+    return this.bars[0].skin;
+  }
+
+  set scrollBarSkin(skin: string) {
+    for (const bar of this.bars) bar.skin = skin;
+  }
+
   /** Cuts the content to the box, as long as it is larger. */
   protected clip() {
     if (this.destroyed) return;
-    for (const bar of this.bars) bar.follow();
+    for (const bar of this.bars) {
+      bar.follow();
+      bar.showPlace();
+    }
     if (!this.bars.some((bar) => bar.scrolls)) {
       if (this.frame) this.content.mask = null as never;
       return;
