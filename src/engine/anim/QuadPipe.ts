@@ -19,7 +19,7 @@ export class Quad implements DefaultBatchableQuadElement {
   readonly matrix = new Matrix();
   readonly bounds = new Bounds();
   /** Red, green, blue and alpha from 0 to 1, on top of the node's own. */
-  readonly tint = [1, 1, 1, 1];
+  tint: readonly number[] = [1, 1, 1, 1];
   additive = false;
 
   // What the batcher reads and writes.
@@ -115,7 +115,7 @@ function place(quad: Quad, node: View) {
 }
 
 /** Multiplies a packed colour (alpha, blue, green, red) by a tint. */
-function tinted(color: number, [red, green, blue, alpha]: number[]): number {
+function tinted(color: number, [red, green, blue, alpha]: readonly number[]): number {
   if (red === 1 && green === 1 && blue === 1 && alpha === 1) return color;
   const r = (color & 0xff) * red;
   const g = ((color >>> 8) & 0xff) * green;

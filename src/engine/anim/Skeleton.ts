@@ -21,6 +21,8 @@ interface SlotState {
 interface Request {
   motion: string | number;
   loop: boolean;
+  /** Where to stand still, from 0 to 1. */
+  part?: number;
 }
 
 export class Skeleton extends Node {
@@ -35,6 +37,9 @@ export class Skeleton extends Node {
   private readonly parts = new Map<string, SkeletonTemplate | null>();
   private slots: SlotState[] = [];
   private bones: Matrix[] = [];
+  private poses: Pose[] = [];
+  private tints: number[][] = [];
+  private shown: number[] = [];
   private motion: Motion | null = null;
   private time = 0;
   private looping = true;
@@ -71,8 +76,7 @@ export class Skeleton extends Node {
     const template = skeletonCache.get(path) ?? (await skeletonCache.load(path));
     if (this.destroyed || path !== this.path || !template) return false;
     this.take(template);
-    const { motion, loop } = this.asked ?? { motion: 0, loop: true };
-    this.play(motion, loop);
+    this.begin(this.asked ?? { motion: 0, loop: true });
     this.event(NodeEvent.Loaded, this);
     runCallback(loaded, this);
     return true;
@@ -85,6 +89,8 @@ export class Skeleton extends Node {
     this.template = template;
     this.slots = template.figure.slots.map(() => ({ quad: null, chosen: undefined, worn: [] }));
     this.bones = template.figure.bones.map(() => new Matrix());
+    this.poses = template.figure.bones.map(({ rest }) => [...rest]);
+    this.tints = template.figure.slots.map(({ tint }) => [...tint]);
     for (const [path, part] of this.parts) if (part) this.wear(path, part);
     this.pose();
   }
@@ -116,20 +122,31 @@ export class Skeleton extends Node {
 
   /** Plays a motion from its start, by name or number; one it doesn't have changes nothing. Before the file is in, it is remembered. */
   play(motion: string | number = 0, loop = true, rate = this.playbackRate) {
-    if (this.destroyed) return;
     this.playbackRate = rate;
+    this.begin({ motion, loop });
+  }
+
+  /** Shows a motion standing still: at its start (0), its end (1) or between. */
+  stand(motion: string | number, part = 1) {
+    this.begin({ motion, loop: false, part });
+  }
+
+  private begin(request: Request) {
+    if (this.destroyed) return;
     if (!this.template) {
-      this.asked = { motion, loop };
+      this.asked = request;
       return;
     }
+    const { motion, loop, part } = request;
     const { motions } = this.template.figure;
     const found = typeof motion === 'number' ? motions[motion] : motions.find(({ name }) => name === motion);
     if (!found) return;
     this.motion = found;
     this.looping = loop;
-    this.time = 0;
+    this.time = found.duration * (part ?? 0);
     this.pose();
-    this.resume();
+    if (part === undefined) this.resume();
+    else this.stop();
   }
 
   /** Stands still where it is. */
@@ -233,17 +250,16 @@ export class Skeleton extends Node {
   private pose() {
     const figure = this.template?.figure;
     if (!figure || this.destroyed) return;
-    const poses = figure.bones.map(({ rest }) => rest);
+    const { poses, time } = this;
+    for (let index = 0; index < poses.length; index++) copy(figure.bones[index].rest, poses[index]);
     for (const { bone, move, turn, scale } of this.motion?.bones ?? []) {
-      const pose = [...poses[bone]];
-      if (move) add(pose, 0, move.sample(this.time, values));
-      if (turn) add(pose, 2, turn.sample(this.time, values));
-      if (scale) {
-        scale.sample(this.time, values);
-        pose[4] *= values[0];
-        pose[5] *= values[1];
-      }
-      poses[bone] = pose;
+      const pose = poses[bone];
+      if (move) add(pose, 0, move.sample(time, values));
+      if (turn) add(pose, 2, turn.sample(time, values));
+      if (!scale) continue;
+      scale.sample(time, values);
+      pose[4] *= values[0];
+      pose[5] *= values[1];
     }
     figure.bones.forEach(({ parent }, index) => {
       const matrix = setMatrix(this.bones[index], poses[index]);
@@ -254,13 +270,16 @@ export class Skeleton extends Node {
   }
 
   private showSlots(slots: readonly Slot[]) {
-    const shown = slots.map(({ display }) => display);
-    const tints = slots.map(({ tint }) => tint);
+    const { shown, tints, quads, time } = this;
+    slots.forEach(({ display, tint }, index) => {
+      shown[index] = display;
+      copy(tint, tints[index]);
+    });
     for (const { slot, display, tint } of this.motion?.slots ?? []) {
-      if (display) shown[slot] = display.sample(this.time, values)[0];
-      if (tint) tints[slot] = [...tint.sample(this.time, values)];
+      if (display) shown[slot] = display.sample(time, values)[0];
+      tint?.sample(time, tints[slot]);
     }
-    const quads: Quad[] = [];
+    quads.length = 0;
     for (const index of this.order()) {
       const slot = slots[index];
       const state = this.slots[index];
@@ -271,10 +290,9 @@ export class Skeleton extends Node {
       quad.show(display.texture);
       quad.matrix.appendFrom(display.matrix, this.bones[slot.bone] ?? Matrix.IDENTITY);
       quad.additive = slot.additive;
-      for (let i = 0; i < 4; i++) quad.tint[i] = tints[index][i];
+      quad.tint = tints[index];
       quads.push(quad);
     }
-    this.quads = quads;
   }
 
   private order(): Iterable<number> {
@@ -308,6 +326,10 @@ export class Skeleton extends Node {
 
 /** Filled by tracks and read at once. */
 const values: Pose = [];
+
+function copy(from: readonly number[], to: number[]) {
+  for (let i = 0; i < from.length; i++) to[i] = from[i];
+}
 
 function add(pose: Pose, from: number, by: readonly number[]) {
   pose[from] += by[0];
