@@ -1,0 +1,31 @@
+/** Reports errors that nobody caught, each text once in a while. */
+import { clock } from '../../engine';
+import { EventCenter } from '../../framework/EventCenter';
+import { single } from '../../framework/single';
+
+export class ErrorCatch {
+  static readonly TIME_LIMIT = 1_800_000;
+
+  static get instance() {
+    return single(this);
+  }
+
+  private readonly reported = new Map<string, number>();
+  private isListening = false;
+
+  /** Starts listening; the login does so each time it begins. */
+  init() {
+    if (this.isListening) return;
+    this.isListening = true;
+    globalThis.addEventListener?.('error', (event) => this.report(event.error ?? event.message));
+    globalThis.addEventListener?.('unhandledrejection', (event) => this.report(event.reason));
+  }
+
+  private report(error: unknown) {
+    const text = error instanceof Error ? (error.stack ?? String(error)) : String(error);
+    const last = this.reported.get(text);
+    if (last !== undefined && clock.now() - last < ErrorCatch.TIME_LIMIT) return;
+    this.reported.set(text, clock.now());
+    EventCenter.event('logException', text);
+  }
+}

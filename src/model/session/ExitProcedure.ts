@@ -1,0 +1,44 @@
+/** Resets the client after a player has left, and goes back to the login. */
+
+import { REQ } from '../../core/defs/classes';
+import { Global } from '../../core/defs/Global';
+import { NotifyName } from '../../core/defs/NotifyName';
+import { AppFacade } from '../../framework/AppFacade';
+import { BaseManager } from '../../framework/BaseManager';
+import { callByName } from '../../framework/callByName';
+import { host } from '../../framework/host';
+import { ViewMgr } from '../../mg/view/common/ViewMgr';
+import { SocketClient } from '../../runtime/net/SocketClient';
+import { channel } from './channel';
+import { GameProcedure, type Procedure } from './GameProcedure';
+import { attempt, exitSteps, leavingSteps, runSteps } from './sessionSteps';
+
+export class ExitProcedure extends BaseManager implements Procedure {
+  enterProcedure() {
+    // First of all, or the next account would get this one's pushes.
+    SocketClient.it.disconnect();
+    channel()?.sendMessageToPlatform({ type: 'resetUserInfo' });
+    this.endAnalyticsSession();
+    if (host.isNative) host.nativeRuntime?.closeExternalLink();
+    Global.isLogin = false;
+    runSteps(leavingSteps);
+    ViewMgr.it.popAll();
+    ViewMgr.it.clearWaiting();
+    runSteps([['MusicManager', 'dispose']]);
+    AppFacade.it.sendNotification(NotifyName.GameRedPointClear);
+    AppFacade.it.sendNotification(NotifyName.GuideClear);
+    for (const proxy of AppFacade.it.model.proxyMap.values()) attempt(() => proxy.clear());
+    runSteps(exitSteps);
+    if (!Global.isIgnoreLoginAfterLogout) callByName('AccountManager', 'clearServers');
+    GameProcedure.loginGame();
+  }
+
+  exitProcedure() {}
+
+  /** Every second exit in a row keeps the session going: a switch of account or server tells so beforehand. */
+  private endAnalyticsSession() {
+    const log = REQ('LogEvent') as { sessionId?: string } | undefined;
+    if (Global.resetSessionId && log) log.sessionId = '';
+    Global.resetSessionId = true;
+  }
+}

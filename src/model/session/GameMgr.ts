@@ -1,0 +1,242 @@
+/** Takes a player from the chosen server into the main city, and out of the game again. */
+import { Global } from '../../core/defs/Global';
+import { NotifyName } from '../../core/defs/NotifyName';
+import { Lang } from '../../core/text/Lang';
+import { StringUtil } from '../../core/util/StringUtil';
+import { timer } from '../../engine';
+import { AppFacade } from '../../framework/AppFacade';
+import { BaseManager } from '../../framework/BaseManager';
+import { callByName } from '../../framework/callByName';
+import { EventCenter } from '../../framework/EventCenter';
+import { host } from '../../framework/host';
+import { single } from '../../framework/single';
+import { ViewMgr } from '../../mg/view/common/ViewMgr';
+import { LoadManager } from '../../runtime/assets/LoadManager';
+import { WindowMgr } from '../../runtime/boot/WindowMgr';
+import { LoginLog } from '../../runtime/log/loggers';
+import { SocketClient } from '../../runtime/net/SocketClient';
+import { channel, readAnswer } from './channel';
+import { ExitProcedure } from './ExitProcedure';
+import { eGameState } from './eGameState';
+import { GameProcedure } from './GameProcedure';
+import { RequestProcedure } from './RequestProcedure';
+import { mainCitySteps, runSteps, startupBatch, startupReads } from './sessionSteps';
+
+interface ServerAddress {
+  address: string;
+  port: number;
+}
+
+/** A guide step that only players who have seen the opening have behind them. */
+const OPENING_STEP = 110;
+const MAIN_CITY = 'MainCityView';
+
+export class GameMgr extends BaseManager {
+  static get it() {
+    return single(this);
+  }
+
+  /** Resolves when every feature stands that the login screen did without; start-up says how. */
+  static features: () => Promise<unknown> = () => Promise.resolve();
+
+  state = eGameState.Initialize;
+
+  // ---- towards the game server
+
+  /** A login begins. */
+  initGame() {
+    this.state = eGameState.Initialize;
+    EventCenter.ED.on('logException', this, this.onException);
+    const { isSwitch, isSwitchServer, OPEN_FLAG } = Global;
+    Global.isSwitch = Global.isSwitchServer = false;
+    for (const isNewOpening of [isSwitch, isSwitchServer, OPEN_FLAG === 4])
+      if (isNewOpening) callByName('LogEvent', 'deviceActivation');
+  }
+
+  /** A server is chosen; now the login notice may come. */
+  loginGame() {
+    this.state = eGameState.Login;
+    const account = callByName<{ noticeData?: unknown }>('AccountManager', 'getAccountInfo');
+    if (Global.isJuHeHouTai && account) {
+      LoginLog.info('聚合后台 登录公告');
+      EventCenter.event(NotifyName.JUHE_LOGIN_NOTICE, [account.noticeData]);
+    } else {
+      EventCenter.event(NotifyName.NOTICE, { eventName: NotifyName.NOTICE_SEND_LOGIN });
+    }
+  }
+
+  /** Connects to the chosen server, or to the recommended one; a failure raises `LOAD_FAIL`. */
+  async connectNetWork(recommended = false) {
+    const server = callByName<ServerAddress>(
+      'AccountManager',
+      recommended ? 'getRecommendationServer' : 'getLoginServer',
+    );
+    LoginLog.info(`开始连接服务器 ${server?.address}:${server?.port}`);
+    try {
+      if (!server) throw new Error('no server is chosen');
+      await GameMgr.features();
+      await SocketClient.it.connect(server.address, server.port);
+    } catch (error) {
+      LoginLog.error('连接服务器失败', error);
+      callByName('LogEvent', 'connectSocketCompleted', false, error instanceof Error ? error.message : '');
+      AppFacade.it.sendNotification(NotifyName.LOAD_FAIL);
+      return;
+    }
+    this.connectSuc();
+  }
+
+  private connectSuc() {
+    callByName('LogEvent', 'connectSocketCompleted', true, '');
+    callByName('AccountManager', 'saveServerIdCache');
+    LoginLog.info('连接服务器成功');
+    EventCenter.eventAll(NotifyName.GAME_SERVER_SUC);
+  }
+
+  // ---- into the game
+
+  /** The player is in: all that belongs to the account can be asked for. */
+  requestGame() {
+    this.state = eGameState.Request;
+    GameProcedure.enterProcedure(RequestProcedure.ins());
+  }
+
+  loadingGame() {
+    this.state = eGameState.Loading;
+    GameProcedure.loginGame();
+  }
+
+  enterGame() {
+    this.state = eGameState.Running;
+  }
+
+  enter() {
+    void this.sendGameRequest();
+  }
+
+  private async sendGameRequest() {
+    LoginLog.info('初始化请求模块数据  =======sendGameRequest');
+    const reads = startupReads.map(async (read) => {
+      try {
+        await callByName(...read);
+      } catch (error) {
+        LoginLog.warn(`${read[1]} of ${read[0]} failed`, error);
+      }
+    });
+    try {
+      await Promise.all([callByName(...startupBatch), ...reads]);
+    } catch (error) {
+      LoginLog.error('the start-up data can not be had', error);
+      this.onLogout();
+      return;
+    }
+    Global.isShowNetLoading = true;
+    LoadManager.ins().isRequestEnd = true;
+    EventCenter.eventAll(NotifyName.GameInitReqEnd);
+    timer.once(10, this, this.announce, [NotifyName.GameFuncInit], false);
+    timer.once(20, this, this.announce, [NotifyName.GameRedPointInit], false);
+  }
+
+  private announce(name: string) {
+    EventCenter.eventAll(name);
+  }
+
+  /** Opens the main city, once both the player's data and the files are in. */
+  openGameView() {
+    const loading = LoadManager.ins();
+    if (!loading.isRequestEnd || !loading.isLoaded) return;
+    loading.isRequestEnd = false;
+    const { guide, wxGame } = WindowMgr.ins().urlParams;
+    const guideProxy = AppFacade.it.retrieveProxy('GuideNewProxy') as { curGroupId?: number } | null;
+    if (guide === '1' || guideProxy?.curGroupId === -1) Global.enableGuide = false;
+    if (wxGame === '1') {
+      host.isMiniGame = true;
+      ViewMgr.it.initWxCapsule();
+    }
+    this.close('NoticeLoginView', 'ServerListView', 'CommonHelpDialog');
+    this.openFirstScreen();
+    this.close('ServerListView', 'LoginView', 'CommonHelpDialog');
+    // Somebody must stand on the stage, whatever the guide had to show.
+    if (!ViewMgr.it.getMediatorCount() && !this.isGuided) ViewMgr.it.pushByName(MAIN_CITY);
+    callByName('RPProxy', 'sendRedPointList');
+    EventCenter.event(NotifyName.NOTICE, { eventName: NotifyName.NOTICE_SEND_ROLL });
+    EventCenter.event(NotifyName.NOTICE, { eventName: NotifyName.NOTICE_SEND_ACTIVITY });
+    EventCenter.eventAll(NotifyName.OPEN_GAME_VIEW);
+    runSteps(mainCitySteps);
+  }
+
+  private get isGuided() {
+    return AppFacade.it.hasMediator('GuideMediator');
+  }
+
+  private openFirstScreen() {
+    if (!Global.enableGuide || Global.isAudit) {
+      ViewMgr.it.pushByName(MAIN_CITY);
+      return;
+    }
+    if (callByName('GuideNewProxy', 'guidGuideIdServerVO', OPENING_STEP)) ViewMgr.it.pushByName(MAIN_CITY);
+    AppFacade.it.sendNotification(NotifyName.GuideInit);
+  }
+
+  private close(...names: string[]) {
+    for (const name of names) ViewMgr.it.popByName(name);
+  }
+
+  // ---- out of the game
+
+  /** The connection is lost for good: a dialog says so and leads back to the login. */
+  onLogout(message?: string) {
+    this.state = eGameState.Idle;
+    Global.isAcitveQuit = true;
+    LoginLog.info('>>>>>socket掉线处理弹框');
+    const again = () => this.reconnectNetWork();
+    callByName('UIHelper', 'showGameTipsDialog', {
+      content: message || Lang.b1,
+      isSingleBtn: true,
+      isCloseOnSide: false,
+      confirmCallback: again,
+      cancelCallback: again,
+    });
+  }
+
+  reconnectNetWork() {
+    this.exitGame();
+  }
+
+  exitGame() {
+    Global.isAcitveQuit = true;
+    timer.clearAll(this);
+    GameProcedure.enterProcedure(ExitProcedure.ins());
+  }
+
+  /** Leaves the game for the login, which may skip the channel's login and its check. */
+  forceExitGame(skipsLogin = false, skipsVerification = false) {
+    Global.isIgnoreLoginAfterLogout = skipsLogin;
+    Global.isIgnoreVerifyLoginAfterLogout = skipsVerification;
+    SocketClient.it.disconnect();
+    this.reconnectNetWork();
+  }
+
+  private onException(...details: unknown[]) {
+    callByName('LogEvent', 'logException', ...details);
+  }
+
+  // ---- the clipboard
+
+  /** Copies a text and tells the player. */
+  async copyText2Clipboard(text: string, tip: string = Lang.p645) {
+    if (!text) return;
+    if (host.isNative) {
+      channel()?.sendMessageToPlatform({ type: 'copy', config: text, text }, (answer) => {
+        if (answer) this.tellCopied(readAnswer(answer)?.code > 0, tip);
+      });
+    } else if (host.isMiniGame) {
+      channel()?.copy(text);
+    } else {
+      this.tellCopied(await StringUtil.toClipboard(text), tip);
+    }
+  }
+
+  private tellCopied(isCopied: boolean, tip: string) {
+    callByName('UIHelper', 'showTips', isCopied ? tip : Lang.p966);
+  }
+}

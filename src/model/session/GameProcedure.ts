@@ -1,0 +1,122 @@
+/** Switches between the login, the game and the way out, and takes the first steps before the login. */
+
+import { REQ } from '../../core/defs/classes';
+import { Global } from '../../core/defs/Global';
+import { NotifyName } from '../../core/defs/NotifyName';
+import { Lang } from '../../core/text/Lang';
+import { clock, timer } from '../../engine';
+import { AppFacade } from '../../framework/AppFacade';
+import { callByName } from '../../framework/callByName';
+import { GameConfig } from '../../runtime/boot/GameConfig';
+import { WindowMgr } from '../../runtime/boot/WindowMgr';
+import { LoginLog } from '../../runtime/log/loggers';
+import { type ChannelAnswer, channel, readAnswer } from './channel';
+import { GameMgr } from './GameMgr';
+import { StartNotice } from './StartNotice';
+import { gameStartSteps, runSteps } from './sessionSteps';
+
+export interface Procedure {
+  enterProcedure(): void;
+  exitProcedure(): void;
+}
+
+/** After this long without an answer the player may ask the channel again. */
+const SDK_PATIENCE = 20_000;
+
+export class GameProcedure {
+  static readonly lastLogoutTimeInterval = 5000;
+  /** When the channel's last logout was accepted, by the engine's clock. */
+  static lastLogoutTime = 0;
+  private static current: Procedure | null = null;
+
+  static enterProcedure(procedure: Procedure) {
+    if (procedure === GameProcedure.current) return;
+    GameProcedure.current?.exitProcedure();
+    GameProcedure.current = procedure;
+    procedure.enterProcedure();
+  }
+
+  static initGame() {
+    runSteps(gameStartSteps);
+    GameConfig.initDefaultFont();
+    GameConfig.getGameUrl();
+    callByName('DisplayUtils', 'removeLaunchLoading');
+    channel()?.initBridge();
+    callByName('Localization', 'showAgreeStatement');
+  }
+
+  static loginGame() {
+    const login = REQ<Procedure>('LoginProcedure') as { ins(): Procedure } | undefined;
+    if (login) GameProcedure.enterProcedure(login.ins());
+  }
+
+  // ---- the channel's SDK
+
+  /** Starts the channel's SDK; its good answer leads to the login, however late it comes. */
+  static sdkInit() {
+    channel()?.globalCallBack?.((answer) => GameProcedure.onChannelMessage(answer));
+    callByName('LogEvent', 'sdkInitStart');
+    timer.once(SDK_PATIENCE, GameProcedure, GameProcedure.offerRetry);
+    channel()?.init({}, (answer) => GameProcedure.onSdkInit(readAnswer(answer)));
+  }
+
+  private static onSdkInit(answer: any) {
+    const isStarted = answer === true || !!answer?.result;
+    Global.isSdkInit = isStarted;
+    callByName('LogEvent', 'sdkInitCompleted', isStarted, JSON.stringify(answer));
+    if (isStarted) GameProcedure.getDeviceAgain();
+    const onLogout = (isSwitch: unknown) => GameProcedure.onNativeLogout(isSwitch);
+    Global.onNativeSendLogoutCallback = onLogout;
+    Object.assign(globalThis, { onNativeSendLogoutCallback: onLogout });
+    if (answer?.result) {
+      timer.clear(GameProcedure, GameProcedure.offerRetry);
+      StartNotice.it.hide();
+      GameProcedure.loginGame();
+    } else if (!isStarted) {
+      GameProcedure.offerRetry();
+    }
+  }
+
+  private static offerRetry() {
+    timer.clear(GameProcedure, GameProcedure.offerRetry);
+    StartNotice.it.show(Lang.p1, () => {
+      StartNotice.it.hide();
+      GameProcedure.sdkInit();
+    });
+  }
+
+  /** 4: log out; 5: log out, and take the last answer of the channel's login for the next. */
+  private static onChannelMessage(answer: ChannelAnswer) {
+    LoginLog.info(`SDK globalCallBack callBack:${answer}`);
+    if (!answer) return;
+    const apiType = Number(readAnswer(answer)?.apiType);
+    if (apiType === 4) GameMgr.it.forceExitGame();
+    else if (apiType === 5) GameMgr.it.forceExitGame(true);
+  }
+
+  private static onNativeLogout(isSwitch: unknown) {
+    LoginLog.info(`onNativeSendLogoutCallback ${isSwitch}`);
+    if (clock.now() - GameProcedure.lastLogoutTime < GameProcedure.lastLogoutTimeInterval) {
+      LoginLog.info('onNativeSendLogoutCallback ignore');
+      return;
+    }
+    GameProcedure.lastLogoutTime = clock.now();
+    if (Global.OPEN_FLAG !== 2) Global.resetSessionId = false;
+    AppFacade.it.sendNotification(NotifyName.FORCE_EXIT_GAME, !!isSwitch);
+  }
+
+  /** Asks for the device's details once more, now that the channel may give them. */
+  static getDeviceAgain() {
+    if (WindowMgr.ins().urlParams.isGetDeviceInfo === '1') {
+      callByName('LogEvent', 'sendClientEventOpenAfterInit');
+      return;
+    }
+    channel()?.sendMessageToPlatform({ type: 'getDeviceInfoAgain' }, (answer) => {
+      if (!answer) return;
+      const details = readAnswer(answer)?.result;
+      if (typeof details === 'string') WindowMgr.ins().updateUrlParams(details);
+      callByName('LogEvent', 'getDeviceParams', true);
+      callByName('LogEvent', 'sendClientEventOpenAfterInit');
+    });
+  }
+}

@@ -1,0 +1,341 @@
+/** Loads what the game needs between the tap on Start and the main city, and tells the login screen's bar how far it is. */
+
+import { RefLoader } from '../../core/config/RefLoader';
+import { REQ } from '../../core/defs/classes';
+import { FontConst } from '../../core/defs/FontConst';
+import { Global } from '../../core/defs/Global';
+import { NotifyName } from '../../core/defs/NotifyName';
+import { Lang } from '../../core/text/Lang';
+import { LangMgr } from '../../core/text/LangMgr';
+import { gameContext } from '../../core/util/gameContext';
+import {
+  type Callback,
+  clock,
+  fontFamilies,
+  fontsChanged,
+  loader,
+  loadFont,
+  runCallback,
+  type SceneTree,
+  sceneMap,
+  timer,
+} from '../../engine';
+import { AppFacade } from '../../framework/AppFacade';
+import { BaseManager } from '../../framework/BaseManager';
+import { callByName } from '../../framework/callByName';
+import { EventCenter } from '../../framework/EventCenter';
+import { host } from '../../framework/host';
+import { bbLog, LoginLog } from '../log/loggers';
+import { PathUtil } from './PathUtil';
+
+/** What the bar shall do next. */
+export interface LoadProgress {
+  /** Where it moves to, 0 to 1, and in how many milliseconds. */
+  value: number;
+  duration: number;
+  tips: string;
+  /** The last step: the main city may open when the bar is there. */
+  finish: boolean;
+  /** It is time to connect to the game server. */
+  request: boolean;
+}
+
+interface DialogueRow {
+  iconType: number;
+  icon: string;
+  bg: string;
+}
+
+interface StageRow {
+  nextStageRefId: number;
+  enterScriptId: number;
+}
+
+const PRE_UI_JSON = 'preui.json';
+/** Holds the frames of items, which stand in every screen; the atlas brings its picture along. */
+const COMMON_ATLAS = 'res/atlas/ui/common/pj/wupin.atlas';
+const MAIN_CITY_FILES = ['ui/bg/yefu.jpg', 'res/atlas/ui/dress.atlas', 'res/atlas/ui/investment.atlas'];
+const OPENING_FILES = (
+  '1.jpg 10wz.png 10z.jpg 1-1.png 1-2.jpg 2-1.jpg 2-1anjiab.png 2-2.png 2-3no.png 2-4no.png 2-5anjian.png 3.jpg ' +
+  '3-1duihua.png 3-2duihua.png 4.jpg 4-1.png 4-1greeB.png 4-1redB.png 4-1you.png 4-3duihua.png 4-4duihua.png ' +
+  '4-5duihua.png 4-6duihua.png 5.jpg 5-guangdian.png 5-yi.png 6-1.png 6-2.png 6-3.png 7-1xiaoshouji.png ' +
+  '7-2guangdian.png 7-2pa.png 7-2xianguang.png 7room.jpg 8.jpg 8-wenzi.png 9-wenz.png shou.png'
+)
+  .split(' ')
+  .map((name) => `ui/newOpening2/${name}`);
+
+export class LoadManager extends BaseManager {
+  /** The vector fonts, by the name texts use. */
+  readonly ttfResMap: Record<string, string> = {
+    fz: 'font/fz.ttf',
+    hky: LangMgr.isLangTypeKr() ? 'font/fz.ttf' : 'font/hky.ttf',
+  };
+
+  private _isLoaded = false;
+  private _isRequestEnd = false;
+  private _loadTime = 0;
+  private texts: readonly string[] = [];
+  private textIndex = 0;
+  private onProgress: Callback | null = null;
+  private onText: Callback | null = null;
+  /** Counts the loads: a logout makes the one that is under way outdated. */
+  private run = 0;
+
+  constructor() {
+    super();
+    EventCenter.ED.on(NotifyName.postViewAssetsLoaded, this, this.moduleLoadComplete);
+    EventCenter.ED.on(NotifyName.LOAD_REF, this, this.onRefDownloaded);
+    EventCenter.ED.on(NotifyName.LOAD_REF_JSON, this, () => this.printLoadTime('反序列[ref]结束'));
+    EventCenter.ED.on(NotifyName.LOAD_REF_UNPACK, this, () => this.printLoadTime('解压[ref]结束'));
+  }
+
+  /** Every file is in. */
+  get isLoaded() {
+    return this._isLoaded;
+  }
+
+  /** The server has answered all that the start asked for. */
+  get isRequestEnd() {
+    return this._isRequestEnd;
+  }
+
+  set isRequestEnd(isEnd: boolean) {
+    this._isRequestEnd = isEnd;
+    this.checkAllComplete();
+  }
+
+  /** Back to the beginning, at logout. */
+  clear() {
+    this._isLoaded = this._isRequestEnd = false;
+    this.run++;
+    EventCenter.ED.off(NotifyName.LOAD_OPENING_RES, this, this.startLoadOpeningRes);
+  }
+
+  clearLoadProgress() {
+    timer.clear(this, this.nextText);
+    this.onProgress = this.onText = null;
+  }
+
+  // ---- the stages
+
+  /** Starts the load: one handler gets a `LoadProgress` at each stage, the other the texts that take turns below the bar. */
+  enterGameLoad(onProgress: Callback, onText: Callback) {
+    this.onProgress = onProgress;
+    this.onText = onText;
+    EventCenter.ED.off(NotifyName.LOAD_OPENING_RES, this, this.startLoadOpeningRes);
+    void this.load(++this.run);
+  }
+
+  private async load(run: number) {
+    const stages = [
+      () => this.loadTables(),
+      () => this.loadScenes(),
+      () => this.loadFonts(),
+      () => this.loadBitmapFonts(),
+    ];
+    for (const stage of stages) {
+      const isIn = await stage();
+      if (run !== this.run) return;
+      if (!isIn) return AppFacade.it.sendNotification(NotifyName.LOAD_FAIL);
+    }
+    if (Global.isLogin) {
+      bbLog.log('normal load OpeningRes');
+      await this.loadCommon(15_000);
+    } else {
+      EventCenter.ED.once(NotifyName.LOAD_OPENING_RES, this, this.startLoadOpeningRes);
+    }
+  }
+
+  private async loadTables() {
+    this.printLoadTime('加载计时初始化');
+    report('loading_ani_1');
+    this.setLoadingPercent(0.5, 10_000, Lang.p6);
+    this.rotate(Lang.p011, Lang.p012);
+    await RefLoader.it.loadRef();
+    this.printLoadTime('加载[ref]结束');
+    if (Global.parseRefErr) return false;
+    report('loading_ref_2_2');
+    return true;
+  }
+
+  private async loadScenes() {
+    this.setLoadingPercent(0.65, 10_000, Lang.zz33);
+    this.rotate(Lang.p023, Lang.p022);
+    const name = LangMgr.it.getLangUIJsonName(Global.langType);
+    const isIn = await readScenes(name);
+    this.printLoadTime('下载[ui]结束');
+    if (!isIn) {
+      EventCenter.event('logException', `ui loadFail, url=${loader.formatUrl(name)}`);
+      return false;
+    }
+    this.printLoadTime('加载[ui]结束');
+    report('loading_ui_3');
+    return true;
+  }
+
+  private async loadFonts() {
+    this.setLoadingPercent(0.8, 10_000, Lang.p7, { request: true });
+    this.rotate(Lang.p031, Lang.p032);
+    if (Global.fzFontName) this.ttfResMap.fz = `font/${Global.fzFontName}.ttf`;
+    const loads = Object.entries(this.ttfResMap).map(([name, path]) => loadTextFont(name, path));
+    // Most texts are set in the last one; the others may come later.
+    await loads.at(-1);
+    this.printLoadTime('加载[font]结束');
+    report('loading_font_4');
+    return true;
+  }
+
+  private async loadBitmapFonts() {
+    this.setLoadingPercent(0.9, 8000, Lang.p041);
+    this.rotate(Lang.p042, Lang.p043);
+    await FontConst.loadBMFont();
+    this.printLoadTime('加载[bitMap]结束');
+    report('loading_bmfont_5');
+    return true;
+  }
+
+  /** The login came after the fonts. */
+  private startLoadOpeningRes() {
+    bbLog.log('event load OpeningRes');
+    Global.isLogin = true;
+    void this.loadCommon(20_000);
+  }
+
+  private async loadCommon(duration: number) {
+    const { run } = this;
+    this.setLoadingPercent(0.95, duration, Lang.p8);
+    await loader.loadAsync(COMMON_ATLAS);
+    if (run !== this.run) return;
+    this.printLoadTime('加载[common]结束');
+    report('loading_res_6');
+    this._isLoaded = true;
+    callByName('LogEvent', 'loadingCompleted');
+    this.checkAllComplete();
+  }
+
+  private checkAllComplete() {
+    if (this._isLoaded && this._isRequestEnd) this.setLoadingPercent(1, 500, Lang.p9, { finish: true });
+  }
+
+  // ---- what the login screen shows
+
+  private setLoadingPercent(
+    value: number,
+    duration: number,
+    tips: string,
+    { finish = false, request = false }: Partial<LoadProgress> = {},
+  ) {
+    const progress: LoadProgress = { value, duration, tips, finish, request };
+    if (this.onProgress) runCallback(this.onProgress, progress);
+  }
+
+  private rotate(...texts: string[]) {
+    this.texts = texts;
+    this.textIndex = 0;
+    timer.loop(1000, this, this.nextText);
+  }
+
+  private nextText() {
+    if (this.textIndex >= this.texts.length) return timer.clear(this, this.nextText);
+    if (this.onText) runCallback(this.onText, this.texts[this.textIndex++]);
+  }
+
+  private onRefDownloaded() {
+    this.printLoadTime('下载[ref]结束');
+    report('loading_ref_2_1');
+  }
+
+  private printLoadTime(label: string) {
+    const now = clock.now();
+    LoginLog.info(this._loadTime ? `${label} 耗时: ${Math.round(now - this._loadTime)}ms` : label);
+    this._loadTime = now;
+  }
+
+  // ---- before the login
+
+  /** The layouts of the screens that come up before the full file is in; false when they can't be had. */
+  preLoadUiJson(): Promise<boolean> {
+    return readScenes(PRE_UI_JSON);
+  }
+
+  // ---- files that are about to be needed
+
+  /** Fetches a file when nothing more urgent is waiting. */
+  loadNext(path: string) {
+    bbLog.log(`preload res : ${path}`);
+    if (!loader.get(path)) loader.load(path, { priority: 4 });
+  }
+
+  loadEnterMainCityRes() {
+    for (const path of MAIN_CITY_FILES) this.loadNext(path);
+  }
+
+  private moduleLoadComplete(viewName: string) {
+    if (viewName === 'MainHallView' || viewName === 'OpeningView') this.loadEnterMainCityRes();
+  }
+
+  /** The pictures of the opening story. */
+  loadOpeningRes(): readonly string[] {
+    return OPENING_FILES;
+  }
+
+  clearOpeningRes() {
+    for (const path of OPENING_FILES) loader.drop(path);
+  }
+
+  /** The pictures of the dialogue that opens the story stage after this one. */
+  loadNextLevelRes({ stageRefId }: { stageRefId: number }) {
+    const stage = callByName<StageRow>('StageRefMgr', 'getStageRefById', stageRefId);
+    const next = stage && callByName<StageRow>('StageRefMgr', 'getStageRefById', stage.nextStageRefId);
+    if (next) this.loadDialogRes(next.enterScriptId);
+  }
+
+  loadDialogRes(scriptId: number) {
+    for (const { iconType, icon, bg } of callByName<DialogueRow[]>('PlotUtil', 'getGroudIdDialogueRef', scriptId) ??
+      []) {
+      if (iconType === 1 && icon) this.loadNext(PathUtil.getPaintingLargeBase(icon, true));
+      if (bg) this.loadNext(PathUtil.getBgJpg(bg));
+    }
+  }
+}
+
+function report(stage: string) {
+  callByName('LogEvent', 'loadingAsset', stage);
+}
+
+/** Hands a file of layouts over to the engine, and lets go of it. */
+async function readScenes(name: string): Promise<boolean> {
+  if (host.isMiniGame) await gameContext.cacheFile(name);
+  const scenes = await loader.read<Record<string, SceneTree>>(name, { type: 'json' });
+  if (!scenes) return false;
+  sceneMap.add(scenes);
+  loader.drop(name);
+  return true;
+}
+
+interface HostFont {
+  code: number;
+  family: string;
+}
+
+interface FontHost {
+  loadFont(name: string, address: string, callback: (font: HostFont) => void): unknown;
+}
+
+/** Mini-game hosts load fonts themselves and name the family that they became. */
+async function loadTextFont(name: string, path: string) {
+  const url = loader.formatUrl(path);
+  LoginLog.debug(`字体全路径：${url}`);
+  if (!host.isMiniGame) {
+    if (await loadFont(path, name)) LoginLog.debug(`已加载字体 ${name} -> ${url}`);
+    return;
+  }
+  const channel = (REQ('SdkPlatform') as { instance?: FontHost } | undefined)?.instance;
+  if (!channel) return;
+  const font = await new Promise<HostFont>((resolve) => channel.loadFont(name, url, resolve));
+  LoginLog.debug(`加载${name}字体返回信息：${JSON.stringify(font)}`);
+  if (!(font?.code > 0)) return;
+  fontFamilies.set(name, font.family);
+  fontsChanged();
+  LoginLog.debug(`已加载字体 ${name} -> ${font.family}`);
+}
