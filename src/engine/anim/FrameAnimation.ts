@@ -3,6 +3,7 @@ import type { Texture } from 'pixi.js';
 import { loader } from '../assets/Loader';
 import { type Callback, runCallback } from '../Handler';
 import { NodeEvent } from '../NodeEvent';
+import { timer } from '../Timer';
 import { FrameStrip } from './FrameStrip';
 
 /** What an ".ani" file says. */
@@ -76,7 +77,7 @@ export class FrameAnimation extends FrameStrip {
     this.atEnd = ended;
     this.index = from;
     this.resume();
-    if (this.state === 'failed') this.fail();
+    if (this.state === 'failed') timer.callLater(this, this.fail);
     return this;
   }
 

@@ -74,7 +74,11 @@ export class Skeleton extends Node {
     }
     engineHooks.skeletonUsed?.(path, this);
     const template = skeletonCache.get(path) ?? (await skeletonCache.load(path));
-    if (this.destroyed || path !== this.path || !template) return false;
+    if (this.destroyed || path !== this.path) return false;
+    if (!template) {
+      this.letGo();
+      return false;
+    }
     this.take(template);
     this.begin(this.asked ?? { motion: 0, loop: true });
     this.event(NodeEvent.Loaded, this);
@@ -133,7 +137,7 @@ export class Skeleton extends Node {
 
   private begin(request: Request) {
     if (this.destroyed) return;
-    if (!this.template) {
+    if (this.template?.url !== this.path) {
       this.asked = request;
       return;
     }

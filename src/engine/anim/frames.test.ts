@@ -1,0 +1,79 @@
+import { createCanvas } from '@napi-rs/canvas';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { loader } from '../assets/Loader';
+import { Clip } from '../Clip';
+import { clock } from '../Clock';
+import { FontClip } from '../FontClip';
+import { stage } from '../Stage';
+import { FrameAnimation } from './FrameAnimation';
+
+const files: Record<string, unknown> = {
+  'a.ani': { frames: ['1.png', '2.png', '3.png'], interval: 100 },
+  'digits.png': createCanvas(100, 20),
+};
+for (const name of ['1', '2', '3']) files[`${name}.png`] = createCanvas(10, 10);
+
+const run = (ms: number) => {
+  clock.move(ms);
+  stage.step();
+};
+
+beforeEach(() => {
+  clock.hold();
+  stage.step();
+  vi.spyOn(loader, 'fetchFile').mockImplementation(async (url) => files[url] ?? Promise.reject(new Error(url)));
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+});
+
+afterEach(() => {
+  stage.destroyChildren();
+  clock.release();
+});
+
+it('plays frames once and says when it is over; time off the stage does not count', async () => {
+  const ended = vi.fn();
+  const animation = stage.addChild(new FrameAnimation()).playOnce(ended);
+  await new Promise((loaded) => animation.load('a.ani', '', loaded));
+  const shown = () => animation.texture?.label;
+  run(150);
+  expect(shown()).toBe('2.png');
+  stage.removeChild(animation);
+  run(5000);
+  stage.addChild(animation);
+  run(60);
+  expect([shown(), ended.mock.calls.length]).toEqual(['3.png', 0]);
+  run(100);
+  run(1000);
+  expect([shown(), ended.mock.calls.length]).toEqual(['3.png', 1]);
+});
+
+it('also says that it is over when its file can not be had', async () => {
+  const ended = vi.fn();
+  const animation = new FrameAnimation('none.ani').playOnce(ended);
+  await vi.waitFor(() => expect(ended).toHaveBeenCalledTimes(1));
+  animation.playOnce(ended);
+  run(0);
+  expect(ended).toHaveBeenCalledTimes(2);
+});
+
+it('shows cells of a strip by index and as digits', async () => {
+  await loader.loadAsync('digits.png');
+  const clip = new Clip('digits.png', 10, 1);
+  clip.index = 7;
+  expect([clip.width, clip.texture?.frame.x]).toEqual([10, 70]);
+  const digits = new FontClip('digits.png');
+  digits.value = '4 02';
+  digits.spaceX = -2;
+  const places = () => digits.quads.map(({ texture, bounds }) => [texture.frame.x, bounds.minX]);
+  expect([digits.width, places()]).toEqual([
+    26,
+    [
+      [40, 0],
+      [0, 8],
+      [20, 16],
+    ],
+  ]);
+  digits.width = 126;
+  digits.align = 'right';
+  expect(places()[0]).toEqual([40, 100]);
+});

@@ -1,0 +1,75 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { loader } from './Loader';
+import { sounds } from './Sound';
+
+/** What is heard, each with its way to end it. */
+const heard = new Map<object, { name: string; complete: () => void }>();
+let audio = 'running';
+
+vi.mock('@pixi/sound', () => ({
+  Sound: {
+    from({ source, loaded }: { source: ArrayBuffer; loaded: (error: null, sound: object) => void }) {
+      const name = new TextDecoder().decode(source);
+      const play = ({ complete }: { complete: () => void }) => {
+        const instance = { stop: () => heard.delete(instance) };
+        heard.set(instance, { name, complete });
+        return instance;
+      };
+      loaded(null, { play, context: { audioContext: { state: audio } } });
+    },
+  },
+}));
+
+const names = () => [...heard.values()].map(({ name }) => name);
+const settle = () => new Promise((done) => setTimeout(done, 5));
+const end = () => {
+  for (const [instance, { complete }] of [...heard]) {
+    heard.delete(instance);
+    complete();
+  }
+};
+
+beforeEach(() => {
+  audio = 'running';
+  vi.stubGlobal('document', {});
+  vi.spyOn(loader, 'fetchFile').mockImplementation(async (url) => new TextEncoder().encode(url).buffer);
+});
+
+afterEach(() => {
+  for (const kind of ['music', 'effects', 'voice'] as const) sounds.stop(kind);
+  vi.unstubAllGlobals();
+});
+
+it('plays only the music asked for last, however its files come in', async () => {
+  sounds.playMusic('a.mp3');
+  sounds.playMusic('b.mp3');
+  await settle();
+  sounds.playMusic('b.mp3');
+  await settle();
+  expect(names()).toEqual(['b.mp3']);
+  sounds.stop('music');
+  expect(names()).toEqual([]);
+});
+
+it('plays an effect so many times, and none while effects are muted', async () => {
+  sounds.playEffect('ding.mp3', false, 2);
+  await settle();
+  end();
+  expect(names()).toEqual(['ding.mp3']);
+  end();
+  expect(names()).toEqual([]);
+  sounds.mute('effects', true);
+  sounds.playEffect('ding.mp3');
+  await settle();
+  sounds.mute('effects', false);
+  expect(names()).toEqual([]);
+});
+
+it('lets only music wait for the first tap', async () => {
+  audio = 'suspended';
+  sounds.playMusic('a.mp3');
+  sounds.playEffect('click.mp3');
+  sounds.playVoice('hello.mp3');
+  await settle();
+  expect(names()).toEqual(['a.mp3']);
+});
