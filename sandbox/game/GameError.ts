@@ -1,0 +1,13 @@
+/** A refusal: the client gets the code and the text instead of a reply. */
+export class GameError extends Error {
+  constructor(
+    readonly code: number,
+    readonly text = '',
+  ) {
+    super(`${code} ${text}`);
+  }
+}
+
+export function error(code: number, text?: string) {
+  return new GameError(code, text);
+}

@@ -1,0 +1,44 @@
+/** One login: who it is, what was sent to it, and what it asked already, so that a client that comes back misses nothing. */
+import { randomUUID } from 'node:crypto';
+import type { SocketLink } from '../../src/engine/Socket';
+import { encodeServerData, type Init, type ServerCmdData } from '../../src/runtime/net/protocol/protocol';
+import type { Player } from './Player';
+
+/** A client that missed more than this has to log in again. */
+const KEPT_FRAMES = 20_000;
+
+export class Session {
+  readonly id = randomUUID();
+  /** The account, once the login told it. */
+  openId = '';
+  /** Nobody as long as the account has no role. */
+  player: Player | null = null;
+  private serverIndex = 0;
+  private sent: { serverIndex: number; frame: Uint8Array }[] = [];
+  private readonly asked = new Set<number>();
+
+  constructor(public link: SocketLink | null) {}
+
+  /** Sends an envelope under the next server index and keeps it. */
+  send(envelope: Init<ServerCmdData>) {
+    const serverIndex = ++this.serverIndex;
+    const frame = encodeServerData({ ...envelope, serverIndex });
+    this.sent.push({ serverIndex, frame });
+    if (this.sent.length > 2 * KEPT_FRAMES) this.sent = this.sent.slice(-KEPT_FRAMES);
+    this.link?.send(frame as Uint8Array<ArrayBuffer>);
+  }
+
+  /** True the first time a client index comes. */
+  isNew(clientIndex: number) {
+    if (this.asked.has(clientIndex)) return false;
+    this.asked.add(clientIndex);
+    return true;
+  }
+
+  /** What the client has not got yet; null when not all of it is there any more. */
+  missedSince(serverIndex: number): Uint8Array[] | null {
+    this.sent = this.sent.filter((kept) => kept.serverIndex > serverIndex);
+    if (this.sent.length !== this.serverIndex - serverIndex) return null;
+    return this.sent.map(({ frame }) => frame);
+  }
+}

@@ -1,0 +1,66 @@
+/** All that the stand-in server remembers: the players, and what they share. Kept in a file where one is named. */
+import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
+import { dirname } from 'node:path';
+import { newPlayer, type Player } from './Player';
+
+const SAVE_DELAY = 500;
+const FIRST_PLAYER_ID = 10_001;
+
+interface Kept {
+  /** When the server opened. */
+  openTime: number;
+  players: Player[];
+  /** What each feature keeps for all players, by the feature's name. */
+  shared: Record<string, any>;
+}
+
+export class World {
+  private readonly kept: Kept;
+  private saving: ReturnType<typeof setTimeout> | undefined;
+
+  constructor(
+    now: number,
+    private readonly file?: string,
+  ) {
+    const isKnown = file && existsSync(file);
+    this.kept = isKnown ? JSON.parse(readFileSync(file, 'utf8')) : { openTime: now, players: [], shared: {} };
+  }
+
+  get openTime() {
+    return this.kept.openTime;
+  }
+
+  byOpenId(openId: string) {
+    return this.kept.players.find((player) => player.openId === openId) ?? null;
+  }
+
+  isNameTaken(nickname: string, by: Player) {
+    return this.kept.players.some((player) => player !== by && player.nickname === nickname);
+  }
+
+  add(openId: string, gender: number, now: number): Player {
+    const player = newPlayer(FIRST_PLAYER_ID + this.kept.players.length, openId, gender, now);
+    this.kept.players.push(player);
+    return player;
+  }
+
+  /** What a feature keeps for all players, made at its first use: plain data without 64-bit values. */
+  state<T>(feature: string, make: () => T): T {
+    this.kept.shared[feature] ??= make();
+    return this.kept.shared[feature];
+  }
+
+  /** Writes the file a moment later, once for many changes. */
+  saveSoon() {
+    if (this.file) this.saving ??= setTimeout(() => this.save(), SAVE_DELAY);
+  }
+
+  private save() {
+    this.saving = undefined;
+    if (!this.file) return;
+    mkdirSync(dirname(this.file), { recursive: true });
+    // Never half a file, whatever ends the server.
+    writeFileSync(`${this.file}.new`, JSON.stringify(this.kept));
+    renameSync(`${this.file}.new`, this.file);
+  }
+}

@@ -1,0 +1,42 @@
+/** The new-player guide: which group a player is in, and the steps that were done. */
+import { CmdCode } from '../../../src/runtime/net/CmdCode';
+import type { Call, Handlers } from '../Call';
+
+interface Guide {
+  curGroupId: number;
+  /** How often each step was done, by group. */
+  groups: Record<number, Record<number, number>>;
+}
+
+export const handlers: Handlers = {
+  [CmdCode.GuideInfos](_, call) {
+    const { curGroupId, groups } = guide(call);
+    const guides = Object.entries(groups).map(([groupId, steps]) => ({
+      groupId: Number(groupId),
+      steps: Object.entries(steps).map(([refId, count]) => ({ refId: Number(refId), count })),
+    }));
+    return { curGroupId, guides };
+  },
+
+  [CmdCode.GuideStart]({ groupId = 0 }, call) {
+    guide(call).curGroupId = groupId;
+    return { curGroupId: groupId };
+  },
+
+  [CmdCode.GuideEnd]({ groupId = 0 }, call) {
+    const state = guide(call);
+    state.groups[groupId] ??= {};
+    state.curGroupId = groupId + 1;
+    return { nextGroupId: state.curGroupId };
+  },
+
+  [CmdCode.GuideRecord]({ guideId = 0, groupId = 0 }, call) {
+    const { groups } = guide(call);
+    groups[groupId] ??= {};
+    const steps = groups[groupId];
+    steps[guideId] = (steps[guideId] ?? 0) + 1;
+    return { success: 0, groupId, vo: { refId: guideId, count: steps[guideId] } };
+  },
+};
+
+const guide = (call: Call) => call.state<Guide>('guide', () => ({ curGroupId: 0, groups: {} }));

@@ -1,0 +1,55 @@
+/** Logging in, registering a role, and the heartbeat. */
+import { CmdCode } from '../../../src/runtime/net/CmdCode';
+import type { Call, Handlers } from '../Call';
+import { error } from '../GameError';
+import type { Player } from '../Player';
+
+const BAD_REQUEST = 2;
+/** The server's zone, in hours east of UTC. */
+const ZONE = 8;
+const HOUR = 3_600_000;
+
+export const handlers: Handlers = {
+  [CmdCode.PlayerLogin]({ clientVO }, call) {
+    enter(clientVO?.openId, call);
+    return welcome(call);
+  },
+
+  [CmdCode.PlayerReg]({ clientVO, gender = 1 }, call) {
+    const openId = enter(clientVO?.openId, call);
+    call.session.player ??= call.server.world.add(openId, gender, call.now);
+    return welcome(call);
+  },
+
+  [CmdCode.HeartBeat]: (_, call) => ({ systemStamp: BigInt(call.now) }),
+};
+
+function enter(openId: string | undefined, call: Call) {
+  if (!openId) throw error(BAD_REQUEST);
+  call.server.enter(call.session, openId);
+  return openId;
+}
+
+function welcome(call: Call) {
+  const { id, player } = call.session;
+  return { sessionId: id, serverTime: BigInt(call.now), player: player ? record(player, call) : undefined };
+}
+
+function record({ playerId, nickname, level, vipLevel, registerTime, lastSeenTime }: Player, { now, server }: Call) {
+  const day = (time: number) => Math.floor((time / HOUR + ZONE) / 24);
+  return {
+    playerId,
+    nickname,
+    level,
+    vipLevel,
+    identityRefId: 1,
+    registerTime: BigInt(registerTime),
+    lastLoginTime: BigInt(now),
+    lastOfflineTime: BigInt(lastSeenTime && Math.floor((now - lastSeenTime) / 1000)),
+    todayFirstLogin: day(lastSeenTime) !== day(now),
+    openServerTime: BigInt(server.world.openTime),
+    serverTimezone: ZONE,
+    serverVersion: '1.0.0',
+    serverVersionNum: 1,
+  };
+}

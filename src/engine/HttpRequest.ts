@@ -1,0 +1,62 @@
+/** One HTTP request at a time: sending again replaces what is still under way. */
+
+export interface HttpOptions {
+  method?: 'get' | 'post';
+  responseType?: 'text' | 'arraybuffer';
+  headers?: Record<string, string>;
+  /** Milliseconds after which it fails, 0 for no limit. */
+  timeout?: number;
+}
+
+type Body = string | ArrayBuffer | Uint8Array<ArrayBuffer> | object;
+
+export class HttpRequest {
+  /** Mini-game hosts and tests put in their own. */
+  static fetch: typeof fetch = (input, init) => globalThis.fetch(input, init);
+
+  onComplete: ((data: any) => unknown) | null = null;
+  /** Also called when the time is up. */
+  onError: ((error: unknown) => unknown) | null = null;
+  private running: AbortController | null = null;
+
+  send(url: string, body?: Body, options: HttpOptions = {}) {
+    this.abort();
+    const running = new AbortController();
+    this.running = running;
+    const timeUp = options.timeout ? setTimeout(() => running.abort(), options.timeout) : undefined;
+    const end = (report: () => unknown) => {
+      clearTimeout(timeUp);
+      if (this.running !== running) return;
+      this.running = null;
+      report();
+    };
+    receive(url, body, options, running.signal).then(
+      (data) => end(() => this.onComplete?.(data)),
+      (error) => end(() => this.onError?.(error)),
+    );
+  }
+
+  /** Ends what is under way; nothing more is heard of it. */
+  abort() {
+    const { running } = this;
+    this.running = null;
+    running?.abort();
+  }
+}
+
+async function receive(url: string, body: Body | undefined, options: HttpOptions, signal: AbortSignal) {
+  const isForm = body === undefined || typeof body === 'string';
+  const isRaw = isForm || body instanceof ArrayBuffer || body instanceof Uint8Array;
+  const { method = 'get', responseType = 'text' } = options;
+  const headers = options.headers ?? {
+    'Content-Type': isForm ? 'application/x-www-form-urlencoded' : 'application/json',
+  };
+  const response = await HttpRequest.fetch(url, {
+    method: method.toUpperCase(),
+    headers,
+    body: isRaw ? (body as BodyInit) : JSON.stringify(body),
+    signal,
+  });
+  if (!response.ok) throw new Error(`${response.status} ${url}`);
+  return responseType === 'text' ? response.text() : response.arrayBuffer();
+}

@@ -1,0 +1,120 @@
+/** Requests and pushes over a real connection that breaks again and again. */
+import { createServer } from 'node:http';
+import { type AddressInfo, connect, createServer as createRelay, type Server, type Socket as Wire } from 'node:net';
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import { WebSocket } from 'ws';
+import { GameServer } from '../../../sandbox/game/GameServer';
+import { clock, timer } from '../../engine';
+import { Socket, type SocketLink } from '../../engine/Socket';
+import { AppFacade } from '../../framework/AppFacade';
+import { NetLog } from '../log/loggers';
+import { CmdCode } from './CmdCode';
+import { ENetStatus } from './ENetStatus';
+import { netContext } from './netContext';
+import { SocketClient } from './SocketClient';
+import { TestLogin } from './testing/TestLogin';
+import { TestMask } from './testing/TestMask';
+
+const COUNT = 300;
+
+const server = new GameServer();
+const web = createServer();
+const random = seeded(20_240_229);
+let cutsLeft = 0;
+let cuts = 0;
+let relay: Server;
+
+beforeAll(async () => {
+  NetLog.disableAll(false);
+  clock.hold(0);
+  server.attach(web);
+  relay = createRelay((client) => join(client, connect((web.address() as AddressInfo).port, 'localhost')));
+  await new Promise<void>((ready) => web.listen(0, 'localhost', ready));
+  await new Promise<void>((ready) => relay.listen(0, 'localhost', ready));
+  const { port } = relay.address() as AddressInfo;
+  const options = { allowSynchronousEvents: false };
+  Socket.open = () => new WebSocket(`ws://localhost:${port}/server`, options) as unknown as SocketLink;
+});
+
+afterAll(() => {
+  SocketClient.it.disconnect();
+  clock.release();
+  relay.close();
+  web.close();
+});
+
+/** Passes bytes on both ways; a cut lets a part of what is under way through and ends the line. */
+function join(client: Wire, game: Wire) {
+  const end = () => {
+    client.destroy();
+    game.destroy();
+  };
+  for (const [from, to] of [
+    [client, game],
+    [game, client],
+  ]) {
+    from.on('data', (bytes) => {
+      if (!cutsLeft || random() > 0.15) return to.write(bytes);
+      cutsLeft--;
+      cuts++;
+      to.write(bytes.subarray(0, Math.floor(random() * bytes.length)), end);
+    });
+    from.on('close', end);
+    from.on('error', end);
+  }
+}
+
+it('loses and repeats nothing when the line is cut at random moments', async () => {
+  const mask = new TestMask();
+  netContext.mask = mask;
+  const login = new TestLogin();
+  AppFacade.it.registerProxy(login);
+  await login.enter();
+
+  const runs: string[] = [];
+  server.answer(CmdCode.PlayerRename, ({ newNickname = '' }) => {
+    runs.push(newNickname);
+    return { newNickname };
+  });
+  const heard: number[] = [];
+  SocketClient.it.on(CmdCode.HourRefreshBc, heard, ({ hour }) => heard.push(hour));
+
+  cutsLeft = 40;
+  const replies: Promise<string>[] = [];
+  let pushed = 0;
+  const frame = async () => {
+    clock.move(1000);
+    timer.update();
+    await new Promise((next) => setTimeout(next, 1));
+  };
+  while (replies.length < COUNT || pushed < COUNT) {
+    if (replies.length < COUNT && SocketClient.it.netStatus !== ENetStatus.Idle && random() < 0.6) {
+      const newNickname = `name ${replies.length}`;
+      replies.push(SocketClient.it.send(CmdCode.PlayerRename, { newNickname }).then((reply) => reply.newNickname));
+    }
+    if (pushed < COUNT && random() < 0.6) server.push(login.playerId, CmdCode.HourRefreshBc, { hour: pushed++ });
+    await frame();
+  }
+  const names = Array.from({ length: COUNT }, (_, i) => `name ${i}`);
+  let answers: string[] | undefined;
+  Promise.all(replies).then((all) => {
+    answers = all;
+  });
+  for (let i = 0; i < 2000 && (!answers || heard.length < COUNT); i++) await frame();
+
+  expect(cuts).toBe(40);
+  expect(answers).toEqual(names);
+  expect(runs.toSorted()).toEqual(names.toSorted());
+  expect(heard).toEqual(Array.from({ length: COUNT }, (_, i) => i));
+  expect(mask.shown).toBe(0);
+  expect(SocketClient.it.netStatus).toBe(ENetStatus.Connected);
+}, 60_000);
+
+/** The same cuts in every run. */
+function seeded(seed: number) {
+  let state = seed;
+  return () => {
+    state = (Math.imul(state, 1_664_525) + 1_013_904_223) >>> 0;
+    return state / 2 ** 32;
+  };
+}

@@ -1,0 +1,17 @@
+/** What the network needs of the rooms above: they put their part in when they start. */
+
+export interface LoadingMask {
+  /** Every show is paired with a hide; hides too many must do no harm. */
+  showLoading(shown: boolean): void;
+  clearLoading(): void;
+}
+
+export const netContext: {
+  /** Stands over the page while a server is asked. */
+  mask: LoadingMask;
+  /** A game server's name, nothing for one that the server list doesn't hold. */
+  serverName(id: number): string | null | undefined;
+} = {
+  mask: { showLoading() {}, clearLoading() {} },
+  serverName: () => null,
+};

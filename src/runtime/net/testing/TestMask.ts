@@ -1,0 +1,14 @@
+/** Counts the masks that stand, the way the screen does. */
+import type { LoadingMask } from '../netContext';
+
+export class TestMask implements LoadingMask {
+  shown = 0;
+
+  showLoading(shown: boolean) {
+    this.shown = Math.max(0, this.shown + (shown ? 1 : -1));
+  }
+
+  clearLoading() {
+    this.shown = 0;
+  }
+}
