@@ -1,10 +1,10 @@
 /** What a player taps: a picture with its states, and a label on it. */
 import type { Texture } from 'pixi.js';
+import { cellsOf } from '../assets/cells';
 import { type Callback, runCallback } from '../Handler';
 import { Image } from '../Image';
 import { NodeEvent } from '../NodeEvent';
 import { Label } from '../text/Label';
-import { bandsOf } from './bands';
 
 type State = 'up' | 'over' | 'down';
 
@@ -58,7 +58,7 @@ export class Button extends Image {
 
   protected override show(texture: Texture | null) {
     this.sheet = texture;
-    super.show(texture && bandsOf(texture, this.bands)[this.stateOf(this.bands)]);
+    super.show(texture && cellsOf(texture, 1, this.bands)[this.stateOf(this.bands)]);
   }
 
   /** Which of so many looks the state takes. */

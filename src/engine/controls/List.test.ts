@@ -91,18 +91,19 @@ describe('layout', () => {
     expect([places(), [list.width, list.height]]).toEqual([expected, size]);
   });
 
-  it('takes the size of cells that are empty until they are drawn', () => {
-    const { list, places } = listOf(0);
+  it('takes the size of cells that are empty until they are drawn, and never draws old rows in new cells', () => {
+    const { list, places } = listOf(5);
+    stage.step();
     list.itemRender = () => new Node();
+    list.array = ['a', 'b'];
     list.renderHandler = (cell: Node, index: number) => {
-      cell.tag = index;
+      cell.tag = list.array[index].toUpperCase();
       cell.size(100, 40);
     };
-    list.array = rows(2);
     stage.step();
     expect(places()).toEqual([
-      [0, 0, 0],
-      [1, 0, 40],
+      ['A', 0, 0],
+      ['B', 0, 40],
     ]);
   });
 });

@@ -84,6 +84,7 @@ export class List extends Scroller {
   /** Draws all rows anew, before the next redraw of the stage. */
   refresh() {
     if (this.destroyed) return;
+    timer.clear(this, this.refresh);
     this.arrange();
     this.redraw();
   }
@@ -123,19 +124,28 @@ export class List extends Scroller {
     this.slots = [];
     this.spare.length = 0;
     this.cellSize = undefined;
-    if (this.rows.length) this.refresh();
+    // The rows for these cells may only be on their way.
+    timer.callLater(this, this.refresh);
   }
 
   /** The cells that stand, in the order of their rows. */
   get cells(): Node[] {
+    this.catchUp();
     return this.slots.map(({ cell }) => cell);
   }
 
   /** The drawn cell of a row, or null where the row is out of sight. */
   getCell<T extends Node = Node>(index: number): T | null {
+    this.catchUp();
     const slot = this.slotOf(index);
     if (slot?.stale) this.draw(slot);
     return (slot?.cell as T | undefined) ?? null;
+  }
+
+  /** Does at once what waits for the end of the frame, other than drawing. */
+  private catchUp() {
+    timer.runCallLater(this, this.refresh);
+    timer.runCallLater(this, this.measureDrawn);
   }
 
   private slotOf(index: number): Slot | undefined {
@@ -294,12 +304,23 @@ export class List extends Scroller {
   /** The first cell gives the size of all. */
   private measure() {
     if (this.cellSize || !this.source) return;
-    const cell = this.takeCell();
-    this.content.addChild(cell);
-    // Some cells are empty until they are drawn, some until their pictures are in.
-    if (!this.measureCell(cell)) this.draw({ cell, index: 0, stale: true });
-    if (!this.measureCell(cell)) cell.on(NodeEvent.Resize, this, this.onFirstSize);
-    this.putAside(cell);
+    if (!this.spare.length) {
+      const cell = this.takeCell();
+      this.content.addChild(cell);
+      this.putAside(cell);
+    }
+    if (!this.measureCell(this.spare[0])) timer.callLater(this, this.measureDrawn);
+  }
+
+  /** Some cells are empty until they are drawn, some until their pictures are in. */
+  private measureDrawn() {
+    const cell = this.spare[0];
+    if (this.cellSize || !cell || !this.rows.length) return;
+    this.draw({ cell, index: 0, stale: true });
+    cell.visible = false;
+    if (this.measureCell(cell)) this.refresh();
+    else if (this.renderHandler) cell.on(NodeEvent.Resize, this, this.onFirstSize);
+    else timer.frameOnce(1, this, this.measureDrawn);
   }
 
   private measureCell({ displayWidth: width, displayHeight: height }: Node): boolean {
@@ -482,6 +503,7 @@ export class List extends Scroller {
   }
 
   private placeOf(index: number) {
+    this.catchUp();
     return this.lineStart(Math.floor(Math.max(0, index) / this.lineSize));
   }
 
