@@ -56,6 +56,7 @@ export class Node extends ViewContainer {
   private data: unknown = null;
   private staged = false;
   private laying = false;
+  private ending = false;
   private components: Component[] | undefined;
 
   constructor() {
@@ -386,7 +387,7 @@ export class Node extends ViewContainer {
 
   private detached(child: Node) {
     if (this.staged) child.setStaged?.(false);
-    if (!this.destroyed) this.childResized(child);
+    if (!this.ending) this.childResized(child);
   }
 
   /** Whether this node stands on the stage. */
@@ -569,10 +570,10 @@ export class Node extends ViewContainer {
 
   /** Destroys this node, its mask and all below it; what is asked of it afterwards does nothing. */
   override destroy(options: Parameters<ViewContainer['destroy']>[0] | boolean = true) {
-    if (this.destroyed) return;
+    if (this.ending) return;
+    this.ending = true;
     this.parent?.removeChild(this);
     if (this.staged) this.setStaged(false);
-    timer.clearAll(this);
     const mask = this.mask as unknown;
     const { x, y } = this.position;
     const scale = { x: this.scaleX, y: this.scaleY };
@@ -582,6 +583,7 @@ export class Node extends ViewContainer {
     this.components = undefined;
     this.onDestroy();
     if (options !== false) for (const child of children) child.destroy();
+    timer.clearAll(this);
     super.destroy(false);
     if (mask instanceof Node) mask.destroy();
     this.keepReadable(x, y, scale, pivot);

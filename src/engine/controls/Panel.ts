@@ -30,6 +30,8 @@ export class Panel extends Scroller {
   readonly hScrollBar = new ScrollBar(this, false);
   protected override readonly bars = [this.vScrollBar, this.hScrollBar];
   private way: PanelDirection = 'vertical';
+  /** Sums up where the children stood in the last frame. */
+  private places = 0;
 
   constructor() {
     super();
@@ -65,7 +67,7 @@ export class Panel extends Scroller {
     for (const bar of this.bars) bar.stop();
   }
 
-  /** Takes the content's size as it is now; it also follows by itself, frame by frame. */
+  /** Takes the content's size as it is now; it also follows by itself, a frame later at most. */
   refresh() {
     this.clip();
   }
@@ -83,8 +85,18 @@ export class Panel extends Scroller {
 
   /** Children that are scaled or moved don't say so: the range is looked after while the panel is to be seen. */
   protected override onStaged(staged: boolean) {
-    if (staged) timer.frameLoop(1, this, this.refresh);
-    else timer.clear(this, this.refresh);
+    if (staged) timer.frameLoop(1, this, this.watch);
+    else timer.clear(this, this.watch);
+  }
+
+  private watch() {
+    let places = 0;
+    this.content.children.forEach(({ x, y, scale }, index) => {
+      places += (index + 1) * (x + y * 3 + scale.x * 5 + scale.y * 7);
+    });
+    if (places === this.places) return;
+    this.places = places;
+    this.refresh();
   }
 
   protected override contentWidth() {

@@ -4,13 +4,19 @@ import { afterEach, describe, expect, it, vi } from 'vitest';
 import { loader } from '../assets/Loader';
 import { Node } from '../Node';
 import { NodeEvent } from '../NodeEvent';
+import { buildScene } from '../scene/buildScene';
+import '../scene/controls';
 import { stage } from '../Stage';
+import { type SceneTree, sceneMap } from '../scene/SceneTree';
+import { timer } from '../Timer';
+import { Tween } from '../Tween';
 import { move, press, release, tap } from '../testing/pointer';
 import { Button } from './Button';
 import type { ButtonGroup } from './ButtonGroup';
 import { CheckBox } from './CheckBox';
 import { ComboBox } from './ComboBox';
 import { HSlider } from './HSlider';
+import type { List } from './List';
 import { Panel } from './Panel';
 import { ProgressBar } from './ProgressBar';
 import { Radio } from './Radio';
@@ -23,6 +29,25 @@ const picture = (width: number, height: number) => new Texture({ source: new Tex
 loader.put('button.png', picture(120, 90));
 loader.put('track.png', picture(200, 20));
 loader.put('track$bar.png', picture(20, 10));
+
+const page: SceneTree = {
+  type: 'View',
+  child: [
+    {
+      type: 'List',
+      props: { name: 'list', width: 200, height: '100', repeatX: '1' },
+      child: [{ type: 'Button', props: { name: 'render', skin: 'button.png', label: 'Row' } }],
+    },
+    {
+      type: 'Panel',
+      props: { y: 100, width: 200, height: 100 },
+      child: [{ type: 'Image', props: { skin: 'button.png', height: 500 } }],
+    },
+    { type: 'HSlider', props: { y: 300, skin: 'track.png' } },
+    { type: 'ComboBox', props: { name: 'combo', y: 500, skin: 'button.png', labels: 'A,B' } },
+  ],
+};
+sceneMap.add({ page });
 
 afterEach(() => stage.destroyChildren());
 
@@ -151,4 +176,24 @@ it('drops a list of labels and closes it with the choice, or a press beside it',
   stage.step();
   tap(box, 60, 90 + 6 + 50 * 1.5);
   expect([heard.mock.calls, box.label, box.isOpen, stage.children.length]).toEqual([[[1]], 'B', false, 1]);
+});
+
+it('leaves nothing behind when it is destroyed under a finger', () => {
+  const traces = () => [timer.count, Tween.count, stage.hooks.listenerCount, stage.children.length];
+  const before = traces();
+  for (const y of [10, 110, 310]) {
+    const page = onStage(new Node().size(750, 1334));
+    buildScene(page, 'page');
+    const list = page.getChildByName<List>('list')!;
+    list.array = [1, 2, 3, 4, 5, 6];
+    list.tweenTo(2, 1000);
+    tap(page.getChildByName('combo')!);
+    press(page, 10, y);
+    move(10, y + 30);
+    stage.step();
+    page.destroy();
+    release(10, y + 30);
+    stage.step();
+  }
+  expect(traces()).toEqual(before);
 });
