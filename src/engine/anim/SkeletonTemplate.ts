@@ -39,6 +39,8 @@ export class SkeletonTemplate {
 export async function loadTemplate(url: string): Promise<SkeletonTemplate | null> {
   const content = await loader.read<RawSkeleton | string>(url, { type: 'json', cache: false });
   if (!content) return null;
+  // One loaded ahead of time has served.
+  loader.drop(url);
   const raw: RawSkeleton = typeof content === 'string' ? JSON.parse(content) : content;
   const atlases = raw.textureAtlas ?? [];
   const pages = atlases.map((atlas) => pagePath(url, atlas));

@@ -48,15 +48,16 @@ class SkeletonCache {
   /** Lets go of the files that nobody has used for the release time, or with `force` of all unused ones; gives their paths. */
   release(force = false): string[] {
     const now = clock.now();
-    const released: string[] = [];
-    for (const [url, template] of this.templates) {
-      const due = force || now - template.idleSince >= this.releaseTime;
-      if (!template.destroyed && (template.referenceCount > 0 || this.kept.has(url) || !due)) continue;
-      template.destroy();
-      this.templates.delete(url);
-      released.push(url);
-    }
-    return released;
+    const due = [...this.templates].filter(([, { idleSince }]) => force || now - idleSince >= this.releaseTime);
+    return due.map(([url]) => url).filter((url) => this.drop(url));
+  }
+
+  /** Lets go of one file, unless it is in use or kept. */
+  drop(url: string): boolean {
+    const template = this.templates.get(url);
+    if (!template || (!template.destroyed && (template.referenceCount > 0 || this.kept.has(url)))) return false;
+    template.destroy();
+    return this.templates.delete(url);
   }
 }
 
