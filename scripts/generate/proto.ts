@@ -88,7 +88,7 @@ function commandsText(messages: DescMessage[]): string {
     if (/bc$/i.test(name) || pushes.includes(name)) {
       const push = find(`Cmd${name.replace(/bc$/i, '')}BC`);
       if (!push) continue;
-      pushTypes.push(`  '${code}': ${typeOf(push)};`);
+      pushTypes.push(`  '${code}': Received<${typeOf(push)}>;`);
       table.push(`  ${code}: [${fileOf(push)}, -1, ${indexOf(push)}],`);
       continue;
     }
@@ -96,8 +96,8 @@ function commandsText(messages: DescMessage[]): string {
     const reply = find(oddReplies[name] ?? `Cmd${name}RspMsg`);
     if (!request || !reply) continue;
     if (request.file !== reply.file) throw new Error(`${request.name} and ${reply.name} belong in one file`);
-    commandTypes.push(`  '${code}': { req: Init<${typeOf(request)}>; rsp: ${typeOf(reply)} };`);
-    if (pushedReplies.includes(name)) pushTypes.push(`  '${code}': ${typeOf(reply)};`);
+    commandTypes.push(`  '${code}': { req: Init<${typeOf(request)}>; rsp: Received<${typeOf(reply)}> };`);
+    if (pushedReplies.includes(name)) pushTypes.push(`  '${code}': Received<${typeOf(reply)}>;`);
     table.push(`  ${code}: [${fileOf(request)}, ${indexOf(request)}, ${indexOf(reply)}],`);
   }
   if (missing.length) throw new Error(`The schema lacks ${missing.join(', ')}`);
@@ -110,6 +110,9 @@ ${files.map((file) => `import * as ${file} from './${file}_pb';`).join('\n')}
 
 /** What a message is written from: itself, or a plain record of the fields that are set. */
 export type Init<T extends Message> = MessageInitShape<GenMessage<T>>;
+
+/** A message that came in. The player's click that led to it, if any, comes along for the analytics. */
+export type Received<T> = T & { operationId?: string };
 
 /** What each command takes and what answers it. */
 export interface CommandTypes {

@@ -1,0 +1,95 @@
+import { describe, expect, it } from 'vitest';
+import { CmdCode } from '../CmdCode';
+import { CmdItemType } from './enums';
+import { decodePush, decodeReply, decodeRequest, encodePush, encodeReply, encodeRequest, isMessage } from './protocol';
+
+const hex = (bytes: Uint8Array) => Buffer.from(bytes).toString('hex');
+const nothing = new Uint8Array();
+
+describe('the bytes of a request', () => {
+  it.each([
+    ['sends required fields at their defaults', encodeRequest(CmdCode.SendChat, {}), '100118012200'],
+    [
+      'leaves out what is unset',
+      encodeRequest(CmdCode.SendChat, { targetPlayerId: 7, channel: 3, msg: 'hi' }),
+      '08071003180122026869',
+    ],
+    [
+      'sends what was set to its default',
+      encodeRequest(CmdCode.GetPrivateChatInfo, { targetPlayerId: 5, targetServerId: 0 }),
+      '08051000',
+    ],
+    [
+      'takes null for unset',
+      encodeRequest(CmdCode.GetPrivateChatInfo, { targetPlayerId: 5, targetServerId: null as never }),
+      '0805',
+    ],
+    ['keeps 64 bits', encodeRequest(CmdCode.PlayerGmItem, { itemId: 1, count: 2n ** 32n }), '08011080808080101800'],
+    ['tags every element of a list', encodeRequest(CmdCode.PlayerAllData, { cmdCode: [1024, 1001] }), '08800808e907'],
+    [
+      'writes negative numbers in ten bytes',
+      encodeRequest(CmdCode.GuideStart, { groupId: -1 }),
+      '08ffffffffffffffffff01',
+    ],
+    [
+      'completes records in records',
+      encodeRequest(CmdCode.FriendApply, { player: { playerId: 5, serverId: null as never } }),
+      '0a020805',
+    ],
+  ])('%s', (_, bytes, expected) => expect(hex(bytes)).toBe(expected));
+
+  it('takes the request of another command, without the defaults that it only shows', () => {
+    const other = decodeRequest(CmdCode.OtherPlayerInfo, Uint8Array.of(8, 5));
+    expect(other.targetPlayerId).toBe(0);
+    expect(hex(encodeRequest(CmdCode.OtherPlayerDesc, other as never))).toBe('0805');
+  });
+
+  it('refuses a request without the record it is about', () => {
+    expect(() => encodeRequest(CmdCode.FriendApply, {})).toThrow('player');
+  });
+});
+
+describe('what arrives', () => {
+  it('keeps numbers that no enumeration knows yet, and counts beyond 53 bits', () => {
+    const item = [{ itemRefId: 100001, count: 2n ** 60n + 1n, itemType: 999 }, { itemType: CmdItemType.pet }];
+    const reply = decodeReply(CmdCode.ItemList, encodeReply(CmdCode.ItemList, { item }));
+    expect(reply.item).toMatchObject(item);
+    expect(reply.item[1].count).toBe(0n);
+    expect(isMessage(reply.item[0], 'CmdItemVO')).toBe(true);
+    expect(isMessage(reply, 'CmdItemVO')).toBe(false);
+  });
+
+  it('skips fields that a newer server sends', () => {
+    // One of each kind: a number, eight bytes, text, a group, four bytes.
+    const newer = Buffer.from(`${'0805'}${'11'}${'00'.repeat(8)}${'1a026869'}${'23080124'}${'2d00000000'}`, 'hex');
+    expect(Object.keys(decodeReply(CmdCode.ChatRefMsg, newer))).toEqual(['$typeName']);
+  });
+
+  it('refuses bytes that end too early', () => {
+    const bytes = encodePush(CmdCode.HourRefreshBc, { hour: 5 });
+    expect(decodePush(CmdCode.HourRefreshBc, bytes).hour).toBe(5);
+    expect(() => decodePush(CmdCode.HourRefreshBc, bytes.subarray(0, 1))).toThrow();
+  });
+});
+
+describe('the messages of a command', () => {
+  it('exist for each code, and no two commands share one', () => {
+    const codes = Object.values(CmdCode);
+    const names = codes.map((code) => decodeReply(code as '1000', nothing).$typeName);
+    expect([new Set(codes).size, new Set(names).size]).toEqual([codes.length, codes.length]);
+  });
+
+  it.each([
+    [CmdCode.TaskInfoVobc, 'CmdTaskInfoVoBC'],
+    [CmdCode.PlayerKick, 'CmdPlayerKickBC'],
+    [CmdCode.GuildExit, 'CmdGuildExitRspMsg'],
+    [CmdCode.DynamicActivityDelete, 'CmdDynamicActivityDeleteBC'],
+  ] as const)('are pushed under %s too', (code, name) => {
+    expect(decodePush(code, nothing).$typeName).toBe(name);
+  });
+
+  it('are asked for by a code that exists', () => {
+    expect(() => decodeReply('999' as '1000', nothing)).toThrow('999');
+    expect(() => encodeRequest(CmdCode.ItemBc as string as '1101', {})).toThrow('ItemBc');
+  });
+});
