@@ -12,6 +12,7 @@ export interface AppOptions {
   stageSize: (pageWidth: number, pageHeight: number) => { width: number; height: number };
   /** Fills the page and distorts, instead of keeping proportions. */
   exactFit?: boolean;
+  /** The colour behind everything; without one the page shows through. */
   background?: number;
 }
 
@@ -28,7 +29,8 @@ export class App {
     const renderer = await autoDetectRenderer({
       preference: 'webgl',
       canvas: options.canvas,
-      background: options.background ?? 0x1b1410,
+      background: options.background ?? 0,
+      backgroundAlpha: options.background === undefined ? 0 : 1,
       antialias: false,
       autoDensity: true,
       resolution: sharpness(),

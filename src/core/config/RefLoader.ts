@@ -120,13 +120,12 @@ export class RefLoader {
     return FOLDER + Utils.getSingleLangRefName(Global.langType, table);
   }
 
-  /** The tables that are needed before login. */
-  async loadPreRef() {
+  /** The tables that are needed before login; false when they can't be had. */
+  async loadPreRef(): Promise<boolean> {
     const name = this.getPreRefName();
-    if (this._loadedDict.has(name)) return;
+    if (this._loadedDict.has(name)) return true;
     await this.fetch([name]);
-    const text = take(name);
-    if (text) this.unpack(name, text);
+    return this.parseSingle(name);
   }
 
   /** The main tables; always resolves, and leaves `Global.parseRefErr` set when they could not be had. */

@@ -30,7 +30,7 @@ export class StartNotice {
       strokeColor: '#1b1410',
       padding: '24,60,24,60',
       centerX: 0,
-      bottom: 120,
+      bottom: 40,
       zOrder: 1000,
     });
     line.on(NodeEvent.Tap, this, () => runCallback(this.onTap));

@@ -27,6 +27,8 @@ const sandboxHosts: HostSettings = {
 export const settings = {
   /** Where the client's files lie, seen from its page. */
   resources: 'res/',
+  /** The list of files with their versions, and of what each atlas holds. */
+  files: { version: 'version.json', atlases: 'fileconfig.json' },
   /** By the group that an environment names. */
   hosts: {
     internal: sandboxHosts,

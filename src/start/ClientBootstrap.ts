@@ -1,0 +1,114 @@
+/** Starts the client, once for each page: host, address, language, stage, services, the list of files, then the facade. */
+import { REQ } from '../core/defs/classes';
+import { Global } from '../core/defs/Global';
+import { fixHostConstants } from '../core/defs/HostConstants';
+import { PlatformType } from '../core/defs/PlatformType';
+import { LangMgr } from '../core/text/LangMgr';
+import { App, loader } from '../engine';
+import { AppFacade, STARTUP } from '../framework/AppFacade';
+import { callByName } from '../framework/callByName';
+import { host, type NativeRuntime } from '../framework/host';
+import { ScreenAdapter } from '../framework/ScreenAdapter';
+import { BigResPathUtils } from '../runtime/assets/BigResPathUtils';
+import { GameConfig } from '../runtime/boot/GameConfig';
+import { LaunchConfig } from '../runtime/boot/LaunchConfig';
+import { settings } from '../runtime/boot/settings';
+import { WindowMgr } from '../runtime/boot/WindowMgr';
+import { bbLog } from '../runtime/log/loggers';
+import { Http } from '../runtime/net/Http';
+import { setBackPressedCallback } from './backKey';
+import { bootClasses } from './bootClasses';
+import { fillContexts, fitSafeArea } from './fillContexts';
+import { insist } from './insist';
+import { oneFinger } from './oneFinger';
+import { StartupCmd } from './StartupCmd';
+import { nameClasses } from './takeClasses';
+
+export interface HostOptions {
+  /** The mini-game's entry says so: no page could tell. */
+  isMiniGame?: boolean;
+  /** Puts the stage on the page; tests do without. */
+  openStage?: () => Promise<unknown>;
+}
+
+export class ClientBootstrap {
+  static async start({ isMiniGame = false, openStage = openPage }: HostOptions = {}) {
+    fixHost(isMiniGame);
+    nameClasses(bootClasses);
+    fillContexts();
+    LaunchConfig.init();
+    BigResPathUtils.init();
+    callByName('SdkUtils', 'init');
+    const { langType } = WindowMgr.ins().urlParams;
+    fixHostConstants(Global.platformName === PlatformType.IOS);
+    fitSafeArea();
+    LangMgr.it.init(GameConfig.websiteType, langType);
+    await openStage();
+    ClientBootstrap.startServices();
+    await ClientBootstrap.findFiles();
+    setBackPressedCallback();
+    callByName('DisplayUtils', 'gameInitComplete');
+    if (LaunchConfig.url.memory === '2') return ClientBootstrap.showMemory();
+    await ClientBootstrap.enable();
+  }
+
+  private static startServices() {
+    host.nativeRuntime?.config?.setDebugLevel(3);
+    Http.init();
+    callByName('BeMgr', 'init');
+    callByName('AutoAssetMgr', 'init');
+    callByName('ResManager', 'init');
+    Global.OPEN_FLAG = 1;
+    callByName('LogEvent', 'deviceActivation');
+    callByName('LogEvent', 'engineInit');
+    if (!host.isNative && !host.isMiniGame)
+      void import('./debugKeys').then(({ addKeyBoardEvent }) => addKeyBoardEvent());
+  }
+
+  /** A mini-game asks its channel where its files lie. */
+  private static findFiles() {
+    loader.basePath = settings.resources;
+    return new Promise<void>((resolve) => {
+      if (host.isMiniGame && REQ('SdkUtils')) callByName('SdkUtils', 'initBasePath', resolve);
+      else resolve();
+    });
+  }
+
+  private static async showMemory() {
+    const { openMemoryView } = await import('./GmMemoryView');
+    openMemoryView();
+  }
+
+  /** Fetches the list of files in their current versions, then which atlas holds what; now every file can be had. */
+  private static async enable() {
+    bbLog.info(`[startup] enable version: ${Date.now()}`);
+    const { version, atlases } = settings.files;
+    loader.versions = await insist('the list of files', () => readJson(`${version}?v=${Date.now()}`));
+    callByName('SdkUtils', 'showPreLoadingBg');
+    bbLog.info(`[startup] enable atlas: ${Date.now()}`);
+    loader.atlasConfig = await insist('the list of atlases', () => readJson(atlases));
+    bbLog.info(`[startup] init complete: ${Date.now()}`);
+    callByName('LogEvent', 'engineInitComplete');
+    AppFacade.it.registerCommand(STARTUP, StartupCmd);
+    AppFacade.it.startup();
+  }
+}
+
+function fixHost(isMiniGame: boolean) {
+  const page = globalThis as { nativeRuntime?: NativeRuntime; onerror?: unknown };
+  host.isMiniGame = isMiniGame;
+  host.nativeRuntime = page.nativeRuntime ?? null;
+  host.isNative = !!host.nativeRuntime;
+  // The native shell shows script errors by itself.
+  if (host.isNative) page.onerror = null;
+}
+
+async function openPage() {
+  oneFinger();
+  await App.start({ stageSize: ScreenAdapter.init, exactFit: host.isNative });
+}
+
+/** Read once, so nothing keeps it. */
+function readJson(path: string): Promise<any> {
+  return loader.read(path, { type: 'json', cache: false });
+}

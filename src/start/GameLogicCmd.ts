@@ -1,0 +1,30 @@
+/** Puts the badges' dispatcher in its place, and takes it away at logout. */
+import { REQ } from '../core/defs/classes';
+import { Global } from '../core/defs/Global';
+import { NotifyName } from '../core/defs/NotifyName';
+import { timer } from '../engine';
+import { Command } from '../framework/Command';
+import type { Mediator } from '../framework/Mediator';
+import type { Notification } from '../framework/Notification';
+
+const DISPATCHER = 'QoRedPointMediator';
+/** These watch for activities and deadlines in the background. */
+const TICKING_PROXIES = ['DynamicActivityProxy', 'ExpireTimerProxy', 'GuildNoctivagantProxy'];
+
+export class GameLogicCmd extends Command {
+  override execute(notification: Notification) {
+    if (notification.getName() === NotifyName.GameRedPointClear) {
+      this.facade.removeMediator(DISPATCHER);
+      return;
+    }
+    const RPMediator = REQ<Mediator>('RPMediator');
+    if (RPMediator && Global.rpMediatorEnable && !this.facade.hasMediator(DISPATCHER)) {
+      this.facade.registerMediator(new RPMediator());
+    }
+    if (Global.tickEnable) return;
+    for (const name of TICKING_PROXIES) {
+      const proxy = this.facade.retrieveProxy(name);
+      if (proxy) timer.clearAll(proxy);
+    }
+  }
+}

@@ -1,0 +1,40 @@
+/** From the first files to the login. */
+import { RefLoader } from '../core/config/RefLoader';
+import { EMGFnId } from '../core/defs/EMGFnId';
+import { MGNotifyName } from '../core/defs/MGNotifyName';
+import { gameContext } from '../core/util/gameContext';
+import { AppFacade } from '../framework/AppFacade';
+import type { BaseProxy } from '../framework/BaseProxy';
+import { host } from '../framework/host';
+import { LayerMgr } from '../mg/view/common/LayerMgr';
+import { ViewMgr } from '../mg/view/common/ViewMgr';
+import { GameMgr } from '../model/session/GameMgr';
+import { LoadManager } from '../runtime/assets/LoadManager';
+import { insist } from './insist';
+import type { Jump } from './JumpCmd';
+
+export class GameStartup {
+  static async startup() {
+    if (host.isMiniGame) await gameContext.cacheFile(RefLoader.it.getPreRefName());
+    await GameStartup.start();
+  }
+
+  static async start() {
+    await insist('the tables of the login', () => RefLoader.it.loadPreRef());
+    LayerMgr.it.init();
+    ViewMgr.it.init();
+    await insist('the layouts of the login', () => LoadManager.ins().preLoadUiJson());
+    GameStartup.login();
+  }
+
+  static login() {
+    const jump: Jump = { fnId: EMGFnId.Login };
+    AppFacade.it.sendNotification(MGNotifyName.JumpEvent, jump);
+  }
+
+  /** The game server can't be reached any more. Players who were thrown out have been told already. */
+  static logout() {
+    const login = AppFacade.it.retrieveProxy('LoginGameProxy') as (BaseProxy & { beKickedDesc?: string }) | null;
+    if (!login?.beKickedDesc) GameMgr.it.onLogout();
+  }
+}

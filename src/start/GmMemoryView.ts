@@ -1,0 +1,46 @@
+/** Shows what the client holds in memory: pictures, atlases, screens. It opens without any layout or font. */
+import { Label, loader, timer, View } from '../engine';
+import { callByName } from '../framework/callByName';
+import { BaseMediator } from '../mg/view/common/BaseMediator';
+import { LayerMgr } from '../mg/view/common/LayerMgr';
+import { ViewMgr } from '../mg/view/common/ViewMgr';
+
+export class GmMemoryView extends BaseMediator<View> {
+  static override readonly NAME = 'GmMemoryView';
+
+  private readonly text = new Label();
+
+  override init() {
+    this.setViewComponent(new View());
+  }
+
+  override onInitUI() {
+    Object.assign(this.text, { font: 'monospace', fontSize: 22, color: '#f6e7c6', left: 30, top: 60, wordWrap: true });
+    this.text.width = 690;
+    this.view.addChild(this.text);
+    timer.loop(1000, this, this.refresh);
+    this.refresh();
+  }
+
+  private refresh() {
+    const megabytes = (loader.gpuBytes / 2 ** 20).toFixed(1);
+    const atlases = [...loader.atlases.keys()];
+    const lines = [
+      `${megabytes} MB in pictures, ${loader.list().length} files, ${atlases.length} atlases`,
+      `screens: ${ViewMgr.it.getNameList()}`,
+      ...atlases,
+    ];
+    this.text.text = lines.join('\n');
+  }
+}
+
+export function openMemoryView() {
+  LayerMgr.it.init();
+  ViewMgr.it.init();
+  ViewMgr.it.push(GmMemoryView);
+}
+
+/** Writes the table of used files to the console, or frees what nothing uses. */
+export function sweepAssets(dump: boolean) {
+  callByName('AutoAssetMgr', dump ? 'dump' : 'clearAsset');
+}

@@ -1,0 +1,19 @@
+/** Opens the window behind one of the framework's own functions. */
+import { EMGFnId } from '../core/defs/EMGFnId';
+import { EMGWinType } from '../core/defs/EMGWinType';
+import { getOpenName } from '../core/defs/MGNotifyName';
+import { Command } from '../framework/Command';
+import type { Notification } from '../framework/Notification';
+
+export interface Jump {
+  fnId: EMGFnId;
+  args?: unknown;
+}
+
+export class JumpCmd extends Command {
+  override execute(notification: Notification) {
+    const { fnId, args } = notification.getBody<Jump>();
+    const window = EMGWinType[EMGFnId[fnId] as keyof typeof EMGWinType];
+    if (window) this.sendNotification(getOpenName(window), args);
+  }
+}

@@ -1,0 +1,42 @@
+/** Leaves the game when the host says so, and clears away what stood on the page until the login came. */
+import { Second } from '../core/defs/Constants';
+import { Global } from '../core/defs/Global';
+import { NotifyName } from '../core/defs/NotifyName';
+import { timer } from '../engine';
+import { Command } from '../framework/Command';
+import { callByName } from '../framework/callByName';
+import { host } from '../framework/host';
+import type { Notification } from '../framework/Notification';
+import { GameMgr } from '../model/session/GameMgr';
+
+interface HostSdk {
+  hideWxLoading?(): void;
+}
+
+export class QoLogoutCmd extends Command {
+  override execute(notification: Notification) {
+    switch (notification.getName()) {
+      case NotifyName.FORCE_EXIT_GAME:
+        Global.isSdkLogin = false;
+        GameMgr.it.forceExitGame(!!notification.getBody());
+        break;
+      case NotifyName.OPEN_AGREESTATEMENT:
+        hideHostLoading();
+        break;
+      case NotifyName.REMOVE_PRE_LOADING_BG:
+        callByName('SdkUtils', 'removePreLoadingBg');
+        hideHostLoading();
+        timer.once(3 * Second, QoLogoutCmd, removePagePicture);
+        break;
+    }
+  }
+}
+
+function hideHostLoading() {
+  if (host.isMiniGame) (globalThis as { WxSDK?: HostSdk }).WxSDK?.hideWxLoading?.();
+}
+
+/** By now the login screen covers it. */
+function removePagePicture() {
+  globalThis.document?.getElementById('cover')?.remove();
+}

@@ -1,0 +1,64 @@
+/** Keeps the player company while the client tries to reach the game server again; after a while it offers the login instead. */
+import { Global } from '../core/defs/Global';
+import { Lang } from '../core/text/Lang';
+import { type Callback, NodeEvent, type PointerEvent, runCallback, timer } from '../engine';
+import { callByName } from '../framework/callByName';
+import { CommonAlertDialogUI } from '../gen/ui/ui/common/CommonAlertDialogUI';
+import { BaseMediator } from '../mg/view/common/BaseMediator';
+import { ELayerType } from '../mg/view/common/ELayerType';
+import { GameMgr } from '../model/session/GameMgr';
+
+export class SocketReconnectDialog extends BaseMediator<CommonAlertDialogUI> {
+  static override readonly NAME = 'SocketReconnectDialog';
+
+  private readonly tips = Lang.p308;
+  private readonly interval = 500;
+  /** From then on the player may log in again instead of waiting. */
+  private readonly showBtnTime = 5000;
+  private passTime = 0;
+  private callback: Callback | null = null;
+
+  override init() {
+    this.toDialog(true, false);
+    this.setViewComponent(new CommonAlertDialogUI());
+  }
+
+  override getLayerType() {
+    return ELayerType.Top;
+  }
+
+  override onInitUI() {
+    this.callback = this.getArgs();
+    const { htmlContent, btnConfirm, btnClose, btnCancel, lbConfirm } = this.view;
+    Object.assign(htmlContent, {
+      fontSize: 24,
+      align: 'center',
+      valign: 'middle',
+      leading: 20,
+      width: 554,
+      height: 96,
+    });
+    htmlContent.centerX = 0;
+    htmlContent.text = this.tips;
+    btnConfirm.visible = btnClose.visible = btnCancel.visible = lbConfirm.visible = false;
+    btnConfirm.centerX = 0;
+    btnConfirm.label = Lang.p309;
+    btnConfirm.on(NodeEvent.Tap, this, this.onClickConfirm);
+    timer.loop(this.interval, this, this.onTimerLoop);
+  }
+
+  private onTimerLoop() {
+    this.passTime++;
+    const mayLeave = this.passTime >= this.showBtnTime / this.interval;
+    const dots = '.'.repeat(this.passTime % 4);
+    this.view.htmlContent.text = this.tips + dots + (mayLeave ? `<br>${Lang.p310}` : '');
+    this.view.btnConfirm.visible = mayLeave;
+  }
+
+  private onClickConfirm(event: PointerEvent) {
+    callByName('BeMgr', 'bindView', this.getMediatorName(), callByName('BeTransVO', 'create', event.target));
+    if (this.callback) return runCallback(this.callback);
+    Global.OPEN_FLAG = 4;
+    GameMgr.it.forceExitGame();
+  }
+}

@@ -1,0 +1,57 @@
+/** The phone's back key: closes what lies on top, then asks whether to leave the game. */
+import { Lang } from '../core/text/Lang';
+import { gameContext } from '../core/util/gameContext';
+import { callByName } from '../framework/callByName';
+import { host } from '../framework/host';
+import { ViewMgr } from '../mg/view/common/ViewMgr';
+import { channel, readAnswer } from '../model/session/channel';
+import { GameConfig } from '../runtime/boot/GameConfig';
+import { WindowMgr } from '../runtime/boot/WindowMgr';
+import { LoginLog } from '../runtime/log/loggers';
+
+/** Close even before the login. */
+const LOGIN_DIALOGS = ['NoticeLoginView', 'ServerListView'];
+/** Never closed by the key while a player is in the game. */
+const cantPopTopMediator = [
+  'AccountDialog',
+  'LoginView',
+  'MainCityView',
+  'SocketReconnectDialog',
+  'FightLoadingView',
+  'FightView',
+  'FightSkillView',
+  'DressResultView',
+  'CommonPrivacyOkDialog',
+];
+
+export function setBackPressedCallback() {
+  host.nativeRuntime?.setBackPressedCallback?.(onBackPressed);
+}
+
+/** The channel may know better whether the player means to leave. */
+function onBackPressed() {
+  if (!WindowMgr.ins().urlParams.native) return handleBack();
+  channel()?.sendMessageToPlatform({ type: 'checkIsExit' }, (answer) => {
+    const text = typeof answer === 'string' ? answer : JSON.stringify(readAnswer(answer) ?? '');
+    if (text.includes('1')) leave('isexit---logout');
+    else handleBack();
+  });
+}
+
+export function handleBack() {
+  const top = ViewMgr.it.getTop();
+  const name = top?.getMediatorName() ?? '';
+  const isPlaying = Number(gameContext.player()?.playerId ?? 0) > 0;
+  if (top && (LOGIN_DIALOGS.includes(name) || (isPlaying && !cantPopTopMediator.includes(name)))) {
+    top.destroy();
+  } else if (WindowMgr.ins().urlParams.sdkKeyDown) {
+    channel()?.sendMessageToPlatform({ type: 'SDK_BACK_ACTION' });
+  } else if (String(GameConfig.gameConfig().channelJsonConfigs?.isPopUpExit ?? 0) !== '1') {
+    callByName('UIHelper', 'showConfirmView', Lang.p10, () => leave('noexit---logout'));
+  }
+}
+
+function leave(reason: string) {
+  LoginLog.info(reason);
+  channel()?.logout({});
+}

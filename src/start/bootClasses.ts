@@ -1,0 +1,16 @@
+/** All that stands from the first moment on: what the login needs. */
+import type { Modules } from './takeClasses';
+
+export const bootClasses: Modules = import.meta.glob(
+  [
+    './*{Cmd,Dialog}.ts',
+    '../framework/ExpireTimerProxy.ts',
+    '../runtime/**/*.ts',
+    '../mg/view/common/**/*.ts',
+    '../sdk/**/*.ts',
+    '../login/**/*.ts',
+    '!**/testing/**',
+    '!**/*.test.ts',
+  ],
+  { eager: true },
+);

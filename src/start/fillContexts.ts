@@ -1,0 +1,63 @@
+/** Hands down to the lower rooms what only the higher ones know. */
+import { REQ } from '../core/defs/classes';
+import { gameContext, type PlayerFacts } from '../core/util/gameContext';
+import { callByName } from '../framework/callByName';
+import { host } from '../framework/host';
+import { LayerMgr } from '../mg/view/common/LayerMgr';
+import { screenSettings } from '../mg/view/common/screenSettings';
+import { ViewMgr } from '../mg/view/common/ViewMgr';
+import { channel } from '../model/session/channel';
+import { GameConfig } from '../runtime/boot/GameConfig';
+import { LaunchConfig } from '../runtime/boot/LaunchConfig';
+import { WindowMgr } from '../runtime/boot/WindowMgr';
+import { Http } from '../runtime/net/Http';
+import { netContext } from '../runtime/net/netContext';
+
+interface Account {
+  openId: string;
+  deviceId: string;
+}
+
+const account = () => callByName<Account>('AccountManager', 'getAccountInfo');
+const SHOWN_SERVER_NAME = 2;
+/** Ids for screens that aren't open; those of open ones are positive. */
+let spareIds = 0;
+
+export function fillContexts() {
+  netContext.mask = ViewMgr.it;
+  netContext.serverName = (id) => callByName('AccountManager', 'getServerNameById', id, SHOWN_SERVER_NAME);
+  Object.assign(gameContext, {
+    player: () => (REQ('GlobalData') as { player?: PlayerFacts } | undefined)?.player ?? null,
+    loginServerId: () => callByName<{ id: number }>('AccountManager', 'getLoginServer')?.id ?? null,
+    channel: () => channel() ?? null,
+    mainUILayer: () => LayerMgr.it.mainUILayer ?? null,
+    screenId: (screen) => {
+      const name = typeof screen === 'string' ? screen : (screen as { NAME: string }).NAME;
+      return ViewMgr.it.getMediator(name)?.getUIID() ?? --spareIds;
+    },
+    wordCheckUrl: () => GameConfig.wordCheckUrl,
+    openId: () => account()?.openId ?? '',
+    deviceId: () => account()?.deviceId || LaunchConfig.url.deviceInfo.device_id || '',
+    post: (url, fields) => Http.post(url, fields),
+    cacheFile: (name) =>
+      new Promise((done) => {
+        if (REQ('WxLocalFile')) callByName('WxLocalFile', 'cacheFile', name, name, done);
+        else done(undefined);
+      }),
+  } satisfies typeof gameContext);
+}
+
+/** The room that the device's own signs take from the page; a web page has none. */
+export function fitSafeArea() {
+  const { topHeight, ctrlBtnHeight, bottomHeight, deviceTopHeight } = LaunchConfig.url.deviceInfo;
+  const heights = host.isMiniGame
+    ? [topHeight, ctrlBtnHeight, bottomHeight]
+    : host.isNative
+      ? [deviceTopHeight, deviceTopHeight, bottomHeight]
+      : [];
+  const [top = 0, controlButton = 0, bottom = 0] = heights.map((height) => Number(height) || 0);
+  screenSettings.topHeight = top;
+  screenSettings.controlButtonHeight = controlButton;
+  screenSettings.bottomHeight = bottom;
+  screenSettings.labels = WindowMgr.isLabel;
+}

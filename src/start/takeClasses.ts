@@ -1,0 +1,50 @@
+/** Gives every class of the client its place: proxies and commands by their lists, screens by name, what layouts name by its path. */
+import { classRegistry } from '../engine';
+import { BaseProxy } from '../framework/BaseProxy';
+import { Command } from '../framework/Command';
+import { BaseMediator } from '../mg/view/common/BaseMediator';
+import { type ScreenClass, ViewMgr } from '../mg/view/common/ViewMgr';
+import { type CommandClass, registerCommands } from './BootstrapCommands';
+import { type ProxyClass, registerProxies } from './BootstrapModels';
+
+type AnyClass = (new () => object) & { NAME?: string };
+
+/** Source files with what they export, as `import.meta.glob` gives them. */
+export type Modules = Record<string, Record<string, unknown>>;
+
+/** Makes classes known by name, and those that layouts name by their path as well. Builds shorten classes' own names, but not exports'. */
+export function nameClasses(modules: Modules): Map<string, AnyClass> {
+  const classes = new Map<string, AnyClass>();
+  for (const [file, exported] of Object.entries(modules)) {
+    const path = file.replace(/^[./]+/, '').replace(/\.ts$/, '');
+    for (const [name, type] of Object.entries(exported)) {
+      if (!isClass(name, type)) continue;
+      classes.set(name, type);
+      if (path.endsWith(`/${name}`)) classRegistry.add(path, type);
+      if (!classRegistry.get(name)) classRegistry.add(name, type);
+    }
+  }
+  return classes;
+}
+
+export function takeClasses(modules: Modules) {
+  const classes = nameClasses(modules);
+  // A base without a name of its own is nothing to register.
+  const named = [...classes.values()].filter((type) => Object.hasOwn(type, 'NAME'));
+  const proxies = named.filter((type) => extendsClass(type, BaseProxy)) as unknown as ProxyClass[];
+  const commands = [...classes].filter(([, type]) => extendsClass(type, Command)) as unknown as [
+    string,
+    CommandClass,
+  ][];
+  ViewMgr.it.register(named.filter((type) => extendsClass(type, BaseMediator)) as unknown as ScreenClass[]);
+  registerProxies(new Map(proxies.map((type) => [type.NAME, type])));
+  registerCommands(new Map(commands));
+}
+
+function isClass(name: string, value: unknown): value is AnyClass {
+  return typeof value === 'function' && !!value.prototype && /^[A-Z]/.test(name);
+}
+
+function extendsClass(type: AnyClass, base: abstract new (...args: any[]) => object) {
+  return type.prototype instanceof base;
+}
