@@ -12,6 +12,7 @@ import { CmdCode } from './CmdCode';
 import { ENetStatus } from './ENetStatus';
 import { netContext } from './netContext';
 import { SocketClient } from './SocketClient';
+import { seeded } from './testing/seeded';
 import { TestLogin } from './testing/TestLogin';
 import { TestMask } from './testing/TestMask';
 
@@ -109,12 +110,3 @@ it('loses and repeats nothing when the line is cut at random moments', async () 
   expect(mask.shown).toBe(0);
   expect(SocketClient.it.netStatus).toBe(ENetStatus.Connected);
 }, 60_000);
-
-/** The same cuts in every run. */
-function seeded(seed: number) {
-  let state = seed;
-  return () => {
-    state = (Math.imul(state, 1_664_525) + 1_013_904_223) >>> 0;
-    return state / 2 ** 32;
-  };
-}

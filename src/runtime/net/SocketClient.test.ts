@@ -1,0 +1,277 @@
+/** What the client makes of replies, refusals, pushes, broken frames and broken connections. */
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { GameError } from '../../../sandbox/game/GameError';
+import { GameServer } from '../../../sandbox/game/GameServer';
+import { MGNotifyName } from '../../core/defs/MGNotifyName';
+import { NotifyName } from '../../core/defs/NotifyName';
+import { clock, timer } from '../../engine';
+import { Socket, type SocketLink } from '../../engine/Socket';
+import { socketPair } from '../../engine/testing/socketPair';
+import { AppFacade } from '../../framework/AppFacade';
+import { Mediator } from '../../framework/Mediator';
+import type { Notification } from '../../framework/Notification';
+import { forgetSingles } from '../../framework/single';
+import { NetLog } from '../log/loggers';
+import { CmdCode } from './CmdCode';
+import { ENetStatus } from './ENetStatus';
+import { netContext } from './netContext';
+import { encodePush, encodeReply, encodeServerData } from './protocol/protocol';
+import { type RequestEnvelope, SocketClient } from './SocketClient';
+import { seeded } from './testing/seeded';
+import { TestLogin } from './testing/TestLogin';
+import { TestMask } from './testing/TestMask';
+
+const HEARD = [
+  MGNotifyName.NetError,
+  MGNotifyName.SEND_BE_NET_ADD_CMD,
+  NotifyName.FENG_HAO,
+  NotifyName.START_SOCKET_RECONNECT,
+  NotifyName.SOCKET_RECONNECT_SUC,
+  NotifyName.SOCKET_RECONNECT_FAIL,
+] as string[];
+
+class Witness extends Mediator {
+  readonly heard: Notification[] = [];
+
+  override listNotificationInterests() {
+    return HEARD;
+  }
+
+  override handleNotification(notification: Notification) {
+    this.heard.push(notification);
+  }
+
+  count(name: string) {
+    return this.heard.filter((notification) => notification.getName() === name).length;
+  }
+}
+
+let server: GameServer;
+let login: TestLogin;
+let mask: TestMask;
+let witness: Witness;
+/** The client's ends of all connections so far. */
+let links: SocketLink[];
+let isServerUp: boolean;
+
+beforeEach(() => {
+  forgetSingles();
+  NetLog.disableAll(false);
+  clock.hold(0);
+  server = new GameServer();
+  mask = new TestMask();
+  netContext.mask = mask;
+  links = [];
+  isServerUp = true;
+  Socket.open = () => {
+    const link = isServerUp ? server.connect() : deadEnd();
+    links.push(link);
+    return link;
+  };
+  login = new TestLogin();
+  AppFacade.it.registerProxy(login);
+  witness = new Witness('Witness');
+  AppFacade.it.registerMediator(witness);
+});
+
+afterEach(() => {
+  SocketClient.it.disconnect();
+  clock.release();
+});
+
+function deadEnd() {
+  const [client] = socketPair();
+  client.close();
+  return client;
+}
+
+/** Lets time pass in steps that leave room for what arrives meanwhile. */
+async function pass(ms: number) {
+  for (let left = ms; left > 0; left -= 500) {
+    clock.move(Math.min(500, left));
+    timer.update();
+    await arrivals();
+  }
+}
+
+async function arrivals() {
+  for (let i = 0; i < 5; i++) await new Promise((next) => setTimeout(next, 1));
+}
+
+const dropLine = () => {
+  links.at(-1)?.close();
+  return arrivals();
+};
+
+describe('asking', () => {
+  it('refuses without a connection, and spends no index on it', async () => {
+    await expect(SocketClient.it.send(CmdCode.HeartBeat)).rejects.toBe(-1);
+    await login.enter();
+    const first = witness.heard.find((notification) => notification.getName() === MGNotifyName.SEND_BE_NET_ADD_CMD);
+    expect(first?.getBody<{ req: RequestEnvelope }>().req.clientIndex).toBe(1);
+  });
+
+  it('applies what comes with a reply before the reply, and takes the mask away', async () => {
+    await login.enter();
+    const order: string[] = [];
+    SocketClient.it.on(CmdCode.ItemBc, order, ({ itemList }) => order.push(`now ${itemList[0].count}`));
+    const reply = SocketClient.it.send(CmdCode.ItemUse, { itemRefId: 200011, useCount: 2 });
+    expect(mask.shown).toBe(1);
+    order.push(`got ${(await reply).reward[0].count}`);
+    expect(order).toEqual(['now 23000', 'got 3000']);
+    expect(mask.shown).toBe(0);
+  });
+
+  it('hands on a refusal with its code and text', async () => {
+    await login.enter();
+    server.answer(CmdCode.ItemUse, new GameError(102, '铜钱不足'));
+    await expect(SocketClient.it.send(CmdCode.ItemUse, { itemRefId: 1 })).rejects.toBe(102);
+    const tip = witness.heard.at(-1);
+    expect([tip?.getName(), tip?.getBody(), tip?.getType()]).toEqual([MGNotifyName.NetError, 102, '铜钱不足']);
+    expect(mask.shown).toBe(0);
+  });
+
+  it('reads large replies', async () => {
+    await login.enter();
+    const name = '东市'.repeat(2000);
+    server.answer(CmdCode.PlayerMansionInfo, { name });
+    expect((await SocketClient.it.send(CmdCode.PlayerMansionInfo)).name).toBe(name);
+  });
+
+  it('never logs what proves a login', async () => {
+    NetLog.enableAll(false);
+    const lines: unknown[] = [];
+    for (const method of ['log', 'debug', 'info', 'error'] as const) {
+      vi.spyOn(console, method).mockImplementation((...line) => lines.push(...line));
+    }
+    NetLog.rebuild();
+    await login.enter('secret account');
+    await SocketClient.it.send(CmdCode.PlayerMansionInfo);
+    await dropLine();
+    await pass(3000);
+    vi.restoreAllMocks();
+    const text = JSON.stringify(lines, (_, value) => (typeof value === 'bigint' ? String(value) : value));
+    expect(text).toContain(`Socket收到消息: ${CmdCode.PlayerReconnect}`);
+    expect(text).not.toContain('secret account');
+    expect(text).not.toContain(login.sessionId);
+  });
+});
+
+describe('frames that cannot be read', () => {
+  let line: SocketLink;
+
+  beforeEach(async () => {
+    const [client, game] = socketPair();
+    line = game;
+    Socket.open = () => client;
+    await login.connectSocket();
+  });
+
+  const write = (frame: Uint8Array) => line.send(frame as Uint8Array<ArrayBuffer>);
+  const bytes = new Uint8Array([0xff, 0xff, 0xff]);
+  const items = encodePush(CmdCode.ItemBc, { itemList: [{ itemRefId: 7 }] });
+
+  it.each([
+    ['an unreadable body', { messageId: Number(CmdCode.ItemUse), data: bytes }],
+    ['a body that was not compressed', { messageId: Number(CmdCode.ItemUse), data: bytes, compress: true }],
+    ['an unknown command', { messageId: 999, data: bytes }],
+  ])('%s settles the request and keeps what came with it', async (_, envelope) => {
+    const heard: number[] = [];
+    SocketClient.it.on(CmdCode.ItemBc, heard, ({ itemList }) => heard.push(itemList[0].itemRefId));
+    const reply = SocketClient.it.send(CmdCode.ItemUse, { itemRefId: 1 });
+    const appendItem = [
+      { id: Number(CmdCode.ItemBc), data: bytes },
+      { id: Number(CmdCode.ItemBc), data: items },
+    ];
+    write(encodeServerData({ ...envelope, clientIndex: 1, result: true, appendData: { appendItem } }));
+    await expect(reply).rejects.toBeInstanceOf(Error);
+    expect(heard).toEqual([7]);
+    expect(mask.shown).toBe(0);
+  });
+
+  it('survives 10,000 random and cut frames', async () => {
+    const data = encodeReply(CmdCode.ItemUse, { itemRefId: 5, reward: [{ itemRefId: 6, count: 7n }] });
+    const whole = encodeServerData({ clientIndex: 999, result: true, messageId: Number(CmdCode.ItemUse), data });
+    const random = seeded(7);
+    for (let i = 0; i < 10_000; i++) {
+      const noise = Uint8Array.from({ length: random() * 40 }, () => random() * 256);
+      write(i % 2 ? noise : whole.subarray(0, random() * whole.length));
+    }
+    const reply = SocketClient.it.send(CmdCode.ItemUse, { itemRefId: 5 });
+    write(encodeServerData({ clientIndex: 1, result: true, messageId: Number(CmdCode.ItemUse), data }));
+    expect((await reply).itemRefId).toBe(5);
+    expect(SocketClient.it.netStatus).toBe(ENetStatus.Connected);
+  });
+});
+
+describe('a dropped line', () => {
+  it('holds requests and asks for them once the login is resumed', async () => {
+    await login.enter();
+    await dropLine();
+    const reply = SocketClient.it.send(CmdCode.PlayerMansionSave, { name: '听雨轩' });
+    server.push(login.playerId, CmdCode.HourRefreshBc, { hour: 5 });
+    const hours: number[] = [];
+    SocketClient.it.on(CmdCode.HourRefreshBc, hours, ({ hour }) => hours.push(hour));
+    await pass(3000);
+    expect((await reply).name).toBe('听雨轩');
+    expect(hours).toEqual([5]);
+    expect(witness.count(NotifyName.SOCKET_RECONNECT_SUC)).toBe(1);
+    expect(witness.count(NotifyName.START_SOCKET_RECONNECT)).toBe(0);
+  });
+
+  it('is given up after 20 attempts', async () => {
+    await login.enter();
+    isServerUp = false;
+    await dropLine();
+    await pass(3000 * 19);
+    expect(SocketClient.it.netStatus).toBe(ENetStatus.Reconnecting);
+    await pass(3000 * 3);
+    expect(links.length).toBe(1 + 20);
+    expect(witness.count(NotifyName.START_SOCKET_RECONNECT)).toBe(19);
+    expect(witness.count(NotifyName.SOCKET_RECONNECT_FAIL)).toBe(1);
+    expect([SocketClient.it.netStatus, login.sessionId, mask.shown]).toEqual([ENetStatus.Idle, null, 0]);
+  });
+
+  it('is given up when the first attempt hangs for 30 s', async () => {
+    await login.enter();
+    Socket.open = () => ({ ...deadEnd(), readyState: 0, close() {}, send() {} });
+    await dropLine();
+    await pass(30_000);
+    expect(witness.count(NotifyName.SOCKET_RECONNECT_FAIL)).toBe(1);
+  });
+
+  it.each([
+    ['the player was thrown out', () => server.kick(login.playerId), 1],
+    ['the server knows the session no more', () => Object.assign(login, { sessionId: 'gone' }) && dropLine(), 2],
+  ])('is given up when %s', async (_, happen, connections) => {
+    await login.enter();
+    SocketClient.it.on(CmdCode.PlayerKick, login, () => {
+      login.beKickedDesc = '账号异地登录';
+    });
+    await happen();
+    await pass(3500);
+    expect(witness.count(NotifyName.SOCKET_RECONNECT_FAIL)).toBe(1);
+    expect(links.length).toBe(connections);
+  });
+
+  it('asks nothing again in a session without an id', async () => {
+    await login.enter();
+    login.sessionId = '';
+    const asked = vi.fn(() => ({}));
+    server.answer(CmdCode.ItemUse, asked);
+    await dropLine();
+    const reply = SocketClient.it.send(CmdCode.ItemUse, { itemRefId: 1 });
+    reply.catch(() => {});
+    await pass(3500);
+    await expect(reply).rejects.toBe(-1);
+    expect(asked).not.toHaveBeenCalled();
+    expect(SocketClient.it.netStatus).toBe(ENetStatus.Connected);
+  });
+});
+
+it('tells of a ban', async () => {
+  await login.enter();
+  server.ban(login.playerId, '违规操作');
+  await arrivals();
+  expect(witness.count(NotifyName.FENG_HAO)).toBe(1);
+});
