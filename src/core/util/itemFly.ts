@@ -1,6 +1,7 @@
 /** Flies the amounts by which items changed to where they are counted. */
-import { type Callback, classRegistry, Handler, runCallback } from '../../engine';
+import { type Callback, Handler, runCallback } from '../../engine';
 import { EventCenter } from '../../framework/EventCenter';
+import { INS } from '../defs/classes';
 import { NotifyName } from '../defs/NotifyName';
 import { ItemCountChangedVO } from './ItemCountChangedVO';
 import type { Long } from './longToNumber';
@@ -85,7 +86,7 @@ export function showBatchItemCountFlyEffect(
   if (findTarget instanceof Handler) findTarget.release();
 }
 
-function newItem(): FlyItem | undefined {
-  const widget = classRegistry.get('ItemCountChangedFlyItem');
-  return widget && new widget();
+/** Nothing flies before the widget's class is there. */
+function newItem() {
+  return INS<FlyItem>('ItemCountChangedFlyItem');
 }
