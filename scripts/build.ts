@@ -1,4 +1,4 @@
-/** Builds what players get into `dist/client`, and the same with the test door into `dist/test`. */
+/** Builds what players get into `dist/client`, the same with the test door into `dist/test`, and the mini-game's script into `dist/minigame`. */
 import { execFileSync } from 'node:child_process';
 import { cpSync } from 'node:fs';
 import { build } from 'vite';
@@ -13,4 +13,5 @@ for (const [mode, folder] of [
   await build({ mode, logLevel: 'warn' });
   cpSync('dist/res', `${folder}/res`, { recursive: true });
 }
+await build({ mode: 'minigame', logLevel: 'warn' });
 console.log('dist/client is ready to be served');

@@ -2,8 +2,9 @@
 import { settings } from '../runtime/boot/settings';
 import { SysLog } from '../runtime/log/loggers';
 
-/** Loads the scripts that the page's address asks for: those of one channel at most. */
+/** Loads the scripts that the page and its address ask for: those of one channel at most. */
 export async function loadChannelScripts(address = globalThis.location?.href ?? '') {
+  if (address.split('?')[0].endsWith('web.html')) await loadLib(settings.partnerScript);
   const channel = settings.channelScripts.find(({ marker }) => address.includes(marker));
   if (!channel) return;
   const { sdk, adapter } = channel;

@@ -63,6 +63,8 @@ export const settings = {
     hongKong: 'hk01',
     hongKongIos: 'hkios01',
   },
+  /** Runs before everything else on a partner platform's page, `web.html`. */
+  partnerScript: '',
   /** Scripts of the channels' web SDKs, each with the client's own adapter for it, by a part of the page address; the first match wins. */
   channelScripts: [
     { marker: 'web=dd', sdk: '', adapter: '' },
