@@ -1,6 +1,5 @@
 /** How the client's pages are bundled and served; mode "minigame" bundles the one script of the mini-game. */
-import { defineConfig } from 'vite';
-import { entryPages } from './scripts/entryPages';
+import { defineConfig, type Plugin } from 'vite';
 
 const folders: Record<string, string> = { production: 'dist/client', minigame: 'dist/minigame' };
 
@@ -10,6 +9,27 @@ const oneScript = {
   transform: { define: { 'import.meta': '{}' } },
   output: { format: 'iife', entryFileNames: 'game.js', codeSplitting: false },
 } as const;
+
+/** Hosts know the client's other pages by their names and titles. */
+const pages = [
+  { name: 'game.html', title: 'Velmora' },
+  { name: 'web.html', title: 'QO' },
+];
+
+function entryPages(): Plugin {
+  return {
+    name: 'entry-pages',
+    enforce: 'post',
+    generateBundle(_, bundle) {
+      const index = bundle['index.html'];
+      if (index?.type !== 'asset') return;
+      for (const { name, title } of pages) {
+        const source = String(index.source).replace(/<title>.*<\/title>/, `<title>${title}</title>`);
+        this.emitFile({ type: 'asset', fileName: name, source });
+      }
+    },
+  };
+}
 
 export default defineConfig(({ mode }) => ({
   // Pages are served from any folder of a host.
