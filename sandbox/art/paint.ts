@@ -7,15 +7,19 @@ import type { Painter } from './brush/pen';
 import { chanceOf } from './brush/random';
 import { registerFonts } from './fonts';
 import { pictureOf } from './kinds';
+import { buildings } from './painters/buildings';
 import { buttons } from './painters/buttons';
 import { frames } from './painters/frames';
+import { people } from './painters/people';
+import { scenes } from './painters/scenes';
+import { signs } from './painters/signs';
 
 export interface Size {
   width: number;
   height: number;
 }
 
-const painters: Record<string, Painter> = { ...frames, ...buttons };
+const painters: Record<string, Painter> = { ...frames, ...buttons, ...signs, ...people, ...buildings, ...scenes };
 
 const files = join(dirname(fileURLToPath(import.meta.url)), 'files');
 

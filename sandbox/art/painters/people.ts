@@ -1,0 +1,59 @@
+/** Portraits: heads in a disc, half figures and whole ones. */
+import { curl } from '../brush/ornaments';
+import { qualities } from '../brush/palette';
+import { aside, disc, faded, fill, type Job, type Painter, type Pen, round, stroke, within } from '../brush/pen';
+import { chanceOf } from '../brush/random';
+import { faceHeight, figure } from './figure';
+import { personOf } from './head';
+
+/** The same person for every picture that bears their name. */
+function nameOf({ path }: Job) {
+  return path
+    .replace(/^.*\//, '')
+    .replace(/\.\w+$/, '')
+    .replace(/(_head|big|_\d)$/, '');
+}
+
+/** Women are named "2" and men "1" where only the sex is known; "me…" is the player's own face. */
+function draw(pen: Pen, job: Job) {
+  const name = nameOf(job);
+  const chance = chanceOf(`person ${name}`);
+  const man = name === '1' ? true : /^(2|me\d*)$/.test(name) ? false : chance() < 0.4;
+  figure(pen, chance, personOf(chance, man, /^(\d|me\d*)$/.test(name) ? 0.1 : undefined));
+}
+
+function head(pen: Pen, job: Job) {
+  const { width, height } = job;
+  const { light, base, deep } = qualities[1 + (chanceOf(nameOf(job)).below(5) % 6)];
+  const [x, y, radius] = [width / 2, height / 2, Math.min(width, height) / 2 - 2];
+  disc(pen, x, y, radius);
+  fill(pen, round(pen, x, y * 0.8, radius * 1.1, [light, base, deep]));
+  curl(pen, x * 1.6, y * 0.7, radius * 0.18);
+  stroke(pen, faded(light, 0.6), 2);
+  within(
+    pen,
+    () => disc(pen, x, y, radius),
+    () => {
+      const scale = height / 238;
+      pen.translate(x, y + height * 0.03);
+      pen.scale(scale, scale);
+      pen.translate(0, faceHeight);
+      draw(pen, job);
+    },
+  );
+}
+
+/** From the crown of the head to so far above the feet. */
+const standing =
+  (to: number): Painter =>
+  (pen, job) => {
+    const { width, height } = job;
+    aside(pen, () => {
+      const scale = height / (1030 - to);
+      pen.translate(width / 2, height + to * scale - 2);
+      pen.scale(scale, scale);
+      draw(pen, job);
+    });
+  };
+
+export const people: Record<string, Painter> = { head, bust: standing(520), person: standing(-14) };

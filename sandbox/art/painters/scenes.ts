@@ -1,0 +1,724 @@
+/** Full pages: ink-wash mountains, towns by day and night, rooms, plain sheets. */
+import { blossom, cloud, curl, grain, lantern, lattice, leaf, waves } from '../brush/ornaments';
+import { gold, ink, jade, lacquer, paper } from '../brush/palette';
+import {
+  across,
+  aside,
+  bothSides,
+  box,
+  curve,
+  disc,
+  down,
+  faded,
+  fill,
+  type Job,
+  lines,
+  type Painter,
+  type Pen,
+  round,
+  stroke,
+  svg,
+} from '../brush/pen';
+import type { Chance } from '../brush/random';
+import { house, pavilion } from './buildings';
+import { lady } from './figure';
+
+type Page = (pen: Pen, width: number, height: number, chance: Chance) => void;
+
+function whole(pen: Pen, width: number, height: number, colors: string[]) {
+  pen.beginPath();
+  pen.rect(0, 0, width, height);
+  fill(pen, down(pen, 0, height, colors));
+}
+
+/** One chain of hills, dark at its crest and lost in mist below. */
+function hills(pen: Pen, width: number, y: number, rise: number, color: string, chance: Chance, steep = 1) {
+  const points: [number, number][] = [[-40, y]];
+  for (let x = -20; x < width + 60; x += chance.between(46, 92) / steep) {
+    const peak = chance() < 0.5 ? 1 : 0.45;
+    points.push([x, y - rise * chance.between(0.35, 1) * peak]);
+  }
+  points.push([width + 60, y]);
+  curve(pen, points);
+  pen.lineTo(width + 60, y + rise);
+  pen.lineTo(-40, y + rise);
+  pen.closePath();
+  fill(pen, down(pen, y - rise, y + rise * 0.8, [color, faded(color, 0.55), faded(color, 0)]));
+}
+
+function mist(pen: Pen, width: number, y: number, thick: number, color: string) {
+  pen.beginPath();
+  pen.rect(0, y - thick, width, thick * 2);
+  fill(pen, down(pen, y - thick, y + thick, [faded(color, 0), faded(color, 0.85), faded(color, 0)]));
+}
+
+function sun(pen: Pen, x: number, y: number, radius: number, colors: [string, string]) {
+  disc(pen, x, y, radius * 2.6);
+  fill(pen, round(pen, x, y, radius * 2.6, [faded(colors[0], 0.5), faded(colors[0], 0.14), faded(colors[0], 0)]));
+  disc(pen, x, y, radius);
+  fill(pen, down(pen, y - radius, y + radius, colors));
+}
+
+function cranes(pen: Pen, x: number, y: number, size: number, count: number, color: string) {
+  for (let index = 0; index < count; index++) {
+    aside(pen, () => {
+      pen.translate(x + index * size * 1.4, y - (index % 2) * size * 0.7 + index * 4);
+      pen.scale(size / 40, size / 40);
+      svg(pen, 'M-30 -10C-16 -16 -6 -10 0 0C6 -12 18 -18 34 -14C20 -10 12 -2 8 6L26 12L4 10C-6 10 -10 4 -30 -10Z');
+      fill(pen, color);
+      svg(pen, 'M8 6L28 13');
+      stroke(pen, '#2a1a1a', 1.6);
+      disc(pen, -1, 1, 1.8);
+      fill(pen, lacquer.bright);
+    });
+  }
+}
+
+function boat(pen: Pen, x: number, y: number, size: number) {
+  aside(pen, () => {
+    pen.translate(x, y);
+    pen.scale(size / 100, size / 100);
+    disc(pen, 0, 14, 62, 6);
+    fill(pen, '#1d2a3044');
+    svg(pen, 'M-60 -6C-40 14 40 14 62 -10C50 -2 -40 2 -60 -6Z');
+    fill(pen, down(pen, -10, 14, ['#9b6238', '#4b2818']));
+    svg(pen, 'M-28 -2C-28 -34 24 -34 24 -2Z');
+    fill(pen, down(pen, -26, -2, ['#d8b878', '#8f6734']));
+    for (const at of [-20, -10, 0, 10]) {
+      svg(pen, `M${at} -2C${at} -18 ${at + 4} -24 ${at + 4} -25`);
+      stroke(pen, '#5e3b1d88', 1.6);
+    }
+    lantern(pen, 38, -30, 12);
+  });
+}
+
+/** A branch of plum blossom that reaches in from a corner. */
+function branch(pen: Pen, chance: Chance, colors: [string, string]) {
+  pen.lineCap = 'round';
+  const twigs: [number, number][][] = [
+    [
+      [-30, 60],
+      [70, 96],
+      [150, 80],
+      [250, 134],
+      [330, 130],
+    ],
+    [
+      [70, 96],
+      [120, 150],
+      [130, 220],
+      [176, 270],
+    ],
+    [
+      [150, 80],
+      [210, 50],
+      [290, 58],
+    ],
+    [
+      [120, 150],
+      [190, 176],
+      [246, 226],
+    ],
+  ];
+  twigs.forEach((points, index) => {
+    curve(pen, points);
+    stroke(pen, '#3d2520', index ? 5 : 10);
+    curve(pen, points);
+    stroke(pen, '#7a5445', index ? 1.2 : 2.4);
+  });
+  for (const points of twigs) {
+    for (let spot = 0; spot < 9; spot++) {
+      const index = chance.below(points.length - 1);
+      const part = chance();
+      const [from, to] = [points[index], points[index + 1]];
+      const x = from[0] + (to[0] - from[0]) * part + chance.between(-16, 16);
+      const y = from[1] + (to[1] - from[1]) * part + chance.between(-14, 14);
+      if (x > 10) blossom(pen, x, y, chance.between(7, 17), chance.pick(colors), gold.light);
+    }
+  }
+}
+
+function petals(pen: Pen, width: number, height: number, chance: Chance, count: number, color: string) {
+  for (let index = 0; index < count; index++) {
+    disc(pen, chance() * width, chance() * height, chance.between(3, 7), chance.between(2, 4), chance() * 3);
+    fill(pen, faded(color, chance.between(0.35, 0.85)));
+  }
+}
+
+/** Houses side by side along a street whose ground is at y. */
+function street(pen: Pen, width: number, y: number, size: number, chance: Chance) {
+  for (let x = size * 0.3; x < width + size * 0.4; x += size * 0.86) {
+    aside(pen, () => {
+      pen.translate(x, y);
+      pen.scale(size / 300, size / 300);
+      house(pen, chance);
+    });
+  }
+}
+
+/** Far roofs as shapes only. */
+function roofs(pen: Pen, width: number, y: number, size: number, color: string, chance: Chance) {
+  for (let x = -size * 0.3; x < width + size; x += size * chance.between(0.6, 1)) {
+    const half = size * chance.between(0.34, 0.6);
+    const rise = size * chance.between(0.2, 0.32);
+    const top = y - size * chance.between(0.1, 0.5);
+    box(pen, x - half * 0.8, top, half * 1.6, y - top + 60);
+    fill(pen, down(pen, top, y + 60, [color, faded(color, 0.3)]));
+    svg(
+      pen,
+      `M${x - half * 0.5} ${top - rise}C${x - half * 0.7} ${top - rise * 0.2} ${x - half} ${top} ${x - half * 1.25} ${top - rise * 0.2}L${x - half * 1.1} ${top + 5}L${x + half * 1.1} ${top + 5}L${x + half * 1.25} ${top - rise * 0.2}C${x + half} ${top} ${x + half * 0.7} ${top - rise * 0.2} ${x + half * 0.5} ${top - rise}Z`,
+    );
+    fill(pen, color);
+  }
+}
+
+function pavement(pen: Pen, width: number, from: number, to: number, colors: string[]) {
+  pen.beginPath();
+  pen.rect(0, from, width, to - from);
+  fill(pen, down(pen, from, to, colors));
+  let step = 16;
+  let row = 0;
+  for (let y = from; y < to; y += step, step *= 1.22, row++) {
+    lines(pen, [
+      [0, y],
+      [width, y],
+    ]);
+    stroke(pen, '#5e4a3a30', 1.6);
+    for (let x = -width; x < width * 2; x += step * 2.4) {
+      const slant = (x - width / 2) / (to - from);
+      lines(pen, [
+        [x + (row % 2) * step, y],
+        [x + (row % 2) * step + slant * step * 0.8, y + step],
+      ]);
+      stroke(pen, '#5e4a3a26', 1.4);
+    }
+  }
+}
+
+function river(pen: Pen, width: number, from: number, to: number, colors: string[], chance: Chance, light = '#ffffff') {
+  pen.beginPath();
+  pen.rect(0, from, width, to - from);
+  fill(pen, down(pen, from, to, colors));
+  pen.lineCap = 'round';
+  for (let index = 0; index < (to - from) / 3; index++) {
+    const part = chance() ** 1.6;
+    const y = from + part * (to - from);
+    const x = chance() * width;
+    const length = 18 + part * 90;
+    curve(pen, [
+      [x, y],
+      [x + length * 0.3, y + 2 + part * 3],
+      [x + length * 0.7, y - part * 3],
+      [x + length, y + 1],
+    ]);
+    stroke(pen, faded(light, chance.between(0.12, 0.42)), 1 + part * 2);
+  }
+}
+
+function willow(pen: Pen, x: number, y: number, size: number, chance: Chance, color: string) {
+  curve(pen, [
+    [x, y],
+    [x + size * 0.05, y - size * 0.3],
+    [x - size * 0.06, y - size * 0.62],
+    [x + size * 0.04, y - size * 0.9],
+  ]);
+  stroke(pen, '#4d3427', size * 0.07);
+  pen.lineCap = 'butt';
+  for (let strand = 0; strand < 110; strand++) {
+    const start = chance.between(-0.5, 0.5) * size;
+    const top = y - size * chance.between(0.84, 1.08) + Math.abs(start) * 0.42;
+    const length = size * chance.between(0.26, 0.78);
+    const points: [number, number][] = [
+      [x + start * 0.5, y - size * 0.98 + Math.abs(start) * 0.2],
+      [x + start * 1.05, top],
+      [x + start * 1.34, top + length * 0.5],
+      [x + start * 1.28, top + length],
+    ];
+    const shade = faded(chance() < 0.4 ? '#9cc273' : color, chance.between(0.55, 0.9));
+    curve(pen, points);
+    stroke(pen, shade, 1.2);
+    pen.setLineDash([8, 5]);
+    curve(pen, points);
+    stroke(pen, shade, 4.4);
+    pen.setLineDash([]);
+  }
+}
+
+const pages: Record<string, Page> = {
+  /** What the player sees first: a river town under a red sun. */
+  cover(pen, width, height, chance) {
+    whole(pen, width, height, ['#f6d9ad', '#fbe9cb', '#f9dfc0', '#e7b996', '#b9806c']);
+    sun(pen, width * 0.66, height * 0.27, 96, ['#f07a4c', '#d8422c']);
+    for (const [y, rise, color, steep] of [
+      [0.4, 170, '#a9a6ac', 0.8],
+      [0.46, 190, '#8d8f9d', 0.9],
+      [0.52, 150, '#6c7486', 1],
+    ] as const) {
+      hills(pen, width, height * y, rise, color, chance, steep);
+      mist(pen, width, height * (y + 0.05), 60, '#fbe6c8');
+    }
+    for (const [x, y, size] of [
+      [130, 0.3, 200],
+      [600, 0.36, 240],
+      [330, 0.41, 160],
+    ]) {
+      cloud(pen, x, height * y, size, '#fff6e4c0', faded(gold.base, 0.4));
+    }
+    cranes(pen, 160, height * 0.24, 44, 3, '#fffaf2');
+    roofs(pen, width, height * 0.58, 120, '#7c6a72', chance);
+    mist(pen, width, height * 0.585, 50, '#f9dcb9');
+    street(pen, width, height * 0.68, 230, chance);
+    river(pen, width, height * 0.68, height, ['#c9a58f', '#8f8b8c', '#51616e', '#33404f'], chance, '#ffe3b8');
+    // The sun lies on the water.
+    for (let index = 0; index < 26; index++) {
+      const y = height * 0.69 + index * 11;
+      box(pen, width * 0.66 - 60 + chance.between(-30, 30), y, chance.between(50, 130), 4, 2);
+      fill(pen, faded('#ffb27a', 0.55 - index * 0.019));
+    }
+    boat(pen, 190, height * 0.78, 150);
+    boat(pen, 560, height * 0.735, 90);
+    for (let index = 0; index < 9; index++) {
+      disc(pen, chance() * width, height * chance.between(0.87, 0.99), chance.between(26, 60), chance.between(9, 18));
+      fill(pen, faded('#4c7c62', 0.85));
+    }
+    terrace(pen, width, height);
+    heroine(pen, width * 0.5, height * 0.9, 0.62);
+    branch(pen, chance, ['#f27b86', '#ffd3d4']);
+    aside(pen, () => {
+      pen.translate(width, height * 0.06);
+      pen.scale(-0.8, 0.8);
+      branch(pen, chance, ['#f27b86', '#ffd3d4']);
+    });
+    petals(pen, width, height * 0.9, chance, 46, '#f78f97');
+  },
+
+  /** The trading street at noon. */
+  city(pen, width, height, chance) {
+    whole(pen, width, height, ['#8fc3d8', '#c5e1e0', '#f4ecd0', '#efdcb5']);
+    sun(pen, width * 0.24, height * 0.13, 50, ['#fffbe2', '#ffe7a4']);
+    for (const [x, y, size] of [
+      [520, 0.12, 230],
+      [180, 0.2, 190],
+      [660, 0.23, 150],
+    ]) {
+      cloud(pen, x, height * y, size, '#ffffffc8', '#ffffff');
+    }
+    hills(pen, width, height * 0.33, 150, '#8bb0b4', chance, 0.8);
+    hills(pen, width, height * 0.36, 110, '#6f9a96', chance, 1);
+    mist(pen, width, height * 0.38, 50, '#f4ecd0');
+    cranes(pen, 420, height * 0.19, 30, 3, '#ffffff');
+    aside(pen, () => {
+      pen.translate(width * 0.5, height * 0.43);
+      pen.scale(1.25, 1.25);
+      house(pen, chance, '凤鸣楼');
+    });
+    street(pen, width, height * 0.5, 250, chance);
+    pavement(pen, width, height * 0.5, height, ['#d8c4a2', '#c9b28e', '#a98e6e']);
+    for (const [x, y, size] of [
+      [70, 0.66, 350],
+      [690, 0.66, 350],
+    ]) {
+      aside(pen, () => {
+        pen.translate(x, height * y);
+        pen.scale(size / 300, size / 300);
+        house(pen, chance);
+      });
+    }
+    stalls(pen, width, height, chance);
+    willow(pen, 26, height * 0.86, 330, chance, '#6c9a58');
+    petals(pen, width, height, chance, 24, '#f9a5a8');
+  },
+
+  /** Boats and bridges. */
+  river(pen, width, height, chance) {
+    whole(pen, width, height, ['#bfdcd3', '#eaf0da', '#fae7c3', '#e9d5b2']);
+    sun(pen, width * 0.78, height * 0.14, 54, ['#fff4d0', '#ffd489']);
+    hills(pen, width, height * 0.3, 170, '#9bb8b3', chance, 0.8);
+    hills(pen, width, height * 0.34, 140, '#76a096', chance, 1);
+    mist(pen, width, height * 0.36, 60, '#f4ecd4');
+    street(pen, width, height * 0.45, 210, chance);
+    river(pen, width, height * 0.45, height, ['#a9cfc5', '#6ba39d', '#3f7576', '#27525a'], chance);
+    bridge(pen, width * 0.5, height * 0.6, 560);
+    boat(pen, 170, height * 0.7, 180);
+    boat(pen, 590, height * 0.8, 220);
+    willow(pen, width - 36, height * 0.7, 420, chance, '#6c9a58');
+    willow(pen, 20, height * 0.56, 300, chance, '#86ad66');
+    lilies(pen, width, height, chance);
+  },
+
+  /** Lanterns after dark. */
+  night(pen, width, height, chance) {
+    whole(pen, width, height, ['#141c3c', '#27305c', '#5b4673', '#a8625e']);
+    for (let star = 0; star < 150; star++) {
+      disc(pen, chance() * width, chance() ** 1.5 * height * 0.42, chance.between(0.6, 2));
+      fill(pen, faded('#fff6d6', chance.between(0.3, 1)));
+    }
+    sun(pen, width * 0.74, height * 0.13, 58, ['#fffdea', '#f6e3a8']);
+    hills(pen, width, height * 0.36, 160, '#333a66', chance, 0.8);
+    hills(pen, width, height * 0.4, 120, '#262c52', chance, 1);
+    roofs(pen, width, height * 0.45, 130, '#2b2747', chance);
+    street(pen, width, height * 0.56, 250, chance);
+    pen.beginPath();
+    pen.rect(0, 0, width, height * 0.56);
+    fill(pen, down(pen, height * 0.3, height * 0.56, ['#1b1f4400', '#1b1f4466']));
+    river(pen, width, height * 0.56, height, ['#5c3f5c', '#2c2f58', '#141c3c'], chance, '#ffc778');
+    boat(pen, 540, height * 0.68, 190);
+    for (let index = 0; index < 22; index++) {
+      const size = chance.between(12, 40);
+      lantern(pen, chance() * width, height * chance.between(0.05, 0.46), size);
+    }
+    for (let index = 0; index < 12; index++) {
+      const [x, y] = [chance() * width, height * chance.between(0.62, 0.95)];
+      disc(pen, x, y, 40, 15);
+      fill(pen, round(pen, x, y, 40, ['#ffc77899', '#ffc77800']));
+      aside(pen, () => {
+        pen.translate(x, y);
+        for (const turn of [-0.9, -0.45, 0, 0.45, 0.9]) {
+          pen.save();
+          pen.rotate(turn);
+          disc(pen, 0, -9, 5, 11);
+          fill(pen, turn ? '#f28ba0' : '#ffd3d9');
+          pen.restore();
+        }
+      });
+    }
+  },
+
+  /** A merchant's hall. */
+  room(pen, width, height, chance) {
+    const floor = height * 0.68;
+    whole(pen, width, height, ['#5d2619', '#8d4129', '#a65c39']);
+    box(pen, 70, height * 0.16, width - 140, floor - height * 0.16);
+    fill(pen, down(pen, height * 0.16, floor, ['#f8ead0', '#eed8b2', '#dcbc8b']));
+    moonWindow(pen, width / 2, height * 0.36, 170, chance);
+    bothSides(pen, width / 2, () => {
+      box(pen, 96, height * 0.2, 100, height * 0.34, 3);
+      fill(pen, down(pen, height * 0.2, height * 0.54, ['#fff8e4', '#fbe3ad']));
+      lattice(pen, 96, height * 0.2, 100, height * 0.34, 33, lacquer.dark, 3);
+      box(pen, 96, height * 0.2, 100, height * 0.34, 3);
+      stroke(pen, lacquer.dark, 7);
+      for (const x of [40, 200]) {
+        box(pen, x, height * 0.1, 30, floor - height * 0.1);
+        fill(pen, across(pen, x, x + 30, [lacquer.light, lacquer.base, lacquer.deep]));
+      }
+    });
+    box(pen, 0, height * 0.09, width, 66);
+    fill(pen, down(pen, height * 0.09, height * 0.09 + 66, [jade.deep, jade.base, jade.deep]));
+    for (let x = 14; x < width; x += 58) {
+      cloud(pen, x + 20, height * 0.09 + 44, 42, gold.base);
+    }
+    pen.beginPath();
+    pen.rect(0, floor, width, height - floor);
+    fill(pen, down(pen, floor, height, ['#a9683f', '#7c432a', '#54291b']));
+    for (let x = -8; x <= 8; x++) {
+      lines(pen, [
+        [width / 2 + x * 60, floor],
+        [width / 2 + x * 170, height],
+      ]);
+      stroke(pen, '#3a170e66', 2.4);
+    }
+    carpet(pen, width, floor, height);
+    for (const x of [150, width - 150]) lantern(pen, x, height * 0.12, 74);
+  },
+
+  /** A quiet sheet for pages full of text and lists. */
+  paper(pen, width, height, chance) {
+    whole(pen, width, height, ['#f7ecd6', paper.base, '#efdfc0']);
+    hills(pen, width, height * 0.93, 210, '#d9c7a8', chance, 0.7);
+    hills(pen, width, height * 0.97, 150, '#cbb694', chance, 0.9);
+    mist(pen, width, height, 90, '#f3e5c9');
+    grain(pen, width, height, chance);
+    cloud(pen, 610, height * 0.12, 250, faded(paper.edge, 0.22), faded(paper.edge, 0.4));
+    cloud(pen, 120, height * 0.2, 180, faded(paper.edge, 0.16), faded(paper.edge, 0.32));
+    cranes(pen, 500, height * 0.87, 34, 3, faded('#b9a17a', 0.6));
+  },
+
+  /** Red lacquer with clouds in gold, for festive pages. */
+  lacquer(pen, width, height) {
+    whole(pen, width, height, [lacquer.dark, lacquer.base, '#a8311f', lacquer.dark]);
+    waves(pen, 0, height - 170, width, 170, 34, [
+      faded(lacquer.deep, 0.9),
+      faded(gold.dark, 0.5),
+      faded(lacquer.dark, 0.95),
+    ]);
+    for (let y = 60, row = 0; y < height - 190; y += 116, row++) {
+      for (let x = row % 2 ? 20 : 120; x < width + 60; x += 210) {
+        cloud(pen, x, y, 104, faded(lacquer.bright, 0.4), faded(gold.base, 0.3));
+      }
+    }
+    disc(pen, width / 2, height * 0.36, 430);
+    fill(pen, round(pen, width / 2, height * 0.36, 430, ['#ff9a5a55', '#ff7a3a00']));
+    bothSides(pen, width / 2, () => {
+      for (const [x, y, size] of [
+        [70, 0, 90],
+        [170, -40, 64],
+      ]) {
+        lantern(pen, x, y, size);
+      }
+    });
+  },
+
+  /** Terraces and tea bushes. */
+  garden(pen, width, height, chance) {
+    whole(pen, width, height, ['#a6d3dd', '#dff0e2', '#f5efd2', '#cfd9a3']);
+    sun(pen, width * 0.7, height * 0.13, 48, ['#fffbe2', '#ffe7a4']);
+    cloud(pen, 200, height * 0.14, 220, '#ffffffcc', '#ffffff');
+    hills(pen, width, height * 0.32, 150, '#8ebcb0', chance, 0.8);
+    mist(pen, width, height * 0.35, 50, '#f2f1da');
+    for (const [x, scale, y] of [
+      [190, 1.4, 0.46],
+      [580, 1.15, 0.43],
+    ]) {
+      aside(pen, () => {
+        pen.translate(x, height * y);
+        pen.scale(scale, scale);
+        pavilion(pen, chance);
+      });
+    }
+    for (const [index, part] of [0.45, 0.54, 0.65, 0.79].entries()) {
+      hills(
+        pen,
+        width,
+        height * part,
+        40 + index * 14,
+        ['#9cc07c', '#7fab66', '#659557', '#4d7d4a'][index],
+        chance,
+        0.5,
+      );
+      pen.beginPath();
+      pen.rect(0, height * part, width, height * 0.22);
+      fill(pen, ['#9cc07c', '#7fab66', '#659557', '#4d7d4a'][index]);
+      for (let x = 0; x < width; x += 44 + index * 10) {
+        const size = 22 + index * 9;
+        const y = height * part + 26 + chance.between(0, 60);
+        disc(pen, x, y, size, size * 0.66);
+        fill(pen, down(pen, y - size, y + size, ['#b5d68a', '#5b8f4f']));
+        if (chance() < 0.4) blossom(pen, x + 4, y - 8, 9, chance.pick(['#f78f97', '#fff2f2', '#ffd06a']));
+      }
+    }
+    willow(pen, 30, height * 0.72, 400, chance, '#6c9a58');
+  },
+};
+
+/** Stone planks over the water with a lacquered rail. */
+function terrace(pen: Pen, width: number, height: number) {
+  const top = height * 0.865;
+  svg(pen, `M70 ${top}L${width - 70} ${top}L${width + 40} ${height}L-40 ${height}Z`);
+  fill(pen, down(pen, top, height, ['#b9805c', '#8a5238', '#4d271c']));
+  for (let plank = -7; plank <= 7; plank++) {
+    lines(pen, [
+      [width / 2 + plank * 44, top],
+      [width / 2 + plank * 62, height],
+    ]);
+    stroke(pen, '#3a170e66', 2);
+  }
+  bothSides(pen, width / 2, () => {
+    for (const [x, size] of [
+      [96, 1],
+      [20, 1.35],
+    ]) {
+      box(pen, x - 7 * size, top - 92 * size + (size - 1) * 130, 14 * size, 104 * size, 3);
+      fill(pen, across(pen, x - 7 * size, x + 7 * size, [lacquer.light, lacquer.dark]));
+      disc(pen, x, top - 96 * size + (size - 1) * 130, 10 * size);
+      fill(pen, gold.light);
+    }
+    lines(pen, [
+      [96, top - 66],
+      [20, top - 46],
+      [-20, top - 36],
+    ]);
+    stroke(pen, lacquer.bright, 11);
+  });
+}
+
+/** The merchant herself, in her best. */
+export function heroine(pen: Pen, x: number, y: number, scale: number) {
+  aside(pen, () => {
+    pen.translate(x, y);
+    pen.scale(scale, scale);
+    disc(pen, 0, -4, 190, 20);
+    fill(pen, round(pen, 0, -4, 190, ['#2a120a88', '#2a120a00']));
+    lady(pen);
+  });
+}
+
+const stallColors: readonly [string, string][] = [
+  [lacquer.bright, '#fff1d6'],
+  [jade.base, '#fff1d6'],
+  ['#e0a23a', '#fff1d6'],
+];
+
+function stalls(pen: Pen, width: number, height: number, chance: Chance) {
+  for (const [index, x] of [width * 0.2, width * 0.8].entries()) {
+    const y = height * (0.78 + index * 0.035);
+    const [one, other] = stallColors[chance.below(3)];
+    disc(pen, x, y + 4, 120, 15);
+    fill(pen, '#3a170e44');
+    for (const post of [-92, 86]) {
+      box(pen, x + post, y - 150, 7, 150);
+      fill(pen, '#7c432a');
+    }
+    box(pen, x - 98, y - 58, 196, 58, 3);
+    fill(pen, down(pen, y - 58, y, ['#b4713f', '#6b3a22']));
+    for (let goods = 0; goods < 9; goods++) {
+      disc(pen, x - 84 + goods * 21, y - 64, 11, 9);
+      fill(pen, chance.pick(['#e0553d', '#f2b64c', '#8fbf6a', '#f7d9b0', '#a978bd']));
+    }
+    for (let strip = 0; strip < 8; strip++) {
+      const left = x - 112 + strip * 28;
+      svg(
+        pen,
+        `M${left + 8} ${y - 176}L${left + 30} ${y - 176}L${left + 28} ${y - 130}C${left + 22} ${y - 118} ${left + 6} ${y - 118} ${left} ${y - 130}Z`,
+      );
+      fill(pen, strip % 2 ? one : other);
+      stroke(pen, '#5b2a1255', 1.2);
+    }
+  }
+}
+
+function bridge(pen: Pen, x: number, y: number, size: number) {
+  aside(pen, () => {
+    pen.translate(x, y);
+    pen.scale(size / 500, size / 500);
+    svg(pen, 'M-250 20C-160 -40 -90 -96 0 -96C90 -96 160 -40 250 20L250 52L96 52C92 -36 -92 -36 -96 52L-250 52Z');
+    fill(pen, down(pen, -96, 52, ['#f1e9da', '#c9bda8', '#94897a']));
+    stroke(pen, '#6b6155', 2.4);
+    svg(pen, 'M-250 6C-160 -56 -90 -114 0 -114C90 -114 160 -56 250 6');
+    stroke(pen, lacquer.bright, 7);
+    for (let post = -240; post <= 240; post += 40) {
+      const rise = 96 * (1 - (Math.abs(post) / 250) ** 1.7);
+      box(pen, post - 3, -rise - 20, 6, 36, 1);
+      fill(pen, lacquer.base);
+    }
+  });
+}
+
+function lilies(pen: Pen, width: number, height: number, chance: Chance) {
+  for (let index = 0; index < 16; index++) {
+    const [x, y] = [chance() * width, height * chance.between(0.84, 0.99)];
+    const size = chance.between(24, 54);
+    disc(pen, x, y, size, size * 0.34);
+    fill(pen, down(pen, y - 14, y + 14, ['#8cc08a', '#3f7a56']));
+    if (chance() < 0.45) {
+      for (const turn of [-0.8, -0.4, 0.4, 0.8, 0]) {
+        aside(pen, () => {
+          pen.translate(x, y);
+          pen.rotate(turn);
+          disc(pen, 0, -15, 7, 18);
+          fill(pen, turn ? '#f49bb0' : '#ffd7de');
+        });
+      }
+    }
+  }
+}
+
+/** A round window that looks out on bamboo. */
+function moonWindow(pen: Pen, x: number, y: number, radius: number, chance: Chance) {
+  disc(pen, x, y, radius);
+  fill(pen, down(pen, y - radius, y + radius, ['#d5ebe2', '#f7f3da']));
+  aside(pen, () => {
+    disc(pen, x, y, radius);
+    pen.clip();
+    hills(pen, x + radius * 1.2, y + radius * 0.6, 110, '#9fc1b6', chance);
+    for (const left of [-96, -58, 70, 112]) {
+      lines(pen, [
+        [x + left, y + radius],
+        [x + left + 14, y - radius],
+      ]);
+      stroke(pen, '#5f9160', 9);
+      for (let joint = -radius; joint < radius; joint += 44) {
+        leaf(pen, x + left + 6, y + joint, 46, left < 0 ? 0.5 : 2.7, '#6fa566');
+        leaf(pen, x + left + 6, y + joint, 40, left < 0 ? 0.1 : 3.1, '#86b878');
+      }
+    }
+  });
+  disc(pen, x, y, radius);
+  stroke(pen, lacquer.deep, 18);
+  stroke(pen, lacquer.bright, 12);
+  disc(pen, x, y, radius - 9);
+  stroke(pen, gold.base, 2);
+}
+
+function carpet(pen: Pen, width: number, floor: number, height: number) {
+  const [near, far] = [height - 60, floor + 50];
+  const path = `M190 ${far}L${width - 190} ${far}L${width - 60} ${near}L60 ${near}Z`;
+  svg(pen, path);
+  fill(pen, down(pen, far, near, [lacquer.base, lacquer.bright]));
+  stroke(pen, gold.base, 7);
+  svg(pen, `M214 ${far + 18}L${width - 214} ${far + 18}L${width - 104} ${near - 26}L104 ${near - 26}Z`);
+  stroke(pen, faded(gold.light, 0.6), 2.4);
+  aside(pen, () => {
+    pen.translate(width / 2, (near + far) / 2 + 10);
+    pen.scale(1, 0.5);
+    blossom(pen, 0, 0, 130, faded(gold.base, 0.8), lacquer.bright, 8);
+    blossom(pen, 0, 0, 72, lacquer.light, gold.light, 8);
+  });
+}
+
+const byChance = ['river', 'city', 'garden', 'night', 'room', 'cover'];
+
+/** Pages keep their middle where the picture has another shape. */
+function scene(pen: Pen, { width, height, look, chance }: Job) {
+  const [fullWidth, fullHeight] = [750, 1624];
+  const scale = Math.max(width / fullWidth, height / fullHeight);
+  aside(pen, () => {
+    pen.translate((width - fullWidth * scale) / 2, (height - fullHeight * scale) * 0.42);
+    pen.scale(scale, scale);
+    (pages[look] ?? pages[chance.pick(byChance)])(pen, fullWidth, fullHeight, chance);
+  });
+}
+
+/** A small view as a banner's ground: one motif, much air. */
+function banner(pen: Pen, { width, height, chance }: Job) {
+  const warm = chance() < 0.55;
+  whole(pen, width, height, warm ? [lacquer.bright, lacquer.base, lacquer.dark] : ['#f6e7c6', '#ecd19c']);
+  const tone = warm ? faded(gold.light, 0.35) : faded(lacquer.bright, 0.28);
+  disc(pen, width * 0.76, height * 0.5, height * 0.42);
+  fill(pen, warm ? '#ffb75e66' : '#f07a4c88');
+  for (let index = 0; index < 5; index++) {
+    cloud(pen, chance() * width, height * chance.between(0.3, 1), height * chance.between(0.3, 0.6), tone, tone);
+  }
+  aside(pen, () => {
+    pen.translate(width * 0.76, height * 0.98);
+    pen.scale(height / 330, height / 330);
+    if (chance() < 0.5) pavilion(pen, chance);
+    else house(pen, chance);
+  });
+  curl(pen, width * 0.1, height * 0.3, height * 0.1);
+  stroke(pen, tone, 3);
+  box(pen, 2, 2, width - 4, height - 4, 10);
+  stroke(pen, gold.deep, 4);
+  stroke(pen, gold.light, 2.4);
+}
+
+/** The game's name in brush strokes before a sun, on a cloud, with its seal. */
+function logo(pen: Pen, { width, height }: Job) {
+  aside(pen, () => {
+    pen.scale(width / 520, height / 260);
+    sun(pen, 260, 118, 104, ['#f5673c', '#c92d1c']);
+    for (const [x, y, size] of [
+      [96, 200, 190],
+      [420, 206, 210],
+      [250, 222, 170],
+    ]) {
+      cloud(pen, x, y, size, '#fff7e6ee', gold.base);
+    }
+    pen.textAlign = 'center';
+    pen.textBaseline = 'middle';
+    pen.lineJoin = 'round';
+    [...'锦绣商途'].forEach((letter, index) => {
+      const [x, y, size] = [72 + index * 124, 126 + [8, -12, 10, -6][index], [150, 128, 136, 144][index]];
+      pen.font = `${size}px fz`;
+      pen.strokeStyle = '#5a160e';
+      pen.lineWidth = 16;
+      pen.strokeText(letter, x, y + 4);
+      pen.strokeStyle = gold.light;
+      pen.lineWidth = 9;
+      pen.strokeText(letter, x, y);
+      pen.fillStyle = down(pen, y - size / 2, y + size / 2, ['#4a2a22', ink.deep, '#7a1d12']) as string;
+      pen.fillText(letter, x, y);
+    });
+  });
+}
+
+export const scenes: Record<string, Painter> = { scene, banner, logo };
