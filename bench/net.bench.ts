@@ -1,0 +1,114 @@
+/** How much the connection adds to bare encoding and decoding, and whether a burst of pushes lets the page draw. */
+import '../src/engine/testing/headless';
+import { create, fromBinary, toBinary } from '@bufbuild/protobuf';
+import { stage } from '../src/engine';
+import { Socket, type SocketLink } from '../src/engine/Socket';
+import { ClientCmdDataSchema, ServerCmdDataSchema } from '../src/gen/proto/envelope_pb';
+import { CmdItemUseReqMsgSchema, CmdItemUseRspMsgSchema } from '../src/gen/proto/item_pb';
+import { NetLog } from '../src/runtime/log/loggers';
+import { CmdCode } from '../src/runtime/net/CmdCode';
+import { encodePush, encodeReply, encodeServerData } from '../src/runtime/net/protocol/protocol';
+import { SocketClient } from '../src/runtime/net/SocketClient';
+
+const MESSAGE_ID = Number(CmdCode.ItemUse);
+const PUSHES = 10_000;
+const request = { itemRefId: 200011, useCount: 3, extParams: '' };
+const reply = encodeReply(CmdCode.ItemUse, {
+  itemRefId: 200011,
+  reward: [{ itemRefId: 100001, count: 4_500n, itemType: 1 }],
+});
+
+export async function figures() {
+  NetLog.disableAll(false);
+  const line = await connect();
+  return [
+    { name: 'a request through the client against bare encoding and decoding', ratio: await overhead(line), goal: 1.3 },
+    { name: `the longest frame while ${PUSHES} pushes arrive at once`, value: await burst(line), unit: 'ms', goal: 50 },
+  ];
+}
+
+/** A line that takes everything and says nothing by itself. */
+async function connect() {
+  const line = { readyState: 1, send() {}, close() {} } as unknown as SocketLink;
+  Socket.open = () => line;
+  const connected = SocketClient.it.connect('localhost', 1);
+  line.onopen?.({});
+  await connected;
+  return line;
+}
+
+/** Both ways take turns, so that what else the machine does meets both; the best of each counts. */
+async function overhead(line: SocketLink) {
+  const best = [Number.POSITIVE_INFINITY, Number.POSITIVE_INFINITY];
+  for (let round = 0; round < 60; round++) {
+    best[0] = Math.min(best[0], await throughClient(line));
+    best[1] = Math.min(best[1], bare());
+  }
+  return best[0] / best[1];
+}
+
+const REQUESTS = 500;
+let clientIndex = 0;
+
+async function throughClient(line: SocketLink) {
+  let spent = 0;
+  for (let i = 0; i < REQUESTS; i++) {
+    const start = performance.now();
+    const answered = SocketClient.it.send(CmdCode.ItemUse, request);
+    spent += performance.now() - start;
+    const data = frame(++clientIndex).slice().buffer;
+    const back = performance.now();
+    line.onmessage?.({ data });
+    await answered;
+    spent += performance.now() - back;
+  }
+  return spent;
+}
+
+function bare() {
+  let spent = 0;
+  for (let i = 0; i < REQUESTS; i++) {
+    const start = performance.now();
+    const data = toBinary(CmdItemUseReqMsgSchema, create(CmdItemUseReqMsgSchema, request));
+    const envelope = { messageId: MESSAGE_ID, clientIndex: i, clientTime: BigInt(Date.now()), data };
+    toBinary(ClientCmdDataSchema, create(ClientCmdDataSchema, envelope));
+    spent += performance.now() - start;
+    const bytes = frame(i);
+    const back = performance.now();
+    fromBinary(CmdItemUseRspMsgSchema, fromBinary(ServerCmdDataSchema, bytes).data);
+    spent += performance.now() - back;
+  }
+  return spent;
+}
+
+function frame(index: number) {
+  return encodeServerData({ serverIndex: 1, clientIndex: index, result: true, messageId: MESSAGE_ID, data: reply });
+}
+
+async function burst(line: SocketLink) {
+  const itemList = Array.from({ length: 18 }, (_, i) => ({ itemRefId: 100001 + i, count: 12_345_678n }));
+  const push = encodePush(CmdCode.ItemBc, { itemList });
+  const messageId = Number(CmdCode.ItemBc);
+  const frames = Array.from(
+    { length: PUSHES },
+    (_, i) => encodeServerData({ serverIndex: i + 1, result: true, messageId, data: push }).slice().buffer,
+  );
+  const owned = new Map<number, bigint>();
+  let applied = 0;
+  SocketClient.it.on(CmdCode.ItemBc, owned, ({ itemList }) => {
+    for (const { itemRefId, count } of itemList) owned.set(itemRefId, count);
+    applied++;
+  });
+
+  let last = performance.now();
+  let longest = 0;
+  for (const data of frames) line.onmessage?.({ data });
+  while (applied < PUSHES) {
+    await new Promise((next) => setTimeout(next, 16));
+    stage.step();
+    const now = performance.now();
+    longest = Math.max(longest, now - last);
+    last = now;
+  }
+  return longest;
+}

@@ -1,0 +1,91 @@
+/** What a client may count on: one run for each request, an answer to everything, and a session that can be taken up again. */
+import { beforeEach, expect, it, vi } from 'vitest';
+import type { SocketLink } from '../../src/engine/Socket';
+import { CmdCode } from '../../src/runtime/net/CmdCode';
+import {
+  type CommandTypes,
+  decodeReply,
+  decodeServerData,
+  encodeClientData,
+  encodeRequest,
+  type ServerCmdData,
+} from '../../src/runtime/net/protocol/protocol';
+import { GameServer } from './GameServer';
+
+class Client {
+  readonly received: ServerCmdData[] = [];
+  isOpen = true;
+
+  constructor(private readonly link: SocketLink) {
+    link.onmessage = ({ data }) => this.received.push(decodeServerData(new Uint8Array(data)));
+    link.onclose = () => {
+      this.isOpen = false;
+    };
+  }
+
+  async ask<C extends keyof CommandTypes>(code: C, clientIndex: number, request?: CommandTypes[C]['req']) {
+    const data = request && encodeRequest(code, request);
+    this.link.send(encodeClientData({ messageId: Number(code), clientIndex, data }) as Uint8Array<ArrayBuffer>);
+    await settled();
+    return this.received.at(-1) as ServerCmdData;
+  }
+
+  async enter(openId: string) {
+    const { data } = await this.ask(CmdCode.PlayerReg, 1, { clientVO: { openId } });
+    return decodeReply(CmdCode.PlayerReg, data);
+  }
+}
+
+const settled = () => new Promise((next) => setTimeout(next, 10));
+
+let server: GameServer;
+
+async function newClient() {
+  const client = new Client(server.connect());
+  await settled();
+  return client;
+}
+
+beforeEach(() => {
+  server = new GameServer();
+});
+
+it('runs a request once, however often it comes', async () => {
+  const client = await newClient();
+  const run = vi.fn(() => ({}));
+  server.answer(CmdCode.ShopPurchaseItem, run);
+  await client.ask(CmdCode.ShopPurchaseItem, 1);
+  await client.ask(CmdCode.ShopPurchaseItem, 1);
+  expect([run.mock.calls.length, client.received.length]).toEqual([1, 1]);
+});
+
+it('answers the start-up batch for commands with and without a handler', async () => {
+  const client = await newClient();
+  await client.enter('a');
+  const codes = [CmdCode.ItemList, CmdCode.VehicleInfoList].map(Number);
+  const { data } = await client.ask(CmdCode.PlayerAllData, 2, { cmdCode: codes });
+  const batch = decodeReply(CmdCode.PlayerAllData, data).data;
+  expect(batch.map(({ cmdCode }) => cmdCode)).toEqual(codes);
+  expect(decodeReply(CmdCode.ItemList, batch[0].data).item.length).toBeGreaterThan(3);
+});
+
+it('resumes a session for its own player only', async () => {
+  const { sessionId, player } = await (await newClient()).enter('a');
+  const playerId = player?.playerId ?? 0;
+  server.push(playerId, CmdCode.HourRefreshBc, { hour: 5 });
+  const resume = async (asked: number) => {
+    const request = { sessionId, playerId: asked, severIndex: 1 };
+    const envelope = await (await newClient()).ask(CmdCode.PlayerReconnect, 9, request);
+    return { serverIndex: envelope.serverIndex, ...decodeReply(CmdCode.PlayerReconnect, envelope.data) };
+  };
+  expect(await resume(playerId + 1)).toMatchObject({ serverIndex: 0, result: false, messages: [] });
+  const { serverIndex, result, messages } = await resume(playerId);
+  expect([serverIndex, result, messages.map((frame) => decodeServerData(frame).messageId)]).toEqual([0, true, [60009]]);
+});
+
+it('sends the first device away when an account logs in on a second', async () => {
+  const first = await newClient();
+  await first.enter('a');
+  await (await newClient()).enter('a');
+  expect([first.received.at(-1)?.messageId, first.isOpen]).toEqual([Number(CmdCode.PlayerKick), false]);
+});

@@ -1,0 +1,108 @@
+/** Calls to the back end that answers late, wrongly or never. */
+import { afterEach, beforeEach, describe, expect, it } from 'vitest';
+import { ProductCode } from '../../core/defs/ProductCode';
+import { clock, timer } from '../../engine';
+import { HttpRequest } from '../../engine/HttpRequest';
+import { NetLog } from '../log/loggers';
+import { Http } from './Http';
+import { netContext } from './netContext';
+import { TestMask } from './testing/TestMask';
+
+interface Call {
+  body: string;
+  answer(text: string, status?: number): void;
+  fail(): void;
+}
+
+let calls: Call[];
+let mask: TestMask;
+
+beforeEach(() => {
+  NetLog.disableAll(false);
+  clock.hold(0);
+  mask = new TestMask();
+  netContext.mask = mask;
+  calls = [];
+  // A network that forgets to end what was called off: its late answers must not count.
+  HttpRequest.fetch = (_, init) =>
+    new Promise((resolve, reject) => {
+      const answer = (text: string, status = 200) => resolve(new Response(text, { status }));
+      calls.push({ body: String(init?.body), answer, fail: () => reject(new TypeError('no network')) });
+    });
+  Http.init();
+});
+
+afterEach(() => {
+  timer.clearAll(Http);
+  clock.release();
+});
+
+async function pass(seconds: number) {
+  for (let i = 0; i < seconds; i++) {
+    clock.move(1000);
+    timer.update();
+  }
+  await new Promise((next) => setTimeout(next));
+}
+
+async function outcome(call: Promise<unknown>) {
+  return call.then(
+    (reply) => ({ reply }),
+    (reason) => ({ reason }),
+  );
+}
+
+describe('a call', () => {
+  it('sends its fields unharmed, and the product code with them unless told not to', () => {
+    Http.post('/a', { text: '1+1=2&更多 东西' });
+    Http.post('/b', { id: 5 }, false, false);
+    const [first, second] = calls.map(({ body }) => Object.fromEntries(new URLSearchParams(body)));
+    expect(first).toEqual({ text: '1+1=2&更多 东西', ...ProductCode });
+    expect(second).toEqual({ id: '5' });
+  });
+
+  it.each<[string, (call: Call) => void, object]>([
+    ['JSON', (call) => call.answer('{"code":0}'), { reply: { code: 0 } }],
+    ['nothing', (call) => call.answer(''), { reply: null }],
+    ['a page instead of JSON', (call) => call.answer('<html>'), { reason: undefined }],
+    ['a failure', (call) => call.answer('{}', 502), { reason: undefined }],
+    ['no network', (call) => call.fail(), { reason: undefined }],
+  ])('ends when it gets %s', async (_, reply, expected) => {
+    const result = outcome(Http.post('/a', {}, true));
+    expect(mask.shown).toBe(1);
+    reply(calls[0]);
+    expect(await result).toEqual(expected);
+    expect(mask.shown).toBe(0);
+  });
+
+  it('is sent again after 20 s, and only the new answer counts', async () => {
+    const result = outcome(Http.post('/a', { id: 1 }));
+    await pass(21);
+    expect(calls.length).toBe(2);
+    expect(calls[1].body).toBe(calls[0].body);
+    calls[0].answer('"late"');
+    await pass(1);
+    calls[1].answer('"new"');
+    expect(await result).toEqual({ reply: 'new' });
+  });
+
+  it('fails after four times without an answer', async () => {
+    const result = outcome(Http.post('/a', {}, true));
+    await pass(79);
+    expect([calls.length, mask.shown]).toEqual([4, 1]);
+    await pass(5);
+    expect(await result).toEqual({ reason: undefined });
+    expect([calls.length, mask.shown]).toEqual([4, 0]);
+  });
+
+  it('is forgotten at logout', async () => {
+    let isSettled = false;
+    outcome(Http.post('/a')).then(() => {
+      isSettled = true;
+    });
+    Http.reset();
+    calls[0].answer('1');
+    await pass(90);
+    expect([isSettled, calls.length]).toEqual([false, 1]);
+  });
+});
