@@ -1,0 +1,141 @@
+/** From the channel's start to the main city and back to the login, with the features that the turns call standing in. */
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { Global } from '../../core/defs/Global';
+import { NotifyName } from '../../core/defs/NotifyName';
+import { classRegistry, clock, stage } from '../../engine';
+import { AppFacade } from '../../framework/AppFacade';
+import { BaseProxy } from '../../framework/BaseProxy';
+import { EventCenter } from '../../framework/EventCenter';
+import { forgetSingles } from '../../framework/single';
+import { LayerMgr } from '../../mg/view/common/LayerMgr';
+import { ViewMgr } from '../../mg/view/common/ViewMgr';
+import { LoadManager } from '../../runtime/assets/LoadManager';
+import { WindowMgr } from '../../runtime/boot/WindowMgr';
+import { GameMgr } from './GameMgr';
+import { GameProcedure } from './GameProcedure';
+
+let seen: unknown[];
+let answerSdk: (answer: unknown) => void;
+
+const loginProcedure = { enterProcedure: () => seen.push('login'), exitProcedure() {} };
+const uiHelper = { showGameTipsDialog: (fields: { content: string }) => seen.push(fields.content) };
+
+class PlayerProxy extends BaseProxy {
+  static override readonly NAME = 'PlayerProxy';
+  batch: () => Promise<unknown> = async () => true;
+  sendPlayerAllData() {
+    return this.batch();
+  }
+  async sendPlayerGetTempData() {
+    throw new Error('refused');
+  }
+  override clear() {
+    seen.push('cleared');
+  }
+}
+
+/** Any class that the steps look up by name: its one instance is the given object. */
+const standIn = (name: string, instance: object) =>
+  classRegistry.add(
+    name,
+    class {
+      static instance = instance;
+      static ins = () => instance;
+    } as never,
+  );
+
+beforeEach(() => {
+  forgetSingles();
+  clock.hold(10_000);
+  seen = [];
+  Object.assign(GameProcedure, { current: null, lastLogoutTime: 0 });
+  Object.assign(Global, { enableGuide: true, isAudit: false, OPEN_FLAG: 1 });
+  const sdk = {
+    init: (_: object, callback: typeof answerSdk) => {
+      answerSdk = callback;
+    },
+    sendMessageToPlatform() {},
+  };
+  standIn('SdkPlatform', sdk);
+  standIn('LoginProcedure', loginProcedure);
+  standIn('UIHelper', uiHelper);
+  LayerMgr.it.init();
+  ViewMgr.it.init();
+  vi.spyOn(ViewMgr.it, 'pushByName').mockImplementation((name) => !!seen.push(name));
+  AppFacade.it.registerProxy(new PlayerProxy());
+  WindowMgr.ins().url = 'http://localhost/';
+});
+afterEach(() => {
+  EventCenter.ED.offAllCaller(seen);
+  clock.release();
+});
+
+const wait = (ms: number) => {
+  clock.move(ms);
+  stage.step();
+};
+
+describe('the channel starts', () => {
+  it.each([
+    ['a plain true is not yet the login', [true], 0],
+    ['a record is, in any form, once', [true, '{"result":1}', { result: true }], 1],
+    ['a late good answer after a failure', [{ result: 0 }, { result: 1 }], 1],
+  ])('%s', (_, answers, logins) => {
+    GameProcedure.sdkInit();
+    for (const answer of answers) answerSdk(answer);
+    expect(seen.filter((one) => one === 'login')).toHaveLength(logins);
+  });
+
+  it('and may be asked again after a while without an answer', () => {
+    GameProcedure.sdkInit();
+    wait(20_000);
+    expect(stage.getChildByName('startNotice')).toBeTruthy();
+    answerSdk({ result: 1 });
+    expect([stage.getChildByName('startNotice'), seen]).toEqual([null, ['login']]);
+  });
+});
+
+describe('the way into the main city', () => {
+  it('tells of the data once it is in, though a minor read was refused', async () => {
+    for (const name of [NotifyName.GameInitReqEnd, NotifyName.GameFuncInit, NotifyName.GameRedPointInit])
+      EventCenter.ED.on(name, seen, () => seen.push(name));
+    GameMgr.it.requestGame();
+    await expect.poll(() => seen.length).toBe(1);
+    wait(10);
+    wait(10);
+    expect(seen).toEqual(['GameInitReqEnd', 'GameFuncInit', 'GameRedPointInit']);
+  });
+
+  it('leads back to the login when the data can not be had', async () => {
+    AppFacade.it.retrieveProxy<PlayerProxy>('PlayerProxy')!.batch = () => Promise.reject(1);
+    GameMgr.it.requestGame();
+    await expect.poll(() => seen).toEqual(['网络中断，请重新登录']);
+    expect(LoadManager.ins().isRequestEnd).toBe(false);
+  });
+
+  it('opens when data and files are both in, and only once', () => {
+    const loading = LoadManager.ins();
+    loading.isRequestEnd = true;
+    GameMgr.it.openGameView();
+    expect([seen, loading.isRequestEnd]).toEqual([[], true]);
+    Object.assign(loading, { _isLoaded: true });
+    GameMgr.it.openGameView();
+    GameMgr.it.openGameView();
+    expect(seen).toEqual(['MainCityView']);
+  });
+});
+
+it('forgets the account and goes to the login; the channel is heard once in five seconds', () => {
+  GameProcedure.sdkInit();
+  answerSdk({ result: 1 });
+  const logout = vi.fn();
+  vi.spyOn(AppFacade.it, 'sendNotification').mockImplementation((name) => {
+    if (name === NotifyName.FORCE_EXIT_GAME) logout();
+  });
+  Global.onNativeSendLogoutCallback?.(1);
+  clock.move(3000);
+  Global.onNativeSendLogoutCallback?.(1);
+  expect(logout).toHaveBeenCalledTimes(1);
+  GameMgr.it.forceExitGame(true);
+  expect([seen, Global.isIgnoreLoginAfterLogout]).toEqual([['login', 'cleared', 'login'], true]);
+});

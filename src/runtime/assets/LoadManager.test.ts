@@ -1,0 +1,91 @@
+/** The load behind Start: its stages in order, whatever comes first of login, data and files. */
+import { afterEach, beforeEach, describe, expect, it } from 'vitest';
+import { tables } from '../../../sandbox/tables';
+import { packFile } from '../../../sandbox/tables/pack';
+import { Global } from '../../core/defs/Global';
+import { NotifyName } from '../../core/defs/NotifyName';
+import { clock, loader, sceneMap, stage } from '../../engine';
+import { AppFacade } from '../../framework/AppFacade';
+import { Command } from '../../framework/Command';
+import { EventCenter } from '../../framework/EventCenter';
+import { forgetSingles } from '../../framework/single';
+import { LoadManager, type LoadProgress } from './LoadManager';
+
+let files: Record<string, unknown>;
+let steps: (LoadProgress | string)[];
+let texts: string[];
+
+class OnLoadFail extends Command {
+  override execute() {
+    steps.push('failed');
+  }
+}
+
+beforeEach(() => {
+  forgetSingles();
+  clock.hold();
+  steps = [];
+  texts = [];
+  Global.isLogin = false;
+  files = { 'ref/ref0.json': packFile(tables), 'ui.json': { 'ui/some/Scene': { type: 'View' } } };
+  loader.fetchFile = async (url) => {
+    if (!(url in files)) throw new Error('404');
+    return files[url];
+  };
+  AppFacade.it.registerCommand(NotifyName.LOAD_FAIL, OnLoadFail);
+});
+afterEach(() => {
+  clock.release();
+  LoadManager.ins().clearLoadProgress();
+  EventCenter.ED.offAllCaller(LoadManager.ins());
+});
+
+function start() {
+  const progress = (step: LoadProgress) => steps.push(step);
+  LoadManager.ins().enterGameLoad(progress, (text: string) => texts.push(text));
+}
+
+const values = () => steps.map((step) => (typeof step === 'string' ? step : step.value));
+const until = (done: () => boolean) => expect.poll(done).toBe(true);
+
+it('goes through its stages and waits for login, files and data', async () => {
+  start();
+  await until(() => values().includes(0.9));
+  expect(steps.filter((step) => typeof step !== 'string' && step.request)).toHaveLength(1);
+  expect(sceneMap.has('ui/some/Scene')).toBe(true);
+  await new Promise((done) => setTimeout(done, 20));
+  EventCenter.event(NotifyName.LOAD_OPENING_RES);
+  await until(() => LoadManager.ins().isLoaded);
+  expect(values()).toEqual([0.5, 0.65, 0.8, 0.9, 0.95]);
+  LoadManager.ins().isRequestEnd = true;
+  expect(steps.at(-1)).toMatchObject({ value: 1, finish: true });
+});
+
+describe('a file that can not be had', () => {
+  it.each([
+    ['the tables', 'ref/ref0.json', [0.5, 'failed']],
+    ['the layouts', 'ui.json', [0.5, 0.65, 'failed']],
+  ])('%s end the load', async (_, file, expected) => {
+    delete files[file];
+    start();
+    await until(() => steps.at(-1) === 'failed');
+    expect(values()).toEqual(expected);
+  });
+});
+
+it('forgets a load that a logout has outdated', async () => {
+  Global.isLogin = true;
+  start();
+  LoadManager.ins().clear();
+  await new Promise((done) => setTimeout(done, 50));
+  expect([values(), LoadManager.ins().isLoaded]).toEqual([[0.5], false]);
+});
+
+it('shows the texts of a stage one after another, and keeps the last', () => {
+  start();
+  for (let second = 0; second < 4; second++) {
+    clock.move(1000);
+    stage.step();
+  }
+  expect(texts).toHaveLength(2);
+});

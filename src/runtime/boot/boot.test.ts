@@ -1,0 +1,108 @@
+/** What the page's address and the channel's document make of the client. */
+import { beforeEach, describe, expect, it } from 'vitest';
+import { eWebsiteType } from '../../core/defs/eWebsiteType';
+import { Global } from '../../core/defs/Global';
+import { forgetSingles } from '../../framework/single';
+import { GameConfig } from './GameConfig';
+import { LaunchConfig } from './LaunchConfig';
+import { WindowMgr } from './WindowMgr';
+
+beforeEach(() => forgetSingles());
+
+function launch(query: string) {
+  LaunchConfig.init();
+  LaunchConfig.url.parse(`https://game.example/?${query}#tail=1`);
+  return LaunchConfig.url;
+}
+
+function open(address: string) {
+  GameConfig.websiteType = eWebsiteType.internal;
+  WindowMgr.ins().url = address;
+  return WindowMgr.ins().urlParams;
+}
+
+describe('the launch record', () => {
+  it('takes pairs as they stand, and leaves what is no text alone', () => {
+    const url = launch('userName=a%20b=c&guide&deviceInfo=x&parse=y&other=1');
+    expect([url.userName, url.guide, url.other, typeof url.deviceInfo, typeof url.parse, url.tail]).toEqual([
+      'a%20b',
+      undefined,
+      '1',
+      'object',
+      'function',
+      undefined,
+    ]);
+  });
+
+  it.each([
+    ['as JSON', '{"model":"X"}', { model: 'X', topHeight: '0', bottomHeight: '0' }],
+    ['encoded', encodeURIComponent('{"model":"X","topHeight":44}'), { model: 'X', topHeight: 44, bottomHeight: '0' }],
+    ['unreadable', '{oops', { platform: 'web', topHeight: '45' }],
+  ])('reads a device record %s', (_, text, expected) => {
+    expect(launch(`deviceParams=${text}`).deviceInfo).toMatchObject(expected);
+  });
+
+  it('writes forms whose values stay in their fields', () => {
+    expect(LaunchConfig.serialize({ name: 'a&b=c d', n: 1 })).toBe('name=a%26b%3Dc%20d&n=1');
+  });
+});
+
+describe('the page address', () => {
+  it.each([
+    ['http://localhost:8080/?local=1', eWebsiteType.internal, true],
+    ['https://play.game.example/?local=1', eWebsiteType.release, false],
+    ['https://test.game.example/pvcn-test/game.html', eWebsiteType.external_test_pvcn, false],
+    ['https://play.game.example/?from=//ej.game.example', eWebsiteType.release, false],
+  ])('%s tells the environment', (address, website, isLocal) => {
+    open(address);
+    expect([GameConfig.websiteType, Global.isLocal]).toEqual([website, isLocal]);
+  });
+
+  it('keeps names that would leave their folder out of paths', () => {
+    open('http://localhost/?params=../../x&fzFontName=..%2fa');
+    const urls = Object.assign(GameConfig, { urls: null }).getGameUrl();
+    expect([urls.gameConfigUrl, Global.fzFontName]).toEqual([
+      '/api/infocenter/static3/qo/upgrade/json/1/innerdev01.json',
+      '',
+    ]);
+  });
+});
+
+describe("the channel's document", () => {
+  const document = {
+    gameConfig: {
+      bridgeUrl: 'https://back',
+      partitionUrl: '/list/%s/%s',
+      partitionKey: 'big',
+      newHouTaiServiceUrl: 'https://lists',
+      rpMediatorEnable: 0,
+      isFlumeOpen: '0',
+      channelJsonConfigs: { openRegister: '1', wordCheckUrl: 'words' },
+    },
+    resourcesUpdateConfig: { fullPackageUrl: '/{bigChannel}/{bigChannel}.apk' },
+  };
+
+  it.each([
+    ['bare', document],
+    ['wrapped', { resourcesUpdateConfigV3: document }],
+  ])('gives the same settings when it comes %s', (_, fetched) => {
+    GameConfig.parseConfig(fetched);
+    const { wordCheckUrl, openRegister } = GameConfig;
+    expect([wordCheckUrl, openRegister, Global.isFlumeOpen, Global.rpMediatorEnable]).toEqual([
+      'https://back/words',
+      true,
+      false,
+      true,
+    ]);
+    expect(GameConfig.getParttitionUrl()).toMatch(/^https:\/\/lists\/list\/big\/%s\?account=0__&client_version=\d+$/);
+    expect(GameConfig.getUpdateUrl()).toBe('/big/{bigChannel}.apk');
+  });
+
+  it('changes nothing when it can not be read', () => {
+    GameConfig.parseConfig(document);
+    const broken = { gameConfig: { bridgeUrl: 'x', channelJsonConfigs: { logoDict: '{' } } };
+    expect(() => GameConfig.parseConfig(broken)).toThrow();
+    expect(() => GameConfig.parseConfig({ gameConfig: {} })).toThrow();
+    expect([GameConfig.gameConfigInfo, GameConfig.payChargingUrl]).toEqual([document, 'https://back']);
+  });
+});
