@@ -39,6 +39,7 @@ export class ClientBootstrap {
     LaunchConfig.init();
     BigResPathUtils.init();
     callByName('SdkUtils', 'init');
+    LaunchConfig.initUUID();
     const { langType } = WindowMgr.ins().urlParams;
     fixHostConstants(Global.platformName === PlatformType.IOS);
     fitSafeArea();
@@ -55,6 +56,7 @@ export class ClientBootstrap {
   private static startServices() {
     host.nativeRuntime?.config?.setDebugLevel(3);
     Http.init();
+    // These listen from the moment they stand.
     callByName('BeMgr', 'init');
     callByName('AutoAssetMgr', 'init');
     callByName('ResManager', 'init');

@@ -8,6 +8,7 @@ import { callByName } from '../framework/callByName';
 import { host } from '../framework/host';
 import type { Notification } from '../framework/Notification';
 import { GameMgr } from '../model/session/GameMgr';
+import { SysLog } from '../runtime/log/loggers';
 
 interface HostSdk {
   hideWxLoading?(): void;
@@ -27,6 +28,8 @@ export class QoLogoutCmd extends Command {
         callByName('SdkUtils', 'removePreLoadingBg');
         hideHostLoading();
         timer.once(3 * Second, QoLogoutCmd, removePagePicture);
+        // The login screen stands: time for all that it did without.
+        GameMgr.features().catch((error) => SysLog.warn('the features will be fetched again', error));
         break;
     }
   }

@@ -1,7 +1,6 @@
 /** Gives the client's classes their places and sets out for the login. */
 import { Command } from '../framework/Command';
 import { GameMgr } from '../model/session/GameMgr';
-import { SysLog } from '../runtime/log/loggers';
 import { bootClasses } from './bootClasses';
 import { GameStartup } from './GameStartup';
 import { loadFeatures } from './loadFeatures';
@@ -12,6 +11,5 @@ export class StartupCmd extends Command {
     takeClasses(bootClasses);
     GameMgr.features = loadFeatures;
     await GameStartup.startup();
-    loadFeatures().catch((error) => SysLog.warn('the features will be fetched again', error));
   }
 }

@@ -8,6 +8,8 @@ import { BaseManager } from '../../framework/BaseManager';
 import { callByName } from '../../framework/callByName';
 import { host } from '../../framework/host';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
+import { LoadManager } from '../../runtime/assets/LoadManager';
+import { Http } from '../../runtime/net/Http';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { channel } from './channel';
 import { GameProcedure, type Procedure } from './GameProcedure';
@@ -29,6 +31,8 @@ export class ExitProcedure extends BaseManager implements Procedure {
     AppFacade.it.sendNotification(NotifyName.GuideClear);
     for (const proxy of AppFacade.it.model.proxyMap.values()) attempt(() => proxy.clear());
     runSteps(exitSteps);
+    LoadManager.ins().clear();
+    Http.reset();
     if (!Global.isIgnoreLoginAfterLogout) callByName('AccountManager', 'clearServers');
     GameProcedure.loginGame();
   }

@@ -51,8 +51,6 @@ export const exitSteps: readonly NamedCall[] = [
   ['DressHelper', 'dispose'],
   ['FightUtil', 'dispose'],
   ['TalentBookMgr', 'clear'],
-  ['LoadManager', 'clear'],
-  ['Http', 'reset'],
 ];
 
 /** Runs steps one after another; one that fails doesn't keep the others from running. */

@@ -60,7 +60,8 @@ describe('the page address', () => {
 
   it('keeps names that would leave their folder out of paths', () => {
     open('http://localhost/?params=../../x&fzFontName=..%2fa');
-    const urls = Object.assign(GameConfig, { urls: null }).getGameUrl();
+    Reflect.set(GameConfig, 'urls', null);
+    const urls = GameConfig.getGameUrl();
     expect([urls.gameConfigUrl, Global.fzFontName]).toEqual([
       '/api/infocenter/static3/qo/upgrade/json/1/innerdev01.json',
       '',

@@ -1,0 +1,131 @@
+/** The client's start in each of its hosts, and the places that its classes take. */
+import { afterEach, beforeEach, describe, expect, it } from 'vitest';
+import { packFile } from '../../sandbox/tables/pack';
+import { Global } from '../core/defs/Global';
+import { isIOSAndMiniGame, Space1_2 } from '../core/defs/HostConstants';
+import { MGNotifyName } from '../core/defs/MGNotifyName';
+import { PlatformType } from '../core/defs/PlatformType';
+import { classRegistry, clock, loader, stage } from '../engine';
+import { AppFacade } from '../framework/AppFacade';
+import { BaseProxy } from '../framework/BaseProxy';
+import { forgetSingles } from '../framework/single';
+import { screenSettings } from '../mg/view/common/screenSettings';
+import { BigResPathUtils } from '../runtime/assets/BigResPathUtils';
+import { CmdCode } from '../runtime/net/CmdCode';
+import { ClientBootstrap, type HostOptions } from './ClientBootstrap';
+import { takeClasses } from './takeClasses';
+
+let asked: string[];
+let agreementShown: () => void;
+let missing: string[];
+
+class Localization {
+  static ejRules() {}
+  static initAgreeStatementIds() {}
+  static showAgreeStatement() {
+    agreementShown();
+  }
+}
+const tips: string[] = [];
+class UIHelper {
+  static showTips(text: string) {
+    tips.push(text);
+  }
+}
+
+beforeEach(() => {
+  forgetSingles();
+  asked = [];
+  missing = [];
+  classRegistry.add('Localization', Localization);
+  classRegistry.add('UIHelper', UIHelper);
+  const files: Record<string, unknown> = {
+    'version.json': {},
+    'fileconfig.json': {},
+    'ref/preRef.json': packFile({}),
+    'preui.json': {},
+  };
+  loader.fetchFile = async (url) => {
+    const path = url.replace('res/', '').replace(/\?.*/, '');
+    if (path in files) asked.push(path);
+    if (missing.includes(path)) {
+      missing.splice(missing.indexOf(path), 1);
+      throw new Error('404');
+    }
+    return files[path];
+  };
+});
+afterEach(() => clock.release());
+
+/** Resolves when the start has come to the agreement, which is where the player comes in. */
+function start(options: HostOptions = {}) {
+  return new Promise<void>((resolve, reject) => {
+    agreementShown = resolve;
+    ClientBootstrap.start({ openStage: async () => {}, ...options }).catch(reject);
+  });
+}
+
+const nativeRuntime = { config: { setDebugLevel() {} } };
+
+it.each([
+  ['a web page', {}, {}, [PlatformType.WEB, 2, false, 'ui', 0]],
+  ['a mini-game', {}, { isMiniGame: true }, [PlatformType.WX, 2, true, 'wx', 45]],
+  ['the native shell', { nativeRuntime }, {}, [PlatformType.APP, 1, false, 'ui', 0]],
+])('comes to the login in %s', async (_, page, options, expected) => {
+  Object.assign(globalThis, { nativeRuntime: undefined }, page);
+  await start(options);
+  const folder = BigResPathUtils.getGuildNoctivagantBg().split('/')[0];
+  expect([Global.appType, Space1_2.length, isIOSAndMiniGame, folder, screenSettings.topHeight]).toEqual(expected);
+  expect(asked).toEqual(['version.json', 'fileconfig.json', 'ref/preRef.json', 'preui.json']);
+});
+
+it('tries again, and says so, while the list of files can not be had', async () => {
+  clock.hold();
+  missing = ['version.json', 'version.json'];
+  const login = start();
+  await expect.poll(() => !!stage.getChildByName('startNotice')).toBe(true);
+  clock.move(3000);
+  stage.step();
+  await login;
+  expect([asked.filter((path) => path === 'version.json').length, stage.getChildByName('startNotice')]).toEqual([
+    3,
+    null,
+  ]);
+});
+
+describe('classes', () => {
+  const proxy = (name: string, hours: string[] = []) =>
+    class extends BaseProxy {
+      static override readonly NAME = name;
+      override async dealOClock() {
+        hours.push(name);
+        throw new Error('this one failed');
+      }
+    };
+
+  it('stand in the order of their list, whenever they come, and hear the midnight so', async () => {
+    const hours: string[] = [];
+    takeClasses({
+      '../login/a.ts': { NoticeProxy: proxy('NoticeProxy', hours), LoginProxy: proxy('LoginProxy', hours) },
+    });
+    const notices = AppFacade.it.retrieveProxy('NoticeProxy');
+    takeClasses({
+      '../model/b.ts': { BagProxy: proxy('BagProxy', hours), NoticeProxy: proxy('NoticeProxy') },
+      './GameCmd.ts': await import('./GameCmd'),
+    });
+    for (const hour of [0, 4]) AppFacade.it.sendNotification(CmdCode.HourRefreshBc, hour);
+    await expect.poll(() => hours).toEqual(['LoginProxy', 'BagProxy', 'NoticeProxy']);
+    expect(AppFacade.it.retrieveProxy('NoticeProxy')).toBe(notices);
+  });
+});
+
+it.each([
+  ['an unknown code', 99999, '', '未知错误:99999'],
+  ['a text of the server', 99999, '<b>no</b>', '&lt;b&gt;no&lt;/b&gt;'],
+  ['a silent refusal', 1000, 'x', undefined],
+])('%s is told to the player', async (_, code, text, expected) => {
+  takeClasses({ './GameCmd.ts': await import('./GameCmd') });
+  tips.length = 0;
+  AppFacade.it.sendNotification(MGNotifyName.NetError, code, text);
+  expect(tips[0]).toBe(expected);
+});
