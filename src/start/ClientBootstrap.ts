@@ -44,13 +44,17 @@ export class ClientBootstrap {
     fixHostConstants(Global.platformName === PlatformType.IOS);
     fitSafeArea();
     LangMgr.it.init(GameConfig.websiteType, langType);
-    await openStage();
+    // The renderer comes as a script of its own: the lists of files are asked for meanwhile.
+    const stageOpen = openStage();
     ClientBootstrap.startServices();
-    await ClientBootstrap.findFiles();
     setBackPressedCallback();
     callByName('DisplayUtils', 'gameInitComplete');
-    if (LaunchConfig.url.memory === '2') return ClientBootstrap.showMemory();
-    await ClientBootstrap.enable();
+    await ClientBootstrap.findFiles();
+    const isMemoryOnly = LaunchConfig.url.memory === '2';
+    await Promise.all([stageOpen, isMemoryOnly || ClientBootstrap.enable()]);
+    if (isMemoryOnly) return ClientBootstrap.showMemory();
+    AppFacade.it.registerCommand(STARTUP, StartupCmd);
+    AppFacade.it.startup();
   }
 
   private static startServices() {
@@ -91,8 +95,6 @@ export class ClientBootstrap {
     loader.atlasConfig = await insist('the list of atlases', () => readJson(atlases));
     bbLog.info(`[startup] init complete: ${Date.now()}`);
     callByName('LogEvent', 'engineInitComplete');
-    AppFacade.it.registerCommand(STARTUP, StartupCmd);
-    AppFacade.it.startup();
   }
 }
 
