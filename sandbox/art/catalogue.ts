@@ -158,6 +158,14 @@ const currencies: Record<string, Picture> = Object.fromEntries(
   ]),
 );
 
+/** For `FontClip`: strips of brush digits, in cells of 30 x 40. Their `sheet` is "0123456789+-x/%.万亿". */
+const numbers: Record<string, Picture> = Object.fromEntries(
+  ['red', 'gold', 'green', 'blue'].map((color) => [
+    `ui/common/digits_${color}.png`,
+    is('digits', [540, 40], { look: `${color}|0123456789+-x/%.万亿` }),
+  ]),
+);
+
 const covers: Record<string, Picture> = {
   // Full pages, 750 x 1624: the middle 1334 points always show.
   'single/bg/loading.jpg': is('scene', [750, 1624], { look: 'cover' }),
@@ -179,5 +187,6 @@ export const catalogue: Record<string, Picture> = {
   ...signs,
   ...cells,
   ...currencies,
+  ...numbers,
   ...covers,
 };

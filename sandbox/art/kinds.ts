@@ -1,11 +1,91 @@
-/** Tells for any picture path what is painted there, and how large. */
+/** Tells for any picture path what is painted there, and how large: by its name where it has a fixed one, else by its folder. */
 import { catalogue, type Picture } from './catalogue';
+import { named } from './named';
+import { clothingOf, featureName, itemName, titleName } from './names';
+
+type Rule = readonly [path: RegExp, picture: (name: string, path: string) => Picture];
+
+const is = (kind: string, width: number, height: number, look?: string): Picture => ({ kind, width, height, look });
+
+const lastNumber = (name: string) => /(\d)\D*$/.exec(name)?.[1] ?? '1';
+
+/** The first that fits counts; `name` is what stands between the last slash and the extension. */
+const rules: readonly Rule[] = [
+  [
+    /^ui\/item\//,
+    (name) => (clothingOf(name) ? is('garment', 96, 96, name) : is('item', 96, 96, itemName(name) ?? name)),
+  ],
+
+  // People.
+  [/^ui\/personnel\/head\//, () => is('head', 120, 120)],
+  [/^ui\/personnel\/setPaintingLarge\//, () => is('person', 420, 1050)],
+  [/^ui\/personnel\/setPaintingSmall\//, () => is('person', 280, 700)],
+  [/^ui\/personnel\/setPainting\//, () => is('bust', 360, 500)],
+  [/^ui\/personnel\/avatarFrame\//, (name) => is('avatarFrame', 130, 130, name)],
+  [/^ui\/personnel\/chatBubble\//, () => ({ ...is('bubble', 96, 80), grid: '24,28,36,40' })],
+  [
+    /^ui\/personnel\/title\//,
+    (name) => is('tag', 170, 44, `${['red', 'gold', 'purple', 'blue'][name.length % 4]}:${titleName(name) ?? ''}`),
+  ],
+  [/^ui\/(soulmate|clothingReturnHead)\//, () => is('bust', 320, 440)],
+  [/^ui\/globalTalent\/head\//, () => is('avatarFrame', 130, 130, 'frame2')],
+
+  // Clothes.
+  [/^dress\/clothes\//, (name) => is('garment', 360, 460, name)],
+  [/^(ui\/dress\/clothesIcon|icon\/suitIcon)\//, (name) => is('garment', 120, 120, name)],
+  [/^ui\/dress\/dress_icon_/, () => is('emblem', 64, 64, '罗裙')],
+
+  // Worth and rank.
+  [/^(ui\/rank\/phb_pm_|ui\/challengeRank\/cb_pm_)/, (name) => is('medal', 64, 64, lastNumber(name))],
+  [
+    /^icon\/quality\//,
+    (name) =>
+      is(
+        'word',
+        60,
+        60,
+        ['grey:凡', 'green:良', 'blue:优', 'purple:珍', 'orange:绝', 'red:神'][Number(lastNumber(name)) - 1],
+      ),
+  ],
+  [/^ui\/common\/newStar_/, () => is('star', 40, 40, 'on')],
+  [/^ui\/common\/fontui_chat_img_vip/, (name) => is('tag', 64, 28, `gold:V${/\d+$/.exec(name)?.[0] ?? ''}`)],
+  [/(^ui\/talent\/xhb_|partner_(window_08|img_?0?[01])_?)/, (name) => is('cell', 112, 112, lastNumber(name))],
+  [/^ui\/talent\/hb_X/, (name) => is('star', 36, 36, lastNumber(name) === '0' ? 'off' : 'on')],
+
+  // Houses and what is in them.
+  [/^ui\/building\//, () => is('building', 150, 155)],
+  [/^(ui|wx)\/(bg|mapHouse)\/.*\.png$/, () => is('building', 300, 310)],
+  [/^icon\/(industryDecorate|furnitureIcon)\//, () => is('furniture', 120, 120)],
+  [/^ui\/stall\//, () => is('building', 220, 228)],
+
+  // Features and powers.
+  [/^ui\/mainItem\//, (name) => is('feature', 96, 96, featureName(name) ?? name)],
+  [/^ui\/system\/icon\//, (name) => is('feature', 88, 88, featureName(name) ?? name)],
+  [
+    /^(ui\/skill|icon\/petSkill|ui\/zodiac|icon\/guild|ui\/investment\/icon|ui\/interaction)\//,
+    (name) => is('emblem', 96, 96, name),
+  ],
+  [/^ui\/chat\/chatFace\//, () => is('chatFace', 72, 72)],
+  [/^icon\/pet\//, () => is('pet', 160, 160)],
+  [/^ui\/vehicle\/vehicle\//, () => is('vehicle', 220, 220)],
+  [/^ui\/recharge\//, () => is('item', 140, 140, '元宝')],
+
+  // What is left is told by the words in its name.
+  [/\.jpg$/, () => is('scene', 750, 1624)],
+  [/btn|button/i, () => ({ ...is('button', 132, 52, 'red'), grid: '18,28,18,28' })],
+  [/star|xing/i, () => is('star', 36, 36, 'on')],
+  [/lock|suo/i, () => is('sign', 48, 48, 'lock')],
+  [/arrow|jiantou/i, () => is('arrow', 40, 48, 'right')],
+  [/icon/i, (name) => is('emblem', 72, 72, name)],
+  [/fontui|txt|title/i, () => ({ ...is('title', 360, 70), grid: '0,110,0,110' })],
+  [/^single\//, () => is('banner', 640, 260)],
+  [/window|bg|scale9|kuang/i, () => ({ ...is('panel', 80, 80), grid: '24,24,24,24' })],
+];
 
 export function pictureOf(path: string): Picture {
-  if (path.startsWith('ui/item/')) return { kind: 'item', width: 96, height: 96, look: path.slice(8, -4) };
-  if (path.includes('/head/')) return { kind: 'head', width: 120, height: 120 };
-  if (path.includes('/setPaintingLarge/')) return { kind: 'person', width: 420, height: 1050 };
-  if (path.includes('/setPainting/')) return { kind: 'bust', width: 360, height: 500 };
-  if (path.startsWith('ui/building/')) return { kind: 'building', width: 300, height: 310 };
-  return catalogue[path] ?? { kind: 'panel', width: 96, height: 96 };
+  const known = catalogue[path] ?? named[path];
+  if (known) return known;
+  const name = path.replace(/^.*\//, '').replace(/\.\w+$/, '');
+  for (const [fits, picture] of rules) if (fits.test(path)) return picture(name, path);
+  return { ...is('panel', 80, 80), grid: '24,24,24,24' };
 }

@@ -10,6 +10,8 @@ import { pictureOf } from './kinds';
 import { buildings } from './painters/buildings';
 import { buttons } from './painters/buttons';
 import { frames } from './painters/frames';
+import { garments } from './painters/garments';
+import { marks } from './painters/marks';
 import { people } from './painters/people';
 import { scenes } from './painters/scenes';
 import { signs } from './painters/signs';
@@ -19,7 +21,16 @@ export interface Size {
   height: number;
 }
 
-const painters: Record<string, Painter> = { ...frames, ...buttons, ...signs, ...people, ...buildings, ...scenes };
+const painters: Record<string, Painter> = {
+  ...frames,
+  ...buttons,
+  ...signs,
+  ...people,
+  ...buildings,
+  ...scenes,
+  ...marks,
+  ...garments,
+};
 
 const files = join(dirname(fileURLToPath(import.meta.url)), 'files');
 
@@ -43,7 +54,7 @@ export function paint(path: string, size?: Size, scale = 1): Canvas {
   const canvas = createCanvas(Math.ceil(width * scale), Math.ceil(height * states * scale));
   const pen = canvas.getContext('2d');
   pen.scale(scale, scale);
-  painters[kind]?.(pen, { path, width, height, look, chance: chanceOf(path) });
+  painters[kind](pen, { path, width, height, look, chance: chanceOf(path) });
   return canvas;
 }
 

@@ -7,8 +7,11 @@ import { paint } from './paint';
 const scale = Number(process.env.SCALE ?? 2);
 const most = Number(process.env.MOST ?? 260);
 const wanted = process.argv.slice(2);
-const matching = Object.keys(catalogue).filter((path) => wanted.some((part) => path.includes(part)));
-const paths = matching.length || !wanted.length ? (wanted.length ? matching : Object.keys(catalogue)) : wanted;
+const known = Object.keys(catalogue);
+// A whole path stands for itself, a part of one for all in the catalogue that hold it.
+const paths = wanted.length
+  ? wanted.flatMap((part) => (/\.\w+$/.test(part) ? part : known.filter((path) => path.includes(part))))
+  : known;
 
 const width = Number(process.env.WIDTH ?? 900);
 const gap = 14;

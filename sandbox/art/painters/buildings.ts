@@ -1,5 +1,5 @@
 /** Houses of a trading town: tiled roofs on red posts, with lattice windows, signs and lanterns. The ground is at 0. */
-import { lantern, lattice, ruyi } from '../brush/ornaments';
+import { blossom, lantern, lattice, ruyi } from '../brush/ornaments';
 import { type Dye, gold, ink, jade, lacquer, paper } from '../brush/palette';
 import {
   across,
@@ -296,16 +296,15 @@ const pieces: readonly ((pen: Pen) => void)[] = [
     }
     ruyi(pen, 0, 10, 26);
     fill(pen, wood[1]);
-    svg(pen, 'M-12 -6C-20 -18 -14 -30 -6 -32L6 -32C14 -30 20 -18 12 -6Z');
-    fill(pen, across(pen, -16, 16, ['#ffffff', '#9fc0d2']));
     for (const [x, y] of [
-      [-10, -46],
-      [8, -50],
-      [0, -40],
+      [-9, -32],
+      [8, -35],
+      [0, -26],
     ]) {
-      disc(pen, x, y, 8);
-      fill(pen, '#e9788a');
+      blossom(pen, x, y, 11, '#e9788a');
     }
+    svg(pen, 'M-9 -6C-15 -14 -11 -22 -5 -24L5 -24C11 -22 15 -14 9 -6Z');
+    fill(pen, across(pen, -13, 13, ['#ffffff', '#9fc0d2']));
   },
   (pen) => {
     svg(pen, 'M-20 14L20 14L14 40L-14 40Z');

@@ -336,7 +336,8 @@ export function hairBefore(pen: Pen, person: Person) {
   jewels(pen, person);
 }
 
-function jewels(pen: Pen, { style, ornament }: Person) {
+/** What is pinned into the hair. */
+export function jewels(pen: Pen, { style, ornament }: Person) {
   const pin = (x: number, y: number, turn: number, length = 40) =>
     aside(pen, () => {
       pen.translate(x, y);

@@ -3,6 +3,7 @@ import { curl } from '../brush/ornaments';
 import { qualities } from '../brush/palette';
 import { aside, disc, faded, fill, type Job, type Painter, type Pen, round, stroke, within } from '../brush/pen';
 import { chanceOf } from '../brush/random';
+import { isMan } from '../names';
 import { faceHeight, figure } from './figure';
 import { personOf } from './head';
 
@@ -14,11 +15,13 @@ function nameOf({ path }: Job) {
     .replace(/(_head|big|_\d)$/, '');
 }
 
-/** Women are named "2" and men "1" where only the sex is known; "me…" is the player's own face. */
+/** Women are named "2" and men "1" where only the sex is known; "me…" is the player's own face; companions are men. */
 function draw(pen: Pen, job: Job) {
   const name = nameOf(job);
   const chance = chanceOf(`person ${name}`);
-  const man = name === '1' ? true : /^(2|me\d*)$/.test(name) ? false : chance() < 0.4;
+  const man =
+    name === '1' ||
+    (!/^(2|me\d*)$/.test(name) && (isMan(name) ?? (job.path.startsWith('ui/soulmate/') || chance() < 0.4)));
   figure(pen, chance, personOf(chance, man, /^(\d|me\d*)$/.test(name) ? 0.1 : undefined));
 }
 

@@ -1,0 +1,47 @@
+/** What the tables call the things whose pictures bear only a number. */
+import { singleTables, tables } from '../tables';
+
+type Row = Record<string, unknown>;
+
+const all = { ...tables, ...singleTables } as unknown as Record<string, readonly Row[] | undefined>;
+const indexes = new Map<string, Map<string, Row>>();
+
+function find(table: string, field: string, value: string): Row | undefined {
+  const key = `${table}.${field}`;
+  let index = indexes.get(key);
+  if (!index) {
+    index = new Map((all[table] ?? []).map((row) => [String(row[field]), row]));
+    indexes.set(key, index);
+  }
+  return index.get(value);
+}
+
+const nameIn = (table: string, field: string, value: string) => find(table, field, value)?.name as string | undefined;
+
+export function itemName(icon: string) {
+  return nameIn('ItemRef', 'icon', icon) ?? nameIn('ItemRef', 'refId', icon);
+}
+
+export function featureName(icon: string) {
+  return nameIn('FunctionOpenRef', 'icon', icon) ?? nameIn('FunctionOpenRef', 'icon2', icon);
+}
+
+export function titleName(icon: string) {
+  return nameIn('DesignationRef', 'icon', icon);
+}
+
+export function clothingOf(id: string): { type: number; name: string } | undefined {
+  const row = find('ClothingRef', 'refId', id);
+  return row && { type: Number(row.typeRefId), name: String(row.name ?? itemName(id) ?? '') };
+}
+
+/** Whether a person's picture shows a man; undefined where no table tells. */
+export function isMan(icon: string): boolean | undefined {
+  const row = find('TalentRef', 'imgTalentBg', icon) ?? find('SoulmateRef', 'icon', icon);
+  return row && 'sex' in row ? Number(row.sex) === 1 : undefined;
+}
+
+/** All values of a column, as the paths of pictures need them. */
+export function column(table: string, field: string): string[] {
+  return (all[table] ?? []).map((row) => String(row[field] ?? '')).filter(Boolean);
+}

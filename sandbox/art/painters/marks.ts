@@ -1,0 +1,460 @@
+/** Marks with a meaning: words in brush strokes, tags, medals, tabs in one state, feature icons, faces for the chat, animals, carriages. */
+import { blossom, cloud, curl, leaf } from '../brush/ornaments';
+import { type Dye, dyes, gold, ink, jade, lacquer, paper, qualities, silver } from '../brush/palette';
+import {
+  around,
+  aside,
+  bothSides,
+  box,
+  cast,
+  disc,
+  down,
+  faded,
+  fill,
+  goldDown,
+  type Job,
+  lines,
+  type Painter,
+  type Pen,
+  plaque,
+  round,
+  stroke,
+  svg,
+} from '../brush/pen';
+import { letters } from './signs';
+import { thingOf } from './things';
+
+/** Colours that looks may name. */
+export const tints: Record<string, Dye> = {
+  red: { deep: lacquer.dark, base: lacquer.bright, light: lacquer.light },
+  gold: { deep: gold.dark, base: '#eebf5c', light: gold.pale },
+  green: jade,
+  blue: qualities[3],
+  purple: qualities[4],
+  orange: qualities[5],
+  pink: qualities[7],
+  grey: silver,
+  ink: { deep: ink.deep, base: ink.base, light: ink.soft },
+};
+
+function middle(pen: Pen, { width, height }: Job, size: number, draw: () => void) {
+  aside(pen, () => {
+    pen.translate(width / 2, height / 2);
+    pen.scale(size / 100, size / 100);
+    draw();
+  });
+}
+
+/** Large letters with a gold and a dark edge; "colour:text", red without a colour. */
+function word(pen: Pen, { width, height, look }: Job) {
+  const [color, text] = look.includes(':') ? look.split(':') : ['red', look];
+  const { deep, base, light } = tints[color] ?? tints.red;
+  pen.font = '100px fz';
+  const size = Math.min(height * 0.84, (width * 0.86 * 100) / Math.max(1, pen.measureText(text).width));
+  pen.lineJoin = 'round';
+  pen.textAlign = 'center';
+  pen.textBaseline = 'middle';
+  pen.font = `${size}px fz`;
+  const [x, y] = [width / 2, height / 2];
+  pen.strokeStyle = faded(ink.deep, 0.85);
+  pen.lineWidth = size * 0.17;
+  pen.strokeText(text, x, y + size * 0.03);
+  pen.strokeStyle = color === 'gold' ? '#7a2416' : '#fff3d0';
+  pen.lineWidth = size * 0.1;
+  pen.strokeText(text, x, y);
+  pen.fillStyle = down(pen, y - size / 2, y + size / 2, [light, base, deep]) as string;
+  pen.fillText(text, x, y);
+}
+
+/** A small plate for a word that the screen writes, or "colour:text" with its own. */
+function tag(pen: Pen, { width, height, look }: Job) {
+  const [color, text = ''] = look.split(':');
+  const { deep, base, light } = tints[color] ?? tints.red;
+  plaque(pen, 2, 2, width - 4, height - 6, Math.min(7, height * 0.18));
+  cast(pen, down(pen, 0, height, [light, base, deep]), 2, 1.5, '#2a0d0866');
+  stroke(pen, gold.deep, 2.4);
+  stroke(pen, goldDown(pen, 0, height), 1.4);
+  if (text) letters(pen, text, width / 2, height / 2 - 1, height * 0.56, '#fffaf0');
+}
+
+/** For the first three a medal with its number, for others a plain disc. */
+function medal(pen: Pen, job: Job) {
+  const rank = Number(job.look);
+  const dye = [
+    tints.gold,
+    { deep: '#75808c', base: '#c3ccd6', light: '#ffffff' },
+    { deep: '#7c4220', base: '#d08a55', light: '#ffdcb8' },
+  ][rank - 1];
+  middle(pen, job, Math.min(job.width, job.height), () => {
+    if (!dye) {
+      disc(pen, 0, 0, 36);
+      fill(pen, down(pen, -36, 36, ['#efe2c6', '#d9c29a']));
+      stroke(pen, '#b39466', 3);
+      return;
+    }
+    bothSides(pen, 0, () => {
+      svg(pen, 'M8 20L34 12L40 46L27 38L16 48Z');
+      fill(pen, rank === 1 ? lacquer.bright : rank === 2 ? '#4d76a5' : jade.base);
+    });
+    around(pen, 0, -6, 12, () => {
+      disc(pen, 0, -33, 9);
+      fill(pen, dye.base);
+      stroke(pen, dye.deep, 1.4);
+    });
+    disc(pen, 0, -6, 33);
+    fill(pen, round(pen, -10, -18, 46, [dye.light, dye.base, dye.deep]));
+    stroke(pen, dye.deep, 2);
+    disc(pen, 0, -6, 25);
+    stroke(pen, dye.light, 2.4);
+    letters(pen, '一二三'[rank - 1], 0, -5, 38, dye.deep);
+  });
+}
+
+/** One state of a tab or a choice: "on" or "off"; a number after it sets the corner. */
+function choice(pen: Pen, { width, height, look }: Job) {
+  const on = look !== 'off';
+  const radius = Math.min(14, height * 0.24);
+  box(pen, 3, 3, width - 6, height - 8, radius);
+  cast(
+    pen,
+    down(pen, 0, height, on ? ['#e2714c', lacquer.bright, lacquer.base] : ['#fffcf3', '#f1e1c1', '#e2caa0']),
+    3,
+    2,
+    '#3a160c66',
+  );
+  stroke(pen, on ? gold.deep : '#a47a48', 2.6);
+  stroke(pen, on ? goldDown(pen, 0, height) : '#c9a66f', 1.6);
+  box(pen, 7, 7, width - 14, height - 16, radius * 0.7);
+  stroke(pen, on ? faded(gold.light, 0.6) : '#a4763f44', 0.9);
+}
+
+/** A dot that stands for a page. */
+function dot(pen: Pen, job: Job) {
+  const { width, height, look } = job;
+  const radius = Math.min(width, height) / 2 - 2;
+  disc(pen, width / 2, height / 2, look === 'on' ? radius : radius * 0.8);
+  fill(pen, look === 'on' ? lacquer.bright : look === 'off' ? '#e3d2b0' : '#00000022');
+  stroke(pen, look === 'on' ? gold.light : '#b39466', 1.6);
+}
+
+/** A thing in a gilded round on dyed ground: skills, powers, branches of trade. */
+function emblem(pen: Pen, job: Job) {
+  const dye = job.chance.pick([tints.red, jade, qualities[3], qualities[4], tints.orange]);
+  middle(pen, job, Math.min(job.width, job.height), () => {
+    disc(pen, 0, -1, 45);
+    cast(pen, goldDown(pen, -45, 45), 3, 2);
+    stroke(pen, gold.deep, 1.4);
+    disc(pen, 0, -1, 39);
+    fill(pen, round(pen, -8, -14, 56, [dye.light, dye.base, dye.deep]));
+    stroke(pen, gold.deep, 1.4);
+    pen.scale(0.66, 0.66);
+    thingOf(job.look, job.chance.pick)(pen, job.chance.pick(dyes));
+  });
+}
+
+const features: readonly [words: RegExp, thing: string][] = [
+  [/背包|行囊/, '香囊'],
+  [/邮件|信/, '书信'],
+  [/好友|社交/, '缘分'],
+  [/任务|主线/, '画卷'],
+  [/商会|公会/, '令牌'],
+  [/排行|榜/, '冠'],
+  [/商店|商城|充值/, '元宝'],
+  [/换装|衣橱|服装|时装/, '罗裙'],
+  [/伙伴|人才|门客/, '团扇'],
+  [/福利|签到|活动/, '礼盒'],
+  [/设置|系统/, '算盘'],
+  [/聊天/, '书信'],
+];
+
+/** A feature's icon: what it is about, on a cloud, so that it can stand on any view. */
+function feature(pen: Pen, job: Job) {
+  const about = features.find(([words]) => words.test(job.look))?.[1] ?? job.look;
+  middle(pen, job, Math.min(job.width, job.height), () => {
+    disc(pen, 0, -2, 45);
+    cast(pen, round(pen, 0, -14, 58, ['#fffdf4', '#fbeccb', '#eccb8c']), 4, 2, '#2a0d0888');
+    stroke(pen, gold.deep, 4.4);
+    stroke(pen, goldDown(pen, -47, 43), 3);
+    cloud(pen, -8, 37, 62, faded(lacquer.bright, 0.2));
+    pen.translate(0, -3);
+    pen.scale(0.74, 0.74);
+    thingOf(about, job.chance.pick)(pen, job.chance.pick(dyes.slice(0, 6)));
+  });
+}
+
+// ---- faces for the chat
+
+const eyes: readonly ((pen: Pen) => void)[] = [
+  (pen) => svg(pen, 'M-23 -6C-19 -14 -11 -14 -7 -6M7 -6C11 -14 19 -14 23 -6'),
+  (pen) => svg(pen, 'M-22 -12L-9 -6L-22 0M22 -12L9 -6L22 0'),
+  (pen) => svg(pen, 'M-22 -9L-8 -9M8 -9L22 -9'),
+  (pen) => {
+    for (const x of [-15, 15]) {
+      disc(pen, x, -8, 6, 8);
+      fill(pen, '#3a211b');
+      disc(pen, x + 2, -11, 2.2);
+      fill(pen, '#ffffff');
+    }
+    pen.beginPath();
+  },
+];
+
+const mouths: readonly string[] = [
+  'M-12 10C-6 24 6 24 12 10Z',
+  'M-10 14C-4 20 4 20 10 14',
+  'M-9 20C-4 12 4 12 9 20',
+  'M-5 14C-5 22 5 22 5 14C5 8 -5 8 -5 14Z',
+  'M-12 12C-9 17 -3 17 0 12C3 17 9 17 12 12',
+];
+
+function chatFace(pen: Pen, job: Job) {
+  const { chance } = job;
+  middle(pen, job, Math.min(job.width, job.height), () => {
+    bothSides(pen, 0, () => {
+      disc(pen, 27, -34, 13);
+      fill(pen, '#3b2a2c');
+    });
+    disc(pen, 0, 0, 41);
+    cast(pen, round(pen, -10, -14, 62, ['#fff3dc', '#ffe0b8', '#f3b98a']), 2, 2);
+    stroke(pen, '#6b3a2c', 2.6);
+    svg(pen, 'M-40 -8C-38 -44 38 -44 40 -8C26 -14 16 -26 2 -30C-12 -24 -26 -16 -40 -8Z');
+    fill(pen, '#3b2a2c');
+    blossom(pen, 24, -33, 8, '#e0553d');
+    bothSides(pen, 0, () => {
+      disc(pen, 26, 8, 7, 5);
+      fill(pen, '#f2817a88');
+    });
+    pen.lineCap = pen.lineJoin = 'round';
+    chance.pick(eyes)(pen);
+    stroke(pen, '#3a211b', 4);
+    const mouth = chance.pick(mouths);
+    svg(pen, mouth);
+    if (mouth.endsWith('Z')) fill(pen, '#c23b34');
+    stroke(pen, '#5b211b', 3);
+    if (chance() < 0.22) {
+      svg(pen, 'M28 -4C34 6 34 14 28 14C22 14 22 6 28 -4Z');
+      fill(pen, '#7cc4ee');
+    }
+  });
+}
+
+// ---- animals and carriages
+
+const furs: readonly Dye[] = [
+  { deep: '#c4712c', base: '#f0a850', light: '#ffe2ae' },
+  { deep: '#9d948c', base: '#efe9e1', light: '#ffffff' },
+  { deep: '#3b3538', base: '#6a6166', light: '#a79fa4' },
+  { deep: '#8a5a38', base: '#c48d5e', light: '#eec79c' },
+];
+
+function pet(pen: Pen, job: Job) {
+  const { chance } = job;
+  const fur = chance.pick(furs);
+  const ears = chance.below(3);
+  const coat = () => round(pen, -10, -16, 70, [fur.light, fur.base, fur.deep]);
+  middle(pen, job, Math.min(job.width, job.height), () => {
+    disc(pen, 0, 42, 32, 6);
+    fill(pen, '#2a120a33');
+    curl(pen, 30, 18, 15, 1, 0.6);
+    pen.lineCap = 'round';
+    stroke(pen, fur.deep, 13);
+    stroke(pen, fur.base, 9);
+    disc(pen, 0, 24, 25, 20);
+    fill(pen, coat());
+    stroke(pen, '#5b3527', 2);
+    for (const x of [-13, 13]) {
+      disc(pen, x, 39, 8, 6);
+      fill(pen, fur.light);
+      stroke(pen, '#5b3527', 1.8);
+    }
+    bothSides(pen, 0, () => {
+      svg(pen, ['M8 -36L28 -50L31 -22Z', 'M8 -34C4 -66 20 -70 22 -34Z', 'M20 -34C44 -40 44 -8 33 -4Z'][ears]);
+      fill(pen, ears === 2 ? fur.deep : fur.base);
+      stroke(pen, '#5b3527', 2);
+    });
+    disc(pen, 0, -13, 32, 27);
+    fill(pen, coat());
+    stroke(pen, '#5b3527', 2);
+    for (const x of [-13, 13]) {
+      disc(pen, x, -13, 5.4, 7);
+      fill(pen, '#2d1c1a');
+      disc(pen, x + 1.6, -16, 2);
+      fill(pen, '#ffffff');
+      disc(pen, x * 1.7, -3, 5, 3.4);
+      fill(pen, '#f2817a88');
+    }
+    svg(pen, 'M-3 -5L3 -5L0 -1ZM0 -1C-1 4 -7 4 -8 0M0 -1C1 4 7 4 8 0');
+    fill(pen, '#c2544c');
+    stroke(pen, '#5b3527', 1.8);
+    svg(pen, 'M-21 9C-8 16 8 16 21 9');
+    stroke(pen, lacquer.bright, 5);
+    disc(pen, 0, 15, 5);
+    fill(pen, gold.light);
+    stroke(pen, gold.deep, 1.4);
+  });
+}
+
+function vehicle(pen: Pen, job: Job) {
+  const { chance } = job;
+  const dye = chance.pick(dyes.slice(0, 6));
+  const wheels = chance() < 0.7;
+  middle(pen, job, Math.min(job.width, job.height), () => {
+    disc(pen, 0, 41, 42, 5);
+    fill(pen, '#2a120a33');
+    svg(pen, wheels ? 'M-46 22L46 16' : 'M-49 14L49 14');
+    stroke(pen, '#5b3019', 5);
+    box(pen, -27, -18, 54, 38, 3);
+    fill(pen, down(pen, -18, 20, [dye.light, dye.base, dye.deep]));
+    stroke(pen, '#4a2214', 2);
+    box(pen, -12, -12, 24, 24, 2);
+    fill(pen, '#fbe3ad');
+    stroke(pen, gold.deep, 2.4);
+    svg(pen, 'M0 -12L0 12M-12 0L12 0');
+    stroke(pen, lacquer.base, 1.6);
+    svg(pen, 'M-42 -15C-26 -20 -16 -32 0 -44C16 -32 26 -20 42 -15C20 -12 -20 -12 -42 -15Z');
+    fill(pen, down(pen, -44, -12, [gold.pale, gold.base, gold.dark]));
+    stroke(pen, '#4a2214', 2);
+    disc(pen, 0, -45, 4);
+    fill(pen, lacquer.bright);
+    for (const x of [-36, 36]) {
+      svg(pen, `M${x} -15L${x} -4`);
+      stroke(pen, gold.deep, 1.4);
+      disc(pen, x, 0, 4.4);
+      fill(pen, lacquer.bright);
+    }
+    if (!wheels) return;
+    for (const x of [-19, 19]) {
+      disc(pen, x, 26, 15);
+      stroke(pen, '#4a2214', 6);
+      stroke(pen, '#a8683a', 3.4);
+      around(pen, x, 26, 8, () => {
+        lines(pen, [
+          [0, 0],
+          [0, -13],
+        ]);
+        stroke(pen, '#8a5330', 2);
+      });
+      disc(pen, x, 26, 4);
+      fill(pen, gold.base);
+    }
+  });
+}
+
+// ---- for maps, counters and skies
+
+/** The outline of one cell of a map seen from a corner. */
+function cellLine(pen: Pen, { width, height }: Job) {
+  const [x, y] = [width / 2, height / 2];
+  lines(
+    pen,
+    [
+      [1, y],
+      [x, 1],
+      [width - 1, y],
+      [x, height - 1],
+    ],
+    true,
+  );
+  fill(pen, '#8fd19a55');
+  stroke(pen, '#fffbe6cc', 1.6);
+}
+
+/** A strip with a cell for each character; the look names colour and characters. */
+function digits(pen: Pen, { width, height, look }: Job) {
+  const [color, text] = look.split('|');
+  const cell = width / text.length;
+  [...text].forEach((letter, index) => {
+    aside(pen, () => {
+      pen.translate(index * cell, 0);
+      word(pen, { width: cell, height, look: `${color}:${letter}` } as Job);
+    });
+  });
+}
+
+const skies: Record<string, (pen: Pen) => void> = {
+  sun(pen) {
+    around(pen, 0, 0, 12, () => {
+      svg(pen, 'M-5 -30L0 -46L5 -30Z');
+      fill(pen, '#f9a93a');
+    });
+    disc(pen, 0, 0, 26);
+    fill(pen, round(pen, -8, -8, 34, ['#fff6c4', '#ffc94b', '#f08a2a']));
+  },
+  cloud: (pen) => cloud(pen, -6, 22, 86, '#ffffff', '#8fa9bd'),
+  wind(pen) {
+    pen.lineCap = 'round';
+    for (const [y, length] of [
+      [-16, 30],
+      [2, 20],
+      [20, 30],
+    ]) {
+      svg(pen, `M-40 ${y}L${length - 12} ${y}C${length + 10} ${y} ${length + 8} ${y - 17} ${length - 6} ${y - 13}`);
+      stroke(pen, '#6d93ad', 6);
+    }
+  },
+  rain(pen) {
+    cloud(pen, -6, 8, 80, '#dfe8ee', '#7f97a8');
+    pen.lineCap = 'round';
+    for (const x of [-26, -8, 10, 28]) {
+      svg(pen, `M${x} 18L${x - 7} 38`);
+      stroke(pen, '#5d9ccb', 5);
+    }
+  },
+  snow(pen) {
+    cloud(pen, -6, 8, 80, '#eef3f7', '#8fa9bd');
+    for (const [x, y] of [
+      [-26, 22],
+      [-4, 34],
+      [18, 22],
+      [32, 38],
+    ]) {
+      around(pen, x, y, 6, () => {
+        svg(pen, 'M0 0L0 -8');
+        stroke(pen, '#7fb4dc', 2.4);
+      });
+    }
+  },
+};
+
+/** A field with what grows on it: 0 bare, then from a shoot to ripe. */
+function crop(pen: Pen, job: Job) {
+  middle(pen, job, Math.min(job.width, job.height), () => {
+    disc(pen, 0, 30, 44, 15);
+    fill(pen, down(pen, 16, 46, ['#a9703f', '#6b4126']));
+    const grown = Number(job.look);
+    for (let plant = -1; plant <= 1 && grown; plant++) {
+      const x = plant * 24;
+      const height = grown * 15;
+      svg(pen, `M${x} 30L${x} ${30 - height}`);
+      stroke(pen, '#4f8552', 4);
+      leaf(pen, x, 30 - height * 0.5, 10 + grown * 5, -0.5, '#6fa262');
+      leaf(pen, x, 30 - height * 0.5, 10 + grown * 5, 3.6, '#5b9455');
+      if (grown > 2) blossom(pen, x, 28 - height, 13, lacquer.light, gold.light);
+    }
+  });
+}
+
+export const marks: Record<string, Painter> = {
+  word,
+  tag,
+  medal,
+  choice,
+  dot,
+  emblem,
+  feature,
+  chatFace,
+  pet,
+  vehicle,
+  cellLine,
+  digits,
+  crop,
+  sky: (pen, job) => middle(pen, job, Math.min(job.width, job.height), () => skies[job.look](pen)),
+  /** Joins two stars. */
+  thread(pen, { width, height, look }) {
+    lines(pen, [
+      [0, height / 2],
+      [width, height / 2],
+    ]);
+    stroke(pen, look === 'on' ? '#ffe08a' : faded(paper.edge, 0.6), look === 'on' ? height * 0.5 : height * 0.3);
+  },
+};
