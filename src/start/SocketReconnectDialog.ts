@@ -39,7 +39,7 @@ export class SocketReconnectDialog extends BaseMediator<CommonAlertDialogUI> {
       height: 96,
     });
     htmlContent.centerX = 0;
-    htmlContent.text = this.tips;
+    htmlContent.html = this.tips;
     btnConfirm.visible = btnClose.visible = btnCancel.visible = lbConfirm.visible = false;
     btnConfirm.centerX = 0;
     btnConfirm.label = Lang.p309;
@@ -51,7 +51,7 @@ export class SocketReconnectDialog extends BaseMediator<CommonAlertDialogUI> {
     this.passTime++;
     const mayLeave = this.passTime >= this.showBtnTime / this.interval;
     const dots = '.'.repeat(this.passTime % 4);
-    this.view.htmlContent.text = this.tips + dots + (mayLeave ? `<br>${Lang.p310}` : '');
+    this.view.htmlContent.html = this.tips + dots + (mayLeave ? `<br>${Lang.p310}` : '');
     this.view.btnConfirm.visible = mayLeave;
   }
 

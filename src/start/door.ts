@@ -23,13 +23,12 @@ const client = {
     const page = stage.canvas?.getBoundingClientRect() ?? { left: 0, top: 0 };
     const from = node.toGlobal({ x: 0, y: 0 });
     const to = node.toGlobal({ x: node.width, y: node.height });
-    const { text, label } = node as Node & { text?: unknown; label?: unknown };
     return {
       x: page.left + Math.min(from.x, to.x),
       y: page.top + Math.min(from.y, to.y),
       width: Math.abs(to.x - from.x),
       height: Math.abs(to.y - from.y),
-      text: String(text ?? label ?? ''),
+      text: textOf(node),
       visible: isShown(node),
     };
   },
@@ -68,6 +67,12 @@ function search(node: Node, name: string): Node | null {
     if (found) return found;
   }
   return null;
+}
+
+/** Buttons keep the label's node as their text. */
+function textOf(node: Node): string {
+  const { text, label } = node as Node & { text?: unknown; label?: unknown };
+  return [text, label].find((value) => typeof value === 'string') ?? '';
 }
 
 function isShown(node: Node) {

@@ -1,15 +1,21 @@
 /** The client's start in each of its hosts, and the places that its classes take. */
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
 import { packFile } from '../../sandbox/tables/pack';
+import alertLayout from '../../scenes/ui/common/CommonAlertDialog.json';
 import { Global } from '../core/defs/Global';
 import { isIOSAndMiniGame, Space1_2 } from '../core/defs/HostConstants';
 import { MGNotifyName } from '../core/defs/MGNotifyName';
+import { NotifyName } from '../core/defs/NotifyName';
 import { PlatformType } from '../core/defs/PlatformType';
-import { classRegistry, clock, loader, stage } from '../engine';
+import { Lang } from '../core/text/Lang';
+import { classRegistry, clock, loader, sceneMap, stage } from '../engine';
 import { AppFacade } from '../framework/AppFacade';
 import { BaseProxy } from '../framework/BaseProxy';
 import { forgetSingles } from '../framework/single';
+import type { CommonAlertDialogUI } from '../gen/ui/ui/common/CommonAlertDialogUI';
+import { LayerMgr } from '../mg/view/common/LayerMgr';
 import { screenSettings } from '../mg/view/common/screenSettings';
+import { ViewMgr } from '../mg/view/common/ViewMgr';
 import { BigResPathUtils } from '../runtime/assets/BigResPathUtils';
 import { CmdCode } from '../runtime/net/CmdCode';
 import { ClientBootstrap, type HostOptions } from './ClientBootstrap';
@@ -128,4 +134,27 @@ it.each([
   tips.length = 0;
   AppFacade.it.sendNotification(MGNotifyName.NetError, code, text);
   expect(tips[0]).toBe(expected);
+});
+
+it('keeps the player company while the line is down, and offers the login after five seconds', async () => {
+  clock.hold();
+  sceneMap.add({ 'ui/common/CommonAlertDialog': alertLayout });
+  LayerMgr.it.init();
+  ViewMgr.it.init();
+  takeClasses({ './SocketReconnectCmd.ts': await import('./SocketReconnectCmd') });
+  AppFacade.it.sendNotification(NotifyName.START_SOCKET_RECONNECT);
+  const { htmlContent, btnConfirm } = ViewMgr.it.getTop()!.getViewComponent() as CommonAlertDialogUI;
+  const seen: unknown[] = [];
+  for (let tick = 1; tick <= 10; tick++) {
+    clock.move(500);
+    stage.step();
+    if (tick >= 8) seen.push(`${htmlContent.html} ${btnConfirm.visible}`);
+  }
+  expect(seen).toEqual([`${Lang.p308} false`, `${Lang.p308}. false`, `${Lang.p308}..<br>${Lang.p310} true`]);
+  AppFacade.it.sendNotification(NotifyName.SOCKET_RECONNECT_SUC);
+  for (let frame = 0; frame < 40; frame++) {
+    clock.move(20);
+    stage.step();
+  }
+  expect([ViewMgr.it.getNameList(), Global.OPEN_FLAG, tips.at(-1)]).toEqual(['', 5, Lang.p881]);
 });

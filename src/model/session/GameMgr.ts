@@ -2,6 +2,7 @@
 import { Global } from '../../core/defs/Global';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { Lang } from '../../core/text/Lang';
+import { CommonUtils } from '../../core/util/CommonUtils';
 import { StringUtil } from '../../core/util/StringUtil';
 import { timer } from '../../engine';
 import { AppFacade } from '../../framework/AppFacade';
@@ -162,6 +163,7 @@ export class GameMgr extends BaseManager {
     EventCenter.event(NotifyName.NOTICE, { eventName: NotifyName.NOTICE_SEND_ACTIVITY });
     EventCenter.eventAll(NotifyName.OPEN_GAME_VIEW);
     runSteps(mainCitySteps);
+    CommonUtils.init();
   }
 
   private get isGuided() {

@@ -36,7 +36,6 @@ export const startupReads: readonly NamedCall[] = [
 export const mainCitySteps: readonly NamedCall[] = [
   ['GuildConst', 'init'],
   ['WelfareConst', 'init'],
-  ['CommonUtils', 'init'],
   ['TalentProxy', 'setTalentPower'],
 ];
 
