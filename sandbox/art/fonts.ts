@@ -11,10 +11,17 @@ const root = join(dirname(fileURLToPath(import.meta.url)), '../..');
 const cache = join(root, '.cache/fonts');
 const require = createRequire(import.meta.url);
 
+interface Face {
+  family: string;
+  weight: number;
+  /** Also holds the letters that players may type. */
+  forMessages: boolean;
+}
+
 /** `fz` writes headings with a brush, `hky` sets everything that is read. */
-const faces: Record<string, { family: string; weight: number }> = {
-  fz: { family: 'ma-shan-zheng', weight: 400 },
-  hky: { family: 'noto-serif-sc', weight: 600 },
+const faces: Record<string, Face> = {
+  fz: { family: 'ma-shan-zheng', weight: 400, forMessages: false },
+  hky: { family: 'noto-serif-sc', weight: 600, forMessages: true },
 };
 
 export const fontNames = Object.keys(faces);
@@ -43,7 +50,7 @@ export function registerFonts() {
 
 /** The path of a cut font; cuts it if the letters needed are others than last time. */
 function cutFont(name: string): string {
-  const letters = neededLetters();
+  const letters = neededLetters(faces[name].forMessages);
   const key = createHash('md5')
     .update(`${version} ${JSON.stringify(faces[name])} ${letters}`)
     .digest('hex')
@@ -55,27 +62,30 @@ function cutFont(name: string): string {
   return path;
 }
 
-let needed: string | undefined;
+const known = new Map<boolean, string>();
 
-function neededLetters(): string {
-  if (needed !== undefined) return needed;
-  const letters = new Set<string>(commonLetters());
+function neededLetters(forMessages: boolean): string {
+  const before = known.get(forMessages);
+  if (before !== undefined) return before;
+  const letters = new Set<string>(marks + (forMessages ? commonLetters() : ''));
   for (const folder of textFolders) {
     for (const file of textFiles(join(root, folder))) {
-      for (const letter of readFileSync(file, 'utf8').match(/[^\x00-\x7f]/gu) ?? []) letters.add(letter);
+      for (const letter of readFileSync(file, 'utf8').match(/[\u0080-\uffff]/g) ?? []) letters.add(letter);
     }
   }
-  needed = [...letters].sort().join('');
+  const needed = [...letters].sort().join('');
+  known.set(forMessages, needed);
   return needed;
 }
 
-/** ASCII, the usual marks, and the 3,755 letters that nearly all names and messages get by with. */
+const ascii = String.fromCharCode(...Array.from({ length: 95 }, (_, index) => 32 + index));
+const marks = `${ascii}，。、；：？！“”‘’（）《》【】…—·￥％＋－×÷～「」`;
+
+/** The 3,755 letters that nearly all names and messages get by with. */
 function commonLetters(): string {
-  const ascii = String.fromCharCode(...Array.from({ length: 95 }, (_, index) => 32 + index));
   const codes: number[] = [];
   for (let row = 0xb0; row <= 0xd7; row++) for (let column = 0xa1; column <= 0xfe; column++) codes.push(row, column);
-  const common = new TextDecoder('gbk').decode(Uint8Array.from(codes)).replace(/[^\u4e00-\u9fff]/g, '');
-  return `${ascii}，。、；：？！“”‘’（）《》【】…—·￥％＋－×÷％～「」${common}`;
+  return new TextDecoder('gbk').decode(Uint8Array.from(codes)).replace(/[^\u4e00-\u9fff]/g, '');
 }
 
 function textFiles(folder: string): string[] {

@@ -70,6 +70,14 @@ const rules: readonly Rule[] = [
   [/^ui\/vehicle\/vehicle\//, () => is('vehicle', 220, 220)],
   [/^ui\/recharge\//, () => is('item', 140, 140, '元宝')],
 
+  // Frames of animations.
+  [/^(effect|ani)\/.+\/\d+\.png$/, () => is('frame', 160, 160)],
+
+  // Parts of controls.
+  [/slider\w*\$bar/i, () => is('slider', 44, 44, 'bar')],
+  [/\$bar/, () => ({ ...is('progress', 234, 20, 'bar'), grid: '0,12,0,12' })],
+  [/progress|jdt/i, () => ({ ...is('progress', 240, 26), grid: '0,16,0,16' })],
+
   // What is left is told by the words in its name.
   [/\.jpg$/, () => is('scene', 750, 1624)],
   [/btn|button/i, () => ({ ...is('button', 132, 52, 'red'), grid: '18,28,18,28' })],

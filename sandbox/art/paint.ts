@@ -6,7 +6,9 @@ import { type Canvas, createCanvas, loadImage } from '@napi-rs/canvas';
 import type { Painter } from './brush/pen';
 import { chanceOf } from './brush/random';
 import { registerFonts } from './fonts';
+import { frameAnimations } from './frameAnimations';
 import { pictureOf } from './kinds';
+import { clothingOf } from './names';
 import { buildings } from './painters/buildings';
 import { buttons } from './painters/buttons';
 import { frames } from './painters/frames';
@@ -30,6 +32,7 @@ const painters: Record<string, Painter> = {
   ...scenes,
   ...marks,
   ...garments,
+  ...frameAnimations,
 };
 
 const files = join(dirname(fileURLToPath(import.meta.url)), 'files');
@@ -44,6 +47,12 @@ export function fileOf(path: string): string | undefined {
 export function sizeOf(path: string): Size {
   const { width, height, states = 1 } = pictureOf(path);
   return { width, height: height * states };
+}
+
+/** All that decides what a path shows, in a form that can be compared. */
+export function meaningOf(path: string): unknown {
+  const known = pictureOf(path);
+  return known.kind === 'garment' ? [known, clothingOf(known.look ?? '')] : known;
 }
 
 /** Paints a path's picture; `size` is in points and `scale` says how many pixels a point gets. */
@@ -63,7 +72,7 @@ export async function picture(path: string, size?: Size, scale = 1): Promise<Can
   const file = fileOf(path);
   if (!file) return paint(path, size, scale);
   const image = await loadImage(readFileSync(file));
-  const canvas = createCanvas(size?.width ?? image.width, size?.height ?? image.height);
+  const canvas = createCanvas((size?.width ?? image.width) * scale, (size?.height ?? image.height) * scale);
   canvas.getContext('2d').drawImage(image, 0, 0, canvas.width, canvas.height);
   return canvas;
 }

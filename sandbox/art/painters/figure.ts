@@ -17,7 +17,7 @@ import {
   svg,
 } from '../brush/pen';
 import { type Chance, chanceOf } from '../brush/random';
-import { face, hairBefore, hairBehind, type Person, personOf } from './head';
+import { face, hairBefore, hairBehind, jewels, type Person, personOf } from './head';
 import { things } from './things';
 
 /** Above the feet: the middle of the face. */
@@ -431,6 +431,7 @@ export function figure(pen: Pen, chance: Chance, person: Person = personOf(chanc
   at(face);
   if (!person.man) earrings(pen, second);
   at(hairBefore);
+  if (!person.man) at(jewels);
 }
 
 const silk = (dye: Dye, trim: Dye, pattern = 1): Cloth => ({ dye, trim, pattern, cut: 0 });
@@ -461,6 +462,7 @@ export function lady(pen: Pen) {
   head(face);
   earrings(pen, silk(red, gilt));
   head(hairBefore);
+  head(jewels);
 }
 
 function dressed(pen: Pen, chance: Chance, main: Cloth, second: Cloth, third: Cloth) {

@@ -164,7 +164,7 @@ const buns: readonly ((pen: Pen, hair: Dye) => void)[] = [
 
 // ---- the face
 
-export function face(pen: Pen, person: Person) {
+export function face(pen: Pen, person: Person, asleep = false) {
   const { skin, man } = person;
   bothSides(pen, 0, () => {
     disc(pen, 47, 10, 7, 12, 0.15);
@@ -182,9 +182,9 @@ export function face(pen: Pen, person: Person) {
     disc(pen, 29, 29, 15, 10);
     fill(pen, round(pen, 29, 29, 15, [faded('#f2817a', blush), faded('#f2817a', 0)]));
   });
-  bothSides(pen, 0, () => eye(pen, person));
+  bothSides(pen, 0, () => (asleep ? lid(pen, person) : eye(pen, person)));
   // The same light in both eyes.
-  for (const x of [-20, 20]) {
+  for (const x of asleep ? [] : [-20, 20]) {
     disc(pen, x - 3, 8, 2.8, 3.4);
     fill(pen, '#ffffff');
     disc(pen, x + 3, 17, 1.4);
@@ -229,6 +229,18 @@ function eye(pen: Pen, { man, iris, hair, brow, age }: Person) {
   }
   svg(pen, 'M14 20C19 22 26 21 30 16');
   stroke(pen, faded(line, 0.45), 1);
+  eyebrow(pen, { man, hair, brow, age });
+}
+
+/** A closed eye. */
+function lid(pen: Pen, person: Person) {
+  pen.lineCap = 'round';
+  svg(pen, 'M7 14C13 20 27 20 35 13M35 13L40 11');
+  stroke(pen, '#2a1a1c', 3);
+  eyebrow(pen, person);
+}
+
+function eyebrow(pen: Pen, { man, hair, brow, age }: Pick<Person, 'man' | 'hair' | 'brow' | 'age'>) {
   const lift = brow * 1.6;
   svg(
     pen,
@@ -333,7 +345,6 @@ export function hairBefore(pen: Pen, person: Person) {
     );
     fill(pen, strand(pen, hair, -48, -8));
   }
-  jewels(pen, person);
 }
 
 /** What is pinned into the hair. */

@@ -1,0 +1,627 @@
+/** Skeleton files: the figure that wears the clothes, each garment as a part of it, companions, and effects that burst, shine or stamp. */
+import { type Canvas, createCanvas } from '@napi-rs/canvas';
+import type { RawAnimation, RawArmature, RawDisplay, RawSkeleton } from '../../src/engine/anim/dragonBones';
+import { blossom } from './brush/ornaments';
+import { gold } from './brush/palette';
+import { bothSides, disc, faded, fill, type Painter, type Pen, round, stroke } from './brush/pen';
+import { type Chance, chanceOf } from './brush/random';
+import { registerFonts } from './fonts';
+import { drawPages, placeAll } from './pages';
+import { buttons } from './painters/buttons';
+import { bodice, body, clothOf, faceHeight, hand, manRobe, petticoat, shoes } from './painters/figure';
+import { frames } from './painters/frames';
+import { type Frame, layersOf } from './painters/garments';
+import { face, hairBefore, hairBehind, type Person, personOf } from './painters/head';
+import { marks } from './painters/marks';
+import { signs } from './painters/signs';
+import { multipliedPng } from './png';
+
+/** A skeleton's description and its texture, which lies beside it under the name that the description gives. */
+export interface SkeletonFiles {
+  skeleton: RawSkeleton;
+  texture: Canvas;
+}
+
+interface Picture {
+  name: string;
+  frame: Frame;
+  draw: (pen: Pen) => void;
+}
+
+interface SlotPlan {
+  name: string;
+  bone: string;
+  /** Names of pictures; the first is shown at rest. */
+  shows: string[];
+  /** Shows none until told otherwise. */
+  empty?: boolean;
+  additive?: boolean;
+}
+
+interface Plan {
+  /** A bone's joint, in the same coordinates as the pictures. */
+  bones: { name: string; parent?: string; x: number; y: number }[];
+  slots: SlotPlan[];
+  pictures: Picture[];
+  motions: RawAnimation[];
+  /** The texture's file. */
+  image: string;
+}
+
+function build({ bones, slots, pictures, motions, image }: Plan): SkeletonFiles {
+  registerFonts();
+  const canvases = pictures.map(({ name, frame: [left, top, width, height], draw }) => {
+    const canvas = createCanvas(width, height);
+    const pen = canvas.getContext('2d');
+    pen.translate(-left, -top);
+    draw(pen);
+    return { name, canvas };
+  });
+  const places = placeAll(canvases);
+  const jointOf = (name?: string) => bones.find((bone) => bone.name === name) ?? { x: 0, y: 0 };
+  const display = (name: string, bone: string): RawDisplay => {
+    const [left, top, width, height] = pictures.find((picture) => picture.name === name)!.frame;
+    const joint = jointOf(bone);
+    return { name, transform: { x: left + width / 2 - joint.x, y: top + height / 2 - joint.y } };
+  };
+  const armature: RawArmature = {
+    name: 'figure',
+    frameRate: 24,
+    bone: bones.map(({ name, parent, x, y }) => {
+      const joint = jointOf(parent);
+      return { name, parent, transform: { x: x - joint.x, y: y - joint.y } };
+    }),
+    slot: slots.map(({ name, bone, empty, additive }) => ({
+      name,
+      parent: bone,
+      displayIndex: empty ? -1 : 0,
+      blendMode: additive ? 'add' : undefined,
+    })),
+    skin: [{ slot: slots.map(({ name, bone, shows }) => ({ name, display: shows.map((one) => display(one, bone)) })) }],
+    animation: motions,
+  };
+  const SubTexture = places.map(({ name, canvas, x, y }) => ({
+    name,
+    x,
+    y,
+    width: canvas.width,
+    height: canvas.height,
+  }));
+  return {
+    skeleton: { frameRate: 24, armature: [armature], textureAtlas: [{ imagePath: image, SubTexture }] },
+    texture: drawPages(places)[0],
+  };
+}
+
+// ---- the figure that is dressed
+
+const atFace = (draw: (pen: Pen, person: Person) => void, person: Person) => (pen: Pen) => {
+  pen.translate(0, -faceHeight);
+  draw(pen, person);
+};
+
+const headFrame: Frame = [-90, -1016, 180, 350];
+const faceFrame: Frame = [-58, -950, 116, 140];
+
+/** Its joints, the feet at 0, 0; parts are placed by them too. */
+const figureBones = [
+  { name: 'root', x: 0, y: 0 },
+  { name: 'body', parent: 'root', x: 0, y: 0 },
+  { name: 'veil', parent: 'body', x: 0, y: -780 },
+  { name: 'head', parent: 'body', x: 0, y: -822 },
+];
+
+const inHead = new Set(['fx', 'fx_back', 'ts', 'es']);
+const boneOf = (slot: string) =>
+  inHead.has(slot) ? 'head' : slot === 'pb' ? 'veil' : slot === 'xie' ? 'root' : 'body';
+
+/** Breathing, a tilt of the head, a blink; four seconds. */
+const idle: RawAnimation = {
+  name: 'idle',
+  duration: 96,
+  bone: [
+    { name: 'body', scaleFrame: swing(48, { x: 1, y: 1 }, { x: 1, y: 1.007 }) },
+    { name: 'head', rotateFrame: swing(48, { rotate: -0.8 }, { rotate: 1 }) },
+    { name: 'veil', rotateFrame: swing(48, { rotate: 0.5 }, { rotate: -0.7 }) },
+  ],
+  slot: [
+    {
+      name: 'face',
+      displayFrame: [
+        { duration: 58, value: 0 },
+        { duration: 4, value: 1 },
+        { duration: 34, value: 0 },
+      ],
+    },
+  ],
+};
+
+/** There and back, slow at both ends. */
+function swing<T extends object>(duration: number, from: T, to: T) {
+  return [
+    { duration, tweenEasing: 2, ...from },
+    { duration, tweenEasing: 2, ...to },
+    { duration: 0, ...from },
+  ];
+}
+
+function dressedFigure(image: string): SkeletonFiles {
+  const chance = chanceOf('me');
+  const person = { ...personOf(chance, false, 0), style: 0, mark: 0 };
+  const worn = (name: string): SlotPlan => ({ name, bone: boneOf(name), shows: [], empty: true });
+  return build({
+    image,
+    bones: figureBones,
+    pictures: [
+      { name: 'hair_back', frame: headFrame, draw: atFace(hairBehind, person) },
+      { name: 'body', frame: [-120, -840, 240, 850], draw: (pen) => body(pen, person) },
+      { name: 'hidden_1', frame: [-90, -640, 180, 220], draw: petticoat },
+      { name: 'hidden_0', frame: [-66, -806, 132, 186], draw: bodice },
+      { name: 'hands', frame: [-120, -566, 240, 64], draw: (pen) => bothSides(pen, 0, () => hand(pen, person)) },
+      { name: 'face', frame: faceFrame, draw: atFace(face, person) },
+      { name: 'face_closed', frame: faceFrame, draw: atFace((pen) => face(pen, person, true), person) },
+      { name: 'hair', frame: [-76, -974, 152, 160], draw: atFace(hairBefore, person) },
+    ],
+    // From back to front; clothes find their place here by the name of their kind's slot.
+    slots: [
+      { name: 'fx_back', bone: 'head', shows: ['hair_back'] },
+      { name: 'body', bone: 'body', shows: ['body'] },
+      { name: 'hidden_1_01', bone: 'body', shows: ['hidden_1'] },
+      { name: 'hidden_0_01', bone: 'body', shows: ['hidden_0'] },
+      ...['wz', 'xie', 'sz', 'xz', 'cq', 'wt', 'pb'].map(worn),
+      { name: 'hands', bone: 'body', shows: ['hands'] },
+      ...['xl', 'sc'].map(worn),
+      { name: 'face', bone: 'head', shows: ['face', 'face_closed'] },
+      worn('es'),
+      { name: 'fx', bone: 'head', shows: ['hair'] },
+      worn('ts'),
+    ],
+    motions: [idle],
+  });
+}
+
+/** What a piece of clothing adds to the figure. */
+function garmentPart(id: string, image: string): SkeletonFiles {
+  const layers = layersOf(id);
+  return build({
+    image,
+    bones: figureBones,
+    pictures: layers.map(({ slot, frame, draw }) => ({ name: `${id}_${slot}`, frame, draw })),
+    slots: layers.map(({ slot }) => ({ name: slot, bone: boneOf(slot), shows: [`${id}_${slot}`] })),
+    motions: [],
+  });
+}
+
+/** A companion in his robe; "move" lets small figures on maps walk. */
+function companion(id: string, image: string, man: boolean | undefined): SkeletonFiles {
+  const chance = chanceOf(`person ${id}`);
+  const person = personOf(chance, man, man ? 0.1 : undefined);
+  const robe = (pen: Pen) => {
+    const [main, other] = [clothOf(chance), clothOf(chance)];
+    body(pen, person);
+    shoes(pen, other);
+    if (person.man) manRobe(pen, main);
+    else for (const { draw } of layersOf(`dress ${id}`)) draw(pen);
+    bothSides(pen, 0, () => hand(pen, person));
+  };
+  const hop = [
+    { duration: 6, tweenEasing: 0, y: 0 },
+    { duration: 6, tweenEasing: 0, y: -34 },
+    { duration: 0, y: 0 },
+  ];
+  return build({
+    image,
+    bones: figureBones,
+    pictures: [
+      { name: 'hair_back', frame: headFrame, draw: atFace(hairBehind, person) },
+      { name: 'body', frame: [-206, -840, 412, 850], draw: robe },
+      { name: 'face', frame: [-58, -950, 116, 190], draw: atFace(face, person) },
+      { name: 'face_closed', frame: [-58, -950, 116, 190], draw: atFace((pen) => face(pen, person, true), person) },
+      { name: 'hair', frame: [-100, -1000, 200, 200], draw: atFace(hairBefore, person) },
+    ],
+    slots: [
+      { name: 'hair_back', bone: 'head', shows: ['hair_back'] },
+      { name: 'body', bone: 'body', shows: ['body'] },
+      { name: 'face', bone: 'head', shows: ['face', 'face_closed'] },
+      { name: 'hair', bone: 'head', shows: ['hair'] },
+    ],
+    motions: [
+      idle,
+      {
+        name: 'move',
+        duration: 12,
+        bone: [{ name: 'root', translateFrame: hop, rotateFrame: swing(6, { rotate: -3 }, { rotate: 3 }) }],
+      },
+    ],
+  });
+}
+
+// ---- effects
+
+const square = (size: number): Frame => [-size / 2, -size / 2, size, size];
+
+/** A painter's picture about the origin. */
+function painted(name: string, painter: Painter, width: number, height: number, look: string): Picture {
+  const draw = (pen: Pen) => {
+    pen.translate(-width / 2, -height / 2);
+    painter(pen, { path: name, width, height, look, chance: chanceOf(name) });
+  };
+  return { name, frame: [-width / 2, -height / 2, width, height], draw };
+}
+
+const spark: Picture = {
+  name: 'spark',
+  frame: square(48),
+  draw(pen) {
+    disc(pen, 0, 0, 22);
+    fill(pen, round(pen, 0, 0, 22, ['#ffffff', '#ffe08acc', '#ffb84f00']));
+  },
+};
+
+const petal: Picture = {
+  name: 'petal',
+  frame: square(40),
+  draw: (pen) => blossom(pen, 0, 0, 18, '#f79aa6', gold.light),
+};
+
+const ring: Picture = {
+  name: 'ring',
+  frame: square(160),
+  draw(pen) {
+    for (const [width, alpha] of [
+      [16, 0.18],
+      [9, 0.4],
+      [3, 1],
+    ]) {
+      disc(pen, 0, 0, 66);
+      stroke(pen, faded('#ffe9a8', alpha), width);
+    }
+  },
+};
+
+const white = { aM: 100 };
+const gone = { aM: 0 };
+
+/** Sparks that fly out of the middle; `far` in points. */
+function flying(count: number, far: number, length: number, chance: Chance, picture = 'spark') {
+  const names = Array.from({ length: count }, (_, index) => `fly${index}`);
+  const ways = names.map((name, index) => {
+    const angle = (index / count) * Math.PI * 2 + chance.between(-0.2, 0.2);
+    const reach = far * chance.between(0.55, 1);
+    return { name, x: Math.cos(angle) * reach, y: Math.sin(angle) * reach };
+  });
+  return {
+    bones: names.map((name) => ({ name, parent: 'root', x: 0, y: 0 })),
+    slots: names.map((name): SlotPlan => ({ name, bone: name, shows: [picture], additive: picture === 'spark' })),
+    bone: ways.map(({ name, x, y }) => ({
+      name,
+      translateFrame: [
+        { duration: length, tweenEasing: 1, x: 0, y: 0 },
+        { duration: 0, x, y },
+      ],
+      rotateFrame: [
+        { duration: length, tweenEasing: 0, rotate: 0 },
+        { duration: 0, rotate: 170 },
+      ],
+      scaleFrame: [
+        { duration: length, tweenEasing: 0, x: 1, y: 1 },
+        { duration: 0, x: 0.3, y: 0.3 },
+      ],
+    })),
+    slot: names.map((name) => ({
+      name,
+      colorFrame: [
+        { duration: length * 0.5, tweenEasing: 0, value: white },
+        { duration: length * 0.5, tweenEasing: 0, value: white },
+        { duration: 0, value: gone },
+      ],
+    })),
+  };
+}
+
+/** Effects are asked for under many names for their motions: those that come once, and those that go on. */
+const onceNames = ['animation', 'chuxian', 'baodian', 'play', ...'1234567'].concat(
+  ...[...'1234567'].map((order) => [`animation_${order}`, `chuxian_${order}`]),
+);
+const loopNames = ['idle', 'xunhuan', ...[...'1234567'].map((order) => `xunhuan_${order}`)];
+
+type Effect = (path: string, image: string) => SkeletonFiles;
+
+/** A ring of light, and what flies out of it. */
+function burst(path: string, image: string): SkeletonFiles {
+  const chance = chanceOf(path);
+  const out = flying(12, 170, 20, chance, chance() < 0.5 ? 'spark' : 'petal');
+  const grow = (from: number, to: number) => [
+    { duration: 20, tweenEasing: 1, x: from, y: from },
+    { duration: 0, x: to, y: to },
+  ];
+  const once: Omit<RawAnimation, 'name'> = {
+    duration: 22,
+    bone: [...out.bone, { name: 'ring', scaleFrame: grow(0.2, 1.9) }],
+    slot: [
+      ...out.slot,
+      {
+        name: 'ring',
+        colorFrame: [
+          { duration: 20, tweenEasing: 0, value: white },
+          { duration: 0, value: gone },
+        ],
+      },
+    ],
+  };
+  const loop: Omit<RawAnimation, 'name'> = {
+    duration: 48,
+    bone: [{ name: 'ring', scaleFrame: swing(24, { x: 0.94, y: 0.94 }, { x: 1.06, y: 1.06 }) }],
+    slot: out.slot.map(({ name }) => ({ name, colorFrame: [{ duration: 48, value: gone }] })),
+  };
+  return build({
+    image,
+    bones: [{ name: 'root', x: 0, y: 0 }, { name: 'ring', parent: 'root', x: 0, y: 0 }, ...out.bones],
+    slots: [{ name: 'ring', bone: 'ring', shows: ['ring'], additive: true }, ...out.slots],
+    pictures: [ring, spark, petal],
+    motions: [...onceNames.map((name) => ({ name, ...once })), ...loopNames.map((name) => ({ name, ...loop }))],
+  });
+}
+
+/** A tap's answer: small and short. */
+function click(path: string, image: string): SkeletonFiles {
+  const out = flying(6, 46, 10, chanceOf(path));
+  return build({
+    image,
+    bones: [{ name: 'root', x: 0, y: 0 }, { name: 'ring', parent: 'root', x: 0, y: 0 }, ...out.bones],
+    slots: [{ name: 'ring', bone: 'ring', shows: ['ring'], additive: true }, ...out.slots],
+    pictures: [ring, spark],
+    motions: [
+      {
+        name: 'animation',
+        duration: 11,
+        bone: [
+          ...out.bone,
+          {
+            name: 'ring',
+            scaleFrame: [
+              { duration: 10, tweenEasing: 1, x: 0.12, y: 0.12 },
+              { duration: 0, x: 0.6, y: 0.6 },
+            ],
+          },
+        ],
+        slot: [
+          ...out.slot,
+          {
+            name: 'ring',
+            colorFrame: [
+              { duration: 10, tweenEasing: 0, value: white },
+              { duration: 0, value: gone },
+            ],
+          },
+        ],
+      },
+    ],
+  });
+}
+
+/** The banner over won rewards, before turning rays. */
+function reward(path: string, image: string): SkeletonFiles {
+  const out = flying(14, 330, 26, chanceOf(path), 'petal');
+  const turning = (rotate: number) => [
+    { duration: 240, tweenEasing: 0, rotate: 0, clockwise: 0 },
+    { duration: 0, rotate },
+  ];
+  const banner = {
+    name: 'banner',
+    scaleFrame: [
+      { duration: 8, tweenEasing: 1, x: 0.1, y: 0.1 },
+      { duration: 5, tweenEasing: 2, x: 1.12, y: 1.12 },
+      { duration: 0, x: 1, y: 1 },
+    ],
+  };
+  const motion: Omit<RawAnimation, 'name'> = {
+    duration: 240,
+    bone: [...out.bone, banner, { name: 'rays', rotateFrame: turning(90) }],
+    slot: out.slot,
+  };
+  return build({
+    image,
+    bones: [
+      { name: 'root', x: 0, y: 0 },
+      { name: 'rays', parent: 'root', x: 0, y: 0 },
+      { name: 'banner', parent: 'root', x: 0, y: 0 },
+      ...out.bones,
+    ],
+    slots: [
+      { name: 'rays', bone: 'rays', shows: ['rays'], additive: true },
+      ...out.slots,
+      { name: 'banner', bone: 'banner', shows: ['ribbon'] },
+      { name: 'words', bone: 'banner', shows: ['words'] },
+    ],
+    pictures: [
+      painted('rays', signs.glow, 560, 560, 'rays'),
+      painted('ribbon', buttons.ribbon, 520, 120, ''),
+      { ...painted('words', marks.word, 320, 84, 'gold:恭喜获得'), frame: [-160, -56, 320, 84], draw: wordsAbove },
+      petal,
+    ],
+    motions: [...onceNames, ...loopNames].map((name) => ({ name, ...motion })),
+  });
+}
+
+function wordsAbove(pen: Pen) {
+  pen.translate(-160, -56);
+  marks.word(pen, { path: '', width: 320, height: 84, look: 'gold:恭喜获得', chance: chanceOf('') });
+}
+
+/** A seal that comes down hard. */
+const stamp =
+  (words: string): Effect =>
+  (_, image) =>
+    build({
+      image,
+      // Whoever shows it stands it to the left of its place.
+      bones: [
+        { name: 'root', x: 0, y: 0 },
+        { name: 'seal', parent: 'root', x: 158, y: -33 },
+      ],
+      slots: [{ name: 'seal', bone: 'seal', shows: ['seal'] }],
+      pictures: [
+        { ...painted('seal', buttons.seal, 200, 200, words), frame: [58, -133, 200, 200], draw: sealAt(words) },
+      ],
+      motions: [
+        {
+          name: 'animation',
+          duration: 30,
+          bone: [
+            {
+              name: 'seal',
+              scaleFrame: [
+                { duration: 7, tweenEasing: -1, x: 2.6, y: 2.6 },
+                { duration: 3, tweenEasing: 0, x: 0.92, y: 0.92 },
+                { duration: 0, x: 1, y: 1 },
+              ],
+            },
+          ],
+          slot: [
+            {
+              name: 'seal',
+              colorFrame: [
+                { duration: 6, tweenEasing: 0, value: gone },
+                { duration: 0, value: white },
+              ],
+            },
+          ],
+        },
+      ],
+    });
+
+const sealAt = (words: string) => (pen: Pen) => {
+  pen.translate(58, -133);
+  buttons.seal(pen, { path: words, width: 200, height: 200, look: words, chance: chanceOf(words) });
+};
+
+/** A light that breathes around an item's cell. */
+function cellGlow(_: string, image: string): SkeletonFiles {
+  const motion: Omit<RawAnimation, 'name'> = {
+    duration: 48,
+    bone: [{ name: 'glow', scaleFrame: swing(24, { x: 0.98, y: 0.98 }, { x: 1.04, y: 1.04 }) }],
+    slot: [
+      {
+        name: 'glow',
+        colorFrame: [
+          { duration: 24, tweenEasing: 2, value: { aM: 45 } },
+          { duration: 24, tweenEasing: 2, value: white },
+          { duration: 0, value: { aM: 45 } },
+        ],
+      },
+    ],
+  };
+  return build({
+    image,
+    bones: [
+      { name: 'root', x: 0, y: 0 },
+      { name: 'glow', parent: 'root', x: 0, y: 0 },
+    ],
+    slots: [{ name: 'glow', bone: 'glow', shows: ['glow'], additive: true }],
+    pictures: [painted('glow', frames.selected, 126, 126, '')],
+    motions: [...onceNames, ...loopNames].map((name) => ({ name, ...motion })),
+  });
+}
+
+/** One picture for each motion, swaying. */
+const swaying =
+  (looks: Record<string, [painter: string, look: string]>, size: number): Effect =>
+  (_, image) =>
+    build({
+      image,
+      bones: [{ name: 'root', x: 0, y: 0 }],
+      slots: [{ name: 'picture', bone: 'root', shows: Object.keys(looks) }],
+      pictures: Object.entries(looks).map(([name, [painter, look]]) => painted(name, marks[painter], size, size, look)),
+      motions: Object.keys(looks).map((name, value) => ({
+        name,
+        duration: 60,
+        bone: [{ name: 'root', rotateFrame: swing(30, { rotate: -2.4 }, { rotate: 2.4 }) }],
+        slot: [{ name: 'picture', displayFrame: [{ duration: 60, value }] }],
+      })),
+    });
+
+/** Petals and lanterns that drift over the login's cover, without end. */
+function drift(path: string, image: string): SkeletonFiles {
+  const chance = chanceOf(path);
+  const names = Array.from({ length: 18 }, (_, index) => `petal${index}`);
+  return build({
+    image,
+    bones: [
+      { name: 'root', x: 0, y: 0 },
+      ...names.map((name) => ({ name, parent: 'root', x: chance.between(-375, 375), y: -700 })),
+    ],
+    slots: names.map((name) => ({ name, bone: name, shows: ['petal'] })),
+    pictures: [petal],
+    motions: [
+      {
+        name: 'idle',
+        duration: 288,
+        bone: names.map((name) => {
+          const start = chance();
+          const sway = chance.between(-160, 160);
+          const size = chance.between(0.35, 0.9);
+          // Each starts somewhere on its way down, and comes back to there.
+          const at = (part: number) => ({ x: Math.sin(part * 9) * sway * 0.5 + part * sway, y: part * 1420 });
+          const rest = Math.round(288 * (1 - start));
+          return {
+            name,
+            translateFrame: [
+              { duration: rest, tweenEasing: 0, ...at(start) },
+              { duration: 0, ...at(1) },
+              { duration: 288 - rest, tweenEasing: 0, ...at(0) },
+              { duration: 0, ...at(start) },
+            ],
+            rotateFrame: [
+              { duration: 288, tweenEasing: 0, rotate: 0, clockwise: 2 },
+              { duration: 0, rotate: 0 },
+            ],
+            scaleFrame: [{ duration: 288, x: size, y: size }],
+          };
+        }),
+      },
+    ],
+  });
+}
+
+const weather = (look: string) => swaying({ animation: ['sky', look] }, 120);
+
+const effects: readonly [path: RegExp, effect: Effect][] = [
+  [/click\//, click],
+  [/gongxihuode/, reward],
+  [/daojukuang|mainTaskDialog/, cellGlow],
+  [/stamp\/.*_cg/, stamp('成功')],
+  [/stamp\//, stamp('失败')],
+  [/login\//, drift],
+  [/farm\/nc/, swaying({ dashu: ['crop', '4'], shumiao: ['crop', '2'], shuya: ['crop', '1'] }, 160)],
+  [/invest\/ty/, weather('sun')],
+  [/invest\/dy/, weather('cloud')],
+  [/invest\/df/, weather('wind')],
+  [/invest\/xy/, weather('rain')],
+  [/invest\/xx/, weather('snow')],
+  [/qTalent|Player/, (path, image) => companion(stemOf(path), image, undefined)],
+];
+
+const stemOf = (path: string) => path.replace(/^.*\//, '').replace(/\.\w+$/, '');
+
+/** The skeleton of any path that names one: ".sk", or "sk.txt" for the dressed figure and its parts. */
+export function skeletonOf(path: string): SkeletonFiles {
+  const folder = /([^/]+)\/[^/]+$/.exec(path)?.[1] ?? '';
+  if (path.endsWith('sk.txt'))
+    return folder === 'newModelFemale' ? dressedFigure('sk.png') : garmentPart(folder, 'sk.png');
+  const image = `${stemOf(path)}.png`;
+  if (path.includes('modelMale')) return companion(stemOf(path), image, true);
+  const effect = effects.find(([fits]) => fits.test(path))?.[1] ?? burst;
+  return effect(path, image);
+}
+
+/** Both files of a skeleton, by path. Textures named "sk.png" hold colours multiplied by their alpha. */
+export async function skeletonFiles(path: string): Promise<Map<string, Buffer>> {
+  const { skeleton, texture } = skeletonOf(path);
+  const image = skeleton.textureAtlas![0].imagePath!;
+  const beside = path.slice(0, path.lastIndexOf('/') + 1) + image;
+  return new Map([
+    [path, Buffer.from(JSON.stringify(skeleton))],
+    [beside, image === 'sk.png' ? multipliedPng(texture) : await texture.encode('png')],
+  ]);
+}

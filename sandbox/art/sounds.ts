@@ -1,0 +1,282 @@
+/** Music and sounds, played by rule on plucked strings, a flute, bells and drums; the same name always sounds the same. */
+import { createMp3Encoder } from 'wasm-media-encoders';
+import { type Chance, chanceOf } from './brush/random';
+
+const rate = 32000;
+
+/** Five tones to the octave, as half tones above the key. */
+const tones = [0, 2, 4, 7, 9];
+
+/** The frequency of a step on that scale; 0 is the D below the middle. */
+const pitch = (step: number, key = 0) =>
+  146.83 * 2 ** ((key + tones[((step % 5) + 5) % 5] + 12 * Math.floor(step / 5)) / 12);
+
+class Tape {
+  readonly samples: Float32Array;
+
+  /** A loop carries what rings past its end over to its start. */
+  constructor(
+    readonly seconds: number,
+    private readonly loops = false,
+  ) {
+    this.samples = new Float32Array(Math.round(seconds * rate));
+  }
+
+  private add(at: number, length: number, value: (index: number) => number) {
+    const { samples } = this;
+    const start = Math.round(at * rate);
+    for (let index = 0; index < length; index++) {
+      const place = start + index;
+      if (place >= samples.length && !this.loops) return;
+      samples[place % samples.length] += value(index);
+    }
+  }
+
+  /** A string of silk or steel: noise that runs round and round and loses its edge. */
+  pluck(at: number, frequency: number, volume = 0.3, seconds = 2.4) {
+    // What the round lacks to the true pitch, a filter adds as a part of a sample.
+    const round = rate / frequency - 0.5;
+    const string = new Float32Array(Math.floor(round));
+    const part = round - string.length;
+    const share = (1 - part) / (1 + part);
+    let noise = (Math.round(frequency * 97) % 65521) + 1;
+    let last = 0;
+    for (let index = 0; index < string.length; index++) {
+      noise = (noise * 16807) % 2147483647;
+      last = last * 0.45 + (noise / 1073741823 - 1) * 0.55;
+      string[index] = last;
+    }
+    const length = Math.round(seconds * rate);
+    let [place, before, heard, sent] = [0, 0, 0, 0];
+    this.add(at, length, (index) => {
+      const value = string[place];
+      const soft = (value + before) * 0.49875;
+      sent = share * (soft - sent) + heard;
+      heard = soft;
+      before = value;
+      string[place] = sent;
+      place = (place + 1) % string.length;
+      return value * volume * Math.min(1, (length - index) / 3000);
+    });
+  }
+
+  flute(at: number, frequency: number, seconds: number, volume = 0.1) {
+    const length = Math.round(seconds * rate);
+    let phase = 0;
+    this.add(at, length, (index) => {
+      const time = index / rate;
+      const shake = 1 + Math.sin(time * 34) * 0.006 * Math.min(1, time * 2);
+      phase += (frequency * shake * Math.PI * 2) / rate;
+      const swell = Math.min(1, time / 0.09) * Math.min(1, (seconds - time) / 0.16);
+      return (Math.sin(phase) + Math.sin(phase * 2) * 0.24 + Math.sin(phase * 3) * 0.07) * volume * swell;
+    });
+  }
+
+  bell(at: number, frequency: number, volume = 0.2, seconds = 1.4) {
+    this.add(at, Math.round(seconds * rate), (index) => {
+      const time = index / rate;
+      const ring = (part: number, fall: number) =>
+        Math.sin(time * frequency * part * Math.PI * 2) * Math.exp(-time * fall);
+      return (ring(1, 3.4) + ring(2.76, 6) * 0.5 + ring(5.4, 11) * 0.3) * volume * Math.min(1, (seconds - time) * 20);
+    });
+  }
+
+  drum(at: number, volume = 0.5, deep = 82) {
+    this.add(at, Math.round(0.5 * rate), (index) => {
+      const time = index / rate;
+      return (
+        Math.sin((deep * time + 22 * (1 - Math.exp(-time * 28))) * Math.PI * 2 * 0.8) * Math.exp(-time * 9) * volume
+      );
+    });
+  }
+
+  /** Wood on wood. */
+  tap(at: number, volume = 0.4, frequency = 1150) {
+    this.add(at, Math.round(0.09 * rate), (index) => {
+      const time = index / rate;
+      return (
+        (Math.sin(time * frequency * 6.283) + Math.sin(time * frequency * 9.9) * 0.5) * Math.exp(-time * 62) * volume
+      );
+    });
+  }
+
+  /** The room around it, and never louder than it may be. */
+  finish(): Float32Array {
+    const { samples } = this;
+    const count = samples.length;
+    const room = new Float32Array(count);
+    for (const [delay, share] of [
+      [0.057, 0.26],
+      [0.091, 0.2],
+      [0.143, 0.15],
+      [0.227, 0.1],
+    ]) {
+      const back = Math.round(delay * rate);
+      for (let index = this.loops ? 0 : back; index < count; index++) {
+        room[index] += samples[(index - back + count) % count] * share;
+      }
+    }
+    let most = 0;
+    for (let index = 0; index < count; index++) {
+      samples[index] += room[index];
+      most = Math.max(most, Math.abs(samples[index]));
+    }
+    for (let index = 0; index < count; index++) samples[index] *= 0.82 / (most || 1);
+    return samples;
+  }
+}
+
+// ---- music
+
+interface Mood {
+  beat: number;
+  key: number;
+  drums: boolean;
+  flute: boolean;
+}
+
+const moods: readonly [words: RegExp, mood: Mood][] = [
+  [/fight|arena|zhandou|boss/i, { beat: 0.3, key: -3, drums: true, flute: false }],
+  [/dress|soulmate|wish|huanzhuang/i, { beat: 0.5, key: 5, drums: false, flute: true }],
+  [/denglu|login|home|jiayuan/i, { beat: 0.56, key: 0, drums: false, flute: true }],
+  [/build|main|guild|vehicle|jianzhu/i, { beat: 0.42, key: 2, drums: true, flute: true }],
+];
+
+/** Eight bars that come back to their beginning. */
+function music(name: string, chance: Chance): Tape {
+  const mood = moods.find(([words]) => words.test(name))?.[1] ?? {
+    beat: chance.between(0.4, 0.54),
+    key: chance.below(6),
+    drums: chance() < 0.5,
+    flute: true,
+  };
+  const { beat, key } = mood;
+  const bars = 8;
+  const tape = new Tape(bars * 4 * beat, true);
+  const roots = [0, 3, 2, 4, 0, 3, 4, 0];
+  let step = 7;
+  const phrase: number[] = [];
+  for (let note = 0; note < 16; note++) {
+    step = Math.max(4, Math.min(13, step + chance.pick([-2, -1, -1, 1, 1, 2])));
+    phrase.push(step);
+  }
+  for (let bar = 0; bar < bars; bar++) {
+    const start = bar * 4 * beat;
+    const root = roots[bar];
+    [0, 3, 5, 8].forEach((up, index) => tape.pluck(start + index * beat, pitch(root - 5 + up, key), 0.16, 2.6));
+    for (let half = 0; half < 8; half++) {
+      // The second half answers the first with the same phrase, ending at rest.
+      const note = bar === bars - 1 && half > 3 ? 5 : phrase[((bar % 4) * 4 + (half >> 1)) % 16];
+      if (half % 2 === 0 || chance() < 0.36) tape.pluck(start + half * beat * 0.5, pitch(note + (half % 2), key), 0.3);
+    }
+    if (mood.flute && bar % 2 === 1) {
+      tape.flute(start, pitch(phrase[(bar % 4) * 4], key), beat * 2.4, 0.07);
+      tape.flute(start + beat * 2.5, pitch(phrase[(bar % 4) * 4 + 2], key), beat * 1.4, 0.06);
+    }
+    if (mood.drums) {
+      tape.drum(start, 0.3);
+      tape.drum(start + beat * 2.5, 0.16, 110);
+      for (const at of [1, 3]) tape.tap(start + at * beat, 0.07);
+    }
+  }
+  return tape;
+}
+
+// ---- effects
+
+type Effect = (chance: Chance) => Tape;
+
+const effects: readonly [words: RegExp, effect: Effect][] = [
+  [
+    /dianji|click|anniu|button/i,
+    () => {
+      const tape = new Tape(0.22);
+      tape.tap(0, 0.5);
+      tape.pluck(0, pitch(12), 0.1, 0.2);
+      return tape;
+    },
+  ],
+  [
+    /shengli|win|success|chenggong|qingdian|yanhua/i,
+    () => {
+      const tape = new Tape(2.8);
+      [5, 7, 8, 10, 12, 15].forEach((step, index) => {
+        tape.pluck(index * 0.11, pitch(step), 0.4);
+        if (index > 3) tape.bell(index * 0.11, pitch(step + 5), 0.16, 1.8);
+      });
+      for (const at of [0, 0.22, 0.44, 0.66]) tape.drum(at, at === 0.66 ? 0.6 : 0.32);
+      return tape;
+    },
+  ],
+  [
+    /shibai|lose|fail|defeat/i,
+    () => {
+      const tape = new Tape(2.2);
+      [8, 6, 5, 3, 0].forEach((step, index) => tape.pluck(index * 0.24, pitch(step), 0.4));
+      tape.drum(0.96, 0.4, 60);
+      return tape;
+    },
+  ],
+  [
+    /qian|jinbi|tongbi|money|coin|shouyi/i,
+    (chance) => {
+      const tape = new Tape(1);
+      for (let coin = 0; coin < 6; coin++) tape.bell(coin * 0.07, 2100 + chance() * 900, 0.2, 0.4);
+      return tape;
+    },
+  ],
+  [
+    /sheng|up|tupo|jiesuo|unlock|open/i,
+    () => {
+      const tape = new Tape(1.9);
+      for (let step = 0; step < 12; step++) tape.pluck(step * 0.045, pitch(step + 3), 0.24 + step * 0.012, 1.4);
+      tape.bell(0.54, pitch(15), 0.24);
+      return tape;
+    },
+  ],
+  [
+    /huode|jiangli|get|reward|fuzhuang/i,
+    () => {
+      const tape = new Tape(1.7);
+      [8, 10, 12, 15].forEach((step, index) => {
+        tape.pluck(index * 0.09, pitch(step), 0.34, 1.5);
+        tape.bell(index * 0.09, pitch(step + 5), 0.1, 1.2);
+      });
+      return tape;
+    },
+  ],
+  [
+    /zhandou|gongji|attack|hit|fight|dao|jian/i,
+    () => {
+      const tape = new Tape(0.6);
+      tape.drum(0, 0.7, 120);
+      tape.bell(0.02, 1700, 0.14, 0.4);
+      return tape;
+    },
+  ],
+];
+
+function effect(name: string, chance: Chance): Tape {
+  const known = effects.find(([words]) => words.test(name));
+  if (known) return known[1](chance);
+  const tape = new Tape(1.1);
+  const step = 7 + chance.below(5);
+  tape.pluck(0, pitch(step), 0.36, 1);
+  tape.pluck(0.1, pitch(step + chance.pick([2, 3, -2])), 0.36, 1);
+  return tape;
+}
+
+/** A sound file by its path: what has "music" or "bgm" in it, and the login's own theme, is music and loops. */
+export async function soundFile(path: string): Promise<Buffer> {
+  const name = path.replace(/^.*\//, '').replace(/\.\w+$/, '');
+  const isMusic = /music|bgm|^denglu$/i.test(path) || name === 'denglu';
+  const tape = isMusic ? music(name, chanceOf(name)) : effect(name, chanceOf(name));
+  return encode(tape.finish(), isMusic ? 48 : 64);
+}
+
+async function encode(samples: Float32Array, bitrate: 48 | 64): Promise<Buffer> {
+  const encoder = await createMp3Encoder();
+  encoder.configure({ sampleRate: rate, channels: 1, bitrate });
+  // Each part belongs to the encoder until its next call.
+  return Buffer.concat([Buffer.from(encoder.encode([samples])), Buffer.from(encoder.finalize())]);
+}

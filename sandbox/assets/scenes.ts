@@ -1,0 +1,47 @@
+/** Reads the scene layouts into the two files that the client takes them from. */
+import { readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import type { SceneNode } from './wanted';
+
+/** What may come up before the whole file is in: the way to the login, and what can interrupt it. */
+const early = new Set([
+  'LoginView',
+  'AccountDialog',
+  'ServerListView',
+  'NoticeLoginView',
+  'NoticeActivityDialog',
+  'AgreeStatementDialog',
+  'CommonPrivacyOkDialog',
+  'CommonAlertDialog',
+  'CommonAlertTopDialog',
+  'CommonTimerAlertDialog',
+  'CommonHelpDialog',
+  'SocketReconnectDialog',
+]);
+const earlyFolders = /^ui\/(login|server|preLoad|tips?)\/|(Tip|Tips|Loading\w*)$/i;
+
+/** Scene path to layout. */
+export function readScenes(folder: string): Record<string, SceneNode> {
+  const scenes: Record<string, SceneNode> = {};
+  for (const file of readdirSync(folder, { recursive: true, encoding: 'utf8' }).sort()) {
+    if (!file.endsWith('.json')) continue;
+    try {
+      scenes[file.replaceAll('\\', '/').slice(0, -'.json'.length)] = JSON.parse(
+        readFileSync(join(folder, file), 'utf8'),
+      );
+    } catch (error) {
+      throw new Error(`scenes/${file} is no layout: ${(error as Error).message}`);
+    }
+  }
+  return scenes;
+}
+
+/** "preui.json" for the login, "ui.json" with all. */
+export function sceneFiles(scenes: Record<string, SceneNode>): Map<string, Buffer> {
+  const isEarly = ([path]: [string, SceneNode]) => early.has(path.replace(/^.*\//, '')) || earlyFolders.test(path);
+  const before = Object.fromEntries(Object.entries(scenes).filter(isEarly));
+  return new Map([
+    ['preui.json', Buffer.from(JSON.stringify(before))],
+    ['ui.json', Buffer.from(JSON.stringify(scenes))],
+  ]);
+}

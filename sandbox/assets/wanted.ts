@@ -1,0 +1,103 @@
+/** Gathers which resources the client asks for: what scenes and code name, and what tables mean. */
+import { readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { bitmapFontNames } from '../art/bitmapFonts';
+import { catalogue } from '../art/catalogue';
+import { fontNames } from '../art/fonts';
+import { atlasOfAnimation, framesOfAtlas, isFrameAtlas } from '../art/frameAnimations';
+import { column } from '../art/names';
+import type { Size } from '../art/paint';
+
+/** A node of a scene's layout. */
+export interface SceneNode {
+  type: string;
+  props?: Record<string, unknown>;
+  child?: SceneNode[];
+}
+
+export interface Wanted {
+  paths: Set<string>;
+  /** How large scenes show the pictures that have no size of their own. */
+  sizes: Map<string, Size>;
+}
+
+/** Paths by a column of a table; "*" stands for its values. */
+const byTable: readonly [table: string, field: string, path: string][] = [
+  ['ItemRef', 'icon', 'ui/item/*.png'],
+  ['AvatarRef', 'icon', 'ui/personnel/head/*_head.png'],
+  ['AvatarFrameRef', 'icon', 'ui/personnel/avatarFrame/*.png'],
+  ['ChatBubbleRef', 'icon', 'ui/personnel/chatBubble/*.png'],
+  ['ChatFaceRef', 'icon', 'ui/chat/chatFace/*.png'],
+  ['DesignationRef', 'icon', 'ui/personnel/title/*.png'],
+  ['FunctionOpenRef', 'icon', 'ui/mainItem/*.png'],
+  ['FunctionOpenRef', 'icon2', 'ui/mainItem/*.png'],
+  ['TalentRef', 'imgTalentBg', 'ui/personnel/head/*_head.png'],
+  ['TalentRef', 'imgTalentBg', 'ui/personnel/setPainting/*.png'],
+  ['TalentRef', 'imgTalentBg', 'ui/personnel/setPaintingSmall/*big.png'],
+  ['TalentRef', 'imgTalentBg', 'ui/personnel/setPaintingLarge/*big.png'],
+  ['ClothingRef', 'refId', 'ui/item/*.png'],
+  ['ClothingRef', 'refId', 'dress/clothes/*.png'],
+  ['ClothingRef', 'refId', 'dress/newClothes/*/sk.txt'],
+  ['ClothingSuitRef', 'icon', 'ui/item/*.png'],
+  ['ClothingBackgroundRef', 'path', 'ui/bg/*.jpg'],
+  ['VehicleRef', 'icon', 'ui/vehicle/vehicle/*.png'],
+  ['PetRef', 'icon', 'icon/pet/*.png'],
+  ['StallRef', 'stallIcon', 'ui/stall/*.png'],
+  ['SponsorshipRef', 'path', '*.sk'],
+];
+
+const always = [
+  ...fontNames.map((name) => `font/${name}.ttf`),
+  ...bitmapFontNames.flatMap((name) => [`font/${name}.fnt`, `font/${name}.png`]),
+  ...['1', '2', 'me3'].map((name) => `ui/personnel/head/${name}_head.png`),
+  'dress/newModelFemale/sk.txt',
+];
+
+const isPath = /^[\w$./-]+\/[\w$./-]+\.(png|jpg|sk|ani|atlas|mp3)$/;
+
+export function gather(scenes: Record<string, SceneNode>, sources: string): Wanted {
+  const wanted: Wanted = { paths: new Set([...Object.keys(catalogue), ...always]), sizes: new Map() };
+  for (const scene of Object.values(scenes)) lookThrough(scene, wanted);
+  for (const path of namedInCode(sources)) wanted.paths.add(path);
+  for (const [table, field, path] of byTable) {
+    for (const value of column(table, field)) wanted.paths.add(path.replace('*', value));
+  }
+  for (const path of [...wanted.paths]) {
+    const atlas = path.endsWith('.ani') ? atlasOfAnimation(path) : path;
+    if (isFrameAtlas(atlas)) for (const frame of framesOfAtlas(atlas)) wanted.paths.add(frame);
+    if (atlas.endsWith('.atlas')) wanted.paths.delete(atlas);
+  }
+  return wanted;
+}
+
+const withBar = /Slider|ProgressBar/;
+
+function lookThrough(node: SceneNode, wanted: Wanted) {
+  const { props = {}, type } = node;
+  for (const value of Object.values(props)) {
+    if (typeof value !== 'string' || !isPath.test(value)) continue;
+    wanted.paths.add(value);
+    if (withBar.test(type)) wanted.paths.add(value.replace('.png', '$bar.png'));
+  }
+  const { skin, width, height, sizeGrid } = props;
+  if (typeof skin === 'string' && !sizeGrid && Number(width) > 0 && Number(height) > 0 && !wanted.sizes.has(skin)) {
+    wanted.sizes.set(skin, { width: Number(width), height: Number(height) });
+  }
+  for (const child of node.child ?? []) lookThrough(child, wanted);
+}
+
+/** Whole paths in quotes; one number that is filled in later stands for 1 to 9. */
+function namedInCode(folder: string): string[] {
+  const found: string[] = [];
+  for (const file of readdirSync(folder, { recursive: true, encoding: 'utf8' })) {
+    if (!file.endsWith('.ts') || file.endsWith('.test.ts')) continue;
+    for (const [, path] of readFileSync(join(folder, file), 'utf8').matchAll(
+      /['"`]([^'"`\s]+\.(?:png|jpg|sk|ani|mp3))['"`]/g,
+    )) {
+      const numbered = /(?<=_0?|\/0?)\$\{[^}]+\}/;
+      if (numbered.test(path)) for (let n = 1; n < 10; n++) found.push(path.replace(numbered, String(n)));
+      else found.push(path);
+    }
+  }
+  return found.filter((path) => isPath.test(path));
+}
