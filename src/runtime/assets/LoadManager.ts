@@ -26,6 +26,7 @@ import { callByName } from '../../framework/callByName';
 import { EventCenter } from '../../framework/EventCenter';
 import { host } from '../../framework/host';
 import { bbLog, LoginLog } from '../log/loggers';
+import { openingFiles } from './openingFiles';
 import { PathUtil } from './PathUtil';
 
 /** What the bar shall do next. */
@@ -55,14 +56,6 @@ const PRE_UI_JSON = 'preui.json';
 /** Holds the frames of items, which stand in every screen; the atlas brings its picture along. */
 const COMMON_ATLAS = 'res/atlas/ui/common/pj/wupin.atlas';
 const MAIN_CITY_FILES = ['ui/bg/yefu.jpg', 'res/atlas/ui/dress.atlas', 'res/atlas/ui/investment.atlas'];
-const OPENING_FILES = (
-  '1.jpg 10wz.png 10z.jpg 1-1.png 1-2.jpg 2-1.jpg 2-1anjiab.png 2-2.png 2-3no.png 2-4no.png 2-5anjian.png 3.jpg ' +
-  '3-1duihua.png 3-2duihua.png 4.jpg 4-1.png 4-1greeB.png 4-1redB.png 4-1you.png 4-3duihua.png 4-4duihua.png ' +
-  '4-5duihua.png 4-6duihua.png 5.jpg 5-guangdian.png 5-yi.png 6-1.png 6-2.png 6-3.png 7-1xiaoshouji.png ' +
-  '7-2guangdian.png 7-2pa.png 7-2xianguang.png 7room.jpg 8.jpg 8-wenzi.png 9-wenz.png shou.png'
-)
-  .split(' ')
-  .map((name) => `ui/newOpening2/${name}`);
 
 export class LoadManager extends BaseManager {
   /** The vector fonts, by the name texts use. */
@@ -276,11 +269,11 @@ export class LoadManager extends BaseManager {
 
   /** The pictures of the opening story. */
   loadOpeningRes(): readonly string[] {
-    return OPENING_FILES;
+    return openingFiles;
   }
 
   clearOpeningRes() {
-    for (const path of OPENING_FILES) loader.drop(path);
+    for (const path of openingFiles) loader.drop(path);
   }
 
   /** The pictures of the dialogue that opens the story stage after this one. */
