@@ -98,4 +98,4 @@ const frame: Painter = (pen, { path, width, height }) => {
   });
 };
 
-export const frameAnimations: Record<string, Painter> = { frame };
+export const frameAnimations: Record<string, Painter> = { animationFrame: frame };

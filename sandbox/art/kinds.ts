@@ -71,7 +71,7 @@ const rules: readonly Rule[] = [
   [/^ui\/recharge\//, () => is('item', 140, 140, '元宝')],
 
   // Frames of animations.
-  [/^(effect|ani)\/.+\/\d+\.png$/, () => is('frame', 160, 160)],
+  [/^(effect|ani)\/.+\/\d+\.png$/, () => is('animationFrame', 160, 160)],
 
   // Parts of controls.
   [/slider\w*\$bar/i, () => is('slider', 44, 44, 'bar')],
