@@ -141,6 +141,11 @@ export class Loader {
 
   // ---- loading
 
+  /** Whether anything is on its way. */
+  get busy(): boolean {
+    return this.jobs.size > 0;
+  }
+
   load(urls: string | readonly string[], options: LoadOptions = {}) {
     void this.loadAsync(urls, options);
   }

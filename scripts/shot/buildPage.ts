@@ -1,0 +1,36 @@
+/** Bundles the page for shots, without leaving files behind: several may run at once. */
+import { build, type Plugin, type Rolldown } from 'vite';
+
+export async function buildPage(): Promise<Map<string, string | Uint8Array>> {
+  const result = (await build({
+    configFile: false,
+    logLevel: 'error',
+    publicDir: false,
+    base: '/',
+    plugins: [missingFiles()],
+    build: {
+      write: false,
+      minify: false,
+      target: 'es2022',
+      chunkSizeWarningLimit: 50_000,
+      reportCompressedSize: false,
+      rolldownOptions: { input: 'scripts/shot/index.html', shimMissingExports: true },
+    },
+  })) as Rolldown.RolldownOutput;
+  return new Map(result.output.map((file) => [`/${file.fileName}`, file.type === 'chunk' ? file.code : file.source]));
+}
+
+/** What a colleague is still writing may import files that don't stand yet; only its own screens shall suffer. */
+function missingFiles(): Plugin {
+  return {
+    name: 'missing-files',
+    enforce: 'pre',
+    async resolveId(source, importer, options) {
+      if (!source.startsWith('.') || (await this.resolve(source, importer, { ...options, skipSelf: true })))
+        return null;
+      console.log(`  ${importer} imports ${source}, which does not stand`);
+      return '\0missing';
+    },
+    load: (id) => (id === '\0missing' ? 'export {}' : null),
+  };
+}

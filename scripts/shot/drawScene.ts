@@ -1,0 +1,30 @@
+/** Shows a layout by itself, the way it would stand on the page. */
+import { buildScene, classRegistry, List, type Node, sceneMap } from '../../src/engine';
+import { LayerMgr } from '../../src/mg/view/common/LayerMgr';
+import { ViewMask } from '../../src/mg/view/common/ViewMask';
+
+const SAMPLE_ROWS = 12;
+
+export function drawScene(path: string) {
+  const tree = sceneMap.get(path);
+  if (!tree) throw new Error(`no scene at ${path}`);
+  const layer = LayerMgr.it.uiLayer;
+  const isPage = tree.type === 'View';
+  if (!isPage) {
+    const mask = layer.addChild(new ViewMask(0.7));
+    mask.show(true);
+  }
+  const view: Node = new (classRegistry.get(tree.type)!)();
+  buildScene(view, path);
+  if (!isPage) view.centerX = view.centerY = 0;
+  layer.addChild(view);
+  fillLists(view);
+}
+
+/** Lists show their cells as the layout has them. */
+function fillLists(node: Node) {
+  for (const child of node.children) {
+    if (child instanceof List && !child.length) child.array = Array.from({ length: SAMPLE_ROWS }, () => ({}));
+    fillLists(child);
+  }
+}

@@ -1,0 +1,38 @@
+/** Opens screens by name with their sample arguments, and judges whether anything came of it. */
+import type { Node } from '../../src/engine';
+import { ViewMgr } from '../../src/mg/view/common/ViewMgr';
+import { settle } from './settle';
+
+/** Gives a screen's arguments, and may prepare what it reads; under a name that is no screen's it shows something itself. */
+type Sample = () => unknown;
+
+const files = import.meta.glob<Record<string, Sample>>('../../sandbox/samples/*.ts', { eager: true });
+
+/** By screen; what follows a "$" tells several samples of one screen apart. */
+export const samples: Record<string, Sample> = Object.assign({}, ...Object.values(files));
+
+const screenOf = (name: string) => name.replace(/\$.*/, '');
+
+/** Resolves to what is wrong, or to nothing. */
+export async function openScreen(name: string): Promise<string> {
+  const sample = samples[name];
+  const screen = screenOf(name);
+  const args = await sample?.();
+  const isScreen = ViewMgr.it.isRegistered(screen);
+  if (!isScreen && !sample) throw new Error(`no screen and no sample is called ${name}`);
+  if (isScreen) ViewMgr.it.pushByName(screen, args);
+  await settle();
+  return isScreen ? judge(screen) : '';
+}
+
+function judge(name: string) {
+  const screen = ViewMgr.it.getMediator(name);
+  // Some have nothing to show and close themselves, others lay a web page over the game.
+  if (!screen || document.querySelector('iframe')) return '';
+  return draws(screen.getViewComponent()) ? '' : 'it shows nothing';
+}
+
+function draws(node: Node | null): boolean {
+  if (!node?.visible || !node.alpha) return false;
+  return !!node.renderPipeId || node.children.some(draws);
+}

@@ -1,0 +1,70 @@
+/** The page on which scenes and screens stand to be looked at: the client's real parts, without a login. */
+import { RefLoader } from '../../src/core/config/RefLoader';
+import { FontConst } from '../../src/core/defs/FontConst';
+import { App, Image, loader, loadFont, type Node, sceneMap, stage } from '../../src/engine';
+import { ScreenAdapter } from '../../src/framework/ScreenAdapter';
+import { LayerMgr } from '../../src/mg/view/common/LayerMgr';
+import { ViewMgr } from '../../src/mg/view/common/ViewMgr';
+import { GameConfig } from '../../src/runtime/boot/GameConfig';
+import { bootClasses } from '../../src/start/bootClasses';
+import { featureClasses } from '../../src/start/featureClasses';
+import { fillContexts } from '../../src/start/fillContexts';
+import { takeClasses } from '../../src/start/takeClasses';
+import { drawScene } from './drawScene';
+import { openScreen, samples } from './openScreen';
+import { settle } from './settle';
+
+const backdrop = new Image();
+
+async function start() {
+  await App.start({ stageSize: ScreenAdapter.init });
+  GameConfig.initDefaultFont();
+  loader.basePath = '/res/';
+  loader.versions = await readJson('version.json');
+  loader.atlasConfig = await readJson('fileconfig.json');
+  sceneMap.add(await readJson('ui.json'));
+  await Promise.all([loadFont('font/fz.ttf', 'fz'), loadFont('font/hky.ttf', 'hky'), FontConst.loadBMFont()]);
+  await RefLoader.it.loadPreRef();
+  await RefLoader.it.loadRef();
+  fillContexts();
+  LayerMgr.it.init();
+  ViewMgr.it.init();
+  takeClasses({ ...bootClasses, ...featureClasses });
+  LayerMgr.it.sceneLayer.addChild(backdrop);
+}
+
+async function readJson(path: string): Promise<any> {
+  return loader.read(path, { type: 'json' });
+}
+
+/** Leaves an empty page: the main city's street, which dialogs stand over. */
+function clear() {
+  ViewMgr.it.popAll();
+  backdrop.skin = 'ui/bg/maincity_bg_01.jpg';
+  backdrop.y = (stage.height - 1624) / 2;
+  for (const layer of [LayerMgr.it.uiLayer, LayerMgr.it.tipsLayer]) {
+    for (const child of [...layer.children] as Node[]) if (child.name !== 'mask') child.destroy();
+  }
+}
+
+const shots = {
+  ready: start(),
+  scenes: () => sceneMap.paths,
+  screens: () => [...new Set([...ViewMgr.it.registered.map((screen) => screen.NAME), ...Object.keys(samples)])],
+  /** Draws a layout as its file has it, with its lists filled. */
+  async scene(path: string) {
+    clear();
+    drawScene(path);
+    await settle();
+    return '';
+  },
+  /** Opens a screen with its sample arguments; tells what is wrong with it. */
+  async screen(name: string) {
+    clear();
+    return openScreen(name);
+  },
+};
+
+export type Shots = typeof shots;
+
+Object.assign(globalThis, { shots });
