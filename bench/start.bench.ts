@@ -1,0 +1,69 @@
+/** What it takes from the page's address to the login screen, beside a bare page that only loads PixiJS. */
+import { existsSync, readFileSync } from 'node:fs';
+import type { IncomingMessage, Server, ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { join } from 'node:path';
+import { gzipSync } from 'node:zlib';
+import { type Browser, chromium } from 'playwright-core';
+import { build } from 'vite';
+import { buildResources } from '../sandbox/assets/build';
+import { startSandbox } from '../sandbox/server';
+import { findBrowser } from '../scripts/install.mjs';
+
+const folder = 'dist/bench-start';
+const types: Record<string, string> = { html: 'text/html', js: 'text/javascript', css: 'text/css' };
+
+export async function figures() {
+  await buildResources();
+  await build({ mode: 'test', logLevel: 'warn', build: { outDir: folder } });
+  const bare = { outDir: `${folder}/bare`, rolldownOptions: { input: 'bench/start/index.html' } };
+  await build({ configFile: false, logLevel: 'warn', publicDir: false, build: { ...bare, target: 'es2022' } });
+  const server = await startSandbox(0, servePages);
+  const browser = await chromium.launch({
+    executablePath: findBrowser(),
+    args: ['--no-sandbox', '--use-angle=swiftshader', '--enable-unsafe-swiftshader'],
+  });
+  try {
+    const client = await open(browser, server, '/index.html');
+    const pixi = await open(browser, server, '/bare/bench/start/index.html');
+    return [
+      {
+        name: 'script from the page to the login screen, compressed',
+        value: client.kilobytes,
+        unit: ' KB',
+        goal: 1024,
+      },
+      { name: 'the same for a page that only loads PixiJS', value: pixi.kilobytes, unit: ' KB' },
+      { name: 'time from the page to the login screen', value: client.ms, unit: ' ms' },
+      { name: 'the same for a page that only loads PixiJS', value: pixi.ms, unit: ' ms' },
+    ];
+  } finally {
+    await browser.close();
+    server.closeAllConnections();
+    server.close();
+  }
+}
+
+/** The scripts' size as they go over the line, and the time until the login screen stands. */
+async function open(browser: Browser, server: Server, path: string) {
+  const page = await browser.newPage({ viewport: { width: 375, height: 667 } });
+  const sizes: Promise<number>[] = [];
+  page.on('response', (response) => {
+    if (response.request().resourceType() === 'script')
+      sizes.push(response.body().then((body) => gzipSync(body).length));
+  });
+  await page.goto(`http://localhost:${(server.address() as AddressInfo).port}${path}`);
+  await page.waitForFunction("globalThis.client?.screen() === 'LoginView'", undefined, { polling: 'raf' });
+  const ms = Math.round(await page.evaluate(() => performance.now()));
+  const bytes = (await Promise.all(sizes)).reduce((sum, size) => sum + size, 0);
+  await page.close();
+  return { ms, kilobytes: Math.round(bytes / 1024) };
+}
+
+function servePages(request: IncomingMessage, response: ServerResponse) {
+  const { pathname } = new URL(request.url ?? '', 'http://localhost');
+  const file = join(folder, pathname);
+  if (!existsSync(file)) return response.writeHead(404).end();
+  response.writeHead(200, { 'Content-Type': types[file.split('.').at(-1) ?? ''] ?? 'application/octet-stream' });
+  return response.end(readFileSync(file));
+}
