@@ -37,6 +37,19 @@ describe('edges', () => {
     parent.width = 400;
     expect([child.x, child.right]).toEqual([260, undefined]);
   });
+
+  it('fit the inner parts to the whole box that two pairs stretch', () => {
+    const seen: number[][] = [];
+    class Sheet extends Node {
+      protected override onResize() {
+        seen.push([this.width, this.height]);
+      }
+    }
+    const sheet = new Sheet();
+    Object.assign(sheet, { left: 0, right: 0, top: 0, bottom: 0 });
+    new Node().size(200, 300).addChild(sheet);
+    expect(seen.at(-1)).toEqual([200, 300]);
+  });
 });
 
 it('counts the same listener once and lets all of an owner go in one call', () => {

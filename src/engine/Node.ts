@@ -141,6 +141,8 @@ export class Node extends ViewContainer {
   protected sizeChanged() {
     if (this.destroyed || this.laying) return;
     this.laying = true;
+    // Edges may stretch the other side as well: the inner parts are fitted once, to the whole new box.
+    this.layoutSelf();
     this.applyAnchor();
     this.onViewUpdate();
     this.onResize();
