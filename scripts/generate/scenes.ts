@@ -91,26 +91,41 @@ ${fields.join('\n')}
 `;
 }
 
-rmSync(outDir, { recursive: true, force: true });
 const files = existsSync(scenesDir) ? sceneFiles(scenesDir) : [];
+const trees = new Map<string, SceneTree>();
 for (const file of files) {
-  const path = relative(scenesDir, file).replace(/\.json$/, '');
-  const parts: Part[] = [];
-  let tree: SceneTree;
   try {
-    tree = JSON.parse(readFileSync(file, 'utf8'));
+    trees.set(relative(scenesDir, file).replace(/\.json$/, ''), JSON.parse(readFileSync(file, 'utf8')));
   } catch (error) {
     problems.push(`${file}: ${(error as Error).message}`);
-    continue;
   }
+}
+engine.sceneMap.add(Object.fromEntries(trees));
+
+const written = new Set<string>();
+for (const path of trees.keys()) {
+  const file = join(scenesDir, `${path}.json`);
+  const parts: Part[] = [];
+  // The engine warns of parts that it can't place.
+  console.warn = (warning) => problems.push(`${file}: ${warning}`);
+  const tree = engine.sceneMap.get(path)!;
   check(tree, file, parts);
   const names = parts.map((part) => part.name);
   for (const name of new Set(names.filter((name, i) => names.indexOf(name) !== i)))
     problems.push(`${file}: two parts are called ${name}`);
-  const target = join(outDir, `${path}UI.ts`);
-  mkdirSync(dirname(target), { recursive: true });
-  writeFileSync(target, classText(path, tree, parts));
+  write(join(outDir, `${path}UI.ts`), classText(path, tree, parts));
 }
+for (const old of existsSync(outDir) ? readdirSync(outDir, { recursive: true, encoding: 'utf8' }) : [])
+  if (old.endsWith('.ts') && !written.has(join(outDir, old))) rmSync(join(outDir, old));
+
+/** Files that stay the same are left alone: others may be reading them. */
+function write(target: string, text: string) {
+  written.add(target);
+  if (existsSync(target) && readFileSync(target, 'utf8') === text) return;
+  mkdirSync(dirname(target), { recursive: true });
+  writeFileSync(target, text);
+}
+
 if (problems.length) {
   console.error(problems.join('\n'));
   process.exit(1);

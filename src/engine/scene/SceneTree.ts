@@ -21,14 +21,22 @@ export interface SceneAnimationData {
 }
 
 const layouts = new Map<string, SceneTree>();
+/** Those whose parts are in their places. */
+const whole = new WeakSet<SceneTree>();
 
 export const sceneMap = {
   /** Takes a file of layouts: scene path to tree. */
   add(scenes: Record<string, SceneTree>) {
     for (const path in scenes) layouts.set(path, scenes[path]);
   },
-  get(path: string) {
-    return layouts.get(path);
+  /** A layout with the scenes that it embeds in their places. */
+  get(path: string): SceneTree | undefined {
+    const tree = layouts.get(path);
+    if (tree && !whole.has(tree)) {
+      whole.add(tree);
+      embedParts(tree);
+    }
+    return tree;
   },
   has(path: string) {
     return layouts.has(path);
@@ -37,3 +45,41 @@ export const sceneMap = {
     return [...layouts.keys()];
   },
 };
+
+function embedParts(tree: SceneTree) {
+  tree.child?.forEach((child, index, children) => {
+    if (child.type === 'Part') children[index] = partOf(child);
+    else embedParts(child);
+  });
+}
+
+/**
+ * A "Part" becomes the root of the scene that it names, under its own properties and with its own children on top;
+ * `set` holds properties for what is inside, by layout name.
+ */
+function partOf({ props = {}, child = [] }: SceneTree): SceneTree {
+  const { scene, set = {}, ...own } = props;
+  const root = sceneMap.get(String(scene));
+  if (!root) console.warn(`layouts embed an unknown scene: ${scene}`);
+  const { type, props: given, child: inner = [] } = structuredClone(root ?? { type: 'Box' });
+  const part: SceneTree = { type, props: { ...given, ...own }, child: inner };
+  for (const [name, values] of Object.entries(set as Record<string, object>)) {
+    const node = findPart(part, name);
+    if (node) node.props = { ...node.props, ...values };
+    else console.warn(`${scene} has no part called ${name}`);
+  }
+  const added = { type: 'Box', child };
+  embedParts(added);
+  part.child = [...inner, ...added.child];
+  return part;
+}
+
+/** The node of a layout that has a name. */
+export function findPart(tree: SceneTree, name: string): SceneTree | undefined {
+  if (tree.props?.var === name || tree.props?.name === name) return tree;
+  for (const child of tree.child ?? []) {
+    const part = findPart(child, name);
+    if (part) return part;
+  }
+  return undefined;
+}

@@ -4,7 +4,7 @@ import { Node } from '../Node';
 import { classRegistry } from './ClassRegistry';
 import type { Component } from './Component';
 import { SceneAnimation } from './SceneAnimation';
-import { type SceneTree, sceneMap } from './SceneTree';
+import { findPart, type SceneTree, sceneMap } from './SceneTree';
 
 type View = Node & Record<string, any>;
 
@@ -55,15 +55,6 @@ export function buildPart(view: Node, path: string, name: string, parent = view)
   const tree = sceneMap.get(path);
   const part = tree && findPart(tree, name);
   return part ? parent.addChild(buildNode(part, view)) : null;
-}
-
-function findPart(tree: SceneTree, name: string): SceneTree | undefined {
-  if (tree.props?.var === name || tree.props?.name === name) return tree;
-  for (const child of tree.child ?? []) {
-    const part = findPart(child, name);
-    if (part) return part;
-  }
-  return undefined;
 }
 
 function createNode({ type, props }: SceneTree): Node {
