@@ -60,10 +60,10 @@ function arrange(): { glyphs: Glyph[]; height: number } {
 }
 
 /** The ".fnt" of a font. */
-export function bitmapFontText(): string {
+export function bitmapFontText(name: string): string {
   const { glyphs, height } = arrange();
   return [
-    `info face="fz" size=${size} bold=0 italic=0 charset="" unicode=1 stretchH=100 smooth=1 aa=1 padding=0,0,0,0 spacing=0,0`,
+    `info face="${name}" size=${size} bold=0 italic=0 charset="" unicode=1 stretchH=100 smooth=1 aa=1 padding=0,0,0,0 spacing=0,0`,
     `common lineHeight=${cellHeight} base=${size} scaleW=${pageWidth} scaleH=${height} pages=1 packed=0`,
     'page id=0 file="page.png"',
     `chars count=${glyphs.length}`,
@@ -96,5 +96,5 @@ export function bitmapFontPage(name: string): Promise<Buffer> {
     pen.fillStyle = down(pen, y + 8, y + cellHeight - 8, [light, base, deep]) as string;
     pen.fillText(letter, left, middle);
   }
-  return canvas.encode('png');
+  return canvas.encode('webp', 92);
 }

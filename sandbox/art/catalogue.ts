@@ -176,6 +176,8 @@ const covers: Record<string, Picture> = {
   'ui/bg/maincity_bg_02.jpg': is('scene', [750, 1624], { look: 'river' }),
   'ui/bg/maincity_bg_03.jpg': is('scene', [750, 1624], { look: 'night' }),
   'ui/bg/yefu.jpg': is('scene', [750, 1624], { look: 'room' }),
+  'ui/bg/garden.jpg': is('scene', [750, 1624], { look: 'garden' }),
+  'ui/bg/harbour.jpg': is('scene', [750, 1624], { look: 'harbour' }),
   'ui/bg/page.jpg': is('scene', [750, 1624], { look: 'paper' }),
   'ui/bg/page_dark.jpg': is('scene', [750, 1624], { look: 'lacquer' }),
 };

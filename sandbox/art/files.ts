@@ -15,7 +15,7 @@ const skeletonOfTexture = (path: string) =>
 
 const makers: readonly [path: RegExp, make: (path: string, size?: Size) => Buffer | Promise<Buffer | undefined>][] = [
   [/^font\/.+\.ttf$/, (path) => fontFile(stemOf(path) === 'hky' ? 'hky' : 'fz')],
-  [/^font\/.+\.fnt$/, () => Buffer.from(bitmapFontText())],
+  [/^font\/.+\.fnt$/, (path) => Buffer.from(bitmapFontText(stemOf(path)))],
   [/^font\/.+\.png$/, (path) => bitmapFontPage(stemOf(path))],
   [/\.(mp3|ogg|wav)$/, soundFile],
   [/\.ani$/, animationFile],
@@ -25,8 +25,14 @@ const makers: readonly [path: RegExp, make: (path: string, size?: Size) => Buffe
     async (path) => (await skeletonFiles(skeletonOfTexture(path))).get(path),
   ],
   [/\.jpg$/, (path, size) => paint(path, size).encode('jpeg', 88)],
-  [/\.png$/, (path, size) => paint(path, size).encode('png')],
+  [/\.png$/, (path, size) => paint(path, size).encode('webp', 92)],
 ];
+
+/** How the type of a file shows in its first bytes; pictures asked for as ".png" may come in a type that packs better. */
+export function extensionOf(path: string, content: Buffer): string {
+  const isWebp = content.toString('latin1', 0, 4) === 'RIFF' && content.toString('latin1', 8, 12) === 'WEBP';
+  return isWebp ? '.webp' : path.slice(path.lastIndexOf('.'));
+}
 
 /** The file's content; undefined for paths that mean nothing. Pictures may be given the size that they are shown at. */
 export async function makeFile(path: string, size?: Size): Promise<Buffer | undefined> {

@@ -1,11 +1,12 @@
 /** The game's two typefaces, each cut down to one file with the letters that the game needs; also at hand for canvases without a page. */
 import { createHash } from 'node:crypto';
-import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, rmSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { inflateSync } from 'node:zlib';
 import { GlobalFonts } from '@napi-rs/canvas';
+import { writeWhole } from './writeWhole';
 
 const root = join(dirname(fileURLToPath(import.meta.url)), '../..');
 const cache = join(root, '.cache/fonts');
@@ -57,8 +58,10 @@ function cutFont(name: string): string {
     .slice(0, 12);
   const path = join(cache, `${name}-${key}.ttf`);
   if (existsSync(path)) return path;
-  mkdirSync(cache, { recursive: true });
-  writeFileSync(path, cut(name, new Set(Array.from(letters, (letter) => letter.codePointAt(0)!))));
+  if (existsSync(cache)) {
+    for (const old of readdirSync(cache)) if (old.startsWith(`${name}-`)) rmSync(join(cache, old), { force: true });
+  }
+  writeWhole(path, cut(name, new Set(Array.from(letters, (letter) => letter.codePointAt(0)!))));
   return path;
 }
 

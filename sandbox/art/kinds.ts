@@ -80,7 +80,9 @@ const rules: readonly Rule[] = [
 
   // What is left is told by the words in its name.
   [/\.jpg$/, () => is('scene', 750, 1624)],
-  [/btn|button/i, () => ({ ...is('button', 132, 52, 'red'), grid: '18,28,18,28' })],
+  [/duihua/, () => ({ ...is('bubble', 96, 80), grid: '24,28,36,40' })],
+  [/guang/, () => is('glow', 240, 240)],
+  [/btn|button|anjia/i, () => ({ ...is('button', 132, 52, 'red'), grid: '18,28,18,28' })],
   [/star|xing/i, () => is('star', 36, 36, 'on')],
   [/lock|suo/i, () => is('sign', 48, 48, 'lock')],
   [/arrow|jiantou/i, () => is('arrow', 40, 48, 'right')],

@@ -19,6 +19,9 @@ const item = (name: string, size = 80) => is('item', size, size, name);
 const sign = (look: string, size = 48) => is('sign', size, size, look);
 const star = (look: string, size = 36) => is('star', size, size, look);
 
+const numbered = (stem: string, count: number, picture: (n: string) => Picture) =>
+  Object.fromEntries(Array.from({ length: count }, (_, index) => [`${stem}${index + 1}`, picture(String(index + 1))]));
+
 /** Below a folder: its pictures without ".png". */
 const folders: Record<string, Record<string, Picture>> = {
   'ui/noCompress/scale9': {
@@ -51,6 +54,9 @@ const folders: Record<string, Record<string, Picture>> = {
     com_bs_img_03: tag('grey'),
   },
   'ui/common': {
+    badge: is('badge', 28, 28, 'dot'),
+    badge_new: is('badge', 52, 30, '新'),
+    badge_up: is('badge', 32, 32, 'up'),
     com_icon_stars: star('on'),
     com_icon_stars_01: star('on'),
     com_icon_stars_01_1: star('off'),
@@ -162,6 +168,7 @@ const folders: Record<string, Record<string, Picture>> = {
     zjmb_01_3: word('共赢目标', 280, 64),
     zjmb_01_4: word('首通目标', 280, 64),
     zjmb_01_5: word('社交目标', 280, 64),
+    ...numbered('zjmb_02_', 5, () => is('bust', 300, 400)),
     zjmb_05: is('selected', 120, 120),
     zjmb_05_1: is('cell', 120, 120, '1'),
   },
@@ -180,6 +187,8 @@ const folders: Record<string, Record<string, Picture>> = {
     fontui_partner_txt_04: word('突破', 90, 44),
     partner_window_08_6: is('cell', 112, 112, '0'),
   },
+  'ui/enterGame': numbered('jyfl_04_', 3, (n) => is('medal', 80, 80, n)),
+  'ui/houseElite': numbered('jyzb_06_', 3, (n) => item(['账册', '令牌', '冠'][Number(n) - 1], 100)),
   'ui/arena': {
     arena_img_win: word('胜', 90, 90),
     arena_img_defeat: word('grey:败', 90, 90),

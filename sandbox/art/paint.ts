@@ -1,6 +1,6 @@
 /** Gives the picture of any path: a real file where there is one, else one painted for its kind. */
-import { existsSync, readFileSync } from 'node:fs';
-import { dirname, join, normalize } from 'node:path';
+import { readFileSync, statSync } from 'node:fs';
+import { dirname, join, normalize, sep } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { type Canvas, createCanvas, loadImage } from '@napi-rs/canvas';
 import type { Painter } from './brush/pen';
@@ -40,7 +40,8 @@ const files = join(dirname(fileURLToPath(import.meta.url)), 'files');
 /** The file that somebody put at a path, if any. */
 export function fileOf(path: string): string | undefined {
   const file = normalize(join(files, path));
-  return file.startsWith(files) && existsSync(file) ? file : undefined;
+  const isThere = file.startsWith(files + sep) && statSync(file, { throwIfNoEntry: false })?.isFile();
+  return isThere ? file : undefined;
 }
 
 /** The size of a painted picture in points, all its states together. */

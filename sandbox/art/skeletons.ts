@@ -622,6 +622,6 @@ export async function skeletonFiles(path: string): Promise<Map<string, Buffer>> 
   const beside = path.slice(0, path.lastIndexOf('/') + 1) + image;
   return new Map([
     [path, Buffer.from(JSON.stringify(skeleton))],
-    [beside, image === 'sk.png' ? multipliedPng(texture) : await texture.encode('png')],
+    [beside, image === 'sk.png' ? multipliedPng(texture) : await texture.encode('webp', 92)],
   ]);
 }

@@ -163,7 +163,9 @@ function music(name: string, chance: Chance): Tape {
   for (let bar = 0; bar < bars; bar++) {
     const start = bar * 4 * beat;
     const root = roots[bar];
-    [0, 3, 5, 8].forEach((up, index) => tape.pluck(start + index * beat, pitch(root - 5 + up, key), 0.16, 2.6));
+    for (const [index, up] of [0, 3, 5, 8].entries()) {
+      tape.pluck(start + index * beat, pitch(root - 5 + up, key), 0.16, 2.6);
+    }
     for (let half = 0; half < 8; half++) {
       // The second half answers the first with the same phrase, ending at rest.
       const note = bar === bars - 1 && half > 3 ? 5 : phrase[((bar % 4) * 4 + (half >> 1)) % 16];
@@ -212,7 +214,7 @@ const effects: readonly [words: RegExp, effect: Effect][] = [
     /shibai|lose|fail|defeat/i,
     () => {
       const tape = new Tape(2.2);
-      [8, 6, 5, 3, 0].forEach((step, index) => tape.pluck(index * 0.24, pitch(step), 0.4));
+      for (const [index, step] of [8, 6, 5, 3, 0].entries()) tape.pluck(index * 0.24, pitch(step), 0.4);
       tape.drum(0.96, 0.4, 60);
       return tape;
     },

@@ -14,9 +14,6 @@ export interface AtlasPlan {
   pictures: { path: string; size?: Size }[];
 }
 
-/** Its page is also asked for by name, so that it can't have another type. */
-const plainPages = new Set(['res/atlas/ui/common/pj/wupin.atlas']);
-
 /** Pictures larger than this are files of their own. */
 export function isPacked(path: string, size: Size = sizeOf(path)): boolean {
   const isSmall = size.width * size.height <= 420 * 420 && Math.max(size.width, size.height) <= 800;
@@ -38,18 +35,14 @@ export async function packAtlas(plan: AtlasPlan): Promise<Map<string, Buffer>> {
     canvas: await picture(path, size, scale),
   }));
   const places = placeAll(await Promise.all(pictures));
-  const type = plainPages.has(plan.path) ? 'png' : 'webp';
   const stem = plan.path.replace(/\.atlas$/, '');
   const pages = drawPages(places);
-  const names = pages.map((_, page) => `${stem}${page || ''}.${type}`);
+  const names = pages.map((_, page) => `${stem}${page || ''}.png`);
   const image = names.map((name) => name.slice(name.lastIndexOf('/') + 1)).join(',');
   const frames = Object.fromEntries(places.map((place) => [place.name, frameOf(place)]));
-  const files = new Map([
-    [plan.path, Buffer.from(JSON.stringify({ frames, meta: { image, prefix: plan.prefix, scale } }))],
-  ]);
-  for (const [page, canvas] of pages.entries()) {
-    files.set(names[page], type === 'png' ? await canvas.encode('png') : await canvas.encode('webp', 92));
-  }
+  const description = { frames, meta: { image, prefix: plan.prefix, scale } };
+  const files = new Map<string, Buffer>([[plan.path, Buffer.from(JSON.stringify(description))]]);
+  for (const [page, canvas] of pages.entries()) files.set(names[page], await canvas.encode('webp', 92));
   return files;
 }
 

@@ -1,11 +1,13 @@
 /** Writes everything the client boots from: `npx tsx sandbox/assets/build.ts --out dist/res`. */
-import { existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { fork } from 'node:child_process';
+import { existsSync, readFileSync, rmSync } from 'node:fs';
 import { dirname, join, resolve } from 'node:path';
 import { fileURLToPath } from 'node:url';
-import { makeFile } from '../art/files';
+import { extensionOf, makeFile } from '../art/files';
 import { pictureOf } from '../art/kinds';
 import { fileOf, meaningOf } from '../art/paint';
 import { skeletonFiles } from '../art/skeletons';
+import { writeWhole } from '../art/writeWhole';
 import { packTables } from '../tables/pack';
 import { type AtlasPlan, atlasKey, isPacked, packAtlas } from './atlas';
 import { Cache, contentOf, type Files, hash, stampOf } from './cache';
@@ -25,9 +27,11 @@ export interface BuildOptions {
 /** These only choose what is painted; what they chose is part of each picture's key. */
 const choosers = new Set(['catalogue.ts', 'kinds.ts', 'named.ts', 'names.ts', 'sheet.ts']);
 
-// Of the code as this process loaded it: a server that runs on must not file old pictures under new keys.
+const toolsNow = () => stampOf(['sandbox/art', 'sandbox/assets', 'sandbox/tables'].map((folder) => inRoot(folder)));
+
+// The code as this process loaded it.
 const painters = contentOf(inRoot('sandbox/art'), (file) => file.endsWith('.ts') && !choosers.has(file));
-const tools = stampOf(['sandbox/art', 'sandbox/assets', 'sandbox/tables'].map((folder) => inRoot(folder)));
+const tools = toolsNow();
 
 /** What one run wrote, to know in the next whether anything changed and what is out of date. */
 interface Record {
@@ -47,8 +51,11 @@ async function build({ out = inRoot('dist/res'), lang = 'CN' }: BuildOptions) {
   const target = resolve(out);
   const recordPath = inRoot('.cache/resources', `${hash(target)}.json`);
   const last: Record | undefined = existsSync(recordPath) ? JSON.parse(readFileSync(recordPath, 'utf8')) : undefined;
-  const stamp = hash([tools, lang, stampOf([inRoot('scenes'), inRoot('src')])].join());
+  const current = toolsNow();
+  const stamp = hash([current, lang, stampOf([inRoot('scenes'), inRoot('src')])].join());
   if (last?.stamp === stamp && existsSync(join(target, 'version.json'))) return;
+  // Painters or tables changed under a server that runs on: only a new process sees them.
+  if (current !== tools) return buildApart(['--out', target, '--lang', lang]);
 
   const cache = new Cache(inRoot('.cache/assets'));
   const scenes = readScenes(inRoot('scenes'));
@@ -67,9 +74,16 @@ async function build({ out = inRoot('dist/res'), lang = 'CN' }: BuildOptions) {
 
   const written = write(target, files);
   for (const old of last?.files ?? []) if (!written.includes(old)) rmSync(join(target, old), { force: true });
-  mkdirSync(dirname(recordPath), { recursive: true });
-  writeFileSync(recordPath, JSON.stringify({ stamp, files: written } satisfies Record));
+  writeWhole(recordPath, JSON.stringify({ stamp, files: written } satisfies Record));
   cache.prune();
+}
+
+function buildApart(options: string[]): Promise<void> {
+  return new Promise((done, fail) => {
+    fork(fileURLToPath(import.meta.url), options, { stdio: 'inherit' })
+      .once('error', fail)
+      .once('exit', (code) => (code ? fail(new Error('the resources could not be built')) : done()));
+  });
 }
 
 function tableFiles(lang: string): [string, Buffer][] {
@@ -117,18 +131,16 @@ function write(target: string, files: Files): string[] {
   const byContent = new Map<string, string>();
   for (const [path, content] of [...files].sort(([a], [b]) => (a < b ? -1 : 1))) {
     const mark = hash(content);
-    const extension = path.slice(path.lastIndexOf('.'));
-    const name =
-      byContent.get(mark + extension) ?? `${path.slice(0, -extension.length)}.${mark.slice(0, 6)}${extension}`;
+    const extension = extensionOf(path, content);
+    const stem = path.slice(0, path.lastIndexOf('.'));
+    const name = byContent.get(mark + extension) ?? `${stem}.${mark.slice(0, 6)}${extension}`;
     byContent.set(mark + extension, name);
     manifest[path] = name;
     const place = join(target, name);
     if (existsSync(place)) continue;
-    mkdirSync(dirname(place), { recursive: true });
-    writeFileSync(place, content);
+    writeWhole(place, content);
   }
-  mkdirSync(target, { recursive: true });
-  writeFileSync(join(target, 'version.json'), JSON.stringify(manifest));
+  writeWhole(join(target, 'version.json'), JSON.stringify(manifest));
   return [...new Set(Object.values(manifest))];
 }
 

@@ -1,8 +1,9 @@
 /** Keeps what was made, so that only what changed is made again. */
 import { createHash } from 'node:crypto';
-import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 import { deserialize, serialize } from 'node:v8';
+import { writeWhole } from '../art/writeWhole';
 
 export type Files = Map<string, Buffer>;
 
@@ -50,12 +51,13 @@ export class Cache {
       }
     }
     const files = await make();
-    writeFileSync(path, serialize(files));
+    writeWhole(path, serialize(files));
     return files;
   }
 
   /** Forgets what this run had no use for. */
   prune() {
-    for (const key of readdirSync(this.folder)) if (!this.used.has(key)) rmSync(join(this.folder, key));
+    for (const key of readdirSync(this.folder))
+      if (!this.used.has(key)) rmSync(join(this.folder, key), { force: true });
   }
 }

@@ -1,11 +1,11 @@
 /** Serves the resources to the development page: those that were built, and any other the moment it is asked for. */
 import { existsSync, readFileSync, statSync } from 'node:fs';
 import type { IncomingMessage, ServerResponse } from 'node:http';
-import { dirname, extname, join, normalize } from 'node:path';
+import { dirname, join, normalize } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { promisify } from 'node:util';
 import { brotliCompress, constants } from 'node:zlib';
-import { makeFile } from '../art/files';
+import { extensionOf, makeFile } from '../art/files';
 import { buildResources } from './build';
 import { hash } from './cache';
 
@@ -62,7 +62,8 @@ function pathOf(url: string): string | undefined {
 function fileOf(path: string): string | undefined {
   const isFile = (name: string) => existsSync(join(folder, name)) && statSync(join(folder, name)).isFile();
   if (isFile(path)) return join(folder, path);
-  const versioned = manifest()[path];
+  // A page that was loaded before the last build still asks for the names of then.
+  const versioned = manifest()[path.replace(/\.[0-9a-f]{6}(?=\.\w+$)/, '')];
   return versioned && isFile(versioned) ? join(folder, versioned) : undefined;
 }
 
@@ -90,7 +91,7 @@ function keep(key: string, make: () => Promise<Buffer | undefined>) {
 const isVersioned = (path: string) => /\.[0-9a-f]{6}\.\w+$/.test(path);
 
 async function send(request: IncomingMessage, response: ServerResponse, path: string, content: Buffer) {
-  const extension = extname(path);
+  const extension = extensionOf(path, content);
   const mark = `"${hash(content)}"`;
   response.setHeader('Content-Type', types[extension] ?? 'application/octet-stream');
   response.setHeader('Cache-Control', isVersioned(path) ? 'public, max-age=31536000, immutable' : 'no-cache');

@@ -94,7 +94,7 @@ function namedInCode(folder: string): string[] {
     for (const [, path] of readFileSync(join(folder, file), 'utf8').matchAll(
       /['"`]([^'"`\s]+\.(?:png|jpg|sk|ani|mp3))['"`]/g,
     )) {
-      const numbered = /(?<=_0?|\/0?)\$\{[^}]+\}/;
+      const numbered = /(?<=_0?)\$\{[^}]+\}/;
       if (numbered.test(path)) for (let n = 1; n < 10; n++) found.push(path.replace(numbered, String(n)));
       else found.push(path);
     }

@@ -104,7 +104,8 @@ export function body(pen: Pen, person: Person) {
 
 function arm(pen: Pen, person: Person) {
   svg(pen, 'M54 -786C74 -786 82 -768 86 -742C92 -700 104 -650 110 -560L92 -556C84 -620 70 -680 58 -728Z');
-  fill(pen, shaded(pen, person));
+  const { deep, base, light } = person.skin;
+  fill(pen, across(pen, 52, 112, [deep, base, light, base]));
   stroke(pen, faded(line, 0.5), 1.6);
   hand(pen, person);
 }

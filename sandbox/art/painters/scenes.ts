@@ -245,8 +245,8 @@ function willow(pen: Pen, x: number, y: number, size: number, chance: Chance, co
 }
 
 const pages: Record<string, Page> = {
-  /** What the player sees first: a river town under a red sun. */
-  cover(pen, width, height, chance) {
+  /** A river town under a red sun. */
+  harbour(pen, width, height, chance) {
     whole(pen, width, height, ['#f6d9ad', '#fbe9cb', '#f9dfc0', '#e7b996', '#b9806c']);
     sun(pen, width * 0.66, height * 0.27, 96, ['#f07a4c', '#d8422c']);
     for (const [y, rise, color, steep] of [
@@ -281,6 +281,11 @@ const pages: Record<string, Page> = {
       disc(pen, chance() * width, height * chance.between(0.87, 0.99), chance.between(26, 60), chance.between(9, 18));
       fill(pen, faded('#4c7c62', 0.85));
     }
+  },
+
+  /** What the player sees first: the merchant before her town. */
+  cover(pen, width, height, chance) {
+    pages.harbour(pen, width, height, chance);
     terrace(pen, width, height);
     heroine(pen, width * 0.5, height * 0.9, 0.62);
     branch(pen, chance, ['#f27b86', '#ffd3d4']);
@@ -465,36 +470,25 @@ const pages: Record<string, Page> = {
     cloud(pen, 200, height * 0.14, 220, '#ffffffcc', '#ffffff');
     hills(pen, width, height * 0.32, 150, '#8ebcb0', chance, 0.8);
     mist(pen, width, height * 0.35, 50, '#f2f1da');
-    for (const [x, scale, y] of [
-      [190, 1.4, 0.46],
-      [580, 1.15, 0.43],
-    ]) {
-      aside(pen, () => {
-        pen.translate(x, height * y);
-        pen.scale(scale, scale);
-        pavilion(pen, chance);
-      });
-    }
-    for (const [index, part] of [0.45, 0.54, 0.65, 0.79].entries()) {
-      hills(
-        pen,
-        width,
-        height * part,
-        40 + index * 14,
-        ['#9cc07c', '#7fab66', '#659557', '#4d7d4a'][index],
-        chance,
-        0.5,
-      );
+    for (const [index, part] of [0.44, 0.52, 0.62, 0.74, 0.88].entries()) {
+      const ground = ['#a5c884', '#8ab870', '#70a05e', '#578a50', '#447646'][index];
+      hills(pen, width, height * part + 4, 26 + index * 10, ground, chance, 0.5);
       pen.beginPath();
-      pen.rect(0, height * part, width, height * 0.22);
-      fill(pen, ['#9cc07c', '#7fab66', '#659557', '#4d7d4a'][index]);
-      for (let x = 0; x < width; x += 44 + index * 10) {
-        const size = 22 + index * 9;
-        const y = height * part + 26 + chance.between(0, 60);
-        disc(pen, x, y, size, size * 0.66);
-        fill(pen, down(pen, y - size, y + size, ['#b5d68a', '#5b8f4f']));
-        if (chance() < 0.4) blossom(pen, x + 4, y - 8, 9, chance.pick(['#f78f97', '#fff2f2', '#ffd06a']));
+      pen.rect(0, height * part, width, height);
+      fill(pen, ground);
+      if (!index) {
+        for (const [x, scale] of [
+          [200, 1.5],
+          [585, 1.2],
+        ]) {
+          aside(pen, () => {
+            pen.translate(x, height * 0.475);
+            pen.scale(scale, scale);
+            pavilion(pen, chance);
+          });
+        }
       }
+      hedge(pen, width, height * (part + 0.055 + index * 0.006), 17 + index * 9, chance);
     }
     willow(pen, 30, height * 0.72, 400, chance, '#6c9a58');
   },
@@ -540,6 +534,24 @@ export function heroine(pen: Pen, x: number, y: number, scale: number) {
     fill(pen, round(pen, 0, -4, 190, ['#2a120a88', '#2a120a00']));
     lady(pen);
   });
+}
+
+/** A row of clipped tea, in bloom here and there. */
+function hedge(pen: Pen, width: number, y: number, size: number, chance: Chance) {
+  for (let x = -size; x < width + size; x += size * 1.25) {
+    const top = y + Math.sin(x / 130) * size * 0.5 + chance.between(-3, 3);
+    disc(pen, x, top + size * 0.5, size * 0.95, size * 0.34);
+    fill(pen, '#2f5a3a44');
+    disc(pen, x, top, size, size * 0.72);
+    fill(pen, round(pen, x - size * 0.3, top - size * 0.4, size * 1.5, ['#cfe79b', '#86b866', '#4a7f49']));
+    for (let sprig = 0; sprig < 5; sprig++) {
+      const [dx, dy] = [chance.between(-0.7, 0.7) * size, chance.between(-0.5, 0.3) * size];
+      leaf(pen, x + dx, top + dy, size * 0.24, -1.1, '#d9efab');
+      leaf(pen, x + dx, top + dy, size * 0.24, -2, '#b7d987');
+    }
+    if (chance() < 0.3)
+      blossom(pen, x + size * 0.2, top - size * 0.2, size * 0.3, chance.pick(['#f78f97', '#fff2f2', '#ffd06a']));
+  }
 }
 
 const stallColors: readonly [string, string][] = [
@@ -655,7 +667,7 @@ function carpet(pen: Pen, width: number, floor: number, height: number) {
   });
 }
 
-const byChance = ['river', 'city', 'garden', 'night', 'room', 'cover'];
+const byChance = ['river', 'city', 'garden', 'night', 'room', 'harbour'];
 
 /** Pages keep their middle where the picture has another shape. */
 function scene(pen: Pen, { width, height, look, chance }: Job) {

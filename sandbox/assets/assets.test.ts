@@ -1,0 +1,94 @@
+import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
+import { createServer, type Server } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { loadImage } from '@napi-rs/canvas';
+import { afterAll, beforeAll, describe, expect, it } from 'vitest';
+import { FontConst } from '../../src/core/defs/FontConst';
+import { loader, Skeleton } from '../../src/engine';
+import { bitmapFont } from '../../src/engine/text/fonts';
+import { buildResources } from './build';
+import { resourceHandler } from './serve';
+
+/** What is built once may take long; after that it comes from the cache. */
+const patience = 120_000;
+
+describe('the client reads what was built', () => {
+  const out = mkdtempSync(join(tmpdir(), 'resources-'));
+  const json = (path: string) => JSON.parse(readFileSync(join(out, path), 'utf8'));
+
+  beforeAll(async () => {
+    await buildResources({ out });
+    loader.fetchFile = async (url, kind) => {
+      const content = readFileSync(join(out, url));
+      if (kind === 'image') return loadImage(content);
+      return kind === 'json' ? JSON.parse(content.toString()) : kind === 'text' ? content.toString() : content.buffer;
+    };
+    loader.versions = json('version.json');
+    loader.atlasConfig = json(loader.versions['fileconfig.json']);
+  }, patience);
+
+  afterAll(() => rmSync(out, { recursive: true }));
+
+  it('pictures from their atlas, in points', async () => {
+    await loader.loadAsync('ui/common/frame.png');
+    const { width, height, source } = loader.getTexture('ui/common/frame.png')!;
+    expect([width, height, source.resolution > 1]).toEqual([160, 160, true]);
+    expect(loader.getTexture('ui/common/btn_red.png')).not.toBeNull();
+  });
+
+  it('every drawn font', async () => {
+    await FontConst.loadBMFont();
+    const names = Object.values(FontConst).filter((value): value is string => typeof value === 'string');
+    const missing = names.filter((name) => name !== FontConst.font && !bitmapFont(name)?.chars['8']);
+    expect([names.length > 10, missing]).toEqual([true, []]);
+  });
+
+  it('the figure, its tables and its scenes', async () => {
+    const figure = new Skeleton();
+    expect(await figure.load('dress/newModelFemale/sk.txt')).toBe(true);
+    expect(figure.quads.map((quad) => quad.texture.label)).toContain('hidden_0');
+    for (const path of ['ref/ref0.json', 'ref/preRef.json', 'ui.json', 'preui.json', 'font/fz.ttf', 'font/hky.ttf']) {
+      expect(await loader.read(path, { cache: false }), path).toBeTruthy();
+    }
+  });
+});
+
+describe('the development server', () => {
+  let server: Server;
+  const ask = (path: string, headers = {}) =>
+    fetch(`http://localhost:${(server.address() as AddressInfo).port}${path}`, { headers });
+
+  beforeAll(async () => {
+    server = createServer(async (request, response) => {
+      if (!(await resourceHandler(request, response))) response.writeHead(418).end();
+    });
+    await new Promise<void>((done) => server.listen(0, done));
+  });
+
+  afterAll(() => server.close());
+
+  it.each([
+    ['a picture that was never built', '/res/ui/item/never%20built.png', 200],
+    ['clothes for the figure', '/res/dress/newClothes/99/sk.txt', 200],
+    ['a file that means nothing', '/res/nothing', 404],
+    ['a path that leads out', '/res/..%2f..%2fpackage.json', 418],
+    ['somebody else’s page', '/index.html', 418],
+  ])('answers %s', async (_, path, status) => {
+    expect((await ask(path)).status).toBe(status);
+  });
+
+  it('sends a file once to who has it already', async () => {
+    const first = await ask('/res/ui/item/some.png');
+    const mark = first.headers.get('etag')!;
+    expect((await ask('/res/ui/item/some.png', { 'If-None-Match': mark })).status).toBe(304);
+  });
+
+  it('lets a garment hang on the figure that it was made for', async () => {
+    const part = await (await ask('/res/dress/newClothes/40005/sk.txt')).json();
+    const figure = await (await ask('/res/dress/newModelFemale/sk.txt')).json();
+    const slots = (file: typeof part) => file.armature[0].slot.map((slot: { name: string }) => slot.name);
+    expect(slots(figure)).toEqual(expect.arrayContaining(slots(part)));
+  });
+});
