@@ -1,7 +1,7 @@
 /** Makes the file of any path that the client may ask for and that is no atlas, table or scene. */
 import { readFileSync } from 'node:fs';
 import { bitmapFontPage, bitmapFontText } from './bitmapFonts';
-import { fontFile } from './fonts';
+import { fontFile, fontLicences } from './fonts';
 import { animationFile } from './frameAnimations';
 import { fileOf, paint, type Size } from './paint';
 import { skeletonFiles } from './skeletons';
@@ -15,6 +15,7 @@ const skeletonOfTexture = (path: string) =>
 
 const makers: readonly [path: RegExp, make: (path: string, size?: Size) => Buffer | Promise<Buffer | undefined>][] = [
   [/^font\/.+\.ttf$/, (path) => fontFile(stemOf(path) === 'hky' ? 'hky' : 'fz')],
+  [/^font\/licences\.txt$/, () => Buffer.from(fontLicences())],
   [/^font\/.+\.fnt$/, (path) => Buffer.from(bitmapFontText(stemOf(path)))],
   [/^font\/.+\.png$/, (path) => bitmapFontPage(stemOf(path))],
   [/\.(mp3|ogg|wav)$/, soundFile],

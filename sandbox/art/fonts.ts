@@ -38,6 +38,14 @@ export function fontFile(name: string): Buffer {
   return readFileSync(cutFont(name));
 }
 
+/** Their licences ask to go where the fonts go. */
+export function fontLicences(): string {
+  const texts = Object.values(faces).map(({ family }) => readFileSync(join(packageOf(family), 'LICENSE'), 'utf8'));
+  return texts.join('\n\n');
+}
+
+const packageOf = (family: string) => dirname(require.resolve(`@fontsource/${family}/package.json`));
+
 let registered = false;
 
 /** Makes the fonts known to native canvases, under the names that scenes use. */
@@ -108,7 +116,7 @@ interface Glyph {
 function cut(name: string, letters: Set<number>): Buffer {
   const { createFont } = require('fonteditor-core') as typeof import('fonteditor-core');
   const { family, weight } = faces[name];
-  const folder = dirname(require.resolve(`@fontsource/${family}/package.json`));
+  const folder = packageOf(family);
   const slices: Record<string, string> = JSON.parse(readFileSync(join(folder, 'unicode.json'), 'utf8'));
   const inflate = (data: number[]) => inflateSync(Buffer.from(data)) as unknown as number[];
   const glyphs: Glyph[] = [];

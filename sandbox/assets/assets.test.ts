@@ -1,7 +1,6 @@
-import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
+import { readFileSync } from 'node:fs';
 import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { loadImage } from '@napi-rs/canvas';
 import { afterAll, beforeAll, describe, expect, it } from 'vitest';
@@ -15,7 +14,8 @@ import { resourceHandler } from './serve';
 const patience = 120_000;
 
 describe('the client reads what was built', () => {
-  const out = mkdtempSync(join(tmpdir(), 'resources-'));
+  // Stays, so that the next run only builds what changed.
+  const out = join('.cache', 'test', 'res');
   const json = (path: string) => JSON.parse(readFileSync(join(out, path), 'utf8'));
 
   beforeAll(async () => {
@@ -28,8 +28,6 @@ describe('the client reads what was built', () => {
     loader.versions = json('version.json');
     loader.atlasConfig = json(loader.versions['fileconfig.json']);
   }, patience);
-
-  afterAll(() => rmSync(out, { recursive: true }));
 
   it('pictures from their atlas, in points', async () => {
     await loader.loadAsync('ui/common/frame.png');

@@ -47,6 +47,7 @@ const byTable: readonly [table: string, field: string, path: string][] = [
 ];
 
 const always = [
+  'font/licences.txt',
   ...fontNames.map((name) => `font/${name}.ttf`),
   ...bitmapFontNames.flatMap((name) => [`font/${name}.fnt`, `font/${name}.png`]),
   ...['1', '2', 'me3'].map((name) => `ui/personnel/head/${name}_head.png`),
