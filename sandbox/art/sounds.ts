@@ -1,8 +1,7 @@
 /** Music and sounds, played by rule on plucked strings, a flute, bells and drums; the same name always sounds the same. */
 import { createMp3Encoder } from 'wasm-media-encoders';
 import { type Chance, chanceOf } from './brush/random';
-
-const rate = 32000;
+import { rate, Tape } from './Tape';
 
 /** Five tones to the octave, as half tones above the key. */
 const tones = [0, 2, 4, 7, 9];
@@ -10,121 +9,6 @@ const tones = [0, 2, 4, 7, 9];
 /** The frequency of a step on that scale; 0 is the D below the middle. */
 const pitch = (step: number, key = 0) =>
   146.83 * 2 ** ((key + tones[((step % 5) + 5) % 5] + 12 * Math.floor(step / 5)) / 12);
-
-class Tape {
-  readonly samples: Float32Array;
-
-  /** A loop carries what rings past its end over to its start. */
-  constructor(
-    readonly seconds: number,
-    private readonly loops = false,
-  ) {
-    this.samples = new Float32Array(Math.round(seconds * rate));
-  }
-
-  private add(at: number, length: number, value: (index: number) => number) {
-    const { samples } = this;
-    const start = Math.round(at * rate);
-    for (let index = 0; index < length; index++) {
-      const place = start + index;
-      if (place >= samples.length && !this.loops) return;
-      samples[place % samples.length] += value(index);
-    }
-  }
-
-  /** A string of silk or steel: noise that runs round and round and loses its edge. */
-  pluck(at: number, frequency: number, volume = 0.3, seconds = 2.4) {
-    // What the round lacks to the true pitch, a filter adds as a part of a sample.
-    const round = rate / frequency - 0.5;
-    const string = new Float32Array(Math.floor(round));
-    const part = round - string.length;
-    const share = (1 - part) / (1 + part);
-    let noise = (Math.round(frequency * 97) % 65521) + 1;
-    let last = 0;
-    for (let index = 0; index < string.length; index++) {
-      noise = (noise * 16807) % 2147483647;
-      last = last * 0.45 + (noise / 1073741823 - 1) * 0.55;
-      string[index] = last;
-    }
-    const length = Math.round(seconds * rate);
-    let [place, before, heard, sent] = [0, 0, 0, 0];
-    this.add(at, length, (index) => {
-      const value = string[place];
-      const soft = (value + before) * 0.49875;
-      sent = share * (soft - sent) + heard;
-      heard = soft;
-      before = value;
-      string[place] = sent;
-      place = (place + 1) % string.length;
-      return value * volume * Math.min(1, (length - index) / 3000);
-    });
-  }
-
-  flute(at: number, frequency: number, seconds: number, volume = 0.1) {
-    const length = Math.round(seconds * rate);
-    let phase = 0;
-    this.add(at, length, (index) => {
-      const time = index / rate;
-      const shake = 1 + Math.sin(time * 34) * 0.006 * Math.min(1, time * 2);
-      phase += (frequency * shake * Math.PI * 2) / rate;
-      const swell = Math.min(1, time / 0.09) * Math.min(1, (seconds - time) / 0.16);
-      return (Math.sin(phase) + Math.sin(phase * 2) * 0.24 + Math.sin(phase * 3) * 0.07) * volume * swell;
-    });
-  }
-
-  bell(at: number, frequency: number, volume = 0.2, seconds = 1.4) {
-    this.add(at, Math.round(seconds * rate), (index) => {
-      const time = index / rate;
-      const ring = (part: number, fall: number) =>
-        Math.sin(time * frequency * part * Math.PI * 2) * Math.exp(-time * fall);
-      return (ring(1, 3.4) + ring(2.76, 6) * 0.5 + ring(5.4, 11) * 0.3) * volume * Math.min(1, (seconds - time) * 20);
-    });
-  }
-
-  drum(at: number, volume = 0.5, deep = 82) {
-    this.add(at, Math.round(0.5 * rate), (index) => {
-      const time = index / rate;
-      return (
-        Math.sin((deep * time + 22 * (1 - Math.exp(-time * 28))) * Math.PI * 2 * 0.8) * Math.exp(-time * 9) * volume
-      );
-    });
-  }
-
-  /** Wood on wood. */
-  tap(at: number, volume = 0.4, frequency = 1150) {
-    this.add(at, Math.round(0.09 * rate), (index) => {
-      const time = index / rate;
-      return (
-        (Math.sin(time * frequency * 6.283) + Math.sin(time * frequency * 9.9) * 0.5) * Math.exp(-time * 62) * volume
-      );
-    });
-  }
-
-  /** The room around it, and never louder than it may be. */
-  finish(): Float32Array {
-    const { samples } = this;
-    const count = samples.length;
-    const room = new Float32Array(count);
-    for (const [delay, share] of [
-      [0.057, 0.26],
-      [0.091, 0.2],
-      [0.143, 0.15],
-      [0.227, 0.1],
-    ]) {
-      const back = Math.round(delay * rate);
-      for (let index = this.loops ? 0 : back; index < count; index++) {
-        room[index] += samples[(index - back + count) % count] * share;
-      }
-    }
-    let most = 0;
-    for (let index = 0; index < count; index++) {
-      samples[index] += room[index];
-      most = Math.max(most, Math.abs(samples[index]));
-    }
-    for (let index = 0; index < count; index++) samples[index] *= 0.82 / (most || 1);
-    return samples;
-  }
-}
 
 // ---- music
 

@@ -10,8 +10,9 @@ import { skeletonFiles } from '../art/skeletons';
 import { writeWhole } from '../art/writeWhole';
 import { packTables } from '../tables/pack';
 import { type AtlasPlan, atlasKey, isPacked, packAtlas } from './atlas';
-import { Cache, contentOf, type Files, hash, stampOf } from './cache';
+import { Cache, type Files } from './Cache';
 import { readScenes, sceneFiles } from './scenes';
+import { contentOf, hash, stampOf } from './stamps';
 import { gather, type Wanted } from './wanted';
 
 const root = join(dirname(fileURLToPath(import.meta.url)), '../..');

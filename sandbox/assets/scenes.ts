@@ -38,10 +38,20 @@ export function readScenes(folder: string): Record<string, SceneNode> {
 
 /** "preui.json" for the login, "ui.json" with all. */
 export function sceneFiles(scenes: Record<string, SceneNode>): Map<string, Buffer> {
-  const isEarly = ([path]: [string, SceneNode]) => early.has(path.replace(/^.*\//, '')) || earlyFolders.test(path);
-  const before = Object.fromEntries(Object.entries(scenes).filter(isEarly));
+  const before: Record<string, SceneNode> = {};
+  const take = (path: string) => {
+    if (before[path] || !scenes[path]) return;
+    before[path] = scenes[path];
+    embeddedIn(scenes[path]).forEach(take);
+  };
+  for (const path in scenes) if (early.has(path.replace(/^.*\//, '')) || earlyFolders.test(path)) take(path);
   return new Map([
     ['preui.json', Buffer.from(JSON.stringify(before))],
     ['ui.json', Buffer.from(JSON.stringify(scenes))],
   ]);
+}
+
+function embeddedIn({ type, props, child = [] }: SceneNode): string[] {
+  const own = type === 'Part' ? [String(props?.scene)] : [];
+  return [...own, ...child.flatMap(embeddedIn)];
 }

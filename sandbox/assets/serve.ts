@@ -7,7 +7,7 @@ import { promisify } from 'node:util';
 import { brotliCompress, constants } from 'node:zlib';
 import { extensionOf, makeFile } from '../art/files';
 import { buildResources } from './build';
-import { hash } from './cache';
+import { hash } from './stamps';
 
 const folder = join(dirname(fileURLToPath(import.meta.url)), '../../dist/res');
 const base = '/res/';

@@ -1,0 +1,29 @@
+/** Marks that tell whether files changed. */
+import { createHash } from 'node:crypto';
+import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs';
+import { join } from 'node:path';
+
+export const hash = (content: string | Buffer) => createHash('md5').update(content).digest('hex');
+
+/** Changes whenever a file in one of the folders does. */
+export function stampOf(folders: readonly string[]): string {
+  const stamps = folders.flatMap((folder) =>
+    filesIn(folder).map((file) => {
+      const { mtimeMs, size } = statSync(join(folder, file));
+      return `${folder}/${file} ${mtimeMs} ${size}`;
+    }),
+  );
+  return hash(stamps.join('\n'));
+}
+
+/** The same by content alone. */
+export function contentOf(folder: string, counts: (file: string) => boolean): string {
+  const files = filesIn(folder).filter(counts);
+  return hash(files.map((file) => file + readFileSync(join(folder, file), 'utf8')).join('\n'));
+}
+
+function filesIn(folder: string): string[] {
+  if (!existsSync(folder)) return [];
+  const found = readdirSync(folder, { recursive: true, withFileTypes: true }).filter((entry) => entry.isFile());
+  return found.map(({ parentPath, name }) => join(parentPath, name).slice(folder.length + 1)).sort();
+}
