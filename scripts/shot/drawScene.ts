@@ -1,21 +1,21 @@
 /** Shows a layout by itself, the way it would stand on the page. */
-import { buildScene, classRegistry, List, type Node, sceneMap } from '../../src/engine';
+import { buildScene, classRegistry, Image, List, type Node, sceneMap } from '../../src/engine';
 import { LayerMgr } from '../../src/mg/view/common/LayerMgr';
 import { ViewMask } from '../../src/mg/view/common/ViewMask';
 
 const SAMPLE_ROWS = 12;
+const LARGEST_PIECE = 380;
 
 export function drawScene(path: string) {
   const tree = sceneMap.get(path);
   if (!tree) throw new Error(`no scene at ${path}`);
   const layer = LayerMgr.it.uiLayer;
   const isPage = tree.type === 'View';
-  if (!isPage) {
-    const mask = layer.addChild(new ViewMask(0.7));
-    mask.show(true);
-  }
   const view: Node = new (classRegistry.get(tree.type)!)();
   buildScene(view, path);
+  // Pieces mostly stand on paper, dialogs over the dimmed city.
+  if (tree.type === 'Dialog' || view.height > LARGEST_PIECE) layer.addChild(new ViewMask(0.7)).show(true);
+  else if (!isPage) layer.addChild(new Image('ui/bg/page.jpg'));
   if (!isPage) view.centerX = view.centerY = 0;
   layer.addChild(view);
   fillLists(view);

@@ -25,8 +25,10 @@ export async function saveSheets(pictures: Map<string, Buffer>, name: string): P
 
 async function drawSheet(shots: [name: string, picture: Buffer][]): Promise<Buffer> {
   const rows = Math.ceil(shots.length / perRow);
-  const canvas = createCanvas(perRow * width, rows * (height + caption));
+  const canvas = createCanvas(Math.min(perRow, shots.length) * width, rows * (height + caption));
   const pen = canvas.getContext('2d');
+  pen.fillStyle = '#222222';
+  pen.fillRect(0, 0, canvas.width, canvas.height);
   pen.font = '13px sans-serif';
   pen.fillStyle = '#ffffff';
   for (const [index, [name, picture]] of shots.entries()) {
