@@ -24,6 +24,8 @@ export class GameStartup {
     LayerMgr.it.init();
     ViewMgr.it.init();
     await insist('the layouts of the login', () => LoadManager.ins().preLoadUiJson());
+    // The login doesn't wait for them, but its texts look better in them.
+    void LoadManager.ins().preLoadFonts();
     GameStartup.login();
   }
 

@@ -6,7 +6,7 @@ export const bootClasses: Modules = import.meta.glob(
     './*{Cmd,Dialog}.ts',
     '../framework/ExpireTimerProxy.ts',
     '../runtime/**/*.ts',
-    '../mg/view/common/**/*.ts',
+    '../mg/**/*.ts',
     '../sdk/**/*.ts',
     '../login/**/*.ts',
     '!**/testing/**',

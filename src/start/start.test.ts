@@ -1,7 +1,7 @@
 /** The client's start in each of its hosts, and the places that its classes take. */
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
+import { readScenes } from '../../sandbox/assets/scenes';
 import { packFile } from '../../sandbox/tables/pack';
-import alertLayout from '../../scenes/ui/common/CommonAlertDialog.json';
 import { Global } from '../core/defs/Global';
 import { isIOSAndMiniGame, Space1_2 } from '../core/defs/HostConstants';
 import { MGNotifyName } from '../core/defs/MGNotifyName';
@@ -138,7 +138,7 @@ it.each([
 
 it('keeps the player company while the line is down, and offers the login after five seconds', async () => {
   clock.hold();
-  sceneMap.add({ 'ui/common/CommonAlertDialog': alertLayout });
+  sceneMap.add(readScenes('scenes'));
   LayerMgr.it.init();
   ViewMgr.it.init();
   takeClasses({ './SocketReconnectCmd.ts': await import('./SocketReconnectCmd') });

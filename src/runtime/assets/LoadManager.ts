@@ -1,31 +1,20 @@
 /** Loads what the game needs between the tap on Start and the main city, and tells the login screen's bar how far it is. */
 
 import { RefLoader } from '../../core/config/RefLoader';
-import { REQ } from '../../core/defs/classes';
 import { FontConst } from '../../core/defs/FontConst';
 import { Global } from '../../core/defs/Global';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { Lang } from '../../core/text/Lang';
 import { LangMgr } from '../../core/text/LangMgr';
 import { gameContext } from '../../core/util/gameContext';
-import {
-  type Callback,
-  clock,
-  fontFamilies,
-  fontsChanged,
-  loader,
-  loadFont,
-  runCallback,
-  type SceneTree,
-  sceneMap,
-  timer,
-} from '../../engine';
+import { type Callback, clock, loader, runCallback, type SceneTree, sceneMap, timer } from '../../engine';
 import { AppFacade } from '../../framework/AppFacade';
 import { BaseManager } from '../../framework/BaseManager';
 import { callByName } from '../../framework/callByName';
 import { EventCenter } from '../../framework/EventCenter';
 import { host } from '../../framework/host';
 import { bbLog, LoginLog } from '../log/loggers';
+import { loadTextFont } from './loadTextFont';
 import { openingFiles } from './openingFiles';
 import { PathUtil } from './PathUtil';
 
@@ -169,10 +158,7 @@ export class LoadManager extends BaseManager {
   private async loadFonts() {
     this.setLoadingPercent(0.8, 10_000, Lang.p7, { request: true });
     this.rotate(Lang.p031, Lang.p032);
-    if (Global.fzFontName) this.ttfResMap.fz = `font/${Global.fzFontName}.ttf`;
-    const loads = Object.entries(this.ttfResMap).map(([name, path]) => loadTextFont(name, path));
-    // Most texts are set in the last one; the others may come later.
-    await loads.at(-1);
+    await this.preLoadFonts();
     this.printLoadTime('加载[font]结束');
     report('loading_font_4');
     return true;
@@ -251,6 +237,14 @@ export class LoadManager extends BaseManager {
     return readScenes(PRE_UI_JSON);
   }
 
+  /** Fetches the vector fonts; resolves with the last, in which most texts are set. The stages find them in. */
+  async preLoadFonts() {
+    if (Global.fzFontName) this.ttfResMap.fz = `font/${Global.fzFontName}.ttf`;
+    await Object.entries(this.ttfResMap)
+      .map(([name, path]) => loadTextFont(name, path))
+      .at(-1);
+  }
+
   // ---- files that are about to be needed
 
   /** Fetches a file when nothing more urgent is waiting. */
@@ -304,31 +298,4 @@ async function readScenes(name: string): Promise<boolean> {
   sceneMap.add(scenes);
   loader.drop(name);
   return true;
-}
-
-interface HostFont {
-  code: number;
-  family: string;
-}
-
-interface FontHost {
-  loadFont(name: string, address: string, callback: (font: HostFont) => void): unknown;
-}
-
-/** Mini-game hosts load fonts themselves and name the family that they became. */
-async function loadTextFont(name: string, path: string) {
-  const url = loader.formatUrl(path);
-  LoginLog.debug(`字体全路径：${url}`);
-  if (!host.isMiniGame) {
-    if (await loadFont(path, name)) LoginLog.debug(`已加载字体 ${name} -> ${url}`);
-    return;
-  }
-  const channel = (REQ('SdkPlatform') as { instance?: FontHost } | undefined)?.instance;
-  if (!channel) return;
-  const font = await new Promise<HostFont>((resolve) => channel.loadFont(name, url, resolve));
-  LoginLog.debug(`加载${name}字体返回信息：${JSON.stringify(font)}`);
-  if (!(font?.code > 0)) return;
-  fontFamilies.set(name, font.family);
-  fontsChanged();
-  LoginLog.debug(`已加载字体 ${name} -> ${font.family}`);
 }
