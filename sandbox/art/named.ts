@@ -117,7 +117,7 @@ const folders: Record<string, Record<string, Picture>> = {
     scale9_lt_01: is('panel', 80, 80, '', { grid: '25,25,25,25' }),
     img_xl_01: is('fill', 16, 16, 'mask'),
     img_xl_02: is('selected', 112, 112),
-    qfys_img_07: is('ribbon', 460, 90),
+    qfys_img_07: is('tip', 460, 90, '', { grid: '16,80,16,80' }),
     sh_hz: item('宝箱'),
     sh_hz_1: item('礼盒'),
     sh_hz__1: item('宝箱'),

@@ -25,4 +25,21 @@ export function removeFilter(node: Node, filter: Filter) {
   node.filters = ((node.filters as Filter[] | undefined) ?? []).filter((other) => other !== filter);
 }
 
+const lights = new WeakMap<Node, ColorMatrixFilter>();
+
+/** Adds so much of 255 to every colour of a node; 0 gives it its own colours back. */
+export function lighten(node: Node, amount: number) {
+  const known = lights.get(node);
+  if (!amount) {
+    if (known) removeFilter(node, known);
+    lights.delete(node);
+    return;
+  }
+  const light = known ?? new ColorMatrixFilter();
+  const more = amount / 255;
+  light.matrix = [1, 0, 0, 0, more, 0, 1, 0, 0, more, 0, 0, 1, 0, more, 0, 0, 0, 1, 0];
+  lights.set(node, light);
+  addFilter(node, light);
+}
+
 Node.grayLook = (node, on) => (on ? addFilter : removeFilter)(node, grayFilter());

@@ -437,6 +437,13 @@ export class Node extends ViewContainer {
     return this.components?.find((component) => component instanceof type) as T | undefined;
   }
 
+  /** Ends the behaviours of a class, or all. */
+  removeComponents(type?: new (...args: any[]) => Component) {
+    const ended = this.components?.filter((component) => !type || component instanceof type) ?? [];
+    this.components = this.components?.filter((component) => !ended.includes(component));
+    for (const component of ended) component.end();
+  }
+
   // ---- events
 
   /** Listens with owner and function (the engine's own callers may pass function and context instead). */

@@ -10,6 +10,8 @@ export const NodeEvent = {
   Out: 'pointerout',
   /** The node came onto the stage (true) or left it (false). */
   Staged: 'staged',
+  /** The node's life ends; its listeners go with it. */
+  Destroyed: 'destroyed',
   /** The node's box took another size. */
   Resize: 'resized',
   /** A skin, a skeleton or an animation is in. */

@@ -2,8 +2,13 @@
 import type { Label } from '../../engine';
 
 export class ToolHtmlText {
+  /** Markup that can't be read is shown as it stands: a tip with a stray "<" still says something. */
   static setHtml(label: Label, html: string) {
-    label.html = html;
+    try {
+      label.html = html;
+    } catch {
+      label.text = html;
+    }
   }
 
   /** Lets a label's box follow its text; one that wraps keeps its width. */

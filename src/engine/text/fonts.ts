@@ -26,10 +26,15 @@ export interface TextLook {
 const emojiFonts = '"Apple Color Emoji", "Segoe UI Emoji", "Noto Color Emoji"';
 const genericFamilies = new Set(['serif', 'sans-serif', 'monospace', 'cursive', 'system-ui']);
 
+/** Letters that a font lacks come from the one that most texts are set in. */
 export function cssFont({ font, fontSize, bold, italic }: TextLook) {
+  const families = [...new Set([font, textDefaults.font])].map(familyOf).join(', ');
+  return `${italic ? 'italic ' : ''}${bold ? 'bold ' : ''}${fontSize}px ${families}, sans-serif, ${emojiFonts}`;
+}
+
+function familyOf(font: string) {
   const family = fontFamilies.get(font) ?? font;
-  const quoted = genericFamilies.has(family) ? family : `"${family.replace(/["\\]/g, '')}", sans-serif`;
-  return `${italic ? 'italic ' : ''}${bold ? 'bold ' : ''}${fontSize}px ${quoted}, ${emojiFonts}`;
+  return genericFamilies.has(family) ? family : `"${family.replace(/["\\]/g, '')}"`;
 }
 
 /** Makes a bitmap font known by a name: its description in the text format, and its page. */

@@ -12,29 +12,29 @@ export class GuideUIMgr {
 
   /** Raises "changed" with the target ids that came, went or asked for attention. */
   readonly events = new EventDispatcher();
-  private readonly targets = new Map<string, GuideTarget>();
+  private readonly targets = new Map<number, GuideTarget>();
 
-  set(uid: string, target: GuideTarget, flag = false) {
+  set(uid: number, target: GuideTarget, flag = false) {
     this.targets.set(uid, target);
     this.sendEvent([uid], flag);
   }
 
-  get(uid: string): GuideTarget | null {
+  get(uid: number): GuideTarget | null {
     const target = this.targets.get(uid);
     if (!target || (typeof target !== 'function' && target.destroyed)) return null;
     return target;
   }
 
-  remove(uid: string, flag = false) {
+  remove(uid: number, flag = false) {
     if (this.targets.delete(uid)) this.sendEvent([uid], flag);
   }
 
-  removeList(uids: readonly string[]) {
+  removeList(uids: readonly number[]) {
     for (const uid of uids) this.targets.delete(uid);
     this.sendEvent(uids, false);
   }
 
-  sendEvent(uids: readonly string[], flag: boolean) {
+  sendEvent(uids: readonly number[], flag: boolean) {
     this.events.event('changed', [uids, flag]);
   }
 }

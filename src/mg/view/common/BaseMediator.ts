@@ -75,7 +75,7 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
   protected _isClose = false;
   private openTime = clock.now();
   private stayTime = -1;
-  private guideIds: string[] = [];
+  private guideIds: number[] = [];
   private defaultBg: Image | null = null;
   private femaleBg: Image | null = null;
 
@@ -299,12 +299,12 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
     GuideUIMgr.it.events.event('shown', [this.viewComponent]);
   }
 
-  setGuideUI(uid: string, target: GuideTarget, flag = false) {
+  setGuideUI(uid: number, target: GuideTarget, flag = false) {
     if (!this.guideIds.includes(uid)) this.guideIds.push(uid);
     GuideUIMgr.it.set(uid, target, flag);
   }
 
-  removeGuideUI(uid: string, flag = false) {
+  removeGuideUI(uid: number, flag = false) {
     if (!this.guideIds.includes(uid)) return;
     this.guideIds = this.guideIds.filter((other) => other !== uid);
     GuideUIMgr.it.remove(uid, flag);

@@ -61,7 +61,7 @@ export abstract class BaseSubMediator<View extends Node = Node> extends Mediator
     if (visible) this.collectGuideNode();
   }
 
-  setGuideUI(uid: string, target: GuideTarget, flag = false) {
+  setGuideUI(uid: number, target: GuideTarget, flag = false) {
     GuideUIMgr.it.set(uid, target, flag);
   }
 

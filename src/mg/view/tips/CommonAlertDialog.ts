@@ -1,0 +1,126 @@
+/** Asks the player to confirm something, or only tells it. */
+import { CGuideUid } from '../../../core/defs/CGuideUid';
+import { MGNotifyName } from '../../../core/defs/MGNotifyName';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { Lang } from '../../../core/text/Lang';
+import { ToolHtmlText } from '../../../core/util/ToolHtmlText';
+import { type Callback, Handler, type Node, NodeEvent, type PointerEvent, runCallback } from '../../../engine';
+import { CommonAlertDialogUI } from '../../../gen/ui/ui/common/CommonAlertDialogUI';
+import { BaseMediator } from '../common/BaseMediator';
+import { ViewMgr } from '../common/ViewMgr';
+import { type AlertFields, readAlertArgs } from './alertArgs';
+
+const TEXT_WIDTH = 460;
+const TEXT_HEIGHT = 150;
+
+export class CommonAlertDialog<View extends CommonAlertDialogUI = CommonAlertDialogUI> extends BaseMediator<View> {
+  static override readonly NAME: string = 'CommonAlertDialog';
+
+  private confirmCallback: Callback | null = null;
+  private cancelCallback: Callback | null = null;
+  /** What the layout says where the question says nothing. */
+  private design = { title: '', cancel: '', height: 0 };
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new CommonAlertDialogUI() as View);
+  }
+
+  override onInitUI() {
+    const { btnConfirm, btnCancel, lbTitle, height } = this.view;
+    btnConfirm.on(NodeEvent.Tap, this, this.onClickConfirm);
+    btnCancel.on(NodeEvent.Tap, this, this.onClickCancel);
+    this.design = { title: lbTitle.text, cancel: btnCancel.label, height };
+    this.fill(readAlertArgs(this.getArgs()));
+  }
+
+  /** One that is on its way out was answered: it is free for the next question. An open one still waits for its answer. */
+  override onReopen() {
+    if (ViewMgr.it.getIndexByMediator(this) < 0) this.fill(readAlertArgs(this.getArgs()));
+  }
+
+  override listNotificationInterests() {
+    return [NotifyName.OPEN_LOGIN_VIEW];
+  }
+
+  /** Back at the login, what was asked concerns nobody any more. */
+  override handleNotification() {
+    this.confirmCallback = this.cancelCallback = null;
+  }
+
+  override collectGuideNode() {
+    this.setGuideUI(CGuideUid.uid180, this.view.btnConfirm);
+  }
+
+  // ---- what it shows
+
+  protected fill(fields: AlertFields) {
+    const { view } = this;
+    this.confirmCallback = callable(fields.confirmCallback);
+    this.cancelCallback = callable(fields.cancelCallback);
+    this.showVariant(fields);
+    this.showContent(fields.content ?? '');
+    view.lbTitle.text = fields.title || this.design.title;
+    this.showButtons(fields);
+    view.btnClose.visible = view.lbConfirm.visible = false;
+    this._isCloseOnSide = fields.isCloseOnSide ?? true;
+  }
+
+  private showVariant({ from, ext }: AlertFields) {
+    const { boxWishTree, boxCost, htmlContent, lb1, imgIcon, lb2, lb3, lb4, imgCostIcon, lb5 } = this.view;
+    const texts = ext ?? [];
+    boxWishTree.visible = from === NotifyName.DIAMOND_BUY;
+    boxCost.visible = from === NotifyName.COST_ITEM;
+    htmlContent.visible = !boxWishTree.visible;
+    const [before, icon, after] = boxWishTree.visible ? [lb1, imgIcon, lb2] : [lb4, imgCostIcon, lb5];
+    before.text = texts[0] ?? '';
+    icon.skin = texts[1] ?? '';
+    after.text = texts[2] ?? '';
+    lb3.text = texts[3] ?? '';
+  }
+
+  /** The lines stand as a block in the middle; a long message makes the dialog higher. */
+  private showContent(content: string) {
+    const { htmlContent, lb1 } = this.view;
+    htmlContent.style = { fontSize: 24, color: '#7a5638', align: 'left', valign: 'middle', leading: 20 };
+    htmlContent.size(TEXT_WIDTH, TEXT_HEIGHT);
+    ToolHtmlText.setHtml(htmlContent, content);
+    htmlContent.pos(100 + Math.max(0, TEXT_WIDTH - htmlContent.textWidth) / 2, lb1.y + 100);
+    const more = Math.max(0, htmlContent.textHeight - TEXT_HEIGHT);
+    htmlContent.height = TEXT_HEIGHT + more;
+    this.view.height = this.design.height + more;
+  }
+
+  private showButtons({ btnConfirmTitle, isSingleBtn, confirmTitle, cancelTitle }: AlertFields) {
+    const { btnConfirm, btnCancel, width } = this.view;
+    btnConfirm.label = confirmTitle || btnConfirmTitle || Lang.p300;
+    btnCancel.label = cancelTitle || this.design.cancel;
+    // Some callers put other things at this place.
+    btnCancel.visible = isSingleBtn !== true;
+    btnConfirm.x = btnCancel.visible ? width - btnCancel.x : width / 2;
+  }
+
+  // ---- answers
+
+  protected onClickConfirm(event?: PointerEvent) {
+    this.answer(this.confirmCallback, this.view.btnConfirm, event);
+  }
+
+  protected onClickCancel(event?: PointerEvent) {
+    this.answer(this.cancelCallback, this.view.btnCancel, event);
+  }
+
+  private answer(callback: Callback | null, target: Node, event?: PointerEvent) {
+    this.confirmCallback = this.cancelCallback = null;
+    if (event) {
+      const views = [this.getMediatorName()];
+      this.sendNotification(MGNotifyName.SEND_BE_NET_BIND_VIEW_CMD, { target, views });
+    }
+    this.destroy();
+    runCallback(callback);
+  }
+}
+
+function callable(callback: unknown): Callback | null {
+  return callback instanceof Handler || typeof callback === 'function' ? (callback as Callback) : null;
+}

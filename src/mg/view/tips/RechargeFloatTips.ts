@@ -1,0 +1,45 @@
+/** A tip for money that came in: a purse with the amount rises from the middle of the page. */
+import { ToolHtmlText } from '../../../core/util/ToolHtmlText';
+import { Timeline } from '../../../engine';
+import { CommonRechargeTipsItemUI } from '../../../gen/ui/ui/common/CommonRechargeTipsItemUI';
+import { FloatTips } from './FloatTips';
+
+/** What the picture takes beside the text. */
+const PICTURE = 190;
+
+export class RechargeFloatTips extends FloatTips {
+  // Built while the base is: a field of its own would be wiped after that.
+  declare private layout: CommonRechargeTipsItemUI;
+
+  protected override build() {
+    this.layout = this.addChild(new CommonRechargeTipsItemUI());
+  }
+
+  protected override imageBackgroundName() {
+    return '';
+  }
+
+  protected override fontColor() {
+    return this.layout.lbNum.color;
+  }
+
+  protected override fontSize() {
+    return this.layout.lbNum.fontSize;
+  }
+
+  override setText(html: string) {
+    const { lbNum, boxTips, width, height } = this.layout;
+    ToolHtmlText.setHtml(lbNum, html);
+    boxTips.width = PICTURE + lbNum.textWidth;
+    this.layout.pos(-width / 2, -height / 2);
+  }
+
+  override play() {
+    const { width, height } = this.parent ?? { width: 2 * FloatTips.center.x, height: 2 * FloatTips.center.y };
+    this.pos(width / 2, height / 2);
+    this.alpha = 1;
+    const timeline = new Timeline(() => this.ended());
+    timeline.to(this, { y: height * 0.25 }, 800, { ease: 'quartOut' });
+    this.run(timeline.hold(500).to(this, { alpha: 0 }, 1000));
+  }
+}

@@ -1,0 +1,122 @@
+/** Shows floating tips, however many come at once: the short ones in a stack, the others one after another. */
+import { type Node, Timeline, timer } from '../../../engine';
+import { single } from '../../../framework/single';
+import { LayerMgr } from '../common/LayerMgr';
+import type { FloatTips } from './FloatTips';
+import { PopFloatTips } from './PopFloatTips';
+import { RechargeFloatTips } from './RechargeFloatTips';
+import { StackFloatTips } from './StackFloatTips';
+import { TopFloatTips } from './TopFloatTips';
+
+const STACK_SIZE = 8;
+/** By then a tip that stands alone begins to fade. */
+const TURN = 1700;
+/** The lines of the stack that tips of their own cross. */
+const crossed = new Map<TipClass, readonly number[]>([
+  [RechargeFloatTips, [1, 2]],
+  [PopFloatTips, [3, 4, 5]],
+  [TopFloatTips, []],
+]);
+
+type TipClass = new () => FloatTips;
+
+export class TipsManager {
+  static get it() {
+    return single(this);
+  }
+
+  /** Texts that wait for a place in the stack. */
+  private readonly waiting: string[] = [];
+  private readonly taken = new Set<number>();
+  /** Kinds of which one is to be seen. */
+  private readonly busy = new Set<TipClass>();
+  private readonly turns = new Map<TipClass, string[]>();
+
+  /** A line of the stack; any kind given makes it stand out in the middle. */
+  showTextTips(text: string, kind?: unknown) {
+    if (kind) return this.takeTurn(PopFloatTips, text);
+    this.waiting.push(text);
+    this.fillStack();
+  }
+
+  showTextTopTips(text: string, _kind?: unknown) {
+    this.takeTurn(TopFloatTips, text);
+  }
+
+  showTextMoneyTips(text: string, _kind?: unknown) {
+    this.takeTurn(RechargeFloatTips, text);
+  }
+
+  /** Shows a picture for a while; whoever gives it may place it. */
+  showImgTips(image: Node) {
+    image.mouseEnabled = false;
+    image.centerX = 0;
+    image.alpha = 0;
+    LayerMgr.it.tipsLayer.addChild(image);
+    const timeline = new Timeline(() => image.destroy());
+    timeline.to(image, { alpha: 1 }, 200).hold(1800).to(image, { alpha: 0 }, 600).play();
+  }
+
+  private fillStack() {
+    while (this.waiting.length) {
+      const tip = this.make(StackFloatTips, this.waiting[0]);
+      const slots = this.freeSlots(tip.lineCount);
+      if (!slots) return tip.destroy();
+      this.waiting.shift();
+      this.take(slots);
+      const middle = (slots[0] + slots[slots.length - 1]) / 2;
+      LayerMgr.it.tipsLayer.addChild(tip).play(middle, this.giveBack(slots));
+    }
+  }
+
+  /** So many free lines below each other. */
+  private freeSlots(count: number): number[] | undefined {
+    const lines = Array.from({ length: STACK_SIZE - count + 1 }, (_, first) => [first, first + 1].slice(0, count));
+    return lines.find((slots) => slots.every((slot) => !this.taken.has(slot)));
+  }
+
+  private take(slots: readonly number[]) {
+    for (const slot of slots) this.taken.add(slot);
+  }
+
+  /** Frees lines once, however often it is told: by the second time somebody else may stand there. */
+  private giveBack(slots: readonly number[]) {
+    let isBack = false;
+    return () => {
+      if (isBack) return;
+      isBack = true;
+      for (const slot of slots) this.taken.delete(slot);
+      this.nextTurns();
+      this.fillStack();
+    };
+  }
+
+  private takeTurn(type: TipClass, text: string) {
+    const line = this.turns.get(type);
+    if (line) line.push(text);
+    else this.turns.set(type, [text]);
+    this.nextTurns();
+  }
+
+  /** Shows the first of each line whose place is free. */
+  private nextTurns() {
+    for (const [type, line] of this.turns) {
+      const slots = crossed.get(type) ?? [];
+      if (!line.length || this.busy.has(type) || slots.some((slot) => this.taken.has(slot))) continue;
+      this.take(slots);
+      this.busy.add(type);
+      LayerMgr.it.tipsLayer.addChild(this.make(type, line.shift() as string)).play();
+      timer.once(TURN, line, () => {
+        this.busy.delete(type);
+        this.giveBack(slots)();
+      });
+    }
+  }
+
+  private make<T extends FloatTips>(type: new () => T, text: string): T {
+    const tip = new type();
+    tip.setText(text);
+    tip.setCallBack(null, () => tip.destroy());
+    return tip;
+  }
+}

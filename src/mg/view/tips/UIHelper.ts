@@ -1,0 +1,289 @@
+/** What every feature asks of the interface: tips, questions, rewards, common dialogs, small motions. */
+import { ResultCodeRefMgr } from '../../../core/config/ResultCodeRefMgr';
+import { REQ } from '../../../core/defs/classes';
+import { eFnId } from '../../../core/defs/eFnId';
+import { MGNotifyName } from '../../../core/defs/MGNotifyName';
+import { Lang } from '../../../core/text/Lang';
+import { HtmlTextUtil } from '../../../core/util/HtmlTextUtil';
+import { type Long, longToNumber } from '../../../core/util/longToNumber';
+import { StringUtil } from '../../../core/util/StringUtil';
+import { ToolHtmlText } from '../../../core/util/ToolHtmlText';
+import {
+  type Callback,
+  Image,
+  Label,
+  type Node,
+  NodeEvent,
+  type PointerEvent,
+  runCallback,
+  Tab,
+} from '../../../engine';
+import { AppFacade } from '../../../framework/AppFacade';
+import { callByName } from '../../../framework/callByName';
+import { TabArgs } from '../common/TabArgs';
+import { ViewMgr } from '../common/ViewMgr';
+import { type AlertFields, toAlertArgs } from './alertArgs';
+import { CommonAlertDialog } from './CommonAlertDialog';
+import { CommonAlertTopDialog } from './CommonAlertTopDialog';
+import { CommonTimerAlertDialog } from './CommonTimerAlertDialog';
+import { setListSize } from './listSizes';
+import * as motions from './motions';
+import { excludedClothes, OVER_USE_ITEM_REFID, type Reward, type RewardOrigin, showReward } from './rewards';
+import { TipsManager } from './TipsManager';
+import { registerTabEvent } from './tabEvents';
+import { addMonthCardUnlockItem, addVipUnlockItem } from './unlockHints';
+
+/** An item as item tips show it. */
+interface TipItem {
+  itemRefId: number;
+  count: Long;
+  itemName: string;
+  getItemIcon(): string;
+}
+
+type Click = PointerEvent | null;
+
+export class UIHelper {
+  // ---- tips
+
+  /** Takes a text, or a result code of the server; the further values fill its places. */
+  static showTips(value: unknown, kind?: unknown, ...values: unknown[]) {
+    const text = typeof value === 'number' ? resultText(value) : value;
+    if (typeof text !== 'string' || !text) return;
+    const full = StringUtil.format(text, ...values);
+    if (full === Lang.p160) callByName('ItemUtils', 'moneyNotEnough');
+    TipsManager.it.showTextTips(full, kind);
+  }
+
+  static showTopTips(text: string | null | undefined, kind?: unknown, ...values: unknown[]) {
+    if (text) TipsManager.it.showTextTopTips(StringUtil.format(text, ...values), kind);
+  }
+
+  static showMoneyTips(text: string | null | undefined, kind?: unknown, ...values: unknown[]) {
+    if (text) TipsManager.it.showTextMoneyTips(StringUtil.format(text, ...values), kind);
+  }
+
+  static showRechargeTips(text: unknown) {
+    UIHelper.showTips(text);
+  }
+
+  static showTipsReward(itemRefId: number, count: Long, sign = '+') {
+    const ItemVO = REQ('ItemVO') as (new (itemRefId: number, count: number) => TipItem) | undefined;
+    if (ItemVO) showItemTip(new ItemVO(itemRefId, longToNumber(count)), sign);
+  }
+
+  static showTipsItemReward(item: TipItem, sign = '+') {
+    showItemTip(item, sign);
+  }
+
+  static showTipsItemRewards(items: readonly TipItem[] | null | undefined, sign = '+') {
+    for (const item of items ?? []) showItemTip(item, sign);
+  }
+
+  static showBlessLottery(html: string | null | undefined) {
+    if (!html) return;
+    const image = new Image('ui/common/qfys_img_07.png');
+    const label = Object.assign(new Label(), { color: '#d67f7f', font: 'fz', fontSize: 24 }).pos(85, 30);
+    ToolHtmlText.setHtml(label, html);
+    image.addChild(label);
+    TipsManager.it.showImgTips(image);
+    image.top = 200;
+  }
+
+  // ---- questions
+
+  /** A second one over an open one goes to the top. */
+  static showGameTipsDialog(fields: AlertFields, top = false) {
+    ViewMgr.it.push(top ? CommonAlertTopDialog : CommonAlertDialog, toAlertArgs(fields));
+  }
+
+  static showConfirmView(
+    content: string,
+    confirmCallback?: Callback | null,
+    cancelCallback?: Callback | null,
+    from?: string | null,
+    ext?: readonly string[] | null,
+    confirmTitle?: string,
+    cancelTitle?: string,
+  ) {
+    const fields = { content, confirmCallback, cancelCallback, from, ext, confirmTitle, cancelTitle };
+    UIHelper.showGameTipsDialog(fields);
+  }
+
+  static showCommonTipsView(
+    content: string,
+    callback?: Callback | null,
+    from?: string | null,
+    ext?: readonly string[] | null,
+  ) {
+    const callbacks = { confirmCallback: callback, cancelCallback: callback };
+    UIHelper.showGameTipsDialog({ content, ...callbacks, from, ext, isSingleBtn: true });
+  }
+
+  static showCommonConfirmViewWithTimer(
+    content: string,
+    confirm: Callback | null,
+    seconds: number,
+    cancel: Callback | null = null,
+  ) {
+    ViewMgr.it.push(CommonTimerAlertDialog, [content, confirm, cancel, '', '', seconds]);
+  }
+
+  // ---- rewards
+
+  static readonly OVER_USE_ITEM_REFID = OVER_USE_ITEM_REFID;
+  static readonly excludedClothes = excludedClothes;
+
+  /** Shows a reward; the list is changed. The handler runs when the last dialog of it closes. */
+  static showRewardView(
+    items: Reward[],
+    closeHandler: Callback | null = null,
+    from: RewardOrigin | null = null,
+    sort = true,
+    extraText?: string,
+    clothesViaQueue = true,
+    viaQueue = false,
+  ) {
+    showReward(items, { closeHandler, from, sort, extraText, clothesViaQueue, viaQueue });
+  }
+
+  /** Forgets what waits for the next reward dialog, at logout. */
+  static clearRewards() {
+    excludedClothes.length = 0;
+  }
+
+  static showExtraRewardView(
+    items: Reward[],
+    extraTitle: string,
+    extraItems: Reward[],
+    ok: Callback | null,
+    text: string,
+    isDesc = false,
+    vipExpText?: string,
+  ) {
+    open('ItemRewardExtraDialog', [items, ok, extraItems, extraTitle, text, isDesc, vipExpText]);
+  }
+
+  static showRewardPreView(items: readonly Reward[], caption?: string) {
+    if (caption) open('ItemPreviewDialog', [items, caption]);
+    else open('ItemPreviewCheckDialog', [items]);
+  }
+
+  // ---- common dialogs
+
+  /** An item's card with its sources, without buttons to use it. */
+  static showItemGetWay(item: Reward, from?: unknown) {
+    open('ItemInfoDialog', [item, false, true, from]);
+  }
+
+  static showRechargeDiamondView(fnId?: number) {
+    const hasJade = callByName<boolean>('OpenMgr', 'checkOpenId', eFnId.SoulJadeRecharge);
+    const data = fnId || (hasJade ? eFnId.SoulJadeRecharge : eFnId.diamondsRecharge);
+    open('RechargeDiamondView', TabArgs.create({ data }));
+  }
+
+  /** The rules of a feature, by one of `eSysType`. */
+  static showSysDescView(id: number, text = '', title = '') {
+    open('CommonHelpDialog', [id, text, title, false]);
+  }
+
+  /** One of the texts that are there before the login. */
+  static showPreDescView(id: number, text = '', title = '', keepUnderscores = false) {
+    open('CommonHelpDialog', [id, text, title, true, keepUnderscores]);
+  }
+
+  static showDescView(title = '', text = '') {
+    open('CommonHelpDialog2', [title, text]);
+  }
+
+  static commonBuySelectDialog(itemId: number, addItemId: number, event?: Click) {
+    openBound('CommonBuySelectDialog', [addItemId, itemId], event);
+  }
+
+  static commonBuySelectAdDialog(itemId: number, addItemId: number, event?: Click) {
+    openBound('CommonBuySelectAdDialog', [addItemId, itemId], event);
+  }
+
+  static showPlayerTitle(titleId: number, event?: Click) {
+    const row = callByName('DesignationRefMgr', 'getDesignationRefById', titleId);
+    if (row) openBound('PlayerTitleDetailView', row, event?.target ? event : null);
+  }
+
+  static showSoulmateMeetConfirmDialog(cost: unknown, confirm: Callback | null) {
+    open('SoulmateMeetConfirmDialog', [cost, confirm]);
+  }
+
+  static showBuyPackConfirmView(...args: [text: string, cost: string, confirm: Callback | null, ...more: unknown[]]) {
+    open('CommonBuyPackConfirmDialog', args);
+  }
+
+  static showCustomDialog(...args: unknown[]) {
+    open('CommonCustomDialog', args.slice(0, 3));
+  }
+
+  // ---- parts of screens
+
+  static readonly registerTabEvent = registerTabEvent;
+  static readonly setListSize = setListSize;
+  static readonly addVipUnlockItem = addVipUnlockItem;
+  static readonly addMonthCardUnlockItem = addMonthCardUnlockItem;
+
+  static registerComponent(_node: Node) {}
+
+  static bindClick(node: Node, callback: Callback) {
+    node.on(NodeEvent.Tap, node, (event: PointerEvent) => runCallback(callback, event));
+  }
+
+  /** Whether a node stands somewhere in another. */
+  static checkParent(node: Node | null | undefined, ancestor: Node): boolean {
+    return parentsOf(node).includes(ancestor);
+  }
+
+  static checkParentType(node: Node | null | undefined, type: abstract new (...args: any[]) => Node = Tab): boolean {
+    return parentsOf(node).some((parent) => parent instanceof type);
+  }
+
+  // ---- motions
+
+  static readonly topTobottom = motions.topTobottom;
+  static readonly bottomToTop = motions.bottomToTop;
+  static readonly rightToLeft = motions.rightToLeft;
+  static readonly leftToRight = motions.leftToRight;
+  static readonly leftToRightRelative = motions.leftToRightRelative;
+  static readonly rightOut = motions.rightOut;
+  static readonly leftOut = motions.leftOut;
+  static readonly rightIn = motions.rightIn;
+  static readonly leftIn = motions.leftIn;
+  static readonly playScaleEffect = motions.playScaleEffect;
+  static readonly clearScaleEffect = motions.clearScaleEffect;
+  static readonly doBlin = motions.doBlin;
+}
+
+function resultText(code: number) {
+  return ResultCodeRefMgr.it.getResultCodeRefById(code)?.tip ?? `${Lang.p161}-${code}`;
+}
+
+function showItemTip(item: TipItem, sign: string) {
+  const icon = HtmlTextUtil.imageSize(item.getItemIcon(), 30, 30);
+  const name = HtmlTextUtil.color(item.itemName, '#ffface');
+  const amount = HtmlTextUtil.color(sign + longToNumber(item.count), sign === '+' ? '#57a74f' : '#ea4d49');
+  UIHelper.showTips(`${icon}${name} ${amount}`);
+}
+
+function open(name: string, args: unknown) {
+  ViewMgr.it.pushByName(name, args);
+}
+
+/** The behaviour log hears which click opened the screen. */
+function openBound(name: string, args: unknown, event?: Click) {
+  if (event) {
+    AppFacade.it.sendNotification(MGNotifyName.SEND_BE_NET_BIND_VIEW_CMD, { target: event.target, views: [name] });
+  }
+  open(name, args);
+}
+
+function parentsOf(node: Node | null | undefined): Node[] {
+  const parents: Node[] = [];
+  for (let at = node?.parent; at?.parent; at = at.parent) parents.push(at);
+  return parents;
+}

@@ -1,0 +1,151 @@
+/** Places, scales and builds parts of screens; opens the framework's own windows. */
+import { EMGFnId } from '../../../core/defs/EMGFnId';
+import { MGNotifyName } from '../../../core/defs/MGNotifyName';
+import type { Button, Component, Image, Node } from '../../../engine';
+import { AppFacade } from '../../../framework/AppFacade';
+import { EventCenter } from '../../../framework/EventCenter';
+import type { BaseMediator } from '../common/BaseMediator';
+import { LayerMgr } from '../common/LayerMgr';
+import type { ScreenRef } from '../common/ViewMgr';
+import { GameTipArgs } from './GameTipArgs';
+import { GoodsTipVO } from './GoodsTipVO';
+import { listItemToCenter } from './listSizes';
+import * as parts from './parts';
+
+export class ViewTipsHelper {
+  /** The layouts that tab buttons are built from: along the top, and along a side. */
+  static readonly tabItem = 'ui/common/TabItem';
+  static readonly tabItem1 = 'ui/common/TabItem1';
+
+  // ---- windows
+
+  static showGameTips(source: Partial<GameTipArgs>) {
+    ViewTipsHelper.showGameTipsByArgs(GameTipArgs.create(source));
+  }
+
+  static showGameTipsByArgs(args: GameTipArgs) {
+    jump(EMGFnId.GameTips, args);
+  }
+
+  static showGoodsTip(item: unknown, count: number) {
+    jump(EMGFnId.GoodsTip, GoodsTipVO.create(item, count));
+  }
+
+  static showGoodsSaleTip(item: unknown, count: number) {
+    jump(EMGFnId.GoodsSaleTip, GoodsTipVO.create(item, count).setDefaultChooseCount());
+  }
+
+  static showGoodsUseTip(item: unknown, count: number) {
+    jump(EMGFnId.GoodsUseTip, GoodsTipVO.create(item, count).setDefaultChooseCount());
+  }
+
+  static showRewardGetTip(args: unknown) {
+    jump(EMGFnId.RewardGet, args);
+  }
+
+  static goodsObtainTip(item: unknown, tip = true) {
+    if (tip) ViewTipsHelper.showGoodsTip(item, 0);
+  }
+
+  static showTips() {}
+
+  static showObtainTip() {}
+
+  // ---- places
+
+  /** Puts a node's middle, about which it turns and scales, into its parent's. */
+  static layoutCenter<T extends Node>(node: T): T {
+    const { parent } = node;
+    if (!parent) return node;
+    node.pivotX = Math.floor(node.width / 2);
+    node.pivotY = Math.floor(node.height / 2);
+    node.pos(Math.floor(parent.width / 2), Math.floor(parent.height / 2));
+    return node;
+  }
+
+  static center<T extends Node>(node: T): T {
+    const { parent } = node;
+    if (parent) node.pos(Math.floor((parent.width - node.width) / 2), Math.floor((parent.height - node.height) / 2));
+    return node;
+  }
+
+  /** Scales a picture by what the page is smaller than a size, centres it, and gives the scale. */
+  static scaleBgImage(image: Image, width = 750, height = 1334): number {
+    const page = LayerMgr.it.container;
+    const scale = Math.max(width / page.width, height / page.height);
+    image.anchorX = image.anchorY = 0.5;
+    image.scale.set(scale);
+    image.pos(page.width / 2, page.height / 2);
+    return scale;
+  }
+
+  static readonly listItemToCenter = listItemToCenter;
+
+  // ---- behaviours
+
+  /** A node's behaviour of a class, added where it has none. */
+  static regScript<T extends Component>(node: Node, type?: new () => T): T | undefined {
+    return type && (node.getComponent(type) ?? node.addComponent(type));
+  }
+
+  static regScriptFlush<T extends Component & { flush(): void }>(node: Node, type?: new () => T): T | undefined {
+    const script = ViewTipsHelper.regScript(node, type);
+    script?.flush();
+    return script;
+  }
+
+  static destroyAllComponent(node: Node) {
+    node.removeComponents();
+    freeEdges(node);
+  }
+
+  static destroyComponent(node: Node, type?: new (...args: any[]) => Component) {
+    if (type) node.removeComponents(type);
+    freeEdges(node);
+  }
+
+  // ---- parts from layouts
+
+  static readonly getUIDataByName = parts.getUIDataByName;
+  static readonly getUIByUIMap = parts.getUIByUIMap;
+  static readonly dynamicCreateUI = parts.dynamicCreateUI;
+  static readonly dealExtUI = parts.dealExtUI;
+  static readonly dealExtImg = parts.dealExtImg;
+  static readonly dealExtLabel = parts.dealExtLabel;
+  static readonly dealExtDiv = parts.dealExtDiv;
+  static readonly destroyUI = parts.destroyUI;
+
+  static createTabItem(
+    name: string,
+    label: string,
+    scene = ViewTipsHelper.tabItem,
+    labelSize?: number,
+    width?: number,
+    height?: number,
+  ): Button | null {
+    const button = parts.getUIByUIMap<Button>(scene, 'btn');
+    if (!button) return null;
+    const sizes = { labelSize, width, height };
+    for (const [key, value] of Object.entries(sizes)) if (value) Object.assign(button, { [key]: value });
+    return Object.assign(button, { name, label });
+  }
+
+  /** Resolves when a screen has closed. */
+  static awaitCloseUI(view: ScreenRef | BaseMediator): Promise<unknown> {
+    const name = nameOf(view);
+    return EventCenter.wait<string>(MGNotifyName.EVENT_MEDIATOR_CLOSE, ViewTipsHelper, (closed) => closed === name);
+  }
+}
+
+function jump(fnId: EMGFnId, args: unknown) {
+  AppFacade.it.sendNotification(MGNotifyName.JumpEvent, { fnId, args });
+}
+
+function freeEdges(node: Node) {
+  node.left = node.right = node.top = node.bottom = node.centerX = node.centerY = undefined;
+}
+
+function nameOf(view: ScreenRef | BaseMediator): string {
+  if (typeof view === 'string') return view;
+  return 'getMediatorName' in view ? view.getMediatorName() : view.NAME;
+}

@@ -1,0 +1,64 @@
+/** Parts of a view that are built from its extra scene when they are first needed. */
+
+import { ToolHtmlText } from '../../../core/util/ToolHtmlText';
+import { buildNode, findPart, type Image, type Label, type Node, sceneMap } from '../../../engine';
+
+/** A view with an extra scene; its parts hang on it by their names. */
+export type PartOwner = Node & { extUIName?: string } & Record<string, any>;
+
+/** The layout data of a named node. */
+export function getUIDataByName(path: string, name: string) {
+  const tree = sceneMap.get(path);
+  return tree && findPart(tree, name);
+}
+
+export function getUIByUIMap<T extends Node = Node>(path: string, name: string): T | null {
+  const data = getUIDataByName(path, name);
+  return data ? (buildNode(data, null) as T) : null;
+}
+
+export function dynamicCreateUI(owner: PartOwner, name: string, parent: Node = owner, index?: number): Node | null {
+  if (alive(owner[name])) return owner[name];
+  const data = getUIDataByName(owner.extUIName ?? '', name);
+  if (!data) return null;
+  const part = buildNode(data, owner);
+  owner[name] = part;
+  return parent.addChildAt(part, index ?? parent.children.length);
+}
+
+/** Shows a part, which may have to be built for that, or hides it. */
+export function dealExtUI(owner: PartOwner, name: string, shown: boolean, parent?: Node, index?: number) {
+  const part = shown ? dynamicCreateUI(owner, name, parent, index) : owner[name];
+  if (alive(part)) part.visible = shown;
+  return shown;
+}
+
+export function dealExtImg(owner: PartOwner, name: string, skin: string, parent?: Node, index?: number) {
+  const shown = dealExtUI(owner, name, !!skin, parent, index);
+  if (shown && owner[name]) (owner[name] as Image).skin = skin;
+  return shown;
+}
+
+export function dealExtLabel(owner: PartOwner, name: string, text: string, color?: string) {
+  const shown = dealExtUI(owner, name, !!text);
+  if (shown && owner[name]) Object.assign(owner[name] as Label, { text }, color && { color });
+  return shown;
+}
+
+export function dealExtDiv(owner: PartOwner, name: string, html: string, color?: string, fontSize?: number) {
+  const shown = dealExtUI(owner, name, !!html);
+  const label: Label | undefined = owner[name];
+  if (!shown || !label) return shown;
+  Object.assign(label, color && { color }, fontSize && { fontSize });
+  ToolHtmlText.setHtml(label, html);
+  return shown;
+}
+
+export function destroyUI(owner: PartOwner, name: string) {
+  if (alive(owner[name])) owner[name].destroy();
+  owner[name] = null;
+}
+
+function alive(part: Node | null | undefined): part is Node {
+  return !!part && !part.destroyed;
+}

@@ -1,0 +1,78 @@
+/** Shows what the player received: new clothes one by one, then everything in one dialog. */
+import { REQ } from '../../../core/defs/classes';
+import { eITEM_TYPE } from '../../../core/defs/eITEM_TYPE';
+import { eItem } from '../../../core/defs/eItem';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import type { Long } from '../../../core/util/longToNumber';
+import { type Callback, runCallback } from '../../../engine';
+import { callByName } from '../../../framework/callByName';
+import { EventCenter } from '../../../framework/EventCenter';
+import { ViewMgr } from '../common/ViewMgr';
+
+/** A stack of an item, as far as rewards look at it. */
+export interface Reward {
+  itemRefId: number;
+  count: Long;
+  /** One of `eITEM_TYPE`. */
+  type: number;
+  /** Of gift codes: whether the code still counts. */
+  isValidity?(): boolean;
+}
+
+/** Who hands out a reward, and which of its items are gifts. */
+export interface RewardOrigin {
+  name?: string;
+  give?: readonly number[];
+}
+
+interface RewardOptions {
+  closeHandler?: Callback | null;
+  from?: RewardOrigin | null;
+  sort?: boolean;
+  extraText?: string;
+  clothesViaQueue?: boolean;
+  viaQueue?: boolean;
+}
+
+/** Items that are never shown as rewards. */
+export const OVER_USE_ITEM_REFID: number[] = [eItem.EDGE];
+/** Clothes that had a screen of their own and wait for the reward dialog. */
+export const excludedClothes: Reward[] = [];
+
+export function showReward(items: Reward[], options: RewardOptions) {
+  const { closeHandler = null, from = null, sort = true, extraText, clothesViaQueue = true, viaQueue } = options;
+  const kept = items.filter(({ itemRefId }) => !OVER_USE_ITEM_REFID.includes(itemRefId));
+  items.splice(0, items.length, ...kept);
+  takeFirst(items, eITEM_TYPE.redpacket);
+  const code = takeFirst(items, eITEM_TYPE.cdk);
+  const clothes = takeFirst(items, eITEM_TYPE.clothes);
+  if (clothes) {
+    excludedClothes.push(clothes);
+    showClothes(clothes, clothesViaQueue, () => showReward(items, { closeHandler, from, sort, extraText }));
+  } else if (items.length || excludedClothes.length) {
+    items.push(...excludedClothes.splice(0));
+    const args = [items, closeHandler, from, sort, extraText];
+    if (viaQueue) queueDialog('ItemRewardDialog', args);
+    else ViewMgr.it.pushByName('ItemRewardDialog', args);
+  } else {
+    runCallback(closeHandler);
+    EventCenter.event(NotifyName.MAIN_TASK_SHOW_TIPS);
+  }
+  if (code?.isValidity?.()) queueDialog('CdkDialog', code);
+}
+
+function takeFirst(items: Reward[], type: eITEM_TYPE): Reward | undefined {
+  const index = items.findIndex((item) => item.type === type);
+  return index < 0 ? undefined : items.splice(index, 1)[0];
+}
+
+function showClothes({ itemRefId }: Reward, viaQueue: boolean, next: () => void) {
+  if (REQ('DressUtil')) callByName('DressUtil', 'openDressClothesNewGetView', itemRefId, next, viaQueue);
+  else next();
+}
+
+/** Opens a dialog when those before it are closed. */
+export function queueDialog(name: string, args: unknown) {
+  if (REQ('DialogViewManager')) callByName('DialogViewManager', 'push', name, args);
+  else ViewMgr.it.pushByName(name, args);
+}

@@ -1,0 +1,45 @@
+/** Makes loose buttons behave as tabs: one looks selected, the others don't. */
+import { type Button, type Callback, type Label, NodeEvent, runCallback } from '../../../engine';
+import { callByName } from '../../../framework/callByName';
+
+export interface TabStyle {
+  /** The button's picture. */
+  image: string;
+  /** Of its label "lbTitle". */
+  fontSize?: number;
+  color?: string;
+  strokeColor?: string;
+}
+
+/** Gives a function that selects by index, as a tap would, without running the handler. */
+export function registerTabEvent(
+  normal: TabStyle,
+  selected: TabStyle,
+  handler: Callback | null,
+  buttons: readonly Button[],
+) {
+  const select = (chosen: Button | undefined) => {
+    for (const button of buttons) setStyle(button, normal);
+    if (chosen) setStyle(chosen, selected);
+  };
+  for (const button of buttons) {
+    const tapped = () => {
+      select(button);
+      runCallback(handler, button);
+    };
+    const left = (staged: boolean) => {
+      if (!staged) button.offAllCaller(tapped);
+    };
+    button.on(NodeEvent.Tap, tapped, tapped);
+    button.on(NodeEvent.Staged, tapped, left);
+    callByName('ClickEffect', 'register', button);
+  }
+  return (index: number) => select(buttons[index]);
+}
+
+function setStyle(button: Button, { image, ...look }: TabStyle) {
+  button.skin = image;
+  const label = button.getChildByName<Label>('lbTitle');
+  if (!label) return;
+  for (const [key, value] of Object.entries(look)) if (value) Object.assign(label, { [key]: value });
+}

@@ -1,0 +1,32 @@
+/** Hints under locked buttons: which VIP level or month card opens them. */
+import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
+import { INS, REQ } from '../../../core/defs/classes';
+import type { Node } from '../../../engine';
+import { callByName } from '../../../framework/callByName';
+
+interface Hint extends Node {
+  strFormat: string;
+}
+
+const GAP = 2;
+
+export function addVipUnlockItem(button: Node | null | undefined, fnId: number, format = '') {
+  if (!button?.visible || callByName<boolean>('OpenMgr', 'checkOpenId', fnId)) return undefined;
+  if ((REQ('SdkUtils') as { hideRecharge?: boolean } | undefined)?.hideRecharge) return undefined;
+  return hang(button, FunctionOpenRefMgr.it.getFunctionOpenRefById(fnId), format);
+}
+
+export function addMonthCardUnlockItem(button: Node | null | undefined, cardId: number, format = '') {
+  if (!button?.visible || callByName<boolean>('ActivityProxy', 'isMonthCardEnable', cardId)) return undefined;
+  return hang(button, callByName('MonthlyCardRefMgr', 'getMonthlyCardRefById', cardId), format);
+}
+
+function hang(button: Node, row: unknown, format: string): Node | undefined {
+  const hint = row ? INS<Hint>('VipUnlockItem') : undefined;
+  if (!hint) return undefined;
+  hint.strFormat = format;
+  hint.dataSource = row;
+  hint.y = button.height + GAP;
+  hint.centerX = 0;
+  return button.addChild(hint);
+}
