@@ -1,0 +1,74 @@
+/** What log records say of the device: from the page's address in the shells, else no more than an id and the browser. */
+import { decode, LaunchConfig, parseObject } from '../boot/LaunchConfig';
+import { WindowMgr } from '../boot/WindowMgr';
+
+export interface DeviceParams {
+  deviceId?: string;
+  userAgent?: string;
+  ip?: string;
+  versionName?: string;
+  versionCode?: string;
+  [field: string]: unknown;
+}
+
+const DEVICE_KEY = 'qo_deviceid';
+/** The id that the launch record gives a device without one. */
+const LAUNCH_KEY = 'rtqz_app_uuid';
+const SIZES = [
+  'totalInternalBlockSize',
+  'availableInternalBlockSize',
+  'totalSDCardBlockSize',
+  'availableSDCardBlockSize',
+];
+const carriers = [
+  ['电信', 'China Telecom'],
+  ['移动', 'China Mobile'],
+  ['联通', 'China Unicom'],
+];
+
+/** Reads the address; a refreshed record takes the id that the device keeps. */
+export function readDeviceParams(refresh: boolean): DeviceParams {
+  const params = WindowMgr.ins().urlParams;
+  if (!Object.keys(params).length) {
+    return { deviceId: storedDeviceId(), userAgent: globalThis.navigator?.userAgent ?? '' };
+  }
+  const { deviceParams = '', versionName = '', versionCode, netOperator, mac, ip, pushToken } = params;
+  const device = parseObject(deviceParams) ?? parseObject(decode(deviceParams)) ?? LaunchConfig.url.deviceInfo;
+  const sizes = SIZES.map((name) => [name, megabytes(params[name])]);
+  return {
+    ...device,
+    versionName: versionName.replace('V', '').replace('v', ''),
+    versionCode,
+    provider: getProvider(netOperator),
+    mac,
+    ip,
+    pushToken,
+    deviceId: (refresh && globalThis.localStorage?.getItem(LAUNCH_KEY)) || device.device_id || genUUID(),
+    ...Object.fromEntries(sizes),
+  };
+}
+
+function storedDeviceId(): string {
+  const stored = globalThis.localStorage?.getItem(DEVICE_KEY);
+  if (stored) return stored;
+  const id = genUUID();
+  globalThis.localStorage?.setItem(DEVICE_KEY, id);
+  return id;
+}
+
+function megabytes(bytes: string | undefined) {
+  return bytes && Number.isFinite(Number(bytes)) ? Math.round(Number(bytes) / 2 ** 20) : undefined;
+}
+
+/** The carrier's English name, where it is one of the three great ones. */
+export function getProvider(name = ''): string {
+  return carriers.find(([chinese]) => name.includes(chinese))?.[1] ?? name;
+}
+
+export function genUUID(): string {
+  const group = () =>
+    Math.floor((1 + Math.random()) * 0x10000)
+      .toString(16)
+      .slice(1);
+  return `${group()}${group()}-${group()}-${group()}-${group()}-${group()}${group()}${group()}`;
+}
