@@ -1,4 +1,5 @@
 /** Starts the client, once for each page: host, address, language, stage, services, the list of files, then the facade. */
+
 import { REQ } from '../core/defs/classes';
 import { Global } from '../core/defs/Global';
 import { fixHostConstants } from '../core/defs/HostConstants';
@@ -14,6 +15,7 @@ import { GameConfig } from '../runtime/boot/GameConfig';
 import { LaunchConfig } from '../runtime/boot/LaunchConfig';
 import { settings } from '../runtime/boot/settings';
 import { WindowMgr } from '../runtime/boot/WindowMgr';
+import { LogEvent } from '../runtime/log/LogEvent';
 import { bbLog } from '../runtime/log/loggers';
 import { Http } from '../runtime/net/Http';
 import { setBackPressedCallback } from './backKey';
@@ -65,8 +67,8 @@ export class ClientBootstrap {
     callByName('AutoAssetMgr', 'init');
     callByName('ResManager', 'init');
     Global.OPEN_FLAG = 1;
-    callByName('LogEvent', 'deviceActivation');
-    callByName('LogEvent', 'engineInit');
+    LogEvent.deviceActivation();
+    LogEvent.engineInit();
     if (!host.isNative && !host.isMiniGame)
       void import('./debugKeys').then(({ addKeyBoardEvent }) => addKeyBoardEvent());
   }
@@ -94,7 +96,7 @@ export class ClientBootstrap {
     bbLog.info(`[startup] enable atlas: ${Date.now()}`);
     loader.atlasConfig = await insist('the list of atlases', () => readJson(atlases));
     bbLog.info(`[startup] init complete: ${Date.now()}`);
-    callByName('LogEvent', 'engineInitComplete');
+    LogEvent.engineInitComplete();
   }
 }
 

@@ -1,4 +1,5 @@
 /** Answers what concerns the whole game: the server's hours, the guide, refused requests, web pages. */
+
 import { ResultCodeRefMgr } from '../core/config/ResultCodeRefMgr';
 import { REQ } from '../core/defs/classes';
 import { MGNotifyName } from '../core/defs/MGNotifyName';
@@ -6,10 +7,10 @@ import { NotifyName } from '../core/defs/NotifyName';
 import { Lang } from '../core/text/Lang';
 import { escapeMarkup } from '../engine';
 import { Command } from '../framework/Command';
-import { callByName } from '../framework/callByName';
 import type { Mediator } from '../framework/Mediator';
 import type { Notification } from '../framework/Notification';
 import { ViewMgr } from '../mg/view/common/ViewMgr';
+import { UIHelper } from '../mg/view/tips/UIHelper';
 import { LaunchConfig } from '../runtime/boot/LaunchConfig';
 import { SysLog } from '../runtime/log/loggers';
 import { CmdCode } from '../runtime/net/CmdCode';
@@ -54,6 +55,6 @@ export class GameCmd extends Command {
     if (code === SILENT_CODE) return;
     const tip = ResultCodeRefMgr.it.getResultCodeRefById(code)?.tip;
     const text = tip && !tip.includes('{0}') ? tip : escapeMarkup(serverText) || Lang.w70 + code;
-    callByName('UIHelper', 'showTips', text);
+    UIHelper.showTips(text);
   }
 }

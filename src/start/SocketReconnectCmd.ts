@@ -1,11 +1,13 @@
 /** Shows that the connection is being taken up again, and what became of it. */
+
 import { Global } from '../core/defs/Global';
 import { NotifyName } from '../core/defs/NotifyName';
 import { Lang } from '../core/text/Lang';
 import { Command } from '../framework/Command';
-import { callByName } from '../framework/callByName';
 import type { Notification } from '../framework/Notification';
 import { ViewMgr } from '../mg/view/common/ViewMgr';
+import { UIHelper } from '../mg/view/tips/UIHelper';
+import { LogEvent } from '../runtime/log/LogEvent';
 import { GameStartup } from './GameStartup';
 import { SocketReconnectDialog } from './SocketReconnectDialog';
 
@@ -15,8 +17,8 @@ export class SocketReconnectCmd extends Command {
     if (name === NotifyName.START_SOCKET_RECONNECT) return ViewMgr.it.push(SocketReconnectDialog);
     ViewMgr.it.popByName(SocketReconnectDialog.NAME);
     if (name === NotifyName.SOCKET_RECONNECT_FAIL) return GameStartup.logout();
-    callByName('UIHelper', 'showTips', Lang.p881);
+    UIHelper.showTips(Lang.p881);
     Global.OPEN_FLAG = 5;
-    callByName('LogEvent', 'deviceActivation');
+    LogEvent.deviceActivation();
   }
 }

@@ -1,9 +1,10 @@
 /** The phone's back key: closes what lies on top, then asks whether to leave the game. */
+
 import { Lang } from '../core/text/Lang';
 import { gameContext } from '../core/util/gameContext';
-import { callByName } from '../framework/callByName';
 import { host } from '../framework/host';
 import { ViewMgr } from '../mg/view/common/ViewMgr';
+import { UIHelper } from '../mg/view/tips/UIHelper';
 import { channel, readAnswer } from '../model/session/channel';
 import { GameConfig } from '../runtime/boot/GameConfig';
 import { WindowMgr } from '../runtime/boot/WindowMgr';
@@ -47,7 +48,7 @@ export function handleBack() {
   } else if (WindowMgr.ins().urlParams.sdkKeyDown) {
     channel()?.sendMessageToPlatform({ type: 'SDK_BACK_ACTION' });
   } else if (String(GameConfig.gameConfig().channelJsonConfigs?.isPopUpExit ?? 0) !== '1') {
-    callByName('UIHelper', 'showConfirmView', Lang.p10, () => leave('noexit---logout'));
+    UIHelper.showConfirmView(Lang.p10, () => leave('noexit---logout'));
   }
 }
 

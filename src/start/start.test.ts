@@ -1,5 +1,5 @@
 /** The client's start in each of its hosts, and the places that its classes take. */
-import { afterEach, beforeEach, describe, expect, it } from 'vitest';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { readScenes } from '../../sandbox/assets/scenes';
 import { packFile } from '../../sandbox/tables/pack';
 import { Global } from '../core/defs/Global';
@@ -16,6 +16,7 @@ import type { CommonAlertDialogUI } from '../gen/ui/ui/common/CommonAlertDialogU
 import { LayerMgr } from '../mg/view/common/LayerMgr';
 import { screenSettings } from '../mg/view/common/screenSettings';
 import { ViewMgr } from '../mg/view/common/ViewMgr';
+import { UIHelper } from '../mg/view/tips/UIHelper';
 import { BigResPathUtils } from '../runtime/assets/BigResPathUtils';
 import { CmdCode } from '../runtime/net/CmdCode';
 import { ClientBootstrap, type HostOptions } from './ClientBootstrap';
@@ -33,18 +34,13 @@ class Localization {
   }
 }
 const tips: string[] = [];
-class UIHelper {
-  static showTips(text: string) {
-    tips.push(text);
-  }
-}
 
 beforeEach(() => {
   forgetSingles();
   asked = [];
   missing = [];
   classRegistry.add('Localization', Localization);
-  classRegistry.add('UIHelper', UIHelper);
+  vi.spyOn(UIHelper, 'showTips').mockImplementation((text) => tips.push(text as string));
   const files: Record<string, unknown> = {
     'version.json': {},
     'fileconfig.json': {},

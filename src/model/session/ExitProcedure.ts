@@ -1,6 +1,5 @@
 /** Resets the client after a player has left, and goes back to the login. */
 
-import { REQ } from '../../core/defs/classes';
 import { Global } from '../../core/defs/Global';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { AppFacade } from '../../framework/AppFacade';
@@ -9,6 +8,7 @@ import { callByName } from '../../framework/callByName';
 import { host } from '../../framework/host';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import { LoadManager } from '../../runtime/assets/LoadManager';
+import { LogEvent } from '../../runtime/log/LogEvent';
 import { Http } from '../../runtime/net/Http';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { channel } from './channel';
@@ -41,8 +41,7 @@ export class ExitProcedure extends BaseManager implements Procedure {
 
   /** Every second exit in a row keeps the session going: a switch of account or server tells so beforehand. */
   private endAnalyticsSession() {
-    const log = REQ('LogEvent') as { sessionId?: string } | undefined;
-    if (Global.resetSessionId && log) log.sessionId = '';
+    if (Global.resetSessionId) LogEvent.sessionId = '';
     Global.resetSessionId = true;
   }
 }

@@ -1,4 +1,5 @@
 /** Takes a player from the chosen server into the main city, and out of the game again. */
+
 import { Global } from '../../core/defs/Global';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { Lang } from '../../core/text/Lang';
@@ -12,8 +13,10 @@ import { EventCenter } from '../../framework/EventCenter';
 import { host } from '../../framework/host';
 import { single } from '../../framework/single';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { LoadManager } from '../../runtime/assets/LoadManager';
 import { WindowMgr } from '../../runtime/boot/WindowMgr';
+import { LogEvent } from '../../runtime/log/LogEvent';
 import { LoginLog } from '../../runtime/log/loggers';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { channel, readAnswer } from './channel';
@@ -51,7 +54,7 @@ export class GameMgr extends BaseManager {
     const { isSwitch, isSwitchServer, OPEN_FLAG } = Global;
     Global.isSwitch = Global.isSwitchServer = false;
     for (const isNewOpening of [isSwitch, isSwitchServer, OPEN_FLAG === 4])
-      if (isNewOpening) callByName('LogEvent', 'deviceActivation');
+      if (isNewOpening) LogEvent.deviceActivation();
   }
 
   /** A server is chosen; now the login notice may come. */
@@ -79,7 +82,7 @@ export class GameMgr extends BaseManager {
       await SocketClient.it.connect(server.address, server.port);
     } catch (error) {
       LoginLog.error('连接服务器失败', error);
-      callByName('LogEvent', 'connectSocketCompleted', false, error instanceof Error ? error.message : '');
+      LogEvent.connectSocketCompleted(false, error instanceof Error ? error.message : '');
       AppFacade.it.sendNotification(NotifyName.LOAD_FAIL);
       return;
     }
@@ -87,7 +90,7 @@ export class GameMgr extends BaseManager {
   }
 
   private connectSuc() {
-    callByName('LogEvent', 'connectSocketCompleted', true, '');
+    LogEvent.connectSocketCompleted(true, '');
     callByName('AccountManager', 'saveServerIdCache');
     LoginLog.info('连接服务器成功');
     EventCenter.eventAll(NotifyName.GAME_SERVER_SUC);
@@ -191,7 +194,7 @@ export class GameMgr extends BaseManager {
     Global.isAcitveQuit = true;
     LoginLog.info('>>>>>socket掉线处理弹框');
     const again = () => this.reconnectNetWork();
-    callByName('UIHelper', 'showGameTipsDialog', {
+    UIHelper.showGameTipsDialog({
       content: message || Lang.b1,
       isSingleBtn: true,
       isCloseOnSide: false,
@@ -218,8 +221,8 @@ export class GameMgr extends BaseManager {
     this.reconnectNetWork();
   }
 
-  private onException(...details: unknown[]) {
-    callByName('LogEvent', 'logException', ...details);
+  private onException(...details: Parameters<typeof LogEvent.logException>) {
+    LogEvent.logException(...details);
   }
 
   // ---- the clipboard
@@ -239,6 +242,6 @@ export class GameMgr extends BaseManager {
   }
 
   private tellCopied(isCopied: boolean, tip: string) {
-    callByName('UIHelper', 'showTips', isCopied ? tip : Lang.p966);
+    UIHelper.showTips(isCopied ? tip : Lang.p966);
   }
 }

@@ -9,6 +9,7 @@ import { AppFacade } from '../../framework/AppFacade';
 import { callByName } from '../../framework/callByName';
 import { GameConfig } from '../../runtime/boot/GameConfig';
 import { WindowMgr } from '../../runtime/boot/WindowMgr';
+import { LogEvent } from '../../runtime/log/LogEvent';
 import { LoginLog } from '../../runtime/log/loggers';
 import { type ChannelAnswer, channel, readAnswer } from './channel';
 import { GameMgr } from './GameMgr';
@@ -55,7 +56,7 @@ export class GameProcedure {
   /** Starts the channel's SDK; its good answer leads to the login, however late it comes. */
   static sdkInit() {
     channel()?.globalCallBack?.((answer) => GameProcedure.onChannelMessage(answer));
-    callByName('LogEvent', 'sdkInitStart');
+    LogEvent.sdkInitStart();
     timer.once(SDK_PATIENCE, GameProcedure, GameProcedure.offerRetry);
     channel()?.init({}, (answer) => GameProcedure.onSdkInit(readAnswer(answer)));
   }
@@ -63,7 +64,7 @@ export class GameProcedure {
   private static onSdkInit(answer: any) {
     const isStarted = answer === true || !!answer?.result;
     Global.isSdkInit = isStarted;
-    callByName('LogEvent', 'sdkInitCompleted', isStarted, JSON.stringify(answer));
+    LogEvent.sdkInitCompleted(isStarted, JSON.stringify(answer));
     if (isStarted) GameProcedure.getDeviceAgain();
     const onLogout = (isSwitch: unknown) => GameProcedure.onNativeLogout(isSwitch);
     Global.onNativeSendLogoutCallback = onLogout;
@@ -108,15 +109,15 @@ export class GameProcedure {
   /** Asks for the device's details once more, now that the channel may give them. */
   static getDeviceAgain() {
     if (WindowMgr.ins().urlParams.isGetDeviceInfo === '1') {
-      callByName('LogEvent', 'sendClientEventOpenAfterInit');
+      LogEvent.sendClientEventOpenAfterInit();
       return;
     }
     channel()?.sendMessageToPlatform({ type: 'getDeviceInfoAgain' }, (answer) => {
       if (!answer) return;
       const details = readAnswer(answer)?.result;
       if (typeof details === 'string') WindowMgr.ins().updateUrlParams(details);
-      callByName('LogEvent', 'getDeviceParams', true);
-      callByName('LogEvent', 'sendClientEventOpenAfterInit');
+      LogEvent.getDeviceParams(true);
+      LogEvent.sendClientEventOpenAfterInit();
     });
   }
 }

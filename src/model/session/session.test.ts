@@ -9,6 +9,7 @@ import { EventCenter } from '../../framework/EventCenter';
 import { forgetSingles } from '../../framework/single';
 import { LayerMgr } from '../../mg/view/common/LayerMgr';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { LoadManager } from '../../runtime/assets/LoadManager';
 import { WindowMgr } from '../../runtime/boot/WindowMgr';
 import { GameMgr } from './GameMgr';
@@ -18,7 +19,6 @@ let seen: unknown[];
 let answerSdk: (answer: unknown) => void;
 
 const loginProcedure = { enterProcedure: () => seen.push('login'), exitProcedure() {} };
-const uiHelper = { showGameTipsDialog: (fields: { content: string }) => seen.push(fields.content) };
 
 class PlayerProxy extends BaseProxy {
   static override readonly NAME = 'PlayerProxy';
@@ -58,7 +58,7 @@ beforeEach(() => {
   };
   standIn('SdkPlatform', sdk);
   standIn('LoginProcedure', loginProcedure);
-  standIn('UIHelper', uiHelper);
+  vi.spyOn(UIHelper, 'showGameTipsDialog').mockImplementation(({ content }) => seen.push(content));
   LayerMgr.it.init();
   ViewMgr.it.init();
   vi.spyOn(ViewMgr.it, 'pushByName').mockImplementation((name) => !!seen.push(name));

@@ -13,6 +13,7 @@ import { BaseManager } from '../../framework/BaseManager';
 import { callByName } from '../../framework/callByName';
 import { EventCenter } from '../../framework/EventCenter';
 import { host } from '../../framework/host';
+import { LogEvent } from '../../runtime/log/LogEvent';
 import { bbLog, LoginLog } from '../log/loggers';
 import { loadTextFont } from './loadTextFont';
 import { openingFiles } from './openingFiles';
@@ -130,13 +131,13 @@ export class LoadManager extends BaseManager {
 
   private async loadTables() {
     this.printLoadTime('加载计时初始化');
-    report('loading_ani_1');
+    LogEvent.loadingAsset('loading_ani_1');
     this.setLoadingPercent(0.5, 10_000, Lang.p6);
     this.rotate(Lang.p011, Lang.p012);
     await RefLoader.it.loadRef();
     this.printLoadTime('加载[ref]结束');
     if (Global.parseRefErr) return false;
-    report('loading_ref_2_2');
+    LogEvent.loadingAsset('loading_ref_2_2');
     return true;
   }
 
@@ -151,7 +152,7 @@ export class LoadManager extends BaseManager {
       return false;
     }
     this.printLoadTime('加载[ui]结束');
-    report('loading_ui_3');
+    LogEvent.loadingAsset('loading_ui_3');
     return true;
   }
 
@@ -160,7 +161,7 @@ export class LoadManager extends BaseManager {
     this.rotate(Lang.p031, Lang.p032);
     await this.preLoadFonts();
     this.printLoadTime('加载[font]结束');
-    report('loading_font_4');
+    LogEvent.loadingAsset('loading_font_4');
     return true;
   }
 
@@ -169,7 +170,7 @@ export class LoadManager extends BaseManager {
     this.rotate(Lang.p042, Lang.p043);
     await FontConst.loadBMFont();
     this.printLoadTime('加载[bitMap]结束');
-    report('loading_bmfont_5');
+    LogEvent.loadingAsset('loading_bmfont_5');
     return true;
   }
 
@@ -186,9 +187,9 @@ export class LoadManager extends BaseManager {
     await loader.loadAsync(COMMON_ATLAS);
     if (run !== this.run) return;
     this.printLoadTime('加载[common]结束');
-    report('loading_res_6');
+    LogEvent.loadingAsset('loading_res_6');
     this._isLoaded = true;
-    callByName('LogEvent', 'loadingCompleted');
+    LogEvent.loadingCompleted();
     this.checkAllComplete();
   }
 
@@ -221,7 +222,7 @@ export class LoadManager extends BaseManager {
 
   private onRefDownloaded() {
     this.printLoadTime('下载[ref]结束');
-    report('loading_ref_2_1');
+    LogEvent.loadingAsset('loading_ref_2_1');
   }
 
   private printLoadTime(label: string) {
@@ -284,10 +285,6 @@ export class LoadManager extends BaseManager {
       if (bg) this.loadNext(PathUtil.getBgJpg(bg));
     }
   }
-}
-
-function report(stage: string) {
-  callByName('LogEvent', 'loadingAsset', stage);
 }
 
 /** Hands a file of layouts over to the engine, and lets go of it. */

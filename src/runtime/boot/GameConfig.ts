@@ -7,6 +7,7 @@ import { LangMgr } from '../../core/text/LangMgr';
 import { loader, textDefaults } from '../../engine';
 import { callByName } from '../../framework/callByName';
 import { host } from '../../framework/host';
+import { FlumeClient } from '../log/FlumeClient';
 import { LogMgr } from '../log/loggers';
 import { environmentOf } from './environments';
 import { safeName } from './safeName';
@@ -117,12 +118,7 @@ export class GameConfig {
       GameConfig.notifyUrl = `${hosts.payCheck}/pay_check/confirm/qo_ej/teshan`;
     }
     const collector = environment.flume ? hosts.flume + environment.flume : '';
-    callByName(
-      'FlumeClient',
-      'setUrl',
-      collector,
-      environment.flumeBackup ? hosts.flumeBackup + environment.flume : '',
-    );
+    FlumeClient.setUrl(collector, environment.flumeBackup ? hosts.flumeBackup + environment.flume : '');
     callByName('Localization', 'initAgreeStatementIds', GameConfig.channelPackage);
     if (GameConfig.channelPackage === H5_PACKAGE) callByName('Localization', 'kbH5Rules');
 
