@@ -1,0 +1,39 @@
+/** Texts kept on the device; where it keeps none (a private window, a full storage) they last as long as the page. */
+const ownTexts = new Map<string, string>();
+
+export const localStore = {
+  get(key: string): string | null {
+    try {
+      return ownTexts.get(key) ?? globalThis.localStorage.getItem(key);
+    } catch {
+      return null;
+    }
+  },
+
+  set(key: string, text: string) {
+    try {
+      globalThis.localStorage.setItem(key, text);
+      ownTexts.delete(key);
+    } catch {
+      ownTexts.set(key, text);
+    }
+  },
+
+  remove(key: string) {
+    ownTexts.delete(key);
+    try {
+      globalThis.localStorage.removeItem(key);
+    } catch {
+      // Nothing is kept there.
+    }
+  },
+
+  getJson<T>(key: string): T | null {
+    const text = localStore.get(key);
+    return text ? JSON.parse(text) : null;
+  },
+
+  setJson(key: string, value: unknown) {
+    localStore.set(key, JSON.stringify(value));
+  },
+};
