@@ -6,7 +6,7 @@ export type Arrival = () => unknown;
 
 /** In each window of so many milliseconds this much may be spent here; the rest is the page's. */
 const WINDOW = 16;
-const SHARE = 8;
+const SHARE = 6;
 
 export class Inbox {
   private waiting: Arrival[] = [];
@@ -18,8 +18,9 @@ export class Inbox {
 
   /** Handles it now, or after what waits already. */
   add(arrival: Arrival) {
-    this.waiting.push(arrival);
-    this.work();
+    if (this.isWorking || this.waiting.length || this.isTired()) this.waiting.push(arrival);
+    else this.handle(arrival);
+    if (this.waiting.length) this.work();
   }
 
   /** Handles these before all that waits. */
@@ -38,31 +39,36 @@ export class Inbox {
 
   private work() {
     if (this.isWorking || this.pause !== undefined) return;
-    this.isWorking = true;
-    let now = performance.now();
     while (this.next < this.waiting.length) {
-      if (now - this.windowStart >= WINDOW) {
-        this.windowStart = now;
-        this.spent = 0;
-      }
-      if (this.spent >= SHARE) {
-        this.continueIn(this.windowStart + WINDOW - now);
-        break;
-      }
-      const settled = attempt(this.waiting[this.next++]);
-      const end = performance.now();
-      this.spent += end - now;
-      now = end;
+      if (this.isTired()) return this.continueIn(WINDOW - SHARE);
+      const settled = this.handle(this.waiting[this.next++]);
       // Whoever awaited that answer applies it before anything newer is told.
-      if (settled && this.next < this.waiting.length) {
-        this.continueIn(0);
-        break;
-      }
+      if (settled && this.next < this.waiting.length) return this.continueIn(0);
     }
-    this.isWorking = false;
-    if (this.next < this.waiting.length) return;
-    this.waiting.length = 0;
+    this.waiting = [];
     this.next = 0;
+  }
+
+  private isTired() {
+    return this.spent >= SHARE && performance.now() - this.windowStart < WINDOW;
+  }
+
+  private handle(arrival: Arrival) {
+    const start = performance.now();
+    if (start - this.windowStart >= WINDOW) {
+      this.windowStart = start;
+      this.spent = 0;
+    }
+    this.isWorking = true;
+    try {
+      return arrival();
+    } catch (error) {
+      reportLater(error);
+      return true;
+    } finally {
+      this.isWorking = false;
+      this.spent += performance.now() - start;
+    }
   }
 
   private continueIn(ms: number) {
@@ -70,14 +76,5 @@ export class Inbox {
       this.pause = undefined;
       this.work();
     }, ms);
-  }
-}
-
-function attempt(arrival: Arrival) {
-  try {
-    return arrival();
-  } catch (error) {
-    reportLater(error);
-    return true;
   }
 }

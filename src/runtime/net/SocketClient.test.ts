@@ -219,6 +219,17 @@ describe('a dropped line', () => {
     expect(witness.count(NotifyName.START_SOCKET_RECONNECT)).toBe(0);
   });
 
+  it('makes up for what was missed in the order in which it happened', async () => {
+    await login.enter();
+    const order: string[] = [];
+    SocketClient.it.on(CmdCode.ItemBc, order, ({ itemList }) => order.push(`now ${itemList[0].count}`));
+    SocketClient.it.send(CmdCode.PlayerMansionSave, { name: '听雨轩' }).then(({ name }) => order.push(name));
+    await dropLine();
+    server.push(login.playerId, CmdCode.ItemBc, { itemList: [{ itemRefId: 1, count: 7n }] });
+    await pass(3500);
+    expect(order).toEqual(['听雨轩', 'now 7']);
+  });
+
   it('is given up after 20 attempts', async () => {
     await login.enter();
     isServerUp = false;

@@ -1,4 +1,5 @@
 /** The one connection to the game server: requests and their replies, pushes, and a login that outlives a dropped line. */
+import { create, toBinary } from '@bufbuild/protobuf';
 import { unzlibSync } from 'fflate';
 import { SOCKET_RECONNECT_DURATION, SOCKET_RECONNECT_INTERVAL } from '../../core/defs/Constants';
 import { Global } from '../../core/defs/Global';
@@ -13,7 +14,7 @@ import { EventCenter } from '../../framework/EventCenter';
 import { host } from '../../framework/host';
 import { ObjPool } from '../../framework/ObjPool';
 import { single } from '../../framework/single';
-import type { ClientCmdData, ServerCmdData } from '../../gen/proto/envelope_pb';
+import { type ClientCmdData, ClientCmdDataSchema, type ServerCmdData } from '../../gen/proto/envelope_pb';
 import { NetLog } from '../log/loggers';
 import { CmdCode } from './CmdCode';
 import { ENetStatus } from './ENetStatus';
@@ -25,7 +26,6 @@ import {
   decodePush,
   decodeReply,
   decodeServerData,
-  encodeClientData,
   encodeRequest,
   type PushTypes,
 } from './protocol/protocol';
@@ -42,7 +42,7 @@ export interface GameLogin {
 }
 
 /** Those who hear of a request may still put the player's click into it. */
-export type RequestEnvelope = Partial<Omit<ClientCmdData, '$typeName' | '$unknown'>>;
+export type RequestEnvelope = ClientCmdData;
 
 type Received = Record<string, unknown> & { operationId?: string };
 
@@ -101,13 +101,16 @@ export class SocketClient extends EventDispatcher {
     if (this._netStatus === ENetStatus.Idle) return Promise.reject(NO_CONNECTION);
     return new Promise((resolve, reject) => {
       const clientIndex = ++this._clientIndex;
-      const req: RequestEnvelope = { messageId: Number(cmdCode), clientIndex, clientTime: BigInt(Date.now()) };
+      const req = create(ClientCmdDataSchema);
+      req.messageId = Number(cmdCode);
+      req.clientIndex = clientIndex;
+      req.clientTime = BigInt(Date.now());
       AppFacade.it.sendNotification(MGNotifyName.SEND_BE_NET_ADD_CMD, { req, cmdCode });
       if (message) req.data = encodeRequest(cmdCode, message);
 
       const record = ObjPool.it.getObj(NetRequestRecord);
       record.cmdCode = cmdCode;
-      record.data = encodeClientData(req);
+      record.data = toBinary(ClientCmdDataSchema, req);
       record.resolve = resolve;
       record.reject = reject;
       record.hideLoading = hideLoading;

@@ -6,7 +6,9 @@ import { Image, type Node, NodeEvent, timer } from '../../../engine';
 import { AppFacade } from '../../../framework/AppFacade';
 import { EventCenter } from '../../../framework/EventCenter';
 import { single } from '../../../framework/single';
+import { AutoAssetMgr } from '../../../runtime/assets/AutoAssetMgr';
 import { LwLog, throwErr } from '../../../runtime/log/loggers';
+import { netContext } from '../../../runtime/net/netContext';
 import type { BaseMediator } from './BaseMediator';
 import { ELayerType } from './ELayerType';
 import { LayerMgr } from './LayerMgr';
@@ -65,6 +67,7 @@ export class ViewMgr {
     this.fgMask = new ViewMask(0);
     this.fgMask.name = 'lock';
     LayerMgr.it.topLayer.addChild(this.fgMask);
+    netContext.mask = this;
   }
 
   /** Makes screens known by name, so that lower rooms can open them. */
@@ -100,6 +103,7 @@ export class ViewMgr {
 
   pushMediator(name: string, screen: ScreenClass<any>, args?: unknown, after?: () => void) {
     if (!name) throwErr('name是必须的');
+    AutoAssetMgr.it.openViewAsset(name);
     const open = this.getMediator(name);
     if (open) this.reopen(open, args);
     else this.open(new screen(name), args);
