@@ -3,14 +3,17 @@
 import { REQ } from '../core/defs/classes';
 import { Global } from '../core/defs/Global';
 import { fixHostConstants } from '../core/defs/HostConstants';
+import { NotifyName } from '../core/defs/NotifyName';
 import { PlatformType } from '../core/defs/PlatformType';
 import { LangMgr } from '../core/text/LangMgr';
-import { App, loader } from '../engine';
+import { App, loader, type Node, stage } from '../engine';
 import { AppFacade, STARTUP } from '../framework/AppFacade';
 import { callByName } from '../framework/callByName';
 import { host, type NativeRuntime } from '../framework/host';
 import { ScreenAdapter } from '../framework/ScreenAdapter';
+import { AutoAssetMgr } from '../runtime/assets/AutoAssetMgr';
 import { BigResPathUtils } from '../runtime/assets/BigResPathUtils';
+import { BeMgr } from '../runtime/be/BeMgr';
 import { GameConfig } from '../runtime/boot/GameConfig';
 import { LaunchConfig } from '../runtime/boot/LaunchConfig';
 import { settings } from '../runtime/boot/settings';
@@ -63,9 +66,9 @@ export class ClientBootstrap {
     host.nativeRuntime?.config?.setDebugLevel(3);
     Http.init();
     // These listen from the moment they stand.
-    callByName('BeMgr', 'init');
-    callByName('AutoAssetMgr', 'init');
-    callByName('ResManager', 'init');
+    BeMgr.it.init();
+    AutoAssetMgr.it.init();
+    stage.hooks.on('release', ClientBootstrap, announceTap);
     Global.OPEN_FLAG = 1;
     LogEvent.deviceActivation();
     LogEvent.engineInit();
@@ -107,6 +110,12 @@ function fixHost(isMiniGame: boolean) {
   host.isNative = !!host.nativeRuntime;
   // The native shell shows script errors by itself.
   if (host.isNative) page.onerror = null;
+}
+
+/** Tells of a tap before the tapped node hears of it. The guide itself tells of taps on what it points at. */
+function announceTap(node: Node | undefined) {
+  if (!node || callByName('GuideNodeUtils', 'getGuideScript', node)) return;
+  AppFacade.dsp.event(NotifyName.GlobalClick, [node]);
 }
 
 async function openPage() {

@@ -1,9 +1,9 @@
 /** Shows what the client holds in memory: pictures, atlases, screens. It opens without any layout or font. */
 import { Label, loader, timer, View } from '../engine';
-import { callByName } from '../framework/callByName';
 import { BaseMediator } from '../mg/view/common/BaseMediator';
 import { LayerMgr } from '../mg/view/common/LayerMgr';
 import { ViewMgr } from '../mg/view/common/ViewMgr';
+import { AutoAssetMgr } from '../runtime/assets/AutoAssetMgr';
 
 export class GmMemoryView extends BaseMediator<View> {
   static override readonly NAME = 'GmMemoryView';
@@ -42,5 +42,6 @@ export function openMemoryView() {
 
 /** Writes the table of used files to the console, or frees what nothing uses. */
 export function sweepAssets(dump: boolean) {
-  callByName('AutoAssetMgr', dump ? 'dump' : 'clearAsset');
+  if (dump) AutoAssetMgr.it.dump();
+  else AutoAssetMgr.it.clearAsset();
 }

@@ -2,11 +2,12 @@
 import { Global } from '../core/defs/Global';
 import { Lang } from '../core/text/Lang';
 import { type Callback, NodeEvent, type PointerEvent, runCallback, timer } from '../engine';
-import { callByName } from '../framework/callByName';
 import { CommonAlertDialogUI } from '../gen/ui/ui/common/CommonAlertDialogUI';
 import { BaseMediator } from '../mg/view/common/BaseMediator';
 import { ELayerType } from '../mg/view/common/ELayerType';
 import { GameMgr } from '../model/session/GameMgr';
+import { BeMgr } from '../runtime/be/BeMgr';
+import { BeTransVO } from '../runtime/be/BeTransVO';
 
 export class SocketReconnectDialog extends BaseMediator<CommonAlertDialogUI> {
   static override readonly NAME = 'SocketReconnectDialog';
@@ -56,7 +57,7 @@ export class SocketReconnectDialog extends BaseMediator<CommonAlertDialogUI> {
   }
 
   private onClickConfirm(event: PointerEvent) {
-    callByName('BeMgr', 'bindView', this.getMediatorName(), callByName('BeTransVO', 'create', event.target));
+    BeMgr.it.bindView(this.getMediatorName(), BeTransVO.create(event.target));
     if (this.callback) return runCallback(this.callback);
     Global.OPEN_FLAG = 4;
     GameMgr.it.forceExitGame();

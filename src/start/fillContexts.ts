@@ -7,6 +7,8 @@ import { LayerMgr } from '../mg/view/common/LayerMgr';
 import { screenSettings } from '../mg/view/common/screenSettings';
 import { ViewMgr } from '../mg/view/common/ViewMgr';
 import { channel } from '../model/session/channel';
+import { WxLocalFile } from '../runtime/assets/WxLocalFile';
+import { openScreens } from '../runtime/be/openScreens';
 import { GameConfig } from '../runtime/boot/GameConfig';
 import { LaunchConfig } from '../runtime/boot/LaunchConfig';
 import { WindowMgr } from '../runtime/boot/WindowMgr';
@@ -25,6 +27,7 @@ let spareIds = 0;
 
 export function fillContexts() {
   netContext.mask = ViewMgr.it;
+  openScreens.stack = ViewMgr.it;
   netContext.serverName = (id) => callByName('AccountManager', 'getServerNameById', id, SHOWN_SERVER_NAME);
   Object.assign(gameContext, {
     player: () => (REQ('GlobalData') as { player?: PlayerFacts } | undefined)?.player ?? null,
@@ -39,11 +42,7 @@ export function fillContexts() {
     openId: () => account()?.openId ?? '',
     deviceId: () => account()?.deviceId || LaunchConfig.url.deviceInfo.device_id || '',
     post: (url, fields) => Http.post(url, fields),
-    cacheFile: (name) =>
-      new Promise((done) => {
-        if (REQ('WxLocalFile')) callByName('WxLocalFile', 'cacheFile', name, name, done);
-        else done(undefined);
-      }),
+    cacheFile: (name) => WxLocalFile.cacheFile(name, name),
   } satisfies typeof gameContext);
 }
 

@@ -6,7 +6,6 @@ import { Global } from '../../core/defs/Global';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { Lang } from '../../core/text/Lang';
 import { LangMgr } from '../../core/text/LangMgr';
-import { gameContext } from '../../core/util/gameContext';
 import { type Callback, clock, loader, runCallback, type SceneTree, sceneMap, timer } from '../../engine';
 import { AppFacade } from '../../framework/AppFacade';
 import { BaseManager } from '../../framework/BaseManager';
@@ -18,6 +17,7 @@ import { bbLog, LoginLog } from '../log/loggers';
 import { loadTextFont } from './loadTextFont';
 import { openingFiles } from './openingFiles';
 import { PathUtil } from './PathUtil';
+import { WxLocalFile } from './WxLocalFile';
 
 /** What the bar shall do next. */
 export interface LoadProgress {
@@ -289,7 +289,7 @@ export class LoadManager extends BaseManager {
 
 /** Hands a file of layouts over to the engine, and lets go of it. */
 async function readScenes(name: string): Promise<boolean> {
-  if (host.isMiniGame) await gameContext.cacheFile(name);
+  if (host.isMiniGame) await WxLocalFile.cacheFile(name, name, undefined, 'json');
   const scenes = await loader.read<Record<string, SceneTree>>(name, { type: 'json' });
   if (!scenes) return false;
   sceneMap.add(scenes);

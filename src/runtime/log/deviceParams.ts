@@ -1,4 +1,5 @@
 /** What log records say of the device: from the page's address in the shells, else no more than an id and the browser. */
+import { localStore } from '../../core/util/localStore';
 import { decode, LaunchConfig, parseObject } from '../boot/LaunchConfig';
 import { WindowMgr } from '../boot/WindowMgr';
 
@@ -43,16 +44,16 @@ export function readDeviceParams(refresh: boolean): DeviceParams {
     mac,
     ip,
     pushToken,
-    deviceId: (refresh && globalThis.localStorage?.getItem(LAUNCH_KEY)) || device.device_id || genUUID(),
+    deviceId: (refresh && localStore.get(LAUNCH_KEY)) || device.device_id || genUUID(),
     ...Object.fromEntries(sizes),
   };
 }
 
 function storedDeviceId(): string {
-  const stored = globalThis.localStorage?.getItem(DEVICE_KEY);
+  const stored = localStore.get(DEVICE_KEY);
   if (stored) return stored;
   const id = genUUID();
-  globalThis.localStorage?.setItem(DEVICE_KEY, id);
+  localStore.set(DEVICE_KEY, id);
   return id;
 }
 

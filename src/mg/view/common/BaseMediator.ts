@@ -7,6 +7,8 @@ import { clock, Image, Label, type Node, NodeEvent, type PointerEvent, stage, Tw
 import { EventCenter } from '../../../framework/EventCenter';
 import { Mediator } from '../../../framework/Mediator';
 import { ScreenAdapter } from '../../../framework/ScreenAdapter';
+import { AutoAssetMgr } from '../../../runtime/assets/AutoAssetMgr';
+import { ResManager } from '../../../runtime/assets/ResManager';
 import { LwLog, throwErr } from '../../../runtime/log/loggers';
 import { type GuideTarget, GuideUIMgr } from '../../guide/GuideUIMgr';
 import { ELayerType } from './ELayerType';
@@ -226,6 +228,7 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
   // ---- registration and removal
 
   override onRegister() {
+    AutoAssetMgr.it.addViewAtlas(this._atlasNames, this.viewComponent, this.mediatorName);
     this.onInitUI();
     this.fitSafeArea();
     this.getCloseBtn()?.on(NodeEvent.Tap, this, this.onBtnClose);
@@ -258,7 +261,15 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
     this._atlasNames = null;
     this._args = null;
     this.fnId = 0;
+    this.releaseAssets();
     this.finalClose();
+  }
+
+  private releaseAssets() {
+    ResManager.ins().release(this.mediatorName);
+    AutoAssetMgr.it.clearAsset(this.mediatorName);
+    AutoAssetMgr.it.closeViewAsset(this.mediatorName);
+    AutoAssetMgr.it.printLoadedMap();
   }
 
   eventSwitch(name: string) {

@@ -1,0 +1,56 @@
+/** An atlas or an animation file with the nodes that show something of it. */
+import { loader, type Node, skeletonCache } from '../../engine';
+import { ObjPoolVO } from '../../framework/ObjPool';
+
+export enum EnumAsset {
+  Image = 'image',
+  Skeleton = 'skeleton',
+  Animation = 'animation',
+}
+
+export class AssetVO extends ObjPoolVO {
+  url = '';
+  kind = EnumAsset.Image;
+  private readonly users = new Map<number, Node>();
+
+  init(url: string, kind: EnumAsset): this {
+    this.url = url;
+    this.kind = kind;
+    return this;
+  }
+
+  addRef(node: Node) {
+    this.users.set(node.$_GID, node);
+  }
+
+  removeRef(globalId: number) {
+    this.users.delete(globalId);
+  }
+
+  /** Destroyed nodes use nothing any more. */
+  isInUse(): boolean {
+    for (const [globalId, node] of this.users) {
+      if (!node.destroyed) return true;
+      this.users.delete(globalId);
+    }
+    return false;
+  }
+
+  /** Lets go of the file and gives the record back. */
+  dispose() {
+    if (this.kind === EnumAsset.Skeleton) skeletonCache.drop(this.url);
+    else loader.drop(this.url);
+    this.recycleSelf();
+  }
+
+  dump(): string {
+    const users = [...this.users.values()].map((node) => node.$varName || node.name || node.constructor.name);
+    return `${this.kind} ${this.url} (${users.length}): ${users.join(',')}`;
+  }
+
+  override onRecycle() {
+    this.url = '';
+    this.kind = EnumAsset.Image;
+    this.users.clear();
+  }
+}

@@ -1,0 +1,168 @@
+/** Knows which nodes show pictures of which atlas, and lets go of the atlases that no node shows any more. */
+import { NotifyName } from '../../core/defs/NotifyName';
+import { engineHooks, loader, type Node, skeletonCache, stage } from '../../engine';
+import { AppFacade } from '../../framework/AppFacade';
+import { host } from '../../framework/host';
+import { ObjPool } from '../../framework/ObjPool';
+import { single } from '../../framework/single';
+import { LaunchConfig } from '../boot/LaunchConfig';
+import { AssetsLog } from '../log/loggers';
+import { AssetConfig } from './AssetConfig';
+import { AssetVO, EnumAsset } from './AssetVO';
+import { miniGameHost } from './miniGameHost';
+
+export class AutoAssetMgr {
+  static get it() {
+    return single(this);
+  }
+
+  /** By the path of the atlas or the animation file. */
+  readonly assetMap = new Map<string, AssetVO>();
+  /** What was held when a screen opened; kept only for those who hunt for leaks. */
+  readonly viewAssetMap = new Map<string, Set<string>>();
+  /** Atlases that lost their last user while they were still on their way. */
+  private readonly late = new Set<string>();
+
+  init() {
+    engineHooks.imageSet = (url, node) => this.trackingAssetImg(url, node);
+    engineHooks.skeletonUsed = (url, node) => this.trackingAssetSk(url, node);
+    stage.hooks.on('onMemoryWarning', this, this.onMemoryWarning);
+  }
+
+  /** In whole megabytes. */
+  get gpuMemory(): number {
+    return Math.floor(loader.gpuBytes / 2 ** 20);
+  }
+
+  // ---- who uses what
+
+  /** A node shows a picture. Pictures outside atlases and resident atlases are not counted. */
+  trackingAssetImg(url: string, node: Node | null | undefined) {
+    const atlas = url && loader.atlasOf(url);
+    if (atlas && !AssetConfig.isResident(atlas)) this.track(atlas, EnumAsset.Image, node);
+  }
+
+  trackingAssetSk(url: string, node: Node | null | undefined) {
+    if (url) this.track(url, EnumAsset.Skeleton, node);
+  }
+
+  trackingAssetAni(url: string, node: Node | null | undefined) {
+    if (url) this.track(url, EnumAsset.Animation, node);
+  }
+
+  private track(url: string, kind: EnumAsset, node: Node | null | undefined) {
+    if (node && !node.destroyed) this.getOrCreate(url, kind).addRef(node);
+  }
+
+  private getOrCreate(url: string, kind: EnumAsset): AssetVO {
+    let asset = this.assetMap.get(url);
+    if (!asset) {
+      asset = ObjPool.it.getObj(AssetVO).init(url, kind);
+      this.assetMap.set(url, asset);
+    }
+    return asset;
+  }
+
+  /** A screen is registered: the pictures it names beforehand are its own. */
+  addViewAtlas(urls: readonly string[] | null, view: Node | null, screenName: string) {
+    if (urls && view) for (const url of urls) this.trackingAssetImg(url, view);
+    if (AssetConfig.inBigSceneSwitchList(screenName)) this.wxTriggerGC();
+  }
+
+  /** A node gives up a picture, and shows nothing until it gets another. */
+  removerAssetRef(url: string, node: Node | null | undefined, dispose = true) {
+    const atlas = url && node && loader.atlasOf(url);
+    if (!atlas) return;
+    const asset = this.assetMap.get(atlas);
+    asset?.removeRef(node.$_GID);
+    if (asset && dispose && !asset.isInUse()) this.dispose(asset);
+    if ((node as { skin?: string }).skin) (node as { skin?: string }).skin = '';
+  }
+
+  /** A node gives up all that it shows. */
+  removeAssetByGid(globalId: number) {
+    for (const asset of this.assetMap.values()) asset.removeRef(globalId);
+  }
+
+  // ---- letting go
+
+  /** Lets go of everything without a user; screens call it when they are gone. */
+  clearAsset(screenName = '') {
+    const before = this.gpuMemory;
+    const unused = [...this.assetMap.values()].filter((asset) => !asset.isInUse());
+    const urls = unused.map(({ url }) => url);
+    for (const asset of unused) this.dispose(asset);
+    this.dropLate();
+    AssetsLog.info(
+      `关闭界面${screenName}，内存变化${before}MB->${this.gpuMemory}MB 清理资源数量:${urls.length} 清理资源列表:`,
+    );
+    AssetsLog.info(urls);
+  }
+
+  private dispose(asset: AssetVO) {
+    const { url, kind } = asset;
+    this.assetMap.delete(url);
+    if (kind === EnumAsset.Image && !loader.atlases.has(url)) this.late.add(url);
+    asset.dispose();
+  }
+
+  private dropLate() {
+    for (const url of this.late) {
+      const isWanted = this.assetMap.has(url);
+      if (!isWanted && !loader.atlases.has(url)) continue;
+      if (!isWanted) loader.drop(url);
+      this.late.delete(url);
+    }
+  }
+
+  private onMemoryWarning(level: number) {
+    AssetsLog.warn(`the host reports that memory runs short, gpuMemory: ${this.gpuMemory}`);
+    AppFacade.dsp.event(NotifyName.MemoryWarn, [level]);
+    skeletonCache.release(true);
+  }
+
+  /** Cleans up where a pause is noticed least. */
+  wxTriggerGC() {
+    skeletonCache.release(true);
+    if (!host.isMiniGame) return;
+    try {
+      miniGameHost()?.triggerGC?.();
+      AssetsLog.info(`a change of scene called the garbage collection, gpuMemory: ${this.gpuMemory}`);
+    } catch {
+      // The host knows best when it can't.
+    }
+  }
+
+  // ---- hunting for leaks
+
+  dump(print = true): string[] {
+    const lines = [...this.assetMap.values()].map((asset) => asset.dump());
+    if (print) {
+      AssetsLog.info('========== 导出资源使用开始');
+      for (const line of lines) AssetsLog.info(line);
+      AssetsLog.info(`========== 导出资源使用结束 资源总数: ${lines.length} gpuMemory: ${this.gpuMemory}`);
+      AssetsLog.log(lines);
+    }
+    return lines;
+  }
+
+  openViewAsset(screenName: string) {
+    if (screenName && LaunchConfig.url.memory) this.viewAssetMap.set(screenName, new Set(loader.list()));
+  }
+
+  /** Names what a closed screen left behind. */
+  closeViewAsset(screenName: string) {
+    if (!screenName) return;
+    if (AssetConfig.inViewCloseList(screenName)) this.wxTriggerGC();
+    const before = this.viewAssetMap.get(screenName);
+    if (!before || !LaunchConfig.url.memory) return;
+    for (const path of loader.list()) {
+      if (path.includes('bin/sound') || before.has(path) || AssetConfig.isResident2(path)) continue;
+      AssetsLog.warn(`关闭界面${screenName}后资源${path}没有被清理掉`);
+    }
+  }
+
+  printLoadedMap() {
+    if (AssetsLog.getLevel() <= AssetsLog.levels.DEBUG) AssetsLog.debug(loader.list());
+  }
+}

@@ -1,0 +1,228 @@
+/** Records what the player taps, and ties to each tap the requests it sends and the screens it opens and closes. */
+import { Global } from '../../core/defs/Global';
+import { NotifyName } from '../../core/defs/NotifyName';
+import { clock, type Node, NodeEvent, stage } from '../../engine';
+import { AppFacade } from '../../framework/AppFacade';
+import { Dictionary } from '../../framework/Dictionary';
+import { host } from '../../framework/host';
+import { ObjPool } from '../../framework/ObjPool';
+import { single } from '../../framework/single';
+import { AutoAssetMgr } from '../assets/AutoAssetMgr';
+import { FlumeClient } from '../log/FlumeClient';
+import { LogEvent } from '../log/LogEvent';
+import type { BeTransVO } from './BeTransVO';
+import { BeVO } from './BeVO';
+import { openScreens } from './openScreens';
+
+/** A control as widgets mark it for the records. */
+interface Marked extends Node {
+  $f4?: string;
+  $beIgnoreFlag?: boolean;
+}
+
+interface Tap {
+  eventType?: string;
+  cmdCode?: string;
+  guideId?: string | number;
+}
+
+/** A tap reaches its record twice, once by the stage and once by the control's own handler. */
+const SAME_TAP = 10;
+
+export class BeMgr {
+  static get it() {
+    return single(this);
+  }
+
+  /** What lies on a control and takes its taps stands for it from now on. */
+  static addBeIgnoreFlag(node: Marked) {
+    node.$beIgnoreFlag = true;
+  }
+
+  /** Taps by their control's id. */
+  private readonly taps = new Dictionary<BeVO>();
+  private readonly origins = new Dictionary<BeTransVO>();
+  private readonly codes = new Dictionary<{ operationId: string; fromType: string }>();
+  private _eventId = 0;
+  private _curOperationId = '';
+
+  init() {
+    AppFacade.dsp.on(NotifyName.GlobalClick, this, (node: Node) => this.onClickStage(node));
+    AppFacade.dsp.on(NotifyName.Guide_GlobalClick_Log, this, this.onClideGuide);
+    AppFacade.dsp.on(NotifyName.MemoryWarn, this, this.logMemoryWarn);
+  }
+
+  // ---- taps
+
+  /** Records a tap on the control that a node belongs to; taps beside any control record nothing. */
+  onClickStage(node: Node | null, eventType?: string, cmdCode = ''): BeVO | null {
+    return this.tap(node, { eventType, cmdCode });
+  }
+
+  /** A tap that the guide passed on to its target. */
+  onClideGuide(node: Node | null, guideId: string | number = ''): BeVO | null {
+    return this.tap(node, { guideId });
+  }
+
+  private tap(node: Node | null, { eventType, cmdCode = '', guideId = '' }: Tap): BeVO | null {
+    const control = getCurTarget(node);
+    const top = openScreens.stack.getTop();
+    if (!control || !top || control === stage) return null;
+    const known = this.getVO(control);
+    const now = clock.now();
+    if (known && Math.abs(now - known.opTime) <= SAME_TAP) return known;
+    const record = known ?? ObjPool.it.getObj(BeVO);
+    Object.assign(record, {
+      varName: nameOf(control),
+      viewName: top.getMediatorName(),
+      viewId: control.$_GID,
+      viewList: openScreens.stack.getNameList(),
+      operationId: LogEvent.genUUID(),
+      controlType: control.$varClass || control.constructor.name,
+      eventType: eventType ?? record.eventType,
+      opTime: now,
+      f4: control.$f4 ?? '',
+      logGuideId: guideId,
+      cmdCode,
+    });
+    this.taps.set(control.$_GID, record);
+    this.sendBehavior(record);
+    return record;
+  }
+
+  getVO(node: Node | null | undefined): BeVO | null {
+    return node ? this.taps.get(node.$_GID) : null;
+  }
+
+  // ---- what comes of a tap
+
+  /** The tapped control is about to send a request. */
+  bindCode(target: Node | null, cmdCode: string, eventType?: string) {
+    const record = this.onClickStage(target, eventType, cmdCode);
+    if (!record) return;
+    record.cmdCode = cmdCode;
+    this.codes.set(cmdCode, { operationId: record.operationId, fromType: record.fromType });
+  }
+
+  removeCode(cmdCode: string) {
+    this.codes.remove(cmdCode);
+  }
+
+  getOperationId(cmdCode: string): string {
+    return this.codes.get(cmdCode)?.operationId ?? '';
+  }
+
+  getFromType(cmdCode: string): string {
+    return this.codes.get(cmdCode)?.fromType ?? '';
+  }
+
+  /** The screen opens or closes next because of this. */
+  bindView(screenName: string, origin: BeTransVO) {
+    this.origins.set(screenName, origin);
+  }
+
+  bindViews(screenNames: readonly string[], origin: BeTransVO) {
+    for (const name of screenNames) this.bindView(name, origin);
+  }
+
+  /** Forgets a closed screen, with the taps made on it. */
+  removeView(screenName: string) {
+    this.origins.remove(screenName);
+    this.taps.each((record, id) => {
+      if (record.viewName !== screenName) return;
+      this.taps.remove(id);
+      record.recycleSelf();
+    });
+  }
+
+  /** What a screen came from: a bound operation or tap, else the last tap of all. */
+  getCurOpId(screenName: string): string {
+    const origin = this.origins.get(screenName);
+    return origin?.operationId || (origin && this.taps.get(origin.gId)?.operationId) || this._curOperationId;
+  }
+
+  // ---- records
+
+  sendBehavior(record: BeVO) {
+    this._curOperationId = record.operationId;
+    send('behavior', {
+      from_type: record.fromType,
+      transaction_id: record.operationId,
+      control_type: record.controlType,
+      control_id: record.varName,
+      event_type: record.eventType,
+      event_id: ++this._eventId,
+      view_name: record.viewName,
+      view_id: record.viewId,
+      view_list: record.viewList || record.viewName,
+      f4: record.f4,
+      f8: record.cmdCode,
+      f9: AutoAssetMgr.it.gpuMemory,
+      guide_id: record.logGuideId,
+    });
+  }
+
+  sendBehaviorResult(
+    eventType: string,
+    screenName: string,
+    screenLogId: number,
+    screenList: string,
+    residenceTime: number,
+    extra: object = {},
+  ) {
+    const list = eventType === 'open_view' ? `${screenList},${screenName}` : screenList;
+    send('behavior_result', {
+      transaction_id: this.getCurOpId(screenName),
+      event_type: eventType,
+      event_id: ++this._eventId,
+      view_name: screenName,
+      view_id: screenLogId,
+      view_list: screenList ? list : screenName,
+      residence_time: residenceTime,
+      guide_id: Global.logGuideId,
+      ...extra,
+    });
+  }
+
+  sendBehaviorResultWithNotify(values: Parameters<BeMgr['sendBehaviorResult']>) {
+    this.sendBehaviorResult(...values);
+  }
+
+  /** The device runs short of memory; told only while the store's reviewers play. */
+  logMemoryWarn(level: number | string = 0, type = 1) {
+    if (!Global.isAudit) return;
+    const system = host.isMiniGame ? Global.wxSystemInfo : null;
+    send('memory_warning', {
+      from_type: 'memWarn',
+      transaction_id: LogEvent.genUUID(),
+      warning_type: String(type),
+      memory_gpu: AutoAssetMgr.it.gpuMemory,
+      memory_app: '',
+      warning_level: system ? level : '',
+      ...(system && {
+        total_mem: String(system.memorySize),
+        f1: String(system.SDKVersion),
+        f2: String(system.benchmarkLevel),
+        f3: String(system.version),
+        f4: system.wifiEnabled ? '1' : '0',
+      }),
+    });
+  }
+}
+
+function send(kind: string, fields: object) {
+  FlumeClient.append(Object.assign(LogEvent.genTemplateLogVo(kind), fields));
+}
+
+/** The named control that a node belongs to: the innermost one that takes taps. */
+function getCurTarget(node: Node | null): Marked | null {
+  for (let at: Marked | null = node; at && !at.destroyed; at = at.parent) {
+    if (at.$beIgnoreFlag || !at.$varName) continue;
+    if (at.listensFor(NodeEvent.Tap) || at.listensFor(NodeEvent.Down)) return at;
+  }
+  return null;
+}
+
+function nameOf(control: Node): string {
+  return control.$varName || control.$viewName || control.parent?.$varName || control.name || control.constructor.name;
+}
