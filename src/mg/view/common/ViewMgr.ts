@@ -8,7 +8,6 @@ import { EventCenter } from '../../../framework/EventCenter';
 import { single } from '../../../framework/single';
 import { AutoAssetMgr } from '../../../runtime/assets/AutoAssetMgr';
 import { LwLog, throwErr } from '../../../runtime/log/loggers';
-import { netContext } from '../../../runtime/net/netContext';
 import type { BaseMediator } from './BaseMediator';
 import { ELayerType } from './ELayerType';
 import { LayerMgr } from './LayerMgr';
@@ -67,7 +66,6 @@ export class ViewMgr {
     this.fgMask = new ViewMask(0);
     this.fgMask.name = 'lock';
     LayerMgr.it.topLayer.addChild(this.fgMask);
-    netContext.mask = this;
   }
 
   /** Makes screens known by name, so that lower rooms can open them. */
