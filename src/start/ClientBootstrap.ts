@@ -53,7 +53,6 @@ export class ClientBootstrap {
     const stageOpen = openStage();
     ClientBootstrap.startServices();
     setBackPressedCallback();
-    callByName('DisplayUtils', 'gameInitComplete');
     await ClientBootstrap.findFiles();
     const isMemoryOnly = LaunchConfig.url.memory === '2';
     await Promise.all([stageOpen, isMemoryOnly || ClientBootstrap.enable()]);

@@ -1,11 +1,11 @@
 /** Hands down to the lower rooms what only the higher ones know. */
-import { REQ } from '../core/defs/classes';
-import { gameContext, type PlayerFacts } from '../core/util/gameContext';
+import { gameContext } from '../core/util/gameContext';
 import { callByName } from '../framework/callByName';
 import { host } from '../framework/host';
 import { LayerMgr } from '../mg/view/common/LayerMgr';
 import { screenSettings } from '../mg/view/common/screenSettings';
 import { ViewMgr } from '../mg/view/common/ViewMgr';
+import { GlobalData } from '../model/player/GlobalData';
 import { channel } from '../model/session/channel';
 import { WxLocalFile } from '../runtime/assets/WxLocalFile';
 import { openScreens } from '../runtime/be/openScreens';
@@ -30,7 +30,7 @@ export function fillContexts() {
   openScreens.stack = ViewMgr.it;
   netContext.serverName = (id) => callByName('AccountManager', 'getServerNameById', id, SHOWN_SERVER_NAME);
   Object.assign(gameContext, {
-    player: () => (REQ('GlobalData') as { player?: PlayerFacts } | undefined)?.player ?? null,
+    player: () => GlobalData.player,
     loginServerId: () => callByName<{ id: number }>('AccountManager', 'getLoginServer')?.id ?? null,
     channel: () => channel() ?? null,
     mainUILayer: () => LayerMgr.it.mainUILayer ?? null,

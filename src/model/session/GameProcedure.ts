@@ -41,7 +41,6 @@ export class GameProcedure {
     runSteps(gameStartSteps);
     GameConfig.initDefaultFont();
     GameConfig.getGameUrl();
-    callByName('DisplayUtils', 'removeLaunchLoading');
     channel()?.initBridge();
     callByName('Localization', 'showAgreeStatement');
   }

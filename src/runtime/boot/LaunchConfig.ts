@@ -1,5 +1,6 @@
 /** The launch record: what the page's address asks for, with its defaults, and what is known of the device. */
 import { ProductCode } from '../../core/defs/ProductCode';
+import { localStore } from '../../core/util/localStore';
 import { host } from '../../framework/host';
 import { safeName } from './safeName';
 import { settings } from './settings';
@@ -107,10 +108,10 @@ export class LaunchConfig {
   static initUUID() {
     const { deviceInfo } = LaunchConfig.url;
     if (deviceInfo.device_id) return;
-    let id = globalThis.localStorage?.getItem(UUID_KEY);
+    let id = localStore.get(UUID_KEY);
     if (!id) {
       id = newUUID();
-      globalThis.localStorage?.setItem(UUID_KEY, id);
+      localStore.set(UUID_KEY, id);
     }
     deviceInfo.device_id = id;
   }
