@@ -1,8 +1,13 @@
 /** Everything the client talks to, on one port: resources, the operator's back end and the game server. */
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
+import { fileURLToPath } from 'node:url';
 import { resourceHandler } from './assets/serve';
-import { backendHandler } from './backend/backend';
+import { backendHandler, roles } from './backend/backend';
 import { GameServer } from './game/GameServer';
+
+/** Players keep what they have from one start to the next. */
+const worldFile = fileURLToPath(new URL('../.cache/sandbox/world.json', import.meta.url));
+const SERVER_ID = 1;
 
 type Handler = (request: IncomingMessage, response: ServerResponse) => boolean | Promise<boolean>;
 
@@ -22,7 +27,12 @@ export async function startSandbox(
       response.end();
     }
   });
-  new GameServer().attach(server);
+  const game = new GameServer({ file: worldFile });
+  game.attach(server);
+  roles.of = (openId) => {
+    const player = game.world.byOpenId(openId);
+    return player ? [{ serverId: SERVER_ID, level: player.level }] : [];
+  };
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject);
     server.listen(port, resolve);

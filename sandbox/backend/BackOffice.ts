@@ -1,0 +1,130 @@
+/** The stand-in for the operator's back office: accounts, login check, servers, roles, notices. It can be told to misbehave. */
+import { ShieldWordRef } from '../tables/ShieldWordRef';
+import { Accounts } from './Accounts';
+import { channelDocument, noticeList, serverList } from './samples';
+
+/** How a call is answered. Late ones still come within the client's patience. */
+export const moods = ['well', 'late', 'refuse', 'garbage', 'down'] as const;
+export type Mood = (typeof moods)[number];
+
+type Form = Record<string, string>;
+type Answer = (form: Form, call: { path: string; host: string; now: number }) => unknown;
+
+/** A role as the client's login screen knows it; status 2 is a banned one. */
+export interface Role {
+  serverId: number;
+  level: number;
+  status?: number;
+  abnormalEndTime?: number;
+  abnormalReason?: string;
+}
+
+export interface BackOfficeOptions {
+  /** Where accounts are kept between two runs. */
+  file?: string;
+  now?: () => number;
+  /** How long a late answer takes, in milliseconds. */
+  lateness?: number;
+  /** The roles of an account, where a game server knows them. */
+  rolesOf?: (openId: string) => Role[];
+}
+
+const REFUSED = -100;
+const TOKEN_OVER = 206;
+const REFUSAL_TEXT = '服务器拒绝了请求';
+/** Every kind of answer has its own way to say no. */
+const refusal = { code: REFUSED, desc: REFUSAL_TEXT, resultCode: 0, resultMsg: REFUSAL_TEXT, succeed: false };
+
+export class BackOffice {
+  readonly accounts: Accounts;
+  private readonly now: () => number;
+  private readonly lateness: number;
+  private readonly rolesOf: (openId: string) => Role[];
+  /** By a part of the path; the last one set wins. */
+  private readonly moods = new Map<string, Mood>();
+  private readonly preferences = new Map<string, string>();
+
+  constructor({ file, now = Date.now, lateness = 4000, rolesOf = () => [] }: BackOfficeOptions = {}) {
+    this.accounts = new Accounts(file);
+    this.now = now;
+    this.lateness = lateness;
+    this.rolesOf = rolesOf;
+  }
+
+  /** From now on every call whose path holds this text is answered so; an empty text means all. */
+  setMood(path: string, mood: Mood) {
+    this.moods.delete(path);
+    if (mood === 'well' && !path) this.moods.clear();
+    else this.moods.set(path, mood);
+  }
+
+  /** The reply's text; null when the line is to be cut, undefined for an unknown path. */
+  async reply(path: string, form: Form, host = 'localhost'): Promise<string | null | undefined> {
+    const answer = this.answers.find(([pattern]) => pattern.test(path))?.[1];
+    if (!answer) return undefined;
+    const mood = [...this.moods].findLast(([part]) => path.includes(part))?.[1];
+    if (mood === 'down') return null;
+    if (mood === 'garbage') return '<html><body>502 Bad Gateway';
+    if (mood === 'refuse') return JSON.stringify(refusal);
+    if (mood === 'late') await new Promise((over) => setTimeout(over, this.lateness));
+    const reply = answer(form, { path, host, now: this.now() });
+    return reply === undefined ? '' : JSON.stringify(reply);
+  }
+
+  private readonly answers: readonly (readonly [RegExp, Answer])[] = [
+    [/^\/infocenter\/.*\/[\w.-]+\.json$/, (_, { path }) => channelDocument(path.slice(path.lastIndexOf('/') + 1, -5))],
+    [/^\/account\/register\.do$/, (form) => this.register(form)],
+    [/^\/account\/login\.do$/, (form, { now }) => this.login(form, now)],
+    [/^\/account\/check\.do$/, (form, { now }) => this.check(form, now)],
+    [/^\/server\/\w+\/list\.do$/, (_, { host, now }) => this.servers(host, now)],
+    [
+      /^\/player\/list\.do$/,
+      ({ openId = '' }) => ({ succeed: true, code: 200, content: { players: this.rolesOf(openId) } }),
+    ],
+    // The running lines are asked for without a kind.
+    [/^\/notice\/list\.do$/, ({ type = '3' }, { now }) => ({ noticeList: noticeList(Number(type), now) })],
+    [/^\/client\/get\.do$/, ({ deviceId }) => ({ code: 200, content: this.preferences.get(deviceId) ?? '' })],
+    [/^\/client\/add\.do$/, ({ deviceId, configValue }) => this.prefer(deviceId, configValue)],
+    [
+      /^\/word\/check\.do$/,
+      ({ words = '' }) => ({ code: 200, content: ShieldWordRef.some(({ v }) => words.includes(v)) ? 1 : 0 }),
+    ],
+    [/^\/abTest\/loadABTestConfig\.do$/, () => ({ code: 200, content: [] })],
+    [/^\/data4game\/abTest\/\w+$/, () => ({ code: 200, content: {} })],
+    // The log collectors take everything and keep nothing.
+    [/^\/(flume|fj)$/, () => undefined],
+  ];
+
+  private register({ userName = '', password = '' }: Form) {
+    if (!userName || !password) return { code: REFUSED, desc: '账号和密码不能为空' };
+    return this.accounts.register(userName, password) ? { code: 200 } : { code: REFUSED, desc: '账号已存在' };
+  }
+
+  /** With a password, or with a signature from a page that knows the player already. */
+  private login({ al, userName = '', userType = '1', password = '', sign = '' }: Form, now: number) {
+    const isDirect = al === '1';
+    const isRight = isDirect
+      ? sign === this.accounts.sign('direct', userName, userType)
+      : this.accounts.isPassword(userName, password);
+    if (!isRight) return { code: REFUSED, desc: isDirect ? '登录链接已失效' : '账号或密码错误' };
+    this.accounts.enter(userName, now);
+    return { code: 200, openId: userName, userType: Number(userType) };
+  }
+
+  private check({ openId = '' }: Form, now: number) {
+    if (!this.accounts.isLoggedIn(openId, now)) {
+      return { resultCode: 0, other: TOKEN_OVER, resultMsg: '登录已过期，请重新登录' };
+    }
+    return { resultCode: 1, openId, serverSign: this.accounts.sign('login', openId, now), loginCheckTime: now };
+  }
+
+  private servers(host: string, now: number) {
+    const { hostname, port } = new URL(`http://${host}`);
+    return { serverList: serverList(hostname, Number(port || 80), now) };
+  }
+
+  private prefer(deviceId: string, value: string) {
+    this.preferences.set(deviceId, value);
+    return { code: 200 };
+  }
+}

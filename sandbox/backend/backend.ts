@@ -1,0 +1,60 @@
+/** Answers the HTTP calls under "/api/" with the stand-in back office, which remembers accounts from one start to the next. */
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import { fileURLToPath } from 'node:url';
+import { BackOffice, type Mood, moods, type Role } from './BackOffice';
+
+const BASE = '/api';
+const MOOD_PATH = '/sandbox/mood';
+const LARGEST_BODY = 1_000_000;
+
+const accountsFile = fileURLToPath(new URL('../../.cache/sandbox/accounts.json', import.meta.url));
+
+/** Where the roles of an account are looked up; the game server beside it puts itself in. */
+export const roles: { of: (openId: string) => Role[] } = { of: () => [] };
+
+const backOffice = new BackOffice({ file: accountsFile, rolesOf: (openId) => roles.of(openId) });
+
+/** Has calls answered late, refused, with garbage or not at all, by a part of their path: see `moods`. */
+export function setMood(path: string, mood: Mood) {
+  backOffice.setMood(path, mood);
+}
+
+/** False leaves a request to others. */
+export async function backendHandler(request: IncomingMessage, response: ServerResponse): Promise<boolean> {
+  const { pathname } = new URL(request.url ?? '', 'http://localhost');
+  if (!pathname.startsWith(`${BASE}/`)) return false;
+  const path = pathname.slice(BASE.length);
+  const body = await bodyOf(request);
+  if (path === MOOD_PATH) {
+    takeMood(body, response);
+    return true;
+  }
+  const form = Object.fromEntries(new URLSearchParams(body));
+  const reply = await backOffice.reply(path, form, request.headers.host);
+  if (reply === null) request.destroy();
+  else if (reply === undefined) response.writeHead(404).end();
+  else response.writeHead(200, { 'Content-Type': 'application/json; charset=utf-8' }).end(reply);
+  return true;
+}
+
+/** `{"path": "player/list", "mood": "late"}` */
+function takeMood(body: string, response: ServerResponse) {
+  let order: { path?: string; mood?: Mood } = {};
+  try {
+    order = JSON.parse(body);
+  } catch {}
+  const isKnown = !!order.mood && moods.includes(order.mood);
+  if (isKnown) setMood(order.path ?? '', order.mood!);
+  response.writeHead(isKnown ? 204 : 400).end();
+}
+
+async function bodyOf(request: IncomingMessage) {
+  const parts: Buffer[] = [];
+  let size = 0;
+  for await (const part of request) {
+    size += part.length;
+    if (size > LARGEST_BODY) throw new Error('a call to the back office is too large');
+    parts.push(part);
+  }
+  return Buffer.concat(parts).toString();
+}

@@ -1,0 +1,101 @@
+/** What the stand-in back office has to say: the channel's configuration, the game servers, the notices. */
+
+/** The channel's document for a package. */
+export function channelDocument(channelPackage: string) {
+  return {
+    gameConfig: {
+      bridgeUrl: '/api',
+      loginUrl: '/account/login.do',
+      registerUrl: '/account/register.do',
+      checkUserLoginUrl: '/api/account/check.do',
+      newHouTaiServiceUrl: '/api',
+      partitionUrl: '/server/%s/list.do',
+      partitionKey: 'sandbox',
+      noticeUrl: '/api/notice/list.do',
+      iapProduceIdsUrl: '/recharge/products.do',
+      channelPackCode: channelPackage,
+      smallChannelSimpleName: channelPackage,
+      channelName: 'sandbox',
+      productCode: 'qo_ej',
+      userType: 1,
+      audit: false,
+      gameAuditServerIds: '9001',
+      qiangXianServerIds: '',
+      isOpenRecharge: true,
+      isFlumeOpen: 1,
+      extendChannelConfig: {},
+      channelJsonConfigs: {
+        openRegister: '1',
+        wordCheckUrl: 'word/check.do',
+        fraudKey: '代充,刷钻',
+        isGm: '1',
+        showSetUseragreementAndPrivacy: '1',
+      },
+    },
+    resourcesUpdateConfig: {
+      verCode: '1',
+      verName: '1.0.0',
+      fullPackageUrl: '/download/{bigChannel}/{channel}_{curVersion}.apk',
+      lowestAppUpdate: { verName: '1.0.0', verCode: '1' },
+    },
+  };
+}
+
+const DAY = 86_400_000;
+const state = { waitOpen: 0, repair: 1, good: 2, full: 3, test: 5 };
+
+/** All of them are one game server, which listens where the back end does. */
+export function serverList(address: string, port: number, now: number) {
+  const servers = [
+    { id: 1, name: '临江城', state: state.good, commend: 1, newStatus: 3, area: '江南', priority: 60 },
+    { id: 2, name: '望月城', state: state.full, area: '江南', priority: 50, gmServerStyle: '201', gmAreaStyle: '101' },
+    { id: 3, name: '长风渡', state: state.repair, area: '塞北', priority: 40, warning: '长风渡正在维护，请稍后再来' },
+    { id: 4, name: '听雨楼', state: state.waitOpen, area: '塞北', priority: 30, openTime: now + DAY },
+    { id: 5, name: '试剑亭', state: state.test, area: '塞北', priority: 20, testAccount: false },
+    { id: 9001, name: '审阅阁', state: state.good, area: '审阅', priority: 10 },
+  ];
+  const common = { commend: 0, newStatus: 0, warning: '', openTime: now - DAY, showVerCode: 0, entryVerCode: 0 };
+  return servers.map((server) => ({ ...common, address, port, ...server }));
+}
+
+interface Notice {
+  id: number;
+  content: string;
+}
+
+const pages = (list: object[]) => JSON.stringify({ list });
+
+/** By the kind's number. */
+const notices: Record<number, Notice[]> = {
+  1: [
+    {
+      id: 101,
+      content: pages([{ title: '开市大吉', content: '<p>掌柜们好！今日起，江南商路全线开通，祝各位生意兴隆。</p>' }]),
+    },
+  ],
+  2: [
+    {
+      id: 201,
+      content: pages([
+        {
+          title: '开服公告',
+          lineHeight: 12,
+          content:
+            '<p><span style="font-size:28px;color:#a8552f">诸位掌柜，临江城今日开市！</span></p><p>新铺开张，先到先得。每日登录，另有薄礼相赠。</p>',
+        },
+        {
+          title: '文明经营',
+          lineHeight: 10,
+          content: '<p>买卖不成仁义在。请勿向他人透露账号与密码，谨防受骗。</p>',
+        },
+      ]),
+    },
+  ],
+  3: [{ id: 301, content: '临江城今日开市，诸位掌柜生意兴隆！' }],
+};
+
+/** Those on show now. */
+export function noticeList(type: number, now: number) {
+  const shown = { type, startTime: now - DAY, endTime: now + 30 * DAY };
+  return (notices[type] ?? []).map((notice) => ({ ...notice, ...shown }));
+}
