@@ -20,6 +20,7 @@ import {
 import { Call, type Handlers } from './Call';
 import { GameError } from './GameError';
 import { Session } from './Session';
+import { hourOf } from './serverZone';
 import { World } from './World';
 
 type Code = keyof CommandTypes;
@@ -49,16 +50,20 @@ export class GameServer {
   /** By session id. */
   private readonly sessions = new Map<string, Session>();
   private readonly answers = new Map<string, Answer>();
+  private hour: number;
 
   constructor({ file, now = Date.now }: GameServerOptions = {}) {
     this.now = now;
     this.world = new World(now(), file);
+    this.hour = hourOf(now());
   }
 
   // ---- ways in
 
-  /** Serves the WebSocket at "/server" of an HTTP server. */
+  /** Serves the WebSocket at "/server" of an HTTP server, and tells its players of every new hour. */
   attach(httpServer: Server) {
+    const hours = setInterval(() => this.tellHour(), 1000);
+    httpServer.on('close', () => clearInterval(hours));
     const sockets = new WebSocketServer({ noServer: true });
     httpServer.on('upgrade', (request, socket, head) => {
       if (request.url?.split('?')[0] !== PATH) return;
@@ -126,10 +131,14 @@ export class GameServer {
     link.binaryType = 'arraybuffer';
     link.onmessage = ({ data }) => {
       if (session.link !== link) return;
-      const request = readRequest(data);
-      if (!request) return link.close();
-      if (String(request.messageId) === CmdCode.PlayerReconnect) session = this.resume(session, request);
-      else this.handle(session, request);
+      try {
+        const request = decodeClientData(new Uint8Array(data));
+        if (String(request.messageId) === CmdCode.PlayerReconnect) session = this.resume(session, request);
+        else this.handle(session, request);
+      } catch {
+        // Whoever sends what can't be read is no client of ours.
+        link.close();
+      }
     };
     link.onclose = () => {
       if (session.link === link) session.link = null;
@@ -169,6 +178,14 @@ export class GameServer {
     return session;
   }
 
+  private tellHour() {
+    const hour = hourOf(this.now());
+    if (hour === this.hour) return;
+    this.hour = hour;
+    for (const { player } of this.sessions.values())
+      if (player) this.push(player.playerId, CmdCode.HourRefreshBc, { hour });
+  }
+
   private sessionOf(playerId: number) {
     return [...this.sessions.values()].find(({ player }) => player?.playerId === playerId);
   }
@@ -178,14 +195,6 @@ export class GameServer {
     this.sessions.delete(session.id);
     session.link?.close();
     session.link = null;
-  }
-}
-
-function readRequest(data: unknown) {
-  try {
-    return data instanceof ArrayBuffer ? decodeClientData(new Uint8Array(data)) : null;
-  } catch {
-    return null;
   }
 }
 

@@ -3,11 +3,9 @@ import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import type { Call, Handlers } from '../Call';
 import { error } from '../GameError';
 import type { Player } from '../Player';
+import { dayOf, ZONE } from '../serverZone';
 
 const BAD_REQUEST = 2;
-/** The server's zone, in hours east of UTC. */
-const ZONE = 8;
-const HOUR = 3_600_000;
 
 export const handlers: Handlers = {
   [CmdCode.PlayerLogin]({ clientVO }, call) {
@@ -36,7 +34,6 @@ function welcome(call: Call) {
 }
 
 function record({ playerId, nickname, level, vipLevel, registerTime, lastSeenTime }: Player, { now, server }: Call) {
-  const day = (time: number) => Math.floor((time / HOUR + ZONE) / 24);
   return {
     playerId,
     nickname,
@@ -46,7 +43,7 @@ function record({ playerId, nickname, level, vipLevel, registerTime, lastSeenTim
     registerTime: BigInt(registerTime),
     lastLoginTime: BigInt(now),
     lastOfflineTime: BigInt(lastSeenTime && Math.floor((now - lastSeenTime) / 1000)),
-    todayFirstLogin: day(lastSeenTime) !== day(now),
+    todayFirstLogin: dayOf(lastSeenTime) !== dayOf(now),
     openServerTime: BigInt(server.world.openTime),
     serverTimezone: ZONE,
     serverVersion: '1.0.0',

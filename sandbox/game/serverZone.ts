@@ -1,0 +1,13 @@
+/** The server's days and hours: it stands eight hours east of UTC, wherever it runs. */
+export const ZONE = 8;
+
+const HOUR = 3_600_000;
+
+export function hourOf(time: number) {
+  return Math.floor(time / HOUR + ZONE) % 24;
+}
+
+/** Counts days, so that two times can be compared. */
+export function dayOf(time: number) {
+  return Math.floor((time / HOUR + ZONE) / 24);
+}
