@@ -135,8 +135,8 @@ export class GameServer {
         const request = decodeClientData(new Uint8Array(data));
         if (String(request.messageId) === CmdCode.PlayerReconnect) session = this.resume(session, request);
         else this.handle(session, request);
-      } catch {
-        // Whoever sends what can't be read is no client of ours.
+      } catch (error) {
+        console.error('The game server cannot read a request:', error);
         link.close();
       }
     };

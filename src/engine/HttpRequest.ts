@@ -1,4 +1,5 @@
 /** One HTTP request at a time: sending again replaces what is still under way. */
+import { loader } from './assets/Loader';
 
 export interface HttpOptions {
   method?: 'get' | 'post';
@@ -21,6 +22,7 @@ export class HttpRequest {
 
   send(url: string, body?: Body, options: HttpOptions = {}) {
     this.abort();
+    if (loader.printUrl) console.log(`下载文件：${url}`);
     const running = new AbortController();
     this.running = running;
     const timeUp = options.timeout ? setTimeout(() => running.abort(), options.timeout) : undefined;
