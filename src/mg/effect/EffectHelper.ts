@@ -1,0 +1,194 @@
+/** Plays short effects on top of screens: skeletons, frame animations, and the spark at every tap. */
+import { InteractionOptionRefMgr } from '../../core/config/InteractionOptionRefMgr';
+import type { Point } from '../../core/util/MathUtil';
+import {
+  type Callback,
+  loader,
+  type Node,
+  NodeEvent,
+  type PointerEvent,
+  runCallback,
+  skeletonCache,
+  stage,
+  timer,
+} from '../../engine';
+import { LayerMgr } from '../view/common/LayerMgr';
+import { AtlasEffect } from './AtlasEffect';
+import { showSpark } from './clickSpark';
+import { EffectParams } from './EffectParams';
+import { SpineEffect } from './SpineEffect';
+
+type Parent = Node | null;
+
+/** By what an interaction changes on its target. */
+const pranks: Record<number, string> = { 3: 'common/wjjhdx_rjd', 4: 'common/wjjhdx_dl' };
+/** The middle of the page. */
+const CENTER = { x: 375, y: 667 };
+/** A finger that moved further than this has scrolled. */
+const TAP_SLACK = 20;
+
+export class EffectHelper {
+  static readonly spinePathPrefix = 'effect/%s.sk';
+  static readonly atlasAniPrefix = 'ani/%s.ani';
+  static readonly atlasPathPrefix = 'res/atlas/effect/%s.atlas';
+
+  /** Where the pointer went down last, on the page. */
+  private static pressedAt: Point = { x: 0, y: 0 };
+  private static sparkFrame = -1;
+
+  static init() {
+    stage.hooks.on(NodeEvent.Down, EffectHelper, EffectHelper.onPress);
+    stage.hooks.on(NodeEvent.Up, EffectHelper, EffectHelper.onStageClick);
+  }
+
+  // ---- skeletons
+
+  /** The handler runs when the effect has played once, also when its file can't be had. */
+  static playSpine(params: EffectParams, parent: Parent = null, ended: Callback | null = null, created?: Callback) {
+    void playSpines([params], parent, ended, created);
+  }
+
+  /** Plays all at once; from the first one on whose file can't be had, none is shown. */
+  static playSpineBatch(list: readonly EffectParams[], parent: Parent = null, ended: Callback | null = null) {
+    void playSpines(list, parent, ended);
+  }
+
+  // ---- frame animations
+
+  static playOnceAtlas(params: EffectParams, parent: Parent = null, ended: Callback | null = null) {
+    void playAtlases([params], parent, ended);
+  }
+
+  static playOnceAtlasBatch(
+    list: readonly EffectParams[],
+    parent: Parent = null,
+    ended: Callback | null = null,
+    scale = 1,
+    ani = EffectHelper.atlasAniPrefix,
+    atlas = EffectHelper.atlasPathPrefix,
+  ) {
+    void playAtlases(list, parent, ended, { scale, ani, atlas });
+  }
+
+  /** Hands the list of effects over as soon as they stand. */
+  static async playOnceAtlasInstance(
+    list: readonly EffectParams[],
+    parent: Parent,
+    created: Callback,
+    ended: Callback | null = null,
+  ) {
+    const effects = await playAtlases(list, parent, ended);
+    if (effects) runCallback(created, effects);
+  }
+
+  /** Puts a looping animation on a node, once. */
+  static async putAtlasEffect(path: string, parent: Node, x: number, y: number, scale = 1, blendMode = '') {
+    const ani = fill(EffectHelper.atlasAniPrefix, path);
+    const params = EffectParams.create(path, { x, y }, blendMode, true);
+    await loader.loadAsync(fill(EffectHelper.atlasPathPrefix, path));
+    if (!parent.destroyed && !parent.getChildByName(ani)) addAtlas(params, parent, null, { scale });
+  }
+
+  // ---- effects by name
+
+  static playPrankEffect(optionId: number) {
+    const { operateRefId = 0 } = InteractionOptionRefMgr.it.getInteractionOptionRef(optionId) ?? {};
+    if (pranks[operateRefId]) EffectHelper.playSpine(EffectParams.create(pranks[operateRefId], CENTER));
+  }
+
+  static showSuccessStampEffect(point: Point, parent: Parent, ended: Callback | null = null) {
+    showStamp('stamp/ycsj_cg_ui', point, parent, ended);
+  }
+
+  static showFailStampEffect(point: Point, parent: Parent, ended: Callback | null = null) {
+    showStamp('stamp/ycsj_sb', point, parent, ended);
+  }
+
+  static showUpgradeTitleEffect(x: number, y: number, parent: Parent) {
+    const params = EffectParams.create('globalTalent/gxts_1', { x, y: y + 150 }, '', false, false);
+    EffectHelper.playSpineBatch([params], parent);
+  }
+
+  // ---- taps
+
+  /** Shows the spark at the pointer, once for each tap. */
+  static showClickEffect() {
+    if (EffectHelper.sparkFrame === timer.frame) return;
+    EffectHelper.sparkFrame = timer.frame;
+    void showSpark(LayerMgr.it.topLayer.toLocal(EffectHelper.pressedAt));
+  }
+
+  private static onPress({ global: { x, y } }: PointerEvent) {
+    EffectHelper.pressedAt = { x, y };
+  }
+
+  private static onStageClick({ global }: PointerEvent) {
+    const { x, y } = EffectHelper.pressedAt;
+    if (Math.hypot(global.x - x, global.y - y) <= TAP_SLACK) EffectHelper.showClickEffect();
+  }
+}
+
+const fill = (pattern: string, path: string) => pattern.replace('%s', () => path);
+
+function showStamp(path: string, { x, y }: Point, parent: Parent, ended: Callback | null) {
+  EffectHelper.playSpine(EffectParams.create(path, { x: x - 158, y: y + 33 }, '', false, false), parent, ended);
+}
+
+async function playSpines(
+  list: readonly EffectParams[],
+  parent: Parent,
+  ended: Callback | null,
+  created: Callback | null = null,
+) {
+  const urls = list.map(({ path }) => fill(EffectHelper.spinePathPrefix, path));
+  const templates = await Promise.all(urls.map((url) => skeletonCache.load(url)));
+  if (parent?.destroyed) return;
+  let willEnd = false;
+  for (const [index, params] of list.entries()) {
+    const template = templates[index];
+    if (!template) {
+      // Whoever waits for the end of what can't be shown goes on.
+      if (!willEnd) runCallback(ended);
+      return;
+    }
+    const { x, y, name, loop, blendMode, autoRemove, rate } = params;
+    const effect = new SpineEffect(template, blendMode, autoRemove, rate).pos(x, y);
+    effect.name = urls[index];
+    (parent ?? LayerMgr.it.topLayer).addChild(effect);
+    willEnd ||= !loop;
+    if (loop) effect.play(name || 0);
+    else effect.playOnce(ended, name || 0);
+    EffectParams.recover(params);
+    runCallback(created, effect);
+  }
+}
+
+interface AtlasLook {
+  scale?: number;
+  ani?: string;
+  atlas?: string;
+}
+
+async function playAtlases(
+  list: readonly EffectParams[],
+  parent: Parent,
+  ended: Callback | null,
+  look: AtlasLook = {},
+) {
+  await loader.loadAsync(list.map(({ path }) => fill(look.atlas ?? EffectHelper.atlasPathPrefix, path)));
+  if (parent?.destroyed) return null;
+  return list.map((params) => addAtlas(params, parent, ended, look));
+}
+
+function addAtlas(params: EffectParams, parent: Parent, ended: Callback | null, look: AtlasLook): AtlasEffect {
+  const { scale = 1, ani = EffectHelper.atlasAniPrefix, atlas = EffectHelper.atlasPathPrefix } = look;
+  const { path, x, y, loop, blendMode } = params;
+  const effect = new AtlasEffect(fill(ani, path), fill(atlas, path), blendMode).pos(x, y);
+  effect.name = fill(ani, path);
+  effect.scale.set(scale);
+  (parent ?? LayerMgr.it.topLayer).addChild(effect);
+  if (loop) effect.play();
+  else effect.playOnce(ended);
+  EffectParams.recover(params);
+  return effect;
+}

@@ -1,0 +1,99 @@
+/** Effects from their call to their end, with their files there and missing. */
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { clock, loader, Node, stage } from '../../engine';
+import { serveFiles } from '../../engine/testing/files';
+import { press, release, tap } from '../../engine/testing/pointer';
+import { forgetSingles } from '../../framework/single';
+import { ResManager } from '../../runtime/assets/ResManager';
+import { LayerMgr } from '../view/common/LayerMgr';
+import { EffectHelper } from './EffectHelper';
+import { EffectParams } from './EffectParams';
+
+const origin = { x: 0, y: 0 };
+const effect = (path: string, loop = false) => EffectParams.create(path, origin, '', loop);
+const atlases = { 'res/atlas/effect/glow.atlas': ['ani/glow.png'] };
+const settle = () => new Promise((done) => setTimeout(done, 10));
+const names = (node: Node) => node.children.map(({ name }) => name);
+let parent: Node;
+let ends: number;
+const ended = () => ends++;
+
+async function pass(ms: number) {
+  await settle();
+  for (let at = 0; at < ms; at += 20) {
+    clock.move(20);
+    stage.step();
+  }
+}
+
+beforeEach(() => {
+  forgetSingles();
+  clock.hold();
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  loader.fetchFile = serveFiles(atlases, (url) => url.includes('missing'));
+  loader.atlasConfig = atlases;
+  LayerMgr.it.init();
+  parent = LayerMgr.it.uiLayer.addChild(new Node());
+  ends = 0;
+});
+afterEach(() => {
+  stage.destroyChildren();
+  clock.release();
+});
+
+describe('an effect', () => {
+  it.each([
+    ['a skeleton', () => EffectHelper.playSpine(effect('a/b'), parent, ended), 'effect/a/b.sk'],
+    ['a frame animation', () => EffectHelper.playOnceAtlas(effect('glow'), parent, ended), 'ani/glow.ani'],
+  ])('of %s plays once, goes away and says so', async (_, play, name) => {
+    play();
+    await settle();
+    expect([names(parent), ends]).toEqual([[name], 0]);
+    await pass(200);
+    expect([names(parent), ends]).toEqual([[], 1]);
+  });
+
+  it.each([
+    ['a skeleton', () => EffectHelper.playSpine(effect('missing'), parent, ended)],
+    ['a frame animation', () => EffectHelper.playOnceAtlas(effect('missing'), parent, ended)],
+  ])('of %s whose file is missing lets those who wait go on', async (_, play) => {
+    play();
+    await pass(100);
+    expect([names(parent), ends]).toEqual([[], 1]);
+  });
+
+  it('stands with those before it when a later one of its batch is missing', async () => {
+    EffectHelper.playSpineBatch([effect('1'), effect('2'), effect('missing'), effect('4')], parent, ended);
+    await settle();
+    expect([names(parent), ends]).toEqual([['effect/1.sk', 'effect/2.sk'], 0]);
+  });
+
+  it('is put on a node once, and its atlas goes with the last one', async () => {
+    void EffectHelper.putAtlasEffect('glow', parent, 0, 0);
+    void EffectHelper.putAtlasEffect('glow', parent, 0, 0);
+    await pass(100);
+    expect(names(parent)).toEqual(['ani/glow.ani']);
+    ResManager.ins().release('');
+    expect(loader.atlases.size).toBe(1);
+    parent.destroy();
+    ResManager.ins().release('');
+    expect([loader.atlases.size, loader.list()]).toEqual([0, []]);
+  });
+});
+
+it('sparks once at every tap, and not where a finger scrolled', async () => {
+  EffectHelper.init();
+  parent.size(200, 200).mouseEnabled = true;
+  const sparks = () => LayerMgr.it.topLayer.children.length;
+  tap(parent, 50, 60);
+  EffectHelper.showClickEffect();
+  await settle();
+  const [spark] = LayerMgr.it.topLayer.children;
+  expect([sparks(), spark.x, spark.y]).toEqual([1, 50, 60]);
+  await pass(200);
+  press(parent, 10, 10);
+  release(10, 150);
+  expect(sparks()).toBe(0);
+  tap(parent);
+  expect(LayerMgr.it.topLayer.children[0]).toBe(spark);
+});

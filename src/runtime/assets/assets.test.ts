@@ -1,0 +1,169 @@
+/** Which atlases stay while screens come and go, and what a mini-game keeps on the device. */
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { NotifyName } from '../../core/defs/NotifyName';
+import { Image, loader, Node, Skeleton, skeletonCache, stage } from '../../engine';
+import { serveFiles } from '../../engine/testing/files';
+import { AppFacade } from '../../framework/AppFacade';
+import { host } from '../../framework/host';
+import { forgetSingles } from '../../framework/single';
+import { AutoAssetMgr } from './AutoAssetMgr';
+import { ResManager } from './ResManager';
+import { WxLocalFile } from './WxLocalFile';
+
+const atlases = {
+  'res/atlas/ui/dress.atlas': ['ui/dress/a.png', 'ui/dress/b.png'],
+  'res/atlas/ui/common.atlas': ['ui/common/frame.png'],
+};
+const DRESS = 'res/atlas/ui/dress.atlas';
+const settle = () => new Promise((done) => setTimeout(done, 5));
+const held = () => [...loader.atlases.keys()];
+const assets = () => AutoAssetMgr.it;
+
+beforeEach(() => {
+  forgetSingles();
+  loader.fetchFile = serveFiles(atlases);
+  loader.atlasConfig = atlases;
+  AutoAssetMgr.it.init();
+});
+afterEach(() => {
+  stage.hooks.offAllCaller(AutoAssetMgr.it);
+  for (const path of loader.list()) loader.drop(path);
+});
+
+describe('an atlas', () => {
+  it('goes with the last screen that shows a picture of it; shared frames stay', async () => {
+    const [first, second] = ['ui/dress/a.png', 'ui/dress/b.png'].map((skin) => {
+      const view = new Node();
+      view.addChild(new Image(skin), new Image('ui/common/frame.png'));
+      return view;
+    });
+    await settle();
+    first.destroy();
+    assets().clearAsset('First');
+    expect(held()).toContain(DRESS);
+    second.destroy();
+    assets().clearAsset('Second');
+    expect(held()).toEqual(['res/atlas/ui/common.atlas']);
+    expect(assets().dump(false)).toEqual([]);
+  });
+
+  it('that comes in after its screen has closed goes with the next one', async () => {
+    const image = new Image('ui/dress/a.png');
+    image.destroy();
+    assets().clearAsset();
+    await settle();
+    expect(held()).toEqual([DRESS]);
+    assets().clearAsset();
+    expect([held(), loader.list()]).toEqual([[], []]);
+  });
+
+  it.each([
+    ['at once', true, []],
+    ['only with the next screen', false, [DRESS]],
+  ])('that a picture gives up goes %s', async (_, dispose, expected) => {
+    const image = new Image('ui/dress/a.png');
+    await settle();
+    assets().removerAssetRef(image.skin, image, dispose);
+    expect([image.skin, held()]).toEqual(['', expected]);
+    assets().clearAsset();
+    expect(held()).toEqual([]);
+  });
+});
+
+it('lets a counted animation go when its last user has left, but not its atlas while another one lies in it', async () => {
+  const manager = ResManager.ins();
+  await loader.loadAsync(['ani/a.ani', 'ani/b.ani', 'ani/item/order4.ani', DRESS]);
+  for (const ani of ['ani/a.ani', 'ani/a.ani', 'ani/b.ani']) manager.addCite(ani, DRESS);
+  for (const ani of ['ani/a.ani', 'ani/item/order4.ani', 'ani/unknown.ani']) manager.removeCite(ani);
+  manager.release('');
+  expect(loader.get('ani/a.ani')).toBeTruthy();
+  manager.removeCite('ani/a.ani');
+  manager.release('');
+  expect([loader.get('ani/a.ani'), held()]).toEqual([undefined, [DRESS]]);
+  manager.removeCite('ani/b.ani');
+  manager.release('');
+  expect([held(), loader.get('ani/item/order4.ani')]).toEqual([[], expect.anything()]);
+});
+
+it('tells of short memory before it lets go of unused skeletons', async () => {
+  const shown = new Skeleton('a.sk');
+  await skeletonCache.load('b.sk');
+  await settle();
+  const seen: unknown[] = [];
+  const owner = {};
+  AppFacade.dsp.on(NotifyName.MemoryWarn, owner, (level: number) => seen.push(level, !!skeletonCache.get('b.sk')));
+  stage.hooks.event('onMemoryWarning', [10]);
+  AppFacade.dsp.offAllCaller(owner);
+  expect([...seen, !!skeletonCache.get('a.sk'), skeletonCache.get('b.sk')]).toEqual([10, true, true, null]);
+  shown.destroy();
+});
+
+describe('on a mini-game', () => {
+  /** The device's files, and what the network has. */
+  let files: Map<string, string>;
+  let network: Record<string, string>;
+  let asked: string[];
+  const texts = new Map<string, string>();
+
+  beforeEach(() => {
+    files = new Map();
+    network = { 'ui.1.json': '{"a":1}' };
+    asked = [];
+    texts.clear();
+    loader.versions = { 'ui.json': 'ui.1.json' };
+    host.isMiniGame = true;
+    WxLocalFile.basePath = '';
+    vi.stubGlobal('localStorage', {
+      getItem: (key: string) => texts.get(key) ?? null,
+      setItem: (key: string, text: string) => texts.set(key, text),
+    });
+    const answer = (is: boolean, { success, fail }: any, result: unknown = {}) => (is ? success(result) : fail({}));
+    vi.stubGlobal('wx', {
+      env: { USER_DATA_PATH: 'device' },
+      getFileSystemManager: () => ({
+        accessSync() {
+          throw new Error('no folder yet');
+        },
+        mkdirSync() {},
+        access: (options: any) => answer(files.has(options.path), options),
+        readFile: (options: any) => answer(files.has(options.filePath), options, { data: files.get(options.filePath) }),
+        unlink: (options: any) => answer(files.delete(options.filePath), options),
+      }),
+      downloadFile({ url, filePath, success }: any) {
+        asked.push(url);
+        files.set(filePath, network[url] ?? 'not found');
+        success({ statusCode: url in network ? 200 : 404 });
+      },
+    });
+  });
+  afterEach(() => {
+    host.isMiniGame = false;
+    loader.versions = {};
+    vi.unstubAllGlobals();
+  });
+
+  const read = async () => {
+    loader.drop('ui.json');
+    await new Promise<void>((done) => WxLocalFile.load('ui.json', done, 'json'));
+    return loader.get('ui.json');
+  };
+
+  it('downloads each version of a file once, and keeps only the latest', async () => {
+    expect([await read(), await read(), asked]).toEqual([{ a: 1 }, { a: 1 }, ['ui.1.json']]);
+    loader.versions = { 'ui.json': 'ui.2.json' };
+    network = { 'ui.2.json': '{"a":2}' };
+    expect([await read(), [...files.keys()]]).toEqual([{ a: 2 }, ['device//ui.2.json']]);
+  });
+
+  it.each(['', '{"a":'])('replaces a copy that reads "%s"', async (broken) => {
+    files.set('device//ui.1.json', broken);
+    expect([await read(), asked.length]).toEqual([{ a: 1 }, 1]);
+  });
+
+  it('goes on without a file that can not be had, and keeps nothing of the answer', async () => {
+    network = {};
+    expect([await read(), asked.length, files.size]).toEqual([undefined, 2, 0]);
+    vi.stubGlobal('wx', undefined);
+    expect(await read()).toBe(undefined);
+  });
+});
