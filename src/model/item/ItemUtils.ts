@@ -1,0 +1,168 @@
+/** Reads item strings and server lists, counts what the player owns, and checks costs. */
+import { ItemRefMgr } from '../../core/config/ItemRefMgr';
+import { eITEM_TYPE } from '../../core/defs/eITEM_TYPE';
+import { eItem } from '../../core/defs/eItem';
+import { NotifyName } from '../../core/defs/NotifyName';
+import { Lang } from '../../core/text/Lang';
+import { type Callback, runCallback } from '../../engine';
+import { AppFacade } from '../../framework/AppFacade';
+import { callByName } from '../../framework/callByName';
+import type { CmdItemVO } from '../../gen/proto/item_pb';
+import { ViewMgr } from '../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import type { Init } from '../../runtime/net/protocol/protocol';
+import { ItemProxy } from './ItemProxy';
+import { ItemTypeRefMgr } from './ItemTypeRefMgr';
+import { ItemVO } from './ItemVO';
+import { type Click, showCommonItemDetail, showCustomItemDetail } from './itemDetails';
+import { RewardGroupRefMgr } from './RewardGroupRefMgr';
+
+/** What something costs: stacks, or an item string. */
+export type Costs = readonly ItemVO[] | string | null | undefined;
+
+export class ItemUtils {
+  // ---- item strings and server lists
+
+  /** "1_100011_10,2_301_1" is ten of an item and a group of rewards. */
+  static design2itemList(text: string | null | undefined, fromPage?: unknown, masksUnowned = false): ItemVO[] {
+    if (!text) return [];
+    const items = text.split(',').map((entry) => new ItemVO().design2client(entry, masksUnowned));
+    for (const item of items) item.fromPage = fromPage;
+    return items;
+  }
+
+  static server2itemList(records: readonly Init<CmdItemVO>[] | null | undefined, isNew = false): ItemVO[] {
+    return (records ?? []).map((record) => new ItemVO().server2client(record, isNew));
+  }
+
+  static getItemById(text: string, refId: number): ItemVO | null {
+    const found = ItemUtils.design2itemList(text).find((item) => item.itemRefId === refId);
+    return found ? new ItemVO(refId, found.count) : null;
+  }
+
+  /** What a reward may hold: of a group, the rows that the table shows. */
+  static getPreviewItem(text: string): ItemVO[] {
+    return ItemUtils.design2itemList(text).flatMap((item) => {
+      if (!item.rewardGroup) return [new ItemVO(item.itemRefId, item.count)];
+      const rows = ItemUtils.getRewardRefByGroupId(item.itemRefId).filter((row) => row.isShowPreview === 1);
+      return rows.map(({ itemId, amount, weight }) =>
+        Object.assign(new ItemVO(itemId, amount), { rewardGroupWeight: weight }),
+      );
+    });
+  }
+
+  static getRewardRefByGroupId(groupId: number) {
+    return RewardGroupRefMgr.it.getRewardGroupRefList().filter((row) => row.rewardGroupId === groupId);
+  }
+
+  // ---- lists of stacks
+
+  /** Adds items to a list, one stack for each kind. */
+  static addItem(list: ItemVO[], items: readonly ItemVO[]) {
+    for (const item of items) {
+      const known = list.find((other) => other.itemRefId === item.itemRefId);
+      if (known) known.count += item.count;
+      else list.push(item);
+    }
+  }
+
+  /** What selling them brings. */
+  static itemSell(items: readonly ItemVO[]): ItemVO[] {
+    const revenue: ItemVO[] = [];
+    for (const item of items) {
+      const price = ItemUtils.design2itemList(item.getItemConfig()?.price);
+      for (const part of price) part.count *= item.count;
+      ItemUtils.addItem(revenue, price);
+    }
+    return revenue;
+  }
+
+  static setItemSplitVOs(items: readonly ItemVO[]) {
+    return items.map(({ itemRefId, count }) => ({ refId: itemRefId, count }));
+  }
+
+  // ---- names
+
+  static getItemName(refId: number) {
+    return ItemRefMgr.it.getItemRef(refId)?.name ?? '';
+  }
+
+  /** The kinds of item but some, as names and ids side by side. */
+  static itemTypeName(...excluded: number[]) {
+    const rows = ItemTypeRefMgr.it.getItemTypeRefList().filter(({ refId }) => !excluded.includes(refId));
+    return { name: rows.map((row) => row.name), refId: rows.map((row) => row.refId) };
+  }
+
+  // ---- what the player owns
+
+  /** Of vehicles and pets only those count that are idle. */
+  static getResItemNum(refId: number): number {
+    const row = ItemRefMgr.it.getItemRef(refId);
+    if (!row) return 0;
+    if (row.type === eITEM_TYPE.vehicle) return callByName<number>('VehicleProxy', 'getIdleVehicleNum', refId) ?? 0;
+    if (row.type === eITEM_TYPE.pet) return callByName<number>('PetProxy', 'getIdlePetNum', refId) ?? 0;
+    return ItemProxy.re.getCount(refId);
+  }
+
+  static getCostAndNum(text: string) {
+    return ItemUtils.design2itemList(text).map((item) => ({ num: item.getBagCount(), cost: item.count }));
+  }
+
+  // ---- costs
+
+  /** Without a word to the player; the handler hears the place of the first cost that is missing. */
+  static isCostEnough(costs: Costs, times = 1, multiple = 1, onMissing: Callback | null = null) {
+    const missing = findMissing(stacksOf(costs), times * multiple);
+    if (missing >= 0) runCallback(onMissing, missing);
+    return missing < 0;
+  }
+
+  /** Tells the player what is missing, and where to get it. */
+  static checkAndShowConsumeEnough(costs: Costs, times = 1, multiple = 1, click?: Click) {
+    const stacks = stacksOf(costs);
+    const item = stacks[findMissing(stacks, times * multiple)];
+    if (!item) return true;
+    if (item.type === eITEM_TYPE.dyActivityItem) UIHelper.showTips(Lang.y187);
+    else UIHelper.showTips(item.itemName + Lang.p16);
+    const hasSources = item.itemRefId !== eItem.DOLLAR && item.type !== eITEM_TYPE.dyActivityItem;
+    if (hasSources) showCustomItemDetail(item, -1, false, true, null, click);
+    AppFacade.it.sendNotification(NotifyName.ITEM_NOT_ENOUGH, item.itemRefId);
+    return false;
+  }
+
+  static checkAndShowConsumeEnoughWithLog(costs: Costs, click?: Click) {
+    return ItemUtils.checkAndShowConsumeEnough(costs, 1, 1, click);
+  }
+
+  static showDiamondNotEnoughTips() {
+    UIHelper.showTips(Lang.p460);
+  }
+
+  /** Offers the player's money cards, or the ways to get one. */
+  static moneyNotEnough() {
+    const card = new ItemVO(eItem.GOLD_SURFACE, 1);
+    if (card.isEnough) ViewMgr.it.pushByName('ItemMoneyCardDialog');
+    else UIHelper.showItemGetWay(card);
+  }
+
+  // ---- detail screens
+
+  static readonly showCustomItemDetail = showCustomItemDetail;
+  static readonly showCommonItemDetail = showCommonItemDetail;
+
+  static showCustomItemDetailWithLog(item: ItemVO, click?: Click) {
+    showCustomItemDetail(item, -1, false, true, undefined, click);
+  }
+
+  static showCustomItemDetailFrom(item: ItemVO, fromPage: unknown, click?: Click) {
+    showCustomItemDetail(item, -1, false, true, fromPage, click);
+  }
+}
+
+function stacksOf(costs: Costs): readonly ItemVO[] {
+  return typeof costs === 'string' ? ItemUtils.design2itemList(costs) : (costs ?? []);
+}
+
+function findMissing(costs: readonly ItemVO[], times: number) {
+  return costs.findIndex((item) => item.getBagCount() < item.count * times);
+}

@@ -1,0 +1,53 @@
+/** Tells players why the server threw them out, and leads them back to the login. */
+import { Lang } from '../../core/text/Lang';
+import { escapeMarkup, timer } from '../../engine';
+import { AppFacade } from '../../framework/AppFacade';
+import type { BaseProxy } from '../../framework/BaseProxy';
+import { ViewMgr } from '../../mg/view/common/ViewMgr';
+import type { AlertFields } from '../../mg/view/tips/alertArgs';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { SocketClient } from '../../runtime/net/SocketClient';
+import { GameMgr } from '../session/GameMgr';
+import { GlobalData } from './GlobalData';
+
+const BANNED = 2;
+/** The reason of a ban may follow the kick. */
+const BAN_PATIENCE = 1000;
+
+/** By the kick's type: logged in elsewhere, no connection. */
+const reasons = () => [Lang.p26, Lang.p27];
+
+/** The owner's timers carry what comes later. */
+export function onKick(type: number, owner: object) {
+  markKicked(type);
+  const reason = reasons()[type];
+  if (reason) tell({ content: reason });
+  else timer.once(BAN_PATIENCE, owner, leave);
+}
+
+export function onBan(serverText: string, owner: object) {
+  timer.clear(owner, leave);
+  markKicked(BANNED);
+  tell({ content: escapeMarkup(serverText) || Lang.p27, isSingleBtn: true, hideClose: true });
+}
+
+/** No dialog of its own: the one of a lost connection serves. */
+function leave() {
+  SocketClient.it.disconnect();
+  GameMgr.it.onLogout();
+}
+
+/** With a reason the connection isn't taken up again. */
+function markKicked(type: number) {
+  GlobalData.isKick = true;
+  const login = AppFacade.it.retrieveProxy<BaseProxy & { beKickedType: number }>('LoginGameProxy');
+  if (login) login.beKickedType = type;
+}
+
+function tell(fields: AlertFields) {
+  const exit = () => GameMgr.it.exitGame();
+  const isAsking = !!ViewMgr.it.getMediator('CommonAlertDialog');
+  const answers = { confirmCallback: exit, cancelCallback: exit, isCloseOnSide: false };
+  // An open question would keep its own text.
+  UIHelper.showGameTipsDialog({ ...fields, ...answers }, isAsking);
+}
