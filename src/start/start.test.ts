@@ -8,7 +8,8 @@ import { MGNotifyName } from '../core/defs/MGNotifyName';
 import { NotifyName } from '../core/defs/NotifyName';
 import { PlatformType } from '../core/defs/PlatformType';
 import { Lang } from '../core/text/Lang';
-import { classRegistry, clock, loader, sceneMap, stage } from '../engine';
+import { classRegistry, clock, loader, Node, NodeEvent, sceneMap, stage } from '../engine';
+import { tap } from '../engine/testing/pointer';
 import { AppFacade } from '../framework/AppFacade';
 import { BaseProxy } from '../framework/BaseProxy';
 import { forgetSingles } from '../framework/single';
@@ -79,6 +80,25 @@ it.each([
   const folder = BigResPathUtils.getGuildNoctivagantBg().split('/')[0];
   expect([Global.appType, Space1_2.length, isIOSAndMiniGame, folder, screenSettings.topHeight]).toEqual(expected);
   expect(asked).toEqual(['version.json', 'fileconfig.json', 'ref/preRef.json', 'preui.json']);
+});
+
+it('tells everybody of a tap before the tapped node hears of it, but leaves the guide its own', async () => {
+  await start();
+  const button = stage.addChild(new Node()).size(50, 50);
+  const heard: string[] = [];
+  AppFacade.dsp.on(NotifyName.GlobalClick, heard, () => heard.push('everybody'));
+  button.on(NodeEvent.Tap, button, () => heard.push('button'));
+  tap(button);
+  classRegistry.add(
+    'GuideNodeUtils',
+    class {
+      static getGuideScript = (node: Node) => node === button;
+    },
+  );
+  tap(button);
+  AppFacade.dsp.offAllCaller(heard);
+  button.destroy();
+  expect(heard).toEqual(['everybody', 'button', 'button']);
 });
 
 it('tries again, and says so, while the list of files can not be had', async () => {

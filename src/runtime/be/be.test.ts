@@ -1,0 +1,130 @@
+/** One tap and all that comes of it: its record, the requests that carry its id, the screens that open and close by it. */
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { Global } from '../../core/defs/Global';
+import { MGNotifyName } from '../../core/defs/MGNotifyName';
+import { NotifyName } from '../../core/defs/NotifyName';
+import { clock, Node, NodeEvent } from '../../engine';
+import { AppFacade } from '../../framework/AppFacade';
+import { forgetSingles } from '../../framework/single';
+import { FlumeClient } from '../log/FlumeClient';
+import { BeCmd } from './BeCmd';
+import { BeMgr } from './BeMgr';
+import { BeTransVO } from './BeTransVO';
+import { openScreens } from './openScreens';
+
+let records: any[];
+let screens: string[];
+const nothing = () => {};
+
+function control(name: string, parent?: Node): Node {
+  const node = new Node();
+  node.$varName = name;
+  node.on(NodeEvent.Tap, node, nothing);
+  parent?.addChild(node);
+  return node;
+}
+
+const tapped = (node: Node) => AppFacade.dsp.event(NotifyName.GlobalClick, [node]);
+const notify = (name: string, body: object) => AppFacade.it.sendNotification(name, body);
+const opened = (mediatorName: string, isOpen = 'open_view') =>
+  notify(MGNotifyName.SEND_BE_OPEN_CMD, { isOpen, mediatorName, logGUId: 1, nameList: screens.join(), logStayTime: 5 });
+
+function request(cmdCode: string) {
+  const req: { operationId?: string } = {};
+  notify(MGNotifyName.SEND_BE_NET_ADD_CMD, { req, cmdCode });
+  return req.operationId;
+}
+
+beforeEach(() => {
+  forgetSingles();
+  clock.hold();
+  records = [];
+  screens = ['MainCityView'];
+  openScreens.stack = {
+    getTop: () => (screens.length ? { getMediatorName: () => screens.at(-1)! } : undefined),
+    getNameList: () => screens.join(),
+  };
+  vi.spyOn(FlumeClient, 'append').mockImplementation((record) => void records.push(record));
+  for (const name of Object.values(MGNotifyName).filter((name) => String(name).startsWith('SEND_BE')))
+    AppFacade.it.registerCommand(String(name), BeCmd);
+  BeMgr.it.init();
+});
+afterEach(() => {
+  AppFacade.dsp.offAllCaller(BeMgr.it);
+  clock.release();
+});
+
+it('ties a request, the dialog it opens and that dialog to the taps they come from', () => {
+  const button = control('btnBuy');
+  tapped(button);
+  BeMgr.it.bindCode(button, '1001');
+  const first = records[0].transaction_id;
+  expect([request('1001'), request('1001'), request('1002')]).toEqual([first, first, undefined]);
+  notify(MGNotifyName.SEND_BE_NET_REMOVE_CMD, { messageId: '1001' });
+  expect(request('1001')).toBe(undefined);
+
+  tapped(control('btnElse'));
+  BeMgr.it.bindView('RewardDialog', BeTransVO.createById(first));
+  opened('RewardDialog');
+  screens.push('RewardDialog');
+  const close = control('btnClose');
+  tapped(close);
+  notify(MGNotifyName.SEND_BE_CLOSE_CMD, { target: close, mediatorName: 'RewardDialog' });
+  screens.pop();
+  opened('RewardDialog', 'close_view');
+  const told = records.map(({ log_type, event_id, control_id, event_type }) =>
+    [log_type, event_id, control_id ?? event_type].join(' '),
+  );
+  expect(told).toEqual([
+    'behavior 1 btnBuy',
+    'behavior 2 btnElse',
+    'behavior_result 3 open_view',
+    'behavior 4 btnClose',
+    'behavior_result 5 close_view',
+  ]);
+  expect(records.slice(2).map(({ transaction_id }) => transaction_id)).toEqual([
+    first,
+    records[3].transaction_id,
+    records[3].transaction_id,
+  ]);
+  expect(records[2].view_list).toBe('MainCityView,RewardDialog');
+  // What was tapped on a closed screen is forgotten.
+  expect([BeMgr.it.getVO(close), BeMgr.it.getVO(button)]).toEqual([null, expect.anything()]);
+});
+
+describe('a tap', () => {
+  it('counts for the innermost control that takes taps and has a name', () => {
+    const row = control('row');
+    const inner = control('btnInner', row);
+    const picture = inner.addChild(new Node());
+    tapped(picture);
+    BeMgr.addBeIgnoreFlag(inner);
+    tapped(picture);
+    tapped(new Node());
+    expect(records.map(({ control_id }) => control_id)).toEqual(['btnInner', 'row']);
+  });
+
+  it('is a new one after ten milliseconds', () => {
+    const button = control('btn');
+    for (const pause of [0, 5, 50]) {
+      clock.move(pause);
+      tapped(button);
+    }
+    expect(new Set(records.map(({ transaction_id }) => transaction_id)).size).toBe(2);
+  });
+
+  it('with no screen open is nobody’s', () => {
+    screens = [];
+    tapped(control('btn'));
+    expect(records).toEqual([]);
+  });
+});
+
+it('tells of short memory only to the reviewers', () => {
+  const warn = () => AppFacade.dsp.event(NotifyName.MemoryWarn, [10]);
+  warn();
+  Global.isAudit = true;
+  warn();
+  Global.isAudit = false;
+  expect(records.map(({ log_type }) => log_type)).toEqual(['memory_warning']);
+});
