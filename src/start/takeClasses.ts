@@ -4,6 +4,8 @@ import { BaseProxy } from '../framework/BaseProxy';
 import { Command } from '../framework/Command';
 import { BaseMediator } from '../mg/view/common/BaseMediator';
 import { type ScreenClass, ViewMgr } from '../mg/view/common/ViewMgr';
+import { badgeControllers } from '../redpoint/badgeControllers';
+import { RPBaseCtrl } from '../redpoint/RPBaseCtrl';
 import { type CommandClass, registerCommands } from './BootstrapCommands';
 import { type ProxyClass, registerProxies } from './BootstrapModels';
 
@@ -39,6 +41,8 @@ export function takeClasses(modules: Modules) {
   ViewMgr.it.register(named.filter((type) => extendsClass(type, BaseMediator)) as unknown as ScreenClass[]);
   registerProxies(new Map(proxies.map((type) => [type.NAME, type])));
   registerCommands(new Map(commands));
+  for (const [name, value] of Object.values(modules).flatMap(Object.entries))
+    if (value instanceof RPBaseCtrl) badgeControllers.set(name, value);
 }
 
 function isClass(name: string, value: unknown): value is AnyClass {

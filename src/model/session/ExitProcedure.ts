@@ -6,6 +6,7 @@ import { AppFacade } from '../../framework/AppFacade';
 import { BaseManager } from '../../framework/BaseManager';
 import { callByName } from '../../framework/callByName';
 import { host } from '../../framework/host';
+import { DialogViewManager } from '../../mg/view/common/DialogViewManager';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import { LoadManager } from '../../runtime/assets/LoadManager';
 import { LogEvent } from '../../runtime/log/LogEvent';
@@ -26,6 +27,7 @@ export class ExitProcedure extends BaseManager implements Procedure {
     runSteps(leavingSteps);
     ViewMgr.it.popAll();
     ViewMgr.it.clearWaiting();
+    DialogViewManager.ins().clear();
     runSteps([['MusicManager', 'dispose']]);
     AppFacade.it.sendNotification(NotifyName.GameRedPointClear);
     AppFacade.it.sendNotification(NotifyName.GuideClear);

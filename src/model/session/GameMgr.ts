@@ -161,7 +161,8 @@ export class GameMgr extends BaseManager {
     this.close('ServerListView', 'LoginView', 'CommonHelpDialog');
     // Somebody must stand on the stage, whatever the guide had to show.
     if (!ViewMgr.it.getMediatorCount() && !this.isGuided) ViewMgr.it.pushByName(MAIN_CITY);
-    callByName('RPProxy', 'sendRedPointList');
+    // Refused, the badges stay as they are until the server tells of a change.
+    callByName<Promise<unknown>>('RPProxy', 'sendRedPointList')?.catch(() => {});
     EventCenter.event(NotifyName.NOTICE, { eventName: NotifyName.NOTICE_SEND_ROLL });
     EventCenter.event(NotifyName.NOTICE, { eventName: NotifyName.NOTICE_SEND_ACTIVITY });
     EventCenter.eventAll(NotifyName.OPEN_GAME_VIEW);

@@ -7,6 +7,7 @@ import { clock, Image, Label, type Node, NodeEvent, type PointerEvent, stage, Tw
 import { EventCenter } from '../../../framework/EventCenter';
 import { Mediator } from '../../../framework/Mediator';
 import { ScreenAdapter } from '../../../framework/ScreenAdapter';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { AutoAssetMgr } from '../../../runtime/assets/AutoAssetMgr';
 import { ResManager } from '../../../runtime/assets/ResManager';
 import { LwLog, throwErr } from '../../../runtime/log/loggers';
@@ -473,8 +474,19 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
     return this.femaleBg;
   }
 
-  /** For badge paths and the like: the function id, which must be there. */
-  protected needFnId() {
+  // ---- badges
+
+  /** The badge segment of the screen's function. */
+  rpPath() {
+    return RPPathMgr.fnId(this.needFnId());
+  }
+
+  /** The whole badge path down to the screen's function. */
+  preRPPath() {
+    return RPPathMgr.prePath(this.needFnId());
+  }
+
+  private needFnId() {
     if (!this.isSetFnId()) throwErr(`${this.mediatorName} has no function id`);
     return this.fnId;
   }

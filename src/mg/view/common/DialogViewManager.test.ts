@@ -1,0 +1,90 @@
+/** The queue of pop-ups over the real view stack. */
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { clock, Node, stage } from '../../../engine';
+import { forgetSingles } from '../../../framework/single';
+import { LwLog } from '../../../runtime/log/loggers';
+import { BaseMediator } from './BaseMediator';
+import { DialogViewManager } from './DialogViewManager';
+import { LayerMgr } from './LayerMgr';
+import { type ScreenClass, ViewMgr } from './ViewMgr';
+
+const screen = (name: string) =>
+  class extends BaseMediator {
+    static override readonly NAME = name;
+    override init() {
+      this.toDialog();
+      this.setViewComponent(new Node().size(300, 300));
+    }
+    override onInitUI() {
+      if (name === 'Broken') throw new Error('it has no layout');
+    }
+  } as ScreenClass;
+
+const [Gift, Suit, Rank, Broken] = ['Gift', 'Suit', 'Rank', 'Broken'].map(screen);
+
+function pass(ms: number) {
+  for (let rest = ms; rest > 0; rest -= 16) {
+    clock.move(16);
+    stage.step();
+  }
+}
+
+/** What stands on the stack, with its argument. */
+const open = () =>
+  ['Gift', 'Suit', 'Rank']
+    .map((name) => ViewMgr.it.getMediator(name))
+    .filter((one) => one !== null)
+    .map((one) => `${one.getMediatorName()} ${one.getArgs()}`);
+
+beforeEach(() => {
+  clock.hold();
+  forgetSingles();
+  LayerMgr.it.init();
+  ViewMgr.it.init();
+  ViewMgr.it.register([Gift, Suit, Rank, Broken]);
+});
+afterEach(() => {
+  ViewMgr.it.popAll();
+  stage.hooks.offAllCaller(LayerMgr.it);
+  stage.destroyChildren();
+  clock.release();
+});
+
+it('shows one at a time, the urgent first, each once the last one is really gone', () => {
+  const queue = DialogViewManager.ins();
+  queue.push(Gift, 1);
+  queue.push(Gift, 2);
+  queue.pushWithPriority(3, 'Suit', 3);
+  pass(200);
+  expect(open()).toEqual(['Suit 3']);
+  ViewMgr.it.popByName('Suit');
+  pass(16);
+  expect(open()).toEqual(['Suit 3']);
+  pass(200);
+  expect([open(), queue.isDialogInWaiting([Gift])]).toEqual([['Gift 1'], true]);
+  ViewMgr.it.popByName('Gift');
+  pass(400);
+  expect([open(), queue.isDialogInWaiting([Gift])]).toEqual([['Gift 2'], true]);
+  ViewMgr.it.popByName('Gift');
+  pass(400);
+  expect(queue.isDialogInWaiting([Gift, Suit])).toBe(false);
+});
+
+it('goes on past a screen that is not registered and one that can not be built', () => {
+  const log = vi.spyOn(LwLog, 'error').mockReturnValue();
+  for (const name of ['NotBuiltYet', 'Broken', 'Rank']) DialogViewManager.ins().push(name, 1);
+  pass(16);
+  expect([open(), log.mock.calls.length]).toEqual([['Rank 1'], 1]);
+});
+
+it('does not take a screen over that somebody else opened, and drops what is called off', () => {
+  ViewMgr.it.push(Gift, 1);
+  DialogViewManager.ins().push(Gift, 2);
+  DialogViewManager.ins().push(Rank, 3);
+  pass(200);
+  expect(open()).toEqual(['Gift 1']);
+  DialogViewManager.ins().clearDialog(0);
+  ViewMgr.it.popByName('Gift');
+  pass(400);
+  expect(open()).toEqual([]);
+});
