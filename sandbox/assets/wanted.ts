@@ -87,14 +87,15 @@ function lookThrough(node: SceneNode, wanted: Wanted) {
   for (const child of node.child ?? []) lookThrough(child, wanted);
 }
 
-/** Whole paths in quotes; one number that is filled in later stands for 1 to 9. */
+/** Whole paths in quotes, one number that is filled in later stands for 1 to 9; and sounds, which are played by name. */
 function namedInCode(folder: string): string[] {
   const found: string[] = [];
   for (const file of readdirSync(folder, { recursive: true, encoding: 'utf8' })) {
     if (!file.endsWith('.ts') || file.endsWith('.test.ts')) continue;
-    for (const [, path] of readFileSync(join(folder, file), 'utf8').matchAll(
-      /['"`]([^'"`\s]+\.(?:png|jpg|sk|ani|mp3))['"`]/g,
-    )) {
+    const code = readFileSync(join(folder, file), 'utf8');
+    for (const [, kind, name] of code.matchAll(/play(Music|Sound|SoundByCount|Voice)(?:\(|',)\s*'([\w/-]+)'/g))
+      found.push(`bin/sound/${kind === 'Music' ? 'music/' : ''}${name}.mp3`);
+    for (const [, path] of code.matchAll(/['"`]([^'"`\s]+\.(?:png|jpg|sk|ani|mp3))['"`]/g)) {
       const numbered = /(?<=_0?)\$\{[^}]+\}/;
       if (numbered.test(path)) for (let n = 1; n < 10; n++) found.push(path.replace(numbered, String(n)));
       else found.push(path);

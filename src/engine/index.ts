@@ -7,7 +7,7 @@ export { Skeleton } from './anim/Skeleton';
 export type { SkeletonTemplate } from './anim/SkeletonTemplate';
 export { skeletonCache } from './anim/skeletonCache';
 export { type Loader, type LoadOptions, loader, type Priority, type ResType } from './assets/Loader';
-export { type SoundKind, sounds } from './assets/Sound';
+export { type PlayingSound, type SoundKind, sounds } from './assets/Sound';
 export { Clip } from './Clip';
 export { clock } from './Clock';
 export { Box } from './controls/Box';

@@ -3,15 +3,15 @@ import { loader } from './Loader';
 import { sounds } from './Sound';
 
 /** What is heard, each with its way to end it. */
-const heard = new Map<object, { name: string; complete: () => void }>();
+const heard = new Map<{ volume: number }, { name: string; complete: () => void }>();
 let audio = 'running';
 
 vi.mock('@pixi/sound', () => ({
   Sound: {
     from({ source, loaded }: { source: ArrayBuffer; loaded: (error: null, sound: object) => void }) {
       const name = new TextDecoder().decode(source);
-      const play = ({ complete }: { complete: () => void }) => {
-        const instance = { stop: () => heard.delete(instance) };
+      const play = ({ complete, volume }: { complete: () => void; volume: number }) => {
+        const instance = { volume, stop: () => heard.delete(instance) };
         heard.set(instance, { name, complete });
         return instance;
       };
@@ -62,6 +62,19 @@ it('plays an effect so many times, and none while effects are muted', async () =
   sounds.playEffect('ding.mp3');
   await settle();
   sounds.mute('effects', false);
+  expect(names()).toEqual([]);
+});
+
+it('keeps the volume of one sound within that of its kind', async () => {
+  sounds.setVolume('effects', 0.5);
+  const sound = sounds.playEffect('wind.mp3', true)!;
+  sound.volume = 0.5;
+  await settle();
+  const [instance] = heard.keys();
+  const before = instance.volume;
+  sounds.setVolume('effects', 1);
+  expect([before, instance.volume]).toEqual([0.25, 0.5]);
+  sound.stop();
   expect(names()).toEqual([]);
 });
 

@@ -11,11 +11,46 @@ interface Channel {
 }
 
 /** Something that was asked for and is not over. */
-interface Run {
-  path: string;
+class Run {
   /** Null until it is loaded. */
-  instance: IMediaInstance | null;
+  instance: IMediaInstance | null = null;
+  private ownVolume = 1;
+
+  constructor(
+    readonly path: string,
+    private readonly channel: Channel,
+  ) {
+    channel.runs.add(this);
+  }
+
+  /** 0 to 1, of the volume of its kind. */
+  get volume() {
+    return this.ownVolume;
+  }
+
+  set volume(volume: number) {
+    this.ownVolume = fraction(volume);
+    this.applyVolume();
+  }
+
+  get heardVolume() {
+    return this.channel.volume * this.ownVolume;
+  }
+
+  applyVolume() {
+    if (this.instance) this.instance.volume = this.heardVolume;
+  }
+
+  stop() {
+    this.channel.runs.delete(this);
+    this.instance?.stop();
+  }
 }
+
+/** One sound in the hands of who asked for it. */
+export type PlayingSound = Pick<Run, 'volume' | 'stop'>;
+
+const fraction = (value: number) => Math.min(1, Math.max(0, Number(value) || 0));
 
 /** The library opens the device's audio as soon as it loads, so that it comes with the first sound. */
 let library: Promise<typeof import('@pixi/sound')> | undefined;
@@ -30,28 +65,23 @@ class SoundPlayer {
   playMusic(path: string, loop = true) {
     for (const run of this.channels.music.runs) if (run.path === path) return;
     this.stop('music');
-    void this.play('music', path, loop, 1);
+    this.play('music', path, loop, 1);
   }
 
-  /** Plays an effect so many times in a row, or until it is stopped. */
-  playEffect(path: string, loop = false, count = 1) {
-    if (!this.channels.effects.muted) void this.play('effects', path, loop, count);
+  /** Plays an effect so many times in a row, or until it is stopped; null while effects are muted. */
+  playEffect(path: string, loop = false, count = 1): PlayingSound | null {
+    return this.channels.effects.muted ? null : this.play('effects', path, loop, count);
   }
 
   /** Speaks; who spoke before falls silent. */
   playVoice(path: string) {
     this.stop('voice');
-    if (!this.channels.voice.muted) void this.play('voice', path, false, 1);
+    if (!this.channels.voice.muted) this.play('voice', path, false, 1);
   }
 
   /** Ends all of a kind, or only what comes from one file. */
   stop(kind: SoundKind, path?: string) {
-    const { runs } = this.channels[kind];
-    for (const run of runs) {
-      if (path !== undefined && run.path !== path) continue;
-      runs.delete(run);
-      run.instance?.stop();
-    }
+    for (const run of this.channels[kind].runs) if (path === undefined || run.path === path) run.stop();
   }
 
   /** 0 to 1. */
@@ -61,8 +91,8 @@ class SoundPlayer {
 
   setVolume(kind: SoundKind, volume: number) {
     const channel = this.channels[kind];
-    channel.volume = Math.min(1, Math.max(0, Number(volume) || 0));
-    for (const { instance } of channel.runs) if (instance) instance.volume = channel.volume;
+    channel.volume = fraction(volume);
+    for (const run of channel.runs) run.applyVolume();
   }
 
   isMuted(kind: SoundKind): boolean {
@@ -77,12 +107,16 @@ class SoundPlayer {
     for (const { instance } of channel.runs) if (instance) instance.muted = muted;
   }
 
-  private async play(kind: SoundKind, path: string, loop: boolean, count: number) {
-    if (typeof document === 'undefined') return;
+  private play(kind: SoundKind, path: string, loop: boolean, count: number): PlayingSound | null {
+    if (typeof document === 'undefined') return null;
+    const run = new Run(path, this.channels[kind]);
+    void this.load(kind, run, loop, count);
+    return run;
+  }
+
+  private async load(kind: SoundKind, run: Run, loop: boolean, count: number) {
     const { runs } = this.channels[kind];
-    const run: Run = { path, instance: null };
-    runs.add(run);
-    const sound = await (kind === 'effects' ? this.effect(path) : read(path));
+    const sound = await (kind === 'effects' ? this.effect(run.path) : read(run.path));
     if (!runs.has(run)) return;
     // Nothing is heard before the first tap: music waits for it, all else would come late and in one burst.
     if (sound && (kind === 'music' || isOpen(sound))) this.start(kind, run, sound, loop, count);
@@ -90,13 +124,13 @@ class SoundPlayer {
   }
 
   private start(kind: SoundKind, run: Run, sound: Sound, loop: boolean, count: number) {
-    const { volume, muted, runs } = this.channels[kind];
+    const { muted, runs } = this.channels[kind];
     const complete = () => {
       run.instance = null;
       if (count > 1 && runs.has(run)) this.start(kind, run, sound, loop, count - 1);
       else runs.delete(run);
     };
-    run.instance = sound.play({ loop, volume, muted, complete }) as IMediaInstance;
+    run.instance = sound.play({ loop, volume: run.heardVolume, muted, complete }) as IMediaInstance;
   }
 
   /** Effects come again and again, so they are kept; music and voices are long. */

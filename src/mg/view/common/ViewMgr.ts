@@ -59,7 +59,7 @@ export class ViewMgr {
   init() {
     if (this.bgMask) return;
     this.bgMask = new ViewMask(0.5);
-    this.bgMask.name = 'mask';
+    this.bgMask.name = this.bgMask.$varName = 'mask';
     this.bgMask.$varClass = 'Mask';
     this.bgMask.on(NodeEvent.Tap, this, this.onMaskTap);
     LayerMgr.it.uiLayer.addChild(this.bgMask);
