@@ -8,6 +8,7 @@ import { clock, timer } from '../../engine';
 import { Socket, type SocketLink } from '../../engine/Socket';
 import { socketPair } from '../../engine/testing/socketPair';
 import { AppFacade } from '../../framework/AppFacade';
+import { host } from '../../framework/host';
 import { Mediator } from '../../framework/Mediator';
 import type { Notification } from '../../framework/Notification';
 import { forgetSingles } from '../../framework/single';
@@ -77,10 +78,13 @@ beforeEach(() => {
 afterEach(() => {
   SocketClient.it.disconnect();
   clock.release();
+  host.isNative = false;
 });
 
+/** A connection that fails. */
 function deadEnd() {
   const [client] = socketPair();
+  setTimeout(() => client.onerror?.({}));
   client.close();
   return client;
 }
@@ -230,7 +234,11 @@ describe('a dropped line', () => {
     expect(order).toEqual(['听雨轩', 'now 7']);
   });
 
-  it('is given up after 20 attempts', async () => {
+  it.each([
+    ['a page', false],
+    ['the native shell, where an error counts already', true],
+  ])('is given up after 20 attempts in %s', async (_, isNative) => {
+    host.isNative = isNative;
     await login.enter();
     isServerUp = false;
     await dropLine();

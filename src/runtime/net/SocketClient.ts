@@ -18,7 +18,7 @@ import { type ClientCmdData, ClientCmdDataSchema, type ServerCmdData } from '../
 import { NetLog } from '../log/loggers';
 import { CmdCode } from './CmdCode';
 import { ENetStatus } from './ENetStatus';
-import { type Arrival, Inbox } from './Inbox';
+import { Inbox } from './Inbox';
 import { NetRequestRecord } from './NetRequestRecord';
 import { netContext } from './netContext';
 import {
@@ -79,6 +79,11 @@ export class SocketClient extends EventDispatcher {
 
   get netStatus() {
     return this._netStatus;
+  }
+
+  /** Some request has no answer yet. */
+  get isWaiting() {
+    return this._reqDict.count > 0;
   }
 
   private get login() {
@@ -281,9 +286,13 @@ export class SocketClient extends EventDispatcher {
       return;
     }
     netContext.mask.showLoading(true);
-    const reply = await login.sendPlayerReconnect(this._serverIndex).catch(() => null);
-    if (reply?.result) this.reissueMessages(reply.messages);
-    else this.onReconnectFail();
+    try {
+      const { result, messages } = await login.sendPlayerReconnect(this._serverIndex);
+      if (result) return this.reissueMessages(messages);
+    } catch (error) {
+      NetLog.error('Socket连接失败: ', error);
+    }
+    this.onReconnectFail();
   }
 
   /** Catches up with what the server sent meanwhile, then asks again for what is still unanswered. */
@@ -293,11 +302,7 @@ export class SocketClient extends EventDispatcher {
     this._netStatus = ENetStatus.Connected;
     EventCenter.eventAll(NotifyName.SOCKET_RECONNECT_SUC);
     NetLog.debug(`Socket处理断线期间广播数据: ${messages.length}`);
-    const missed = messages.map(
-      (frame): Arrival =>
-        () =>
-          this.onMessage(frame),
-    );
+    const missed = messages.map((frame) => () => this.onMessage(frame));
     this.inbox.addFirst([...missed, () => this.writeAgain(lastHeld)]);
   }
 
