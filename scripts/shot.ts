@@ -25,7 +25,7 @@ const server = createServer(async (request, response) => {
   const type = request.url?.includes('.html') ? 'text/html' : 'text/javascript';
   response.writeHead(file ? 200 : 404, { 'Content-Type': `${type}; charset=utf-8` }).end(file);
 });
-await new Promise<void>((ready) => server.listen(0, 'localhost', ready));
+await new Promise<void>((ready) => server.listen(0, '127.0.0.1', ready));
 const browser = await chromium.launch({
   executablePath: findBrowser(),
   args: ['--no-sandbox', '--use-angle=swiftshader', '--enable-unsafe-swiftshader'],
@@ -48,7 +48,7 @@ async function run(browser: Browser) {
     if (message.type() === 'error') faults.push(message.text());
     else if (has('verbose') || message.type() === 'warning') console.log(`  ${message.text()}`);
   });
-  await page.goto(`http://localhost:${(server.address() as AddressInfo).port}/scripts/shot/index.html`);
+  await page.goto(`http://127.0.0.1:${(server.address() as AddressInfo).port}/scripts/shot/index.html`);
   await page.evaluate(() => shots.ready);
   report('the page', faults);
 

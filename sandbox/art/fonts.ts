@@ -28,7 +28,7 @@ const faces: Record<string, Face> = {
 export const fontNames = Object.keys(faces);
 
 /** Where the game's texts stand; rare letters in them get into the fonts too. */
-const textFolders = ['src/core/text', 'sandbox/tables', 'sandbox/art', 'scenes'];
+const textFolders = ['src/core/text', 'sandbox/tables', 'sandbox/samples', 'sandbox/art', 'scenes'];
 
 /** Counts up when the way that fonts are cut changes. */
 const version = 1;

@@ -48,7 +48,10 @@ export abstract class Scroller extends Node implements Scrolled {
       bar.showPlace();
     }
     if (!this.bars.some((bar) => bar.scrolls)) {
+      // Once it masks nothing, it would be seen.
       if (this.frame) this.content.mask = null as never;
+      this.frame?.destroy();
+      this.frame = undefined;
       return;
     }
     if (!this.frame) {

@@ -50,6 +50,7 @@ export const exitSteps: readonly NamedCall[] = [
   ['DressHelper', 'dispose'],
   ['FightUtil', 'dispose'],
   ['TalentBookMgr', 'clear'],
+  ['UIHelper', 'clearRewards'],
 ];
 
 /** Runs steps one after another; one that fails doesn't keep the others from running. */

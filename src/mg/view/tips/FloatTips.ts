@@ -57,6 +57,10 @@ export abstract class FloatTips extends Node {
     line.pos(-(line.wordWrap ? WIDEST : line.textWidth) / 2 + this.shift(), -line.textHeight / 2);
   }
 
+  get text() {
+    return this.line.text;
+  }
+
   /** Makes room for what the background shows at its start. */
   protected shift() {
     return 0;

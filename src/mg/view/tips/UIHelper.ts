@@ -25,6 +25,7 @@ import { ViewMgr } from '../common/ViewMgr';
 import { type AlertFields, toAlertArgs } from './alertArgs';
 import { CommonAlertDialog } from './CommonAlertDialog';
 import { CommonAlertTopDialog } from './CommonAlertTopDialog';
+import { CommonHelpDialog2 } from './CommonHelpDialog2';
 import { CommonTimerAlertDialog } from './CommonTimerAlertDialog';
 import { setListSize } from './listSizes';
 import * as motions from './motions';
@@ -193,7 +194,7 @@ export class UIHelper {
   }
 
   static showDescView(title = '', text = '') {
-    open('CommonHelpDialog2', [title, text]);
+    ViewMgr.it.push(CommonHelpDialog2, [title, text]);
   }
 
   static commonBuySelectDialog(itemId: number, addItemId: number, event?: Click) {

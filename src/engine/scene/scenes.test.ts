@@ -1,0 +1,43 @@
+/** Layouts: what a view gets from its own and from those that it embeds. */
+import { expect, it, vi } from 'vitest';
+import { type Button, type Label, Node } from '../index';
+import { buildScene } from './buildScene';
+import { sceneMap } from './SceneTree';
+
+it('puts embedded scenes in their places, with the properties that the view gives them', () => {
+  sceneMap.add({
+    frame: {
+      type: 'Box',
+      props: { width: 100, height: 50 },
+      child: [{ type: 'Label', props: { var: 'lbTitle', text: 'plain', fontSize: 30 } }],
+    },
+    button: { type: 'Button', props: { label: 'yes', labelSize: 20 } },
+    page: {
+      type: 'View',
+      child: [
+        {
+          type: 'Part',
+          props: { scene: 'frame', width: 300, set: { lbTitle: { text: 'mine' } } },
+          child: [{ type: 'Part', props: { scene: 'button', var: 'btnOk', label: 'go' } }],
+        },
+      ],
+    },
+  });
+  const view = new Node() as Node & { lbTitle: Label; btnOk: Button };
+  buildScene(view, 'page');
+  const [frame] = view.children;
+  expect([frame.width, frame.height, view.lbTitle.text, view.lbTitle.fontSize]).toEqual([300, 50, 'mine', 30]);
+  expect([view.btnOk.parent, view.btnOk.label, view.btnOk.labelSize]).toEqual([frame, 'go', 20]);
+  const other = new Node() as Node & { lbTitle: Label };
+  buildScene(other, 'frame');
+  expect(other.lbTitle.text).toBe('plain');
+});
+
+it('goes on without an embedded scene that is missing', () => {
+  const warned = vi.spyOn(console, 'warn').mockImplementation(() => {});
+  sceneMap.add({ lone: { type: 'View', child: [{ type: 'Part', props: { scene: 'nowhere', x: 5 } }] } });
+  const view = new Node();
+  buildScene(view, 'lone');
+  expect([view.children[0].x, warned.mock.calls.length]).toEqual([5, 1]);
+  warned.mockRestore();
+});

@@ -1,0 +1,10 @@
+/** What one source adds to an attribute. */
+import { AttrSourceItemUI } from '../../../../gen/ui/ui/common/AttrSourceItemUI';
+import { AttrGroupIndex, type AttrValue, rangeText } from './attrValues';
+
+export class AttrSourceItem extends AttrSourceItemUI {
+  setData(groupIndex: AttrGroupIndex, source: string, [min, max = 0]: AttrValue) {
+    this.lbName.text = source;
+    this.lbValue.text = rangeText([min, max], groupIndex === AttrGroupIndex.Percent);
+  }
+}

@@ -1,0 +1,94 @@
+/** Asks how many of something the player wants, and shows what that costs. */
+
+import { longToNumber } from '../../../../core/util/longToNumber';
+import { MathUtil } from '../../../../core/util/MathUtil';
+import { type Callback, NodeEvent, runCallback } from '../../../../engine';
+import { CommonBuyConfirmDialog2UI } from '../../../../gen/ui/ui/common/CommonBuyConfirmDialog2UI';
+import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
+import type { ItemVO } from '../../../../model/item/ItemVO';
+import { cellClass } from './itemCells';
+
+type BuyArgs = [
+  /** None: only the price is shown. */
+  goods: ItemVO | null | undefined,
+  /** For one. */
+  price: ItemVO,
+  /** Runs with the chosen count, and checks what it costs. */
+  confirm: Callback | null,
+  unused: unknown,
+  most: number,
+  flag?: boolean,
+  title?: string,
+  otherFlag?: boolean,
+  /** What the player holds, where the price is no item. */
+  points?: number,
+];
+
+const ENOUGH = '#5a3a22';
+const TOO_LITTLE = '#d8352a';
+
+export class CommonBuyConfirmDialog2 extends BaseMediator<CommonBuyConfirmDialog2UI> {
+  static override readonly NAME = 'CommonBuyConfirmDialog2';
+
+  private count = 1;
+  private most = 1;
+
+  private get price(): ItemVO {
+    return this.getArgs<BuyArgs>()[1];
+  }
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new CommonBuyConfirmDialog2UI());
+  }
+
+  override onInitUI() {
+    const [goods, price, , , most, , title] = this.getArgs<BuyArgs>();
+    const { lbTitle, imgPrice, slider, btnMinus, btnPlus, btnMax, btnConfirm } = this.view;
+    if (title) lbTitle.text = title;
+    this.most = Math.max(1, Math.floor(most) || 1);
+    imgPrice.skin = price.getItemIcon();
+    this.showGoods(goods);
+    Object.assign(slider, { min: 1, max: this.most, visible: this.most > 1 });
+    slider.changeHandler = (count: number) => this.choose(count);
+    btnMinus.on(NodeEvent.Tap, this, () => this.choose(this.count - 1));
+    btnPlus.on(NodeEvent.Tap, this, () => this.choose(this.count + 1));
+    btnMax.on(NodeEvent.Tap, this, () => this.choose(this.most));
+    btnConfirm.on(NodeEvent.Tap, this, this.onClickConfirm);
+    this.choose(1);
+  }
+
+  private showGoods(goods: ItemVO | null | undefined) {
+    const { boxItem, boxCell, lbName, lbOwned } = this.view;
+    const shown = goods ?? this.price;
+    const Cell = cellClass('ItemBox');
+    if (Cell) boxCell.addChild(new Cell()).setData(shown);
+    lbName.text = shown.itemName;
+    lbOwned.text = `拥有：${MathUtil.brief(shown.getBagCount())}`;
+    boxItem.visible = true;
+  }
+
+  private choose(count: number) {
+    const { slider, lbCount, lbPrice, btnMinus, btnPlus, btnMax } = this.view;
+    this.count = MathUtil.clamp(count, 1, this.most);
+    lbCount.text = String(this.count);
+    if (slider.value !== this.count) slider.value = this.count;
+    btnMinus.gray = this.count <= 1;
+    btnPlus.gray = btnMax.gray = this.count >= this.most;
+    const cost = longToNumber(this.price.count) * this.count;
+    lbPrice.text = MathUtil.brief(cost);
+    lbPrice.color = cost <= this.held() ? ENOUGH : TOO_LITTLE;
+  }
+
+  private held() {
+    const points = this.getArgs<BuyArgs>()[8];
+    return points ?? this.price.getBagCount();
+  }
+
+  private onClickConfirm() {
+    const confirm = this.getArgs<BuyArgs>()[2];
+    const { count } = this;
+    this.destroy();
+    runCallback(confirm, count);
+  }
+}

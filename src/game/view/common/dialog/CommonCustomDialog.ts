@@ -1,0 +1,13 @@
+/** A question under a name of its own, so that it can stand beside the common alert. */
+
+import type { Callback } from '../../../../engine';
+import { toAlertArgs } from '../../../../mg/view/tips/alertArgs';
+import { CommonAlertDialog } from '../../../../mg/view/tips/CommonAlertDialog';
+
+export class CommonCustomDialog extends CommonAlertDialog {
+  static override readonly NAME: string = 'CommonCustomDialog';
+
+  override dealArgs([content, title, confirmCallback]: [string, string?, (Callback | null)?]) {
+    return toAlertArgs({ content, title, confirmCallback });
+  }
+}

@@ -1,0 +1,25 @@
+/** A preview with a line of its own above the rewards, for activities. */
+
+import { HtmlTextUtil } from '../../../../core/util/HtmlTextUtil';
+import type { ItemVO } from '../../../../model/item/ItemVO';
+import { ItemPreviewDialog, type Preview } from './ItemPreviewDialog';
+import type { CellName } from './itemCells';
+
+interface RewardPreviewArgs {
+  desc?: string;
+  itemList: ItemVO[];
+  /** The rewards come twice. */
+  double?: boolean;
+  title?: string;
+}
+
+export class CommonRewardPreviewDialog extends ItemPreviewDialog {
+  static override readonly NAME: string = 'CommonRewardPreviewDialog';
+  protected override cellName: CellName = 'CommonRewardItemBox';
+
+  protected override preview(): Preview {
+    const { desc, itemList, double, title } = this.getArgs<RewardPreviewArgs>();
+    const mark = double && HtmlTextUtil.color('×2', '#b23a22');
+    return { items: itemList, title, desc: [desc, mark].filter(Boolean).join(' ') };
+  }
+}

@@ -1,0 +1,36 @@
+/** A strategy: what to do for something, and where. */
+import { REQ } from '../../../../core/defs/classes';
+import { GameUtil } from '../../../../core/util/GameUtil';
+import type { CellClass } from '../../../../core/util/listBinding';
+import { ToolHtmlText } from '../../../../core/util/ToolHtmlText';
+import { GetWayDescDialogUI } from '../../../../gen/ui/ui/common/GetWayDescDialogUI';
+import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
+
+const ROW = 50;
+const GAP = 20;
+const BELOW = 50;
+/** Longer texts scroll. */
+const HIGHEST = 640;
+
+export class GetWayDescDialog extends BaseMediator<GetWayDescDialogUI> {
+  static override readonly NAME = 'GetWayDescDialog';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new GetWayDescDialogUI());
+  }
+
+  override onInitUI() {
+    const [ways = [], desc = '', title = ''] = this.getArgs<[number[]?, string?, string?]>() ?? [];
+    const { boxDesc, panelDesc, htmlDesc, listChannel, lbTitle } = this.view;
+    ToolHtmlText.setHtml(htmlDesc, desc);
+    if (title) lbTitle.text = title;
+    const edges = boxDesc.height - panelDesc.height;
+    boxDesc.height = Math.min(HIGHEST, Math.max(htmlDesc.textHeight + 10 + edges, boxDesc.height));
+    const Row = REQ('ItemFucitem1') as CellClass<number> | undefined;
+    if (Row) GameUtil.setList(listChannel, ways, Row);
+    listChannel.y = boxDesc.y + boxDesc.height + GAP;
+    listChannel.height = ways.length ? ROW * ways.length + (ways.length - 1) * listChannel.spaceY : 0;
+    this.view.height = listChannel.y + listChannel.height + BELOW;
+  }
+}

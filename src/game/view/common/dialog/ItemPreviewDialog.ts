@@ -1,0 +1,57 @@
+/** Shows what can be won, before it is. */
+
+import { Lang } from '../../../../core/text/Lang';
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { ToolHtmlText } from '../../../../core/util/ToolHtmlText';
+import { ItemPreviewDialogUI } from '../../../../gen/ui/ui/common/ItemPreviewDialogUI';
+import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
+import { EmptyTip } from '../../../../mg/view/common/EmptyTip';
+import type { ItemVO } from '../../../../model/item/ItemVO';
+import { type CellName, cellClass } from './itemCells';
+import { fitRows } from './rewardRows';
+
+export interface Preview {
+  items: readonly ItemVO[];
+  title?: string;
+  /** A line above the items, as markup. */
+  desc?: string;
+}
+
+const BELOW = 56;
+const GAP = 22;
+
+export class ItemPreviewDialog extends BaseMediator<ItemPreviewDialogUI> {
+  static override readonly NAME: string = 'ItemPreviewDialog';
+  protected cellName: CellName = 'ItemBox';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new ItemPreviewDialogUI());
+  }
+
+  /** What the arguments ask to show. */
+  protected preview(): Preview {
+    const [items, title] = this.getArgs<[ItemVO[], string]>();
+    return { items, title };
+  }
+
+  override onInitUI() {
+    const { items, title, desc } = this.preview();
+    const { lbTitle, listItem, imgArrow } = this.view;
+    if (title) lbTitle.text = title;
+    if (desc) this.showDesc(desc);
+    const cell = cellClass(this.cellName);
+    if (cell) GameUtil.setList(listItem, items, cell);
+    fitRows(listItem, items.length);
+    this.view.height = listItem.y + listItem.height + BELOW;
+    imgArrow.visible = items.length > 4 * 4;
+    EmptyTip.checkTip(!items.length, Lang.fc11, listItem);
+  }
+
+  private showDesc(desc: string) {
+    const { htmlDesc, listItem } = this.view;
+    ToolHtmlText.setHtml(htmlDesc, desc);
+    htmlDesc.visible = true;
+    listItem.y = htmlDesc.y + htmlDesc.textHeight + GAP;
+  }
+}

@@ -1,0 +1,111 @@
+/** Shows what the player has just received. Dialogs of draws build on it and put buttons of their own into its boxes. */
+
+import { CGuideUid } from '../../../../core/defs/CGuideUid';
+import { eFnId } from '../../../../core/defs/eFnId';
+import { NotifyName } from '../../../../core/defs/NotifyName';
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { type Callback, NodeEvent, runCallback, type Skeleton } from '../../../../engine';
+import { callByName } from '../../../../framework/callByName';
+import { EventCenter } from '../../../../framework/EventCenter';
+import { ItemRewardNewDialogUI } from '../../../../gen/ui/ui/common/ItemRewardNewDialogUI';
+import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
+import type { RewardOrigin } from '../../../../mg/view/tips/rewards';
+import type { ItemVO } from '../../../../model/item/ItemVO';
+import { cellClass, type ItemCell } from './itemCells';
+import { fitRows, withRewardAnimation } from './rewardRows';
+
+type RewardArgs = [
+  items: ItemVO[],
+  close?: Callback | null,
+  origin?: RewardOrigin | null,
+  sort?: boolean,
+  extraText?: string,
+  unused?: unknown,
+  extraHeight?: number,
+];
+
+const LINE = 48;
+
+export class ItemRewardDialog extends BaseMediator<ItemRewardNewDialogUI> {
+  static override readonly NAME: string = 'ItemRewardDialog';
+  static override readonly fnId: number = eFnId.itemRewardDialog;
+
+  protected items: ItemVO[] = [];
+  private closeHandler: Callback | null = null;
+
+  private get origin(): RewardOrigin {
+    const [, , origin] = this.getArgs<RewardArgs>();
+    return origin ?? {};
+  }
+
+  override init() {
+    this.toDialog();
+    this._isEventSwitch = true;
+    this.setViewComponent(new ItemRewardNewDialogUI());
+  }
+
+  override onInitUI() {
+    const { boxBgClose, boxClose, imgGuideClose } = this.view;
+    for (const node of [boxBgClose, boxClose, imgGuideClose]) node.on(NodeEvent.Tap, this, this.onBtnClose);
+    [this.items, this.closeHandler = null] = this.getArgs<RewardArgs>();
+    withRewardAnimation((animation) => this.show(animation));
+  }
+
+  override collectGuideNode() {
+    this.setGuideUI(CGuideUid.uid14, this.view.imgGuideClose);
+  }
+
+  private show(animation: Skeleton | null) {
+    if (this._isClose) return void animation?.destroy();
+    const [, , , sort = false, extraText, , extraHeight = 0] = this.getArgs<RewardArgs>();
+    if (animation) this.view.boxEffect.addChild(animation.pos(0, 304));
+    this.sortItem(sort);
+    this.fillList(extraHeight);
+    if (extraText && typeof extraText === 'string') this.showExtraReward(extraText);
+    callByName('MusicManager', 'playSound', '5huodejiangli');
+    EventCenter.event(NotifyName.MAIN_TASK_SHOW_TIPS);
+    if (this.origin.name === 'MainlineProxy') this.autoClose();
+  }
+
+  sortItem(flag: boolean) {
+    if (flag) GameUtil.sortItemVO(this.items);
+  }
+
+  private fillList(extraHeight: number) {
+    const { listItem, imgBG, box } = this.view;
+    listItem.itemRender = cellClass('ItemBoxNew');
+    listItem.renderHandler = (cell: ItemCell, index: number) => this.listItemRenderHandler(cell, index);
+    listItem.array = this.items;
+    const more = fitRows(listItem, this.items.length) + extraHeight;
+    listItem.height += extraHeight;
+    imgBG.height += more;
+    box.height += more;
+  }
+
+  listItemRenderHandler(cell: ItemCell, index: number) {
+    const item = this.items[index];
+    cell.setData(item);
+    const { give } = this.origin;
+    if (give?.length) cell.showGive(give.includes(item.itemRefId));
+  }
+
+  /** A line below the items. */
+  private showExtraReward(text: string) {
+    const { lbExtraReward, listItem, imgBG, box } = this.view;
+    lbExtraReward.text = text;
+    lbExtraReward.y = listItem.y + listItem.height + 18;
+    lbExtraReward.visible = true;
+    imgBG.height += LINE;
+    box.height += LINE;
+  }
+
+  override onClose() {
+    super.onClose();
+    GameUtil.showItemCountFlyEffectByItemVO(this.items);
+  }
+
+  override finalClose() {
+    EventCenter.eventAll(NotifyName.DIALOG_CLOSE, 'ItemRewardDialog');
+    runCallback(this.closeHandler);
+  }
+}

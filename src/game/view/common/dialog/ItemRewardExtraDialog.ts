@@ -1,0 +1,124 @@
+/** Shows rewards with a second row of extra ones, and a button that goes on. */
+
+import { NotifyName } from '../../../../core/defs/NotifyName';
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { type Callback, type Node, NodeEvent, type Skeleton, Tween } from '../../../../engine';
+import { callByName } from '../../../../framework/callByName';
+import { EventCenter } from '../../../../framework/EventCenter';
+import { ItemRewardExtraDialogUI } from '../../../../gen/ui/ui/common/ItemRewardExtraDialogUI';
+import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
+import type { ItemVO } from '../../../../model/item/ItemVO';
+import { LwLog } from '../../../../runtime/log/loggers';
+import { cellClass, type ItemCell } from './itemCells';
+import { fitRows, withRewardAnimation } from './rewardRows';
+
+type ExtraArgs = [
+  items: ItemVO[],
+  ok: Callback | null,
+  extraItems: ItemVO[] | null,
+  extraTitle?: string,
+  /** On the button, or beside its ticket. */
+  text?: string,
+  isDesc?: boolean,
+  vipExpText?: string,
+];
+
+const MOST_EXTRA = 4.5;
+
+export class ItemRewardExtraDialog extends BaseMediator<ItemRewardExtraDialogUI> {
+  static override readonly NAME = 'ItemRewardExtraDialog';
+
+  private okHandler: Callback | null = null;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new ItemRewardExtraDialogUI());
+  }
+
+  override onInitUI() {
+    const [items, ok, extraItems, extraTitle, text, isDesc, vipExpText] = this.getArgs<ExtraArgs>();
+    this.okHandler = ok;
+    this.showButton(text ?? '', isDesc === true);
+    this.view.labVipExp.text = vipExpText ?? '';
+    this.view.labVipExp.visible = !!vipExpText;
+    const more = this.showItems(items);
+    this.showExtraItems(extraItems ?? [], extraTitle ?? '', more);
+    callByName('MusicManager', 'playSound', '5huodejiangli');
+    this.view.btnOK.on(NodeEvent.Tap, this, this.onClickOK);
+    EventCenter.event(NotifyName.MAIN_TASK_SHOW_TIPS);
+    withRewardAnimation((animation) => this.enter(animation));
+  }
+
+  private showButton(text: string, isDesc: boolean) {
+    const { lbBtnName, imgItem, lbDesc } = this.view;
+    lbBtnName.text = isDesc ? '' : text;
+    lbDesc.text = isDesc ? text : '';
+    imgItem.visible = lbDesc.visible = isDesc;
+  }
+
+  private showItems(items: ItemVO[]): number {
+    const { listItem, labVipExp, imgBG } = this.view;
+    listItem.itemRender = cellClass('ItemBoxNew');
+    listItem.renderHandler = (cell: ItemCell, index: number) => drawCell(cell, items[index]);
+    listItem.array = GameUtil.sortItemVO(items);
+    const more = fitRows(listItem, items.length);
+    labVipExp.y += more;
+    imgBG.height += more;
+    this.view.height += more;
+    return more;
+  }
+
+  private showExtraItems(items: ItemVO[], title: string, more: number) {
+    const { boxExtraItem, txtExtraTitle, listExtra, imgBG } = this.view;
+    boxExtraItem.visible = items.length > 0;
+    if (!items.length) return;
+    txtExtraTitle.text = title;
+    const cell = cellClass('ItemBox');
+    if (cell) GameUtil.setList(listExtra, items, cell);
+    GameUtil.setListItemMiddle(listExtra, items.length, MOST_EXTRA);
+    boxExtraItem.y += more;
+    imgBG.height += boxExtraItem.height;
+    this.view.height += boxExtraItem.height;
+  }
+
+  // ---- the entrance
+
+  private enter(animation: Skeleton | null) {
+    if (this._isClose) return void animation?.destroy();
+    const { boxEffect, imgBG, listItem, btnOK } = this.view;
+    if (animation) boxEffect.addChild(animation.pos(0, 200));
+    imgBG.scaleY = 0;
+    fadeIn(imgBG, 100, 300);
+    Tween.to(imgBG, { scaleY: 1 }, 300, { delay: 100, ease: 'circOut' });
+    fadeIn(listItem, 200, 500);
+    fadeIn(btnOK, 250, 200);
+  }
+
+  // ---- the end
+
+  onClickOK() {
+    const ok = this.okHandler;
+    this.okHandler = null;
+    this.destroy();
+    GameUtil.callback(ok);
+  }
+
+  override finalClose() {
+    EventCenter.eventAll(NotifyName.DIALOG_CLOSE, 'ItemRewardExtraDialog');
+  }
+}
+
+/** One item that can't be drawn doesn't keep the others from showing. */
+function drawCell(cell: ItemCell, item: ItemVO) {
+  try {
+    cell.showObtainChannel = false;
+    cell.setData(item);
+  } catch (error) {
+    LwLog.warn('a reward could not be drawn', error);
+  }
+}
+
+function fadeIn(node: Node, delay: number, ms: number) {
+  node.alpha = 0;
+  Tween.to(node, { alpha: 1 }, ms, { delay });
+}

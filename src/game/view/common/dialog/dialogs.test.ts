@@ -1,0 +1,145 @@
+/** The shared dialogs: what they show of their arguments, and what they do when they go. */
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { readScenes } from '../../../../../sandbox/assets/scenes';
+import { eItem } from '../../../../core/defs/eItem';
+import { NotifyName } from '../../../../core/defs/NotifyName';
+import { loadTables } from '../../../../core/testing/loadTables';
+import { classRegistry, clock, type Label, loader, Node, sceneMap, skeletonCache, stage } from '../../../../engine';
+import { tap } from '../../../../engine/testing/pointer';
+import { AppFacade } from '../../../../framework/AppFacade';
+import { EventCenter } from '../../../../framework/EventCenter';
+import { forgetSingles } from '../../../../framework/single';
+import { LayerMgr } from '../../../../mg/view/common/LayerMgr';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { CommonHelpDialog } from '../../../../mg/view/tips/CommonHelpDialog';
+import type { CommonHelpItem } from '../../../../mg/view/tips/CommonHelpItem';
+import { ItemProxy } from '../../../../model/item/ItemProxy';
+import { ItemVO } from '../../../../model/item/ItemVO';
+import { CommonBuyConfirmDialog2 } from './CommonBuyConfirmDialog2';
+import { ItemRewardDialog } from './ItemRewardDialog';
+import { ItemRewardExtraDialog } from './ItemRewardExtraDialog';
+
+const heard: unknown[] = [];
+
+class Cell extends Node {
+  item!: ItemVO;
+  given = false;
+  constructor() {
+    super();
+    this.size(128, 128);
+  }
+  setData(item: ItemVO) {
+    this.item = item;
+  }
+  showGive(given: boolean) {
+    this.given = given;
+  }
+}
+
+async function pass(ms: number) {
+  for (let rest = ms; rest > 0; rest -= 20) {
+    clock.move(20);
+    stage.step();
+    await Promise.resolve();
+  }
+}
+
+beforeEach(async () => {
+  clock.hold();
+  forgetSingles();
+  sceneMap.add(readScenes('scenes'));
+  await loadTables();
+  loader.fetchFile = () => Promise.resolve(null);
+  AppFacade.it.registerProxy(new ItemProxy());
+  for (const name of ['ItemBox', 'ItemBoxNew']) classRegistry.add(name, Cell);
+  // The animation can't be had: the rewards come without it.
+  vi.spyOn(skeletonCache, 'load').mockResolvedValue(null);
+  LayerMgr.it.init();
+  ViewMgr.it.init();
+  heard.length = 0;
+});
+afterEach(() => {
+  EventCenter.ED.offAllCaller(heard);
+  stage.hooks.offAllCaller(LayerMgr.it);
+  stage.destroyChildren();
+  clock.release();
+  vi.restoreAllMocks();
+});
+
+const items = (count: number) => Array.from({ length: count }, () => new ItemVO(eItem.DOLLAR, 5));
+const open = <T>() => ViewMgr.it.getTop() as T;
+
+describe('the reward dialog', () => {
+  it.each([
+    [4, 1],
+    [5, 2],
+    [17, 4.5],
+  ])('shows %i items on %f rows', async (count, rows) => {
+    ViewMgr.it.push(ItemRewardDialog, [items(count)]);
+    const { imgBG, listItem } = open<ItemRewardDialog>().view;
+    const before = imgBG.height;
+    await pass(100);
+    const more = (128 + listItem.spaceY) * (rows - 1);
+    expect([imgBG.height - before, listItem.height]).toEqual([more, 128 + more]);
+  });
+
+  it('marks gifts, and tells what came in before it goes on', async () => {
+    const [coins, gems] = [new ItemVO(eItem.DOLLAR, 5), new ItemVO(eItem.DIAMONDS, 2)];
+    const origin = { name: 'MainlineProxy', give: [eItem.DIAMONDS] };
+    for (const name of [NotifyName.ITEM_COUNT_CHANGED, NotifyName.DIALOG_CLOSE])
+      EventCenter.ED.on(name, heard, (value: unknown) => heard.push(Array.isArray(value) ? value.length : value));
+    ViewMgr.it.push(ItemRewardDialog, [[coins, gems], () => heard.push('closed'), origin, true]);
+    await pass(100);
+    const cells = open<ItemRewardDialog>().view.listItem.cells as Cell[];
+    expect(cells.map(({ item, given }) => [item, given])).toEqual([
+      [gems, true],
+      [coins, false],
+    ]);
+    // The story goes on by itself.
+    await pass(1400);
+    expect(heard).toEqual([2, 'ItemRewardDialog', 'closed']);
+  });
+});
+
+it.each([
+  ['the button', 1],
+  ['a tap beside it', 0],
+])('the dialog with extra rewards goes on by %s: %i', async (_, runs) => {
+  const ok = vi.fn();
+  ViewMgr.it.push(ItemRewardExtraDialog, [items(2), ok, [], '', '再来一次']);
+  await pass(600);
+  const { btnOK, boxExtraItem } = open<ItemRewardExtraDialog>().view;
+  expect(boxExtraItem.visible).toBe(false);
+  if (runs) tap(btnOK);
+  else tap(LayerMgr.it.container.findByName('mask') as Node, 5, 5);
+  await pass(400);
+  expect([ViewMgr.it.getNameList(), ok.mock.calls.length]).toEqual(['', runs]);
+});
+
+it('the count of a purchase stays within its limits and goes to whoever asked', async () => {
+  const confirm = vi.fn();
+  ViewMgr.it.push(CommonBuyConfirmDialog2, [null, new ItemVO(eItem.DIAMONDS, 20), confirm, null, 3]);
+  await pass(300);
+  const { btnMinus, btnPlus, btnMax, btnConfirm, lbCount, lbPrice } = open<CommonBuyConfirmDialog2>().view;
+  const seen = [btnMinus, btnPlus, btnMax, btnPlus].map((button) => {
+    tap(button);
+    return `${lbCount.text} ${lbPrice.text}`;
+  });
+  tap(btnConfirm);
+  expect([seen, confirm.mock.calls]).toEqual([['1 20', '2 40', '3 60', '3 60'], [[3]]]);
+});
+
+it.each([
+  ['sections', [0, 'A_b_c<br><br>D_e'], ['A|b\nc', 'D|e']],
+  ['underscores that are kept', [0, 'A_b_c', '', false, true], ['A|b_c']],
+  ['the text of its table', [10, '', '', false], ['加入商会', '商会建设']],
+  ['nothing where there is none', [-1, ''], []],
+])('help shows %s', (_, args, expected) => {
+  ViewMgr.it.push(CommonHelpDialog, args);
+  const { panel } = open<CommonHelpDialog>().view;
+  const sections = (panel.content.children as CommonHelpItem[]).map(({ htmlTitle, htmlContent }) =>
+    [htmlTitle, htmlContent].map((label: Label) => label.text).join('|'),
+  );
+  expect(panel.visible).toBe(expected.length > 0);
+  expect(sections.map((text, index) => text.slice(0, expected[index].length))).toEqual(expected);
+});

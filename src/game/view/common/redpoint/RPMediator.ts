@@ -1,0 +1,100 @@
+/** Knows which news can change which badges: starts every feature's badge controller, and has it check when something happens. */
+import { eFnId } from '../../../../core/defs/eFnId';
+import { MGNotifyName } from '../../../../core/defs/MGNotifyName';
+import { NotifyName } from '../../../../core/defs/NotifyName';
+import { Dictionary } from '../../../../framework/Dictionary';
+import { EventCenter } from '../../../../framework/EventCenter';
+import { Mediator } from '../../../../framework/Mediator';
+import type { Notification } from '../../../../framework/Notification';
+import { RPMgr } from '../../../../framework/RPMgr';
+import type { BaseMediator } from '../../../../mg/view/common/BaseMediator';
+import { badgeControllers } from '../../../../redpoint/badgeControllers';
+import type { RPBaseCtrl } from '../../../../redpoint/RPBaseCtrl';
+import { RPBaseFn } from '../../../../redpoint/RPBaseFn';
+import type { OnFnOpen, OnUISwitch } from '../../../../redpoint/RPCtrlCollectVO';
+import { rpLog } from '../../../../runtime/log/loggers';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { attempt, run, runAll } from './badgeOperations';
+import { badgeRoutes, controllerOrder } from './badgeRoutes';
+import { ItemBadges } from './ItemBadges';
+import { newsReaders } from './newsReaders';
+
+export class RPMediator extends Mediator {
+  static readonly NAME = 'QoRedPointMediator';
+
+  private readonly fnOpen = Dictionary.create<OnFnOpen>();
+  private readonly uiSwitch = Dictionary.create<OnUISwitch>();
+  private readonly items = new ItemBadges();
+  private readonly readers: typeof newsReaders = {
+    ...newsReaders,
+    [CmdCode.FuncOpenBc]: (ids: readonly number[]) => this.onFunctions(ids),
+    [CmdCode.ItemBc]: (ids: readonly number[]) => this.items.onItems(ids),
+    [CmdCode.ItemTarget]: (id: number) => this.items.onItems([id]),
+    [NotifyName.ItemRefresh]: (item) => this.items.onItem(item),
+  };
+
+  constructor() {
+    super(RPMediator.NAME);
+  }
+
+  override onRegister() {
+    EventCenter.ED.on(MGNotifyName.MediatorOpen, this, ({ fnId }: BaseMediator) => this.onUISwitch(fnId, true));
+    EventCenter.ED.on(MGNotifyName.MediatorClose, this, ({ fnId }: BaseMediator) => this.onUISwitch(fnId, false));
+    this.init();
+  }
+
+  override onRemove() {
+    EventCenter.ED.offAllCaller(this);
+    RPBaseFn.dropWaiting();
+    RPMgr.clear();
+    this.fnOpen.clear();
+    this.uiSwitch.clear();
+  }
+
+  init() {
+    for (const name of controllerOrder) {
+      const controller = badgeControllers.get(name);
+      if (controller) attempt(() => this.start(controller));
+    }
+  }
+
+  private start(controller: RPBaseCtrl) {
+    const wishes = controller.collect();
+    wishes?.dealUIFnOpen(this.fnOpen);
+    wishes?.dealUISwitch(this.uiSwitch);
+    controller.init();
+  }
+
+  override listNotificationInterests() {
+    return [...badgeRoutes.keys(), ...Object.keys(this.readers)];
+  }
+
+  override handleNotification(notification: Notification) {
+    this.update(notification.getName(), notification.getBody(), notification.getType());
+  }
+
+  update(name: string, body?: unknown, type?: string) {
+    rpLog.debug(`收到刷新红点消息，并且检查是否刷新界面：${name}`);
+    this.readers[name]?.(body, type);
+    runAll(badgeRoutes.get(name), body);
+  }
+
+  private onFunctions(ids: readonly number[]) {
+    if (ids.includes(eFnId.talentBook)) run('talentCtrlFn.checkBookRedPoint');
+    this.fucOpenEvent(ids);
+    run('RPForeshowCtrl.throttle');
+  }
+
+  fucOpenEvent(ids: readonly number[]) {
+    for (const id of ids) this.onFnOpen(id);
+  }
+
+  onFnOpen(fnId: number) {
+    attempt(() => this.fnOpen.get(fnId)?.());
+  }
+
+  /** A function's screen came or went: while it is open, its badges follow faster. */
+  onUISwitch(fnId: number, open: boolean) {
+    if (fnId > 0) this.uiSwitch.get(fnId)?.(open);
+  }
+}

@@ -1,0 +1,47 @@
+/** Runs operations of badge controllers by name: those of features that aren't built yet are passed over. */
+import { reportLater } from '../../../../engine';
+import { badgeControllers } from '../../../../redpoint/badgeControllers';
+
+/** `controller.operation` */
+export type Operation = `${string}.${string}`;
+
+/** These serve many activities: they are told which one it is about. */
+const PER_ACTIVITY = [
+  'dyRechargeActivityCtrl',
+  'dyLimitBuyGiftCtrl',
+  'kfLimitRankCtrl',
+  'RPObservatoryCtrl',
+  'RPCollectWordCtrl',
+];
+/** The encore's badge sums up what these show, so it follows them. */
+const SUMMED_UP = ['dressCtrl', 'RPObservatoryCtrl', 'normalClothingCtrl', 'RPCollectWordCtrl'];
+const SUM: Operation = 'clothingReturnCtrl.showRPMain';
+
+export function runAll(operations: readonly Operation[] = [], activity?: unknown) {
+  const names = operations.map(nameOf);
+  for (const [index, operation] of operations.entries()) {
+    if (PER_ACTIVITY.includes(names[index])) run(operation, activity);
+    else run(operation);
+  }
+  if (names.some((name) => SUMMED_UP.includes(name))) run(SUM);
+}
+
+export function run(operation: Operation, ...args: unknown[]): any {
+  const name = nameOf(operation);
+  const controller = badgeControllers.get(name) as any;
+  return controller && attempt(() => controller[operation.slice(name.length + 1)](...args));
+}
+
+/** A controller that fails is reported and keeps no other from its badges. */
+export function attempt<T>(action: () => T): T | undefined {
+  try {
+    return action();
+  } catch (error) {
+    reportLater(error);
+    return undefined;
+  }
+}
+
+export function nameOf(operation: Operation) {
+  return operation.slice(0, operation.indexOf('.'));
+}

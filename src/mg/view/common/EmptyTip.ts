@@ -1,0 +1,27 @@
+/** The hint that stands where a list has nothing to show. */
+import type { Node } from '../../../engine';
+import { EmptyHintUI } from '../../../gen/ui/ui/common/EmptyHintUI';
+
+const tips = new WeakMap<Node, EmptyTip>();
+
+export class EmptyTip extends EmptyHintUI {
+  /** Shows the text over an empty list, or hides it; to be called after every refresh. */
+  static checkTip(isEmpty: boolean, text: string, target: Node) {
+    const tip = tips.get(target);
+    if (!isEmpty) {
+      if (tip) tip.visible = false;
+      return;
+    }
+    const shown = tip && !tip.destroyed ? tip : new EmptyTip();
+    tips.set(target, shown);
+    shown.show(text, target);
+  }
+
+  private show(text: string, target: Node) {
+    this.visible = true;
+    this.lbEmpty.text = text;
+    const { parent, x, y, width, height } = target;
+    parent?.addChild(this);
+    this.pos(x + (width - this.width) / 2, y + Math.max(0, height - this.height) / 2);
+  }
+}

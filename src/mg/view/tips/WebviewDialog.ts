@@ -1,0 +1,80 @@
+/** Shows an outside page over the game: in a frame on the web, in the system's browser from the native shell. */
+import { REQ } from '../../../core/defs/classes';
+import { stage } from '../../../engine';
+import { host } from '../../../framework/host';
+import { WebviewDialogUI } from '../../../gen/ui/ui/common/WebviewDialogUI';
+import { BaseMediator } from '../common/BaseMediator';
+
+interface Browser {
+  openBrowser?(message: { url: string }): void;
+}
+
+const FRAME_ID = 'iframe';
+const CLOSE_AFTER = 1000;
+/** Other schemes would run in the game's own page. */
+const address = /^(?:https?|ftp):\/\/[\w-]+(?:\.[\w-]+)+/;
+
+export class WebviewDialog extends BaseMediator<WebviewDialogUI> {
+  static override readonly NAME = 'WebviewDialog';
+
+  override init() {
+    this.toDialog(false, true);
+    this.setViewComponent(new WebviewDialogUI());
+    // The page draws, not the game.
+    this.view.visible = false;
+  }
+
+  override onInitUI() {
+    const url = this.getArgs<unknown>();
+    if (typeof url !== 'string' || !address.test(url)) return this.destroy();
+    if (host.isNative) this.openBrowser(url);
+    else this.openFrame(url);
+  }
+
+  override onReopen() {
+    this.closePage();
+    this.onInitUI();
+  }
+
+  override onVisibleUI() {}
+
+  private openBrowser(url: string) {
+    this.autoClose(CLOSE_AFTER);
+    (REQ('SdkPlatform') as { instance?: Browser } | undefined)?.instance?.openBrowser?.({ url });
+  }
+
+  /** As far from the page's edges as the layout says, on every side. */
+  private openFrame(url: string) {
+    const { boxContent, width, height } = this.view;
+    const canvas = stage.canvas as HTMLCanvasElement | null;
+    const pixels = globalThis.devicePixelRatio || 1;
+    const { innerWidth, innerHeight } = globalThis;
+    const inset = (room: number, size: number, part: number) =>
+      (Math.floor((room * pixels - size) / 2) + size * part) / pixels;
+    const left = inset(innerWidth, canvas?.width ?? innerWidth * pixels, boxContent.x / width);
+    const top = inset(innerHeight, canvas?.height ?? innerHeight * pixels, boxContent.y / height);
+    const frame = document.createElement('iframe');
+    frame.id = FRAME_ID;
+    frame.src = url;
+    Object.assign(frame.style, {
+      position: 'absolute',
+      left: `${left}px`,
+      top: `${top}px`,
+      width: `${innerWidth - 2 * left}px`,
+      height: `${innerHeight - 2 * top}px`,
+      border: '0px',
+      zIndex: '100',
+    });
+    document.body.appendChild(frame);
+  }
+
+  override onClose() {
+    super.onClose();
+    this.closePage();
+  }
+
+  private closePage() {
+    if (host.isNative) host.nativeRuntime?.closeExternalLink?.();
+    else globalThis.document?.getElementById(FRAME_ID)?.remove();
+  }
+}

@@ -1,0 +1,146 @@
+/** Tips and alerts, as a player sees and answers them, on a clock that the test moves. */
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { readScenes } from '../../../../sandbox/assets/scenes';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { loadTables } from '../../../core/testing/loadTables';
+import { Lang } from '../../../core/text/Lang';
+import { classRegistry, clock, type Label, loader, type Node, sceneMap, stage } from '../../../engine';
+import { tap } from '../../../engine/testing/pointer';
+import { AppFacade } from '../../../framework/AppFacade';
+import { forgetSingles } from '../../../framework/single';
+import { LayerMgr } from '../common/LayerMgr';
+import { ViewMgr } from '../common/ViewMgr';
+import type { CommonAlertDialog } from './CommonAlertDialog';
+import { UIHelper } from './UIHelper';
+
+function pass(ms: number) {
+  for (let rest = ms; rest > 0; rest -= 20) {
+    clock.move(20);
+    stage.step();
+  }
+}
+
+beforeEach(async () => {
+  clock.hold();
+  forgetSingles();
+  sceneMap.add(readScenes('scenes'));
+  await loadTables({ ResultCodeRef: [{ refId: 102, tip: '{0}不足' }] });
+  loader.fetchFile = () => Promise.resolve(null);
+  LayerMgr.it.init();
+  ViewMgr.it.init();
+});
+afterEach(() => {
+  stage.hooks.offAllCaller(LayerMgr.it);
+  stage.destroyChildren();
+  clock.release();
+});
+
+const alert = () => ViewMgr.it.getTop() as CommonAlertDialog | undefined;
+
+describe('an alert', () => {
+  it.each([
+    ['asks', {}, { cancel: true, confirm: '确 定', x: 456, text: true }],
+    ['tells', { isSingleBtn: true, confirmTitle: '好' }, { cancel: false, confirm: '好', x: 330, text: true }],
+    ['asks for money', { from: NotifyName.DIAMOND_BUY, ext: ['a', '', 'b'] }, { cancel: true, text: false }],
+  ])('%s', (_, fields, expected) => {
+    UIHelper.showGameTipsDialog({ content: '?', ...fields });
+    const { btnCancel, btnConfirm, htmlContent } = alert()!.view;
+    const seen = { cancel: btnCancel.visible, confirm: btnConfirm.label, x: btnConfirm.x, text: htmlContent.visible };
+    expect(seen).toMatchObject(expected);
+  });
+
+  it.each([
+    ['the answer yes', (view: CommonAlertDialog['view']) => tap(view.btnConfirm), [1, 0]],
+    ['the answer no', (view: CommonAlertDialog['view']) => tap(view.btnCancel), [0, 1]],
+    ['a tap beside it', () => tap(LayerMgr.it.container.findByName('mask') as Node, 5, 5), [0, 0]],
+    [
+      'a yes once the game is back at the login',
+      (view: CommonAlertDialog['view']) => {
+        AppFacade.it.sendNotification(NotifyName.OPEN_LOGIN_VIEW);
+        tap(view.btnConfirm);
+      },
+      [0, 0],
+    ],
+  ])('closes on %s', (_, act, runs) => {
+    const [yes, no] = [vi.fn(), vi.fn()];
+    UIHelper.showConfirmView('?', yes, no);
+    pass(400);
+    act(alert()!.view);
+    pass(400);
+    expect([ViewMgr.it.getNameList(), yes.mock.calls.length, no.mock.calls.length]).toEqual(['', ...runs]);
+  });
+
+  it('keeps its question while it is open, and takes the next one on its way out', () => {
+    const [first, second] = [vi.fn(), vi.fn()];
+    UIHelper.showConfirmView('first', first);
+    UIHelper.showConfirmView('second', second);
+    const open = alert()!.view.htmlContent.text;
+    pass(400);
+    tap(alert()!.view.btnConfirm);
+    pass(60);
+    UIHelper.showCommonTipsView('third', second);
+    pass(400);
+    const { htmlContent, btnCancel, btnConfirm } = alert()!.view;
+    expect([open, first.mock.calls.length, htmlContent.text, btnCancel.visible]).toEqual(['first', 1, 'third', false]);
+    tap(btnConfirm);
+    expect(second).toHaveBeenCalledOnce();
+  });
+
+  it('can be confirmed only when its seconds are over', () => {
+    const confirm = vi.fn();
+    UIHelper.showCommonConfirmViewWithTimer('?', confirm, 2);
+    const { btnConfirm } = alert()!.view;
+    const labels = [btnConfirm.label];
+    pass(500);
+    tap(btnConfirm);
+    for (let second = 0; second < 2; second++) {
+      pass(1000);
+      labels.push(btnConfirm.label);
+    }
+    expect([labels, confirm.mock.calls.length]).toEqual([['2秒', '1秒', Lang.p300], 0]);
+    tap(btnConfirm);
+    expect(confirm).toHaveBeenCalledOnce();
+  });
+});
+
+describe('tips', () => {
+  const lines = () =>
+    (LayerMgr.it.tipsLayer.children as Node[]).map((tip) => ({ y: tip.y, text: (tip.children.at(-1) as Label).text }));
+
+  it.each([
+    ['a text', ['{0}到', null, '货'], '货到'],
+    ["the server's code", [102, null, '铜板'], '铜板不足'],
+    ['a code that has no text', [1001], `${Lang.p161}-1001`],
+    ['nothing', [null], undefined],
+    ['broken markup', ['1 <2'], '1 <2'],
+  ])('say %s', (_, args, text) => {
+    UIHelper.showTips(...(args as [unknown]));
+    expect(lines()[0]?.text).toBe(text);
+  });
+
+  it('lead to money where coins are short', () => {
+    const moneyNotEnough = vi.fn();
+    classRegistry.add(
+      'ItemUtils',
+      class {
+        static moneyNotEnough = moneyNotEnough;
+      },
+    );
+    UIHelper.showTips(Lang.p160);
+    expect(moneyNotEnough).toHaveBeenCalledOnce();
+  });
+
+  it('come through, however many at once, each on a line of its own', () => {
+    const texts = Array.from({ length: 20 }, (_, index) => `tip ${index}`);
+    for (const text of texts) UIHelper.showTips(text);
+    const seen = new Set<string>();
+    pass(900);
+    const places = lines().map(({ y }) => Math.round(y));
+    expect(new Set(places).size).toBe(8);
+    for (let time = 0; time < 12_000; time += 100) {
+      for (const { text } of lines()) seen.add(text);
+      pass(100);
+    }
+    expect([[...seen], lines()]).toEqual([texts, []]);
+  });
+});
