@@ -10,6 +10,11 @@ class SkeletonCache {
   private readonly broken = new Set<string>();
   private readonly kept = new Set<string>();
 
+  /** How many files it holds, for leak checks. */
+  get size() {
+    return this.templates.size;
+  }
+
   get(url: string): SkeletonTemplate | null {
     const template = this.templates.get(url);
     return template && !template.destroyed ? template : null;

@@ -258,7 +258,7 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
       Tween.clearAll(this.viewComponent);
     }
     timer.clearAll(this);
-    //LEAK EventCenter.ED.offAllCaller(this);
+    EventCenter.ED.offAllCaller(this);
     this._atlasNames = null;
     this._args = null;
     this.fnId = 0;

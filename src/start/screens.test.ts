@@ -1,0 +1,81 @@
+/** Opens and closes every screen of the client, again and again: nothing may pile up. */
+import { expect, it, vi } from 'vitest';
+import { readScenes } from '../../sandbox/assets/scenes';
+import { loadTables } from '../core/testing/loadTables';
+import { clock, loader, type Node, type SceneTree, sceneMap, skeletonCache, stage, timer } from '../engine';
+import { serveFiles } from '../engine/testing/files';
+import { AppFacade } from '../framework/AppFacade';
+import { EventCenter } from '../framework/EventCenter';
+import { LayerMgr } from '../mg/view/common/LayerMgr';
+import { ViewMgr } from '../mg/view/common/ViewMgr';
+import { AutoAssetMgr } from '../runtime/assets/AutoAssetMgr';
+import { bootClasses } from './bootClasses';
+import { featureClasses } from './featureClasses';
+import { fillContexts } from './fillContexts';
+import { takeClasses } from './takeClasses';
+
+const samples: Record<string, () => unknown> = Object.assign(
+  {},
+  ...Object.values(import.meta.glob<object>('../../sandbox/samples/*.ts', { eager: true })),
+);
+
+/** Every folder of pictures is an atlas; it holds what was ever asked for. */
+const atlases: Record<string, string[]> = {};
+function atlasOf(path: string) {
+  const folder = /^(ui|icon)\/(.+)\/[^/]+\.png$/.exec(path);
+  if (!folder) return undefined;
+  const atlas = `res/atlas/${folder[1]}/${folder[2]}.atlas`;
+  atlases[atlas] ??= [];
+  if (!atlases[atlas].includes(path)) atlases[atlas].push(path);
+  return atlas;
+}
+
+async function frames(count: number) {
+  for (let frame = 0; frame < count; frame++) {
+    clock.move(50);
+    stage.step();
+    await new Promise(setImmediate);
+  }
+}
+
+const countNodes = (node: Node): number => node.children.reduce((sum, child) => sum + countNodes(child as Node), 1);
+
+const held = () => ({
+  atlases: [...loader.atlases.keys()],
+  skeletons: skeletonCache.size,
+  listeners: [EventCenter.ED, AppFacade.dsp, stage.hooks].map((events) => events.listenerCount),
+  timers: timer.count,
+  nodes: countNodes(stage),
+});
+
+async function openAll() {
+  for (const { NAME } of ViewMgr.it.registered) {
+    try {
+      ViewMgr.it.pushByName(NAME, await samples[NAME]?.());
+    } catch (error) {
+      // Some need a page; the tour of the shots opens those too.
+      console.warn(`${NAME} doesn't open here`, error);
+    }
+    await frames(5);
+    ViewMgr.it.popAll();
+    await frames(2);
+  }
+}
+
+it('leaves no more behind the third time than the second', async () => {
+  clock.hold();
+  vi.spyOn(loader, 'atlasOf').mockImplementation(atlasOf);
+  loader.fetchFile = serveFiles(atlases);
+  sceneMap.add(readScenes('scenes') as Record<string, SceneTree>);
+  await loadTables();
+  fillContexts();
+  AutoAssetMgr.it.init();
+  LayerMgr.it.init();
+  ViewMgr.it.init();
+  takeClasses({ ...bootClasses, ...featureClasses });
+  await openAll();
+  await openAll();
+  const second = held();
+  await openAll();
+  expect(held()).toEqual(second);
+}, 120_000);
