@@ -1,0 +1,72 @@
+/** Presents a function that has just opened; its icon then flies to its place in the main city. */
+import { type FunctionOpenRef, FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
+import { REQ } from '../../../core/defs/classes';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { StringUtil } from '../../../core/util/StringUtil';
+import { NodeEvent, Skeleton, Tween } from '../../../engine';
+import { EventCenter } from '../../../framework/EventCenter';
+import { FuncOpenDialogUI } from '../../../gen/ui/ui/funcOpen/FuncOpenDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+
+interface Point {
+  x: number;
+  y: number;
+}
+
+/** A screen that knows where a function's icon stands, as a point of the stage. */
+type IconHolder = BaseMediator & { funcPoint(row: FunctionOpenRef): Point | null | undefined };
+
+const ICON = 'ui/system/icon/{0}.png';
+const EFFECT = 'effect/xgnkq_1/xgnkq_1.sk';
+const FLIGHT = 1000;
+/** Where the icon goes when it has no place. */
+const CORNER = { x: 750, y: 0 };
+
+export class FuncOpenDialog extends BaseMediator<FuncOpenDialogUI> {
+  static override readonly NAME = 'FuncOpenDialog';
+
+  private isFinishing = false;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new FuncOpenDialogUI());
+  }
+
+  override onInitUI() {
+    const { imgMainItem, lbName, effectBox } = this.view;
+    imgMainItem.skin = StringUtil.format(ICON, this.row?.icon || this.row?.icon2);
+    lbName.text = this.row?.name ?? '';
+    const effect = new Skeleton(EFFECT).pos(356, 411);
+    effect.play(0, false);
+    effectBox.addChild(effect);
+    this.view.on(NodeEvent.Tap, this, this.finish);
+    const story = REQ('MainLineAutoFightMgr') as { it?: { canAutoFight?: boolean } } | undefined;
+    if (story?.it?.canAutoFight) this.autoClose(1000);
+  }
+
+  override finalClose() {
+    EventCenter.eventAll(NotifyName.DIALOG_CLOSE, FuncOpenDialog.NAME);
+  }
+
+  private get row() {
+    return FunctionOpenRefMgr.it.getFunctionOpenRefById(this.getArgs<number>());
+  }
+
+  private finish() {
+    if (this.isFinishing) return;
+    this.isFinishing = true;
+    const { imgOpenFunc, lbDesc, imgMainItem } = this.view;
+    imgOpenFunc.visible = lbDesc.visible = false;
+    const place = this.iconPlace();
+    const { x, y } = place ? this.view.toLocal(place) : CORNER;
+    Tween.to(imgMainItem, { x, y, scaleX: 0, scaleY: 0 }, FLIGHT, { ease: 'cubicIn' });
+    this.autoClose(FLIGHT);
+  }
+
+  private iconPlace(): Point | null | undefined {
+    const [city, hall] = ['MainCityView', 'MainHallView'].map((name) => ViewMgr.it.getMediator<IconHolder>(name));
+    if (!city) return { x: 0, y: 0 };
+    return this.row && (city.funcPoint(this.row) ?? hall?.funcPoint(this.row));
+  }
+}
