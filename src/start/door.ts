@@ -1,6 +1,7 @@
 /** The door for tests in a real page: what the top screen shows, and taps on it. Players' builds carry none of it. */
-import { type Node, stage } from '../engine';
+import { stage } from '../engine';
 import { ViewMgr } from '../mg/view/common/ViewMgr';
+import { findControl, isShown, textOf } from '../testing/controls';
 
 interface Found {
   /** In page pixels. */
@@ -18,7 +19,7 @@ const client = {
 
   /** A control of the top screen by its layout name. */
   find(name: string): Found | null {
-    const node = findNode(name);
+    const node = findControl(name);
     if (!node) return null;
     const page = stage.canvas?.getBoundingClientRect() ?? { left: 0, top: 0 };
     const from = node.toGlobal({ x: 0, y: 0 });
@@ -52,33 +53,6 @@ const client = {
 export type Client = typeof client;
 
 Object.assign(globalThis, { client });
-
-function findNode(name: string): Node | null {
-  const view = ViewMgr.it.getTop()?.getViewComponent() as (Node & Record<string, unknown>) | null | undefined;
-  if (!view || view.destroyed) return null;
-  const part = view[name];
-  return part instanceof Object && 'toGlobal' in part ? (part as Node) : search(view, name);
-}
-
-/** Cells of lists hold parts of their own. */
-function search(node: Node, name: string): Node | null {
-  for (const child of node.children as Node[]) {
-    const found = child.$varName === name || child.name === name ? child : search(child, name);
-    if (found) return found;
-  }
-  return null;
-}
-
-/** Buttons keep the label's node as their text. */
-function textOf(node: Node): string {
-  const { text, label } = node as Node & { text?: unknown; label?: unknown };
-  return [text, label].find((value) => typeof value === 'string') ?? '';
-}
-
-function isShown(node: Node) {
-  for (let at: Node | null = node; at; at = at.parent as Node | null) if (!at.visible || !at.alpha) return false;
-  return true;
-}
 
 function nextFrame() {
   return new Promise((done) => requestAnimationFrame(done));

@@ -1,0 +1,106 @@
+/** The one who plays in a test: enters the game, opens screens, taps, reads, and lets time pass. */
+
+import { NotifyName } from '../core/defs/NotifyName';
+import { clock, type Node, stage } from '../engine';
+import { tap } from '../engine/testing/pointer';
+import { AppFacade } from '../framework/AppFacade';
+import { EventCenter } from '../framework/EventCenter';
+import { LayerMgr } from '../mg/view/common/LayerMgr';
+import { ViewMgr } from '../mg/view/common/ViewMgr';
+import { FloatTips } from '../mg/view/tips/FloatTips';
+import { GlobalData } from '../model/player/GlobalData';
+import { PlayerData } from '../model/player/PlayerData';
+import { GameMgr } from '../model/session/GameMgr';
+import { SocketClient } from '../runtime/net/SocketClient';
+import type { TestLogin } from '../runtime/net/testing/TestLogin';
+import { findControl, isShown, textOf } from './controls';
+
+const FRAME = 20;
+/** After a tap: dialogs have come or gone by then, and tips still stand. */
+const PACE = 400;
+
+export class TestPlayer {
+  get id() {
+    return GlobalData.player.playerId;
+  }
+
+  // ---- in and out
+
+  /** Logs an account in, with a new role at its first time, and has all start-up data when it resolves. */
+  async enter(account: string) {
+    const login = AppFacade.it.retrieveProxy('LoginGameProxy') as TestLogin;
+    const record = await login.enter(account);
+    GlobalData.player = new PlayerData(record);
+    let isIn = false;
+    EventCenter.ED.once(NotifyName.GameRedPointInit, this, () => {
+      isIn = true;
+    });
+    GameMgr.it.requestGame();
+    while (!isIn) await this.wait(FRAME);
+  }
+
+  async leave() {
+    GameMgr.it.exitGame();
+    await this.wait(FRAME);
+  }
+
+  // ---- screens
+
+  /** Opens a screen by its registered name. */
+  async open(name: string, args?: unknown) {
+    if (!ViewMgr.it.pushByName(name, args)) throw new Error(`no screen is called ${name}`);
+    await this.wait(PACE);
+  }
+
+  /** The top screen's name, empty without one. */
+  get screen() {
+    return ViewMgr.it.getTop()?.getMediatorName() ?? '';
+  }
+
+  /** A control of the top screen by its layout name. */
+  find<T extends Node = Node>(name: string): T {
+    const node = findControl(name);
+    if (!node) throw new Error(`${this.screen} has no ${name}`);
+    return node as T;
+  }
+
+  sees(name: string) {
+    const node = findControl(name);
+    return !!node && isShown(node);
+  }
+
+  text(name: string) {
+    return textOf(this.find(name));
+  }
+
+  /** The last tip that still stands. */
+  tip(): string | undefined {
+    const tips = LayerMgr.it.tipsLayer.children.filter((child) => child instanceof FloatTips);
+    return tips.at(-1)?.text;
+  }
+
+  /** Taps a control's middle; whatever lies above it takes the tap. */
+  async tap(name: string) {
+    if (!this.sees(name)) throw new Error(`${this.screen} shows no ${name}`);
+    tap(this.find(name));
+    await this.wait(PACE);
+  }
+
+  // ---- time
+
+  /** Hears what is on its way, then moves the clock frame by frame; resolves when the server has answered everything. */
+  async wait(ms: number) {
+    await settled();
+    for (let rest = ms; rest > 0; rest -= FRAME) {
+      clock.move(Math.min(rest, FRAME));
+      stage.step();
+    }
+    await settled();
+  }
+}
+
+async function settled() {
+  do for (let turn = 0; turn < 3; turn++) await new Promise((next) => setTimeout(next));
+  while (SocketClient.it.isWaiting);
+  stage.step();
+}

@@ -1,0 +1,31 @@
+/** Finds what the top screen shows, for tests in this process and in a real page. */
+import type { Node } from '../engine';
+import { ViewMgr } from '../mg/view/common/ViewMgr';
+
+/** A control of the top screen by its layout name, in cells of lists too. */
+export function findControl(name: string): Node | null {
+  const view = ViewMgr.it.getTop()?.getViewComponent() as (Node & Record<string, unknown>) | null | undefined;
+  if (!view || view.destroyed) return null;
+  const part = view[name];
+  return part instanceof Object && 'toGlobal' in part ? (part as Node) : search(view, name);
+}
+
+/** Cells of lists hold parts of their own. */
+function search(node: Node, name: string): Node | null {
+  for (const child of node.children as Node[]) {
+    const found = child.$varName === name || child.name === name ? child : search(child, name);
+    if (found) return found;
+  }
+  return null;
+}
+
+/** Buttons keep the label's node as their text. */
+export function textOf(node: Node): string {
+  const { text, label } = node as Node & { text?: unknown; label?: unknown };
+  return [text, label].find((value) => typeof value === 'string') ?? '';
+}
+
+export function isShown(node: Node) {
+  for (let at: Node | null = node; at; at = at.parent as Node | null) if (!at.visible || !at.alpha) return false;
+  return true;
+}

@@ -1,0 +1,86 @@
+/** Starts the client's real parts over the stand-in server, in this process and on a clock that the test moves. */
+
+import log from 'loglevel';
+import { pictureOf } from '../../sandbox/art/kinds';
+import { readScenes } from '../../sandbox/assets/scenes';
+import { GameServer } from '../../sandbox/game/GameServer';
+import { loadTables } from '../core/testing/loadTables';
+import { classRegistry, clock, loader, sceneMap, stage } from '../engine';
+import { Socket } from '../engine/Socket';
+import { AppFacade } from '../framework/AppFacade';
+import { EventCenter } from '../framework/EventCenter';
+import { forgetSingles } from '../framework/single';
+import { LayerMgr } from '../mg/view/common/LayerMgr';
+import { ViewMgr } from '../mg/view/common/ViewMgr';
+import { SocketClient } from '../runtime/net/SocketClient';
+import { TestLogin } from '../runtime/net/testing/TestLogin';
+import { bootClasses } from '../start/bootClasses';
+import { featureClasses } from '../start/featureClasses';
+import { fillContexts } from '../start/fillContexts';
+import { takeClasses } from '../start/takeClasses';
+import { TestPlayer } from './TestPlayer';
+
+export interface GameOptions {
+  /** The screen to stand on, by its registered name. */
+  open?: string;
+  args?: unknown;
+  /** Whose role it is; a name that is new to the server gets a new one. */
+  account?: string;
+  /** Rows that take the place of the sandbox's, by table. */
+  tables?: Record<string, readonly object[]>;
+}
+
+/** Noon in the server's zone, on a Thursday. */
+const START = Date.UTC(2026, 2, 5, 4);
+/** Entering takes so long by the test's clock, however long it took. */
+const ENTERED = 5_000;
+
+export async function game({ open, args, account = 'tester', tables }: GameOptions = {}) {
+  endGame();
+  clock.hold(START);
+  loader.fetchFile = readPicture;
+  // The rest would drown what a failed test says.
+  for (const logger of Object.values(log.getLoggers())) logger.setLevel('error', false);
+  await loadTables(tables);
+  sceneMap.add(readScenes('scenes'));
+  const server = new GameServer({ now: () => clock.now() });
+  Socket.open = () => server.connect();
+  fillContexts();
+  LayerMgr.it.init();
+  ViewMgr.it.init();
+  AppFacade.it.registerProxy(new TestLogin());
+  takeClasses({ ...bootClasses, ...featureClasses });
+  // Accounts and server lists are left out: who leaves stands before an empty page.
+  classRegistry.add('LoginProcedure', NoLogin);
+  const player = new TestPlayer();
+  await player.enter(account);
+  clock.move(START + ENTERED - clock.now());
+  if (open) await player.open(open, args);
+  return { player, server };
+}
+
+class NoLogin {
+  static ins = () => new NoLogin();
+  enterProcedure() {}
+  exitProcedure() {}
+}
+
+/** Clears away what the last test left. */
+function endGame() {
+  SocketClient.it.disconnect();
+  ViewMgr.it.popAll();
+  for (const proxy of AppFacade.it.model.proxyMap.values()) {
+    proxy.clear();
+    EventCenter.ED.offAllCaller(proxy);
+  }
+  stage.hooks.offAllCaller(LayerMgr.it);
+  stage.destroyChildren();
+  forgetSingles();
+}
+
+/** Pictures have their true size, and nothing on them; other files can't be had. */
+async function readPicture(path: string, kind: string) {
+  if (kind !== 'image') return null;
+  const { width, height, states = 1 } = pictureOf(path);
+  return { width, height: height * states };
+}
