@@ -190,6 +190,7 @@ export class GameConfig {
 
   private static takeBridge(bridge: string, config: ChannelConfig) {
     const { wordCheckUrl } = config.channelJsonConfigs;
+    LangMgr.it.baseUrl = `${bridge}/`;
     GameConfig.feedbackUrl = `${bridge}/bug/upload.do`;
     GameConfig.noticeStatUrl = `${bridge}/client/notice/stat.do`;
     GameConfig.payChargingUrl = bridge + (config.iapProduceIdsUrl ?? '');

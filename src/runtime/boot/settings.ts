@@ -63,6 +63,9 @@ export const settings = {
     hongKong: 'hk01',
     hongKongIos: 'hkios01',
   },
+  /** Packages with agreements of their own: the ids of the summary, the user agreement, the privacy policy and further texts. */
+  agreements: {} as Readonly<Record<string, readonly number[]>>,
+
   /** Runs before everything else on a partner platform's page, `web.html`. */
   partnerScript: '',
   /** Scripts of the channels' web SDKs, each with the client's own adapter for it, by a part of the page address; the first match wins. */

@@ -1,0 +1,140 @@
+/** The session on the game server: login, registration, the heartbeat, and what a dropped connection needs to go on. */
+import { Second } from '../core/defs/Constants';
+import { Global } from '../core/defs/Global';
+import { NotifyName } from '../core/defs/NotifyName';
+import { Lang } from '../core/text/Lang';
+import { CommonUtils } from '../core/util/CommonUtils';
+import { timer } from '../engine';
+import { BaseProxy } from '../framework/BaseProxy';
+import { EventCenter } from '../framework/EventCenter';
+import { registered } from '../framework/registered';
+import { TimerManager } from '../framework/TimerManager';
+import { GlobalData } from '../model/player/GlobalData';
+import { PlayerData } from '../model/player/PlayerData';
+import { UserLocalStore } from '../model/player/UserLocalStore';
+import { LogEvent } from '../runtime/log/LogEvent';
+import { CmdCode } from '../runtime/net/CmdCode';
+import { ENetStatus } from '../runtime/net/ENetStatus';
+import type { CommandTypes } from '../runtime/net/protocol/protocol';
+import { type GameLogin, SocketClient } from '../runtime/net/SocketClient';
+import { ABTestMgr } from './ABTestMgr';
+import { AccountManager } from './account/AccountManager';
+import { ServersVO } from './account/ServersVO';
+
+type Welcome = CommandTypes[typeof CmdCode.PlayerLogin | typeof CmdCode.PlayerReg]['rsp'];
+
+const HEART_BEAT = 30 * Second;
+const NOT_KICKED = -1;
+const LOGGED_IN = 1;
+const REGISTERED = 2;
+
+export class LoginGameProxy extends BaseProxy implements GameLogin {
+  static override readonly NAME = 'LoginGameProxy';
+
+  static get re() {
+    return registered(this);
+  }
+
+  private _sessionId: string | null = null;
+  /** Why the server threw the player out: 0 logged in elsewhere, 1 no connection, 2 banned. */
+  beKickedType = NOT_KICKED;
+
+  get sessionId() {
+    return this._sessionId;
+  }
+
+  clearSessionId() {
+    this._sessionId = null;
+  }
+
+  get beKickedDesc(): string | undefined {
+    return Lang.BeKickedDesc[this.beKickedType];
+  }
+
+  override clear() {
+    this.clearSessionId();
+    this.beKickedType = NOT_KICKED;
+    this.stopSyncServerTime();
+  }
+
+  // ---- into the game
+
+  /** An account without a role on this server is welcome too: it registers then. */
+  async sendPlayerLogin(): Promise<true> {
+    const clientVO = AccountManager.getCmdClientVO();
+    LogEvent.loginServerStart();
+    const welcome = await SocketClient.it.send(CmdCode.PlayerLogin, { clientVO });
+    const isKnown = this.takeWelcome(welcome);
+    GlobalData.isNew = !isKnown;
+    if (isKnown) this.enter(LOGGED_IN);
+    void ABTestMgr.ins().userGroup();
+    this.sendNotification(CmdCode.PlayerLogin);
+    return true;
+  }
+
+  /** `shareInfo` tells who invited the player, as JSON; it may be empty. */
+  async sendPlayerReg(gender: number, shareInfo: string): Promise<true> {
+    const clientVO = AccountManager.getCmdClientVO();
+    const welcome = await SocketClient.it.send(CmdCode.PlayerReg, { clientVO, gender, shareInfo });
+    this.takeWelcome(welcome);
+    GlobalData.isNew = false;
+    void ABTestMgr.ins().userGroup();
+    this.sendNotification(CmdCode.PlayerReg);
+    AccountManager.ins().enterGameEvent(true);
+    this.enter(REGISTERED);
+    return true;
+  }
+
+  /** Starts the session; false for an account without a role. */
+  private takeWelcome({ sessionId, serverTime, player }: Welcome): boolean {
+    this._sessionId = sessionId;
+    TimerManager.instance.syncTime(serverTime);
+    if (player) GlobalData.player = new PlayerData(player);
+    return !!player;
+  }
+
+  private enter(kind: typeof LOGGED_IN | typeof REGISTERED) {
+    Global.isLogin = true;
+    UserLocalStore.addLoginServerIdList(AccountManager.ins().getLoginServer()?.id ?? 0);
+    EventCenter.event(NotifyName.LOAD_OPENING_RES);
+    CommonUtils.updateUserInfo();
+    LogEvent.loginServerCompleted(kind);
+    this.startSyncServerTime();
+  }
+
+  // ---- the connection
+
+  /** To the server that the player is on. */
+  async connectSocket() {
+    const server = ServersVO.curServer;
+    if (server) await SocketClient.it.connect(server.address, server.port);
+  }
+
+  sendPlayerReconnect(severIndex: number) {
+    const clientVO = AccountManager.getCmdClientVO();
+    const playerId = GlobalData.player?.playerId ?? 0;
+    return SocketClient.it.send(CmdCode.PlayerReconnect, {
+      severIndex,
+      playerId,
+      sessionId: this.sessionId ?? '',
+      clientVO,
+    });
+  }
+
+  // ---- the server's clock
+
+  startSyncServerTime() {
+    timer.loop(HEART_BEAT, this, this.sendHeartBeat);
+  }
+
+  stopSyncServerTime() {
+    timer.clear(this, this.sendHeartBeat);
+  }
+
+  async sendHeartBeat() {
+    if (SocketClient.it.netStatus === ENetStatus.Idle) return this.stopSyncServerTime();
+    // Without the loading mask: it would swallow a tap every half minute.
+    const reply = await SocketClient.it.send(CmdCode.HeartBeat, null, true).catch(() => null);
+    if (reply) TimerManager.instance.syncTime(reply.systemStamp);
+  }
+}

@@ -1,0 +1,252 @@
+/** The login against a back office that answers well, late, with refusals or garbage, or not at all. */
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import type { BackOffice, Mood, Role } from '../../sandbox/backend/BackOffice';
+import { Global } from '../core/defs/Global';
+import { ProductCode } from '../core/defs/ProductCode';
+import { Lang } from '../core/text/Lang';
+import { gameContext } from '../core/util/gameContext';
+import { localStore } from '../core/util/localStore';
+import { clock, timer } from '../engine';
+import { forgetSingles } from '../framework/single';
+import { Utils } from '../framework/Utils';
+import { LayerMgr } from '../mg/view/common/LayerMgr';
+import { Loading } from '../mg/view/common/Loading';
+import { ViewMgr } from '../mg/view/common/ViewMgr';
+import type { AlertFields } from '../mg/view/tips/alertArgs';
+import { UIHelper } from '../mg/view/tips/UIHelper';
+import { GameMgr } from '../model/session/GameMgr';
+import { GameConfig } from '../runtime/boot/GameConfig';
+import { LaunchConfig } from '../runtime/boot/LaunchConfig';
+import { WindowMgr } from '../runtime/boot/WindowMgr';
+import { LogMgr } from '../runtime/log/loggers';
+import { Http } from '../runtime/net/Http';
+import { type SdkCallback, SdkPlatform } from '../sdk/SdkPlatform';
+import { AccountManager } from './account/AccountManager';
+import { LoginProcedure } from './LoginProcedure';
+import { openBackOffice } from './testing/backOffice';
+
+const OWN_SERVERS = 'ning_Login_Server_Id_List';
+
+class Channel extends SdkPlatform {
+  logins = 0;
+  answer: unknown = { openId: 'ning', token: 'a+b' };
+
+  override login(_: object, callback: SdkCallback) {
+    this.logins++;
+    callback(this.answer);
+  }
+}
+
+let office: BackOffice;
+let count: (part: string) => number;
+let roles: Role[];
+let channel: Channel;
+/** What the player reads. */
+let told: string[];
+let question: AlertFields | null;
+let entered: number;
+const reload = vi.spyOn(Utils, 'reload').mockImplementation(() => {});
+
+beforeEach(() => {
+  LogMgr.disableAll();
+  forgetSingles();
+  localStore.remove(OWN_SERVERS);
+  gameContext.openId = () => AccountManager.ins().getAccountInfo()?.openId ?? '';
+  clock.hold(0);
+  Http.init();
+  reload.mockClear();
+  Object.assign(Global, { isAcitveQuit: false, isAudit: false });
+  GameConfig.gameConfigInfo = null;
+  LaunchConfig.url.al = 0;
+  WindowMgr.ins().url = 'http://localhost/';
+  LayerMgr.it.init();
+  ViewMgr.it.init();
+  roles = [{ serverId: 1, level: 12 }];
+  ({ office, count } = openBackOffice({ rolesOf: () => roles }));
+  office.accounts.enter('ning', Date.now());
+  SdkPlatform.instance = channel = new Channel();
+  told = [];
+  question = null;
+  entered = 0;
+  vi.spyOn(UIHelper, 'showTips').mockImplementation((text) => void told.push(String(text)));
+  vi.spyOn(UIHelper, 'showGameTipsDialog').mockImplementation((fields) => {
+    told.push(fields.content ?? '');
+    question = fields;
+  });
+  vi.spyOn(GameMgr.it, 'loginGame').mockImplementation(() => void entered++);
+});
+
+afterEach(() => {
+  timer.clearAll(Http);
+  timer.clearAll(LoginProcedure.ins());
+  clock.release();
+});
+
+/** Lets time pass until something has come about. */
+async function until(isDone: () => boolean) {
+  for (let i = 0; i < 100 && !isDone(); i++) {
+    clock.move(100);
+    timer.update();
+    await new Promise((next) => setTimeout(next, 1));
+  }
+}
+
+/** To the end of the login, or to a question. */
+async function pass() {
+  const before = entered;
+  await until(() => entered > before || !!question);
+  expect(LayerMgr.it.topLayer.children.some((node) => node instanceof Loading && node.visible)).toBe(false);
+}
+
+async function enter() {
+  LoginProcedure.ins().enterProcedure();
+  await pass();
+}
+
+async function confirm() {
+  const { confirmCallback } = question!;
+  question = null;
+  (confirmCallback as () => void)();
+  await pass();
+}
+
+const serverName = () => AccountManager.ins().getLoginServer()?.name;
+
+const CONFIG = 'infocenter';
+const CHECK = 'account/check';
+const SERVERS = 'server/';
+const ROLES = 'player/list';
+const REFUSAL = '服务器拒绝了请求';
+
+describe('every call has a way on', () => {
+  it.each<[string, Mood, number, string[]]>([
+    [CONFIG, 'late', 1, []],
+    [CONFIG, 'refuse', 10, [Lang.p1]],
+    [CONFIG, 'garbage', 10, [Lang.p1]],
+    [CONFIG, 'down', 10, [Lang.p1]],
+    [CHECK, 'late', 1, []],
+    [CHECK, 'refuse', 7, [REFUSAL, Lang.p523]],
+    [CHECK, 'garbage', 7, [Lang.p523]],
+    [CHECK, 'down', 7, [Lang.p523]],
+    [SERVERS, 'late', 1, []],
+    [SERVERS, 'refuse', 4, [Lang.p1]],
+    [SERVERS, 'garbage', 4, [Lang.p1]],
+    [SERVERS, 'down', 4, [Lang.p1]],
+    [ROLES, 'late', 1, []],
+    [ROLES, 'refuse', 1, []],
+    [ROLES, 'garbage', 4, [Lang.p1]],
+    [ROLES, 'down', 4, [Lang.p1]],
+  ])('%s %s', async (path, mood, requests, texts) => {
+    office.setMood(path, mood);
+    await enter();
+    expect([count(path), told]).toEqual([requests, texts]);
+    office.setMood(path, 'well');
+    if (question) await confirm();
+    if (path === CHECK && texts.length) expect(reload).toHaveBeenCalledOnce();
+    else expect([serverName(), entered]).toEqual(['临江城', 1]);
+  });
+});
+
+it('gives up at the next failure once checks have failed seven times', async () => {
+  office.setMood(CHECK, 'down');
+  await enter();
+  await confirm();
+  await enter();
+  expect([count(CHECK), told]).toEqual([8, [Lang.p523, Lang.p523]]);
+});
+
+it('starts anew when the token has expired', async () => {
+  channel.answer = { openId: 'somebody' };
+  await enter();
+  expect([count(CHECK), told]).toEqual([1, [Lang.p523]]);
+});
+
+describe("the channel's answer", () => {
+  it.each([
+    ['a refusal', { result: -1 }, 0],
+    ['a refusal as text', '{"result":-1}', 0],
+    ['no answer at all', null, 0],
+    ['an account as text', '{"openId":"ning"}', 1],
+  ])('%s', async (_, answer, ends) => {
+    channel.answer = answer;
+    await enter();
+    expect([entered, told]).toEqual([ends, []]);
+  });
+
+  it('waits for consent in editions that ask for it', async () => {
+    ProductCode.productCode = 'qo_hk';
+    let agree = () => {};
+    const open = vi.spyOn(ViewMgr.it, 'pushByName').mockImplementation((name, args) => {
+      if (name === 'AgreeStatementDialog') agree = args as () => void;
+      return true;
+    });
+    await enter();
+    expect(count(CHECK)).toBe(0);
+    agree();
+    await pass();
+    open.mockRestore();
+    ProductCode.productCode = 'qo_ej';
+    expect([count(CHECK), serverName()]).toEqual([1, '临江城']);
+  });
+});
+
+it("takes a login from the page's address, and says why it is refused", async () => {
+  const sign = office.accounts.sign('direct', 'ning', '1');
+  Object.assign(LaunchConfig.url, { al: '1', userName: 'ning', userType: '1', sign: 'forged' });
+  await enter();
+  expect(told).toEqual(['登录链接已失效']);
+  LaunchConfig.url.sign = sign;
+  await confirm();
+  expect([channel.logins, serverName()]).toEqual([0, '临江城']);
+});
+
+describe('the next login', () => {
+  it('keeps the configuration, and asks the channel and the back office again', async () => {
+    await enter();
+    await enter();
+    expect([count(CONFIG), channel.logins, count(CHECK), count(SERVERS)]).toEqual([1, 2, 2, 2]);
+  });
+
+  it('goes on with a login that was checked, once', async () => {
+    await enter();
+    const signed = AccountManager.ins().getAccountInfo()?.serverSign;
+    Object.assign(Global, { isIgnoreLoginAfterLogout: true, isIgnoreVerifyLoginAfterLogout: true });
+    await enter();
+    expect([channel.logins, count(CHECK), count(ROLES), entered]).toEqual([1, 1, 1, 2]);
+    expect([AccountManager.ins().getAccountInfo()?.serverSign, signed !== Lang.p66]).toEqual([signed, true]);
+    await enter();
+    expect([channel.logins, count(CHECK)]).toEqual([2, 2]);
+  });
+
+  it('never lets another account in unchecked', async () => {
+    await enter();
+    Global.isIgnoreVerifyLoginAfterLogout = true;
+    channel.answer = { openId: 'somebody' };
+    await enter();
+    expect([count(CHECK), told]).toEqual([2, [Lang.p523]]);
+  });
+});
+
+it('hears only the account that logged in last', async () => {
+  office.setMood(CHECK, 'late');
+  office.accounts.enter('mei', Date.now());
+  LoginProcedure.ins().enterProcedure();
+  await until(() => count(CHECK) === 1);
+  LoginProcedure.ins().login2Sdk({ openId: 'mei' });
+  await pass();
+  expect([AccountManager.ins().getAccountInfo()?.openId, count(SERVERS), entered]).toEqual(['mei', 1, 1]);
+});
+
+it("marks the account's servers from the device's memory until the roles can be had", async () => {
+  localStore.setJson(OWN_SERVERS, [{ serverId: 2 }]);
+  const own = () =>
+    AccountManager.ins()
+      .getVerServerList(Lang.p2)
+      .map(({ id }) => id);
+  office.setMood(ROLES, 'refuse');
+  await enter();
+  expect(own()).toEqual([2]);
+  expect(await LoginProcedure.ins().refreshRoles()).toBe(false);
+  office.setMood(ROLES, 'well');
+  expect([await LoginProcedure.ins().refreshRoles(), own()]).toEqual([true, [1]]);
+});

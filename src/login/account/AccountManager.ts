@@ -1,0 +1,278 @@
+/** What is known of the player before the game server is reached: the account, its servers and roles, and the server chosen. */
+import { Global } from '../../core/defs/Global';
+import { Lang } from '../../core/text/Lang';
+import { CommonUtils } from '../../core/util/CommonUtils';
+import { localStore } from '../../core/util/localStore';
+import { BaseManager } from '../../framework/BaseManager';
+import { Utils } from '../../framework/Utils';
+import { Vector } from '../../framework/Vector';
+import { GlobalData } from '../../model/player/GlobalData';
+import { GameConfig } from '../../runtime/boot/GameConfig';
+import { WindowMgr } from '../../runtime/boot/WindowMgr';
+import { LogEvent } from '../../runtime/log/LogEvent';
+import { SdkPlatform } from '../../sdk/SdkPlatform';
+import { sdkInfoSubmitType } from '../../sdk/sdkInfoSubmitType';
+import { AccountVO, type SdkAnswer } from './AccountVO';
+import { EServerCommend } from './EServerCommend';
+import { EServerState } from './EServerState';
+import { type ServerEntry, ServerVO } from './ServerVO';
+
+export interface RoleEntry {
+  serverId: number;
+  level: number;
+  /** 2 for a banned role. */
+  status?: number;
+  abnormalEndTime?: number;
+  abnormalReason?: string;
+}
+
+/** The back office's answer to the question for the account's roles. */
+export interface RoleList {
+  succeed?: boolean;
+  code?: number;
+  content?: { players?: RoleEntry[] };
+}
+
+const SERVER_KEY = 'serverid';
+/** Merged servers lead on to each other; more steps than this are a circle. */
+const MOST_MERGES = 100;
+const { WaitOpen, Repair, Good, Full, Test } = EServerState;
+
+const nameStyles = [null, 'showServerId', 'showServerName', 'showIdName', 'showServerName2'] as const;
+
+export class AccountManager extends BaseManager {
+  private account: AccountVO | null = null;
+  private loginRawData: SdkAnswer | null = null;
+  private playerNameUrlResult: RoleList | null = null;
+  private servers: ServerVO[] = [];
+  private readonly groups = Vector.create<ServerVO[]>();
+  private loginServer: ServerVO | null = null;
+
+  // ---- the account
+
+  setAccountInfo(answer: SdkAnswer) {
+    this.loginRawData = answer;
+    this.account = new AccountVO(answer);
+  }
+
+  getAccountInfo() {
+    return this.account;
+  }
+
+  /** The channel's answer as it came, for a login that doesn't ask the channel again. */
+  getLoginRawData() {
+    return this.loginRawData;
+  }
+
+  // ---- its roles
+
+  setPlayerNameUrlResult(answer: RoleList | null) {
+    this.playerNameUrlResult = answer;
+  }
+
+  getPlayerNameUrlResult() {
+    return this.playerNameUrlResult;
+  }
+
+  private get roles(): RoleEntry[] {
+    return this.playerNameUrlResult?.content?.players ?? [];
+  }
+
+  getRoleCount() {
+    return this.roles.length;
+  }
+
+  isHaveRole() {
+    return this.getRoleCount() > 0;
+  }
+
+  getLvByServerId(serverId: number | string) {
+    return this.roles.find((role) => Number(role.serverId) === Number(serverId))?.level ?? 0;
+  }
+
+  // ---- the servers
+
+  /** Keeps those that this player may see, the most important first. The roles must be known by now. */
+  setServerList(entries: readonly ServerEntry[]) {
+    const forReview = idsOf(GameConfig.gameAuditServerIds);
+    const early = idsOf(GameConfig.qiangXianServerIds);
+    const isSeen = (id: number) => {
+      if (Global.isAudit) return forReview.includes(id);
+      return !forReview.includes(id) && (!early.includes(id) || this.getLvByServerId(id) > 0);
+    };
+    this.servers = entries
+      .map((entry) => new ServerVO(entry))
+      .filter(({ id }) => isSeen(id))
+      .sort((a, b) => b.priority - a.priority);
+  }
+
+  getServerList(): readonly ServerVO[] {
+    return this.servers;
+  }
+
+  getServerById(id: number | string): ServerVO | undefined {
+    return Number(id) > 0 ? this.servers.find((server) => server.id === Number(id)) : undefined;
+  }
+
+  /** Groups the servers: the player's own, the recommended ones, then area by area. */
+  transformationServerVO() {
+    const { groups } = this;
+    groups.clear();
+    groups.set(Lang.p2, []).set(Lang.p3, []);
+    for (const server of this.servers) {
+      if (server.mainServer) groups.get(Lang.p2)?.push(server);
+      if (server.commend === EServerCommend.Commend) groups.get(Lang.p3)?.push(server);
+      const area = groups.get(server.area);
+      if (area) area.push(server);
+      else groups.set(server.area, [server]);
+    }
+  }
+
+  getServerName(): string[] {
+    return this.groups.keys;
+  }
+
+  getVerServerList(name: string): ServerVO[] {
+    return this.groups.get(name) ?? [];
+  }
+
+  isServerCommend(name: string) {
+    return this.getVerServerList(name).some((server) => server.commend === EServerCommend.Commend);
+  }
+
+  getServerSponsorshipRefId(name: string) {
+    if (name === Lang.p2 || name === Lang.p3) return 0;
+    return this.getVerServerList(name).find((server) => server.gmAreaStyle > 0)?.gmAreaStyle ?? 0;
+  }
+
+  isServerShow(server: ServerVO) {
+    return [WaitOpen, Repair, Good, Full].includes(server.state) || this.isTestEnable(server);
+  }
+
+  isServerEnable(server: ServerVO) {
+    return [Good, Full].includes(server.state) || this.isTestEnable(server);
+  }
+
+  isTestEnable({ state, testAccount, isWhiteList }: ServerVO) {
+    return state === Test && (testAccount || isWhiteList);
+  }
+
+  // ---- the chosen server
+
+  getRecommendationServer(): ServerVO | undefined {
+    const { servers } = this;
+    return (
+      servers.findLast((server) => server.commend === EServerCommend.Commend) ??
+      servers.find((server) => this.isServerEnable(server)) ??
+      servers[0]
+    );
+  }
+
+  getLastLoginServer(): ServerVO | undefined {
+    const [role] = this.roles;
+    return (role && this.getServerById(role.serverId)) ?? this.getRecommendationServer();
+  }
+
+  setLoginServer(server: ServerVO | null) {
+    this.loginServer = server;
+    Global.isFilterServer = CommonUtils.isFilterServer();
+  }
+
+  getLoginServer() {
+    return this.loginServer;
+  }
+
+  /** The server that the chosen one was merged into, step by step. */
+  getParentServerId() {
+    let server: ServerVO | null | undefined = this.loginServer;
+    let id = server?.id ?? 0;
+    for (let step = 0; step < MOST_MERGES && server?.getPid(); step++) {
+      id = server.getPid();
+      server = this.getServerById(id);
+    }
+    return id;
+  }
+
+  /** 1 "[S7]", 2 "[name]", 3 "[S7]name", 4 "name". */
+  getServerNameById(id: number | string, style = 1) {
+    const field = nameStyles[style];
+    const server = this.getServerById(id);
+    return server && field ? server[field] : `[S${id}${Lang.x32}]`;
+  }
+
+  saveServerIdCache() {
+    if (this.loginServer) localStore.set(SERVER_KEY, String(this.loginServer.id));
+  }
+
+  getServerIdCache() {
+    return localStore.get(SERVER_KEY);
+  }
+
+  clearServers() {
+    this.loginServer = null;
+    this.servers = [];
+    this.groups.clear();
+  }
+
+  // ---- the login at the game server
+
+  /** Who the player is and what the client runs on, for the game server. */
+  static getCmdClientVO() {
+    const { account, loginServer } = AccountManager.ins();
+    const config = GameConfig.gameConfig();
+    const { pushToken, versionName, versionCode } = LogEvent.getDeviceParams();
+    const text = (value: unknown) => String(value ?? '');
+    return {
+      gameName: WindowMgr.ins().gameName,
+      packageName: WindowMgr.ins().regPackageName,
+      curVersion: text(GameConfig.upgradeConfig().verCode),
+      mac: '',
+      bigChannel: text(config.partitionKey),
+      smallChannel: text(config.smallChannelSimpleName),
+      smallChannelPack: text(config.channelPackCode),
+      networkType: account?.netType,
+      browserType: Utils.getBrowserType(),
+      phoneModel: account?.phoneType,
+      phoneImei: account?.limei,
+      phoneNumber: account?.phoneNumber,
+      sourcetype: '',
+      serverId: loginServer?.id ?? 0,
+      userType: account?.userType,
+      openId: account?.openId,
+      sign: account?.serverSign,
+      loginCheckTime: BigInt(Math.trunc(Number(account?.loginCheckTime) || 0)),
+      phonePlatform: Global.platformName,
+      deviceId: account?.deviceId,
+      token: text(pushToken),
+      clientPkgVer: text(versionName),
+      clientPkgVerNum: text(versionCode),
+      clientResVer: GameConfig.VersionName,
+      clientResVerNum: String(GameConfig.VersionCode),
+      sessionId: LogEvent.sessionId || LogEvent.generateSessionId(),
+    };
+  }
+
+  /** Tells the channel which role enters the game. */
+  enterGameEvent(isNew: boolean) {
+    const { instance } = SdkPlatform;
+    const { CreateRole, SelectServer, SelectRole, EnterGame } = sdkInfoSubmitType;
+    for (const turn of [...(isNew ? [CreateRole] : []), SelectServer, SelectRole, EnterGame]) {
+      instance.submitPlayerData(turn);
+    }
+    const server = this.loginServer;
+    instance.enterServer(
+      {
+        serverId: server?.id ?? 0,
+        serverName: server?.name ?? '',
+        playerName: GlobalData.player?.nickname ?? '',
+        isNewPlayer: isNew ? 1 : 0,
+      },
+      () => {},
+    );
+  }
+}
+
+/** Ids joined by commas. */
+function idsOf(text: string): number[] {
+  return text ? text.split(',').map(Number) : [];
+}

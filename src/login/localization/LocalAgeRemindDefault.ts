@@ -1,0 +1,4 @@
+/** The age rating is shown. */
+import { LocalShown } from './LocalShown';
+
+export class LocalAgeRemindDefault extends LocalShown {}

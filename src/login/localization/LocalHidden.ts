@@ -1,0 +1,13 @@
+/** Hides what an edition does without. */
+import type { Node } from '../../engine';
+import { LocalizationBase } from './LocalizationBase';
+
+export class LocalHidden extends LocalizationBase {
+  override handleAudit(view: Node) {
+    view.visible = false;
+  }
+
+  override handleNormal(view: Node) {
+    view.visible = false;
+  }
+}

@@ -1,0 +1,25 @@
+/** The main city leads to the community where the channel names one. */
+import { REQ } from '../../core/defs/classes';
+import { Lang } from '../../core/text/Lang';
+import type { Component, Node } from '../../engine';
+import { GameConfig } from '../../runtime/boot/GameConfig';
+import { LocalizationBase } from './LocalizationBase';
+
+/** The script of the main city's icons, as far as it is used here. */
+interface IconScript extends Component {
+  setData(text: string, icon: string, action: unknown): void;
+}
+
+export class LocalMainCityKefuPvCn extends LocalizationBase {
+  override handleAudit(view: Node) {
+    view.visible = false;
+  }
+
+  override handleNormal(view: Node) {
+    view.visible = !!GameConfig.gameConfig().channelJsonConfigs?.kefuUrl;
+    const CommonIconScript = REQ<IconScript>('CommonIconScript');
+    const icon = CommonIconScript && view.getChildByName('boxAddGroup')?.getComponent(CommonIconScript);
+    const action = REQ('MainCityKefuAction') as { pushKefuMediator?: unknown } | undefined;
+    icon?.setData(Lang.p968, 'ui/system/icon/icon_system_qq.png', action?.pushKefuMediator);
+  }
+}

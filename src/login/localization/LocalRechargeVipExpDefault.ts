@@ -1,0 +1,10 @@
+/** What is still missing to the next VIP level. */
+import { Lang } from '../../core/text/Lang';
+import { StringUtil } from '../../core/util/StringUtil';
+import { BaseManager } from '../../framework/BaseManager';
+
+export class LocalRechargeVipExpDefault extends BaseManager {
+  static handle(points: number) {
+    return StringUtil.format(Lang.y198, points);
+  }
+}

@@ -1,0 +1,13 @@
+/** Shows a control, to reviewers too. */
+import type { Node } from '../../engine';
+import { LocalizationBase } from './LocalizationBase';
+
+export class LocalShown extends LocalizationBase {
+  override handleAudit(view: Node) {
+    view.visible = true;
+  }
+
+  override handleNormal(view: Node) {
+    view.visible = true;
+  }
+}

@@ -1,0 +1,14 @@
+/** Only the native shell has a page for its users. */
+import type { Node } from '../../engine';
+import { SdkPlatform } from '../../sdk/SdkPlatform';
+import { LocalizationBase } from './LocalizationBase';
+
+export class LocalUserCenterDefault extends LocalizationBase {
+  override handleAudit(button: Node) {
+    button.visible = false;
+  }
+
+  override handleNormal(button: Node) {
+    button.visible = SdkPlatform.isNative;
+  }
+}

@@ -1,0 +1,98 @@
+/** What the login asks of the operator's back office. An answer that can't be used fails like one that never came. */
+import { eNOTICE_TYPE } from '../core/defs/eNOTICE_TYPE';
+import { Global } from '../core/defs/Global';
+import { ProductCode } from '../core/defs/ProductCode';
+import { GameConfig } from '../runtime/boot/GameConfig';
+import { LaunchConfig } from '../runtime/boot/LaunchConfig';
+import { Http } from '../runtime/net/Http';
+import type { RoleList } from './account/AccountManager';
+import type { AccountVO } from './account/AccountVO';
+import type { ServerEntry } from './account/ServerVO';
+
+export interface DirectLogin {
+  openId?: string;
+  userType?: number;
+  /** Why it was refused. */
+  desc?: string;
+}
+
+export interface Verification {
+  /** 1 for a login that is genuine. */
+  resultCode?: number;
+  resultMsg?: string;
+  /** 206 when the channel's token has expired. */
+  other?: number | string;
+  openId?: string;
+  serverSign?: string;
+  loginCheckTime?: number;
+  // From an aggregated back office
+  serverData?: Record<string, any>;
+  playerData?: Record<string, any>;
+  noticeData?: unknown;
+}
+
+export interface ServerList {
+  serverList: ServerEntry[];
+}
+
+export function fetchChannelConfig() {
+  return Http.post(GameConfig.getHouTaiGameConfigUrl());
+}
+
+/** Logs in with what the page's address says of the player. */
+export function loginDirectly() {
+  const { bridgeUrl = '', loginUrl = '' } = GameConfig.gameConfig();
+  const { al, userName, userType, sign } = LaunchConfig.url;
+  return Http.post<DirectLogin>(bridgeUrl + loginUrl, { al, userName, userType, sign });
+}
+
+export function verifyAccount(account: AccountVO) {
+  const config = GameConfig.gameConfig();
+  const fields = {
+    bigChannel: config.partitionKey ?? '',
+    smallChannel: config.smallChannelSimpleName ?? '',
+    channel: config.channelPackCode ?? '',
+    smallChannelPack: config.channelPackCode ?? '',
+    openId: account.openId,
+    userType: config.userType ?? 0,
+    productCode: ProductCode.productCode,
+    // The back office decodes it once more than the form.
+    token: encodeURIComponent(account.token),
+    sessionid: account.sessionid,
+    deviceId: account.deviceId,
+    loginData: account.extInfo,
+    clientVersion: GameConfig.VersionCode,
+    type: eNOTICE_TYPE.LOGIN,
+    game_id: account.gid,
+    time: account.time,
+    sessionId: account.sessionId,
+    appId: account.appId,
+    platformId: account.platformId,
+    timestamp: account.timestamp,
+    sign: account.sign,
+  };
+  return Http.post<Verification>(GameConfig.checkUserLoginUrl, Global.isJuHeHouTai ? { ...fields, v: 1 } : fields);
+}
+
+export async function fetchServerList(account: AccountVO): Promise<ServerList> {
+  const answer = Global.isJuHeHouTai
+    ? account.serverData
+    : await Http.post<Partial<ServerList>>(GameConfig.getParttitionUrl());
+  if (!Array.isArray(answer?.serverList)) throw new Error('there is no server list in the answer');
+  return answer as ServerList;
+}
+
+/** A refusal is an answer, too: the login screen asks again then. */
+export async function fetchRoleList(account: AccountVO): Promise<RoleList> {
+  if (Global.isJuHeHouTai) return account.mockLoginServerHttpData();
+  const { userType = 0, productCode = '', smallChannelSimpleName = '' } = GameConfig.gameConfig();
+  const { openId } = account;
+  const who = openId ? { userType, openId } : { userType };
+  const answer = await Http.post<RoleList>(GameConfig.playerNameUrl, {
+    ...who,
+    productCode,
+    smallChannel: smallChannelSimpleName,
+  });
+  if (!answer) throw new Error('there is no role list in the answer');
+  return answer;
+}

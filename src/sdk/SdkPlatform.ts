@@ -1,0 +1,164 @@
+/** The channel that the game runs in: holds the installed adapter, and is the base of all of them. What a channel lacks does nothing and never calls back. */
+import { eItem } from '../core/defs/eItem';
+import { TimerUtils } from '../core/util/TimerUtils';
+import { callByName } from '../framework/callByName';
+import { AccountManager } from '../login/account/AccountManager';
+import { GlobalData } from '../model/player/GlobalData';
+import { GameConfig } from '../runtime/boot/GameConfig';
+import type { PayInfo, PaymentRequest } from './PaymentRequest';
+import type { SdkInfoSubmitType } from './sdkInfoSubmitType';
+
+/** Answers are records, or their JSON. */
+export type SdkCallback = (answer: unknown) => void;
+
+/** A message to the shell that the game runs in. */
+export interface PlatformMessage {
+  type: string;
+  [field: string]: unknown;
+}
+
+const NOTHING = '无';
+
+export class SdkPlatform {
+  /** The installed adapter, from the first moments of the start on. */
+  static instance: SdkPlatform;
+  static isNative = false;
+
+  // ---- what channels want to know
+
+  getPayInfo(request: PaymentRequest): PayInfo {
+    const { amount, productId, channelRechargeId, productName, productDesc, exchange, notifyUrl, sign } = request;
+    const { playerId, nickname, level, vipLevel } = GlobalData.player;
+    const server = AccountManager.ins().getLoginServer();
+    return {
+      openId: openId(),
+      serverId: server?.id ?? 0,
+      serverName: server?.name ?? '',
+      playerId,
+      playerName: nickname,
+      playerLevel: level,
+      amount,
+      productId,
+      channelRechargeId,
+      productName,
+      productDesc,
+      moneyType: 1,
+      custom: request.gameOrderId,
+      exchange,
+      otherInfo: request.other,
+      timeStamp: TimerUtils.serverTime,
+      vipLevel,
+      power: totalPower(),
+      notifyUrl,
+      sign,
+    };
+  }
+
+  /** The player's role; nobody's before the game was entered. */
+  getPlayerInfo() {
+    const player = GlobalData.isPlayer ? GlobalData.player : null;
+    const server = AccountManager.ins().getLoginServer();
+    const now = String(Math.floor(TimerUtils.serverTime / 1000));
+    return {
+      openId: openId(),
+      roleId: String(player?.playerId ?? 0),
+      roleName: player?.nickname ?? '',
+      roleLevel: player?.level ?? 0,
+      roleSex: '0',
+      serverId: String(server?.id ?? 0),
+      serverName: server?.name ?? '',
+      roleCTime: now,
+      partyName: player?.guildId ? String(player.guildId) : NOTHING,
+      roleType: NOTHING,
+      roleChangeTime: now,
+      vipLevel: player?.vipLevel ?? 0,
+      diamond: String(callByName('ItemProxy', 'getCount', eItem.DIAMONDS) ?? 0),
+      moneyType: '钻石',
+      custom: 'test',
+      power: totalPower(),
+      roleCreateTime: player?.registerTime,
+      guildId: player?.guildId,
+    };
+  }
+
+  /** Whether players may watch advertisements for rewards. */
+  isOpenAD() {
+    return String(GameConfig.gameConfig().channelJsonConfigs?.isOpenAD) === '1';
+  }
+
+  // ---- start and login
+
+  initBridge() {}
+  init(_fields: object, _callback: SdkCallback) {}
+  /** Starts the SDK again after it failed. */
+  init2(_fields: object, _callback: SdkCallback) {}
+  login(_fields: object, _callback: SdkCallback) {}
+  /** `exitGame` leaves the game altogether. */
+  logout(_fields: { exitGame?: boolean }, _callback?: SdkCallback) {}
+  switchUser(_fields: object, _callback: SdkCallback) {}
+  getSystemInfo(): Record<string, any> {
+    return {};
+  }
+  loadFont(_name: string, _url: string, _callback: SdkCallback): unknown {
+    return '';
+  }
+
+  // ---- the player's role
+
+  submitPlayerData(_type: SdkInfoSubmitType) {}
+  enterServer(_fields: object, _callback?: SdkCallback) {}
+  exitServer(_fields: object, _callback?: SdkCallback) {}
+
+  // ---- money and advertisements
+
+  recharge(_request: PaymentRequest, _callback?: SdkCallback) {}
+  watchAD(_callback: SdkCallback) {}
+
+  // ---- phone numbers and subscriptions
+
+  sendCode(_phone: string, _callback: SdkCallback) {}
+  checkCode(_phone: string, _code: string, _callback: SdkCallback) {}
+  checkBind(_callback: SdkCallback) {}
+  getAuthCode(_fields: { mobile: string }, _callback: SdkCallback) {}
+  bindMobile(_fields: object, _callback: SdkCallback) {}
+  bindMobileCheck(_callback: SdkCallback) {}
+  getSetting(_callback: SdkCallback) {}
+  sendSubscribe(_callback: SdkCallback) {}
+
+  // ---- sharing
+
+  enterShareAndFeed(_fields: object, _callback?: SdkCallback) {}
+  enterInvite(_invitation: string, _callback: SdkCallback) {}
+  acceptInvite(_fields: object, _callback: SdkCallback) {}
+  showShareMenu(_fields: object) {}
+
+  // ---- the platform around the game
+
+  sendMessageToPlatform(_message: PlatformMessage, _callback?: SdkCallback) {}
+  enterPlatform(_fields: object, _callback?: SdkCallback) {}
+  authorize(_fields: object, _callback?: SdkCallback) {}
+  sendToDesktop(_fields: object, _callback?: SdkCallback) {}
+  getQueryParams(_fields: object) {}
+  openCustomerService(_fields: object) {}
+  /** Calls back where the channel has a page for its users. */
+  hasChannelCenter(_callback: SdkCallback) {}
+  openChannelCenter(_fields: object) {}
+  msgSecCheck(_text: string, _callback: SdkCallback) {}
+  recordActionToZentPlat(_fields: object) {}
+  ratedApp(_fields: object, _callback?: SdkCallback) {}
+  copy(_text: string, _callback?: SdkCallback) {}
+  openBrowser(_fields: { url: string }) {}
+  openTeShanApp(_fields: { url: string }) {}
+
+  // ---- what only some channels have: callers ask for it first, and go their own way without it
+
+  showPrivacyUseragreement?(callback?: SdkCallback): void;
+  showPrivacyPrivacypolicy?(callback?: SdkCallback): void;
+  hideLoadingView?(callback?: SdkCallback): void;
+  /** Messages of the channel's own accord. */
+  globalCallBack?(callback: SdkCallback): void;
+  checkUserInput?(text: string, source: string, callback: (answer: string) => void): void;
+}
+
+const openId = () => AccountManager.ins().getAccountInfo()?.openId ?? '';
+const totalPower = () => callByName<number>('FightUtil', 'getTotalTalentPower') ?? 0;
