@@ -8,6 +8,7 @@ import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { type Browser, chromium, type Page } from 'playwright-core';
 import { resourceHandler } from '../sandbox/assets/serve';
+import { GameServer } from '../sandbox/game/GameServer';
 import { findBrowser } from './install.mjs';
 import { buildPage } from './shot/buildPage';
 import type { Shots } from './shot/page';
@@ -15,8 +16,13 @@ import { saveSheets, saveShot } from './shot/pictures';
 
 declare const shots: Shots;
 
-const wanted = process.argv.slice(2).filter((word) => !word.startsWith('--'));
-const has = (option: string) => process.argv.includes(`--${option}`);
+/** On a tour several pages open screens side by side. */
+const TOUR_PAGES = 4;
+
+const words = process.argv.slice(2);
+const wanted = words.filter((word) => !word.startsWith('--'));
+const [isTour, isVerbose] = ['tour', 'verbose'].map((option) => words.includes(`--${option}`));
+const isAll = words.includes('--all') || !wanted.length;
 
 const files = await buildPage();
 const server = createServer(async (request, response) => {
@@ -25,69 +31,86 @@ const server = createServer(async (request, response) => {
   const type = request.url?.includes('.html') ? 'text/html' : 'text/javascript';
   response.writeHead(file ? 200 : 404, { 'Content-Type': `${type}; charset=utf-8` }).end(file);
 });
+new GameServer().attach(server);
 await new Promise<void>((ready) => server.listen(0, '127.0.0.1', ready));
 const browser = await chromium.launch({
   executablePath: findBrowser(),
   args: ['--no-sandbox', '--use-angle=swiftshader', '--enable-unsafe-swiftshader'],
 });
-let failed = false;
+let broken = 0;
 try {
-  await run(browser);
+  await (isTour ? tour(browser) : draw(browser));
 } finally {
   await browser.close();
   server.close();
   server.closeAllConnections();
 }
-process.exit(failed ? 1 : 0);
+process.exit(broken ? 1 : 0);
 
-async function run(browser: Browser) {
+/** A page with the client's parts, and what went wrong on it since it was last asked. */
+async function openPage(browser: Browser) {
   const page = await browser.newPage({ viewport: { width: 750, height: 1334 } });
   const faults: string[] = [];
   page.on('pageerror', (error) => faults.push(error.stack ?? error.message));
   page.on('console', (message) => {
     if (message.type() === 'error') faults.push(message.text());
-    else if (has('verbose') || message.type() === 'warning') console.log(`  ${message.text()}`);
+    else if (isVerbose) console.log(`  ${message.text()}`);
   });
   await page.goto(`http://127.0.0.1:${(server.address() as AddressInfo).port}/scripts/shot/index.html`);
   await page.evaluate(() => shots.ready);
   report('the page', faults);
+  return { page, faults };
+}
 
-  const drawn = new Map<string, Buffer>();
-  for (const name of await namesOf(page)) {
-    const start = Date.now();
-    const fault = await page.evaluate(draw, name).catch((error: Error) => error.message);
-    if (fault) faults.push(fault);
-    const picture = await page.screenshot();
-    drawn.set(name, picture);
-    if (!has('all') && !has('tour')) console.log(saveShot(name, picture));
-    else if (has('verbose')) console.log(`${name} ${Date.now() - start} ms`);
-    report(name, faults);
-  }
-  if (has('all') || has('tour'))
-    for (const sheet of await saveSheets(drawn, has('tour') ? 'tour' : 'all')) console.log(sheet);
-  if (has('tour')) console.log(`${drawn.size} screens opened`);
+type Opened = Awaited<ReturnType<typeof openPage>>;
+
+/** Shows one thing; names with a slash are layouts. */
+async function show({ page, faults }: Opened, name: string) {
+  const showIn = (name: string): Promise<string> => (name.includes('/') ? shots.scene(name) : shots.screen(name));
+  const fault = await page.evaluate(showIn, name).catch((error: Error) => error.message);
+  if (fault) faults.push(fault);
+  report(name, faults);
 }
 
 function report(name: string, faults: string[]) {
   if (!faults.length) return;
-  failed = true;
+  broken++;
   console.error(`${name}:\n${faults.splice(0).join('\n')}\n`);
 }
 
-/** Runs in the page: names with a slash are layouts. */
-function draw(name: string): Promise<string> {
-  return name.includes('/') ? shots.scene(name) : shots.screen(name);
+async function draw(browser: Browser) {
+  const opened = await openPage(browser);
+  const pictures = new Map<string, Buffer>();
+  for (const name of await namesOf(opened.page)) {
+    await show(opened, name);
+    const picture = await opened.page.screenshot();
+    if (isAll) pictures.set(name, picture);
+    else console.log(saveShot(name, picture));
+  }
+  for (const sheet of await saveSheets(pictures, 'all')) console.log(sheet);
+}
+
+async function tour(browser: Browser) {
+  const first = await openPage(browser);
+  const names = await namesOf(first.page);
+  const count = names.length;
+  const walk = async (opened: Opened) => {
+    for (let name = names.shift(); name; name = names.shift()) await show(opened, name);
+  };
+  const others = Array.from({ length: Math.min(TOUR_PAGES, Math.ceil(count / 10)) - 1 }, () => openPage(browser));
+  await Promise.all([walk(first), ...others.map(async (page) => walk(await page))]);
+  console.log(`${count} screens opened, ${broken} with faults`);
 }
 
 async function namesOf(page: Page): Promise<string[]> {
   const scenes = await page.evaluate(() => shots.scenes());
   const screens = await page.evaluate(() => shots.screens());
-  const all = has('tour') ? screens : has('all') ? [...scenes, ...screens] : [];
-  if (!wanted.length) return all;
+  if (!wanted.length) return isTour ? screens : [...scenes, ...screens];
   return wanted.flatMap((name) => {
     if (name.endsWith('/')) return scenes.filter((path) => path.startsWith(name));
-    return screens
-      .filter((screen) => screen.startsWith(`${name}$`) || screen === name)
-      .concat(name.includes('/') ? name : []);
+    if (name.includes('/')) return [name];
+    const found = screens.filter((screen) => screen === name || screen.startsWith(`${name}$`));
+    // One that is not there says so when it is opened.
+    return found.length ? found : [name];
   });
 }

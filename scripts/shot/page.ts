@@ -11,6 +11,7 @@ import { featureClasses } from '../../src/start/featureClasses';
 import { fillContexts } from '../../src/start/fillContexts';
 import { takeClasses } from '../../src/start/takeClasses';
 import { drawScene } from './drawScene';
+import { enterGame } from './enterGame';
 import { openScreen, samples } from './openScreen';
 import { settle } from './settle';
 
@@ -31,6 +32,7 @@ async function start() {
   ViewMgr.it.init();
   takeClasses({ ...bootClasses, ...featureClasses });
   LayerMgr.it.sceneLayer.addChild(backdrop);
+  await enterGame();
 }
 
 async function readJson(path: string): Promise<any> {

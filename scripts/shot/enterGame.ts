@@ -1,0 +1,17 @@
+/** Enters the game as a sample player, so that screens find what they ask of proxies and of the server. */
+import { callByName } from '../../src/framework/callByName';
+import { GlobalData } from '../../src/model/player/GlobalData';
+import { PlayerData } from '../../src/model/player/PlayerData';
+import { CmdCode } from '../../src/runtime/net/CmdCode';
+import { SocketClient } from '../../src/runtime/net/SocketClient';
+
+const FEMALE = 2;
+
+export async function enterGame() {
+  await SocketClient.it.connect(location.hostname, location.port);
+  const clientVO = { openId: 'sample' };
+  const { player } = await SocketClient.it.send(CmdCode.PlayerReg, { clientVO, gender: FEMALE });
+  if (!player) throw new Error('the server gave no player');
+  GlobalData.player = new PlayerData(player);
+  await callByName('PlayerProxy', 'sendPlayerAllData');
+}
