@@ -16,6 +16,7 @@ import type { TestLogin } from '../runtime/net/testing/TestLogin';
 import { findControl, isShown, textOf } from './controls';
 
 const FRAME = 20;
+const MOST_FRAMES = 1000;
 /** After a tap: dialogs have come or gone by then, and tips still stand. */
 const PACE = 400;
 
@@ -91,8 +92,10 @@ export class TestPlayer {
   /** Hears what is on its way, then moves the clock frame by frame; resolves when the server has answered everything. */
   async wait(ms: number) {
     await settled();
-    for (let rest = ms; rest > 0; rest -= FRAME) {
-      clock.move(Math.min(rest, FRAME));
+    // Hours pass in larger steps.
+    const frame = Math.max(FRAME, ms / MOST_FRAMES);
+    for (let rest = ms; rest > 0; rest -= frame) {
+      clock.move(Math.min(rest, frame));
       stage.step();
     }
     await settled();

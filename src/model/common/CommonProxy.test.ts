@@ -1,0 +1,95 @@
+/** Marks of the day and shared choices, kept by the server; the player stands in a zone of her own. */
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { error } from '../../../sandbox/game/GameError';
+import type { GameServer } from '../../../sandbox/game/GameServer';
+import { AppFacade } from '../../framework/AppFacade';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { game } from '../../testing/game';
+import type { TestPlayer } from '../../testing/TestPlayer';
+import { ItemProxy } from '../item/ItemProxy';
+import { CommonName } from './CommonName';
+import { CommonProxy } from './CommonProxy';
+
+const HOUR = 3_600_000;
+
+let player: TestPlayer;
+let server: GameServer;
+
+beforeEach(async () => {
+  ({ player, server } = await game());
+});
+
+describe('the first time of a day', () => {
+  it('is over once it was noted, until the midnight of the server', async () => {
+    const { re: common } = CommonProxy;
+    const first = () => [common.getIsDayFirst(CommonName.PetLottery), common.isSameDayFirst(CommonName.PetLottery)];
+    const seen = [first()];
+    // Noon there: 11:59 hours later the day isn't over yet.
+    await player.wait(11.9 * HOUR);
+    common.dayFirstUpdate(CommonName.PetLottery);
+    await player.wait(20);
+    seen.push(first());
+    await player.wait(0.2 * HOUR);
+    seen.push(first());
+    expect(seen).toEqual([
+      [true, true],
+      [false, false],
+      [true, true],
+    ]);
+  });
+
+  it('comes again when the server could not note it', async () => {
+    server.answer(CmdCode.PlayerAppendInfoSave, error(1));
+    CommonProxy.re.dayFirstUpdate(CommonName.WishTree1);
+    await player.wait(20);
+    expect(CommonProxy.re.getIsDayFirst(CommonName.WishTree1)).toBe(true);
+  });
+
+  it.each([
+    ['an empty value', '', [false, true]],
+    ['no number', 'abc', [true, true]],
+  ])('reads %s', async (_, value, expected) => {
+    const { re: common } = CommonProxy;
+    await common.sendPlayerAppendInfoSave('Dream', value);
+    expect([common.getIsDayFirst('Dream'), common.isSameDayFirst('Dream')]).toEqual(expected);
+  });
+});
+
+it('reads values as JSON, with a default for none', async () => {
+  const { re: common } = CommonProxy;
+  await common.sendPlayerAppendInfoSave('VipGift', '0');
+  expect([common.getJson('VipGift', 5), common.getJson('Cornucopia', 5), common.getJson('Cornucopia')]).toEqual([
+    0,
+    5,
+    null,
+  ]);
+});
+
+it("hides a badge and shows it again, and keeps others' choices", async () => {
+  const { re: common } = CommonProxy;
+  // Somebody else hid hers since this player came in.
+  server.world.state<Record<string, string>>('appends', () => ({})).VipCustomerHead = '[7]';
+  const hidden = () => [7, 10001].filter((id) => common.getVipCustomerHeadPlayerId(id));
+  await common.setVipCustomerHeadPlayerId(10001);
+  const once = hidden();
+  await Promise.all([common.setVipCustomerHeadPlayerId(10001), common.setVipCustomerHeadPlayerId(10001)]);
+  expect([once, hidden()]).toEqual([
+    [7, 10001],
+    [7, 10001],
+  ]);
+  await common.setVipCustomerHeadPlayerId(10001);
+  expect(hidden()).toEqual([7]);
+});
+
+it.each([
+  [0, [1, 0]],
+  [5, [0, 1]],
+  [6, [0, 0]],
+])('tells every feature of hour %i', async (hour, expected) => {
+  const resets = [vi.spyOn(ItemProxy.re, 'dealOClock'), vi.spyOn(ItemProxy.re, 'deal5Clock')];
+  const told = vi.spyOn(AppFacade.it, 'sendNotification');
+  server.push(player.id, CmdCode.HourRefreshBc, { hour });
+  await player.wait(20);
+  expect(resets.map((reset) => reset.mock.calls.length)).toEqual(expected);
+  expect(told).toHaveBeenCalledWith(CmdCode.HourRefreshBc, hour);
+});
