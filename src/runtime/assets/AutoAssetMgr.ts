@@ -11,6 +11,9 @@ import { AssetConfig } from './AssetConfig';
 import { AssetVO, EnumAsset } from './AssetVO';
 import { miniGameHost } from './miniGameHost';
 
+/** Megabytes of pictures from which on those outside atlases go as well. */
+const ROOM = 200;
+
 export class AutoAssetMgr {
   static get it() {
     return single(this);
@@ -18,6 +21,8 @@ export class AutoAssetMgr {
 
   /** By the path of the atlas or the animation file. */
   readonly assetMap = new Map<string, AssetVO>();
+  /** Pictures outside atlases: backgrounds and portraits. They stay for the next time while there is room. */
+  private readonly loose = new Map<string, AssetVO>();
   /** What was held when a screen opened; kept only for those who hunt for leaks. */
   readonly viewAssetMap = new Map<string, Set<string>>();
   /** Atlases that lost their last user while they were still on their way. */
@@ -36,10 +41,12 @@ export class AutoAssetMgr {
 
   // ---- who uses what
 
-  /** A node shows a picture. Pictures outside atlases and resident atlases are not counted. */
+  /** A node shows a picture; those of resident atlases are not counted. */
   trackingAssetImg(url: string, node: Node | null | undefined) {
-    const atlas = url && loader.atlasOf(url);
-    if (atlas && !AssetConfig.isResident(atlas)) this.track(atlas, EnumAsset.Image, node);
+    if (!url) return;
+    const atlas = loader.atlasOf(url);
+    if (!atlas) this.track(url, EnumAsset.Image, node, this.loose);
+    else if (!AssetConfig.isResident(atlas)) this.track(atlas, EnumAsset.Image, node);
   }
 
   trackingAssetSk(url: string, node: Node | null | undefined) {
@@ -50,17 +57,14 @@ export class AutoAssetMgr {
     if (url) this.track(url, EnumAsset.Animation, node);
   }
 
-  private track(url: string, kind: EnumAsset, node: Node | null | undefined) {
-    if (node && !node.destroyed) this.getOrCreate(url, kind).addRef(node);
-  }
-
-  private getOrCreate(url: string, kind: EnumAsset): AssetVO {
-    let asset = this.assetMap.get(url);
+  private track(url: string, kind: EnumAsset, node: Node | null | undefined, assets = this.assetMap) {
+    if (!node || node.destroyed) return;
+    let asset = assets.get(url);
     if (!asset) {
       asset = ObjPool.it.getObj(AssetVO).init(url, kind);
-      this.assetMap.set(url, asset);
+      assets.set(url, asset);
     }
-    return asset;
+    asset.addRef(node);
   }
 
   /** A screen is registered: the pictures it names beforehand are its own. */
@@ -81,7 +85,7 @@ export class AutoAssetMgr {
 
   /** A node gives up all that it shows. */
   removeAssetByGid(globalId: number) {
-    for (const asset of this.assetMap.values()) asset.removeRef(globalId);
+    for (const asset of [...this.assetMap.values(), ...this.loose.values()]) asset.removeRef(globalId);
   }
 
   // ---- letting go
@@ -93,6 +97,7 @@ export class AutoAssetMgr {
     const urls = unused.map(({ url }) => url);
     for (const asset of unused) this.dispose(asset);
     this.dropLate();
+    this.dropLoose();
     AssetsLog.info(
       `关闭界面${screenName}，内存变化${before}MB->${this.gpuMemory}MB 清理资源数量:${urls.length} 清理资源列表:`,
     );
@@ -112,6 +117,15 @@ export class AutoAssetMgr {
       if (!isWanted && !loader.atlases.has(url)) continue;
       if (!isWanted) loader.drop(url);
       this.late.delete(url);
+    }
+  }
+
+  private dropLoose() {
+    const unused = [...this.loose.values()].filter((asset) => !asset.isInUse());
+    if (this.gpuMemory < ROOM) return;
+    for (const asset of unused) {
+      this.loose.delete(asset.url);
+      asset.dispose();
     }
   }
 

@@ -70,6 +70,19 @@ describe('an atlas', () => {
   });
 });
 
+it('keeps backgrounds for the next time until pictures take too much', async () => {
+  const [shown, closed] = [new Image('ui/bg/a.jpg'), new Image('ui/bg/b.jpg')];
+  await settle();
+  closed.destroy();
+  assets().clearAsset();
+  expect(loader.list()).toEqual(['ui/bg/a.jpg', 'ui/bg/b.jpg']);
+  const size = vi.spyOn(loader, 'gpuBytes', 'get').mockReturnValue(300 * 2 ** 20);
+  assets().clearAsset();
+  size.mockRestore();
+  expect(loader.list()).toEqual(['ui/bg/a.jpg']);
+  shown.destroy();
+});
+
 it('lets a counted animation go when its last user has left, but not its atlas while another one lies in it', async () => {
   const manager = ResManager.ins();
   await loader.loadAsync(['ani/a.ani', 'ani/b.ani', 'ani/item/order4.ani', DRESS]);
