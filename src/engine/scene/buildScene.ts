@@ -1,5 +1,4 @@
 /** Builds a view's children from its layout. */
-import { engineHooks } from '../hooks';
 import { Node } from '../Node';
 import { classRegistry } from './ClassRegistry';
 import type { Component } from './Component';
@@ -32,21 +31,18 @@ export function buildScene(view: Node, path: string) {
   built.add(view);
   const tree = sceneMap.get(path);
   if (!tree) return;
-  const nodes: Node[] = [];
   applyProps(view, tree, view as View);
-  buildChildren(view, tree, view as View, nodes);
+  buildChildren(view, tree, view as View);
   for (const name in tree.animations) (view as View)[name] = new SceneAnimation(view, tree.animations[name]);
-  engineHooks.sceneBuilt?.(view, nodes, path);
 }
 
 /** Builds one node out of a layout, with all below it, for a view that names its parts. */
-export function buildNode(tree: SceneTree, view: Node | null, nodes: Node[] = []): Node {
+export function buildNode(tree: SceneTree, view: Node | null): Node {
   const node = createNode(tree);
   node.$varClass = tree.type;
   node.$viewName = view ? view.constructor.name : node.constructor.name;
-  nodes.push(node);
   applyProps(node, tree, view as View | null);
-  buildChildren(node, tree, view, nodes);
+  buildChildren(node, tree, view);
   return node;
 }
 
@@ -68,7 +64,7 @@ function createNode({ type, props }: SceneTree): Node {
   return new Node();
 }
 
-function buildChildren(parent: Node, tree: SceneTree, view: Node | null, nodes: Node[]) {
+function buildChildren(parent: Node, tree: SceneTree, view: Node | null) {
   for (const child of tree.child ?? []) {
     if (child.type === 'Script') {
       addScript(parent, child, view as View | null);
@@ -76,20 +72,18 @@ function buildChildren(parent: Node, tree: SceneTree, view: Node | null, nodes: 
       // Cells are built by the list, each with its own parts.
       (parent as View).itemRender = () => buildCell(child);
     } else {
-      parent.addChild(buildNode(child, view, nodes));
+      parent.addChild(buildNode(child, view));
     }
   }
 }
 
 /** A cell is the view of its own parts: they hang on it by their layout names. */
 function buildCell(tree: SceneTree): Node {
-  const nodes: Node[] = [];
   const cell = createNode(tree);
   cell.$varClass = tree.type;
   cell.$viewName = cell.constructor.name;
   applyProps(cell, tree, cell as View);
-  buildChildren(cell, tree, cell, nodes);
-  engineHooks.sceneBuilt?.(cell, nodes, '');
+  buildChildren(cell, tree, cell);
   return cell;
 }
 
