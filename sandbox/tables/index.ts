@@ -11,6 +11,7 @@ import { ItemRef } from './ItemRef';
 import { PlayerIdentityRef } from './PlayerIdentityRef';
 import { PlayerLevelRef } from './PlayerLevelRef';
 import { PreDescRef } from './PreDescRef';
+import { RedpointRef } from './RedpointRef';
 import { ResultCodeRef } from './ResultCodeRef';
 import { RoleNameRef } from './RoleNameRef';
 import { ShieldWordRef } from './ShieldWordRef';
@@ -33,6 +34,7 @@ export const tables = {
   ItemRef,
   PlayerIdentityRef,
   PlayerLevelRef,
+  RedpointRef,
   ResultCodeRef,
   RoleNameRef,
   SystemDescRef,

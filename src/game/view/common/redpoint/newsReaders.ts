@@ -22,25 +22,27 @@ const serverBadges: Partial<Record<number, Operation>> = {
 };
 
 /** By the saved key, without what follows its "#". */
-const savedKeys: Partial<Record<string, Operation>> = {
-  [CommonName.SoulmateMH]: 'soulmateCtrl.soulmateSamsungChallenge',
-  [CommonName.CollectWord]: 'RPCollectWordCtrl.throttleEveryDay',
-  [CommonName.PetLottery]: 'petCtrl.updatePetTicket',
-  [CommonName.TalentRecruit1]: 'talentRecruitCtrl.throttle',
-  [CommonName.TalentRecruit2]: 'talentRecruitCtrl.throttle',
-  [CommonName.WishTree1]: 'RPWishTreeCtrl.throttleWishTree',
-  [CommonName.WishTree2]: 'RPWishTreeCtrl.throttleWishTree',
-  [CommonName.WishCardShop]: 'RPWishTreeCtrl.throttleWishChange',
-  [CommonName.ArenaReport]: 'arenaCtrl.checkReport',
-  [CommonName.GuildFeastVote]: 'RPGuildFeastCtrl.redApplyVote',
-  [CommonName.WxSubscribe]: 'wxSubscribeCtrl.throttle',
-  [CommonName.WxAddApplets]: 'wxSubscribeCtrl.throttle',
-  [CommonName.WxAddDesktop]: 'wxSubscribeCtrl.throttle',
-  [CommonName.WxBindPhone]: 'wxBindPhoneCtrl.throttle',
-  [CommonName.EggMachine]: 'RPEggMachineCtrl.throttle',
-  [CommonName.VipCustomerShow]: 'vipCustomerCtrl.throttle',
-  [CommonName.Cornucopia]: 'cornucopiaCtrl.throttle',
-};
+const savedKeys = new Map<string, Operation>(
+  Object.entries({
+    [CommonName.SoulmateMH]: 'soulmateCtrl.soulmateSamsungChallenge',
+    [CommonName.CollectWord]: 'RPCollectWordCtrl.throttleEveryDay',
+    [CommonName.PetLottery]: 'petCtrl.updatePetTicket',
+    [CommonName.TalentRecruit1]: 'talentRecruitCtrl.throttle',
+    [CommonName.TalentRecruit2]: 'talentRecruitCtrl.throttle',
+    [CommonName.WishTree1]: 'RPWishTreeCtrl.throttleWishTree',
+    [CommonName.WishTree2]: 'RPWishTreeCtrl.throttleWishTree',
+    [CommonName.WishCardShop]: 'RPWishTreeCtrl.throttleWishChange',
+    [CommonName.ArenaReport]: 'arenaCtrl.checkReport',
+    [CommonName.GuildFeastVote]: 'RPGuildFeastCtrl.redApplyVote',
+    [CommonName.WxSubscribe]: 'wxSubscribeCtrl.throttle',
+    [CommonName.WxAddApplets]: 'wxSubscribeCtrl.throttle',
+    [CommonName.WxAddDesktop]: 'wxSubscribeCtrl.throttle',
+    [CommonName.WxBindPhone]: 'wxBindPhoneCtrl.throttle',
+    [CommonName.EggMachine]: 'RPEggMachineCtrl.throttle',
+    [CommonName.VipCustomerShow]: 'vipCustomerCtrl.throttle',
+    [CommonName.Cornucopia]: 'cornucopiaCtrl.throttle',
+  }),
+);
 
 const removedActivities: Partial<Record<number, Operation>> = {
   [CmdEnumActivityType.RankActivity]: 'dyRankActivityCtrl.removeActivityRp',
@@ -69,7 +71,7 @@ export const newsReaders: Record<string, Reader> = {
   [CmdCode.PlayerAppendInfoSave](key: string) {
     if (key.includes('ZeroBuy')) run('zeroBuyCtrl.checkTabState');
     const [name, id] = key.split('#');
-    const operation = savedKeys[name];
+    const operation = savedKeys.get(name);
     if (operation) runAll([operation], id);
   },
 

@@ -1,0 +1,17 @@
+/** Sample counts from which badges show: tickets, minutes, waiting events. */
+import { EnumRp } from '../../src/core/defs/EnumRp';
+import type { RedpointRef as Row } from '../../src/redpoint/RpRefMgr';
+
+export const RedpointRef: Row[] = [
+  { type: EnumRp.Investment, count: 1 },
+  { type: EnumRp.Bargain, count: 3 },
+  { type: EnumRp.LeafEvent, count: 1 },
+  { type: EnumRp.Arena, count: 5 },
+  { type: EnumRp.ArenaReward, count: 60 },
+  { type: EnumRp.GlobalTalent, count: 1 },
+  { type: EnumRp.FashionShow, count: 60 },
+  { type: EnumRp.GuildFeast, count: 1 },
+  { type: EnumRp.KfInvest, count: 1 },
+  { type: EnumRp.Yytd, count: 1 },
+  { type: EnumRp.GuildPublicity, count: 1 },
+];

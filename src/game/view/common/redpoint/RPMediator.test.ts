@@ -1,0 +1,171 @@
+/** The dispatcher among stand-in controllers, which write down what they are asked to check. */
+import { afterEach, beforeEach, expect, it } from 'vitest';
+import { eFnId } from '../../../../core/defs/eFnId';
+import { eItem } from '../../../../core/defs/eItem';
+import { NotifyName } from '../../../../core/defs/NotifyName';
+import { loadTables } from '../../../../core/testing/loadTables';
+import { classRegistry } from '../../../../engine';
+import { AppFacade } from '../../../../framework/AppFacade';
+import { RPMgr } from '../../../../framework/RPMgr';
+import { forgetSingles } from '../../../../framework/single';
+import { badgeControllers } from '../../../../redpoint/badgeControllers';
+import { RPBaseCtrl } from '../../../../redpoint/RPBaseCtrl';
+import { RPCommonCtrl } from '../../../../redpoint/RPCommonCtrl';
+import { RPCtrlCollectVO } from '../../../../redpoint/RPCtrlCollectVO';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { CmdEnumActivityType, CmdItemType, CmdRedPointType } from '../../../../runtime/net/protocol/enums';
+import { controllerOrder } from './badgeRoutes';
+import { RPMediator } from './RPMediator';
+
+const LEVEL_UP_ITEMS = [1, 2, 3];
+
+/** "controller.operation arguments" */
+let asked: string[];
+
+class Ctrl extends RPBaseCtrl {}
+
+/** Takes any call; item lists are what the test says. */
+function standIn(name: string) {
+  const lists: Record<string, number[]> = { getLevelUpItemRefIds: LEVEL_UP_ITEMS };
+  return new Proxy(new Ctrl(), {
+    get: (target, operation: string) => {
+      if (operation === 'collect') return () => wishesOf(name);
+      if (operation.endsWith('ItemRefIds')) return () => lists[operation] ?? [];
+      return (...args: unknown[]) => {
+        asked.push([`${name}.${operation}`, ...args.map((arg) => JSON.stringify(arg))].join(' '));
+        return target;
+      };
+    },
+  });
+}
+
+function wishesOf(name: string) {
+  const wishes = new RPCtrlCollectVO(true);
+  if (name !== 'arenaCtrl' && name !== 'emailCtrl') return null;
+  wishes.uiFnOpen?.set(eFnId.arena, () => asked.push(`${name} hears of the arena`));
+  return wishes;
+}
+
+const table = (rows: object[]) =>
+  class {
+    static it = { getRefs: () => rows, getAllRefs: () => rows };
+  } as never;
+
+beforeEach(async () => {
+  forgetSingles();
+  await loadTables();
+  for (const name of [...controllerOrder, 'limitLotteryCtrl']) badgeControllers.set(name, standIn(name));
+  badgeControllers.set('RPCommonCtrl', RPCommonCtrl);
+  classRegistry.add('TempleRefMgr', table([{ consumeResources: [7, 8] }, { consumeResources: [7, 9] }]));
+  classRegistry.add('SoulmateRefMgr', table([{ skillBaseCost: '1_30_5,1_31_1' }]));
+  asked = [];
+  AppFacade.it.registerMediator(new RPMediator());
+});
+afterEach(() => {
+  AppFacade.it.removeMediator(RPMediator.NAME);
+  badgeControllers.clear();
+});
+
+const tell = (name: string, body?: unknown, type?: string) => {
+  asked = [];
+  AppFacade.it.sendNotification(name, body, type);
+  return asked;
+};
+
+it('starts the controllers at hand in their order', () => {
+  AppFacade.it.removeMediator(RPMediator.NAME);
+  badgeControllers.delete('buildingCtrl');
+  asked = [];
+  AppFacade.it.registerMediator(new RPMediator());
+  expect(asked.slice(0, 4)).toEqual(
+    ['RPBargainCtrl', 'arenaCtrl', 'colouredGlazeCtrl', 'dressCtrl'].map((name) => `${name}.init`),
+  );
+  expect(new Set(new RPMediator().listNotificationInterests()).size).toBe(361);
+});
+
+const { SevenDayActivityRed, LimitLotteryRed, DyCumulativeChargeRed } = CmdRedPointType;
+const lottery = (show: boolean) => ({ type: LimitLotteryRed, show });
+const stack = (itemRefId: number, itemType = 0, functionType = 0) => ({ itemRefId, itemType, functionType });
+
+it.each<[what: string, name: string, body: unknown, expected: string[]]>([
+  ['both in a row', CmdCode.SpokesmanGuildRedPackage, 0, ['spokesmanCtrl.checkGuildRP', 'spokesmanCtrl.checkRP2']],
+  ['the hall, not the farm', CmdCode.FarmInfo, 0, ['guildCtrlFn.showHall']],
+  [
+    'which activity',
+    CmdCode.ObservatorySign,
+    'a5',
+    ['RPObservatoryCtrl.throttleSign "a5"', 'clothingReturnCtrl.showRPMain'],
+  ],
+  [
+    'five kinds of task',
+    CmdCode.TaskReward,
+    0,
+    ['taskCtrlFn', 'identityCtrlFn', 'interactTargetCtrlFn', 'clothesTargetCtrlFn', 'RpsendMakeTotalTargetCtrl'].map(
+      (name) => `${name}.throttle`,
+    ),
+  ],
+  [
+    "the server's own, the later one last",
+    CmdCode.RedPointList,
+    { redPoints: [lottery(true), { type: DyCumulativeChargeRed }, lottery(false), { type: SevenDayActivityRed }] },
+    [
+      `limitLotteryCtrl.checkFromServer ${JSON.stringify(lottery(true))}`,
+      `limitLotteryCtrl.checkFromServer ${JSON.stringify(lottery(false))}`,
+      `sevenDayActivityCtrl.checkFromServer ${JSON.stringify({ type: SevenDayActivityRed })}`,
+    ],
+  ],
+  [
+    'a key with an activity',
+    CmdCode.PlayerAppendInfoSave,
+    'CollectWord#a5',
+    ['RPCollectWordCtrl.throttleEveryDay "a5"', 'clothingReturnCtrl.showRPMain'],
+  ],
+  ['a key within a key', CmdCode.PlayerAppendInfoSave, 'MyZeroBuy3', ['zeroBuyCtrl.checkTabState']],
+  ['a key of no badge', CmdCode.PlayerAppendInfoSave, 'constructor', []],
+  [
+    'one number for two items',
+    NotifyName.ItemRefresh,
+    stack(eItem.AUDITION_NUM),
+    ['buildingNewStarCtrl.throttleAuditionPk', 'furnitureLotteryCtrl.checkRedPoint'],
+  ],
+  [
+    'a cost of two gods, of a kind',
+    NotifyName.ItemRefresh,
+    stack(7, CmdItemType.bell),
+    ['RPTempleCtrl.checkTemple', 'buildingCtrl.checkLuckyCat'],
+  ],
+  [
+    'many items at once',
+    CmdCode.ItemBc,
+    [1, 30, 2, 31, 3],
+    ['soulmateCtrl.soulmateSkill', 'talentCtrlFn.checkTalentLevelUpRP', 'RPForwardRankCtrl.throttle'],
+  ],
+  ['one item', CmdCode.ItemTarget, 2, ['talentCtrlFn.checkTalentLevelUpRP', 'RPForwardRankCtrl.throttle']],
+  [
+    'an activity that is over',
+    NotifyName.ActivityRemove,
+    { activityId: 'a5', activityType: CmdEnumActivityType.kfRankActivity },
+    ['kfChallengeRankCtrl.removeKfChallengeRp "a5"'],
+  ],
+  ['an activity without an id', NotifyName.ActivityRemove, { activityType: CmdEnumActivityType.RankActivity }, []],
+  [
+    'functions that open, one of them twice',
+    CmdCode.FuncOpenBc,
+    [eFnId.arena, eFnId.talentBook, eFnId.arena],
+    [
+      'talentCtrlFn.checkBookRedPoint',
+      'emailCtrl hears of the arena',
+      'emailCtrl hears of the arena',
+      'RPForeshowCtrl.throttle',
+    ],
+  ],
+])('%s', (_, name, body, expected) => {
+  expect(tell(name, body)).toEqual(expected);
+});
+
+it('sets a badge by its path for screens, and leaves none behind', () => {
+  tell(NotifyName.CheckRPToggle, true, 'RP_1.new');
+  expect(RPMgr.isShow('RP_1')).toBe(true);
+  AppFacade.it.removeMediator(RPMediator.NAME);
+  expect([RPMgr.isShow('RP_1'), tell(CmdCode.FarmInfo)]).toEqual([false, []]);
+});

@@ -1,0 +1,143 @@
+/** Functions that open and close while somebody plays, and what the client itself checks. */
+import { afterEach, describe, expect, it } from 'vitest';
+import { FunctionOpenRef } from '../../../sandbox/tables/FunctionOpenRef';
+import { eFnId } from '../../core/defs/eFnId';
+import { Global } from '../../core/defs/Global';
+import { NotifyName } from '../../core/defs/NotifyName';
+import { PlatformType } from '../../core/defs/PlatformType';
+import { classRegistry } from '../../engine';
+import { EventCenter } from '../../framework/EventCenter';
+import { GameConfig } from '../../runtime/boot/GameConfig';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { game } from '../../testing/game';
+import { GlobalData } from '../player/GlobalData';
+import { FuncOpenProxy } from './FuncOpenProxy';
+import { OpenMgr } from './OpenMgr';
+
+const { arena, guild, vip, talentRecruit } = eFnId;
+const HOUR = 3_600_000;
+
+const opened = (...ids: number[]) => ({ openTime: ids.map((refId) => ({ refId, openTime: 5n })) });
+const standIn = (name: string, it: object) =>
+  classRegistry.add(
+    name,
+    class {
+      static it = it;
+    } as never,
+  );
+
+afterEach(() => {
+  GameConfig.gameConfigInfo = null;
+  Global.platformName = PlatformType.ANDROID;
+});
+
+class SdkUtils {
+  static hideRecharge = true;
+}
+const hideRecharge = () => classRegistry.add('SdkUtils', SdkUtils);
+const hideByChannel = (fnBlackList: string) => {
+  GameConfig.gameConfigInfo = { gameConfig: { channelJsonConfigs: { fnBlackList } } };
+};
+const withArena = (fields: object) => FunctionOpenRef.map((row) => (row.refId === arena ? { ...row, ...fields } : row));
+
+describe('a function that opens', () => {
+  it('is presented once, one after another, and flies to its place', async () => {
+    const { player, server } = await game();
+    expect([OpenMgr.checkTipsOpen(arena), player.tip()]).toEqual([false, '角色等级4级开启']);
+    server.push(player.id, CmdCode.FuncOpenBc, opened(arena, guild));
+    await player.wait(400);
+    expect([player.text('lbName'), OpenMgr.checkTipsOpen(arena)]).toEqual(['竞技场', true]);
+    await player.tap('imgMainItem');
+    expect(player.sees('imgOpenFunc')).toBe(false);
+    await player.wait(1500);
+    expect(player.text('lbName')).toBe('商会');
+    await player.tap('imgMainItem');
+    await player.wait(1500);
+
+    server.push(player.id, CmdCode.FuncCloseBc, { refId: [arena] });
+    await player.wait(20);
+    expect(OpenMgr.checkOpenId(arena)).toBe(false);
+    server.push(player.id, CmdCode.FuncOpenBc, opened(arena));
+    await player.wait(400);
+    expect([OpenMgr.checkOpenId(arena), player.screen]).toEqual([true, '']);
+  });
+
+  it('waits with its dialog while the player is busy', async () => {
+    const { player, server } = await game();
+    standIn('IdentityProxy', { checkWaitingShow: () => true });
+    server.push(player.id, CmdCode.FuncOpenBc, opened(arena));
+    await player.wait(400);
+    expect([OpenMgr.checkOpenId(arena), player.screen]).toEqual([true, '']);
+    FuncOpenProxy.re.showWaitingDialog();
+    await player.wait(400);
+    expect(player.screen).toBe('FuncOpenDialog');
+    classRegistry.add('IdentityProxy', class {} as never);
+  });
+
+  it('stays closed to reviewers of a store that must not see it', async () => {
+    const { player, server } = await game();
+    GlobalData.player.isAuditServer = true;
+    Global.platformName = PlatformType.IOS;
+    const told: number[][] = [];
+    EventCenter.ED.on(NotifyName.FUC_OPEN_NEW, told, (ids: number[]) => told.push(ids));
+    server.push(player.id, CmdCode.FuncOpenBc, opened(vip, arena));
+    await player.wait(20);
+    EventCenter.ED.offAllCaller(told);
+    expect([told, OpenMgr.checkOpenId(vip)]).toEqual([[[arena]], false]);
+  });
+});
+
+it.each([
+  ['hidden by the channel', [false, false, '', true], () => hideByChannel(`${arena}#${guild}`)],
+  ['hidden with recharging', [true, false, '角色等级4级开启', false], hideRecharge],
+])('tells a function %s from a closed one', async (_, expected, hide) => {
+  const { player, server } = await game({ tables: { FunctionOpenRef: withArena({ wxGameHide: 1, dialog: 0 }) } });
+  server.push(player.id, CmdCode.FuncOpenBc, opened(arena));
+  await player.wait(20);
+  hide();
+  const { re } = FuncOpenProxy;
+  const answers = [
+    re.isOpen(arena),
+    OpenMgr.checkOpenId(arena),
+    OpenMgr.checkOpen(arena),
+    OpenMgr.checkTipsOpen(arena),
+  ];
+  classRegistry.add('SdkUtils', class {} as never);
+  expect(answers).toEqual(expected);
+});
+
+it('counts the days of a function that does not stay', async () => {
+  const { player, server } = await game({ tables: { FunctionOpenRef: withArena({ timeDays: 2, dialog: 0 }) } });
+  const openTime = BigInt(server.now() - 47 * HOUR);
+  server.push(player.id, CmdCode.FuncOpenBc, { openTime: [{ refId: arena, openTime }] });
+  await player.wait(20);
+  const { re } = FuncOpenProxy;
+  expect([re.getFuncLackTime(arena) / HOUR, re.isFuncOpen(arena), re.isFuncOpen(talentRecruit)]).toEqual([
+    expect.closeTo(1, 2),
+    true,
+    false,
+  ]);
+});
+
+describe('what the client checks itself', () => {
+  it.each([
+    ['targetLevel', { target: 8 }, false, '(当前7级)', '角色等级8级'],
+    ['passThisChapter', { target: 2 }, true, '(当前2/2)', '通关剧情关卡2章'],
+    ['passThisChapter', { target: 3 }, false, '(当前2/3)', '通关剧情关卡3章'],
+    ['finishStage', { condition: 305 }, true, '(当前3-4)', '通关剧情关卡3-5'],
+    ['finishStage', { condition: 306 }, false, '(当前3-4)', '通关剧情关卡3-6'],
+    ['somethingNew', { target: 9 }, true, '', ''],
+  ])('%s %o', async (type, fields, holds, state, asks) => {
+    await game();
+    GlobalData.player.level = 7;
+    const story = { getCurrentChapterId: () => 3, getCurrentLevelId: () => 5, isAllFinished: () => false };
+    standIn('MainlineProxy', story);
+    standIn('StageRefMgr', { getStageRefByNextId: (id: number) => (id === 305 ? { stageRefId: 304 } : null) });
+    const condition = { type, target: 0, condition: 0, ...fields };
+    expect([
+      OpenMgr.checkClientIsOpens([condition]),
+      OpenMgr.curStateByCondition(condition),
+      OpenMgr.conditionDesc(condition),
+    ]).toEqual([holds, state, asks]);
+  });
+});
