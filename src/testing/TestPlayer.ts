@@ -3,22 +3,27 @@
 import { NotifyName } from '../core/defs/NotifyName';
 import { clock, type Node, stage } from '../engine';
 import { tap } from '../engine/testing/pointer';
-import { AppFacade } from '../framework/AppFacade';
 import { EventCenter } from '../framework/EventCenter';
+import { AccountManager } from '../login/account/AccountManager';
+import { EServerState } from '../login/account/EServerState';
+import { ServersVO } from '../login/account/ServersVO';
+import { ServerVO } from '../login/account/ServerVO';
+import { LoginGameProxy } from '../login/LoginGameProxy';
 import { LayerMgr } from '../mg/view/common/LayerMgr';
 import { ViewMgr } from '../mg/view/common/ViewMgr';
 import { FloatTips } from '../mg/view/tips/FloatTips';
 import { GlobalData } from '../model/player/GlobalData';
-import { PlayerData } from '../model/player/PlayerData';
 import { GameMgr } from '../model/session/GameMgr';
+import { CmdGenderEnum } from '../runtime/net/protocol/enums';
 import { SocketClient } from '../runtime/net/SocketClient';
-import type { TestLogin } from '../runtime/net/testing/TestLogin';
 import { findControl, isShown, textOf } from './controls';
 
 const FRAME = 20;
 const MOST_FRAMES = 1000;
 /** After a tap: dialogs have come or gone by then, and tips still stand. */
 const PACE = 400;
+
+const SERVER = { id: 1, name: '长安', address: 'localhost', port: 1, state: EServerState.Good, priority: 0 };
 
 export class TestPlayer {
   get id() {
@@ -29,9 +34,13 @@ export class TestPlayer {
 
   /** Logs an account in, with a new role at its first time, and has all start-up data when it resolves. */
   async enter(account: string) {
-    const login = AppFacade.it.retrieveProxy('LoginGameProxy') as TestLogin;
-    const record = await login.enter(account);
-    GlobalData.player = new PlayerData(record);
+    const accounts = AccountManager.ins();
+    accounts.setAccountInfo({ openId: account });
+    ServersVO.curServer = new ServerVO(SERVER);
+    accounts.setLoginServer(ServersVO.curServer);
+    await SocketClient.it.connect(SERVER.address, SERVER.port);
+    await LoginGameProxy.re.sendPlayerLogin();
+    if (GlobalData.isNew) await LoginGameProxy.re.sendPlayerReg(CmdGenderEnum.MALE, '');
     let isIn = false;
     EventCenter.ED.once(NotifyName.GameRedPointInit, this, () => {
       isIn = true;

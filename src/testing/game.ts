@@ -10,10 +10,11 @@ import { Socket } from '../engine/Socket';
 import { AppFacade } from '../framework/AppFacade';
 import { EventCenter } from '../framework/EventCenter';
 import { forgetSingles } from '../framework/single';
+import { openBackOffice } from '../login/testing/backOffice';
 import { LayerMgr } from '../mg/view/common/LayerMgr';
 import { ViewMgr } from '../mg/view/common/ViewMgr';
 import { SocketClient } from '../runtime/net/SocketClient';
-import { TestLogin } from '../runtime/net/testing/TestLogin';
+import { SdkPlatform } from '../sdk/SdkPlatform';
 import { bootClasses } from '../start/bootClasses';
 import { featureClasses } from '../start/featureClasses';
 import { fillContexts } from '../start/fillContexts';
@@ -46,11 +47,12 @@ export async function game({ open, args, account = 'tester', tables }: GameOptio
   const server = new GameServer({ now: () => clock.now() });
   Socket.open = () => server.connect();
   fillContexts();
+  openBackOffice();
+  SdkPlatform.instance = new SdkPlatform();
   LayerMgr.it.init();
   ViewMgr.it.init();
-  AppFacade.it.registerProxy(new TestLogin());
   takeClasses({ ...bootClasses, ...featureClasses });
-  // Accounts and server lists are left out: who leaves stands before an empty page.
+  // The account is known already: who leaves stands before an empty page.
   classRegistry.add('LoginProcedure', NoLogin);
   const player = new TestPlayer();
   await player.enter(account);

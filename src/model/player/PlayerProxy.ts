@@ -24,6 +24,7 @@ import type {
   NewPlayerPersonality,
 } from '../../gen/proto/player_pb';
 import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { badgeControllers } from '../../redpoint/badgeControllers';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdPlayerPersonalityType } from '../../runtime/net/protocol/enums';
 import type { CommandTypes } from '../../runtime/net/protocol/protocol';
@@ -114,6 +115,7 @@ export class PlayerProxy extends BaseProxy {
   // ---- the record
 
   private onPlayer({ attr }: CmdPlayerBC) {
+    if (!GlobalData.isPlayer) return;
     const { player } = GlobalData;
     const { vipLevel, accCharge, level } = player;
     player.update(attr);
@@ -331,7 +333,8 @@ export class PlayerProxy extends BaseProxy {
 
   /** The badges of the profile. */
   private checkNewPersonality() {
-    callByName('personalCtrl', 'checkNewPersonality');
+    const badges = badgeControllers.get('personalCtrl') as { checkNewPersonality?(): void } | undefined;
+    badges?.checkNewPersonality?.();
   }
 
   // ---- titles

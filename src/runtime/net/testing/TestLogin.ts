@@ -1,7 +1,5 @@
 /** The login as far as a connection needs it, for tests that run without accounts and server lists. */
-import { Lang } from '../../../core/text/Lang';
 import { BaseProxy } from '../../../framework/BaseProxy';
-import { TimerManager } from '../../../framework/TimerManager';
 import { CmdCode } from '../CmdCode';
 import { type GameLogin, SocketClient } from '../SocketClient';
 
@@ -12,22 +10,16 @@ export class TestLogin extends BaseProxy implements GameLogin {
   beKickedDesc = '';
   playerId = 0;
 
-  set beKickedType(type: number) {
-    this.beKickedDesc = Lang.BeKickedDesc[type] ?? '';
-  }
-
   connectSocket() {
     return SocketClient.it.connect('localhost', 1);
   }
 
-  /** Connects and enters the game, with a new role at the account's first time; resolves to the player's record. */
+  /** Connects and enters the game, with a new role at the account's first time. */
   async enter(openId = 'tester') {
     await this.connectSocket();
-    const { sessionId, player, serverTime } = await SocketClient.it.send(CmdCode.PlayerReg, { clientVO: { openId } });
+    const { sessionId, player } = await SocketClient.it.send(CmdCode.PlayerReg, { clientVO: { openId } });
     this.sessionId = sessionId;
-    TimerManager.instance.syncTime(serverTime);
     this.playerId = player?.playerId ?? 0;
-    return player as NonNullable<typeof player>;
   }
 
   sendPlayerReconnect(severIndex: number) {
