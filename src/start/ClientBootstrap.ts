@@ -1,6 +1,5 @@
 /** Starts the client, once for each page: host, address, language, stage, services, the list of files, then the facade. */
 
-import { REQ } from '../core/defs/classes';
 import { Global } from '../core/defs/Global';
 import { fixHostConstants } from '../core/defs/HostConstants';
 import { NotifyName } from '../core/defs/NotifyName';
@@ -21,6 +20,7 @@ import { WindowMgr } from '../runtime/boot/WindowMgr';
 import { LogEvent } from '../runtime/log/LogEvent';
 import { bbLog } from '../runtime/log/loggers';
 import { Http } from '../runtime/net/Http';
+import { SdkUtils } from '../sdk/SdkUtils';
 import { setBackPressedCallback } from './backKey';
 import { bootClasses } from './bootClasses';
 import { fillContexts, fitSafeArea } from './fillContexts';
@@ -43,7 +43,7 @@ export class ClientBootstrap {
     fillContexts();
     LaunchConfig.init();
     BigResPathUtils.init();
-    callByName('SdkUtils', 'init');
+    SdkUtils.init();
     LaunchConfig.initUUID();
     const { langType } = WindowMgr.ins().urlParams;
     fixHostConstants(Global.platformName === PlatformType.IOS);
@@ -78,10 +78,7 @@ export class ClientBootstrap {
   /** A mini-game asks its channel where its files lie. */
   private static findFiles() {
     loader.basePath = settings.resources;
-    return new Promise<void>((resolve) => {
-      if (host.isMiniGame && REQ('SdkUtils')) callByName('SdkUtils', 'initBasePath', resolve);
-      else resolve();
-    });
+    return new Promise<void>((resolve) => SdkUtils.initBasePath(resolve));
   }
 
   private static async showMemory() {

@@ -5,10 +5,11 @@ import { gameContext } from '../core/util/gameContext';
 import { host } from '../framework/host';
 import { ViewMgr } from '../mg/view/common/ViewMgr';
 import { UIHelper } from '../mg/view/tips/UIHelper';
-import { channel, readAnswer } from '../model/session/channel';
+import { readAnswer } from '../model/session/readAnswer';
 import { GameConfig } from '../runtime/boot/GameConfig';
 import { WindowMgr } from '../runtime/boot/WindowMgr';
 import { LoginLog } from '../runtime/log/loggers';
+import { SdkPlatform } from '../sdk/SdkPlatform';
 
 /** Close even before the login. */
 const LOGIN_DIALOGS = ['NoticeLoginView', 'ServerListView'];
@@ -32,7 +33,7 @@ export function setBackPressedCallback() {
 /** The channel may know better whether the player means to leave. */
 function onBackPressed() {
   if (!WindowMgr.ins().urlParams.native) return handleBack();
-  channel()?.sendMessageToPlatform({ type: 'checkIsExit' }, (answer) => {
+  SdkPlatform.instance.sendMessageToPlatform({ type: 'checkIsExit' }, (answer) => {
     const text = typeof answer === 'string' ? answer : JSON.stringify(readAnswer(answer) ?? '');
     if (text.includes('1')) leave('isexit---logout');
     else handleBack();
@@ -46,7 +47,7 @@ export function handleBack() {
   if (top && (LOGIN_DIALOGS.includes(name) || (isPlaying && !cantPopTopMediator.includes(name)))) {
     top.destroy();
   } else if (WindowMgr.ins().urlParams.sdkKeyDown) {
-    channel()?.sendMessageToPlatform({ type: 'SDK_BACK_ACTION' });
+    SdkPlatform.instance.sendMessageToPlatform({ type: 'SDK_BACK_ACTION' });
   } else if (String(GameConfig.gameConfig().channelJsonConfigs?.isPopUpExit ?? 0) !== '1') {
     UIHelper.showConfirmView(Lang.p10, () => leave('noexit---logout'));
   }
@@ -54,5 +55,5 @@ export function handleBack() {
 
 function leave(reason: string) {
   LoginLog.info(reason);
-  channel()?.logout({});
+  SdkPlatform.instance.logout({});
 }

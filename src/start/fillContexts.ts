@@ -1,12 +1,12 @@
 /** Hands down to the lower rooms what only the higher ones know. */
+
 import { gameContext } from '../core/util/gameContext';
-import { callByName } from '../framework/callByName';
 import { host } from '../framework/host';
+import { AccountManager } from '../login/account/AccountManager';
 import { LayerMgr } from '../mg/view/common/LayerMgr';
 import { screenSettings } from '../mg/view/common/screenSettings';
 import { ViewMgr } from '../mg/view/common/ViewMgr';
 import { GlobalData } from '../model/player/GlobalData';
-import { channel } from '../model/session/channel';
 import { WxLocalFile } from '../runtime/assets/WxLocalFile';
 import { openScreens } from '../runtime/be/openScreens';
 import { GameConfig } from '../runtime/boot/GameConfig';
@@ -14,13 +14,9 @@ import { LaunchConfig } from '../runtime/boot/LaunchConfig';
 import { WindowMgr } from '../runtime/boot/WindowMgr';
 import { Http } from '../runtime/net/Http';
 import { netContext } from '../runtime/net/netContext';
+import { SdkPlatform } from '../sdk/SdkPlatform';
 
-interface Account {
-  openId: string;
-  deviceId: string;
-}
-
-const account = () => callByName<Account>('AccountManager', 'getAccountInfo');
+const account = () => AccountManager.ins().getAccountInfo();
 const SHOWN_SERVER_NAME = 2;
 /** Ids for screens that aren't open; those of open ones are positive. */
 let spareIds = 0;
@@ -28,11 +24,11 @@ let spareIds = 0;
 export function fillContexts() {
   netContext.mask = ViewMgr.it;
   openScreens.stack = ViewMgr.it;
-  netContext.serverName = (id) => callByName('AccountManager', 'getServerNameById', id, SHOWN_SERVER_NAME);
+  netContext.serverName = (id) => AccountManager.ins().getServerNameById(id, SHOWN_SERVER_NAME);
   Object.assign(gameContext, {
     player: () => GlobalData.player,
-    loginServerId: () => callByName<{ id: number }>('AccountManager', 'getLoginServer')?.id ?? null,
-    channel: () => channel() ?? null,
+    loginServerId: () => AccountManager.ins().getLoginServer()?.id ?? null,
+    channel: () => SdkPlatform.instance ?? null,
     mainUILayer: () => LayerMgr.it.mainUILayer ?? null,
     screenId: (screen) => {
       const name = typeof screen === 'string' ? screen : (screen as { NAME: string }).NAME;

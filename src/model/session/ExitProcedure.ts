@@ -4,15 +4,15 @@ import { Global } from '../../core/defs/Global';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { AppFacade } from '../../framework/AppFacade';
 import { BaseManager } from '../../framework/BaseManager';
-import { callByName } from '../../framework/callByName';
 import { host } from '../../framework/host';
+import { AccountManager } from '../../login/account/AccountManager';
 import { DialogViewManager } from '../../mg/view/common/DialogViewManager';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import { LoadManager } from '../../runtime/assets/LoadManager';
 import { LogEvent } from '../../runtime/log/LogEvent';
 import { Http } from '../../runtime/net/Http';
 import { SocketClient } from '../../runtime/net/SocketClient';
-import { channel } from './channel';
+import { SdkPlatform } from '../../sdk/SdkPlatform';
 import { GameProcedure, type Procedure } from './GameProcedure';
 import { attempt, exitSteps, leavingSteps, runSteps } from './sessionSteps';
 
@@ -20,7 +20,7 @@ export class ExitProcedure extends BaseManager implements Procedure {
   enterProcedure() {
     // First of all, or the next account would get this one's pushes.
     SocketClient.it.disconnect();
-    channel()?.sendMessageToPlatform({ type: 'resetUserInfo' });
+    SdkPlatform.instance.sendMessageToPlatform({ type: 'resetUserInfo' });
     this.endAnalyticsSession();
     if (host.isNative) host.nativeRuntime?.closeExternalLink();
     Global.isLogin = false;
@@ -35,7 +35,7 @@ export class ExitProcedure extends BaseManager implements Procedure {
     runSteps(exitSteps);
     LoadManager.ins().clear();
     Http.reset();
-    if (!Global.isIgnoreLoginAfterLogout) callByName('AccountManager', 'clearServers');
+    if (!Global.isIgnoreLoginAfterLogout) AccountManager.ins().clearServers();
     GameProcedure.loginGame();
   }
 

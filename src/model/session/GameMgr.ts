@@ -12,6 +12,7 @@ import { callByName } from '../../framework/callByName';
 import { EventCenter } from '../../framework/EventCenter';
 import { host } from '../../framework/host';
 import { single } from '../../framework/single';
+import { AccountManager } from '../../login/account/AccountManager';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { LoadManager } from '../../runtime/assets/LoadManager';
@@ -19,17 +20,13 @@ import { WindowMgr } from '../../runtime/boot/WindowMgr';
 import { LogEvent } from '../../runtime/log/LogEvent';
 import { LoginLog } from '../../runtime/log/loggers';
 import { SocketClient } from '../../runtime/net/SocketClient';
-import { channel, readAnswer } from './channel';
+import { SdkPlatform } from '../../sdk/SdkPlatform';
 import { ExitProcedure } from './ExitProcedure';
 import { eGameState } from './eGameState';
 import { GameProcedure } from './GameProcedure';
 import { RequestProcedure } from './RequestProcedure';
+import { readAnswer } from './readAnswer';
 import { mainCitySteps, runSteps, startupBatch, startupReads } from './sessionSteps';
-
-interface ServerAddress {
-  address: string;
-  port: number;
-}
 
 /** A guide step that only players who have seen the opening have behind them. */
 const OPENING_STEP = 110;
@@ -60,7 +57,7 @@ export class GameMgr extends BaseManager {
   /** A server is chosen; now the login notice may come. */
   loginGame() {
     this.state = eGameState.Login;
-    const account = callByName<{ noticeData?: unknown }>('AccountManager', 'getAccountInfo');
+    const account = AccountManager.ins().getAccountInfo();
     if (Global.isJuHeHouTai && account) {
       LoginLog.info('聚合后台 登录公告');
       EventCenter.event(NotifyName.JUHE_LOGIN_NOTICE, [account.noticeData]);
@@ -71,10 +68,8 @@ export class GameMgr extends BaseManager {
 
   /** Connects to the chosen server, or to the recommended one; a failure raises `LOAD_FAIL`. */
   async connectNetWork(recommended = false) {
-    const server = callByName<ServerAddress>(
-      'AccountManager',
-      recommended ? 'getRecommendationServer' : 'getLoginServer',
-    );
+    const accounts = AccountManager.ins();
+    const server = recommended ? accounts.getRecommendationServer() : accounts.getLoginServer();
     LoginLog.info(`开始连接服务器 ${server?.address}:${server?.port}`);
     try {
       if (!server) throw new Error('no server is chosen');
@@ -91,7 +86,7 @@ export class GameMgr extends BaseManager {
 
   private connectSuc() {
     LogEvent.connectSocketCompleted(true, '');
-    callByName('AccountManager', 'saveServerIdCache');
+    AccountManager.ins().saveServerIdCache();
     LoginLog.info('连接服务器成功');
     EventCenter.eventAll(NotifyName.GAME_SERVER_SUC);
   }
@@ -232,11 +227,11 @@ export class GameMgr extends BaseManager {
   async copyText2Clipboard(text: string, tip: string = Lang.p645) {
     if (!text) return;
     if (host.isNative) {
-      channel()?.sendMessageToPlatform({ type: 'copy', config: text, text }, (answer) => {
+      SdkPlatform.instance.sendMessageToPlatform({ type: 'copy', config: text, text }, (answer) => {
         if (answer) this.tellCopied(readAnswer(answer)?.code > 0, tip);
       });
     } else if (host.isMiniGame) {
-      channel()?.copy(text);
+      SdkPlatform.instance.copy(text);
     } else {
       this.tellCopied(await StringUtil.toClipboard(text), tip);
     }

@@ -11,8 +11,9 @@ import { GameConfig } from '../../runtime/boot/GameConfig';
 import { WindowMgr } from '../../runtime/boot/WindowMgr';
 import { LogEvent } from '../../runtime/log/LogEvent';
 import { LoginLog } from '../../runtime/log/loggers';
-import { type ChannelAnswer, channel, readAnswer } from './channel';
+import { SdkPlatform } from '../../sdk/SdkPlatform';
 import { GameMgr } from './GameMgr';
+import { readAnswer } from './readAnswer';
 import { StartNotice } from './StartNotice';
 import { gameStartSteps, runSteps } from './sessionSteps';
 
@@ -41,7 +42,7 @@ export class GameProcedure {
     runSteps(gameStartSteps);
     GameConfig.initDefaultFont();
     GameConfig.getGameUrl();
-    channel()?.initBridge();
+    SdkPlatform.instance.initBridge();
     callByName('Localization', 'showAgreeStatement');
   }
 
@@ -54,10 +55,10 @@ export class GameProcedure {
 
   /** Starts the channel's SDK; its good answer leads to the login, however late it comes. */
   static sdkInit() {
-    channel()?.globalCallBack?.((answer) => GameProcedure.onChannelMessage(answer));
+    SdkPlatform.instance.globalCallBack?.((answer) => GameProcedure.onChannelMessage(answer));
     LogEvent.sdkInitStart();
     timer.once(SDK_PATIENCE, GameProcedure, GameProcedure.offerRetry);
-    channel()?.init({}, (answer) => GameProcedure.onSdkInit(readAnswer(answer)));
+    SdkPlatform.instance.init({}, (answer) => GameProcedure.onSdkInit(readAnswer(answer)));
   }
 
   private static onSdkInit(answer: any) {
@@ -86,7 +87,7 @@ export class GameProcedure {
   }
 
   /** 4: log out; 5: log out, and take the last answer of the channel's login for the next. */
-  private static onChannelMessage(answer: ChannelAnswer) {
+  private static onChannelMessage(answer: unknown) {
     LoginLog.info(`SDK globalCallBack callBack:${answer}`);
     if (!answer) return;
     const apiType = Number(readAnswer(answer)?.apiType);
@@ -111,7 +112,7 @@ export class GameProcedure {
       LogEvent.sendClientEventOpenAfterInit();
       return;
     }
-    channel()?.sendMessageToPlatform({ type: 'getDeviceInfoAgain' }, (answer) => {
+    SdkPlatform.instance.sendMessageToPlatform({ type: 'getDeviceInfoAgain' }, (answer) => {
       if (!answer) return;
       const details = readAnswer(answer)?.result;
       if (typeof details === 'string') WindowMgr.ins().updateUrlParams(details);

@@ -12,6 +12,7 @@ import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { LoadManager } from '../../runtime/assets/LoadManager';
 import { WindowMgr } from '../../runtime/boot/WindowMgr';
+import { SdkPlatform } from '../../sdk/SdkPlatform';
 import { GameMgr } from './GameMgr';
 import { GameProcedure } from './GameProcedure';
 
@@ -56,7 +57,7 @@ beforeEach(() => {
     },
     sendMessageToPlatform() {},
   };
-  standIn('SdkPlatform', sdk);
+  SdkPlatform.instance = sdk as never;
   standIn('LoginProcedure', loginProcedure);
   vi.spyOn(UIHelper, 'showGameTipsDialog').mockImplementation(({ content }) => seen.push(content));
   LayerMgr.it.init();
