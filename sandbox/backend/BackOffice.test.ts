@@ -1,0 +1,28 @@
+/** Accounts of the stand-in back office: who gets in, and what is kept of them. */
+import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterAll, expect, it } from 'vitest';
+import { BackOffice } from './BackOffice';
+
+const folder = mkdtempSync(join(tmpdir(), 'accounts-'));
+const file = join(folder, 'accounts.json');
+afterAll(() => rmSync(folder, { recursive: true }));
+
+const ask = async (office: BackOffice, path: string, form: Record<string, string>) =>
+  JSON.parse((await office.reply(path, form)) ?? 'null');
+
+it('lets an account in after a restart, by its password alone, which is kept nowhere', async () => {
+  const account = { userName: 'ning', password: 'plum blossom' };
+  const first = new BackOffice({ file });
+  expect((await ask(first, '/account/register.do', account)).code).toBe(200);
+  expect((await ask(first, '/account/register.do', account)).desc).toBe('账号已存在');
+
+  const second = new BackOffice({ file });
+  const check = () => ask(second, '/account/check.do', { openId: 'ning' });
+  expect((await ask(second, '/account/login.do', { ...account, password: 'plum' })).code).toBe(-100);
+  expect((await check()).resultCode).toBe(0);
+  expect((await ask(second, '/account/login.do', account)).code).toBe(200);
+  expect((await check()).resultCode).toBe(1);
+  expect(readFileSync(file, 'utf8')).not.toContain('plum');
+});
