@@ -2,6 +2,7 @@
 import { Texture, TextureSource } from 'pixi.js';
 import { afterEach, describe, expect, it, vi } from 'vitest';
 import { loader } from '../assets/Loader';
+import { clock } from '../Clock';
 import { Node } from '../Node';
 import { NodeEvent } from '../NodeEvent';
 import { buildScene } from '../scene/buildScene';
@@ -166,6 +167,8 @@ it('shows one page of a stack', () => {
 });
 
 it('drops a list of labels and closes it with the choice, or a press beside it', () => {
+  // A slow machine would draw the rows over several frames.
+  clock.hold();
   const box = onStage(new ComboBox('button.png'), { labels: 'A,B,C' });
   const heard = vi.fn();
   box.selectHandler = heard;
@@ -176,6 +179,7 @@ it('drops a list of labels and closes it with the choice, or a press beside it',
   stage.step();
   tap(box, 60, 90 + 6 + 50 * 1.5);
   expect([heard.mock.calls, box.label, box.isOpen, stage.children.length]).toEqual([[[1]], 'B', false, 1]);
+  clock.release();
 });
 
 it('leaves nothing behind when it is destroyed under a finger', () => {
