@@ -4,6 +4,8 @@ export default defineConfig({
   test: {
     include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts', 'scripts/**/*.test.ts'],
     silent: 'passed-only',
+    // A refused request rejects with the server's code. The player has been told: nobody has to catch it.
+    onUnhandledError: ({ message }) => typeof message !== 'number',
     setupFiles: ['src/engine/testing/headless.ts'],
   },
 });

@@ -18,7 +18,11 @@ export class ErrorCatch {
     if (this.isListening) return;
     this.isListening = true;
     globalThis.addEventListener?.('error', (event) => this.report(event.error ?? event.message));
-    globalThis.addEventListener?.('unhandledrejection', (event) => this.report(event.reason));
+    // Refused requests reject with the server's code, and the player has been told.
+    globalThis.addEventListener?.(
+      'unhandledrejection',
+      ({ reason }) => typeof reason !== 'number' && this.report(reason),
+    );
   }
 
   private report(error: unknown) {
