@@ -18,6 +18,7 @@ import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { LoadManager } from '../../runtime/assets/LoadManager';
 import { WindowMgr } from '../../runtime/boot/WindowMgr';
 import { LogEvent } from '../../runtime/log/LogEvent';
+import { LogEventConst } from '../../runtime/log/LogEventConst';
 import { LoginLog } from '../../runtime/log/loggers';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { SdkPlatform } from '../../sdk/SdkPlatform';
@@ -30,7 +31,7 @@ import { mainCitySteps, runSteps, startupBatch, startupReads } from './sessionSt
 
 /** A guide step that only players who have seen the opening have behind them. */
 const OPENING_STEP = 110;
-const MAIN_CITY = 'MainCityView';
+const MAIN_CITY = LogEventConst.MAIN_CITY_VIEW;
 
 export class GameMgr extends BaseManager {
   static get it() {

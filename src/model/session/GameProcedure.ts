@@ -11,6 +11,7 @@ import { GameConfig } from '../../runtime/boot/GameConfig';
 import { WindowMgr } from '../../runtime/boot/WindowMgr';
 import { LogEvent } from '../../runtime/log/LogEvent';
 import { LoginLog } from '../../runtime/log/loggers';
+import { maskSecrets } from '../../runtime/log/maskSecrets';
 import { SdkPlatform } from '../../sdk/SdkPlatform';
 import { GameMgr } from './GameMgr';
 import { readAnswer } from './readAnswer';
@@ -88,7 +89,7 @@ export class GameProcedure {
 
   /** 4: log out; 5: log out, and take the last answer of the channel's login for the next. */
   private static onChannelMessage(answer: unknown) {
-    LoginLog.info(`SDK globalCallBack callBack:${answer}`);
+    LoginLog.info(`SDK globalCallBack callBack:${maskSecrets(JSON.stringify(answer) ?? '')}`);
     if (!answer) return;
     const apiType = Number(readAnswer(answer)?.apiType);
     if (apiType === 4) GameMgr.it.forceExitGame();

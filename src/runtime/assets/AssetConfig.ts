@@ -1,10 +1,11 @@
 /** Which files stay for good, and which screens are worth a pause to clean up on hosts with little memory. */
+import { LogEventConst } from '../log/LogEventConst';
 
 /** Frames, buttons and grounds that stand in nearly every screen. */
 const RESIDENT = /^res\/atlas\/ui\/(common|jgg|preLoad)\b/;
 /** What is held by design: fonts, and what keeps itself in order. */
 const KEPT = /^font\/|^effect\/click\//;
-const BIG_SCENES = ['MainCityView', 'HomeView', 'GuildMainView'];
+const BIG_SCENES = [LogEventConst.MAIN_CITY_VIEW, 'HomeView', 'GuildMainView'];
 const BIG_CLOSINGS = ['OpeningView', 'FightView'];
 
 export class AssetConfig {

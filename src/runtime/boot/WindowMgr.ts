@@ -5,12 +5,10 @@ import { GameUtil } from '../../core/util/GameUtil';
 import { loader } from '../../engine';
 import { BaseManager } from '../../framework/BaseManager';
 import { LoginLog } from '../log/loggers';
+import { maskSecrets } from '../log/maskSecrets';
 import { GameConfig } from './GameConfig';
 import { safeName } from './safeName';
 import { settings } from './settings';
-
-/** Never written into a log. */
-const SECRETS = ['sign', 'pushToken', 'token'];
 
 export class WindowMgr extends BaseManager {
   /** Shows the layout names of screens and of what can be tapped. */
@@ -72,7 +70,6 @@ export class WindowMgr extends BaseManager {
       const [key, value] = pair.split('=');
       if (key) params[key] = value;
     }
-    const shown = (key: string, value: string) => (SECRETS.includes(key) && value ? '***' : value);
-    LoginLog.info(`启动参数: ${JSON.stringify(params, shown)}`);
+    LoginLog.info(`启动参数: ${maskSecrets(JSON.stringify(params))}`);
   }
 }

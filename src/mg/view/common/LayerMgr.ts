@@ -2,6 +2,7 @@
 import { Image, loader, Node, stage } from '../../../engine';
 import { ScreenAdapter } from '../../../framework/ScreenAdapter';
 import { single } from '../../../framework/single';
+import { LogEventConst } from '../../../runtime/log/LogEventConst';
 import { ELayerType } from './ELayerType';
 import { Layer } from './Layer';
 import { ViewMgr } from './ViewMgr';
@@ -101,7 +102,7 @@ export class LayerMgr {
   changeSpUpper() {
     const top = ViewMgr.it.getTop();
     if (!this.imgSpUpper || !top) return;
-    const isCity = ['MainCityView', 'GuildMainView'].includes(top.getMediatorName());
+    const isCity = [LogEventConst.MAIN_CITY_VIEW, 'GuildMainView'].includes(top.getMediatorName());
     this.imgSpUpper.skin = isCity ? this.spUpperSkinUrl1 : this.spUpperSkinUrl2;
   }
 

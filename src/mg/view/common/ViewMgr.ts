@@ -7,6 +7,7 @@ import { AppFacade } from '../../../framework/AppFacade';
 import { EventCenter } from '../../../framework/EventCenter';
 import { single } from '../../../framework/single';
 import { AutoAssetMgr } from '../../../runtime/assets/AutoAssetMgr';
+import { LogEventConst } from '../../../runtime/log/LogEventConst';
 import { LwLog, throwErr } from '../../../runtime/log/loggers';
 import type { BaseMediator } from './BaseMediator';
 import { ELayerType } from './ELayerType';
@@ -29,7 +30,7 @@ interface WaitingScreen {
   args?: unknown;
 }
 
-const MAIN_CITY = 'MainCityView';
+const MAIN_CITY = LogEventConst.MAIN_CITY_VIEW;
 const HOME = 'HomeView';
 /** Frames for which touches are blocked after the mask moved, and from the start of a closing. */
 const MASK_LOCK_FRAMES = 2;
