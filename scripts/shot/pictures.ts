@@ -10,7 +10,7 @@ const height = 534;
 const caption = 24;
 
 export function saveShot(name: string, picture: Buffer): string {
-  return save(name.replace(/^.*\//, ''), picture);
+  return save(name.replace(/^.*\//, '').replace('$', '-'), picture);
 }
 
 export async function saveSheets(pictures: Map<string, Buffer>, name: string): Promise<string[]> {

@@ -182,6 +182,13 @@ function input(pen: Pen, { width, height }: Job) {
   stroke(pen, '#ffffff88', 0.8);
 }
 
+/** Lets what scrolls on paper fade out at its end. */
+function fade(pen: Pen, { width, height }: Job) {
+  pen.beginPath();
+  pen.rect(0, 0, width, height);
+  fill(pen, down(pen, 0, height, [faded(paper.base, 0), faded(paper.base, 0.8), paper.base]));
+}
+
 function flat(pen: Pen, { width, height, look }: Job) {
   pen.fillStyle = look === 'white' ? '#ffffff' : '#120a08a6';
   pen.fillRect(0, 0, width, height);
@@ -315,7 +322,8 @@ function bar(pen: Pen, { width, height, look }: Job) {
       stroke(pen, thick > 2 ? gold.light : gold.base, thick);
     }
     bothSides(pen, width / 2, () => {
-      for (const [index, x] of [10, 42, 74].entries()) {
+      // The upper corners belong to the ways out.
+      for (const [index, x] of (top ? [] : [10, 42, 74]).entries()) {
         meander(pen, x, edge - 36, 20);
         stroke(pen, faded(gold.light, 0.5 - index * 0.14), 1.6);
       }
@@ -428,6 +436,7 @@ export const frames: Record<string, Painter> = {
   bubble,
   input,
   fill: flat,
+  fade,
   selected,
   title,
   bar,

@@ -7,6 +7,7 @@ import type { Long } from '../../../core/util/longToNumber';
 import { type Callback, runCallback } from '../../../engine';
 import { callByName } from '../../../framework/callByName';
 import { EventCenter } from '../../../framework/EventCenter';
+import { DialogViewManager } from '../common/DialogViewManager';
 import { ViewMgr } from '../common/ViewMgr';
 
 /** A stack of an item, as far as rewards look at it. */
@@ -73,6 +74,5 @@ function showClothes({ itemRefId }: Reward, viaQueue: boolean, next: () => void)
 
 /** Opens a dialog when those before it are closed. */
 export function queueDialog(name: string, args: unknown) {
-  if (REQ('DialogViewManager')) callByName('DialogViewManager', 'push', name, args);
-  else ViewMgr.it.pushByName(name, args);
+  DialogViewManager.ins().push(name, args);
 }

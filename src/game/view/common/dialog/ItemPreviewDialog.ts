@@ -37,14 +37,13 @@ export class ItemPreviewDialog extends BaseMediator<ItemPreviewDialogUI> {
 
   override onInitUI() {
     const { items, title, desc } = this.preview();
-    const { lbTitle, listItem, imgArrow } = this.view;
+    const { lbTitle, listItem } = this.view;
     if (title) lbTitle.text = title;
     if (desc) this.showDesc(desc);
     const cell = cellClass(this.cellName);
     if (cell) GameUtil.setList(listItem, items, cell);
     fitRows(listItem, items.length);
     this.view.height = listItem.y + listItem.height + BELOW;
-    imgArrow.visible = items.length > 4 * 4;
     EmptyTip.checkTip(!items.length, Lang.fc11, listItem);
   }
 

@@ -1,0 +1,58 @@
+/** Shows that a list or a panel goes on below, as long as it does: attach it in the layout. */
+import { Component, type List, type Panel, timer } from '../../../engine';
+import { ScrollHintUI } from '../../../gen/ui/ui/common/ScrollHintUI';
+
+const LOOK_EVERY = 100;
+/** So little is no more than a margin. */
+const MARGIN = 12;
+
+export class ScrollHint extends Component {
+  /** False on other grounds than paper. */
+  fade = true;
+  arrow = true;
+  private sign: ScrollHintUI | null = null;
+
+  private get target() {
+    return this.owner as List | Panel;
+  }
+
+  override onEnable() {
+    timer.loop(LOOK_EVERY, this, this.update);
+    timer.callLater(this, this.update);
+  }
+
+  override onDisable() {
+    timer.clearAll(this);
+    if (this.sign) this.sign.visible = false;
+  }
+
+  private update() {
+    const { target } = this;
+    const bar = 'scrollBar' in target ? target.scrollBar : target.vScrollBar;
+    const goesOn = target.visible && bar.isVertical && bar.max - bar.value > MARGIN;
+    if (goesOn) this.place(this.sign ?? this.newSign());
+    if (this.sign) this.sign.visible = goesOn;
+  }
+
+  private newSign(): ScrollHintUI {
+    this.sign = new ScrollHintUI();
+    this.sign.imgFade.visible = this.fade;
+    this.sign.imgArrow.visible = this.arrow;
+    this.sign.mouseEnabled = false;
+    return this.sign;
+  }
+
+  /** On the target's last lines, directly above it. */
+  private place(sign: ScrollHintUI) {
+    const { parent, x, y, width, height } = this.target;
+    if (!parent) return;
+    if (sign.parent !== parent) parent.addChildAt(sign, parent.children.indexOf(this.target) + 1);
+    sign.width = width;
+    sign.pos(x, y + height - sign.height);
+  }
+
+  override onDestroy() {
+    timer.clearAll(this);
+    this.sign?.destroy();
+  }
+}

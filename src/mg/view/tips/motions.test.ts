@@ -1,0 +1,71 @@
+/** Slides, pulses and blinks: where they end, and that nothing of them stays. */
+import { afterEach, beforeEach, expect, it } from 'vitest';
+import { clock, List, Node, stage, timer } from '../../../engine';
+import { listItemToCenter, setListSize } from './listSizes';
+import { UIHelper } from './UIHelper';
+
+function pass(ms: number) {
+  for (let rest = ms; rest > 0; rest -= 20) {
+    clock.move(20);
+    stage.step();
+  }
+}
+
+let node: Node;
+
+beforeEach(() => {
+  clock.hold();
+  node = stage.addChild(new Node().size(100, 50).pos(30, 40));
+});
+afterEach(() => {
+  stage.destroyChildren();
+  clock.release();
+});
+
+it.each([
+  ['topTobottom', 'y', -50, 40],
+  ['bottomToTop', 'y', 90, 40],
+  ['rightToLeft', 'x', 130, 30],
+  ['leftToRight', 'x', -130, 30],
+] as const)('%s ends where the node belongs, also when it starts again on its way', (name, side, from, to) => {
+  UIHelper[name](node);
+  const start = node[side];
+  pass(100);
+  UIHelper[name](node);
+  pass(300);
+  expect([start, node[side], node.alpha]).toEqual([from, to, 1]);
+});
+
+it('a pulse ends with its node, or leaves it at its own size', () => {
+  node.scale.set(2);
+  UIHelper.playScaleEffect(node, true);
+  pass(150);
+  expect(node.scaleX).toBeGreaterThan(2);
+  UIHelper.clearScaleEffect(node);
+  expect(node.scaleX).toBe(2);
+  const before = timer.count;
+  UIHelper.playScaleEffect(node, true);
+  pass(150);
+  node.destroy();
+  pass(500);
+  expect(timer.count).toBe(before);
+});
+
+it('a blink is over after 400 ms', () => {
+  UIHelper.doBlin(node);
+  pass(240);
+  const during = node.filters?.length;
+  pass(220);
+  expect([during, node.filters?.length ?? 0]).toEqual([1, 0]);
+});
+
+it('lists become as large as what they show', () => {
+  const list = stage.addChild(new List());
+  Object.assign(list, { repeatX: 4, spaceX: 10, spaceY: 5, itemRender: () => new Node().size(100, 60) });
+  expect(setListSize(list)).toEqual([0, 0]);
+  list.size(500, 300).array = [1, 2, 3];
+  listItemToCenter(list);
+  expect([list.width, list.height]).toEqual([320, 60]);
+  list.array = [1, 2, 3, 4, 5];
+  expect(setListSize(list)).toEqual([430, 125]);
+});
