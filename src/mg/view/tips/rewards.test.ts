@@ -5,6 +5,7 @@ import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { classRegistry } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
+import { DialogViewManager } from '../common/DialogViewManager';
 import { ViewMgr } from '../common/ViewMgr';
 import type { Reward } from './rewards';
 import { UIHelper } from './UIHelper';
@@ -21,20 +22,14 @@ classRegistry.add(
     }
   },
 );
-classRegistry.add(
-  'DialogViewManager',
-  class {
-    static push(name: string, item: Reward) {
-      shown.push(`${name} ${item.itemRefId}`);
-    }
-  },
-);
-
 beforeEach(() => {
   shown.length = 0;
   vi.spyOn(ViewMgr.it, 'pushByName').mockImplementation((name, args) => {
     shown.push(`${name} ${ids((args as [Reward[]])[0])}`);
     return true;
+  });
+  vi.spyOn(DialogViewManager.ins(), 'push').mockImplementation((name, item) => {
+    shown.push(`${name} ${(item as Reward).itemRefId}`);
   });
   EventCenter.ED.on(NotifyName.MAIN_TASK_SHOW_TIPS, shown, () => shown.push('task tips'));
 });

@@ -1,0 +1,36 @@
+/** What a check costs that finds every badge as it was: the usual case, many times a minute. */
+import '../src/engine/testing/headless';
+import { Node } from '../src/engine';
+import { RPMgr } from '../src/framework/RPMgr';
+import { RPBaseCtrl } from '../src/redpoint/RPBaseCtrl';
+import { RPBaseFn } from '../src/redpoint/RPBaseFn';
+import { RPPathMgr } from '../src/redpoint/RPPathMgr';
+
+const PATHS = 2000;
+const ROUNDS = 50;
+
+class Ctrl extends RPBaseCtrl {}
+
+class Badges extends RPBaseFn {
+  readonly paths = Array.from({ length: PATHS }, (_, index) => RPPathMgr.p4('RP_301', `RP_${index % 40}`, index, 'up'));
+
+  override onCheck() {
+    for (let index = 0; index < PATHS; index++) this.toggle(index % 3 === 0, this.paths[index]);
+    return true;
+  }
+}
+
+export async function figures() {
+  const badges = new Badges(new Ctrl(), 301);
+  for (const path of badges.paths.slice(0, 100)) RPMgr.setNode(new Node(), path);
+  badges.onCheck();
+  const times: number[] = [];
+  for (let round = 0; round < ROUNDS; round++) {
+    const start = performance.now();
+    badges.onCheck();
+    times.push(performance.now() - start);
+  }
+  if (!RPMgr.isShow('RP_301')) throw new Error('no badge is on');
+  const value = times.sort((a, b) => a - b)[ROUNDS / 2];
+  return [{ name: `${PATHS} badges set to the state they have`, value, unit: ' ms', goal: 2 }];
+}
