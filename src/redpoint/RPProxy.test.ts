@@ -1,0 +1,53 @@
+/** The server's own badges, from its message to the feature's controller, over a whole session. */
+import { expect, it } from 'vitest';
+import { NotifyName } from '../core/defs/NotifyName';
+import { AppFacade } from '../framework/AppFacade';
+import { RPMgr } from '../framework/RPMgr';
+import type { CmdRedPointVO } from '../gen/proto/redPoint_pb';
+import { CmdCode } from '../runtime/net/CmdCode';
+import { CmdRedPointType } from '../runtime/net/protocol/enums';
+import { game } from '../testing/game';
+import { badgeControllers } from './badgeControllers';
+import { RPBaseCtrl } from './RPBaseCtrl';
+import { RPProxy } from './RPProxy';
+
+const { PuckyRed } = CmdRedPointType;
+
+class PuckyCtrl extends RPBaseCtrl {
+  checkFromServer({ show, extInfo }: CmdRedPointVO) {
+    this.toggle(show, 'RP_1');
+    for (const part of extInfo) this.toggle(part.show, `RP_2.${part.id}`);
+  }
+}
+
+it("shows the server's badges until the player leaves", async () => {
+  const { player, server } = await game();
+  badgeControllers.set('puckyCtrl', new PuckyCtrl());
+  const badges = () => ['RP_1', 'RP_2.shopRed'].map((path) => RPMgr.isShow(path));
+
+  server.answer(CmdCode.RedPointList, { redPoints: [{ type: PuckyRed, show: true }] });
+  await RPProxy.re.sendRedPointList();
+  expect(badges()).toEqual([true, false]);
+
+  const extInfo = [{ id: 'shopRed', show: true }];
+  server.push(player.id, CmdCode.RedPointChangeBc, { redPoints: [{ type: PuckyRed, show: false, extInfo }] });
+  await player.wait(20);
+  expect(badges()).toEqual([false, true]);
+
+  const clicks: unknown[] = [];
+  server.answer(CmdCode.RedPointClick, ({ type, id }) => {
+    clicks.push([type, id]);
+    return {};
+  });
+  await RPProxy.re.sendRedPointClickReqMsg(PuckyRed);
+  await RPProxy.re.sendRedPointClickReqMsg(PuckyRed, 'shopRed');
+  expect(clicks).toEqual([
+    [PuckyRed, ''],
+    [PuckyRed, 'shopRed'],
+  ]);
+
+  await player.leave();
+  badgeControllers.delete('puckyCtrl');
+  AppFacade.it.sendNotification(NotifyName.CheckRPToggle, true, 'RP_1');
+  expect(badges()).toEqual([false, false]);
+});
