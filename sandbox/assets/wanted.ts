@@ -87,14 +87,20 @@ function lookThrough(node: SceneNode, wanted: Wanted) {
   for (const child of node.child ?? []) lookThrough(child, wanted);
 }
 
-/** Whole paths in quotes, one number that is filled in later stands for 1 to 9; and sounds, which are played by name. */
+/** What code names without folder and ending. An effect's call doesn't tell whether it is a skeleton or a frame animation. */
+const byCall: readonly [call: RegExp, paths: (name: string) => string[]][] = [
+  [/playMusic(?:\(|',)\s*'([\w/-]+)'/g, (name) => [`bin/sound/music/${name}.mp3`]],
+  [/play(?:Sound|SoundByCount|Voice)(?:\(|',)\s*'([\w/-]+)'/g, (name) => [`bin/sound/${name}.mp3`]],
+  [/(?:EffectParams\.create|putAtlasEffect)\(\s*'([\w/-]+)'/g, (name) => [`effect/${name}.sk`, `ani/${name}.ani`]],
+];
+
+/** Whole paths in quotes, of which one number that is filled in later stands for 1 to 9, and names in calls. */
 function namedInCode(folder: string): string[] {
   const found: string[] = [];
   for (const file of readdirSync(folder, { recursive: true, encoding: 'utf8' })) {
     if (!file.endsWith('.ts') || file.endsWith('.test.ts')) continue;
     const code = readFileSync(join(folder, file), 'utf8');
-    for (const [, kind, name] of code.matchAll(/play(Music|Sound|SoundByCount|Voice)(?:\(|',)\s*'([\w/-]+)'/g))
-      found.push(`bin/sound/${kind === 'Music' ? 'music/' : ''}${name}.mp3`);
+    for (const [call, paths] of byCall) for (const [, name] of code.matchAll(call)) found.push(...paths(name));
     for (const [, path] of code.matchAll(/['"`]([^'"`\s]+\.(?:png|jpg|sk|ani|mp3))['"`]/g)) {
       const numbered = /(?<=_0?)\$\{[^}]+\}/;
       if (numbered.test(path)) for (let n = 1; n < 10; n++) found.push(path.replace(numbered, String(n)));

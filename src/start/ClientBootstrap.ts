@@ -12,6 +12,7 @@ import { host, type NativeRuntime } from '../framework/host';
 import { ScreenAdapter } from '../framework/ScreenAdapter';
 import { AutoAssetMgr } from '../runtime/assets/AutoAssetMgr';
 import { BigResPathUtils } from '../runtime/assets/BigResPathUtils';
+import { miniGameHost } from '../runtime/assets/miniGameHost';
 import { BeMgr } from '../runtime/be/BeMgr';
 import { GameConfig } from '../runtime/boot/GameConfig';
 import { LaunchConfig } from '../runtime/boot/LaunchConfig';
@@ -68,6 +69,7 @@ export class ClientBootstrap {
     BeMgr.it.init();
     AutoAssetMgr.it.init();
     stage.hooks.on('release', ClientBootstrap, announceTap);
+    miniGameHost()?.onMemoryWarning?.(({ level }) => stage.hooks.event('onMemoryWarning', [level]));
     Global.OPEN_FLAG = 1;
     LogEvent.deviceActivation();
     LogEvent.engineInit();

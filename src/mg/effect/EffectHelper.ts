@@ -20,10 +20,13 @@ import { SpineEffect } from './SpineEffect';
 
 type Parent = Node | null;
 
-/** By what an interaction changes on its target. */
-const pranks: Record<number, string> = { 3: 'common/wjjhdx_rjd', 4: 'common/wjjhdx_dl' };
 /** The middle of the page. */
 const CENTER = { x: 375, y: 667 };
+/** By what an interaction changes on its target. */
+const pranks: Record<number, () => EffectParams> = {
+  3: () => EffectParams.create('common/wjjhdx_rjd', CENTER),
+  4: () => EffectParams.create('common/wjjhdx_dl', CENTER),
+};
 /** A finger that moved further than this has scrolled. */
 const TAP_SLACK = 20;
 
@@ -93,15 +96,16 @@ export class EffectHelper {
 
   static playPrankEffect(optionId: number) {
     const { operateRefId = 0 } = InteractionOptionRefMgr.it.getInteractionOptionRef(optionId) ?? {};
-    if (pranks[operateRefId]) EffectHelper.playSpine(EffectParams.create(pranks[operateRefId], CENTER));
+    const prank = pranks[operateRefId]?.();
+    if (prank) EffectHelper.playSpine(prank);
   }
 
   static showSuccessStampEffect(point: Point, parent: Parent, ended: Callback | null = null) {
-    showStamp('stamp/ycsj_cg_ui', point, parent, ended);
+    EffectHelper.playSpine(EffectParams.create('stamp/ycsj_cg_ui', stampAt(point), '', false, false), parent, ended);
   }
 
   static showFailStampEffect(point: Point, parent: Parent, ended: Callback | null = null) {
-    showStamp('stamp/ycsj_sb', point, parent, ended);
+    EffectHelper.playSpine(EffectParams.create('stamp/ycsj_sb', stampAt(point), '', false, false), parent, ended);
   }
 
   static showUpgradeTitleEffect(x: number, y: number, parent: Parent) {
@@ -130,9 +134,8 @@ export class EffectHelper {
 
 const fill = (pattern: string, path: string) => pattern.replace('%s', () => path);
 
-function showStamp(path: string, { x, y }: Point, parent: Parent, ended: Callback | null) {
-  EffectHelper.playSpine(EffectParams.create(path, { x: x - 158, y: y + 33 }, '', false, false), parent, ended);
-}
+/** A stamp's middle lies off its origin. */
+const stampAt = ({ x, y }: Point): Point => ({ x: x - 158, y: y + 33 });
 
 async function playSpines(
   list: readonly EffectParams[],

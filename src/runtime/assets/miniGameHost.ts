@@ -18,6 +18,7 @@ export interface MiniGameHost {
   getFileSystemManager?(): HostFiles;
   downloadFile(options: { url: string; filePath: string } & Outcome<{ statusCode: number }>): void;
   triggerGC?(): void;
+  onMemoryWarning?(listener: (warning: { level: number }) => void): void;
 }
 
 export function miniGameHost(): MiniGameHost | undefined {

@@ -1,0 +1,12 @@
+/** Effects over the city, a moment after they began. */
+import { EffectHelper } from '../../src/mg/effect/EffectHelper';
+import { EffectParams } from '../../src/mg/effect/EffectParams';
+import { LayerMgr } from '../../src/mg/view/common/LayerMgr';
+
+export const EffectHelper$stamps = () => {
+  const layer = LayerMgr.it.uiLayer;
+  EffectHelper.showSuccessStampEffect({ x: 400, y: 300 }, layer);
+  EffectHelper.showFailStampEffect({ x: 400, y: 600 }, layer);
+  EffectHelper.playOnceAtlas(EffectParams.create('talentUpgrade/add', { x: 200, y: 900 }, 'lighter', true), layer);
+  EffectHelper.playSpine(EffectParams.create('click/dianji_kuai', { x: 550, y: 1000 }, 'lighter', true), layer);
+};
