@@ -33,6 +33,9 @@ interface CommonControls {
   imgBg?: Image;
   titleName?: Label;
   lbTitle?: Label;
+  /** The page frame's bar, and what stands below it. */
+  boxBar?: Node;
+  boxPage?: Node;
 }
 
 const TITLE_LIMIT = 160;
@@ -388,7 +391,8 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
 
   private fitSafeArea() {
     const { topHeight, controlButtonHeight, bottomHeight } = screenSettings;
-    moveDown(this.fitItemsTopHeight, topHeight);
+    const { boxBar, boxPage } = this.controls;
+    moveDown([boxBar, boxPage, ...this.fitItemsTopHeight], topHeight);
     moveDown(this.fitItemsCtrlBtnHeight, controlButtonHeight);
     moveDown(this.fitItemsBoth, topHeight + controlButtonHeight);
     for (const item of this.fitItemsBottomHeight) if (item) item.bottom = bottomHeight + (item.bottom ?? 0);
