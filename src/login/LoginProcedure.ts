@@ -100,10 +100,10 @@ export class LoginProcedure extends BaseManager implements Procedure {
     const kept = Global.gameConfigDataTemp;
     Global.gameConfigDataTemp = null;
     if (kept && isParsed(kept)) return this.getGameConfigData();
+    if (this.getConfigCount === 1) ViewMgr.it.showLoading(true);
     const document = await fetchChannelConfig().catch(() => null);
     if (document && isParsed(document)) return this.getGameConfigData();
     if (this.getConfigCount < MOST_CONFIG_REQUESTS) {
-      if (this.getConfigCount === 1) ViewMgr.it.showLoading(true);
       timer.once(CONFIG_PAUSE, this, this.initGameConfig);
       return;
     }
