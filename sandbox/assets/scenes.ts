@@ -16,6 +16,8 @@ const early = new Set([
   'CommonAlertTopDialog',
   'CommonTimerAlertDialog',
   'CommonHelpDialog',
+  'CommonHelpItem',
+  'ScrollHint',
   'SocketReconnectDialog',
 ]);
 const earlyFolders = /^ui\/(login|server|preLoad|tips?)\/|(Tip|Tips|Loading\w*)$/i;
