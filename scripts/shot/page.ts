@@ -32,7 +32,8 @@ async function start() {
   ViewMgr.it.init();
   takeClasses({ ...bootClasses, ...featureClasses });
   LayerMgr.it.sceneLayer.addChild(backdrop);
-  await enterGame();
+  // Layouts can be drawn without.
+  await enterGame().catch((error) => console.error('nobody could enter the game:', error));
 }
 
 async function readJson(path: string): Promise<any> {
