@@ -7,6 +7,6 @@ export const EffectHelper$stamps = () => {
   const layer = LayerMgr.it.uiLayer;
   EffectHelper.showSuccessStampEffect({ x: 400, y: 300 }, layer);
   EffectHelper.showFailStampEffect({ x: 400, y: 600 }, layer);
-  EffectHelper.playOnceAtlas(EffectParams.create('talentUpgrade/add', { x: 200, y: 900 }, 'lighter', true), layer);
+  EffectHelper.playOnceAtlas(EffectParams.create('item/order5', { x: 200, y: 900 }, 'lighter', true), layer);
   EffectHelper.playSpine(EffectParams.create('click/dianji_kuai', { x: 550, y: 1000 }, 'lighter', true), layer);
 };
