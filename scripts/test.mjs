@@ -7,6 +7,7 @@ const browser = findBrowser();
 const steps = [
   ['Generated code', () => run('node', ['scripts/generate.mjs'])],
   ['Format and lint', () => tool('biome', ['check', '.', '--error-on-warnings'])],
+  ['Rooms', () => tool('tsx', ['scripts/checkRooms.ts'])],
   ['Types', () => tool('tsc', ['--noEmit'])],
   ['Unit tests', () => tool('vitest', ['run'])],
   ['Production build', () => tool('tsx', ['scripts/build.ts'])],
