@@ -22,6 +22,9 @@ const START_ITEMS = {
   [eItem.DIAMONDS]: 500,
   [eItem.GOLD]: 1_000,
   [eItem.PHYSICAL]: 60,
+  [eItem.SOUL_JADE]: 30,
+  // In hundredths.
+  [eItem.GOD_JADE]: 800,
   200011: 5,
   200012: 2,
   200118: 3,

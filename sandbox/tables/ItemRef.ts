@@ -23,6 +23,7 @@ const flower = { ...goods, type: 27, group: 3 };
 const portrait = { ...resource, type: 16, group: 9 };
 const frame = { ...portrait, type: 17 };
 const bubble = { ...portrait, type: 18 };
+const title = { ...portrait, type: 19 };
 
 // Sources are rows of the jump table; "_1" recommends one.
 const fromShops = ['2_1', 3];
@@ -149,6 +150,15 @@ export const ItemRef: Row[] = [
     obtainMethod: fromRecharge,
   },
   {
+    ...resource,
+    refId: 140001,
+    name: '灵珠',
+    desc: '鲛人所赠，可换世间奇珍。',
+    icon: '140001',
+    order: 6,
+    obtainMethod: fromRecharge,
+  },
+  {
     ...goods,
     refId: 200011,
     name: '银钱袋',
@@ -243,6 +253,24 @@ export const ItemRef: Row[] = [
     desc: '带着桃花香的信笺。',
     icon: 'qpk_2',
     order: 4,
+    obtainMethod: [24],
+  },
+  {
+    ...title,
+    refId: 1900001,
+    name: '初露锋芒',
+    desc: '在街市上小有名气。',
+    icon: 'title1',
+    order: 3,
+    obtainMethod: [16],
+  },
+  {
+    ...title,
+    refId: 1900002,
+    name: '财源广进',
+    desc: '铺子日日客满，街坊人人称羡。',
+    icon: 'title2',
+    order: 5,
     obtainMethod: [24],
   },
 ];

@@ -26,11 +26,14 @@ it('lead to each other: items to their sources, sources to functions, rewards to
     ...FunctionForeshowRef,
     ...PlayerIdentityRef,
     ...tables.ActivityCopyPriceRef.map(({ cost }) => ({ reward: cost })),
+    ...tables.ItemComposeRef.map((row) => ({ reward: `${row.consumeGoods},${row.targetGoods}` })),
+    ...tables.RewardGroupRef.map(({ itemId }) => ({ reward: `1_${itemId}_1` })),
   ];
   const worn = [
     ...tables.AvatarRef.map((row) => row.avatarRefId),
     ...tables.AvatarFrameRef.map((row) => row.avatarFrameRefId),
     ...tables.ChatBubbleRef.map((row) => row.chatFaceRefId),
+    ...tables.DesignationRef.map((row) => row.designationRefId),
   ];
   const references = [
     ...ItemRef.flatMap(({ name, obtainMethod }) =>

@@ -1,5 +1,5 @@
 /** Small marks: badges, stars, currencies, items, quality grounds, light behind things. */
-import { blossom, curl, meander } from '../brush/ornaments';
+import { blossom, curl, lantern, meander } from '../brush/ornaments';
 import { dyes, gold, lacquer, paper, qualities } from '../brush/palette';
 import {
   around,
@@ -247,8 +247,19 @@ function currency(pen: Pen, job: Job) {
   );
 }
 
+/** On a cord from the upper edge. */
+function hangingLantern(pen: Pen, { width, height }: Job) {
+  const size = width * 0.36;
+  pen.beginPath();
+  pen.moveTo(width / 2, 0);
+  pen.lineTo(width / 2, height * 0.4);
+  stroke(pen, gold.dark, 3);
+  lantern(pen, width / 2, height * 0.4, size);
+}
+
 export const signs: Record<string, Painter> = {
   badge,
+  hangingLantern,
   star(pen, job) {
     const off = { deep: '#8b8071', base: '#b9ad9b', light: '#e0d7c8' };
     const on = { deep: '#c06a14', base: '#ffc63f', light: '#fff7c9' };

@@ -3,6 +3,7 @@ import { eItem } from '../../../src/core/defs/eItem';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import type { Call, Handlers } from '../Call';
 import { error } from '../GameError';
+import { collectIncome } from '../income';
 
 const NOT_ENOUGH = 102;
 
@@ -27,6 +28,7 @@ export const handlers: Handlers = {
 
 /** Gives and takes items, all or none, and tells the client its new totals together with the reply. */
 export function changeItems(call: Call, changes: Record<number, number>) {
+  collectIncome(call);
   const { items } = call.player;
   const totals = Object.entries(changes).map(([refId, change]) => [Number(refId), (items[+refId] ?? 0) + change]);
   if (totals.some(([, total]) => total < 0)) throw error(NOT_ENOUGH, '道具不足');

@@ -2,6 +2,7 @@
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import type { Call, Handlers } from '../Call';
 import { error } from '../GameError';
+import { collectIncome, INCOME, startIncome } from '../income';
 import type { Player } from '../Player';
 import { dayOf, ZONE } from '../serverZone';
 
@@ -19,7 +20,10 @@ export const handlers: Handlers = {
     return welcome(call);
   },
 
-  [CmdCode.HeartBeat]: (_, call) => ({ systemStamp: BigInt(call.now) }),
+  [CmdCode.HeartBeat](_, call) {
+    if (call.session.player) collectIncome(call);
+    return { systemStamp: BigInt(call.now) };
+  },
 };
 
 function enter(openId: string | undefined, call: Call) {
@@ -30,6 +34,7 @@ function enter(openId: string | undefined, call: Call) {
 
 function welcome(call: Call) {
   const { id, player } = call.session;
+  if (player) startIncome(call);
   return { sessionId: id, serverTime: BigInt(call.now), player: player ? record(player, call) : undefined };
 }
 
@@ -46,6 +51,7 @@ function record({ playerId, nickname, level, vipLevel, registerTime, lastSeenTim
     todayFirstLogin: dayOf(lastSeenTime) !== dayOf(now),
     openServerTime: BigInt(server.world.openTime),
     serverTimezone: ZONE,
+    makeMoneySpeed: BigInt(INCOME),
     serverVersion: '1.0.0',
     serverVersionNum: 1,
   };

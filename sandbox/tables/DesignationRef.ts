@@ -1,0 +1,28 @@
+/** Sample titles; each is an item too. */
+import type { Bonus, DesignationRef as Row } from '../../src/model/player/DesignationRefMgr';
+
+const nothing: Bonus = [0, 0];
+const none = { minAtk: nothing, maxAtk: nothing, minHp: nothing, maxHp: nothing, operate: nothing, spine: '' };
+
+export const DesignationRef: Row[] = [
+  {
+    ...none,
+    designationRefId: 1900001,
+    desc: '完成首个成就可获得',
+    validDays: 0,
+    sort: 1,
+    icon: 'title1',
+    operate: [50, 0],
+  },
+  {
+    ...none,
+    designationRefId: 1900002,
+    desc: '节庆福利可获得',
+    validDays: 7,
+    sort: 2,
+    icon: 'title2',
+    operate: [100, 200],
+    minAtk: [20, 0],
+    maxAtk: [20, 0],
+  },
+];

@@ -1,0 +1,74 @@
+/** The main city as a newcomer meets it: who she is, what she has, and how it grows. */
+import { beforeEach, describe, expect, it } from 'vitest';
+import { error } from '../../../../sandbox/game/GameError';
+import type { GameServer } from '../../../../sandbox/game/GameServer';
+import { eItem } from '../../../core/defs/eItem';
+import { Global } from '../../../core/defs/Global';
+import { MainCityTab } from '../../../core/defs/MainCityTab';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { PlayerProxy } from '../../../model/player/PlayerProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { textOf } from '../../../testing/controls';
+import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
+import type { ResourceBar } from './item/ResourceBar';
+
+let player: TestPlayer;
+let server: GameServer;
+
+beforeEach(async () => {
+  ({ player, server } = await game({ open: 'MainCityView' }));
+});
+
+const bars = () =>
+  ['viewRes', 'viewRes2', 'viewRes3', 'viewRes4'].map((name) => textOf(player.find<ResourceBar>(name).lbCount));
+
+it('shows the player and follows the server', async () => {
+  const shown = () => ['txtUserName', 'lbLv', 'txtIdentityName', 'txtProfit'].map((name) => player.text(name));
+  const before = [...shown(), ...bars()];
+  await PlayerProxy.re.playerRename('掌柜10001', '沈娘子');
+  server.push(player.id, CmdCode.PlayerBc, {
+    attr: [
+      { key: 'level', type: 'int', intValue: 2 },
+      { key: 'makeMoneySpeed', type: 'long', longValue: 125_000n },
+    ],
+  });
+  server.push(player.id, CmdCode.ItemBc, { itemList: [{ itemRefId: eItem.DIAMONDS, count: 1_234_567n }] });
+  await player.wait(20);
+  expect([before, [...shown(), bars()[0]]]).toEqual([
+    ['掌柜10001', '1', '货郎', '720/分', '500', '20000', '30', '8'],
+    ['沈娘子', '2', '货郎', '12.5万/分', '123.4万'],
+  ]);
+});
+
+it('keeps her name when the server refuses another', async () => {
+  server.answer(CmdCode.PlayerRename, error(101, '名字已被使用'));
+  await PlayerProxy.re.playerRename('掌柜10001', '沈娘子').catch(() => {});
+  await player.wait(20);
+  expect(player.text('txtUserName')).toBe('掌柜10001');
+});
+
+describe('every five seconds the money grows', () => {
+  it.each([
+    [0, 0],
+    [11, 0],
+    [12, 1],
+    [125, 10],
+  ])('of %i a minute by %i', async (income, growth) => {
+    const attr = [{ key: 'makeMoneySpeed', type: 'long', longValue: BigInt(income) }];
+    server.push(player.id, CmdCode.PlayerBc, { attr });
+    await player.wait(20);
+    const before = ItemProxy.re.getCount(eItem.DOLLAR);
+    await player.wait(5000);
+    expect([ItemProxy.re.getCount(eItem.DOLLAR) - before, bars()[1]]).toEqual([growth, String(before + growth)]);
+  });
+});
+
+it('leads to its parts, and shows a way only where there is one', async () => {
+  const seen = [Global.curMainCityTab, player.sees('boxTop')];
+  await player.tap('btnHome');
+  seen.push(Global.curMainCityTab, player.sees('boxTop'), player.sees('homeBg'));
+  await player.tap('btnMainCity');
+  seen.push(Global.curMainCityTab, player.sees('boxTop'), player.sees('homeBg'));
+  expect(seen).toEqual([MainCityTab.mainShop, true, MainCityTab.Home, false, true, MainCityTab.Building, true, false]);
+});

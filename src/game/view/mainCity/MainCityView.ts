@@ -1,0 +1,180 @@
+/** The main city: where the player stands after the login, and whenever every other screen is closed. */
+import { PlayerIdentityRefMgr } from '../../../core/config/PlayerIdentityRefMgr';
+import { REQ } from '../../../core/defs/classes';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { Global } from '../../../core/defs/Global';
+import { MainCityTab } from '../../../core/defs/MainCityTab';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { Lang } from '../../../core/text/Lang';
+import { MathUtil } from '../../../core/util/MathUtil';
+import { type Image, Tween, timer } from '../../../engine';
+import { callByName } from '../../../framework/callByName';
+import { EventCenter } from '../../../framework/EventCenter';
+import type { Notification } from '../../../framework/Notification';
+import { MainCityViewUI } from '../../../gen/ui/ui/mainCity/MainCityViewUI';
+import { BaseTabMediator, type SubClass } from '../../../mg/view/common/BaseTabMediator';
+import { ELayerType } from '../../../mg/view/common/ELayerType';
+import { TabArgs } from '../../../mg/view/common/TabArgs';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { PathUtil } from '../../../runtime/assets/PathUtil';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { screenOfTab } from './MainCityTabScript';
+
+interface CityPart {
+  /** The page that shows it; what is not built yet leaves the view of the place. */
+  page: string;
+  place: string;
+}
+
+const parts: Partial<Record<MainCityTab, CityPart>> = {
+  [MainCityTab.Home]: { page: 'HomeView', place: 'garden' },
+  [MainCityTab.mainShop]: { page: 'MainHallView', place: 'maincity_bg_01' },
+  [MainCityTab.Building]: { page: 'MainShopView', place: 'maincity_bg_02' },
+};
+
+/** Ranks up to each of these share a band and its colour. */
+const IDENTITY_TAG: readonly (readonly [upTo: number, skin: string, stroke: string])[] = [
+  [6, 'ui/main/fontui_main_img_title_01.png', '#34a7a2'],
+  [11, 'ui/main/fontui_main_img_title_02.png', '#5895d6'],
+  [16, 'ui/main/fontui_main_img_title_03.png', '#f87070'],
+  [Number.POSITIVE_INFINITY, 'ui/main/fontui_main_img_title_04.png', '#d1881f'],
+];
+
+const TICK_SECONDS = 5;
+const SWAY = { angle: 4, ms: 2400 };
+
+export class MainCityView extends BaseTabMediator<MainCityViewUI> {
+  static override readonly NAME = 'MainCityView';
+
+  /** What all shops earn in a minute. */
+  private _dollarNum = 0;
+
+  override init() {
+    this.setViewComponent(new MainCityViewUI());
+  }
+
+  override getLayerType() {
+    return ELayerType.MainUI;
+  }
+
+  override dealArgs(args: unknown) {
+    return super.dealArgs(args ?? TabArgs.create({ tabIndex: MainCityTab.mainShop }));
+  }
+
+  override getSubNameList() {
+    return Object.values(parts).map(({ page }) => (REQ(page) as SubClass | undefined) ?? null);
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    this.fitItemsTopHeight = [view.boxTop];
+    view.viewRes.dataSource = eItem.DIAMONDS;
+    view.viewRes2.dataSource = eItem.DOLLAR;
+    view.viewRes3.dataSource = eItem.SOUL_JADE;
+    view.viewRes4.dataSource = eItem.GOD_JADE;
+    EventCenter.ED.on(NotifyName.MAIN_CITY_CHANGE_TAB, this, this.onChangeTab);
+    EventCenter.ED.on(NotifyName.FIGHT_ATTR_CHANGE, this, this.fightAttrChange);
+    EventCenter.ED.on(NotifyName.ITEM_FREQUENTLY_CHANGED, this, this.showMoney);
+    EventCenter.ED.on(NotifyName.SHOW_MAIN_CITY_EFFECT, this, this.showEffect);
+    this.updatePlayerInfo();
+    this.fightAttrChange();
+    timer.loop(TICK_SECONDS * 1000, this, this.dollarRefresh);
+    this.showEffect();
+    sway(view.imgLantern1, SWAY.angle);
+    sway(view.imgLantern2, -SWAY.angle);
+  }
+
+  override onClose() {
+    Tween.clearAll(this.view.imgLantern1);
+    Tween.clearAll(this.view.imgLantern2);
+    super.onClose();
+  }
+
+  private showEffect() {
+    UIHelper.topTobottom(this.view.boxTop);
+    UIHelper.bottomToTop(this.view.vTabBtnComponent);
+  }
+
+  // ---- the player
+
+  override listNotificationInterests() {
+    return [CmdCode.PlayerBc, CmdCode.PlayerRename, CmdCode.ChangePlayerPersonality, NotifyName.MAIN_CITY_CHANGE_TAB];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (notification.getName() === NotifyName.MAIN_CITY_CHANGE_TAB) {
+      const [tab, second] = notification.getBody<[MainCityTab, unknown]>();
+      this.onChangeTab(tab, second);
+      return;
+    }
+    this.updatePlayerInfo();
+    this.fightAttrChange();
+  }
+
+  private updatePlayerInfo() {
+    const { view } = this;
+    const { nickname, level, identityRefId, avatarId, avatarFrameId } = GlobalData.player;
+    view.txtUserName.text = nickname;
+    const identity = PlayerIdentityRefMgr.it.getPlayerIdentityRefById(identityRefId);
+    if (!identity) return;
+    const [, skin, stroke] = IDENTITY_TAG.find(([upTo]) => identityRefId <= upTo) ?? IDENTITY_TAG[0];
+    view.txtIdentityName.text = identity.name;
+    view.txtIdentityName.strokeColor = stroke;
+    view.imgIdentity.skin = skin;
+    view.lbLv.text = String(level);
+    view.imgHead.skin = PathUtil.getHeadImgUrl(avatarId);
+    view.imgHeadFrame.skin = PathUtil.getHeadFrameUrl(avatarFrameId) || 'ui/common/avatar_frame.png';
+  }
+
+  // ---- the income
+
+  /** By the shops, or by the server's word as long as nobody can tell what each of them earns. */
+  private fightAttrChange() {
+    const total = callByName<number>('FightUtil', 'getBuildingTotalDollarProfit');
+    this._dollarNum = total ?? GlobalData.player.makeMoneySpeed;
+    this.view.txtProfit.text = `${MathUtil.brief(this._dollarNum)}/${Lang.p159}`;
+  }
+
+  /** The money grows between two words of the server, which stay the truth. */
+  private dollarRefresh() {
+    ItemProxy.re.setItemNum(eItem.DOLLAR, Math.floor((this._dollarNum / 60) * TICK_SECONDS));
+  }
+
+  private showMoney() {
+    this.view.viewRes2.dataSource = eItem.DOLLAR;
+  }
+
+  // ---- the tabs
+
+  /** The second value goes to the screen that opens. */
+  private async onChangeTab(tab: MainCityTab, second?: unknown) {
+    if (parts[tab]) {
+      ViewMgr.it.popAllWithoutMainUI();
+      this.changeTab(tab);
+      return;
+    }
+    const gate = { [MainCityTab.Talent]: eFnId.talent, [MainCityTab.Mainline]: eFnId.main }[tab as number];
+    if (gate && !OpenMgr.checkTipsOpen(gate)) return;
+    if (tab === MainCityTab.Mainline) await callByName('MainlineProxy', 'requestSceneInfo');
+    const args = { [MainCityTab.Bag]: second, [MainCityTab.Mainline]: [second] }[tab as number];
+    ViewMgr.it.pushByName(screenOfTab[tab] ?? '', args);
+  }
+
+  override onTabChanged(_previous: number, tab: MainCityTab) {
+    Global.curMainCityTab = tab;
+    this.setBg(PathUtil.getBgJpg(parts[tab]?.place ?? ''));
+    this.view.boxTop.visible = tab !== MainCityTab.Home;
+    this.view.vTabBtnComponent.refresh();
+  }
+}
+
+/** Like something that hangs in a light wind. */
+function sway(lantern: Image, angle: number) {
+  lantern.rotation = -angle;
+  Tween.to(lantern, { rotation: angle }, SWAY.ms, { ease: 'sineInOut', repeat: true, yoyo: true });
+}
