@@ -1,4 +1,4 @@
-/** The tab bar at the foot of the main city. */
+/** The tab bar at the foot of the main city; a way shows once there is something at its end. */
 import { Global } from '../../../core/defs/Global';
 import { MainCityTab } from '../../../core/defs/MainCityTab';
 import { NotifyName } from '../../../core/defs/NotifyName';
@@ -6,19 +6,13 @@ import { type Button, type Image, NodeEvent } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
 import { MainCityTabView3UI } from '../../../gen/ui/ui/mainCity/MainCityTabView3UI';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
-
-/** What opens over the city; a tab shows once its screen is there. */
-export const screenOfTab: Partial<Record<MainCityTab, string>> = {
-  [MainCityTab.Bag]: 'BagView',
-  [MainCityTab.Talent]: 'TalentInfoView',
-  [MainCityTab.Mainline]: 'MainlineChapterView',
-};
+import { cityScreens } from './cityScreens';
 
 export class MainCityTabScript extends MainCityTabView3UI {
   constructor() {
     super();
     for (const [tab, button] of this.tabs) {
-      const screen = screenOfTab[tab];
+      const screen = cityScreens[tab]?.name;
       if (button.parent) button.parent.visible = !screen || ViewMgr.it.isRegistered(screen);
       button.on(NodeEvent.Tap, this, () => EventCenter.event(NotifyName.MAIN_CITY_CHANGE_TAB, tab));
     }

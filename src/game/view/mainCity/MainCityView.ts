@@ -1,7 +1,6 @@
 /** The main city: where the player stands after the login, and whenever every other screen is closed. */
 import { PlayerIdentityRefMgr } from '../../../core/config/PlayerIdentityRefMgr';
 import { REQ } from '../../../core/defs/classes';
-import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { Global } from '../../../core/defs/Global';
 import { MainCityTab } from '../../../core/defs/MainCityTab';
@@ -23,7 +22,7 @@ import { ItemProxy } from '../../../model/item/ItemProxy';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
 import { CmdCode } from '../../../runtime/net/CmdCode';
-import { screenOfTab } from './MainCityTabScript';
+import { cityScreens } from './cityScreens';
 
 interface CityPart {
   /** The page that shows it; what is not built yet leaves the view of the place. */
@@ -89,12 +88,6 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
     sway(view.imgLantern2, -SWAY.angle);
   }
 
-  override onClose() {
-    Tween.clearAll(this.view.imgLantern1);
-    Tween.clearAll(this.view.imgLantern2);
-    super.onClose();
-  }
-
   private showEffect() {
     UIHelper.topTobottom(this.view.boxTop);
     UIHelper.bottomToTop(this.view.vTabBtnComponent);
@@ -108,8 +101,8 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
 
   override handleNotification(notification: Notification) {
     if (notification.getName() === NotifyName.MAIN_CITY_CHANGE_TAB) {
-      const [tab, second] = notification.getBody<[MainCityTab, unknown]>();
-      this.onChangeTab(tab, second);
+      const [tab, extra] = notification.getBody<[MainCityTab, unknown]>();
+      void this.onChangeTab(tab, extra);
       return;
     }
     this.updatePlayerInfo();
@@ -151,18 +144,17 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
 
   // ---- the tabs
 
-  /** The second value goes to the screen that opens. */
-  private async onChangeTab(tab: MainCityTab, second?: unknown) {
-    if (parts[tab]) {
+  /** Some senders add what the screen behind the tab shall open with. */
+  private async onChangeTab(tab: MainCityTab, extra?: unknown) {
+    const screen = cityScreens[tab];
+    if (!screen) {
       ViewMgr.it.popAllWithoutMainUI();
       this.changeTab(tab);
       return;
     }
-    const gate = { [MainCityTab.Talent]: eFnId.talent, [MainCityTab.Mainline]: eFnId.main }[tab as number];
-    if (gate && !OpenMgr.checkTipsOpen(gate)) return;
-    if (tab === MainCityTab.Mainline) await callByName('MainlineProxy', 'requestSceneInfo');
-    const args = { [MainCityTab.Bag]: second, [MainCityTab.Mainline]: [second] }[tab as number];
-    ViewMgr.it.pushByName(screenOfTab[tab] ?? '', args);
+    if (screen.fnId && !OpenMgr.checkTipsOpen(screen.fnId)) return;
+    await screen.prepare?.();
+    ViewMgr.it.pushByName(screen.name, screen.args?.(extra));
   }
 
   override onTabChanged(_previous: number, tab: MainCityTab) {
