@@ -130,7 +130,7 @@ const signs: Record<string, Picture> = {
   'ui/common/loading.png': is('spinner', [96, 96]),
 };
 
-/** What things are worth: 1 white, 2 green, 3 blue, 4 purple, 5 orange, 6 red. */
+/** What things are worth: 1 green, 2 blue, 3 purple, 4 orange, 5 red, 6 pink, 7 teal. */
 const cells: Record<string, Picture> = {
   'ui/common/pj/wupin/djk_empty.png': is('cell', [112, 112], { look: '0' }),
   ...numbered(
@@ -149,6 +149,10 @@ const cells: Record<string, Picture> = {
     (n) => `ui/common/card_q${n}.png`,
     (n) => is('card', [200, 280], { look: String(n) }),
   ),
+  // In their corners: a part of something, what comes on top, what a privilege gave.
+  'ui/common/fragment.png': is('tag', [34, 30], { look: 'blue:碎' }),
+  'ui/common/give.png': is('tag', [34, 30], { look: 'red:赠' }),
+  'ui/privilege/tq_img_04.png': is('tag', [34, 30], { look: 'purple:特' }),
   'ui/common/avatar_frame.png': is('avatarFrame', [120, 120], { look: 'frame1' }),
 };
 

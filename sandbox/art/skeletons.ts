@@ -2,8 +2,8 @@
 import { type Canvas, createCanvas } from '@napi-rs/canvas';
 import type { RawAnimation, RawArmature, RawDisplay, RawSkeleton } from '../../src/engine/anim/dragonBones';
 import { blossom } from './brush/ornaments';
-import { gold } from './brush/palette';
-import { bothSides, disc, faded, fill, type Painter, type Pen, round, stroke } from './brush/pen';
+import { gold, qualities } from './brush/palette';
+import { bothSides, box, disc, faded, fill, type Painter, type Pen, round, stroke, svg } from './brush/pen';
 import { type Chance, chanceOf } from './brush/random';
 import { registerFonts } from './fonts';
 import { drawPages, placeAll } from './pages';
@@ -524,6 +524,74 @@ function cellGlow(_: string, image: string): SkeletonFiles {
   });
 }
 
+const qualityGlows: readonly [color: string, quality: number][] = [
+  ['zi', 3],
+  ['huang', 4],
+  ['hong', 5],
+];
+
+/** Around the cells of what is precious: a halo in the colour of its quality (1), and sparks at its corners (2). */
+function qualityGlow(_: string, image: string): SkeletonFiles {
+  const halo = ([color, quality]: (typeof qualityGlows)[number]): Picture => ({
+    name: `${color}_1`,
+    frame: square(134),
+    draw(pen) {
+      const { base, light } = qualities[quality];
+      for (const [width, tint] of [
+        [13, faded(base, 0.14)],
+        [8, faded(base, 0.28)],
+        [4, faded(base, 0.6)],
+        [1.6, light],
+      ] as const) {
+        box(pen, -53.5, -53.5, 107, 106, 9);
+        stroke(pen, tint, width);
+      }
+    },
+  });
+  const sparks = ([color, quality]: (typeof qualityGlows)[number]): Picture => ({
+    name: `${color}_2`,
+    frame: square(134),
+    draw(pen) {
+      for (const [x, y, size] of [
+        [-50, 42, 11],
+        [49, -47, 13],
+        [-18, -53, 7],
+        [30, 52, 8],
+      ]) {
+        disc(pen, x, y, size);
+        fill(pen, round(pen, x, y, size, [faded(qualities[quality].light, 0.9), faded(qualities[quality].light, 0)]));
+        svg(
+          pen,
+          `M${x - size} ${y}Q${x} ${y} ${x} ${y - size}Q${x} ${y} ${x + size} ${y}Q${x} ${y} ${x} ${y + size}Q${x} ${y} ${x - size} ${y}Z`,
+        );
+        fill(pen, '#ffffff');
+      }
+    },
+  });
+  const pictures = qualityGlows.flatMap((glow) => [halo(glow), sparks(glow)]);
+  return build({
+    image,
+    bones: [{ name: 'root', x: 0, y: 0 }],
+    slots: [{ name: 'glow', bone: 'root', shows: pictures.map(({ name }) => name) }],
+    pictures,
+    motions: pictures.map(({ name }, value) => ({
+      name,
+      duration: 48,
+      slot: [
+        {
+          name: 'glow',
+          displayFrame: [{ duration: 48, value }],
+          colorFrame: [
+            { duration: 24, tweenEasing: 2, value: { aM: 35 } },
+            { duration: 24, tweenEasing: 2, value: white },
+            { duration: 0, value: { aM: 35 } },
+          ],
+        },
+      ],
+    })),
+  });
+}
+
 /** One picture for each motion, swaying. */
 const swaying =
   (looks: Record<string, [painter: string, look: string]>, size: number): Effect =>
@@ -589,7 +657,8 @@ const weather = (look: string) => swaying({ animation: ['sky', look] }, 120);
 const effects: readonly [path: RegExp, effect: Effect][] = [
   [/click\//, click],
   [/gongxihuode/, reward],
-  [/daojukuang|mainTaskDialog/, cellGlow],
+  [/daojukuang/, qualityGlow],
+  [/mainTaskDialog/, cellGlow],
   [/stamp\/.*_cg/, stamp('成功')],
   [/stamp\//, stamp('失败')],
   [/login\//, drift],

@@ -32,14 +32,14 @@ export const dyes: readonly Dye[] = [
   { deep: '#95868a', base: '#e9dedb', light: '#ffffff' },
 ];
 
-/** What a thing of each quality stands on: none, white, green, blue, purple, orange, red, rose. */
+/** What a thing of each quality stands on: none, green, blue, purple, orange, red, rose, teal. */
 export const qualities: readonly Dye[] = [
   { deep: '#b9a88a', base: '#dccdb0', light: '#efe5cf' },
-  { deep: '#8f877b', base: '#c6beb0', light: '#efeae0' },
   { deep: '#35714f', base: '#74ad83', light: '#d3ebcf' },
   { deep: '#2d5684', base: '#6f9fcb', light: '#d2e5f3' },
   { deep: '#63357c', base: '#a978bd', light: '#ead3ef' },
   { deep: '#a34f12', base: '#e69a45', light: '#fbe0ac' },
   { deep: '#8a1c1a', base: '#d65a45', light: '#f8c6ad' },
   { deep: '#a02a63', base: '#e77fa9', light: '#fbd3e2' },
+  { deep: '#1f6d70', base: '#5fbfbd', light: '#cdf0ea' },
 ];

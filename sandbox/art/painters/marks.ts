@@ -22,17 +22,17 @@ import {
   svg,
 } from '../brush/pen';
 import { letters } from './signs';
-import { thingOf } from './things';
+import { star, thingOf } from './things';
 
 /** Colours that looks may name. */
 export const tints: Record<string, Dye> = {
   red: { deep: lacquer.dark, base: lacquer.bright, light: lacquer.light },
   gold: { deep: gold.dark, base: '#eebf5c', light: gold.pale },
   green: jade,
-  blue: qualities[3],
-  purple: qualities[4],
-  orange: qualities[5],
-  pink: qualities[7],
+  blue: qualities[2],
+  purple: qualities[3],
+  orange: qualities[4],
+  pink: qualities[6],
   grey: silver,
   ink: { deep: ink.deep, base: ink.base, light: ink.soft },
 };
@@ -110,6 +110,19 @@ function medal(pen: Pen, job: Job) {
   });
 }
 
+/** A star with the number of stars that an item is worth. */
+function worth(pen: Pen, { width, height, look }: Job) {
+  star(pen, width / 2, height / 2 + 1, width * 0.52, { deep: '#a8480c', base: '#ffb52e', light: '#fff3b0' });
+  pen.lineJoin = 'round';
+  pen.font = `${height * 0.62}px fz`;
+  pen.textAlign = 'center';
+  pen.textBaseline = 'middle';
+  pen.strokeStyle = '#5a1d08';
+  pen.lineWidth = height * 0.16;
+  pen.strokeText(look, width / 2, height * 0.56);
+  letters(pen, look, width / 2, height * 0.56, height * 0.62, '#fffbe8');
+}
+
 /** One state of a tab or a choice: "on" or "off"; a number after it sets the corner. */
 function choice(pen: Pen, { width, height, look }: Job) {
   const on = look !== 'off';
@@ -139,7 +152,7 @@ function dot(pen: Pen, job: Job) {
 
 /** A thing in a gilded round on dyed ground: skills, powers, branches of trade. */
 function emblem(pen: Pen, job: Job) {
-  const dye = job.chance.pick([tints.red, jade, qualities[3], qualities[4], tints.orange]);
+  const dye = job.chance.pick([tints.red, jade, tints.blue, tints.purple, tints.orange]);
   middle(pen, job, Math.min(job.width, job.height), () => {
     disc(pen, 0, -1, 45);
     cast(pen, goldDown(pen, -45, 45), 3, 2);
@@ -438,6 +451,7 @@ export const marks: Record<string, Painter> = {
   word,
   tag,
   medal,
+  worth,
   choice,
   dot,
   emblem,

@@ -1,0 +1,214 @@
+/** The square cell that shows one stack of an item wherever items appear; a tap opens the item's own screen. */
+import type { ItemRef } from '../../../../core/config/ItemRefMgr';
+import { BeVoF4Type } from '../../../../core/defs/BeVoF4Type';
+import { eITEM_SHOW_COUNT_TYPE } from '../../../../core/defs/eITEM_SHOW_COUNT_TYPE';
+import { eITEM_SHOW_DIALOG_TYPE } from '../../../../core/defs/eITEM_SHOW_DIALOG_TYPE';
+import { eITEM_TYPE } from '../../../../core/defs/eITEM_TYPE';
+import { MathUtil } from '../../../../core/util/MathUtil';
+import { type Image, NodeEvent, type PointerEvent, Skeleton } from '../../../../engine';
+import { ItemBoxUI } from '../../../../gen/ui/ui/item/item/ItemBoxUI';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { ViewTipsHelper } from '../../../../mg/view/tips/ViewTipsHelper';
+import { ItemUtils } from '../../../../model/item/ItemUtils';
+import type { ItemVO } from '../../../../model/item/ItemVO';
+import { AutoAssetMgr } from '../../../../runtime/assets/AutoAssetMgr';
+import { GlobalRes } from '../../../../runtime/assets/GlobalRes';
+import { PathUtil } from '../../../../runtime/assets/PathUtil';
+import { CmdItemType } from '../../../../runtime/net/protocol/enums';
+import { ItemPoolSign } from '../../common/item/ItemPoolSign';
+import { ItemPoolUtils } from '../../common/item/ItemPoolUtils';
+import { ItemBoxAddBg } from './ItemBoxAddBg';
+
+/** The id of a stack that stands for a slot without an item. */
+const EMPTY_SLOT = -1;
+const PLACEHOLDER = 'imgAddBg';
+const PRIVILEGE = 'ui/privilege/tq_img_04.png';
+const ENOUGH = '#00a11b';
+const TOO_FEW = '#eb2f2f';
+/** Around the two, which are lost on a dark edge. */
+const LIGHT = '#fffaf0';
+
+const fragments: readonly number[] = [eITEM_TYPE.talentFragment, eITEM_TYPE.vehicleFragment, eITEM_TYPE.petFragment];
+
+/** By quality, the motions that play around what is precious. */
+const glows: Record<number, readonly string[]> = {
+  3: ['zi_1'],
+  4: ['huang_2', 'huang_1'],
+  5: ['hong_2', 'hong_1'],
+};
+const noGlow: readonly string[] = [];
+
+/** How many stars an item is worth; most have none. */
+const starsOf: Record<number, (row: ItemRef) => number> = {
+  [eITEM_TYPE.suit]: ({ order }) => order,
+  [eITEM_TYPE.clothes]: ({ order }) => order,
+  [eITEM_TYPE.vehicle]: ({ star }) => star,
+  [eITEM_TYPE.vehicleFragment]: ({ star }) => star,
+};
+
+export class ItemBox extends ItemBoxUI {
+  override $varName = 'ItemBox';
+  $f4 = '';
+  readonly extUIName = 'ui/item/item/ItemBoxExt';
+  declare imgGive?: Image;
+
+  /** False: a tap is left to what the cell stands on. */
+  showTipsEnable = true;
+  showItemDialogType = eITEM_SHOW_DIALOG_TYPE.curr;
+  /** The item's dialog has buttons to use or sell it. */
+  showOperation = false;
+  /** False: a tap shows the item alone, without its sources. */
+  showObtainChannel = true;
+  /** A tap shows what the cities along the road pay for it. */
+  isSilkRoadItem = false;
+
+  private item: ItemVO | null = null;
+  private countType = eITEM_SHOW_COUNT_TYPE.direct;
+  private customCountStr = '';
+  private showsZero = false;
+  private readonly countLook = { color: this.labNum.color, strokeColor: this.labNum.strokeColor };
+  private glow = noGlow;
+
+  constructor() {
+    super();
+    this.on(NodeEvent.Tap, this, this.onClick);
+  }
+
+  get vo(): ItemVO | null {
+    return this.item;
+  }
+
+  /** Shows a stack; without one, or with the id -1, an empty slot. */
+  setData(item: ItemVO | null | undefined) {
+    this.item = item ?? null;
+    const shown = item && item.itemRefId !== EMPTY_SLOT ? item : null;
+    const row = shown?.getItemConfig();
+    this.$f4 = shown ? BeVoF4Type.ITEM + shown.itemRefId : '';
+    this.imgItemQuality.visible = !!shown;
+    this.setItemQuality(row?.order ?? 1);
+    this.showPicture(shown?.getItemIcon() ?? '', row?.type === eITEM_TYPE.playerTitle);
+    this.imgFragment.visible = !!row && fragments.includes(row.type);
+    this.showStars((row && starsOf[row.type]?.(row)) ?? 0);
+    this.showTag(shown?.privilege ? PRIVILEGE : '');
+    this.showCount();
+    void this.showGlow(glows[row?.order ?? 0] ?? noGlow);
+    this.showPlaceholder(!shown);
+  }
+
+  // ---- pictures
+
+  /** The frame of another quality than the item's own. */
+  setItemQuality(order: number) {
+    this.imgItemQuality.skin = PathUtil.getItemQualityBg(order);
+  }
+
+  /** Titles are wide and have a place of their own. */
+  private showPicture(path: string, isTitle: boolean) {
+    const pictures: [Image, string][] = [
+      [this.imgItem, isTitle ? '' : path],
+      [this.imgTitle, isTitle ? path : ''],
+    ];
+    for (const [image, skin] of pictures) {
+      if (image.skin === skin) continue;
+      AutoAssetMgr.it.removerAssetRef(image.skin, image, false);
+      image.skin = skin;
+    }
+  }
+
+  private showStars(count: number) {
+    this.imgStar.skin = count > 0 ? `ui/common/newStar_v_0${count}.png` : '';
+  }
+
+  /** A picture in the corner; an empty path takes it away. */
+  showTag(skin: string) {
+    this.imgTag.skin = skin;
+  }
+
+  /** Marks what comes on top as a gift. */
+  showGive(shown: boolean): this {
+    ViewTipsHelper.dealExtUI(this, 'imgGive', shown);
+    return this;
+  }
+
+  protected showPlaceholder(shown: boolean) {
+    if (!shown) return ItemPoolUtils.recoverItem(ItemPoolSign.itemBoxAddBg, PLACEHOLDER, this);
+    const placeholder = ItemPoolUtils.createItemByParent(ItemPoolSign.itemBoxAddBg, PLACEHOLDER, this, ItemBoxAddBg);
+    this.addChildAt(placeholder, 0);
+  }
+
+  private async showGlow(motions: readonly string[]) {
+    if (this.glow === motions) return;
+    this.glow = motions;
+    this.boxEffect.destroyChildren();
+    if (!motions.length) return;
+    const template = await GlobalRes.it.getAniComplete('itemAni');
+    // The cell may show something else by now, or the same again.
+    if (!template || this.destroyed || this.glow !== motions || this.boxEffect.children.length) return;
+    for (const motion of motions) {
+      const figure = this.boxEffect.addChild(new Skeleton(template));
+      figure.pos(this.boxEffect.width / 2, this.boxEffect.height / 2);
+      figure.play(motion);
+    }
+  }
+
+  // ---- count
+
+  set showCountType(type: eITEM_SHOW_COUNT_TYPE) {
+    this.countType = type;
+    this.showCount();
+  }
+
+  /** A text of the caller's own, from the next `showCount` on. */
+  setCustomCountStr(text: string) {
+    this.countType = eITEM_SHOW_COUNT_TYPE.custom;
+    this.customCountStr = text;
+  }
+
+  /** Whether a count of 0 shows. */
+  setShowCount(shown: boolean) {
+    this.showsZero = shown;
+  }
+
+  showCount() {
+    this.labNum.text = this.countText();
+  }
+
+  private countText(): string {
+    const { item, countType } = this;
+    if (!item || item.itemRefId <= 0) return '';
+    if (countType === eITEM_SHOW_COUNT_TYPE.custom) return this.customCountStr;
+    Object.assign(this.labNum, this.countLook);
+    if (countType === eITEM_SHOW_COUNT_TYPE.direct)
+      return item.count || this.showsZero ? MathUtil.brief(item.count) : '';
+    const owned = item.getBagCount();
+    if (countType === eITEM_SHOW_COUNT_TYPE.bagNum) return MathUtil.brief(owned);
+    this.setLabNumColor(owned >= item.count);
+    return `${MathUtil.brief(owned)}/${MathUtil.brief(item.count)}`;
+  }
+
+  setLabNum(text: string) {
+    this.labNum.text = text;
+  }
+
+  setLabNumColor(isEnough: boolean) {
+    Object.assign(this.labNum, { color: isEnough ? ENOUGH : TOO_FEW, strokeColor: LIGHT });
+  }
+
+  setLabNumFontSize(size: number) {
+    this.labNum.fontSize = size;
+  }
+
+  // ---- taps
+
+  private onClick(event: PointerEvent) {
+    const { item } = this;
+    if (!this.showTipsEnable || !item) return;
+    if (this.isSilkRoadItem) return void ViewMgr.it.pushByName('PriceDialog', { itemId: item.itemRefId });
+    if (item.itemRefId <= 0) return;
+    event.stopPropagation();
+    // A gift with a code keeps its secret until it is opened in the bag.
+    if (item.itemType === CmdItemType.cdkeyGift) return;
+    const { showItemDialogType, showOperation, showObtainChannel } = this;
+    ItemUtils.showCustomItemDetail(item, showItemDialogType, showOperation, showObtainChannel, item.fromPage, event);
+  }
+}
