@@ -9,7 +9,7 @@ const floors = [
   ['core', 'runtime', 'gen/proto'],
   ['mg', 'redpoint', 'gen/ui'],
   ['model', 'login', 'sdk'],
-  ['guide', 'game/view/common'],
+  ['guide', 'game/view/common', 'game/view/item/item'],
   ['game/view'],
   ['start'],
 ];

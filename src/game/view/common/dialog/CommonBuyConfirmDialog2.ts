@@ -6,7 +6,7 @@ import { type Callback, NodeEvent, runCallback } from '../../../../engine';
 import { CommonBuyConfirmDialog2UI } from '../../../../gen/ui/ui/common/CommonBuyConfirmDialog2UI';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
 import type { ItemVO } from '../../../../model/item/ItemVO';
-import { cellClass } from './itemCells';
+import { ItemBox } from '../../item/item/ItemBox';
 
 type BuyArgs = [
   /** None: only the price is shown. */
@@ -61,8 +61,7 @@ export class CommonBuyConfirmDialog2 extends BaseMediator<CommonBuyConfirmDialog
   private showGoods(goods: ItemVO | null | undefined) {
     const { boxItem, boxCell, lbName, lbOwned } = this.view;
     const shown = goods ?? this.price;
-    const Cell = cellClass('ItemBox');
-    if (Cell) boxCell.addChild(new Cell()).setData(shown);
+    boxCell.addChild(new ItemBox()).setData(shown);
     lbName.text = shown.itemName;
     lbOwned.text = `拥有：${MathUtil.brief(shown.getBagCount())}`;
     boxItem.visible = true;

@@ -1,9 +1,10 @@
 /** A preview with a line of its own above the rewards, for activities. */
 
 import { HtmlTextUtil } from '../../../../core/util/HtmlTextUtil';
+import type { CellClass } from '../../../../core/util/listBinding';
 import type { ItemVO } from '../../../../model/item/ItemVO';
+import { CommonRewardItemBox } from '../../item/item/CommonRewardItemBox';
 import { ItemPreviewDialog, type Preview } from './ItemPreviewDialog';
-import type { CellName } from './itemCells';
 
 interface RewardPreviewArgs {
   desc?: string;
@@ -15,7 +16,7 @@ interface RewardPreviewArgs {
 
 export class CommonRewardPreviewDialog extends ItemPreviewDialog {
   static override readonly NAME: string = 'CommonRewardPreviewDialog';
-  protected override cellName: CellName = 'CommonRewardItemBox';
+  protected override readonly cellClass: CellClass<ItemVO> = CommonRewardItemBox;
 
   protected override preview(): Preview {
     const { desc, itemList, double, title } = this.getArgs<RewardPreviewArgs>();

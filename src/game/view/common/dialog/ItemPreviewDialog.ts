@@ -2,12 +2,13 @@
 
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
+import type { CellClass } from '../../../../core/util/listBinding';
 import { ToolHtmlText } from '../../../../core/util/ToolHtmlText';
 import { ItemPreviewDialogUI } from '../../../../gen/ui/ui/common/ItemPreviewDialogUI';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
 import { EmptyTip } from '../../../../mg/view/common/EmptyTip';
 import type { ItemVO } from '../../../../model/item/ItemVO';
-import { type CellName, cellClass } from './itemCells';
+import { ItemBox } from '../../item/item/ItemBox';
 import { fitRows } from './rewardRows';
 
 export interface Preview {
@@ -22,7 +23,7 @@ const GAP = 22;
 
 export class ItemPreviewDialog extends BaseMediator<ItemPreviewDialogUI> {
   static override readonly NAME: string = 'ItemPreviewDialog';
-  protected cellName: CellName = 'ItemBox';
+  protected readonly cellClass: CellClass<ItemVO> = ItemBox;
 
   override init() {
     this.toDialog();
@@ -40,8 +41,7 @@ export class ItemPreviewDialog extends BaseMediator<ItemPreviewDialogUI> {
     const { lbTitle, listItem } = this.view;
     if (title) lbTitle.text = title;
     if (desc) this.showDesc(desc);
-    const cell = cellClass(this.cellName);
-    if (cell) GameUtil.setList(listItem, items, cell);
+    GameUtil.setList(listItem, items, this.cellClass);
     fitRows(listItem, items.length);
     this.view.height = listItem.y + listItem.height + BELOW;
     EmptyTip.checkTip(!items.length, Lang.fc11, listItem);

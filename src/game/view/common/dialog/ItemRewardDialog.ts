@@ -11,7 +11,7 @@ import { ItemRewardNewDialogUI } from '../../../../gen/ui/ui/common/ItemRewardNe
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
 import type { RewardOrigin } from '../../../../mg/view/tips/rewards';
 import type { ItemVO } from '../../../../model/item/ItemVO';
-import { cellClass, type ItemCell } from './itemCells';
+import { ItemBoxNew } from '../../item/item/ItemBoxNew';
 import { fitRows, withRewardAnimation } from './rewardRows';
 
 type RewardArgs = [
@@ -73,8 +73,8 @@ export class ItemRewardDialog extends BaseMediator<ItemRewardNewDialogUI> {
 
   private fillList(extraHeight: number) {
     const { listItem, imgBG, box } = this.view;
-    listItem.itemRender = cellClass('ItemBoxNew');
-    listItem.renderHandler = (cell: ItemCell, index: number) => this.listItemRenderHandler(cell, index);
+    listItem.itemRender = ItemBoxNew;
+    listItem.renderHandler = (cell: ItemBoxNew, index: number) => this.listItemRenderHandler(cell, index);
     listItem.array = this.items;
     const more = fitRows(listItem, this.items.length) + extraHeight;
     listItem.height += extraHeight;
@@ -82,7 +82,7 @@ export class ItemRewardDialog extends BaseMediator<ItemRewardNewDialogUI> {
     box.height += more;
   }
 
-  listItemRenderHandler(cell: ItemCell, index: number) {
+  listItemRenderHandler(cell: ItemBoxNew, index: number) {
     const item = this.items[index];
     cell.setData(item);
     const { give } = this.origin;

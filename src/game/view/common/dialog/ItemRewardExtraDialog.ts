@@ -9,7 +9,8 @@ import { ItemRewardExtraDialogUI } from '../../../../gen/ui/ui/common/ItemReward
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
 import type { ItemVO } from '../../../../model/item/ItemVO';
 import { LwLog } from '../../../../runtime/log/loggers';
-import { cellClass, type ItemCell } from './itemCells';
+import { ItemBox } from '../../item/item/ItemBox';
+import { ItemBoxNew } from '../../item/item/ItemBoxNew';
 import { fitRows, withRewardAnimation } from './rewardRows';
 
 type ExtraArgs = [
@@ -58,8 +59,8 @@ export class ItemRewardExtraDialog extends BaseMediator<ItemRewardExtraDialogUI>
 
   private showItems(items: ItemVO[]): number {
     const { listItem, labVipExp, imgBG } = this.view;
-    listItem.itemRender = cellClass('ItemBoxNew');
-    listItem.renderHandler = (cell: ItemCell, index: number) => drawCell(cell, items[index]);
+    listItem.itemRender = ItemBoxNew;
+    listItem.renderHandler = (cell: ItemBoxNew, index: number) => drawCell(cell, items[index]);
     listItem.array = GameUtil.sortItemVO(items);
     const more = fitRows(listItem, items.length);
     labVipExp.y += more;
@@ -73,8 +74,7 @@ export class ItemRewardExtraDialog extends BaseMediator<ItemRewardExtraDialogUI>
     boxExtraItem.visible = items.length > 0;
     if (!items.length) return;
     txtExtraTitle.text = title;
-    const cell = cellClass('ItemBox');
-    if (cell) GameUtil.setList(listExtra, items, cell);
+    GameUtil.setList(listExtra, items, ItemBox);
     GameUtil.setListItemMiddle(listExtra, items.length, MOST_EXTRA);
     boxExtraItem.y += more;
     imgBG.height += boxExtraItem.height;
@@ -109,7 +109,7 @@ export class ItemRewardExtraDialog extends BaseMediator<ItemRewardExtraDialogUI>
 }
 
 /** One item that can't be drawn doesn't keep the others from showing. */
-function drawCell(cell: ItemCell, item: ItemVO) {
+function drawCell(cell: ItemBoxNew, item: ItemVO) {
   try {
     cell.showObtainChannel = false;
     cell.setData(item);

@@ -4,7 +4,7 @@ import { readScenes } from '../../../../../sandbox/assets/scenes';
 import { eItem } from '../../../../core/defs/eItem';
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { loadTables } from '../../../../core/testing/loadTables';
-import { classRegistry, clock, type Label, loader, Node, sceneMap, skeletonCache, stage } from '../../../../engine';
+import { clock, type Label, loader, type Node, sceneMap, skeletonCache, stage } from '../../../../engine';
 import { tap } from '../../../../engine/testing/pointer';
 import { AppFacade } from '../../../../framework/AppFacade';
 import { EventCenter } from '../../../../framework/EventCenter';
@@ -15,26 +15,12 @@ import { CommonHelpDialog } from '../../../../mg/view/tips/CommonHelpDialog';
 import type { CommonHelpItem } from '../../../../mg/view/tips/CommonHelpItem';
 import { ItemProxy } from '../../../../model/item/ItemProxy';
 import { ItemVO } from '../../../../model/item/ItemVO';
+import type { ItemBoxNew } from '../../item/item/ItemBoxNew';
 import { CommonBuyConfirmDialog2 } from './CommonBuyConfirmDialog2';
 import { ItemRewardDialog } from './ItemRewardDialog';
 import { ItemRewardExtraDialog } from './ItemRewardExtraDialog';
 
 const heard: unknown[] = [];
-
-class Cell extends Node {
-  item!: ItemVO;
-  given = false;
-  constructor() {
-    super();
-    this.size(128, 128);
-  }
-  setData(item: ItemVO) {
-    this.item = item;
-  }
-  showGive(given: boolean) {
-    this.given = given;
-  }
-}
 
 async function pass(ms: number) {
   for (let rest = ms; rest > 0; rest -= 20) {
@@ -51,7 +37,6 @@ beforeEach(async () => {
   await loadTables();
   loader.fetchFile = () => Promise.resolve(null);
   AppFacade.it.registerProxy(new ItemProxy());
-  for (const name of ['ItemBox', 'ItemBoxNew']) classRegistry.add(name, Cell);
   // The animation can't be had: the rewards come without it.
   vi.spyOn(skeletonCache, 'load').mockResolvedValue(null);
   LayerMgr.it.init();
@@ -90,8 +75,8 @@ describe('the reward dialog', () => {
       EventCenter.ED.on(name, heard, (value: unknown) => heard.push(Array.isArray(value) ? value.length : value));
     ViewMgr.it.push(ItemRewardDialog, [[coins, gems], () => heard.push('closed'), origin, true]);
     await pass(100);
-    const cells = open<ItemRewardDialog>().view.listItem.cells as Cell[];
-    expect(cells.map(({ item, given }) => [item, given])).toEqual([
+    const cells = open<ItemRewardDialog>().view.listItem.cells as ItemBoxNew[];
+    expect(cells.map(({ vo, imgGive }) => [vo, !!imgGive?.visible])).toEqual([
       [gems, true],
       [coins, false],
     ]);
