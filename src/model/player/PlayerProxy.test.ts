@@ -2,6 +2,7 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { error } from '../../../sandbox/game/GameError';
 import type { GameServer } from '../../../sandbox/game/GameServer';
+import { Global } from '../../core/defs/Global';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { AppFacade } from '../../framework/AppFacade';
 import { BaseProxy } from '../../framework/BaseProxy';
@@ -9,6 +10,7 @@ import { EventCenter } from '../../framework/EventCenter';
 import type { CommonAlertDialogUI } from '../../gen/ui/ui/common/CommonAlertDialogUI';
 import { LoginLog } from '../../runtime/log/loggers';
 import { CmdCode } from '../../runtime/net/CmdCode';
+import { ChatChannel, CmdPlayerPersonalityType } from '../../runtime/net/protocol/enums';
 import { encodeReply } from '../../runtime/net/protocol/protocol';
 import { game } from '../../testing/game';
 import type { TestPlayer } from '../../testing/TestPlayer';
@@ -215,4 +217,53 @@ it.each([
   server.answer(CmdCode.PlayerUseCdKey, answer);
   await PlayerProxy.re.sendUserCDKey('abc');
   expect(player.tip()).toBe(tip);
+});
+
+it('asks for what can wait only once the main city stands, and no more after a logout', async () => {
+  const asked: unknown[] = [];
+  class ChatProxy extends BaseProxy {
+    static override readonly NAME = 'ChatProxy';
+    sendGetChat = async (channel: ChatChannel) => asked.push(ChatChannel[channel]);
+    async sendGetPrivateChatTab() {
+      asked.push('tabs');
+      throw new Error('refused');
+    }
+  }
+  AppFacade.it.registerProxy(new ChatProxy());
+  Global.isFlumeSendNow = true;
+  EventCenter.eventAll(NotifyName.OPEN_GAME_VIEW);
+  await player.wait(1900);
+  const early = [...asked, Global.isFlumeSendNow];
+  await player.wait(3000);
+  await player.leave();
+  await player.wait(3000);
+  expect([early, asked, Global.isFlumeSendNow]).toEqual([[true], ['World', 'Guild', 'kuaFu', 'tabs'], false]);
+});
+
+describe('things to wear', () => {
+  it('are new until the player has looked at them', async () => {
+    const { avatar, avatarFrame } = CmdPlayerPersonalityType;
+    server.answer(CmdCode.NewPlayerPersonality, { newPersonality: [{ type: avatarFrame, newPersonality: [1700001] }] });
+    await PlayerProxy.re.requestNewPlayerPersonality();
+    const newPersonality = [
+      { type: avatarFrame, newPersonality: [1700002] },
+      { type: avatar, newPersonality: [1600002] },
+    ];
+    server.push(player.id, CmdCode.NewPlayerPersonalityBc, { newPersonality });
+    await player.wait(20);
+    const isNew = () => [1700001, 1700002].map((id) => PlayerProxy.re.isNewPersonalityById(avatarFrame, id));
+    const before = [...isNew(), PlayerProxy.re.isNewPersonalityByType(avatar)];
+    server.answer(CmdCode.ClickNewPlayerPersonality, {});
+    await PlayerProxy.re.requestClickNewPlayerPersonality(avatarFrame, 1700002);
+    expect([before, isNew(), PlayerProxy.re.isNewPersonality()]).toEqual([[true, true, false], [false, false], false]);
+  });
+
+  it.each([
+    ['go on', 1600002, '穿戴成功'],
+    ['come off', 0, '卸下成功'],
+  ])('%s when the server agrees', async (_, refId, tip) => {
+    server.answer(CmdCode.ChangePlayerPersonality, ({ playerPersonality }) => ({ playerPersonality }));
+    await PlayerProxy.re.requestChangePlayerPersonality(CmdPlayerPersonalityType.avatar, refId);
+    expect([GlobalData.player.avatarId, player.tip()]).toEqual([refId, tip]);
+  });
 });
