@@ -3,14 +3,14 @@ import { eItem } from '../../../src/core/defs/eItem';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import type { Call, Handlers } from '../Call';
 import { error } from '../GameError';
-import { collectIncome } from '../income';
+import { collectIncome, INCOME } from '../income';
 
 const NOT_ENOUGH = 102;
 
 /** What one of them holds. */
 const CONTENTS: Record<number, [refId: number, count: number]> = {
-  200011: [eItem.DOLLAR, 1_500],
-  200012: [eItem.DOLLAR, 6_000],
+  [eItem.SILVER_SURFACE]: [eItem.DOLLAR, INCOME],
+  [eItem.GOLD_SURFACE]: [eItem.DOLLAR, 60 * INCOME],
 };
 
 export const handlers: Handlers = {

@@ -8,7 +8,6 @@ import { StringUtil } from '../../core/util/StringUtil';
 import { TimerUtils } from '../../core/util/TimerUtils';
 import { timer } from '../../engine';
 import { BaseProxy } from '../../framework/BaseProxy';
-import { callByName } from '../../framework/callByName';
 import { Dictionary } from '../../framework/Dictionary';
 import { EventCenter } from '../../framework/EventCenter';
 import { registered } from '../../framework/registered';
@@ -35,6 +34,7 @@ import { type AttrValue, attrValue } from './attrValue';
 import { DesignationRefMgr } from './DesignationRefMgr';
 import { onBan, onKick } from './expulsion';
 import { GlobalData } from './GlobalData';
+import { incomePerMinute } from './incomePerMinute';
 import type { Personality } from './PlayerData';
 import { fetchStartupData } from './startupBatch';
 import { attrLines, type FightAttributes, fillAttributes, sumBonuses } from './titleBonuses';
@@ -452,8 +452,4 @@ export class PlayerProxy extends BaseProxy {
 
 function read({ refId, count, overTime, active }: DesignationInfo): TitleRecord {
   return { refId, count, overTime: longToNumber(overTime), active: !!active };
-}
-
-function incomePerMinute() {
-  return callByName<number>('FightUtil', 'getBuildingTotalDollarProfit') ?? 0;
 }

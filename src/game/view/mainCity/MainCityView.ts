@@ -8,7 +8,6 @@ import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { type Image, Tween, timer } from '../../../engine';
-import { callByName } from '../../../framework/callByName';
 import { EventCenter } from '../../../framework/EventCenter';
 import type { Notification } from '../../../framework/Notification';
 import { MainCityViewUI } from '../../../gen/ui/ui/mainCity/MainCityViewUI';
@@ -20,6 +19,7 @@ import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { GlobalData } from '../../../model/player/GlobalData';
+import { incomePerMinute } from '../../../model/player/incomePerMinute';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { cityScreens } from './cityScreens';
@@ -126,10 +126,8 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
 
   // ---- the income
 
-  /** By the shops, or by the server's word as long as nobody can tell what each of them earns. */
   private fightAttrChange() {
-    const total = callByName<number>('FightUtil', 'getBuildingTotalDollarProfit');
-    this._dollarNum = total ?? GlobalData.player.makeMoneySpeed;
+    this._dollarNum = incomePerMinute();
     this.view.txtProfit.text = `${MathUtil.brief(this._dollarNum)}/${Lang.p159}`;
   }
 

@@ -1,0 +1,34 @@
+/** The way out when money is missing. */
+import { expect, it } from 'vitest';
+import { error } from '../../../../sandbox/game/GameError';
+import { eItem } from '../../../core/defs/eItem';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { game } from '../../../testing/game';
+
+it('opens where money is missing, and turns a card into an hour of income', async () => {
+  const { player } = await game();
+  expect(ItemUtils.checkAndShowConsumeEnough('1_100001_50000')).toBe(false);
+  await player.wait(400);
+  const opened = [player.screen, player.text('lbWorth')];
+  await player.tap('btnUse');
+  const { re: items } = ItemProxy;
+  expect([opened, items.getCount(eItem.GOLD_SURFACE), player.screen]).toEqual([
+    ['ItemMoneyCardDialog', '+43200'],
+    1,
+    'ItemRewardDialog',
+  ]);
+  expect(ItemUtils.checkAndShowConsumeEnough('1_100001_50000')).toBe(true);
+});
+
+it('keeps the card when the server refuses', async () => {
+  const { player, server } = await game({ open: 'ItemMoneyCardDialog' });
+  server.answer(CmdCode.ItemUse, error(102, '道具不足'));
+  await player.tap('btnUse');
+  expect([player.screen, ItemProxy.re.getCount(eItem.GOLD_SURFACE), player.tip()]).toEqual([
+    'ItemMoneyCardDialog',
+    2,
+    '道具不足',
+  ]);
+});

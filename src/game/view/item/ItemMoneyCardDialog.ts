@@ -1,0 +1,34 @@
+/** Turns the player's money cards into money; it opens where money is missing. */
+import { eItem } from '../../../core/defs/eItem';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { ItemMoneyCardDialogUI } from '../../../gen/ui/ui/item/ItemMoneyCardDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ItemConstant } from '../../../model/item/ItemConstant';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { ItemMoneyCardItem, type MoneyCard } from './item/ItemMoneyCardItem';
+
+const cards: readonly MoneyCard[] = [
+  { itemRefId: eItem.GOLD_SURFACE, minutes: ItemConstant.ITEM_RATIO_200012 },
+  { itemRefId: eItem.SILVER_SURFACE, minutes: ItemConstant.ITEM_RATIO_200011 },
+];
+
+export class ItemMoneyCardDialog extends BaseMediator<ItemMoneyCardDialogUI> {
+  static override readonly NAME = 'ItemMoneyCardDialog';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new ItemMoneyCardDialogUI());
+  }
+
+  override onInitUI() {
+    GameUtil.setList(this.view.listCards, cards, ItemMoneyCardItem);
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.ItemBc];
+  }
+
+  override handleNotification() {
+    this.view.listCards.refresh();
+  }
+}
