@@ -1,5 +1,4 @@
 /** The one who plays in a test: enters the game, opens screens, taps, reads, and lets time pass. */
-
 import { NotifyName } from '../core/defs/NotifyName';
 import { clock, type Node, stage } from '../engine';
 import { tap } from '../engine/testing/pointer';

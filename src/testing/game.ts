@@ -1,5 +1,4 @@
 /** Starts the client's real parts over the stand-in server, in this process and on a clock that the test moves. */
-
 import log from 'loglevel';
 import { pictureOf } from '../../sandbox/art/kinds';
 import { readScenes } from '../../sandbox/assets/scenes';
@@ -13,6 +12,7 @@ import { forgetSingles } from '../framework/single';
 import { openBackOffice } from '../login/testing/backOffice';
 import { LayerMgr } from '../mg/view/common/LayerMgr';
 import { ViewMgr } from '../mg/view/common/ViewMgr';
+import { GlobalData } from '../model/player/GlobalData';
 import { SocketClient } from '../runtime/net/SocketClient';
 import { SdkPlatform } from '../sdk/SdkPlatform';
 import { bootClasses } from '../start/bootClasses';
@@ -75,6 +75,8 @@ function endGame() {
     proxy.clear();
     EventCenter.ED.offAllCaller(proxy);
   }
+  GlobalData.dispose();
+  GlobalData.isKick = false;
   stage.hooks.offAllCaller(LayerMgr.it);
   stage.destroyChildren();
   forgetSingles();

@@ -1,5 +1,4 @@
 /** What the client remembers on the device, and never tells the server: choices of the player, hints of the day, servers played on. */
-
 import { gameContext } from '../../core/util/gameContext';
 import { localStore } from '../../core/util/localStore';
 import { TimerUtils } from '../../core/util/TimerUtils';
