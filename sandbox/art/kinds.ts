@@ -47,6 +47,7 @@ const rules: readonly Rule[] = [
         ['grey:凡', 'green:良', 'blue:优', 'purple:珍', 'orange:绝', 'red:神'][Number(lastNumber(name)) - 1],
       ),
   ],
+  [/^ui\/common\/com_icon_stars_\d/, (name) => is('tierStar', 36, 36, name.endsWith('_1') ? 'off' : lastNumber(name))],
   [/^ui\/common\/newStar_/, (name) => is('worth', 40, 40, lastNumber(name))],
   [/^ui\/common\/fontui_chat_img_vip/, (name) => is('tag', 64, 28, `gold:V${/\d+$/.exec(name)?.[0] ?? ''}`)],
   [/(^ui\/talent\/xhb_|partner_(window_08|img_?0?[01])_?)/, (name) => is('cell', 112, 112, lastNumber(name))],

@@ -58,8 +58,6 @@ const folders: Record<string, Record<string, Picture>> = {
     badge_new: is('badge', 52, 30, '新'),
     badge_up: is('badge', 32, 32, 'up'),
     com_icon_stars: star('on'),
-    com_icon_stars_01: star('on'),
-    com_icon_stars_01_1: star('off'),
     com_btn_tap_p_01: choice('off'),
     com_btn_tap_p_02: choice('on'),
     com_btn_tap_p_03: choice('off'),

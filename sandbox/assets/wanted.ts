@@ -91,7 +91,10 @@ function lookThrough(node: SceneNode, wanted: Wanted) {
 const byCall: readonly [call: RegExp, paths: (name: string) => string[]][] = [
   [/playMusic(?:\(|',)\s*'([\w/-]+)'/g, (name) => [`bin/sound/music/${name}.mp3`]],
   [/play(?:Sound|SoundByCount|Voice)(?:\(|',)\s*'([\w/-]+)'/g, (name) => [`bin/sound/${name}.mp3`]],
-  [/(?:EffectParams\.create|putAtlasEffect)\(\s*'([\w/-]+)'/g, (name) => [`effect/${name}.sk`, `ani/${name}.ani`]],
+  [
+    /(?:EffectParams\.create|putAtlasEffect)\(\s*['`]([\w/-]+(?:\$\{\w+\})?)['`]/g,
+    (name) => [`effect/${name}.sk`, `ani/${name}.ani`],
+  ],
 ];
 
 /** Whole paths in quotes, of which one number that is filled in later stands for 1 to 9, and names in calls. */
@@ -100,12 +103,16 @@ function namedInCode(folder: string): string[] {
   for (const file of readdirSync(folder, { recursive: true, encoding: 'utf8' })) {
     if (!file.endsWith('.ts') || file.endsWith('.test.ts')) continue;
     const code = readFileSync(join(folder, file), 'utf8');
-    for (const [call, paths] of byCall) for (const [, name] of code.matchAll(call)) found.push(...paths(name));
+    for (const [call, paths] of byCall)
+      for (const [, name] of code.matchAll(call)) found.push(...numbered(name, /\$\{\w+\}/).flatMap(paths));
     for (const [, path] of code.matchAll(/['"`]([^'"`\s]+\.(?:png|jpg|sk|ani|mp3))['"`]/g)) {
-      const numbered = /(?<=_0?)\$\{[^}]+\}/;
-      if (numbered.test(path)) for (let n = 1; n < 10; n++) found.push(path.replace(numbered, String(n)));
-      else found.push(path);
+      found.push(...numbered(path, /(?<=_0?)\$\{[^}]+\}/));
     }
   }
   return found.filter((path) => isPath.test(path));
+}
+
+/** A number that code fills in stands for 1 to 9. */
+function numbered(path: string, place: RegExp): string[] {
+  return place.test(path) ? [...'123456789'].map((number) => path.replace(place, number)) : [path];
 }

@@ -110,6 +110,12 @@ function medal(pen: Pen, job: Job) {
   });
 }
 
+/** One of five stars, in the colour of their tier; "off" is yet to come. */
+function tierStar(pen: Pen, { width, height, look }: Job) {
+  const dye = { '1': tints.gold, '2': tints.blue, '3': tints.purple, '4': tints.orange, '5': tints.red }[look];
+  star(pen, width / 2, height / 2 + 1, width * 0.46, dye ?? (look === 'off' ? tints.grey : tints.pink));
+}
+
 /** A star with the number of stars that an item is worth. */
 function worth(pen: Pen, { width, height, look }: Job) {
   star(pen, width / 2, height / 2 + 1, width * 0.52, { deep: '#a8480c', base: '#ffb52e', light: '#fff3b0' });
@@ -452,6 +458,7 @@ export const marks: Record<string, Painter> = {
   tag,
   medal,
   worth,
+  tierStar,
   choice,
   dot,
   emblem,

@@ -7,7 +7,6 @@ const KF_STALL_LAST_RANK = 602;
 
 /** Before the login. */
 export const gameStartSteps: readonly NamedCall[] = [
-  ['ClickEffect', 'init'],
   ['MusicManager', 'init'],
   ['EffectHelper', 'init'],
   ['OffLineUtils', 'init'],

@@ -1,6 +1,6 @@
 /** Makes loose buttons behave as tabs: one looks selected, the others don't. */
 import { type Button, type Callback, type Label, NodeEvent, runCallback } from '../../../engine';
-import { callByName } from '../../../framework/callByName';
+import { ClickEffect } from '../common/ClickEffect';
 
 export interface TabStyle {
   /** The button's picture. */
@@ -32,7 +32,7 @@ export function registerTabEvent(
     };
     button.on(NodeEvent.Tap, tapped, tapped);
     button.on(NodeEvent.Staged, tapped, left);
-    callByName('ClickEffect', 'register', button);
+    ClickEffect.register(button);
   }
   return (index: number) => select(buttons[index]);
 }

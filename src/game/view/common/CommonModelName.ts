@@ -1,0 +1,40 @@
+/** The name beside a dressed model, with the badges of what it shows: a partner, a suit or a carriage. */
+import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
+import { type ItemRef, ItemRefMgr } from '../../../core/config/ItemRefMgr';
+import { ITEM_TYPE } from '../../../core/defs/ITEM_TYPE';
+import { CommonModelNameUI } from '../../../gen/ui/ui/common/CommonModelNameUI';
+
+interface Badges {
+  title: string;
+  /** 0 for none. */
+  star(row: ItemRef): number;
+}
+
+const badgesOf: Record<number, Badges> = {
+  [ITEM_TYPE.TALENT]: { title: 'vip_bs_hb', star: () => 0 },
+  [ITEM_TYPE.SUIT]: {
+    title: 'vip_bs_fz',
+    star: ({ effectValue }) =>
+      ClothingSuitRefMgr.it.getClothingSuitRefById(Number.parseInt(effectValue, 10))?.star ?? 0,
+  },
+  [ITEM_TYPE.VEHICLE]: { title: 'vip_bs_zq', star: ({ star }) => star },
+};
+
+export class CommonModelName extends CommonModelNameUI {
+  override $varName = 'CommonModelName';
+
+  setImgName(skin: string) {
+    this.imgName.skin = skin;
+  }
+
+  /** Hides the plate: its screen shows it when the model stands. */
+  setData(itemRefId: number) {
+    this.visible = false;
+    const row = ItemRefMgr.it.getItemRef(itemRefId);
+    const badges = row && badgesOf[row.type];
+    if (!badges) return;
+    const star = badges.star(row);
+    this.imgStar.skin = star ? `ui/common/newStar_v_0${star}.png` : '';
+    this.imgTitle.skin = `ui/common/${badges.title}.png`;
+  }
+}

@@ -1,0 +1,20 @@
+/** The "+" of counted resources: buys one more, as often as the VIP level allows in a day. */
+import { Lang } from '../../../../core/text/Lang';
+import type { PointerEvent } from '../../../../engine';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../../runtime/be/BeTransVO';
+import { buysLeftOf } from './itemLimits';
+
+const DIALOG = 'CommonVipBuyCountDialog';
+
+export class CommonAlertPurLogic {
+  static onClickAdd(refId: number, event?: PointerEvent | null) {
+    const left = buysLeftOf(refId);
+    if (!left) return;
+    if (left.count <= 0) return UIHelper.showTips(Lang.p121);
+    BeMgr.it.bindView(DIALOG, BeTransVO.create(event?.target));
+    ViewMgr.it.pushByName(DIALOG, refId);
+  }
+}

@@ -1,0 +1,101 @@
+/** Fills a counted resource up: by using an item that gives some, or by buying one more count. */
+import { eUSE_DECOMPOSE } from '../../../../core/defs/eUSE_DECOMPOSE';
+import { Lang } from '../../../../core/text/Lang';
+import { StringUtil } from '../../../../core/util/StringUtil';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { callByName } from '../../../../framework/callByName';
+import { CommonBuySelectDialogUI } from '../../../../gen/ui/ui/common/CommonBuySelectDialogUI';
+import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import { ItemProxy } from '../../../../model/item/ItemProxy';
+import { ItemUtils } from '../../../../model/item/ItemUtils';
+import { ItemVO } from '../../../../model/item/ItemVO';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { buysLeftOf } from './itemLimits';
+
+const BELOW = 50;
+
+export class CommonBuySelectDialog extends BaseMediator<CommonBuySelectDialogUI> {
+  static override readonly NAME: string = 'CommonBuySelectDialog';
+
+  private get useRefId(): number {
+    return this.getArgs<[use: number, counted: number]>()[0];
+  }
+
+  private get countedRefId(): number {
+    return this.getArgs<[use: number, counted: number]>()[1];
+  }
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new CommonBuySelectDialogUI());
+  }
+
+  override onInitUI() {
+    this.view.btn.on(NodeEvent.Tap, this, this.onClickUse);
+    this.view.btn1.on(NodeEvent.Tap, this, this.onClickBuy);
+    this.draw();
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.VipBuyModuleChallengeCount, CmdCode.ItemBc];
+  }
+
+  override handleNotification() {
+    this.draw();
+  }
+
+  private draw() {
+    const { item, lblName, lblNum } = this.view;
+    const used = new ItemVO(this.useRefId, 1);
+    item.setData(used);
+    lblName.text = Lang.BtnText.Use + used.itemName;
+    lblNum.text = `${Lang.p210}${used.itemName}:${used.getBagCount()}`;
+    this.drawBuying();
+  }
+
+  private drawBuying() {
+    const { boxUse, boxBuy, item1, lblName1, lblNum1, lblCount, btn1 } = this.view;
+    const { count, cost } = buysLeftOf(this.countedRefId) ?? { count: 0, cost: [] };
+    const [price] = cost;
+    boxBuy.visible = !!price;
+    const last = price ? boxBuy : boxUse;
+    this.view.height = last.y + last.height + BELOW;
+    if (!price) return;
+    item1.setData(price);
+    lblName1.text = price.itemName + Lang.BtnText.Buy;
+    lblNum1.text = `${StringUtil.format(Lang.kk80, price.itemName)}:${price.getBriefBagCount()}`;
+    lblCount.text = StringUtil.format(Lang.y164, Math.max(0, count));
+    btn1.gray = count <= 0;
+  }
+
+  private onClickBuy(event: PointerEvent) {
+    const { count, cost } = buysLeftOf(this.countedRefId) ?? { count: 0, cost: [] };
+    if (count <= 0) return UIHelper.showTips(Lang.p121);
+    if (!ItemUtils.checkAndShowConsumeEnough(cost, 1, 1, event)) return;
+    BeMgr.it.bindCode(event.target, CmdCode.VipBuyModuleChallengeCount);
+    callByName('VipProxy', 'send2402', this.countedRefId, 1);
+  }
+
+  private onClickUse(event: PointerEvent) {
+    const item = new ItemVO(this.useRefId, 1);
+    const owned = item.getBagCount();
+    if (!owned) {
+      UIHelper.showTips(Lang.p852);
+      UIHelper.showItemGetWay(item);
+      return;
+    }
+    if (owned === 1) {
+      BeMgr.it.bindCode(event.target, CmdCode.ItemUse);
+      // A refusal has been told already.
+      ItemProxy.re.sendItemUse(item.itemRefId, 1).catch(() => {});
+    } else {
+      BeMgr.it.bindView('ItemUseDialog', BeTransVO.create(event.target));
+      ViewMgr.it.pushByName('ItemUseDialog', [item, eUSE_DECOMPOSE.use]);
+    }
+    this.destroy();
+  }
+}

@@ -1,0 +1,16 @@
+/** A tab that a tap selects; on the selected one a tap does nothing. */
+import { TagButton } from './TagButton';
+
+export class CommonTagBtn5 extends TagButton {
+  override $varName = 'CommonTagBtn5';
+
+  setData(title: string) {
+    this.setTitle(title);
+  }
+
+  protected override onTap() {
+    if (this.selected) return;
+    this.selected = true;
+    super.onTap();
+  }
+}

@@ -1,0 +1,139 @@
+/** An amount that was gained or spent, on its way to the counter that holds it. */
+import { ColorConsts } from '../../../../core/defs/Colors';
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { MathUtil, type Point } from '../../../../core/util/MathUtil';
+import { type Callback, loader, type Node, Tween, type TweenOptions, timer } from '../../../../engine';
+import { ItemCountChangedFlyItemUI } from '../../../../gen/ui/ui/common/item/ItemCountChangedFlyItemUI';
+import { AtlasEffect } from '../../../../mg/effect/AtlasEffect';
+import { LayerMgr } from '../../../../mg/view/common/LayerMgr';
+import { ItemVO } from '../../../../model/item/ItemVO';
+
+const CENTER: Point = { x: 375, y: 667 };
+const RISE = 70;
+const RISE_MS = 700;
+const LATE_RISE_MS = 1000;
+const HIGH = 250;
+const HIGH_MS = 1000;
+const FADE_MS = 700;
+/** No flight takes longer. */
+const LONGEST = 5000;
+
+const glows = [
+  {
+    host: 'boxEffect1',
+    ani: 'ani/building/PeopelAdd.ani',
+    atlas: 'res/atlas/ani/building/PeopelAdd.atlas',
+    place: { x: -134, y: -113 },
+  },
+  {
+    host: 'boxEffect2',
+    ani: 'ani/building/PeopelAdd1.ani',
+    atlas: 'res/atlas/ani/building/PeopelAdd1.atlas',
+    place: { x: -127, y: -122 },
+  },
+] as const;
+
+export class ItemCountChangedFlyItem extends ItemCountChangedFlyItemUI {
+  override $varName = 'ItemCountChangedFlyItem';
+  /** Points a second. */
+  speed = 1000;
+  /** Runs with the item's id when it goes. */
+  complete: Callback | null = null;
+  private itemId = 0;
+
+  // ---- flights; all points are those of the top layer
+
+  /** From the middle of the screen. */
+  async fly(itemId: number, value: number, target: Point, delay = 0, glow = false) {
+    if (!(await this.draw(itemId, value, glow))) return;
+    this.scale.set(0.8);
+    this.flyFrom(CENTER, target, delay, delay ? LATE_RISE_MS : RISE_MS);
+  }
+
+  /** Without a counter to go to. */
+  async flyAndFadeOut(itemId: number, value: number, from: Point, delay = 0, glow = false) {
+    if (!(await this.draw(itemId, value, glow))) return;
+    this.after(delay, () => {
+      this.enter(from);
+      const fade = () => this.move({ alpha: 0 }, FADE_MS, { ease: 'quadOut', complete: () => this.dispose() });
+      this.move({ y: from.y - HIGH }, HIGH_MS, { ease: 'circIn', complete: fade });
+    });
+  }
+
+  /** Shows what the caller has put into it. */
+  flyFrom(from: Point, target: Point, delay = 0, riseMs = RISE_MS) {
+    this.after(delay, () => {
+      this.enter(from);
+      this.move({ y: from.y - RISE }, riseMs, { complete: () => this.flyTo(target) });
+    });
+  }
+
+  async flyDirectly(
+    itemId: number,
+    value: number,
+    from: Point,
+    target: Point,
+    container?: Node,
+    delay = 0,
+    glow = false,
+  ) {
+    if (!(await this.draw(itemId, value, glow))) return;
+    this.enter(from, container);
+    this.after(delay, () => this.flyTo(target));
+  }
+
+  // ---- steps
+
+  /** False where it was destroyed meanwhile. */
+  private async draw(itemId: number, value: number, glow: boolean): Promise<boolean> {
+    this.itemId = itemId;
+    const icon = new ItemVO(itemId).getItemIcon();
+    await loader.loadAsync(glow ? [icon, ...glows.map(({ atlas }) => atlas)] : icon);
+    if (this.destroyed) return false;
+    this.imgItem.skin = icon;
+    const { GREEN, RED, WHITE } = ColorConsts;
+    const [sign, color] = value > 0 ? ['+ ', GREEN] : value < 0 ? ['- ', RED] : ['', WHITE];
+    Object.assign(this.txtValue, { text: sign + MathUtil.brief(value), color });
+    if (glow) this.addGlow();
+    return true;
+  }
+
+  private addGlow() {
+    for (const { host, ani, atlas, place } of glows) {
+      for (const blendMode of ['', 'lighter']) {
+        const effect = Object.assign(new AtlasEffect(ani, atlas, blendMode), place);
+        if (blendMode) effect.alpha = 0.5;
+        this[host].addChild(effect);
+        effect.play();
+      }
+    }
+  }
+
+  private after(delay: number, run: () => void) {
+    if (delay) timer.once(delay, this, run);
+    else run();
+  }
+
+  private move(props: { x?: number; y?: number; alpha?: number }, ms: number, options: TweenOptions) {
+    Tween.to(this as Node, props, ms, options);
+  }
+
+  private enter({ x, y }: Point, container: Node = LayerMgr.it.topLayer) {
+    Object.assign(this, { anchorX: 0.4, anchorY: 0.5 });
+    container.addChild(this.pos(x, y));
+    timer.once(LONGEST, this, this.dispose);
+  }
+
+  private flyTo({ x, y }: Point) {
+    const ms = (Math.hypot(x - this.x, y - this.y) / this.speed) * 1000;
+    this.move({ x, y }, ms, { complete: () => this.dispose() });
+  }
+
+  dispose() {
+    if (this.destroyed || !this.parent) return;
+    const { complete, itemId } = this;
+    this.complete = null;
+    this.destroy();
+    GameUtil.callback(complete, itemId);
+  }
+}

@@ -1,0 +1,75 @@
+/** The counter of one resource in a title bar: its data is the item's id, and it follows what comes and goes. */
+import { Timeline } from '../../../../engine';
+import { EventCenter } from '../../../../framework/EventCenter';
+import { TitleResInfoItemUI } from '../../../../gen/ui/ui/common/item/TitleResInfoItemUI';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { CommonLabelEffectScript } from '../script/CommonLabelEffectScript';
+import { CommonRestore } from './CommonRestore';
+import { TitleResInfoLogic } from './TitleResInfoLogic';
+
+const SHAKES = 5;
+const SHAKE_WAY = 10;
+const SHAKE_STEP = 20;
+
+export class TitleResInfoItem extends TitleResInfoItemUI {
+  override $varName = 'TitleResInfoItem';
+  private readonly logic = new TitleResInfoLogic();
+  private readonly restore = this.addChild(new CommonRestore()).pos(58, 46);
+  private shaking: Timeline | null = null;
+
+  constructor() {
+    super();
+    this.visible = false;
+    EventCenter.ED.on(CmdCode.ItemBc, this, this.onItems);
+  }
+
+  get refId(): number {
+    return this.logic.refId;
+  }
+
+  override get dataSource(): number {
+    return this.refId;
+  }
+
+  /** 0 shows none. */
+  override set dataSource(refId: number) {
+    this.visible = refId > 0;
+    if (!this.visible) return;
+    this.logic.setData(refId, this);
+    this.restore.setData(refId);
+  }
+
+  private onItems(changed: readonly number[]) {
+    if (this.visible && changed.includes(this.refId)) this.dataSource = this.refId;
+  }
+
+  setItemSkin(skin: string) {
+    this.imgItem.skin = skin;
+  }
+
+  set labAdditionColor(color: string) {
+    this.lbCount.color = color;
+  }
+
+  /** Says that there is not enough of it. */
+  shake() {
+    const { imgItem } = this;
+    this.shaking?.stop();
+    imgItem.x = 0;
+    this.shaking = new Timeline();
+    for (let count = 0; count < SHAKES; count++)
+      for (const x of [SHAKE_WAY, 0, -SHAKE_WAY, 0]) this.shaking.to(imgItem, { x }, SHAKE_STEP);
+    this.shaking.play();
+  }
+
+  /** What flew to the counter has arrived: its number runs. */
+  blind() {
+    this.lbCount.getComponent(CommonLabelEffectScript)?.numberAdd();
+  }
+
+  protected override onDestroy() {
+    EventCenter.ED.offAllCaller(this);
+    this.shaking?.stop();
+    this.logic.clear();
+  }
+}

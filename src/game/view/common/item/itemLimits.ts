@@ -1,0 +1,46 @@
+/** Up to how many of a counted resource the player can hold, and how many more she can buy today. */
+import { eDestinyPrivigeEffect } from '../../../../core/defs/eDestinyPrivigeEffect';
+import { eItem } from '../../../../core/defs/eItem';
+import { ePrivilegeEffectRefId } from '../../../../core/defs/ePrivilegeEffectRefId';
+import { callByName, type NamedCall } from '../../../../framework/callByName';
+import type { ItemVO } from '../../../../model/item/ItemVO';
+import { GlobalData } from '../../../../model/player/GlobalData';
+
+/** What privileges add to the limit of the player's VIP level; most resources have none. */
+const refilled: Record<number, NamedCall | null> = {
+  [eItem.HOUSE_CONTRACT]: null,
+  [eItem.INJECTION_NUM]: null,
+  [eItem.BargainNum]: null,
+  [eItem.PHYSICAL]: null,
+  [eItem.POSTCARD]: ['PrivilegeProxy', 'getPrivigeNum', ePrivilegeEffectRefId.Privige5],
+  [eItem.SILK_ROAD_COIN2]: ['DestinyProxy', 'getPrivigeNum', eDestinyPrivigeEffect.Privige13],
+};
+const MORE_POSTCARDS: NamedCall = ['PrivilegeProxy', 'getPrivigeNum', ePrivilegeEffectRefId.Privige6];
+
+const numberOf = (call: NamedCall | null) => (call && callByName<number>(...call)) || 0;
+
+/** Nothing for what can be held without a limit. */
+export function limitOf(refId: number): number | undefined {
+  if (refId === eItem.AUDITION_NUM) {
+    const accessor = 'BuildingStarNewConfigRefMgr';
+    return callByName<{ pkCount: number }>(accessor, 'getBuildingStarNewConfigRefDicttRefById', 1)?.pkCount;
+  }
+  if (!(refId in refilled)) return undefined;
+  const { vipLevel } = GlobalData.player;
+  const accessor = 'VipModuleChallengeCountRefMgr';
+  const row = callByName<{ restoreLimit: number }>(accessor, 'getVipModuleChallengeCountRefById', vipLevel, refId);
+  return row && row.restoreLimit + numberOf(refilled[refId]);
+}
+
+export interface BuysLeft {
+  count: number;
+  /** Of the next one; empty where nothing is known of the resource. */
+  cost: readonly ItemVO[];
+}
+
+/** Nothing as long as counts can't be bought at all. */
+export function buysLeftOf(refId: number): BuysLeft | undefined {
+  const left = callByName<BuysLeft>('VipProxy', 'getModuleLeftBuyCount', refId);
+  const more = refId === eItem.POSTCARD ? numberOf(MORE_POSTCARDS) : 0;
+  return left && { ...left, count: left.count + more };
+}
