@@ -176,8 +176,10 @@ const covers: Record<string, Picture> = {
   // Full pages, 750 x 1624: the middle 1334 points always show.
   'single/bg/loading.jpg': is('scene', [750, 1624], { look: 'cover' }),
   'ui/login/loading.jpg': is('scene', [750, 1624], { look: 'cover' }),
-  'ui/login/cover.jpg': is('scene', [750, 1624], { look: 'cover' }),
-  'ui/login/logo.png': is('logo', [520, 260]),
+  // The login's own page in more detail, and with what lies beside it for wide screens.
+  'ui/login/cover.jpg': is('scene', [1125, 2436], { look: 'cover' }),
+  'ui/login/cover_wide.jpg': is('scene', [2400, 1624], { look: 'cover' }),
+  'ui/login/logo.png': is('logo', [1040, 520]),
   'ui/bg/maincity_bg_01.jpg': is('scene', [750, 1624], { look: 'city' }),
   'ui/bg/maincity_bg_02.jpg': is('scene', [750, 1624], { look: 'river' }),
   'ui/bg/maincity_bg_03.jpg': is('scene', [750, 1624], { look: 'night' }),
@@ -186,6 +188,22 @@ const covers: Record<string, Picture> = {
   'ui/bg/harbour.jpg': is('scene', [750, 1624], { look: 'harbour' }),
   'ui/bg/page.jpg': is('scene', [750, 1624], { look: 'paper' }),
   'ui/bg/page_dark.jpg': is('scene', [750, 1624], { look: 'lacquer' }),
+};
+
+/** The way into the game: how servers are doing, and the groups they stand in. */
+const servers: Record<string, Picture> = {
+  'ui/preLoad/dl_zt_01.png': is('tag', [64, 32], { look: 'red:火爆' }),
+  'ui/preLoad/dl_zt_02.png': is('tag', [64, 32], { look: 'blue:待开' }),
+  'ui/preLoad/dl_zt_03.png': is('tag', [64, 32], { look: 'green:流畅' }),
+  'ui/preLoad/dl_zt_04.png': is('tag', [64, 32], { look: 'grey:维护' }),
+  'ui/server/dl_xq_an1.png': is('choice', [170, 76], { look: 'on', grid: '20,24,20,24' }),
+  'ui/server/dl_xq_an2.png': is('choice', [170, 76], { look: 'off', grid: '20,24,20,24' }),
+  'ui/server/bq_jian.png': is('tag', [36, 34], { look: 'red:荐' }),
+  'ui/server/bq_xin.png': is('tag', [36, 34], { look: 'green:新' }),
+  'ui/login/plate.png': is('currencyBar', [440, 76], { grid: '0,44,0,44' }),
+  'ui/login/start.png': is('button', [360, 112], { look: 'gold', grid: '36,60,36,60' }),
+  'ui/login/notice.png': is('feature', [88, 88], { look: '画卷' }),
+  'ui/login/age.png': is('tag', [76, 60], { look: 'green:12+' }),
 };
 
 export const catalogue: Record<string, Picture> = {
@@ -197,4 +215,5 @@ export const catalogue: Record<string, Picture> = {
   ...currencies,
   ...numbers,
   ...covers,
+  ...servers,
 };

@@ -200,7 +200,7 @@ function river(pen: Pen, width: number, from: number, to: number, colors: string
   pen.rect(0, from, width, to - from);
   fill(pen, down(pen, from, to, colors));
   pen.lineCap = 'round';
-  for (let index = 0; index < (to - from) / 3; index++) {
+  for (let index = 0; index < ((to - from) / 3) * (width / 750); index++) {
     const part = chance() ** 1.6;
     const y = from + part * (to - from);
     const x = chance() * width;
@@ -244,57 +244,68 @@ function willow(pen: Pen, x: number, y: number, size: number, chance: Chance, co
   }
 }
 
+type Sun = readonly [x: number, y: number, radius: number];
+
+/** A river town under a red sun, whose place and size are given in points of the page's middle. */
+function harbour(pen: Pen, width: number, height: number, chance: Chance, [sunX, sunY, radius]: Sun) {
+  const left = (width - 750) / 2;
+  whole(pen, width, height, ['#f6d9ad', '#fbe9cb', '#f9dfc0', '#e7b996', '#b9806c']);
+  sun(pen, left + sunX, sunY, radius, ['#f07a4c', '#d8422c']);
+  for (const [y, rise, color, steep] of [
+    [0.4, 170, '#a9a6ac', 0.8],
+    [0.46, 190, '#8d8f9d', 0.9],
+    [0.52, 150, '#6c7486', 1],
+  ] as const) {
+    hills(pen, width, height * y, rise, color, chance, steep);
+    mist(pen, width, height * (y + 0.05), 60, '#fbe6c8');
+  }
+  for (const [x, y, size] of [
+    [130, 0.3, 200],
+    [600, 0.36, 240],
+    [330, 0.41, 160],
+  ]) {
+    cloud(pen, left + x, height * y, size, '#fff6e4c0', faded(gold.base, 0.4));
+  }
+  roofs(pen, width, height * 0.58, 120, '#7c6a72', chance);
+  mist(pen, width, height * 0.585, 50, '#f9dcb9');
+  street(pen, width, height * 0.68, 230, chance);
+  river(pen, width, height * 0.68, height, ['#c9a58f', '#8f8b8c', '#51616e', '#33404f'], chance, '#ffe3b8');
+  // The sun lies on the water.
+  for (let index = 0; index < 26; index++) {
+    const y = height * 0.69 + index * 11;
+    box(pen, left + sunX - 60 + chance.between(-30, 30), y, chance.between(50, 130), 4, 2);
+    fill(pen, faded('#ffb27a', 0.55 - index * 0.019));
+  }
+  boat(pen, left + 190, height * 0.78, 150);
+  boat(pen, left + 560, height * 0.735, 90);
+  for (let index = 0; index < 9; index++) {
+    disc(pen, chance() * width, height * chance.between(0.87, 0.99), chance.between(26, 60), chance.between(9, 18));
+    fill(pen, faded('#4c7c62', 0.85));
+  }
+}
+
 const pages: Record<string, Page> = {
-  /** A river town under a red sun. */
   harbour(pen, width, height, chance) {
-    whole(pen, width, height, ['#f6d9ad', '#fbe9cb', '#f9dfc0', '#e7b996', '#b9806c']);
-    sun(pen, width * 0.66, height * 0.27, 96, ['#f07a4c', '#d8422c']);
-    for (const [y, rise, color, steep] of [
-      [0.4, 170, '#a9a6ac', 0.8],
-      [0.46, 190, '#8d8f9d', 0.9],
-      [0.52, 150, '#6c7486', 1],
-    ] as const) {
-      hills(pen, width, height * y, rise, color, chance, steep);
-      mist(pen, width, height * (y + 0.05), 60, '#fbe6c8');
-    }
-    for (const [x, y, size] of [
-      [130, 0.3, 200],
-      [600, 0.36, 240],
-      [330, 0.41, 160],
-    ]) {
-      cloud(pen, x, height * y, size, '#fff6e4c0', faded(gold.base, 0.4));
-    }
+    harbour(pen, width, height, chance, [495, 438, 96]);
     cranes(pen, 160, height * 0.24, 44, 3, '#fffaf2');
-    roofs(pen, width, height * 0.58, 120, '#7c6a72', chance);
-    mist(pen, width, height * 0.585, 50, '#f9dcb9');
-    street(pen, width, height * 0.68, 230, chance);
-    river(pen, width, height * 0.68, height, ['#c9a58f', '#8f8b8c', '#51616e', '#33404f'], chance, '#ffe3b8');
-    // The sun lies on the water.
-    for (let index = 0; index < 26; index++) {
-      const y = height * 0.69 + index * 11;
-      box(pen, width * 0.66 - 60 + chance.between(-30, 30), y, chance.between(50, 130), 4, 2);
-      fill(pen, faded('#ffb27a', 0.55 - index * 0.019));
-    }
-    boat(pen, 190, height * 0.78, 150);
-    boat(pen, 560, height * 0.735, 90);
-    for (let index = 0; index < 9; index++) {
-      disc(pen, chance() * width, height * chance.between(0.87, 0.99), chance.between(26, 60), chance.between(9, 18));
-      fill(pen, faded('#4c7c62', 0.85));
-    }
   },
 
-  /** What the player sees first: the merchant before her town. */
+  /** What the player sees first: the merchant before her town. The game's name stands on the sun. */
   cover(pen, width, height, chance) {
-    pages.harbour(pen, width, height, chance);
-    terrace(pen, width, height);
-    heroine(pen, width * 0.5, height * 0.9, 0.62);
+    harbour(pen, width, height, chance, [375, 372, 168]);
+    aside(pen, () => {
+      pen.translate((width - 750) / 2, 0);
+      cranes(pen, 70, height * 0.36, 44, 3, '#fffaf2');
+      terrace(pen, 750, height);
+      heroine(pen, 375, height * 0.905, 0.84);
+    });
     branch(pen, chance, ['#f27b86', '#ffd3d4']);
     aside(pen, () => {
       pen.translate(width, height * 0.06);
       pen.scale(-0.8, 0.8);
       branch(pen, chance, ['#f27b86', '#ffd3d4']);
     });
-    petals(pen, width, height * 0.9, chance, 46, '#f78f97');
+    petals(pen, width, height * 0.9, chance, Math.round((46 * width) / 750), '#f78f97');
   },
 
   /** The trading street at noon. */
@@ -669,9 +680,10 @@ function carpet(pen: Pen, width: number, floor: number, height: number) {
 
 const byChance = ['river', 'city', 'garden', 'night', 'room', 'harbour'];
 
-/** Pages keep their middle where the picture has another shape. */
+/** Pages keep their middle where the picture has another shape; the cover has more to show at its sides. */
 function scene(pen: Pen, { width, height, look, chance }: Job) {
-  const [fullWidth, fullHeight] = [750, 1624];
+  const fullHeight = 1624;
+  const fullWidth = look === 'cover' ? Math.max(750, (fullHeight * width) / height) : 750;
   const scale = Math.max(width / fullWidth, height / fullHeight);
   aside(pen, () => {
     pen.translate((width - fullWidth * scale) / 2, (height - fullHeight * scale) * 0.42);
@@ -703,18 +715,10 @@ function banner(pen: Pen, { width, height, chance }: Job) {
   stroke(pen, gold.light, 2.4);
 }
 
-/** The game's name in brush strokes before a sun, on a cloud, with its seal. */
+/** The game's name in brush strokes. */
 function logo(pen: Pen, { width, height }: Job) {
   aside(pen, () => {
     pen.scale(width / 520, height / 260);
-    sun(pen, 260, 118, 104, ['#f5673c', '#c92d1c']);
-    for (const [x, y, size] of [
-      [96, 200, 190],
-      [420, 206, 210],
-      [250, 222, 170],
-    ]) {
-      cloud(pen, x, y, size, '#fff7e6ee', gold.base);
-    }
     pen.textAlign = 'center';
     pen.textBaseline = 'middle';
     pen.lineJoin = 'round';
