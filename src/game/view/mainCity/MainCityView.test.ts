@@ -11,7 +11,10 @@ import { CmdCode } from '../../../runtime/net/CmdCode';
 import { textOf } from '../../../testing/controls';
 import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
-import type { ResourceBar } from './item/ResourceBar';
+import type { TitleResInfoItem } from '../common/item/TitleResInfoItem';
+
+/** By then the counters stand still again. */
+const NUMBERS_RUN = 700;
 
 let player: TestPlayer;
 let server: GameServer;
@@ -21,7 +24,7 @@ beforeEach(async () => {
 });
 
 const bars = () =>
-  ['viewRes', 'viewRes2', 'viewRes3', 'viewRes4'].map((name) => textOf(player.find<ResourceBar>(name).lbCount));
+  ['viewRes', 'viewRes2', 'viewRes3', 'viewRes4'].map((name) => textOf(player.find<TitleResInfoItem>(name).lbCount));
 
 it('shows the player and follows the server', async () => {
   const shown = () => ['txtUserName', 'lbLv', 'txtIdentityName', 'txtProfit'].map((name) => player.text(name));
@@ -34,7 +37,7 @@ it('shows the player and follows the server', async () => {
     ],
   });
   server.push(player.id, CmdCode.ItemBc, { itemList: [{ itemRefId: eItem.DIAMONDS, count: 1_234_567n }] });
-  await player.wait(20);
+  await player.wait(NUMBERS_RUN);
   expect([before, [...shown(), bars()[0]]]).toEqual([
     ['掌柜10001', '1', '货郎', '720/分', '500', '20000', '30', '8'],
     ['沈娘子', '2', '货郎', '12.5万/分', '123.4万'],
@@ -59,7 +62,7 @@ describe('every five seconds the money grows', () => {
     server.push(player.id, CmdCode.PlayerBc, { attr });
     await player.wait(20);
     const before = ItemProxy.re.getCount(eItem.DOLLAR);
-    await player.wait(5000);
+    await player.wait(5000 + NUMBERS_RUN);
     expect([ItemProxy.re.getCount(eItem.DOLLAR) - before, bars()[1]]).toEqual([growth, String(before + growth)]);
   });
 });
