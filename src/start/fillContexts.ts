@@ -17,14 +17,13 @@ import { netContext } from '../runtime/net/netContext';
 import { SdkPlatform } from '../sdk/SdkPlatform';
 
 const account = () => AccountManager.ins().getAccountInfo();
-const SHOWN_SERVER_NAME = 2;
 /** Ids for screens that aren't open; those of open ones are positive. */
 let spareIds = 0;
 
 export function fillContexts() {
   netContext.mask = ViewMgr.it;
   openScreens.stack = ViewMgr.it;
-  netContext.serverName = (id) => AccountManager.ins().getServerNameById(id, SHOWN_SERVER_NAME);
+  netContext.serverName = (id) => AccountManager.ins().getServerById(id)?.name;
   Object.assign(gameContext, {
     player: () => GlobalData.player,
     loginServerId: () => AccountManager.ins().getLoginServer()?.id ?? null,
@@ -36,6 +35,7 @@ export function fillContexts() {
     },
     wordCheckUrl: () => GameConfig.wordCheckUrl,
     openId: () => account()?.openId ?? '',
+    wxOpenId: () => account()?.wxOpenId ?? '',
     deviceId: () => account()?.deviceId || LaunchConfig.url.deviceInfo.device_id || '',
     post: (url, fields) => Http.post(url, fields),
     cacheFile: (name) => WxLocalFile.cacheFile(name, name),

@@ -8,19 +8,24 @@ import { MGNotifyName } from '../core/defs/MGNotifyName';
 import { NotifyName } from '../core/defs/NotifyName';
 import { PlatformType } from '../core/defs/PlatformType';
 import { Lang } from '../core/text/Lang';
-import { classRegistry, clock, loader, Node, NodeEvent, sceneMap, stage } from '../engine';
+import { classRegistry, clock, loader, Node, NodeEvent, runCallback, sceneMap, stage } from '../engine';
 import { tap } from '../engine/testing/pointer';
 import { AppFacade } from '../framework/AppFacade';
 import { BaseProxy } from '../framework/BaseProxy';
 import { forgetSingles } from '../framework/single';
 import type { CommonAlertDialogUI } from '../gen/ui/ui/common/CommonAlertDialogUI';
+import { AccountManager } from '../login/account/AccountManager';
+import type { ServerEntry } from '../login/account/ServerVO';
 import { LayerMgr } from '../mg/view/common/LayerMgr';
 import { screenSettings } from '../mg/view/common/screenSettings';
 import { ViewMgr } from '../mg/view/common/ViewMgr';
 import { UIHelper } from '../mg/view/tips/UIHelper';
+import { GameMgr } from '../model/session/GameMgr';
 import { BigResPathUtils } from '../runtime/assets/BigResPathUtils';
 import { CmdCode } from '../runtime/net/CmdCode';
+import { netContext } from '../runtime/net/netContext';
 import { ClientBootstrap, type HostOptions } from './ClientBootstrap';
+import { fillContexts } from './fillContexts';
 import { takeClasses } from './takeClasses';
 
 let asked: string[];
@@ -173,4 +178,31 @@ it('keeps the player company while the line is down, and offers the login after 
     stage.step();
   }
   expect([ViewMgr.it.getNameList(), Global.OPEN_FLAG, tips.at(-1)]).toEqual(['', 5, Lang.p881]);
+});
+
+it.each([
+  ['offers the login again', '', 1],
+  ['leaves it to the dialog that says why the player was thrown out', '账号异地登录', 0],
+])('%s when the line is given up', async (_, beKickedDesc, dialogs) => {
+  takeClasses({ './SocketReconnectCmd.ts': await import('./SocketReconnectCmd') });
+  class LoginGameProxy extends BaseProxy {
+    static override readonly NAME = 'LoginGameProxy';
+    beKickedDesc = beKickedDesc;
+  }
+  AppFacade.it.registerProxy(new LoginGameProxy());
+  const ask = vi
+    .spyOn(UIHelper, 'showGameTipsDialog')
+    .mockReset()
+    .mockReturnValue(undefined as never);
+  const exit = vi.spyOn(GameMgr.it, 'exitGame').mockReturnValue();
+  AppFacade.it.sendNotification(NotifyName.SOCKET_RECONNECT_FAIL);
+  expect(ask).toHaveBeenCalledTimes(dialogs);
+  runCallback(ask.mock.calls[0]?.[0].confirmCallback);
+  expect(exit).toHaveBeenCalledTimes(dialogs);
+});
+
+it('tells the connection the names of the servers in the list, and of no others', () => {
+  fillContexts();
+  AccountManager.ins().setServerList([{ id: 7, name: '临江城' } as ServerEntry]);
+  expect([netContext.serverName(7), netContext.serverName(8)]).toEqual(['临江城', undefined]);
 });

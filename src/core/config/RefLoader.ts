@@ -116,6 +116,10 @@ export class RefLoader {
     return FOLDER + Utils.getLangPreRefName(Global.langType);
   }
 
+  getRefName(part = 0) {
+    return FOLDER + Utils.getLangRefName(Global.langType, part);
+  }
+
   getSingleRefName(table: string) {
     return FOLDER + Utils.getSingleLangRefName(Global.langType, table);
   }
@@ -131,7 +135,7 @@ export class RefLoader {
   /** The main tables; always resolves, and leaves `Global.parseRefErr` set when they could not be had. */
   async loadRef() {
     Global.parseRefErr = false;
-    const names = Array.from({ length: RefCount }, (_, part) => FOLDER + Utils.getLangRefName(Global.langType, part));
+    const names = Array.from({ length: RefCount }, (_, part) => this.getRefName(part));
     const wanted = names.filter((name) => !this._loadedDict.has(name));
     if (!wanted.length) return;
     await this.fetch(wanted);

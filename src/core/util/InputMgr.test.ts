@@ -41,14 +41,18 @@ it.each([
 });
 
 it.each([
-  ['agrees', async () => ({ code: 200, content: '0' }), { result: true, msg: '你好' }],
+  [
+    'agrees',
+    async (_: string, { openId }: { openId: string }) => ({ code: 200, content: openId === 'at the host' ? '0' : 1 }),
+    { result: true, msg: '你好' },
+  ],
   ['refuses', async () => ({ code: 200, content: 1 }), { result: false, msg: '你好' }],
   ['says nothing', async () => null, { result: false, msg: '你好' }],
   ['is out of reach', () => Promise.reject(new Error('timeout')), { result: false, msg: '你好' }],
 ])('asks the mini-game host, which %s', async (_, post, answer) => {
   vi.spyOn(bbLog, 'error').mockReturnValue();
   host.isMiniGame = true;
-  Object.assign(gameContext, { post, wordCheckUrl: () => 'https://office/words' });
+  Object.assign(gameContext, { post, wordCheckUrl: () => 'https://office/words', wxOpenId: () => 'at the host' });
   expect(await InputMgr.msgSecCheck(' 你好 ')).toEqual(answer);
 });
 

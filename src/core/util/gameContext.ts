@@ -33,8 +33,10 @@ export interface GameContext {
   screenId(screen: unknown): number;
   /** The address that checks texts typed on mini-game hosts, empty without one. */
   wordCheckUrl(): string;
-  /** The account's id at its mini-game host. */
+  /** The account's id at its channel. */
   openId(): string;
+  /** The account's id at its mini-game host, empty elsewhere. */
+  wxOpenId(): string;
   deviceId(): string;
   /** Posts a form to the operator's back end; the parsed reply. */
   post(url: string, fields: object): Promise<any>;
@@ -50,6 +52,7 @@ export const gameContext: GameContext = {
   screenId: () => 0,
   wordCheckUrl: () => '',
   openId: () => '',
+  wxOpenId: () => '',
   deviceId: () => '',
   post: () => Promise.reject(new Error('no connection to the back end yet')),
   cacheFile: () => Promise.resolve(),

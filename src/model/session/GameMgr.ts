@@ -78,7 +78,7 @@ export class GameMgr extends BaseManager {
       await SocketClient.it.connect(server.address, server.port);
     } catch (error) {
       LoginLog.error('连接服务器失败', error);
-      LogEvent.connectSocketCompleted(false, error instanceof Error ? error.message : '');
+      LogEvent.connectSocketCompleted(false, (error as { address?: string }).address);
       AppFacade.it.sendNotification(NotifyName.LOAD_FAIL);
       return;
     }

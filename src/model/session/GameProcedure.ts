@@ -116,7 +116,8 @@ export class GameProcedure {
     SdkPlatform.instance.sendMessageToPlatform({ type: 'getDeviceInfoAgain' }, (answer) => {
       if (!answer) return;
       const details = readAnswer(answer)?.result;
-      if (typeof details === 'string') WindowMgr.ins().updateUrlParams(details);
+      // Some shells answer with a whole address, others with its pairs alone.
+      if (typeof details === 'string') WindowMgr.ins().updateUrlParams(details.includes('?') ? details : `?${details}`);
       LogEvent.getDeviceParams(true);
       LogEvent.sendClientEventOpenAfterInit();
     });

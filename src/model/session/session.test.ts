@@ -96,6 +96,15 @@ describe('the channel starts', () => {
   });
 });
 
+it.each([
+  ['a whole address', 'shell?netOperator=x&mac=y'],
+  ['pairs alone', 'netOperator=x&mac=y'],
+])('takes the details of the device from %s', (_, result) => {
+  SdkPlatform.instance.sendMessageToPlatform = (_, callback) => callback?.(JSON.stringify({ result }));
+  GameProcedure.getDeviceAgain();
+  expect(WindowMgr.ins().urlParams).toMatchObject({ netOperator: 'x', mac: 'y' });
+});
+
 describe('the way into the main city', () => {
   it('tells of the data once it is in, though a minor read was refused', async () => {
     for (const name of [NotifyName.GameInitReqEnd, NotifyName.GameFuncInit, NotifyName.GameRedPointInit])

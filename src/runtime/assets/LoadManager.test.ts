@@ -1,15 +1,17 @@
 /** The load behind Start: its stages in order, whatever comes first of login, data and files. */
-import { afterEach, beforeEach, describe, expect, it } from 'vitest';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { tables } from '../../../sandbox/tables';
 import { packFile } from '../../../sandbox/tables/pack';
 import { Global } from '../../core/defs/Global';
 import { NotifyName } from '../../core/defs/NotifyName';
-import { clock, loader, sceneMap, stage } from '../../engine';
+import { classRegistry, clock, loader, sceneMap, stage } from '../../engine';
 import { AppFacade } from '../../framework/AppFacade';
 import { Command } from '../../framework/Command';
 import { EventCenter } from '../../framework/EventCenter';
+import { host } from '../../framework/host';
 import { forgetSingles } from '../../framework/single';
 import { LoadManager, type LoadProgress } from './LoadManager';
+import { WxLocalFile } from './WxLocalFile';
 
 let files: Record<string, unknown>;
 let steps: (LoadProgress | string)[];
@@ -79,6 +81,24 @@ it('forgets a load that a logout has outdated', async () => {
   LoadManager.ins().clear();
   await new Promise((done) => setTimeout(done, 50));
   expect([values(), LoadManager.ins().isLoaded]).toEqual([[0.5], false]);
+});
+
+it('keeps its files on a mini-game host, and goes on where the host says nothing of a font', async () => {
+  host.isMiniGame = true;
+  classRegistry.add(
+    'SdkPlatform',
+    class {
+      static instance = { loadFont() {} };
+    },
+  );
+  const kept = vi.spyOn(WxLocalFile, 'cacheFile');
+  start();
+  await until(() => values().includes(0.8));
+  clock.move(10_000);
+  stage.step();
+  await until(() => values().includes(0.9));
+  host.isMiniGame = false;
+  expect(kept.mock.calls.map(([key]) => key)).toEqual(['ref/ref0.json', 'ui.json']);
 });
 
 it('shows the texts of a stage one after another, and keeps the last', () => {

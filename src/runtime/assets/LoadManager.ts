@@ -134,6 +134,8 @@ export class LoadManager extends BaseManager {
     LogEvent.loadingAsset('loading_ani_1');
     this.setLoadingPercent(0.5, 10_000, Lang.p6);
     this.rotate(Lang.p011, Lang.p012);
+    const tables = RefLoader.it.getRefName();
+    if (host.isMiniGame) await WxLocalFile.cacheFile(tables, tables);
     await RefLoader.it.loadRef();
     this.printLoadTime('加载[ref]结束');
     if (Global.parseRefErr) return false;

@@ -1,6 +1,6 @@
 /** Brings in the vector fonts that texts are set in, each once. */
 import { REQ } from '../../core/defs/classes';
-import { fontFamilies, fontsChanged, loader, loadFont } from '../../engine';
+import { fontFamilies, fontsChanged, loader, loadFont, timer } from '../../engine';
 import { host } from '../../framework/host';
 import { LoginLog } from '../log/loggers';
 
@@ -12,6 +12,9 @@ interface HostFont {
 interface FontHost {
   loadFont(name: string, address: string, callback: (font: HostFont) => void): unknown;
 }
+
+/** Some hosts never say that a font can't be had: after so many milliseconds texts go on without it. */
+const PATIENCE = 10_000;
 
 /** By address; those that failed may be asked for again. */
 const loads = new Map<string, Promise<boolean>>();
@@ -36,9 +39,12 @@ export function loadTextFont(name: string, path: string): Promise<boolean> {
 async function loadByHost(name: string, url: string): Promise<boolean> {
   const channel = (REQ('SdkPlatform') as { instance?: FontHost } | undefined)?.instance;
   if (!channel) return false;
-  const font = await new Promise<HostFont>((resolve) => channel.loadFont(name, url, resolve));
+  const font = await new Promise<HostFont | null>((resolve) => {
+    timer.once(PATIENCE, channel, resolve, [null]);
+    channel.loadFont(name, url, resolve);
+  });
   LoginLog.debug(`加载${name}字体返回信息：${JSON.stringify(font)}`);
-  if (!(font?.code > 0)) return false;
+  if (!font || font.code <= 0) return false;
   fontFamilies.set(name, font.family);
   fontsChanged();
   return true;

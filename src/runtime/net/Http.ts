@@ -4,6 +4,7 @@ import { ProductCode } from '../../core/defs/ProductCode';
 import { clock, timer } from '../../engine';
 import { HttpRequest } from '../../engine/HttpRequest';
 import { ValueMap } from '../../framework/Dictionary';
+import { LaunchConfig } from '../boot/LaunchConfig';
 import { NetLog } from '../log/loggers';
 import type { HttpRequestRecord } from './HttpRequestRecord';
 import { netContext } from './netContext';
@@ -26,7 +27,7 @@ export class Http {
   /** Posts a form; the reply read as JSON, null for an empty one. Rejected without a reason. */
   static post<T = any>(url: string, args: object = {}, showLoading = false, addProductCode = true): Promise<T | null> {
     return new Promise((resolve, reject) => {
-      const body = form(addProductCode ? { ...args, ...ProductCode } : args);
+      const body = LaunchConfig.serialize(addProductCode ? { ...args, ...ProductCode } : args);
       const xhr = new HttpRequest();
       const index = ++Http.requestIndex;
       const record = { index, startTime: 0, retryCount: 0, xhr, url, body, resolve, reject, showLoading };
@@ -92,11 +93,4 @@ export class Http {
     xhr.onComplete = xhr.onError = null;
     xhr.abort();
   }
-}
-
-function form(fields: object) {
-  const pairs = Object.entries(fields).map(
-    ([name, value]) => `${encodeURIComponent(name)}=${encodeURIComponent(value)}`,
-  );
-  return pairs.join('&');
 }

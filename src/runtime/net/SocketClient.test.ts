@@ -117,12 +117,16 @@ describe('asking', () => {
 
   it('applies what comes with a reply before the reply, and takes the mask away', async () => {
     await login.enter();
+    server.answer(CmdCode.ItemUse, (_, call) => {
+      call.append(CmdCode.ItemBc, { itemList: [{ itemRefId: 1, count: 23n }] });
+      return { reward: [{ itemRefId: 1, count: 3n }] };
+    });
     const order: string[] = [];
     SocketClient.it.on(CmdCode.ItemBc, order, ({ itemList }) => order.push(`now ${itemList[0].count}`));
     const reply = SocketClient.it.send(CmdCode.ItemUse, { itemRefId: 200011, useCount: 2 });
     expect(mask.shown).toBe(1);
     order.push(`got ${(await reply).reward[0].count}`);
-    expect(order).toEqual(['now 23000', 'got 3000']);
+    expect(order).toEqual(['now 23', 'got 3']);
     expect(mask.shown).toBe(0);
   });
 
