@@ -2,7 +2,7 @@
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import { fileURLToPath } from 'node:url';
 import { resourceHandler } from './assets/serve';
-import { backendHandler, roles } from './backend/backend';
+import { backendHandler, isChecked, roles } from './backend/backend';
 import { GameServer } from './game/GameServer';
 
 /** Players keep what they have from one start to the next. */
@@ -27,7 +27,7 @@ export async function startSandbox(
       response.end();
     }
   });
-  const game = new GameServer({ file: worldFile });
+  const game = new GameServer({ file: worldFile, isChecked });
   game.attach(server);
   roles.of = (openId) => {
     const player = game.world.byOpenId(openId);

@@ -58,6 +58,11 @@ export class BackOffice {
     else this.moods.set(path, mood);
   }
 
+  /** Whether a game server may let this account in: by the signature that the check of its login handed out. */
+  isChecked(openId: string, sign: string, checkTime: number) {
+    return this.accounts.isLoggedIn(openId, this.now()) && sign === this.accounts.sign('login', openId, checkTime);
+  }
+
   /** The reply's text; null when the line is to be cut, undefined for an unknown path. */
   async reply(path: string, form: Form, host = 'localhost'): Promise<string | null | undefined> {
     const answer = this.answers.find(([pattern]) => pattern.test(path))?.[1];

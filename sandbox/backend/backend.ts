@@ -14,6 +14,11 @@ export const roles: { of: (openId: string) => Role[] } = { of: () => [] };
 
 const backOffice = new BackOffice({ file: accountsFile, rolesOf: (openId) => roles.of(openId) });
 
+/** Tells the game server whether a login is genuine. */
+export function isChecked(openId: string, sign: string, checkTime: number) {
+  return backOffice.isChecked(openId, sign, checkTime);
+}
+
 /** Has calls answered late, refused, with garbage or not at all, by a part of their path: see `moods`. */
 export function setMood(path: string, mood: Mood) {
   backOffice.setMood(path, mood);

@@ -10,6 +10,7 @@ import {
   encodeRequest,
   type ServerCmdData,
 } from '../../src/runtime/net/protocol/protocol';
+import { BackOffice } from '../backend/BackOffice';
 import { GameServer } from './GameServer';
 
 class Client {
@@ -81,6 +82,20 @@ it('resumes a session for its own player only', async () => {
   expect(await resume(playerId + 1)).toMatchObject({ serverIndex: 0, result: false, messages: [] });
   const { serverIndex, result, messages } = await resume(playerId);
   expect([serverIndex, result, messages.map((frame) => decodeServerData(frame).messageId)]).toEqual([0, true, [60009]]);
+});
+
+it('lets in only whom the back office has checked', async () => {
+  const office = new BackOffice();
+  server = new GameServer({ isChecked: (...login) => office.isChecked(...login) });
+  await office.reply('/account/register.do', { userName: 'ning', password: 'x' });
+  await office.reply('/account/login.do', { userName: 'ning', password: 'x' });
+  const answer = JSON.parse((await office.reply('/account/check.do', { openId: 'ning' })) ?? '');
+  const clientVO = { sign: answer.serverSign, loginCheckTime: BigInt(answer.loginCheckTime) };
+  const client = await newClient();
+  expect((await client.ask(CmdCode.PlayerLogin, 1, { clientVO: { ...clientVO, openId: 'somebody' } })).result).toBe(
+    false,
+  );
+  expect((await client.ask(CmdCode.PlayerLogin, 2, { clientVO: { ...clientVO, openId: 'ning' } })).result).toBe(true);
 });
 
 it('sends the first device away when an account logs in on a second', async () => {

@@ -42,18 +42,22 @@ export interface GameServerOptions {
   /** Where players are kept between two runs. */
   file?: string;
   now?: () => number;
+  /** Whether the back office has checked an account's login; without one everybody is believed. */
+  isChecked?: (openId: string, sign: string, checkTime: number) => boolean;
 }
 
 export class GameServer {
   readonly world: World;
   readonly now: () => number;
+  readonly isChecked: NonNullable<GameServerOptions['isChecked']>;
   /** By session id. */
   private readonly sessions = new Map<string, Session>();
   private readonly answers = new Map<string, Answer>();
   private hour: number;
 
-  constructor({ file, now = Date.now }: GameServerOptions = {}) {
+  constructor({ file, now = Date.now, isChecked = () => true }: GameServerOptions = {}) {
     this.now = now;
+    this.isChecked = isChecked;
     this.world = new World(now(), file);
     this.hour = hourOf(now());
   }

@@ -1,5 +1,7 @@
 /** Logging in, registering a role, and the heartbeat. */
+import type { CmdClientVO } from '../../../src/gen/proto/login_pb';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
+import type { Init } from '../../../src/runtime/net/protocol/protocol';
 import type { Call, Handlers } from '../Call';
 import { error } from '../GameError';
 import { collectIncome, INCOME, startIncome } from '../income';
@@ -10,12 +12,12 @@ const BAD_REQUEST = 2;
 
 export const handlers: Handlers = {
   [CmdCode.PlayerLogin]({ clientVO }, call) {
-    enter(clientVO?.openId, call);
+    enter(clientVO, call);
     return welcome(call);
   },
 
   [CmdCode.PlayerReg]({ clientVO, gender = 1 }, call) {
-    const openId = enter(clientVO?.openId, call);
+    const openId = enter(clientVO, call);
     call.session.player ??= call.server.world.add(openId, gender, call.now);
     return welcome(call);
   },
@@ -26,8 +28,9 @@ export const handlers: Handlers = {
   },
 };
 
-function enter(openId: string | undefined, call: Call) {
-  if (!openId) throw error(BAD_REQUEST);
+function enter(client: Init<CmdClientVO> | undefined, call: Call) {
+  const { openId, sign = '', loginCheckTime = 0n } = client ?? {};
+  if (!openId || !call.server.isChecked(openId, sign, Number(loginCheckTime))) throw error(BAD_REQUEST);
   call.server.enter(call.session, openId);
   return openId;
 }
