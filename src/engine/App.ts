@@ -1,8 +1,12 @@
 /** Puts the stage on a page: the renderer, its size and sharpness, the pointer and the frame loop. */
 import 'pixi.js/unsafe-eval';
 import { autoDetectRenderer, type Renderer } from 'pixi.js';
+import { refreshCached } from './cachedNodes';
+import { framePace } from './framePace';
 import { StageBoundary } from './Pointer';
 import { stage } from './Stage';
+
+const FRAME_RATE = 60;
 
 export interface AppOptions {
   /** Where the canvas goes; the page's body by default. */
@@ -50,10 +54,14 @@ export class App {
     stage.canvas = canvas;
     this.fit();
     globalThis.addEventListener?.('resize', () => this.fit());
-    stage.setRenderer(() => renderer.render(stage));
-    const frame = () => {
-      stage.step();
+    stage.setRenderer(() => {
+      refreshCached(renderer.resolution * Math.max(stage.scaleX, stage.scaleY));
+      renderer.render(stage);
+    });
+    const isDue = framePace(FRAME_RATE);
+    const frame = (now: number) => {
       requestAnimationFrame(frame);
+      if (isDue(now)) stage.step();
     };
     requestAnimationFrame(frame);
   }

@@ -1,5 +1,6 @@
 /** The looks laid over nodes: grey, colour matrix, glow. */
-import { ColorMatrixFilter, type Filter } from 'pixi.js';
+import { ColorMatrixFilter, type ColorSource, type Filter } from 'pixi.js';
+import { GlowFilter } from 'pixi-filters/glow';
 import { Node } from './Node';
 
 let gray: ColorMatrixFilter | undefined;
@@ -39,6 +40,22 @@ export function lighten(node: Node, amount: number) {
   const more = amount / 255;
   light.matrix = [1, 0, 0, 0, more, 0, 1, 0, 0, more, 0, 0, 1, 0, more, 0, 0, 0, 1, 0];
   lights.set(node, light);
+  addFilter(node, light);
+}
+
+const glows = new WeakMap<Node, GlowFilter>();
+
+/** Lets a node glow around its edges; null puts the light out. */
+export function glow(node: Node, color: ColorSource | null = 0xffe9a8) {
+  const known = glows.get(node);
+  if (color === null) {
+    if (known) removeFilter(node, known);
+    glows.delete(node);
+    return;
+  }
+  const light = known ?? new GlowFilter({ distance: 12, outerStrength: 3 });
+  light.color = color;
+  glows.set(node, light);
   addFilter(node, light);
 }
 

@@ -1,7 +1,10 @@
 /** Nodes: boxes and edges, listeners by owner, and life after destruction. */
 import { describe, expect, it, vi } from 'vitest';
+import { refreshCached } from './cachedNodes';
 import { Node } from './Node';
 import { NodeEvent } from './NodeEvent';
+import { Shape } from './Shape';
+import { stage } from './Stage';
 import { timer } from './Timer';
 
 function boxes(parentSize: [number, number], childSize: [number, number]) {
@@ -52,6 +55,51 @@ describe('edges', () => {
   });
 });
 
+it('keeps higher ones in front, whenever they were added or brought to the top', () => {
+  const parent = new Node();
+  const [a, b, badge] = ['a', 'b', 'badge'].map((name) => Object.assign(new Node(), { name }));
+  badge.zOrder = 5;
+  for (const node of [badge, a, b]) parent.addChildAt(node, parent.children.length);
+  const order = () => {
+    parent.sortChildren();
+    return parent.children.map(({ name }) => name);
+  };
+  const added = order();
+  parent.addChild(a);
+  expect([added, order()]).toEqual([
+    ['a', 'b', 'badge'],
+    ['b', 'a', 'badge'],
+  ]);
+});
+
+it('draws a cached node again when something in it changes', () => {
+  const node = stage.addChild(new Node());
+  const child = node.addChild(new Node());
+  node.cached = true;
+  const group = node.renderGroup;
+  /** As the renderer leaves it. */
+  const drawn = () => {
+    group.structureDidChange = group.textureNeedsUpdate = false;
+    for (const depth of Object.values(group.childrenToUpdate)) depth.index = 0;
+    for (const moved of [node, child]) moved.didChange = false;
+  };
+  const needsDrawing = () => {
+    refreshCached(1);
+    return group.textureNeedsUpdate;
+  };
+  const states = [needsDrawing()];
+  drawn();
+  node.x = 50;
+  states.push(needsDrawing());
+  child.x = 50;
+  states.push(needsDrawing());
+  drawn();
+  child.addChild(new Node());
+  states.push(needsDrawing());
+  node.destroy();
+  expect(states).toEqual([true, false, true, true]);
+});
+
 it('counts the same listener once and lets all of an owner go in one call', () => {
   const node = new Node();
   const owner = { heard: vi.fn() };
@@ -80,6 +128,7 @@ it('stays harmless once destroyed', () => {
   child.visible = false;
   child.addChild(new Node());
   child.destroy();
+  parent.addChild(child);
   expect([child.x, child.children.length, parent.children.length, mask.destroyed, timer.count]).toEqual([
     5,
     0,
@@ -87,4 +136,11 @@ it('stays harmless once destroyed', () => {
     true,
     0,
   ]);
+});
+
+it('lets late callers draw on a destroyed shape, and measure it', () => {
+  const shape = new Shape().drawRect(0, 0, 10, 10, { fill: 0 });
+  shape.destroy();
+  shape.clear().drawPie(0, 0, 10, 0, 90, { fill: 0 });
+  expect([shape.width, shape.getBounds().width]).toEqual([0, 0]);
 });

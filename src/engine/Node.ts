@@ -1,6 +1,7 @@
 /** The base of all that stands on the stage: a display container with a box, edge anchors, input switches and timers that die with it. */
 import 'pixi.js/events';
-import { ObservablePoint, ViewContainer } from 'pixi.js';
+import { Bounds, ObservablePoint, ViewContainer } from 'pixi.js';
+import { keepCached } from './cachedNodes';
 import type { Listener } from './EventDispatcher';
 import { NodeEvent } from './NodeEvent';
 import type { Component } from './scene/Component';
@@ -331,20 +332,29 @@ export class Node extends ViewContainer {
   override addChild<U extends any[]>(...children: U): U[0] {
     if (this.destroyed) return children[0];
     for (const child of children) {
+      if (child.destroyed) continue;
       const same = child.parent === this;
       super.addChild(child);
+      this.sortLater(child);
       if (!same) this.attached(child);
     }
     return children[0];
   }
 
   override addChildAt<U>(child: U, index: number): U {
-    if (this.destroyed) return child;
     const node = child as unknown as Node;
+    if (this.destroyed || node.destroyed) return child;
     const same = node.parent === this;
     super.addChildAt(node, Math.max(0, Math.min(index, this.children.length - (same ? 1 : 0))));
+    this.sortLater(node);
     if (!same) this.attached(node);
     return child;
+  }
+
+  /** A child that was put in place may still belong behind others, or in front of them. */
+  private sortLater({ zIndex }: Node) {
+    if (zIndex) this.sortableChildren = true;
+    if (this.sortableChildren) this.sortDirty = true;
   }
 
   override removeChild<U extends any[]>(...children: U): U[0] {
@@ -403,6 +413,7 @@ export class Node extends ViewContainer {
     this.staged = staged;
     for (const child of [...this.children]) child.setStaged?.(staged);
     for (const component of this.components ?? []) component.setActive(staged);
+    if (this.cached) keepCached(this, staged);
     if (this.listenerCount(NodeEvent.Staged)) this.emit(NodeEvent.Staged, staged);
     this.onStaged(staged);
   }
@@ -469,13 +480,18 @@ export class Node extends ViewContainer {
   }
 
   private listen(event: string, a: any, b: any, once: boolean): this {
-    const [fn, owner] = typeof a === 'function' ? [a, b ?? this] : [b, a];
+    // An owner may be a class.
+    const [fn, owner] = typeof b === 'function' ? [b, a] : [a, b ?? this];
     if (this.destroyed || this.listensFor(event, owner, fn)) return this;
     if (once) super.once(event, fn, owner);
     else super.on(event, fn, owner);
     this.updateInput();
+    if (event === NodeEvent.Tap) Node.tapHeard?.(this);
     return this;
   }
+
+  /** Hears of every node that gets a listener for taps; for layout work. */
+  static tapHeard: ((node: Node) => void) | undefined;
 
   /** Whether anything, or just this owner and function, listens for an event here. */
   listensFor(event: string, owner?: unknown, fn?: Listener): boolean {
@@ -566,6 +582,17 @@ export class Node extends ViewContainer {
   /** Puts the grey look on a node or takes it off; the filters' file sets it when it loads. */
   static grayLook: (node: Node, gray: boolean) => void = () => {};
 
+  /** Drawn once into a picture of its own, and again when what it shows changes: for much that seldom does. */
+  get cached(): boolean {
+    return this.isCachedAsTexture;
+  }
+
+  set cached(value: boolean) {
+    if (this.cached === !!value || this.destroyed) return;
+    this.cacheAsTexture(!!value);
+    if (this.staged) keepCached(this, !!value);
+  }
+
   /** Data of a row or a widget; setters of subclasses run at every assignment, an equal value too. */
   get dataSource(): any {
     return this.data;
@@ -610,6 +637,7 @@ export class Node extends ViewContainer {
     self._pivot = new ObservablePoint(deaf, pivot.x, pivot.y);
     self._skew = new ObservablePoint(deaf, 0, 0);
     self._origin = new ObservablePoint(deaf, 0, 0);
+    self._bounds = new Bounds(0, 0, 0, 0);
     self.effects = [];
   }
 
@@ -626,7 +654,7 @@ export class Node extends ViewContainer {
   }
 
   override get bounds() {
-    this.updateBounds();
+    if (!this.destroyed) this.updateBounds();
     return this._bounds;
   }
 }

@@ -24,33 +24,33 @@ export class Shape extends Node {
   }
 
   drawRect(x: number, y: number, width: number, height: number, style: ShapeStyle, radius = 0): this {
-    return this.paint(
-      radius ? this.context.roundRect(x, y, width, height, radius) : this.context.rect(x, y, width, height),
-      style,
+    return this.paint(style, (context) =>
+      radius ? context.roundRect(x, y, width, height, radius) : context.rect(x, y, width, height),
     );
   }
 
   drawCircle(x: number, y: number, radius: number, style: ShapeStyle): this {
-    return this.paint(this.context.circle(x, y, radius), style);
+    return this.paint(style, (context) => context.circle(x, y, radius));
   }
 
   /** A slice of a circle; 0° points right, angles run clockwise. */
   drawPie(x: number, y: number, radius: number, from: number, to: number, style: ShapeStyle): this {
     if (Math.abs(to - from) >= 360) return this.drawCircle(x, y, radius, style);
-    const context = this.context
-      .moveTo(x, y)
-      .arc(x, y, radius, from * degrees, to * degrees, to < from)
-      .closePath();
-    return this.paint(context, style);
+    return this.paint(style, (context) =>
+      context
+        .moveTo(x, y)
+        .arc(x, y, radius, from * degrees, to * degrees, to < from)
+        .closePath(),
+    );
   }
 
   /** A line through points, given as x, y, x, y … */
   drawLines(points: number[], color: ColorSource, width = 1): this {
-    return this.paint(this.context.poly(points, false), { line: color, lineWidth: width });
+    return this.paint({ line: color, lineWidth: width }, (context) => context.poly(points, false));
   }
 
   drawPolygon(points: number[], style: ShapeStyle): this {
-    return this.paint(this.context.poly(points, true), style);
+    return this.paint(style, (context) => context.poly(points, true));
   }
 
   clear(): this {
@@ -58,19 +58,23 @@ export class Shape extends Node {
     return this;
   }
 
-  private paint(context: GraphicsContext, { fill, alpha = 1, line, lineWidth = 1 }: ShapeStyle): this {
+  private paint(
+    { fill, alpha = 1, line, lineWidth = 1 }: ShapeStyle,
+    trace: (context: GraphicsContext) => GraphicsContext,
+  ): this {
     if (this.destroyed) return this;
+    const context = trace(this.context);
     if (fill !== undefined) context.fill({ color: fill, alpha });
     if (line !== undefined) context.stroke({ color: line, width: lineWidth, alpha });
     return this;
   }
 
   protected override contentWidth() {
-    return Math.max(super.contentWidth(), this.context.bounds.maxX || 0);
+    return this.destroyed ? 0 : Math.max(super.contentWidth(), this.context.bounds.maxX || 0);
   }
 
   protected override contentHeight() {
-    return Math.max(super.contentHeight(), this.context.bounds.maxY || 0);
+    return this.destroyed ? 0 : Math.max(super.contentHeight(), this.context.bounds.maxY || 0);
   }
 
   protected override updateBounds() {

@@ -1,30 +1,32 @@
 /** A replayable row of tween steps over one or several targets. */
-import { type Callback, Handler, runCallback } from './Handler';
+import { type Callback, runCallback } from './Handler';
 import { timer } from './Timer';
 import { Tween, type TweenOptions } from './Tween';
 
+type Values = Record<string, number>;
+
 interface Step {
-  at: number;
+  target: Values;
+  props: Values;
   ms: number;
-  target: object | null;
-  props: Record<string, number>;
   options: TweenOptions;
 }
 
 export class Timeline {
-  /** Starts over at the end. */
+  /** Starts over at the end, from where its targets stood at first. */
   loop = false;
   private readonly steps: Step[] = [];
   private length = 0;
   private tweens: Tween[] = [];
+  private before: { target: Values; values: Values }[] = [];
 
   constructor(private readonly complete?: Callback) {}
 
   /** Adds a step after all before it, moved by `offset` ms (negative overlaps). */
-  to(target: object, props: Record<string, number>, ms: number, options: TweenOptions = {}, offset = 0): this {
-    const at = Math.max(0, this.length + offset);
-    this.steps.push({ at, ms, target, props, options });
-    this.length = Math.max(this.length, at + ms + (options.delay ?? 0));
+  to(target: object, props: Values, ms: number, options: TweenOptions = {}, offset = 0): this {
+    const delay = Math.max(0, this.length + offset) + (options.delay ?? 0);
+    this.steps.push({ target: target as Values, props, ms, options: { ...options, delay } });
+    this.length = Math.max(this.length, delay + ms);
     return this;
   }
 
@@ -35,8 +37,17 @@ export class Timeline {
   }
 
   play(): this {
+    this.before = this.steps.map(({ target, props }) => ({
+      target,
+      values: Object.fromEntries(Object.keys(props).map((key) => [key, target[key]])),
+    }));
+    return this.start();
+  }
+
+  private start(): this {
     this.stop();
-    for (const step of this.steps) timer.once(step.at, this, this.start, [step], false);
+    // Each reads where its target stands only when its turn comes.
+    this.tweens = this.steps.map(({ target, props, ms, options }) => Tween.to(target, props, ms, options));
     timer.once(this.length, this, this.end);
     return this;
   }
@@ -48,19 +59,14 @@ export class Timeline {
     this.tweens = [];
   }
 
-  private start(step: Step) {
-    if (!step.target) return;
-    this.tweens.push(Tween.to(step.target as Record<string, number>, step.props, step.ms, step.options));
-  }
-
   private end() {
     // Steps that end in this very frame finish first.
     timer.frameOnce(1, this, this.finish);
   }
 
   private finish() {
-    if (this.loop) this.play();
-    else if (this.complete instanceof Handler) this.complete.run();
-    else runCallback(this.complete);
+    if (!this.loop) return runCallback(this.complete);
+    for (const { target, values } of this.before) Object.assign(target, values);
+    return this.start();
   }
 }

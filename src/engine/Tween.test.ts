@@ -52,6 +52,22 @@ describe('tweens', () => {
     pass(400, 40);
     expect([target, complete.mock.calls.length]).toEqual([{ x: 10, y: 5 }, 2]);
   });
+
+  it('has a timeline end where its last step does, and begin each round where it began', () => {
+    const target = { x: 3 };
+    const ends: number[] = [];
+    new Timeline(() => ends.push(target.x)).to(target, { x: 10 }, 100).play();
+    pass(140, 7);
+    const line = new Timeline().to(target, { x: 20 }, 100);
+    line.loop = true;
+    line.play();
+    const seen = Array.from({ length: 12 }, () => {
+      pass(20);
+      return target.x;
+    });
+    line.stop();
+    expect([ends, seen]).toEqual([[10], [12, 14, 16, 18, 20, 10, 12, 14, 16, 18, 20, 10]]);
+  });
 });
 
 describe('timers', () => {

@@ -93,6 +93,7 @@ export class Tween {
     if (this.ended) return;
     this.clear();
     Object.assign(this.target, this.to);
+    runCallback(this.options.update);
     runCallback(this.options.complete);
   }
 

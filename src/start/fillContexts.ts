@@ -1,6 +1,7 @@
 /** Hands down to the lower rooms what only the higher ones know. */
 
 import { gameContext } from '../core/util/gameContext';
+import { showTapNames } from '../engine';
 import { host } from '../framework/host';
 import { AccountManager } from '../login/account/AccountManager';
 import { LayerMgr } from '../mg/view/common/LayerMgr';
@@ -55,4 +56,5 @@ export function fitSafeArea() {
   screenSettings.controlButtonHeight = controlButton;
   screenSettings.bottomHeight = bottom;
   screenSettings.labels = WindowMgr.isLabel;
+  if (WindowMgr.isLabel) showTapNames();
 }

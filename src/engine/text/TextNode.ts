@@ -50,7 +50,7 @@ export abstract class TextNode extends Node {
   private edge = [0, 0, 0, 0];
   private shown = Number.POSITIVE_INFINITY;
   private scrolled = { x: 0, y: 0 };
-  private cached: { layout: TextLayout; fonts: number; room: number | undefined } | undefined;
+  private laid: { layout: TextLayout; fonts: number; room: number | undefined } | undefined;
 
   /** The runs to show, block by block. */
   protected abstract blocks(look: TextLook): TextBlock[];
@@ -256,9 +256,9 @@ export abstract class TextNode extends Node {
   /** The lines as they are set now. */
   protected get layout(): TextLayout {
     const room = this.hasWidth ? this.innerWidth : undefined;
-    if (this.cached && this.cached.fonts === fontsVersion && this.cached.room === room) return this.cached.layout;
+    if (this.laid && this.laid.fonts === fontsVersion && this.laid.room === room) return this.laid.layout;
     const layout = this.measured(room);
-    this.cached = { layout, fonts: fontsVersion, room };
+    this.laid = { layout, fonts: fontsVersion, room };
     return layout;
   }
 
@@ -289,7 +289,7 @@ export abstract class TextNode extends Node {
   /** To be called when the text or its look changed. */
   protected textChanged() {
     if (this.destroyed) return;
-    this.cached = undefined;
+    this.laid = undefined;
     if (this.hasWidth && this.hasHeight) this.redraw();
     else this.sizeChanged();
   }

@@ -1,0 +1,28 @@
+/** Nodes that are drawn once into a picture of their own, and again only when something in them changes. */
+import type { RenderGroup } from 'pixi.js';
+import type { Node } from './Node';
+
+/** Those on the stage. */
+const cachedNodes = new Set<Node>();
+
+export function keepCached(node: Node, cached: boolean) {
+  if (cached) cachedNodes.add(node);
+  else cachedNodes.delete(node);
+}
+
+/** To be called before every redraw, with the pixels that the screen has for each design unit. */
+export function refreshCached(resolution: number) {
+  for (const node of cachedNodes) {
+    const group = node.renderGroup as (RenderGroup & { textureOptions: { resolution?: number } }) | null;
+    if (!group || (!hasChanged(group) && group.textureOptions.resolution === resolution)) continue;
+    group.textureOptions.resolution = resolution;
+    group.updateCacheTexture();
+  }
+}
+
+/** Whether anything was noted since the last redraw; a cached node within tells for itself. */
+function hasChanged({ structureDidChange, childrenRenderablesToUpdate, childrenToUpdate }: RenderGroup): boolean {
+  if (structureDidChange || childrenRenderablesToUpdate.index) return true;
+  for (const depth in childrenToUpdate) if (childrenToUpdate[depth].index) return true;
+  return false;
+}
