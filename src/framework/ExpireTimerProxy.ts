@@ -17,6 +17,8 @@ interface Entry extends ExpireEvent {
 }
 
 const PAST_DELAY = 1000;
+/** The server's clock is set anew meanwhile, as after a phone slept: long waits look again. */
+const LONGEST_WAIT = 10_000;
 
 export class ExpireTimerProxy extends BaseProxy {
   static override readonly NAME = 'ExpireTimerProxy';
@@ -52,7 +54,8 @@ export class ExpireTimerProxy extends BaseProxy {
     timer.clear(this, this.expire);
     if (!this.entries.length) return;
     const next = Math.min(...this.entries.map((entry) => entry.due));
-    timer.once(Math.max(0, next - TimerManager.getServerNowTime()), this, this.expire);
+    const wait = Math.max(0, next - TimerManager.getServerNowTime());
+    timer.once(Math.min(wait, LONGEST_WAIT), this, this.expire);
   }
 
   private expire() {

@@ -100,6 +100,20 @@ describe('expiry timers', () => {
       false,
     ]);
   });
+
+  it('follows the server clock when it is set anew during a wait', () => {
+    const proxy = new ExpireTimerProxy();
+    const raised: number[] = [];
+    EventCenter.ED.on('refresh', raised, () => raised.push(TimerManager.getServerNowTime()));
+    TimerManager.instance.syncTime(0);
+    proxy.add(3_600_000, { name: 'refresh' });
+    // The phone slept for most of the hour, and this clock with it.
+    wait(1000);
+    TimerManager.instance.syncTime(3_599_000);
+    wait(10_000);
+    EventCenter.ED.offAllCaller(raised);
+    expect(raised).toEqual([3_609_000]);
+  });
 });
 
 describe('badges', () => {

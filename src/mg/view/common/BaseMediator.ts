@@ -248,13 +248,9 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
 
   override onRemove() {
     this._isClose = true;
-    this.onClose();
+    lastWords(this, () => this.onClose());
     this.logEvent(false);
-    try {
-      this.viewComponent?.destroy();
-    } catch (error) {
-      LwLog.warn(`${this.mediatorName}: its view could not be destroyed`, error);
-    }
+    lastWords(this, () => this.viewComponent?.destroy());
     this.eventSwitch(MGNotifyName.MediatorClose);
     if (this.viewComponent) {
       timer.clearAll(this.viewComponent);
@@ -266,7 +262,7 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
     this._args = null;
     this.fnId = 0;
     this.releaseAssets();
-    this.finalClose();
+    lastWords(this, () => this.finalClose());
   }
 
   private releaseAssets() {
@@ -493,6 +489,15 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
   private needFnId() {
     if (!this.isSetFnId()) throwErr(`${this.mediatorName} has no function id`);
     return this.fnId;
+  }
+}
+
+/** What fails while a screen or a page closes must not keep it on the stage. */
+export function lastWords(closing: Mediator, step: () => unknown) {
+  try {
+    step();
+  } catch (error) {
+    LwLog.error(`closing ${closing.getMediatorName()}`, error);
   }
 }
 

@@ -5,7 +5,7 @@ import { type Node, Tween, timer } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
 import { Mediator } from '../../../framework/Mediator';
 import { type GuideTarget, GuideUIMgr } from '../../guide/GuideUIMgr';
-import { EBehaviorResult } from './BaseMediator';
+import { EBehaviorResult, lastWords } from './BaseMediator';
 import type { BaseTabMediator } from './BaseTabMediator';
 import { screenSettings } from './screenSettings';
 import { ViewMgr } from './ViewMgr';
@@ -84,7 +84,7 @@ export abstract class BaseSubMediator<View extends Node = Node> extends Mediator
   }
 
   override onRemove() {
-    this.onClose();
+    lastWords(this, () => this.onClose());
     if (this.viewComponent) Tween.clearAll(this.viewComponent);
     this.viewComponent?.destroy();
     timer.clearAll(this);

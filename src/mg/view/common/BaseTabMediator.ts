@@ -53,7 +53,8 @@ export abstract class BaseTabMediator<View extends Node = Node> extends BaseMedi
     const { tab } = this;
     if (tab) tab.selectHandler = Handler.build(this, this.onTabSelected);
     super.onRegister();
-    this.changeTab(this._tabArgs.tabIndex);
+    // Unless the screen has chosen one while it was built.
+    if (this._selectedIndex < 0) this.changeTab(this._tabArgs.tabIndex);
   }
 
   override onReopen() {
@@ -90,6 +91,7 @@ export abstract class BaseTabMediator<View extends Node = Node> extends BaseMedi
 
   removeAllSub() {
     const subs = this.subs;
+    this.getSubMediator(this._selectedIndex)?.logEvent(false);
     this.subs = [];
     for (const sub of subs) if (sub) AppFacade.it.removeMediator(sub.getMediatorName());
     this._selectedIndex = -1;
@@ -106,7 +108,9 @@ export abstract class BaseTabMediator<View extends Node = Node> extends BaseMedi
   private makeSub(index: number) {
     const type = this.getSubNameList()[index];
     if (!type) return undefined;
-    const sub = new type(type.NAME);
+    // The same page may serve several tabs, or stand in another open screen too.
+    const isTaken = AppFacade.it.hasMediator(type.NAME);
+    const sub = new type(isTaken ? `${type.NAME}_${this.uiId}_${index}` : type.NAME);
     sub.owner = this as unknown as BaseTabMediator;
     sub.args = this.getSubArgs(index);
     sub.init();

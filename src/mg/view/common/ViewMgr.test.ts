@@ -6,6 +6,7 @@ import { clock, Node, stage } from '../../../engine';
 import { tap } from '../../../engine/testing/pointer';
 import { EventCenter } from '../../../framework/EventCenter';
 import { forgetSingles } from '../../../framework/single';
+import { LwLog } from '../../../runtime/log/loggers';
 import { BaseMediator } from './BaseMediator';
 import { ELayerType } from './ELayerType';
 import { LayerMgr } from './LayerMgr';
@@ -173,6 +174,22 @@ describe('closing', () => {
     views().push(last);
     views().popAll();
     expect([views().getMediatorCount(), views().getMediator('Late'), mask().visible]).toEqual([0, null, false]);
+  });
+
+  it('takes a screen off the page that fails while it closes', () => {
+    vi.spyOn(LwLog, 'error').mockReturnValue();
+    const broken = class extends (screen('Broken', { dialog: true }) as any) {
+      static NAME = 'Broken';
+      onClose() {
+        throw new Error('no data');
+      }
+    } as unknown as ScreenClass;
+    views().push(broken);
+    const { view } = views().getTop()!;
+    pass(200);
+    views().pop();
+    pass(400);
+    expect([view.destroyed, views().getMediator('Broken'), mask().visible]).toEqual([true, null, false]);
   });
 
   it('tells when a screen has really gone', () => {

@@ -120,6 +120,8 @@ export class ViewMgr {
     setInput(screen, true);
     screen.args = args;
     screen.onReopen();
+    // Asked for while it is being built: it comes onto the stack by itself.
+    if (this.registering.has(screen)) return;
     if (this.mediators.includes(screen)) {
       this.bringToTop(screen);
       return;
@@ -248,11 +250,7 @@ export class ViewMgr {
       if (!screen) break;
       this.mediators = this.mediators.filter((other) => other !== screen);
       screen.removeTween();
-      try {
-        this.closeCompleted(screen);
-      } catch (error) {
-        LwLog.error(`closing ${screen.getMediatorName()}`, error);
-      }
+      this.closeCompleted(screen);
     }
     this.adjustMask();
   }

@@ -1,0 +1,79 @@
+/** Tabbed screens: which page hears what, and in which order. */
+import { afterEach, beforeEach, expect, it } from 'vitest';
+import { Node, stage } from '../../../engine';
+import { forgetSingles } from '../../../framework/single';
+import { BaseSubMediator } from './BaseSubMediator';
+import { BaseTabMediator, type SubClass } from './BaseTabMediator';
+import { LayerMgr } from './LayerMgr';
+import { TabArgs } from './TabArgs';
+import { ViewMgr } from './ViewMgr';
+
+const life: string[] = [];
+
+class Page extends BaseSubMediator {
+  static override readonly NAME = 'Page';
+  override init() {
+    this.setViewComponent(new Node().size(10, 10));
+  }
+  override onInitUI() {
+    life.push(`built ${this.getArgs()}`);
+  }
+  override byTabChanged(args: unknown) {
+    life.push(`shown ${args}`);
+  }
+  override byBeforeTabChanged() {
+    life.push(`left ${this.getArgs()}`);
+  }
+  override onClose() {
+    life.push(`closed ${this.getArgs()}`);
+  }
+}
+
+class Tabs extends BaseTabMediator {
+  static override readonly NAME = 'Tabs';
+  override init() {
+    this.setViewComponent(new Node().size(300, 300));
+  }
+  override getSubNameList() {
+    return [Page, Page, Page] as unknown as SubClass[];
+  }
+  override getSubArgs(index: number) {
+    return `page${index}`;
+  }
+  override isTabOpen(index: number) {
+    return index !== 2;
+  }
+  override onTabChanged(previous: number, index: number) {
+    life.push(`${previous} to ${index}`);
+  }
+}
+
+beforeEach(() => {
+  forgetSingles();
+  life.length = 0;
+  LayerMgr.it.init();
+  ViewMgr.it.init();
+});
+afterEach(() => {
+  stage.hooks.offAllCaller(LayerMgr.it);
+  stage.destroyChildren();
+});
+
+it('builds each page at its first use, one class for several tabs too, and keeps closed tabs shut', () => {
+  ViewMgr.it.push(Tabs, TabArgs.create({ tabIndex: 1 }));
+  const screen = ViewMgr.it.getTop() as Tabs;
+  screen.changeTab(0);
+  screen.changeTab(2);
+  screen.changeTab(1);
+  const visible = [0, 1, 2].map((index) => screen.getSubMediator(index)?.view.visible);
+  screen.destroy();
+  expect([life, visible]).toEqual([
+    [
+      ...['built page1', '-1 to 1', 'shown page1'],
+      ...['left page1', 'built page0', '1 to 0', 'shown page0'],
+      ...['left page0', '0 to 1', 'shown page1'],
+      ...['closed page0', 'closed page1'],
+    ],
+    [false, true, undefined],
+  ]);
+});
