@@ -135,7 +135,9 @@ describe('a node', () => {
   });
 
   it('has its place on the layer that the main screens share', () => {
-    const layer = stage.addChild(new Node().pos(30, 40));
+    // Wide screens have bars beside the page that holds the layers.
+    const page = stage.addChild(new Node().pos(300, 0));
+    const layer = page.addChild(new Node().pos(30, 40));
     const node = layer.addChild(new Node().pos(100, 200));
     vi.spyOn(gameContext, 'mainUILayer').mockReturnValue(layer);
     expect(GameUtil.localToGlobal(node, 5, 6)).toEqual({ x: 105, y: 206 });

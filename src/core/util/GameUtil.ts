@@ -221,10 +221,8 @@ export class GameUtil {
 
   /** A node's point in the coordinates that all main screens share. */
   static localToGlobal(node: Node, x = 0, y = 0): Point {
-    const point = stage.toLocal({ x, y }, node);
-    const layer = gameContext.mainUILayer();
-    const scale = Global.adaptScreenScale;
-    return { x: (point.x - (layer?.x ?? 0)) / scale, y: (point.y - (layer?.y ?? 0)) / scale };
+    const point = (gameContext.mainUILayer() ?? stage).toLocal({ x, y }, node);
+    return { x: point.x, y: point.y };
   }
 
   static addToMiddle(node: Node | null | undefined, parent: Node | null | undefined, margin?: Point) {
