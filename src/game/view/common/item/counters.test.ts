@@ -1,0 +1,162 @@
+/** Resource counters: what they show of a resource, how they follow it, and how more of it is had. */
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import type { GameServer } from '../../../../../sandbox/game/GameServer';
+import { ItemRef } from '../../../../../sandbox/tables/ItemRef';
+import { eItem } from '../../../../core/defs/eItem';
+import { Lang } from '../../../../core/text/Lang';
+import { classRegistry, clock, type Label } from '../../../../engine';
+import { tap } from '../../../../engine/testing/pointer';
+import { LayerMgr } from '../../../../mg/view/common/LayerMgr';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { ItemVO } from '../../../../model/item/ItemVO';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { game } from '../../../../testing/game';
+import type { TestPlayer } from '../../../../testing/TestPlayer';
+import type { CommonBuySelectDialog } from './CommonBuySelectDialog';
+import { ItemCountChangedFlyItem } from './ItemCountChangedFlyItem';
+import { TitleResInfoItem } from './TitleResInfoItem';
+
+let player: TestPlayer;
+let server: GameServer;
+let buysLeft = 3;
+const send2402 = vi.fn();
+
+/** VIP levels, as far as counters ask for them. */
+const vip = {
+  VipModuleChallengeCountRefMgr: { getVipModuleChallengeCountRefById: () => ({ restoreLimit: 5 }) },
+  PrivilegeProxy: { getPrivigeNum: () => 2 },
+  VipProxy: {
+    getModuleLeftBuyCount: () => ({ count: buysLeft, cost: [new ItemVO(eItem.DIAMONDS, 50)] }),
+    getModuleLeftRestoreTime: (refId: number) => (refId === eItem.POSTCARD ? clock.now() + 61_000 : 0),
+    send2402,
+  },
+};
+
+beforeEach(async () => {
+  const more = [eItem.HOUSE_CONTRACT, eItem.POSTCARD].map((refId) => ({ ...ItemRef[0], refId }));
+  ({ player, server } = await game({ tables: { ItemRef: [...ItemRef, ...more] } }));
+  buysLeft = 3;
+  for (const [name, calls] of Object.entries(vip)) classRegistry.add(name, Object.assign(class {}, calls));
+  send2402.mockClear();
+});
+
+const counterOf = (refId: number) =>
+  LayerMgr.it.uiLayer.addChild(Object.assign(new TitleResInfoItem(), { dataSource: refId }));
+
+async function receive(itemRefId: number, count: number) {
+  server.push(player.id, CmdCode.ItemBc, { itemList: [{ itemRefId, count: BigInt(count) }] });
+  await player.wait(20);
+}
+
+it.each([
+  ['shortens what has no limit', eItem.DIAMONDS, 1_234_567, '123.4万'],
+  ['names the limit of what refills', eItem.HOUSE_CONTRACT, 3, '3/5'],
+  ['adds what privileges add to it', eItem.POSTCARD, 3, '3/7'],
+])('a counter %s', async (_, refId, count, text) => {
+  await receive(refId, count);
+  expect(counterOf(refId).lbCount.text).toBe(text);
+});
+
+it('a counter runs to the new number when its own resource changes', async () => {
+  await receive(eItem.HOUSE_CONTRACT, 10);
+  const counter = counterOf(eItem.HOUSE_CONTRACT);
+  await receive(eItem.DIAMONDS, 1);
+  const texts = [counter.lbCount.text];
+  await receive(eItem.HOUSE_CONTRACT, 110);
+  await player.wait(100);
+  const onItsWay = Number.parseInt(counter.lbCount.text, 10);
+  await player.wait(700);
+  expect([...texts, counter.lbCount.text]).toEqual(['10/5', '110/5']);
+  expect(onItsWay).toBeGreaterThan(10);
+  expect(onItsWay).toBeLessThan(110);
+  counter.dataSource = 0;
+  expect(counter.visible).toBe(false);
+});
+
+it('tells when the next one comes, where one does', () => {
+  const times = [eItem.POSTCARD, eItem.HOUSE_CONTRACT].map((refId) => {
+    const time = counterOf(refId).findByName<Label>('lbTime');
+    return time?.parent?.visible && time.text;
+  });
+  expect(times).toEqual(['01:01', false]);
+});
+
+it.each([
+  [1, 'CommonVipBuyCountDialog', undefined],
+  [0, undefined, Lang.p121],
+])('with %i left to buy, the counter of contracts opens %s and says %s', async (count, dialog, tip) => {
+  const open = vi.spyOn(ViewMgr.it, 'pushByName');
+  buysLeft = count;
+  tap(counterOf(eItem.HOUSE_CONTRACT));
+  await player.wait(20);
+  expect([open.mock.calls[0]?.[0], player.tip()]).toEqual([dialog, tip]);
+});
+
+describe('filling a resource up', () => {
+  const [CARD, COUNTED] = [eItem.SILVER_SURFACE, eItem.PHYSICAL];
+  const open = async (owned: number) => {
+    await receive(CARD, owned);
+    await player.open('CommonBuySelectDialog', [CARD, COUNTED]);
+  };
+
+  it.each([
+    [1, [[CmdCode.ItemUse]], undefined, ''],
+    [0, [], Lang.p852, 'CommonBuySelectDialog'],
+  ])('with %i to use', async (owned, sent, tip, screen) => {
+    await open(owned);
+    const requests = vi.fn();
+    server.answer(CmdCode.ItemUse, () => {
+      requests(CmdCode.ItemUse);
+      return {};
+    });
+    await player.tap('btn');
+    expect([requests.mock.calls, player.tip(), player.screen]).toEqual([sent, tip, screen]);
+  });
+
+  it('buys as long as some are left today', async () => {
+    await open(2);
+    await player.tap('btn1');
+    buysLeft = 0;
+    (ViewMgr.it.getTop() as CommonBuySelectDialog).handleNotification();
+    await player.tap('btn1');
+    expect([send2402.mock.calls, player.text('lblCount'), player.tip()]).toEqual([
+      [[COUNTED, 1]],
+      '今日还可购买0次',
+      Lang.p121,
+    ]);
+  });
+
+  it('offers no purchase whose price is unknown', async () => {
+    classRegistry.add('VipProxy', class {});
+    await open(2);
+    expect([player.sees('boxUse'), player.sees('boxBuy')]).toEqual([true, false]);
+  });
+});
+
+describe('an amount on its way', () => {
+  it.each([
+    [12_800, '+ 12800', '#66c784'],
+    [-20, '- 20', '#ee423f'],
+    [0, '0', '#ffffff'],
+  ])('reads %i as %s', async (value, text, color) => {
+    const item = new ItemCountChangedFlyItem();
+    void item.fly(eItem.DIAMONDS, value, { x: 0, y: 0 });
+    await player.wait(20);
+    expect([item.txtValue.text, item.txtValue.color]).toEqual([text, color]);
+  });
+
+  it('waits, rises, flies at its speed, and is gone once', async () => {
+    const complete = vi.fn();
+    const item = Object.assign(new ItemCountChangedFlyItem(), { complete });
+    void item.fly(eItem.DIAMONDS, 5, { x: 375, y: 197 }, 500);
+    const stations: [number, boolean, number][] = [];
+    // Waits 500 ms, rises by 70 in 1000, and has 400 points left.
+    for (const ms of [480, 1000, 240, 240]) {
+      await player.wait(ms);
+      stations.push([ms, !!item.parent, Math.round(item.y)]);
+    }
+    expect(stations.map(([, flies]) => flies)).toEqual([false, true, true, false]);
+    expect(stations[1][2]).toBeLessThan(610);
+    expect(complete.mock.calls).toEqual([[eItem.DIAMONDS]]);
+  });
+});

@@ -1,0 +1,52 @@
+/** Tabs and stars that screens place themselves. */
+import { beforeEach, expect, it, vi } from 'vitest';
+import { readScenes } from '../../../../../sandbox/assets/scenes';
+import { type Image, loader, sceneMap, stage } from '../../../../engine';
+import { tap } from '../../../../engine/testing/pointer';
+import { RPMgr } from '../../../../framework/RPMgr';
+import { CommonStarItem } from './CommonStarItem';
+import { CommonTagBtn2 } from './CommonTagBtn2';
+import { CommonTagBtn5 } from './CommonTagBtn5';
+
+beforeEach(() => {
+  sceneMap.add(readScenes('scenes'));
+  loader.fetchFile = () => Promise.resolve(null);
+  return () => stage.destroyChildren();
+});
+
+it.each([
+  ['one that its screen selects', CommonTagBtn2, [1, 2], false],
+  ['one that selects itself', CommonTagBtn5, [1, 1], true],
+])('a tap on %s', (_, Tab, expected, selected) => {
+  const tab = stage.addChild(new Tab());
+  const handler = vi.fn();
+  tab.clickHandler = handler;
+  tab.setData('全部');
+  const runs = [0, 1].map(() => {
+    tap(tab);
+    return handler.mock.calls.length;
+  });
+  expect([runs, tab.selected]).toEqual([expected, selected]);
+});
+
+it('a tab drawn anew keeps the badge that hangs on its path', () => {
+  const tab = stage.addChild(new CommonTagBtn2());
+  RPMgr.setNode(tab, 'RP_1');
+  RPMgr.show('RP_1');
+  tab.setData('礼包', true);
+  expect(RPMgr.isShowByNode(tab)).toBe(true);
+  RPMgr.clear();
+});
+
+it.each([
+  [0, '1_1 1_1 1_1 1_1 1_1'],
+  [5, '1 1 1 1 1'],
+  [6, '2 2_1 2_1 2_1 2_1'],
+  [10, '2 2 2 2 2'],
+])('%i stars', (stars, expected) => {
+  const item = new CommonStarItem();
+  item.setData(3);
+  item.setData(stars);
+  const skins = (item.listStar.children as Image[]).map(({ skin }) => /stars_0(.+)\.png/.exec(skin)?.[1]);
+  expect(skins.join(' ')).toBe(expected);
+});

@@ -1,0 +1,13 @@
+/** The base of an activity's own screen, which says what it shows. */
+import type { Node } from '../../../engine';
+import type { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
+import { BaseMediator } from './BaseMediator';
+
+export abstract class BaseActivityMediator<View extends Node = Node> extends BaseMediator<View> {
+  abstract getActivityType(): CmdEnumActivityType;
+
+  /** Of the activity shown; empty where there is none. */
+  getActivityId(): string {
+    return '';
+  }
+}

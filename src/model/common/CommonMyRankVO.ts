@@ -1,0 +1,117 @@
+/** The player's own line in a ranking; it answers as the rows of other players do, so that one widget shows both. */
+import { Lang } from '../../core/text/Lang';
+import { type Long, longToNumber } from '../../core/util/longToNumber';
+import { callByName } from '../../framework/callByName';
+import { AccountManager } from '../../login/account/AccountManager';
+import { LwLog } from '../../runtime/log/loggers';
+import { GlobalData } from '../player/GlobalData';
+
+/** What rank replies say of the player herself. */
+export interface MyRank {
+  myRank?: number;
+  myScore?: Long;
+  dailyReward?: boolean;
+  /** JSON. */
+  extInfo?: string;
+}
+
+const NO_RANK = -1;
+
+export class CommonMyRankVO {
+  /** The best rank so far, where the ranking keeps it. */
+  historyMax = -1;
+  private rank = 0;
+  private score = 0;
+  private type = 0;
+  private hasDailyReward = false;
+  private extInfo = '';
+
+  setCommonMyRankVO({ myRank = 0, myScore = 0, dailyReward, extInfo }: MyRank, type = 0): this {
+    this.rank = myRank;
+    this.score = longToNumber(myScore);
+    this.type = type;
+    if (dailyReward) this.hasDailyReward = true;
+    if (extInfo) this.extInfo = extInfo;
+    return this;
+  }
+
+  getType() {
+    return this.type;
+  }
+
+  /** -1 for none. */
+  getRank() {
+    return this.rank || NO_RANK;
+  }
+
+  getRankDesc() {
+    return this.getRank() < 0 ? Lang.p174 : String(this.rank);
+  }
+
+  myScore() {
+    return this.score;
+  }
+
+  getValue() {
+    return this.score;
+  }
+
+  dailyReward() {
+    return this.hasDailyReward;
+  }
+
+  setDailyReward(claimed: boolean) {
+    this.hasDailyReward = claimed;
+  }
+
+  getExtraInfo<T = any>(): T | undefined {
+    if (!this.extInfo) return undefined;
+    try {
+      return JSON.parse(this.extInfo);
+    } catch (error) {
+      LwLog.warn('the own rank came with unreadable details', error);
+      return undefined;
+    }
+  }
+
+  // ---- who she is
+
+  getPlayerId() {
+    return GlobalData.player.playerId;
+  }
+
+  getNickname() {
+    return GlobalData.player.nickname;
+  }
+
+  getVipLevel() {
+    return GlobalData.player.vipLevel;
+  }
+
+  getIdentityRefId() {
+    return GlobalData.player.identityRefId;
+  }
+
+  getAvatarRefId() {
+    return GlobalData.player.avatarId;
+  }
+
+  getAvatarFrameRefId() {
+    return GlobalData.player.avatarFrameId;
+  }
+
+  /** Her fame as a new star. */
+  getPopularityLevel() {
+    const star = callByName<{ popularityLevel: number }>('BuildingStarNewProxy', 'getBuildingNewStarMainVO');
+    return star?.popularityLevel ?? 0;
+  }
+
+  getServerId() {
+    return AccountManager.ins().getLoginServer()?.id ?? 0;
+  }
+
+  getServerName() {
+    const id = this.getServerId();
+    return AccountManager.ins().getServerById(id)?.name ?? id + Lang.x32;
+  }
+}
