@@ -144,8 +144,10 @@ describe('a node', () => {
   });
 
   it('shows only the slice that its mask leaves', () => {
-    const node = new Node().size(100, 100);
-    stage.addChild(node);
+    const node = stage.addChild(new Node());
+    // Its picture comes later.
+    GameUtil.setCircleMask(node, 1, -90);
+    node.size(100, 100);
     const shown = (progress: number) => {
       GameUtil.setCircleMask(node, progress, -90);
       const mask = node.mask as Node;

@@ -249,7 +249,8 @@ export class GameUtil {
   static setCircleMask(node: Node, progress: number, rotation = 0, fullAngle = 360, radius = node.width / 2) {
     node.visible = progress > 0;
     const mask = (node.mask as Shape | null) ?? addMask(node, rotation);
-    mask.clear();
+    // A picture has no size before it is loaded.
+    mask.pos(node.width / 2, node.height / 2).clear();
     const style = { fill: '#ffffff' };
     if (progress >= 1) mask.drawCircle(0, 0, radius, style);
     else if (progress > 0) mask.drawPie(0, 0, radius, 0, Math.ceil(progress * fullAngle), style);
@@ -328,7 +329,7 @@ function middle({ min, max }: Limits) {
 }
 
 function addMask(node: Node, rotation: number): Shape {
-  const mask = new Shape().pos(node.width / 2, node.height / 2);
+  const mask = new Shape();
   mask.rotation = rotation;
   node.addChild(mask);
   node.mask = mask;
