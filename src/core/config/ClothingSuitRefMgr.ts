@@ -76,6 +76,11 @@ export class ClothingSuitRefMgr {
   private readonly stages = RefLoader.it.gainDictArr<ClothingSuitStageRef>('ClothingSuitStageRef');
   private readonly attributes = RefLoader.it.gainDict<ClothingSuitAttrRef>('ClothingSuitAttrRef');
 
+  constructor() {
+    // A suit may be in the table before its pieces are.
+    for (const suit of this.all) suit.clothingRefIds ||= [];
+  }
+
   getClothingSuitRefById(suitId: number) {
     return this.suits.get(suitId);
   }
@@ -116,10 +121,10 @@ export class ClothingSuitRefMgr {
   /** The suit whose pieces these clothes are, in any order. */
   toSuitRef(clothingRefIds: readonly number[]) {
     const worn = new Set(clothingRefIds);
-    return this.all.find((suit) => {
-      const pieces = suit.clothingRefIds;
-      return pieces.length === worn.size && pieces.every((piece) => worn.has(piece));
-    });
+    if (!worn.size) return undefined;
+    return this.all.find(
+      ({ clothingRefIds: pieces }) => pieces.length === worn.size && pieces.every((piece) => worn.has(piece)),
+    );
   }
 }
 
