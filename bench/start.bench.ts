@@ -17,7 +17,13 @@ export async function figures() {
   await buildResources();
   await build({ mode: 'test', logLevel: 'warn', build: { outDir: folder } });
   const bare = { outDir: `${folder}/bare`, rolldownOptions: { input: 'bench/start/index.html' } };
-  await build({ configFile: false, logLevel: 'warn', publicDir: false, build: { ...bare, target: 'es2022' } });
+  await build({
+    configFile: false,
+    base: './',
+    logLevel: 'warn',
+    publicDir: false,
+    build: { ...bare, target: 'es2022' },
+  });
   const server = await startSandbox(0, servePages);
   const browser = await chromium.launch({
     executablePath: findBrowser(),
@@ -47,16 +53,18 @@ export async function figures() {
 /** The scripts' size as they go over the line, and the time until the login screen stands. */
 async function open(browser: Browser, server: Server, path: string) {
   const page = await browser.newPage({ viewport: { width: 375, height: 667 } });
-  const sizes: Promise<number>[] = [];
-  page.on('response', (response) => {
-    if (response.request().resourceType() === 'script')
-      sizes.push(response.body().then((body) => gzipSync(body).length));
-  });
+  // Somebody who has been here before: the first visit begins with the agreements.
+  await page.addInitScript("localStorage.setItem('0_AgreeStatementFlag', 'true')");
   await page.goto(`http://localhost:${(server.address() as AddressInfo).port}${path}`);
-  await page.waitForFunction("globalThis.client?.screen() === 'LoginView'", undefined, { polling: 'raf' });
-  const ms = Math.round(await page.evaluate(() => performance.now()));
-  const bytes = (await Promise.all(sizes)).reduce((sum, size) => sum + size, 0);
+  const isThere = '/LoginView|AccountDialog/.test(globalThis.client?.screen())';
+  await page.waitForFunction(isThere, undefined, { polling: 'raf' });
+  const { ms, files } = await page.evaluate(() => ({
+    ms: Math.round(performance.now()),
+    files: performance.getEntriesByType('resource').map(({ name }) => new URL(name).pathname),
+  }));
   await page.close();
+  const scripts = [...new Set(files)].filter((file) => file.endsWith('.js'));
+  const bytes = scripts.reduce((sum, file) => sum + gzipSync(readFileSync(join(folder, file))).length, 0);
   return { ms, kilobytes: Math.round(bytes / 1024) };
 }
 
