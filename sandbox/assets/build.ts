@@ -3,6 +3,7 @@ import { fork } from 'node:child_process';
 import { existsSync, readFileSync, rmSync } from 'node:fs';
 import { dirname, join, resolve } from 'node:path';
 import { fileURLToPath } from 'node:url';
+import { catalogue } from '../art/catalogue';
 import { extensionOf, makeFile } from '../art/files';
 import { pictureOf } from '../art/kinds';
 import { fileOf, meaningOf } from '../art/paint';
@@ -109,10 +110,10 @@ function plan({ paths, sizes }: Wanted): { atlases: AtlasPlan[]; single: string[
   return { atlases: [...atlases.values()], single };
 }
 
-/** Pictures that stretch, or hold several states, are shown at many sizes. */
+/** Pictures that all screens share, that stretch or hold several states are shown at many sizes. */
 function hasOwnSize(path: string) {
   const { grid, states } = pictureOf(path);
-  return !!grid || !!states;
+  return path in catalogue || !!grid || !!states;
 }
 
 function singleKey(path: string, { sizes }: Wanted) {

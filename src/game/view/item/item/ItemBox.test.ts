@@ -71,7 +71,7 @@ it('shows one kind after another', async () => {
   const items = [CARRIAGE, COIN, SUIT, PART, PLAIN_CARRIAGE, TITLE, PEARL, -1, COIN, null];
   const looks: string[] = [];
   for (const refId of items) {
-    cell.setData(refId && new ItemVO(refId, 2));
+    cell.setData(refId === null ? null : new ItemVO(refId, 2));
     await player.wait(20);
     looks.push(look());
   }
