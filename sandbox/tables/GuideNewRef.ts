@@ -1,27 +1,54 @@
-/** Sample guide: the first steps after login, then one that starts when recruiting opens. */
+/** Sample guide: the opening story, then a first walk around the city. */
 import type { GuideNewRef as Row } from '../../src/core/config/GuideNewRef';
+import { CGuideUid } from '../../src/core/defs/CGuideUid';
+import { EGuideSkip } from '../../src/core/defs/EGuideSkip';
+import { EGuideTipLayout } from '../../src/core/defs/EGuideTipLayout';
+import { EGuideTips } from '../../src/core/defs/EGuideTips';
+import { EGuideTrigger } from '../../src/core/defs/EGuideTrigger';
+import { EnumGuideType } from '../../src/core/defs/EnumGuideType';
 
-const tap: Omit<Row, 'refId' | 'group' | 'order' | 'uiId'> = {
+const step = {
   must: 0,
   exeCount: 1,
-  skipType: 1,
-  tipType: 5,
-  tipLayout: 1,
-  triggerType: 5,
+  skipType: EGuideSkip.MaskAndNoSkip,
+  tipType: EGuideTips.Dialog,
+  tipLayout: EGuideTipLayout.None,
+  uiId: 0,
+  triggerType: EGuideTrigger.GameInit,
   triggerId: 0,
   triggerState: 0,
-  guideType: 1,
+  guideType: EnumGuideType.force,
   resetRefId: '',
-  exeInfo: { name: 'MainCityView' },
 };
 
+const inCity = (text: string) => ({ name: 'MainCityView', text });
+
 export const GuideNewRef: Row[] = [
-  // From the main city to the first shop.
-  { ...tap, refId: 101, group: 1, order: 1, uiId: 103 },
-  { ...tap, refId: 102, group: 1, order: 2, uiId: 17, must: 1 },
-  // To the recruiting hall, once it is open.
-  { ...tap, refId: 201, group: 2, order: 1, uiId: 154, triggerType: 4, triggerId: 308, guideType: 2, must: 1 },
+  // Whoever has it behind her comes to the city at once.
+  { ...step, refId: 110, group: 1, order: 1, tipType: EGuideTips.None, exeInfo: { external: 'GuideExeAnimationBO' } },
+
+  {
+    ...step,
+    refId: 201,
+    group: 2,
+    order: 1,
+    uiId: CGuideUid.uid155,
+    tipType: EGuideTips.Talk,
+    skipType: EGuideSkip.MaskAndSkip,
+    exeInfo: inCity('掌柜的，恭喜商号开张！您的名帖在这儿，等级、身份和进项一看便知。'),
+  },
+  { ...step, refId: 202, group: 2, order: 2, uiId: CGuideUid.uid103, exeInfo: inCity('先去城坊走一走，认认路。') },
+  { ...step, refId: 203, group: 2, order: 3, uiId: CGuideUid.uid1, exeInfo: inCity('累了，就回家园歇歇脚。') },
+  {
+    ...step,
+    refId: 204,
+    group: 2,
+    order: 4,
+    uiId: CGuideUid.uid102,
+    must: 1,
+    exeInfo: inCity('生意都在商街：铺子时时进账，您多来照看。祝掌柜的财源广进！'),
+  },
 ];
 
-/** Steps that lead back into a group at a later login. */
-export const GuideNewAuxiliaryRef: Row[] = [{ ...tap, refId: 9001, group: 1, order: 1, uiId: 1 }];
+/** Steps that lead back into a group at a later login; in the city there is no way back to show. */
+export const GuideNewAuxiliaryRef: Row[] = [];

@@ -47,7 +47,7 @@ export class GameCmd extends Command {
 
   private startGuide() {
     const GuideMediator = REQ<Mediator>('GuideMediator');
-    if (GuideMediator && !LaunchConfig.url.guide) this.facade.registerMediator(new GuideMediator());
+    if (GuideMediator && LaunchConfig.url.guide !== '1') this.facade.registerMediator(new GuideMediator());
   }
 
   /** Shows the tip of a refusal; the server's own text where the tip would need one. */

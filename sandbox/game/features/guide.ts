@@ -1,8 +1,11 @@
 /** The new-player guide: which group a player is in, and the steps that were done. */
+import { EnumGuideType } from '../../../src/core/defs/EnumGuideType';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
+import { GuideNewRef } from '../../tables/GuideNewRef';
 import type { Call, Handlers } from '../Call';
 
 interface Guide {
+  /** 0 for none, -1 when every group is done. */
   curGroupId: number;
   /** How often each step was done, by group. */
   groups: Record<number, Record<number, number>>;
@@ -23,10 +26,9 @@ export const handlers: Handlers = {
     return { curGroupId: groupId };
   },
 
-  [CmdCode.GuideEnd]({ groupId = 0 }, call) {
+  [CmdCode.GuideEnd](_, call) {
     const state = guide(call);
-    state.groups[groupId] ??= {};
-    state.curGroupId = groupId + 1;
+    state.curGroupId = nextGroup(state);
     return { nextGroupId: state.curGroupId };
   },
 
@@ -40,3 +42,11 @@ export const handlers: Handlers = {
 };
 
 const guide = (call: Call) => call.state<Guide>('guide', () => ({ curGroupId: 0, groups: {} }));
+
+/** The first group that every player goes through and this one hasn't; the others wait for what starts them. */
+function nextGroup({ groups }: Guide): number {
+  const ends = new Map(GuideNewRef.map((row) => [row.group, row]));
+  const open = [...ends.values()].filter(({ group, refId }) => !groups[group]?.[refId]);
+  if (!open.length) return -1;
+  return open.find(({ guideType }) => guideType === EnumGuideType.force)?.group ?? 0;
+}

@@ -23,6 +23,6 @@ export interface GuideNewRef {
   guideType: number;
   /** How to resume here at a later login: empty, or an auxiliary group and a step's mark, joined by a comma. */
   resetRefId: string;
-  /** Further settings of the step, such as the screen it belongs to. */
+  /** Further settings of the step, such as the screen it belongs to (`name`) and what is said there (`text`). */
   exeInfo: Record<string, string | number>;
 }

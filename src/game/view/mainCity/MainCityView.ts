@@ -1,5 +1,6 @@
 /** The main city: where the player stands after the login, and whenever every other screen is closed. */
 import { PlayerIdentityRefMgr } from '../../../core/config/PlayerIdentityRefMgr';
+import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { REQ } from '../../../core/defs/classes';
 import { eItem } from '../../../core/defs/eItem';
 import { Global } from '../../../core/defs/Global';
@@ -86,6 +87,17 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
     this.showEffect();
     sway(view.imgLantern1, SWAY.angle);
     sway(view.imgLantern2, -SWAY.angle);
+  }
+
+  override collectGuideNode() {
+    const { view } = this;
+    const { btnHome, btnMainShop, btnMainCity, btnRencai, btnZhuxian } = view.vTabBtnComponent;
+    this.setGuideUI(CGuideUid.uid1, btnHome);
+    this.setGuideUI(CGuideUid.uid12, btnZhuxian);
+    this.setGuideUI(CGuideUid.uid102, btnMainShop);
+    this.setGuideUI(CGuideUid.uid103, btnMainCity);
+    this.setGuideUI(CGuideUid.uid154, btnRencai);
+    this.setGuideUI(CGuideUid.uid155, view.viewHead);
   }
 
   private showEffect() {

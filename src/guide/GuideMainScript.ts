@@ -1,0 +1,140 @@
+/** Shows the guide's current step: looks in every frame where its target is, and passes taps on to it. */
+import { EGuideTips } from '../core/defs/EGuideTips';
+import { Global } from '../core/defs/Global';
+import { NotifyName } from '../core/defs/NotifyName';
+import { Component, Node, NodeEvent, type PointerEvent, tapNode, timer } from '../engine';
+import { AppFacade } from '../framework/AppFacade';
+import type { GuideMainUI } from '../gen/ui/ui/guide/GuideMainUI';
+import { LayerMgr } from '../mg/view/common/LayerMgr';
+import { SysLog } from '../runtime/log/loggers';
+import { GuideMgr } from './GuideMgr';
+import type { GuideVO } from './GuideVO';
+import { GuideArrowStyle } from './styles/GuideArrowStyle';
+import { GuideFingerStyle } from './styles/GuideFingerStyle';
+import { GuideNormalStyle } from './styles/GuideNormalStyle';
+import type { GuideStyle } from './styles/GuideStyle';
+
+const styles: Partial<Record<EGuideTips, new () => GuideStyle>> = {
+  [EGuideTips.Arrow]: GuideArrowStyle,
+  [EGuideTips.Finger]: GuideFingerStyle,
+};
+
+export class GuideMainScript extends Component {
+  static readonly NAME = 'GuideMainScript';
+
+  private step: GuideVO | null = null;
+  /** What the guide pointed at in the last frame. */
+  private target: Node | null = null;
+  private style: GuideStyle | null = null;
+  /** Lies over the target and takes its taps. */
+  private readonly spRect = new Node();
+
+  get view() {
+    return this.owner as GuideMainUI;
+  }
+
+  getSpRect() {
+    return this.spRect;
+  }
+
+  isStyleScript() {
+    return !!this.style;
+  }
+
+  isGuided(node: Node) {
+    return node === this.spRect || node === this.target;
+  }
+
+  override onAwake() {
+    const { boxBg, boxRect, btnSkip } = this.view;
+    boxRect.addChild(this.spRect);
+    this.spRect.on(NodeEvent.Tap, this, this.onBtnRect);
+    boxBg.on(NodeEvent.Tap, this, this.onBtnBg);
+    btnSkip.on(NodeEvent.Tap, this, this.onBtnSkip);
+  }
+
+  override onDestroy() {
+    this.play(null);
+    const { boxBg, btnSkip } = this.view;
+    for (const node of [boxBg, btnSkip]) node.offAllCaller(this);
+    this.spRect.destroy();
+  }
+
+  // ---- showing
+
+  play(step: GuideVO | null) {
+    this.step = step;
+    this.target = null;
+    this.endStyle();
+    if (step) timer.frameLoop(1, this, this.flush);
+    else timer.clear(this, this.flush);
+  }
+
+  private endStyle() {
+    if (this.style) this.view.removeComponents(this.style.constructor as new () => GuideStyle);
+    this.style = null;
+  }
+
+  flush() {
+    const trigger = this.step?.getTrigger();
+    const isReachable = !!trigger?.checkNodeEnable();
+    GuideMgr.it.setRunnig(isReachable);
+    this.target = isReachable ? (trigger?.getUI() ?? null) : null;
+    this.show(this.target);
+    // It brings up the target's screen where it is missing, and may end the step.
+    trigger?.exeStartScript();
+    if (!isReachable) GuideMgr.it.fillStage();
+  }
+
+  private show(target: Node | null) {
+    const { step, view } = this;
+    const isShown = !!step && !!target && step.getTipType() !== EGuideTips.None;
+    view.visible = isShown;
+    if (!isShown) return;
+    if (!view.parent) LayerMgr.it.guideLayer.addChild(view);
+    this.style ??= view.addComponent(new (styles[step.getTipType()] ?? GuideNormalStyle)());
+    this.style.flush(step, target, this.spRect);
+    view.btnSkip.visible = Global.enableGuideDebug;
+    view.lblGuideId.text = Global.enableGuideDebug ? `group:${step.getGroupId()}  guideId:${step.refId}` : '';
+  }
+
+  // ---- taps
+
+  private onBtnRect() {
+    const { step } = this;
+    const trigger = step?.getTrigger();
+    const target = trigger?.getUI();
+    if (!step || !trigger || !target || target !== this.target) {
+      SysLog.debug('the guide blocks a tap: its target has gone');
+      return;
+    }
+    const isHeard = this.sendBubbleEvent(target);
+    if (step.isBusinessClick) return;
+    if (isHeard) void trigger.guideNext();
+    else GuideMgr.it.next(step);
+  }
+
+  /** Taps the target as the player would have; false when nobody listens there. */
+  private sendBubbleEvent(target: Node): boolean {
+    AppFacade.dsp.event(NotifyName.Guide_GlobalClick_Log, [target, String(Global.logGuideId)]);
+    if (isHeard(target, NodeEvent.Tap)) tapNode(target);
+    else if (isHeard(target, NodeEvent.Up))
+      target.event(NodeEvent.Up, { type: NodeEvent.Up, target, currentTarget: target });
+    else return false;
+    return true;
+  }
+
+  private onBtnBg(event: PointerEvent) {
+    this.style?.onBtnSkip(event);
+  }
+
+  private onBtnSkip() {
+    AppFacade.it.sendNotification(NotifyName.GuideEnd, this.step);
+  }
+}
+
+/** A tap on a picture or a text is heard by what holds it. */
+function isHeard(node: Node, event: string) {
+  for (let at: Node | null = node; at; at = at.parent) if (at.listensFor(event)) return true;
+  return false;
+}

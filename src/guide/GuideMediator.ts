@@ -1,0 +1,66 @@
+/** Switches the guide on for a player, and off again at her logout. */
+import { NotifyName } from '../core/defs/NotifyName';
+import { timer } from '../engine';
+import { Mediator } from '../framework/Mediator';
+import type { Notification } from '../framework/Notification';
+import { GuideUIMgr } from '../mg/guide/GuideUIMgr';
+import { UserLocalStore } from '../model/player/UserLocalStore';
+import { GuideMgr } from './GuideMgr';
+import { GuideNewProxy } from './GuideNewProxy';
+import { GuideNewRefMgr } from './GuideNewRefMgr';
+import type { GuideVO } from './GuideVO';
+
+/** From the third login on it makes no difference. */
+const MOST_LOGINS = 3;
+/** The first screens stand by then. */
+const START_DELAY = 200;
+
+export class GuideMediator extends Mediator {
+  static readonly NAME = 'GuideMediator';
+
+  constructor() {
+    super(GuideMediator.NAME);
+  }
+
+  override onRegister() {
+    const logins = UserLocalStore.getGetInfoGuideNum() + 1;
+    if (logins <= MOST_LOGINS) UserLocalStore.setGetInfoGuideNum(logins);
+    GuideNewRefMgr.it.init();
+    const { re: proxy } = GuideNewProxy;
+    proxy.pushTimeActivite(proxy.curGroupId);
+    // Refused, the records of the start-up data stay.
+    proxy.sendGuideInfo().catch(() => {});
+    GuideUIMgr.it.events.on('changed', this, this.onTargets);
+    timer.once(START_DELAY, this, this.start);
+  }
+
+  private start() {
+    if (!GuideMgr.it.isActive()) GuideMgr.it.start();
+  }
+
+  private onTargets(uids: readonly number[], isUrgent: boolean) {
+    if (isUrgent) GuideMgr.it.runByUIIds(uids);
+  }
+
+  override onRemove() {
+    timer.clearAll(this);
+    GuideUIMgr.it.events.offAllCaller(this);
+    GuideMgr.it.clear();
+    GuideNewRefMgr.it.clear();
+  }
+
+  override listNotificationInterests() {
+    return [NotifyName.GuideUIShow, NotifyName.GuideNext, NotifyName.GuideEnd];
+  }
+
+  override handleNotification(notification: Notification) {
+    switch (notification.getName()) {
+      case NotifyName.GuideUIShow:
+        return GuideMgr.it.run();
+      case NotifyName.GuideNext:
+        return GuideMgr.it.next(notification.getBody<GuideVO>());
+      case NotifyName.GuideEnd:
+        return GuideMgr.it.end();
+    }
+  }
+}

@@ -1,0 +1,191 @@
+/** The guide as the server knows it: the steps that were done, the group the player is in, and the groups that want to run. */
+import type { GuideNewRef } from '../core/config/GuideNewRef';
+import { EGuideSkip } from '../core/defs/EGuideSkip';
+import { Global } from '../core/defs/Global';
+import { BaseProxy } from '../framework/BaseProxy';
+import { EventCenter } from '../framework/EventCenter';
+import { registered } from '../framework/registered';
+import type { CmdGuideInfoRspMsg, CmdGuideVO } from '../gen/proto/guide_pb';
+import { GameConfig } from '../runtime/boot/GameConfig';
+import { SysLog } from '../runtime/log/loggers';
+import { CmdCode } from '../runtime/net/CmdCode';
+import { SocketClient } from '../runtime/net/SocketClient';
+import type { GuideGroupVO } from './GuideGroupVO';
+import { GuideMgr } from './GuideMgr';
+import { GuideNewAuxiliaryRefMgr } from './GuideNewAuxiliaryRefMgr';
+import { GuideNewRefMgr } from './GuideNewRefMgr';
+import { GuideServerVO } from './GuideServerVO';
+
+/** Where a new player begins. */
+const FIRST_GROUP = 1;
+const CAN_PASS = [EGuideSkip.MaskAndSkip, EGuideSkip.NoMaskAndSkip];
+
+export class GuideNewProxy extends BaseProxy {
+  static override readonly NAME = 'GuideNewProxy';
+
+  static get re() {
+    return registered(this);
+  }
+
+  /** The server's current group: 0 for none, -1 when every group is done. */
+  curGroupId = 0;
+  private readonly finished = new Map<number, GuideServerVO[]>();
+  /** Groups that run; the last one first. */
+  private activated: GuideGroupVO[] = [];
+  /** Groups that wait until the running one ends; the first one first. */
+  private waiting: GuideGroupVO[] = [];
+
+  override getInitReqFns() {
+    return { cmdCode: CmdCode.GuideInfos, fn: (reply: CmdGuideInfoRspMsg) => this.onInfos(reply) };
+  }
+
+  override clear() {
+    this.dispose();
+    this.clearFinish();
+  }
+
+  dispose() {
+    this.curGroupId = 0;
+    this.activated = [];
+    this.waiting = [];
+    GuideMgr.it.isRunAuxiliary = false;
+    // It was switched off for a player who is through with it; the next one may be new.
+    Global.enableGuide = GameConfig.enableGuide;
+  }
+
+  // ---- requests; the waiting sign would cover what the guide points at
+
+  async sendGuideInfo() {
+    this.onInfos(await SocketClient.it.send(CmdCode.GuideInfos, null, true));
+  }
+
+  private onInfos({ curGroupId, guides }: CmdGuideInfoRspMsg) {
+    this.curGroupId = curGroupId || guides.length ? curGroupId : FIRST_GROUP;
+    this.setGuides(guides);
+  }
+
+  async sendGuideStart(groupId: number) {
+    const { curGroupId } = await SocketClient.it.send(CmdCode.GuideStart, { groupId }, true);
+    this.curGroupId = curGroupId;
+  }
+
+  async sendGuideEnd(groupId: number) {
+    const { nextGroupId } = await SocketClient.it.send(CmdCode.GuideEnd, { groupId }, true);
+    this.curGroupId = nextGroupId;
+  }
+
+  /** Has the server count that a step was done once more; its record is current when the promise resolves. */
+  async sendGuideRecord({ refId, group, order, skipType, must }: GuideNewRef) {
+    const canPass = CAN_PASS.includes(skipType);
+    const step = { guideId: refId, groupId: group, order, canPass, key: must === 1 };
+    const { success, vo, groupId } = await SocketClient.it.send(CmdCode.GuideRecord, step, true);
+    if (success !== 0 || !vo) return;
+    this.record(groupId, vo.refId, vo.count);
+    EventCenter.eventAll(CmdCode.GuideRecord);
+  }
+
+  // ---- the server's records
+
+  private setGuides(guides: readonly CmdGuideVO[]) {
+    this.clearFinish();
+    for (const { groupId, steps } of guides) {
+      if (!GuideNewRefMgr.it.getGroupStart(groupId)) continue;
+      const records = steps.map(({ refId, count }) => new GuideServerVO(refId, groupId, count));
+      this.finished.set(
+        groupId,
+        records.filter((record) => record.row && record.isComplete),
+      );
+    }
+    EventCenter.eventAll(CmdCode.GuideInfos);
+  }
+
+  private record(groupId: number, guideId: number, count: number) {
+    const known = this.getGuideServerVO(groupId, guideId);
+    if (known) {
+      known.count = count;
+      return;
+    }
+    const list = this.finished.get(groupId) ?? [];
+    list.push(new GuideServerVO(guideId, groupId, count));
+    this.finished.set(groupId, list);
+  }
+
+  getGuideServerVOs(groupId: number): GuideServerVO[] {
+    return [...(this.finished.get(groupId) ?? [])].sort((a, b) => a.order - b.order);
+  }
+
+  getGuideServerVO(groupId: number, guideId: number): GuideServerVO | undefined {
+    return this.finished.get(groupId)?.find((record) => record.guideId === guideId);
+  }
+
+  guidGuideIdServerVO(guideId: number): GuideServerVO | undefined {
+    const row = GuideNewRefMgr.it.getRef(guideId);
+    if (row) return this.getGuideServerVO(row.group, guideId);
+    SysLog.error(`the guide has no step ${guideId}`);
+  }
+
+  /** The step up to which a group is done: one that needs more taps than were counted is not. */
+  findFinish(groupId: number): GuideServerVO | undefined {
+    const records = this.getGuideServerVOs(groupId);
+    return records.at(-1)?.isComplete ? records.at(-1) : records.at(-2);
+  }
+
+  getServerLastMust(groupId: number): number {
+    return this.getGuideServerVOs(groupId).at(-1)?.guideId ?? -1;
+  }
+
+  isAllFinish() {
+    return GuideNewRefMgr.it
+      .getGuideMustNewRefs()
+      .every(({ group, refId }) => this.getGuideServerVO(group, refId)?.isComplete);
+  }
+
+  deleteFinish(groupId: number) {
+    this.finished.delete(groupId);
+  }
+
+  clearFinish() {
+    this.finished.clear();
+  }
+
+  // ---- the groups that want to run
+
+  /** Takes a group off the running ones and has the server record its step. */
+  async pushFinishAndSave(groupId: number, refId: number) {
+    this.removeActivite(groupId);
+    const row = GuideNewAuxiliaryRefMgr.it.getRef(refId) ?? GuideNewRefMgr.it.getRef(refId);
+    if (row) await this.sendGuideRecord(row);
+  }
+
+  pushActivite(groupId: number) {
+    return pushOnce(this.activated, groupId);
+  }
+
+  pushTimeActivite(groupId: number) {
+    return pushOnce(this.waiting, groupId);
+  }
+
+  getTopGroup(): GuideGroupVO | undefined {
+    return this.activated.at(-1);
+  }
+
+  getTimeActivite(): GuideGroupVO | undefined {
+    return this.waiting.shift();
+  }
+
+  getActiviteTimeGroups(): readonly GuideGroupVO[] {
+    return this.waiting;
+  }
+
+  removeActivite(groupId: number) {
+    this.activated = this.activated.filter((group) => group.groupId !== groupId);
+  }
+}
+
+/** Groups that the table doesn't know, such as the -1 after the last, are never queued. */
+function pushOnce(queue: GuideGroupVO[], groupId: number) {
+  const group = GuideNewRefMgr.it.getGroup(groupId);
+  if (!group || queue.includes(group)) return false;
+  queue.push(group);
+  return true;
+}

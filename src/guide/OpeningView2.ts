@@ -1,0 +1,95 @@
+/** The story that a new player sees before she comes to the city. */
+import { Global } from '../core/defs/Global';
+import { isKsMiniGame } from '../core/defs/HostConstants';
+import { NotifyName } from '../core/defs/NotifyName';
+import { Lang } from '../core/text/Lang';
+import { FrameAnimation, loader, NodeEvent } from '../engine';
+import { EventCenter } from '../framework/EventCenter';
+import { OpeningViewUI } from '../gen/ui/ui/guide/OpeningViewUI';
+import { BaseMediator } from '../mg/view/common/BaseMediator';
+import { ResLoading } from '../mg/view/common/ResLoading';
+import { ViewMgr } from '../mg/view/common/ViewMgr';
+import { CommonAlertDialog } from '../mg/view/tips/CommonAlertDialog';
+import { UIHelper } from '../mg/view/tips/UIHelper';
+import { LoadManager } from '../runtime/assets/LoadManager';
+import { MusicManager } from '../runtime/assets/MusicManager';
+import { LogEvent } from '../runtime/log/LogEvent';
+import { LogEventConst } from '../runtime/log/LogEventConst';
+
+const ANIMATION = 'ani/OpenningAnimation2.ani';
+const MIDDLE = { x: 375, y: 666 };
+const PAGE_HEIGHT = 1334;
+/** Below the controls that the short-video host draws itself. */
+const KS_OFFSET = 30;
+
+export class OpeningView2 extends BaseMediator<OpeningViewUI> {
+  static override readonly NAME = 'OpeningView2';
+
+  private animation: FrameAnimation | null = null;
+  private isAsking = false;
+
+  override init() {
+    this.setViewComponent(new OpeningViewUI());
+  }
+
+  /** It covers the page by itself. */
+  override addDefaultBg() {}
+
+  override onInitUI() {
+    const { imgContinue, panel } = this.view;
+    this.fitItemsTopHeight = [imgContinue];
+    if (isKsMiniGame) imgContinue.top = (imgContinue.top ?? 0) + KS_OFFSET;
+    imgContinue.on(NodeEvent.Tap, this, this.finish);
+    panel.on(NodeEvent.Tap, this, this.askToSkip);
+    ResLoading.it.show();
+    LogEvent.plotAniStart1();
+    loader.load([...LoadManager.ins().loadOpeningRes()], { complete: () => this.play() });
+  }
+
+  private play() {
+    // Closed while its pictures came in.
+    if (!this.viewComponent || this.view.destroyed) return;
+    ResLoading.it.hide();
+    const { boxContent, panel } = this.view;
+    boxContent.y = (panel.height - PAGE_HEIGHT) / 2;
+    this.animation = new FrameAnimation(ANIMATION);
+    this.animation.pos(MIDDLE.x, MIDDLE.y);
+    this.animation.scaleY = 1 / Global.adaptScreenScale;
+    boxContent.addChild(this.animation);
+    this.animation.playOnce(() => this.finish());
+  }
+
+  private askToSkip() {
+    this.isAsking = true;
+    const goOn = () => {
+      this.isAsking = false;
+    };
+    UIHelper.showConfirmView(Lang.x134, () => this.destroy(), goOn);
+  }
+
+  private finish() {
+    ViewMgr.it.addDefaultBg();
+    this.destroy();
+  }
+
+  override onClose() {
+    super.onClose();
+    ResLoading.it.hide();
+    this.animation?.destroy();
+    this.animation = null;
+    // The story has ended behind the question.
+    if (this.isAsking) ViewMgr.it.popByName(CommonAlertDialog.NAME);
+  }
+
+  override finalClose() {
+    MusicManager.ins().stopMusic();
+    LogEvent.plotAniCompleted1();
+    ViewMgr.it.getMediator('NewPlotDialog')?.setVisible(true);
+    LoadManager.ins().clearOpeningRes();
+    loader.drop(ANIMATION);
+    // At logout nobody goes on to the city.
+    if (!Global.isLogin) return;
+    EventCenter.eventAll(NotifyName.GUIDE_OPENING_VIEW2);
+    if (!ViewMgr.it.getMediator(LogEventConst.MAIN_CITY_VIEW)) ViewMgr.it.pushByName(LogEventConst.MAIN_CITY_VIEW);
+  }
+}

@@ -1,0 +1,19 @@
+/** Clears the way to the step's target: scrolls the city to a building, closes what lies over it. */
+import { NotifyName } from '../../core/defs/NotifyName';
+import { EventCenter } from '../../framework/EventCenter';
+import { ViewMgr } from '../../mg/view/common/ViewMgr';
+import { GuideBehaviour } from './GuideBehaviour';
+
+export class GuideCommonBO extends GuideBehaviour {
+  static override readonly NAME = 'GuideCommonBO';
+
+  override exeUI() {
+    const { buildingName, closeAllMediatorName } = this.info;
+    if (buildingName) EventCenter.eventAll(NotifyName.SceneBuildingScroll, buildingName);
+    if (closeAllMediatorName === 'All') ViewMgr.it.popAllWithoutMainUI();
+  }
+
+  override timeExeUI() {
+    this.closeScreen();
+  }
+}

@@ -1,0 +1,14 @@
+/** Keeps a screen closed while the step is up. */
+import { GuideBehaviour } from './GuideBehaviour';
+
+export class GuideExeCloseUIByNameBO extends GuideBehaviour {
+  static override readonly NAME = 'GuideExeCloseUIByNameBO';
+
+  override exeUI() {
+    this.closeScreen();
+  }
+
+  override timeExeUI() {
+    this.closeScreen();
+  }
+}

@@ -1,0 +1,19 @@
+/** Takes the player where a jump id leads; the step ends when that screen has opened. */
+import { MGNotifyName } from '../../core/defs/MGNotifyName';
+import { EventCenter } from '../../framework/EventCenter';
+import type { BaseMediator } from '../../mg/view/common/BaseMediator';
+import type { GuideTrigger } from '../triggers/GuideTrigger';
+import { GuideExeOpenUIByFnIdBO } from './GuideExeOpenUIByFnIdBO';
+
+export class GuideExeOpenUIByFnIdAndFinishGuideBO extends GuideExeOpenUIByFnIdBO {
+  static override readonly NAME = 'GuideExeOpenUIByFnIdAndFinishGuideBO';
+
+  constructor(owner: GuideTrigger) {
+    super(owner);
+    EventCenter.ED.on(MGNotifyName.MediatorOpen, this, this.onOpen);
+  }
+
+  private onOpen({ fnId }: BaseMediator) {
+    if (fnId === Number(this.info.fnId)) this.finshUI();
+  }
+}

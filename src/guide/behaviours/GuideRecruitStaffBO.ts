@@ -1,0 +1,14 @@
+/** Counts the workers that a building has already towards those that the player shall recruit. */
+import { callByName } from '../../framework/callByName';
+import type { GuideTrigger } from '../triggers/GuideTrigger';
+import { GuideBehaviour } from './GuideBehaviour';
+
+export class GuideRecruitStaffBO extends GuideBehaviour {
+  static override readonly NAME = 'GuideRecruitStaffBO';
+
+  constructor(owner: GuideTrigger) {
+    super(owner);
+    const building = callByName<{ workerNum: number }>('BuildingProxy', 'getIndustryInfoVO', Number(this.info.refId));
+    owner.clickCount = building?.workerNum ?? 0;
+  }
+}

@@ -1,0 +1,4 @@
+/** Steps without a cause of their own: they follow when the server comes to their group. */
+import { GuideGameInitTrigger } from './GuideGameInitTrigger';
+
+export class GuideCustomTrigger extends GuideGameInitTrigger {}

@@ -1,0 +1,28 @@
+/** Shows where a task is to be done, when the player asks for it in the task's dialog. */
+import { NotifyName } from '../../core/defs/NotifyName';
+import { EventCenter } from '../../framework/EventCenter';
+import { SysLog } from '../../runtime/log/loggers';
+import { GuideMgr } from '../GuideMgr';
+import { GuideNewProxy } from '../GuideNewProxy';
+import { GuideTrigger } from './GuideTrigger';
+
+export class GuideMainTaskEventTrigger extends GuideTrigger {
+  override addEvent() {
+    EventCenter.ED.on(NotifyName.MainTaskEvent, this, this.onTask);
+  }
+
+  override canTrigger() {
+    return GuideNewProxy.re.getTopGroup()?.groupId !== this.getGuideVO()?.getGroupId();
+  }
+
+  private onTask(taskId: number, location: number) {
+    const step = this.getGuideVO();
+    const { taskId: taskIds, eventId } = step?.getExEInfo() ?? {};
+    if (!step || !taskIds || !String(taskIds).split('#').includes(String(taskId))) return;
+    if (Number(eventId) !== location) return;
+    // What the player shall learn comes first.
+    if (GuideNewProxy.re.getTopGroup()?.canTrigger() || GuideNewProxy.re.getActiviteTimeGroups().length) return;
+    SysLog.debug(`the guide shows the way of group ${step.getGroupId()}`);
+    GuideMgr.it.showSkipContact(step);
+  }
+}
