@@ -30,8 +30,11 @@ export async function figures() {
     args: ['--no-sandbox', '--use-angle=swiftshader', '--enable-unsafe-swiftshader'],
   });
   try {
+    const bareUrl = '/bare/bench/start/index.html';
+    // The first page of all also waits for the browser's own start.
+    await open(browser, server, bareUrl);
     const client = await open(browser, server, '/index.html');
-    const pixi = await open(browser, server, '/bare/bench/start/index.html');
+    const pixi = await open(browser, server, bareUrl);
     return [
       {
         name: 'script from the page to the login screen, compressed',
