@@ -32,8 +32,12 @@ export class StageBoundary extends EventBoundary {
       this.released = event.target;
       stage.hooks.event('release', [event.target]);
     }
-    if (!tapTypes.includes(name) || this.taps(event.pointerId)) super.dispatchEvent(event, type);
-    stage.hooks.event(name, [event]);
+    try {
+      if (!tapTypes.includes(name) || this.taps(event.pointerId)) super.dispatchEvent(event, type);
+    } finally {
+      // A handler that throws must not leave what is dragged on the finger.
+      stage.hooks.event(name, [event]);
+    }
   }
 
   private taps(pointerId: number) {

@@ -13,6 +13,9 @@ interface Task {
   dead: boolean;
 }
 
+/** How many calls may join those that wait for later in a frame. */
+const MOST_JOINING = 1000;
+
 export class Timer {
   /** Frames since the start. */
   frame = 0;
@@ -96,15 +99,17 @@ export class Timer {
     this.runLater();
   }
 
-  /** Runs all that waits for later in this frame, also what joins meanwhile. */
+  /** Runs all that waits for later in this frame, also what joins meanwhile; what asks for itself without end goes on in the next. */
   runLater() {
-    for (let i = 0; i < this.later.length; i++) {
-      const task = this.later[i];
+    const most = this.later.length + MOST_JOINING;
+    let ran = 0;
+    for (; ran < this.later.length && ran < most; ran++) {
+      const task = this.later[ran];
       if (task.dead) continue;
       task.dead = true;
       run(task);
     }
-    this.later = [];
+    this.later = this.later.slice(ran);
   }
 
   private tick(task: Task, now: number) {

@@ -93,4 +93,19 @@ describe('timers', () => {
     stage.step();
     expect(heard).toEqual(['a', 'b']);
   });
+
+  it('goes on to the next frame when something puts itself off without end', () => {
+    let runs = 0;
+    const owner = {};
+    const again = () => {
+      runs++;
+      timer.callLater(owner, again);
+    };
+    again();
+    stage.step();
+    const first = runs;
+    stage.step();
+    timer.clearAll(owner);
+    expect(runs).toBeGreaterThan(first);
+  });
 });

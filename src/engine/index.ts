@@ -1,6 +1,8 @@
 /** All that the rest of the client takes from the engine. */
 import './scene/controls';
 
+/** The shapes of hit areas. */
+export { Circle, Rectangle } from 'pixi.js';
 export { App, type AppOptions } from './App';
 export { FrameAnimation } from './anim/FrameAnimation';
 export { Skeleton } from './anim/Skeleton';

@@ -11,6 +11,8 @@ type CommandClass = new () => Command;
 
 /** The notification that runs the start-up command. */
 export const STARTUP = 'Startup';
+/** The notification that asks for the window behind one of the framework's functions. */
+const JUMP = 'JumpEvent';
 
 export class AppFacade {
   static get it() {
@@ -43,6 +45,11 @@ export class AppFacade {
 
   startup() {
     this.sendNotification(STARTUP);
+  }
+
+  /** Opens the window behind one of the framework's functions. */
+  sendJumpByFnId(fnId: number, args?: unknown) {
+    this.sendNotification(JUMP, { fnId, args });
   }
 
   registerCommand(name: string, command: CommandClass) {

@@ -1,7 +1,6 @@
 /** From the first files to the login. */
 import { RefLoader } from '../core/config/RefLoader';
 import { EMGFnId } from '../core/defs/EMGFnId';
-import { MGNotifyName } from '../core/defs/MGNotifyName';
 import { gameContext } from '../core/util/gameContext';
 import { AppFacade } from '../framework/AppFacade';
 import type { BaseProxy } from '../framework/BaseProxy';
@@ -11,7 +10,6 @@ import { ViewMgr } from '../mg/view/common/ViewMgr';
 import { GameMgr } from '../model/session/GameMgr';
 import { LoadManager } from '../runtime/assets/LoadManager';
 import { insist } from './insist';
-import type { Jump } from './JumpCmd';
 
 export class GameStartup {
   static async startup() {
@@ -30,8 +28,7 @@ export class GameStartup {
   }
 
   static login() {
-    const jump: Jump = { fnId: EMGFnId.Login };
-    AppFacade.it.sendNotification(MGNotifyName.JumpEvent, jump);
+    AppFacade.it.sendJumpByFnId(EMGFnId.Login);
   }
 
   /** The game server can't be reached any more. Players who were thrown out have been told already. */

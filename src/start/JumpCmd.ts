@@ -5,7 +5,7 @@ import { getOpenName } from '../core/defs/MGNotifyName';
 import { Command } from '../framework/Command';
 import type { Notification } from '../framework/Notification';
 
-export interface Jump {
+interface Jump {
   fnId: EMGFnId;
   args?: unknown;
 }

@@ -92,7 +92,7 @@ function addScript(owner: Node, tree: SceneTree, view: View | null) {
   const type = classRegistry.get(runtime);
   if (!type) return;
   const script = new type() as Component & Record<string, unknown>;
-  for (const key in tree.props) if (!layoutWords.has(key)) script[key] = tree.props[key];
+  setProps(script, tree.props);
   const name = tree.props?.var as string | undefined;
   if (name && view) view[name] = script;
   owner.addComponent(script);
@@ -100,13 +100,16 @@ function addScript(owner: Node, tree: SceneTree, view: View | null) {
 
 function applyProps(node: Node, { props }: SceneTree, view: View | null) {
   if (!props) return;
-  const target = node as View;
   if (props.name) node.name = String(props.name);
   if (props.var) {
     const name = String(props.var);
     node.$varName = name;
     if (view && view !== node) view[name] = node;
   }
+  setProps(node as View, props);
+}
+
+function setProps(target: Record<string, unknown>, props: SceneTree['props'] = {}) {
   for (const key in props) {
     if (layoutWords.has(key)) continue;
     const value = props[key];
@@ -119,7 +122,7 @@ function applyProps(node: Node, { props }: SceneTree, view: View | null) {
   }
 }
 
-function readText(value: string, key: string, target: View): unknown {
+function readText(value: string, key: string, target: Record<string, unknown>): unknown {
   if (value === 'true') return true;
   if (value === 'false') return false;
   const isNumber = numbers.has(key) || typeof target[key] === 'number';

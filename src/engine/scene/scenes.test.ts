@@ -1,7 +1,8 @@
 /** Layouts: what a view gets from its own and from those that it embeds. */
 import { expect, it, vi } from 'vitest';
-import { type Button, type Label, Node } from '../index';
+import { type Button, Component, type Label, Node, stage } from '../index';
 import { buildScene } from './buildScene';
+import { classRegistry } from './ClassRegistry';
 import { sceneMap } from './SceneTree';
 
 it('puts embedded scenes in their places, with the properties that the view gives them', () => {
@@ -40,4 +41,37 @@ it('goes on without an embedded scene that is missing', () => {
   buildScene(view, 'lone');
   expect([view.children[0].x, warned.mock.calls.length]).toEqual([5, 1]);
   warned.mockRestore();
+});
+
+it('takes values as texts too, leaves expressions alone, and gives scripts theirs before they wake', () => {
+  const woke = vi.fn();
+  class Pulse extends Component {
+    delay = 0;
+    fast = true;
+    override onAwake() {
+      woke(this.delay, this.fast, this.owner.$varName);
+    }
+  }
+  classRegistry.add('game/Pulse', Pulse);
+  sceneMap.add({
+    typed: {
+      type: 'View',
+      child: [
+        {
+          type: 'Label',
+          props: { var: 'lbCount', text: '0', visible: 'false', left: '12', color: '${look.color}' },
+          child: [{ type: 'Script', props: { runtime: 'game/Pulse.ts', delay: '5', fast: 'false' } }],
+        },
+      ],
+    },
+  });
+  class Typed extends Node {
+    declare lbCount: Label;
+  }
+  const view = stage.addChild(new Typed());
+  buildScene(view, 'typed');
+  const { text, visible, left, color, $varName, $viewName } = view.lbCount;
+  expect([text, visible, left, color, $varName, $viewName]).toEqual(['0', false, 12, '#000000', 'lbCount', 'Typed']);
+  expect(woke.mock.calls).toEqual([[5, false, 'lbCount']]);
+  view.destroy();
 });

@@ -24,23 +24,23 @@ export class ViewTipsHelper {
   }
 
   static showGameTipsByArgs(args: GameTipArgs) {
-    jump(EMGFnId.GameTips, args);
+    AppFacade.it.sendJumpByFnId(EMGFnId.GameTips, args);
   }
 
   static showGoodsTip(item: unknown, count: number) {
-    jump(EMGFnId.GoodsTip, GoodsTipVO.create(item, count));
+    AppFacade.it.sendJumpByFnId(EMGFnId.GoodsTip, GoodsTipVO.create(item, count));
   }
 
   static showGoodsSaleTip(item: unknown, count: number) {
-    jump(EMGFnId.GoodsSaleTip, GoodsTipVO.create(item, count).setDefaultChooseCount());
+    AppFacade.it.sendJumpByFnId(EMGFnId.GoodsSaleTip, GoodsTipVO.create(item, count).setDefaultChooseCount());
   }
 
   static showGoodsUseTip(item: unknown, count: number) {
-    jump(EMGFnId.GoodsUseTip, GoodsTipVO.create(item, count).setDefaultChooseCount());
+    AppFacade.it.sendJumpByFnId(EMGFnId.GoodsUseTip, GoodsTipVO.create(item, count).setDefaultChooseCount());
   }
 
   static showRewardGetTip(args: unknown) {
-    jump(EMGFnId.RewardGet, args);
+    AppFacade.it.sendJumpByFnId(EMGFnId.RewardGet, args);
   }
 
   static goodsObtainTip(item: unknown, tip = true) {
@@ -135,10 +135,6 @@ export class ViewTipsHelper {
     const name = nameOf(view);
     return EventCenter.wait<string>(MGNotifyName.EVENT_MEDIATOR_CLOSE, ViewTipsHelper, (closed) => closed === name);
   }
-}
-
-function jump(fnId: EMGFnId, args: unknown) {
-  AppFacade.it.sendNotification(MGNotifyName.JumpEvent, { fnId, args });
 }
 
 function freeEdges(node: Node) {
