@@ -267,3 +267,9 @@ describe('things to wear', () => {
     expect([GlobalData.player.avatarId, player.tip()]).toEqual([refId, tip]);
   });
 });
+
+it('reads small values while the record of a new account is still on its way', async () => {
+  GlobalData.dispose();
+  const { data } = await PlayerProxy.re.sendPlayerGetTempData('anything');
+  expect(data).toMatchObject({ dataName: 'anything', playerId: player.id });
+});

@@ -180,7 +180,8 @@ export class PlayerProxy extends BaseProxy {
 
   /** The value comes with the event of this command; only that of `INVEST_GIFT` can be asked for later. */
   async sendPlayerGetTempData(dataName: string) {
-    const { playerId } = GlobalData.player;
+    // A new account asks before its record is in; the server knows whose session it is.
+    const playerId = GlobalData.player?.playerId;
     const reply = await SocketClient.it.send(CmdCode.PlayerGetTempData, { playerId, dataName });
     this.keepGift(reply.data);
     this.sendNotification(CmdCode.PlayerGetTempData, reply.data);
