@@ -269,7 +269,8 @@ describe('things to wear', () => {
 });
 
 it('reads small values while the record of a new account is still on its way', async () => {
+  const { id } = player;
   GlobalData.dispose();
   const { data } = await PlayerProxy.re.sendPlayerGetTempData('anything');
-  expect(data).toMatchObject({ dataName: 'anything', playerId: player.id });
+  expect(data).toMatchObject({ dataName: 'anything', playerId: id });
 });
