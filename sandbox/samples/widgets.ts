@@ -1,12 +1,14 @@
-/** The small widgets that screens place: tabs, stars, counters, what flies to them. */
+/** The small widgets that screens place: counters, tabs, stars, names and heads. */
 import { eItem } from '../../src/core/defs/eItem';
 import { Image, type Node } from '../../src/engine';
 import { CommonModelName } from '../../src/game/view/common/CommonModelName';
+import { HeadBox } from '../../src/game/view/common/HeadBox';
 import { CommonStarItem } from '../../src/game/view/common/item/CommonStarItem';
 import { CommonTagBtn2 } from '../../src/game/view/common/item/CommonTagBtn2';
-import { ItemCountChangedFlyItem } from '../../src/game/view/common/item/ItemCountChangedFlyItem';
 import { TitleResInfoItem } from '../../src/game/view/common/item/TitleResInfoItem';
 import { LayerMgr } from '../../src/mg/view/common/LayerMgr';
+import { GlobalData } from '../../src/model/player/GlobalData';
+import { CmdPlayerPersonalityType } from '../../src/runtime/net/protocol/enums';
 
 function row(parent: Node, y: number, nodes: Node[], step: number) {
   for (const [index, node] of nodes.entries()) parent.addChild(node.pos(50 + index * step, y));
@@ -37,7 +39,9 @@ export const TagButton$widgets = () => {
   plate.imgStar.skin = 'ui/common/newStar_v_04.png';
   plate.imgTitle.skin = 'ui/common/vip_bs_zq.png';
   row(paper, 280, [plate], 0);
-  const flying = [new ItemCountChangedFlyItem(), new ItemCountChangedFlyItem()];
-  void flying[0].flyDirectly(eItem.DOLLAR, 12800, { x: 200, y: 800 }, { x: 200, y: 800 }, layer, 4000, true);
-  void flying[1].flyDirectly(eItem.DIAMONDS, -20, { x: 500, y: 800 }, { x: 500, y: 800 }, layer, 4000);
+  const heads = [new HeadBox(), new HeadBox()];
+  heads[0].setData(GlobalData.player.personality, 3);
+  heads[1].showName([{ type: CmdPlayerPersonalityType.avatarFrame, refId: 1700002 }], '沈娘子');
+  row(paper, 230, heads, 150);
+  for (const head of heads) head.x += 330;
 };

@@ -132,8 +132,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
     view.txtIdentityName.strokeColor = stroke;
     view.imgIdentity.skin = skin;
     view.lbLv.text = String(level);
-    view.imgHead.skin = PathUtil.getHeadImgUrl(avatarId);
-    view.imgHeadFrame.skin = PathUtil.getHeadFrameUrl(avatarFrameId) || 'ui/common/avatar_frame.png';
+    view.headItem.setDataById(avatarId, avatarFrameId);
   }
 
   // ---- the income

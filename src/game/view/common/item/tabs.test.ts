@@ -1,9 +1,10 @@
 /** Tabs and stars that screens place themselves. */
 import { beforeEach, expect, it, vi } from 'vitest';
 import { readScenes } from '../../../../../sandbox/assets/scenes';
-import { type Image, loader, sceneMap, stage } from '../../../../engine';
+import { HBox, type Image, loader, sceneMap, stage } from '../../../../engine';
 import { tap } from '../../../../engine/testing/pointer';
 import { RPMgr } from '../../../../framework/RPMgr';
+import { StarPrefabScript } from '../script/StarPrefabScript';
 import { CommonStarItem } from './CommonStarItem';
 import { CommonTagBtn2 } from './CommonTagBtn2';
 import { CommonTagBtn5 } from './CommonTagBtn5';
@@ -49,4 +50,14 @@ it.each([
   item.setData(stars);
   const skins = (item.listStar.children as Image[]).map(({ skin }) => /stars_0(.+)\.png/.exec(skin)?.[1]);
   expect(skins.join(' ')).toBe(expected);
+});
+
+it('a row of one picture is as long as their number, and no longer than six', () => {
+  const box = Object.assign(new HBox(), { space: 2 });
+  const stars = Object.assign(box.addComponent(StarPrefabScript), { imgWidth: 20 });
+  const widths = [9, 2, 0].map((count) => {
+    stars.update(count, 'ui/common/star.png');
+    return box.width;
+  });
+  expect(widths).toEqual([130, 42, 0]);
 });
