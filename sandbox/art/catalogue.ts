@@ -200,6 +200,8 @@ const servers: Record<string, Picture> = {
   'ui/server/dl_xq_an2.png': is('choice', [170, 76], { look: 'off', grid: '20,24,20,24' }),
   'ui/server/bq_jian.png': is('tag', [36, 34], { look: 'red:荐' }),
   'ui/server/bq_xin.png': is('tag', [36, 34], { look: 'green:新' }),
+  // Darkens the cover's lower part, so that texts can be read on it.
+  'ui/login/shade.png': is('fade', [16, 310], { grid: '0,4,0,4', look: 'dusk' }),
   'ui/login/plate.png': is('currencyBar', [440, 76], { grid: '0,44,0,44' }),
   'ui/login/start.png': is('button', [360, 112], { look: 'gold', grid: '36,60,36,60' }),
   'ui/login/notice.png': is('feature', [88, 88], { look: '画卷' }),

@@ -1,9 +1,9 @@
 /** What the tables call the things whose pictures bear only a number. */
-import { singleTables, tables } from '../tables';
+import { preTables, singleTables, tables } from '../tables';
 
 type Row = Record<string, unknown>;
 
-const all = { ...tables, ...singleTables } as unknown as Record<string, readonly Row[] | undefined>;
+const all = { ...preTables, ...tables, ...singleTables } as unknown as Record<string, readonly Row[] | undefined>;
 const indexes = new Map<string, Map<string, Row>>();
 
 function find(table: string, field: string, value: string): Row | undefined {

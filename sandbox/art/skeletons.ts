@@ -652,6 +652,77 @@ function drift(path: string, image: string): SkeletonFiles {
   });
 }
 
+/** Where a bar has got to: a spark that flickers. */
+function barHead(_: string, image: string): SkeletonFiles {
+  const scaleFrame = swing(12, { x: 0.9, y: 0.9 }, { x: 1.35, y: 1.35 });
+  return build({
+    image,
+    bones: [
+      { name: 'root', x: 0, y: 0 },
+      { name: 'spark', parent: 'root', x: 0, y: 0 },
+    ],
+    slots: [{ name: 'spark', bone: 'spark', shows: ['spark'], additive: true }],
+    pictures: [spark],
+    motions: [{ name: 'idle', duration: 24, bone: [{ name: 'spark', scaleFrame }] }],
+  });
+}
+
+/** A blossoming frame around a server or an area that the operator dresses up; its number gives size and colour. */
+function sponsorFrame(path: string, image: string): SkeletonFiles {
+  const number = Number(/(\d*)\.sk$/.exec(path)?.[1] || 1);
+  const isPlate = number > 6;
+  const [width, height] = isPlate ? [460, 72] : number === 6 ? [168, 72] : [416, 84];
+  const dye = qualities[[5, 4, 3, 2, 6][(number - 1) % 5]];
+  const [x, y, radius] = [-width / 2, -height / 2, isPlate ? height / 2 : 12];
+  const frame: [number, number, number, number] = [x - 24, y - 24, width + 48, height + 48];
+  const glow: Picture = {
+    name: 'glow',
+    frame,
+    draw(pen) {
+      for (const [thick, part] of [
+        [18, 0.16],
+        [11, 0.3],
+        [5, 0.6],
+      ]) {
+        box(pen, x, y, width, height, radius);
+        stroke(pen, faded(dye.light, part), thick);
+      }
+    },
+  };
+  const border: Picture = {
+    name: 'border',
+    frame,
+    draw(pen) {
+      box(pen, x, y, width, height, radius);
+      if (isPlate) fill(pen, '#2b1210e0');
+      stroke(pen, dye.deep, 6);
+      stroke(pen, gold.light, 3);
+      for (const [side, end] of [
+        [-1, 1],
+        [1, -1],
+      ]) {
+        blossom(pen, side * (width / 2 - 14), end * (height / 2 - 2), 15, dye.base, gold.light);
+        blossom(pen, side * (width / 2 - 38), end * (height / 2), 10, dye.light, gold.light);
+      }
+    },
+  };
+  const pulse = [
+    { duration: 36, tweenEasing: 2, value: { aM: 30 } },
+    { duration: 36, tweenEasing: 2, value: white },
+    { duration: 0, value: { aM: 30 } },
+  ];
+  return build({
+    image,
+    bones: [{ name: 'root', x: 0, y: 0 }],
+    slots: [
+      { name: 'glow', bone: 'root', shows: ['glow'] },
+      { name: 'border', bone: 'root', shows: ['border'] },
+    ],
+    pictures: [glow, border],
+    motions: [{ name: 'idle', duration: 72, slot: [{ name: 'glow', colorFrame: pulse }] }],
+  });
+}
+
 const weather = (look: string) => swaying({ animation: ['sky', look] }, 120);
 
 const effects: readonly [path: RegExp, effect: Effect][] = [
@@ -662,6 +733,8 @@ const effects: readonly [path: RegExp, effect: Effect][] = [
   [/stamp\/.*_cg/, stamp('成功')],
   [/stamp\//, stamp('失败')],
   [/login\//, drift],
+  [/jdt\//, barHead],
+  [/titleSponsorship\//, sponsorFrame],
   [/farm\/nc/, swaying({ dashu: ['crop', '4'], shumiao: ['crop', '2'], shuya: ['crop', '1'] }, 160)],
   [/invest\/ty/, weather('sun')],
   [/invest\/dy/, weather('cloud')],

@@ -5,12 +5,6 @@ import type { SceneNode } from './wanted';
 
 /** What may come up before the whole file is in: the way to the login, and what can interrupt it. */
 const early = new Set([
-  'LoginView',
-  'AccountDialog',
-  'ServerListView',
-  'NoticeLoginView',
-  'NoticeActivityDialog',
-  'AgreeStatementDialog',
   'CommonPrivacyOkDialog',
   'CommonAlertDialog',
   'CommonAlertTopDialog',
@@ -20,7 +14,7 @@ const early = new Set([
   'ScrollHint',
   'SocketReconnectDialog',
 ]);
-const earlyFolders = /^ui\/(login|server|preLoad|tips?)\/|(Tip|Tips|Loading\w*)$/i;
+const earlyFolders = /^ui\/(login|notice|server|preLoad|tips?)\/|(Tip|Tips|Loading\w*)$/i;
 
 /** Scene path to layout. */
 export function readScenes(folder: string): Record<string, SceneNode> {

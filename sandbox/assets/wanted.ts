@@ -44,6 +44,7 @@ const byTable: readonly [table: string, field: string, path: string][] = [
   ['PetRef', 'icon', 'icon/pet/*.png'],
   ['StallRef', 'stallIcon', 'ui/stall/*.png'],
   ['SponsorshipRef', 'path', '*.sk'],
+  ['SponsorshipRef', 'outPath', '*.sk'],
 ];
 
 const always = [

@@ -9,6 +9,8 @@ export const bootClasses: Modules = import.meta.glob(
     '../mg/**/*.ts',
     '../sdk/**/*.ts',
     '../login/**/*.ts',
+    '../model/{notice,offLine}/**/*.ts',
+    '../game/view/{login,notice}/**/*.ts',
     '!**/testing/**',
     '!**/*.test.ts',
   ],

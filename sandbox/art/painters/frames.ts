@@ -183,10 +183,14 @@ function input(pen: Pen, { width, height }: Job) {
 }
 
 /** Lets what scrolls on paper fade out at its end. */
-function fade(pen: Pen, { width, height }: Job) {
+function fade(pen: Pen, { width, height, look }: Job) {
   pen.beginPath();
   pen.rect(0, 0, width, height);
-  fill(pen, down(pen, 0, height, [faded(paper.base, 0), faded(paper.base, 0.8), paper.base]));
+  const colors =
+    look === 'dusk'
+      ? [0, 0.5, 0.8, 0.88].map((part) => faded('#2b0f0c', part))
+      : [faded(paper.base, 0), faded(paper.base, 0.8), paper.base];
+  fill(pen, down(pen, 0, height, colors));
 }
 
 function flat(pen: Pen, { width, height, look }: Job) {

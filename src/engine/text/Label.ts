@@ -12,7 +12,13 @@ import { TextNode } from './TextNode';
 /** Whole texts that are shown as another, wherever a label is given exactly them. */
 export const textSubstitutes = new Map<string, string>();
 
+/** How high a picture is taken to be until its file tells. */
+const unknownHeight = 240;
+
 export class Label extends TextNode {
+  /** Leaves the pictures of its markup until `loadPictures` asks for them. */
+  lazyPictures = false;
+
   private source = '';
   /** What was read from markup; null for plain text. */
   private marked: MarkupBlock[] | null = null;
@@ -54,7 +60,7 @@ export class Label extends TextNode {
     this.source = source;
     this.marked = marked;
     const runs = marked?.flatMap((block) => block.runs) ?? [];
-    for (const { image } of runs) if (image) this.load(image);
+    for (const { image } of runs) if (image && !this.lazyPictures) this.load(image);
     if (runs.some((run) => run.href)) this.on(NodeEvent.Tap, this, this.tapped);
     else if (this.listensFor(NodeEvent.Tap, this, this.tapped)) this.off(NodeEvent.Tap, this, this.tapped);
     this.textChanged();
@@ -74,7 +80,24 @@ export class Label extends TextNode {
 
   // ---- pictures in the text
 
+  /** Fetches the pictures that begin above a height in the text and still wait. */
+  loadPictures(above: number) {
+    let isChanged = false;
+    let y = 0;
+    for (const line of this.layout.lines) {
+      for (const { run } of line.pieces) {
+        if (!run.image || run.image.texture || line.y + y > above) continue;
+        if (!run.image.height) y += unknownHeight;
+        this.load(run.image);
+        isChanged ||= !!run.image.texture;
+      }
+    }
+    if (isChanged) this.textChanged();
+  }
+
   private load(image: InlineImage) {
+    if (image.asked) return;
+    image.asked = true;
     engineHooks.imageSet?.(image.src, this);
     const held = loader.getTexture(image.src);
     if (held) arrived(image, held);

@@ -11,6 +11,8 @@ export interface InlineImage {
   width: number;
   height: number;
   texture?: Texture;
+  /** Its file is on the way, or couldn't be had. */
+  asked?: boolean;
 }
 
 /** A stretch of one look. Line feeds in its text end lines. */

@@ -1,0 +1,71 @@
+/** The way into the game: the cover, servers, agreements, notices, and what comes after the login. */
+import { eNOTICE_TYPE } from '../../src/core/defs/eNOTICE_TYPE';
+import { NotifyName } from '../../src/core/defs/NotifyName';
+import { AppFacade } from '../../src/framework/AppFacade';
+import type { LoginView as Screen } from '../../src/game/view/login/LoginView';
+import { AccountManager } from '../../src/login/account/AccountManager';
+import { ViewMgr } from '../../src/mg/view/common/ViewMgr';
+import { NoticeVO } from '../../src/model/notice/NoticeVO';
+import { GlobalData } from '../../src/model/player/GlobalData';
+import { SdkPlatform } from '../../src/sdk/SdkPlatform';
+import { noticeList, serverList } from '../backend/samples';
+
+const HOUR = 3600;
+
+/** The lists as the back office gives them, and the server that stands on the cover. */
+function servers(chosen = 0) {
+  SdkPlatform.instance ??= new SdkPlatform();
+  const accounts = AccountManager.ins();
+  accounts.setPlayerNameUrlResult({ succeed: true, code: 200, content: { players: [{ serverId: 2, level: 36 }] } });
+  accounts.setServerList(serverList('localhost', 1, Date.now()));
+  for (const server of accounts.getServerList()) server.mainServer = server.id === 2;
+  accounts.transformationServerVO();
+  accounts.setLoginServer(accounts.getServerList()[chosen]);
+}
+
+/** What the login tells the screen, once it stands. */
+function soon(tell: (screen: Screen) => void) {
+  setTimeout(() => tell(ViewMgr.it.getMediator<Screen>('LoginView')!), 50);
+}
+
+function ready(chosen?: number) {
+  servers(chosen);
+  soon(() => {
+    AppFacade.it.sendNotification(NotifyName.INIT_SERVER_ITEM);
+    AppFacade.it.sendNotification(NotifyName.ON_REFRESH_CHAPTER);
+  });
+}
+
+export const LoginView = () => ready();
+
+/** A server that the operator dresses up. */
+export const LoginView$sponsored = () => ready(1);
+
+export const LoginView$loading = () => {
+  servers();
+  soon(({ view }) => {
+    view.boxLoading.visible = true;
+    view.lbStory.text = '一间铺子，也能做成一条街';
+    view.lbLoading.text = '[加载字体资源]';
+    view.pbLoading2.width = 360;
+    view.boxJdt.x = 383;
+  });
+};
+
+export const ServerListView = () => servers();
+
+const notice = (type: eNOTICE_TYPE) => new NoticeVO(noticeList(type, Date.now())[0]);
+
+export const NoticeLoginView = () => notice(eNOTICE_TYPE.LOGIN);
+
+export const NoticeActivityDialog = () => notice(eNOTICE_TYPE.GAME);
+
+export const RollNoticeLine$line = async () => {
+  const line = NoticeVO.createSystem('临江城今日开市，诸位掌柜<font color="#ffd977">生意兴隆</font>！');
+  line.view.run(line);
+  await new Promise((done) => setTimeout(done, 4000));
+};
+
+export const OffLineMainDialog = () => {
+  GlobalData.player.lastOfflineTime = 7.3 * HOUR;
+};

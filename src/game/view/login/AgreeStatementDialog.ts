@@ -1,0 +1,75 @@
+/** Asks for consent to the agreements before anything else happens. */
+import { PreDescRefMgr } from '../../../core/config/PreDescRefMgr';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { Lang } from '../../../core/text/Lang';
+import { ToolHtmlText } from '../../../core/util/ToolHtmlText';
+import { type Callback, NodeEvent, RichText, runCallback } from '../../../engine';
+import { AgreeStatementDialogUI } from '../../../gen/ui/ui/login/AgreeStatementDialogUI';
+import { Localization } from '../../../login/localization/Localization';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { UserLocalStore } from '../../../model/player/UserLocalStore';
+import { GameProcedure } from '../../../model/session/GameProcedure';
+import { LoginLog } from '../../../runtime/log/loggers';
+import { SdkPlatform } from '../../../sdk/SdkPlatform';
+import { showPreDesc } from './agreementPages';
+
+export class AgreeStatementDialog extends BaseMediator<AgreeStatementDialogUI> {
+  static override readonly NAME = 'AgreeStatementDialog';
+
+  override init() {
+    this.toDialog(true, false);
+    this.setViewComponent(new AgreeStatementDialogUI());
+  }
+
+  override onInitUI() {
+    this.sendNotification(NotifyName.OPEN_AGREESTATEMENT);
+    const summary = PreDescRefMgr.it.getDescRefById(Localization.getAgreeStatement0());
+    if (!summary) return this.skip();
+    this.view.btnOk.on(NodeEvent.Tap, this, this.onAccept);
+    this.view.btnCancel.on(NodeEvent.Tap, this, this.onRefuse);
+    this.showText(summary.desc);
+  }
+
+  /** An edition without agreements asks for nothing. */
+  private skip() {
+    const goOn = this.getArgs<Callback | null>() ?? GameProcedure.sdkInit;
+    this.destroy();
+    runCallback(goOn);
+  }
+
+  private showText(markup: string) {
+    const { panel } = this.view;
+    const text = new RichText();
+    text.style = { fontSize: 24, leading: 12, color: '#5a3a22' };
+    text.width = panel.width;
+    text.y = 2;
+    ToolHtmlText.setHtml(text, markup);
+    text.on(NodeEvent.Link, this, this.onLink);
+    panel.addChild(text);
+  }
+
+  private onLink(address: string) {
+    const id = Number.parseInt(address, 10);
+    if (Number.isNaN(id)) LoginLog.warn(`an agreement has a link to ${address}`);
+    else showPreDesc(id);
+  }
+
+  private onAccept() {
+    const goOn = this.getArgs<Callback | null>();
+    UserLocalStore.setAgreeStatement(true);
+    this.destroy();
+    runCallback(goOn);
+  }
+
+  /** She may think again; the dialog stays until the channel leaves the game. */
+  private onRefuse() {
+    UIHelper.showGameTipsDialog({
+      title: Lang.p307,
+      content: Lang.l110,
+      cancelTitle: Lang.l111,
+      confirmTitle: Lang.l112,
+      cancelCallback: () => SdkPlatform.instance.logout({ exitGame: true }),
+    });
+  }
+}

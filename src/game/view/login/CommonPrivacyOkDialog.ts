@@ -1,0 +1,34 @@
+/** Sets the agreement tick that the login screen asks for before Start. */
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { NodeEvent } from '../../../engine';
+import { EventCenter } from '../../../framework/EventCenter';
+import { CommonPrivacyOkDialogUI } from '../../../gen/ui/ui/common/CommonPrivacyOkDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { UserLocalStore } from '../../../model/player/UserLocalStore';
+import { openAgreement } from './agreementPages';
+
+export class CommonPrivacyOkDialog extends BaseMediator<CommonPrivacyOkDialogUI> {
+  static override readonly NAME = 'CommonPrivacyOkDialog';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new CommonPrivacyOkDialogUI());
+  }
+
+  override onInitUI() {
+    const { lblAgree1, lblAgree2, btnConfirm, btnCancel } = this.view;
+    lblAgree1.on(NodeEvent.Tap, this, () => openAgreement('user'));
+    lblAgree2.on(NodeEvent.Tap, this, () => openAgreement('privacy'));
+    btnConfirm.on(NodeEvent.Tap, this, () => this.answer(true));
+    btnCancel.on(NodeEvent.Tap, this, () => this.answer(false));
+  }
+
+  private answer(isAgreed: boolean) {
+    UserLocalStore.setAgreeStatementCheck(isAgreed);
+    this.destroy();
+  }
+
+  override finalClose() {
+    EventCenter.eventAll(NotifyName.PrivacyOk);
+  }
+}

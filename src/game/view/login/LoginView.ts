@@ -1,0 +1,467 @@
+/** The game's cover: the player chooses a server and starts; then the bar runs until the main city opens. */
+import { SponsorshipRefMgr } from '../../../core/config/SponsorshipRefMgr';
+import { UrlReg } from '../../../core/defs/Constants';
+import { eNOTICE_TYPE } from '../../../core/defs/eNOTICE_TYPE';
+import { eSysType } from '../../../core/defs/eSysType';
+import { eWebsiteType } from '../../../core/defs/eWebsiteType';
+import { Global } from '../../../core/defs/Global';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { PlatformType } from '../../../core/defs/PlatformType';
+import { Lang } from '../../../core/text/Lang';
+import { Handler, NodeEvent, type PointerEvent, Skeleton, timer } from '../../../engine';
+import { AppFacade } from '../../../framework/AppFacade';
+import { callByName } from '../../../framework/callByName';
+import { EventCenter } from '../../../framework/EventCenter';
+import { host } from '../../../framework/host';
+import type { Notification } from '../../../framework/Notification';
+import { LoginViewUI } from '../../../gen/ui/ui/login/LoginViewUI';
+import { AccountManager } from '../../../login/account/AccountManager';
+import { LoginGameProxy } from '../../../login/LoginGameProxy';
+import { LoginProcedure } from '../../../login/LoginProcedure';
+import { Localization } from '../../../login/localization/Localization';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ResLoading } from '../../../mg/view/common/ResLoading';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { NoticeProxy } from '../../../model/notice/NoticeProxy';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { UserLocalStore } from '../../../model/player/UserLocalStore';
+import { GameMgr } from '../../../model/session/GameMgr';
+import { GameProcedure } from '../../../model/session/GameProcedure';
+import { readAnswer } from '../../../model/session/readAnswer';
+import { LoadManager, type LoadProgress } from '../../../runtime/assets/LoadManager';
+import { MusicManager } from '../../../runtime/assets/MusicManager';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { GameConfig } from '../../../runtime/boot/GameConfig';
+import { LogEvent } from '../../../runtime/log/LogEvent';
+import { LoginLog } from '../../../runtime/log/loggers';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdGenderEnum } from '../../../runtime/net/protocol/enums';
+import { SdkPlatform } from '../../../sdk/SdkPlatform';
+import { openAgreementAddress } from './agreementPages';
+import { LoadingBar } from './LoadingBar';
+import { LoginStoryLabel } from './LoginStoryLabel';
+import { showVersions } from './showVersions';
+import { startRefusal } from './startRefusal';
+import { stateIcon } from './stateIcon';
+
+/** Why the server box shows or hides, as the analytics number it. */
+enum Mark {
+  Reopen = 1,
+  ActiveQuit,
+  Loading,
+  Lists,
+  Closed,
+  Loaded,
+  SdkButton,
+}
+
+const MUSIC_DELAY = 50_000;
+const SERVER_CHECK = 1000;
+const PREVIEW_CHECK = 50;
+/** A second tap on the background must not ask the channel twice. */
+const SDK_PAUSE = 1000;
+const SDK_BUTTON_PAUSE = 1500;
+/** Where a title's animation has its middle. */
+const TITLE_PLACE = [305, -20] as const;
+
+const { external_test_pvhk, release_pvhk, external_test_pvcn, release_pvcn } = eWebsiteType;
+/** Editions whose players log in by a button, by system. */
+const withSdkButton: Record<string, readonly eWebsiteType[]> = {
+  [PlatformType.IOS]: [external_test_pvhk, release_pvhk, external_test_pvcn, release_pvcn],
+  [PlatformType.ANDROID]: [eWebsiteType.external_test_kr, eWebsiteType.release_kr],
+};
+/** Editions that finish a switch of user here. */
+const switchingHere: readonly eWebsiteType[] = [
+  eWebsiteType.external_test_nlhk,
+  eWebsiteType.release_nlhk,
+  eWebsiteType.external_test_ios_nlhk,
+  eWebsiteType.release_pvcn_ios,
+  eWebsiteType.internal,
+];
+
+export class LoginView extends BaseMediator<LoginViewUI> {
+  static override readonly NAME = 'LoginView';
+
+  private bar!: LoadingBar;
+  private story: LoginStoryLabel | null = null;
+  private titleSkeleton: Skeleton | null = null;
+  private isAskingSdk = false;
+
+  private readonly reactions: Record<string, (body: any) => void> = {
+    [CmdCode.PlayerLogin]: () => this.onLoggedIn(),
+    [NotifyName.ON_REFRESH_CHAPTER]: () => this.refreshServer(),
+    [NotifyName.ON_SDK_LOGIN_SUC]: () => this.onServerKnown(),
+    [NotifyName.GAME_SERVER_SUC]: () => this.logIn(),
+    [NotifyName.INIT_SERVER_ITEM]: () => this.onListsAsked(),
+    [NotifyName.LOGIN_VIEW_BTN_VISIBLE]: (isRefused) => this.onSdkAnswer(!!isRefused),
+    [NotifyName.GET_GAME_CFG_JSON]: () => this.onConfig(),
+    [NotifyName.GameInitReqEnd]: () => this.onLoaded(),
+    [NotifyName.LOAD_FAIL]: () => this.offerLogin(Lang.p1011),
+    [NotifyName.PrivacyOk]: () => this.showTick(),
+  };
+
+  override init() {
+    this._isEventSwitch = true;
+    this.setViewComponent(new LoginViewUI());
+  }
+
+  /** The cover is its background. */
+  override addDefaultBg() {}
+
+  override listNotificationInterests() {
+    return Object.keys(this.reactions);
+  }
+
+  override handleNotification(notification: Notification) {
+    this.reactions[notification.getName()]?.(notification.getBody());
+  }
+
+  // ---- opening and closing
+
+  override onInitUI() {
+    const { view } = this;
+    this.fitItemsBoth = [view.boxTop];
+    this.fitItemsBottomHeight = [view.boxFoot];
+    this.bar = new LoadingBar(view, () => this.onLoaded());
+    this.bindControls();
+    SdkPlatform.instance.hideLoadingView?.();
+    this.sendNotification(NotifyName.OPEN_LOGIN_VIEW);
+    this.sendNotification(NotifyName.REMOVE_PRE_LOADING_BG);
+    if (switchingHere.includes(GameConfig.websiteType)) this.finishSwitch();
+    view.ani1.play(0, true);
+    this.onReopen();
+    this.showSdkButton(true);
+    Localization.showFcmTips(view.boxTips);
+    Localization.showAgeRemind(view.imgAgeRemind);
+    Localization.showBoxAgreeStatement(view.boxAgree);
+    this.onConfig();
+    if (globalThis.location?.href.includes('noticePreviewEnv')) timer.loop(PREVIEW_CHECK, this, this.showPreview);
+  }
+
+  override onReopen() {
+    this.refreshServer();
+    this.showServerBox(false, Mark.Reopen);
+    this.view.boxLoading.visible = false;
+    if (Global.isAcitveQuit) {
+      Global.isAcitveQuit = false;
+      this.showServerBox(Global.isSdkLogin, Mark.ActiveQuit);
+    }
+    this.showTick();
+    timer.once(MUSIC_DELAY, this, this.playMusic);
+    timer.loop(SERVER_CHECK, this, this.lookForServer);
+  }
+
+  override onClose() {
+    super.onClose();
+    this.view.ani1.stop();
+    this.bar.stop();
+    this.story?.clear();
+    LoadManager.ins().clearLoadProgress();
+  }
+
+  private bindControls() {
+    const { view } = this;
+    const taps = [
+      [view.imgBG, this.onTapBackground],
+      [view.btnLogin, this.onTapLoginHandler],
+      [view.btnServerList, this.onTapServers],
+      [view.btnNotice, this.onTapNotice],
+      [view.imgAgeRemind, this.onTapAge],
+      [view.lblAgree1, () => openAgreementAddress('user')],
+      [view.lblAgree2, () => openAgreementAddress('privacy')],
+      [view.lbSl, this.onTapLicence],
+    ] as const;
+    for (const [node, onTap] of taps) node.on(NodeEvent.Tap, this, onTap);
+    view.check.on(NodeEvent.Change, this, () => UserLocalStore.setAgreeStatementCheck(view.check.selected));
+  }
+
+  private playMusic() {
+    MusicManager.ins().playMusic('denglu');
+  }
+
+  private finishSwitch() {
+    const { imgBG } = this.view;
+    if (imgBG.texture) this.switchUser();
+    else imgBG.once(NodeEvent.Loaded, this, this.switchUser);
+  }
+
+  private switchUser() {
+    if (!Global.isSwitchUser) return;
+    Global.isSwitchUser = false;
+    SdkPlatform.instance.switchUser({}, () => {});
+  }
+
+  // ---- the server
+
+  private showServerBox(isShown: boolean, mark: Mark) {
+    this.view.boxInfo.visible = isShown;
+    LogEvent.btnLoginVisible(`${isShown}|${mark}`);
+  }
+
+  private onListsAsked() {
+    const { textDis, imgState, lbTap } = this.view;
+    this.showServerBox(true, Mark.Lists);
+    textDis.text = '';
+    imgState.skin = stateIcon();
+    lbTap.visible = false;
+  }
+
+  private lookForServer() {
+    if (AccountManager.ins().getLoginServer()) this.fillServerBox();
+  }
+
+  private fillServerBox() {
+    timer.clear(this, this.lookForServer);
+    this.story ??= new LoginStoryLabel(this.view.lbStory);
+    this.refreshServer();
+  }
+
+  private onServerKnown() {
+    this.fillServerBox();
+    this.enterByItself();
+  }
+
+  /** Newcomers of a mini-game play at once. */
+  private enterByItself() {
+    const accounts = AccountManager.ins();
+    if (Global.OPEN_FLAG !== 1 || !host.isMiniGame || accounts.isHaveRole()) return;
+    const server = accounts.getRecommendationServer();
+    if (!server) return;
+    LoginLog.info(`auto login serverVo = ${JSON.stringify(server)}`);
+    this.startLoad(true);
+  }
+
+  private refreshServer() {
+    ResLoading.it.hide();
+    showVersions(this.view);
+    const { textDis, imgState, boxTitle, imgServer1, lbSl, imgBG } = this.view;
+    const server = AccountManager.ins().getLoginServer();
+    const style = server?.gmServerStyle ?? 0;
+    textDis.text = server ? server.gmName || server.name : '';
+    if (server) imgState.skin = stateIcon(server.state);
+    imgServer1.visible = style <= 0;
+    boxTitle.visible = style > 0;
+    if (style > 0) this.showTitle(SponsorshipRefMgr.it.getSponsorshipRefById(style)?.outPath);
+    lbSl.text = GameConfig.gameConfig().icpText ?? '';
+    lbSl.visible = !!lbSl.text;
+    Localization.showLoginBg(imgBG);
+  }
+
+  private showTitle(path = '') {
+    if (path && !this.titleSkeleton) {
+      this.titleSkeleton = this.view.boxTitle.addChild(new Skeleton()).pos(...TITLE_PLACE);
+    }
+    if (!this.titleSkeleton) return;
+    this.titleSkeleton.visible = !!path;
+    if (path) this.titleSkeleton.url = path;
+  }
+
+  private onConfig() {
+    Localization.showLogo(this.view.imgLogo);
+    Localization.showISBN(this.view.boxISBN);
+  }
+
+  private onTapServers({ currentTarget }: PointerEvent) {
+    BeMgr.it.bindView('ServerListView', BeTransVO.create(currentTarget as never));
+    ViewMgr.it.pushByName('ServerListView');
+  }
+
+  // ---- Start
+
+  private onTapLoginHandler() {
+    for (const name of ['ServerListView', 'NoticeLoginView']) ViewMgr.it.popByName(name);
+    const { boxAgree, check, btnLogin } = this.view;
+    if (boxAgree.visible && !check.selected) return UIHelper.showTips(Lang.w80);
+    LogEvent.clickStartGame();
+    const server = AccountManager.ins().getLoginServer();
+    if (!server) return UIHelper.showTips(Lang.b35);
+    const refusal = startRefusal(server, AccountManager.ins().getPlayerNameUrlResult());
+    if (refusal) return this.refuse(refusal);
+    BeMgr.it.bindCode(btnLogin, CmdCode.PlayerReg);
+    BeMgr.it.bindCode(btnLogin, CmdCode.PlayerLogin);
+    this.startLoad(false);
+  }
+
+  private refuse({ kind, text }: NonNullable<ReturnType<typeof startRefusal>>) {
+    if (kind === 'roles') return this.offerRoles(text);
+    if (kind === 'banned') return UIHelper.showCommonTipsView(text);
+    UIHelper.showTips(text);
+    if (kind === 'closed') this.showServerBox(true, Mark.Closed);
+  }
+
+  private offerRoles(content: string) {
+    BeMgr.it.bindView('CommonAlertDialog', BeTransVO.create(this.view.btnLogin));
+    UIHelper.showGameTipsDialog({ content, isSingleBtn: true, confirmCallback: () => this.askForRoles() });
+  }
+
+  /** The player wanted to start: with the roles at hand she does. */
+  private async askForRoles() {
+    ResLoading.it.show();
+    const isGood = await LoginProcedure.ins().refreshRoles();
+    if (this._isClose) return;
+    ResLoading.it.hide();
+    if (isGood) this.onTapLoginHandler();
+    else this.offerRoles(Lang.p516);
+  }
+
+  // ---- loading
+
+  /** Of itself the client enters the recommended server, else the chosen one. */
+  private startLoad(isAuto: boolean) {
+    const { imgLogo, btnLogin, boxLoading } = this.view;
+    btnLogin.mouseEnabled = false;
+    Localization.showLogoHou(imgLogo);
+    LogEvent.loadingPre();
+    this.showServerBox(false, Mark.Loading);
+    boxLoading.visible = true;
+    this.story?.start();
+    this.bar.start();
+    if (LoadManager.ins().isLoaded) {
+      LogEvent.loadingCompleted();
+      this.bar.value = 1;
+      this.connect(isAuto);
+      return;
+    }
+    const onStage = (stage: LoadProgress) => {
+      this.bar.moveTo(stage);
+      if (stage.request) this.connect(isAuto);
+    };
+    LoadManager.ins().enterGameLoad(Handler.build(this, onStage), Handler.build(this.bar, this.bar.showText));
+  }
+
+  private connect(isAuto: boolean) {
+    LogEvent.connectSocketStart(true);
+    void GameMgr.it.connectNetWork(isAuto);
+  }
+
+  private async logIn() {
+    LoginLog.info('游戏服 连接成功');
+    await LoginGameProxy.re.sendPlayerLogin().catch(() => this.offerLogin(Lang.p1011));
+  }
+
+  private onLoggedIn() {
+    LoginLog.info('游戏服 角色登陆成功');
+    const { isNew } = GlobalData;
+    if (isNew && !GameConfig.openRegister) return this.offerLogin(Lang.p524);
+    this.view.btnLogin.visible = false;
+    AccountManager.ins().enterGameEvent(false);
+    LoginGameProxy.re.startSyncServerTime();
+    callByName('RechargeProxy', 'requestRechargeProducts');
+    if (isNew) this.register();
+    GameMgr.it.requestGame();
+  }
+
+  private register() {
+    const share = AppFacade.it.retrieveProxy('WxShareProxy') as { myInviterData?: string } | null;
+    LoginGameProxy.re
+      .sendPlayerReg(CmdGenderEnum.MALE, share?.myInviterData ?? '')
+      .catch(() => this.offerLogin(Lang.p1011));
+  }
+
+  /** The main city opens once the bar is full and the player's data is in, whichever comes last. */
+  private onLoaded() {
+    if (this.bar.value < 1 || !LoadManager.ins().isRequestEnd) return;
+    this.showServerBox(false, Mark.Loaded);
+    this.view.boxLoading.visible = false;
+    this.bar.stop();
+    GameMgr.it.openGameView();
+  }
+
+  /** Tells what went wrong; its button, and nothing else, begins the login anew. */
+  private offerLogin(content: string) {
+    const exit = () => GameMgr.it.forceExitGame();
+    const answers = { confirmCallback: exit, cancelCallback: exit, isCloseOnSide: false };
+    UIHelper.showGameTipsDialog({ content, isSingleBtn: true, ...answers });
+  }
+
+  // ---- the channel's login
+
+  private get hasSdkButton() {
+    return !!withSdkButton[Global.platformName]?.includes(GameConfig.websiteType);
+  }
+
+  private onSdkAnswer(isRefused: boolean) {
+    this.showSdkButton(isRefused);
+    this.view.lbTap.visible = isRefused && !this.hasSdkButton;
+  }
+
+  private showSdkButton(isShown: boolean) {
+    const { btnViewLogin } = this.view;
+    btnViewLogin.visible = false;
+    if (!this.hasSdkButton) return;
+    btnViewLogin.visible = isShown;
+    if (isShown) btnViewLogin.on(NodeEvent.Tap, this, this.onTapSdkButton);
+    else btnViewLogin.off(NodeEvent.Tap, this, this.onTapSdkButton);
+    this.showServerBox(!isShown, Mark.SdkButton);
+  }
+
+  private onTapSdkButton() {
+    const { btnViewLogin } = this.view;
+    btnViewLogin.off(NodeEvent.Tap, this, this.onTapSdkButton);
+    timer.once(SDK_BUTTON_PAUSE, this, () => btnViewLogin.on(NodeEvent.Tap, this, this.onTapSdkButton));
+    this.askSdk();
+  }
+
+  private askSdk() {
+    SdkPlatform.instance.login({}, LoginProcedure.ins().login2Sdk);
+  }
+
+  /** A tap on the cover tries again what the channel refused. */
+  private onTapBackground() {
+    if (this.isAskingSdk || (Global.isSdkInit && (Global.isSdkLogin || !GameConfig.isGetConfig()))) return;
+    this.isAskingSdk = true;
+    timer.once(SDK_PAUSE, this, this.allowTaps);
+    if (Global.isSdkInit) this.askSdk();
+    else SdkPlatform.instance.init2({}, (answer) => this.onSdkInit(answer));
+  }
+
+  private allowTaps() {
+    this.isAskingSdk = false;
+  }
+
+  private onSdkInit(text: unknown) {
+    const answer = readAnswer(text);
+    Global.isSdkInit = answer === true || answer?.result === true;
+    LoginLog.info(`sdk初始化${Global.isSdkInit ? '成功' : '失败'} ${JSON.stringify(answer)}`);
+    if (!Global.isSdkInit) return;
+    GameProcedure.getDeviceAgain();
+    this.askSdk();
+  }
+
+  // ---- notices and what the law asks for
+
+  private showTick() {
+    this.view.check.selected = UserLocalStore.getAgreeStatementCheck();
+  }
+
+  private onTapNotice() {
+    const notice = NoticeProxy.re.getNotice(eNOTICE_TYPE.LOGIN);
+    if (notice) this.openNotice(notice);
+    else UIHelper.showTips(Lang.p647);
+  }
+
+  private openNotice(notice: unknown) {
+    const args = { nType: eNOTICE_TYPE.LOGIN, notice, hasNotice: true };
+    EventCenter.eventAll(NotifyName.NOTICE, { eventName: NotifyName.NOTICE_OPEN, args });
+  }
+
+  /** The back office's editors look at a notice before it is published. */
+  private showPreview() {
+    const page = globalThis as { noticePreviewData?: unknown };
+    if (!page.noticePreviewData) return;
+    this.openNotice(page.noticePreviewData);
+    page.noticePreviewData = undefined;
+  }
+
+  private onTapAge({ currentTarget }: PointerEvent) {
+    BeMgr.it.bindView('CommonHelpDialog', BeTransVO.create(currentTarget as never));
+    UIHelper.showPreDescView(eSysType.ageRemind3001, '', Lang.l109);
+  }
+
+  private onTapLicence() {
+    const url = String(GameConfig.gameConfig().icpUrl ?? '');
+    if (UrlReg.test(url)) SdkPlatform.instance.openBrowser({ url });
+  }
+}

@@ -1,0 +1,41 @@
+/** Why a player can't enter the chosen server now. */
+import { Lang } from '../../../core/text/Lang';
+import { StringUtil } from '../../../core/util/StringUtil';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { escapeMarkup } from '../../../engine';
+import { AccountManager, type RoleList } from '../../../login/account/AccountManager';
+import { EServerState } from '../../../login/account/EServerState';
+import type { ServerVO } from '../../../login/account/ServerVO';
+
+interface Refusal {
+  /** The roles must be asked for again, the role is banned, or the server lets nobody (else) in. */
+  kind: 'roles' | 'banned' | 'waiting' | 'closed' | 'full';
+  text: string;
+}
+
+const ROLES_FOUND = 200;
+const BANNED = 2;
+const { WaitOpen, Full, Good } = EServerState;
+
+/** Null when the way is free. */
+export function startRefusal(server: ServerVO, roles: RoleList | null): Refusal | null {
+  if (!roles?.succeed || Number(roles.code) !== ROLES_FOUND) return { kind: 'roles', text: Lang.p516 };
+  const role = roles.content?.players?.find(({ serverId }) => Number(serverId) === server.id);
+  if (Number(role?.status) === BANNED) {
+    return { kind: 'banned', text: escapeMarkup(role?.abnormalReason ?? '') || Lang.p27 };
+  }
+  if (server.state === Good || AccountManager.ins().isTestEnable(server)) return null;
+  if (server.state === Full) return role ? null : { kind: 'full', text: Lang.p521 };
+  if (server.state === WaitOpen) return { kind: 'waiting', text: openingText(server.openTime) };
+  return { kind: 'closed', text: closedText(server) };
+}
+
+export function closedText({ warning }: ServerVO) {
+  return escapeMarkup(warning) || Lang.p520;
+}
+
+/** On the device's calendar: the server's zone is known only in the game. */
+function openingText(time: number) {
+  const pattern = `yyyy${Lang.p182}M${Lang.p45}dd${Lang.p46} hh:mm`;
+  return StringUtil.format(Lang.p519p, TimerUtils.timeFormat(time, pattern, false));
+}

@@ -1,0 +1,17 @@
+/** The sign that tells how a game server is doing. */
+import { EServerState } from '../../../login/account/EServerState';
+import { PathUtil } from '../../../runtime/assets/PathUtil';
+
+const icons: Partial<Record<EServerState, string>> = {
+  [EServerState.Full]: 'dl_zt_01',
+  [EServerState.WaitOpen]: 'dl_zt_02',
+  [EServerState.Good]: 'dl_zt_03',
+  [EServerState.Repair]: 'dl_zt_04',
+  [EServerState.Close]: 'dl_zt_04',
+};
+
+/** Empty for a server that is being tested. */
+export function stateIcon(state = EServerState.Good): string {
+  const name = icons[state];
+  return name ? PathUtil.getPreLoadIcon(name) : '';
+}

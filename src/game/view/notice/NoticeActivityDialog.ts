@@ -1,0 +1,46 @@
+/** A notice of an activity, after the game was entered; the next one follows when it closes. */
+import { eNOTICE_TYPE } from '../../../core/defs/eNOTICE_TYPE';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { NodeEvent } from '../../../engine';
+import { EventCenter } from '../../../framework/EventCenter';
+import { NoticeActivityNoticeDialogUI } from '../../../gen/ui/ui/notice/NoticeActivityNoticeDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import type { NoticeVO } from '../../../model/notice/NoticeVO';
+import { NoticePages } from './NoticePages';
+import { hidePicture } from './showPicture';
+
+const LOWEST = 200;
+const HIGHEST = 820;
+
+export class NoticeActivityDialog extends BaseMediator<NoticeActivityNoticeDialogUI> {
+  static override readonly NAME = 'NoticeActivityDialog';
+
+  private pages!: NoticePages;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new NoticeActivityNoticeDialogUI());
+  }
+
+  override onInitUI() {
+    const { panelHtml, btnConfirm, lbTitle } = this.view;
+    btnConfirm.on(NodeEvent.Tap, this, this.onBtnClose);
+    panelHtml.vScrollBar.changeHandler = () => this.pages.loadPictures();
+    const { pages } = this.getArgs<NoticeVO>();
+    this.pages = new NoticePages(panelHtml, pages, (height) => this.fit(height));
+    lbTitle.text = pages[0]?.title || lbTitle.text;
+  }
+
+  /** As high as its text, as far as the page allows; longer ones scroll. */
+  private fit(height: number) {
+    const { view } = this;
+    const edges = view.height - view.panelHtml.height;
+    view.height = edges + Math.min(HIGHEST, Math.max(LOWEST, height));
+  }
+
+  override finalClose() {
+    hidePicture();
+    const args = { nType: eNOTICE_TYPE.GAME, notice: null, hasNotice: true };
+    EventCenter.event(NotifyName.NOTICE, { eventName: NotifyName.NOTICE_OPEN, args });
+  }
+}

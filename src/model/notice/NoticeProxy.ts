@@ -1,0 +1,179 @@
+/** The back office's notices: asks for them, keeps them, and shows each kind its own way. */
+import { eNOTICE_TYPE } from '../../core/defs/eNOTICE_TYPE';
+import { Global } from '../../core/defs/Global';
+import { NotifyName } from '../../core/defs/NotifyName';
+import { Lang } from '../../core/text/Lang';
+import { TimerUtils } from '../../core/util/TimerUtils';
+import { BaseProxy } from '../../framework/BaseProxy';
+import { EventCenter } from '../../framework/EventCenter';
+import { registered } from '../../framework/registered';
+import { AccountManager } from '../../login/account/AccountManager';
+import { ViewMgr } from '../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { GameConfig } from '../../runtime/boot/GameConfig';
+import { LoginLog } from '../../runtime/log/loggers';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { Http } from '../../runtime/net/Http';
+import { SocketClient } from '../../runtime/net/SocketClient';
+import { OffLineUtils } from '../offLine/OffLineUtils';
+import { GlobalData } from '../player/GlobalData';
+import { NoticeUtil } from './NoticeUtil';
+import { type NoticeRecord, NoticeVO } from './NoticeVO';
+import { RollQueue } from './RollQueue';
+
+interface NoticeList {
+  noticeList?: NoticeRecord[];
+}
+
+interface NoticeEvent {
+  eventName: string;
+  args?: { nType: eNOTICE_TYPE; notice: NoticeVO | NoticeRecord; hasNotice?: boolean };
+}
+
+const { LOGIN, GAME, ROLL_SYSTEM, ROLL_CUSTOM, GROUP_CHANNEL, ACTIVITY_NOTICE } = eNOTICE_TYPE;
+const NO_SERVER = -1;
+
+export class NoticeProxy extends BaseProxy {
+  static override readonly NAME = 'NoticeProxy';
+
+  static get re() {
+    return registered(this);
+  }
+
+  private readonly notices = new Map<eNOTICE_TYPE, NoticeVO[]>();
+
+  private readonly events: Record<string, (event: NoticeEvent, finished?: NoticeVO) => void> = {
+    [NotifyName.NOTICE_OPEN]: ({ args }) => args && this.open(args.nType, args.notice),
+    [NotifyName.NOTICE_SEND_LOGIN]: () => this.sendHttpNotice(LOGIN),
+    [NotifyName.NOTICE_SEND_ROLL]: () => this.sendHttpNotice(ROLL_SYSTEM),
+    [NotifyName.NOTICE_CHECK_ROLL]: (_, finished) => finished && this.checkRoll(finished),
+    [NotifyName.NOTICE_SEND_ACTIVITY]: () => this.getNotice(GAME) || this.sendHttpNotice(GAME),
+  };
+
+  override onRegister() {
+    SocketClient.it.on(CmdCode.NoticeNewBc, this, this.refreshRoll);
+    EventCenter.ED.on(NotifyName.NOTICE, this, this.onNotice);
+    EventCenter.ED.on(NotifyName.JUHE_LOGIN_NOTICE, this, (answer: NoticeList) => this.take(LOGIN, answer, false));
+  }
+
+  override clear() {
+    this.notices.clear();
+    RollQueue.it.clear();
+    NoticeUtil.currNoticeNum = -1;
+  }
+
+  // ---- what is kept
+
+  /** In the order in which they came. */
+  getNotices(type: eNOTICE_TYPE): NoticeVO[] {
+    const kept = this.notices.get(type) ?? [];
+    this.notices.set(type, kept);
+    return kept;
+  }
+
+  /** The latest unless an index is given. */
+  getNotice(type: eNOTICE_TYPE, index = this.getNotices(type).length - 1): NoticeVO | undefined {
+    return this.getNotices(type)[index];
+  }
+
+  /** Those to be shown now. */
+  getFilterNotices(type: eNOTICE_TYPE): NoticeVO[] {
+    return this.getNotices(type).filter((notice) => notice.isOpen);
+  }
+
+  /** The first with an id stays. */
+  addNotice(type: eNOTICE_TYPE, notice: NoticeVO) {
+    const kept = this.getNotices(type);
+    if (!kept.some(({ id }) => id === notice.id)) kept.push(notice);
+  }
+
+  setNotices(notices: readonly NoticeVO[]) {
+    for (const notice of notices) this.addNotice(notice.type, notice);
+  }
+
+  // ---- asking for them
+
+  /** One that can't be had is done without. Manual: the player asked, and hears when there is nothing. */
+  async sendHttpNotice(type: eNOTICE_TYPE, isManual = false) {
+    const serverId = Number(AccountManager.ins().getServerIdCache());
+    if (serverId === NO_SERVER) return;
+    const { productCode = '', partitionKey = '', channelName = '' } = GameConfig.gameConfig();
+    const fields = {
+      type,
+      productCode,
+      groupName: partitionKey,
+      ...(type !== GAME && { channelName }),
+      ...(type !== LOGIN && { serverId: Math.trunc(serverId) }),
+      random: TimerUtils.serverTime,
+    };
+    LoginLog.info(`请求公告数据 url=${GameConfig.noticeUrl} param=${JSON.stringify(fields)}`);
+    await this.ask(type, GameConfig.noticeUrl, fields, isManual);
+  }
+
+  /** The server tells of new lines. */
+  private refreshRoll() {
+    void this.ask(ROLL_SYSTEM, GameConfig.rollUrl, {}, false);
+  }
+
+  private async ask(type: eNOTICE_TYPE, url: string, fields: object, isManual: boolean) {
+    const answer = await Http.post<NoticeList>(url, fields).catch(() => null);
+    this.take(type, answer, isManual);
+  }
+
+  private take(type: eNOTICE_TYPE, answer: NoticeList | null | undefined, isManual: boolean) {
+    if (!answer) return;
+    this.setNotices(NoticeVO.msgsToVOs(Array.isArray(answer.noticeList) ? answer.noticeList : []));
+    const notice = this.getNotice(type);
+    if (notice) {
+      const { startTime, endTime } = notice;
+      LoginLog.info(`${Lang.cNOTICE_TXT[type]}公告需要显示 显示时间段${startTime}~${endTime}`);
+    }
+    const isShown = type === LOGIN ? this.showsLogin(isManual) : !!notice?.isOpen;
+    if (isShown && notice) {
+      const args = { nType: type, notice, hasNotice: true };
+      EventCenter.event(NotifyName.NOTICE, { eventName: NotifyName.NOTICE_OPEN, args });
+    } else if (type === GAME || type === ACTIVITY_NOTICE) {
+      OffLineUtils.openOffLine();
+    }
+  }
+
+  /** A notice to the whole group of channels brings the login's along. */
+  private showsLogin(isManual: boolean) {
+    const isShown = [LOGIN, GROUP_CHANNEL].some((type) => this.getNotice(type)?.isOpen);
+    if (isManual && !isShown) UIHelper.showTips(Lang.a76);
+    return isShown;
+  }
+
+  // ---- showing them
+
+  private onNotice(event: NoticeEvent, finished?: NoticeVO) {
+    this.events[event.eventName]?.(event, finished);
+  }
+
+  private open(type: eNOTICE_TYPE, source: NoticeVO | NoticeRecord) {
+    if (type === GAME) return NoticeUtil.openActivityNotice();
+    if (!source) return;
+    const notice = source instanceof NoticeVO ? source : new NoticeVO(source);
+    if (type === LOGIN && !Global.isAudit) ViewMgr.it.pushByName('NoticeLoginView', notice);
+    if (type !== ROLL_SYSTEM && type !== ROLL_CUSTOM) return;
+    notice.tick.addRollNotice(notice);
+    this.goOn(notice);
+  }
+
+  /** A line has run. */
+  private checkRoll(notice: NoticeVO) {
+    if (notice.type === ROLL_CUSTOM || notice.type === ROLL_SYSTEM) notice.tick.delRollNotice(notice.id);
+    this.goOn(notice);
+  }
+
+  private goOn(notice: NoticeVO) {
+    if (!notice.view.isRun) notice.tick.checkRoll();
+  }
+
+  /** Whether the player gets activity notices. */
+  async sendActivityNoticeSwitch(isOn: boolean) {
+    const { flag } = await SocketClient.it.send(CmdCode.ActivityNoticeSwitch, { flag: isOn });
+    GlobalData.player.activityNoticeSwitch = flag;
+    this.sendNotification(CmdCode.ActivityNoticeSwitch, flag);
+  }
+}
