@@ -27,8 +27,9 @@ class Client {
   async ask<C extends keyof CommandTypes>(code: C, clientIndex: number, request?: CommandTypes[C]['req']) {
     const data = request && encodeRequest(code, request);
     this.link.send(encodeClientData({ messageId: Number(code), clientIndex, data }) as Uint8Array<ArrayBuffer>);
-    await settled();
-    return this.received.at(-1) as ServerCmdData;
+    const answer = () => this.received.find((envelope) => envelope.clientIndex === clientIndex) as ServerCmdData;
+    await expect.poll(answer).toBeTruthy();
+    return answer();
   }
 
   async enter(openId: string) {
@@ -42,8 +43,9 @@ const settled = () => new Promise((next) => setTimeout(next, 10));
 let server: GameServer;
 
 async function newClient() {
-  const client = new Client(server.connect());
-  await settled();
+  const link = server.connect();
+  const client = new Client(link);
+  await expect.poll(() => link.readyState).toBe(1);
   return client;
 }
 
@@ -57,6 +59,7 @@ it('runs a request once, however often it comes', async () => {
   server.answer(CmdCode.ShopPurchaseItem, run);
   await client.ask(CmdCode.ShopPurchaseItem, 1);
   await client.ask(CmdCode.ShopPurchaseItem, 1);
+  await settled();
   expect([run.mock.calls.length, client.received.length]).toEqual([1, 1]);
 });
 
@@ -102,5 +105,6 @@ it('sends the first device away when an account logs in on a second', async () =
   const first = await newClient();
   await first.enter('a');
   await (await newClient()).enter('a');
-  expect([first.received.at(-1)?.messageId, first.isOpen]).toEqual([Number(CmdCode.PlayerKick), false]);
+  await expect.poll(() => first.isOpen).toBe(false);
+  expect(first.received.at(-1)?.messageId).toBe(Number(CmdCode.PlayerKick));
 });
