@@ -24,7 +24,7 @@ export async function figures() {
     publicDir: false,
     build: { ...bare, target: 'es2022' },
   });
-  const server = await startSandbox(0, servePages);
+  const { server } = await startSandbox(0, servePages);
   const browser = await chromium.launch({
     executablePath: findBrowser(),
     args: ['--no-sandbox', '--use-angle=swiftshader', '--enable-unsafe-swiftshader'],

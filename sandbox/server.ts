@@ -15,7 +15,7 @@ type Handler = (request: IncomingMessage, response: ServerResponse) => boolean |
 export async function startSandbox(
   port: number,
   pages: (request: IncomingMessage, response: ServerResponse) => void,
-): Promise<Server> {
+): Promise<{ server: Server; game: GameServer }> {
   const handlers: Handler[] = [resourceHandler, backendHandler];
   const server = createServer(async (request, response) => {
     try {
@@ -37,5 +37,5 @@ export async function startSandbox(
     server.once('error', reject);
     server.listen(port, resolve);
   });
-  return server;
+  return { server, game };
 }

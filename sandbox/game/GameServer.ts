@@ -103,6 +103,15 @@ export class GameServer {
     this.end(session);
   }
 
+  /** Cuts a player's line; the session waits for her return. */
+  cut(playerId: number) {
+    this.sessionOf(playerId)?.link?.close();
+  }
+
+  isOnline(playerId: number) {
+    return !!this.sessionOf(playerId)?.link;
+  }
+
   /** From now on a command gets this reply, or this refusal, whatever its handler would say. */
   answer<C extends Code>(code: C, answer: Init<CommandTypes[C]['rsp']> | GameError | NonNullable<Handlers[C]>) {
     this.answers.set(code, answer as Answer);

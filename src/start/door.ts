@@ -1,5 +1,6 @@
 /** The door for tests in a real page: what the top screen shows, and taps on it. Players' builds carry none of it. */
-import { stage } from '../engine';
+import { type Node, stage } from '../engine';
+import { StageBoundary } from '../engine/Pointer';
 import { ViewMgr } from '../mg/view/common/ViewMgr';
 import { findControl, isShown, textOf } from '../testing/controls';
 
@@ -34,10 +35,9 @@ const client = {
     };
   },
 
-  /** Taps a control's middle the way a finger does. */
+  /** Taps a control's middle the way a finger does, once nothing lies over it: screens that come or go lock the page for some frames. */
   async tap(name: string) {
-    const found = client.find(name);
-    if (!found?.visible) throw new Error(`${client.screen()} shows no ${name}`);
+    const found = await reachable(name);
     const clientX = found.x + found.width / 2;
     const clientY = found.y + found.height / 2;
     for (const type of ['pointermove', 'pointerdown', 'pointerup']) {
@@ -49,6 +49,32 @@ const client = {
     }
   },
 };
+
+const PATIENCE = 10_000;
+const boundary = new StageBoundary();
+
+async function reachable(name: string): Promise<Found> {
+  const start = performance.now();
+  for (;;) {
+    const node = findControl(name);
+    if (node && isShown(node) && takesTaps(node)) return client.find(name) as Found;
+    if (performance.now() - start > PATIENCE) {
+      throw new Error(`${client.screen()} shows no ${name}${node ? ' that takes taps' : ''}`);
+    }
+    await nextFrame();
+  }
+}
+
+/** Whether a tap on the middle reaches the control, a part of it or what holds it. */
+function takesTaps(node: Node): boolean {
+  const middle = node.toGlobal({ x: node.width / 2, y: node.height / 2 });
+  const hit = boundary.hitTest(middle.x, middle.y) as unknown as Node | null;
+  return !!hit && hit !== stage && (isWithin(hit, node) || isWithin(node, hit));
+}
+
+function isWithin(node: Node | null, outer: Node): boolean {
+  return !!node && (node === outer || isWithin(node.parent, outer));
+}
 
 export type Client = typeof client;
 

@@ -1,0 +1,81 @@
+/** A player at a real page: sees the top screen, taps, types. */
+import { type Browser, chromium, type Page } from 'playwright-core';
+import type { Client } from '../src/start/door';
+
+declare const client: Client;
+
+export class Player {
+  /** What went wrong on the page without anybody asking. */
+  readonly errors: string[] = [];
+
+  private constructor(
+    private readonly browser: Browser,
+    readonly page: Page,
+  ) {
+    page.on('pageerror', (error) => this.errors.push(error.message));
+  }
+
+  static async at(address: string, viewport = { width: 390, height: 844 }): Promise<Player> {
+    const browser = await chromium.launch({
+      executablePath: process.env.BROWSER_PATH,
+      args: ['--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--mute-audio'],
+    });
+    const player = new Player(browser, await browser.newPage({ viewport }));
+    await player.page.goto(address);
+    return player;
+  }
+
+  /** Waits until a screen is the top one. */
+  async sees(screen: string) {
+    const isTop = (name: string) => typeof client !== 'undefined' && client.screen() === name;
+    await this.page.waitForFunction(isTop, screen, { polling: 50 }).catch(async () => {
+      throw new Error(`waited for ${screen}, but ${(await this.screen()) || 'no screen'} is on top`);
+    });
+  }
+
+  screen(): Promise<string> {
+    return this.page.evaluate(() => client.screen());
+  }
+
+  /** Waits until a control of the top screen shows, and stands still. */
+  async finds(name: string) {
+    const handle = await this.page.waitForFunction(
+      async (control) => {
+        const before = client.find(control);
+        await new Promise((done) => setTimeout(done, 60));
+        const after = client.find(control);
+        return after?.visible && before?.x === after.x && before.y === after.y ? after : null;
+      },
+      name,
+      { polling: 50 },
+    );
+    return (await handle.jsonValue()) as NonNullable<ReturnType<Client['find']>>;
+  }
+
+  async text(name: string) {
+    return (await this.finds(name)).text;
+  }
+
+  async taps(name: string) {
+    await this.finds(name);
+    await this.page.evaluate((control) => client.tap(control), name);
+  }
+
+  async types(name: string, text: string) {
+    await this.taps(name);
+    // The page's own field comes up over the drawn one.
+    await this.page.waitForFunction(() => document.activeElement?.matches('input, textarea'));
+    await this.page.keyboard.type(text);
+  }
+
+  /** Empties a field. */
+  async clears(name: string) {
+    await this.types(name, '');
+    await this.page.keyboard.press('Control+A');
+    await this.page.keyboard.press('Delete');
+  }
+
+  leaves() {
+    return this.browser.close();
+  }
+}

@@ -1,0 +1,64 @@
+/** The road a player takes, in the built client in a real browser: from the address to the main city, out of it and back. */
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import { Player } from './Player';
+import { serveBuild } from './serveBuild';
+
+let sandbox: Awaited<ReturnType<typeof serveBuild>>;
+let player: Player;
+const first = `road${Date.now().toString(36)}`;
+
+beforeAll(async () => {
+  sandbox = await serveBuild();
+  player = await Player.at(sandbox.address);
+});
+afterAll(async () => {
+  await player?.leaves();
+  sandbox?.close();
+});
+
+async function logsIn(account: string, isNew: boolean) {
+  await player.sees('AccountDialog');
+  await player.clears('inputUsername');
+  await player.types('inputUsername', account);
+  await player.types('inputPassword', 'a good secret');
+  if (isNew) await player.taps('labReg');
+  await player.taps('btnLogin');
+  await player.sees('NoticeLoginView');
+  await player.taps('btnClose');
+  await player.sees('LoginView');
+  await player.taps('btnLogin');
+}
+
+it('leads a new player from the agreement into her city', async () => {
+  await player.sees('AgreeStatementDialog');
+  await player.taps('btnOk');
+  await logsIn(first, true);
+  await player.sees('OpeningView2');
+  await player.taps('imgContinue');
+  await player.sees('MainCityView');
+  const role = sandbox.game.world.byOpenId(first);
+  expect([await player.text('txtUserName'), await player.text('lbLv')]).toEqual([role?.nickname, String(role?.level)]);
+});
+
+it('keeps the city through a dropped line', async () => {
+  const playerId = sandbox.game.world.byOpenId(first)?.playerId ?? 0;
+  sandbox.game.cut(playerId);
+  await expect.poll(() => sandbox.game.isOnline(playerId)).toBe(false);
+  await expect.poll(() => sandbox.game.isOnline(playerId), { timeout: 15_000 }).toBe(true);
+  await player.sees('MainCityView');
+});
+
+it('leads a player who was sent out back to the login, where another account sees nothing of hers', async () => {
+  const hers = await player.text('txtUserName');
+  sandbox.game.kick(sandbox.game.world.byOpenId(first)?.playerId ?? 0);
+  await player.sees('CommonAlertDialog');
+  await player.taps('btnConfirm');
+  const second = `${first}b`;
+  await logsIn(second, true);
+  await player.sees('OpeningView2');
+  await player.taps('imgContinue');
+  await player.sees('MainCityView');
+  const own = await player.text('txtUserName');
+  expect([own, own === hers]).toEqual([sandbox.game.world.byOpenId(second)?.nickname, false]);
+  expect(player.errors).toEqual([]);
+});
