@@ -2,4 +2,6 @@
 import { installPackages, tool } from './install.mjs';
 
 installPackages();
+// The server's own code imports what is generated.
+await import('./generate.mjs');
 tool('tsx', ['scripts/serve.ts', ...process.argv.slice(2)]);

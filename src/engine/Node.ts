@@ -207,6 +207,7 @@ export class Node extends ViewContainer {
 
   set pivotX(value: number) {
     this.pivot.x = value;
+    this.layoutSelf();
   }
 
   get pivotY() {
@@ -215,6 +216,7 @@ export class Node extends ViewContainer {
 
   set pivotY(value: number) {
     this.pivot.y = value;
+    this.layoutSelf();
   }
 
   /** The pivot as a fraction of the box; follows the size. */
