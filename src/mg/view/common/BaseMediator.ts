@@ -391,7 +391,8 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
     moveDown([boxBar, boxPage, ...this.fitItemsTopHeight], topHeight);
     moveDown(this.fitItemsCtrlBtnHeight, controlButtonHeight);
     moveDown(this.fitItemsBoth, topHeight + controlButtonHeight);
-    for (const item of this.fitItemsBottomHeight) if (item) item.bottom = bottomHeight + (item.bottom ?? 0);
+    for (const item of [boxPage, ...this.fitItemsBottomHeight])
+      if (item) item.bottom = bottomHeight + (item.bottom ?? 0);
     if (Global.appType === PlatformType.WX) this.fitSpePos();
   }
 

@@ -13,6 +13,7 @@ import { LayerMgr } from './LayerMgr';
 import { type ScreenClass, ViewMgr } from './ViewMgr';
 
 interface Kind {
+  onReopen?: (screen: BaseMediator) => void;
   dialog?: boolean;
   effect?: boolean;
   closeOnSide?: boolean;
@@ -24,7 +25,7 @@ const life: string[] = [];
 
 function screen(
   name: string,
-  { dialog = false, effect = true, closeOnSide = true, layer = ELayerType.UI, onInitUI }: Kind = {},
+  { dialog = false, effect = true, closeOnSide = true, layer = ELayerType.UI, onInitUI, onReopen }: Kind = {},
 ) {
   return class extends BaseMediator {
     static override readonly NAME = name;
@@ -38,6 +39,7 @@ function screen(
     }
     override onReopen() {
       life.push(`again ${name} ${this.getArgs()}`);
+      onReopen?.(this);
     }
     override finalClose() {
       life.push(`-${name}`);
@@ -107,6 +109,19 @@ describe('opening', () => {
     views().push(screen('Main'));
     views().push(screen('Brief', { dialog: true, onInitUI: (self) => self.destroy() }));
     expect([life, views().getNameList(), mask().visible]).toEqual([['+Main', '+Brief', '-Brief'], 'Main', false]);
+  });
+
+  it.each([
+    ['that has a tween', true],
+    ['that has none', false],
+  ])('lets a dialog go %s and closes itself when it is opened again', (_, effect) => {
+    const brief = screen('Brief', { dialog: true, effect, onReopen: (self) => self.destroy() });
+    views().push(screen('Main'));
+    views().push(brief);
+    pass(200);
+    views().push(brief);
+    pass(400);
+    expect([views().getNameList(), views().getMediator('Brief'), mask().visible]).toEqual(['Main', null, false]);
   });
 
   it('does not block the name of a screen that could not be built', () => {

@@ -54,8 +54,8 @@ export class ViewMgr {
   private defaultBg: Image | null = null;
   private isClosing = false;
   private waitOpenView: WaitingScreen[] = [];
-  /** Screens being registered that already asked to be closed. */
-  private readonly registering = new Map<BaseMediator, { close: boolean }>();
+  /** Screens that are just being built or opened again, and whether they asked to be closed. */
+  private readonly busy = new Map<BaseMediator, { close: boolean }>();
 
   init() {
     if (this.bgMask) return;
@@ -119,13 +119,10 @@ export class ViewMgr {
   private reopen(screen: BaseMediator, args: unknown) {
     setInput(screen, true);
     screen.args = args;
-    screen.onReopen();
     // Asked for while it is being built: it comes onto the stack by itself.
-    if (this.registering.has(screen)) return;
-    if (this.mediators.includes(screen)) {
-      this.bringToTop(screen);
-      return;
-    }
+    if (this.busy.has(screen)) return screen.onReopen();
+    if (this.closesDuring(screen, () => screen.onReopen())) return this.popMediator(screen);
+    if (this.mediators.includes(screen)) return this.bringToTop(screen);
     // It was closing: the end of its tween never comes, so the closing ends here.
     this.isClosing = false;
     screen.removeTween();
@@ -153,16 +150,23 @@ export class ViewMgr {
 
   /** Registers a screen with the facade; answers whether it asked to be closed meanwhile. */
   private registerScreen(screen: BaseMediator): boolean {
-    const state = { close: false };
-    this.registering.set(screen, state);
     try {
-      AppFacade.it.registerMediator(screen);
+      return this.closesDuring(screen, () => AppFacade.it.registerMediator(screen));
     } catch (error) {
       // A screen that can't be built must not block its name for ever.
       AppFacade.it.removeMediator(screen.getMediatorName());
       throw error;
+    }
+  }
+
+  /** Runs a step of a screen; answers whether it asked to be closed meanwhile, which is left to the caller. */
+  private closesDuring(screen: BaseMediator, step: () => void): boolean {
+    const state = { close: false };
+    this.busy.set(screen, state);
+    try {
+      step();
     } finally {
-      this.registering.delete(screen);
+      this.busy.delete(screen);
     }
     return state.close;
   }
@@ -189,7 +193,7 @@ export class ViewMgr {
   /** Closes a screen, with its tween unless told otherwise. */
   popMediator(screen: BaseMediator | null | undefined, tween = true) {
     if (!screen) return;
-    const state = this.registering.get(screen);
+    const state = this.busy.get(screen);
     if (state) {
       state.close = true;
       return;
