@@ -72,6 +72,20 @@ it('keeps higher ones in front, whenever they were added or brought to the top',
   ]);
 });
 
+it('does not leave the stage on its way to another parent there', () => {
+  const [from, to] = [stage.addChild(new Node()), stage.addChild(new Node())];
+  const node = from.addChild(new Node());
+  const staged = vi.fn();
+  node.on(NodeEvent.Staged, node, staged);
+  to.addChild(node);
+  from.addChildAt(node, 0);
+  const onTheWay = staged.mock.calls.length;
+  new Node().addChild(node);
+  expect([onTheWay, staged.mock.calls]).toEqual([0, [[false]]]);
+  from.destroy();
+  to.destroy();
+});
+
 it('draws a cached node again when something in it changes', () => {
   const node = stage.addChild(new Node());
   const child = node.addChild(new Node());

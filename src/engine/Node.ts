@@ -56,6 +56,8 @@ export class Node extends ViewContainer {
   private isGray = false;
   private data: unknown = null;
   private staged = false;
+  /** On its way to another parent on the stage: what plays goes on. */
+  private moving = false;
   private laying = false;
   private ending = false;
   private components: Component[] | undefined;
@@ -336,7 +338,9 @@ export class Node extends ViewContainer {
     for (const child of children) {
       if (child.destroyed) continue;
       const same = child.parent === this;
+      child.moving = this.staged;
       super.addChild(child);
+      child.moving = false;
       this.sortLater(child);
       if (!same) this.attached(child);
     }
@@ -347,7 +351,9 @@ export class Node extends ViewContainer {
     const node = child as unknown as Node;
     if (this.destroyed || node.destroyed) return child;
     const same = node.parent === this;
+    node.moving = this.staged;
     super.addChildAt(node, Math.max(0, Math.min(index, this.children.length - (same ? 1 : 0))));
+    node.moving = false;
     this.sortLater(node);
     if (!same) this.attached(node);
     return child;
@@ -400,7 +406,7 @@ export class Node extends ViewContainer {
   }
 
   private detached(child: Node) {
-    if (this.staged) child.setStaged?.(false);
+    if (this.staged && !child.moving) child.setStaged?.(false);
     if (!this.ending) this.childResized(child);
   }
 
