@@ -4,6 +4,7 @@ import { blossom } from './brush/ornaments';
 import { dyes, gold } from './brush/palette';
 import { aside, disc, faded, fill, type Painter, type Pen, round, stroke, svg } from './brush/pen';
 import { chanceOf } from './brush/random';
+import { storyPages } from './painters/story';
 import { things } from './painters/things';
 
 const frameCount = 12;
@@ -39,7 +40,11 @@ export function framesOfAtlas(path: string): string[] {
   return Array.from({ length: frameCount }, (_, index) => `${folder}/${index}.png`);
 }
 
+/** Shows its pages one after another, about the middle of the screen. */
+const openingStory: FrameAnimationData = { frames: storyPages, interval: 3200, loop: false, origin: [375, 812] };
+
 export function animationFile(path: string): Buffer {
+  if (path === 'ani/OpenningAnimation2.ani') return Buffer.from(JSON.stringify(openingStory));
   const data: FrameAnimationData = { frames: framesOfAtlas(atlasOfAnimation(path)), interval: 70, loop: true };
   return Buffer.from(JSON.stringify(data));
 }

@@ -17,6 +17,7 @@ import { marks } from './painters/marks';
 import { people } from './painters/people';
 import { scenes } from './painters/scenes';
 import { signs } from './painters/signs';
+import { story } from './painters/story';
 
 export interface Size {
   width: number;
@@ -30,6 +31,7 @@ const painters: Record<string, Painter> = {
   ...people,
   ...buildings,
   ...scenes,
+  ...story,
   ...marks,
   ...garments,
   ...frameAnimations,

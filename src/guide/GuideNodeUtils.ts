@@ -13,7 +13,8 @@ export class GuideNodeUtils {
     const touched = nodeAt(middle, LayerMgr.it.guideLayer);
     if (isWithin(touched, node)) return true;
     // Pictures and texts take no taps themselves: what holds them does, or nothing.
-    return node.eventMode === 'passive' && (!touched || isWithin(node, touched));
+    const isOpen = !node.isInteractive() && node.eventMode !== 'none';
+    return isOpen && (!touched || isWithin(node, touched));
   }
 
   /** The guide's script when a tap on the node concerns it. */

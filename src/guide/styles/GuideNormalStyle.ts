@@ -4,6 +4,8 @@ import { GuideDialogUI } from '../../gen/ui/ui/guide/GuideDialogUI';
 import { GuideFingerStyle } from './GuideFingerStyle';
 
 const GAP = 36;
+/** The hand stands between the target and what is said. */
+const HAND_GAP = 110;
 /** Heights on the page, as fractions of the room that is left. */
 const heights: Partial<Record<EGuideTipLayout, number>> = {
   [EGuideTipLayout.ScreenTop]: 0.04,
@@ -42,7 +44,8 @@ export class GuideNormalStyle extends GuideFingerStyle {
     const fraction = heights[layout];
     if (fraction !== undefined) return room * fraction;
     const isAbove = layout === EGuideTipLayout.Top || (layout !== EGuideTipLayout.Bottom && area.y > view.height / 2);
-    const top = isAbove ? area.y - height - GAP : area.y + area.height + GAP;
+    const gap = this.step.needHand ? HAND_GAP : GAP;
+    const top = isAbove ? area.y - height - gap : area.y + area.height + gap;
     return Math.min(Math.max(top, 0), room);
   }
 

@@ -1,0 +1,26 @@
+/** The guide at work in the city, in each of its ways to point. */
+import { CGuideUid } from '../../src/core/defs/CGuideUid';
+import { EGuideTipLayout } from '../../src/core/defs/EGuideTipLayout';
+import { EGuideTips } from '../../src/core/defs/EGuideTips';
+import { GuideMgr } from '../../src/guide/GuideMgr';
+import { GuideVO } from '../../src/guide/GuideVO';
+import { ViewMgr } from '../../src/mg/view/common/ViewMgr';
+import { GuideNewRef } from '../tables/GuideNewRef';
+
+const point = (refId: number, own: Partial<(typeof GuideNewRef)[number]> = {}) => {
+  const row = GuideNewRef.find((other) => other.refId === refId) as (typeof GuideNewRef)[number];
+  const step = GuideVO.create({ ...row, ...own });
+  step.init();
+  ViewMgr.it.pushByName('MainCityView');
+  GuideMgr.it.clear();
+  GuideMgr.it.showSkipContact(step);
+};
+
+export const GuideMgr$talk = () => point(201);
+
+export const GuideMgr$dialog = () => point(202);
+
+export const GuideMgr$finger = () => point(204, { tipType: EGuideTips.Finger });
+
+export const GuideMgr$arrow = () =>
+  point(202, { tipType: EGuideTips.Arrow, tipLayout: EGuideTipLayout.Right, uiId: CGuideUid.uid155 });
