@@ -43,8 +43,8 @@ const byTable: readonly [table: string, field: string, path: string][] = [
   ['VehicleRef', 'icon', 'ui/vehicle/vehicle/*.png'],
   ['PetRef', 'icon', 'icon/pet/*.png'],
   ['StallRef', 'stallIcon', 'ui/stall/*.png'],
-  ['SponsorshipRef', 'path', '*.sk'],
-  ['SponsorshipRef', 'outPath', '*.sk'],
+  ['SponsorshipRef', 'path', '*'],
+  ['SponsorshipRef', 'outPath', '*'],
 ];
 
 const always = [

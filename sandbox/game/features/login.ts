@@ -41,7 +41,10 @@ function welcome(call: Call) {
   return { sessionId: id, serverTime: BigInt(call.now), player: player ? record(player, call) : undefined };
 }
 
-function record({ playerId, nickname, level, vipLevel, registerTime, lastSeenTime }: Player, { now, server }: Call) {
+function record(
+  { playerId, nickname, level, vipLevel, registerTime, lastSeenTime, features }: Player,
+  { now, server }: Call,
+) {
   return {
     playerId,
     nickname,
@@ -55,6 +58,8 @@ function record({ playerId, nickname, level, vipLevel, registerTime, lastSeenTim
     openServerTime: BigInt(server.world.openTime),
     serverTimezone: ZONE,
     makeMoneySpeed: BigInt(INCOME),
+    // Newcomers see the opening first.
+    activityNoticeSwitch: !!lastSeenTime && (features.notice?.isOn ?? true),
     serverVersion: '1.0.0',
     serverVersionNum: 1,
   };

@@ -14,6 +14,8 @@ import { LoginLog } from '../../../runtime/log/loggers';
 import { SdkPlatform } from '../../../sdk/SdkPlatform';
 import { showPreDesc } from './agreementPages';
 
+const LOWEST = 160;
+
 export class AgreeStatementDialog extends BaseMediator<AgreeStatementDialogUI> {
   static override readonly NAME = 'AgreeStatementDialog';
 
@@ -47,6 +49,7 @@ export class AgreeStatementDialog extends BaseMediator<AgreeStatementDialogUI> {
     ToolHtmlText.setHtml(text, markup);
     text.on(NodeEvent.Link, this, this.onLink);
     panel.addChild(text);
+    this.view.height -= Math.max(0, panel.height - Math.max(LOWEST, text.height + text.y * 2));
   }
 
   private onLink(address: string) {

@@ -5,6 +5,7 @@ import { NodeEvent } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
 import { NoticeActivityNoticeDialogUI } from '../../../gen/ui/ui/notice/NoticeActivityNoticeDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import type { NoticeVO } from '../../../model/notice/NoticeVO';
 import { NoticePages } from './NoticePages';
 import { hidePicture } from './showPicture';
@@ -36,6 +37,7 @@ export class NoticeActivityDialog extends BaseMediator<NoticeActivityNoticeDialo
     const { view } = this;
     const edges = view.height - view.panelHtml.height;
     view.height = edges + Math.min(HIGHEST, Math.max(LOWEST, height));
+    ViewMgr.it.center();
   }
 
   override finalClose() {

@@ -3,6 +3,7 @@ import { Handler, type List, NodeEvent, type PointerEvent, timer } from '../../.
 import { host } from '../../../framework/host';
 import { NoticeLoginViewUI } from '../../../gen/ui/ui/notice/NoticeLoginViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import type { NoticePage, NoticeVO } from '../../../model/notice/NoticeVO';
 import { GameConfig } from '../../../runtime/boot/GameConfig';
 import { SdkPlatform } from '../../../sdk/SdkPlatform';
@@ -12,6 +13,8 @@ import { hidePicture } from './showPicture';
 
 /** So many tabs stand side by side. */
 const TABS_IN_SIGHT = 3;
+const LOWEST_PAGE = 320;
+const HIGHEST = 980;
 
 export class NoticeLoginView extends BaseMediator<NoticeLoginViewUI> {
   static override readonly NAME = 'NoticeLoginView';
@@ -53,10 +56,18 @@ export class NoticeLoginView extends BaseMediator<NoticeLoginViewUI> {
     const { list, panelHtml } = this.view;
     const { pages } = this.getArgs<NoticeVO>();
     this.current = 0;
-    this.pages = new NoticePages(panelHtml, pages);
+    this.pages = new NoticePages(panelHtml, pages, (height) => this.fit(height));
     panelHtml.scrollTo();
     list.array = pages;
     this.showArrows();
+  }
+
+  /** As high as its pages, as far as the layout lets it. */
+  private fit(height: number) {
+    const { view } = this;
+    const edges = view.height - view.panelHtml.height;
+    view.height = Math.min(HIGHEST, edges + Math.max(LOWEST_PAGE, height));
+    ViewMgr.it.center();
   }
 
   // ---- tabs

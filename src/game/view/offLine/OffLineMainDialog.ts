@@ -1,6 +1,6 @@
 /** What the shops have earned while the player was away; the money itself has come already. */
 import { PlayerIdentityRefMgr } from '../../../core/config/PlayerIdentityRefMgr';
-import { Day, Hour, Second } from '../../../core/defs/Constants';
+import { Day, Hour, Minute, Second } from '../../../core/defs/Constants';
 import { eBUILDING_INDUSTRY_STATE } from '../../../core/defs/eBUILDING_INDUSTRY_STATE';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
@@ -42,9 +42,9 @@ export class OffLineMainDialog extends BaseMediator<OffLineMainDialogUI> {
     labTime.text = TimerUtils.leftTimer(away, away >= Day ? `dd${Lang.p71}${clock}` : clock);
     proTimeValue.width *= Math.min(1, away / limit);
     const most = Math.floor(limit / Hour);
-    const hours = Math.min(away / Hour, most);
-    labTimeValue.text = `${hoursText(hours)}/${most}${Lang.p149}`;
-    const income = Math.floor(incomePerMinute() * Math.floor(hours * 60));
+    const counted = Math.min(away, most * Hour);
+    labTimeValue.text = `${hoursText(counted / Hour)}/${most}${Lang.p149}`;
+    const income = Math.floor(incomePerMinute() * Math.floor(counted / Minute));
     lbRewardCount.text = MathUtil.brief(income);
     if (!income) timer.frameOnce(1, this, this.destroy);
   }

@@ -4,8 +4,8 @@ import { ScreenAdapter } from '../../../../framework/ScreenAdapter';
 
 /** What is painted for the cover is so high in points of the page, however many pixels it has. */
 const PAINTED_HEIGHT = 1624;
-/** Less is rounding. */
-const THINNEST_BAR = 1;
+/** From here on the picture for phones would be cut too much. */
+const WIDE = 1.03;
 
 export class CoverImage extends Image {
   tallSkin = '';
@@ -28,7 +28,7 @@ export class CoverImage extends Image {
   }
 
   private fit() {
-    const isWide = ScreenAdapter.renderW - ScreenAdapter.contentW > THINNEST_BAR;
+    const isWide = ScreenAdapter.renderW > ScreenAdapter.contentW * WIDE;
     // A channel's own picture stays.
     if ([this.tallSkin, this.wideSkin, ''].includes(this.skin)) this.skin = isWide ? this.wideSkin : this.tallSkin;
     this.fill();

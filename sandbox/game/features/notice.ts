@@ -1,0 +1,10 @@
+/** Whether a player gets the notices of activities; everybody does at first. */
+import { CmdCode } from '../../../src/runtime/net/CmdCode';
+import type { Handlers } from '../Call';
+
+export const handlers: Handlers = {
+  [CmdCode.ActivityNoticeSwitch]({ flag = false }, call) {
+    call.state('notice', () => ({ isOn: true })).isOn = flag;
+    return { flag };
+  },
+};

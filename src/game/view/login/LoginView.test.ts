@@ -1,0 +1,159 @@
+/** From the cover into the game: who may start, what the others are told, and how the bar gets there. */
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { channelDocument } from '../../../../sandbox/backend/samples';
+import { error } from '../../../../sandbox/game/GameError';
+import { Global } from '../../../core/defs/Global';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { Lang } from '../../../core/text/Lang';
+import { type Callback, runCallback } from '../../../engine';
+import { AppFacade } from '../../../framework/AppFacade';
+import { AccountManager, type RoleEntry } from '../../../login/account/AccountManager';
+import { EServerState } from '../../../login/account/EServerState';
+import { type ServerEntry, ServerVO } from '../../../login/account/ServerVO';
+import { LoginProcedure } from '../../../login/LoginProcedure';
+import { UserLocalStore } from '../../../model/player/UserLocalStore';
+import { GameMgr } from '../../../model/session/GameMgr';
+import { LoadManager, type LoadProgress } from '../../../runtime/assets/LoadManager';
+import { GameConfig } from '../../../runtime/boot/GameConfig';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { game } from '../../../testing/game';
+
+const { WaitOpen, Repair, Good, Full, Test } = EServerState;
+
+let player: Awaited<ReturnType<typeof game>>['player'];
+let server: Awaited<ReturnType<typeof game>>['server'];
+/** Moves the load on, as its stages do. */
+let load: (stage: Partial<LoadProgress>) => void;
+
+/** Who has logged in with the channel stands before the cover. */
+beforeEach(async () => {
+  vi.restoreAllMocks();
+  Global.enableGuide = true;
+  ({ player, server } = await game());
+  await player.leave();
+  vi.spyOn(LoadManager.ins(), 'enterGameLoad').mockImplementation((onStage: Callback) => {
+    load = (stage) => runCallback(onStage, { value: 0.8, duration: 100, tips: '', request: false, ...stage });
+  });
+  GameConfig.parseConfig(channelDocument('test'));
+  UserLocalStore.setAgreeStatementCheck(true);
+  AccountManager.ins().setAccountInfo({ openId: 'newcomer' });
+  await player.open('LoginView');
+});
+
+function choose(entry: Partial<ServerEntry> | null, roles: Partial<RoleEntry>[] = []) {
+  const players = roles.map((role) => ({ serverId: 1, level: 5, ...role }));
+  const chosen = { id: 1, name: '临江城', address: 'localhost', port: 1, state: Good, priority: 0, ...entry };
+  AccountManager.ins().setPlayerNameUrlResult({ succeed: true, code: 200, content: { players } });
+  AccountManager.ins().setLoginServer(entry && new ServerVO(chosen));
+  AppFacade.it.sendNotification(NotifyName.INIT_SERVER_ITEM);
+  AppFacade.it.sendNotification(NotifyName.ON_REFRESH_CHAPTER);
+}
+
+const opening = new Date(2026, 2, 7, 9, 30).getTime();
+
+describe('Start', () => {
+  it.each([
+    ['no server', null, [], Lang.b35],
+    ['a full server', { state: Full }, [], Lang.p521],
+    ['one under repair', { state: Repair, warning: '<今晚>开放' }, [], '<今晚>开放'],
+    ['one that is tested', { state: Test }, [], Lang.p520],
+    ['one that opens later', { state: WaitOpen, openTime: opening }, [], '2026年3月07日 09:30 开服'],
+    ['a full server with a role there', { state: Full }, [{}], undefined],
+    ['a tester', { state: Test, testAccount: true }, [], undefined],
+  ])('%s', async (_, entry, roles, tip) => {
+    choose(entry, roles);
+    await player.tap('btnLogin');
+    expect([player.tip(), player.sees('boxLoading'), player.sees('btnLogin')]).toEqual([tip, !tip, !!tip]);
+  });
+
+  it('asks for the agreements first, where the edition has any', async () => {
+    choose({});
+    await player.tap('check');
+    await player.tap('btnLogin');
+    expect([player.tip(), UserLocalStore.getAgreeStatementCheck()]).toEqual([Lang.w80, false]);
+    player.find('boxAgree').visible = false;
+    await player.tap('btnLogin');
+    expect(player.sees('boxLoading')).toBe(true);
+  });
+
+  it('tells the banned why', async () => {
+    choose({}, [{ status: 2, abnormalReason: '扰乱行市' }]);
+    await player.tap('btnLogin');
+    expect(player.text('htmlContent')).toBe('扰乱行市');
+  });
+
+  it('goes on once the roles can be had', async () => {
+    choose({});
+    AccountManager.ins().setPlayerNameUrlResult({ succeed: false });
+    const refresh = vi.spyOn(LoginProcedure.ins(), 'refreshRoles').mockResolvedValueOnce(false);
+    refresh.mockImplementationOnce(async () => {
+      AccountManager.ins().setPlayerNameUrlResult({ succeed: true, code: 200 });
+      return true;
+    });
+    await player.tap('btnLogin');
+    expect(player.text('htmlContent')).toBe(Lang.p516);
+    await player.tap('btnConfirm');
+    await player.tap('btnConfirm');
+    expect([refresh.mock.calls.length, player.sees('boxLoading')]).toEqual([2, true]);
+  });
+});
+
+describe('the load', () => {
+  /** Everything that the game needs is in. */
+  const finish = () => {
+    Object.assign(LoadManager.ins(), { _isLoaded: true });
+    load({ value: 1, duration: 500, finish: true });
+  };
+
+  it('lets a newcomer in, with a role of her own', async () => {
+    Global.enableGuide = false;
+    choose({});
+    await player.tap('btnLogin');
+    load({ request: true });
+    await player.wait(200);
+    expect(player.screen).toBe('LoginView');
+    finish();
+    await player.wait(1000);
+    expect([player.screen, server.world.byOpenId('newcomer')?.level]).toEqual(['MainCityView', 1]);
+  });
+
+  it('moves the bar to the last stage before it goes on to the next', async () => {
+    choose({});
+    await player.tap('btnLogin');
+    const full = player.find('pbLoading2').width;
+    const reached = () => Math.round((player.find('pbLoading2').width / 594) * 100);
+    expect(full).toBe(0);
+    load({ value: 0.5, duration: 10_000 });
+    await player.wait(1000);
+    expect(reached()).toBe(5);
+    load({ value: 0.6, duration: 1000 });
+    await player.wait(320);
+    expect(reached()).toBe(50);
+    await player.wait(1020);
+    expect(reached()).toBe(60);
+  });
+
+  it.each([
+    ['the login is refused', () => server.answer(CmdCode.PlayerLogin, error(2)), Lang.p1011],
+    ['the registration is refused', () => server.answer(CmdCode.PlayerReg, error(2)), Lang.p1011],
+    ['new roles are not let in', () => Object.assign(GameConfig, { openRegister: false }), Lang.p524],
+    ['files are missing', () => AppFacade.it.sendNotification(NotifyName.LOAD_FAIL), Lang.p1011],
+  ])('leads back to the login when %s', async (_, prepare, text) => {
+    const exit = vi.spyOn(GameMgr.it, 'forceExitGame').mockImplementation(() => {});
+    choose({});
+    await player.tap('btnLogin');
+    prepare();
+    load({ request: true });
+    await player.wait(400);
+    expect(player.text('htmlContent')).toBe(text);
+    await player.tap('btnConfirm');
+    expect(exit).toHaveBeenCalledOnce();
+  });
+});
+
+it('offers to try again when the channel refused the login', async () => {
+  AppFacade.it.sendNotification(NotifyName.LOGIN_VIEW_BTN_VISIBLE, true);
+  expect(player.sees('lbTap')).toBe(true);
+  choose({});
+  expect(player.sees('lbTap')).toBe(false);
+});

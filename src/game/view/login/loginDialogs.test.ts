@@ -1,0 +1,157 @@
+/** What stands on the way to the cover: the account form, the agreements, the list of servers. */
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { channelDocument, serverList } from '../../../../sandbox/backend/samples';
+import { preTables } from '../../../../sandbox/tables';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { Lang } from '../../../core/text/Lang';
+import { localStore } from '../../../core/util/localStore';
+import type { List, TextInput } from '../../../engine';
+import { tap } from '../../../engine/testing/pointer';
+import { type } from '../../../engine/testing/typing';
+import { EventCenter } from '../../../framework/EventCenter';
+import { AccountManager } from '../../../login/account/AccountManager';
+import { ServersVO } from '../../../login/account/ServersVO';
+import { Localization } from '../../../login/localization/Localization';
+import { openBackOffice } from '../../../login/testing/backOffice';
+import { LayerMgr } from '../../../mg/view/common/LayerMgr';
+import { UserLocalStore } from '../../../model/player/UserLocalStore';
+import { GameConfig } from '../../../runtime/boot/GameConfig';
+import { SdkPlatform } from '../../../sdk/SdkPlatform';
+import { game } from '../../../testing/game';
+
+let player: Awaited<ReturnType<typeof game>>['player'];
+
+beforeEach(async () => {
+  ({ player } = await game({ tables: preTables }));
+  GameConfig.parseConfig(channelDocument('test'));
+});
+afterEach(() => vi.restoreAllMocks());
+
+describe('the account form', () => {
+  let back: ReturnType<typeof openBackOffice>;
+  const answers: any[] = [];
+
+  beforeEach(async () => {
+    answers.length = 0;
+    back = openBackOffice();
+    await player.open('AccountDialog', (answer: unknown) => answers.push(answer));
+  });
+
+  const fill = (userName: string, password: string) => {
+    // Whoever logged in last is remembered.
+    player.find<TextInput>('inputUsername').text = '';
+    type(player.find<TextInput>('inputUsername'), userName);
+    type(player.find<TextInput>('inputPassword'), password);
+  };
+
+  it('creates an account, lets it in, and remembers its name but never the password', async () => {
+    const keep = vi.spyOn(localStore, 'set');
+    fill('ning', 'plum');
+    await player.tap('labReg');
+    expect(player.tip()).toBe(Lang.p512);
+    await player.tap('btnLogin');
+    expect(answers).toMatchObject([{ openId: 'ning', result: 2 }]);
+    expect(JSON.stringify(keep.mock.calls)).not.toContain('plum');
+    await player.open('AccountDialog');
+    expect(['inputUsername', 'inputPassword'].map((name) => player.text(name))).toEqual(['ning', '']);
+  });
+
+  it('stays open when it is refused, and says why', async () => {
+    fill('nobody', '');
+    await player.tap('labReg');
+    expect([player.tip(), back.count('register')]).toEqual([Lang.p513, 0]);
+    await player.tap('btnLogin');
+    expect([player.tip(), player.screen, answers]).toEqual(['账号或密码错误', 'AccountDialog', []]);
+  });
+
+  it('tries again when nobody answered', async () => {
+    back.office.accounts.register('ning', 'plum');
+    back.office.setMood('login', 'down');
+    fill('ning', 'plum');
+    await player.tap('btnLogin');
+    expect(player.text('htmlContent')).toBe(Lang.p1);
+    back.office.setMood('login', 'well');
+    await player.tap('btnConfirm');
+    expect(answers).toHaveLength(1);
+  });
+});
+
+describe('the agreements', () => {
+  const goOn = vi.fn();
+
+  beforeEach(() => {
+    goOn.mockClear();
+    localStore.remove('0_AgreeStatementFlag');
+  });
+
+  it('are accepted once, and a refusal may be thought over', async () => {
+    const logout = vi.spyOn(SdkPlatform.instance, 'logout');
+    await player.open('AgreeStatementDialog', goOn);
+    await player.tap('btnCancel');
+    await player.tap('btnConfirm');
+    expect([player.screen, logout.mock.calls]).toEqual(['AgreeStatementDialog', []]);
+    await player.tap('btnCancel');
+    await player.tap('btnCancel');
+    expect(logout.mock.calls).toEqual([[{ exitGame: true }]]);
+    expect(UserLocalStore.getAgreeStatement()).toBe(false);
+    await player.tap('btnOk');
+    expect([goOn.mock.calls.length, UserLocalStore.getAgreeStatement()]).toEqual([1, true]);
+  });
+
+  it('are passed over in editions without any', async () => {
+    vi.spyOn(Localization, 'getAgreeStatement0').mockReturnValue(1);
+    await player.open('AgreeStatementDialog', goOn);
+    expect([goOn.mock.calls.length, player.screen, UserLocalStore.getAgreeStatement()]).toEqual([1, '', false]);
+  });
+
+  it.each([
+    ['btnConfirm', true],
+    ['btnCancel', false],
+    ['beside', true],
+  ])('%s leaves the tick at %s', async (control, isTicked) => {
+    UserLocalStore.setAgreeStatementCheck(control !== 'btnConfirm');
+    const told = vi.fn();
+    EventCenter.ED.once(NotifyName.PrivacyOk, told, told);
+    await player.open('CommonPrivacyOkDialog');
+    await player.tap('lblAgree2');
+    expect(player.text('lbTitle')).toBe('隐私政策');
+    await player.tap('btnClose');
+    if (control === 'beside') tap(LayerMgr.it.uiLayer, 5, 5);
+    else tap(player.find(control));
+    await player.wait(400);
+    expect([UserLocalStore.getAgreeStatementCheck(), told.mock.calls.length]).toEqual([isTicked, 1]);
+  });
+});
+
+describe('the server list', () => {
+  const choose = async (list: string, index: number) => {
+    tap(player.find<List>(list).getCell(index)!);
+    await player.wait(400);
+  };
+  const names = () => player.find<List>('listServer').array.map(({ name }) => name);
+
+  beforeEach(async () => {
+    const accounts = AccountManager.ins();
+    accounts.setPlayerNameUrlResult({ content: { players: [] } });
+    accounts.setServerList(serverList('localhost', 1, Date.now()));
+    accounts.transformationServerVO();
+    await player.open('ServerListView');
+  });
+
+  it('begins with the recommended, and says where the player has none', async () => {
+    expect([names(), player.sees('imageTips')]).toEqual([['临江城'], false]);
+    await choose('listServerItem', 0);
+    expect([names(), player.sees('imageTips'), player.text('lableTips')]).toEqual([[], true, Lang.xf65]);
+  });
+
+  it('lets the player choose what is open', async () => {
+    await choose('listServerItem', 3);
+    expect(names()).toEqual(['长风渡', '听雨楼']);
+    await choose('listServer', 0);
+    expect([player.tip(), player.screen]).toEqual(['长风渡正在维护，请稍后再来', 'ServerListView']);
+    await choose('listServerItem', 2);
+    await choose('listServer', 1);
+    const chosen = [AccountManager.ins().getLoginServer(), ServersVO.curServer].map((server) => server?.name);
+    expect([chosen, player.screen]).toEqual([['望月城', '望月城'], '']);
+  });
+});

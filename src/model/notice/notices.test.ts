@@ -1,0 +1,157 @@
+/** The back office's notices: which are shown, in which order, and what follows them. */
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { channelDocument } from '../../../sandbox/backend/samples';
+import { eNOTICE_TYPE } from '../../core/defs/eNOTICE_TYPE';
+import { Global } from '../../core/defs/Global';
+import { NotifyName } from '../../core/defs/NotifyName';
+import { clock, type Label, type List, type Panel } from '../../engine';
+import { HttpRequest } from '../../engine/HttpRequest';
+import { tap } from '../../engine/testing/pointer';
+import { EventCenter } from '../../framework/EventCenter';
+import { LayerMgr } from '../../mg/view/common/LayerMgr';
+import { GameConfig } from '../../runtime/boot/GameConfig';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { game } from '../../testing/game';
+import { OffLineUtils } from '../offLine/OffLineUtils';
+import { GlobalData } from '../player/GlobalData';
+import { NoticeProxy } from './NoticeProxy';
+import { type NoticeRecord, NoticeVO } from './NoticeVO';
+
+const { GAME, LOGIN, GROUP_CHANNEL, ROLL_SYSTEM } = eNOTICE_TYPE;
+const HOUR = 3_600_000;
+
+let player: Awaited<ReturnType<typeof game>>['player'];
+let server: Awaited<ReturnType<typeof game>>['server'];
+/** What the back office has; null when it can't be reached. */
+let notices: NoticeRecord[] | null;
+let asked: URLSearchParams[];
+const startChain = vi.spyOn(OffLineUtils, 'openOffLine');
+
+beforeEach(async () => {
+  ({ player, server } = await game());
+  GameConfig.parseConfig(channelDocument('test'));
+  GlobalData.player.activityNoticeSwitch = true;
+  Global.isAudit = false;
+  startChain.mockReset();
+  asked = [];
+  HttpRequest.fetch = async (_, init) => {
+    const fields = new URLSearchParams(String(init?.body));
+    asked.push(fields);
+    if (!notices) throw new TypeError('no network');
+    return new Response(JSON.stringify({ noticeList: notices }));
+  };
+});
+
+const notice = (id: number, type: eNOTICE_TYPE, more: Partial<NoticeRecord> = {}): NoticeRecord => ({
+  id,
+  type,
+  startTime: clock.now() - HOUR,
+  endTime: clock.now() + HOUR,
+  content: JSON.stringify({ list: [{ title: `notice ${id}`, content: `text ${id}` }] }),
+  ...more,
+});
+const over = { endTime: 1 };
+
+async function ask(eventName: string) {
+  EventCenter.event(NotifyName.NOTICE, { eventName });
+  await player.wait(400);
+}
+
+describe('the login notice', () => {
+  it.each([
+    ['comes by itself', () => [notice(1, LOGIN)], 'NoticeLoginView'],
+    ['is kept to itself once it is over', () => [notice(1, LOGIN, over)], ''],
+    [
+      'comes along with one to all channels',
+      () => [notice(1, LOGIN, over), notice(2, GROUP_CHANNEL)],
+      'NoticeLoginView',
+    ],
+    ['needs pages of its own', () => [notice(2, GROUP_CHANNEL)], ''],
+    ['is missed by nobody when it fails', () => null, ''],
+  ])('%s', async (_, list, screen) => {
+    notices = list();
+    await ask(NotifyName.NOTICE_SEND_LOGIN);
+    expect([player.screen, player.tip()]).toEqual([screen, undefined]);
+  });
+
+  it('is hidden from reviewers', async () => {
+    Global.isAudit = true;
+    notices = [notice(1, LOGIN)];
+    await ask(NotifyName.NOTICE_SEND_LOGIN);
+    expect(player.screen).toBe('');
+  });
+
+  it('leads from tab to page and from page to tab, and fetches pictures in sight only', async () => {
+    const page = (n: number) => ({
+      title: `page ${n}`,
+      content: `${'<p>line</p>'.repeat(40)}<img src="ui/common/picture${n}.png" width="100" height="100">`,
+    });
+    const vo = new NoticeVO(notice(1, LOGIN, { content: JSON.stringify({ list: [1, 2, 3, 4].map(page) }) }));
+    await player.open('NoticeLoginView', vo);
+    const panel = player.find<Panel>('panelHtml');
+    const pictures = () =>
+      (panel.content.children as Label[]).map(({ runs }) => runs.some(({ image }) => image?.texture));
+    expect(pictures()).toEqual([false, false, false, false]);
+    expect([player.sees('imgL'), player.sees('imgR')]).toEqual([false, true]);
+    tap(player.find<List>('list').getCell(2)!);
+    await player.wait(100);
+    expect(panel.vScrollBar.value).toBe((panel.content.children as Label[])[2].y);
+    panel.vScrollBar.value = panel.vScrollBar.max;
+    await player.wait(100);
+    expect([player.sees('imgL'), player.sees('imgR')]).toEqual([true, false]);
+    expect(pictures().at(-1)).toBe(true);
+  });
+});
+
+describe('notices of activities', () => {
+  it('come one after another, the oldest first, before the pop-ups', async () => {
+    const at = (hours: number) => ({ startTime: clock.now() - hours * HOUR });
+    const switched = vi.fn((request: { flag?: boolean }) => ({ flag: request.flag }));
+    server.answer(CmdCode.ActivityNoticeSwitch, switched);
+    notices = [notice(1, GAME, at(1)), notice(2, GAME, at(3)), notice(2, GAME, at(9)), notice(3, GAME, at(2))];
+    await ask(NotifyName.NOTICE_SEND_ACTIVITY);
+    const seen: string[] = [];
+    while (player.screen === 'NoticeActivityDialog' && seen.length < 9) {
+      seen.push(player.text('lbTitle'));
+      expect(startChain).not.toHaveBeenCalled();
+      await player.tap('btnConfirm');
+    }
+    expect(seen).toEqual(['notice 2', 'notice 3', 'notice 1']);
+    expect([switched.mock.calls[0][0].flag, startChain.mock.calls.length]).toEqual([true, 1]);
+    await ask(NotifyName.NOTICE_SEND_ACTIVITY);
+    expect(asked).toHaveLength(1);
+  });
+
+  it.each([
+    ['there is none', () => [], true],
+    ['the latest is over', () => [notice(1, GAME), notice(2, GAME, over)], true],
+    ['the player wants none', () => [notice(1, GAME)], false],
+  ])('give way to the pop-ups when %s', async (_, list, isWanted) => {
+    GlobalData.player.activityNoticeSwitch = isWanted;
+    notices = list();
+    await ask(NotifyName.NOTICE_SEND_ACTIVITY);
+    expect([player.screen, startChain.mock.calls.length]).toEqual(['', 1]);
+  });
+
+  it('end with the session', async () => {
+    notices = [notice(1, GAME), notice(2, GAME)];
+    await ask(NotifyName.NOTICE_SEND_ACTIVITY);
+    await player.leave();
+    expect([player.screen, NoticeProxy.re.getNotices(GAME)]).toEqual(['', []]);
+  });
+});
+
+it('lets lines run one at a time, those of the server and those of the chat', async () => {
+  const line = () => LayerMgr.it.tipsLayer.findByName<Label>('lbLine')?.text;
+  notices = [notice(1, ROLL_SYSTEM, { content: 'the first' })];
+  server.push(player.id, CmdCode.NoticeNewBc, {});
+  await player.wait(400);
+  const own = NoticeVO.createCustom('the second');
+  const args = { nType: own.type, notice: own, hasNotice: true };
+  EventCenter.event(NotifyName.NOTICE, { eventName: NotifyName.NOTICE_OPEN, args });
+  expect(line()).toBe('the first');
+  await player.wait(10_000);
+  expect(line()).toBe('the second');
+  await player.wait(10_000);
+  expect(line()).toBeUndefined();
+});

@@ -1,0 +1,58 @@
+/** What comes after the login: the offline income, then the features' pop-ups, once in a run. */
+import { beforeEach, expect, it } from 'vitest';
+import { PlayerIdentityRef } from '../../../sandbox/tables/PlayerIdentityRef';
+import { Global } from '../../core/defs/Global';
+import { NotifyName } from '../../core/defs/NotifyName';
+import { EventCenter } from '../../framework/EventCenter';
+import { single } from '../../framework/single';
+import { game } from '../../testing/game';
+import { GlobalData } from '../player/GlobalData';
+import { OffLineUtils } from './OffLineUtils';
+
+const HOUR = 3600;
+const links = ['OFFLINE_VIEW_CLOSE', 'LIMIT_CARAVAN_GIFT_CLOSE', 'ACTIVITY_PUMP_CLOSE', 'WEI_XIN_CLOSE'] as const;
+
+let player: Awaited<ReturnType<typeof game>>['player'];
+const passed: string[] = [];
+
+beforeEach(async () => {
+  EventCenter.ED.offAllCaller(passed);
+  const identities = PlayerIdentityRef.map((row) => ({ ...row, lastOfflineTime: 24 * HOUR }));
+  ({ player } = await game({ tables: { PlayerIdentityRef: identities } }));
+  passed.length = 0;
+  Global.isAudit = false;
+  for (const link of links) EventCenter.ED.on(NotifyName[link], passed, () => passed.push(link));
+  OffLineUtils.init();
+  return () => EventCenter.ED.offAllCaller(single(OffLineUtils));
+});
+
+async function enter(secondsAway: number) {
+  GlobalData.player.lastOfflineTime = secondsAway;
+  GlobalData.player.makeMoneySpeed = 60;
+  OffLineUtils.openOffLine();
+  await player.wait(400);
+}
+
+it.each([
+  [30 * HOUR, '01天06小时00分钟00秒', '24/24小时', '86400'],
+  [7380, '02小时03分钟00秒', '2/24小时', '7380'],
+  [8100, '02小时15分钟00秒', '2.3/24小时', '8100'],
+])('tells what came in over %s seconds', async (away, time, hours, income) => {
+  await enter(away);
+  expect(['labTime', 'labTimeValue', 'lbRewardCount'].map((name) => player.text(name))).toEqual([time, hours, income]);
+});
+
+it('goes on to the last link, past features that are not there, and in one session only', async () => {
+  await enter(0);
+  expect([player.screen, [...passed].sort()]).toEqual(['', [...links].sort()]);
+  passed.length = 0;
+  await enter(5 * HOUR);
+  await player.tap('btnConfirm');
+  expect([player.screen, passed]).toEqual(['', ['OFFLINE_VIEW_CLOSE']]);
+});
+
+it('shows nothing to reviewers', async () => {
+  Global.isAudit = true;
+  await enter(5 * HOUR);
+  expect([player.screen, passed]).toEqual(['', []]);
+});
