@@ -83,7 +83,7 @@ export class GuideMainScript extends Component {
     this.show(this.target);
     // It brings up the target's screen where it is missing, and may end the step.
     trigger?.exeStartScript();
-    if (!isReachable) GuideMgr.it.fillStage();
+    if (!isReachable && GuideMgr.it.isActive()) GuideMgr.it.fillStage();
   }
 
   private show(target: Node | null) {

@@ -1,44 +1,221 @@
-/** A new player is led into the game, and nobody else is. */
-import { beforeEach, expect, it } from 'vitest';
+/** A new player is led into the game, step by step, and nobody else is. */
+import { describe, expect, it } from 'vitest';
+import { error } from '../../sandbox/game/GameError';
+import { GuideNewRef } from '../../sandbox/tables/GuideNewRef';
+import type { GuideNewRef as Row } from '../core/config/GuideNewRef';
+import { CGuideUid } from '../core/defs/CGuideUid';
+import { EGuideSkip } from '../core/defs/EGuideSkip';
+import { EGuideTips } from '../core/defs/EGuideTips';
+import { EGuideTrigger } from '../core/defs/EGuideTrigger';
+import { EnumGuideType } from '../core/defs/EnumGuideType';
 import { Global } from '../core/defs/Global';
 import { MainCityTab } from '../core/defs/MainCityTab';
+import { NotifyName } from '../core/defs/NotifyName';
 import { loader } from '../engine';
+import { EventCenter } from '../framework/EventCenter';
 import { LayerMgr } from '../mg/view/common/LayerMgr';
+import { ViewMgr } from '../mg/view/common/ViewMgr';
+import { UserLocalStore } from '../model/player/UserLocalStore';
 import { GameMgr } from '../model/session/GameMgr';
 import { LoadManager } from '../runtime/assets/LoadManager';
+import { CmdCode } from '../runtime/net/CmdCode';
 import { game } from '../testing/game';
 import type { TestPlayer } from '../testing/TestPlayer';
+import { GuideMgr } from './GuideMgr';
+import { GuideNewProxy } from './GuideNewProxy';
+import { GuideNewRefMgr } from './GuideNewRefMgr';
 
-const STORY = 'ani/OpenningAnimation2.ani';
-
-let player: TestPlayer;
-
-beforeEach(async () => {
-  ({ player } = await game());
-  loader.put(STORY, { frames: ['ui/newOpening2/1.jpg', 'ui/newOpening2/3.jpg'], interval: 2000 });
-});
+const STORY = { frames: ['ui/newOpening2/1.jpg', 'ui/newOpening2/3.jpg'], interval: 2000 };
 
 /** What follows the loading bar. */
-async function arrive() {
+async function arrive(player: TestPlayer) {
+  loader.put('ani/OpenningAnimation2.ani', STORY);
   Object.assign(LoadManager.ins(), { _isLoaded: true, _isRequestEnd: true });
   GameMgr.it.openGameView();
   await player.wait(600);
 }
 
-const isGuided = () => !!LayerMgr.it.guideLayer.children.some(({ visible }) => visible);
+async function returns(player: TestPlayer, account = 'tester') {
+  await player.leave();
+  await player.enter(account);
+  await arrive(player);
+}
 
-it('shows a new player the story, then the city, once', async () => {
-  await arrive();
-  const road: unknown[] = [player.screen];
-  await player.tap('imgContinue');
-  await player.wait(600);
-  road.push(player.screen, isGuided());
-  expect(road).toEqual(['OpeningView2', 'MainCityView', true]);
-  await player.tap('viewHead');
-  for (const name of ['btnMainCity', 'btnHome', 'btnMainShop']) {
-    await player.tap(name);
-    road.push(Global.curMainCityTab);
-  }
-  expect(road.slice(3)).toEqual([MainCityTab.Building, MainCityTab.Home, MainCityTab.mainShop]);
-  expect(isGuided()).toBe(false);
+/** The step that the player sees. */
+const shown = () => (LayerMgr.it.guideLayer.children.some(({ visible }) => visible) ? Global.logGuideId : 0);
+
+describe('a new player', () => {
+  it('sees the story, then the city, and neither again', async () => {
+    const { player } = await game();
+    await arrive(player);
+    const road: unknown[] = [player.screen];
+    await player.tap('imgContinue');
+    road.push(player.screen);
+    // A tap beside the target passes what is only said.
+    await player.tap('txtProfit');
+    for (const name of ['btnMainCity', 'btnHome', 'btnMainShop']) {
+      // Other ways are closed meanwhile.
+      if (name === 'btnMainCity') await player.tap('btnHome');
+      await player.tap(name);
+      road.push(Global.curMainCityTab);
+    }
+    road.push(shown());
+    await returns(player);
+    road.push(player.screen, shown());
+    await returns(player, 'somebody new');
+    road.push(player.screen);
+    const { Building, Home, mainShop } = MainCityTab;
+    expect(road).toEqual(
+      ['OpeningView2', 'MainCityView', Building, Home, mainShop, 0].concat([
+        'MainCityView',
+        0,
+        'OpeningView2',
+      ] as never),
+    );
+  });
+
+  it('goes on where she left', async () => {
+    const { player } = await game();
+    await arrive(player);
+    await player.wait(5000);
+    const steps = [player.screen, shown()];
+    await player.tap('viewHead');
+    await player.tap('btnMainCity');
+    await returns(player);
+    expect([...steps, player.screen, shown()]).toEqual(['MainCityView', 201, 'MainCityView', 203]);
+  });
+
+  it.each([
+    ['can not record a step', CmdCode.GuideRecord],
+    ['can not end a group', CmdCode.GuideEnd],
+  ] as const)('comes to the city when the server %s', async (_, code) => {
+    const { player, server } = await game();
+    server.answer(code, error(1000));
+    await arrive(player);
+    if (player.screen === 'OpeningView2') await player.tap('imgContinue');
+    await player.tap('btnHome');
+    expect([player.screen, Global.curMainCityTab]).toEqual(['MainCityView', MainCityTab.Home]);
+  });
+});
+
+const step = (refId: number, own: Partial<Row> = {}): Row => ({
+  ...GuideNewRef[0],
+  refId,
+  group: 1,
+  order: refId,
+  uiId: CGuideUid.uid103,
+  tipType: EGuideTips.Finger,
+  exeInfo: {},
+  ...own,
+});
+
+/** Stands in the city with a guide of one's own; the server is at its first group. */
+async function guided(rows: readonly Row[], auxiliary: readonly Row[] = []) {
+  const started = await game({
+    tables: { GuideNewRef: [step(110, { group: 99 }), ...rows], GuideNewAuxiliaryRef: auxiliary },
+  });
+  // The device remembers the last test's player.
+  UserLocalStore.setGetInfoGuideNum(0);
+  await arrive(started.player);
+  return started;
+}
+
+describe('a step', () => {
+  it('is done when the server has counted its taps, however fast they come', async () => {
+    const { player, server } = await guided([step(1, { must: 1, exeCount: 2 }), step(2), step(3)]);
+    const top = () => GuideMgr.it.getCurGroup()?.getTopGuide();
+    const trigger = top()?.getTrigger();
+    void trigger?.guideNext();
+    void trigger?.guideNext();
+    await player.wait(20);
+    const steps = [top()?.refId];
+    server.answer(CmdCode.GuideRecord, error(1000));
+    await player.tap('btnMainCity');
+    steps.push(top()?.refId);
+    server.answer(CmdCode.GuideRecord, { success: 0, groupId: 1, vo: { refId: 1, count: 2 } });
+    await player.tap('btnMainCity');
+    expect([...steps, top()?.refId]).toEqual([1, 1, 2]);
+  });
+
+  it('waits, and leaves the player free, while something covers its target', async () => {
+    const { player } = await guided([step(1)]);
+    const steps = [shown()];
+    await player.open('CommonAlertDialog', ['?']);
+    steps.push(shown());
+    await player.tap('btnConfirm');
+    expect([...steps, shown()]).toEqual([1, 0, 1]);
+  });
+
+  it.each([
+    ['shows at the first login', 1, '-1', 1],
+    ['is left out at a later one', 2, '-1', 2],
+    ['follows the steps that lead back to it', 2, '7', 701],
+  ])('that can not be taken up again %s', async (_, logins, resetRefId, expected) => {
+    const rows = [step(1, { resetRefId }), step(2)];
+    const { player } = await guided(rows, [step(701, { group: 7 })]);
+    for (let login = 1; login < logins; login++) await returns(player);
+    expect(shown()).toBe(expected);
+  });
+});
+
+describe('a group', () => {
+  const { force, function: feature } = EnumGuideType;
+  const later = { triggerType: EGuideTrigger.FirstGotoGuide, triggerId: 103 };
+
+  it.each([
+    ['that comes next starts', [step(1), step(2, { group: 2, guideType: force, ...later })], 2],
+    [
+      'that is further on waits',
+      [step(1), step(3, { group: 3 }), step(2, { group: 2, guideType: force, ...later })],
+      1,
+    ],
+    [
+      'of a feature starts whenever it is called for',
+      [step(1), step(3, { group: 3 }), step(2, { group: 2, guideType: feature, ...later })],
+      2,
+    ],
+  ])('%s', async (_, rows, expected) => {
+    const { player } = await guided(rows);
+    EventCenter.event(NotifyName.GuideFirstGotoChapter, 103);
+    await player.wait(20);
+    expect(GuideNewProxy.re.curGroupId).toBe(expected);
+  });
+
+  it('that waits for a step starts once that is recorded', async () => {
+    const after = { group: 2, triggerType: EGuideTrigger.CompleteGuideId, triggerId: 1, guideType: feature };
+    const { player, server } = await guided([step(1), step(2, { ...after, uiId: CGuideUid.uid1 })]);
+    server.answer(CmdCode.GuideEnd, { nextGroupId: 0 });
+    await player.tap('btnMainCity');
+    expect(shown()).toBe(2);
+  });
+});
+
+it('shows the way to a task only while there is nothing to learn', async () => {
+  const exeInfo = { taskId: '101#102', eventId: 28 };
+  const way = step(5, {
+    group: 5,
+    triggerType: EGuideTrigger.MainTaskEvent,
+    skipType: EGuideSkip.MaskAndSkip,
+    exeInfo,
+  });
+  const { player, server } = await guided([step(1), way]);
+  server.answer(CmdCode.GuideEnd, { nextGroupId: 0 });
+  const steps: number[] = [];
+  const asks = async (taskId: number, location: number) => {
+    EventCenter.event(NotifyName.MainTaskEvent, taskId, location);
+    await player.wait(40);
+    steps.push(shown());
+  };
+  await asks(102, 28);
+  await player.tap('btnMainCity');
+  await asks(102, 29);
+  await asks(102, 28);
+  await player.tap('btnMainCity');
+  expect([...steps, shown()]).toEqual([1, 0, 5, 0]);
+});
+
+it('is quiet after the logout', async () => {
+  const { player } = await guided([step(1)]);
+  await player.leave();
+  expect([shown(), GuideNewRefMgr.it.getOrderGroups(), ViewMgr.it.getMediatorCount()]).toEqual([0, [], 0]);
 });
