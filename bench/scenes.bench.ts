@@ -71,15 +71,17 @@ class BenchDialog extends BaseMediator<FromLayout> {
   }
 }
 
-/** The middle of many runs, which a busy machine disturbs least. */
-function median(run: () => void) {
-  const times: number[] = [];
+/** The middle of many runs of each, which a busy machine disturbs least; they take turns, so that it disturbs all alike. */
+function medians(...runs: (() => void)[]): number[] {
+  const times = runs.map(() => [] as number[]);
   for (let i = 0; i < ROUNDS; i++) {
-    const start = performance.now();
-    run();
-    times.push(performance.now() - start);
+    runs.forEach((run, index) => {
+      const start = performance.now();
+      run();
+      times[index].push(performance.now() - start);
+    });
   }
-  return times.sort((a, b) => a - b)[ROUNDS / 2];
+  return times.map((taken) => taken.sort((a, b) => a - b)[ROUNDS / 2]);
 }
 
 function pass(ms: number) {
@@ -114,15 +116,17 @@ export async function figures() {
   LayerMgr.it.init();
   ViewMgr.it.init();
   clock.hold();
-  median(() => new FromLayout().destroy());
-  median(() => byHand().destroy());
-  const hand = median(() => byHand().destroy());
-  const scene = median(() => new FromLayout().destroy());
+  const runs = [
+    () => byHand().destroy(),
+    () => new FromLayout().destroy(),
+    () => {
+      ViewMgr.it.push(BenchDialog);
+      ViewMgr.it.popAll();
+    },
+  ];
+  medians(...runs);
+  const [hand, scene, opening] = medians(...runs);
   openAndClose();
-  const opening = median(() => {
-    ViewMgr.it.push(BenchDialog);
-    ViewMgr.it.popAll();
-  });
   const before = standing();
   for (let i = 0; i < OPENINGS; i++) openAndClose();
   const left = standing() - before;
