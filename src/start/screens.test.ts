@@ -1,4 +1,5 @@
 /** Opens and closes every screen of the client, again and again: nothing may pile up. */
+import { create } from '@bufbuild/protobuf';
 import { expect, it, vi } from 'vitest';
 import { readScenes } from '../../sandbox/assets/scenes';
 import { loadTables } from '../core/testing/loadTables';
@@ -6,8 +7,11 @@ import { clock, loader, type Node, type SceneTree, sceneMap, skeletonCache, stag
 import { serveFiles } from '../engine/testing/files';
 import { AppFacade } from '../framework/AppFacade';
 import { EventCenter } from '../framework/EventCenter';
+import { CmdPlayerVOSchema } from '../gen/proto/player_pb';
 import { LayerMgr } from '../mg/view/common/LayerMgr';
 import { ViewMgr } from '../mg/view/common/ViewMgr';
+import { GlobalData } from '../model/player/GlobalData';
+import { PlayerData } from '../model/player/PlayerData';
 import { AutoAssetMgr } from '../runtime/assets/AutoAssetMgr';
 import { bootClasses } from './bootClasses';
 import { featureClasses } from './featureClasses';
@@ -73,6 +77,7 @@ it('leaves no more behind the third time than the second', async () => {
   LayerMgr.it.init();
   ViewMgr.it.init();
   takeClasses({ ...bootClasses, ...featureClasses });
+  GlobalData.player = new PlayerData(create(CmdPlayerVOSchema, { nickname: '沈云锦', level: 1, identityRefId: 1 }));
   await openAll();
   await openAll();
   const second = held();
