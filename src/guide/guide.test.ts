@@ -74,6 +74,14 @@ describe('a new player', () => {
     );
   });
 
+  it('may leave the story out', async () => {
+    const { player } = await game();
+    await arrive(player);
+    await player.tap('panel');
+    await player.tap('btnConfirm');
+    expect(player.screen).toBe('MainCityView');
+  });
+
   it('goes on where she left', async () => {
     const { player } = await game();
     await arrive(player);
