@@ -333,6 +333,11 @@ const folders: Record<string, Record<string, Picture>> = {
     home_btn_00: choice('off', 100, 100),
     home_btn_01: choice('on', 100, 100),
   },
+  'ui/preLoad': {
+    sp_1: is('wall', 400, 1334, 'side'),
+    scale9_yst_01: is('wall', 750, 200, 'city'),
+    scale9_yst_02: is('wall', 750, 200, 'upper'),
+  },
   'single/manor': { 'wire-b': is('cellLine', 64, 32) },
   'single/redpacket': { 2900003: item('红包', 160), 2900006: item('红包', 160) },
   'single/recharge': {
@@ -344,8 +349,11 @@ const folders: Record<string, Record<string, Picture>> = {
   'icon/industryDecorate': { flower_01: is('sign', 64, 64, 'flower') },
 };
 
-export const named: Record<string, Picture> = Object.fromEntries(
-  Object.entries(folders).flatMap(([folder, pictures]) =>
-    Object.entries(pictures).map(([name, picture]) => [`${folder}/${name}.png`, picture]),
+export const named: Record<string, Picture> = {
+  'ui/preLoad/sp_lower.jpg': is('wall', 750, 200, 'lower'),
+  ...Object.fromEntries(
+    Object.entries(folders).flatMap(([folder, pictures]) =>
+      Object.entries(pictures).map(([name, picture]) => [`${folder}/${name}.png`, picture]),
+    ),
   ),
-);
+};

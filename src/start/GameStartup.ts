@@ -24,6 +24,7 @@ export class GameStartup {
     await insist('the layouts of the login', () => LoadManager.ins().preLoadUiJson());
     // The login doesn't wait for them, but its texts look better in them.
     void LoadManager.ins().preLoadFonts();
+    LayerMgr.it.fillWithImage();
     GameStartup.login();
   }
 

@@ -402,6 +402,36 @@ function slider(pen: Pen, { width, height, look }: Job) {
   fill(pen, lacquer.bright);
 }
 
+/** The wall beside, above or below the page on a screen of other proportions; a gold line runs along the page. */
+function wall(pen: Pen, { width, height, look }: Job) {
+  pen.beginPath();
+  pen.rect(0, 0, width, height);
+  const colors = ['#1b0907', '#2c0f0b', '#3a140e'];
+  if (look === 'side') fill(pen, across(pen, 0, width, colors));
+  else fill(pen, down(pen, 0, height, look === 'lower' ? [...colors].reverse() : colors));
+  for (let y = 12, row = 0; y < height; y += 48, row++) {
+    for (let x = row % 2 ? 36 : 12; x < width - 24; x += 48) {
+      meander(pen, x, y, 24);
+      stroke(pen, faded(gold.dark, 0.16), 1.6);
+    }
+  }
+  const edge = { side: width - 3, upper: height - 3, city: height - 3, lower: 3 }[look ?? ''] ?? 3;
+  lines(
+    pen,
+    look === 'side'
+      ? [
+          [edge, 0],
+          [edge, height],
+        ]
+      : [
+          [0, edge],
+          [width, edge],
+        ],
+  );
+  stroke(pen, gold.deep, 6);
+  stroke(pen, look === 'city' ? gold.light : gold.base, 3);
+}
+
 /** Where nothing is to be shown yet: a table with an open, empty book. */
 function empty(pen: Pen, { width, height }: Job) {
   const middle = width / 2;
@@ -449,5 +479,6 @@ export const frames: Record<string, Painter> = {
   nameBar,
   progress,
   slider,
+  wall,
   empty,
 };

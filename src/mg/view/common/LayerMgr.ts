@@ -21,6 +21,7 @@ export class LayerMgr {
   imgSpUpper: Image | null = null;
   private readonly layers: Layer[] = [];
   private readonly bars = new Map<string, Image>();
+  private fillsBars = false;
 
   init() {
     if (this.layers.length) return;
@@ -78,6 +79,7 @@ export class LayerMgr {
 
   /** Fills the bars of the stage that the page leaves free. */
   fillWithImage() {
+    this.fillsBars = true;
     const { container } = this;
     const width = container.displayWidth;
     const height = container.displayHeight;
@@ -114,7 +116,7 @@ export class LayerMgr {
 
   private onStageResize() {
     this.fit();
-    if (this.bars.size) this.fillWithImage();
+    if (this.fillsBars) this.fillWithImage();
     ViewMgr.it.center();
   }
 

@@ -293,6 +293,7 @@ export class ViewMgr {
   private sendOcclusion() {
     const onlyDialogs = this.mediators.every((screen) => screen.isDialog());
     AppFacade.it.sendNotification(MGNotifyName.OcclusionCulling, onlyDialogs);
+    LayerMgr.it.changeSpUpper();
   }
 
   private onMaskTap() {
@@ -428,8 +429,7 @@ export class ViewMgr {
 export function newDefaultBg() {
   const background = new Image();
   background.skin = 'ui/jgg/jgg_35.png';
-  background.top = -70;
-  background.bottom = background.left = background.right = 0;
+  background.top = background.bottom = background.left = background.right = 0;
   return background;
 }
 
