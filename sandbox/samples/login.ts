@@ -61,6 +61,7 @@ export const NoticeLoginView = () => notice(eNOTICE_TYPE.LOGIN);
 export const NoticeActivityDialog = () => notice(eNOTICE_TYPE.GAME);
 
 export const RollNoticeLine$line = async () => {
+  ViewMgr.it.pushByName('MainCityView');
   const line = NoticeVO.createSystem('临江城今日开市，诸位掌柜<font color="#ffd977">生意兴隆</font>！');
   line.view.run(line);
   await new Promise((done) => setTimeout(done, 4000));

@@ -146,11 +146,14 @@ it('lets lines run one at a time, those of the server and those of the chat', as
   notices = [notice(1, ROLL_SYSTEM, { content: 'the first' })];
   server.push(player.id, CmdCode.NoticeNewBc, {});
   await player.wait(400);
+  expect(line()).toBeUndefined();
+  await player.open('MainCityView');
+  await player.wait(1000);
   const own = NoticeVO.createCustom('the second');
   const args = { nType: own.type, notice: own, hasNotice: true };
   EventCenter.event(NotifyName.NOTICE, { eventName: NotifyName.NOTICE_OPEN, args });
   expect(line()).toBe('the first');
-  await player.wait(10_000);
+  await player.wait(6000);
   expect(line()).toBe('the second');
   await player.wait(10_000);
   expect(line()).toBeUndefined();

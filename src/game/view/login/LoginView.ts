@@ -371,6 +371,7 @@ export class LoginView extends BaseMediator<LoginViewUI> {
 
   /** Tells what went wrong; its button, and nothing else, begins the login anew. */
   private offerLogin(content: string) {
+    ResLoading.it.hide();
     const exit = () => GameMgr.it.forceExitGame();
     const answers = { confirmCallback: exit, cancelCallback: exit, isCloseOnSide: false };
     UIHelper.showGameTipsDialog({ content, isSingleBtn: true, ...answers });
