@@ -11,7 +11,8 @@ import { EnumGuideType } from '../core/defs/EnumGuideType';
 import { Global } from '../core/defs/Global';
 import { MainCityTab } from '../core/defs/MainCityTab';
 import { NotifyName } from '../core/defs/NotifyName';
-import { loader } from '../engine';
+import { loader, type Node } from '../engine';
+import { tap } from '../engine/testing/pointer';
 import { EventCenter } from '../framework/EventCenter';
 import { LayerMgr } from '../mg/view/common/LayerMgr';
 import { ViewMgr } from '../mg/view/common/ViewMgr';
@@ -93,6 +94,16 @@ describe('a new player', () => {
     expect([...steps, player.screen, shown()]).toEqual(['MainCityView', 201, 'MainCityView', 203]);
   });
 
+  it('goes on after a group whose end the server did not hear of', async () => {
+    const { player, server } = await game();
+    server.answer(CmdCode.GuideEnd, error(1000));
+    await arrive(player);
+    await player.tap('imgContinue');
+    const steps = [shown()];
+    await returns(player);
+    expect([...steps, shown()]).toEqual([0, 201]);
+  });
+
   it.each([
     ['can not record a step', CmdCode.GuideRecord],
     ['can not end a group', CmdCode.GuideEnd],
@@ -164,6 +175,17 @@ describe('a step', () => {
     for (let login = 1; login < logins; login++) await returns(player);
     expect(shown()).toBe(expected);
   });
+});
+
+it('tells developers which step it shows, and lets them leave the group', async () => {
+  Global.enableGuideDebug = true;
+  const { player } = await guided([step(1), step(2)]);
+  const view = GuideMgr.it.script?.view;
+  const label = view?.lblGuideId.text;
+  tap(view?.btnSkip as Node);
+  await player.wait(40);
+  Global.enableGuideDebug = false;
+  expect([label, shown(), GuideMgr.it.isActive()]).toEqual(['group:1  guideId:1', 0, false]);
 });
 
 describe('a group', () => {

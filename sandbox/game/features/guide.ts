@@ -4,6 +4,9 @@ import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { GuideNewRef } from '../../tables/GuideNewRef';
 import type { Call, Handlers } from '../Call';
 
+/** Where a new player begins. */
+const FIRST_GROUP = 1;
+
 interface Guide {
   /** 0 for none, -1 when every group is done. */
   curGroupId: number;
@@ -13,12 +16,15 @@ interface Guide {
 
 export const handlers: Handlers = {
   [CmdCode.GuideInfos](_, call) {
-    const { curGroupId, groups } = guide(call);
+    const state = guide(call);
+    const { groups } = state;
+    // She may have left between the end of one group and the start of the next.
+    if (isDone(state, state.curGroupId || FIRST_GROUP)) state.curGroupId = nextGroup(state);
     const guides = Object.entries(groups).map(([groupId, steps]) => ({
       groupId: Number(groupId),
       steps: Object.entries(steps).map(([refId, count]) => ({ refId: Number(refId), count })),
     }));
-    return { curGroupId, guides };
+    return { curGroupId: state.curGroupId, guides };
   },
 
   [CmdCode.GuideStart]({ groupId = 0 }, call) {
@@ -43,10 +49,17 @@ export const handlers: Handlers = {
 
 const guide = (call: Call) => call.state<Guide>('guide', () => ({ curGroupId: 0, groups: {} }));
 
+/** The last step of each group. */
+const ends = new Map(GuideNewRef.map((row) => [row.group, row]));
+
+function isDone({ groups }: Guide, groupId: number) {
+  const end = ends.get(groupId);
+  return !!end && !!groups[groupId]?.[end.refId];
+}
+
 /** The first group that every player goes through and this one hasn't; the others wait for what starts them. */
-function nextGroup({ groups }: Guide): number {
-  const ends = new Map(GuideNewRef.map((row) => [row.group, row]));
-  const open = [...ends.values()].filter(({ group, refId }) => !groups[group]?.[refId]);
+function nextGroup(state: Guide): number {
+  const open = [...ends.values()].filter(({ group }) => !isDone(state, group));
   if (!open.length) return -1;
   return open.find(({ guideType }) => guideType === EnumGuideType.force)?.group ?? 0;
 }
