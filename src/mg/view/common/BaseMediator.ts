@@ -432,9 +432,14 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
     if (!imgBg || imgBg.destroyed) return;
     if (skin) imgBg.skin = skin;
     if (this._isDialog) return;
-    ScreenAdapter.adjustBigMap(imgBg);
+    this.fitBg();
     // Its size is known only once it is in.
-    imgBg.once(NodeEvent.Loaded, this, () => ScreenAdapter.adjustBigMap(imgBg));
+    imgBg.on(NodeEvent.Loaded, this, this.fitBg);
+  }
+
+  private fitBg() {
+    const { imgBg } = this.controls;
+    if (imgBg && !imgBg.destroyed) ScreenAdapter.adjustBigMap(imgBg);
   }
 
   addDefaultBg() {

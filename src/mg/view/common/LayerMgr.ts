@@ -117,7 +117,7 @@ export class LayerMgr {
   private onStageResize() {
     this.fit();
     if (this.fillsBars) this.fillWithImage();
-    ViewMgr.it.center();
+    ViewMgr.it.fitScreens();
   }
 
   private fillBar(side: string, gap: number, skin: string, place: (bar: Image) => void) {

@@ -2,9 +2,10 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { MGNotifyName } from '../../../core/defs/MGNotifyName';
 import { NotifyName } from '../../../core/defs/NotifyName';
-import { clock, Node, stage } from '../../../engine';
+import { clock, Image, Node, stage } from '../../../engine';
 import { tap } from '../../../engine/testing/pointer';
 import { EventCenter } from '../../../framework/EventCenter';
+import { ScreenAdapter } from '../../../framework/ScreenAdapter';
 import { forgetSingles } from '../../../framework/single';
 import { LwLog } from '../../../runtime/log/loggers';
 import { BaseMediator } from './BaseMediator';
@@ -244,4 +245,23 @@ it('opens waiting screens one by one, each time the player is back in the main c
   views().popByName('First');
   pass(400);
   expect([back, views().getNameList()]).toEqual(['MainCityView,First', 'MainCityView,Second']);
+});
+
+it('covers a page that grows, as when a browser hides its address bar', () => {
+  views().push(
+    screen('Main', {
+      onInitUI: ({ view }) => {
+        const imgBg = view.addChild(new Image()).size(100, 100);
+        Object.assign(view, { imgBg });
+      },
+    }),
+  );
+  const { imgBg } = views().getTop()?.view as Node & { imgBg: Image };
+  const heights = [700, 800].map((height) => {
+    ScreenAdapter.init(375, height);
+    stage.hooks.event('resize');
+    return imgBg.displayHeight;
+  });
+  ScreenAdapter.init();
+  expect(heights).toEqual([1400, 1600]);
 });

@@ -304,9 +304,15 @@ export class ViewMgr {
     top.destroy();
   }
 
-  /** Centres every screen again, after the stage took another size. */
+  /** Centres every screen again, after one of them took another size. */
   center() {
     for (const screen of this.mediators) centerInLayer(screen);
+  }
+
+  /** Fits every screen to a page of another size. */
+  fitScreens() {
+    this.center();
+    for (const screen of this.mediators) if (screen.isAdustBg) screen.setBg();
   }
 
   // ---- asking
