@@ -256,7 +256,7 @@ it('covers a page that grows, as when a browser hides its address bar', () => {
       },
     }),
   );
-  const { imgBg } = views().getTop()?.view as Node & { imgBg: Image };
+  const { imgBg } = views().getTop()!.view as Node & { imgBg: Image };
   const heights = [700, 800].map((height) => {
     ScreenAdapter.init(375, height);
     stage.hooks.event('resize');
