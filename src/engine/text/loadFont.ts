@@ -1,7 +1,7 @@
 /** Brings fonts in: vector fonts under a name of the client's choice, bitmap fonts under that of their file. */
 import type { Texture } from 'pixi.js';
 import { loader } from '../assets/Loader';
-import { addBitmapFont, fontFamilies, fontsChanged } from './fonts';
+import { addBitmapFont, bitmapFont, fontFamilies, fontsChanged } from './fonts';
 
 const stem = (path: string) =>
   path
@@ -28,6 +28,8 @@ export async function loadFont(path: string, name = stem(path).toLowerCase()): P
 
 /** Reads a ".fnt" description and the picture beside it: "res/font/number.fnt" gives the font "number". */
 export async function loadBitmapFont(path: string): Promise<boolean> {
+  // Every login asks for them.
+  if (bitmapFont(stem(path))) return true;
   // The font keeps its page itself: dropping unused pictures must not take it away.
   const [description, page] = await Promise.all([
     loader.fetch(path, 'text'),

@@ -239,19 +239,22 @@ export class SocketClient extends EventDispatcher {
 
   private onError(error: unknown) {
     NetLog.debug(`Socket连接失败: ${this._netStatus}`);
-    if (this._netStatus === ENetStatus.Idle) {
-      this._rejectFn?.(Object.assign(new Error(`no connection to ${this.address}`), { address: this.address, error }));
-      this._resolveFn = this._rejectFn = null;
-    }
+    if (this._netStatus === ENetStatus.Idle) this.refuse(error);
     if (!host.isNative || !this._reconnectCount) return;
     // The native shell doesn't always tell that a failed connection closed; where it does, that is no second failure.
     this._socket.drop();
     this.reconnect();
   }
 
+  private refuse(error?: unknown) {
+    this._rejectFn?.(Object.assign(new Error(`no connection to ${this.address}`), { address: this.address, error }));
+    this._resolveFn = this._rejectFn = null;
+  }
+
   private onClose() {
     NetLog.debug(`Socket关闭: ${this._netStatus}`);
-    if (this._netStatus === ENetStatus.Idle) return;
+    // One that closes before it was open has failed, whether or not it said so.
+    if (this._netStatus === ENetStatus.Idle) return this.refuse();
     this._netStatus = ENetStatus.Idle;
     this.reconnect();
   }

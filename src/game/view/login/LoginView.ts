@@ -59,6 +59,8 @@ enum Mark {
 
 const MUSIC_DELAY = 50_000;
 const SERVER_CHECK = 1000;
+/** A game server that takes longer to let a player in won't. */
+const LOGIN_PATIENCE = 60_000;
 const PREVIEW_CHECK = 50;
 /** A second tap on the background must not ask the channel twice. */
 const SDK_PAUSE = 1000;
@@ -332,6 +334,7 @@ export class LoginView extends BaseMediator<LoginViewUI> {
   }
 
   private connect(isAuto: boolean) {
+    timer.once(LOGIN_PATIENCE, this, this.offerLogin, [Lang.p1011]);
     LogEvent.connectSocketStart(true);
     void GameMgr.it.connectNetWork(isAuto);
   }
@@ -343,6 +346,7 @@ export class LoginView extends BaseMediator<LoginViewUI> {
 
   private onLoggedIn() {
     LoginLog.info('游戏服 角色登陆成功');
+    timer.clear(this, this.offerLogin);
     const { isNew } = GlobalData;
     if (isNew && !GameConfig.openRegister) return this.offerLogin(Lang.p524);
     this.view.btnLogin.visible = false;
