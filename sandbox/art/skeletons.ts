@@ -615,10 +615,7 @@ function drift(path: string, image: string): SkeletonFiles {
   const names = Array.from({ length: 18 }, (_, index) => `petal${index}`);
   return build({
     image,
-    bones: [
-      { name: 'root', x: 0, y: 0 },
-      ...names.map((name) => ({ name, parent: 'root', x: chance.between(-375, 375), y: -700 })),
-    ],
+    bones: [{ name: 'root', x: 0, y: 0 }, ...names.map((name) => ({ name, parent: 'root', x: 0, y: 0 }))],
     slots: names.map((name) => ({ name, bone: name, shows: ['petal'] })),
     pictures: [petal],
     motions: [
@@ -626,11 +623,15 @@ function drift(path: string, image: string): SkeletonFiles {
         name: 'idle',
         duration: 288,
         bone: names.map((name) => {
+          const x = chance.between(-375, 375);
           const start = chance();
           const sway = chance.between(-160, 160);
           const size = chance.between(0.35, 0.9);
           // Each starts somewhere on its way down, and comes back to there.
-          const at = (part: number) => ({ x: Math.sin(part * 9) * sway * 0.5 + part * sway, y: part * 1420 });
+          const at = (part: number) => ({
+            x: x + Math.sin(part * 9) * sway * 0.5 + part * sway,
+            y: part * 1420 - 700,
+          });
           const rest = Math.round(288 * (1 - start));
           return {
             name,
