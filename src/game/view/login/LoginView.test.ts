@@ -6,10 +6,13 @@ import { Global } from '../../../core/defs/Global';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { type Callback, runCallback } from '../../../engine';
+import { Socket } from '../../../engine/Socket';
+import { socketPair } from '../../../engine/testing/socketPair';
 import { AppFacade } from '../../../framework/AppFacade';
 import { AccountManager, type RoleEntry } from '../../../login/account/AccountManager';
 import { EServerState } from '../../../login/account/EServerState';
 import { type ServerEntry, ServerVO } from '../../../login/account/ServerVO';
+import { LoginGameProxy } from '../../../login/LoginGameProxy';
 import { LoginProcedure } from '../../../login/LoginProcedure';
 import { UserLocalStore } from '../../../model/player/UserLocalStore';
 import { GameMgr } from '../../../model/session/GameMgr';
@@ -47,6 +50,14 @@ function choose(entry: Partial<ServerEntry> | null, roles: Partial<RoleEntry>[] 
   AccountManager.ins().setLoginServer(entry && new ServerVO(chosen));
   AppFacade.it.sendNotification(NotifyName.INIT_SERVER_ITEM);
   AppFacade.it.sendNotification(NotifyName.ON_REFRESH_CHAPTER);
+}
+
+const never = new Promise<never>(() => {});
+
+function closedLine() {
+  const [line] = socketPair();
+  line.close();
+  return line;
 }
 
 const opening = new Date(2026, 2, 7, 9, 30).getTime();
@@ -137,6 +148,12 @@ describe('the load', () => {
     ['the login is refused', () => server.answer(CmdCode.PlayerLogin, error(2)), Lang.p1011],
     ['the registration is refused', () => server.answer(CmdCode.PlayerReg, error(2)), Lang.p1011],
     ['new roles are not let in', () => Object.assign(GameConfig, { openRegister: false }), Lang.p524],
+    ['the line closes before it is open', () => vi.spyOn(Socket, 'open').mockImplementation(closedLine), Lang.p1011],
+    [
+      'the server keeps silent',
+      () => vi.spyOn(LoginGameProxy.re, 'sendPlayerLogin').mockReturnValue(never),
+      Lang.p1011,
+    ],
     ['files are missing', () => AppFacade.it.sendNotification(NotifyName.LOAD_FAIL), Lang.p1011],
   ])('leads back to the login when %s', async (_, prepare, text) => {
     const exit = vi.spyOn(GameMgr.it, 'forceExitGame').mockImplementation(() => {});
@@ -144,7 +161,7 @@ describe('the load', () => {
     await player.tap('btnLogin');
     prepare();
     load({ request: true });
-    await player.wait(400);
+    await player.wait(61_000);
     expect(player.text('htmlContent')).toBe(text);
     await player.tap('btnConfirm');
     expect(exit).toHaveBeenCalledOnce();
