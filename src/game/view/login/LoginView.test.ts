@@ -19,6 +19,7 @@ import { GameMgr } from '../../../model/session/GameMgr';
 import { LoadManager, type LoadProgress } from '../../../runtime/assets/LoadManager';
 import { GameConfig } from '../../../runtime/boot/GameConfig';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { SdkPlatform } from '../../../sdk/SdkPlatform';
 import { game } from '../../../testing/game';
 
 const { WaitOpen, Repair, Good, Full, Test } = EServerState;
@@ -168,9 +169,14 @@ describe('the load', () => {
   });
 });
 
-it('offers to try again when the channel refused the login', async () => {
+it('asks the channel again at a tap on the cover, once it refused the login', async () => {
+  Object.assign(Global, { isSdkInit: true, isSdkLogin: false });
+  const logIn = vi.spyOn(SdkPlatform.instance, 'login');
   AppFacade.it.sendNotification(NotifyName.LOGIN_VIEW_BTN_VISIBLE, true);
   expect(player.sees('lbTap')).toBe(true);
+  await player.tap('imgBG');
+  await player.tap('imgBG');
+  expect(logIn).toHaveBeenCalledOnce();
   choose({});
   expect(player.sees('lbTap')).toBe(false);
 });

@@ -6,7 +6,6 @@ import { eSysType } from '../../../core/defs/eSysType';
 import { eWebsiteType } from '../../../core/defs/eWebsiteType';
 import { Global } from '../../../core/defs/Global';
 import { NotifyName } from '../../../core/defs/NotifyName';
-import { PlatformType } from '../../../core/defs/PlatformType';
 import { Lang } from '../../../core/text/Lang';
 import { Handler, NodeEvent, type PointerEvent, Skeleton, timer } from '../../../engine';
 import { AppFacade } from '../../../framework/AppFacade';
@@ -27,8 +26,6 @@ import { NoticeProxy } from '../../../model/notice/NoticeProxy';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { UserLocalStore } from '../../../model/player/UserLocalStore';
 import { GameMgr } from '../../../model/session/GameMgr';
-import { GameProcedure } from '../../../model/session/GameProcedure';
-import { readAnswer } from '../../../model/session/readAnswer';
 import { LoadManager, type LoadProgress } from '../../../runtime/assets/LoadManager';
 import { MusicManager } from '../../../runtime/assets/MusicManager';
 import { BeMgr } from '../../../runtime/be/BeMgr';
@@ -40,6 +37,7 @@ import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdGenderEnum } from '../../../runtime/net/protocol/enums';
 import { SdkPlatform } from '../../../sdk/SdkPlatform';
 import { openAgreementAddress } from './agreementPages';
+import { ChannelLogin } from './ChannelLogin';
 import { LoadingBar } from './LoadingBar';
 import { LoginStoryLabel } from './LoginStoryLabel';
 import { showVersions } from './showVersions';
@@ -62,18 +60,9 @@ const SERVER_CHECK = 1000;
 /** A game server that takes longer to let a player in won't. */
 const LOGIN_PATIENCE = 60_000;
 const PREVIEW_CHECK = 50;
-/** A second tap on the background must not ask the channel twice. */
-const SDK_PAUSE = 1000;
-const SDK_BUTTON_PAUSE = 1500;
 /** Where a title's animation has its middle. */
 const TITLE_PLACE = [305, -20] as const;
 
-const { external_test_pvhk, release_pvhk, external_test_pvcn, release_pvcn } = eWebsiteType;
-/** Editions whose players log in by a button, by system. */
-const withSdkButton: Record<string, readonly eWebsiteType[]> = {
-  [PlatformType.IOS]: [external_test_pvhk, release_pvhk, external_test_pvcn, release_pvcn],
-  [PlatformType.ANDROID]: [eWebsiteType.external_test_kr, eWebsiteType.release_kr],
-};
 /** Editions that finish a switch of user here. */
 const switchingHere: readonly eWebsiteType[] = [
   eWebsiteType.external_test_nlhk,
@@ -89,7 +78,7 @@ export class LoginView extends BaseMediator<LoginViewUI> {
   private bar!: LoadingBar;
   private story: LoginStoryLabel | null = null;
   private titleSkeleton: Skeleton | null = null;
-  private isAskingSdk = false;
+  private channel!: ChannelLogin;
 
   private readonly reactions: Record<string, (body: any) => void> = {
     [CmdCode.PlayerLogin]: () => this.onLoggedIn(),
@@ -97,7 +86,7 @@ export class LoginView extends BaseMediator<LoginViewUI> {
     [NotifyName.ON_SDK_LOGIN_SUC]: () => this.onServerKnown(),
     [NotifyName.GAME_SERVER_SUC]: () => this.logIn(),
     [NotifyName.INIT_SERVER_ITEM]: () => this.onListsAsked(),
-    [NotifyName.LOGIN_VIEW_BTN_VISIBLE]: (isRefused) => this.onSdkAnswer(!!isRefused),
+    [NotifyName.LOGIN_VIEW_BTN_VISIBLE]: (isRefused) => this.channel.onAnswer(!!isRefused),
     [NotifyName.GET_GAME_CFG_JSON]: () => this.onConfig(),
     [NotifyName.GameInitReqEnd]: () => this.onLoaded(),
     [NotifyName.LOAD_FAIL]: () => this.offerLogin(Lang.p1011),
@@ -127,6 +116,7 @@ export class LoginView extends BaseMediator<LoginViewUI> {
     this.fitItemsBoth = [view.boxTop];
     this.fitItemsBottomHeight = [view.boxFoot];
     this.bar = new LoadingBar(view, () => this.onLoaded());
+    this.channel = new ChannelLogin(view, (isShown) => this.showServerBox(isShown, Mark.SdkButton));
     this.bindControls();
     SdkPlatform.instance.hideLoadingView?.();
     this.sendNotification(NotifyName.OPEN_LOGIN_VIEW);
@@ -134,7 +124,7 @@ export class LoginView extends BaseMediator<LoginViewUI> {
     if (switchingHere.includes(GameConfig.websiteType)) this.finishSwitch();
     view.ani1.play(0, true);
     this.onReopen();
-    this.showSdkButton(true);
+    this.channel.showButton(true);
     Localization.showFcmTips(view.boxTips);
     Localization.showAgeRemind(view.imgAgeRemind);
     Localization.showBoxAgreeStatement(view.boxAgree);
@@ -145,7 +135,9 @@ export class LoginView extends BaseMediator<LoginViewUI> {
   override onReopen() {
     this.refreshServer();
     this.showServerBox(false, Mark.Reopen);
-    this.view.boxLoading.visible = false;
+    const { boxLoading, btnLogin } = this.view;
+    boxLoading.visible = false;
+    btnLogin.visible = btnLogin.mouseEnabled = true;
     if (Global.isAcitveQuit) {
       Global.isAcitveQuit = false;
       this.showServerBox(Global.isSdkLogin, Mark.ActiveQuit);
@@ -159,6 +151,7 @@ export class LoginView extends BaseMediator<LoginViewUI> {
     super.onClose();
     this.view.ani1.stop();
     this.bar.stop();
+    this.channel.stop();
     this.story?.clear();
     LoadManager.ins().clearLoadProgress();
   }
@@ -166,7 +159,6 @@ export class LoginView extends BaseMediator<LoginViewUI> {
   private bindControls() {
     const { view } = this;
     const taps = [
-      [view.imgBG, this.onTapBackground],
       [view.btnLogin, this.onTapLoginHandler],
       [view.btnServerList, this.onTapServers],
       [view.btnNotice, this.onTapNotice],
@@ -379,60 +371,6 @@ export class LoginView extends BaseMediator<LoginViewUI> {
     const exit = () => GameMgr.it.forceExitGame();
     const answers = { confirmCallback: exit, cancelCallback: exit, isCloseOnSide: false };
     UIHelper.showGameTipsDialog({ content, isSingleBtn: true, ...answers });
-  }
-
-  // ---- the channel's login
-
-  private get hasSdkButton() {
-    return !!withSdkButton[Global.platformName]?.includes(GameConfig.websiteType);
-  }
-
-  private onSdkAnswer(isRefused: boolean) {
-    this.showSdkButton(isRefused);
-    this.view.lbTap.visible = isRefused && !this.hasSdkButton;
-  }
-
-  private showSdkButton(isShown: boolean) {
-    const { btnViewLogin } = this.view;
-    btnViewLogin.visible = false;
-    if (!this.hasSdkButton) return;
-    btnViewLogin.visible = isShown;
-    if (isShown) btnViewLogin.on(NodeEvent.Tap, this, this.onTapSdkButton);
-    else btnViewLogin.off(NodeEvent.Tap, this, this.onTapSdkButton);
-    this.showServerBox(!isShown, Mark.SdkButton);
-  }
-
-  private onTapSdkButton() {
-    const { btnViewLogin } = this.view;
-    btnViewLogin.off(NodeEvent.Tap, this, this.onTapSdkButton);
-    timer.once(SDK_BUTTON_PAUSE, this, () => btnViewLogin.on(NodeEvent.Tap, this, this.onTapSdkButton));
-    this.askSdk();
-  }
-
-  private askSdk() {
-    SdkPlatform.instance.login({}, LoginProcedure.ins().login2Sdk);
-  }
-
-  /** A tap on the cover tries again what the channel refused. */
-  private onTapBackground() {
-    if (this.isAskingSdk || (Global.isSdkInit && (Global.isSdkLogin || !GameConfig.isGetConfig()))) return;
-    this.isAskingSdk = true;
-    timer.once(SDK_PAUSE, this, this.allowTaps);
-    if (Global.isSdkInit) this.askSdk();
-    else SdkPlatform.instance.init2({}, (answer) => this.onSdkInit(answer));
-  }
-
-  private allowTaps() {
-    this.isAskingSdk = false;
-  }
-
-  private onSdkInit(text: unknown) {
-    const answer = readAnswer(text);
-    Global.isSdkInit = answer === true || answer?.result === true;
-    LoginLog.info(`sdk初始化${Global.isSdkInit ? '成功' : '失败'} ${JSON.stringify(answer)}`);
-    if (!Global.isSdkInit) return;
-    GameProcedure.getDeviceAgain();
-    this.askSdk();
   }
 
   // ---- notices and what the law asks for

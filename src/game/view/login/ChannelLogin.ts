@@ -1,0 +1,97 @@
+/** Asks the channel again to start, or to let the player in: by a button in some editions, elsewhere by a tap on the cover. */
+import { eWebsiteType } from '../../../core/defs/eWebsiteType';
+import { Global } from '../../../core/defs/Global';
+import { PlatformType } from '../../../core/defs/PlatformType';
+import { NodeEvent, timer } from '../../../engine';
+import type { LoginViewUI } from '../../../gen/ui/ui/login/LoginViewUI';
+import { LoginProcedure } from '../../../login/LoginProcedure';
+import { GameProcedure } from '../../../model/session/GameProcedure';
+import { readAnswer } from '../../../model/session/readAnswer';
+import { GameConfig } from '../../../runtime/boot/GameConfig';
+import { LoginLog } from '../../../runtime/log/loggers';
+import { SdkPlatform } from '../../../sdk/SdkPlatform';
+
+/** A second tap must not ask twice. */
+const PAUSE = 1000;
+const BUTTON_PAUSE = 1500;
+
+const { external_test_pvhk, release_pvhk, external_test_pvcn, release_pvcn } = eWebsiteType;
+/** Editions with a button, by system. */
+const withButton: Record<string, readonly eWebsiteType[]> = {
+  [PlatformType.IOS]: [external_test_pvhk, release_pvhk, external_test_pvcn, release_pvcn],
+  [PlatformType.ANDROID]: [eWebsiteType.external_test_kr, eWebsiteType.release_kr],
+};
+
+export class ChannelLogin {
+  private isWaiting = false;
+
+  constructor(
+    private readonly view: Pick<LoginViewUI, 'imgBG' | 'btnViewLogin' | 'lbTap'>,
+    private readonly showServerBox: (isShown: boolean) => void,
+  ) {
+    view.imgBG.on(NodeEvent.Tap, this, this.onTapCover);
+  }
+
+  stop() {
+    timer.clearAll(this);
+  }
+
+  onAnswer(isRefused: boolean) {
+    this.showButton(isRefused);
+    this.view.lbTap.visible = isRefused && !this.hasButton;
+  }
+
+  // ---- the button
+
+  private get hasButton() {
+    return !!withButton[Global.platformName]?.includes(GameConfig.websiteType);
+  }
+
+  /** It stands in the place of the server box. */
+  showButton(isShown: boolean) {
+    const { btnViewLogin } = this.view;
+    btnViewLogin.visible = isShown && this.hasButton;
+    if (!this.hasButton) return;
+    if (isShown) this.listen();
+    else btnViewLogin.off(NodeEvent.Tap, this, this.onTapButton);
+    this.showServerBox(!isShown);
+  }
+
+  private listen() {
+    this.view.btnViewLogin.on(NodeEvent.Tap, this, this.onTapButton);
+  }
+
+  private onTapButton() {
+    this.view.btnViewLogin.off(NodeEvent.Tap, this, this.onTapButton);
+    timer.once(BUTTON_PAUSE, this, this.listen);
+    this.logIn();
+  }
+
+  private logIn() {
+    SdkPlatform.instance.login({}, LoginProcedure.ins().login2Sdk);
+  }
+
+  // ---- the cover
+
+  private onTapCover() {
+    const { isSdkInit, isSdkLogin } = Global;
+    if (this.isWaiting || (isSdkInit && (isSdkLogin || !GameConfig.isGetConfig()))) return;
+    this.isWaiting = true;
+    timer.once(PAUSE, this, this.endPause);
+    if (isSdkInit) this.logIn();
+    else SdkPlatform.instance.init2({}, (answer) => this.onStarted(answer));
+  }
+
+  private endPause() {
+    this.isWaiting = false;
+  }
+
+  private onStarted(text: unknown) {
+    const answer = readAnswer(text);
+    Global.isSdkInit = answer === true || answer?.result === true;
+    LoginLog.info(`sdk初始化${Global.isSdkInit ? '成功' : '失败'} ${JSON.stringify(answer)}`);
+    if (!Global.isSdkInit) return;
+    GameProcedure.getDeviceAgain();
+    this.logIn();
+  }
+}
