@@ -7,14 +7,16 @@ import { AccountManager } from '../../src/login/account/AccountManager';
 import { ViewMgr } from '../../src/mg/view/common/ViewMgr';
 import { NoticeVO } from '../../src/model/notice/NoticeVO';
 import { GlobalData } from '../../src/model/player/GlobalData';
+import { GameConfig } from '../../src/runtime/boot/GameConfig';
 import { SdkPlatform } from '../../src/sdk/SdkPlatform';
-import { noticeList, serverList } from '../backend/samples';
+import { channelDocument, noticeList, serverList } from '../backend/samples';
 
 const HOUR = 3600;
 
 /** The lists as the back office gives them, and the server that stands on the cover. */
 function servers(chosen = 0) {
   SdkPlatform.instance ??= new SdkPlatform();
+  Object.assign(GameConfig, { gameConfigInfo: null, isbnDict: {} });
   const accounts = AccountManager.ins();
   accounts.setPlayerNameUrlResult({ succeed: true, code: 200, content: { players: [{ serverId: 2, level: 36 }] } });
   accounts.setServerList(serverList('localhost', 1, Date.now()));
@@ -40,6 +42,16 @@ export const LoginView = () => ready();
 
 /** A server that the operator dresses up. */
 export const LoginView$sponsored = () => ready(1);
+
+/** With all that the law may ask for. */
+export const LoginView$licences = () => {
+  ready();
+  const document = channelDocument('sample');
+  const isbn = '批准文号：国新出审[2026]0000号　出版物号：ISBN 978-7-0000-0000-0　著作权人：示例网络科技有限公司';
+  const channelJsonConfigs = { ...document.gameConfig.channelJsonConfigs, isbnDict: JSON.stringify({ sample: isbn }) };
+  GameConfig.channelPackage = 'sample';
+  GameConfig.parseConfig({ gameConfig: { ...document.gameConfig, channelJsonConfigs, icpText: '示例备2026000000号' } });
+};
 
 export const LoginView$loading = () => {
   servers();
