@@ -38,6 +38,8 @@ it('leads a new player from the agreement into her city', async () => {
   await player.sees('MainCityView');
   const role = sandbox.game.world.byOpenId(first);
   expect([await player.text('txtUserName'), await player.text('lbLv')]).toEqual([role?.nickname, String(role?.level)]);
+  // Her first walk around the city: the guide closes all other ways.
+  for (const target of ['viewHead', 'btnMainCity', 'btnHome', 'btnMainShop']) await player.taps(target);
 });
 
 it('keeps the city through a dropped line', async () => {

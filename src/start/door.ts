@@ -1,6 +1,6 @@
 /** The door for tests in a real page: what the top screen shows, and taps on it. Players' builds carry none of it. */
-import { type Node, stage } from '../engine';
-import { StageBoundary } from '../engine/Pointer';
+import { type Node, nodeAt, stage } from '../engine';
+import { callByName } from '../framework/callByName';
 import { ViewMgr } from '../mg/view/common/ViewMgr';
 import { findControl, isShown, textOf } from '../testing/controls';
 
@@ -51,7 +51,6 @@ const client = {
 };
 
 const PATIENCE = 10_000;
-const boundary = new StageBoundary();
 
 async function reachable(name: string): Promise<Found> {
   const start = performance.now();
@@ -68,9 +67,13 @@ async function reachable(name: string): Promise<Found> {
 /** Whether a tap on the middle reaches the control, a part of it or what holds it. */
 function takesTaps(node: Node): boolean {
   const middle = node.toGlobal({ x: node.width / 2, y: node.height / 2 });
-  const hit = boundary.hitTest(middle.x, middle.y) as unknown as Node | null;
-  return !!hit && hit !== stage && (isWithin(hit, node) || isWithin(node, hit));
+  const hit = nodeAt(middle);
+  if (!hit || hit === stage) return false;
+  return isWithin(hit, node) || isWithin(node, hit) || (isGuided(hit) && isGuided(node));
 }
+
+/** The guide lies over what it points at, and passes taps on. */
+const isGuided = (node: Node) => !!callByName('GuideNodeUtils', 'getGuideScript', node);
 
 function isWithin(node: Node | null, outer: Node): boolean {
   return !!node && (node === outer || isWithin(node.parent, outer));
