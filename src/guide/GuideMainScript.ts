@@ -20,8 +20,6 @@ const styles: Partial<Record<EGuideTips, new () => GuideStyle>> = {
 };
 
 export class GuideMainScript extends Component {
-  static readonly NAME = 'GuideMainScript';
-
   private step: GuideVO | null = null;
   /** What the guide pointed at in the last frame. */
   private target: Node | null = null;

@@ -13,6 +13,8 @@ import { MainCityTab } from '../core/defs/MainCityTab';
 import { NotifyName } from '../core/defs/NotifyName';
 import { loader, type Node } from '../engine';
 import { tap } from '../engine/testing/pointer';
+import { AppFacade } from '../framework/AppFacade';
+import { BaseProxy } from '../framework/BaseProxy';
 import { EventCenter } from '../framework/EventCenter';
 import { LayerMgr } from '../mg/view/common/LayerMgr';
 import { ViewMgr } from '../mg/view/common/ViewMgr';
@@ -117,6 +119,11 @@ describe('a new player', () => {
   });
 });
 
+class BuildingProxy extends BaseProxy {
+  static override readonly NAME = 'BuildingProxy';
+  getIndustryInfoVO = () => ({ workerNum: 2 });
+}
+
 const step = (refId: number, own: Partial<Row> = {}): Row => ({
   ...GuideNewRef[0],
   refId,
@@ -174,6 +181,45 @@ describe('a step', () => {
     const { player } = await guided(rows, [step(701, { group: 7 })]);
     for (let login = 1; login < logins; login++) await returns(player);
     expect(shown()).toBe(expected);
+  });
+});
+
+describe('by itself, a step', () => {
+  const doing = (external: string, own: object) => step(1, { exeInfo: { external, ...own } });
+
+  it.each([
+    ['keeps its screen open', 'OpeningView2', 'OpeningView2'],
+    // It can't be built without a text.
+    ['leaves a screen alone that fails', 'CommonHelpDialog', 'MainCityView'],
+  ])('%s', async (_, mediatorName, expected) => {
+    const { player } = await guided([doing('GuideExeOpenUIByNameBO', { mediatorName })]);
+    const screens = [player.screen];
+    ViewMgr.it.popByName(mediatorName);
+    await player.wait(600);
+    expect([...screens, player.screen]).toEqual([expected, expected]);
+  });
+
+  it('ends when the screen of its function opens, and no other', async () => {
+    const { player } = await guided([doing('GuideExeOpenUIByFnIdAndFinishGuideBO', { fnId: 308 }), step(2)]);
+    const steps = [shown()];
+    for (const fnId of [307, 308]) {
+      EventCenter.event(NotifyName.MediatorOpen, { fnId });
+      await player.wait(40);
+      steps.push(shown());
+    }
+    expect(steps).toEqual([1, 1, 2]);
+  });
+
+  it('counts the workers that were there before', async () => {
+    const { player } = await guided([
+      step(1),
+      { ...doing('GuideRecruitStaffBO', { refId: 1 }), refId: 2, exeCount: 3 },
+      step(3),
+    ]);
+    AppFacade.it.registerProxy(new BuildingProxy());
+    await player.tap('btnMainCity');
+    await player.tap('btnMainCity');
+    expect(shown()).toBe(3);
   });
 });
 

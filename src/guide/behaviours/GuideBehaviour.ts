@@ -1,12 +1,10 @@
-/** The base of what a guide step does by itself while it is up: opens and closes screens, scrolls the city, waits. */
+/** The base of what a guide step does by itself while it is up: opens and closes screens, scrolls the city, waits. Steps name the class. */
 import type { GuideNewRef } from '../../core/config/GuideNewRef';
 import { EventCenter } from '../../framework/EventCenter';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import type { GuideTrigger } from '../triggers/GuideTrigger';
 
 export abstract class GuideBehaviour {
-  static readonly NAME: string;
-
   /** The trigger of its step. */
   constructor(protected readonly owner: GuideTrigger) {}
 

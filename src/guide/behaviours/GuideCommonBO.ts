@@ -5,8 +5,6 @@ import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import { GuideBehaviour } from './GuideBehaviour';
 
 export class GuideCommonBO extends GuideBehaviour {
-  static override readonly NAME = 'GuideCommonBO';
-
   override exeUI() {
     const { buildingName, closeAllMediatorName } = this.info;
     if (buildingName) EventCenter.eventAll(NotifyName.SceneBuildingScroll, buildingName);

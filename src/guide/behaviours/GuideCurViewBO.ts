@@ -1,6 +1,4 @@
 /** For steps on the screen that is open: there is nothing to prepare. */
 import { GuideBehaviour } from './GuideBehaviour';
 
-export class GuideCurViewBO extends GuideBehaviour {
-  static override readonly NAME = 'GuideCurViewBO';
-}
+export class GuideCurViewBO extends GuideBehaviour {}

@@ -6,8 +6,6 @@ import type { GuideTrigger } from '../triggers/GuideTrigger';
 import { GuideBehaviour } from './GuideBehaviour';
 
 export class GuideExeAnimationBO extends GuideBehaviour {
-  static override readonly NAME = 'GuideExeAnimationBO';
-
   constructor(owner: GuideTrigger) {
     super(owner);
     EventCenter.ED.on(NotifyName.GUIDE_OPENING_VIEW2, this, this.finshUI);

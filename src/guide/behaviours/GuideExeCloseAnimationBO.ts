@@ -1,6 +1,4 @@
 /** For steps that follow an animation: there is nothing to prepare. */
 import { GuideBehaviour } from './GuideBehaviour';
 
-export class GuideExeCloseAnimationBO extends GuideBehaviour {
-  static override readonly NAME = 'GuideExeCloseAnimationBO';
-}
+export class GuideExeCloseAnimationBO extends GuideBehaviour {}

@@ -2,8 +2,6 @@
 import { GuideBehaviour } from './GuideBehaviour';
 
 export class GuideExeCloseUIByNameBO extends GuideBehaviour {
-  static override readonly NAME = 'GuideExeCloseUIByNameBO';
-
   override exeUI() {
     this.closeScreen();
   }

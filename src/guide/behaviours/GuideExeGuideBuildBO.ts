@@ -7,8 +7,6 @@ import { GuideBehaviour } from './GuideBehaviour';
 const WISH_TREE = 'boxWishTree';
 
 export class GuideExeGuideBuildBO extends GuideBehaviour {
-  static override readonly NAME = 'GuideExeGuideBuildBO';
-
   override exeUI() {
     const { buildingName } = this.info;
     if (!buildingName) return;

@@ -6,8 +6,6 @@ import type { GuideTrigger } from '../triggers/GuideTrigger';
 import { GuideExeOpenUIByFnIdBO } from './GuideExeOpenUIByFnIdBO';
 
 export class GuideExeOpenUIByFnIdAndFinishGuideBO extends GuideExeOpenUIByFnIdBO {
-  static override readonly NAME = 'GuideExeOpenUIByFnIdAndFinishGuideBO';
-
   constructor(owner: GuideTrigger) {
     super(owner);
     EventCenter.ED.on(MGNotifyName.MediatorOpen, this, this.onOpen);

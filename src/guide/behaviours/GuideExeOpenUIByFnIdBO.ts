@@ -3,8 +3,6 @@ import { callByName } from '../../framework/callByName';
 import { GuideBehaviour } from './GuideBehaviour';
 
 export class GuideExeOpenUIByFnIdBO extends GuideBehaviour {
-  static override readonly NAME: string = 'GuideExeOpenUIByFnIdBO';
-
   override exeUI() {
     callByName('GetWayMgr', 'pushMediatorOfId', Number(this.info.fnId));
   }

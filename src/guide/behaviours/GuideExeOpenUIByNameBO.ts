@@ -6,8 +6,6 @@ import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import { GuideBehaviour } from './GuideBehaviour';
 
 export class GuideExeOpenUIByNameBO extends GuideBehaviour {
-  static override readonly NAME = 'GuideExeOpenUIByNameBO';
-
   override exeUI() {
     if (this.info.mediatorName && Global.isPlayingFire) EventCenter.eventAll(NotifyName.FIRE_WORKS_END);
     this.timeExeUI();

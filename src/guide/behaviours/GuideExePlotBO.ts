@@ -6,8 +6,6 @@ import { callByName } from '../../framework/callByName';
 import { GuideBehaviour } from './GuideBehaviour';
 
 export class GuideExePlotBO extends GuideBehaviour {
-  static override readonly NAME = 'GuideExePlotBO';
-
   override exeUI() {
     const ended = Handler.create(this, this.finshUI);
     if (REQ('PlotUtil'))

@@ -4,8 +4,6 @@ import type { GuideTrigger } from '../triggers/GuideTrigger';
 import { GuideBehaviour } from './GuideBehaviour';
 
 export class GuideRecruitStaffBO extends GuideBehaviour {
-  static override readonly NAME = 'GuideRecruitStaffBO';
-
   constructor(owner: GuideTrigger) {
     super(owner);
     const building = callByName<{ workerNum: number }>('BuildingProxy', 'getIndustryInfoVO', Number(this.info.refId));

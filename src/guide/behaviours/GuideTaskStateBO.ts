@@ -3,8 +3,6 @@ import { callByName } from '../../framework/callByName';
 import { GuideBehaviour } from './GuideBehaviour';
 
 export class GuideTaskStateBO extends GuideBehaviour {
-  static override readonly NAME = 'GuideTaskStateBO';
-
   override exeUI() {
     const { taskId, state, runArgs, taskType } = this.info;
     if (!taskId || !state || !taskType || Number(runArgs) !== 1) return;

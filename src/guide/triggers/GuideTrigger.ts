@@ -18,6 +18,7 @@ export abstract class GuideTrigger {
   clickCount = 0;
   private behaviour: GuideBehaviour | null = null;
   private isRecording = false;
+  private isBroken = false;
 
   constructor(private step: GuideVO | null) {}
 
@@ -133,10 +134,18 @@ export abstract class GuideTrigger {
 
   /** Runs in every frame in which the step is up. */
   exeStartScript() {
-    if (this.behaviour) {
-      this.behaviour.timeExeUI();
-      return;
+    if (this.isBroken) return;
+    try {
+      if (this.behaviour) this.behaviour.timeExeUI();
+      else this.startBehaviour();
+    } catch (error) {
+      // Tried again in every frame, it would keep the player from everything else.
+      this.isBroken = true;
+      SysLog.error(`guide step ${this.step?.refId} can't do its part`, error);
     }
+  }
+
+  private startBehaviour() {
     const name = this.step?.getExEInfo().external;
     const Behaviour = name && (REQ(String(name)) as (new (owner: GuideTrigger) => GuideBehaviour) | undefined);
     if (!Behaviour) return;
