@@ -9,6 +9,7 @@ const steps = [
   ['Format and lint', () => tool('biome', ['check', '.', '--error-on-warnings'])],
   ['Rooms', () => tool('tsx', ['scripts/checkRooms.ts'])],
   ['Types', () => tool('tsc', ['--noEmit'])],
+  ['Resources', () => tool('tsx', ['sandbox/assets/build.ts'])],
   ['Unit tests', () => tool('vitest', ['run'])],
   ['Production build', () => tool('tsx', ['scripts/build.ts'])],
   [

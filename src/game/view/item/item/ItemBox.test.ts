@@ -11,6 +11,7 @@ import { LayerMgr } from '../../../../mg/view/common/LayerMgr';
 import { ItemProxy } from '../../../../model/item/ItemProxy';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { ItemVO } from '../../../../model/item/ItemVO';
+import { GlobalRes } from '../../../../runtime/assets/GlobalRes';
 import { CmdItemType } from '../../../../runtime/net/protocol/enums';
 import { game } from '../../../../testing/game';
 import type { TestPlayer } from '../../../../testing/TestPlayer';
@@ -40,7 +41,9 @@ beforeAll(async () => {
   const { fetchFile } = loader;
   loader.fetchFile = async (path, ...more) =>
     path.endsWith('.sk') ? skeletonOf(path).skeleton : fetchFile(path, ...more);
-});
+  // Painted for the first time, the glow takes its while.
+  await GlobalRes.it.getAniComplete('itemAni');
+}, 60_000);
 beforeEach(() => {
   cell = LayerMgr.it.uiLayer.addChild(new ItemBox());
   return () => {
