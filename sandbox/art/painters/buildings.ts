@@ -185,9 +185,9 @@ function steps(pen: Pen, x: number, y: number, half: number) {
 }
 
 /** A shop of one to three floors, in a box of 300 x 300 whose lower middle is 0, 0. */
-export function house(pen: Pen, chance: Chance, name = chance.pick(trades)) {
+export function house(pen: Pen, chance: Chance, name = chance.pick(trades), storeys?: number) {
   const dye = chance.pick(tiles);
-  const floors = 1 + chance.below(3);
+  const floors = storeys ?? 1 + chance.below(3);
   const half = [112, 102, 92][floors - 1];
   let y = -10;
   steps(pen, 0, 0, half + 6);

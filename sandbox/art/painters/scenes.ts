@@ -19,9 +19,9 @@ import {
   stroke,
   svg,
 } from '../brush/pen';
-import type { Chance } from '../brush/random';
+import { type Chance, chanceOf } from '../brush/random';
 import { house, pavilion } from './buildings';
-import { lady } from './figure';
+import { figure, lady } from './figure';
 
 type Page = (pen: Pen, width: number, height: number, chance: Chance) => void;
 
@@ -308,40 +308,44 @@ const pages: Record<string, Page> = {
     petals(pen, width, height * 0.9, chance, Math.round((46 * width) / 750), '#f78f97');
   },
 
-  /** The trading street at noon. */
+  /** The trading street at noon, around its tallest house. */
   city(pen, width, height, chance) {
     whole(pen, width, height, ['#8fc3d8', '#c5e1e0', '#f4ecd0', '#efdcb5']);
-    sun(pen, width * 0.24, height * 0.13, 50, ['#fffbe2', '#ffe7a4']);
+    sun(pen, width * 0.16, height * 0.225, 46, ['#fffbe2', '#ffe7a4']);
     for (const [x, y, size] of [
-      [520, 0.12, 230],
-      [180, 0.2, 190],
-      [660, 0.23, 150],
+      [500, 0.11, 230],
+      [90, 0.25, 170],
+      [665, 0.24, 150],
     ]) {
       cloud(pen, x, height * y, size, '#ffffffc8', '#ffffff');
     }
-    hills(pen, width, height * 0.33, 150, '#8bb0b4', chance, 0.8);
-    hills(pen, width, height * 0.36, 110, '#6f9a96', chance, 1);
-    mist(pen, width, height * 0.38, 50, '#f4ecd0');
-    cranes(pen, 420, height * 0.19, 30, 3, '#ffffff');
-    aside(pen, () => {
-      pen.translate(width * 0.5, height * 0.43);
-      pen.scale(1.25, 1.25);
-      house(pen, chance, '凤鸣楼');
-    });
-    street(pen, width, height * 0.5, 250, chance);
+    hills(pen, width, height * 0.34, 150, '#8bb0b4', chance, 0.8);
+    hills(pen, width, height * 0.38, 110, '#6f9a96', chance, 1);
+    roofs(pen, width, height * 0.46, 110, '#88a39b', chance);
+    mist(pen, width, height * 0.47, 70, '#f4ecd0');
+    cranes(pen, 540, height * 0.2, 30, 3, '#ffffff');
     pavement(pen, width, height * 0.5, height, ['#d8c4a2', '#c9b28e', '#a98e6e']);
-    for (const [x, y, size] of [
-      [70, 0.66, 350],
-      [690, 0.66, 350],
-    ]) {
-      aside(pen, () => {
-        pen.translate(x, height * y);
-        pen.scale(size / 300, size / 300);
-        house(pen, chance);
-      });
+    for (const [x, size, name, storeys] of [
+      [375, 415, '凤鸣楼', 3],
+      [92, 240, '茶楼', 2],
+      [658, 240, '当铺', 2],
+    ] as const) {
+      houseAt(pen, x, height * 0.506, size, () => house(pen, chance, name, storeys));
     }
+    houseAt(pen, 52, height * 0.66, 350, () => house(pen, chance, '香料行', 2));
+    houseAt(pen, 698, height * 0.66, 350, () => house(pen, chance, '书坊', 2));
+    strollers(pen, [
+      [310, 0.545],
+      [445, 0.56],
+      [478, 0.562],
+      [250, 0.61],
+      [540, 0.65],
+      [300, 0.71],
+      [345, 0.712],
+    ]);
     stalls(pen, width, height, chance);
     willow(pen, 26, height * 0.86, 330, chance, '#6c9a58');
+    strollers(pen, [[452, 0.835]]);
     petals(pen, width, height, chance, 24, '#f9a5a8');
   },
 
@@ -505,6 +509,30 @@ const pages: Record<string, Page> = {
   },
 };
 
+function houseAt(pen: Pen, x: number, y: number, size: number, draw: () => void) {
+  aside(pen, () => {
+    pen.translate(x, y);
+    pen.scale(size / 300, size / 300);
+    disc(pen, 0, 2, 138, 10);
+    fill(pen, round(pen, 0, 2, 138, ['#2a120a55', '#2a120a00']));
+    draw();
+  });
+}
+
+/** People on a street that begins at the page's middle: the nearer, the taller. */
+function strollers(pen: Pen, places: readonly (readonly [x: number, part: number])[], height = 1624) {
+  for (const [x, part] of places) {
+    const size = 52 + (part - 0.5) * 330;
+    aside(pen, () => {
+      pen.translate(x, height * part);
+      pen.scale(size / 1000, size / 1000);
+      disc(pen, 0, -8, 190, 34);
+      fill(pen, '#3a170e44');
+      figure(pen, chanceOf(`stroller ${x}`));
+    });
+  }
+}
+
 /** Stone planks over the water with a lacquered rail. */
 function terrace(pen: Pen, width: number, height: number) {
   const top = height * 0.865;
@@ -581,6 +609,11 @@ function stalls(pen: Pen, width: number, height: number, chance: Chance) {
       box(pen, x + post, y - 150, 7, 150);
       fill(pen, '#7c432a');
     }
+    aside(pen, () => {
+      pen.translate(x + 22, y);
+      pen.scale(0.124, 0.124);
+      figure(pen, chanceOf(`seller ${index}`));
+    });
     box(pen, x - 98, y - 58, 196, 58, 3);
     fill(pen, down(pen, y - 58, y, ['#b4713f', '#6b3a22']));
     for (let goods = 0; goods < 9; goods++) {
