@@ -627,9 +627,9 @@ function drift(path: string, image: string): SkeletonFiles {
           const start = chance();
           const sway = chance.between(-160, 160);
           const size = chance.between(0.35, 0.9);
-          // Each starts somewhere on its way down, and comes back to there.
+          // Each starts somewhere on its way down, and comes back to there; none leaves the page at its sides.
           const at = (part: number) => ({
-            x: x + Math.sin(part * 9) * sway * 0.5 + part * sway,
+            x: Math.max(-355, Math.min(355, x + Math.sin(part * 9) * sway * 0.5 + part * sway)),
             y: part * 1420 - 700,
           });
           const rest = Math.round(288 * (1 - start));

@@ -2,6 +2,7 @@
 import { RefLoader } from '../core/config/RefLoader';
 import { EMGFnId } from '../core/defs/EMGFnId';
 import { gameContext } from '../core/util/gameContext';
+import { loader } from '../engine';
 import { AppFacade } from '../framework/AppFacade';
 import type { BaseProxy } from '../framework/BaseProxy';
 import { host } from '../framework/host';
@@ -11,6 +12,9 @@ import { GameMgr } from '../model/session/GameMgr';
 import { LoadManager } from '../runtime/assets/LoadManager';
 import { insist } from './insist';
 
+/** In the atlas of all dialogs: the first one shall not come up as texts without a ground. */
+const DIALOG_FRAMES = 'ui/common/frame.png';
+
 export class GameStartup {
   static async startup() {
     if (host.isMiniGame) await gameContext.cacheFile(RefLoader.it.getPreRefName());
@@ -18,6 +22,7 @@ export class GameStartup {
   }
 
   static async start() {
+    const frames = loader.loadAsync(DIALOG_FRAMES);
     await insist('the tables of the login', () => RefLoader.it.loadPreRef());
     LayerMgr.it.init();
     ViewMgr.it.init();
@@ -25,6 +30,7 @@ export class GameStartup {
     // The login doesn't wait for them, but its texts look better in them.
     void LoadManager.ins().preLoadFonts();
     LayerMgr.it.fillWithImage();
+    await frames;
     GameStartup.login();
   }
 

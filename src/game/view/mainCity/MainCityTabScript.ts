@@ -2,11 +2,14 @@
 import { Global } from '../../../core/defs/Global';
 import { MainCityTab } from '../../../core/defs/MainCityTab';
 import { NotifyName } from '../../../core/defs/NotifyName';
-import { type Button, type Image, NodeEvent } from '../../../engine';
+import { type Button, type Image, type Label, NodeEvent } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
 import { MainCityTabView3UI } from '../../../gen/ui/ui/mainCity/MainCityTabView3UI';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { cityScreens } from './cityScreens';
+
+const ON_GOLD = '#5a2a12';
+const ON_LACQUER = '#ffeec4';
 
 export class MainCityTabScript extends MainCityTabView3UI {
   constructor() {
@@ -31,6 +34,10 @@ export class MainCityTabScript extends MainCityTabView3UI {
 
   /** Lights the tab that the city shows. */
   refresh() {
-    for (const [tab, , light] of this.tabs) light.visible = tab === Global.curMainCityTab;
+    for (const [tab, button, light] of this.tabs) {
+      light.visible = tab === Global.curMainCityTab;
+      const name = button.parent?.getChildByName<Label>('lbName');
+      if (name) name.color = light.visible ? ON_GOLD : ON_LACQUER;
+    }
   }
 }

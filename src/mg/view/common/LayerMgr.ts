@@ -100,12 +100,17 @@ export class LayerMgr {
     this.imgSpUpper = this.bars.get('upper') ?? null;
   }
 
-  /** The upper bar goes with the screen below it. */
+  /** The upper bar goes with the screen below it; before the first screen there is no page to frame. */
   changeSpUpper() {
     const top = ViewMgr.it.getTop();
+    for (const bar of this.bars.values()) bar.visible = this.hasPage();
     if (!this.imgSpUpper || !top) return;
     const isCity = [LogEventConst.MAIN_CITY_VIEW, 'GuildMainView'].includes(top.getMediatorName());
     this.imgSpUpper.skin = isCity ? this.spUpperSkinUrl1 : this.spUpperSkinUrl2;
+  }
+
+  private hasPage() {
+    return ViewMgr.it.getMediatorCount() > ViewMgr.it.getDialogCount();
   }
 
   private fit() {
@@ -132,6 +137,7 @@ export class LayerMgr {
         this.bars.set(side, bar);
         if (!bar.skin) bar.skin = skin;
         place(bar);
+        bar.visible = this.hasPage();
         if (!bar.parent) stage.addChildAt(bar, 0);
         if (side === 'upper') this.imgSpUpper = bar;
       },
