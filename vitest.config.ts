@@ -9,6 +9,8 @@ export default defineConfig({
     silent: 'passed-only',
     // A refused request rejects with the server's code. The player has been told: nobody has to catch it.
     onUnhandledError: ({ message }) => typeof message !== 'number',
-    setupFiles: ['src/engine/testing/headless.ts'],
+    // The libraries take longer to load than most tests to run: workers keep them, and load the client's own modules anew.
+    isolate: false,
+    setupFiles: ['src/engine/testing/freshModules.ts', 'src/engine/testing/headless.ts'],
   },
 });
