@@ -1,6 +1,6 @@
 /** Repeats a step that the client can't start without, every few seconds, and tells the player meanwhile. */
 import { Lang } from '../core/text/Lang';
-import { timer } from '../engine';
+import { sleep } from '../core/util/sleep';
 import { StartNotice } from '../model/session/StartNotice';
 import { SysLog } from '../runtime/log/loggers';
 
@@ -16,6 +16,6 @@ export async function insist<T>(what: string, step: () => Promise<T>): Promise<N
     }
     SysLog.error(`${what} can't be had; trying again`);
     StartNotice.it.show(Lang.p1);
-    await new Promise<void>((resolve) => timer.once(PAUSE, {}, resolve));
+    await sleep(PAUSE);
   }
 }

@@ -1,5 +1,6 @@
 /** Which functions the server has opened for the player, and since when; presents the ones that open while she plays. */
 import { type FunctionOpenRef, FunctionOpenRefMgr } from '../../core/config/FunctionOpenRefMgr';
+import { Day } from '../../core/defs/Constants';
 import { REQ } from '../../core/defs/classes';
 import { Global } from '../../core/defs/Global';
 import { NotifyName } from '../../core/defs/NotifyName';
@@ -20,7 +21,6 @@ import { SocketClient } from '../../runtime/net/SocketClient';
 import { GlobalData } from '../player/GlobalData';
 import { OpenMgr } from './OpenMgr';
 
-const DAY = 86_400_000;
 const DIALOG = 'FuncOpenDialog';
 
 /** The constants that list what a store's reviewers don't get to see. */
@@ -82,7 +82,7 @@ export class FuncOpenProxy extends BaseProxy {
   /** How many milliseconds a function that stays for some days has left. */
   getFuncLackTime(id: number) {
     const days = FunctionOpenRefMgr.it.getFunctionOpenRefById(id)?.timeDays ?? 0;
-    return Math.max(this.getOpenTime(id) + days * DAY - TimerUtils.serverTime, 0);
+    return Math.max(this.getOpenTime(id) + days * Day - TimerUtils.serverTime, 0);
   }
 
   /** Whether the days of such a function are still running. */

@@ -2,17 +2,13 @@
 import { type FunctionOpenRef, FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { REQ } from '../../../core/defs/classes';
 import { NotifyName } from '../../../core/defs/NotifyName';
+import type { Point } from '../../../core/util/MathUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { NodeEvent, Skeleton, Tween } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
 import { FuncOpenDialogUI } from '../../../gen/ui/ui/funcOpen/FuncOpenDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
-
-interface Point {
-  x: number;
-  y: number;
-}
 
 /** A screen that knows where a function's icon stands, as a point of the stage. */
 type IconHolder = BaseMediator & { funcPoint(row: FunctionOpenRef): Point | null | undefined };

@@ -507,7 +507,8 @@ export function lastWords(closing: Mediator, step: () => unknown) {
   }
 }
 
-function moveDown(items: readonly (Node | null | undefined)[], height: number) {
+/** Leaves room above controls that hang from the upper edge. */
+export function moveDown(items: readonly (Node | null | undefined)[], height: number) {
   for (const item of items) if (item) item.top = height + (item.top ?? 0);
 }
 

@@ -5,7 +5,7 @@ import { type Node, Tween, timer } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
 import { Mediator } from '../../../framework/Mediator';
 import { type GuideTarget, GuideUIMgr } from '../../guide/GuideUIMgr';
-import { EBehaviorResult, lastWords } from './BaseMediator';
+import { EBehaviorResult, lastWords, moveDown } from './BaseMediator';
 import type { BaseTabMediator } from './BaseTabMediator';
 import { screenSettings } from './screenSettings';
 import { ViewMgr } from './ViewMgr';
@@ -80,7 +80,7 @@ export abstract class BaseSubMediator<View extends Node = Node> extends Mediator
 
   override onRegister() {
     this.onInitUI();
-    for (const item of this.fitItemsTopHeight) if (item) item.top = this.topHeight + (item.top ?? 0);
+    moveDown(this.fitItemsTopHeight, this.topHeight);
   }
 
   override onRemove() {

@@ -4,7 +4,7 @@ import { timer } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
 import { single } from '../../../framework/single';
 import { LwLog } from '../../../runtime/log/loggers';
-import { type ScreenRef, ViewMgr } from './ViewMgr';
+import { type ScreenRef, screenName, ViewMgr } from './ViewMgr';
 
 interface Waiting {
   name: string;
@@ -37,7 +37,7 @@ export class DialogViewManager {
 
   pushWithPriority(priority: number, view: ScreenRef, args?: unknown) {
     const after = this.waiting.findIndex((other) => other.priority < priority);
-    this.waiting.splice(after < 0 ? this.waiting.length : after, 0, { name: nameOf(view), args, priority });
+    this.waiting.splice(after < 0 ? this.waiting.length : after, 0, { name: screenName(view), args, priority });
     this.showSoon();
   }
 
@@ -48,7 +48,7 @@ export class DialogViewManager {
 
   /** Whether any of these screens waits here, or is the one shown. */
   isDialogInWaiting(views: readonly ScreenRef[]) {
-    const names = views.map(nameOf);
+    const names = views.map(screenName);
     return names.some((name) => this.isShown(name) || this.waiting.some((other) => other.name === name));
   }
 
@@ -81,8 +81,4 @@ export class DialogViewManager {
       }
     }
   }
-}
-
-function nameOf(view: ScreenRef) {
-  return typeof view === 'string' ? view : view.NAME;
 }

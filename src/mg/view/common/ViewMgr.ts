@@ -414,8 +414,8 @@ export class ViewMgr {
   /** Queues screens to open once the player is back on the main city; each call opens one at most. */
   updateBackMainCityOpen(...entries: WaitingScreen[]) {
     for (const entry of entries) {
-      const name = nameOf(entry.view);
-      const known = this.getMediator(name) || this.waitOpenView.some((other) => nameOf(other.view) === name);
+      const name = screenName(entry.view);
+      const known = this.getMediator(name) || this.waitOpenView.some((other) => screenName(other.view) === name);
       if (!known) this.waitOpenView.push(entry);
     }
     const atHome = this.mediators.length === 1 && this.getTop()?.getMediatorName() === MAIN_CITY;
@@ -439,7 +439,7 @@ export function newDefaultBg() {
   return background;
 }
 
-function nameOf(view: ScreenRef) {
+export function screenName(view: ScreenRef) {
   return typeof view === 'string' ? view : view.NAME;
 }
 

@@ -6,7 +6,7 @@ import { AppFacade } from '../../../framework/AppFacade';
 import { EventCenter } from '../../../framework/EventCenter';
 import type { BaseMediator } from '../common/BaseMediator';
 import { LayerMgr } from '../common/LayerMgr';
-import type { ScreenRef } from '../common/ViewMgr';
+import { type ScreenRef, screenName } from '../common/ViewMgr';
 import { GameTipArgs } from './GameTipArgs';
 import { GoodsTipVO } from './GoodsTipVO';
 import { listItemToCenter } from './listSizes';
@@ -132,16 +132,11 @@ export class ViewTipsHelper {
 
   /** Resolves when a screen has closed. */
   static awaitCloseUI(view: ScreenRef | BaseMediator): Promise<unknown> {
-    const name = nameOf(view);
+    const name = typeof view === 'object' ? view.getMediatorName() : screenName(view);
     return EventCenter.wait<string>(MGNotifyName.EVENT_MEDIATOR_CLOSE, ViewTipsHelper, (closed) => closed === name);
   }
 }
 
 function freeEdges(node: Node) {
   node.left = node.right = node.top = node.bottom = node.centerX = node.centerY = undefined;
-}
-
-function nameOf(view: ScreenRef | BaseMediator): string {
-  if (typeof view === 'string') return view;
-  return 'getMediatorName' in view ? view.getMediatorName() : view.NAME;
 }

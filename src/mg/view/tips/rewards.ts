@@ -53,13 +53,13 @@ export function showReward(items: Reward[], options: RewardOptions) {
   } else if (items.length || excludedClothes.length) {
     items.push(...excludedClothes.splice(0));
     const args = [items, closeHandler, from, sort, extraText];
-    if (viaQueue) queueDialog('ItemRewardDialog', args);
+    if (viaQueue) DialogViewManager.ins().push('ItemRewardDialog', args);
     else ViewMgr.it.pushByName('ItemRewardDialog', args);
   } else {
     runCallback(closeHandler);
     EventCenter.event(NotifyName.MAIN_TASK_SHOW_TIPS);
   }
-  if (code?.isValidity?.()) queueDialog('CdkDialog', code);
+  if (code?.isValidity?.()) DialogViewManager.ins().push('CdkDialog', code);
 }
 
 function takeFirst(items: Reward[], type: eITEM_TYPE): Reward | undefined {
@@ -70,9 +70,4 @@ function takeFirst(items: Reward[], type: eITEM_TYPE): Reward | undefined {
 function showClothes({ itemRefId }: Reward, viaQueue: boolean, next: () => void) {
   if (REQ('DressUtil')) callByName('DressUtil', 'openDressClothesNewGetView', itemRefId, next, viaQueue);
   else next();
-}
-
-/** Opens a dialog when those before it are closed. */
-export function queueDialog(name: string, args: unknown) {
-  DialogViewManager.ins().push(name, args);
 }

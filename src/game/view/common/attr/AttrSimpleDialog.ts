@@ -3,13 +3,7 @@ import { MathUtil } from '../../../../core/util/MathUtil';
 import type { Label, Node } from '../../../../engine';
 import { AttrSimpleDialogUI } from '../../../../gen/ui/ui/common/AttrSimpleDialogUI';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
-
-export interface AttrLine {
-  name: string;
-  value: number;
-  /** The value counts in ten-thousandths. */
-  percent?: boolean;
-}
+import type { AttrLine } from '../../../../model/player/titleBonuses';
 
 type Row = Node & { lblName: Label; lblValue: Label };
 

@@ -5,12 +5,12 @@ import { eFnId } from '../../../../core/defs/eFnId';
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { type Callback, NodeEvent, runCallback, type Skeleton } from '../../../../engine';
-import { callByName } from '../../../../framework/callByName';
 import { EventCenter } from '../../../../framework/EventCenter';
 import { ItemRewardNewDialogUI } from '../../../../gen/ui/ui/common/ItemRewardNewDialogUI';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
 import type { RewardOrigin } from '../../../../mg/view/tips/rewards';
 import type { ItemVO } from '../../../../model/item/ItemVO';
+import { MusicManager } from '../../../../runtime/assets/MusicManager';
 import { ItemBoxNew } from '../../item/item/ItemBoxNew';
 import { fitRows, withRewardAnimation } from './rewardRows';
 
@@ -62,7 +62,7 @@ export class ItemRewardDialog extends BaseMediator<ItemRewardNewDialogUI> {
     this.sortItem(sort);
     this.fillList(extraHeight);
     if (extraText && typeof extraText === 'string') this.showExtraReward(extraText);
-    callByName('MusicManager', 'playSound', '5huodejiangli');
+    MusicManager.ins().playSound('5huodejiangli');
     EventCenter.event(NotifyName.MAIN_TASK_SHOW_TIPS);
     if (this.origin.name === 'MainlineProxy') this.autoClose();
   }

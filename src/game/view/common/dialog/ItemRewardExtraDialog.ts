@@ -3,11 +3,11 @@
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { type Callback, type Node, NodeEvent, type Skeleton, Tween } from '../../../../engine';
-import { callByName } from '../../../../framework/callByName';
 import { EventCenter } from '../../../../framework/EventCenter';
 import { ItemRewardExtraDialogUI } from '../../../../gen/ui/ui/common/ItemRewardExtraDialogUI';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
 import type { ItemVO } from '../../../../model/item/ItemVO';
+import { MusicManager } from '../../../../runtime/assets/MusicManager';
 import { LwLog } from '../../../../runtime/log/loggers';
 import { ItemBox } from '../../item/item/ItemBox';
 import { ItemBoxNew } from '../../item/item/ItemBoxNew';
@@ -44,7 +44,7 @@ export class ItemRewardExtraDialog extends BaseMediator<ItemRewardExtraDialogUI>
     this.view.labVipExp.visible = !!vipExpText;
     const more = this.showItems(items);
     this.showExtraItems(extraItems ?? [], extraTitle ?? '', more);
-    callByName('MusicManager', 'playSound', '5huodejiangli');
+    MusicManager.ins().playSound('5huodejiangli');
     this.view.btnOK.on(NodeEvent.Tap, this, this.onClickOK);
     EventCenter.event(NotifyName.MAIN_TASK_SHOW_TIPS);
     withRewardAnimation((animation) => this.enter(animation));

@@ -1,11 +1,11 @@
 /** How the reward dialogs lay out their items: four to a row, as high as four and a half rows at most. */
 import { GameUtil } from '../../../../core/util/GameUtil';
-import { type List, reportLater, Skeleton, skeletonCache } from '../../../../engine';
+import { type List, reportLater, Skeleton } from '../../../../engine';
+import { GlobalRes } from '../../../../runtime/assets/GlobalRes';
 
 const PER_ROW = 4;
 const CELL = 128;
 const MOST_ROWS = 4.5;
-const ANIMATION = 'effect/gongxihuode/gongxihuode.sk';
 const RATE = 1.2;
 
 /** Makes a list as wide and as high as so many items; gives what that is more than one row. */
@@ -20,8 +20,8 @@ export function fitRows(list: List, count: number): number {
 
 /** Runs once the shared reward animation is there, with a figure that plays it once; without one where it can't be had. */
 export function withRewardAnimation(show: (animation: Skeleton | null) => void) {
-  skeletonCache
-    .load(ANIMATION)
+  GlobalRes.it
+    .getAniComplete('rewardAni')
     .then((template) => {
       const animation = template && new Skeleton(template);
       animation?.play(0, false, RATE);

@@ -1,10 +1,9 @@
 /** Counts down to the next one of what refills by itself: stamina, contracts, bargains. */
+import { Hour, Second } from '../../../../core/defs/Constants';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
 import { type Callback, runCallback, timer } from '../../../../engine';
 import { callByName } from '../../../../framework/callByName';
 import { CommonRestoreUI } from '../../../../gen/ui/ui/common/item/CommonRestoreUI';
-
-const SECOND = 1000;
 
 export class CommonRestore extends CommonRestoreUI {
   private itemRefId = 0;
@@ -12,7 +11,7 @@ export class CommonRestore extends CommonRestoreUI {
   /** The handler gets the text, to place it. */
   setData(itemRefId: number, place: Callback | null = null) {
     this.itemRefId = itemRefId;
-    timer.loop(SECOND, this, this.update);
+    timer.loop(Second, this, this.update);
     this.update();
     runCallback(place, this.lbTime);
   }
@@ -21,6 +20,6 @@ export class CommonRestore extends CommonRestoreUI {
     const next = callByName<number>('VipProxy', 'getModuleLeftRestoreTime', this.itemRefId) ?? 0;
     const left = next - TimerUtils.serverTime;
     this.visible = left > 0;
-    if (left > 0) this.lbTime.text = TimerUtils.leftTime1(left, left < 3600 * SECOND ? 'mm:ss' : 'hh:mm:ss');
+    if (left > 0) this.lbTime.text = TimerUtils.leftTime1(left, left < Hour ? 'mm:ss' : 'hh:mm:ss');
   }
 }
