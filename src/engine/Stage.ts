@@ -7,7 +7,7 @@ import { timer } from './Timer';
 export const FrameStep = { Tweens: 0, Animations: 1, Layout: 2 } as const;
 
 export class Stage extends Node {
-  /** Events of the whole stage: "frame", "globalClick", "resized". */
+  /** What concerns the whole stage: every finger's "down", "move", "up" and "leave", "release" with the tapped node, "resize". */
   readonly hooks = new EventDispatcher();
   /** What the stage is drawn on; there is none without a page. */
   canvas?: HTMLCanvasElement;

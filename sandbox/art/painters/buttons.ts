@@ -1,13 +1,12 @@
 /** What is tapped: buttons, round signs, tabs, boxes to tick. */
 import { curl } from '../brush/ornaments';
-import { gold, ink, jade, lacquer, paper } from '../brush/palette';
+import { gold, jade, lacquer, paper } from '../brush/palette';
 import {
   around,
   aside,
   bothSides,
   box,
   cast,
-  corners,
   disc,
   down,
   faded,
@@ -376,14 +375,3 @@ export const buttons: Record<string, Painter> = {
   ribbon,
   seal,
 };
-
-/** For pictures that are a frame with a gilded edge around something else. */
-export function gildedBox(pen: Pen, width: number, height: number, radius: number) {
-  box(pen, 2, 2, width - 4, height - 4, radius);
-  stroke(pen, faded(ink.deep, 0.5), 3.6);
-  stroke(pen, goldDown(pen, 0, height), 2.4);
-  corners(pen, width, height, () => {
-    disc(pen, radius * 0.55 + 2, radius * 0.55 + 2, 1.6);
-    fill(pen, gold.pale);
-  });
-}

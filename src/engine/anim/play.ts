@@ -31,8 +31,3 @@ export function startPlaying(one: Playable) {
 export function stopPlaying(one: Playable) {
   playing.delete(one);
 }
-
-/** How many play, for leak checks. */
-export function playingCount() {
-  return playing.size;
-}

@@ -27,11 +27,7 @@ export function startRefusal(server: ServerVO, roles: RoleList | null): Refusal 
   if (server.state === Good || AccountManager.ins().isTestEnable(server)) return null;
   if (server.state === Full) return role ? null : { kind: 'full', text: Lang.p521 };
   if (server.state === WaitOpen) return { kind: 'waiting', text: openingText(server.openTime) };
-  return { kind: 'closed', text: closedText(server) };
-}
-
-export function closedText({ warning }: ServerVO) {
-  return escapeMarkup(warning) || Lang.p520;
+  return { kind: 'closed', text: escapeMarkup(server.warning) || Lang.p520 };
 }
 
 /** On the device's calendar: the server's zone is known only in the game. */
