@@ -127,6 +127,15 @@ it('goes on with the same session after the line broke', async () => {
   });
 });
 
+it('takes up a line again that has fallen silent', async () => {
+  await register();
+  links[0].onmessage = null;
+  const renamed = SocketClient.it.send(CmdCode.PlayerRename, { newNickname: '宁掌柜' });
+  await wait(65);
+  expect([links.length, SocketClient.it.netStatus]).toEqual([2, ENetStatus.Connected]);
+  await expect(renamed).resolves.toMatchObject({ newNickname: '宁掌柜' });
+});
+
 it('is not taken up again by who was thrown out, until the next login', async () => {
   await register();
   session.beKickedType = 0;

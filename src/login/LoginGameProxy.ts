@@ -36,6 +36,8 @@ export class LoginGameProxy extends BaseProxy implements GameLogin {
   }
 
   private _sessionId: string | null = null;
+  /** The last heartbeat has no answer yet. */
+  private isBeatOpen = false;
   /** Why the server threw the player out: 0 logged in elsewhere, 1 no connection, 2 banned. */
   beKickedType = NOT_KICKED;
 
@@ -124,6 +126,7 @@ export class LoginGameProxy extends BaseProxy implements GameLogin {
   // ---- the server's clock
 
   startSyncServerTime() {
+    this.isBeatOpen = false;
     timer.loop(HEART_BEAT, this, this.sendHeartBeat);
   }
 
@@ -132,9 +135,17 @@ export class LoginGameProxy extends BaseProxy implements GameLogin {
   }
 
   async sendHeartBeat() {
-    if (SocketClient.it.netStatus === ENetStatus.Idle) return this.stopSyncServerTime();
+    const { netStatus } = SocketClient.it;
+    if (netStatus === ENetStatus.Idle) return this.stopSyncServerTime();
+    if (this.isBeatOpen) {
+      // The same heartbeat goes out again once the line is back.
+      if (netStatus === ENetStatus.Connected) SocketClient.it.renew();
+      return;
+    }
+    this.isBeatOpen = true;
     // Without the loading mask: it would swallow a tap every half minute.
     const reply = await SocketClient.it.send(CmdCode.HeartBeat, null, true).catch(() => null);
+    this.isBeatOpen = false;
     if (reply) TimerManager.instance.syncTime(reply.systemStamp);
   }
 }

@@ -7,6 +7,7 @@ import { Lang } from '../core/text/Lang';
 import { gameContext } from '../core/util/gameContext';
 import { localStore } from '../core/util/localStore';
 import { clock, timer } from '../engine';
+import { HttpRequest } from '../engine/HttpRequest';
 import { forgetSingles } from '../framework/single';
 import { Utils } from '../framework/Utils';
 import { LayerMgr } from '../mg/view/common/LayerMgr';
@@ -85,7 +86,7 @@ afterEach(() => {
 /** Lets time pass until something has come about. */
 async function until(isDone: () => boolean) {
   for (let i = 0; i < 100 && !isDone(); i++) {
-    clock.move(100);
+    clock.move(500);
     timer.update();
     await new Promise((next) => setTimeout(next, 1));
   }
@@ -145,6 +146,17 @@ describe('every call has a way on', () => {
     if (path === CHECK && texts.length) expect(reload).toHaveBeenCalledOnce();
     else expect([serverName(), entered]).toEqual(['临江城', 1]);
   });
+});
+
+it.each([CONFIG, CHECK, SERVERS])('tells that nobody answers, and asks anew: %s', async (path) => {
+  const { fetch } = HttpRequest;
+  HttpRequest.fetch = (input, init) =>
+    String(input).includes(path) ? new Promise<never>(() => {}) : fetch(input, init);
+  await enter();
+  expect(told).toEqual([Lang.p1]);
+  HttpRequest.fetch = fetch;
+  await confirm();
+  expect([serverName(), entered, count(path)]).toEqual(['临江城', 1, 1]);
 });
 
 it('gives up at the next failure once checks have failed seven times', async () => {

@@ -24,6 +24,7 @@ import { LaunchConfig } from '../runtime/boot/LaunchConfig';
 import { WindowMgr } from '../runtime/boot/WindowMgr';
 import { LogEvent } from '../runtime/log/LogEvent';
 import { LoginLog } from '../runtime/log/loggers';
+import { Http } from '../runtime/net/Http';
 import { SdkForTest } from '../sdk/SdkForTest';
 import { SdkPlatform } from '../sdk/SdkPlatform';
 import { ABTestMgr } from './ABTestMgr';
@@ -46,6 +47,8 @@ const CONFIG_PAUSE = 500;
 const MOST_LIST_RETRIES = 3;
 const MOST_VERIFY_RETRIES = 6;
 const NOTICE_PREVIEW_DELAY = 2000;
+/** Calls are repeated for minutes: after so many milliseconds the player hears of it, and may begin the step anew. */
+const PATIENCE = 30_000;
 const TOKEN_EXPIRED = '206';
 const ROLES_FOUND = 200;
 
@@ -55,6 +58,8 @@ export class LoginProcedure extends BaseManager implements Procedure {
   /** Counts over all logins of the page: one that keeps failing ends in a fresh page. */
   private verifyLoginCount = 0;
   private isSuccessReceive = false;
+  /** The player has been told that an answer is overdue; it may still come. */
+  private isOverdue = false;
   private serverListHttpData: ServerList | null = null;
   private loginServerHttpData: RoleList | null = null;
 
@@ -62,6 +67,7 @@ export class LoginProcedure extends BaseManager implements Procedure {
     timer.clearAll(this);
     Global.isFlumeSendNow = true;
     this.getConfigCount = 0;
+    this.isOverdue = false;
     GameMgr.it.initGame();
     GlobalData.isKick = false;
     ResLoading.it.init();
@@ -100,17 +106,23 @@ export class LoginProcedure extends BaseManager implements Procedure {
     const kept = Global.gameConfigDataTemp;
     Global.gameConfigDataTemp = null;
     if (kept && isParsed(kept)) return this.getGameConfigData();
-    if (this.getConfigCount === 1) ViewMgr.it.showLoading(true);
+    if (this.getConfigCount === 1) {
+      ViewMgr.it.showLoading(true);
+      this.expectAnswer(this.askForConfig);
+    }
     const document = await fetchChannelConfig().catch(() => null);
     if (document && isParsed(document)) return this.getGameConfigData();
     if (this.getConfigCount < MOST_CONFIG_REQUESTS) {
       timer.once(CONFIG_PAUSE, this, this.initGameConfig);
       return;
     }
-    this.ask(Lang.p1, () => {
-      this.getConfigCount = 0;
-      void this.initGameConfig();
-    });
+    this.ask(Lang.p1, () => this.askForConfig());
+  }
+
+  private askForConfig() {
+    timer.clear(this, this.initGameConfig);
+    this.getConfigCount = 0;
+    void this.initGameConfig();
   }
 
   private getGameConfigData() {
@@ -120,6 +132,7 @@ export class LoginProcedure extends BaseManager implements Procedure {
   }
 
   private onGetConfig() {
+    this.endWaiting();
     ViewMgr.it.clearLoading();
     void ABTestMgr.ins().loadConfig();
     if (WindowMgr.ins().urlParams.native && !Global.isIgnoreLoginAfterLogout) this.checkUpdate();
@@ -169,10 +182,9 @@ export class LoginProcedure extends BaseManager implements Procedure {
         LogEvent.logException(`sdk login err:${withoutSecrets(answer)}`);
         return;
       }
-      ResLoading.it.show(0);
       Global.isSdkLogin = true;
       if (!this.isVerified) AccountManager.ins().setAccountInfo(answer);
-      void this.verifyLogin();
+      this.checkLogin();
       SdkPlatform.instance.acceptInvite({}, acceptInvite);
     } catch (error) {
       LogEvent.logException(`sdk login errCatch:${error instanceof Error ? error.stack : error}`);
@@ -185,6 +197,12 @@ export class LoginProcedure extends BaseManager implements Procedure {
   private get isVerified() {
     const { isIgnoreLoginAfterLogout, isIgnoreVerifyLoginAfterLogout } = Global;
     return isIgnoreLoginAfterLogout && isIgnoreVerifyLoginAfterLogout && this.isSuccessReceive;
+  }
+
+  private checkLogin() {
+    ResLoading.it.show(0);
+    this.expectAnswer(this.checkLogin);
+    void this.verifyLogin();
   }
 
   /** `told` is what the player has read already: a refusal comes again with every try. */
@@ -248,7 +266,9 @@ export class LoginProcedure extends BaseManager implements Procedure {
   private async doLogin(): Promise<void> {
     const account = AccountManager.ins().getAccountInfo();
     if (!account || this.isVerified) return this.setServer();
+    this.endWaiting();
     ResLoading.it.show(0);
+    this.expectAnswer(this.doLogin);
     AppFacade.it.sendNotification(NotifyName.INIT_SERVER_ITEM);
     const lists = await Promise.all([this.getServerList(account), this.getRoleList(account)]).catch(() => null);
     if (isOutdated(account)) return;
@@ -296,6 +316,7 @@ export class LoginProcedure extends BaseManager implements Procedure {
   }
 
   private setServer() {
+    this.endWaiting();
     const server = AccountManager.ins().getLastLoginServer() ?? null;
     AccountManager.ins().setLoginServer(server);
     ServersVO.curServer = server;
@@ -308,8 +329,30 @@ export class LoginProcedure extends BaseManager implements Procedure {
 
   // ---- the player
 
+  private expectAnswer(begin: () => unknown) {
+    timer.once(PATIENCE, this, this.offerAnew, [begin]);
+  }
+
+  private offerAnew(begin: () => unknown) {
+    const beginAnew = () => {
+      this.isOverdue = false;
+      Http.reset();
+      begin.call(this);
+    };
+    this.ask(Lang.p1, beginAnew);
+    this.isOverdue = true;
+  }
+
+  private endWaiting() {
+    timer.clear(this, this.offerAnew);
+    if (this.isOverdue) ViewMgr.it.popByName('CommonAlertDialog');
+    this.isOverdue = false;
+  }
+
   /** Tells what went wrong; the one button, and nothing else, goes on. */
   private ask(content: string, goOn: () => unknown) {
+    timer.clear(this, this.offerAnew);
+    this.isOverdue = false;
     ResLoading.it.hide();
     ViewMgr.it.clearLoading();
     const answers = { confirmCallback: goOn, cancelCallback: goOn, isCloseOnSide: false };

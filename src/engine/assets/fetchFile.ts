@@ -4,16 +4,42 @@ export type FileKind = 'image' | 'json' | 'text' | 'buffer';
 
 export type FetchFile = (url: string, kind: FileKind, straightAlpha: boolean) => Promise<unknown>;
 
+/** A line that brings nothing for so many milliseconds is dead, though nobody says so. */
+const LONGEST_SILENCE = 20_000;
+
 /** The file's content; rejects when it can't be had or read. `straightAlpha` keeps an image's colours as they are stored. */
 export const fetchFile: FetchFile = async (url, kind, straightAlpha) => {
   if (kind === 'image' && typeof createImageBitmap === 'undefined') return fetchImageElement(url);
-  const response = await fetch(url);
-  if (!response.ok) throw new Error(`${response.status} ${url}`);
+  const response = await listen(url);
   if (kind === 'json') return response.json();
   if (kind === 'text') return response.text();
   if (kind === 'buffer') return response.arrayBuffer();
   return createImageBitmap(await response.blob(), { premultiplyAlpha: straightAlpha ? 'none' : 'premultiply' });
 };
+
+/** Gives up on a line that falls silent, however far it came. */
+async function listen(url: string): Promise<Response> {
+  const line = new AbortController();
+  let silence: ReturnType<typeof setTimeout> | undefined;
+  const end = () => clearTimeout(silence);
+  const goOn = () => {
+    end();
+    silence = setTimeout(() => line.abort(new Error(`nothing more comes of ${url}`)), LONGEST_SILENCE);
+  };
+  goOn();
+  const response = await fetch(url, { signal: line.signal }).finally(end);
+  if (!response.ok) throw new Error(`${response.status} ${url}`);
+  if (!response.body) return response;
+  goOn();
+  const parts = new TransformStream<Uint8Array, Uint8Array<ArrayBuffer>>({
+    transform(part, out) {
+      goOn();
+      out.enqueue(part as Uint8Array<ArrayBuffer>);
+    },
+    flush: end,
+  });
+  return new Response(response.body.pipeThrough(parts));
+}
 
 function fetchImageElement(url: string): Promise<HTMLImageElement> {
   return new Promise((resolve, reject) => {

@@ -14,6 +14,7 @@ import { EventCenter } from '../../framework/EventCenter';
 import { host } from '../../framework/host';
 import { ObjPool } from '../../framework/ObjPool';
 import { single } from '../../framework/single';
+import { toJson } from '../../framework/toJson';
 import { type ClientCmdData, ClientCmdDataSchema, type ServerCmdData } from '../../gen/proto/envelope_pb';
 import { NetLog } from '../log/loggers';
 import { CmdCode } from './CmdCode';
@@ -140,6 +141,12 @@ export class SocketClient extends EventDispatcher {
       NetLog.debug(`Socket开始连接: ${this.address}`);
       this._socket.connect(this.address);
     });
+  }
+
+  /** Takes up a line again that is dead although nobody says so. */
+  renew() {
+    this._socket.drop();
+    this.onClose();
   }
 
   /** Ends the connection and the login with it; requests that wait are dropped unanswered. */
@@ -289,8 +296,10 @@ export class SocketClient extends EventDispatcher {
       return;
     }
     netContext.mask.showLoading(true);
+    timer.once(this._fairTime, this, this.onReconnectFail);
     try {
       const { result, messages } = await login.sendPlayerReconnect(this._serverIndex);
+      timer.clear(this, this.onReconnectFail);
       if (result) return this.reissueMessages(messages);
     } catch (error) {
       NetLog.error('Socket连接失败: ', error);
@@ -383,8 +392,4 @@ function logMessage(text: string, cmdCode: string, message: unknown) {
   if (NetLog.getLevel() > NetLog.levels.DEBUG) return;
   if (!message || SECRET.includes(cmdCode)) NetLog.log(text + cmdCode);
   else NetLog.log(text + cmdCode, host.isNative ? toJson(message) : message);
-}
-
-function toJson(message: unknown) {
-  return JSON.stringify(message, (_, value) => (typeof value === 'bigint' ? String(value) : value));
 }

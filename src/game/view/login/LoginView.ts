@@ -57,8 +57,8 @@ enum Mark {
 
 const MUSIC_DELAY = 50_000;
 const SERVER_CHECK = 1000;
-/** A game server that takes longer to let a player in won't. */
-const LOGIN_PATIENCE = 60_000;
+/** A game server that takes longer to let a player in, or to give her data, won't. */
+const SERVER_PATIENCE = 60_000;
 const PREVIEW_CHECK = 50;
 /** Where a title's animation has its middle. */
 const TITLE_PLACE = [305, -20] as const;
@@ -88,7 +88,7 @@ export class LoginView extends BaseMediator<LoginViewUI> {
     [NotifyName.INIT_SERVER_ITEM]: () => this.onListsAsked(),
     [NotifyName.LOGIN_VIEW_BTN_VISIBLE]: (isRefused) => this.channel.onAnswer(!!isRefused),
     [NotifyName.GET_GAME_CFG_JSON]: () => this.onConfig(),
-    [NotifyName.GameInitReqEnd]: () => this.onLoaded(),
+    [NotifyName.GameInitReqEnd]: () => this.onDataIn(),
     [NotifyName.LOAD_FAIL]: () => this.offerLogin(Lang.p1011),
     [NotifyName.PrivacyOk]: () => this.showTick(),
   };
@@ -326,9 +326,13 @@ export class LoginView extends BaseMediator<LoginViewUI> {
   }
 
   private connect(isAuto: boolean) {
-    timer.once(LOGIN_PATIENCE, this, this.offerLogin, [Lang.p1011]);
+    this.waitForServer();
     LogEvent.connectSocketStart(true);
     void GameMgr.it.connectNetWork(isAuto);
+  }
+
+  private waitForServer() {
+    timer.once(SERVER_PATIENCE, this, this.offerLogin, [Lang.p1011]);
   }
 
   private async logIn() {
@@ -338,9 +342,9 @@ export class LoginView extends BaseMediator<LoginViewUI> {
 
   private onLoggedIn() {
     LoginLog.info('游戏服 角色登陆成功');
-    timer.clear(this, this.offerLogin);
     const { isNew } = GlobalData;
     if (isNew && !GameConfig.openRegister) return this.offerLogin(Lang.p524);
+    this.waitForServer();
     this.view.btnLogin.visible = false;
     AccountManager.ins().enterGameEvent(false);
     LoginGameProxy.re.startSyncServerTime();
@@ -356,6 +360,11 @@ export class LoginView extends BaseMediator<LoginViewUI> {
       .catch(() => this.offerLogin(Lang.p1011));
   }
 
+  private onDataIn() {
+    timer.clear(this, this.offerLogin);
+    this.onLoaded();
+  }
+
   /** The main city opens once the bar is full and the player's data is in, whichever comes last. */
   private onLoaded() {
     if (this.bar.value < 1 || !LoadManager.ins().isRequestEnd) return;
@@ -367,6 +376,7 @@ export class LoginView extends BaseMediator<LoginViewUI> {
 
   /** Tells what went wrong; its button, and nothing else, begins the login anew. */
   private offerLogin(content: string) {
+    timer.clear(this, this.offerLogin);
     ResLoading.it.hide();
     const exit = () => GameMgr.it.forceExitGame();
     const answers = { confirmCallback: exit, cancelCallback: exit, isCloseOnSide: false };
