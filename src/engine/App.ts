@@ -1,7 +1,7 @@
 /** Puts the stage on a page: the renderer, its size and sharpness, the pointer and the frame loop. */
 import 'pixi.js/unsafe-eval';
 import { autoDetectRenderer, type Renderer } from 'pixi.js';
-import { refreshCached } from './cachedNodes';
+import { needsRedraw, refreshCached } from './cachedNodes';
 import { framePace } from './framePace';
 import { StageBoundary } from './Pointer';
 import { stage } from './Stage';
@@ -23,6 +23,8 @@ export interface AppOptions {
 export class App {
   /** Page points for each design unit. */
   scale = 1;
+  /** The canvas lost what it showed. */
+  private isBlank = true;
 
   private constructor(
     readonly renderer: Renderer,
@@ -54,16 +56,24 @@ export class App {
     stage.canvas = canvas;
     this.fit();
     globalThis.addEventListener?.('resize', () => this.fit());
-    stage.setRenderer(() => {
-      refreshCached(renderer.resolution * Math.max(stage.scaleX, stage.scaleY));
-      renderer.render(stage);
+    canvas.addEventListener('webglcontextrestored', () => {
+      this.isBlank = true;
     });
+    stage.setRenderer(() => this.draw());
     const isDue = framePace(FRAME_RATE);
     const frame = (now: number) => {
       requestAnimationFrame(frame);
       if (isDue(now)) stage.step();
     };
     requestAnimationFrame(frame);
+  }
+
+  private draw() {
+    const { renderer } = this;
+    if (!this.isBlank && !needsRedraw(stage.renderGroup)) return;
+    this.isBlank = false;
+    refreshCached(renderer.resolution * Math.max(stage.scaleX, stage.scaleY));
+    renderer.render(stage);
   }
 
   /** Takes the page's size as it is now; the stage follows and says so. */
@@ -74,6 +84,7 @@ export class App {
     const scaleY = height / size.height;
     this.scale = Math.min(scaleX, scaleY);
     this.renderer.resize(width, height, sharpness());
+    this.isBlank = true;
     stage.scale.set(this.options.exactFit ? scaleX : this.scale, this.options.exactFit ? scaleY : this.scale);
     stage.pos((width - size.width * stage.scaleX) / 2, (height - size.height * stage.scaleY) / 2);
     stage.size(size.width, size.height);

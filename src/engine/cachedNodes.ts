@@ -20,6 +20,11 @@ export function refreshCached(resolution: number) {
   }
 }
 
+/** Whether anything changed since the last redraw, in cached nodes within too: a page at rest needs no new picture. */
+export function needsRedraw(group: RenderGroup): boolean {
+  return hasChanged(group) || group.renderGroupChildren.some(needsRedraw);
+}
+
 /** Whether anything was noted since the last redraw; a cached node within tells for itself. */
 function hasChanged({ structureDidChange, childrenRenderablesToUpdate, childrenToUpdate }: RenderGroup): boolean {
   if (structureDidChange || childrenRenderablesToUpdate.index) return true;
