@@ -4,6 +4,7 @@ import { BaseProxy } from './BaseProxy';
 import { EventCenter } from './EventCenter';
 import { registered } from './registered';
 import { TimerManager } from './TimerManager';
+import { toJson } from './toJson';
 
 export interface ExpireEvent {
   name: string;
@@ -68,9 +69,5 @@ export class ExpireTimerProxy extends BaseProxy {
 }
 
 function same(a: ExpireEvent, b: ExpireEvent) {
-  return a.name === b.name && (a.body === b.body || text(a.body) === text(b.body));
-}
-
-function text(body: unknown) {
-  return JSON.stringify(body, (_, value) => (typeof value === 'bigint' ? String(value) : value));
+  return a.name === b.name && (a.body === b.body || toJson(a.body) === toJson(b.body));
 }

@@ -4,8 +4,8 @@ import { EMGFnId } from '../core/defs/EMGFnId';
 import { gameContext } from '../core/util/gameContext';
 import { loader } from '../engine';
 import { AppFacade } from '../framework/AppFacade';
-import type { BaseProxy } from '../framework/BaseProxy';
 import { host } from '../framework/host';
+import { LoginGameProxy } from '../login/LoginGameProxy';
 import { LayerMgr } from '../mg/view/common/LayerMgr';
 import { ViewMgr } from '../mg/view/common/ViewMgr';
 import { GameMgr } from '../model/session/GameMgr';
@@ -40,7 +40,6 @@ export class GameStartup {
 
   /** The game server can't be reached any more. Players who were thrown out have been told already. */
   static logout() {
-    const login = AppFacade.it.retrieveProxy('LoginGameProxy') as (BaseProxy & { beKickedDesc?: string }) | null;
-    if (!login?.beKickedDesc) GameMgr.it.onLogout();
+    if (!LoginGameProxy.re?.beKickedDesc) GameMgr.it.onLogout();
   }
 }

@@ -20,6 +20,9 @@ export interface ChannelFacts {
   /** Channels with a text check of their own answer with JSON: `code` 0 passed, `count` the text, `state` 1 the verdict counts. */
   checkUserInput?(text: string, source: string, callback: (answer: string) => void): void;
   sendMessageToPlatform?(message: object): unknown;
+  openBrowser?(page: { url: string }): void;
+  /** Of mini-game hosts, which load fonts themselves. */
+  loadFont?(name: string, address: string, callback: (font: any) => void): unknown;
 }
 
 export interface GameContext {

@@ -1,11 +1,11 @@
 /** Whether a function is open for the player, and what to tell her if not; also the conditions that the client checks by itself. */
 import { FunctionOpenRefMgr, type OpenCondition } from '../../core/config/FunctionOpenRefMgr';
-import { REQ } from '../../core/defs/classes';
 import { Lang } from '../../core/text/Lang';
 import { StringUtil } from '../../core/util/StringUtil';
 import type { PointerEvent } from '../../engine';
 import { callByName } from '../../framework/callByName';
 import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { SdkUtils } from '../../sdk/SdkUtils';
 import { GlobalData } from '../player/GlobalData';
 import { FuncOpenProxy } from './FuncOpenProxy';
 
@@ -42,7 +42,7 @@ export class OpenMgr {
   /** Empty when the function is open, else what opens it. One that the table doesn't know is open. */
   static checkOpen(id: number): string {
     const row = FunctionOpenRefMgr.it.getFunctionOpenRefById(id);
-    const isClosed = !FuncOpenProxy.re?.isInOpenList(id) || (row?.wxGameHide && isRechargeHidden());
+    const isClosed = !FuncOpenProxy.re?.isInOpenList(id) || (row?.wxGameHide && SdkUtils.hideRecharge);
     return isClosed ? (row?.desc ?? '') : '';
   }
 
@@ -77,10 +77,6 @@ export class OpenMgr {
   static conditionDesc(condition: OpenCondition) {
     return conditionTypes[condition.type]?.requirement?.(condition) ?? '';
   }
-}
-
-function isRechargeHidden() {
-  return !!(REQ('SdkUtils') as { hideRecharge?: boolean } | undefined)?.hideRecharge;
 }
 
 // ---- the story's stages: 305 is level 5 of chapter 3

@@ -1,5 +1,5 @@
 /** Functions that open and close while somebody plays, and what the client itself checks. */
-import { afterEach, describe, expect, it } from 'vitest';
+import { afterEach, describe, expect, it, vi } from 'vitest';
 import { FunctionOpenRef } from '../../../sandbox/tables/FunctionOpenRef';
 import { eFnId } from '../../core/defs/eFnId';
 import { Global } from '../../core/defs/Global';
@@ -9,6 +9,7 @@ import { classRegistry } from '../../engine';
 import { EventCenter } from '../../framework/EventCenter';
 import { GameConfig } from '../../runtime/boot/GameConfig';
 import { CmdCode } from '../../runtime/net/CmdCode';
+import { SdkUtils } from '../../sdk/SdkUtils';
 import { game } from '../../testing/game';
 import { GlobalData } from '../player/GlobalData';
 import { FuncOpenProxy } from './FuncOpenProxy';
@@ -31,10 +32,7 @@ afterEach(() => {
   Global.platformName = PlatformType.ANDROID;
 });
 
-class SdkUtils {
-  static hideRecharge = true;
-}
-const hideRecharge = () => classRegistry.add('SdkUtils', SdkUtils);
+const hideRecharge = () => vi.spyOn(SdkUtils, 'hideRecharge', 'get').mockReturnValue(true);
 const hideByChannel = (fnBlackList: string) => {
   GameConfig.gameConfigInfo = { gameConfig: { channelJsonConfigs: { fnBlackList } } };
 };
@@ -102,7 +100,7 @@ it.each([
     OpenMgr.checkOpen(arena),
     OpenMgr.checkTipsOpen(arena),
   ];
-  classRegistry.add('SdkUtils', class {} as never);
+  vi.restoreAllMocks();
   expect(answers).toEqual(expected);
 });
 

@@ -1,8 +1,7 @@
 /** Tells players why the server threw them out, and leads them back to the login. */
 import { Lang } from '../../core/text/Lang';
 import { escapeMarkup, timer } from '../../engine';
-import { AppFacade } from '../../framework/AppFacade';
-import type { BaseProxy } from '../../framework/BaseProxy';
+import { LoginGameProxy } from '../../login/LoginGameProxy';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import type { AlertFields } from '../../mg/view/tips/alertArgs';
 import { UIHelper } from '../../mg/view/tips/UIHelper';
@@ -40,8 +39,7 @@ function leave() {
 /** With a reason the connection isn't taken up again. */
 function markKicked(type: number) {
   GlobalData.isKick = true;
-  const login = AppFacade.it.retrieveProxy<BaseProxy & { beKickedType: number }>('LoginGameProxy');
-  if (login) login.beKickedType = type;
+  LoginGameProxy.re.beKickedType = type;
 }
 
 function tell(fields: AlertFields) {

@@ -4,7 +4,8 @@ import { tables } from '../../../sandbox/tables';
 import { packFile } from '../../../sandbox/tables/pack';
 import { Global } from '../../core/defs/Global';
 import { NotifyName } from '../../core/defs/NotifyName';
-import { classRegistry, clock, loader, sceneMap, stage } from '../../engine';
+import { gameContext } from '../../core/util/gameContext';
+import { clock, loader, sceneMap, stage } from '../../engine';
 import { AppFacade } from '../../framework/AppFacade';
 import { Command } from '../../framework/Command';
 import { EventCenter } from '../../framework/EventCenter';
@@ -85,12 +86,7 @@ it('forgets a load that a logout has outdated', async () => {
 
 it('keeps its files on a mini-game host, and goes on where the host says nothing of a font', async () => {
   host.isMiniGame = true;
-  classRegistry.add(
-    'SdkPlatform',
-    class {
-      static instance = { loadFont() {} };
-    },
-  );
+  gameContext.channel = () => ({ loadFont() {} });
   const kept = vi.spyOn(WxLocalFile, 'cacheFile');
   start();
   await until(() => values().includes(0.8));

@@ -1,5 +1,5 @@
 /** Brings in the vector fonts that texts are set in, each once. */
-import { REQ } from '../../core/defs/classes';
+import { gameContext } from '../../core/util/gameContext';
 import { fontFamilies, fontsChanged, loader, loadFont, timer } from '../../engine';
 import { host } from '../../framework/host';
 import { LoginLog } from '../log/loggers';
@@ -7,10 +7,6 @@ import { LoginLog } from '../log/loggers';
 interface HostFont {
   code: number;
   family: string;
-}
-
-interface FontHost {
-  loadFont(name: string, address: string, callback: (font: HostFont) => void): unknown;
 }
 
 /** Some hosts never say that a font can't be had: after so many milliseconds texts go on without it. */
@@ -37,11 +33,11 @@ export function loadTextFont(name: string, path: string): Promise<boolean> {
 
 /** Mini-game hosts load fonts themselves and name the family that they became. */
 async function loadByHost(name: string, url: string): Promise<boolean> {
-  const channel = (REQ('SdkPlatform') as { instance?: FontHost } | undefined)?.instance;
-  if (!channel) return false;
+  const channel = gameContext.channel();
+  if (!channel?.loadFont) return false;
   const font = await new Promise<HostFont | null>((resolve) => {
     timer.once(PATIENCE, channel, resolve, [null]);
-    channel.loadFont(name, url, resolve);
+    channel.loadFont?.(name, url, resolve);
   });
   LoginLog.debug(`加载${name}字体返回信息：${JSON.stringify(font)}`);
   if (!font || font.code <= 0) return false;

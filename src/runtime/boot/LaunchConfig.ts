@@ -2,6 +2,7 @@
 import { ProductCode } from '../../core/defs/ProductCode';
 import { localStore } from '../../core/util/localStore';
 import { host } from '../../framework/host';
+import { genUUID } from './genUUID';
 import { safeName } from './safeName';
 import { settings } from './settings';
 
@@ -23,7 +24,8 @@ export interface DeviceRecord {
   [field: string]: unknown;
 }
 
-const UUID_KEY = 'rtqz_app_uuid';
+/** Where a device without an id of its own keeps the one that it was given. */
+export const UUID_KEY = 'rtqz_app_uuid';
 
 function defaultDevice(): DeviceRecord {
   return {
@@ -110,7 +112,7 @@ export class LaunchConfig {
     if (deviceInfo.device_id) return;
     let id = localStore.get(UUID_KEY);
     if (!id) {
-      id = newUUID();
+      id = genUUID();
       localStore.set(UUID_KEY, id);
     }
     deviceInfo.device_id = id;
@@ -149,11 +151,4 @@ export function decode(text: string): string {
   } catch {
     return text;
   }
-}
-
-function newUUID() {
-  return 'xxxxxxxx-xxxx-4xxx-yxxx-xxxxxxxxxxxx'.replace(/[xy]/g, (place) => {
-    const digit = Math.floor(Math.random() * 16);
-    return (place === 'x' ? digit : (digit & 3) | 8).toString(16);
-  });
 }

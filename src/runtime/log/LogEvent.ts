@@ -1,7 +1,8 @@
 /** Tells the operator's collector how far players come on their way into the game, and what goes wrong. */
 import { Global } from '../../core/defs/Global';
 import { GameConfig } from '../boot/GameConfig';
-import { type DeviceParams, genUUID, getProvider, readDeviceParams } from './deviceParams';
+import { genUUID } from '../boot/genUUID';
+import { type DeviceParams, getProvider, readDeviceParams } from './deviceParams';
 import { ExceptionLogVO } from './ExceptionLogVO';
 import { FlumeClient } from './FlumeClient';
 import { LogVO } from './LogVO';

@@ -1,6 +1,7 @@
 /** What log records say of the device: from the page's address in the shells, else no more than an id and the browser. */
 import { localStore } from '../../core/util/localStore';
-import { decode, LaunchConfig, parseObject } from '../boot/LaunchConfig';
+import { genUUID } from '../boot/genUUID';
+import { decode, LaunchConfig, parseObject, UUID_KEY } from '../boot/LaunchConfig';
 import { WindowMgr } from '../boot/WindowMgr';
 
 export interface DeviceParams {
@@ -13,8 +14,6 @@ export interface DeviceParams {
 }
 
 const DEVICE_KEY = 'qo_deviceid';
-/** The id that the launch record gives a device without one. */
-const LAUNCH_KEY = 'rtqz_app_uuid';
 const SIZES = [
   'totalInternalBlockSize',
   'availableInternalBlockSize',
@@ -44,7 +43,7 @@ export function readDeviceParams(refresh: boolean): DeviceParams {
     mac,
     ip,
     pushToken,
-    deviceId: (refresh && localStore.get(LAUNCH_KEY)) || device.device_id || genUUID(),
+    deviceId: (refresh && localStore.get(UUID_KEY)) || device.device_id || genUUID(),
     ...Object.fromEntries(sizes),
   };
 }
@@ -64,12 +63,4 @@ function megabytes(bytes: string | undefined) {
 /** The carrier's English name, where it is one of the three great ones. */
 export function getProvider(name = ''): string {
   return carriers.find(([chinese]) => name.includes(chinese))?.[1] ?? name;
-}
-
-export function genUUID(): string {
-  const group = () =>
-    Math.floor((1 + Math.random()) * 0x10000)
-      .toString(16)
-      .slice(1);
-  return `${group()}${group()}-${group()}-${group()}-${group()}-${group()}${group()}${group()}`;
 }

@@ -1,13 +1,9 @@
 /** Shows an outside page over the game: in a frame on the web, in the system's browser from the native shell. */
-import { REQ } from '../../../core/defs/classes';
+import { gameContext } from '../../../core/util/gameContext';
 import { stage } from '../../../engine';
 import { host } from '../../../framework/host';
 import { WebviewDialogUI } from '../../../gen/ui/ui/common/WebviewDialogUI';
 import { BaseMediator } from '../common/BaseMediator';
-
-interface Browser {
-  openBrowser?(message: { url: string }): void;
-}
 
 const FRAME_ID = 'iframe';
 const CLOSE_AFTER = 1000;
@@ -40,7 +36,7 @@ export class WebviewDialog extends BaseMediator<WebviewDialogUI> {
 
   private openBrowser(url: string) {
     this.autoClose(CLOSE_AFTER);
-    (REQ('SdkPlatform') as { instance?: Browser } | undefined)?.instance?.openBrowser?.({ url });
+    gameContext.channel()?.openBrowser?.({ url });
   }
 
   /** As far from the page's edges as the layout says, on every side. */
