@@ -377,7 +377,9 @@ export class LoginView extends BaseMediator<LoginViewUI> {
   /** Tells what went wrong; its button, and nothing else, begins the login anew. */
   private offerLogin(content: string) {
     timer.clear(this, this.offerLogin);
+    // What still waits for the server would lie over the question.
     ResLoading.it.hide();
+    ViewMgr.it.clearLoading();
     const exit = () => GameMgr.it.forceExitGame();
     const answers = { confirmCallback: exit, cancelCallback: exit, isCloseOnSide: false };
     UIHelper.showGameTipsDialog({ content, isSingleBtn: true, ...answers });
