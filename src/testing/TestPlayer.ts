@@ -105,13 +105,17 @@ export class TestPlayer {
     for (let rest = ms; rest > 0; rest -= frame) {
       clock.move(Math.min(rest, frame));
       stage.step();
+      // A heartbeat without an answer would break the line.
+      while (SocketClient.it.isWaiting) await turn();
     }
     await settled();
   }
 }
 
+const turn = () => new Promise((next) => setTimeout(next));
+
 async function settled() {
-  do for (let turn = 0; turn < 3; turn++) await new Promise((next) => setTimeout(next));
+  do for (let count = 0; count < 3; count++) await turn();
   while (SocketClient.it.isWaiting);
   stage.step();
 }
