@@ -439,7 +439,10 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
 
   private fitBg() {
     const { imgBg } = this.controls;
-    if (imgBg && !imgBg.destroyed) ScreenAdapter.adjustBigMap(imgBg);
+    if (!imgBg || imgBg.destroyed) return;
+    ScreenAdapter.adjustBigMap(imgBg);
+    // Painting under what covers it costs as much as the page itself.
+    if (this.defaultBg) this.defaultBg.visible = !(imgBg.texture && imgBg.skin.endsWith('.jpg'));
   }
 
   addDefaultBg() {
@@ -447,6 +450,7 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
     this.defaultBg ??= newDefaultBg();
     this.defaultBg.visible = true;
     this.viewComponent.addChildAt(this.defaultBg, 0);
+    if (this.isAdustBg) this.fitBg();
   }
 
   removeDefaultBg() {

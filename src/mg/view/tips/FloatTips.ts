@@ -11,8 +11,6 @@ export abstract class FloatTips extends Node {
   protected background: Image | null = null;
   protected readonly line = new Label();
   protected timeline: Timeline | null = null;
-  /** The pages' middle, from which tips start. */
-  protected static readonly center = { x: 375, y: 667 };
 
   constructor(
     private owner: unknown = null,

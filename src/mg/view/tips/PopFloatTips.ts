@@ -1,5 +1,6 @@
 /** A tip that springs up in the middle of the page, for what deserves more than a line in the stack. */
 import { Timeline } from '../../../engine';
+import { ScreenAdapter } from '../../../framework/ScreenAdapter';
 import { FloatTips } from './FloatTips';
 
 export class PopFloatTips extends FloatTips {
@@ -24,7 +25,7 @@ export class PopFloatTips extends FloatTips {
   }
 
   override play() {
-    this.pos(FloatTips.center.x, FloatTips.center.y).scale.set(0);
+    this.pos(ScreenAdapter.middle.x, ScreenAdapter.middle.y).scale.set(0);
     this.alpha = 1;
     const timeline = new Timeline(() => this.ended());
     timeline.to(this, { scaleX: 1, scaleY: 1 }, 200).hold(200).to(this, { y: 466.9 }, 800, { ease: 'quartOut' });

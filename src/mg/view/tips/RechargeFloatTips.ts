@@ -1,6 +1,7 @@
 /** A tip for money that came in: a purse with the amount rises from the middle of the page. */
 import { ToolHtmlText } from '../../../core/util/ToolHtmlText';
 import { Timeline } from '../../../engine';
+import { ScreenAdapter } from '../../../framework/ScreenAdapter';
 import { CommonRechargeTipsItemUI } from '../../../gen/ui/ui/common/CommonRechargeTipsItemUI';
 import { FloatTips } from './FloatTips';
 
@@ -35,7 +36,7 @@ export class RechargeFloatTips extends FloatTips {
   }
 
   override play() {
-    const { width, height } = this.parent ?? { width: 2 * FloatTips.center.x, height: 2 * FloatTips.center.y };
+    const { width, height } = this.parent ?? { width: 2 * ScreenAdapter.middle.x, height: 2 * ScreenAdapter.middle.y };
     this.pos(width / 2, height / 2);
     this.alpha = 1;
     const timeline = new Timeline(() => this.ended());

@@ -1,5 +1,6 @@
 /** One line of the stack of tips: it rises from the middle to its place, stays long enough to be read, and fades. */
 import { type Callback, runCallback, Timeline, timer } from '../../../engine';
+import { ScreenAdapter } from '../../../framework/ScreenAdapter';
 import { FloatTips } from './FloatTips';
 
 const LINE_HEIGHT = 44;
@@ -27,7 +28,7 @@ export class StackFloatTips extends FloatTips {
 
   /** `done` runs twice: when the place can be taken again, and when the tip is gone. */
   override play(slot = 0, done: Callback | null = null) {
-    this.pos(FloatTips.center.x, FloatTips.center.y);
+    this.pos(ScreenAdapter.middle.x, ScreenAdapter.middle.y);
     this.alpha = 1;
     // The place gets free even where the tip was destroyed before.
     timer.once(REPORT_AFTER, {}, () => runCallback(done, this));
@@ -35,7 +36,7 @@ export class StackFloatTips extends FloatTips {
       this.ended();
       runCallback(done, this);
     });
-    const y = (this.parent?.height ?? 2 * FloatTips.center.y) * 0.2 + LINE_HEIGHT * slot;
+    const y = (this.parent?.height ?? 2 * ScreenAdapter.middle.y) * 0.2 + LINE_HEIGHT * slot;
     timeline.to(this, { y }, 800, { ease: 'quartOut' });
     const isWide = (this.background?.width ?? 0) >= WIDE;
     this.run(timeline.hold(isWide ? 1500 : 800).to(this, { alpha: 0 }, 1000));

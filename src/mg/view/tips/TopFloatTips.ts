@@ -1,5 +1,6 @@
 /** A tip that comes down from the upper edge and goes back there. */
 import { Timeline } from '../../../engine';
+import { ScreenAdapter } from '../../../framework/ScreenAdapter';
 import { FloatTips } from './FloatTips';
 
 const ABOVE = -100;
@@ -18,7 +19,7 @@ export class TopFloatTips extends FloatTips {
   }
 
   override play() {
-    this.pos(FloatTips.center.x, ABOVE).scale.set(0);
+    this.pos(ScreenAdapter.middle.x, ABOVE).scale.set(0);
     this.alpha = 1;
     const timeline = new Timeline(() => this.ended());
     timeline.to(this, { scaleX: 1, scaleY: 1 }, 200).hold(200).to(this, { y: 210 }, 800, { ease: 'quartOut' });
