@@ -439,6 +439,12 @@ export class Node extends ViewContainer {
     this.parent?.childResized?.(this);
   }
 
+  /** Whether it is the other node, or stands somewhere in it. */
+  isWithin(other: Node | null | undefined): boolean {
+    for (let at: Node | null = this; at; at = at.parent) if (at === other) return true;
+    return false;
+  }
+
   // ---- components
 
   /** Attaches a behaviour, made from its class or given. */

@@ -9,6 +9,8 @@ const LONGEST_PAGE = 1650;
 export class ScreenAdapter {
   static readonly designW = DESIGN_WIDTH;
   static readonly designH = DESIGN_HEIGHT;
+  /** The middle of the design page. */
+  static readonly middle = { x: DESIGN_WIDTH / 2, y: DESIGN_HEIGHT / 2 };
   /** The stage's size in design units; its proportions are the screen's. */
   static renderW = DESIGN_WIDTH;
   static renderH = DESIGN_HEIGHT;

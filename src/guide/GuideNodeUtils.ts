@@ -11,10 +11,10 @@ export class GuideNodeUtils {
     if (!isShown(node)) return false;
     const middle = node.toGlobal({ x: node.width / 2, y: node.height / 2 });
     const touched = nodeAt(middle, LayerMgr.it.guideLayer);
-    if (isWithin(touched, node)) return true;
+    if (touched?.isWithin(node)) return true;
     // Pictures and texts take no taps themselves: what holds them does, or nothing.
     const isOpen = !node.isInteractive() && node.eventMode !== 'none';
-    return isOpen && (!touched || isWithin(node, touched));
+    return isOpen && (!touched || node.isWithin(touched));
   }
 
   /** The guide's script when a tap on the node concerns it. */
@@ -28,9 +28,4 @@ function isShown(node: Node) {
   if (!node.onStage) return false;
   for (let at: Node | null = node; at; at = at.parent) if (!at.visible) return false;
   return true;
-}
-
-function isWithin(node: Node | null, holder: Node) {
-  for (let at = node; at; at = at.parent) if (at === holder) return true;
-  return false;
 }

@@ -69,15 +69,11 @@ function takesTaps(node: Node): boolean {
   const middle = node.toGlobal({ x: node.width / 2, y: node.height / 2 });
   const hit = nodeAt(middle);
   if (!hit || hit === stage) return false;
-  return isWithin(hit, node) || isWithin(node, hit) || (isGuided(hit) && isGuided(node));
+  return hit.isWithin(node) || node.isWithin(hit) || (isGuided(hit) && isGuided(node));
 }
 
 /** The guide lies over what it points at, and passes taps on. */
 const isGuided = (node: Node) => !!callByName('GuideNodeUtils', 'getGuideScript', node);
-
-function isWithin(node: Node | null, outer: Node): boolean {
-  return !!node && (node === outer || isWithin(node.parent, outer));
-}
 
 export type Client = typeof client;
 

@@ -114,9 +114,9 @@ export class ComboBox extends Button {
     this.drop = null;
   }
 
-  private onStageDown(event: PointerEvent) {
-    for (let at: Node | null = event.target; at; at = at.parent) if (at === this || at === this.drop) return;
-    this.close();
+  /** A press beside everything has no target. */
+  private onStageDown({ target }: PointerEvent) {
+    if (!target?.isWithin(this) && !target?.isWithin(this.drop)) this.close();
   }
 
   protected override onStaged(staged: boolean) {

@@ -12,6 +12,7 @@ import {
   stage,
   timer,
 } from '../../engine';
+import { ScreenAdapter } from '../../framework/ScreenAdapter';
 import { LayerMgr } from '../view/common/LayerMgr';
 import { AtlasEffect } from './AtlasEffect';
 import { showSpark } from './clickSpark';
@@ -20,12 +21,10 @@ import { SpineEffect } from './SpineEffect';
 
 type Parent = Node | null;
 
-/** The middle of the page. */
-const CENTER = { x: 375, y: 667 };
 /** By what an interaction changes on its target. */
 const pranks: Record<number, () => EffectParams> = {
-  3: () => EffectParams.create('common/wjjhdx_rjd', CENTER),
-  4: () => EffectParams.create('common/wjjhdx_dl', CENTER),
+  3: () => EffectParams.create('common/wjjhdx_rjd', ScreenAdapter.middle),
+  4: () => EffectParams.create('common/wjjhdx_dl', ScreenAdapter.middle),
 };
 /** A finger that moved further than this has scrolled. */
 const TAP_SLACK = 20;

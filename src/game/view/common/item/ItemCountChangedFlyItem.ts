@@ -3,12 +3,12 @@ import { ColorConsts } from '../../../../core/defs/Colors';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { MathUtil, type Point } from '../../../../core/util/MathUtil';
 import { type Callback, loader, type Node, Tween, type TweenOptions, timer } from '../../../../engine';
+import { ScreenAdapter } from '../../../../framework/ScreenAdapter';
 import { ItemCountChangedFlyItemUI } from '../../../../gen/ui/ui/common/item/ItemCountChangedFlyItemUI';
 import { AtlasEffect } from '../../../../mg/effect/AtlasEffect';
 import { LayerMgr } from '../../../../mg/view/common/LayerMgr';
 import { ItemVO } from '../../../../model/item/ItemVO';
 
-const CENTER: Point = { x: 375, y: 667 };
 const RISE = 70;
 const RISE_MS = 700;
 const LATE_RISE_MS = 1000;
@@ -47,7 +47,7 @@ export class ItemCountChangedFlyItem extends ItemCountChangedFlyItemUI {
   async fly(itemId: number, value: number, target: Point, delay = 0, glow = false) {
     if (!(await this.draw(itemId, value, glow))) return;
     this.scale.set(0.8);
-    this.flyFrom(CENTER, target, delay, delay ? LATE_RISE_MS : RISE_MS);
+    this.flyFrom(ScreenAdapter.middle, target, delay, delay ? LATE_RISE_MS : RISE_MS);
   }
 
   /** Without a counter to go to. */
