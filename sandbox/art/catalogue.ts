@@ -51,6 +51,8 @@ const frames: Record<string, Picture> = {
   'ui/common/white.png': is('fill', [16, 16], { grid: '4,4,4,4', look: 'white' }),
   // Over the last lines of what scrolls on paper.
   'ui/common/fade.png': is('fade', [16, 56], { grid: '0,4,0,4' }),
+  // The same on the dark band behind rewards.
+  'ui/common/fade_dark.png': is('fade', [16, 56], { grid: '0,4,0,4', look: 'dark' }),
   // A light frame around what is selected.
   'ui/common/selected.png': is('selected', [120, 120], { grid: '28,28,28,28' }),
 };

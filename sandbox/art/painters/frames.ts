@@ -134,9 +134,6 @@ function row(pen: Pen, { width, height, look }: Job) {
   stroke(pen, on ? gold.dark : '#ddc59c', on ? 1.8 : 1.1);
   box(pen, 5.5, 5, width - 11, height - 12, 6);
   stroke(pen, faded(on ? gold.dark : gold.base, on ? 0.6 : 0.35), 0.8);
-  // A touch of lacquer marks where the row begins.
-  box(pen, 2.5, 18, 4, height - 40, [0, 2, 2, 0]);
-  fill(pen, on ? lacquer.bright : faded(lacquer.bright, 0.55));
 }
 
 /** A dark band that fades out to both sides. */
@@ -189,7 +186,9 @@ function fade(pen: Pen, { width, height, look }: Job) {
   const colors =
     look === 'dusk'
       ? [0, 0.5, 0.8, 0.88].map((part) => faded('#2b0f0c', part))
-      : [faded(paper.base, 0), faded(paper.base, 0.8), paper.base];
+      : look === 'dark'
+        ? [0, 0.8, 0.96].map((part) => faded('#241714', part))
+        : [faded(paper.base, 0), faded(paper.base, 0.8), paper.base];
   fill(pen, down(pen, 0, height, colors));
 }
 

@@ -7,8 +7,8 @@ const LOOK_EVERY = 100;
 const MARGIN = 12;
 
 export class ScrollHint extends Component {
-  /** False on other grounds than paper. */
-  fade = true;
+  /** What the last lines fade into. */
+  fade = 'ui/common/fade.png';
   arrow = true;
   private sign: ScrollHintUI | null = null;
 
@@ -36,7 +36,7 @@ export class ScrollHint extends Component {
 
   private newSign(): ScrollHintUI {
     this.sign = new ScrollHintUI();
-    this.sign.imgFade.visible = this.fade;
+    this.sign.imgFade.skin = this.fade;
     this.sign.imgArrow.visible = this.arrow;
     this.sign.mouseEnabled = false;
     return this.sign;
