@@ -1,5 +1,6 @@
 /** Holds the registered proxies, mediators and commands, and carries named notifications between them. */
-import { EventDispatcher, reportLater } from '../engine';
+import { EventDispatcher } from '../engine';
+import { attempt } from './attempt';
 import type { BaseProxy } from './BaseProxy';
 import type { Command } from './Command';
 import { EventCenter } from './EventCenter';
@@ -110,15 +111,5 @@ export class AppFacade {
 
   hasMediator(name: string) {
     return this.mediators.has(name);
-  }
-}
-
-/** One handler that throws does not keep the others from hearing. */
-function attempt(run: () => unknown) {
-  try {
-    const result = run();
-    if (result instanceof Promise) result.catch(reportLater);
-  } catch (error) {
-    reportLater(error);
   }
 }

@@ -7,16 +7,7 @@ export function findControl(name: string): Node | null {
   const view = ViewMgr.it.getTop()?.getViewComponent() as (Node & Record<string, unknown>) | null | undefined;
   if (!view || view.destroyed) return null;
   const part = view[name];
-  return part instanceof Object && 'toGlobal' in part ? (part as Node) : search(view, name);
-}
-
-/** Cells of lists hold parts of their own. */
-function search(node: Node, name: string): Node | null {
-  for (const child of node.children as Node[]) {
-    const found = child.$varName === name || child.name === name ? child : search(child, name);
-    if (found) return found;
-  }
-  return null;
+  return part instanceof Object && 'toGlobal' in part ? (part as Node) : view.findByName(name);
 }
 
 /** Buttons keep the label's node as their text. */

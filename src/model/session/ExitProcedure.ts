@@ -3,6 +3,7 @@
 import { Global } from '../../core/defs/Global';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { AppFacade } from '../../framework/AppFacade';
+import { attempt } from '../../framework/attempt';
 import { BaseManager } from '../../framework/BaseManager';
 import { host } from '../../framework/host';
 import { AccountManager } from '../../login/account/AccountManager';
@@ -14,7 +15,7 @@ import { Http } from '../../runtime/net/Http';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { SdkPlatform } from '../../sdk/SdkPlatform';
 import { GameProcedure, type Procedure } from './GameProcedure';
-import { attempt, exitSteps, leavingSteps, runSteps } from './sessionSteps';
+import { exitSteps, leavingSteps, runSteps } from './sessionSteps';
 
 export class ExitProcedure extends BaseManager implements Procedure {
   enterProcedure() {

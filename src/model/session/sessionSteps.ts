@@ -1,5 +1,6 @@
 /** What features do at the turns of a session, in order. They are called by name, as most of them follow behind the login screen. */
 import { TEMP_DATA_KEY } from '../../core/defs/TEMP_DATA_KEY';
+import { attempt } from '../../framework/attempt';
 import { callByName, type NamedCall } from '../../framework/callByName';
 
 /** Last week's players of the cross-server market, as the server numbers its ranks. */
@@ -55,12 +56,4 @@ export const exitSteps: readonly NamedCall[] = [
 /** Runs steps one after another; one that fails doesn't keep the others from running. */
 export function runSteps(steps: readonly NamedCall[]) {
   for (const step of steps) attempt(() => callByName(...step));
-}
-
-export function attempt(run: () => unknown) {
-  try {
-    run();
-  } catch (error) {
-    console.error(error);
-  }
 }

@@ -2,6 +2,7 @@
 import { eFnId } from '../../../../core/defs/eFnId';
 import { MGNotifyName } from '../../../../core/defs/MGNotifyName';
 import { NotifyName } from '../../../../core/defs/NotifyName';
+import { attempt } from '../../../../framework/attempt';
 import { Dictionary } from '../../../../framework/Dictionary';
 import { EventCenter } from '../../../../framework/EventCenter';
 import { Mediator } from '../../../../framework/Mediator';
@@ -14,7 +15,7 @@ import { RPBaseFn } from '../../../../redpoint/RPBaseFn';
 import type { OnFnOpen, OnUISwitch } from '../../../../redpoint/RPCtrlCollectVO';
 import { rpLog } from '../../../../runtime/log/loggers';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
-import { attempt, run, runAll } from './badgeOperations';
+import { run, runAll } from './badgeOperations';
 import { badgeRoutes, controllerOrder } from './badgeRoutes';
 import { ItemBadges } from './ItemBadges';
 import { newsReaders } from './newsReaders';

@@ -1,5 +1,5 @@
 /** Runs operations of badge controllers by name: those of features that aren't built yet are passed over. */
-import { reportLater } from '../../../../engine';
+import { attempt } from '../../../../framework/attempt';
 import { badgeControllers } from '../../../../redpoint/badgeControllers';
 
 /** `controller.operation` */
@@ -30,16 +30,6 @@ export function run(operation: Operation, ...args: unknown[]): any {
   const name = nameOf(operation);
   const controller = badgeControllers.get(name) as any;
   return controller && attempt(() => controller[operation.slice(name.length + 1)](...args));
-}
-
-/** A controller that fails is reported and keeps no other from its badges. */
-export function attempt<T>(action: () => T): T | undefined {
-  try {
-    return action();
-  } catch (error) {
-    reportLater(error);
-    return undefined;
-  }
 }
 
 export function nameOf(operation: Operation) {
