@@ -52,7 +52,7 @@ beforeEach(() => {
   LogMgr.disableAll();
   forgetSingles();
   localStore.remove(OWN_SERVERS);
-  gameContext.openId = () => AccountManager.ins().getAccountInfo()?.openId ?? '';
+  gameContext.account = () => AccountManager.ins().getAccountInfo();
   clock.hold(0);
   Http.init();
   reload.mockClear();

@@ -27,7 +27,8 @@ export function fillContexts() {
   netContext.serverName = (id) => AccountManager.ins().getServerById(id)?.name;
   Object.assign(gameContext, {
     player: () => GlobalData.player,
-    loginServerId: () => AccountManager.ins().getLoginServer()?.id ?? null,
+    account,
+    loginServer: () => AccountManager.ins().getLoginServer(),
     channel: () => SdkPlatform.instance ?? null,
     mainUILayer: () => LayerMgr.it.mainUILayer ?? null,
     screenId: (screen) => {
@@ -35,8 +36,6 @@ export function fillContexts() {
       return ViewMgr.it.getMediator(name)?.getUIID() ?? --spareIds;
     },
     wordCheckUrl: () => GameConfig.wordCheckUrl,
-    openId: () => account()?.openId ?? '',
-    wxOpenId: () => account()?.wxOpenId ?? '',
     deviceId: () => account()?.deviceId || LaunchConfig.url.deviceInfo.device_id || '',
     post: (url, fields) => Http.post(url, fields),
     cacheFile: (name) => WxLocalFile.cacheFile(name, name),

@@ -142,8 +142,8 @@ export class CommonUtils {
   }
 
   static isFilterServer() {
-    const id = gameContext.loginServerId();
-    return id !== null && id >= FILTER_SERVERS[0] && id <= FILTER_SERVERS[1];
+    const { id = 0 } = gameContext.loginServer() ?? {};
+    return id >= FILTER_SERVERS[0] && id <= FILTER_SERVERS[1];
   }
 
   /** Tells the channel's platform who plays. */
@@ -157,7 +157,7 @@ export class CommonUtils {
       userTags: EDITION_TAG,
       vip: player.vipLevel,
       lv: player.level,
-      serverId: gameContext.loginServerId(),
+      serverId: gameContext.loginServer()?.id ?? null,
       cumulativeCharge: player.cumulativeChargeDaily,
     });
   }

@@ -52,7 +52,11 @@ it.each([
 ])('asks the mini-game host, which %s', async (_, post, answer) => {
   vi.spyOn(bbLog, 'error').mockReturnValue();
   host.isMiniGame = true;
-  Object.assign(gameContext, { post, wordCheckUrl: () => 'https://office/words', wxOpenId: () => 'at the host' });
+  Object.assign(gameContext, {
+    post,
+    wordCheckUrl: () => 'https://office/words',
+    account: () => ({ openId: '', wxOpenId: 'at the host' }),
+  });
   expect(await InputMgr.msgSecCheck(' 你好 ')).toEqual(answer);
 });
 

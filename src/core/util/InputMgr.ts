@@ -26,7 +26,7 @@ export class InputMgr {
   private static async passesHost(words: string, typed: string): Promise<boolean> {
     const url = gameContext.wordCheckUrl();
     if (!host.isMiniGame || !url) return true;
-    const request = { productCode: ProductCode.productCode, openId: gameContext.wxOpenId(), words };
+    const request = { productCode: ProductCode.productCode, openId: gameContext.account()?.wxOpenId ?? '', words };
     try {
       const answer = await gameContext.post(url, request);
       return answer?.code === 200 && (answer.content === 0 || answer.content === '0');

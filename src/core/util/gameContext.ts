@@ -16,6 +16,14 @@ export interface PlayerFacts {
   };
 }
 
+/** The account that the channel's login gave. */
+export interface AccountFacts {
+  openId: string;
+  /** Its id at the mini-game's host, empty elsewhere. */
+  wxOpenId?: string;
+  userType?: number;
+}
+
 export interface ChannelFacts {
   /** Channels with a text check of their own answer with JSON: `code` 0 passed, `count` the text, `state` 1 the verdict counts. */
   checkUserInput?(text: string, source: string, callback: (answer: string) => void): void;
@@ -27,8 +35,9 @@ export interface ChannelFacts {
 
 export interface GameContext {
   player(): PlayerFacts | null;
-  /** The chosen login server's id. */
-  loginServerId(): number | null;
+  account(): AccountFacts | null;
+  /** The game server that is chosen. */
+  loginServer(): { id: number; openTime?: Long } | null;
   channel(): ChannelFacts | null;
   /** The layer of the main interface, whose coordinates screens share. */
   mainUILayer(): Node | null;
@@ -36,10 +45,6 @@ export interface GameContext {
   screenId(screen: unknown): number;
   /** The address that checks texts typed on mini-game hosts, empty without one. */
   wordCheckUrl(): string;
-  /** The account's id at its channel. */
-  openId(): string;
-  /** The account's id at its mini-game host, empty elsewhere. */
-  wxOpenId(): string;
   deviceId(): string;
   /** Posts a form to the operator's back end; the parsed reply. */
   post(url: string, fields: object): Promise<any>;
@@ -49,13 +54,12 @@ export interface GameContext {
 
 export const gameContext: GameContext = {
   player: () => null,
-  loginServerId: () => null,
+  account: () => null,
+  loginServer: () => null,
   channel: () => null,
   mainUILayer: () => null,
   screenId: () => 0,
   wordCheckUrl: () => '',
-  openId: () => '',
-  wxOpenId: () => '',
   deviceId: () => '',
   post: () => Promise.reject(new Error('no connection to the back end yet')),
   cacheFile: () => Promise.resolve(),

@@ -23,7 +23,7 @@ beforeEach(() => {
   clock.hold(0);
   TimerManager.instance.syncTime(Date.UTC(2026, 2, 5, 15));
   gameContext.player = () => GlobalData.player;
-  gameContext.openId = () => 'somebody';
+  gameContext.account = () => ({ openId: 'somebody' });
   play(5);
 });
 

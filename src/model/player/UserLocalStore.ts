@@ -8,7 +8,7 @@ import { flag, mark, number, own, type Part } from './deviceChoice';
 const RECONNECT_MESSAGE_LIFE = 120_000;
 
 const today = () => TimerUtils.format(TimerUtils.serverTime, 'yyyy-MM-dd');
-const loginServersKey = () => `${gameContext.openId()}_Login_Server_Id_List`;
+const loginServersKey = () => `${gameContext.account()?.openId ?? ''}_Login_Server_Id_List`;
 const dialogOptionsKey = () => own('_Dialog_Option_Record');
 
 // Of the device

@@ -4,6 +4,7 @@ import { Global } from '../../core/defs/Global';
 import { ProductCode } from '../../core/defs/ProductCode';
 import { Lang } from '../../core/text/Lang';
 import { LangMgr } from '../../core/text/LangMgr';
+import { gameContext } from '../../core/util/gameContext';
 import { loader, textDefaults } from '../../engine';
 import { callByName } from '../../framework/callByName';
 import { host } from '../../framework/host';
@@ -230,7 +231,7 @@ export class GameConfig {
 
   /** The address of the server list, for the account that is logged in. */
   static getParttitionUrl() {
-    const account = callByName<{ userType: unknown; openId: string }>('AccountManager', 'getAccountInfo');
+    const account = gameContext.account();
     const path = GameConfig.partitionUrl.replace('%s', () => GameConfig.partitionKey);
     const name = encodeURIComponent(`${account?.userType ?? 0}__${account?.openId ?? ''}`);
     const url = `${GameConfig.serviceUrl}${path}?account=${name}&client_version=${GameConfig.VersionCode}`;

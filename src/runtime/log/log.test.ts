@@ -1,7 +1,8 @@
 /** What reaches the operator's collector, and when; what a dead collector costs. */
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { Global } from '../../core/defs/Global';
-import { classRegistry, clock, timer } from '../../engine';
+import { gameContext } from '../../core/util/gameContext';
+import { clock, timer } from '../../engine';
 import { HttpRequest } from '../../engine/HttpRequest';
 import { forgetSingles } from '../../framework/single';
 import { GameConfig } from '../boot/GameConfig';
@@ -26,13 +27,8 @@ beforeEach(() => {
   clock.hold();
   posts = [];
   account = undefined;
-  classRegistry.add(
-    'AccountManager',
-    class {
-      static getAccountInfo = () => account;
-      static getLoginServer = () => server;
-    },
-  );
+  gameContext.account = () => account ?? null;
+  gameContext.loginServer = () => server;
   vi.spyOn(HttpRequest, 'fetch').mockImplementation((url, init) => {
     const events = JSON.parse(String(init?.body)) as { headers: object; body: string }[];
     return new Promise((resolve) => {

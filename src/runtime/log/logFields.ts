@@ -1,9 +1,8 @@
 /** What the collector's records say of the device, the versions, the account, the server and the player. */
 import { Global } from '../../core/defs/Global';
-import { gameContext, type PlayerFacts } from '../../core/util/gameContext';
+import { type AccountFacts, gameContext, type PlayerFacts } from '../../core/util/gameContext';
 import { type Long, longToNumber } from '../../core/util/longToNumber';
 import { TimerUtils } from '../../core/util/TimerUtils';
-import { callByName } from '../../framework/callByName';
 import { GameConfig } from '../boot/GameConfig';
 import { LaunchConfig } from '../boot/LaunchConfig';
 import { WindowMgr } from '../boot/WindowMgr';
@@ -17,25 +16,18 @@ export interface ClientEvent {
   open_flag?: number;
 }
 
-interface Account {
-  openId?: string;
-  wxOpenId?: string;
-}
-
 interface LoggedPlayer extends PlayerFacts {
   registerTime?: Long;
   vo: PlayerFacts['vo'] & { serverVersion?: string; serverVersionNum?: string | number };
 }
 
 const DATE = 'yyyy-MM-dd hh:mm:ss';
-const account = () => callByName<Account>('AccountManager', 'getAccountInfo');
-const loginServer = () => callByName<{ id: number; openTime?: Long }>('AccountManager', 'getLoginServer');
 const player = () => gameContext.player() as LoggedPlayer | null;
 const text = (value: unknown) => (value === undefined || value === null ? '' : String(value));
 const dateText = (time: Long | undefined) => (time ? TimerUtils.timeFormat(longToNumber(time), DATE) : '');
 
-function accountId(tellsOpenId: (account: Account) => boolean) {
-  const known = account();
+function accountId(tellsOpenId: (account: AccountFacts) => boolean) {
+  const known = gameContext.account();
   const userType = text(GameConfig.gameConfig().userType);
   return known && tellsOpenId(known) ? `${userType}_${known.openId}` : userType;
 }
@@ -61,13 +53,13 @@ const simulator = () => (Global.isSimulator ? '1' : '0');
 /** The first fields of both kinds of client event, around the one that only the longer kind has. */
 function eventFields(
   { eventType, status }: ClientEvent,
-  tellsOpenId: (account: Account) => boolean,
+  tellsOpenId: (account: AccountFacts) => boolean,
   more: object = {},
 ) {
   const { deviceId, ip } = LogEvent.getDeviceParams();
   return {
     event_type: eventType,
-    server_id: text(loginServer()?.id),
+    server_id: text(gameContext.loginServer()?.id),
     channel: GameConfig.channelPackage,
     device_id: deviceId,
     account_id: accountId(tellsOpenId),
@@ -79,7 +71,7 @@ function eventFields(
     session_id: LogEvent.sessionId || LogEvent.generateSessionId(),
     platform: Global.platformName,
     app_type: Global.appType,
-    app_account_id: text(account()?.wxOpenId),
+    app_account_id: text(gameContext.account()?.wxOpenId),
     network_status: '1',
     status: status || '1',
     client_time: clientTime(),
@@ -135,7 +127,7 @@ export function openEventFields(event: ClientEvent) {
 export function templateFields() {
   const { deviceId, ip } = LogEvent.getDeviceParams();
   const { model, manufacturer, os_version, resolution } = LaunchConfig.url.deviceInfo ?? {};
-  const server = loginServer();
+  const server = gameContext.loginServer();
   const who = player();
   return {
     device_id: deviceId,
@@ -157,7 +149,7 @@ export function templateFields() {
     app_type: Global.appType,
     session_id: LogEvent.sessionId,
     account_id: accountId(() => Global.isSdkLogin),
-    app_account_id: text(account()?.wxOpenId),
+    app_account_id: text(gameContext.account()?.wxOpenId),
     simulator: simulator(),
   };
 }
