@@ -44,7 +44,7 @@ export { nodeAt } from './nodeAt';
 export { type PointerEvent, stagePoint, tapNode } from './Pointer';
 export { Shape, type ShapeStyle } from './Shape';
 export { FrameStep, Stage, stage } from './Stage';
-export { buildNode, buildPart, buildScene } from './scene/buildScene';
+export { buildNode, buildScene } from './scene/buildScene';
 export { classRegistry } from './scene/ClassRegistry';
 export { Component } from './scene/Component';
 export { SceneAnimation } from './scene/SceneAnimation';

@@ -3,7 +3,7 @@ import { Node } from '../Node';
 import { classRegistry } from './ClassRegistry';
 import type { Component } from './Component';
 import { SceneAnimation } from './SceneAnimation';
-import { findPart, type SceneTree, sceneMap } from './SceneTree';
+import { type SceneTree, sceneMap } from './SceneTree';
 
 type View = Node & Record<string, any>;
 
@@ -44,13 +44,6 @@ export function buildNode(tree: SceneTree, view: Node | null): Node {
   applyProps(node, tree, view as View | null);
   buildChildren(node, tree, view);
   return node;
-}
-
-/** Builds a named part of another scene into a view, when it is first needed. */
-export function buildPart(view: Node, path: string, name: string, parent = view): Node | null {
-  const tree = sceneMap.get(path);
-  const part = tree && findPart(tree, name);
-  return part ? parent.addChild(buildNode(part, view)) : null;
 }
 
 function createNode({ type, props }: SceneTree): Node {
