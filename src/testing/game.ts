@@ -31,6 +31,9 @@ export interface GameOptions {
   tables?: Record<string, readonly object[]>;
 }
 
+// Once for all tests of a file: there are many.
+sceneMap.add(readScenes('scenes'));
+
 /** Noon in the server's zone, on a Thursday. */
 const START = Date.UTC(2026, 2, 5, 4);
 /** Entering takes so long by the test's clock, however long it took. */
@@ -43,7 +46,6 @@ export async function game({ open, args, account = 'tester', tables }: GameOptio
   // The rest would drown what a failed test says.
   for (const logger of Object.values(log.getLoggers())) logger.setLevel('error', false);
   await loadTables(tables);
-  sceneMap.add(readScenes('scenes'));
   const server = new GameServer({ now: () => clock.now() });
   Socket.open = () => server.connect();
   fillContexts();
