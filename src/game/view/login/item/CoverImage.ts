@@ -38,6 +38,7 @@ export class CoverImage extends Image {
     const { width, height } = this;
     if (!width || !height) return;
     const { renderW, renderH } = ScreenAdapter;
-    this.scale.set(Math.max(PAINTED_HEIGHT / height, renderW / width, renderH / height));
+    // One by one: each places the picture's middle anew.
+    this.scaleX = this.scaleY = Math.max(PAINTED_HEIGHT / height, renderW / width, renderH / height);
   }
 }
