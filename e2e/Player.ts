@@ -39,17 +39,18 @@ export class Player {
 
   /** Waits until a control of the top screen shows, and stands still. */
   async finds(name: string) {
-    const handle = await this.page.waitForFunction(
-      async (control) => {
-        const before = client.find(control);
+    const found = await this.page.evaluate(async (control) => {
+      const end = performance.now() + 10_000;
+      for (let before = client.find(control); performance.now() < end; ) {
         await new Promise((done) => setTimeout(done, 60));
         const after = client.find(control);
-        return after?.visible && before?.x === after.x && before.y === after.y ? after : null;
-      },
-      name,
-      { polling: 50 },
-    );
-    return (await handle.jsonValue()) as NonNullable<ReturnType<Client['find']>>;
+        if (after?.visible && before?.x === after.x && before.y === after.y) return after;
+        before = after;
+      }
+      return null;
+    }, name);
+    if (!found) throw new Error(`${await this.screen()} shows no ${name} that stands still`);
+    return found;
   }
 
   async text(name: string) {

@@ -28,9 +28,13 @@ export const localStore = {
     }
   },
 
+  /** What can't be read any more counts as never kept. */
   getJson<T>(key: string): T | null {
-    const text = localStore.get(key);
-    return text ? JSON.parse(text) : null;
+    try {
+      return JSON.parse(localStore.get(key) || 'null');
+    } catch {
+      return null;
+    }
   },
 
   setJson(key: string, value: unknown) {

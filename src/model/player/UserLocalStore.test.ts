@@ -99,3 +99,8 @@ it('remembers for as long as the page stands where the device keeps nothing', ()
   store.setPetChoice(10);
   expect(store.getPetChoice()).toBe(10);
 });
+
+it('takes what can not be read for nothing', () => {
+  texts.set('somebody_Login_Server_Id_List', '[{"serverId');
+  expect(store.getLoginServerIdList()).toEqual([]);
+});
