@@ -28,9 +28,9 @@ export class ViewMask extends Shape {
   }
 
   private repaint() {
-    // Covers the bars beside the page too.
+    // Covers what lies beside the page too, on the widest screens.
     if (this.hasWidth)
-      this.clear().drawRect(-this.width, -this.height, this.width * 3, this.height * 3, {
+      this.clear().drawRect(-this.width * 4, -this.height, this.width * 9, this.height * 3, {
         fill: 0x0e0906,
         alpha: this.fillAlpha,
       });

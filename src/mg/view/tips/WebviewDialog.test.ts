@@ -1,11 +1,11 @@
 /** Outside pages over the game: which addresses open, and that nothing of them stays. */
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { readScenes } from '../../../../sandbox/assets/scenes';
-import { sceneMap, stage } from '../../../engine';
+import { stage } from '../../../engine';
 import { forgetSingles } from '../../../framework/single';
 import { LayerMgr } from '../common/LayerMgr';
 import { ViewMgr } from '../common/ViewMgr';
 import { WebviewDialog } from './WebviewDialog';
+import '../../../testing/layouts';
 
 let frames: { id: string; src: string; style: Record<string, string>; remove(): void }[];
 
@@ -20,7 +20,6 @@ beforeEach(() => {
   });
   Object.assign(globalThis, { innerWidth: 375, innerHeight: 667, devicePixelRatio: 2 });
   stage.canvas = { width: 750, height: 1334 } as HTMLCanvasElement;
-  sceneMap.add(readScenes('scenes'));
   LayerMgr.it.init();
   ViewMgr.it.init();
 });

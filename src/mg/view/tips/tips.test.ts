@@ -1,10 +1,9 @@
 /** Tips and alerts, as a player sees and answers them, on a clock that the test moves. */
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { readScenes } from '../../../../sandbox/assets/scenes';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { loadTables } from '../../../core/testing/loadTables';
 import { Lang } from '../../../core/text/Lang';
-import { classRegistry, clock, type Label, loader, type Node, sceneMap, stage } from '../../../engine';
+import { classRegistry, clock, type Label, loader, type Node, stage } from '../../../engine';
 import { tap } from '../../../engine/testing/pointer';
 import { AppFacade } from '../../../framework/AppFacade';
 import { forgetSingles } from '../../../framework/single';
@@ -12,6 +11,7 @@ import { LayerMgr } from '../common/LayerMgr';
 import { ViewMgr } from '../common/ViewMgr';
 import type { CommonAlertDialog } from './CommonAlertDialog';
 import { UIHelper } from './UIHelper';
+import '../../../testing/layouts';
 
 function pass(ms: number) {
   for (let rest = ms; rest > 0; rest -= 20) {
@@ -23,7 +23,6 @@ function pass(ms: number) {
 beforeEach(async () => {
   clock.hold();
   forgetSingles();
-  sceneMap.add(readScenes('scenes'));
   await loadTables({ ResultCodeRef: [{ refId: 102, tip: '{0}不足' }] });
   loader.fetchFile = () => Promise.resolve(null);
   LayerMgr.it.init();
