@@ -1,9 +1,8 @@
 /** Opens and closes every screen of the client, again and again: nothing may pile up. */
 import { create } from '@bufbuild/protobuf';
 import { expect, it, vi } from 'vitest';
-import { readScenes } from '../../sandbox/assets/scenes';
 import { loadTables } from '../core/testing/loadTables';
-import { clock, loader, type Node, type SceneTree, sceneMap, skeletonCache, stage, timer } from '../engine';
+import { clock, loader, type Node, skeletonCache, stage, timer } from '../engine';
 import { serveFiles } from '../engine/testing/files';
 import { AppFacade } from '../framework/AppFacade';
 import { EventCenter } from '../framework/EventCenter';
@@ -17,6 +16,7 @@ import { bootClasses } from './bootClasses';
 import { featureClasses } from './featureClasses';
 import { fillContexts } from './fillContexts';
 import { takeClasses } from './takeClasses';
+import '../testing/layouts';
 
 const samples: Record<string, () => unknown> = Object.assign(
   {},
@@ -70,7 +70,6 @@ it('leaves no more behind the third time than the second', async () => {
   clock.hold();
   vi.spyOn(loader, 'atlasOf').mockImplementation(atlasOf);
   loader.fetchFile = serveFiles(atlases);
-  sceneMap.add(readScenes('scenes') as Record<string, SceneTree>);
   await loadTables();
   fillContexts();
   AutoAssetMgr.it.init();

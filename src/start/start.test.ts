@@ -1,6 +1,5 @@
 /** The client's start in each of its hosts, and the places that its classes take. */
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { readScenes } from '../../sandbox/assets/scenes';
 import { packFile } from '../../sandbox/tables/pack';
 import { Global } from '../core/defs/Global';
 import { isIOSAndMiniGame, Space1_2 } from '../core/defs/HostConstants';
@@ -8,7 +7,7 @@ import { MGNotifyName } from '../core/defs/MGNotifyName';
 import { NotifyName } from '../core/defs/NotifyName';
 import { PlatformType } from '../core/defs/PlatformType';
 import { Lang } from '../core/text/Lang';
-import { classRegistry, clock, loader, Node, NodeEvent, runCallback, sceneMap, stage } from '../engine';
+import { classRegistry, clock, loader, Node, NodeEvent, runCallback, stage } from '../engine';
 import { tap } from '../engine/testing/pointer';
 import { AppFacade } from '../framework/AppFacade';
 import { BaseProxy } from '../framework/BaseProxy';
@@ -27,6 +26,7 @@ import { netContext } from '../runtime/net/netContext';
 import { ClientBootstrap, type HostOptions } from './ClientBootstrap';
 import { fillContexts } from './fillContexts';
 import { takeClasses } from './takeClasses';
+import '../testing/layouts';
 
 let asked: string[];
 let agreementShown: () => void;
@@ -159,7 +159,6 @@ it.each([
 
 it('keeps the player company while the line is down, and offers the login after five seconds', async () => {
   clock.hold();
-  sceneMap.add(readScenes('scenes'));
   LayerMgr.it.init();
   ViewMgr.it.init();
   takeClasses({ './SocketReconnectCmd.ts': await import('./SocketReconnectCmd') });

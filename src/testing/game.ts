@@ -1,10 +1,9 @@
 /** Starts the client's real parts over the stand-in server, in this process and on a clock that the test moves. */
 import log from 'loglevel';
 import { pictureOf } from '../../sandbox/art/kinds';
-import { readScenes } from '../../sandbox/assets/scenes';
 import { GameServer } from '../../sandbox/game/GameServer';
 import { loadTables } from '../core/testing/loadTables';
-import { classRegistry, clock, loader, sceneMap, stage } from '../engine';
+import { classRegistry, clock, loader, stage } from '../engine';
 import { Socket } from '../engine/Socket';
 import { AppFacade } from '../framework/AppFacade';
 import { EventCenter } from '../framework/EventCenter';
@@ -20,6 +19,7 @@ import { featureClasses } from '../start/featureClasses';
 import { fillContexts } from '../start/fillContexts';
 import { takeClasses } from '../start/takeClasses';
 import { TestPlayer } from './TestPlayer';
+import './layouts';
 
 export interface GameOptions {
   /** The screen to stand on, by its registered name. */
@@ -30,9 +30,6 @@ export interface GameOptions {
   /** Rows that take the place of the sandbox's, by table. */
   tables?: Record<string, readonly object[]>;
 }
-
-// Once for all tests of a file: there are many.
-sceneMap.add(readScenes('scenes'));
 
 /** Noon in the server's zone, on a Thursday. */
 const START = Date.UTC(2026, 2, 5, 4);

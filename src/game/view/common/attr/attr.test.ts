@@ -1,12 +1,9 @@
 /** The breakdown of attributes: sums of ranges, percentages and extras. */
-import { beforeEach, expect, it } from 'vitest';
-import { readScenes } from '../../../../../sandbox/assets/scenes';
-import { sceneMap } from '../../../../engine';
+import { expect, it } from 'vitest';
 import { AttrContentView } from './AttrContentView';
 import type { AttrItem1 } from './AttrItem1';
 import type { AttrGroup } from './attrValues';
-
-beforeEach(() => sceneMap.add(readScenes('scenes')));
+import '../../../../testing/layouts';
 
 const base: AttrGroup = { level: [100, 200], star: [50, 60] };
 

@@ -1,10 +1,9 @@
 /** The shared dialogs: what they show of their arguments, and what they do when they go. */
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { readScenes } from '../../../../../sandbox/assets/scenes';
 import { eItem } from '../../../../core/defs/eItem';
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { loadTables } from '../../../../core/testing/loadTables';
-import { clock, type Label, loader, type Node, sceneMap, skeletonCache, stage } from '../../../../engine';
+import { clock, type Label, loader, type Node, skeletonCache, stage } from '../../../../engine';
 import { tap } from '../../../../engine/testing/pointer';
 import { AppFacade } from '../../../../framework/AppFacade';
 import { EventCenter } from '../../../../framework/EventCenter';
@@ -19,6 +18,7 @@ import type { ItemBoxNew } from '../../item/item/ItemBoxNew';
 import { CommonBuyConfirmDialog2 } from './CommonBuyConfirmDialog2';
 import { ItemRewardDialog } from './ItemRewardDialog';
 import { ItemRewardExtraDialog } from './ItemRewardExtraDialog';
+import '../../../../testing/layouts';
 
 const heard: unknown[] = [];
 
@@ -33,7 +33,6 @@ async function pass(ms: number) {
 beforeEach(async () => {
   clock.hold();
   forgetSingles();
-  sceneMap.add(readScenes('scenes'));
   await loadTables();
   loader.fetchFile = () => Promise.resolve(null);
   AppFacade.it.registerProxy(new ItemProxy());

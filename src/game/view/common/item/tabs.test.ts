@@ -1,16 +1,15 @@
 /** Tabs and stars that screens place themselves. */
 import { beforeEach, expect, it, vi } from 'vitest';
-import { readScenes } from '../../../../../sandbox/assets/scenes';
-import { HBox, type Image, loader, sceneMap, stage } from '../../../../engine';
+import { HBox, type Image, loader, stage } from '../../../../engine';
 import { tap } from '../../../../engine/testing/pointer';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { StarPrefabScript } from '../script/StarPrefabScript';
 import { CommonStarItem } from './CommonStarItem';
 import { CommonTagBtn2 } from './CommonTagBtn2';
 import { CommonTagBtn5 } from './CommonTagBtn5';
+import '../../../../testing/layouts';
 
 beforeEach(() => {
-  sceneMap.add(readScenes('scenes'));
   loader.fetchFile = () => Promise.resolve(null);
   return () => stage.destroyChildren();
 });
