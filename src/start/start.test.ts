@@ -76,11 +76,11 @@ function start(options: HostOptions = {}) {
 const nativeRuntime = { config: { setDebugLevel() {} } };
 
 it.each([
-  ['a web page', {}, {}, [PlatformType.WEB, 2, false, 'ui', 0]],
-  ['a mini-game', {}, { isMiniGame: true }, [PlatformType.WX, 2, true, 'wx', 45]],
-  ['the native shell', { nativeRuntime }, {}, [PlatformType.APP, 1, false, 'ui', 0]],
-])('comes to the login in %s', async (_, page, options, expected) => {
-  Object.assign(globalThis, { nativeRuntime: undefined }, page);
+  ['a web page', undefined, {}, [PlatformType.WEB, 2, false, 'ui', 0]],
+  ['a mini-game', undefined, { isMiniGame: true }, [PlatformType.WX, 2, true, 'wx', 45]],
+  ['the native shell', nativeRuntime, {}, [PlatformType.APP, 1, false, 'ui', 0]],
+])('comes to the login in %s', async (_, shell, options, expected) => {
+  vi.stubGlobal('nativeRuntime', shell);
   await start(options);
   const folder = BigResPathUtils.getGuildNoctivagantBg().split('/')[0];
   expect([Global.appType, Space1_2.length, isIOSAndMiniGame, folder, screenSettings.topHeight]).toEqual(expected);

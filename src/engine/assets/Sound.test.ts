@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { afterAll, afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { loader } from './Loader';
 import { sounds } from './Sound';
 
@@ -19,6 +19,9 @@ vi.mock('@pixi/sound', () => ({
     },
   },
 }));
+
+// Other files' tests run in this process too.
+afterAll(() => vi.doUnmock('@pixi/sound'));
 
 const names = () => [...heard.values()].map(({ name }) => name);
 const settle = () => new Promise((done) => setTimeout(done, 5));

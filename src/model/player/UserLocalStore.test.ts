@@ -1,5 +1,5 @@
 /** What the device remembers, and for whom. */
-import { beforeEach, describe, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { gameContext } from '../../core/util/gameContext';
 import { clock } from '../../engine';
 import { forgetSingles } from '../../framework/single';
@@ -13,12 +13,10 @@ const texts = new Map<string, string>();
 beforeEach(() => {
   forgetSingles();
   texts.clear();
-  Object.assign(globalThis, {
-    localStorage: {
-      getItem: (key: string) => texts.get(key) ?? null,
-      setItem: (key: string, text: string) => texts.set(key, text),
-      removeItem: (key: string) => texts.delete(key),
-    },
+  vi.stubGlobal('localStorage', {
+    getItem: (key: string) => texts.get(key) ?? null,
+    setItem: (key: string, text: string) => texts.set(key, text),
+    removeItem: (key: string) => texts.delete(key),
   });
   clock.hold(0);
   TimerManager.instance.syncTime(Date.UTC(2026, 2, 5, 15));

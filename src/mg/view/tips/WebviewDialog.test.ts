@@ -18,7 +18,8 @@ beforeEach(() => {
     body: { appendChild: (frame: (typeof frames)[0]) => frames.push(frame) },
     getElementById: (id: string) => frames.find((frame) => frame.id === id),
   });
-  Object.assign(globalThis, { innerWidth: 375, innerHeight: 667, devicePixelRatio: 2 });
+  const page = { innerWidth: 375, innerHeight: 667, devicePixelRatio: 2 };
+  for (const [name, value] of Object.entries(page)) vi.stubGlobal(name, value);
   stage.canvas = { width: 750, height: 1334 } as HTMLCanvasElement;
   LayerMgr.it.init();
   ViewMgr.it.init();
