@@ -3,7 +3,7 @@ import { preTables, singleTables, tables } from '../tables';
 
 type Row = Record<string, unknown>;
 
-const all = { ...preTables, ...tables, ...singleTables } as unknown as Record<string, readonly Row[] | undefined>;
+const all = { ...preTables, ...tables, ...singleTables } as Record<string, readonly Row[] | undefined>;
 const indexes = new Map<string, Map<string, Row>>();
 
 function find(table: string, field: string, value: string): Row | undefined {

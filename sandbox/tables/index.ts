@@ -1,55 +1,21 @@
-/** The sandbox's configuration tables, by the file that holds them; each is typed by the accessor that reads it. */
-import { ActivityCopyPriceRef } from './ActivityCopyPriceRef';
-import { AvatarFrameRef, AvatarRef, ChatBubbleRef } from './AvatarRef';
-import { ConstantRef } from './ConstantRef';
-import { DesignationRef } from './DesignationRef';
-import { FunctionForeshowRef } from './FunctionForeshowRef';
-import { FunctionOpenRef } from './FunctionOpenRef';
-import { GetAwayRef } from './GetAwayRef';
-import { GuideNewAuxiliaryRef, GuideNewRef } from './GuideNewRef';
-import { HolidayRef } from './HolidayRef';
-import { ItemComposeRef } from './ItemComposeRef';
-import { ItemRef } from './ItemRef';
-import { ItemTypeRef } from './ItemTypeRef';
-import { PlayerIdentityRef } from './PlayerIdentityRef';
-import { PlayerLevelRef } from './PlayerLevelRef';
-import { PreDescRef } from './PreDescRef';
-import { RedpointRef } from './RedpointRef';
-import { ResultCodeRef } from './ResultCodeRef';
-import { RewardGroupRef } from './RewardGroupRef';
-import { RoleNameRef } from './RoleNameRef';
-import { ShieldWordRef } from './ShieldWordRef';
-import { SponsorshipRef } from './SponsorshipRef';
-import { SystemDescRef } from './SystemDescRef';
+/** The sandbox's configuration tables: what the files of this folder export under the tables' names, by the file that the client loads them from. */
+import { readdirSync } from 'node:fs';
 
-/** Loaded after login. */
-export const tables = {
-  ActivityCopyPriceRef,
-  AvatarFrameRef,
-  AvatarRef,
-  ChatBubbleRef,
-  ConstantRef,
-  DesignationRef,
-  FunctionForeshowRef,
-  FunctionOpenRef,
-  GetAwayRef,
-  GuideNewAuxiliaryRef,
-  GuideNewRef,
-  HolidayRef,
-  ItemComposeRef,
-  ItemRef,
-  ItemTypeRef,
-  PlayerIdentityRef,
-  PlayerLevelRef,
-  RedpointRef,
-  ResultCodeRef,
-  RewardGroupRef,
-  RoleNameRef,
-  SystemDescRef,
-};
+type Tables = Record<string, readonly object[]>;
 
-/** Loaded before the login screen opens. */
-export const preTables = { PreDescRef, SponsorshipRef };
-
+/** Needed by the login screen. */
+const EARLY = ['PreDescRef', 'SponsorshipRef'];
 /** Each in a file of its own, loaded when it is needed. */
-export const singleTables = { ShieldWordRef };
+const SINGLE = ['ShieldWordRef'];
+
+const all: Tables = {};
+for (const file of readdirSync(new URL('.', import.meta.url)).sort()) {
+  if (/Ref\.ts$/.test(file)) Object.assign(all, await import(`./${file.slice(0, -3)}.ts`));
+}
+const pick = (isWanted: (name: string) => boolean): Tables =>
+  Object.fromEntries(Object.entries(all).filter(([name]) => isWanted(name)));
+
+export const preTables = pick((name) => EARLY.includes(name));
+export const singleTables = pick((name) => SINGLE.includes(name));
+/** Loaded after the login. */
+export const tables = pick((name) => ![...EARLY, ...SINGLE].includes(name));

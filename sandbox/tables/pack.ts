@@ -1,5 +1,6 @@
 /** Writes the tables as the files that the client loads. */
 import { preTables, singleTables, tables } from './index';
+import { ShieldWordRef } from './ShieldWordRef';
 
 type Rows = readonly object[];
 
@@ -35,7 +36,7 @@ function packRows(rows: Rows): unknown[] {
 }
 
 function scrambledWords() {
-  return singleTables.ShieldWordRef.map(({ k, v }) => ({ k, v: scramble(v) }));
+  return ShieldWordRef.map(({ k, v }) => ({ k, v: scramble(v) }));
 }
 
 function scramble(word: string) {

@@ -1,5 +1,15 @@
 import { expect, it } from 'vitest';
-import { tables } from '.';
+import { ActivityCopyPriceRef } from './ActivityCopyPriceRef';
+import { AvatarFrameRef, AvatarRef, ChatBubbleRef } from './AvatarRef';
+import { DesignationRef } from './DesignationRef';
+import { FunctionForeshowRef } from './FunctionForeshowRef';
+import { FunctionOpenRef } from './FunctionOpenRef';
+import { GetAwayRef } from './GetAwayRef';
+import { ItemComposeRef } from './ItemComposeRef';
+import { ItemRef } from './ItemRef';
+import { PlayerIdentityRef } from './PlayerIdentityRef';
+import { PlayerLevelRef } from './PlayerLevelRef';
+import { RewardGroupRef } from './RewardGroupRef';
 
 /** Every row that a reference of the sample tables misses. */
 function missing(
@@ -16,7 +26,6 @@ const itemsOf = (text: string) =>
     .map((entry) => Number(entry.split('_')[1]));
 
 it('lead to each other: items to their sources, sources to functions, rewards to items', () => {
-  const { ItemRef, GetAwayRef, FunctionOpenRef, FunctionForeshowRef, PlayerIdentityRef, PlayerLevelRef } = tables;
   const ids = {
     item: new Set<unknown>(ItemRef.map(({ refId }) => refId)),
     jump: new Set<unknown>(GetAwayRef.map(({ id }) => id)),
@@ -25,15 +34,15 @@ it('lead to each other: items to their sources, sources to functions, rewards to
   const rewards = [
     ...FunctionForeshowRef,
     ...PlayerIdentityRef,
-    ...tables.ActivityCopyPriceRef.map(({ cost }) => ({ reward: cost })),
-    ...tables.ItemComposeRef.map((row) => ({ reward: `${row.consumeGoods},${row.targetGoods}` })),
-    ...tables.RewardGroupRef.map(({ itemId }) => ({ reward: `1_${itemId}_1` })),
+    ...ActivityCopyPriceRef.map(({ cost }) => ({ reward: cost })),
+    ...ItemComposeRef.map((row) => ({ reward: `${row.consumeGoods},${row.targetGoods}` })),
+    ...RewardGroupRef.map(({ itemId }) => ({ reward: `1_${itemId}_1` })),
   ];
   const worn = [
-    ...tables.AvatarRef.map((row) => row.avatarRefId),
-    ...tables.AvatarFrameRef.map((row) => row.avatarFrameRefId),
-    ...tables.ChatBubbleRef.map((row) => row.chatFaceRefId),
-    ...tables.DesignationRef.map((row) => row.designationRefId),
+    ...AvatarRef.map((row) => row.avatarRefId),
+    ...AvatarFrameRef.map((row) => row.avatarFrameRefId),
+    ...ChatBubbleRef.map((row) => row.chatFaceRefId),
+    ...DesignationRef.map((row) => row.designationRefId),
   ];
   const references = [
     ...ItemRef.flatMap(({ name, obtainMethod }) =>
