@@ -355,10 +355,7 @@ export class LoginProcedure extends BaseManager implements Procedure {
     this.isOverdue = false;
     ResLoading.it.hide();
     ViewMgr.it.clearLoading();
-    const answers = { confirmCallback: goOn, cancelCallback: goOn, isCloseOnSide: false };
-    // An open question would keep its own text.
-    const isAsking = !!ViewMgr.it.getMediator('CommonAlertDialog');
-    UIHelper.showGameTipsDialog({ content, isSingleBtn: true, ...answers }, isAsking);
+    UIHelper.showWayOn({ content }, goOn);
   }
 }
 

@@ -2,7 +2,6 @@
 import { Lang } from '../../core/text/Lang';
 import { escapeMarkup, timer } from '../../engine';
 import { LoginGameProxy } from '../../login/LoginGameProxy';
-import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import type { AlertFields } from '../../mg/view/tips/alertArgs';
 import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { SocketClient } from '../../runtime/net/SocketClient';
@@ -20,14 +19,14 @@ const reasons = () => [Lang.p26, Lang.p27];
 export function onKick(type: number, owner: object) {
   markKicked(type);
   const reason = reasons()[type];
-  if (reason) tell({ content: reason });
+  if (reason) tell({ content: reason, isSingleBtn: false });
   else timer.once(BAN_PATIENCE, owner, leave);
 }
 
 export function onBan(serverText: string, owner: object) {
   timer.clear(owner, leave);
   markKicked(BANNED);
-  tell({ content: escapeMarkup(serverText) || Lang.p27, isSingleBtn: true, hideClose: true });
+  tell({ content: escapeMarkup(serverText) || Lang.p27, hideClose: true });
 }
 
 /** No dialog of its own: the one of a lost connection serves. */
@@ -43,9 +42,5 @@ function markKicked(type: number) {
 }
 
 function tell(fields: AlertFields) {
-  const exit = () => GameMgr.it.exitGame();
-  const isAsking = !!ViewMgr.it.getMediator('CommonAlertDialog');
-  const answers = { confirmCallback: exit, cancelCallback: exit, isCloseOnSide: false };
-  // An open question would keep its own text.
-  UIHelper.showGameTipsDialog({ ...fields, ...answers }, isAsking);
+  UIHelper.showWayOn(fields, () => GameMgr.it.exitGame());
 }

@@ -190,14 +190,7 @@ export class GameMgr extends BaseManager {
     this.state = eGameState.Idle;
     Global.isAcitveQuit = true;
     LoginLog.info('>>>>>socket掉线处理弹框');
-    const again = () => this.reconnectNetWork();
-    UIHelper.showGameTipsDialog({
-      content: message || Lang.b1,
-      isSingleBtn: true,
-      isCloseOnSide: false,
-      confirmCallback: again,
-      cancelCallback: again,
-    });
+    UIHelper.showWayOn({ content: message || Lang.b1 }, () => this.reconnectNetWork());
   }
 
   reconnectNetWork() {

@@ -232,16 +232,21 @@ export class SocketClient extends EventDispatcher {
 
   private onOpen() {
     NetLog.debug('Socket连接成功');
-    this._reconnectCount = 0;
     if (this._netStatus === ENetStatus.Reconnecting) {
       netContext.mask.clearLoading();
       timer.clear(this, this.onReconnectFail);
       this.onReconnectSuccess();
       return;
     }
-    this._netStatus = ENetStatus.Connected;
+    this.goOn();
     this._resolveFn?.();
     this._resolveFn = this._rejectFn = null;
+  }
+
+  /** The line can be used. Only now the attempts are over: some servers let a client in and close at once. */
+  private goOn() {
+    this._reconnectCount = 0;
+    this._netStatus = ENetStatus.Connected;
   }
 
   private onError(error: unknown) {
@@ -291,7 +296,7 @@ export class SocketClient extends EventDispatcher {
     if (!login || login.sessionId === null) return this.onReconnectFail();
     if (login.sessionId === '') {
       this.rejectRequests();
-      this._netStatus = ENetStatus.Connected;
+      this.goOn();
       EventCenter.eventAll(NotifyName.SOCKET_RECONNECT_SUC);
       return;
     }
@@ -311,7 +316,7 @@ export class SocketClient extends EventDispatcher {
   private reissueMessages(messages: readonly Uint8Array[]) {
     // What is sent from here on goes out at once, and must not go out twice.
     const lastHeld = this._clientIndex;
-    this._netStatus = ENetStatus.Connected;
+    this.goOn();
     EventCenter.eventAll(NotifyName.SOCKET_RECONNECT_SUC);
     NetLog.debug(`Socket处理断线期间广播数据: ${messages.length}`);
     const missed = messages.map((frame) => () => this.onMessage(frame));

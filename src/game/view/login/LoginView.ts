@@ -380,9 +380,7 @@ export class LoginView extends BaseMediator<LoginViewUI> {
     // What still waits for the server would lie over the question.
     ResLoading.it.hide();
     ViewMgr.it.clearLoading();
-    const exit = () => GameMgr.it.forceExitGame();
-    const answers = { confirmCallback: exit, cancelCallback: exit, isCloseOnSide: false };
-    UIHelper.showGameTipsDialog({ content, isSingleBtn: true, ...answers });
+    UIHelper.showWayOn({ content }, () => GameMgr.it.forceExitGame());
   }
 
   // ---- notices and what the law asks for

@@ -98,6 +98,14 @@ export class UIHelper {
     ViewMgr.it.push(top ? CommonAlertTopDialog : CommonAlertDialog, toAlertArgs(fields));
   }
 
+  /** Tells what nobody can pass over: each of its buttons, and nothing else, goes on. */
+  static showWayOn(fields: AlertFields, goOn: Callback) {
+    const answers = { confirmCallback: goOn, cancelCallback: goOn, isCloseOnSide: false };
+    // An open question would keep its own text.
+    const isAsking = !!ViewMgr.it.getMediator(CommonAlertDialog.NAME);
+    UIHelper.showGameTipsDialog({ isSingleBtn: true, ...fields, ...answers }, isAsking);
+  }
+
   static showConfirmView(
     content: string,
     confirmCallback?: Callback | null,
