@@ -41,7 +41,7 @@ export function framesOfAtlas(path: string): string[] {
 }
 
 /** Shows its pages one after another, about the middle of the screen. */
-const openingStory: FrameAnimationData = { frames: storyPages, interval: 3200, loop: false, origin: [375, 825] };
+const openingStory: FrameAnimationData = { frames: storyPages, interval: 3200, loop: false, origin: [375, 910] };
 
 export function animationFile(path: string): Buffer {
   if (path === 'ani/OpenningAnimation2.ani') return Buffer.from(JSON.stringify(openingStory));

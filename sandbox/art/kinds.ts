@@ -79,7 +79,7 @@ const rules: readonly Rule[] = [
   [/\$bar/, () => ({ ...is('progress', 234, 20, 'bar'), grid: '0,12,0,12' })],
   [/progress|jdt/i, () => ({ ...is('progress', 240, 26), grid: '0,16,0,16' })],
 
-  [/^ui\/newOpening2\/[13458]\.jpg$/, (name) => is('storyPage', 750, 1650, name)],
+  [/^ui\/newOpening2\/[13458]\.jpg$/, (name) => is('storyPage', 750, 1820, name)],
 
   // What is left is told by the words in its name.
   [/\.jpg$/, () => is('scene', 750, 1624)],

@@ -3,8 +3,8 @@ import type { Node } from '../engine';
 
 const DESIGN_WIDTH = 750;
 const DESIGN_HEIGHT = 1334;
-/** Beyond this the page would fall apart into a top and a bottom; longer screens get bars. */
-const LONGEST_PAGE = 1650;
+/** As long as today's phones. Beyond this the page would fall apart into a top and a bottom; longer screens get bars. */
+const LONGEST_PAGE = 1820;
 
 export class ScreenAdapter {
   static readonly designW = DESIGN_WIDTH;
