@@ -2,6 +2,7 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { clock, loader, Node, stage } from '../../engine';
 import { serveFiles } from '../../engine/testing/files';
+import { pass } from '../../engine/testing/pass';
 import { press, release, tap } from '../../engine/testing/pointer';
 import { forgetSingles } from '../../framework/single';
 import { ResManager } from '../../runtime/assets/ResManager';
@@ -18,12 +19,9 @@ let parent: Node;
 let ends: number;
 const ended = () => ends++;
 
-async function pass(ms: number) {
+async function settleAndPass(ms: number) {
   await settle();
-  for (let at = 0; at < ms; at += 20) {
-    clock.move(20);
-    stage.step();
-  }
+  pass(ms);
 }
 
 beforeEach(() => {
@@ -49,7 +47,7 @@ describe('an effect', () => {
     play();
     await settle();
     expect([names(parent), ends]).toEqual([[name], 0]);
-    await pass(200);
+    await settleAndPass(200);
     expect([names(parent), ends]).toEqual([[], 1]);
   });
 
@@ -58,7 +56,7 @@ describe('an effect', () => {
     ['a frame animation', () => EffectHelper.playOnceAtlas(effect('missing'), parent, ended)],
   ])('of %s whose file is missing lets those who wait go on', async (_, play) => {
     play();
-    await pass(100);
+    await settleAndPass(100);
     expect([names(parent), ends]).toEqual([[], 1]);
   });
 
@@ -71,7 +69,7 @@ describe('an effect', () => {
   it('is put on a node once, and its atlas goes with the last one', async () => {
     void EffectHelper.putAtlasEffect('glow', parent, 0, 0);
     void EffectHelper.putAtlasEffect('glow', parent, 0, 0);
-    await pass(100);
+    await settleAndPass(100);
     expect(names(parent)).toEqual(['ani/glow.ani']);
     ResManager.ins().release('');
     expect(loader.atlases.size).toBe(1);
@@ -90,7 +88,7 @@ it('sparks once at every tap, and not where a finger scrolled', async () => {
   await settle();
   const [spark] = LayerMgr.it.topLayer.children;
   expect([sparks(), spark.x, spark.y]).toEqual([1, 50, 60]);
-  await pass(200);
+  await settleAndPass(200);
   press(parent, 10, 10);
   release(10, 150);
   expect(sparks()).toBe(0);

@@ -1,6 +1,7 @@
 /** The queue of pop-ups over the real view stack. */
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { clock, Node, stage } from '../../../engine';
+import { pass } from '../../../engine/testing/pass';
 import { forgetSingles } from '../../../framework/single';
 import { LwLog } from '../../../runtime/log/loggers';
 import { BaseMediator } from './BaseMediator';
@@ -21,13 +22,6 @@ const screen = (name: string) =>
   } as ScreenClass;
 
 const [Gift, Suit, Rank, Broken] = ['Gift', 'Suit', 'Rank', 'Broken'].map(screen);
-
-function pass(ms: number) {
-  for (let rest = ms; rest > 0; rest -= 16) {
-    clock.move(16);
-    stage.step();
-  }
-}
 
 /** What stands on the stack, with its argument. */
 const open = () =>

@@ -3,6 +3,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { MGNotifyName } from '../../../core/defs/MGNotifyName';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { clock, Image, Node, stage } from '../../../engine';
+import { pass } from '../../../engine/testing/pass';
 import { tap } from '../../../engine/testing/pointer';
 import { EventCenter } from '../../../framework/EventCenter';
 import { ScreenAdapter } from '../../../framework/ScreenAdapter';
@@ -49,13 +50,6 @@ function screen(
       return layer;
     }
   } as ScreenClass;
-}
-
-function pass(ms: number) {
-  for (let rest = ms; rest > 0; rest -= 16) {
-    clock.move(16);
-    stage.step();
-  }
 }
 
 const views = () => ViewMgr.it;

@@ -1,6 +1,7 @@
 /** What gives way under the finger comes back to where it stood. */
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
 import { clock, Node, stage } from '../../../engine';
+import { pass } from '../../../engine/testing/pass';
 import { move, press, release } from '../../../engine/testing/pointer';
 import { BreatheEffectScript } from './BreatheEffectScript';
 import { ClickEffect } from './ClickEffect';
@@ -8,13 +9,6 @@ import { ClickEffectScript } from './ClickEffectScript';
 import { ClickUtils } from './ClickUtils';
 
 const place = ({ x, y, scaleX, scaleY }: Node) => [x, y, scaleX, scaleY].map((value) => Math.round(value * 100) / 100);
-
-function pass(ms: number) {
-  for (let rest = ms; rest > 0; rest -= 10) {
-    clock.move(10);
-    stage.step();
-  }
-}
 
 let node: Node;
 

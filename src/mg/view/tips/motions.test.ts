@@ -1,15 +1,9 @@
 /** Slides, pulses and blinks: where they end, and that nothing of them stays. */
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import { clock, List, Node, stage, timer } from '../../../engine';
+import { pass } from '../../../engine/testing/pass';
 import { listItemToCenter, setListSize } from './listSizes';
 import { UIHelper } from './UIHelper';
-
-function pass(ms: number) {
-  for (let rest = ms; rest > 0; rest -= 20) {
-    clock.move(20);
-    stage.step();
-  }
-}
 
 let node: Node;
 

@@ -12,13 +12,7 @@ import { ViewMgr } from '../common/ViewMgr';
 import type { CommonAlertDialog } from './CommonAlertDialog';
 import { UIHelper } from './UIHelper';
 import '../../../testing/layouts';
-
-function pass(ms: number) {
-  for (let rest = ms; rest > 0; rest -= 20) {
-    clock.move(20);
-    stage.step();
-  }
-}
+import { pass } from '../../../engine/testing/pass';
 
 beforeEach(async () => {
   clock.hold();

@@ -1,14 +1,8 @@
 /** Rows that slide in. */
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import { clock, List, Node, stage } from '../../../../engine';
+import { pass } from '../../../../engine/testing/pass';
 import { CommonListSonMoveScript } from './CommonListSonMoveScript';
-
-function pass(ms: number) {
-  for (let rest = ms; rest > 0; rest -= 20) {
-    clock.move(20);
-    stage.step();
-  }
-}
 
 beforeEach(() => clock.hold());
 afterEach(() => {
