@@ -255,18 +255,18 @@ describe('a dropped line', () => {
     expect([SocketClient.it.netStatus, login.sessionId, mask.shown]).toEqual([ENetStatus.Idle, null, 0]);
   });
 
-  it('is given up too when the server lets the client in and closes at once, or says nothing', async () => {
-    for (const isClosed of [true, false]) {
-      await login.enter();
-      Socket.open = () => {
-        const link = server.connect();
-        link.send = () => isClosed && link.close();
-        return link;
-      };
-      await dropLine();
-      await pass(66_000);
-      expect([SocketClient.it.netStatus, mask.shown]).toEqual([ENetStatus.Idle, 0]);
-    }
+  it.each([
+    ['closes at once', (link: SocketLink) => link.close()],
+    ['says nothing', () => {}],
+  ])('is given up when the server lets the client in and %s', async (_, onFrame) => {
+    await login.enter();
+    Socket.open = () => {
+      const link = server.connect();
+      return Object.assign(link, { send: () => onFrame(link) });
+    };
+    await dropLine();
+    await pass(66_000);
+    expect([SocketClient.it.netStatus, mask.shown]).toEqual([ENetStatus.Idle, 0]);
   });
 
   it('is given up when the first attempt hangs for 30 s', async () => {
