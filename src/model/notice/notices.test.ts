@@ -7,6 +7,7 @@ import { NotifyName } from '../../core/defs/NotifyName';
 import { clock, type Label, type List, type Panel } from '../../engine';
 import { HttpRequest } from '../../engine/HttpRequest';
 import { tap } from '../../engine/testing/pointer';
+import { callByName } from '../../framework/callByName';
 import { EventCenter } from '../../framework/EventCenter';
 import { LayerMgr } from '../../mg/view/common/LayerMgr';
 import { GameConfig } from '../../runtime/boot/GameConfig';
@@ -147,8 +148,13 @@ it('lets lines run one at a time, those of the server and those of the chat', as
   server.push(player.id, CmdCode.NoticeNewBc, {});
   await player.wait(400);
   expect(line()).toBeUndefined();
+  // It runs neither before the city is there nor under the guide.
   await player.open('MainCityView');
-  await player.wait(1000);
+  callByName('GuideMgr', 'setRunnig', true);
+  await player.wait(2000);
+  expect(line()).toBeUndefined();
+  callByName('GuideMgr', 'setRunnig', false);
+  await player.wait(2000);
   const own = NoticeVO.createCustom('the second');
   const args = { nType: own.type, notice: own, hasNotice: true };
   EventCenter.event(NotifyName.NOTICE, { eventName: NotifyName.NOTICE_OPEN, args });

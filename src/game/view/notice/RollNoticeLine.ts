@@ -2,6 +2,7 @@
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { ToolHtmlText } from '../../../core/util/ToolHtmlText';
 import { Shape, Tween, timer } from '../../../engine';
+import { callByName } from '../../../framework/callByName';
 import { EventCenter } from '../../../framework/EventCenter';
 import { single } from '../../../framework/single';
 import { RollNoticeLineUI } from '../../../gen/ui/ui/notice/RollNoticeLineUI';
@@ -42,9 +43,11 @@ export class RollNoticeLine implements RollLine {
     this.bar = this.notice = null;
   }
 
-  /** Nothing runs across the story that a newcomer is told first. */
-  private begin() {
-    if (!ViewMgr.it.getMediator(LogEventConst.MAIN_CITY_VIEW)) return timer.once(PATIENCE, this, this.begin);
+  /** Nothing runs across the story and the guide that a newcomer meets first; the guide comes a moment after the city. */
+  private begin(wasFree = true) {
+    const isFree =
+      !!ViewMgr.it.getMediator(LogEventConst.MAIN_CITY_VIEW) && !callByName<boolean>('GuideMgr', 'isRunning');
+    if (!isFree || !wasFree) return timer.once(PATIENCE, this, this.begin, [isFree]);
     this.bar = LayerMgr.it.tipsLayer.addChild(new RollNoticeLineUI());
     this.bar.top = TOP + screenSettings.topHeight;
     const { lbLine, window } = this.bar;
