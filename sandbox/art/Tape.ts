@@ -6,22 +6,15 @@ export const rate = 32000;
 export class Tape {
   readonly samples: Float32Array;
 
-  /** A loop carries what rings past its end over to its start. */
-  constructor(
-    readonly seconds: number,
-    private readonly loops = false,
-  ) {
+  constructor(readonly seconds: number) {
     this.samples = new Float32Array(Math.round(seconds * rate));
   }
 
   private add(at: number, length: number, value: (index: number) => number) {
     const { samples } = this;
     const start = Math.round(at * rate);
-    for (let index = 0; index < length; index++) {
-      const place = start + index;
-      if (place >= samples.length && !this.loops) return;
-      samples[place % samples.length] += value(index);
-    }
+    const end = Math.min(length, samples.length - start);
+    for (let index = 0; index < end; index++) samples[start + index] += value(index);
   }
 
   /** A string of silk or steel: noise that runs round and round and loses its edge. */
@@ -92,7 +85,7 @@ export class Tape {
     });
   }
 
-  /** The room around it, and never louder than it may be. */
+  /** The room around it, never louder than it may be, and silent at its end, so that nothing cracks where it stops. */
   finish(): Float32Array {
     const { samples } = this;
     const count = samples.length;
@@ -104,16 +97,16 @@ export class Tape {
       [0.227, 0.1],
     ]) {
       const back = Math.round(delay * rate);
-      for (let index = this.loops ? 0 : back; index < count; index++) {
-        room[index] += samples[(index - back + count) % count] * share;
-      }
+      for (let index = back; index < count; index++) room[index] += samples[index - back] * share;
     }
     let most = 0;
     for (let index = 0; index < count; index++) {
       samples[index] += room[index];
       most = Math.max(most, Math.abs(samples[index]));
     }
-    for (let index = 0; index < count; index++) samples[index] *= 0.82 / (most || 1);
+    const fade = Math.min(0.4 * rate, count / 4);
+    for (let index = 0; index < count; index++)
+      samples[index] *= (0.82 / (most || 1)) * Math.min(1, (count - 1 - index) / fade);
     return samples;
   }
 }

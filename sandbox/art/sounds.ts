@@ -26,7 +26,7 @@ const moods: readonly [words: RegExp, mood: Mood][] = [
   [/build|main|guild|vehicle|jianzhu/i, { beat: 0.42, key: 2, drums: true, flute: true }],
 ];
 
-/** Eight bars that come back to their beginning. */
+/** Eight bars and a breath, in which the strings ring out before it all begins again. */
 function music(name: string, chance: Chance): Tape {
   const mood = moods.find(([words]) => words.test(name))?.[1] ?? {
     beat: chance.between(0.4, 0.54),
@@ -36,7 +36,7 @@ function music(name: string, chance: Chance): Tape {
   };
   const { beat, key } = mood;
   const bars = 8;
-  const tape = new Tape(bars * 4 * beat, true);
+  const tape = new Tape((bars * 4 + 2) * beat);
   const roots = [0, 3, 2, 4, 0, 3, 4, 0];
   let step = 7;
   const phrase: number[] = [];
