@@ -9,7 +9,7 @@ import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { cityScreens } from './cityScreens';
 
 const ON_GOLD = '#5a2a12';
-const ON_LACQUER = '#ffeec4';
+const ON_LACQUER = '#fff3d6';
 
 export class MainCityTabScript extends MainCityTabView3UI {
   constructor() {

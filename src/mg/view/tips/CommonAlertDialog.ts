@@ -82,7 +82,7 @@ export class CommonAlertDialog<View extends CommonAlertDialogUI = CommonAlertDia
   /** The lines stand as a block in the middle; a long message makes the dialog higher. */
   private showContent(content: string) {
     const { htmlContent, lb1 } = this.view;
-    htmlContent.style = { fontSize: 24, color: '#7a5638', align: 'left', valign: 'middle', leading: 20 };
+    htmlContent.style = { fontSize: 24, color: '#5a3a22', align: 'left', valign: 'middle', leading: 20 };
     htmlContent.size(TEXT_WIDTH, TEXT_HEIGHT);
     ToolHtmlText.setHtml(htmlContent, content);
     htmlContent.pos(100 + Math.max(0, TEXT_WIDTH - htmlContent.textWidth) / 2, lb1.y + 100);
