@@ -136,7 +136,7 @@ function choice(pen: Pen, { width, height, look }: Job) {
   box(pen, 3, 3, width - 6, height - 8, radius);
   cast(
     pen,
-    down(pen, 0, height, on ? ['#e2714c', lacquer.bright, lacquer.base] : ['#fffcf3', '#f1e1c1', '#e2caa0']),
+    down(pen, 0, height, on ? ['#e2714c', lacquer.bright, lacquer.base] : ['#fffefa', '#fdf6e6', '#f0e0be']),
     3,
     2,
     '#3a160c66',
