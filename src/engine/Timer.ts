@@ -2,15 +2,18 @@
 import { clock } from './Clock';
 import { type Listener, reportLater } from './EventDispatcher';
 
-interface Task {
+interface Call {
   owner: object;
   method: Listener;
   args: readonly unknown[];
+  dead: boolean;
+}
+
+interface Task extends Call {
   inFrames: boolean;
   interval: number;
   due: number;
   repeats: boolean;
-  dead: boolean;
 }
 
 /** How many calls may join those that wait for later in a frame. */
@@ -21,47 +24,51 @@ export class Timer {
   frame = 0;
   private tasks: Task[] = [];
   private readonly byOwner = new Map<object, Task[]>();
-  private later: Task[] = [];
+  private later: Call[] = [];
 
   /**
    * Runs a method once after some milliseconds. Arming the same owner and method again replaces the wait,
    * unless `replace` is false: then calls with different arguments stand side by side.
    */
   once(ms: number, owner: object, method: Listener, args: readonly unknown[] = [], replace = true) {
-    this.arm(owner, method, args, false, ms, false, replace);
+    this.arm({ owner, method, args, inFrames: false, interval: ms, repeats: false }, replace);
   }
 
   /** Runs a method every so many milliseconds, the first time after one interval. */
   loop(ms: number, owner: object, method: Listener, args: readonly unknown[] = [], replace = true) {
-    this.arm(owner, method, args, false, ms, true, replace);
+    this.arm({ owner, method, args, inFrames: false, interval: ms, repeats: true }, replace);
   }
 
   frameOnce(frames: number, owner: object, method: Listener, args: readonly unknown[] = [], replace = true) {
-    this.arm(owner, method, args, true, frames, false, replace);
+    this.arm({ owner, method, args, inFrames: true, interval: frames, repeats: false }, replace);
   }
 
   frameLoop(frames: number, owner: object, method: Listener, args: readonly unknown[] = [], replace = true) {
-    this.arm(owner, method, args, true, frames, true, replace);
+    this.arm({ owner, method, args, inFrames: true, interval: frames, repeats: true }, replace);
   }
 
   /** Runs a method later in this frame, before the next redraw; repeats are merged, with the latest arguments. */
   callLater(owner: object, method: Listener, args: readonly unknown[] = []) {
-    const waiting = this.later.find((task) => !task.dead && task.owner === owner && task.method === method);
+    const waiting = this.waiting(owner, method);
     if (waiting) waiting.args = args;
-    else this.later.push(newTask(owner, method, args, true, 0, false, 0));
+    else this.later.push({ owner, method, args, dead: false });
   }
 
   /** Runs what `callLater` holds for this owner and method now. */
   runCallLater(owner: object, method: Listener) {
-    const waiting = this.later.find((task) => !task.dead && task.owner === owner && task.method === method);
+    const waiting = this.waiting(owner, method);
     if (!waiting) return;
     waiting.dead = true;
     run(waiting);
   }
 
+  private waiting(owner: object, method: Listener) {
+    return this.later.find((call) => !call.dead && call.owner === owner && call.method === method);
+  }
+
   clear(owner: object, method: Listener) {
     for (const task of this.byOwner.get(owner) ?? []) if (task.method === method) task.dead = true;
-    for (const task of this.later) if (task.owner === owner && task.method === method) task.dead = true;
+    for (const call of this.later) if (call.owner === owner && call.method === method) call.dead = true;
     this.forgetDead(owner);
   }
 
@@ -69,7 +76,7 @@ export class Timer {
   clearAll(owner: object) {
     for (const task of this.byOwner.get(owner) ?? []) task.dead = true;
     this.byOwner.delete(owner);
-    for (const task of this.later) if (task.owner === owner) task.dead = true;
+    for (const call of this.later) if (call.owner === owner) call.dead = true;
   }
 
   has(owner: object, method: Listener): boolean {
@@ -104,10 +111,10 @@ export class Timer {
     const most = this.later.length + MOST_JOINING;
     let ran = 0;
     for (; ran < this.later.length && ran < most; ran++) {
-      const task = this.later[ran];
-      if (task.dead) continue;
-      task.dead = true;
-      run(task);
+      const call = this.later[ran];
+      if (call.dead) continue;
+      call.dead = true;
+      run(call);
     }
     this.later = this.later.slice(ran);
   }
@@ -126,19 +133,12 @@ export class Timer {
     run(task);
   }
 
-  private arm(
-    owner: object,
-    method: Listener,
-    args: readonly unknown[],
-    inFrames: boolean,
-    interval: number,
-    repeats: boolean,
-    replace: boolean,
-  ) {
+  private arm(wanted: Omit<Task, 'due' | 'dead'>, replace: boolean) {
+    const { owner, method, inFrames } = wanted;
     if (replace) this.clear(owner, method);
-    const from = inFrames ? this.frame : clock.now();
-    const wait = inFrames ? Math.max(1, interval) : interval;
-    const task = newTask(owner, method, args, inFrames, wait, repeats, from + wait);
+    const interval = inFrames ? Math.max(1, wanted.interval) : wanted.interval;
+    const due = (inFrames ? this.frame : clock.now()) + interval;
+    const task = { ...wanted, interval, due, dead: false };
     this.tasks.push(task);
     const own = this.byOwner.get(owner);
     if (own) own.push(task);
@@ -154,21 +154,9 @@ export class Timer {
   }
 }
 
-function newTask(
-  owner: object,
-  method: Listener,
-  args: readonly unknown[],
-  inFrames: boolean,
-  interval: number,
-  repeats: boolean,
-  due: number,
-): Task {
-  return { owner, method, args, inFrames, interval, repeats, due, dead: false };
-}
-
-function run(task: Task) {
+function run({ owner, method, args }: Call) {
   try {
-    task.method.apply(task.owner, task.args as unknown[]);
+    method.apply(owner, args as unknown[]);
   } catch (error) {
     reportLater(error);
   }
