@@ -10,7 +10,7 @@ const SINGLE = ['ShieldWordRef'];
 
 const all: Tables = {};
 for (const file of readdirSync(new URL('.', import.meta.url)).sort()) {
-  if (/Ref\.ts$/.test(file)) Object.assign(all, await import(`./${file.slice(0, -3)}.ts`));
+  if (/Ref\.ts$/.test(file)) Object.assign(all, await import(/* @vite-ignore */ `./${file}`));
 }
 const pick = (isWanted: (name: string) => boolean): Tables =>
   Object.fromEntries(Object.entries(all).filter(([name]) => isWanted(name)));
