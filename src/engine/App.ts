@@ -56,9 +56,12 @@ export class App {
     stage.canvas = canvas;
     this.fit();
     globalThis.addEventListener?.('resize', () => this.fit());
-    canvas.addEventListener('webglcontextrestored', () => {
+    const lost = () => {
       this.isBlank = true;
-    });
+    };
+    canvas.addEventListener('webglcontextrestored', lost);
+    // Some phones drop the picture of a page that was put away.
+    globalThis.document?.addEventListener?.('visibilitychange', lost);
     stage.setRenderer(() => this.draw());
     const isDue = framePace(FRAME_RATE);
     const frame = (now: number) => {

@@ -1,6 +1,6 @@
 /** Nodes: boxes and edges, listeners by owner, and life after destruction. */
 import { describe, expect, it, vi } from 'vitest';
-import { refreshCached } from './cachedNodes';
+import { needsRedraw, refreshCached } from './cachedNodes';
 import { Node } from './Node';
 import { NodeEvent } from './NodeEvent';
 import { Shape } from './Shape';
@@ -157,4 +157,30 @@ it('lets late callers draw on a destroyed shape, and measure it', () => {
   shape.destroy();
   shape.clear().drawPie(0, 0, 10, 0, 90, { fill: 0 });
   expect([shape.width, shape.getBounds().width]).toEqual([0, 0]);
+});
+
+it('asks for a redraw only when something changed, inside cached nodes too', () => {
+  const page = stage.addChild(new Node());
+  const picture = page.addChild(new Node());
+  const child = picture.addChild(new Node());
+  page.cached = picture.cached = true;
+  const groups = [page.renderGroup, picture.renderGroup];
+  /** As the renderer leaves it. */
+  const drawn = () => {
+    for (const group of groups) {
+      group.structureDidChange = false;
+      group.childrenRenderablesToUpdate.index = 0;
+      for (const depth of Object.values(group.childrenToUpdate)) depth.index = 0;
+    }
+    for (const moved of [page, picture, child]) moved.didChange = false;
+  };
+  drawn();
+  const states = [needsRedraw(page.renderGroup)];
+  child.alpha = 0.5;
+  states.push(needsRedraw(page.renderGroup));
+  drawn();
+  child.visible = false;
+  states.push(needsRedraw(page.renderGroup));
+  page.destroy();
+  expect(states).toEqual([false, true, true]);
 });
