@@ -16,8 +16,10 @@ import { saveSheets, saveShot } from './shot/pictures';
 
 declare const shots: Shots;
 
-/** On a tour several pages open screens side by side. */
+/** On a tour several pages open screens side by side, small: the layout is the same, and drawing without a graphics card takes a sixteenth. */
 const TOUR_PAGES = 4;
+const PAGE = { width: 750, height: 1334 };
+const SMALL_PAGE = { width: 188, height: 334 };
 
 const words = process.argv.slice(2);
 const wanted = words.filter((word) => !word.startsWith('--'));
@@ -49,7 +51,7 @@ process.exit(broken ? 1 : 0);
 
 /** A page with the client's parts, and what went wrong on it since it was last asked. */
 async function openPage(browser: Browser) {
-  const page = await browser.newPage({ viewport: { width: 750, height: 1334 } });
+  const page = await browser.newPage({ viewport: isTour ? SMALL_PAGE : PAGE });
   const faults: string[] = [];
   page.on('pageerror', (error) => faults.push(error.stack ?? error.message));
   page.on('console', (message) => {
@@ -57,7 +59,7 @@ async function openPage(browser: Browser) {
     else if (isVerbose) console.log(`  ${message.text()}`);
   });
   await page.goto(`http://127.0.0.1:${(server.address() as AddressInfo).port}/scripts/shot/index.html`);
-  await page.evaluate(() => shots.ready);
+  await page.waitForFunction(() => shots.ready.then(() => true), null, { timeout: 60_000 });
   report('the page', faults);
   return { page, faults };
 }

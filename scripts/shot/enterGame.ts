@@ -9,7 +9,8 @@ const FEMALE = 2;
 
 export async function enterGame() {
   await SocketClient.it.connect(location.hostname, location.port);
-  const clientVO = { openId: 'sample' };
+  // Pages side by side are players of their own: an account plays in one place only.
+  const clientVO = { openId: `sample ${crypto.randomUUID()}` };
   const { player } = await SocketClient.it.send(CmdCode.PlayerReg, { clientVO, gender: FEMALE });
   if (!player) throw new Error('the server gave no player');
   GlobalData.player = new PlayerData(player);
