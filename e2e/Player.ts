@@ -37,14 +37,14 @@ export class Player {
     return this.page.evaluate(() => client.screen());
   }
 
-  /** Waits until a control of the top screen shows, and stands still. */
+  /** Waits until a control of the top screen shows and stands still, but for a button's slow breath. */
   async finds(name: string) {
     const found = await this.page.evaluate(async (control) => {
       const end = performance.now() + 10_000;
       for (let before = client.find(control); performance.now() < end; ) {
         await new Promise((done) => setTimeout(done, 60));
         const after = client.find(control);
-        if (after?.visible && before?.x === after.x && before.y === after.y) return after;
+        if (after?.visible && before && Math.hypot(after.x - before.x, after.y - before.y) < 2) return after;
         before = after;
       }
       return null;
