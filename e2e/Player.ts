@@ -39,6 +39,7 @@ export class Player {
 
   /** Waits until a control of the top screen shows and stands still, but for a button's slow breath. */
   async finds(name: string) {
+    await this.page.waitForFunction(() => typeof client !== 'undefined');
     const found = await this.page.evaluate(async (control) => {
       const end = performance.now() + 10_000;
       for (let before = client.find(control); performance.now() < end; ) {
@@ -59,7 +60,13 @@ export class Player {
 
   async taps(name: string) {
     await this.finds(name);
-    await this.page.evaluate((control) => client.tap(control), name);
+    await this.page
+      .evaluate((control) => client.tap(control), name)
+      .catch(async (error: Error) => {
+        // Some taps lead to a new page.
+        if (!/navigation|Target page/.test(error.message)) throw error;
+        await this.page.waitForLoadState();
+      });
   }
 
   async types(name: string, text: string) {

@@ -36,7 +36,7 @@ export async function backendHandler(request: IncomingMessage, response: ServerR
   }
   const form = Object.fromEntries(new URLSearchParams(body));
   const reply = await backOffice.reply(path, form, request.headers.host);
-  if (reply === null) request.destroy();
+  if (reply === null) request.socket.destroy();
   else if (reply === undefined) response.writeHead(404).end();
   else response.writeHead(200, { 'Content-Type': 'application/json; charset=utf-8' }).end(reply);
   return true;

@@ -112,9 +112,10 @@ export class GameServer {
     return !!this.sessionOf(playerId)?.link;
   }
 
-  /** From now on a command gets this reply, or this refusal, whatever its handler would say. */
-  answer<C extends Code>(code: C, answer: Init<CommandTypes[C]['rsp']> | GameError | NonNullable<Handlers[C]>) {
-    this.answers.set(code, answer as Answer);
+  /** From now on a command gets this reply, or this refusal, whatever its handler would say; null lets the handler speak again. */
+  answer<C extends Code>(code: C, answer: Init<CommandTypes[C]['rsp']> | GameError | NonNullable<Handlers[C]> | null) {
+    if (answer) this.answers.set(code, answer as Answer);
+    else this.answers.delete(code);
   }
 
   /** Makes a session the account's only one. */

@@ -1,10 +1,12 @@
 /** Finds what the top screen shows, for tests in this process and in a real page. */
-import type { Node } from '../engine';
+import { type Node, stage } from '../engine';
 import { ViewMgr } from '../mg/view/common/ViewMgr';
 
-/** A control of the top screen by its layout name, in cells of lists too. */
+/** A control of the top screen by its layout name, in cells of lists too; before the first screen, what stands on the stage. */
 export function findControl(name: string): Node | null {
-  const view = ViewMgr.it.getTop()?.getViewComponent() as (Node & Record<string, unknown>) | null | undefined;
+  const top = ViewMgr.it.getTop();
+  if (!top) return stage.findByName(name);
+  const view = top.getViewComponent() as (Node & Record<string, unknown>) | null | undefined;
   if (!view || view.destroyed) return null;
   const part = view[name];
   return part instanceof Object && 'toGlobal' in part ? (part as Node) : view.findByName(name);

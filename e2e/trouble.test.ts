@@ -1,0 +1,139 @@
+/** What a player reads when something fails between the address and the city, and how she gets on. */
+import { afterAll, beforeAll, beforeEach, describe, expect, it } from 'vitest';
+import type { Mood } from '../sandbox/backend/BackOffice';
+import { setMood } from '../sandbox/backend/backend';
+import { error } from '../sandbox/game/GameError';
+import { CmdCode } from '../src/runtime/net/CmdCode';
+import { Player } from './Player';
+import { serveBuild } from './serveBuild';
+
+const account = `trouble${Date.now().toString(36)}`;
+const password = 'a good secret';
+
+let sandbox: Awaited<ReturnType<typeof serveBuild>>;
+let player: Player;
+
+/** Lets something fail from now on; what it gives back sets it right again. */
+type Trouble = () => Mend | Promise<Mend>;
+type Mend = () => unknown;
+
+const backOffice =
+  (path: string, mood: Mood): Trouble =>
+  () => {
+    setMood(path, mood);
+    return () => setMood(path, 'well');
+  };
+
+const noFile =
+  (file: RegExp): Trouble =>
+  async () => {
+    await player.page.route(file, (route) => route.abort());
+    return () => player.page.unroute(file);
+  };
+
+const gameServer =
+  (code: typeof CmdCode.PlayerLogin | typeof CmdCode.PlayerAllData): Trouble =>
+  () => {
+    sandbox.game.answer(code, error(2));
+    return () => sandbox.game.answer(code, null);
+  };
+
+const nothing: Trouble = () => () => {};
+
+beforeAll(async () => {
+  sandbox = await serveBuild();
+  // Notices fail in silence: nobody may miss them on the way.
+  setMood('notice', 'down');
+  player = await Player.at(sandbox.address);
+  await player.sees('AgreeStatementDialog');
+  await player.taps('btnOk');
+  await player.sees('AccountDialog');
+  await player.types('inputUsername', account);
+  await player.types('inputPassword', password);
+  await player.taps('labReg');
+  await player.taps('btnLogin');
+  await player.sees('LoginView');
+  await player.taps('btnLogin');
+  await player.sees('OpeningView2');
+});
+
+// What a failed test left broken must not break the next.
+beforeEach(() => player.page.unrouteAll());
+
+afterAll(async () => {
+  await player?.leaves();
+  setMood('', 'well');
+  sandbox?.close();
+});
+
+/** The page remembers her name. */
+async function logsIn() {
+  await player.sees('AccountDialog');
+  await player.types('inputPassword', password);
+  await player.taps('btnLogin');
+}
+
+async function starts() {
+  await logsIn();
+  await player.sees('LoginView');
+  await player.taps('btnLogin');
+}
+
+async function isBanned() {
+  await starts();
+  await player.sees('MainCityView');
+  sandbox.game.ban(sandbox.game.world.byOpenId(account)?.playerId ?? 0, '违规');
+}
+
+describe('before the first screen', () => {
+  it.each([
+    ['the client itself', /\/assets\/index-/],
+    ['what draws it', /WebGLRenderer/],
+  ])('a tap asks anew for %s', async (_, file) => {
+    const mend = await noFile(file)();
+    await player.page.reload();
+    await player.page.waitForSelector('#fault:visible');
+    await mend();
+    await player.page.click('#fault');
+    await player.sees('AccountDialog');
+  });
+
+  it('the client asks by itself for the list of files', async () => {
+    const mend = await noFile(/version\.json/)();
+    await player.page.reload();
+    expect(await player.text('startNotice')).toBe('网络不通畅，请重试');
+    await mend();
+    await player.sees('AccountDialog');
+  });
+});
+
+describe('on the way to the city', () => {
+  beforeEach(async () => {
+    await player.page.reload();
+  });
+
+  it.each<[string, () => Promise<void>, Trouble, string, string]>([
+    ['the login is down', logsIn, backOffice('account/login', 'down'), '网络不通畅，请重试', 'LoginView'],
+    ['its check is refused', logsIn, backOffice('account/check', 'refuse'), '网络异常', 'AccountDialog'],
+    ['the server list is garbage', logsIn, backOffice('server/', 'garbage'), '网络不通畅，请重试', 'LoginView'],
+    [
+      'the roles are refused',
+      starts,
+      backOffice('player/list', 'refuse'),
+      '拉取服务器状态失败，请重试',
+      'MainCityView',
+    ],
+    ['the tables are missing', starts, noFile(/\/ref0\./), '服务器火爆，点击重新登录', 'AccountDialog'],
+    ['the game server refuses', starts, gameServer(CmdCode.PlayerLogin), '服务器火爆，点击重新登录', 'AccountDialog'],
+    ['her data is refused', starts, gameServer(CmdCode.PlayerAllData), '网络中断，请重新登录', 'AccountDialog'],
+    ['she is banned', isBanned, nothing, '违规', 'AccountDialog'],
+  ])('%s', async (_, walk, trouble, text, next) => {
+    const mend = await trouble();
+    await walk();
+    await player.sees('CommonAlertDialog');
+    expect(await player.text('htmlContent')).toBe(text);
+    await mend();
+    await player.taps('btnConfirm');
+    await player.sees(next);
+  });
+});
