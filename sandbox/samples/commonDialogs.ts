@@ -62,3 +62,5 @@ export const CommonCustomDialog = () => ['今日铺子打烊得早，要不要�
 /** Any page will do; this one needs no network. */
 export const WebviewDialog = () => `${location.origin}/res/ui/bg/page.jpg`;
 export const CommonBuySelectDialog = () => [200011, 100022];
+
+export const TalentAppointmentDispatchDialog = () => [() => [], () => {}];

@@ -1,0 +1,61 @@
+/** The choice of one of the staff to send on a task, the best chance first; without anybody, the ways to find staff. */
+import { ConstantRefMgr } from '../../../../core/config/ConstantRefMgr';
+import { REQ } from '../../../../core/defs/classes';
+import { eFnId } from '../../../../core/defs/eFnId';
+import { type CellClass, setList, setMouseHandlerList } from '../../../../core/util/listBinding';
+import { type Callback, runCallback } from '../../../../engine';
+import { TalentAppointmentDispatchDialogUI } from '../../../../gen/ui/ui/common/TalentAppointmentDispatchDialogUI';
+import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
+import { type Candidate, PositionVO } from '../../../../model/talent/PositionVO';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+
+/** Finds the candidates anew whenever the staff changed, and takes the choice. */
+type PickerArgs = [candidates: () => Candidate[], select: Callback];
+
+export class TalentAppointmentDispatchDialog extends BaseMediator<TalentAppointmentDispatchDialogUI> {
+  static override readonly NAME = 'TalentAppointmentDispatchDialog';
+  static override readonly fnId = eFnId.industry;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new TalentAppointmentDispatchDialogUI());
+  }
+
+  override onInitUI() {
+    this.draw();
+  }
+
+  override onReopen() {
+    this.draw();
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.TalentActiveBc];
+  }
+
+  override handleNotification() {
+    this.draw();
+  }
+
+  private draw() {
+    const { listTalent, listChannel, boxChannel } = this.view;
+    const [find] = this.getArgs<PickerArgs>();
+    const candidates = find().sort((a, b) => Number(b.successRate) - Number(a.successRate));
+    listTalent.visible = candidates.length > 0;
+    boxChannel.visible = !candidates.length;
+    if (!candidates.length) {
+      const ways = ConstantRefMgr.it.getConstantRefById('talentAcquisition')?.value.split(',') ?? [];
+      const Way = REQ('ItemFucitem1') as CellClass<string> | undefined;
+      if (Way) setList(listChannel, ways, Way);
+      return;
+    }
+    const Row = REQ('TalentAppointmentDispatchItem') as CellClass<Candidate> | undefined;
+    if (Row) setMouseHandlerList(listTalent, candidates, Row, (index: number) => this.choose(candidates[index]));
+  }
+
+  private choose(candidate: Candidate) {
+    const [, select] = this.getArgs<PickerArgs>();
+    runCallback(select, PositionVO.of(candidate));
+    this.destroy();
+  }
+}
