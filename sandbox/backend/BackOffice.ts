@@ -1,5 +1,5 @@
 /** The stand-in for the operator's back office: accounts, login check, servers, roles, notices. It can be told to misbehave. */
-import { ShieldWordRef } from '../tables/ShieldWordRef';
+import { table } from '../tables';
 import { Accounts } from './Accounts';
 import { channelDocument, noticeList, serverList } from './samples';
 
@@ -92,7 +92,7 @@ export class BackOffice {
     [/^\/client\/add\.do$/, ({ deviceId, configValue }) => this.prefer(deviceId, configValue)],
     [
       /^\/word\/check\.do$/,
-      ({ words = '' }) => ({ code: 200, content: ShieldWordRef.some(({ v }) => words.includes(v)) ? 1 : 0 }),
+      ({ words = '' }) => ({ code: 200, content: table('ShieldWordRef').some(({ v }) => words.includes(v)) ? 1 : 0 }),
     ],
     [/^\/abTest\/loadABTestConfig\.do$/, () => ({ code: 200, content: [] })],
     [/^\/data4game\/abTest\/\w+$/, () => ({ code: 200, content: {} })],

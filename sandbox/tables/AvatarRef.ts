@@ -3,6 +3,12 @@ import type { AvatarFrameRef as FrameRow } from '../../src/core/config/AvatarFra
 import type { AvatarRef as Row } from '../../src/core/config/AvatarRefMgr';
 import type { ChatBubbleRef as BubbleRow } from '../../src/core/config/ChatBubbleMgr';
 
+export const keys = {
+  AvatarRef: ['avatarRefId'],
+  AvatarFrameRef: ['avatarFrameRefId'],
+  ChatBubbleRef: ['chatFaceRefId'],
+};
+
 export const AvatarRef: Row[] = [
   { avatarRefId: 1600001, desc: '创建角色即可获得', sort: 1, icon: 'me1' },
   { avatarRefId: 1600002, desc: '身份升至掌柜可获得', sort: 2, icon: 'me2' },

@@ -4,6 +4,8 @@ import type { Bonus, DesignationRef as Row } from '../../src/model/player/Design
 const nothing: Bonus = [0, 0];
 const none = { minAtk: nothing, maxAtk: nothing, minHp: nothing, maxHp: nothing, operate: nothing, spine: '' };
 
+export const keys = { DesignationRef: ['designationRefId'] };
+
 export const DesignationRef: Row[] = [
   {
     ...none,

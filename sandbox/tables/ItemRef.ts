@@ -1,35 +1,18 @@
 /** Sample items: the currencies, a few things to use and give, and what players wear beside their names. */
 import type { ItemRef as Row } from '../../src/core/config/ItemRefMgr';
-
-type Look = 'refId' | 'name' | 'desc' | 'icon' | 'order' | 'obtainMethod';
-
-const resource: Omit<Row, Look> = {
-  type: 1,
-  star: 0,
-  group: 1,
-  useType: 0,
-  effectType: 0,
-  effectValue: '',
-  effect: 0,
-  functionType: 0,
-  maxPile: 0,
-  saleType: 0,
-  price: '',
-  itemComposeRefId: 0,
-  redDot: 0,
-};
-const goods = { ...resource, group: 2, maxPile: 9999 };
-const flower = { ...goods, type: 27, group: 3 };
-const portrait = { ...resource, type: 16, group: 9 };
-const frame = { ...portrait, type: 17 };
-const bubble = { ...portrait, type: 18 };
-const title = { ...portrait, type: 19 };
-
-// Sources are rows of the jump table; "_1" recommends one.
-const fromShops = ['2_1', 3];
-const fromRecharge = [114];
-const fromStory = ['3_1', 32];
-const fromTasks = ['32_1', 16];
+import {
+  bubble,
+  flower,
+  frame,
+  fromRecharge,
+  fromShops,
+  fromStory,
+  fromTasks,
+  goods,
+  portrait,
+  resource,
+  title,
+} from './support/itemRows';
 
 export const ItemRef: Row[] = [
   {

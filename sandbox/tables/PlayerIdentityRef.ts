@@ -3,6 +3,8 @@ import type { PlayerIdentityRef as Row } from '../../src/core/config/PlayerIdent
 
 const HOUR = 3600;
 
+export const keys = { PlayerIdentityRef: ['identityRefId'] };
+
 export const PlayerIdentityRef: Row[] = [
   {
     identityRefId: 1,

@@ -22,6 +22,8 @@ function level(level: number, targetRenown: number, maxTalentNum: number, obtain
   };
 }
 
+export const keys = { PlayerLevelRef: ['level'] };
+
 export const PlayerLevelRef: Row[] = [
   level(1, 100, 3, [101, 301, 401]),
   level(2, 300, 4, [104, 1305]),

@@ -2,6 +2,8 @@
 import { EnumRp } from '../../src/core/defs/EnumRp';
 import type { RedpointRef as Row } from '../../src/redpoint/RpRefMgr';
 
+export const keys = { RedpointRef: ['type'] };
+
 export const RedpointRef: Row[] = [
   { type: EnumRp.Investment, count: 1 },
   { type: EnumRp.Bargain, count: 3 },

@@ -1,6 +1,8 @@
 /** Sample groups that rewards are drawn from. */
 import type { RewardGroupRef as Row } from '../../src/model/item/RewardGroupRefMgr';
 
+export const keys = { RewardGroupRef: ['rewardGroupId', 'itemId'] };
+
 export const RewardGroupRef: Row[] = [
   { rewardGroupId: 1, itemId: 200011, amount: 2, weight: 6000, isShowPreview: 1 },
   { rewardGroupId: 1, itemId: 200118, amount: 1, weight: 3500, isShowPreview: 1 },

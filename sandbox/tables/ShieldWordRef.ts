@@ -3,4 +3,6 @@ import type { ShieldWordRef as Row } from '../../src/core/config/ShieldWordRefMg
 
 const words = ['假货', '骗子', '奸商', '代练', '外挂', '官方客服'];
 
+export const keys = { ShieldWordRef: ['k'] };
+
 export const ShieldWordRef: Row[] = words.map((v, index) => ({ k: index + 1, v }));

@@ -1,5 +1,9 @@
-/** The sandbox's configuration tables: what the files of this folder export under the tables' names, by the file that the client loads them from. */
+/**
+ * The sandbox's configuration tables, joined from the files of this folder. Each file exports rows under the tables'
+ * names, one feature or one table a file; `keys` names the fields that tell a table's rows apart if `refId` doesn't.
+ */
 import { readdirSync } from 'node:fs';
+import { joinTables, type TableFile } from './support/joinTables';
 
 type Tables = Record<string, readonly object[]>;
 
@@ -7,11 +11,20 @@ type Tables = Record<string, readonly object[]>;
 const EARLY = ['PreDescRef', 'SponsorshipRef'];
 /** Each in a file of its own, loaded when it is needed. */
 const SINGLE = ['ShieldWordRef'];
+const NO_TABLES = /^(index|pack)\.ts$|\.test\.ts$/;
 
-const all: Tables = {};
+const files: Record<string, TableFile> = {};
 for (const file of readdirSync(new URL('.', import.meta.url)).sort()) {
-  if (/Ref\.ts$/.test(file)) Object.assign(all, await import(/* @vite-ignore */ `./${file}`));
+  if (/\.ts$/.test(file) && !NO_TABLES.test(file)) files[file] = await import(/* @vite-ignore */ `./${file}`);
 }
+const all = joinTables(files);
+
+/** A table's rows, for the server and for tests. */
+export function table<Row = any>(name: string): readonly Row[] {
+  if (!all[name]) throw new Error(`no file of sandbox/tables has rows of ${name}`);
+  return all[name] as Row[];
+}
+
 const pick = (isWanted: (name: string) => boolean): Tables =>
   Object.fromEntries(Object.entries(all).filter(([name]) => isWanted(name)));
 

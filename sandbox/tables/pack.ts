@@ -1,6 +1,6 @@
 /** Writes the tables as the files that the client loads. */
-import { preTables, singleTables, tables } from './index';
-import { ShieldWordRef } from './ShieldWordRef';
+import type { ShieldWordRef } from '../../src/core/config/ShieldWordRefMgr';
+import { preTables, singleTables, table, tables } from './index';
 
 type Rows = readonly object[];
 
@@ -27,7 +27,7 @@ export function packFile(content: Record<string, Rows>): string {
 
 /** The number of columns, their names, then the values row after row. */
 function packRows(rows: Rows): unknown[] {
-  const names = Object.keys(rows[0] ?? {});
+  const names = [...new Set(rows.flatMap(Object.keys))];
   return [
     names.length,
     ...names,
@@ -36,7 +36,7 @@ function packRows(rows: Rows): unknown[] {
 }
 
 function scrambledWords() {
-  return ShieldWordRef.map(({ k, v }) => ({ k, v: scramble(v) }));
+  return table<ShieldWordRef>('ShieldWordRef').map(({ k, v }) => ({ k, v: scramble(v) }));
 }
 
 function scramble(word: string) {

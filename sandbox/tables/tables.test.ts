@@ -1,15 +1,6 @@
-import { expect, it } from 'vitest';
-import { ActivityCopyPriceRef } from './ActivityCopyPriceRef';
-import { AvatarFrameRef, AvatarRef, ChatBubbleRef } from './AvatarRef';
-import { DesignationRef } from './DesignationRef';
-import { FunctionForeshowRef } from './FunctionForeshowRef';
-import { FunctionOpenRef } from './FunctionOpenRef';
-import { GetAwayRef } from './GetAwayRef';
-import { ItemComposeRef } from './ItemComposeRef';
-import { ItemRef } from './ItemRef';
-import { PlayerIdentityRef } from './PlayerIdentityRef';
-import { PlayerLevelRef } from './PlayerLevelRef';
-import { RewardGroupRef } from './RewardGroupRef';
+import { describe, expect, it } from 'vitest';
+import { table } from './index';
+import { joinTables } from './support/joinTables';
 
 /** Every row that a reference of the sample tables misses. */
 function missing(
@@ -27,36 +18,61 @@ const itemsOf = (text: string) =>
 
 it('lead to each other: items to their sources, sources to functions, rewards to items', () => {
   const ids = {
-    item: new Set<unknown>(ItemRef.map(({ refId }) => refId)),
-    jump: new Set<unknown>(GetAwayRef.map(({ id }) => id)),
-    function: new Set<unknown>([0, ...FunctionOpenRef.map(({ refId }) => refId)]),
+    item: new Set<unknown>(table('ItemRef').map(({ refId }) => refId)),
+    jump: new Set<unknown>(table('GetAwayRef').map(({ id }) => id)),
+    function: new Set<unknown>([0, ...table('FunctionOpenRef').map(({ refId }) => refId)]),
   };
   const rewards = [
-    ...FunctionForeshowRef,
-    ...PlayerIdentityRef,
-    ...ActivityCopyPriceRef.map(({ cost }) => ({ reward: cost })),
-    ...ItemComposeRef.map((row) => ({ reward: `${row.consumeGoods},${row.targetGoods}` })),
-    ...RewardGroupRef.map(({ itemId }) => ({ reward: `1_${itemId}_1` })),
+    ...table('FunctionForeshowRef'),
+    ...table('PlayerIdentityRef'),
+    ...table('ActivityCopyPriceRef').map(({ cost }) => ({ reward: cost })),
+    ...table('ItemComposeRef').map((row) => ({ reward: `${row.consumeGoods},${row.targetGoods}` })),
+    ...table('RewardGroupRef').map(({ itemId }) => ({ reward: `1_${itemId}_1` })),
   ];
   const worn = [
-    ...AvatarRef.map((row) => row.avatarRefId),
-    ...AvatarFrameRef.map((row) => row.avatarFrameRefId),
-    ...ChatBubbleRef.map((row) => row.chatFaceRefId),
-    ...DesignationRef.map((row) => row.designationRefId),
+    ...table('AvatarRef').map((row) => row.avatarRefId),
+    ...table('AvatarFrameRef').map((row) => row.avatarFrameRefId),
+    ...table('ChatBubbleRef').map((row) => row.chatFaceRefId),
+    ...table('DesignationRef').map((row) => row.designationRefId),
   ];
   const references = [
-    ...ItemRef.flatMap(({ name, obtainMethod }) =>
-      obtainMethod.map((way) => [name, 'jump', Number.parseInt(String(way), 10)] as const),
+    ...table('ItemRef').flatMap(({ name, obtainMethod }) =>
+      obtainMethod.map((way: unknown) => [name, 'jump', Number.parseInt(String(way), 10)] as const),
     ),
-    ...GetAwayRef.map(({ name, jumpClass }) => [name, 'function', jumpClass] as const),
-    ...FunctionOpenRef.map(({ name, getWayRefId }) => [name, 'jump', getWayRefId] as const),
-    ...FunctionOpenRef.map(({ name, parentId }) => [name, 'function', parentId] as const),
-    ...FunctionForeshowRef.map(({ desc, refId }) => [desc, 'function', refId] as const),
-    ...PlayerLevelRef.flatMap(({ level, obtainMethod }) =>
-      obtainMethod.map((id) => [`level ${level}`, 'function', id] as const),
+    ...table('GetAwayRef').map(({ name, jumpClass }) => [name, 'function', jumpClass] as const),
+    ...table('FunctionOpenRef').map(({ name, getWayRefId }) => [name, 'jump', getWayRefId] as const),
+    ...table('FunctionOpenRef').map(({ name, parentId }) => [name, 'function', parentId] as const),
+    ...table('FunctionForeshowRef').map(({ desc, refId }) => [desc, 'function', refId] as const),
+    ...table('PlayerLevelRef').flatMap(({ level, obtainMethod }) =>
+      obtainMethod.map((id: number) => [`level ${level}`, 'function', id] as const),
     ),
     ...rewards.flatMap(({ reward }) => itemsOf(reward).map((id) => [reward, 'item', id] as const)),
     ...worn.map((id) => ['worn', 'item', id] as const),
   ];
   expect(missing(references, ids)).toEqual([]);
+});
+
+describe('joined from several files', () => {
+  it('keep the rows of all', () => {
+    const files = {
+      'a.ts': { ItemRef: [{ refId: 1 }], keys: {}, more: 5 },
+      'b.ts': { ItemRef: [{ refId: 2, star: 3 }] },
+    };
+    expect(joinTables(files)).toEqual({ ItemRef: [{ refId: 1 }, { refId: 2, star: 3 }] });
+  });
+
+  it.each([
+    ['an id', [{ refId: 7 }], [{ refId: 7, name: 'x' }], {}, 'XRef 7'],
+    [
+      'a key of several fields',
+      [{ refId: 7, level: 2 }],
+      [{ refId: 7, level: 2 }],
+      { XRef: ['refId', 'level'] },
+      'XRef 7_2',
+    ],
+    ['a whole row', [{ ming: 'a', xing: 'b' }], [{ xing: 'b', ming: 'a' }], {}, 'XRef a_b'],
+  ])('refuse %s that stands twice, with both places', (_, first, second, keys, id) => {
+    const files = { 'a.ts': { XRef: first, keys }, 'b.ts': { XRef: second } };
+    expect(() => joinTables(files)).toThrow(`${id} stands in a.ts and in b.ts`);
+  });
 });

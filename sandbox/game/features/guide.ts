@@ -1,7 +1,9 @@
 /** The new-player guide: which group a player is in, and the steps that were done. */
+
+import type { GuideNewRef } from '../../../src/core/config/GuideNewRef';
 import { EnumGuideType } from '../../../src/core/defs/EnumGuideType';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
-import { GuideNewRef } from '../../tables/GuideNewRef';
+import { table } from '../../tables';
 import type { Call, Handlers } from '../Call';
 
 /** Where a new player begins. */
@@ -50,7 +52,7 @@ export const handlers: Handlers = {
 const guide = (call: Call) => call.state<Guide>('guide', () => ({ curGroupId: 0, groups: {} }));
 
 /** The last step of each group. */
-const ends = new Map(GuideNewRef.map((row) => [row.group, row]));
+const ends = new Map(table<GuideNewRef>('GuideNewRef').map((row) => [row.group, row]));
 
 function isDone({ groups }: Guide, groupId: number) {
   const end = ends.get(groupId);

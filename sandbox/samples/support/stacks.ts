@@ -1,8 +1,9 @@
-/** Item stacks for samples, from the sandbox's own table. */
+/** Item stacks for samples, of the items that the table has. */
+import { ItemRefMgr } from '../../../src/core/config/ItemRefMgr';
 import { ItemVO } from '../../../src/model/item/ItemVO';
-import { ItemRef } from '../../tables/ItemRef';
 
 /** So many different items. */
 export function someStacks(length: number): ItemVO[] {
-  return Array.from({ length }, (_, index) => new ItemVO(ItemRef[index % ItemRef.length].refId, (index * 37 + 1) * 10));
+  const rows = ItemRefMgr.it.getItemRefsAll();
+  return Array.from({ length }, (_, index) => new ItemVO(rows[index % rows.length].refId, (index * 37 + 1) * 10));
 }

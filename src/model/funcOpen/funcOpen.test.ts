@@ -1,6 +1,6 @@
 /** Functions that open and close while somebody plays, and what the client itself checks. */
 import { afterEach, describe, expect, it, vi } from 'vitest';
-import { FunctionOpenRef } from '../../../sandbox/tables/FunctionOpenRef';
+import { table } from '../../../sandbox/tables';
 import { eFnId } from '../../core/defs/eFnId';
 import { Global } from '../../core/defs/Global';
 import { NotifyName } from '../../core/defs/NotifyName';
@@ -36,7 +36,8 @@ const hideRecharge = () => vi.spyOn(SdkUtils, 'hideRecharge', 'get').mockReturnV
 const hideByChannel = (fnBlackList: string) => {
   GameConfig.gameConfigInfo = { gameConfig: { channelJsonConfigs: { fnBlackList } } };
 };
-const withArena = (fields: object) => FunctionOpenRef.map((row) => (row.refId === arena ? { ...row, ...fields } : row));
+const withArena = (fields: object) =>
+  table('FunctionOpenRef').map((row) => (row.refId === arena ? { ...row, ...fields } : row));
 
 describe('a function that opens', () => {
   it('is presented once, one after another, and flies to its place', async () => {

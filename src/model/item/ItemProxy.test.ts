@@ -2,7 +2,8 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { error } from '../../../sandbox/game/GameError';
 import type { GameServer } from '../../../sandbox/game/GameServer';
-import { ItemRef } from '../../../sandbox/tables/ItemRef';
+import { table } from '../../../sandbox/tables';
+import type { ItemRef } from '../../core/config/ItemRefMgr';
 import { eItem } from '../../core/defs/eItem';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { AppFacade } from '../../framework/AppFacade';
@@ -20,9 +21,10 @@ import type { ItemVO } from './ItemVO';
 
 const CHAIR = 300001;
 const [GIFT, PILED] = [300002, 300003];
-const [common] = ItemRef;
+const items = table<ItemRef>('ItemRef');
+const [common] = items;
 const rows = [
-  ...ItemRef,
+  ...items,
   { ...common, refId: CHAIR, name: '椅子', order: 4, maxPile: 10 },
   { ...common, refId: GIFT, name: '礼盒', maxPile: 5 },
   { ...common, refId: PILED, name: '香囊', maxPile: 10, useType: 1, effectType: 9 },
