@@ -1,7 +1,9 @@
 /** Enters the game as a sample player, so that screens find what they ask of proxies and of the server. */
-import { callByName } from '../../src/framework/callByName';
+import { NotifyName } from '../../src/core/defs/NotifyName';
+import { EventCenter } from '../../src/framework/EventCenter';
 import { GlobalData } from '../../src/model/player/GlobalData';
 import { PlayerData } from '../../src/model/player/PlayerData';
+import { GameMgr } from '../../src/model/session/GameMgr';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
 import { SocketClient } from '../../src/runtime/net/SocketClient';
 
@@ -14,5 +16,8 @@ export async function enterGame() {
   const { player } = await SocketClient.it.send(CmdCode.PlayerReg, { clientVO, gender: FEMALE });
   if (!player) throw new Error('the server gave no player');
   GlobalData.player = new PlayerData(player);
-  await callByName('PlayerProxy', 'sendPlayerAllData');
+  // The badges come with the rest of her data.
+  const isIn = new Promise<void>((resolve) => EventCenter.ED.once(NotifyName.GameRedPointInit, resolve, resolve));
+  GameMgr.it.requestGame();
+  await isIn;
 }

@@ -2,7 +2,7 @@
 import { type Node, nodeAt, stage } from '../engine';
 import { callByName } from '../framework/callByName';
 import { ViewMgr } from '../mg/view/common/ViewMgr';
-import { findControl, isShown, textOf } from '../testing/controls';
+import { findControl, isShown, type Place, textOf } from '../testing/controls';
 
 interface Found {
   /** In page pixels. */
@@ -18,9 +18,9 @@ const client = {
   /** The top screen's name, empty before there is one. */
   screen: () => ViewMgr.it.getTop()?.getMediatorName() ?? '',
 
-  /** A control of the top screen by its layout name. */
-  find(name: string): Found | null {
-    const node = findControl(name);
+  /** A control of the top screen by its layout name, or that of a list's row. */
+  find(name: string, place?: Place): Found | null {
+    const node = findControl(name, place);
     if (!node) return null;
     const page = stage.canvas?.getBoundingClientRect() ?? { left: 0, top: 0 };
     const from = node.toGlobal({ x: 0, y: 0 });
@@ -36,8 +36,8 @@ const client = {
   },
 
   /** Taps a control's middle the way a finger does, once nothing lies over it: screens that come or go lock the page for some frames. */
-  async tap(name: string) {
-    const found = await reachable(name);
+  async tap(name: string, place?: Place) {
+    const found = await reachable(name, place);
     const clientX = found.x + found.width / 2;
     const clientY = found.y + found.height / 2;
     for (const type of ['pointermove', 'pointerdown', 'pointerup']) {
@@ -52,11 +52,11 @@ const client = {
 
 const PATIENCE = 10_000;
 
-async function reachable(name: string): Promise<Found> {
+async function reachable(name: string, place?: Place): Promise<Found> {
   const start = performance.now();
   for (;;) {
-    const node = findControl(name);
-    if (node && isShown(node) && takesTaps(node)) return client.find(name) as Found;
+    const node = findControl(name, place);
+    if (node && isShown(node) && takesTaps(node)) return client.find(name, place) as Found;
     if (performance.now() - start > PATIENCE) {
       throw new Error(`${client.screen()} shows no ${name}${node ? ' that takes taps' : ''}`);
     }

@@ -15,12 +15,15 @@ import { GlobalData } from '../model/player/GlobalData';
 import { GameMgr } from '../model/session/GameMgr';
 import { CmdGenderEnum } from '../runtime/net/protocol/enums';
 import { SocketClient } from '../runtime/net/SocketClient';
-import { findControl, isShown, textOf } from './controls';
+import { findControl, isShown, type Place, rowOf, showsBadge, textOf } from './controls';
 
 const FRAME = 20;
 const MOST_FRAMES = 1000;
 /** After a tap: dialogs have come or gone by then, and tips still stand. */
 const PACE = 400;
+
+/** No dialog reaches into the stage's corner. */
+const BESIDE = 5;
 
 const SERVER = { id: 1, name: '长安', address: 'localhost', port: 1, state: EServerState.Good, priority: 0 };
 
@@ -66,20 +69,25 @@ export class TestPlayer {
     return ViewMgr.it.getTop()?.getMediatorName() ?? '';
   }
 
-  /** A control of the top screen by its layout name. */
-  find<T extends Node = Node>(name: string): T {
-    const node = findControl(name);
-    if (!node) throw new Error(`${this.screen} has no ${name}`);
+  /** A control of the top screen by its layout name; `{ row: 2 }` takes that of a list's third row. */
+  find<T extends Node = Node>(name: string, place?: Place): T {
+    const node = findControl(name, place);
+    if (!node) throw new Error(`${this.screen} has no ${nameIn(name, place)}`);
     return node as T;
   }
 
-  sees(name: string) {
-    const node = findControl(name);
+  sees(name: string, place?: Place) {
+    const node = findControl(name, place);
     return !!node && isShown(node);
   }
 
-  text(name: string) {
-    return textOf(this.find(name));
+  text(name: string, place?: Place) {
+    return textOf(this.find(name, place));
+  }
+
+  /** Whether a badge shows on a control. */
+  hasBadge(name: string, place?: Place) {
+    return showsBadge(this.find(name, place));
   }
 
   /** The last tip that still stands. */
@@ -89,9 +97,26 @@ export class TestPlayer {
   }
 
   /** Taps a control's middle; whatever lies above it takes the tap. */
-  async tap(name: string) {
-    if (!this.sees(name)) throw new Error(`${this.screen} shows no ${name}`);
-    tap(this.find(name));
+  async tap(name: string, place?: Place) {
+    if (!this.sees(name, place)) throw new Error(`${this.screen} shows no ${nameIn(name, place)}`);
+    tap(this.find(name, place));
+    await this.wait(PACE);
+  }
+
+  /** Taps a row of a list, counted from 0. */
+  async choose(list: string, row: number) {
+    const cell = rowOf(this.find(list), row);
+    if (!cell || !isShown(cell)) throw new Error(`${this.screen} shows no ${nameIn('cell', { list, row })}`);
+    tap(cell);
+    await this.wait(PACE);
+  }
+
+  /** Closes the top screen by its button, or beside it where it has none. */
+  async close() {
+    const way = ['btnClose', 'btnBack'].find((name) => this.sees(name));
+    if (way) return this.tap(way);
+    if (!ViewMgr.it.getTop()?.isCloseOnSide()) throw new Error(`${this.screen} shows no way to close it`);
+    tap(stage, BESIDE, BESIDE);
     await this.wait(PACE);
   }
 
@@ -111,6 +136,9 @@ export class TestPlayer {
     await settled();
   }
 }
+
+const nameIn = (name: string, { row, list = 'a list' }: Place = {}) =>
+  row === undefined ? name : `${name} in row ${row} of ${list}`;
 
 const turn = () => new Promise((next) => setTimeout(next));
 

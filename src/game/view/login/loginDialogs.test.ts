@@ -124,10 +124,6 @@ describe('the agreements', () => {
 });
 
 describe('the server list', () => {
-  const choose = async (list: string, index: number) => {
-    tap(player.find<List>(list).getCell(index)!);
-    await player.wait(400);
-  };
   const names = () => player.find<List>('listServer').array.map(({ name }) => name);
 
   beforeEach(async () => {
@@ -140,17 +136,17 @@ describe('the server list', () => {
 
   it('begins with the recommended, and says where the player has none', async () => {
     expect([names(), player.sees('imageTips')]).toEqual([['临江城'], false]);
-    await choose('listServerItem', 0);
+    await player.choose('listServerItem', 0);
     expect([names(), player.sees('imageTips'), player.text('lableTips')]).toEqual([[], true, Lang.xf65]);
   });
 
   it('lets the player choose what is open', async () => {
-    await choose('listServerItem', 3);
+    await player.choose('listServerItem', 3);
     expect(names()).toEqual(['长风渡', '听雨楼']);
-    await choose('listServer', 0);
+    await player.choose('listServer', 0);
     expect([player.tip(), player.screen]).toEqual(['长风渡正在维护，请稍后再来', 'ServerListView']);
-    await choose('listServerItem', 2);
-    await choose('listServer', 1);
+    await player.choose('listServerItem', 2);
+    await player.choose('listServer', 1);
     const chosen = [AccountManager.ins().getLoginServer(), ServersVO.curServer].map((server) => server?.name);
     expect([chosen, player.screen]).toEqual([['望月城', '望月城'], '']);
   });
