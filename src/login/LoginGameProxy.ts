@@ -126,11 +126,12 @@ export class LoginGameProxy extends BaseProxy implements GameLogin {
   // ---- the server's clock
 
   startSyncServerTime() {
-    this.isBeatOpen = false;
+    this.stopSyncServerTime();
     timer.loop(HEART_BEAT, this, this.sendHeartBeat);
   }
 
   stopSyncServerTime() {
+    this.isBeatOpen = false;
     timer.clear(this, this.sendHeartBeat);
   }
 
