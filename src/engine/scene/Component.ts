@@ -17,19 +17,23 @@ export class Component {
     this.setActive(value && this.owner?.onStage);
   }
 
-  /** Once, when the owner first stands on the stage; all properties are set. */
+  /** Once, at the latest when the owner first stands on the stage; all properties are set. */
   onAwake() {}
   onEnable() {}
   onDisable() {}
   onDestroy() {}
 
+  /** Wakes it before its owner stands on the stage, for who uses it at once. */
+  awaken() {
+    if (this.isAwake) return;
+    this.isAwake = true;
+    this.onAwake();
+  }
+
   /** Called by the owner as it comes onto the stage and leaves it. */
   setActive(active: boolean) {
     if (!this.isEnabled && active) return;
-    if (active && !this.isAwake) {
-      this.isAwake = true;
-      this.onAwake();
-    }
+    if (active) this.awaken();
     if (this.isActive === active) return;
     this.isActive = active;
     if (active) this.onEnable();

@@ -10,4 +10,8 @@ export abstract class BaseActivityMediator<View extends Node = Node> extends Bas
   getActivityId(): string {
     return '';
   }
+
+  protected override logDetails(activityId = this.getActivityId()) {
+    return { activityType: this.getActivityType(), activityId };
+  }
 }

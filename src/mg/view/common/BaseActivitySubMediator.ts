@@ -10,4 +10,8 @@ export abstract class BaseActivitySubMediator<View extends Node = Node> extends 
   getActivityId(): string {
     return '';
   }
+
+  protected override logDetails(activityId = this.getActivityId()) {
+    return { activityType: this.getActivityType(), activityId };
+  }
 }

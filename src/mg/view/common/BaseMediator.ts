@@ -70,6 +70,8 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
   isPush = false;
   /** The opening tween has ended, or there was none. */
   isTweenComplete = false;
+  /** Stands as a page in another screen, not on the stack. */
+  isPage = false;
 
   protected _args: any = null;
   protected _isDialog = false;
@@ -118,6 +120,11 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
 
   /** The screen was asked for again while it was open; the new arguments are in place. */
   onReopen() {}
+
+  /** Whether the screen can take new arguments as it stands. */
+  get hearsReopen() {
+    return this.onReopen !== BaseMediator.prototype.onReopen;
+  }
 
   getLayerType(): ELayerType {
     return ELayerType.UI;
@@ -243,7 +250,7 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
     if (this.isAdustBg) this.setBg();
     if (Global.isAdaptTitle) this.fitTitle();
     if (screenSettings.labels) this.addNameLabel();
-    if (!this._isDialog) this.addDefaultBg();
+    if (!this._isDialog && !this.isPage) this.addDefaultBg();
   }
 
   override onRemove() {
@@ -278,8 +285,8 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
     this.sendNotification(name, this.fnId, name);
   }
 
-  /** Tells the behaviour log that the screen opened or closed. */
-  private logEvent(opened: boolean) {
+  /** Tells the behaviour log that the screen opened or closed; activities say which one it shows. */
+  logEvent(opened: boolean, activityId?: string) {
     const now = Date.now();
     if (opened) this.logGUId = openings++;
     this.stayTime = opened ? now : now - this.stayTime;
@@ -289,7 +296,13 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
       logGUId: this.logGUId,
       nameList: ViewMgr.it.getNameList(),
       logStayTime: this.stayTime,
+      ext: this.logDetails(activityId),
     });
+  }
+
+  /** What else the behaviour log shall know of the screen. */
+  protected logDetails(_activityId?: string): object | undefined {
+    return undefined;
   }
 
   // ---- visibility and guide targets
@@ -392,7 +405,7 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
     moveDown(this.fitItemsCtrlBtnHeight, controlButtonHeight);
     moveDown(this.fitItemsBoth, topHeight + controlButtonHeight);
     for (const item of [boxPage, ...this.fitItemsBottomHeight])
-      if (item) item.bottom = bottomHeight + (item.bottom ?? 0);
+      if (item && bottomHeight) item.bottom = bottomHeight + (item.bottom ?? 0);
     if (Global.appType === PlatformType.WX) this.fitSpePos();
   }
 
@@ -513,6 +526,7 @@ export function lastWords(closing: Mediator, step: () => unknown) {
 
 /** Leaves room above controls that hang from the upper edge. */
 export function moveDown(items: readonly (Node | null | undefined)[], height: number) {
+  if (!height) return;
   for (const item of items) if (item) item.top = height + (item.top ?? 0);
 }
 

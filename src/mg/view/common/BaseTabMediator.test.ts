@@ -1,6 +1,6 @@
 /** Tabbed screens: which page hears what, and in which order. */
 import { afterEach, beforeEach, expect, it } from 'vitest';
-import { Node, stage } from '../../../engine';
+import { Image, Node, stage } from '../../../engine';
 import { forgetSingles } from '../../../framework/single';
 import { BaseSubMediator } from './BaseSubMediator';
 import { BaseTabMediator, type SubClass } from './BaseTabMediator';
@@ -76,4 +76,46 @@ it('builds each page at its first use, one class for several tabs too, and keeps
     ],
     [false, true, undefined],
   ]);
+});
+
+it('holds the large pictures of a page only while it is seen', () => {
+  const picture = new Image();
+  class Street extends BaseSubMediator {
+    static override readonly NAME = 'Street';
+    override init() {
+      this.setViewComponent(new Node().size(10, 10));
+    }
+    override onInitUI() {
+      this.initAssets(this.view.addChild(new Node().addChild(picture).parent as Node));
+    }
+    override setBgSkin() {
+      picture.skin = 'street.jpg';
+    }
+  }
+  class City extends BaseTabMediator {
+    static override readonly NAME = 'City';
+    override init() {
+      this.setViewComponent(new Node().size(300, 300));
+    }
+    override getSubNameList() {
+      return [Street, Page] as unknown as SubClass[];
+    }
+    override setTabRedPoint(on: boolean) {
+      life.push(`badges ${on}`);
+    }
+  }
+  ViewMgr.it.push(City);
+  const city = ViewMgr.it.getTop() as City;
+  const skins = [picture.skin];
+  const see = (step: () => void) => {
+    step();
+    skins.push(picture.skin);
+  };
+  see(() => ViewMgr.it.push(Tabs));
+  see(() => ViewMgr.it.pop());
+  see(() => city.changeTab(1));
+  see(() => city.changeTab(0));
+  life.length = 0;
+  city.destroy();
+  expect([skins, life[0]]).toEqual([['street.jpg', '', 'street.jpg', '', 'street.jpg'], 'badges false']);
 });

@@ -1,7 +1,7 @@
 /** The base of a screen whose tabs are pages of their own, each made at its first use. */
 import { Handler, type Node, type Tab } from '../../../engine';
 import { AppFacade } from '../../../framework/AppFacade';
-import { BaseMediator } from './BaseMediator';
+import { BaseMediator, lastWords } from './BaseMediator';
 import type { BaseSubMediator } from './BaseSubMediator';
 import { TabArgs } from './TabArgs';
 
@@ -19,6 +19,8 @@ interface TabbedControls {
 export abstract class BaseTabMediator<View extends Node = Node> extends BaseMediator<View> {
   protected _tabArgs = new TabArgs();
   protected _selectedIndex = -1;
+  /** The tabs depend on an answer of the server: the screen calls `initTabs` once it is in. */
+  protected _isTabsLater = false;
   private subs: (BaseSubMediator | undefined)[] = [];
 
   get tab(): Tab | undefined {
@@ -48,13 +50,37 @@ export abstract class BaseTabMediator<View extends Node = Node> extends BaseMedi
     return args;
   }
 
+  /** Binds the tabs' badges to their paths, or lets go of them. */
+  setTabRedPoint(_on: boolean) {}
+
   override onRegister() {
-    this.addTabItems();
-    const { tab } = this;
-    if (tab) tab.selectHandler = Handler.build(this, this.onTabSelected);
+    if (this._isTabsLater) return super.onRegister();
+    this.buildTabs();
     super.onRegister();
     // Unless the screen has chosen one while it was built.
     if (this._selectedIndex < 0) this.changeTab(this._tabArgs.tabIndex);
+    this.setTabRedPoint(true);
+  }
+
+  /** Builds tabs and pages anew from what the screen now knows, and opens one. */
+  initTabs(index = this._tabArgs.tabIndex) {
+    this.setTabRedPoint(false);
+    this.removeAllSub();
+    this.buildTabs();
+    this.changeTab(index);
+    this.setTabRedPoint(true);
+  }
+
+  private buildTabs() {
+    this.addTabItems();
+    const { tab } = this;
+    if (tab) tab.selectHandler = Handler.build(this, this.onTabSelected);
+  }
+
+  /** The page that shows hears of it too when the screen is covered, and when it is seen again. */
+  override setVisible(visible: boolean) {
+    super.setVisible(visible);
+    this.getSubMediator(this._selectedIndex)?.setVisible(visible);
   }
 
   override onReopen() {
@@ -62,6 +88,7 @@ export abstract class BaseTabMediator<View extends Node = Node> extends BaseMedi
   }
 
   override onRemove() {
+    lastWords(this, () => this.setTabRedPoint(false));
     this.removeAllSub();
     super.onRemove();
   }

@@ -4,7 +4,10 @@ import { timer } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
 import { single } from '../../../framework/single';
 import { LwLog } from '../../../runtime/log/loggers';
-import { type ScreenRef, screenName, ViewMgr } from './ViewMgr';
+import type { Opening } from './screenArgs';
+import { type ScreenClass, type ScreenRef, screenName, ViewMgr } from './ViewMgr';
+
+type NamedScreen<Name extends string> = Name | (ScreenClass & { readonly NAME: Name });
 
 interface Waiting {
   name: string;
@@ -31,11 +34,11 @@ export class DialogViewManager {
     EventCenter.ED.on(MGNotifyName.EVENT_MEDIATOR_CLOSE, this, this.showSoon);
   }
 
-  push(view: ScreenRef, args?: unknown) {
-    this.pushWithPriority(0, view, args);
+  push<Name extends string>(view: NamedScreen<Name>, ...opening: Opening<Name>) {
+    this.pushWithPriority(0, view, ...opening);
   }
 
-  pushWithPriority(priority: number, view: ScreenRef, args?: unknown) {
+  pushWithPriority<Name extends string>(priority: number, view: NamedScreen<Name>, ...[args]: Opening<Name>) {
     const after = this.waiting.findIndex((other) => other.priority < priority);
     this.waiting.splice(after < 0 ? this.waiting.length : after, 0, { name: screenName(view), args, priority });
     this.showSoon();

@@ -13,6 +13,7 @@ import type { BaseMediator } from './BaseMediator';
 import { ELayerType } from './ELayerType';
 import { LayerMgr } from './LayerMgr';
 import { Loading } from './Loading';
+import type { Opening } from './screenArgs';
 import { screenSettings } from './screenSettings';
 import { ViewMask } from './ViewMask';
 
@@ -24,6 +25,8 @@ export interface ScreenClass<T extends BaseMediator = BaseMediator> {
 
 /** A screen by its class or by the name it is registered under. */
 export type ScreenRef = ScreenClass<any> | string;
+
+type After = () => void;
 
 interface WaitingScreen {
   view: ScreenRef;
@@ -52,7 +55,8 @@ export class ViewMgr {
   private fgMask: ViewMask | null = null;
   private loading: Loading | null = null;
   private defaultBg: Image | null = null;
-  private isClosing = false;
+  /** Off the stack, while their closing tweens run. */
+  private readonly closing = new Set<BaseMediator>();
   private waitOpenView: WaitingScreen[] = [];
   /** Screens that are just being built or opened again, and whether they asked to be closed. */
   private readonly busy = new Map<BaseMediator, { close: boolean }>();
@@ -85,24 +89,27 @@ export class ViewMgr {
 
   // ---- opening
 
-  push<T extends BaseMediator>(screen: ScreenClass<T>, args?: unknown, after?: () => void) {
-    this.pushMediator(screen.NAME, screen, args, after);
+  push<Name extends string>(screen: ScreenClass & { readonly NAME: Name }, ...opening: Opening<Name, [after?: After]>) {
+    this.pushMediator(screen.NAME, screen, ...opening);
   }
 
   /** Opens a screen by name; one that is not registered opens nothing. */
-  pushByName<_T extends BaseMediator = BaseMediator>(name: string, args?: unknown, after?: () => void): boolean {
+  pushByName<Name extends string>(name: Name, ...opening: Opening<Name, [after?: After]>): boolean {
     const screen = this.screens.get(name);
     if (!screen) {
       LwLog.debug(`no screen is registered as ${name}`);
       return false;
     }
-    this.pushMediator(name, screen, args, after);
+    this.pushMediator(name, screen, ...opening);
     return true;
   }
 
-  pushMediator(name: string, screen: ScreenClass<any>, args?: unknown, after?: () => void) {
+  pushMediator(name: string, screen: ScreenClass<any>, args?: unknown, after?: After) {
     if (!name) throwErr('name是必须的');
     AutoAssetMgr.it.openViewAsset(name);
+    const last = this.getMediator(name);
+    // It would not hear of the new arguments: it goes at once, and opens anew.
+    if (last && this.closing.has(last) && !last.hearsReopen) this.endClosing(last);
     const open = this.getMediator(name);
     if (open) this.reopen(open, args);
     else this.open(new screen(name), args);
@@ -124,7 +131,7 @@ export class ViewMgr {
     if (this.closesDuring(screen, () => screen.onReopen())) return this.popMediator(screen);
     if (this.mediators.includes(screen)) return this.bringToTop(screen);
     // It was closing: the end of its tween never comes, so the closing ends here.
-    this.isClosing = false;
+    this.closing.delete(screen);
     screen.removeTween();
     this.add(screen);
   }
@@ -191,8 +198,13 @@ export class ViewMgr {
   // ---- closing
 
   /** Closes a screen, with its tween unless told otherwise. */
-  popMediator(screen: BaseMediator | null | undefined, tween = true) {
+  popMediator(screen: BaseMediator | null | undefined, tween = true): void {
     if (!screen) return;
+    // A page has no life of its own: its way out is that of the screen it stands in.
+    if (screen.isPage) {
+      this.popMediator(this.screenAround(screen));
+      return;
+    }
     const state = this.busy.get(screen);
     if (state) {
       state.close = true;
@@ -204,8 +216,13 @@ export class ViewMgr {
     EventCenter.eventAll(NotifyName.CloseView, screen.getMediatorName());
   }
 
+  private screenAround(page: BaseMediator) {
+    const view: Node | null = page.getViewComponent();
+    return [...this.busy.keys(), ...this.mediators].find((screen) => view?.isWithin(screen.getViewComponent()));
+  }
+
   private close(screen: BaseMediator, tween: boolean) {
-    this.isClosing = true;
+    this.closing.add(screen);
     this.mediators = this.mediators.filter((other) => other !== screen);
     LwLog.debug(`close: ${screen.getMediatorName()}, viewId: ${screen.logGUId}`);
     if (!screen.isEnableEffect() || !tween) return this.closeCompleted(screen);
@@ -218,8 +235,14 @@ export class ViewMgr {
     screen.addPopTween(() => this.closeCompleted(screen));
   }
 
+  /** Ends a closing where its tween stands. */
+  private endClosing(screen: BaseMediator) {
+    screen.removeTween();
+    this.closeCompleted(screen);
+  }
+
   private closeCompleted(screen: BaseMediator) {
-    this.isClosing = false;
+    this.closing.delete(screen);
     AppFacade.it.removeMediator(screen.getMediatorName());
     this.adjustMask();
     this.sendOcclusion();
@@ -250,11 +273,11 @@ export class ViewMgr {
   private closeAll(keeps: (screen: BaseMediator) => boolean) {
     // Screens that open others while closing could go on for ever: some rounds are enough for any honest one.
     for (let round = 0; round < 100; round++) {
-      const screen = this.mediators.findLast((other) => !keeps(other));
+      const [leaving] = this.closing;
+      const screen = leaving ?? this.mediators.findLast((other) => !keeps(other));
       if (!screen) break;
       this.mediators = this.mediators.filter((other) => other !== screen);
-      screen.removeTween();
-      this.closeCompleted(screen);
+      this.endClosing(screen);
     }
     this.adjustMask();
   }
@@ -298,7 +321,7 @@ export class ViewMgr {
 
   private onMaskTap() {
     const top = this.getTop();
-    if (this.isClosing || !top?.isDialog() || !top.isCloseOnSide()) return;
+    if (this.closing.size || !top?.isDialog() || !top.isCloseOnSide()) return;
     const views = [top.getMediatorName()];
     AppFacade.it.sendNotification(MGNotifyName.SEND_BE_NET_BIND_VIEW_CMD, { target: this.bgMask, views });
     top.destroy();

@@ -6,6 +6,7 @@ import { AppFacade } from '../../../framework/AppFacade';
 import { EventCenter } from '../../../framework/EventCenter';
 import type { BaseMediator } from '../common/BaseMediator';
 import { LayerMgr } from '../common/LayerMgr';
+import { SMediator } from '../common/SMediator';
 import { type ScreenRef, screenName } from '../common/ViewMgr';
 import { GameTipArgs } from './GameTipArgs';
 import { GoodsTipVO } from './GoodsTipVO';
@@ -85,11 +86,15 @@ export class ViewTipsHelper {
 
   /** A node's behaviour of a class, added where it has none. */
   static regScript<T extends Component>(node: Node, type?: new () => T): T | undefined {
-    return type && (node.getComponent(type) ?? node.addComponent(type));
+    const script = type && (node.getComponent(type) ?? node.addComponent(type));
+    if (script instanceof SMediator) script.awaken();
+    return script;
   }
 
-  static regScriptFlush<T extends Component & { flush(): void }>(node: Node, type?: new () => T): T | undefined {
+  /** The same, and has it draw what the node shows, on the stage or not yet. */
+  static regScriptFlush<T extends Component & { flush(): unknown }>(node: Node, type?: new () => T): T | undefined {
     const script = ViewTipsHelper.regScript(node, type);
+    script?.awaken();
     script?.flush();
     return script;
   }

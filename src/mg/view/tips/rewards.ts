@@ -52,7 +52,7 @@ export function showReward(items: Reward[], options: RewardOptions) {
     showClothes(clothes, clothesViaQueue, () => showReward(items, { closeHandler, from, sort, extraText }));
   } else if (items.length || excludedClothes.length) {
     items.push(...excludedClothes.splice(0));
-    const args = [items, closeHandler, from, sort, extraText];
+    const args: ScreenArgs['ItemRewardDialog'] = [items, closeHandler, from, sort, extraText];
     if (viaQueue) DialogViewManager.ins().push('ItemRewardDialog', args);
     else ViewMgr.it.pushByName('ItemRewardDialog', args);
   } else {

@@ -8,14 +8,15 @@ import { type Callback, NodeEvent, runCallback, type Skeleton } from '../../../.
 import { EventCenter } from '../../../../framework/EventCenter';
 import { ItemRewardNewDialogUI } from '../../../../gen/ui/ui/common/ItemRewardNewDialogUI';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
-import type { RewardOrigin } from '../../../../mg/view/tips/rewards';
+import { DialogViewManager } from '../../../../mg/view/common/DialogViewManager';
+import type { Reward, RewardOrigin } from '../../../../mg/view/tips/rewards';
 import type { ItemVO } from '../../../../model/item/ItemVO';
 import { MusicManager } from '../../../../runtime/assets/MusicManager';
 import { ItemBoxNew } from '../../item/item/ItemBoxNew';
 import { fitRows, withRewardAnimation } from './rewardRows';
 
-type RewardArgs = [
-  items: ItemVO[],
+export type RewardArgs = [
+  items: Reward[],
   close?: Callback | null,
   origin?: RewardOrigin | null,
   sort?: boolean,
@@ -23,6 +24,12 @@ type RewardArgs = [
   unused?: unknown,
   extraHeight?: number,
 ];
+
+declare global {
+  interface ScreenArgs {
+    ItemRewardDialog: RewardArgs;
+  }
+}
 
 const LINE = 48;
 
@@ -38,6 +45,13 @@ export class ItemRewardDialog extends BaseMediator<ItemRewardNewDialogUI> {
     return origin ?? {};
   }
 
+  /** What comes in while others are shown waits for its turn. */
+  override dealArgs(args: unknown) {
+    if (!this.viewComponent || this._isClose) return args;
+    DialogViewManager.ins().push(this.mediatorName, args);
+    return this._args;
+  }
+
   override init() {
     this.toDialog();
     this._isEventSwitch = true;
@@ -47,7 +61,9 @@ export class ItemRewardDialog extends BaseMediator<ItemRewardNewDialogUI> {
   override onInitUI() {
     const { boxBgClose, boxClose, imgGuideClose } = this.view;
     for (const node of [boxBgClose, boxClose, imgGuideClose]) node.on(NodeEvent.Tap, this, this.onBtnClose);
-    [this.items, this.closeHandler = null] = this.getArgs<RewardArgs>();
+    const [items, closeHandler = null] = this.getArgs<RewardArgs>();
+    this.items = items as ItemVO[];
+    this.closeHandler = closeHandler;
     withRewardAnimation((animation) => this.show(animation));
   }
 

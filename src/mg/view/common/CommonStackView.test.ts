@@ -1,0 +1,92 @@
+/** Screens that stand as pages in another one. */
+import { afterEach, beforeEach, expect, it } from 'vitest';
+import { clock, Node, stage } from '../../../engine';
+import { pass } from '../../../engine/testing/pass';
+import { AppFacade } from '../../../framework/AppFacade';
+import { forgetSingles } from '../../../framework/single';
+import { BaseMediator } from './BaseMediator';
+import { CommonStackView } from './CommonStackView';
+import { LayerMgr } from './LayerMgr';
+import { ViewMgr } from './ViewMgr';
+
+const life: string[] = [];
+
+class Pool extends BaseMediator {
+  static override readonly NAME = 'Pool';
+  override init() {
+    this.setViewComponent(new Node().size(10, 10));
+  }
+  override onInitUI() {
+    life.push(`built ${this.getArgs()}`);
+  }
+  override onReopen() {
+    life.push(`again ${this.getArgs()}`);
+  }
+  override listNotificationInterests() {
+    return ['Drawn'];
+  }
+  override handleNotification() {
+    life.push(`hears ${this.getArgs()}`);
+  }
+  override onClose() {
+    life.push(`closed ${this.getArgs()}`);
+  }
+}
+
+class Hub extends BaseMediator {
+  static override readonly NAME = 'Hub';
+  readonly pages = new CommonStackView();
+  override init() {
+    this.setViewComponent(new Node().size(300, 300));
+  }
+  override onInitUI() {
+    this.view.addChild(this.pages);
+    for (const pool of ['red', 'blue', 'gold']) this.pages.addViewClsAndData(Pool, undefined, pool);
+    this.pages.changeTab(0);
+  }
+}
+
+beforeEach(() => {
+  clock.hold();
+  forgetSingles();
+  life.length = 0;
+  LayerMgr.it.init();
+  ViewMgr.it.init();
+});
+afterEach(() => {
+  stage.hooks.offAllCaller(LayerMgr.it);
+  stage.destroyChildren();
+  clock.release();
+});
+
+it('builds each page at its first use, brings it back as it was, and leaves the stack alone', () => {
+  ViewMgr.it.push(Hub);
+  const { pages } = ViewMgr.it.getTop() as Hub;
+  pages.setParams(1, 'green');
+  pages.changeTab(1);
+  pages.changeTab(0);
+  AppFacade.it.sendNotification('Drawn');
+  const state = [0, 1, 2].map((index) => pages.getModule(index)?.isVisible());
+  expect([life, state, ViewMgr.it.getNameList()]).toEqual([
+    ['built red', 'built green', 'again red', 'hears red', 'hears green'],
+    [true, false, undefined],
+    'Hub',
+  ]);
+});
+
+it('can stand on the stack too while it is a page, and as a page closes the screen around it', () => {
+  ViewMgr.it.push(Hub);
+  const { pages } = ViewMgr.it.getTop() as Hub;
+  ViewMgr.it.push(Pool, 'alone');
+  ViewMgr.it.pop();
+  const left = ViewMgr.it.getNameList();
+  pages.getModule(0)?.destroy();
+  pass(400);
+  AppFacade.it.sendNotification('Drawn');
+  expect([left, ViewMgr.it.getNameList(), pages.getViewClsLength(), life]).toEqual([
+    'Hub',
+    '',
+    0,
+    ['built red', 'built alone', 'closed alone', 'closed red'],
+  ]);
+});

@@ -1,0 +1,66 @@
+/** The base of a node's script that hears notifications: `ViewTipsHelper.regScriptFlush(node, XScript)` attaches and draws it. */
+import { Component, type Node, timer } from '../../../engine';
+import { AppFacade } from '../../../framework/AppFacade';
+import { EventCenter } from '../../../framework/EventCenter';
+import type { Notification } from '../../../framework/Notification';
+import { Ear } from './Ear';
+
+export abstract class SMediator<View extends Node = Node> extends Component {
+  static readonly NAME: string;
+
+  /** The node has gone, or has given the script up: what comes late finds nothing to draw on. */
+  destroyed = false;
+  private ear: Ear | null = null;
+
+  /** The node it stands on, whose `dataSource` tells it what to show. */
+  get view(): View {
+    return this.owner as View;
+  }
+
+  get facade() {
+    return AppFacade.it;
+  }
+
+  sendNotification(name: string, body?: unknown, type?: string) {
+    this.facade.sendNotification(name, body, type);
+  }
+
+  /** Once, before anything else. */
+  onRegister(): unknown {
+    return undefined;
+  }
+
+  /** Draws it, with whatever its callers give. */
+  flush(..._args: any[]): unknown {
+    return undefined;
+  }
+
+  listNotificationInterests(): string[] {
+    return [];
+  }
+
+  handleNotification(_notification: Notification): unknown {
+    return undefined;
+  }
+
+  /** The node is about to go, and still whole. */
+  onRemove() {}
+
+  override awaken() {
+    if (this.ear || this.destroyed) return;
+    super.awaken();
+    this.ear = new Ear(this);
+    this.ear.open();
+  }
+
+  override end() {
+    this.destroyed = true;
+    try {
+      this.ear?.close();
+    } finally {
+      timer.clearAll(this);
+      EventCenter.ED.offAllCaller(this);
+      super.end();
+    }
+  }
+}
