@@ -1,13 +1,8 @@
-/** What a handler can do besides answering: read and change the player, and tell players more than the reply. */
-import {
-  type CommandTypes,
-  encodePush,
-  type Init,
-  type PushTypes,
-  type ServerCmdData,
-} from '../../src/runtime/net/protocol/protocol';
+/** What a handler can do besides answering, for the player who asks; the server does the same for anybody. */
+import type { CommandTypes, Init, PushTypes } from '../../src/runtime/net/protocol/protocol';
 import { error } from './GameError';
 import type { GameServer } from './GameServer';
+import type { Goods } from './goods';
 import type { Player } from './Player';
 import type { Session } from './Session';
 
@@ -16,14 +11,9 @@ export type Handlers = {
   [C in keyof CommandTypes]?: (request: CommandTypes[C]['req'], call: Call) => Init<CommandTypes[C]['rsp']>;
 };
 
-type AppendItem = NonNullable<ServerCmdData['appendData']>['appendItem'][number];
-
 const BAD_REQUEST = 2;
 
 export class Call {
-  /** Messages that travel with the reply. */
-  readonly appended: Init<AppendItem>[] = [];
-
   constructor(
     readonly server: GameServer,
     readonly session: Session,
@@ -41,12 +31,21 @@ export class Call {
 
   /** What a feature keeps for the player, made at its first use: plain data without 64-bit values. */
   state<T>(feature: string, make: () => T): T {
-    this.player.features[feature] ??= make();
-    return this.player.features[feature];
+    return this.server.stateOf(this.player, feature, make);
+  }
+
+  /** Takes a cost, so many times, or refuses the request: before anything else has changed, and all costs in one call. */
+  take(costs: Goods, times?: number) {
+    return this.server.take(this.player, costs, times);
+  }
+
+  /** Gives goods, so many times; the answer is for the reply's reward field. */
+  give(goods: Goods, times?: number) {
+    return this.server.give(this.player, goods, times);
   }
 
   /** Tells the player something together with the reply. */
-  append<C extends keyof PushTypes>(code: C, body: Init<PushTypes[C]>) {
-    this.appended.push({ id: Number(code), data: encodePush(code, body) });
+  tell<C extends keyof PushTypes>(code: C, body: Init<PushTypes[C]>) {
+    this.server.tell(this.player, code, body);
   }
 }

@@ -1,10 +1,10 @@
 /** The stand-in game server: it speaks the real one's envelopes over a WebSocket, or inside a test, and keeps what the main road needs. */
-import { readdirSync } from 'node:fs';
 import type { Server } from 'node:http';
 import { deflateSync } from 'node:zlib';
 import { WebSocketServer } from 'ws';
 import type { SocketLink } from '../../src/engine/Socket';
 import { socketPair } from '../../src/engine/testing/socketPair';
+import type { CmdPlayerVO } from '../../src/gen/proto/player_pb';
 import { CmdCode, cmdName } from '../../src/runtime/net/CmdCode';
 import {
   type ClientCmdData,
@@ -17,10 +17,15 @@ import {
   type Init,
   type PushTypes,
 } from '../../src/runtime/net/protocol/protocol';
+import { each, joined, loadFeatures } from './allFeatures';
 import { Call, type Handlers } from './Call';
 import { GameError } from './GameError';
+import { type Goods, give, take } from './goods';
+import { incomeOf } from './income';
+import type { Player } from './Player';
 import { Session } from './Session';
 import { hourOf } from './serverZone';
+import { type Message, Turn } from './Turn';
 import { World } from './World';
 
 type Code = keyof CommandTypes;
@@ -32,11 +37,7 @@ const LARGE = 1024;
 const SERVER_FAULT = 1;
 const BANNED = 154;
 
-/** Each file of the folder answers the requests of one feature. */
-const handlers: Handlers = {};
-for (const file of readdirSync(new URL('./features', import.meta.url))) {
-  if (!/\.test\.ts$/.test(file)) Object.assign(handlers, (await import(`./features/${file.slice(0, -3)}.ts`)).handlers);
-}
+await loadFeatures();
 
 export interface GameServerOptions {
   /** Where players are kept between two runs. */
@@ -54,6 +55,8 @@ export class GameServer {
   private readonly sessions = new Map<string, Session>();
   private readonly answers = new Map<string, Answer>();
   private hour: number;
+  /** What is happening right now. */
+  private turn: Turn | null = null;
 
   constructor({ file, now = Date.now, isChecked = () => true }: GameServerOptions = {}) {
     this.now = now;
@@ -82,12 +85,62 @@ export class GameServer {
     return client;
   }
 
-  // ---- what tests and features call
+  // ---- what features call
+
+  /** Takes a cost, so many times, or refuses the request and takes nothing. */
+  take(player: Player, costs: Goods, times?: number) {
+    return this.inTurn(() => take(this, player, costs, times));
+  }
+
+  /** Gives goods, so many times, to anybody; the answer is for a reply's reward field. */
+  give(player: Player, goods: Goods, times?: number) {
+    return this.inTurn(() => give(this, player, goods, times));
+  }
+
+  /** Puts items into the bag as they are, or takes them out: for the features that hand out goods in their own way. */
+  stack(player: Player, refId: number, count: number) {
+    this.inTurn((turn) => {
+      player.items[refId] = (player.items[refId] ?? 0) + count;
+      turn.changed(player, refId);
+    });
+  }
+
+  /** With the reply if the player asks right now, else as a push. Who is away gets the state at her next login. */
+  tell<C extends keyof PushTypes>(player: Player, code: C, body: Init<PushTypes[C]>) {
+    this.inTurn((turn) => turn.tell(player, code, body));
+  }
+
+  /** What a feature keeps for a player, made at its first use: plain data without 64-bit values. */
+  stateOf<T>(player: Player, feature: string, make: () => T): T {
+    player.features[feature] ??= make();
+    return player.features[feature];
+  }
+
+  /** The player's record, as far as it can change while she is there. */
+  record(player: Player): Init<CmdPlayerVO> {
+    return Object.assign({}, ...each('record').map((record) => record(player, this)));
+  }
+
+  /** Coins a minute. */
+  income(player: Player) {
+    return incomeOf(this, player);
+  }
+
+  newPlayer(openId: string, gender: number) {
+    const player = this.world.add(openId, gender, this.now());
+    this.give(
+      player,
+      Object.entries(joined.startItems).map(([refId, count]) => [Number(refId), count]),
+    );
+    return player;
+  }
+
+  // ---- what tests call
 
   /** Sends something unasked; a player who is away gets it on coming back. */
   push<C extends keyof PushTypes>(playerId: number, code: C, body: Init<PushTypes[C]>) {
-    const data = encodePush(code, body);
-    this.sessionOf(playerId)?.send({ result: true, messageId: Number(code), ...packed(data) });
+    const session = this.sessionOf(playerId);
+    if (session) sendPush(session, { id: Number(code), data: encodePush(code, body) });
   }
 
   /** Ends a player's session: 0 for a login elsewhere, 1 for a server that can't be reached. */
@@ -132,10 +185,29 @@ export class GameServer {
 
   /** The body of the reply to a request. */
   reply(code: Code, body: Uint8Array, call: Call): Uint8Array {
-    const answer = this.answers.get(code) ?? handlers[code] ?? {};
+    const answer = this.answers.get(code) ?? joined.handlers[code] ?? {};
     if (answer instanceof GameError) throw answer;
     const fields = typeof answer === 'function' ? answer(decodeRequest(code, body) as never, call) : answer;
     return encodeReply(code, fields);
+  }
+
+  /** Everybody who is there hears at the end what changed for her; who asks, together with the reply. */
+  private inTurn<T>(run: (turn: Turn) => T, asking?: Session, appendItem: Message[] = []): T {
+    if (this.turn) return run(this.turn);
+    const turn = new Turn();
+    this.turn = turn;
+    try {
+      return run(turn);
+    } finally {
+      for (const session of this.sessions.values()) {
+        if (!session.player) continue;
+        const messages = turn.messagesFor(session.player, session, this.record(session.player));
+        if (session === asking) appendItem.push(...messages);
+        else for (const message of messages) sendPush(session, message);
+      }
+      this.turn = null;
+      this.world.saveSoon();
+    }
   }
 
   // ---- connections
@@ -164,16 +236,17 @@ export class GameServer {
     // A client that came back asks again for what it got no answer to: that answer is on its way already.
     if (!session.isNew(clientIndex)) return;
     const call = new Call(this, session);
+    const appendItem: Message[] = [];
     try {
-      const body = this.reply(String(messageId) as Code, data, call);
-      const appendData = call.appended.length ? { appendItem: call.appended } : undefined;
+      const body = this.inTurn(() => this.reply(String(messageId) as Code, data, call), session, appendItem);
+      const appendData = appendItem.length ? { appendItem } : undefined;
       session.send({ clientIndex, result: true, messageId, operationId, appendData, ...packed(body) });
     } catch (error) {
+      for (const message of appendItem) sendPush(session, message);
       if (!(error instanceof GameError)) console.error(`${cmdName(String(messageId))} failed:`, error);
       session.send(refusal(messageId, clientIndex, error));
     }
     if (session.player) session.player.lastSeenTime = this.now();
-    this.world.saveSoon();
   }
 
   /** Goes on with an earlier session on a new connection. The answer belongs to this connection alone: it is not kept. */
@@ -210,6 +283,10 @@ export class GameServer {
     session.link?.close();
     session.link = null;
   }
+}
+
+function sendPush(session: Session, { id, data }: Message) {
+  session.send({ result: true, messageId: id, ...packed(data) });
 }
 
 function packed(data: Uint8Array) {

@@ -13,6 +13,8 @@ export class Session {
   openId = '';
   /** Nobody as long as the account has no role. */
   player: Player | null = null;
+  /** The player's record as the client knows it, once she is in. */
+  record: Record<string, unknown> | null = null;
   private serverIndex = 0;
   private sent: { serverIndex: number; frame: Uint8Array }[] = [];
   private readonly asked = new Set<number>();

@@ -38,6 +38,10 @@ export class World {
     return this.kept.players.some((player) => player !== by && player.nickname === nickname);
   }
 
+  byId(id: number) {
+    return this.kept.players.find(({ playerId }) => playerId === id) ?? null;
+  }
+
   add(openId: string, gender: number, now: number): Player {
     const player = newPlayer(FIRST_PLAYER_ID + this.kept.players.length, openId, gender, now);
     this.kept.players.push(player);

@@ -1,21 +1,27 @@
-/** What the shops bring in while the player is there. */
+/** What the player earns while she is there: the features' `income`, by the second. */
 import { eItem } from '../../src/core/defs/eItem';
-import type { Call } from './Call';
+import { each } from './allFeatures';
+import type { GameServer } from './GameServer';
+import type { Player } from './Player';
+
+const since = (server: GameServer, player: Player) => server.stateOf(player, 'income', () => ({ time: server.now() }));
 
 /** Coins a minute. */
-export const INCOME = 720;
-
-const income = (call: Call) => call.state('income', () => ({ since: call.now }));
-
-/** From now on the shops earn. */
-export function startIncome(call: Call) {
-  income(call).since = call.now;
+export function incomeOf(server: GameServer, player: Player) {
+  return each('income').reduce((sum, income) => sum + income(player, server), 0);
 }
 
-/** Puts what came in meanwhile into the bag. */
-export function collectIncome(call: Call) {
-  const seconds = Math.floor((call.now - income(call).since) / 1000);
-  income(call).since += seconds * 1000;
-  const { items } = call.player;
-  items[eItem.DOLLAR] = (items[eItem.DOLLAR] ?? 0) + Math.floor((seconds * INCOME) / 60);
+/** From now on the player earns. */
+export function startIncome(server: GameServer, player: Player) {
+  since(server, player).time = server.now();
+}
+
+/** Puts what came in meanwhile into the bag. The client counts it by itself. */
+export function collectIncome(server: GameServer, player: Player) {
+  if (!server.isOnline(player.playerId)) return;
+  const start = since(server, player);
+  const seconds = Math.floor((server.now() - start.time) / 1000);
+  start.time += seconds * 1000;
+  player.items[eItem.DOLLAR] =
+    (player.items[eItem.DOLLAR] ?? 0) + Math.floor((seconds * incomeOf(server, player)) / 60);
 }

@@ -1,41 +1,35 @@
 /** The bag: what a player owns, and what using a thing gives. */
 import { eItem } from '../../../src/core/defs/eItem';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
-import type { Call, Handlers } from '../Call';
-import { error } from '../GameError';
-import { collectIncome, INCOME } from '../income';
+import type { Handlers } from '../Call';
+import type { Feature } from '../Feature';
+import { itemRecord } from '../goods';
 
-const NOT_ENOUGH = 102;
-
-/** What one of them holds. */
-const CONTENTS: Record<number, [refId: number, count: number]> = {
-  [eItem.SILVER_SURFACE]: [eItem.DOLLAR, INCOME],
-  [eItem.GOLD_SURFACE]: [eItem.DOLLAR, 60 * INCOME],
+export const startItems: Feature['startItems'] = {
+  [eItem.DOLLAR]: 20_000,
+  [eItem.DIAMONDS]: 500,
+  [eItem.GOLD]: 1_000,
+  [eItem.PHYSICAL]: 60,
+  [eItem.SOUL_JADE]: 30,
+  // In hundredths.
+  [eItem.GOD_JADE]: 800,
+  200011: 5,
+  200012: 2,
+  200118: 3,
 };
+
+/** How many minutes of income one of them holds. */
+const MINUTES: Record<number, number> = { [eItem.SILVER_SURFACE]: 1, [eItem.GOLD_SURFACE]: 60 };
 
 export const handlers: Handlers = {
   [CmdCode.ItemList]: (_, { player }) => ({
-    item: Object.entries(player.items).map(([refId, count]) => record(Number(refId), count)),
+    item: Object.entries(player.items).map(([refId, count]) => itemRecord(Number(refId), count)),
   }),
 
   [CmdCode.ItemUse]({ itemRefId = 0, useCount = 1 }, call) {
-    const [refId, count] = CONTENTS[itemRefId] ?? [];
-    const gain = refId && count ? { [refId]: count * useCount } : {};
-    changeItems(call, { [itemRefId]: -useCount, ...gain });
-    return { itemRefId, reward: Object.entries(gain).map(([id, number]) => record(Number(id), number)) };
+    call.take([[itemRefId, useCount]]);
+    const minutes = MINUTES[itemRefId] ?? 0;
+    const reward = call.give([[eItem.DOLLAR, minutes * call.server.income(call.player)]], useCount);
+    return { itemRefId, reward };
   },
 };
-
-/** Gives and takes items, all or none, and tells the client its new totals together with the reply. */
-export function changeItems(call: Call, changes: Record<number, number>) {
-  collectIncome(call);
-  const { items } = call.player;
-  const totals = Object.entries(changes).map(([refId, change]) => [Number(refId), (items[+refId] ?? 0) + change]);
-  if (totals.some(([, total]) => total < 0)) throw error(NOT_ENOUGH, '道具不足');
-  for (const [refId, total] of totals) items[refId] = total;
-  call.append(CmdCode.ItemBc, { itemList: totals.map(([refId, total]) => record(refId, total)) });
-}
-
-function record(itemRefId: number, count: number) {
-  return { itemRefId, count: BigInt(count) };
-}

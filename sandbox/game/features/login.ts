@@ -1,10 +1,12 @@
 /** Logging in, registering a role, and the heartbeat. */
 import type { CmdClientVO } from '../../../src/gen/proto/login_pb';
+import type { CmdPlayerVO } from '../../../src/gen/proto/player_pb';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import type { Init } from '../../../src/runtime/net/protocol/protocol';
 import type { Call, Handlers } from '../Call';
 import { error } from '../GameError';
-import { collectIncome, INCOME, startIncome } from '../income';
+import type { GameServer } from '../GameServer';
+import { collectIncome, startIncome } from '../income';
 import type { Player } from '../Player';
 import { dayOf, ZONE } from '../serverZone';
 
@@ -18,12 +20,12 @@ export const handlers: Handlers = {
 
   [CmdCode.PlayerReg]({ clientVO, gender = 1 }, call) {
     const openId = enter(clientVO, call);
-    call.session.player ??= call.server.world.add(openId, gender, call.now);
+    call.session.player ??= call.server.newPlayer(openId, gender);
     return welcome(call);
   },
 
   [CmdCode.HeartBeat](_, call) {
-    if (call.session.player) collectIncome(call);
+    if (call.session.player) collectIncome(call.server, call.player);
     return { systemStamp: BigInt(call.now) };
   },
 };
@@ -35,31 +37,26 @@ function enter(client: Init<CmdClientVO> | undefined, call: Call) {
   return openId;
 }
 
-function welcome(call: Call) {
-  const { id, player } = call.session;
-  if (player) startIncome(call);
-  return { sessionId: id, serverTime: BigInt(call.now), player: player ? record(player, call) : undefined };
+function welcome({ now, server, session: { id, player } }: Call) {
+  if (player) startIncome(server, player);
+  return { sessionId: id, serverTime: BigInt(now), player: player ? loginRecord(player, server) : undefined };
 }
 
-function record(
-  { playerId, nickname, level, vipLevel, registerTime, lastSeenTime, features }: Player,
-  { now, server }: Call,
-) {
+/** The player's record and what only the login tells. */
+function loginRecord(player: Player, server: GameServer): Init<CmdPlayerVO> {
+  const { lastSeenTime, registerTime } = player;
+  const now = server.now();
+  const record = server.record(player);
   return {
-    playerId,
-    nickname,
-    level,
-    vipLevel,
-    identityRefId: 1,
+    ...record,
     registerTime: BigInt(registerTime),
     lastLoginTime: BigInt(now),
     lastOfflineTime: BigInt(lastSeenTime && Math.floor((now - lastSeenTime) / 1000)),
     todayFirstLogin: dayOf(lastSeenTime) !== dayOf(now),
     openServerTime: BigInt(server.world.openTime),
     serverTimezone: ZONE,
-    makeMoneySpeed: BigInt(INCOME),
     // Newcomers see the opening first.
-    activityNoticeSwitch: !!lastSeenTime && (features.notice?.isOn ?? true),
+    activityNoticeSwitch: !!(lastSeenTime && record.activityNoticeSwitch),
     serverVersion: '1.0.0',
     serverVersionNum: 1,
   };

@@ -1,6 +1,9 @@
 /** Whether a player gets the notices of activities; everybody does at first. */
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import type { Handlers } from '../Call';
+import type { Feature } from '../Feature';
+
+export const record: Feature['record'] = ({ features }) => ({ activityNoticeSwitch: features.notice?.isOn ?? true });
 
 export const handlers: Handlers = {
   [CmdCode.ActivityNoticeSwitch]({ flag = false }, call) {

@@ -2,12 +2,20 @@
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import type { CommandTypes } from '../../../src/runtime/net/protocol/protocol';
 import type { Call, Handlers } from '../Call';
+import type { Feature } from '../Feature';
 import { error, GameError } from '../GameError';
 
 const NAME_TAKEN = 101;
 const NOTHING = new Uint8Array();
 
 type Texts = Record<string, string>;
+
+export const record: Feature['record'] = ({ playerId, nickname, vipLevel }) => ({
+  playerId,
+  nickname,
+  vipLevel,
+  identityRefId: 1,
+});
 
 export const handlers: Handlers = {
   [CmdCode.PlayerAllData]: ({ cmdCode = [] }, call) => ({

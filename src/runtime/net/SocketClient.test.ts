@@ -118,7 +118,7 @@ describe('asking', () => {
   it('applies what comes with a reply before the reply, and takes the mask away', async () => {
     await login.enter();
     server.answer(CmdCode.ItemUse, (_, call) => {
-      call.append(CmdCode.ItemBc, { itemList: [{ itemRefId: 1, count: 23n }] });
+      call.tell(CmdCode.ItemBc, { itemList: [{ itemRefId: 1, count: 23n }] });
       return { reward: [{ itemRefId: 1, count: 3n }] };
     });
     const order: string[] = [];

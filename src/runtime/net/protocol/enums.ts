@@ -495,24 +495,24 @@ export enum CmdInvestmentQuickResultType {
   Quick_Result_Type_Not_ChooseAuto = 7,
 }
 
-/** The server's kinds of item, apart from the types of the item table. */
+/** The kinds of item as the server names them: the numbers of `eITEM_TYPE` for what both know, and further ones. */
 export enum CmdItemType {
-  bell = 1,
-  cdkeyGift = 2,
-  clothing = 3,
-  dyActivityItem = 4,
-  furniture = 5,
-  limitRankPoints = 6,
-  limitRankScore = 7,
-  observatoryStar = 8,
-  pet = 9,
-  soulmateCard = 10,
-  soulmateClothing = 11,
-  soulmateIntimacyType = 12,
-  talentReward = 13,
-  talentTrainingMedicine = 14,
-  vehicle = 15,
-  workshopDrawing = 16,
+  vehicle = 4,
+  clothing = 5,
+  soulmateCard = 8,
+  talentReward = 10,
+  talentTrainingMedicine = 12,
+  pet = 24,
+  dyActivityItem = 28,
+  cdkeyGift = 35,
+  bell = 41,
+  furniture = 42,
+  limitRankPoints = 43,
+  limitRankScore = 44,
+  observatoryStar = 45,
+  soulmateClothing = 46,
+  soulmateIntimacyType = 47,
+  workshopDrawing = 48,
 }
 
 /** Ranks in a guild, the leading ones first. */

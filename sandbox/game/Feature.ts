@@ -1,0 +1,25 @@
+/** What a file of `features/` may export. Nothing registers a feature: its exports are found by these names. */
+import type { CmdPlayerVO } from '../../src/gen/proto/player_pb';
+import type { Init } from '../../src/runtime/net/protocol/protocol';
+import type { Handlers } from './Call';
+import type { GameServer } from './GameServer';
+import type { Records } from './goods';
+import type { Player } from './Player';
+
+export interface Feature {
+  /** Answers requests. */
+  handlers: Handlers;
+  /** How many of each item a new account owns. */
+  startItems: Record<number, number>;
+  /** This feature's fields of the player's record. They go out at login, and again by themselves when one changes. */
+  record(player: Player, server: GameServer): Init<CmdPlayerVO>;
+  /**
+   * Goods that are more than a stack in the bag, by item type or by item id: each function hands them out. What it
+   * returns is shown as the reward instead, such as the fragments of a talent that she has already.
+   */
+  goods: Record<number, GiveGoods>;
+  /** What the player earns a minute, in coins. */
+  income(player: Player, server: GameServer): number;
+}
+
+export type GiveGoods = (server: GameServer, player: Player, refId: number, count: number) => Records | undefined;

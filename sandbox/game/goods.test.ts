@@ -1,0 +1,54 @@
+/** Costs and rewards, as a player with a client sees them. */
+import { expect, it, vi } from 'vitest';
+import { eItem } from '../../src/core/defs/eItem';
+import { ItemProxy } from '../../src/model/item/ItemProxy';
+import { GlobalData } from '../../src/model/player/GlobalData';
+import { CmdCode } from '../../src/runtime/net/CmdCode';
+import { SocketClient } from '../../src/runtime/net/SocketClient';
+import { game } from '../../src/testing/game';
+
+const owned = (...ids: number[]) => ids.map((id) => ItemProxy.re.getCount(id));
+
+it('takes a cost whole or not at all', async () => {
+  const { player, server } = await game();
+  const [diamonds, tickets] = owned(eItem.DIAMONDS, 200118);
+  server.answer(CmdCode.ItemSale, ({ itemRefId = 0 }, call) => {
+    call.take(`1_100002_100,1_${itemRefId}_2`, 2);
+    return {};
+  });
+  // Four of them, where there are three.
+  await expect(SocketClient.it.send(CmdCode.ItemSale, { itemRefId: 200118 })).rejects.toBe(102);
+  await player.wait(20);
+  expect([player.tip(), ...owned(eItem.DIAMONDS, 200118)]).toEqual(['招募令不足', diamonds, tickets]);
+  await SocketClient.it.send(CmdCode.ItemSale, { itemRefId: 200011 });
+  expect(owned(eItem.DIAMONDS, 200011)).toEqual([diamonds - 200, 1]);
+});
+
+it('draws from reward groups by weight', async () => {
+  const { player, server } = await game();
+  const ning = server.world.byId(player.id)!;
+  vi.spyOn(Math, 'random').mockReturnValueOnce(0.59).mockReturnValueOnce(0.61).mockReturnValueOnce(0.96);
+  const given = server.give(ning, '2_1_3').map(({ itemRefId, count }) => [itemRefId, count]);
+  expect(given).toEqual([
+    [200011, 2n],
+    [200118, 1n],
+    [eItem.DIAMONDS, 100n],
+  ]);
+  await player.wait(20);
+  expect(owned(200011, 200118)).toEqual([7, 4]);
+});
+
+it('raises the level with renown, and tells the record before the feast', async () => {
+  const { player, server } = await game();
+  const heard: unknown[] = [];
+  SocketClient.it.on(CmdCode.LevelUpBc, heard, ({ oldLevel, newLevel }) =>
+    heard.push(oldLevel, newLevel, GlobalData.player.level),
+  );
+  const ning = server.world.byId(player.id)!;
+  server.give(ning, [[eItem.RENOWN, 99]]);
+  await player.wait(20);
+  expect(heard).toEqual([]);
+  server.give(ning, [[eItem.RENOWN, 301]]);
+  await player.wait(20);
+  expect(heard).toEqual([1, 3, 3]);
+});

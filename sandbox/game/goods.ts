@@ -1,0 +1,79 @@
+/** Costs and rewards: reads them in the forms in which tables and features have them, takes them and hands them out. */
+import type { ItemRef } from '../../src/core/config/ItemRefMgr';
+import type { CmdItemVO } from '../../src/gen/proto/item_pb';
+import type { RewardGroupRef } from '../../src/model/item/RewardGroupRefMgr';
+import type { Init } from '../../src/runtime/net/protocol/protocol';
+import { tables } from '../tables';
+import { joined } from './allFeatures';
+import { error } from './GameError';
+import type { GameServer } from './GameServer';
+import { collectIncome } from './income';
+import type { Player } from './Player';
+
+/** An item string, such as "1_100011_5,2_7_1" (five of an item and one draw from group 7), or pairs of item and count. */
+export type Goods = string | readonly Stack[];
+type Stack = readonly [refId: number, count: number];
+/** As replies have them in their reward fields. */
+export type Records = Init<CmdItemVO>[];
+
+const REWARD_GROUP = 2;
+const NOT_ENOUGH = 102;
+
+const items = new Map((tables.ItemRef as ItemRef[]).map((row) => [row.refId, row]));
+const groups = tables.RewardGroupRef as RewardGroupRef[];
+
+/** Takes all of it, or refuses the request and takes nothing. */
+export function take(server: GameServer, player: Player, costs: Goods, times = 1): Records {
+  collectIncome(server, player);
+  const total = new Map<number, number>();
+  for (const [refId, count] of stacks(costs, times)) total.set(refId, (total.get(refId) ?? 0) + count);
+  for (const [refId, count] of total) {
+    if ((player.items[refId] ?? 0) < count) throw error(NOT_ENOUGH, `${items.get(refId)?.name ?? '道具'}不足`);
+  }
+  for (const [refId, count] of total) server.stack(player, refId, -count);
+  return [...total].map(([refId, count]) => itemRecord(refId, count));
+}
+
+/** Hands all of it out, each kind of goods in its own way. */
+export function give(server: GameServer, player: Player, goods: Goods, times = 1): Records {
+  collectIncome(server, player);
+  return stacks(goods, times).flatMap(([refId, count]) => {
+    const giveKind = joined.goods[refId] ?? joined.goods[items.get(refId)?.type ?? 0];
+    const shown = giveKind ? giveKind(server, player, refId, count) : server.stack(player, refId, count);
+    return shown ?? [itemRecord(refId, count)];
+  });
+}
+
+export function itemRecord(refId: number, count: number): Init<CmdItemVO> {
+  return { itemRefId: refId, count: BigInt(count), itemType: items.get(refId)?.type };
+}
+
+function stacks(goods: Goods, times: number): Stack[] {
+  const all =
+    typeof goods === 'string' ? parse(goods, times) : goods.map(([id, count]) => [id, count * times] as const);
+  const wrong = all.find(([refId, count]) => !refId || !Number.isSafeInteger(count) || count < 0);
+  if (wrong) throw new Error(`no goods: ${wrong.join(' × ')} in ${JSON.stringify(goods)}`);
+  return all.filter(([, count]) => count);
+}
+
+function parse(text: string, times: number): Stack[] {
+  return text.split(',').flatMap((entry): Stack[] => {
+    if (!entry) return [];
+    const [kind, refId, count] = entry.split('_').map(Number);
+    return kind === REWARD_GROUP ? draw(refId, count * times) : [[refId, count * times]];
+  });
+}
+
+/** Draws rows of a reward group by their weight. */
+function draw(groupId: number, count: number): Stack[] {
+  const rows = groups.filter(({ rewardGroupId }) => rewardGroupId === groupId);
+  const all = rows.reduce((sum, { weight }) => sum + weight, 0);
+  return Array.from({ length: count }, () => {
+    let rest = Math.random() * all;
+    for (const { itemId, amount, weight } of rows) {
+      if (rest < weight) return [itemId, amount];
+      rest -= weight;
+    }
+    throw new Error(`nothing can be drawn from reward group ${groupId}`);
+  });
+}
