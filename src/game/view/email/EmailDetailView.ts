@@ -1,0 +1,99 @@
+/** An opened letter, with the gift that came with it. */
+import { Second } from '../../../core/defs/Constants';
+import { eEMAIL_RECEIVE_STATE } from '../../../core/defs/eEMAIL_RECEIVE_STATE';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { HtmlTextUtil } from '../../../core/util/HtmlTextUtil';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { ToolHtmlText } from '../../../core/util/ToolHtmlText';
+import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import type { CmdEmailReceiveRspMsg } from '../../../gen/proto/email_pb';
+import { EmailDetailViewUI } from '../../../gen/ui/ui/email/EmailDetailViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import type { EmailData } from '../../../model/email/EmailData';
+import { EmailProxy } from '../../../model/email/EmailProxy';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { ItemBox } from '../item/item/ItemBox';
+
+/** Longer texts scroll. */
+const HIGHEST_TEXT = 460;
+const GIFTS_IN_SIGHT = 4;
+const BELOW = 42;
+
+export class EmailDetailView extends BaseMediator<EmailDetailViewUI> {
+  static override readonly NAME = 'EmailDetailView';
+
+  /** Kept, as a letter that ends is emptied before its screen hears of it. */
+  private emailId = 0;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new EmailDetailViewUI());
+  }
+
+  override onInitUI() {
+    const email = this.getArgs<EmailData>();
+    this.emailId = email.emailId;
+    this.showText(email);
+    this.showGift(email);
+    timer.loop(Second, this, this.showTimeLeft);
+    this.showTimeLeft();
+    const { boxLetter, btnGet, btnDelete } = this.view;
+    btnGet.on(NodeEvent.Tap, this, this.onGet);
+    btnDelete.on(NodeEvent.Tap, this, this.onDelete);
+    this.view.height = boxLetter.y + boxLetter.height + BELOW;
+  }
+
+  private showText(email: EmailData) {
+    const { lbHeading, lbTime, lbMailHead, htmlContent, lbSignature, panelText, boxText } = this.view;
+    lbHeading.text = email.vo.title;
+    lbTime.text = TimerUtils.timeFormat(Number(email.vo.sendTime));
+    lbMailHead.text = email.getMailHead();
+    ToolHtmlText.setHtml(htmlContent, HtmlTextUtil.table() + email.vo.content);
+    lbSignature.text = email.getSignature();
+    panelText.height = Math.min(boxText.height, HIGHEST_TEXT);
+  }
+
+  private showGift({ items, hasGift, receiveType }: EmailData) {
+    const { boxGift, listGift, imgTaken, btnGet, btnDelete } = this.view;
+    boxGift.visible = !!items.length;
+    GameUtil.setList(listGift, items, ItemBox);
+    GameUtil.setListItemMiddle(listGift, items.length, GIFTS_IN_SIGHT);
+    listGift.gray = !hasGift;
+    imgTaken.visible = receiveType === eEMAIL_RECEIVE_STATE.ALREADY;
+    btnGet.visible = hasGift;
+    btnDelete.visible = !hasGift;
+  }
+
+  private showTimeLeft() {
+    this.view.lbTimeLeft.text = this.getArgs<EmailData>().timeLeft;
+  }
+
+  private onGet({ target }: PointerEvent) {
+    BeMgr.it.bindCode(target, CmdCode.EmailReceive);
+    EmailProxy.re.cmdEmailReceiveReqMsg(this.emailId);
+  }
+
+  private onDelete({ target }: PointerEvent) {
+    BeMgr.it.bindCode(target, CmdCode.EmailDelete);
+    this.destroy();
+    EmailProxy.re.cmdEmailDeleteReqMsg(this.emailId);
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.EmailReceive, CmdCode.EmailList, NotifyName.EmailExpire];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (notification.getName() === CmdCode.EmailReceive) {
+      if (notification.getBody<CmdEmailReceiveRspMsg>().receiveIds.includes(this.emailId)) this.destroy();
+    } else if (!EmailProxy.re.getEmail(this.emailId)) {
+      this.destroy();
+      UIHelper.showTips(Lang.p365);
+    }
+  }
+}

@@ -1,0 +1,90 @@
+/** The mailbox: every letter with what waits in it, and all gifts with one tap. */
+import { eEMAIL_READ_STATE } from '../../../core/defs/eEMAIL_READ_STATE';
+import { eFnId } from '../../../core/defs/eFnId';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { Lang } from '../../../core/text/Lang';
+import { Compare } from '../../../core/util/Compare';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import { EmailViewUI } from '../../../gen/ui/ui/email/EmailViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { EmptyTip } from '../../../mg/view/common/EmptyTip';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import type { EmailData } from '../../../model/email/EmailData';
+import { EmailProxy } from '../../../model/email/EmailProxy';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { EmailDetailView } from './EmailDetailView';
+import { EmailItem } from './item/EmailItem';
+
+const isUnread = ({ readType }: EmailData) => readType === eEMAIL_READ_STATE.UNREAD;
+
+/** Unread letters first, then those with a gift, the rest last; new before old. */
+const inOrder = Compare.start((email: EmailData) => (isUnread(email) ? 0 : email.hasGift ? 1 : 2))
+  .then(({ vo }) => Number(vo.sendTime))
+  .reverse()
+  .end();
+
+export class EmailView extends BaseMediator<EmailViewUI> {
+  static override readonly NAME = 'EmailView';
+  static override readonly fnId = eFnId.email;
+
+  protected override _isEventSwitch = true;
+  private emails: EmailData[] = [];
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new EmailViewUI());
+  }
+
+  override onInitUI() {
+    this.view.btnGetAll.on(NodeEvent.Tap, this, this.onGetAll);
+    this.view.btnDelAll.on(NodeEvent.Tap, this, this.onDelAll);
+    this.refresh();
+  }
+
+  override listNotificationInterests() {
+    const { EmailList, EmailRead, EmailReceive, EmailDelete, EmailAddBc } = CmdCode;
+    return [EmailList, EmailRead, EmailReceive, EmailDelete, EmailAddBc, NotifyName.EmailExpire];
+  }
+
+  override handleNotification() {
+    this.refresh();
+  }
+
+  private refresh() {
+    const { listEmail, boxContent, lbGifts, lbAll } = this.view;
+    this.emails = [...EmailProxy.re.getEmailList()].sort(inOrder);
+    GameUtil.setMouseHandlerList(listEmail, this.emails, EmailItem, (index: number) => this.open(this.emails[index]));
+    EmptyTip.checkTip(!this.emails.length, Lang.m242, listEmail);
+    boxContent.visible = !!this.emails.length;
+    lbGifts.text = String(this.emails.filter(({ hasGift }) => hasGift).length);
+    lbAll.text = `/${this.emails.length}`;
+  }
+
+  private open(email: EmailData) {
+    ViewMgr.it.push(EmailDetailView, email);
+    if (isUnread(email)) EmailProxy.re.cmdEmailReadReqMsg(email.emailId);
+  }
+
+  private onGetAll({ target }: PointerEvent) {
+    if (!this.emails.some((email) => email.hasGift || isUnread(email))) {
+      UIHelper.showTips(Lang.LanguageEmail.noMailToPickUpNow);
+      return;
+    }
+    BeMgr.it.bindCode(target, CmdCode.EmailReceive);
+    EmailProxy.re.cmdEmailReceiveReqMsg();
+  }
+
+  private onDelAll({ target }: PointerEvent) {
+    if (!this.emails.length) {
+      UIHelper.showTips(Lang.LanguageEmail.noMailToDelNow);
+      return;
+    }
+    UIHelper.showConfirmView(Lang.LanguageEmail.isDelAllMail, () => {
+      BeMgr.it.bindCode(target, CmdCode.EmailDelete);
+      EmailProxy.re.cmdEmailDeleteReqMsg();
+    });
+  }
+}

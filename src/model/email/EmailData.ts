@@ -1,0 +1,67 @@
+/** One letter, as the server last sent it. */
+import { create } from '@bufbuild/protobuf';
+import { MailRefMgr } from '../../core/config/MailRefMgr';
+import { eEMAIL_ACCESSORY_STATE } from '../../core/defs/eEMAIL_ACCESSORY_STATE';
+import { eEMAIL_READ_STATE } from '../../core/defs/eEMAIL_READ_STATE';
+import { eEMAIL_RECEIVE_STATE } from '../../core/defs/eEMAIL_RECEIVE_STATE';
+import { eEMAIL_STATE } from '../../core/defs/eEMAIL_STATE';
+import { Lang } from '../../core/text/Lang';
+import { TimerUtils } from '../../core/util/TimerUtils';
+import { type CmdEmailVO, CmdEmailVOSchema } from '../../gen/proto/email_pb';
+import { ItemUtils } from '../item/ItemUtils';
+
+export class EmailData {
+  constructor(public vo: CmdEmailVO) {}
+
+  get emailId() {
+    return this.vo.emailId;
+  }
+
+  get readType() {
+    return this.vo.state === eEMAIL_STATE.UNREAD ? eEMAIL_READ_STATE.UNREAD : eEMAIL_READ_STATE.READ;
+  }
+
+  get accessoryType() {
+    return this.vo.attachment.trim() ? eEMAIL_ACCESSORY_STATE.HAVE : eEMAIL_ACCESSORY_STATE.NONE;
+  }
+
+  get receiveType() {
+    return this.vo.state === eEMAIL_STATE.RECEIVE ? eEMAIL_RECEIVE_STATE.ALREADY : eEMAIL_RECEIVE_STATE.NOT_YET;
+  }
+
+  /** A gift waits in it. */
+  get hasGift() {
+    return this.accessoryType === eEMAIL_ACCESSORY_STATE.HAVE && this.receiveType === eEMAIL_RECEIVE_STATE.NOT_YET;
+  }
+
+  get items() {
+    return ItemUtils.design2itemList(this.vo.attachment.trim());
+  }
+
+  /** How long it stays, in words. */
+  get timeLeft() {
+    const left = Number(this.vo.expireTime) - TimerUtils.serverTime;
+    return left > 0 ? TimerUtils.leftTimer(left, Lang.m243) : Lang.p365;
+  }
+
+  getMailHead() {
+    return this.template ? this.template.mailHead : this.vo.mailHead || Lang.m244;
+  }
+
+  getSignature() {
+    return this.template ? this.template.signature : this.vo.signature || Lang.m245;
+  }
+
+  private get template() {
+    return MailRefMgr.it.getMailRef(this.vo.emailRefId);
+  }
+
+  setState(state: eEMAIL_STATE) {
+    this.vo.state = state;
+  }
+
+  /** Whoever still shows it has an empty letter. */
+  destroy() {
+    this.vo = create(CmdEmailVOSchema);
+  }
+}
