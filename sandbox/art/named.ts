@@ -255,7 +255,7 @@ const folders: Record<string, Record<string, Picture>> = {
     zy_nc_js: sign('lock'),
     zy_nc_js_1: sign('lock'),
   },
-  'ui/email': { unread: item('信'), read: item('画卷'), gift: item('礼盒', 48) },
+  'ui/email': { unread: item('信'), read: item('画卷'), gift: item('礼盒', 64) },
   'ui/friend': {
     friends_btn_gift: is('round', 60, 60, 'gift'),
     friends_btn_receive: item('礼盒', 60),

@@ -19,9 +19,10 @@ import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { ItemBox } from '../item/item/ItemBox';
 
-/** Longer texts scroll. */
+/** Longer texts scroll, and so do gifts of more than a row. */
 const HIGHEST_TEXT = 460;
-const GIFTS_IN_SIGHT = 4;
+const GIFT = 128;
+const GIFTS_A_ROW = 4;
 const BELOW = 42;
 
 export class EmailDetailView extends BaseMediator<EmailDetailViewUI> {
@@ -62,7 +63,8 @@ export class EmailDetailView extends BaseMediator<EmailDetailViewUI> {
     const { boxGift, listGift, imgTaken, btnGet, btnDelete } = this.view;
     boxGift.visible = !!items.length;
     GameUtil.setList(listGift, items, ItemBox);
-    GameUtil.setListItemMiddle(listGift, items.length, GIFTS_IN_SIGHT);
+    GameUtil.setListItemMiddle(listGift, items.length, GIFTS_A_ROW);
+    listGift.height = items.length > GIFTS_A_ROW ? 1.5 * GIFT : GIFT;
     listGift.gray = !hasGift;
     imgTaken.visible = receiveType === eEMAIL_RECEIVE_STATE.ALREADY;
     btnGet.visible = hasGift;

@@ -7,6 +7,9 @@ import { timer } from '../../../../engine';
 import { EmailItemUI } from '../../../../gen/ui/ui/email/item/EmailItemUI';
 import type { EmailData } from '../../../../model/email/EmailData';
 
+/** Pale, as there is nothing left to do. */
+const DONE = 0.6;
+
 export class EmailItem extends EmailItemUI {
   setData(email: EmailData) {
     this.lbTitle.text = email.vo.title;
@@ -14,6 +17,7 @@ export class EmailItem extends EmailItemUI {
     this.imgUnread.visible = email.readType === eEMAIL_READ_STATE.UNREAD;
     this.imgRead.visible = !this.imgUnread.visible;
     this.imgGift.visible = email.hasGift;
+    this.alpha = this.imgUnread.visible || email.hasGift ? 1 : DONE;
     timer.loop(Second, this, this.showTimeLeft, [email]);
     this.showTimeLeft(email);
   }

@@ -1,0 +1,11 @@
+/** Letters: who writes them, and why the server refuses what is asked of them. */
+import type { MailRef as Mail } from '../../src/core/config/MailRefMgr';
+import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
+
+export const MailRef: Mail[] = [{ refId: 1, mailHead: '新来的掌柜，万福：', signature: '南唐商会 会首' }];
+
+export const ResultCodeRef: Result[] = [
+  { refId: 1701, tip: '此邮件已不在邮箱中' },
+  { refId: 1702, tip: '附件已经领取过了' },
+  { refId: 1703, tip: '请先领取附件，再删除邮件' },
+];
