@@ -45,15 +45,17 @@ export function lighten(node: Node, amount: number) {
 
 const glows = new WeakMap<Node, GlowFilter>();
 
-/** Lets a node glow around its edges; null puts the light out. */
-export function glow(node: Node, color: ColorSource | null = 0xffe9a8) {
+/** Lets a node glow around its edges, so many points wide; null puts the light out. */
+export function glow(node: Node, color: ColorSource | null = 0xffe9a8, width = 12) {
   const known = glows.get(node);
-  if (color === null) {
-    if (known) removeFilter(node, known);
+  // A light keeps its width for good.
+  const isKept = color !== null && known?.distance === width;
+  if (known && !isKept) {
+    removeFilter(node, known);
     glows.delete(node);
-    return;
   }
-  const light = known ?? new GlowFilter({ distance: 12, outerStrength: 3 });
+  if (color === null) return;
+  const light = isKept ? known : new GlowFilter({ distance: width, outerStrength: 3 });
   light.color = color;
   glows.set(node, light);
   addFilter(node, light);

@@ -1,9 +1,11 @@
 /** The base of all that stands on the stage: a display container with a box, edge anchors, input switches and timers that die with it. */
 import 'pixi.js/events';
-import { Bounds, ObservablePoint, ViewContainer } from 'pixi.js';
+import { Bounds, ObservablePoint, Point, ViewContainer } from 'pixi.js';
 import { keepCached } from './cachedNodes';
-import type { Listener } from './EventDispatcher';
+import { type Listener, reportLater } from './EventDispatcher';
+import { type Callback, runCallback } from './Handler';
 import { NodeEvent } from './NodeEvent';
+import { pointerPlace } from './pointerPlace';
 import type { Component } from './scene/Component';
 import { timer } from './Timer';
 
@@ -20,9 +22,11 @@ export interface Edges {
 interface EmitterEntry {
   fn: Listener;
   context: unknown;
+  once: boolean;
 }
 
 const degrees = Math.PI / 180;
+const local = new Point();
 const noEdges: Edges = Object.freeze({});
 let nodeCount = 0;
 
@@ -61,6 +65,7 @@ export class Node extends ViewContainer {
   private laying = false;
   private ending = false;
   private components: Component[] | undefined;
+  private tapHandler: Callback | null = null;
 
   constructor() {
     super({});
@@ -525,7 +530,22 @@ export class Node extends ViewContainer {
   /** Raises an event on this node: a list is spread into arguments. */
   event(name: string, data?: unknown): boolean {
     if (this.destroyed) return false;
-    return Array.isArray(data) ? this.emit(name, ...data) : this.emit(name, data);
+    return this.tellListeners(name, Array.isArray(data) ? data : [data]);
+  }
+
+  /** Runs the listeners of an event; one that fails keeps no other from hearing. */
+  tellListeners(event: string, args: unknown[], isStopped = () => false): boolean {
+    const entries = this.entriesOf(event);
+    for (const { fn, context, once } of entries) {
+      if (isStopped()) break;
+      if (once) super.off(event, fn, context, true);
+      try {
+        fn.apply(context, args);
+      } catch (error) {
+        reportLater(error);
+      }
+    }
+    return entries.length > 0;
   }
 
   private entriesOf(event: string): EmitterEntry[] {
@@ -534,6 +554,30 @@ export class Node extends ViewContainer {
   }
 
   // ---- input
+
+  /** What a tap here does: another one takes its place, null takes it away, and other listeners stay. */
+  get clickHandler(): Callback | null {
+    return this.tapHandler;
+  }
+
+  set clickHandler(handler: Callback | null) {
+    this.tapHandler = handler;
+    if (handler) this.on(NodeEvent.Tap, this, this.runClickHandler);
+    else this.off(NodeEvent.Tap, this, this.runClickHandler);
+  }
+
+  protected runClickHandler(event: unknown) {
+    runCallback(this.tapHandler, event);
+  }
+
+  /** Where the pointer is, in this node's own points. */
+  get mouseX() {
+    return this.toLocal(pointerPlace, undefined, local).x;
+  }
+
+  get mouseY() {
+    return this.toLocal(pointerPlace, undefined, local).y;
+  }
 
   /** False switches input off for this node and all below it; a listener for the pointer switches it on by itself. */
   get mouseEnabled(): boolean {

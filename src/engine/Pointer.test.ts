@@ -1,5 +1,6 @@
 /** Taps: what lies on top takes them, and only where press and release meet the same node. */
 import { afterEach, expect, it, vi } from 'vitest';
+import { Button } from './controls/Button';
 import { Node } from './Node';
 import { NodeEvent } from './NodeEvent';
 import { stage } from './Stage';
@@ -14,6 +15,26 @@ function button(x: number, parent: Node = stage) {
   parent.addChild(node);
   return { node, tapped };
 }
+
+it("runs what a redraw bound last beside the button's own, and goes on when a listener fails", async () => {
+  const reported = vi.spyOn(globalThis, 'queueMicrotask').mockReturnValue();
+  const box = new Node().size(300, 300).pos(20, 10);
+  const check = Object.assign(new Button().size(100, 50), { toggle: true });
+  const heard: string[] = [];
+  stage.addChild(box).addChild(check);
+  check.on(NodeEvent.Tap, heard, () => {
+    throw new Error('no data');
+  });
+  check.on(NodeEvent.Tap, heard, () => heard.push('other'));
+  for (const row of ['old', 'new']) check.clickHandler = () => heard.push(row);
+  box.on(NodeEvent.Tap, heard, () => heard.push(`box at ${box.mouseX},${box.mouseY}`));
+  tap(check, 5, 6);
+  check.clickHandler = null;
+  tap(check, 7, 8);
+  const failures = reported.mock.calls.length;
+  reported.mockRestore();
+  expect([heard, check.selected, failures]).toEqual([['other', 'new', 'box at 5,6', 'other', 'box at 7,8'], false, 2]);
+});
 
 it('taps the node under the finger, however far it wandered between', () => {
   const { node, tapped } = button(0);

@@ -2,6 +2,7 @@
 import { type Container, EventBoundary, type FederatedEvent, type FederatedPointerEvent, Point } from 'pixi.js';
 import type { Node } from './Node';
 import { NodeEvent } from './NodeEvent';
+import { pointerPlace } from './pointerPlace';
 import { stage } from './Stage';
 
 /** What a pointer handler receives: `target`, `currentTarget`, `global` (page points), `pointerId`, `stopPropagation()`. */
@@ -20,6 +21,8 @@ export class StageBoundary extends EventBoundary {
     super(stage as unknown as Container);
     this.hitTestFn = this.hitsNode;
     this.hitPruneFn = this.outsideNode;
+    // Listeners are run by the nodes themselves, so that one that fails silences nobody else.
+    Object.assign(this, { _notifyListeners: tellNode });
   }
 
   override dispatchEvent(event: FederatedPointerEvent, type?: string) {
@@ -46,6 +49,7 @@ export class StageBoundary extends EventBoundary {
 
   /** Also tells the stage's hooks of a pointer that left the canvas, or was lifted beside it. */
   override mapEvent(event: FederatedEvent) {
+    if ('global' in event) pointerPlace.copyFrom(event.global as Point);
     super.mapEvent(event);
     if (event.type === NodeEvent.UpOutside || event.type === 'pointerleave') stage.hooks.event('leave', [event]);
   }
@@ -64,6 +68,10 @@ export class StageBoundary extends EventBoundary {
     }
     return (node.effects ?? []).some((effect) => effect.containsPoint?.(at as Point, this.hitTestFn) === false);
   };
+}
+
+function tellNode(event: FederatedEvent, type: string) {
+  (event.currentTarget as Node).tellListeners(type, [event], () => event.propagationImmediatelyStopped);
 }
 
 /** Where an event happened in the stage's own units. */

@@ -65,8 +65,14 @@ export class Timeline {
   }
 
   private finish() {
+    // Without a target left there is nothing to end or to begin again.
+    if (this.steps.length && this.steps.every(({ target }) => isGone(target))) return;
     if (!this.loop) return runCallback(this.complete);
     for (const { target, values } of this.before) Object.assign(target, values);
     return this.start();
   }
+}
+
+function isGone(target: object) {
+  return !!(target as { destroyed?: boolean }).destroyed;
 }

@@ -1,6 +1,7 @@
 /** Tweens and timers on a clock that the test moves. */
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { clock } from './Clock';
+import { Node } from './Node';
 import { stage } from './Stage';
 import { Timeline } from './Timeline';
 import { timer } from './Timer';
@@ -68,6 +69,18 @@ describe('tweens', () => {
     line.stop();
     expect([ends, seen]).toEqual([[10], [12, 14, 16, 18, 20, 10, 12, 14, 16, 18, 20, 10]]);
   });
+});
+
+it('ends a timeline with its target', () => {
+  const target = new Node();
+  const ended = vi.fn();
+  const endless = new Timeline();
+  endless.loop = true;
+  endless.to(target, { x: 5 }, 50).play();
+  new Timeline(ended).to(target, { y: 5 }, 50).play();
+  target.destroy();
+  pass(200);
+  expect([Tween.count, ended.mock.calls.length]).toEqual([0, 0]);
 });
 
 describe('timers', () => {

@@ -1,16 +1,6 @@
 /** The badge tree: which dotted paths are on, and which controls show them. */
-import { type Callback, Image, type Node, runCallback } from '../engine';
-
-export enum ERPIconType {
-  Default = 0,
-  NewIcon = 1,
-}
-
-export enum eRpSkinType {
-  defalut = 0,
-  upType = 1,
-  newType = 2,
-}
+import { type Callback, engineHooks, type Image, type Node, runCallback } from '../engine';
+import { type ERPIconType, type eRpSkinType, RPFactory } from './RPFactory';
 
 export interface BadgeExtra {
   skinType?: eRpSkinType;
@@ -41,11 +31,8 @@ interface Branch {
   bindings: Binding[];
 }
 
-const SKINS: Record<eRpSkinType, string> = {
-  [eRpSkinType.defalut]: 'ui/common/badge.png',
-  [eRpSkinType.upType]: 'ui/common/badge_up.png',
-  [eRpSkinType.newType]: 'ui/common/badge_new.png',
-};
+/** Where a badge waits to be placed. */
+const NOWHERE = -10000;
 
 export class RPMgr {
   private static root = newBranch(null);
@@ -83,10 +70,16 @@ export class RPMgr {
     RPMgr.refresh(binding, branch);
   }
 
-  /** Unbinds the nodes of a path, or just the given one; the states stay. */
+  /** Unbinds what is bound to a path and below it, or just the given node; the states stay. */
   static removeNode(path: string, _flag?: boolean, node?: Node) {
     const branch = RPMgr.paths.get(path);
-    if (branch) RPMgr.unbind(branch, node);
+    if (branch) RPMgr.unbindAll(branch, node);
+  }
+
+  /** Unbinds a node and all within it from whatever they are bound to. */
+  static release(node: Node) {
+    for (const branch of [...(RPMgr.bound.get(node) ?? [])]) RPMgr.unbind(branch, node);
+    for (const child of node.children) RPMgr.release(child);
   }
 
   /** Unbinds every node bound below a path. */
@@ -173,9 +166,9 @@ export class RPMgr {
     }
   }
 
-  private static unbindAll(branch: Branch) {
-    RPMgr.unbind(branch);
-    for (const child of branch.children.values()) RPMgr.unbindAll(child);
+  private static unbindAll(branch: Branch, only?: Node) {
+    RPMgr.unbind(branch, only);
+    for (const child of branch.children.values()) RPMgr.unbindAll(child, only);
   }
 
   private static draw(node: Node, show: boolean, kind: ERPIconType | null, options: BadgeOptions) {
@@ -184,28 +177,33 @@ export class RPMgr {
       if (icon && !icon.destroyed) icon.visible = false;
       return;
     }
-    if (!icon || icon.destroyed) {
-      icon = RPMgr.newIcon(node, options);
+    const isNew = !icon || icon.destroyed;
+    if (!icon || isNew) {
+      icon = RPFactory.createIcon(kind, options.skinType).pos(NOWHERE, NOWHERE);
       RPMgr.icons.set(node, icon);
+      node.addChild(icon);
     }
-    const skinType = options.skinType ?? (kind === ERPIconType.NewIcon ? eRpSkinType.newType : eRpSkinType.defalut);
-    icon.skin = SKINS[skinType];
+    icon.skin = RPFactory.skinOf(kind, options.skinType);
     icon.visible = true;
     runCallback(options.callback, icon);
-  }
-
-  private static newIcon(node: Node, { x, y, right = -4, top = -4 }: BadgeOptions) {
-    const icon = new Image();
-    icon.name = 'badge';
-    icon.zOrder = 1000;
-    if (x === undefined) icon.right = right;
-    else icon.x = x;
-    if (y === undefined) icon.top = top;
-    else icon.y = y;
-    node.addChild(icon);
-    return icon;
+    if (isNew) place(icon, options);
   }
 }
+
+/** Puts a badge at its node's upper right corner, as far as nobody else has placed it. */
+function place(icon: Image, { x, y, right = -4, top = -4 }: BadgeOptions) {
+  if (icon.x === NOWHERE) {
+    if (x === undefined) icon.right = right;
+    else icon.x = x;
+  }
+  if (icon.y === NOWHERE) {
+    if (y === undefined) icon.top = top;
+    else icon.y = y;
+  }
+}
+
+// A cell that gets another row gives up the badges of the one before.
+engineHooks.rowChanged = (cell) => RPMgr.release(cell);
 
 function newBranch(parent: Branch | null): Branch {
   return { on: false, count: 0, parent, children: new Map(), bindings: [] };

@@ -1,6 +1,6 @@
 /** Facade, event centre, keyed containers, expiry timers and the badge tree. */
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
-import { clock, Node, stage, timer } from '../engine';
+import { clock, List, Node, stage, timer } from '../engine';
 import { AppFacade } from './AppFacade';
 import { BaseProxy } from './BaseProxy';
 import { Dictionary } from './Dictionary';
@@ -130,6 +130,39 @@ describe('badges', () => {
     RPMgr.hide('RP_1.RP_2.RP_4');
     states.push(RPMgr.isShowByNode(button), RPMgr.isShow('RP_1'));
     expect(states).toEqual([false, true, false, false]);
+  });
+
+  it('takes the badges of a row from a cell that gets another one', () => {
+    const list = new List().size(100, 100);
+    list.itemRender = () => new Node().size(100, 50);
+    // Only some rows have news to tell.
+    list.renderHandler = (cell: Node, index: number) => {
+      if (list.array[index] === 'mail') RPMgr.setNode(cell, 'RP_1.mail');
+    };
+    RPMgr.show('RP_1.mail');
+    const lit = ['mail', 'shop'].map((row) => {
+      list.array = [row];
+      return RPMgr.isShowByNode(list.getCell(0) as Node);
+    });
+    expect(lit).toEqual([true, false]);
+  });
+
+  it('leaves a badge where its callback put it, and lets go of all below a path', () => {
+    const [button, inner] = [new Node().size(100, 100), new Node()];
+    RPMgr.setNode(button, 'RP_1', null, { callback: (icon: Node) => icon.pos(30, 40) });
+    RPMgr.setNode(inner, 'RP_1.RP_2');
+    RPMgr.show('RP_1.RP_2');
+    const icon = button.getChildByName('badge') as Node;
+    button.size(200, 200);
+    icon.size(20, 20);
+    const lit = [button, inner].map(RPMgr.isShowByNode);
+    RPMgr.removeNode('RP_1');
+    expect([icon.x, icon.y, lit, [button, inner].map(RPMgr.isShowByNode)]).toEqual([
+      30,
+      40,
+      [true, true],
+      [false, false],
+    ]);
   });
 
   it('keeps states without controls, and passes over destroyed ones', () => {

@@ -1,7 +1,6 @@
 /** What a player taps: a picture with its states, and a label on it. */
 import type { Texture } from 'pixi.js';
 import { cellsOf } from '../assets/cells';
-import { type Callback, runCallback } from '../Handler';
 import { Image } from '../Image';
 import { NodeEvent } from '../NodeEvent';
 import { Label } from '../text/Label';
@@ -12,8 +11,6 @@ type State = 'up' | 'over' | 'down';
 const pressedTint = 0xcfc8c0;
 
 export class Button extends Image {
-  /** Runs at every tap. */
-  clickHandler: Callback | null = null;
   /** Whether a tap selects and deselects it. */
   toggle = false;
 
@@ -203,7 +200,6 @@ export class Button extends Image {
 
   private onTap() {
     if (this.toggle) this.toggled();
-    runCallback(this.clickHandler);
   }
 
   /** A tap flips it; who listens finds it flipped. */

@@ -1,6 +1,7 @@
 /** Rows of one kind from an array: only those in sight have cells, and cells are used again as the list scrolls. */
 import { clock } from '../Clock';
 import { type Callback, runCallback } from '../Handler';
+import { engineHooks } from '../hooks';
 import { Node } from '../Node';
 import { NodeEvent } from '../NodeEvent';
 import type { PointerEvent } from '../Pointer';
@@ -433,7 +434,9 @@ export class List extends Scroller {
     const { cell, index } = slot;
     slot.stale = false;
     cell.visible = true;
-    cell.dataSource = this.rows[index];
+    const row = this.rows[index];
+    if (cell.dataSource !== null && cell.dataSource !== row) engineHooks.rowChanged?.(cell);
+    cell.dataSource = row;
     runCallback(this.renderHandler, cell, index);
     this.showSelected(slot);
   }

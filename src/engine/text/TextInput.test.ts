@@ -37,6 +37,14 @@ it('tells typing from code', () => {
   expect([input.text, heard]).toEqual(['掌柜好', ['change', 'focus', 'input', 'change']]);
 });
 
+it("gives the page's field what its listeners make of the text", () => {
+  const { input } = field();
+  input.on(NodeEvent.Input, input, () => {
+    input.text = input.text.toUpperCase();
+  });
+  expect([input.typed('ab'), input.text]).toEqual(['AB', 'AB']);
+});
+
 it('shows its prompt while empty, and a password as dots', () => {
   const { input } = field({ prompt: '点击输入密码', promptColor: '#999999', color: '#222222', type: 'password' });
   const shown = () => [input.textNode.text, input.textNode.color];

@@ -103,7 +103,8 @@ export class TextInput extends Image {
     this.refresh();
     this.event(NodeEvent.Input);
     this.event(NodeEvent.Change);
-    return taken;
+    // Who listens may have set another text.
+    return this.value;
   }
 
   /** Shown while there is no text. */

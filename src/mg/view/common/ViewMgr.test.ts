@@ -12,6 +12,7 @@ import { LwLog } from '../../../runtime/log/loggers';
 import { BaseMediator } from './BaseMediator';
 import { ELayerType } from './ELayerType';
 import { LayerMgr } from './LayerMgr';
+import { screenSettings } from './screenSettings';
 import { type ScreenClass, ViewMgr } from './ViewMgr';
 
 interface Kind {
@@ -160,6 +161,33 @@ describe('closing', () => {
     expect(views().getNameList()).toBe('');
   });
 
+  it('opens a closing screen anew that would not hear of its new arguments', () => {
+    const plain = class extends BaseMediator {
+      static override readonly NAME = 'Plain';
+      override init() {
+        this.toDialog();
+        this.setViewComponent(new Node().size(300, 300));
+      }
+      override onInitUI() {
+        life.push(`shows ${this.getArgs()}`);
+      }
+      override finalClose() {
+        life.push('-Plain');
+      }
+    };
+    views().push(plain, 1);
+    pass(200);
+    views().pop();
+    pass(48);
+    views().push(plain, 2);
+    pass(400);
+    expect([life, views().getNameList()]).toEqual([['shows 1', '-Plain', 'shows 2'], 'Plain']);
+    views().pop();
+    views().popAll();
+    // Nothing of it is left for later.
+    expect(life.at(-1)).toBe('-Plain');
+  });
+
   it.each([
     ['beside a dialog that allows it', true, ''],
     ['beside one that must be answered', false, 'A'],
@@ -258,4 +286,22 @@ it('covers a page that grows, as when a browser hides its address bar', () => {
   });
   ScreenAdapter.init();
   expect(heights).toEqual([1400, 1600]);
+});
+
+it.each([
+  ['without signs of the device nothing moves', 0, [50, undefined]],
+  ["a device's signs get their room", 40, [40, 40]],
+])('%s', (_, topHeight, place) => {
+  const bar = new Node().size(10, 10).pos(0, 50);
+  screenSettings.topHeight = topHeight;
+  views().push(
+    screen('Main', {
+      onInitUI: (self) => {
+        self.view.addChild(bar);
+        self.fitItemsTopHeight = [bar, null];
+      },
+    }),
+  );
+  screenSettings.topHeight = 0;
+  expect([bar.y, bar.top]).toEqual(place);
 });

@@ -85,6 +85,19 @@ describe('the reward dialog', () => {
   });
 });
 
+it('rewards that come while others are shown wait for their turn, and every caller hears of the end', async () => {
+  const shown: unknown[] = [];
+  ViewMgr.it.register([ItemRewardDialog]);
+  for (const count of [1, 2, 3]) ViewMgr.it.pushByName('ItemRewardDialog', [items(count), () => heard.push(count)]);
+  for (let i = 0; i < 3; i++) {
+    await pass(300);
+    shown.push(open<ItemRewardDialog>().view.listItem.array.length);
+    ViewMgr.it.pop();
+  }
+  await pass(400);
+  expect([shown, heard, ViewMgr.it.getNameList()]).toEqual([[1, 2, 3], [1, 2, 3], '']);
+});
+
 it.each([
   ['the button', 1],
   ['a tap beside it', 0],

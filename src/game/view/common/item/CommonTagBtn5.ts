@@ -1,4 +1,5 @@
 /** A tab that a tap selects; on the selected one a tap does nothing. */
+import type { PointerEvent } from '../../../../engine';
 import { TagButton } from './TagButton';
 
 export class CommonTagBtn5 extends TagButton {
@@ -8,9 +9,9 @@ export class CommonTagBtn5 extends TagButton {
     this.setTitle(title);
   }
 
-  protected override onTap() {
+  protected override runClickHandler(event: PointerEvent) {
     if (this.selected) return;
     this.selected = true;
-    super.onTap();
+    super.runClickHandler(event);
   }
 }

@@ -1,5 +1,5 @@
 /** A tab that a screen places itself: the screen says which one is selected and which has a red dot. */
-import { type Callback, NodeEvent, runCallback } from '../../../../engine';
+import { NodeEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { TagButtonUI } from '../../../../gen/ui/ui/common/item/TagButtonUI';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
@@ -19,8 +19,6 @@ const NORMAL = {
 };
 
 export class TagButton extends TagButtonUI {
-  /** Runs at every tap. */
-  clickHandler: Callback | null = null;
   private isSelected = false;
   private hasRed = false;
   private labelSize = 0;
@@ -30,7 +28,7 @@ export class TagButton extends TagButtonUI {
     this.draw();
     // The tap counts as one on the tab, not on its face.
     BeMgr.addBeIgnoreFlag(this.imgSelect);
-    this.on(NodeEvent.Tap, this, this.onTap);
+    this.on(NodeEvent.Tap, this, this.runClickHandler);
   }
 
   get selected(): boolean {
@@ -66,9 +64,5 @@ export class TagButton extends TagButtonUI {
     if (shown === this.hasRed) return;
     this.hasRed = shown;
     RPMgr.setIcon(shown, this, null, { top, right });
-  }
-
-  protected onTap() {
-    runCallback(this.clickHandler);
   }
 }

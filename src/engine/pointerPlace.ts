@@ -1,0 +1,4 @@
+/** Where on the canvas the pointer, or the last finger, was seen last. */
+import { Point } from 'pixi.js';
+
+export const pointerPlace = new Point();
