@@ -1,33 +1,30 @@
-/** Sample player levels, from a first stall to a house that the whole town knows. */
+/** What each level of the player allows, from a first stall to a house that the whole town knows. */
 import type { PlayerLevelRef as Row } from '../../src/core/config/PlayerLevelRefMgr';
 
-const every: Pick<Row, 'configValue' | 'superFactoryAddAtkCost'> = {
-  configValue: '10_10_10_10_10_10',
-  superFactoryAddAtkCost: '1_100002_20',
-};
+export const keys = { PlayerLevelRef: ['level'] };
 
-function level(level: number, targetRenown: number, maxTalentNum: number, obtainMethod: Row['obtainMethod']): Row {
+const LAST = 60;
+/** What leads to the levels from 2 on, in all. */
+const renown = [150, 450, 800, 1200, 1600, 2100, 2600, 3100, 3700, 4200, 4700, 5300, 6000];
+while (renown.length < LAST) renown.push(Math.round(renown[renown.length - 1] / 80) * 100);
+/** The levels that each bring one more talent into the team. */
+const placeFrom = [3, 6, 9, 12, 18, 24, 30];
+
+export const PlayerLevelRef: Row[] = renown.map((targetRenown, index) => {
+  const level = index + 1;
   return {
-    ...every,
     level,
     targetRenown,
-    maxTalentNum,
-    obtainMethod,
+    maxTalentNum: 3 + placeFrom.filter((from) => from <= level).length,
     maxTalentLevel: level * 20,
     maxWorkerNum: level * 50,
     maxVehicleLevel: level * 10,
     soulmateSkillLevelLimit: level * 5,
     soulmateRandomDialogCountLimit: 4 + level,
     count: 2 + level,
+    configValue: '10_10_10_10_10_10',
+    superFactoryAddAtkCost: '1_100002_20',
+    // Filled in with the functions that stand.
+    obtainMethod: [],
   };
-}
-
-export const keys = { PlayerLevelRef: ['level'] };
-
-export const PlayerLevelRef: Row[] = [
-  level(1, 100, 3, [101, 301, 401]),
-  level(2, 300, 4, [104, 1305]),
-  level(3, 800, 5, [110, 308]),
-  level(4, 2000, 6, [1201]),
-  level(5, 5000, 8, [1702]),
-];
+});

@@ -3,6 +3,7 @@
  * names, one feature or one table a file; `keys` names the fields that tell a table's rows apart if `refId` doesn't.
  */
 import { readdirSync } from 'node:fs';
+import { followFunctions } from './support/followFunctions';
 import { joinTables, type TableFile } from './support/joinTables';
 
 type Tables = Record<string, readonly object[]>;
@@ -17,7 +18,8 @@ const files: Record<string, TableFile> = {};
 for (const file of readdirSync(new URL('.', import.meta.url)).sort()) {
   if (/\.ts$/.test(file) && !NO_TABLES.test(file)) files[file] = await import(/* @vite-ignore */ `./${file}`);
 }
-const all = joinTables(files);
+const all: Tables = joinTables(files);
+Object.assign(all, followFunctions(all));
 
 /** A table's rows, for the server and for tests. */
 export function table<Row = any>(name: string): readonly Row[] {

@@ -19,7 +19,7 @@ const itemsOf = (text: string) =>
 it('lead to each other: items to their sources, sources to functions, rewards to items', () => {
   const ids = {
     item: new Set<unknown>(table('ItemRef').map(({ refId }) => refId)),
-    jump: new Set<unknown>(table('GetAwayRef').map(({ id }) => id)),
+    jump: new Set<unknown>([0, ...table('GetAwayRef').map(({ id }) => id)]),
     function: new Set<unknown>([0, ...table('FunctionOpenRef').map(({ refId }) => refId)]),
   };
   const rewards = [

@@ -2,6 +2,7 @@
 import log from 'loglevel';
 import { pictureOf } from '../../sandbox/art/kinds';
 import { GameServer } from '../../sandbox/game/GameServer';
+import { type Outfit, outfit } from '../../sandbox/game/outfit';
 import { loadTables } from '../core/testing/loadTables';
 import { classRegistry, clock, loader, stage } from '../engine';
 import { Socket } from '../engine/Socket';
@@ -27,6 +28,8 @@ export interface GameOptions {
   args?: unknown;
   /** Whose role it is; a name that is new to the server gets a new one. */
   account?: string;
+  /** Her level and items, where she isn't new to the game. */
+  player?: Outfit;
   /** Rows that take the place of the sandbox's, by table. */
   tables?: Record<string, readonly object[]>;
 }
@@ -36,7 +39,7 @@ const START = Date.UTC(2026, 2, 5, 4);
 /** Entering takes so long by the test's clock, however long it took. */
 const ENTERED = 5_000;
 
-export async function game({ open, args, account = 'tester', tables }: GameOptions = {}) {
+export async function game({ open, args, account = 'tester', player: start, tables }: GameOptions = {}) {
   endGame();
   clock.hold(START);
   loader.fetchFile = readPicture;
@@ -45,6 +48,7 @@ export async function game({ open, args, account = 'tester', tables }: GameOptio
   await loadTables(tables);
   const server = new GameServer({ now: () => clock.now() });
   Socket.open = () => server.connect();
+  if (start) outfit(server, account, start);
   fillContexts();
   openBackOffice();
   SdkPlatform.instance = new SdkPlatform();

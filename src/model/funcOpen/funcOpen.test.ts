@@ -1,6 +1,6 @@
 /** Functions that open and close while somebody plays, and what the client itself checks. */
 import { afterEach, describe, expect, it, vi } from 'vitest';
-import { table } from '../../../sandbox/tables';
+import { stands } from '../../../sandbox/tables/support/functions';
 import { eFnId } from '../../core/defs/eFnId';
 import { Global } from '../../core/defs/Global';
 import { NotifyName } from '../../core/defs/NotifyName';
@@ -15,7 +15,7 @@ import { GlobalData } from '../player/GlobalData';
 import { FuncOpenProxy } from './FuncOpenProxy';
 import { OpenMgr } from './OpenMgr';
 
-const { arena, guild, vip, talentRecruit } = eFnId;
+const { arena, pet, vip, talentRecruit } = eFnId;
 const HOUR = 3_600_000;
 
 const opened = (...ids: number[]) => ({ openTime: ids.map((refId) => ({ refId, openTime: 5n })) });
@@ -36,20 +36,24 @@ const hideRecharge = () => vi.spyOn(SdkUtils, 'hideRecharge', 'get').mockReturnV
 const hideByChannel = (fnBlackList: string) => {
   GameConfig.gameConfigInfo = { gameConfig: { channelJsonConfigs: { fnBlackList } } };
 };
-const withArena = (fields: object) =>
-  table('FunctionOpenRef').map((row) => (row.refId === arena ? { ...row, ...fields } : row));
+const rowsWith = (fields: object) => ({
+  FunctionOpenRef: [
+    stands(arena, { name: '竞技场', icon: 'arena', ...fields }),
+    stands(pet, { name: '灵宠', icon: 'pet' }),
+  ],
+});
 
 describe('a function that opens', () => {
   it('is presented once, one after another, and flies to its place', async () => {
-    const { player, server } = await game();
-    expect([OpenMgr.checkTipsOpen(arena), player.tip()]).toEqual([false, '角色等级4级开启']);
-    server.push(player.id, CmdCode.FuncOpenBc, opened(arena, guild));
+    const { player, server } = await game({ tables: rowsWith({}) });
+    expect([OpenMgr.checkTipsOpen(arena), player.tip()]).toEqual([false, '角色等级7级开启']);
+    server.push(player.id, CmdCode.FuncOpenBc, opened(arena, pet));
     await player.wait(400);
     expect([player.text('lbName'), OpenMgr.checkTipsOpen(arena)]).toEqual(['竞技场', true]);
     await player.tap('imgMainItem');
     expect(player.sees('imgOpenFunc')).toBe(false);
     await player.wait(1500);
-    expect(player.text('lbName')).toBe('商会');
+    expect(player.text('lbName')).toBe('灵宠');
     await player.tap('imgMainItem');
     await player.wait(1500);
 
@@ -62,7 +66,7 @@ describe('a function that opens', () => {
   });
 
   it('waits with its dialog while the player is busy', async () => {
-    const { player, server } = await game();
+    const { player, server } = await game({ tables: rowsWith({}) });
     standIn('IdentityProxy', { checkWaitingShow: () => true });
     server.push(player.id, CmdCode.FuncOpenBc, opened(arena));
     await player.wait(400);
@@ -87,10 +91,10 @@ describe('a function that opens', () => {
 });
 
 it.each([
-  ['hidden by the channel', [false, false, '', true], () => hideByChannel(`${arena}#${guild}`)],
-  ['hidden with recharging', [true, false, '角色等级4级开启', false], hideRecharge],
+  ['hidden by the channel', [false, false, '', true], () => hideByChannel(`${arena}#${pet}`)],
+  ['hidden with recharging', [true, false, '角色等级7级开启', false], hideRecharge],
 ])('tells a function %s from a closed one', async (_, expected, hide) => {
-  const { player, server } = await game({ tables: { FunctionOpenRef: withArena({ wxGameHide: 1, dialog: 0 }) } });
+  const { player, server } = await game({ tables: rowsWith({ wxGameHide: 1, dialog: 0 }) });
   server.push(player.id, CmdCode.FuncOpenBc, opened(arena));
   await player.wait(20);
   hide();
@@ -105,8 +109,14 @@ it.each([
   expect(answers).toEqual(expected);
 });
 
+it('is closed at any level while nothing stands behind it', async () => {
+  const { player } = await game({ player: { level: 60 } });
+  expect([OpenMgr.checkTipsOpen(eFnId.guild), player.tip()]).toEqual([false, '敬请期待']);
+  expect(OpenMgr.checkOpenId(eFnId.offLine)).toBe(true);
+});
+
 it('counts the days of a function that does not stay', async () => {
-  const { player, server } = await game({ tables: { FunctionOpenRef: withArena({ timeDays: 2, dialog: 0 }) } });
+  const { player, server } = await game({ tables: rowsWith({ timeDays: 2, dialog: 0 }) });
   const openTime = BigInt(server.now() - 47 * HOUR);
   server.push(player.id, CmdCode.FuncOpenBc, { openTime: [{ refId: arena, openTime }] });
   await player.wait(20);

@@ -18,7 +18,7 @@ const passed: string[] = [];
 beforeEach(async () => {
   EventCenter.ED.offAllCaller(passed);
   const identities = PlayerIdentityRef.map((row) => ({ ...row, lastOfflineTime: 24 * HOUR }));
-  ({ player } = await game({ tables: { PlayerIdentityRef: identities } }));
+  ({ player } = await game({ player: { level: 2 }, tables: { PlayerIdentityRef: identities } }));
   passed.length = 0;
   Global.isAudit = false;
   for (const link of links) EventCenter.ED.on(NotifyName[link], passed, () => passed.push(link));
