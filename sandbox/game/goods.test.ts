@@ -1,6 +1,8 @@
 /** Costs and rewards, as a player with a client sees them. */
 import { expect, it, vi } from 'vitest';
+import { eFnId } from '../../src/core/defs/eFnId';
 import { eItem } from '../../src/core/defs/eItem';
+import { OpenMgr } from '../../src/model/funcOpen/OpenMgr';
 import { ItemProxy } from '../../src/model/item/ItemProxy';
 import { GlobalData } from '../../src/model/player/GlobalData';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
@@ -38,7 +40,7 @@ it('draws from reward groups by weight', async () => {
   expect(owned(200011, 200118)).toEqual([7, 4]);
 });
 
-it('raises the level with renown, and tells the record before the feast', async () => {
+it('raises the level with renown, tells the record before the feast, and opens functions', async () => {
   const { player, server } = await game();
   const heard: unknown[] = [];
   SocketClient.it.on(CmdCode.LevelUpBc, heard, ({ oldLevel, newLevel }) =>
@@ -48,7 +50,8 @@ it('raises the level with renown, and tells the record before the feast', async 
   server.give(ning, [[eItem.RENOWN, 99]]);
   await player.wait(20);
   expect(heard).toEqual([]);
-  server.give(ning, [[eItem.RENOWN, 301]]);
+  server.give(ning, [[eItem.RENOWN, 451]]);
   await player.wait(20);
   expect(heard).toEqual([1, 3, 3]);
+  expect(OpenMgr.checkOpenId(eFnId.offLine)).toBe(true);
 });

@@ -14,7 +14,7 @@ const MALE = 1;
 
 /** Gives an account's role this level and these items; a new account gets a role. */
 export function outfit(server: GameServer, openId: string, { level, items = {} }: Outfit) {
-  const player = server.world.byOpenId(openId) ?? server.world.add(openId, MALE, server.now());
+  const player = server.world.byOpenId(openId) ?? server.newPlayer(openId, MALE);
   if (level) {
     player.level = level;
     player.items[eItem.RENOWN] = renownOf(level);

@@ -1,6 +1,12 @@
 /** Letters: who writes them, and why the server refuses what is asked of them. */
 import type { MailRef as Mail } from '../../src/core/config/MailRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
+import { eFnId } from '../../src/core/defs/eFnId';
+import { smallIcon, stands } from './support/functions';
+
+export const FunctionOpenRef = [
+  stands(eFnId.email, { ...smallIcon, name: '邮件', icon: 'email', order: 2, getWayRefId: 262 }),
+];
 
 export const MailRef: Mail[] = [{ refId: 1, mailHead: '新来的掌柜，万福：', signature: '南唐商会 会首' }];
 

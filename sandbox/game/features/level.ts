@@ -4,6 +4,7 @@ import { eItem } from '../../../src/core/defs/eItem';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { tables } from '../../tables';
 import type { Feature } from '../Feature';
+import { openFunctions } from './funcOpen';
 
 const levels = new Map((tables.PlayerLevelRef as PlayerLevelRef[]).map((row) => [row.level, row]));
 
@@ -15,6 +16,8 @@ export const goods: Feature['goods'] = {
     const oldLevel = player.level;
     while (levels.has(player.level + 1) && player.items[refId] >= (levels.get(player.level)?.targetRenown ?? 0))
       player.level++;
-    if (player.level > oldLevel) server.tell(player, CmdCode.LevelUpBc, { oldLevel, newLevel: player.level });
+    if (player.level === oldLevel) return;
+    server.tell(player, CmdCode.LevelUpBc, { oldLevel, newLevel: player.level });
+    openFunctions(server, player);
   },
 };
