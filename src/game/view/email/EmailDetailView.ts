@@ -19,6 +19,12 @@ import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { ItemBox } from '../item/item/ItemBox';
 
+declare global {
+  interface ScreenArgs {
+    EmailDetailView: EmailData;
+  }
+}
+
 /** Longer texts scroll, and so do gifts of more than a row. */
 const HIGHEST_TEXT = 460;
 const GIFT = 128;

@@ -15,7 +15,6 @@ import type { EmailData } from '../../../model/email/EmailData';
 import { EmailProxy } from '../../../model/email/EmailProxy';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
-import { EmailDetailView } from './EmailDetailView';
 import { EmailItem } from './item/EmailItem';
 
 const isUnread = ({ readType }: EmailData) => readType === eEMAIL_READ_STATE.UNREAD;
@@ -64,7 +63,7 @@ export class EmailView extends BaseMediator<EmailViewUI> {
   }
 
   private open(email: EmailData) {
-    ViewMgr.it.push(EmailDetailView, email);
+    ViewMgr.it.pushByName('EmailDetailView', email);
     if (isUnread(email)) EmailProxy.re.cmdEmailReadReqMsg(email.emailId);
   }
 

@@ -1,0 +1,120 @@
+/** Letters from the server: any feature sends one to any player, and each gift comes once. */
+import { Day } from '../../../src/core/defs/Constants';
+import { eEMAIL_STATE } from '../../../src/core/defs/eEMAIL_STATE';
+import { escapeMarkup } from '../../../src/engine/text/escapeMarkup';
+import type { CmdEmailVO } from '../../../src/gen/proto/email_pb';
+import { CmdCode } from '../../../src/runtime/net/CmdCode';
+import type { Init } from '../../../src/runtime/net/protocol/protocol';
+import type { Call, Handlers } from '../Call';
+import { error } from '../GameError';
+import type { GameServer } from '../GameServer';
+import type { Player } from '../Player';
+
+const GONE = 1701;
+const CLAIMED = 1702;
+const GIFT_WAITS = 1703;
+
+export interface Letter {
+  title: string;
+  /** Markup, with places such as {0} for the values. */
+  text: string;
+  /** Names and whatever else players typed. */
+  values?: readonly unknown[];
+  /** A row of MailRef, for another greeting and signature than the usual ones. */
+  template?: number;
+  /** The gift, as an item string. */
+  goods?: string;
+  /** How long it stays; a week unless given. */
+  days?: number;
+}
+
+/** As it is kept: without 64-bit values. */
+type Email = ReturnType<typeof write>;
+
+interface Mailbox {
+  lastId: number;
+  emails: Email[];
+}
+
+const WELCOME: Letter = {
+  template: 1,
+  title: '初到金陵，请收下这份见面礼',
+  text:
+    '秦淮河畔又添一家新铺子，商会上下都为您高兴。<br><br>' +
+    '开张头几日，先把<font color="#b23a22">伙计请齐</font>，再慢慢扩店；钱袋见底时，不妨来瞧瞧邮箱，各处的贺礼和补偿都会送到这里。<br><br>' +
+    '随信附上薄礼一份，祝您生意兴隆。',
+  goods: '1_100002_50,1_200118_1',
+  days: 30,
+};
+
+/** Whoever is away finds it at her next login. */
+export function sendLetter(server: GameServer, player: Player, letter: Letter) {
+  const mailbox = mailboxOf(server, player);
+  const email = write(letter, ++mailbox.lastId, server.now());
+  mailbox.emails.push(email);
+  server.tell(player, CmdCode.EmailAddBc, { email: record(email) });
+}
+
+export const handlers: Handlers = {
+  [CmdCode.EmailList]: (_, { server, player }) => ({ email: mailboxOf(server, player).emails.map(record) }),
+
+  [CmdCode.EmailRead]({ emailId = 0 }, call) {
+    const [email] = chosen(call, emailId);
+    if (email.state === eEMAIL_STATE.UNREAD) email.state = eEMAIL_STATE.READ;
+    return { emailId };
+  },
+
+  [CmdCode.EmailReceive]({ emailId }, call) {
+    const emails = chosen(call, emailId).filter(({ state }) => state !== eEMAIL_STATE.RECEIVE);
+    if (!emails.length) throw error(CLAIMED);
+    const reward = call.give(emails.map(({ attachment }) => attachment).join(','));
+    for (const email of emails) email.state = eEMAIL_STATE.RECEIVE;
+    return { receiveIds: idsOf(emails), reward };
+  },
+
+  [CmdCode.EmailDelete]({ emailId }, call) {
+    const emails = chosen(call, emailId).filter(
+      ({ attachment, state }) => !attachment || state === eEMAIL_STATE.RECEIVE,
+    );
+    if (!emails.length) throw error(GIFT_WAITS);
+    const mailbox = mailboxOf(call.server, call.player);
+    mailbox.emails = mailbox.emails.filter((email) => !emails.includes(email));
+    return { deleteIds: idsOf(emails) };
+  },
+};
+
+/** Without those whose time is over; a newcomer's holds the welcome. */
+function mailboxOf(server: GameServer, player: Player) {
+  const now = server.now();
+  const mailbox = server.stateOf<Mailbox>(player, 'email', () => ({ lastId: 1, emails: [write(WELCOME, 1, now)] }));
+  mailbox.emails = mailbox.emails.filter(({ expireTime }) => expireTime > now);
+  return mailbox;
+}
+
+/** The letter with an id, or all without one. */
+function chosen({ server, player }: Call, emailId?: number) {
+  const { emails } = mailboxOf(server, player);
+  if (!emailId) return emails;
+  const email = emails.find((email) => email.emailId === emailId);
+  if (!email) throw error(GONE);
+  return [email];
+}
+
+function write({ title, text, values = [], template = 0, goods = '', days = 7 }: Letter, emailId: number, now: number) {
+  return {
+    emailId,
+    state: eEMAIL_STATE.UNREAD,
+    title,
+    content: text.replace(/\{(\d+)\}/g, (_, index) => escapeMarkup(values[index])),
+    attachment: goods,
+    emailRefId: template,
+    sendTime: now,
+    expireTime: now + days * Day,
+  };
+}
+
+function record(email: Email): Init<CmdEmailVO> {
+  return { ...email, sendTime: BigInt(email.sendTime), expireTime: BigInt(email.expireTime) };
+}
+
+const idsOf = (emails: readonly Email[]) => emails.map(({ emailId }) => emailId);

@@ -1,0 +1,141 @@
+/** Letters, from the server's pen to the reader's bag. */
+import { beforeEach, describe, expect, it } from 'vitest';
+import { type Letter, sendLetter } from '../../../../sandbox/game/features/email';
+import { error } from '../../../../sandbox/game/GameError';
+import type { GameServer } from '../../../../sandbox/game/GameServer';
+import type { Player } from '../../../../sandbox/game/Player';
+import { MailRef } from '../../../../sandbox/tables/email';
+import { Day, Second } from '../../../core/defs/Constants';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import type { List } from '../../../engine';
+import { RPMgr } from '../../../framework/RPMgr';
+import type { EmailData } from '../../../model/email/EmailData';
+import { EmailProxy } from '../../../model/email/EmailProxy';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
+
+const GIFT: Letter = { title: '答谢', text: '请收下。', goods: '1_100002_20' };
+const NOTICE: Letter = { title: '告示', text: '明日休市。' };
+const BRIEF = 2 * Second;
+
+let player: TestPlayer;
+let server: GameServer;
+
+beforeEach(async () => {
+  ({ player, server } = await game({ open: 'EmailView' }));
+});
+
+const diamonds = () => ItemProxy.re.getCount(eItem.DIAMONDS);
+/** In the order of the list. */
+const titles = () => player.find<List>('listEmail').array.map(({ vo }) => vo.title);
+
+async function send(...letters: Letter[]) {
+  const reader = server.world.byOpenId('tester') as Player;
+  for (const letter of letters) sendLetter(server, reader, letter);
+  await player.wait(20);
+}
+
+async function confirmDeletion() {
+  await player.tap('btnDelAll');
+  await player.tap('btnConfirm');
+}
+
+it('welcomes a newcomer with a gift, and the badge goes with it', async () => {
+  const badge = () => RPMgr.isShow(RPPathMgr.prePath(eFnId.email));
+  const seen = [badge(), player.text('lbGifts'), diamonds()];
+  await player.choose('listEmail', 0);
+  await player.tap('btnGet');
+  seen.push(player.screen);
+  await player.close();
+  seen.push(player.screen, badge(), player.text('lbGifts'), diamonds());
+  expect(seen).toEqual([true, '1', 500, 'ItemRewardDialog', 'EmailView', false, '0', 550]);
+});
+
+it('gives each gift once, singly or with all others', async () => {
+  await send(GIFT, NOTICE);
+  await player.choose('listEmail', 0);
+  await player.tap('btnGet');
+  await player.close();
+  await player.tap('btnGetAll');
+  await player.close();
+  const afterAll = diamonds();
+  await player.tap('btnGetAll');
+  const tips = [player.tip()];
+  await EmailProxy.re.cmdEmailReceiveReqMsg(2).catch(() => {});
+  await player.wait(20);
+  expect([afterAll, diamonds(), ...tips, player.tip()]).toEqual([570, 570, '当前无邮件领取', '附件已经领取过了']);
+});
+
+it('says why it is refused, and takes the next tap', async () => {
+  await player.choose('listEmail', 0);
+  server.answer(CmdCode.EmailReceive, error(103));
+  await player.tap('btnGet');
+  const refused = [player.tip(), player.screen, diamonds()];
+  server.answer(CmdCode.EmailReceive, null);
+  await player.tap('btnGet');
+  expect([...refused, diamonds()]).toEqual(['功能尚未开启', 'EmailDetailView', 500, 550]);
+});
+
+it('deletes all but the gifts that wait', async () => {
+  await send(NOTICE, GIFT);
+  await confirmDeletion();
+  const spared = titles();
+  await confirmDeletion();
+  const refusal = player.tip();
+  await player.tap('btnGetAll');
+  await player.close();
+  await confirmDeletion();
+  expect([spared.length, spared[0], refusal, player.sees('listEmail'), player.sees('boxContent')]).toEqual([
+    2,
+    '答谢',
+    '请先领取附件，再删除邮件',
+    false,
+    false,
+  ]);
+});
+
+it('keeps letters for who is away', async () => {
+  await player.leave();
+  await send(NOTICE);
+  await player.enter('tester');
+  await player.open('EmailView');
+  expect(titles()[0]).toBe('告示');
+});
+
+it.each([
+  ['the usual ones', {}, ['亲爱的掌柜：', '南唐商会']],
+  ["its template's", { template: 1 }, [MailRef[0].mailHead, MailRef[0].signature]],
+])('has a greeting and a signature: %s', async (_, more, expected) => {
+  await send({ ...NOTICE, ...more });
+  await player.choose('listEmail', 0);
+  expect([player.text('lbMailHead'), player.text('lbSignature')]).toEqual(expected);
+});
+
+it('shows names as they were typed', async () => {
+  await send({ title: '喜结好友', text: '<b>{0}</b>与你成了好友。', values: ['<b>沈'] });
+  await player.choose('listEmail', 0);
+  expect(player.text('htmlContent')).toBe('<b>沈与你成了好友。');
+});
+
+describe('a letter whose time is over', () => {
+  beforeEach(async () => {
+    await send({ ...NOTICE, days: BRIEF / Day });
+    await player.choose('listEmail', 0);
+  });
+
+  it('leaves the list, and closes with a word', async () => {
+    await player.wait(BRIEF);
+    expect([player.tip(), player.screen, titles().length]).toEqual(['此邮件已过期', 'EmailView', 1]);
+  });
+
+  it('stays if it was prolonged', async () => {
+    const { vo } = EmailProxy.re.getEmail(2) as EmailData;
+    server.push(player.id, CmdCode.EmailAddBc, { email: { ...vo, expireTime: vo.expireTime + BigInt(Day) } });
+    await player.wait(BRIEF);
+    expect([player.screen, EmailProxy.re.getEmailList().length]).toEqual(['EmailDetailView', 2]);
+  });
+});
