@@ -1,6 +1,17 @@
-import { defineConfig } from 'vitest/config';
+import { defineConfig, type Plugin } from 'vitest/config';
+// A run begins with the generated code: somebody may just have pulled a screen.
+import './scripts/generate.mjs';
+
+/** What a pattern finds may change while the module that holds it stays the same. */
+const patternsStayFresh: Plugin = {
+  name: 'patterns-stay-fresh',
+  configureVitest({ experimental_defineCacheKeyGenerator: define }) {
+    define(({ sourceCode }) => (sourceCode.includes('import.meta.glob') ? false : undefined));
+  },
+};
 
 export default defineConfig({
+  plugins: [patternsStayFresh],
   test: {
     include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts', 'scripts/**/*.test.ts'],
     // Machines that build something besides are slow.
@@ -12,5 +23,7 @@ export default defineConfig({
     // The libraries take longer to load than most tests to run: workers keep them, and load the client's own modules anew.
     isolate: false,
     setupFiles: ['src/engine/testing/freshModules.ts', 'src/engine/testing/headless.ts'],
+    // Transformed modules are kept from one run to the next.
+    experimental: { fsModuleCache: true },
   },
 });

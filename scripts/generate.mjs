@@ -7,15 +7,20 @@ import { join } from 'node:path';
 /** What a script reads besides itself, and what it writes. One that isn't listed runs every time. */
 const files = {
   proto: { reads: ['proto', 'src/runtime/net/CmdCode.ts', 'package-lock.json'], writes: ['src/gen/proto'] },
-  scenes: {
-    reads: ['scenes', 'src/engine', 'src/mg', 'src/login', 'src/sdk', 'src/guide', 'src/game'],
-    writes: ['src/gen/ui'],
-  },
+  scenes: { reads: ['scenes', 'src/engine', ...classesIn('scenes')], writes: ['src/gen/ui'] },
 };
 
 const scriptsDir = 'scripts/generate';
 const stateFile = '.cache/generate.json';
 const state = existsSync(stateFile) ? JSON.parse(readFileSync(stateFile, 'utf8')) : {};
+
+/** The sources that layouts name for their nodes. */
+function classesIn(dir) {
+  const layouts = readdirSync(dir, { recursive: true }).filter((file) => file.endsWith('.json'));
+  const text = layouts.map((file) => readFileSync(join(dir, file), 'utf8')).join();
+  const names = Array.from(text.matchAll(/"runtime": *"([^"]+?)(?:\.[tj]s)?"/g), ([, name]) => name);
+  return [...new Set(names)].sort().map((name) => `src/${name}.ts`);
+}
 
 function hashOf(paths) {
   const hash = createHash('sha1');
