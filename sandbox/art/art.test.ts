@@ -1,4 +1,5 @@
 import { describe, expect, it } from 'vitest';
+import { bitmapFontText } from './bitmapFonts';
 import { catalogue } from './catalogue';
 import { named } from './named';
 import { paint } from './paint';
@@ -32,4 +33,10 @@ describe('pictures', () => {
     expect(again).toBe(one);
     expect(other).not.toBe(one);
   });
+});
+
+it('drawn digits come with the letters of the captions beside them', () => {
+  const captions = ['总势力：123.4万', '势力: 8.5亿', '经营力:3兆', '第1名', '+20%'];
+  const font = bitmapFontText('huobanzi');
+  expect([...captions.join('')].filter((letter) => !font.includes(`id=${letter.codePointAt(0)} `))).toEqual([]);
 });

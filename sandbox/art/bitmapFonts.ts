@@ -5,7 +5,9 @@ import { down, faded } from './brush/pen';
 import { registerFonts } from './fonts';
 import { tints } from './painters/marks';
 
-const letters = '0123456789+-x×/%.,:()!~ 万亿兆京第名级次折天时分秒元层关星两倍点VIPLv';
+const letters = '0123456789+-x×/%.,:：()!~ 万亿兆京第名级次折天时分秒元层关星两倍点总势力经营值战武体VIPLv';
+/** What the brush has no shape for. */
+const shapes: Record<string, string> = { '：': ': ' };
 const size = 42;
 const cellHeight = 54;
 const pageWidth = 512;
@@ -50,7 +52,7 @@ function arrange(): { glyphs: Glyph[]; height: number } {
   pen.font = `${size}px fz`;
   let [x, y] = [0, 0];
   const glyphs = [...letters].map((letter) => {
-    const width = Math.ceil(pen.measureText(letter).width) + edge * 2;
+    const width = Math.ceil(pen.measureText(shapes[letter] ?? letter).width) + edge * 2;
     if (x + width > pageWidth) [x, y] = [0, y + cellHeight];
     const glyph = { letter, x, y, width };
     x += width + 1;
@@ -86,15 +88,16 @@ export function bitmapFontPage(name: string): Promise<Buffer> {
   pen.textBaseline = 'middle';
   pen.lineJoin = 'round';
   for (const { letter, x, y } of glyphs) {
+    const shape = shapes[letter] ?? letter;
     const [left, middle] = [x + edge, y + cellHeight / 2];
     pen.strokeStyle = faded('#2a1712', 0.8);
     pen.lineWidth = 9;
-    pen.strokeText(letter, left, middle + 1);
+    pen.strokeText(shape, left, middle + 1);
     pen.strokeStyle = color === 'gold' ? '#7a2416' : '#fff3d0';
     pen.lineWidth = 5;
-    pen.strokeText(letter, left, middle);
+    pen.strokeText(shape, left, middle);
     pen.fillStyle = down(pen, y + 8, y + cellHeight - 8, [light, base, deep]) as string;
-    pen.fillText(letter, left, middle);
+    pen.fillText(shape, left, middle);
   }
   return canvas.encode('webp', 92);
 }

@@ -31,7 +31,6 @@ import { ABTestMgr } from './ABTestMgr';
 import { AccountManager, type RoleList } from './account/AccountManager';
 import type { AccountVO, SdkAnswer } from './account/AccountVO';
 import { ServersVO } from './account/ServersVO';
-import type { ServerVO } from './account/ServerVO';
 import { Localization } from './localization/Localization';
 import {
   fetchChannelConfig,
@@ -293,17 +292,13 @@ export class LoginProcedure extends BaseManager implements Procedure {
     return answer;
   }
 
-  /** Asks for the roles again, after a bad list; false when there is still none. They tell the server of her last login. */
+  /** Asks for the roles again, after a bad list; false when there is still none. */
   async refreshRoles(): Promise<boolean> {
-    const accounts = AccountManager.ins();
-    const account = accounts.getAccountInfo();
+    const account = AccountManager.ins().getAccountInfo();
     const roles = account && (await this.getRoleList(account).catch(() => null));
     if (!roles || isOutdated(account)) return false;
-    const chosen = accounts.getLoginServer();
-    const isOffered = chosen === (accounts.getLastLoginServer() ?? null);
     this.loginServerHttpData = roles;
     this.takeLists();
-    this.choose(isOffered ? accounts.getLastLoginServer() : accounts.getServerById(chosen?.id ?? 0));
     return isGood(roles);
   }
 
@@ -320,14 +315,11 @@ export class LoginProcedure extends BaseManager implements Procedure {
     accounts.transformationServerVO();
   }
 
-  private choose(server: ServerVO | null = null) {
-    AccountManager.ins().setLoginServer(server);
-    ServersVO.curServer = server;
-  }
-
   private setServer() {
     this.endWaiting();
-    this.choose(AccountManager.ins().getLastLoginServer());
+    const server = AccountManager.ins().getLastLoginServer() ?? null;
+    AccountManager.ins().setLoginServer(server);
+    ServersVO.curServer = server;
     // They were meant for this one login.
     Global.isIgnoreLoginAfterLogout = Global.isIgnoreVerifyLoginAfterLogout = false;
     ResLoading.it.hide();

@@ -1,14 +1,16 @@
 /** Effects from their call to their end, with their files there and missing. */
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { clock, loader, Node, stage } from '../../engine';
+import { clock, Label, loader, Node, Skeleton, stage } from '../../engine';
 import { serveFiles } from '../../engine/testing/files';
 import { pass } from '../../engine/testing/pass';
 import { press, release, tap } from '../../engine/testing/pointer';
 import { forgetSingles } from '../../framework/single';
 import { ResManager } from '../../runtime/assets/ResManager';
 import { LayerMgr } from '../view/common/LayerMgr';
+import { AniMgr } from './AniMgr';
 import { EffectHelper } from './EffectHelper';
 import { EffectParams } from './EffectParams';
+import { LabelScrollEffect } from './LabelScrollEffect';
 
 const origin = { x: 0, y: 0 };
 const effect = (path: string, loop = false) => EffectParams.create(path, origin, '', loop);
@@ -94,4 +96,41 @@ it('sparks once at every tap, and not where a finger scrolled', async () => {
   expect(sparks()).toBe(0);
   tap(parent);
   expect(LayerMgr.it.topLayer.children[0]).toBe(spark);
+});
+
+it('a figure changes what it plays, whatever its owner is called', async () => {
+  const figure = parent.addChild(new Skeleton());
+  for (const name of ['title/first', 'title/other.sk']) AniMgr.it.changeSpine(figure, name, 'TitleView');
+  await settle();
+  expect([figure.url, figure.isPlaying]).toEqual(['title/other.sk', true]);
+});
+
+describe('a rolling number', () => {
+  const roll = (from: number, to: number) => {
+    const labels = [0, 1].map(() => parent.addChild(new Label()).pos(0, 100) as Label);
+    LabelScrollEffect.startVerticalScroll(labels[0], labels[1], from, to, 2);
+    return labels;
+  };
+  const shown = (labels: Label[]) => labels.map(({ text, y, alpha }) => [text, y, alpha]);
+  const still = [
+    ['40', 100, 1],
+    ['', 100, 0],
+  ];
+
+  it('passes what lies between and stands still in its place', () => {
+    const labels = roll(150, 40);
+    pass(600);
+    const passed = Number(labels[0].text);
+    expect([passed < 150, passed > 40]).toEqual([true, true]);
+    pass(1500);
+    expect(shown(labels)).toEqual(still);
+  });
+
+  it('ends at once when its screen says so', () => {
+    const labels = roll(150, 40);
+    pass(600);
+    LabelScrollEffect.clearAll(...labels);
+    pass(100);
+    expect(shown(labels)).toEqual(still);
+  });
 });

@@ -74,7 +74,7 @@ describe('a function that opens', () => {
     FuncOpenProxy.re.showWaitingDialog();
     await player.wait(400);
     expect(player.screen).toBe('FuncOpenDialog');
-    standIn('IdentityProxy', { checkWaitingShow: () => false });
+    classRegistry.add('IdentityProxy', class {} as never);
   });
 
   it('stays closed to reviewers of a store that must not see it', async () => {

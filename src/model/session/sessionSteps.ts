@@ -51,6 +51,7 @@ export const exitSteps: readonly NamedCall[] = [
   ['FightUtil', 'dispose'],
   ['TalentBookMgr', 'clear'],
   ['UIHelper', 'clearRewards'],
+  ['EmptyDialog', 'hide'],
 ];
 
 /** Runs steps one after another; one that fails doesn't keep the others from running. */

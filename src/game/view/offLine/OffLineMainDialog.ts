@@ -13,7 +13,6 @@ import { OffLineMainDialogUI } from '../../../gen/ui/ui/offLine/OffLineMainDialo
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { incomePerMinute } from '../../../model/player/incomePerMinute';
-import { timeAway } from '../../../model/player/timeAway';
 
 const FADE = 300;
 
@@ -28,10 +27,11 @@ export class OffLineMainDialog extends BaseMediator<OffLineMainDialogUI> {
   }
 
   override onInitUI() {
-    const identity = PlayerIdentityRefMgr.it.getPlayerIdentityRefById(GlobalData.player.identityRefId);
+    const { lastOfflineTime, identityRefId } = GlobalData.player;
+    const identity = PlayerIdentityRefMgr.it.getPlayerIdentityRefById(identityRefId);
     if (!identity) return this.destroy();
     this.view.btnConfirm.on(NodeEvent.Tap, this, this.onBtnClose);
-    this.showTime(timeAway(), identity.lastOfflineTime * Second);
+    this.showTime(lastOfflineTime * Second, identity.lastOfflineTime * Second);
     this.showShops();
   }
 

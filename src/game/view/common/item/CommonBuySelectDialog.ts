@@ -43,7 +43,19 @@ export class CommonBuySelectDialog extends BaseMediator<CommonBuySelectDialogUI>
   override onInitUI() {
     this.view.btn.on(NodeEvent.Tap, this, this.onClickUse);
     this.view.btn1.on(NodeEvent.Tap, this, this.onClickBuy);
+    this.view.boxRows.on(NodeEvent.Resize, this, this.fitRows);
+    this.showBoxAd();
     this.draw();
+  }
+
+  /** Where counts can be had for watching an advertisement, the row for it is shown. */
+  protected showBoxAd() {
+    this.view.boxWatchAd.visible = false;
+  }
+
+  private fitRows() {
+    const { boxRows } = this.view;
+    this.view.height = boxRows.y + boxRows.height + BELOW;
   }
 
   override listNotificationInterests() {
@@ -64,12 +76,10 @@ export class CommonBuySelectDialog extends BaseMediator<CommonBuySelectDialogUI>
   }
 
   private drawBuying() {
-    const { boxUse, boxBuy, item1, lblName1, lblNum1, lblCount, btn1 } = this.view;
+    const { boxBuy, item1, lblName1, lblNum1, lblCount, btn1 } = this.view;
     const { count, cost } = buysLeftOf(this.countedRefId) ?? { count: 0, cost: [] };
     const [price] = cost;
     boxBuy.visible = !!price;
-    const last = price ? boxBuy : boxUse;
-    this.view.height = last.y + last.height + BELOW;
     if (!price) return;
     item1.setData(price);
     lblName1.text = price.itemName + Lang.BtnText.Buy;

@@ -128,12 +128,7 @@ describe('filling a resource up', () => {
   });
 
   it('offers no purchase whose price is unknown', async () => {
-    classRegistry.add(
-      'VipProxy',
-      class {
-        static getModuleLeftBuyCount() {}
-      },
-    );
+    classRegistry.add('VipProxy', class {});
     await open(2);
     expect([player.sees('boxUse'), player.sees('boxBuy')]).toEqual([true, false]);
   });

@@ -1,0 +1,18 @@
+import { expect, it } from 'vitest';
+import { game } from '../../../testing/game';
+import { EmptyDialog } from './EmptyDialog';
+
+it('lets nothing be tapped until it is hidden, or the player has left', async () => {
+  const { player } = await game({ open: 'ItemMoneyCardDialog' });
+  EmptyDialog.ins().show();
+  await player.close();
+  const before = player.screen;
+  EmptyDialog.ins().hide();
+  await player.close();
+  EmptyDialog.ins().show();
+  await player.leave();
+  await player.enter('another');
+  await player.open('ItemMoneyCardDialog');
+  await player.close();
+  expect([before, player.screen]).toEqual(['ItemMoneyCardDialog', '']);
+});
