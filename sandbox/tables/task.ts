@@ -1,0 +1,104 @@
+/**
+ * Sample tasks, their point chests and the main task's road. A feature brings its own rows in its own file, with the
+ * kinds of `sandbox/game/kinds.ts` as conditions; main tasks are numbered by the minute in which she can do them.
+ */
+import type { GetAwayRef as JumpRow } from '../../src/core/config/GetAwayRefMgr';
+import type { ResultCodeRef as ResultRow } from '../../src/core/config/ResultCodeRefMgr';
+import type { SystemDescRef as RulesRow } from '../../src/core/config/SystemDescRefMgr';
+import { eFnId } from '../../src/core/defs/eFnId';
+import type { ActiveRewardRef as ChestRow } from '../../src/model/task/ActiveRewardRefMgr';
+import type { MainTaskRef as MainRow } from '../../src/model/task/MainTaskRefMgr';
+import { CmdTaskType } from '../../src/runtime/net/protocol/enums';
+import { rightIcon, stands } from './support/functions';
+import type { TaskRow } from './support/taskRow';
+
+export const keys = {
+  MainTaskRef: ['id'],
+  DailyTaskRef: ['id'],
+  AchievementTaskRef: ['id'],
+  ActiveRewardRef: ['activeRewardRefId'],
+};
+
+const BAGS = '30';
+const silverBag = { type: 'spend', condition: 200011 };
+
+export const MainTaskRef: MainRow[] = [
+  {
+    id: 10001,
+    desc: '1.打开一只银钱袋，换一把铜钱',
+    finishCondition: { ...silverBag, target: 1 },
+    reward: '1_100001_110,1_100005_250,1_100002_30,1_100009_5,1_100004_60',
+    targetLocation: BAGS,
+  },
+  {
+    id: 10003,
+    desc: '2.再打开两只银钱袋，本钱越厚越好',
+    finishCondition: { ...silverBag, target: 3 },
+    reward: '1_100001_110,1_100005_250,1_100002_30,1_100009_5,1_100004_60',
+    targetLocation: BAGS,
+  },
+];
+
+export const DailyTaskRef: TaskRow[] = [
+  {
+    id: 1001,
+    sort: 1,
+    desc: '打开1只银钱袋',
+    count: 1,
+    finishCondition: silverBag,
+    reward: '1_100005_100,1_100010_20',
+    targetLocation: BAGS,
+  },
+  {
+    id: 1002,
+    sort: 1,
+    desc: '打开3只银钱袋',
+    count: 3,
+    finishCondition: silverBag,
+    reward: '1_100005_200,1_100010_20',
+    targetLocation: BAGS,
+  },
+];
+
+export const AchievementTaskRef: TaskRow[] = [5, 20, 100, 500].map((count, index) => ({
+  id: 2001 + index,
+  sort: 1,
+  desc: `累计打开${count}只银钱袋`,
+  count,
+  finishCondition: silverBag,
+  reward: `1_100002_${20 * (index + 1)},1_100011_10`,
+  targetLocation: BAGS,
+}));
+
+const chest = (type: CmdTaskType, point: number) => (need: number, index: number) => ({
+  activeRewardRefId: 100 * type + index + 1,
+  type,
+  needActive: `1_${point}_${need}`,
+  reward: `1_100002_${20 + 10 * index},1_100005_${100 * (index + 1)},1_200011_1`,
+});
+
+export const ActiveRewardRef: ChestRow[] = [
+  ...[20, 40, 60, 80, 100].map(chest(CmdTaskType.dailyType, 100010)),
+  ...[10, 30, 60, 100, 150].map(chest(CmdTaskType.achievementType, 100011)),
+];
+
+export const FunctionOpenRef = [
+  stands(eFnId.achieve, { ...rightIcon, name: '成就', icon: 'achieve', order: 1, getWayRefId: 16 }),
+];
+
+/** Money bags are opened in a dialog of their own, which comes with the tasks that lead there. */
+export const GetAwayRef: JumpRow[] = [{ id: 30, name: '钱袋', jumpClass: eFnId.achieve, showJump: 1 }];
+
+export const ResultCodeRef: ResultRow[] = [
+  { refId: 1401, tip: '没有这项任务' },
+  { refId: 1402, tip: '尚未达成，再加把劲' },
+  { refId: 1403, tip: '奖励已经领取过了' },
+];
+
+export const SystemDescRef: RulesRow[] = [
+  {
+    refId: 74,
+    desc: '每日任务_每日零点换新，未领取的奖励不保留。_完成任务可得活跃，活跃积满可开宝箱。<br><br>活跃宝箱_每只宝箱每日可开一次，活跃于零点清零。',
+  },
+  { refId: 75, desc: '成就_成就长期有效，过去所做的也算在内。_领取成就可得成就点，积满可依次打开宝箱。' },
+];
