@@ -1,0 +1,81 @@
+/** The task screen: daily tasks on one tab, achievements on the other. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { TaskTabType } from '../../../core/defs/TaskTabType';
+import { Lang } from '../../../core/text/Lang';
+import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { RPMgr } from '../../../framework/RPMgr';
+import { TaskViewUI } from '../../../gen/ui/ui/task/TaskViewUI';
+import { BaseTabMediator } from '../../../mg/view/common/BaseTabMediator';
+import { TabArgs } from '../../../mg/view/common/TabArgs';
+import { TaskProxy } from '../../../model/task/TaskProxy';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdTaskType } from '../../../runtime/net/protocol/enums';
+import { AchievementTaskView } from './sub/AchievementTaskView';
+import { DailyTaskView } from './sub/DailyTaskView';
+import { taskCtrlFn } from './taskCtrlFn';
+
+/** The tab to open on; one with something to claim goes first. */
+export type TaskViewArgs = readonly [tab?: TaskTabType];
+
+const { dailyType, achievementType } = CmdTaskType;
+
+const tabs = {
+  [TaskTabType.DAILY]: { page: DailyTaskView, type: dailyType, title: 'p795', rules: 74 },
+  [TaskTabType.ACHIEVEMENT]: { page: AchievementTaskView, type: achievementType, title: 'p794', rules: 75 },
+} as const;
+
+export class TaskView extends BaseTabMediator<TaskViewUI> {
+  static override readonly NAME = 'TaskView';
+  static override readonly fnId = eFnId.achieve;
+
+  override init() {
+    this.setViewComponent(new TaskViewUI());
+  }
+
+  override dealArgs(args: TaskViewArgs | null) {
+    const [asked = TaskTabType.DAILY] = args ?? [];
+    const tabIndex = Object.values(tabs).findIndex(({ type }) => TaskProxy.re.hasReward(type));
+    return super.dealArgs(TabArgs.create({ tabIndex: tabIndex < 0 ? asked : tabIndex }));
+  }
+
+  override getSubNameList() {
+    return Object.values(tabs).map(({ page }) => page);
+  }
+
+  override onInitUI() {
+    const { viewRes, tab, btnOnce } = this.view;
+    const [btnDaily, btnAchieve] = tab.items;
+    viewRes.dataSource = eItem.DIAMONDS;
+    RPMgr.setNode(btnDaily, taskCtrlFn.getDailyPath());
+    RPMgr.setNode(btnAchieve, taskCtrlFn.getAchievePath());
+    btnOnce.on(NodeEvent.Tap, this, this.claimAll);
+    // Until the answer is in, the proxy has no tasks: the page shows those it had.
+    timer.frameOnce(1, this, () => TaskProxy.re.requestTaskInfo());
+  }
+
+  override listNotificationInterests() {
+    const { TaskInfoList, TaskInfoVobc, TaskReward, TaskOnceReward, TaskActiveReward, ItemBc } = CmdCode;
+    return [TaskInfoList, TaskInfoVobc, TaskReward, TaskOnceReward, TaskActiveReward, ItemBc];
+  }
+
+  /** Whatever the news, the open page draws itself anew. */
+  override handleNotification() {
+    this.changeTab(this._selectedIndex);
+  }
+
+  override changeTab(index: TaskTabType) {
+    super.changeTab(index);
+    const { title, rules, type } = tabs[index];
+    this.setTitle(Lang[title]);
+    this.view.rules.sysId = rules;
+    const { btnOnce } = this.view;
+    btnOnce.disabled = btnOnce.gray = !TaskProxy.re.hasTaskReward(type);
+  }
+
+  private claimAll(event: PointerEvent) {
+    BeMgr.it.bindCode(event.target, CmdCode.TaskOnceReward);
+    TaskProxy.re.taskOnceReward(tabs[this._selectedIndex as TaskTabType].type);
+  }
+}

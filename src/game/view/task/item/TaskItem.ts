@@ -1,0 +1,77 @@
+/** A task as a row: what to do, how far the player is, what it brings, and the one thing to do next. */
+import { BeVoF4Type } from '../../../../core/defs/BeVoF4Type';
+import type { eItem } from '../../../../core/defs/eItem';
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { longToNumber } from '../../../../core/util/longToNumber';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { callByName } from '../../../../framework/callByName';
+import { RPMgr } from '../../../../framework/RPMgr';
+import { TaskItemUI } from '../../../../gen/ui/ui/task/item/TaskItemUI';
+import { ItemUtils } from '../../../../model/item/ItemUtils';
+import { ItemVO } from '../../../../model/item/ItemVO';
+import { TaskProxy } from '../../../../model/task/TaskProxy';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { TaskState } from '../../../../runtime/net/protocol/enums';
+import { ItemBox } from '../../item/item/ItemBox';
+import type { TaskRow } from '../sub/taskRows';
+
+const DONE_ALPHA = 0.6;
+
+export abstract class TaskItem extends TaskItemUI {
+  /** The points that stand apart from the other rewards. */
+  protected abstract readonly point: eItem;
+  private row!: TaskRow;
+
+  constructor() {
+    super();
+    this.btnClaim.on(NodeEvent.Tap, this, this.claim);
+    this.btnGo.on(NodeEvent.Tap, this, this.go);
+  }
+
+  protected abstract showProgress(progress: number, count: number): void;
+
+  setData(row: TaskRow) {
+    this.row = row;
+    const { ref, task } = row;
+    this.lbDesc.text = ref.desc;
+    this.showRewards(ref.reward);
+    this.showProgress(longToNumber(task.progress), ref.count);
+    this.showState(task.state);
+    // So that the behaviour log tells the rows apart.
+    for (const button of [this.btnClaim, this.btnGo]) Object.assign(button, { $f4: BeVoF4Type.TASK + ref.id });
+  }
+
+  private showRewards(reward: string) {
+    const items = ItemUtils.design2itemList(reward);
+    const points = items.findLast(({ itemRefId }) => itemRefId === this.point);
+    this.imgPoint.skin = new ItemVO(this.point).getItemIcon();
+    this.lbPoint.text = `+${points?.count ?? 0}`;
+    GameUtil.setList(
+      this.listReward,
+      items.filter((item) => item !== points),
+      ItemBox,
+    );
+  }
+
+  private showState(state: TaskState) {
+    const [canClaim, isDone] = [state === TaskState.Achieved, state === TaskState.Finished];
+    this.imgBg.skin = canClaim ? 'ui/common/row_on.png' : 'ui/common/row.png';
+    this.alpha = isDone ? DONE_ALPHA : 1;
+    this.btnClaim.visible = canClaim;
+    this.btnGo.visible = !canClaim && !isDone;
+    this.imgDone.visible = isDone;
+    this.boxProgress.visible = !isDone;
+    RPMgr.setIcon(canClaim, this.btnClaim);
+  }
+
+  private claim({ target }: PointerEvent) {
+    const { type, taskRefId } = this.row.task;
+    BeMgr.it.bindCode(target, CmdCode.TaskReward);
+    TaskProxy.re.taskReward(type, taskRefId);
+  }
+
+  private go(event: PointerEvent) {
+    callByName('GetWayMgr', 'pushMediatorOfIdWithoutArgs', Number(this.row.ref.targetLocation), event);
+  }
+}

@@ -1,0 +1,43 @@
+/** The achievements, and the chest that their points open next. */
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { AchievementTaskViewUI } from '../../../../gen/ui/ui/task/AchievementTaskViewUI';
+import { BaseSubMediator } from '../../../../mg/view/common/BaseSubMediator';
+import { EmptyTip } from '../../../../mg/view/common/EmptyTip';
+import { ItemUtils } from '../../../../model/item/ItemUtils';
+import { TaskProxy } from '../../../../model/task/TaskProxy';
+import { CmdTaskType } from '../../../../runtime/net/protocol/enums';
+import { ItemBox } from '../../item/item/ItemBox';
+import { AchievementTaskItem } from '../item/AchievementTaskItem';
+import { achievementRows } from './taskRows';
+
+const type = CmdTaskType.achievementType;
+
+export class AchievementTaskView extends BaseSubMediator<AchievementTaskViewUI> {
+  static override readonly NAME = 'AchievementTaskView';
+
+  override init() {
+    this.setViewComponent(new AchievementTaskViewUI());
+  }
+
+  override byTabChanged() {
+    this.showChest();
+    const { listTask } = this.view;
+    const rows = achievementRows();
+    GameUtil.setList(listTask, rows, AchievementTaskItem);
+    EmptyTip.checkTip(!rows.length, '成就皆已圆满', listTask);
+  }
+
+  /** The first that is still closed; the last one when all are open. */
+  private showChest() {
+    const { chest, barPoints, lbPoints, listReward } = this.view;
+    const rows = TaskProxy.re.getPhaseRewardRefs(type);
+    const current = rows.find((row) => !TaskProxy.re.isTakePhaseReward(type, row.activeRewardRefId)) ?? rows.at(-1);
+    if (!current) return;
+    const [need] = ItemUtils.design2itemList(current.needActive);
+    const points = TaskProxy.re.getAchievementPoint();
+    chest.setData(current);
+    barPoints.value = points / need.count;
+    lbPoints.text = `${points}/${need.count}`;
+    GameUtil.setList(listReward, ItemUtils.design2itemList(current.reward), ItemBox);
+  }
+}
