@@ -9,7 +9,6 @@ import { registerFonts } from './fonts';
 import { drawPages, placeAll } from './pages';
 import { buttons } from './painters/buttons';
 import { bodice, body, clothOf, faceHeight, hand, manRobe, petticoat, shoes } from './painters/figure';
-import { frames } from './painters/frames';
 import { type Frame, layersOf } from './painters/garments';
 import { face, hairBefore, hairBehind, type Person, personOf } from './painters/head';
 import { marks } from './painters/marks';
@@ -496,31 +495,19 @@ const sealAt = (words: string) => (pen: Pen) => {
   buttons.seal(pen, { path: words, width: 200, height: 200, look: words, chance: chanceOf(words) });
 };
 
-/** A light that breathes around an item's cell. */
-function cellGlow(_: string, image: string): SkeletonFiles {
-  const motion: Omit<RawAnimation, 'name'> = {
-    duration: 48,
-    bone: [{ name: 'glow', scaleFrame: swing(24, { x: 0.98, y: 0.98 }, { x: 1.04, y: 1.04 }) }],
-    slot: [
-      {
-        name: 'glow',
-        colorFrame: [
-          { duration: 24, tweenEasing: 2, value: { aM: 45 } },
-          { duration: 24, tweenEasing: 2, value: white },
-          { duration: 0, value: { aM: 45 } },
-        ],
-      },
-    ],
-  };
+/** Petals that fly out of a heading once; then it stands calm. */
+function flourish(path: string, image: string): SkeletonFiles {
+  const out = flying(16, 240, 26, chanceOf(path), 'petal');
+  const calm = out.slot.map(({ name }) => ({ name, colorFrame: [{ duration: 26, value: gone }] }));
   return build({
     image,
-    bones: [
-      { name: 'root', x: 0, y: 0 },
-      { name: 'glow', parent: 'root', x: 0, y: 0 },
+    bones: [{ name: 'root', x: 0, y: 0 }, ...out.bones],
+    slots: out.slots,
+    pictures: [petal],
+    motions: [
+      ...onceNames.map((name) => ({ name, duration: 27, bone: out.bone, slot: out.slot })),
+      ...loopNames.map((name) => ({ name, duration: 26, slot: calm })),
     ],
-    slots: [{ name: 'glow', bone: 'glow', shows: ['glow'], additive: true }],
-    pictures: [painted('glow', frames.selected, 126, 126, '')],
-    motions: [...onceNames, ...loopNames].map((name) => ({ name, ...motion })),
   });
 }
 
@@ -730,7 +717,8 @@ const effects: readonly [path: RegExp, effect: Effect][] = [
   [/click\//, click],
   [/gongxihuode/, reward],
   [/daojukuang/, qualityGlow],
-  [/mainTaskDialog/, cellGlow],
+  [/mainTaskDialog\/zxrwtc_1/, flourish],
+  [/mainTaskDialog\//, barHead],
   [/stamp\/.*_cg/, stamp('成功')],
   [/stamp\//, stamp('失败')],
   [/login\//, drift],

@@ -1,0 +1,178 @@
+/** The main task in full: what to do, what it brings, and one button that leads there or claims it. */
+import { CGuideUid } from '../../../core/defs/CGuideUid';
+import { ColorConsts } from '../../../core/defs/Colors';
+import { eGetWay } from '../../../core/defs/eGetWay';
+import { eMonthCardType } from '../../../core/defs/eMonthCardType';
+import { Global } from '../../../core/defs/Global';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { clock, type Node, NodeEvent, type PointerEvent, Skeleton, Tween } from '../../../engine';
+import { callByName } from '../../../framework/callByName';
+import { EventCenter } from '../../../framework/EventCenter';
+import type { Notification } from '../../../framework/Notification';
+import { MainTaskDialogViewUI } from '../../../gen/ui/ui/task/MainTaskDialogViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import type { MainTaskRef } from '../../../model/task/MainTaskRefMgr';
+import { TaskProxy } from '../../../model/task/TaskProxy';
+import { GlobalRes } from '../../../runtime/assets/GlobalRes';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdTaskType, TaskState } from '../../../runtime/net/protocol/enums';
+import { ItemBox } from '../item/item/ItemBox';
+import { currentMainTask, type MainTask, progressOf } from './mainTask';
+
+const CLICK_PAUSE = 300;
+const FADE = 50;
+const FRONT_FADE = 500;
+const { Accepted, Achieved } = TaskState;
+
+export class MainTaskDialogView extends BaseMediator<MainTaskDialogViewUI> {
+  static override readonly NAME = 'MainTaskDialogView';
+
+  private current = currentMainTask();
+  /** Of the task shown. */
+  private state: TaskState | null = null;
+  private clickedAt = 0;
+
+  override init() {
+    this.toDialog(false, false);
+    this.setViewComponent(new MainTaskDialogViewUI());
+  }
+
+  override onInitUI() {
+    // Not at once: it doesn't stand yet.
+    if (!this.current) return this.autoClose(0);
+    const { btnGo, lbCard } = this.view;
+    btnGo.on(NodeEvent.Tap, this, this.onGo);
+    lbCard.on(NodeEvent.Tap, this, this.buyCard);
+    this.show(this.current);
+    this.showCard();
+    this.appear();
+    void this.playTitle();
+  }
+
+  override collectGuideNode() {
+    this.setGuideUI(CGuideUid.uid29, this.view.btnGo);
+    this.setGuideUI(CGuideUid.uid36, this.view.btnClose);
+  }
+
+  override onClose() {
+    super.onClose();
+    Global.isContinuationTask = false;
+  }
+
+  // ---- the task
+
+  override listNotificationInterests() {
+    return [CmdCode.TaskInfoVobc, CmdCode.MonthlyCardBc];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (notification.getName() === CmdCode.MonthlyCardBc) this.showCard();
+    else this.follow();
+  }
+
+  /** After the last task its text stays, with nothing left to tap. */
+  private follow() {
+    const next = currentMainTask();
+    if (next) this.show(next);
+    else this.view.btnGo.visible = false;
+  }
+
+  private show(current: MainTask) {
+    this.current = current;
+    const { task, ref } = current;
+    const { lbDesc, lbProgress, listReward } = this.view;
+    const rewards = ItemUtils.design2itemList(ref.reward);
+    lbDesc.text = ref.desc;
+    lbProgress.text = progressOf(current);
+    lbProgress.color = task.state === Accepted ? '#ff625e' : '#3cb560';
+    GameUtil.setList(listReward, rewards, ItemBox);
+    GameUtil.setListItemMiddle(listReward, rewards.length);
+    this.showButton(task.state);
+  }
+
+  private showButton(state: TaskState) {
+    // One claim has led straight to the next.
+    Global.isContinuationTask = state === Achieved && this.state === Achieved;
+    this.state = state;
+    this.view.btnGo.label = state === Achieved ? Lang.p343 : Lang.p342;
+  }
+
+  private onGo(event: PointerEvent) {
+    if (!this.current || clock.now() - this.clickedAt < CLICK_PAUSE) return;
+    this.clickedAt = clock.now();
+    const { task, ref } = this.current;
+    if (task.state === Achieved) {
+      BeMgr.it.bindCode(event.target, CmdCode.TaskReward);
+      TaskProxy.re.taskReward(CmdTaskType.mainType, task.taskRefId);
+    } else if (ref.targetLocation) {
+      this.jump(ref, event);
+    }
+    EventCenter.event(NotifyName.MAIN_TASK_CLICK, ref.id);
+  }
+
+  /** The dialog waits under the screen that opens. */
+  private jump({ id, targetLocation }: MainTaskRef, event: PointerEvent) {
+    const place = Number(targetLocation);
+    EventCenter.eventAll(NotifyName.MainTaskEvent, id, place);
+    if (place === eGetWay.MAINLINE) ViewMgr.it.pushByName('MainlineChapterView', [MainTaskDialogView.NAME]);
+    else callByName('GetWayMgr', 'pushMediatorOfId', place, MainTaskDialogView.NAME, event);
+  }
+
+  // ---- the month card
+
+  private get hasCard() {
+    return callByName<boolean>('ActivityProxy', 'isMonthCardEnable', eMonthCardType.eternalGoldDiamond);
+  }
+
+  private showCard() {
+    const { boxCard, lbCard } = this.view;
+    const { hasCard } = this;
+    boxCard.visible = hasCard !== undefined;
+    lbCard.text = hasCard ? Lang.p286 : Lang.p287;
+    lbCard.color = hasCard ? ColorConsts.GREEN1 : ColorConsts.RED;
+    lbCard.underline = !hasCard;
+  }
+
+  private buyCard(event: PointerEvent) {
+    if (!this.hasCard) callByName('GetWayMgr', 'pushMediatorOfId', eGetWay.Monthly_Card, [0, 3], event);
+  }
+
+  // ---- the opening
+
+  private appear() {
+    const { btnClose, boxDesc, listReward, btnGo, boxCard } = this.view;
+    const order: [Node, number][] = [
+      [btnClose, 100],
+      [boxDesc, 150],
+      [listReward, 200],
+      [btnGo, 250],
+      [boxCard, 250],
+    ];
+    for (const [node, delay] of order) {
+      node.alpha = 0;
+      Tween.to(node, { alpha: 1 }, FADE, { delay });
+    }
+  }
+
+  private async playTitle() {
+    const [title, front] = await GlobalRes.it.loadAni1();
+    if (this._isClose) return;
+    if (title) {
+      const figure = this.view.boxTitle.addChild(new Skeleton(title));
+      figure.once(NodeEvent.Stopped, this, () => figure.play('xunhuan'));
+      figure.play('chuxian', false);
+    }
+    if (front) {
+      const light = this.view.boxFront.addChild(new Skeleton(front));
+      light.blendMode = 'add';
+      light.alpha = 0;
+      light.play(0);
+      Tween.to(light, { alpha: 1 }, FRONT_FADE);
+    }
+  }
+}

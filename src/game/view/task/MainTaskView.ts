@@ -1,0 +1,77 @@
+/** The strip in the main city that names what to do next. Layouts place it by this file's path. */
+import { Lang } from '../../../core/text/Lang';
+import { clock, glow, NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { EventCenter } from '../../../framework/EventCenter';
+import { MainTaskViewUI } from '../../../gen/ui/ui/task/MainTaskViewUI';
+import { ClickEffect } from '../../../mg/view/common/ClickEffect';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { TaskProxy } from '../../../model/task/TaskProxy';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { TaskState } from '../../../runtime/net/protocol/enums';
+import { MainTaskDialogView } from './MainTaskDialogView';
+import { MainTaskTipMgr } from './MainTaskTipMgr';
+import { currentMainTask, progressOf } from './mainTask';
+
+const CLICK_PAUSE = 500;
+const GAP = 10;
+
+export class MainTaskView extends MainTaskViewUI {
+  private clickedAt = 0;
+
+  constructor() {
+    super();
+    this.on(NodeEvent.Tap, this, this.onClick);
+    ClickEffect.register(this);
+    EventCenter.ED.on(CmdCode.TaskInfoVobc, this, this.refresh);
+    EventCenter.ED.on(CmdCode.TaskMainSweep, this, this.refresh);
+    MainTaskTipMgr.it.init();
+    // The city would open over the question.
+    if (GlobalData.player.sweepTaskFlag) timer.frameOnce(1, this, this.askForSweep);
+    this.refresh();
+  }
+
+  /** Hears nothing any more. */
+  dispose() {
+    EventCenter.ED.offAllCaller(this);
+    timer.clearAll(this);
+  }
+
+  protected override onDestroy() {
+    this.dispose();
+  }
+
+  private refresh() {
+    const current = currentMainTask();
+    this.visible = !!current;
+    if (!current) return;
+    const { task, ref } = current;
+    const { lbDesc, lbProgress, imgBg } = this;
+    lbDesc.text = withoutNumber(ref.desc);
+    lbProgress.text = `(${progressOf(current)})`;
+    lbProgress.color = task.state === TaskState.Accepted ? '#f61f1f' : '#22a74a';
+    lbProgress.x = lbDesc.x + lbDesc.textWidth + GAP;
+    glow(imgBg, task.state === TaskState.Achieved ? undefined : null);
+  }
+
+  private onClick({ target }: PointerEvent) {
+    if (clock.now() - this.clickedAt < CLICK_PAUSE) return;
+    this.clickedAt = clock.now();
+    BeMgr.it.bindView(MainTaskDialogView.NAME, BeTransVO.create(target));
+    ViewMgr.it.push(MainTaskDialogView);
+  }
+
+  /** Tasks were put in before the one she is at. */
+  private askForSweep() {
+    const answer = (wanted: boolean) => () => TaskProxy.re.taskMainSweep(wanted);
+    UIHelper.showConfirmView(`${Lang.p790}?`, answer(true), answer(false));
+  }
+}
+
+/** "3.开一间铺子.新手" is the third of them: only the sentence shows. */
+function withoutNumber(desc: string) {
+  return desc.split('.')[1] ?? desc;
+}
