@@ -2,8 +2,9 @@
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import { fileURLToPath } from 'node:url';
 import { resourceHandler } from './assets/serve';
-import { backendHandler, isChecked, roles } from './backend/backend';
+import { backendHandler, isChecked, orders, roles } from './backend/backend';
 import { GameServer } from './game/GameServer';
+import { HOUR } from './game/serverZone';
 
 /** Players keep what they have from one start to the next. */
 const worldFile = fileURLToPath(new URL('../.cache/sandbox/world.json', import.meta.url));
@@ -32,6 +33,10 @@ export async function startSandbox(
   roles.of = (openId) => {
     const player = game.world.byOpenId(openId);
     return player ? [{ serverId: SERVER_ID, level: player.level }] : [];
+  };
+  orders.clock = ({ hours }) => {
+    game.ahead(hours * HOUR);
+    return true;
   };
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject);

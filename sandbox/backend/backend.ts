@@ -4,10 +4,20 @@ import { fileURLToPath } from 'node:url';
 import { BackOffice, type Mood, moods, type Role } from './BackOffice';
 
 const BASE = '/api';
-const MOOD_PATH = '/sandbox/mood';
+const ORDERS = '/sandbox/';
 const LARGEST_BODY = 1_000_000;
 
 const accountsFile = fileURLToPath(new URL('../../.cache/sandbox/accounts.json', import.meta.url));
+
+/** What somebody who tries the game can order at "/api/sandbox/…"; false refuses an order. */
+export const orders: Record<string, (order: any) => boolean> = {
+  /** `{"path": "player/list", "mood": "late"}` */
+  mood({ path = '', mood }: { path?: string; mood: Mood }) {
+    if (!moods.includes(mood)) return false;
+    setMood(path, mood);
+    return true;
+  },
+};
 
 /** Where the roles of an account are looked up; the game server beside it puts itself in. */
 export const roles: { of: (openId: string) => Role[] } = { of: () => [] };
@@ -30,8 +40,9 @@ export async function backendHandler(request: IncomingMessage, response: ServerR
   if (!pathname.startsWith(`${BASE}/`)) return false;
   const path = pathname.slice(BASE.length);
   const body = await bodyOf(request);
-  if (path === MOOD_PATH) {
-    takeMood(body, response);
+  const takeOrder = path.startsWith(ORDERS) && orders[path.slice(ORDERS.length)];
+  if (takeOrder) {
+    response.writeHead(isTaken(takeOrder, body) ? 204 : 400).end();
     return true;
   }
   const form = Object.fromEntries(new URLSearchParams(body));
@@ -42,15 +53,12 @@ export async function backendHandler(request: IncomingMessage, response: ServerR
   return true;
 }
 
-/** `{"path": "player/list", "mood": "late"}` */
-function takeMood(body: string, response: ServerResponse) {
-  let order: { path?: string; mood?: Mood } = {};
+function isTaken(takeOrder: (order: any) => boolean, body: string) {
   try {
-    order = JSON.parse(body);
-  } catch {}
-  const isKnown = !!order.mood && moods.includes(order.mood);
-  if (isKnown) setMood(order.path ?? '', order.mood!);
-  response.writeHead(isKnown ? 204 : 400).end();
+    return takeOrder(JSON.parse(body));
+  } catch {
+    return false;
+  }
 }
 
 async function bodyOf(request: IncomingMessage) {

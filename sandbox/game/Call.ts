@@ -3,6 +3,7 @@ import type { CommandTypes, Init, PushTypes } from '../../src/runtime/net/protoc
 import { error } from './GameError';
 import type { GameServer } from './GameServer';
 import type { Goods } from './goods';
+import type { Period } from './limits';
 import type { Player } from './Player';
 import type { Session } from './Session';
 
@@ -42,6 +43,16 @@ export class Call {
   /** Gives goods, so many times; the answer is for the reply's reward field. */
   give(goods: Goods, times?: number) {
     return this.server.give(this.player, goods, times);
+  }
+
+  /** How often the player did it in this period. */
+  used(name: string, period?: Period) {
+    return this.server.used(this.player, name, period);
+  }
+
+  /** Counts it, or refuses the request when the limit is reached. */
+  use(name: string, limit: number, period?: Period, times?: number) {
+    return this.server.use(this.player, name, limit, period, times);
   }
 
   /** Tells the player something together with the reply. */

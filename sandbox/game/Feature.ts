@@ -4,6 +4,7 @@ import type { Init } from '../../src/runtime/net/protocol/protocol';
 import type { Handlers } from './Call';
 import type { GameServer } from './GameServer';
 import type { Records } from './goods';
+import type { Deed, Figure } from './kinds';
 import type { Player } from './Player';
 
 export interface Feature {
@@ -20,6 +21,14 @@ export interface Feature {
   goods: Record<number, GiveGoods>;
   /** What the player earns a minute, in coins. */
   income(player: Player, server: GameServer): number;
+  /** What `server.later` calls when its time has come. Nobody cancels a deadline: look whether it still means anything. */
+  due: Record<string, (server: GameServer, player: Player, payload: any) => void>;
+  /** At every full hour of the server's zone, before `daily`: for what all players share, such as a board's end. */
+  hourly(server: GameServer, hour: number): void;
+  /** At midnight for every player, online or away. */
+  daily(server: GameServer, player: Player): void;
+  /** Hears every change of what a player has or has done; `amount` is the difference. */
+  onCount(server: GameServer, player: Player, kind: Deed | Figure, amount: number, detail?: number | string): void;
 }
 
 export type GiveGoods = (server: GameServer, player: Player, refId: number, count: number) => Records | undefined;

@@ -57,10 +57,31 @@ it('runs a request once, however often it comes', async () => {
   const client = await newClient();
   const run = vi.fn(() => ({}));
   server.answer(CmdCode.ShopPurchaseItem, run);
-  await client.ask(CmdCode.ShopPurchaseItem, 1);
-  await client.ask(CmdCode.ShopPurchaseItem, 1);
+  await client.ask(CmdCode.ShopPurchaseItem, 1, { count: 1 });
+  await client.ask(CmdCode.ShopPurchaseItem, 1, { count: 1 });
   await settled();
   expect([run.mock.calls.length, client.received.length]).toEqual([1, 1]);
+});
+
+it.each([
+  ['a negative count', CmdCode.ItemUse, { itemRefId: 200011, useCount: -1 }],
+  ['a count left out', CmdCode.ItemUse, { itemRefId: 200011 }],
+  ['a long one', CmdCode.PlayerGmItem, { itemId: 1, count: 0n }],
+  [
+    'one in a record within',
+    CmdCode.ItemSplit,
+    {
+      split: [
+        { refId: 1, count: 1 },
+        { refId: 1, count: -1 },
+      ],
+    },
+  ],
+] as const)('refuses %s', async (_, code, request) => {
+  const client = await newClient();
+  await client.enter('a');
+  server.answer(code, () => ({}));
+  expect(await client.ask(code, 2, request as object)).toMatchObject({ result: false, errorCode: 2 });
 });
 
 it('answers the start-up batch for commands with and without a handler', async () => {

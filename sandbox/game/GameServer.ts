@@ -17,15 +17,20 @@ import {
   type Init,
   type PushTypes,
 } from '../../src/runtime/net/protocol/protocol';
-import { each, joined, loadFeatures } from './allFeatures';
+import { dueOf, each, joined, loadFeatures } from './allFeatures';
 import { Call, type Handlers } from './Call';
+import { checkCounts } from './checkCounts';
 import { GameError } from './GameError';
 import { type Goods, give, take } from './goods';
 import { incomeOf } from './income';
+import type { Deed, Figure } from './kinds';
+import { type Period, use, used } from './limits';
 import type { Player } from './Player';
 import { Session } from './Session';
 import { hourOf } from './serverZone';
+import { Timetable } from './Timetable';
 import { type Message, Turn } from './Turn';
+import { add, sum } from './tally';
 import { World } from './World';
 
 type Code = keyof CommandTypes;
@@ -49,27 +54,25 @@ export interface GameServerOptions {
 
 export class GameServer {
   readonly world: World;
-  readonly now: () => number;
   readonly isChecked: NonNullable<GameServerOptions['isChecked']>;
   /** By session id. */
   private readonly sessions = new Map<string, Session>();
   private readonly answers = new Map<string, Answer>();
-  private hour: number;
+  private readonly timetable: Timetable;
   /** What is happening right now. */
   private turn: Turn | null = null;
 
   constructor({ file, now = Date.now, isChecked = () => true }: GameServerOptions = {}) {
-    this.now = now;
     this.isChecked = isChecked;
     this.world = new World(now(), file);
-    this.hour = hourOf(now());
+    this.timetable = new Timetable(this.world.times, now);
   }
 
   // ---- ways in
 
-  /** Serves the WebSocket at "/server" of an HTTP server, and tells its players of every new hour. */
+  /** Serves the WebSocket at "/server" of an HTTP server, and has come due what is due. */
   attach(httpServer: Server) {
-    const hours = setInterval(() => this.tellHour(), 1000);
+    const hours = setInterval(() => this.catchUp(), 1000);
     httpServer.on('close', () => clearInterval(hours));
     const sockets = new WebSocketServer({ noServer: true });
     httpServer.on('upgrade', (request, socket, head) => {
@@ -128,11 +131,85 @@ export class GameServer {
 
   newPlayer(openId: string, gender: number) {
     const player = this.world.add(openId, gender, this.now());
+    this.figure(player, 'level', player.level);
     this.give(
       player,
       Object.entries(joined.startItems).map(([refId, count]) => [Number(refId), count]),
     );
     return player;
+  }
+
+  /** How often the player did something in this period. */
+  used(player: Player, name: string, period: Period = 'day') {
+    return used(this, player, name, period);
+  }
+
+  /** Counts it, or refuses the request when the limit is reached. */
+  use(player: Player, name: string, limit: number, period: Period = 'day', times = 1) {
+    return use(this, player, name, limit, period, times);
+  }
+
+  /** The player has done something. */
+  count(player: Player, deed: Deed, amount = 1, detail?: number | string) {
+    this.inTurn(() => add(this, player, deed, amount, detail));
+  }
+
+  /** The player has so much of something now. */
+  figure(player: Player, figure: Figure, value: number, detail?: number | string) {
+    this.inTurn(() => add(this, player, figure, value - this.sum(player, figure, detail), detail));
+  }
+
+  /** How much of something the player has or has done. */
+  sum(player: Player, kind: Deed | Figure, detail?: number | string) {
+    return sum(this, player, kind, detail);
+  }
+
+  // ---- time
+
+  now() {
+    return this.timetable.now();
+  }
+
+  /** Calls a feature's function when its time has come, such as "mail.letterEnds"; null for what is no player's. */
+  later(time: number, name: string, player: Player | null, payload?: unknown) {
+    dueOf(name);
+    this.timetable.add({ time, name, playerId: player?.playerId ?? 0, payload });
+    this.world.saveSoon();
+  }
+
+  /** Sets the clock ahead. What falls due meanwhile happens in its order. */
+  ahead(ms: number) {
+    this.timetable.setAhead(ms);
+    this.catchUp();
+  }
+
+  /** Has everything happen that came due. */
+  catchUp() {
+    this.timetable.catchUp(
+      ({ name, playerId, payload }) =>
+        this.attempt(name, () => dueOf(name)(this, this.world.byId(playerId) as Player, payload)),
+      () => this.beginHour(),
+    );
+  }
+
+  private beginHour() {
+    const hour = hourOf(this.now());
+    this.inTurn(() => {
+      for (const hourly of each('hourly')) this.attempt('hourly', () => hourly(this, hour));
+      for (const player of this.world.players) {
+        if (hour === 0) for (const daily of each('daily')) this.attempt('daily', () => daily(this, player));
+        this.tell(player, CmdCode.HourRefreshBc, { hour });
+      }
+    });
+  }
+
+  /** What fails is reported; all else goes on. */
+  private attempt(name: string, run: () => void) {
+    try {
+      this.inTurn(run);
+    } catch (error) {
+      console.error(`${name} failed:`, error);
+    }
   }
 
   // ---- what tests call
@@ -187,8 +264,10 @@ export class GameServer {
   reply(code: Code, body: Uint8Array, call: Call): Uint8Array {
     const answer = this.answers.get(code) ?? joined.handlers[code] ?? {};
     if (answer instanceof GameError) throw answer;
-    const fields = typeof answer === 'function' ? answer(decodeRequest(code, body) as never, call) : answer;
-    return encodeReply(code, fields);
+    if (typeof answer !== 'function') return encodeReply(code, answer);
+    const request = decodeRequest(code, body);
+    checkCounts(request);
+    return encodeReply(code, answer(request, call));
   }
 
   /** Everybody who is there hears at the end what changed for her; who asks, together with the reply. */
@@ -235,6 +314,7 @@ export class GameServer {
   private handle(session: Session, { clientIndex, messageId, data, operationId }: ClientCmdData) {
     // A client that came back asks again for what it got no answer to: that answer is on its way already.
     if (!session.isNew(clientIndex)) return;
+    this.catchUp();
     const call = new Call(this, session);
     const appendItem: Message[] = [];
     try {
@@ -263,14 +343,6 @@ export class GameServer {
     session.link = link;
     old?.close();
     return session;
-  }
-
-  private tellHour() {
-    const hour = hourOf(this.now());
-    if (hour === this.hour) return;
-    this.hour = hour;
-    for (const { player } of this.sessions.values())
-      if (player) this.push(player.playerId, CmdCode.HourRefreshBc, { hour });
   }
 
   private sessionOf(playerId: number) {

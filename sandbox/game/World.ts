@@ -2,6 +2,7 @@
 import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 import { newPlayer, type Player } from './Player';
+import { newTimes, type Times } from './Timetable';
 
 const SAVE_DELAY = 500;
 const FIRST_PLAYER_ID = 10_001;
@@ -10,6 +11,7 @@ interface Kept {
   /** When the server opened. */
   openTime: number;
   players: Player[];
+  times: Times;
   /** What each feature keeps for all players, by the feature's name. */
   shared: Record<string, any>;
 }
@@ -22,12 +24,21 @@ export class World {
     now: number,
     private readonly file?: string,
   ) {
-    const isKnown = file && existsSync(file);
-    this.kept = isKnown ? JSON.parse(readFileSync(file, 'utf8')) : { openTime: now, players: [], shared: {} };
+    this.kept = { openTime: now, players: [], times: newTimes(now), shared: {} };
+    if (file && existsSync(file)) Object.assign(this.kept, JSON.parse(readFileSync(file, 'utf8')));
   }
 
   get openTime() {
     return this.kept.openTime;
+  }
+
+  get times() {
+    return this.kept.times;
+  }
+
+  /** Everybody, online or away. */
+  get players(): readonly Player[] {
+    return this.kept.players;
   }
 
   byOpenId(openId: string) {

@@ -12,22 +12,29 @@ export function each<N extends keyof Feature>(name: N): Feature[N][] {
   return [...features.values()].flatMap((feature) => (feature[name] ? [feature[name] as Feature[N]] : []));
 }
 
-/** The game server does this once; features can import whatever doesn't import the game server. */
-export async function loadFeatures() {
-  for (const file of readdirSync(new URL('./features', import.meta.url)).sort()) {
-    if (/\.test\.ts$/.test(file)) continue;
-    const name = file.slice(0, -3);
-    const feature: Partial<Feature> = await import(`./features/${name}.ts`);
-    join(name, feature);
-    features.set(name, feature);
-  }
+/** The function that a deadline names, such as "mail.letterEnds". */
+export function dueOf(name: string) {
+  const [feature, end] = name.split('.');
+  const due = features.get(feature)?.due?.[end];
+  if (!due) throw new Error(`no feature has ${name} in its due`);
+  return due;
 }
 
-function join(name: string, feature: Partial<Feature>) {
+/** Doubled handlers, start items and kinds of goods are refused. */
+export function addFeature(name: string, feature: Partial<Feature>) {
   for (const part of Object.keys(joined) as (keyof typeof joined)[]) {
     for (const key of Object.keys(feature[part] ?? {})) {
       if (key in joined[part]) throw new Error(`${name} is the second feature with ${part} for ${key}`);
     }
     Object.assign(joined[part], feature[part]);
+  }
+  features.set(name, feature);
+}
+
+/** The game server does this once; features can import whatever doesn't import the game server. */
+export async function loadFeatures() {
+  for (const file of readdirSync(new URL('./features', import.meta.url)).sort()) {
+    const name = file.slice(0, -3);
+    if (!name.endsWith('.test')) addFeature(name, await import(`./features/${name}.ts`));
   }
 }

@@ -3,7 +3,7 @@ import type { ItemRef } from '../../src/core/config/ItemRefMgr';
 import type { CmdItemVO } from '../../src/gen/proto/item_pb';
 import type { RewardGroupRef } from '../../src/model/item/RewardGroupRefMgr';
 import type { Init } from '../../src/runtime/net/protocol/protocol';
-import { tables } from '../tables';
+import { table } from '../tables';
 import { joined } from './allFeatures';
 import { error } from './GameError';
 import type { GameServer } from './GameServer';
@@ -19,8 +19,8 @@ export type Records = Init<CmdItemVO>[];
 const REWARD_GROUP = 2;
 const NOT_ENOUGH = 102;
 
-const items = new Map((tables.ItemRef as ItemRef[]).map((row) => [row.refId, row]));
-const groups = tables.RewardGroupRef as RewardGroupRef[];
+const items = new Map(table<ItemRef>('ItemRef').map((row) => [row.refId, row]));
+const groups = table<RewardGroupRef>('RewardGroupRef');
 
 /** Takes all of it, or refuses the request and takes nothing. */
 export function take(server: GameServer, player: Player, costs: Goods, times = 1): Records {
@@ -30,7 +30,10 @@ export function take(server: GameServer, player: Player, costs: Goods, times = 1
   for (const [refId, count] of total) {
     if ((player.items[refId] ?? 0) < count) throw error(NOT_ENOUGH, `${items.get(refId)?.name ?? '道具'}不足`);
   }
-  for (const [refId, count] of total) server.stack(player, refId, -count);
+  for (const [refId, count] of total) {
+    server.stack(player, refId, -count);
+    server.count(player, 'spend', count, refId);
+  }
   return [...total].map(([refId, count]) => itemRecord(refId, count));
 }
 
@@ -40,6 +43,7 @@ export function give(server: GameServer, player: Player, goods: Goods, times = 1
   return stacks(goods, times).flatMap(([refId, count]) => {
     const giveKind = joined.goods[refId] ?? joined.goods[items.get(refId)?.type ?? 0];
     const shown = giveKind ? giveKind(server, player, refId, count) : server.stack(player, refId, count);
+    server.count(player, 'gain', count, refId);
     return shown ?? [itemRecord(refId, count)];
   });
 }

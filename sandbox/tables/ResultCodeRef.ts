@@ -7,5 +7,6 @@ export const ResultCodeRef: Row[] = [
   { refId: 101, tip: '该名字已被使用' },
   { refId: 102, tip: '{0}不足' },
   { refId: 103, tip: '功能尚未开启' },
+  { refId: 104, tip: '次数已用完' },
   { refId: 154, tip: '账号已被封禁' },
 ];

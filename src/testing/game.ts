@@ -4,7 +4,7 @@ import { pictureOf } from '../../sandbox/art/kinds';
 import { GameServer } from '../../sandbox/game/GameServer';
 import { type Outfit, outfit } from '../../sandbox/game/outfit';
 import { loadTables } from '../core/testing/loadTables';
-import { classRegistry, clock, loader, stage } from '../engine';
+import { classRegistry, clock, loader, stage, timer } from '../engine';
 import { Socket } from '../engine/Socket';
 import { AppFacade } from '../framework/AppFacade';
 import { EventCenter } from '../framework/EventCenter';
@@ -47,6 +47,7 @@ export async function game({ open, args, account = 'tester', player: start, tabl
   for (const logger of Object.values(log.getLoggers())) logger.setLevel('error', false);
   await loadTables(tables);
   const server = new GameServer({ now: () => clock.now() });
+  timer.frameLoop(1, GameServer, keepTime, [server]);
   Socket.open = () => server.connect();
   if (start) outfit(server, account, start);
   fillContexts();
@@ -63,6 +64,9 @@ export async function game({ open, args, account = 'tester', player: start, tabl
   if (open) await player.open(open, args);
   return { player, server };
 }
+
+/** What falls due on the server happens in the frame that reaches it. */
+const keepTime = (server: GameServer) => server.catchUp();
 
 class NoLogin {
   static ins = () => new NoLogin();

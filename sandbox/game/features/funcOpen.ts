@@ -3,26 +3,30 @@ import type { FunctionOpenRef, OpenCondition } from '../../../src/core/config/Fu
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { table } from '../../tables';
 import type { Handlers } from '../Call';
+import type { Feature } from '../Feature';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
 
 const rows = table<FunctionOpenRef>('FunctionOpenRef');
 
 /** By the kind of condition; other kinds never hold. */
-const holds: Partial<Record<string, (condition: OpenCondition, player: Player) => boolean>> = {
+const holds: Partial<Record<string, (asked: OpenCondition, player: Player, server: GameServer) => boolean>> = {
   targetLevel: ({ target }, { level }) => level >= target,
+  vipLevel: ({ target }, { vipLevel }) => vipLevel >= target,
+  finishStage: ({ condition }, player, server) => server.sum(player, 'stage') >= condition,
 };
 
 export const handlers: Handlers = {
   [CmdCode.FuncOpenList]: (_, { player, server }) => ({ openTime: reached(server, player) }),
 };
 
-/** Tells the player what has opened to her since she last heard of it. */
-export function openFunctions(server: GameServer, player: Player) {
+/** Tells the player what has opened to her with a new level, VIP level or stage. */
+export const onCount: Feature['onCount'] = (server, player, kind) => {
+  if (kind !== 'level' && kind !== 'vip' && kind !== 'stage') return;
   const known = new Set(Object.keys(openTimes(server, player)).map(Number));
   const openTime = reached(server, player).filter(({ refId }) => !known.has(refId));
   if (openTime.length) server.tell(player, CmdCode.FuncOpenBc, { openTime });
-}
+};
 
 /** By function id, in milliseconds. */
 const openTimes = (server: GameServer, player: Player) =>
@@ -30,7 +34,7 @@ const openTimes = (server: GameServer, player: Player) =>
 
 function reached(server: GameServer, player: Player) {
   const times = openTimes(server, player);
-  const open = rows.filter(({ openCondition: asked }) => !asked || holds[asked.type]?.(asked, player));
+  const open = rows.filter(({ openCondition: asked }) => !asked || holds[asked.type]?.(asked, player, server));
   return open.map(({ refId }) => {
     times[refId] ??= server.now();
     return { refId, openTime: BigInt(times[refId]) };

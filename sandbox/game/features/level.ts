@@ -2,11 +2,10 @@
 import type { PlayerLevelRef } from '../../../src/core/config/PlayerLevelRefMgr';
 import { eItem } from '../../../src/core/defs/eItem';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
-import { tables } from '../../tables';
+import { table } from '../../tables';
 import type { Feature } from '../Feature';
-import { openFunctions } from './funcOpen';
 
-const levels = new Map((tables.PlayerLevelRef as PlayerLevelRef[]).map((row) => [row.level, row]));
+const levels = new Map(table<PlayerLevelRef>('PlayerLevelRef').map((row) => [row.level, row]));
 
 export const record: Feature['record'] = ({ level }) => ({ level });
 
@@ -18,6 +17,6 @@ export const goods: Feature['goods'] = {
       player.level++;
     if (player.level === oldLevel) return;
     server.tell(player, CmdCode.LevelUpBc, { oldLevel, newLevel: player.level });
-    openFunctions(server, player);
+    server.figure(player, 'level', player.level);
   },
 };

@@ -4,6 +4,7 @@ import type { CmdPlayerVO } from '../../../src/gen/proto/player_pb';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import type { Init } from '../../../src/runtime/net/protocol/protocol';
 import type { Call, Handlers } from '../Call';
+import type { Feature } from '../Feature';
 import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import { collectIncome, startIncome } from '../income';
@@ -30,6 +31,17 @@ export const handlers: Handlers = {
   },
 };
 
+/** Who plays through midnight is there on the next day as well. */
+export const daily: Feature['daily'] = (server, player) => {
+  if (server.isOnline(player.playerId)) countDay(server, player);
+};
+
+function countDay(server: GameServer, player: Player) {
+  if (server.used(player, 'loginDay')) return;
+  server.use(player, 'loginDay', 1);
+  server.count(player, 'loginDay');
+}
+
 function enter(client: Init<CmdClientVO> | undefined, call: Call) {
   const { openId, sign = '', loginCheckTime = 0n } = client ?? {};
   if (!openId || !call.server.isChecked(openId, sign, Number(loginCheckTime))) throw error(BAD_REQUEST);
@@ -39,6 +51,7 @@ function enter(client: Init<CmdClientVO> | undefined, call: Call) {
 
 function welcome({ now, server, session: { id, player } }: Call) {
   if (player) startIncome(server, player);
+  if (player) countDay(server, player);
   return { sessionId: id, serverTime: BigInt(now), player: player ? loginRecord(player, server) : undefined };
 }
 

@@ -1,0 +1,16 @@
+/** Refuses requests for none of something, or for less: a bought "-5" would pay the buyer. */
+import { error } from './GameError';
+
+const BAD_REQUEST = 2;
+const COUNT = /^num$|count$/i;
+
+/** Looks at every number that is called "num" or "…count", in the records within as well; one that was left out is a 0. */
+export function checkCounts(request: object) {
+  // Unset fields stand on the prototype.
+  for (const name in request) {
+    const value: unknown = request[name as keyof typeof request];
+    if (typeof value === 'object' && value && !ArrayBuffer.isView(value)) checkCounts(value);
+    const isNumber = typeof value === 'number' || typeof value === 'bigint';
+    if (isNumber && COUNT.test(name) && !(value >= 1)) throw error(BAD_REQUEST);
+  }
+}

@@ -1,0 +1,44 @@
+/**
+ * What the server counts of each player. A detail tells them apart where one is named; without it, all count together.
+ * Add yours in the alphabet, and say when it is reported.
+ */
+
+/** What she has done: `server.count(player, 'recruit', 1)`. */
+export type Deed =
+  | 'arenaFight' // fought somebody in the arena
+  | 'bargain' // won a round of bargaining
+  | 'chat' // said something in a channel
+  | 'contest' // entered an outfit contest
+  | 'date' // met a companion; detail: the companion
+  | 'extend' // extended a shop; detail: the shop
+  | 'firework' // lit a firework
+  | 'gain' // got items, by itself; detail: the item
+  | 'gift' // gave a companion something; detail: the companion
+  | 'hire' // hired workers; detail: the shop
+  | 'loginDay' // logged in on another day, by itself
+  | 'pay' // paid real money, in hundredths
+  | 'recruit' // recruited talents
+  | 'sell' // sold garments in the shop window
+  | 'spend' // spent items, by itself; detail: the item
+  | 'story' // passed a level of the story
+  | 'task' // finished tasks; detail: the list that they stand in
+  | 'train' // raised talents by levels; detail: the talent
+  | 'visitor'; // received a visitor
+
+/** What she has: `server.figure(player, 'power', 5300)`. */
+export type Figure =
+  | 'charm' // what others' flowers brought
+  | 'clothes' // different garments
+  | 'guildLevel' // of her guild, 0 without one
+  | 'income' // coins a minute
+  | 'identity' // her rank
+  | 'intimacy' // with a companion; detail: the companion
+  | 'level' // her own, by itself
+  | 'petPower'
+  | 'power' // of her talents
+  | 'shopLevel' // detail: the shop
+  | 'stage' // where she stands in the story: 100 × chapter + level
+  | 'talentLevel' // detail: the talent
+  | 'vehicleScore'
+  | 'vip'
+  | 'workers'; // detail: the shop

@@ -1,0 +1,30 @@
+/** How often a player did something today, this week or this month: counts that begin anew by themselves. */
+import { error } from './GameError';
+import type { GameServer } from './GameServer';
+import type { Player } from './Player';
+import { dayOf, monthOf, weekOf } from './serverZone';
+
+export type Period = keyof typeof periods;
+
+const periods = { day: dayOf, week: weekOf, month: monthOf, ever: () => 0 };
+const USED_UP = 104;
+
+interface Use {
+  period: number;
+  count: number;
+}
+
+export function used(server: GameServer, player: Player, name: string, period: Period): number {
+  const use = uses(server, player)[name];
+  return use?.period === periods[period](server.now()) ? use.count : 0;
+}
+
+/** Counts so many times more, or refuses the request when that is past the limit. */
+export function use(server: GameServer, player: Player, name: string, limit: number, period: Period, times: number) {
+  const count = used(server, player, name, period) + times;
+  if (count > limit) throw error(USED_UP);
+  uses(server, player)[name] = { period: periods[period](server.now()), count };
+  return count;
+}
+
+const uses = (server: GameServer, player: Player) => server.stateOf<Record<string, Use>>(player, 'limits', () => ({}));

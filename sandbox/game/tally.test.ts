@@ -1,0 +1,27 @@
+/** What players have and have done, as tasks, ranks and activities read it. */
+import { expect, it } from 'vitest';
+import { addFeature } from './allFeatures';
+import { GameServer } from './GameServer';
+
+it('counts deeds and follows figures, apart and together', () => {
+  const heard: unknown[] = [];
+  addFeature('chronicle', {
+    onCount: (_server, _player, kind, amount, detail) => kind !== 'gain' && heard.push([kind, amount, detail]),
+  });
+  const server = new GameServer();
+  const ning = server.newPlayer('ning', 1);
+  server.figure(ning, 'shopLevel', 3, 1);
+  server.figure(ning, 'shopLevel', 2, 2);
+  server.figure(ning, 'shopLevel', 2, 2);
+  server.figure(ning, 'shopLevel', 5, 1);
+  server.take(ning, '1_100002_30');
+  server.take(ning, '1_100002_20,1_200118_1');
+  expect([server.sum(ning, 'shopLevel'), server.sum(ning, 'shopLevel', 1)]).toEqual([7, 5]);
+  expect([server.sum(ning, 'spend', 100002), server.sum(ning, 'spend', 7)]).toEqual([50, 0]);
+  expect(heard.slice(0, 4)).toEqual([
+    ['level', 1, undefined],
+    ['shopLevel', 3, 1],
+    ['shopLevel', 2, 2],
+    ['shopLevel', 2, 1],
+  ]);
+});

@@ -1,0 +1,24 @@
+/** The one count of what each player has and has done. Tasks, targets, ranks and activities read it. */
+import { each } from './allFeatures';
+import type { GameServer } from './GameServer';
+import type { Deed, Figure } from './kinds';
+import type { Player } from './Player';
+
+type Kind = Deed | Figure;
+
+const tally = (server: GameServer, player: Player) =>
+  server.stateOf<Record<string, number>>(player, 'tally', () => ({}));
+
+const keyOf = (kind: Kind, detail?: number | string) => (detail === undefined ? kind : `${kind} ${detail}`);
+
+/** Of everything of the kind, or only of what the detail names. */
+export function sum(server: GameServer, player: Player, kind: Kind, detail?: number | string): number {
+  return tally(server, player)[keyOf(kind, detail)] ?? 0;
+}
+
+export function add(server: GameServer, player: Player, kind: Kind, amount: number, detail?: number | string) {
+  if (!amount) return;
+  const sums = tally(server, player);
+  for (const key of new Set([keyOf(kind), keyOf(kind, detail)])) sums[key] = (sums[key] ?? 0) + amount;
+  for (const onCount of each('onCount')) onCount(server, player, kind, amount, detail);
+}

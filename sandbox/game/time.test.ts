@@ -1,0 +1,85 @@
+/** What comes due: hours, midnights, deadlines and limits, on a clock that a test or somebody curious moves. */
+import { beforeEach, expect, it } from 'vitest';
+import { TimerUtils } from '../../src/core/util/TimerUtils';
+import { CmdCode } from '../../src/runtime/net/CmdCode';
+import { SocketClient } from '../../src/runtime/net/SocketClient';
+import { game } from '../../src/testing/game';
+import { addFeature } from './allFeatures';
+import type { GameServer } from './GameServer';
+import { HOUR } from './serverZone';
+
+const MINUTE = 60_000;
+const HEARTBEAT = 30_000;
+/** Noon, when a test begins. */
+const NOON = Date.UTC(2026, 2, 5, 4);
+
+/** What happened, each with the time that the server showed. */
+let log: string[] = [];
+const write = (server: GameServer, text: string) => log.push(`${((server.now() - NOON) / HOUR).toFixed(2)} ${text}`);
+
+addFeature('almanac', {
+  hourly: (server, hour) => hour % 6 === 0 && write(server, `${hour} o'clock`),
+  daily: (server, player) => write(server, `a new day for ${player.nickname}`),
+  due: {
+    ends(server, player, name) {
+      write(server, `${name} ends for ${player?.nickname ?? 'all'}`);
+      if (name === 'bread') server.later(server.now() + HOUR / 4, 'almanac.ends', player, 'crumb');
+    },
+    fails() {
+      throw new Error('a fault in one deadline');
+    },
+  },
+});
+
+beforeEach(() => {
+  log = [];
+});
+
+it('has everything happen in its order and at its time, however far the clock jumps', async () => {
+  const { player, server } = await game();
+  const ning = server.world.byId(player.id)!;
+  const hours: number[] = [];
+  SocketClient.it.on(CmdCode.HourRefreshBc, hours, ({ hour }) => hours.push(hour));
+  ning.nickname = '宁宁';
+  server.later(NOON + 13 * HOUR, 'almanac.ends', ning, 'late wine');
+  server.later(NOON + 12 * HOUR, 'almanac.ends', null, 'the fair');
+  server.later(NOON + HOUR / 2, 'almanac.ends', ning, 'bread');
+  server.ahead(13.5 * HOUR);
+  expect(log).toEqual([
+    '0.50 bread ends for 宁宁',
+    '0.75 crumb ends for 宁宁',
+    "6.00 18 o'clock",
+    '12.00 the fair ends for all',
+    "12.00 0 o'clock",
+    '12.00 a new day for 宁宁',
+    '13.00 late wine ends for 宁宁',
+  ]);
+  await player.wait(HEARTBEAT);
+  expect([hours.length, hours.at(-1)]).toEqual([13, 1]);
+  expect(Math.abs(TimerUtils.serverTime - server.now())).toBeLessThan(1000);
+});
+
+it('has deadlines come due while a player waits', async () => {
+  const { player, server } = await game();
+  server.later(server.now() + MINUTE, 'almanac.ends', null, 'tea');
+  await player.wait(MINUTE - 100);
+  expect(log).toEqual([]);
+  await player.wait(200);
+  expect(log).toEqual(['0.02 tea ends for all']);
+});
+
+it.each([
+  ['day', 12],
+  ['week', 12 + 3 * 24],
+  ['month', 12 + 26 * 24],
+] as const)('counts what is limited by the %s anew', async (period, hoursLeft) => {
+  const { player, server } = await game();
+  const ning = server.world.byId(player.id)!;
+  const { used, use } = { used: () => server.used(ning, 'tea', period), use: () => server.use(ning, 'tea', 2, period) };
+  expect([use(), use(), used()]).toEqual([1, 2, 2]);
+  expect(use).toThrow('104');
+  server.ahead(hoursLeft * HOUR - MINUTE);
+  expect(used()).toBe(2);
+  server.ahead(MINUTE);
+  expect(used()).toBe(0);
+});
