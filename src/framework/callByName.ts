@@ -1,5 +1,5 @@
 /** Calls into classes that come with a later part of the script, or aren't built yet: a missing one is passed over. */
-import { classRegistry } from '../engine';
+import { classRegistry, reportLater } from '../engine';
 import { AppFacade } from './AppFacade';
 
 /** A call as data: the class, its operation (of the class, its one instance or its registered proxy), the arguments. */
@@ -7,13 +7,21 @@ export type NamedCall = readonly [className: string, operation: string, ...args:
 
 export function callByName<T = unknown>(...[name, operation, ...args]: NamedCall): T | undefined {
   const owner = ownerOf(name, operation);
-  return owner?.[operation]?.(...args);
+  return owner && perform(owner, name, operation, args);
 }
 
-function ownerOf(name: string, operation: string): any {
+/** One that stands without the operation is a fault: it goes into the log, and the player plays on. */
+export function perform(owner: any, name: string, operation: string, args: readonly unknown[]) {
+  if (typeof owner[operation] === 'function') return owner[operation](...args);
+  reportLater(new Error(`${name} lacks the operation ${operation}, which is called by name`));
+  return undefined;
+}
+
+/** Who answers a call, if anybody stands. */
+export function ownerOf(name: string, operation: string): any {
   const proxy = AppFacade.it.retrieveProxy(name);
   if (proxy) return proxy;
   const type = classRegistry.get(name) as any;
   if (!type || operation in type) return type;
-  return 'it' in type ? type.it : type.ins?.();
+  return ('it' in type ? type.it : type.ins?.()) ?? type;
 }

@@ -1,7 +1,9 @@
 /** Facade, event centre, keyed containers, expiry timers and the badge tree. */
-import { afterEach, beforeEach, describe, expect, it } from 'vitest';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { clock, List, Node, stage, timer } from '../engine';
+import { collectReports } from '../engine/testing/reports';
 import { AppFacade } from './AppFacade';
+import { attempt } from './attempt';
 import { BaseProxy } from './BaseProxy';
 import { Dictionary } from './Dictionary';
 import { EventCenter } from './EventCenter';
@@ -176,4 +178,12 @@ describe('badges', () => {
     RPMgr.removeNode('RP_9', true, later);
     expect(RPMgr.isShowByNode(later)).toBe(true);
   });
+});
+
+it('reports what fails beside the others, but not the refusals of the server', async () => {
+  const reports = collectReports();
+  for (const reason of [1003, new Error('broken')]) attempt(() => Promise.reject(reason));
+  await Promise.resolve();
+  vi.unstubAllGlobals();
+  expect(reports).toEqual(['broken']);
 });

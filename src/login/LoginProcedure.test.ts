@@ -23,6 +23,7 @@ import { LogMgr } from '../runtime/log/loggers';
 import { Http } from '../runtime/net/Http';
 import { type SdkCallback, SdkPlatform } from '../sdk/SdkPlatform';
 import { AccountManager } from './account/AccountManager';
+import { ServersVO } from './account/ServersVO';
 import { LoginProcedure } from './LoginProcedure';
 import { openBackOffice } from './testing/backOffice';
 
@@ -261,4 +262,18 @@ it("marks the account's servers from the device's memory until the roles can be 
   expect(await LoginProcedure.ins().refreshRoles()).toBe(false);
   office.setMood(ROLES, 'well');
   expect([await LoginProcedure.ins().refreshRoles(), own()]).toEqual([true, [1]]);
+});
+
+it('offers the server of her last login as soon as the roles can be had, unless she has chosen one', async () => {
+  roles = [{ serverId: 2, level: 12 }];
+  office.setMood(ROLES, 'refuse');
+  await enter();
+  const accounts = AccountManager.ins();
+  const offered = accounts.getLoginServer()?.id;
+  office.setMood(ROLES, 'well');
+  await Promise.all([LoginProcedure.ins().refreshRoles(), LoginProcedure.ins().refreshRoles()]);
+  expect([offered, accounts.getLoginServer()?.id, ServersVO.curServer?.id]).toEqual([1, 2, 2]);
+  accounts.setLoginServer(accounts.getServerById(1)!);
+  await LoginProcedure.ins().refreshRoles();
+  expect(accounts.getLoginServer()?.id).toBe(1);
 });

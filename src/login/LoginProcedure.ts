@@ -31,6 +31,7 @@ import { ABTestMgr } from './ABTestMgr';
 import { AccountManager, type RoleList } from './account/AccountManager';
 import type { AccountVO, SdkAnswer } from './account/AccountVO';
 import { ServersVO } from './account/ServersVO';
+import type { ServerVO } from './account/ServerVO';
 import { Localization } from './localization/Localization';
 import {
   fetchChannelConfig,
@@ -292,13 +293,17 @@ export class LoginProcedure extends BaseManager implements Procedure {
     return answer;
   }
 
-  /** Asks for the roles again, after a bad list; false when there is still none. */
+  /** Asks for the roles again, after a bad list; false when there is still none. They tell the server of her last login. */
   async refreshRoles(): Promise<boolean> {
-    const account = AccountManager.ins().getAccountInfo();
+    const accounts = AccountManager.ins();
+    const account = accounts.getAccountInfo();
     const roles = account && (await this.getRoleList(account).catch(() => null));
     if (!roles || isOutdated(account)) return false;
+    const chosen = accounts.getLoginServer();
+    const isOffered = chosen === (accounts.getLastLoginServer() ?? null);
     this.loginServerHttpData = roles;
     this.takeLists();
+    this.choose(isOffered ? accounts.getLastLoginServer() : accounts.getServerById(chosen?.id ?? 0));
     return isGood(roles);
   }
 
@@ -315,11 +320,14 @@ export class LoginProcedure extends BaseManager implements Procedure {
     accounts.transformationServerVO();
   }
 
-  private setServer() {
-    this.endWaiting();
-    const server = AccountManager.ins().getLastLoginServer() ?? null;
+  private choose(server: ServerVO | null = null) {
     AccountManager.ins().setLoginServer(server);
     ServersVO.curServer = server;
+  }
+
+  private setServer() {
+    this.endWaiting();
+    this.choose(AccountManager.ins().getLastLoginServer());
     // They were meant for this one login.
     Global.isIgnoreLoginAfterLogout = Global.isIgnoreVerifyLoginAfterLogout = false;
     ResLoading.it.hide();

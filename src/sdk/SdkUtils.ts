@@ -2,8 +2,9 @@
 import { REQ } from '../core/defs/classes';
 import { Global } from '../core/defs/Global';
 import { PlatformType } from '../core/defs/PlatformType';
-import { type Callback, runCallback } from '../engine';
+import { type Callback, Image, runCallback, stage } from '../engine';
 import { host } from '../framework/host';
+import { ScreenAdapter } from '../framework/ScreenAdapter';
 import { WindowMgr } from '../runtime/boot/WindowMgr';
 import { SdkForTest } from './SdkForTest';
 import { SdkPlatform } from './SdkPlatform';
@@ -18,7 +19,11 @@ const byParameter = [
   ['quick', 'SdkQuickH5'],
 ] as const;
 
+const PICTURE_SIZE = [750, 1670] as const;
+
 export class SdkUtils {
+  private static preLoadingBg: Image | null = null;
+
   static init() {
     const name = host.isMiniGame ? MINI_GAME : namedByAddress();
     const Adapter = name ? REQ<SdkPlatform>(name) : undefined;
@@ -29,6 +34,21 @@ export class SdkUtils {
   /** Finds out where the client's files lie, then goes on: on a page they lie beside it. */
   static initBasePath(callback: Callback) {
     runCallback(callback);
+  }
+
+  /** A mini-game has no page whose picture could stand until the login screen does. */
+  static showPreLoadingBg() {
+    if (!host.isMiniGame || SdkUtils.preLoadingBg) return;
+    const picture = new Image('ui/login/loading.jpg').size(...PICTURE_SIZE);
+    const { contentW, contentH, renderW, renderH } = ScreenAdapter;
+    ScreenAdapter.adjustBigMap(picture);
+    picture.pos(picture.x + (renderW - contentW) / 2, picture.y + (renderH - contentH) / 2);
+    SdkUtils.preLoadingBg = stage.addChildAt(picture, 0);
+  }
+
+  static removePreLoadingBg() {
+    SdkUtils.preLoadingBg?.destroy();
+    SdkUtils.preLoadingBg = null;
   }
 
   /** Whether a store's reviewers play where nothing may be sold. */

@@ -3,6 +3,7 @@ import { afterEach, beforeEach, expect, it } from 'vitest';
 import { REG } from '../core/defs/classes';
 import { Global } from '../core/defs/Global';
 import { PlatformType } from '../core/defs/PlatformType';
+import { stage } from '../engine';
 import { host } from '../framework/host';
 import { forgetSingles } from '../framework/single';
 import { GlobalData } from '../model/player/GlobalData';
@@ -39,6 +40,18 @@ it.each([
   WindowMgr.ins().url = `http://localhost/${query}`;
   SdkUtils.init();
   expect([SdkPlatform.instance.constructor.name, SdkPlatform.isNative]).toEqual([adapter, isNative]);
+});
+
+it('covers the whole page of a mini-game with a picture until the login screen stands', () => {
+  const shown = [false, true].map((isMiniGame) => {
+    host.isMiniGame = isMiniGame;
+    SdkUtils.showPreLoadingBg();
+    return stage.children.length;
+  });
+  const { x, y, displayWidth, displayHeight } = stage.children[0];
+  expect([x <= 0, y <= 0, x + displayWidth >= 750, y + displayHeight >= 1334]).toEqual([true, true, true, true]);
+  SdkUtils.removePreLoadingBg();
+  expect([...shown, stage.children.length]).toEqual([0, 1, 0]);
 });
 
 it('hides purchases only from reviewers of an iOS mini-game', () => {

@@ -1,4 +1,5 @@
 /** The proxies of the client, in the order of their registration: the start-up batch, the hourly refresh and the logout walk them so. */
+import { reportLater } from '../engine';
 import { AppFacade } from '../framework/AppFacade';
 import type { BaseProxy } from '../framework/BaseProxy';
 
@@ -31,10 +32,12 @@ TreasureInfoProxy ZhouTianProxy ZsServiceProxy LuckyDrawProxy ShzfProxy SkyGiftP
   .trim()
   .split(/\s+/);
 
-/** Registers those of the list that are at hand and don't stand yet, and puts all that stand into the list's order. */
+/** Registers those at hand that don't stand yet, and puts all that stand into the list's order. */
 export function registerProxies(classes: ReadonlyMap<string, ProxyClass>) {
   const { it: facade } = AppFacade;
   const { proxyMap } = facade.model;
+  for (const name of classes.keys())
+    if (!proxyOrder.includes(name)) reportLater(new Error(`${name} has no place in the order of the proxies`));
   for (const name of proxyOrder) {
     const type = classes.get(name);
     if (type && !facade.hasProxy(name)) facade.registerProxy(new type());

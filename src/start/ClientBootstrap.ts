@@ -93,7 +93,7 @@ export class ClientBootstrap {
     bbLog.info(`[startup] enable version: ${Date.now()}`);
     const { version, atlases } = settings.files;
     loader.versions = await insist('the list of files', () => readJson(`${version}?v=${Date.now()}`));
-    callByName('SdkUtils', 'showPreLoadingBg');
+    SdkUtils.showPreLoadingBg();
     bbLog.info(`[startup] enable atlas: ${Date.now()}`);
     loader.atlasConfig = await insist('the list of atlases', () => readJson(atlases));
     bbLog.info(`[startup] init complete: ${Date.now()}`);

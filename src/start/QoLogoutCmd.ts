@@ -4,11 +4,11 @@ import { Global } from '../core/defs/Global';
 import { NotifyName } from '../core/defs/NotifyName';
 import { timer } from '../engine';
 import { Command } from '../framework/Command';
-import { callByName } from '../framework/callByName';
 import { host } from '../framework/host';
 import type { Notification } from '../framework/Notification';
 import { GameMgr } from '../model/session/GameMgr';
 import { SysLog } from '../runtime/log/loggers';
+import { SdkUtils } from '../sdk/SdkUtils';
 
 interface HostSdk {
   hideWxLoading?(): void;
@@ -25,7 +25,7 @@ export class QoLogoutCmd extends Command {
         hideHostLoading();
         break;
       case NotifyName.REMOVE_PRE_LOADING_BG:
-        callByName('SdkUtils', 'removePreLoadingBg');
+        SdkUtils.removePreLoadingBg();
         hideHostLoading();
         timer.once(3 * Second, QoLogoutCmd, removePagePicture);
         // The login screen stands: time for all that it did without.

@@ -1,5 +1,5 @@
 /** Gives every class of the client its place: proxies and commands by their lists, screens by name, what layouts name by its path. */
-import { classRegistry } from '../engine';
+import { classRegistry, reportLater } from '../engine';
 import { BaseProxy } from '../framework/BaseProxy';
 import { Command } from '../framework/Command';
 import { BaseMediator } from '../mg/view/common/BaseMediator';
@@ -21,6 +21,7 @@ export function nameClasses(modules: Modules): Map<string, AnyClass> {
     const path = file.replace(/^[./]+/, '').replace(/\.ts$/, '');
     for (const [name, type] of Object.entries(exported)) {
       if (!isClass(name, type)) continue;
+      if ((classes.get(name) ?? type) !== type) reportDouble(name);
       classes.set(name, type);
       if (path.endsWith(`/${name}`)) classRegistry.add(path, type);
       if (!classRegistry.get(name)) classRegistry.add(name, type);
@@ -32,7 +33,12 @@ export function nameClasses(modules: Modules): Map<string, AnyClass> {
 export function takeClasses(modules: Modules) {
   const classes = nameClasses(modules);
   // A base without a name of its own is nothing to register.
-  const named = [...classes.values()].filter((type) => Object.hasOwn(type, 'NAME'));
+  const named = [...classes.values()].filter((type) => Object.hasOwn(type, 'NAME') && type.NAME);
+  const names = new Set<string>();
+  for (const { NAME = '' } of named) {
+    if (names.has(NAME)) reportDouble(NAME);
+    names.add(NAME);
+  }
   const proxies = named.filter((type) => extendsClass(type, BaseProxy)) as unknown as ProxyClass[];
   const commands = [...classes].filter(([, type]) => extendsClass(type, Command)) as unknown as [
     string,
@@ -43,6 +49,11 @@ export function takeClasses(modules: Modules) {
   registerCommands(new Map(commands));
   for (const [name, value] of Object.values(modules).flatMap(Object.entries))
     if (value instanceof RPBaseCtrl) badgeControllers.set(name, value);
+}
+
+/** Only one of them would be found: tests fail, and players go on with that one. */
+function reportDouble(name: string) {
+  reportLater(new Error(`two classes are called ${name}`));
 }
 
 function isClass(name: string, value: unknown): value is AnyClass {

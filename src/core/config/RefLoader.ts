@@ -4,6 +4,7 @@ import { Dictionary, type Key } from '../../framework/Dictionary';
 import { EventCenter } from '../../framework/EventCenter';
 import { single } from '../../framework/single';
 import { Utils } from '../../framework/Utils';
+import { WxLocalFile } from '../../runtime/assets/WxLocalFile';
 import { LoginLog } from '../../runtime/log/loggers';
 import { RefCount } from '../defs/Constants';
 import { Global } from '../defs/Global';
@@ -174,6 +175,7 @@ export class RefLoader {
       this.unpack(name, text, true);
       return true;
     } catch (error) {
+      forgetCopy(name);
       const { length } = text;
       EventCenter.event('logException', `ref parseFail ${attempt}, length = ${length}, exception = ${error}`);
       return false;
@@ -188,6 +190,7 @@ export class RefLoader {
       this.unpack(name, text);
       return true;
     } catch {
+      forgetCopy(name);
       return false;
     }
   }
@@ -206,6 +209,11 @@ function take(name: string): string | undefined {
   const text = loader.get<string>(name);
   loader.drop(name);
   return text;
+}
+
+/** A copy on the device may have broken off: the next start would read it again. */
+function forgetCopy(name: string) {
+  WxLocalFile.forceDeleteLocal(name).catch((error) => LoginLog.error(`the copy of ${name} stays`, error));
 }
 
 /** Reads a row's key by a template such as "${refId}_${level}". */

@@ -16,7 +16,7 @@ export class LocalAgreeStatementDefault extends LocalizationBase {
 }
 
 /** Who has just agreed to all of it needn't tick the same box on the login screen. */
-function onConsent() {
-  UserLocalStore.setAgreeStatementCheck(true);
+function onConsent(isGiven: boolean) {
+  if (isGiven) UserLocalStore.setAgreeStatementCheck(true);
   GameProcedure.sdkInit();
 }

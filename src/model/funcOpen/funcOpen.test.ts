@@ -74,7 +74,7 @@ describe('a function that opens', () => {
     FuncOpenProxy.re.showWaitingDialog();
     await player.wait(400);
     expect(player.screen).toBe('FuncOpenDialog');
-    classRegistry.add('IdentityProxy', class {} as never);
+    standIn('IdentityProxy', { checkWaitingShow: () => false });
   });
 
   it('stays closed to reviewers of a store that must not see it', async () => {

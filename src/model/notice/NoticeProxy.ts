@@ -137,8 +137,9 @@ export class NoticeProxy extends BaseProxy {
     }
   }
 
-  /** A notice to the whole group of channels brings the login's along. */
+  /** A notice to the whole group of channels brings the login's along; one that comes late disturbs nobody in the game. */
   private showsLogin(isManual: boolean) {
+    if (!isManual && !ViewMgr.it.getMediator('LoginView')) return false;
     const isShown = [LOGIN, GROUP_CHANNEL].some((type) => this.getNotice(type)?.isOpen);
     if (isManual && !isShown) UIHelper.showTips(Lang.a76);
     return isShown;

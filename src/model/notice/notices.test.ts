@@ -34,9 +34,9 @@ beforeEach(async () => {
   Global.isAudit = false;
   startChain.mockReset();
   asked = [];
-  HttpRequest.fetch = async (_, init) => {
+  HttpRequest.fetch = async (url, init) => {
     const fields = new URLSearchParams(String(init?.body));
-    asked.push(fields);
+    if (String(url).includes(GameConfig.noticeUrl)) asked.push(fields);
     if (!notices) throw new TypeError('no network');
     return new Response(JSON.stringify({ noticeList: notices }));
   };
@@ -60,16 +60,17 @@ async function ask(eventName: string) {
 describe('the login notice', () => {
   it.each([
     ['comes by itself', () => [notice(1, LOGIN)], 'NoticeLoginView'],
-    ['is kept to itself once it is over', () => [notice(1, LOGIN, over)], ''],
+    ['is kept to itself once it is over', () => [notice(1, LOGIN, over)], 'LoginView'],
     [
       'comes along with one to all channels',
       () => [notice(1, LOGIN, over), notice(2, GROUP_CHANNEL)],
       'NoticeLoginView',
     ],
-    ['needs pages of its own', () => [notice(2, GROUP_CHANNEL)], ''],
-    ['is missed by nobody when it fails', () => null, ''],
+    ['needs pages of its own', () => [notice(2, GROUP_CHANNEL)], 'LoginView'],
+    ['is missed by nobody when it fails', () => null, 'LoginView'],
   ])('%s', async (_, list, screen) => {
     notices = list();
+    await player.open('LoginView');
     await ask(NotifyName.NOTICE_SEND_LOGIN);
     expect([player.screen, player.tip()]).toEqual([screen, undefined]);
   });
@@ -77,8 +78,15 @@ describe('the login notice', () => {
   it('is hidden from reviewers', async () => {
     Global.isAudit = true;
     notices = [notice(1, LOGIN)];
+    await player.open('LoginView');
     await ask(NotifyName.NOTICE_SEND_LOGIN);
-    expect(player.screen).toBe('');
+    expect(player.screen).toBe('LoginView');
+  });
+
+  it('opens nothing when it arrives in the game', async () => {
+    notices = [notice(1, LOGIN)];
+    await ask(NotifyName.NOTICE_SEND_LOGIN);
+    expect([player.screen, NoticeProxy.re.getNotices(LOGIN).length]).toEqual(['', 1]);
   });
 
   it('leads from tab to page and from page to tab, and fetches pictures in sight only', async () => {

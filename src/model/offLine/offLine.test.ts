@@ -1,8 +1,10 @@
 /** What comes after the login: the offline income, then the features' pop-ups, once in a run. */
 import { beforeEach, expect, it } from 'vitest';
 import { PlayerIdentityRef } from '../../../sandbox/tables/PlayerIdentityRef';
+import { Second } from '../../core/defs/Constants';
 import { Global } from '../../core/defs/Global';
 import { NotifyName } from '../../core/defs/NotifyName';
+import { TimerUtils } from '../../core/util/TimerUtils';
 import { EventCenter } from '../../framework/EventCenter';
 import { single } from '../../framework/single';
 import { game } from '../../testing/game';
@@ -40,6 +42,11 @@ it.each([
 ])('tells what came in over %s seconds', async (away, time, hours, income) => {
   await enter(away);
   expect(['labTime', 'labTimeValue', 'lbRewardCount'].map((name) => player.text(name))).toEqual([time, hours, income]);
+});
+
+it('understands servers that tell when she left', async () => {
+  await enter(TimerUtils.serverTime - 7380 * Second);
+  expect(player.text('labTime')).toBe('02小时03分钟00秒');
 });
 
 it('goes on to the last link, past features that are not there, and in one session only', async () => {

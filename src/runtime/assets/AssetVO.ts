@@ -29,11 +29,8 @@ export class AssetVO extends ObjPoolVO {
 
   /** Destroyed nodes use nothing any more. */
   isInUse(): boolean {
-    for (const [globalId, node] of this.users) {
-      if (!node.destroyed) return true;
-      this.users.delete(globalId);
-    }
-    return false;
+    for (const [globalId, node] of this.users) if (node.destroyed) this.users.delete(globalId);
+    return this.users.size > 0;
   }
 
   /** Lets go of the file and gives the record back. */

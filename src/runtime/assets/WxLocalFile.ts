@@ -84,6 +84,11 @@ export class WxLocalFile {
     return true;
   }
 
+  /** Whoever finds a file's text broken has the next start download it again. */
+  static async forceDeleteLocal(path: string) {
+    if (host.isMiniGame) await WxLocalFile.deleteFile(WxLocalFile.trans2local(loader.formatUrl(path)));
+  }
+
   static async deleteFile(path: string) {
     if (!path) return;
     LoginLog.info(`准备删除文件：${path}`);

@@ -1,11 +1,13 @@
 /** Which atlases stay while screens come and go, and what a mini-game keeps on the device. */
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { RefLoader } from '../../core/config/RefLoader';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { Image, loader, Node, Skeleton, skeletonCache, stage } from '../../engine';
 import { serveFiles } from '../../engine/testing/files';
 import { AppFacade } from '../../framework/AppFacade';
 import { host } from '../../framework/host';
 import { forgetSingles } from '../../framework/single';
+import { AssetVO, EnumAsset } from './AssetVO';
 import { AutoAssetMgr } from './AutoAssetMgr';
 import { ResManager } from './ResManager';
 import { WxLocalFile } from './WxLocalFile';
@@ -68,6 +70,14 @@ describe('an atlas', () => {
     assets().clearAsset();
     expect(held()).toEqual([]);
   });
+});
+
+it('forgets all closed screens that showed a picture, not only those before the first one that stands', () => {
+  const [shown, ...closed] = [new Node(), new Node(), new Node()];
+  const asset = new AssetVO().init(DRESS, EnumAsset.Image);
+  for (const node of [shown, ...closed]) asset.addRef(node);
+  for (const node of closed) node.destroy();
+  expect([asset.isInUse(), asset.dump()]).toEqual([true, expect.stringContaining('(1)')]);
 });
 
 it('keeps backgrounds for the next time until pictures take too much', async () => {
@@ -171,6 +181,20 @@ describe('on a mini-game', () => {
   it.each(['', '{"a":'])('replaces a copy that reads "%s"', async (broken) => {
     files.set('device//ui.1.json', broken);
     expect([await read(), asked.length]).toEqual([{ a: 1 }, 1]);
+  });
+
+  it('drops the copy of a table file that broke off, so that the next start has a whole one', async () => {
+    const [table, copy] = ['ref/ref0.json', 'device//ref0.json'];
+    files.set(copy, '{"A":[1,"ref');
+    network[table] = '{"A":[1,"refId",7]}';
+    const start = async () => {
+      await WxLocalFile.cacheFile(table, table);
+      await RefLoader.it.loadRef();
+    };
+    await start();
+    expect(files.has(copy)).toBe(false);
+    await start();
+    expect([files.get(copy), RefLoader.it.get('A')]).toEqual([network[table], [{ refId: 7 }]]);
   });
 
   it('goes on without a file that can not be had, and keeps nothing of the answer', async () => {

@@ -273,8 +273,22 @@ describe('a dropped line', () => {
     await login.enter();
     Socket.open = () => ({ ...deadEnd(), readyState: 0, close() {}, send() {} });
     await dropLine();
-    await pass(30_000);
+    await pass(32_500);
+    expect(witness.count(NotifyName.SOCKET_RECONNECT_FAIL)).toBe(0);
+    await pass(500);
     expect(witness.count(NotifyName.SOCKET_RECONNECT_FAIL)).toBe(1);
+  });
+
+  it('is taken up again however long the page was hidden, and got no frames', async () => {
+    await login.enter();
+    await dropLine();
+    clock.move(600_000);
+    timer.update();
+    await arrivals();
+    expect([SocketClient.it.netStatus, witness.count(NotifyName.SOCKET_RECONNECT_FAIL)]).toEqual([
+      ENetStatus.Connected,
+      0,
+    ]);
   });
 
   it.each([

@@ -138,6 +138,8 @@ export class SocketClient extends EventDispatcher {
       this._resolveFn = resolve;
       this._rejectFn = reject;
       this.address = `${scheme()}://${hostName}:${port}/server`;
+      // From the attempt on: a hidden page gets no frames, and makes it only when the player looks again.
+      if (this._reconnectCount === 1) timer.once(this._fairTime, this, this.onReconnectFail);
       NetLog.debug(`Socket开始连接: ${this.address}`);
       this._socket.connect(this.address);
     });
@@ -282,7 +284,6 @@ export class SocketClient extends EventDispatcher {
     timer.once(SOCKET_RECONNECT_INTERVAL, login, login.connectSocket);
     if (this._reconnectCount === 1) {
       netContext.mask.showLoading(true);
-      timer.once(this._fairTime, this, this.onReconnectFail);
       return;
     }
     netContext.mask.clearLoading();

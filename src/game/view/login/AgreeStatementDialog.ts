@@ -1,4 +1,4 @@
-/** Asks for consent to the agreements before anything else happens. */
+/** Asks for consent to the agreements before anything else happens; what then goes on hears whether it was given. */
 import { PreDescRefMgr } from '../../../core/config/PreDescRefMgr';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
@@ -37,7 +37,7 @@ export class AgreeStatementDialog extends BaseMediator<AgreeStatementDialogUI> {
   private skip() {
     const goOn = this.getArgs<Callback | null>() ?? GameProcedure.sdkInit;
     this.destroy();
-    runCallback(goOn);
+    runCallback(goOn, false);
   }
 
   private showText(markup: string) {
@@ -62,7 +62,7 @@ export class AgreeStatementDialog extends BaseMediator<AgreeStatementDialogUI> {
     const goOn = this.getArgs<Callback | null>();
     UserLocalStore.setAgreeStatement(true);
     this.destroy();
-    runCallback(goOn);
+    runCallback(goOn, true);
   }
 
   /** She may think again; the dialog stays until the channel leaves the game. */

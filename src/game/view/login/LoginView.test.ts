@@ -108,6 +108,15 @@ describe('Start', () => {
     await player.tap('btnConfirm');
     expect([refresh.mock.calls.length, player.sees('boxLoading')]).toEqual([2, true]);
   });
+
+  it('waits for the roles before it hears another tap', async () => {
+    choose({});
+    AccountManager.ins().setPlayerNameUrlResult({ succeed: false });
+    const refresh = vi.spyOn(LoginProcedure.ins(), 'refreshRoles').mockReturnValue(never);
+    await player.tap('btnLogin');
+    await player.tap('btnConfirm');
+    expect([refresh.mock.calls.length, player.find('btnLogin').mouseEnabled]).toEqual([1, false]);
+  });
 });
 
 describe('the load', () => {

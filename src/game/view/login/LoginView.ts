@@ -290,11 +290,15 @@ export class LoginView extends BaseMediator<LoginViewUI> {
     UIHelper.showGameTipsDialog({ content, isSingleBtn: true, confirmCallback: () => this.askForRoles() });
   }
 
-  /** The player wanted to start: with the roles at hand she does. */
+  /** The player wanted to start: with the roles at hand she does, once. */
   private async askForRoles() {
+    const { btnLogin } = this.view;
+    if (!btnLogin.mouseEnabled) return;
+    btnLogin.mouseEnabled = false;
     ResLoading.it.show();
     const isGood = await LoginProcedure.ins().refreshRoles();
     if (this._isClose) return;
+    btnLogin.mouseEnabled = true;
     ResLoading.it.hide();
     if (isGood) this.onTapLoginHandler();
     else this.offerRoles(Lang.p516);

@@ -15,6 +15,7 @@ import { Localization } from '../../../login/localization/Localization';
 import { openBackOffice } from '../../../login/testing/backOffice';
 import { LayerMgr } from '../../../mg/view/common/LayerMgr';
 import { UserLocalStore } from '../../../model/player/UserLocalStore';
+import { GameProcedure } from '../../../model/session/GameProcedure';
 import { GameConfig } from '../../../runtime/boot/GameConfig';
 import { SdkPlatform } from '../../../sdk/SdkPlatform';
 import { game } from '../../../testing/game';
@@ -100,8 +101,12 @@ describe('the agreements', () => {
 
   it('are passed over in editions without any', async () => {
     vi.spyOn(Localization, 'getAgreeStatement0').mockReturnValue(1);
-    await player.open('AgreeStatementDialog', goOn);
-    expect([goOn.mock.calls.length, player.screen, UserLocalStore.getAgreeStatement()]).toEqual([1, '', false]);
+    const startChannel = vi.spyOn(GameProcedure, 'sdkInit').mockReturnValue();
+    UserLocalStore.setAgreeStatementCheck(false);
+    Localization.showAgreeStatement();
+    await player.wait(400);
+    expect([startChannel.mock.calls.length, player.screen]).toEqual([1, '']);
+    expect([UserLocalStore.getAgreeStatement(), UserLocalStore.getAgreeStatementCheck()]).toEqual([false, false]);
   });
 
   it.each([

@@ -13,6 +13,7 @@ import { OffLineMainDialogUI } from '../../../gen/ui/ui/offLine/OffLineMainDialo
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { incomePerMinute } from '../../../model/player/incomePerMinute';
+import { timeAway } from '../../../model/player/timeAway';
 
 const FADE = 300;
 
@@ -27,11 +28,10 @@ export class OffLineMainDialog extends BaseMediator<OffLineMainDialogUI> {
   }
 
   override onInitUI() {
-    const { lastOfflineTime, identityRefId } = GlobalData.player;
-    const identity = PlayerIdentityRefMgr.it.getPlayerIdentityRefById(identityRefId);
+    const identity = PlayerIdentityRefMgr.it.getPlayerIdentityRefById(GlobalData.player.identityRefId);
     if (!identity) return this.destroy();
     this.view.btnConfirm.on(NodeEvent.Tap, this, this.onBtnClose);
-    this.showTime(lastOfflineTime * Second, identity.lastOfflineTime * Second);
+    this.showTime(timeAway(), identity.lastOfflineTime * Second);
     this.showShops();
   }
 

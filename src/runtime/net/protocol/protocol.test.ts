@@ -1,4 +1,5 @@
 import { describe, expect, it } from 'vitest';
+import { eITEM_TYPE } from '../../../core/defs/eITEM_TYPE';
 import { CmdCode } from '../CmdCode';
 import { CmdItemType } from './enums';
 import { decodePush, decodeReply, decodeRequest, encodePush, encodeReply, encodeRequest, isMessage } from './protocol';
@@ -92,4 +93,20 @@ describe('the messages of a command', () => {
     expect(() => decodeReply('999' as '1000', nothing)).toThrow('999');
     expect(() => encodeRequest(CmdCode.ItemBc as string as '1101', {})).toThrow('ItemBc');
   });
+});
+
+it('numbers the kinds of item like the item table where both know them, and never alike elsewhere', () => {
+  const numbersOf = (kinds: object) => Object.entries(kinds).filter(([, value]) => typeof value === 'number');
+  const types = new Map(numbersOf(eITEM_TYPE).map(([name, value]) => [value, name]));
+  const shared = numbersOf(CmdItemType).filter(([, value]) => types.has(value));
+  expect(shared.map(([name, value]) => `${name} ${types.get(value)}`).sort()).toEqual([
+    'cdkeyGift cdk',
+    'clothing clothes',
+    'dyActivityItem dyActivityItem',
+    'pet pet',
+    'soulmateCard soulmateCard',
+    'talentReward talent',
+    'talentTrainingMedicine training',
+    'vehicle vehicle',
+  ]);
 });

@@ -1,7 +1,8 @@
 /** Choosing whom to send: the best chance first, the choice made once, and staff that joins meanwhile. */
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { loadTables } from '../../../../core/testing/loadTables';
-import { classRegistry, clock, Node, stage } from '../../../../engine';
+import { classRegistry, clock, loader, Node, stage } from '../../../../engine';
+import { serveFiles } from '../../../../engine/testing/files';
 import { tap } from '../../../../engine/testing/pointer';
 import { AppFacade } from '../../../../framework/AppFacade';
 import { forgetSingles } from '../../../../framework/single';
@@ -26,6 +27,7 @@ beforeEach(async () => {
   clock.hold();
   forgetSingles();
   await loadTables();
+  loader.fetchFile = serveFiles({});
   classRegistry.add('TalentAppointmentDispatchItem', Row);
   LayerMgr.it.init();
   ViewMgr.it.init();

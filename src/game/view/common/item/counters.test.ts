@@ -128,7 +128,12 @@ describe('filling a resource up', () => {
   });
 
   it('offers no purchase whose price is unknown', async () => {
-    classRegistry.add('VipProxy', class {});
+    classRegistry.add(
+      'VipProxy',
+      class {
+        static getModuleLeftBuyCount() {}
+      },
+    );
     await open(2);
     expect([player.sees('boxUse'), player.sees('boxBuy')]).toEqual([true, false]);
   });

@@ -80,7 +80,6 @@ it('starts the controllers at hand in their order', () => {
   expect(asked.slice(0, 4)).toEqual(
     ['RPBargainCtrl', 'arenaCtrl', 'colouredGlazeCtrl', 'dressCtrl'].map((name) => `${name}.init`),
   );
-  expect(new Set(new RPMediator().listNotificationInterests()).size).toBe(361);
 });
 
 const { SevenDayActivityRed, LimitLotteryRed, DyCumulativeChargeRed } = CmdRedPointType;

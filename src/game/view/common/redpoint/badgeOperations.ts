@@ -1,5 +1,6 @@
 /** Runs operations of badge controllers by name: those of features that aren't built yet are passed over. */
 import { attempt } from '../../../../framework/attempt';
+import { perform } from '../../../../framework/callByName';
 import { badgeControllers } from '../../../../redpoint/badgeControllers';
 
 /** `controller.operation` */
@@ -28,8 +29,8 @@ export function runAll(operations: readonly Operation[] = [], activity?: unknown
 
 export function run(operation: Operation, ...args: unknown[]): any {
   const name = nameOf(operation);
-  const controller = badgeControllers.get(name) as any;
-  return controller && attempt(() => controller[operation.slice(name.length + 1)](...args));
+  const controller = badgeControllers.get(name);
+  return controller && attempt(() => perform(controller, name, operation.slice(name.length + 1), args));
 }
 
 export function nameOf(operation: Operation) {

@@ -1,0 +1,81 @@
+/** What is found by name, over all sources: a class that stands has every operation that others call. */
+import { readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { afterEach, beforeAll, describe, expect, it, vi } from 'vitest';
+import { classRegistry } from '../engine';
+import { collectReports } from '../engine/testing/reports';
+import { BaseProxy } from '../framework/BaseProxy';
+import { callByName, ownerOf } from '../framework/callByName';
+import { badgeRoutes, controllerOrder } from '../game/view/common/redpoint/badgeRoutes';
+import { badgeControllers } from '../redpoint/badgeControllers';
+import { game } from '../testing/game';
+import { takeClasses } from './takeClasses';
+
+const sources = readdirSync('src', { recursive: true, encoding: 'utf8' })
+  .filter((file) => file.endsWith('.ts') && !/\.test\.ts$|testing\/|^gen\//.test(file))
+  .map((file) => readFileSync(join('src', file), 'utf8'));
+
+/** The pairs of names that the sources hold in this form, each once. */
+function pairs(form: RegExp): [owner: string, operation: string][] {
+  const found = sources.flatMap((source) => [...source.matchAll(form)].map(([, ...pair]) => pair.join('.')));
+  return [...new Set(found)].map((pair) => pair.split('.') as [string, string]);
+}
+
+const has = (owner: any, operation: string) => typeof owner?.[operation] === 'function';
+
+describe('every operation stands that is called by name', () => {
+  beforeAll(() => game());
+
+  it('of classes', () => {
+    const calls = pairs(/'([A-Z]\w+)',\s*'([a-z]\w+)'/g);
+    const standing = calls.filter(([name, operation]) => ownerOf(name, operation));
+    expect(standing).toContainEqual(['PlayerProxy', 'sendPlayerAllData']);
+    expect(standing.filter(([name, operation]) => !has(ownerOf(name, operation), operation))).toEqual([]);
+  });
+
+  it('of badge controllers, each of which follows some news', () => {
+    const routes = [...badgeRoutes.values()].flat().map((route) => route.split('.') as [string, string]);
+    const calls = [...routes, ...pairs(/'(\w+)\.(\w+)'/g)].filter(([name]) => badgeControllers.has(name));
+    expect(calls).toContainEqual(['RPCommonCtrl', 'checkRPToggle']);
+    expect(calls.filter(([name, operation]) => !has(badgeControllers.get(name), operation))).toEqual([]);
+    const known = [...controllerOrder, ...calls.map(([name]) => name)];
+    expect([...badgeControllers.keys()].filter((name) => !known.includes(name))).toEqual([]);
+  });
+});
+
+describe('at run time a fault of this kind goes into the log, and the player plays on', () => {
+  afterEach(() => vi.unstubAllGlobals());
+
+  const proxy = (name: string) =>
+    class extends BaseProxy {
+      static override readonly NAME = name;
+    };
+
+  it.each<[fault: string, run: () => unknown, report: string]>([
+    [
+      'a missing operation',
+      () => callByName('HalfBuilt', 'open'),
+      'HalfBuilt lacks the operation open, which is called by name',
+    ],
+    [
+      'two classes of one name',
+      () => takeClasses({ './a.ts': { Twin: class {} }, './b.ts': { Twin: class {} } }),
+      'two classes are called Twin',
+    ],
+    [
+      'two proxies of one name',
+      () => takeClasses({ './a.ts': { A: proxy('BagProxy'), B: proxy('BagProxy') } }),
+      'two classes are called BagProxy',
+    ],
+    [
+      'a proxy without a place',
+      () => takeClasses({ './a.ts': { NewProxy: proxy('NewProxy') } }),
+      'NewProxy has no place in the order of the proxies',
+    ],
+  ])('%s', (_, run, report) => {
+    classRegistry.add('HalfBuilt', class {});
+    const reports = collectReports();
+    run();
+    expect(reports).toEqual([report]);
+  });
+});
