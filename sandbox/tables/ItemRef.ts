@@ -1,5 +1,6 @@
 /** Sample items: the currencies, a few things to use and give, and what players wear beside their names. */
 import type { ItemRef as Row } from '../../src/core/config/ItemRefMgr';
+import { eEFFECT_TYPE } from '../../src/core/defs/eEFFECT_TYPE';
 import {
   bubble,
   flower,
@@ -149,6 +150,7 @@ export const ItemRef: Row[] = [
     icon: '200011',
     order: 3,
     useType: 1,
+    effectType: eEFFECT_TYPE.hourMake,
     obtainMethod: fromTasks,
   },
   {
@@ -159,6 +161,7 @@ export const ItemRef: Row[] = [
     icon: '200012',
     order: 4,
     useType: 1,
+    effectType: eEFFECT_TYPE.hourMake,
     obtainMethod: fromStory,
   },
   {

@@ -1,22 +1,14 @@
 /** The bag: what a player owns, and what using a thing gives. */
+import type { ItemRef } from '../../../src/core/config/ItemRefMgr';
+import { eEFFECT_TYPE } from '../../../src/core/defs/eEFFECT_TYPE';
 import { eItem } from '../../../src/core/defs/eItem';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
-import type { Handlers } from '../Call';
-import type { Feature } from '../Feature';
-import { itemRecord } from '../goods';
+import { table } from '../../tables';
+import type { Call, Handlers } from '../Call';
+import { error } from '../GameError';
+import { type Goods, itemRecord } from '../goods';
 
-export const startItems: Feature['startItems'] = {
-  [eItem.DOLLAR]: 20_000,
-  [eItem.DIAMONDS]: 500,
-  [eItem.GOLD]: 1_000,
-  [eItem.PHYSICAL]: 60,
-  [eItem.SOUL_JADE]: 30,
-  // In hundredths.
-  [eItem.GOD_JADE]: 800,
-  200011: 5,
-  200012: 2,
-  200118: 3,
-};
+const CLOSED = 103;
 
 /** How many minutes of income one of them holds. */
 const MINUTES: Record<number, number> = { [eItem.SILVER_SURFACE]: 1, [eItem.GOLD_SURFACE]: 60 };
@@ -27,9 +19,17 @@ export const handlers: Handlers = {
   }),
 
   [CmdCode.ItemUse]({ itemRefId = 0, useCount = 1 }, call) {
+    const contents = contentsOf(itemRefId, call);
     call.take([[itemRefId, useCount]]);
-    const minutes = MINUTES[itemRefId] ?? 0;
-    const reward = call.give([[eItem.DOLLAR, minutes * call.server.income(call.player)]], useCount);
-    return { itemRefId, reward };
+    return { itemRefId, reward: call.give(contents, useCount) };
   },
 };
+
+/** What using one of an item gives. */
+function contentsOf(refId: number, { player, server }: Call): Goods {
+  const minutes = MINUTES[refId];
+  if (minutes) return [[eItem.DOLLAR, minutes * server.income(player)]];
+  const row = table<ItemRef>('ItemRef').find((item) => item.refId === refId);
+  if (row?.effectType !== eEFFECT_TYPE.treasure) throw error(CLOSED);
+  return row.effectValue;
+}

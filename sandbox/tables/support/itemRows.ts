@@ -30,3 +30,15 @@ export const fromShops = ['2_1', 3];
 export const fromRecharge = [114];
 export const fromStory = ['3_1', 32];
 export const fromTasks = ['32_1', 16];
+
+/** A plain item in one line; its picture goes by its name. */
+export const item = (refId: number, name: string, desc: string, order: number, own: Partial<Row> = {}): Row => ({
+  ...goods,
+  refId,
+  name,
+  desc,
+  icon: String(refId),
+  order,
+  obtainMethod: fromTasks,
+  ...own,
+});

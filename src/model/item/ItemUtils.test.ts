@@ -25,6 +25,7 @@ let player: TestPlayer;
 
 beforeEach(async () => {
   ({ player } = await game({
+    player: { items: { 100001: 20_000, 200011: 5, 200012: 2 } },
     tables: {
       RewardGroupRef: [reward(7, 200011, 1), reward(7, 200012, 0), reward(8, 200012, 0)],
       ItemComposeRef: [recipe(1, '1_200011_5'), recipe(2, ''), recipe(3, '1_200011_3,1_200012_1')],

@@ -7,8 +7,10 @@ import { ItemUtils } from '../../../model/item/ItemUtils';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { game } from '../../../testing/game';
 
+const withCards = { items: { [eItem.DOLLAR]: 20_000, [eItem.GOLD_SURFACE]: 2 } };
+
 it('opens where money is missing, and turns a card into an hour of income', async () => {
-  const { player } = await game();
+  const { player } = await game({ player: withCards });
   expect(ItemUtils.checkAndShowConsumeEnough('1_100001_50000')).toBe(false);
   await player.wait(400);
   const opened = [player.screen, player.text('lbWorth')];
@@ -23,7 +25,7 @@ it('opens where money is missing, and turns a card into an hour of income', asyn
 });
 
 it('keeps the card when the server refuses', async () => {
-  const { player, server } = await game({ open: 'ItemMoneyCardDialog' });
+  const { player, server } = await game({ open: 'ItemMoneyCardDialog', player: withCards });
   server.answer(CmdCode.ItemUse, error(102, '道具不足'));
   await player.tap('btnUse');
   expect([player.screen, ItemProxy.re.getCount(eItem.GOLD_SURFACE), player.tip()]).toEqual([

@@ -1,7 +1,6 @@
 /** Resource counters: what they show of a resource, how they follow it, and how more of it is had. */
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import type { GameServer } from '../../../../../sandbox/game/GameServer';
-import { table } from '../../../../../sandbox/tables';
 import { eItem } from '../../../../core/defs/eItem';
 import { Lang } from '../../../../core/text/Lang';
 import { classRegistry, clock, type Label } from '../../../../engine';
@@ -33,9 +32,7 @@ const vip = {
 };
 
 beforeEach(async () => {
-  const items = table('ItemRef');
-  const more = [eItem.HOUSE_CONTRACT, eItem.POSTCARD].map((refId) => ({ ...items[0], refId }));
-  ({ player, server } = await game({ tables: { ItemRef: [...items, ...more] } }));
+  ({ player, server } = await game());
   buysLeft = 3;
   for (const [name, calls] of Object.entries(vip)) classRegistry.add(name, Object.assign(class {}, calls));
   send2402.mockClear();
