@@ -400,7 +400,8 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
 
   private fitSafeArea() {
     const { topHeight, controlButtonHeight, bottomHeight } = screenSettings;
-    const { boxBar, boxPage } = this.controls;
+    // A page stands in a frame that keeps clear already.
+    const { boxBar, boxPage }: CommonControls = this.isPage ? {} : this.controls;
     moveDown([boxBar, boxPage, ...this.fitItemsTopHeight], topHeight);
     moveDown(this.fitItemsCtrlBtnHeight, controlButtonHeight);
     moveDown(this.fitItemsBoth, topHeight + controlButtonHeight);

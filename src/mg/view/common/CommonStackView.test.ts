@@ -1,6 +1,6 @@
 /** Screens that stand as pages in another one. */
 import { afterEach, beforeEach, expect, it } from 'vitest';
-import { clock, Node, stage } from '../../../engine';
+import { clock, Node, stage, View } from '../../../engine';
 import { pass } from '../../../engine/testing/pass';
 import { AppFacade } from '../../../framework/AppFacade';
 import { forgetSingles } from '../../../framework/single';
@@ -14,7 +14,7 @@ const life: string[] = [];
 class Pool extends BaseMediator {
   static override readonly NAME = 'Pool';
   override init() {
-    this.setViewComponent(new Node().size(10, 10));
+    this.setViewComponent(new View());
   }
   override onInitUI() {
     life.push(`built ${this.getArgs()}`);
@@ -67,9 +67,10 @@ it('builds each page at its first use, brings it back as it was, and leaves the 
   pages.changeTab(0);
   AppFacade.it.sendNotification('Drawn');
   const state = [0, 1, 2].map((index) => pages.getModule(index)?.isVisible());
-  expect([life, state, ViewMgr.it.getNameList()]).toEqual([
+  expect([life, state, pages.getModule(1)?.view.height, ViewMgr.it.getNameList()]).toEqual([
     ['built red', 'built green', 'again red', 'hears red', 'hears green'],
     [true, false, undefined],
+    300,
     'Hub',
   ]);
 });

@@ -45,9 +45,9 @@ export class ItemRewardDialog extends BaseMediator<ItemRewardNewDialogUI> {
     return origin ?? {};
   }
 
-  /** What comes in while others are shown waits for its turn. */
+  /** What comes in while others are shown waits for its turn, unless the dialog draws itself anew. */
   override dealArgs(args: unknown) {
-    if (!this.viewComponent || this._isClose) return args;
+    if (!this.viewComponent || this.hearsReopen) return args;
     DialogViewManager.ins().push(this.mediatorName, args);
     return this._args;
   }
