@@ -19,6 +19,12 @@ const FLIGHT = 1000;
 /** Where the icon goes when it has no place. */
 const CORNER = { x: 750, y: 0 };
 
+declare global {
+  interface ScreenArgs {
+    FuncOpenDialog: number;
+  }
+}
+
 export class FuncOpenDialog extends BaseMediator<FuncOpenDialogUI> {
   static override readonly NAME = 'FuncOpenDialog';
 

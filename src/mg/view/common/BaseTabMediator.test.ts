@@ -1,7 +1,13 @@
 /** Tabbed screens: which page hears what, and in which order. */
 import { afterEach, beforeEach, expect, it } from 'vitest';
+import { MGNotifyName } from '../../../core/defs/MGNotifyName';
 import { Image, Node, stage } from '../../../engine';
+import { AppFacade } from '../../../framework/AppFacade';
+import { Mediator } from '../../../framework/Mediator';
+import type { Notification } from '../../../framework/Notification';
 import { forgetSingles } from '../../../framework/single';
+import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
+import { BaseActivityTabMediator } from './BaseActivityTabMediator';
 import { BaseSubMediator } from './BaseSubMediator';
 import { BaseTabMediator, type SubClass } from './BaseTabMediator';
 import { LayerMgr } from './LayerMgr';
@@ -118,4 +124,48 @@ it('holds the large pictures of a page only while it is seen', () => {
   life.length = 0;
   city.destroy();
   expect([skins, life[0]]).toEqual([['street.jpg', '', 'street.jpg', '', 'street.jpg'], 'badges false']);
+});
+
+it("builds an activity's tabs once the server has told which, and logs whose they are", () => {
+  const logged: unknown[] = [];
+  class Ear extends Mediator {
+    override listNotificationInterests() {
+      return [MGNotifyName.SEND_BE_OPEN_CMD];
+    }
+    override handleNotification(notification: Notification) {
+      const { mediatorName, ext } = notification.getBody<{ mediatorName: string; ext?: object }>();
+      logged.push([mediatorName, ext]);
+    }
+  }
+  class Festival extends BaseActivityTabMediator {
+    static override readonly NAME = 'Festival';
+    protected override _isTabsLater = true;
+    pages: SubClass[] = [];
+    override init() {
+      this.setViewComponent(new Node().size(300, 300));
+    }
+    override getActivityType() {
+      return CmdEnumActivityType.CyclicityActivity;
+    }
+    override getActivityId() {
+      return 'a7';
+    }
+    override getSubNameList() {
+      return this.pages;
+    }
+  }
+  AppFacade.it.registerMediator(new Ear('Ear'));
+  ViewMgr.it.push(Festival);
+  const festival = ViewMgr.it.getTop() as Festival;
+  const before = [...life];
+  festival.pages = [Page, Page] as unknown as SubClass[];
+  festival.initTabs(1);
+  festival.pages.pop();
+  festival.initTabs(0);
+  const activity = { activityType: CmdEnumActivityType.CyclicityActivity, activityId: 'a7' };
+  expect([before, life, logged[0]]).toEqual([
+    [],
+    ['built null', 'shown null', 'closed null', 'built null', 'shown null'],
+    ['Festival', activity],
+  ]);
 });

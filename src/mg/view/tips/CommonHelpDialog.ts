@@ -12,6 +12,12 @@ const HIGHEST = 600;
 const SECTION_GAP = 21;
 const BELOW = 50;
 
+declare global {
+  interface ScreenArgs {
+    CommonHelpDialog: HelpArgs;
+  }
+}
+
 export class CommonHelpDialog extends BaseMediator<CommonHelpDialogUI> {
   static override readonly NAME: string = 'CommonHelpDialog';
 

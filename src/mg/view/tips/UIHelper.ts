@@ -20,6 +20,7 @@ import {
 } from '../../../engine';
 import { AppFacade } from '../../../framework/AppFacade';
 import { callByName } from '../../../framework/callByName';
+import type { ArgsOf, Opening } from '../common/screenArgs';
 import { TabArgs } from '../common/TabArgs';
 import { ViewMgr } from '../common/ViewMgr';
 import { type AlertFields, toAlertArgs } from './alertArgs';
@@ -279,12 +280,12 @@ function showItemTip(item: TipItem, sign: string) {
   UIHelper.showTips(`${icon}${name} ${amount}`);
 }
 
-function open(name: string, args: unknown) {
-  ViewMgr.it.pushByName(name, args);
+function open<Name extends string>(name: Name, ...opening: Opening<Name>) {
+  ViewMgr.it.pushByName(name, ...opening);
 }
 
 /** The behaviour log hears which click opened the screen. */
-function openBound(name: string, args: unknown, event?: Click) {
+function openBound<Name extends string>(name: Name, args: ArgsOf<Name>, event?: Click) {
   if (event) {
     AppFacade.it.sendNotification(MGNotifyName.SEND_BE_NET_BIND_VIEW_CMD, { target: event.target, views: [name] });
   }

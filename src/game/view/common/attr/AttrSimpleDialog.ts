@@ -10,6 +10,12 @@ type Row = Node & { lblName: Label; lblValue: Label };
 const WHOLE = 10_000;
 const ROW = 56;
 
+declare global {
+  interface ScreenArgs {
+    AttrSimpleDialog: AttrLine[] | null | undefined;
+  }
+}
+
 export class AttrSimpleDialog extends BaseMediator<AttrSimpleDialogUI> {
   static override readonly NAME = 'AttrSimpleDialog';
 

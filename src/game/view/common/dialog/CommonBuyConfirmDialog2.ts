@@ -27,6 +27,12 @@ type BuyArgs = [
 const ENOUGH = '#5a3a22';
 const TOO_LITTLE = '#d8352a';
 
+declare global {
+  interface ScreenArgs {
+    CommonBuyConfirmDialog2: BuyArgs;
+  }
+}
+
 export class CommonBuyConfirmDialog2 extends BaseMediator<CommonBuyConfirmDialog2UI> {
   static override readonly NAME = 'CommonBuyConfirmDialog2';
 

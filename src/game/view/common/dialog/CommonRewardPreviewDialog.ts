@@ -14,6 +14,12 @@ interface RewardPreviewArgs {
   title?: string;
 }
 
+declare global {
+  interface ScreenArgs {
+    CommonRewardPreviewDialog: RewardPreviewArgs;
+  }
+}
+
 export class CommonRewardPreviewDialog extends ItemPreviewDialog {
   static override readonly NAME: string = 'CommonRewardPreviewDialog';
   protected override readonly cellClass: CellClass<ItemVO> = CommonRewardItemBox;

@@ -12,6 +12,12 @@ const BELOW = 50;
 /** Longer texts scroll. */
 const HIGHEST = 640;
 
+declare global {
+  interface ScreenArgs {
+    GetWayDescDialog: [ways?: number[], desc?: string, title?: string] | undefined;
+  }
+}
+
 export class GetWayDescDialog extends BaseMediator<GetWayDescDialogUI> {
   static override readonly NAME = 'GetWayDescDialog';
 
@@ -21,7 +27,7 @@ export class GetWayDescDialog extends BaseMediator<GetWayDescDialogUI> {
   }
 
   override onInitUI() {
-    const [ways = [], desc = '', title = ''] = this.getArgs<[number[]?, string?, string?]>() ?? [];
+    const [ways = [], desc = '', title = ''] = this.getArgs<ScreenArgs['GetWayDescDialog']>() ?? [];
     const { boxDesc, panelDesc, htmlDesc, listChannel, lbTitle } = this.view;
     ToolHtmlText.setHtml(htmlDesc, desc);
     if (title) lbTitle.text = title;

@@ -12,6 +12,12 @@ import { CmdCode } from '../../../../runtime/net/CmdCode';
 /** Finds the candidates anew whenever the staff changed, and takes the choice. */
 type PickerArgs = [candidates: () => Candidate[], select: Callback];
 
+declare global {
+  interface ScreenArgs {
+    TalentAppointmentDispatchDialog: PickerArgs;
+  }
+}
+
 export class TalentAppointmentDispatchDialog extends BaseMediator<TalentAppointmentDispatchDialogUI> {
   static override readonly NAME = 'TalentAppointmentDispatchDialog';
   static override readonly fnId = eFnId.industry;

@@ -18,6 +18,12 @@ import { buysLeftOf } from './itemLimits';
 
 const BELOW = 50;
 
+declare global {
+  interface ScreenArgs {
+    CommonBuySelectDialog: [use: number, counted: number];
+  }
+}
+
 export class CommonBuySelectDialog extends BaseMediator<CommonBuySelectDialogUI> {
   static override readonly NAME: string = 'CommonBuySelectDialog';
 
