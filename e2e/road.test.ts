@@ -1,9 +1,12 @@
 /** The road a player takes, in the built client in a real browser: from the address to the main city, out of it and back. */
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { Player } from './Player';
+import type { Sandbox, Stretch } from './Stretch';
 import { serveBuild } from './serveBuild';
 
-let sandbox: Awaited<ReturnType<typeof serveBuild>>;
+const stretches = import.meta.glob<Stretch>('./road/*.ts', { eager: true });
+
+let sandbox: Sandbox;
 let player: Player;
 const first = `road${Date.now().toString(36)}`;
 
@@ -40,6 +43,11 @@ it('leads a new player from the agreement into her city', async () => {
   expect([await player.text('txtUserName'), await player.text('lbLv')]).toEqual([role?.nickname, String(role?.level)]);
   // Her first walk around the city: the guide closes all other ways.
   for (const target of ['viewHead', 'btnMainCity', 'btnHome', 'btnMainShop']) await player.taps(target);
+});
+
+it.each(Object.keys(stretches).sort())('goes on with %s', async (file) => {
+  await stretches[file].walk(player, sandbox.game.world.byOpenId(first)?.playerId ?? 0, sandbox);
+  await player.sees('MainCityView');
 });
 
 it('keeps the city through a dropped line', async () => {

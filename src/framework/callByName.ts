@@ -13,6 +13,8 @@ export function callByName<T = unknown>(...[name, operation, ...args]: NamedCall
 /** One that stands without the operation is a fault: it goes into the log, and the player plays on. */
 export function perform(owner: any, name: string, operation: string, args: readonly unknown[]) {
   if (typeof owner[operation] === 'function') return owner[operation](...args);
+  // What a class keeps is asked for like what it does.
+  if (operation in owner) return owner[operation];
   reportLater(new Error(`${name} lacks the operation ${operation}, which is called by name`));
   return undefined;
 }

@@ -1,29 +1,46 @@
 /** The main city: where the player stands after the login, and whenever every other screen is closed. */
 import { PlayerIdentityRefMgr } from '../../../core/config/PlayerIdentityRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
-import { REQ } from '../../../core/defs/classes';
+import { Second } from '../../../core/defs/Constants';
+import { INS, REQ } from '../../../core/defs/classes';
+import { DynamicActivityNames } from '../../../core/defs/DynamicActivityNames';
+import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { Global } from '../../../core/defs/Global';
 import { MainCityTab } from '../../../core/defs/MainCityTab';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
+import { HtmlTextUtil } from '../../../core/util/HtmlTextUtil';
+import type { ItemCountChangedVO } from '../../../core/util/ItemCountChangedVO';
 import { MathUtil } from '../../../core/util/MathUtil';
-import { type Image, Tween, timer } from '../../../engine';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import type { Node } from '../../../engine';
+import { timer } from '../../../engine';
+import { callByName } from '../../../framework/callByName';
 import { EventCenter } from '../../../framework/EventCenter';
 import type { Notification } from '../../../framework/Notification';
+import { RPMgr } from '../../../framework/RPMgr';
 import { MainCityViewUI } from '../../../gen/ui/ui/mainCity/MainCityViewUI';
 import { BaseTabMediator, type SubClass } from '../../../mg/view/common/BaseTabMediator';
 import { ELayerType } from '../../../mg/view/common/ELayerType';
 import { TabArgs } from '../../../mg/view/common/TabArgs';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { FuncOpenProxy } from '../../../model/funcOpen/FuncOpenProxy';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { incomePerMinute } from '../../../model/player/incomePerMinute';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CityIcons } from './CityIcons';
+import { CityTargets } from './CityTargets';
+import { bindCityButtons } from './cityButtons';
+import { iconNews, popUps } from './cityNews';
 import { cityScreens } from './cityScreens';
+import { MainTaskOffers } from './MainTaskOffers';
+import { SevenSignBubble } from './SevenSignBubble';
 
 interface CityPart {
   /** The page that shows it; what is not built yet leaves the view of the place. */
@@ -37,6 +54,19 @@ const parts: Partial<Record<MainCityTab, CityPart>> = {
   [MainCityTab.Building]: { page: 'MainShopView', place: 'maincity_bg_02' },
 };
 
+/** What features place into the city, by the box that waits for it: it stays away until its class stands. */
+const widgets = {
+  viewTask: 'MainTaskView',
+  viewMarketing: 'MarketingIcon',
+  uiRolling: 'MainCityRollingWidget',
+  changeTip: 'ChangeTip',
+  tabRank: 'TabActivityRank',
+  limitGiftIconItem: 'LimitGiftIconItem',
+  boxChatPreview: 'ChatPreviewView',
+  viewRedpacket: 'WidgetRedpacket',
+  viewGuildFeast: 'WidgetGuildFeast',
+} as const;
+
 /** Ranks up to each of these share a band and its colour. */
 const IDENTITY_TAG: readonly (readonly [upTo: number, skin: string, stroke: string])[] = [
   [6, 'ui/main/fontui_main_img_title_01.png', '#34a7a2'],
@@ -46,13 +76,27 @@ const IDENTITY_TAG: readonly (readonly [upTo: number, skin: string, stroke: stri
 ];
 
 const TICK_SECONDS = 5;
-const SWAY = { angle: 4, ms: 2400 };
+const CHANGE_TIP_TIME = 15 * Second;
+const CLOTHES_DELAY = 500;
+/** Counted by screens of their own: nothing flies over the city for them. */
+const SILENT_ITEMS: readonly number[] = [eItem.DAILY_POINT, eItem.ACHIEVEMENT_POINT];
+
+type Widget = Node & { dispose?(): void; update?(): void; stopAuto?(): void; setRollingData?(list: unknown): void };
 
 export class MainCityView extends BaseTabMediator<MainCityViewUI> {
   static override readonly NAME = 'MainCityView';
 
   /** What all shops earn in a minute. */
   private _dollarNum = 0;
+  private _oldBattlePower = 0;
+  private _oldClothingNum = 0;
+  /** Where the last tab change came from. */
+  private _from: unknown = null;
+  private icons!: CityIcons;
+  private targets!: CityTargets;
+  private bubble!: SevenSignBubble;
+  private offers!: MainTaskOffers;
+  private readonly widgets = new Map<keyof typeof widgets, Widget>();
 
   override init() {
     this.setViewComponent(new MainCityViewUI());
@@ -70,69 +114,219 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
     return Object.values(parts).map(({ page }) => (REQ(page) as SubClass | undefined) ?? null);
   }
 
+  // ---- opening and closing
+
   override onInitUI() {
     const { view } = this;
-    this.fitItemsTopHeight = [view.boxTop];
+    this.fitItemsTopHeight = [view.boxTop, view.panelLeft];
     view.viewRes.dataSource = eItem.DIAMONDS;
     view.viewRes2.dataSource = eItem.DOLLAR;
     view.viewRes3.dataSource = eItem.SOUL_JADE;
     view.viewRes4.dataSource = eItem.GOD_JADE;
-    EventCenter.ED.on(NotifyName.MAIN_CITY_CHANGE_TAB, this, this.onChangeTab);
-    EventCenter.ED.on(NotifyName.FIGHT_ATTR_CHANGE, this, this.fightAttrChange);
-    EventCenter.ED.on(NotifyName.ITEM_FREQUENTLY_CHANGED, this, this.showMoney);
-    EventCenter.ED.on(NotifyName.SHOW_MAIN_CITY_EFFECT, this, this.showEffect);
+    this.placeWidgets();
+    this.icons = new CityIcons(view);
+    this.targets = new CityTargets(view);
+    this.bubble = new SevenSignBubble(view, this.icons);
+    this.offers = new MainTaskOffers();
+    bindCityButtons(view);
+    this.listen();
+    FuncOpenProxy.re.showWaitingDialog();
+    this._oldBattlePower = staffPower();
+    this._oldClothingNum = clothingScore();
     this.updatePlayerInfo();
     this.fightAttrChange();
-    timer.loop(TICK_SECONDS * 1000, this, this.dollarRefresh);
+    this.updatePower();
+    this.updateClothing();
+    timer.loop(TICK_SECONDS * Second, this, this.dollarRefresh);
+    this.updateRolling();
     this.showEffect();
-    sway(view.imgLantern1, SWAY.angle);
-    sway(view.imgLantern2, -SWAY.angle);
+    callByName('CustomerProxy', 'checkVipCustomer');
+    timer.once(Second, this, () => EventCenter.eventAll(NotifyName.BUILDING_STAR_OPEN_AUDITION));
+    timer.frameOnce(2, this, () => callByName('TeshanProxy', 'showPtvqMainSVDialog'));
   }
 
-  override collectGuideNode() {
-    const { view } = this;
-    const { btnHome, btnMainShop, btnMainCity, btnRencai, btnZhuxian } = view.vTabBtnComponent;
-    this.setGuideUI(CGuideUid.uid1, btnHome);
-    this.setGuideUI(CGuideUid.uid12, btnZhuxian);
-    this.setGuideUI(CGuideUid.uid102, btnMainShop);
-    this.setGuideUI(CGuideUid.uid103, btnMainCity);
-    this.setGuideUI(CGuideUid.uid154, btnRencai);
-    this.setGuideUI(CGuideUid.uid155, view.viewHead);
+  override onClose() {
+    for (const part of [this.icons, this.bubble, this.offers]) part.dispose();
+    for (const widget of this.widgets.values()) widget.dispose?.();
+    RPMgr.removeAllChildNode(RPPathMgr.fnId(eFnId.industry));
+    super.onClose();
+  }
+
+  private placeWidgets() {
+    for (const [name, type] of Object.entries(widgets) as [keyof typeof widgets, string][]) {
+      const widget = INS<Widget>(type);
+      const box: Node = this.view[name];
+      box.visible = !!widget;
+      if (widget) this.widgets.set(name, box.addChild(widget));
+    }
+    this.view.changeTip.visible = false;
+  }
+
+  private listen() {
+    const { ED } = EventCenter;
+    ED.on(NotifyName.MAIN_CITY_CHANGE_TAB, this, this.onChangeTab);
+    ED.on(NotifyName.FIGHT_ATTR_CHANGE, this, this.fightAttrChange);
+    ED.on(NotifyName.FIGHT_ATTR_CHANGE_TIP, this, this.showIncomeRise);
+    ED.on(NotifyName.ITEM_FREQUENTLY_CHANGED, this, this.showMoney);
+    ED.on(NotifyName.ITEM_COUNT_CHANGED, this, this.onItemChanged);
+    ED.on(NotifyName.SHOW_MAIN_CITY_EFFECT, this, this.showEffect);
+    ED.on(NotifyName.FIRE_WORKS_EFFECT_VIEW_START, this, () => this.showLeftIcons(false));
+    ED.on(NotifyName.FIRE_WORKS_EFFECT_VIEW_END, this, () => this.showLeftIcons(true));
+    ED.on(NotifyName.MAIN_CITY_OPEN_WEI_XIN_VIEW, this, () => ViewMgr.it.pushByName('WelfareWeiXinPushDialog'));
+    ED.on(NotifyName.MAIN_CITY_OPEN_WEI_BO_VIEW, this, () => ViewMgr.it.pushByName('WelfareWeiBoPushDialog'));
+    const iconEvents = [
+      NotifyName.MAIN_CITY_UPDATE_ICON,
+      NotifyName.FUC_OPEN_NEW,
+      NotifyName.QUESTION_RED_POINT_REFRESH,
+      DynamicActivityNames.ACTIVITY_ADD,
+      DynamicActivityNames.ACTIVITY_REMOVE,
+    ];
+    for (const event of iconEvents) ED.on(event, this, this.updateIcon);
   }
 
   private showEffect() {
-    UIHelper.topTobottom(this.view.boxTop);
-    UIHelper.bottomToTop(this.view.vTabBtnComponent);
+    const { view } = this;
+    UIHelper.topTobottom(view.boxTop);
+    UIHelper.rightToLeft(view.limitGiftIconItem);
+    for (const node of [view.boxMakeMoney, view.viewMarketing, view.viewTask]) UIHelper.leftToRightRelative(node);
+    UIHelper.bottomToTop(view.vTabBtnComponent);
+  }
+
+  override setVisible(visible: boolean) {
+    super.setVisible(visible);
+    EventCenter.event(visible ? NotifyName.RECOVER_MAINHALL_ANI : NotifyName.PAUSE_MAINHALL_ANI);
+    if (visible) {
+      this.updateRolling();
+      this.offers.checkAutoOpen(this._from);
+      this._from = null;
+      return;
+    }
+    this.widgets.get('uiRolling')?.stopAuto?.();
+    this.view.uiRolling.visible = false;
+  }
+
+  // ---- places that others ask for
+
+  override collectGuideNode() {
+    this.setGuideUI(CGuideUid.uid1, () => this.getHomeItem());
+    this.setGuideUI(CGuideUid.uid12, () => this.getMainlineItem());
+    this.setGuideUI(CGuideUid.uid28, () => this.view.viewTask);
+    this.setGuideUI(CGuideUid.uid102, () => this.getMainShop());
+    this.setGuideUI(CGuideUid.uid103, () => this.getMainCity());
+    this.setGuideUI(CGuideUid.uid154, () => this.getTalentItem());
+    this.setGuideUI(CGuideUid.uid155, () => this.view.viewHead);
+  }
+
+  getHomeItem = () => this.view.vTabBtnComponent.btnHome;
+  getMainShop = () => this.view.vTabBtnComponent.btnMainShop;
+  getMainCity = () => this.view.vTabBtnComponent.btnMainCity;
+  getBagItem = () => this.view.vTabBtnComponent.btnBag;
+  getTalentItem = () => this.view.vTabBtnComponent.btnRencai;
+  getMainlineItem = () => this.view.vTabBtnComponent.btnZhuxian;
+  getMainlineItem1 = () => this.getMainlineItem();
+
+  /** Where the icon of a function that opens flies to; null where the city has no such place. */
+  funcPoint: CityIcons['funcPoint'] = (row) => this.icons.funcPoint(row);
+
+  // ---- news
+
+  override listNotificationInterests() {
+    return [...Object.keys(this.reactions), ...iconNews, ...Object.keys(popUps)];
+  }
+
+  override handleNotification(notification: Notification) {
+    const name = notification.getName();
+    const body = notification.getBody();
+    const popUp = popUps[name];
+    if (popUp && (popUp.wanted?.() ?? true)) ViewMgr.it.pushByName(popUp.screen, popUp.args ? popUp.args(body) : body);
+    if (iconNews.includes(name)) {
+      this.updateIcon();
+      this.targets.updateMakeTotalTarget();
+    }
+    this.reactions[name]?.(body);
+  }
+
+  private readonly reactions: Record<string, (body: any) => unknown> = {
+    [NotifyName.MAIN_CITY_CHANGE_TAB]: ([tab, from]) => this.onChangeTab(tab, from),
+    [CmdCode.PlayerRename]: () => this.updatePlayerInfo(),
+    [CmdCode.PlayerBc]: () => {
+      this.updatePlayerInfo();
+      this.fightAttrChange();
+    },
+    [CmdCode.ChangePlayerPersonality]: () => this.updatePlayerInfo(),
+    [CmdCode.ItemBc]: () => {
+      this.updatePlayerInfo();
+      timer.once(CLOTHES_DELAY, this, this.updateClothing);
+    },
+    [CmdCode.TalentPowerBc]: () => this.updatePower(),
+    [CmdCode.TalentProficiencyLevelUp]: () => this.fightAttrChange(),
+    [NotifyName.postCloseTalentBattleView]: () => this.updatePower(),
+    [NotifyName.postCloseTalentTrainingDialog]: () => this.updatePower(),
+    [CmdCode.DollarRewardInfo]: () => this.targets.updateMakeMoney(),
+    [CmdCode.DollarRewardTake]: () => this.targets.updateMakeMoney(),
+    [CmdCode.DollarRewardInfoBc]: () => this.targets.updateMakeMoney(),
+    [NotifyName.postBuildingMakeMoney]: () => this.targets.drawMakeMoney(),
+    [CmdCode.TaskInfoVobc]: () => {
+      this.updateIcon();
+      this.offers.checkGift();
+    },
+    [NotifyName.ChangeRankTip]: () => {
+      if (Global.curMainCityTab === MainCityTab.Building) this.widgets.get('changeTip')?.update?.();
+    },
+    [CmdCode.FuncForeShowReward]: () => this.targets.showForeshow(),
+    [NotifyName.MAIN_CITY_ROLLING]: () => this.isVisible() && this.updateRolling(),
+    [CmdCode.FuncOpenBc]: () => {
+      this.targets.showForeshow();
+      if (this.isVisible()) this.updateRolling();
+    },
+    [CmdCode.SpokesmanPermissionBc]: ({ vo }) => {
+      const { player } = GlobalData;
+      if (vo?.targetId !== player.playerId) return;
+      ViewMgr.it.updateBackMainCityOpen({ view: 'SpokesmanBanView', args: [vo.time, vo.type, player] });
+    },
+  };
+
+  /** Points of the day fly to their own screens only: who listens after the city doesn't hear of them. */
+  private onItemChanged(changes: ItemCountChangedVO[]) {
+    if (ViewMgr.it.getTop() !== this) return;
+    for (let index = changes.length - 1; index >= 0; index--) {
+      if (SILENT_ITEMS.includes(changes[index].itemId)) changes.splice(index, 1);
+    }
   }
 
   // ---- the player
 
-  override listNotificationInterests() {
-    return [CmdCode.PlayerBc, CmdCode.PlayerRename, CmdCode.ChangePlayerPersonality, NotifyName.MAIN_CITY_CHANGE_TAB];
-  }
-
-  override handleNotification(notification: Notification) {
-    if (notification.getName() === NotifyName.MAIN_CITY_CHANGE_TAB) {
-      const [tab, extra] = notification.getBody<[MainCityTab, unknown]>();
-      void this.onChangeTab(tab, extra);
-      return;
-    }
-    this.updatePlayerInfo();
-    this.fightAttrChange();
-  }
-
   private updatePlayerInfo() {
     const { view } = this;
-    const { nickname, level, identityRefId, avatarId, avatarFrameId } = GlobalData.player;
+    const { nickname, level, vipLevel, identityRefId, avatarId, avatarFrameId } = GlobalData.player;
     view.txtUserName.text = nickname;
     const identity = PlayerIdentityRefMgr.it.getPlayerIdentityRefById(identityRefId);
     if (!identity) return;
     const [, skin, stroke] = IDENTITY_TAG.find(([upTo]) => identityRefId <= upTo) ?? IDENTITY_TAG[0];
-    view.txtIdentityName.text = identity.name;
-    view.txtIdentityName.strokeColor = stroke;
+    const fame = callByName<string | undefined>('BuildingStarNewProxy', 'getLevelName');
+    view.txtIdentityName.text = fame ? `${identity.name}|` : identity.name;
+    view.txtIdentityName1.text = fame ? `|${fame}` : '';
+    view.txtIdentityName.strokeColor = view.txtIdentityName1.strokeColor = stroke;
     view.imgIdentity.skin = skin;
+    view.txtVip.text = `V${vipLevel}`;
     view.lbLv.text = String(level);
     view.headItem.setDataById(avatarId, avatarFrameId);
+  }
+
+  private updatePower() {
+    const power = staffPower();
+    this.view.boxPower.visible = power > 0;
+    this.view.txtPower.text = MathUtil.brief(power);
+    tellChange(Lang.p411, power - this._oldBattlePower, 'power');
+    this._oldBattlePower = power;
+  }
+
+  private updateClothing() {
+    const score = clothingScore();
+    this.view.boxClothing.visible = score > 0;
+    this.view.lbClothingNum.text = MathUtil.brief(score);
+    tellChange(Lang.b41, score - this._oldClothingNum, 'clothingNum');
+    this._oldClothingNum = score;
   }
 
   // ---- the income
@@ -142,19 +336,50 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
     this.view.txtProfit.text = `${MathUtil.brief(this._dollarNum)}/${Lang.p159}`;
   }
 
+  private showIncomeRise(before: number, after: number) {
+    callByName('BuildingUtil', 'showMakeMoneySpeedUpper', before, after, Lang.p541);
+  }
+
   /** The money grows between two words of the server, which stay the truth. */
   private dollarRefresh() {
     ItemProxy.re.setItemNum(eItem.DOLLAR, Math.floor((this._dollarNum / 60) * TICK_SECONDS));
+    if (TimerUtils.timeFormat(TimerUtils.serverTime, 'hh:mm:ss') === '00:00:00') this.updateIcon();
   }
 
   private showMoney() {
     this.view.viewRes2.dataSource = eItem.DOLLAR;
   }
 
+  // ---- icons and banners
+
+  private updateIcon() {
+    this.icons.updateIcon();
+    this.targets.showMakeMoney();
+    this.view.viewMarketing.visible = this.isMarketingShown();
+  }
+
+  private isMarketingShown() {
+    const isInStreet = Global.curMainCityTab === MainCityTab.mainShop;
+    return this.widgets.has('viewMarketing') && isInStreet && OpenMgr.checkOpenId(eFnId.marketing);
+  }
+
+  private showLeftIcons(shown: boolean) {
+    const { listLeft } = this.view;
+    listLeft.visible = shown && listLeft.length > 0 && Global.curMainCityTab === MainCityTab.Building;
+  }
+
+  private updateRolling() {
+    const widget = this.widgets.get('uiRolling');
+    const isShown = !!widget && OpenMgr.checkOpenId(eFnId.rankActivityBanner);
+    this.view.uiRolling.visible = isShown;
+    if (isShown) widget.setRollingData?.(callByName('MainCityRollingProxy', 'rollingList') ?? []);
+  }
+
   // ---- the tabs
 
-  /** Some senders add what the screen behind the tab shall open with. */
+  /** Some senders add what the screen behind the tab shall open with, or where they come from. */
   private async onChangeTab(tab: MainCityTab, extra?: unknown) {
+    this._from = extra;
     const screen = cityScreens[tab];
     if (!screen) {
       ViewMgr.it.popAllWithoutMainUI();
@@ -167,15 +392,37 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
   }
 
   override onTabChanged(_previous: number, tab: MainCityTab) {
+    const { view } = this;
     Global.curMainCityTab = tab;
     this.setBg(PathUtil.getBgJpg(parts[tab]?.place ?? ''));
-    this.view.boxTop.visible = tab !== MainCityTab.Home;
-    this.view.vTabBtnComponent.refresh();
+    view.boxTop.visible = tab !== MainCityTab.Home;
+    view.btnChongb.visible = tab === MainCityTab.Building && !!REQ('DyRankActivityNewView');
+    this.updateIcon();
+    this.targets.updateMakeTotalTarget();
+    view.vTabBtnComponent.refresh();
+    this.showChangeTip(tab);
+  }
+
+  /** Whom she overtook, or who overtook her. */
+  private showChangeTip(tab: MainCityTab) {
+    const { changeTip } = this.view;
+    timer.clear(this, this.hideChangeTip);
+    if (tab === MainCityTab.Home) return this.hideChangeTip();
+    if (!callByName('ChangeProxy', 'isShowTip')) return callByName('ChangeProxy', 'showRankTip');
+    changeTip.visible = this.widgets.has('changeTip');
+    timer.once(CHANGE_TIP_TIME, this, this.hideChangeTip);
+  }
+
+  private hideChangeTip() {
+    this.view.changeTip.visible = false;
   }
 }
 
-/** Like something that hangs in a light wind. */
-function sway(lantern: Image, angle: number) {
-  lantern.rotation = -angle;
-  Tween.to(lantern, { rotation: angle }, SWAY.ms, { ease: 'sineInOut', repeat: true, yoyo: true });
+const staffPower = () => callByName<number>('TalentProxy', 'serverTotalPower') ?? 0;
+const clothingScore = () => callByName<number>('DressProxy', 'getDressTotal') ?? 0;
+
+function tellChange(name: string, change: number, kind: string) {
+  if (!change) return;
+  const amount = `${change > 0 ? '+' : '-'}${Math.abs(change)}`;
+  UIHelper.showMoneyTips(name + HtmlTextUtil.color(amount, change > 0 ? '#1ea009' : '#ee423f'), kind);
 }

@@ -1,0 +1,67 @@
+/** The icons of the Building street: which functions have one, in which order, and what becomes of them when they fold. */
+import { expect, it } from 'vitest';
+import type { FunctionOpenRef } from '../../../core/config/FunctionOpenRefMgr';
+import { MainCityTab } from '../../../core/defs/MainCityTab';
+import type { List } from '../../../engine';
+import { RPMgr } from '../../../framework/RPMgr';
+import { TabArgs } from '../../../mg/view/common/TabArgs';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { game } from '../../../testing/game';
+
+const icon = (refId: number, mainPosition: number, order: number, fields: Partial<FunctionOpenRef> = {}) =>
+  ({
+    refId,
+    name: `${refId}`,
+    icon: `${refId}`,
+    type: 1,
+    mainPosition,
+    order,
+    parentId: 0,
+    getWayRefId: 0,
+    dialog: 0,
+    ...fields,
+  }) as FunctionOpenRef;
+
+const rows = [
+  icon(111, 1, 2),
+  icon(1, 1, 1),
+  icon(1702, 1, 1),
+  icon(1305, 2, 3),
+  // Its activity doesn't run.
+  icon(2607, 2, 1),
+  icon(9000, 0, 1),
+  icon(9001, 1, 1, { type: 0 }),
+];
+
+const shown = (list: List) => (list.visible ? list.array.map(([row]: [FunctionOpenRef]) => row.refId) : []);
+
+it('stand in their order, for functions that are open and have something to show', async () => {
+  const args = TabArgs.create({ tabIndex: MainCityTab.Building });
+  const { player, server } = await game({ open: 'MainCityView', args, tables: { FunctionOpenRef: rows } });
+  const lists = () => ['listRight', 'listLeft'].map((name) => shown(player.find<List>(name)));
+  const openTime = rows.map(({ refId }) => ({ refId, openTime: 1n }));
+  server.push(player.id, CmdCode.FuncOpenBc, { openTime });
+  await player.wait(400);
+  const inStreet = lists();
+  await player.tap('btnMainShop');
+  expect([inStreet, lists()]).toEqual([
+    [[1, 1702, 111], [1305]],
+    [[], []],
+  ]);
+});
+
+it('tell of a badge that was folded away', async () => {
+  const args = TabArgs.create({ tabIndex: MainCityTab.Building });
+  const { player, server } = await game({ open: 'MainCityView', args, tables: { FunctionOpenRef: rows } });
+  server.push(player.id, CmdCode.FuncOpenBc, { openTime: [{ refId: 1305, openTime: 1n }] });
+  RPMgr.show(RPPathMgr.prePath(1305));
+  await player.wait(400);
+  const arrow = player.find('btnLeftListArrow');
+  const told = [RPMgr.isShowByNode(arrow)];
+  for (const _ of [1, 2]) {
+    await player.tap('boxLeftListArrow');
+    told.push(RPMgr.isShowByNode(arrow));
+  }
+  expect(told).toEqual([false, true, false]);
+});

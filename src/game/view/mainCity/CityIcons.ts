@@ -1,0 +1,229 @@
+/** The icons of open functions in the Building street: which there are, where they stand, and how they fold away. */
+import { type FunctionOpenRef, FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
+import { eFnId } from '../../../core/defs/eFnId';
+import { Global } from '../../../core/defs/Global';
+import { MainCityTab } from '../../../core/defs/MainCityTab';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { type List, type Node, NodeEvent, Tween, timer } from '../../../engine';
+import { callByName } from '../../../framework/callByName';
+import { ERPIconType } from '../../../framework/RPFactory';
+import { RPMgr } from '../../../framework/RPMgr';
+import type { MainCityViewUI } from '../../../gen/ui/ui/mainCity/MainCityViewUI';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { PathUtil } from '../../../runtime/assets/PathUtil';
+import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
+import { activitiesBehind } from './activitiesBehind';
+import { MainCityFuncIconItem } from './MainCityFuncIconItem';
+import { MainCityIconCustomChecker } from './MainCityIconCustomChecker';
+import { MainCityIconItem } from './MainCityIconItem';
+import { MainCitySmallIconItem } from './MainCitySmallIconItem';
+
+/** A function, and the id of the activity behind it where it has one of its own. */
+type Icon = readonly [row: FunctionOpenRef, activityId?: string | null];
+
+interface IconCell extends Node {
+  setData(row: FunctionOpenRef, activityId?: string): void;
+  getData(): FunctionOpenRef | null;
+}
+
+interface Place {
+  list: List;
+  cell: new () => IconCell;
+  badge: { right?: number; top?: number };
+}
+
+const LEFT = { size: 112, left: 16, perRow: 7, besideRank: 6 };
+const FUNC = { size: 80, left: 20, perColumn: 5 };
+const ARROWS = { open: 'ui/main/main_btn_sq01.png', folded: 'ui/main/main_btn_sq02.png' };
+const BADGE_CHECK = 60_000;
+
+export class CityIcons {
+  private isFold = false;
+  /** By the table's `mainPosition`. */
+  private readonly places: readonly (Place | null)[];
+  private shownPaths: string[] = [];
+
+  constructor(private readonly view: MainCityViewUI) {
+    const { listRight, listLeft, listLeftFunc, listRightFunc } = view;
+    const large = { cell: MainCityIconItem, badge: { right: -4, top: -4 } };
+    this.places = [
+      null,
+      { list: listRight, cell: MainCitySmallIconItem, badge: {} },
+      { list: listLeft, ...large },
+      { list: listLeftFunc, ...large },
+      { list: listRightFunc, cell: MainCityFuncIconItem, badge: { right: 50, top: -10 } },
+    ];
+    for (const place of this.places) if (place) this.drawCells(place);
+    view.rightArrow.initRightArrow();
+    for (const arrow of [view.boxLeftListArrow, view.rightArrow]) arrow.on(NodeEvent.Tap, this, this.toggle);
+    timer.loop(BADGE_CHECK, this, this.checkLeftBadge);
+  }
+
+  dispose() {
+    timer.clearAll(this);
+  }
+
+  private get isInStreet() {
+    return Global.curMainCityTab === MainCityTab.Building;
+  }
+
+  // ---- what there is
+
+  updateIcon() {
+    const { view, places } = this;
+    for (const path of this.shownPaths) RPMgr.removeNode(path);
+    this.shownPaths = [];
+    const icons = visibleIcons();
+    places.forEach((place, position) => {
+      if (!place) return;
+      const own = icons.filter(([row]) => row.mainPosition === position);
+      place.list.itemRender = place.cell;
+      place.list.array = own;
+      place.list.visible = this.isInStreet && own.length > 0;
+    });
+    view.boxLeftListArrow.visible = this.isInStreet;
+    this.showRankTab();
+    this.fitLists();
+    this.updateArrow();
+    this.updateRightArrow();
+  }
+
+  private drawCells({ list, badge }: Place) {
+    list.renderHandler = (cell: IconCell, index: number) => {
+      const [row, activityId] = list.array[index] as Icon;
+      cell.setData(row, activityId ?? undefined);
+      const path = badgePath(row.refId);
+      const kind = row.refId === eFnId.colouredGlaze ? ERPIconType.NewIcon : null;
+      this.shownPaths.push(path);
+      RPMgr.setNode(cell, path, kind, badge);
+    };
+  }
+
+  private fitLists() {
+    const { listLeft, listLeftFunc, panelLeft } = this.view;
+    const columns = Math.min(listLeft.length, listLeft.repeatX);
+    const rows = Math.ceil(listLeft.length / listLeft.repeatX);
+    const span = (count: number, size: number, space: number) => Math.max(0, size * count + space * (count - 1));
+    listLeft.size(span(columns, LEFT.size, listLeft.spaceX), span(rows, LEFT.size, listLeft.spaceY));
+    panelLeft.size(listLeft.width + listLeft.x, listLeft.height);
+    listLeftFunc.repeatX = Math.max(1, Math.ceil(listLeftFunc.length / FUNC.perColumn));
+    listLeftFunc.width = span(listLeftFunc.repeatX, FUNC.size, listLeftFunc.spaceX);
+  }
+
+  /** The tab of the rank that is run for takes the place of the last icon. */
+  private showRankTab() {
+    const { tabRank, listLeft } = this.view;
+    const isShown =
+      OpenMgr.checkOpenId(eFnId.ForwardRank) &&
+      !!callByName('DynamicActivityProxy', 'activityIsOpen', CmdEnumActivityType.ForwardRank) &&
+      !!callByName('ActivityRankProxy', 'info');
+    tabRank.visible = isShown;
+    if (isShown) callByName('TabActivityRank', 'init');
+    listLeft.repeatX = isShown ? LEFT.besideRank : LEFT.perRow;
+  }
+
+  // ---- folding
+
+  private toggle() {
+    const { listRightFunc, rightArrow } = this.view;
+    this.isFold = !this.isFold;
+    this.updateArrow();
+    this.checkLeftBadge();
+    rightArrow.fold = !rightArrow.fold;
+    if (rightArrow.fold) UIHelper.rightOut(listRightFunc);
+    else UIHelper.rightIn(listRightFunc);
+    this.updateRightArrow();
+  }
+
+  private updateArrow() {
+    const { listLeft, listLeftFunc, panelLeft, btnLeftListArrow } = this.view;
+    btnLeftListArrow.visible = listLeft.length > 0;
+    if (!listLeft.length) return;
+    btnLeftListArrow.skin = this.isFold ? ARROWS.folded : ARROWS.open;
+    Tween.clearAll(panelLeft);
+    const slide = (node: Node, left: number) => (this.isFold ? UIHelper.leftOut(node) : UIHelper.leftIn(node, left));
+    slide(panelLeft, LEFT.left);
+    if (listLeftFunc.length) slide(listLeftFunc, FUNC.left);
+  }
+
+  private updateRightArrow() {
+    const { listRightFunc, rightArrow } = this.view;
+    rightArrow.visible = listRightFunc.length > 0 && this.isInStreet;
+    rightArrow.rpShow = rightArrow.fold && hasBadge(listRightFunc);
+  }
+
+  /** What is folded away may still have something to claim. */
+  private checkLeftBadge() {
+    const { boxTop, listLeft, listLeftFunc, btnLeftListArrow } = this.view;
+    if (!boxTop.visible) return;
+    const isShown = this.isFold && (hasBadge(listLeft) || (listLeftFunc.visible && hasBadge(listLeftFunc)));
+    RPMgr.setIcon(isShown, btnLeftListArrow, null, { top: -18, right: -8 });
+  }
+
+  // ---- places
+
+  /** Where the icon of a function that opens flies to, as a point of the page. */
+  funcPoint(row: FunctionOpenRef) {
+    const node = this.nodeOf(row);
+    return node ? GameUtil.localToGlobal(node) : null;
+  }
+
+  private nodeOf(row: FunctionOpenRef): Node | null | undefined {
+    const { listRight, listLeft, vTabBtnComponent: tabs } = this.view;
+    switch (row.refId) {
+      case eFnId.talent:
+        return tabs.btnRencai;
+      case eFnId.investor:
+      case eFnId.Bargain:
+        return tabs.btnMainCity;
+      case eFnId.achieve:
+        return cellWithPicture(listRight, [row.icon, row.icon2]);
+      case eFnId.limitActivity:
+      case 1311:
+        return cellWithPicture(listLeft, [row.icon, row.icon2]);
+      case eFnId.giftExpress:
+      case 1312:
+        return cellWithPicture(listLeft, ['fuli2']);
+      default:
+        return null;
+    }
+  }
+
+  getSevenSignItem() {
+    return cellsOf(this.view.listLeft).find((cell) => cell.getData()?.refId === eFnId.sevenDaySign) ?? null;
+  }
+}
+
+/** All that the main city shows, in the order in which it stands. */
+function visibleIcons(): Icon[] {
+  const isShown = (row: FunctionOpenRef) =>
+    row.type === 1 && OpenMgr.checkOpenId(row.refId) && MainCityIconCustomChecker.isShowIcon(row);
+  const rows = FunctionOpenRefMgr.it.getFunctionOpenRefList().filter(isShown);
+  return rows
+    .sort((a, b) => a.order - b.order)
+    .flatMap((row): Icon[] => {
+      const ids = activitiesBehind(row.refId);
+      return ids.length ? ids.map((id) => [row, id] as const) : [[row]];
+    });
+}
+
+/** The limited-time ranks hang below a function of their own. */
+function badgePath(fnId: number) {
+  const isLimitRank = fnId >= eFnId.limitTimeConsume1 && fnId <= eFnId.limitTimeConsume4;
+  const { fnId: segment, p2, prePath } = RPPathMgr;
+  return isLimitRank ? p2(segment(eFnId.limitTimeConsume), segment(fnId)) : prePath(fnId);
+}
+
+const cellsOf = (list: List) => list.cells as unknown as IconCell[];
+
+/** The glaze shop's mark only says that something is new. */
+function hasBadge(list: List) {
+  return cellsOf(list).some((cell) => cell.getData()?.refId !== eFnId.colouredGlaze && RPMgr.isShowByNode(cell));
+}
+
+function cellWithPicture(list: List, names: readonly string[]) {
+  const skins = names.filter(Boolean).map((name) => PathUtil.getMainIcon(name));
+  return cellsOf(list).find((cell) => skins.includes((cell as MainCityIconItem).imgIcon.skin));
+}

@@ -1,0 +1,141 @@
+/** One of the city's large icons: a function, or the activity that the server runs behind it. */
+import type { FunctionOpenRef } from '../../../core/config/FunctionOpenRefMgr';
+import { Minute, Second } from '../../../core/defs/Constants';
+import { eFnId } from '../../../core/defs/eFnId';
+import { Lang } from '../../../core/text/Lang';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { callByName } from '../../../framework/callByName';
+import { MainCityIconItemUI } from '../../../gen/ui/ui/mainCity/MainCityIconItemUI';
+import { DisplayUtils } from '../../../mg/effect/DisplayUtils';
+import { ClickEffect } from '../../../mg/view/common/ClickEffect';
+import { PathUtil } from '../../../runtime/assets/PathUtil';
+import { GameConfig } from '../../../runtime/boot/GameConfig';
+import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
+import { ItemPoolSign } from '../common/item/ItemPoolSign';
+import { ItemPoolUtils } from '../common/item/ItemPoolUtils';
+import { jumpFromCity } from './cityJump';
+import { MainCityIconShowItem } from './MainCityIconShowItem';
+import { MainCityIconTimeItem } from './MainCityIconTimeItem';
+import { putRing, removeRing } from './ringEffect';
+
+/** What the icon needs of an activity's record. */
+interface IconActivity {
+  activityId: string;
+  activityType: CmdEnumActivityType;
+  activityName: string;
+  mainIcon: string;
+  endTime: number;
+}
+
+interface BigGiftRef {
+  fnId: number;
+  icon: string;
+  name: string;
+}
+
+const WORD = 'showItem';
+const TIME = 'timeItem';
+/** The animations that a row asks for by number. */
+const RINGS: Record<number, string> = { 1: 'firstRecharge1', 2: 'firstRecharge' };
+const FUNNEL = 'funnel';
+
+export class MainCityIconItem extends MainCityIconItemUI {
+  private row: FunctionOpenRef | null = null;
+  private activityId: string | undefined;
+
+  constructor() {
+    super();
+    ClickEffect.register(this);
+    this.on(NodeEvent.Tap, this, this.onClickThis);
+  }
+
+  setData(row: FunctionOpenRef, activityId?: string) {
+    this.row = row;
+    this.activityId = activityId;
+    this.$varName = `MainCityIconItem${row.refId}`;
+    const activity = callByName<IconActivity | null>(
+      'DynamicActivityProxy',
+      'getActivityVOByOpenId',
+      row.refId,
+      activityId,
+    );
+    this.setWord(row.isKf ? Lang.zz47 : '');
+    this.setTime(activity?.mainIcon && row.showLeftTime ? activity : null);
+    const ownFace = bigGiftFace(row.refId);
+    const icon = ownFace?.icon || activity?.mainIcon;
+    this.imgIcon.skin = icon ? PathUtil.getMainIcon(icon) : PathUtil.getMainIcon2(row);
+    this.lbName.text = ownFace?.name || activity?.activityName || row.name;
+    this.markChosen(activity?.activityId);
+    this.setEffects(row);
+    timer.clear(this, this.checkFeast);
+    if (activity?.activityType === CmdEnumActivityType.reception) timer.loop(Second, this, this.checkFeast);
+  }
+
+  getData() {
+    return this.row;
+  }
+
+  private onClickThis(event: PointerEvent) {
+    if (this.row) jumpFromCity(this.row.getWayRefId, event, this.activityId);
+  }
+
+  // ---- marks
+
+  private setWord(text: string) {
+    if (!text) return ItemPoolUtils.recoverItem(ItemPoolSign.mainCityIconShowItem, WORD, this);
+    const word = ItemPoolUtils.createItemByParent(ItemPoolSign.mainCityIconShowItem, WORD, this, MainCityIconShowItem);
+    word.setTxt(text);
+    word.pos(-10.5, 0);
+  }
+
+  private setTime(activity: IconActivity | null) {
+    if (!activity) return ItemPoolUtils.recoverItem(ItemPoolSign.mainCityIconTimeItem, TIME, this);
+    const time = ItemPoolUtils.createItemByParent(ItemPoolSign.mainCityIconTimeItem, TIME, this, MainCityIconTimeItem);
+    time.pos(-1, 88);
+    time.showTime(activity);
+  }
+
+  /** The channel may mark some activities. */
+  private markChosen(activityId: string | undefined) {
+    const chosen = String(GameConfig.gameConfig().channelJsonConfigs?.showSx ?? '').split('#');
+    const isChosen = !!activityId && chosen.includes(activityId);
+    this.imgS.visible = this.imgR.visible = this.lbText.visible = isChosen;
+    if (isChosen) this.lbText.text = '宠物';
+  }
+
+  private setEffects({ aniPlay, refId }: FunctionOpenRef) {
+    removeRing(this.boxEffect);
+    const ring = RINGS[aniPlay];
+    if (ring) putRing(this.boxEffect, ring);
+    this.getChildByName(FUNNEL)?.destroy();
+    if (refId !== eFnId.DyCumulativeCharge) return;
+    const funnel = DisplayUtils.playAni('ani/mainHall/funnel.ani', 'res/atlas/ani/funnel.atlas', this, true);
+    funnel.name = FUNNEL;
+    funnel.pos(70, 36);
+  }
+
+  /** A merchant stands in the reception's hall for some minutes of the day. */
+  private checkFeast() {
+    if (this.row?.isKf) return;
+    this.setWord(isFeastBossHere() ? Lang.zz93 : '');
+  }
+}
+
+function isFeastBossHere() {
+  const boss = callByName<{ startTime: number; duration: number } | null>('FeastProxy', 'getCurBossRefbyAll');
+  if (!boss || !callByName('FeastProxy', 'info') || !(Number(callByName('FeastProxy', 'getTime')) > 0)) return false;
+  const from = TimerUtils.getNowZeroPoint() + boss.startTime * Minute;
+  const now = TimerUtils.serverTime;
+  return from <= now && now <= from + boss.duration * Minute;
+}
+
+/** Gift packs bring picture and name for the function that sells them. */
+function bigGiftFace(fnId: number): BigGiftRef | undefined {
+  const activities = callByName<{ refs: Record<string, BigGiftRef[]> }[]>(
+    'DynamicActivityProxy',
+    'getActivityVOs',
+    CmdEnumActivityType.BigGift,
+  );
+  return activities?.map(({ refs }) => refs.bigConfigRef?.[0]).find((row) => Number(row?.fnId) === fnId);
+}

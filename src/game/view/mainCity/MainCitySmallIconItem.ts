@@ -1,0 +1,73 @@
+/** One of the city's small icons: achievements draw the eye until they were looked at today, recharging always a little. */
+import type { FunctionOpenRef } from '../../../core/config/FunctionOpenRefMgr';
+import { eFnId } from '../../../core/defs/eFnId';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { Image, type PointerEvent, Timeline, timer } from '../../../engine';
+import { RPMgr } from '../../../framework/RPMgr';
+import { CommonProxy } from '../../../model/common/CommonProxy';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { PathUtil } from '../../../runtime/assets/PathUtil';
+import { MainCityFuncIconItem } from './MainCityFuncIconItem';
+import { putRing, removeRing } from './ringEffect';
+
+/** When an icon was last tapped. */
+const FIRST_LOOK = 'taskFirstLogin';
+const RECHARGE = { below: 'main_icon_Recharge_01', above: 'main_icon_Recharge_02', rest: 2000 };
+
+export class MainCitySmallIconItem extends MainCityFuncIconItem {
+  protected override readonly recordName = 'MainCitySmallIconItem';
+  private coin: Image | null = null;
+
+  override setData(row: FunctionOpenRef) {
+    super.setData(row);
+    this.stopCoin();
+    if (row.refId === eFnId.diamondsRecharge) this.startCoin();
+    this.drawRing(!TimerUtils.isToday(CommonProxy.re.getJson<number>(FIRST_LOOK, 0)));
+  }
+
+  override destroy() {
+    this.stopCoin();
+    super.destroy();
+  }
+
+  protected override onTap(event: PointerEvent) {
+    CommonProxy.re.sendPlayerAppendInfoSave(FIRST_LOOK, String(TimerUtils.serverTime), true).catch(() => {});
+    this.drawRing(false);
+    super.onTap(event);
+  }
+
+  private drawRing(isFirstLook: boolean) {
+    const isNews = this.row?.refId === eFnId.achieve && (isFirstLook || RPMgr.isShow(RPPathMgr.prePath(eFnId.achieve)));
+    if (isNews) putRing(this);
+    else removeRing(this);
+  }
+
+  // ---- a coin that hops
+
+  private startCoin() {
+    this.imgIcon.skin = PathUtil.getMainIcon(RECHARGE.below);
+    const coin = new Image(PathUtil.getMainIcon(RECHARGE.above));
+    coin.anchorX = 0.5;
+    coin.anchorY = 0.25;
+    coin.centerX = 0;
+    this.coin = this.addChild(coin);
+    this.hop();
+  }
+
+  private hop() {
+    const { coin } = this;
+    if (!coin || coin.destroyed) return;
+    coin.y = 18;
+    new Timeline().to(coin, { y: 3 }, 250, { ease: 'quadOut' }).to(coin, { y: 22 }, 250, { ease: 'quadIn' }).play();
+    const turn = new Timeline();
+    for (const rotation of [-20, 0, 20, 0]) turn.to(coin, { rotation }, 125);
+    turn.play();
+    timer.once(500 + RECHARGE.rest, this, this.hop);
+  }
+
+  private stopCoin() {
+    timer.clear(this, this.hop);
+    this.coin?.destroy();
+    this.coin = null;
+  }
+}

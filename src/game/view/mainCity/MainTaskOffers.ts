@@ -1,0 +1,71 @@
+/** Opens the main task's dialog by itself when she comes back to the city, and the welcome gifts with the tasks that go with them. */
+import { clock, timer } from '../../../engine';
+import { callByName } from '../../../framework/callByName';
+import { GuideNewProxy } from '../../../guide/GuideNewProxy';
+import { DialogViewManager } from '../../../mg/view/common/DialogViewManager';
+import { GameConfig } from '../../../runtime/boot/GameConfig';
+import { TaskState } from '../../../runtime/net/protocol/enums';
+
+/** Whoever comes from there goes on with something else. */
+const BUSY_ORIGINS = ['InvestmentStepMainMediator'];
+const BUSY_TIME = 2000;
+const FIRST_DELAY = 2000;
+const GIFT_TASKS = [10005, 10015];
+
+interface MainTask {
+  refId: number;
+  state: TaskState;
+}
+
+export class MainTaskOffers {
+  private busySince = 0;
+  private isFirst = true;
+  private readonly offeredTasks = new Set<number>();
+
+  constructor() {
+    if (callByName('EnterGameProxy', 'isOpen')) this.offerGift();
+  }
+
+  dispose() {
+    timer.clearAll(this);
+  }
+
+  /** The city is in sight again; `from` is where she comes from. */
+  checkAutoOpen(from: unknown) {
+    if (BUSY_ORIGINS.includes(from as string)) {
+      this.busySince = clock.now();
+      return;
+    }
+    if (clock.now() - this.busySince < BUSY_TIME || this.isGuided()) return;
+    timer.once(this.isFirst ? FIRST_DELAY : 0, this, this.autoOpen);
+    this.isFirst = false;
+  }
+
+  /** The welcome gifts come with some of the first main tasks, once each. */
+  checkGift() {
+    const task = callByName<MainTask | null>('TaskProxy', 'getFirstMainTask');
+    if (task?.state !== TaskState.Accepted || this.offeredTasks.has(task.refId)) return;
+    const setting = String(GameConfig.gameConfig().channelJsonConfigs?.enterGameTaskRefId ?? '');
+    const giftTasks = setting ? setting.split('#').map(Number) : GIFT_TASKS;
+    if (!giftTasks.includes(task.refId)) return;
+    this.offeredTasks.add(task.refId);
+    if (callByName('EnterGameProxy', 'isOpen')) this.offerGift();
+  }
+
+  private isGuided() {
+    const guide = GuideNewProxy.re?.getTopGroup()?.getTopGuide();
+    return Number(guide?.getExEInfo().isMainTaskDialog) === 1;
+  }
+
+  private autoOpen() {
+    callByName('TaskProxy', 'autoOpenMainTask');
+  }
+
+  private offerGift() {
+    timer.frameOnce(2, this, this.openGift);
+  }
+
+  private openGift() {
+    DialogViewManager.ins().pushWithPriority(1, 'EnterGameDialog');
+  }
+}

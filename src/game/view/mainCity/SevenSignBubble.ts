@@ -1,0 +1,51 @@
+/** Who looks at the city without a tap for a while is shown what the next sign-in brings. */
+import { ItemRefMgr } from '../../../core/config/ItemRefMgr';
+import { eITEM_TYPE } from '../../../core/defs/eITEM_TYPE';
+import { NodeEvent, stage, timer } from '../../../engine';
+import { callByName } from '../../../framework/callByName';
+import type { MainCityViewUI } from '../../../gen/ui/ui/mainCity/MainCityViewUI';
+import { PathUtil } from '../../../runtime/assets/PathUtil';
+import type { CityIcons } from './CityIcons';
+
+const IDLE = 5000;
+const DAYS = 7;
+
+export class SevenSignBubble {
+  constructor(
+    private readonly view: MainCityViewUI,
+    private readonly icons: CityIcons,
+  ) {
+    stage.hooks.on(NodeEvent.Tap, this, this.reset);
+    this.reset();
+  }
+
+  dispose() {
+    stage.hooks.off(NodeEvent.Tap, this, this.reset);
+    timer.clearAll(this);
+  }
+
+  /** Without the sign-in's feature, there is nothing left to fetch. */
+  private get day() {
+    return callByName<number>('SevenDaySignProxy', 'cumulativeLoginDays') ?? DAYS;
+  }
+
+  private reset() {
+    this.view.boxSevenSign.visible = false;
+    timer.clear(this, this.show);
+    if (this.day < DAYS) timer.once(IDLE, this, this.show);
+  }
+
+  private show() {
+    const { boxSevenSign, imgSevenSign } = this.view;
+    const icon = this.icons.getSevenSignItem();
+    if (!icon || this.day >= DAYS) return;
+    const row = callByName<{ icon: number } | null>('SevenSignRefMgr', 'getSevenSignRefById', this.day + 1);
+    const item = row && ItemRefMgr.it.getItemRef(Number(row.icon));
+    if (!item) return;
+    const isPerson = [eITEM_TYPE.talent, eITEM_TYPE.talentFragment].includes(item.type);
+    imgSevenSign.skin = isPerson ? PathUtil.getPaintingHeadBase(item.icon) : PathUtil.getItem(item.icon);
+    const place = boxSevenSign.parent?.toLocal({ x: 0, y: icon.height }, icon);
+    if (place) boxSevenSign.pos(place.x, place.y);
+    boxSevenSign.visible = true;
+  }
+}

@@ -1,0 +1,78 @@
+/** Where the main city's own buttons lead. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { eGetWay } from '../../../core/defs/eGetWay';
+import { eWebsiteType } from '../../../core/defs/eWebsiteType';
+import { Lang } from '../../../core/text/Lang';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { type Node, NodeEvent, type PointerEvent } from '../../../engine';
+import { callByName } from '../../../framework/callByName';
+import { RPMgr } from '../../../framework/RPMgr';
+import type { MainCityViewUI } from '../../../gen/ui/ui/mainCity/MainCityViewUI';
+import { ClickEffect } from '../../../mg/view/common/ClickEffect';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { CommonProxy } from '../../../model/common/CommonProxy';
+import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { GameConfig } from '../../../runtime/boot/GameConfig';
+import { SdkUtils } from '../../../sdk/SdkUtils';
+
+const CITY = 'MainCityView';
+
+export function bindCityButtons(view: MainCityViewUI) {
+  const on = (node: Node, tapped: (event: PointerEvent) => unknown) => {
+    ClickEffect.register(node);
+    node.on(NodeEvent.Tap, view, tapped);
+  };
+  on(view.viewHead, (event) => {
+    if (OpenMgr.checkTipsOpen(eFnId.player)) open(event, 'IdentityInfoView');
+  });
+  on(view.boxMakeMoneySpeed, (event) => open(event, 'BuildingMakeMoneyDialog', [CITY]));
+  on(view.txtIdentityName, (event) => open(event, 'IdentityPreView'));
+  on(view.txtIdentityName1, (event) => open(event, 'BuildingNewStarCoffeeTableMainView'));
+  on(view.viewMarketing, (event) =>
+    callByName('GetWayMgr', 'pushMediatorOfIdWithoutArgs', eGetWay.MARKETING_VIEW, event),
+  );
+  on(view.boxVIP, openVip);
+  on(view.imgMakeMoney, (event) => {
+    const isFirst = CommonProxy.re.getJson('FirstOpenMakeMoneyTarget', true);
+    open(event, isFirst ? 'MakeMoneyFirstDialog' : 'MakeMoneyTargetDialog');
+  });
+  on(view.boxMakeTotalTarget, () => ViewMgr.it.pushByName('MakeTotalTargetDialog'));
+  on(view.boxFuncForeshow, () => ViewMgr.it.pushByName('FuncForeshowDialog'));
+  on(view.btnChongb, openRanks);
+  on(view.btnGm, () => ViewMgr.it.pushByName('GmView'));
+
+  view.boxVIP.visible = OpenMgr.checkOpenId(eFnId.vip) && !SdkUtils.hideRecharge;
+  view.btnGm.visible = isGmShown() && ViewMgr.it.isRegistered('GmView');
+  RPMgr.setNode(view.viewHead, RPPathMgr.prePath(eFnId.player), null, { right: 15, y: 35 });
+  RPMgr.setNode(view.tabRank, RPPathMgr.prePath(eFnId.ForwardRank), null, { right: 15, top: 50 });
+  RPMgr.setNode(view.boxVIP, RPPathMgr.prePath(eFnId.vip), null, { right: -10, y: -12 });
+}
+
+/** The records tell which tap opened the screen. */
+function open(event: PointerEvent, screen: string, args?: unknown) {
+  BeMgr.it.bindView(screen, BeTransVO.create(event.target));
+  ViewMgr.it.pushByName(screen, args);
+}
+
+function openVip(event: PointerEvent) {
+  CommonProxy.re.sendPlayerAppendInfoSave('VipGift', String(TimerUtils.serverTime)).catch(() => {});
+  BeMgr.it.bindView('VipDetailView', BeTransVO.create(event.target));
+  callByName('VipProxy', 'openVipDetailView');
+}
+
+function openRanks() {
+  if (callByName<unknown[]>('MainCityRollingProxy', 'rollingList')?.length)
+    ViewMgr.it.pushByName('DyRankActivityNewView');
+  else UIHelper.showTips(Lang.x233);
+}
+
+/** For those who build the game, and for testers in their own package. */
+function isGmShown() {
+  const { websiteType } = GameConfig;
+  const { channelJsonConfigs } = GameConfig.gameConfig();
+  return websiteType === eWebsiteType.internal || String(channelJsonConfigs?.isGm ?? '') === '1';
+}

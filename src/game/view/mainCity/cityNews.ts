@@ -1,0 +1,38 @@
+/** The news that the main city answers by itself: what redraws its icons, and which screens the server's pushes open over it. */
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { callByName } from '../../../framework/callByName';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+
+/** After these an icon may have come or gone. */
+export const iconNews: readonly string[] = [
+  CmdCode.SevenDaySign,
+  CmdCode.ZeroBuyReturnReward,
+  CmdCode.ZeroBuyDailyReward,
+  NotifyName.MAIN_CITY_REDPOINT_REFRESH,
+  CmdCode.RedPointChangeBc,
+  CmdCode.TaskInfoList,
+  CmdCode.TaskReward,
+  CmdCode.AdGetReward,
+  CmdCode.StochasticRechargeReward,
+  CmdCode.StochasticRechargeBc,
+  CmdCode.FiveGodsDirectBuyInfoBc,
+  CmdCode.FiveGodsDirectBuyPayBc,
+];
+
+interface PopUp {
+  screen: string;
+  args?(body: unknown): unknown;
+  /** False keeps it closed. */
+  wanted?(): boolean;
+}
+
+export const popUps: Readonly<Record<string, PopUp>> = {
+  [CmdCode.RedPacketTakeReward]: { screen: 'RedpacketGrabInfoDialog', args: (body) => [body] },
+  [CmdCode.RedPacketNewBc]: { screen: 'RedpacketSendDialog' },
+  [CmdCode.RedPacketSendBc]: {
+    screen: 'RedpacketReceiveDialog',
+    wanted: () => !!callByName('RedPacketProxy', 'isCanReceivedRedpacket'),
+  },
+  [CmdCode.SpokesmanRedPacketBc]: { screen: 'SpokesmanGetRedBagView' },
+  [CmdCode.SpokesmanRedPacketGet]: { screen: 'SpokesmanRedBagRewardView' },
+};
