@@ -35,6 +35,6 @@ export function addFeature(name: string, feature: Partial<Feature>) {
 export async function loadFeatures() {
   for (const file of readdirSync(new URL('./features', import.meta.url)).sort()) {
     const name = file.slice(0, -3);
-    if (!name.endsWith('.test')) addFeature(name, await import(`./features/${name}.ts`));
+    if (!name.endsWith('.test')) addFeature(name, await import(/* @vite-ignore */ `./features/${name}.ts`));
   }
 }
