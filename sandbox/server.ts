@@ -9,6 +9,8 @@ import { HOUR } from './game/serverZone';
 /** Players keep what they have from one start to the next. */
 const worldFile = fileURLToPath(new URL('../.cache/sandbox/world.json', import.meta.url));
 const SERVER_ID = 1;
+/** Each hour happens: a year of them takes a moment. */
+const MOST_HOURS = 366 * 24;
 
 type Handler = (request: IncomingMessage, response: ServerResponse) => boolean | Promise<boolean>;
 
@@ -34,9 +36,11 @@ export async function startSandbox(
     const player = game.world.byOpenId(openId);
     return player ? [{ serverId: SERVER_ID, level: player.level }] : [];
   };
+  /** `{"hours": 5}` */
   orders.clock = ({ hours }) => {
-    game.ahead(hours * HOUR);
-    return true;
+    const isTaken = hours > 0 && hours <= MOST_HOURS;
+    if (isTaken) game.ahead(hours * HOUR);
+    return isTaken;
   };
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject);

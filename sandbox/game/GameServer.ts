@@ -1,19 +1,12 @@
-/** The stand-in game server: it speaks the real one's envelopes over a WebSocket, or inside a test, and keeps what the main road needs. */
+/** The stand-in game server: it answers requests, keeps what the players have, and has come due what is due. */
 import type { Server } from 'node:http';
-import { deflateSync } from 'node:zlib';
-import { WebSocketServer } from 'ws';
-import type { SocketLink } from '../../src/engine/Socket';
-import { socketPair } from '../../src/engine/testing/socketPair';
 import type { CmdPlayerVO } from '../../src/gen/proto/player_pb';
 import { CmdCode, cmdName } from '../../src/runtime/net/CmdCode';
 import {
   type ClientCmdData,
   type CommandTypes,
-  decodeClientData,
   decodeRequest,
-  encodePush,
   encodeReply,
-  encodeServerData,
   type Init,
   type PushTypes,
 } from '../../src/runtime/net/protocol/protocol';
@@ -26,7 +19,8 @@ import { incomeOf } from './income';
 import type { Deed, Figure } from './kinds';
 import { type Period, use, used } from './limits';
 import type { Player } from './Player';
-import { Session } from './Session';
+import { packed, type Session } from './Session';
+import { refusal, SessionServer } from './SessionServer';
 import { hourOf } from './serverZone';
 import { Timetable } from './Timetable';
 import { type Message, Turn } from './Turn';
@@ -36,11 +30,11 @@ import { World } from './World';
 type Code = keyof CommandTypes;
 type Answer = object | GameError | ((request: any, call: Call) => object);
 
-const PATH = '/server';
-/** Replies from this size on travel compressed. */
-const LARGE = 1024;
-const SERVER_FAULT = 1;
-const BANNED = 154;
+/** Whose request is being answered, and what travels with the reply. */
+interface Asking {
+  session: Session;
+  appendItem: Message[];
+}
 
 await loadFeatures();
 
@@ -52,43 +46,29 @@ export interface GameServerOptions {
   isChecked?: (openId: string, sign: string, checkTime: number) => boolean;
 }
 
-export class GameServer {
+export class GameServer extends SessionServer {
   readonly world: World;
   readonly isChecked: NonNullable<GameServerOptions['isChecked']>;
-  /** By session id. */
-  private readonly sessions = new Map<string, Session>();
   private readonly answers = new Map<string, Answer>();
   private readonly timetable: Timetable;
   /** What is happening right now. */
   private turn: Turn | null = null;
 
   constructor({ file, now = Date.now, isChecked = () => true }: GameServerOptions = {}) {
+    super();
     this.isChecked = isChecked;
     this.world = new World(now(), file);
     this.timetable = new Timetable(this.world.times, now);
   }
 
-  // ---- ways in
-
-  /** Serves the WebSocket at "/server" of an HTTP server, and has come due what is due. */
-  attach(httpServer: Server) {
-    const hours = setInterval(() => this.catchUp(), 1000);
-    httpServer.on('close', () => clearInterval(hours));
-    const sockets = new WebSocketServer({ noServer: true });
-    httpServer.on('upgrade', (request, socket, head) => {
-      if (request.url?.split('?')[0] !== PATH) return;
-      sockets.handleUpgrade(request, socket, head, (link) => this.accept(link as unknown as SocketLink));
-    });
+  /** Serves an HTTP server's players, and keeps the time. */
+  override attach(httpServer: Server) {
+    super.attach(httpServer);
+    const time = setInterval(() => this.catchUp(), 1000);
+    httpServer.on('close', () => clearInterval(time));
   }
 
-  /** A client's end of a connection within this process: `Socket.open = () => server.connect()`. */
-  connect(): SocketLink {
-    const [client, server] = socketPair();
-    this.accept(server);
-    return client;
-  }
-
-  // ---- what features call
+  // ---- what players have
 
   /** Takes a cost, so many times, or refuses the request and takes nothing. */
   take(player: Player, costs: Goods, times?: number) {
@@ -212,35 +192,7 @@ export class GameServer {
     }
   }
 
-  // ---- what tests call
-
-  /** Sends something unasked; a player who is away gets it on coming back. */
-  push<C extends keyof PushTypes>(playerId: number, code: C, body: Init<PushTypes[C]>) {
-    const session = this.sessionOf(playerId);
-    if (session) sendPush(session, { id: Number(code), data: encodePush(code, body) });
-  }
-
-  /** Ends a player's session: 0 for a login elsewhere, 1 for a server that can't be reached. */
-  kick(playerId: number, type = 0) {
-    this.push(playerId, CmdCode.PlayerKick, { type });
-    this.end(this.sessionOf(playerId));
-  }
-
-  /** Ends a player's session with a ban and its reason. */
-  ban(playerId: number, reason = '') {
-    const session = this.sessionOf(playerId);
-    session?.send(refusal(Number(CmdCode.PlayerKick), 0, new GameError(BANNED, reason)));
-    this.end(session);
-  }
-
-  /** Cuts a player's line; the session waits for her return. */
-  cut(playerId: number) {
-    this.sessionOf(playerId)?.link?.close();
-  }
-
-  isOnline(playerId: number) {
-    return !!this.sessionOf(playerId)?.link;
-  }
+  // ---- requests
 
   /** From now on a command gets this reply, or this refusal, whatever its handler would say; null lets the handler speak again. */
   answer<C extends Code>(code: C, answer: Init<CommandTypes[C]['rsp']> | GameError | NonNullable<Handlers[C]> | null) {
@@ -248,13 +200,9 @@ export class GameServer {
     else this.answers.delete(code);
   }
 
-  /** Makes a session the account's only one. */
+  /** Makes a session the account's only one, and finds its player. */
   enter(session: Session, openId: string) {
-    for (const other of this.sessions.values()) {
-      if (other === session || other.openId !== openId) continue;
-      if (other.link && other.player) this.kick(other.player.playerId);
-      else this.end(other);
-    }
+    this.endOthers(session, openId);
     session.openId = openId;
     session.player = this.world.byOpenId(openId);
     this.sessions.set(session.id, session);
@@ -270,102 +218,47 @@ export class GameServer {
     return encodeReply(code, answer(request, call));
   }
 
-  /** Everybody who is there hears at the end what changed for her; who asks, together with the reply. */
-  private inTurn<T>(run: (turn: Turn) => T, asking?: Session, appendItem: Message[] = []): T {
-    if (this.turn) return run(this.turn);
-    const turn = new Turn();
-    this.turn = turn;
-    try {
-      return run(turn);
-    } finally {
-      for (const session of this.sessions.values()) {
-        if (!session.player) continue;
-        const messages = turn.messagesFor(session.player, session, this.record(session.player));
-        if (session === asking) appendItem.push(...messages);
-        else for (const message of messages) sendPush(session, message);
-      }
-      this.turn = null;
-      this.world.saveSoon();
-    }
-  }
-
-  // ---- connections
-
-  private accept(link: SocketLink) {
-    let session = new Session(link);
-    link.binaryType = 'arraybuffer';
-    link.onmessage = ({ data }) => {
-      if (session.link !== link) return;
-      try {
-        const request = decodeClientData(new Uint8Array(data));
-        if (String(request.messageId) === CmdCode.PlayerReconnect) session = this.resume(session, request);
-        else this.handle(session, request);
-      } catch (error) {
-        console.error('The game server cannot read a request:', error);
-        link.close();
-      }
-    };
-    link.onclose = () => {
-      if (session.link === link) session.link = null;
-    };
-    link.onerror = () => {};
-  }
-
-  private handle(session: Session, { clientIndex, messageId, data, operationId }: ClientCmdData) {
+  protected override handle(session: Session, { clientIndex, messageId, data, operationId }: ClientCmdData) {
     // A client that came back asks again for what it got no answer to: that answer is on its way already.
     if (!session.isNew(clientIndex)) return;
     this.catchUp();
     const call = new Call(this, session);
     const appendItem: Message[] = [];
     try {
-      const body = this.inTurn(() => this.reply(String(messageId) as Code, data, call), session, appendItem);
+      const body = this.inTurn(() => this.reply(String(messageId) as Code, data, call), { session, appendItem });
       const appendData = appendItem.length ? { appendItem } : undefined;
       session.send({ clientIndex, result: true, messageId, operationId, appendData, ...packed(body) });
     } catch (error) {
-      for (const message of appendItem) sendPush(session, message);
+      for (const message of appendItem) session.push(message);
       if (!(error instanceof GameError)) console.error(`${cmdName(String(messageId))} failed:`, error);
       session.send(refusal(messageId, clientIndex, error));
     }
     if (session.player) session.player.lastSeenTime = this.now();
   }
 
-  /** Goes on with an earlier session on a new connection. The answer belongs to this connection alone: it is not kept. */
-  private resume(fresh: Session, { clientIndex, messageId, data }: ClientCmdData): Session {
-    const request = decodeRequest(CmdCode.PlayerReconnect, data);
-    const session = this.sessions.get(request.sessionId ?? '');
-    const isOwn = !!session && (session.player?.playerId ?? 0) === Number(request.playerId ?? 0);
-    const messages = isOwn ? session.missedSince(request.severIndex ?? 0) : null;
-    const { link } = fresh;
-    const body = encodeReply(CmdCode.PlayerReconnect, { result: !!messages, messages: messages ?? [] });
-    link?.send(encodeServerData({ clientIndex, result: true, messageId, ...packed(body) }) as Uint8Array<ArrayBuffer>);
-    if (!session || !messages) return fresh;
-    const old = session.link;
-    session.link = link;
-    old?.close();
-    return session;
+  /** Everybody who is there hears at the end what changed for her; who asks, together with the reply. */
+  private inTurn<T>(run: (turn: Turn) => T, asking?: Asking): T {
+    if (this.turn) return run(this.turn);
+    const turn = new Turn();
+    this.turn = turn;
+    try {
+      try {
+        return run(turn);
+      } finally {
+        this.tellChanges(turn, asking);
+      }
+    } finally {
+      this.turn = null;
+      this.world.saveSoon();
+    }
   }
 
-  private sessionOf(playerId: number) {
-    return [...this.sessions.values()].find(({ player }) => player?.playerId === playerId);
+  private tellChanges(turn: Turn, asking?: Asking) {
+    for (const session of this.sessions.values()) {
+      if (!session.player) continue;
+      const messages = turn.messagesFor(session.player, session, this.record(session.player));
+      if (session === asking?.session) asking.appendItem.push(...messages);
+      else for (const message of messages) session.push(message);
+    }
   }
-
-  private end(session: Session | undefined) {
-    if (!session) return;
-    this.sessions.delete(session.id);
-    session.link?.close();
-    session.link = null;
-  }
-}
-
-function sendPush(session: Session, { id, data }: Message) {
-  session.send({ result: true, messageId: id, ...packed(data) });
-}
-
-function packed(data: Uint8Array) {
-  return data.length < LARGE ? { data } : { data: deflateSync(data), compress: true };
-}
-
-function refusal(messageId: number, clientIndex: number, error: unknown) {
-  const { code, text } = error instanceof GameError ? error : new GameError(SERVER_FAULT);
-  return { clientIndex, result: false, messageId, errorCode: code, data: new TextEncoder().encode(text) };
 }

@@ -1,11 +1,15 @@
 /** One login: who it is, what was sent to it, and what it asked already, so that a client that comes back misses nothing. */
 import { randomUUID } from 'node:crypto';
+import { deflateSync } from 'node:zlib';
 import type { SocketLink } from '../../src/engine/Socket';
 import { encodeServerData, type Init, type ServerCmdData } from '../../src/runtime/net/protocol/protocol';
 import type { Player } from './Player';
+import type { Message } from './Turn';
 
 /** A client that missed more than this has to log in again. */
 const KEPT_FRAMES = 20_000;
+/** Messages from this size on travel compressed. */
+const LARGE = 1024;
 
 export class Session {
   readonly id = randomUUID();
@@ -30,6 +34,11 @@ export class Session {
     this.link?.send(frame as Uint8Array<ArrayBuffer>);
   }
 
+  /** Tells the client something unasked. */
+  push({ id, data }: Message) {
+    this.send({ result: true, messageId: id, ...packed(data) });
+  }
+
   /** True the first time a client index comes. */
   isNew(clientIndex: number) {
     if (this.asked.has(clientIndex)) return false;
@@ -43,4 +52,8 @@ export class Session {
     if (this.sent.length !== this.serverIndex - serverIndex) return null;
     return this.sent.map(({ frame }) => frame);
   }
+}
+
+export function packed(data: Uint8Array) {
+  return data.length < LARGE ? { data } : { data: deflateSync(data), compress: true };
 }

@@ -1,11 +1,14 @@
 /** What comes due: hours, midnights, deadlines and limits, on a clock that a test or somebody curious moves. */
+import { existsSync, mkdtempSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import { beforeEach, expect, it } from 'vitest';
 import { TimerUtils } from '../../src/core/util/TimerUtils';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
 import { SocketClient } from '../../src/runtime/net/SocketClient';
 import { game } from '../../src/testing/game';
 import { addFeature } from './allFeatures';
-import type { GameServer } from './GameServer';
+import { GameServer } from './GameServer';
 import { HOUR } from './serverZone';
 
 const MINUTE = 60_000;
@@ -24,9 +27,6 @@ addFeature('almanac', {
     ends(server, player, name) {
       write(server, `${name} ends for ${player?.nickname ?? 'all'}`);
       if (name === 'bread') server.later(server.now() + HOUR / 4, 'almanac.ends', player, 'crumb');
-    },
-    fails() {
-      throw new Error('a fault in one deadline');
     },
   },
 });
@@ -66,6 +66,15 @@ it('has deadlines come due while a player waits', async () => {
   expect(log).toEqual([]);
   await player.wait(200);
   expect(log).toEqual(['0.02 tea ends for all']);
+});
+
+it('makes up for what fell due while the server was off', async () => {
+  const file = join(mkdtempSync(join(tmpdir(), 'world-')), 'world.json');
+  const before = new GameServer({ file, now: () => NOON });
+  before.later(NOON + HOUR, 'almanac.ends', before.newPlayer('ning', 1), 'soup');
+  await expect.poll(() => existsSync(file)).toBe(true);
+  new GameServer({ file, now: () => NOON + 7 * HOUR }).catchUp();
+  expect(log).toEqual(['1.00 soup ends for 掌柜10001', "6.00 18 o'clock"]);
 });
 
 it.each([

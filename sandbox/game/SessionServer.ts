@@ -1,0 +1,140 @@
+/** The game server's lines: who is there, what was sent to her, and how she comes back after a break. */
+import type { Server } from 'node:http';
+import { WebSocketServer } from 'ws';
+import type { SocketLink } from '../../src/engine/Socket';
+import { socketPair } from '../../src/engine/testing/socketPair';
+import { CmdCode } from '../../src/runtime/net/CmdCode';
+import {
+  type ClientCmdData,
+  decodeClientData,
+  decodeRequest,
+  encodePush,
+  encodeReply,
+  encodeServerData,
+  type Init,
+  type PushTypes,
+} from '../../src/runtime/net/protocol/protocol';
+import { GameError } from './GameError';
+import { packed, Session } from './Session';
+
+const PATH = '/server';
+const SERVER_FAULT = 1;
+const BANNED = 154;
+
+export abstract class SessionServer {
+  /** By session id. */
+  protected readonly sessions = new Map<string, Session>();
+
+  /** Answers a request. */
+  protected abstract handle(session: Session, request: ClientCmdData): void;
+
+  // ---- ways in
+
+  /** Serves the WebSocket at "/server" of an HTTP server. */
+  attach(httpServer: Server) {
+    const sockets = new WebSocketServer({ noServer: true });
+    httpServer.on('upgrade', (request, socket, head) => {
+      if (request.url?.split('?')[0] !== PATH) return;
+      sockets.handleUpgrade(request, socket, head, (link) => this.accept(link as unknown as SocketLink));
+    });
+  }
+
+  /** A client's end of a connection within this process: `Socket.open = () => server.connect()`. */
+  connect(): SocketLink {
+    const [client, server] = socketPair();
+    this.accept(server);
+    return client;
+  }
+
+  // ---- one player's line
+
+  /** Sends something unasked; a player who is away gets it on coming back. */
+  push<C extends keyof PushTypes>(playerId: number, code: C, body: Init<PushTypes[C]>) {
+    this.sessionOf(playerId)?.push({ id: Number(code), data: encodePush(code, body) });
+  }
+
+  /** Ends a player's session: 0 for a login elsewhere, 1 for a server that can't be reached. */
+  kick(playerId: number, type = 0) {
+    this.push(playerId, CmdCode.PlayerKick, { type });
+    this.end(this.sessionOf(playerId));
+  }
+
+  /** Ends a player's session with a ban and its reason. */
+  ban(playerId: number, reason = '') {
+    const session = this.sessionOf(playerId);
+    session?.send(refusal(Number(CmdCode.PlayerKick), 0, new GameError(BANNED, reason)));
+    this.end(session);
+  }
+
+  /** Cuts a player's line; the session waits for her return. */
+  cut(playerId: number) {
+    this.sessionOf(playerId)?.link?.close();
+  }
+
+  isOnline(playerId: number) {
+    return !!this.sessionOf(playerId)?.link;
+  }
+
+  /** Makes a session the account's only one. */
+  protected endOthers(session: Session, openId: string) {
+    for (const other of this.sessions.values()) {
+      if (other === session || other.openId !== openId) continue;
+      if (other.link && other.player) this.kick(other.player.playerId);
+      else this.end(other);
+    }
+  }
+
+  // ---- connections
+
+  private accept(link: SocketLink) {
+    let session = new Session(link);
+    link.binaryType = 'arraybuffer';
+    link.onmessage = ({ data }) => {
+      if (session.link !== link) return;
+      try {
+        const request = decodeClientData(new Uint8Array(data));
+        if (String(request.messageId) === CmdCode.PlayerReconnect) session = this.resume(session, request);
+        else this.handle(session, request);
+      } catch (error) {
+        console.error('The game server cannot read a request:', error);
+        link.close();
+      }
+    };
+    link.onclose = () => {
+      if (session.link === link) session.link = null;
+    };
+    link.onerror = () => {};
+  }
+
+  /** Goes on with an earlier session on a new connection. The answer belongs to this connection alone: it is not kept. */
+  private resume(fresh: Session, { clientIndex, messageId, data }: ClientCmdData): Session {
+    const request = decodeRequest(CmdCode.PlayerReconnect, data);
+    const session = this.sessions.get(request.sessionId ?? '');
+    const isOwn = !!session && (session.player?.playerId ?? 0) === Number(request.playerId ?? 0);
+    const messages = isOwn ? session.missedSince(request.severIndex ?? 0) : null;
+    const { link } = fresh;
+    const body = encodeReply(CmdCode.PlayerReconnect, { result: !!messages, messages: messages ?? [] });
+    link?.send(encodeServerData({ clientIndex, result: true, messageId, ...packed(body) }) as Uint8Array<ArrayBuffer>);
+    if (!session || !messages) return fresh;
+    const old = session.link;
+    session.link = link;
+    old?.close();
+    return session;
+  }
+
+  private sessionOf(playerId: number) {
+    return [...this.sessions.values()].find(({ player }) => player?.playerId === playerId);
+  }
+
+  private end(session: Session | undefined) {
+    if (!session) return;
+    this.sessions.delete(session.id);
+    session.link?.close();
+    session.link = null;
+  }
+}
+
+export function refusal(messageId: number, clientIndex: number, error: unknown) {
+  const { code, text } = error instanceof GameError ? error : new GameError(SERVER_FAULT);
+  return { clientIndex, result: false, messageId, errorCode: code, data: new TextEncoder().encode(text) };
+}
