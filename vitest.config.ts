@@ -6,7 +6,7 @@ import './scripts/generate.mjs';
 const patternsStayFresh: Plugin = {
   name: 'patterns-stay-fresh',
   configureVitest({ experimental_defineCacheKeyGenerator: define }) {
-    define(({ sourceCode }) => (sourceCode.includes('import.meta.glob') ? false : undefined));
+    define(({ sourceCode }) => (/import\.meta\.glob|\bimport\([^'")]*`/.test(sourceCode) ? false : undefined));
   },
 };
 
