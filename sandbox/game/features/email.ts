@@ -58,9 +58,8 @@ export function sendLetter(server: GameServer, player: Player, letter: Letter) {
 export const handlers: Handlers = {
   [CmdCode.EmailList]: (_, { server, player }) => ({ email: mailboxOf(server, player).emails.map(record) }),
 
-  [CmdCode.EmailRead]({ emailId = 0 }, call) {
-    const [email] = chosen(call, emailId);
-    if (email.state === eEMAIL_STATE.UNREAD) email.state = eEMAIL_STATE.READ;
+  [CmdCode.EmailRead]({ emailId }, call) {
+    for (const email of chosen(call, emailId)) email.state ||= eEMAIL_STATE.READ;
     return { emailId };
   },
 

@@ -34,6 +34,11 @@ export class EmailData {
     return this.accessoryType === eEMAIL_ACCESSORY_STATE.HAVE && this.receiveType === eEMAIL_RECEIVE_STATE.NOT_YET;
   }
 
+  /** The player has something left to do with it. */
+  get isWaiting() {
+    return this.readType === eEMAIL_READ_STATE.UNREAD || this.hasGift;
+  }
+
   get items() {
     return ItemUtils.design2itemList(this.vo.attachment.trim());
   }

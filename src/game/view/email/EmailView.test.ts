@@ -39,13 +39,14 @@ async function send(...letters: Letter[]) {
   await player.wait(20);
 }
 
+const badge = () => RPMgr.isShow(RPPathMgr.prePath(eFnId.email));
+
 async function confirmDeletion() {
   await player.tap('btnDelAll');
   await player.tap('btnConfirm');
 }
 
 it('welcomes a newcomer with a gift, and the badge goes with it', async () => {
-  const badge = () => RPMgr.isShow(RPPathMgr.prePath(eFnId.email));
   const seen = [badge(), player.text('lbGifts'), diamonds()];
   await player.choose('listEmail', 0);
   await player.tap('btnGet');
@@ -96,6 +97,18 @@ it('deletes all but the gifts that wait', async () => {
     false,
     false,
   ]);
+});
+
+it('has no badge left once the unread letters are deleted', async () => {
+  await player.tap('btnGetAll');
+  await player.close();
+  await send(NOTICE);
+  await player.wait(400);
+  const before = badge();
+  await confirmDeletion();
+  await player.close();
+  await player.wait(400);
+  expect([before, badge()]).toEqual([true, false]);
 });
 
 it('keeps letters for who is away', async () => {

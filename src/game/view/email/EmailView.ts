@@ -68,7 +68,7 @@ export class EmailView extends BaseMediator<EmailViewUI> {
   }
 
   private onGetAll({ target }: PointerEvent) {
-    if (!this.emails.some((email) => email.hasGift || isUnread(email))) {
+    if (!this.emails.some(({ isWaiting }) => isWaiting)) {
       UIHelper.showTips(Lang.LanguageEmail.noMailToPickUpNow);
       return;
     }

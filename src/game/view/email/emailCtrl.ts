@@ -1,5 +1,4 @@
 /** The badge of the mail icon: a letter is unread, or a gift waits in one. */
-import { eEMAIL_READ_STATE } from '../../../core/defs/eEMAIL_READ_STATE';
 import { eFnId } from '../../../core/defs/eFnId';
 import { EmailProxy } from '../../../model/email/EmailProxy';
 import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
@@ -8,10 +7,8 @@ import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
 
 class EmailFn extends RPBaseFn {
   protected override onCheck() {
-    const emails = EmailProxy.re.getEmailList();
-    const isWaiting = emails.some(({ readType, hasGift }) => readType === eEMAIL_READ_STATE.UNREAD || hasGift);
-    this.toggle(isWaiting, this.prePath());
-    return true;
+    const isOn = EmailProxy.re.getEmailList().some(({ isWaiting }) => isWaiting);
+    return this.toggle(isOn, this.prePath());
   }
 }
 
@@ -21,7 +18,11 @@ class EmailCtrl extends RPBaseCtrl {
   override collect() {
     const wishes = new RPCtrlCollectVO(true);
     wishes.uiFnOpen?.set(eFnId.email, () => this.throttle());
-    wishes.uiSwitch?.set(eFnId.email, (open) => this.fn.checkByUI(open));
+    wishes.uiSwitch?.set(eFnId.email, (open) => {
+      this.fn.checkByUI(open);
+      // Deleting a letter is no news for badges: the icon follows once the mailbox closes.
+      if (!open) this.throttle();
+    });
     return wishes;
   }
 

@@ -17,7 +17,7 @@ export class EmailItem extends EmailItemUI {
     this.imgUnread.visible = email.readType === eEMAIL_READ_STATE.UNREAD;
     this.imgRead.visible = !this.imgUnread.visible;
     this.imgGift.visible = email.hasGift;
-    this.alpha = this.imgUnread.visible || email.hasGift ? 1 : DONE;
+    this.alpha = email.isWaiting ? 1 : DONE;
     timer.loop(Second, this, this.showTimeLeft, [email]);
     this.showTimeLeft(email);
   }
