@@ -18,7 +18,8 @@ import { TestMask } from './testing/TestMask';
 
 const COUNT = 300;
 
-const server = new GameServer();
+/** No hour begins on its clock: that would be one push more. */
+const server = new GameServer({ now: () => 0 });
 const web = createServer();
 const random = seeded(20_240_229);
 let cutsLeft = 0;
