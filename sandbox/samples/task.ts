@@ -2,6 +2,7 @@
 import { eItem } from '../../src/core/defs/eItem';
 import { TaskTabType } from '../../src/core/defs/TaskTabType';
 import { ItemProxy } from '../../src/model/item/ItemProxy';
+import { ItemUtils } from '../../src/model/item/ItemUtils';
 import type { TaskRef } from '../../src/model/task/DailyTaskRefMgr';
 import { TaskProxy } from '../../src/model/task/TaskProxy';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
@@ -83,3 +84,9 @@ function mainTask(progress: number) {
 
 export const MainTaskDialogView = () => mainTask(0);
 export const MainTaskDialogView$done = () => mainTask(1);
+
+/** A chest that is still closed. */
+export const ItemPreviewDialog$chest = () => [
+  ItemUtils.design2itemList('1_100002_30,1_100005_200,1_200011_1'),
+  '解锁条件：<font color="#00a11a">100</font>活跃',
+];

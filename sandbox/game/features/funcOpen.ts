@@ -28,13 +28,21 @@ export const onCount: Feature['onCount'] = (server, player, kind) => {
   if (openTime.length) server.tell(player, CmdCode.FuncOpenBc, { openTime });
 };
 
+export function isOpen(server: GameServer, player: Player, fnId: number) {
+  return rows.some((row) => row.refId === fnId && isReached(row, player, server));
+}
+
+function isReached({ openCondition: asked }: FunctionOpenRef, player: Player, server: GameServer) {
+  return !asked || !!holds[asked.type]?.(asked, player, server);
+}
+
 /** By function id, in milliseconds. */
 const openTimes = (server: GameServer, player: Player) =>
   server.stateOf<Record<number, number>>(player, 'funcOpen', () => ({}));
 
 function reached(server: GameServer, player: Player) {
   const times = openTimes(server, player);
-  const open = rows.filter(({ openCondition: asked }) => !asked || holds[asked.type]?.(asked, player, server));
+  const open = rows.filter((row) => isReached(row, player, server));
   return open.map(({ refId }) => {
     times[refId] ??= server.now();
     return { refId, openTime: BigInt(times[refId]) };

@@ -30,10 +30,10 @@ export class ItemPreviewDialog extends BaseMediator<ItemPreviewDialogUI> {
     this.setViewComponent(new ItemPreviewDialogUI());
   }
 
-  /** What the arguments ask to show. */
+  /** What the arguments ask to show. A caption with markup is more than the plaque can hold. */
   protected preview(): Preview {
-    const [items, title] = this.getArgs<[ItemVO[], string]>();
-    return { items, title };
+    const [items, caption] = this.getArgs<[ItemVO[], string]>();
+    return caption.includes('<') ? { items, desc: caption } : { items, title: caption };
   }
 
   override onInitUI() {

@@ -1,0 +1,116 @@
+/**
+ * Tasks of every kind, claimed once. A feature adds rows to their tables and reports what the player does; nothing
+ * else is needed.
+ */
+import { eItem } from '../../../src/core/defs/eItem';
+import type { ActiveRewardRef } from '../../../src/model/task/ActiveRewardRefMgr';
+import { CmdCode } from '../../../src/runtime/net/CmdCode';
+import { CmdTaskType, TaskState } from '../../../src/runtime/net/protocol/enums';
+import { table } from '../../tables';
+import type { Call, Handlers } from '../Call';
+import { kindOf } from '../conditions';
+import type { Feature } from '../Feature';
+import { error } from '../GameError';
+import type { GameServer } from '../GameServer';
+import type { Player } from '../Player';
+import { beginDay, keptOf, mainTaskOf, missedMainTasks, progressIn, recordOf, type Task, tasksOf } from '../tasks';
+
+const { mainType } = CmdTaskType;
+
+const UNKNOWN = 1401;
+const NOT_DONE = 1402;
+const CLAIMED = 1403;
+
+const chests = table<ActiveRewardRef>('ActiveRewardRef');
+
+export const handlers: Handlers = {
+  [CmdCode.TaskInfoList]({ type = [] }, { server, player }) {
+    const asked = tasksOf(server, player).filter((task) => !type.length || type.includes(task.type));
+    const opened = Object.keys(keptOf(server, player).chests).map(Number);
+    return {
+      taskInfo: asked.map((task) => recordOf(server, player, task)),
+      activeRewardInfo: opened.map((kind) => chestsOf(server, player, kind)),
+    };
+  },
+
+  [CmdCode.TaskReward]({ type = 0, taskRefId = 0 }, call) {
+    const task = tasksOf(call.server, call.player).find((task) => task.type === type && task.id === taskRefId);
+    if (!task) throw error(UNKNOWN);
+    const { state } = recordOf(call.server, call.player, task);
+    if (state === TaskState.Finished) throw error(CLAIMED);
+    if (state !== TaskState.Achieved) throw error(NOT_DONE);
+    return { type, taskRefId: [taskRefId], reward: claim(call, [task]) };
+  },
+
+  [CmdCode.TaskOnceReward]({ type = 0 }, call) {
+    const { server, player } = call;
+    const done = tasksOf(server, player).filter(
+      (task) => task.type === type && recordOf(server, player, task).state === TaskState.Achieved,
+    );
+    if (!done.length) throw error(NOT_DONE);
+    const reward = claim(call, done);
+    return { type, taskRefId: done.map(({ id }) => id), reward, activeRewardInfo: chestsOf(server, player, type) };
+  },
+
+  [CmdCode.TaskActiveReward]({ type = 0, activeRewardRefId = 0 }, call) {
+    const { server, player } = call;
+    const chest = chests.find((row) => row.type === type && row.activeRewardRefId === activeRewardRefId);
+    if (!chest) throw error(UNKNOWN);
+    const opened = keptOf(server, player).chests;
+    if (opened[type]?.includes(activeRewardRefId)) throw error(CLAIMED);
+    const [, point, need] = chest.needActive.split('_').map(Number);
+    if ((player.items[point] ?? 0) < need) throw error(NOT_DONE);
+    opened[type] = [...(opened[type] ?? []), activeRewardRefId];
+    return { activeRewardInfo: chestsOf(server, player, type), reward: call.give(chest.reward) };
+  },
+
+  /** Her answer to main tasks that were put in before hers: she goes back to them, or leaves them out for good. */
+  [CmdCode.TaskMainSweep]({ sweep = false }, { server, player }) {
+    const kept = keptOf(server, player);
+    const missed = missedMainTasks(server, player).map(({ id }) => id);
+    if (sweep) kept.mainId = 0;
+    else kept.claimed[mainType] = [...(kept.claimed[mainType] ?? []), ...missed];
+    const next = mainTaskOf(server, player);
+    return { sweep, newTask: next && recordOf(server, player, next) };
+  },
+};
+
+export const record: Feature['record'] = (player, server) => ({
+  sweepTaskFlag: missedMainTasks(server, player).length > 0,
+});
+
+/** Tells the player of each task that has come nearer to its target. */
+export const onCount: Feature['onCount'] = (server, player, kind, amount, detail) => {
+  const moved = tasksOf(server, player).filter((task) => {
+    const { condition } = task.condition;
+    const isMeant = kindOf(task.condition) === kind && (!condition || condition === detail);
+    return isMeant && progressIn(server, player, task) - amount < task.target;
+  });
+  tell(server, player, moved);
+};
+
+export const daily: Feature['daily'] = (server, player) => {
+  beginDay(server, player);
+  server.stack(player, eItem.DAILY_POINT, -(player.items[eItem.DAILY_POINT] ?? 0));
+};
+
+function claim(call: Call, done: readonly Task[]) {
+  const { server, player } = call;
+  const { claimed } = keptOf(server, player);
+  for (const { type, id } of done) {
+    claimed[type] = [...(claimed[type] ?? []), id];
+    server.count(player, 'task', 1, type);
+  }
+  // The next main task comes with the one that is finished.
+  if (done.some(({ type }) => type === mainType)) tell(server, player, [...done, mainTaskOf(server, player)]);
+  return call.give(done.map(({ reward }) => reward).join(','));
+}
+
+function tell(server: GameServer, player: Player, changed: readonly (Task | undefined)[]) {
+  const taskInfo = changed.flatMap((task) => (task ? recordOf(server, player, task) : []));
+  if (taskInfo.length) server.tell(player, CmdCode.TaskInfoVobc, { taskInfo });
+}
+
+function chestsOf(server: GameServer, player: Player, type: CmdTaskType) {
+  return { type, activeRewardRefId: keptOf(server, player).chests[type] ?? [] };
+}

@@ -1,0 +1,113 @@
+/** The player's tasks of every kind: which are hers, how far she is, and what she has claimed. */
+import type { GetAwayRef } from '../../src/core/config/GetAwayRefMgr';
+import type { CmdTaskVO } from '../../src/gen/proto/task_pb';
+import { CmdTaskType, TaskState } from '../../src/runtime/net/protocol/enums';
+import type { Init } from '../../src/runtime/net/protocol/protocol';
+import { table, tables } from '../tables';
+import { type Condition, progressOf } from './conditions';
+import { isOpen } from './features/funcOpen';
+import type { GameServer } from './GameServer';
+import type { Player } from './Player';
+
+const { dailyType, mainType } = CmdTaskType;
+
+export interface Task {
+  type: CmdTaskType;
+  id: number;
+  condition: Condition;
+  target: number;
+  reward: string;
+  /** The function in which it is done, 0 for none. */
+  fnId: number;
+}
+
+interface Kept {
+  /** Claimed tasks and opened chests, by kind. */
+  claimed: Record<number, number[]>;
+  chests: Record<number, number[]>;
+  /** What had been done of each daily task when the day began. */
+  before: Record<number, number>;
+  /** The main task that she is at. */
+  mainId: number;
+}
+
+/** Where the tasks of each kind stand. Those of features that are still to come have no rows. */
+const tableOf: Partial<Record<CmdTaskType, string>> = {
+  [dailyType]: 'DailyTaskRef',
+  [CmdTaskType.achievementType]: 'AchievementTaskRef',
+  [mainType]: 'MainTaskRef',
+  [CmdTaskType.identityTask]: 'IdentityTaskRef',
+  [CmdTaskType.interactTarget]: 'InteractTargetRef',
+  [CmdTaskType.clothesTarget]: 'ClothesTargetRef',
+  [CmdTaskType.targetTask]: 'TargetTaskRef',
+};
+
+const jumps = new Map(table<GetAwayRef>('GetAwayRef').map((row) => [row.id, row]));
+
+/** In the order of their ids, whatever file they come from. */
+const tasks: readonly Task[] = Object.entries(tableOf).flatMap(([type, name]) =>
+  ((tables[name] ?? []) as any[]).map((row) => read(Number(type), row)).sort((a, b) => a.id - b.id),
+);
+
+function read(type: CmdTaskType, { id, refId, count, finishCondition, reward, targetLocation }: any): Task {
+  const fnId = jumps.get(Number(targetLocation))?.jumpClass ?? 0;
+  const target = count ?? finishCondition.target;
+  return { type, id: id ?? refId, condition: finishCondition, target, reward, fnId };
+}
+
+export const keptOf = (server: GameServer, player: Player) =>
+  server.stateOf<Kept>(player, 'task', () => ({ claimed: {}, chests: {}, before: {}, mainId: 0 }));
+
+/** What she can see: of the main tasks the one that she is at, of the daily ones those of open functions. */
+export function tasksOf(server: GameServer, player: Player): Task[] {
+  const main = mainTaskOf(server, player);
+  return tasks.filter((task) => {
+    if (task.type === mainType) return task === main;
+    return task.type !== dailyType || isOpen(server, player, task.fnId);
+  });
+}
+
+export function recordOf(server: GameServer, player: Player, task: Task): Init<CmdTaskVO> {
+  const { type, id: taskRefId, target } = task;
+  const progress = progressIn(server, player, task);
+  const isClaimed = keptOf(server, player).claimed[type]?.includes(taskRefId);
+  const state = isClaimed ? TaskState.Finished : progress < target ? TaskState.Accepted : TaskState.Achieved;
+  return { type, taskRefId, state, progress: BigInt(Math.min(progress, target)) };
+}
+
+/** Beyond the target as well. */
+export function progressIn(server: GameServer, player: Player, { type, id, condition }: Task) {
+  const before = type === dailyType ? (keptOf(server, player).before[id] ?? 0) : 0;
+  return progressOf(server, player, condition) - before;
+}
+
+/** A new day: nothing of it is done. */
+export function beginDay(server: GameServer, player: Player) {
+  const kept = keptOf(server, player);
+  const daily = tasks.filter(({ type }) => type === dailyType);
+  kept.before = Object.fromEntries(daily.map(({ id, condition }) => [id, progressOf(server, player, condition)]));
+  kept.claimed[dailyType] = [];
+  kept.chests[dailyType] = [];
+}
+
+// ---- main tasks
+
+/** She stays at hers, though others were put in before it, until it is claimed. */
+export function mainTaskOf(server: GameServer, player: Player): Task | undefined {
+  const kept = keptOf(server, player);
+  const open = openMainTasks(server, player);
+  const current = open.find(({ id }) => id === kept.mainId) ?? open.at(0);
+  kept.mainId = current?.id ?? 0;
+  return current;
+}
+
+/** Those that were put in before hers. */
+export function missedMainTasks(server: GameServer, player: Player): Task[] {
+  const current = mainTaskOf(server, player);
+  return openMainTasks(server, player).filter(({ id }) => current && id < current.id);
+}
+
+function openMainTasks(server: GameServer, player: Player) {
+  const claimed = keptOf(server, player).claimed[mainType] ?? [];
+  return tasks.filter(({ type, id }) => type === mainType && !claimed.includes(id));
+}
