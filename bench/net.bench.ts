@@ -22,7 +22,11 @@ export async function figures() {
   NetLog.disableAll(false);
   const line = await connect();
   return [
-    { name: 'a request through the client against bare encoding and decoding', ratio: await overhead(line), goal: 1.3 },
+    {
+      name: 'a request through the client against bare encoding and decoding',
+      ratio: await overhead(line),
+      goal: 1.15,
+    },
     {
       name: `the longest frame while ${PUSHES} pushes arrive at once`,
       value: await quietest(() => burst(line)),
@@ -42,45 +46,46 @@ async function connect() {
   return line;
 }
 
-/** Both ways take turns, so that what else the machine does meets both; the middle one of all rounds counts. */
-async function overhead(line: SocketLink) {
-  const ratios: number[] = [];
-  for (let round = 0; round < 401; round++) ratios.push((await throughClient(line)) / bare());
-  return ratios.sort((a, b) => a - b)[200];
-}
-
 const REQUESTS = 100;
+/** The first rounds only warm the code up. */
+const WARM_UP = 500;
+const ROUNDS = 2000;
 let clientIndex = 0;
 
-async function throughClient(line: SocketLink) {
-  let spent = 0;
-  for (let i = 0; i < REQUESTS; i++) {
-    const start = performance.now();
-    const answered = SocketClient.it.send(CmdCode.ItemUse, request);
-    spent += performance.now() - start;
-    const data = frame(++clientIndex).slice().buffer;
-    const back = performance.now();
-    line.onmessage?.({ data });
-    await answered;
-    spent += performance.now() - back;
+/** Both ways take turns, and in going first, so that what else the machine does meets both; the middle one of all rounds counts. */
+async function overhead(line: SocketLink) {
+  const ratios: number[] = [];
+  for (let round = 0; round < ROUNDS; round++) {
+    const frames = Array.from({ length: REQUESTS }, () => frame(++clientIndex));
+    const isFirst = round % 2 === 0;
+    const before = isFirst ? 0 : bare(frames);
+    const through = await throughClient(line, frames);
+    ratios.push(through / (before || bare(frames)));
   }
-  return spent;
+  return ratios.slice(WARM_UP).sort((a, b) => a - b)[(ROUNDS - WARM_UP) / 2];
 }
 
-function bare() {
-  let spent = 0;
-  for (let i = 0; i < REQUESTS; i++) {
-    const start = performance.now();
-    const data = toBinary(CmdItemUseReqMsgSchema, create(CmdItemUseReqMsgSchema, request));
-    const envelope = { messageId: MESSAGE_ID, clientIndex: i, clientTime: BigInt(Date.now()), data };
-    toBinary(ClientCmdDataSchema, create(ClientCmdDataSchema, envelope));
-    spent += performance.now() - start;
-    const bytes = frame(i);
-    const back = performance.now();
-    fromBinary(CmdItemUseRspMsgSchema, fromBinary(ServerCmdDataSchema, bytes).data);
-    spent += performance.now() - back;
+/** Time is read once for all: reading it costs as much as a part of a request. */
+async function throughClient(line: SocketLink, frames: readonly Uint8Array[]) {
+  const arrivals = frames.map((bytes) => ({ data: bytes.slice().buffer }));
+  const start = performance.now();
+  for (const arrival of arrivals) {
+    const answered = SocketClient.it.send(CmdCode.ItemUse, request);
+    line.onmessage?.(arrival);
+    await answered;
   }
-  return spent;
+  return performance.now() - start;
+}
+
+function bare(frames: readonly Uint8Array[]) {
+  const start = performance.now();
+  for (const [index, bytes] of frames.entries()) {
+    const data = toBinary(CmdItemUseReqMsgSchema, create(CmdItemUseReqMsgSchema, request));
+    const envelope = { messageId: MESSAGE_ID, clientIndex: index, clientTime: BigInt(Date.now()), data };
+    toBinary(ClientCmdDataSchema, create(ClientCmdDataSchema, envelope));
+    fromBinary(CmdItemUseRspMsgSchema, fromBinary(ServerCmdDataSchema, bytes).data);
+  }
+  return performance.now() - start;
 }
 
 function frame(index: number) {

@@ -30,8 +30,10 @@ export class AppFacade {
   private readonly interested = new Map<string, Mediator[]>();
 
   sendNotification(name: string, body?: unknown, type?: string) {
-    const notification = new Notification(name, body, type);
     const command = this.commands.get(name);
+    const mediators = this.interested.get(name);
+    if (!command && !mediators) return;
+    const notification = new Notification(name, body, type);
     if (command) attempt(() => new command().execute(notification));
     for (const mediator of [...(this.interested.get(name) ?? [])]) {
       // One that an earlier one removed no longer hears.

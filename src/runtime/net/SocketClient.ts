@@ -186,7 +186,7 @@ export class SocketClient extends EventDispatcher {
     if (!record) return false;
     if (!record.hideLoading) netContext.mask.showLoading(false);
     // A handler may have ended the connection, and all that waited with it.
-    if (this._reqDict.get(clientIndex) === record) this.forget(clientIndex, record);
+    this.forget(clientIndex, record);
     return true;
   }
 
@@ -343,8 +343,7 @@ export class SocketClient extends EventDispatcher {
   // ---- the requests that wait
 
   private forget(clientIndex: number, record: NetRequestRecord) {
-    this._reqDict.remove(clientIndex);
-    record.recycleSelf();
+    if (this._reqDict.remove(clientIndex)) record.recycleSelf();
   }
 
   /** Without a usable connection nothing waits any more, and no mask stands for it. */

@@ -82,8 +82,10 @@ function messagesOf(code: string) {
   return found;
 }
 
+const onlyKnown = { readUnknownFields: false };
+
 function decode(schema: DescMessage, bytes: Uint8Array): Message {
-  return fromBinary(schema, bytes, { readUnknownFields: false });
+  return fromBinary(schema, bytes, onlyKnown);
 }
 
 function encode(schema: DescMessage, record: object): Uint8Array {
@@ -92,6 +94,7 @@ function encode(schema: DescMessage, record: object): Uint8Array {
 
 /** The library refuses a message that lacks a required field; here the field goes out with its default. */
 function complete(schema: DescMessage, record: Values): Message {
+  if (isPlain(schema) && !('$typeName' in record)) return create(schema, record);
   const message = create(schema) as Message & Values;
   // A message shows defaults too where nothing was set.
   const isSet = '$typeName' in record ? (name: string) => Object.hasOwn(record, name) : () => true;
@@ -102,6 +105,20 @@ function complete(schema: DescMessage, record: Values): Message {
     if (value !== undefined) message[name] = completeValue(field, value);
   }
   return message;
+}
+
+const plain = new WeakMap<DescMessage, boolean>();
+
+/** Most requests hold single values, none of them required: the library takes these as they are, and faster. */
+function isPlain(schema: DescMessage): boolean {
+  let answer = plain.get(schema);
+  if (answer === undefined) {
+    answer = schema.fields.every(
+      ({ message, presence }) => !message && presence !== FeatureSet_FieldPresence.LEGACY_REQUIRED,
+    );
+    plain.set(schema, answer);
+  }
+  return answer;
 }
 
 function completeValue({ message, fieldKind }: DescField, value: unknown) {
