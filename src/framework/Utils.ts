@@ -40,6 +40,10 @@ export class Utils {
     return value === null || value === undefined || value === '';
   }
 
+  static isNumber(value: unknown): value is number {
+    return typeof value === 'number';
+  }
+
   /** The whole part of a number that is not negative. */
   static number2int(value: number) {
     return Math.floor(value);

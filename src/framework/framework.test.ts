@@ -1,15 +1,20 @@
 /** Facade, event centre, keyed containers, expiry timers and the badge tree. */
+import { create } from '@bufbuild/protobuf';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { clock, List, Node, stage, timer } from '../engine';
 import { collectReports } from '../engine/testing/reports';
+import { CmdItemVOSchema } from '../gen/proto/item_pb';
 import { AppFacade } from './AppFacade';
 import { attempt } from './attempt';
+import { BaseMsgVO } from './BaseMsgVO';
 import { BaseProxy } from './BaseProxy';
+import { BaseVO } from './BaseVO';
 import { Dictionary } from './Dictionary';
 import { EventCenter } from './EventCenter';
 import { ExpireTimerProxy } from './ExpireTimerProxy';
 import { Mediator } from './Mediator';
 import type { Notification } from './Notification';
+import { PromiseRich } from './PromiseRich';
 import { RPMgr } from './RPMgr';
 import { registered } from './registered';
 import { forgetSingles, single } from './single';
@@ -186,4 +191,42 @@ it('reports what fails beside the others, but not the refusals of the server', a
   await Promise.resolve();
   vi.unstubAllGlobals();
   expect(reports).toEqual(['broken']);
+});
+
+describe('a record made from a message', () => {
+  const packs = { activityId: 'a1', buyTime: 7n, infos: [{ refId: 3, buyCount: 2 }], $typeName: 'Packs' };
+
+  class GiftVO extends BaseVO {
+    activityId = '';
+    declare buyTime: number;
+    readonly bought = new Map<number, number>();
+    set infos(infos: { refId: number; buyCount: number }[]) {
+      for (const { refId, buyCount } of infos) this.bought.set(refId, buyCount);
+    }
+  }
+
+  class TaskVO extends BaseMsgVO {
+    declare itemRefId: number;
+    declare count: number;
+    double = 0;
+    override init() {
+      this.double = 2 * this.itemRefId;
+    }
+  }
+
+  it('takes every field through its own setters, and keeps what its class sets up', () => {
+    const gift = GiftVO.create(packs);
+    expect([gift.activityId, gift.buyTime, [...gift.bought], '$typeName' in gift]).toEqual(['a1', 7, [[3, 2]], false]);
+    expect(GiftVO.create().activityId).toBe('');
+    const messages = [1, 2].map((itemRefId) => create(CmdItemVOSchema, { itemRefId }));
+    const tasks = BaseMsgVO.msgsToVOs(TaskVO, messages);
+    expect(tasks.map(({ double, count }) => [double, count])).toEqual([2, 4].map((double) => [double, 0]));
+  });
+});
+
+it('ends the wait for a promise that is given up', async () => {
+  const talk = new PromiseRich(new Promise<never>(() => {}));
+  talk.reject('skipped');
+  await expect(talk.promise).rejects.toBe('skipped');
+  await expect(new PromiseRich(Promise.resolve(3)).promise).resolves.toBe(3);
 });

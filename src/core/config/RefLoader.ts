@@ -2,6 +2,7 @@
 import { loader } from '../../engine';
 import { Dictionary, type Key } from '../../framework/Dictionary';
 import { EventCenter } from '../../framework/EventCenter';
+import { MGUtils } from '../../framework/MGUtils';
 import { single } from '../../framework/single';
 import { Utils } from '../../framework/Utils';
 import { WxLocalFile } from '../../runtime/assets/WxLocalFile';
@@ -160,7 +161,7 @@ export class RefLoader {
   }
 
   private fetch(names: string[]): Promise<unknown> {
-    return loader.loadAsync(names, { type: 'text' });
+    return MGUtils.load(names, 'text');
   }
 
   /** Parses a main file and tells of each step; false when it has to be loaded again. */

@@ -1,5 +1,6 @@
 import { afterEach, describe, expect, it, vi } from 'vitest';
 import { binarySearchRange } from './binarySearchRange';
+import { CommonSortUtil } from './CommonSortUtil';
 import { CommonUtils } from './CommonUtils';
 import { Compare } from './Compare';
 import { GameUtil } from './GameUtil';
@@ -168,4 +169,19 @@ it('takes the right and lower edge of a polygon for its inside', () => {
       [15, 5],
     ].map(inside),
   ).toEqual([true, true, true, false, false, false]);
+});
+
+it('sorts by the keys that elements name, each in its own direction', () => {
+  const element = (...keys: number[]) => ({
+    getSortKey: () => keys[0],
+    getSortKey1: () => keys[1],
+    getSortKey2: () => keys[2],
+    name: keys.join(''),
+  });
+  const list = [element(1, 2, 2), element(2, 1, 1), element(1, 2, 1), element(1, 3, 9)];
+  const names = () => list.map(({ name }) => name);
+  CommonSortUtil.sortThreeKey(list);
+  expect(names()).toEqual(['121', '122', '139', '211']);
+  CommonSortUtil.sortTwoKey(list, [true, true, false]);
+  expect(names()).toEqual(['211', '139', '121', '122']);
 });
