@@ -47,7 +47,7 @@ export const ItemRef = [
     price: '1_100001_15',
     obtainMethod: fromShops,
   }),
-  item(200905, '褪色绸衫', '穿是穿不出去了，拆开还能得些绣线。', 2, {
+  item(200905, '褪色旧衫', '穿是穿不出去了，拆开还能得些绣线。', 2, {
     saleType: eITEM_SHOW_SALE_TYPE.decompose,
     price: '1_200067_2',
     obtainMethod: fromShops,
