@@ -11,5 +11,6 @@ const vite = await createVite({
   appType: 'spa',
   logLevel: 'warn',
 });
-await startSandbox(port, vite.middlewares);
+const { game } = await startSandbox(port, vite.middlewares);
+game.neighbours.live();
 console.log(`\n  The game is open at http://localhost:${port}\n`);

@@ -2,6 +2,7 @@
 import type { CmdPlayerVO } from '../../src/gen/proto/player_pb';
 import type { Init } from '../../src/runtime/net/protocol/protocol';
 import type { Handlers } from './Call';
+import type { Neighbour } from './cast';
 import type { GameServer } from './GameServer';
 import type { Records } from './goods';
 import type { Deed, Figure } from './kinds';
@@ -29,6 +30,11 @@ export interface Feature {
   daily(server: GameServer, player: Player): void;
   /** Hears every change of what a player has or has done; `amount` is the difference. */
   onCount(server: GameServer, player: Player, kind: Deed | Figure, amount: number, detail?: number | string): void;
+  /**
+   * Has a neighbour do one thing here, as her character has it, and tells whether there was something to do. She
+   * addresses only `server.neighbours.guests()`.
+   */
+  neighbours(server: GameServer, player: Player, neighbour: Neighbour): boolean;
 }
 
 export type GiveGoods = (server: GameServer, player: Player, refId: number, count: number) => Records | undefined;

@@ -18,6 +18,9 @@ import { type Goods, give, take } from './goods';
 import { incomeOf } from './income';
 import type { Deed, Figure } from './kinds';
 import { type Period, use, used } from './limits';
+import { Neighbours } from './Neighbours';
+import { OtherPlayer } from './OtherPlayer';
+import { type Outfit, outfit } from './outfit';
 import type { Player } from './Player';
 import { packed, type Session } from './Session';
 import { refusal, SessionServer } from './SessionServer';
@@ -50,6 +53,7 @@ export class GameServer extends SessionServer {
   readonly world: World;
   readonly isChecked: NonNullable<GameServerOptions['isChecked']>;
   private readonly answers = new Map<string, Answer>();
+  readonly neighbours: Neighbours;
   private readonly timetable: Timetable;
   /** What is happening right now. */
   private turn: Turn | null = null;
@@ -59,6 +63,7 @@ export class GameServer extends SessionServer {
     this.isChecked = isChecked;
     this.world = new World(now(), file);
     this.timetable = new Timetable(this.world.times, now);
+    this.neighbours = new Neighbours(this);
   }
 
   /** Serves an HTTP server's players, and keeps the time. */
@@ -109,8 +114,9 @@ export class GameServer extends SessionServer {
     return incomeOf(this, player);
   }
 
-  newPlayer(openId: string, gender: number) {
-    const player = this.world.add(openId, gender, this.now());
+  /** A role with what everybody starts with. */
+  newPlayer(openId: string, own: Partial<Player> = {}) {
+    const player = this.world.add(openId, this.now(), own);
     this.figure(player, 'level', player.level);
     this.give(
       player,
@@ -184,7 +190,7 @@ export class GameServer extends SessionServer {
   }
 
   /** What fails is reported; all else goes on. */
-  private attempt(name: string, run: () => void) {
+  attempt(name: string, run: () => void) {
     try {
       this.inTurn(run);
     } catch (error) {
@@ -193,6 +199,14 @@ export class GameServer extends SessionServer {
   }
 
   // ---- requests
+
+  /** A second player, who asks and hears without a client: `await friend.ask(CmdCode.X, { … })`, `friend.heard(CmdCode.XBc)`. */
+  async join(openId: string, start?: Outfit) {
+    if (start) outfit(this, openId, start);
+    const other = new OtherPlayer(this.connect());
+    await other.enter(openId);
+    return other;
+  }
 
   /** From now on a command gets this reply, or this refusal, whatever its handler would say; null lets the handler speak again. */
   answer<C extends Code>(code: C, answer: Init<CommandTypes[C]['rsp']> | GameError | NonNullable<Handlers[C]> | null) {

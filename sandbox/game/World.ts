@@ -26,6 +26,8 @@ export class World {
   ) {
     this.kept = { openTime: now, players: [], times: newTimes(now), shared: {} };
     if (file && existsSync(file)) Object.assign(this.kept, JSON.parse(readFileSync(file, 'utf8')));
+    // Who was kept before players had all of this gets the rest.
+    this.kept.players = this.kept.players.map((player) => ({ ...newPlayer(player.playerId, '', now), ...player }));
   }
 
   get openTime() {
@@ -42,19 +44,25 @@ export class World {
   }
 
   byOpenId(openId: string) {
-    return this.kept.players.find((player) => player.openId === openId) ?? null;
+    return this.kept.players.find((player) => player.openId && player.openId === openId) ?? null;
   }
 
   isNameTaken(nickname: string, by: Player) {
     return this.kept.players.some((player) => player !== by && player.nickname === nickname);
   }
 
+  byName(name: string) {
+    return this.kept.players.find(({ nickname }) => nickname === name) ?? null;
+  }
+
   byId(id: number) {
     return this.kept.players.find(({ playerId }) => playerId === id) ?? null;
   }
 
-  add(openId: string, gender: number, now: number): Player {
-    const player = newPlayer(FIRST_PLAYER_ID + this.kept.players.length, openId, gender, now);
+  /** A new account's role; the town's own people have ids of their own. */
+  add(openId: string, now: number, own: Partial<Player>): Player {
+    const accounts = this.kept.players.filter((player) => player.openId).length;
+    const player = { ...newPlayer(FIRST_PLAYER_ID + accounts, openId, now), ...own };
     this.kept.players.push(player);
     return player;
   }

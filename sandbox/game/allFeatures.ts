@@ -12,6 +12,13 @@ export function each<N extends keyof Feature>(name: N): Feature[N][] {
   return [...features.values()].flatMap((feature) => (feature[name] ? [feature[name] as Feature[N]] : []));
 }
 
+/** What a feature exports. */
+export function featureOf(name: string): Partial<Feature> {
+  const feature = features.get(name);
+  if (!feature) throw new Error(`no feature is called ${name}`);
+  return feature;
+}
+
 /** The function that a deadline names, such as "mail.letterEnds". */
 export function dueOf(name: string) {
   const [feature, end] = name.split('.');

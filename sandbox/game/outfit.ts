@@ -10,11 +10,9 @@ export interface Outfit {
   items?: Record<number, number>;
 }
 
-const MALE = 1;
-
 /** Gives an account's role this level and these items; a new account gets a role. */
 export function outfit(server: GameServer, openId: string, { level, items = {} }: Outfit) {
-  const player = server.world.byOpenId(openId) ?? server.newPlayer(openId, MALE);
+  const player = server.world.byOpenId(openId) ?? server.newPlayer(openId);
   const owned = level ? { [eItem.RENOWN]: renownOf(level), ...items } : items;
   for (const [refId, count] of Object.entries(owned)) server.stack(player, +refId, count - (player.items[+refId] ?? 0));
   if (level) {

@@ -6,10 +6,11 @@ import { GameServer } from './GameServer';
 it('counts deeds and follows figures, apart and together', () => {
   const heard: unknown[] = [];
   addFeature('chronicle', {
-    onCount: (_server, _player, kind, amount, detail) => kind !== 'gain' && heard.push([kind, amount, detail]),
+    onCount: (_server, { openId }, kind, amount, detail) =>
+      openId && kind !== 'gain' && heard.push([kind, amount, detail]),
   });
   const server = new GameServer();
-  const ning = server.newPlayer('ning', 1);
+  const ning = server.newPlayer('ning');
   server.figure(ning, 'shopLevel', 3, 1);
   server.figure(ning, 'shopLevel', 2, 2);
   server.figure(ning, 'shopLevel', 2, 2);

@@ -22,7 +22,7 @@ const write = (server: GameServer, text: string) => log.push(`${((server.now() -
 
 addFeature('almanac', {
   hourly: (server, hour) => hour % 6 === 0 && write(server, `${hour} o'clock`),
-  daily: (server, player) => write(server, `a new day for ${player.nickname}`),
+  daily: (server, { openId, nickname }) => openId && write(server, `a new day for ${nickname}`),
   due: {
     ends(server, player, name) {
       write(server, `${name} ends for ${player?.nickname ?? 'all'}`);

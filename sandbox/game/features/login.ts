@@ -21,7 +21,7 @@ export const handlers: Handlers = {
 
   [CmdCode.PlayerReg]({ clientVO, gender = 1 }, call) {
     const openId = enter(clientVO, call);
-    call.session.player ??= call.server.newPlayer(openId, gender);
+    call.session.player ??= call.server.newPlayer(openId, { gender });
     return welcome(call);
   },
 

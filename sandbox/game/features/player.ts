@@ -10,11 +10,12 @@ const NOTHING = new Uint8Array();
 
 type Texts = Record<string, string>;
 
-export const record: Feature['record'] = ({ playerId, nickname, vipLevel }) => ({
+export const record: Feature['record'] = ({ playerId, nickname, vipLevel, identityRefId, personality }) => ({
   playerId,
   nickname,
   vipLevel,
-  identityRefId: 1,
+  identityRefId,
+  personality,
 });
 
 export const handlers: Handlers = {

@@ -1,0 +1,54 @@
+/** Other people: neighbours, strangers, and a second player. */
+import { beforeEach, expect, it } from 'vitest';
+import { CmdCode } from '../../src/runtime/net/CmdCode';
+import { addFeature } from './allFeatures';
+import { GameServer } from './GameServer';
+
+let server: GameServer;
+beforeEach(() => {
+  server = new GameServer();
+});
+
+const said: unknown[] = [];
+addFeature('square', {
+  neighbours(server, player, { places }) {
+    const [guest] = server.neighbours.guests();
+    if (!guest || !places.includes('chat')) return false;
+    said.push([player.nickname, guest.openId]);
+    return true;
+  },
+});
+
+it('has neighbours whom anybody reaches by id or name, and accounts count from their own', async () => {
+  const { world } = server;
+  expect([world.byId(112)?.nickname, world.byId(112)?.serverId, world.byName('盛一篮')?.playerId]).toEqual([
+    '阮青秤',
+    2,
+    101,
+  ]);
+  expect((await server.join('ning')).id).toBe(10_001);
+});
+
+it('has neighbours address only those who are there and have found their feet', async () => {
+  await server.join('newcomer');
+  expect(server.neighbours.act(101, 'square')).toBe(false);
+  await server.join('ning', { level: 2 });
+  expect([server.neighbours.act(106, 'square'), server.neighbours.act(101, 'square')]).toEqual([false, true]);
+  expect(said).toEqual([['盛一篮', 'ning']]);
+});
+
+it('fills boards with the same strangers each time, all by other names', () => {
+  const names = () => server.neighbours.strangers(100).map(({ nickname }) => nickname);
+  const first = names();
+  expect([names(), new Set(first).size, server.world.byName(first[99])?.nickname]).toEqual([first, 100, first[99]]);
+});
+
+it('lets a second player ask, hear, and be refused', async () => {
+  const friend = await server.join('friend');
+  const player = server.world.byId(friend.id)!;
+  server.give(player, '1_100002_7');
+  await friend.ask(CmdCode.ItemList);
+  const [told] = friend.heard(CmdCode.ItemBc);
+  expect(told.itemList.map(({ count }) => count)).toEqual([507n]);
+  await expect(friend.ask(CmdCode.ItemUse, { itemRefId: 200001, useCount: 1 })).rejects.toMatchObject({ code: 103 });
+});

@@ -1,0 +1,84 @@
+/** The town's own people: neighbours who act by themselves, and strangers who fill ladders and boards. */
+import type { AvatarRef } from '../../src/core/config/AvatarRefMgr';
+import type { RoleNameRef } from '../../src/core/config/RoleNameRefMgr';
+import { CmdPlayerPersonalityType } from '../../src/runtime/net/protocol/enums';
+import { table } from '../tables';
+import { each, featureOf } from './allFeatures';
+import { cast } from './cast';
+import type { GameServer } from './GameServer';
+import type { Player } from './Player';
+
+const FIRST_NEIGHBOUR = 101;
+const FIRST_STRANGER = 1001;
+/** Between the deeds of two neighbours, half of it to half more. */
+const PACE = 40_000;
+/** Nobody addresses players before this level. */
+const MET_FROM = 2;
+
+export class Neighbours {
+  constructor(private readonly server: GameServer) {
+    cast.forEach(({ name: nickname, gender, level, rank: identityRefId, serverId = 1, portrait }, index) => {
+      this.settle(FIRST_NEIGHBOUR + index, { nickname, gender, level, identityRefId, serverId }, portrait);
+    });
+  }
+
+  /** Whom neighbours may address: players who are there and have found their feet. */
+  guests(): Player[] {
+    return this.server.world.players.filter(
+      ({ openId, playerId, level }) => openId && level >= MET_FROM && this.server.isOnline(playerId),
+    );
+  }
+
+  /** Has a neighbour do what she does in a feature, or the first thing that she finds to do. */
+  act(id: number, feature?: string) {
+    const { server } = this;
+    const player = server.world.byId(id);
+    const neighbour = cast[id - FIRST_NEIGHBOUR];
+    if (!player || !neighbour) throw new Error(`no neighbour has the id ${id}`);
+    const deeds = feature ? [featureOf(feature).neighbours] : shuffled(each('neighbours'));
+    player.lastSeenTime = server.now();
+    return deeds.some((act) => act?.(server, player, neighbour));
+  }
+
+  /** From now on they act by themselves, one after another, while somebody is there to see it. */
+  live() {
+    const turn = () => {
+      const id = FIRST_NEIGHBOUR + Math.floor(Math.random() * cast.length);
+      if (this.server.world.players.some(({ playerId }) => this.server.isOnline(playerId)))
+        this.server.attempt(`the neighbour ${id}`, () => this.act(id));
+      wait();
+    };
+    const wait = () => setTimeout(turn, PACE * (0.5 + Math.random())).unref();
+    wait();
+  }
+
+  /** So many people of the town whom nobody knows, the same ones each time. */
+  strangers(count: number): Player[] {
+    const names = table<RoleNameRef>('RoleNameRef');
+    const families = names.map(({ xing }) => xing).filter(Boolean);
+    const givens = names.map(({ ming }) => ming).filter(Boolean);
+    const portraits = table<AvatarRef>('AvatarRef');
+    return Array.from({ length: Math.min(count, families.length * givens.length) }, (_, index) => {
+      const family = index % families.length;
+      const given = (family + Math.floor(index / families.length)) % givens.length;
+      const nickname = families[family] + givens[given];
+      const level = 1 + ((index * 7) % 15);
+      return this.settle(
+        FIRST_STRANGER + index,
+        { nickname, level, gender: 1 + (index % 2) },
+        portraits[index % portraits.length].avatarRefId,
+      );
+    });
+  }
+
+  private settle(playerId: number, own: Partial<Player>, portrait: number): Player {
+    const { server } = this;
+    const personality = [{ type: CmdPlayerPersonalityType.avatar, refId: portrait }];
+    return server.world.byId(playerId) ?? server.newPlayer('', { ...own, playerId, personality });
+  }
+}
+
+function shuffled<T>(list: readonly T[]): T[] {
+  const keys = new Map(list.map((one) => [one, Math.random()]));
+  return [...list].sort((a, b) => (keys.get(a) ?? 0) - (keys.get(b) ?? 0));
+}

@@ -1,0 +1,21 @@
+/** A player as others see her: in chats, on boards, in lists of friends. */
+import type { CmdPlayerDescVO } from '../../src/gen/proto/player_pb';
+import type { Init } from '../../src/runtime/net/protocol/protocol';
+import type { GameServer } from './GameServer';
+import type { Player } from './Player';
+
+export function describe(server: GameServer, player: Player): Init<CmdPlayerDescVO> {
+  const { guildId, declaration } = server.record(player);
+  const { playerId, serverId, nickname, level, vipLevel, identityRefId, personality } = player;
+  return {
+    playerId,
+    serverId,
+    nickname,
+    level,
+    vipLevel,
+    identityRefId,
+    playerPersonality: personality,
+    guildId,
+    declaration,
+  };
+}

@@ -1,0 +1,32 @@
+/** The portraits of the neighbours; each is an item too, as all portraits are. */
+import type { AvatarRef as Avatar } from '../../src/core/config/AvatarRefMgr';
+import { item, portrait } from './support/itemRows';
+
+/** In the order of the neighbours. */
+const portraits: readonly (readonly [name: string, icon: string])[] = [
+  ['晨市提篮', 'trader12'],
+  ['炉边煮茶', 'trader19'],
+  ['量米掌秤', 'trader22'],
+  ['姗姗来迟', 'trader27'],
+  ['元夕提灯', 'trader28'],
+  ['栗园静坐', 'trader37'],
+  ['锦衣临风', 'trader24'],
+  ['半弦听雨', 'trader39'],
+  ['灯下校书', 'trader2'],
+  ['江上停舟', 'trader8'],
+  ['高门大宅', 'trader33'],
+  ['远客问价', 'trader35'],
+];
+
+const FIRST = 1_600_011;
+
+export const AvatarRef: Avatar[] = portraits.map(([, icon], index) => ({
+  avatarRefId: FIRST + index,
+  desc: '商会活动可获得',
+  sort: 11 + index,
+  icon,
+}));
+
+export const ItemRef = portraits.map(([name, icon], index) =>
+  item(FIRST + index, name, '城中一位老街坊的模样。', 3, { ...portrait, icon, obtainMethod: [24] }),
+);
