@@ -2,15 +2,13 @@
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import { fileURLToPath } from 'node:url';
 import { resourceHandler } from './assets/serve';
-import { backendHandler, isChecked, orders, roles } from './backend/backend';
+import { backendHandler, isChecked, roles } from './backend/backend';
 import { GameServer } from './game/GameServer';
-import { HOUR } from './game/serverZone';
+import { takeOrders } from './orders';
 
 /** Players keep what they have from one start to the next. */
 const worldFile = fileURLToPath(new URL('../.cache/sandbox/world.json', import.meta.url));
 const SERVER_ID = 1;
-/** Each hour happens: a year of them takes a moment. */
-const MOST_HOURS = 366 * 24;
 
 type Handler = (request: IncomingMessage, response: ServerResponse) => boolean | Promise<boolean>;
 
@@ -36,12 +34,7 @@ export async function startSandbox(
     const player = game.world.byOpenId(openId);
     return player ? [{ serverId: SERVER_ID, level: player.level }] : [];
   };
-  /** `{"hours": 5}` */
-  orders.clock = ({ hours }) => {
-    const isTaken = hours > 0 && hours <= MOST_HOURS;
-    if (isTaken) game.ahead(hours * HOUR);
-    return isTaken;
-  };
+  takeOrders(game);
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject);
     server.listen(port, resolve);

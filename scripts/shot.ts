@@ -21,6 +21,9 @@ const TOUR_PAGES = 4;
 const PAGE = { width: 750, height: 1334 };
 const SMALL_PAGE = { width: 188, height: 334 };
 
+/** An hour into the game: nearly all is open, and she can pay. */
+const start = { level: 14, items: { 100001: 250_000, 100002: 3_000, 100005: 20_000, 200011: 20, 200012: 3 } };
+
 const words = process.argv.slice(2);
 const wanted = words.filter((word) => !word.startsWith('--'));
 const [isTour, isVerbose] = ['tour', 'verbose'].map((option) => words.includes(`--${option}`));
@@ -33,7 +36,7 @@ const server = createServer(async (request, response) => {
   const type = request.url?.includes('.html') ? 'text/html' : 'text/javascript';
   response.writeHead(file ? 200 : 404, { 'Content-Type': `${type}; charset=utf-8` }).end(file);
 });
-new GameServer().attach(server);
+new GameServer({ start }).attach(server);
 await new Promise<void>((ready) => server.listen(0, '127.0.0.1', ready));
 const browser = await chromium.launch({
   executablePath: findBrowser(),

@@ -47,6 +47,8 @@ export interface GameServerOptions {
   now?: () => number;
   /** Whether the back office has checked an account's login; without one everybody is believed. */
   isChecked?: (openId: string, sign: string, checkTime: number) => boolean;
+  /** How new accounts begin, where not with what everybody starts with. */
+  start?: Outfit;
 }
 
 export class GameServer extends SessionServer {
@@ -54,13 +56,15 @@ export class GameServer extends SessionServer {
   readonly isChecked: NonNullable<GameServerOptions['isChecked']>;
   private readonly answers = new Map<string, Answer>();
   readonly neighbours: Neighbours;
+  private readonly start?: Outfit;
   private readonly timetable: Timetable;
   /** What is happening right now. */
   private turn: Turn | null = null;
 
-  constructor({ file, now = Date.now, isChecked = () => true }: GameServerOptions = {}) {
+  constructor({ file, now = Date.now, isChecked = () => true, start }: GameServerOptions = {}) {
     super();
     this.isChecked = isChecked;
+    this.start = start;
     this.world = new World(now(), file);
     this.timetable = new Timetable(this.world.times, now);
     this.neighbours = new Neighbours(this);
@@ -115,13 +119,14 @@ export class GameServer extends SessionServer {
   }
 
   /** A role with what everybody starts with. */
-  newPlayer(openId: string, own: Partial<Player> = {}) {
+  newPlayer(openId: string, own: Partial<Player> = {}): Player {
     const player = this.world.add(openId, this.now(), own);
     this.figure(player, 'level', player.level);
     this.give(
       player,
       Object.entries(joined.startItems).map(([refId, count]) => [Number(refId), count]),
     );
+    if (openId && this.start) outfit(this, openId, this.start);
     return player;
   }
 

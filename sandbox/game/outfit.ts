@@ -12,9 +12,11 @@ export interface Outfit {
 
 /** Gives an account's role this level and these items; a new account gets a role. */
 export function outfit(server: GameServer, openId: string, { level, items = {} }: Outfit) {
+  const owned = Object.entries({ ...(level && { [eItem.RENOWN]: renownOf(level) }), ...items });
+  const wrong = owned.find(([refId, count]) => !Number(refId) || !Number.isSafeInteger(count) || count < 0);
+  if (wrong) throw new Error(`nobody can own ${wrong.join(' × ')}`);
   const player = server.world.byOpenId(openId) ?? server.newPlayer(openId);
-  const owned = level ? { [eItem.RENOWN]: renownOf(level), ...items } : items;
-  for (const [refId, count] of Object.entries(owned)) server.stack(player, +refId, count - (player.items[+refId] ?? 0));
+  for (const [refId, count] of owned) server.stack(player, Number(refId), count - (player.items[Number(refId)] ?? 0));
   if (level) {
     player.level = level;
     server.figure(player, 'level', level);
@@ -24,6 +26,7 @@ export function outfit(server: GameServer, openId: string, { level, items = {} }
 
 /** What leads to a level. */
 function renownOf(level: number) {
-  const before = table<PlayerLevelRef>('PlayerLevelRef').find((row) => row.level === level - 1);
-  return before?.targetRenown ?? 0;
+  const rows = table<PlayerLevelRef>('PlayerLevelRef');
+  if (!rows.some((row) => row.level === level)) throw new Error(`there is no level ${level}`);
+  return rows.find((row) => row.level === level - 1)?.targetRenown ?? 0;
 }

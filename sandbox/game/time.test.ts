@@ -71,7 +71,7 @@ it('has deadlines come due while a player waits', async () => {
 it('makes up for what fell due while the server was off', async () => {
   const file = join(mkdtempSync(join(tmpdir(), 'world-')), 'world.json');
   const before = new GameServer({ file, now: () => NOON });
-  before.later(NOON + HOUR, 'almanac.ends', before.newPlayer('ning', 1), 'soup');
+  before.later(NOON + HOUR, 'almanac.ends', before.newPlayer('ning'), 'soup');
   await expect.poll(() => existsSync(file)).toBe(true);
   new GameServer({ file, now: () => NOON + 7 * HOUR }).catchUp();
   expect(log).toEqual(['1.00 soup ends for 掌柜10001', "6.00 18 o'clock"]);
