@@ -1,6 +1,7 @@
 /** The task screen with tasks in every state, with none, and with far too many. */
 import { eItem } from '../../src/core/defs/eItem';
 import { TaskTabType } from '../../src/core/defs/TaskTabType';
+import { ViewMgr } from '../../src/mg/view/common/ViewMgr';
 import { ItemProxy } from '../../src/model/item/ItemProxy';
 import { ItemUtils } from '../../src/model/item/ItemUtils';
 import type { TaskRef } from '../../src/model/task/DailyTaskRefMgr';
@@ -90,3 +91,9 @@ export const ItemPreviewDialog$chest = () => [
   ItemUtils.design2itemList('1_100002_30,1_100005_200,1_200011_1'),
   '解锁条件：<font color="#00a11a">100</font>活跃',
 ];
+
+/** The strip as it stands in the city. */
+export const MainTaskView$done = () => {
+  mainTask(1);
+  ViewMgr.it.pushByName('MainCityView');
+};

@@ -3,6 +3,7 @@ import { clock, timer } from '../../../engine';
 import { callByName } from '../../../framework/callByName';
 import { GuideNewProxy } from '../../../guide/GuideNewProxy';
 import { DialogViewManager } from '../../../mg/view/common/DialogViewManager';
+import { TaskProxy } from '../../../model/task/TaskProxy';
 import { GameConfig } from '../../../runtime/boot/GameConfig';
 import { TaskState } from '../../../runtime/net/protocol/enums';
 
@@ -11,11 +12,6 @@ const BUSY_ORIGINS = ['InvestmentStepMainMediator'];
 const BUSY_TIME = 2000;
 const FIRST_DELAY = 2000;
 const GIFT_TASKS = [10005, 10015];
-
-interface MainTask {
-  refId: number;
-  state: TaskState;
-}
 
 export class MainTaskOffers {
   private busySince = 0;
@@ -43,12 +39,12 @@ export class MainTaskOffers {
 
   /** The welcome gifts come with some of the first main tasks, once each. */
   checkGift() {
-    const task = callByName<MainTask | null>('TaskProxy', 'getFirstMainTask');
-    if (task?.state !== TaskState.Accepted || this.offeredTasks.has(task.refId)) return;
+    const task = TaskProxy.re.getFirstMainTask();
+    if (task?.state !== TaskState.Accepted || this.offeredTasks.has(task.taskRefId)) return;
     const setting = String(GameConfig.gameConfig().channelJsonConfigs?.enterGameTaskRefId ?? '');
     const giftTasks = setting ? setting.split('#').map(Number) : GIFT_TASKS;
-    if (!giftTasks.includes(task.refId)) return;
-    this.offeredTasks.add(task.refId);
+    if (!giftTasks.includes(task.taskRefId)) return;
+    this.offeredTasks.add(task.taskRefId);
     if (callByName('EnterGameProxy', 'isOpen')) this.offerGift();
   }
 
@@ -58,7 +54,7 @@ export class MainTaskOffers {
   }
 
   private autoOpen() {
-    callByName('TaskProxy', 'autoOpenMainTask');
+    TaskProxy.re.autoOpenMainTask();
   }
 
   private offerGift() {

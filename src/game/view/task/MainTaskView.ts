@@ -18,6 +18,7 @@ import { currentMainTask, progressOf } from './mainTask';
 
 const CLICK_PAUSE = 500;
 const GAP = 10;
+const EDGE = 24;
 
 export class MainTaskView extends MainTaskViewUI {
   private clickedAt = 0;
@@ -54,6 +55,7 @@ export class MainTaskView extends MainTaskViewUI {
     lbProgress.text = `(${progressOf(current)})`;
     lbProgress.color = task.state === TaskState.Accepted ? '#f61f1f' : '#22a74a';
     lbProgress.x = lbDesc.x + lbDesc.textWidth + GAP;
+    this.width = lbProgress.x + lbProgress.textWidth + EDGE;
     glow(imgBg, task.state === TaskState.Achieved ? undefined : null);
   }
 

@@ -1,0 +1,87 @@
+/** The main task leads from one thing to the next: every row of its table, from whatever feature it comes. */
+import { beforeEach, expect, it } from 'vitest';
+import { kindOf } from '../../../../sandbox/game/conditions';
+import { error } from '../../../../sandbox/game/GameError';
+import type { GameServer } from '../../../../sandbox/game/GameServer';
+import type { Player } from '../../../../sandbox/game/Player';
+import { keptOf } from '../../../../sandbox/game/tasks';
+import { table } from '../../../../sandbox/tables';
+import { GetAwayRefMgr } from '../../../core/config/GetAwayRefMgr';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { EventCenter } from '../../../framework/EventCenter';
+import type { MainTaskRef } from '../../../model/task/MainTaskRefMgr';
+import { TaskProxy } from '../../../model/task/TaskProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
+
+const road = [...table<MainTaskRef>('MainTaskRef')].sort((a, b) => a.id - b.id);
+
+let player: TestPlayer;
+let server: GameServer;
+let merchant: Player;
+
+beforeEach(async () => {
+  ({ player, server } = await game({ open: 'MainCityView' }));
+  merchant = server.world.byId(player.id) as Player;
+});
+
+const current = () => TaskProxy.re.getFirstMainTask()?.taskRefId;
+
+/** Whatever it is, she does it. */
+async function fulfil({ finishCondition }: MainTaskRef) {
+  const { target, condition } = finishCondition;
+  const kind = kindOf(finishCondition);
+  const missing = target - server.sum(merchant, kind, condition);
+  if (missing > 0) server.count(merchant, kind as 'spend', missing, condition);
+  await player.wait(400);
+}
+
+it('leads from the first task to the last: each has a way, counts at once, and brings the next', async () => {
+  const led: unknown[] = [];
+  EventCenter.ED.on(NotifyName.MainTaskEvent, led, (id, place) => led.push([id, place]));
+  await player.open('MainTaskDialogView');
+  for (const row of road) {
+    expect([current(), player.text('lbDesc')]).toEqual([row.id, row.desc]);
+    if (player.text('btnGo') === '前往') await player.tap('btnGo');
+    expect(GetAwayRefMgr.it.getGetAwayRefById(row.targetLocation)).toBeTruthy();
+    await fulfil(row);
+    expect(player.text('btnGo')).toBe('领取');
+    await player.tap('btnGo');
+  }
+  expect(led).toEqual(road.map(({ id, targetLocation }) => [id, Number(targetLocation)]));
+  // Nothing is left to claim, and the city names nothing any more.
+  expect([current(), player.sees('btnGo')]).toEqual([undefined, false]);
+  await player.close();
+  expect(player.sees('lbProgress')).toBe(false);
+});
+
+it('opens by itself over the city once there is something to claim', async () => {
+  await fulfil(road[0]);
+  TaskProxy.re.autoOpenMainTask();
+  await player.wait(400);
+  server.answer(CmdCode.TaskReward, error(1402));
+  await player.tap('btnGo');
+  const refused = [player.tip(), current(), player.text('btnGo')];
+  server.answer(CmdCode.TaskReward, null);
+  await player.tap('btnGo');
+  expect([refused, current()]).toEqual([['尚未达成，再加把劲', road[0].id, '领取'], road[1].id]);
+});
+
+it.each([
+  ['btnConfirm', road[0].id],
+  ['btnCancel', road[1].id],
+])('asks once about tasks that were put in before hers: %s', async (answer, next) => {
+  // As if the first row had come after she had reached the second.
+  keptOf(server, merchant).mainId = road[1].id;
+  await player.leave();
+  await player.enter('tester');
+  await player.open('MainCityView');
+  const asked = [current(), player.screen];
+  await player.tap(answer);
+  expect([asked, current()]).toEqual([[road[1].id, 'CommonAlertDialog'], next]);
+  await player.leave();
+  await player.enter('tester');
+  await player.open('MainCityView');
+  expect([player.screen, current()]).toEqual(['MainCityView', next]);
+});
