@@ -31,12 +31,6 @@ const GIFT = 128;
 const GIFTS_A_ROW = 4;
 const BELOW = 42;
 
-declare global {
-  interface ScreenArgs {
-    EmailDetailView: EmailData;
-  }
-}
-
 export class EmailDetailView extends BaseMediator<EmailDetailViewUI> {
   static override readonly NAME = 'EmailDetailView';
 

@@ -16,8 +16,12 @@ import { AchievementTaskView } from './sub/AchievementTaskView';
 import { DailyTaskView } from './sub/DailyTaskView';
 import { taskCtrlFn } from './taskCtrlFn';
 
-/** The tab to open on; one with something to claim goes first. */
-export type TaskViewArgs = readonly [tab?: TaskTabType];
+declare global {
+  interface ScreenArgs {
+    /** The tab to open on; one with something to claim goes first. */
+    TaskView: readonly [tab?: TaskTabType] | undefined;
+  }
+}
 
 const { dailyType, achievementType } = CmdTaskType;
 
@@ -34,7 +38,7 @@ export class TaskView extends BaseTabMediator<TaskViewUI> {
     this.setViewComponent(new TaskViewUI());
   }
 
-  override dealArgs(args: TaskViewArgs | null) {
+  override dealArgs(args: ScreenArgs['TaskView']) {
     const [asked = TaskTabType.DAILY] = args ?? [];
     const tabIndex = Object.values(tabs).findIndex(({ type }) => TaskProxy.re.hasReward(type));
     return super.dealArgs(TabArgs.create({ tabIndex: tabIndex < 0 ? asked : tabIndex }));
@@ -62,20 +66,27 @@ export class TaskView extends BaseTabMediator<TaskViewUI> {
 
   /** Whatever the news, the open page draws itself anew. */
   override handleNotification() {
-    this.changeTab(this._selectedIndex);
+    this.getSubMediator(this._selectedIndex)?.byTabChanged();
+    this.showClaimAll();
   }
 
-  override changeTab(index: TaskTabType) {
-    super.changeTab(index);
-    const { title, rules, type } = tabs[index];
-    this.setTitle(Lang[title]);
-    this.view.rules.sysId = rules;
+  override onTabChanged() {
+    this.setTitle(Lang[this.current.title]);
+    this.view.rules.sysId = this.current.rules;
+    this.showClaimAll();
+  }
+
+  private get current() {
+    return tabs[this._selectedIndex as TaskTabType];
+  }
+
+  private showClaimAll() {
     const { btnOnce } = this.view;
-    btnOnce.disabled = btnOnce.gray = !TaskProxy.re.hasTaskReward(type);
+    btnOnce.disabled = btnOnce.gray = !TaskProxy.re.hasTaskReward(this.current.type);
   }
 
-  private claimAll(event: PointerEvent) {
-    BeMgr.it.bindCode(event.target, CmdCode.TaskOnceReward);
-    TaskProxy.re.taskOnceReward(tabs[this._selectedIndex as TaskTabType].type);
+  private claimAll({ target }: PointerEvent) {
+    BeMgr.it.bindCode(target, CmdCode.TaskOnceReward);
+    TaskProxy.re.taskOnceReward(this.current.type);
   }
 }
