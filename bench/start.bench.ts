@@ -6,7 +6,6 @@ import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import { type Browser, chromium } from 'playwright-core';
 import { build } from 'vite';
-import { buildResources } from '../sandbox/assets/build';
 import { startSandbox } from '../sandbox/server';
 import { findBrowser } from '../scripts/install.mjs';
 
@@ -14,7 +13,6 @@ const folder = 'dist/bench-start';
 const types: Record<string, string> = { html: 'text/html', js: 'text/javascript', css: 'text/css' };
 
 export async function figures() {
-  await buildResources();
   await build({ mode: 'test', logLevel: 'warn', build: { outDir: folder } });
   const bare = { outDir: `${folder}/bare`, rolldownOptions: { input: 'bench/start/index.html' } };
   await build({
@@ -31,8 +29,8 @@ export async function figures() {
   });
   try {
     const bareUrl = '/bare/bench/start/index.html';
-    // The first page of all also waits for the browser's own start.
-    await open(browser, server, bareUrl);
+    // The first page of all also waits for the browser's own start, and for pictures that nobody has seen yet.
+    await open(browser, server, '/index.html');
     const client = await open(browser, server, '/index.html');
     const pixi = await open(browser, server, bareUrl);
     return [

@@ -1,11 +1,9 @@
 /** Serves the client from its sources, with the sandbox beside it, and reloads the page when they change. */
 import { createServer as createVite } from 'vite';
-import { buildResources } from '../sandbox/assets/build';
 import { startSandbox } from '../sandbox/server';
 
 const port = Number(process.env.PORT ?? 8080);
 
-await buildResources();
 const vite = await createVite({
   server: { middlewareMode: true, hmr: { port: port + 1 } },
   appType: 'spa',

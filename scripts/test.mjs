@@ -9,9 +9,9 @@ const steps = [
   ['Format and lint', () => tool('biome', ['check', '.', '--error-on-warnings'])],
   ['Rooms', () => tool('tsx', ['scripts/checkRooms.ts'])],
   ['Types', () => tool('tsc', ['--noEmit'])],
-  ['Resources', () => tool('tsx', ['sandbox/assets/build.ts'])],
-  ['Unit tests', () => tool('vitest', ['run'])],
+  // Paints what the tests look at, on all cores.
   ['Production build', () => tool('tsx', ['scripts/build.ts'])],
+  ['Unit tests', () => tool('vitest', ['run'])],
   [
     'A road through the build',
     () => tool('vitest', ['run', '--config', 'e2e/vitest.config.ts'], { BROWSER_PATH: browser }),

@@ -2,18 +2,19 @@ import { describe, expect, it } from 'vitest';
 import { bitmapFontText } from './bitmapFonts';
 import { catalogue } from './catalogue';
 import { named } from './named';
-import { paint } from './paint';
+import { originOf, paint } from './paint';
 
 /** How many of a picture's pixels show anything. */
-function painted(path: string): number {
-  const canvas = paint(path, undefined, 0.25);
+async function painted(path: string): Promise<number> {
+  const canvas = await paint(path, undefined, 0.25);
   const { data } = canvas.getContext('2d').getImageData(0, 0, canvas.width, canvas.height);
   return data.filter((value, index) => index % 4 === 3 && value > 8).length;
 }
 
 describe('pictures', () => {
-  it('are there for every name that screens and code use', () => {
-    const bare = Object.keys({ ...catalogue, ...named }).filter((path) => !painted(path));
+  it('are there for every name that screens and code use', async () => {
+    const bare: string[] = [];
+    for (const path of Object.keys({ ...catalogue, ...named })) if (!(await painted(path))) bare.push(path);
     expect(bare).toEqual([]);
   });
 
@@ -24,14 +25,25 @@ describe('pictures', () => {
     'icon/pet/p1.png',
     'ui/some feature/some button_btn.png',
     'effect/pet/petFlash/3.png',
-  ])('are painted for names that nobody thought of: %s', (path) => {
-    expect(painted(path)).toBeGreaterThan(0);
+  ])('are painted for names that nobody thought of: %s', async (path) => {
+    expect(await painted(path)).toBeGreaterThan(0);
   });
 
-  it('look the same each time, and one item unlike the next', () => {
-    const [one, again, other] = ['a', 'a', 'b'].map((name) => paint(`ui/item/${name}.png`).toDataURL());
+  it('look the same each time, and one item unlike the next', async () => {
+    const paths = ['a', 'a', 'b'].map((name) => `ui/item/${name}.png`);
+    const [one, again, other] = (await Promise.all(paths.map((path) => paint(path)))).map((canvas) =>
+      canvas.toDataURL(),
+    );
     expect(again).toBe(one);
     expect(other).not.toBe(one);
+  });
+
+  it('hang on the sources that paint them, and on no others', () => {
+    const sources = (path: string) => originOf(path).sources.map((file) => file.replace(/^.*\//, ''));
+    expect(sources('ui/item/铜钱.png')).toEqual(['signs.ts', 'treasure.ts']);
+    expect(sources('ui/item/银票.png')).toEqual(['signs.ts', 'treasure.ts']);
+    expect(sources('ui/item/丝绸扇.png')).toEqual(['signs.ts', 'finery.ts']);
+    expect(sources('ui/common/frame.png')).toEqual(['frames.ts']);
   });
 });
 

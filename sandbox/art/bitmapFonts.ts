@@ -36,6 +36,7 @@ const looks: Record<string, string> = {
 };
 
 export const bitmapFontNames = Object.keys(looks);
+export const lookOf = (name: string) => looks[name] ?? 'gold';
 
 interface Glyph {
   letter: string;
@@ -82,7 +83,7 @@ export function bitmapFontPage(name: string): Promise<Buffer> {
   const { glyphs, height } = arrange();
   const canvas = createCanvas(pageWidth, height);
   const pen = canvas.getContext('2d');
-  const color = looks[name] ?? 'gold';
+  const color = lookOf(name);
   const { light, base, deep }: Dye = tints[color];
   pen.font = `${size}px fz`;
   pen.textBaseline = 'middle';

@@ -1,32 +1,80 @@
 /** Makes the file of any path that the client may ask for and that is no atlas, table or scene. */
 import { readFileSync } from 'node:fs';
-import { bitmapFontPage, bitmapFontText } from './bitmapFonts';
-import { fontFile, fontLicences } from './fonts';
+import { fileURLToPath } from 'node:url';
+import { bitmapFontPage, bitmapFontText, lookOf } from './bitmapFonts';
+import { type Cut, fontFile, fontKey, fontLicences } from './fonts';
 import { animationFile } from './frameAnimations';
-import { fileOf, paint, type Size } from './paint';
-import { skeletonFiles } from './skeletons';
+import { clothingOf } from './names';
+import { ownFile } from './own';
+import { fileOf, originOf, paint, type Size } from './paint';
+import { folderOf, skeletonFiles } from './skeletons';
 import { soundFile } from './sounds';
 
+/** What decides how a file comes out: the sources that make it, and what they are told. */
+export interface Origin {
+  sources: string[];
+  told: unknown;
+}
+
+interface Maker {
+  fits: RegExp;
+  make: (path: string, size?: Size, scale?: number) => Buffer | Promise<Buffer | undefined>;
+  origin: (path: string) => Origin;
+}
+
 const stemOf = (path: string) => path.replace(/^.*\//, '').replace(/\.\w+$/, '');
+const here = (file: string) => fileURLToPath(new URL(file, import.meta.url));
 
-/** A skeleton's texture lies beside it under its name. */
-const skeletonOfTexture = (path: string) =>
-  path.endsWith('/sk.png') ? path.replace(/png$/, 'txt') : path.replace(/png$/, 'sk');
+const faceOf = (path: string) => (stemOf(path) === 'hky' ? 'hky' : 'fz');
+const cutOf = (path: string): Cut => (path.startsWith('font/lean/') ? 'lean' : 'full');
 
-const makers: readonly [path: RegExp, make: (path: string, size?: Size) => Buffer | Promise<Buffer | undefined>][] = [
-  [/^font\/.+\.ttf$/, (path) => fontFile(stemOf(path) === 'hky' ? 'hky' : 'fz')],
-  [/^font\/licences\.txt$/, () => Buffer.from(fontLicences())],
-  [/^font\/.+\.fnt$/, (path) => Buffer.from(bitmapFontText(stemOf(path)))],
-  [/^font\/.+\.png$/, (path) => bitmapFontPage(stemOf(path))],
-  [/\.(mp3|ogg|wav)$/, soundFile],
-  [/\.ani$/, animationFile],
-  [/(\.sk|\/sk\.txt)$/, async (path) => (await skeletonFiles(path)).get(path)],
-  [
-    /^(effect|dress\/(new\w+|modelMale))\/.+\.png$/,
-    async (path) => (await skeletonFiles(skeletonOfTexture(path))).get(path),
-  ],
-  [/\.jpg$/, (path, size) => paint(path, size).encode('jpeg', 88)],
-  [/\.png$/, (path, size) => paint(path, size).encode('webp', 92)],
+/** A skeleton's texture lies beside it under its name; both are made at once. */
+export function skeletonPath(path: string): string | undefined {
+  if (/(\.sk|\/sk\.txt)$/.test(path)) return path;
+  if (!/^(effect|dress\/(new\w+|modelMale))\/.+\.png$/.test(path) || /\/\d+\.png$/.test(path)) return undefined;
+  return path.endsWith('/sk.png') ? path.replace(/png$/, 'txt') : path.replace(/png$/, 'sk');
+}
+
+function skeletonOrigin(path: string): Origin {
+  const folder = folderOf(path);
+  const own = ownFile(`garment/${folder}`);
+  return { sources: [here('skeletons.ts'), ...(own ? [own] : [])], told: [path, clothingOf(folder)] };
+}
+
+const makers: readonly Maker[] = [
+  {
+    fits: /^font\/.+\.ttf$/,
+    make: (path) => fontFile(faceOf(path), cutOf(path)),
+    origin: (path) => ({ sources: [], told: fontKey(faceOf(path), cutOf(path)) }),
+  },
+  {
+    fits: /^font\/licences\.txt$/,
+    make: () => Buffer.from(fontLicences()),
+    origin: (path) => ({ sources: [], told: path }),
+  },
+  {
+    fits: /^font\/.+\.fnt$/,
+    make: (path) => Buffer.from(bitmapFontText(stemOf(path))),
+    origin: (path) => ({ sources: [here('bitmapFonts.ts')], told: path }),
+  },
+  {
+    fits: /^font\/.+\.png$/,
+    make: (path) => bitmapFontPage(stemOf(path)),
+    // Fonts of one look share their page.
+    origin: (path) => ({ sources: [here('bitmapFonts.ts')], told: lookOf(stemOf(path)) }),
+  },
+  { fits: /\.(mp3|ogg|wav)$/, make: soundFile, origin: (path) => ({ sources: [here('sounds.ts')], told: path }) },
+  { fits: /\.ani$/, make: animationFile, origin: (path) => ({ sources: [here('frameAnimations.ts')], told: path }) },
+  {
+    fits: /\.jpg$/,
+    make: async (path, size) => (await paint(path, size)).encode('jpeg', 88),
+    origin: originOf,
+  },
+  {
+    fits: /\.png$/,
+    make: async (path, size, scale) => (await paint(path, size, scale)).encode('webp', 92),
+    origin: originOf,
+  },
 ];
 
 /** How the type of a file shows in its first bytes; pictures asked for as ".png" may come in a type that packs better. */
@@ -35,9 +83,18 @@ export function extensionOf(path: string, content: Buffer): string {
   return isWebp ? '.webp' : path.slice(path.lastIndexOf('.'));
 }
 
-/** The file's content; undefined for paths that mean nothing. Pictures may be given the size that they are shown at. */
-export async function makeFile(path: string, size?: Size): Promise<Buffer | undefined> {
+/** What a path's file will come out of; undefined for paths that mean nothing. */
+export function fileOrigin(path: string): Origin | undefined {
   const file = fileOf(path);
-  if (file) return readFileSync(file);
-  return makers.find(([fits]) => fits.test(path))?.[1](path, size);
+  if (file) return { sources: [], told: readFileSync(file).toString('base64') };
+  return skeletonPath(path) ? skeletonOrigin(path) : makers.find(({ fits }) => fits.test(path))?.origin(path);
+}
+
+/** A path's file, and what is made along with it; nothing for paths that mean nothing. */
+export async function makeFiles(path: string, size?: Size, scale?: number): Promise<Map<string, Buffer>> {
+  const file = fileOf(path);
+  if (!file && skeletonPath(path)) return skeletonFiles(path);
+  const maker = makers.find(({ fits }) => fits.test(path));
+  const content = file ? readFileSync(file) : await maker?.make(path, size, scale);
+  return new Map(content ? [[path, content]] : []);
 }

@@ -1,6 +1,6 @@
 /** The game's two typefaces, each cut down to one file with the letters that the game needs; also at hand for canvases without a page. */
 import { createHash } from 'node:crypto';
-import { existsSync, readdirSync, readFileSync, rmSync } from 'node:fs';
+import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
@@ -15,7 +15,7 @@ const require = createRequire(import.meta.url);
 interface Face {
   family: string;
   weight: number;
-  /** Also holds the letters that players may type. */
+  /** Players' files of it also hold the letters that they may type. */
   forMessages: boolean;
 }
 
@@ -30,12 +30,17 @@ export const fontNames = Object.keys(faces);
 /** Where the game's texts stand; rare letters in them get into the fonts too. */
 const textFolders = ['src/core/text', 'sandbox/tables', 'sandbox/samples', 'sandbox/art', 'scenes'];
 
+/** `lean` has only the letters that players need; the other holds so many that a new text seldom asks for another cut. */
+export type Cut = 'lean' | 'full';
+
 /** Counts up when the way that fonts are cut changes. */
-const version = 1;
+const version = 2;
+
+const LONGEST_CUT = 60_000;
 
 /** A font as one TrueType file. */
-export function fontFile(name: string): Buffer {
-  return readFileSync(cutFont(name));
+export function fontFile(name: string, kind: Cut = 'full'): Buffer {
+  return readFileSync(cutFont(name, kind));
 }
 
 /** Their licences ask to go where the fonts go. */
@@ -57,45 +62,73 @@ export function registerFonts() {
   GlobalFonts.registerFromPath(cutFont('hky'), 'SimHei');
 }
 
-/** The path of a cut font; cuts it if the letters needed are others than last time. */
-function cutFont(name: string): string {
-  const letters = neededLetters(faces[name].forMessages);
-  const key = createHash('md5')
-    .update(`${version} ${JSON.stringify(faces[name])} ${letters}`)
+/** Tells one state of a font from the next. */
+export function fontKey(name: string, kind: Cut): string {
+  return createHash('md5')
+    .update(`${version} ${JSON.stringify(faces[name])} ${neededLetters(name, kind)}`)
     .digest('hex')
     .slice(0, 12);
-  const path = join(cache, `${name}-${key}.ttf`);
-  if (existsSync(path)) return path;
-  if (existsSync(cache)) {
-    for (const old of readdirSync(cache)) if (old.startsWith(`${name}-`)) rmSync(join(cache, old), { force: true });
+}
+
+/** The path of a cut font; cuts it if the letters needed are others than last time. */
+function cutFont(name: string, kind: Cut = 'full'): string {
+  const letters = neededLetters(name, kind);
+  const path = join(cache, `${name}-${kind}-${fontKey(name, kind)}.ttf`);
+  // Several processes may need it at once: one cuts, the others wait.
+  while (!existsSync(path)) {
+    if (!claim(`${path}.claim`)) {
+      Atomics.wait(new Int32Array(new SharedArrayBuffer(4)), 0, 0, 50);
+      continue;
+    }
+    for (const old of readdirSync(cache)) {
+      if (old.startsWith(`${name}-${kind}-`) && old.endsWith('.ttf')) rmSync(join(cache, old), { force: true });
+    }
+    writeWhole(path, cut(name, new Set(Array.from(letters, (letter) => letter.codePointAt(0)!))));
+    rmSync(`${path}.claim`, { force: true });
   }
-  writeWhole(path, cut(name, new Set(Array.from(letters, (letter) => letter.codePointAt(0)!))));
   return path;
 }
 
-const known = new Map<boolean, string>();
+/** Whether the work falls to this process; a claim that lasts too long was left by one that broke off. */
+function claim(file: string): boolean {
+  const since = statSync(file, { throwIfNoEntry: false })?.mtimeMs;
+  if (since && Date.now() - since < LONGEST_CUT) return false;
+  if (since) rmSync(file, { force: true });
+  try {
+    mkdirSync(dirname(file), { recursive: true });
+    writeFileSync(file, '', { flag: 'wx' });
+    return true;
+  } catch {
+    return false;
+  }
+}
 
-function neededLetters(forMessages: boolean): string {
-  const before = known.get(forMessages);
-  if (before !== undefined) return before;
-  const letters = new Set<string>(marks + (forMessages ? commonLetters() : ''));
+function neededLetters(name: string, kind: Cut): string {
+  const more = kind === 'full' ? simplified(0xf7) : faces[name].forMessages ? simplified(0xd7) : '';
+  return [...new Set(marks + textLetters() + more)].sort().join('');
+}
+
+let known: string | undefined;
+
+function textLetters(): string {
+  if (known !== undefined) return known;
+  const letters = new Set<string>();
   for (const folder of textFolders) {
     for (const file of textFiles(join(root, folder))) {
       for (const letter of readFileSync(file, 'utf8').match(/[\u0080-\uffff]/g) ?? []) letters.add(letter);
     }
   }
-  const needed = [...letters].sort().join('');
-  known.set(forMessages, needed);
-  return needed;
+  known = [...letters].join('');
+  return known;
 }
 
 const ascii = String.fromCharCode(...Array.from({ length: 95 }, (_, index) => 32 + index));
 const marks = `${ascii}，。、；：？！“”‘’（）《》【】…—·￥％＋－×÷～「」`;
 
-/** The 3,755 letters that nearly all names and messages get by with. */
-function commonLetters(): string {
+/** Simplified letters, the common ones first: up to row 0xd7 the 3,755 that nearly all names and messages get by with. */
+function simplified(lastRow: number): string {
   const codes: number[] = [];
-  for (let row = 0xb0; row <= 0xd7; row++) for (let column = 0xa1; column <= 0xfe; column++) codes.push(row, column);
+  for (let row = 0xb0; row <= lastRow; row++) for (let column = 0xa1; column <= 0xfe; column++) codes.push(row, column);
   return new TextDecoder('gbk').decode(Uint8Array.from(codes)).replace(/[^\u4e00-\u9fff]/g, '');
 }
 

@@ -1,13 +1,8 @@
 /** Frame animations: the ".ani" files, and the atlases whose frames they play. */
 import type { FrameAnimationData } from '../../src/engine/anim/FrameAnimation';
-import { blossom } from './brush/ornaments';
-import { dyes, gold } from './brush/palette';
-import { aside, disc, faded, fill, type Painter, type Pen, round, stroke, svg } from './brush/pen';
-import { chanceOf } from './brush/random';
 import { storyPages } from './painters/story';
-import { things } from './painters/things';
 
-const frameCount = 12;
+export const frameCount = 12;
 
 /** Atlases that are named otherwise than their animation. */
 const ownAtlases: Record<string, string> = {
@@ -48,59 +43,3 @@ export function animationFile(path: string): Buffer {
   const data: FrameAnimationData = { frames: framesOfAtlas(atlasOfAnimation(path)), interval: 70, loop: true };
   return Buffer.from(JSON.stringify(data));
 }
-
-/** Frames draw a moment between 0 and 1 about a middle, 80 points far. */
-type Moment = (pen: Pen, part: number, name: string) => void;
-
-function flying(draw: (pen: Pen, index: number) => void, count: number, rise: number): Moment {
-  return (pen, part, name) => {
-    const chance = chanceOf(name);
-    for (let index = 0; index < count; index++) {
-      const [x, start, size] = [chance.between(-62, 62), chance(), chance.between(0.16, 0.3)];
-      const at = (part + start) % 1;
-      aside(pen, () => {
-        pen.globalAlpha = Math.min(1, at * 5, (1 - at) * 2.4);
-        pen.translate(x * (0.4 + at * 0.6), 60 - at * rise);
-        pen.scale(size, size);
-        draw(pen, index);
-      });
-    }
-  };
-}
-
-const moments: readonly [words: RegExp, moment: Moment][] = [
-  [/gold|marketing|charge|pucky|oneYuan|month/i, flying((pen) => things.coin(pen, dyes[0]), 7, 130)],
-  [/soulmate|aixin/i, flying((pen) => things.heart(pen, dyes[0]), 6, 130)],
-  [/peopel|dress|petal/i, flying((pen) => blossom(pen, 0, 0, 44, '#f79aa6', gold.light), 8, 130)],
-];
-
-/** A star of light that opens, turns and fades. */
-const flash: Moment = (pen, part) => {
-  const open = Math.sin(part * Math.PI);
-  disc(pen, 0, 0, 76);
-  fill(pen, round(pen, 0, 0, 76, [faded('#fff3c0', open * 0.8), faded('#ffcf5c', open * 0.3), '#ffcf5c00']));
-  disc(pen, 0, 0, 14 + part * 58);
-  stroke(pen, faded('#fff0bd', 1 - part), 4);
-  for (let ray = 0; ray < 8; ray++) {
-    aside(pen, () => {
-      pen.rotate((ray / 8) * Math.PI * 2 + part * 0.6);
-      const length = (ray % 2 ? 46 : 74) * open;
-      svg(pen, `M-4 0L0 ${-length.toFixed(2)}L4 0Z`);
-      fill(pen, faded('#ffffff', open * 0.9));
-    });
-  }
-};
-
-/** One frame; its number is the file's name. */
-const frame: Painter = (pen, { path, width, height }) => {
-  const folder = path.slice(0, path.lastIndexOf('/'));
-  const number = Number(/(\d+)\.\w+$/.exec(path)?.[1] ?? 0);
-  const moment = moments.find(([words]) => words.test(folder))?.[1] ?? flash;
-  aside(pen, () => {
-    pen.translate(width / 2, height / 2);
-    pen.scale(width / 160, height / 160);
-    moment(pen, number / frameCount, folder);
-  });
-};
-
-export const frameAnimations: Record<string, Painter> = { animationFrame: frame };

@@ -7,6 +7,24 @@ type Rule = readonly [path: RegExp, picture: (name: string, path: string) => Pic
 
 const is = (kind: string, width: number, height: number, look?: string): Picture => ({ kind, width, height, look });
 
+/** What a feature's icon shows, by words in the feature's name. */
+const features: readonly [words: RegExp, thing: string][] = [
+  [/背包|行囊/, '香囊'],
+  [/邮件|信/, '书信'],
+  [/好友|社交/, '缘分'],
+  [/任务|主线/, '画卷'],
+  [/商会|公会/, '令牌'],
+  [/排行|榜/, '冠'],
+  [/商店|商城|充值/, '元宝'],
+  [/换装|衣橱|服装|时装/, '罗裙'],
+  [/伙伴|人才|门客/, '团扇'],
+  [/福利|签到|活动/, '礼盒'],
+  [/设置|系统/, '算盘'],
+  [/聊天/, '书信'],
+];
+
+const iconOf = (feature: string) => features.find(([words]) => words.test(feature))?.[1] ?? feature;
+
 const lastNumber = (name: string) => /(\d)\D*$/.exec(name)?.[1] ?? '1';
 
 /** The first that fits counts; `name` is what stands between the last slash and the extension. */
@@ -60,8 +78,8 @@ const rules: readonly Rule[] = [
   [/^ui\/stall\//, () => is('building', 220, 228)],
 
   // Features and powers.
-  [/^ui\/mainItem\//, (name) => is('feature', 96, 96, featureName(name) ?? name)],
-  [/^ui\/system\/icon\//, (name) => is('feature', 88, 88, featureName(name) ?? name)],
+  [/^ui\/mainItem\//, (name) => is('feature', 96, 96, iconOf(featureName(name) ?? name))],
+  [/^ui\/system\/icon\//, (name) => is('feature', 88, 88, iconOf(featureName(name) ?? name))],
   [
     /^(ui\/skill|icon\/petSkill|ui\/zodiac|icon\/guild|ui\/investment\/icon|ui\/interaction)\//,
     (name) => is('emblem', 96, 96, name),

@@ -4,15 +4,23 @@ import { type Canvas, createCanvas } from '@napi-rs/canvas';
 /** Between two pictures. */
 const gap = 2;
 
-export interface Placed {
+interface Area {
+  width: number;
+  height: number;
+}
+
+export interface Placed<T extends Area = Canvas> {
   name: string;
-  canvas: Canvas;
+  canvas: T;
   page: number;
   x: number;
   y: number;
 }
 
-export function placeAll(pictures: readonly { name: string; canvas: Canvas }[], pageSize = 2048): Placed[] {
+export function placeAll<T extends Area>(
+  pictures: readonly { name: string; canvas: T }[],
+  pageSize = 2048,
+): Placed<T>[] {
   const rows: { page: number; y: number; height: number; x: number }[] = [];
   const bottoms: number[] = [];
   const byHeight = [...pictures].sort((a, b) => b.canvas.height - a.canvas.height || b.canvas.width - a.canvas.width);

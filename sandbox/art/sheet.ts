@@ -1,6 +1,6 @@
 /** Draws pictures side by side, to judge them: `npx tsx sandbox/art/sheet.ts [path …]` writes shots/art.png. */
 import { mkdirSync, writeFileSync } from 'node:fs';
-import { createCanvas } from '@napi-rs/canvas';
+import { type Canvas, createCanvas } from '@napi-rs/canvas';
 import { catalogue } from './catalogue';
 import { paint } from './paint';
 
@@ -15,10 +15,10 @@ const paths = wanted.length
 
 const width = Number(process.env.WIDTH ?? 900);
 const gap = 14;
-const places: { path: string; x: number; y: number; canvas: ReturnType<typeof paint>; w: number; h: number }[] = [];
+const places: { path: string; x: number; y: number; canvas: Canvas; w: number; h: number }[] = [];
 let [x, y, row] = [gap, gap, 0];
 for (const path of paths) {
-  const canvas = paint(path, undefined, scale);
+  const canvas = await paint(path, undefined, scale);
   const [full, tall] = [canvas.width / scale, canvas.height / scale];
   const shrink = Math.min(1, most / Math.max(full, tall));
   const [w, h] = [full * shrink, tall * shrink];

@@ -6,10 +6,11 @@ import { gold, qualities } from './brush/palette';
 import { bothSides, box, disc, faded, fill, type Painter, type Pen, round, stroke, svg } from './brush/pen';
 import { type Chance, chanceOf } from './brush/random';
 import { registerFonts } from './fonts';
+import { type Frame, takeOwn } from './own';
 import { drawPages, placeAll } from './pages';
 import { buttons } from './painters/buttons';
 import { bodice, body, clothOf, faceHeight, hand, manRobe, petticoat, shoes } from './painters/figure';
-import { type Frame, layersOf } from './painters/garments';
+import { layersOf } from './painters/garments';
 import { face, hairBefore, hairBehind, type Person, personOf } from './painters/head';
 import { marks } from './painters/marks';
 import { signs } from './painters/signs';
@@ -735,9 +736,11 @@ const effects: readonly [path: RegExp, effect: Effect][] = [
 
 const stemOf = (path: string) => path.replace(/^.*\//, '').replace(/\.\w+$/, '');
 
+export const folderOf = (path: string) => /([^/]+)\/[^/]+$/.exec(path)?.[1] ?? '';
+
 /** The skeleton of any path that names one: ".sk", or "sk.txt" for the dressed figure and its parts. */
 export function skeletonOf(path: string): SkeletonFiles {
-  const folder = /([^/]+)\/[^/]+$/.exec(path)?.[1] ?? '';
+  const folder = folderOf(path);
   if (path.endsWith('sk.txt'))
     return folder === 'newModelFemale' ? dressedFigure('sk.png') : garmentPart(folder, 'sk.png');
   const image = `${stemOf(path)}.png`;
@@ -748,6 +751,7 @@ export function skeletonOf(path: string): SkeletonFiles {
 
 /** Both files of a skeleton, by path. Textures named "sk.png" hold colours multiplied by their alpha. */
 export async function skeletonFiles(path: string): Promise<Map<string, Buffer>> {
+  if (path.endsWith('/sk.txt')) await takeOwn(`garment/${folderOf(path)}`);
   const { skeleton, texture } = skeletonOf(path);
   const image = skeleton.textureAtlas![0].imagePath!;
   const beside = path.slice(0, path.lastIndexOf('/') + 1) + image;

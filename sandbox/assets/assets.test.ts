@@ -1,32 +1,25 @@
-import { readFileSync } from 'node:fs';
 import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { join } from 'node:path';
 import { loadImage } from '@napi-rs/canvas';
 import { afterAll, beforeAll, describe, expect, it } from 'vitest';
 import { FontConst } from '../../src/core/defs/FontConst';
 import { loader, Skeleton } from '../../src/engine';
 import { bitmapFont } from '../../src/engine/text/fonts';
-import { buildResources } from './build';
+import { currentPlan, readResource } from './resources';
 import { resourceHandler } from './serve';
 
-/** What is built once may take long; after that it comes from the cache. */
+/** What is made for the first time may take long; after that it comes from the cache. */
 const patience = 120_000;
 
-describe('the client reads what was built', () => {
-  // Stays, so that the next run only builds what changed.
-  const out = join('.cache', 'test', 'res');
-  const json = (path: string) => JSON.parse(readFileSync(join(out, path), 'utf8'));
-
+describe('the client reads what is made', () => {
   beforeAll(async () => {
-    await buildResources({ out });
     loader.fetchFile = async (url, kind) => {
-      const content = readFileSync(join(out, url));
+      const content = (await readResource(url))!;
       if (kind === 'image') return loadImage(content);
       return kind === 'json' ? JSON.parse(content.toString()) : kind === 'text' ? content.toString() : content.buffer;
     };
-    loader.versions = json('version.json');
-    loader.atlasConfig = json(loader.versions['fileconfig.json']);
+    loader.versions = (await currentPlan()).names;
+    loader.atlasConfig = JSON.parse(String(await readResource('fileconfig.json')));
   }, patience);
 
   it('pictures from their atlas, in points', async () => {

@@ -1,10 +1,10 @@
 /** Packs the pictures of a folder into pages, with the description that the client's loader reads. */
-import { createHash } from 'node:crypto';
+import type { Origin } from '../art/files';
 import { drawPages, type Placed, placeAll } from '../art/pages';
-import { fileOf, meaningOf, picture, type Size, sizeOf } from '../art/paint';
+import { fileOf, originOf, paint, type Size, sizeOf } from '../art/paint';
 
-/** Pixels for each point: sharp on phones, and still small. */
-const scale = 1.5;
+/** Of small pictures: sharp on phones, and still small. */
+export const pixelsPerPoint = 1.5;
 
 export interface AtlasPlan {
   /** Where the description goes, such as "res/atlas/ui/common.atlas". */
@@ -20,27 +20,40 @@ export function isPacked(path: string, size: Size = sizeOf(path)): boolean {
   return path.endsWith('.png') && isSmall && !fileOf(path);
 }
 
-/** Equal keys mean equal pages, as long as the painters stay the same. */
-export function atlasKey({ path, pictures }: AtlasPlan): string {
-  const looks = pictures.map(({ path, size }) => [path, size, meaningOf(path)]);
-  return createHash('md5')
-    .update(JSON.stringify([path, scale, looks]))
-    .digest('hex');
+/** The sources that paint an atlas, and what they are told. */
+export function atlasOrigin({ path, pictures }: AtlasPlan): Origin {
+  const origins = pictures.map((picture) => originOf(picture.path));
+  const sizes = pictures.map(({ size }) => size);
+  return {
+    sources: [...new Set(origins.flatMap(({ sources }) => sources))],
+    told: [path, pixelsPerPoint, sizes, origins.map(({ told }) => told)],
+  };
+}
+
+/** The paths of its pages; how many there are follows from the sizes. */
+export function pagesOf({ path, pictures }: AtlasPlan): string[] {
+  const places = placeAll(
+    pictures.map(({ path, size = sizeOf(path) }) => {
+      const [width, height] = [size.width, size.height].map((points) => Math.ceil(points * pixelsPerPoint));
+      return { name: path, canvas: { width, height } };
+    }),
+  );
+  const count = Math.max(...places.map(({ page }) => page)) + 1;
+  return Array.from({ length: count }, (_, page) => path.replace(/\.atlas$/, `${page || ''}.png`));
 }
 
 /** The description and its pages, by path. */
 export async function packAtlas(plan: AtlasPlan): Promise<Map<string, Buffer>> {
   const pictures = plan.pictures.map(async ({ path, size }) => ({
     name: path.slice(plan.prefix.length),
-    canvas: await picture(path, size, scale),
+    canvas: await paint(path, size, pixelsPerPoint),
   }));
   const places = placeAll(await Promise.all(pictures));
-  const stem = plan.path.replace(/\.atlas$/, '');
   const pages = drawPages(places);
-  const names = pages.map((_, page) => `${stem}${page || ''}.png`);
+  const names = pagesOf(plan);
   const image = names.map((name) => name.slice(name.lastIndexOf('/') + 1)).join(',');
   const frames = Object.fromEntries(places.map((place) => [place.name, frameOf(place)]));
-  const description = { frames, meta: { image, prefix: plan.prefix, scale } };
+  const description = { frames, meta: { image, prefix: plan.prefix, scale: pixelsPerPoint } };
   const files = new Map<string, Buffer>([[plan.path, Buffer.from(JSON.stringify(description))]]);
   for (const [page, canvas] of pages.entries()) files.set(names[page], await canvas.encode('webp', 92));
   return files;

@@ -1,7 +1,10 @@
-/** Marks that tell whether files changed. */
+/** Marks that tell whether files changed, and the place of what was made by them. */
 import { createHash } from 'node:crypto';
-import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs';
+import { existsSync, readdirSync, statSync } from 'node:fs';
 import { join } from 'node:path';
+
+/** Below the project's folder. */
+export const kept = '.cache/assets';
 
 export const hash = (content: string | Buffer) => createHash('md5').update(content).digest('hex');
 
@@ -14,12 +17,6 @@ export function stampOf(folders: readonly string[]): string {
     }),
   );
   return hash(stamps.join('\n'));
-}
-
-/** The same by content alone. */
-export function contentOf(folder: string, counts: (file: string) => boolean): string {
-  const files = filesIn(folder).filter(counts);
-  return hash(files.map((file) => file + readFileSync(join(folder, file), 'utf8')).join('\n'));
 }
 
 function filesIn(folder: string): string[] {

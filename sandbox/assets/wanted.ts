@@ -19,6 +19,8 @@ export interface Wanted {
   paths: Set<string>;
   /** How large scenes show the pictures that have no size of their own. */
   sizes: Map<string, Size>;
+  /** What rows of tables name: there may be thousands, of which a screen shows a few. */
+  rows: Set<string>;
 }
 
 /** Paths by a column of a table; "*" stands for its values. */
@@ -58,12 +60,13 @@ const always = [
 const isPath = /^[\w$./-]+\/[\w$./-]+\.(png|jpg|sk|ani|atlas|mp3)$/;
 
 export function gather(scenes: Record<string, SceneNode>, sources: string): Wanted {
-  const wanted: Wanted = { paths: new Set([...Object.keys(catalogue), ...always]), sizes: new Map() };
+  const wanted: Wanted = { paths: new Set([...Object.keys(catalogue), ...always]), sizes: new Map(), rows: new Set() };
   for (const scene of Object.values(scenes)) lookThrough(scene, wanted);
   for (const path of namedInCode(sources)) wanted.paths.add(path);
   for (const [table, field, path] of byTable) {
-    for (const value of column(table, field)) wanted.paths.add(path.replace('*', value));
+    for (const value of column(table, field)) wanted.rows.add(path.replace('*', value));
   }
+  for (const path of wanted.rows) wanted.paths.add(path);
   for (const path of [...wanted.paths]) {
     const atlas = path.endsWith('.ani') ? atlasOfAnimation(path) : path;
     if (isFrameAtlas(atlas)) for (const frame of framesOfAtlas(atlas)) wanted.paths.add(frame);

@@ -18,7 +18,9 @@ import {
 } from '../brush/pen';
 import { type Chance, chanceOf } from '../brush/random';
 import { face, hairBefore, hairBehind, jewels, type Person, personOf } from './head';
-import { things } from './things';
+import { things as finery } from './things/finery';
+import { things as flowers } from './things/flowers';
+import { things as house } from './things/house';
 
 /** Above the feet: the middle of the face. */
 export const faceHeight = 886;
@@ -369,7 +371,7 @@ export function held(pen: Pen, { dye, cut }: Cloth) {
     pen.translate(-102, -586 - (cut === 1 ? -92 : 36));
     pen.rotate(cut === 1 ? 0 : -0.25);
     pen.scale(1.7, 1.7);
-    things[['fan', 'lantern', 'blossom'][cut]](pen, dye);
+    [finery.fan, house.lantern, flowers.blossom][cut](pen, dye);
   });
 }
 

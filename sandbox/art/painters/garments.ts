@@ -3,6 +3,7 @@ import { type Dye, dyes } from '../brush/palette';
 import { aside, type Job, type Painter, type Pen } from '../brush/pen';
 import { chanceOf } from '../brush/random';
 import { clothingOf } from '../names';
+import { type Frame, type Layer, ownOf } from '../own';
 import { type ClothingKind, clothingKinds } from '../wardrobe';
 import {
   type Cloth,
@@ -20,15 +21,6 @@ import {
   top,
 } from './figure';
 import { hairBefore, hairBehind, jewels, type Person, personOf } from './head';
-
-/** Left, top, width and height about the figure's feet. */
-export type Frame = readonly [left: number, top: number, width: number, height: number];
-
-export interface Layer {
-  slot: string;
-  frame: Frame;
-  draw: (pen: Pen) => void;
-}
 
 const atHead = (pen: Pen, draw: (pen: Pen, person: Person) => void, person: Person) =>
   aside(pen, () => {
@@ -65,7 +57,9 @@ const simple: Partial<Record<ClothingKind['piece'], (pen: Pen, cloth: Cloth) => 
 };
 
 /** What a piece of clothing puts on the figure, from back to front. */
-export function layersOf(id: string): Layer[] {
+export function layersOf(id: string): readonly Layer[] {
+  const own = ownOf(`garment/${id}`)?.layers;
+  if (own) return own;
   const { kind, dye } = kindOf(id);
   const { slot, piece } = kind;
   const chance = chanceOf(`cloth ${id}`);

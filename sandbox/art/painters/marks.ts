@@ -22,7 +22,8 @@ import {
   svg,
 } from '../brush/pen';
 import { letters } from './signs';
-import { star, thingOf } from './things';
+import { thingOf } from './thingOf';
+import { star } from './thingParts';
 
 /** Colours that looks may name. */
 export const tints: Record<string, Dye> = {
@@ -167,28 +168,12 @@ function emblem(pen: Pen, job: Job) {
     fill(pen, round(pen, -8, -14, 56, [dye.light, dye.base, dye.deep]));
     stroke(pen, gold.deep, 1.4);
     pen.scale(0.66, 0.66);
-    thingOf(job.look, job.chance.pick)(pen, job.chance.pick(dyes));
+    thingOf(job).draw(pen, job.chance.pick(dyes));
   });
 }
 
-const features: readonly [words: RegExp, thing: string][] = [
-  [/背包|行囊/, '香囊'],
-  [/邮件|信/, '书信'],
-  [/好友|社交/, '缘分'],
-  [/任务|主线/, '画卷'],
-  [/商会|公会/, '令牌'],
-  [/排行|榜/, '冠'],
-  [/商店|商城|充值/, '元宝'],
-  [/换装|衣橱|服装|时装/, '罗裙'],
-  [/伙伴|人才|门客/, '团扇'],
-  [/福利|签到|活动/, '礼盒'],
-  [/设置|系统/, '算盘'],
-  [/聊天/, '书信'],
-];
-
 /** A feature's icon: what it is about, on a cloud, so that it can stand on any view. */
 function feature(pen: Pen, job: Job) {
-  const about = features.find(([words]) => words.test(job.look))?.[1] ?? job.look;
   middle(pen, job, Math.min(job.width, job.height), () => {
     disc(pen, 0, -2, 45);
     cast(pen, round(pen, 0, -14, 58, ['#fffdf4', '#fbeccb', '#eccb8c']), 4, 2, '#2a0d0888');
@@ -197,7 +182,7 @@ function feature(pen: Pen, job: Job) {
     cloud(pen, -8, 37, 62, faded(lacquer.bright, 0.2));
     pen.translate(0, -3);
     pen.scale(0.74, 0.74);
-    thingOf(about, job.chance.pick)(pen, job.chance.pick(dyes.slice(0, 6)));
+    thingOf(job).draw(pen, job.chance.pick(dyes.slice(0, 6)));
   });
 }
 

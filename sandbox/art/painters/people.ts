@@ -4,20 +4,15 @@ import { qualities } from '../brush/palette';
 import { aside, disc, faded, fill, type Job, type Painter, type Pen, round, stroke, within } from '../brush/pen';
 import { chanceOf } from '../brush/random';
 import { isMan } from '../names';
+import { ownOf, personIn } from '../own';
 import { faceHeight, figure } from './figure';
 import { personOf } from './head';
 
-/** The same person for every picture that bears their name. */
-function nameOf({ path }: Job) {
-  return path
-    .replace(/^.*\//, '')
-    .replace(/\.\w+$/, '')
-    .replace(/(_head|big|_\d)$/, '');
-}
-
 /** Women are named "2" and men "1" where only the sex is known; "me…" is the player's own face; companions are men. */
 function draw(pen: Pen, job: Job) {
-  const name = nameOf(job);
+  const name = personIn(job.path);
+  const own = ownOf(`person/${name}`)?.figure;
+  if (own) return own(pen);
   const chance = chanceOf(`person ${name}`);
   const man =
     name === '1' ||
@@ -27,7 +22,7 @@ function draw(pen: Pen, job: Job) {
 
 function head(pen: Pen, job: Job) {
   const { width, height } = job;
-  const { light, base, deep } = qualities[1 + (chanceOf(nameOf(job)).below(5) % 6)];
+  const { light, base, deep } = qualities[1 + (chanceOf(personIn(job.path)).below(5) % 6)];
   const [x, y, radius] = [width / 2, height / 2, Math.min(width, height) / 2 - 2];
   disc(pen, x, y, radius);
   fill(pen, round(pen, x, y * 0.8, radius * 1.1, [light, base, deep]));

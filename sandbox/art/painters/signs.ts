@@ -20,7 +20,10 @@ import {
   stroke,
   svg,
 } from '../brush/pen';
-import { star, thingOf, things } from './things';
+import { thingOf } from './thingOf';
+import { star, type Thing } from './thingParts';
+import { things as flowers } from './things/flowers';
+import { things as treasure } from './things/treasure';
 
 /** Draws a thing of ±50 points in the middle of the job's box. */
 function centred(pen: Pen, { width, height }: Job, draw: () => void, size = Math.min(width, height)) {
@@ -89,7 +92,7 @@ const marks: Record<string, (pen: Pen) => void> = {
     cast(pen, down(pen, -32, 34, [lacquer.light, lacquer.bright, lacquer.base]), 2, 2);
     stroke(pen, '#fffbe9', 2.6);
   },
-  heart: (pen) => things.heart(pen, dyes[0]),
+  heart: (pen) => treasure.heart(pen),
   fire(pen) {
     svg(
       pen,
@@ -114,7 +117,7 @@ const marks: Record<string, (pen: Pen) => void> = {
     pen.lineCap = pen.lineJoin = 'round';
     stroke(pen, lacquer.base, 6);
   },
-  flower: (pen) => things.peony(pen, dyes[4]),
+  flower: (pen) => flowers.peony(pen, dyes[4]),
   finger(pen) {
     svg(
       pen,
@@ -222,17 +225,16 @@ function avatarFrame(pen: Pen, { width, height, chance, look }: Job) {
 // ---- things
 
 function item(pen: Pen, job: Job) {
-  const thing = thingOf(job.look, job.chance.pick);
+  const thing = thingOf(job);
   const dye = job.chance.pick(dyes.slice(0, 9));
   centred(pen, job, () => {
     disc(pen, 0, 40, 34, 6);
     fill(pen, round(pen, 0, 40, 34, ['#3a160c55', '#3a160c00']));
-    thing(pen, dye);
+    thing.draw(pen, dye);
   });
 }
 
 function currency(pen: Pen, job: Job) {
-  const name = job.look === 'coin' ? 'oneCoin' : job.look;
   centred(
     pen,
     job,
@@ -240,8 +242,7 @@ function currency(pen: Pen, job: Job) {
       pen.shadowColor = '#2a0d0866';
       pen.shadowBlur = 3;
       pen.shadowOffsetY = 1;
-      if (name === 'oneCoin') things.coin(pen, dyes[0]);
-      else things[name](pen, dyes[0]);
+      (treasure as Record<string, Thing>)[job.look](pen, dyes[0]);
     },
     Math.min(job.width, job.height),
   );

@@ -228,7 +228,9 @@ export class Loader {
       return bytes && compressedTexture(bytes, path);
     }
     const picture = await this.fetch(path, 'image', job);
-    return picture && textureFrom(picture, path, this.isMultiplied(path));
+    // A name such as "coin@1.5x.png" tells how many pixels a point has.
+    const scale = Number(/@([\d.]+)x\./.exec(this.formatUrl(path))?.[1] ?? 1);
+    return picture && textureFrom(picture, path, this.isMultiplied(path), scale);
   }
 
   /** A file as it comes from the network, or null. */

@@ -1,0 +1,170 @@
+/** Money, stones and what counts like them. */
+import { curl, ruyi, tassel } from '../../brush/ornaments';
+import { type Dye, gold, jade, lacquer } from '../../brush/palette';
+import { across, around, aside, box, disc, down, faded, fill, type Pen, round, stroke, svg } from '../../brush/pen';
+import { body, coin, goldDye, lit, shine, silverDye, star, type Thing } from '../thingParts';
+
+function ingot(pen: Pen, x: number, y: number, size: number, dye = goldDye) {
+  aside(pen, () => {
+    pen.translate(x, y);
+    pen.scale(size / 40, size / 40);
+    svg(pen, 'M-40 -12C-34 22 -18 27 0 27C18 27 34 22 40 -12C30 -6 20 -4 0 -4C-20 -4 -30 -6 -40 -12Z');
+    body(pen, down(pen, -12, 27, [dye.light, dye.base, dye.deep]), '#7a4312');
+    disc(pen, 0, -6, 24, 9);
+    body(pen, down(pen, -16, 4, [dye.base, dye.deep]), '#7a4312', 1.4);
+    disc(pen, 0, -10, 19, 11);
+    body(pen, lit(pen, dye, 22), '#7a4312', 1.4);
+    svg(pen, 'M-30 2C-26 14 -18 19 -8 21');
+    stroke(pen, '#ffffffaa', 2.4);
+  });
+}
+
+function gem(pen: Pen, { deep, base, light }: Dye) {
+  svg(pen, 'M-24 -28L24 -28L42 -8L0 40L-42 -8Z');
+  body(pen, down(pen, -28, 40, [light, base, deep]), deep, 2.4);
+  for (const [path, alpha] of [
+    ['M-24 -28L-14 -8L-42 -8Z', 0.35],
+    ['M-24 -28L0 -28L-14 -8Z', 0.7],
+    ['M0 -28L14 -8L-14 -8Z', 0.45],
+    ['M-14 -8L14 -8L0 40Z', 0.25],
+  ] as const) {
+    svg(pen, path);
+    fill(pen, faded('#ffffff', alpha));
+  }
+  svg(pen, 'M-42 -8L42 -8M-24 -28L-14 -8L0 -28L14 -8L24 -28M-14 -8L0 40L14 -8');
+  stroke(pen, faded(deep, 0.55), 1.2);
+  shine(pen, 22, -20, 13);
+}
+
+export const things = {
+  coin(pen) {
+    coin(pen, 12, 14, 25);
+    coin(pen, -10, -6, 29);
+    shine(pen, -24, -24, 11);
+  },
+
+  silver(pen) {
+    ingot(pen, 9, 18, 31, silverDye);
+    ingot(pen, -7, -8, 35, silverDye);
+    shine(pen, -26, -22, 11);
+  },
+
+  ingot(pen) {
+    ingot(pen, 0, 0, 42);
+    shine(pen, 18, -20, 12);
+  },
+
+  gem: (pen) => gem(pen, { deep: '#1e6ea8', base: '#52b9e8', light: '#d5f6ff' }),
+
+  ruby: (pen) => gem(pen, { deep: '#96193b', base: '#ea567a', light: '#ffd6df' }),
+
+  jade(pen, dye) {
+    const stone = dye === jade ? dye : { deep: '#2e7a62', base: '#7ccfae', light: '#e4fff2' };
+    svg(pen, 'M0 -42C-5 -36 -5 -32 0 -27C5 -32 5 -36 0 -42');
+    stroke(pen, lacquer.bright, 3);
+    disc(pen, 0, 0, 28);
+    disc(pen, 0, 0, 9);
+    pen.fillStyle = lit(pen, stone, 28) as string;
+    pen.beginPath();
+    pen.arc(0, 0, 28, 0, Math.PI * 2);
+    pen.arc(0, 0, 9, 0, Math.PI * 2, true);
+    body(pen, lit(pen, stone, 28), '#1f5a48', 2);
+    around(pen, 0, 0, 6, () => {
+      curl(pen, 0, -18.5, 5, 1.1, 0.5);
+      stroke(pen, faded(stone.deep, 0.65), 1.6);
+    });
+    pen.beginPath();
+    pen.arc(0, 0, 23, Math.PI * 1.1, Math.PI * 1.45);
+    stroke(pen, '#ffffffcc', 3);
+    tassel(pen, 0, 26, 19, lacquer.bright);
+  },
+
+  pearl(pen) {
+    svg(pen, 'M-42 10C-40 34 -18 40 0 40C18 40 40 34 42 10C24 18 -24 18 -42 10Z');
+    body(pen, down(pen, 10, 40, ['#f8dccb', '#d59a8a', '#a5645e']));
+    around(pen, 0, 14, 9, (index) => {
+      if (index > 4) return;
+    });
+    disc(pen, 0, -4, 25);
+    body(pen, round(pen, -8, -13, 36, ['#ffffff', '#fdf1ee', '#e3c8d2', '#a99ac0']), '#8a7790', 1.6);
+    disc(pen, -9, -14, 6, 4.4, -0.6);
+    fill(pen, '#ffffff');
+    shine(pen, 22, -26, 10);
+  },
+
+  fame(pen) {
+    svg(pen, 'M-31 -38L31 -38L31 10C31 26 14 34 0 43C-14 34 -31 26 -31 10Z');
+    body(pen, down(pen, -38, 43, [lacquer.light, lacquer.bright, lacquer.base]), gold.deep, 4);
+    svg(pen, 'M-31 -38L31 -38L31 10C31 26 14 34 0 43C-14 34 -31 26 -31 10Z');
+    stroke(pen, gold.light, 2.4);
+    star(pen, 0, -4, 21, goldDye);
+  },
+
+  energy(pen) {
+    svg(pen, 'M10 -44L-27 8L-5 8L-12 43L28 -12L4 -12Z');
+    body(pen, down(pen, -44, 43, ['#fffbd0', '#ffd447', '#ef8d1e']), '#8a3d0d', 2.4);
+    svg(pen, 'M5 -30L-16 2L-3 2');
+    stroke(pen, '#ffffffbb', 2.4);
+  },
+
+  power(pen) {
+    aside(pen, () => {
+      for (const turn of [0.75, -0.75]) {
+        pen.save();
+        pen.rotate(turn);
+        svg(pen, 'M0 -44L6 -33L5 16L-5 16L-6 -33Z');
+        body(pen, across(pen, -6, 6, ['#ffffff', '#c9d4dd', '#7f93a3']), '#3c4956', 1.8);
+        box(pen, -14, 15, 28, 6, 3);
+        body(pen, gold.base);
+        box(pen, -3.5, 21, 7, 17, 2);
+        body(pen, lacquer.base);
+        pen.restore();
+      }
+    });
+  },
+
+  ticket(pen, dye) {
+    aside(pen, () => {
+      pen.rotate(-0.25);
+      pen.beginPath();
+      pen.moveTo(-40, -22);
+      pen.lineTo(40, -22);
+      pen.arc(40, 0, 7, -Math.PI / 2, Math.PI / 2, true);
+      pen.lineTo(40, 22);
+      pen.lineTo(-40, 22);
+      pen.arc(-40, 0, 7, Math.PI / 2, -Math.PI / 2, true);
+      pen.closePath();
+      body(pen, down(pen, -22, 22, [dye.light, dye.base]), dye.deep, 2.4);
+      box(pen, -29, -15, 58, 30, 3);
+      stroke(pen, faded(dye.deep, 0.6), 1.4);
+      ruyi(pen, 0, 0, 24);
+      fill(pen, gold.light);
+      stroke(pen, gold.deep, 1.4);
+    });
+  },
+
+  heart(pen) {
+    svg(pen, 'M0 38C-50 6 -42 -34 -18 -34C-8 -34 -2 -28 0 -20C2 -28 8 -34 18 -34C42 -34 50 6 0 38Z');
+    body(pen, round(pen, -14, -18, 66, ['#ffd0cf', '#f0606f', '#b3263f']), '#8a1a32', 2);
+    disc(pen, -19, -17, 8, 5.4, -0.7);
+    fill(pen, '#ffffffaa');
+  },
+
+  star: (pen) => star(pen, 0, 2, 42, goldDye),
+} satisfies Record<string, Thing>;
+
+/** What in a name makes one think of it. */
+export const words: Partial<Record<keyof typeof things, RegExp>> = {
+  coin: /铜钱|金币/,
+  silver: /银/,
+  ingot: /元宝|黄金/,
+  gem: /钻|宝石/,
+  jade: /玉|佩|璧/,
+  pearl: /珠|珍珠/,
+  fame: /声望|荣誉|功勋|成就|贡献/,
+  energy: /体力|活力|精力|能量/,
+  power: /战|武|势力|剑/,
+  ticket: /券|票|帖/,
+  heart: /缘分|情|爱|亲密|魅力/,
+  star: /活跃|星/,
+};

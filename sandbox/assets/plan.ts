@@ -1,0 +1,95 @@
+/** Lists everything that the client boots from, with names, sizes and versions, and draws none of it. */
+import { existsSync } from 'node:fs';
+import { join } from 'node:path';
+import { catalogue } from '../art/catalogue';
+import { pictureOf } from '../art/kinds';
+import { writeWhole } from '../art/writeWhole';
+import { packTables } from '../tables/pack';
+import { type AtlasPlan, isPacked, pagesOf, pixelsPerPoint } from './atlas';
+import { atlasRecipe, endingOf, placeOf, type Recipe, recipeOf } from './recipe';
+import { readScenes, sceneFiles } from './scenes';
+import { hash, kept } from './stamps';
+import { gather, type Wanted } from './wanted';
+
+export interface PlannedFile {
+  /** Its name below `kept`. */
+  place: string;
+  /** How it is made if it isn't there; texts are written with the plan. */
+  recipe?: Recipe;
+}
+
+export interface Plan {
+  /** What the client asks by: path to a name that changes with the content. */
+  names: Record<string, string>;
+  files: Record<string, PlannedFile>;
+}
+
+export interface PlanOptions {
+  /** The language of the tables. */
+  lang?: string;
+  /** Fonts hold only the letters that players need. */
+  lean?: boolean;
+}
+
+export function makePlan(root: string, { lang = 'CN', lean = false }: PlanOptions = {}): Plan {
+  const plan: Plan = { names: {}, files: {} };
+  const nameBy = new Map<string, string>();
+  const add = (path: string, place: string, ending: string, recipe?: Recipe) => {
+    const scale = recipe?.scale ? `@${recipe.scale}x` : '';
+    const stem = path.slice(0, path.lastIndexOf('.'));
+    const name = nameBy.get(place) ?? `${stem}${scale}.${place.slice(0, 6)}${ending}`;
+    nameBy.set(place, name);
+    plan.names[path] = name;
+    plan.files[name] = { place, recipe };
+  };
+  const addText = (path: string, content: string | Buffer) => {
+    const ending = path.slice(path.lastIndexOf('.'));
+    const place = hash(content) + ending;
+    if (!existsSync(join(root, kept, place))) writeWhole(join(root, kept, place), content);
+    add(path, place, ending);
+  };
+
+  const scenes = readScenes(join(root, 'scenes'));
+  const { atlases, single } = arrange(gather(scenes, join(root, 'src')));
+  for (const atlas of atlases) {
+    const recipe = atlasRecipe(atlas);
+    add(atlas.path, placeOf(recipe, atlas.path), '.atlas', recipe);
+    for (const page of pagesOf(atlas)) add(page, placeOf(recipe, page), '.webp', recipe);
+  }
+  for (const { path, size, scale } of single) {
+    const recipe = recipeOf(lean ? path.replace(/^font\/(?=\w+\.ttf$)/, 'font/lean/') : path, size, scale);
+    if (!recipe) continue;
+    add(path, placeOf(recipe, recipe.path.startsWith('font/lean/') ? recipe.path : path), endingOf(path), recipe);
+    const texture = recipe.path.replace(/(\.sk|\/sk\.txt)$/, (ending) => (ending === '.sk' ? '.png' : '/sk.png'));
+    if (texture !== recipe.path) add(texture, placeOf(recipe, texture), endingOf(texture), recipe);
+  }
+  for (const [path, content] of [...sceneFiles(scenes), ...packTables(lang)]) addText(path, content);
+  const packed = atlases.map(({ path, pictures }) => [path, pictures.map((picture) => picture.path)]);
+  addText('fileconfig.json', JSON.stringify(Object.fromEntries(packed)));
+  return plan;
+}
+
+/** Small pictures go into the atlas of their folder; what is large, or one of very many, stands alone. */
+function arrange({ paths, sizes, rows }: Wanted) {
+  const atlases = new Map<string, AtlasPlan>();
+  const single: Pick<Recipe, 'path' | 'size' | 'scale'>[] = [];
+  for (const path of [...paths].sort()) {
+    const size = hasOwnSize(path) ? undefined : sizes.get(path);
+    const isSmall = !path.startsWith('font/') && isPacked(path, size);
+    if (!isSmall || rows.has(path)) {
+      single.push({ path, size, scale: isSmall ? pixelsPerPoint : undefined });
+      continue;
+    }
+    const folder = path.slice(0, path.lastIndexOf('/'));
+    const atlas = atlases.get(folder) ?? { path: `res/atlas/${folder}.atlas`, prefix: `${folder}/`, pictures: [] };
+    atlas.pictures.push({ path, size });
+    atlases.set(folder, atlas);
+  }
+  return { atlases: [...atlases.values()], single };
+}
+
+/** Pictures that all screens share, that stretch or hold several states are shown at many sizes. */
+function hasOwnSize(path: string) {
+  const { grid, states } = pictureOf(path);
+  return path in catalogue || !!grid || !!states;
+}
