@@ -35,7 +35,7 @@ export class Call {
     return this.server.stateOf(this.player, feature, make);
   }
 
-  /** Takes a cost, so many times, or refuses the request: before anything else has changed, and all costs in one call. */
+  /** Takes a cost, so many times, or refuses the request: then nothing has changed for the player. */
   take(costs: Goods, times?: number) {
     return this.server.take(this.player, costs, times);
   }

@@ -20,6 +20,8 @@ export interface Feature {
    * returns is shown as the reward instead, such as the fragments of a talent that she has already.
    */
   goods: Record<number, GiveGoods>;
+  /** Items that come back one by one, by item id: how long each takes, and up to how many. */
+  refills: Record<number, { minutes: number; most(player: Player, server: GameServer): number }>;
   /** What the player earns a minute, in coins. */
   income(player: Player, server: GameServer): number;
   /** What `server.later` calls when its time has come. Nobody cancels a deadline: look whether it still means anything. */

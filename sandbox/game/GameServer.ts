@@ -244,7 +244,8 @@ export class GameServer extends SessionServer {
     const call = new Call(this, session);
     const appendItem: Message[] = [];
     try {
-      const body = this.inTurn(() => this.reply(String(messageId) as Code, data, call), { session, appendItem });
+      const reply = () => this.reply(String(messageId) as Code, data, call);
+      const body = this.inTurn((turn) => wholly(session.player, turn, reply), { session, appendItem });
       const appendData = appendItem.length ? { appendItem } : undefined;
       session.send({ clientIndex, result: true, messageId, operationId, appendData, ...packed(body) });
     } catch (error) {
@@ -279,5 +280,19 @@ export class GameServer extends SessionServer {
       if (session === asking?.session) asking.appendItem.push(...messages);
       else for (const message of messages) session.push(message);
     }
+  }
+}
+
+/** What fails or is refused halfway has changed nothing for the player. */
+function wholly<T>(player: Player | null, turn: Turn, run: () => T): T {
+  const before = JSON.stringify(player);
+  try {
+    return run();
+  } catch (error) {
+    if (player) {
+      Object.assign(player, JSON.parse(before));
+      turn.forget(player);
+    }
+    throw error;
   }
 }

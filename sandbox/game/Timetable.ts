@@ -1,5 +1,5 @@
 /** The server's clock, which can be set ahead, and what comes due on it: every hour and every deadline, in their order. */
-import { HOUR } from './serverZone';
+import { Hour } from '../../src/core/defs/Constants';
 
 /** Plain data, kept in the world's file. */
 export interface Times {
@@ -59,7 +59,7 @@ export class Timetable {
         if (isDeadline) {
           onDeadline(times.deadlines.shift()!);
         } else {
-          times.nextHour += HOUR;
+          times.nextHour += Hour;
           onHour();
         }
       }
@@ -70,5 +70,5 @@ export class Timetable {
 }
 
 export function newTimes(now: number): Times {
-  return { ahead: 0, nextHour: (Math.floor(now / HOUR) + 1) * HOUR, deadlines: [] };
+  return { ahead: 0, nextHour: (Math.floor(now / Hour) + 1) * Hour, deadlines: [] };
 }

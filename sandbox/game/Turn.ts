@@ -24,6 +24,12 @@ export class Turn {
     this.news.set(player, [...(this.news.get(player) ?? []), message(code, body)]);
   }
 
+  /** Nothing has happened to a player after all. */
+  forget(player: Player) {
+    this.items.delete(player);
+    this.news.delete(player);
+  }
+
   /** What a player has to hear: her new totals and record first, as the news may read them. */
   messagesFor(player: Player, session: Session, record: Record<string, unknown>): Message[] {
     const known = session.record;

@@ -5,7 +5,12 @@ import type { Feature } from './Feature';
 const features = new Map<string, Partial<Feature>>();
 
 /** What all features have under these names together. */
-export const joined: Pick<Feature, 'handlers' | 'startItems' | 'goods'> = { handlers: {}, startItems: {}, goods: {} };
+export const joined: Pick<Feature, 'handlers' | 'startItems' | 'goods' | 'refills'> = {
+  handlers: {},
+  startItems: {},
+  goods: {},
+  refills: {},
+};
 
 /** What each feature exports under a name, of those that do. */
 export function each<N extends keyof Feature>(name: N): Feature[N][] {

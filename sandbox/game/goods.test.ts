@@ -11,17 +11,19 @@ import { game } from '../../src/testing/game';
 
 const owned = (...ids: number[]) => ids.map((id) => ItemProxy.re.getCount(id));
 
-it('takes a cost whole or not at all', async () => {
+it('takes a cost whole, or leaves everything as it was', async () => {
   const { player, server } = await game();
   const [diamonds, tickets] = owned(eItem.DIAMONDS, 200118);
   server.answer(CmdCode.ItemSale, ({ itemRefId = 0, saleCount }, call) => {
+    call.use('sale', 1);
+    call.give('1_200012_1');
     call.take(`1_100002_100,1_${itemRefId}_2`, saleCount);
     return {};
   });
   // Four of them, where there are three.
   await expect(SocketClient.it.send(CmdCode.ItemSale, { itemRefId: 200118, saleCount: 2 })).rejects.toBe(102);
   await player.wait(20);
-  expect([player.tip(), ...owned(eItem.DIAMONDS, 200118)]).toEqual(['招募令不足', diamonds, tickets]);
+  expect([player.tip(), ...owned(eItem.DIAMONDS, 200118, 200012)]).toEqual(['招募令不足', diamonds, tickets, 0]);
   await SocketClient.it.send(CmdCode.ItemSale, { itemRefId: 200011, saleCount: 2 });
   expect(owned(eItem.DIAMONDS, 200011)).toEqual([diamonds - 200, 1]);
 });

@@ -1,15 +1,15 @@
 /** The server's days and hours: it stands eight hours east of UTC, wherever it runs. */
+import { Hour } from '../../src/core/defs/Constants';
+
 export const ZONE = 8;
 
-export const HOUR = 3_600_000;
-
 export function hourOf(time: number) {
-  return Math.floor(time / HOUR + ZONE) % 24;
+  return Math.floor(time / Hour + ZONE) % 24;
 }
 
 /** Counts days, so that two times can be compared. */
 export function dayOf(time: number) {
-  return Math.floor((time / HOUR + ZONE) / 24);
+  return Math.floor((time / Hour + ZONE) / 24);
 }
 
 /** Counts weeks, which begin on Mondays. */
@@ -19,6 +19,6 @@ export function weekOf(time: number) {
 
 /** Counts months. */
 export function monthOf(time: number) {
-  const date = new Date(time + ZONE * HOUR);
+  const date = new Date(time + ZONE * Hour);
   return date.getUTCFullYear() * 12 + date.getUTCMonth();
 }

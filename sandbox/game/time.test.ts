@@ -3,22 +3,23 @@ import { existsSync, mkdtempSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { beforeEach, expect, it } from 'vitest';
+import { Hour, Minute } from '../../src/core/defs/Constants';
+import { eItem } from '../../src/core/defs/eItem';
 import { TimerUtils } from '../../src/core/util/TimerUtils';
+import { ItemProxy } from '../../src/model/item/ItemProxy';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
 import { SocketClient } from '../../src/runtime/net/SocketClient';
 import { game } from '../../src/testing/game';
 import { addFeature } from './allFeatures';
 import { GameServer } from './GameServer';
-import { HOUR } from './serverZone';
 
-const MINUTE = 60_000;
 const HEARTBEAT = 30_000;
 /** Noon, when a test begins. */
 const NOON = Date.UTC(2026, 2, 5, 4);
 
 /** What happened, each with the time that the server showed. */
 let log: string[] = [];
-const write = (server: GameServer, text: string) => log.push(`${((server.now() - NOON) / HOUR).toFixed(2)} ${text}`);
+const write = (server: GameServer, text: string) => log.push(`${((server.now() - NOON) / Hour).toFixed(2)} ${text}`);
 
 addFeature('almanac', {
   hourly: (server, hour) => hour % 6 === 0 && write(server, `${hour} o'clock`),
@@ -26,7 +27,7 @@ addFeature('almanac', {
   due: {
     ends(server, player, name) {
       write(server, `${name} ends for ${player?.nickname ?? 'all'}`);
-      if (name === 'bread') server.later(server.now() + HOUR / 4, 'almanac.ends', player, 'crumb');
+      if (name === 'bread') server.later(server.now() + Hour / 4, 'almanac.ends', player, 'crumb');
     },
   },
 });
@@ -41,10 +42,10 @@ it('has everything happen in its order and at its time, however far the clock ju
   const hours: number[] = [];
   SocketClient.it.on(CmdCode.HourRefreshBc, hours, ({ hour }) => hours.push(hour));
   ning.nickname = '宁宁';
-  server.later(NOON + 13 * HOUR, 'almanac.ends', ning, 'late wine');
-  server.later(NOON + 12 * HOUR, 'almanac.ends', null, 'the fair');
-  server.later(NOON + HOUR / 2, 'almanac.ends', ning, 'bread');
-  server.ahead(13.5 * HOUR);
+  server.later(NOON + 13 * Hour, 'almanac.ends', ning, 'late wine');
+  server.later(NOON + 12 * Hour, 'almanac.ends', null, 'the fair');
+  server.later(NOON + Hour / 2, 'almanac.ends', ning, 'bread');
+  server.ahead(13.5 * Hour);
   expect(log).toEqual([
     '0.50 bread ends for 宁宁',
     '0.75 crumb ends for 宁宁',
@@ -61,8 +62,8 @@ it('has everything happen in its order and at its time, however far the clock ju
 
 it('has deadlines come due while a player waits', async () => {
   const { player, server } = await game();
-  server.later(server.now() + MINUTE, 'almanac.ends', null, 'tea');
-  await player.wait(MINUTE - 100);
+  server.later(server.now() + Minute, 'almanac.ends', null, 'tea');
+  await player.wait(Minute - 100);
   expect(log).toEqual([]);
   await player.wait(200);
   expect(log).toEqual(['0.02 tea ends for all']);
@@ -71,10 +72,27 @@ it('has deadlines come due while a player waits', async () => {
 it('makes up for what fell due while the server was off', async () => {
   const file = join(mkdtempSync(join(tmpdir(), 'world-')), 'world.json');
   const before = new GameServer({ file, now: () => NOON });
-  before.later(NOON + HOUR, 'almanac.ends', before.newPlayer('ning'), 'soup');
+  before.later(NOON + Hour, 'almanac.ends', before.newPlayer('ning'), 'soup');
   await expect.poll(() => existsSync(file)).toBe(true);
-  new GameServer({ file, now: () => NOON + 7 * HOUR }).catchUp();
+  new GameServer({ file, now: () => NOON + 7 * Hour }).catchUp();
   expect(log).toEqual(['1.00 soup ends for 掌柜10001', "6.00 18 o'clock"]);
+});
+
+it('fills up what comes back by itself, one after the other', async () => {
+  const { player, server } = await game();
+  addFeature('inn', { refills: { [eItem.POSTCARD]: { minutes: 10, most: () => 5 } } });
+  const ning = server.world.byId(player.id)!;
+  const cards = () => ItemProxy.re.getCount(eItem.POSTCARD);
+  const start = server.now();
+  server.take(ning, [[eItem.POSTCARD, 1]]);
+  await player.wait(4 * Minute);
+  server.take(ning, [[eItem.POSTCARD, 1]]);
+  const { countInfos } = await SocketClient.it.send(CmdCode.VipModuleChallengeCountList);
+  expect(Number(countInfos[0].nextRestoreTime)).toBe(start + 10 * Minute);
+  await player.wait(7 * Minute);
+  expect(cards()).toBe(4);
+  await player.wait(Hour);
+  expect(cards()).toBe(5);
 });
 
 it.each([
@@ -87,8 +105,8 @@ it.each([
   const { used, use } = { used: () => server.used(ning, 'tea', period), use: () => server.use(ning, 'tea', 2, period) };
   expect([use(), use(), used()]).toEqual([1, 2, 2]);
   expect(use).toThrow('104');
-  server.ahead(hoursLeft * HOUR - MINUTE);
+  server.ahead(hoursLeft * Hour - Minute);
   expect(used()).toBe(2);
-  server.ahead(MINUTE);
+  server.ahead(Minute);
   expect(used()).toBe(0);
 });
