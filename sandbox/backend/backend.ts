@@ -40,9 +40,8 @@ export async function backendHandler(request: IncomingMessage, response: ServerR
   if (!pathname.startsWith(`${BASE}/`)) return false;
   const path = pathname.slice(BASE.length);
   const body = await bodyOf(request);
-  const takeOrder = path.startsWith(ORDERS) && orders[path.slice(ORDERS.length)];
-  if (takeOrder) {
-    response.writeHead(isTaken(takeOrder, body) ? 204 : 400).end();
+  if (path.startsWith(ORDERS)) {
+    response.writeHead(isTaken(path.slice(ORDERS.length), body) ? 204 : 400).end();
     return true;
   }
   const form = Object.fromEntries(new URLSearchParams(body));
@@ -53,9 +52,9 @@ export async function backendHandler(request: IncomingMessage, response: ServerR
   return true;
 }
 
-function isTaken(takeOrder: (order: any) => boolean, body: string) {
+function isTaken(name: string, body: string) {
   try {
-    return takeOrder(JSON.parse(body));
+    return Object.hasOwn(orders, name) && orders[name](JSON.parse(body));
   } catch {
     return false;
   }
