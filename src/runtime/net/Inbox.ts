@@ -30,6 +30,10 @@ export class Inbox {
     this.work();
   }
 
+  get isEmpty() {
+    return !this.waiting.length;
+  }
+
   clear() {
     this.waiting = [];
     this.next = 0;

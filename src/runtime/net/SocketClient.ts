@@ -82,9 +82,9 @@ export class SocketClient extends EventDispatcher {
     return this._netStatus;
   }
 
-  /** Some request has no answer yet. */
+  /** Some request has no answer yet, or something that arrived isn't read. */
   get isWaiting() {
-    return this._reqDict.count > 0;
+    return this._reqDict.count > 0 || !this.inbox.isEmpty;
   }
 
   private get login() {
