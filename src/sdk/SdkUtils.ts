@@ -39,14 +39,22 @@ export class SdkUtils {
   /** A mini-game has no page whose picture could stand until the login screen does. */
   static showPreLoadingBg() {
     if (!host.isMiniGame || SdkUtils.preLoadingBg) return;
-    const picture = new Image('ui/login/loading.jpg').size(...PICTURE_SIZE);
+    SdkUtils.preLoadingBg = stage.addChildAt(new Image('ui/login/loading.jpg').size(...PICTURE_SIZE), 0);
+    SdkUtils.fitPreLoadingBg();
+    // The stage may open later than the files are found.
+    stage.hooks.on('resize', SdkUtils, SdkUtils.fitPreLoadingBg);
+  }
+
+  private static fitPreLoadingBg() {
+    const { preLoadingBg: picture } = SdkUtils;
+    if (!picture) return;
     const { contentW, contentH, renderW, renderH } = ScreenAdapter;
     ScreenAdapter.adjustBigMap(picture);
     picture.pos(picture.x + (renderW - contentW) / 2, picture.y + (renderH - contentH) / 2);
-    SdkUtils.preLoadingBg = stage.addChildAt(picture, 0);
   }
 
   static removePreLoadingBg() {
+    stage.hooks.off('resize', SdkUtils, SdkUtils.fitPreLoadingBg);
     SdkUtils.preLoadingBg?.destroy();
     SdkUtils.preLoadingBg = null;
   }

@@ -33,13 +33,15 @@ describe('every operation stands that is called by name', () => {
     expect(standing.filter(([name, operation]) => !has(ownerOf(name, operation), operation))).toEqual([]);
   });
 
-  it('of badge controllers, each of which follows some news', () => {
+  it('of badge controllers, none of which is left alone', () => {
     const routes = [...badgeRoutes.values()].flat().map((route) => route.split('.') as [string, string]);
     const calls = [...routes, ...pairs(/'(\w+)\.(\w+)'/g)].filter(([name]) => badgeControllers.has(name));
     expect(calls).toContainEqual(['RPCommonCtrl', 'checkRPToggle']);
     expect(calls.filter(([name, operation]) => !has(badgeControllers.get(name), operation))).toEqual([]);
-    const known = [...controllerOrder, ...calls.map(([name]) => name)];
-    expect([...badgeControllers.keys()].filter((name) => !known.includes(name))).toEqual([]);
+    // Those that follow no news are called by their own feature.
+    const users = (name: string) => sources.filter((source) => new RegExp(`\\b${name}\\b`).test(source)).length;
+    const alone = [...badgeControllers.keys()].filter((name) => !controllerOrder.includes(name) && users(name) < 2);
+    expect(alone).toEqual([]);
   });
 });
 

@@ -99,7 +99,9 @@ describe('Start', () => {
     AccountManager.ins().setPlayerNameUrlResult({ succeed: false });
     const refresh = vi.spyOn(LoginProcedure.ins(), 'refreshRoles').mockResolvedValueOnce(false);
     refresh.mockImplementationOnce(async () => {
-      AccountManager.ins().setPlayerNameUrlResult({ succeed: true, code: 200 });
+      const accounts = AccountManager.ins();
+      accounts.setPlayerNameUrlResult({ succeed: true, code: 200 });
+      accounts.setLoginServer(Object.assign(new ServerVO({ id: 2, name: '云梦泽' } as ServerEntry), { state: Good }));
       return true;
     });
     await player.tap('btnLogin');
@@ -107,6 +109,7 @@ describe('Start', () => {
     await player.tap('btnConfirm');
     await player.tap('btnConfirm');
     expect([refresh.mock.calls.length, player.sees('boxLoading')]).toEqual([2, true]);
+    expect(player.text('textDis')).toBe('云梦泽');
   });
 
   it('waits for the roles before it hears another tap', async () => {

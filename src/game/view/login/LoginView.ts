@@ -299,7 +299,7 @@ export class LoginView extends BaseMediator<LoginViewUI> {
     const isGood = await LoginProcedure.ins().refreshRoles();
     if (this._isClose) return;
     btnLogin.mouseEnabled = true;
-    ResLoading.it.hide();
+    this.refreshServer();
     if (isGood) this.onTapLoginHandler();
     else this.offerRoles(Lang.p516);
   }
