@@ -8,8 +8,10 @@ import { MailRef } from '../../../../sandbox/tables/email';
 import { Day, Second } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
+import { MainCityTab } from '../../../core/defs/MainCityTab';
 import type { List } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
+import { TabArgs } from '../../../mg/view/common/TabArgs';
 import type { EmailData } from '../../../model/email/EmailData';
 import { EmailProxy } from '../../../model/email/EmailProxy';
 import { ItemProxy } from '../../../model/item/ItemProxy';
@@ -45,6 +47,17 @@ async function confirmDeletion() {
   await player.tap('btnDelAll');
   await player.tap('btnConfirm');
 }
+
+it('opens from its icon in the city', async () => {
+  await player.close();
+  await player.open('MainCityView', TabArgs.create({ tabIndex: MainCityTab.Building }));
+  const icons = player.find<List>('listRight').array as [{ refId: number }][];
+  await player.choose(
+    'listRight',
+    icons.findIndex(([{ refId }]) => refId === eFnId.email),
+  );
+  expect(player.screen).toBe('EmailView');
+});
 
 it('welcomes a newcomer with a gift, and the badge goes with it', async () => {
   const seen = [badge(), player.text('lbGifts'), diamonds()];
