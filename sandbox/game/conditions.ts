@@ -18,6 +18,11 @@ export function kindOf({ type }: Condition): Kind {
   return kinds[type] ?? (type as Kind);
 }
 
+/** Whether something that happened counts for the condition. */
+export function isMeant(condition: Condition, kind: Kind, detail?: number | string) {
+  return kindOf(condition) === kind && (!condition.condition || condition.condition === detail);
+}
+
 /** How far the player is. */
 export function progressOf(server: GameServer, player: Player, condition: Condition) {
   return server.sum(player, kindOf(condition), condition.condition || undefined);

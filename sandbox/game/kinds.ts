@@ -15,6 +15,7 @@ export type Deed =
   | 'gain' // got items, by itself; detail: the item
   | 'gift' // gave a companion something; detail: the companion
   | 'hire' // hired workers; detail: the shop
+  | 'letter' // took the gifts out of letters
   | 'loginDay' // logged in on another day, by itself
   | 'pay' // paid real money, in hundredths
   | 'recruit' // recruited talents
@@ -22,6 +23,7 @@ export type Deed =
   | 'spend' // spent items, by itself; detail: the item
   | 'story' // passed a level of the story
   | 'task' // finished tasks; detail: the list that they stand in
+  | 'tidy' // deleted letters
   | 'train' // raised talents by levels; detail: the talent
   | 'visitor'; // received a visitor
 

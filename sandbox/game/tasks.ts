@@ -4,7 +4,7 @@ import type { CmdTaskVO } from '../../src/gen/proto/task_pb';
 import { CmdTaskType, TaskState } from '../../src/runtime/net/protocol/enums';
 import type { Init } from '../../src/runtime/net/protocol/protocol';
 import { table, tables } from '../tables';
-import { type Condition, progressOf } from './conditions';
+import { type Condition, isMeant, type Kind, progressOf } from './conditions';
 import { isOpen } from './features/funcOpen';
 import type { GameServer } from './GameServer';
 import type { Player } from './Player';
@@ -25,8 +25,6 @@ interface Kept {
   /** Claimed tasks and opened chests, by kind. */
   claimed: Record<number, number[]>;
   chests: Record<number, number[]>;
-  /** What had been done of each daily task when the day began. */
-  before: Record<number, number>;
   /** The main task that she is at. */
   mainId: number;
 }
@@ -56,7 +54,7 @@ function read(type: CmdTaskType, { id, refId, count, finishCondition, reward, ta
 }
 
 export const keptOf = (server: GameServer, player: Player) =>
-  server.stateOf<Kept>(player, 'task', () => ({ claimed: {}, chests: {}, before: {}, mainId: 0 }));
+  server.stateOf<Kept>(player, 'task', () => ({ claimed: {}, chests: {}, mainId: 0 }));
 
 /** What she can see: of the main tasks the one that she is at, of the daily ones those of open functions. */
 export function tasksOf(server: GameServer, player: Player): Task[] {
@@ -76,18 +74,25 @@ export function recordOf(server: GameServer, player: Player, task: Task): Init<C
 }
 
 /** Beyond the target as well. */
-export function progressIn(server: GameServer, player: Player, { type, id, condition }: Task) {
-  const before = type === dailyType ? (keptOf(server, player).before[id] ?? 0) : 0;
-  return progressOf(server, player, condition) - before;
+function progressIn(server: GameServer, player: Player, { type, id, condition }: Task) {
+  return type === dailyType ? server.used(player, todayOf(id)) : progressOf(server, player, condition);
 }
 
-/** A new day: nothing of it is done. */
-export function beginDay(server: GameServer, player: Player) {
-  const kept = keptOf(server, player);
-  const daily = tasks.filter(({ type }) => type === dailyType);
-  kept.before = Object.fromEntries(daily.map(({ id, condition }) => [id, progressOf(server, player, condition)]));
-  kept.claimed[dailyType] = [];
-  kept.chests[dailyType] = [];
+/** What has been done of a daily task, counted apart: it begins anew by itself. */
+const todayOf = (id: number) => `task ${id}`;
+
+/** Those of her tasks that a deed has brought nearer to their target. */
+export function advance(
+  server: GameServer,
+  player: Player,
+  kind: Kind,
+  amount: number,
+  detail?: number | string,
+): Task[] {
+  const meant = tasks.filter((task) => isMeant(task.condition, kind, detail));
+  for (const { type, id } of meant) if (type === dailyType) server.use(player, todayOf(id), Infinity, 'day', amount);
+  const hers = meant.length ? tasksOf(server, player) : [];
+  return meant.filter((task) => hers.includes(task) && progressIn(server, player, task) - amount < task.target);
 }
 
 // ---- main tasks

@@ -79,7 +79,7 @@ function mainTask(progress: number) {
   TaskProxy.re.getTaskInfoList(mainType).length = 0;
   const state = progress ? TaskState.Achieved : TaskState.Accepted;
   SocketClient.it.event(CmdCode.TaskInfoVobc, {
-    taskInfo: [{ type: mainType, taskRefId: 10001, progress: BigInt(progress), state }],
+    taskInfo: [{ type: mainType, taskRefId: 10006, progress: BigInt(progress), state }],
   });
 }
 

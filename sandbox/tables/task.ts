@@ -2,7 +2,6 @@
  * Sample tasks, their point chests and the main task's road. A feature brings its own rows in its own file, with the
  * kinds of `sandbox/game/kinds.ts` as conditions; main tasks are numbered by the minute in which she can do them.
  */
-import type { GetAwayRef as JumpRow } from '../../src/core/config/GetAwayRefMgr';
 import type { ResultCodeRef as ResultRow } from '../../src/core/config/ResultCodeRefMgr';
 import type { SystemDescRef as RulesRow } from '../../src/core/config/SystemDescRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';
@@ -20,23 +19,24 @@ export const keys = {
   ActiveRewardRef: ['activeRewardRefId'],
 };
 
-const BAGS = '30';
-const silverBag = { type: 'spend', condition: 200011 };
+const MAILBOX = '262';
+const TASKS = '32';
+const letters = { type: 'letter' };
 
 export const MainTaskRef: MainRow[] = [
   {
-    id: 10001,
-    desc: '1.打开一只银钱袋，换一把铜钱',
-    finishCondition: { ...silverBag, target: 1 },
+    id: 10006,
+    desc: '去信箱领取商会的见面礼',
+    finishCondition: { ...letters, target: 1 },
     reward: '1_100001_110,1_100005_250,1_100002_30,1_100009_5,1_100004_60',
-    targetLocation: BAGS,
+    targetLocation: MAILBOX,
   },
   {
-    id: 10003,
-    desc: '2.再打开两只银钱袋，本钱越厚越好',
-    finishCondition: { ...silverBag, target: 3 },
+    id: 10008,
+    desc: '信已看过，把信箱收拾干净',
+    finishCondition: { type: 'tidy', target: 1 },
     reward: '1_100001_110,1_100005_250,1_100002_30,1_100009_5,1_100004_60',
-    targetLocation: BAGS,
+    targetLocation: MAILBOX,
   },
 ];
 
@@ -44,32 +44,43 @@ export const DailyTaskRef: TaskRow[] = [
   {
     id: 1001,
     sort: 1,
-    desc: '打开1只银钱袋',
+    desc: '今日来铺子里看看',
     count: 1,
-    finishCondition: silverBag,
+    finishCondition: { type: 'loginDay' },
     reward: '1_100005_100,1_100010_20',
-    targetLocation: BAGS,
+    targetLocation: TASKS,
   },
-  {
-    id: 1002,
-    sort: 1,
-    desc: '打开3只银钱袋',
-    count: 3,
-    finishCondition: silverBag,
+  ...[1, 3].map((count, index) => ({
+    id: 1002 + index,
+    sort: 2,
+    desc: `领取${count}封信里的礼物`,
+    count,
+    finishCondition: letters,
     reward: '1_100005_200,1_100010_20',
-    targetLocation: BAGS,
-  },
+    targetLocation: MAILBOX,
+  })),
 ];
 
-export const AchievementTaskRef: TaskRow[] = [5, 20, 100, 500].map((count, index) => ({
-  id: 2001 + index,
-  sort: 1,
-  desc: `累计打开${count}只银钱袋`,
-  count,
-  finishCondition: silverBag,
-  reward: `1_100002_${20 * (index + 1)},1_100011_10`,
-  targetLocation: BAGS,
-}));
+export const AchievementTaskRef: TaskRow[] = [
+  ...[2, 7, 30, 100].map((count, index) => ({
+    id: 2001 + index,
+    sort: 1,
+    desc: `累计登录${count}天`,
+    count,
+    finishCondition: { type: 'loginDay' },
+    reward: `1_100002_${20 * (index + 1)},1_100011_10`,
+    targetLocation: TASKS,
+  })),
+  ...[3, 6, 10, 20].map((count, index) => ({
+    id: 2011 + index,
+    sort: 2,
+    desc: `角色等级达到${count}级`,
+    count,
+    finishCondition: { type: 'level' },
+    reward: `1_100002_${20 * (index + 1)},1_100011_10`,
+    targetLocation: TASKS,
+  })),
+];
 
 const chest = (type: CmdTaskType, point: number) => (need: number, index: number) => ({
   activeRewardRefId: 100 * type + index + 1,
@@ -89,9 +100,6 @@ export const TargetTaskRef: TargetRow[] = [];
 export const FunctionOpenRef = [
   stands(eFnId.achieve, { ...rightIcon, name: '成就', icon: 'achieve', order: 1, getWayRefId: 16 }),
 ];
-
-/** Money bags are opened in a dialog of their own, which comes with the tasks that lead there. */
-export const GetAwayRef: JumpRow[] = [{ id: 30, name: '钱袋', jumpClass: eFnId.achieve, showJump: 1 }];
 
 export const ResultCodeRef: ResultRow[] = [
   { refId: 1401, tip: '没有这项任务' },

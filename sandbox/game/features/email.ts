@@ -68,6 +68,7 @@ export const handlers: Handlers = {
     if (!emails.length) throw error(CLAIMED);
     const reward = call.give(emails.map(({ attachment }) => attachment).join(','));
     for (const email of emails) email.state = eEMAIL_STATE.RECEIVE;
+    call.server.count(call.player, 'letter', emails.length);
     return { receiveIds: idsOf(emails), reward };
   },
 
@@ -78,6 +79,7 @@ export const handlers: Handlers = {
     if (!emails.length) throw error(GIFT_WAITS);
     const mailbox = mailboxOf(call.server, call.player);
     mailbox.emails = mailbox.emails.filter((email) => !emails.includes(email));
+    call.server.count(call.player, 'tidy', emails.length);
     return { deleteIds: idsOf(emails) };
   },
 };

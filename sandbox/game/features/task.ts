@@ -8,14 +8,13 @@ import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdTaskType, TaskState } from '../../../src/runtime/net/protocol/enums';
 import { table } from '../../tables';
 import type { Call, Handlers } from '../Call';
-import { kindOf } from '../conditions';
 import type { Feature } from '../Feature';
 import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
-import { beginDay, keptOf, mainTaskOf, missedMainTasks, progressIn, recordOf, type Task, tasksOf } from '../tasks';
+import { advance, keptOf, mainTaskOf, missedMainTasks, recordOf, type Task, tasksOf } from '../tasks';
 
-const { mainType } = CmdTaskType;
+const { dailyType, mainType } = CmdTaskType;
 
 const UNKNOWN = 1401;
 const NOT_DONE = 1402;
@@ -79,18 +78,14 @@ export const record: Feature['record'] = (player, server) => ({
   sweepTaskFlag: missedMainTasks(server, player).length > 0,
 });
 
-/** Tells the player of each task that has come nearer to its target. */
-export const onCount: Feature['onCount'] = (server, player, kind, amount, detail) => {
-  const moved = tasksOf(server, player).filter((task) => {
-    const { condition } = task.condition;
-    const isMeant = kindOf(task.condition) === kind && (!condition || condition === detail);
-    return isMeant && progressIn(server, player, task) - amount < task.target;
-  });
-  tell(server, player, moved);
-};
+export const onCount: Feature['onCount'] = (server, player, ...deed) =>
+  tell(server, player, advance(server, player, ...deed));
 
+/** New daily tasks, and closed chests. */
 export const daily: Feature['daily'] = (server, player) => {
-  beginDay(server, player);
+  const { claimed, chests } = keptOf(server, player);
+  claimed[dailyType] = [];
+  chests[dailyType] = [];
   server.stack(player, eItem.DAILY_POINT, -(player.items[eItem.DAILY_POINT] ?? 0));
 };
 

@@ -27,98 +27,107 @@ beforeEach(async () => {
   ({ player, server } = await game({ open: 'TaskView', player: { level: LEVEL } }));
 });
 
-/** Id and state of each row, as listed. */
-const rows = () => player.find<List>('listTask').array.map(({ ref, task }: TaskRow) => [ref.id, task.state]);
+/** To look in today, to open a letter, and then three. Other features bring more. */
+const [LOOK_IN, ONE_LETTER, THREE_LETTERS] = [1001, 1002, 1003];
 
-async function openBags(count: number) {
-  server.take(server.world.byId(player.id) as Player, [[eItem.SILVER_SURFACE, count]]);
+/** Id and state of each of these, as listed. */
+const rows = () =>
+  player
+    .find<List>('listTask')
+    .array.map(({ ref, task }: TaskRow) => [ref.id, task.state])
+    .filter(([id]) => id >= LOOK_IN && id <= THREE_LETTERS);
+
+/** She takes the gifts out of so many letters. */
+async function openLetters(count: number) {
+  server.count(server.world.byId(player.id) as Player, 'letter', count);
   await player.wait(400);
 }
 
 it('counts a deed at once, gives what it brings, and shows the next task', async () => {
   const seen: unknown[] = [rows(), player.hasBadge('item0')];
-  await openBags(1);
-  seen.push(rows(), player.hasBadge('item0'));
   await player.tap('btnClaim');
-  seen.push(rows(), player.text('lbPoints'), player.text('lbProgress'));
+  seen.push(rows(), player.text('lbPoints'));
+  await openLetters(1);
+  await player.tap('btnClaim');
+  seen.push(rows(), player.text('lbPoints'));
   expect(seen).toEqual([
-    [[1001, Accepted]],
-    false,
-    [[1001, Achieved]],
+    [
+      [LOOK_IN, Achieved],
+      [ONE_LETTER, Accepted],
+    ],
     true,
     [
-      [1002, Accepted],
-      [1001, Finished],
+      [ONE_LETTER, Accepted],
+      [LOOK_IN, Finished],
     ],
     '今日活跃:20',
-    '1/3',
+    [
+      [THREE_LETTERS, Accepted],
+      [LOOK_IN, Finished],
+      [ONE_LETTER, Finished],
+    ],
+    '今日活跃:40',
   ]);
 });
 
-it('opens a chest for points, and shows what is in the others', async () => {
-  await openBags(1);
+it('opens a chest for points, once, and shows what is in the others', async () => {
   await player.tap('btnClaim');
   await player.tap('chest2');
   const preview = [player.screen, player.text('htmlDesc')];
   await player.close();
   const before = ItemProxy.re.getCount(eItem.DIAMONDS);
   await player.tap('chest1');
-  const { re: tasks } = TaskProxy;
-  expect([preview, ItemProxy.re.getCount(eItem.DIAMONDS) - before, tasks.isTakePhaseReward(dailyType, 101)]).toEqual([
-    ['ItemPreviewDialog', '解锁条件：40活跃'],
-    20,
-    true,
-  ]);
-  expect(player.hasBadge('item0')).toBe(false);
+  const gained = ItemProxy.re.getCount(eItem.DIAMONDS) - before;
+  expect([preview, gained, player.hasBadge('item0')]).toEqual([['ItemPreviewDialog', '解锁条件：40活跃'], 20, false]);
+  await player.tap('chest1');
+  expect(player.screen).toBe('ItemPreviewDialog');
 });
 
 it('claims all at once, and offers it only while there is something', async () => {
-  await openBags(3);
+  await openLetters(3);
   await player.tap('btnOnce');
-  const after = [rows(), player.text('lbPoints'), player.find('btnOnce').disabled];
-  expect(after).toEqual([
-    [
-      [1001, Finished],
-      [1002, Finished],
-    ],
-    '今日活跃:40',
+  expect([rows().map(([, state]) => state), player.text('lbPoints'), player.find('btnOnce').disabled]).toEqual([
+    [Finished, Finished, Finished],
+    '今日活跃:60',
     true,
   ]);
 });
 
 it('changes nothing when the server refuses, and the same button works again', async () => {
-  await openBags(1);
   server.answer(CmdCode.TaskReward, error(1402));
   await player.tap('btnClaim');
-  const refused = [player.tip(), rows(), player.text('lbPoints')];
+  const refused = [player.tip(), rows()[0], player.text('lbPoints')];
   server.answer(CmdCode.TaskReward, null);
   await player.tap('btnClaim');
   expect([refused, player.text('lbPoints')]).toEqual([
-    ['尚未达成，再加把劲', [[1001, Achieved]], '今日活跃:0'],
+    ['尚未达成，再加把劲', [LOOK_IN, Achieved], '今日活跃:0'],
     '今日活跃:20',
   ]);
 });
 
 it('begins anew at midnight, with the page left open', async () => {
-  await openBags(1);
-  await player.tap('btnClaim');
+  await openLetters(1);
+  await player.tap('btnOnce');
   await player.tap('chest1');
   server.ahead(12 * Hour);
   await player.wait(400);
+  // Whoever plays through midnight has looked in.
   expect([rows(), player.text('lbPoints'), TaskProxy.re.isTakePhaseReward(dailyType, 101)]).toEqual([
-    [[1001, Accepted]],
+    [
+      [LOOK_IN, Achieved],
+      [ONE_LETTER, Accepted],
+    ],
     '今日活跃:0',
     false,
   ]);
-  await openBags(1);
-  expect(rows()).toEqual([[1001, Achieved]]);
 });
 
 it('keeps the tasks that it has when the server refuses to list them', async () => {
+  const count = () => TaskProxy.re.getTaskInfos(dailyType).length;
+  const before = count();
   server.answer(CmdCode.TaskInfoList, error(1));
   const asked = TaskProxy.re.requestTaskInfo().catch(() => 'refused');
-  const meanwhile = TaskProxy.re.getTaskInfos(dailyType).length;
-  expect([meanwhile, await asked, TaskProxy.re.getTaskInfos(dailyType).length]).toEqual([0, 'refused', 2]);
+  expect([before > 0, count(), await asked, count()]).toEqual([true, 0, 'refused', before]);
 });
 
 it.each([
