@@ -1,9 +1,9 @@
 /** Takes the player where a jump id leads. */
-import { callByName } from '../../framework/callByName';
+import { GetWayMgr } from '../../model/jump/GetWayMgr';
 import { GuideBehaviour } from './GuideBehaviour';
 
 export class GuideExeOpenUIByFnIdBO extends GuideBehaviour {
   override exeUI() {
-    callByName('GetWayMgr', 'pushMediatorOfId', Number(this.info.fnId));
+    GetWayMgr.it.pushMediatorOfId(Number(this.info.fnId));
   }
 }

@@ -13,6 +13,7 @@ import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { CommonProxy } from '../../../model/common/CommonProxy';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
+import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
@@ -32,9 +33,7 @@ export function bindCityButtons(view: MainCityViewUI) {
   on(view.boxMakeMoneySpeed, (event) => open(event, 'BuildingMakeMoneyDialog', [CITY]));
   on(view.txtIdentityName, (event) => open(event, 'IdentityPreView'));
   on(view.txtIdentityName1, (event) => open(event, 'BuildingNewStarCoffeeTableMainView'));
-  on(view.viewMarketing, (event) =>
-    callByName('GetWayMgr', 'pushMediatorOfIdWithoutArgs', eGetWay.MARKETING_VIEW, event),
-  );
+  on(view.viewMarketing, (event) => GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWay.MARKETING_VIEW, event));
   on(view.boxVIP, openVip);
   on(view.imgMakeMoney, (event) => {
     const isFirst = CommonProxy.re.getJson('FirstOpenMakeMoneyTarget', true);

@@ -6,15 +6,15 @@ import type { GameServer } from '../../../../sandbox/game/GameServer';
 import type { Player } from '../../../../sandbox/game/Player';
 import { keptOf } from '../../../../sandbox/game/tasks';
 import { table } from '../../../../sandbox/tables';
-import { GetAwayRefMgr } from '../../../core/config/GetAwayRefMgr';
-import { NotifyName } from '../../../core/defs/NotifyName';
-import { EventCenter } from '../../../framework/EventCenter';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import type { MainTaskRef } from '../../../model/task/MainTaskRefMgr';
 import { TaskProxy } from '../../../model/task/TaskProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
 
+/** Whatever the tasks lead to is open by then. */
+const LEVEL = 30;
 const road = [...table<MainTaskRef>('MainTaskRef')].sort((a, b) => a.id - b.id);
 
 let player: TestPlayer;
@@ -22,7 +22,7 @@ let server: GameServer;
 let merchant: Player;
 
 beforeEach(async () => {
-  ({ player, server } = await game({ open: 'MainCityView' }));
+  ({ player, server } = await game({ open: 'MainCityView', player: { level: LEVEL } }));
   merchant = server.world.byId(player.id) as Player;
 });
 
@@ -38,18 +38,21 @@ async function fulfil({ finishCondition }: MainTaskRef) {
 }
 
 it('leads from the first task to the last: each has a way, counts at once, and brings the next', async () => {
-  const led: unknown[] = [];
-  EventCenter.ED.on(NotifyName.MainTaskEvent, led, (id, place) => led.push([id, place]));
-  await player.open('MainTaskDialogView');
+  const { it: screens } = ViewMgr;
   for (const row of road) {
+    await player.open('MainTaskDialogView');
     expect([current(), player.text('lbDesc')]).toEqual([row.id, row.desc]);
-    if (player.text('btnGo') === '前往') await player.tap('btnGo');
-    expect(GetAwayRefMgr.it.getGetAwayRefById(row.targetLocation)).toBeTruthy();
+    if (player.text('btnGo') === '前往') {
+      await player.tap('btnGo');
+      expect(player.screen, `${row.id} leads nowhere`).not.toBe('MainTaskDialogView');
+    }
+    screens.popAllWithoutMainUI();
     await fulfil(row);
+    await player.open('MainTaskDialogView');
     expect(player.text('btnGo')).toBe('领取');
     await player.tap('btnGo');
+    if (row !== road.at(-1)) screens.popAllWithoutMainUI();
   }
-  expect(led).toEqual(road.map(({ id, targetLocation }) => [id, Number(targetLocation)]));
   // Nothing is left to claim, and the city names nothing any more.
   expect([current(), player.sees('btnGo')]).toEqual([undefined, false]);
   await player.close();

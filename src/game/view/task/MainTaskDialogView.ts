@@ -15,6 +15,7 @@ import { MainTaskDialogViewUI } from '../../../gen/ui/ui/task/MainTaskDialogView
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { ItemUtils } from '../../../model/item/ItemUtils';
+import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import type { MainTaskRef } from '../../../model/task/MainTaskRefMgr';
 import { TaskProxy } from '../../../model/task/TaskProxy';
 import { GlobalRes } from '../../../runtime/assets/GlobalRes';
@@ -120,7 +121,7 @@ export class MainTaskDialogView extends BaseMediator<MainTaskDialogViewUI> {
     const place = Number(targetLocation);
     EventCenter.eventAll(NotifyName.MainTaskEvent, id, place);
     if (place === eGetWay.MAINLINE) ViewMgr.it.pushByName('MainlineChapterView', [MainTaskDialogView.NAME]);
-    else callByName('GetWayMgr', 'pushMediatorOfId', place, MainTaskDialogView.NAME, event);
+    else GetWayMgr.it.pushMediatorOfId(place, MainTaskDialogView.NAME, event);
   }
 
   // ---- the month card
@@ -139,7 +140,7 @@ export class MainTaskDialogView extends BaseMediator<MainTaskDialogViewUI> {
   }
 
   private buyCard(event: PointerEvent) {
-    if (!this.hasCard) callByName('GetWayMgr', 'pushMediatorOfId', eGetWay.Monthly_Card, [0, 3], event);
+    if (!this.hasCard) GetWayMgr.it.pushMediatorOfId(eGetWay.Monthly_Card, [0, 3], event);
   }
 
   // ---- the opening

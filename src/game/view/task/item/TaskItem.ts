@@ -4,11 +4,11 @@ import type { eItem } from '../../../../core/defs/eItem';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { longToNumber } from '../../../../core/util/longToNumber';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
-import { callByName } from '../../../../framework/callByName';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { TaskItemUI } from '../../../../gen/ui/ui/task/item/TaskItemUI';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { ItemVO } from '../../../../model/item/ItemVO';
+import { GetWayMgr } from '../../../../model/jump/GetWayMgr';
 import { TaskProxy } from '../../../../model/task/TaskProxy';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
@@ -72,6 +72,6 @@ export abstract class TaskItem extends TaskItemUI {
   }
 
   private go(event: PointerEvent) {
-    callByName('GetWayMgr', 'pushMediatorOfIdWithoutArgs', Number(this.row.ref.targetLocation), event);
+    GetWayMgr.it.pushMediatorOfIdWithoutArgs(Number(this.row.ref.targetLocation), event);
   }
 }

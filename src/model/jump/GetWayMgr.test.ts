@@ -1,0 +1,60 @@
+/** Jumps: where they lead, and what the player hears where they don't. */
+import { beforeEach, expect, it, vi } from 'vitest';
+import { eFnId } from '../../core/defs/eFnId';
+import { eGetWay } from '../../core/defs/eGetWay';
+import { NotifyName } from '../../core/defs/NotifyName';
+import { EventCenter } from '../../framework/EventCenter';
+import { game } from '../../testing/game';
+import type { TestPlayer } from '../../testing/TestPlayer';
+import { activityWays } from './activityWays';
+import { featureWays } from './featureWays';
+import { GetWayMgr } from './GetWayMgr';
+
+const UNKNOWN = 9999;
+const ids = Object.values(eGetWay).filter((id) => typeof id === 'number');
+/** Open from level 2 on: she begins at 1. */
+const jumpClass: Record<number, number> = { [eGetWay.DyFirstRecharge]: eFnId.achieve };
+
+let player: TestPlayer;
+
+beforeEach(async () => {
+  const GetAwayRef = ids.map((id) => ({ id, name: '', jumpClass: jumpClass[id] ?? 0, showJump: 1 }));
+  ({ player } = await game({ open: 'MainCityView', tables: { GetAwayRef } }));
+});
+
+async function jump(id: number) {
+  const result = GetWayMgr.it.pushMediatorOfId(id);
+  await player.wait(400);
+  return [result, player.screen, player.tip()];
+}
+
+/** What opens a function is its row's matter. */
+const hint = expect.any(String);
+
+it.each<[what: string, id: number, result: boolean, screen: string, tip?: string]>([
+  ['a screen', eGetWay.Daily_Task, true, 'TaskView'],
+  ['a closed function', eGetWay.DyFirstRecharge, false, 'MainCityView', hint],
+  ['an activity that does not run', eGetWay.PUCKY, false, 'MainCityView', '活动未开启，敬请期待'],
+  ['a place that is still to come', eGetWay.BAG, false, 'MainCityView', '敬请期待'],
+  ['a place for members', eGetWay.Guild_Shop, true, 'MainCityView', '请加入商会'],
+  ['a gate that ends the jump', eGetWay.FARM, false, 'MainCityView', hint],
+  ['a gate that does not', eGetWay.Zodiac, true, 'MainCityView', hint],
+  ['an id that no table knows', UNKNOWN, false, 'MainCityView'],
+  ['no number', Number.NaN, false, 'MainCityView'],
+])('%s', async (_, id, result, screen, tip) => {
+  expect(await jump(id)).toEqual([result, screen, tip]);
+});
+
+it('leaves out only places without a screen of their own', () => {
+  const known = { ...featureWays, ...activityWays };
+  expect(ids.filter((id) => !(id in known)).length).toBe(29);
+  // Neither list repeats the other.
+  expect(Object.keys(featureWays).filter((id) => id in activityWays)).toEqual([]);
+});
+
+it('tells the street which building is meant', async () => {
+  const heard = vi.fn();
+  EventCenter.ED.on(NotifyName.BUILDING_SHOW_BUILDING_DETAIL, heard, heard);
+  await jump(eGetWay.BUILDING_5);
+  expect(heard).toHaveBeenCalledWith(5);
+});

@@ -1,0 +1,255 @@
+/** Where jumps lead that are there for good: the player's own panels, shops, the city, and every lasting feature. */
+import { eFnId } from '../../core/defs/eFnId';
+import { eGetWay } from '../../core/defs/eGetWay';
+import { eShopId } from '../../core/defs/eShopId';
+import { MainCityTab } from '../../core/defs/MainCityTab';
+import { NotifyName } from '../../core/defs/NotifyName';
+import { Lang } from '../../core/text/Lang';
+import { AppFacade } from '../../framework/AppFacade';
+import { callByName } from '../../framework/callByName';
+import { EventCenter } from '../../framework/EventCenter';
+import { TabArgs } from '../../mg/view/common/TabArgs';
+import { ViewMgr } from '../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
+import { SdkUtils } from '../../sdk/SdkUtils';
+import { ItemUtils } from '../item/ItemUtils';
+import { GlobalData } from '../player/GlobalData';
+import {
+  openBargain,
+  openHoneyClub,
+  openInvestments,
+  openManorWorkshop,
+  proxyOf,
+  showRenown,
+  soulMateAndGiftJump,
+} from './steps';
+import {
+  cityTab,
+  during,
+  fromSource,
+  gated,
+  isRunning,
+  open,
+  push,
+  recorded,
+  run,
+  same,
+  shop,
+  tell,
+  through,
+  type Way,
+  type Ways,
+  when,
+  withExtra,
+} from './ways';
+
+const MAIN_CITY = 'MainCityView';
+/** Recruiting with tickets, or with points. */
+const [TICKETS, POINTS] = [0, 1];
+
+const inGuild =
+  (way: Way, otherwise: () => string): Way =>
+  (jump) =>
+    (GlobalData.player.guildId > 0 ? way : tell(otherwise))(jump);
+
+const cornucopia = () => callByName<{ activityId: string } | null>('CornucopiaProxy', 'findFirstOpenActivity');
+
+/** Nobody holds the title while the server counts the votes. */
+function hasSpokesman() {
+  const spokesman = proxyOf<{ curVO: unknown; isSettlementTime: boolean }>('SpokesmanProxy');
+  return !!spokesman?.curVO && !spokesman.isSettlementTime;
+}
+
+export const featureWays: Ways = {
+  // ---- payment and service
+  [eGetWay.RECHARGE_DIAMOND]: recorded(
+    ['RechargeDiamondView'],
+    run(() => UIHelper.showRechargeDiamondView()),
+  ),
+  [eGetWay.SoulJadeRecharge]: recorded(
+    ['RechargeDiamondView'],
+    run(() => UIHelper.showRechargeDiamondView(eFnId.SoulJadeRecharge)),
+  ),
+  [eGetWay.LifelongPrivilege]: open('RechargeCardView', () => TabArgs.create({ data: eFnId.LifelongPrivilege })),
+  [eGetWay.Questionnaire]: open('QuestionnaireMainView'),
+  [eGetWay.ADGodBless]: open('ADGodBlessMain'),
+  [eGetWay.JIHUOMA]: open('UserCDKeyDialog'),
+  [eGetWay.TeShanVq]: open('PtvqMainDialog'),
+  [eGetWay.TeShanKw]: open('KwDialog'),
+  [eGetWay.ZsService]: open('ZsServiceMainDialog'),
+  [eGetWay.vipCustomer]: open('VipCustomerView'),
+  [eGetWay.Cornucopia]: when(
+    cornucopia,
+    open('CornucopiaView', () => [cornucopia()?.activityId]),
+  ),
+
+  // ---- the player, her things, shops
+  ...same([eGetWay.PLAYER_INFO_VIEW, eGetWay.Identity_Reward], open('IdentityInfoView')),
+  [eGetWay.IDENTITY_UPGRADE]: open('IdentityPreView'),
+  ...same(
+    [eGetWay.VIP, eGetWay.Vip],
+    recorded(
+      ['VipDetailView'],
+      run(({ source }) => callByName('VipProxy', 'openVipDetailView', source)),
+    ),
+  ),
+  [eGetWay.VipChargeGift]: open('VipChargeGift', withExtra),
+  [eGetWay.MoneyCard]: run(() => ItemUtils.moneyNotEnough()),
+  [eGetWay.RENOWN_PATH]: recorded(['ItemInfoDialog'], run(showRenown)),
+  [eGetWay.Mount_Shop]: shop(eShopId.VehicleShop, ({ source }) => source),
+  [eGetWay.Fu_Zhuan_Dian]: shop(eShopId.ClothesShop, ({ source }) => source),
+  [eGetWay.SoulmateShop]: shop(eShopId.soulmateShop, ({ source }) => source),
+  [eGetWay.PET_LOTTERY_SHOP]: shop(eShopId.PetShop),
+  [eGetWay.InvestShop]: shop(eShopId.InvestShop),
+  [eGetWay.Diamond_Shop]: shop(eShopId.HundredGoodsShop),
+  [eGetWay.Arena_Shop]: shop(eShopId.ArenaShop),
+  [eGetWay.Diamonds_Shop]: (jump) => {
+    const isHidden = jump.source === MAIN_CITY && SdkUtils.hideRecharge;
+    return shop(isHidden ? eShopId.TalentFixShop : eShopId.HundredGoodsShop)(jump);
+  },
+  [eGetWay.Guild_Shop]: inGuild(shop(eShopId.GuildShop), () => Lang.p5),
+  [eGetWay.FENG_YA_GE]: shop(eShopId.TalentFixShop),
+  [eGetWay.FARM_SHOP]: gated(eFnId.farm, shop(eShopId.FarmShop)),
+  [eGetWay.FASHION_SHOW_SHOP]: shop(eShopId.FashionShowShop),
+  [eGetWay.STALL_SHOP]: shop(eShopId.StallShop),
+  [eGetWay.MANOR_SHOP]: gated(eFnId.manor, shop(eShopId.ManorShop)),
+  [eGetWay.SilkRoadShop]: shop(eShopId.SilkRoadShop),
+
+  // ---- the city and its buildings
+  [eGetWay.MAINLINE]: recorded(['MainlineChapterView'], (jump) => {
+    ViewMgr.it.popByName('DressDetailView');
+    return cityTab(MainCityTab.Mainline)(jump);
+  }),
+  [eGetWay.TALENT]: recorded(['TalentInfoView'], cityTab(MainCityTab.Talent)),
+  [eGetWay.BUILDING]: cityTab(MainCityTab.Building),
+  [eGetWay.mainShop]: cityTab(MainCityTab.mainShop),
+  [eGetWay.HOME]: recorded(
+    ['HomeView'],
+    run(() => EventCenter.event(NotifyName.MAIN_CITY_CHANGE_TAB, MainCityTab.Home, 'MainHallView')),
+  ),
+  ...same(
+    through(eGetWay.BUILDING_1, eGetWay.BUILDING_8),
+    run(({ id }) => EventCenter.eventAll(NotifyName.BUILDING_SHOW_BUILDING_DETAIL, id - eGetWay.BUILDING_1 + 1)),
+  ),
+  [eGetWay.MARKETING_VIEW]: (jump) => {
+    EventCenter.event(NotifyName.MAIN_CITY_CHANGE_TAB, MainCityTab.mainShop);
+    return open('ActivityDialog')(jump);
+  },
+  [eGetWay.Building_Detail_By_Less_Worker]: run(() => callByName('BuildingProxy', 'openBuildingDetailByLessWorker')),
+  [eGetWay.BUILDING_EXTENSION]: run(() => callByName('BuildingProxy', 'openBuildingExtension')),
+  [eGetWay.BUILDING_SEND]: run(() => callByName('BuildingProxy', 'openBuildingSend')),
+  [eGetWay.BUILDING_RECRUIT]: run(() => callByName('BuildingProxy', 'openBuildingRecruit')),
+  [eGetWay.EARNINGS]: open('BuildingMakeMoneyDialog', fromSource),
+  [eGetWay.LeafEvent]: open('LeafEventView'),
+
+  // ---- staff
+  [eGetWay.TALENT_SHOP]: open('TalentRecruitView'),
+  [eGetWay.TalentRecruit]: open('TalentRecruitView', () => TICKETS),
+  [eGetWay.TalentRecruitPoint]: open('TalentRecruitView', () => POINTS),
+  [eGetWay.Global_Talent]: open('GlobalTalentView', fromSource),
+  // Other than elsewhere, having read what is missing counts as having been there.
+  [eGetWay.Zodiac]: (jump) => gated(eFnId.Zodiac, open('ZodiacMainMediator'))(jump) ?? true,
+
+  // ---- wardrobe and fashion
+  [eGetWay.Dress_Decompose]: recorded(
+    ['DressDecomposeView'],
+    run(() => callByName('DressUtil', 'openDressDecomposeView')),
+  ),
+  [eGetWay.Dress_Suit]: open('DressSuitListView'),
+  [eGetWay.Wardrobe]: recorded(
+    ['DressWardrobeView'],
+    run(() => callByName('DressUtil', 'openDressWardrobeView', eShopId.ClothesShop)),
+  ),
+  [eGetWay.FASHION_SHOW]: push('ClothingSuitShowView'),
+  [eGetWay.CLOTHES_TARGET]: open('ClothesTargetView'),
+  [eGetWay.YunXiangGe]: push('ColouredGlazeView', () => [eShopId.buildingStarShop]),
+  [eGetWay.SuitUpgrade]: push('DressSuitUpgradeListView'),
+  [eGetWay.DesignWorkshop]: open('DesignWorkshopView'),
+  [eGetWay.clothingReturn]: open('ClothingReturnMainView', withExtra),
+  [eGetWay.FashionCompetition]: open('FashionCompetitionView'),
+  [eGetWay.DressSale]: (jump) =>
+    (isRunning(CmdEnumActivityType.GarmentShop) ? open('DressSale') : tell(() => Lang.w170))(jump),
+
+  // ---- story and battles
+  [eGetWay.Bargain]: recorded(['BargainMainView'], run(openBargain)),
+  [eGetWay.arena]: open('ArenaMainDialog', fromSource),
+  [eGetWay.Climbing]: open('ClimbingMainView'),
+  [eGetWay.mainlineClothes]: open('MainlineClothesView', withExtra),
+
+  // ---- soulmates
+  ...same(
+    [eGetWay.mihui_MY, eGetWay.mihui_SGMY, eGetWay.mihui_LY, eGetWay.mihui_STH],
+    gated(eFnId.mihui, recorded(['SoulmateHoneyClubDialog'], run(openHoneyClub))),
+  ),
+  ...same(
+    through(eGetWay.SOUL_MATE_GIFT1, eGetWay.SOUL_MATE_GIFT4),
+    run(({ id, source, click }) => soulMateAndGiftJump(id - eGetWay.SOUL_MATE_GIFT1 + 1, source, click)),
+  ),
+  [eGetWay.Yuan_You_Tian_Ding]: gated(eFnId.soulmate, open('SoulmateDialog')),
+  [eGetWay.Song_Li]: open('SoulmateDialog'),
+  [eGetWay.SoulmateMeetCard]: open('SoulmateMeetCardDialog', () => 1),
+
+  // ---- vehicles, pets, manor
+  [eGetWay.VEHICLE_GARAGE]: run(({ source, click }) =>
+    callByName('VehicleUtil', 'showVehicleGarageView', source, click),
+  ),
+  [eGetWay.PET_LOTTERY]: open('PetLotteryView'),
+  [eGetWay.PetBag]: open('PetBag'),
+  [eGetWay.home]: open('ManorMain'),
+  [eGetWay.homeBook]: recorded(
+    ['ManorMain', 'ManorBookMain'],
+    push('ManorMain', () => [null, false, () => ViewMgr.it.pushByName('ManorBookMain')]),
+  ),
+  [eGetWay.ManorMake]: recorded(['ManorMain', 'ManorBookMain'], run(openManorWorkshop)),
+  [eGetWay.FARM]: gated(eFnId.farm, open('FarmView')),
+  [eGetWay.FurnitureLottery]: open('FurnitureLotteryMainView', withExtra),
+
+  // ---- guild
+  ...same(
+    [eGetWay.SHANG_HUI, eGetWay.Guild_Juanxian],
+    run(({ source, click }) => callByName('GuildHelper', 'joinGuildModel', source, null, click)),
+  ),
+  [eGetWay.GuildFeastUserItem]: inGuild(
+    run(() => AppFacade.it.sendNotification(NotifyName.Open_GuildFeastMain)),
+    () => Lang.p496,
+  ),
+  ...same([eGetWay.GuildMassTask, eGetWay.guildName], during(CmdEnumActivityType.DyGuildName, open('GuildNameView'))),
+
+  // ---- people
+  [eGetWay.rank]: open('RankMain'),
+  [eGetWay.Friends]: recorded(
+    ['FriendView'],
+    run(() => callByName('FriendUtil', 'openFriendView')),
+  ),
+  [eGetWay.Chat]: open('ChatDialogView'),
+  [eGetWay.Email]: open('EmailView'),
+  [eGetWay.Change]: open('ChangeDialog'),
+
+  // ---- investment and trade
+  [eGetWay.investor]: openInvestments,
+  [eGetWay.Invest]: when(
+    () => callByName<{ isActOpen: boolean } | null>('InvestProxy', 'getInvestInfoVO')?.isActOpen,
+    open('InvestMain'),
+  ),
+  [eGetWay.InvestFund]: open('InvestFundDialog'),
+  [eGetWay.SUPER_FACTORY_Production]: open('SuperFactoryNewView', ({ source }) => [0, source]),
+  [eGetWay.SUPER_FACTORY_Compete]: open('SuperFactoryNewView', ({ source }) => [1, source]),
+  [eGetWay.STALL]: open('StallArenaView'),
+  [eGetWay.kfStall]: open('KFStallStreetView'),
+  [eGetWay.SilkRoad]: push('SilkRoadMainView'),
+
+  // ---- prestige
+  [eGetWay.BuildingStar]: open('BuildingNewStarMainView'),
+  [eGetWay.Temple]: open('TempleBuilding'),
+  ...same(
+    through(eGetWay.Temple1, eGetWay.Temple5),
+    open('TempleMain', ({ id }) => callByName<unknown[]>('TempleRefMgr', 'getRefs')?.[id - eGetWay.Temple1]),
+  ),
+  [eGetWay.Feast]: during(
+    CmdEnumActivityType.reception,
+    inGuild(open('FeastMain'), () => Lang.p176),
+  ),
+  [eGetWay.spokesman]: (jump) => !hasSpokesman() || open('SpokesmanCountView')(jump),
+  [eGetWay.CustomRumor]: open('CustomRumorMain'),
+};

@@ -1,0 +1,64 @@
+/** The jumps that take more than opening one screen. */
+import { eItem } from '../../core/defs/eItem';
+import type { PointerEvent } from '../../engine';
+import { AppFacade } from '../../framework/AppFacade';
+import { callByName } from '../../framework/callByName';
+import { ViewMgr } from '../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { ItemProxy } from '../item/ItemProxy';
+import { ItemUtils } from '../item/ItemUtils';
+import { ItemVO } from '../item/ItemVO';
+import { closeFrontDialog, type Jump, open, recorded, run } from './ways';
+
+/** Of an investment project that takes money now. */
+const CAPITAL_INJECTION = 2;
+
+/** What a proxy knows; nothing as long as its feature isn't built. */
+export const proxyOf = <T>(name: string) => AppFacade.it.retrieveProxy(name) as T | null;
+
+export function showRenown({ click }: Jump) {
+  const renown = new ItemVO(eItem.RENOWN, ItemProxy.re.getCount(eItem.RENOWN));
+  ItemUtils.showCustomItemDetail(renown, -1, false, true, null, click);
+}
+
+/** A stage that has begun goes on, once the server lets the player in. */
+export async function openBargain() {
+  closeFrontDialog();
+  const stage = callByName<number>('BargainProxy', 'getCurStage') ?? 0;
+  if (stage > 0) await callByName('BargainProxy', 'send3603', stage);
+  ViewMgr.it.pushByName(stage > 0 ? 'BargainBattleView' : 'BargainMainView');
+}
+
+/** Of a soulmate whom the player hasn't met she reads how to. */
+export function openHoneyClub({ id }: Jump) {
+  const soulmateId = callByName<number>('SoulmateUtil', 'getSoulmateIdByGetWay', id);
+  if (callByName('SoulmateProxy', 'getSoulmateInfo', soulmateId)) {
+    ViewMgr.it.pushByName('SoulmateHoneyClubDialog', soulmateId);
+    return;
+  }
+  const row = callByName<{ unlockDesc: string }>('SoulmateRefMgr', 'getSoulmateRefById', soulmateId);
+  UIHelper.showTips(row?.unlockDesc);
+}
+
+/** The soulmate's own dialog, with the gifts over it. */
+export function soulMateAndGiftJump(soulmateId: number, source: unknown, click?: PointerEvent | null) {
+  const screens = ['SoulmatePlayerMainDialog', 'SoulmateGiftgivingDialog'];
+  const openBoth = () => {
+    for (const screen of screens) ViewMgr.it.pushByName(screen, [soulmateId, source]);
+  };
+  recorded(screens, run(openBoth))({ id: 0, fnId: 0, click });
+}
+
+export function openManorWorkshop({ extra }: Jump) {
+  ViewMgr.it.pushByName('ManorMain', [null, false], () => {
+    ViewMgr.it.popByName('ManorBookMain');
+    ViewMgr.it.pushByName('MakeView', extra);
+  });
+}
+
+/** A project that waits for money comes first. */
+export function openInvestments(jump: Jump) {
+  closeFrontDialog();
+  const waiting = callByName<unknown[]>('InvestmentProxy', 'getTypeInvestmentInfoVOs1', CAPITAL_INJECTION);
+  return open(waiting?.length ? 'InvestmentStepMainMediator' : 'InvestmentMainView')(jump);
+}

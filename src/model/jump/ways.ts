@@ -1,0 +1,118 @@
+/** What jumps are made of: screens that open, tabs of the city, features' own operations, and what may stand in the way. */
+import type { eFnId } from '../../core/defs/eFnId';
+import type { eGetWay } from '../../core/defs/eGetWay';
+import type { eShopId } from '../../core/defs/eShopId';
+import type { MainCityTab } from '../../core/defs/MainCityTab';
+import { NotifyName } from '../../core/defs/NotifyName';
+import { Lang } from '../../core/text/Lang';
+import type { PointerEvent } from '../../engine';
+import { callByName } from '../../framework/callByName';
+import { EventCenter } from '../../framework/EventCenter';
+import { ViewMgr } from '../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { BeMgr } from '../../runtime/be/BeMgr';
+import { BeTransVO } from '../../runtime/be/BeTransVO';
+import type { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
+import { OpenMgr } from '../funcOpen/OpenMgr';
+
+export interface Jump {
+  /** One of `eGetWay`. */
+  id: number;
+  /** The function behind it; where one screen serves several activities, it tells which is meant. */
+  fnId: number;
+  /** Mostly the name of the screen that it starts from. */
+  source?: unknown;
+  click?: PointerEvent | null;
+  /** Whatever the place has to know: an item's id, an activity's. */
+  extra?: unknown;
+}
+
+/** Takes the player there. False, or nothing: it was refused, and she stays where she is. */
+export type Way = (jump: Jump) => boolean | undefined;
+export type Ways = Partial<Record<eGetWay, Way>>;
+
+type Args = (jump: Jump) => unknown;
+
+// ---- arguments
+
+export const fromSource: Args = ({ source }) => [source];
+export const withExtra: Args = ({ extra }) => extra;
+
+// ---- places
+
+/** Opens a screen by its name. */
+export const push =
+  (screen: string, args?: Args): Way =>
+  (jump) => {
+    ViewMgr.it.pushByName(screen, args?.(jump));
+    return true;
+  };
+
+/** The same, and the behaviour log hears which tap led there. */
+export const open = (screen: string, args?: Args) => recorded([screen], push(screen, args));
+
+export const recorded =
+  (screens: readonly string[], way: Way): Way =>
+  (jump) => {
+    if (jump.click) BeMgr.it.bindViews(screens, BeTransVO.create(jump.click.target));
+    return way(jump);
+  };
+
+/** Leaves the way there to the feature. */
+export const run =
+  (step: (jump: Jump) => unknown): Way =>
+  (jump) => {
+    step(jump);
+    return true;
+  };
+
+export const cityTab = (tab: MainCityTab) =>
+  run(({ source }) => {
+    closeFrontDialog();
+    EventCenter.event(NotifyName.MAIN_CITY_CHANGE_TAB, tab, source);
+  });
+
+/** A shop; where an item is wanted, on that item. */
+export const shop = (id: eShopId, source?: Args) =>
+  run((jump) => callByName('ShopProxy', 'openShopViewById', id, source?.(jump) ?? '', null, jump.click, jump.extra));
+
+export const tell = (text: () => string) => run(() => UIHelper.showTips(text()));
+
+// ---- what stands in the way
+
+export const gated =
+  (fnId: eFnId, way: Way): Way =>
+  (jump) =>
+    OpenMgr.checkTipsOpen(fnId, jump.click) ? way(jump) : undefined;
+
+export const isRunning = (type: CmdEnumActivityType) => !!callByName('DynamicActivityProxy', 'activityIsOpen', type);
+
+/** Only while the activity runs. */
+export const during = (type: CmdEnumActivityType, way: Way) => when(() => isRunning(type), way);
+
+/** Only as long as there is such an activity; else the player hears that there is none. */
+export const when =
+  (isThere: (jump: Jump) => unknown, way: Way): Way =>
+  (jump) => {
+    if (isThere(jump)) return way(jump);
+    UIHelper.showTips(Lang.w170);
+    return false;
+  };
+
+// ---- tables
+
+/** The same way for several jumps. */
+export const same = (ids: readonly eGetWay[], way: Way): Ways => Object.fromEntries(ids.map((id) => [id, way]));
+
+/** From one id to another, both included. */
+export const through = (from: eGetWay, to: eGetWay): eGetWay[] =>
+  Array.from({ length: to - from + 1 }, (_, index) => from + index);
+
+/** Clears the dialogs away that stand over the city. The main task's waits under what it leads to. */
+export function closeFrontDialog() {
+  const names = ViewMgr.it.getNameList().split(',');
+  for (const name of names.filter((name) => name !== 'MainTaskDialogView')) {
+    const screen = ViewMgr.it.getMediator(name);
+    if (screen?.isDialog()) screen.destroy();
+  }
+}
