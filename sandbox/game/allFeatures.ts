@@ -27,7 +27,7 @@ export function featureOf(name: string): Partial<Feature> {
 /** The function that a deadline names, such as "mail.letterEnds". */
 export function dueOf(name: string) {
   const [feature, end] = name.split('.');
-  const due = features.get(feature)?.due?.[end];
+  const due = featureOf(feature).due?.[end];
   if (!due) throw new Error(`no feature has ${name} in its due`);
   return due;
 }

@@ -1,7 +1,7 @@
-/** What the shops earn. For now everybody's earn the same. */
+/** What the shops earn. For now everybody has only the first one, with its first workers. */
 import type { Feature } from '../Feature';
 
-const INCOME = 720;
+const INCOME = 60;
 
 export const income: Feature['income'] = () => INCOME;
 

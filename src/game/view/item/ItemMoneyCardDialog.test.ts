@@ -11,17 +11,17 @@ const withCards = { items: { [eItem.DOLLAR]: 20_000, [eItem.GOLD_SURFACE]: 2 } }
 
 it('opens where money is missing, and turns a card into an hour of income', async () => {
   const { player } = await game({ player: withCards });
-  expect(ItemUtils.checkAndShowConsumeEnough('1_100001_50000')).toBe(false);
+  expect(ItemUtils.checkAndShowConsumeEnough('1_100001_21000')).toBe(false);
   await player.wait(400);
   const opened = [player.screen, player.text('lbWorth')];
   await player.tap('btnUse');
   const { re: items } = ItemProxy;
   expect([opened, items.getCount(eItem.GOLD_SURFACE), player.screen]).toEqual([
-    ['ItemMoneyCardDialog', '+43200'],
+    ['ItemMoneyCardDialog', '+3600'],
     1,
     'ItemRewardDialog',
   ]);
-  expect(ItemUtils.checkAndShowConsumeEnough('1_100001_50000')).toBe(true);
+  expect(ItemUtils.checkAndShowConsumeEnough('1_100001_21000')).toBe(true);
 });
 
 it('keeps the card when the server refuses', async () => {

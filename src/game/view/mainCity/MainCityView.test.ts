@@ -39,7 +39,7 @@ it('shows the player and follows the server', async () => {
   server.push(player.id, CmdCode.ItemBc, { itemList: [{ itemRefId: eItem.DIAMONDS, count: 1_234_567n }] });
   await player.wait(NUMBERS_RUN);
   expect([before, [...shown(), bars()[0]]]).toEqual([
-    ['掌柜10001', '1', '货郎', '720/分', '500', '300', '30', '8'],
+    ['掌柜10001', '1', '货郎', '60/分', '500', '300', '30', '8'],
     ['沈娘子', '2', '货郎', '12.5万/分', '123.4万'],
   ]);
 });
