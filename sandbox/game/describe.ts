@@ -1,6 +1,7 @@
 /** A player as others see her: in chats, on boards, in lists of friends. */
 import type { CmdPlayerDescVO } from '../../src/gen/proto/player_pb';
 import type { Init } from '../../src/runtime/net/protocol/protocol';
+import { lookOf } from './features/dress';
 import type { GameServer } from './GameServer';
 import type { Player } from './Player';
 
@@ -17,5 +18,6 @@ export function describe(server: GameServer, player: Player): Init<CmdPlayerDesc
     playerPersonality: personality,
     guildId,
     declaration,
+    look: { clothingRefId: lookOf(server, player) },
   };
 }

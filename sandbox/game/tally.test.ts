@@ -7,7 +7,7 @@ it('counts deeds and follows figures, apart and together', () => {
   const heard: unknown[] = [];
   addFeature('chronicle', {
     onCount: (_server, { openId }, kind, amount, detail) =>
-      openId && kind !== 'gain' && heard.push([kind, amount, detail]),
+      openId && ['level', 'shopLevel'].includes(kind) && heard.push([kind, amount, detail]),
   });
   const server = new GameServer();
   const ning = server.newPlayer('ning');
@@ -19,7 +19,7 @@ it('counts deeds and follows figures, apart and together', () => {
   server.take(ning, '1_100002_20,1_200118_1');
   expect([server.sum(ning, 'shopLevel'), server.sum(ning, 'shopLevel', 1)]).toEqual([7, 5]);
   expect([server.sum(ning, 'spend', 100002), server.sum(ning, 'spend', 7)]).toEqual([50, 0]);
-  expect(heard.slice(0, 4)).toEqual([
+  expect(heard).toEqual([
     ['level', 1, undefined],
     ['shopLevel', 3, 1],
     ['shopLevel', 2, 2],

@@ -4,6 +4,7 @@ import type { CommandTypes } from '../../../src/runtime/net/protocol/protocol';
 import type { Call, Handlers } from '../Call';
 import type { Feature } from '../Feature';
 import { error, GameError } from '../GameError';
+import { wornPlan } from './dress';
 
 const NAME_TAKEN = 101;
 const NOTHING = new Uint8Array();
@@ -32,7 +33,10 @@ export const handlers: Handlers = {
     return { newNickname };
   },
 
-  [CmdCode.PlayerMansionInfo]: (_, call) => ({ name: mansion(call).name }),
+  [CmdCode.PlayerMansionInfo]: (_, call) => ({
+    name: mansion(call).name,
+    clothingInfo: wornPlan(call.server, call.player),
+  }),
   [CmdCode.PlayerMansionSave]({ name = '' }, call) {
     mansion(call).name = name;
     return { name };

@@ -3,4 +3,6 @@ export enum eActivityCopyPrice {
   colouredGlaze = 1,
   globalTalentStrength = 2,
   signIn = 3,
+  /** One more plan for the player's outfits. */
+  outfitPlan = 4,
 }

@@ -1,0 +1,330 @@
+/** The wardrobe: what players wear, their plans, saved looks and suits. What they own stands in the bag alone. */
+import type { ActivityCopyPriceRef } from '../../../src/core/config/ActivityCopyPriceRefMgr';
+import type { ClothingAttrRef } from '../../../src/core/config/ClothingRefMgr';
+import type {
+  ClothingSuitLvRef,
+  ClothingSuitRef,
+  ClothingSuitStageRef,
+} from '../../../src/core/config/ClothingSuitRefMgr';
+import type { ItemRef } from '../../../src/core/config/ItemRefMgr';
+import { eActivityCopyPrice } from '../../../src/core/defs/eActivityCopyPrice';
+import { eItem } from '../../../src/core/defs/eItem';
+import { slotNames } from '../../../src/model/dress/figure';
+import { CmdCode } from '../../../src/runtime/net/CmdCode';
+import { CmdItemType } from '../../../src/runtime/net/protocol/enums';
+import { table } from '../../tables';
+import { everydayClothes, newcomersClothes, suitsOfClothes } from '../../tables/support/garments';
+import type { Call, Handlers } from '../Call';
+import type { Feature } from '../Feature';
+import { error } from '../GameError';
+import type { GameServer } from '../GameServer';
+import { clothingRef } from '../judge';
+import type { Player } from '../Player';
+
+const UNKNOWN = 1901;
+const NOT_OWNED = 1902;
+const DOUBLE = 1903;
+const NO_PLAN = 1904;
+const NO_MORE_PLANS = 1905;
+const SUIT_INCOMPLETE = 1906;
+const CLAIMED = 1907;
+const TOP_LEVEL = 1908;
+const TOP_STAGE = 1909;
+const BAD_NAME = 1910;
+const NO_SAVED_LOOK = 1911;
+const SAVED_FULL = 1912;
+const UNDRESSED = 1913;
+
+const SAVED_LOOKS = 20;
+const FIRST_BACKGROUND = 600_001;
+
+interface SuitLevel {
+  refId: number;
+  level: number;
+  stage: number;
+  curExp: number;
+}
+
+interface Wardrobe {
+  plans: { index: number; name: string; look: number[] }[];
+  /** The number of the plan that she wears. */
+  worn: number;
+  background: number;
+  /** Not looked at yet. */
+  fresh: number[];
+  /** Of garments above level 1. */
+  levels: Record<number, number>;
+  /** Suits whose reward she has. */
+  claimed: number[];
+  suits: SuitLevel[];
+  saved: { uniqueId: number; playerName: string; clothingRefIds: number[] }[];
+  lastSavedId: number;
+}
+
+const suits = table<ClothingSuitRef>('ClothingSuitRef');
+const suitOf = new Map(suits.map((suit) => [suit.refId, suit]));
+const suitLevels = table<ClothingSuitLvRef>('ClothingSuitLvRef');
+const suitStages = table<ClothingSuitStageRef>('ClothingSuitStageRef');
+const garmentLevels = table<ClothingAttrRef>('ClothingAttrRef');
+const planPrices = table<ActivityCopyPriceRef>('ActivityCopyPriceRef').filter(
+  ({ type }) => type === eActivityCopyPrice.outfitPlan,
+);
+const items = new Map(table<ItemRef>('ItemRef').map((row) => [row.refId, row]));
+const constant = (key: string) =>
+  table<{ refId: string; value: string }>('ConstantRef').find((row) => row.refId === key)?.value ?? '';
+
+/** Five plain things are there twice, to be taken apart. */
+const doubled = newcomersClothes.slice(0, 5);
+export const startItems: Feature['startItems'] = Object.fromEntries(
+  newcomersClothes.map((refId) => [refId, doubled.includes(refId) ? 2 : 1]),
+);
+
+export const goods: Feature['goods'] = {
+  [CmdItemType.clothing](server, player, refId, count) {
+    const wardrobe = wardrobeOf(server, player);
+    const before = player.items[refId] ?? 0;
+    server.stack(player, refId, count);
+    server.figure(player, 'clothes', clothesOf(player).length);
+    // What a newcomer brings along is nothing new.
+    if (!player.lastSeenTime) return;
+    if (!wardrobe.fresh.includes(refId)) wardrobe.fresh.push(refId);
+    server.tell(player, CmdCode.NewClothingBc, { newClothing: [refId] });
+    if (before) return;
+    server.tell(player, CmdCode.ClothingLevelInfoBc, { info: [levelOf(wardrobe, refId)] });
+    const suit = suitOf.get(clothingRef(refId)?.suitRefId ?? 0);
+    if (suit && isComplete(player, suit))
+      server.tell(player, CmdCode.ClothingSuitActiveBc, { info: suitRecord(wardrobe, suit) });
+  },
+};
+
+/** What somebody wears, for all who see her. */
+export function lookOf(server: GameServer, player: Player): number[] {
+  const { plans, worn } = wardrobeOf(server, player);
+  return plans.find(({ index }) => index === worn)?.look ?? [];
+}
+
+export const wornPlan = (server: GameServer, player: Player) => {
+  const { plans, worn } = wardrobeOf(server, player);
+  return planRecord(plans.find(({ index }) => index === worn) ?? plans[0]);
+};
+
+/** Refuses a look with garments that she lacks or that don't exist, with two in one place, or with too little on. For every contest. */
+export function checkLook(player: Player, look: readonly number[]) {
+  const slots = new Set<string>();
+  const types = new Set<number>();
+  for (const refId of look) {
+    const row = clothingRef(refId);
+    if (!row) throw error(UNKNOWN);
+    if (!player.items[refId]) throw error(NOT_OWNED);
+    const slot = slotNames[row.typeRefId];
+    if (slots.has(slot)) throw error(DOUBLE);
+    slots.add(slot);
+    types.add(row.typeRefId);
+  }
+  const groups = constant('CLOTHING_BASE_TYPE_ID').split('#');
+  if (!groups.some((group) => group.split('_').every((type) => types.has(Number(type))))) throw error(UNDRESSED);
+}
+
+export const handlers: Handlers = {
+  // ---- looks and plans
+
+  [CmdCode.ClothingInfo]: (_, call) => ({
+    favorite: wornPlan(call.server, call.player),
+    clothingBmgRefId: own(call).background,
+  }),
+  [CmdCode.ClothingCustomizeInfoList]: (_, call) => ({ info: own(call).plans.map(planRecord) }),
+
+  [CmdCode.ClothingSaveCustomizeInfo]({ index = 0, clothingRefId = [] }, call) {
+    const plan = planOf(call, index);
+    checkLook(call.player, clothingRefId);
+    plan.look = [...clothingRefId];
+    return { index, look: { clothingRefId } };
+  },
+  [CmdCode.ClothingChooseFavorite]({ index = 0 }, call) {
+    own(call).worn = planOf(call, index).index;
+    return { index };
+  },
+  [CmdCode.ClothingChangeCustomizeName]({ index = 0, name = '' }, call) {
+    const plan = planOf(call, index);
+    const letters = [...name.trim()];
+    if (!letters.length || letters.length > 8) throw error(BAD_NAME);
+    plan.name = letters.join('');
+    return { index, name: plan.name };
+  },
+  [CmdCode.ClothingUnlockIndex](_, call) {
+    const { plans } = own(call);
+    if (plans.length >= Number(constant('CLOTHING_INDEX_COUNT_LIMIT'))) throw error(NO_MORE_PLANS);
+    call.take(planPrices[Math.min(plans.length, planPrices.length) - 1].cost);
+    const plan = newPlan(plans.length + 1, []);
+    plans.push(plan);
+    return { info: planRecord(plan) };
+  },
+  [CmdCode.ClothingChangeBmg]({ clothingBmgRefId = 0 }, call) {
+    if (!table('ClothingBackgroundRef').some(({ refId }) => refId === clothingBmgRefId)) throw error(UNKNOWN);
+    own(call).background = clothingBmgRefId;
+    return { clothingBmgRefId };
+  },
+
+  // ---- garments
+
+  [CmdCode.NewClothing]: (_, call) => ({ newClothing: own(call).fresh }),
+  [CmdCode.ClickNewClothing]({ clothing = [] }, call) {
+    const wardrobe = own(call);
+    wardrobe.fresh = wardrobe.fresh.filter((refId) => !clothing.includes(refId));
+    return { newClothing: wardrobe.fresh };
+  },
+  [CmdCode.ClothingLevelInfo]: (_, call) => ({
+    info: clothesOf(call.player).map((refId) => levelOf(own(call), refId)),
+  }),
+  /** From its present level to the next, for thread. */
+  [CmdCode.ClothingLevelUp]({ clothingRefId = 0, level = 0 }, call) {
+    const row = clothingRef(clothingRefId);
+    if (!row) throw error(UNKNOWN);
+    if (!call.player.items[clothingRefId]) throw error(NOT_OWNED);
+    const wardrobe = own(call);
+    const next = levelOf(wardrobe, clothingRefId).level + 1;
+    const isThere = garmentLevels.some((attr) => attr.refId === row.clothingAttrRefId && attr.level === next);
+    if (level !== next || !isThere) throw error(TOP_LEVEL);
+    call.take([[eItem.NEEDLEWORK, level]]);
+    wardrobe.levels[clothingRefId] = level;
+    return { info: levelOf(wardrobe, clothingRefId) };
+  },
+
+  // ---- suits
+
+  [CmdCode.ClothingSuitInfoList]: (_, call) => ({
+    info: suits.filter((suit) => isComplete(call.player, suit)).map((suit) => suitRecord(own(call), suit)),
+  }),
+  [CmdCode.ClothingSuitReward]({ suitRefId = 0 }, call) {
+    const suit = completeSuit(call, suitRefId);
+    const { claimed } = own(call);
+    if (claimed.includes(suitRefId)) throw error(CLAIMED);
+    claimed.push(suitRefId);
+    return { suitRefId, reward: call.give(suit.reward) };
+  },
+  [CmdCode.SuitLevelInfo]: (_, call) => ({ levelInfo: own(call).suits }),
+  [CmdCode.SuitLevelUp]({ refId = 0, items: used = [] }, call) {
+    const { expLevelRefId } = completeSuit(call, refId);
+    const suit = suitLevelOf(own(call), refId);
+    const curve = suitLevels.filter((row) => row.refId === expLevelRefId);
+    const cap = Math.max(...curve.filter(({ stage }) => stage <= suit.stage).map(({ expLevel }) => expLevel));
+    if (suit.level >= cap) throw error(TOP_LEVEL);
+    const worth = used.reduce((sum, { itemId = 0, count = 0 }) => sum + expOf(itemId) * count, 0);
+    call.take(used.map(({ itemId = 0, count = 0 }) => [itemId, count]));
+    suit.curExp += worth;
+    while (suit.level < cap && suit.curExp >= curve[suit.level].exp) suit.curExp -= curve[suit.level++].exp;
+    return { levelInfo: keep(own(call), suit) };
+  },
+  [CmdCode.SuitStageUp]({ refId = 0 }, call) {
+    completeSuit(call, refId);
+    const suit = suitLevelOf(own(call), refId);
+    const stages = suitStages.filter((row) => row.refId === refId);
+    if (suit.stage >= stages.length - 1) throw error(TOP_STAGE);
+    call.take(stages[suit.stage].cost.split(',')[0]);
+    suit.stage++;
+    return { levelInfo: keep(own(call), suit) };
+  },
+
+  // ---- other players
+
+  [CmdCode.GetPlayerClothing]: ({ playerId = 0 }, { server }) => ({
+    clothingInfo: wornPlan(server, otherPlayer(server, playerId)),
+  }),
+  [CmdCode.OtherPlayerClothingSave]({ playerId = 0, clothingRefIds = [] }, call) {
+    const wardrobe = own(call);
+    const { nickname: playerName } = otherPlayer(call.server, playerId);
+    if (!clothingRefIds.length || clothingRefIds.length > slotNames.length) throw error(NO_SAVED_LOOK);
+    if (!clothingRefIds.every(clothingRef)) throw error(UNKNOWN);
+    if (wardrobe.saved.length >= SAVED_LOOKS) throw error(SAVED_FULL);
+    wardrobe.saved.push({ uniqueId: ++wardrobe.lastSavedId, playerName, clothingRefIds: [...clothingRefIds] });
+    return {};
+  },
+  [CmdCode.OtherPlayerClothingList]: (_, call) => ({ infos: own(call).saved }),
+  [CmdCode.OtherPlayerClothingDelete]({ uniqueId = 0 }, call) {
+    const wardrobe = own(call);
+    if (!wardrobe.saved.some((look) => look.uniqueId === uniqueId)) throw error(NO_SAVED_LOOK);
+    wardrobe.saved = wardrobe.saved.filter((look) => look.uniqueId !== uniqueId);
+    return { uniqueId };
+  },
+};
+
+// ---- what a player has
+
+const own = ({ server, player }: Call) => wardrobeOf(server, player);
+
+function wardrobeOf(server: GameServer, player: Player): Wardrobe {
+  return server.stateOf<Wardrobe>(player, 'dress', () => ({
+    plans: [newPlan(1, firstLook(player))],
+    worn: 1,
+    background: FIRST_BACKGROUND,
+    fresh: [],
+    levels: {},
+    claimed: [],
+    suits: [],
+    saved: [],
+    lastSavedId: 0,
+  }));
+}
+
+/** A newcomer wears plain clothes; the town's own people each have a suit that befits them. */
+function firstLook({ openId, playerId, level }: Player): number[] {
+  const suit = suitsOfClothes[(playerId * 7) % Math.min(suitsOfClothes.length, 6 + level * 2)];
+  return (openId ? everydayClothes[0] : suit).garments.map(({ refId }) => refId);
+}
+
+const newPlan = (index: number, look: number[]) => ({ index, name: `搭配${index}`, look });
+
+const planRecord = ({ index, name, look }: Wardrobe['plans'][number]) => ({
+  index,
+  name,
+  look: { clothingRefId: look },
+});
+
+function planOf(call: Call, index: number) {
+  const plan = own(call).plans.find((plan) => plan.index === index);
+  if (!plan) throw error(NO_PLAN);
+  return plan;
+}
+
+const clothesOf = ({ items: owned }: Player) =>
+  Object.keys(owned)
+    .map(Number)
+    .filter((refId) => owned[refId] > 0 && clothingRef(refId));
+
+const levelOf = ({ levels }: Wardrobe, clothingRefId: number) => ({ clothingRefId, level: levels[clothingRefId] ?? 1 });
+
+const isComplete = ({ items: owned }: Player, { clothingRefIds }: ClothingSuitRef) =>
+  clothingRefIds.every((refId) => owned[refId] > 0);
+
+const suitRecord = ({ claimed }: Wardrobe, { refId }: ClothingSuitRef) => ({
+  refId,
+  level: 1,
+  canReward: !claimed.includes(refId),
+});
+
+function completeSuit({ player }: Call, suitId: number) {
+  const suit = suitOf.get(suitId);
+  if (!suit) throw error(UNKNOWN);
+  if (!isComplete(player, suit)) throw error(SUIT_INCOMPLETE);
+  return suit;
+}
+
+const suitLevelOf = ({ suits: known }: Wardrobe, refId: number): SuitLevel =>
+  known.find((suit) => suit.refId === refId) ?? { refId, level: 0, stage: 0, curExp: 0 };
+
+function keep({ suits: known }: Wardrobe, suit: SuitLevel) {
+  if (!known.includes(suit)) known.push(suit);
+  return suit;
+}
+
+/** Only thread and cloth raise a suit. */
+function expOf(itemId: number) {
+  if (itemId !== eItem.NEEDLEWORK && itemId !== eItem.CLOTH) throw error(UNKNOWN);
+  return Number(items.get(itemId)?.effectValue);
+}
+
+function otherPlayer(server: GameServer, playerId: number) {
+  const player = server.world.byId(playerId);
+  if (!player) throw error(UNKNOWN);
+  return player;
+}

@@ -1,0 +1,38 @@
+/** Judges outfits on the server, by the same rule as the client's preview. */
+import type { ClothingRef } from '../../src/core/config/ClothingRefMgr';
+import type { ClothingStageRef } from '../../src/core/config/ClothingStageRefMgr';
+import type { ClothingTypeRef } from '../../src/core/config/ClothingTypeRefMgr';
+import type { ItemRef } from '../../src/core/config/ItemRefMgr';
+import type { CmdClothingBattleInfo } from '../../src/gen/proto/clothing_pb';
+import { Judge, starsFor, totalOf } from '../../src/model/dress/judge';
+import type { Init } from '../../src/runtime/net/protocol/protocol';
+import { table } from '../tables';
+
+const byId = <Row extends { refId: number | string }>(name: string) => {
+  const rows = new Map(table<Row>(name).map((row) => [row.refId, row]));
+  return (refId: Row['refId']) => rows.get(refId);
+};
+
+export const clothingRef = byId<ClothingRef>('ClothingRef');
+export const clothingTypeRef = byId<ClothingTypeRef>('ClothingTypeRef');
+export const clothingStageRef = byId<ClothingStageRef>('ClothingStageRef');
+const item = byId<ItemRef>('ItemRef');
+const constant = byId<{ refId: string; value: string }>('ConstantRef');
+
+export const outfitJudge = new Judge({
+  clothing: clothingRef,
+  type: clothingTypeRef,
+  styles: table('ClothingStyleRef'),
+  quality: (refId) => item(refId)?.order ?? 1,
+  constant: (key) => constant(key)?.value ?? '',
+});
+
+/** The verdict on a look: without a star the contest is lost. For contests of every kind, with a row of ClothingStageRef. */
+export function judgeOutfit(look: readonly number[], stage: ClothingStageRef): Init<CmdClothingBattleInfo> {
+  const scores = outfitJudge.judge(look, stage);
+  return {
+    look: { clothingRefId: [...look] },
+    star: starsFor(totalOf(scores), stage),
+    scoreInfo: scores.map(({ styleRefId, score }) => ({ styleRefId, score: BigInt(score) })),
+  };
+}

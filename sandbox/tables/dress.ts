@@ -1,0 +1,363 @@
+/** The wardrobe: garments and suits from `support/garments.ts`, with what they are worth, and the contests that look for them. */
+import type { ActivityCopyPriceRef as Price } from '../../src/core/config/ActivityCopyPriceRefMgr';
+import type { ClothingBackgroundRef as Background } from '../../src/core/config/ClothingBackgroundRefMgr';
+import type { ClothingLabelRef as Label } from '../../src/core/config/ClothingLabelRefMgr';
+import type { ClothingParentTypeRef as Tab } from '../../src/core/config/ClothingParentTypeRefMgr';
+import type { ClothingAttrRef as Attributes, ClothingRef as Clothing } from '../../src/core/config/ClothingRefMgr';
+import type { ClothingStageRatedRef as Praise } from '../../src/core/config/ClothingStageRatedRefMgr';
+import type { ClothingStageRef as Stage } from '../../src/core/config/ClothingStageRefMgr';
+import type { ClothingStyleRef as Style } from '../../src/core/config/ClothingStyleRefMgr';
+import type {
+  AttributeEntry,
+  ClothingSuitRef as Suit,
+  ClothingSuitAttrRef as SuitAttributes,
+  ClothingSuitLvRef as SuitLevel,
+  ClothingSuitStageRef as SuitStage,
+} from '../../src/core/config/ClothingSuitRefMgr';
+import type { ClothingSuitTypeRef as SuitType } from '../../src/core/config/ClothingSuitTypeRefMgr';
+import type { ClothingTypeRef as Type } from '../../src/core/config/ClothingTypeRefMgr';
+import type { ClothingValueEvaluationRef as Evaluation } from '../../src/core/config/ClothingValueEvaluationRefMgr';
+import type { ConstantRef as Constant } from '../../src/core/config/ConstantRefMgr';
+import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
+import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
+import type { ByStyle } from '../../src/core/config/styleFields';
+import { eActivityCopyPrice } from '../../src/core/defs/eActivityCopyPrice';
+import { eAttributeType } from '../../src/core/defs/eAttributeType';
+import { eITEM_SHOW_SALE_TYPE } from '../../src/core/defs/eITEM_SHOW_SALE_TYPE';
+import { eITEM_TYPE } from '../../src/core/defs/eITEM_TYPE';
+import { Judge, totalOf } from '../../src/model/dress/judge';
+import { everydayClothes, type Garment, garments, newcomersClothes, suitsOfClothes } from './support/garments';
+import { fromShops, fromStory, goods } from './support/itemRows';
+
+export const keys = {
+  ClothingAttrRef: ['refId', 'level'],
+  ClothingSuitLvRef: ['refId', 'expLevel'],
+  ClothingSuitStageRef: ['refId', 'stage'],
+};
+
+const STYLES = 12;
+/** A value for each style that has one, in the twelve fields of a row. */
+const byStyle = <Name extends string>(name: Name, values: ReadonlyMap<number, number>) =>
+  Object.fromEntries(
+    Array.from({ length: STYLES }, (_, index) => {
+      const value = values.get(index + 1);
+      return [name + (index + 1), value ? `${index + 1}_${value}` : ''];
+    }),
+  ) as ByStyle<Name>;
+
+// ---- words
+
+const names = (...all: string[]) => all.map((name, index) => ({ refId: index + 1, name }));
+
+export const ClothingParentTypeRef: Tab[] = names('发型', '妆容', '衣着', '外套', '配饰', '足部', '景饰');
+
+export const ClothingStyleRef: Style[] = names(
+  ...['素雅', '华贵', '灵动', '端庄', '娇俏', '飒爽', '温婉', '明艳', '清凉', '和暖', '古雅', '新奇'],
+).map((row) => ({ ...row, oppositeRefId: row.refId % 2 ? row.refId + 1 : row.refId - 1 }));
+
+export const ClothingLabelRef: Label[] = names(
+  ...['宴饮', '踏青', '书香', '舞乐', '江湖', '仙灵', '婚嫁', '市井', '异域', '佳节', '雅集', '冬日'],
+);
+
+export const ClothingSuitTypeRef: SuitType[] = names('四时', '雅集', '江湖', '仙乐', '华典');
+
+const [TOP, SKIRT, DRESS] = [4, 5, 6];
+const type = (refId: number, name: string, parentTypeRefId: number, weight: number, own: Partial<Type> = {}): Type => ({
+  refId,
+  name,
+  parentTypeRefId,
+  weight,
+  incompatibleType: [],
+  hide: 0,
+  ...own,
+});
+
+export const ClothingTypeRef: Type[] = [
+  type(1, '发型', 1, 1000),
+  type(2, '面妆', 2, 400),
+  type(3, '花钿', 2, 400),
+  type(TOP, '上装', 3, 1600, { incompatibleType: [DRESS] }),
+  type(SKIRT, '下装', 3, 1600, { incompatibleType: [DRESS] }),
+  type(DRESS, '长裙', 3, 3200, { incompatibleType: [TOP, SKIRT] }),
+  type(7, '外套', 4, 800),
+  type(9, '头饰', 5, 700),
+  type(10, '耳饰', 5, 300),
+  type(11, '项饰', 5, 400),
+  type(8, '披帛', 5, 500),
+  type(16, '腰饰', 5, 300),
+  type(12, '手持', 5, 500),
+  type(13, '鞋履', 6, 600),
+  type(14, '袜子', 6, 200),
+  type(15, '背景', 7, 300, { hide: 1 }),
+  type(21, '前景', 7, 300, { hide: 1 }),
+];
+
+// ---- garments
+
+/** What the best style of a garment is worth, by its quality. */
+const worth = [0, 60, 80, 120, 170, 230, 300];
+const isLarge = ({ type }: Garment) => type >= TOP && type <= 7;
+const attributesOf = (garment: Garment) => garment.quality * 10 + Number(isLarge(garment));
+const hasBackground = ({ quality, type }: Garment) => quality > 4 && (type === TOP || type === DRESS);
+
+function stylesOf({ quality, styles: [first, second], refId }: Garment) {
+  // A little of something else, so that no two are quite alike.
+  const other = ((refId + 2 * first) % STYLES) + 1;
+  return new Map([
+    [other, Math.round(worth[quality] * 0.15)],
+    [second, Math.round(worth[quality] * 0.7)],
+    [first, worth[quality] + (refId % 7)],
+  ]);
+}
+
+export const ClothingRef: Clothing[] = garments.map((garment) => ({
+  refId: garment.refId,
+  name: garment.name,
+  typeRefId: garment.type,
+  labelRefId: String(garment.label),
+  mainStyleRefId: garment.styles.join(','),
+  ...byStyle('styleValue', stylesOf(garment)),
+  clothingAttrRefId: attributesOf(garment),
+  focusConfig: '',
+  baseClothes: 0,
+  suitRefId: garment.collection > 100 ? garment.collection : 0,
+  bg: hasBackground(garment) ? `suit_${garment.collection}` : '',
+}));
+
+const levels = Array.from({ length: 11 }, (_, level) => level);
+
+export const ClothingAttrRef: Attributes[] = [1, 2, 3, 4, 5, 6].flatMap((quality) =>
+  [0, 1].flatMap((large) =>
+    levels.map((level) => {
+      const size = quality * (1 + large) * (1 + level);
+      return {
+        refId: quality * 10 + large,
+        level,
+        score: size * 5,
+        operate: [size],
+        minAtk: [Math.ceil(size / 4)],
+        maxAtk: [Math.ceil(size / 3)],
+        minHp: [size],
+        maxHp: [Math.ceil(size * 1.2)],
+      };
+    }),
+  ),
+);
+
+const cloth = { ...goods, type: eITEM_TYPE.clothes, group: 5, saleType: eITEM_SHOW_SALE_TYPE.decompose };
+
+const garmentItems: Item[] = garments.map(({ refId, name, quality, collection }) => {
+  const suit = suitsOfClothes.find(({ id }) => id === collection);
+  return {
+    ...cloth,
+    refId,
+    name,
+    desc: suit ? `「${suit.name}」一套中的一件，凑齐了另有惊喜。` : '针脚细密，穿着自在，逛街会友都合宜。',
+    icon: String(refId),
+    order: quality,
+    price: `1_200067_${quality}`,
+    obtainMethod: quality < 5 ? fromShops : fromStory,
+  };
+});
+
+// ---- suits
+
+const suitItem = (suitId: number) => 2_000_000 + suitId;
+const canStage = (quality: number) => quality > 3;
+
+const suitItems: Item[] = suitsOfClothes.map(({ id, name, quality }) => ({
+  ...goods,
+  type: eITEM_TYPE.suit,
+  refId: suitItem(id),
+  name,
+  desc: '从头到脚，一整套的心思。',
+  icon: `suit_${id}`,
+  order: quality,
+  effectValue: String(id),
+  obtainMethod: fromShops,
+}));
+
+export const ItemRef: Item[] = [...garmentItems, ...suitItems];
+
+const CURVE = 1;
+
+export const ClothingSuitRef: Suit[] = suitsOfClothes.map(({ id, name, quality, kind, garments: pieces }) => ({
+  refId: id,
+  name,
+  star: quality,
+  suitTypeRefId: kind,
+  clothingRefIds: pieces.map(({ refId }) => refId),
+  itemId: suitItem(id),
+  reward: `1_100002_${quality * 20}`,
+  acessDesc: quality < 5 ? '服饰铺与衣料作坊皆有' : '剧情与盛会所得',
+  icon: `suit_${id}`,
+  tip: canStage(quality) ? '升阶可提高等级上限，并习得套装技能' : '集齐整套即可升级',
+  order: quality,
+  expLevelRefId: CURVE,
+  clothingSuitShowBuff: quality * 5,
+  clothingSuitFreeShowBuff: quality * 2,
+}));
+
+const { operate, minAtk, maxAtk, minHp, maxHp, crit } = eAttributeType;
+const effects = (entries: readonly [eAttributeType, number][]): AttributeEntry[] =>
+  entries.map(([attribute, value]) => [attribute, value, 0]);
+
+export const ClothingSuitLvRef: SuitLevel[] = Array.from({ length: 21 }, (_, expLevel) => ({
+  refId: CURVE,
+  expLevel,
+  exp: (expLevel + 1) * 50,
+  effect: effects([
+    [operate, expLevel * 10],
+    [minAtk, expLevel * 2],
+    [maxAtk, expLevel * 3],
+    [minHp, expLevel * 10],
+    [maxHp, expLevel * 12],
+  ]),
+  stage: Math.max(0, Math.ceil(expLevel / 5) - 1),
+}));
+
+/** The skill of a stage raises the income of all shops, in hundredths of a per cent. */
+const skills = [0, 50, 0, 100];
+
+export const ClothingSuitStageRef: SuitStage[] = suitsOfClothes.flatMap(({ id, quality }) =>
+  skills.slice(0, canStage(quality) ? undefined : 1).map((skill, stage) => ({
+    refId: id,
+    stage,
+    cost: `1_200068_${(stage + 1) * quality}`,
+    effect: effects([
+      [operate, stage * quality * 10],
+      [crit, stage * quality],
+    ]),
+    desc: skill ? `所有店铺收益提高<font color="#b23a22">${skill / 100}%</font>` : '',
+    skill: skill ? `0_${skill}` : '',
+    suitStageScore: stage * quality * 50,
+  })),
+);
+
+export const ClothingSuitAttrRef: SuitAttributes[] = suitsOfClothes.map(({ id, quality }) => ({
+  refId: id,
+  minAtk: [quality * 2],
+  maxAtk: [quality * 3],
+  minHp: [quality * 10],
+  maxHp: [quality * 12],
+  suitScore: quality * 100,
+}));
+
+// ---- contests
+
+const dressConstants: Record<string, string> = {
+  CLOTHING_COMMON_PARAM: '10000',
+  CLOTHING_ORDER_WEIGHT: '1_1#2_1.1#3_1.2#4_1.3#5_1.4#6_1.5',
+  CLOTHING_STAGE_PARAM: '200',
+  /** A top with a skirt, or a dress: less isn't worn in the street. */
+  CLOTHING_BASE_TYPE_ID: '4_5#6',
+  CLOTHING_INDEX_COUNT_LIMIT: '6',
+  SHARE_SOULMATE_AND_CLOTHING_CD: '60',
+};
+
+export const ConstantRef: Constant[] = Object.entries(dressConstants).map(([refId, value]) => ({ refId, value }));
+
+const find = <Row extends { refId: number }>(rows: readonly Row[]) => {
+  const index = new Map(rows.map((row) => [row.refId, row]));
+  return (refId: number) => index.get(refId);
+};
+const clothing = find(ClothingRef);
+const qualityOf = find(garments);
+
+const judge = new Judge({
+  clothing,
+  type: find(ClothingTypeRef),
+  styles: ClothingStyleRef,
+  quality: (refId) => qualityOf(refId)?.quality ?? 1,
+  constant: (key) => dressConstants[key],
+});
+
+/** Weighs what it suggests, and a little of two styles that are near. */
+function contest(refId: number, [first, second]: readonly number[], label: number): Stage {
+  const near = [first, second].map((style) => ((style + 3) % STYLES) + 1);
+  const opposites = [first, second].map((style) => ClothingStyleRef[style - 1].oppositeRefId);
+  const ratios = near.filter((style) => !opposites.includes(style)).map((style) => [style, 3000] as const);
+  const stage = {
+    refId,
+    suggestStyleRefIds: `${first},${second}`,
+    suggestLabelRefIds: String(label),
+    suggestClothingRefIds: garments
+      .filter((garment) => garment.label === label && garment.quality > 2 && isLarge(garment))
+      .slice(0, 4)
+      .map((garment) => garment.refId)
+      .join(','),
+    matchStageLabelEffect: 15000,
+    ...byStyle('styleEffectRatio', new Map([...ratios, [second, 12000], [first, 15000]])),
+    targetScoreRanges: '',
+  };
+  // A newcomer's best clothes win one star with something to spare.
+  const best = totalOf(judge.judge(bestOf(newcomersClothes, stage), stage));
+  const ranges = [0.7, 1.25, 2].map((part, index) => `${Math.round((best * part) / 10) * 10}_${index + 1}`);
+  return { ...stage, targetScoreRanges: ranges.join('#') };
+}
+
+/** One garment of each type, with a top and a skirt or a dress. */
+function bestOf(owned: readonly number[], stage: Stage): number[] {
+  const score = (refId = 0) => judge.scoreOf(clothing(refId), stage);
+  const best = new Map<number, number>();
+  for (const refId of owned) {
+    const type = clothing(refId)?.typeRefId ?? 0;
+    if (score(refId) > score(best.get(type))) best.set(type, refId);
+  }
+  const inTwo = score(best.get(TOP)) + score(best.get(SKIRT)) > score(best.get(DRESS));
+  return [...best].flatMap(([type, refId]) => ((inTwo ? [DRESS] : [TOP, SKIRT]).includes(type) ? [] : refId));
+}
+
+/** One for each kind of a newcomer's clothes. */
+export const ClothingStageRef: Stage[] = everydayClothes.map(({ id, garments: [{ styles, label }] }) =>
+  contest(id, styles, label),
+);
+
+const praises = [
+  ['还差几分火候', '换一身再来', '这身不大应景'],
+  ['颇有巧思', '看得出花了心思', '清爽得体'],
+  ['满座生辉', '叫人移不开眼', '一身好裁剪'],
+  ['惊为天人', '名动金陵', '今日无人能及'],
+];
+
+export const ClothingStageRatedRef: Praise[] = praises.flatMap((words, level) =>
+  words.map((word, index) => ({ refId: level * 10 + index, level, weight: 10 - index * 3, word })),
+);
+
+export const ClothingValueEvaluationRef: Evaluation[] = ['C', 'B', 'A', 'S', 'SS', 'SSS'].map((evaluation, index) => ({
+  refId: index + 1,
+  min: index && worth[index + 1],
+  evaluation,
+}));
+
+// ---- the rest
+
+export const ClothingBackgroundRef: Background[] = names('素墙', '花窗', '水榭', '长街', '灯市').map((row) => ({
+  refId: 600_000 + row.refId,
+  name: row.name,
+  path: `dress_${row.refId}`,
+}));
+
+/** Of one more outfit plan. */
+export const ActivityCopyPriceRef: Price[] = [20, 50, 100, 200, 300].map((diamonds, index) => ({
+  refId: 401 + index,
+  type: eActivityCopyPrice.outfitPlan,
+  time: index + 1,
+  cost: `1_100002_${diamonds}`,
+}));
+
+export const ResultCodeRef: Result[] = [
+  { refId: 1901, tip: '没有这件服饰' },
+  { refId: 1902, tip: '尚未拥有这件服饰' },
+  { refId: 1903, tip: '同一处只能穿一件' },
+  { refId: 1904, tip: '该方案尚未开启' },
+  { refId: 1905, tip: '方案数量已达上限' },
+  { refId: 1906, tip: '尚未集齐这套服饰' },
+  { refId: 1907, tip: '奖励已经领取过了' },
+  { refId: 1908, tip: '已达等级上限' },
+  { refId: 1909, tip: '已达最高阶' },
+  { refId: 1910, tip: '方案名为一至八个字' },
+  { refId: 1911, tip: '没有这套搭配' },
+  { refId: 1912, tip: '收藏的搭配已满' },
+  { refId: 1913, tip: '上装与下装，或是长裙，总要穿一样' },
+];

@@ -1,0 +1,24 @@
+/** What a garment may be called besides its styles. */
+import { single } from '../../framework/single';
+import { RefLoader } from './RefLoader';
+
+export interface ClothingLabelRef {
+  refId: number;
+  name: string;
+}
+
+export class ClothingLabelRefMgr {
+  static get it() {
+    return single(this);
+  }
+
+  private readonly rows = RefLoader.it.gainDict<ClothingLabelRef>('ClothingLabelRef');
+
+  getClothingLabelRefById(refId: number) {
+    return this.rows.get(refId);
+  }
+
+  getAllRefs() {
+    return this.rows.values();
+  }
+}

@@ -1,0 +1,24 @@
+/** The wardrobe's tabs. */
+import { single } from '../../framework/single';
+import { RefLoader } from './RefLoader';
+
+export interface ClothingParentTypeRef {
+  refId: number;
+  name: string;
+}
+
+export class ClothingParentTypeRefMgr {
+  static get it() {
+    return single(this);
+  }
+
+  private readonly rows = RefLoader.it.gainDict<ClothingParentTypeRef>('ClothingParentTypeRef');
+
+  getClothingParentTypeRefById(refId: number) {
+    return this.rows.get(refId);
+  }
+
+  getAllRefs() {
+    return this.rows.values();
+  }
+}

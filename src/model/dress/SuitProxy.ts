@@ -1,0 +1,72 @@
+/** How far the player's suits are: their levels, stages and experience. */
+import { create } from '@bufbuild/protobuf';
+import { ItemRefMgr } from '../../core/config/ItemRefMgr';
+import { Lang } from '../../core/text/Lang';
+import { BaseProxy } from '../../framework/BaseProxy';
+import { registered } from '../../framework/registered';
+import {
+  type CmdSuitLevelInfo,
+  type CmdSuitLevelInfoRspMsg,
+  CmdSuitLevelInfoSchema,
+} from '../../gen/proto/suitLevel_pb';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { SocketClient } from '../../runtime/net/SocketClient';
+
+export interface SuitExpItem {
+  itemId: number;
+  count: number;
+}
+
+export class SuitProxy extends BaseProxy {
+  static override readonly NAME = 'SuitProxy';
+
+  static get re() {
+    return registered(this);
+  }
+
+  private levelInfo: CmdSuitLevelInfo[] = [];
+
+  override getInitReqFns() {
+    return { cmdCode: CmdCode.SuitLevelInfo, fn: (reply: CmdSuitLevelInfoRspMsg) => this.onLevels(reply) };
+  }
+
+  override clear() {
+    this.levelInfo = [];
+  }
+
+  /** A suit that was never raised is at the beginning. */
+  getInfo(refId: number): CmdSuitLevelInfo {
+    return this.levelInfo.find((info) => info.refId === refId) ?? create(CmdSuitLevelInfoSchema, { refId });
+  }
+
+  async sendSuitLevelUp(refId: number, items: readonly SuitExpItem[]) {
+    const { levelInfo } = await SocketClient.it.send(CmdCode.SuitLevelUp, { refId, items: [...items] });
+    this.take(levelInfo);
+    const exp = items.reduce((sum, { itemId, count }) => sum + expOf(itemId) * count, 0);
+    if (exp > 0) UIHelper.showTips(Lang.w217 + exp);
+    this.sendNotification(CmdCode.SuitLevelUp);
+  }
+
+  async sendSuitStageUp(refId: number) {
+    const { levelInfo } = await SocketClient.it.send(CmdCode.SuitStageUp, { refId });
+    this.take(levelInfo);
+    UIHelper.showTips(Lang.p334);
+    this.sendNotification(CmdCode.SuitStageUp);
+  }
+
+  private onLevels({ levelInfo }: CmdSuitLevelInfoRspMsg) {
+    this.levelInfo = [...levelInfo];
+    this.sendNotification(CmdCode.SuitLevelInfo);
+  }
+
+  private take(info?: CmdSuitLevelInfo) {
+    if (!info) return;
+    const known = this.levelInfo.find(({ refId }) => refId === info.refId);
+    if (known) Object.assign(known, { level: info.level, stage: info.stage, curExp: info.curExp });
+    else this.levelInfo.push(info);
+  }
+}
+
+/** The experience that one of an item is worth to a suit. */
+export const expOf = (itemId: number) => Number(ItemRefMgr.it.getItemRef(itemId)?.effectValue) || 0;

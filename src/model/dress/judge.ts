@@ -1,0 +1,114 @@
+/**
+ * Judges outfits. The client's preview, its choice of the best clothes and the server's verdict come from here, each over
+ * its own copy of the tables.
+ */
+import type { ClothingRef } from '../../core/config/ClothingRefMgr';
+import type { ClothingStageRef } from '../../core/config/ClothingStageRefMgr';
+import type { ClothingStyleRef } from '../../core/config/ClothingStyleRefMgr';
+import type { ClothingTypeRef } from '../../core/config/ClothingTypeRefMgr';
+import { type ByStyle, secondOf, valueIn } from '../../core/config/styleFields';
+
+/** What a contest wishes for: a row of `ClothingStageRef`, or another one with these fields. */
+export type Wishes = Pick<
+  ClothingStageRef,
+  'suggestStyleRefIds' | 'suggestLabelRefIds' | 'matchStageLabelEffect' | keyof ByStyle<'styleEffectRatio'>
+>;
+
+export interface JudgeTables {
+  clothing(refId: number): ClothingRef | null | undefined;
+  type(refId: number): ClothingTypeRef | null | undefined;
+  styles: readonly ClothingStyleRef[];
+  /** The item's quality, from 1. */
+  quality(refId: number): number;
+  constant(key: string): string;
+}
+
+export interface StyleScore {
+  styleRefId: number;
+  score: number;
+}
+
+const PART = 0.0001;
+const WHOLE = 10000;
+
+export class Judge {
+  private readonly common: string;
+  private readonly otherStyles: number;
+  private readonly qualityWeights: number[];
+
+  constructor(private readonly tables: JudgeTables) {
+    this.common = tables.constant('CLOTHING_COMMON_PARAM');
+    this.otherStyles = Number(tables.constant('CLOTHING_STAGE_PARAM')) * PART;
+    this.qualityWeights = tables.constant('CLOTHING_ORDER_WEIGHT').split('#').map(secondOf);
+  }
+
+  /** How well a garment suits a contest by itself: what lists are sorted by. Every style counts a little. */
+  scoreOf(garment: ClothingRef | null | undefined, wishes: Wishes): number {
+    if (!garment) return 0;
+    const base = Number(this.common) * PART * this.weightOf(garment) * this.typeWeightOf(garment) * PART;
+    const isLabelled =
+      !!wishes.suggestLabelRefIds && idsOf(wishes.suggestLabelRefIds).includes(Number(garment.labelRefId || NaN));
+    const label = isLabelled ? wishes.matchStageLabelEffect * PART : 1;
+    let score = 0;
+    for (const { refId } of this.tables.styles) {
+      const value = fieldOf(garment, 'styleValue', refId);
+      if (!value) continue;
+      const ratio = fieldOf(wishes, 'styleEffectRatio', refId);
+      score += base * secondOf(value) * label * (ratio ? secondOf(ratio) * PART : this.otherStyles);
+    }
+    return score;
+  }
+
+  /** What a look scores in each style that the contest weighs. Styles opposite to the wishes bring nothing. */
+  judge(look: readonly number[], wishes: Wishes): StyleScore[] {
+    const wished = idsOf(wishes.suggestStyleRefIds);
+    const opposites = this.tables.styles.flatMap((row) => (wished.includes(row.refId) ? row.oppositeRefId : []));
+    const garments = look.flatMap((refId) => this.tables.clothing(refId) ?? []);
+    return ratiosOf(wishes).map(([styleRefId, ratio]) => {
+      const terms = opposites.includes(styleRefId) ? [] : garments;
+      const score = terms.reduce((sum, garment) => sum + this.termOf(garment, styleRefId, wishes) * (ratio / WHOLE), 0);
+      // Sums such as 20.999999999999996 are whole.
+      return { styleRefId, score: Math.floor(score + 1e-6) };
+    });
+  }
+
+  private termOf(garment: ClothingRef, styleRefId: number, wishes: Wishes) {
+    const value = valueIn(garment, 'styleValue', styleRefId) ?? 0;
+    const isLabelled = !!wishes.suggestLabelRefIds && wishes.suggestLabelRefIds === garment.labelRefId;
+    const label = isLabelled ? wishes.matchStageLabelEffect / WHOLE : 1;
+    const common = Number.parseInt(this.common, 10) / WHOLE;
+    return common * this.weightOf(garment) * (this.typeWeightOf(garment) / WHOLE) * value * label;
+  }
+
+  private weightOf({ refId }: ClothingRef) {
+    return this.qualityWeights[this.tables.quality(refId) - 1] ?? 0;
+  }
+
+  private typeWeightOf({ typeRefId }: ClothingRef) {
+    return this.tables.type(typeRefId)?.weight ?? 0;
+  }
+}
+
+export const totalOf = (scores: readonly StyleScore[]) => scores.reduce((sum, { score }) => sum + score, 0);
+
+/** What one, two and three stars take. */
+export const thresholdsOf = ({ targetScoreRanges }: Pick<ClothingStageRef, 'targetScoreRanges'>) =>
+  targetScoreRanges.split('#').map((entry) => Number.parseInt(entry, 10));
+
+/** The stars for a score. */
+export const starsFor = (score: number, stage: Pick<ClothingStageRef, 'targetScoreRanges'>) =>
+  thresholdsOf(stage).filter((threshold) => score >= threshold).length;
+
+/** The ids above 0 of a list joined by commas. */
+export const idsOf = (list: string | number | null | undefined) =>
+  String(list ?? '')
+    .split(',')
+    .map(Number)
+    .filter((id) => id > 0);
+
+function ratiosOf(wishes: Wishes): [style: number, ratio: number][] {
+  const texts = Array.from({ length: 12 }, (_, index) => fieldOf(wishes, 'styleEffectRatio', index + 1));
+  return texts.flatMap((text) => (text ? [[Number.parseInt(text, 10), secondOf(text)]] : []));
+}
+
+const fieldOf = (row: object, name: string, n: number) => (row as Record<string, string>)[name + n];
