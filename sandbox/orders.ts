@@ -4,6 +4,7 @@ import { orders } from './backend/backend';
 import type { GameServer } from './game/GameServer';
 import { outfit } from './game/outfit';
 
+/** Each hour happens: a year of them takes a moment. */
 const MOST_HOURS = 24 * 366;
 
 export function takeOrders(game: GameServer) {

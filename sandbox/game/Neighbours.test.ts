@@ -1,7 +1,9 @@
 /** Other people: neighbours, strangers, and a second player. */
 import { beforeEach, expect, it } from 'vitest';
+import { Day } from '../../src/core/defs/Constants';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
 import { addFeature } from './allFeatures';
+import { describePlayer } from './describePlayer';
 import { GameServer } from './GameServer';
 
 let server: GameServer;
@@ -21,11 +23,9 @@ addFeature('square', {
 
 it('has neighbours whom anybody reaches by id or name, and accounts count from their own', async () => {
   const { world } = server;
-  expect([world.byId(112)?.nickname, world.byId(112)?.serverId, world.byName('盛一篮')?.playerId]).toEqual([
-    '阮青秤',
-    2,
-    101,
-  ]);
+  const guest = world.byId(112)!;
+  expect(describePlayer(server, guest)).toMatchObject({ nickname: '阮青秤', level: 13, identityRefId: 4, serverId: 2 });
+  expect(world.byName('盛一篮')?.playerId).toBe(101);
   expect((await server.join('ning')).id).toBe(10_001);
 });
 
@@ -35,6 +35,19 @@ it('has neighbours address only those who are there and have found their feet', 
   await server.join('ning', { level: 2 });
   expect([server.neighbours.act(106, 'square'), server.neighbours.act(101, 'square')]).toEqual([false, true]);
   expect(said).toEqual([['盛一篮', 'ning']]);
+});
+
+it('has them write letters, one a day to each guest', async () => {
+  const ning = await server.join('ning', { level: 2 });
+  const write = () => server.neighbours.act(108, 'letters');
+  const written = [write(), write()];
+  server.ahead(Day);
+  written.push(write());
+  server.ahead(Day);
+  written.push(write());
+  expect(written).toEqual([true, false, true, false]);
+  await ning.ask(CmdCode.HeartBeat);
+  expect(ning.heard(CmdCode.EmailAddBc).map(({ email }) => email?.title)).toEqual(['冒昧写信给您', '檐下听来的曲子']);
 });
 
 it('fills boards with the same strangers each time, all by other names', () => {

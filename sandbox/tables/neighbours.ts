@@ -1,5 +1,6 @@
-/** The portraits of the neighbours; each is an item too, as all portraits are. */
+/** The neighbours' portraits, each an item too as all portraits are, and how they begin and end their letters. */
 import type { AvatarRef as Avatar } from '../../src/core/config/AvatarRefMgr';
+import type { MailRef as Mail } from '../../src/core/config/MailRefMgr';
 import { item, portrait } from './support/itemRows';
 
 /** In the order of the neighbours. */
@@ -30,3 +31,10 @@ export const AvatarRef: Avatar[] = portraits.map(([, icon], index) => ({
 export const ItemRef = portraits.map(([name, icon], index) =>
   item(FIRST + index, name, '城中一位老街坊的模样。', 3, { ...portrait, icon, obtainMethod: [24] }),
 );
+
+/** By the neighbour's id. */
+export const MailRef: Mail[] = [
+  { refId: 101, mailHead: '哎，隔壁的掌柜：', signature: '巷口卖蛋的 盛一篮' },
+  { refId: 102, mailHead: '掌柜的，见字如面：', signature: '温小炉' },
+  { refId: 108, mailHead: '尊敬的掌柜：', signature: '容半弦 敬上' },
+];

@@ -5,7 +5,7 @@ import { lookOf } from './features/dress';
 import type { GameServer } from './GameServer';
 import type { Player } from './Player';
 
-export function describe(server: GameServer, player: Player): Init<CmdPlayerDescVO> {
+export function describePlayer(server: GameServer, player: Player): Init<CmdPlayerDescVO> {
   const { guildId, declaration } = server.record(player);
   const { playerId, serverId, nickname, level, vipLevel, identityRefId, personality } = player;
   return {
