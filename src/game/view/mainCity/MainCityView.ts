@@ -31,6 +31,7 @@ import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { incomePerMinute } from '../../../model/player/incomePerMinute';
+import { TalentProxy } from '../../../model/talent/TalentProxy';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
 import { CmdCode } from '../../../runtime/net/CmdCode';
@@ -418,7 +419,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
   }
 }
 
-const staffPower = () => callByName<number>('TalentProxy', 'serverTotalPower') ?? 0;
+const staffPower = () => TalentProxy.re.serverTotalPower;
 const clothingScore = () => callByName<number>('DressProxy', 'getDressTotal') ?? 0;
 
 function tellChange(name: string, change: number, kind: string) {

@@ -1,0 +1,314 @@
+/** What makes talents grow: levels, stars, skills, training, potential and aureoles, with what each costs. */
+import type { ConstantRef as Constant } from '../../src/core/config/ConstantRefMgr';
+import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
+import { eAttributeType } from '../../src/core/defs/eAttributeType';
+import { eEFFECT_TYPE } from '../../src/core/defs/eEFFECT_TYPE';
+import { eITEM_TYPE } from '../../src/core/defs/eITEM_TYPE';
+import { eItem } from '../../src/core/defs/eItem';
+import { eTalentPotentialType } from '../../src/core/defs/eTalentPotentialType';
+import { eUSE_TYPE } from '../../src/core/defs/eUSE_TYPE';
+import type { SkillConfigRef as Skill } from '../../src/model/talent/config/SkillConfigRefMgr';
+import type { TalentAureoleRef as Aureole } from '../../src/model/talent/config/TalentAureoleRefMgr';
+import type { TalentLevelRef as Level } from '../../src/model/talent/config/TalentLevelRefMgr';
+import type { TalentMaxRef as Caps } from '../../src/model/talent/config/TalentMaxRefMgr';
+import type { TalentProficiencyRef as Potential } from '../../src/model/talent/config/TalentProficiencyRefMgr';
+import type { TalentStarMapRef as StarMap } from '../../src/model/talent/config/TalentStarMapRefMgr';
+import type { TalentStarRef as Star } from '../../src/model/talent/config/TalentStarRefMgr';
+import type { TalentTrainingRef as Training } from '../../src/model/talent/config/TalentTrainingRefMgr';
+import type { EffectRow } from '../../src/model/talent/FightAttributionVO';
+import { item } from './support/itemRows';
+import { bookValues, type Growth, levelValues, starValues, weights } from './support/talentValues';
+
+export const keys = {
+  TalentLevelRef: ['refId', 'level'],
+  TalentStarRef: ['refId', 'lv'],
+  TalentMaxRef: ['qualification', 'star'],
+  TalentTrainingRef: ['qualification', 'level'],
+  TalentAureoleRef: ['order', 'refId', 'level'],
+  TalentProficiencyRef: ['level'],
+  SkillConfigRef: ['id', 'level'],
+};
+
+const count = <T>(length: number, make: (index: number) => T) => Array.from({ length }, (_, index) => make(index));
+const { operate, minAtk, maxAtk, minHp, maxHp, crit, def, damageAdd, damageDel } = eAttributeType;
+
+const ORDERS = [1, 2, 3, 4, 5, 6];
+const MOST_STARS = 15;
+const MOST_SKILL = 10;
+
+export const AttrSrcParamRef = weights;
+
+export const TalentLevelRef: Level[] = ([1, 2, 3] satisfies Growth[]).flatMap((refId) =>
+  count(400, (index) => ({
+    refId,
+    level: index + 1,
+    order: [1, 2, 3, 4, 5, 6, 7],
+    cost: 10 * (index + 1),
+    effect: levelValues(refId, index + 1),
+  })),
+);
+
+export const TalentStarRef: Star[] = ORDERS.flatMap((refId) =>
+  count(MOST_STARS + 1, (lv) => ({
+    refId,
+    lv,
+    cost: 5 * Math.ceil(lv / 2),
+    effect: starValues(refId, lv),
+    bookEffect: bookValues(refId, lv),
+  })),
+);
+
+// ---- skills: two levels from the start, one more for each star
+
+export const TalentMaxRef: Caps[] = ORDERS.flatMap((order) =>
+  count(MOST_STARS + 1, (star) => {
+    const level = Math.min(MOST_SKILL, star + 2);
+    return {
+      qualification: 10 * order + 10,
+      star,
+      moneySkillLv: level,
+      buildingSkillLv: level,
+      battleSkillLv: level,
+      pivSkillLv: level,
+      onSkillLv: level,
+      operateSkillLv: level,
+    };
+  }),
+);
+
+interface SkillKind {
+  names: string[];
+  cost: eItem;
+  text: (level: number) => string;
+  effect: (level: number) => EffectRow[];
+  combat?: (level: number) => number;
+  target: number;
+}
+
+const ratio = (types: readonly number[], value: number): EffectRow[] => types.map((type) => [type, 0, value]);
+const fight = [minAtk, maxAtk, minHp, maxHp];
+const [OWNER, ALL] = [1, 2];
+
+const skillKinds: readonly SkillKind[] = [
+  {
+    names: ['笑脸迎客', '货比三家', '熟客回头', '薄利多销'],
+    cost: eItem.BiTong,
+    text: (level) => `所在店铺的收益提升${2 * level}%`,
+    effect: (level) => ratio([operate], 200 * level),
+    target: OWNER,
+  },
+  {
+    names: ['得心应手', '镇店之宝', '门庭若市', '独家秘方'],
+    cost: eItem.ZhangPu,
+    text: (level) => `在拿手的店铺中，收益再提升${3 * level}%`,
+    effect: (level) => ratio([operate], 300 * level),
+    target: OWNER,
+  },
+  {
+    names: ['舌灿莲花', '一掷千金', '以退为进', '当头棒喝'],
+    cost: eItem.Miji,
+    text: (level) => `斗商时重创一名对手，造成${110 + 10 * level}%的伤害`,
+    effect: () => [],
+    combat: (level) => 5 + 5 * level,
+    target: OWNER,
+  },
+  {
+    names: ['勤能补拙', '铁打筋骨', '处变不惊', '闻鸡起舞'],
+    cost: eItem.Miji,
+    text: (level) => `自身的武力与体力提升${2 * level}%`,
+    effect: (level) => ratio(fight, 200 * level),
+    target: OWNER,
+  },
+  {
+    names: ['众志成城', '运筹帷幄', '同舟共济', '振臂一呼'],
+    cost: eItem.BaoDian,
+    text: (level) => `上阵时，全体上阵门客的武力与体力提升${0.5 * level}%`,
+    effect: (level) => ratio(fight, 50 * level),
+    combat: (level) => 4 * level,
+    target: ALL,
+  },
+  {
+    names: ['财源广进', '商道通天', '万商来朝', '点石成金'],
+    cost: eItem.BaoDian,
+    text: (level) => `全体门客的经营力提升${0.5 * level}%`,
+    effect: (level) => ratio([operate], 50 * level),
+    target: ALL,
+  },
+];
+
+/** Each kind goes by four names: 101 to 104, 201 to 204 and so on. */
+export const SkillConfigRef: Skill[] = skillKinds.flatMap(({ names, cost, text, effect, combat, target }, kind) =>
+  names.flatMap((name, index) =>
+    count(MOST_SKILL, (before) => ({
+      id: 100 * (kind + 1) + index + 1,
+      level: before + 1,
+      name,
+      desc: text(before + 1),
+      icon: `skill_${kind + 1}${index + 1}`,
+      cost: before + 1 < MOST_SKILL ? `1_${cost}_${before + 1}` : '',
+      combat: combat?.(before + 1) ?? 0,
+      effect: effect(before + 1),
+      target,
+      targetType: '0',
+      targetNum: 0,
+    })),
+  ),
+);
+
+// ---- training: each threshold lifts the caps, which medicines reach without a rest
+
+const medicines: readonly (readonly [attrType: number, small: string, large: string, gain: number])[] = [
+  [operate, '明账散', '通商丸', 2],
+  [minAtk, '舒筋散', '虎骨丸', 2],
+  [maxAtk, '壮骨散', '龙胆丸', 2],
+  [minHp, '参片', '老山参', 10],
+  [maxHp, '当归片', '千年归', 10],
+];
+/** The small ones go from 200301, the large ones from 200311. */
+const FIRST_MEDICINE = 200301;
+const medicine = {
+  type: eITEM_TYPE.training,
+  useType: eUSE_TYPE.directUse,
+  effectType: eEFFECT_TYPE.training,
+  group: 4,
+};
+
+const medicineRows = medicines.flatMap(([attrType, small, large, gain], index) =>
+  [small, large].map((name, size) =>
+    item(FIRST_MEDICINE + 10 * size + index, name, '门客培养所用的良药，苦口，见效。', 2 + 2 * size, {
+      ...medicine,
+      effectValue: `${attrType}_${size ? 10 * gain : gain}`,
+    }),
+  ),
+);
+
+const thresholds = [1, 10, 20, 30, 40, 50, 60, 80, 100, 120, 150, 200, 250, 300, 350];
+
+export const TalentTrainingRef: Training[] = ORDERS.flatMap((order) =>
+  thresholds.map((level, index) => {
+    const doses = 5 * (index + 1) + order * index;
+    return {
+      level,
+      qualification: 10 * order + 10,
+      operate: 2 * doses,
+      atkLowerLimitMax: 2 * doses,
+      atkUpperLimitMax: 2 * doses,
+      hpLowerLimitMax: 10 * doses,
+      hpUpperLimitMax: 10 * doses,
+    };
+  }),
+);
+
+// ---- potential: four star maps, each longer than the one before
+
+const AWAKENING = 200121;
+const { STAR, STARS, STAR_MAP } = eTalentPotentialType;
+
+const maps = [
+  { name: '启明', stars: 12, unlockStar: 1, tip: '初窥门径，武力与体力渐长' },
+  { name: '长庚', stars: 18, unlockStar: 4, tip: '技艺日精，暴击与抗暴渐长' },
+  { name: '紫微', stars: 24, unlockStar: 8, tip: '融会贯通，出手更重，受创更轻' },
+  { name: '北斗', stars: 30, unlockStar: 12, tip: '点满之后，门客的品质更上一层' },
+];
+
+export const TalentStarMapRef: StarMap[] = maps.map(({ name, unlockStar, tip }, index) => ({
+  refId: index + 1,
+  name,
+  unlockStar,
+  icon: `map_${index + 1}`,
+  previewName: `${name}星图`,
+  desc: tip,
+  desc2: tip,
+}));
+
+function potentialEffect(map: number, index: number, isBreakthrough: boolean): EffectRow[] {
+  if (!isBreakthrough)
+    return index % 2
+      ? [
+          [minAtk, 3 * map, 0],
+          [maxAtk, 4 * map, 0],
+        ]
+      : [
+          [minHp, 15 * map, 0],
+          [maxHp, 20 * map, 0],
+        ];
+  return map < 3
+    ? [
+        [crit, 4 * map, 0],
+        [def, 4 * map, 0],
+      ]
+    : [
+        [damageAdd, 0, 20 * map],
+        [damageDel, 0, 20 * map],
+      ];
+}
+
+const stars = maps.flatMap(({ name, stars }, index) =>
+  count(stars, (star) => {
+    const [map, isLast] = [index + 1, star === stars - 1];
+    const isBreakthrough = isLast || star % 6 === 5;
+    return {
+      starMap: map,
+      type: isLast ? STAR_MAP : isBreakthrough ? STARS : STAR,
+      name: `${name}${star + 1}星`,
+      cost: `1_${AWAKENING}_${map * (isBreakthrough ? 3 : 1)}`,
+      costFragment: isBreakthrough ? 2 * map : 0,
+      effect: potentialEffect(map, star, isBreakthrough),
+    };
+  }),
+);
+
+export const TalentProficiencyRef: Potential[] = [
+  { level: 0, starMap: 1, type: STAR, name: '未启', cost: '', costFragment: 0, effect: [] },
+  ...stars.map((row, index) => ({ level: index + 1, ...row })),
+];
+
+// ---- aureoles, for talents of orange order and above
+
+const [ORANGE_LAMP, RED_LAMP] = [200122, 200123];
+
+const aureoles = [
+  { name: '招财光环', icon: 'aureole_1', types: [operate] },
+  { name: '威武光环', icon: 'aureole_2', types: [minAtk, maxAtk] },
+  { name: '长生光环', icon: 'aureole_3', types: [minHp, maxHp] },
+];
+
+export const TalentAureoleRef: Aureole[] = [4, 5, 6].flatMap((order) =>
+  aureoles.flatMap(({ name, icon, types }, index) =>
+    count(11, (level) => ({
+      order,
+      refId: index + 1,
+      level,
+      name,
+      icon,
+      cost: level < 10 ? `1_${order > 4 ? RED_LAMP : ORANGE_LAMP}_${level + 1}` : '',
+      effect: level ? ratio(types, 50 * (order - 2)) : [],
+    })),
+  ),
+);
+
+export const ItemRef = [
+  ...medicineRows,
+  item(AWAKENING, '星砂', '落在河滩上的星光，碾碎成砂，可点亮门客的潜能。', 4),
+  item(ORANGE_LAMP, '琉璃灯', '一盏暖灯，照得橙色门客身后生辉。', 4),
+  item(RED_LAMP, '长明灯', '终年不灭的灯火，照得红色以上的门客身后生辉。', 5),
+];
+
+export const ConstantRef: Constant[] = [
+  { refId: 'AureoleUnlock', value: '20' },
+  { refId: 'TALENT_FREE_RESET_TIMES', value: '99' },
+];
+
+export const ResultCodeRef: Result[] = [
+  { refId: 1201, tip: '没有这位门客' },
+  { refId: 1202, tip: '这位门客已在门下' },
+  { refId: 1203, tip: '上阵人数已达到上限' },
+  { refId: 1204, tip: '编队中需保留至少1位门客' },
+  { refId: 1205, tip: '已达到当前等级上限' },
+  { refId: 1206, tip: '已升至最高级' },
+  { refId: 1207, tip: '尚未满足条件' },
+  { refId: 1208, tip: '门客星级不足' },
+  { refId: 1209, tip: '培养已达到上限' },
+  { refId: 1210, tip: '没有可用的培养道具' },
+  { refId: 1211, tip: '此门客无需重修' },
+];

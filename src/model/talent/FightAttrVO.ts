@@ -1,0 +1,74 @@
+/** One attribute of a set: a value, and a ratio in ten-thousandths. */
+import { eAttributeType } from '../../core/defs/eAttributeType';
+import { Lang } from '../../core/text/Lang';
+import { MathUtil } from '../../core/util/MathUtil';
+import { CmdVehicleRefinementAttrType } from '../../runtime/net/protocol/enums';
+
+const { operate, minAtk, maxAtk, minHp, maxHp, damageAdd, damageDel, atkPercent, hpPercent } = eAttributeType;
+const { ATK, HP, OPE } = CmdVehicleRefinementAttrType;
+
+/** Percentages by themselves: nothing else is raised by them. */
+const rates: readonly number[] = [damageAdd, damageDel, atkPercent, hpPercent];
+const lowerEndOf: Partial<Record<number, eAttributeType>> = { [maxAtk]: minAtk, [maxHp]: minHp };
+const refitOf: Partial<Record<number, CmdVehicleRefinementAttrType>> = {
+  [operate]: OPE,
+  [minAtk]: ATK,
+  [maxAtk]: ATK,
+  [minHp]: HP,
+  [maxHp]: HP,
+};
+const percentNames: Partial<Record<number, string>> = { [atkPercent]: Lang.p879, [hpPercent]: Lang.p880 };
+
+export class FightAttrVO {
+  attrNum: number;
+  tenThousand: number;
+
+  constructor(
+    readonly attrRefId: number,
+    value = 0,
+    ratio = 0,
+  ) {
+    // A rate is one, whichever column of its row it stands in.
+    this.attrNum = this.isRate ? 0 : value;
+    this.tenThousand = this.isRate ? value + ratio : ratio;
+  }
+
+  get isRate() {
+    return rates.includes(this.attrRefId);
+  }
+
+  get attrName(): string {
+    return percentNames[this.attrRefId] ?? Lang.propName1[this.attrRefId] ?? '';
+  }
+
+  /** On the upper end of a range the type of its lower end, else 0. */
+  get minRefId(): number {
+    return lowerEndOf[this.attrRefId] ?? 0;
+  }
+
+  /** Listed with its upper end. */
+  get isFilter() {
+    return this.attrRefId === minAtk || this.attrRefId === minHp;
+  }
+
+  /** Which line of a vehicle's refit raises it. */
+  get vehicleRefAttrType() {
+    return refitOf[this.attrRefId];
+  }
+
+  get isPercent() {
+    return !this.attrNum && this.tenThousand !== 0;
+  }
+
+  isEmpty() {
+    return !this.attrNum && !this.tenThousand;
+  }
+
+  getShowValue(): string {
+    return this.isPercent || this.isRate ? this.tenThousandString() : MathUtil.brief(this.attrNum);
+  }
+
+  tenThousandString(): string {
+    return `${MathUtil.toFixed(this.tenThousand / 100, 2)}%`;
+  }
+}

@@ -1,0 +1,99 @@
+/**
+ * A set of fight attributes, of which every sum of a talent's strength is made. Ratios are in ten-thousandths. The
+ * game's server reckons with it, too: it knows nothing of screens.
+ */
+import { eAttributeType } from '../../core/defs/eAttributeType';
+import type { Dictionary } from '../../framework/Dictionary';
+import type { FightAttrShowVO } from './FightAttrShowVO';
+import { FightAttrVO } from './FightAttrVO';
+
+/** A row of a table's effect column. */
+export type EffectRow = readonly [type: number, value: number, ratio?: number];
+
+const { minAtk, maxAtk, minHp, maxHp, atkPercent, hpPercent } = eAttributeType;
+/** Raise two attributes at once. */
+const raisedBy: Partial<Record<number, eAttributeType>> = {
+  [minAtk]: atkPercent,
+  [maxAtk]: atkPercent,
+  [minHp]: hpPercent,
+  [maxHp]: hpPercent,
+};
+
+export class FightAttributionVO {
+  private readonly entries = new Map<number, FightAttrVO>();
+
+  /** From effect rows, each so many times. */
+  static parseByArr(rows: readonly EffectRow[] | null | undefined, level = 1) {
+    const set = new FightAttributionVO();
+    for (const [type, value, ratio = 0] of rows || []) set.addValueAndRatio(type, value * level, ratio * level);
+    return set;
+  }
+
+  /** From values by their type. */
+  static parse(values: Dictionary<FightAttrShowVO>) {
+    const set = new FightAttributionVO();
+    for (const { attrRefId, attrNum } of values.values()) set.addValueAndRatio(attrRefId, attrNum, 0);
+    return set;
+  }
+
+  static sum(sets: Iterable<FightAttributionVO | null | undefined>) {
+    const total = new FightAttributionVO();
+    for (const set of sets) if (set) total.addTo(set);
+    return total;
+  }
+
+  get attrs(): FightAttrVO[] {
+    return [...this.entries.values()];
+  }
+
+  addTo(other: FightAttributionVO) {
+    for (const { attrRefId, attrNum, tenThousand } of other.entries.values())
+      this.addValueAndRatio(attrRefId, attrNum, tenThousand);
+  }
+
+  setValue(type: number, value: number) {
+    this.setValueAndRatio(type, value, 0);
+  }
+
+  setValueAndRatio(type: number, value: number, ratio: number) {
+    this.entries.set(type, new FightAttrVO(type, value, ratio));
+  }
+
+  addValueAndRatio(type: number, value: number, ratio: number) {
+    const { attrNum, tenThousand } = this.getAttrVOByType(type);
+    this.setValueAndRatio(type, attrNum + value, tenThousand + ratio);
+  }
+
+  /** An empty one for a type that the set lacks. */
+  getAttrVOByType(type: number): FightAttrVO {
+    return this.entries.get(type) ?? new FightAttrVO(type);
+  }
+
+  /** What the set adds to an attribute; with `ratio` the fraction by which it raises it. */
+  getFightAttrValue(type: number, ratio = false): number {
+    const entry = this.getAttrVOByType(type);
+    if (!ratio) return entry.isRate ? entry.tenThousand : entry.attrNum;
+    if (entry.isRate) return 0;
+    const both = raisedBy[type];
+    return (entry.tenThousand + (both ? this.getAttrVOByType(both).tenThousand : 0)) / 10000;
+  }
+
+  getNotEmptyAttributions() {
+    return this.attrs.filter((entry) => !entry.isEmpty());
+  }
+
+  /** The entries of these types in this order, or all. */
+  getAttributions(types: readonly number[] = [...this.entries.keys()]) {
+    return types.map((type) => this.getAttrVOByType(type));
+  }
+
+  /** Raises the set's values by its own ratios; these are used up by it. */
+  calculateSelfRatio() {
+    for (const { attrRefId, attrNum, isRate } of this.attrs) {
+      const ratio = this.getFightAttrValue(attrRefId, true);
+      if (!isRate && ratio) this.setValueAndRatio(attrRefId, attrNum * (1 + ratio), 0);
+    }
+    this.entries.delete(atkPercent);
+    this.entries.delete(hpPercent);
+  }
+}

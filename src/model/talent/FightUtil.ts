@@ -1,0 +1,148 @@
+/** Reckons power, fight attributes and income for all features. Figures are plain numbers; nothing is kept between two calls. */
+
+import { eAttributeType } from '../../core/defs/eAttributeType';
+import { ATTR_STR_MAP } from '../../core/defs/Labels';
+import { MathUtil } from '../../core/util/MathUtil';
+import { callByName } from '../../framework/callByName';
+import { Dictionary } from '../../framework/Dictionary';
+import type { DesignationRef } from '../player/DesignationRefMgr';
+import { attrLines } from '../player/titleBonuses';
+import { type EffectRow, FightAttributionVO } from './FightAttributionVO';
+import { FightAttrShowVO } from './FightAttrShowVO';
+import { sharedSources, sourcesOf } from './sourcesOf';
+import { TalentProxy } from './TalentProxy';
+import { talentRules } from './talentRules';
+import { totalOf } from './talentSources';
+
+interface EffectTable {
+  get(key: string | number): { effect?: readonly EffectRow[] } | null;
+}
+
+interface Enemy {
+  effect?: readonly EffectRow[];
+}
+
+const rates: readonly number[] = [
+  eAttributeType.damageAdd,
+  eAttributeType.damageDel,
+  eAttributeType.atkPercent,
+  eAttributeType.hpPercent,
+];
+
+export class FightUtil {
+  // ---- talents
+
+  /** Of one of her talents, 0 for others; `extra` counts on top of all that raises it. */
+  static getTalentPower(talentRefId: number, extra?: FightAttributionVO): number {
+    const talent = TalentProxy.re?.getTalentInfoVO(talentRefId);
+    if (!talent) return 0;
+    return talentRules().power(talent, { ...sourcesOf(talent, TalentProxy.re.talentInfoVOs), extra });
+  }
+
+  /** The power of all her talents. */
+  static getTotalTalentPower(..._flags: boolean[]): number {
+    const talents = TalentProxy.re?.talentInfoVOs ?? [];
+    const shared = sharedSources();
+    return talents.reduce((sum, talent) => sum + talentRules().power(talent, sourcesOf(talent, talents, shared)), 0);
+  }
+
+  /** By the server's last word. */
+  static getServerTalentPower(talentRefId: number): number {
+    return TalentProxy.re?.getTalentPower(talentRefId) ?? 0;
+  }
+
+  static getTalentFightValue(talentRefId: number, attrType: number): number {
+    const talent = TalentProxy.re?.getTalentInfoVO(talentRefId);
+    if (!talent) return 0;
+    const sources = sourcesOf(talent, TalentProxy.re.talentInfoVOs);
+    if (attrType === eAttributeType.power) return talentRules().power(talent, sources);
+    return wholePart(totalOf(sources).getFightAttrValue(attrType));
+  }
+
+  static getTalentFightValueWithBrief(talentRefId: number, attrType: number): string {
+    return MathUtil.brief(FightUtil.getTalentFightValue(talentRefId, attrType));
+  }
+
+  /** Damage comes in ten-thousandths. */
+  static getTalentFightShowValue(talentRefId: number, attrType: number): number {
+    return FightUtil.getTalentFightValue(talentRefId, attrType);
+  }
+
+  /** Of an enemy group, measured like talents. */
+  static getEnemyPower(groupId: number): number {
+    const enemies = callByName<readonly Enemy[] | null>('FightProxy', 'getEnemyList', groupId) ?? [];
+    const values = FightAttributionVO.sum(enemies.map(({ effect }) => FightAttributionVO.parseByArr(effect)));
+    return wholePart(talentRules().weigh(values));
+  }
+
+  // ---- attributes
+
+  /** A damage bonus or another rate is a fraction. */
+  static getAttrShowValue(attrType: number, value: number): string {
+    return rates.includes(attrType) ? `${MathUtil.toFixed(value * 100, 2)}%` : MathUtil.brief(value);
+  }
+
+  static type2ChineseName(attrType: number): string {
+    return ATTR_STR_MAP[attrType] ?? '';
+  }
+
+  /** The values of a table's row by their type. */
+  static getRefAttr(table: EffectTable, refId: number | string, level?: number) {
+    const row = table.get(level === undefined ? refId : `${refId}_${level}`);
+    const values = Dictionary.create<FightAttrShowVO>();
+    for (const [type, value] of row?.effect ?? []) values.set(type, new FightAttrShowVO(type, value));
+    return values;
+  }
+
+  /** What a title gives, as pairs of name and value. */
+  static parseAttr(row: DesignationRef): [name: string, value: string][] {
+    return attrLines(row)
+      .filter((line) => line.value)
+      .map(({ name, value, percent }) => [name, percent ? `+${MathUtil.toFixed(value / 100, 2)}%` : `+${value}`]);
+  }
+
+  /** Training names attributes as all others do. */
+  static transferToAttributeType(attr: number): eAttributeType {
+    return attr;
+  }
+
+  /** The set that a list of effect rows comes to. */
+  static getAttributeAdd(rows: readonly EffectRow[]) {
+    return FightAttributionVO.parseByArr(rows);
+  }
+
+  // ---- income, in coins a minute
+
+  /** Nothing before the shops are known. */
+  static getBuildingTotalDollarProfit() {
+    return callByName<number>('BuildingProfit', 'total');
+  }
+
+  static getBuildingDollarProfit(buildingRefId: number) {
+    return callByName<number>('BuildingProfit', 'ofBuilding', buildingRefId) ?? 0;
+  }
+
+  /** What a talent adds when it works in that shop. */
+  static getTalentDollarProfit(buildingRefId: number, talentRefId: number) {
+    return callByName<number>('BuildingProfit', 'ofTalent', buildingRefId, talentRefId) ?? 0;
+  }
+
+  /** Whether a talent without a shop would earn more there than the one who works in it. */
+  static getHigherProfitTalent(buildingRefId: number, talentRefId: number) {
+    const profit = (id: number) => FightUtil.getTalentDollarProfit(buildingRefId, id);
+    const present = profit(talentRefId);
+    const idle = TalentProxy.re?.getTalentVOsByBuildRefId(0) ?? [];
+    return idle.some((talent) => profit(talent.talentRefId) > present);
+  }
+
+  // ---- what the start and the logout call: names are read from the texts, and no figure is kept
+
+  static initAttrType() {}
+  static initAttrNameType() {}
+  static initAttrNameRateType() {}
+  static initAttrParaType() {}
+  static dispose() {}
+}
+
+/** So that 29 isn't 28 because of a fraction that binary numbers can't hold. */
+const wholePart = (value: number) => Math.floor(value + 1e-6);

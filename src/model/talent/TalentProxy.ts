@@ -1,0 +1,507 @@
+/** The player's talents: what the server sends of them, what it is asked for, and what other features want to know. */
+import { ConstantRefMgr } from '../../core/config/ConstantRefMgr';
+import { eGetWay } from '../../core/defs/eGetWay';
+import { ITEM_QUALITY } from '../../core/defs/ITEM_QUALITY';
+import { NotifyName } from '../../core/defs/NotifyName';
+import { Lang } from '../../core/text/Lang';
+import { longToNumber } from '../../core/util/longToNumber';
+import { timer } from '../../engine';
+import { BaseProxy } from '../../framework/BaseProxy';
+import { callByName } from '../../framework/callByName';
+import { EventCenter } from '../../framework/EventCenter';
+import { RPMgr } from '../../framework/RPMgr';
+import { registered } from '../../framework/registered';
+import { Vector } from '../../framework/Vector';
+import type {
+  CmdTalentActiveBC,
+  CmdTalentInfoVO,
+  CmdTalentListRspMsg,
+  CmdTalentOnBattleBC,
+  CmdTalentPowerBC,
+  CmdTalentPowerVO,
+  CmdTalentResetInfoRspMsg,
+  CmdTalentTrainingUpdateBC,
+} from '../../gen/proto/talent_pb';
+import { DialogViewManager } from '../../mg/view/common/DialogViewManager';
+import { ViewMgr } from '../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { BeMgr } from '../../runtime/be/BeMgr';
+import { BeTransVO } from '../../runtime/be/BeTransVO';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { SocketClient } from '../../runtime/net/SocketClient';
+import { ItemUtils } from '../item/ItemUtils';
+import { incomePerMinute } from '../player/incomePerMinute';
+import { TalentProficiencyRefMgr } from './config/TalentProficiencyRefMgr';
+import { TalentStarMapRefMgr } from './config/TalentStarMapRefMgr';
+import { TalentStarRefMgr } from './config/TalentStarRefMgr';
+import { type DispatchFilter, fits, successRate } from './dispatch';
+import { FightUtil } from './FightUtil';
+import { RPTalentPath } from './RPTalentPath';
+import { TalentBookMgr } from './TalentBookMgr';
+import { TalentInfoVO } from './TalentInfoVO';
+import { talentBadges } from './talentBadges';
+import { trainingMedicines } from './trainingMedicines';
+
+const SUCCESS = 'TalentFurtherSucDialog';
+/** Until the server's word on the power, which follows a skill's, has come. */
+const FRAMES_TO_INCOME = 5;
+
+export class TalentProxy extends BaseProxy {
+  static override readonly NAME = 'TalentProxy';
+
+  static get re() {
+    return registered(this);
+  }
+
+  /** Of all talents, by the server's last word. */
+  serverTotalPower = 0;
+  /** In which order the detail screen walks through the talents. */
+  onBattleTalentInfoList: TalentInfoVO[] = [];
+  downBattleTalentInfoList: TalentInfoVO[] = [];
+
+  private readonly talents = Vector.create<TalentInfoVO>();
+  private readonly talentPowerDic = new Map<number, number>();
+  private readonly talentAttrDic = new Map<number, CmdTalentPowerVO['attr']>();
+  private medicines: ReturnType<typeof trainingMedicines> | null = null;
+  private resetTimes = 0;
+
+  override onRegister() {
+    const { it } = SocketClient;
+    it.on(CmdCode.TalentActiveBc, this, this.onActivated);
+    it.on(CmdCode.TalentTrainingUpdateBc, this, this.onTrained);
+    it.on(CmdCode.TalentOnBattleBc, this, this.onBattleChanged);
+    it.on(CmdCode.TalentPowerBc, this, this.onPower);
+    it.on(CmdCode.HourRefreshBc, this, this.onHour);
+  }
+
+  override getInitReqFns() {
+    return [
+      { cmdCode: CmdCode.TalentList, fn: (reply: CmdTalentListRspMsg) => this.onList(reply) },
+      {
+        cmdCode: CmdCode.TalentResetInfo,
+        fn: (reply: CmdTalentResetInfoRspMsg) => {
+          this.resetTimes = reply.resetTimes;
+          this.sendNotification(CmdCode.TalentResetInfo);
+        },
+      },
+    ];
+  }
+
+  override clear() {
+    this.talents.clear();
+    this.talentPowerDic.clear();
+    this.talentAttrDic.clear();
+    this.serverTotalPower = 0;
+    this.onBattleTalentInfoList = [];
+    this.downBattleTalentInfoList = [];
+    this.medicines = null;
+    this.resetTimes = 0;
+    timer.clearAll(this);
+  }
+
+  // ---- who there is
+
+  getTalentInfoVO(talentRefId: number) {
+    return this.talents.get(talentRefId);
+  }
+
+  get talentInfoVOs() {
+    return this.talents.values;
+  }
+
+  getTalentRefIds() {
+    return this.talents.keys.map(Number);
+  }
+
+  /** The server's word on one talent. */
+  getTalentPower(talentRefId: number) {
+    return this.talentPowerDic.get(talentRefId);
+  }
+
+  getAttrs(talentRefId: number, attrType: number) {
+    return this.talentAttrDic.get(talentRefId)?.find((attr) => attr.attrType === attrType)?.value ?? 0;
+  }
+
+  /** With the server's powers, the highest order and then the strongest first. */
+  getTypeTalentInfoVOs(onBattle: boolean) {
+    const talents = this.getTypeTalentInfoVOs1(onBattle);
+    for (const talent of talents) talent.power = this.getTalentPower(talent.talentRefId) ?? 0;
+    return talents.sort((a, b) => b.ref.order - a.ref.order || b.power - a.power);
+  }
+
+  getTypeTalentInfoVOs1(onBattle: boolean) {
+    return this.talents.filter((talent) => talent.onBattle === onBattle);
+  }
+
+  getTalentNum() {
+    return this.getTypeTalentInfoVOs1(true).length;
+  }
+
+  /** Leads to the staff if nobody is on battle. */
+  isEnableToFight() {
+    if (this.getTalentNum()) return true;
+    callByName('GetWayMgr', 'pushMediatorOfId', eGetWay.TALENT, TalentProxy.NAME);
+    UIHelper.showTips(Lang.p43);
+    return false;
+  }
+
+  get isHasBattleTalentNoPet() {
+    return this.getTypeTalentInfoVOs1(true).some((talent) => !talent.petUniqueId);
+  }
+
+  /** The lowest order of the pets that go to battle, 999 without any. */
+  get battlePetMinOrder(): number {
+    const orders = this.getTypeTalentInfoVOs1(true).map(({ petUniqueId }) => {
+      const pet =
+        petUniqueId && callByName<{ ref?: { order: number } }>('PetProxy', 'getPetInfoByUniqueId', petUniqueId);
+      return (pet || null)?.ref?.order || 999;
+    });
+    return Math.min(999, ...orders);
+  }
+
+  /** 0 for the talents on battle, 1 for all. */
+  getCarListByType(type: number) {
+    if (type === 0) return this.getTypeTalentInfoVOs1(true);
+    return type === 1 ? this.talentInfoVOs : [];
+  }
+
+  getTalentVOsByBuildRefId(buildingRefId: number) {
+    return this.talents.filter((talent) => talent.buildingRefId === buildingRefId);
+  }
+
+  /** Looks up in which shop each talent works. */
+  isBuilding() {
+    const shops = callByName<{ refId: number }[]>('BuildingUtil', 'getBuildingRef') ?? [];
+    for (const talent of this.talentInfoVOs) {
+      talent.buildingRefId = shops.find(({ refId }) => talent.isBuilding(refId))?.refId ?? 0;
+      if (talent.buildingRefId) talent.oldCityIndex = 0;
+    }
+  }
+
+  // ---- errands
+
+  /** Those who may be sent to an event in the street, with their chances. */
+  getDispatchScreen(eventId: number) {
+    const event = eventRow(eventId);
+    const talents = event ? this.getDispatchScreen1(event) : [];
+    for (const talent of talents) talent.successRate = this.isTalentProbability(talent, eventId);
+    return talents;
+  }
+
+  getDispatchScreen1(filter: DispatchFilter) {
+    return this.talents.filter((talent) => fits(talent, filter));
+  }
+
+  isTalentProbability(talent: TalentInfoVO, eventId: number) {
+    return this.isTalentProbability1(talent, eventRow(eventId)?.configType ?? 0);
+  }
+
+  isTalentProbability1(talent: TalentInfoVO, attrType: number) {
+    return successRate(talent, attrType);
+  }
+
+  // ---- what they carry, and their power
+
+  updateTalentVehicle(talentRefId: number, uniqueId: number) {
+    const talent = this.getTalentInfoVO(talentRefId);
+    if (!talent) return;
+    talent.carUniqueId = uniqueId;
+    this.reckonPower(talent);
+  }
+
+  updateTalentPet(talentRefId: number, uniqueId: number) {
+    const talent = this.getTalentInfoVO(talentRefId);
+    if (!talent) return;
+    talent.petUniqueId = uniqueId;
+    this.reckonPower(talent);
+  }
+
+  setTalentPower() {
+    for (const talent of this.talentInfoVOs) this.reckonPower(talent);
+  }
+
+  private reckonPower(talent: TalentInfoVO) {
+    talent.power = FightUtil.getTalentPower(talent.talentRefId);
+  }
+
+  // ---- how far they may grow
+
+  /** The medicines that train each attribute, by its type. */
+  get trainingVector() {
+    this.medicines ??= trainingMedicines();
+    return this.medicines;
+  }
+
+  get isFreeTalentReset() {
+    const limit = ConstantRefMgr.it.getConstantRefById('TALENT_FREE_RESET_TIMES')?.value ?? '0';
+    return this.resetTimes < Number.parseInt(limit, 10);
+  }
+
+  isPotentialEnable(talentRefId: number) {
+    return (this.getTalentInfoVO(talentRefId)?.ref.order ?? 0) >= ITEM_QUALITY.ORANGE;
+  }
+
+  isAureoleEnable(talentRefId: number) {
+    return this.isPotentialEnable(talentRefId);
+  }
+
+  isPotentialAllowUpgrade(talentRefId: number) {
+    const talent = this.getTalentInfoVO(talentRefId);
+    return !!talent && talent.star >= this.getPotentialOpenStar();
+  }
+
+  getPotentialOpenStar() {
+    const stars = TalentStarMapRefMgr.it.getAllRefs().map((map) => map.unlockStar);
+    return stars.length ? Math.min(...stars) : 0;
+  }
+
+  isAureoleLevelUp(talentRefId: number) {
+    const level = this.getTalentInfoVO(talentRefId)?.level ?? 0;
+    return level >= Number(ConstantRefMgr.it.getConstantRefById('AureoleUnlock')?.value ?? 0);
+  }
+
+  /** The star map on which a level of potential lies. */
+  getPotentialRefWithStarMapByLevel(level: number) {
+    const row = TalentProficiencyRefMgr.it.getTalentProficiencyRefById(level);
+    return row && TalentProficiencyRefMgr.it.getTalentProficiencyRefByMapId(row.starMap);
+  }
+
+  isTalendMaxStar(talentRefId: number) {
+    const star = this.getTalentInfoVO(talentRefId)?.star ?? 0;
+    return star >= TalentStarRefMgr.it.getTalentMaxStar(talentRefId);
+  }
+
+  // ---- requests
+
+  async sendTalentActive(talentRefId: number) {
+    await SocketClient.it.send(CmdCode.TalentActive, { talentRefId });
+    this.sendNotification(CmdCode.TalentActive);
+  }
+
+  async sendTalentOnBattle(talentRefId: number, onBattle: boolean) {
+    const { talent } = await SocketClient.it.send(CmdCode.TalentOnBattle, { talentRefId, onBattle });
+    if (talent) this.updateTalentOnBattle(talent);
+    this.sendNotification(CmdCode.TalentOnBattle);
+  }
+
+  async sendTalentLevelUp(talentRefId: number, targetLevel: number) {
+    const { talentInfo } = await SocketClient.it.send(CmdCode.TalentLevelUp, { talentRefId, targetLevel });
+    if (!talentInfo) return;
+    this.change(() => this.setTalent(talentInfo));
+    talentBadges()?.checkTalentLevelUpRP();
+    this.sendNotification(CmdCode.TalentLevelUp, [talentRefId, talentInfo.order]);
+  }
+
+  async sendTalentStarUp(talentRefId: number) {
+    const reply = await SocketClient.it.send(CmdCode.TalentStarUp, { talentRefId });
+    const { talentInfo } = reply;
+    if (!talentInfo) return;
+    const before = this.getTalentInfoVO(talentRefId)?.starRef;
+    const reached = TalentStarRefMgr.it.getTalentStarRef2ById(talentRefId, reply.starRefId || talentInfo.starRefId);
+    const figures = shownFigures(talentRefId);
+    const talent = TalentInfoVO.from(talentInfo);
+    if (before && reached && before.lv < reached.lv) {
+      const { operationId } = reply as { operationId?: string };
+      if (operationId) BeMgr.it.bindView(SUCCESS, BeTransVO.createById(operationId));
+      ViewMgr.it.pushByName(SUCCESS, [talent, figures]);
+    }
+    this.change(() => this.talents.set(talentRefId, talent));
+    TalentBookMgr.ins().updateServerData([talentInfo]);
+    const badges = talentBadges();
+    badges?.checkTalentStarRP();
+    badges?.checkTalentAureole();
+    badges?.checkTalentProficiencyRP();
+    this.sendNotification(CmdCode.TalentStarUp, talentRefId);
+  }
+
+  /** Gives everything back that was spent on it but its stars. */
+  async sendTalentReset(talentRefId: number) {
+    if (talentRefId <= 0) return;
+    const { talentInfo, reward, pet } = await SocketClient.it.send(CmdCode.TalentReset, { talentRefId });
+    if (!talentInfo) return;
+    this.resetTimes++;
+    this.change(() => {
+      this.setTalent(talentInfo);
+      callByName('VehicleProxy', 'clearVehicleTalentId', talentRefId);
+      if (pet) callByName('PetProxy', 'updatePet', pet);
+    });
+    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    talentBadges()?.checkTalentLevelUpRP();
+    this.sendNotification(CmdCode.TalentReset);
+    EventCenter.eventAll(NotifyName.TALENT_ORDER_UPGRADE);
+  }
+
+  async sendTalentBookLevelUp(talentRefId: number) {
+    const { bookLevel } = await SocketClient.it.send(CmdCode.TalentBookLevelUp, { talentRefId });
+    TalentBookMgr.ins().updateBookLevel(talentRefId, bookLevel);
+    this.setTalentPower();
+    EventCenter.eventAll(NotifyName.FIGHT_ATTR_CHANGE);
+    this.sendNotification(CmdCode.TalentBookLevelUp, talentRefId);
+  }
+
+  async sendTalentSkillLevelUp(talentRefId: number, skillType: number) {
+    const reply = await SocketClient.it.send(CmdCode.TalentSkillLevelUp, { talentRefId, skillType });
+    const before = incomePerMinute();
+    const talent = this.getTalentInfoVO(talentRefId);
+    if (talent) {
+      talent.setSkillLevel(reply.skillType, reply.level);
+      UIHelper.showTips(Lang.p42);
+      this.reckonPower(talent);
+      EventCenter.eventAll(NotifyName.FIGHT_ATTR_CHANGE);
+    }
+    talentBadges()?.checkSkillRedPoint();
+    timer.frameOnce(FRAMES_TO_INCOME, this, tellIncome, [before]);
+    this.sendNotification(CmdCode.TalentSkillLevelUp);
+  }
+
+  async sendTalentProficiencyLevelUp(talentRefId: number) {
+    const reply = await SocketClient.it.send(CmdCode.TalentProficiencyLevelUp, { talentRefId });
+    const talent = this.getTalentInfoVO(talentRefId);
+    if (!talent) return;
+    talent.qualification = reply.qualification;
+    talent.proficiencyLevel = reply.proficiencyLevel;
+    this.reckonPower(talent);
+    if (reply.order > talent.serverOrder) {
+      talent.serverOrder = reply.order;
+      EventCenter.eventAll(NotifyName.TALENT_ORDER_UPGRADE);
+    }
+    talentBadges()?.checkTalentProficiencyRP();
+    EventCenter.eventAll(NotifyName.FIGHT_ATTR_CHANGE);
+    this.sendNotification(CmdCode.TalentProficiencyLevelUp, reply);
+  }
+
+  async sendTalentAureoleLevelUp(talentRefId: number, refId: number) {
+    const { aureole } = await SocketClient.it.send(CmdCode.TalentAureoleLevelUp, { talentRefId, refId });
+    const talent = this.getTalentInfoVO(talentRefId);
+    if (!talent) return;
+    talent.getData().aureole = aureole;
+    this.reckonPower(talent);
+    EventCenter.eventAll(NotifyName.FIGHT_ATTR_CHANGE);
+    this.sendNotification(CmdCode.TalentAureoleLevelUp, [talentRefId, talent.getData().order]);
+  }
+
+  /** Trains it with the medicines at hand; what came of it follows as `TalentTrainingUpdateBc`. */
+  async sendTalentOnceTraining(talentRefId: number) {
+    await SocketClient.it.send(CmdCode.TalentOnceTraining, { talentRefId });
+  }
+
+  async sendTalentResetInfo() {
+    const { resetTimes } = await SocketClient.it.send(CmdCode.TalentResetInfo);
+    this.resetTimes = resetTimes;
+  }
+
+  // ---- the server's word
+
+  private onList({ talentInfo }: CmdTalentListRspMsg) {
+    this.talents.clear();
+    for (const record of talentInfo) {
+      this.setTalent(record);
+      this.talentPowerDic.set(record.talentRefId, longToNumber(record.power));
+    }
+    TalentBookMgr.ins().updateServerData(talentInfo);
+    this.sendNotification(CmdCode.TalentList);
+  }
+
+  private onActivated({ newTalent }: CmdTalentActiveBC) {
+    if (!newTalent) return;
+    const { talentRefId } = newTalent;
+    this.setTalent(newTalent);
+    if (!this.isShownElsewhere()) {
+      const { PriorityTalentActiveBC } = DialogViewManager;
+      DialogViewManager.ins().pushWithPriority(PriorityTalentActiveBC, 'TalentGetDialog', [talentRefId]);
+    }
+    TalentBookMgr.ins().updateServerData([newTalent]);
+    const badges = talentBadges();
+    badges?.checkTalentRecruitRP();
+    badges?.checkTalentFreeRP();
+    this.sendNotification(CmdCode.TalentActiveBc, talentRefId);
+  }
+
+  /** The story and the recruiting screen present new talents themselves, but not one that was bought in a shop above it. */
+  private isShownElsewhere() {
+    if (callByName<boolean>('MainlineProxy', 'isInMainline')) return true;
+    return this.facade.hasMediator('TalentRecruitView') && !this.facade.hasMediator('ShopExchangeView');
+  }
+
+  private onTrained({ talentRefId, trainingInfo }: CmdTalentTrainingUpdateBC) {
+    const talent = this.getTalentInfoVO(talentRefId);
+    if (!talent) return;
+    this.change(() => {
+      talent.updateTrainingInfo(trainingInfo);
+      this.reckonPower(talent);
+    });
+    talentBadges()?.checkAllTraining();
+    this.sendNotification(CmdCode.TalentTrainingUpdateBc);
+  }
+
+  private onBattleChanged({ talentInfo }: CmdTalentOnBattleBC) {
+    if (talentInfo) this.updateTalentOnBattle(talentInfo);
+    this.sendNotification(CmdCode.TalentOnBattleBc);
+  }
+
+  private onPower({ power, talentPowers }: CmdTalentPowerBC) {
+    this.serverTotalPower = longToNumber(power);
+    for (const { talentRefId, power, attr } of talentPowers) {
+      this.talentPowerDic.set(talentRefId, longToNumber(power));
+      this.talentAttrDic.set(talentRefId, attr);
+    }
+    this.sendNotification(CmdCode.TalentPowerBc);
+    EventCenter.event(CmdCode.TalentPowerBc, [talentPowers.map(({ talentRefId }) => talentRefId)]);
+    EventCenter.eventAll(NotifyName.FIGHT_ATTR_CHANGE);
+  }
+
+  private onHour({ hour }: { hour: number }) {
+    // Who is offline just then asks at her next login.
+    if (hour === 0) this.sendTalentResetInfo().catch(() => {});
+  }
+
+  private updateTalentOnBattle(record: CmdTalentInfoVO) {
+    const { talentRefId } = record;
+    this.change(() => this.reckonPower(this.setTalent(record)));
+    ViewMgr.it.popByName('TalentBattleInfoDialog');
+    RPMgr.removeAllChildNode(RPTalentPath.talentOnBattleBaseSkillPath(talentRefId));
+    RPMgr.removeAllChildNode(RPTalentPath.talentOnBattleLevelUpPath(talentRefId));
+    const badges = talentBadges();
+    badges?.checkTalentStarRP();
+    badges?.checkAllTraining();
+    badges?.checkTalentLevelUpRP();
+    badges?.checkTalentFreeRP();
+    badges?.checkSkillRedPoint();
+    badges?.checkTalentAureole();
+    badges?.checkTalentProficiencyRP();
+  }
+
+  private setTalent(record: CmdTalentInfoVO) {
+    const talent = TalentInfoVO.from(record);
+    this.talents.set(record.talentRefId, talent);
+    return talent;
+  }
+
+  /** Changes something that attributes or income hang on, and says so. */
+  private change(apply: () => void) {
+    const before = incomePerMinute();
+    apply();
+    EventCenter.eventAll(NotifyName.FIGHT_ATTR_CHANGE);
+    tellIncome(before);
+  }
+}
+
+function tellIncome(before: number) {
+  EventCenter.eventAll(NotifyName.FIGHT_ATTR_CHANGE_TIP, [before, incomePerMinute()]);
+}
+
+/** What the feast of a new star compares with. */
+function shownFigures(talentRefId: number) {
+  const [operate, minAtk, maxAtk, minHp, maxHp] = [1, 2, 3, 4, 5].map((type) =>
+    FightUtil.getTalentFightValueWithBrief(talentRefId, type),
+  );
+  return [operate, `${minAtk}-${maxAtk}`, `${minHp}-${maxHp}`];
+}
+
+interface EventRow extends DispatchFilter {
+  /** The attribute that decides. */
+  configType: number;
+}
+
+const eventRow = (eventId: number) =>
+  callByName<EventRow | null>('BuildingRandomEventRefMgr', 'getBuildingRandomEventRefById', eventId);

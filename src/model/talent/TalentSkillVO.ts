@@ -1,0 +1,15 @@
+/** One skill of a talent. */
+import type { CmdTalentSkillType } from '../../runtime/net/protocol/enums';
+import { SkillConfigRefMgr } from './config/SkillConfigRefMgr';
+
+export class TalentSkillVO {
+  constructor(
+    readonly skillId: number,
+    readonly typeSkill: CmdTalentSkillType,
+    readonly level: number,
+  ) {}
+
+  getTalentSkillVORef() {
+    return SkillConfigRefMgr.it.getSkillConfigRefById(this.skillId, this.level);
+  }
+}

@@ -1,0 +1,166 @@
+/**
+ * What talents are worth, from their records and the tables alone: the client and the game's server reckon by it, so
+ * that no figure falls back when the server's word arrives.
+ */
+import { CmdTalentSkillType } from '../../runtime/net/protocol/enums';
+import type { SkillConfigRef } from './config/SkillConfigRefMgr';
+import { FightAttributionVO } from './FightAttributionVO';
+import { skillKindOf } from './skillKinds';
+import type { TalentTables } from './TalentTables';
+import { type Sources, totalOf } from './talentSources';
+
+/** As much of a talent's record as its strength depends on. */
+export interface TalentState {
+  talentRefId: number;
+  level: number;
+  starRefId: number;
+  onBattle: boolean;
+  proficiencyLevel: number;
+  trainingInfo: readonly { attr: number; value: number }[];
+  skillInfos: readonly { skillType: number; level: number }[];
+  aureole: readonly { refId: number; level: number }[];
+}
+
+interface BookEntry {
+  talentRefId: number;
+  bookLevel: number;
+}
+
+const { passiveSkill, onBattleSkill, operateBuildingSkill, battleSkill } = CmdTalentSkillType;
+const TO_OWNER = 1;
+const TO_ALL = 2;
+
+export class TalentStrength {
+  constructor(private readonly tables: TalentTables) {}
+
+  // ---- one talent's own
+
+  table({ talentRefId }: Pick<TalentState, 'talentRefId'>) {
+    return FightAttributionVO.parseByArr(this.tables.talent(talentRefId)?.effect);
+  }
+
+  level({ talentRefId, level }: TalentState) {
+    return FightAttributionVO.parseByArr(this.tables.level(this.tables.talent(talentRefId)?.lvId ?? 0, level)?.effect);
+  }
+
+  star({ talentRefId, starRefId }: TalentState) {
+    return FightAttributionVO.parseByArr(this.starRow(talentRefId, starRefId)?.effect);
+  }
+
+  aureole({ talentRefId, aureole }: TalentState) {
+    const order = this.tables.talent(talentRefId)?.order ?? 0;
+    const rows = aureole.flatMap(({ refId, level }) =>
+      this.tables.aureole(order, refId).filter((row) => row.level <= level),
+    );
+    return sumOfEffects(rows);
+  }
+
+  potential({ proficiencyLevel }: Pick<TalentState, 'proficiencyLevel'>) {
+    return sumOfEffects(this.tables.potential.filter((row) => row.level <= proficiencyLevel));
+  }
+
+  training({ trainingInfo }: TalentState) {
+    const set = new FightAttributionVO();
+    for (const { attr, value } of trainingInfo) set.setValue(attr, value);
+    return set;
+  }
+
+  /** The ids of the bonds whose talents are all owned. */
+  activeFetters({ talentRefId }: Pick<TalentState, 'talentRefId'>, isOwned: (talentRefId: number) => boolean) {
+    const { fettersList } = this.tables.talent(talentRefId) ?? {};
+    const ids = fettersList ? fettersList.split(',').map(Number) : [];
+    return ids.filter((id) => this.tables.fetter(id)?.condition.every(isOwned));
+  }
+
+  /** Of bonds that raise the same attribute the last one counts. */
+  fetters(ids: readonly number[]) {
+    const set = new FightAttributionVO();
+    for (const id of ids) {
+      for (const [type, value, ratio = 0] of this.tables.fetter(id)?.effect ?? [])
+        set.setValueAndRatio(type, value, ratio);
+    }
+    return set;
+  }
+
+  // ---- what talents lend each other
+
+  /** What one skill of its owner gives to a talent. */
+  lent(owner: Pick<TalentState, 'talentRefId'>, row: SkillConfigRef | null | undefined, targetId: number) {
+    if (!row) return null;
+    const toAll = row.target === TO_ALL && Number(row.targetType.split('_')[0]) === 0 && !row.targetNum;
+    const toOwner = row.target === TO_OWNER && owner.talentRefId === targetId;
+    return toAll || toOwner ? FightAttributionVO.parseByArr(row.effect) : null;
+  }
+
+  /** What the skills of the whole staff give to a talent. */
+  skills(target: TalentState, staff: Iterable<TalentState>) {
+    const set = new FightAttributionVO();
+    for (const owner of staff) {
+      for (const type of [passiveSkill, onBattleSkill, operateBuildingSkill]) {
+        if (type === onBattleSkill && !(owner.onBattle && target.onBattle)) continue;
+        const share = this.lent(owner, this.skillRow(owner, type), target.talentRefId);
+        if (share) set.addTo(share);
+      }
+    }
+    return set;
+  }
+
+  // ---- what all have of
+
+  /** What the talent book gives for its activated entries. */
+  book(entries: Iterable<BookEntry>) {
+    return FightAttributionVO.sum([...entries].map((entry) => this.bookEntry(entry)));
+  }
+
+  bookEntry({ talentRefId, bookLevel }: BookEntry) {
+    return FightAttributionVO.parseByArr(this.starRow(talentRefId, bookLevel)?.bookEffect);
+  }
+
+  // ---- all together
+
+  /** The sources that records of talents tell; other features add theirs. */
+  sources(talent: TalentState, staff: ReadonlyMap<number, TalentState>): Sources {
+    return {
+      table: this.table(talent),
+      level: this.level(talent),
+      star: this.star(talent),
+      aureole: this.aureole(talent),
+      potential: this.potential(talent),
+      training: this.training(talent),
+      fetters: this.fetters(this.activeFetters(talent, (id) => staff.has(id))),
+      skills: this.skills(talent, staff.values()),
+    };
+  }
+
+  /** The power of a talent with these sources, a whole number. */
+  power(talent: TalentState, sources: Sources) {
+    const skills = [onBattleSkill, battleSkill].map((type) => this.skillRow(talent, type)?.combat ?? 0);
+    return Math.floor(skills[0] + skills[1] + this.weigh(totalOf(sources)) + ROUNDING);
+  }
+
+  /** What a set of values counts for in power. */
+  weigh(values: FightAttributionVO) {
+    return this.tables.weights.reduce(
+      (sum, { refId, param }) => sum + (values.getFightAttrValue(refId) * param) / 10000,
+      0,
+    );
+  }
+
+  private starRow(talentRefId: number, lv: number) {
+    return this.tables.star(this.tables.talent(talentRefId)?.starLvId ?? 0, lv);
+  }
+
+  /** A skill that the record doesn't list is at its first level. */
+  private skillRow({ talentRefId, skillInfos }: TalentState, type: CmdTalentSkillType) {
+    const id = this.tables.talent(talentRefId)?.[skillKindOf(type).column];
+    const level = skillInfos.find((skill) => skill.skillType === type)?.level ?? 1;
+    return id ? this.tables.skill(id, level) : undefined;
+  }
+}
+
+/** So that 70 isn't 69 because of a fraction that binary numbers can't hold. */
+const ROUNDING = 1e-6;
+
+function sumOfEffects(rows: readonly { effect: Parameters<typeof FightAttributionVO.parseByArr>[0] }[]) {
+  return FightAttributionVO.sum(rows.map((row) => FightAttributionVO.parseByArr(row.effect)));
+}

@@ -1,0 +1,87 @@
+/** The talents' tables for what the client and the game's server reckon alike; whoever makes one says where rows come from. */
+import { Dictionary } from '../../framework/Dictionary';
+import type { AttrSrcParamRef } from './config/AttrSrcParamRefMgr';
+import type { FettersSkillRef } from './config/FettersSkillRefMgr';
+import type { SkillConfigRef } from './config/SkillConfigRefMgr';
+import type { TalentAureoleRef } from './config/TalentAureoleRefMgr';
+import type { TalentLevelRef } from './config/TalentLevelRefMgr';
+import type { TalentProficiencyRef } from './config/TalentProficiencyRefMgr';
+import type { TalentRef } from './config/TalentRefMgr';
+import type { TalentStarRef } from './config/TalentStarRefMgr';
+import type { TalentTrainingRef } from './config/TalentTrainingRefMgr';
+
+interface Rows {
+  TalentRef: TalentRef;
+  TalentLevelRef: TalentLevelRef;
+  TalentStarRef: TalentStarRef;
+  TalentAureoleRef: TalentAureoleRef;
+  TalentProficiencyRef: TalentProficiencyRef;
+  SkillConfigRef: SkillConfigRef;
+  FettersSkillRef: FettersSkillRef;
+  AttrSrcParamRef: AttrSrcParamRef;
+}
+
+export type RowsOf = <Name extends keyof Rows>(table: Name) => readonly Rows[Name][];
+
+export class TalentTables {
+  private readonly talents;
+  private readonly levels;
+  private readonly stars;
+  private readonly skills;
+  private readonly fetters;
+  private readonly aureoles = Dictionary.create<TalentAureoleRef[]>();
+  readonly potential: readonly TalentProficiencyRef[];
+  readonly weights: readonly AttrSrcParamRef[];
+
+  constructor(rowsOf: RowsOf) {
+    this.talents = index(rowsOf('TalentRef'), (row) => row.talentId);
+    this.levels = index(rowsOf('TalentLevelRef'), (row) => `${row.refId}_${row.level}`);
+    this.stars = index(rowsOf('TalentStarRef'), (row) => `${row.refId}_${row.lv}`);
+    this.skills = index(rowsOf('SkillConfigRef'), (row) => `${row.id}_${row.level}`);
+    this.fetters = index(rowsOf('FettersSkillRef'), (row) => row.id);
+    for (const row of rowsOf('TalentAureoleRef')) this.aureoles.set2Arr(`${row.order}_${row.refId}`, row);
+    this.potential = rowsOf('TalentProficiencyRef');
+    this.weights = rowsOf('AttrSrcParamRef');
+  }
+
+  talent(talentId: number) {
+    return this.talents.get(talentId);
+  }
+
+  level(refId: number, level: number) {
+    return this.levels.get(`${refId}_${level}`);
+  }
+
+  star(refId: number, lv: number) {
+    return this.stars.get(`${refId}_${lv}`);
+  }
+
+  skill(id: number, level: number) {
+    return this.skills.get(`${id}_${level}`);
+  }
+
+  fetter(id: number) {
+    return this.fetters.get(id);
+  }
+
+  /** The rows of one aureole for talents of an order. */
+  aureole(order: number, refId: number): readonly TalentAureoleRef[] {
+    return this.aureoles.get(`${order}_${refId}`) ?? [];
+  }
+}
+
+function index<Row>(rows: readonly Row[], keyOf: (row: Row) => number | string) {
+  return new Map(rows.map((row) => [keyOf(row), row]));
+}
+
+/** A talent's fragment, and how many activate it. */
+export function fragmentOf({ activeCost }: Pick<TalentRef, 'activeCost'>) {
+  if (!activeCost) return null;
+  const [, refId, count] = activeCost.split(',')[0].split('_').map(Number);
+  return { refId, count };
+}
+
+/** The row that holds at a level, of rows that rise by it. */
+export function trainingRowOf(rows: readonly TalentTrainingRef[] | null | undefined, level: number) {
+  return rows?.findLast((row) => row.level <= level) ?? null;
+}

@@ -1,0 +1,27 @@
+/** How far each kind of skill goes at a star. */
+
+import { RefLoader } from '../../../core/config/RefLoader';
+import { single } from '../../../framework/single';
+
+export interface TalentMaxRef {
+  qualification: number;
+  star: number;
+  moneySkillLv: number;
+  buildingSkillLv: number;
+  battleSkillLv: number;
+  pivSkillLv: number;
+  onSkillLv: number;
+  operateSkillLv: number;
+}
+
+export class TalentMaxRefMgr {
+  static get it() {
+    return single(this);
+  }
+
+  private readonly rows = RefLoader.it.gainDict<TalentMaxRef>('TalentMaxRef', '${qualification}_${star}');
+
+  getTalentMaxRefById(qualification: number, star: number) {
+    return this.rows.get(`${qualification}_${star}`);
+  }
+}

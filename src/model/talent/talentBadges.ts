@@ -1,0 +1,17 @@
+/** The talents' badges, once their controller stands. */
+import { badgeControllers } from '../../redpoint/badgeControllers';
+import type { RPBaseCtrl } from '../../redpoint/RPBaseCtrl';
+
+type Checks = Record<
+  | 'checkTalentFreeRP'
+  | 'checkTalentStarRP'
+  | 'checkAllTraining'
+  | 'checkTalentRecruitRP'
+  | 'checkTalentLevelUpRP'
+  | 'checkSkillRedPoint'
+  | 'checkTalentAureole'
+  | 'checkTalentProficiencyRP',
+  () => void
+>;
+
+export const talentBadges = () => badgeControllers.get('talentCtrlFn') as (RPBaseCtrl & Checks) | undefined;

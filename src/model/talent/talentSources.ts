@@ -1,0 +1,129 @@
+/**
+ * Where a talent's strength comes from, and how each source counts: a value is the sum of the base values, raised by
+ * the sum of the ratios, with the added values on top. The game's server reckons by the same table.
+ */
+import { eAttributeType } from '../../core/defs/eAttributeType';
+import { Lang } from '../../core/text/Lang';
+import { FightAttributionVO } from './FightAttributionVO';
+
+const { operate, minAtk, maxAtk, minHp, maxHp, crit, def, damageAdd, damageDel } = eAttributeType;
+
+/** Attributes that are shown as one line; a group goes by the first of them. */
+export const attributeGroups: readonly (readonly eAttributeType[])[] = [
+  [operate],
+  [minAtk, maxAtk],
+  [minHp, maxHp],
+  [crit],
+  [def],
+  [damageAdd],
+  [damageDel],
+];
+
+const all = attributeGroups.map(([type]) => type);
+const main = [operate, minAtk, minHp];
+const notOperate = all.slice(1);
+
+export type Source =
+  | 'table'
+  | 'level'
+  | 'star'
+  | 'aureole'
+  | 'potential'
+  | 'training'
+  | 'fetters'
+  | 'skills'
+  | 'book'
+  | 'zodiac'
+  | 'soulmates'
+  | 'soulmateCards'
+  | 'vehicle'
+  | 'pet'
+  | 'wardrobe'
+  | 'titles'
+  | 'manor'
+  | 'temple'
+  | 'guild'
+  | 'extra';
+
+/** What each source gives; one that is missing gives nothing. */
+export type Sources = Partial<Record<Source, FightAttributionVO | null | undefined>>;
+
+/** What has no label counts, but isn't listed. */
+type Entry = readonly [source: Source, label: string, groups: readonly eAttributeType[]];
+
+export const baseSources: readonly Entry[] = [
+  ['table', Lang.w45, all],
+  ['level', Lang.w30, all],
+  ['star', Lang.w31, all],
+];
+
+export const ratioSources: readonly Entry[] = [
+  ['star', Lang.w31, all],
+  ['aureole', Lang.w32, all],
+  ['potential', Lang.w46, all],
+  ['soulmates', Lang.w33, all],
+  ['fetters', Lang.w43, all],
+  ['skills', Lang.w44, all],
+  ['pet', Lang.w36, all],
+  ['temple', Lang.w192, all],
+  ['zodiac', Lang.kk12, all],
+  ['guild', Lang.p48, all],
+  ['extra', '', all],
+];
+
+export const addedSources: readonly Entry[] = [
+  ['training', Lang.w34, main],
+  ['aureole', Lang.w32, main],
+  ['potential', Lang.w46, all],
+  ['pet', Lang.w36, all],
+  ['vehicle', Lang.w35, all],
+  ['soulmates', Lang.w33, main],
+  ['wardrobe', Lang.w37, all],
+  ['book', Lang.w38, main],
+  ['titles', Lang.w42, main],
+  ['manor', Lang.w47, main],
+  ['soulmateCards', Lang.w48, main],
+  ['temple', Lang.w192, notOperate],
+  ['zodiac', Lang.kk12, all],
+  ['guild', Lang.p48, all],
+  ['extra', '', all],
+];
+
+/** One attribute group's numbers by the sources' labels. */
+export type Shares = Record<string, [number, number?]>;
+/** The base values, the ratios and the added values of each group. */
+export type PropDict = [Map<number, Shares>, Map<number, Shares>, Map<number, Shares>];
+
+export function breakdown(sources: Sources): PropDict {
+  return [sharesOf(sources, baseSources), sharesOf(sources, ratioSources, true), sharesOf(sources, addedSources)];
+}
+
+function sharesOf(sources: Sources, entries: readonly Entry[], ratio = false) {
+  const shares = new Map<number, Shares>();
+  for (const types of attributeGroups) {
+    const group: Shares = {};
+    for (const [source, label, groups] of entries) {
+      if (!label || !groups.includes(types[0])) continue;
+      group[label] = types.map((type) => sources[source]?.getFightAttrValue(type, ratio) ?? 0) as [number, number?];
+    }
+    shares.set(types[0], group);
+  }
+  return shares;
+}
+
+/** All values that come of these sources. */
+export function totalOf(sources: Sources): FightAttributionVO {
+  const total = new FightAttributionVO();
+  for (const types of attributeGroups) {
+    for (const type of types) {
+      const sum = (entries: readonly Entry[], ratio = false) =>
+        entries.reduce((value, [source, , groups]) => {
+          const share = groups.includes(types[0]) ? sources[source]?.getFightAttrValue(type, ratio) : 0;
+          return value + (share ?? 0);
+        }, 0);
+      const value = sum(baseSources) * (1 + sum(ratioSources, true)) + sum(addedSources);
+      total.setValue(type, value);
+    }
+  }
+  return total;
+}
