@@ -6,13 +6,20 @@
  */
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { type Browser, chromium, type Page } from 'playwright-core';
-import { resourceHandler } from '../sandbox/assets/serve';
-import { GameServer } from '../sandbox/game/GameServer';
-import { findBrowser } from './install.mjs';
-import { buildPage } from './shot/buildPage';
+import type { Browser, Page } from 'playwright-core';
 import type { Shots } from './shot/page';
-import { saveSheets, saveShot } from './shot/pictures';
+import { pageFiles } from './shot/pageFiles';
+
+// The page is bundled beside, while the rest loads.
+const bundled = pageFiles();
+const [{ chromium }, { findBrowser }, { resourceHandler }, { GameServer }, { saveSheets, saveShot }] =
+  await Promise.all([
+    import('playwright-core'),
+    import('./install.mjs'),
+    import('../sandbox/assets/serve'),
+    import('../sandbox/game/GameServer'),
+    import('./shot/pictures'),
+  ]);
 
 declare const shots: Shots;
 
@@ -29,10 +36,9 @@ const wanted = words.filter((word) => !word.startsWith('--'));
 const [isTour, isVerbose] = ['tour', 'verbose'].map((option) => words.includes(`--${option}`));
 const isAll = words.includes('--all') || !wanted.length;
 
-const files = await buildPage();
 const server = createServer(async (request, response) => {
   if (await resourceHandler(request, response)) return;
-  const file = files.get((request.url ?? '').split('?')[0]);
+  const file = (await bundled).get((request.url ?? '').split('?')[0]);
   const type = request.url?.includes('.html') ? 'text/html' : 'text/javascript';
   response.writeHead(file ? 200 : 404, { 'Content-Type': `${type}; charset=utf-8` }).end(file);
 });
@@ -64,7 +70,12 @@ async function openPage(browser: Browser) {
   await page.goto(`http://127.0.0.1:${(server.address() as AddressInfo).port}/scripts/shot/index.html`);
   await page.waitForFunction(() => shots.ready.then(() => true), null, { timeout: 60_000 });
   report('the page', faults);
-  return { page, faults };
+  const tools = await page.context().newCDPSession(page);
+  const photograph = async () => {
+    const { data } = await tools.send('Page.captureScreenshot', { format: 'png', optimizeForSpeed: true });
+    return Buffer.from(data, 'base64');
+  };
+  return { page, faults, photograph };
 }
 
 type Opened = Awaited<ReturnType<typeof openPage>>;
@@ -88,7 +99,7 @@ async function draw(browser: Browser) {
   const pictures = new Map<string, Buffer>();
   for (const name of await namesOf(opened.page)) {
     await show(opened, name);
-    const picture = await opened.page.screenshot();
+    const picture = await opened.photograph();
     if (isAll) pictures.set(name, picture);
     else console.log(saveShot(name, picture));
   }

@@ -21,7 +21,8 @@ const types: Record<string, string> = {
   '.jpg': 'image/jpeg',
   '.mp3': 'audio/mpeg',
 };
-const packedAlready = new Set(['.png', '.webp', '.jpg', '.mp3']);
+/** Fonts would take longer to pack than to send: this server is near. */
+const packedAlready = new Set(['.png', '.webp', '.jpg', '.mp3', '.ttf']);
 
 const compress = promisify(brotliCompress);
 /** What was compressed, by its mark. */

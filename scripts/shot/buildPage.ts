@@ -1,7 +1,12 @@
-/** Bundles the page for shots, without leaving files behind: several may run at once. */
+/** Bundles the page for shots into the file that it is told, in a process of its own: `pageFiles` starts it. */
+import { serialize } from 'node:v8';
 import { build, type Plugin, type Rolldown } from 'vite';
+import { writeWhole } from '../../sandbox/art/writeWhole';
 
-export async function buildPage(): Promise<Map<string, string | Uint8Array>> {
+const [target, stamp] = process.argv.slice(2);
+writeWhole(target, serialize({ stamp, files: await bundle() }));
+
+async function bundle(): Promise<Map<string, string | Uint8Array>> {
   const result = (await build({
     configFile: false,
     logLevel: 'error',

@@ -19,6 +19,7 @@ const backdrop = new Image();
 
 async function start() {
   await App.start({ stageSize: ScreenAdapter.init });
+  holdDrawing();
   GameConfig.initDefaultFont();
   loader.basePath = '/res/';
   loader.versions = await readJson('version.json');
@@ -34,6 +35,21 @@ async function start() {
   LayerMgr.it.sceneLayer.addChild(backdrop);
   // Layouts can be drawn without.
   await enterGame().catch((error) => console.error('nobody could enter the game:', error));
+}
+
+let redraw: (() => void) | undefined;
+
+/** Without a graphics card a frame costs a lot, and nobody sees those before the last. */
+function holdDrawing() {
+  redraw = stage.setRenderer(undefined);
+}
+
+/** Draws what stands; the second time with what the first one prepared. */
+async function draw() {
+  for (let times = 0; times < 2; times++) {
+    redraw?.();
+    await new Promise(requestAnimationFrame);
+  }
 }
 
 async function readJson(path: string): Promise<any> {
@@ -59,12 +75,15 @@ const shots = {
     clear();
     drawScene(path);
     await settle();
+    await draw();
     return '';
   },
   /** Opens a screen with its sample arguments; tells what is wrong with it. */
   async screen(name: string) {
     clear();
-    return openScreen(name);
+    const fault = await openScreen(name);
+    await draw();
+    return fault;
   },
 };
 

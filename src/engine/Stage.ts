@@ -28,9 +28,11 @@ export class Stage extends Node {
     this.steps.sort((a, b) => a.order - b.order);
   }
 
-  /** Names what paints the tree; without it the stage lives unseen, as in tests. */
+  /** Names what paints the tree, and returns what did before; without it the stage lives unseen, as in tests. */
   setRenderer(redraw: (() => void) | undefined) {
+    const before = this.redraw;
     this.redraw = redraw;
+    return before;
   }
 
   /** One frame. */
