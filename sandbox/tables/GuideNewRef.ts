@@ -48,6 +48,7 @@ export const GuideNewRef: Row[] = [
     must: 1,
     exeInfo: inCity('生意都在商街：铺子时时进账，您多来照看。祝掌柜的财源广进！'),
   },
+  { ...step, refId: 205, group: 2, order: 5, uiId: CGuideUid.uid28, exeInfo: inCity('接下来该做什么，这里都写着。') },
 ];
 
 /** Steps that lead back into a group at a later login; in the city there is no way back to show. */

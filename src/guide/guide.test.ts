@@ -62,19 +62,15 @@ describe('a new player', () => {
       await player.tap(name);
       road.push(Global.curMainCityTab);
     }
-    road.push(shown());
+    await player.tap('MainTaskView');
+    road.push(player.screen, shown());
     await returns(player);
     road.push(player.screen, shown());
     await returns(player, 'somebody new');
     road.push(player.screen);
     const { Building, Home, mainShop } = MainCityTab;
-    expect(road).toEqual(
-      ['OpeningView2', 'MainCityView', Building, Home, mainShop, 0].concat([
-        'MainCityView',
-        0,
-        'OpeningView2',
-      ] as never),
-    );
+    const walk = ['OpeningView2', 'MainCityView', Building, Home, mainShop, 'MainTaskDialogView', 0];
+    expect(road).toEqual([...walk, 'MainCityView', 0, 'OpeningView2']);
   });
 
   it('may leave the story out', async () => {

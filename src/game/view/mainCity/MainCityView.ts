@@ -211,7 +211,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
   override collectGuideNode() {
     this.setGuideUI(CGuideUid.uid1, () => this.getHomeItem());
     this.setGuideUI(CGuideUid.uid12, () => this.getMainlineItem());
-    this.setGuideUI(CGuideUid.uid28, () => this.view.viewTask);
+    this.setGuideUI(CGuideUid.uid28, () => this.widgets.get('viewTask'));
     this.setGuideUI(CGuideUid.uid102, () => this.getMainShop());
     this.setGuideUI(CGuideUid.uid103, () => this.getMainCity());
     this.setGuideUI(CGuideUid.uid154, () => this.getTalentItem());

@@ -21,6 +21,7 @@ const GAP = 10;
 const EDGE = 24;
 
 export class MainTaskView extends MainTaskViewUI {
+  override $varName = 'MainTaskView';
   private clickedAt = 0;
 
   constructor() {

@@ -1,0 +1,22 @@
+/** The main task leads to the mailbox; back in the city its reward waits, and the next task. */
+import { expect } from 'vitest';
+import type { Player } from '../Player';
+
+export async function walk(player: Player) {
+  // Taps in a row count once, and the guide has just sent her here.
+  await player.page.waitForTimeout(500);
+  await player.taps('MainTaskView');
+  await player.sees('MainTaskDialogView');
+  const first = await player.text('lbDesc');
+  await player.taps('btnGo');
+  await player.sees('EmailView');
+  await player.taps('btnGetAll');
+  await player.sees('ItemRewardDialog');
+  await player.taps('imgGuideClose');
+  await player.sees('EmailView');
+  await player.taps('btnClose');
+  await player.sees('MainTaskDialogView');
+  await player.taps('btnGo');
+  await expect.poll(() => player.text('lbDesc')).not.toBe(first);
+  await player.taps('btnClose');
+}
