@@ -23,6 +23,7 @@ import { CmdTaskType, TaskState } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { ItemProxy } from '../item/ItemProxy';
 import { ItemUtils } from '../item/ItemUtils';
+import type { ItemVO } from '../item/ItemVO';
 import { GlobalData } from '../player/GlobalData';
 import { AchievementTaskRefMgr } from './AchievementTaskRefMgr';
 import { ActiveRewardRefMgr } from './ActiveRewardRefMgr';
@@ -348,9 +349,13 @@ export class TaskProxy extends BaseProxy {
   }
 }
 
-/** Without the points, as long as anything else is left. */
+/** Without the points; what several tasks bring of a thing is shown as one. */
 function showReward(reward: readonly CmdItemVO[], isQuiet: boolean) {
-  const items = ItemUtils.server2itemList(reward).filter(({ itemRefId }) => !points.includes(itemRefId));
+  const items: ItemVO[] = [];
+  ItemUtils.addItem(
+    items,
+    ItemUtils.server2itemList(reward).filter(({ itemRefId }) => !points.includes(itemRefId)),
+  );
   if (isQuiet) UIHelper.showTipsItemRewards(items);
   else UIHelper.showRewardView(items);
 }
