@@ -2,7 +2,8 @@
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import { fileURLToPath } from 'node:url';
 import { resourceHandler } from './assets/serve';
-import { backendHandler, isChecked, roles } from './backend/backend';
+import { backendHandler, cashier, isChecked, roles } from './backend/backend';
+import { pay } from './game/features/recharge';
 import { GameServer } from './game/GameServer';
 import { takeOrders } from './orders';
 
@@ -34,6 +35,7 @@ export async function startSandbox(
     const player = game.world.byOpenId(openId);
     return player ? [{ serverId: SERVER_ID, level: player.level }] : [];
   };
+  cashier.pay = (order, amount) => pay(game, order, amount);
   takeOrders(game);
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject);

@@ -1,6 +1,7 @@
 /** The stand-in for the operator's back office: accounts, login check, servers, roles, notices. It can be told to misbehave. */
 import { table } from '../tables';
 import { Accounts } from './Accounts';
+import { type Pay, priceList } from './cashier';
 import { channelDocument, noticeList, serverList } from './samples';
 
 /** How a call is answered. Late ones still come within the client's patience. */
@@ -27,6 +28,8 @@ export interface BackOfficeOptions {
   lateness?: number;
   /** The roles of an account, where a game server knows them. */
   rolesOf?: (openId: string) => Role[];
+  /** Tells the game server that an order was paid. */
+  pay?: Pay;
 }
 
 const REFUSED = -100;
@@ -40,15 +43,23 @@ export class BackOffice {
   private readonly now: () => number;
   private readonly lateness: number;
   private readonly rolesOf: (openId: string) => Role[];
+  private readonly pay: Pay;
   /** By a part of the path; the last one set wins. */
   private readonly moods = new Map<string, Mood>();
   private readonly preferences = new Map<string, string>();
 
-  constructor({ file, now = Date.now, lateness = 4000, rolesOf = () => [] }: BackOfficeOptions = {}) {
+  constructor({
+    file,
+    now = Date.now,
+    lateness = 4000,
+    rolesOf = () => [],
+    pay = () => false,
+  }: BackOfficeOptions = {}) {
     this.accounts = new Accounts(file);
     this.now = now;
     this.lateness = lateness;
     this.rolesOf = rolesOf;
+    this.pay = pay;
   }
 
   /** From now on every call whose path holds this text is answered so; an empty text means all. */
@@ -94,11 +105,24 @@ export class BackOffice {
       /^\/word\/check\.do$/,
       ({ words = '' }) => ({ code: 200, content: table('ShieldWordRef').some(({ v }) => words.includes(v)) ? 1 : 0 }),
     ],
+    [/^\/recharge\/products\.do$/, priceList],
+    [/^\/pay\/cashier\.do$/, ({ order = '', amount = '' }) => this.takeMoney(order, Number(amount))],
+    // A partner signs an order; the overseas provider's token is the order that its page takes the money for.
+    [/^\/client\/teshan\/sign\.do$/, ({ cpOrderId = '', amount = '' }) => this.signOrder(cpOrderId, amount)],
+    [/^\/pay\/token\.do$/, ({ order = '{}' }) => ({ token: JSON.parse(order).settings?.external_id })],
     [/^\/abTest\/loadABTestConfig\.do$/, () => ({ code: 200, content: [] })],
     [/^\/data4game\/abTest\/\w+$/, () => ({ code: 200, content: {} })],
     // The log collectors take everything and keep nothing.
     [/^\/(flume|fj)$/, () => undefined],
   ];
+
+  private takeMoney(order: string, amount: number) {
+    return this.pay(order, amount) ? { code: 200 } : { code: REFUSED, desc: REFUSAL_TEXT };
+  }
+
+  private signOrder(order: string, amount: string) {
+    return { content: this.accounts.sign('pay', order, amount) };
+  }
 
   private register({ userName = '', password = '' }: Form) {
     if (!userName || !password) return { code: REFUSED, desc: '账号和密码不能为空' };

@@ -2,6 +2,7 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { fileURLToPath } from 'node:url';
 import { BackOffice, type Mood, moods, type Role } from './BackOffice';
+import type { Pay } from './cashier';
 
 const BASE = '/api';
 const ORDERS = '/sandbox/';
@@ -22,7 +23,14 @@ export const orders: Record<string, (order: any) => boolean> = {
 /** Where the roles of an account are looked up; the game server beside it puts itself in. */
 export const roles: { of: (openId: string) => Role[] } = { of: () => [] };
 
-const backOffice = new BackOffice({ file: accountsFile, rolesOf: (openId) => roles.of(openId) });
+/** Where payments are told of. */
+export const cashier: { pay: Pay } = { pay: () => false };
+
+const backOffice = new BackOffice({
+  file: accountsFile,
+  rolesOf: (openId) => roles.of(openId),
+  pay: (order, amount) => cashier.pay(order, amount),
+});
 
 /** Tells the game server whether a login is genuine. */
 export function isChecked(openId: string, sign: string, checkTime: number) {

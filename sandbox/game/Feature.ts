@@ -6,6 +6,7 @@ import type { Neighbour } from './cast';
 import type { GameServer } from './GameServer';
 import type { Records } from './goods';
 import type { Deed, Figure } from './kinds';
+import type { Offers } from './offers';
 import type { Player } from './Player';
 
 export interface Feature {
@@ -22,6 +23,8 @@ export interface Feature {
   goods: Record<number, GiveGoods>;
   /** Items that come back one by one, by item id: how long each takes, and up to how many. */
   refills: Record<number, { minutes: number; most(player: Player, server: GameServer): number }>;
+  /** What it sells for money, by pay type: see `features/recharge.ts`. */
+  offers: Offers;
   /** What the player earns a minute, in coins. */
   income(player: Player, server: GameServer): number;
   /** What `server.later` calls when its time has come. Nobody cancels a deadline: look whether it still means anything. */

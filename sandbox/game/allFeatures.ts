@@ -5,11 +5,12 @@ import type { Feature } from './Feature';
 const features = new Map<string, Partial<Feature>>();
 
 /** What all features have under these names together. */
-export const joined: Pick<Feature, 'handlers' | 'startItems' | 'goods' | 'refills'> = {
+export const joined: Pick<Feature, 'handlers' | 'startItems' | 'goods' | 'refills' | 'offers'> = {
   handlers: {},
   startItems: {},
   goods: {},
   refills: {},
+  offers: {},
 };
 
 /** What each feature exports under a name, of those that do. */

@@ -1,6 +1,9 @@
 /** The adapter for a page that names no channel: players log in with an account of their own. */
+import { LangMgr } from '../core/text/LangMgr';
 import { Utils } from '../framework/Utils';
 import { ViewMgr } from '../mg/view/common/ViewMgr';
+import { Http } from '../runtime/net/Http';
+import type { PaymentRequest } from './PaymentRequest';
 import { type SdkCallback, SdkPlatform } from './SdkPlatform';
 
 export class SdkForTest extends SdkPlatform {
@@ -14,6 +17,11 @@ export class SdkForTest extends SdkPlatform {
 
   override switchUser(_fields: object, callback: SdkCallback) {
     callback({});
+  }
+
+  /** The operator's own cashier takes every payment. */
+  override recharge({ gameOrderId, amount }: PaymentRequest) {
+    Http.post(`${LangMgr.it.baseUrl}pay/cashier.do`, { order: gameOrderId, amount }).catch(() => {});
   }
 
   override logout() {

@@ -1,6 +1,8 @@
 /** Starts the client's real parts over the stand-in server, in this process and on a clock that the test moves. */
 import log from 'loglevel';
 import { pictureOf } from '../../sandbox/art/kinds';
+import { channelDocument } from '../../sandbox/backend/samples';
+import { pay } from '../../sandbox/game/features/recharge';
 import { GameServer } from '../../sandbox/game/GameServer';
 import { type Outfit, outfit } from '../../sandbox/game/outfit';
 import { loadTables } from '../core/testing/loadTables';
@@ -13,6 +15,7 @@ import { openBackOffice } from '../login/testing/backOffice';
 import { LayerMgr } from '../mg/view/common/LayerMgr';
 import { ViewMgr } from '../mg/view/common/ViewMgr';
 import { GlobalData } from '../model/player/GlobalData';
+import { GameConfig } from '../runtime/boot/GameConfig';
 import { SocketClient } from '../runtime/net/SocketClient';
 import { SdkPlatform } from '../sdk/SdkPlatform';
 import { bootClasses } from '../start/bootClasses';
@@ -51,7 +54,8 @@ export async function game({ open, args, account = 'tester', player: start, tabl
   Socket.open = () => server.connect();
   if (start) outfit(server, account, start);
   fillContexts();
-  openBackOffice();
+  GameConfig.parseConfig(channelDocument('sandbox'));
+  openBackOffice({ pay: (order, amount) => pay(server, order, amount) });
   SdkPlatform.instance = new SdkPlatform();
   LayerMgr.it.init();
   ViewMgr.it.init();

@@ -66,6 +66,14 @@ export const settings = {
   /** Packages with agreements of their own: the ids of the summary, the user agreement, the privacy policy and further texts. */
   agreements: {} as Readonly<Record<string, readonly number[]>>,
 
+  /** The overseas provider's payments: where the operator gives out tokens, the page that takes the money, and what it is told. */
+  payStation: {
+    tokenUrl: `${SANDBOX}/pay/token.do`,
+    stationUrl: `${SANDBOX}/pay/station.do`,
+    returnUrl: '',
+    email: 'player@game.example',
+  },
+
   /** Runs before everything else on a partner platform's page, `web.html`. */
   partnerScript: '',
   /** Scripts of the channels' web SDKs, each with the client's own adapter for it, by a part of the page address; the first match wins. */

@@ -1,0 +1,166 @@
+/** Orders and payments: each is asked for once, paid once, and brings its goods at once. Diamonds and soul jade are sold here. */
+import { eItem } from '../../../src/core/defs/eItem';
+import { CmdCode } from '../../../src/runtime/net/CmdCode';
+import { CmdPayType } from '../../../src/runtime/net/protocol/enums';
+import { joined } from '../allFeatures';
+import type { Handlers } from '../Call';
+import type { Feature } from '../Feature';
+import { error } from '../GameError';
+import type { GameServer } from '../GameServer';
+import type { Offer, Product } from '../offers';
+import type { Player } from '../Player';
+
+const NO_PRODUCT = 2301;
+/** An order that nobody paid is forgotten. */
+const ORDER_TIME = 24 * 3_600_000;
+
+interface Order {
+  playerId: number;
+  payType: CmdPayType;
+  productId: number;
+  since: number;
+  isPaid: boolean;
+}
+
+interface Payments {
+  /** In hundredths. */
+  total: number;
+  today: number;
+  /** How often each product was bought. */
+  times: Record<number, number>;
+}
+
+export const handlers: Handlers = {
+  [CmdCode.ProductInfo]: (_, { server, player }) => ({
+    infos: Object.entries(payments(server, player).times).map(([key, times]) => ({ key, payTimes: BigInt(times) })),
+  }),
+
+  [CmdCode.GetGameOrderId]({ payType = CmdPayType.Diamond, productId = 0 }, { server, player }) {
+    const { offer, product } = productOf(payType, productId);
+    offer.check?.(server, player, product);
+    const orders = server.world.state('orders', newOrders);
+    const since = server.now();
+    for (const [id, order] of Object.entries(orders.byId)) {
+      if (order.since < since - ORDER_TIME) delete orders.byId[id];
+    }
+    const gameOrderId = `${player.playerId}_${++orders.last}`;
+    orders.byId[gameOrderId] = { playerId: player.playerId, payType, productId, since, isPaid: false };
+    return { gameOrderId };
+  },
+
+  [CmdCode.PaySoulJade]({ payType = CmdPayType.Diamond, productId = 0 }, call) {
+    const { offer, product } = productOf(payType, productId);
+    offer.check?.(call.server, call.player, product);
+    call.take([[eItem.SOUL_JADE, product.price]]);
+    deliver(call.server, call.player, payType, product);
+    return {};
+  },
+};
+
+export const record: Feature['record'] = (player, server) => {
+  const { total, today } = payments(server, player);
+  const vipExp = player.items[eItem.VIP_EXP] ?? 0;
+  return {
+    accCharge: total / 100,
+    cumulativeCharge: BigInt(total),
+    cumulativeChargeDaily: BigInt(today),
+    cumulativeChargeVipExp: BigInt(vipExp),
+    vipExp: BigInt(vipExp),
+  };
+};
+
+export const daily: Feature['daily'] = (server, player) => {
+  payments(server, player).today = 0;
+};
+
+const bought = (id: number, price: number, diamonds: number, more: Partial<Product> = {}): Product => ({
+  id,
+  price,
+  name: `${diamonds}钻石`,
+  title: String(diamonds),
+  icon: `diamond${id % 10}`,
+  order: id,
+  diamonds,
+  vipExp: price / 10,
+  ...more,
+});
+
+const jade = (id: number, price: number, extraReward?: string): Product => ({
+  id,
+  price,
+  name: `${price}魂玉`,
+  title: String(price),
+  icon: `jade${id % 10}`,
+  tokenType: 2,
+  extraReward,
+});
+
+export const offers: Feature['offers'] = {
+  [CmdPayType.DoubleDiamond]: {
+    products: [
+      bought(1001, 600, 60),
+      bought(1002, 3_000, 300, { giftDiamonds: 30 }),
+      bought(1003, 6_800, 680, { giftDiamonds: 80 }),
+      bought(1004, 12_800, 1_280, { giftDiamonds: 180, extraReward: '1_200118_1' }),
+      bought(1005, 32_800, 3_280, { giftDiamonds: 500, extraReward: '1_200118_3' }),
+      bought(1006, 64_800, 6_480, { giftDiamonds: 1_200, extraReward: '1_200118_8' }),
+    ],
+    deliver(server, player, { diamonds = 0, giftDiamonds = 0, extraReward }) {
+      server.give(player, [[eItem.DIAMONDS, diamonds + giftDiamonds]]);
+      if (extraReward) server.give(player, extraReward);
+    },
+  },
+  [CmdPayType.soulJadePay]: {
+    products: [
+      jade(1101, 600, '1_200118_1'),
+      jade(1102, 3_000, '1_200118_2'),
+      jade(1103, 9_800, '1_200118_5'),
+      jade(1104, 19_800, '1_200118_10'),
+      jade(1105, 32_800, '1_200118_15'),
+      jade(1106, 64_800, '1_200118_30'),
+    ],
+    deliver(server, player, { id, price, extraReward }) {
+      server.give(player, [[eItem.SOUL_JADE, price]]);
+      if (extraReward && !payments(server, player).times[id]) server.give(player, extraReward);
+    },
+  },
+};
+
+/** The cashier has the money; told twice, the order pays once. False for an order that doesn't exist or costs something else. */
+export function pay(server: GameServer, gameOrderId: string, amount: number): boolean {
+  const order = server.world.state('orders', newOrders).byId[gameOrderId];
+  const player = order && server.world.byId(order.playerId);
+  if (!player) return false;
+  const { product } = productOf(order.payType, order.productId);
+  if (product.price !== amount) return false;
+  if (order.isPaid) return true;
+  order.isPaid = true;
+  deliver(server, player, order.payType, product);
+  return true;
+}
+
+function deliver(server: GameServer, player: Player, payType: CmdPayType, product: Product) {
+  productOf(payType, product.id).offer.deliver(server, player, product);
+  const own = payments(server, player);
+  own.times[product.id] = (own.times[product.id] ?? 0) + 1;
+  if (product.vipExp) server.give(player, [[eItem.VIP_EXP, product.vipExp]]);
+  // Soul jade counts when it is spent.
+  if (payType !== CmdPayType.soulJadePay) {
+    own.total += product.price;
+    own.today += product.price;
+    server.count(player, 'pay', product.price);
+  }
+  const payChannelInfo = { key: String(product.id), payTimes: BigInt(own.times[product.id]) };
+  server.tell(player, CmdCode.PaySuccess, { payChannelInfo });
+}
+
+function productOf(payType: CmdPayType, productId: number): { offer: Offer; product: Product } {
+  const offer = joined.offers[payType];
+  const product = offer?.products.find(({ id }) => id === productId);
+  if (!offer || !product) throw error(NO_PRODUCT);
+  return { offer, product };
+}
+
+const newOrders = () => ({ last: 0, byId: {} as Record<string, Order> });
+const payments = (server: GameServer, player: Player) =>
+  server.stateOf<Payments>(player, 'payments', () => ({ total: 0, today: 0, times: {} }));

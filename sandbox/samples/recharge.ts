@@ -1,0 +1,4 @@
+/** Paying. */
+export const PayTipsDialog = () => ['', () => {}];
+
+export const FakePayView = () => 6;

@@ -1,0 +1,17 @@
+/** Stands for the cashier on channels that only try payments out: it shows the price, and nothing is paid. */
+import { Lang } from '../../../core/text/Lang';
+import { FakePayUI } from '../../../gen/ui/ui/pay/FakePayUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+
+export class FakePayView extends BaseMediator<FakePayUI> {
+  static override readonly NAME = 'FakePayView';
+
+  override init() {
+    this.toDialog(true, false);
+    this.setViewComponent(new FakePayUI());
+  }
+
+  override onInitUI() {
+    this.view.lblMoney.text = `${Lang.local_money_signal}${Number(this.getArgs()).toFixed(2)}`;
+  }
+}

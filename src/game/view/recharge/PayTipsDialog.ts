@@ -1,0 +1,20 @@
+/** Tells how to pay where only customer service takes the money. */
+import { Lang } from '../../../core/text/Lang';
+import { ToolHtmlText } from '../../../core/util/ToolHtmlText';
+import type { AlertFields } from '../../../mg/view/tips/alertArgs';
+import { CommonAlertDialog } from '../../../mg/view/tips/CommonAlertDialog';
+
+const TEXT = { fontSize: 24, color: '#b2917a', align: 'left', leading: 20 } as const;
+
+export class PayTipsDialog extends CommonAlertDialog {
+  static override readonly NAME = 'PayTipsDialog';
+
+  protected override fill(fields: AlertFields) {
+    super.fill({ ...fields, title: Lang.zz28, confirmTitle: Lang.zz30, isSingleBtn: true });
+    const { htmlContent, lb1 } = this.view;
+    htmlContent.style = TEXT;
+    htmlContent.size(450, 150);
+    htmlContent.pos(100, lb1.y + 100);
+    ToolHtmlText.setHtml(htmlContent, Lang.zz29);
+  }
+}

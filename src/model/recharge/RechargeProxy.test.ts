@@ -1,0 +1,90 @@
+/** Buying: from the operator's price list to the goods, with money and with soul jade. */
+import { beforeEach, describe, expect, it } from 'vitest';
+import { error } from '../../../sandbox/game/GameError';
+import type { GameServer } from '../../../sandbox/game/GameServer';
+import { eItem } from '../../core/defs/eItem';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { CmdPayType } from '../../runtime/net/protocol/enums';
+import { SdkForTest } from '../../sdk/SdkForTest';
+import { SdkPlatform } from '../../sdk/SdkPlatform';
+import { game } from '../../testing/game';
+import type { TestPlayer } from '../../testing/TestPlayer';
+import { ItemProxy } from '../item/ItemProxy';
+import { GlobalData } from '../player/GlobalData';
+import { RechargeProxy } from './RechargeProxy';
+
+let player: TestPlayer;
+let server: GameServer;
+
+async function enter(jade: number) {
+  ({ player, server } = await game({ open: 'MainCityView', player: { items: { [eItem.SOUL_JADE]: jade } } }));
+  SdkPlatform.instance = new SdkForTest();
+  await RechargeProxy.re.requestRechargeProducts();
+}
+
+const owns = () => [eItem.DIAMONDS, eItem.SOUL_JADE].map((id) => ItemProxy.re.getCount(id));
+const product = (id: number) => RechargeProxy.re.getRechargeVOByProductId(id);
+
+describe('with little soul jade', () => {
+  beforeEach(() => enter(30));
+
+  it('money brings diamonds, experience and the count of the purchase, once for each payment', async () => {
+    const orders: string[] = [];
+    const pay = SdkPlatform.instance.recharge;
+    // A channel may tell of a payment twice.
+    SdkPlatform.instance.recharge = (request) => {
+      orders.push(request.gameOrderId);
+      pay(request);
+      pay(request);
+    };
+    RechargeProxy.re.requestGetGameOrderId(product(1002));
+    RechargeProxy.re.requestGetGameOrderId(product(1001));
+    await player.wait(400);
+    const { accCharge, vipExp } = GlobalData.player;
+    expect({ owns: owns(), accCharge, vipExp, times: product(1002)?.payTimes, orders: new Set(orders).size }).toEqual({
+      owns: [500 + 330 + 60, 30],
+      accCharge: 36,
+      vipExp: 360,
+      times: 1,
+      orders: 2,
+    });
+  });
+
+  it('soul jade itself is bought with money, and brings its extra the first time', async () => {
+    for (const _ of [1, 2]) {
+      RechargeProxy.re.requestGetGameOrderId(product(1101), CmdPayType.soulJadePay, true);
+      await player.wait(400);
+    }
+    expect([owns(), ItemProxy.re.getCount(eItem.ZhaoMuQuan)]).toEqual([[500, 30 + 1200], 3 + 1]);
+  });
+
+  it('nothing is left of an order that is refused, cancelled, or answered after the logout', async () => {
+    server.answer(CmdCode.GetGameOrderId, error(2301));
+    RechargeProxy.re.requestGetGameOrderId(product(1001));
+    await player.wait(400);
+    const tip = player.tip();
+    server.answer(CmdCode.GetGameOrderId, null);
+    SdkPlatform.instance.recharge = () => {};
+    RechargeProxy.re.requestGetGameOrderId(product(1001));
+    await player.wait(400);
+    expect([tip, owns(), product(1001)?.payTimes]).toEqual(['此商品现在不能购买', [500, 30], 0]);
+  });
+
+  it('an order names a product of its offer', async () => {
+    RechargeProxy.re.requestGetGameOrderId(product(1001), CmdPayType.soulJadePay);
+    await player.wait(400);
+    expect([player.tip(), owns()]).toEqual(['此商品现在不能购买', [500, 30]]);
+  });
+});
+
+it.each([
+  ['btnConfirm', [560, 400]],
+  ['btnCancel', [560, 1000]],
+])('with enough soul jade she is asked; %s pays', async (button, expected) => {
+  await enter(1000);
+  RechargeProxy.re.requestGetGameOrderId(product(1001));
+  await player.wait(400);
+  await player.tap(button);
+  await player.wait(400);
+  expect(owns()).toEqual(expected);
+});

@@ -1,0 +1,242 @@
+/** Buying with money: the operator's products, and the way of an order to the channel. What was bought comes by its offer's own broadcast. */
+import { eItem } from '../../core/defs/eItem';
+import { Global } from '../../core/defs/Global';
+import { isIOSAndMiniGame } from '../../core/defs/HostConstants';
+import { NotifyName } from '../../core/defs/NotifyName';
+import { Lang } from '../../core/text/Lang';
+import { StringUtil } from '../../core/util/StringUtil';
+import { BaseProxy } from '../../framework/BaseProxy';
+import { registered } from '../../framework/registered';
+import type {
+  CmdGetGameOrderIdRspMsg,
+  CmdPaySuccessBC,
+  CmdProductInfoRspMsg,
+  CmdProductPayInfo,
+} from '../../gen/proto/recharge_pb';
+import { ViewMgr } from '../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { GameConfig } from '../../runtime/boot/GameConfig';
+import { WindowMgr } from '../../runtime/boot/WindowMgr';
+import { NetLog } from '../../runtime/log/loggers';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { Http } from '../../runtime/net/Http';
+import { CmdPayType } from '../../runtime/net/protocol/enums';
+import { SocketClient } from '../../runtime/net/SocketClient';
+import { SdkPlatform } from '../../sdk/SdkPlatform';
+import { SdkUtils } from '../../sdk/SdkUtils';
+import { ItemUtils } from '../item/ItemUtils';
+import { ItemVO } from '../item/ItemVO';
+import { openPayStation, signForPartner } from './payProviders';
+import { RechargeVO, TokenType } from './RechargeVO';
+
+type Id = number | string | bigint;
+
+export class RechargeProxy extends BaseProxy {
+  static override readonly NAME = 'RechargeProxy';
+
+  static get re() {
+    return registered(this);
+  }
+
+  /** As the operator lists them. */
+  private products: RechargeVO[] = [];
+  /** How often each was bought; products and counts come in either order. */
+  private cmdProduct: CmdProductInfoRspMsg | null = null;
+  /** Orders belong to the login that made them. */
+  private session = {};
+
+  override onRegister() {
+    SocketClient.it.on(CmdCode.PaySuccess, this, this.onPaySuccess);
+  }
+
+  override getInitReqFns() {
+    return { cmdCode: CmdCode.ProductInfo, fn: (reply: CmdProductInfoRspMsg) => this.takeCounts(reply) };
+  }
+
+  override clear() {
+    this.products = [];
+    this.cmdProduct = null;
+    this.session = {};
+  }
+
+  // ---- products
+
+  getRechargeDatas(): readonly RechargeVO[] {
+    return this.products;
+  }
+
+  getRechargeVOByProductId(productId: Id) {
+    return this.products.find(({ payConfig }) => Number(payConfig.rechargeId) === Number(productId)) ?? null;
+  }
+
+  getRechargeVO(id: Id) {
+    return this.products.find((product) => Number(product.id) === Number(id)) ?? null;
+  }
+
+  /** In their order; what sells diamonds is listed as double ones. */
+  getRechargeVOByPayType(payType: CmdPayType) {
+    const type = payType === CmdPayType.Diamond ? CmdPayType.DoubleDiamond : payType;
+    const order = ({ payConfig }: RechargeVO) => payConfig.order ?? 0;
+    return this.getRechargeVOByPayType1(type).sort((a, b) => order(a) - order(b));
+  }
+
+  /** Cheapest first. */
+  getRechargeVOByPayType1(payType: CmdPayType) {
+    const products = this.products.filter((product) => product.payType === payType);
+    return products.sort((a, b) => a.payConfig.price - b.payConfig.price);
+  }
+
+  isFirstRecharge({ payTimes }: RechargeVO) {
+    return payTimes <= 0;
+  }
+
+  /** Fetches the list once; asked again after it failed. */
+  async requestRechargeProducts() {
+    if (this.products.length) return;
+    const { session } = this;
+    const fields = { channelKey: GameConfig.smallChannelSimpleName };
+    const records = await Http.post<{ payConfig: string }[]>(GameConfig.payChargingUrl, fields).catch(() => null);
+    if (session !== this.session || !Array.isArray(records) || !records.length) return;
+    this.products = records.map((record) => RechargeVO.create(record));
+    this.applyCounts();
+  }
+
+  async requestProductInfo() {
+    this.takeCounts(await SocketClient.it.send(CmdCode.ProductInfo, {}));
+  }
+
+  private takeCounts(reply: CmdProductInfoRspMsg) {
+    this.cmdProduct = reply;
+    this.applyCounts();
+  }
+
+  private applyCounts() {
+    if (!this.cmdProduct || !this.products.length) return;
+    for (const info of this.cmdProduct.infos) this.setCount(info);
+    this.sendNotification(CmdCode.ProductInfo);
+  }
+
+  private setCount({ key, payTimes }: CmdProductPayInfo) {
+    const product = this.getRechargeVOByProductId(key);
+    if (product) product.payTimes = Number(payTimes);
+    else NetLog.warn(`the operator lists no product ${key}`);
+    return product;
+  }
+
+  // ---- buying
+
+  /** An offer names its own pay type; `direct` asks for money without offering soul jade first. */
+  requestGetGameOrderId(product: RechargeVO | null | undefined, payType?: CmdPayType, direct = false) {
+    if (!product) return;
+    const payMoney = () => void this.order(product, payType ?? product.payType);
+    const payJade = () => this.payJade(product);
+    if (isIOSAndMiniGame) {
+      if (payType === CmdPayType.soulJadePay) payMoney();
+      else payJade();
+      return;
+    }
+    switch (product.payConfig.tokenType || TokenType.Choice) {
+      case TokenType.Choice:
+        if (direct || !jadeFor(product).isEnough) payMoney();
+        else askForJade(product, payJade, payMoney);
+        break;
+      case TokenType.Money:
+        payMoney();
+        break;
+      case TokenType.SoulJade:
+        payJade();
+        break;
+    }
+  }
+
+  private payJade(product: RechargeVO) {
+    if (!ItemUtils.checkAndShowConsumeEnough([jadeFor(product)])) return;
+    this.sendPaySoulJade(product.payType, product.payConfig.rechargeId).catch(() => {});
+  }
+
+  async sendPaySoulJade(payType: CmdPayType, productId: Id) {
+    const reply = await SocketClient.it.send(CmdCode.PaySoulJade, { payType, productId: Number(productId) });
+    this.sendNotification(CmdCode.PaySoulJade);
+    return reply;
+  }
+
+  private async order(product: RechargeVO, payType: CmdPayType) {
+    const { session } = this;
+    const { rechargeId } = product.payConfig;
+    const request = { payType, productId: Number(rechargeId), payChannelId: String(product.id), param: '' };
+    // A refusal was told to the player.
+    const reply = await SocketClient.it.send(CmdCode.GetGameOrderId, request).catch(() => null);
+    if (reply && session === this.session) await this.pay(product, reply);
+  }
+
+  /** Each way to pay that a channel may have, before the common one. */
+  private async pay(product: RechargeVO, reply: CmdGetGameOrderIdRspMsg) {
+    const { isXsolla, fakePay } = GameConfig.gameConfig().channelJsonConfigs ?? {};
+    if (!Global.isOpenRecharge) return UIHelper.showTips(Global.payReason);
+    if (String(isXsolla) === '1') return openPayStation(product, reply.gameOrderId);
+    if (fakePay === '1') {
+      ViewMgr.it.pushByName('FakePayView', product.payConfig.price);
+      return;
+    }
+    if (WindowMgr.ins().urlParams.params !== GameConfig.teShanChannl) return this.recharge(product, reply);
+    const { session } = this;
+    const sign = await signForPartner(product, reply.gameOrderId);
+    if (sign !== null && session === this.session) this.recharge(product, reply, sign);
+  }
+
+  private recharge(product: RechargeVO, reply: CmdGetGameOrderIdRspMsg, sign = '') {
+    const { payConfig, name, remark, exchangeRate } = product;
+    const request = {
+      amount: product.listPrice,
+      productId: payConfig.appProductId ?? '',
+      channelRechargeId: payConfig.channelRechargeId ?? '',
+      productName: name,
+      productDesc: remark,
+      exchange: exchangeRate,
+      gameOrderId: reply.gameOrderId,
+      notifyUrl: GameConfig.notifyUrl,
+      sign,
+    };
+    const handOver = () => SdkPlatform.instance.recharge(request);
+    if (Global.showPayTips) ViewMgr.it.pushByName('PayTipsDialog', ['', handOver]);
+    else handOver();
+    this.sendNotification(CmdCode.GetGameOrderId, reply);
+  }
+
+  // ---- what was paid
+
+  private onPaySuccess(push: CmdPaySuccessBC) {
+    const product = push.payChannelInfo && this.setCount(push.payChannelInfo);
+    if (product) this.showGains(product);
+    this.sendNotification(CmdCode.PaySuccess, push);
+  }
+
+  private showGains({ payConfig, payGift, payType, payTimes }: RechargeVO) {
+    const diamonds = (payConfig.priceDiamond ?? 0) + payGift;
+    if (diamonds) UIHelper.showTips(String(diamonds));
+    // Soul jade has its extra at the first purchase only.
+    const hasExtra = !!payConfig.extraReward && (payType !== CmdPayType.soulJadePay || payTimes === 1);
+    if (hasExtra) UIHelper.showRewardView(ItemUtils.design2itemList(payConfig.extraReward));
+  }
+
+  openMonthCardDialog(args: unknown) {
+    if (!SdkUtils.hideRecharge) ViewMgr.it.pushByName('MonthCardPushDialog', args);
+  }
+}
+
+const jadeFor = ({ listPrice }: RechargeVO) => new ItemVO(eItem.SOUL_JADE, listPrice);
+
+function askForJade(product: RechargeVO, payJade: () => void, payMoney: () => void) {
+  const jade = jadeFor(product);
+  UIHelper.showGameTipsDialog({
+    content: StringUtil.format(Lang.m297, jade.itemName, product.listPrice),
+    from: NotifyName.COST_ITEM,
+    ext: [Lang.z23, jade.getItemIcon(), `*${product.listPrice}`],
+    hideClose: true,
+    isCloseOnSide: false,
+    confirmCallback: payJade,
+    cancelCallback: payMoney,
+    cancelTitle: Lang.x227,
+    confirmTitle: StringUtil.format(Lang.x228, jade.itemName, ItemUtils.getResItemNum(eItem.SOUL_JADE)),
+  });
+}

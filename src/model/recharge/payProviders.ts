@@ -1,0 +1,51 @@
+/** Channels that don't take payments themselves: the overseas provider's pay station, and the partner app's signed orders. */
+
+import { LangMgr } from '../../core/text/LangMgr';
+import { AccountManager } from '../../login/account/AccountManager';
+import { settings } from '../../runtime/boot/settings';
+import { Http } from '../../runtime/net/Http';
+import { SdkPlatform } from '../../sdk/SdkPlatform';
+import { GlobalData } from '../player/GlobalData';
+import type { RechargeVO } from './RechargeVO';
+
+/** The operator asks the provider for a token with its own key, which no client knows, and the token opens the page that takes the money. */
+export async function openPayStation({ payConfig }: RechargeVO, gameOrderId: string) {
+  const { tokenUrl, stationUrl, returnUrl, email } = settings.payStation;
+  const order = {
+    purchase: { currency: 'USD', items: [{ quantity: 1, sku: payConfig.appProductId }] },
+    settings: {
+      currency: 'USD',
+      external_id: gameOrderId,
+      language: 'de',
+      payment_method: 1,
+      return_url: returnUrl,
+      ui: { size: 'large', theme: 'dark', version: 'desktop' },
+    },
+    user: {
+      country: { allow_modify: false, value: 'US' },
+      email: { value: email },
+      id: { value: 'user-id' },
+      name: { value: 'user-name' },
+    },
+  };
+  const reply = await Http.post<{ token?: string }>(tokenUrl, { order: JSON.stringify(order) }).catch(() => null);
+  if (!reply?.token) return;
+  SdkPlatform.instance.openBrowser({ url: `${stationUrl}?access_token=${encodeURIComponent(reply.token)}` });
+}
+
+/** The operator's signature under an order; null where it can't be had. */
+export async function signForPartner({ listPrice }: RechargeVO, gameOrderId: string): Promise<string | null> {
+  const accounts = AccountManager.ins();
+  const { appId = '', openId = '' } = accounts.getAccountInfo() ?? {};
+  const fields = {
+    appId: String(appId),
+    uid: openId,
+    cpOrderId: gameOrderId,
+    roleId: String(GlobalData.player.playerId),
+    zoneId: String(accounts.getLoginServer()?.id ?? 0),
+    amount: String(100 * listPrice),
+  };
+  const url = `${LangMgr.it.baseUrl}client/teshan/sign.do`;
+  const reply = await Http.post<{ content?: string }>(url, fields, false, false).catch(() => null);
+  return reply && (reply.content ?? '');
+}
