@@ -6,6 +6,7 @@
  */
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { availableParallelism } from 'node:os';
 import type { Browser, Page } from 'playwright-core';
 import type { Shots } from './shot/page';
 import { pageFiles } from './shot/pageFiles';
@@ -24,7 +25,7 @@ const [{ chromium }, { findBrowser }, { resourceHandler }, { GameServer }, { sav
 declare const shots: Shots;
 
 /** On a tour several pages open screens side by side, small: the layout is the same, and drawing without a graphics card takes a sixteenth. */
-const TOUR_PAGES = 4;
+const TOUR_PAGES = availableParallelism();
 const PAGE = { width: 750, height: 1334 };
 const SMALL_PAGE = { width: 188, height: 334 };
 
