@@ -22,6 +22,7 @@ import { bootClasses } from '../start/bootClasses';
 import { featureClasses } from '../start/featureClasses';
 import { fillContexts } from '../start/fillContexts';
 import { takeClasses } from '../start/takeClasses';
+import { figureFile } from './figures';
 import { TestPlayer } from './TestPlayer';
 import './layouts';
 
@@ -93,8 +94,9 @@ function endGame() {
   forgetSingles();
 }
 
-/** Pictures have their true size, and nothing on them; other files can't be had. */
+/** Pictures have their true size, and nothing on them; of other files, only those of dressed figures can be had. */
 async function readPicture(path: string, kind: string) {
+  if (kind === 'json') return figureFile(path);
   if (kind !== 'image') return null;
   const { width, height, states = 1 } = pictureOf(path);
   return { width, height: height * states };

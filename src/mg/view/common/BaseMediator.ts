@@ -1,5 +1,6 @@
 /** The base of every screen and dialog: arguments, dialog mode, opening and closing, safe areas, guide targets. */
 
+import { ClothingRefMgr } from '../../../core/config/ClothingRefMgr';
 import { Global } from '../../../core/defs/Global';
 import { MGNotifyName } from '../../../core/defs/MGNotifyName';
 import { PlatformType } from '../../../core/defs/PlatformType';
@@ -51,9 +52,6 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
   static readonly NAME: string;
   /** The function id of the feature the screen belongs to. */
   static readonly fnId?: number;
-
-  /** Finds a garment's background picture; the wardrobe names it. */
-  static clothingBg: (clothingRefId: number) => string | undefined = () => undefined;
 
   fnId = (this.constructor as typeof BaseMediator).fnId ?? 0;
   maskAlpha = 0.7;
@@ -532,6 +530,6 @@ export function moveDown(items: readonly (Node | null | undefined)[], height: nu
 }
 
 function femaleBgPath(clothingIds: readonly number[]) {
-  const background = clothingIds.map((id) => BaseMediator.clothingBg(id)).find(Boolean);
+  const background = clothingIds.map((id) => ClothingRefMgr.it.getClothingRefById(id)?.bg).find(Boolean);
   return background ? `ui/bg/${background}.jpg` : '';
 }

@@ -1,0 +1,438 @@
+/** Dressed figures: puts them into boxes of any screen, dresses them, and shows their clothes up close. */
+import { ClothingRefMgr } from '../../core/config/ClothingRefMgr';
+import { ClothingSuitRefMgr } from '../../core/config/ClothingSuitRefMgr';
+import { ClothingTypeRefMgr } from '../../core/config/ClothingTypeRefMgr';
+import { getSkeletonByPath } from '../../core/util/skeletons';
+import {
+  type Callback,
+  Image,
+  type Node,
+  NodeEvent,
+  reportLater,
+  runCallback,
+  type Skeleton,
+  skeletonCache,
+  Tween,
+  timer,
+} from '../../engine';
+import { callByName } from '../../framework/callByName';
+import { PathUtil } from '../../runtime/assets/PathUtil';
+import { bbLog } from '../../runtime/log/loggers';
+import { DressModelBox } from './DressModelBox';
+import { DressProxy } from './DressProxy';
+import { DressFocusConfig, FRAME_HEIGHT, FRAME_WIDTH, slotFocusConfig, slotNames } from './figure';
+
+export enum DressModelType {
+  Female = 1,
+  Male = 2,
+}
+
+type Ids = readonly number[];
+/** A woman in her box, or a companion. */
+type Model = DressModelBox | Skeleton;
+/** Runs with the figure. */
+type Handed = Callback | null;
+
+const FEMALE = 'dress/newModelFemale/sk.txt';
+const MALE_FOLDER = 'dress/modelMale/';
+/** How much larger than drawn each kind is shown. */
+const drawnScales = { [DressModelType.Female]: 1, [DressModelType.Male]: 1 };
+const FADE = 100;
+const ZOOM = 500;
+const CACHE_CHECK = 60_000;
+/** They cover the underclothes: the bodice, the petticoat, both. */
+const [BODICE, PETTICOAT, BOTH] = ['sz', 'xz', 'cq'];
+
+/** What a tracked figure wears, or will wear once the files are in. */
+class Worn {
+  slots = new Map<string, number>();
+  /** Counts whole dressings: of several at once, the last one asked for wins. */
+  dressings = 0;
+}
+
+export class DressHelper {
+  static readonly modelList = new Map<Model, Worn>();
+  /** The figure that was put somewhere last. */
+  static modelFemale: DressModelBox | null = null;
+
+  private static readonly focusOriginScale = new Map<Node, number>();
+  private static readonly zooms = new WeakMap<Node, Tween>();
+  private static isRunning = false;
+
+  // ---- a session's beginning and end
+
+  static async init() {
+    DressHelper.isRunning = true;
+    timer.loop(CACHE_CHECK, DressHelper, DressHelper.checkCache);
+    skeletonCache.neverRelease(FEMALE);
+    skeletonCache.releaseTime = CACHE_CHECK;
+    skeletonCache.load(FEMALE).catch(reportLater);
+  }
+
+  /** From now on nothing is dressed, and no handler runs, until the next session. */
+  static dispose() {
+    DressHelper.isRunning = false;
+    timer.clear(DressHelper, DressHelper.checkCache);
+    for (const model of DressHelper.modelList.keys()) {
+      try {
+        if (!model.destroyed) model.destroy();
+      } catch (error) {
+        bbLog.error(`${error}`);
+      }
+    }
+    DressHelper.modelList.clear();
+    DressHelper.focusOriginScale.clear();
+    DressHelper.modelFemale = null;
+  }
+
+  private static checkCache() {
+    for (const list of [DressHelper.focusOriginScale, DressHelper.modelList])
+      for (const model of list.keys()) if (model.destroyed) list.delete(model as Model);
+    skeletonCache.release();
+  }
+
+  // ---- figures in boxes
+
+  /** Without clothes named, she wears what the player wears. */
+  static putModelWithClothes(box: Node, clothes?: Ids | null, handler: Handed = null, hidesScenery = false) {
+    DressHelper.putModelCallback(box, (model: DressModelBox) => {
+      const ids = clothes ?? DressProxy.re.getDressClothes();
+      DressHelper.setModelClothes(model, ids, () => runCallback(handler, model), hidesScenery);
+    });
+  }
+
+  static putModelWithSuit(box: Node, suitRefId: number, handler: Callback | null = null, hidesScenery = false) {
+    const suit = ClothingSuitRefMgr.it.getClothingSuitRefById(suitRefId);
+    if (!suit) return;
+    DressHelper.putModelWithClothes(box, suit.clothingRefIds, () => runCallback(handler), hidesScenery);
+  }
+
+  /** In the given model or a new one, beside the one that was put last. */
+  static putFcModelWithClothes(
+    model: DressModelBox | null | undefined,
+    box: Node,
+    clothes: Ids,
+    handler: Handed = null,
+    hidesScenery = false,
+  ) {
+    DressHelper.stand(box, model ?? new DressModelBox(), true, (figure: DressModelBox) => {
+      DressHelper.setModelClothes(figure, clothes, () => runCallback(handler, figure), hidesScenery);
+    });
+  }
+
+  /** Hands over a figure with nothing on. */
+  static putModelCallback(box: Node, handler: Handed) {
+    const model = new DressModelBox();
+    DressHelper.modelFemale = model;
+    DressHelper.stand(box, model, true, handler);
+  }
+
+  /** One that is dressed once, by `setModelClothesNotOnly`. */
+  static putModelCallbackNotOnlyOne(box: Node, handler: Handed) {
+    DressHelper.stand(box, new DressModelBox(), false, handler);
+  }
+
+  /** Of several that are put into one box, the last stays. */
+  private static stand(box: Node, model: DressModelBox, isTracked: boolean, handler: Handed) {
+    DressHelper.empty(box);
+    box.addChild(model);
+    if (isTracked) DressHelper.modelList.set(model, new Worn());
+    model
+      .loadAni(FEMALE)
+      .then((isThere) => {
+        if (!isThere || model.destroyed) return;
+        DressHelper.changeModelAni(model);
+        DressHelper.setModelMiddle(model, DressModelType.Female);
+        runCallback(handler, model);
+      })
+      .catch(reportLater);
+  }
+
+  private static empty(box: Node) {
+    Tween.clearAll(box);
+    box.destroyChildren();
+  }
+
+  /** A companion in one of his clothes. */
+  static putMaleModel(soulmateClothingRefId: number, box: Node, handler: Callback | null = null) {
+    DressHelper.empty(box);
+    const path = `${MALE_FOLDER}${soulmateClothingRefId}/${soulmateClothingRefId}.sk`;
+    getSkeletonByPath(path, (skeleton: Skeleton) => {
+      if (box.destroyed) {
+        skeleton.destroy();
+        return;
+      }
+      // Another one may have come in first.
+      DressHelper.empty(box);
+      DressHelper.changeModelAni(skeleton);
+      DressHelper.modelList.set(skeleton, new Worn());
+      box.addChild(skeleton);
+      DressHelper.setModelMiddle(skeleton, DressModelType.Male);
+      const row = callByName<{ faceDirection: number }>(
+        'SoulmateClothingRefMgr',
+        'getSoulmateClothingRefById',
+        soulmateClothingRefId,
+      );
+      if (row) skeleton.scaleX *= -row.faceDirection;
+      runCallback(handler, skeleton);
+    });
+  }
+
+  static changeModelAni(model: Model | null | undefined, name = 'idle') {
+    const skeleton = model instanceof DressModelBox ? model.skeleton : model;
+    skeleton?.play(name, true);
+  }
+
+  // ---- dressing a tracked figure
+
+  /** She wears exactly these, one in each slot. */
+  static setModelClothes(
+    model: DressModelBox | null | undefined,
+    clothes: Ids,
+    handler: Callback | null = null,
+    hidesScenery = false,
+  ) {
+    if (!model) return;
+    const worn = DressHelper.wornBy(model);
+    const dressing = ++worn.dressings;
+    worn.slots = DressHelper.bySlot(clothes, hidesScenery);
+    model.visible = false;
+    DressHelper.fetch(worn.slots.values())
+      .then(async () => {
+        if (!DressHelper.isRunning || model.destroyed) return;
+        if (dressing !== worn.dressings) {
+          runCallback(handler);
+          return;
+        }
+        await DressHelper.change(model, worn);
+        DressHelper.fadeIn(model, handler);
+      })
+      .catch(reportLater);
+  }
+
+  /** For a figure that isn't tracked, once. */
+  static setModelClothesNotOnly(
+    model: DressModelBox,
+    clothes: Ids,
+    handler: Callback | null = null,
+    hidesScenery = false,
+  ) {
+    model.visible = false;
+    const parts = partsOf(DressHelper.bySlot(clothes, hidesScenery).values());
+    model
+      .changeParts(parts)
+      .then(() => DressHelper.fadeIn(model, handler))
+      .catch(reportLater);
+  }
+
+  /** Answers what came off for it. */
+  static putOnClothes(model: DressModelBox, clothingRefId: number, skipsHidden = false): number[] {
+    const row = ClothingRefMgr.it.getClothingRefById(clothingRefId);
+    if (!row) return [];
+    const slot = slotNames[row.typeRefId];
+    if (!slot) {
+      bbLog.error(`试图为人模穿上一件没有定义插槽的衣服，衣服id,type:${clothingRefId},${row.typeRefId}`);
+      return [];
+    }
+    const worn = DressHelper.wornBy(model);
+    const type = ClothingTypeRefMgr.it.getClothingTypeRefById(row.typeRefId);
+    const slots = new Set([slot, ...(type?.incompatibleType ?? []).map((other) => slotNames[other])]);
+    const off = [...slots].flatMap((name) => worn.slots.get(name) ?? []);
+    for (const id of off) DressHelper.takeOffClothes(model, id);
+    if (!(skipsHidden && type?.hide)) DressHelper.wear(model, worn, slot, clothingRefId);
+    return off;
+  }
+
+  private static wear(model: DressModelBox, worn: Worn, slot: string, clothingRefId: number) {
+    worn.slots.set(slot, clothingRefId);
+    DressHelper.fetch([clothingRefId])
+      .then(async () => {
+        // Something else may have taken its place meanwhile.
+        if (!DressHelper.isRunning || model.destroyed || worn.slots.get(slot) !== clothingRefId) return;
+        await DressHelper.change(model, worn);
+      })
+      .catch(reportLater);
+  }
+
+  /** Empties the slot of a garment's type, whatever it holds. */
+  static takeOffClothes(model: DressModelBox, clothingRefId: number): number | undefined {
+    const slot = clothingRefId && slotNames[ClothingRefMgr.it.getClothingRefById(clothingRefId)?.typeRefId ?? 0];
+    if (!slot) return undefined;
+    DressHelper.clearSlot(model, slot);
+    return clothingRefId;
+  }
+
+  static setModelEmpty(model: DressModelBox) {
+    for (const slot of DressHelper.wornBy(model).slots.keys()) DressHelper.clearSlot(model, slot);
+  }
+
+  private static clearSlot(model: DressModelBox, slot: string) {
+    const worn = DressHelper.wornBy(model);
+    const id = worn.slots.get(slot);
+    if (!id || model.destroyed) return;
+    worn.slots.delete(slot);
+    model.changeParts([], partsOf([id])).catch(reportLater);
+    DressHelper.coverUp(model, worn);
+  }
+
+  private static async change(model: DressModelBox, worn: Worn) {
+    await model.wearOnly(partsOf(worn.slots.values()));
+    DressHelper.coverUp(model, worn);
+  }
+
+  private static wornBy(model: DressModelBox): Worn {
+    const worn = DressHelper.modelList.get(model) ?? new Worn();
+    DressHelper.modelList.set(model, worn);
+    return worn;
+  }
+
+  /** Underclothes show only where nothing covers them. */
+  private static coverUp(model: DressModelBox, { slots }: Worn) {
+    if (model.destroyed) return;
+    model.setUnderclothes(1, !slots.has(BODICE) && !slots.has(BOTH));
+    model.setUnderclothes(2, !slots.has(PETTICOAT) && !slots.has(BOTH));
+  }
+
+  /** The last garment of a type, and of a slot, counts. */
+  private static bySlot(clothes: Ids, hidesScenery: boolean): Map<string, number> {
+    const slots = new Map<string, number>();
+    for (const id of hidesScenery ? DressHelper.hideClothes(clothes) : clothes) {
+      const slot = slotNames[ClothingRefMgr.it.getClothingRefById(id)?.typeRefId ?? 0];
+      if (slot) slots.set(slot, id);
+    }
+    return slots;
+  }
+
+  /** So that the figure changes in one step. One that can't be had doesn't hold up the others. */
+  private static fetch(clothes: Iterable<number>) {
+    return Promise.all(partsOf(clothes).map((path) => skeletonCache.load(path)));
+  }
+
+  private static fadeIn(model: DressModelBox, handler: Callback | null) {
+    if (model.destroyed) return;
+    model.visible = true;
+    // On the figure within, so that a screen's own fades and zooms of the model go on.
+    const { skeleton } = model;
+    Tween.clearAll(skeleton);
+    skeleton.alpha = 0;
+    Tween.to(skeleton, { alpha: 1 }, FADE);
+    timer.once(FADE, model, () => !model.destroyed && runCallback(handler), [], false);
+  }
+
+  // ---- what stands around the figure
+
+  static isHideClothes(clothingRefId: number): boolean {
+    const row = ClothingRefMgr.it.getClothingRefById(clothingRefId);
+    if (!row) bbLog.error(`[isHideClothes]服装配置表找不到对应服装：refId=${clothingRefId}`);
+    return !row || ClothingTypeRefMgr.it.getClothesHideType().includes(row.typeRefId);
+  }
+
+  static hideClothes<List extends Ids | null | undefined>(clothes: List): List | number[] {
+    if (!clothes) return clothes;
+    const hidden = ClothingTypeRefMgr.it.getClothesHideType();
+    return clothes.filter((id) => {
+      const row = ClothingRefMgr.it.getClothingRefById(id);
+      if (!row) bbLog.error(`[filterHideClothes]服装配置表找不到对应服装：refId=${id}`);
+      return row && !hidden.includes(row.typeRefId);
+    });
+  }
+
+  // ---- up close
+
+  static focusOn(model: DressModelBox | null | undefined, clothingRefId: number) {
+    const row = ClothingRefMgr.it.getClothingRefById(clothingRefId);
+    const box = model?.parent as Node | null | undefined;
+    const focus = row && focusOf(row.typeRefId, row.focusConfig);
+    if (!model || !box || !focus) return;
+    const origin = DressHelper.focusOriginScale.get(model) ?? Math.min(model.scaleX, model.scaleY);
+    DressHelper.focusOriginScale.set(model, origin);
+    const scale = origin * focus.scale;
+    // The feet stand at the middle of the frame's lower edge.
+    const right = (focus.centerX - 0.5) * DressHelper.getModelWidth(DressModelType.Female) * scale;
+    const down = (focus.centerY - 1) * DressHelper.getModelHeight(DressModelType.Female) * scale;
+    DressHelper.zooms.get(model)?.clear();
+    const goal = { x: box.width / 2 - right, y: box.height / 2 - down, scaleX: scale, scaleY: scale };
+    DressHelper.zooms.set(model, Tween.to(model, goal, ZOOM, { ease: 'quartOut' }));
+  }
+
+  static resetFocus(model: DressModelBox | null | undefined) {
+    if (!model) return;
+    DressHelper.zooms.get(model)?.clear();
+    DressHelper.setModelMiddle(model, DressModelType.Female);
+    DressHelper.focusOriginScale.delete(model);
+  }
+
+  /** Fits a figure into its box, on its feet. */
+  static setModelMiddle(model: Node, kind: DressModelType) {
+    const box = model.parent as Node | null;
+    if (!box) return;
+    const scale = Math.min(box.width / DressHelper.getModelWidth(kind), box.height / DressHelper.getModelHeight(kind));
+    model.scale.set(scale);
+    model.pos(box.width / 2, box.height);
+  }
+
+  /** The room that a figure of this kind takes as it is drawn. */
+  static getModelWidth(kind: DressModelType) {
+    return FRAME_WIDTH / drawnScales[kind];
+  }
+
+  static getModelHeight(kind: DressModelType) {
+    return FRAME_HEIGHT / drawnScales[kind];
+  }
+
+  // ---- pictures
+
+  static putClothes(clothingRefId: number, box: Node) {
+    putPicture(PathUtil.getItem(clothingRefId), box);
+  }
+
+  static putSuit(suitRefId: number, box: Node) {
+    const suit = ClothingSuitRefMgr.it.getClothingSuitRefById(suitRefId);
+    if (suit) putPicture(PathUtil.getDressSuitIconPathByRef(suit), box);
+  }
+
+  static getClothes(clothingRefId: number, handler: Callback | null = null): Image {
+    return picture(PathUtil.getDressClothesPath(clothingRefId), (image) => runCallback(handler, image));
+  }
+
+  /** Fits a picture into its box, in the middle. */
+  static setClothesMiddle(image: Image) {
+    const box = image.parent as Node | null;
+    if (!box) return;
+    const scale = Math.min(box.width / image.width, box.height / image.height);
+    image.scale.set(scale);
+    image.pos((box.width - image.width * scale) / 2, (box.height - image.height * scale) / 2);
+  }
+
+  static getClothesURL(clothingRefId: number) {
+    return `dress/newClothes/${clothingRefId}/sk.txt`;
+  }
+
+  static getClothesPngURL(clothingRefId: number) {
+    return `dress/newClothes/${clothingRefId}/sk.png`;
+  }
+}
+
+const partsOf = (clothes: Iterable<number>) => Array.from(clothes, DressHelper.getClothesURL);
+
+/** A garment's own, "x_y_scale", else its type's. */
+function focusOf(typeRefId: number, own: string) {
+  if (!own) return slotFocusConfig[typeRefId];
+  const [centerX, centerY, scale] = own.split('_').map(Number);
+  return new DressFocusConfig(typeRefId, centerX, centerY, scale);
+}
+
+function picture(path: string, loaded: (image: Image) => void) {
+  const image = new Image();
+  image.once(NodeEvent.Loaded, image, () => loaded(image));
+  image.skin = path;
+  return image;
+}
+
+function putPicture(path: string, box: Node) {
+  box.destroyChildren();
+  const image = new Image();
+  box.addChild(image);
+  image.once(NodeEvent.Loaded, image, () => DressHelper.setClothesMiddle(image));
+  image.skin = path;
+}
