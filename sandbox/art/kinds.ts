@@ -1,4 +1,5 @@
 /** Tells for any picture path what is painted there, and how large: by its name where it has a fixed one, else by its folder. */
+
 import { catalogue, type Picture } from './catalogue';
 import { named } from './named';
 import { clothingOf, featureName, itemName, titleName } from './names';
@@ -29,6 +30,7 @@ const lastNumber = (name: string) => /(\d)\D*$/.exec(name)?.[1] ?? '1';
 
 /** The first that fits counts; `name` is what stands between the last slash and the extension. */
 const rules: readonly Rule[] = [
+  [/^ui\/item\/suit_\d/, (name) => is('suit', 96, 96, name)],
   [
     /^ui\/item\//,
     (name) => (clothingOf(name) ? is('garment', 96, 96, name) : is('item', 96, 96, itemName(name) ?? name)),
@@ -51,7 +53,11 @@ const rules: readonly Rule[] = [
   // Clothes.
   [/^dress\/clothes\//, (name) => is('garment', 360, 460, name)],
   [/^(ui\/dress\/clothesIcon|icon\/suitIcon)\//, (name) => is('garment', 120, 120, name)],
-  [/^ui\/dress\/dress_icon_/, () => is('emblem', 64, 64, '罗裙')],
+  [
+    /^ui\/dress\/dress_icon_/,
+    (name) =>
+      is('dressTab', 64, 64, `${Number(/\d+/.exec(name)?.[0])}${/_(1|sel)$/.test(name.slice(12)) ? ' on' : ''}`),
+  ],
 
   // Worth and rank.
   [/^(ui\/rank\/phb_pm_|ui\/challengeRank\/cb_pm_)/, (name) => is('medal', 64, 64, lastNumber(name))],

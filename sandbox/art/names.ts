@@ -1,5 +1,6 @@
 /** What the tables call the things whose pictures bear only a number. */
 import { preTables, singleTables, tables } from '../tables';
+import { type Garment, garments } from '../tables/support/garments';
 
 type Row = Record<string, unknown>;
 
@@ -30,10 +31,9 @@ export function titleName(icon: string) {
   return nameIn('DesignationRef', 'icon', icon);
 }
 
-export function clothingOf(id: string): { type: number; name: string } | undefined {
-  const row = find('ClothingRef', 'refId', id);
-  return row && { type: Number(row.typeRefId), name: String(row.name ?? itemName(id) ?? '') };
-}
+const clothes = new Map(garments.map((garment) => [String(garment.refId), garment]));
+/** How a garment is cut and coloured. */
+export const clothingOf = (id: string): Garment | undefined => clothes.get(id);
 
 /** Whether a person's picture shows a man; undefined where no table tells. */
 export function isMan(icon: string): boolean | undefined {

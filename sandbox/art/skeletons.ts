@@ -10,7 +10,7 @@ import { type Frame, takeOwn } from './own';
 import { drawPages, placeAll } from './pages';
 import { buttons } from './painters/buttons';
 import { bodice, body, clothOf, faceHeight, hand, manRobe, petticoat, shoes } from './painters/figure';
-import { layersOf } from './painters/garments';
+import { layerOrder, layersOf } from './painters/garments';
 import { face, hairBefore, hairBehind, type Person, personOf } from './painters/head';
 import { marks } from './painters/marks';
 import { signs } from './painters/signs';
@@ -111,9 +111,10 @@ const figureBones = [
   { name: 'head', parent: 'body', x: 0, y: -822 },
 ];
 
-const inHead = new Set(['fx', 'fx_back', 'ts', 'es']);
+const inHead = new Set(['fx', 'fx_back', 'ts', 'es', 'zr', 'hd']);
+const inPlace = new Set(['xie', 'bj', 'qj']);
 const boneOf = (slot: string) =>
-  inHead.has(slot) ? 'head' : slot === 'pb' ? 'veil' : slot === 'xie' ? 'root' : 'body';
+  inHead.has(slot) ? 'head' : slot === 'pb' ? 'veil' : inPlace.has(slot) ? 'root' : 'body';
 
 /** Breathing, a tilt of the head, a blink; four seconds. */
 const idle: RawAnimation = {
@@ -148,7 +149,15 @@ function swing<T extends object>(duration: number, from: T, to: T) {
 function dressedFigure(image: string): SkeletonFiles {
   const chance = chanceOf('me');
   const person = { ...personOf(chance, false, 0), style: 0, mark: 0 };
-  const worn = (name: string): SlotPlan => ({ name, bone: boneOf(name), shows: [], empty: true });
+  const own: Record<string, Pick<SlotPlan, 'bone' | 'shows'>> = {
+    fx_back: { bone: 'head', shows: ['hair_back'] },
+    body: { bone: 'body', shows: ['body'] },
+    hidden_1_01: { bone: 'body', shows: ['hidden_1'] },
+    hidden_0_01: { bone: 'body', shows: ['hidden_0'] },
+    hands: { bone: 'body', shows: ['hands'] },
+    face: { bone: 'head', shows: ['face', 'face_closed'] },
+    fx: { bone: 'head', shows: ['hair'] },
+  };
   return build({
     image,
     bones: figureBones,
@@ -162,20 +171,7 @@ function dressedFigure(image: string): SkeletonFiles {
       { name: 'face_closed', frame: faceFrame, draw: atFace((pen) => face(pen, person, true), person) },
       { name: 'hair', frame: [-76, -974, 152, 160], draw: atFace(hairBefore, person) },
     ],
-    // From back to front; clothes find their place here by the name of their kind's slot.
-    slots: [
-      { name: 'fx_back', bone: 'head', shows: ['hair_back'] },
-      { name: 'body', bone: 'body', shows: ['body'] },
-      { name: 'hidden_1_01', bone: 'body', shows: ['hidden_1'] },
-      { name: 'hidden_0_01', bone: 'body', shows: ['hidden_0'] },
-      ...['wz', 'xie', 'sz', 'xz', 'cq', 'wt', 'pb'].map(worn),
-      { name: 'hands', bone: 'body', shows: ['hands'] },
-      ...['xl', 'sc'].map(worn),
-      { name: 'face', bone: 'head', shows: ['face', 'face_closed'] },
-      worn('es'),
-      { name: 'fx', bone: 'head', shows: ['hair'] },
-      worn('ts'),
-    ],
+    slots: layerOrder.map((name) => ({ name, ...(own[name] ?? { bone: boneOf(name), shows: [], empty: true }) })),
     motions: [idle],
   });
 }

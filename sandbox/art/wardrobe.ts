@@ -1,36 +1,33 @@
-/** The kinds of clothing: their type ids, and the slot of the dress-up figure that shows them. */
+/** Who paints the garments of each type, cut by cut, and what each covers. */
+import type { Frame } from './own';
+import { foregrounds, heldThings, sceneries, shoeCuts, stockingCuts } from './painters/clothes/around';
+import { earringCuts, girdles, headdresses, makeups, marks, necklaces } from './painters/clothes/finery';
+import { coats, type Draw, dresses, shawls, skirts, tops } from './painters/clothes/robes';
 
-export interface ClothingKind {
-  type: number;
-  name: string;
-  /** Slots whose names the client knows: "sz" covers the bodice, "xz" the petticoat, "cq" both. */
-  slot: string;
-  piece:
-    | 'hair'
-    | 'dress'
-    | 'coat'
-    | 'top'
-    | 'skirt'
-    | 'stockings'
-    | 'shoes'
-    | 'shawl'
-    | 'headdress'
-    | 'earrings'
-    | 'necklace'
-    | 'held';
+export interface Kind {
+  draws: readonly Draw[];
+  /** About the figure's feet; the same for all cuts. */
+  frame: Frame;
 }
 
-export const clothingKinds: readonly ClothingKind[] = [
-  { type: 1, name: '发型', slot: 'fx', piece: 'hair' },
-  { type: 2, name: '长裙', slot: 'cq', piece: 'dress' },
-  { type: 3, name: '外套', slot: 'wt', piece: 'coat' },
-  { type: 4, name: '上装', slot: 'sz', piece: 'top' },
-  { type: 5, name: '下装', slot: 'xz', piece: 'skirt' },
-  { type: 6, name: '袜子', slot: 'wz', piece: 'stockings' },
-  { type: 7, name: '鞋子', slot: 'xie', piece: 'shoes' },
-  { type: 8, name: '披帛', slot: 'pb', piece: 'shawl' },
-  { type: 9, name: '头饰', slot: 'ts', piece: 'headdress' },
-  { type: 10, name: '耳饰', slot: 'es', piece: 'earrings' },
-  { type: 11, name: '项链', slot: 'xl', piece: 'necklace' },
-  { type: 12, name: '手持', slot: 'sc', piece: 'held' },
-];
+const face: Frame = [-58, -950, 116, 140];
+
+/** By type; hair is painted with the head. */
+export const kinds: Readonly<Record<number, Kind>> = {
+  2: { draws: makeups, frame: face },
+  3: { draws: marks, frame: face },
+  4: { draws: tops, frame: [-182, -826, 364, 400] },
+  5: { draws: skirts, frame: [-182, -732, 364, 748] },
+  6: { draws: dresses, frame: [-210, -826, 420, 850] },
+  7: { draws: coats, frame: [-212, -830, 424, 850] },
+  8: { draws: shawls, frame: [-206, -830, 412, 760] },
+  9: { draws: headdresses, frame: [-125, -1010, 250, 330] },
+  10: { draws: earringCuts, frame: [-74, -874, 148, 66] },
+  11: { draws: necklaces, frame: [-62, -830, 124, 130] },
+  12: { draws: heldThings, frame: [-240, -1010, 250, 620] },
+  13: { draws: shoeCuts, frame: [-62, -126, 124, 142] },
+  14: { draws: stockingCuts, frame: [-50, -156, 100, 166] },
+  15: { draws: sceneries, frame: [-320, -1050, 640, 1080] },
+  16: { draws: girdles, frame: [-60, -660, 150, 300] },
+  21: { draws: foregrounds, frame: [-320, -1010, 640, 1030] },
+};

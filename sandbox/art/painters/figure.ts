@@ -32,7 +32,7 @@ export interface Cloth {
   cut: number;
 }
 
-const line = '#4a2a24';
+export const line = '#4a2a24';
 
 export function clothOf(chance: Chance): Cloth {
   const dye = chance.pick(dyes);
@@ -41,7 +41,7 @@ export function clothOf(chance: Chance): Cloth {
 }
 
 /** Fills a piece of cloth: light from above, its pattern woven in, its edge drawn. */
-function piece(pen: Pen, path: string, { dye, trim, pattern }: Cloth, from: number, to: number, woven = 1) {
+export function piece(pen: Pen, path: string, { dye, trim, pattern }: Cloth, from: number, to: number, woven = 1) {
   const [top, bottom] = [-from, -to];
   svg(pen, path);
   fill(pen, down(pen, top, bottom, [dye.light, dye.base, dye.base, dye.deep]));
@@ -168,7 +168,7 @@ function sleeves(pen: Pen, cloth: Cloth, to = 452) {
 }
 
 /** Crossed collar, left over right: the lower band ends where the upper one covers it. */
-function collar(pen: Pen, { trim }: Cloth, bottom: number) {
+export function collar(pen: Pen, { trim }: Cloth, bottom: number) {
   const bands: readonly [path: string, light: string, dark: string][] = [
     ['M18 -812L8 -800C4 -784 0 -772 -8 -756L4 -744C16 -762 24 -784 28 -804Z', '#ffffff', '#efe2d6'],
     ['M-18 -812L-8 -800C-4 -784 0 -772 8 -756L-4 -744C-16 -762 -24 -784 -28 -804Z', '#ffffff', '#efe2d6'],
@@ -184,7 +184,7 @@ function collar(pen: Pen, { trim }: Cloth, bottom: number) {
   stroke(pen, faded(gold.light, 0.85), 1.6);
 }
 
-function jacketBody(pen: Pen, cloth: Cloth, waist: number) {
+export function jacketBody(pen: Pen, cloth: Cloth, waist: number) {
   piece(
     pen,
     `M-16 -808C-34 -796 -58 -794 -72 -784C-70 -740 -62 -700 -60 -680C-56 -660 -50 -650 -50 ${waist}L50 ${waist}C50 -650 56 -660 60 -680C62 -700 70 -740 72 -784C58 -794 34 -796 16 -808C10 -790 4 -780 0 -770C-4 -780 -10 -790 -16 -808Z`,
@@ -246,7 +246,7 @@ function hem(pen: Pen, { trim, dye }: Cloth) {
   }
 }
 
-function belt(pen: Pen, { trim }: Cloth, waist: number, half: number) {
+export function belt(pen: Pen, { trim }: Cloth, waist: number, half: number) {
   box(pen, -half - 2, waist - 6, half * 2 + 4, 24, 4);
   fill(pen, down(pen, waist - 6, waist + 18, [trim.light, trim.base, trim.deep]));
   stroke(pen, faded(line, 0.8), 1.8);

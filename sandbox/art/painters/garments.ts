@@ -1,111 +1,180 @@
-/** Each kind of clothing by itself, where it sits on the figure; as pictures, as icons and as parts of the figure. */
-import { type Dye, dyes } from '../brush/palette';
-import { aside, type Job, type Painter, type Pen } from '../brush/pen';
+/** Each garment by itself, where it sits on the figure, and whole suits; as pictures, as icons and as parts of the figure. */
+import { createCanvas } from '@napi-rs/canvas';
+import { slotNames } from '../../../src/model/dress/figure';
+import { suitsOfClothes, garments as wardrobe } from '../../tables/support/garments';
+import { dyes, gold, lacquer, paper } from '../brush/palette';
+import { aside, disc, down, fill, type Job, type Painter, type Pen, stroke } from '../brush/pen';
 import { chanceOf } from '../brush/random';
 import { clothingOf } from '../names';
 import { type Frame, type Layer, ownOf } from '../own';
-import { type ClothingKind, clothingKinds } from '../wardrobe';
-import {
-  type Cloth,
-  clothOf,
-  coat,
-  dress,
-  earrings,
-  faceHeight,
-  held,
-  necklace,
-  shawl,
-  shoes,
-  skirt,
-  stockings,
-  top,
-} from './figure';
-import { hairBefore, hairBehind, jewels, type Person, personOf } from './head';
+import { kinds } from '../wardrobe';
+import { umbrellaBehind } from './clothes/around';
+import { cloakBehind, type Draw } from './clothes/robes';
+import { bodice, body, type Cloth, faceHeight, hand, petticoat } from './figure';
+import { face, hairBefore, hairBehind, type Person, personOf } from './head';
 
-const atHead = (pen: Pen, draw: (pen: Pen, person: Person) => void, person: Person) =>
+/** So many points are one when a garment is measured. */
+const GRID = 2;
+const [HAIR, COAT, HELD] = [1, 7, 12];
+const [CLOAK, UMBRELLA] = [2, 1];
+
+const atHead = (draw: (pen: Pen, person: Person) => void, person: Person) => (pen: Pen) =>
   aside(pen, () => {
     pen.translate(0, -faceHeight);
     draw(pen, person);
   });
 
-const frames: Record<ClothingKind['piece'], Frame> = {
-  hair: [-90, -1016, 180, 350],
-  dress: [-182, -820, 364, 830],
-  coat: [-182, -820, 364, 830],
-  top: [-182, -820, 364, 376],
-  skirt: [-166, -732, 332, 732],
-  stockings: [-48, -156, 96, 164],
-  shoes: [-52, -38, 104, 48],
-  shawl: [-206, -800, 412, 730],
-  headdress: [-92, -1000, 184, 180],
-  earrings: [-64, -870, 128, 46],
-  necklace: [-44, -806, 88, 76],
-  held: [-190, -720, 190, 260],
-};
-
-const simple: Partial<Record<ClothingKind['piece'], (pen: Pen, cloth: Cloth) => void>> = {
-  dress,
-  coat,
-  top,
-  skirt,
-  stockings,
-  shoes,
-  shawl,
-  earrings,
-  necklace,
-  held,
-};
+/** From back to front: what is part of the figure itself stands here by its own name. */
+export const layerOrder = [
+  ...['bj', 'wt_back', 'sc_back', 'fx_back', 'body', 'hidden_1_01', 'hidden_0_01', 'wz', 'xie', 'sz', 'xz', 'cq'],
+  ...['ys', 'wt', 'xl', 'pb', 'hands', 'sc', 'face', 'zr', 'hd', 'es', 'fx', 'ts', 'qj'],
+];
 
 /** What a piece of clothing puts on the figure, from back to front. */
 export function layersOf(id: string): readonly Layer[] {
   const own = ownOf(`garment/${id}`)?.layers;
   if (own) return own;
-  const { kind, dye } = kindOf(id);
-  const { slot, piece } = kind;
   const chance = chanceOf(`cloth ${id}`);
-  const cloth = clothOf(chance);
-  if (dye) cloth.dye = dye;
-  const person = personOf(chance, false, 0.2);
-  if (piece === 'hair') {
+  const { type, cut, dye, trim, pattern, collection } = clothingOf(id) ?? {
+    type: 6,
+    cut: chance.below(6),
+    dye: chance.below(dyes.length),
+    trim: chance.below(dyes.length),
+    pattern: chance.below(5),
+    collection: 0,
+  };
+  const slot = slotNames[type];
+  const cloth: Cloth = { dye: dyes[dye], trim: dyes[trim], pattern, cut };
+  if (type === HAIR) {
+    const person = { ...personOf(chanceOf(`hair ${collection}`), false, 0.2), style: cut };
     return [
-      { slot: `${slot}_back`, frame: frames.hair, draw: (pen) => atHead(pen, hairBehind, person) },
-      { slot, frame: [-76, -974, 152, 160], draw: (pen) => atHead(pen, hairBefore, person) },
+      { slot: `${slot}_back`, frame: [-124, -1020, 248, 420], draw: atHead(hairBehind, person) },
+      { slot, frame: [-76, -974, 152, 160], draw: atHead(hairBefore, person) },
     ];
   }
-  if (piece === 'headdress') return [{ slot, frame: frames.headdress, draw: (pen) => atHead(pen, jewels, person) }];
-  return [{ slot, frame: frames[piece], draw: (pen) => simple[piece]!(pen, cloth) }];
+  const { draws, frame } = kinds[type];
+  const layer = (name: string, place: Frame, draw: Draw) => ({
+    slot: name,
+    frame: place,
+    draw: (pen: Pen) => draw(pen, cloth),
+  });
+  const front = layer(slot, frame, draws[cut]);
+  if (type === COAT && cut === CLOAK) return [layer(`${slot}_back`, frame, cloakBehind), front];
+  if (type === HELD && cut === UMBRELLA) return [layer(`${slot}_back`, [-270, -1080, 400, 230], umbrellaBehind), front];
+  return [front];
 }
 
-const colors: readonly [words: RegExp, dye: Dye][] = [
-  [/红|朱|绯|丹|霞/, dyes[0]],
-  [/绿|青|翠|碧|竹/, dyes[1]],
-  [/蓝|靛|海|夜/, dyes[2]],
-  [/紫|葡|堇/, dyes[3]],
-  [/粉|桃|樱/, dyes[4]],
-  [/橙|橘|金/, dyes[5]],
-  [/黄|杏|鹅/, dyes[6]],
-  [/白|素|雪|月|梨/, dyes[9]],
-];
-
-/** By its row in the tables, or by chance for what is not in them. */
-function kindOf(id: string): { kind: ClothingKind; dye?: Dye } {
-  const row = clothingOf(id);
-  const kind =
-    clothingKinds.find(({ type }) => type === row?.type) ?? chanceOf(`kind ${id}`).pick(clothingKinds.slice(1, 8));
-  return { kind, dye: colors.find(([words]) => words.test(row?.name ?? ''))?.[1] };
-}
-
-/** A piece of clothing as large as the picture allows. */
-function garment(pen: Pen, { width, height, look }: Job) {
-  const layers = layersOf(look);
-  const [left, up, wide, tall] = layers[0].frame;
+/** Draws parts of the figure so that what they cover fills the picture. */
+function place(pen: Pen, { width, height }: Job, [left, up, wide, tall]: Frame, draw: () => void) {
   const scale = Math.min((width * 0.94) / wide, (height * 0.94) / tall);
   aside(pen, () => {
     pen.translate(width / 2, height / 2);
     pen.scale(scale, scale);
     pen.translate(-(left + wide / 2), -(up + tall / 2));
+    draw();
+  });
+}
+
+/** A piece of clothing as large as the picture allows. */
+function garment(pen: Pen, job: Job) {
+  const layers = layersOf(job.look);
+  place(pen, job, paintedPart(layers), () => {
     for (const { draw } of layers) draw(pen);
   });
 }
 
-export const garments: Record<string, Painter> = { garment };
+/** Frames have room for the largest cut: what a garment really covers is seen once it is drawn. */
+function paintedPart(layers: readonly Layer[]): Frame {
+  const left = Math.min(...layers.map(({ frame }) => frame[0]));
+  const up = Math.min(...layers.map(({ frame }) => frame[1]));
+  const wide = Math.max(...layers.map(({ frame }) => frame[0] + frame[2])) - left;
+  const tall = Math.max(...layers.map(({ frame }) => frame[1] + frame[3])) - up;
+  const pen = createCanvas(wide / GRID, tall / GRID).getContext('2d');
+  pen.scale(1 / GRID, 1 / GRID);
+  pen.translate(-left, -up);
+  for (const { draw } of layers) draw(pen);
+  const { data, width, height } = pen.getImageData(0, 0, Math.floor(wide / GRID), Math.floor(tall / GRID));
+  const [columns, rows]: [number[], number[]] = [[], []];
+  for (let index = 0; index < width * height; index++) {
+    if (data[index * 4 + 3] < 40) continue;
+    columns.push(index % width);
+    rows.push(Math.floor(index / width));
+  }
+  if (!rows.length) return [left, up, wide, tall];
+  const [first, last] = ends(columns);
+  const [top, bottom] = ends(rows);
+  return [left + first * GRID, up + top * GRID, (last - first + 1) * GRID, (bottom - top + 1) * GRID];
+}
+
+const ends = (places: readonly number[]) =>
+  places.reduce(([low, high], at) => [Math.min(low, at), Math.max(high, at)], [Infinity, 0]);
+
+const me = { ...personOf(chanceOf('me'), false, 0), style: 0, mark: 3 };
+
+/** A woman in a whole suit, to the knees. */
+function suit(pen: Pen, job: Job) {
+  const id = Number(job.look.replace(/\D/g, ''));
+  const pieces = suitsOfClothes.find((collection) => collection.id === id)?.garments ?? [];
+  place(pen, job, [-190, -1024, 380, 700], () =>
+    dressed(
+      pen,
+      pieces.map(({ refId }) => refId),
+    ),
+  );
+}
+
+/** The whole figure with clothes on. */
+export function dressed(pen: Pen, clothes: readonly number[]) {
+  const layers = clothes.flatMap((refId) => layersOf(String(refId)));
+  const worn = new Set(layers.map(({ slot }) => slot));
+  const own: Record<string, (pen: Pen) => void> = {
+    fx_back: (pen) => worn.has('fx') || atHead(hairBehind, me)(pen),
+    body: (pen) => body(pen, me),
+    hidden_1_01: (pen) => worn.has('xz') || worn.has('cq') || petticoat(pen),
+    hidden_0_01: (pen) => worn.has('sz') || worn.has('cq') || bodice(pen),
+    hands: (pen) => {
+      for (const side of [1, -1])
+        aside(pen, () => {
+          pen.scale(side, 1);
+          hand(pen, me);
+        });
+    },
+    face: atHead(face, me),
+    fx: (pen) => worn.has('fx') || atHead(hairBefore, me)(pen),
+  };
+  for (const name of layerOrder) {
+    own[name]?.(pen);
+    for (const { slot, draw } of layers) if (slot === name) draw(pen);
+  }
+}
+
+/** What stands for each of the wardrobe's tabs: a type's first garment of this cut; the others are for suits. */
+const tabs: Readonly<Record<string, readonly [type: number, cut: number]>> = {
+  '1': [1, 2],
+  '2': [3, 1],
+  '3': [6, 0],
+  '4': [7, 0],
+  '5': [9, 2],
+  '6': [13, 1],
+  '7': [15, 0],
+};
+
+/** A tab of the wardrobe: its look is the tab, and "on" where it is chosen. */
+function dressTab(pen: Pen, job: Job) {
+  const [tab, on] = job.look.split(' ');
+  const { width, height } = job;
+  const radius = Math.min(width, height) * 0.48;
+  disc(pen, width / 2, height / 2, radius);
+  fill(pen, down(pen, 0, height, on ? [gold.pale, gold.light, gold.base] : [paper.light, paper.shade]));
+  stroke(pen, on ? lacquer.bright : gold.dark, on ? 3.4 : 1.6);
+  const [type, cut] = tabs[tab] ?? [];
+  const sample = wardrobe.find((one) => one.type === type && one.cut === cut);
+  aside(pen, () => {
+    pen.translate(width * 0.12, height * 0.12);
+    const inner = { ...job, width: width * 0.76, height: height * 0.76 };
+    if (sample) garment(pen, { ...inner, look: String(sample.refId) });
+    else suit(pen, { ...inner, look: String(suitsOfClothes[0].id) });
+  });
+}
+
+export const garments: Record<string, Painter> = { garment, suit, dressTab };

@@ -94,7 +94,7 @@ export function hairBehind(pen: Pen, person: Person) {
     }
     return;
   }
-  const long = [170, 120, 190, 60, 210][style];
+  const long = [170, 120, 190, 60, 210, 90, 60, 80][style];
   svg(
     pen,
     `M-50 -10C-66 40 -66 ${long * 0.6} -52 ${long}C-36 ${long + 14} -24 ${long - 4} -18 ${long * 0.5}L18 ${long * 0.5}C24 ${long - 4} 36 ${long + 14} 52 ${long}C66 ${long * 0.6} 66 40 50 -10Z`,
@@ -159,6 +159,27 @@ const buns: readonly ((pen: Pen, hair: Dye) => void)[] = [
     bun(pen, hair, -26, -74, 23, 21, -0.3);
     bun(pen, hair, 26, -74, 23, 21, 0.3);
     bun(pen, hair, 0, -90, 26, 27);
+  },
+  // Low loops beside the cheeks.
+  (pen, hair) =>
+    bothSides(pen, 0, () => {
+      loop(pen, hair, 62, 26, 13, 34, -0.2);
+      bun(pen, hair, 50, -44, 15, 13);
+    }),
+  // A braid over one shoulder.
+  (pen, hair) => {
+    bun(pen, hair, -40, 30, 20, 18);
+    for (let index = 0; index < 9; index++)
+      bun(pen, hair, -56 - Math.sin(index * 0.5) * 8, 54 + index * 25, 17 - index * 0.7, 15, index % 2 ? 0.5 : -0.5);
+  },
+  // High on the head, swept to one side.
+  (pen, hair) => {
+    svg(pen, 'M-6 -92C40 -124 96 -90 100 -20C104 60 84 120 104 190C70 150 60 90 68 20C70 -40 40 -66 -4 -70Z');
+    fill(pen, strand(pen, hair, -110, 190));
+    stroke(pen, hair.deep, 1.6);
+    svg(pen, 'M10 -84C60 -96 86 -50 84 0C82 60 76 110 90 160');
+    stroke(pen, faded(hair.light, 0.6), 2);
+    bun(pen, hair, 0, -76, 20, 16);
   },
 ];
 
