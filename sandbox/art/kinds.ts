@@ -59,6 +59,11 @@ const rules: readonly Rule[] = [
       is('dressTab', 64, 64, `${Number(/\d+/.exec(name)?.[0])}${/_(1|sel)$/.test(name.slice(12)) ? ' on' : ''}`),
   ],
 
+  [
+    /^ui\/common\/(scale9_)?com_img_(style|label)_/,
+    (name) => is('dressTag', 78, 38, `${name.includes('style') ? 'style' : 'label'} ${lastNumber(name)}`),
+  ],
+
   // Worth and rank.
   [/^(ui\/rank\/phb_pm_|ui\/challengeRank\/cb_pm_)/, (name) => is('medal', 64, 64, lastNumber(name))],
   [

@@ -1,0 +1,60 @@
+/** A garment's page between a reward and what else it holds. */
+import { beforeEach, expect, it } from 'vitest';
+import { sendLetter } from '../../../../sandbox/game/features/email';
+import type { GameServer } from '../../../../sandbox/game/GameServer';
+import type { Player } from '../../../../sandbox/game/Player';
+import { DressProxy } from '../../../model/dress/DressProxy';
+import { DressUtil } from '../../../model/dress/DressUtil';
+import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
+
+/** Of a suit; and a plain one that newcomers have. */
+const [CROWN, PLAIN] = [509128, 506004];
+
+let player: TestPlayer;
+let server: GameServer;
+
+beforeEach(async () => {
+  ({ player, server } = await game({ open: 'MainCityView' }));
+});
+
+const me = () => server.world.byOpenId('tester') as Player;
+
+it('presents a garment that a letter brought, then the rest of the gift', async () => {
+  sendLetter(server, me(), { title: '答谢', text: '请收下。', goods: `1_${CROWN}_1,1_100002_20` });
+  await player.open('EmailView');
+  await player.choose('listEmail', 0);
+  await player.tap('btnGet');
+  await player.wait(500);
+  const seen = [player.screen, player.text('txtName'), player.text('txtSuitName'), player.sees('btnSkip')];
+  await player.tap('btnNext');
+  await player.wait(500);
+  expect([...seen, player.screen]).toEqual(['DressDetailView', '凤仪凤冠', '套装:凤仪', false, 'ItemRewardDialog']);
+});
+
+it('turns from what she lacks to what she has, once the garment comes in', async () => {
+  DressUtil.openDressDetailView(CROWN);
+  await player.wait(500);
+  const lacking = [player.text('txtCount'), player.text('lbClothingNum'), player.sees('lbOpe')];
+  server.give(me(), [[CROWN, 1]]);
+  await player.wait(100);
+  expect([...lacking, player.text('txtCount'), player.text('lbClothingNum')]).toEqual([
+    '数量:0',
+    '60',
+    true,
+    '数量:1',
+    '60',
+  ]);
+  // Asked for again, it shows the other garment.
+  DressUtil.openDressDetailView(PLAIN);
+  await player.wait(500);
+  expect([player.text('txtName'), player.text('lbAttrOpeNumber1')]).toEqual(['初宴深衣', '8']);
+  expect(DressProxy.re.checkIsNewClothes(CROWN)).toBe(true);
+});
+
+it('closes at once for a garment that nobody knows, and still hands on', async () => {
+  let handedOn = 0;
+  DressUtil.openDressClothesNewGetView(599999, () => handedOn++);
+  await player.wait(500);
+  expect([player.screen, handedOn]).toEqual(['MainCityView', 1]);
+});

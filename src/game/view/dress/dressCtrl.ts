@@ -1,0 +1,104 @@
+/** The wardrobe's badges: what is new, what is there twice, and what suits have to give or can be raised to. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { eRpSkinType } from '../../../framework/RPFactory';
+import { DressProxy } from '../../../model/dress/DressProxy';
+import { DressSuitUtil } from '../../../model/dress/DressSuitUtil';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
+import { RPBaseFn } from '../../../redpoint/RPBaseFn';
+import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+
+/** Stands for all suits, or all types of clothes. */
+const ANY = 0;
+
+class DressFn extends RPBaseFn<DressCtrl> {
+  protected override onCheck() {
+    this.checkNew();
+    this.checkDecompose();
+    this.checkSuits();
+    return true;
+  }
+
+  /** Gained just now: the bag may not have it yet. */
+  checkNew(isGained = false) {
+    const isNew = isGained || DressProxy.re.checkHasNewClothes();
+    this.toggle(isNew, RPPathMgr.p2(this.owner.getBasePath(), 'new'), { skinType: eRpSkinType.newType });
+  }
+
+  checkDecompose() {
+    const path = RPPathMgr.p2(this.owner.getDressBoxPath(), 'decompose');
+    const doubled = DressProxy.re.getTypeList().filter(({ refId }) => {
+      const isDoubled = DressProxy.re.getMyClothesByType(refId).some((one) => ItemUtils.getResItemNum(one.refId) > 1);
+      this.toggle(isDoubled, RPPathMgr.p2(path, refId));
+      return isDoubled;
+    });
+    this.toggle(doubled.length > 0, RPPathMgr.p2(path, ANY));
+  }
+
+  private checkSuits() {
+    const rewards = RPPathMgr.p2(this.owner.getSuitPath(), 'Reward');
+    const upgrades = this.owner.getUpgradePath();
+    let [hasReward, canRise] = [false, false];
+    for (const suit of DressProxy.re.getMySuit()) {
+      const { refId, suitTypeRefId } = suit;
+      const waits = DressSuitUtil.hasRP(suit);
+      const canLevelUp = DressSuitUtil.canLevelUp(refId);
+      const canStageUp = DressSuitUtil.canStageUp(refId);
+      this.toggle(waits, RPPathMgr.p3(rewards, suitTypeRefId, refId));
+      this.toggle(canLevelUp, RPPathMgr.p4(upgrades, suitTypeRefId, refId, 'lv'));
+      this.toggle(canStageUp, RPPathMgr.p4(upgrades, suitTypeRefId, refId, 'stage'));
+      hasReward ||= waits;
+      canRise ||= canLevelUp || canStageUp;
+    }
+    this.toggle(canRise || hasReward, upgrades);
+    this.toggle(hasReward, RPPathMgr.p2(rewards, ANY));
+  }
+}
+
+class DressCtrl extends RPBaseCtrl {
+  private readonly fn = new DressFn(this, eFnId.leaf);
+
+  override collect() {
+    const wishes = new RPCtrlCollectVO(true);
+    wishes.uiFnOpen?.set(eFnId.leaf, () => this.throttle());
+    wishes.uiSwitch?.set(eFnId.leaf, (open) => this.fn.checkByUI(open));
+    return wishes;
+  }
+
+  override init() {
+    this.throttle();
+  }
+
+  throttle() {
+    this.fn.throttle();
+  }
+
+  checkRedPoint(isGained = false) {
+    this.fn.checkNew(isGained);
+  }
+
+  checkDecompose() {
+    this.fn.checkDecompose();
+  }
+
+  // ---- paths
+
+  getBasePath() {
+    return RPPathMgr.fnId2(eFnId.leaf, eFnId.LEAF_CLOTHES);
+  }
+
+  getSuitPath() {
+    return RPPathMgr.p2(this.getBasePath(), RPPathMgr.fnId(eFnId.Dress_Suit));
+  }
+
+  getUpgradePath() {
+    return RPPathMgr.p2(this.getBasePath(), 'Upgrade');
+  }
+
+  getDressBoxPath() {
+    return RPPathMgr.p2(this.getBasePath(), 'box');
+  }
+}
+
+export const dressCtrl = new DressCtrl();

@@ -1,0 +1,19 @@
+/** What a garment is good for, as a small tag. */
+import type { ClothingLabelRef } from '../../../../core/config/ClothingLabelRefMgr';
+import { DressLabelItemUI } from '../../../../gen/ui/ui/dress/item/DressLabelItemUI';
+import { DressUtil } from '../../../../model/dress/DressUtil';
+
+export class DressLabelItem extends DressLabelItemUI {
+  override $varName = 'DressLabelItem';
+
+  setData({ refId, name }: ClothingLabelRef) {
+    this.select(false);
+    this.imgLabel.skin = DressUtil.getLabelSkin(refId);
+    this.txtName.text = name;
+    this.txtName.color = DressUtil.getLabelColor(refId);
+  }
+
+  select(selected: boolean) {
+    this.imgSelect.visible = selected;
+  }
+}

@@ -1,0 +1,182 @@
+/** What clothes and suits add to every talent and shop, and whether a suit can be raised. */
+import { ClothingRefMgr } from '../../core/config/ClothingRefMgr';
+import { type ClothingSuitRef, ClothingSuitRefMgr } from '../../core/config/ClothingSuitRefMgr';
+import { eAttributeType } from '../../core/defs/eAttributeType';
+import { eItem } from '../../core/defs/eItem';
+import { StringUtil } from '../../core/util/StringUtil';
+import { ItemUtils } from '../item/ItemUtils';
+import { type EffectRow, FightAttributionVO } from '../talent/FightAttributionVO';
+import { DressProxy } from './DressProxy';
+import { expOf, SuitProxy } from './SuitProxy';
+
+/** The attributes to list, and their sum: now, and perhaps one step higher. */
+export type AttributeResult = readonly [types: number[], sets: FightAttributionVO[]];
+
+const { operate, minAtk, maxAtk, minHp, maxHp, crit, def } = eAttributeType;
+const PIECE_TYPES = [operate, minAtk, maxAtk, minHp, maxHp];
+const ACTIVE_TYPES = [minAtk, maxAtk, minHp, maxHp];
+const SUIT_TYPES = [operate, minAtk, minHp, crit, def];
+
+interface Row {
+  effect: readonly EffectRow[];
+}
+
+const parse = (row?: Row | null) => FightAttributionVO.parseByArr(row?.effect);
+const typesOf = (row?: Row | null): number[] => (row?.effect ?? []).map(([type]) => type);
+
+export class DressSuitUtil {
+  // ---- of one suit
+
+  static getLvProp(suitId: number, level: number, withNext = false): AttributeResult {
+    return step((at) => levelRow(suitId, at), level, withNext);
+  }
+
+  static getStageProp(suitId: number, stage: number, withNext = false): AttributeResult {
+    return step((at) => ClothingSuitRefMgr.it.getStageRef(suitId, at), stage, withNext);
+  }
+
+  /** Of its level and its stage. */
+  static getSuitProp(suitId: number, level: number, stage: number): AttributeResult {
+    const [types, sets] = DressSuitUtil.getLvProp(suitId, level);
+    if (!ClothingSuitRefMgr.it.canStage(suitId)) return [types, sets];
+    const [others, added] = DressSuitUtil.getStageProp(suitId, stage);
+    return [union(types, others), [FightAttributionVO.sum([...sets, ...added])]];
+  }
+
+  /** Of its pieces. */
+  static getPartsProp(suitId: number): AttributeResult {
+    const pieces = ClothingSuitRefMgr.it.getClothingSuitRefById(suitId)?.clothingRefIds ?? [];
+    return [[...PIECE_TYPES], [sumOfPieces(pieces)]];
+  }
+
+  /** For having it whole. */
+  static getActiveProp(suitId: number): AttributeResult {
+    const row = DressProxy.re.isGetSuit(suitId) && ClothingSuitRefMgr.it.getAttrRef(suitId);
+    return [[...ACTIVE_TYPES], [row ? firstValues(row, ACTIVE_TYPES) : new FightAttributionVO()]];
+  }
+
+  // ---- of the whole wardrobe
+
+  static getAllSuitProp(): AttributeResult {
+    const suits = DressProxy.re.getMySuit().filter(({ refId }) => ClothingSuitRefMgr.it.canStage(refId));
+    const sets = suits.flatMap(({ refId }) => {
+      const { level, stage } = SuitProxy.re.getInfo(refId);
+      return DressSuitUtil.getSuitProp(refId, level, stage)[1];
+    });
+    return [[...SUIT_TYPES], [FightAttributionVO.sum(sets)]];
+  }
+
+  static getAllPartsProp(): AttributeResult {
+    const pieces = DressProxy.re.getAllClothAttrInfo().map(({ clothingRefId }) => clothingRefId);
+    return [[...PIECE_TYPES], [sumOfPieces(pieces)]];
+  }
+
+  static getAllActiveProp(): AttributeResult {
+    const all = DressProxy.re.getMySuit().map(({ refId }) => DressSuitUtil.getActiveProp(refId));
+    const types = all.reduce<number[]>((known, [types]) => union(known, types), []);
+    return [types, [FightAttributionVO.sum(all.flatMap(([, sets]) => sets))]];
+  }
+
+  /** What every talent gets. */
+  static getAllProp(): FightAttributionVO {
+    const parts = [DressSuitUtil.getAllPartsProp(), DressSuitUtil.getAllActiveProp(), DressSuitUtil.getAllSuitProp()];
+    return FightAttributionVO.sum(parts.flatMap(([, sets]) => sets));
+  }
+
+  /** How much the suits' skills raise the income of buildings, in hundredths of a per cent; 0 stands for all shops. */
+  static getSkillProp(): Record<number, number> {
+    const skills: Record<number, number> = {};
+    for (const { refId } of DressProxy.re.getMySuit()) {
+      const { stage } = SuitProxy.re.getInfo(refId);
+      for (const row of ClothingSuitRefMgr.it.getStageRefs(refId)) {
+        if (!row.desc || row.stage > stage) continue;
+        const [building, value] = row.skill.split('_').map(Number);
+        skills[building] = (skills[building] ?? 0) + value;
+      }
+    }
+    return skills;
+  }
+
+  /** Rows of texts: the attribute's name, its value, and what the next step adds. */
+  static getPropDesc([types, [now, next]]: AttributeResult): [name: string, value: string, increase: string][] {
+    return types
+      .filter((type) => type !== maxAtk && type !== maxHp)
+      .map((type) => {
+        const current = now.getAttrVOByType(type);
+        const higher = next?.getAttrVOByType(type);
+        const name = type === minAtk || type === minHp ? current.attrName.slice(-2) : current.attrName;
+        const unit = (higher ?? current).tenThousand ? '%' : '';
+        return [
+          name,
+          `+${plain(current.attrNum || current.tenThousand / 100)}${unit}`,
+          `+${increase(current, higher)}`,
+        ];
+      });
+  }
+
+  // ---- what can be done
+
+  /** Its reward waits. */
+  static hasRP({ refId }: ClothingSuitRef) {
+    return !!DressProxy.re.getSuitInfo(refId)?.canReward;
+  }
+
+  /** It can be raised now, in one way or the other. */
+  static hasRP1({ refId }: ClothingSuitRef) {
+    return DressProxy.re.isGetSuit(refId) && (DressSuitUtil.canLevelUp(refId) || DressSuitUtil.canStageUp(refId));
+  }
+
+  static canLevelUp(suitId: number) {
+    const { level, stage, curExp } = SuitProxy.re.getInfo(suitId);
+    const [row, next] = [levelRow(suitId, level), levelRow(suitId, level + 1)];
+    if (!row || !next || next.expLevel === row.expLevel || level >= levelCap(suitId, stage)) return false;
+    const worth = [eItem.NEEDLEWORK, eItem.CLOTH].map((item) => expOf(item) * ItemUtils.getResItemNum(item));
+    return curExp + worth[0] + worth[1] >= row.exp;
+  }
+
+  static canStageUp(suitId: number) {
+    const refs = ClothingSuitRefMgr.it;
+    const { stage } = SuitProxy.re.getInfo(suitId);
+    const row = refs.getStageRef(suitId, stage);
+    if (!row || !refs.canStage(suitId) || refs.getStageRef(suitId, stage + 1)?.stage === row.stage) return false;
+    return !!ItemUtils.design2itemList(row.cost)[0]?.isEnough;
+  }
+}
+
+const curveOf = (suitId: number) => ClothingSuitRefMgr.it.getClothingSuitRefById(suitId)?.expLevelRefId ?? 0;
+const levelRow = (suitId: number, level: number) => ClothingSuitRefMgr.it.getLvRef(curveOf(suitId), level);
+const levelCap = (suitId: number, stage: number) => ClothingSuitRefMgr.it.getLvMax(curveOf(suitId), stage);
+
+function step(rowAt: (at: number) => Row | undefined, at: number, withNext: boolean): AttributeResult {
+  const row = rowAt(at);
+  return [typesOf(row), withNext ? [parse(row), parse(rowAt(at + 1))] : [parse(row)]];
+}
+
+const union = (known: readonly number[], others: readonly number[]) => [...new Set([...known, ...others])];
+
+/** The first of each list is the value. */
+function firstValues(row: object, types: readonly eAttributeType[]) {
+  const lists = row as Record<string, number[] | undefined>;
+  return FightAttributionVO.parseByArr(types.map((type) => [type, lists[eAttributeType[type]]?.[0] ?? 0]));
+}
+
+function sumOfPieces(pieces: readonly number[]) {
+  const sets = pieces.map((id) => {
+    const level = DressProxy.re.getClothAttrInfo(id)?.level;
+    const garment = level === undefined ? null : ClothingRefMgr.it.getClothingRefById(id);
+    const row = garment && ClothingRefMgr.it.getClothingAttrRef(garment.clothingAttrRefId, level as number);
+    return row && firstValues(row, PIECE_TYPES);
+  });
+  return FightAttributionVO.sum(sets);
+}
+
+type Entry = ReturnType<FightAttributionVO['getAttrVOByType']>;
+
+function increase(now: Entry, next?: Entry) {
+  if (!next) return '';
+  if (next.attrNum) return StringUtil.brief(next.attrNum - now.attrNum);
+  return `${plain((next.tenThousand - now.tenThousand) / 100)}%`;
+}
+
+/** Without the traces of binary fractions. */
+const plain = (value: number) => String(Number(value.toFixed(4)));

@@ -1,0 +1,33 @@
+/** Slides a panel out over one edge of its parent, and back. */
+import { type Node, Tween } from '../../engine';
+
+type Edge = 'left' | 'right' | 'top' | 'bottom';
+
+const SLIDE = 200;
+
+export class DressTween {
+  /** The distance that the layout gives it from the edge. */
+  readonly original: number;
+  /** The one that puts it just outside. */
+  readonly target: number;
+
+  constructor(
+    readonly owner: Node,
+    private readonly edge: Edge,
+  ) {
+    this.original = owner[edge] ?? 0;
+    this.target = -this.original - (edge === 'left' || edge === 'right' ? owner.width : owner.height);
+  }
+
+  play() {
+    this.slide(this.target);
+  }
+
+  back() {
+    this.slide(this.original);
+  }
+
+  private slide(distance: number) {
+    if (!this.owner.destroyed) Tween.to(this.owner, { [this.edge]: distance }, SLIDE);
+  }
+}

@@ -1,0 +1,375 @@
+/** What all wardrobe screens share, and how others open them: modes, searches, pictures, grades and small motions. */
+import { type ClothingLabelRef, ClothingLabelRefMgr } from '../../core/config/ClothingLabelRefMgr';
+import { type ClothingRef, ClothingRefMgr } from '../../core/config/ClothingRefMgr';
+import { ClothingStageRatedRefMgr } from '../../core/config/ClothingStageRatedRefMgr';
+import { type ClothingStyleRef, ClothingStyleRefMgr } from '../../core/config/ClothingStyleRefMgr';
+import { type ClothingSuitRef, ClothingSuitRefMgr } from '../../core/config/ClothingSuitRefMgr';
+import type { ClothingTypeRef } from '../../core/config/ClothingTypeRefMgr';
+import { ClothingValueEvaluationRefMgr } from '../../core/config/ClothingValueEvaluationRefMgr';
+import { ItemRefMgr } from '../../core/config/ItemRefMgr';
+import { secondOf } from '../../core/config/styleFields';
+import { eShopId } from '../../core/defs/eShopId';
+import { GameUtil } from '../../core/util/GameUtil';
+import { type Callback, type Node, Tween } from '../../engine';
+import type { CmdClothingBattleInfo } from '../../gen/proto/clothing_pb';
+import type { CmdItemVO } from '../../gen/proto/item_pb';
+import { DialogViewManager } from '../../mg/view/common/DialogViewManager';
+import { ViewMgr } from '../../mg/view/common/ViewMgr';
+import { DressSearchableInfo, type Searchable } from './DressSearchableInfo';
+import { DressTween } from './DressTween';
+import { DressType } from './DressType';
+import { DressViewType } from './DressViewType';
+import { SUIT_TAB } from './figure';
+import { idsOf, type Wishes } from './judge';
+import { bestOutfit, OutfitJudge } from './outfits';
+
+type Ids = readonly number[];
+type Handled = Callback | null;
+type List = readonly (Searchable | number)[];
+
+/** Shops that sell clothes. */
+export const DressShopAcceptId: readonly number[] = [eShopId.ClothesShop, eShopId.WishTreeShop, eShopId.soulmateShop];
+
+/** A widget that shows how precious a thing is. */
+interface StarWidget extends Node {
+  setData(row: unknown, flag?: boolean, offset?: number): unknown;
+  setStar(count: number): unknown;
+}
+
+const MOTION = 200;
+const ZOOM = 1.05;
+
+const picture = (name: string) => `ui/common/${name}.png`;
+/** Opposite styles share a picture and a colour, as do neighbouring labels. */
+const styleLooks = [
+  ['com_img_style_01', '#e3bb62'],
+  ['com_img_style_02', '#74c69b'],
+  ['com_img_style_03', '#ef927d'],
+  ['com_img_style_04', '#dd82b6'],
+  ['com_img_style_05', '#a790e1'],
+  ['com_img_style_06', '#6ca8db'],
+];
+const labelLooks = [
+  ['com_img_label_04', '#dd82b6'],
+  ['com_img_label_03', '#ef927d'],
+  ['com_img_label_05', '#a790e1'],
+  ['com_img_label_02', '#74c69b'],
+  ['com_img_label_01', '#e3bb62'],
+  ['scale9_com_img_label_06', '#9eaeff'],
+];
+const lookOf = (looks: readonly string[][], id: number) => looks[Math.ceil(id / 2) - 1] ?? looks[0];
+
+const fades = new WeakMap<Node, Tween>();
+/** The scale before the zoom. */
+const zoomedFrom = new WeakMap<Node, number>();
+const zooms = new WeakMap<Node, Tween>();
+
+export class DressUtil {
+  static readonly suitType = SUIT_TAB;
+  private static readonly itemId2SuitId = new Map<number, number>();
+
+  // ---- the dress-up screen: the handler gets the look that was chosen, and the origin
+
+  static openDressMainView(from?: unknown, handler: Handled = null) {
+    ViewMgr.it.pushByName('DressMainView', [DressType.Normal, undefined, handler, from]);
+  }
+
+  static openDressLevelView(stageId: number, handler: Handled, from?: unknown) {
+    queue('DressMainView', [DressType.Level, stageId, handler, from]);
+  }
+
+  static openDressNoctivagantView(stageId: number, extra: unknown, handler: Handled, from?: unknown) {
+    queue('DressMainView', [DressType.Noctivagant, stageId, handler, from, extra]);
+  }
+
+  static openDressBuildingStarView(handler: Handled, from?: unknown) {
+    queue('DressMainView', [DressType.BuildingStar, undefined, handler, from]);
+  }
+
+  static openDressBuildingNewStarView(handler: Handled, from?: unknown) {
+    queue('DressMainView', [DressType.BuildingNewStar, undefined, handler, from]);
+  }
+
+  /** From a look to start with. */
+  static openDressBuildingStarTheatreView(handler: Handled, look: Ids) {
+    queue('DressMainView', [DressType.BuildingStarTheatre, undefined, handler, undefined, look]);
+  }
+
+  static openDressBuildingStarLevelView(stageId: number, handler: Handled, from?: unknown) {
+    ViewMgr.it.pushByName('DressMainView', [DressType.BuildingStarLevel, stageId, handler, from]);
+  }
+
+  static openFashionCompetitionDressView(competition: unknown, from?: unknown) {
+    queue('DressMainView', [DressType.Fc, undefined, null, from, competition]);
+  }
+
+  static openDressMainViewObservatory(from: unknown, handler: Handled) {
+    ViewMgr.it.pushByName('DressMainView', [DressType.Observatory, undefined, handler, from]);
+  }
+
+  // ---- other screens
+
+  static openDressDetailView(clothingRefId: number) {
+    ViewMgr.it.pushByName('DressDetailView', [clothingRefId, DressViewType.Normal]);
+  }
+
+  /** Presents a garment that was just gained. */
+  static openDressClothesNewGetView(clothingRefId: number, closed: Handled = null, viaQueue = true) {
+    const args: ScreenArgs['DressDetailView'] = [clothingRefId, DressViewType.GetSuit, closed];
+    if (viaQueue) queue('DressDetailView', args);
+    else ViewMgr.it.pushByName('DressDetailView', args);
+  }
+
+  static openDressResultView(
+    stageId: number,
+    result: CmdClothingBattleInfo,
+    reward?: readonly CmdItemVO[] | null,
+    closed: Handled = null,
+  ) {
+    ViewMgr.it.pushByName('DressResultView', [stageId, result, reward, closed]);
+  }
+
+  static openDressCollocationTipsView(stageId: number, isIn: boolean, styles: string, labels: string, clothes: string) {
+    ViewMgr.it.pushByName('DressCollocationTipsView', [stageId, isIn, styles, labels, clothes]);
+  }
+
+  static openDressSearchView(handler: Handled, list: List, suitsToo = false, suits?: readonly ClothingSuitRef[]) {
+    ViewMgr.it.pushByName('DressSearchView', [list, handler, suitsToo, suits]);
+  }
+
+  static openDressWardrobeView() {
+    ViewMgr.it.pushByName('DressWardrobeView');
+  }
+
+  static openDressSuitDetailView(suitRefId: number, a?: unknown, b?: unknown) {
+    const suit = ClothingSuitRefMgr.it.getClothingSuitRefById(suitRefId);
+    if (suit) ViewMgr.it.pushByName('DressSuitUpgradeView', [[suit], 0, false, a, b]);
+  }
+
+  static openDressSuitDetailViewByItemId(itemRefId: number, a?: unknown) {
+    const suitId = DressUtil.getSuitIdByItemId(itemRefId);
+    if (suitId) DressUtil.openDressSuitDetailView(suitId, a);
+  }
+
+  static openDressDecomposeView() {
+    ViewMgr.it.pushByName('DressDecomposeView');
+  }
+
+  static isDressShop(shopId: number) {
+    return DressShopAcceptId.includes(shopId);
+  }
+
+  // ---- contests
+
+  static getScore(garment: ClothingRef | null | undefined, stage: Wishes) {
+    return OutfitJudge.it.scoreOf(garment, stage);
+  }
+
+  static getClothingRefScore(garment: ClothingRef | null | undefined, stage: Wishes) {
+    return DressUtil.getScore(garment, stage);
+  }
+
+  /** The best outfit that the player has for a contest. */
+  static getBestList(stageId: number) {
+    return bestOutfit(stageId);
+  }
+
+  /** A word for a grade, by chance. */
+  static getLevelRatedWord(grade: number): string | undefined {
+    const rows = ClothingStageRatedRefMgr.it.getClothingStageRatedRefList().filter(({ level }) => level === grade);
+    return rows[GameUtil.getRandomIndex(rows.map(({ weight }) => weight))]?.word;
+  }
+
+  /** What a value in a style is called. */
+  static getClothesEvaluationRef(value: number) {
+    return ClothingValueEvaluationRefMgr.it.getAllRefs().findLast(({ min }) => min <= value);
+  }
+
+  // ---- rows
+
+  /** The suit that an item stands for, or 0. */
+  static getSuitIdByItemId(itemRefId: number): number {
+    const known = DressUtil.itemId2SuitId.get(itemRefId);
+    if (known) return known;
+    const suitId = ClothingSuitRefMgr.it.getAllRefs().find(({ itemId }) => itemId === itemRefId)?.refId ?? 0;
+    if (suitId) DressUtil.itemId2SuitId.set(itemRefId, suitId);
+    return suitId;
+  }
+
+  /** Ids are joined by commas. */
+  static getStyleRefById(ids: string): ClothingStyleRef[] {
+    return idsOf(ids).flatMap((id) => ClothingStyleRefMgr.it.getClothingStyleRefById(id) ?? []);
+  }
+
+  static getLabelRefById(ids: string): ClothingLabelRef[] {
+    return idsOf(ids).flatMap((id) => ClothingLabelRefMgr.it.getClothingLabelRefById(id) ?? []);
+  }
+
+  static getLabelList({ labelRefId }: ClothingRef) {
+    return DressUtil.getLabelRefById(labelRefId);
+  }
+
+  static getClothesRefById(ids: Ids): ClothingRef[] {
+    return ids.flatMap((id) => ClothingRefMgr.it.getClothingRefById(id) ?? []);
+  }
+
+  /** Lists by type; each type that is given has one. */
+  static getSubTypeByClothes(clothes: readonly ClothingRef[], types: readonly ClothingTypeRef[] = []) {
+    const lists: Record<number, ClothingRef[]> = Object.fromEntries(types.map(({ refId }) => [refId, []]));
+    for (const garment of clothes) {
+      lists[garment.typeRefId] ??= [];
+      lists[garment.typeRefId].push(garment);
+    }
+    return lists;
+  }
+
+  /** Its styles with their values, the strongest first, each as "style_value_mainStyles". */
+  static getSortedStyleRatedList(garment: ClothingRef): string[] {
+    const texts = ClothingStyleRefMgr.it.getAllRefs().map(({ refId }) => {
+      return (garment as unknown as Record<string, string>)[`styleValue${refId}`];
+    });
+    const rated = texts.filter((text) => text && secondOf(text) > 0);
+    return rated.sort((a, b) => secondOf(b) - secondOf(a)).map((text) => `${text}_${garment.mainStyleRefId}`);
+  }
+
+  // ---- searches
+
+  static searchClothByKey(key: string, list: List) {
+    return rowsOf(list).filter(({ name }) => name.includes(key));
+  }
+
+  static searchSuitClothByKey(key: string, suits: readonly ClothingSuitRef[]) {
+    return suits.filter(({ name }) => name.includes(key));
+  }
+
+  /** Garments with all of the styles. */
+  static searchClothByStyles(styles: readonly ClothingStyleRef[], list: List) {
+    return rowsOf(list).filter(({ mainStyleRefId }) => hasAll(mainStyleRefId, styles));
+  }
+
+  /** Garments with all of the labels; those without any are never found. */
+  static searchClothByLabels(labels: readonly ClothingLabelRef[], list: List) {
+    return rowsOf(list).filter(({ labelRefId }) => labelRefId && hasAll(labelRefId, labels));
+  }
+
+  // ---- pictures and colours
+
+  static getStyleSkin(styleId: number) {
+    return picture(lookOf(styleLooks, styleId)[0]);
+  }
+
+  static getStyleColor(styleId: number) {
+    return lookOf(styleLooks, styleId)[1];
+  }
+
+  static getLabelSkin(labelId: number) {
+    return picture(lookOf(labelLooks, labelId)[0]);
+  }
+
+  static getLabelColor(labelId: number) {
+    return lookOf(labelLooks, labelId)[1];
+  }
+
+  static getClothTypeSkin(typeId: number) {
+    return `ui/dress/dress_icon_0${typeId}.png`;
+  }
+
+  /** 0 to 2, by its quality. */
+  static getClothesRank({ refId }: Pick<ClothingRef, 'refId'>) {
+    const quality = ItemRefMgr.it.getItemRef(refId)?.order ?? 0;
+    return quality >= 5 ? 2 : quality === 4 ? 1 : 0;
+  }
+
+  static getRankImageSkin(rank: number) {
+    return picture(`fontui_com_icon_grade_0${rank + 1}`);
+  }
+
+  // ---- stars
+
+  static setStar(widget: StarWidget, row: unknown, isCentred = false, flag = true, offset = 0) {
+    widget.setData(row, flag, offset);
+    if (isCentred) centre(widget);
+  }
+
+  static setStarByCount(widget: StarWidget, count: number, isCentred = false) {
+    widget.setStar(count);
+    if (isCentred) centre(widget);
+  }
+
+  /** Of a box with the children "star0", "star1" … as many as the garment is worth. */
+  static setBoxStar(box: Node, clothingRefId: number) {
+    const quality = ItemRefMgr.it.getItemRef(clothingRefId)?.order ?? 0;
+    for (const child of box.children) {
+      const place = /^star(\d+)$/.exec(child.name ?? '')?.[1];
+      if (place) child.visible = Number(place) < quality;
+    }
+  }
+
+  // ---- motions
+
+  static hideUI(node: Node, ms = MOTION) {
+    node.mouseEnabled = false;
+    fade(node, 0, ms);
+  }
+
+  static showUI(node: Node, ms = MOTION) {
+    node.mouseEnabled = true;
+    fade(node, 1, ms);
+  }
+
+  static zoomIn(node: Node, ms = MOTION) {
+    const scale = zoomedFrom.get(node) ?? node.scaleX;
+    zoomedFrom.set(node, scale);
+    zoom(node, scale * ZOOM, ms);
+  }
+
+  static zoomOut(node: Node, ms = MOTION) {
+    const scale = zoomedFrom.get(node);
+    if (scale === undefined) return;
+    zoomedFrom.delete(node);
+    zoom(node, scale, ms);
+  }
+
+  static leftEffect(node: Node) {
+    return new DressTween(node, 'left');
+  }
+
+  static rightEffect(node: Node) {
+    return new DressTween(node, 'right');
+  }
+
+  static bottomEffect(node: Node) {
+    return new DressTween(node, 'bottom');
+  }
+
+  static topEffect(node: Node) {
+    return new DressTween(node, 'top');
+  }
+}
+
+function queue<Name extends string>(name: Name, args: unknown) {
+  DialogViewManager.ins().push(name as string, args);
+}
+
+const rowsOf = (list: List) => DressUtil.getClothesRefById(DressSearchableInfo.parse(list).map(({ id }) => id));
+
+const hasAll = (ids: string, rows: readonly { refId: number }[]) => {
+  const own = ids.split(',');
+  return rows.every(({ refId }) => own.includes(String(refId)));
+};
+
+function centre(widget: Node) {
+  const parent = widget.parent as Node | null;
+  if (parent) widget.x = (parent.width - widget.width * widget.scaleX) / 2;
+}
+
+function fade(node: Node, alpha: number, ms: number) {
+  fades.get(node)?.clear();
+  fades.set(node, Tween.to(node, { alpha }, ms));
+}
+
+/** What else moves the node goes on. */
+function zoom(node: Node, scale: number, ms: number) {
+  zooms.get(node)?.clear();
+  zooms.set(node, Tween.to(node, { scaleX: scale, scaleY: scale }, ms));
+}
