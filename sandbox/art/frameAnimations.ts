@@ -12,6 +12,7 @@ const ownAtlases: Record<string, string> = {
   'building/GoldAnimation2': 'ani/building/GoldAnimation2',
   'building/PeopelAdd': 'ani/building/PeopelAdd',
   'building/PeopelAdd1': 'ani/building/PeopelAdd1',
+  'dress/score/water': 'effect/dress/score/shuimian',
   'firstCharge/firstChargeBtnEffect': 'effect/firstCharge/btn',
   'firstCharge/firstChargeEffect': 'effect/firstCharge/charge',
   'firstCharge/firstRecharge': 'ani/firstRecharge',

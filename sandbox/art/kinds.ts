@@ -53,6 +53,7 @@ const rules: readonly Rule[] = [
   // Clothes.
   [/^dress\/clothes\//, (name) => is('garment', 360, 460, name)],
   [/^(ui\/dress\/clothesIcon|icon\/suitIcon)\//, (name) => is('garment', 120, 120, name)],
+  [/^ui\/dress\/tree_score/, () => is('branch', 300, 600)],
   [
     /^ui\/dress\/dress_icon_/,
     (name) =>

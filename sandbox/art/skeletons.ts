@@ -716,6 +716,7 @@ const effects: readonly [path: RegExp, effect: Effect][] = [
   [/daojukuang/, qualityGlow],
   [/mainTaskDialog\/zxrwtc_1/, flourish],
   [/mainTaskDialog\//, barHead],
+  [/score\/fail/, stamp('惜败')],
   [/stamp\/.*_cg/, stamp('成功')],
   [/stamp\//, stamp('失败')],
   [/login\//, drift],

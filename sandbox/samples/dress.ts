@@ -1,4 +1,11 @@
-/** Garments' pages, for what she has, lacks and has just gained. */
+/** Garments' pages, and the ends of contests. */
+import { create } from '@bufbuild/protobuf';
+import { sleep } from '../../src/core/util/sleep';
+import { NodeEvent } from '../../src/engine';
+import { CmdClothingBattleInfoSchema } from '../../src/gen/proto/clothing_pb';
+import type { BaseMediator } from '../../src/mg/view/common/BaseMediator';
+import { ViewMgr } from '../../src/mg/view/common/ViewMgr';
+import { DressProxy } from '../../src/model/dress/DressProxy';
 import { DressViewType } from '../../src/model/dress/DressViewType';
 
 const [PLAIN_DRESS, GALA_DRESS, CROWN] = [506004, 506128, 509128];
@@ -7,3 +14,25 @@ export const DressDetailView = () => [PLAIN_DRESS, DressViewType.Normal];
 export const DressDetailView$lacking = () => [GALA_DRESS, DressViewType.Normal];
 export const DressDetailView$gained = () => [PLAIN_DRESS, DressViewType.GetSuit];
 export const DressDetailView$drawn = () => [CROWN, DressViewType.WishTree];
+
+/** A contest that ended with these scores, in styles 1 and on. */
+const ended = (star: number, ...scores: number[]) => {
+  const look = { clothingRefId: DressProxy.re.getDressClothes() };
+  const scoreInfo = scores.map((score, index) => ({ styleRefId: index + 1, score: BigInt(score) }));
+  return [4, create(CmdClothingBattleInfoSchema, { look, star, scoreInfo })] as const;
+};
+export const DressResultView = () => ended(3, 210, 160, 80, 40);
+export const DressResultView$lost = () => ended(0, 12, 3);
+
+/** A contest's end, as a tap shows it. */
+const skipped = async (star: number, ...scores: number[]) => {
+  ViewMgr.it.pushByName('DressResultView', ended(star, ...scores));
+  const { view } = ViewMgr.it.getMediator('DressResultView') as BaseMediator;
+  for (const _ of [1, 2, 3]) {
+    await sleep(700);
+    view.event(NodeEvent.Tap);
+  }
+  await sleep(1200);
+};
+export const ResultEffects$won = () => skipped(3, 210, 160, 80, 40);
+export const ResultEffects$lost = () => skipped(0, 12, 3);

@@ -1,7 +1,7 @@
 /** The frames of animations, one by one. */
 import { blossom } from '../brush/ornaments';
 import { gold } from '../brush/palette';
-import { aside, disc, faded, fill, type Painter, type Pen, round, stroke, svg } from '../brush/pen';
+import { aside, disc, down, faded, fill, type Painter, type Pen, round, stroke, svg } from '../brush/pen';
 import { chanceOf } from '../brush/random';
 import { frameCount } from '../frameAnimations';
 import { things as treasure } from './things/treasure';
@@ -25,7 +25,49 @@ function flying(draw: (pen: Pen, index: number) => void, count: number, rise: nu
   };
 }
 
+/** A bud that opens and stays open. */
+const bloom: Moment = (pen, part) => {
+  const open = Math.min(1, part * 1.2);
+  disc(pen, 0, 0, 76);
+  fill(pen, round(pen, 0, 0, 76, [faded('#fff3f6', open * 0.7), '#ffd3e000']));
+  for (let petal = 0; petal < 8; petal++)
+    aside(pen, () => {
+      pen.rotate(((petal / 8) * Math.PI * 2 - Math.PI / 2) * open + (petal % 2) * 0.2);
+      pen.scale(0.55 + open * 0.45, 0.7 + open * 0.3);
+      svg(pen, 'M0 4C-24 -16 -20 -52 0 -66C20 -52 24 -16 0 4Z');
+      fill(pen, down(pen, -66, 4, ['#ffffff', '#ffeaf1', '#ef9dbb']));
+      stroke(pen, '#c76a8c', 1.4);
+    });
+  disc(pen, 0, 0, 9);
+  fill(pen, gold.light);
+};
+
+/** Rings that spread over water. */
+const ripples: Moment = (pen, part) => {
+  for (const start of [0, 0.33, 0.66]) {
+    const at = (part + start) % 1;
+    disc(pen, 0, 20, 12 + at * 64, 4 + at * 20);
+    stroke(pen, faded('#cfeaff', 1 - at), 3);
+  }
+};
+
+/** Light that is drawn together. */
+const gather: Moment = (pen, part, name) => {
+  const chance = chanceOf(name);
+  for (let index = 0; index < 16; index++) {
+    const [angle, far] = [chance() * Math.PI * 2, chance.between(40, 78) * (1 - part)];
+    disc(pen, Math.cos(angle) * far, Math.sin(angle) * far, 3 + part * 2);
+    fill(pen, faded('#ffe08a', 1 - part * 0.4));
+  }
+  disc(pen, 0, 0, 6 + part * 30);
+  fill(pen, round(pen, 0, 0, 6 + part * 30, ['#ffffff', '#ffe9a8aa', '#ffcf5c00']));
+};
+
 const byWord: readonly [words: RegExp, moment: Moment][] = [
+  [/score\/yulanhua/, bloom],
+  [/score\/shuimian/, ripples],
+  [/score\/juqi/, gather],
+  [/score\/shuzi/, (pen, part) => flash(pen, part, '')],
   [/gold|marketing|charge|pucky|oneYuan|month/i, flying((pen) => treasure.coin(pen), 7, 130)],
   [/soulmate|aixin/i, flying((pen) => treasure.heart(pen), 6, 130)],
   [/peopel|dress|petal/i, flying((pen) => blossom(pen, 0, 0, 44, '#f79aa6', gold.light), 8, 130)],

@@ -1,6 +1,7 @@
-/** The grounds of small words that tell garments apart: their letters come on top, in the same colour as the edge. */
-import { blossom } from '../brush/ornaments';
-import { box, down, faded, fill, type Painter, type Pen, stroke } from '../brush/pen';
+/** Grounds of the small words that tell garments apart, and the branch that bears the stars of a contest. */
+import { blossom, leaf } from '../brush/ornaments';
+import { jade } from '../brush/palette';
+import { box, down, faded, fill, type Painter, type Pen, stroke, svg } from '../brush/pen';
 
 /** Styles in their order, then labels. */
 const colors: Record<string, readonly string[]> = {
@@ -22,4 +23,26 @@ function dressTag(pen: Pen, { width, height, look }: Parameters<Painter>[1]) {
   }
 }
 
-export const tags: Record<string, Painter> = { dressTag };
+/** A magnolia branch without its flowers. */
+function branch(pen: Pen, { width, height }: Parameters<Painter>[1]) {
+  pen.scale(width / 300, height / 600);
+  pen.lineCap = 'round';
+  for (const [path, thick] of [
+    ['M60 600C90 470 40 380 80 270C110 190 60 110 90 20', 20],
+    ['M72 420C120 390 130 370 150 330M78 280C110 250 140 250 170 210M84 170C110 130 130 120 140 80', 10],
+  ] as const) {
+    svg(pen, path);
+    stroke(pen, '#3a241c', thick + 4);
+    stroke(pen, '#7a4f3c', thick);
+  }
+  for (const [x, y, turn] of [
+    [60, 470, 2.6],
+    [96, 360, 0.2],
+    [70, 210, 2.8],
+    [100, 110, -0.4],
+    [88, 30, -1.2],
+  ])
+    leaf(pen, x, y, 54, turn, jade.base);
+}
+
+export const tags: Record<string, Painter> = { dressTag, branch };

@@ -1,0 +1,79 @@
+/** A contest's end: the verdict in its time, at a tap, and without its files. */
+import { create } from '@bufbuild/protobuf';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { type Label, loader } from '../../../engine';
+import { CmdClothingBattleInfoSchema } from '../../../gen/proto/clothing_pb';
+import { CmdItemVOSchema } from '../../../gen/proto/item_pb';
+import { DressUtil } from '../../../model/dress/DressUtil';
+import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
+
+let player: TestPlayer;
+const closed = vi.fn();
+const diamonds = [create(CmdItemVOSchema, { itemRefId: 100002, count: 20n, itemType: 1 })];
+
+beforeEach(async () => {
+  closed.mockClear();
+  ({ player } = await game({ open: 'MainCityView' }));
+});
+
+/** From now on animations can be had. */
+function serveAnimations() {
+  const { fetchFile } = loader;
+  loader.fetchFile = async (path, kind, ...rest) => {
+    if (path.endsWith('.ani')) return { frames: [0, 1].map((frame) => `effect/x/${frame}.png`), interval: 50 };
+    if (path.endsWith('.atlas')) return { frames: {}, meta: { image: '', prefix: '' } };
+    return fetchFile.call(loader, path, kind, ...rest);
+  };
+}
+
+function end(star: number, ...scores: number[]) {
+  const scoreInfo = scores.map((score, index) => ({ styleRefId: index + 1, score: BigInt(score) }));
+  const verdict = create(CmdClothingBattleInfoSchema, { look: { clothingRefId: [506004] }, star, scoreInfo });
+  DressUtil.openDressResultView(4, verdict, diamonds, closed);
+}
+
+/** Each animation's files come in between. */
+async function seconds(count: number) {
+  for (let second = 0; second < count; second++) await player.wait(1000);
+}
+
+const lit = () => [3, 2, 1].filter((place) => !player.find<Label>(`boxRank${place}`).gray).length;
+
+it('lights two of three stars, adds all scores up, and pays once', async () => {
+  serveAnimations();
+  end(2, 210, 60, 20, 10, 5, 3, 2);
+  await seconds(1);
+  const early = [lit(), player.sees('btnNext')];
+  await seconds(8);
+  const reward = player.screen;
+  await player.close();
+  expect([...early, reward, lit(), player.text('txtTotalScore')]).toEqual([0, false, 'ItemRewardDialog', 2, '310']);
+  await player.tap('btnNext');
+  expect([player.screen, closed.mock.calls]).toEqual(['MainCityView', [[true]]]);
+});
+
+it('shows the end at a tap, and goes on at the next', async () => {
+  serveAnimations();
+  end(3, 210, 60);
+  await seconds(1);
+  await player.tap('boxAvatar');
+  await seconds(1);
+  await player.close();
+  const seen = [lit(), player.text('txtScore1')];
+  await player.tap('boxAvatar');
+  await seconds(1);
+  expect([...seen, player.screen]).toEqual([3, '华贵:60', 'MainCityView']);
+  expect(closed.mock.calls).toEqual([[true]]);
+});
+
+it.each([
+  [1, true],
+  [0, false],
+])('with %i stars goes on though its files are missing', async (star, hasPassed) => {
+  end(star, 12);
+  await seconds(4);
+  await player.close();
+  await player.tap('btnNext');
+  expect(closed.mock.calls).toEqual([[hasPassed]]);
+});

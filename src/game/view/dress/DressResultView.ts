@@ -1,0 +1,368 @@
+/** The end of an outfit contest: the scores gather, the stars bloom, and the reward comes. A tap shows the end at once. */
+import { ClothingStageRefMgr } from '../../../core/config/ClothingStageRefMgr';
+import { CGuideUid } from '../../../core/defs/CGuideUid';
+import { eBackgroundMusic } from '../../../core/defs/eBackgroundMusic';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { getSkeletonByPath } from '../../../core/util/skeletons';
+import {
+  type Callback,
+  type FrameAnimation,
+  NodeEvent,
+  runCallback,
+  type Skeleton,
+  skeletonCache,
+  Tween,
+  timer,
+} from '../../../engine';
+import { callByName } from '../../../framework/callByName';
+import type { CmdClothingBattleInfo } from '../../../gen/proto/clothing_pb';
+import type { CmdItemVO } from '../../../gen/proto/item_pb';
+import { DressResultViewUI } from '../../../gen/ui/ui/dress/DressResultViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { DressHelper } from '../../../model/dress/DressHelper';
+import { DressProxy } from '../../../model/dress/DressProxy';
+import { DressUtil } from '../../../model/dress/DressUtil';
+import { thresholdsOf } from '../../../model/dress/judge';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { MusicManager } from '../../../runtime/assets/MusicManager';
+import { PathUtil } from '../../../runtime/assets/PathUtil';
+import type { DressScoreDetailView } from './DressScoreDetailView';
+import type { DressResultScoreItem } from './item/DressResultScoreItem';
+import { ResultEffects } from './ResultEffects';
+
+declare global {
+  interface ScreenArgs {
+    DressResultView: readonly [
+      stageId: number,
+      verdict: CmdClothingBattleInfo,
+      reward?: readonly CmdItemVO[] | null,
+      /** Runs with whether she passed, once she goes on. */
+      closed?: Callback | null,
+    ];
+  }
+}
+
+const GATHERING = 'ani/dress/score/juqi1.ani';
+const SUM = 'ani/dress/score/juqi2.ani';
+const WATER = 'ani/dress/score/water.ani';
+/** By the number of stars. */
+const glows = [
+  '',
+  'ani/dress/score/shuzifaguang1.ani',
+  'ani/dress/score/shuzifaguang2.ani',
+  'ani/dress/score/shuzifaguang3.ani',
+];
+const shines = [
+  '',
+  'ani/dress/score/shuziliuguang1.ani',
+  'ani/dress/score/shuziliuguang2.ani',
+  'ani/dress/score/shuziliuguang3.ani',
+];
+/** One for each star. */
+const blossoms = [
+  '',
+  'ani/dress/score/yulanhua1.ani',
+  'ani/dress/score/yulanhua2.ani',
+  'ani/dress/score/yulanhua3.ani',
+];
+const FAILED = 'effect/dress/score/fail/pf.sk';
+const RETRIES = 3;
+const CELLS = 6;
+const POP_IN = 200;
+const WAIT = 500;
+const AUTO_CLOSE = 1000;
+/** After the water; the star beside it lights up half a second later. */
+const BLOOM = 150;
+const LIGHT_UP = 500;
+/** Where the flowers open on the branch, from the first star on. */
+const flowers = [
+  { x: 40, y: 400 },
+  { x: 56, y: 240 },
+  { x: 40, y: 84 },
+];
+const MIDDLE = { x: 10, y: 160, scale: 2, adds: true };
+const praises: Partial<Record<number, string>> = { 2: '15jiesuan2xing', 3: '16jiesuan3xing' };
+
+export class DressResultView extends BaseMediator<DressResultViewUI> {
+  static override readonly NAME = 'DressResultView';
+
+  private readonly effects = new ResultEffects();
+  private isLoading = false;
+  private isLoaded = false;
+  private isSkipped = false;
+  private hasEnded = false;
+  private isRewardShown = false;
+  private isLeaving = false;
+
+  /** Still to fly into the sum. */
+  private cells: DressResultScoreItem[] = [];
+  private lights = new Set<FrameAnimation>();
+  private water: FrameAnimation | null = null;
+  private shine: FrameAnimation | null = null;
+  private readonly bloomed = new Set<number>();
+  private hasFailed = false;
+
+  private get verdict() {
+    return this.getArgs<ScreenArgs['DressResultView']>()[1];
+  }
+
+  override init() {
+    this.setViewComponent(new DressResultViewUI());
+  }
+
+  override onInitUI() {
+    const { boxUI, btnNext, viewDetail } = this.view;
+    boxUI.visible = false;
+    viewDetail.alpha = 0;
+    this.showStage();
+    this.showLook();
+    this.view.on(NodeEvent.Tap, this, this.skip);
+    boxUI.on(NodeEvent.Tap, this, this.goOn);
+    btnNext.on(NodeEvent.Tap, this, this.goOn);
+    MusicManager.ins().stopMusic();
+    MusicManager.ins().playSound(this.verdict.star ? '7jiesuanchenggong' : '8jiesuanshibai');
+    void this.load();
+    if (this.verdict.star && callByName<boolean>('MainLineAutoFightMgr', 'canAutoFight')) this.autoClose(AUTO_CLOSE);
+  }
+
+  override collectGuideNode() {
+    this.setGuideUI(CGuideUid.uid168, this.view.btnNext);
+  }
+
+  private showStage() {
+    const { txtWord, imgWordBG, boxBar } = this.view;
+    const stage = ClothingStageRefMgr.it.getClothingStageRefById(this.getArgs<ScreenArgs['DressResultView']>()[0]);
+    const thresholds = stage ? thresholdsOf(stage) : [];
+    for (const star of [1, 2, 3]) {
+      const { box, label } = this.rank(star);
+      box.gray = true;
+      label.visible = true;
+      label.text = String(thresholds[star - 1] ?? '');
+    }
+    txtWord.text = DressUtil.getLevelRatedWord(this.verdict.star) ?? '';
+    imgWordBG.size(txtWord.width + 42, txtWord.height + 18);
+    this.cells = Array.from(
+      { length: CELLS },
+      (_, index) => boxBar.getChildByName(`itemScore${index}`) as DressResultScoreItem,
+    );
+    for (const cell of this.cells) cell.visible = false;
+  }
+
+  /** The third place is the first star's. */
+  private rank(star: number) {
+    const { boxRank1, boxRank2, boxRank3, lbRank1, lbRank2, lbRank3 } = this.view;
+    const places = [
+      { box: boxRank3, label: lbRank3 },
+      { box: boxRank2, label: lbRank2 },
+      { box: boxRank1, label: lbRank1 },
+    ];
+    return places[star - 1];
+  }
+
+  private showLook() {
+    const look = this.verdict.look?.clothingRefId ?? [];
+    this.view.imgBG.skin = PathUtil.getDressBackgroundPath(DressProxy.re.getBackgroundId());
+    DressHelper.putModelWithClothes(this.view.boxAvatar, look, () => {
+      this.setFemaleBg(look, this.view.getChildIndex(this.view.boxEffect));
+    });
+  }
+
+  // ---- files
+
+  override listNotificationInterests() {
+    return [NotifyName.SOCKET_RECONNECT_SUC];
+  }
+
+  override handleNotification() {
+    void this.load();
+  }
+
+  /** Only what this many stars ask for. Without effects the verdict is shown at once. */
+  private async load() {
+    if (this.isLoading || this.isLoaded) return;
+    this.isLoading = true;
+    ViewMgr.it.showLoading(true);
+    const isThere = await this.fetchAll();
+    ViewMgr.it.showLoading(false);
+    this.isLoading = false;
+    if (this.view.destroyed) return;
+    this.isLoaded = true;
+    if (isThere) this.flyIn();
+    else this.showPanel(true);
+  }
+
+  private async fetchAll() {
+    const { star } = this.verdict;
+    const wanted = [GATHERING, SUM];
+    if (star) wanted.push(WATER, glows[star], shines[star], ...blossoms.slice(1, star + 1));
+    for (let tries = 0; tries <= RETRIES; tries++) {
+      if (!(await this.effects.fetch(wanted))) continue;
+      if (star || (await skeletonCache.load(FAILED))) return true;
+    }
+    return false;
+  }
+
+  // ---- the scores gather
+
+  private flyIn() {
+    const { scoreInfo } = this.verdict;
+    const scores = scoreInfo.slice(0, CELLS);
+    for (const cell of this.cells.splice(scores.length)) cell.destroy();
+    if (!scores.length) return this.grade();
+    for (const [index, cell] of this.cells.entries()) {
+      cell.setData(scores[index]);
+      cell.shine();
+      cell.visible = true;
+      cell.alpha = 0;
+      cell.scale.set(0);
+      Tween.to(cell, { alpha: 1, scaleX: 1, scaleY: 1 }, POP_IN, { delay: 50 + POP_IN * index });
+    }
+    timer.once(100 + POP_IN * scores.length + WAIT, this, this.gather);
+  }
+
+  private gather() {
+    let left = this.cells.length;
+    for (const cell of this.cells.splice(0)) {
+      const place = { x: cell.x - 160, y: cell.y - 160, scale: 2 };
+      cell.destroy();
+      this.flash(GATHERING, place, () => {
+        if (!--left) this.flash(SUM, MIDDLE, () => this.grade());
+      });
+    }
+  }
+
+  /** What comes after it doesn't, once the end was asked for. */
+  private flash(ani: string, place: typeof MIDDLE | { x: number; y: number; scale: number }, next: () => void) {
+    const light = this.effects.flash(ani, this.view.boxBar, place, () => {
+      this.lights.delete(light);
+      if (!this.isSkipped) next();
+    });
+    this.lights.add(light);
+  }
+
+  // ---- the stars
+
+  private grade() {
+    const { star } = this.verdict;
+    if (!star) return this.fail();
+    this.ripple().playOnce(() => {
+      if (this.isSkipped) return;
+      for (let flower = 1; flower <= star; flower++) timer.once(BLOOM * flower, this, this.bloom, [flower], false);
+      this.flash(glows[star], MIDDLE, () => {
+        this.glitter();
+        this.showPanel(false);
+      });
+    });
+  }
+
+  private ripple() {
+    this.water ??= this.effects.add(WATER, this.view.boxWater, { x: 10, y: -60, scale: 2 });
+    return this.water;
+  }
+
+  private bloom(flower: number) {
+    if (this.bloomed.has(flower)) return;
+    this.bloomed.add(flower);
+    this.effects.add(blossoms[flower], this.view.boxBar, flowers[flower - 1]).playOnce();
+    const { box } = this.rank(flower);
+    timer.once(LIGHT_UP, box, () => {
+      box.gray = false;
+    });
+  }
+
+  private glitter() {
+    this.shine ??= this.effects.add(shines[this.verdict.star], this.view.boxBar, MIDDLE).play();
+  }
+
+  /** The branch breaks. */
+  private fail() {
+    if (this.hasFailed) return;
+    this.hasFailed = true;
+    getSkeletonByPath(
+      FAILED,
+      (skeleton: Skeleton) => {
+        if (this.view.destroyed) return skeleton.destroy();
+        this.view.boxBar.addChild(skeleton.pos(113, 409));
+        this.view.imgTree.visible = false;
+        skeleton.once(NodeEvent.Stopped, this, () => !this.isSkipped && this.showPanel(false));
+        skeleton.play(0, false);
+      },
+      false,
+    );
+  }
+
+  // ---- the sum
+
+  private showPanel(atOnce: boolean) {
+    const { btnNext, boxUI, viewDetail } = this.view;
+    const panel = viewDetail as DressScoreDetailView;
+    const praise = praises[this.verdict.star];
+    btnNext.disabled = true;
+    panel.setData(this.verdict, () => {
+      btnNext.disabled = false;
+      boxUI.visible = true;
+      this.hasEnded = true;
+      this.showReward();
+    });
+    if (praise) MusicManager.ins().playSound(praise);
+    Tween.clearAll(panel);
+    if (atOnce) {
+      panel.alpha = 1;
+      panel.showAllScore();
+    } else {
+      Tween.to(panel, { alpha: 1 }, WAIT);
+      panel.showScoreAnimation();
+    }
+  }
+
+  private showReward() {
+    const [, , reward] = this.getArgs<ScreenArgs['DressResultView']>();
+    if (this.isRewardShown || !reward?.length) return;
+    this.isRewardShown = true;
+    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+  }
+
+  /** Shows the end at once. */
+  private skip() {
+    if (this.hasEnded || this.isSkipped || !this.isLoaded) return;
+    this.isSkipped = true;
+    const { star } = this.verdict;
+    timer.clear(this, this.gather);
+    for (const node of [...this.cells.splice(0), ...this.lights]) node.destroy();
+    this.lights.clear();
+    if (star) {
+      const water = this.ripple();
+      water.stop();
+      water.index = Math.max(0, water.total - 1);
+      this.glitter();
+      for (let flower = star; flower > 0; flower--) this.bloom(flower);
+    } else {
+      this.fail();
+    }
+    this.showPanel(true);
+  }
+
+  // ---- leaving
+
+  /** A tap on the button is one on the page, too. */
+  private goOn() {
+    if (!this.hasEnded || this.isLeaving) return;
+    this.isLeaving = true;
+    const [, { star }, , closed] = this.getArgs<ScreenArgs['DressResultView']>();
+    runCallback(closed, star > 0);
+    this.destroy();
+  }
+
+  override onClose() {
+    super.onClose();
+    timer.clearAll(this);
+    MusicManager.ins().stopMusic();
+    MusicManager.ins().playMusicById(eBackgroundMusic.Building);
+    ViewMgr.it.popByName('DressMainView');
+    callByName('MainlineProxy', 'requestSceneInfo');
+    this.effects.release();
+    this.showReward();
+  }
+}
