@@ -1,10 +1,13 @@
 /** Garments' pages, and the ends of contests. */
 import { create } from '@bufbuild/protobuf';
 import { sleep } from '../../src/core/util/sleep';
-import { NodeEvent } from '../../src/engine';
+import { Box, NodeEvent } from '../../src/engine';
 import { CmdClothingBattleInfoSchema } from '../../src/gen/proto/clothing_pb';
 import type { BaseMediator } from '../../src/mg/view/common/BaseMediator';
+import { LayerMgr } from '../../src/mg/view/common/LayerMgr';
 import { ViewMgr } from '../../src/mg/view/common/ViewMgr';
+import { DressHelper } from '../../src/model/dress/DressHelper';
+import type { DressModelBox } from '../../src/model/dress/DressModelBox';
 import { DressProxy } from '../../src/model/dress/DressProxy';
 import { DressViewType } from '../../src/model/dress/DressViewType';
 
@@ -36,3 +39,22 @@ const skipped = async (star: number, ...scores: number[]) => {
 };
 export const ResultEffects$won = () => skipped(3, 210, 160, 80, 40);
 export const ResultEffects$lost = () => skipped(0, 12, 3);
+
+/** The figure in boxes of several sizes, whole and up close. */
+export const DressHelper$sizes = async () => {
+  const look = DressProxy.re.getDressClothes();
+  const boxes: readonly [x: number, y: number, width: number, height: number, focus?: number][] = [
+    [20, 20, 90, 150],
+    [130, 20, 180, 300],
+    [330, 20, 400, 660],
+    [20, 340, 290, 340, look[0]],
+    [20, 700, 340, 560, look[1]],
+    [390, 700, 340, 560, look[3]],
+  ];
+  for (const [x, y, width, height, focus] of boxes) {
+    const box = Object.assign(new Box(), { width, height });
+    LayerMgr.it.uiLayer.addChild(box.pos(x, y));
+    DressHelper.putModelWithClothes(box, look, (model: DressModelBox) => focus && DressHelper.focusOn(model, focus));
+  }
+  await sleep(1500);
+};

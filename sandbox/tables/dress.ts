@@ -126,19 +126,23 @@ export const ClothingRef: Clothing[] = garments.map((garment) => ({
 
 const levels = Array.from({ length: 11 }, (_, level) => level);
 
+/** Plain clothes lend no strength of their own: a newcomer's talents are as strong as they are. */
+const PLAIN = 2;
+
 export const ClothingAttrRef: Attributes[] = [1, 2, 3, 4, 5, 6].flatMap((quality) =>
   [0, 1].flatMap((large) =>
     levels.map((level) => {
-      const size = quality * (1 + large) * (1 + level);
+      const raised = Math.max(0, level - 1);
+      const strength = (1 + large) * (Math.max(0, quality - PLAIN) + raised * quality * 0.25);
       return {
         refId: quality * 10 + large,
         level,
-        score: size * 5,
-        operate: [size],
-        minAtk: [Math.ceil(size / 4)],
-        maxAtk: [Math.ceil(size / 3)],
-        minHp: [size],
-        maxHp: [Math.ceil(size * 1.2)],
+        score: quality * (1 + large) * (1 + level) * 5,
+        operate: [Math.ceil(strength / 4)],
+        minAtk: [Math.floor(strength / 4)],
+        maxAtk: [Math.ceil(strength / 4)],
+        minHp: [Math.ceil(strength)],
+        maxHp: [Math.ceil(strength * 1.2)],
       };
     }),
   ),
@@ -207,11 +211,11 @@ export const ClothingSuitLvRef: SuitLevel[] = Array.from({ length: 21 }, (_, exp
   expLevel,
   exp: (expLevel + 1) * 50,
   effect: effects([
-    [operate, expLevel * 10],
-    [minAtk, expLevel * 2],
-    [maxAtk, expLevel * 3],
-    [minHp, expLevel * 10],
-    [maxHp, expLevel * 12],
+    [operate, expLevel],
+    [minAtk, expLevel],
+    [maxAtk, expLevel],
+    [minHp, expLevel * 4],
+    [maxHp, expLevel * 5],
   ]),
   stage: Math.max(0, Math.ceil(expLevel / 5) - 1),
 }));
@@ -225,7 +229,7 @@ export const ClothingSuitStageRef: SuitStage[] = suitsOfClothes.flatMap(({ id, q
     stage,
     cost: `1_200068_${(stage + 1) * quality}`,
     effect: effects([
-      [operate, stage * quality * 10],
+      [operate, stage * quality],
       [crit, stage * quality],
     ]),
     desc: skill ? `所有店铺收益提高<font color="#b23a22">${skill / 100}%</font>` : '',
@@ -236,10 +240,10 @@ export const ClothingSuitStageRef: SuitStage[] = suitsOfClothes.flatMap(({ id, q
 
 export const ClothingSuitAttrRef: SuitAttributes[] = suitsOfClothes.map(({ id, quality }) => ({
   refId: id,
-  minAtk: [quality * 2],
-  maxAtk: [quality * 3],
-  minHp: [quality * 10],
-  maxHp: [quality * 12],
+  minAtk: [quality - PLAIN],
+  maxAtk: [quality],
+  minHp: [quality * 4],
+  maxHp: [quality * 5],
   suitScore: quality * 100,
 }));
 

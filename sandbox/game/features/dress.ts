@@ -2,6 +2,7 @@
 import type { ActivityCopyPriceRef } from '../../../src/core/config/ActivityCopyPriceRefMgr';
 import type { ClothingAttrRef } from '../../../src/core/config/ClothingRefMgr';
 import type {
+  ClothingSuitAttrRef,
   ClothingSuitLvRef,
   ClothingSuitRef,
   ClothingSuitStageRef,
@@ -9,7 +10,9 @@ import type {
 import type { ItemRef } from '../../../src/core/config/ItemRefMgr';
 import { eActivityCopyPrice } from '../../../src/core/defs/eActivityCopyPrice';
 import { eItem } from '../../../src/core/defs/eItem';
+import { valuesOfPiece, valuesOfSuit } from '../../../src/model/dress/attributes';
 import { slotNames } from '../../../src/model/dress/figure';
+import { FightAttributionVO } from '../../../src/model/talent/FightAttributionVO';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdItemType } from '../../../src/runtime/net/protocol/enums';
 import { table } from '../../tables';
@@ -65,6 +68,7 @@ const suits = table<ClothingSuitRef>('ClothingSuitRef');
 const suitOf = new Map(suits.map((suit) => [suit.refId, suit]));
 const suitLevels = table<ClothingSuitLvRef>('ClothingSuitLvRef');
 const suitStages = table<ClothingSuitStageRef>('ClothingSuitStageRef');
+const suitAttributes = table<ClothingSuitAttrRef>('ClothingSuitAttrRef');
 const garmentLevels = table<ClothingAttrRef>('ClothingAttrRef');
 const planPrices = table<ActivityCopyPriceRef>('ActivityCopyPriceRef').filter(
   ({ type }) => type === eActivityCopyPrice.outfitPlan,
@@ -123,6 +127,28 @@ export function checkLook(player: Player, look: readonly number[]) {
   }
   const groups = constant('CLOTHING_BASE_TYPE_ID').split('#');
   if (!groups.some((group) => group.split('_').every((type) => types.has(Number(type))))) throw error(UNDRESSED);
+}
+
+/** What her wardrobe adds to each of her talents: the client's sum of garments, whole suits, and suits that rise. */
+export function wardrobeAttributes(server: GameServer, player: Player): FightAttributionVO {
+  const wardrobe = wardrobeOf(server, player);
+  const pieces = clothesOf(player).flatMap((refId) => {
+    const { level } = levelOf(wardrobe, refId);
+    const setId = clothingRef(refId)?.clothingAttrRefId;
+    return garmentLevels.find((row) => row.refId === setId && row.level === level) ?? [];
+  });
+  const owned = suits.filter((suit) => isComplete(player, suit));
+  const effects = owned.flatMap(({ refId, expLevelRefId }) => {
+    const stages = suitStages.filter((row) => row.refId === refId);
+    if (stages.length < 2) return [];
+    const { level, stage } = suitLevelOf(wardrobe, refId);
+    return [stages[stage], suitLevels.filter((row) => row.refId === expLevelRefId)[level]];
+  });
+  return FightAttributionVO.sum([
+    ...pieces.map(valuesOfPiece),
+    ...owned.flatMap(({ refId }) => suitAttributes.filter((row) => row.refId === refId).map(valuesOfSuit)),
+    ...effects.map(({ effect }) => FightAttributionVO.parseByArr(effect)),
+  ]);
 }
 
 export const handlers: Handlers = {

@@ -6,6 +6,7 @@ import { eItem } from '../../core/defs/eItem';
 import { StringUtil } from '../../core/util/StringUtil';
 import { ItemUtils } from '../item/ItemUtils';
 import { type EffectRow, FightAttributionVO } from '../talent/FightAttributionVO';
+import { ACTIVE_TYPES, PIECE_TYPES, valuesOfPiece, valuesOfSuit } from './attributes';
 import { DressProxy } from './DressProxy';
 import { expOf, SuitProxy } from './SuitProxy';
 
@@ -13,8 +14,6 @@ import { expOf, SuitProxy } from './SuitProxy';
 export type AttributeResult = readonly [types: number[], sets: FightAttributionVO[]];
 
 const { operate, minAtk, maxAtk, minHp, maxHp, crit, def } = eAttributeType;
-const PIECE_TYPES = [operate, minAtk, maxAtk, minHp, maxHp];
-const ACTIVE_TYPES = [minAtk, maxAtk, minHp, maxHp];
 const SUIT_TYPES = [operate, minAtk, minHp, crit, def];
 
 interface Row {
@@ -52,7 +51,7 @@ export class DressSuitUtil {
   /** For having it whole. */
   static getActiveProp(suitId: number): AttributeResult {
     const row = DressProxy.re.isGetSuit(suitId) && ClothingSuitRefMgr.it.getAttrRef(suitId);
-    return [[...ACTIVE_TYPES], [row ? firstValues(row, ACTIVE_TYPES) : new FightAttributionVO()]];
+    return [[...ACTIVE_TYPES], [row ? valuesOfSuit(row) : new FightAttributionVO()]];
   }
 
   // ---- of the whole wardrobe
@@ -154,18 +153,12 @@ function step(rowAt: (at: number) => Row | undefined, at: number, withNext: bool
 
 const union = (known: readonly number[], others: readonly number[]) => [...new Set([...known, ...others])];
 
-/** The first of each list is the value. */
-function firstValues(row: object, types: readonly eAttributeType[]) {
-  const lists = row as Record<string, number[] | undefined>;
-  return FightAttributionVO.parseByArr(types.map((type) => [type, lists[eAttributeType[type]]?.[0] ?? 0]));
-}
-
 function sumOfPieces(pieces: readonly number[]) {
   const sets = pieces.map((id) => {
     const level = DressProxy.re.getClothAttrInfo(id)?.level;
     const garment = level === undefined ? null : ClothingRefMgr.it.getClothingRefById(id);
     const row = garment && ClothingRefMgr.it.getClothingAttrRef(garment.clothingAttrRefId, level as number);
-    return row && firstValues(row, PIECE_TYPES);
+    return row && valuesOfPiece(row);
   });
   return FightAttributionVO.sum(sets);
 }

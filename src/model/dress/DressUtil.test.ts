@@ -1,5 +1,6 @@
 /** Searches, grades and motions that the wardrobe's screens share, and what suits add. */
 import { beforeEach, expect, it } from 'vitest';
+import { wardrobeAttributes } from '../../../sandbox/game/features/dress';
 import type { GameServer } from '../../../sandbox/game/GameServer';
 import type { Player } from '../../../sandbox/game/Player';
 import { ClothingLabelRefMgr } from '../../core/config/ClothingLabelRefMgr';
@@ -14,6 +15,7 @@ import { RPMgr } from '../../framework/RPMgr';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { game } from '../../testing/game';
 import type { TestPlayer } from '../../testing/TestPlayer';
+import type { FightAttributionVO } from '../talent/FightAttributionVO';
 import { DressProxy } from './DressProxy';
 import { DressSuitUtil } from './DressSuitUtil';
 import { DressUtil } from './DressUtil';
@@ -68,23 +70,25 @@ it('zooms back to where it began, however quick the taps, and leaves a fade alon
   expect([node.scaleX, node.alpha, node.mouseEnabled]).toEqual([0.8, 0, false]);
 });
 
-it('adds up what clothes and suits give', async () => {
+it('adds up what clothes and suits give, as the server does', async () => {
+  const values = (sum: FightAttributionVO) => Object.fromEntries(sum.attrs.map((one) => [one.attrRefId, one.attrNum]));
   const attack = () => DressSuitUtil.getAllProp().getFightAttrValue(eAttributeType.maxAtk);
-  const before = attack();
-  expect(DressSuitUtil.getAllActiveProp()[0]).toEqual([]);
+  // Plain clothes lend nothing.
+  expect([attack(), DressSuitUtil.getAllActiveProp()[0]]).toEqual([0, []]);
   await gainSuit();
   const pieces = DressSuitUtil.getPartsProp(SUIT)[1][0].getFightAttrValue(eAttributeType.maxAtk);
-  // A suit of quality 4 adds 12 by itself.
-  expect(attack()).toBe(before + pieces + 12);
-  expect(DressSuitUtil.getPropDesc(DressSuitUtil.getLvProp(SUIT, 1, true)).map(([, now, more]) => [now, more])).toEqual(
-    [
-      ['+10', '+10'],
-      ['+2', '+2'],
-      ['+10', '+10'],
-    ],
-  );
+  // A suit of quality 4 adds as much by itself.
+  expect(attack()).toBe(pieces + 4);
+  const next = DressSuitUtil.getPropDesc(DressSuitUtil.getLvProp(SUIT, 1, true));
+  expect(next.map(([, now, more]) => [now, more])).toEqual([
+    ['+1', '+1'],
+    ['+1', '+1'],
+    ['+4', '+4'],
+  ]);
   await SuitProxy.re.sendSuitStageUp(SUIT);
+  await SuitProxy.re.sendSuitLevelUp(SUIT, [{ itemId: eItem.CLOTH, count: 3 }]);
   expect(DressSuitUtil.getSkillProp()).toEqual({ 0: 50 });
+  expect(values(DressSuitUtil.getAllProp())).toEqual(values(wardrobeAttributes(server, me())));
 });
 
 it('lights what is new, double, to be claimed or to be raised', async () => {

@@ -48,7 +48,7 @@ it('turns from what she lacks to what she has, once the garment comes in', async
   // Asked for again, it shows the other garment.
   DressUtil.openDressDetailView(PLAIN);
   await player.wait(500);
-  expect([player.text('txtName'), player.text('lbAttrOpeNumber1')]).toEqual(['初宴深衣', '8']);
+  expect([player.text('txtName'), player.sees('boxLevel')]).toEqual(['初宴深衣', false]);
   expect(DressProxy.re.checkIsNewClothes(CROWN)).toBe(true);
 });
 

@@ -121,8 +121,8 @@ export class DressDetailView extends BaseMediator<DressDetailViewUI> {
     lbClothingNum.text = MathUtil.brief(DressProxy.re.getOneClothingArrScore(garment, false));
     DressHelper.putClothes(garment.refId, boxClothes);
     txtSuitName.visible = !!suit;
+    txtSuitName.text = suit ? `${Lang.p318}:${suit.name}` : '';
     txtDesc.y = txtSuitName.y + (suit ? txtSuitName.height + 6 : 0);
-    if (suit) txtSuitName.text = `${Lang.p318}:${suit.name}`;
   }
 
   private showStyles(garment: ClothingRef) {
@@ -147,7 +147,7 @@ export class DressDetailView extends BaseMediator<DressDetailViewUI> {
     const { boxLevel, boxWay, list, boxWishTree, btnNext } = this.view;
     const isDraw = this.mode === DressViewType.WishTree || this.mode === DressViewType.LimitLottery;
     const sources = isDraw ? [] : (ItemRefMgr.it.getItemRef(refId)?.obtainMethod ?? []);
-    let bottom = boxLevel.y + boxLevel.height + GAP;
+    let bottom = boxLevel.y + (boxLevel.visible ? boxLevel.height + GAP : 0);
     boxWay.visible = sources.length > 0;
     if (boxWay.visible) {
       GameUtil.setList(list, sources, GetWayItem);
@@ -178,24 +178,27 @@ export class DressDetailView extends BaseMediator<DressDetailViewUI> {
     this.level = this.owned ? new DressDetailLevelItem1UI() : new DressDetailLevelItem2UI();
     boxLevel.addChild(this.level);
     boxLevel.height = this.level.height;
-    this.showValues();
+    boxLevel.visible = true;
+    // Plain clothes lend no strength.
+    if (this.showValues() === 0) boxLevel.visible = false;
   }
 
-  private showValues() {
+  /** Answers the sum, where there are values. */
+  private showValues(): number | undefined {
     const { garment, level } = this;
-    if (!garment || !level) return;
+    if (!garment || !level) return undefined;
     const isOwned = level instanceof DressDetailLevelItem1UI;
     const levelNumber = isOwned ? DressProxy.re.getClothAttrInfo(garment.refId)?.level : 0;
-    if (levelNumber === undefined) return;
+    if (levelNumber === undefined) return undefined;
     const row = ClothingRefMgr.it.getClothingAttrRef(garment.clothingAttrRefId, levelNumber);
-    if (!row) return;
+    if (!row) return undefined;
     const times = isOwned ? 1 : TalentProxy.re.getTalentNum();
     const labels = isOwned
       ? [level.lbAttrOpeNumber1, level.lbAttrAtkNumber1, level.lbAttrHpNumber1]
       : [level.lbOpe, level.lbAtk, level.lbHp];
-    [row.operate, row.minAtk, row.minHp].forEach(([value], index) => {
-      labels[index].text = String(value * times);
-    });
+    const values = [row.operate[0], row.minAtk[0], row.minHp[0]];
+    for (const [index, value] of values.entries()) labels[index].text = String(value * times);
+    return values.reduce((sum, value) => sum + value, 0);
   }
 
   override listNotificationInterests() {
@@ -205,7 +208,10 @@ export class DressDetailView extends BaseMediator<DressDetailViewUI> {
   override handleNotification(notification: Notification) {
     const { garment } = this;
     if (!garment) return;
-    if (notification.getName() === NotifyName.CLOTH_LEVEL) return this.showValues();
+    if (notification.getName() === NotifyName.CLOTH_LEVEL) {
+      this.showValues();
+      return;
+    }
     // Its level may come in later than the garment.
     const hasLevel = !!DressProxy.re.getClothAttrInfo(garment.refId);
     this.view.lbClothingNum.text = MathUtil.brief(DressProxy.re.getOneClothingArrScore(garment, hasLevel));

@@ -284,7 +284,7 @@ export class DressResultView extends BaseMediator<DressResultViewUI> {
       FAILED,
       (skeleton: Skeleton) => {
         if (this.view.destroyed) return skeleton.destroy();
-        this.view.boxBar.addChild(skeleton.pos(113, 409));
+        this.view.boxBar.addChild(skeleton.pos(-70, 400));
         this.view.imgTree.visible = false;
         skeleton.once(NodeEvent.Stopped, this, () => !this.isSkipped && this.showPanel(false));
         skeleton.play(0, false);
