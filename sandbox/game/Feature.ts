@@ -27,6 +27,8 @@ export interface Feature {
   offers: Offers;
   /** What the player earns a minute, in coins. */
   income(player: Player, server: GameServer): number;
+  /** What a talent adds to a shop's income in ten-thousandths; null for one that the player doesn't have. */
+  operate(server: GameServer, player: Player, talentRefId: number, buildingRefId: number): number | null;
   /** What `server.later` calls when its time has come. Nobody cancels a deadline: look whether it still means anything. */
   due: Record<string, (server: GameServer, player: Player, payload: any) => void>;
   /** At every full hour of the server's zone, before `daily`: for what all players share, such as a board's end. */

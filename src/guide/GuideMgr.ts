@@ -42,6 +42,12 @@ export class GuideMgr {
     if (!group) Global.logGuideId = 0;
   }
 
+  /** Whether the step at hand is about a screen: it opens it, or waits until it closes. */
+  isAbout(screen: string) {
+    const info = this.curGroup?.getTopGuide()?.getExEInfo() ?? {};
+    return Object.values(info).includes(screen);
+  }
+
   isActive() {
     return !!this.curGroup;
   }

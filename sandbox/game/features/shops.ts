@@ -1,8 +1,308 @@
-/** What the shops earn. For now everybody has only the first one, with its first workers. */
+/** The shop street: buying and extending shops, hiring, seating talents, visitors and fireworks. What it earns goes by the client's own formula. */
+import type { PlayerIdentityRef } from '../../../src/core/config/PlayerIdentityRefMgr';
+import type { PlayerLevelRef } from '../../../src/core/config/PlayerLevelRefMgr';
+import { eBUILDING_INDUSTRY_STATE as State } from '../../../src/core/defs/eBUILDING_INDUSTRY_STATE';
+import { eItem } from '../../../src/core/defs/eItem';
+import { eUP_AND_DOWN } from '../../../src/core/defs/eUP_AND_DOWN';
+import type { BuildingRandomEventRef } from '../../../src/model/building/config/BuildingRandomEventRefMgr';
+import type { BuildingRef } from '../../../src/model/building/config/BuildingRefMgr';
+import type { IndustryLevelRef } from '../../../src/model/building/config/IndustryLevelRefMgr';
+import type { MarketingActivityOrderRef } from '../../../src/model/building/config/MarketingActivityOrderRefMgr';
+import type { WorkerPriceRef } from '../../../src/model/building/config/WorkerPriceRefMgr';
+import { shopIncome } from '../../../src/model/building/shopIncome';
+import { workerPrice } from '../../../src/model/building/workerPrice';
+import { CmdCode } from '../../../src/runtime/net/CmdCode';
+import { table } from '../../tables';
+import { each } from '../allFeatures';
+import type { Call, Handlers } from '../Call';
 import type { Feature } from '../Feature';
+import { error } from '../GameError';
+import type { GameServer } from '../GameServer';
+import type { Player } from '../Player';
 
-const INCOME = 60;
+const NOT_FOR_SALE = 1501;
+const NOT_OWNED = 1502;
+const HIGHEST_LEVEL = 1503;
+const SEAT_CLOSED = 1504;
+const VISITOR_GONE = 1505;
+const TOO_MANY_WORKERS = 1005;
 
-export const income: Feature['income'] = () => INCOME;
+const FIRST_SHOP = 1;
+const NOBODY = -1;
+const RENOWN = { shop: 50, extension: 30, visitor: 10 };
+const FIREWORKS = { points: 100, stones: 15 };
+/** Another visitor comes every two minutes, and brings what the shops earn in twelve seconds. */
+const VISIT = { every: 120_000, seconds: 12 };
 
-export const record: Feature['record'] = (player, server) => ({ makeMoneySpeed: BigInt(server.income(player)) });
+const byId = <Row extends object>(name: string, key: keyof Row) =>
+  new Map(table<Row>(name).map((row) => [Number(row[key]), row]));
+const shops = byId<BuildingRef>('BuildingRef', 'refId');
+const levels = byId<IndustryLevelRef>('IndustryLevelRef', 'refId');
+const wages = byId<WorkerPriceRef>('WorkerPriceRef', 'industryRefId');
+const playerLevels = byId<PlayerLevelRef>('PlayerLevelRef', 'level');
+const identities = byId<PlayerIdentityRef>('PlayerIdentityRef', 'identityRefId');
+const visitors = table<BuildingRandomEventRef>('BuildingRandomEventRef');
+
+interface Shop {
+  level: number;
+  workerNum: number;
+  /** By their index; -1 for an empty one. */
+  seats: number[];
+}
+
+interface Street {
+  shops: Record<number, Shop>;
+  tenCount: boolean;
+  oneKey: boolean;
+  /** Who waits in the council hall, first come first. */
+  queue: number[];
+  /** The last one came, or the queue was last full. */
+  lastVisit: number;
+  met: number;
+}
+
+const newShop = (refId: number): Shop => ({ level: 1, workerNum: shops.get(refId)?.workerNum ?? 0, seats: [] });
+
+const streetOf = (server: GameServer, player: Player) =>
+  server.stateOf<Street>(player, 'street', () => ({
+    shops: { [FIRST_SHOP]: newShop(FIRST_SHOP) },
+    tenCount: false,
+    oneKey: false,
+    // Somebody is there already when she first looks in.
+    queue: [visitors[0].id],
+    lastVisit: server.now(),
+    met: 1,
+  }));
+
+export const handlers: Handlers = {
+  [CmdCode.BuildingInfoList]: (_, { server, player }) => ({
+    industry: [...shops.keys()].map((refId) => info(server, player, refId)),
+    furniture: {},
+    flower: {},
+  }),
+
+  [CmdCode.UnlockIndustry]({ buildingRefId = 0 }, call) {
+    const { server, player } = call;
+    const row = shops.get(buildingRefId);
+    if (!row || stateOf(server, player, buildingRefId) !== State.canUnlock) throw error(NOT_FOR_SALE);
+    call.take(row.cost);
+    streetOf(server, player).shops[buildingRefId] = newShop(buildingRefId);
+    call.give([[eItem.RENOWN, RENOWN.shop]]);
+    server.figure(player, 'shopLevel', 1, buildingRefId);
+    tellWorkers(server, player, buildingRefId);
+    offerNext(server, player);
+    return { industry: info(server, player, buildingRefId) };
+  },
+
+  [CmdCode.BuildingLevelUp]({ buildingRefId = 0 }, call) {
+    const shop = owned(call, buildingRefId);
+    if (!levels.has(shop.level + 1)) throw error(HIGHEST_LEVEL);
+    call.take(levels.get(shop.level)?.cost ?? '');
+    shop.level++;
+    call.server.count(call.player, 'extend', 1, buildingRefId);
+    call.server.figure(call.player, 'shopLevel', shop.level, buildingRefId);
+    const reward = call.give([[eItem.RENOWN, RENOWN.extension]]);
+    return { info: { refId: buildingRefId, level: shop.level }, reward };
+  },
+
+  [CmdCode.IndustryRecruitment]({ buildingRefId = 0, count = 0 }, call) {
+    const shop = owned(call, buildingRefId);
+    const row = wagesOf(buildingRefId);
+    const most = Math.min(playerLevels.get(call.player.level)?.maxWorkerNum ?? 0, row.maxNum);
+    if (shop.workerNum + count > most) throw error(TOO_MANY_WORKERS);
+    call.take([[row.itemRefId, workerPrice(row, shop.workerNum, count)]]);
+    shop.workerNum += count;
+    call.server.count(call.player, 'hire', count, buildingRefId);
+    tellWorkers(call.server, call.player, buildingRefId);
+    return { buildingRefId, workerNum: shop.workerNum, workerCost: nextWage(buildingRefId, shop) };
+  },
+
+  [CmdCode.WorkerTenCount]({ tenCount = false }, { server, player }) {
+    streetOf(server, player).tenCount = tenCount;
+    return { tenCount };
+  },
+
+  [CmdCode.IndustryTalentOpera]({ buildingRefId = 0, talentInfo, type = eUP_AND_DOWN.up }, call) {
+    const { server, player } = call;
+    const shop = owned(call, buildingRefId);
+    const { index = 0, refId = 0 } = talentInfo ?? {};
+    if (index < 0 || index >= (levels.get(shop.level)?.seatNum ?? 0)) throw error(SEAT_CLOSED);
+    if (operateOf(server, player, refId) === null) throw error(2);
+    for (const other of Object.values(streetOf(server, player).shops)) {
+      other.seats = other.seats.map((seated) => (seated === refId ? NOBODY : seated));
+    }
+    while (shop.seats.length <= index) shop.seats.push(NOBODY);
+    if (type === eUP_AND_DOWN.up) shop.seats[index] = refId;
+    return { buildingRefId, talentInfo: [{ index, refId: shop.seats[index] }] };
+  },
+
+  [CmdCode.StartActivity](_, call) {
+    const { server, player } = call;
+    call.take([[eItem.MARKETING_POINT, FIREWORKS.points]]);
+    const rows = table<MarketingActivityOrderRef>('MarketingActivityOrderRef');
+    const minutes = rows
+      .filter(({ targetVipLevel }) => targetVipLevel <= player.vipLevel)
+      .map((row) => row.rewardMinute);
+    const score = Math.floor(server.income(player) * minutes[Math.floor(Math.random() * minutes.length)]);
+    server.count(player, 'firework', 1);
+    const reward = call.give([
+      [eItem.DOLLAR, score],
+      [eItem.OLD_CITY_ITEM2, FIREWORKS.stones],
+    ]);
+    return { score: BigInt(score), reward };
+  },
+
+  // ---- visitors
+
+  [CmdCode.BuildingRandomEventInfo](_, { server, player }) {
+    const { oneKey, queue } = receive(server, player);
+    return { oneKey, info: queue.slice(0, 1).map(waiting), count: queue.length };
+  },
+
+  [CmdCode.BuildingRandomEventComplete]({ buildingRefId = 0, eventRefId = 0, chooseRefId = 0 }, call) {
+    const street = receive(call.server, call.player);
+    const row = visitors.find(({ id }) => id === eventRefId);
+    if (buildingRefId || !row || street.queue[0] !== eventRefId) throw error(VISITOR_GONE);
+    const cost = { 1: row.cost1, 2: row.cost2 }[chooseRefId];
+    if (cost) call.take(cost);
+    street.queue.shift();
+    const [next] = street.queue;
+    return {
+      eventRefId,
+      chooseRefId,
+      success: true,
+      reward: call.give(gains(call, 1)),
+      count: street.queue.length,
+      nextEvent: next ? waiting(next) : undefined,
+    };
+  },
+
+  [CmdCode.BuildingRandomEventSetOneKey]({ oneKey = false }, { server, player }) {
+    streetOf(server, player).oneKey = oneKey;
+    return {};
+  },
+
+  [CmdCode.BuildingRandomEventOneKey](_, call) {
+    const street = receive(call.server, call.player);
+    const count = street.queue.length;
+    street.queue = [];
+    return { reward: count ? call.give(gains(call, count)) : [] };
+  },
+};
+
+export const income: Feature['income'] = (player, server) =>
+  Object.entries(streetOf(server, player).shops).reduce(
+    (sum, [id, shop]) => sum + profit(server, player, +id, shop),
+    0,
+  );
+
+export const record: Feature['record'] = (player, server) => {
+  const { tenCount, lastVisit } = streetOf(server, player);
+  const isFull = streetOf(server, player).queue.length >= room(player);
+  return {
+    makeMoneySpeed: BigInt(server.income(player)),
+    buildingTenCount: tenCount,
+    nextFixedTime: BigInt(isFull ? 0 : lastVisit + VISIT.every),
+  };
+};
+
+/** A new level offers the next shop for sale. */
+export const onCount: Feature['onCount'] = (server, player, kind) => {
+  if (kind === 'level') offerNext(server, player);
+};
+
+function offerNext(server: GameServer, player: Player) {
+  const street = streetOf(server, player);
+  const next = [...shops.keys()].find((refId) => !street.shops[refId]) ?? 0;
+  if (next && stateOf(server, player, next) === State.canUnlock)
+    server.tell(player, CmdCode.IndustryInfoCanUnlockBc, { buildingRefId: next });
+}
+
+// ---- one shop
+
+function owned({ server, player }: Call, refId: number): Shop {
+  const shop = streetOf(server, player).shops[refId];
+  if (!shop) throw error(NOT_OWNED);
+  return shop;
+}
+
+/** They are bought one after another. */
+function stateOf(server: GameServer, player: Player, refId: number): State {
+  const street = streetOf(server, player);
+  if (street.shops[refId]) return State.isUnlock;
+  const isNext =
+    !!street.shops[refId - 1] && player.level >= (shops.get(refId)?.playerLevel ?? Number.POSITIVE_INFINITY);
+  return isNext ? State.canUnlock : State.notUnlock;
+}
+
+function info(server: GameServer, player: Player, refId: number) {
+  const shop = streetOf(server, player).shops[refId];
+  return {
+    baseInfo: { refId, level: shop?.level ?? 0 },
+    industryRefId: shops.get(refId)?.industryRefId,
+    state: stateOf(server, player, refId),
+    workerNum: shop?.workerNum ?? 0,
+    workerCost: shop ? nextWage(refId, shop) : 0n,
+    talentInfo: (shop?.seats ?? []).map((talent, index) => ({ index, refId: talent })),
+    makeMoneySpeed: BigInt(shop ? profit(server, player, refId, shop) : 0),
+  };
+}
+
+const wagesOf = (refId: number) => wages.get(shops.get(refId)?.industryRefId ?? 0) as WorkerPriceRef;
+const nextWage = (refId: number, { workerNum }: Shop) => BigInt(workerPrice(wagesOf(refId), workerNum, 1));
+
+function tellWorkers(server: GameServer, player: Player, refId: number) {
+  server.figure(player, 'workers', streetOf(server, player).shops[refId].workerNum, refId);
+  server.figure(player, 'income', server.income(player));
+}
+
+function profit(server: GameServer, player: Player, refId: number, { level, workerNum, seats }: Shop) {
+  const talents = seats.filter((talent) => talent > 0);
+  return shopIncome({
+    workerNum,
+    workerProfit: shops.get(refId)?.workerProfit ?? 0,
+    multiple: levels.get(level)?.buffMultiple ?? 1,
+    talents: talents.map((talent) => ({ refId: talent, rate: operateOf(server, player, talent, refId) ?? 0 })),
+    bonuses: { identity: identities.get(player.identityRefId)?.effect ?? 0 },
+    cat: 0,
+  });
+}
+
+/** What a talent adds to a shop in ten-thousandths; null for one that she doesn't have. */
+function operateOf(server: GameServer, player: Player, talent: number, refId = 0) {
+  for (const operate of each('operate')) {
+    const rate = operate(server, player, talent, refId);
+    if (rate !== null) return rate;
+  }
+  return null;
+}
+
+// ---- the council hall
+
+const waiting = (eventRefId: number) => ({ eventRefId, expiredTime: -1n });
+const room = (player: Player) => playerLevels.get(player.level)?.count ?? 0;
+
+/** Lets in who came meanwhile. */
+function receive(server: GameServer, player: Player) {
+  const street = streetOf(server, player);
+  const now = server.now();
+  while (street.queue.length < room(player) && street.lastVisit + VISIT.every <= now) {
+    street.queue.push(visitors[street.met++ % visitors.length].id);
+    street.lastVisit += VISIT.every;
+  }
+  if (street.queue.length >= room(player)) street.lastVisit = now;
+  return street;
+}
+
+function gains({ server, player }: Call, count: number): [number, number][] {
+  server.count(player, 'visitor', count);
+  const coins = Math.floor((server.income(player) * VISIT.seconds) / 60);
+  const gifts: [number, number][] = [
+    [eItem.DOLLAR, coins],
+    [eItem.GOLD, 100],
+    [eItem.MARKETING_POINT, 5],
+    [eItem.OLD_CITY_ITEM2, 3],
+    [eItem.RENOWN, RENOWN.visitor],
+  ];
+  return gifts.map(([refId, number]) => [refId, number * count]);
+}

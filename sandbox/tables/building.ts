@@ -1,0 +1,227 @@
+/** The shop street: eight shops, what they cost, who works there, and who comes by. */
+import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
+import { eBUILDING_RANDOM_EVENT_TYP } from '../../src/core/defs/eBUILDING_RANDOM_EVENT_TYP';
+import { eBUILDING_TUPE } from '../../src/core/defs/eBUILDING_TUPE';
+import { eFnId } from '../../src/core/defs/eFnId';
+import { eGetWay } from '../../src/core/defs/eGetWay';
+import { eItem } from '../../src/core/defs/eItem';
+import type { BuildingRandomEventRef as Event } from '../../src/model/building/config/BuildingRandomEventRefMgr';
+import type { BuildingRef as Shop } from '../../src/model/building/config/BuildingRefMgr';
+import type { IndustryLevelRef as Level } from '../../src/model/building/config/IndustryLevelRefMgr';
+import type { MarketingActivityOrderRef as Fireworks } from '../../src/model/building/config/MarketingActivityOrderRefMgr';
+import type { WorkerPriceRef as Wages } from '../../src/model/building/config/WorkerPriceRefMgr';
+import type { MainTaskRef as Task } from '../../src/model/task/MainTaskRefMgr';
+import { stands } from './support/functions';
+
+export const keys = { WorkerPriceRef: ['industryRefId'], BuildingRandomEventRef: ['id'], MainTaskRef: ['id'] };
+
+export const FunctionOpenRef = [eFnId.industry, eFnId.mainShop, eFnId.marketing, eFnId.LeafEvent, eFnId.leafEvent].map(
+  (id) => stands(id),
+);
+
+// ---- the shops
+
+type Own = readonly [
+  name: string,
+  picture: string,
+  desc: string,
+  level: number,
+  price: number,
+  earns: number,
+  next: number,
+];
+
+const shops: readonly Own[] = [
+  ['香粉铺', 'maincity_building_cxf', '胭脂水粉，十里飘香', 1, 0, 3, 6],
+  ['针线坊', 'maincity_building_zxj', '一针一线，皆是心意', 1, 200, 3, 10],
+  ['茶点斋', 'mainshop_building_kz', '新茶配点心，坐下便不想走', 3, 600, 4, 25],
+  ['云锦庄', 'maincity_building_yhc', '织云为锦，裁月作衣', 5, 1_500, 6, 60],
+  ['珍玩阁', 'mainshop_building_zxj', '四海奇珍，识货者来', 7, 2_500, 10, 130],
+  ['玉器行', 'mainshop_building_yzp', '石中藏玉，玉中藏光', 10, 6_000, 16, 300],
+  ['字画斋', 'mainshop_building_zhp', '满壁山水，一室墨香', 14, 60_000, 25, 700],
+  ['金石堂', 'mainshop_building_jst', '镇店之宝，概不还价', 18, 250_000, 40, 1_600],
+];
+
+/** Workers' wages and the guild go by numbers of their own. */
+const industryOf = (shop: number) => 100 + shop;
+const startNum = (shop: number) => (shop === 1 ? 20 : 10);
+
+export const BuildingRef: Shop[] = shops.map(([name, imgBuilding, desc, playerLevel, price, workerProfit], index) => ({
+  refId: index + 1,
+  name,
+  type: eBUILDING_TUPE.shop,
+  imgBuilding,
+  desc,
+  taskDesc: `角色等级${playerLevel}级`,
+  playerLevel,
+  cost: `1_${eItem.DOLLAR}_${price}`,
+  targetLocation: eGetWay.Daily_Task,
+  rankType: 0,
+  industryRefId: industryOf(index + 1),
+  workerProfit,
+  workerNum: startNum(index + 1),
+  map: `shop${index + 1}`,
+  enterSound: '',
+  enterSoundLoop: 1,
+}));
+
+export const WorkerPriceRef: Wages[] = shops.map(([, , , , , , price], index) => ({
+  industryRefId: industryOf(index + 1),
+  itemRefId: eItem.DOLLAR,
+  price,
+  startNum: startNum(index + 1),
+  rise: 500,
+  maxNum: 300,
+}));
+
+const HIGHEST = 50;
+/** From these levels on a seat more is open. */
+const seatsFrom = [1, 3, 6, 10, 15];
+
+export const IndustryLevelRef: Level[] = Array.from({ length: HIGHEST }, (_, index) => {
+  const level = index + 1;
+  return {
+    refId: level,
+    cost: level < HIGHEST ? `1_${eItem.OLD_CITY_ITEM2}_${5 * level}` : '',
+    buffMultiple: (10 + 2 * index) / 10,
+    seatNum: seatsFrom.filter((from) => from <= level).length,
+  };
+});
+
+// ---- fireworks and visitors
+
+export const MarketingActivityOrderRef: Fireworks[] = [
+  { refId: 1, targetVipLevel: 0, rewardMinute: 4 },
+  { refId: 2, targetVipLevel: 0, rewardMinute: 5 },
+  { refId: 3, targetVipLevel: 0, rewardMinute: 6 },
+  { refId: 4, targetVipLevel: 3, rewardMinute: 8 },
+  { refId: 5, targetVipLevel: 6, rewardMinute: 10 },
+];
+
+const { choice, thank } = eBUILDING_RANDOM_EVENT_TYP;
+const visitor = {
+  text1: '',
+  text2: '',
+  cost1: '',
+  cost2: '',
+  result1: '',
+  result2: '',
+  gender: 0,
+  country: 0,
+  configType: 0,
+};
+
+/** Who asks for an errand comes once she has a staff. */
+export const BuildingRandomEventRef: Event[] = [
+  {
+    ...visitor,
+    id: 1,
+    type: choice,
+    npc: '900001',
+    title: '卖花姑娘的竹篮破了，鲜花撒了一地，几位客人正绕道而行。',
+    text1: '请伙计帮她拾花，再借她一只新篮子',
+    text2: '买下一束，插在店门口',
+    result1: '姑娘连声道谢，第二天逢人便夸您的铺子。',
+    result2: '花香引来一串客人，比招牌还管用。',
+  },
+  {
+    ...visitor,
+    id: 2,
+    type: choice,
+    npc: '900002',
+    title: '邻铺的老账房算了三遍，还是差一文钱，急得满头大汗。',
+    text1: '陪他再算一遍',
+    text2: '悄悄在桌下放一文钱',
+    result1: '原来那一文夹在账本里。他笑着请您喝了碗茶。',
+    result2: '他捡起钱，愣了愣，朝您拱手一笑。',
+  },
+  {
+    ...visitor,
+    id: 3,
+    type: thank,
+    npc: '900021',
+    title: '前日在店里避雨的孩子带着爹娘来了，捧着自家蒸的米糕。',
+  },
+  {
+    ...visitor,
+    id: 4,
+    type: choice,
+    npc: '900033',
+    title: '说书先生想借您的店门口摆摊，保证只讲半个时辰。',
+    text1: '请他进店里讲',
+    text2: '让他在门口讲，给他一把椅子',
+    result1: '一段书讲完，茶点卖空了两回。',
+    result2: '听书的人围了三层，顺手都买了点东西。',
+  },
+  {
+    ...visitor,
+    id: 5,
+    type: thank,
+    npc: '900014',
+    title: '打更的老人路过，说昨夜替您看了一宿的门。',
+  },
+  {
+    ...visitor,
+    id: 6,
+    type: choice,
+    npc: '900032',
+    title: '采茶女带来一筐新茶，说是今年头一场雨后的。',
+    text1: '请街坊们一起尝尝',
+    text2: '留着招待贵客',
+    result1: '一条街都知道您这儿有好茶了。',
+    result2: '贵客喝了三杯，买了三匹布。',
+  },
+];
+
+// ---- what she is led to
+
+/** Coins for 20 seconds, and what every main task brings. */
+const bringing = (coins: number, more = '') =>
+  `1_${eItem.DOLLAR}_${coins},1_${eItem.GOLD}_250,1_${eItem.DIAMONDS}_30,1_100009_5,1_${eItem.RENOWN}_60${more}`;
+
+export const MainTaskRef: Task[] = [
+  {
+    id: 10001,
+    desc: '买下针线坊，让街上有您的第二块招牌',
+    finishCondition: { type: 'shopLevel', condition: 2, target: 1 },
+    reward: bringing(60),
+    targetLocation: String(eGetWay.BUILDING_2),
+  },
+  {
+    id: 10002,
+    desc: '客人多了，招募5名伙计',
+    finishCondition: { type: 'hire', target: 5 },
+    reward: bringing(70),
+    targetLocation: String(eGetWay.BUILDING),
+  },
+  {
+    id: 10003,
+    desc: '香粉铺太挤了，把它扩建到2级',
+    finishCondition: { type: 'shopLevel', condition: 1, target: 2 },
+    reward: bringing(80),
+    targetLocation: String(eGetWay.BUILDING_1),
+  },
+  {
+    id: 10004,
+    desc: '议事堂里有人等您，接待1位访客',
+    finishCondition: { type: 'visitor', target: 1 },
+    reward: bringing(90, `,1_${eItem.ZhaoMuQuan}_1`),
+    targetLocation: String(eGetWay.LeafEvent),
+  },
+  {
+    id: 10005,
+    desc: '等级够了，买下茶点斋',
+    finishCondition: { type: 'shopLevel', condition: 3, target: 1 },
+    reward: bringing(110),
+    targetLocation: String(eGetWay.BUILDING_3),
+  },
+];
+
+export const ResultCodeRef: Result[] = [
+  { refId: 1005, tip: '伙计已满，提升角色等级可招募更多' },
+  { refId: 1501, tip: '此店铺尚不能购买' },
+  { refId: 1502, tip: '请先买下此店铺' },
+  { refId: 1503, tip: '店铺已扩建到最高等级' },
+  { refId: 1504, tip: '此座位尚未开启' },
+  { refId: 1505, tip: '这位访客已经离开了' },
+];

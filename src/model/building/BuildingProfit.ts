@@ -1,0 +1,76 @@
+/** The income of the player's shops, in coins a minute: gathers what the common formula asks for. */
+import { PlayerIdentityRefMgr } from '../../core/config/PlayerIdentityRefMgr';
+import { eAttributeType } from '../../core/defs/eAttributeType';
+import { eDestinyPrivigeEffect } from '../../core/defs/eDestinyPrivigeEffect';
+import { callByName } from '../../framework/callByName';
+import { GlobalData } from '../player/GlobalData';
+import { TalentRefMgr } from '../talent/config/TalentRefMgr';
+import { FightUtil } from '../talent/FightUtil';
+import { BuildingProxy } from './BuildingProxy';
+import { BuildingRefMgr } from './config/BuildingRefMgr';
+import { IndustryLevelRefMgr } from './config/IndustryLevelRefMgr';
+import type { IndustryInfoVO } from './IndustryInfoVO';
+import { IndustryProxy } from './IndustryProxy';
+import { type IncomeLine, incomeLines, type ShopFigures, talentRate } from './shopIncome';
+
+export class BuildingProfit {
+  static total(): number {
+    const shops = BuildingProxy.re?.industryInfoVOs ?? [];
+    return shops.reduce((sum, { refId }) => sum + BuildingProfit.ofBuilding(refId), 0);
+  }
+
+  static ofBuilding(buildingRefId: number): number {
+    return BuildingProfit.lines(buildingRefId).reduce((sum, { profit }) => sum + profit, 0);
+  }
+
+  /** What a talent adds there, or would add. */
+  static ofTalent(buildingRefId: number, talentRefId: number): number {
+    const info = BuildingProxy.re?.getIndustryInfoVO(buildingRefId);
+    if (!info?.isUnlock || talentRefId <= 0) return 0;
+    const talents = [{ refId: talentRefId, rate: rateOf(talentRefId, buildingRefId) }];
+    const line = incomeLines({ ...figuresOf(info), talents }).find(({ source }) => source === talentRefId);
+    return line?.profit ?? 0;
+  }
+
+  /** Nothing before the shop is bought. */
+  static lines(buildingRefId: number): IncomeLine[] {
+    const info = BuildingProxy.re?.getIndustryInfoVO(buildingRefId);
+    return info?.isUnlock ? incomeLines(figuresOf(info)) : [];
+  }
+
+  /** The seated talents' share, in ten-thousandths. */
+  static talentRates(info: IndustryInfoVO): number {
+    return seated(info).reduce((sum, { rate }) => sum + rate, 0);
+  }
+}
+
+function figuresOf(info: IndustryInfoVO): ShopFigures {
+  const { refId, level, workerNum } = info;
+  const multiple = IndustryLevelRefMgr.it.getIndustryLevelRefById(level)?.buffMultiple ?? 1;
+  const privilege = callByName<number>('DestinyProxy', 'getPrivigeNum', eDestinyPrivigeEffect.Privige15) || 1;
+  const cat = callByName<{ catLevel: number; getCatLevelRef(): { makeMoneySpeed: number } } | null>(
+    'LuckyCatProxy',
+    'getLuckyCatVO',
+    refId,
+  );
+  return {
+    workerNum,
+    workerProfit: BuildingRefMgr.it.getBuildingRefById(refId)?.workerProfit ?? 0,
+    multiple: multiple * privilege,
+    talents: seated(info),
+    bonuses: {
+      identity: PlayerIdentityRefMgr.it.getPlayerIdentityRefById(GlobalData.player.identityRefId)?.effect ?? 0,
+      decoration: IndustryProxy.re?.getDecorationValue(refId) ?? 0,
+      flower: IndustryProxy.re?.getIndustryEffect(refId) ?? 0,
+    },
+    cat: cat?.catLevel ? cat.getCatLevelRef().makeMoneySpeed : 0,
+  };
+}
+
+const seated = (info: IndustryInfoVO) =>
+  info.talentInfo.filter(({ refId }) => refId > 0).map(({ refId }) => ({ refId, rate: rateOf(refId, info.refId) }));
+
+function rateOf(talentRefId: number, buildingRefId: number) {
+  const operate = FightUtil.getTalentFightValue(talentRefId, eAttributeType.operate);
+  return talentRate(operate, TalentRefMgr.it.getTalentRefById(talentRefId)?.recommendBuild === buildingRefId);
+}

@@ -1,0 +1,374 @@
+/** The player's shops: what she has of them, how they grow, who works there, and what happens around them. */
+import { PlayerLevelRefMgr } from '../../core/config/PlayerLevelRefMgr';
+import { eBUILDING_INDUSTRY_STATE } from '../../core/defs/eBUILDING_INDUSTRY_STATE';
+import { eBUILDING_TUPE } from '../../core/defs/eBUILDING_TUPE';
+import { eGetWay } from '../../core/defs/eGetWay';
+import { eItem } from '../../core/defs/eItem';
+import { eUP_AND_DOWN } from '../../core/defs/eUP_AND_DOWN';
+import { NotifyName } from '../../core/defs/NotifyName';
+import { Lang } from '../../core/text/Lang';
+import { CommonSortUtil } from '../../core/util/CommonSortUtil';
+import { StringUtil } from '../../core/util/StringUtil';
+import { BaseProxy } from '../../framework/BaseProxy';
+import { callByName } from '../../framework/callByName';
+import { EventCenter } from '../../framework/EventCenter';
+import { ExpireTimerProxy } from '../../framework/ExpireTimerProxy';
+import { registered } from '../../framework/registered';
+import type {
+  CmdBuildingInfoListRspMsg,
+  CmdBuildingLevelUpRspMsg,
+  CmdIndustryInfo,
+  CmdIndustryInfoBC,
+  CmdIndustryInfoCanUnlockBC,
+  CmdIndustryRecruitmentBC,
+  CmdIndustryTalentOperaRspMsg,
+  CmdPositionVO,
+  CmdUnlockIndustryRspMsg,
+} from '../../gen/proto/building_pb';
+import { DialogViewManager } from '../../mg/view/common/DialogViewManager';
+import { ViewMgr } from '../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { BeMgr } from '../../runtime/be/BeMgr';
+import { BeTransVO } from '../../runtime/be/BeTransVO';
+import { SysLog } from '../../runtime/log/loggers';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { SocketClient } from '../../runtime/net/SocketClient';
+import { ItemUtils } from '../item/ItemUtils';
+import { GlobalData } from '../player/GlobalData';
+import { BuildingProfit } from './BuildingProfit';
+import { BuildingRefMgr } from './config/BuildingRefMgr';
+import { WorkerPriceRefMgr } from './config/WorkerPriceRefMgr';
+import { BuildBaseInfoVO, EMPTY_SEAT, IndustryInfoVO } from './IndustryInfoVO';
+import { IndustryProxy } from './IndustryProxy';
+import { tellIncome, withIncomeFrame } from './incomeFrame';
+import { RandomEvents } from './RandomEvents';
+
+const UNLOCK_TIPS = 'IndustryUnlockTips';
+/** Where a notice about a new shop is welcome. */
+const HOMES = ['MainCityView', 'MainlineChapterView'];
+
+export class BuildingProxy extends BaseProxy {
+  static override readonly NAME = 'BuildingProxy';
+
+  static get re() {
+    return registered(this);
+  }
+
+  private readonly buildings = new Map<number, IndustryInfoVO>();
+  private readonly events = new RandomEvents();
+  /** A shop that can be bought now, while the player is busy elsewhere. */
+  private unlockWaiting: CmdIndustryInfoCanUnlockBC | null = null;
+
+  override onRegister() {
+    const { it: socket } = SocketClient;
+    socket.on(CmdCode.IndustryInfoBc, this, this.onInfo);
+    socket.on(CmdCode.IndustryInfoCanUnlockBc, this, this.onCanUnlock);
+    socket.on(CmdCode.IndustryRecruitmentBc, this, this.onWorkers);
+    EventCenter.ED.on(CmdCode.PlayerBc, this, this.waitForVisitors);
+    EventCenter.ED.on(NotifyName.CloseView, this, this.showWaitingUnlock);
+  }
+
+  override getInitReqFns() {
+    return { cmdCode: CmdCode.BuildingInfoList, fn: (reply: CmdBuildingInfoListRspMsg) => this.onList(reply) };
+  }
+
+  override clear() {
+    this.buildings.clear();
+    this.events.clear();
+    this.unlockWaiting = null;
+  }
+
+  // ---- asking
+
+  get industryInfoVOs() {
+    return [...this.buildings.values()];
+  }
+
+  getIndustryInfoVO(buildingRefId: number) {
+    return this.buildings.get(buildingRefId);
+  }
+
+  get totalStaffNum() {
+    return this.industryInfoVOs.reduce((sum, { workerNum }) => sum + workerNum, 0);
+  }
+
+  private onList(reply: CmdBuildingInfoListRspMsg) {
+    this.setInfos(reply.industry);
+    if (reply.furniture) IndustryProxy.re.setInfo(reply.furniture);
+    if (reply.flower) IndustryProxy.re.setFlowerInfo(reply.flower);
+    callByName('LuckyCatProxy', 'setLuckyCatInfos', reply.catInfo);
+    this.sendNotification(CmdCode.BuildingInfoList, reply);
+  }
+
+  private setInfos(industry: readonly CmdIndustryInfo[]) {
+    for (const info of industry) this.buildings.set(info.baseInfo?.refId ?? 0, IndustryInfoVO.create(info));
+  }
+
+  // ---- the shops grow
+
+  async sendUnlockIndustry(buildingRefId: number) {
+    const reply = await SocketClient.it.send(CmdCode.UnlockIndustry, { buildingRefId });
+    this.onUnlocked(reply, buildingRefId);
+  }
+
+  private onUnlocked(reply: CmdUnlockIndustryRspMsg & { operationId?: string }, buildingRefId: number) {
+    const before = BuildingProfit.total();
+    if (reply.industry) this.setInfos([reply.industry]);
+    ViewMgr.it.popByName('BuildingBuildlDialog');
+    if (reply.operationId) BeMgr.it.bindView('BuildingBuySucDialog', BeTransVO.createById(reply.operationId));
+    ViewMgr.it.pushByName('BuildingBuySucDialog', [buildingRefId, BuildingProxy.NAME]);
+    tellIncome(before);
+    this.sendNotification(CmdCode.UnlockIndustry, reply);
+  }
+
+  async sendBuildingLevelUp(buildingRefId: number) {
+    this.onLevelUp(await SocketClient.it.send(CmdCode.BuildingLevelUp, { buildingRefId }));
+  }
+
+  private onLevelUp(reply: CmdBuildingLevelUpRspMsg) {
+    const { refId = 0, level = 0 } = reply.info ?? {};
+    const building = this.getIndustryInfoVO(refId);
+    if (building && BuildingRefMgr.it.getBuildingRefById(refId)?.type === eBUILDING_TUPE.shop) {
+      const profit = BuildingProfit.ofBuilding(refId);
+      withIncomeFrame(() => {
+        building.buildBaseInfoVO = BuildBaseInfoVO.create(reply.info);
+        building.setTalentInfoUnlock();
+      });
+      DialogViewManager.ins().push('BuildingExtensionSucDialog', [refId, level - 1, profit]);
+    }
+    this.showGains(reply);
+    this.sendNotification(CmdCode.BuildingLevelUp, reply);
+  }
+
+  /** Renown floats by, all else has its dialog. */
+  private showGains({ reward }: CmdBuildingLevelUpRspMsg) {
+    const items = ItemUtils.server2itemList(reward);
+    const index = items.findIndex(({ itemRefId }) => itemRefId === eItem.RENOWN);
+    if (index >= 0) {
+      const [renown] = items.splice(index, 1);
+      UIHelper.showTips(`${renown.itemName}+${renown.count}`);
+    }
+    if (items.length) UIHelper.showRewardView(items);
+  }
+
+  // ---- workers
+
+  async sendIndustryRecruitment(buildingRefId: number, count: number) {
+    const reply = await SocketClient.it.send(CmdCode.IndustryRecruitment, { buildingRefId, count });
+    const building = this.known(reply.buildingRefId);
+    if (!building) return;
+    withIncomeFrame(() => {
+      building.workerNum = reply.workerNum;
+      building.workerCost = Number(reply.workerCost);
+    });
+    EventCenter.eventAll(CmdCode.IndustryRecruitment);
+  }
+
+  async sendWorkerTenCount(_buildingRefId: number, tenCount: boolean) {
+    const reply = await SocketClient.it.send(CmdCode.WorkerTenCount, { tenCount });
+    GlobalData.player.buildingTenCount = reply.tenCount;
+    this.sendNotification(CmdCode.WorkerTenCount, reply);
+  }
+
+  private onWorkers({ buildingRefId, workerNum }: CmdIndustryRecruitmentBC) {
+    const building = this.getIndustryInfoVO(buildingRefId);
+    if (!building) return;
+    const change = workerNum - building.workerNum;
+    const row = BuildingRefMgr.it.getBuildingRefById(buildingRefId);
+    if (change && row) {
+      UIHelper.showTips(StringUtil.format(Lang.w93, row.name, change > 0 ? '+' : '-', Math.abs(change)));
+    }
+    withIncomeFrame(() => {
+      building.workerNum = workerNum;
+    });
+    EventCenter.eventAll(CmdCode.IndustryRecruitment);
+  }
+
+  // ---- talents
+
+  async sendIndustryTalentOpera(
+    buildingRefId: number,
+    seat: Pick<CmdPositionVO, 'index' | 'refId'>,
+    type: eUP_AND_DOWN,
+  ) {
+    if (buildingRefId <= 0 || seat.refId <= 0 || seat.index < 0) return;
+    const talentInfo = { index: seat.index, refId: seat.refId };
+    this.onSeats(await SocketClient.it.send(CmdCode.IndustryTalentOpera, { buildingRefId, talentInfo, type }), type);
+  }
+
+  private onSeats(reply: CmdIndustryTalentOperaRspMsg, type: eUP_AND_DOWN) {
+    const building = this.known(reply.buildingRefId);
+    if (!building) return;
+    withIncomeFrame(() => {
+      // Nobody sits in two places.
+      for (const { refId } of reply.talentInfo) this.leaveSeat(refId);
+      building.setTalentInfo(reply.talentInfo);
+    });
+    if (type === eUP_AND_DOWN.up) {
+      for (const { refId } of reply.talentInfo) {
+        const talent = callByName<{ oldCityIndex: number } | null>('TalentProxy', 'getTalentInfoVO', refId);
+        if (talent) talent.oldCityIndex = 0;
+      }
+    }
+    this.sendNotification(CmdCode.IndustryTalentOpera, reply);
+  }
+
+  private leaveSeat(talentRefId: number) {
+    if (talentRefId <= 0) return;
+    for (const building of this.buildings.values()) {
+      const index = building.getTalentIndexInfo(talentRefId);
+      if (index >= 0) building.setTalentInfo([{ index, refId: EMPTY_SEAT }]);
+    }
+  }
+
+  private known(buildingRefId: number) {
+    const building = this.getIndustryInfoVO(buildingRefId);
+    if (!building) SysLog.error('接受数据错误,请检查');
+    return building;
+  }
+
+  // ---- news of the shops
+
+  private onInfo(push: CmdIndustryInfoBC) {
+    withIncomeFrame(() => this.setInfos(push.industry));
+    this.sendNotification(CmdCode.IndustryInfoBc, push);
+  }
+
+  private onCanUnlock(push: CmdIndustryInfoCanUnlockBC) {
+    const building = this.getIndustryInfoVO(push.buildingRefId);
+    if (!building) return;
+    building.state = eBUILDING_INDUSTRY_STATE.canUnlock;
+    this.unlockWaiting = push;
+    this.showWaitingUnlock();
+    this.sendNotification(CmdCode.IndustryInfoCanUnlockBc, push);
+  }
+
+  private showWaitingUnlock() {
+    if (!this.unlockWaiting) return;
+    // The guide presents it by itself.
+    if (callByName('GuideMgr', 'isAbout', UNLOCK_TIPS)) this.unlockWaiting = null;
+    else if (HOMES.includes(ViewMgr.it.getTop()?.getMediatorName() ?? '')) {
+      const { buildingRefId } = this.unlockWaiting;
+      this.unlockWaiting = null;
+      ViewMgr.it.pushByName(UNLOCK_TIPS, buildingRefId);
+    }
+  }
+
+  // ---- fireworks
+
+  async sendStartActivity() {
+    const reply = await SocketClient.it.send(CmdCode.StartActivity, {});
+    ViewMgr.it.popByName('ActivityDialog');
+    this.sendNotification(NotifyName.FIRE_WORKS, reply);
+  }
+
+  // ---- incidents and visitors
+
+  getEvent() {
+    return this.events.event;
+  }
+
+  getEventLength() {
+    return this.events.count;
+  }
+
+  setEventCount(count: number) {
+    this.events.setCount(count);
+  }
+
+  getOneKey() {
+    return this.events.isOneKey;
+  }
+
+  getBuildingEvents(buildingRefId: number) {
+    return this.events.ofBuilding(buildingRefId);
+  }
+
+  getBuildingEvent(buildingRefId: number, eventRefId: number) {
+    return this.events.inStreet(buildingRefId, eventRefId);
+  }
+
+  removeBuildingEvent(buildingRefId: number, eventRefId: number) {
+    this.events.remove(buildingRefId, eventRefId);
+  }
+
+  async sendBuildingRandomEventInfo() {
+    const reply = await SocketClient.it.send(CmdCode.BuildingRandomEventInfo, {}, true);
+    this.events.take(reply);
+    this.sendNotification(CmdCode.BuildingRandomEventInfo, reply);
+    if (reply.attr.length) GlobalData.player.update(reply.attr);
+  }
+
+  async sendBuildingRandomEventComplete(buildingRefId: number, eventRefId: number, chooseRefId?: number) {
+    const choice = chooseRefId ? { chooseRefId } : {};
+    const request = { buildingRefId, eventRefId, ...choice };
+    const reply = await SocketClient.it.send(CmdCode.BuildingRandomEventComplete, request);
+    this.events.complete(reply);
+    this.sendNotification(CmdCode.BuildingRandomEventComplete, reply);
+  }
+
+  async sendBuildingRandomEventSetOneKey(oneKey: boolean) {
+    await SocketClient.it.send(CmdCode.BuildingRandomEventSetOneKey, { oneKey });
+    this.events.isOneKey = oneKey;
+  }
+
+  async sendBuildingRandomEventOneKey() {
+    const { reward } = await SocketClient.it.send(CmdCode.BuildingRandomEventOneKey, {});
+    this.events.setCount(0);
+    this.events.create(null);
+    if (reward.length) UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    this.sendNotification(CmdCode.BuildingRandomEventOneKey);
+  }
+
+  private waitForVisitors() {
+    const { nextFixedTime } = GlobalData.player;
+    if (nextFixedTime) ExpireTimerProxy.re.add(nextFixedTime, { name: NotifyName.RefreshNextFixedTime });
+  }
+
+  randomTime(time: number) {
+    if (time) ExpireTimerProxy.re.add(time, { name: NotifyName.REFRESH_RANDOM_LIST_EVENT });
+  }
+
+  // ---- ways into a shop, for tasks and jumps
+
+  /** Into the first shop below a level; the first of all where none is. */
+  openBuildingDetailByLevel(level: number, from = '') {
+    const shop = this.inOrder.find((building) => building.level < level) ?? this.inOrder[0];
+    this.openDetail(shop && [shop.refId, from]);
+  }
+
+  openBuildingDetailByLessWorker() {
+    const shops = this.inOrder;
+    const fewest = shops.reduce(
+      (best, shop) => (shop.level > 0 && shop.workerNum < best.workerNum ? shop : best),
+      shops[0],
+    );
+    this.openDetail(fewest?.refId);
+  }
+
+  openBuildingSend() {
+    const hasSeat = ({ isUnlock, talentInfo }: IndustryInfoVO) =>
+      isUnlock && talentInfo.some((seat) => seat.unlock && seat.refId === EMPTY_SEAT);
+    this.openDetail((this.inOrder.find(hasSeat) ?? this.inOrder[0])?.refId);
+  }
+
+  openBuildingRecruit() {
+    const most = PlayerLevelRefMgr.it.getPlayerLevelRefById(GlobalData.player.level)?.maxWorkerNum ?? 0;
+    const takesMore = ({ isUnlock, workerNum, industryRefId }: IndustryInfoVO) =>
+      isUnlock && workerNum < most && !WorkerPriceRefMgr.it.workNumIsMax(industryRefId, workerNum);
+    this.openDetail((this.inOrder.find(takesMore) ?? this.inOrder[0])?.refId);
+  }
+
+  openBuildingExtension() {
+    this.openDetail(CommonSortUtil.sortThreeKey(this.inOrder)[0]?.refId);
+  }
+
+  private get inOrder() {
+    return this.industryInfoVOs.sort((a, b) => a.refId - b.refId);
+  }
+
+  private openDetail(body: unknown) {
+    if (body) this.sendNotification(NotifyName.BUILDING_SHOW_BUILDING_DETAIL, body);
+    else callByName('GetWayMgr', 'pushMediatorOfId', eGetWay.mainShop);
+  }
+}

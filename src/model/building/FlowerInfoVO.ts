@@ -1,0 +1,132 @@
+/** The baskets of flowers in the player's shops, and with whom she exchanges them. */
+
+import { Second } from '../../core/defs/Constants';
+import { ECommonState } from '../../core/defs/ECommonState';
+import { TimerUtils } from '../../core/util/TimerUtils';
+import type {
+  CmdBuildingFlowerInfo,
+  CmdFlowerAddVO,
+  CmdFlowerPartnerVO,
+  CmdFlowerRecordVO,
+  CmdIndustryInfo,
+} from '../../gen/proto/building_pb';
+import { IndustryRefMgr } from './config/IndustryRefMgr';
+
+type Effects = readonly Pick<CmdFlowerAddVO, 'buildingId' | 'effectRecord'>[];
+
+export class FlowerInfoVO {
+  private effects: CmdFlowerAddVO[] = [];
+  private partners: CmdFlowerPartnerVO[] = [];
+  private giveCount = 0;
+  private freeLimit = 0;
+
+  setData({ effectInfo, partners, giveCount, freeLimit }: CmdBuildingFlowerInfo) {
+    this.effects = [...effectInfo];
+    this.partners = [...partners];
+    this.giveCount = giveCount;
+    this.freeLimit = freeLimit;
+  }
+
+  clear() {
+    this.effects = [];
+    this.partners = [];
+    this.giveCount = this.freeLimit = 0;
+  }
+
+  /** A new day: everybody may get a basket again. */
+  zeroClear() {
+    this.giveCount = 0;
+    for (const partner of this.partners) partner.isGiven = false;
+  }
+
+  // ---- what the shops have of them
+
+  getEffectInfo(): Effects {
+    return this.effects;
+  }
+
+  /** The fresh baskets of a building; another player's where her effects are given. */
+  getIndustryEffects(buildingRefId: number, effects: Effects = this.effects): CmdFlowerRecordVO[] {
+    const records = effects.find(({ buildingId }) => buildingId === buildingRefId)?.effectRecord ?? [];
+    return records.filter((record) => flowerEnd(record) > TimerUtils.serverTime);
+  }
+
+  /** In hundredths of a percent of the income. */
+  getIndustryEffect(buildingRefId: number, effects?: Effects) {
+    return this.getIndustryEffects(buildingRefId, effects).reduce((sum, record) => sum + basketEffect(record), 0);
+  }
+
+  /** The first of another player's shops that has room for a basket, 0 for none. */
+  getCanGiveflowerIndustry(effects: Effects, industries: readonly CmdIndustryInfo[]) {
+    const hasRoom = (id: number) =>
+      this.getIndustryEffects(id, effects).length < (IndustryRefMgr.it.getFlowerConfigRef(id)?.recLimit ?? 0);
+    const shop = industries.find(({ baseInfo }) => !!baseInfo?.level && hasRoom(baseInfo.refId));
+    return shop?.baseInfo?.refId ?? 0;
+  }
+
+  // ---- giving
+
+  flowerSend(_record: CmdFlowerRecordVO, partner: CmdFlowerPartnerVO | undefined) {
+    this.giveCount++;
+    this.setPartner(partner);
+  }
+
+  flowerGet(buildingId: number, record: CmdFlowerRecordVO, partner: CmdFlowerPartnerVO | undefined) {
+    const entry = this.effects.find((effect) => effect.buildingId === buildingId);
+    if (entry) entry.effectRecord.push(record);
+    else this.effects.push({ buildingId, effectRecord: [record] } as unknown as CmdFlowerAddVO);
+    this.setPartner(partner);
+  }
+
+  private setPartner(partner: CmdFlowerPartnerVO | undefined) {
+    if (!partner) return;
+    this.partners = [partner, ...this.partners.filter(({ playerId }) => playerId !== partner.playerId)];
+  }
+
+  /** Free baskets left today; below 0 it counts the paid ones. */
+  getFreeTimer() {
+    return this.freeLimit - this.giveCount;
+  }
+
+  giveTimer() {
+    return this.giveCount;
+  }
+
+  isAlreadyGive(playerId: number) {
+    return !!this.partnerOf(playerId)?.isGiven;
+  }
+
+  isGiveState(playerId: number): ECommonState {
+    if (this.isAlreadyGive(playerId)) return ECommonState.Already;
+    const limit = IndustryRefMgr.it.getFlowerRefs()[0]?.sendLimit ?? 0;
+    const isOver = this.getFreeTimer() <= 0 && limit > 0 && this.giveCount >= limit;
+    return isOver ? ECommonState.No : ECommonState.Can;
+  }
+
+  // ---- partners
+
+  getRecords(): readonly CmdFlowerPartnerVO[] {
+    return this.partners;
+  }
+
+  getAllSendTimer(playerId: number) {
+    return this.partnerOf(playerId)?.sendCount ?? 0;
+  }
+
+  getAllGetTimer(playerId: number) {
+    return this.partnerOf(playerId)?.getCount ?? 0;
+  }
+
+  private partnerOf(playerId: number) {
+    return this.partners.find((partner) => partner.playerId === playerId);
+  }
+}
+
+/** When a basket has withered, in server milliseconds. */
+export function flowerEnd({ sendTime, flowerRefId }: CmdFlowerRecordVO) {
+  return Number(sendTime) + Second * (IndustryRefMgr.it.getFlowerRef(flowerRefId)?.duration ?? 0);
+}
+
+function basketEffect({ flowerRefId }: CmdFlowerRecordVO) {
+  return Number(IndustryRefMgr.it.getFlowerRef(flowerRefId)?.addEffect.split('_')[1] ?? 0);
+}

@@ -1,0 +1,66 @@
+/**
+ * What a shop earns in a minute, line by line: the one formula of the client's figures and of what the game's server
+ * pays. Every line is a whole number of coins, so that their sum is the income itself.
+ */
+
+/** The groups in which the details show the lines. */
+export enum IncomeGroup {
+  Workers = 0,
+  Talents = 1,
+  Bonuses = 2,
+  Cat = 3,
+}
+
+export interface IncomeLine {
+  group: IncomeGroup;
+  /** Whose line it is: a talent's id, or the name of a bonus. */
+  source: string | number;
+  profit: number;
+  /** What it adds, in ten-thousandths. */
+  rate: number;
+}
+
+export interface ShopFigures {
+  workerNum: number;
+  workerProfit: number;
+  /** By the shop's level. */
+  multiple: number;
+  /** The seated talents, with what each adds in ten-thousandths. */
+  talents: readonly { refId: number; rate: number }[];
+  /** What else raises it, in ten-thousandths. */
+  bonuses: Readonly<Record<string, number>>;
+  /** Coins that no other line raises. */
+  cat: number;
+}
+
+/** So that 29 isn't 28 because of a fraction that binary numbers can't hold. */
+const ROUNDING = 1e-6;
+/** A point of operating is worth so much, and half as much again where the talent does best. */
+const OPERATE_RATE = 10;
+const BEST_PLACE = 1.5;
+
+export function talentRate(operate: number, isBestPlace: boolean) {
+  return Math.floor(operate * OPERATE_RATE * (isBestPlace ? BEST_PLACE : 1) + ROUNDING);
+}
+
+export function incomeLines({ workerNum, workerProfit, multiple, talents, bonuses, cat }: ShopFigures): IncomeLine[] {
+  const workers = workerNum * workerProfit;
+  const base = Math.floor(workers * multiple + ROUNDING);
+  const share = (rate: number) => Math.floor((base * rate) / 10_000 + ROUNDING);
+  return [
+    { group: IncomeGroup.Workers, source: 'workers', profit: workers, rate: 0 },
+    { group: IncomeGroup.Workers, source: 'level', profit: base - workers, rate: Math.round((multiple - 1) * 10_000) },
+    ...talents.map(({ refId, rate }) => ({ group: IncomeGroup.Talents, source: refId, profit: share(rate), rate })),
+    ...Object.entries(bonuses).map(([source, rate]) => ({
+      group: IncomeGroup.Bonuses,
+      source,
+      profit: share(rate),
+      rate,
+    })),
+    { group: IncomeGroup.Cat, source: 'cat', profit: cat, rate: 0 },
+  ];
+}
+
+export function shopIncome(figures: ShopFigures) {
+  return incomeLines(figures).reduce((sum, { profit }) => sum + profit, 0);
+}
