@@ -182,9 +182,15 @@ const covers: Record<string, Picture> = {
   'ui/login/cover.jpg': is('scene', [1125, 2436], { look: 'cover' }),
   'ui/login/cover_wide.jpg': is('scene', [2400, 1624], { look: 'cover' }),
   'ui/login/logo.png': is('logo', [1040, 520]),
-  'ui/bg/maincity_bg_01.jpg': is('scene', [750, 1624], { look: 'city' }),
-  'ui/bg/maincity_bg_02.jpg': is('scene', [750, 1624], { look: 'river' }),
-  'ui/bg/maincity_bg_03.jpg': is('scene', [750, 1624], { look: 'night' }),
+  // The shop street, one piece beside the other.
+  ...numbered(
+    3,
+    (n) => `ui/bg/maincity_bg_0${n}.jpg`,
+    (n) => is('scene', [750, 1624], { look: `street${n}` }),
+  ),
+  'ui/bg/city.jpg': is('scene', [750, 1624], { look: 'city' }),
+  'ui/bg/fireworks.jpg': is('scene', [750, 1624], { look: 'night' }),
+  'ui/bg/riverside.jpg': is('scene', [750, 1624], { look: 'river' }),
   'ui/bg/yefu.jpg': is('scene', [750, 1624], { look: 'room' }),
   'ui/bg/garden.jpg': is('scene', [750, 1624], { look: 'garden' }),
   'ui/bg/harbour.jpg': is('scene', [750, 1624], { look: 'harbour' }),

@@ -2,7 +2,7 @@
 
 import { catalogue, type Picture } from './catalogue';
 import { named } from './named';
-import { clothingOf, featureName, itemName, titleName } from './names';
+import { buildingName, clothingOf, featureName, itemName, titleName } from './names';
 
 type Rule = readonly [path: RegExp, picture: (name: string, path: string) => Picture];
 
@@ -85,7 +85,7 @@ const rules: readonly Rule[] = [
 
   // Houses and what is in them.
   [/^ui\/building\//, () => is('building', 150, 155)],
-  [/^(ui|wx)\/(bg|mapHouse)\/.*\.png$/, () => is('building', 300, 310)],
+  [/^(ui|wx)\/(bg|mapHouse)\/.*\.png$/, (name) => is('building', 300, 310, buildingName(name))],
   [/^icon\/(industryDecorate|furnitureIcon)\//, () => is('furniture', 120, 120)],
   [/^ui\/stall\//, () => is('building', 220, 228)],
 

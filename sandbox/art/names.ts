@@ -27,6 +27,11 @@ export function featureName(icon: string) {
   return nameIn('FunctionOpenRef', 'icon', icon) ?? nameIn('FunctionOpenRef', 'icon2', icon);
 }
 
+/** What stands on a building's sign. */
+export function buildingName(picture: string) {
+  return nameIn('BuildingRef', 'imgBuilding', picture);
+}
+
 export function titleName(icon: string) {
   return nameIn('DesignationRef', 'icon', icon);
 }

@@ -284,7 +284,39 @@ function harbour(pen: Pen, width: number, height: number, chance: Chance, [sunX,
   }
 }
 
+const STREET_TILES = 3;
+
+/** One of the pieces of the shop street: each paints the whole street and shows its own part of it. */
+const streetTile =
+  (index: number): Page =>
+  (pen, tile, height) => {
+    const width = tile * STREET_TILES;
+    const chance = chanceOf('street');
+    aside(pen, () => {
+      pen.translate(-tile * index, 0);
+      whole(pen, width, height, ['#9fcbd9', '#cfe6e0', '#f7ecd2', '#efdcb5']);
+      sun(pen, width * 0.82, height * 0.13, 52, ['#fffbe2', '#ffe7a4']);
+      for (let x = 120; x < width; x += 330) {
+        cloud(pen, x, height * chance.between(0.1, 0.2), chance.between(130, 210), '#ffffffc8', '#ffffff');
+      }
+      hills(pen, width, height * 0.24, 150, '#93b7ba', chance, 0.8);
+      hills(pen, width, height * 0.28, 110, '#76a09b', chance, 1);
+      roofs(pen, width, height * 0.33, 110, '#88a39b', chance);
+      mist(pen, width, height * 0.335, 60, '#f4ecd0');
+      pavement(pen, width, height * 0.36, height * 0.82, ['#dccaa9', '#cdb793', '#b39a78']);
+      river(pen, width, height * 0.82, height, ['#9ccabf', '#5f9c97', '#356a6e'], chance);
+      box(pen, 0, height * 0.812, width, 16);
+      fill(pen, down(pen, height * 0.812, height * 0.812 + 16, ['#e6dccb', '#9b8d78']));
+      for (let x = 60; x < width; x += 410) willow(pen, x, height * 0.83, chance.between(210, 300), chance, '#6c9a58');
+      petals(pen, width, height, chance, 60, '#f9a5a8');
+    });
+  };
+
 const pages: Record<string, Page> = {
+  street1: streetTile(0),
+  street2: streetTile(1),
+  street3: streetTile(2),
+
   harbour(pen, width, height, chance) {
     harbour(pen, width, height, chance, [495, 438, 96]);
     cranes(pen, 160, height * 0.24, 44, 3, '#fffaf2');

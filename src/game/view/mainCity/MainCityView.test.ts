@@ -2,6 +2,7 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { error } from '../../../../sandbox/game/GameError';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
+import { eBUILDING_INDUSTRY_STATE } from '../../../core/defs/eBUILDING_INDUSTRY_STATE';
 import { eItem } from '../../../core/defs/eItem';
 import { Global } from '../../../core/defs/Global';
 import { MainCityTab } from '../../../core/defs/MainCityTab';
@@ -26,21 +27,25 @@ beforeEach(async () => {
 const bars = () =>
   ['viewRes', 'viewRes2', 'viewRes3', 'viewRes4'].map((name) => textOf(player.find<TitleResInfoItem>(name).lbCount));
 
+/** Each earns three coins a minute. */
+const staff = (workerNum: number) =>
+  server.push(player.id, CmdCode.IndustryInfoBc, {
+    industry: [{ baseInfo: { refId: 1, level: 1 }, state: eBUILDING_INDUSTRY_STATE.isUnlock, workerNum }],
+  });
+
 it('shows the player and follows the server', async () => {
   const shown = () => ['txtUserName', 'lbLv', 'txtIdentityName', 'txtProfit'].map((name) => player.text(name));
   const before = [...shown(), ...bars()];
   await PlayerProxy.re.playerRename('掌柜10001', '沈娘子');
   server.push(player.id, CmdCode.PlayerBc, {
-    attr: [
-      { key: 'level', type: 'int', intValue: 2 },
-      { key: 'makeMoneySpeed', type: 'long', longValue: 125_000n },
-    ],
+    attr: [{ key: 'level', type: 'int', intValue: 2 }],
   });
+  staff(40_000);
   server.push(player.id, CmdCode.ItemBc, { itemList: [{ itemRefId: eItem.DIAMONDS, count: 1_234_567n }] });
   await player.wait(NUMBERS_RUN);
   expect([before, [...shown(), bars()[0]]]).toEqual([
     ['掌柜10001', '1', '货郎', '60/分', '500', '300', '30', '8'],
-    ['沈娘子', '2', '货郎', '12.5万/分', '123.4万'],
+    ['沈娘子', '2', '货郎', '12万/分', '123.4万'],
   ]);
 });
 
@@ -54,12 +59,11 @@ it('keeps her name when the server refuses another', async () => {
 describe('every five seconds the money grows', () => {
   it.each([
     [0, 0],
-    [11, 0],
-    [12, 1],
-    [125, 10],
-  ])('of %i a minute by %i', async (income, growth) => {
-    const attr = [{ key: 'makeMoneySpeed', type: 'long', longValue: BigInt(income) }];
-    server.push(player.id, CmdCode.PlayerBc, { attr });
+    [3, 0],
+    [4, 1],
+    [42, 10],
+  ])('of %i workers by %i', async (workers, growth) => {
+    staff(workers);
     await player.wait(20);
     const before = ItemProxy.re.getCount(eItem.DOLLAR);
     await player.wait(5000 + NUMBERS_RUN);

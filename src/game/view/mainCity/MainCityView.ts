@@ -51,8 +51,8 @@ interface CityPart {
 
 const parts: Partial<Record<MainCityTab, CityPart>> = {
   [MainCityTab.Home]: { page: 'HomeView', place: 'garden' },
-  [MainCityTab.mainShop]: { page: 'MainHallView', place: 'maincity_bg_01' },
-  [MainCityTab.Building]: { page: 'MainShopView', place: 'maincity_bg_02' },
+  [MainCityTab.mainShop]: { page: 'MainHallView', place: 'city' },
+  [MainCityTab.Building]: { page: 'MainShopView', place: 'riverside' },
 };
 
 /** What features place into the city, by the box that waits for it: it stays away until its class stands. */

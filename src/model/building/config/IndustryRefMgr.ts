@@ -77,6 +77,11 @@ export class IndustryRefMgr {
     return this.slots.values().filter((row) => row.buildingRefId === buildingRefId);
   }
 
+  /** Whether the shop's next level opens another place in it. */
+  getNextLevelUnlockArea(buildingRefId: number, level: number) {
+    return this.getSlotRefs(buildingRefId).some(({ condition }) => Number(condition.split('_')[1]) === level + 1);
+  }
+
   getFlowerRef(id: number) {
     return this.flowers.get(id);
   }

@@ -1,0 +1,81 @@
+/** The celebration: a hundred marketing points become fireworks over the street, and money. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import { ActivityDialogUI } from '../../../gen/ui/ui/building/ActivityDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { BuildingProxy } from '../../../model/building/BuildingProxy';
+import {
+  type MarketingActivityOrderRef,
+  MarketingActivityOrderRefMgr,
+} from '../../../model/building/config/MarketingActivityOrderRefMgr';
+import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { ItemVO } from '../../../model/item/ItemVO';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+
+const COST = 100;
+const LOOKS = {
+  ready: { skin: 'ui/noCompress/scale9/scale9_com_btn_new_system_05.png', labelStrokeColor: '#ee685f' },
+  short: { skin: 'ui/noCompress/scale9/scale9_com_btn_new_system_04.png', labelStrokeColor: '#e9895f' },
+};
+
+export class ActivityDialog extends BaseMediator<ActivityDialogUI> {
+  static override readonly NAME = 'ActivityDialog';
+  static override readonly fnId = eFnId.marketing;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new ActivityDialogUI());
+  }
+
+  private get points() {
+    return ItemUtils.getResItemNum(eItem.MARKETING_POINT);
+  }
+
+  override onInitUI() {
+    const { btnActivity, imgRedPoint, labActivityNum } = this.view;
+    const isReady = this.points >= COST;
+    Object.assign(btnActivity, isReady ? LOOKS.ready : LOOKS.short);
+    btnActivity.label = isReady ? Lang.p985 + Lang.p933 : Lang.p342 + Lang.p548;
+    imgRedPoint.visible = isReady;
+    labActivityNum.text = `${this.points}/${GameUtil.getConstantRefValue('maxMarketingPoint')}`;
+    btnActivity.on(NodeEvent.Tap, this, this.start);
+    this.showRange();
+  }
+
+  /** The first row holds for everybody. */
+  private showRange() {
+    const { uiScore1, uiScore2, lbSep } = this.view;
+    const [first, ...rows] = MarketingActivityOrderRefMgr.it.getAllRefs();
+    if (!first) return;
+    const own = [first, ...rows.filter(({ targetVipLevel }) => targetVipLevel <= GlobalData.player.vipLevel)];
+    const pick = (isBetter: (a: number, b: number) => boolean) =>
+      own.reduce((best: MarketingActivityOrderRef, row) =>
+        isBetter(row.rewardMinute, best.rewardMinute) ? row : best,
+      );
+    uiScore1.setMin(pick((a, b) => a < b));
+    uiScore2.setMax(pick((a, b) => a > b));
+    const end = uiScore1.x + uiScore1.width;
+    lbSep.x = end + (uiScore2.x - end - lbSep.width) / 2;
+  }
+
+  private start(event: PointerEvent) {
+    if (!OpenMgr.checkTipsOpen(eFnId.marketing, event)) return;
+    if (this.points < COST) {
+      UIHelper.showTips(Lang.p269);
+      BeMgr.it.bindView('ItemInfoDialog', BeTransVO.create(event.target));
+      UIHelper.showItemGetWay(new ItemVO(eItem.MARKETING_POINT, COST), ActivityDialog.NAME);
+      return;
+    }
+    BeMgr.it.bindCode(event.target, CmdCode.StartActivity);
+    this.destroy();
+    BuildingProxy.re.sendStartActivity().catch(() => {});
+  }
+}

@@ -1,0 +1,70 @@
+/** A shop that isn't hers yet: what it asks for, and the way there or the deal. */
+import { CGuideUid } from '../../../core/defs/CGuideUid';
+import { ColorConsts } from '../../../core/defs/Colors';
+import { eBUILDING_INDUSTRY_STATE } from '../../../core/defs/eBUILDING_INDUSTRY_STATE';
+import { eFnId } from '../../../core/defs/eFnId';
+import { MathUtil } from '../../../core/util/MathUtil';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import { callByName } from '../../../framework/callByName';
+import { BuildingBuildlDialogUI } from '../../../gen/ui/ui/building/BuildingBuildlDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { BuildingProxy } from '../../../model/building/BuildingProxy';
+import { type BuildingRef, BuildingRefMgr } from '../../../model/building/config/BuildingRefMgr';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { PathUtil } from '../../../runtime/assets/PathUtil';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+
+declare global {
+  interface ScreenArgs {
+    BuildingBuildlDialog: readonly [buildingRefId: number, from?: string];
+  }
+}
+
+export class BuildingBuildlDialog extends BaseMediator<BuildingBuildlDialogUI> {
+  static override readonly NAME = 'BuildingBuildlDialog';
+  static override readonly fnId = eFnId.industry;
+
+  private row!: BuildingRef;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new BuildingBuildlDialogUI());
+  }
+
+  override onInitUI() {
+    const [refId] = this.getArgs<ScreenArgs['BuildingBuildlDialog']>();
+    this.row = BuildingRefMgr.it.getBuildingRefById(refId) as BuildingRef;
+    const { view, row } = this;
+    view.lbTitle.text = row.name;
+    view.labBuildName.text = row.desc;
+    view.labCondition.text = row.taskDesc;
+    view.imgBuilding.skin = PathUtil.getBuildingIcon(row.imgBuilding);
+    const [price] = ItemUtils.design2itemList(row.cost);
+    view.labNum.text = price ? MathUtil.brief(price.count) : '';
+    view.imgNum.skin = price?.getItemIcon() ?? '';
+    const isLocked = BuildingProxy.re.getIndustryInfoVO(refId)?.state === eBUILDING_INDUSTRY_STATE.notUnlock;
+    view.labCondition.color = isLocked ? ColorConsts.RED : ColorConsts.QUALITY_GREEN;
+    view.btnGoto.visible = isLocked;
+    view.btnBuild.visible = !isLocked;
+    view.btnGoto.on(NodeEvent.Tap, this, this.goto);
+    view.btnBuild.on(NodeEvent.Tap, this, this.buy);
+  }
+
+  override collectGuideNode() {
+    this.setGuideUI(CGuideUid.uid18, this.view.btnBuild);
+  }
+
+  private goto(event: PointerEvent) {
+    callByName('GetWayMgr', 'pushMediatorOfId', this.row.targetLocation, BuildingBuildlDialog.NAME, event);
+    this.destroy();
+  }
+
+  private buy({ target }: PointerEvent) {
+    BeMgr.it.bindView('ItemInfoDialog', BeTransVO.create(target));
+    if (!ItemUtils.checkAndShowConsumeEnough(this.row.cost)) return;
+    BeMgr.it.bindCode(target, CmdCode.UnlockIndustry);
+    BuildingProxy.re.sendUnlockIndustry(this.row.refId).catch(() => {});
+  }
+}

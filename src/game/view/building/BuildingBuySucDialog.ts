@@ -1,0 +1,40 @@
+/** Her new shop opens: its sign, and what it earns from today. */
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { Lang } from '../../../core/text/Lang';
+import { MathUtil } from '../../../core/util/MathUtil';
+import { BuildingBuySucDialogUI } from '../../../gen/ui/ui/building/BuildingBuySucDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { BuildingProfit } from '../../../model/building/BuildingProfit';
+import { BuildingRefMgr } from '../../../model/building/config/BuildingRefMgr';
+import { MusicManager } from '../../../runtime/assets/MusicManager';
+import { PathUtil } from '../../../runtime/assets/PathUtil';
+
+declare global {
+  interface ScreenArgs {
+    BuildingBuySucDialog: readonly [buildingRefId: number, from?: string];
+  }
+}
+
+export class BuildingBuySucDialog extends BaseMediator<BuildingBuySucDialogUI> {
+  static override readonly NAME = 'BuildingBuySucDialog';
+
+  private refId = 0;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new BuildingBuySucDialogUI());
+  }
+
+  override onInitUI() {
+    [this.refId] = this.getArgs<ScreenArgs['BuildingBuySucDialog']>();
+    const row = BuildingRefMgr.it.getBuildingRefById(this.refId);
+    this.view.imgBuilding.skin = PathUtil.getBuildingIcon(row?.imgBuilding ?? '');
+    this.view.labName.text = row?.name ?? '';
+    this.view.labProfit.text = `每分钟进账 ${MathUtil.brief(BuildingProfit.ofBuilding(this.refId))}${Lang.b30}`;
+    MusicManager.ins().playSound('29kuojianchenggong');
+  }
+
+  override finalClose() {
+    this.sendNotification(NotifyName.BUILDING_BUY_SUC_CLOSE, this.refId);
+  }
+}

@@ -1,0 +1,97 @@
+/** Extending a shop: what the next level brings, and what it takes. */
+import { CGuideUid } from '../../../core/defs/CGuideUid';
+import { eDestinyPrivigeEffect } from '../../../core/defs/eDestinyPrivigeEffect';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eITEM_SHOW_COUNT_TYPE } from '../../../core/defs/eITEM_SHOW_COUNT_TYPE';
+import { eItem } from '../../../core/defs/eItem';
+import { Lang } from '../../../core/text/Lang';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import { callByName } from '../../../framework/callByName';
+import type { Notification } from '../../../framework/Notification';
+import { BuildingExtensionDialogUI } from '../../../gen/ui/ui/building/BuildingExtensionDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { BuildingProxy } from '../../../model/building/BuildingProxy';
+import { IndustryLevelRefMgr } from '../../../model/building/config/IndustryLevelRefMgr';
+import { IndustryRefMgr } from '../../../model/building/config/IndustryRefMgr';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { PathUtil } from '../../../runtime/assets/PathUtil';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { ItemBox } from '../item/item/ItemBox';
+
+declare global {
+  interface ScreenArgs {
+    BuildingExtensionDialog: readonly [buildingRefId: number];
+  }
+}
+
+export class BuildingExtensionDialog extends BaseMediator<BuildingExtensionDialogUI> {
+  static override readonly NAME = 'BuildingExtensionDialog';
+  static override readonly fnId = eFnId.industry;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new BuildingExtensionDialogUI());
+  }
+
+  private get refId() {
+    return this.getArgs<ScreenArgs['BuildingExtensionDialog']>()[0];
+  }
+
+  private get level() {
+    return BuildingProxy.re.getIndustryInfoVO(this.refId)?.level ?? 0;
+  }
+
+  override onInitUI() {
+    const { view, level } = this;
+    const row = BuildingProxy.re.getIndustryInfoVO(this.refId)?.buildBaseInfoVO.ref;
+    view.imgBuilding.skin = PathUtil.getBuildingIcon(row?.imgBuilding ?? '');
+    view.labName.text = `${row?.name ?? ''}LV.${level}`;
+    const multiple = IndustryLevelRefMgr.it.getIndustryLevelRefById(level)?.buffMultiple ?? 1;
+    const next = IndustryLevelRefMgr.it.getIndustryLevelRefById(level + 1);
+    const privilege = callByName<number>('DestinyProxy', 'getPrivigeNum', eDestinyPrivigeEffect.Privige15) || 1;
+    view.labCurMultiple.text = `x${multiple * privilege}${Lang.p82}`;
+    view.imgMultiple.visible = view.labNextMultiple.visible = !!next;
+    view.labNextMultiple.text = next ? `x${next.buffMultiple}${Lang.p82}` : '';
+    view.lblUnlock.visible = IndustryRefMgr.it.getNextLevelUnlockArea(this.refId, level);
+    view.btnExtension.on(NodeEvent.Tap, this, this.extend);
+    this.showCost();
+  }
+
+  override collectGuideNode() {
+    this.setGuideUI(CGuideUid.uid50, this.view.btnExtension);
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.ItemBc];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (notification.getBody<readonly number[]>()?.includes(eItem.OLD_CITY_ITEM2)) this.showCost();
+  }
+
+  private get cost() {
+    return IndustryLevelRefMgr.it.getIndustryLevelRefById(this.level)?.cost ?? '';
+  }
+
+  private showCost() {
+    const { listCost } = this.view;
+    listCost.itemRender = ItemBox;
+    listCost.renderHandler = (cell: ItemBox, index: number) => {
+      cell.setData(listCost.array[index]);
+      cell.showCountType = eITEM_SHOW_COUNT_TYPE.consume;
+    };
+    const items = ItemUtils.design2itemList(this.cost);
+    listCost.repeatX = Math.max(1, items.length);
+    listCost.array = items;
+  }
+
+  private extend({ target }: PointerEvent) {
+    if (!IndustryLevelRefMgr.it.getIndustryLevelRefById(this.level + 1)) return UIHelper.showTips(Lang.p275);
+    if (!ItemUtils.checkAndShowConsumeEnough(this.cost)) return;
+    BeMgr.it.bindCode(target, CmdCode.BuildingLevelUp);
+    BuildingProxy.re.sendBuildingLevelUp(this.refId).catch(() => {});
+    this.destroy();
+  }
+}

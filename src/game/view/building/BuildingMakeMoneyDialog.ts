@@ -1,0 +1,43 @@
+/** Where the income comes from, shop by shop, with a way into each. */
+import { PlayerIdentityRefMgr } from '../../../core/config/PlayerIdentityRefMgr';
+import { eFnId } from '../../../core/defs/eFnId';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { MathUtil } from '../../../core/util/MathUtil';
+import { BuildingMakeMoneyDialogUI } from '../../../gen/ui/ui/building/BuildingMakeMoneyDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { BuildingProfit } from '../../../model/building/BuildingProfit';
+import { BuildingProxy } from '../../../model/building/BuildingProxy';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { BuildingMakeMoneyItem } from './item/BuildingMakeMoneyItem';
+
+export class BuildingMakeMoneyDialog extends BaseMediator<BuildingMakeMoneyDialogUI> {
+  static override readonly NAME = 'BuildingMakeMoneyDialog';
+  static override readonly fnId = eFnId.industry;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new BuildingMakeMoneyDialogUI());
+  }
+
+  override onInitUI() {
+    this.refresh();
+  }
+
+  override listNotificationInterests() {
+    const { BuildingLevelUp, IndustryTalentOpera, IndustryRecruitment, UnlockIndustry } = CmdCode;
+    return [BuildingLevelUp, IndustryTalentOpera, IndustryRecruitment, UnlockIndustry];
+  }
+
+  override handleNotification() {
+    this.refresh();
+  }
+
+  private refresh() {
+    const effect = PlayerIdentityRefMgr.it.getPlayerIdentityRefById(GlobalData.player.identityRefId)?.effect ?? 0;
+    this.view.labIdentity.text = `${MathUtil.toFixed(effect / 100, 2)}%`;
+    this.view.labTotal.text = MathUtil.brief(BuildingProfit.total()) + Lang.b30;
+    GameUtil.setList(this.view.listBuilding, BuildingProxy.re.industryInfoVOs, BuildingMakeMoneyItem);
+  }
+}

@@ -1,0 +1,49 @@
+/** Lies over the street while its fireworks play: counts what they bring, and lets her skip to the end. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { MathUtil } from '../../../core/util/MathUtil';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import { EventCenter } from '../../../framework/EventCenter';
+import { BuildingMarketVIewUI } from '../../../gen/ui/ui/building/BuildingMarketVIewUI';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
+import type { ItemVO } from '../../../model/item/ItemVO';
+import { SdkUtils } from '../../../sdk/SdkUtils';
+
+export class BuildingMarketView extends BuildingMarketVIewUI {
+  private items: ItemVO[] = [];
+  private score = 0;
+  private step = 0;
+  private current = 0;
+
+  constructor() {
+    super();
+    this.imgSkip.on(NodeEvent.Tap, this, this.onSkip);
+  }
+
+  setData(items: ItemVO[], score: number, shops: number) {
+    this.items = items;
+    this.score = score;
+    this.step = Math.ceil(score / (2 * Math.max(1, shops)));
+    this.imgSkip.visible = !SdkUtils.hideRecharge;
+    UIHelper.addVipUnlockItem(this.imgSkip, eFnId.activitySkip);
+    this.addScore(0);
+  }
+
+  getAddScore() {
+    return this.step;
+  }
+
+  addScore(score: number) {
+    this.current = Math.min(this.score, this.current + score);
+    this.labScore.text = MathUtil.brief(this.current);
+  }
+
+  showReward() {
+    if (this.items.length) UIHelper.showRewardView(this.items);
+  }
+
+  private onSkip(event: PointerEvent) {
+    if (OpenMgr.checkTipsOpen(eFnId.activitySkip, event)) EventCenter.eventAll(NotifyName.FIRE_WORKS_END);
+  }
+}

@@ -1,0 +1,47 @@
+/** Fireworks: the big one that opens a show, and small ones of several kinds. */
+import { type Callback, type Node, runCallback } from '../../../engine';
+import { EffectHelper } from '../../../mg/effect/EffectHelper';
+import { EffectParams } from '../../../mg/effect/EffectParams';
+import type { SpineEffect } from '../../../mg/effect/SpineEffect';
+
+interface Point {
+  x: number;
+  y: number;
+}
+
+const BIG = 'market/firework_big';
+const SMALL = 'market/firework_';
+const playing = new Set<SpineEffect>();
+
+export class FireWorksEffectUtils {
+  static addBigFireWork(done: Callback, parent: Node) {
+    play(BIG, { x: parent.width / 2, y: parent.height * 0.36 }, parent, done);
+  }
+
+  /** 1, 3 or 5. */
+  static addSmallFireWork(kind: number, point: Point, done: Callback, parent: Node) {
+    play(`${SMALL}${kind}`, point, parent, done);
+  }
+
+  static playCyclicityFire(point: Point, done: Callback, parent: Node) {
+    play(`${SMALL}1`, point, parent, done);
+  }
+
+  static clear() {
+    for (const effect of playing) if (!effect.destroyed) effect.destroy();
+    playing.clear();
+  }
+}
+
+function play(path: string, point: Point, parent: Node, done: Callback) {
+  let own: SpineEffect | undefined;
+  const ended = () => {
+    // One that was cleared away has burst for nobody.
+    if (own && !playing.delete(own)) return;
+    runCallback(done);
+  };
+  EffectHelper.playSpine(EffectParams.create(path, point), parent, ended, (effect: SpineEffect) => {
+    own = effect;
+    playing.add(effect);
+  });
+}

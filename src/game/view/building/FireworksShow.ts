@@ -1,0 +1,125 @@
+/** One show of fireworks over the player's shops: each burst brings out somebody of the staff, and money that flies to the sum. */
+import { GameUtil } from '../../../core/util/GameUtil';
+import { Image, type Node, Tween, timer } from '../../../engine';
+import type { CmdItemVO } from '../../../gen/proto/item_pb';
+import { LayerMgr } from '../../../mg/view/common/LayerMgr';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { MusicManager } from '../../../runtime/assets/MusicManager';
+import { PathUtil } from '../../../runtime/assets/PathUtil';
+import { BuildingMarketView } from './BuildingMarketView';
+import { FireWorksEffectUtils } from './FireWorksEffectUtils';
+
+const SOUND = 'qingdian';
+const KINDS = [1, 3, 5];
+/** Above a shop's middle. */
+const BURST = { x: 120, y: -300 };
+const HEAD = { shown: 900, fade: 100 };
+const FLIGHT = 420;
+const LAST_WORD = 400;
+/** The faces of those who cheer. */
+const FIRST_FACE = 900_001;
+const FACES = 8;
+
+interface Lent {
+  box: Node;
+  home: Node;
+  index: number;
+  x: number;
+  y: number;
+  scale: number;
+}
+
+export class FireworksShow {
+  private readonly panel = new BuildingMarketView();
+  private readonly lent: Lent[] = [];
+  private rest: number;
+  private heads = 0;
+  private isOver = false;
+
+  constructor(
+    private readonly shops: readonly Node[],
+    score: number,
+    reward: CmdItemVO[],
+    private readonly ended: () => void,
+  ) {
+    this.rest = score;
+    this.panel.setData(ItemUtils.server2itemList(reward), score, shops.length);
+  }
+
+  start() {
+    const { panel } = this;
+    LayerMgr.it.uiLayer.addChild(panel);
+    panel.size(LayerMgr.it.container.width, LayerMgr.it.container.height);
+    MusicManager.ins().playSound(SOUND);
+    FireWorksEffectUtils.addBigFireWork(() => this.lightShops(), panel);
+  }
+
+  /** At its time, skipped, or because the street closes. */
+  end() {
+    if (this.isOver) return;
+    this.isOver = true;
+    timer.clearAll(this);
+    FireWorksEffectUtils.clear();
+    for (const { box, home, index, x, y, scale } of this.lent) {
+      if (home.destroyed || box.destroyed) continue;
+      home.addChildAt(box, Math.min(index, home.children.length));
+      box.scale.set(scale);
+      box.pos(x, y);
+    }
+    MusicManager.ins().stopSound(SOUND);
+    this.panel.destroy();
+    this.ended();
+    this.panel.showReward();
+  }
+
+  /** The shops come before the dark, and each begins its own row of fireworks. */
+  private lightShops() {
+    if (this.isOver) return;
+    if (!this.shops.length) return this.end();
+    for (const box of this.shops) {
+      const home = box.parent as Node;
+      const { x, y, scaleX: scale } = box;
+      const place = this.panel.toLocal({ x: 0, y: 0 }, box);
+      const shown = scale * (home.parent as Node).scaleX;
+      this.lent.push({ box, home, index: home.children.indexOf(box), x, y, scale });
+      this.panel.addChildAt(box, 1).pos(place.x, place.y);
+      box.scale.set(shown);
+      this.fire({ x: place.x + (box.width * shown) / 2, y: place.y + (box.height * shown) / 2 });
+    }
+  }
+
+  private fire(center: { x: number; y: number }) {
+    if (this.isOver) return;
+    const point = { x: center.x + BURST.x, y: center.y + BURST.y };
+    const kind = GameUtil.getRandomOne(KINDS);
+    FireWorksEffectUtils.addSmallFireWork(kind, point, () => this.cheer(center), this.panel);
+  }
+
+  private cheer(center: { x: number; y: number }) {
+    if (this.isOver) return;
+    this.rest -= this.panel.getAddScore();
+    const head = new Image(PathUtil.getPaintingHeadBase(FIRST_FACE + (this.heads++ % FACES)));
+    head.size(110, 110);
+    head.anchorX = head.anchorY = 0.5;
+    this.panel.addChild(head).pos(center.x, center.y);
+    head.scale.set(0.2);
+    Tween.to(head, { y: center.y - 100, scaleX: 0.8, scaleY: 0.8 }, 200, { ease: 'circIn' });
+    Tween.to(head, { alpha: 0.1 }, HEAD.fade, { delay: HEAD.shown, complete: () => head.destroy() });
+    timer.once(250, this, this.pay, [center], false);
+  }
+
+  private pay(center: { x: number; y: number }) {
+    const coin = new Image('ui/common/icon_coin.png');
+    this.panel.addChild(coin).pos(center.x, center.y - 100);
+    const goal = { x: this.panel.width / 2, y: 150 };
+    Tween.to(coin, goal, FLIGHT, {
+      ease: 'quadIn',
+      complete: () => {
+        coin.destroy();
+        this.panel.addScore(this.panel.getAddScore());
+        if (this.rest > 0) this.fire(center);
+        else timer.once(LAST_WORD, this, this.end);
+      },
+    });
+  }
+}

@@ -1,0 +1,41 @@
+/** Another shop can be bought now. */
+import { CGuideUid } from '../../../core/defs/CGuideUid';
+import { MainCityTab } from '../../../core/defs/MainCityTab';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { NodeEvent } from '../../../engine';
+import { EventCenter } from '../../../framework/EventCenter';
+import { IndustryUnlockTipsUI } from '../../../gen/ui/ui/building/IndustryUnlockTipsUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { BuildingRefMgr } from '../../../model/building/config/BuildingRefMgr';
+import { PathUtil } from '../../../runtime/assets/PathUtil';
+
+declare global {
+  interface ScreenArgs {
+    /** The shop. */
+    IndustryUnlockTips: number;
+  }
+}
+
+export class IndustryUnlockTips extends BaseMediator<IndustryUnlockTipsUI> {
+  static override readonly NAME = 'IndustryUnlockTips';
+
+  override init() {
+    this.toDialog(true, false);
+    this.setViewComponent(new IndustryUnlockTipsUI());
+  }
+
+  override onInitUI() {
+    const row = BuildingRefMgr.it.getBuildingRefById(this.getArgs());
+    this.view.labName.text = row?.name ?? '';
+    this.view.imgBuilding.skin = PathUtil.getBuildingIcon(row?.imgBuilding ?? '');
+    // The city closes this with all that lies over it.
+    this.view.btnConfirm.on(NodeEvent.Tap, this, () =>
+      EventCenter.event(NotifyName.MAIN_CITY_CHANGE_TAB, MainCityTab.mainShop),
+    );
+  }
+
+  override collectGuideNode() {
+    this.setGuideUI(CGuideUid.uid147, this.view.btnConfirm);
+    this.setGuideUI(CGuideUid.uid148, this.view.btnClose);
+  }
+}

@@ -1,0 +1,296 @@
+/** The street of the player's shops: what each earns, what is for sale next, and the fireworks over them. */
+import { CGuideUid } from '../../../core/defs/CGuideUid';
+import { eBackgroundMusic } from '../../../core/defs/eBackgroundMusic';
+import { eBUILDING_INDUSTRY_STATE } from '../../../core/defs/eBUILDING_INDUSTRY_STATE';
+import { eFnId } from '../../../core/defs/eFnId';
+import { Global } from '../../../core/defs/Global';
+import { MainCityTab } from '../../../core/defs/MainCityTab';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { MathUtil } from '../../../core/util/MathUtil';
+import { glow, type Image, type Node, NodeEvent, type PointerEvent, Tween, timer } from '../../../engine';
+import { callByName } from '../../../framework/callByName';
+import { EventCenter } from '../../../framework/EventCenter';
+import type { Notification } from '../../../framework/Notification';
+import { RPMgr } from '../../../framework/RPMgr';
+import { ScreenAdapter } from '../../../framework/ScreenAdapter';
+import type { CmdStartActivityRspMsg } from '../../../gen/proto/building_pb';
+import { MainHallViewUI } from '../../../gen/ui/ui/building/MainHallViewUI';
+import { EffectHelper } from '../../../mg/effect/EffectHelper';
+import { EffectParams } from '../../../mg/effect/EffectParams';
+import { BaseSubMediator } from '../../../mg/view/common/BaseSubMediator';
+import { ClickEffect } from '../../../mg/view/common/ClickEffect';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { BuildingProfit } from '../../../model/building/BuildingProfit';
+import { BuildingProxy } from '../../../model/building/BuildingProxy';
+import { BuildingUtil } from '../../../model/building/BuildingUtil';
+import type { BuildingRef } from '../../../model/building/config/BuildingRefMgr';
+import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { BigResPathUtils } from '../../../runtime/assets/BigResPathUtils';
+import { MusicManager } from '../../../runtime/assets/MusicManager';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { SysLog } from '../../../runtime/log/loggers';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { FireworksShow } from './FireworksShow';
+import { BuildingWordAnimation } from './item/BuildingWordAnimation';
+import type { MainBuildingNameItem } from './item/MainBuildingNameItem';
+
+const { notUnlock, canUnlock, isUnlock } = eBUILDING_INDUSTRY_STATE;
+/** Labels show what came in since the last time. */
+const LABEL_SECONDS = 5;
+const GLOW = { color: '#ffdfa2', width: 40 };
+const STREET_EVENT = 4;
+
+export class MainHallView extends BaseSubMediator<MainHallViewUI> {
+  static override readonly NAME = 'MainHallView';
+  static readonly fnId = eFnId.industry;
+
+  private readonly rows = BuildingUtil.getBuildingRef();
+  private readonly labels = new Map<number, BuildingWordAnimation>();
+  private show: FireworksShow | null = null;
+  /** Handed on to the shop that opens next. */
+  private origin = '';
+  /** Nothing plays for a street that isn't seen. */
+  private isSeen = true;
+
+  override init() {
+    this.setViewComponent(new MainHallViewUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    ScreenAdapter.adjustBigMap(view.bg);
+    this.initAssets(view.bgBox);
+    for (const row of this.rows) this.prepare(row);
+    // Refused, the street has no visitors for now.
+    BuildingProxy.re.sendBuildingRandomEventInfo().catch(() => {});
+    this.refresh();
+    this.showPrank();
+    timer.callLater(this, this.scrollHome);
+  }
+
+  override setBgSkin() {
+    const pictures = this.view.bgBox.children as Image[];
+    pictures.forEach((picture, index) => {
+      const isBoat = index === pictures.length - 1;
+      picture.skin = isBoat ? BigResPathUtils.getMainHallBoat() : BigResPathUtils.getMainHallBg(`0${index + 1}`);
+    });
+  }
+
+  private prepare(row: BuildingRef) {
+    const image = this.part<Image>('building', row);
+    image.skin = BigResPathUtils.getBuildingPath(row.imgBuilding);
+    ClickEffect.register(this.part('boxBuilding', row));
+    image.on(NodeEvent.Down, this, () => glow(image, GLOW.color, GLOW.width));
+    for (const end of [NodeEvent.Up, NodeEvent.Out]) image.on(end, this, () => glow(image, null));
+    for (const node of [image, this.plate(row)]) {
+      node.on(NodeEvent.Tap, this, (event: PointerEvent) => this.enter(row.refId, event));
+    }
+    const path = RPPathMgr.p2(RPPathMgr.fnId(eFnId.mainShop), row.refId);
+    RPMgr.setNode(this.plate(row), path, null, { right: -12, top: -10 });
+  }
+
+  /** By the shop's number. */
+  private part<T extends Node>(name: string, { refId }: Pick<BuildingRef, 'refId'>) {
+    return (this.view as unknown as Record<string, T>)[`${name}${refId}`];
+  }
+
+  private plate(row: Pick<BuildingRef, 'refId'>) {
+    return this.part<MainBuildingNameItem>('uiBuilding', row);
+  }
+
+  override setVisible(visible: boolean) {
+    super.setVisible(visible);
+    if (!visible) return;
+    Global.curMainCityTab = MainCityTab.mainShop;
+    MusicManager.ins().playMusicById(eBackgroundMusic.Building);
+    EventCenter.event(NotifyName.SHOW_MAIN_CITY_EFFECT);
+  }
+
+  override onClose() {
+    this.show?.end();
+    for (const row of this.rows) RPMgr.removeNode(RPPathMgr.p2(RPPathMgr.fnId(eFnId.mainShop), row.refId));
+  }
+
+  override collectGuideNode() {
+    this.setGuideUI(CGuideUid.uid17, () => this.plate({ refId: 1 }));
+    this.setGuideUI(CGuideUid.uid51, () => this.plate({ refId: 2 }));
+  }
+
+  private showPrank() {
+    const { prank } = GlobalData.player;
+    if (!prank?.loginShow) return;
+    prank.loginShow = false;
+    timer.once(5000, this, () => EffectHelper.playPrankEffect(prank.prankOptId));
+  }
+
+  // ---- news
+
+  override listNotificationInterests() {
+    return Object.keys(this.reactions);
+  }
+
+  override handleNotification(notification: Notification) {
+    this.reactions[notification.getName()]?.(notification.getBody());
+  }
+
+  private readonly reactions: Record<string, (body: any) => unknown> = {
+    ...Object.fromEntries(
+      [
+        CmdCode.BuildingLevelUp,
+        CmdCode.IndustryRecruitment,
+        CmdCode.IndustryTalentOpera,
+        CmdCode.IndustryInfoBc,
+        CmdCode.IndustryInfoCanUnlockBc,
+        CmdCode.BuildingCatActiveBc,
+        CmdCode.BuildingDailyReward,
+        NotifyName.FIGHT_ATTR_CHANGE,
+      ].map((name) => [name, () => this.refresh()]),
+    ),
+    [CmdCode.BuildingRandomEventInfo]: () => this.placeEvents(),
+    [NotifyName.REMOVE_RANDOM_EVENT]: ([building, event]) => BuildingProxy.re.removeBuildingEvent(building, event),
+    [NotifyName.BUILDING_SHOW_BUILDING_DETAIL]: (body) => this.enterFrom(body),
+    [NotifyName.BUILDING_BUY_SUC_CLOSE]: (refId) => this.celebrate(refId),
+    [NotifyName.FIRE_WORKS]: (reply) => this.startFireworks(reply),
+    [NotifyName.FIRE_WORKS_END]: () => this.show?.end(),
+    [NotifyName.PAUSE_MAINHALL_ANI]: () => this.see(false),
+    [NotifyName.RECOVER_MAINHALL_ANI]: () => this.see(true),
+    [CmdCode.PlayerPrankBc]: ({ targetId, prankOptId }) => {
+      if (targetId === GlobalData.player.playerId) EffectHelper.playPrankEffect(prankOptId);
+    },
+    [CmdCode.SpokesmanPrankOtherBc]: (optionId) => EffectHelper.playPrankEffect(optionId),
+    [NotifyName.MAIN_HALL_STOP_MOVE]: () => this.view.mainPanel.hScrollBar.stop(),
+    [NotifyName.SceneBuildingScroll]: (name) => this.scrollTo(name),
+  };
+
+  private see(seen: boolean) {
+    this.isSeen = seen;
+    callByName('MainLittlePeopleAnimationMgr', seen ? 'reStartAllAni' : 'pauseAllAni');
+  }
+
+  // ---- plates and income
+
+  private refresh() {
+    for (const row of this.rows) {
+      const info = BuildingProxy.re.getIndustryInfoVO(row.refId);
+      const plate = this.plate(row);
+      if (!info) SysLog.error(`数据错误，错误refId为****${row.refId}****请检查`);
+      else if (info.state === isUnlock) {
+        plate.setData(info);
+        this.showIncome(row);
+      } else if (info.state === canUnlock) plate.setInitData(row, true);
+      else plate.setInitData(row, false, this.isOpen(row.refId - 1));
+    }
+  }
+
+  private isOpen(refId: number) {
+    return (BuildingProxy.re.getIndustryInfoVO(refId)?.state ?? notUnlock) !== notUnlock;
+  }
+
+  private showIncome(row: BuildingRef) {
+    const label = this.labels.get(row.refId) ?? this.newLabel(row);
+    label.originNum = (BuildingProfit.ofBuilding(row.refId) / 60) * LABEL_SECONDS;
+    label.num = MathUtil.brief(label.originNum);
+  }
+
+  private newLabel(row: BuildingRef) {
+    const box = this.part('boxBuilding', row);
+    const label = this.view.boxWordAnimation.addChild(new BuildingWordAnimation());
+    label.name = `labInexactEnunciation${row.refId}`;
+    label.pos(box.x + box.width / 2, box.y - 10);
+    // It comes with the first money, not with the street.
+    label.visible = false;
+    this.labels.set(row.refId, label);
+    this.cycle(label);
+    return label;
+  }
+
+  private cycle(label: BuildingWordAnimation) {
+    if (this.isSeen) label.playAni();
+    else label.stopAni();
+    callByName('GameLogic', 'postBuildingMakeMoney', label.originNum);
+    label.cycle(() => {
+      if (label.destroyed) return;
+      label.visible = true;
+      this.cycle(label);
+    });
+  }
+
+  // ---- what happens in the street
+
+  private placeEvents() {
+    for (const row of this.rows) {
+      const spot = this.part('buildingEvent', row);
+      const box = this.part('boxBuilding', row);
+      for (const event of BuildingProxy.re.getBuildingEvents(row.refId) ?? []) {
+        if (event.ref?.type !== STREET_EVENT) continue;
+        callByName('StreetMarkers', 'place', event, this.view.boxWordAnimation, box.x + spot.x, box.y + spot.y);
+      }
+    }
+  }
+
+  private startFireworks({ score, reward }: CmdStartActivityRspMsg) {
+    const shops = this.rows.filter(({ refId }) => BuildingProxy.re.getIndustryInfoVO(refId)?.isUnlock);
+    const boxes = shops.map((row) => this.part('boxBuilding', row));
+    Global.isPlayingFire = true;
+    EventCenter.eventAll(NotifyName.FIRE_WORKS_EFFECT_VIEW_START);
+    this.view.boxWordAnimation.visible = false;
+    this.show = new FireworksShow(boxes, Number(score), reward, () => {
+      this.show = null;
+      Global.isPlayingFire = false;
+      if (!this.view.destroyed) this.view.boxWordAnimation.visible = true;
+      EventCenter.eventAll(NotifyName.FIRE_WORKS_EFFECT_VIEW_END);
+    });
+    void this.show.start();
+  }
+
+  /** A new shop opens its doors. */
+  private celebrate(refId: number) {
+    this.refresh();
+    const box = this.part('boxBuilding', { refId });
+    if (!box) return;
+    EffectHelper.playSpine(EffectParams.create('building/opening/dpkz_01', { x: 170, y: 180 }, 'lighter'), box);
+    EffectHelper.playSpine(EffectParams.create('building/opening/dpkz_02', { x: 170, y: 180 }), box);
+  }
+
+  // ---- ways in
+
+  /** A task or a jump leads into a shop, and may say where from. */
+  private enterFrom(body: number | [refId: number, origin?: string]) {
+    const [refId, origin = ''] = Array.isArray(body) ? body : [body];
+    Global.isPlayingFire = false;
+    this.origin = origin;
+    this.enter(refId);
+  }
+
+  private enter(refId: number, event?: PointerEvent) {
+    if (!OpenMgr.checkTipsOpen(eFnId.industry, event) || Global.isPlayingFire) return;
+    const info = BuildingProxy.re.getIndustryInfoVO(refId);
+    if (!info) return SysLog.error(`数据错误,请检查${refId}`);
+    const [screen, args] = info.isUnlock
+      ? ['IndustryMain', [refId, MainHallView.NAME, this.origin]]
+      : ['BuildingBuildlDialog', [refId, MainHallView.NAME]];
+    if (event) BeMgr.it.bindView(screen as string, BeTransVO.create(event.target));
+    ViewMgr.it.pushByName(screen as string, args);
+    this.origin = '';
+  }
+
+  // ---- scrolling
+
+  /** The first shops stand at the right end: the street is read like an old scroll. */
+  private scrollHome() {
+    this.scrollTo('');
+    EventCenter.eventAll(NotifyName.MAIN_HALL_INITED);
+  }
+
+  private scrollTo(name: string) {
+    const { mainPanel, bg, bgBox } = this.view;
+    const target = name ? this.view.findByName(name) : null;
+    const x = target ? bg.toLocal({ x: 0, y: 0 }, target).x : bgBox.width;
+    const bar = mainPanel.hScrollBar;
+    Tween.clearAll(bar);
+    bar.value = Math.min(bar.max, Math.max(0, x * bg.scaleX - mainPanel.width / 2 + 40));
+  }
+}

@@ -1,0 +1,15 @@
+/** An end of what fireworks may bring. */
+import { MathUtil } from '../../../../core/util/MathUtil';
+import { ActivityItemUI } from '../../../../gen/ui/ui/building/item/ActivityItemUI';
+import { BuildingProfit } from '../../../../model/building/BuildingProfit';
+import type { MarketingActivityOrderRef } from '../../../../model/building/config/MarketingActivityOrderRefMgr';
+
+export class ActivityItem extends ActivityItemUI {
+  setMin({ rewardMinute }: MarketingActivityOrderRef) {
+    this.labScore.text = MathUtil.brief(BuildingProfit.total() * rewardMinute);
+  }
+
+  setMax(row: MarketingActivityOrderRef) {
+    this.setMin(row);
+  }
+}

@@ -1,0 +1,52 @@
+/** A shop in the list of incomes. */
+import { PlayerLevelRefMgr } from '../../../../core/config/PlayerLevelRefMgr';
+import { eFnId } from '../../../../core/defs/eFnId';
+import { Lang } from '../../../../core/text/Lang';
+import { MathUtil } from '../../../../core/util/MathUtil';
+import { StringUtil } from '../../../../core/util/StringUtil';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { BuildingMakeMoneyItemUI } from '../../../../gen/ui/ui/building/item/BuildingMakeMoneyItemUI';
+import { ClickEffect } from '../../../../mg/view/common/ClickEffect';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { BuildingProfit } from '../../../../model/building/BuildingProfit';
+import { BuildingUtil } from '../../../../model/building/BuildingUtil';
+import type { IndustryInfoVO } from '../../../../model/building/IndustryInfoVO';
+import { OpenMgr } from '../../../../model/funcOpen/OpenMgr';
+import { GlobalData } from '../../../../model/player/GlobalData';
+import { PathUtil } from '../../../../runtime/assets/PathUtil';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../../runtime/be/BeTransVO';
+
+const FROM = 'BuildingMakeMoneyDialog';
+
+export class BuildingMakeMoneyItem extends BuildingMakeMoneyItemUI {
+  private info!: IndustryInfoVO;
+
+  constructor() {
+    super();
+    for (const node of [this.boxPicture, this.btnGo]) {
+      ClickEffect.register(node);
+      node.on(NodeEvent.Tap, this, this.enter);
+    }
+  }
+
+  setData(info: IndustryInfoVO) {
+    this.info = info;
+    const { refId, level, workerNum, buildBaseInfoVO } = info;
+    const { ref } = buildBaseInfoVO;
+    const most = PlayerLevelRefMgr.it.getPlayerLevelRefById(GlobalData.player.level)?.maxWorkerNum ?? 0;
+    this.imgBuilding.skin = PathUtil.getBg(ref?.imgBuilding ?? '');
+    this.imgBuilding.gray = !level;
+    this.labName.text = level ? `${ref?.name} ${StringUtil.format(Lang.p37, level)}` : Lang.p277;
+    this.labProfit.text = MathUtil.brief(level ? BuildingProfit.ofBuilding(refId) : 0) + Lang.b30;
+    this.labWorkers.text = `${workerNum}/${most}`;
+    this.labTalent.text = `+${Math.floor(BuildingUtil.skillAddALLNum(info) / 100)}%`;
+  }
+
+  private enter({ target }: PointerEvent) {
+    if (!OpenMgr.checkTipsOpen(eFnId.industry)) return;
+    const screen = this.info.isUnlock ? 'IndustryMain' : 'BuildingBuildlDialog';
+    BeMgr.it.bindView(screen, BeTransVO.create(target));
+    ViewMgr.it.pushByName(screen, [this.info.refId, FROM]);
+  }
+}

@@ -1,0 +1,53 @@
+/** What a shop has earned in the last seconds: coins rise over its roof, and the number fades. */
+import { Timeline } from '../../../../engine';
+import { BuildingWordAnimationUI } from '../../../../gen/ui/ui/building/item/BuildingWordAnimationUI';
+import { DisplayUtils } from '../../../../mg/effect/DisplayUtils';
+
+const COINS = ['GoldAnimation1', 'GoldAnimation2'];
+
+export class BuildingWordAnimation extends BuildingWordAnimationUI {
+  /** The amount before it was shortened. */
+  originNum = 0;
+  private timeline: Timeline | null = null;
+  private readonly coins = COINS.map((name) => {
+    const coin = DisplayUtils.playAni(
+      `ani/building/${name}.ani`,
+      `res/atlas/ani/building/${name}.atlas`,
+      this,
+      false,
+      false,
+      null,
+      false,
+    );
+    coin.pos(48, -86);
+    return coin;
+  });
+
+  set num(text: string) {
+    this.labNum.text = text;
+  }
+
+  playAni() {
+    for (const coin of this.coins) {
+      coin.visible = true;
+      coin.play(0, false);
+    }
+  }
+
+  stopAni() {
+    for (const coin of this.coins) coin.visible = false;
+  }
+
+  /** Shows the number and lets it go, then runs the end. */
+  cycle(ended: () => void) {
+    this.timeline?.stop();
+    this.hbox.alpha = 1;
+    this.timeline = new Timeline(ended).hold(1300).to(this.hbox, { alpha: 0 }, 500).hold(3200).play();
+  }
+
+  override destroy() {
+    this.timeline?.stop();
+    this.stopAni();
+    super.destroy();
+  }
+}
