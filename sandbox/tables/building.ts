@@ -192,7 +192,7 @@ export const MainTaskRef: Task[] = [
     desc: '客人多了，招募5名伙计',
     finishCondition: { type: 'hire', target: 5 },
     reward: bringing(70),
-    targetLocation: String(eGetWay.BUILDING),
+    targetLocation: String(eGetWay.BUILDING_RECRUIT),
   },
   {
     id: 10003,

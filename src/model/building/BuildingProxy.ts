@@ -5,6 +5,7 @@ import { eBUILDING_TUPE } from '../../core/defs/eBUILDING_TUPE';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { eItem } from '../../core/defs/eItem';
 import { eUP_AND_DOWN } from '../../core/defs/eUP_AND_DOWN';
+import { MainCityTab } from '../../core/defs/MainCityTab';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { Lang } from '../../core/text/Lang';
 import { CommonSortUtil } from '../../core/util/CommonSortUtil';
@@ -367,8 +368,14 @@ export class BuildingProxy extends BaseProxy {
     return this.industryInfoVOs.sort((a, b) => a.refId - b.refId);
   }
 
-  private openDetail(body: unknown) {
-    if (body) this.sendNotification(NotifyName.BUILDING_SHOW_BUILDING_DETAIL, body);
+  private openDetail(body?: number | readonly [refId: number, origin: string]) {
+    if (body) this.enterShop(body);
     else callByName('GetWayMgr', 'pushMediatorOfId', eGetWay.mainShop);
+  }
+
+  /** Only the street opens its doors, so she is taken there first. */
+  enterShop(shop: number | readonly [refId: number, origin: string]) {
+    EventCenter.event(NotifyName.MAIN_CITY_CHANGE_TAB, MainCityTab.mainShop);
+    EventCenter.eventAll(NotifyName.BUILDING_SHOW_BUILDING_DETAIL, shop);
   }
 }

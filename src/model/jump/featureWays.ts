@@ -13,6 +13,7 @@ import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { SdkUtils } from '../../sdk/SdkUtils';
+import { BuildingProxy } from '../building/BuildingProxy';
 import { ItemUtils } from '../item/ItemUtils';
 import { GlobalData } from '../player/GlobalData';
 import {
@@ -130,7 +131,7 @@ export const featureWays: Ways = {
   ),
   ...same(
     through(eGetWay.BUILDING_1, eGetWay.BUILDING_8),
-    run(({ id }) => EventCenter.eventAll(NotifyName.BUILDING_SHOW_BUILDING_DETAIL, id - eGetWay.BUILDING_1 + 1)),
+    run(({ id }) => BuildingProxy.re.enterShop(id - eGetWay.BUILDING_1 + 1)),
   ),
   [eGetWay.MARKETING_VIEW]: (jump) => {
     EventCenter.event(NotifyName.MAIN_CITY_CHANGE_TAB, MainCityTab.mainShop);

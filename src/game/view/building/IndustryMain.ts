@@ -1,0 +1,327 @@
+/** Inside one of the player's shops: what it earns and why, who works there, and all that makes it grow. */
+import { PlayerLevelRefMgr } from '../../../core/config/PlayerLevelRefMgr';
+import { CGuideUid } from '../../../core/defs/CGuideUid';
+import { INS } from '../../../core/defs/classes';
+import { eBUILDING_DIRECTION } from '../../../core/defs/eBUILDING_DIRECTION';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { Lang } from '../../../core/text/Lang';
+import { MathUtil } from '../../../core/util/MathUtil';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { type Node, NodeEvent, type PointerEvent, Tween, timer } from '../../../engine';
+import { callByName } from '../../../framework/callByName';
+import type { Notification } from '../../../framework/Notification';
+import { RPMgr } from '../../../framework/RPMgr';
+import { IndustryMainUI } from '../../../gen/ui/ui/building/IndustryMainUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ClickEffect } from '../../../mg/view/common/ClickEffect';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { BuildingProfit } from '../../../model/building/BuildingProfit';
+import { BuildingProxy } from '../../../model/building/BuildingProxy';
+import { BuildingUtil } from '../../../model/building/BuildingUtil';
+import { IndustryLevelRefMgr } from '../../../model/building/config/IndustryLevelRefMgr';
+import type { IndustryInfoVO } from '../../../model/building/IndustryInfoVO';
+import { IndustryProxy } from '../../../model/building/IndustryProxy';
+import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { MusicManager } from '../../../runtime/assets/MusicManager';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CommonLabelEffectScript } from '../common/script/CommonLabelEffectScript';
+import { ShopScene } from './ShopScene';
+import { WorkerRecruiter } from './WorkerRecruiter';
+
+declare global {
+  interface ScreenArgs {
+    IndustryMain: readonly [buildingRefId: number, ...from: unknown[]];
+  }
+}
+
+/** A panel within the screen, which its own script draws. */
+type Panel = Node & { setData(buildingRefId: number, slotId?: number): void };
+
+const INFO = { open: 385, closed: 152 };
+const SWITCH_PAUSE = 500;
+const SOUND_DELAY = 3000;
+const { left, right } = eBUILDING_DIRECTION;
+
+export class IndustryMain extends BaseMediator<IndustryMainUI> {
+  static override readonly NAME = 'IndustryMain';
+  static override readonly fnId = eFnId.industry;
+
+  /** The shop on show. */
+  industryRefId = 0;
+  private scene!: ShopScene;
+  private recruiter!: WorkerRecruiter;
+  private lastSwitch = 0;
+
+  override init() {
+    this.setViewComponent(new IndustryMainUI());
+  }
+
+  private get info() {
+    return BuildingProxy.re.getIndustryInfoVO(this.industryRefId) as IndustryInfoVO;
+  }
+
+  private get row() {
+    return this.info.buildBaseInfoVO.ref;
+  }
+
+  // ---- opening and closing
+
+  override onInitUI() {
+    const { view } = this;
+    this.fitItemsTopHeight = [view.boxTop, view.imgInfo];
+    this.fitItemsBottomHeight = [view.boxBottom];
+    [this.industryRefId] = this.getArgs<ScreenArgs['IndustryMain']>();
+    view.viewDiamond.dataSource = eItem.DIAMONDS;
+    this.scene = new ShopScene(view);
+    this.recruiter = new WorkerRecruiter(view, () => this.info);
+    this.bindButtons();
+    this.showInfoPanel(IndustryProxy.re.isOpenInfo);
+    this.showShop(true);
+  }
+
+  override onReopen() {
+    [this.industryRefId] = this.getArgs<ScreenArgs['IndustryMain']>();
+    this.showShop(true);
+  }
+
+  override onClose() {
+    this.recruiter.dispose();
+    this.leaveShop();
+    Tween.clearAll(this.view.imgInfo);
+    super.onClose();
+  }
+
+  /** All that belongs to the shop at hand. */
+  private showShop(resetScale = false) {
+    this.refresh();
+    this.scene.show(this.industryRefId, resetScale);
+    this.recruiter.showPrice();
+    this.showFlowers();
+    this.showCat();
+    timer.once(SOUND_DELAY, this, this.playSound);
+    const { btnSettle, btnExtension, btnDecorate, btnExtend, btnLuckyCat } = this.view;
+    RPMgr.setNode(btnSettle, this.badge('Settle'));
+    RPMgr.setNode(btnExtension, this.badge('Extension'), null, { right: 30, top: 20 });
+    RPMgr.setNode(btnDecorate, this.badge('Decorate'));
+    RPMgr.setNode(btnExtend, this.badge('Extend'));
+    RPMgr.setNode(btnLuckyCat, this.badge('LuckyCat'));
+  }
+
+  private leaveShop() {
+    timer.clear(this, this.playSound);
+    if (this.row?.enterSound) MusicManager.ins().stopSound(this.row.enterSound);
+    RPMgr.removeAllChildNode(RPPathMgr.p2(RPPathMgr.fnId(eFnId.mainShop), this.industryRefId));
+  }
+
+  private badge(name: string) {
+    return RPPathMgr.p3(RPPathMgr.fnId(eFnId.mainShop), this.industryRefId, name);
+  }
+
+  private playSound() {
+    const { enterSound, enterSoundLoop } = this.row ?? {};
+    if (enterSound) MusicManager.ins().playSoundByCount(enterSound, enterSoundLoop || 1);
+  }
+
+  // ---- buttons
+
+  private bindButtons() {
+    const { view } = this;
+    const on = (node: Node, tapped: (event: PointerEvent) => unknown) => {
+      ClickEffect.register(node);
+      node.on(NodeEvent.Tap, this, tapped);
+    };
+    const opens = (node: Node, screen: string, args: () => unknown) => {
+      node.visible = ViewMgr.it.isRegistered(screen);
+      on(node, ({ target }) => {
+        BeMgr.it.bindView(screen, BeTransVO.create(target));
+        ViewMgr.it.pushByName(screen, args());
+      });
+    };
+    opens(view.btnExtend, 'BuildingExtensionDialog', () => [this.industryRefId]);
+    opens(view.btnInfoTips, 'BuildingProfitDetailsDialog', () => [this.industryRefId]);
+    opens(view.btnRank, 'IndustryRankDialog', () => this.row?.rankType);
+    opens(view.btnFlower, 'IndustryGiveFlower', () => this.industryRefId);
+    view.boxFlower.visible = view.btnFlower.visible;
+    on(view.btnLuckyCat, () => this.sendNotification(NotifyName.IndustryLuckyCatOpen, this.industryRefId));
+    on(view.btnSettle, () => this.openPanel('IndustrySettlePanel'));
+    on(view.btnDecorate, () => this.openDecorate());
+    on(view.btnOpen, () => this.showInfoPanel(!IndustryProxy.re.isOpenInfo, 300));
+    on(view.imgTen, this.switchTen);
+    on(view.imgLeftArrow, () => this.switchShop(left));
+    on(view.imgRightArrow, () => this.switchShop(right));
+    view.btnSettle.visible = !!INS('IndustrySettlePanel');
+    view.btnDecorate.visible = !!INS('IndustryDecoratePanel');
+  }
+
+  private showInfoPanel(open: boolean, ms = 0) {
+    const { imgInfo, btnOpen, boxMore } = this.view;
+    IndustryProxy.re.isOpenInfo = open;
+    btnOpen.scaleY = open ? 1 : -1;
+    boxMore.visible = open;
+    Tween.clearAll(imgInfo);
+    Tween.to(imgInfo, { height: open ? INFO.open : INFO.closed }, ms);
+  }
+
+  private switchTen({ target }: PointerEvent) {
+    if (!OpenMgr.checkTipsOpen(eFnId.chatTween)) return;
+    BeMgr.it.bindCode(target, CmdCode.WorkerTenCount);
+    const isTen = !GlobalData.player.buildingTenCount;
+    BuildingProxy.re.sendWorkerTenCount(this.industryRefId, isTen).catch(() => {});
+  }
+
+  /** To the next shop of hers; taps that come too fast count once. */
+  private switchShop(direction: eBUILDING_DIRECTION) {
+    if (TimerUtils.serverTime - this.lastSwitch < SWITCH_PAUSE) return;
+    this.lastSwitch = TimerUtils.serverTime;
+    const next = BuildingUtil.getSwitchBuilding(this.industryRefId, direction);
+    if (!next || next.refId === this.industryRefId) return;
+    this.leaveShop();
+    this.industryRefId = next.refId;
+    for (const label of [this.view.lbMoneySpeed, this.view.labNumber]) {
+      label.getComponent(CommonLabelEffectScript)?.forget();
+    }
+    this.showShop();
+    (this.view.box.children[0] as Panel | undefined)?.setData(next.refId);
+  }
+
+  // ---- panels that stand in the screen
+
+  private openPanel(name: string, slotId?: number) {
+    const { box } = this.view;
+    const open = box.children[0] as Panel | undefined;
+    const panel = open ?? INS<Panel>(name);
+    if (!panel) return;
+    if (!open) box.addChild(panel);
+    panel.setData(this.industryRefId, slotId);
+    this.setArrowShow(false);
+  }
+
+  private openDecorate(slotId?: number) {
+    this.scene.makeRoom(true);
+    this.openPanel('IndustryDecoratePanel', slotId);
+  }
+
+  setArrowShow(visible: boolean) {
+    const hasOthers = BuildingProxy.re.industryInfoVOs.filter(({ isUnlock }) => isUnlock).length > 1;
+    this.view.imgLeftArrow.visible = this.view.imgRightArrow.visible = visible && hasOthers;
+  }
+
+  // ---- news
+
+  override listNotificationInterests() {
+    return Object.keys(this.reactions);
+  }
+
+  override handleNotification(notification: Notification) {
+    this.reactions[notification.getName()]?.(notification.getBody());
+  }
+
+  private readonly reactions: Record<string, (body: any) => unknown> = {
+    ...Object.fromEntries(
+      [
+        CmdCode.BuildingLevelUp,
+        CmdCode.IndustryTalentOpera,
+        CmdCode.IndustryInfoBc,
+        CmdCode.BuildingFurnitureUnlock,
+        CmdCode.BuildingFurnitureUnlockBc,
+        NotifyName.FIGHT_ATTR_CHANGE,
+      ].map((name) => [name, () => this.refresh()]),
+    ),
+    [CmdCode.IndustryRecruitment]: () => {
+      this.refresh();
+      this.recruiter.showPrice();
+    },
+    [CmdCode.WorkerTenCount]: () => {
+      this.refresh();
+      this.recruiter.showPrice();
+    },
+    [CmdCode.ItemBc]: () => this.showMoney(),
+    [NotifyName.ITEM_FREQUENTLY_CHANGED]: () => this.showMoney(),
+    [CmdCode.BuildingFlowerSendBc]: () => this.showFlowers(),
+    [NotifyName.IndustryFlowerEnd]: () => this.showFlowers(),
+    [NotifyName.IndustryFlowerViewClose]: () => this.showFlowers(),
+    [CmdCode.BuildingCatLevelUp]: () => this.showCat(),
+    [CmdCode.BuildingCatActiveBc]: () => this.showCat(),
+    [CmdCode.BuildingDailyReward]: () => this.showCat(),
+    [NotifyName.BUILDING_OPEN_APPOINTMENT]: () => this.openAppointment(),
+    [NotifyName.IndustrySettleClose]: () => this.setArrowShow(true),
+    [NotifyName.IndustryDecorateClose]: () => {
+      this.scene.makeRoom(false);
+      this.setArrowShow(true);
+    },
+    [NotifyName.IndustrySceneClickSlot]: (slotId) => this.openDecorate(slotId),
+    [NotifyName.IndustryScenePoint]: ([x, y]) => this.scene.scrollTo(x, y),
+  };
+
+  private openAppointment() {
+    const index = this.info.talentInfo.findLastIndex(({ notUnlockString }) => !notUnlockString);
+    if (index < 0) return;
+    ViewMgr.it.pushByName('TalentAppointmentDialog', [this.industryRefId, index, this.info.talentInfo[index]]);
+  }
+
+  // ---- what it shows
+
+  private refresh() {
+    const { view, info, industryRefId } = this;
+    const { name = '' } = this.row ?? {};
+    const income = BuildingProfit.ofBuilding(industryRefId);
+    const most = PlayerLevelRefMgr.it.getPlayerLevelRefById(GlobalData.player.level)?.maxWorkerNum ?? 0;
+    view.labNameLevel.text = view.lblName.text = name;
+    view.lbLevel.text = `Lv.${info.level}`;
+    view.lbMoneySpeed.text = `${MathUtil.brief(income)}/${Lang.p159}`;
+    view.lbMoneySpeed.getComponent(CommonLabelEffectScript)?.updateNumber(income);
+    view.labNumber.text = `${info.workerNum}/${most}`;
+    view.labNumber.getComponent(CommonLabelEffectScript)?.updateNumber(info.workerNum);
+    view.lblScore.text = `+${MathUtil.toFixed(IndustryProxy.re.getDecorationValue(industryRefId) / 100, 2)}%`;
+    view.lblMultiple.text = `${IndustryLevelRefMgr.it.getIndustryLevelRefById(info.level)?.buffMultiple ?? 1}${Lang.p82}`;
+    view.imgCheck.visible = GlobalData.player.buildingTenCount;
+    view.btnExtend.visible = !!IndustryLevelRefMgr.it.getIndustryLevelRefById(info.level + 1);
+    view.btnExtend.gray = !OpenMgr.checkOpenId(eFnId.buildingKj);
+    this.setArrowShow(!view.box.children.length);
+    this.showMoney();
+  }
+
+  private showMoney() {
+    this.view.viewRes1.dataSource = eItem.DOLLAR;
+  }
+
+  private showFlowers() {
+    const effect = IndustryProxy.re.getIndustryEffect(this.industryRefId);
+    this.view.lblEffect.text = `+${MathUtil.toFixed(effect / 100, 2)}%`;
+    this.view.imgNew.visible = IndustryProxy.re.getNewGivePlayerId().length > 0;
+  }
+
+  private showCat() {
+    const { btnLuckyCat, imgTips, lblLevel, viewRes } = this.view;
+    const cat = callByName<{ catLevel: number; canDailyReward(): boolean } | null>(
+      'LuckyCatProxy',
+      'getLuckyCatVO',
+      this.industryRefId,
+    );
+    const price = callByName<string>('LuckyCatProxy', 'unlockText', this.industryRefId) ?? '';
+    const bell = callByName<{ levelItemId: number } | null>('LuckyCatRefMgr', 'getBuildingCatRef', this.industryRefId);
+    btnLuckyCat.visible = !!cat?.catLevel || !!price;
+    imgTips.visible = !!cat?.catLevel && cat.canDailyReward();
+    lblLevel.text = cat?.catLevel ? `Lv.${cat.catLevel}` : price;
+    viewRes.visible = !!bell;
+    if (bell) viewRes.dataSource = bell.levelItemId;
+  }
+
+  // ---- the guide
+
+  override collectGuideNode() {
+    const { view } = this;
+    this.setGuideUI(CGuideUid.uid20, view.btnDecorate);
+    this.setGuideUI(CGuideUid.uid26, view.btnExtension);
+    this.setGuideUI(CGuideUid.uid27, view.btnClose);
+    this.setGuideUI(CGuideUid.uid35, view.imgTen);
+    this.setGuideUI(CGuideUid.uid44, view.btnSettle);
+    this.setGuideUI(CGuideUid.uid49, view.btnExtend);
+  }
+}

@@ -1,0 +1,135 @@
+/** Hires workers for the shop on show: one or ten at a tap, and on and on while the button is held. */
+import { PlayerLevelRefMgr } from '../../../core/config/PlayerLevelRefMgr';
+import { ColorConsts } from '../../../core/defs/Colors';
+import { eBUILDING_WORKER_NUM } from '../../../core/defs/eBUILDING_WORKER_NUM';
+import { eItem } from '../../../core/defs/eItem';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { Lang } from '../../../core/text/Lang';
+import { HtmlTextUtil } from '../../../core/util/HtmlTextUtil';
+import { MathUtil } from '../../../core/util/MathUtil';
+import { type Node, NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { AppFacade } from '../../../framework/AppFacade';
+import { callByName } from '../../../framework/callByName';
+import type { IndustryMainUI } from '../../../gen/ui/ui/building/IndustryMainUI';
+import { EffectHelper } from '../../../mg/effect/EffectHelper';
+import { EffectParams } from '../../../mg/effect/EffectParams';
+import { LayerMgr } from '../../../mg/view/common/LayerMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { BuildingProxy } from '../../../model/building/BuildingProxy';
+import { BuildingUtil } from '../../../model/building/BuildingUtil';
+import { WorkerPriceRefMgr } from '../../../model/building/config/WorkerPriceRefMgr';
+import type { IndustryInfoVO } from '../../../model/building/IndustryInfoVO';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { ItemVO } from '../../../model/item/ItemVO';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+
+const { one, tween } = eBUILDING_WORKER_NUM;
+const FULL_FOR_LEVEL = 1005;
+/** Between two requests, and between two of a held button. */
+const GUARD = 100;
+const REPEAT = 300;
+/** How long the trail's drawing is. */
+const TRAIL = 684;
+
+export class WorkerRecruiter {
+  private isGuarded = false;
+
+  constructor(
+    private readonly view: IndustryMainUI,
+    private readonly shop: () => IndustryInfoVO,
+  ) {
+    const { btnExtension } = view;
+    btnExtension.on(NodeEvent.Tap, this, this.recruit);
+    btnExtension.on(NodeEvent.Down, this, () => timer.loop(REPEAT, this, this.repeat));
+    for (const end of [NodeEvent.Up, NodeEvent.UpOutside, NodeEvent.Out]) btnExtension.on(end, this, this.letGo);
+  }
+
+  dispose() {
+    timer.clearAll(this);
+  }
+
+  private letGo() {
+    timer.clear(this, this.repeat);
+  }
+
+  private repeat() {
+    if (this.view.destroyed || !this.recruit()) this.letGo();
+  }
+
+  private get batch() {
+    return GlobalData.player.buildingTenCount ? tween : one;
+  }
+
+  /** The guild's technology makes them cheaper. */
+  private get factor() {
+    return callByName<number>('GuildUtil', 'getAdditionOfBuildingId', this.shop().industryRefId) ?? 1;
+  }
+
+  /** At the end of the price list the last price stays. */
+  showPrice() {
+    const { industryRefId, workerNum } = this.shop();
+    const costs = BuildingUtil.getRecruitNumCost(industryRefId, workerNum, this.batch);
+    const [cost] = costs.length ? costs : BuildingUtil.getRecruitNumCost(industryRefId, workerNum - 1, one);
+    this.view.labWorketNum.text = cost ? MathUtil.brief(cost.count * this.factor) : '';
+  }
+
+  /** Whether it makes sense to go on. */
+  private recruit(event?: PointerEvent): boolean {
+    event?.stopPropagation();
+    const { refId, industryRefId, workerNum } = this.shop();
+    const most = PlayerLevelRefMgr.it.getPlayerLevelRefById(GlobalData.player.level)?.maxWorkerNum ?? 0;
+    if (workerNum >= most) {
+      UIHelper.showTips(FULL_FOR_LEVEL);
+      UIHelper.showItemGetWay(new ItemVO(eItem.RENOWN, 1));
+      return false;
+    }
+    if (WorkerPriceRefMgr.it.workNumIsMax(industryRefId, workerNum)) {
+      UIHelper.showTips(Lang.p272);
+      return false;
+    }
+    const count = Math.min(this.affordable(), most - workerNum);
+    if (!count) {
+      ItemUtils.moneyNotEnough();
+      AppFacade.it.sendNotification(NotifyName.ITEM_NOT_ENOUGH, eItem.DOLLAR);
+      return false;
+    }
+    if (this.isGuarded) return true;
+    this.isGuarded = true;
+    timer.once(GUARD, this, () => {
+      this.isGuarded = false;
+    });
+    BeMgr.it.bindCode(this.view.btnExtension, CmdCode.IndustryRecruitment);
+    this.playTrail(count);
+    BuildingProxy.re
+      .sendIndustryRecruitment(refId, count)
+      .then(() =>
+        UIHelper.showMoneyTips(`${Lang.x241}${workerNum}${HtmlTextUtil.color(`+${count}`, ColorConsts.QUALITY_GREEN)}`),
+      )
+      .catch(() => {});
+    return true;
+  }
+
+  private affordable() {
+    const { industryRefId, workerNum } = this.shop();
+    for (let count = this.batch as number; count > 0; count--) {
+      const [cost] = BuildingUtil.getRecruitNumCost(industryRefId, workerNum, count);
+      if (cost && ItemUtils.getResItemNum(cost.itemRefId) >= cost.count * this.factor) return count;
+    }
+    return 0;
+  }
+
+  /** From the button to the number of workers. */
+  private playTrail(count: number) {
+    const { topLayer } = LayerMgr.it;
+    const at = (node: Node) => topLayer.toLocal({ x: node.width / 2, y: node.height / 2 }, node);
+    const [from, to] = [at(this.view.btnExtension), at(this.view.playerNumTxtBox)];
+    const params = EffectParams.create('tuowei/tuowei', from);
+    params.setName(count > 1 ? 'tuowei_3' : 'tuowei_1');
+    EffectHelper.playSpine(params, topLayer, null, (trail: Node) => {
+      trail.rotation = (Math.atan2(to.y - from.y, to.x - from.x) * 180) / Math.PI + 90;
+      trail.scaleY = Math.hypot(to.x - from.x, to.y - from.y) / TRAIL;
+    });
+  }
+}
