@@ -1,4 +1,5 @@
 /** The shop street: eight shops, what they cost, who works there, and who comes by. */
+import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import { eBUILDING_RANDOM_EVENT_TYP } from '../../src/core/defs/eBUILDING_RANDOM_EVENT_TYP';
 import { eBUILDING_TUPE } from '../../src/core/defs/eBUILDING_TUPE';
@@ -15,9 +16,17 @@ import { stands } from './support/functions';
 
 export const keys = { WorkerPriceRef: ['industryRefId'], BuildingRandomEventRef: ['id'], MainTaskRef: ['id'] };
 
-export const FunctionOpenRef = [eFnId.industry, eFnId.mainShop, eFnId.marketing, eFnId.LeafEvent, eFnId.leafEvent].map(
-  (id) => stands(id),
-);
+export const FunctionOpenRef = [
+  eFnId.industry,
+  eFnId.mainShop,
+  eFnId.buildingKj,
+  eFnId.chatTween,
+  eFnId.marketing,
+  eFnId.activitySkip,
+  eFnId.LeafEvent,
+  eFnId.leafEvent,
+  eFnId.leafEventAuto,
+].map((id) => stands(id));
 
 // ---- the shops
 
@@ -178,6 +187,16 @@ export const BuildingRandomEventRef: Event[] = [
 /** Coins for 20 seconds, and what every main task brings. */
 const bringing = (coins: number, more = '') =>
   `1_${eItem.DOLLAR}_${coins},1_${eItem.GOLD}_250,1_${eItem.DIAMONDS}_30,1_100009_5,1_${eItem.RENOWN}_60${more}`;
+
+export const GetAwayRef: Way[] = [
+  ...shops.map(([name], index) => ({ id: eGetWay.BUILDING_1 + index, name, jumpClass: eFnId.industry, showJump: 1 })),
+  { id: eGetWay.BUILDING_RECRUIT, name: '招募伙计', jumpClass: eFnId.industry, showJump: 1 },
+  { id: eGetWay.BUILDING_EXTENSION, name: '扩建店铺', jumpClass: eFnId.buildingKj, showJump: 1 },
+  { id: eGetWay.BUILDING_SEND, name: '门客入驻', jumpClass: eFnId.industry, showJump: 1 },
+  { id: eGetWay.MARKETING_VIEW, name: '庆典活动', jumpClass: eFnId.marketing, showJump: 1 },
+  { id: eGetWay.EARNINGS, name: '赚钱速度', jumpClass: eFnId.industry, showJump: 1 },
+  { id: eGetWay.LeafEvent, name: '议事堂', jumpClass: eFnId.LeafEvent, showJump: 1 },
+];
 
 export const MainTaskRef: Task[] = [
   {

@@ -298,6 +298,7 @@ export class BuildingProxy extends BaseProxy {
     this.events.take(reply);
     this.sendNotification(CmdCode.BuildingRandomEventInfo, reply);
     if (reply.attr.length) GlobalData.player.update(reply.attr);
+    this.waitForVisitors();
   }
 
   async sendBuildingRandomEventComplete(buildingRefId: number, eventRefId: number, chooseRefId?: number) {

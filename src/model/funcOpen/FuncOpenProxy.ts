@@ -19,6 +19,7 @@ import { GameConfig } from '../../runtime/boot/GameConfig';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { GlobalData } from '../player/GlobalData';
+import { ResultsLagMgr } from '../session/ResultsLagMgr';
 import { OpenMgr } from './OpenMgr';
 
 const DIALOG = 'FuncOpenDialog';
@@ -147,8 +148,7 @@ export class FuncOpenProxy extends BaseProxy {
       this.shownIds.add(id);
       const show = () => DialogViewManager.ins().push(DIALOG, id);
       // A battle or a step of the story may hold such dialogs until its own result is out.
-      if (REQ('ResultsLagMgr')) callByName('ResultsLagMgr', 'lag', this, show);
-      else show();
+      ResultsLagMgr.it.lag(this, show);
     }
   }
 }

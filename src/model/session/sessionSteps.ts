@@ -50,6 +50,7 @@ export const exitSteps: readonly NamedCall[] = [
   ['DressHelper', 'dispose'],
   ['FightUtil', 'dispose'],
   ['TalentBookMgr', 'clear'],
+  ['ResultsLagMgr', 'clear'],
   ['UIHelper', 'clearRewards'],
   ['EmptyDialog', 'hide'],
 ];

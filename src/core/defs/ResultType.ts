@@ -1,0 +1,5 @@
+/** How a battle ended. */
+export enum ResultType {
+  lose = 1,
+  win = 2,
+}

@@ -1,0 +1,82 @@
+/** The road through the shops: buying, hiring, extending, celebrating, and who waits in the council hall. */
+import { beforeEach, expect, it } from 'vitest';
+import type { GameServer } from '../../../../sandbox/game/GameServer';
+import type { Player } from '../../../../sandbox/game/Player';
+import { eItem } from '../../../core/defs/eItem';
+import { BuildingProfit } from '../../../model/building/BuildingProfit';
+import { BuildingProxy } from '../../../model/building/BuildingProxy';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
+
+let player: TestPlayer;
+let server: GameServer;
+let merchant: Player;
+
+beforeEach(async () => {
+  ({ player, server } = await game({ open: 'MainCityView', player: { level: 5 } }));
+  merchant = server.world.byId(player.id) as Player;
+});
+
+const shop = (refId: number) => BuildingProxy.re.getIndustryInfoVO(refId);
+const coins = () => ItemProxy.re.getCount(eItem.DOLLAR);
+/** Client and server reckon the same income, each by itself. */
+const sameIncome = () => expect(BuildingProfit.total()).toBe(server.income(merchant));
+
+it('buys the next shop for its price, and the income rises on both sides', async () => {
+  const [before, income] = [coins(), BuildingProfit.total()];
+  await player.open('BuildingBuildlDialog', [2]);
+  await player.tap('btnBuild');
+  expect(shop(2)?.isUnlock).toBe(true);
+  // What the shops earned meanwhile has come already.
+  expect(Math.abs(before - 200 - coins())).toBeLessThan(20);
+  expect(BuildingProfit.total()).toBeGreaterThan(income);
+  sameIncome();
+  expect(GlobalData.player.makeMoneySpeed).toBe(server.income(merchant));
+});
+
+it('hires one by one or ten at once, never more than she can pay', async () => {
+  await player.open('IndustryMain', [1]);
+  const workers = shop(1)?.workerNum ?? 0;
+  await player.tap('btnExtension');
+  expect(shop(1)?.workerNum).toBe(workers + 1);
+  await player.tap('imgTen');
+  await player.tap('btnExtension');
+  expect(shop(1)?.workerNum).toBe(workers + 11);
+  await player.wait(1_000);
+  expect(player.text('labNumber')).toContain(`${workers + 11}/`);
+  sameIncome();
+  server.take(merchant, [[eItem.DOLLAR, coins()]]);
+  await player.wait(400);
+  await player.tap('btnExtension');
+  expect(shop(1)?.workerNum).toBe(workers + 11);
+});
+
+it('extends a shop for stones, and says what is missing without them', async () => {
+  server.take(merchant, [[eItem.OLD_CITY_ITEM2, ItemProxy.re.getCount(eItem.OLD_CITY_ITEM2)]]);
+  await player.wait(400);
+  await player.open('BuildingExtensionDialog', [1]);
+  await player.tap('btnExtension');
+  expect(shop(1)?.level).toBe(1);
+  server.give(merchant, [[eItem.OLD_CITY_ITEM2, 5]]);
+  await player.wait(400);
+  await player.open('BuildingExtensionDialog', [1]);
+  await player.tap('btnExtension');
+  expect([shop(1)?.level, ItemProxy.re.getCount(eItem.OLD_CITY_ITEM2)]).toEqual([2, 0]);
+  sameIncome();
+});
+
+it('receives visitors one after another, and is empty in between', async () => {
+  const before = coins();
+  await player.open('LeafEventView');
+  await player.tap('btnEvent');
+  expect(player.screen).toBe('LeafEventSelectDialog');
+  await player.tap('option0');
+  expect(player.screen).toBe('LeafEventResultDialog');
+  expect(coins()).toBeGreaterThan(before);
+  await player.close();
+  expect([player.text('lbCount'), player.sees('boxEmpty')]).toEqual(['0', true]);
+  await player.wait(2 * 60_000 + 5_000);
+  expect([player.text('lbCount'), player.sees('imgVisitor')]).toEqual(['1', true]);
+});

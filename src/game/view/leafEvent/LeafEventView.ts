@@ -1,0 +1,194 @@
+/** The council hall: who waits for her there, one after another. */
+import { PlayerLevelRefMgr } from '../../../core/config/PlayerLevelRefMgr';
+import { CGuideUid } from '../../../core/defs/CGuideUid';
+import { Second } from '../../../core/defs/Constants';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { GameUtil } from '../../../core/util/GameUtil';
+import type { Point } from '../../../core/util/MathUtil';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { type Node, NodeEvent, type PointerEvent, stage, Tween, timer } from '../../../engine';
+import { EventCenter } from '../../../framework/EventCenter';
+import type { Notification } from '../../../framework/Notification';
+import { LeafEventViewUI } from '../../../gen/ui/ui/leafEvent/LeafEventViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ClickEffect } from '../../../mg/view/common/ClickEffect';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { BuildingProxy } from '../../../model/building/BuildingProxy';
+import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { ItemVO } from '../../../model/item/ItemVO';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { PathUtil } from '../../../runtime/assets/PathUtil';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { SdkUtils } from '../../../sdk/SdkUtils';
+import { UnlockTip } from '../common/item/UnlockTip';
+
+const TIP = 'UnlockTip-LeafEvent';
+const SLIDE = 200;
+const GAUGE_STAYS = 2500;
+
+export class LeafEventView extends BaseMediator<LeafEventViewUI> {
+  static override readonly NAME = 'LeafEventView';
+  static override readonly fnId = eFnId.LeafEvent;
+
+  private readonly unlockTip = new UnlockTip();
+
+  override init() {
+    this.setViewComponent(new LeafEventViewUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    const on = (node: Node, tapped: (event: PointerEvent) => unknown) => {
+      ClickEffect.register(node);
+      node.on(NodeEvent.Tap, this, tapped);
+    };
+    this.fitItemsTopHeight = [view.boxTop];
+    on(view.btnEvent, this.receive);
+    on(view.boxAuto, this.switchAuto);
+    on(view.btnAdd, this.addCards);
+    view.boxAuto.visible = !SdkUtils.hideRecharge;
+    UIHelper.addVipUnlockItem(view.boxAuto, eFnId.leafEventAuto);
+    EventCenter.ED.on(NotifyName.ITEM_COUNT_CHANGED, this, this.flyItems);
+    view.viewMarketing.visible = false;
+    view.viewMoney.dataSource = eItem.DOLLAR;
+    view.viewCard.dataSource = eItem.LeafEventCard;
+    this.refresh();
+    BuildingProxy.re.sendBuildingRandomEventInfo().catch(() => {});
+    this.showUnlockTip();
+    this.countDown();
+  }
+
+  override onClose() {
+    EventCenter.ED.offAllCaller(this);
+    Tween.clearAll(this.view.viewMarketing);
+    timer.clearAll(this);
+    super.onClose();
+  }
+
+  // ---- taps
+
+  private receive() {
+    if (this.view.imgAuto.visible) BuildingProxy.re.sendBuildingRandomEventOneKey().catch(() => {});
+    else BuildingProxy.re.getEvent()?.openEvent();
+  }
+
+  private switchAuto(click: PointerEvent) {
+    if (!OpenMgr.checkTipsOpen(eFnId.leafEventAuto, click)) return;
+    const { imgAuto } = this.view;
+    imgAuto.visible = !imgAuto.visible;
+    this.unlockTip.hide(TIP);
+    // Refused, the mark goes back to what holds.
+    BuildingProxy.re.sendBuildingRandomEventSetOneKey(imgAuto.visible).catch(() => this.refresh());
+  }
+
+  private addCards() {
+    if (ItemUtils.getResItemNum(eItem.LeafEventCard) > 0) {
+      ViewMgr.it.pushByName('CommonUse1Dialog', [eItem.LeafEventCard, eFnId.leafEvent]);
+    } else UIHelper.showItemGetWay(new ItemVO(eItem.LeafEventCard, 1));
+  }
+
+  // ---- news
+
+  override listNotificationInterests() {
+    return Object.keys(this.reactions);
+  }
+
+  override handleNotification(notification: Notification) {
+    this.reactions[notification.getName()]?.(notification.getBody());
+  }
+
+  private readonly reactions: Record<string, (body: any) => unknown> = {
+    [CmdCode.PlayerBc]: () => this.countDown(),
+    [CmdCode.BuildingRandomEventComplete]: () => this.refresh(),
+    [CmdCode.BuildingRandomEventOneKey]: () => this.refresh(),
+    [CmdCode.BuildingRandomEventInfo]: () => this.refresh(),
+    [CmdCode.ItemUse]: ([itemRefId]) => {
+      if (itemRefId === eItem.LeafEventCard) BuildingProxy.re.sendBuildingRandomEventInfo().catch(() => {});
+    },
+    [CmdCode.FuncOpenBc]: () => this.showUnlockTip(),
+  };
+
+  // ---- what it shows
+
+  private refresh() {
+    const { view } = this;
+    if (view.destroyed) return;
+    const event = BuildingProxy.re.getEvent();
+    const count = BuildingProxy.re.getEventLength();
+    view.btnEvent.disabled = !event;
+    if (event) view.imgVisitor.skin = PathUtil.getPaintingLargeBase(event.eventRef.npc, true);
+    view.imgVisitor.visible = view.boxTalk.visible = !!event;
+    view.lbTalk.text = event?.eventRef.title ?? '';
+    view.boxEmpty.visible = !event;
+    view.lbCount.text = String(count);
+    view.lbMost.text = `/${PlayerLevelRefMgr.it.getPlayerLevelRefById(GlobalData.player.level)?.count ?? 0}`;
+    view.imgBadge.visible = !!event && count > 0;
+    view.imgAuto.visible = OpenMgr.checkOpenId(eFnId.leafEventAuto) && BuildingProxy.re.getOneKey();
+  }
+
+  private showUnlockTip() {
+    if (!OpenMgr.checkOpenId(eFnId.leafEventAuto)) return;
+    const { boxAuto } = this.view;
+    boxAuto.addChild(this.unlockTip).pos(boxAuto.width / 2 - 140, -65);
+    this.unlockTip.show(TIP);
+  }
+
+  private countDown() {
+    timer.loop(Second, this, this.tick);
+    this.tick();
+  }
+
+  private tick() {
+    const { boxNext, lbNext } = this.view;
+    const left = GlobalData.player.nextFixedTime - TimerUtils.serverTime;
+    boxNext.visible = left > 0;
+    if (left > 0) lbNext.text = TimerUtils.leftTimer(left, 'hh:mm:ss');
+    else timer.clear(this, this.tick);
+  }
+
+  // ---- gifts fly to their counters
+
+  private flyItems(changes: readonly { itemId: number; value: number }[]) {
+    if (ViewMgr.it.getTop() !== this) return;
+    GameUtil.showBatchItemCountFlyEffect(
+      changes,
+      (itemId: number) => this.targetOf(itemId),
+      false,
+      () => this.view.viewMarketing.scroll(),
+    );
+  }
+
+  private targetOf(itemId: number): Point | null {
+    const { viewCard, viewMoney, viewMarketing } = this.view;
+    if (itemId === eItem.MARKETING_POINT) this.showGauge();
+    const node = { [eItem.LeafEventCard]: viewCard, [eItem.DOLLAR]: viewMoney, [eItem.MARKETING_POINT]: viewMarketing }[
+      itemId
+    ];
+    return node ? stage.toLocal({ x: node.width / 2, y: node.height / 2 }, node) : null;
+  }
+
+  /** Marketing points show their gauge for a moment. */
+  private showGauge() {
+    const { viewMarketing: gauge } = this.view;
+    const { x } = gauge;
+    if (gauge.visible) return;
+    gauge.reScroll();
+    gauge.visible = true;
+    gauge.x = x - gauge.width;
+    Tween.to(gauge, { x }, SLIDE, { ease: 'quadIn' });
+    timer.once(GAUGE_STAYS + SLIDE, this, () =>
+      Tween.to(gauge, { x: x - gauge.width }, SLIDE, {
+        ease: 'quadOut',
+        complete: () => Object.assign(gauge, { visible: false, x }),
+      }),
+    );
+  }
+
+  override collectGuideNode() {
+    this.setGuideUI(CGuideUid.uid70, this.view.btnEvent);
+  }
+}

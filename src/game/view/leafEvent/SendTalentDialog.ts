@@ -1,0 +1,93 @@
+/** A visitor asks for one of the staff, who may have to be from somewhere, and good at something. */
+import { ATTR_STR_MAP, Country, Gender } from '../../../core/defs/Labels';
+import { Lang } from '../../../core/text/Lang';
+import { HtmlUtil } from '../../../core/util/HtmlUtil';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import { callByName } from '../../../framework/callByName';
+import { SendTalentDialogUI } from '../../../gen/ui/ui/leafEvent/SendTalentDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { BuildingProxy } from '../../../model/building/BuildingProxy';
+import type { SendEvent } from '../../../model/building/visitors';
+import type { PositionVO } from '../../../model/talent/PositionVO';
+import type { TalentInfoVO } from '../../../model/talent/TalentInfoVO';
+import { TalentProxy } from '../../../model/talent/TalentProxy';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+
+declare global {
+  interface ScreenArgs {
+    SendTalentDialog: readonly [event: SendEvent];
+  }
+}
+
+const ASIDE = '#b59179';
+const WANTED = '#22a74a';
+const PICKER = 'TalentAppointmentDispatchDialog';
+
+export class SendTalentDialog extends BaseMediator<SendTalentDialogUI> {
+  static override readonly NAME = 'SendTalentDialog';
+
+  private chosen: TalentInfoVO | null = null;
+  private isSent = false;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new SendTalentDialogUI());
+  }
+
+  private get row() {
+    return this.getArgs<ScreenArgs['SendTalentDialog']>()[0].eventRef;
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    view.lbInfo.text = this.row.title;
+    view.htmlNeeds.html = this.needs().join('<br/>');
+    view.boxRate.visible = false;
+    callByName('TalentUtil', 'clearBase', view.boxTalent);
+    view.boxTalent.on(NodeEvent.Tap, this, this.pick);
+    view.btnSend.on(NodeEvent.Tap, this, this.send);
+  }
+
+  private needs() {
+    const { country, gender, configType } = this.row;
+    const wanted = (text: string) => HtmlUtil.color(text, WANTED);
+    const aside = (text: string) => HtmlUtil.color(text, ASIDE);
+    return [
+      country && aside(Lang.p281) + wanted(Country[country]) + aside(Lang.p282),
+      gender && aside(Lang.p281) + wanted(Gender[gender]) + aside(Lang.p283),
+      configType && wanted(ATTR_STR_MAP[configType]) + aside(Lang.p284),
+    ].filter(Boolean);
+  }
+
+  private pick(click: PointerEvent) {
+    click.stopPropagation();
+    BeMgr.it.bindView(PICKER, BeTransVO.create(click.target));
+    ViewMgr.it.pushByName(PICKER, [
+      () => TalentProxy.re.getDispatchScreen(this.row.id),
+      (seat: PositionVO) => this.take(seat),
+    ]);
+  }
+
+  private take({ refId, talentInfoVO }: PositionVO) {
+    if (refId <= 0 || this.view.destroyed) return;
+    const { view } = this;
+    this.chosen = talentInfoVO as TalentInfoVO;
+    callByName('TalentUtil', 'setBase', view.boxTalent, this.chosen, this.chosen.star);
+    view.imgAdd.visible = false;
+    view.boxRate.visible = true;
+    view.lbRate.text = `${TalentProxy.re.isTalentProbability(this.chosen, this.row.id)}%`;
+  }
+
+  private send({ target }: PointerEvent) {
+    if (this.isSent) return;
+    if (!this.chosen) return UIHelper.showTips(Lang.l27);
+    this.isSent = true;
+    BeMgr.it.bindCode(target, CmdCode.BuildingRandomEventComplete);
+    BuildingProxy.re.sendBuildingRandomEventComplete(0, this.row.id, this.chosen.talentRefId).catch(() => {});
+    this.destroy();
+  }
+}

@@ -1,0 +1,37 @@
+/** A visitor says thank you, and leaves a gift. */
+import { GameUtil } from '../../../core/util/GameUtil';
+import { NodeEvent } from '../../../engine';
+import { ThankDialogUI } from '../../../gen/ui/ui/leafEvent/ThankDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import type { ThankEvent } from '../../../model/building/visitors';
+import type { ItemVO } from '../../../model/item/ItemVO';
+import { ItemBox } from '../item/item/ItemBox';
+
+declare global {
+  interface ScreenArgs {
+    ThankDialog: readonly [event: ThankEvent, rewards: ItemVO[]];
+  }
+}
+
+export class ThankDialog extends BaseMediator<ThankDialogUI> {
+  static override readonly NAME = 'ThankDialog';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new ThankDialogUI());
+  }
+
+  override onInitUI() {
+    const { lbDesc, listReward, btnThank } = this.view;
+    const [event, rewards] = this.getArgs<ScreenArgs['ThankDialog']>();
+    lbDesc.text = event.eventRef.title;
+    GameUtil.setList(listReward, rewards, ItemBox);
+    GameUtil.setListItemMiddle(listReward, rewards.length, 4);
+    btnThank.on(NodeEvent.Tap, this, this.destroy);
+  }
+
+  override onClose() {
+    GameUtil.showItemCountFlyEffectByItemVO(this.getArgs<ScreenArgs['ThankDialog']>()[1]);
+    super.onClose();
+  }
+}

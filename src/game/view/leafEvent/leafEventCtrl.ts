@@ -1,0 +1,28 @@
+/** The badge of the council hall: enough visitors wait there. */
+import { EnumRp } from '../../../core/defs/EnumRp';
+import { eFnId } from '../../../core/defs/eFnId';
+import { BuildingProxy } from '../../../model/building/BuildingProxy';
+import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
+import { RPBaseFn } from '../../../redpoint/RPBaseFn';
+import { RpRefMgr } from '../../../redpoint/RpRefMgr';
+
+class VisitorsFn extends RPBaseFn {
+  protected override onCheck() {
+    const isOn = RpRefMgr.it.greaterEqual(BuildingProxy.re.getEventLength(), EnumRp.LeafEvent);
+    return this.toggle(isOn, this.prePath());
+  }
+}
+
+class LeafEventCtrl extends RPBaseCtrl {
+  private readonly fn = new VisitorsFn(this, eFnId.LeafEvent);
+
+  override init() {
+    this.fn.check();
+  }
+
+  throttle() {
+    this.fn.throttle();
+  }
+}
+
+export const leafEventCtrl = new LeafEventCtrl();

@@ -1,0 +1,65 @@
+/** The gauge of marketing points: a hundred are enough to celebrate. */
+import { eItem } from '../../../core/defs/eItem';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { EventCenter } from '../../../framework/EventCenter';
+import { MarketingIconUI } from '../../../gen/ui/ui/mainCity/MarketingIconUI';
+import { EffectHelper } from '../../../mg/effect/EffectHelper';
+import { EffectParams } from '../../../mg/effect/EffectParams';
+import { LabelScrollEffect } from '../../../mg/effect/LabelScrollEffect';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+
+const ENOUGH = 100;
+const ROLL_SECONDS = 2;
+
+export class MarketingIcon extends MarketingIconUI {
+  /** What the digits roll from and to. */
+  private roll: readonly [from: number, to: number] = [0, 0];
+  private isGlowing = false;
+
+  constructor() {
+    super();
+    this.update();
+    EventCenter.ED.on(CmdCode.ItemBc, this, this.update);
+  }
+
+  update() {
+    const { txtValue, txtValue1, txtTotal, imgRedPoint } = this;
+    const points = ItemUtils.getResItemNum(eItem.MARKETING_POINT);
+    this.roll = [this.roll[1] || points, points];
+    const isEnough = points >= ENOUGH;
+    txtValue.color = txtValue1.color = isEnough ? '#96ffa2' : '#ffffff';
+    txtValue.text = String(points);
+    txtTotal.text = `/${GameUtil.getConstantRefValue('maxMarketingPoint')}`;
+    imgRedPoint.visible = isEnough;
+    this.glow(isEnough);
+  }
+
+  private glow(isOn: boolean) {
+    if (isOn === this.isGlowing) return;
+    this.isGlowing = isOn;
+    this.boxAni.destroyChildren();
+    if (!isOn) return;
+    const looks = ['', 'lighter'].map((blend) => EffectParams.create('MarketingAni', { x: 81, y: 52 }, blend, true));
+    EffectHelper.playOnceAtlasBatch(looks, this.boxAni, null, 1, 'ani/%s.ani', 'res/atlas/ani/%s.atlas');
+  }
+
+  reScroll() {
+    this.txtValue.text = String(this.roll[0]);
+  }
+
+  scroll() {
+    const [from, to] = this.roll;
+    if (from !== to) LabelScrollEffect.startVerticalScroll(this.txtValue, this.txtValue1, from, to, ROLL_SECONDS);
+  }
+
+  dispose() {
+    EventCenter.ED.offAllCaller(this);
+    LabelScrollEffect.clearAll(this.txtValue, this.txtValue1);
+  }
+
+  override destroy() {
+    this.dispose();
+    super.destroy();
+  }
+}

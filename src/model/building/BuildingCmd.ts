@@ -1,0 +1,31 @@
+/** What happens around the shops by itself: visitors come and go, a lucky cat calls. */
+import { NotifyName } from '../../core/defs/NotifyName';
+import { Command } from '../../framework/Command';
+import { callByName } from '../../framework/callByName';
+import type { Notification } from '../../framework/Notification';
+import { ViewMgr } from '../../mg/view/common/ViewMgr';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { SdkUtils } from '../../sdk/SdkUtils';
+import { BuildingProxy } from './BuildingProxy';
+
+const lookAgain = () => void BuildingProxy.re.sendBuildingRandomEventInfo().catch(() => {});
+
+const answers: Record<string, (body: any) => void> = {
+  [NotifyName.REMOVE_RANDOM_EVENT]: ([building, event]) => BuildingProxy.re.removeBuildingEvent(building, event),
+  [NotifyName.REFRESH_RANDOM_LIST_EVENT]: lookAgain,
+  [NotifyName.RefreshNextFixedTime]: lookAgain,
+  [CmdCode.BuildingBellReward]: (reward) => ViewMgr.it.pushByName('LuckyCatGetBell', reward),
+  [NotifyName.IndustryLuckyCatOpen]: openLuckyCat,
+};
+
+function openLuckyCat(buildingRefId: number) {
+  if (SdkUtils.hideRecharge) return;
+  const cat = callByName<{ catLevel: number } | null>('LuckyCatProxy', 'getLuckyCatVO', buildingRefId);
+  ViewMgr.it.pushByName(cat?.catLevel ? 'LuckyCatConsecrate' : 'LuckyCatUnlock', buildingRefId);
+}
+
+export class BuildingCmd extends Command {
+  override execute(notification: Notification) {
+    answers[notification.getName()]?.(notification.getBody());
+  }
+}
