@@ -1,6 +1,7 @@
 /** What a file of `features/` may export. Nothing registers a feature: its exports are found by these names. */
 import type { CmdPlayerVO } from '../../src/gen/proto/player_pb';
 import type { Init } from '../../src/runtime/net/protocol/protocol';
+import type { Activities } from './activities';
 import type { Handlers } from './Call';
 import type { Neighbour } from './cast';
 import type { GameServer } from './GameServer';
@@ -25,6 +26,8 @@ export interface Feature {
   refills: Record<number, { minutes: number; most(player: Player, server: GameServer): number }>;
   /** What it sells for money, by pay type: see `features/recharge.ts`. */
   offers: Offers;
+  /** Timed activities, by names of their own: see `activities.ts`. */
+  activities: Activities;
   /** What the player earns a minute, in coins. */
   income(player: Player, server: GameServer): number;
   /** What a talent adds to a shop's income in ten-thousandths; null for one that the player doesn't have. */

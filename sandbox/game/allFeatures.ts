@@ -5,12 +5,13 @@ import type { Feature } from './Feature';
 const features = new Map<string, Partial<Feature>>();
 
 /** What all features have under these names together. */
-export const joined: Pick<Feature, 'handlers' | 'startItems' | 'goods' | 'refills' | 'offers'> = {
+export const joined: Pick<Feature, 'handlers' | 'startItems' | 'goods' | 'refills' | 'offers' | 'activities'> = {
   handlers: {},
   startItems: {},
   goods: {},
   refills: {},
   offers: {},
+  activities: {},
 };
 
 /** What each feature exports under a name, of those that do. */

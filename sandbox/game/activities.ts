@@ -1,0 +1,178 @@
+/**
+ * The calendar of timed activities. A feature exports `activities`; each runs in rounds that follow each other from the
+ * midnight of the server's opening day on, so every question about them is answered by the clock alone.
+ */
+import { Day, Hour } from '../../src/core/defs/Constants';
+import { DynamicActivityState } from '../../src/core/defs/DynamicActivityState';
+import { type ActivityMarks, activityPhase } from '../../src/core/util/activityPhase';
+import type { CmdDynamicActivityVO } from '../../src/gen/proto/activity_pb';
+import type { CmdEnumActivityType } from '../../src/runtime/net/protocol/enums';
+import type { Init } from '../../src/runtime/net/protocol/protocol';
+import { joined } from './allFeatures';
+import { error } from './GameError';
+import type { GameServer } from './GameServer';
+import type { Deed, Figure } from './kinds';
+import type { Player } from './Player';
+import { dayOf, ZONE } from './serverZone';
+
+type Shown = Omit<
+  Init<CmdDynamicActivityVO>,
+  'activityId' | 'activityType' | 'isOpen' | 'extJsons' | keyof ActivityMarks
+>;
+
+export interface Activity {
+  type: CmdEnumActivityType;
+  /** What players see of it: its name, its texts, its pictures. */
+  shown: Shown & { activityName: string };
+  /** How long it is played, in milliseconds; whole days begin at midnight. */
+  played: number;
+  /** How long it is announced before. */
+  announced?: number;
+  /** How long its awards can be fetched after. */
+  awarded?: number;
+  /** How long there is none, before the next round. */
+  pause?: number;
+  tables: { readonly [Table in keyof ActivityTables]?: readonly ActivityTables[Table][] };
+  /** What is counted while it is played: see `doneIn`. */
+  counts?: readonly (Deed | Figure)[];
+  /** Items that are worth something in it only; they go at its close. */
+  currency?: readonly number[];
+}
+
+export type Activities = Record<string, Activity>;
+
+/** One time that an activity runs. */
+export interface Round extends ActivityMarks {
+  activityId: string;
+  activity: Activity;
+}
+
+const OVER = 2101;
+
+/** The round that is listed now, or the next one. */
+function roundOf(server: GameServer, name: string): Round {
+  const activity = joined.activities[name];
+  const { announced = 0, played, awarded = 0, pause = 0 } = activity;
+  const length = announced + played + awarded;
+  const first = dayOf(server.world.openTime) * Day - ZONE * Hour;
+  const since = server.now() - first;
+  const period = length + pause;
+  const number = Math.floor(since / period) + (since % period >= length ? 1 : 0);
+  const openTime = first + number * period;
+  const startTime = openTime + announced;
+  const endTime = startTime + played;
+  const closeTime = endTime + awarded;
+  const marks = { openTime, startTime, endTime, awardStartTime: endTime, awardEndTime: closeTime, closeTime };
+  return { ...marks, activityId: `${name}_${number}`, activity };
+}
+
+const nextRounds = (server: GameServer) => Object.keys(joined.activities).map((name) => roundOf(server, name));
+
+/** All that are listed now. */
+export const rounds = (server: GameServer) => nextRounds(server).filter(({ openTime }) => openTime <= server.now());
+
+export const roundsOf = (server: GameServer, type: CmdEnumActivityType) =>
+  rounds(server).filter(({ activity }) => activity.type === type);
+
+export const phaseOf = (server: GameServer, round: Round) => activityPhase(round, server.now()).state;
+
+export const isPlayed = (server: GameServer, round: Round) => phaseOf(server, round) === DynamicActivityState.ongoing;
+
+/** The current day of a round, 1 on its first. */
+export const dayIn = (server: GameServer, { startTime }: Round) => dayOf(server.now()) - dayOf(startTime) + 1;
+
+/** The round that a request means; refuses it unless that is in one of these phases. */
+export function checkRound(
+  server: GameServer,
+  type: CmdEnumActivityType,
+  activityId: string | undefined,
+  phases: readonly DynamicActivityState[] = [DynamicActivityState.ongoing],
+): Round {
+  const round = roundsOf(server, type).find((round) => round.activityId === activityId);
+  if (!round || !phases.includes(phaseOf(server, round))) throw error(OVER);
+  return round;
+}
+
+// ---- what a player has in a round, until it closes
+
+interface Part {
+  done: Record<string, number>;
+  own?: any;
+}
+
+const partsOf = (server: GameServer, player: Player) =>
+  server.stateOf<Record<string, Part>>(player, 'activities', () => ({}));
+
+function partIn(server: GameServer, player: Player, { activityId }: Round): Part {
+  const parts = partsOf(server, player);
+  parts[activityId] ??= { done: {} };
+  return parts[activityId];
+}
+
+/** What the feature keeps, made at its first use: plain data without 64-bit values. */
+export function stateIn<T>(server: GameServer, player: Player, round: Round, make: () => T): T {
+  const part = partIn(server, player, round);
+  part.own ??= make();
+  return part.own;
+}
+
+/** What she has done, or won of something, while it was played; the activity names the kind in `counts`. */
+export function doneIn(
+  server: GameServer,
+  player: Player,
+  round: Round,
+  kind: Deed | Figure,
+  detail?: number | string,
+) {
+  return partsOf(server, player)[round.activityId]?.done[keyOf(kind, detail)] ?? 0;
+}
+
+export function countIn(
+  server: GameServer,
+  player: Player,
+  kind: Deed | Figure,
+  amount: number,
+  detail?: number | string,
+) {
+  for (const round of rounds(server)) {
+    if (!round.activity.counts?.includes(kind) || !isPlayed(server, round)) continue;
+    const { done } = partIn(server, player, round);
+    for (const key of new Set([keyOf(kind), keyOf(kind, detail)])) done[key] = (done[key] ?? 0) + amount;
+  }
+}
+
+const keyOf = (kind: Deed | Figure, detail?: number | string) => (detail === undefined ? kind : `${kind} ${detail}`);
+
+// ---- its turns
+
+/** Lets players' parts in closed rounds go, and tells when to look again. */
+export function tidy(server: GameServer, closed: readonly string[]) {
+  for (const player of server.world.players) {
+    const parts = partsOf(server, player);
+    for (const activityId of closed) {
+      delete parts[activityId];
+      for (const item of joined.activities[activityId.replace(/_\d+$/, '')]?.currency ?? []) {
+        server.stack(player, item, -(player.items[item] ?? 0));
+      }
+    }
+  }
+}
+
+/** When the next round opens or closes. */
+export function nextTurn(server: GameServer) {
+  const now = server.now();
+  return Math.min(...nextRounds(server).map(({ openTime, closeTime }) => (openTime > now ? openTime : closeTime)));
+}
+
+export function recordOf({ activity, activityId, ...marks }: Round): Init<CmdDynamicActivityVO> {
+  const times = Object.entries(marks).map(([mark, time]) => [mark, BigInt(time)]);
+  const tables = Object.entries(activity.tables).map(([name, rows]) => [`${name}.json`, JSON.stringify(rows)]);
+  return {
+    ...activity.shown,
+    ...Object.fromEntries(times),
+    activityId,
+    activityType: activity.type,
+    isOpen: true,
+    extJsons: JSON.stringify(Object.fromEntries(tables)),
+  };
+}

@@ -1,0 +1,49 @@
+/** Tells players of the activities that begin; what they had in those that close goes. */
+import { CmdCode } from '../../../src/runtime/net/CmdCode';
+import { countIn, nextTurn, recordOf, rounds, tidy } from '../activities';
+import type { Handlers } from '../Call';
+import type { Feature } from '../Feature';
+import type { GameServer } from '../GameServer';
+
+interface Calendar {
+  /** The ids of the rounds that players were told of. */
+  listed: string[];
+  /** When the next one opens or closes. */
+  next: number;
+}
+
+const calendarOf = (server: GameServer) =>
+  server.world.state<Calendar>('calendar', () => ({
+    listed: rounds(server).map(({ activityId }) => activityId),
+    next: 0,
+  }));
+
+export const handlers: Handlers = {
+  [CmdCode.GetDynamicActivityInfo](_, { server }) {
+    // Nobody waits for an activity before the first player is here.
+    if (calendarOf(server).next <= server.now()) turn(server);
+    return { dynamicActivityInfo: rounds(server).map(recordOf) };
+  },
+};
+
+export const due: Feature['due'] = { turn };
+
+export const onCount: Feature['onCount'] = countIn;
+
+function turn(server: GameServer) {
+  const calendar = calendarOf(server);
+  const known = calendar.listed;
+  const listed = rounds(server);
+  calendar.listed = listed.map(({ activityId }) => activityId);
+  const closed = known.filter((id) => !calendar.listed.includes(id));
+  if (closed.length) tidy(server, closed);
+  for (const round of listed.filter(({ activityId }) => !known.includes(activityId))) {
+    const dynamicActivityInfo = recordOf(round);
+    for (const player of server.world.players)
+      server.tell(player, CmdCode.DynamicActivityAddOrUpdate, { dynamicActivityInfo });
+  }
+  const next = nextTurn(server);
+  if (next === calendar.next || !Number.isFinite(next)) return;
+  calendar.next = next;
+  server.later(next, 'activity.turn', null);
+}

@@ -1,0 +1,81 @@
+/**
+ * The base of proxies that keep a state for each activity of a kind: it follows the list of activities, asks for what the
+ * player has in each, again at midnight, and drops what is over.
+ */
+import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
+import { DynamicActivityState } from '../../core/defs/DynamicActivityState';
+import { BaseProxy } from '../../framework/BaseProxy';
+import { EventCenter } from '../../framework/EventCenter';
+import { NetLog } from '../../runtime/log/loggers';
+import type { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
+import type { ActivityState } from './ActivityState';
+import { DynamicActivityProxy } from './DynamicActivityProxy';
+import type { DynamicActivityVO } from './DynamicActivityVO';
+
+export abstract class ActivityStateProxy<State extends ActivityState> extends BaseProxy {
+  /** The kinds that it follows. */
+  protected abstract readonly types: readonly CmdEnumActivityType[];
+  /** The whole list is news, too; false where the start-up batch brings all states. */
+  protected readonly followsList: boolean = true;
+  /** A state stands as soon as its activity is listed; else the first answer makes it. */
+  protected readonly makesAtOnce: boolean = true;
+
+  readonly activityMap = new Map<string, State>();
+
+  protected abstract make(activityId: string): State;
+
+  /** Asks for what the player has in an activity. */
+  protected abstract request(activityId: string): unknown;
+
+  /** Any activity has left the list, and its state is gone. */
+  protected onRemoved(_activity: DynamicActivityVO) {}
+
+  override onRegister() {
+    const { ED } = EventCenter;
+    if (this.followsList) ED.on(DynamicActivityNames.ACTIVITY_ALL_REFRESH, this, this.followAll);
+    ED.on(DynamicActivityNames.ACTIVITY_ADD_UPDATE, this, this.follow);
+    ED.on(DynamicActivityNames.ACTIVITY_REMOVE, this, (activity: DynamicActivityVO) => {
+      this.activityMap.delete(activity.activityId);
+      this.onRemoved(activity);
+    });
+  }
+
+  override async dealOClock() {
+    await Promise.all([...this.activityMap.keys()].map((id) => this.request(id)));
+  }
+
+  override clear() {
+    this.activityMap.clear();
+  }
+
+  /** The state of an activity, made where there is none. */
+  protected stateOf(activityId: string): State {
+    const state = this.activityMap.get(activityId) ?? this.make(activityId);
+    this.activityMap.set(activityId, state);
+    return state;
+  }
+
+  private followAll() {
+    for (const activity of this.types.flatMap((type) => DynamicActivityProxy.re.getActivityVOs(type))) {
+      try {
+        this.follow(activity);
+      } catch (error) {
+        // Broken tables of one activity leave the others alone.
+        NetLog.error(`the activity ${activity.activityId} can't be followed`, error);
+      }
+    }
+  }
+
+  private follow(activity: DynamicActivityVO) {
+    const { activityId, activityType } = activity;
+    const { state: phase } = DynamicActivityProxy.re.getActivityState(activity);
+    if (!this.types.includes(activityType) || phase === DynamicActivityState.closed) return;
+    const state = this.activityMap.get(activityId);
+    if (state && !state.updateRefs()) {
+      this.activityMap.delete(activityId);
+      return;
+    }
+    if (this.makesAtOnce) this.stateOf(activityId);
+    this.request(activityId);
+  }
+}

@@ -1,0 +1,325 @@
+/** What the server has scheduled: the list of timed activities, their phases, and the two pop-ups that praise them after the login. */
+import { Second } from '../../core/defs/Constants';
+import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
+import { DynamicActivityState } from '../../core/defs/DynamicActivityState';
+import { eFnId } from '../../core/defs/eFnId';
+import { NotifyName } from '../../core/defs/NotifyName';
+import { TEMP_DATA_KEY } from '../../core/defs/TEMP_DATA_KEY';
+import { Lang } from '../../core/text/Lang';
+import { activityPhase } from '../../core/util/activityPhase';
+import { TimerUtils } from '../../core/util/TimerUtils';
+import { timer } from '../../engine';
+import { BaseProxy } from '../../framework/BaseProxy';
+import { callByName } from '../../framework/callByName';
+import { EventCenter } from '../../framework/EventCenter';
+import { registered } from '../../framework/registered';
+import type {
+  CmdDynamicActivityAddOrUpdateBC,
+  CmdDynamicActivityDeleteBC,
+  CmdDynamicActivityVO,
+  CmdGetDynamicActivityInfoRspMsg,
+} from '../../gen/proto/activity_pb';
+import type { CmdPlayerDataVO } from '../../gen/proto/player_pb';
+import type {
+  CmdTravelMerchantGift,
+  CmdTravelMerchantGiftBuyBC,
+  CmdTravelMerchantGiftInfoRspMsg,
+} from '../../gen/proto/travelMerchant_pb';
+import { ViewMgr } from '../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { badgeControllers } from '../../redpoint/badgeControllers';
+import { LogEvent } from '../../runtime/log/LogEvent';
+import { NetLog } from '../../runtime/log/loggers';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
+import { SocketClient } from '../../runtime/net/SocketClient';
+import { FuncOpenProxy } from '../funcOpen/FuncOpenProxy';
+import { OpenMgr } from '../funcOpen/OpenMgr';
+import { ItemUtils } from '../item/ItemUtils';
+import { PlayerProxy } from '../player/PlayerProxy';
+import { praisedNow } from './activityPump';
+import { DynamicActivityVO } from './DynamicActivityVO';
+import { kindBehind, observatories, sharedFunctions } from './kindBehind';
+
+/** A pack of the travelling merchant. */
+export interface TravelMerchantGiftRef {
+  refId: number;
+  name: string;
+  /** 1 sells it for money, 2 for items. */
+  giftType: 1 | 2;
+  productId: number;
+  /** An item string. */
+  cost: string;
+  /** What it is worth against its price, in ten-thousandths. */
+  discount: number;
+  gift: string;
+  buyLimitCount: number;
+  sort: number;
+  /** Equal for a pack of one day. */
+  startDay: number;
+  endDay: number;
+}
+
+declare global {
+  interface ActivityTables {
+    travelMerchantGiftRef: TravelMerchantGiftRef;
+  }
+}
+
+const tags: Partial<Record<DynamicActivityState, 't6' | 'p180' | 'p181' | 't7' | 't8'>> = {
+  [DynamicActivityState.notStart]: 't6',
+  [DynamicActivityState.ongoing]: 'p180',
+  [DynamicActivityState.activityEnd]: 'p181',
+  [DynamicActivityState.rewarding]: 't7',
+  [DynamicActivityState.rewardEnd]: 't8',
+  [DynamicActivityState.closed]: 'p181',
+};
+
+export class DynamicActivityProxy extends BaseProxy {
+  static override readonly NAME = 'DynamicActivityProxy';
+
+  static get re() {
+    return registered(this);
+  }
+
+  /** As the server lists them; added ones at the end. */
+  private activities: DynamicActivityVO[] = [];
+  private readonly limitCaravanMap = new Map<number, CmdTravelMerchantGift>();
+  /** Until the merchant's packs were looked at in this run. */
+  private limitCaravanRP = true;
+  private _activityPumpSelect = { openPump: '' };
+
+  override onRegister() {
+    SocketClient.it.on(CmdCode.DynamicActivityAddOrUpdate, this, this.onAddOrUpdate);
+    SocketClient.it.on(CmdCode.DynamicActivityDelete, this, this.onDelete);
+    SocketClient.it.on(CmdCode.TravelMerchantGiftBuyBc, this, this.onGiftBought);
+    EventCenter.ED.on(CmdCode.PlayerGetTempData, this, this.onTempData);
+    timer.loop(Second, this, this.checkActivity);
+  }
+
+  override getInitReqFns() {
+    return [
+      { cmdCode: CmdCode.GetDynamicActivityInfo, fn: (reply: CmdGetDynamicActivityInfoRspMsg) => this.onList(reply) },
+      { cmdCode: CmdCode.TravelMerchantGiftInfo, fn: (reply: CmdTravelMerchantGiftInfoRspMsg) => this.onGifts(reply) },
+    ];
+  }
+
+  override async dealOClock() {
+    this.onList(await SocketClient.it.send(CmdCode.GetDynamicActivityInfo));
+  }
+
+  override clear() {
+    this.activities = [];
+    this.limitCaravanMap.clear();
+    this._activityPumpSelect = { openPump: '' };
+  }
+
+  // ---- what there is
+
+  /** The first of a kind, whatever its switch and its time. */
+  getActivityVO(type: CmdEnumActivityType) {
+    return this.activities.find(({ activityType }) => activityType === type) ?? null;
+  }
+
+  /** All of a kind that are switched on and not closed. */
+  getActivityVOs(type: CmdEnumActivityType) {
+    return this.activities.filter(({ activityType, isOpen, noClose }) => activityType === type && isOpen && noClose);
+  }
+
+  getActivityVOById(id: string) {
+    return this.activities.find(({ activityId, isOpen }) => activityId === id && isOpen) ?? null;
+  }
+
+  activityIsOpen(type: CmdEnumActivityType) {
+    return this.getActivityVO(type)?.isOpen ?? false;
+  }
+
+  getActivityState(activity: DynamicActivityVO | null | undefined) {
+    if (!activity) return { state: DynamicActivityState.notOpen, tag: '', leftTime: 0 };
+    const { state, leftTime } = activityPhase(activity, TimerUtils.serverTime);
+    const tag = tags[state];
+    return { state, tag: tag ? Lang[tag] : '', leftTime };
+  }
+
+  getActivityStateByActivityId(id: string) {
+    return this.getActivityState(this.getActivityVOById(id));
+  }
+
+  activityIsOpenAndGoing(id: string | null | undefined) {
+    return !!id && this.getActivityStateByActivityId(id).state === DynamicActivityState.ongoing;
+  }
+
+  activityIsOpenAndGoingByType(type: CmdEnumActivityType) {
+    return this.getActivityVOs(type).some(({ activityId }) => this.activityIsOpenAndGoing(activityId));
+  }
+
+  /** The one behind an icon of the main city. */
+  getActivityVOByOpenId(fnId: number, activityId = ''): DynamicActivityVO | null {
+    const type = kindBehind.get(fnId);
+    if (type !== undefined) return this.getActivityVO(type);
+    if (observatories.has(fnId)) return callByName('ObservatoryProxy', 'getActivityVO', fnId) ?? null;
+    return activityId && sharedFunctions.has(fnId) ? this.getActivityVOById(activityId) : null;
+  }
+
+  // ---- the list's changes
+
+  private onList({ dynamicActivityInfo: records }: CmdGetDynamicActivityInfoRspMsg) {
+    if (records.length) {
+      this.activities = records.filter(isInOrder).map((record) => DynamicActivityVO.create(record));
+      EventCenter.eventAll(DynamicActivityNames.ACTIVITY_ALL_REFRESH);
+    }
+    this.checkActivity();
+    callByName('EasyPassProxy', 'sendDynamicTaskInfoList');
+    EventCenter.eventAll(CmdCode.GetDynamicActivityInfo);
+  }
+
+  private onAddOrUpdate({ dynamicActivityInfo: record }: CmdDynamicActivityAddOrUpdateBC) {
+    if (!record) return;
+    const { activityId, activityType } = record;
+    NetLog.info('activity added or updated:', activityId, record.activityName);
+    const activity = DynamicActivityVO.create(record);
+    const index = this.activities.findIndex((known) => known.activityId === activityId);
+    if (index >= 0) {
+      this.activities[index] = activity;
+    } else {
+      this.activities.push(activity);
+      EventCenter.event(DynamicActivityNames.ACTIVITY_ADD, activityId);
+      if (activityType === CmdEnumActivityType.TravelMerchant) this.showLimitCaravanGift(true);
+    }
+    EventCenter.eventAll(DynamicActivityNames.ACTIVITY_ADD_UPDATE, activity);
+    EventCenter.eventAll(NotifyName.MAIN_CITY_UPDATE_ICON, activityId, activityType);
+  }
+
+  private onDelete({ activityId }: Pick<CmdDynamicActivityDeleteBC, 'activityId'>) {
+    NetLog.info('activity removed:', activityId);
+    const activity = this.activities.find((known) => known.activityId === activityId);
+    if (!activity) return;
+    this.activities = this.activities.filter((other) => other !== activity);
+    EventCenter.eventAll(DynamicActivityNames.ACTIVITY_REMOVE, activity);
+  }
+
+  /** Announces the activities that give their awards now, and lets closed ones go. */
+  private checkActivity() {
+    const types: CmdEnumActivityType[] = [];
+    for (const activity of this.activities) {
+      const { state } = activityPhase(activity, TimerUtils.serverTime);
+      if (state === DynamicActivityState.rewarding && !activity.rewardingEvent) {
+        activity.rewardingEvent = true;
+        types.push(activity.activityType);
+      }
+      if (state === DynamicActivityState.closed) this.onDelete(activity);
+    }
+    if (types.length) EventCenter.eventAll(DynamicActivityNames.ACTIVITY_REWARDING, types);
+  }
+
+  // ---- the travelling merchant
+
+  getLimitCaravanGiftMap(): ReadonlyMap<number, CmdTravelMerchantGift> {
+    return this.limitCaravanMap;
+  }
+
+  /** A pack of today is left. */
+  hasLimitCaravanGift() {
+    const activity = this.getActivityVO(CmdEnumActivityType.TravelMerchant);
+    const now = TimerUtils.serverTime;
+    if (!activity || activity.startTime >= now || activity.endTime <= now) return false;
+    const isLeft = ({ refId, buyLimitCount }: TravelMerchantGiftRef) =>
+      (this.limitCaravanMap.get(refId)?.buyCount ?? 0) < buyLimitCount;
+    return this.getLimitCaravanGifts(activity).some(isLeft);
+  }
+
+  /** The packs of the activity's current day. A row holds from its `endDay` up to its `startDay`. */
+  getLimitCaravanGifts(activity: DynamicActivityVO) {
+    const { day } = activity;
+    if (day <= 0) return [];
+    return activity.rows('travelMerchantGiftRef').filter(({ startDay, endDay }) => startDay >= day && day >= endDay);
+  }
+
+  /** A link of the pop-ups after the login: ends with `LIMIT_CARAVAN_GIFT_CLOSE`, now or when its screen closes. */
+  showLimitCaravanGift(force = false) {
+    const isOpen = FuncOpenProxy.re.isOpen(eFnId.limitCaravan);
+    if (isOpen && (force || this.hasLimitCaravanGift())) {
+      this.sendNotification(NotifyName.Open_LimitCaravanView);
+      return;
+    }
+    if (isOpen) badgeControllers.get('limitCaravanCtrl')?.init();
+    EventCenter.eventAll(NotifyName.LIMIT_CARAVAN_GIFT_CLOSE);
+  }
+
+  hasLimitCaravanRP() {
+    return this.limitCaravanRP;
+  }
+
+  resetLimitCaravanRP() {
+    this.limitCaravanRP = false;
+    badgeControllers.get('limitCaravanCtrl')?.init();
+  }
+
+  async sendTravelMerchantGiftBuy(activityId: string, giftRefId: number) {
+    const reply = await SocketClient.it.send(CmdCode.TravelMerchantGiftBuy, { activityId, giftRefId });
+    const buyCount = (this.limitCaravanMap.get(reply.giftRefId)?.buyCount ?? 0) + 1;
+    this.limitCaravanMap.set(reply.giftRefId, { ...reply, $typeName: 'CmdTravelMerchantGift', buyCount });
+    this.sendNotification(CmdCode.TravelMerchantGiftBuy);
+    UIHelper.showRewardView(ItemUtils.server2itemList(reply.reward));
+  }
+
+  private onGifts({ gifts }: CmdTravelMerchantGiftInfoRspMsg) {
+    for (const gift of gifts) this.limitCaravanMap.set(gift.giftRefId, gift);
+    if (gifts.length) this.sendNotification(CmdCode.TravelMerchantGiftInfo);
+  }
+
+  private onGiftBought({ gift }: CmdTravelMerchantGiftBuyBC) {
+    if (!gift) return;
+    this.limitCaravanMap.set(gift.giftRefId, gift);
+    this.sendNotification(CmdCode.TravelMerchantGiftBuyBc);
+    UIHelper.showRewardView(ItemUtils.server2itemList(gift.reward));
+  }
+
+  // ---- pictures that praise activities
+
+  /** The next link: ends with `ACTIVITY_PUMP_CLOSE`. */
+  pushActivityPump() {
+    const rows = OpenMgr.checkOpenId(eFnId.activityPump) ? this.pumpRows() : [];
+    const isShown = rows.length > 0 && ViewMgr.it.pushByName('ActivityPumpDialog', [rows]);
+    if (!isShown) EventCenter.event(NotifyName.ACTIVITY_PUMP_CLOSE);
+  }
+
+  private pumpRows() {
+    const activity = this.getActivityVO(CmdEnumActivityType.activityPump);
+    return activity && !this.isPumpMuted ? praisedNow(activity.rows('activityPumpRef')) : [];
+  }
+
+  /** She has seen enough of them for today. */
+  get isPumpMuted() {
+    const { openPump } = this._activityPumpSelect;
+    return !!openPump && TimerUtils.isToday(Number(openPump));
+  }
+
+  getActivityPumpSelect() {
+    return this._activityPumpSelect.openPump;
+  }
+
+  /** Takes the server's time as a text, or an empty one to see them again. */
+  setActivityPumpSelect(openPump: string) {
+    this._activityPumpSelect.openPump = openPump;
+    const data = JSON.stringify(this._activityPumpSelect);
+    return PlayerProxy.re.sendPlayerSaveTempData(TEMP_DATA_KEY.ACTIVITY_PUMP_SELECT, data);
+  }
+
+  private onTempData(record?: CmdPlayerDataVO) {
+    if (record?.dataName !== TEMP_DATA_KEY.ACTIVITY_PUMP_SELECT) return;
+    this._activityPumpSelect = record.data ? JSON.parse(record.data) : { openPump: '' };
+  }
+}
+
+/** Drops, and reports, one whose awards would begin before it does or last longer than it. */
+function isInOrder(record: CmdDynamicActivityVO) {
+  const { activityId, activityName, startTime, awardStartTime, awardEndTime, closeTime } = record;
+  if (startTime <= awardStartTime && awardEndTime <= closeTime) return true;
+  const fault =
+    `活动时间配置错误,请检查：activityId:${activityId},activityName:${activityName},startTime:${startTime}` +
+    `,awardStartTime:${awardStartTime},closeTime:${closeTime}`;
+  NetLog.error(fault);
+  LogEvent.logException(fault);
+  return false;
+}
