@@ -1,7 +1,9 @@
 /** Garments' pages, and the ends of contests. */
 import { create } from '@bufbuild/protobuf';
+import { NotifyName } from '../../src/core/defs/NotifyName';
 import { sleep } from '../../src/core/util/sleep';
 import { Box, NodeEvent } from '../../src/engine';
+import { AppFacade } from '../../src/framework/AppFacade';
 import { CmdClothingBattleInfoSchema } from '../../src/gen/proto/clothing_pb';
 import type { BaseMediator } from '../../src/mg/view/common/BaseMediator';
 import { LayerMgr } from '../../src/mg/view/common/LayerMgr';
@@ -9,9 +11,20 @@ import { ViewMgr } from '../../src/mg/view/common/ViewMgr';
 import { DressHelper } from '../../src/model/dress/DressHelper';
 import type { DressModelBox } from '../../src/model/dress/DressModelBox';
 import { DressProxy } from '../../src/model/dress/DressProxy';
+import { DressType } from '../../src/model/dress/DressType';
 import { DressViewType } from '../../src/model/dress/DressViewType';
 
 const [PLAIN_DRESS, GALA_DRESS, CROWN] = [506004, 506128, 509128];
+
+export const DressMainView = () => [DressType.Normal];
+export const DressMainView$contest = () => [DressType.Level, 4];
+/** With the clothes of one kind to choose from. */
+export const DressMainView$clothes = async () => {
+  ViewMgr.it.pushByName('DressMainView', [DressType.Level, 4]);
+  await sleep(1200);
+  AppFacade.it.sendNotification(NotifyName.DRESS_MAIN_VIEW_CLICK_CLOTH_TYPE, [3, 4]);
+  await sleep(1200);
+};
 
 export const DressDetailView = () => [PLAIN_DRESS, DressViewType.Normal];
 export const DressDetailView$lacking = () => [GALA_DRESS, DressViewType.Normal];

@@ -20,12 +20,16 @@ import type { ClothingValueEvaluationRef as Evaluation } from '../../src/core/co
 import type { ConstantRef as Constant } from '../../src/core/config/ConstantRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
+import type { SystemDescRef as Rules } from '../../src/core/config/SystemDescRefMgr';
 import type { ByStyle } from '../../src/core/config/styleFields';
 import { eActivityCopyPrice } from '../../src/core/defs/eActivityCopyPrice';
 import { eAttributeType } from '../../src/core/defs/eAttributeType';
+import { eFnId } from '../../src/core/defs/eFnId';
 import { eITEM_SHOW_SALE_TYPE } from '../../src/core/defs/eITEM_SHOW_SALE_TYPE';
 import { eITEM_TYPE } from '../../src/core/defs/eITEM_TYPE';
+import { eSysType } from '../../src/core/defs/eSysType';
 import { Judge, totalOf } from '../../src/model/dress/judge';
+import { stands } from './support/functions';
 import { everydayClothes, type Garment, garments, newcomersClothes, suitsOfClothes } from './support/garments';
 import { fromShops, fromStory, goods } from './support/itemRows';
 
@@ -189,6 +193,7 @@ export const ClothingSuitRef: Suit[] = suitsOfClothes.map(({ id, name, quality, 
   refId: id,
   name,
   star: quality,
+  mainStyleRefId: pieces[0].styles.join(','),
   suitTypeRefId: kind,
   clothingRefIds: pieces.map(({ refId }) => refId),
   itemId: suitItem(id),
@@ -349,6 +354,15 @@ export const ActivityCopyPriceRef: Price[] = [20, 50, 100, 200, 300].map((diamon
   time: index + 1,
   cost: `1_100002_${diamonds}`,
 }));
+
+export const FunctionOpenRef = [stands(eFnId.AutoClothes)];
+
+export const SystemDescRef: Rules[] = [
+  {
+    refId: eSysType.dress,
+    desc: '穿搭_点选服饰即可穿上，再点一次脱下。_保存后，家园与各处都以这身新衣示人。<br><br>方案_每个方案各存一身搭配，心形为当前所穿。_更多方案可用钻石开启。',
+  },
+];
 
 export const ResultCodeRef: Result[] = [
   { refId: 1901, tip: '没有这件服饰' },

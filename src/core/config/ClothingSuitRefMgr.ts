@@ -6,6 +6,8 @@ export interface ClothingSuitRef {
   refId: number;
   name: string;
   star: number;
+  /** Ids of its styles, joined by commas. */
+  mainStyleRefId: string;
   /** The tab of the suit list, a row of `ClothingSuitTypeRef`. */
   suitTypeRefId: number;
   /** The pieces in the order in which they are shown. */

@@ -1,0 +1,61 @@
+/** What the dress-up screen's clothes were searched for, over their list. */
+import type { ClothingLabelRef } from '../../../core/config/ClothingLabelRefMgr';
+import type { ClothingStyleRef } from '../../../core/config/ClothingStyleRefMgr';
+import { type Callback, NodeEvent, runCallback } from '../../../engine';
+import { DressFilterViewUI } from '../../../gen/ui/ui/dress/DressFilterViewUI';
+import { type SearchCondition, SearchKind } from '../../../model/dress/SearchCondition';
+import { tagsOf } from './item/tags';
+
+/** The first tags stand in two rows of two. */
+const PLACES = 4;
+const [GAP_X, GAP_Y] = [5, 7];
+const [LOW, HIGH] = [76, 106];
+
+export class DressFilterView extends DressFilterViewUI {
+  override $varName = 'DressFilterView';
+  private closed: Callback | null = null;
+
+  constructor() {
+    super();
+    this.btnClose.on(NodeEvent.Tap, this, this.onEnd);
+  }
+
+  setData(
+    words: readonly string[],
+    conditions: readonly SearchCondition[],
+    _styles: readonly ClothingStyleRef[],
+    _labels: readonly ClothingLabelRef[],
+    closed: Callback | null,
+  ) {
+    this.closed = closed;
+    this.boxTag.destroyChildren();
+    this.lbText.text = conditions.some(({ type }) => type === SearchKind.Words) ? words.join('') : '';
+    const tags = conditions.flatMap((condition) => {
+      if (condition.type === SearchKind.Styles) return tagsOf(condition.key, []);
+      return condition.type === SearchKind.Labels ? tagsOf([], condition.key) : [];
+    });
+    for (const [index, tag] of tags.slice(0, PLACES).entries()) {
+      const [column, row] = [index % 2, Math.floor(index / 2)];
+      this.boxTag.addChild(tag).pos(column * (tag.width + GAP_X), row * (tag.height + GAP_Y));
+    }
+    for (const tag of tags.slice(PLACES)) tag.destroy();
+    // It grows upwards.
+    this.height = tags.length > 2 ? HIGH : LOW;
+    this.pivot.y = this.height;
+    this.visible = true;
+  }
+
+  hide() {
+    this.visible = false;
+  }
+
+  private onEnd() {
+    this.hide();
+    runCallback(this.closed);
+  }
+
+  protected override onDestroy() {
+    this.closed = null;
+    super.onDestroy();
+  }
+}

@@ -1,0 +1,107 @@
+/** Dressing: what a tap puts on and takes off, what is saved, and what a contest is handed. */
+import { beforeEach, expect, it } from 'vitest';
+import { error } from '../../../../sandbox/game/GameError';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { AppFacade } from '../../../framework/AppFacade';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { DressProxy } from '../../../model/dress/DressProxy';
+import { DressType } from '../../../model/dress/DressType';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
+import type { DressMainView } from './DressMainView';
+
+/** Of a newcomer: a dress, a top and a skirt of two sets, and what she wears at first. */
+const [DRESS, TOP, SKIRT] = [506004, 504002, 505002];
+/** The column of kinds has clothes third. */
+const CLOTHES = 2;
+const CONTEST = 4;
+
+let player: TestPlayer;
+let server: Awaited<ReturnType<typeof game>>['server'];
+
+beforeEach(async () => {
+  ({ player, server } = await game({ open: 'MainCityView' }));
+});
+
+const look = () => [...(ViewMgr.it.getMediator('DressMainView') as DressMainView).modelClothes].sort();
+const putOn = async (...ids: number[]) => {
+  AppFacade.it.sendNotification(NotifyName.DRESS_PUT_ON_CLOTHES, ids);
+  await player.wait(300);
+};
+const types = () => look().map((id) => Math.floor(id / 1000) - 500);
+
+it('wears what is marked: a dress in place of top and skirt, one garment a type', async () => {
+  await player.open('DressMainView', [DressType.Normal]);
+  const first = types();
+  await player.choose('listType', CLOTHES);
+  await player.tap('lbName', { list: 'listTab', row: 2 });
+  await player.choose('list', 0);
+  const dressed = types();
+  const marked = player.sees('imgSelect', { list: 'list', row: 0 });
+  await putOn(TOP);
+  expect(first).toContain(4);
+  expect([dressed.includes(6), dressed.includes(4), dressed.includes(5), marked]).toEqual([true, false, false, true]);
+  expect([types().includes(6), look().includes(TOP)]).toEqual([false, true]);
+});
+
+it('keeps the saved look over the next login, and asks before it is lost', async () => {
+  await player.open('DressMainView', [DressType.Normal]);
+  await player.tap('btnSave');
+  const unchanged = player.tip();
+  await player.tap('btnReset');
+  await putOn(TOP);
+  await player.tap('btnSave');
+  const lacking = player.tip();
+  await putOn(SKIRT);
+  await player.tap('btnClose');
+  const asked = player.screen;
+  await player.tap('btnConfirm');
+  expect([unchanged, lacking, asked, player.screen]).toEqual([
+    '尚未更换衣服哦',
+    '没有穿戴下衣',
+    'CommonAlertDialog',
+    'MainCityView',
+  ]);
+  await player.leave();
+  await player.enter('tester');
+  expect(DressProxy.re.getDressClothes().sort()).toEqual([TOP, SKIRT]);
+});
+
+it('stays with its look while the server refuses to save it', async () => {
+  await player.open('DressMainView', [DressType.Normal]);
+  await putOn(DRESS);
+  server.answer(CmdCode.ClothingSaveCustomizeInfo, error(1902, '尚未拥有这件服饰'));
+  await player.tap('btnClose');
+  await player.tap('btnConfirm');
+  expect([player.screen, look().includes(DRESS), player.tip()]).toEqual(['DressMainView', true, '尚未拥有这件服饰']);
+});
+
+it('follows the live score of a contest, and hands the look over once', async () => {
+  const looks: number[][] = [];
+  const handler = (clothes: number[]) => looks.push(clothes);
+  await player.open('DressMainView', [DressType.Level, CONTEST, handler, 'story']);
+  const score = () => Number(player.text('lbCurScore'));
+  const bare = score();
+  await putOn(TOP, SKIRT);
+  const careless = score();
+  await player.tap('btnAuto');
+  const best = score();
+  const verdict = Number(player.text('lbPerfectScore'));
+  await player.tap('btnSave');
+  await player.tap('btnSave');
+  expect([bare, careless < best, best > 0, verdict > best]).toEqual([0, true, true, true]);
+  expect(looks).toEqual([[...(ViewMgr.it.getMediator('DressMainView') as DressMainView).modelClothes]]);
+  // Leaving gives the contest up.
+  await player.tap('btnClose');
+  await player.tap('btnConfirm');
+  expect([player.screen, looks.length]).toEqual(['MainCityView', 1]);
+});
+
+it('shows the bare figure, and the controls again at a tap', async () => {
+  await player.open('DressMainView', [DressType.Normal]);
+  await player.tap('btnPreview');
+  const gone = player.sees('btnWardrobe');
+  await player.tap('boxAvatar');
+  expect([gone, player.sees('btnWardrobe')]).toEqual([false, true]);
+});

@@ -1,0 +1,590 @@
+/** The screen on which she dresses: for herself, to be worn everywhere, or for a contest that takes the look. */
+import type { ClothingLabelRef } from '../../../core/config/ClothingLabelRefMgr';
+import { type ClothingRef, ClothingRefMgr } from '../../../core/config/ClothingRefMgr';
+import type { ClothingStageRef } from '../../../core/config/ClothingStageRefMgr';
+import type { ClothingStyleRef } from '../../../core/config/ClothingStyleRefMgr';
+import type { ClothingSuitRef } from '../../../core/config/ClothingSuitRefMgr';
+import { CGuideUid } from '../../../core/defs/CGuideUid';
+import { Second } from '../../../core/defs/Constants';
+import { eAttributeType } from '../../../core/defs/eAttributeType';
+import { eBackgroundMusic } from '../../../core/defs/eBackgroundMusic';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eGetWay } from '../../../core/defs/eGetWay';
+import { eShopId } from '../../../core/defs/eShopId';
+import { eSysType } from '../../../core/defs/eSysType';
+import { Global } from '../../../core/defs/Global';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { MathUtil } from '../../../core/util/MathUtil';
+import { type Callback, NodeEvent, type PointerEvent, runCallback, Tween } from '../../../engine';
+import { callByName, ownerOf } from '../../../framework/callByName';
+import { EventCenter } from '../../../framework/EventCenter';
+import type { Notification } from '../../../framework/Notification';
+import { RPMgr } from '../../../framework/RPMgr';
+import { ScreenAdapter } from '../../../framework/ScreenAdapter';
+import type { CmdOtherPlayerClothingListRspMsg } from '../../../gen/proto/clothing_pb';
+import type { CmdClothingCustomizeInfo } from '../../../gen/proto/player_pb';
+import { DressMainViewUI } from '../../../gen/ui/ui/dress/DressMainViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { DressHelper } from '../../../model/dress/DressHelper';
+import type { DressModelBox } from '../../../model/dress/DressModelBox';
+import { DressProxy } from '../../../model/dress/DressProxy';
+import { DressSuitUtil } from '../../../model/dress/DressSuitUtil';
+import type { DressTween } from '../../../model/dress/DressTween';
+import { DressType } from '../../../model/dress/DressType';
+import { DressUtil } from '../../../model/dress/DressUtil';
+import { isSameLook, lackOf, withClothes } from '../../../model/dress/looks';
+import type { SearchCondition } from '../../../model/dress/SearchCondition';
+import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
+import { GetWayMgr } from '../../../model/jump/GetWayMgr';
+import { TalentProxy } from '../../../model/talent/TalentProxy';
+import { MusicManager } from '../../../runtime/assets/MusicManager';
+import { PathUtil } from '../../../runtime/assets/PathUtil';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { bbLog } from '../../../runtime/log/loggers';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdRankType } from '../../../runtime/net/protocol/enums';
+import { SdkUtils } from '../../../sdk/SdkUtils';
+import { dressCtrl } from './dressCtrl';
+import { dressModes } from './dressModes';
+import { DressClothTypeItem } from './item/DressClothTypeItem';
+
+declare global {
+  interface ScreenArgs {
+    DressMainView: readonly [
+      mode: DressType,
+      stageId?: number,
+      /** Runs with the look that she hands in, and the origin. */
+      handler?: Callback | null,
+      from?: unknown,
+      /** A look to start with, or what a competition is about. */
+      extra?: unknown,
+    ];
+  }
+}
+
+type Ids = readonly number[];
+
+/** The clothes' background lies over the screen's own two. */
+const BACKGROUND_PLACE = 2;
+/** While clothes are offered, the figure steps aside for them. */
+const ASIDE = -150;
+const STEP_TIME = 200;
+
+export class DressMainView extends BaseMediator<DressMainViewUI> {
+  static override readonly NAME = 'DressMainView';
+
+  /** What the figure has on: one list for the screen's whole life, which the clothes to choose from read, too. */
+  readonly modelClothes: number[] = [];
+  private mode = DressType.Normal;
+  private levelId = 0;
+  private handler: Callback | null = null;
+  private from: unknown;
+  private otherParam: unknown;
+  private model: DressModelBox | null = null;
+  private isPreviewing = false;
+  private slides: DressTween[] | null = null;
+
+  private get rules() {
+    return dressModes[this.mode];
+  }
+
+  private get startLook(): Ids {
+    return this.rules.start(this.otherParam) ?? [];
+  }
+
+  // ---- opening and closing
+
+  override init() {
+    this.setViewComponent(new DressMainViewUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    const [mode, levelId = 0, handler = null, from, extra] = this.getArgs<ScreenArgs['DressMainView']>();
+    Object.assign(this, { mode, levelId, handler, from, otherParam: extra });
+    view.imgBG.on(NodeEvent.Loaded, this, () => ScreenAdapter.adjustBigMap(view.imgBG));
+    view.imgBG.skin = PathUtil.getDressBackgroundPath(DressProxy.re.getBackgroundId());
+    this.fitItemsTopHeight = [view.boxUI];
+    this.setInDressView(mode === DressType.Level);
+    this.bindButtons();
+    RPMgr.setNode(view.btnSuit, dressCtrl.getSuitPath());
+    RPMgr.setNode(view.btnWardrobe, dressCtrl.getDressBoxPath());
+    callByName('RankProxy', 'send2203', CmdRankType.clothingCount);
+    if (levelId) DressProxy.re.calcBest(levelId);
+    this.showMode();
+    this.closeSearch();
+    view.viewClothes.setItemCallback((clothes: Ids, isSuit: boolean) => this.choose(clothes, isSuit));
+    view.boxUI.visible = false;
+    DressProxy.re.requestClothingInfo();
+    DressProxy.re.requestClothingCustomizeInfoList();
+    MusicManager.ins().playMusicById(eBackgroundMusic.dress);
+    if (this.rules.isContest && fights('canAutoFight') && fights('isDressEvent')) this.autoClose(Second);
+    this.showNumbers();
+  }
+
+  override onClose() {
+    const { view } = this;
+    super.onClose();
+    RPMgr.removeNode(dressCtrl.getSuitPath(), false, view.btnSuit);
+    RPMgr.removeNode(dressCtrl.getDressBoxPath(), false, view.btnWardrobe);
+    this.markSeen();
+    view.viewPlan.dispose();
+    view.viewClothes.dispose();
+    this.setInDressView(false);
+    callByName('MainlineProxy', 'requestSceneInfo');
+  }
+
+  override finalClose() {
+    this.model = null;
+    EventCenter.event(NotifyName.DIALOG_CLOSE, 'DressResultView');
+    dressCtrl.checkRedPoint();
+  }
+
+  /** The story's own fights wait for a contest's look. */
+  private setInDressView(inDressView: boolean) {
+    const manager = ownerOf('MainLineAutoFightMgr', 'inDressView');
+    if (manager) manager.inDressView = inDressView;
+  }
+
+  private showMode() {
+    const { view, rules, levelId, mode } = this;
+    const { viewTarget, viewScore, fcViewTarget, btnAuto, btnShare, btnWardrobe, btnSuit, boxBottom } = view;
+    btnWardrobe.visible = btnSuit.visible = !!rules.hasWardrobe;
+    btnAuto.visible = !!rules.hasAuto && OpenMgr.checkOpenId(eFnId.AutoClothes);
+    btnShare.visible = mode === DressType.Normal && OpenMgr.checkOpenId(eFnId.dressShare);
+    boxBottom.visible = mode !== DressType.Observatory;
+    viewTarget.visible = viewScore.visible = !!rules.isContest || mode === DressType.BuildingNewStar;
+    fcViewTarget.visible = mode === DressType.Noctivagant || mode === DressType.Fc;
+    if (rules.isContest) {
+      viewTarget.setData(levelId);
+      viewScore.setPrefectScore(levelId);
+    }
+    if (mode === DressType.BuildingNewStar) {
+      const style = callByName<ClothingStageRef>('BuildingStarNewProxy', 'getCurBuildingStarNewStyleRef');
+      if (!style) return;
+      viewTarget.setSelectData(style.suggestStyleRefIds, style.suggestLabelRefIds, style.suggestClothingRefIds);
+      viewScore.curScoreMiddle(style);
+    }
+    if (mode === DressType.Noctivagant) {
+      const theme = callByName<{ title: string }>('GuildNoctivagantRefMgr', 'getTitleRef', this.otherParam);
+      fcViewTarget.setData(theme?.title ?? '', levelId);
+    }
+    if (mode === DressType.Fc) fcViewTarget.setData(String(this.otherParam ?? ''));
+  }
+
+  private bindButtons() {
+    const { view } = this;
+    const taps: readonly (readonly [keyof DressMainViewUI, (event: PointerEvent) => void])[] = [
+      ['btnSave', this.onClickSave],
+      ['btnWardrobe', this.onWardrobe],
+      ['btnSuit', this.onSuits],
+      ['btnShop', this.onShop],
+      ['btnShare', this.onShare],
+      ['btnSearch', this.onSearch],
+      ['btnReset', this.onReset],
+      ['btnTips', this.onTips],
+      ['btnPreview', this.onPreview],
+      ['btnSaveList', this.onSavedLooks],
+      ['btnAuto', this.onAuto],
+      ['btnPlan', this.onPlans],
+      ['imgBG', this.onBackground],
+      ['boxAvatar', this.onBackground],
+    ];
+    for (const [name, run] of taps) (view[name] as DressMainViewUI).on(NodeEvent.Tap, this, run);
+    view.btnShop.visible = !SdkUtils.hideRecharge;
+    view.viewPlan.setSelectHandler((plan: CmdClothingCustomizeInfo) => this.wearPlan(plan));
+  }
+
+  override collectGuideNode() {
+    const { listType, viewClothes, boxAvatar, btnSave, btnClose, btnAuto, viewTarget } = this.view;
+    const { uid3, uid4, uid5, uid6, uid7, uid8, uid9, uid10, uid11, uid42, uid130 } = CGuideUid;
+    this.setGuideUI(uid3, () => listType.getCell(0));
+    this.setGuideUI(uid4, () => listType.getCell(2));
+    this.setGuideUI(uid5, () => listType.getCell(3));
+    this.setGuideUI(uid11, () => viewClothes.getClothesItem(0, 0));
+    this.setGuideUI(uid10, () => viewClothes.getClothesItem(0, 1));
+    this.setGuideUI(uid9, () => viewClothes.getClothesItem(2, 0));
+    this.setGuideUI(uid8, boxAvatar);
+    this.setGuideUI(uid6, btnSave);
+    this.setGuideUI(uid7, btnClose);
+    this.setGuideUI(uid42, btnAuto);
+    this.setGuideUI(uid130, viewTarget);
+  }
+
+  // ---- news
+
+  override listNotificationInterests() {
+    return Object.keys(this.reactions);
+  }
+
+  override handleNotification(notification: Notification) {
+    this.reactions[notification.getName()]?.(notification.getBody());
+  }
+
+  private readonly refreshTypes = () => this.view.listType.refresh();
+
+  private readonly reactions: Record<string, (body: any) => unknown> = {
+    [NotifyName.DRESS_PUT_ON_CLOTHES]: (clothes: Ids) => this.choose(clothes, false),
+    [NotifyName.DRESS_MAIN_VIEW_UPDATE_LIST]: this.refreshTypes,
+    [NotifyName.DRESS_MAIN_VIEW_CLOSE]: () => this.destroy(),
+    [NotifyName.DRESS_MAIN_VIEW_CLICK_CLOTH_TYPE]: ([tabId, stageId]) => this.showType(tabId, stageId),
+    [NotifyName.DRESS_MAIN_VIEW_CLICK_CLOTH_SUIT]: () => this.showSuits(),
+    [NotifyName.DRESS_CLICK_CLOTH_ITEM]: this.refreshTypes,
+    [NotifyName.DRESS_CLOTH_NEW_UPDATE]: this.refreshTypes,
+    [CmdCode.ClothingInfo]: () => this.begin(),
+    [CmdCode.ClothingCustomizeInfoList]: () => this.showPlans(),
+    [CmdCode.ClothingChangeBmg]: () => {
+      this.showBackground();
+      this.refreshTypes();
+    },
+    [CmdCode.ClickNewClothing]: this.refreshTypes,
+    [CmdCode.ClothingSuitActiveBc]: this.refreshTypes,
+    [CmdCode.NewClothingBc]: () => this.levelId && DressProxy.re.calcBest(this.levelId),
+    [CmdCode.OtherPlayerClothingList]: (reply: CmdOtherPlayerClothingListRspMsg) => {
+      if (reply.infos.length) ViewMgr.it.pushByName('DressSaveListDialog', [reply, this.modelClothes]);
+      else UIHelper.showTips(Lang.y195);
+    },
+    [NotifyName.DRESS_SELECT_OTHER_PLAYER]: (clothes: Ids) => this.wear(clothes),
+    [CmdCode.RankInfo]: () => this.showNumbers(),
+  };
+
+  /** What she has on is known: the figure comes in. */
+  private begin() {
+    const { view } = this;
+    view.boxUI.visible = true;
+    this.setLook(this.startLook);
+    DressHelper.putModelCallback(view.boxAvatar, (model: DressModelBox) => {
+      if (this._isClose) return;
+      this.model = model;
+      this.dressModel();
+      view.viewClothes.setClothesList(this.modelClothes);
+    });
+    GameUtil.setMouseHandlerList(view.listType, DressProxy.re.getTypeListAll(), DressClothTypeItem, null, this.levelId);
+    this.lookChanged();
+  }
+
+  private showPlans() {
+    const { viewPlan, btnPlan } = this.view;
+    const { plans } = this.rules;
+    if (!plans) return;
+    viewPlan.visible = plans === 'bar';
+    btnPlan.visible = plans === 'button';
+    if (plans === 'bar') viewPlan.updateChooseIndex();
+  }
+
+  private showNumbers() {
+    const { lbSj, lbPf, lbZl } = this.view;
+    const rank = callByName<{ value: unknown } | null>('RankProxy', 'myRankVO', CmdRankType.clothingCount);
+    if (rank) lbSj.text = String(rank.value);
+    lbPf.text = MathUtil.brief(DressProxy.re.getDressTotal());
+    lbZl.text = MathUtil.brief(wardrobePower());
+  }
+
+  // ---- the look
+
+  private setLook(clothes: Ids) {
+    this.modelClothes.splice(0, this.modelClothes.length, ...clothes);
+  }
+
+  /** In place of all that she has on. */
+  private wear(clothes: Ids) {
+    this.setLook(clothes);
+    this.view.viewClothes.setClothesList(this.modelClothes);
+    this.dressModel();
+    this.lookChanged();
+  }
+
+  private wearPlan(plan: CmdClothingCustomizeInfo | undefined) {
+    this.wear(plan?.look?.clothingRefId ?? []);
+  }
+
+  private dressModel(dressed: Callback | null = null) {
+    DressHelper.setModelClothes(this.model, this.modelClothes, dressed);
+  }
+
+  private choose(clothes: Ids, isSuit: boolean) {
+    if (!clothes.length) return;
+    if (isSuit) {
+      this.setLook(clothes);
+      this.dressModel();
+    } else if (clothes.length === 1) {
+      this.toggle(clothes[0]);
+    } else {
+      this.setLook(withClothes(this.modelClothes, clothes));
+      this.dressModel(() => !this._isClose && this.view.viewClothes.setClothesList(this.modelClothes));
+    }
+    this.lookChanged();
+  }
+
+  private toggle(clothingRefId: number) {
+    const { model, modelClothes } = this;
+    if (modelClothes.includes(clothingRefId)) {
+      this.setLook(modelClothes.filter((id) => id !== clothingRefId));
+      if (model) DressHelper.takeOffClothes(model, clothingRefId);
+      return;
+    }
+    this.setLook(withClothes(modelClothes, [clothingRefId]));
+    if (!model) return;
+    const off = DressHelper.putOnClothes(model, clothingRefId);
+    this.setLook(modelClothes.filter((id) => !off.includes(id)));
+  }
+
+  private lookChanged() {
+    if (this.view.viewScore.visible) this.view.viewScore.setCurScore(this.modelClothes);
+    this.showBackground();
+  }
+
+  private showBackground() {
+    this.setFemaleBg(this.modelClothes, BACKGROUND_PLACE);
+  }
+
+  private onReset() {
+    if (this.rules.isContest) this.view.viewPlan.resetChooseIndex();
+    this.wear([]);
+  }
+
+  /** The best that she has and doesn't wear yet. */
+  private onAuto() {
+    const best = DressProxy.re.getBestList().flatMap(({ refId }) => (this.modelClothes.includes(refId) ? [] : refId));
+    if (!best.length) return;
+    this.sendNotification(NotifyName.DRESS_PUT_ON_CLOTHES, best);
+    this.sendNotification(NotifyName.DRESS_SUIT_ON_REFRESH, best);
+  }
+
+  // ---- handing it in
+
+  private isDecent() {
+    const lack = lackOf(this.modelClothes);
+    if (lack) UIHelper.showTips(lack);
+    return !lack;
+  }
+
+  private onClickSave({ target }: PointerEvent) {
+    try {
+      if (this.isDecent()) this.save(target);
+    } catch (error) {
+      bbLog.error(`DressMainView.onClickSave exception: ${error}`);
+    }
+  }
+
+  private save(target: PointerEvent['target']) {
+    const { mode, modelClothes } = this;
+    if (mode === DressType.Fc) return this.enterCompetition(target);
+    if (mode === DressType.Normal) {
+      if (isSameLook(modelClothes, this.startLook)) UIHelper.showTips(Lang.languageDress.dressNoChange);
+      else this.savePlan(target).then((isSaved) => isSaved && this.handIn());
+      return undefined;
+    }
+    if (mode === DressType.Level) {
+      this.view.btnSave.mouseEnabled = false;
+      Global.plotClothList = [...modelClothes];
+    }
+    return this.handIn();
+  }
+
+  private handIn() {
+    runCallback(this.handler, [...this.modelClothes], this.from);
+  }
+
+  /** Into the plan that she has chosen, which she wears from now on. */
+  private async savePlan(target: PointerEvent['target']) {
+    const planIndex = this.view.viewPlan.getChooseIndex();
+    if (planIndex < 0) {
+      UIHelper.showTips(Lang.t32);
+      return false;
+    }
+    BeMgr.it.bindCode(target, CmdCode.ClothingSaveCustomizeInfo);
+    await DressProxy.re.requestClothingSaveCustomizeInfo(planIndex, [...this.modelClothes]);
+    UIHelper.showTips(Lang.p326);
+    if (!this._isClose) this.view.viewPlan.updateChooseIndex();
+    return true;
+  }
+
+  private enterCompetition(target: PointerEvent['target']) {
+    const { startLook, modelClothes } = this;
+    const enter = () => {
+      BeMgr.it.bindCode(target, CmdCode.FashionCompetitionDress);
+      callByName('FashionCompetitionProxy', 'sendCmdFashionCompetitionDressReqMsg', [...modelClothes]);
+    };
+    if (isSameLook(modelClothes, startLook)) UIHelper.showTips(Lang.languageDress.dressNoChange);
+    else if (!startLook.length) enter();
+    else UIHelper.showConfirmView(Lang.fc13, enter, null, null, null, Lang.fc14, Lang.fc15);
+  }
+
+  override onBtnClose(event?: PointerEvent) {
+    const leave = () => super.onBtnClose(event);
+    if (this.rules.isContest) {
+      UIHelper.showConfirmView(`${Lang.p329}？`, leave);
+      return;
+    }
+    if (this.mode !== DressType.Normal || isSameLook(this.modelClothes, this.startLook)) return leave();
+    const saveAndLeave = () => {
+      if (!this.isDecent()) return;
+      this.savePlan(event?.target ?? this.view.btnClose).then((isSaved) => isSaved && !this._isClose && this.destroy());
+    };
+    UIHelper.showConfirmView(`${Lang.p325}?`, saveAndLeave, leave, null, null, Lang.p327, Lang.p328);
+  }
+
+  // ---- the bare figure
+
+  private onPreview(event: PointerEvent) {
+    event.stopPropagation();
+    if (this.isPreviewing) return;
+    this.isPreviewing = true;
+    const { boxLeftTop, boxLeftBottom, boxBottom, boxRight, btnSave, boxUI } = this.view;
+    // Not before: the safe area moves them after the screen's opening.
+    this.slides ??= [
+      ...[boxLeftTop, boxLeftBottom, boxBottom].map(DressUtil.leftEffect),
+      DressUtil.topEffect(boxLeftBottom),
+      DressUtil.rightEffect(boxRight),
+      DressUtil.bottomEffect(btnSave),
+    ];
+    for (const slide of this.slides) slide.play();
+    DressUtil.hideUI(boxUI);
+    if (this.model) DressUtil.zoomIn(this.model);
+  }
+
+  private endPreview() {
+    this.isPreviewing = false;
+    for (const slide of this.slides ?? []) slide.back();
+    DressUtil.showUI(this.view.boxUI);
+    if (this.model) DressUtil.zoomOut(this.model);
+  }
+
+  private onBackground() {
+    if (this.isPreviewing) return this.endPreview();
+    if (this.view.viewFilter.visible) return this.closeSearch();
+    this.markSeen();
+    this.offerClothes(false);
+  }
+
+  private markSeen() {
+    const type = this.view.viewClothes.getCurSubType();
+    if (type) DressProxy.re.setSubTypeClothesChecked(type);
+  }
+
+  // ---- clothes to choose from
+
+  /** Either the kinds of clothes stand at the edge, or the clothes themselves. */
+  private offerClothes(isOffered: boolean) {
+    const { listType, viewClothes, boxAvatar } = this.view;
+    listType.visible = !isOffered;
+    if (!isOffered) viewClothes.hide();
+    Tween.clearAll(boxAvatar);
+    Tween.to(boxAvatar, { centerX: isOffered ? ASIDE : 0 }, STEP_TIME);
+  }
+
+  private showType(tabId: number, stageId: number) {
+    const clothes = DressProxy.re.getMyClothesByType(tabId);
+    if (!clothes.length) {
+      UIHelper.showTips(Lang.languageDress.dressNoClothes);
+      return;
+    }
+    this.view.viewClothes.showByType(tabId, clothes, stageId);
+    this.offerClothes(true);
+  }
+
+  private showSuits() {
+    this.closeSearch();
+    const suits = DressProxy.re.getMySuit();
+    if (!suits.length) {
+      UIHelper.showTips(Lang.languageDress.dressNoClothes);
+      return;
+    }
+    this.view.viewClothes.showBySuit(suits);
+    this.offerClothes(true);
+  }
+
+  private onSearch({ target }: PointerEvent) {
+    BeMgr.it.bindView('DressSearchView', BeTransVO.create(target));
+    const clothes = DressUtil.getClothesRefById(
+      DressProxy.re.getAllClothAttrInfo().map(({ clothingRefId }) => clothingRefId),
+    );
+    DressUtil.openDressSearchView(this.showFound.bind(this), clothes, true, DressProxy.re.getMySuit());
+  }
+
+  private showFound(
+    words: readonly string[],
+    found: readonly (ClothingRef | ClothingSuitRef)[],
+    isSuits: boolean,
+    conditions: readonly SearchCondition[],
+    styles: readonly ClothingStyleRef[],
+    labels: readonly ClothingLabelRef[],
+  ) {
+    const { viewFilter, viewClothes } = this.view;
+    viewFilter.setData(words, conditions, styles, labels, () => this.closeSearch());
+    if (isSuits) viewClothes.showBySuit(found as ClothingSuitRef[]);
+    else viewClothes.show(this.withWorn(found as ClothingRef[]));
+    this.offerClothes(true);
+  }
+
+  /** What she wears stays in sight beside others of its type. */
+  private withWorn(found: readonly ClothingRef[]) {
+    const types = new Set(found.map(({ typeRefId }) => typeRefId));
+    const worn = this.modelClothes.flatMap((id) => ClothingRefMgr.it.getClothingRefById(id) ?? []);
+    return [...found, ...worn.filter((row) => types.has(row.typeRefId) && !found.includes(row))];
+  }
+
+  private closeSearch() {
+    this.view.viewFilter.hide();
+    this.offerClothes(false);
+  }
+
+  // ---- other screens
+
+  private onWardrobe({ target }: PointerEvent) {
+    this.closeSearch();
+    BeMgr.it.bindView('DressWardrobeView', BeTransVO.create(target));
+    DressUtil.openDressWardrobeView();
+  }
+
+  private onSuits(event: PointerEvent) {
+    this.closeSearch();
+    GetWayMgr.it.pushMediatorOfId(eGetWay.Dress_Suit, DressMainView.NAME, event);
+  }
+
+  private onShop({ target }: PointerEvent) {
+    this.closeSearch();
+    BeMgr.it.bindCode(target, CmdCode.ShopInfo);
+    callByName('ShopProxy', 'openShopViewById', eShopId.ClothesShop, DressMainView.NAME);
+  }
+
+  private onTips() {
+    this.closeSearch();
+    UIHelper.showSysDescView(this.mode === DressType.Level ? eSysType.level : eSysType.dress);
+  }
+
+  private onShare({ target }: PointerEvent) {
+    if (!isSameLook(this.modelClothes, DressProxy.re.getDressClothes())) {
+      UIHelper.showTips(Lang.p1005);
+      return;
+    }
+    BeMgr.it.bindView('DressShareView', BeTransVO.create(target));
+    ViewMgr.it.pushByName('DressShareView', [this.view.imgBG.skin, [...this.modelClothes]]);
+  }
+
+  private onPlans({ target }: PointerEvent) {
+    BeMgr.it.bindView('DressPlanView', BeTransVO.create(target));
+    ViewMgr.it.pushByName('DressPlanView', (plan: CmdClothingCustomizeInfo) => this.wearPlan(plan));
+  }
+
+  private onSavedLooks({ target }: PointerEvent) {
+    BeMgr.it.bindCode(target, CmdCode.OtherPlayerClothingList);
+    DressProxy.re.sendOtherPlayerClothingList();
+  }
+}
+
+const fights = (what: string) => callByName('MainLineAutoFightMgr', what);
+
+/** What the wardrobe adds to all talents that fight. */
+function wardrobePower() {
+  const all = DressSuitUtil.getAllProp();
+  const each =
+    4 * all.getAttrVOByType(eAttributeType.maxAtk).attrNum + 0.4 * all.getAttrVOByType(eAttributeType.maxHp).attrNum;
+  return each * TalentProxy.re.getCarListByType(0).filter(({ onBattle }) => onBattle).length;
+}

@@ -1,0 +1,28 @@
+/** Styles and labels as tags in a box. */
+import type { ClothingLabelRef } from '../../../../core/config/ClothingLabelRefMgr';
+import type { ClothingStyleRef } from '../../../../core/config/ClothingStyleRefMgr';
+import type { Node } from '../../../../engine';
+import { DressLabelItem } from './DressLabelItem';
+import { DressStyleItem } from './DressStyleItem';
+
+const GAP = 10;
+
+export function tagsOf(styles: readonly ClothingStyleRef[], labels: readonly ClothingLabelRef[]) {
+  const styleTags = styles.map((row) => {
+    const tag = new DressStyleItem();
+    tag.setData(row);
+    return tag;
+  });
+  const labelTags = labels.map((row) => {
+    const tag = new DressLabelItem();
+    tag.setData(row);
+    return tag;
+  });
+  return [...styleTags, ...labelTags];
+}
+
+/** One row of them, in place of what the box held. */
+export function showTags(box: Node, styles: readonly ClothingStyleRef[], labels: readonly ClothingLabelRef[]) {
+  box.destroyChildren();
+  for (const [index, tag] of tagsOf(styles, labels).entries()) box.addChild(tag).pos(index * (tag.width + GAP), 0);
+}
