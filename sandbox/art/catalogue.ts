@@ -188,6 +188,23 @@ const covers: Record<string, Picture> = {
     (n) => `ui/bg/maincity_bg_0${n}.jpg`,
     (n) => is('scene', [750, 1624], { look: `street${n}` }),
   ),
+  // The town's great street, and her home.
+  ...numbered(
+    4,
+    (n) => `ui/bg/mainshop_bg_0${n}.jpg`,
+    (n) => is('scene', [750, 1624], { look: `avenue${n}` }),
+  ),
+  ...numbered(
+    2,
+    (n) => `ui/bg/mainhome_0${n}.jpg`,
+    (n) => is('scene', [750, 1624], { look: `estate${n}` }),
+  ),
+  ...Object.fromEntries(
+    ['dress', 'soulmate', 'workshop', 'honey', 'farm', 'manor', 'suits'].map((name) => [
+      `ui/home/${name}.png`,
+      is('pavilion', [300, 240]),
+    ]),
+  ),
   'ui/bg/city.jpg': is('scene', [750, 1624], { look: 'city' }),
   'ui/bg/fireworks.jpg': is('scene', [750, 1624], { look: 'night' }),
   'ui/bg/riverside.jpg': is('scene', [750, 1624], { look: 'river' }),

@@ -27,9 +27,27 @@ export function featureName(icon: string) {
   return nameIn('FunctionOpenRef', 'icon', icon) ?? nameIn('FunctionOpenRef', 'icon2', icon);
 }
 
+/** Houses of the great street; some serve two features. */
+const houses: Record<string, string> = {
+  jsh: '百胜',
+  bt: '百炼',
+  aa: '四海',
+  kz: '迎宾',
+  bb: '千里',
+  lc: '君山',
+  sczl: '通宝',
+  rcsc: '聚贤',
+  xys: '如愿',
+  jst: '锦绣',
+  zhp: '万福',
+  smt: '问天',
+  wlcs: '财神',
+  jjc: '雅集',
+};
+
 /** What stands on a building's sign. */
 export function buildingName(picture: string) {
-  return nameIn('BuildingRef', 'imgBuilding', picture);
+  return nameIn('BuildingRef', 'imgBuilding', picture) ?? houses[picture.replace('maincity_building_', '')];
 }
 
 export function titleName(icon: string) {

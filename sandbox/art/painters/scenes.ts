@@ -6,6 +6,7 @@ import {
   aside,
   bothSides,
   box,
+  cast,
   curve,
   disc,
   down,
@@ -312,7 +313,61 @@ const streetTile =
     });
   };
 
+/** The town's great street towards evening, where other houses than her own have their doors. */
+function avenue(pen: Pen, width: number, height: number, chance: Chance) {
+  whole(pen, width, height, ['#f2b98c', '#fbdcb0', '#f9e8c8', '#ead2ab']);
+  sun(pen, width * 0.56, height * 0.2, 66, ['#ffe9b0', '#f59a5c']);
+  for (let x = 160; x < width; x += 420) {
+    cloud(pen, x, height * chance.between(0.12, 0.22), chance.between(130, 210), '#fff4e2c0', faded(gold.base, 0.5));
+  }
+  hills(pen, width, height * 0.26, 150, '#c79a8e', chance, 0.8);
+  hills(pen, width, height * 0.3, 110, '#a67f80', chance, 1);
+  roofs(pen, width, height * 0.34, 120, '#9c7a74', chance);
+  mist(pen, width, height * 0.345, 60, '#fbe6c6');
+  pavement(pen, width, height * 0.36, height, ['#dcc3a0', '#cbb08a', '#a48767']);
+  petals(pen, width, height, chance, 70, '#f5a069');
+}
+
+/** One of the pieces of a page that is wider than the screen: each paints the whole and shows its own part of it. */
+const piece =
+  (page: Page, index: number, count: number): Page =>
+  (pen, width, height) =>
+    aside(pen, () => {
+      pen.translate(-width * index, 0);
+      page(pen, width * count, height, chanceOf(`${page.name}${count}`));
+    });
+
+/** Her home: lawns and hedges that go on beyond the screen, with room for the houses that stand there. */
+function estate(pen: Pen, width: number, height: number, chance: Chance) {
+  whole(pen, width, height, ['#a6d3dd', '#dff0e2', '#f5efd2', '#cfd9a3']);
+  sun(pen, width * 0.62, height * 0.13, 48, ['#fffbe2', '#ffe7a4']);
+  for (const part of [0.12, 0.42, 0.84]) cloud(pen, width * part, height * 0.14, 220, '#ffffffcc', '#ffffff');
+  hills(pen, width, height * 0.32, 150, '#8ebcb0', chance, 0.8);
+  mist(pen, width, height * 0.35, 50, '#f2f1da');
+  for (const [index, part] of [0.4, 0.5, 0.62, 0.76, 0.9].entries()) {
+    const ground = ['#a5c884', '#8ab870', '#70a05e', '#578a50', '#447646'][index];
+    hills(pen, width, height * part + 4, 26 + index * 10, ground, chance, 0.5);
+    pen.beginPath();
+    pen.rect(0, height * part, width, height);
+    fill(pen, ground);
+    if (index !== 2) hedge(pen, width, height * (part + 0.055 + index * 0.006), 17 + index * 9, chance);
+  }
+  houseAt(pen, width / 2, height * 0.5, 460, () => house(pen, chance, '雅居', 2));
+  // A terrace, on which she receives.
+  disc(pen, width / 2, height * 0.72, 330, 64);
+  cast(pen, down(pen, height * 0.66, height * 0.78, ['#efe6d4', '#c6b595']), 6, 4);
+  disc(pen, width / 2, height * 0.715, 290, 50);
+  stroke(pen, faded(gold.deep, 0.5), 3);
+  for (const part of [0.03, 0.98]) willow(pen, width * part, height * 0.74, 400, chance, '#6c9a58');
+}
+
 const pages: Record<string, Page> = {
+  avenue1: piece(avenue, 0, 4),
+  avenue2: piece(avenue, 1, 4),
+  avenue3: piece(avenue, 2, 4),
+  avenue4: piece(avenue, 3, 4),
+  estate1: piece(estate, 0, 2),
+  estate2: piece(estate, 1, 2),
   street1: streetTile(0),
   street2: streetTile(1),
   street3: streetTile(2),

@@ -7,12 +7,11 @@ import { Global } from '../../../core/defs/Global';
 import { MainCityTab } from '../../../core/defs/MainCityTab';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { MathUtil } from '../../../core/util/MathUtil';
-import { glow, type Image, type Node, NodeEvent, type PointerEvent, Tween, timer } from '../../../engine';
+import { glow, type Image, type Node, NodeEvent, type PointerEvent, timer } from '../../../engine';
 import { callByName } from '../../../framework/callByName';
 import { EventCenter } from '../../../framework/EventCenter';
 import type { Notification } from '../../../framework/Notification';
 import { RPMgr } from '../../../framework/RPMgr';
-import { ScreenAdapter } from '../../../framework/ScreenAdapter';
 import type { CmdStartActivityRspMsg } from '../../../gen/proto/building_pb';
 import { MainHallViewUI } from '../../../gen/ui/ui/building/MainHallViewUI';
 import { EffectHelper } from '../../../mg/effect/EffectHelper';
@@ -33,6 +32,7 @@ import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { SysLog } from '../../../runtime/log/loggers';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { fitStreet, placeIn, scrollStreet } from '../mainCity/scrollStreet';
 import { FireworksShow } from './FireworksShow';
 import { BuildingWordAnimation } from './item/BuildingWordAnimation';
 import type { MainBuildingNameItem } from './item/MainBuildingNameItem';
@@ -61,7 +61,7 @@ export class MainHallView extends BaseSubMediator<MainHallViewUI> {
 
   override onInitUI() {
     const { view } = this;
-    ScreenAdapter.adjustBigMap(view.bg);
+    fitStreet(view.bg);
     this.initAssets(view.bgBox);
     for (const row of this.rows) this.prepare(row);
     // Refused, the street has no visitors for now.
@@ -288,9 +288,6 @@ export class MainHallView extends BaseSubMediator<MainHallViewUI> {
   private scrollTo(name: string) {
     const { mainPanel, bg, bgBox } = this.view;
     const target = name ? this.view.findByName(name) : null;
-    const x = target ? bg.toLocal({ x: 0, y: 0 }, target).x : bgBox.width;
-    const bar = mainPanel.hScrollBar;
-    Tween.clearAll(bar);
-    bar.value = Math.min(bar.max, Math.max(0, x * bg.scaleX - mainPanel.width / 2 + 40));
+    scrollStreet(mainPanel, bg, target ? placeIn(bg, target) : bgBox.width, 40);
   }
 }

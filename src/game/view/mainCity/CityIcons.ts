@@ -11,10 +11,10 @@ import { RPMgr } from '../../../framework/RPMgr';
 import type { MainCityViewUI } from '../../../gen/ui/ui/mainCity/MainCityViewUI';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
-import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 import { activitiesBehind } from './activitiesBehind';
+import { badgePath } from './badgePath';
 import { MainCityFuncIconItem } from './MainCityFuncIconItem';
 import { MainCityIconCustomChecker } from './MainCityIconCustomChecker';
 import { MainCityIconItem } from './MainCityIconItem';
@@ -207,13 +207,6 @@ function visibleIcons(): Icon[] {
       const ids = activitiesBehind(row.refId);
       return ids.length ? ids.map((id) => [row, id] as const) : [[row]];
     });
-}
-
-/** The limited-time ranks hang below a function of their own. */
-function badgePath(fnId: number) {
-  const isLimitRank = fnId >= eFnId.limitTimeConsume1 && fnId <= eFnId.limitTimeConsume4;
-  const { fnId: segment, p2, prePath } = RPPathMgr;
-  return isLimitRank ? p2(segment(eFnId.limitTimeConsume), segment(fnId)) : prePath(fnId);
 }
 
 const cellsOf = (list: List) => list.cells as unknown as IconCell[];

@@ -1,0 +1,241 @@
+/** The player's home: she stands there as she is dressed, her favourite companion beside her. */
+import { ConstantRefMgr } from '../../../core/config/ConstantRefMgr';
+import { type FunctionOpenRef, FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
+import { CGuideUid } from '../../../core/defs/CGuideUid';
+import { DynamicActivityNames } from '../../../core/defs/DynamicActivityNames';
+import { eBackgroundMusic } from '../../../core/defs/eBackgroundMusic';
+import { eFnId } from '../../../core/defs/eFnId';
+import { Global } from '../../../core/defs/Global';
+import { MainCityTab } from '../../../core/defs/MainCityTab';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { RPPath } from '../../../core/defs/RPPath';
+import { Lang } from '../../../core/text/Lang';
+import { type Image, type Node, NodeEvent, timer } from '../../../engine';
+import { callByName } from '../../../framework/callByName';
+import { EventCenter } from '../../../framework/EventCenter';
+import type { Notification } from '../../../framework/Notification';
+import { ERPIconType } from '../../../framework/RPFactory';
+import { RPMgr } from '../../../framework/RPMgr';
+import { HomeViewUI } from '../../../gen/ui/ui/mainCity/HomeViewUI';
+import { BaseSubMediator } from '../../../mg/view/common/BaseSubMediator';
+import { ClickUtils } from '../../../mg/view/common/ClickUtils';
+import { ELayerType } from '../../../mg/view/common/ELayerType';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { DressHelper } from '../../../model/dress/DressHelper';
+import { DressProxy } from '../../../model/dress/DressProxy';
+import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
+import { PlayerProxy } from '../../../model/player/PlayerProxy';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { BigResPathUtils } from '../../../runtime/assets/BigResPathUtils';
+import { MusicManager } from '../../../runtime/assets/MusicManager';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { badgePath } from './badgePath';
+import { favourite, homeEntries } from './homeEntries';
+import { MainCityIconCustomChecker } from './MainCityIconCustomChecker';
+import { MainCityIconItem } from './MainCityIconItem';
+import { fitStreet, placeIn, scrollStreet } from './scrollStreet';
+
+const ICONS = 3;
+const ICON_COLUMNS = 7;
+/** The guide asks for houses and their pictures alike. */
+const houses = ['boxHoney', 'boxSoulmate', 'boxManor', 'boxFarm', 'boxDesignWorkshop'];
+const houseOf = (name: string) => name.replace(/^img/, 'box');
+const ELSEWHERE = 900;
+
+export class HomeView extends BaseSubMediator<HomeViewUI> {
+  static override readonly NAME = 'HomeView';
+  static readonly fnId = eFnId.leaf;
+
+  private badges: string[] = [];
+
+  override init() {
+    this.setViewComponent(new HomeViewUI());
+  }
+
+  getLayerType() {
+    return ELayerType.MainUI;
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    this.fitItemsTopHeight = [view.boxTitle, view.listLeftFunc, view.btnClose];
+    fitStreet(view.bg);
+    this.bindEntries();
+    view.listLeftFunc.itemRender = MainCityIconItem;
+    view.listLeftFunc.renderHandler = (cell: MainCityIconItem, index: number) => this.drawIcon(cell, index);
+    for (const event of [DynamicActivityNames.ACTIVITY_ADD, DynamicActivityNames.ACTIVITY_REMOVE])
+      EventCenter.ED.on(event, this, this.showIcons);
+    // Only the server's own records want to know.
+    PlayerProxy.re.sendEnterMansion().catch(() => {});
+    this.showName();
+    timer.callLater(this, this.scrollToFigure);
+    MusicManager.ins().playMusicById(eBackgroundMusic.Home);
+    this.initAssets(view.bgBox);
+    this.showStates();
+    callByName('DialogueRefMgr', 'loadDialogueCardRef');
+    this.showIcons();
+  }
+
+  override setBgSkin() {
+    (this.view.bgBox.children as Image[]).forEach((tile, index) => {
+      tile.skin = BigResPathUtils.getHomeBg(`0${index + 1}`);
+    });
+  }
+
+  override setVisible(visible: boolean) {
+    Global.curMainCityTab = MainCityTab.Home;
+    super.setVisible(visible);
+    if (visible) return this.showFigures();
+    for (const box of [this.view.boxMale, this.view.boxFemale]) box.destroyChildren();
+  }
+
+  override onClose() {
+    for (const path of [...this.badges, RPPathMgr.p2(RPPathMgr.fnId(eFnId.leaf), RPPath.LEAF_EVENTS)])
+      RPMgr.removeNode(path);
+  }
+
+  // ---- the behaviour log hears of tabs, not of what covers them
+
+  override byBeforeTabChanged() {
+    super.logEvent(false);
+  }
+
+  override byTabChanged() {
+    super.logEvent(true);
+  }
+
+  override logEvent() {}
+
+  // ---- houses
+
+  private node(name: string) {
+    return (this.view as unknown as Record<string, Node>)[name];
+  }
+
+  private bindEntries() {
+    for (const { box, image, badge, enter } of homeEntries) {
+      const house = this.node(image);
+      this.node(box).on(NodeEvent.Down, this, () => ClickUtils.onClickScale(house));
+      this.node(box).on(NodeEvent.Tap, this, enter);
+      const path = badge();
+      if (!path) continue;
+      RPMgr.setNode(house, path);
+      this.badges.push(path);
+    }
+  }
+
+  /** A closed house is grey where its row announces it, and isn't there at all where not. */
+  private showStates() {
+    for (const { image, fnId, screen } of homeEntries) {
+      const house = this.node(image);
+      if (!fnId) {
+        house.visible = ViewMgr.it.isRegistered(screen);
+        continue;
+      }
+      const isOpen = OpenMgr.checkOpenId(fnId);
+      const condition = FunctionOpenRefMgr.it.getFunctionOpenRefById(fnId)?.showCondition;
+      house.gray = !isOpen && !!condition && OpenMgr.checkClientIsOpen(condition);
+      house.visible = isOpen || house.gray;
+    }
+  }
+
+  // ---- figures
+
+  private showFigures() {
+    this.dress(DressProxy.re.getDressClothes(true));
+    const { boxFemale, boxMale, sp } = this.view;
+    const clothes = favourite()?.clothingRefId ?? defaultClothes();
+    if (clothes) DressHelper.putMaleModel(clothes, boxMale);
+    // Alone she stands in the middle.
+    boxFemale.x = sp.x - (clothes ? boxFemale.width : boxFemale.width / 2);
+  }
+
+  private dress(clothes: readonly number[]) {
+    DressHelper.putModelWithClothes(this.view.boxFemale, clothes);
+  }
+
+  private showName() {
+    this.view.titleName.text = PlayerProxy.re.homeName || Lang.p279;
+  }
+
+  // ---- icons of the home
+
+  private showIcons() {
+    const isShown = (row: FunctionOpenRef) =>
+      row.type === ICONS && OpenMgr.checkOpenId(row.refId) && MainCityIconCustomChecker.isShowIcon(row);
+    const rows = FunctionOpenRefMgr.it.getFunctionOpenRefList().filter(isShown);
+    const { listLeftFunc } = this.view;
+    listLeftFunc.repeatX = ICON_COLUMNS;
+    listLeftFunc.repeatY = Math.ceil(rows.length / ICON_COLUMNS);
+    listLeftFunc.array = rows;
+  }
+
+  private drawIcon(cell: MainCityIconItem, index: number) {
+    const row = this.view.listLeftFunc.array[index] as FunctionOpenRef;
+    const path = badgePath(row.refId);
+    cell.setData(row);
+    RPMgr.removeNode(path);
+    RPMgr.setNode(cell, path, row.refId === eFnId.colouredGlaze ? ERPIconType.NewIcon : null, { right: -4, top: -4 });
+  }
+
+  // ---- scrolling
+
+  private scrollToFigure() {
+    this.scrollTo(this.view.sp);
+  }
+
+  private scrollTo(target: Node, shift = 0) {
+    const { panel, bg } = this.view;
+    scrollStreet(panel, bg, placeIn(bg, target) + target.width / 2 + shift);
+  }
+
+  /** The guide brings a house into sight. */
+  guideMainPanelTouchMove(name = '') {
+    if (!this.viewComponent) return;
+    const house = houseOf(name);
+    if (name === 'boxDress') this.scrollTo(this.view.boxDress);
+    else if (houses.includes(house)) this.scrollTo(this.node(house));
+    else this.view.panel.hScrollBar.value = ELSEWHERE;
+  }
+
+  // ---- news
+
+  override listNotificationInterests() {
+    return Object.keys(this.reactions);
+  }
+
+  override handleNotification(notification: Notification) {
+    this.reactions[notification.getName()]?.(notification.getBody());
+  }
+
+  private readonly reactions: Record<string, (body: any) => unknown> = {
+    [CmdCode.SoulmateChangeClothing]: () => this.showFigures(),
+    [CmdCode.SoulmateChooseFavorite]: () => this.showFigures(),
+    [NotifyName.DRESS_CLOTHES_CHANGED]: (clothes) => this.dress(clothes),
+    [CmdCode.PlayerMansionSave]: () => this.showName(),
+    [NotifyName.SceneBuildingScroll]: (name) => this.guideMainPanelTouchMove(name),
+    [CmdCode.FuncOpenBc]: () => this.showStates(),
+    [CmdCode.PlayerBc]: () => this.showStates(),
+    [CmdCode.MainStageCompleteBc]: () => this.showStates(),
+    [NotifyName.MAIN_CITY_UPDATE_ICON]: () => this.showIcons(),
+  };
+
+  // ---- the guide
+
+  override collectGuideNode() {
+    const { view } = this;
+    this.setGuideUI(CGuideUid.uid2, view.boxDress);
+    this.setGuideUI(CGuideUid.uid34, view.btnClose);
+    this.setGuideUI(CGuideUid.uid92, view.imgSoulmate);
+    this.setGuideUI(CGuideUid.uid113, view.imgFarm);
+    this.setGuideUI(CGuideUid.uid160, view.imgDesignWorkshop);
+    this.setGuideUI(CGuideUid.uid187, view.imgHoney);
+    this.setGuideUI(CGuideUid.uid188, view.imgManor);
+  }
+}
+
+/** Whom she sees before she has chosen. */
+function defaultClothes() {
+  const id = Number(ConstantRefMgr.it.getConstantRefById('SOULMATE_DEFAULT_FAVORITE_ID')?.value);
+  return callByName<{ clothingRefId: number } | undefined>('SoulmateRefMgr', 'getSoulmateRefById', id)?.clothingRefId;
+}

@@ -1,0 +1,252 @@
+/** The town's great street: each house is the door to a feature, and its plate tells whether it is open. */
+import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
+import { CGuideUid } from '../../../core/defs/CGuideUid';
+import { INS } from '../../../core/defs/classes';
+import { eFnId } from '../../../core/defs/eFnId';
+import { Global } from '../../../core/defs/Global';
+import { MainCityTab } from '../../../core/defs/MainCityTab';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { glow, type Image, type Node, NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { callByName } from '../../../framework/callByName';
+import type { Notification } from '../../../framework/Notification';
+import { RPMgr } from '../../../framework/RPMgr';
+import { MainShopViewUI } from '../../../gen/ui/ui/mainCity/MainShopViewUI';
+import { EffectHelper } from '../../../mg/effect/EffectHelper';
+import { BaseSubMediator } from '../../../mg/view/common/BaseSubMediator';
+import { ClickUtils } from '../../../mg/view/common/ClickUtils';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { BigResPathUtils } from '../../../runtime/assets/BigResPathUtils';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { SdkUtils } from '../../../sdk/SdkUtils';
+import { cityDoors, type Door, type DoorName } from './cityDoors';
+import { FortuneBubble } from './FortuneBubble';
+import { SpokesmanStand } from './SpokesmanStand';
+import { fitStreet, placeIn, scrollStreet } from './scrollStreet';
+
+const GLOW = { color: '#ffe49d', width: 40 };
+const BADGE = { right: -5 };
+/** Houses without a door, behind the others and at the street's end. */
+const SCENERY = ['kz', 'zhp', 'yf1', 'yf2', 'ee', 'yf4', 'yf5'];
+const LAST_HOUSE = 'yf3';
+const ASIDE = 40;
+
+const doors = Object.entries(cityDoors) as [DoorName, Door][];
+const picture = (name: string) => BigResPathUtils.getBuildingPath(name);
+
+export class MainShopView extends BaseSubMediator<MainShopViewUI> {
+  static override readonly NAME = 'MainShopView';
+  static readonly fnId = eFnId.industry;
+
+  private spokesman!: SpokesmanStand;
+  private fortune!: FortuneBubble;
+  private theatre: (Node & { setData?(): void }) | undefined;
+
+  override init() {
+    this.setViewComponent(new MainShopViewUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    this.spokesman = new SpokesmanStand(view);
+    this.fortune = new FortuneBubble(view.imgLotteryTalkBg, view.lblLotteryTalk);
+    this.theatre = INS('BuildingNewStarTheatreBubble');
+    if (this.theatre) view.theatreBubble.addChild(this.theatre);
+    fitStreet(view.bg);
+    for (const [name, door] of doors) this.prepare(name, door);
+    this.house('boxFamous').skin = picture('maincity_building_jjc');
+    view.dyrImg.on(NodeEvent.Tap, this, this.openSpokesman);
+    view.imgTipInvestment.visible = false;
+    this.initAssets(view.bgBox);
+    this.onFunctions();
+    this.showTheatre();
+    timer.callLater(this, this.scrollTo, ['boxBargain']);
+  }
+
+  override setBgSkin() {
+    const { bgBox, buildingBg, bg } = this.view;
+    (bgBox.children as Image[]).forEach((tile, index) => {
+      tile.skin = BigResPathUtils.getMainShopBg(`0${index + 1}`);
+    });
+    (buildingBg.children as Image[]).forEach((house, index) => {
+      house.skin = picture(`maincity_building_${SCENERY[index]}`);
+    });
+    (bg.children.at(-1) as Image).skin = picture(`maincity_building_${LAST_HOUSE}`);
+  }
+
+  override setVisible(visible: boolean) {
+    Global.curMainCityTab = MainCityTab.Building;
+    super.setVisible(visible);
+    if (visible) this.spokesman.dress();
+    else this.spokesman.undress();
+  }
+
+  override onClose() {
+    this.fortune.stop();
+  }
+
+  // ---- the behaviour log hears of tabs, not of what covers them
+
+  override byBeforeTabChanged() {
+    super.logEvent(false);
+  }
+
+  override byTabChanged() {
+    super.logEvent(true);
+  }
+
+  override logEvent() {}
+
+  // ---- houses
+
+  private node<T extends Node>(name: string) {
+    return (this.view as unknown as Record<string, T>)[name];
+  }
+
+  private house(name: string) {
+    return this.node(name).findByName('building') as Image;
+  }
+
+  private plate(name: DoorName) {
+    return this.node(`${name}Bg`);
+  }
+
+  private prepare(name: DoorName, door: Door) {
+    const box = this.node(name);
+    const house = this.house(name);
+    house.skin = picture(door.picture);
+    house.on(NodeEvent.Down, this, () => glow(house, GLOW.color, GLOW.width));
+    for (const end of [NodeEvent.Up, NodeEvent.Out]) house.on(end, this, () => glow(house, null));
+    box.on(NodeEvent.Down, this, () => ClickUtils.onClickScale(this.plate(name)));
+    box.on(NodeEvent.Tap, this, (event: PointerEvent) => {
+      event.stopPropagation();
+      door.enter(event);
+      if (name === 'boxInvestment' && OpenMgr.checkOpenId(door.fnId)) this.view.imgTipInvestment.visible = false;
+    });
+    this.plate(name).visible = door.hasPlate;
+  }
+
+  private showGates() {
+    for (const [name, { fnId, hasPlate }] of doors) {
+      if (!hasPlate) continue;
+      const plate = this.plate(name);
+      plate.gray = false;
+      if (OpenMgr.checkOpenId(fnId)) {
+        plate.visible = true;
+        RPMgr.setNode(plate, RPPathMgr.prePath(fnId), null, BADGE);
+        continue;
+      }
+      const row = FunctionOpenRefMgr.it.getFunctionOpenRefById(fnId);
+      if (row?.wxGameHide && SdkUtils.hideRecharge) plate.visible = false;
+      else plate.gray = !row?.showCondition || OpenMgr.checkClientIsOpen(row.showCondition);
+    }
+  }
+
+  private scrollTo(name: string) {
+    const { mainPanel, bg, bgBox } = this.view;
+    const target = this.node(name) as Node | undefined;
+    scrollStreet(mainPanel, bg, target ? placeIn(bg, target) + target.width / 2 : bgBox.width, ASIDE);
+  }
+
+  /** The guide brings a house into sight. */
+  guideMainPanelTouchMove(name = '') {
+    if (this.viewComponent) this.scrollTo(name);
+  }
+
+  // ---- news
+
+  override listNotificationInterests() {
+    return Object.keys(this.reactions);
+  }
+
+  override handleNotification(notification: Notification) {
+    this.reactions[notification.getName()]?.(notification.getBody());
+  }
+
+  private readonly reactions: Record<string, (body: any) => unknown> = {
+    [CmdCode.FuncOpenBc]: () => this.onFunctions(),
+    [CmdCode.PlayerBc]: () => this.showGates(),
+    [CmdCode.MainStageCompleteBc]: () => this.showGates(),
+    [CmdCode.PlayerPrankBc]: ({ targetId, prankOptId }) => {
+      if (targetId === GlobalData.player.playerId) EffectHelper.playPrankEffect(prankOptId);
+    },
+    [CmdCode.InvestmentInvitedBc]: (invitation) => {
+      this.view.imgTipInvestment.visible = !!invitation;
+    },
+    [NotifyName.SceneBuildingScroll]: (name) => timer.callLater(this, this.scrollTo, [name]),
+    ...each(
+      [CmdCode.DynamicActivityAddOrUpdate, CmdCode.DynamicActivityDelete, CmdCode.BuildingStarNewHeatRankInfo],
+      () => this.showTheatre(),
+    ),
+    ...each([NotifyName.Noctivagant_Change, NotifyName.Noctivagant_Opening], () => this.showParade()),
+    ...each([CmdCode.SpokesmanInfo, CmdCode.SpokesmanHistory], () => {
+      this.spokesman.refresh();
+      this.spokesman.dressAnew();
+    }),
+    ...each(
+      [
+        CmdCode.SpokesmanWish,
+        CmdCode.SpokesmanRedPackage,
+        CmdCode.SpokesmanGuildRedPackage,
+        CmdCode.SpokesmanGlobalRedPackage,
+        CmdCode.SpokesmanRedPacketGet,
+        NotifyName.SpokesmanSettlementTime,
+      ],
+      () => this.spokesman.refresh(),
+    ),
+  };
+
+  private onFunctions() {
+    this.showGates();
+    this.fortune.start();
+    this.showParade();
+    this.view.dyrImg.visible = false;
+    if (!OpenMgr.checkOpenId(eFnId.spokesman)) return;
+    this.spokesman.refresh();
+    RPMgr.setNode(this.view.dyrImg, RPPathMgr.prePath(eFnId.spokesman), null, BADGE);
+    this.spokesman.dress();
+  }
+
+  private showTheatre() {
+    const { theatreBubble, imgBuildingStarTime } = this.view;
+    imgBuildingStarTime.visible = false;
+    theatreBubble.visible = !!this.theatre && OpenMgr.checkOpenId(eFnId.BuildingStar);
+    if (theatreBubble.visible) this.theatre?.setData?.();
+  }
+
+  /** The guild walks through the night, and there is room beside the others. */
+  private showParade() {
+    const ask = <T>(what: string) => callByName<T>('GuildNoctivagantProxy', what);
+    const hasRoom = () => (ask<number>('getJoinCount') ?? 0) < (ask<number>('getJoinMaxCount') ?? 0);
+    this.view.imgGuild.visible = !!ask('isOpening') && hasRoom() && !ask('isJoinActivity');
+  }
+
+  private openSpokesman(event: PointerEvent) {
+    event.stopPropagation();
+    BeMgr.it.bindView('SpokesmanCountView', BeTransVO.create(event.target));
+    ViewMgr.it.pushByName('SpokesmanCountView');
+  }
+
+  // ---- the guide
+
+  override collectGuideNode() {
+    const { view } = this;
+    this.setGuideUI(CGuideUid.uid37, view.boxWishTree);
+    this.setGuideUI(CGuideUid.uid52, view.boxTalentShop);
+    this.setGuideUI(CGuideUid.uid63, view.boxBargainBg);
+    this.setGuideUI(CGuideUid.uid65, view.boxInvestment);
+    this.setGuideUI(CGuideUid.uid67, view.boxArena);
+    this.setGuideUI(CGuideUid.uid69, view.boxTalkHall);
+    this.setGuideUI(CGuideUid.uid71, view.boxBuy);
+    this.setGuideUI(CGuideUid.uid110, view.boxGlobalTalent);
+    this.setGuideUI(CGuideUid.uid125, view.boxSilkWay);
+    this.setGuideUI(CGuideUid.uid146, view.boxGuild);
+  }
+}
+
+const each = (names: readonly (string | number)[], reaction: () => void) =>
+  Object.fromEntries(names.map((name) => [name, reaction]));

@@ -1,0 +1,84 @@
+/** The doors of the great street: which function each leads to, and what stands behind it. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { eGetWay } from '../../../core/defs/eGetWay';
+import { eShopId } from '../../../core/defs/eShopId';
+import type { PointerEvent } from '../../../engine';
+import { callByName } from '../../../framework/callByName';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
+import { GetWayMgr } from '../../../model/jump/GetWayMgr';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { SdkUtils } from '../../../sdk/SdkUtils';
+
+type Enter = (event: PointerEvent) => unknown;
+
+export interface Door {
+  picture: string;
+  fnId: eFnId;
+  /** Its plate tells whether the function is open. */
+  hasPlate: boolean;
+  enter: Enter;
+}
+
+const STREET = 'MainShopView';
+const DIAMOND_WISHES = 1;
+
+const jump =
+  (way: eGetWay): Enter =>
+  (event) =>
+    GetWayMgr.it.pushMediatorOfId(way, STREET, event);
+
+const jumpPlain =
+  (way: eGetWay): Enter =>
+  (event) =>
+    GetWayMgr.it.pushMediatorOfIdWithoutArgs(way, event);
+
+/** The behaviour log hears which tap opened the screen. */
+const open =
+  (screen: string, args?: unknown): Enter =>
+  ({ target }) => {
+    BeMgr.it.bindView(screen, BeTransVO.create(target));
+    ViewMgr.it.pushByName(screen, args);
+  };
+
+const openBlessing = () =>
+  ViewMgr.it.pushByName(callByName('BlessLotteryMgr', 'isShowRp') ? 'BlessLotteryMainView' : 'BlessLotteryResultView');
+
+const door = (picture: string, fnId: eFnId, enter: Enter): Door => ({
+  picture: `maincity_building_${picture}`,
+  fnId,
+  hasPlate: true,
+  enter: (event) => OpenMgr.checkTipsOpen(fnId, event) && enter(event),
+});
+
+const clothesShop = door('jst', eFnId.dressShop, (event) =>
+  callByName('ShopProxy', 'openShopViewById', eShopId.ClothesShop, STREET, null, event),
+);
+
+/** By the name of the house in the layout. */
+export const cityDoors = {
+  boxArena: door('jsh', eFnId.arena, jump(eGetWay.arena)),
+  boxInvestment: door('bt', eFnId.investor, jump(eGetWay.investor)),
+  boxGuild: door('aa', eFnId.guild, () => callByName('GuildHelper', 'joinGuildModel', STREET)),
+  boxSilkWay: door('aa', eFnId.SilkRoad, jump(eGetWay.SilkRoad)),
+  boxBargain: door('kz', eFnId.Bargain, jump(eGetWay.Bargain)),
+  boxVehicle: door('bb', eFnId.vehicle, (event) => callByName('VehicleUtil', 'showVehicleGarageView', STREET, event)),
+  boxGlobalTalent: door('lc', eFnId.globalTalent, open('GlobalTalentView', [0, STREET])),
+  boxStall: door('sczl', eFnId.stall, open('StallArenaView')),
+  boxTalentShop: door('rcsc', eFnId.talentRecruit, jumpPlain(eGetWay.TalentRecruit)),
+  boxWishTree: door('xys', eFnId.wishTree, open('WishTreeView', [DIAMOND_WISHES, STREET])),
+  // A store's reviewers don't even read of what may not be sold.
+  boxClothesShop: { ...clothesShop, enter: (event) => !SdkUtils.hideRecharge && clothesShop.enter(event) },
+  boxPetCall: door('zhp', eFnId.petLottery, jump(eGetWay.PET_LOTTERY)),
+  boxClothesShow: door('kz', eFnId.fashionShow, open('ClothingSuitShowView')),
+  boxTalkHall: door('jst', eFnId.LeafEvent, jumpPlain(eGetWay.LeafEvent)),
+  boxBuy: door('zhp', eFnId.supper, open('SuperFactoryNewView')),
+  boxBanquet: door('rcsc', eFnId.BuildingStar, () => ViewMgr.it.pushByName('BuildingNewStarMainView')),
+  boxBlessLottery: door('smt', eFnId.blessLottery, openBlessing),
+  boxTemple: door('wlcs', eFnId.Temple, jump(eGetWay.Temple)),
+  // Tells what opens it, and stays quiet from then on.
+  boxPetHome: { ...door('jsh', eFnId.pet, () => {}), hasPlate: false },
+} satisfies Record<string, Door>;
+
+export type DoorName = keyof typeof cityDoors;

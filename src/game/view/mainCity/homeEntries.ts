@@ -1,0 +1,111 @@
+/** What stands in the player's home: houses that lead to her clothes, her companion, her land. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { eGetWay } from '../../../core/defs/eGetWay';
+import type { PointerEvent } from '../../../engine';
+import { callByName } from '../../../framework/callByName';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { DressUtil } from '../../../model/dress/DressUtil';
+import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
+import { GetWayMgr } from '../../../model/jump/GetWayMgr';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { dressCtrl } from '../dress/dressCtrl';
+
+export interface HomeEntry {
+  box: string;
+  image: string;
+  /** Its state shows on the house; without one it always stands open. */
+  fnId?: eFnId;
+  /** The screen behind it. */
+  screen: string;
+  badge(): string | undefined;
+  enter(event: PointerEvent): unknown;
+}
+
+const HOME = 'HomeView';
+
+/** The companion that she shows beside herself. */
+export const favourite = () =>
+  callByName<{ soulmateRefId: number; clothingRefId: number } | null>('SoulmateProxy', 'getFavorite');
+
+const push = (screen: string, args?: unknown) => ViewMgr.it.pushByName(screen, args);
+
+function openHoneyClub() {
+  const companion = favourite();
+  if (companion) push('SoulmateHoneyClubDialog', companion.soulmateRefId);
+}
+
+function honeyBadge() {
+  const companion = OpenMgr.checkOpenId(eFnId.mihui) ? favourite() : null;
+  return companion
+    ? callByName<string>('RPSoulmatePath', 'soulmateMainMHBasePath2', companion.soulmateRefId)
+    : undefined;
+}
+
+const all: readonly HomeEntry[] = [
+  {
+    box: 'boxDress',
+    image: 'imgDress',
+    screen: 'DressMainView',
+    badge: () => dressCtrl.getBasePath(),
+    enter: () => DressUtil.openDressMainView(HOME),
+  },
+  {
+    box: 'boxSoulmate',
+    image: 'imgSoulmate',
+    fnId: eFnId.soulmate,
+    screen: 'SoulmateDialog',
+    badge: () => RPPathMgr.fnId2(eFnId.leaf, eFnId.soulmate),
+    enter: () => callByName('SoulmateUtil', 'openSoulmateMainView', HOME),
+  },
+  {
+    box: 'boxDesignWorkshop',
+    image: 'imgDesignWorkshop',
+    fnId: eFnId.DesignWorkshop,
+    screen: 'DesignWorkshopView',
+    badge: () => RPPathMgr.prePath(eFnId.DesignWorkshop),
+    enter: () => push('DesignWorkshopView'),
+  },
+  {
+    box: 'boxHoney',
+    image: 'imgHoney',
+    fnId: eFnId.mihui,
+    screen: 'SoulmateHoneyClubDialog',
+    badge: honeyBadge,
+    enter: openHoneyClub,
+  },
+  {
+    box: 'boxFarm',
+    image: 'imgFarm',
+    fnId: eFnId.farm,
+    screen: 'FarmView',
+    badge: () => callByName<string>('FarmProxy', 'getRPPath'),
+    enter: () => push('FarmView'),
+  },
+  {
+    box: 'boxManor',
+    image: 'imgManor',
+    fnId: eFnId.manor,
+    screen: 'ManorMain',
+    badge: () => callByName<string>('ManorProxy', 'getRPManorPath'),
+    enter: () => push('ManorMain'),
+  },
+  {
+    box: 'boxClothes',
+    image: 'imgClohtes',
+    screen: 'DressSuitUpgradeListView',
+    badge: () => dressCtrl.getUpgradePath(),
+    enter: (event) => GetWayMgr.it.pushMediatorOfId(eGetWay.SuitUpgrade, HOME, event),
+  },
+];
+
+/** Says what is missing where the house is still closed. */
+export const homeEntries = all.map((entry) => ({
+  ...entry,
+  enter(event: PointerEvent) {
+    if (entry.fnId && !OpenMgr.checkTipsOpen(entry.fnId, event)) return;
+    BeMgr.it.bindView(entry.screen, BeTransVO.create(event.target));
+    entry.enter(event);
+  },
+}));

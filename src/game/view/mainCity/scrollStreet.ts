@@ -1,0 +1,18 @@
+/** Streets are wider than the screen: they fit its height, and scroll from one end to the other. */
+import { type Node, type Panel, Tween } from '../../../engine';
+import { ScreenAdapter } from '../../../framework/ScreenAdapter';
+
+export function fitStreet(street: Node) {
+  ScreenAdapter.adjustBigMap(street);
+  // The panel begins at its left end.
+  street.x = 0;
+}
+
+/** Brings a place into the middle of the screen. `x` is a place of the street, in its own points; `shift` lets it stand a little aside. */
+export function scrollStreet(panel: Panel, street: Node, x: number, shift = 0) {
+  const bar = panel.hScrollBar;
+  Tween.clearAll(bar);
+  bar.value = Math.min(bar.max, Math.max(0, x * street.scaleX - panel.width / 2 + shift));
+}
+
+export const placeIn = (street: Node, node: Node) => street.toLocal({ x: 0, y: 0 }, node).x;

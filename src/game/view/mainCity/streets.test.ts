@@ -1,0 +1,51 @@
+/** The streets beside her own shops: the town's houses, and her home. */
+import { expect, test } from 'vitest';
+
+import { eFnId } from '../../../core/defs/eFnId';
+import { MainCityTab } from '../../../core/defs/MainCityTab';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import type { Node, Panel } from '../../../engine';
+import { EventCenter } from '../../../framework/EventCenter';
+import { TabArgs } from '../../../mg/view/common/TabArgs';
+import { PlayerProxy } from '../../../model/player/PlayerProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { game } from '../../../testing/game';
+
+const at = (tabIndex: MainCityTab) => ({ open: 'MainCityView', args: TabArgs.create({ tabIndex }) }) as const;
+
+test('houses of the great street open, or say what opens them; a plate lights up with its function', async () => {
+  const { player, server } = await game({ ...at(MainCityTab.Building), player: { level: 4 } });
+  const plate = player.find('boxArenaBg') as Node;
+  expect(plate.gray).toBe(true);
+  await player.tap('boxArena');
+  expect(player.tip()).toBe('敬请期待');
+
+  server.push(player.id, CmdCode.FuncOpenBc, { openTime: [{ refId: eFnId.arena, openTime: 1n }] });
+  await player.wait(100);
+  expect(plate.gray).toBe(false);
+
+  await player.tap('boxTalkHall');
+  expect(player.screen).toBe('LeafEventView');
+});
+
+test('a street scrolls from its first house to its last', async () => {
+  const { player } = await game(at(MainCityTab.Building));
+  const panel = player.find('mainPanel') as Panel;
+  const left = (name: string) => (player.find(name) as Node).toGlobal({ x: 0, y: 0 }).x;
+  for (const name of ['boxTemple', 'boxBuy']) {
+    EventCenter.eventAll(NotifyName.SceneBuildingScroll, name);
+    await player.wait(100);
+    expect(left(name)).toBeGreaterThanOrEqual(0);
+    expect(left(name)).toBeLessThan(panel.width);
+  }
+});
+
+test('her home bears the name that she gives it, and she stands there until another tab comes', async () => {
+  const { player } = await game(at(MainCityTab.Home));
+  const figures = player.find('boxFemale') as Node;
+  expect(figures.children).toHaveLength(1);
+  await PlayerProxy.re.requestPlayerMansionSave('听雨轩');
+  expect(player.text('titleName')).toBe('听雨轩');
+  await player.tap('btnMainShop');
+  expect(figures.children).toHaveLength(0);
+});
