@@ -28,6 +28,7 @@ let player: TestPlayer;
 let server: GameServer;
 
 beforeEach(async () => {
+  RPMgr.clear();
   ({ player, server } = await game());
 });
 
