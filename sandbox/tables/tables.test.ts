@@ -26,6 +26,10 @@ it('lead to each other: items to their sources, sources to functions, rewards to
     ...table('FunctionForeshowRef'),
     ...table('PlayerIdentityRef'),
     ...table('ActivityCopyPriceRef').map(({ cost }) => ({ reward: cost })),
+    ...table('ShopItemRef').map((row) => ({ reward: `${row.item},${row.price}` })),
+    ...table('VipLevelRef').map((row) => ({ reward: `${row.price},${row.priceShow},${row.rewardBuy}` })),
+    ...table('VipLimitGiftRef'),
+    ...table('VipModuleChallengeCountRef'),
     ...table('ItemComposeRef').map((row) => ({ reward: `${row.consumeGoods},${row.targetGoods}` })),
     ...table('RewardGroupRef').map(({ itemId }) => ({ reward: `1_${itemId}_1` })),
   ];

@@ -113,7 +113,7 @@ const skillsOf = (id: number, order: number) => {
   };
 };
 
-const fragmentOf = (talentId: number) => talentId + 10000;
+export const fragmentOf = (talentId: number) => talentId + 10000;
 
 export const TalentRef: Row[] = people.map(([talentId, name, country, order, sex, growth, shop, desc]) => ({
   talentId,

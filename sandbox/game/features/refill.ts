@@ -2,16 +2,9 @@
 import { Minute } from '../../../src/core/defs/Constants';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { joined } from '../allFeatures';
-import type { Handlers } from '../Call';
 import type { Feature } from '../Feature';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
-
-export const handlers: Handlers = {
-  [CmdCode.VipModuleChallengeCountList]: (_, { server, player }) => ({
-    countInfos: Object.keys(joined.refills).map((refId) => countInfo(server, player, Number(refId))),
-  }),
-};
 
 export const onCount: Feature['onCount'] = (server, player, kind, _amount, refId) => {
   if (kind === 'spend') awaitNext(server, player, Number(refId));
@@ -25,9 +18,16 @@ export const due: Feature['due'] = {
   },
 };
 
+/** Under this name, the counts that she bought today are kept. */
+export const buysName = (itemRefId: number) => `counts${itemRefId}`;
+
 /** What the client knows of such an item, besides how many she has. */
 export function countInfo(server: GameServer, player: Player, itemRefId: number) {
-  return { itemRefId, nextRestoreTime: BigInt(nextTimes(server, player)[itemRefId] ?? 0) };
+  return {
+    itemRefId,
+    dailyBuyCount: server.used(player, buysName(itemRefId)),
+    nextRestoreTime: BigInt(nextTimes(server, player)[itemRefId] ?? 0),
+  };
 }
 
 function awaitNext(server: GameServer, player: Player, refId: number) {

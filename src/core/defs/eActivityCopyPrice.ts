@@ -1,8 +1,16 @@
 /** What gets dearer with each purchase: the "type" column of the price table. */
 export enum eActivityCopyPrice {
-  colouredGlaze = 1,
+  /** Drawing a shop's goods anew with tickets: the number of `eShopType.Talent`, which never runs out. */
+  shopTicket = 1,
   globalTalentStrength = 2,
   signIn = 3,
   /** One more plan for the player's outfits. */
   outfitPlan = 4,
+  colouredGlaze = 5,
+  /** Drawing a shop's goods anew with diamonds. */
+  shopDiamond = 6,
+  stamina = 7,
+  postcard = 8,
+  contract = 9,
+  bargain = 10,
 }

@@ -8,6 +8,7 @@ import { tap } from '../../../../engine/testing/pointer';
 import { LayerMgr } from '../../../../mg/view/common/LayerMgr';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { ItemVO } from '../../../../model/item/ItemVO';
+import { VipProxy } from '../../../../model/vip/VipProxy';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { game } from '../../../../testing/game';
 import type { TestPlayer } from '../../../../testing/TestPlayer';
@@ -24,11 +25,6 @@ const send2402 = vi.fn();
 const vip = {
   VipModuleChallengeCountRefMgr: { getVipModuleChallengeCountRefById: () => ({ restoreLimit: 5 }) },
   PrivilegeProxy: { getPrivigeNum: () => 2 },
-  VipProxy: {
-    getModuleLeftBuyCount: () => ({ count: buysLeft, cost: [new ItemVO(eItem.DIAMONDS, 50)] }),
-    getModuleLeftRestoreTime: (refId: number) => (refId === eItem.POSTCARD ? clock.now() + 61_000 : 0),
-    send2402,
-  },
 };
 
 beforeEach(async () => {
@@ -36,6 +32,11 @@ beforeEach(async () => {
   buysLeft = 3;
   for (const [name, calls] of Object.entries(vip)) classRegistry.add(name, Object.assign(class {}, calls));
   send2402.mockClear();
+  Object.assign(VipProxy.re, {
+    getModuleLeftBuyCount: () => ({ count: buysLeft, cost: [new ItemVO(eItem.DIAMONDS, 50)] }),
+    getModuleLeftRestoreTime: (refId: number) => (refId === eItem.POSTCARD ? clock.now() + 61_000 : 0),
+    send2402,
+  });
 });
 
 const counterOf = (refId: number) =>
@@ -125,12 +126,7 @@ describe('filling a resource up', () => {
   });
 
   it('offers no purchase whose price is unknown', async () => {
-    classRegistry.add(
-      'VipProxy',
-      class {
-        static getModuleLeftBuyCount() {}
-      },
-    );
+    Object.assign(VipProxy.re, { getModuleLeftBuyCount: () => undefined });
     await open(2);
     expect([player.sees('boxUse'), player.sees('boxBuy')]).toEqual([true, false]);
   });

@@ -1,0 +1,213 @@
+/** The shops of the store: what each has for a player, what she bought in its period, and goods drawn anew at set times or on demand. */
+import type { ActivityCopyPriceRef } from '../../../src/core/config/ActivityCopyPriceRefMgr';
+import { Day, Hour, Second } from '../../../src/core/defs/Constants';
+import { eShopId } from '../../../src/core/defs/eShopId';
+import { eShopRefreshType } from '../../../src/core/defs/eShopRefreshType';
+import { eShopType } from '../../../src/core/defs/eShopType';
+import { isDiamondKind, refreshPrice } from '../../../src/model/shop/refreshPrice';
+import type { ShopItemRef } from '../../../src/model/shop/ShopItemRefMgr';
+import type { ShopRef } from '../../../src/model/shop/ShopRefMgr';
+import type { ShopRefreshRef } from '../../../src/model/shop/ShopRefreshRefMgr';
+import { CmdCode } from '../../../src/runtime/net/CmdCode';
+import { table } from '../../tables';
+import type { Call, Handlers } from '../Call';
+import { error } from '../GameError';
+import type { GameServer } from '../GameServer';
+import type { Period } from '../limits';
+import type { Player } from '../Player';
+import { dayOf, ZONE } from '../serverZone';
+import { isOpen } from './funcOpen';
+
+const CLOSED = 103;
+const GONE = 1801;
+const LOCKED = 1802;
+const SOLD_OUT = 1803;
+const NO_REFRESH = 1804;
+
+const FULL_PRICE = 10_000;
+/** In ten-thousandths: two of three goods have their full price. */
+const discounts = [FULL_PRICE, FULL_PRICE, FULL_PRICE, FULL_PRICE, 9_000, 8_500, 7_000];
+const DRAWN = 8;
+
+/** Goods that were drawn for a player. */
+interface Drawn {
+  since: number;
+  goods: { id: number; discount: number; bought: number }[];
+}
+
+const shops = table<ShopRef>('ShopRef');
+const goods = table<ShopItemRef>('ShopItemRef');
+const refreshes = table<ShopRefreshRef>('ShopRefreshRef');
+const prices = table<ActivityCopyPriceRef>('ActivityCopyPriceRef');
+
+/** An answer counts as a look: these would never show that new goods came. */
+const lookedAtAlone: readonly eShopId[] = [eShopId.VehicleShop, eShopId.TalentRandomShop];
+
+const periods: Partial<Record<number, Period>> = { 1: 'day', 2: 'ever', 4: 'week', 5: 'month' };
+
+export const handlers: Handlers = {
+  /** Without an id, all that are open to her. */
+  [CmdCode.ShopInfo]({ shopId = 0 }, call) {
+    if (shopId) return { vos: [shopRecord(call, openShop(call, shopId))] };
+    const open = shops.filter((shop) => isOpenTo(call, shop) && !lookedAtAlone.includes(shop.id));
+    return { vos: open.map((shop) => shopRecord(call, shop)) };
+  },
+
+  [CmdCode.ShopPurchaseItem]({ shopId = 0, shopItemRefId = 0, count = 1 }, call) {
+    const shop = openShop(call, shopId);
+    const row = goods.find(({ id }) => id === shopItemRefId);
+    if (row?.shopId !== shopId) throw error(GONE);
+    if (!isUnlocked(row, call.player)) throw error(LOCKED);
+    const { discount } = sell(call, shop, row, count);
+    call.take(costsOf(row).map(([refId, price]) => [refId, Math.ceil((price * count * discount) / FULL_PRICE)]));
+    const reward = call.give(row.item, count);
+    return { shopId, item: goodsRecord(call, shop, row), reward };
+  },
+
+  [CmdCode.ShopRefresh]({ shopId = 0 }, call) {
+    const shop = openShop(call, shopId);
+    if (shop.type !== eShopRefreshType.Random) throw error(NO_REFRESH);
+    payRefresh(call, shop);
+    draw(call, shop);
+    const { item, refreshInfo } = shopRecord(call, shop);
+    return { shopId, item, refreshInfo };
+  },
+};
+
+// ---- shops
+
+function openShop(call: Call, shopId: number) {
+  const shop = shops.find(({ id }) => id === shopId);
+  if (!shop || !isOpenTo(call, shop)) throw error(CLOSED);
+  return shop;
+}
+
+const isOpenTo = ({ server, player }: Call, { isOpen: isUsed, funcOpenId }: ShopRef) =>
+  isUsed === 1 && (!funcOpenId || isOpen(server, player, funcOpenId));
+
+function shopRecord(call: Call, shop: ShopRef) {
+  const rows = isDrawn(shop)
+    ? drawnOf(call, shop).goods.map(({ id }) => goods.find((row) => row.id === id) as ShopItemRef)
+    : goods.filter(({ shopId }) => shopId === shop.id);
+  return {
+    shopId: shop.id,
+    item: rows.map((row) => goodsRecord(call, shop, row)),
+    refreshInfo: refreshInfo(call, shop),
+  };
+}
+
+function goodsRecord(call: Call, shop: ShopRef, { id, buyType }: ShopItemRef) {
+  const drawn = isDrawn(shop) ? drawnOf(call, shop).goods.find((one) => one.id === id) : undefined;
+  const period = periods[buyType];
+  const purchaseTimes = drawn?.bought ?? (period ? call.used(`goods${id}`, period) : 0);
+  return { shopItemRefId: id, purchaseTimes, discount: drawn?.discount ?? FULL_PRICE };
+}
+
+/** Counts a purchase, or refuses it. */
+function sell(call: Call, shop: ShopRef, { id, amount, buyType }: ShopItemRef, count: number) {
+  const limit = amount > 0 ? amount : Number.POSITIVE_INFINITY;
+  if (isDrawn(shop)) {
+    const drawn = drawnOf(call, shop).goods.find((one) => one.id === id);
+    if (!drawn) throw error(GONE);
+    drawn.bought += count;
+    if (drawn.bought > limit) throw error(SOLD_OUT);
+    return drawn;
+  }
+  const period = periods[buyType];
+  if (period && call.used(`goods${id}`, period) + count > limit) throw error(SOLD_OUT);
+  if (period) call.use(`goods${id}`, limit, period, count);
+  return { discount: FULL_PRICE };
+}
+
+const costsOf = ({ price }: ShopItemRef) =>
+  price.split(',').flatMap((entry) => (entry ? [entry.split('_').slice(1).map(Number)] : []));
+
+/** The kinds of lock that the sandbox knows; all others stay shut. */
+const unlocks: Partial<Record<number, (parameter: string, player: Player) => boolean>> = {
+  1: (parameter, { level }) => {
+    const [from, to] = parameter.split('_').map(Number);
+    return from <= level && level <= to;
+  },
+  2: (parameter, { vipLevel }) => vipLevel >= Number(parameter),
+};
+
+const isUnlocked = ({ purchaseAuthority, parameter }: ShopItemRef, player: Player) =>
+  !!unlocks[purchaseAuthority]?.(parameter, player);
+
+// ---- goods that are drawn
+
+const isDrawn = ({ type }: ShopRef) => type === eShopRefreshType.Random;
+
+function drawnOf(call: Call, shop: ShopRef): Drawn {
+  const drawn = drawnGoods(call.server, call.player)[shop.id];
+  return drawn && drawn.since >= lastDelivery(shop, call.now) ? drawn : draw(call, shop);
+}
+
+/** What always stands there, and some of the rest. */
+function draw(call: Call, { id: shopId, fixedRefId }: ShopRef): Drawn {
+  const others = goods.filter((row) => row.shopId === shopId && row.id !== fixedRefId);
+  const chosen = others
+    .map(({ id }) => ({ id, place: Math.random() }))
+    .sort((a, b) => a.place - b.place)
+    .slice(0, DRAWN);
+  const drawn = {
+    since: call.now,
+    goods: [...(fixedRefId ? [{ id: fixedRefId }] : []), ...chosen].map(({ id }) => ({
+      id,
+      discount: discounts[Math.floor(Math.random() * discounts.length)],
+      bought: 0,
+    })),
+  };
+  drawnGoods(call.server, call.player)[shopId] = drawn;
+  return drawn;
+}
+
+/** When the shop last got new goods, by its table. */
+function lastDelivery({ refreshTimes }: ShopRef, now: number) {
+  const midnight = dayOf(now) * Day - ZONE * Hour;
+  const times = refreshTimes
+    .split('_')
+    .filter(Boolean)
+    .map((time) => midnight + Number(time) * Second);
+  const past = [...times, ...times.map((time) => time - Day)].filter((time) => time <= now);
+  return Math.max(0, ...past);
+}
+
+const drawnGoods = (server: GameServer, player: Player) =>
+  server.stateOf<Record<number, Drawn>>(player, 'store', () => ({}));
+
+// ---- refreshes
+
+const kindsOf = ({ refreshCostSort }: ShopRef) => refreshCostSort.split(',').filter(Boolean).map(Number);
+const usesOf = ({ id }: ShopRef, kind: number) => `refresh${id}_${kind}`;
+const FREE = 0;
+
+function refreshInfo(call: Call, shop: ShopRef) {
+  const info = kindsOf(shop).map((type) => ({ type, refreshCount: call.used(usesOf(shop, type)) }));
+  return { freeRefreshCount: call.used(usesOf(shop, FREE)), info };
+}
+
+/** Takes the first way that she can have: for free, then by each kind of price. */
+function payRefresh(call: Call, shop: ShopRef) {
+  const rows = refreshes.filter(({ shopRefId }) => shopRefId === shop.id);
+  const most = rows.find(({ vipRefId }) => vipRefId === call.player.vipLevel) ?? rows.at(-1);
+  const { freeRefreshCount, info } = refreshInfo(call, shop);
+  const count = (kind: number) => call.use(usesOf(shop, kind), Number.POSITIVE_INFINITY);
+  if (freeRefreshCount < (most?.freeRefreshCount ?? 0)) return count(FREE);
+  const paid = info.reduce((sum, { refreshCount }) => sum + refreshCount, 0);
+  const diamonds = info.findLast(({ type }) => isDiamondKind(prices, type))?.refreshCount ?? 0;
+  let missing = '';
+  for (const { type } of info) {
+    const isTicket = type === eShopType.Talent && !isDiamondKind(prices, type);
+    const price = refreshPrice(prices, type, diamonds);
+    if (!price || (isTicket ? 0 : paid) >= (most?.itemRefreshCount ?? 0)) continue;
+    const [, refId, needed] = price.split('_').map(Number);
+    missing = price;
+    if ((call.player.items[refId] ?? 0) < needed) continue;
+    call.take(price);
+    return count(type);
+  }
+  // Refuses with what is missing.
+  if (missing) call.take(missing);
+  throw error(NO_REFRESH);
+}

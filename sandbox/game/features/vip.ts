@@ -1,0 +1,121 @@
+/** VIP levels: they rise by themselves with VIP experience, and sell packs, gifts for money, and counts of stamina and the like. */
+import type { ActivityCopyPriceRef } from '../../../src/core/config/ActivityCopyPriceRefMgr';
+import type { VipLevelRef, VipLimitGiftRef } from '../../../src/core/config/VipLevelRefMgr';
+import type { VipModuleChallengeCountRef } from '../../../src/core/config/VipModuleChallengeCountRefMgr';
+import { eItem } from '../../../src/core/defs/eItem';
+import { CmdCode } from '../../../src/runtime/net/CmdCode';
+import { CmdPayType } from '../../../src/runtime/net/protocol/enums';
+import { table } from '../../tables';
+import { joined } from '../allFeatures';
+import type { Handlers } from '../Call';
+import type { Feature } from '../Feature';
+import { error } from '../GameError';
+import type { GameServer } from '../GameServer';
+import type { Product } from '../offers';
+import type { Player } from '../Player';
+import { buysName, countInfo } from './refill';
+
+const CLOSED = 103;
+const LEVEL_TOO_LOW = 2401;
+const BOUGHT = 2402;
+const NOT_FOR_SALE = 2403;
+
+interface Bought {
+  /** By VIP level. */
+  packs: number[];
+  gifts: number[];
+}
+
+const levels = table<VipLevelRef>('VipLevelRef');
+const gifts = table<VipLimitGiftRef>('VipLimitGiftRef');
+const counts = table<VipModuleChallengeCountRef>('VipModuleChallengeCountRef');
+const prices = table<ActivityCopyPriceRef>('ActivityCopyPriceRef');
+
+export const handlers: Handlers = {
+  [CmdCode.VipInfo]: (_, { server, player }) => {
+    const { packs, gifts } = boughtBy(server, player);
+    return { vipGiftRewards: packs, vipChargeGiftRewards: gifts };
+  },
+
+  [CmdCode.VipBuyGift]({ vipRefId = 0, freeGift = false }, call) {
+    const row = levels.find(({ refId }) => refId === vipRefId);
+    if (!row || freeGift) throw error(CLOSED);
+    if (vipRefId > call.player.vipLevel) throw error(LEVEL_TOO_LOW);
+    const { packs } = boughtBy(call.server, call.player);
+    if (packs.includes(vipRefId)) throw error(BOUGHT);
+    call.take(row.price);
+    packs.push(vipRefId);
+    return { vipRefId, freeGift, reward: call.give(row.rewardBuy) };
+  },
+
+  [CmdCode.VipModuleChallengeCountList]: (_, { server, player }) => {
+    const items = new Set([...counts.map(({ itemRefId }) => itemRefId), ...Object.keys(joined.refills).map(Number)]);
+    return { countInfos: [...items].map((refId) => countInfo(server, player, refId)) };
+  },
+
+  [CmdCode.VipBuyModuleChallengeCount]({ itemRefId = 0, count = 1 }, call) {
+    const { server, player } = call;
+    const row = countsOf(player, itemRefId);
+    if (!row) throw error(NOT_FOR_SALE);
+    const before = call.used(buysName(itemRefId));
+    call.use(buysName(itemRefId), row.canBuyLimit, 'day', count);
+    const steps = prices.filter(({ type }) => type === row.priceType);
+    for (let bought = before; bought < before + count; bought++)
+      call.take(steps[Math.min(bought, steps.length - 1)].cost);
+    const reward = call.give(row.reward, count);
+    return { countInfo: countInfo(server, player, itemRefId), reward };
+  },
+};
+
+export const goods: Feature['goods'] = {
+  [eItem.VIP_EXP](server, player, refId, count) {
+    server.stack(player, refId, count);
+    const level = Math.max(
+      ...levels.filter(({ vipScore }) => vipScore <= player.items[refId]).map((row) => row.refId),
+      player.vipLevel,
+    );
+    if (level === player.vipLevel) return;
+    player.vipLevel = level;
+    server.figure(player, 'vip', level);
+  },
+};
+
+/** One after the other, up to what her VIP level allows. */
+const refilling = (itemRefId: number, minutes: number) => ({
+  [itemRefId]: { minutes, most: (player: Player) => countsOf(player, itemRefId)?.restoreLimit ?? 0 },
+});
+
+export const refills: Feature['refills'] = {
+  ...refilling(eItem.PHYSICAL, 6),
+  ...refilling(eItem.POSTCARD, 60),
+  ...refilling(eItem.HOUSE_CONTRACT, 60),
+  ...refilling(eItem.BargainNum, 60),
+};
+
+const giftOf = ({ id }: Product) => gifts.find(({ productId }) => productId === id) as VipLimitGiftRef;
+
+export const offers: Feature['offers'] = {
+  [CmdPayType.vipChargeGift]: {
+    products: gifts.map(({ productId, vipLevel }, index) => {
+      const price = [600, 3_000, 6_800, 12_800, 32_800][index];
+      return { id: productId, name: `VIP${vipLevel}尊享礼包`, price, vipExp: price / 10 };
+    }),
+    check(server, player, product) {
+      const { vipLevel } = giftOf(product);
+      if (player.vipLevel < vipLevel) throw error(LEVEL_TOO_LOW);
+      if (boughtBy(server, player).gifts.includes(vipLevel)) throw error(BOUGHT);
+    },
+    deliver(server, player, product) {
+      const { vipLevel, reward } = giftOf(product);
+      const { gifts } = boughtBy(server, player);
+      if (!gifts.includes(vipLevel)) gifts.push(vipLevel);
+      server.tell(player, CmdCode.VipChargeGiftBc, { vipLevel, reward: server.give(player, reward) });
+    },
+  },
+};
+
+const countsOf = ({ vipLevel }: Player, refId: number) =>
+  counts.find((row) => row.vipLevel === vipLevel && row.itemRefId === refId);
+
+const boughtBy = (server: GameServer, player: Player) =>
+  server.stateOf<Bought>(player, 'vip', () => ({ packs: [], gifts: [] }));

@@ -1,0 +1,226 @@
+/** The shops that sell for diamonds, silver and letters of praise: their goods, and how often these are drawn anew. Features bring shops of their own. */
+import type { ActivityCopyPriceRef as Price } from '../../src/core/config/ActivityCopyPriceRefMgr';
+import type { ConstantRef as Constant } from '../../src/core/config/ConstantRefMgr';
+import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
+import type { SystemDescRef as Rules } from '../../src/core/config/SystemDescRefMgr';
+import { eActivityCopyPrice } from '../../src/core/defs/eActivityCopyPrice';
+import { eFnId } from '../../src/core/defs/eFnId';
+import { eItem } from '../../src/core/defs/eItem';
+import { eShopId } from '../../src/core/defs/eShopId';
+import { eShopRefreshType } from '../../src/core/defs/eShopRefreshType';
+import { eShopShowType } from '../../src/core/defs/eShopShowType';
+import { eShopType } from '../../src/core/defs/eShopType';
+import type { ShopItemRef as Goods } from '../../src/model/shop/ShopItemRefMgr';
+import type { ShopRef as Shop } from '../../src/model/shop/ShopRefMgr';
+import type { ShopRefreshRef as Refreshes } from '../../src/model/shop/ShopRefreshRefMgr';
+import { stands } from './support/functions';
+import { fromShops, item } from './support/itemRows';
+import { goodsOf, LAST_LEVEL, type Line, shop } from './support/shopRows';
+import { fragmentOf, TalentRef } from './talent';
+import { VipLevelRef } from './vip';
+
+export const keys = { ShopRef: ['id'], ShopItemRef: ['id'], ShopRefreshRef: ['id'] };
+
+const { DIAMONDS, DOLLAR, GOLD } = eItem;
+/** What the talents' shop takes. */
+const [PRAISE, INVITATION, GOLDEN_INVITATION] = [eItem.item200003, eItem.item200004, eItem.item200005];
+/** Has the talents' goods drawn anew. */
+const DRAW_TICKET = 200907;
+
+export const ItemRef = [
+  item(PRAISE, '荐书', '同行写来的荐书，风雅阁认得这手字。', 3, { obtainMethod: fromShops }),
+  item(INVITATION, '聘书', '红纸黑字的聘书，可请动有真本事的人。', 4, { obtainMethod: fromShops }),
+  item(GOLDEN_INVITATION, '泥金聘书', '泥金写就，非名士不用。', 5, { obtainMethod: fromShops }),
+  item(DRAW_TICKET, '换货令', '请招贤集换一批货来。', 3, { obtainMethod: fromShops }),
+];
+
+export const FunctionOpenRef = [stands(eFnId.shop, { name: '商城' }), stands(eFnId.talentShop, { name: '招贤集' })];
+
+export const ShopRef: Shop[] = [
+  shop(eShopId.TalentRandomShop, '招贤集', {
+    parentId: eShopType.Talent,
+    showType: eShopShowType.Square,
+    type: eShopRefreshType.Random,
+    funcOpenId: eFnId.talentShop,
+    refreshTimes: '0_43200',
+    fixedRefId: 1001,
+    consumeResources: [DIAMONDS, DRAW_TICKET],
+    refreshCostSort: `${eActivityCopyPrice.shopTicket},${eActivityCopyPrice.shopDiamond}`,
+    systemDescId: 301,
+    exchange: 3,
+  }),
+  shop(eShopId.TalentFixShop, '风雅阁', {
+    parentId: eShopType.Talent,
+    desc: '持荐书与聘书，可换门客信物',
+    funcOpenId: eFnId.talentShop,
+    consumeResources: [PRAISE, INVITATION, GOLDEN_INVITATION],
+    exchange: 4,
+  }),
+  shop(eShopId.DiamondShopSecondPage, '礼包铺', {
+    parentId: eShopType.GiftShop,
+    showType: eShopShowType.Package,
+    funcOpenId: eFnId.shop,
+    consumeResources: [DIAMONDS],
+    exchange: 2,
+  }),
+  shop(eShopId.HundredGoodsShop, '百货铺', {
+    parentId: eShopType.GiftShop,
+    funcOpenId: eFnId.shop,
+    consumeResources: [DIAMONDS, DOLLAR, GOLD],
+    exchange: 1,
+  }),
+];
+
+// ---- goods
+
+const [DAY, EVER, NO_LIMIT, WEEK, MONTH] = [1, 2, 3, 4, 5];
+
+/** Drawn: each can be bought once. Prices in twenties stay whole at a discount. */
+const drawn = goodsOf(eShopId.TalentRandomShop, [
+  ['招募令', [eItem.ZhaoMuQuan, 1], [DIAMONDS, 80], 1, DAY, { sign: 3 }],
+  ['笔筒', [eItem.BiTong, 5], [DIAMONDS, 20], 1, DAY],
+  ['账簿', [eItem.ZhangPu, 4], [DIAMONDS, 40], 1, DAY],
+  ['行商秘籍', [eItem.Miji, 2], [DIAMONDS, 60], 1, DAY],
+  ['陶朱宝典', [eItem.BaoDian, 1], [DIAMONDS, 100], 1, DAY],
+  ['荐书', [PRAISE, 10], [DIAMONDS, 60], 1, DAY],
+  ['聘书', [INVITATION, 5], [DIAMONDS, 80], 1, DAY],
+  ...TalentRef.filter(({ order }) => order > 1 && order < 5).map(
+    ({ talentId, name, order }): Line => [`${name}信物`, [fragmentOf(talentId), 3], [DIAMONDS, 20 * order], 1, DAY],
+  ),
+]);
+
+const letterFor = [0, PRAISE, PRAISE, INVITATION, GOLDEN_INVITATION, GOLDEN_INVITATION, GOLDEN_INVITATION];
+const forLetters = goodsOf(
+  eShopId.TalentFixShop,
+  TalentRef.filter(({ order }) => order < 6).map(({ talentId, name, order }) => [
+    `${name}信物`,
+    [fragmentOf(talentId), 1],
+    [letterFor[order], 2 + order],
+    5,
+    order > 3 ? MONTH : WEEK,
+    { showRP: 1 },
+  ]),
+);
+
+const gifts = goodsOf(eShopId.DiamondShopSecondPage, [
+  [
+    '每日薄礼',
+    [
+      [GOLD, 200],
+      [eItem.MARKETING_POINT, 3],
+    ],
+    null,
+    1,
+    DAY,
+    { showRP: 1 },
+  ],
+  [
+    '开张大吉',
+    [
+      [eItem.OLD_CITY_ITEM2, 20],
+      [eItem.SILVER_SURFACE, 5],
+      [eItem.ZhaoMuQuan, 1],
+    ],
+    [DIAMONDS, 60],
+    1,
+    EVER,
+  ],
+  [
+    '求贤若渴',
+    [
+      [eItem.ZhaoMuQuan, 5],
+      [PRAISE, 20],
+      [INVITATION, 5],
+    ],
+    [DIAMONDS, 380],
+    2,
+    WEEK,
+  ],
+  [
+    '锦绣衣料',
+    [
+      [eItem.NEEDLEWORK, 20],
+      [eItem.CLOTH, 5],
+    ],
+    [DIAMONDS, 120],
+    3,
+    WEEK,
+  ],
+  [
+    '贵客专享',
+    [
+      [eItem.ZhaoMuQuan, 10],
+      [GOLDEN_INVITATION, 10],
+      [eItem.BaoDian, 5],
+    ],
+    [DIAMONDS, 880],
+    1,
+    MONTH,
+    { purchaseAuthority: 2, parameter: '3', taskDesc: '（VIP3可购买）' },
+  ],
+]);
+
+const daily = goodsOf(eShopId.HundredGoodsShop, [
+  ['银钱袋', [eItem.SILVER_SURFACE, 1], [DIAMONDS, 0], 1, DAY, { showRP: 1 }],
+  ['招募令', [eItem.ZhaoMuQuan, 1], [DIAMONDS, 90], 5, DAY, { sign: 3 }],
+  ['营造图', [eItem.OLD_CITY_ITEM2, 5], [DOLLAR, 400], 5, DAY],
+  ['银两', [GOLD, 200], [DOLLAR, 300], 5, DAY],
+  ['换货令', [DRAW_TICKET, 1], [GOLD, 300], 3, DAY],
+  ['绣线荷包', [eItem.NEEDLEWORK, 2], [DIAMONDS, 20], 10, DAY],
+  ['荐书', [PRAISE, 5], [GOLD, 500], 4, WEEK],
+  ['云锦', [eItem.CLOTH, 1], [DIAMONDS, 40], 10, WEEK],
+  ['心扉之钥', [eItem.THE_KEY_OF_MIND, 1], [DIAMONDS, 30], 10, MONTH],
+  ['银钱袋', [eItem.SILVER_SURFACE, 1], [DIAMONDS, 20], 0, NO_LIMIT],
+  [
+    '金钱袋',
+    [eItem.GOLD_SURFACE, 1],
+    [DIAMONDS, 60],
+    3,
+    DAY,
+    { parameter: `14_${LAST_LEVEL}`, taskDesc: '角色等级14级可购买' },
+  ],
+]);
+
+export const ShopItemRef: Goods[] = [...drawn, ...forLetters, ...gifts, ...daily];
+
+// ---- refreshes
+
+export const ShopRefreshRef: Refreshes[] = VipLevelRef.map(({ refId: level }) => ({
+  id: 1000 * eShopId.TalentRandomShop + level,
+  shopRefId: eShopId.TalentRandomShop,
+  vipRefId: level,
+  freeRefreshCount: 1 + Math.floor(level / 4),
+  itemRefreshCount: 3 + level,
+}));
+
+export const ActivityCopyPriceRef: Price[] = [
+  { refId: 101, type: eActivityCopyPrice.shopTicket, time: 1, cost: `1_${DRAW_TICKET}_1` },
+  ...[20, 40, 80].map((diamonds, index) => ({
+    refId: 102 + index,
+    type: eActivityCopyPrice.shopDiamond,
+    time: 1 + 2 * index,
+    cost: `1_${DIAMONDS}_${diamonds}`,
+  })),
+];
+
+export const ConstantRef: Constant[] = [
+  // Purchases below these need no confirmation.
+  {
+    refId: 'ShopBuyDoubleCheckItemCost',
+    value: `1_${DIAMONDS}_100,1_${DOLLAR}_1000000,1_${GOLD}_100000,1_${PRAISE}_100,1_${INVITATION}_100`,
+  },
+];
+
+export const SystemDescRef: Rules[] = [
+  {
+    refId: 301,
+    desc: '招贤集_每日零时与正午各到一批新货，每样只卖一份。<br><br>换货_免费次数用完后，先用换货令，再用钻石；贵客等级越高，次数越多。',
+  },
+];
+
+export const ResultCodeRef: Result[] = [
+  { refId: 1801, tip: '此货已经下架' },
+  { refId: 1802, tip: '商品未解锁' },
+  { refId: 1803, tip: '已售罄' },
+  { refId: 1804, tip: '刷新次数已用完' },
+];

@@ -1,0 +1,37 @@
+/** Buys one of a shop's goods, after all that has to be asked first. */
+import { Lang } from '../../core/text/Lang';
+import type { PointerEvent } from '../../engine';
+import { ViewMgr } from '../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { BeMgr } from '../../runtime/be/BeMgr';
+import { BeTransVO } from '../../runtime/be/BeTransVO';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import type { ShopItemRef } from './ShopItemRefMgr';
+import { ShopProxy } from './ShopProxy';
+
+export class ShopExchangeLogic {
+  static clickBtnExchange(row: ShopItemRef | null | undefined, click?: PointerEvent | null) {
+    if (!row) return;
+    const { id, shopId, name, price, taskDesc } = row;
+    const shops = ShopProxy.re;
+    if (!shops.isItemUnlock(row)) {
+      UIHelper.showTips(taskDesc || Lang.p661);
+      shops.openShopViewById(shopId, undefined, undefined, click);
+      return;
+    }
+    const record = shops.getShopExchangeVO(shopId).getCmdShopItemVO(id) ?? { shopItemRefId: id };
+    const bind = (screen: string) => click?.target && BeMgr.it.bindView(screen, BeTransVO.create(click.target));
+    const buy = () => {
+      if (click?.target) BeMgr.it.bindCode(click.target, CmdCode.ShopPurchaseItem);
+      shops.requestShopPurchaseItem(shopId, id);
+    };
+    if (!shops.buyDoubleCheck(record)) return buy();
+    if (shops.checkConfirmView(shopId, record)) {
+      bind('CommonAlertDialog');
+      UIHelper.showBuyPackConfirmView(Lang.p298 + name, price, buy);
+      return;
+    }
+    bind('ShopConfirmBuySingleView');
+    ViewMgr.it.pushByName('ShopConfirmBuySingleView', [record, shopId]);
+  }
+}

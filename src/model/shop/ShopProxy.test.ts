@@ -1,0 +1,109 @@
+/** Shops: what they have, what may be bought for how much, and goods that are drawn anew. */
+import { beforeEach, expect, it } from 'vitest';
+import type { GameServer } from '../../../sandbox/game/GameServer';
+import { Hour, Second } from '../../core/defs/Constants';
+import { eItem } from '../../core/defs/eItem';
+import { eShopId } from '../../core/defs/eShopId';
+import { Lang } from '../../core/text/Lang';
+import type { CmdShopItemVO } from '../../gen/proto/shop_pb';
+import { ViewMgr } from '../../mg/view/common/ViewMgr';
+import { game } from '../../testing/game';
+import type { TestPlayer } from '../../testing/TestPlayer';
+import { ItemProxy } from '../item/ItemProxy';
+import { ShopExchangeLogic } from './ShopExchangeLogic';
+import { ShopItemRefMgr } from './ShopItemRefMgr';
+import { ShopProxy } from './ShopProxy';
+import { ShopRefreshInfo } from './ShopRefreshInfo';
+
+const { HundredGoodsShop, TalentRandomShop } = eShopId;
+const TICKETS = 4002;
+const TICKET_PRICE = 90;
+let player: TestPlayer;
+let server: GameServer;
+
+beforeEach(async () => {
+  ({ player, server } = await game({ player: { level: 8, items: { [eItem.DIAMONDS]: 1000, 200907: 0 } } }));
+});
+
+const count = (refId: number) => ItemProxy.re.getCount(refId);
+const shop = (id: eShopId) => ShopProxy.re.getShopExchangeVO(id);
+const drawn = () => shop(TalentRandomShop).getItems();
+
+it('sells each of its goods up to the limit of the day', async () => {
+  const seen: unknown[] = [shop(HundredGoodsShop).getSurplusCount(TICKETS)];
+  expect(ShopProxy.re.requestShopPurchaseItem(HundredGoodsShop, TICKETS, 4)).toBe(true);
+  await player.wait(Second);
+  seen.push(shop(HundredGoodsShop).getSurplusCount(TICKETS), count(eItem.DIAMONDS));
+  ShopProxy.re.requestShopPurchaseItem(HundredGoodsShop, TICKETS, 2);
+  await player.wait(Second);
+  seen.push(player.tip(), count(eItem.DIAMONDS));
+  await player.wait(13 * Hour);
+  await ShopProxy.re.requestShopInfo(HundredGoodsShop);
+  seen.push(shop(HundredGoodsShop).getSurplusCount(TICKETS));
+  const left = 1000 - 4 * TICKET_PRICE;
+  expect(seen).toEqual([5, 1, left, '已售罄', left, 5]);
+});
+
+it('sends nothing for no count, or without the money', async () => {
+  const buy = (times: number) => ShopProxy.re.requestShopPurchaseItem(HundredGoodsShop, TICKETS, times);
+  expect([buy(0), buy(Number.NaN), buy(100)]).toEqual([false, false, false]);
+});
+
+it('draws goods at its times and on demand: first for free, then for dearer and dearer diamonds', async () => {
+  const [first, refresh] = [() => drawn()[0].shopItemRefId, () => ShopProxy.re.requestShopRefresh(TalentRandomShop)];
+  const current = () =>
+    ShopRefreshInfo.current(
+      ShopRefreshInfo.parse(TalentRandomShop, shop(TalentRandomShop).getCmdShopRefreshInfo() ?? {}),
+    );
+  await ShopProxy.re.requestShopInfo(TalentRandomShop);
+  const offers: unknown[] = [];
+  for (let time = 0; time < 4; time++) {
+    offers.push(current().cost?.count);
+    await refresh();
+  }
+  expect([offers, count(eItem.DIAMONDS), first()]).toEqual([[undefined, 20, 20, 40], 920, 1001]);
+  // A ticket would still do.
+  await expect(refresh()).rejects.toBe(102);
+  expect([ShopProxy.re.checkHasNewMark(TalentRandomShop), current().canRefresh]).toEqual([false, false]);
+  const before = drawn().map(({ shopItemRefId, discount }) => shopItemRefId + discount);
+  await player.wait(13 * Hour);
+  expect(ShopProxy.re.checkHasNewMark(TalentRandomShop)).toBe(true);
+  await ShopProxy.re.requestShopInfo(TalentRandomShop);
+  expect(drawn().map(({ shopItemRefId, discount }) => shopItemRefId + discount)).not.toEqual(before);
+});
+
+it('takes the discounted price, and each drawn thing once', async () => {
+  await ShopProxy.re.requestShopInfo(TalentRandomShop);
+  const { shopItemRefId, discount } = drawn()[1] as CmdShopItemVO;
+  const price = Number(ShopItemRefMgr.it.getShopItemRefById(shopItemRefId)?.price.split('_')[2]);
+  const buy = async () => {
+    ShopProxy.re.requestShopPurchaseItem(TalentRandomShop, shopItemRefId, 1, discount / 10_000);
+    await player.wait(Second);
+  };
+  await buy();
+  await buy();
+  expect([count(eItem.DIAMONDS), player.tip()]).toEqual([1000 - (price * discount) / 10_000, '已售罄']);
+});
+
+it.each([
+  ['what costs little at once', 4006, 980, ''],
+  ['a pack after a question', 3003, 1000, 'CommonBuyPackConfirmDialog'],
+  ['nothing that is locked', 4011, 1000, 'ShopExchangeView'],
+])('buys %s', async (_, id, left, screen) => {
+  const opened: string[] = [];
+  const push = ViewMgr.it.pushByName.bind(ViewMgr.it);
+  ViewMgr.it.pushByName = (name: string, ...rest: any[]) => {
+    opened.push(name);
+    return push(name, ...(rest as [any]));
+  };
+  ShopExchangeLogic.clickBtnExchange(ShopItemRefMgr.it.getShopItemRefById(id));
+  await player.wait(Second);
+  expect([count(eItem.DIAMONDS), opened.at(-1) ?? '']).toEqual([left, screen]);
+});
+
+it('tells of shops that are shut or unknown', async () => {
+  ShopProxy.re.openShopViewById(999);
+  await player.wait(20);
+  expect(player.tip()).toBe(`${Lang.p29}id = 999`);
+  expect(server.world.byId(player.id)!.level).toBe(8);
+});

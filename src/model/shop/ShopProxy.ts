@@ -1,0 +1,296 @@
+/** The shops as the server keeps them for the player; every request of theirs, what may be bought, and the way into each. */
+import { FunctionOpenRefMgr } from '../../core/config/FunctionOpenRefMgr';
+import { Second } from '../../core/defs/Constants';
+import { eItem } from '../../core/defs/eItem';
+import { eShopId } from '../../core/defs/eShopId';
+import { eShopShowType } from '../../core/defs/eShopShowType';
+import { eShopType } from '../../core/defs/eShopType';
+import { Lang } from '../../core/text/Lang';
+import { GameUtil } from '../../core/util/GameUtil';
+import { TimerUtils } from '../../core/util/TimerUtils';
+import type { PointerEvent } from '../../engine';
+import { BaseProxy } from '../../framework/BaseProxy';
+import { callByName } from '../../framework/callByName';
+import { Dictionary } from '../../framework/Dictionary';
+import { EventCenter } from '../../framework/EventCenter';
+import { registered } from '../../framework/registered';
+import type {
+  CmdShopInfoRspMsg,
+  CmdShopItemVO,
+  CmdShopPurchaseItemRspMsg,
+  CmdShopRefreshRspMsg,
+  CmdShopVO,
+} from '../../gen/proto/shop_pb';
+import { ViewMgr } from '../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { badgeControllers } from '../../redpoint/badgeControllers';
+import { RPPathMgr } from '../../redpoint/RPPathMgr';
+import { BeMgr } from '../../runtime/be/BeMgr';
+import { BeTransVO } from '../../runtime/be/BeTransVO';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { CmdItemType } from '../../runtime/net/protocol/enums';
+import { SocketClient } from '../../runtime/net/SocketClient';
+import { DressUtil } from '../dress/DressUtil';
+import { OpenMgr } from '../funcOpen/OpenMgr';
+import { ItemUtils } from '../item/ItemUtils';
+import type { ItemVO } from '../item/ItemVO';
+import { GlobalData } from '../player/GlobalData';
+import { UserLocalStore } from '../player/UserLocalStore';
+import { TalentProxy } from '../talent/TalentProxy';
+import { ShopExchangeVO } from './ShopExchangeVO';
+import { type ShopItemRef, ShopItemRefMgr } from './ShopItemRefMgr';
+import { type ShopRef, ShopRefMgr } from './ShopRefMgr';
+import { type ShopRefreshRef, ShopRefreshRefMgr } from './ShopRefreshRefMgr';
+import { getStockLimitsName, getStockName } from './stock';
+import { isUnlocked } from './unlockRules';
+
+type Click = PointerEvent | null;
+
+/** What these sell has a dialog of its own, all else floats by. */
+const showyShops: readonly eShopId[] = [
+  eShopId.SoulmateClothesShop1,
+  eShopId.SoulmateClothesShop2,
+  eShopId.SoulmateClothesShop3,
+  eShopId.SoulmateClothesShop4,
+  eShopId.ClothesShop,
+  eShopId.ColouredGlaze,
+  eShopId.DiamondShopSecondPage,
+  eShopId.WishCardShop,
+];
+/** Here, diamonds are spent on packs. */
+const packShops: readonly number[] = [eShopType.Talent, eShopType.GiftShop];
+
+const seconds = (ms: number) => Math.floor(ms / Second);
+
+export class ShopProxy extends BaseProxy {
+  static override readonly NAME = 'ShopProxy';
+
+  static get re() {
+    return registered(this);
+  }
+
+  private readonly shops = Dictionary.create<ShopExchangeVO>();
+  private wishTreeShop: CmdShopVO | null = null;
+  private detailItemId = 0;
+
+  override onRegister() {
+    EventCenter.ED.on(CmdCode.HourRefreshBc, this, () => this.checkBadges());
+  }
+
+  override getInitReqFns() {
+    return { cmdCode: CmdCode.ShopInfo, fn: (reply: CmdShopInfoRspMsg) => this.postShopInfo(reply) };
+  }
+
+  override clear() {
+    this.shops.clear();
+    this.wishTreeShop = null;
+    this.detailItemId = 0;
+  }
+
+  // ---- requests
+
+  async requestShopInfo(shopId: number) {
+    this.postShopInfo(await SocketClient.it.send(CmdCode.ShopInfo, { shopId }));
+  }
+
+  /** Sends a purchase if the player can pay; true when it was sent. Costs, where given, stand for the goods' own price. */
+  requestShopPurchaseItem(
+    shopId: number,
+    shopItemRefId: number,
+    count = 1,
+    priceFactor = 1,
+    costs: readonly ItemVO[] = [],
+  ): boolean {
+    if (!(count > 0)) return false;
+    const row = ShopItemRefMgr.it.getShopItemRefById(shopItemRefId);
+    if (!ItemUtils.checkAndShowConsumeEnough(costs.length ? costs : row?.price, count, priceFactor)) return false;
+    if (costs.length && row?.shopId === eShopId.SilkRoadShop && !keepsEnough(costs[0])) return false;
+    // A refusal has been told, and has changed nothing.
+    this.purchase(shopId, shopItemRefId, count).catch(() => {});
+    return true;
+  }
+
+  private async purchase(shopId: number, shopItemRefId: number, count: number) {
+    this.postShopPurchaseItem(await SocketClient.it.send(CmdCode.ShopPurchaseItem, { shopId, shopItemRefId, count }));
+  }
+
+  /** Has the goods drawn anew. */
+  async requestShopRefresh(shopId: number) {
+    const reply: CmdShopRefreshRspMsg = await SocketClient.it.send(CmdCode.ShopRefresh, { shopId });
+    this.getShopExchangeVO(reply.shopId).setCmdShopRefresh(reply);
+    this.sendNotification(CmdCode.ShopRefresh, reply);
+  }
+
+  postShopInfo({ vos }: CmdShopInfoRspMsg) {
+    const now = seconds(TimerUtils.serverTime);
+    for (const shop of vos) {
+      UserLocalStore.setShopGetInfoTime(shop.shopId, now);
+      this.getShopExchangeVO(shop.shopId).setCmdShopInfo(shop);
+      if (shop.shopId === eShopId.WishTreeShop) this.wishTreeShop = shop;
+      this.checkBadges(shop.shopId);
+    }
+    this.sendNotification(
+      CmdCode.ShopInfo,
+      vos.map(({ shopId }) => shopId),
+    );
+  }
+
+  private postShopPurchaseItem(reply: CmdShopPurchaseItemRspMsg) {
+    const { shopId, reward } = reply;
+    if (reward.length && reward[0].itemType !== CmdItemType.talentReward) {
+      const items = ItemUtils.server2itemList(reward);
+      if (showyShops.includes(shopId)) UIHelper.showRewardView(items, null, null, true, undefined, false);
+      else UIHelper.showTipsItemRewards(items);
+    }
+    this.getShopExchangeVO(shopId).setCmdShopPurchaseItem(reply);
+    this.checkBadges(shopId);
+    this.sendNotification(CmdCode.ShopPurchaseItem, reply);
+  }
+
+  private checkBadges(shopId = 0) {
+    (badgeControllers.get('shopCtrl') as { checkRedPoint?(shopId: number): void } | undefined)?.checkRedPoint?.(shopId);
+  }
+
+  // ---- shops and goods
+
+  getShopExchangeVO(shopId: number): ShopExchangeVO {
+    const known = this.shops.get(shopId);
+    if (known) return known;
+    const shop = new ShopExchangeVO();
+    this.shops.set(shopId, shop);
+    return shop;
+  }
+
+  /** The open shops of a kind. */
+  getShopRefs(shopType: number): ShopRef[] {
+    const rows = ShopRefMgr.it.shopRefDict.values();
+    return byId(rows.filter(({ parentId, isOpen }) => parentId === shopType && isOpen === 1));
+  }
+
+  getShopItems(shopId: number): ShopItemRef[] {
+    return byId(ShopItemRefMgr.it.shopItemRefDict.values().filter((row) => row.shopId === shopId));
+  }
+
+  getShopRefreshRefs(shopId: number): ShopRefreshRef[] {
+    return byId(ShopRefreshRefMgr.it.shopRefreshRefDict.values().filter(({ shopRefId }) => shopRefId === shopId));
+  }
+
+  /** How often goods can be drawn anew a day: for free with kind 0, else for a price. */
+  getShopRefreshCount(shopId: number, kind: number) {
+    const rows = this.getShopRefreshRefs(shopId);
+    const row = rows.find(({ vipRefId }) => vipRefId === GlobalData.player.vipLevel) ?? rows.at(-1);
+    return (kind ? row?.itemRefreshCount : row?.freeRefreshCount) ?? 0;
+  }
+
+  shopIsOpen(shopId: number) {
+    const row = ShopRefMgr.it.getShopRefById(shopId);
+    return !!row && (!row.funcOpenId || OpenMgr.checkOpenId(row.funcOpenId));
+  }
+
+  /** New goods came since the player last looked, on this device. */
+  checkHasNewMark(shopId: number) {
+    const row = ShopRefMgr.it.getShopRefById(shopId);
+    if (row?.isOpen !== 1 || row.showType !== eShopShowType.Square || !row.refreshTimes) return false;
+    const last = UserLocalStore.getShopGetInfoTime(shopId);
+    const [now, zero] = [TimerUtils.serverTime, TimerUtils.getNowZeroPoint()].map(seconds);
+    return row.refreshTimes.split('_').some((time) => zero + Number(time) <= now && zero + Number(time) > last);
+  }
+
+  /** The wish tree's shop has something that she lacks and can pay. */
+  checkWishShopCanBuy() {
+    return (this.wishTreeShop?.item ?? []).some(({ purchaseTimes, shopItemRefId }) => {
+      const row = ShopItemRefMgr.it.getShopItemRefById(shopItemRefId);
+      const [goods] = ItemUtils.design2itemList(row?.item);
+      return !purchaseTimes && goods && !ItemUtils.getResItemNum(goods.itemRefId) && ItemUtils.isCostEnough(row?.price);
+    });
+  }
+
+  hasTalentByFragment(itemId: number) {
+    const talentId = callByName<number>('TalentUtil', 'getFragmentFindTalentRefId', itemId);
+    return !!talentId && !!TalentProxy.re.getTalentInfoVO(talentId);
+  }
+
+  /** For the screen that shows a single thing of a shop; 0 for none. */
+  setShopDetailItemId(shopItemId: number) {
+    this.detailItemId = shopItemId;
+  }
+
+  getShopDetailItemId() {
+    return this.detailItemId;
+  }
+
+  // ---- what may be bought
+
+  isItemUnlock(row: ShopItemRef) {
+    return isUnlocked(row);
+  }
+
+  /** Whether a purchase has to be confirmed: all but those that cost little. */
+  buyDoubleCheck({ shopItemRefId }: Pick<CmdShopItemVO, 'shopItemRefId'>) {
+    const thresholds = ItemUtils.design2itemList(GameUtil.getConstantRefValue('ShopBuyDoubleCheckItemCost'));
+    const costs = ItemUtils.design2itemList(ShopItemRefMgr.it.getShopItemRefById(shopItemRefId)?.price);
+    return !costs.some(({ itemRefId, count }) =>
+      thresholds.some((threshold) => threshold.itemRefId === itemRefId && count < threshold.count),
+    );
+  }
+
+  /** Whether the dialog for packs asks, instead of that for single goods. */
+  checkConfirmView(shopId: number, { shopItemRefId }: Pick<CmdShopItemVO, 'shopItemRefId'>) {
+    const [cost] = ItemUtils.design2itemList(ShopItemRefMgr.it.getShopItemRefById(shopItemRefId)?.price);
+    return packShops.includes(shopId) && cost?.itemRefId === eItem.DIAMONDS;
+  }
+
+  readonly getStockName = getStockName;
+  readonly getStockLimitsName = getStockLimitsName;
+
+  // ---- ways in
+
+  /** With an item, its purchase begins at once. */
+  openShopViewById(shopId: number, from?: unknown, _ignored?: unknown, click?: Click, itemId?: unknown) {
+    const row = ShopRefMgr.it.getShopRefById(shopId);
+    if (!row) return UIHelper.showTips(`${Lang.p29}id = ${shopId}`);
+    if (row.funcOpenId && !OpenMgr.checkTipsOpen(row.funcOpenId, click)) return;
+    if (DressUtil.isDressShop(shopId)) open('DressShopView', [shopId, from], click);
+    else open('ShopExchangeView', itemId ? [shopId, itemId] : [shopId], click);
+  }
+
+  openShopViewByType(shopType: number, from?: unknown, prefix?: string, click?: Click) {
+    const rows = this.getShopRefs(shopType);
+    if (!rows.length) return UIHelper.showTips(`${Lang.p28}id = ${shopType}`);
+    if (rows.some(({ funcOpenId }) => !funcOpenId || !OpenMgr.checkOpen(funcOpenId)))
+      return open('ShopView', [shopType, undefined, from, prefix], click);
+    UIHelper.showTips(FunctionOpenRefMgr.it.getFunctionOpenRefById(rows[rows.length - 1].funcOpenId)?.desc);
+  }
+
+  // ---- badges
+
+  getShopLabelRPPath(shopId: number, prefix = openPrefix()) {
+    return RPPathMgr.p3(prefix, ShopRefMgr.it.getShopRefById(shopId)?.parentId ?? 0, shopId);
+  }
+
+  getShopItemRPPath(shopItemId: number, prefix = openPrefix()) {
+    const shopId = ShopItemRefMgr.it.getShopItemRefById(shopItemId)?.shopId ?? 0;
+    return RPPathMgr.p2(this.getShopLabelRPPath(shopId, prefix), shopItemId);
+  }
+}
+
+const byId = <Row extends { id: number }>(rows: Row[]) => rows.sort((a, b) => a.id - b.id);
+
+/** Trade needs some coins of its own. */
+function keepsEnough({ count }: ItemVO) {
+  const kept = GameUtil.getConstantRefNumber('SILK_ROAD_RETAIN_MONEY') || 0;
+  if (count <= ItemUtils.getResItemNum(eItem.SILK_ROAD_COIN) - kept) return true;
+  UIHelper.showTips(Lang.y63);
+  return false;
+}
+
+function open(name: string, args: unknown[], click?: Click) {
+  if (click?.target) BeMgr.it.bindView(name, BeTransVO.create(click.target));
+  ViewMgr.it.pushByName(name, args);
+}
+
+/** That of the shop screen, which knows where it was opened from. */
+function openPrefix() {
+  const screen = ViewMgr.it.getMediator('ShopView') as { getRPPathPrefix?(): string } | null;
+  return screen?.getRPPathPrefix?.() ?? '';
+}

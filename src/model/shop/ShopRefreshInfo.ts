@@ -1,0 +1,83 @@
+/** One way to have a shop's goods drawn anew: for free, or for a price of some kind. */
+import { ActivityCopyPriceRefMgr } from '../../core/config/ActivityCopyPriceRefMgr';
+import { eItem } from '../../core/defs/eItem';
+import { eShopType } from '../../core/defs/eShopType';
+import { Lang } from '../../core/text/Lang';
+import { type Callback, runCallback } from '../../engine';
+import type { CmdShopRefreshInfo } from '../../gen/proto/shop_pb';
+import { ViewMgr } from '../../mg/view/common/ViewMgr';
+import { ItemUtils } from '../item/ItemUtils';
+import { isDiamondKind, refreshPrice } from './refreshPrice';
+import { ShopProxy } from './ShopProxy';
+import { ShopRefMgr } from './ShopRefMgr';
+
+const FREE = 0;
+const prices = () => ActivityCopyPriceRefMgr.it.getActivityCopyPriceRefList();
+
+export class ShopRefreshInfo {
+  private constructor(
+    readonly type: number,
+    /** Used today. */
+    readonly cur: number,
+    readonly max: number,
+    private readonly diamondCount: number,
+  ) {}
+
+  /** All ways of a shop, in the order in which they are tried. */
+  static parse(shopId: number, { freeRefreshCount = 0, info = [] }: Partial<CmdShopRefreshInfo>): ShopRefreshInfo[] {
+    const paid = info.reduce((sum, { refreshCount }) => sum + refreshCount, 0);
+    const diamonds = info.findLast(({ type }) => ShopRefreshInfo.isDiamond(type))?.refreshCount ?? 0;
+    const most = (kind: 0 | 1) => ShopProxy.re.getShopRefreshCount(shopId, kind);
+    const kinds = (ShopRefMgr.it.getShopRefById(shopId)?.refreshCostSort ?? '').split(',').filter(Boolean).map(Number);
+    return [
+      new ShopRefreshInfo(FREE, freeRefreshCount, most(0), diamonds),
+      ...kinds.map((kind) => {
+        // Tickets never run out.
+        const isTicket = kind === eShopType.Talent && !ShopRefreshInfo.isDiamond(kind);
+        return new ShopRefreshInfo(kind, isTicket ? 0 : paid, most(1), diamonds);
+      }),
+    ];
+  }
+
+  /** The one to take now: the first that can be had, else the last. */
+  static current(options: readonly ShopRefreshInfo[]) {
+    return options.find((option) => option.canRefresh) ?? options[options.length - 1];
+  }
+
+  static isDiamond(kind: number) {
+    return isDiamondKind(prices(), kind);
+  }
+
+  get lack() {
+    return this.max - this.cur;
+  }
+
+  /** Nothing for a free one. */
+  get cost() {
+    const price = this.isFree ? undefined : refreshPrice(prices(), this.type, this.diamondCount);
+    return ItemUtils.design2itemList(price)[0];
+  }
+
+  get isFree() {
+    return this.type === FREE;
+  }
+
+  get isCostEnough() {
+    return this.isFree || (!!this.cost && ItemUtils.isCostEnough([this.cost]));
+  }
+
+  get canRefresh() {
+    return this.lack > 0 && this.isCostEnough;
+  }
+
+  getRefreshTips() {
+    return `${this.isFree ? Lang.p77 : Lang.p78}:`;
+  }
+
+  /** Asks before diamonds are spent. */
+  confirmCheck(handler: Callback) {
+    if (this.cost?.itemRefId === eItem.DIAMONDS)
+      ViewMgr.it.pushByName('ShopConfirmRefreshView', [this.cost.count, handler]);
+    else runCallback(handler);
+  }
+}

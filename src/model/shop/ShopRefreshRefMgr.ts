@@ -1,0 +1,25 @@
+/** How often a shop's goods can be drawn anew each day, by VIP level. */
+import { RefLoader } from '../../core/config/RefLoader';
+import { single } from '../../framework/single';
+
+export interface ShopRefreshRef {
+  id: number;
+  shopRefId: number;
+  vipRefId: number;
+  freeRefreshCount: number;
+  /** Those that are paid for. */
+  itemRefreshCount: number;
+}
+
+export class ShopRefreshRefMgr {
+  static get it() {
+    return single(this);
+  }
+
+  readonly shopRefreshRefDict = RefLoader.it.gainDict<ShopRefreshRef>('ShopRefreshRef', '${id}');
+
+  getShopRefreshRefById(shopId: number, vipLevel: number) {
+    const rows = this.shopRefreshRefDict.values().filter(({ shopRefId }) => shopRefId === shopId);
+    return rows.find(({ vipRefId }) => vipRefId === vipLevel) ?? rows.at(-1) ?? null;
+  }
+}

@@ -1,0 +1,59 @@
+/** What unlocks a shop's goods: the player's levels, or what she reached last season. Goods of any other kind stay locked. */
+import { EInvestRankType } from '../../core/defs/EInvestRankType';
+import { callByName } from '../../framework/callByName';
+import { CmdKfRankType, CmdRankType } from '../../runtime/net/protocol/enums';
+import { GlobalData } from '../player/GlobalData';
+import type { ShopItemRef } from './ShopItemRefMgr';
+
+type Rule = (parameter: string) => boolean;
+
+const atLeast =
+  (reached: () => number): Rule =>
+  (parameter) =>
+    reached() >= Number.parseInt(parameter, 10);
+
+/** No rank is 0 or less. */
+const ranked =
+  (rank: () => number | null | undefined): Rule =>
+  (parameter) => {
+    const place = rank() ?? 0;
+    return place > 0 && place <= Number.parseInt(parameter, 10);
+  };
+
+const rankOn = (type: CmdRankType | CmdKfRankType) =>
+  ranked(() => callByName<{ getRank(): number }>('RankProxy', 'myRankVO', type)?.getRank());
+
+function lastSeasonsStar() {
+  const season = callByName<{ getSeason(): number }>('BuildingStarNewProxy', 'getBuildingNewStarMainVO')?.getSeason();
+  return season && callByName<{ rank: number }>('BuildingStarNewProxy', 'getMyRank', season - 1)?.rank;
+}
+
+const rules: Partial<Record<number, Rule>> = {
+  1: (parameter) => {
+    const [from, to] = parameter.split('_').map(Number);
+    return from <= GlobalData.player.level && GlobalData.player.level <= to;
+  },
+  2: atLeast(() => GlobalData.player.vipLevel),
+  3: atLeast(() => GlobalData.player.guildLevel),
+  4: ranked(() => GlobalData.player.arenaMaxRank),
+  5: (parameter) => {
+    const area = callByName('StallAreaRefMgr', 'getStallAreaRefById', Number.parseInt(parameter, 10));
+    return !!area && !!callByName('StallProxy', 'canUnlock', area);
+  },
+  6: rankOn(CmdKfRankType.kfStallLastRank),
+  7: rankOn(CmdKfRankType.kfStallGuildLastRank),
+  8: rankOn(CmdRankType.stallLastRank),
+  9: rankOn(CmdRankType.stallGuildLastRank),
+  10: ranked(() => {
+    const rows = callByName<{ get(rank: number): { rank: number } | null }>(
+      'InvestRankMgr',
+      'getRankDic',
+      EInvestRankType.InvestLastPersonal,
+    );
+    return rows?.get(0)?.rank;
+  }),
+  11: ranked(lastSeasonsStar),
+};
+
+export const isUnlocked = ({ purchaseAuthority, parameter }: ShopItemRef) =>
+  !!rules[purchaseAuthority]?.(String(parameter));

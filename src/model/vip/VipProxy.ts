@@ -1,0 +1,231 @@
+/** What VIP levels sold to the player, and how many counts of stamina and the like she bought today. The level itself stands in her record. */
+import { FunctionOpenRefMgr } from '../../core/config/FunctionOpenRefMgr';
+import { type VipLevelRef, VipLevelRefMgr } from '../../core/config/VipLevelRefMgr';
+import { VipModuleChallengeCountRefMgr } from '../../core/config/VipModuleChallengeCountRefMgr';
+import { NotifyName } from '../../core/defs/NotifyName';
+import { Lang } from '../../core/text/Lang';
+import { CommonUtils } from '../../core/util/CommonUtils';
+import { TimerUtils } from '../../core/util/TimerUtils';
+import type { PointerEvent } from '../../engine';
+import { BaseProxy } from '../../framework/BaseProxy';
+import { EventCenter } from '../../framework/EventCenter';
+import { ExpireTimerProxy } from '../../framework/ExpireTimerProxy';
+import { registered } from '../../framework/registered';
+import type {
+  CmdVipChargeGiftBC,
+  CmdVipInfoRspMsg,
+  CmdVipModuleChallengeCountBC,
+  CmdVipModuleChallengeCountListRspMsg,
+  CmdVipModuleCountInfo,
+} from '../../gen/proto/vip_pb';
+import { ViewMgr } from '../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { BeMgr } from '../../runtime/be/BeMgr';
+import { BeTransVO } from '../../runtime/be/BeTransVO';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { SocketClient } from '../../runtime/net/SocketClient';
+import { SdkUtils } from '../../sdk/SdkUtils';
+import { ItemUtils } from '../item/ItemUtils';
+import type { ItemVO } from '../item/ItemVO';
+import { GlobalData } from '../player/GlobalData';
+
+export class VipProxy extends BaseProxy {
+  static override readonly NAME = 'VipProxy';
+
+  static get re() {
+    return registered(this);
+  }
+
+  /** The row of level n stands at n. */
+  private vipRefs: VipLevelRef[] = [];
+  private vipPackageBuyIds: number[] = [];
+  private _vipChargeGiftRewards: number[] = [];
+  private itemBuyCountInfo: CmdVipModuleCountInfo[] = [];
+
+  override onRegister() {
+    SocketClient.it.on(CmdCode.VipModuleChallengeCountBc, this, this.onCount);
+    SocketClient.it.on(CmdCode.VipChargeGiftBc, this, this.onChargeGift);
+    EventCenter.ED.on(NotifyName.VipCountRefresh, this, this.askAgain);
+  }
+
+  override getInitReqFns() {
+    return [
+      { cmdCode: CmdCode.VipInfo, fn: (reply: CmdVipInfoRspMsg) => this.onInfo(reply) },
+      {
+        cmdCode: CmdCode.VipModuleChallengeCountList,
+        fn: (reply: CmdVipModuleChallengeCountListRspMsg) => this.onCounts(reply),
+      },
+    ];
+  }
+
+  override dealOClock() {
+    return this.send2403();
+  }
+
+  override clear() {
+    this.vipRefs = [];
+    this.vipPackageBuyIds = [];
+    this._vipChargeGiftRewards = [];
+    this.itemBuyCountInfo = [];
+  }
+
+  // ---- levels
+
+  /** The player's own level unless another is named. */
+  getVipRef(level = -1): VipLevelRef | undefined {
+    return this.rows()[level < 0 ? GlobalData.player.vipLevel : level];
+  }
+
+  getAllShowVipRefs() {
+    return this.rows().filter(({ refId }) => refId <= this.getMaxShowLevelId());
+  }
+
+  getMaxLevelId() {
+    return this.rows().at(-1)?.refId ?? 0;
+  }
+
+  getMaxShowLevelId() {
+    return this.getVipRef()?.maxShowLevel ?? this.getMaxLevelId();
+  }
+
+  isMaxVipLevel() {
+    return GlobalData.player.vipLevel >= this.getMaxLevelId();
+  }
+
+  private rows() {
+    if (!this.vipRefs.length) this.vipRefs = VipLevelRefMgr.it.getAllRefs().sort((a, b) => a.refId - b.refId);
+    return this.vipRefs;
+  }
+
+  // ---- packs and gifts
+
+  isBuyVipPackage(level: number) {
+    return this.vipPackageBuyIds.includes(level);
+  }
+
+  /** Whether she can buy a level's pack right now. */
+  showRpVipPackage({ refId, price }: VipLevelRef) {
+    return (
+      GlobalData.isPlayer &&
+      refId <= GlobalData.player.vipLevel &&
+      !this.isBuyVipPackage(refId) &&
+      ItemUtils.isCostEnough(price)
+    );
+  }
+
+  isBuyChargeGift(level: number) {
+    return this._vipChargeGiftRewards.includes(level);
+  }
+
+  /** As long as one of the gifts is left. */
+  isOpenVipChargeGift() {
+    return this._vipChargeGiftRewards.length < VipLevelRefMgr.it.getVipLimitGiftSize();
+  }
+
+  // ---- counts
+
+  /** How many more she can buy today, and what the next one costs. */
+  getModuleLeftBuyCount(itemRefId: number): { count: number; cost: ItemVO[] } {
+    const info = this.countOf(itemRefId);
+    const row = VipModuleChallengeCountRefMgr.it.getVipModuleChallengeCountRefById(
+      GlobalData.player.vipLevel,
+      itemRefId,
+    );
+    if (!info || !row) return { count: 0, cost: [] };
+    const price = CommonUtils.getActivityCopyPrice(row.priceType, info.dailyBuyCount);
+    return { count: row.canBuyLimit - info.dailyBuyCount, cost: ItemUtils.design2itemList(price?.cost) };
+  }
+
+  /** When the next one comes by itself, 0 for never. */
+  getModuleLeftRestoreTime(itemRefId: number) {
+    return Number(this.countOf(itemRefId)?.nextRestoreTime ?? 0);
+  }
+
+  private countOf(itemRefId: number) {
+    return this.itemBuyCountInfo.find((info) => info.itemRefId === itemRefId);
+  }
+
+  // ---- screens
+
+  openVipDetailView(_args: unknown = null) {
+    ViewMgr.it.pushByName('VipDetailView');
+  }
+
+  /** Offers the VIP level that opens a function early, where there is one. */
+  openVipDialog(fnId: number, click?: PointerEvent | null) {
+    if (SdkUtils.hideRecharge) return;
+    const row = FunctionOpenRefMgr.it.getFunctionOpenRefById(fnId);
+    if (!row || !(row.vipOpen > 0) || !VipLevelRefMgr.it.getVipLevelRefById(row.vipOpen)) return;
+    if (click) BeMgr.it.bindView('VipDialog', BeTransVO.create(click.target));
+    ViewMgr.it.pushByName('VipDialog', [row.desc, row.vipOpen]);
+  }
+
+  // ---- requests
+
+  async requestVipInfo() {
+    this.onInfo(await SocketClient.it.send(CmdCode.VipInfo));
+  }
+
+  async requestVipBuyGift(vipRefId: number, freeGift: boolean) {
+    const reply = await SocketClient.it.send(CmdCode.VipBuyGift, { vipRefId, freeGift });
+    if (!reply.freeGift) this.vipPackageBuyIds.push(reply.vipRefId);
+    UIHelper.showRewardView(ItemUtils.server2itemList(reply.reward));
+    this.sendNotification(CmdCode.VipBuyGift);
+  }
+
+  /** Buys counts of a resource. */
+  async send2402(itemRefId: number, count = 1) {
+    const { countInfo, reward } = await SocketClient.it.send(CmdCode.VipBuyModuleChallengeCount, { itemRefId, count });
+    this.replace(countInfo);
+    this.sendNotification(CmdCode.VipBuyModuleChallengeCount, reward);
+    if (reward.length) UIHelper.showTips(Lang.p305);
+  }
+
+  /** Asks for the counts of all resources. */
+  async send2403() {
+    this.onCounts(await SocketClient.it.send(CmdCode.VipModuleChallengeCountList));
+  }
+
+  // ---- what the server says
+
+  private onInfo({ vipGiftRewards, vipChargeGiftRewards }: CmdVipInfoRspMsg) {
+    this.vipPackageBuyIds = [...vipGiftRewards];
+    this._vipChargeGiftRewards = [...vipChargeGiftRewards];
+    this.sendNotification(CmdCode.VipInfo);
+  }
+
+  private onCounts({ countInfos }: CmdVipModuleChallengeCountListRspMsg) {
+    this.itemBuyCountInfo = [...countInfos];
+    for (const info of countInfos) this.awaitRefill(info);
+    EventCenter.eventAll(CmdCode.VipModuleChallengeCountList);
+  }
+
+  private onCount({ countInfo }: CmdVipModuleChallengeCountBC) {
+    this.replace(countInfo);
+    EventCenter.eventAll(CmdCode.VipModuleChallengeCountBc);
+  }
+
+  private onChargeGift({ vipLevel, reward }: CmdVipChargeGiftBC) {
+    this._vipChargeGiftRewards.push(vipLevel);
+    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    this.sendNotification(CmdCode.VipChargeGiftBc);
+    if (!this.isOpenVipChargeGift()) EventCenter.eventAll(NotifyName.MAIN_CITY_UPDATE_ICON);
+  }
+
+  private replace(info?: CmdVipModuleCountInfo) {
+    const index = this.itemBuyCountInfo.findIndex(({ itemRefId }) => itemRefId === info?.itemRefId);
+    if (!info || index < 0) return;
+    this.itemBuyCountInfo[index] = info;
+    this.awaitRefill(info);
+  }
+
+  private awaitRefill({ nextRestoreTime }: CmdVipModuleCountInfo) {
+    if (nextRestoreTime > TimerUtils.serverTime)
+      ExpireTimerProxy.re.add(nextRestoreTime, { name: NotifyName.VipCountRefresh });
+  }
+
+  private askAgain() {
+    // A refusal has been told already; the next change brings the counts.
+    this.send2403().catch(() => {});
+  }
+}
