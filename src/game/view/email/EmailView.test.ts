@@ -51,11 +51,7 @@ async function confirmDeletion() {
 it('opens from its icon in the city', async () => {
   await player.close();
   await player.open('MainCityView', TabArgs.create({ tabIndex: MainCityTab.Building }));
-  const icons = player.find<List>('listRight').array as [{ refId: number }][];
-  await player.choose(
-    'listRight',
-    icons.findIndex(([{ refId }]) => refId === eFnId.email),
-  );
+  await player.tap(`MainCitySmallIconItem${eFnId.email}`);
   expect(player.screen).toBe('EmailView');
 });
 
