@@ -41,9 +41,6 @@ export const EmailView = () =>
     { ...gift, state: UNREAD },
     notice,
   );
-/** What every newcomer finds. */
-export const EmailDetailView$welcome = () => EmailProxy.re.getEmailList()[0];
-
 export const EmailView$empty = () => fill();
 export const EmailView$one = () => fill(notice);
 export const EmailView$many = () => fill(...Array.from({ length: 300 }, () => long));
