@@ -6,9 +6,11 @@ import { Day, Hour } from '../../src/core/defs/Constants';
 import { DynamicActivityState } from '../../src/core/defs/DynamicActivityState';
 import { type ActivityMarks, activityPhase } from '../../src/core/util/activityPhase';
 import type { CmdDynamicActivityVO } from '../../src/gen/proto/activity_pb';
+import type { FinishCondition } from '../../src/model/task/MainTaskRefMgr';
 import type { CmdEnumActivityType } from '../../src/runtime/net/protocol/enums';
 import type { Init } from '../../src/runtime/net/protocol/protocol';
 import { joined } from './allFeatures';
+import { kindOf } from './conditions';
 import { error } from './GameError';
 import type { GameServer } from './GameServer';
 import type { Deed, Figure } from './kinds';
@@ -35,6 +37,8 @@ export interface Activity {
   tables: { readonly [Table in keyof ActivityTables]?: readonly ActivityTables[Table][] };
   /** What is counted while it is played: see `doneIn`. */
   counts?: readonly (Deed | Figure)[];
+  /** Such a deed of a player was counted: tells her what it brought nearer. */
+  counted?(server: GameServer, player: Player, round: Round): void;
   /** Items that are worth something in it only; they go at its close. */
   currency?: readonly number[];
 }
@@ -138,7 +142,14 @@ export function countIn(
     if (!round.activity.counts?.includes(kind) || !isPlayed(server, round)) continue;
     const { done } = partIn(server, player, round);
     for (const key of new Set([keyOf(kind), keyOf(kind, detail)])) done[key] = (done[key] ?? 0) + amount;
+    round.activity.counted?.(server, player, round);
   }
+}
+
+/** How far she is with a task that counts from the beginning of the round. */
+export function progressIn(server: GameServer, player: Player, round: Round, condition: FinishCondition) {
+  const done = doneIn(server, player, round, kindOf(condition), condition.condition || undefined);
+  return Math.min(Math.max(done, 0), condition.target);
 }
 
 const keyOf = (kind: Deed | Figure, detail?: number | string) => (detail === undefined ? kind : `${kind} ${detail}`);

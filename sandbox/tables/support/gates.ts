@@ -115,6 +115,7 @@ export const byLevel: readonly (readonly [level: number, fnIds: readonly eFnId[]
       eFnId.VipChargeGift,
       eFnId.Questionnaire,
       eFnId.rechargeEgg,
+      eFnId.Flop,
     ],
   ],
   [

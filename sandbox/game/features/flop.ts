@@ -1,0 +1,155 @@
+/** The card-flip activity: cards to turn, stage after stage, with day tasks and packs that bring what a card costs. */
+import { Day } from '../../../src/core/defs/Constants';
+import { eItem } from '../../../src/core/defs/eItem';
+import type { CmdFlopGiftVO, CmdFlopInfoVO, CmdFlopTaskVO } from '../../../src/gen/proto/flop_pb';
+import { type FlopGiftRef, FlopGiftType, type FlopTaskRef } from '../../../src/model/flop/flopTables';
+import type { FinishCondition } from '../../../src/model/task/MainTaskRefMgr';
+import { CmdCode } from '../../../src/runtime/net/CmdCode';
+import { CmdEnumActivityType, CmdPayType, TaskState } from '../../../src/runtime/net/protocol/enums';
+import type { Init } from '../../../src/runtime/net/protocol/protocol';
+import {
+  FLOP_PRODUCT,
+  flopGiftRef,
+  flopRewardRef,
+  flopStageRef,
+  flopSuit,
+  flopTaskRef,
+} from '../../tables/support/flopRound';
+import { checkRound, dayIn, progressIn, type Round, roundsOf, stateIn } from '../activities';
+import type { Handlers } from '../Call';
+import { kindOf } from '../conditions';
+import type { Feature } from '../Feature';
+import { error } from '../GameError';
+import type { GameServer } from '../GameServer';
+import type { Player } from '../Player';
+
+const { Flop } = CmdEnumActivityType;
+const CARDS = 20;
+const BAD_REQUEST = 2;
+const USED_UP = 104;
+const NOT_DONE = 1402;
+const CLAIMED = 1403;
+
+interface Board {
+  stage: number;
+  /** The reward's row under each open card. */
+  open: Record<number, number>;
+  claimed: number[];
+}
+
+const conditionOf = ({ finishCondition }: FlopTaskRef): FinishCondition => JSON.parse(finishCondition);
+
+export const activities: Feature['activities'] = {
+  flop: {
+    type: Flop,
+    shown: {
+      activityName: '妙手翻牌',
+      description: `牌中藏着「${flopSuit.name}」的各个部件，一轮一件，集齐便是整套。`,
+      extend: String(flopSuit.id),
+    },
+    played: 3 * Day,
+    counts: [...new Set(flopTaskRef.map((row) => kindOf(conditionOf(row))))],
+    counted(server, player, round) {
+      const taskInfos = tasksOf(server, player, round).filter(({ state }) => state !== TaskState.Finished);
+      server.tell(player, CmdCode.FlopTaskUpdateBc, { taskInfos });
+    },
+    currency: [eItem.FlopCost],
+    tables: { flopStageRef, flopRewardRef, flopTaskRef, flopGiftRef },
+  },
+};
+
+export const handlers: Handlers = {
+  [CmdCode.FlopInfo]: (_, { server, player }) => ({
+    vos: roundsOf(server, Flop).map((round) => infoOf(server, player, round)),
+  }),
+
+  [CmdCode.FlopTakeReward]({ activityId, index = 0 }, call) {
+    const { server, player } = call;
+    const board = boardOf(server, player, checkRound(server, Flop, activityId));
+    const closed = Array.from({ length: CARDS }, (_, place) => place).filter((place) => !(place in board.open));
+    const place = index < 0 ? any(closed) : index;
+    if (!closed.includes(place)) throw error(BAD_REQUEST);
+    call.take(flopStageRef[board.stage - 1].cost);
+    const rows = flopRewardRef.filter(({ stageRefId }) => stageRefId === board.stage);
+    const row = any(rows.filter(({ refId }) => !Object.values(board.open).includes(refId)));
+    board.open[place] = row.refId;
+    const hasNext = board.stage < flopStageRef.length;
+    if (row === rows[0] && hasNext) Object.assign(board, { stage: board.stage + 1, open: {} });
+    return { refId: board.stage, indexMap: [{ index: place, refId: row.refId }], reward: call.give(row.reward) };
+  },
+
+  [CmdCode.FlopTakeGiftReward]({ activityId, giftRefId, count = 1 }, call) {
+    const { server, player } = call;
+    checkRound(server, Flop, activityId);
+    const gift = flopGiftRef.find(({ giftId }) => giftId === giftRefId);
+    if (!gift || gift.productId) throw error(BAD_REQUEST);
+    if (gift.type === FlopGiftType.Recharge && rechargedToday(server, player) < gift.chargeVipExp)
+      throw error(NOT_DONE);
+    call.use(limitOf(gift), gift.buyLimit || Infinity, 'day', count);
+    if (gift.cost) call.take(gift.cost, count);
+    return { giftInfo: giftOf(server, player, gift), reward: call.give(gift.reward, count) };
+  },
+
+  [CmdCode.FlopTakeTaskReward]({ activityId, taskId = 0 }, call) {
+    const { server, player } = call;
+    const round = checkRound(server, Flop, activityId);
+    const task = tasksOf(server, player, round).find(({ taskRefId }) => taskRefId === taskId);
+    if (task?.state === TaskState.Finished) throw error(CLAIMED);
+    if (task?.state !== TaskState.Achieved) throw error(NOT_DONE);
+    boardOf(server, player, round).claimed.push(taskId);
+    const reward = call.give(flopTaskRef.find(({ refId }) => refId === taskId)?.reward ?? '');
+    return { taskInfo: { ...task, state: TaskState.Finished }, reward };
+  },
+};
+
+export const offers: Feature['offers'] = {
+  [CmdPayType.flopType]: {
+    products: [{ id: FLOP_PRODUCT, name: '翻牌锦匣', price: 600, vipExp: 60 }],
+    check(server, player, product) {
+      const gift = packOf(product.id);
+      if (!roundsOf(server, Flop).length || server.used(player, limitOf(gift)) >= gift.buyLimit) throw error(USED_UP);
+    },
+    deliver(server, player, product) {
+      const gift = packOf(product.id);
+      server.use(player, limitOf(gift), Infinity);
+      const reward = server.give(player, gift.reward);
+      server.tell(player, CmdCode.FlopChargeBc, { giftInfo: giftOf(server, player, gift), reward });
+    },
+  },
+};
+
+const packOf = (product: number) => flopGiftRef.find(({ productId }) => productId === product) as FlopGiftRef;
+const limitOf = ({ giftId }: FlopGiftRef) => `flop gift ${giftId}`;
+const any = <T>(list: readonly T[]) => list[Math.floor(Math.random() * list.length)];
+const rechargedToday = (server: GameServer, player: Player) => Number(server.record(player).cumulativeChargeDaily ?? 0);
+
+const boardOf = (server: GameServer, player: Player, round: Round) =>
+  stateIn<Board>(server, player, round, () => ({ stage: 1, open: {}, claimed: [] }));
+
+function infoOf(server: GameServer, player: Player, round: Round): Init<CmdFlopInfoVO> {
+  const { stage, open } = boardOf(server, player, round);
+  return {
+    activityId: round.activityId,
+    refId: stage,
+    indexMap: Object.entries(open).map(([index, refId]) => ({ index: Number(index), refId })),
+    taskInfo: tasksOf(server, player, round),
+    giftInfo: flopGiftRef.map((gift) => giftOf(server, player, gift)),
+  };
+}
+
+function giftOf(server: GameServer, player: Player, gift: FlopGiftRef): Init<CmdFlopGiftVO> {
+  return { refId: gift.giftId, buyCountDaily: server.used(player, limitOf(gift)) };
+}
+
+/** Those of the days that have come. */
+function tasksOf(server: GameServer, player: Player, round: Round): Init<CmdFlopTaskVO>[] {
+  const { claimed } = boardOf(server, player, round);
+  const rows = flopTaskRef.filter(({ days }) => days <= dayIn(server, round));
+  return rows.map((row) => {
+    const condition = conditionOf(row);
+    const progress = progressIn(server, player, round, condition);
+    const state = progress < condition.target ? TaskState.Accepted : TaskState.Achieved;
+    const isClaimed = claimed.includes(row.refId);
+    return { taskRefId: row.refId, state: isClaimed ? TaskState.Finished : state, progress: BigInt(progress) };
+  });
+}

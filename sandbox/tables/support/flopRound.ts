@@ -1,0 +1,99 @@
+/** What a round of the card-flip activity brings: in each stage one piece of its suit lies among nineteen smaller rewards. */
+import { eGetWay } from '../../../src/core/defs/eGetWay';
+import { eItem } from '../../../src/core/defs/eItem';
+import {
+  type FlopGiftRef,
+  FlopGiftType,
+  type FlopRewardRef,
+  type FlopTaskRef,
+} from '../../../src/model/flop/flopTables';
+import { suitsOfClothes } from './garments';
+
+/** A suit of seven pieces. */
+export const flopSuit = suitsOfClothes[20];
+
+const SHOPS = 2;
+const cards = (count: number) => `1_${eItem.FlopCost}_${count}`;
+
+const small = [
+  ...['1_100005_200', '1_100005_200', '1_100005_300', '1_100005_500', '1_200002_3', '1_200002_3', '1_200002_5'],
+  ...['1_200011_1', '1_200011_2', '1_200011_3', '1_100002_10', '1_100002_20', '1_100002_50', '1_200118_1'],
+  ...['1_200127_2', '1_200128_1', '1_200069_1', '1_200070_1', cards(2)],
+];
+
+export const flopStageRef = flopSuit.garments.map((_, index) => ({
+  refId: index + 1,
+  cost: cards(1 + Math.floor(index / 3)),
+}));
+
+/** The first of each stage is the piece. */
+export const flopRewardRef: FlopRewardRef[] = flopSuit.garments.flatMap(({ refId }, stage) =>
+  [`1_${refId}_1`, ...small].map((reward, index) => ({
+    refId: (stage + 1) * 100 + index,
+    stageRefId: stage + 1,
+    reward,
+  })),
+);
+
+const task = (
+  refId: number,
+  desc: string,
+  type: string,
+  target: number,
+  count: number,
+  targetLocation = SHOPS,
+): FlopTaskRef => ({
+  refId,
+  days: Math.floor(refId / 10),
+  desc,
+  finishCondition: JSON.stringify({ type, target }),
+  targetLocation,
+  reward: `${cards(count)},1_100005_100`,
+});
+
+export const flopTaskRef: FlopTaskRef[] = [
+  task(11, '为店铺聘请10位伙计', 'hire', 10, 3),
+  task(12, '扩建店铺1次', 'extend', 1, 3),
+  task(13, '接待5位访客', 'visitor', 5, 4, eGetWay.LeafEvent),
+  task(21, '为店铺聘请30位伙计', 'hire', 30, 4),
+  task(22, '扩建店铺3次', 'extend', 3, 4),
+  task(23, '接待15位访客', 'visitor', 15, 5, eGetWay.LeafEvent),
+  task(31, '为店铺聘请60位伙计', 'hire', 60, 5),
+  task(32, '燃放烟花2次', 'firework', 2, 5),
+  task(33, '领取3封信里的附件', 'letter', 3, 5, eGetWay.Email),
+];
+
+export const FLOP_PRODUCT = 4101;
+
+const gift = { cost: '', productId: 0, chargeVipExp: 0 };
+
+export const flopGiftRef: FlopGiftRef[] = [
+  { ...gift, giftId: 1, type: FlopGiftType.Free, desc: '每日免费', buyLimit: 1, reward: cards(5) },
+  {
+    ...gift,
+    giftId: 2,
+    type: FlopGiftType.Priced,
+    desc: '翻牌小匣',
+    buyLimit: 5,
+    cost: '1_100002_60',
+    reward: `${cards(5)},1_200011_1`,
+  },
+  {
+    ...gift,
+    giftId: 3,
+    type: FlopGiftType.Priced,
+    desc: '翻牌锦匣',
+    buyLimit: 3,
+    productId: FLOP_PRODUCT,
+    reward: `${cards(20)},1_200118_1,1_100005_1000`,
+  },
+  {
+    ...gift,
+    giftId: 4,
+    type: FlopGiftType.Recharge,
+    desc: '今日充值赠礼',
+    buyLimit: 1,
+    chargeVipExp: 600,
+    reward: `${cards(10)},1_200118_1`,
+  },
+];

@@ -1,0 +1,32 @@
+/** The packs of the card-flip activity: free ones, those that cost something, and those for what she has recharged. */
+import { GameUtil } from '../../../core/util/GameUtil';
+import { FlopGiftDialogUI } from '../../../gen/ui/ui/flop/FlopGiftDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { FlopProxy } from '../../../model/flop/FlopProxy';
+import { FlopGiftType } from '../../../model/flop/flopTables';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { FlopGiftItem } from './item/FlopGiftItem';
+
+export class FlopGiftView extends BaseMediator<FlopGiftDialogUI> {
+  static override readonly NAME = 'FlopGiftView';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new FlopGiftDialogUI());
+  }
+
+  override onInitUI() {
+    const { re } = FlopProxy;
+    const rows = re.getRef(FlopProxy.FlopGiftRef).filter(({ type }) => type !== FlopGiftType.Hidden);
+    rows.sort((a, b) => a.type - b.type || re.getGiftBuyCount(a.giftId) - re.getGiftBuyCount(b.giftId));
+    GameUtil.setList(this.view.list, rows, FlopGiftItem);
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.FlopTakeGiftReward, CmdCode.FlopChargeBc, CmdCode.FlopInfo, CmdCode.PlayerBc, CmdCode.ProductInfo];
+  }
+
+  override handleNotification() {
+    this.view.list.refresh();
+  }
+}

@@ -1,0 +1,169 @@
+/** The card-flip activity: a board of cards to turn, under the look that it shows off. */
+
+import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
+import { Second } from '../../../core/defs/Constants';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { eSysType } from '../../../core/defs/eSysType';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { StringUtil } from '../../../core/util/StringUtil';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { type Callback, NodeEvent, type PointerEvent, runCallback, timer } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import { RPMgr } from '../../../framework/RPMgr';
+import { FlopMainViewUI } from '../../../gen/ui/ui/flop/FlopMainViewUI';
+import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { DyActivityUtils } from '../../../model/activity/DyActivityUtils';
+import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
+import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityVO';
+import { DressHelper } from '../../../model/dress/DressHelper';
+import { DressUtil } from '../../../model/dress/DressUtil';
+import { FlopProxy } from '../../../model/flop/FlopProxy';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
+import { FlopRewardItem } from './item/FlopRewardItem';
+
+declare global {
+  interface ScreenArgs {
+    /** What to do once the board is dealt. */
+    FlopMainView: readonly [ready?: Callback] | undefined;
+  }
+}
+
+const CARDS = 20;
+/** Between the page's bar and what stands on the page. */
+const BACKGROUND = { index: 1, top: 92 };
+const boardNews: readonly string[] = [CmdCode.FlopInfo, CmdCode.FlopTakeReward];
+
+export class FlopMainView extends BaseActivityMediator<FlopMainViewUI> {
+  static override readonly NAME = 'FlopMainView';
+  static override readonly fnId = eFnId.Flop;
+
+  private activity: DynamicActivityVO | null = null;
+  private ready: Callback | null = null;
+
+  override getActivityType() {
+    return CmdEnumActivityType.Flop;
+  }
+
+  override getActivityId() {
+    return this.activity?.activityId ?? '';
+  }
+
+  override init() {
+    this.setViewComponent(new FlopMainViewUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    this.activity = DynamicActivityProxy.re.getActivityVO(CmdEnumActivityType.Flop);
+    this.ready = this.getArgs<ScreenArgs['FlopMainView']>()?.[0] ?? null;
+    view.rules.sysId = eSysType.flop;
+    view.viewItem.dataSource = FlopProxy.itemId;
+    view.viewDiamond.dataSource = eItem.DIAMONDS;
+    view.btnTask.on(NodeEvent.Tap, this, (event: PointerEvent) => this.openPage('FlopTaskView', event));
+    view.btnGift.on(NodeEvent.Tap, this, (event: PointerEvent) => this.openPage('FlopGiftView', event));
+    view.btnPreview.on(NodeEvent.Tap, this, () => ViewMgr.it.pushByName('FlopPreRewardDialog', this.activity));
+    view.btnFlop.on(NodeEvent.Tap, this, this.flipAny);
+    this.showBoard();
+    if (!this.activity) return;
+    this.showLook(this.activity);
+    view.titleName.text = this.activity.activityName;
+    timer.loop(Second, this, this.showTime);
+    this.showTime();
+    FlopProxy.re.sendFlopInfo(this.activity.activityId);
+  }
+
+  private showLook({ activityLogo, extend }: DynamicActivityVO) {
+    const { boxModel, btnSuit } = this.view;
+    const suitId = Number(extend);
+    const scale = Number(activityLogo) || 1;
+    boxModel.scale.set(boxModel.scaleX * scale, boxModel.scaleY * scale);
+    btnSuit.on(NodeEvent.Tap, this, () => DressUtil.openDressSuitDetailView(suitId, FlopMainView.NAME));
+    DressHelper.putModelWithSuit(boxModel, suitId, () => {
+      const clothes = ClothingSuitRefMgr.it.getClothingSuitRefById(suitId)?.clothingRefIds ?? [];
+      this.setFemaleBg(clothes, BACKGROUND.index, BACKGROUND.top);
+    });
+  }
+
+  private get isOver() {
+    return !this.activity || this.activity.getSurplusTime <= 0;
+  }
+
+  private showTime() {
+    const activity = this.activity as DynamicActivityVO;
+    const date = (time: number) => TimerUtils.timeFormat(time, `MM${Lang.p45}dd${Lang.p46}`);
+    const left = TimerUtils.leftTime(activity.getSurplusTime, `dd${Lang.p71} hh:mm:ss`);
+    const span = `${date(DyActivityUtils.getTaskStartTime(activity))}-${date(activity.endTime)}`;
+    this.view.lbTime.text = `${span} ${Lang.y41}${this.isOver ? Lang.Lang.l5 : left}`;
+    if (!this.isOver) return;
+    timer.clear(this, this.showTime);
+    this.showBadges();
+  }
+
+  // ---- the board
+
+  private showBoard() {
+    const { lbHeading, lbCost, list } = this.view;
+    const { re } = FlopProxy;
+    const { stage } = re;
+    lbHeading.text = stage ? StringUtil.format(Lang.Lang.j6, GameUtil.numberToChinese(stage.refId)) : '';
+    const [cost] = ItemUtils.design2itemList(stage?.cost);
+    lbCost.text = cost ? StringUtil.format(Lang.y151, cost.count, cost.itemName) : '';
+    const rewards = re.getRef(FlopProxy.FlopRewardRef).filter(({ stageRefId }) => stageRefId === re.stageId);
+    const cards = Array.from({ length: CARDS }, (_, index) => {
+      const refId = re.flopInfos.get(index);
+      return rewards.find((row) => row.refId === refId) ?? null;
+    });
+    GameUtil.setMouseHandlerList(list, cards, FlopRewardItem, (index: number) => this.flip(index));
+    this.showBadges();
+  }
+
+  private showBadges() {
+    const { btnGift, btnTask, btnFlop } = this.view;
+    const { re } = FlopProxy;
+    RPMgr.setIcon(!this.isOver && re.hasGiftRed(), btnGift);
+    RPMgr.setIcon(!this.isOver && re.hasTaskRed(), btnTask);
+    RPMgr.setIcon(!this.isOver && !!re.stage && ItemUtils.isCostEnough(re.stage.cost), btnFlop);
+  }
+
+  /** One card; -1 leaves the choice to the server. */
+  private flip(index: number) {
+    const { re } = FlopProxy;
+    if (re.flopInfos.has(index) || !re.stage || !ItemUtils.checkAndShowConsumeEnough(re.stage.cost)) return;
+    re.sendFlopTakeReward(index);
+  }
+
+  private flipAny({ target }: PointerEvent) {
+    if (FlopProxy.re.flopInfos.size >= CARDS) return UIHelper.showTips(Lang.y123);
+    BeMgr.it.bindCode(target, CmdCode.FlopTakeReward);
+    this.flip(-1);
+  }
+
+  private openPage(name: 'FlopTaskView' | 'FlopGiftView', { target }: PointerEvent) {
+    if (this.isOver) return UIHelper.showTips(Lang.p510);
+    BeMgr.it.bindView(name, BeTransVO.create(target));
+    ViewMgr.it.pushByName(name);
+  }
+
+  // ---- news
+
+  override listNotificationInterests() {
+    const badgeNews = [CmdCode.FlopTakeTaskReward, CmdCode.FlopTakeGiftReward, CmdCode.FlopTaskUpdateBc];
+    return [...boardNews, ...badgeNews, CmdCode.PlayerBc, CmdCode.ItemBc];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (!boardNews.includes(notification.getName())) return this.showBadges();
+    this.showBoard();
+    const { ready } = this;
+    this.ready = null;
+    runCallback(ready);
+  }
+}

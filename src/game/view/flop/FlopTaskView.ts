@@ -1,0 +1,67 @@
+/** The tasks of the card-flip activity, day by day. It opens on a day with something to claim, else on today's. */
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { FlopTaskViewUI } from '../../../gen/ui/ui/flop/FlopTaskViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { FlopProxy } from '../../../model/flop/FlopProxy';
+import type { FlopTaskRef } from '../../../model/flop/flopTables';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { TaskState } from '../../../runtime/net/protocol/enums';
+import { FlopDayItem } from './item/FlopDayItem';
+import { FlopTaskItem } from './item/FlopTaskItem';
+
+/** What can be claimed first, what is done last. */
+const order = [TaskState.Achieved, TaskState.Accepted, TaskState.Finished];
+
+export class FlopTaskView extends BaseMediator<FlopTaskViewUI> {
+  static override readonly NAME = 'FlopTaskView';
+
+  private day = 0;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new FlopTaskViewUI());
+  }
+
+  override onInitUI() {
+    const { re } = FlopProxy;
+    const days = re.getAllDays();
+    this.day = days.find((day) => re.canTakeDayTaskGift(day)) ?? days.findLast((day) => re.isDayOpen(day)) ?? days[0];
+    GameUtil.setSelectableList(
+      this.view.listDay,
+      days,
+      FlopDayItem,
+      (index: number) => this.choose(days[index]),
+      (index: number) => days[index] === this.day,
+    );
+    this.showTasks();
+  }
+
+  private choose(day: number) {
+    if (!FlopProxy.re.isDayOpen(day)) return UIHelper.showTips(Lang.t6);
+    this.day = day;
+    this.showTasks();
+    this.view.listTask.scrollTo(0);
+  }
+
+  private showTasks() {
+    const { re } = FlopProxy;
+    const place = ({ refId }: FlopTaskRef) => order.indexOf(re.getTaskState(refId));
+    const rows = re.getRef(FlopProxy.FlopTaskRef).filter(({ days }) => days === this.day);
+    GameUtil.setList(
+      this.view.listTask,
+      rows.sort((a, b) => place(a) - place(b)),
+      FlopTaskItem,
+    );
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.FlopInfo, CmdCode.FlopTakeTaskReward, CmdCode.FlopTaskUpdateBc];
+  }
+
+  override handleNotification() {
+    this.view.listDay.refresh();
+    this.showTasks();
+  }
+}
