@@ -11,6 +11,7 @@ import { LayerMgr } from '../mg/view/common/LayerMgr';
 import { ViewMgr } from '../mg/view/common/ViewMgr';
 import { GlobalData } from '../model/player/GlobalData';
 import { PlayerData } from '../model/player/PlayerData';
+import { GameProcedure } from '../model/session/GameProcedure';
 import { AutoAssetMgr } from '../runtime/assets/AutoAssetMgr';
 import { bootClasses } from './bootClasses';
 import { featureClasses } from './featureClasses';
@@ -68,6 +69,8 @@ async function openAll() {
 
 it('leaves no more behind the third time than the second', async () => {
   clock.hold();
+  // Without a channel it would offer another try in the midst of this.
+  vi.spyOn(GameProcedure, 'sdkInit').mockReturnValue();
   vi.spyOn(loader, 'atlasOf').mockImplementation(atlasOf);
   loader.fetchFile = serveFiles(atlases);
   await loadTables();
