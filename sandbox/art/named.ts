@@ -211,6 +211,9 @@ const folders: Record<string, Record<string, Picture>> = {
     btnShop: is('feature', 88, 88, '锦缎'),
     btnShare: is('feature', 88, 88, '书信'),
     best: tag('red:佳', 44, 34),
+    dress_btn_01: is('selected', 120, 120, '', { grid: '28,28,28,28' }),
+    btn_dress_nor: smallButton('plain'),
+    btn_dress_sel: smallButton('red'),
   },
   'ui/dress/suit': {
     fontui_suit_img_score_01: word('完美', 220, 110),

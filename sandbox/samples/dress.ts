@@ -1,10 +1,12 @@
 /** Garments' pages, and the ends of contests. */
 import { create } from '@bufbuild/protobuf';
+import { ClothingRefMgr } from '../../src/core/config/ClothingRefMgr';
 import { NotifyName } from '../../src/core/defs/NotifyName';
 import { sleep } from '../../src/core/util/sleep';
 import { Box, NodeEvent } from '../../src/engine';
 import { AppFacade } from '../../src/framework/AppFacade';
-import { CmdClothingBattleInfoSchema } from '../../src/gen/proto/clothing_pb';
+import { CmdClothingBattleInfoSchema, CmdOtherPlayerClothingListRspMsgSchema } from '../../src/gen/proto/clothing_pb';
+import type { DressSearchViewUI } from '../../src/gen/ui/ui/dress/DressSearchViewUI';
 import type { BaseMediator } from '../../src/mg/view/common/BaseMediator';
 import { LayerMgr } from '../../src/mg/view/common/LayerMgr';
 import { ViewMgr } from '../../src/mg/view/common/ViewMgr';
@@ -25,6 +27,30 @@ export const DressMainView$clothes = async () => {
   AppFacade.it.sendNotification(NotifyName.DRESS_MAIN_VIEW_CLICK_CLOTH_TYPE, [3, 4]);
   await sleep(1200);
 };
+
+export const DressWardrobeView = () => undefined;
+const allClothes = () => ClothingRefMgr.it.getAllRefs();
+export const DressSearchView = () => [allClothes(), () => undefined, true, DressProxy.re.getMySuit()] as const;
+export const DressSearchView$stars = () => onTab('btnStar');
+export const DressSearchView$names = () => onTab('btnName');
+const onTab = async (name: 'btnStar' | 'btnName') => {
+  localStorage.setItem('dressSearchHistory', ['柳芽', '围炉琵琶袖袄'].join('_&%!^$@*%_'));
+  ViewMgr.it.pushByName('DressSearchView', DressSearchView());
+  const { view } = ViewMgr.it.getMediator('DressSearchView') as BaseMediator<DressSearchViewUI>;
+  view[name].event(NodeEvent.Tap);
+  await sleep(800);
+};
+
+export const DressPlanView = () => () => undefined;
+export const DressConfirmBuyPlanView = () => ['20钻石', () => undefined];
+export const DressConfirmBuyClothesView = () => [() => undefined];
+export const DressSaveListDialog = () => {
+  const clothingRefIds = [GALA_DRESS, CROWN, ...DressProxy.re.getDressClothes().slice(0, 4)];
+  const infos = [{ uniqueId: 1, playerName: '桑九丈', clothingRefIds }];
+  return [create(CmdOtherPlayerClothingListRspMsgSchema, { infos }), [CROWN]] as const;
+};
+export const DressDecomposeView = () => undefined;
+export const DressDecomposeTipsView = () => undefined;
 
 export const DressDetailView = () => [PLAIN_DRESS, DressViewType.Normal];
 export const DressDetailView$lacking = () => [GALA_DRESS, DressViewType.Normal];

@@ -27,6 +27,7 @@ import { eAttributeType } from '../../src/core/defs/eAttributeType';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eITEM_SHOW_SALE_TYPE } from '../../src/core/defs/eITEM_SHOW_SALE_TYPE';
 import { eITEM_TYPE } from '../../src/core/defs/eITEM_TYPE';
+import { eItem } from '../../src/core/defs/eItem';
 import { eSysType } from '../../src/core/defs/eSysType';
 import { Judge, totalOf } from '../../src/model/dress/judge';
 import { stands } from './support/functions';
@@ -154,6 +155,12 @@ export const ClothingAttrRef: Attributes[] = [1, 2, 3, 4, 5, 6].flatMap((quality
 
 const cloth = { ...goods, type: eITEM_TYPE.clothes, group: 5, saleType: eITEM_SHOW_SALE_TYPE.decompose };
 
+/** What it comes apart into. */
+const material = (quality: number) => {
+  if (quality < 4) return `1_${eItem.NEEDLEWORK}_${quality}`;
+  return quality < 5 ? `1_${eItem.CLOTH}_2` : `1_${eItem.FLARESTAR}_${quality - 4}`;
+};
+
 const garmentItems: Item[] = garments.map(({ refId, name, quality, collection }) => {
   const suit = suitsOfClothes.find(({ id }) => id === collection);
   return {
@@ -163,7 +170,7 @@ const garmentItems: Item[] = garments.map(({ refId, name, quality, collection })
     desc: suit ? `「${suit.name}」一套中的一件，凑齐了另有惊喜。` : '针脚细密，穿着自在，逛街会友都合宜。',
     icon: String(refId),
     order: quality,
-    price: `1_200067_${quality}`,
+    price: material(quality),
     obtainMethod: quality < 5 ? fromShops : fromStory,
   };
 });
@@ -185,7 +192,17 @@ const suitItems: Item[] = suitsOfClothes.map(({ id, name, quality }) => ({
   obtainMethod: fromShops,
 }));
 
-export const ItemRef: Item[] = [...garmentItems, ...suitItems];
+const starDust: Item = {
+  ...goods,
+  refId: eItem.FLARESTAR,
+  name: '流星纱',
+  desc: '夜里会发光的纱，最珍贵的套装升阶时少不了它。',
+  icon: String(eItem.FLARESTAR),
+  order: 5,
+  obtainMethod: fromStory,
+};
+
+export const ItemRef: Item[] = [...garmentItems, ...suitItems, starDust];
 
 const CURVE = 1;
 
@@ -232,7 +249,7 @@ export const ClothingSuitStageRef: SuitStage[] = suitsOfClothes.flatMap(({ id, q
   skills.slice(0, canStage(quality) ? undefined : 1).map((skill, stage) => ({
     refId: id,
     stage,
-    cost: `1_200068_${(stage + 1) * quality}`,
+    cost: `1_${quality < 5 ? eItem.CLOTH : eItem.FLARESTAR}_${(stage + 1) * quality}`,
     effect: effects([
       [operate, stage * quality],
       [crit, stage * quality],
@@ -262,6 +279,7 @@ const dressConstants: Record<string, string> = {
   CLOTHING_BASE_TYPE_ID: '4_5#6',
   CLOTHING_INDEX_COUNT_LIMIT: '6',
   SHARE_SOULMATE_AND_CLOTHING_CD: '60',
+  Dress_Decompose_Tips_Item: [eItem.NEEDLEWORK, eItem.CLOTH, eItem.FLARESTAR].join(','),
 };
 
 export const ConstantRef: Constant[] = Object.entries(dressConstants).map(([refId, value]) => ({ refId, value }));

@@ -1,6 +1,8 @@
 /** The bag: what a player owns, and what using a thing gives. */
 import type { ItemRef } from '../../../src/core/config/ItemRefMgr';
 import { eEFFECT_TYPE } from '../../../src/core/defs/eEFFECT_TYPE';
+import { eITEM_SHOW_SALE_TYPE } from '../../../src/core/defs/eITEM_SHOW_SALE_TYPE';
+import { eITEM_TYPE } from '../../../src/core/defs/eITEM_TYPE';
 import { eItem } from '../../../src/core/defs/eItem';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { table } from '../../tables';
@@ -8,6 +10,7 @@ import type { Call, Handlers } from '../Call';
 import { error } from '../GameError';
 import { type Goods, itemRecord } from '../goods';
 
+const TOO_MANY = 102;
 const CLOSED = 103;
 
 /** How many minutes of income one of them holds. */
@@ -22,6 +25,21 @@ export const handlers: Handlers = {
     const contents = contentsOf(itemRefId, call);
     call.take([[itemRefId, useCount]]);
     return { itemRefId, reward: call.give(contents, useCount) };
+  },
+
+  /** Each entry comes apart into what its row's price names. */
+  [CmdCode.ItemSplit]({ split = [] }, call) {
+    if (!split.length) throw error(CLOSED);
+    const reward = split.flatMap(({ refId = 0, count = 0 }) => {
+      const row = table<ItemRef>('ItemRef').find((item) => item.refId === refId);
+      if (row?.saleType !== eITEM_SHOW_SALE_TYPE.decompose) throw error(CLOSED);
+      // A garment may be worn: one always stays.
+      const kept = row.type === eITEM_TYPE.clothes ? 1 : 0;
+      if ((call.player.items[refId] ?? 0) < count + kept) throw error(TOO_MANY, `${row.name}不足`);
+      call.take([[refId, count]]);
+      return call.give(row.price, count);
+    });
+    return { reward };
   },
 };
 

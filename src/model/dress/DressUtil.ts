@@ -133,8 +133,8 @@ export class DressUtil {
     ViewMgr.it.pushByName('DressCollocationTipsView', [stageId, isIn, styles, labels, clothes]);
   }
 
-  static openDressSearchView(handler: Handled, list: List, suitsToo = false, suits?: readonly ClothingSuitRef[]) {
-    ViewMgr.it.pushByName('DressSearchView', [list, handler, suitsToo, suits]);
+  static openDressSearchView(handler: Callback, list: List, suitsToo = false, suits?: readonly ClothingSuitRef[]) {
+    ViewMgr.it.pushByName('DressSearchView', [rowsOf(list), handler, suitsToo, suits]);
   }
 
   static openDressWardrobeView() {

@@ -1,0 +1,28 @@
+/** Asks whether one more outfit plan is worth its price. */
+import { type Callback, NodeEvent, runCallback } from '../../../engine';
+import { DressConfirmBuyPlanViewUI } from '../../../gen/ui/ui/dress/DressConfirmBuyPlanViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+
+declare global {
+  interface ScreenArgs {
+    DressConfirmBuyPlanView: readonly [price: string, confirmed: Callback];
+  }
+}
+
+export class DressConfirmBuyPlanView extends BaseMediator<DressConfirmBuyPlanViewUI> {
+  static override readonly NAME = 'DressConfirmBuyPlanView';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new DressConfirmBuyPlanViewUI());
+  }
+
+  override onInitUI() {
+    const [price, confirmed] = this.getArgs<ScreenArgs['DressConfirmBuyPlanView']>();
+    this.view.lbPrice.text = price;
+    this.view.btnConfirm.on(NodeEvent.Tap, this, () => {
+      runCallback(confirmed);
+      this.destroy();
+    });
+  }
+}

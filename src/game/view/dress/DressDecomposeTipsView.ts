@@ -1,0 +1,24 @@
+/** What clothes can come apart into. */
+import { GameUtil } from '../../../core/util/GameUtil';
+import { DressDecomposeTipsViewUI } from '../../../gen/ui/ui/dress/DressDecomposeTipsViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ItemVO } from '../../../model/item/ItemVO';
+import { ItemBox } from '../item/item/ItemBox';
+
+export const materials = () =>
+  GameUtil.getConstantRefNumbers('Dress_Decompose_Tips_Item').map((refId) => new ItemVO(refId, 0));
+
+export class DressDecomposeTipsView extends BaseMediator<DressDecomposeTipsViewUI> {
+  static override readonly NAME = 'DressDecomposeTipsView';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new DressDecomposeTipsViewUI());
+  }
+
+  override onInitUI() {
+    const items = materials();
+    GameUtil.setList(this.view.list, items, ItemBox);
+    GameUtil.setListItemMiddle(this.view.list, items.length);
+  }
+}

@@ -1,0 +1,135 @@
+/** Looks of other players that she has saved, to try on what she owns of them. */
+import { ClothingRefMgr } from '../../../core/config/ClothingRefMgr';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { type Node, NodeEvent, type PointerEvent } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import type { CmdOtherPlayerClothingInfo, CmdOtherPlayerClothingListRspMsg } from '../../../gen/proto/clothing_pb';
+import { DressSaveListDialogUI } from '../../../gen/ui/ui/dress/DressSaveListDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { DressHelper } from '../../../model/dress/DressHelper';
+import { DressProxy } from '../../../model/dress/DressProxy';
+import { DressUtil } from '../../../model/dress/DressUtil';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { DressSaveClothingItem } from './item/DressSaveClothingItem';
+import { DressSaveNameItem } from './item/DressSaveNameItem';
+
+declare global {
+  interface ScreenArgs {
+    DressSaveListDialog: readonly [saved: CmdOtherPlayerClothingListRspMsg, look: readonly number[]];
+  }
+}
+
+/** Fewer clothes are only there to be seen. */
+const FILLS_ROW = 4;
+
+export class DressSaveListDialog extends BaseMediator<DressSaveListDialogUI> {
+  static override readonly NAME = 'DressSaveListDialog';
+
+  private saved: CmdOtherPlayerClothingInfo[] = [];
+  private current = 0;
+  /** What she leaves with. */
+  private selection: number[] = [];
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new DressSaveListDialogUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    const [{ infos }, look] = this.getArgs<ScreenArgs['DressSaveListDialog']>();
+    this.saved = [...infos];
+    this.selection = [...look];
+    this.setTitle(Lang.y196);
+    view.on(NodeEvent.Tap, this, () => this.drop(false));
+    view.boxName.on(NodeEvent.Tap, this, (event: PointerEvent) => {
+      event.stopPropagation();
+      this.drop(!view.boxDrop.visible);
+    });
+    view.btnDelete.on(NodeEvent.Tap, this, this.onDelete);
+    view.btnUse.on(NodeEvent.Tap, this, this.onUse);
+    this.show(0);
+  }
+
+  private drop(isOpen: boolean) {
+    this.view.boxDrop.visible = isOpen;
+    if (!isOpen) return;
+    GameUtil.setSelectableList(
+      this.view.listName,
+      this.saved,
+      DressSaveNameItem,
+      (index: number) => this.show(index),
+      (index: number) => index === this.current,
+    );
+  }
+
+  private show(index: number) {
+    const { lbName, boxAvatar } = this.view;
+    const { playerName, clothingRefIds } = this.saved[index];
+    this.current = index;
+    this.drop(false);
+    lbName.text = playerName;
+    DressHelper.putModelWithClothes(boxAvatar, clothingRefIds);
+    this.showClothes();
+  }
+
+  private showClothes() {
+    const { listClothes } = this.view;
+    const clothes = DressUtil.getClothesRefById(this.saved[this.current].clothingRefIds);
+    const isSelected = (index: number) => this.selection.includes(clothes[index].refId);
+    const choose = (index: number) => {
+      listClothes.selectedIndex = -1;
+      this.choose(clothes[index].refId, listClothes);
+    };
+    GameUtil.setSelectableList(listClothes, clothes, DressSaveClothingItem, choose, isSelected);
+    listClothes.mouseEnabled = clothes.length > FILLS_ROW;
+    listClothes.scrollBar.value = 0;
+  }
+
+  private choose(clothingRefId: number, target: Node) {
+    if (!ItemProxy.re.hasItem(clothingRefId)) {
+      BeMgr.it.bindView('DressDetailView', BeTransVO.create(target));
+      DressUtil.openDressDetailView(clothingRefId);
+      return;
+    }
+    const typeOf = (id: number) => ClothingRefMgr.it.getClothingRefById(id)?.typeRefId;
+    const isOn = this.selection.includes(clothingRefId);
+    const others = this.selection.filter((id) => typeOf(id) !== typeOf(clothingRefId));
+    this.selection = isOn ? this.selection.filter((id) => id !== clothingRefId) : [...others, clothingRefId];
+  }
+
+  private onUse() {
+    this.selection = [...this.saved[this.current].clothingRefIds];
+    this.destroy();
+  }
+
+  private onDelete({ target }: PointerEvent) {
+    BeMgr.it.bindCode(target, CmdCode.OtherPlayerClothingDelete);
+    DressProxy.re.sendOtherPlayerClothingDelete(this.saved[this.current].uniqueId);
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.OtherPlayerClothingDelete];
+  }
+
+  override handleNotification(notification: Notification) {
+    const deleted = notification.getBody();
+    this.saved = this.saved.filter(({ uniqueId }) => uniqueId !== deleted);
+    if (this.saved.length) this.show(0);
+    else this.destroy();
+  }
+
+  override onClose() {
+    super.onClose();
+    const owned = DressProxy.re.getMyClothes(DressUtil.getClothesRefById(this.selection));
+    this.sendNotification(
+      NotifyName.DRESS_SELECT_OTHER_PLAYER,
+      owned.map(({ refId }) => refId),
+    );
+  }
+}

@@ -1,0 +1,208 @@
+/** Finds clothes by style and label, by stars, or by name; suits by name, too. */
+import { type ClothingLabelRef, ClothingLabelRefMgr } from '../../../core/config/ClothingLabelRefMgr';
+import type { ClothingRef } from '../../../core/config/ClothingRefMgr';
+import { type ClothingStyleRef, ClothingStyleRefMgr } from '../../../core/config/ClothingStyleRefMgr';
+import { type ClothingSuitRef, ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
+import { ItemRefMgr } from '../../../core/config/ItemRefMgr';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import type { CellClass } from '../../../core/util/listBinding';
+import { type Callback, type Image, type Label, type List, NodeEvent, runCallback } from '../../../engine';
+import { DressSearchViewUI } from '../../../gen/ui/ui/dress/DressSearchViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { DressUtil } from '../../../model/dress/DressUtil';
+import { type SearchCondition, SearchKind, type SearchResult } from '../../../model/dress/SearchCondition';
+import { SearchHistory } from '../../../model/dress/SearchHistory';
+import { DressLabelItem } from './item/DressLabelItem';
+import { DressSearchClothStarItem } from './item/DressSearchClothStarItem';
+import { DressSearchHistoryItem } from './item/DressSearchHistoryItem';
+import { DressSearchKindItem } from './item/DressSearchKindItem';
+import { choicesOf, chosenOf, type StarChoice } from './item/DressSearchStarItem';
+import { DressSearchSuitStarItem } from './item/DressSearchSuitStarItem';
+import { DressStyleItem } from './item/DressStyleItem';
+
+declare global {
+  interface ScreenArgs {
+    DressSearchView: readonly [
+      clothes: readonly ClothingRef[],
+      /** Runs with what a `SearchResult` lists. */
+      found: Callback,
+      suitsToo?: boolean,
+      suits?: readonly ClothingSuitRef[],
+    ];
+  }
+}
+
+/** At most so many styles, and so many labels. */
+const MOST = 4;
+const SUITS = 1;
+/** Where the names stand below the two kinds, and without them. */
+const [BELOW_KINDS, ALONE] = [100, 36];
+/** The pictures of each tab's button: not selected, selected. */
+const tabSkins = [
+  [1, 2],
+  [3, 4],
+  [1, 2],
+];
+
+type Found = readonly [words: string[], rows: SearchResult[1], conditions: SearchCondition[]];
+
+export class DressSearchView extends BaseMediator<DressSearchViewUI> {
+  static override readonly NAME = 'DressSearchView';
+
+  private tab = 0;
+  private styles: ClothingStyleRef[] = [];
+  private labels: ClothingLabelRef[] = [];
+  private clothStars: StarChoice[] = [];
+  private suitStars: StarChoice[] = [];
+  private readonly history = new SearchHistory('dressSearchHistory');
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new DressSearchViewUI());
+  }
+
+  override onInitUI() {
+    const { btnSearch, imgSearch } = this.view;
+    for (const [index, button] of this.tabButtons.entries()) button.on(NodeEvent.Tap, this, () => this.showTab(index));
+    for (const button of [btnSearch, imgSearch]) button.on(NodeEvent.Tap, this, this.onSearch);
+    this.showTab(0);
+  }
+
+  private get tabButtons() {
+    const { btnStyle, btnStar, btnName } = this.view;
+    return [btnStyle, btnStar, btnName];
+  }
+
+  // ---- what to search for
+
+  private showTab(tab: number) {
+    const { boxStyle, boxStar, boxName } = this.view;
+    this.tab = tab;
+    for (const [index, button] of this.tabButtons.entries()) {
+      const skin = tabSkins[index][Number(index === tab)];
+      (button.getChildByName<Image>('img') as Image).skin = `ui/common/com_btn_tap_p_0${skin}.png`;
+      (button.getChildByName<Label>('lbl') as Label).color = index === tab ? '#fff3d6' : '#5a3a22';
+    }
+    for (const [index, box] of [boxStyle, boxStar, boxName].entries()) box.visible = index === tab;
+    [this.showTags, this.showStars, this.showNames][tab].call(this);
+  }
+
+  private showTags() {
+    this.styles = [];
+    this.labels = [];
+    showChoices(this.view.list1, ClothingStyleRefMgr.it.getAllRefs(), DressStyleItem, this.styles);
+    showChoices(this.view.list2, ClothingLabelRefMgr.it.getAllRefs(), DressLabelItem, this.labels);
+  }
+
+  private showStars() {
+    this.clothStars = choicesOf(5, 4, 3, 2, 1);
+    this.suitStars = choicesOf(5, 4, 3, 2, 1, 0);
+    showStars(this.view.listClothStar, this.clothStars, DressSearchClothStarItem);
+    showStars(this.view.listSuitStar, this.suitStars, DressSearchSuitStarItem);
+  }
+
+  private showNames() {
+    const { txtSearchKey, listSearch, boxResult } = this.view;
+    const [, , suitsToo] = this.getArgs<ScreenArgs['DressSearchView']>();
+    txtSearchKey.text = '';
+    GameUtil.setSelectableList(listSearch, [Lang.w169, Lang.p318], DressSearchKindItem);
+    listSearch.selectedIndex = 0;
+    listSearch.visible = !!suitsToo;
+    boxResult.y = suitsToo ? BELOW_KINDS : ALONE;
+    this.showHistory();
+  }
+
+  private showHistory() {
+    const { txtSearchKey, listName } = this.view;
+    const { texts } = this.history;
+    GameUtil.setSelectableList(listName, texts, DressSearchHistoryItem, (index: number) => {
+      txtSearchKey.text = texts[index];
+    });
+  }
+
+  // ---- searching
+
+  private onSearch() {
+    const [clothes, callback] = this.getArgs<ScreenArgs['DressSearchView']>();
+    const search = [this.byTags, this.byStars, this.byName][this.tab];
+    const found = search.call(this, clothes);
+    if (!found) return;
+    const [words, rows, conditions] = found;
+    if (!rows.length) {
+      UIHelper.showTips(Lang.languageDress.dressNoSearchResult);
+      return;
+    }
+    const { styles, labels } = this;
+    const result: SearchResult = [words, rows, this.isForSuits, conditions, [...styles], [...labels]];
+    runCallback(callback, ...result);
+    this.destroy();
+  }
+
+  private get isForSuits() {
+    return this.tab === 2 && this.view.listSearch.visible && this.view.listSearch.selectedIndex === SUITS;
+  }
+
+  private byTags(clothes: readonly ClothingRef[]): Found | null {
+    const { styles, labels } = this;
+    if (!styles.length && !labels.length) {
+      UIHelper.showTips(Lang.languageDress.dressNoSearchKey);
+      return null;
+    }
+    const conditions: SearchCondition[] = [];
+    let rows: readonly ClothingRef[] = [];
+    if (styles.length) {
+      rows = DressUtil.searchClothByStyles(styles, clothes);
+      conditions.push({ type: SearchKind.Styles, key: [...styles] });
+    }
+    if (labels.length) {
+      rows = DressUtil.searchClothByLabels(labels, rows.length ? rows : clothes);
+      conditions.push({ type: SearchKind.Labels, key: [...labels] });
+    }
+    return [[...styles, ...labels].map(({ name }) => name), rows, conditions];
+  }
+
+  private byStars(clothes: readonly ClothingRef[]): Found {
+    const [stars, suitStars] = [chosenOf(this.clothStars), chosenOf(this.suitStars)];
+    const rows = clothes.filter(({ refId, suitRefId }) => {
+      const quality = ItemRefMgr.it.getItemRef(refId)?.order;
+      const suit = ClothingSuitRefMgr.it.getClothingSuitRefById(suitRefId);
+      const fits = !stars.length || quality === undefined || stars.includes(quality);
+      return fits && (!suitStars.length || suitStars.includes(suit?.order ?? 0));
+    });
+    return [[Lang.p964], rows, [{ type: SearchKind.Words }]];
+  }
+
+  private byName(clothes: readonly ClothingRef[]): Found | null {
+    const [, , , suits = []] = this.getArgs<ScreenArgs['DressSearchView']>();
+    const text = this.view.txtSearchKey.text.trim();
+    if (!text) {
+      UIHelper.showTips(Lang.languageDress.dressNoSearchContent);
+      return null;
+    }
+    this.history.add(text);
+    this.showHistory();
+    const rows = this.isForSuits
+      ? DressUtil.searchSuitClothByKey(text, suits)
+      : DressUtil.searchClothByKey(text, clothes);
+    return [[text], rows, [{ type: SearchKind.Words }]];
+  }
+}
+
+/** A tap chooses a row or gives it up; of too many the first one goes. */
+function showChoices<Row>(list: List, rows: readonly Row[], cell: CellClass<Row>, chosen: Row[]) {
+  const toggle = (index: number) => {
+    const place = chosen.indexOf(rows[index]);
+    if (place >= 0) chosen.splice(place, 1);
+    else if (chosen.push(rows[index]) > MOST) chosen.shift();
+    list.selectedIndex = -1;
+  };
+  GameUtil.setSelectableList(list, rows, cell, toggle, (index: number) => chosen.includes(rows[index]));
+}
+
+function showStars(list: List, choices: StarChoice[], cell: CellClass<StarChoice>) {
+  GameUtil.setMouseHandlerList(list, choices, cell, (index: number) => {
+    choices[index].selected = !choices[index].selected;
+  });
+}

@@ -1,0 +1,70 @@
+/** The wardrobe: finding clothes, and taking apart what is there twice. */
+import { beforeEach, expect, it } from 'vitest';
+import { ClothingStyleRefMgr } from '../../../core/config/ClothingStyleRefMgr';
+import type { TextInput } from '../../../engine';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
+
+const [NEEDLEWORK, TWICE] = [200067, 501001];
+
+let player: TestPlayer;
+
+beforeEach(async () => {
+  ({ player } = await game({ open: 'DressWardrobeView' }));
+});
+
+const names = () => {
+  const { array } = player.find<TextInput & { array: { name: string }[] }>('list');
+  return array.map(({ name }) => name);
+};
+const search = async (text: string) => {
+  await player.tap('btnSearch');
+  await player.tap('btnName');
+  player.find<TextInput>('txtSearchKey').text = text;
+  await player.tap('btnSearch');
+};
+
+it('counts what she has of each kind, and greys what she lacks', async () => {
+  const [owned, all] = [player.text('txtGuage'), player.text('txtTotalGuage')];
+  const first = player.find('imgIcon', { list: 'list', row: 0 }).gray;
+  await player.choose('list', 0);
+  expect([owned, all, first, player.screen]).toEqual(['9', '/44', false, 'DressDetailView']);
+});
+
+it('finds clothes by name until the search is closed, and remembers the words on the device', async () => {
+  const before = names().length;
+  await search('没有这样的衣服');
+  const stays = [player.screen, player.tip()];
+  await player.tap('btnClose');
+  await search('柳芽');
+  const found = names();
+  await player.tap('btnClose');
+  expect([stays, found, names().length]).toEqual([['DressSearchView', '没有符合条件的结果'], ['柳芽垂鬟'], before]);
+  await player.tap('btnSearch');
+  await player.tap('btnName');
+  await player.choose('listName', 0);
+  expect(player.find<TextInput>('txtSearchKey').text).toBe('没有这样的衣服');
+});
+
+it('keeps the last four styles that were chosen', async () => {
+  await player.tap('btnSearch');
+  const rows = ClothingStyleRefMgr.it.getAllRefs();
+  for (const index of [0, 1, 2, 3, 4]) await player.choose('list1', index);
+  const marks = rows.map((_, row) => player.sees('imgSelect', { list: 'list1', row }));
+  expect(marks.flatMap((isOn, index) => (isOn ? index : []))).toEqual([1, 2, 3, 4]);
+});
+
+it('takes apart all that is there twice, and leaves one of each', async () => {
+  const thread = () => ItemProxy.re.getCount(NEEDLEWORK);
+  const before = thread();
+  await player.tap('btnDecompose');
+  await player.tap('btnDecompose');
+  const nothing = player.tip();
+  await player.tap('boxAll');
+  const chosen = player.text('txtSelected');
+  await player.tap('btnDecompose');
+  await player.wait(500);
+  expect([nothing, chosen]).toEqual(['未选择要分解的服装', '5']);
+  expect([thread() - before, ItemProxy.re.getCount(TWICE)]).toEqual([5, 1]);
+});

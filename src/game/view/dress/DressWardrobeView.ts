@@ -1,0 +1,156 @@
+/** The wardrobe: every garment there is, hers first, by kind and type. */
+import type { ClothingParentTypeRef } from '../../../core/config/ClothingParentTypeRefMgr';
+import { type ClothingRef, ClothingRefMgr } from '../../../core/config/ClothingRefMgr';
+import { ItemRefMgr } from '../../../core/config/ItemRefMgr';
+import { eItem } from '../../../core/defs/eItem';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { Compare } from '../../../core/util/Compare';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { MathUtil } from '../../../core/util/MathUtil';
+import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { RPMgr } from '../../../framework/RPMgr';
+import { DressWardrobeViewUI } from '../../../gen/ui/ui/dress/DressWardrobeViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { DressProxy } from '../../../model/dress/DressProxy';
+import { DressUtil } from '../../../model/dress/DressUtil';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { dressCtrl } from './dressCtrl';
+import { DressShopClothItem } from './item/DressShopClothItem';
+import { DressSubTypeTabItem } from './item/DressSubTypeTabItem';
+import { DressTypeTabItem } from './item/DressTypeTabItem';
+
+type ByTab = ReadonlyMap<number, ClothingRef[]>;
+
+/** Stands for all types of a tab. */
+const ALL = 0;
+/** Their one type needs no tabs. */
+const SINGLE_TYPE_TABS = [1, 4];
+
+/** How high the tabs of types stand. */
+const TABS = 66;
+
+/** What she has, then the most precious. */
+const inOrder = Compare.start(({ refId }: ClothingRef) => (ItemUtils.getResItemNum(refId) > 0 ? 0 : 1))
+  .then(({ refId }) => -(ItemRefMgr.it.getItemRef(refId)?.order ?? 0))
+  .then(({ typeRefId }) => typeRefId)
+  .then(({ refId }) => -refId)
+  .end();
+
+export class DressWardrobeView extends BaseMediator<DressWardrobeViewUI> {
+  static override readonly NAME = 'DressWardrobeView';
+
+  private totalItemDic: ByTab = new Map();
+  private types: ClothingParentTypeRef[] = [];
+  /** While a search result shows. */
+  private curItemDic: ByTab | null = null;
+  private selectedTab = 0;
+
+  override init() {
+    this.setViewComponent(new DressWardrobeViewUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    [view.viewRes1, view.viewRes2, view.viewRes3].forEach((counter, index) => {
+      counter.dataSource = [eItem.NEEDLEWORK, eItem.CLOTH, eItem.FLARESTAR][index];
+    });
+    const all = ClothingRefMgr.it.getAllRefs();
+    view.txtAllGuage.text = String(DressProxy.re.getOwnedClothesNum());
+    view.txtAllTotalGuage.text = `/${all.length}`;
+    view.lbClothingNum.text = MathUtil.brief(DressProxy.re.getDressTotal());
+    this.totalItemDic = byTab(all.filter(({ baseClothes }) => !baseClothes));
+    this.types = DressProxy.re.getTypeList().filter(({ refId }) => this.totalItemDic.has(refId));
+    view.btnDecompose.on(NodeEvent.Tap, this, this.onDecompose);
+    view.btnSearch.on(NodeEvent.Tap, this, this.onSearch);
+    this.showTypes();
+    timer.frameOnce(3, this, () => RPMgr.setNode(view.btnDecompose, decomposePath()));
+  }
+
+  override onClose() {
+    super.onClose();
+    RPMgr.removeNode(decomposePath(), false, this.view.btnDecompose);
+  }
+
+  override listNotificationInterests() {
+    return [NotifyName.CLOTH_LEVEL];
+  }
+
+  override handleNotification() {
+    this.selectType(this.selectedTab);
+  }
+
+  private showTypes() {
+    const { listType } = this.view;
+    GameUtil.setSelectableList(
+      listType,
+      this.types,
+      DressTypeTabItem,
+      (index: number) => this.selectType(index),
+      (index: number) => index === this.selectedTab,
+    );
+    listType.selectedIndex = 0;
+  }
+
+  private selectType(index: number) {
+    const { txtTypeName, txtGuage, txtTotalGuage, listType2, list } = this.view;
+    const { refId, name } = this.types[index];
+    const all = this.totalItemDic.get(refId) ?? [];
+    this.selectedTab = index;
+    txtTypeName.text = `${name[0]}   ${name[1] ?? ''}：`;
+    txtGuage.text = String(DressProxy.re.getMyClothes(all).length);
+    txtTotalGuage.text = `/${all.length}`;
+    const shown = this.curItemDic?.get(refId) ?? (this.curItemDic ? [] : all);
+    const subTypes = [ALL, ...new Set(shown.map(({ typeRefId }) => typeRefId))];
+    GameUtil.setSelectableList(listType2, subTypes, DressSubTypeTabItem, (place: number) =>
+      this.showClothes(shown, subTypes[place]),
+    );
+    listType2.selectedIndex = 0;
+    listType2.visible = !SINGLE_TYPE_TABS.includes(refId);
+    list.top = listType2.y + (listType2.visible ? TABS : 0);
+  }
+
+  private showClothes(clothes: readonly ClothingRef[], subType: number) {
+    const { list } = this.view;
+    const shown = clothes.filter(({ typeRefId }) => subType === ALL || typeRefId === subType).sort(inOrder);
+    DressProxy.re.viewType = DressWardrobeView.NAME;
+    GameUtil.setList(list, shown, DressShopClothItem);
+    list.scrollBar.value = 0;
+  }
+
+  // ---- searching, taking apart
+
+  private onSearch({ target }: PointerEvent) {
+    BeMgr.it.bindView('DressSearchView', BeTransVO.create(target));
+    DressUtil.openDressSearchView(this.showFound.bind(this), [...this.totalItemDic.values()].flat());
+  }
+
+  private showFound(words: readonly string[], found: readonly ClothingRef[]) {
+    this.curItemDic = byTab(found);
+    this.view.viewSearchResult.setData(words.join(' '), () => {
+      this.curItemDic = null;
+      this.selectType(this.selectedTab);
+    });
+    this.selectType(this.selectedTab);
+  }
+
+  private onDecompose({ target }: PointerEvent) {
+    BeMgr.it.bindView('DressDecomposeView', BeTransVO.create(target));
+    DressUtil.openDressDecomposeView();
+  }
+}
+
+const decomposePath = () => RPPathMgr.p2(dressCtrl.getDressBoxPath(), 'decompose');
+
+function byTab(clothes: readonly ClothingRef[]): ByTab {
+  const tabs = new Map<number, ClothingRef[]>();
+  for (const garment of clothes) {
+    const tab = DressProxy.re.getTypeBySubType(garment.typeRefId)?.refId ?? 0;
+    const own = tabs.get(tab);
+    if (own) own.push(garment);
+    else tabs.set(tab, [garment]);
+  }
+  return tabs;
+}

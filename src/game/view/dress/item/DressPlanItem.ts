@@ -1,0 +1,18 @@
+/** An outfit plan to use, or a place without one. */
+
+import { Lang } from '../../../../core/text/Lang';
+import type { CmdClothingCustomizeInfo } from '../../../../gen/proto/player_pb';
+import { DressPlanItemUI } from '../../../../gen/ui/ui/dress/item/DressPlanItemUI';
+
+export class DressPlanItem extends DressPlanItemUI {
+  override $varName = 'DressPlanItem';
+
+  setData(plan: CmdClothingCustomizeInfo | null) {
+    this.lbName.text = plan?.name ?? Lang.p66;
+    this.alpha = plan ? 1 : 0.6;
+  }
+
+  select(selected: boolean) {
+    this.imgBg.skin = `ui/jgg/jgg_105${selected ? '_3' : ''}.png`;
+  }
+}

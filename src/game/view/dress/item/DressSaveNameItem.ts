@@ -1,0 +1,15 @@
+/** Whose look was saved. */
+import type { CmdOtherPlayerClothingInfo } from '../../../../gen/proto/clothing_pb';
+import { DressSaveNameItemUI } from '../../../../gen/ui/ui/dress/item/DressSaveNameItemUI';
+
+export class DressSaveNameItem extends DressSaveNameItemUI {
+  override $varName = 'DressSaveNameItem';
+
+  setData({ playerName }: CmdOtherPlayerClothingInfo) {
+    this.lbName.text = playerName;
+  }
+
+  select(selected: boolean) {
+    this.imgBg.skin = `ui/common/row${selected ? '_on' : ''}.png`;
+  }
+}

@@ -1,0 +1,73 @@
+/** Outfit plans, and looks that were saved from other players. */
+import { beforeEach, expect, it } from 'vitest';
+import type { GameServer } from '../../../../sandbox/game/GameServer';
+import type { TextInput } from '../../../engine';
+import { NodeEvent } from '../../../engine';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { DressProxy } from '../../../model/dress/DressProxy';
+import { DressType } from '../../../model/dress/DressType';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
+import type { DressMainView } from './DressMainView';
+
+const DIAMONDS = 100002;
+/** Garments of hers, and one of a suit that she lacks. */
+const [DRESS, HAIR, LACKING] = [506004, 501002, 509128];
+
+let player: TestPlayer;
+let server: GameServer;
+
+beforeEach(async () => {
+  ({ player, server } = await game({ open: 'MainCityView' }));
+});
+
+const look = () => (ViewMgr.it.getMediator('DressMainView') as DressMainView).modelClothes;
+
+it('buys one more plan, names it, and wears what is saved there', async () => {
+  await player.open('DressMainView', [DressType.Normal]);
+  const before = ItemProxy.re.getCount(DIAMONDS);
+  await player.choose('list', 1);
+  await player.tap('btnConfirm');
+  await player.choose('list', 1);
+  const empty = look().length;
+  const name = player.find<TextInput>('inputName');
+  name.text = '赴宴';
+  name.event(NodeEvent.Blur);
+  await player.wait(100);
+  const plans = DressProxy.re.getCollocationPlan().map((plan) => plan.name);
+  expect([before - ItemProxy.re.getCount(DIAMONDS), empty, plans]).toEqual([20, 0, ['搭配1', '赴宴']]);
+});
+
+it('takes what she owns of a saved look', async () => {
+  const { playerId } = server.world.byId(101) ?? {};
+  await DressProxy.re.sendOtherPlayerClothingSave(playerId as number, [DRESS, HAIR, LACKING]);
+  await player.open('DressMainView', [DressType.Normal]);
+  await player.tap('btnSaveList');
+  const locked = [0, 1, 2].map((row) => player.sees('imgLock', { list: 'listClothes', row }));
+  await player.tap('btnUse');
+  expect([locked, [...look()]]).toEqual([
+    [false, false, true],
+    [DRESS, HAIR],
+  ]);
+  await player.tap('btnSaveList');
+  await player.tap('btnDelete');
+  const closed = player.screen;
+  await player.tap('btnSaveList');
+  expect([closed, player.tip()]).toEqual(['DressMainView', '未有保存的搭配方案']);
+});
+
+it('goes into a contest with a plan, but not with an empty place', async () => {
+  await player.open('DressMainView', [DressType.Level, 4]);
+  await player.tap('btnPlan');
+  await player.choose('list', 3);
+  await player.tap('btnUse');
+  const told = player.tip();
+  await player.choose('list', 0);
+  await player.tap('btnUse');
+  expect([told, player.screen, [...look()]]).toEqual([
+    '请选择一个预设',
+    'DressMainView',
+    DressProxy.re.getDressClothes(),
+  ]);
+});

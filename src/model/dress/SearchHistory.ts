@@ -1,0 +1,21 @@
+/** The last names that were searched for on this device, the oldest first. */
+import { localStore } from '../../core/util/localStore';
+
+const SEPARATOR = '_&%!^$@*%_';
+const MOST = 10;
+
+export class SearchHistory {
+  readonly texts: string[];
+
+  constructor(private readonly key: string) {
+    this.texts = localStore.get(key)?.split(SEPARATOR) ?? [];
+    if (this.texts[0] === '') this.texts = [];
+  }
+
+  /** One that is known keeps its place. */
+  add(text: string) {
+    if (!this.texts.includes(text)) this.texts.push(text);
+    if (this.texts.length > MOST) this.texts.shift();
+    localStore.set(this.key, this.texts.join(SEPARATOR));
+  }
+}
