@@ -205,6 +205,9 @@ const covers: Record<string, Picture> = {
       is('pavilion', [300, 240]),
     ]),
   ),
+  // The cat on a shop's counter.
+  'single/industry/zcm_08.png': is('luckyCat', [300, 410], { look: 'awake' }),
+  'single/industry/zcm_10.png': is('luckyCat', [300, 410], { look: 'asleep' }),
   'ui/bg/city.jpg': is('scene', [750, 1624], { look: 'city' }),
   'ui/bg/fireworks.jpg': is('scene', [750, 1624], { look: 'night' }),
   'ui/bg/riverside.jpg': is('scene', [750, 1624], { look: 'river' }),

@@ -2,7 +2,7 @@
 
 import { catalogue, type Picture } from './catalogue';
 import { named } from './named';
-import { buildingName, clothingOf, featureName, itemName, titleName } from './names';
+import { buildingName, clothingOf, featureName, itemName, shopName, titleName } from './names';
 
 type Rule = readonly [path: RegExp, picture: (name: string, path: string) => Picture];
 
@@ -84,6 +84,7 @@ const rules: readonly Rule[] = [
   [/^ui\/talent\/hb_X/, (name) => is('star', 36, 36, lastNumber(name) === '0' ? 'off' : 'on')],
 
   // Houses and what is in them.
+  [/^single\/industry\/zcm_(09|10)_0\d/, (name) => is('word', 260, 60, `red:${shopName(name) ?? ''}`)],
   [/^ui\/building\//, () => is('building', 150, 155)],
   [/^(ui|wx)\/(bg|mapHouse)\/.*\.png$/, (name) => is('building', 300, 310, buildingName(name))],
   [/^icon\/(industryDecorate|furnitureIcon)\//, () => is('furniture', 120, 120)],

@@ -50,6 +50,11 @@ export function buildingName(picture: string) {
   return nameIn('BuildingRef', 'imgBuilding', picture) ?? houses[picture.replace('maincity_building_', '')];
 }
 
+/** Which shop a picture is for that ends in its number. */
+export function shopName(picture: string) {
+  return nameIn('BuildingRef', 'refId', String(Number(/\d+$/.exec(picture)?.[0])));
+}
+
 export function titleName(icon: string) {
   return nameIn('DesignationRef', 'icon', icon);
 }

@@ -19,6 +19,7 @@ import type { Feature } from '../Feature';
 import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
+import { catIncome, catInfos } from './luckyCat';
 
 const NOT_FOR_SALE = 1501;
 const NOT_OWNED = 1502;
@@ -79,6 +80,7 @@ export const handlers: Handlers = {
     industry: [...shops.keys()].map((refId) => info(server, player, refId)),
     furniture: {},
     flower: {},
+    catInfo: catInfos(server, player),
   }),
 
   [CmdCode.UnlockIndustry]({ buildingRefId = 0 }, call) {
@@ -264,7 +266,7 @@ function profit(server: GameServer, player: Player, refId: number, { level, work
     multiple: levels.get(level)?.buffMultiple ?? 1,
     talents: talents.map((talent) => ({ refId: talent, rate: operateOf(server, player, talent, refId) ?? 0 })),
     bonuses: { identity: identities.get(player.identityRefId)?.effect ?? 0 },
-    cat: 0,
+    cat: catIncome(server, player, refId),
   });
 }
 

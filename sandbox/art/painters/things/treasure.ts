@@ -150,6 +150,21 @@ export const things = {
     fill(pen, '#ffffffaa');
   },
 
+  bell(pen) {
+    svg(pen, 'M-4 -44C-4 -50 4 -50 4 -44L4 -34L-4 -34Z');
+    body(pen, gold.light, gold.deep, 2);
+    disc(pen, 0, 0, 36);
+    body(pen, round(pen, -12, -14, 62, [gold.pale, '#f0c257', gold.dark]), gold.deep, 2.4);
+    svg(pen, 'M-36 2C-20 10 20 10 36 2');
+    stroke(pen, gold.deep, 3);
+    svg(pen, 'M0 12L0 32');
+    stroke(pen, gold.deep, 5);
+    disc(pen, 0, 13, 6);
+    fill(pen, gold.deep);
+    disc(pen, -13, -15, 8, 5, -0.7);
+    fill(pen, '#ffffffaa');
+  },
+
   star: (pen) => star(pen, 0, 2, 42, goldDye),
 } satisfies Record<string, Thing>;
 
@@ -165,6 +180,7 @@ export const words: Partial<Record<keyof typeof things, RegExp>> = {
   energy: /体力|活力|精力|能量/,
   power: /战|武|势力|剑/,
   ticket: /券|票|帖/,
+  bell: /铃/,
   heart: /缘分|情|爱|亲密|魅力/,
   star: /活跃|星/,
 };

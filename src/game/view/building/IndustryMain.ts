@@ -30,6 +30,7 @@ import { MusicManager } from '../../../runtime/assets/MusicManager';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { SdkUtils } from '../../../sdk/SdkUtils';
 import { CommonLabelEffectScript } from '../common/script/CommonLabelEffectScript';
 import { ShopScene } from './ShopScene';
 import { WorkerRecruiter } from './WorkerRecruiter';
@@ -306,7 +307,7 @@ export class IndustryMain extends BaseMediator<IndustryMainUI> {
     );
     const price = callByName<string>('LuckyCatProxy', 'unlockText', this.industryRefId) ?? '';
     const bell = callByName<{ levelItemId: number } | null>('LuckyCatRefMgr', 'getBuildingCatRef', this.industryRefId);
-    btnLuckyCat.visible = !!cat?.catLevel || !!price;
+    btnLuckyCat.visible = !SdkUtils.hideRecharge && (!!cat?.catLevel || !!price);
     imgTips.visible = !!cat?.catLevel && cat.canDailyReward();
     lblLevel.text = cat?.catLevel ? `Lv.${cat.catLevel}` : price;
     viewRes.visible = !!bell;

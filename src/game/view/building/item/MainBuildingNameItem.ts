@@ -1,15 +1,27 @@
 /** The plate at a shop's door: its level and workers, or what keeps it closed. */
 import { Lang } from '../../../../core/text/Lang';
 import { MainBuildingNameItemUI } from '../../../../gen/ui/ui/building/item/MainBuildingNameItemUI';
+import { LuckyCatBuildTipsUI } from '../../../../gen/ui/ui/luckyCat/LuckyCatBuildTipsUI';
 import type { BuildingRef } from '../../../../model/building/config/BuildingRefMgr';
 import type { IndustryInfoVO } from '../../../../model/building/IndustryInfoVO';
+import { LuckyCatProxy } from '../../../../model/building/LuckyCatProxy';
+import { SdkUtils } from '../../../../sdk/SdkUtils';
 
 export class MainBuildingNameItem extends MainBuildingNameItemUI {
+  private catTips: LuckyCatBuildTipsUI | null = null;
+
   /** One of the player's own shops. */
-  setData({ buildBaseInfoVO: { ref, level }, workerNum }: IndustryInfoVO) {
+  setData({ buildBaseInfoVO: { ref, refId, level }, workerNum }: IndustryInfoVO) {
     this.show(ref?.name ?? '', level ? String(level) : Lang.p265, String(workerNum));
     this.boxLock.visible = this.gray = false;
     this.imgRed.visible = !level;
+    this.showCat(!SdkUtils.hideRecharge && !!LuckyCatProxy.re.getLuckyCatVO(refId)?.canDailyReward());
+  }
+
+  /** The shop's cat has its luck of the day to give. */
+  private showCat(shown: boolean) {
+    if (shown && !this.catTips) this.catTips = this.addChild(new LuckyCatBuildTipsUI()).pos(-58, -21);
+    if (this.catTips) this.catTips.visible = shown;
   }
 
   /** One that can be bought, or the next after it; further ones have no plate yet. */

@@ -1,0 +1,39 @@
+/** Lucky cats: one in each shop, the first comes by itself. */
+import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
+import { eItem } from '../../src/core/defs/eItem';
+import type { BuildingCatRef as Cat, CatLevelRef as Level } from '../../src/model/building/config/LuckyCatRefMgr';
+import { CmdItemType } from '../../src/runtime/net/protocol/enums';
+import { item } from './support/itemRows';
+
+export const keys = { BuildingCatRef: ['buildingRefId'], BuildingCatLevelRef: ['level'] };
+
+const BELL = 200391;
+const SHOPS = 8;
+export const FIRST_CAT = 1;
+
+export const ItemRef = [
+  item(BELL, '招财铃', '猫儿爱玩的铃铛，常滚落在店铺的角落里。', 3, { type: CmdItemType.bell, obtainMethod: [2] }),
+];
+
+export const BuildingCatRef: Cat[] = Array.from({ length: SHOPS }, (_, index) => ({
+  buildingRefId: index + 1,
+  productId: index + 1 === FIRST_CAT ? 0 : 3200 + index + 1,
+  levelItemId: BELL,
+  accReward: `1_${eItem.DIAMONDS}_${300 + 100 * index},1_${BELL}_10`,
+}));
+
+const HIGHEST = 100;
+
+/** The first level only brings luck; from the second on she hears the coins. */
+export const BuildingCatLevelRef: Level[] = Array.from({ length: HIGHEST }, (_, index) => ({
+  level: index + 1,
+  makeMoneySpeed: Math.round(2 * index * 1.06 ** index),
+  costCount: Math.min(20, 3 + index),
+  reward: `1_${eItem.GOLD}_${200 * (index + 1)}${index % 5 === 4 ? `,1_${eItem.DIAMONDS}_50` : ''}`,
+  desc: index % 5 === 4 ? '猫儿翻了个身' : '猫儿更精神了',
+}));
+
+export const ResultCodeRef: Result[] = [
+  { refId: 1510, tip: '这家店铺还没有招财猫' },
+  { refId: 1511, tip: '这只铃铛已经被拾走了' },
+];

@@ -1,0 +1,113 @@
+/** The shop's lucky cat: bells raise it, and once a day it gives its luck. */
+import { Lang } from '../../../core/text/Lang';
+import { MathUtil } from '../../../core/util/MathUtil';
+import { StringUtil } from '../../../core/util/StringUtil';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import { RPMgr } from '../../../framework/RPMgr';
+import { LuckyCatConsecrateUI } from '../../../gen/ui/ui/luckyCat/LuckyCatConsecrateUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { BuildingRefMgr } from '../../../model/building/config/BuildingRefMgr';
+import { LuckyCatProxy } from '../../../model/building/LuckyCatProxy';
+import type { LuckyCatVO } from '../../../model/building/LuckyCatVO';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { ItemVO } from '../../../model/item/ItemVO';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { showItems } from './showItems';
+
+declare global {
+  interface ScreenArgs {
+    LuckyCatConsecrate: number;
+  }
+}
+
+const ENOUGH = '#499450';
+const MISSING = '#e04545';
+const EXPLAIN = { max: { y: 650, fontSize: 40 }, growing: { y: 680, fontSize: 24 } };
+
+export class LuckyCatConsecrate extends BaseMediator<LuckyCatConsecrateUI> {
+  static override readonly NAME = 'LuckyCatConsecrate';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new LuckyCatConsecrateUI());
+  }
+
+  private get buildingRefId() {
+    return this.getArgs<ScreenArgs['LuckyCatConsecrate']>();
+  }
+
+  private get cat() {
+    return LuckyCatProxy.re.getLuckyCatVO(this.buildingRefId) as LuckyCatVO;
+  }
+
+  private get bell() {
+    return this.cat.getBuildingCatRef()?.levelItemId ?? 0;
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    view.imgCat.on(NodeEvent.Tap, this, this.tryLuck);
+    view.btnConsecrate.on(NodeEvent.Tap, this, this.raise);
+    view.btnReward.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+      BeMgr.it.bindView('LuckyCatReward', BeTransVO.create(target));
+      ViewMgr.it.pushByName('LuckyCatReward', this.buildingRefId);
+    });
+    this.refresh();
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.BuildingCatLevelUp, CmdCode.BuildingDailyReward, CmdCode.ItemBc];
+  }
+
+  override handleNotification(notification: Notification) {
+    const isItems = notification.getName() === CmdCode.ItemBc;
+    if (!isItems || notification.getBody<readonly number[]>()?.includes(this.bell)) this.refresh();
+  }
+
+  private refresh() {
+    const { view, cat } = this;
+    const [now, next] = [cat.getCatLevelRef(), cat.getCatNextLevelRef()];
+    const name = BuildingRefMgr.it.getBuildingRefById(this.buildingRefId)?.name ?? '';
+    const isMax = cat.isMax();
+    view.imgName.skin = `single/industry/zcm_09_0${this.buildingRefId}.png`;
+    view.lblLevel.text = String(cat.catLevel);
+    view.imgTips.visible = view.imgCat1.visible = view.imgCat2.visible = cat.canDailyReward();
+    view.lblDesc1.text = view.lblDesc2.text = StringUtil.format(Lang.m86, name);
+    view.lblEff.text = `+${MathUtil.brief(now.makeMoneySpeed)}${Lang.b30}`;
+    view.boxUpEff.visible = !isMax;
+    view.lblUpEff.text = `+${next.makeMoneySpeed - now.makeMoneySpeed}${Lang.b30}`;
+    view.lblTips.text = isMax ? Lang.m89 : StringUtil.format(Lang.m77, cat.catLevel + 1);
+    view.lblExplain.text = isMax ? Lang.p591 : StringUtil.format(Lang.m88, name);
+    Object.assign(view.lblExplain, isMax ? EXPLAIN.max : EXPLAIN.growing);
+    this.showCost(now.costCount);
+    showItems(view.listReward, ItemUtils.design2itemList(next.reward));
+  }
+
+  private showCost(count: number) {
+    const { imgCost, lblCost, btnConsecrate } = this.view;
+    const owned = ItemUtils.getResItemNum(this.bell);
+    const isEnough = owned >= count;
+    imgCost.skin = new ItemVO(this.bell, count).getItemIcon();
+    lblCost.text = `${owned}/${count}`;
+    lblCost.color = isEnough ? ENOUGH : MISSING;
+    btnConsecrate.gray = !isEnough;
+    RPMgr.setIcon(isEnough, btnConsecrate);
+  }
+
+  private tryLuck({ target }: PointerEvent) {
+    if (!this.cat.canDailyReward()) return UIHelper.showTips(Lang.m80);
+    BeMgr.it.bindCode(target, CmdCode.BuildingDailyReward);
+    LuckyCatProxy.re.sendBuildingDailyReward(this.buildingRefId).catch(() => {});
+  }
+
+  private raise({ target }: PointerEvent) {
+    if (this.view.btnConsecrate.gray) return UIHelper.showTips(Lang.m81);
+    BeMgr.it.bindCode(target, CmdCode.BuildingCatLevelUp);
+    LuckyCatProxy.re.sendBuildingCatLevelUp(this.buildingRefId).catch(() => {});
+  }
+}

@@ -1,0 +1,81 @@
+/** Buying a shop's lucky cat: what comes with it, and how far the bells at hand will raise it. */
+import { Lang } from '../../../core/text/Lang';
+import { StringUtil } from '../../../core/util/StringUtil';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import { LuckyCatUnlockUI } from '../../../gen/ui/ui/luckyCat/LuckyCatUnlockUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { LuckyCatRefMgr } from '../../../model/building/config/LuckyCatRefMgr';
+import { LuckyCatProxy } from '../../../model/building/LuckyCatProxy';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdPayType } from '../../../runtime/net/protocol/enums';
+import { showItems } from './showItems';
+
+declare global {
+  interface ScreenArgs {
+    LuckyCatUnlock: number;
+  }
+}
+
+export class LuckyCatUnlock extends BaseMediator<LuckyCatUnlockUI> {
+  static override readonly NAME = 'LuckyCatUnlock';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new LuckyCatUnlockUI());
+  }
+
+  private get buildingRefId() {
+    return this.getArgs<ScreenArgs['LuckyCatUnlock']>();
+  }
+
+  override onInitUI() {
+    const { view, buildingRefId } = this;
+    const row = LuckyCatRefMgr.it.getBuildingCatRef(buildingRefId);
+    const product = LuckyCatProxy.re.productOf(buildingRefId);
+    const { items, speed } = withBells(ItemUtils.getResItemNum(row?.levelItemId ?? 0));
+    view.imgName.skin = `single/industry/zcm_10_0${buildingRefId}.png`;
+    showItems(view.listBuy, items);
+    showItems(view.listAcc, ItemUtils.design2itemList(row?.accReward ?? ''));
+    view.lblEff.text = speed ? StringUtil.format(Lang.m90, speed) : '';
+    view.boxPur.visible = false;
+    view.lblVipExp.visible = !!product?.payConfig.vipExp;
+    if (product) {
+      view.btnBuy.label = LuckyCatProxy.re.unlockText(buildingRefId);
+      view.lblVipExp.text = StringUtil.format(Lang.m76, product.payConfig.vipExp ?? 0);
+      view.lbPur.text = String(product.payConfig.price);
+    }
+    view.btnBuy.on(NodeEvent.Tap, this, this.buy);
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.BuildingCatActiveBc];
+  }
+
+  override handleNotification() {
+    this.destroy();
+  }
+
+  private buy({ target }: PointerEvent) {
+    const product = LuckyCatProxy.re.productOf(this.buildingRefId);
+    if (!product) return;
+    BeMgr.it.bindCode(target, CmdCode.GetGameOrderId);
+    RechargeProxy.re.requestGetGameOrderId(product, CmdPayType.buildingCat);
+  }
+}
+
+/** What the cat brings at once, as the bells at hand raise it right away. */
+function withBells(bells: number) {
+  const [first, ...further] = LuckyCatRefMgr.it.getCatLevelRefs();
+  const items = ItemUtils.design2itemList(first.reward);
+  let speed = first.makeMoneySpeed;
+  for (const { costCount, reward, makeMoneySpeed } of further) {
+    bells -= costCount;
+    if (bells <= 0) break;
+    ItemUtils.addItem(items, ItemUtils.design2itemList(reward));
+    speed = makeMoneySpeed;
+  }
+  return { items, speed };
+}

@@ -1,0 +1,22 @@
+/** One level of the lucky cat, and what it brings. */
+import { Lang } from '../../../../core/text/Lang';
+import { LuckyCatRewardItemUI } from '../../../../gen/ui/ui/luckyCat/item/LuckyCatRewardItemUI';
+import type { CatLevelRef } from '../../../../model/building/config/LuckyCatRefMgr';
+import { LuckyCatProxy } from '../../../../model/building/LuckyCatProxy';
+import { ItemUtils } from '../../../../model/item/ItemUtils';
+import { showItems } from '../showItems';
+
+export class LuckyCatRewardItem extends LuckyCatRewardItemUI {
+  /** The looping row comes again and again. */
+  update(buildingRefId: number, isLoop: boolean) {
+    const { level, makeMoneySpeed, desc, reward } = this.dataSource as CatLevelRef;
+    const isReached = (LuckyCatProxy.re.getLuckyCatVO(buildingRefId)?.catLevel ?? 0) >= level;
+    this.lblLevel.text = isLoop ? `${level}+` : String(level);
+    this.lblEff.text = `+${makeMoneySpeed}${Lang.b30}`;
+    this.lblUpEff.text = desc;
+    this.imgReceive.visible = !isLoop && isReached;
+    this.lblNot.visible = !this.imgReceive.visible;
+    this.lblNot.text = isLoop ? Lang.m75 : Lang.p905;
+    showItems(this.listReward, ItemUtils.design2itemList(reward));
+  }
+}

@@ -1,0 +1,74 @@
+/** Lucky cats: bells raise them, each gives its luck once a day, and further ones are bought. */
+import { expect, test } from 'vitest';
+import type { Player } from '../../../../sandbox/game/Player';
+import { eItem } from '../../../core/defs/eItem';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import type { Node } from '../../../engine';
+import { AppFacade } from '../../../framework/AppFacade';
+import { BuildingProxy } from '../../../model/building/BuildingProxy';
+import { LuckyCatProxy } from '../../../model/building/LuckyCatProxy';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { incomePerMinute } from '../../../model/player/incomePerMinute';
+import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
+import { SdkForTest } from '../../../sdk/SdkForTest';
+import { SdkPlatform } from '../../../sdk/SdkPlatform';
+import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
+
+async function openCat(player: TestPlayer, shop: number) {
+  AppFacade.it.sendNotification(NotifyName.IndustryLuckyCatOpen, shop);
+  await player.wait(400);
+}
+
+const places = () => LuckyCatProxy.re.getLuckyCatVO(1)?.posRefId;
+
+test('bells picked up in the shop raise its cat, and the cat earns what the server pays', async () => {
+  const { player, server } = await game({ open: 'MainCityView' });
+  const income = incomePerMinute();
+  await openCat(player, 1);
+  await player.tap('btnConsecrate');
+  expect([player.text('lblCost'), player.tip()]).toEqual(['0/3', '偷偷告诉你，铃铛可以在店铺里面捡到喵~']);
+  for (const place of [1, 2, 3]) {
+    await LuckyCatProxy.re.sendBuildingBellReward(1, place);
+    // What she got goes by itself.
+    await player.wait(2500);
+  }
+  await expect(LuckyCatProxy.re.sendBuildingBellReward(1, 3)).rejects.toThrow();
+  expect([places(), player.text('lblCost')]).toEqual([[4, 5], '3/3']);
+  await player.tap('btnConsecrate');
+  await player.close();
+  const me = server.world.byOpenId('tester') as Player;
+  expect([player.text('lblLevel'), incomePerMinute(), server.income(me)]).toEqual(['2', income + 2, income + 2]);
+  // New ones turn up, until as many lie there as before.
+  await player.wait(3_600_000);
+  expect(places()).toEqual([4, 5, 6, 7, 8]);
+});
+
+test('a cat gives its luck once a day', async () => {
+  const { player } = await game({ open: 'MainCityView' });
+  await openCat(player, 1);
+  await player.tap('imgCat');
+  await player.close();
+  expect((player.find('imgTips') as Node).visible).toBe(false);
+  await player.tap('imgCat');
+  expect(player.tip()).toBe('每日次数已经用完喵~明天再来碰碰手气喵~');
+  await player.wait(13 * 3_600_000);
+  expect((player.find('imgTips') as Node).visible).toBe(true);
+});
+
+test('the next shop brings the offer of another cat, which money wakes', async () => {
+  const { player } = await game({ open: 'MainCityView', player: { items: { [eItem.DOLLAR]: 1000 } } });
+  SdkPlatform.instance = new SdkForTest();
+  await RechargeProxy.re.requestRechargeProducts();
+  const diamonds = ItemProxy.re.getCount(eItem.DIAMONDS);
+  await openCat(player, 2);
+  await player.tap('btnBuy');
+  await player.wait(400);
+  expect([player.tip(), LuckyCatProxy.re.isBuyLuckyCat(2)]).toEqual(['此商品现在不能购买', false]);
+  await BuildingProxy.re.sendUnlockIndustry(2);
+  await player.close();
+  await openCat(player, 2);
+  await player.tap('btnBuy');
+  await player.wait(400);
+  expect([LuckyCatProxy.re.isBuyLuckyCat(2), ItemProxy.re.getCount(eItem.DIAMONDS)]).toEqual([true, diamonds + 400]);
+});

@@ -1,0 +1,98 @@
+/** The lucky cats of the player's shops. */
+import { Lang } from '../../core/text/Lang';
+import { BaseProxy } from '../../framework/BaseProxy';
+import { registered } from '../../framework/registered';
+import type { CmdBuildingCatInfo } from '../../gen/proto/building_pb';
+import type { CmdItemVO } from '../../gen/proto/item_pb';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { SocketClient } from '../../runtime/net/SocketClient';
+import { ItemUtils } from '../item/ItemUtils';
+import { RechargeProxy } from '../recharge/RechargeProxy';
+import { LuckyCatRefMgr } from './config/LuckyCatRefMgr';
+import { withIncomeFrame } from './incomeFrame';
+import { LuckyCatVO } from './LuckyCatVO';
+
+interface CatNews {
+  cat?: CmdBuildingCatInfo;
+  reward?: CmdItemVO[];
+}
+
+export class LuckyCatProxy extends BaseProxy {
+  static override readonly NAME = 'LuckyCatProxy';
+
+  static get re() {
+    return registered(this);
+  }
+
+  private readonly cats = new Map<number, LuckyCatVO>();
+
+  override onRegister() {
+    for (const code of [CmdCode.BuildingCatActiveBc, CmdCode.BuildingBellCreateBc] as const)
+      SocketClient.it.on(code, this, (push: CatNews) => this.take(code, push));
+  }
+
+  override clear() {
+    this.cats.clear();
+  }
+
+  override async dealOClock() {
+    for (const cat of this.cats.values()) cat.newDay();
+    this.sendNotification(CmdCode.BuildingDailyReward);
+  }
+
+  setLuckyCatInfos(cats: readonly CmdBuildingCatInfo[]) {
+    for (const cat of cats) this.cats.set(cat.buildingRefId, LuckyCatVO.create(cat));
+  }
+
+  getLuckyCatVO(buildingRefId: number) {
+    return this.cats.get(buildingRefId);
+  }
+
+  isBuyLuckyCat(buildingRefId: number) {
+    return (this.getLuckyCatVO(buildingRefId)?.catLevel ?? 0) > 0;
+  }
+
+  // ---- buying
+
+  productOf(buildingRefId: number) {
+    const id = LuckyCatRefMgr.it.getBuildingCatRef(buildingRefId)?.productId;
+    return id ? RechargeProxy.re.getRechargeVOByProductId(id) : null;
+  }
+
+  /** Its price; empty where nothing is sold. */
+  unlockText(buildingRefId: number) {
+    const product = this.productOf(buildingRefId);
+    return product ? `${Lang.local_money_signal}${product.payConfig.price}${Lang.p49}` : '';
+  }
+
+  // ---- requests
+
+  async sendBuildingCatLevelUp(buildingRefId: number) {
+    const reply = await SocketClient.it.send(CmdCode.BuildingCatLevelUp, { buildingRefId });
+    this.take(CmdCode.BuildingCatLevelUp, reply);
+    show(reply);
+  }
+
+  async sendBuildingDailyReward(buildingRefId: number) {
+    const reply = await SocketClient.it.send(CmdCode.BuildingDailyReward, { buildingRefId });
+    this.take(CmdCode.BuildingDailyReward, reply);
+    show(reply);
+  }
+
+  /** Picks a bell up that lies in the shop. */
+  async sendBuildingBellReward(buildingRefId: number, posRefId: number) {
+    const reply = await SocketClient.it.send(CmdCode.BuildingBellReward, { buildingRefId, posRefId });
+    this.take(CmdCode.BuildingBellReward, reply);
+  }
+
+  private take(code: string, news: CatNews) {
+    const { cat } = news;
+    if (cat) withIncomeFrame(() => this.setLuckyCatInfos([cat]));
+    this.sendNotification(code, news);
+  }
+}
+
+function show({ reward = [] }: CatNews) {
+  if (reward.length) UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+}
