@@ -1,5 +1,6 @@
 /** What a file of `features/` may export. Nothing registers a feature: its exports are found by these names. */
 import type { CmdPlayerVO } from '../../src/gen/proto/player_pb';
+import type { CmdRankType } from '../../src/runtime/net/protocol/enums';
 import type { Init } from '../../src/runtime/net/protocol/protocol';
 import type { Activities } from './activities';
 import type { Handlers } from './Call';
@@ -32,6 +33,8 @@ export interface Feature {
   income(player: Player, server: GameServer): number;
   /** What a talent adds to a shop's income in ten-thousandths; null for one that the player doesn't have. */
   operate(server: GameServer, player: Player, talentRefId: number, buildingRefId: number): number | null;
+  /** The boards that rank by this feature's figures: each tells how far somebody is, 0 for who has no place. */
+  boards: Partial<Record<CmdRankType, (server: GameServer, player: Player) => number>>;
   /** What `server.later` calls when its time has come. Nobody cancels a deadline: look whether it still means anything. */
   due: Record<string, (server: GameServer, player: Player, payload: any) => void>;
   /** At every full hour of the server's zone, before `daily`: for what all players share, such as a board's end. */

@@ -7,11 +7,13 @@
 export type Deed =
   | 'arenaFight' // fought somebody in the arena
   | 'bargain' // won a round of bargaining
+  | 'befriend' // made a friend
   | 'chat' // said something in a channel
   | 'contest' // entered an outfit contest
   | 'date' // met a companion; detail: the companion
   | 'extend' // extended a shop; detail: the shop
   | 'firework' // lit a firework
+  | 'friendGift' // gave a friend the day's gift
   | 'gain' // got items, by itself; detail: the item
   | 'gift' // gave a companion something; detail: the companion
   | 'hire' // hired workers; detail: the shop

@@ -3,10 +3,6 @@ import type { SystemDescRef as Row } from '../../src/core/config/SystemDescRefMg
 
 export const SystemDescRef: Row[] = [
   {
-    refId: 13,
-    desc: '排行规则_各榜单每个整点更新一次。_名次相同者，先到先得。<br><br>排行奖励_每日零点按名次发放，请到邮件领取。',
-  },
-  {
     refId: 10,
     desc: '加入商会_角色等级达到5级可申请加入或自行创立商会。_退出后24小时内不可加入新的商会。<br><br>商会建设_每日捐献可为商会积攒资金，也为自己攒下贡献。',
   },

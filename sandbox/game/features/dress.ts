@@ -107,6 +107,12 @@ export function lookOf(server: GameServer, player: Player): number[] {
   return plans.find(({ index }) => index === worn)?.look ?? [];
 }
 
+/** The outfits that she saved, and the index of the one she wears. */
+export function outfitsOf(server: GameServer, player: Player) {
+  const { plans, worn } = wardrobeOf(server, player);
+  return { outfits: plans.filter(({ look }) => look.length).map(planRecord), worn };
+}
+
 export const wornPlan = (server: GameServer, player: Player) => {
   const { plans, worn } = wardrobeOf(server, player);
   return planRecord(plans.find(({ index }) => index === worn) ?? plans[0]);

@@ -9,9 +9,12 @@ import { table } from '../../tables';
 import type { Call, Handlers } from '../Call';
 import { error } from '../GameError';
 import { type Goods, itemRecord } from '../goods';
+import { giveFlowers } from './flowers';
 
 const TOO_MANY = 102;
 const CLOSED = 103;
+
+const items = new Map(table<ItemRef>('ItemRef').map((row) => [row.refId, row]));
 
 /** How many minutes of income one of them holds. */
 const MINUTES: Record<number, number> = { [eItem.SILVER_SURFACE]: 1, [eItem.GOLD_SURFACE]: 60 };
@@ -21,7 +24,12 @@ export const handlers: Handlers = {
     item: Object.entries(player.items).map(([refId, count]) => itemRecord(Number(refId), count)),
   }),
 
-  [CmdCode.ItemUse]({ itemRefId = 0, useCount = 1 }, call) {
+  [CmdCode.ItemUse]({ itemRefId = 0, useCount = 1, extParams = '' }, call) {
+    const flower = items.get(itemRefId);
+    if (flower?.type === eITEM_TYPE.friendGift) {
+      giveFlowers(call, flower, useCount, extParams);
+      return { itemRefId };
+    }
     const contents = contentsOf(itemRefId, call);
     call.take([[itemRefId, useCount]]);
     return { itemRefId, reward: call.give(contents, useCount) };
@@ -47,7 +55,7 @@ export const handlers: Handlers = {
 function contentsOf(refId: number, { player, server }: Call): Goods {
   const minutes = MINUTES[refId];
   if (minutes) return [[eItem.DOLLAR, minutes * server.income(player)]];
-  const row = table<ItemRef>('ItemRef').find((item) => item.refId === refId);
+  const row = items.get(refId);
   if (row?.effectType !== eEFFECT_TYPE.treasure) throw error(CLOSED);
   return row.effectValue;
 }

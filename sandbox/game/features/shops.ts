@@ -64,9 +64,21 @@ interface Street {
 
 const newShop = (refId: number): Shop => ({ level: 1, workerNum: shops.get(refId)?.workerNum ?? 0, seats: [] });
 
+/** What the town's own people have made of their street. */
+function shopsAtLevel(level: number): Record<number, Shop> {
+  const open = [...shops.values()].filter(({ refId, playerLevel }) => refId === FIRST_SHOP || playerLevel < level);
+  return Object.fromEntries(
+    open.map(({ refId, playerLevel }) => {
+      const years = level - playerLevel;
+      const shop = newShop(refId);
+      return [refId, { ...shop, level: 1 + (years >> 1), workerNum: shop.workerNum + 7 * years }];
+    }),
+  );
+}
+
 const streetOf = (server: GameServer, player: Player) =>
   server.stateOf<Street>(player, 'street', () => ({
-    shops: { [FIRST_SHOP]: newShop(FIRST_SHOP) },
+    shops: player.openId ? { [FIRST_SHOP]: newShop(FIRST_SHOP) } : shopsAtLevel(player.level),
     tenCount: false,
     oneKey: false,
     // Somebody is there already when she first looks in.
@@ -218,6 +230,11 @@ function offerNext(server: GameServer, player: Player) {
   const next = [...shops.keys()].find((refId) => !street.shops[refId]) ?? 0;
   if (next && stateOf(server, player, next) === State.canUnlock)
     server.tell(player, CmdCode.IndustryInfoCanUnlockBc, { buildingRefId: next });
+}
+
+/** Her shops for who visits her. */
+export function shopsOf(server: GameServer, player: Player) {
+  return [...shops.keys()].map((refId) => info(server, player, refId));
 }
 
 // ---- one shop

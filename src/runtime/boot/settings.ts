@@ -74,6 +74,9 @@ export const settings = {
     email: 'player@game.example',
   },
 
+  /** The outside service that watches over the chat, and the client's number there; without an address nothing is reported. */
+  chatReport: { url: '', appId: '' },
+
   /** Runs before everything else on a partner platform's page, `web.html`. */
   partnerScript: '',
   /** Scripts of the channels' web SDKs, each with the client's own adapter for it, by a part of the page address; the first match wins. */

@@ -1,0 +1,280 @@
+/** The chat: open channels, private conversations, what is unread, and neighbours who join in. */
+import { Minute, Second } from '../../../src/core/defs/Constants';
+import { StringUtil } from '../../../src/core/util/StringUtil';
+import type { CmdChatPlayer, CmdChatVO } from '../../../src/gen/proto/chat_pb';
+import { CmdCode } from '../../../src/runtime/net/CmdCode';
+import { ChatChannel, ChatType } from '../../../src/runtime/net/protocol/enums';
+import type { Init } from '../../../src/runtime/net/protocol/protocol';
+import { table } from '../../tables';
+import type { Call, Handlers } from '../Call';
+import { cast } from '../cast';
+import type { Feature } from '../Feature';
+import { areFriends, hasBanned } from '../friendship';
+import { error } from '../GameError';
+import type { GameServer } from '../GameServer';
+import type { Player } from '../Player';
+import { sayings } from '../sayings';
+
+const BAD_LINE = 9001;
+const TOO_LONG = 9002;
+const NO_GUILD = 9003;
+const NO_FRIEND = 9004;
+const IS_BANNED = 9005;
+const UNKNOWN = 9006;
+
+const { World, Guild, Private, System, kuaFu } = ChatChannel;
+const KEPT = 200;
+/** So often a day the street answers her; later it has shops to run. */
+const ANSWERS = 8;
+/** At each of these the server tells everybody. */
+const PROUD_LEVELS = 5;
+const LEVEL_UP = 1;
+
+/** As it is kept: without 64-bit values. */
+interface Line {
+  time: number;
+  /** 0 for the server itself. */
+  sender: number;
+  text: string;
+  /** A row of GameServerMsgRef, with its values and where it leads. */
+  template?: number;
+  values?: string[];
+  data?: string;
+}
+
+/** What one player has of a conversation with another. */
+interface Conversation {
+  lines: Line[];
+  unread: number;
+}
+
+const constant = (key: string) =>
+  Number(table<{ refId: string; value: string }>('ConstantRef').find(({ refId }) => refId === key)?.value);
+
+// ---- open channels
+
+/** A guild and a server each have their own. */
+function linesOf(server: GameServer, player: Player, channel: ChatChannel): Line[] {
+  const channels = server.world.state<Record<string, Line[]>>('chat', () => ({}));
+  const scope = channel === kuaFu ? 0 : channel === Guild ? guildOf(server, player) : player.serverId;
+  const key = `${channel}_${scope}`;
+  channels[key] ??= channel === World ? firstLines(server.now()) : [];
+  return channels[key];
+}
+
+/** The street has been talking before she came. */
+const firstLines = (now: number): Line[] =>
+  [101, 102, 109, 104, 105].map((sender, index, all) => ({
+    sender,
+    text: sayings[sender].talk[0],
+    time: now - (all.length - index) * 7 * Minute,
+  }));
+
+const guildOf = (server: GameServer, player: Player) => Number(server.record(player).guildId ?? 0);
+
+function mayHear(server: GameServer, player: Player, from: Player, channel: ChatChannel) {
+  if (channel === kuaFu) return true;
+  if (channel === Guild) return guildOf(server, player) === guildOf(server, from);
+  return player.serverId === from.serverId;
+}
+
+/** Says something to all who can hear it. */
+function say(server: GameServer, from: Player, channel: ChatChannel, line: Omit<Line, 'time'>) {
+  const lines = linesOf(server, from, channel);
+  // The time and the sender tell lines apart.
+  const time = Math.max(server.now(), (lines.at(-1)?.time ?? 0) + 1);
+  lines.push({ ...line, time });
+  if (lines.length > KEPT) lines.shift();
+  const chat = chatRecord(server, channel, { ...line, time });
+  for (const player of server.world.players) {
+    if (server.isOnline(player.playerId) && mayHear(server, player, from, channel))
+      server.tell(player, CmdCode.ChatBc, { chat });
+  }
+}
+
+/** The server's own words, by a template. All players of the server hear it. */
+export function announce(server: GameServer, about: Player, template: number, values: readonly unknown[], data = '') {
+  say(server, about, System, { sender: 0, text: '', template, values: values.map(String), data });
+}
+
+export const handlers: Handlers = {
+  [CmdCode.SendChat]({ channel = 0, type = 0, msg = '', targetPlayerId = 0 }, call) {
+    const { server, player } = call;
+    const text = msg.trim();
+    const length = StringUtil.getUtf8len(text);
+    if (type !== ChatType.NormalMsg || ![World, Guild, Private, kuaFu].includes(channel)) throw error(BAD_LINE);
+    if (length < constant('CHAT_MSG_MIN_LEN') || length > constant('CHAT_MSG_MAX_LEN')) throw error(TOO_LONG);
+    if (channel === Private) whisper(call, targetPlayerId, text);
+    else if (channel === Guild && !guildOf(server, player)) throw error(NO_GUILD);
+    else say(server, player, channel, { sender: player.playerId, text });
+    server.count(player, 'chat');
+    if (channel === World && server.used(player, 'answered') < ANSWERS) {
+      server.later(server.now() + 9 * Second, 'chat.answers', player);
+    }
+    return {};
+  },
+
+  [CmdCode.GetChat]({ channel = 0 }, { server, player }) {
+    if (![World, Guild, System, kuaFu].includes(channel)) return {};
+    if (channel === Guild && !guildOf(server, player)) return {};
+    const lines = linesOf(server, player, channel);
+    const read = readMarks(server, player)[channel] ?? 0;
+    const notReadCount = lines.filter(({ time }) => time > read).length;
+    return {
+      chats: lines.map((line) => chatRecord(server, channel, line)),
+      lastReadInfos: [{ channel, notReadCount }],
+    };
+  },
+
+  [CmdCode.SetChatRead]({ channel = 0, sendTime = 0n }, { server, player }) {
+    readMarks(server, player)[channel] = Number(sendTime);
+    return {};
+  },
+
+  // ---- private conversations
+
+  [CmdCode.GetPrivateChatTab]: (_, { server, player }) => ({
+    PrivateChatTabs: Object.entries(conversations(server, player)).flatMap(([id, { lines, unread }]) => {
+      const partner = server.world.byId(Number(id));
+      if (!partner) return [];
+      const { playerId, nickname, personality, level, vipLevel, serverId } = partner;
+      return [
+        {
+          ...{ playerId, playerName: nickname, playerPersonality: personality, level, vipLevel, serverId },
+          isReader: !unread,
+          lastMsg: lines.at(-1)?.text ?? '',
+          lastSendTime: BigInt(lines.at(-1)?.time ?? 0),
+          notReadCount: unread,
+        },
+      ];
+    }),
+  }),
+
+  [CmdCode.GetPrivateChatInfo]({ targetPlayerId = 0 }, { server, player }) {
+    const partner = find(server, targetPlayerId);
+    const { lines } = conversations(server, player)[targetPlayerId] ?? { lines: [] };
+    return {
+      targetChatPlayer: speaker(partner),
+      privateChatInfos: lines.map(({ sender, text, time }) => ({
+        id: sender,
+        msg: text,
+        sendTime: BigInt(time),
+        serverId: server.world.byId(sender)?.serverId,
+      })),
+    };
+  },
+
+  [CmdCode.ReadPrivateChat]({ targetPlayerIds = [] }, { server, player }) {
+    const kept = conversations(server, player);
+    for (const id of targetPlayerIds) if (kept[id]) kept[id].unread = 0;
+    return {};
+  },
+
+  [CmdCode.ClearPrivateChat]({ targetPlayerId = 0 }, { server, player }) {
+    delete conversations(server, player)[targetPlayerId];
+    return { targetPlayerId };
+  },
+};
+
+/** Up to which line of a channel she has read. */
+const readMarks = (server: GameServer, player: Player) =>
+  server.stateOf<Record<number, number>>(player, 'chatRead', () => ({}));
+
+/** By the partner's id. */
+const conversations = (server: GameServer, player: Player) =>
+  server.stateOf<Record<number, Conversation>>(player, 'privateChat', () => ({}));
+
+function whisper({ server, player }: Call, partnerId: number, text: string) {
+  const partner = find(server, partnerId);
+  if (hasBanned(server, partner, player)) throw error(IS_BANNED);
+  if (!areFriends(server, player, partner)) throw error(NO_FRIEND);
+  tellInPrivate(server, player, partner, text);
+  if (!partner.openId && sayings[partnerId]) {
+    server.later(server.now() + 5 * Second + text.length * 50, 'chat.replies', partner, player.playerId);
+  }
+}
+
+function tellInPrivate(server: GameServer, player: Player, partner: Player, text: string) {
+  const last = conversations(server, player)[partner.playerId]?.lines.at(-1)?.time ?? 0;
+  const line = { sender: player.playerId, text, time: Math.max(server.now(), last + 1) };
+  keep(conversations(server, player), partner.playerId, line);
+  keep(conversations(server, partner), player.playerId, line).unread++;
+  server.tell(partner, CmdCode.ChatBc, { chat: chatRecord(server, Private, line) });
+}
+
+function keep(all: Record<number, Conversation>, partnerId: number, line: Line) {
+  all[partnerId] ??= { lines: [], unread: 0 };
+  const { lines } = all[partnerId];
+  lines.push(line);
+  if (lines.length > KEPT) lines.shift();
+  return all[partnerId];
+}
+
+export const onCount: Feature['onCount'] = (server, player, kind) => {
+  const { openId, playerId, nickname, level } = player;
+  if (kind !== 'level' || !openId || !level || level % PROUD_LEVELS) return;
+  announce(server, player, LEVEL_UP, [playerId, nickname, level]);
+};
+
+// ---- the neighbours
+
+const oneOf = <T>(list: readonly T[], turn: number) => list[turn % list.length];
+
+export const due: Feature['due'] = {
+  /** Somebody of the street answers who has just spoken. */
+  answers(server, player) {
+    if (!server.isOnline(player.playerId)) return;
+    const turn = server.use(player, 'answered', Number.POSITIVE_INFINITY);
+    const talkers = cast.filter(({ places, serverId = 1 }) => places.includes('chat') && serverId === player.serverId);
+    const neighbour = server.world.byName(oneOf(talkers, turn + player.playerId).name);
+    if (!neighbour) return;
+    neighbour.lastSeenTime = server.now();
+    const text = oneOf(sayings[neighbour.playerId].answers, player.playerId).replace('{0}', player.nickname);
+    say(server, neighbour, World, { sender: neighbour.playerId, text });
+  },
+
+  /** A neighbour writes back. */
+  replies(server, neighbour, playerId: number) {
+    const player = server.world.byId(playerId);
+    if (!player || !areFriends(server, neighbour, player)) return;
+    neighbour.lastSeenTime = server.now();
+    const turn = conversations(server, neighbour)[playerId]?.lines.length ?? 0;
+    tellInPrivate(server, neighbour, player, oneOf(sayings[neighbour.playerId].private, turn >> 1));
+  },
+};
+
+/** She says something to all; the guest from elsewhere says it to all servers. */
+export const neighbours: Feature['neighbours'] = (server, player, { places, serverId }) => {
+  const { talk } = sayings[player.playerId] ?? { talk: [] };
+  if (!places.includes('chat') || !talk.length || !server.neighbours.guests().length) return false;
+  const turn = server.use(player, 'talked', Number.POSITIVE_INFINITY, 'ever');
+  say(server, player, serverId ? kuaFu : World, { sender: player.playerId, text: oneOf(talk, turn) });
+  return true;
+};
+
+// ---- records
+
+function find(server: GameServer, playerId: number) {
+  const player = server.world.byId(playerId);
+  if (!player) throw error(UNKNOWN);
+  return player;
+}
+
+function speaker({ playerId, nickname, vipLevel, personality, identityRefId, level, serverId }: Player) {
+  const who: Init<CmdChatPlayer> = { playerId, playerName: nickname, vipLevel, identityRefId, level, serverId };
+  return { ...who, playerPersonality: personality };
+}
+
+function chatRecord(server: GameServer, channel: ChatChannel, line: Line): Init<CmdChatVO> {
+  const sender = server.world.byId(line.sender);
+  return {
+    channel,
+    type: line.template ? ChatType.GameServerMsg : ChatType.NormalMsg,
+    msg: line.text,
+    msgRefId: line.template,
+    msgParams: line.values,
+    data: line.data,
+    sendTime: BigInt(line.time),
+    sender: sender ? speaker(sender) : undefined,
+  };
+}

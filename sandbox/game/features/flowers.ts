@@ -1,0 +1,130 @@
+/** Flowers that players give each other: they leave the bag, bring the two closer, and raise the charm of both. */
+import type { ItemRef } from '../../../src/core/config/ItemRefMgr';
+import { eItem } from '../../../src/core/defs/eItem';
+import type { CmdFriendFlowerLogVO } from '../../../src/gen/proto/friend_pb';
+import { CmdCode } from '../../../src/runtime/net/CmdCode';
+import type { Init } from '../../../src/runtime/net/protocol/protocol';
+import type { Call, Handlers } from '../Call';
+import type { Feature } from '../Feature';
+import { areFriends, bringCloser, friendBase } from '../friendship';
+import { error } from '../GameError';
+import type { GameServer } from '../GameServer';
+import type { Player } from '../Player';
+
+const NO_FRIEND = 1760;
+const KEPT = 100;
+
+interface Gift {
+  sender: number;
+  receiver: number;
+  flower: number;
+  count: number;
+  time: number;
+  read: boolean;
+}
+
+interface Flowers {
+  /** The last ones, either way. */
+  gifts: Gift[];
+  /** All there ever were, by the other's id and the flower. */
+  sent: Sums;
+  got: Sums;
+}
+
+type Sums = Record<number, Record<number, number>>;
+
+const gardenOf = (server: GameServer, player: Player) =>
+  server.stateOf<Flowers>(player, 'flowers', () => ({ gifts: [], sent: {}, got: {} }));
+
+export const handlers: Handlers = {
+  [CmdCode.FlowerLogRead](_, { server, player }) {
+    for (const gift of gardenOf(server, player).gifts) gift.read = true;
+    return {};
+  },
+};
+
+/** Her charm is a figure of boards and cards. */
+export const goods: Feature['goods'] = {
+  [eItem.Charming](server, player, refId, count) {
+    server.stack(player, refId, count);
+    server.figure(player, 'charm', player.items[refId]);
+    return undefined;
+  },
+};
+
+/** Uses flowers of the bag on the friend whom the request names as "{id:10002,serverId:1}". */
+export function giveFlowers(call: Call, { refId, effectValue }: ItemRef, count: number, extParams: string) {
+  const { server, player } = call;
+  const friend = server.world.byId(Number(/\bid:(\d+)/.exec(extParams)?.[1]));
+  if (!friend || !areFriends(server, player, friend)) throw error(NO_FRIEND);
+  call.take([[refId, count]]);
+  const [closer, charm] = effectValue.split('#');
+  const value = bringCloser(server, player, friend, Number(closer) * count);
+  const reward = call.give(charm, count);
+  server.give(friend, charm, count);
+  const gift = {
+    sender: player.playerId,
+    receiver: friend.playerId,
+    flower: refId,
+    count,
+    time: server.now(),
+    read: false,
+  };
+  const news = {
+    sender: friendBase(server, player),
+    target: friendBase(server, friend),
+    friendValue: BigInt(value),
+    itemRefId: refId,
+    itemCount: count,
+    reward,
+  };
+  for (const [one, other] of [
+    [player, friend],
+    [friend, player],
+  ]) {
+    note(server, one, gift);
+    server.tell(one, CmdCode.FriendValueBc, news);
+    server.tell(one, CmdCode.FriendReceiveFlowerBc, { log: logRecord(server, one, gift, other) });
+  }
+}
+
+function note(server: GameServer, player: Player, gift: Gift) {
+  const garden = gardenOf(server, player);
+  const isOwn = gift.sender === player.playerId;
+  garden.gifts = [...garden.gifts, { ...gift, read: isOwn }].slice(-KEPT);
+  const sums = isOwn ? garden.sent : garden.got;
+  const other = isOwn ? gift.receiver : gift.sender;
+  sums[other] ??= {};
+  sums[other][gift.flower] = (sums[other][gift.flower] ?? 0) + gift.count;
+}
+
+/** This feature's part of the reply that lists friends. */
+export function flowersOf(server: GameServer, player: Player) {
+  const { gifts, sent, got } = gardenOf(server, player);
+  const logs = (isOwn: boolean) =>
+    gifts.flatMap((gift) => {
+      const other = server.world.byId(isOwn ? gift.receiver : gift.sender);
+      return (gift.sender === player.playerId) === isOwn && other ? [logRecord(server, player, gift, other)] : [];
+    });
+  return { sendInfo: sums(server, sent), getInfo: sums(server, got), sendLog: logs(true), getLog: logs(false) };
+}
+
+function sums(server: GameServer, all: Sums) {
+  return Object.entries(all).flatMap(([playerId, flowers]) => {
+    const other = server.world.byId(Number(playerId));
+    const countInfo = Object.entries(flowers).map(([refId, count]) => ({ flowerRefId: +refId, count: BigInt(count) }));
+    return other ? [{ playerInfo: friendBase(server, other), countInfo }] : [];
+  });
+}
+
+function logRecord(server: GameServer, player: Player, gift: Gift, other: Player): Init<CmdFriendFlowerLogVO> {
+  return {
+    otherPlayerInfo: friendBase(server, other),
+    senderId: gift.sender,
+    receiverId: gift.receiver,
+    flowerRefId: gift.flower,
+    count: BigInt(gift.count),
+    sendTime: BigInt(gift.time),
+    read: gift.read || gift.sender === player.playerId,
+  };
+}

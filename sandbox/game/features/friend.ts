@@ -1,0 +1,296 @@
+/** Friends: who asks whom, who is kept away, and the day's gifts between them. */
+import { Second } from '../../../src/core/defs/Constants';
+import { eItem } from '../../../src/core/defs/eItem';
+import { FriendListType } from '../../../src/core/defs/FriendListType';
+import type { CmdFriendInfoVO, CmdFriendRecommendVO } from '../../../src/gen/proto/friend_pb';
+import { FriendApplyDeed, FriendDeed } from '../../../src/model/friend/deeds';
+import { CmdCode } from '../../../src/runtime/net/CmdCode';
+import type { Init } from '../../../src/runtime/net/protocol/protocol';
+import { table } from '../../tables';
+import type { Call, Handlers } from '../Call';
+import { cast } from '../cast';
+import type { Feature } from '../Feature';
+import { areFriends, type Circle, circleOf, friendBase, hasAsked, hasBanned } from '../friendship';
+import { error } from '../GameError';
+import type { GameServer } from '../GameServer';
+import type { Player } from '../Player';
+import { isThere } from '../standing';
+import { sendLetter } from './email';
+import { flowersOf } from './flowers';
+
+const UNKNOWN = 1751;
+const IS_FRIEND = 1752;
+const IS_BANNED = 1753;
+const BANNED_HER = 1754;
+const FULL = 1755;
+const ASKED = 1756;
+const SHE_IS_FULL = 1761;
+const NO_GIFT = 1757;
+const NOT_ASKED = 1758;
+const MYSELF = 1759;
+
+const GIFT = 10;
+const RECOMMENDED = 8;
+/** A neighbour thinks it over for so long. */
+const THINKS = 8 * Second;
+
+const limit = (key: string) =>
+  Number(table<{ refId: string; value: string }>('ConstantRef').find(({ refId }) => refId === key)?.value);
+const mostFriends = limit('FRIEND_MAX_SIZE');
+
+// ---- requests
+
+export const handlers: Handlers = {
+  [CmdCode.FriendList]({ type = FriendListType.Friend }, { server, player }) {
+    const { friends, banned } = circleOf(server, player);
+    const ids = type === FriendListType.Black ? banned : Object.keys(friends).map(Number);
+    return {
+      type: type || FriendListType.Friend,
+      friend: people(server, ids).map((friend) => friendRecord(server, player, friend)),
+      countInfo: countsOf(server, player),
+      ...flowersOf(server, player),
+    };
+  },
+
+  [CmdCode.FriendRecommendList](_, { server, player }) {
+    const { friends, banned, applicants } = circleOf(server, player);
+    const known = new Set([player.playerId, ...Object.keys(friends).map(Number), ...banned, ...applicants]);
+    const sociable = new Set(cast.filter(({ places }) => places.includes('friends')).map(({ name }) => name));
+    const strangers = server.world.players.filter(
+      (other) =>
+        other.serverId === player.serverId &&
+        !known.has(other.playerId) &&
+        (other.openId || sociable.has(other.nickname)),
+    );
+    // Who is there first, then those of her own level.
+    const distance = (other: Player) => (isThere(server, other) ? 0 : 100) + Math.abs(other.level - player.level);
+    strangers.sort((a, b) => distance(a) - distance(b));
+    return { recommend: strangers.slice(0, RECOMMENDED).map((other) => stranger(server, player, other)) };
+  },
+
+  [CmdCode.FriendFind]({ search = '', serverId = 0 }, { server, player }) {
+    const wanted = search.trim();
+    const found = server.world.players.find(
+      (other) =>
+        other.serverId === (serverId || player.serverId) &&
+        (other.nickname === wanted || String(other.playerId) === wanted),
+    );
+    return { info: found && stranger(server, player, found) };
+  },
+
+  [CmdCode.FriendApply]({ player: target }, call) {
+    const other = find(call.server, target);
+    ask(call, other);
+    return { playerId: other.playerId };
+  },
+
+  /** Those who can't be asked are left out; if that is all of them, it is refused. */
+  [CmdCode.FriendApplyOneKey]({ players = [] }, call) {
+    const playerIds = players.flatMap((target) => {
+      try {
+        const other = find(call.server, target);
+        ask(call, other);
+        return [other.playerId];
+      } catch {
+        return [];
+      }
+    });
+    if (!playerIds.length) throw error(UNKNOWN);
+    return { playerIds };
+  },
+
+  [CmdCode.FriendApplyList]: (_, { server, player }) => ({
+    apply: people(server, circleOf(server, player).applicants).map((other) => stranger(server, player, other)),
+  }),
+
+  [CmdCode.FriendApplyOpera]({ type = 0, playerId = 0 }, { server, player }) {
+    const circle = circleOf(server, player);
+    const isOne = type === FriendApplyDeed.Accept || type === FriendApplyDeed.Refuse;
+    const chosen = isOne ? circle.applicants.filter((id) => id === playerId) : [...circle.applicants];
+    if (!chosen.length) throw error(NOT_ASKED);
+    if (type === FriendApplyDeed.Accept || type === FriendApplyDeed.AcceptAll) {
+      const friends = people(server, chosen);
+      // All of them, or none.
+      if (countOf(circle) + friends.length > mostFriends) throw error(FULL);
+      const full = friends.find((friend) => countOf(circleOf(server, friend)) >= mostFriends);
+      if (full) throw error(SHE_IS_FULL);
+      for (const friend of friends) befriend(server, player, friend);
+    }
+    circle.applicants = circle.applicants.filter((id) => !chosen.includes(id));
+    return isOne ? { type, playerId } : { type };
+  },
+
+  [CmdCode.FriendOpera]({ type = 0, players = [] }, { server, player }) {
+    const others = players.map((target) => find(server, target));
+    if (others.includes(player)) throw error(MYSELF);
+    const circle = circleOf(server, player);
+    for (const other of others) {
+      if (type === FriendDeed.Unban) circle.banned = circle.banned.filter((id) => id !== other.playerId);
+      else part(server, player, other);
+      if (type !== FriendDeed.Ban) continue;
+      circle.applicants = circle.applicants.filter((id) => id !== other.playerId);
+      if (!circle.banned.includes(other.playerId)) circle.banned.push(other.playerId);
+    }
+    return { playerId: others.map(({ playerId }) => playerId) };
+  },
+
+  [CmdCode.FriendSendGift]({ playerId = 0 }, { server, player }) {
+    const friends = people(server, Object.keys(circleOf(server, player).friends).map(Number));
+    const most = limit('FRIEND_POINT_SEND_LIMIT');
+    const given = friends.filter((friend) => {
+      const isMeant = !playerId || friend.playerId === playerId;
+      const isLeft = server.used(player, 'friendPointsSent') + GIFT <= most;
+      return isMeant && isLeft && sendGift(server, player, friend);
+    });
+    if (!given.length) throw error(104);
+    return { playerId: given.map((friend) => friend.playerId) };
+  },
+
+  [CmdCode.FriendRewardGift]({ playerId = 0 }, call) {
+    const { server, player } = call;
+    const { friends } = circleOf(server, player);
+    const waiting = Object.entries(friends).filter(([id, { gift }]) => gift && (!playerId || Number(id) === playerId));
+    const left = limit('FRIEND_GIFT_REWARD_LIMIT') - server.used(player, 'friendGifts');
+    const taken = waiting.slice(0, Math.max(0, left));
+    if (!taken.length) throw error(waiting.length ? 104 : NO_GIFT);
+    for (const [, tie] of taken) tie.gift = false;
+    server.use(player, 'friendGifts', Number.POSITIVE_INFINITY, 'day', taken.length);
+    const reward = call.give([[eItem.FriendNum, GIFT]], taken.length);
+    return { playerId, countInfo: countsOf(server, player), reward };
+  },
+};
+
+/** Counts begin anew with the day. */
+function countsOf(server: GameServer, player: Player) {
+  const gifts = server.used(player, 'friendGifts');
+  return {
+    rewardGiftCount: gifts,
+    rewardPointCount: gifts * GIFT,
+    sendPointCount: server.used(player, 'friendPointsSent'),
+  };
+}
+
+// ---- what happens between two
+
+function ask({ server, player }: Call, other: Player) {
+  if (other === player) throw error(MYSELF);
+  if (areFriends(server, player, other)) throw error(IS_FRIEND);
+  if (hasBanned(server, player, other)) throw error(BANNED_HER);
+  if (hasBanned(server, other, player)) throw error(IS_BANNED);
+  if (hasAsked(server, player, other)) throw error(ASKED);
+  if (countOf(circleOf(server, player)) >= mostFriends) throw error(FULL);
+  apply(server, player, other);
+}
+
+function apply(server: GameServer, player: Player, other: Player) {
+  circleOf(server, other).applicants.push(player.playerId);
+  server.tell(other, CmdCode.FriendApplyBc, { apply: stranger(server, other, player) });
+  const thinks = THINKS + (other.playerId % 5) * 2 * Second;
+  if (!other.openId) server.later(server.now() + thinks, 'friend.agrees', other, player.playerId);
+}
+
+function befriend(server: GameServer, player: Player, other: Player) {
+  const pairs = [
+    [player, other],
+    [other, player],
+  ];
+  for (const [one, friend] of pairs) {
+    const circle = circleOf(server, one);
+    circle.friends[friend.playerId] ??= { value: 0, gift: false };
+    circle.applicants = circle.applicants.filter((id) => id !== friend.playerId);
+    circle.banned = circle.banned.filter((id) => id !== friend.playerId);
+  }
+  for (const [one, friend] of pairs) {
+    server.tell(one, CmdCode.FriendBecomeBc, { info: friendRecord(server, one, friend) });
+    server.count(one, 'befriend');
+    if (one.openId) sendLetter(server, one, { ...BEGINNING, values: [friend.nickname] });
+  }
+}
+
+const BEGINNING = {
+  title: '金兰之喜',
+  text:
+    '您与<font color="#b23a22">{0}</font>结为好友，街坊们都来道贺。<br><br>' +
+    '好友每日可互赠一份人情，也可以鲜花相赠。随信附上一枝芍药，不妨先送出去。',
+  goods: '1_200127_1',
+};
+
+function part(server: GameServer, player: Player, other: Player) {
+  if (!areFriends(server, player, other)) return;
+  delete circleOf(server, player).friends[other.playerId];
+  delete circleOf(server, other).friends[player.playerId];
+  server.tell(other, CmdCode.FriendDeleteBc, { playerId: player.playerId });
+}
+
+/** Once a day; false where today's went already. */
+function sendGift(server: GameServer, player: Player, friend: Player) {
+  const tie = circleOf(server, friend).friends[player.playerId];
+  if (!tie || server.used(player, giftTo(friend))) return false;
+  server.use(player, giftTo(friend), 1);
+  server.use(player, 'friendPointsSent', Number.POSITIVE_INFINITY, 'day', GIFT);
+  server.count(player, 'friendGift');
+  tie.gift = true;
+  server.tell(friend, CmdCode.FriendRewardGiftBc, { playerId: player.playerId });
+  return true;
+}
+
+const giftTo = ({ playerId }: Player) => `friendGift${playerId}`;
+
+// ---- the neighbours
+
+export const due: Feature['due'] = {
+  /** A neighbour has thought it over. */
+  agrees(server, neighbour, playerId: number) {
+    const player = server.world.byId(playerId);
+    if (!player || !hasAsked(server, player, neighbour)) return;
+    const isRoom = [player, neighbour].every((one) => countOf(circleOf(server, one)) < mostFriends);
+    neighbour.lastSeenTime = server.now();
+    if (isRoom) befriend(server, neighbour, player);
+  },
+};
+
+/** She gives her friends the day's gift, and gets to know whom she hasn't met. */
+export const neighbours: Feature['neighbours'] = (server, player, { places, serverId = 1 }) => {
+  if (!places.includes('friends')) return false;
+  for (const guest of server.neighbours.guests()) {
+    if (areFriends(server, player, guest)) {
+      if (sendGift(server, player, guest)) return true;
+      continue;
+    }
+    const isMet =
+      hasAsked(server, player, guest) || hasAsked(server, guest, player) || hasBanned(server, guest, player);
+    if (isMet || serverId !== guest.serverId || server.used(guest, 'approached')) continue;
+    server.use(guest, 'approached', 1);
+    apply(server, player, guest);
+    return true;
+  }
+  return false;
+};
+
+// ---- records
+
+const countOf = ({ friends }: Circle) => Object.keys(friends).length;
+
+const people = (server: GameServer, ids: readonly number[]) =>
+  ids.map((id) => server.world.byId(id)).filter((one) => one !== null);
+
+function find(server: GameServer, target?: { playerId?: number; serverId?: number }) {
+  const player = server.world.byId(target?.playerId ?? 0);
+  if (!player || (target?.serverId && target.serverId !== player.serverId)) throw error(UNKNOWN);
+  return player;
+}
+
+function friendRecord(server: GameServer, player: Player, friend: Player): Init<CmdFriendInfoVO> {
+  const tie = circleOf(server, player).friends[friend.playerId];
+  return {
+    baseInfo: friendBase(server, friend),
+    canSendGift: !!tie && !server.used(player, giftTo(friend)),
+    canRewardGift: !!tie?.gift,
+    friendValue: BigInt(tie?.value ?? 0),
+  };
+}
+
+const stranger = (server: GameServer, player: Player, other: Player): Init<CmdFriendRecommendVO> => ({
+  baseInfo: friendBase(server, other),
+  hadApplied: hasAsked(server, player, other),
+});

@@ -1,0 +1,131 @@
+/** The boards: who leads the own server, and who leads all of them. Worshipping the first of a board pays once a day. */
+import type { CmdMyRankInfoVO, CmdRankInfoVO } from '../../../src/gen/proto/rank_pb';
+import type { RankSortRef } from '../../../src/model/rank/RankRefMgr';
+import { CmdCode } from '../../../src/runtime/net/CmdCode';
+import { CmdRankType } from '../../../src/runtime/net/protocol/enums';
+import type { Init } from '../../../src/runtime/net/protocol/protocol';
+import { serverList } from '../../backend/samples';
+import { table } from '../../tables';
+import { each } from '../allFeatures';
+import type { Call, Handlers } from '../Call';
+import type { Feature } from '../Feature';
+import { error } from '../GameError';
+import type { GameServer } from '../GameServer';
+import type { Figure } from '../kinds';
+import type { Player } from '../Player';
+import { standing } from '../standing';
+import { lookOf } from './dress';
+
+const UNKNOWN = 2201;
+const DONE = 2202;
+const EMPTY = 2203;
+
+/** So many of the town fill the boards. */
+const TOWN = 60;
+const PAGE = 100;
+const REWARD = '1_100002_10,1_100005_100';
+
+const by = (figure: Figure) => (server: GameServer, player: Player) => Math.floor(standing(server, player, figure));
+
+export const boards: Feature['boards'] = {
+  [CmdRankType.makeMoney]: by('income'),
+  [CmdRankType.power]: by('power'),
+  [CmdRankType.clothingCount]: by('clothes'),
+  [CmdRankType.charmRank]: by('charm'),
+  [CmdRankType.soulmateIntimacy]: by('intimacy'),
+  [CmdRankType.vehicleScore]: by('vehicleScore'),
+  [CmdRankType.petPower]: by('petPower'),
+};
+
+interface Place {
+  player: Player;
+  score: number;
+}
+
+/** Everybody with a place, the first one first. */
+function ranking(server: GameServer, type: CmdRankType, among: (player: Player) => boolean): Place[] {
+  const scoreOf = each('boards')
+    .map((own) => own[type])
+    .find(Boolean);
+  if (!scoreOf) throw error(UNKNOWN);
+  server.neighbours.strangers(TOWN);
+  const places = server.world.players
+    .filter(among)
+    .map((player) => ({ player, score: scoreOf(server, player) }))
+    .filter(({ score }) => score > 0);
+  // Who was there first stays ahead of her equals.
+  return places.sort((a, b) => b.score - a.score || a.player.registerTime - b.player.registerTime);
+}
+
+const here = ({ server, player }: Call, type: CmdRankType) =>
+  ranking(server, type, ({ serverId }) => serverId === player.serverId);
+const everywhere = ({ server }: Call, type: CmdRankType) => ranking(server, type, () => true);
+
+const ownBoards = table<RankSortRef>('RankSortRef').map(({ refId }) => refId);
+const worshipped = { here: (type: number) => `worship${type}`, everywhere: (type: number) => `worshipAll${type}` };
+
+export const handlers: Handlers = {
+  [CmdCode.RankInfo]: ({ type = 0, index = 0 }, call) => ({
+    type,
+    ...board(call, type, here(call, type), 'here', index),
+  }),
+
+  /** At the start of a session nothing is asked for: boards come when a screen wants them. */
+  [CmdCode.RankListInfo]: ({ reqInfo = [] }, call) => ({
+    rspInfo: reqInfo.map(({ type = 0, index = 0, pageSize }) => ({
+      type,
+      ...board(call, type, here(call, type), 'here', index, pageSize),
+    })),
+  }),
+
+  [CmdCode.RemoteSystemRankInfo]: ({ type = 0, index = 0, pageSize }, call) =>
+    board(call, type, everywhere(call, type), 'everywhere', index, pageSize),
+
+  [CmdCode.RankDailyRewardInfo]: (_, call) => ({ type: waiting(call, 'here') }),
+  [CmdCode.RemoteSystemRankDailyRewardInfo]: (_, call) => ({ type: waiting(call, 'everywhere') }),
+
+  [CmdCode.RankDailyReward]: ({ type = 0 }, call) => worship(call, type, here(call, type), 'here'),
+  [CmdCode.RemoteSystemRankDailyReward]: ({ type = 0 }, call) =>
+    worship(call, type, everywhere(call, type), 'everywhere'),
+};
+
+type Scope = keyof typeof worshipped;
+
+const waiting = (call: Call, scope: Scope) => ownBoards.filter((type) => !call.used(worshipped[scope](type)));
+
+function board(call: Call, type: number, places: readonly Place[], scope: Scope, page = 1, pageSize = PAGE) {
+  const { server, player } = call;
+  const start = Math.max(0, page - 1) * pageSize;
+  const own = places.findIndex((place) => place.player === player);
+  const myRank: Init<CmdMyRankInfoVO> = {
+    myRank: own + 1,
+    myScore: BigInt(places[own]?.score ?? 0),
+    dailyReward: ownBoards.includes(type) && !call.used(worshipped[scope](type)),
+  };
+  return { rankInfos: places.slice(start, start + pageSize).map((place) => entry(server, place)), myRank };
+}
+
+function worship(call: Call, type: number, places: readonly Place[], scope: Scope) {
+  if (!ownBoards.includes(type)) throw error(UNKNOWN);
+  const [first] = places;
+  if (!first) throw error(EMPTY);
+  if (call.used(worshipped[scope](type))) throw error(DONE);
+  call.use(worshipped[scope](type), 1);
+  const { nickname: playerName } = first.player;
+  const show = { playerName, look: { clothingRefId: lookOf(call.server, first.player) } };
+  return { type, show, reward: call.give(REWARD) };
+}
+
+const serverNames = new Map(serverList('', 0, 0).map(({ id, name }) => [id, name]));
+
+function entry(server: GameServer, { player, score }: Place): Init<CmdRankInfoVO> {
+  const { playerId, serverId, nickname, personality, level, vipLevel, identityRefId } = player;
+  return {
+    ...{ playerId, serverId, level, vipLevel, identityRefId },
+    serverName: serverNames.get(serverId),
+    playerName: nickname,
+    playerScore: BigInt(score),
+    playerPersonality: personality,
+    look: { clothingRefId: lookOf(server, player) },
+  };
+}

@@ -1,0 +1,55 @@
+/** Who is whose friend on the server, for every feature that asks. */
+import type { CmdFriendBaseVO } from '../../src/gen/proto/friend_pb';
+import type { Init } from '../../src/runtime/net/protocol/protocol';
+import type { GameServer } from './GameServer';
+import type { Player } from './Player';
+import { isThere, standing } from './standing';
+
+interface Tie {
+  /** How close the two are; both have the same. */
+  value: number;
+  /** A gift from her waits. */
+  gift: boolean;
+}
+
+export interface Circle {
+  friends: Record<number, Tie>;
+  banned: number[];
+  /** Who asked to be a friend, in the order in which they came. */
+  applicants: number[];
+}
+
+export const circleOf = (server: GameServer, player: Player) =>
+  server.stateOf<Circle>(player, 'friend', () => ({ friends: {}, banned: [], applicants: [] }));
+
+export const areFriends = (server: GameServer, player: Player, other: Player) =>
+  !!circleOf(server, player).friends[other.playerId];
+
+export const hasBanned = (server: GameServer, player: Player, other: Player) =>
+  circleOf(server, player).banned.includes(other.playerId);
+
+/** Somebody asked of her already. */
+export const hasAsked = (server: GameServer, player: Player, other: Player) =>
+  circleOf(server, other).applicants.includes(player.playerId);
+
+/** Brings two friends closer, and answers how close they are then. */
+export function bringCloser(server: GameServer, player: Player, friend: Player, value: number) {
+  const tie = circleOf(server, player).friends[friend.playerId];
+  const back = circleOf(server, friend).friends[player.playerId];
+  if (!tie || !back) return 0;
+  tie.value += value;
+  back.value = tie.value;
+  return tie.value;
+}
+
+export function friendBase(server: GameServer, player: Player): Init<CmdFriendBaseVO> {
+  const { guildId } = server.record(player);
+  const { playerId, serverId, nickname, level, vipLevel, identityRefId, personality, lastSeenTime } = player;
+  return {
+    ...{ playerId, serverId, nickname, level, vipLevel, identityRefId, guildId },
+    playerPersonality: personality,
+    online: isThere(server, player),
+    offlineTime: BigInt(lastSeenTime || server.world.openTime),
+    power: BigInt(Math.floor(standing(server, player, 'power'))),
+  };
+}

@@ -1,0 +1,29 @@
+/** How far people have come, for boards and cards: players by what the server counts, the town's own people by their level too. */
+import type { GameServer } from './GameServer';
+import type { Figure } from './kinds';
+import type { Player } from './Player';
+
+/** Of a shopkeeper whom the first hour has made what she is, by her level. */
+const typical: Partial<Record<Figure, (level: number) => number>> = {
+  power: (level) => 200 + 105 * level,
+  clothes: (level) => 56 + 6 * level,
+  charm: (level) => 3 * level * level,
+  intimacy: (level) => (level < 4 ? 0 : 25 * (level - 3)),
+  vehicleScore: (level) => (level < 6 ? 0 : 180 * (level - 5)),
+  petPower: (level) => (level < 8 ? 0 : 140 * (level - 7)),
+};
+
+export function standing(server: GameServer, player: Player, figure: Figure): number {
+  const own = figure === 'income' ? server.income(player) : server.sum(player, figure);
+  if (player.openId) return own;
+  // No two of a level are alike.
+  const luck = 0.85 + ((player.playerId * 37) % 31) / 100;
+  return Math.max(own, Math.floor((typical[figure]?.(player.level) ?? 0) * luck));
+}
+
+/** Neighbours are there for a while after each of their deeds. */
+const AROUND = 15 * 60_000;
+
+export function isThere(server: GameServer, { openId, playerId, lastSeenTime }: Player) {
+  return openId ? server.isOnline(playerId) : !!lastSeenTime && server.now() - lastSeenTime < AROUND;
+}

@@ -1,0 +1,48 @@
+/** The chat: how long lines are and how many are kept, its faces, the server's own words, and why it refuses. */
+import type { ChatFaceRef as Face } from '../../src/core/config/ChatFaceRefMgr';
+import type { ConstantRef as Constant } from '../../src/core/config/ConstantRefMgr';
+import type { GameServerMsgRef as Template } from '../../src/core/config/GameServerMsgRefMgr';
+import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
+import { eChatFilterMsgShowType } from '../../src/core/defs/eChatFilterMsgShowType';
+import { eFnId } from '../../src/core/defs/eFnId';
+import { stands } from './support/functions';
+
+export const FunctionOpenRef = [eFnId.chat, eFnId.privateChat, eFnId.kfChat].map((id) => stands(id));
+
+export const ConstantRef: Constant[] = [
+  { refId: 'CHAT_MSG_MIN_LEN', value: '1' },
+  { refId: 'chatMaxNum', value: '200' },
+  { refId: 'sysChatMaxNum', value: '100' },
+  { refId: 'RemoteChatMax', value: '200' },
+  { refId: 'CHAT_FRIENDSHIP_TIPS', value: '官方不会索要账号与密码，请勿轻信代充与转账。' },
+];
+
+const faces = ['笑', '乐', '羞', '哭', '怒', '惊', '困', '赞', '花', '财', '茶', '灯'];
+
+export const ChatFaceRef: Face[] = faces.map((name, index) => ({
+  refId: index + 1,
+  faceHead: `face${index + 1}`,
+  faceinstead: `[${name}]`,
+}));
+
+const player = '<a href="playerId_%s"><font color="#3a6ea5">%s</font></a>';
+
+const say = (refId: number, text: string): Template => ({
+  refId,
+  msg: text,
+  showMsg: text,
+  showType: eChatFilterMsgShowType.None,
+});
+
+export const GameServerMsgRef: Template[] = [
+  say(1, `恭喜${player}晋升至<font color="#b23a22">%s级</font>，满街道贺！`),
+];
+
+export const ResultCodeRef: Result[] = [
+  { refId: 9001, tip: '这句话发不到这里' },
+  { refId: 9002, tip: '字数不合适，请改一改再发' },
+  { refId: 9003, tip: '玩家未加入商会' },
+  { refId: 9004, tip: '需要添加为好友才可私聊' },
+  { refId: 9005, tip: '对方暂时不想与您往来' },
+  { refId: 9006, tip: '查无此人' },
+];

@@ -1,0 +1,29 @@
+/** Friends: how many there can be, how much they give each other a day, and why the server refuses. */
+import type { ConstantRef as Constant } from '../../src/core/config/ConstantRefMgr';
+import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
+import { eFnId } from '../../src/core/defs/eFnId';
+import { stands } from './support/functions';
+
+export const FunctionOpenRef = [stands(eFnId.friend)];
+
+/** A gift is 10 points. */
+export const ConstantRef: Constant[] = [
+  { refId: 'FRIEND_MAX_SIZE', value: '50' },
+  { refId: 'FRIEND_GIFT_REWARD_LIMIT', value: '20' },
+  { refId: 'FRIEND_POINT_REWARD_LIMIT', value: '200' },
+  { refId: 'FRIEND_POINT_SEND_LIMIT', value: '200' },
+];
+
+export const ResultCodeRef: Result[] = [
+  { refId: 1751, tip: '查无此人' },
+  { refId: 1752, tip: '你们已经是好友了' },
+  { refId: 1753, tip: '对方暂时不想与您往来' },
+  { refId: 1754, tip: '请先将对方移出黑名单' },
+  { refId: 1755, tip: '好友数已达到上限，无法添加好友' },
+  { refId: 1756, tip: '你已向该玩家发出好友请求' },
+  { refId: 1757, tip: '暂无送礼可领' },
+  { refId: 1758, tip: '这份申请已不在了' },
+  { refId: 1759, tip: '这里不能选自己' },
+  { refId: 1760, tip: '只能向好友赠送鲜花' },
+  { refId: 1761, tip: '对方的好友数已达到上限' },
+];

@@ -1,0 +1,49 @@
+/** The badges of the boards: each lights while today's reward of its board waits. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { eRankType } from '../../../core/defs/eRankType';
+import { RankProxy } from '../../../model/rank/RankProxy';
+import { RankRefMgr } from '../../../model/rank/RankRefMgr';
+import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
+import { RPBaseFn } from '../../../redpoint/RPBaseFn';
+import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { CmdRankType, CmdRemoteFunction } from '../../../runtime/net/protocol/enums';
+import { RemoteProxy } from '../../../runtime/net/RemoteProxy';
+
+/** The tabs of the rank screen, which are the steps of the paths. */
+const [HERE, ACROSS] = [0, 1];
+
+class RankFn extends RPBaseFn {
+  protected override onCheck() {
+    const ranks = RankProxy.re;
+    for (const id of RankRefMgr.it.getRankIdsByType(eRankType.None)) {
+      if (id !== CmdRankType.popularity) this.toggle(ranks.getCanReward(id), RPPathMgr.p3(this.prePath(), HERE, id));
+    }
+    const isOpen = RemoteProxy.re.getFuncOpen(CmdRemoteFunction.KuaFu_System_Rank);
+    for (const id of ranks.getKfType()) {
+      this.toggle(isOpen && ranks.getKfCanReward(id), RPPathMgr.p3(this.prePath(), ACROSS, id));
+    }
+    return true;
+  }
+}
+
+class RankCtrl extends RPBaseCtrl {
+  private readonly fn = new RankFn(this, eFnId.rank);
+
+  override collect() {
+    const wishes = new RPCtrlCollectVO(true);
+    wishes.uiFnOpen?.set(eFnId.rank, () => this.throttle());
+    wishes.uiSwitch?.set(eFnId.rank, (open) => this.fn.checkByUI(open));
+    return wishes;
+  }
+
+  override init() {
+    this.throttle();
+  }
+
+  throttle() {
+    this.fn.throttle();
+  }
+}
+
+export const rankCtrl = new RankCtrl();

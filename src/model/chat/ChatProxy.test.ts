@@ -1,0 +1,192 @@
+/** What is said, from the one who types it to those who hear it. */
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import type { GameServer } from '../../../sandbox/game/GameServer';
+import type { OtherPlayer } from '../../../sandbox/game/OtherPlayer';
+import { Minute, Second } from '../../core/defs/Constants';
+import { NotifyName } from '../../core/defs/NotifyName';
+import { CommonUtils } from '../../core/util/CommonUtils';
+import { EventCenter } from '../../framework/EventCenter';
+import { GameConfig } from '../../runtime/boot/GameConfig';
+import { settings } from '../../runtime/boot/settings';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { Http } from '../../runtime/net/Http';
+import { ChatChannel, ChatType } from '../../runtime/net/protocol/enums';
+import { game } from '../../testing/game';
+import type { TestPlayer } from '../../testing/TestPlayer';
+import { FriendApplyDeed } from '../friend/deeds';
+import { FriendProxy } from '../friend/FriendProxy';
+import type { NoticeVO } from '../notice/NoticeVO';
+import { GlobalData } from '../player/GlobalData';
+import { ChatPrivateProxy } from './ChatPrivateProxy';
+import { ChatProxy } from './ChatProxy';
+import { ChatUtils } from './ChatUtils';
+
+const { World, Private, System, Guild, Horn, RollingAndWorld, RollingAndSystem } = ChatChannel;
+
+let player: TestPlayer;
+let server: GameServer;
+let friend: OtherPlayer;
+
+beforeEach(async () => {
+  ({ player, server } = await game());
+  friend = await server.join('friend');
+});
+
+const texts = (channel: ChatChannel) =>
+  ChatProxy.re.getChannelChats(channel).map((chat) => ChatUtils.parseMsg(chat, chat.msg));
+const hear = async (chat: object) => {
+  server.push(player.id, CmdCode.ChatBc, { chat: { type: ChatType.NormalMsg, ...chat } });
+  await player.wait(20);
+};
+const say = (text: string, channel = World, to?: number) =>
+  ChatProxy.re.sendSendChat(channel, ChatType.NormalMsg, text, to);
+
+it('is heard by all others at once, as it was typed', async () => {
+  await say('<b>便宜</b>卖[笑]');
+  expect(friend.heard(CmdCode.ChatBc).map(({ chat }) => chat?.msg)).toEqual(['<b>便宜</b>卖[笑]']);
+  expect(texts(World).at(-1)).toMatch(/^&lt;b&gt;便宜&lt;\/b&gt;卖<img src="[^"]+face1.png" /);
+});
+
+it.each([
+  ['too long', 'x'.repeat(121), World, '最长不能超出120个字符'],
+  ['with a shielded word', '出售外挂', World, '输入含有敏感字眼，请重新输入'],
+  ['to a guild that she lacks', '大家好', Guild, '玩家未加入商会'],
+  ['to nobody', '在吗', Private, '请选择私聊对象'],
+])('says why it can’t be said: %s', async (_, text, channel, tip) => {
+  CommonUtils.ShieldWordRef = [{ k: 1, v: '外挂' }];
+  await say(text, channel);
+  await player.wait(20);
+  expect([player.tip(), friend.heard(CmdCode.ChatBc).length]).toEqual([tip, 0]);
+});
+
+it.each([
+  ['', true],
+  ['#2026-03-04 00:00:00', false],
+  ['2026-03-06 00:00:00#', false],
+  ['2026-03-05 00:00:00#2026-03-06 00:00:00', false],
+  ['2026-03-05 00:00:00#2026-03-05 08:00:00', true],
+])('can be closed for a time: "%s"', (chatStartEndTime, isOpen) => {
+  GameConfig.gameConfig().channelJsonConfigs = { chatStartEndTime };
+  expect(ChatProxy.re.isChat()).toBe(isOpen);
+});
+
+describe('what is kept', () => {
+  it('is as much as the channel may hold, and counts as unread until it is read', async () => {
+    await ChatProxy.re.sendGetChat(World);
+    for (let sendTime = 1n; sendTime <= 201n; sendTime++)
+      server.push(player.id, CmdCode.ChatBc, { chat: { channel: World, msg: String(sendTime), sendTime } });
+    await player.wait(20);
+    const lines = ChatProxy.re.getChannelChats(World);
+    const unread = ChatProxy.re.getChannelNotReadCount(World);
+    await ChatProxy.re.sendSetChatRead(World);
+    expect([lines.length, lines[0].msg, unread > 200, ChatProxy.re.getChannelNotReadCount(World)]).toEqual([
+      200,
+      '2',
+      true,
+      0,
+    ]);
+  });
+
+  it('is fetched anew once a line is withdrawn or the channel emptied', async () => {
+    await say('说错了');
+    const { sendTime } = ChatProxy.re.getChannelChats(World).at(-1) ?? {};
+    server.push(player.id, CmdCode.ChatRevokeBc, { channel: World, senderId: player.id, sendTime });
+    server.answer(CmdCode.GetChat, {});
+    await player.wait(20);
+    expect(ChatProxy.re.getChannelChats(World).at(-1)?.isRevoke).toBe(true);
+    server.push(player.id, CmdCode.ChatAllBc, { channel: World });
+    await player.wait(20);
+    expect(texts(World)).toEqual([]);
+  });
+});
+
+describe('the server’s own words', () => {
+  let notices: string[];
+  beforeEach(() => {
+    notices = [];
+    EventCenter.ED.offAllCaller(texts);
+    EventCenter.ED.on(NotifyName.NOTICE, texts, ({ args }: { args: { notice: NoticeVO } }) =>
+      notices.push(args.notice.content),
+    );
+  });
+
+  it('are markup, in which names stay as they are', async () => {
+    await hear({ channel: System, msgRefId: 1, msgParams: ['7', '<沈>', '5'] });
+    expect(texts(System)[0]).toContain('<a href="playerId_7"><font color="#3a6ea5">&lt;沈&gt;</font></a>');
+  });
+
+  it.each([
+    ['a horn', Horn, World, '沈&lt;i&gt;:甩卖&lt;u&gt;', '甩卖&lt;u&gt;', '沈<i>'],
+    ['to the world', RollingAndWorld, World, '甩卖&lt;u&gt;', '甩卖&lt;u&gt;', undefined],
+    ['to the system’s tab', RollingAndSystem, System, '甩卖&lt;u&gt;', '甩卖&lt;u&gt;', undefined],
+  ])('run over the screen and stand in a channel: %s', async (_, channel, tab, notice, line, speaker) => {
+    await hear({ channel, msg: '甩卖<u>', sender: { playerId: 5, playerName: '沈<i>' } });
+    const last = ChatProxy.re.getChannelChats(tab).at(-1);
+    expect([notices, last && ChatUtils.parseMsg(last, last.msg), last?.sender?.playerName]).toEqual([
+      [notice],
+      line,
+      speaker,
+    ]);
+  });
+});
+
+describe('in private', () => {
+  const conversation = () => ChatPrivateProxy.re.getChatInfos(friend.id).map(({ msg }) => msg);
+
+  it('a line stands at once, and goes again if the server refuses it', async () => {
+    const seen: string[][] = [];
+    EventCenter.ED.on(NotifyName.CHAT_INFO_PRIVATE_UPDATE, seen, () => seen.push(conversation()));
+    await say('在吗', Private, friend.id);
+    await player.wait(20);
+    expect([seen, player.tip()]).toEqual([[['在吗'], []], '需要添加为好友才可私聊']);
+  });
+
+  it('friends talk, and who was away finds it all', async () => {
+    await friend.ask(CmdCode.FriendApply, { player: { playerId: player.id } });
+    await player.wait(20);
+    await FriendProxy.re.requestFriendApplyOpera(FriendApplyDeed.AcceptAll);
+    await say('在吗', Private, friend.id);
+    await friend.ask(CmdCode.SendChat, { channel: Private, type: 1, msg: '在', targetPlayerId: player.id });
+    await player.wait(20);
+    const partner = ChatPrivateProxy.re.getPlayer(friend.id);
+    expect([conversation(), partner?.notReadCount, partner?.serverId]).toEqual([['在吗', '在'], 1, 1]);
+    const targetPlayerId = player.id;
+    await player.leave();
+    await friend.ask(CmdCode.SendChat, { channel: Private, type: 1, msg: '人呢', targetPlayerId });
+    await player.enter('tester');
+    await ChatProxy.re.sendGetPrivateChatTab();
+    await ChatProxy.re.sendGetPrivateChatInfo(friend.id, 1);
+    expect([conversation(), ChatPrivateProxy.re.getPrivateNotReadCount()]).toEqual([['在吗', '在', '人呢'], 2]);
+  });
+});
+
+it('a prank lies on its victim until its end, and keeps the tricks that are left', async () => {
+  const endTime = BigInt(server.now() + Minute);
+  const prank = { targetId: player.id, prankOptId: 3, endTime };
+  server.push(player.id, CmdCode.PlayerPrankBc, { prank: { ...prank, counts: [2] } });
+  server.push(player.id, CmdCode.PlayerPrankBc, { prank });
+  await player.wait(Minute - Second);
+  const before = ChatProxy.re.getPrank(player.id)?.prankOptId;
+  await player.wait(2 * Second);
+  expect([before, ChatProxy.re.getPrank(player.id), GlobalData.player.prank?.counts]).toEqual([3, null, [2]]);
+});
+
+it('reports what was said, where the operator has to', async () => {
+  GameConfig.gameConfig().channelJsonConfigs = { isSdkEjWqChat: 1 };
+  const calls: [string, Record<string, unknown>][] = [];
+  vi.spyOn(Http, 'post').mockImplementation(async (url, fields) => {
+    calls.push([url, { ...fields }]);
+    return { content: 'signed' };
+  });
+  settings.chatReport.url = 'https://watch.example';
+  await say('大家好');
+  await player.wait(20);
+  settings.chatReport.url = '';
+  await say('大家好');
+  vi.restoreAllMocks();
+  expect(calls.map(([url]) => url.replace(/^\/api/, ''))).toEqual([
+    '/client/tarnel/sign.do',
+    'https://watch.example/api/index.php?m=index&a=submitChat',
+  ]);
+  expect(calls[1][1]).toMatchObject({ content: '大家好', sign: 'signed', roleId: String(player.id), chatUserId: '' });
+});

@@ -1,0 +1,130 @@
+/** Where the links of chat lines lead: to a player's card, or to what the line is about. */
+import { ClothingSuitRefMgr } from '../../core/config/ClothingSuitRefMgr';
+import { GameServerMsgRefMgr } from '../../core/config/GameServerMsgRefMgr';
+import { eFnId } from '../../core/defs/eFnId';
+import { eGameServerMsgRefId as Kind } from '../../core/defs/eGameServerMsgRefId';
+import { Lang } from '../../core/text/Lang';
+import { callByName } from '../../framework/callByName';
+import { EventCenter } from '../../framework/EventCenter';
+import { ViewMgr } from '../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { OpenMgr } from '../funcOpen/OpenMgr';
+import { GlobalData } from '../player/GlobalData';
+import { type ChatLine, type ChatLink, linkOf } from './ChatLine';
+import { openRedPacket, showTakers } from './redPacketLinks';
+
+/** The link to what the line is about; all others lead to players. */
+export const DATA_LINK = 'dataType';
+
+type Follow = (link: ChatLink, chat: ChatLine) => unknown;
+
+const open = (name: string, args?: unknown) => ViewMgr.it.pushByName(name, args);
+const isMember = () => !!GlobalData.player.guildId;
+const nothing: Follow = () => {};
+
+const previewSuit: Follow = ({ suitRefId }, { sender }) => {
+  const suit = ClothingSuitRefMgr.it.getClothingSuitRefById(suitRefId);
+  if (!suit) return UIHelper.showTips(Lang.m203);
+  open('DressSuitPreView', [sender, suit]);
+};
+
+/** Only for who has a guild. */
+const inGuild =
+  (follow: Follow): Follow =>
+  (link, chat) =>
+    isMember() ? follow(link, chat) : UIHelper.showTips(Lang.p496);
+
+/** Over the guild's own screen where that stands, else by way of it. */
+const guildScreen = (name: string) =>
+  inGuild(({ type }) => {
+    if (ViewMgr.it.getMediator('GuildMainView')) open(name);
+    else callByName('GuildHelper', 'joinGuildModel', 'ChatDialogView', type);
+  });
+
+const joinGuild: Follow = ({ guildId }) => {
+  if (!callByName('FuncOpenProxy', 'isInOpenList', eFnId.guild)) return UIHelper.showTips(Lang.p171);
+  if (!(guildId > 0)) return UIHelper.showTips(Lang.p515);
+  const own = Number(GlobalData.player.guildId);
+  if (own) return UIHelper.showTips(own === Number(guildId) ? Lang.z24 : Lang.z16);
+  callByName('GuildProxy', 'sendGuildApplyReqMsg', guildId);
+};
+
+interface StallRow {
+  stallAreaRefId: number;
+  stallPage: number;
+}
+
+const visitStall: Follow = ({ stallRefId }) => {
+  if (!callByName('FuncOpenProxy', 'isInOpenList', eFnId.stall)) return UIHelper.showTips(Lang.p171);
+  const here = callByName<StallRow>('StallRefMgr', 'getStallRefById', stallRefId);
+  if (here) {
+    const showStall = () => open('StallDetailsView', [stallRefId]);
+    return open('StallArenaView', [() => open('StallStreetView', [here.stallAreaRefId, here.stallPage, showStall])]);
+  }
+  if (!callByName('KFStallMgr', 'getKFStallRef', stallRefId)) return UIHelper.showTips(Lang.p515);
+  const stallVo = callByName<{ getPoint?(index: number): unknown }>('KFStallMgr', 'getStallVOByRefId', stallRefId);
+  const point = stallVo?.getPoint?.(1);
+  if (stallVo && point)
+    open('KFStallStreetView', { pushView: { view: 'KFStallChallengeView', args: [stallVo, point] } });
+};
+
+const buyTogether: Follow = ({ startTime }) => {
+  if (!OpenMgr.checkTipsOpen(eFnId.guildBargain)) return;
+  if (!isMember()) return UIHelper.showTips(Lang.p496);
+  const activity = callByName('GuildBargainProxy', 'findActivityElseFirst', startTime);
+  if (activity) open('LocalGuildBargainView', activity);
+  else UIHelper.showTips(Lang.p510);
+};
+
+const joinFeast: Follow = ({ activityId, playerId }) => {
+  if (!callByName('DynamicActivityProxy', 'getActivityVOById', activityId)) return UIHelper.showTips(Lang.p510);
+  const feast = callByName('ObservatoryProxy', 'getFeastVO', activityId, playerId);
+  if (feast) EventCenter.eventAll('ObservatoryFeastOpen', feast);
+  else UIHelper.showTips(Lang.m112);
+};
+
+const ways: Partial<Record<Kind, Follow>> = {
+  [Kind.dressShare]: ({ clothingRefIds, bg }, { sender }) =>
+    open('DressSuitPreView', [sender, null, clothingRefIds, bg]),
+  [Kind.clothingShare]: ({ bg, clothingRefIds }) => open('DressShareDialog', [bg, clothingRefIds]),
+  [Kind.soulmateShare]: ({ soulmateRefId, clothingRefId, clothingRefIds }) =>
+    open('SoulmateShareDialog', [soulmateRefId, clothingRefId, clothingRefIds]),
+  [Kind.guildRecruit]: joinGuild,
+  [Kind.guildCreateRecruit]: joinGuild,
+  [Kind.guildConstructTips]: guildScreen('GuildBuildDialog'),
+  [Kind.guildBossTips]: guildScreen('GuildDungeonView'),
+  [Kind.guildNoctivagant]: () => isMember() && open('GuildNoctivagantMainView'),
+  [Kind.guildFeastRaise]: inGuild(() => EventCenter.eventAll('Open_GuildFeastMain')),
+  [Kind.stallGuild]: visitStall,
+  [Kind.redpacketWorld]: openRedPacket,
+  [Kind.redpacketGuild]: openRedPacket,
+  [Kind.redpacketWorldSpokesman]: openRedPacket,
+  [Kind.redpacketGuildSpokesman]: openRedPacket,
+  [Kind.redpacketLootAll]: showTakers,
+  [Kind.redpacketMyLootAll]: showTakers,
+  [Kind.guildBargain]: buyTogether,
+  [Kind.observatoryFeast]: joinFeast,
+  [Kind.suitPreview]: previewSuit,
+  [Kind.guildName]: () => open('GuildNameView'),
+};
+
+/** All of these show a suit. */
+const isSuit = (type: number) => type >= 23_000 && type < 24_000;
+
+export function followLink(name: string, chat: ChatLine) {
+  if (name !== DATA_LINK) return followPlayer(name, chat);
+  const link = linkOf(chat);
+  if (!link?.type || !GameServerMsgRefMgr.it.getGameServerMsgRefById(link.type)) return;
+  const follow = ways[link.type] ?? (isSuit(link.type) ? previewSuit : nothing);
+  follow(link, chat);
+}
+
+/** "playerId_10001"; the line's fifth value may tell her server, as "10001_2#10002_3". */
+function followPlayer(name: string, { msgParams }: ChatLine) {
+  if (!name.includes('playerId')) return;
+  const playerId = Number(name.slice('playerId_'.length));
+  const servers = (msgParams[4] ?? '').split('#').map((entry) => entry.split('_').map(Number));
+  const serverId = servers.find(([id]) => id === playerId)?.[1] ?? 0;
+  if (serverId > 0) callByName('FriendUtil', 'showPlayerDetail', playerId, serverId);
+  else callByName('FriendUtil', 'showPlayerDetailView', playerId);
+}

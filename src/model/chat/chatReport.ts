@@ -1,0 +1,65 @@
+/** Tells an outside service what players say, where the operator has to: the back office signs each report. */
+import { PlatformType1 } from '../../core/defs/PlatformType1';
+import { TimerUtils } from '../../core/util/TimerUtils';
+import { AccountManager } from '../../login/account/AccountManager';
+import { GameConfig } from '../../runtime/boot/GameConfig';
+import { settings } from '../../runtime/boot/settings';
+import { NetLog } from '../../runtime/log/loggers';
+import { Http } from '../../runtime/net/Http';
+import type { ChatChannel } from '../../runtime/net/protocol/enums';
+import { SdkPlatform } from '../../sdk/SdkPlatform';
+import { GlobalData } from '../player/GlobalData';
+
+const SIGN = '/client/tarnel/sign.do';
+const REPORT = '/api/index.php?m=index&a=submitChat';
+/** The service wants a line to be older than its report. */
+const SECONDS_AGO = 5;
+
+/** Nothing is shown of it, and a failure ends it. The partner's id comes with a private line. */
+export async function reportChat(channel: ChatChannel, content: string, partnerId: string) {
+  const { bridgeUrl, channelJsonConfigs } = GameConfig.gameConfig();
+  if (Number(channelJsonConfigs?.isSdkEjWqChat) !== 1 || !settings.chatReport.url) return;
+  try {
+    const who = whoSpeaks();
+    const time = Math.floor(TimerUtils.serverTime / 1000);
+    const sign = await signOf(bridgeUrl + SIGN, { ...who, time });
+    const report = {
+      appId: settings.chatReport.appId,
+      userId: who.openId,
+      serverId: who.serverId,
+      roleName: GlobalData.player.nickname,
+      roleId: who.playerId,
+      ip: AccountManager.ins().getLoginServer()?.address ?? '',
+      channel,
+      os: systemNumber(SdkPlatform.instance.getSystemInfo().platform),
+      time,
+      chatTime: time - SECONDS_AGO,
+      content,
+      sign,
+      ...{ chatUserId: partnerId, chatRoleName: partnerId, chatRoleId: partnerId },
+    };
+    const answer = await Http.post(settings.chatReport.url + REPORT, report, false, false);
+    NetLog.log(`chat report: ${JSON.stringify(answer)}`);
+  } catch {
+    NetLog.log('chat report: no answer');
+  }
+}
+
+function whoSpeaks() {
+  const accounts = AccountManager.ins();
+  return {
+    openId: accounts.getAccountInfo()?.openId ?? '',
+    serverId: String(accounts.getLoginServer()?.id ?? ''),
+    playerId: String(GlobalData.player.playerId),
+  };
+}
+
+async function signOf(url: string, request: object): Promise<string> {
+  NetLog.log(`chat report: ${url} ${JSON.stringify(request)}`);
+  const answer = await Http.post<{ content?: string }>(url, request);
+  return answer?.content ?? '';
+}
+
+function systemNumber(name: unknown): number {
+  return PlatformType1[String(name).toUpperCase() as keyof typeof PlatformType1] ?? PlatformType1.UNKNOWN;
+}

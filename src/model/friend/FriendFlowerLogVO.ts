@@ -1,0 +1,19 @@
+/** Flowers that went one way at one moment. */
+import type { CmdFriendFlowerLogVO } from '../../gen/proto/friend_pb';
+
+export class FriendFlowerLogVO {
+  friendFlowerLogVO!: CmdFriendFlowerLogVO;
+  /** The player hasn't looked at them yet. */
+  isNew = false;
+
+  static create(record: CmdFriendFlowerLogVO, isNew = false) {
+    const log = new FriendFlowerLogVO();
+    log.setFriendFlowerLogVO(record);
+    log.isNew = isNew;
+    return log;
+  }
+
+  setFriendFlowerLogVO(record: CmdFriendFlowerLogVO) {
+    this.friendFlowerLogVO = record;
+  }
+}

@@ -1,0 +1,111 @@
+/** The flowers that the player gave and got: each gift, and what they add up to for each friend. */
+import { create } from '@bufbuild/protobuf';
+import {
+  type CmdFriendFlowerInfoVO,
+  CmdFriendFlowerInfoVOSchema,
+  type CmdFriendFlowerLogVO,
+  CmdFriendFlowerRecordVOSchema,
+} from '../../gen/proto/friend_pb';
+import { badgeControllers } from '../../redpoint/badgeControllers';
+import { GlobalData } from '../player/GlobalData';
+import { FriendFlowerInfoVO } from './FriendFlowerInfoVO';
+import { FriendFlowerLogVO } from './FriendFlowerLogVO';
+import type { FriendInfo } from './FriendInfo';
+
+type Side = 'sent' | 'got';
+
+export class FriendFlowerVO {
+  private sentLog: FriendFlowerLogVO[] = [];
+  private gotLog: FriendFlowerLogVO[] = [];
+  /** By the other player's id. */
+  private readonly sums = new Map<number, FriendFlowerInfoVO>();
+
+  constructor(private readonly friendOf: (playerId: number) => FriendInfo | null) {}
+
+  clear() {
+    this.sentLog = [];
+    this.gotLog = [];
+    this.sums.clear();
+  }
+
+  /** Takes all that the server knows in place of what was here. */
+  setFriendFlower(
+    sendInfo: readonly CmdFriendFlowerInfoVO[],
+    getInfo: readonly CmdFriendFlowerInfoVO[],
+    sendLog: readonly CmdFriendFlowerLogVO[],
+    getLog: readonly CmdFriendFlowerLogVO[],
+  ) {
+    this.clear();
+    this.sentLog = sendLog.map((log) => FriendFlowerLogVO.create(log));
+    this.gotLog = getLog.map((log) => FriendFlowerLogVO.create(log, !log.read));
+    for (const info of sendInfo) this.sumOf(info.playerInfo?.playerId).setSendFriendFlowerInfoVO(info);
+    for (const info of getInfo) this.sumOf(info.playerInfo?.playerId).setGetFriendFlowerInfoVO(info);
+  }
+
+  /** Another gift, either way. */
+  setCmdFriendReceiveFlowerBC(log: CmdFriendFlowerLogVO) {
+    const isMine = log.receiverId === GlobalData.player.playerId;
+    if (isMine) this.gotLog.push(FriendFlowerLogVO.create(log, !log.read));
+    else this.sentLog.push(FriendFlowerLogVO.create(log));
+    this.addFriendFlowerInfo(log, isMine ? 'got' : 'sent');
+    checkFlowerBadge();
+  }
+
+  private addFriendFlowerInfo({ otherPlayerInfo, flowerRefId, count }: CmdFriendFlowerLogVO, side: Side) {
+    const sum = this.sumOf(otherPlayerInfo?.playerId);
+    const records = side === 'got' ? sum.getGetCountInfo() : sum.getSendCountInfo();
+    const known = records.find((record) => record.flowerRefId === flowerRefId);
+    if (known) known.count += count;
+    else records.push(create(CmdFriendFlowerRecordVOSchema, { flowerRefId, count }));
+    if (sum.getPlayerInfo()) return;
+    const info = create(CmdFriendFlowerInfoVOSchema, { playerInfo: otherPlayerInfo });
+    info.countInfo = records;
+    if (side === 'got') sum.setGetFriendFlowerInfoVO(info);
+    else sum.setSendFriendFlowerInfoVO(info);
+  }
+
+  private sumOf(playerId = 0) {
+    const sum = this.sums.get(playerId) ?? new FriendFlowerInfoVO();
+    this.sums.set(playerId, sum);
+    return sum;
+  }
+
+  // ---- what there is
+
+  /** The closest friends first. */
+  getFriendFlowerInfoVOs() {
+    const sums = [...this.sums];
+    for (const [playerId, sum] of sums) sum.friendValue = this.friendOf(playerId)?.friendValue ?? sum.friendValue;
+    return sums.map(([, sum]) => sum).sort((a, b) => b.friendValue - a.friendValue);
+  }
+
+  sendFlowerLogs(): readonly FriendFlowerLogVO[] {
+    return this.sentLog;
+  }
+
+  getFlowerLogs(): readonly FriendFlowerLogVO[] {
+    return this.gotLog;
+  }
+
+  /** What friends of today were given. */
+  getFriendFlowerLogVOs() {
+    return this.shown(this.sentLog, ({ receiverId }) => receiverId);
+  }
+
+  /** What friends of today gave. */
+  getFriendGetFlowerLogs() {
+    return this.shown(this.gotLog, ({ senderId }) => senderId);
+  }
+
+  /** The newest first; flowers of one moment are one line. */
+  private shown(logs: readonly FriendFlowerLogVO[], friendIn: (log: CmdFriendFlowerLogVO) => number) {
+    const ofFriends = logs.filter(({ friendFlowerLogVO: log }) => this.friendOf(friendIn(log)));
+    const byTime = new Map(ofFriends.map((log) => [log.friendFlowerLogVO.sendTime, log]));
+    return [...byTime].sort(([a], [b]) => Number(b - a)).map(([, log]) => log);
+  }
+}
+
+function checkFlowerBadge() {
+  const badges = badgeControllers.get('friendCtrl') as { checkSendFlowers?(): void } | undefined;
+  badges?.checkSendFlowers?.();
+}

@@ -1,0 +1,140 @@
+/** Friends on both sides: the player's client, and a second player who only has the server's word. */
+import { beforeEach, describe, expect, it } from 'vitest';
+import type { GameServer } from '../../../sandbox/game/GameServer';
+import type { OtherPlayer } from '../../../sandbox/game/OtherPlayer';
+import type { Player } from '../../../sandbox/game/Player';
+import { Minute } from '../../core/defs/Constants';
+import { eItem } from '../../core/defs/eItem';
+import { FriendListType } from '../../core/defs/FriendListType';
+import { RPMgr } from '../../framework/RPMgr';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { game } from '../../testing/game';
+import type { TestPlayer } from '../../testing/TestPlayer';
+import { EmailProxy } from '../email/EmailProxy';
+import { ItemProxy } from '../item/ItemProxy';
+import { FriendApplyDeed, FriendDeed } from './deeds';
+import { FriendProxy } from './FriendProxy';
+import { FriendUtil } from './FriendUtil';
+
+let player: TestPlayer;
+let server: GameServer;
+let friend: OtherPlayer;
+
+beforeEach(async () => {
+  ({ player, server } = await game());
+  friend = await server.join('friend');
+});
+
+const friends = () => FriendProxy.re.getFriendList().map(({ playerId }) => playerId);
+const applied = () => FriendProxy.re.getList(FriendListType.Invite).map(({ playerId }) => playerId);
+const me = () => ({ player: { playerId: player.id } });
+
+/** A refused request has told the player why. */
+async function told(request: Promise<unknown>) {
+  await request.catch(() => {});
+  await player.wait(20);
+  return player.tip();
+}
+
+async function befriend() {
+  await friend.ask(CmdCode.FriendApply, me());
+  await player.wait(20);
+  await FriendProxy.re.requestFriendApplyOpera(FriendApplyDeed.Accept, friend.id);
+  await player.wait(20);
+}
+
+it('begins with an application that lights a badge, and a letter to both', async () => {
+  await friend.ask(CmdCode.FriendApply, me());
+  await player.wait(400);
+  const before = [applied(), RPMgr.isShow(FriendUtil.rpAddViewPath()), friends()];
+  await FriendProxy.re.requestFriendApplyOpera(FriendApplyDeed.AcceptAll);
+  await player.wait(400);
+  expect(before).toEqual([[friend.id], true, []]);
+  expect([applied(), RPMgr.isShow(FriendUtil.rpAddViewPath()), friends()]).toEqual([[], false, [friend.id]]);
+  expect(player.tip()).toBe(`成功添加掌柜${friend.id}为好友`);
+  expect(friend.heard(CmdCode.FriendBecomeBc)[0].info?.baseInfo?.playerId).toBe(player.id);
+  expect(EmailProxy.re.getEmailList().at(-1)?.vo.content).toContain(`掌柜${friend.id}`);
+});
+
+it('finds players by name, of another server too, and asks each once', async () => {
+  const proxy = FriendProxy.re;
+  await proxy.requestFriendFind('阮青秤', 2);
+  const [found] = proxy.getList(FriendListType.Search);
+  expect([found.serverId, found.level, found.hadApplied]).toEqual([2, 13, false]);
+  await proxy.requestFriendApply(found.playerId, found.serverId);
+  expect(found.hadApplied).toBe(true);
+  expect(await told(proxy.requestFriendApply(found.playerId, found.serverId))).toBe('你已向该玩家发出好友请求');
+  expect(await told(proxy.requestFriendFind('无名氏', 1))).toBe('你查找的玩家不存在');
+  // She thinks it over.
+  await player.wait(Minute / 2);
+  expect(friends()).toEqual([found.playerId]);
+});
+
+describe('between friends', () => {
+  beforeEach(befriend);
+
+  it('a gift goes once a day, is claimed once, and both see it at once', async () => {
+    const points = () => ItemProxy.re.getCount(eItem.FriendNum);
+    const [her] = FriendProxy.re.getFriendList();
+    const before = points();
+    await friend.ask(CmdCode.FriendSendGift);
+    await player.wait(20);
+    expect([her.canSendGift, her.canRewardGift]).toEqual([true, true]);
+    await FriendProxy.re.requestFriendSendGift();
+    await FriendProxy.re.requestFriendRewardGift(her.playerId);
+    expect([her.canSendGift, her.canRewardGift, points() - before]).toEqual([false, false, 10]);
+    expect(friend.heard(CmdCode.FriendRewardGiftBc)).toMatchObject([{ playerId: player.id }]);
+    expect(await told(FriendProxy.re.requestFriendSendGift(her.playerId))).toBe('次数已用完');
+    expect(await told(FriendProxy.re.requestFriendRewardGift(her.playerId))).toBe('暂无送礼可领');
+  });
+
+  it('flowers leave the bag, bring both closer, raise their charm, and stand in both logs', async () => {
+    await ItemProxy.re.sendItemUse(eItem.AFLOWER, 2, `{id:${friend.id},serverId:1}`);
+    await player.wait(20);
+    const flowers = FriendProxy.re.getFriendFlowerVO();
+    expect([ItemProxy.re.getCount(eItem.AFLOWER), ItemProxy.re.getCount(eItem.Charming)]).toEqual([1, 2]);
+    expect(flowers.getFriendFlowerLogVOs().map((log) => log.friendFlowerLogVO.count)).toEqual([2n]);
+    expect(flowers.getFriendFlowerInfoVOs().map((sum) => [sum.friendValue, sum.getSendCountInfo().length])).toEqual([
+      [2, 1],
+    ]);
+    const list = await friend.ask(CmdCode.FriendList, { type: FriendListType.Friend });
+    expect([list.friend[0].friendValue, list.getLog[0].senderId, list.getLog[0].read]).toEqual([2n, player.id, false]);
+  });
+
+  it('flowers of one moment are one line, and those of strangers none', async () => {
+    const flowers = FriendProxy.re.getFriendFlowerVO();
+    const log = { receiverId: player.id, flowerRefId: eItem.AFLOWER, count: 1n, sendTime: 5n };
+    for (const senderId of [friend.id, friend.id, 101])
+      server.push(player.id, CmdCode.FriendReceiveFlowerBc, {
+        log: { ...log, senderId, otherPlayerInfo: { playerId: senderId } },
+      });
+    await player.wait(20);
+    expect([flowers.getFriendGetFlowerLogs().length, flowers.getFlowerLogs().length]).toEqual([1, 3]);
+  });
+
+  it('the black list ends it, and keeps her away', async () => {
+    const her = FriendProxy.re.getFriendList()[0].getCmdPlayerServerVO;
+    await FriendProxy.re.requestFriendOpera(FriendDeed.Ban, [her]);
+    await FriendProxy.re.requestFriendList(FriendListType.Black);
+    expect([friends(), FriendProxy.re.getList(FriendListType.Black).length]).toEqual([[], 1]);
+    expect(friend.heard(CmdCode.FriendDeleteBc)).toMatchObject([{ playerId: player.id }]);
+    await expect(friend.ask(CmdCode.FriendApply, me())).rejects.toMatchObject({ code: 1753 });
+    await expect(
+      friend.ask(CmdCode.SendChat, { channel: 3, type: 1, msg: '在吗', targetPlayerId: player.id }),
+    ).rejects.toMatchObject({ code: 9005 });
+  });
+});
+
+it('accepts all who asked, or none where one is too many', async () => {
+  const me = server.world.byId(player.id) as Player;
+  server.stateOf<{ applicants: number[] }>(me, 'friend', () => ({ applicants: [] })).applicants = [101, 102, 105];
+  await FriendProxy.re.requestFriendApplyList();
+  const her = server.world.byId(105) as Player;
+  const friends50 = Object.fromEntries(Array.from({ length: 50 }, (_, id) => [id + 1, { value: 0, gift: false }]));
+  Object.assign(
+    server.stateOf<object>(her, 'friend', () => ({})),
+    { friends: friends50, banned: [], applicants: [] },
+  );
+  expect(await told(FriendProxy.re.requestFriendApplyOpera(FriendApplyDeed.AcceptAll))).toBe('对方的好友数已达到上限');
+  expect([applied().length, friends()]).toEqual([3, []]);
+});

@@ -1,0 +1,442 @@
+/** The player's friends: who they are, who wants to be one, the day's gifts and the flowers between them. Also fetches what may be known of any other player. */
+import { FriendListType } from '../../core/defs/FriendListType';
+import { NotifyName } from '../../core/defs/NotifyName';
+import { Lang } from '../../core/text/Lang';
+import { Compare } from '../../core/util/Compare';
+import { GameUtil } from '../../core/util/GameUtil';
+import { longToNumber } from '../../core/util/longToNumber';
+import { escapeMarkup } from '../../engine';
+import { BaseProxy } from '../../framework/BaseProxy';
+import { EventCenter } from '../../framework/EventCenter';
+import { registered } from '../../framework/registered';
+import type {
+  CmdFriendApplyBC,
+  CmdFriendApplyListRspMsg,
+  CmdFriendApplyOperaRspMsg,
+  CmdFriendBecomeBC,
+  CmdFriendCountVO,
+  CmdFriendListRspMsg,
+  CmdFriendReceiveFlowerBC,
+  CmdFriendValueBC,
+} from '../../gen/proto/friend_pb';
+import type { CmdClothingCustomizeInfo } from '../../gen/proto/player_pb';
+import { AccountManager } from '../../login/account/AccountManager';
+import { ViewMgr } from '../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { badgeControllers } from '../../redpoint/badgeControllers';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { SocketClient } from '../../runtime/net/SocketClient';
+import { ItemUtils } from '../item/ItemUtils';
+import { GlobalData } from '../player/GlobalData';
+import { FriendApplyDeed, FriendDeed } from './deeds';
+import { FriendFlowerVO } from './FriendFlowerVO';
+import { FriendInfo, type FriendRecord } from './FriendInfo';
+
+/** A player, with 0 for the own server. */
+export interface PlayerRef {
+  playerId: number;
+  serverId: number;
+}
+
+const { Friend, Black, Delete, Recommend, Invite, Search } = FriendListType;
+const ALL = -1;
+
+const isOnlineFirst = (info: FriendInfo) => (info.isOnline ? 0 : 1);
+
+/** As received lists are kept: who is there, then the closest, then who was seen last. */
+const asReceived = Compare.start(isOnlineFirst)
+  .then((info: FriendInfo) => info.friendValue)
+  .reverse()
+  .then((info: FriendInfo) => info.offlineTime)
+  .reverse()
+  .end();
+
+/** As friends are shown: who is there, then the closest, then the strongest. */
+const asShown = Compare.start(isOnlineFirst)
+  .then((info: FriendInfo) => info.friendValue)
+  .reverse()
+  .then((info: FriendInfo) => info.power)
+  .reverse()
+  .end();
+
+export class FriendProxy extends BaseProxy {
+  static override readonly NAME = 'FriendProxy';
+
+  static get re() {
+    return registered(this);
+  }
+
+  readonly friendListDic = new Map<FriendListType, FriendInfo[]>();
+  /** What was done today. */
+  totalRewardGiftNum = 0;
+  totalRewardPointNum = 0;
+  totalSendPointNum = 0;
+  private readonly _friendFlowerVO = new FriendFlowerVO((playerId) => this.getFriendInfo(playerId));
+
+  override onRegister() {
+    this.emptyLists();
+    const client = SocketClient.it;
+    client.on(CmdCode.FriendRewardGiftBc, this, this.onGift);
+    client.on(CmdCode.FriendDeleteBc, this, this.onDeleted);
+    client.on(CmdCode.FriendBecomeBc, this, this.onBecome);
+    client.on(CmdCode.FriendApplyBc, this, this.onApplied);
+    client.on(CmdCode.FriendValueBc, this, this.onFlowers);
+    client.on(CmdCode.FriendReceiveFlowerBc, this, this.onFlowerLog);
+  }
+
+  override getInitReqFns() {
+    return [
+      { cmdCode: CmdCode.FriendList, fn: (reply: CmdFriendListRspMsg) => this.takeFriendList(reply) },
+      { cmdCode: CmdCode.FriendApplyList, fn: (reply: CmdFriendApplyListRspMsg) => this.takeApplyList(reply) },
+    ];
+  }
+
+  /** A new day has new gifts. */
+  override async dealOClock() {
+    await this.requestFriendList(Friend);
+  }
+
+  override clear() {
+    this.emptyLists();
+    this.takeCounts();
+    this._friendFlowerVO.clear();
+  }
+
+  private emptyLists() {
+    for (const type of [Friend, Black, Delete, Recommend, Invite, Search]) this.friendListDic.set(type, []);
+  }
+
+  // ---- the lists
+
+  async requestFriendList(type: FriendListType) {
+    this.takeFriendList(await SocketClient.it.send(CmdCode.FriendList, { type }));
+  }
+
+  private takeFriendList(reply: CmdFriendListRspMsg) {
+    const { sendInfo, getInfo, sendLog, getLog } = reply;
+    this._friendFlowerVO.setFriendFlower(sendInfo, getInfo, sendLog, getLog);
+    this.postFriendList(reply);
+  }
+
+  postFriendList({ type, friend, countInfo }: CmdFriendListRspMsg) {
+    this.takeCounts(countInfo);
+    if (type === Friend) {
+      this.takeList(Friend, friend);
+      this.sendNotification(NotifyName.REDPOINT_FRIEND_CHECK);
+      this.sendNotification(NotifyName.FRIEND_OPERATE);
+    } else if (type === Black) {
+      this.takeList(Black, friend);
+      this.sendNotification(NotifyName.FRIEND_BLACK);
+    }
+    const badges = badgeControllers.get('friendCtrl') as { checkSendFlowers?(): void } | undefined;
+    badges?.checkSendFlowers?.();
+  }
+
+  private takeList(type: FriendListType, records: readonly FriendRecord[]) {
+    const list = records.map(FriendInfo.parse).sort(asReceived);
+    this.friendListDic.set(type, list);
+    EventCenter.eventAll(CmdCode.FriendList, list);
+  }
+
+  private takeCounts(counts?: CmdFriendCountVO) {
+    this.totalRewardGiftNum = counts?.rewardGiftCount ?? 0;
+    this.totalRewardPointNum = counts?.rewardPointCount ?? 0;
+    this.totalSendPointNum = counts?.sendPointCount ?? 0;
+  }
+
+  // ---- finding friends
+
+  async requestRecommendList() {
+    const { recommend } = await SocketClient.it.send(CmdCode.FriendRecommendList);
+    this.takeList(Recommend, recommend);
+    this.sendNotification(CmdCode.FriendRecommendList);
+  }
+
+  async requestFriendFind(search: string, serverId: number) {
+    const who = GlobalData.player.playerId;
+    const { info } = await SocketClient.it.send(CmdCode.FriendFind, { search, serverId, who });
+    if (!info) return UIHelper.showTips(Lang.languageFriend.friendSearchNotExist);
+    this.takeList(Search, [info]);
+    this.sendNotification(CmdCode.FriendFind);
+  }
+
+  async requestFriendApply(playerId: number, serverId: number) {
+    if (isMe(playerId)) return UIHelper.showTips(Lang.languageFriend.friendAddMyself);
+    const reply = await SocketClient.it.send(CmdCode.FriendApply, { player: { playerId, serverId } });
+    UIHelper.showTips(Lang.languageFriend.friendApplySent);
+    this.markApplied([reply.playerId]);
+    EventCenter.eventAll(CmdCode.FriendApply, reply);
+  }
+
+  async sendFriendApplyOneKey(players: readonly PlayerRef[]) {
+    const { playerIds } = await SocketClient.it.send(CmdCode.FriendApplyOneKey, { players: [...players] });
+    UIHelper.showTips(Lang.zz114);
+    this.markApplied(playerIds);
+    this.sendNotification(CmdCode.FriendApplyOneKey);
+  }
+
+  private markApplied(playerIds: readonly number[]) {
+    for (const info of [...this.getList(Recommend), ...this.getList(Search)]) {
+      if (playerIds.includes(info.playerId)) info.hadApplied = true;
+    }
+  }
+
+  // ---- who wants to be a friend
+
+  async requestFriendApplyList() {
+    this.takeApplyList(await SocketClient.it.send(CmdCode.FriendApplyList));
+  }
+
+  private takeApplyList({ apply }: CmdFriendApplyListRspMsg) {
+    this.takeList(Invite, apply);
+    this.sendNotification(CmdCode.FriendApplyList);
+    this.sendNotification(NotifyName.FRIEND_OPERATE);
+    this.sendNotification(NotifyName.REDPOINT_FRIEND_CHECK);
+  }
+
+  async requestFriendApplyOpera(type: FriendApplyDeed, playerId = ALL) {
+    const isOne = type === FriendApplyDeed.Accept || type === FriendApplyDeed.Refuse;
+    const answer = SocketClient.it.send(CmdCode.FriendApplyOpera, isOne ? { type, playerId } : { type });
+    // What arrives while all are being accepted isn't lost.
+    if (type === FriendApplyDeed.AcceptAll) this.requestFriendApplyList().catch(() => {});
+    this.takeApplyOpera(await answer);
+  }
+
+  private takeApplyOpera(reply: CmdFriendApplyOperaRspMsg) {
+    const applied = this.getList(Invite);
+    if (!applied.length) return;
+    const isOne = reply.type === FriendApplyDeed.Accept || reply.type === FriendApplyDeed.Refuse;
+    const settled = isOne ? applied.filter(({ playerId }) => playerId === reply.playerId) : applied;
+    if (reply.type === FriendApplyDeed.Accept || reply.type === FriendApplyDeed.AcceptAll) {
+      for (const { nickname } of settled) UIHelper.showTips(Lang.kk26, undefined, escapeMarkup(nickname));
+    }
+    this.friendListDic.set(
+      Invite,
+      applied.filter((info) => !settled.includes(info)),
+    );
+    this.sendNotification(NotifyName.REDPOINT_FRIEND_CHECK);
+    EventCenter.eventAll(CmdCode.FriendApplyOpera, reply);
+  }
+
+  /** Deletes friends, puts players on the black list or takes them off. */
+  async requestFriendOpera(type: FriendDeed, players: readonly PlayerRef[]) {
+    if (type === FriendDeed.Ban && players.some(({ playerId }) => isMe(playerId))) {
+      return UIHelper.showTips(Lang.languageFriend.friendBlackMyself);
+    }
+    const reply = await SocketClient.it.send(CmdCode.FriendOpera, { type, players: [...players] });
+    this.drop(type === FriendDeed.Unban ? Black : Friend, reply.playerId);
+    this.sendNotification(NotifyName.REDPOINT_FRIEND_CHECK);
+    EventCenter.eventAll(NotifyName.FRIEND_OPERATE);
+  }
+
+  private drop(type: FriendListType, playerIds: readonly number[]) {
+    this.friendListDic.set(
+      type,
+      this.getList(type).filter(({ playerId }) => !playerIds.includes(playerId)),
+    );
+  }
+
+  // ---- the day's gifts
+
+  /** From one friend, or from all. */
+  async requestFriendRewardGift(playerId = ALL) {
+    if (this.isRewardTooMuch()) return UIHelper.showTips(Lang.languageFriend.friendRewardTooMuck);
+    const reply = await SocketClient.it.send(CmdCode.FriendRewardGift, playerId === ALL ? {} : { playerId });
+    this.takeCounts(reply.countInfo);
+    UIHelper.showTipsItemRewards(ItemUtils.server2itemList(reply.reward));
+    for (const friend of this.friendsFor(reply.playerId)) friend.canRewardGift = false;
+    this.sendNotification(NotifyName.REDPOINT_FRIEND_CHECK);
+    EventCenter.eventAll(NotifyName.FRIEND_INTERRACTION);
+  }
+
+  /** To one friend, or to all. */
+  async requestFriendSendGift(playerId = ALL) {
+    if (this.isSendTooMuch()) return UIHelper.showTips(Lang.languageFriend.friendSendTooMuck);
+    const reply = await SocketClient.it.send(CmdCode.FriendSendGift, playerId === ALL ? {} : { playerId });
+    for (const friend of reply.playerId.flatMap((id) => this.friendsFor(id))) friend.canSendGift = false;
+    this.sendNotification(NotifyName.REDPOINT_FRIEND_CHECK);
+    EventCenter.eventAll(NotifyName.FRIEND_INTERRACTION);
+    UIHelper.showTips(Lang.x129);
+  }
+
+  /** The friend with an id; without one all of them. */
+  private friendsFor(playerId: number) {
+    return this.getFriendList().filter((friend) => playerId <= 0 || friend.playerId === playerId);
+  }
+
+  async requestFlowerLogRead() {
+    await SocketClient.it.send(CmdCode.FlowerLogRead);
+  }
+
+  // ---- what comes by itself
+
+  private onGift({ playerId }: { playerId: number }) {
+    const friend = this.getFriendInfo(playerId);
+    if (friend) friend.canRewardGift = true;
+    this.sendNotification(NotifyName.REDPOINT_FRIEND_CHECK);
+    EventCenter.eventAll(NotifyName.FRIEND_INTERRACTION);
+  }
+
+  private onDeleted({ playerId }: { playerId: number }) {
+    this.drop(Friend, [playerId]);
+    this.sendNotification(NotifyName.REDPOINT_FRIEND_CHECK);
+    EventCenter.eventAll(NotifyName.FRIEND_OPERATE);
+  }
+
+  private onBecome({ info }: CmdFriendBecomeBC) {
+    if (!info) return;
+    const friend = FriendInfo.parse(info);
+    this.drop(Friend, [friend.playerId]);
+    this.getFriendList().push(friend);
+    EventCenter.eventAll(NotifyName.FRIEND_OPERATE);
+    this.sendNotification(NotifyName.REDPOINT_FRIEND_CHECK);
+  }
+
+  private onApplied(push: CmdFriendApplyBC) {
+    const applied = this.getList(Invite);
+    if (push.apply && !applied.some(({ playerId }) => playerId === push.apply?.baseInfo?.playerId)) {
+      const list = [...applied, FriendInfo.parse(push.apply)].sort(asReceived);
+      this.friendListDic.set(Invite, list);
+      EventCenter.eventAll(CmdCode.FriendList, list);
+    }
+    EventCenter.eventAll(NotifyName.FRIEND_OPERATE, push);
+    this.sendNotification(NotifyName.REDPOINT_FRIEND_CHECK);
+  }
+
+  private onFlowers({ sender, target, friendValue, itemRefId, itemCount, reward }: CmdFriendValueBC) {
+    const isSender = isMe(sender?.playerId ?? 0);
+    const partner = isSender ? target : sender;
+    const value = longToNumber(friendValue);
+    const args = [partner, itemRefId, itemCount, value, reward[0]];
+    ViewMgr.it.pushByName(isSender ? 'ItemFlowerGiveDialog' : 'ItemFlowerReceiveDialog', args);
+    const friend = this.getFriendInfo(partner?.playerId ?? 0);
+    if (friend) friend.friendValue = value;
+    EventCenter.eventAll(NotifyName.FRIEND_INTERRACTION);
+  }
+
+  private onFlowerLog({ log }: CmdFriendReceiveFlowerBC) {
+    if (log) this._friendFlowerVO.setCmdFriendReceiveFlowerBC(log);
+    this.sendNotification(CmdCode.FriendReceiveFlowerBc);
+  }
+
+  // ---- what may be known of another player
+
+  isSameServer(serverId: number) {
+    return AccountManager.ins().getLoginServer()?.id === serverId;
+  }
+
+  private isHere(serverId: number) {
+    return !serverId || this.isSameServer(serverId);
+  }
+
+  async reqOtherPlayerModel(playerId: number) {
+    const reply = await SocketClient.it.send(CmdCode.OtherPlayerModel, { playerId });
+    this.sendNotification(CmdCode.OtherPlayerModel, reply);
+  }
+
+  /** Her card comes as the event `OtherPlayerDesc` with [the record, whether she is of this server]. */
+  sendOtherPlayerDesc(playerId: number, serverId = 0) {
+    if (playerId > 0) void this.fetchOtherPlayerDesc(playerId, serverId).catch(() => {});
+  }
+
+  private async fetchOtherPlayerDesc(playerId: number, serverId: number) {
+    const isHere = this.isHere(serverId);
+    const { info } = isHere
+      ? await SocketClient.it.send(CmdCode.OtherPlayerDesc, { playerId })
+      : await SocketClient.it.send(CmdCode.RemoteOtherPlayerDesc, { playerId, serverId });
+    EventCenter.eventAll(CmdCode.OtherPlayerDesc, [info, isHere]);
+  }
+
+  async sendOtherBuildInfo(playerId: number, serverId = 0) {
+    const reply = this.isHere(serverId)
+      ? await SocketClient.it.send(CmdCode.OtherBuildInfo, { playerId })
+      : await SocketClient.it.send(CmdCode.RemoteOtherBuildInfo, { playerId, serverId });
+    EventCenter.eventAll(CmdCode.OtherBuildInfo, reply);
+    return reply;
+  }
+
+  async sendOtherBattleTalent(playerId: number, serverId = 0) {
+    const reply = this.isHere(serverId)
+      ? await SocketClient.it.send(CmdCode.OtherBattleTalent, { playerId })
+      : await SocketClient.it.send(CmdCode.RemoteOtherBattleTalent, { playerId, serverId });
+    EventCenter.eventAll(CmdCode.OtherBattleTalent, reply);
+  }
+
+  async sendOtherHomeInfo(playerId: number, serverId = 0) {
+    const reply = this.isHere(serverId)
+      ? await SocketClient.it.send(CmdCode.OtherHomeInfo, { playerId })
+      : await SocketClient.it.send(CmdCode.RemoteOtherHomeInfo, { playerId, serverId });
+    EventCenter.eventAll(CmdCode.OtherHomeInfo, reply);
+  }
+
+  /** The clothes of the saved outfit with an index, else of the first. */
+  findFavoriteLook(outfits: readonly CmdClothingCustomizeInfo[], index: number): number[] {
+    const favorite = outfits.find((outfit) => outfit.index === index && outfit.look) ?? outfits[0];
+    return favorite?.look?.clothingRefId ?? [];
+  }
+
+  // ---- what there is
+
+  getFriendList() {
+    return this.getList(Friend);
+  }
+
+  getList(type: FriendListType) {
+    return this.friendListDic.get(type) ?? [];
+  }
+
+  getSortFriendList() {
+    return [...this.getFriendList()].sort(asShown);
+  }
+
+  getOnlineFriend() {
+    return this.getFriendList().filter(({ isOnline }) => isOnline);
+  }
+
+  getOnlineFriendNum() {
+    return this.getOnlineFriend().length;
+  }
+
+  /** Null for who is no friend. */
+  getFriendInfo(playerId: number) {
+    return this.getFriendList().find((friend) => friend.playerId === playerId) ?? null;
+  }
+
+  hasApplyFriend() {
+    return this.getList(Invite).length > 0;
+  }
+
+  canGetGift() {
+    return !this.isRewardTooMuch() && this.getFriendList().some(({ canRewardGift }) => canRewardGift);
+  }
+
+  canSend() {
+    return !this.isSendTooMuch() && this.getFriendList().some(({ canSendGift }) => canSendGift);
+  }
+
+  /** Both of today's limits are reached. */
+  isRewardTooMuch() {
+    return (
+      isReached(this.totalRewardGiftNum, 'FRIEND_GIFT_REWARD_LIMIT') &&
+      isReached(this.totalRewardPointNum, 'FRIEND_POINT_REWARD_LIMIT')
+    );
+  }
+
+  isSendTooMuch() {
+    return isReached(this.totalSendPointNum, 'FRIEND_POINT_SEND_LIMIT');
+  }
+
+  /** The player has as many friends as anybody can. */
+  isFull() {
+    return isReached(this.getFriendList().length, 'FRIEND_MAX_SIZE');
+  }
+
+  getFriendFlowerVO() {
+    return this._friendFlowerVO;
+  }
+}
+
+const isMe = (playerId: number) => playerId === GlobalData.player.playerId;
+
+/** A limit that the tables lack is never reached. */
+const isReached = (count: number, key: string) => count >= GameUtil.getConstantRefNumber(key);
