@@ -20,6 +20,7 @@ import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
 import { catIncome, catInfos } from './luckyCat';
+import { flowerInfo, flowerRate } from './shopFlowers';
 
 const NOT_FOR_SALE = 1501;
 const NOT_OWNED = 1502;
@@ -91,7 +92,7 @@ export const handlers: Handlers = {
   [CmdCode.BuildingInfoList]: (_, { server, player }) => ({
     industry: [...shops.keys()].map((refId) => info(server, player, refId)),
     furniture: {},
-    flower: {},
+    flower: flowerInfo(server, player),
     catInfo: catInfos(server, player),
   }),
 
@@ -282,7 +283,10 @@ function profit(server: GameServer, player: Player, refId: number, { level, work
     workerProfit: shops.get(refId)?.workerProfit ?? 0,
     multiple: levels.get(level)?.buffMultiple ?? 1,
     talents: talents.map((talent) => ({ refId: talent, rate: operateOf(server, player, talent, refId) ?? 0 })),
-    bonuses: { identity: identities.get(player.identityRefId)?.effect ?? 0 },
+    bonuses: {
+      identity: identities.get(player.identityRefId)?.effect ?? 0,
+      flower: flowerRate(server, player, refId),
+    },
     cat: catIncome(server, player, refId),
   });
 }

@@ -57,7 +57,7 @@ export class FlowerInfoVO {
   }
 
   /** The first of another player's shops that has room for a basket, 0 for none. */
-  getCanGiveflowerIndustry(effects: Effects, industries: readonly CmdIndustryInfo[]) {
+  getCanGiveflowerIndustry(effects: Effects, industries: readonly Pick<CmdIndustryInfo, 'baseInfo'>[]) {
     const hasRoom = (id: number) =>
       this.getIndustryEffects(id, effects).length < (IndustryRefMgr.it.getFlowerConfigRef(id)?.recLimit ?? 0);
     const shop = industries.find(({ baseInfo }) => !!baseInfo?.level && hasRoom(baseInfo.refId));

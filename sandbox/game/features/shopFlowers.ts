@@ -1,0 +1,135 @@
+/** Baskets of flowers: players and neighbours leave them in each other's shops, which earn more for a day. */
+import type { IndustryFlowerConfigRef, IndustryFlowerRef } from '../../../src/model/building/config/IndustryRefMgr';
+import { CmdCode } from '../../../src/runtime/net/CmdCode';
+import { table } from '../../tables';
+import type { Handlers } from '../Call';
+import type { Feature } from '../Feature';
+import { error } from '../GameError';
+import type { GameServer } from '../GameServer';
+import type { Player } from '../Player';
+
+const NO_SHOP = 1520;
+const GIVEN_TODAY = 1521;
+const NO_ROOM = 1522;
+const NONE_LEFT = 1523;
+
+const FIRST_SHOP = 1;
+const FREE = 3;
+const [basket] = table<IndustryFlowerRef>('IndustryFlowerRef');
+const room = new Map(table<IndustryFlowerConfigRef>('IndustryFlowerConfigRef').map((row) => [row.refId, row.recLimit]));
+const effect = Number(basket.addEffect.split('_')[1]);
+const prices = basket.prices.split(',');
+
+interface Flowers {
+  /** By the shop: from whom, and when. */
+  baskets: Record<number, { from: number; time: number }[]>;
+  /** By the player: the last basket from her, and how many went to and fro. */
+  partners: Record<number, { time: number; shop: number; sent: number; got: number }>;
+}
+
+const flowersOf = (server: GameServer, player: Player) =>
+  server.stateOf<Flowers>(player, 'shopFlowers', () => ({ baskets: {}, partners: {} }));
+
+function freshIn(server: GameServer, player: Player, shop: number) {
+  const baskets = flowersOf(server, player).baskets[shop] ?? [];
+  return baskets.filter(({ time }) => time + basket.duration * 1000 > server.now());
+}
+
+/** What they add to a shop's income, in ten-thousandths. */
+export const flowerRate = (server: GameServer, player: Player, shop: number) =>
+  effect * freshIn(server, player, shop).length;
+
+export const basketsOf = (server: GameServer, player: Player) =>
+  [...room.keys()].map((shop) => ({
+    buildingId: shop,
+    effectRecord: freshIn(server, player, shop).map(({ from, time }) => record(server, from, time)),
+  }));
+
+export const flowerInfo = (server: GameServer, player: Player) => ({
+  effectInfo: basketsOf(server, player),
+  partners: Object.keys(flowersOf(server, player).partners).map((id) => partner(server, player, Number(id))),
+  giveCount: server.used(player, 'basket', 'day'),
+  freeLimit: FREE,
+});
+
+const record = (server: GameServer, from: number, time: number) => ({
+  playerId: from,
+  playerName: server.world.byId(from)?.nickname,
+  flowerRefId: basket.refId,
+  sendTime: BigInt(time),
+});
+
+const isGiven = (server: GameServer, from: Player, to: number) => server.used(from, `basket${to}`, 'day') > 0;
+
+/** Somebody as the player has her in her list. */
+function partner(server: GameServer, player: Player, id: number) {
+  const other = server.world.byId(id);
+  const { time, shop, sent, got } = flowersOf(server, player).partners[id];
+  return {
+    playerId: id,
+    serverId: other?.serverId,
+    playerName: other?.nickname,
+    playerPersonality: other?.personality,
+    sendTime: BigInt(time),
+    buildingId: shop,
+    online: server.isOnline(id),
+    offlineTime: BigInt(other?.lastSeenTime ?? 0),
+    sendCount: sent,
+    getCount: got,
+    isGiven: isGiven(server, player, id),
+  };
+}
+
+function leave(server: GameServer, from: Player, to: Player, shop: number) {
+  const time = server.now();
+  const theirs = flowersOf(server, to);
+  const others = freshIn(server, to, shop).filter((one) => one.from !== from.playerId);
+  theirs.baskets[shop] = [...others, { from: from.playerId, time }];
+  const remember = (owner: Player, other: Player, side: 'sent' | 'got') => {
+    const { partners } = flowersOf(server, owner);
+    const known = partners[other.playerId] ?? { sent: 0, got: 0 };
+    partners[other.playerId] = { ...known, time, shop, [side]: known[side] + 1 };
+  };
+  remember(to, from, 'got');
+  remember(from, to, 'sent');
+  server.later(time + basket.duration * 1000, 'shopFlowers.withers', to, shop);
+  const gift = record(server, from.playerId, time);
+  const sender = partner(server, to, from.playerId);
+  server.tell(to, CmdCode.BuildingFlowerSendBc, { record: gift, partner: sender, buildingId: shop });
+  return gift;
+}
+
+export const handlers: Handlers = {
+  [CmdCode.BuildingFlowerSend]({ playerId = 0, buildingId = 0 }, call) {
+    const { server, player } = call;
+    const other = server.world.byId(playerId);
+    const hasShop = buildingId === FIRST_SHOP || (!!other && server.sum(other, 'shopLevel', buildingId) > 0);
+    if (!other || other === player || !hasShop) throw error(NO_SHOP);
+    if (isGiven(server, player, playerId)) throw error(GIVEN_TODAY);
+    if (freshIn(server, other, buildingId).length >= (room.get(buildingId) ?? 0)) throw error(NO_ROOM);
+    const given = server.used(player, 'basket', 'day');
+    if (given >= basket.sendLimit) throw error(NONE_LEFT);
+    if (given >= FREE) call.take(prices[Math.min(given - FREE, prices.length - 1)]);
+    call.use('basket', basket.sendLimit, 'day');
+    call.use(`basket${playerId}`, 1, 'day');
+    const gift = leave(server, player, other, buildingId);
+    return { record: gift, partner: partner(server, player, playerId) };
+  },
+};
+
+export const due: Feature['due'] = {
+  /** Her income is told anew by itself. */
+  withers(server, player, shop: number) {
+    flowersOf(server, player).baskets[shop] = freshIn(server, player, shop);
+  },
+};
+
+/** Who keeps a shop nearby brings a basket, once a day. */
+export const neighbours: Feature['neighbours'] = (server, player, { places }) => {
+  if (!places.includes('shops')) return false;
+  const guest = server.neighbours.guests().find(({ playerId }) => !isGiven(server, player, playerId));
+  if (!guest || freshIn(server, guest, FIRST_SHOP).length >= (room.get(FIRST_SHOP) ?? 0)) return false;
+  server.use(player, `basket${guest.playerId}`, 1, 'day');
+  leave(server, player, guest, FIRST_SHOP);
+  return true;
+};

@@ -1,0 +1,34 @@
+/** Baskets of flowers that neighbours leave in each other's shops. */
+import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
+import { eItem } from '../../src/core/defs/eItem';
+import type {
+  IndustryFlowerRef as Basket,
+  IndustryFlowerConfigRef as Room,
+} from '../../src/model/building/config/IndustryRefMgr';
+
+const FLOWER = 200127;
+const SHOPS = 8;
+
+/** One adds a hundredth to the income for a day. Beyond the free ones they cost more and more. */
+export const IndustryFlowerRef: Basket[] = [
+  {
+    refId: 1,
+    itemRefId: FLOWER,
+    addEffect: '1_100',
+    duration: 86_400,
+    prices: [20, 40, 60, 80, 100].map((count) => `1_${eItem.DIAMONDS}_${count}`).join(),
+    sendLimit: 10,
+  },
+];
+
+export const IndustryFlowerConfigRef: Room[] = Array.from({ length: SHOPS }, (_, index) => ({
+  refId: index + 1,
+  recLimit: 5,
+}));
+
+export const ResultCodeRef: Result[] = [
+  { refId: 1520, tip: '对方未建造店铺' },
+  { refId: 1521, tip: '今日已赠送过鲜花' },
+  { refId: 1522, tip: '对方当前店铺收到的鲜花篮已达上限' },
+  { refId: 1523, tip: '今日赠送次数已用完' },
+];

@@ -1,0 +1,26 @@
+/** A basket has arrived at somebody's shop. */
+import { timer } from '../../../engine';
+import { IndustryGiveFlowerTipsUI } from '../../../gen/ui/ui/shopFlowers/IndustryGiveFlowerTipsUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+
+declare global {
+  interface ScreenArgs {
+    IndustryGiveFlowerTips: string;
+  }
+}
+
+const SHOWN = 2000;
+
+export class IndustryGiveFlowerTips extends BaseMediator<IndustryGiveFlowerTipsUI> {
+  static override readonly NAME = 'IndustryGiveFlowerTips';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new IndustryGiveFlowerTipsUI());
+  }
+
+  override onInitUI() {
+    this.view.lblName.text = `${this.getArgs<ScreenArgs['IndustryGiveFlowerTips']>()}的店铺里，花香四溢`;
+    timer.once(SHOWN, this, this.destroy);
+  }
+}

@@ -1,0 +1,217 @@
+/** Another player's shops: what they earn, and a basket of flowers to leave there. */
+import { PlayerLevelRefMgr } from '../../../core/config/PlayerLevelRefMgr';
+import { ECommonState } from '../../../core/defs/ECommonState';
+import { Lang } from '../../../core/text/Lang';
+import { MathUtil } from '../../../core/util/MathUtil';
+import { StringUtil } from '../../../core/util/StringUtil';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { type Node, NodeEvent, type PointerEvent, Tween, timer } from '../../../engine';
+import { callByName } from '../../../framework/callByName';
+import type { Notification } from '../../../framework/Notification';
+import type {
+  CmdBuildingBaseInfo,
+  CmdBuildingCatInfo,
+  CmdFlowerAddVO,
+  CmdFlowerRecordVO,
+  CmdFurnitureSlotVO,
+} from '../../../gen/proto/building_pb';
+import { IndustryViewOthersUI } from '../../../gen/ui/ui/shopFlowers/IndustryViewOthersUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { BuildingRefMgr } from '../../../model/building/config/BuildingRefMgr';
+import { IndustryLevelRefMgr } from '../../../model/building/config/IndustryLevelRefMgr';
+import { IndustryRefMgr } from '../../../model/building/config/IndustryRefMgr';
+import { IndustryProxy } from '../../../model/building/IndustryProxy';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import type { ItemVO } from '../../../model/item/ItemVO';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+
+interface OthersShop {
+  baseInfo?: CmdBuildingBaseInfo;
+  makeMoneySpeed: bigint;
+  workerNum: number;
+}
+
+/** What the server tells of them. */
+export interface OthersShops {
+  playerId: number;
+  serverId: number;
+  playerName: string;
+  playerLevel: number;
+  industry: OthersShop[];
+  effectInfo: CmdFlowerAddVO[];
+  slotInfo: CmdFurnitureSlotVO[];
+  cats: CmdBuildingCatInfo[];
+  activeFurnitureIds: number[];
+}
+
+declare global {
+  interface ScreenArgs {
+    IndustryViewOthers: readonly [shops: OthersShops, buildingRefId?: number];
+  }
+}
+
+const INFO = { open: 385, closed: 190 };
+
+export class IndustryViewOthers extends BaseMediator<IndustryViewOthersUI> {
+  static override readonly NAME = 'IndustryViewOthers';
+
+  private shops: OthersShop[] = [];
+  private index = 0;
+  private scene: Node | null = null;
+  /** Of the next basket; null as long as it is free. */
+  private price: ItemVO | null = null;
+
+  override init() {
+    this.setViewComponent(new IndustryViewOthersUI());
+  }
+
+  private get info() {
+    return this.getArgs<ScreenArgs['IndustryViewOthers']>()[0];
+  }
+
+  private get refId() {
+    return this.shops[this.index]?.baseInfo?.refId ?? 0;
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    const [{ industry }, wanted] = this.getArgs<ScreenArgs['IndustryViewOthers']>();
+    this.fitItemsTopHeight = [view.boxTop, view.imgInfo];
+    this.shops = industry.filter(({ baseInfo }) => !!baseInfo?.level);
+    this.index = Math.max(
+      0,
+      this.shops.findIndex(({ baseInfo }) => baseInfo?.refId === wanted),
+    );
+    view.btnInfoTips.visible = view.imgNew.visible = false;
+    view.imgLeftArrow.visible = view.imgRightArrow.visible = this.shops.length > 1;
+    view.imgLeftArrow.on(NodeEvent.Tap, this, () => this.step(-1));
+    view.imgRightArrow.on(NodeEvent.Tap, this, () => this.step(1));
+    view.btnOpen.on(NodeEvent.Tap, this, () => this.showInfoPanel(!IndustryProxy.re.isOpenInfo, 300));
+    view.btnGive.on(NodeEvent.Tap, this, this.give);
+    this.showInfoPanel(IndustryProxy.re.isOpenInfo);
+    timer.callLater(this, this.showShop);
+  }
+
+  override onClose() {
+    const { imgInfo, panel } = this.view;
+    for (const moved of [imgInfo, panel.hScrollBar, panel.vScrollBar]) Tween.clearAll(moved);
+    super.onClose();
+  }
+
+  private showInfoPanel(open: boolean, ms = 0) {
+    const { imgInfo, btnOpen, boxMore } = this.view;
+    IndustryProxy.re.isOpenInfo = open;
+    boxMore.visible = open;
+    btnOpen.rotation = open ? 0 : 180;
+    Tween.clearAll(imgInfo);
+    Tween.to(imgInfo, { height: open ? INFO.open : INFO.closed }, ms);
+  }
+
+  private step(by: number) {
+    this.index = (this.index + by + this.shops.length) % this.shops.length;
+    this.showShop();
+  }
+
+  // ---- what it shows
+
+  private showShop() {
+    const { view, info, refId } = this;
+    const shop = this.shops[this.index];
+    if (!shop) return;
+    const level = shop.baseInfo?.level ?? 0;
+    const most = PlayerLevelRefMgr.it.getPlayerLevelRefById(info.playerLevel)?.maxWorkerNum ?? 0;
+    view.labNameLevel.text = view.lblName.text = BuildingRefMgr.it.getBuildingRefById(refId)?.name ?? '';
+    view.lbLevel.text = `Lv.${level}`;
+    view.lbMoneySpeed.text = `${MathUtil.brief(shop.makeMoneySpeed)}/${Lang.p159}`;
+    view.labNumber.text = `${shop.workerNum}/${most}`;
+    view.lblScore.text = String(this.decoration());
+    view.lblMultiple.text = `${IndustryLevelRefMgr.it.getIndustryLevelRefById(level)?.buffMultiple ?? 1}${Lang.p82}`;
+    view.lblOthersName.text = info.playerName;
+    this.showScene();
+    this.showFlowers();
+  }
+
+  private decoration() {
+    const { it: refs } = IndustryRefMgr;
+    const own = this.info.activeFurnitureIds
+      .map((id) => refs.getFurnitureRef(id))
+      .filter((row) => row && refs.getSlotRef(row.slotId)?.buildingRefId === this.refId);
+    return own.reduce((sum, row) => sum + Number(row?.attr), 0);
+  }
+
+  /** A shop without a room of its own keeps the common one behind the screen. */
+  private showScene() {
+    this.scene?.destroy();
+    this.scene = callByName<Node | null>('IndustryUtils', 'getScene', this.refId, true, false) ?? null;
+    if (this.scene) this.view.panel.addChild(this.scene);
+  }
+
+  private showFlowers() {
+    const { view, info, refId } = this;
+    const flowers = IndustryProxy.re.getFlowerInfoVO();
+    const free = flowers.getFreeTimer();
+    const row = IndustryRefMgr.it.getFlowerRefs()[0];
+    const isOver = !!row?.sendLimit && flowers.giveTimer() >= row.sendLimit;
+    const prices = free > 0 || isOver ? [] : ItemUtils.design2itemList(row?.prices ?? '');
+    this.price = prices[Math.min(Math.abs(free), prices.length - 1)] ?? null;
+    view.lblEffect.text = `+${MathUtil.toFixed(IndustryProxy.re.getIndustryEffect(refId, info.effectInfo) / 100, 2)}%`;
+    view.lblFree.visible = !this.price;
+    view.lblTimer.text = String(Math.max(0, free));
+    view.lblCost.visible = view.imgCost.visible = !!this.price;
+    if (!this.price) return;
+    view.lblCost.text = MathUtil.brief(this.price.count);
+    view.imgCost.skin = this.price.getItemIcon();
+  }
+
+  // ---- giving
+
+  private give({ target }: PointerEvent) {
+    const { info, refId, price } = this;
+    if (!refId) return;
+    const banned =
+      callByName<{ bannedRestrictionTime: number }>('SpokesmanProxy', 'infoVO')?.bannedRestrictionTime ?? 0;
+    if (banned > 0) {
+      UIHelper.showTips(Lang.x157);
+      return UIHelper.showTips(StringUtil.format(Lang.x158, TimerUtils.timeFormat(banned, 'hh:mm:ss')));
+    }
+    const flowers = IndustryProxy.re.getFlowerInfoVO();
+    const most = IndustryRefMgr.it.getFlowerConfigRef(refId)?.recLimit ?? 0;
+    if (flowers.getIndustryEffects(refId, info.effectInfo).length >= most) return UIHelper.showTips(Lang.w63);
+    const state = flowers.isGiveState(info.playerId);
+    if (state !== ECommonState.Can) return UIHelper.showTips(state === ECommonState.Already ? Lang.w59 : Lang.w60);
+    if (!price) return this.send(target);
+    const cost = `1_${price.itemRefId}_${price.count}`;
+    if (!ItemUtils.checkAndShowConsumeEnough(cost)) return;
+    BeMgr.it.bindView('CommonBuyPackConfirmDialog', BeTransVO.create(target));
+    UIHelper.showBuyPackConfirmView(Lang.w68, cost, () => this.send(target));
+  }
+
+  private send(target: Node) {
+    const { playerId, serverId } = this.info;
+    const flower = IndustryRefMgr.it.getFlowerRefs()[0]?.itemRefId ?? 0;
+    BeMgr.it.bindCode(target, CmdCode.BuildingFlowerSend);
+    IndustryProxy.re.sendBuildingFlowerSend(playerId, this.refId, flower, 1, serverId).catch(() => {});
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.BuildingFlowerSend];
+  }
+
+  /** Her new basket stands there; an older one of hers makes room. */
+  override handleNotification(notification: Notification) {
+    const record = notification.getBody<CmdFlowerRecordVO>();
+    const { info, refId } = this;
+    const entry = info.effectInfo.find(({ buildingId }) => buildingId === refId);
+    if (entry) {
+      const others = entry.effectRecord.filter(({ playerId }) => playerId !== record.playerId);
+      entry.effectRecord = [...others, record];
+    } else info.effectInfo.push({ buildingId: refId, effectRecord: [record] } as unknown as CmdFlowerAddVO);
+    this.showFlowers();
+    UIHelper.showTips(Lang.w66);
+    ViewMgr.it.pushByName('IndustryGiveFlowerTips', info.playerName);
+  }
+}
