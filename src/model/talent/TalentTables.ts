@@ -1,4 +1,6 @@
 /** The talents' tables for what the client and the game's server reckon alike; whoever makes one says where rows come from. */
+import type { ItemRef } from '../../core/config/ItemRefMgr';
+import { eITEM_TYPE } from '../../core/defs/eITEM_TYPE';
 import { Dictionary } from '../../framework/Dictionary';
 import type { AttrSrcParamRef } from './config/AttrSrcParamRefMgr';
 import type { FettersSkillRef } from './config/FettersSkillRefMgr';
@@ -19,29 +21,37 @@ interface Rows {
   SkillConfigRef: SkillConfigRef;
   FettersSkillRef: FettersSkillRef;
   AttrSrcParamRef: AttrSrcParamRef;
+  ItemRef: ItemRef;
 }
+
+const TRAINING = eITEM_TYPE.training;
 
 export type RowsOf = <Name extends keyof Rows>(table: Name) => readonly Rows[Name][];
 
 export class TalentTables {
   private readonly talents;
-  private readonly levels;
   private readonly stars;
   private readonly skills;
   private readonly fetters;
+  private readonly levels = Dictionary.create<TalentLevelRef[]>();
   private readonly aureoles = Dictionary.create<TalentAureoleRef[]>();
   readonly potential: readonly TalentProficiencyRef[];
   readonly weights: readonly AttrSrcParamRef[];
+  /** What trains talents, the plainest first. */
+  readonly medicines: readonly ItemRef[];
 
   constructor(rowsOf: RowsOf) {
     this.talents = index(rowsOf('TalentRef'), (row) => row.talentId);
-    this.levels = index(rowsOf('TalentLevelRef'), (row) => `${row.refId}_${row.level}`);
+    for (const row of rowsOf('TalentLevelRef')) this.levels.set2Arr(`${row.refId}_${row.level}`, row);
     this.stars = index(rowsOf('TalentStarRef'), (row) => `${row.refId}_${row.lv}`);
     this.skills = index(rowsOf('SkillConfigRef'), (row) => `${row.id}_${row.level}`);
     this.fetters = index(rowsOf('FettersSkillRef'), (row) => row.id);
     for (const row of rowsOf('TalentAureoleRef')) this.aureoles.set2Arr(`${row.order}_${row.refId}`, row);
     this.potential = rowsOf('TalentProficiencyRef');
     this.weights = rowsOf('AttrSrcParamRef');
+    this.medicines = rowsOf('ItemRef')
+      .filter((row) => row.type === TRAINING)
+      .sort((a, b) => a.order - b.order);
   }
 
   talent(talentId: number) {
@@ -49,7 +59,12 @@ export class TalentTables {
   }
 
   level(refId: number, level: number) {
-    return this.levels.get(`${refId}_${level}`);
+    return this.levels.get(`${refId}_${level}`)?.at(-1);
+  }
+
+  /** The silver that leads from a level to the next. */
+  levelCost(growingType: number, level: number, order: number) {
+    return this.levels.get(`${growingType}_${level}`)?.find((row) => row.order.includes(order))?.cost ?? 0;
   }
 
   star(refId: number, lv: number) {

@@ -1,4 +1,5 @@
-/** The shared reckoning over the client's tables. */
+/** What the client and the game's server reckon alike, over the client's tables. */
+import { ItemRefMgr } from '../../core/config/ItemRefMgr';
 import { single } from '../../framework/single';
 import { AttrSrcParamRefMgr } from './config/AttrSrcParamRefMgr';
 import { FettersSkillRefMgr } from './config/FettersSkillRefMgr';
@@ -8,24 +9,39 @@ import { TalentLevelRefMgr } from './config/TalentLevelRefMgr';
 import { TalentProficiencyRefMgr } from './config/TalentProficiencyRefMgr';
 import { TalentRefMgr } from './config/TalentRefMgr';
 import { TalentStarRefMgr } from './config/TalentStarRefMgr';
+import { TalentRefund } from './TalentRefund';
 import { TalentStrength } from './TalentStrength';
 import { type RowsOf, TalentTables } from './TalentTables';
 
-const accessors = {
-  TalentRef: TalentRefMgr,
-  TalentLevelRef: TalentLevelRefMgr,
-  TalentStarRef: TalentStarRefMgr,
-  TalentAureoleRef: TalentAureoleRefMgr,
-  TalentProficiencyRef: TalentProficiencyRefMgr,
-  SkillConfigRef: SkillConfigRefMgr,
-  FettersSkillRef: FettersSkillRefMgr,
-  AttrSrcParamRef: AttrSrcParamRefMgr,
+const rowsOf = {
+  TalentRef: () => TalentRefMgr.it.getAllRefs(),
+  TalentLevelRef: () => TalentLevelRefMgr.it.getAllRefs(),
+  TalentStarRef: () => TalentStarRefMgr.it.getAllRefs(),
+  TalentAureoleRef: () => TalentAureoleRefMgr.it.getAllRefs(),
+  TalentProficiencyRef: () => TalentProficiencyRefMgr.it.getAllRefs(),
+  SkillConfigRef: () => SkillConfigRefMgr.it.getAllRefs(),
+  FettersSkillRef: () => FettersSkillRefMgr.it.getAllRefs(),
+  AttrSrcParamRef: () => AttrSrcParamRefMgr.it.getAllRefs(),
+  ItemRef: () => ItemRefMgr.it.getItemRefsAll(),
 };
+
+class ClientTables extends TalentTables {
+  constructor() {
+    super(((name) => rowsOf[name]()) as RowsOf);
+  }
+}
 
 class ClientStrength extends TalentStrength {
   constructor() {
-    super(new TalentTables(((name) => accessors[name].it.getAllRefs()) as RowsOf));
+    super(single(ClientTables));
+  }
+}
+
+class ClientRefund extends TalentRefund {
+  constructor() {
+    super(single(ClientTables));
   }
 }
 
 export const talentRules = (): TalentStrength => single(ClientStrength);
+export const talentRefund = (): TalentRefund => single(ClientRefund);

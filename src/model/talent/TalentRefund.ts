@@ -1,0 +1,95 @@
+/** What a talent's reset gives back: all that its growth took, but for its stars. The client lists it, the server pays it. */
+import type { SkillKind } from './skillKinds';
+import { skillKinds } from './skillKinds';
+import type { TalentState } from './TalentStrength';
+import { fragmentOf, type TalentTables } from './TalentTables';
+
+/** Item ids and counts. */
+export type Stacks = [refId: number, count: number][];
+
+const GOLD = 100005;
+/** Operating, stamina, force. */
+const trainedOrder = [1, 4, 5, 3, 2];
+
+export class TalentRefund {
+  constructor(private readonly tables: TalentTables) {}
+
+  all(talent: TalentState): Stacks {
+    return merged([
+      ...this.levels(talent),
+      ...this.skills(talent),
+      ...this.training(talent),
+      ...this.potential(talent),
+      ...this.aureoles(talent),
+    ]);
+  }
+
+  /** The medicines that the trained values stand for. */
+  training({ trainingInfo }: Pick<TalentState, 'trainingInfo'>): Stacks {
+    return trainedOrder.flatMap((type): Stacks => {
+      const value = trainingInfo.find(({ attr }) => attr === type)?.value ?? 0;
+      const medicine = this.tables.medicines.find(({ effectValue }) => Number(effectValue.split('_')[0]) === type);
+      if (!medicine || value <= 0) return [];
+      return [[medicine.refId, Math.ceil(value / Number(medicine.effectValue.split('_')[1]))]];
+    });
+  }
+
+  private levels({ talentRefId, level }: TalentState): Stacks {
+    const { growingType, order } = this.row(talentRefId);
+    let silver = 0;
+    for (let at = 1; at < level; at++) silver += this.tables.levelCost(growingType, at, order);
+    return silver ? [[GOLD, silver]] : [];
+  }
+
+  private skills({ talentRefId, skillInfos }: TalentState): Stacks {
+    const row = this.row(talentRefId);
+    return skillInfos.flatMap(({ skillType, level }) => {
+      const { column } = skillKinds.find(({ type }) => type === skillType) as SkillKind;
+      return below(level, 1).flatMap((at) => costsOf(this.tables.skill(row[column], at)?.cost));
+    });
+  }
+
+  private potential({ talentRefId, proficiencyLevel }: TalentState): Stacks {
+    const fragment = fragmentOf(this.row(talentRefId))?.refId;
+    return this.tables.potential
+      .filter(({ level }) => level <= proficiencyLevel)
+      .flatMap(({ cost, costFragment }): Stacks => {
+        const own: Stacks = fragment && costFragment > 0 ? [[fragment, costFragment]] : [];
+        return [...costsOf(cost), ...own];
+      });
+  }
+
+  private aureoles({ talentRefId, aureole }: TalentState): Stacks {
+    const { order } = this.row(talentRefId);
+    return aureole.flatMap(({ refId, level }) =>
+      this.tables
+        .aureole(order, refId)
+        .filter((row) => row.level < level)
+        .flatMap((row) => costsOf(row.cost)),
+    );
+  }
+
+  private row(talentRefId: number) {
+    const row = this.tables.talent(talentRefId);
+    if (!row) throw new Error(`no talent ${talentRefId}`);
+    return row;
+  }
+}
+
+const below = (end: number, start: number) => Array.from({ length: Math.max(0, end - start) }, (_, at) => start + at);
+
+/** "1_200069_3,1_200070_1" as ids and counts. */
+export function costsOf(text: string | null | undefined): Stacks {
+  return (text || '')
+    .split(',')
+    .filter(Boolean)
+    .map((entry) => entry.split('_').map(Number))
+    .map(([, refId, count]) => [refId, count]);
+}
+
+/** Each item once, where it stood first. */
+function merged(stacks: Stacks): Stacks {
+  const total = new Map<number, number>();
+  for (const [refId, count] of stacks) total.set(refId, (total.get(refId) ?? 0) + count);
+  return [...total];
+}
