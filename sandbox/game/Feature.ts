@@ -1,15 +1,17 @@
 /** What a file of `features/` may export. Nothing registers a feature: its exports are found by these names. */
 import type { CmdPlayerVO } from '../../src/gen/proto/player_pb';
+import type { Sources } from '../../src/model/talent/talentSources';
 import type { CmdRankType } from '../../src/runtime/net/protocol/enums';
 import type { Init } from '../../src/runtime/net/protocol/protocol';
 import type { Activities } from './activities';
-import type { Handlers } from './Call';
+import type { Call, Handlers } from './Call';
 import type { Neighbour } from './cast';
 import type { GameServer } from './GameServer';
 import type { Records } from './goods';
 import type { Deed, Figure } from './kinds';
 import type { Offers } from './offers';
 import type { Player } from './Player';
+import type { Talent } from './talents';
 
 export interface Feature {
   /** Answers requests. */
@@ -35,6 +37,12 @@ export interface Feature {
   operate(server: GameServer, player: Player, talentRefId: number, buildingRefId: number): number | null;
   /** The boards that rank by this feature's figures: each tells how far somebody is, 0 for who has no place. */
   boards: Partial<Record<CmdRankType, (server: GameServer, player: Player) => number>>;
+  /** What it lends to one of the player's talents, by the sources of `talentSources.ts`; the client must count the same. */
+  strength(server: GameServer, player: Player, talent: Talent): Sources;
+  /** Using an item on somebody, by item type: takes it, and answers what it gives. */
+  uses: Record<number, (call: Call, itemRefId: number, count: number, target: string) => Records>;
+  /** At the end of every turn, for each player who is there: for figures that hang on much else. */
+  follow(server: GameServer, player: Player): void;
   /** What `server.later` calls when its time has come. Nobody cancels a deadline: look whether it still means anything. */
   due: Record<string, (server: GameServer, player: Player, payload: any) => void>;
   /** At every full hour of the server's zone, before `daily`: for what all players share, such as a board's end. */

@@ -1,4 +1,5 @@
 /** What a client may count on: one run for each request, an answer to everything, and a session that can be taken up again. */
+import { inflateSync } from 'node:zlib';
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { SocketLink } from '../../src/engine/Socket';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
@@ -18,7 +19,10 @@ class Client {
   isOpen = true;
 
   constructor(private readonly link: SocketLink) {
-    link.onmessage = ({ data }) => this.received.push(decodeServerData(new Uint8Array(data)));
+    link.onmessage = ({ data }) => {
+      const envelope = decodeServerData(new Uint8Array(data));
+      this.received.push(envelope.compress ? { ...envelope, data: inflateSync(envelope.data) } : envelope);
+    };
     link.onclose = () => {
       this.isOpen = false;
     };

@@ -274,6 +274,9 @@ export class GameServer extends SessionServer {
   }
 
   private tellChanges(turn: Turn, asking?: Asking) {
+    for (const { player } of this.sessions.values()) {
+      if (player) for (const follow of each('follow')) follow(this, player);
+    }
     for (const session of this.sessions.values()) {
       if (!session.player) continue;
       const messages = turn.messagesFor(session.player, session, this.record(session.player));

@@ -10,6 +10,10 @@ while (renown.length < LAST) renown.push(Math.round(renown[renown.length - 1] / 
 /** The levels that each bring one more talent into the team. */
 const placeFrom = [3, 6, 9, 12, 18, 24, 30];
 
+/** What an errand asks of a talent: as much as those who keep up with the player have, two levels to one of hers. */
+const standards = (level: number) =>
+  [16 + 4 * level, 12 + 5 * level, 20 + 7 * level, 75 + 25 * level, 90 + 27 * level, 56 + 14 * level].join('_');
+
 export const PlayerLevelRef: Row[] = renown.map((targetRenown, index) => {
   const level = index + 1;
   return {
@@ -22,7 +26,7 @@ export const PlayerLevelRef: Row[] = renown.map((targetRenown, index) => {
     soulmateSkillLevelLimit: level * 5,
     soulmateRandomDialogCountLimit: 4 + level,
     count: 2 + level,
-    configValue: '10_10_10_10_10_10',
+    configValue: standards(level),
     superFactoryAddAtkCost: '1_100002_20',
     // Filled in with the functions that stand.
     obtainMethod: [],

@@ -310,5 +310,6 @@ export const ResultCodeRef: Result[] = [
   { refId: 1208, tip: '门客星级不足' },
   { refId: 1209, tip: '培养已达到上限' },
   { refId: 1210, tip: '没有可用的培养道具' },
-  { refId: 1211, tip: '此门客无需重修' },
+  { refId: 1211, tip: '该门客未经过任何培养，无法重修' },
+  { refId: 1212, tip: '上阵门客，无法重修' },
 ];

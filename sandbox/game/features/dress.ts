@@ -157,6 +157,8 @@ export function wardrobeAttributes(server: GameServer, player: Player): FightAtt
   ]);
 }
 
+export const strength: Feature['strength'] = (server, player) => ({ wardrobe: wardrobeAttributes(server, player) });
+
 export const handlers: Handlers = {
   // ---- looks and plans
 

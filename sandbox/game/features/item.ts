@@ -6,6 +6,7 @@ import { eITEM_TYPE } from '../../../src/core/defs/eITEM_TYPE';
 import { eItem } from '../../../src/core/defs/eItem';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { table } from '../../tables';
+import { joined } from '../allFeatures';
 import type { Call, Handlers } from '../Call';
 import { error } from '../GameError';
 import { type Goods, itemRecord } from '../goods';
@@ -30,6 +31,8 @@ export const handlers: Handlers = {
       giveFlowers(call, flower, useCount, extParams);
       return { itemRefId };
     }
+    const useOn = joined.uses[items.get(itemRefId)?.type ?? 0];
+    if (useOn) return { itemRefId, reward: useOn(call, itemRefId, useCount, extParams) };
     const contents = contentsOf(itemRefId, call);
     call.take([[itemRefId, useCount]]);
     return { itemRefId, reward: call.give(contents, useCount) };

@@ -88,6 +88,12 @@ const streetOf = (server: GameServer, player: Player) =>
     met: 1,
   }));
 
+/** Where a talent works, 0 for nowhere. */
+export function shopOfTalent(server: GameServer, player: Player, talentRefId: number) {
+  const own = Object.entries(streetOf(server, player).shops);
+  return Number(own.find(([, { seats }]) => seats.includes(talentRefId))?.[0] ?? 0);
+}
+
 export const handlers: Handlers = {
   [CmdCode.BuildingInfoList]: (_, { server, player }) => ({
     industry: [...shops.keys()].map((refId) => info(server, player, refId)),

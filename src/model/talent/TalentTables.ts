@@ -79,6 +79,12 @@ export class TalentTables {
     return this.fetters.get(id);
   }
 
+  /** The aureoles that talents of an order have, in the table's order. */
+  aureolesOf(order: number): number[] {
+    const rows = this.aureoles.values().flat();
+    return [...new Set(rows.filter((row) => row.order === order).map((row) => row.refId))];
+  }
+
   /** The rows of one aureole for talents of an order. */
   aureole(order: number, refId: number): readonly TalentAureoleRef[] {
     return this.aureoles.get(`${order}_${refId}`) ?? [];

@@ -1,0 +1,327 @@
+/** Talents: winning them, everything that makes them grow, and who goes to battle. */
+
+import type { ItemRef } from '../../../src/core/config/ItemRefMgr';
+import type { PlayerLevelRef } from '../../../src/core/config/PlayerLevelRefMgr';
+import { eAttributeType } from '../../../src/core/defs/eAttributeType';
+import { eFnId } from '../../../src/core/defs/eFnId';
+import { eITEM_TYPE } from '../../../src/core/defs/eITEM_TYPE';
+import { eItem } from '../../../src/core/defs/eItem';
+import { eTalentPotentialType } from '../../../src/core/defs/eTalentPotentialType';
+import { ITEM_QUALITY } from '../../../src/core/defs/ITEM_QUALITY';
+import { talentRate } from '../../../src/model/building/shopIncome';
+import { type VipSlots, vipBonus } from '../../../src/model/talent/battleSlots';
+import type { TalentMaxRef } from '../../../src/model/talent/config/TalentMaxRefMgr';
+import type { TalentStarMapRef } from '../../../src/model/talent/config/TalentStarMapRefMgr';
+import type { TalentTrainingRef } from '../../../src/model/talent/config/TalentTrainingRefMgr';
+import { skillKinds } from '../../../src/model/talent/skillKinds';
+import { costsOf } from '../../../src/model/talent/TalentRefund';
+import { trainingRowOf } from '../../../src/model/talent/TalentTables';
+import { CmdCode } from '../../../src/runtime/net/CmdCode';
+import { table, tables } from '../../tables';
+import type { Call, Handlers } from '../Call';
+import type { Feature } from '../Feature';
+import { error } from '../GameError';
+import type { GameServer } from '../GameServer';
+import { requireLevelOf } from '../gates';
+import { itemRecord } from '../goods';
+import type { Player } from '../Player';
+import {
+  figuresOf,
+  findTalent,
+  newTalent,
+  ownFragment,
+  powerRecord,
+  refund,
+  rowOf,
+  staffOf,
+  type Talent,
+  talentOf,
+  talentRecord,
+  talentTables,
+  ungrown,
+  whole,
+} from '../talents';
+import { shopOfTalent } from './shops';
+
+const OWNED = 1202;
+const BATTLE_FULL = 1203;
+const LAST_ON_BATTLE = 1204;
+const LEVEL_CAP = 1205;
+const TOP = 1206;
+const NOT_YET = 1207;
+const FEW_STARS = 1208;
+const FULLY_TRAINED = 1209;
+const NO_MEDICINE = 1210;
+const UNGROWN = 1211;
+const ON_BATTLE = 1212;
+
+const ORANGE = ITEM_QUALITY.ORANGE;
+const TOP_ORDER = 6;
+
+const playerLevels = new Map(table<PlayerLevelRef>('PlayerLevelRef').map((row) => [row.level, row]));
+const skillCaps = table<TalentMaxRef>('TalentMaxRef');
+const starMaps = table<TalentStarMapRef>('TalentStarMapRef');
+const trainingCaps = table<TalentTrainingRef>('TalentTrainingRef').toSorted((a, b) => a.level - b.level);
+const constant = (key: string) =>
+  Number(table<{ refId: string; value: string }>('ConstantRef').find((row) => row.refId === key)?.value ?? 0);
+
+/** Fragments for a star each; medicines of both sizes, two for each attribute; what lights stars and lamps. */
+export const startItems: Feature['startItems'] = {
+  910001: 5,
+  910011: 5,
+  910021: 5,
+  910031: 5,
+  200301: 2,
+  200302: 2,
+  200303: 2,
+  200304: 2,
+  200305: 2,
+  200121: 10,
+  200122: 5,
+};
+
+// ---- how other features see them
+
+/** A talent that she has already comes as its fragments. */
+export const goods: Feature['goods'] = {
+  [eITEM_TYPE.talent](server, player, talentRefId, count) {
+    const isNew = !findTalent(server, player, talentRefId);
+    if (isNew) join(server, player, talentRefId);
+    const again = count - (isNew ? 1 : 0);
+    const { refId, count: each } = ownFragment(talentRefId);
+    if (again) server.stack(player, refId, again * each);
+    return [...(isNew ? [itemRecord(talentRefId, 1)] : []), ...(again ? [itemRecord(refId, again * each)] : [])];
+  },
+};
+
+export const operate: Feature['operate'] = (server, player, talentRefId, buildingRefId) => {
+  const talent = findTalent(server, player, talentRefId);
+  const figures = talent && figuresOf(server, player, [talent]).get(talentRefId);
+  if (!figures) return null;
+  const value = whole(figures.values.getFightAttrValue(eAttributeType.operate));
+  return talentRate(value, rowOf(talentRefId).recommendBuild === buildingRefId);
+};
+
+/** Whatever has made them stronger or weaker, she hears of it. */
+export const follow: Feature['follow'] = (server, player) => {
+  const { told } = staffOf(server, player);
+  const figures = [...figuresOf(server, player)].map(([id, own]) => powerRecord(id, own));
+  const changed = figures.filter((record) => {
+    const text = `${record.power} ${record.attr?.map(({ value }) => value)}`;
+    const isNew = told[record.talentRefId ?? 0] !== text;
+    told[record.talentRefId ?? 0] = text;
+    return isNew;
+  });
+  if (!changed.length) return;
+  const power = figures.reduce((sum, record) => sum + Number(record.power), 0);
+  server.figure(player, 'power', power);
+  server.tell(player, CmdCode.TalentPowerBc, { power: BigInt(power), talentPowers: changed });
+};
+
+/** Medicines train whoever is named. */
+export const uses: Feature['uses'] = {
+  [eITEM_TYPE.training](call, itemRefId, count, target) {
+    requireLevelOf(call.player, eFnId.talentTraining);
+    const talent = talentOf(call.server, call.player, Number(/^\{id:(\d+)\}$/.exec(target)?.[1]));
+    const { attr, gain } = doseOf(itemRefId);
+    if (count > roomFor(talent, attr) / gain) throw error(FULLY_TRAINED);
+    call.take([[itemRefId, count]]);
+    train(talent, attr, count * gain);
+    tellTraining(call, talent);
+    return [];
+  },
+};
+
+export const handlers: Handlers = {
+  [CmdCode.TalentList](_, { server, player }) {
+    const staff = staffOf(server, player);
+    // She has forgotten what she knew, and hears all powers anew.
+    staff.told = {};
+    const figures = figuresOf(server, player);
+    return { talentInfo: staff.talents.map((talent) => record(server, player, talent, figures)) };
+  },
+
+  [CmdCode.TalentActive]({ talentRefId = 0 }, call) {
+    if (findTalent(call.server, call.player, talentRefId)) throw error(OWNED);
+    if (!rowOf(talentRefId).available) throw error(NOT_YET);
+    const { refId, count } = ownFragment(talentRefId);
+    call.take([[refId, count]]);
+    join(call.server, call.player, talentRefId);
+    return {};
+  },
+
+  [CmdCode.TalentOnBattle]({ talentRefId, onBattle = false }, call) {
+    const { server, player } = call;
+    const talent = talentOf(server, player, talentRefId);
+    const others = staffOf(server, player).talents.filter((other) => other.onBattle && other !== talent).length;
+    if (onBattle && others >= placesOf(player)) throw error(BATTLE_FULL);
+    if (!onBattle && !others) throw error(LAST_ON_BATTLE);
+    talent.onBattle = onBattle;
+    return { talent: record(server, player, talent) };
+  },
+
+  // ---- growth
+
+  [CmdCode.TalentLevelUp]({ talentRefId, targetLevel = 0 }, call) {
+    const { server, player } = call;
+    const talent = talentOf(server, player, talentRefId);
+    const { growingType, maxLevel } = rowOf(talent.talentRefId);
+    if (talent.level >= maxLevel) throw error(TOP);
+    const cap = Math.min(maxLevel, playerLevels.get(player.level)?.maxTalentLevel || maxLevel);
+    if (targetLevel > cap) throw error(LEVEL_CAP);
+    const steps = targetLevel - talent.level;
+    if (steps < 1) throw error(NOT_YET);
+    let silver = 0;
+    for (let level = talent.level; level < targetLevel; level++)
+      silver += talentTables.levelCost(growingType, level, talent.order);
+    call.take([[eItem.GOLD, silver]]);
+    talent.level = targetLevel;
+    server.count(player, 'train', steps, talent.talentRefId);
+    server.figure(player, 'talentLevel', targetLevel, talent.talentRefId);
+    return { talentInfo: record(server, player, talent) };
+  },
+
+  [CmdCode.TalentStarUp]({ talentRefId }, call) {
+    const talent = talentOf(call.server, call.player, talentRefId);
+    const next = talentTables.star(rowOf(talent.talentRefId).starLvId, talent.starRefId + 1);
+    if (!next) throw error(TOP);
+    call.take([[ownFragment(talent.talentRefId).refId, next.cost]]);
+    talent.starRefId = next.lv;
+    return { talentInfo: record(call.server, call.player, talent), starRefId: next.lv };
+  },
+
+  [CmdCode.TalentSkillLevelUp]({ talentRefId, skillType = 0 }, call) {
+    const talent = talentOf(call.server, call.player, talentRefId);
+    const kind = skillKinds.find(({ type }) => type === skillType);
+    const skill = talent.skillInfos.find((own) => own.skillType === skillType);
+    if (!kind || !skill) throw error(NOT_YET);
+    const row = rowOf(talent.talentRefId);
+    const cost = talentTables.skill(row[kind.column], skill.level)?.cost;
+    if (!cost) throw error(TOP);
+    const caps = skillCaps.find((cap) => cap.qualification === row.qualification && cap.star === talent.starRefId);
+    if (skill.level >= (caps?.[kind.cap] ?? 0)) throw error(FEW_STARS);
+    call.take(cost);
+    skill.level++;
+    return { talentRefId, skillType, level: skill.level };
+  },
+
+  [CmdCode.TalentProficiencyLevelUp]({ talentRefId }, call) {
+    const talent = talentOf(call.server, call.player, talentRefId);
+    const row = rowOf(talent.talentRefId);
+    const next = talentTables.potential.find(({ level }) => level === talent.proficiencyLevel + 1);
+    if (!next) throw error(TOP);
+    if (row.order < ORANGE) throw error(NOT_YET);
+    const map = starMaps.find(({ refId }) => refId === next.starMap);
+    if (talent.starRefId < (map?.unlockStar ?? 0)) throw error(FEW_STARS);
+    call.take([...costsOf(next.cost), [ownFragment(talent.talentRefId).refId, next.costFragment]]);
+    talent.proficiencyLevel = next.level;
+    if (next.type !== eTalentPotentialType.STAR) talent.qualification++;
+    // The last star of all raises the talent itself.
+    if (next === talentTables.potential.at(-1)) talent.order = Math.min(TOP_ORDER, talent.order + 1);
+    const { qualification, proficiencyLevel, order } = talent;
+    return { talentRefId, qualification, proficiencyLevel, order };
+  },
+
+  [CmdCode.TalentAureoleLevelUp]({ talentRefId, refId }, call) {
+    requireLevelOf(call.player, eFnId.talentAureole);
+    const talent = talentOf(call.server, call.player, talentRefId);
+    const aureole = talent.aureole.find((own) => own.refId === refId);
+    if (!aureole || talent.level < constant('AureoleUnlock')) throw error(NOT_YET);
+    const rows = talentTables.aureole(rowOf(talent.talentRefId).order, aureole.refId);
+    const [now, next] = [0, 1].map((more) => rows.find(({ level }) => level === aureole.level + more));
+    if (!now?.cost || !next) throw error(TOP);
+    call.take(now.cost);
+    aureole.level = next.level;
+    return { talentRefId, aureole: talent.aureole };
+  },
+
+  /** With all medicines that fit, the strongest first. */
+  [CmdCode.TalentOnceTraining]({ talentRefId }, call) {
+    requireLevelOf(call.player, eFnId.talentTraining);
+    const talent = talentOf(call.server, call.player, talentRefId);
+    const used = talentTables.medicines.toReversed().flatMap(({ refId }): [number, number][] => {
+      const { attr, gain } = doseOf(refId);
+      const count = Math.min(call.player.items[refId] ?? 0, Math.floor(roomFor(talent, attr) / gain));
+      if (count <= 0) return [];
+      train(talent, attr, count * gain);
+      return [[refId, count]];
+    });
+    if (!used.length) throw error(NO_MEDICINE);
+    call.take(used);
+    tellTraining(call, talent);
+    return {};
+  },
+
+  [CmdCode.TalentBookLevelUp]({ talentRefId }, call) {
+    requireLevelOf(call.player, eFnId.talentBook);
+    const talent = talentOf(call.server, call.player, talentRefId);
+    if (!rowOf(talent.talentRefId).available || talent.bookLevel >= talent.starRefId) throw error(NOT_YET);
+    return { talentRefId, bookLevel: ++talent.bookLevel };
+  },
+
+  // ---- beginning anew
+
+  [CmdCode.TalentResetInfo]: (_, call) => ({ resetTimes: call.used('talentReset') }),
+
+  [CmdCode.TalentReset]({ talentRefId }, call) {
+    const talent = talentOf(call.server, call.player, talentRefId);
+    if (talent.onBattle) throw error(ON_BATTLE);
+    const back = refund.all(talent);
+    if (!back.length) throw error(UNGROWN);
+    call.use('talentReset', Number.POSITIVE_INFINITY);
+    Object.assign(talent, ungrown(talent.talentRefId), { carUniqueId: 0, petUniqueId: 0 });
+    return { reward: call.give(back), talentInfo: record(call.server, call.player, talent) };
+  },
+};
+
+function join(server: GameServer, player: Player, talentRefId: number) {
+  const talent = newTalent(talentRefId);
+  staffOf(server, player).talents.push(talent);
+  server.tell(player, CmdCode.TalentActiveBc, { newTalent: record(server, player, talent) });
+}
+
+function record(server: GameServer, player: Player, talent: Talent, figures = figuresOf(server, player, [talent])) {
+  const { talentRefId } = talent;
+  return talentRecord(talent, figures.get(talentRefId)?.power ?? 0, shopOfTalent(server, player, talentRefId));
+}
+
+/** How many may go to battle. */
+function placesOf({ level, vipLevel }: Player) {
+  const most = [...playerLevels.values()].at(-1)?.maxTalentNum ?? 0;
+  const ofLevel = playerLevels.get(level)?.maxTalentNum ?? 0;
+  return ofLevel + vipBonus((tables.VipLevelRef ?? []) as VipSlots[], vipLevel, ofLevel, most)[0];
+}
+
+// ---- training
+
+const capOf = {
+  [eAttributeType.operate]: 'operate',
+  [eAttributeType.minAtk]: 'atkLowerLimitMax',
+  [eAttributeType.maxAtk]: 'atkUpperLimitMax',
+  [eAttributeType.minHp]: 'hpLowerLimitMax',
+  [eAttributeType.maxHp]: 'hpUpperLimitMax',
+} as const;
+
+function doseOf(itemRefId: number) {
+  const medicine: ItemRef | undefined = talentTables.medicines.find(({ refId }) => refId === itemRefId);
+  const [attr, gain] = (medicine?.effectValue ?? '').split('_').map(Number);
+  return { attr: attr as keyof typeof capOf, gain };
+}
+
+/** How far an attribute may still be trained. */
+function roomFor(talent: Talent, attr: keyof typeof capOf) {
+  const { qualification } = rowOf(talent.talentRefId);
+  const rows = trainingCaps.filter((row) => row.qualification === qualification);
+  const trained = talent.trainingInfo.find((entry) => entry.attr === attr)?.value ?? 0;
+  return (trainingRowOf(rows, talent.level)?.[capOf[attr]] ?? 0) - trained;
+}
+
+function train(talent: Talent, attr: number, gain: number) {
+  const entry = talent.trainingInfo.find((entry) => entry.attr === attr);
+  if (entry) entry.value += gain;
+  else talent.trainingInfo.push({ attr, value: gain });
+}
+
+function tellTraining(call: Call, { talentRefId, trainingInfo }: Talent) {
+  call.tell(CmdCode.TalentTrainingUpdateBc, { talentRefId, trainingInfo });
+}

@@ -1,0 +1,89 @@
+/** The zodiac board: its points are raised one after another, and each strengthens one country's talents. */
+import { eFnId } from '../../../src/core/defs/eFnId';
+import { FightAttributionVO } from '../../../src/model/talent/FightAttributionVO';
+import type {
+  ZodiacCountryRef,
+  ZodiacPointEffectRef,
+  ZodiacPointRef,
+  ZodiacRef,
+} from '../../../src/model/zodiac/ZodiacMgr';
+import { CmdCode } from '../../../src/runtime/net/CmdCode';
+import { table } from '../../tables';
+import type { Handlers } from '../Call';
+import type { Feature } from '../Feature';
+import { error } from '../GameError';
+import type { GameServer } from '../GameServer';
+import { requireLevelOf } from '../gates';
+import type { Player } from '../Player';
+import { rowOf } from '../talents';
+
+const LOCKED = 7170;
+const TOP = 7171;
+
+/** By "board_point". */
+type Levels = Record<string, number>;
+
+const signs = new Map(table<ZodiacRef>('ZodiacRef').map((row) => [row.refId, row]));
+const boards = table<ZodiacCountryRef>('ZodiacCountryRef');
+const points = table<ZodiacPointRef>('ZodiacPointRef');
+const effects = new Map(table<ZodiacPointEffectRef>('ZodiacPointEffectRef').map((row) => [keyOf(row), row]));
+
+function keyOf({ refId, level }: Pick<ZodiacPointEffectRef, 'refId' | 'level'>) {
+  return `${refId}_${level}`;
+}
+
+export const startItems: Feature['startItems'] = { 200124: 10 };
+
+export const strength: Feature['strength'] = (server, player, { talentRefId }) => {
+  const { country } = rowOf(talentRefId);
+  const levels = levelsOf(server, player);
+  const raised = points.filter((point) => {
+    return levelOf(levels, point) && boards.some((board) => board.refId === point.refId && board.country === country);
+  });
+  const rows = raised.map((point) => effectOf(levels, point)?.effect);
+  return { zodiac: FightAttributionVO.sum(rows.map((effect) => FightAttributionVO.parseByArr(effect))) };
+};
+
+export const handlers: Handlers = {
+  [CmdCode.ZodiacInfo](_, { server, player }) {
+    const levels = levelsOf(server, player);
+    const raised = points.filter((point) => levelOf(levels, point));
+    const list = boards.map(({ refId }) => ({
+      refId,
+      points: raised
+        .filter((point) => point.refId === refId)
+        .map((point) => ({ pointRefId: point.pointRefId, level: levelOf(levels, point) })),
+    }));
+    return { list: list.filter((board) => board.points.length) };
+  },
+
+  [CmdCode.ZodiacPointLevelUp]({ refId = 0, pointRefId = 0 }, call) {
+    requireLevelOf(call.player, eFnId.Zodiac);
+    const levels = levelsOf(call.server, call.player);
+    const point = points.find((row) => row.refId === refId && row.pointRefId === pointRefId);
+    const board = boards.find((row) => row.refId === refId);
+    if (!point || !board || !isOpen(levels, board.zodiacId)) throw error(LOCKED);
+    const [before, level] = point.prePointLevel.split('_').map(Number);
+    if (before > 0 && (levels[`${refId}_${before}`] ?? 0) < level) throw error(LOCKED);
+    const cost = effectOf(levels, point)?.cost;
+    if (!cost) throw error(TOP);
+    call.take(cost);
+    const key = `${refId}_${pointRefId}`;
+    levels[key] = levelOf(levels, point) + 1;
+    return { refId, pointRefId, level: levels[key] };
+  },
+};
+
+const levelsOf = (server: GameServer, player: Player) => server.stateOf<Levels>(player, 'zodiac', () => ({}));
+const levelOf = (levels: Levels, { refId, pointRefId }: ZodiacPointRef) => levels[`${refId}_${pointRefId}`] ?? 0;
+const effectOf = (levels: Levels, point: ZodiacPointRef) =>
+  effects.get(keyOf({ refId: point.effectId, level: levelOf(levels, point) }));
+
+/** Enough boards of the sign before are complete. */
+function isOpen(levels: Levels, zodiacId: number) {
+  const complete = boards.filter(
+    ({ refId, zodiacId: sign }) =>
+      sign === zodiacId - 1 && points.every((point) => point.refId !== refId || !effectOf(levels, point)?.cost),
+  );
+  return complete.length >= (signs.get(zodiacId)?.unlock ?? 0);
+}

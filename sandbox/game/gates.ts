@@ -1,0 +1,13 @@
+/** What a request asks of the player's level, by the function that it belongs to. */
+import type { eFnId } from '../../src/core/defs/eFnId';
+import { byLevel } from '../tables/support/gates';
+import { error } from './GameError';
+import type { Player } from './Player';
+
+const CLOSED = 103;
+const levels = new Map(byLevel.flatMap(([level, fnIds]) => fnIds.map((id) => [id, level] as const)));
+
+/** Refuses below the level that opens the function, whether its screens are there or not. */
+export function requireLevelOf({ level }: Player, fnId: eFnId) {
+  if (level < (levels.get(fnId) ?? 0)) throw error(CLOSED);
+}

@@ -1,0 +1,136 @@
+/** Players' talents on the server: who they are, and how strong, by the client's own formula. */
+import type { eAttributeType } from '../../src/core/defs/eAttributeType';
+import type { CmdTalentInfoVO, CmdTalentPowerVO } from '../../src/gen/proto/talent_pb';
+import type { TalentRef } from '../../src/model/talent/config/TalentRefMgr';
+import { skillKinds } from '../../src/model/talent/skillKinds';
+import { TalentRefund } from '../../src/model/talent/TalentRefund';
+import { type TalentState, TalentStrength } from '../../src/model/talent/TalentStrength';
+import { fragmentOf, type RowsOf, TalentTables } from '../../src/model/talent/TalentTables';
+import { type Sources, totalOf } from '../../src/model/talent/talentSources';
+import type { Init } from '../../src/runtime/net/protocol/protocol';
+import { table } from '../tables';
+import { each } from './allFeatures';
+import { error } from './GameError';
+import type { GameServer } from './GameServer';
+import type { Player } from './Player';
+
+/** A talent as it is kept. */
+export interface Talent extends TalentState {
+  qualification: number;
+  order: number;
+  /** What it carries, 0 for none: vehicles and pets look here for who has them. */
+  carUniqueId: number;
+  petUniqueId: number;
+  bookLevel: number;
+  trainingInfo: { attr: number; value: number }[];
+  skillInfos: { skillType: number; level: number }[];
+  aureole: { refId: number; level: number }[];
+}
+
+interface Staff {
+  talents: Talent[];
+  /** What she was last told of each one's power and attributes. */
+  told: Record<number, string>;
+}
+
+const NO_TALENT = 1201;
+/** A newcomer's, one of each country; the first is on battle. */
+const FIRST = [900001, 900011, 900021, 900031];
+
+export const talentTables = new TalentTables(table as RowsOf);
+export const strength = new TalentStrength(talentTables);
+export const refund = new TalentRefund(talentTables);
+
+export function staffOf(server: GameServer, player: Player): Staff {
+  return server.stateOf<Staff>(player, 'talent', () => {
+    const talents = FIRST.map(newTalent);
+    talents[0].onBattle = true;
+    return { talents, told: {} };
+  });
+}
+
+export function findTalent(server: GameServer, player: Player, talentRefId: number) {
+  return staffOf(server, player).talents.find((talent) => talent.talentRefId === talentRefId);
+}
+
+/** Refuses a request for somebody whom she doesn't have. */
+export function talentOf(server: GameServer, player: Player, talentRefId: number | undefined) {
+  const talent = findTalent(server, player, talentRefId ?? 0);
+  if (!talent) throw error(NO_TALENT);
+  return talent;
+}
+
+export function rowOf(talentRefId: number): TalentRef {
+  const row = talentTables.talent(talentRefId);
+  if (!row) throw error(NO_TALENT);
+  return row;
+}
+
+export function ownFragment(talentRefId: number) {
+  const fragment = fragmentOf(rowOf(talentRefId));
+  if (!fragment) throw error(NO_TALENT);
+  return fragment;
+}
+
+export const newTalent = (talentRefId: number): Talent => ({
+  ...ungrown(talentRefId),
+  talentRefId,
+  starRefId: 0,
+  onBattle: false,
+  carUniqueId: 0,
+  petUniqueId: 0,
+  bookLevel: -1,
+});
+
+/** What a talent has before anything was spent on it, stars aside. */
+export function ungrown(talentRefId: number) {
+  const row = rowOf(talentRefId);
+  return {
+    level: 1,
+    qualification: row.qualification,
+    order: row.order,
+    proficiencyLevel: 0,
+    trainingInfo: [],
+    skillInfos: skillKinds.flatMap(({ type, column }) => (row[column] ? [{ skillType: type, level: 1 }] : [])),
+    aureole: talentTables.aureolesOf(row.order).map((refId) => ({ refId, level: 0 })),
+  };
+}
+
+// ---- strength
+
+/** All that makes a talent strong, with what other features lend. */
+function sourcesOf(server: GameServer, player: Player, talent: Talent, staff: Map<number, Talent>): Sources {
+  const lent = each('strength').map((strengthOf) => strengthOf(server, player, talent));
+  const book = strength.book(staff.values());
+  return Object.assign({ book }, ...lent, strength.sources(talent, staff));
+}
+
+export interface Figures {
+  power: number;
+  values: ReturnType<typeof totalOf>;
+}
+
+/** The power and the attributes of all her talents, or of some. */
+export function figuresOf(server: GameServer, player: Player, talents = staffOf(server, player).talents) {
+  const staff = new Map(staffOf(server, player).talents.map((talent) => [talent.talentRefId, talent]));
+  return new Map(
+    talents.map((talent): [number, Figures] => {
+      const sources = sourcesOf(server, player, talent, staff);
+      return [talent.talentRefId, { power: strength.power(talent, sources), values: totalOf(sources) }];
+    }),
+  );
+}
+
+const shownTypes = [1, 2, 3, 4, 5, 6, 7, 8, 9] satisfies eAttributeType[];
+
+export function powerRecord(talentRefId: number, { power, values }: Figures): Init<CmdTalentPowerVO> {
+  const attr = shownTypes.map((attrType) => ({ attrType, value: whole(values.getFightAttrValue(attrType)) }));
+  return { talentRefId, power: BigInt(power), attr };
+}
+
+/** So that 29 isn't 28 because of a fraction that binary numbers can't hold. */
+export const whole = (value: number) => Math.floor(value + 1e-6);
+
+export function talentRecord(talent: Talent, power: number, buildingRefId: number): Init<CmdTalentInfoVO> {
+  return { ...talent, star: talent.starRefId, power: BigInt(power), buildingRefId };
+}

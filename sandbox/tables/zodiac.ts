@@ -1,0 +1,115 @@
+/** The zodiac board: twelve beasts, each with a board of six points for every country. */
+import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
+import { eAttributeType } from '../../src/core/defs/eAttributeType';
+import type {
+  ZodiacCountryRef as Board,
+  ZodiacPointEffectRef as Effect,
+  ZodiacPointRef as Point,
+  ZodiacRef as Sign,
+} from '../../src/model/zodiac/ZodiacMgr';
+import { item } from './support/itemRows';
+
+export const keys = { ZodiacPointRef: ['refId', 'pointRefId'], ZodiacPointEffectRef: ['refId', 'level'] };
+
+const JADE = 200124;
+const LAST_LEVEL = 5;
+const { minAtk, maxAtk, minHp, maxHp, crit, def } = eAttributeType;
+
+const signs = [
+  ['子鼠', '守仓'],
+  ['丑牛', '负重'],
+  ['寅虎', '镇宅'],
+  ['卯兔', '迎春'],
+  ['辰龙', '行雨'],
+  ['巳蛇', '藏珠'],
+  ['午马', '踏云'],
+  ['未羊', '献瑞'],
+  ['申猴', '摘星'],
+  ['酉鸡', '司晨'],
+  ['戌犬', '守夜'],
+  ['亥猪', '聚福'],
+];
+
+/** Where the points stand, what each raises, and which leads to the next. */
+const points = [
+  {
+    name: '启',
+    pos: [110, 330],
+    gives: [
+      [minHp, 20],
+      [maxHp, 25],
+    ],
+  },
+  {
+    name: '承',
+    pos: [210, 190],
+    gives: [
+      [minAtk, 4],
+      [maxAtk, 5],
+    ],
+  },
+  { name: '转', pos: [330, 300], gives: [[crit, 4]] },
+  {
+    name: '合',
+    pos: [430, 150],
+    gives: [
+      [minHp, 30],
+      [maxHp, 35],
+    ],
+  },
+  { name: '通', pos: [540, 270], gives: [[def, 4]] },
+  {
+    name: '圆',
+    pos: [610, 120],
+    gives: [
+      [minAtk, 6],
+      [maxAtk, 8],
+    ],
+  },
+] satisfies { name: string; pos: [number, number]; gives: [number, number][] }[];
+
+export const ZodiacRef: Sign[] = signs.map(([beast, deed], index) => ({
+  refId: index + 1,
+  name: `${beast}·${deed}`,
+  type: 2,
+  icon: `sign_${index + 1}`,
+  unlock: index ? 2 : 0,
+}));
+
+export const ZodiacCountryRef: Board[] = ZodiacRef.flatMap(({ refId, icon }) =>
+  [1, 2, 3, 4].map((country) => ({ refId: 10 * refId + country, zodiacId: refId, country, icon: `${icon}_board` })),
+);
+
+/** Points of one place go by the same levels on all boards of a sign. */
+const effectId = (zodiacId: number, point: number) => 10 * zodiacId + point;
+
+export const ZodiacPointRef: Point[] = ZodiacCountryRef.flatMap(({ refId, zodiacId }) =>
+  points.map(({ name, pos }, index) => ({
+    refId,
+    pointRefId: index + 1,
+    name,
+    type: 1 + (index % 2),
+    pos: pos as [number, number],
+    prePointLevel: index ? `${index}_1` : '0_0',
+    nextPointRefId: index + 1 < points.length ? [index + 2] : [],
+    effectId: effectId(zodiacId, index + 1),
+  })),
+);
+
+export const ZodiacPointEffectRef: Effect[] = ZodiacRef.flatMap(({ refId: zodiacId }) =>
+  points.flatMap(({ gives }, index) =>
+    Array.from({ length: LAST_LEVEL + 1 }, (_, level) => ({
+      refId: effectId(zodiacId, index + 1),
+      level,
+      effect: level ? gives.map(([type, value]): [number, number, number] => [type, value * level * zodiacId, 0]) : [],
+      cost: level < LAST_LEVEL ? `1_${JADE}_${zodiacId * (level + 1)}` : '',
+    })),
+  ),
+);
+
+export const ItemRef = [item(JADE, '生肖玉', '十二生肖各刻一面的古玉，嵌入星盘，一国门客皆受其佑。', 5)];
+
+export const ResultCodeRef: Result[] = [
+  { refId: 7170, tip: '此处尚未解锁' },
+  { refId: 7171, tip: '已升至最高级' },
+];

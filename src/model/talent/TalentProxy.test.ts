@@ -1,0 +1,158 @@
+import { describe, expect, it } from 'vitest';
+import { figuresOf, staffOf } from '../../../sandbox/game/talents';
+import { eAttributeType } from '../../core/defs/eAttributeType';
+import { game } from '../../testing/game';
+import { ItemProxy } from '../item/ItemProxy';
+import { ZodiacProxy } from '../zodiac/ZodiacProxy';
+import { FightUtil } from './FightUtil';
+import { TalentProxy } from './TalentProxy';
+import { TalentUtil } from './TalentUtil';
+
+const [FIRST, ORANGE] = [900001, 900031];
+
+/** She has what every way to grow takes, and all of it is open to her. */
+const rich = { level: 14, items: { 100005: 1e6, 910001: 0 } };
+
+async function staff(options: Parameters<typeof game>[0] = { player: rich }) {
+  const { player, server } = await game(options);
+  const me = () => server.world.byId(player.id) as NonNullable<ReturnType<typeof server.world.byId>>;
+  const give = (...goods: [number, number][]) => server.give(me(), goods);
+  return { player, server, me, give, proxy: TalentProxy.re };
+}
+
+type World = Awaited<ReturnType<typeof staff>>;
+
+/** What the client reckons is what the server says, talent by talent and in total. */
+function expectOneFormula({ server, me, proxy }: World) {
+  const powers = [...figuresOf(server, me())].map(([id, { power }]) => [id, power]);
+  expect(proxy.getTalentRefIds().map((id) => [id, FightUtil.getTalentPower(id)])).toEqual(powers);
+  expect(proxy.getTalentRefIds().map((id) => [id, proxy.getTalentPower(id)])).toEqual(powers);
+  expect(FightUtil.getTotalTalentPower()).toBe(proxy.serverTotalPower);
+}
+
+describe('a newcomer', () => {
+  it('has a talent of each country, one on battle, and little power yet', async () => {
+    const world = await staff({});
+    const { proxy } = world;
+    expect(proxy.talentInfoVOs.map(({ ref, onBattle }) => [ref.country, ref.order, onBattle])).toEqual([
+      [1, 1, true],
+      [2, 2, false],
+      [3, 3, false],
+      [4, 4, false],
+    ]);
+    expectOneFormula(world);
+    expect(proxy.serverTotalPower).toBeGreaterThan(280);
+    expect(proxy.serverTotalPower).toBeLessThan(400);
+  });
+});
+
+describe('each way to grow raises the power, by one formula, and is there after the next login', () => {
+  const ways: Record<string, (world: World) => unknown> = {
+    levels: ({ proxy }) => proxy.sendTalentLevelUp(ORANGE, 30),
+    stars: ({ proxy }) => proxy.sendTalentStarUp(ORANGE),
+    'a skill of her own': ({ proxy }) => proxy.sendTalentSkillLevelUp(ORANGE, 4),
+    potential: async ({ proxy }) => {
+      await proxy.sendTalentStarUp(ORANGE);
+      await proxy.sendTalentProficiencyLevelUp(ORANGE);
+    },
+    training: ({ proxy }) => proxy.sendTalentOnceTraining(ORANGE),
+    'one medicine': () => ItemProxy.re.sendItemUse(200303, 1, `{id:${ORANGE}}`),
+    aureole: async ({ proxy }) => {
+      await proxy.sendTalentLevelUp(ORANGE, 20);
+      await proxy.sendTalentAureoleLevelUp(ORANGE, 2);
+    },
+    book: ({ proxy }) => proxy.sendTalentBookLevelUp(ORANGE),
+    zodiac: () => ZodiacProxy.re.sendZodiacPointLevelUp(14, 1),
+    'somebody new': ({ give }) => give([900016, 1]),
+  };
+
+  it.each(Object.entries(ways))('%s', async (_, grow) => {
+    const world = await staff();
+    const { player, proxy } = world;
+    const before = proxy.serverTotalPower;
+    await grow(world);
+    await player.wait(1000);
+    const power = proxy.serverTotalPower;
+    expect(power).toBeGreaterThan(before);
+    expectOneFormula(world);
+    await player.leave();
+    await player.enter('tester');
+    expect(TalentProxy.re.serverTotalPower).toBe(power);
+    expectOneFormula({ ...world, proxy: TalentProxy.re });
+  });
+});
+
+describe('a reset', () => {
+  it('gives back exactly what its list told, and leaves the stars', async () => {
+    const { proxy } = await staff();
+    await proxy.sendTalentStarUp(ORANGE);
+    await proxy.sendTalentLevelUp(ORANGE, 25);
+    await proxy.sendTalentSkillLevelUp(ORANGE, 3);
+    await proxy.sendTalentOnceTraining(ORANGE);
+    await proxy.sendTalentProficiencyLevelUp(ORANGE);
+    await proxy.sendTalentAureoleLevelUp(ORANGE, 1);
+    const owned = (id: number) => ItemProxy.re.getCount(id);
+    const goals = TalentUtil.getRebuildReward(ORANGE).map(({ itemRefId, count }) => [
+      itemRefId,
+      owned(itemRefId) + count,
+    ]);
+    expect(goals.map(([id]) => id)).toEqual([100005, 200071, 200301, 200304, 200305, 200303, 200302, 200121, 200122]);
+    await proxy.sendTalentReset(ORANGE);
+    expect(goals.map(([id]) => [id, owned(id)])).toEqual(goals);
+    expect(proxy.getTalentInfoVO(ORANGE)).toMatchObject({ level: 1, star: 1, proficiencyLevel: 0 });
+    expect(TalentUtil.getRebuildReward(ORANGE)).toEqual([]);
+  });
+});
+
+describe('the server refuses', () => {
+  it.each<[fault: string, run: (world: World) => Promise<unknown>]>([
+    ['somebody whom she does not have', ({ proxy }) => proxy.sendTalentLevelUp(900016, 2)],
+    ['levels beyond her own', ({ proxy }) => proxy.sendTalentLevelUp(FIRST, 281)],
+    ['levels that lead down', ({ proxy }) => proxy.sendTalentLevelUp(FIRST, 1)],
+    ['stars without fragments', ({ proxy }) => proxy.sendTalentStarUp(FIRST)],
+    ['a skill that the talent lacks', ({ proxy }) => proxy.sendTalentSkillLevelUp(FIRST, 6)],
+    ['potential of plain talents', ({ proxy }) => proxy.sendTalentProficiencyLevelUp(FIRST)],
+    ['an aureole before its level', ({ proxy }) => proxy.sendTalentAureoleLevelUp(ORANGE, 1)],
+    ['the last one to leave the battle', ({ proxy }) => proxy.sendTalentOnBattle(FIRST, false)],
+    ['the reset of one on battle', ({ proxy }) => proxy.sendTalentReset(FIRST)],
+    ['the reset of one without growth', ({ proxy }) => proxy.sendTalentReset(ORANGE)],
+    ['recruits without fragments', ({ proxy }) => proxy.sendTalentActive(900016)],
+    ['medicines for nobody', () => ItemProxy.re.sendItemUse(200303, 1)],
+    ['a sign that is locked', () => ZodiacProxy.re.sendZodiacPointLevelUp(21, 1)],
+    ['a point before the one that leads there', () => ZodiacProxy.re.sendZodiacPointLevelUp(11, 2)],
+  ])('%s, and nothing is lost', async (_, run) => {
+    const world = await staff();
+    const { server, me, player } = world;
+    const state = () => JSON.stringify([me().items, staffOf(server, me()).talents, me().features.zodiac]);
+    const before = state();
+    await expect(run(world)).rejects.toBeDefined();
+    expect(state()).toBe(before);
+    expect(player.tip()).toBeTruthy();
+  });
+
+  it('more talents on battle than there are places', async () => {
+    const { proxy, give } = await staff({});
+    give([900012, 1]);
+    await proxy.sendTalentOnBattle(900011, true);
+    await proxy.sendTalentOnBattle(900021, true);
+    expect([TalentUtil.getLeftOnBattleCount(), TalentUtil.isUpBattle()]).toEqual([0, true]);
+    await expect(proxy.sendTalentOnBattle(ORANGE, true)).rejects.toBeDefined();
+  });
+});
+
+it('sends people on errands with fair prospects', async () => {
+  const { proxy } = await staff({});
+  const talent = proxy.talentInfoVOs[0];
+  expect(proxy.isTalentProbability1(talent, eAttributeType.def)).toBe('20');
+  const chances = [1, 2, 3, 4, 5, 99].map((type) => Number(proxy.isTalentProbability1(talent, type)));
+  for (const chance of chances) expect(chance).toBeGreaterThan(40);
+});
+
+it('has another talent of the same kind come as fragments', async () => {
+  const { give, proxy } = await staff({});
+  expect(give([900016, 2]).map(({ itemRefId, count }) => [itemRefId, Number(count)])).toEqual([
+    [900016, 1],
+    [910016, 50],
+  ]);
+  expect(proxy.getTalentRefIds()).not.toContain(900017);
+});
