@@ -156,6 +156,12 @@ const cells: Record<string, Picture> = {
   'ui/common/fragment.png': is('tag', [34, 30], { look: 'blue:碎' }),
   'ui/common/give.png': is('tag', [34, 30], { look: 'red:赠' }),
   'ui/privilege/tq_img_04.png': is('tag', [34, 30], { look: 'purple:特' }),
+  // A ribbon under a word of praise, on packs.
+  ...numbered(
+    3,
+    (n) => `ui/common/dzbs_0${n}.png`,
+    (n) => is('tag', [84, 34], { look: `${['red', 'purple', 'blue'][n - 1]}:` }),
+  ),
   'ui/common/avatar_frame.png': is('avatarFrame', [120, 120], { look: 'frame1' }),
 };
 

@@ -375,6 +375,7 @@ export const NotifyName = {
   PrankCheck: 'PrankCheck',
   SoulmateRestoreEnergy: 'SoulmateRestoreEnergy',
   DyLimitBuyGiftRP: 'DyLimitBuyGiftRP',
+  DyOneYuanBuyRP: 'DyOneYuanBuyRP',
   DyRechargeRP: 'DyRechargeRP',
   VIP_LEVEL_CHANGE: 'VIP_LEVEL_CHANGE',
   ClothingReturnRed: 'ClothingReturnRed',

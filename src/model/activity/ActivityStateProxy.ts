@@ -16,9 +16,14 @@ export abstract class ActivityStateProxy<State extends ActivityState> extends Ba
   /** The kinds that it follows. */
   protected abstract readonly types: readonly CmdEnumActivityType[];
   /** The whole list is news, too; false where the start-up batch brings all states. */
-  protected readonly followsList: boolean = true;
+  protected get followsList() {
+    return true;
+  }
+
   /** A state stands as soon as its activity is listed; else the first answer makes it. */
-  protected readonly makesAtOnce: boolean = true;
+  protected get makesAtOnce() {
+    return true;
+  }
 
   readonly activityMap = new Map<string, State>();
 
@@ -48,6 +53,16 @@ export abstract class ActivityStateProxy<State extends ActivityState> extends Ba
     this.activityMap.clear();
   }
 
+  /** The first state bound to a function by its settings, in the list's order. */
+  protected findBound(fnId: number, fnOf: (state: State) => number | string | undefined): State | null {
+    const states = this.listed.map(({ activityId }) => this.activityMap.get(activityId));
+    return states.find((state) => state && Number(fnOf(state)) === fnId) ?? null;
+  }
+
+  private get listed() {
+    return this.types.flatMap((type) => DynamicActivityProxy.re.getActivityVOs(type));
+  }
+
   /** The state of an activity, made where there is none. */
   protected stateOf(activityId: string): State {
     const state = this.activityMap.get(activityId) ?? this.make(activityId);
@@ -56,7 +71,7 @@ export abstract class ActivityStateProxy<State extends ActivityState> extends Ba
   }
 
   private followAll() {
-    for (const activity of this.types.flatMap((type) => DynamicActivityProxy.re.getActivityVOs(type))) {
+    for (const activity of this.listed) {
       try {
         this.follow(activity);
       } catch (error) {

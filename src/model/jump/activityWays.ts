@@ -65,11 +65,11 @@ const oneYuanOffer: Way = ({ fnId }) => {
 };
 
 const limitBuyOffer =
-  (...page: number[]): Way =>
+  (page = 0): Way =>
   ({ fnId }) => {
     const offer = callByName<LimitBuy | null>('DyLimitBuyGiftProxy', 'getActivityDyDyLimitBuyGiftVO', fnId);
     if (!offer || offer.refConfig.index === elimitBuyGift.BuyGift1) return true;
-    ViewMgr.it.pushByName('DyLimitBuyGiftNewDialog', [offer.activityId, ...page]);
+    ViewMgr.it.pushByName('DyLimitBuyGiftNewDialog', [offer.activityId, page]);
   };
 
 const easyPass = (page: number) =>

@@ -68,7 +68,7 @@ const newsOf: Record<string, Record<string, string>> = {
     soulmateSkill: 'SoulmateIntimacyInfoBc SoulmateSkillLevelUp',
     soulmateClothing: 'SoulmareClothing',
   },
-  dyOneYuanBuyCtrl: {},
+  dyOneYuanBuyCtrl: { checkActivityRp: 'DyOneYuanBuyRP' },
   dyRankActivityCtrl: {
     throttle: 'DynamicRankActivityInfo',
     checkActivityRp: `

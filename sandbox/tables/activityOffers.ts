@@ -1,0 +1,24 @@
+/** Offers that come and go: their doors in the city and on the recharge screen. */
+import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
+import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
+import { eFnId } from '../../src/core/defs/eFnId';
+import { eGetWay } from '../../src/core/defs/eGetWay';
+import { largeIcon, stands } from './support/functions';
+
+const icons = [
+  { fnId: eFnId.dyLimitBuyGift3680, name: '佳节市集', icon: 'holidayGift', way: eGetWay.DyLimitBuy439 },
+  { fnId: eFnId.DyOneYuanBuy70, name: '早市特惠', icon: 'morningOffer', way: eGetWay.DyOneYuanBuy436 },
+  { fnId: eFnId.DyOneYuanBuy71, name: '夜市特惠', icon: 'eveningOffer', way: eGetWay.DyOneYuanBuy437 },
+];
+
+export const FunctionOpenRef = [
+  ...icons.map(({ fnId, name, icon, way }, index) =>
+    stands(fnId, { ...largeIcon, name, icon, order: 50 + index, getWayRefId: way }),
+  ),
+  stands(eFnId.dyOneYuanBuy, { name: '一元特惠', order: 1 }),
+  stands(eFnId.dyLimitBuyGift, { name: '限购礼包', order: 2 }),
+];
+
+export const GetAwayRef: Jump[] = icons.map(({ fnId, name, way }) => ({ id: way, name, jumpClass: fnId, showJump: 1 }));
+
+export const ResultCodeRef: Result[] = [{ refId: 2102, tip: 'VIP等级不足' }];

@@ -1,0 +1,49 @@
+/** The tabs of a limit-buy gift activity with their packs, which the recharge screen's page and the dialog share. */
+import { GameUtil } from '../../../core/util/GameUtil';
+import type { List } from '../../../engine';
+import type { DyLimitBuyGiftVO } from '../../../model/limitBuyGift/DyLimitBuyGiftVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CommonTagBtn2 } from '../common/item/CommonTagBtn2';
+import { DyLimitBuyGiftItem } from './item/DyLimitBuyGiftItem';
+
+export const giftNews: string[] = [
+  CmdCode.LimitBuyGiftActivityInfo,
+  CmdCode.ProductInfo,
+  CmdCode.LimitBuyGiftActivityBuy,
+  CmdCode.LimitBuyGiftActivityBuyBc,
+  CmdCode.LimitBuyGiftActivityDayReward,
+];
+
+export class GiftTabs {
+  constructor(
+    private readonly view: { listTab: List; list: List },
+    private readonly state: DyLimitBuyGiftVO,
+    public tab = 0,
+  ) {}
+
+  show() {
+    const { listTab } = this.view;
+    const labels = this.state.refConfig?.subTab ?? [];
+    listTab.itemRender = CommonTagBtn2;
+    listTab.renderHandler = (button: CommonTagBtn2, index: number) =>
+      button.setData(labels[index], index === this.tab, this.state.hasRPByTab(index));
+    listTab.selectEnable = true;
+    listTab.selectHandler = (index: number) => index >= 0 && this.choose(index);
+    listTab.array = [...labels];
+    this.list();
+  }
+
+  private choose(tab: number) {
+    if (tab === this.tab) return;
+    this.tab = tab;
+    this.view.listTab.refresh();
+    this.list();
+    this.view.list.scrollTo(0);
+  }
+
+  private list() {
+    const { state } = this;
+    const rows = state.getGifts(this.tab).map((gift) => ({ state, gift }));
+    GameUtil.setList(this.view.list, rows, DyLimitBuyGiftItem);
+  }
+}

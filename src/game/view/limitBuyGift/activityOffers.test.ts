@@ -1,0 +1,97 @@
+/** Packs of timed offers: taken, bought and fetched day by day, from the icon in the city on. */
+import { beforeEach, expect, it } from 'vitest';
+import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
+import { Day } from '../../../core/defs/Constants';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { DyLimitBuyGiftProxy } from '../../../model/limitBuyGift/DyLimitBuyGiftProxy';
+import { DyOneYuanBuyProxy } from '../../../model/oneYuanBuy/DyOneYuanBuyProxy';
+import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
+import { DyRechargeActivityProxy } from '../../../model/rechargeActivity/DyRechargeActivityProxy';
+import { CmdPayType } from '../../../runtime/net/protocol/enums';
+import { SdkForTest } from '../../../sdk/SdkForTest';
+import { SdkPlatform } from '../../../sdk/SdkPlatform';
+import { game } from '../../../testing/game';
+import { MainCityIconCustomChecker } from '../mainCity/MainCityIconCustomChecker';
+
+let player: Awaited<ReturnType<typeof game>>['player'];
+
+const owned = (refId: eItem) => ItemProxy.re.getCount(refId);
+const hasIcon = (fnId: eFnId) =>
+  MainCityIconCustomChecker.isShowIcon(FunctionOpenRefMgr.it.getFunctionOpenRefById(fnId) ?? undefined);
+
+beforeEach(async () => {
+  ({ player } = await game({ player: { level: 10, items: { [eItem.DIAMONDS]: 1000 } } }));
+  SdkPlatform.instance = new SdkForTest();
+  await RechargeProxy.re.requestRechargeProducts();
+});
+
+async function pay(productId: number, payType: CmdPayType) {
+  RechargeProxy.re.requestGetGameOrderId(RechargeProxy.re.getRechargeVOByProductId(productId), payType, true);
+  await player.wait(1000);
+  while (player.screen) await player.close();
+}
+
+it('brings a reward each day for a week, late ones too, and is on sale again after the last', async () => {
+  const { re } = DyLimitBuyGiftProxy;
+  const state = re.findFirstOpenActivity()!;
+  await pay(2702, CmdPayType.LimitBuyGiftActivityType);
+  const [gift] = state.refs.filter(({ refId }) => refId === 2);
+  expect([state.getBuyCount(2), state.getDayCount(gift), state.getCanGet(2)]).toEqual([1, 7, true]);
+  const before = owned(eItem.DIAMONDS);
+  await re.sendLimitBuyGiftActivityDayReward(state, 2);
+  expect([owned(eItem.DIAMONDS) - before, state.getCanGet(2)]).toEqual([30, false]);
+  await expect(re.sendLimitBuyGiftActivityDayReward(state, 2)).rejects.toBeTruthy();
+  await player.wait(6 * Day);
+  for (let day = 2; day <= 7; day++) await re.sendLimitBuyGiftActivityDayReward(state, 2);
+  await player.wait(0);
+  expect([owned(eItem.DIAMONDS) - before, state.getBuyCount(2), state.getDayCount(gift)]).toEqual([210, 0, 0]);
+});
+
+it('unlocks packs behind others, up to their limit', async () => {
+  const { re } = DyLimitBuyGiftProxy;
+  const state = re.findFirstOpenActivity()!;
+  const listed = () => state.getGifts(2).map(({ refId }) => refId);
+  expect(listed()).toEqual([21]);
+  await expect(re.sendLimitBuyGiftBuy(state, 22, 1)).rejects.toBeTruthy();
+  await re.sendLimitBuyGiftBuy(state, 21, 2);
+  expect([listed(), owned(eItem.DIAMONDS)]).toEqual([[21, 22], 900]);
+  await re.sendLimitBuyGiftBuy(state, 21, 3);
+  expect(listed()).toEqual([22, 21]);
+  await expect(re.sendLimitBuyGiftBuy(state, 21, 1)).rejects.toBeTruthy();
+  expect(owned(eItem.DIAMONDS)).toBe(750);
+});
+
+it('shows one one-yuan offer after the other, and sells all packs or single ones, never both', async () => {
+  const { re } = DyOneYuanBuyProxy;
+  expect([eFnId.DyOneYuanBuy70, eFnId.DyOneYuanBuy71].map(hasIcon)).toEqual([true, false]);
+  await pay(2521, CmdPayType.DynamicOneYuanBuy);
+  expect([eFnId.DyOneYuanBuy70, eFnId.DyOneYuanBuy71].map(hasIcon)).toEqual([false, true]);
+  const state = re.findFirstOpenActivity()!;
+  await pay(2511, CmdPayType.DynamicOneYuanBuy);
+  expect([state.isAllowBuyAll(), state.isBuyAll(), state.hasRedPoint()]).toEqual([false, false, true]);
+  const tickets = owned(eItem.DIAMONDS);
+  await pay(2519, CmdPayType.DynamicOneYuanAllBuy);
+  expect([state.isBuyAll(), owned(eItem.DIAMONDS)]).toEqual([false, tickets]);
+  await player.wait(Day);
+  expect(state.isAllowBuyAll()).toBe(true);
+  await pay(2519, CmdPayType.DynamicOneYuanAllBuy);
+  expect(state.isBuyAll()).toBe(true);
+});
+
+it('rewards what was recharged today, and days with a recharge', async () => {
+  const { re } = DyRechargeActivityProxy;
+  const [daily, signIn] = re.getActivitySorted();
+  expect([daily.hasRedPoint(), signIn.hasRedPoint()]).toEqual([false, false]);
+  await pay(1001, CmdPayType.DoubleDiamond);
+  expect([daily.getRecharge(), signIn.signRechargeVO?.continuityDays]).toEqual([60, 1]);
+  expect(daily.getListData().map((row) => row.getProgressBarProgressStr())).toEqual(['60/60', '60/300', '60/680']);
+  await re.sendDailyRechargeReward(daily.activityId, 1);
+  await re.sendSignInRechargeReward(signIn.activityId, 1);
+  expect([daily.hasRedPoint(), signIn.hasRedPoint()]).toEqual([false, false]);
+  await expect(re.sendDailyRechargeReward(daily.activityId, 2)).rejects.toBeTruthy();
+  await player.wait(Day);
+  await pay(1001, CmdPayType.DoubleDiamond);
+  expect([daily.hasRedPoint(), signIn.signRechargeVO?.continuityDays]).toEqual([true, 2]);
+});

@@ -1,0 +1,168 @@
+/** A pack of a limit-buy gift activity: what it holds, what it takes, and how long it goes on. */
+import { eItem } from '../../../../core/defs/eItem';
+import { Lang } from '../../../../core/text/Lang';
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { StringUtil } from '../../../../core/util/StringUtil';
+import { type Button, NodeEvent, type PointerEvent } from '../../../../engine';
+import { callByName } from '../../../../framework/callByName';
+import { host } from '../../../../framework/host';
+import { RPMgr } from '../../../../framework/RPMgr';
+import { DyLimitBuyGiftItemUI } from '../../../../gen/ui/ui/limitBuyGift/item/DyLimitBuyGiftItemUI';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import { ItemUtils } from '../../../../model/item/ItemUtils';
+import { DyLimitBuyGiftProxy } from '../../../../model/limitBuyGift/DyLimitBuyGiftProxy';
+import type { DyLimitBuyGiftVO } from '../../../../model/limitBuyGift/DyLimitBuyGiftVO';
+import { type LimitBuyGiftActivityRef, LimitBuyGiftType } from '../../../../model/limitBuyGift/limitBuyGiftTables';
+import { GlobalData } from '../../../../model/player/GlobalData';
+import { RechargeProxy } from '../../../../model/recharge/RechargeProxy';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { CmdPayType } from '../../../../runtime/net/protocol/enums';
+import { SdkUtils } from '../../../../sdk/SdkUtils';
+import { ItemBox } from '../../item/item/ItemBox';
+
+const DAILY_TAB = 0;
+const { Free, Money, Item } = LimitBuyGiftType;
+
+export interface GiftRow {
+  state: DyLimitBuyGiftVO;
+  gift: LimitBuyGiftActivityRef;
+}
+
+export class DyLimitBuyGiftItem extends DyLimitBuyGiftItemUI {
+  override $varName = 'DyLimitBuyGiftItem';
+  private state!: DyLimitBuyGiftVO;
+  private gift!: LimitBuyGiftActivityRef;
+
+  constructor() {
+    super();
+    for (const button of [this.btnTake, this.btnGo]) button.on(NodeEvent.Tap, this, this.onClick);
+  }
+
+  private get days() {
+    return this.state.getDayCount(this.gift);
+  }
+
+  private get stock() {
+    return this.gift.limitCount - this.state.getBuyCount(this.gift.refId);
+  }
+
+  private get product() {
+    return RechargeProxy.re.getRechargeVOByProductId(this.gift.productId);
+  }
+
+  private get isLocked() {
+    return this.gift.vipLevel > GlobalData.player.vipLevel;
+  }
+
+  private get needsAd() {
+    const isBought = this.gift.type === Money && !!this.product;
+    return host.isMiniGame && !isBought && this.stock > 0 && DyLimitBuyGiftProxy.re.isAdFreeGift(this.gift);
+  }
+
+  setData({ state, gift }: GiftRow) {
+    Object.assign(this, { state, gift });
+    const { name, limitCount, clientPage, type } = gift;
+    const isOn = this.stock > 0 || this.days > 0;
+    const costsItems = type === Item;
+    this.lbName.text = clientPage === DAILY_TAB ? name : `${name}(${Math.max(0, this.stock)}/${limitCount})`;
+    GameUtil.setList(this.listReward, ItemUtils.design2itemList(gift.reward), ItemBox);
+    this.boxLabel.visible = !!gift.labelContent;
+    this.lbLabel.text = gift.labelContent;
+    this.imgLabel.skin = gift.labelContent ? `ui/common/dzbs_0${gift.labelPath}.png` : '';
+    this.btnTake.visible = isOn && !costsItems;
+    this.btnGo.visible = isOn && costsItems;
+    this.imgDone.visible = !isOn;
+    this.imgAd.visible = isOn && !costsItems && this.needsAd;
+    this.btnTake.gray = this.btnGo.gray = false;
+    this.btnTake.label = this.imgAd.visible ? '' : this.priceText();
+    this.showPrice(isOn && costsItems && this.days <= 0);
+    this.lbVip.text = type === Money && this.days <= 0 && isOn ? this.vipText() : '';
+    this.lbTip.text = clientPage === DAILY_TAB ? this.daysText() : '';
+    if (clientPage === DAILY_TAB && this.days > 0 && !state.getCanGet(gift.refId)) this.close(Lang.m239);
+    if (this.isLocked) this.close(StringUtil.format(Lang.w22, gift.vipLevel));
+    RPMgr.setIcon(state.isWaiting(gift) && !this.isLocked, costsItems ? this.btnGo : this.btnTake);
+  }
+
+  private priceText() {
+    if (this.days > 0) return Lang.p200;
+    if (this.gift.type === Free) return Lang.p612;
+    const price = this.product?.payConfig.price;
+    return price === undefined ? Lang.p118 : `${Lang.local_money_signal}${price}${Lang.p118}`;
+  }
+
+  private vipText() {
+    const { product } = this;
+    return product ? StringUtil.format(Lang.xf71, product.payConfig.vipExp ?? 0) : '';
+  }
+
+  private showPrice(isShown: boolean) {
+    this.boxPrice.visible = isShown;
+    this.btnGo.label = isShown ? '' : Lang.p200;
+    if (!isShown) return;
+    const [price] = ItemUtils.design2itemList(this.gift.cost);
+    this.imgPrice.skin = price.getItemIcon();
+    this.lbPrice.text = String(price.count);
+  }
+
+  private daysText() {
+    const rewardDay = Number(this.gift.rewardDay);
+    if (this.stock <= 0 && this.days > 0) return `剩余${this.days}${Lang.p71}`;
+    return this.stock > 0 && rewardDay > 0 ? StringUtil.format(Lang.zz89, rewardDay) : '';
+  }
+
+  /** The buttons only say why they don't work now. */
+  private close(reason: string) {
+    this.boxPrice.visible = this.imgAd.visible = false;
+    for (const button of [this.btnTake, this.btnGo] as Button[]) Object.assign(button, { label: reason, gray: true });
+  }
+
+  // ---- taps
+
+  private onClick({ target }: PointerEvent) {
+    const { state, gift } = this;
+    if (this.isLocked) return this.showVip();
+    const buy = (count: number) => {
+      BeMgr.it.bindCode(target, CmdCode.LimitBuyGiftActivityBuy);
+      DyLimitBuyGiftProxy.re.sendLimitBuyGiftBuy(state, gift.refId, count);
+    };
+    const hasAd = this.needsAd;
+    const behindAd = (send: () => void) => (hasAd ? callByName('ADProxy', 'watchAD2', send) : send());
+    if (this.days > 0) return behindAd(() => this.fetch(target));
+    if (gift.type === Free) return behindAd(() => buy(1));
+    if (gift.type === Money) return this.order(target);
+    this.askForCount(buy);
+  }
+
+  private fetch(target: PointerEvent['target']) {
+    BeMgr.it.bindCode(target, CmdCode.LimitBuyGiftActivityDayReward);
+    DyLimitBuyGiftProxy.re.sendLimitBuyGiftActivityDayReward(this.state, this.gift.refId);
+  }
+
+  private order(target: PointerEvent['target']) {
+    const { product } = this;
+    if (!product) return UIHelper.showTips(Lang.p615);
+    BeMgr.it.bindCode(target, CmdCode.GetGameOrderId);
+    RechargeProxy.re.requestGetGameOrderId(product, CmdPayType.LimitBuyGiftActivityType);
+  }
+
+  private askForCount(buy: (count: number) => void) {
+    const { cost, name, reward } = this.gift;
+    if (!ItemUtils.checkAndShowConsumeEnoughWithLog(cost)) return;
+    const [price] = ItemUtils.design2itemList(cost);
+    if (price.itemRefId === eItem.DIAMONDS) {
+      UIHelper.showBuyPackConfirmView(Lang.p118 + name, cost, () => buy(1));
+      return;
+    }
+    const [goods] = ItemUtils.design2itemList(reward);
+    ViewMgr.it.pushByName('CommonBuyConfirmDialog2', [goods, price, buy, null, this.stock, false, Lang.p345]);
+  }
+
+  private showVip() {
+    if (SdkUtils.hideRecharge) return;
+    const text = StringUtil.format(Lang.w22, this.gift.vipLevel);
+    UIHelper.showTips(text);
+    ViewMgr.it.pushByName('VipDialog', [text, this.gift.vipLevel]);
+  }
+}

@@ -1,0 +1,64 @@
+/** The packs of a one-yuan buy activity with the button for all of them, which the recharge screen's page and the dialog share. */
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { StringUtil } from '../../../core/util/StringUtil';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import type { OneYuanPacksUI } from '../../../gen/ui/ui/oneYuanBuy/OneYuanPacksUI';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import type { DyOneYuanBuyVO } from '../../../model/oneYuanBuy/DyOneYuanBuyVO';
+import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdPayType } from '../../../runtime/net/protocol/enums';
+import { DyOneYuanBuyItem } from './item/DyOneYuanBuyItem';
+
+export const packNews: string[] = [
+  CmdCode.DynamicOneYuanBuyInfoList,
+  CmdCode.ProductInfo,
+  CmdCode.DynamicOneYuanBuyReward,
+  CmdCode.DynamicOneYuanBuyRewardBc,
+];
+
+type Controls = Pick<OneYuanPacksUI, 'list' | 'itemGift' | 'lbAllVip' | 'lbAllState' | 'btnAll'>;
+
+export class PackOffer {
+  constructor(
+    private readonly view: Controls,
+    private readonly state: DyOneYuanBuyVO,
+  ) {
+    view.btnAll.on(NodeEvent.Tap, this, this.buyAll);
+  }
+
+  private get product() {
+    return RechargeProxy.re.getRechargeVOByProductId(this.state.config?.productId ?? 0);
+  }
+
+  show() {
+    const { state } = this;
+    const { list, itemGift, lbAllVip, lbAllState, btnAll } = this.view;
+    const rows = state.refs.map((pack) => ({ state, pack }));
+    GameUtil.setList(list, rows, DyOneYuanBuyItem);
+    const [gift] = ItemUtils.design2itemList(state.config?.reward);
+    itemGift.visible = !!gift;
+    if (gift) {
+      itemGift.setData(gift);
+      itemGift.showGive(true);
+    }
+    const config = this.product?.payConfig;
+    const [isAllowed, isAll] = [state.isAllowBuyAll(), state.isBuyAll()];
+    lbAllVip.text = StringUtil.format(Lang.xf71, config?.vipExp ?? 0);
+    btnAll.visible = !!config;
+    btnAll.label = config && isAllowed ? `${Lang.local_money_signal}${config.price}` : Lang.p118;
+    btnAll.disabled = isAll;
+    btnAll.gray = !isAllowed;
+    lbAllState.visible = !!config && !isAllowed;
+    lbAllState.text = isAll ? Lang.w225 : Lang.w226;
+  }
+
+  private buyAll({ target }: PointerEvent) {
+    if (!this.state.isAllowBuyAll()) return UIHelper.showTips(Lang.w224);
+    BeMgr.it.bindCode(target, CmdCode.GetGameOrderId);
+    RechargeProxy.re.requestGetGameOrderId(this.product, CmdPayType.DynamicOneYuanAllBuy);
+  }
+}

@@ -1,0 +1,77 @@
+/** A pack of a one-yuan buy activity. */
+import { Lang } from '../../../../core/text/Lang';
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { StringUtil } from '../../../../core/util/StringUtil';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { callByName } from '../../../../framework/callByName';
+import { host } from '../../../../framework/host';
+import { RPMgr } from '../../../../framework/RPMgr';
+import { DyOneYuanBuyItemUI } from '../../../../gen/ui/ui/oneYuanBuy/item/DyOneYuanBuyItemUI';
+import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import { ItemUtils } from '../../../../model/item/ItemUtils';
+import { DyOneYuanBuyProxy } from '../../../../model/oneYuanBuy/DyOneYuanBuyProxy';
+import type { DyOneYuanBuyVO } from '../../../../model/oneYuanBuy/DyOneYuanBuyVO';
+import { RechargeProxy } from '../../../../model/recharge/RechargeProxy';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { CmdPayType } from '../../../../runtime/net/protocol/enums';
+import { ItemBox } from '../../item/item/ItemBox';
+
+type Pack = DyOneYuanBuyVO['refs'][number];
+
+export interface PackRow {
+  state: DyOneYuanBuyVO;
+  pack: Pack;
+}
+
+export class DyOneYuanBuyItem extends DyOneYuanBuyItemUI {
+  override $varName = 'DyOneYuanBuyItem';
+  private state!: DyOneYuanBuyVO;
+  private pack!: Pack;
+
+  constructor() {
+    super();
+    this.btnGo.visible = false;
+    this.btnTake.on(NodeEvent.Tap, this, this.onClick);
+  }
+
+  private get product() {
+    return this.pack.free ? null : RechargeProxy.re.getRechargeVOByProductId(this.pack.productId);
+  }
+
+  private get needsAd() {
+    return this.pack.free && host.isMiniGame && DyOneYuanBuyProxy.re.isAdFreeGift(this.pack);
+  }
+
+  setData({ state, pack }: PackRow) {
+    Object.assign(this, { state, pack });
+    const config = this.product?.payConfig;
+    const isTaken = state.isTakeReward(pack.refId);
+    this.lbName.text = pack.name;
+    GameUtil.setList(this.listReward, ItemUtils.design2itemList(pack.reward), ItemBox);
+    this.btnTake.visible = !isTaken;
+    this.imgDone.visible = isTaken;
+    this.lbVip.text = config ? StringUtil.format(Lang.xf71, config.vipExp ?? 0) : '';
+    this.imgAd.visible = this.needsAd && !isTaken;
+    const price = config ? `${Lang.local_money_signal}${config.price}${Lang.p118}` : Lang.p118;
+    this.btnTake.label = pack.free ? Lang.p612 : price;
+    if (this.imgAd.visible) this.btnTake.label = '';
+    RPMgr.setIcon(pack.free && !isTaken, this.btnTake);
+  }
+
+  private onClick({ target }: PointerEvent) {
+    const { state, pack, product } = this;
+    if (pack.free) {
+      const take = () => {
+        BeMgr.it.bindCode(target, CmdCode.DynamicOneYuanBuyReward);
+        DyOneYuanBuyProxy.re.requestOneYuanBuyReward(state.activityId, pack.refId);
+      };
+      if (this.needsAd) callByName('ADProxy', 'watchAD2', take);
+      else take();
+      return;
+    }
+    if (!product) return UIHelper.showTips(Lang.p615);
+    BeMgr.it.bindCode(target, CmdCode.GetGameOrderId);
+    RechargeProxy.re.requestGetGameOrderId(product, CmdPayType.DynamicOneYuanBuy);
+  }
+}

@@ -1,0 +1,133 @@
+/** The limit-buy gift activities: packs that are free, cost items or money, and some that bring something every day. */
+import { elimitBuyGift } from '../../core/defs/elimitBuyGift';
+import { NotifyName } from '../../core/defs/NotifyName';
+import { registered } from '../../framework/registered';
+import type {
+  CmdLimitBuyGiftActivityBuyBC,
+  CmdLimitBuyGiftActivityBuyRspMsg,
+  CmdLimitBuyGiftActivityInfoRspMsg,
+} from '../../gen/proto/limitBuyGift_pb';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
+import { SocketClient } from '../../runtime/net/SocketClient';
+import { SdkPlatform } from '../../sdk/SdkPlatform';
+import { ActivityStateProxy } from '../activity/ActivityStateProxy';
+import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
+import { ItemUtils } from '../item/ItemUtils';
+import { DyLimitBuyGiftVO } from './DyLimitBuyGiftVO';
+
+type Bought = Pick<CmdLimitBuyGiftActivityBuyRspMsg, 'activityId' | 'giftInfo' | 'dayInfo' | 'reward'>;
+
+export class DyLimitBuyGiftProxy extends ActivityStateProxy<DyLimitBuyGiftVO> {
+  static override readonly NAME = 'DyLimitBuyGiftProxy';
+  protected override readonly types = [CmdEnumActivityType.LimitBuyGiftActivity];
+
+  static get re() {
+    return registered(this);
+  }
+
+  /** The start-up batch brings them all. */
+  protected override get followsList() {
+    return false;
+  }
+
+  protected override get makesAtOnce() {
+    return false;
+  }
+
+  override onRegister() {
+    super.onRegister();
+    SocketClient.it.on(CmdCode.LimitBuyGiftActivityBuyBc, this, this.onBought);
+  }
+
+  override getInitReqFns() {
+    return {
+      cmdCode: CmdCode.LimitBuyGiftActivityInfo,
+      fn: (reply: CmdLimitBuyGiftActivityInfoRspMsg) => this.store(reply),
+    };
+  }
+
+  protected override make(activityId: string) {
+    return new DyLimitBuyGiftVO(activityId);
+  }
+
+  protected override request(activityId: string) {
+    return this.sendLimitBuyGiftInfo(activityId);
+  }
+
+  protected override onRemoved({ activityId, activityType }: DynamicActivityVO) {
+    if (this.types.includes(activityType)) this.sendNotification(NotifyName.DyLimitBuyGiftRP, activityId);
+  }
+
+  // ---- what there is
+
+  get activityIds() {
+    return [...this.activityMap.keys()];
+  }
+
+  getDyLimitBuyGiftVO(activityId: string) {
+    return this.activityMap.get(activityId) ?? null;
+  }
+
+  /** The one on the recharge screen. */
+  findFirstOpenActivity() {
+    return (
+      [...this.activityMap.values()].find((state) => state.isIndex(elimitBuyGift.BuyGift1) && state.isGoing) ?? null
+    );
+  }
+
+  isOpen(fnId: number) {
+    return !!this.getActivityDyDyLimitBuyGiftVO(fnId);
+  }
+
+  getActivityDyDyLimitBuyGiftVO(fnId: number) {
+    return this.findBound(fnId, ({ refConfig }) => refConfig?.fnRefid);
+  }
+
+  isAdFreeGift({ watchAd }: { watchAd?: number }) {
+    return !!watchAd && SdkPlatform.instance.isOpenAD();
+  }
+
+  // ---- requests
+
+  async sendLimitBuyGiftInfo(activityId: string) {
+    this.store(await SocketClient.it.send(CmdCode.LimitBuyGiftActivityInfo, { activityId }));
+    this.tell(CmdCode.LimitBuyGiftActivityInfo, activityId);
+  }
+
+  async sendLimitBuyGiftBuy({ activityId }: DyLimitBuyGiftVO, refId: number, buyCount: number) {
+    const reply = await SocketClient.it.send(CmdCode.LimitBuyGiftActivityBuy, { activityId, refId, buyCount });
+    this.take(CmdCode.LimitBuyGiftActivityBuy, reply);
+  }
+
+  async sendLimitBuyGiftActivityDayReward(state: DyLimitBuyGiftVO, refId: number) {
+    const { activityId } = state;
+    const reply = await SocketClient.it.send(CmdCode.LimitBuyGiftActivityDayReward, { activityId, refId });
+    this.take(CmdCode.LimitBuyGiftActivityDayReward, reply);
+    if (state.getCanNewBuy(refId)) for (const id of this.activityIds) this.sendLimitBuyGiftInfo(id);
+  }
+
+  private onBought(push: CmdLimitBuyGiftActivityBuyBC) {
+    this.take(CmdCode.LimitBuyGiftActivityBuyBc, push);
+  }
+
+  private take(code: string, { activityId, giftInfo, dayInfo, reward }: Bought) {
+    this.activityMap.get(activityId)?.merge(giftInfo, dayInfo);
+    if (reward.length) UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    this.tell(code, activityId);
+  }
+
+  private tell(code: string, activityId: string) {
+    this.sendNotification(code);
+    this.sendNotification(NotifyName.DyLimitBuyGiftRP, activityId);
+  }
+
+  private store({ vos }: CmdLimitBuyGiftActivityInfoRspMsg) {
+    for (const { activityId, giftInfo, dayInfo } of vos) {
+      const state = this.stateOf(activityId);
+      state.infoList = giftInfo;
+      state.dayInfoList = dayInfo;
+    }
+  }
+}

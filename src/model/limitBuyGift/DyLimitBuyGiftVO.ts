@@ -1,0 +1,103 @@
+/** A limit-buy gift activity: its packs, how many the player has bought, and the daily rewards that some of them open. */
+import { Day } from '../../core/defs/Constants';
+import type { elimitBuyGift } from '../../core/defs/elimitBuyGift';
+import { longToNumber } from '../../core/util/longToNumber';
+import { TimerUtils } from '../../core/util/TimerUtils';
+import type { CmdLimitBuyGiftBuyInfo, CmdLimitBuyGiftDayInfo } from '../../gen/proto/limitBuyGift_pb';
+import { ActivityState } from '../activity/ActivityState';
+import {
+  type LimitBuyGiftActivityConfigRef,
+  type LimitBuyGiftActivityRef,
+  LimitBuyGiftType,
+} from './limitBuyGiftTables';
+
+export class DyLimitBuyGiftVO extends ActivityState {
+  infoList: CmdLimitBuyGiftBuyInfo[] = [];
+  dayInfoList: CmdLimitBuyGiftDayInfo[] = [];
+
+  get refs() {
+    return this.rows('limitBuyGiftActivityRef');
+  }
+
+  get refConfig(): LimitBuyGiftActivityConfigRef | undefined {
+    return this.rows('limitBuyGiftActivityConfigRef')[0];
+  }
+
+  isIndex(index: elimitBuyGift) {
+    return this.refConfig?.index === index;
+  }
+
+  /** What a tab lists; what is bought out and fetched stands at the end. */
+  getGifts(tab: number) {
+    const rows = this.refs.filter((row) => row.clientPage === tab && this.isUnlocked(row));
+    const isFinished = (row: LimitBuyGiftActivityRef) => this.isBoughtOut(row) && this.getDayCount(row) <= 0;
+    return [...rows.filter((row) => !isFinished(row)), ...rows.filter(isFinished).reverse()];
+  }
+
+  private isUnlocked({ preGift }: LimitBuyGiftActivityRef) {
+    const conditions = preGift ? preGift.split('#') : [];
+    return conditions.map((text) => text.split('_').map(Number)).every(([id, count]) => this.getBuyCount(id) >= count);
+  }
+
+  isBoughtOut({ refId, limitCount }: LimitBuyGiftActivityRef) {
+    return this.getBuyCount(refId) >= limitCount;
+  }
+
+  getBuyCount(refId: number) {
+    return this.infoList.find((info) => info.refId === refId)?.buyCount ?? 0;
+  }
+
+  /** The daily rewards that are left; -1 for a gift without any. */
+  getDayCount({ refId, rewardDay }: LimitBuyGiftActivityRef) {
+    const info = this.dayInfoOf(refId);
+    return info ? Number(rewardDay) - info.rewardDays : -1;
+  }
+
+  /** One for each server day that has begun since the purchase; missed ones can be fetched later. */
+  getCanGet(refId: number) {
+    const info = this.dayInfoOf(refId);
+    const since = longToNumber(info?.buyTime);
+    if (!info || !since) return false;
+    const days = Math.floor((TimerUtils.getNowZeroPoint() - TimerUtils.zeroPoint(since)) / Day);
+    return days >= info.rewardDays;
+  }
+
+  /** All its days were fetched: it is on sale again. */
+  getCanNewBuy(refId: number) {
+    const info = this.dayInfoOf(refId);
+    return !!info && !longToNumber(info.buyTime);
+  }
+
+  getVip(refId: number) {
+    return this.refs.find((row) => row.refId === refId)?.vipLevel ?? 0;
+  }
+
+  hasRedPoint() {
+    return this.refs.some((row) => this.isWaiting(row));
+  }
+
+  hasRPByTab(tab: number) {
+    return this.refs.some((row) => row.clientPage === tab && this.isWaiting(row));
+  }
+
+  /** Something can be taken for nothing. */
+  isWaiting(row: LimitBuyGiftActivityRef) {
+    const isFree = row.type === LimitBuyGiftType.Free && !this.isBoughtOut(row);
+    return isFree || (this.getDayCount(row) > 0 && this.getCanGet(row.refId));
+  }
+
+  private dayInfoOf(refId: number) {
+    return this.dayInfoList.find((info) => info.refId === refId);
+  }
+
+  /** Takes in what the server says of one gift. */
+  merge(giftInfo?: CmdLimitBuyGiftBuyInfo, dayInfo?: CmdLimitBuyGiftDayInfo) {
+    if (giftInfo) this.infoList = replaced(this.infoList, giftInfo);
+    if (dayInfo) this.dayInfoList = replaced(this.dayInfoList, dayInfo);
+  }
+}
+
+function replaced<Info extends { refId: number }>(list: readonly Info[], info: Info): Info[] {
+  const isKnown = list.some(({ refId }) => refId === info.refId);
+  return isKnown ? list.map((other) => (other.refId === info.refId ? info : other)) : [...list, info];
+}

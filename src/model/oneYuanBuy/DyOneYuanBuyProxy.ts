@@ -1,0 +1,107 @@
+/** The one-yuan buy activities: small packs every day, free or paid, singly or all at once. */
+import { elimitBuyGift } from '../../core/defs/elimitBuyGift';
+import { NotifyName } from '../../core/defs/NotifyName';
+import { EventCenter } from '../../framework/EventCenter';
+import { registered } from '../../framework/registered';
+import type { CmdItemVO } from '../../gen/proto/item_pb';
+import type { CmdDynamicOneYuanBuyRewardBC } from '../../gen/proto/welfare_pb';
+import { ViewMgr } from '../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
+import { SocketClient } from '../../runtime/net/SocketClient';
+import { SdkPlatform } from '../../sdk/SdkPlatform';
+import { ActivityStateProxy } from '../activity/ActivityStateProxy';
+import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
+import { ItemUtils } from '../item/ItemUtils';
+import { DyOneYuanBuyVO } from './DyOneYuanBuyVO';
+
+export class DyOneYuanBuyProxy extends ActivityStateProxy<DyOneYuanBuyVO> {
+  static override readonly NAME = 'DyOneYuanBuyProxy';
+  protected override readonly types = [CmdEnumActivityType.OneYuanBuyActivity];
+
+  static get re() {
+    return registered(this);
+  }
+
+  override onRegister() {
+    super.onRegister();
+    SocketClient.it.on(CmdCode.DynamicOneYuanBuyRewardBc, this, this.onBought);
+  }
+
+  protected override make(activityId: string) {
+    return new DyOneYuanBuyVO(activityId);
+  }
+
+  protected override request(activityId: string) {
+    return this.requestOneYuanBuyInfoList(activityId);
+  }
+
+  protected override onRemoved({ activityId, activityType }: DynamicActivityVO) {
+    if (!this.types.includes(activityType)) return;
+    ViewMgr.it.popByName('RechargeDiamondView');
+    this.sendNotification(NotifyName.DyOneYuanBuyRP, activityId);
+  }
+
+  // ---- what there is
+
+  get activityIds() {
+    return [...this.activityMap.keys()];
+  }
+
+  getDyOneYuanBuyVO(activityId: string) {
+    return this.activityMap.get(activityId) ?? null;
+  }
+
+  /** The one on the recharge screen. */
+  findFirstOpenActivity() {
+    return (
+      [...this.activityMap.values()].find((state) => state.isIndex(elimitBuyGift.BuyGift1) && state.isGoing) ?? null
+    );
+  }
+
+  /** A paid pack is left, and the offer before it is used up. */
+  isOpen(fnId: number): boolean {
+    const state = this.getActivityDyOneYuanBuyVO(fnId);
+    if (!state || state.isBuyAll()) return false;
+    const before = Number(state.config?.uPunlockFnRefid);
+    return !before || !this.isOpen(before);
+  }
+
+  getActivityDyOneYuanBuyVO(fnId: number) {
+    return this.findBound(fnId, ({ config }) => config?.fnRefid);
+  }
+
+  isAdFreeGift({ watchAd }: { watchAd?: number }) {
+    return !!watchAd && SdkPlatform.instance.isOpenAD();
+  }
+
+  // ---- requests
+
+  async requestOneYuanBuyInfoList(activityId: string) {
+    const { oneYuanBuyInfos } = await SocketClient.it.send(CmdCode.DynamicOneYuanBuyInfoList, { activityId });
+    const state = this.activityMap.get(activityId);
+    if (state) state.infoList = oneYuanBuyInfos;
+    this.sendNotification(CmdCode.DynamicOneYuanBuyInfoList);
+    this.sendNotification(NotifyName.DyOneYuanBuyRP, activityId);
+  }
+
+  async requestOneYuanBuyReward(activityId: string, refId: number) {
+    const { reward } = await SocketClient.it.send(CmdCode.DynamicOneYuanBuyReward, { activityId, refId });
+    this.take(activityId, [refId], reward);
+    this.sendNotification(CmdCode.DynamicOneYuanBuyReward);
+    this.sendNotification(NotifyName.DyOneYuanBuyRP, activityId);
+    EventCenter.eventAll(NotifyName.MAIN_CITY_UPDATE_ICON);
+  }
+
+  private onBought({ activityId, refId, reward }: CmdDynamicOneYuanBuyRewardBC) {
+    this.take(activityId, refId, reward);
+    this.sendNotification(CmdCode.DynamicOneYuanBuyRewardBc);
+  }
+
+  private take(activityId: string, refIds: readonly number[], reward: CmdItemVO[]) {
+    const state = this.activityMap.get(activityId);
+    state?.setRewardTaken(refIds);
+    UIHelper.showRewardView(ItemUtils.server2itemList(reward), null, { give: state?.give ?? [] });
+  }
+}

@@ -1,0 +1,63 @@
+/** A reward of a recharge activity as a row: what it asks for, and whether it can be claimed. */
+import type { Sortable } from '../../core/util/CommonSortUtil';
+import type { PointerEvent } from '../../engine';
+import { BeMgr } from '../../runtime/be/BeMgr';
+import type { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
+import { ItemUtils } from '../item/ItemUtils';
+import type { DyRechargeActivityVO, RechargeTier } from './DyRechargeActivityVO';
+
+export enum TierState {
+  Claimable = 0,
+  Open = 1,
+  Claimed = 2,
+}
+
+export abstract class DyRechargeActivityCommonItemVO implements Sortable {
+  protected activity!: DyRechargeActivityVO;
+  protected tier!: RechargeTier;
+  protected progress = 0;
+  private isClaimed = false;
+
+  /** The command that claims it. */
+  protected abstract readonly claimCode: string;
+  protected abstract claim(): Promise<unknown>;
+  abstract getType(): CmdEnumActivityType;
+  /** Pieces that are shown as one text. */
+  abstract getTitle(): string[];
+  abstract getProgressLeftDesc(): string;
+
+  setData(activity: DyRechargeActivityVO, tier: RechargeTier, progress: number, claimed: readonly number[]) {
+    Object.assign(this, { activity, tier, progress, isClaimed: claimed.includes(tier.refId) });
+    return this;
+  }
+
+  getState(): TierState {
+    if (this.isClaimed) return TierState.Claimed;
+    return this.progress >= this.tier.target ? TierState.Claimable : TierState.Open;
+  }
+
+  getItems() {
+    return ItemUtils.design2itemList(this.tier.reward);
+  }
+
+  getProgressBarProgressStr() {
+    return `${this.progress}/${this.tier.target}`;
+  }
+
+  takeRewardHandler(click: PointerEvent) {
+    BeMgr.it.bindCode(click.target, this.claimCode);
+    return this.claim();
+  }
+
+  getSortKey() {
+    return this.getState();
+  }
+
+  getSortKey1() {
+    return this.tier.target;
+  }
+
+  getSortKey2() {
+    return this.tier.refId;
+  }
+}

@@ -1,0 +1,27 @@
+/** A reward for what was recharged today. */
+import { Lang } from '../../core/text/Lang';
+import { Localization } from '../../login/localization/Localization';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
+import { DyRechargeActivityCommonItemVO } from './DyRechargeActivityCommonItemVO';
+import { DyRechargeActivityProxy } from './DyRechargeActivityProxy';
+
+export class DyRechargeActivityDailyItemVO extends DyRechargeActivityCommonItemVO {
+  protected override readonly claimCode = CmdCode.DailyRechargeReward;
+
+  override getType() {
+    return CmdEnumActivityType.DailyRecharge;
+  }
+
+  override getTitle(): string[] {
+    return [Localization.getLocalRechargeActivityTitle(this.tier.target, this.activity.getRechargeConfigType())].flat();
+  }
+
+  override getProgressLeftDesc() {
+    return `${Lang.p75}:`;
+  }
+
+  protected override claim() {
+    return DyRechargeActivityProxy.re.sendDailyRechargeReward(this.activity.activityId, this.tier.refId);
+  }
+}

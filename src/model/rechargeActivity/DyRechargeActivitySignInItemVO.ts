@@ -1,0 +1,26 @@
+/** A reward for days on which something was recharged. */
+import { Lang } from '../../core/text/Lang';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
+import { DyRechargeActivityCommonItemVO } from './DyRechargeActivityCommonItemVO';
+import { DyRechargeActivityProxy } from './DyRechargeActivityProxy';
+
+export class DyRechargeActivitySignInItemVO extends DyRechargeActivityCommonItemVO {
+  protected override readonly claimCode = CmdCode.SignInCountReward;
+
+  override getType() {
+    return CmdEnumActivityType.SignInRecharge;
+  }
+
+  override getTitle() {
+    return [this.tier.title ?? ''];
+  }
+
+  override getProgressLeftDesc() {
+    return `${Lang.p72}${this.tier.target}${Lang.p71}:`;
+  }
+
+  protected override claim() {
+    return DyRechargeActivityProxy.re.sendSignInRechargeReward(this.activity.activityId, this.tier.refId);
+  }
+}
