@@ -9,6 +9,7 @@ export type Deed =
   | 'bargain' // won a round of bargaining
   | 'befriend' // made a friend
   | 'chat' // said something in a channel
+  | 'compose' // made things of others, by recipe
   | 'contest' // entered an outfit contest
   | 'date' // met a companion; detail: the companion
   | 'extend' // extended a shop; detail: the shop

@@ -10,4 +10,5 @@ export const ItemTypeRef: Row[] = [
   { refId: 18, name: '气泡框' },
   { refId: 19, name: '称号' },
   { refId: 27, name: '赠礼' },
+  { refId: 999, name: '资源' },
 ];

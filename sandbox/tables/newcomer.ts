@@ -1,17 +1,19 @@
 /** Items that a new account finds in its bag, or that it can spend from the first day on. */
-
+import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import { eEFFECT_TYPE } from '../../src/core/defs/eEFFECT_TYPE';
+import { eFnId } from '../../src/core/defs/eFnId';
 import { eITEM_SHOW_SALE_TYPE } from '../../src/core/defs/eITEM_SHOW_SALE_TYPE';
 import { eItem } from '../../src/core/defs/eItem';
 import { eUSE_TYPE } from '../../src/core/defs/eUSE_TYPE';
 import type { ItemComposeRef as Recipe } from '../../src/model/item/ItemComposeRefMgr';
+import { stands } from './support/functions';
 import { fromShops, fromStory, item, resource } from './support/itemRows';
 
 const { directUse, compose } = eUSE_TYPE;
 const chest = { useType: directUse, effectType: eEFFECT_TYPE.treasure };
 /** What refills with time is counted, not held. */
-const { group, maxPile } = resource;
-const refill = { group, maxPile };
+const { type, group, maxPile } = resource;
+const refill = { type, group, maxPile };
 
 export const ItemRef = [
   item(eItem.BargainNum, '议价秤', '与客商讨价还价，一回用去一杆，过些时候又有。', 3, refill),
@@ -57,6 +59,13 @@ export const ItemRef = [
     itemComposeRefId: 2,
     obtainMethod: fromStory,
   }),
+];
+
+export const FunctionOpenRef = [stands(eFnId.bagFormationDecompose), stands(eFnId.bag)];
+
+export const ResultCodeRef: Result[] = [
+  { refId: 1101, tip: '此物不能这样处理' },
+  { refId: 1102, tip: '请先选一样' },
 ];
 
 export const ItemComposeRef: Recipe[] = [

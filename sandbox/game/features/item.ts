@@ -1,9 +1,10 @@
-/** The bag: what a player owns, and what using a thing gives. */
+/** The bag: what a player owns, and what using, selling, taking apart and composing things gives. */
 import type { ItemRef } from '../../../src/core/config/ItemRefMgr';
 import { eEFFECT_TYPE } from '../../../src/core/defs/eEFFECT_TYPE';
 import { eITEM_SHOW_SALE_TYPE } from '../../../src/core/defs/eITEM_SHOW_SALE_TYPE';
 import { eITEM_TYPE } from '../../../src/core/defs/eITEM_TYPE';
 import { eItem } from '../../../src/core/defs/eItem';
+import type { ItemComposeRef } from '../../../src/model/item/ItemComposeRefMgr';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { table } from '../../tables';
 import { joined } from '../allFeatures';
@@ -14,8 +15,11 @@ import { giveFlowers } from './flowers';
 
 const TOO_MANY = 102;
 const CLOSED = 103;
+const NOT_FOR_SALE = 1101;
+const NO_CHOICE = 1102;
 
 const items = new Map(table<ItemRef>('ItemRef').map((row) => [row.refId, row]));
+const recipes = table<ItemComposeRef>('ItemComposeRef');
 
 /** How many minutes of income one of them holds. */
 const MINUTES: Record<number, number> = { [eItem.SILVER_SURFACE]: 1, [eItem.GOLD_SURFACE]: 60 };
@@ -33,32 +37,63 @@ export const handlers: Handlers = {
     }
     const useOn = joined.uses[items.get(itemRefId)?.type ?? 0];
     if (useOn) return { itemRefId, reward: useOn(call, itemRefId, useCount, extParams) };
-    const contents = contentsOf(itemRefId, call);
+    const contents = contentsOf(itemRefId, extParams, call);
     call.take([[itemRefId, useCount]]);
     return { itemRefId, reward: call.give(contents, useCount) };
+  },
+
+  [CmdCode.ItemSale]({ itemRefId = 0, saleCount = 1 }, call) {
+    const price = priceOf(itemRefId, eITEM_SHOW_SALE_TYPE.direct);
+    call.take([[itemRefId, saleCount]]);
+    return { reward: call.give(price, saleCount) };
   },
 
   /** Each entry comes apart into what its row's price names. */
   [CmdCode.ItemSplit]({ split = [] }, call) {
     if (!split.length) throw error(CLOSED);
     const reward = split.flatMap(({ refId = 0, count = 0 }) => {
-      const row = table<ItemRef>('ItemRef').find((item) => item.refId === refId);
-      if (row?.saleType !== eITEM_SHOW_SALE_TYPE.decompose) throw error(CLOSED);
+      const price = priceOf(refId, eITEM_SHOW_SALE_TYPE.decompose);
+      const row = items.get(refId);
       // A garment may be worn: one always stays.
-      const kept = row.type === eITEM_TYPE.clothes ? 1 : 0;
-      if ((call.player.items[refId] ?? 0) < count + kept) throw error(TOO_MANY, `${row.name}不足`);
+      const kept = row?.type === eITEM_TYPE.clothes ? 1 : 0;
+      if ((call.player.items[refId] ?? 0) < count + kept) throw error(TOO_MANY, `${row?.name}不足`);
       call.take([[refId, count]]);
-      return call.give(row.price, count);
+      return call.give(price, count);
     });
     return { reward };
   },
+
+  [CmdCode.ItemCompound]({ refId = 0, count = 1 }, call) {
+    const recipe = recipes.find((row) => row.refId === refId);
+    // What a destiny has to open first is closed as long as nobody has one.
+    if (!recipe || recipe.condition) throw error(CLOSED);
+    call.take(recipe.consumeGoods, count);
+    call.server.count(call.player, 'compose', count);
+    return { reward: call.give(recipe.targetGoods, count) };
+  },
+
+  [CmdCode.ItemTarget]: ({ refId = 0 }, { player }) => ({ item: itemRecord(refId, player.items[refId] ?? 0) }),
 };
 
 /** What using one of an item gives. */
-function contentsOf(refId: number, { player, server }: Call): Goods {
+function contentsOf(refId: number, extParams: string, { player, server }: Call): Goods {
   const minutes = MINUTES[refId];
   if (minutes) return [[eItem.DOLLAR, minutes * server.income(player)]];
   const row = items.get(refId);
+  if (row?.effectType === eEFFECT_TYPE.optionalTreasure) return chosenOf(row, extParams);
   if (row?.effectType !== eEFFECT_TYPE.treasure) throw error(CLOSED);
   return row.effectValue;
+}
+
+/** The request names the place of the gift, from 1, as "{id:2}". */
+function chosenOf({ effectValue }: ItemRef, extParams: string) {
+  const gift = effectValue.split(',')[Number(/^\{id:(\d+)\}$/.exec(extParams)?.[1]) - 1];
+  if (!gift) throw error(NO_CHOICE);
+  return gift;
+}
+
+function priceOf(refId: number, saleType: eITEM_SHOW_SALE_TYPE) {
+  const row = items.get(refId);
+  if (row?.saleType !== saleType || !row.price) throw error(NOT_FOR_SALE);
+  return row.price;
 }

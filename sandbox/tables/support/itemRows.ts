@@ -1,10 +1,12 @@
 /** What the rows of a kind of item have in common: `{ ...goods, refId: 200011, name: '银钱袋', … }`. */
 import type { ItemRef as Row } from '../../../src/core/config/ItemRefMgr';
+import { eITEM_TYPE } from '../../../src/core/defs/eITEM_TYPE';
 
 type Look = 'refId' | 'name' | 'desc' | 'icon' | 'order' | 'obtainMethod';
 
+/** Counted, but no thing in the bag. */
 export const resource: Omit<Row, Look> = {
-  type: 1,
+  type: eITEM_TYPE.other,
   star: 0,
   group: 1,
   useType: 0,
@@ -18,7 +20,7 @@ export const resource: Omit<Row, Look> = {
   itemComposeRefId: 0,
   redDot: 0,
 };
-export const goods = { ...resource, group: 2, maxPile: 9999 };
+export const goods = { ...resource, type: eITEM_TYPE.item, group: 2, maxPile: 9999 };
 export const flower = { ...goods, type: 27, group: 3 };
 export const portrait = { ...resource, type: 16, group: 9 };
 export const frame = { ...portrait, type: 17 };

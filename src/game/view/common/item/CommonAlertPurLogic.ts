@@ -11,9 +11,7 @@ const DIALOG = 'CommonVipBuyCountDialog';
 
 export class CommonAlertPurLogic {
   static onClickAdd(refId: number, event?: PointerEvent | null) {
-    const left = buysLeftOf(refId);
-    if (!left) return;
-    if (left.count <= 0) return UIHelper.showTips(Lang.p121);
+    if (buysLeftOf(refId).count <= 0) return UIHelper.showTips(Lang.p121);
     BeMgr.it.bindView(DIALOG, BeTransVO.create(event?.target));
     ViewMgr.it.pushByName(DIALOG, refId);
   }

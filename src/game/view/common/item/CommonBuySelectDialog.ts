@@ -3,7 +3,6 @@ import { eUSE_DECOMPOSE } from '../../../../core/defs/eUSE_DECOMPOSE';
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
-import { callByName } from '../../../../framework/callByName';
 import { CommonBuySelectDialogUI } from '../../../../gen/ui/ui/common/CommonBuySelectDialogUI';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
@@ -11,6 +10,7 @@ import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { ItemProxy } from '../../../../model/item/ItemProxy';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { ItemVO } from '../../../../model/item/ItemVO';
+import { VipProxy } from '../../../../model/vip/VipProxy';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
@@ -77,7 +77,7 @@ export class CommonBuySelectDialog extends BaseMediator<CommonBuySelectDialogUI>
 
   private drawBuying() {
     const { boxBuy, item1, lblName1, lblNum1, lblCount, btn1 } = this.view;
-    const { count, cost } = buysLeftOf(this.countedRefId) ?? { count: 0, cost: [] };
+    const { count, cost } = buysLeftOf(this.countedRefId);
     const [price] = cost;
     boxBuy.visible = !!price;
     if (!price) return;
@@ -89,11 +89,12 @@ export class CommonBuySelectDialog extends BaseMediator<CommonBuySelectDialogUI>
   }
 
   private onClickBuy(event: PointerEvent) {
-    const { count, cost } = buysLeftOf(this.countedRefId) ?? { count: 0, cost: [] };
+    const { count, cost } = buysLeftOf(this.countedRefId);
     if (count <= 0) return UIHelper.showTips(Lang.p121);
     if (!ItemUtils.checkAndShowConsumeEnough(cost, 1, 1, event)) return;
     BeMgr.it.bindCode(event.target, CmdCode.VipBuyModuleChallengeCount);
-    callByName('VipProxy', 'send2402', this.countedRefId, 1);
+    // A refusal has been told; the same button works again.
+    VipProxy.re.send2402(this.countedRefId, 1).catch(() => {});
   }
 
   private onClickUse(event: PointerEvent) {

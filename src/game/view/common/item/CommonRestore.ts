@@ -2,8 +2,8 @@
 import { Hour, Second } from '../../../../core/defs/Constants';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
 import { type Callback, runCallback, timer } from '../../../../engine';
-import { callByName } from '../../../../framework/callByName';
 import { CommonRestoreUI } from '../../../../gen/ui/ui/common/item/CommonRestoreUI';
+import { VipProxy } from '../../../../model/vip/VipProxy';
 
 export class CommonRestore extends CommonRestoreUI {
   private itemRefId = 0;
@@ -17,7 +17,7 @@ export class CommonRestore extends CommonRestoreUI {
   }
 
   private update() {
-    const next = callByName<number>('VipProxy', 'getModuleLeftRestoreTime', this.itemRefId) ?? 0;
+    const next = VipProxy.re.getModuleLeftRestoreTime(this.itemRefId);
     const left = next - TimerUtils.serverTime;
     this.visible = left > 0;
     if (left > 0) this.lbTime.text = TimerUtils.leftTime1(left, left < Hour ? 'mm:ss' : 'hh:mm:ss');

@@ -19,11 +19,10 @@ import { TitleResInfoItem } from './TitleResInfoItem';
 let player: TestPlayer;
 let server: GameServer;
 let buysLeft = 3;
-const send2402 = vi.fn();
+const send2402 = vi.fn(async () => {});
 
 /** VIP levels, as far as counters ask for them. */
 const vip = {
-  VipModuleChallengeCountRefMgr: { getVipModuleChallengeCountRefById: () => ({ restoreLimit: 5 }) },
   PrivilegeProxy: { getPrivigeNum: () => 2 },
 };
 
@@ -100,7 +99,7 @@ describe('filling a resource up', () => {
 
   it.each([
     [1, [[CmdCode.ItemUse]], undefined, ''],
-    [0, [], Lang.p852, 'CommonBuySelectDialog'],
+    [0, [], Lang.p852, 'ItemInfoDialog'],
   ])('with %i to use', async (owned, sent, tip, screen) => {
     await open(owned);
     const requests = vi.fn();
@@ -126,7 +125,7 @@ describe('filling a resource up', () => {
   });
 
   it('offers no purchase whose price is unknown', async () => {
-    Object.assign(VipProxy.re, { getModuleLeftBuyCount: () => undefined });
+    Object.assign(VipProxy.re, { getModuleLeftBuyCount: () => ({ count: 0, cost: [] }) });
     await open(2);
     expect([player.sees('boxUse'), player.sees('boxBuy')]).toEqual([true, false]);
   });

@@ -1,10 +1,12 @@
 /** Up to how many of a counted resource the player can hold, and how many more she can buy today. */
+import { VipModuleChallengeCountRefMgr } from '../../../../core/config/VipModuleChallengeCountRefMgr';
 import { eDestinyPrivigeEffect } from '../../../../core/defs/eDestinyPrivigeEffect';
 import { eItem } from '../../../../core/defs/eItem';
 import { ePrivilegeEffectRefId } from '../../../../core/defs/ePrivilegeEffectRefId';
 import { callByName, type NamedCall } from '../../../../framework/callByName';
 import type { ItemVO } from '../../../../model/item/ItemVO';
 import { GlobalData } from '../../../../model/player/GlobalData';
+import { VipProxy } from '../../../../model/vip/VipProxy';
 
 /** What privileges add to the limit of the player's VIP level; most resources have none. */
 const refilled: Record<number, NamedCall | null> = {
@@ -27,9 +29,8 @@ export function limitOf(refId: number): number | undefined {
   }
   if (!(refId in refilled)) return undefined;
   const { vipLevel } = GlobalData.player;
-  const accessor = 'VipModuleChallengeCountRefMgr';
-  const row = callByName<{ restoreLimit: number }>(accessor, 'getVipModuleChallengeCountRefById', vipLevel, refId);
-  return row && row.restoreLimit + numberOf(refilled[refId]);
+  const row = VipModuleChallengeCountRefMgr.it.getVipModuleChallengeCountRefById(vipLevel, refId);
+  return row ? row.restoreLimit + numberOf(refilled[refId]) : undefined;
 }
 
 export interface BuysLeft {
@@ -38,9 +39,7 @@ export interface BuysLeft {
   cost: readonly ItemVO[];
 }
 
-/** Nothing as long as counts can't be bought at all. */
-export function buysLeftOf(refId: number): BuysLeft | undefined {
-  const left = callByName<BuysLeft>('VipProxy', 'getModuleLeftBuyCount', refId);
-  const more = refId === eItem.POSTCARD ? numberOf(MORE_POSTCARDS) : 0;
-  return left && { ...left, count: left.count + more };
+export function buysLeftOf(refId: number): BuysLeft {
+  const { count, cost } = VipProxy.re.getModuleLeftBuyCount(refId);
+  return { count: count + (refId === eItem.POSTCARD ? numberOf(MORE_POSTCARDS) : 0), cost };
 }

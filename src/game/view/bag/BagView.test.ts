@@ -1,0 +1,38 @@
+/** The bag: its tabs, its cells, and what it hears. */
+import { expect, it } from 'vitest';
+import { eItem } from '../../../core/defs/eItem';
+import { MainCityTab } from '../../../core/defs/MainCityTab';
+import type { List } from '../../../engine';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import type { ItemVO } from '../../../model/item/ItemVO';
+import { game } from '../../../testing/game';
+
+const [CHEST, MAP] = [200901, 200906];
+
+it('opens from the city, and follows what comes and goes', async () => {
+  const { player, server } = await game({ open: 'MainCityView' });
+  await player.tap('btnBag');
+  const ids = () => player.find<List>('listItem').array.map(({ itemRefId }: ItemVO) => itemRefId);
+  expect([player.screen, ids().includes(eItem.DOLLAR), ids().includes(MAP)]).toEqual(['BagView', false, true]);
+  server.take(server.world.byId(player.id)!, [[MAP, 5]]);
+  await player.wait(100);
+  expect(ids().includes(MAP)).toBe(false);
+  expect(MainCityTab.Bag).toBe(3);
+});
+
+it('composes: the badge goes with the last map', async () => {
+  const { player } = await game({ open: 'BagView', args: 2 });
+  const rows = () => player.find<List>('listCompose').array.map(({ refId }) => refId);
+  const before = [rows(), player.hasBadge('BagViewItem2')];
+  await player.tap('btnCompose', { row: 0 });
+  await player.tap('btnCompose');
+  await player.close();
+  await player.close();
+  await player.wait(1000);
+  expect([before, rows(), player.hasBadge('BagViewItem2'), ItemProxy.re.getCount(CHEST)]).toEqual([
+    [[2, 1], true],
+    [1, 2],
+    false,
+    2,
+  ]);
+});

@@ -1,0 +1,35 @@
+/** One kind of item alone, as an activity shows its own. */
+import type { eITEM_TYPE } from '../../../core/defs/eITEM_TYPE';
+import { eItem } from '../../../core/defs/eItem';
+import { BagViewUI } from '../../../gen/ui/ui/bag/BagViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { BagProxy } from '../../../model/item/BagProxy';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { inBagOrder, showCells } from './bagCells';
+
+declare global {
+  interface ScreenArgs {
+    BagView1: eITEM_TYPE;
+  }
+}
+
+export class BagView1 extends BaseMediator<BagViewUI> {
+  static override readonly NAME = 'BagView1';
+
+  override init() {
+    this.setViewComponent(new BagViewUI());
+  }
+
+  override onInitUI() {
+    const { viewRes, listTab, listCompose, listItem } = this.view;
+    viewRes.dataSource = eItem.DIAMONDS;
+    listTab.visible = listCompose.visible = false;
+    const cells = inBagOrder(BagProxy.re.getTypeItemVOs(this.getArgs<eITEM_TYPE>()));
+    showCells(listItem, cells, (item, { target }) => {
+      BeMgr.it.bindView('ItemInfoDialog', BeTransVO.create(target));
+      ViewMgr.it.pushByName('ItemInfoDialog', [item, true, true, BagView1.NAME]);
+    });
+  }
+}

@@ -1,0 +1,36 @@
+/** The badge of the bag's third tab: something can be composed. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { ItemComposeRefMgr } from '../../../model/item/ItemComposeRefMgr';
+import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
+import { RPBaseFn } from '../../../redpoint/RPBaseFn';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { canCompose } from './composing';
+
+class BagFn extends RPBaseFn<BagCtrl> {
+  override isUse() {
+    return true;
+  }
+
+  protected override onCheck() {
+    const isOn = ItemComposeRefMgr.it.getItemComposeRefByShow().some(canCompose);
+    return this.toggle(isOn, this.owner.composePath());
+  }
+}
+
+class BagCtrl extends RPBaseCtrl {
+  private readonly fn = new BagFn(this, eFnId.bag);
+
+  override init() {
+    this.throttle();
+  }
+
+  throttle() {
+    this.fn.throttle();
+  }
+
+  composePath() {
+    return RPPathMgr.p2(RPPathMgr.fnId(eFnId.bag), 'compose');
+  }
+}
+
+export const RPBagCtrl = new BagCtrl();

@@ -1,0 +1,58 @@
+/** The cells of the bag: in which order they stand, and which of them have a badge. */
+
+import { eItem } from '../../../core/defs/eItem';
+import { type List, NodeEvent, type PointerEvent } from '../../../engine';
+import { AppFacade } from '../../../framework/AppFacade';
+import { RPMgr } from '../../../framework/RPMgr';
+import { ItemComposeRefMgr } from '../../../model/item/ItemComposeRefMgr';
+import type { ItemVO } from '../../../model/item/ItemVO';
+import { CmdItemType } from '../../../runtime/net/protocol/enums';
+import { ItemBox } from '../item/item/ItemBox';
+
+/** Of the running activity: whether its own item was looked at. */
+interface Looks {
+  itemRed: boolean;
+}
+
+const looks = () => AppFacade.it.retrieveProxy('CyclicityActivityProxy') as unknown as Looks | null;
+
+/** By group, the best first, then by id. */
+export function inBagOrder(cells: ItemVO[]) {
+  const keyed = cells.map((item) => ({ item, group: item.getItemConfig()?.group ?? 0 }));
+  keyed.sort((a, b) => a.group - b.group || b.item.order - a.item.order || a.item.itemRefId - b.item.itemRefId);
+  return keyed.map(({ item }) => item);
+}
+
+/** It can be composed, hides a code, is new, or the table says so. */
+export function hasBadge(item: ItemVO) {
+  const recipeTakes = ItemComposeRefMgr.it.composeCountByItemRefId.get(item.itemRefId);
+  const isNew = item.itemRefId === eItem.CYCLICITY_ACTIVITY_ITEM && looks()?.itemRed === false;
+  return (
+    (!!recipeTakes && item.count >= recipeTakes) ||
+    (item.itemType === CmdItemType.cdkeyGift && item.cdkShowRp()) ||
+    isNew ||
+    item.getItemConfig()?.redDot === 1
+  );
+}
+
+export function noteLook({ itemRefId }: ItemVO) {
+  const activity = looks();
+  if (itemRefId === eItem.CYCLICITY_ACTIVITY_ITEM && activity) activity.itemRed = true;
+}
+
+/** Fills the list; a tap hands its item over. */
+export function showCells(list: List, cells: readonly ItemVO[], open: (item: ItemVO, click: PointerEvent) => void) {
+  list.visible = cells.length > 0;
+  list.itemRender = ItemBox;
+  list.renderHandler = (cell: ItemBox, index: number) => {
+    const item = cells[index];
+    cell.showTipsEnable = false;
+    cell.showOperation = true;
+    cell.setData(item);
+    RPMgr.setIcon(hasBadge(item), cell, null, { right: 8, top: 4 });
+  };
+  list.mouseHandler = (click: PointerEvent, index: number) => {
+    if (click.type === NodeEvent.Tap && cells[index]) open(cells[index], click);
+  };
+  list.array = cells as ItemVO[];
+}

@@ -1,0 +1,41 @@
+/** A recipe in the bag: what it makes, and what of. */
+import { MathUtil } from '../../../../core/util/MathUtil';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { RPMgr } from '../../../../framework/RPMgr';
+import { ComposeItemUI } from '../../../../gen/ui/ui/bag/item/ComposeItemUI';
+import type { ItemComposeRef } from '../../../../model/item/ItemComposeRefMgr';
+import { ItemUtils } from '../../../../model/item/ItemUtils';
+import { openBound } from '../../item/itemActions';
+import { canCompose } from '../composing';
+
+export class ComposeItem extends ComposeItemUI {
+  override $varName = 'ComposeItem';
+  private row: ItemComposeRef | null = null;
+
+  constructor() {
+    super();
+    this.btnCompose.on(NodeEvent.Tap, this, this.open);
+  }
+
+  setData(row: ItemComposeRef) {
+    this.row = row;
+    this.update();
+  }
+
+  update() {
+    if (!this.row) return;
+    const [target] = ItemUtils.design2itemList(this.row.targetGoods);
+    const [source] = ItemUtils.design2itemList(this.row.consumeGoods);
+    this.uiItem.setData(target);
+    this.uiItem.setLabNum('');
+    this.txtName.text = target.itemName;
+    this.txtName.color = target.orderColor;
+    this.imgSource.skin = source.getItemIcon();
+    this.lbSource.text = `${MathUtil.brief(source.getBagCount())}/${source.count}`;
+    RPMgr.setIcon(canCompose(this.row), this.btnCompose, null, { right: 0, top: -4 });
+  }
+
+  private open(click: PointerEvent) {
+    if (this.row) openBound('ItemComposeDialog', [this.row], click);
+  }
+}

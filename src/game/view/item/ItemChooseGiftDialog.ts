@@ -1,0 +1,72 @@
+/** Opens chests that hold several gifts of which the player takes one. */
+import { NotifyName } from '../../../core/defs/NotifyName';
+import type { PointerEvent } from '../../../engine';
+import { EventCenter } from '../../../framework/EventCenter';
+import { ItemChooseGiftDialogUI } from '../../../gen/ui/ui/item/ItemChooseGiftDialogUI';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { ItemVO } from '../../../model/item/ItemVO';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { ItemNumChangeBase } from './ItemNumChangeBase';
+import { ItemChooseItem, type RewardChoice } from './item/ItemChooseItem';
+
+declare global {
+  interface ScreenArgs {
+    ItemChooseGiftDialog: [itemRefId: number];
+  }
+}
+
+const ROW = 142;
+const MOST_ROWS = 4.5;
+/** The count and the button below the gifts. */
+const BELOW = 300;
+
+export class ItemChooseGiftDialog extends ItemNumChangeBase<ItemChooseGiftDialogUI> {
+  static override readonly NAME = 'ItemChooseGiftDialog';
+
+  private choices: RewardChoice[] = [];
+  private chosen = 1;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new ItemChooseGiftDialogUI());
+  }
+
+  override dealArgs([item]: [number | ItemVO]) {
+    return [typeof item === 'number' ? new ItemVO(item, 1) : item];
+  }
+
+  override onInitUI() {
+    super.onInitUI();
+    const gifts = ItemUtils.design2itemList(this.useItemVO.useEffect);
+    this.choices = gifts.map(({ itemRefId, count }, index) => ({ id: index + 1, rewardId: itemRefId, max: count }));
+    const { listGifts } = this.view;
+    listGifts.height = Math.min(this.choices.length, MOST_ROWS) * ROW;
+    this.view.height = listGifts.y + listGifts.height + BELOW - ROW / 2;
+    listGifts.itemRender = ItemChooseItem;
+    listGifts.renderHandler = (row: ItemChooseItem, index: number) =>
+      row.setData(this.choices[index], this.choices[index].id === this.chosen);
+    listGifts.array = this.choices;
+    EventCenter.ED.on(NotifyName.ITEM_SELECT, this, this.choose);
+  }
+
+  override onClose() {
+    EventCenter.ED.off(NotifyName.ITEM_SELECT, this, this.choose);
+    super.onClose();
+  }
+
+  private choose(id: number) {
+    this.chosen = id;
+    this.view.listGifts.refresh();
+  }
+
+  protected override btnUse({ target }: PointerEvent) {
+    BeMgr.it.bindCode(target, CmdCode.ItemUse);
+    // A refusal has been told, and the chest is still there.
+    ItemProxy.re
+      .sendItemUse(this.useItemVO.itemRefId, this.changeNum, `{id:${this.chosen}}`)
+      .then(() => this.destroy())
+      .catch(() => {});
+  }
+}

@@ -1,0 +1,31 @@
+/** Asks how many of an item to take apart, and shows what that gives. */
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import type { ItemVO } from '../../../model/item/ItemVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { ItemUseDialog } from './ItemUseDialog';
+
+declare global {
+  interface ScreenArgs {
+    ItemCloseBranchDialog: [item: ItemVO, unused: number];
+  }
+}
+
+export class ItemCloseBranchDialog extends ItemUseDialog {
+  static override readonly NAME = 'ItemCloseBranchDialog';
+
+  protected override get texts() {
+    return ['选择分解数量', '分解数量', '分 解'];
+  }
+
+  protected override get givesGoods() {
+    return true;
+  }
+
+  protected override get code() {
+    return CmdCode.ItemSplit;
+  }
+
+  protected override send(itemRefId: number, count: number) {
+    return ItemProxy.re.sendItemSplit([{ refId: itemRefId, count }]);
+  }
+}

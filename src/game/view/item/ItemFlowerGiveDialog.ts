@@ -1,0 +1,23 @@
+/** What the flowers brought that the player has given. */
+import { ItemFlowerGiveDialogUI } from '../../../gen/ui/ui/item/ItemFlowerGiveDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { type FlowerArgs, showFlowers } from './flowerResult';
+
+declare global {
+  interface ScreenArgs {
+    ItemFlowerGiveDialog: FlowerArgs;
+  }
+}
+
+export class ItemFlowerGiveDialog extends BaseMediator<ItemFlowerGiveDialogUI> {
+  static override readonly NAME = 'ItemFlowerGiveDialog';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new ItemFlowerGiveDialogUI());
+  }
+
+  override onInitUI() {
+    showFlowers(this.view, this.getArgs<FlowerArgs>());
+  }
+}

@@ -1,0 +1,32 @@
+/** Somebody gave the player flowers: she can give some back. */
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import { ItemFlowerReceiveDialogUI } from '../../../gen/ui/ui/item/ItemFlowerReceiveDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { type FlowerArgs, showFlowers } from './flowerResult';
+import { openBound } from './itemActions';
+
+declare global {
+  interface ScreenArgs {
+    ItemFlowerReceiveDialog: FlowerArgs;
+  }
+}
+
+export class ItemFlowerReceiveDialog extends BaseMediator<ItemFlowerReceiveDialogUI> {
+  static override readonly NAME = 'ItemFlowerReceiveDialog';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new ItemFlowerReceiveDialogUI());
+  }
+
+  override onInitUI() {
+    showFlowers(this.view, this.getArgs<FlowerArgs>());
+    this.view.btnReturn.on(NodeEvent.Tap, this, this.onReturn);
+  }
+
+  private onReturn(click: PointerEvent) {
+    const [partner] = this.getArgs<FlowerArgs>();
+    this.destroy();
+    if (partner) openBound('ItemFlowerUseDialog', [partner.playerId, partner.nickname], click);
+  }
+}

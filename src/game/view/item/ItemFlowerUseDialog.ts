@@ -1,0 +1,134 @@
+/** Gives flowers to another player. */
+import { type ItemRef, ItemRefMgr } from '../../../core/config/ItemRefMgr';
+import { eITEM_TYPE } from '../../../core/defs/eITEM_TYPE';
+import { eItem } from '../../../core/defs/eItem';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { Lang } from '../../../core/text/Lang';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import { EventCenter } from '../../../framework/EventCenter';
+import type { Notification } from '../../../framework/Notification';
+import { ItemFlowerUseDialogUI } from '../../../gen/ui/ui/item/ItemFlowerUseDialogUI';
+import { AccountManager } from '../../../login/account/AccountManager';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { ItemVO } from '../../../model/item/ItemVO';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CountField } from '../common/component/CountField';
+import { showGains } from './flowerGains';
+import { ItemChooseItem } from './item/ItemChooseItem';
+
+/** Without a server she is on the player's own. */
+type Args = [playerId: number, nickname?: string, serverId?: number];
+
+declare global {
+  interface ScreenArgs {
+    ItemFlowerUseDialog: Args;
+  }
+}
+
+const ROW = 142;
+const MOST_ROWS = 3.5;
+const GAP = 20;
+const BELOW = 40;
+const GET = 'ui/noCompress/scale9/scale9_com_btn_new_small_02.png';
+const GIVE = 'ui/noCompress/scale9/scale9_com_btn_new_small_03.png';
+
+export class ItemFlowerUseDialog extends BaseMediator<ItemFlowerUseDialogUI> {
+  static override readonly NAME = 'ItemFlowerUseDialog';
+
+  private flowers: ItemRef[] = [];
+  private _selectIndex = 0;
+  private _selectRewardRefId = 0;
+  /** The selected row was tapped before: the next tap shows its flower. */
+  private isArmed = false;
+  private counter!: CountField;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new ItemFlowerUseDialogUI());
+  }
+
+  override onInitUI() {
+    const { lbTarget, btnUse, listFlower, boxParts } = this.view;
+    const [, nickname = ''] = this.getArgs<Args>();
+    lbTarget.text = nickname && `赠予 ${nickname}`;
+    this.flowers = ItemRefMgr.it.getItemRefs(eITEM_TYPE.friendGift) ?? [];
+    const first = this.flowers.findIndex(({ refId }) => ItemUtils.getResItemNum(refId) > 0);
+    this._selectIndex = Math.max(0, first);
+    this._selectRewardRefId = this.flowers[first]?.refId ?? eItem.AFLOWER;
+    this.counter = new CountField(
+      this.view,
+      () => ({ least: 1, most: Math.max(1, ItemUtils.getResItemNum(this._selectRewardRefId)) }),
+      (count) => showGains(this.view, this.flowers[this._selectIndex]?.refId ?? 0, count),
+    );
+    listFlower.height = Math.min(this.flowers.length, MOST_ROWS) * ROW;
+    this.view.height = listFlower.y + listFlower.height + GAP + boxParts.height + BELOW;
+    this.fillList();
+    this.draw();
+    btnUse.on(NodeEvent.Tap, this, this.onUse);
+    EventCenter.ED.on(NotifyName.ITEM_SELECT, this, this.onSelect);
+  }
+
+  override onClose() {
+    EventCenter.ED.off(NotifyName.ITEM_SELECT, this, this.onSelect);
+    super.onClose();
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.ItemUse, CmdCode.ItemBc];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (notification.getName() === CmdCode.ItemUse) return this.destroy();
+    const changed = notification.getBody<number[]>();
+    if (this.flowers.some(({ refId }) => changed.includes(refId))) this.draw();
+  }
+
+  private fillList() {
+    const { listFlower } = this.view;
+    listFlower.itemRender = ItemChooseItem;
+    listFlower.renderHandler = (row: ItemChooseItem, index: number) =>
+      row.setItem(this.flowers[index], index === this._selectIndex);
+    listFlower.mouseHandler = (click: PointerEvent, index: number) => {
+      if (click.type === NodeEvent.Tap) this.onTapped(index, click);
+    };
+    listFlower.array = this.flowers;
+  }
+
+  private draw() {
+    const { listFlower, btnUse } = this.view;
+    const isOwned = ItemUtils.getResItemNum(this._selectRewardRefId) > 0;
+    listFlower.refresh();
+    btnUse.label = isOwned ? Lang.BtnText.Confirm : Lang.BtnText.Obtain;
+    btnUse.skin = isOwned ? GIVE : GET;
+    this.counter.show(1);
+  }
+
+  private onSelect(refId: number) {
+    const index = this.flowers.findIndex((flower) => flower.refId === refId);
+    this._selectRewardRefId = refId;
+    if (index !== this._selectIndex) this.isArmed = false;
+    this._selectIndex = index;
+    this.draw();
+  }
+
+  /** After its row has heard the tap. */
+  private onTapped(index: number, click: PointerEvent) {
+    if (this.isArmed) ItemUtils.showCustomItemDetailWithLog(new ItemVO(this.flowers[index].refId), click);
+    this.isArmed = true;
+  }
+
+  private onUse(click: PointerEvent) {
+    if (!this._selectRewardRefId) return UIHelper.showTips(Lang.p931);
+    const { count } = this.counter;
+    const flowers = new ItemVO(this._selectRewardRefId, count);
+    if (!ItemUtils.checkAndShowConsumeEnough([flowers], 1, 1, click)) return;
+    const [playerId, , serverId = AccountManager.ins().getLoginServer()?.id] = this.getArgs<Args>();
+    BeMgr.it.bindCode(click.target, CmdCode.ItemUse);
+    // A refusal has been told, and the flowers are still there.
+    ItemProxy.re.sendItemUse(flowers.itemRefId, count, `{id:${playerId},serverId:${serverId}}`).catch(() => {});
+  }
+}

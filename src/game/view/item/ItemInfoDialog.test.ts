@@ -1,0 +1,98 @@
+/** What a player does with her things: each is used, sold, taken apart or composed from its own dialog. */
+import { beforeEach, expect, it } from 'vitest';
+import { error } from '../../../../sandbox/game/GameError';
+import type { GameServer } from '../../../../sandbox/game/GameServer';
+import { eItem } from '../../../core/defs/eItem';
+import type { List, TextInput } from '../../../engine';
+import { tap } from '../../../engine/testing/pointer';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { ItemVO } from '../../../model/item/ItemVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
+
+const [CHEST, CHOICE, VASE, SHIRT, MAP] = [200901, 200902, 200904, 200905, 200906];
+let player: TestPlayer;
+let server: GameServer;
+
+beforeEach(async () => {
+  ({ player, server } = await game({ player: { level: 2 } }));
+});
+
+const count = (refId: number) => ItemProxy.re.getCount(refId);
+const open = (refId: number, ...flags: boolean[]) =>
+  player.open('ItemInfoDialog', [new ItemVO(refId, count(refId)), ...(flags.length ? flags : [true, true])]);
+
+function type(text: string) {
+  const input = player.find<TextInput>('input');
+  input.typed(text);
+  return input.text;
+}
+
+it('uses as many as she says, and closes once the last one is gone', async () => {
+  await open(eItem.SILVER_SURFACE);
+  const typed = ['0', '12', '3'].map(type);
+  const coins = count(eItem.DOLLAR);
+  const [, worth] = [typed, player.text('labMoneyNum')];
+  await player.tap('btnUse');
+  expect([typed, count(eItem.DOLLAR) - coins >= Number(worth), count(eItem.SILVER_SURFACE)]).toEqual([
+    ['1', '5', '3'],
+    true,
+    2,
+  ]);
+  await player.close();
+  await open(CHEST);
+  await player.tap('btnUse');
+  expect([count(CHEST), player.screen]).toEqual([0, 'ItemRewardDialog']);
+});
+
+it('keeps everything, and lets her try again, when the server refuses', async () => {
+  server.answer(CmdCode.ItemUse, error(103));
+  await open(CHEST);
+  await player.tap('btnUse');
+  expect([count(CHEST), player.screen, player.tip()]).toEqual([1, 'ItemInfoDialog', '功能尚未开启']);
+  server.answer(CmdCode.ItemUse, null);
+  await player.tap('btnUse');
+  expect(count(CHEST)).toBe(0);
+});
+
+it.each([
+  ['sold', VASE, 'btnDecompose', 'ItemUseDialog', 'btnUse', eItem.DOLLAR, 15 * 10, 0],
+  ['taken apart', SHIRT, 'btnDecompose', 'ItemCloseBranchDialog', 'btnUse', eItem.NEEDLEWORK, 2 * 3, 0],
+  ['composed', MAP, 'btnCompose', 'ItemComposeDialog', 'btnCompose', CHEST, 1, 0],
+])('things are %s', async (_, refId, button, dialog, confirm, gain, gained, left) => {
+  await open(refId);
+  await player.tap(button);
+  expect(player.screen).toBe(dialog);
+  await player.tap('btnMax');
+  const before = count(gain);
+  await player.tap(confirm);
+  const got = count(gain) - before;
+  // Her shops earn meanwhile.
+  expect([got >= gained && got < gained + 10, count(refId)]).toEqual([true, left]);
+});
+
+it('lets her choose one of several gifts', async () => {
+  await open(CHOICE);
+  await player.tap('btnUse');
+  await player.choose('listGifts', 1);
+  await player.tap('btnUse');
+  expect([count(eItem.OLD_CITY_ITEM2), count(CHOICE), player.screen]).toEqual([20, 0, 'ItemRewardDialog']);
+});
+
+it('leads to its sources, and stays where the way is shut', async () => {
+  await open(eItem.ZhaoMuQuan);
+  await player.tap('btnGO', { row: 1 });
+  const reached = player.screen;
+  await player.close();
+  await open(MAP);
+  tap(player.find('btnGO', { row: 0 }));
+  await player.wait(400);
+  expect([reached, player.screen]).toEqual(['TaskView', 'ItemInfoDialog']);
+  expect(player.find<List>('listChannel').array).toEqual(['3_1', 32]);
+});
+
+it('shows no buttons and no sources where it only tells what something is', async () => {
+  await open(CHEST, false, false);
+  expect(['btnUse', 'boxChannel', 'imgNum'].map((name) => player.sees(name))).toEqual([false, false, false]);
+});

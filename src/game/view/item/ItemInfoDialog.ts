@@ -1,0 +1,209 @@
+/** One item: what it is, how many the player has, what she can do with it, and where there is more. */
+import type { ItemRef } from '../../../core/config/ItemRefMgr';
+import { eEFFECT_TYPE } from '../../../core/defs/eEFFECT_TYPE';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eITEM_SHOW_SALE_TYPE } from '../../../core/defs/eITEM_SHOW_SALE_TYPE';
+import { eITEM_TYPE } from '../../../core/defs/eITEM_TYPE';
+import { eItem } from '../../../core/defs/eItem';
+import { eUSE_TYPE } from '../../../core/defs/eUSE_TYPE';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { MathUtil } from '../../../core/util/MathUtil';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import { callByName } from '../../../framework/callByName';
+import { ItemInfoDialogUI } from '../../../gen/ui/ui/item/ItemInfoDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
+import { ItemComposeRefMgr } from '../../../model/item/ItemComposeRefMgr';
+import { ItemConstant } from '../../../model/item/ItemConstant';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import type { ItemVO } from '../../../model/item/ItemVO';
+import { incomePerMinute } from '../../../model/player/incomePerMinute';
+import { TalentRefMgr } from '../../../model/talent/config/TalentRefMgr';
+import { TalentProxy } from '../../../model/talent/TalentProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { SdkUtils } from '../../../sdk/SdkUtils';
+import { CountField } from '../common/component/CountField';
+import { growWith } from '../common/component/growWith';
+import { ItemFucitem1, type StageSource } from './item/ItemFucitem1';
+import { readSource, type Source } from './item/sourceRow';
+import { openBound, sell, useItem } from './itemActions';
+
+/** Buttons to use or sell it show only with both of the flags. */
+type Args = [item: ItemVO, operates?: boolean, showsSources?: boolean, source?: unknown];
+
+declare global {
+  interface ScreenArgs {
+    ItemInfoDialog: [item: { itemRefId: number }, operates?: boolean, showsSources?: boolean, source?: unknown];
+  }
+}
+
+const ROW = 70;
+/** More of them scroll. */
+const MOST_ROWS = 5;
+
+/** Used in numbers. */
+const countedEffects: readonly eEFFECT_TYPE[] = [
+  eEFFECT_TYPE.hourMake,
+  eEFFECT_TYPE.treasure,
+  eEFFECT_TYPE.IndustryRecruitment,
+  eEFFECT_TYPE.guildExp,
+  eEFFECT_TYPE.PayCard,
+  eEFFECT_TYPE.PayCard1,
+];
+const minutesOf: Record<number, number> = {
+  [eItem.SILVER_SURFACE]: ItemConstant.ITEM_RATIO_200011,
+  [eItem.GOLD_SURFACE]: ItemConstant.ITEM_RATIO_200012,
+};
+
+export class ItemInfoDialog extends BaseMediator<ItemInfoDialogUI> {
+  static override readonly NAME = 'ItemInfoDialog';
+
+  private sources: readonly (Source | StageSource)[] = [];
+  private owned = 0;
+  private counter!: CountField;
+
+  private get item() {
+    return this.getArgs<Args>()[0];
+  }
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new ItemInfoDialogUI());
+  }
+
+  override onInitUI() {
+    const { btnUse, btnDecompose, btnCompose, boxParts } = this.view;
+    const range = () => ({ least: 1, most: this.owned });
+    this.counter = new CountField(this.view, range, (count) => this.showMoney(count));
+    btnUse.on(NodeEvent.Tap, this, this.onUse);
+    btnDecompose.on(NodeEvent.Tap, this, (click: PointerEvent) => sell(this.item, click));
+    btnCompose.on(NodeEvent.Tap, this, this.onCompose);
+    growWith(this.view, boxParts);
+    this.owned = ItemUtils.getResItemNum(this.item.itemRefId);
+    void this.show();
+  }
+
+  /** Another item may come while it is open. */
+  override onReopen() {
+    this.owned = ItemUtils.getResItemNum(this.item.itemRefId);
+    void this.show();
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.ItemBc];
+  }
+
+  /** The last one is gone: there is nothing left to do here. */
+  override handleNotification() {
+    const before = this.owned;
+    this.owned = ItemUtils.getResItemNum(this.item.itemRefId);
+    if (before > 0 && this.owned <= 0) this.destroy();
+    else void this.show(this.counter.count);
+  }
+
+  private async show(count = 1) {
+    const { item } = this;
+    const sources = await sourcesOf(item);
+    // Closed meanwhile, or showing something else.
+    if (!this.viewComponent || this.item !== item) return;
+    this.sources = sources;
+    this.draw(count);
+  }
+
+  private draw(count: number) {
+    const { uiItem, lblName, lblNum, lblDesc, imgNum, boxItemMoney } = this.view;
+    const [item, operates] = this.getArgs<Args>();
+    const effect = item.getItemConfig()?.effectType as eEFFECT_TYPE;
+    uiItem.showTipsEnable = false;
+    uiItem.setData(item);
+    uiItem.setLabNum('');
+    lblName.text = item.itemName;
+    lblName.color = item.orderColor;
+    lblNum.text = `${Lang.p492}: ${MathUtil.brief(this.owned)}`;
+    lblDesc.text = item.itemDesc;
+    imgNum.visible = !!operates && countedEffects.includes(effect);
+    boxItemMoney.visible = effect === eEFFECT_TYPE.hourMake;
+    this.drawSources();
+    this.drawButtons();
+    this.counter.show(count);
+  }
+
+  private drawSources() {
+    const { boxChannel, listChannel } = this.view;
+    const [item, , showsSources, from] = this.getArgs<Args>();
+    const { length } = this.sources;
+    boxChannel.visible = !!showsSources && length > 0;
+    listChannel.height = Math.min(length, MOST_ROWS) * ROW - listChannel.spaceY;
+    GameUtil.setList(listChannel, this.sources, ItemFucitem1);
+    listChannel.renderHandler = (row: ItemFucitem1, index: number) => {
+      row.itemVO = item;
+      row.setData(this.sources[index], typeof from === 'string' ? from : undefined);
+    };
+    listChannel.refresh();
+  }
+
+  private drawButtons() {
+    const { boxBtn, btnUse, btnDecompose, btnCompose } = this.view;
+    const [item, operates, showsSources] = this.getArgs<Args>();
+    const row = item.getItemConfig();
+    const canAct = !!row && !!operates && !!showsSources;
+    btnUse.visible = canAct && (row.useType === eUSE_TYPE.directUse || row.useType === eUSE_TYPE.getItemUse);
+    btnDecompose.visible = canAct && row.saleType !== eITEM_SHOW_SALE_TYPE.notSell;
+    btnDecompose.label = row?.saleType === eITEM_SHOW_SALE_TYPE.direct ? Lang.p493 : Lang.p494;
+    btnCompose.visible = !!row && (row.type === eITEM_TYPE.talentFragment ? isSpare(row) : canAct && canCompose(row));
+    boxBtn.visible = btnUse.visible || btnDecompose.visible || btnCompose.visible;
+  }
+
+  private showMoney(count: number) {
+    const minutes = minutesOf[this.item.itemRefId] ?? 0;
+    this.view.labMoneyNum.text = MathUtil.brief(minutes * incomePerMinute() * count);
+  }
+
+  private onUse(click: PointerEvent) {
+    if (useItem(this.item, this.counter.count, click)) this.destroy();
+  }
+
+  private onCompose(click: PointerEvent) {
+    if (!OpenMgr.checkTipsOpen(eFnId.bagFormationDecompose, click)) return;
+    const row = this.item.getItemConfig();
+    const recipe = row && ItemProxy.re.getItemComposeRef(row);
+    if (recipe) openBound('ItemComposeDialog', [recipe], click);
+  }
+}
+
+/** Where it is to be had: contests of companions for what these drop, else the ways that the table has. */
+async function sourcesOf(item: ItemVO): Promise<readonly (Source | StageSource)[]> {
+  const drop = callByName<{ stageRefIds: number[] }>(
+    'SoulmateItemStageRefMgr',
+    'getSoulmateItemStageRef',
+    item.itemRefId,
+  );
+  if (!drop) return SdkUtils.hideRecharge ? [] : knownWays(item);
+  try {
+    await callByName('SoulmateProxy', 'sendSoulmateStageItemStage', item.itemRefId);
+  } catch {
+    // The player has been told; the rest of the item still shows.
+    return [];
+  }
+  const all = callByName<number[]>('SoulmateStageRefMgr', 'getRefIds') ?? [];
+  const ids = drop.stageRefIds[0] === 0 ? all : drop.stageRefIds;
+  return callByName<StageSource[]>('SoulmateProxy', 'getSoulmateInfoStageItemIdInfos', ids) ?? [];
+}
+
+/** Ways that the table doesn't know are left out. */
+const knownWays = (item: ItemVO) =>
+  (item.getItemConfig()?.obtainMethod ?? []).filter((source) => readSource(source).row);
+
+/** A fragment that its talent has no more use for: there is a recipe for these alone. */
+function isSpare({ refId, itemComposeRefId }: ItemRef) {
+  const talent = itemComposeRefId ? TalentRefMgr.it.getCostTalentRef(refId) : null;
+  return (
+    !!talent &&
+    TalentProxy.re.isTalendMaxStar(talent.talentId) &&
+    !!ItemComposeRefMgr.it.getItemComposeRef(itemComposeRefId)
+  );
+}
+
+const canCompose = (row: ItemRef) => row.refId !== eItem.ZC_ONE && ItemProxy.re.isItemCanCompose(row);

@@ -1,0 +1,60 @@
+/** Asks once more before things are given up for good, and shows what they bring. */
+import { GameUtil } from '../../../core/util/GameUtil';
+import { type Callback, type List, NodeEvent, runCallback } from '../../../engine';
+import { ItemRecoveryDialogUI } from '../../../gen/ui/ui/item/ItemRecoveryDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import type { ItemVO } from '../../../model/item/ItemVO';
+import { growWith } from '../common/component/growWith';
+import { ItemBox } from './item/ItemBox';
+
+/** The caption stands over what they bring. */
+type Args = [items: readonly ItemVO[], confirm: Callback | null, button: string, message: string, caption: string];
+
+declare global {
+  interface ScreenArgs {
+    ItemRecoveryDialog: Args;
+  }
+}
+
+const A_ROW = 4;
+const CELL = 128;
+
+export class ItemRecoveryDialog extends BaseMediator<ItemRecoveryDialogUI> {
+  static override readonly NAME = 'ItemRecoveryDialog';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new ItemRecoveryDialogUI());
+  }
+
+  override onInitUI() {
+    const [items, , button, message, caption] = this.getArgs<Args>();
+    const { lbTitle, lbMessage, lbCaption, listItems, listYield, boxYield, btnCancel, btnConfirm, boxParts } =
+      this.view;
+    const brought = ItemUtils.itemSell(items);
+    lbTitle.text = btnConfirm.label = button;
+    lbMessage.text = message;
+    lbCaption.text = caption;
+    fill(listItems, items);
+    fill(listYield, brought);
+    boxYield.visible = brought.length > 0;
+    btnCancel.on(NodeEvent.Tap, this, () => this.destroy());
+    btnConfirm.on(NodeEvent.Tap, this, this.onConfirm);
+    growWith(this.view, boxParts);
+  }
+
+  private onConfirm() {
+    const [, confirm] = this.getArgs<Args>();
+    this.destroy();
+    runCallback(confirm);
+  }
+}
+
+/** Two rows show, and half a third where there are more. */
+function fill(list: List, items: readonly ItemVO[]) {
+  const rows = Math.ceil(items.length / A_ROW);
+  list.height = Math.min(rows, 2.5) * (CELL + list.spaceY) - list.spaceY;
+  GameUtil.setList(list, items, ItemBox);
+  GameUtil.setListItemMiddle(list, items.length, A_ROW);
+}

@@ -1,0 +1,64 @@
+/** Asks which qualities of idle pets or vehicles to sell. */
+import { Lang } from '../../../core/text/Lang';
+import { type Callback, type CheckBox, type Label, NodeEvent, runCallback } from '../../../engine';
+import { ItemSelectOrderDialogUI } from '../../../gen/ui/ui/item/ItemSelectOrderDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+
+/** How many the player has of each quality from 1 on; the callback gets the chosen ones in their order. */
+type Args = [ownedNums: readonly number[], callback: Callback | null];
+
+declare global {
+  interface ScreenArgs {
+    ItemSelectOrderDialog: Args;
+  }
+}
+
+export class ItemSelectOrderDialog extends BaseMediator<ItemSelectOrderDialogUI> {
+  static override readonly NAME = 'ItemSelectOrderDialog';
+
+  /** Places of boxes, from 0. */
+  private selectedIndex: number[] = [];
+
+  private get boxes() {
+    const { boxQuality1, boxQuality2, boxQuality3, boxQuality4 } = this.view;
+    return [boxQuality1, boxQuality2, boxQuality3, boxQuality4];
+  }
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new ItemSelectOrderDialogUI());
+  }
+
+  override onInitUI() {
+    this.boxes.forEach((box, index) => {
+      box.on(NodeEvent.Tap, this, () => this.toggle(index));
+    });
+    this.view.btnOk.on(NodeEvent.Tap, this, this.onOk);
+    this.draw();
+  }
+
+  private toggle(index: number) {
+    const isChosen = this.selectedIndex.includes(index);
+    this.selectedIndex = isChosen
+      ? this.selectedIndex.filter((other) => other !== index)
+      : [...this.selectedIndex, index];
+    this.draw();
+  }
+
+  private draw() {
+    const [ownedNums] = this.getArgs<Args>();
+    this.boxes.forEach((box, index) => {
+      const check = box.getChildByName('imgSelect') as CheckBox;
+      const owned = box.getChildByName('txtOwnedNum') as Label | null;
+      check.selected = this.selectedIndex.includes(index);
+      if (owned) owned.text = `(${Lang.t44}:${ownedNums[index] ?? 0})`;
+    });
+  }
+
+  private onOk() {
+    const [, callback] = this.getArgs<Args>();
+    const orders = this.selectedIndex.map((index) => index + 1);
+    this.destroy();
+    runCallback(callback, orders);
+  }
+}

@@ -1,0 +1,37 @@
+/** What the two dialogs share that tell of given flowers. */
+import type { Image, Label } from '../../../engine';
+import { callByName } from '../../../framework/callByName';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { ItemVO } from '../../../model/item/ItemVO';
+import type { Personality } from '../../../model/player/PlayerData';
+import { CmdRankType } from '../../../runtime/net/protocol/enums';
+import type { IdentityHeadItem } from '../identity/item/IdentityHeadItem';
+import { type GainLabels, showGains } from './flowerGains';
+
+/** The other player. */
+export interface Partner {
+  playerId: number;
+  nickname: string;
+  vipLevel: number;
+  playerPersonality: readonly Personality[];
+}
+
+export type FlowerArgs = readonly [partner: Partner, flowerId: number, count: number, ...unused: unknown[]];
+
+interface ResultView extends GainLabels {
+  viewHead: IdentityHeadItem;
+  lbName: Label;
+  imgFlower: Image;
+  lbCount: Label;
+}
+
+export function showFlowers(view: ResultView, [partner, flowerId, count]: FlowerArgs) {
+  view.viewHead.setData(partner?.playerPersonality ?? []);
+  view.viewHead.setVip(partner?.vipLevel ?? 0, partner?.playerId ?? 0);
+  view.lbName.text = partner?.nickname ?? '';
+  view.imgFlower.skin = new ItemVO(flowerId, count).getItemIcon();
+  view.lbCount.text = `×${count}`;
+  showGains(view, flowerId, count);
+  // An open board shows the new charm.
+  if (ViewMgr.it.getMediator('RankMain')) callByName('RankProxy', 'send2203', CmdRankType.charmRank);
+}

@@ -1,0 +1,103 @@
+/** What the buttons of an item's dialog do: each kind of item is used in its own way. */
+import { eEFFECT_TYPE } from '../../../core/defs/eEFFECT_TYPE';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eITEM_SHOW_SALE_TYPE } from '../../../core/defs/eITEM_SHOW_SALE_TYPE';
+import { eUSE_DECOMPOSE } from '../../../core/defs/eUSE_DECOMPOSE';
+import { eUSE_TYPE } from '../../../core/defs/eUSE_TYPE';
+import { Lang } from '../../../core/text/Lang';
+import type { PointerEvent } from '../../../engine';
+import { callByName } from '../../../framework/callByName';
+import type { ArgsOf } from '../../../mg/view/common/screenArgs';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import type { ItemVO } from '../../../model/item/ItemVO';
+import { GetWayMgr } from '../../../model/jump/GetWayMgr';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+
+/** True when nothing is left to do in the item's dialog. */
+type Action = (item: ItemVO, count: number, click: PointerEvent) => boolean;
+
+function use({ itemRefId }: ItemVO, count: number, { target }: PointerEvent) {
+  BeMgr.it.bindCode(target, CmdCode.ItemUse);
+  // A refusal has been told, and the item is still there.
+  ItemProxy.re.sendItemUse(itemRefId, count).catch(() => {});
+  return false;
+}
+
+const actions: Partial<Record<eEFFECT_TYPE, Action>> = {
+  [eEFFECT_TYPE.hourMake]: use,
+  [eEFFECT_TYPE.treasure]: use,
+  [eEFFECT_TYPE.IndustryRecruitment]: use,
+  [eEFFECT_TYPE.PayCard]: use,
+  [eEFFECT_TYPE.PayCard1]: use,
+  [eEFFECT_TYPE.guildExp](item, count, click) {
+    const refusal = guildRefusal();
+    if (refusal) UIHelper.showTips(refusal);
+    else use(item, count, click);
+    return false;
+  },
+  [eEFFECT_TYPE.chuyouquan](item, _, click) {
+    use(item, 1, click);
+    return true;
+  },
+  [eEFFECT_TYPE.optionalTreasure]({ itemRefId }, _, click) {
+    openBound('ItemChooseGiftDialog', [itemRefId], click);
+    return true;
+  },
+  [eEFFECT_TYPE.training]({ itemRefId }) {
+    ViewMgr.it.pushByName('TalentTrainingUseItemDialog', [itemRefId]);
+    return false;
+  },
+};
+
+/** All others are used where they belong. */
+const jump: Action = (item, _, click) => {
+  const way = item.getItemConfig()?.effect;
+  if (way) GetWayMgr.it.pushMediatorOfId(way, 'ItemInfoDialog', click, item.itemRefId);
+  else UIHelper.showTips(Lang.p498);
+  return false;
+};
+
+export function useItem(item: ItemVO, count: number, click: PointerEvent): boolean {
+  const row = item.getItemConfig();
+  if (row?.useType !== eUSE_TYPE.directUse && row?.useType !== eUSE_TYPE.getItemUse) return false;
+  return (actions[row.effectType as eEFFECT_TYPE] ?? jump)(item, count, click);
+}
+
+/** For money at once, or taken apart after a look at what that gives. */
+export function sell(item: ItemVO, click: PointerEvent) {
+  if (item.getItemConfig()?.saleType === eITEM_SHOW_SALE_TYPE.direct)
+    openBound('ItemUseDialog', [item, eUSE_DECOMPOSE.decompose], click);
+  else if (OpenMgr.checkTipsOpen(eFnId.bagFormationDecompose, click))
+    openBound('ItemCloseBranchDialog', [item, 0], click);
+}
+
+/** The behaviour log hears which tap opened the dialog. */
+export function openBound<Name extends string>(name: Name, args: ArgsOf<Name>, click: PointerEvent) {
+  BeMgr.it.bindView(name, BeTransVO.create(click.target));
+  ViewMgr.it.pushByName(name, args);
+}
+
+interface Guild {
+  isConstruct: boolean;
+  constructPeopleNum: number;
+  baseInfo: { level: number };
+}
+
+/** Why nothing can be given to the guild now. */
+function guildRefusal() {
+  if (!(GlobalData.player.guildId > 0)) return Lang.p496;
+  const guild = callByName<Guild>('GuildProxy', 'guildInfoData');
+  if (!guild || guild.isConstruct) return '';
+  const level = callByName<{ dailyGuildPeopleLimit: number }>(
+    'GuildLevelRefMgr',
+    'getGuildLevelRefById',
+    guild.baseInfo.level,
+  );
+  return level && guild.constructPeopleNum >= level.dailyGuildPeopleLimit ? Lang.p497 : '';
+}

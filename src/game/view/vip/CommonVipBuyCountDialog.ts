@@ -1,0 +1,75 @@
+/** Buys counts of stamina, letters and the like, one after the other: each costs more than the last. */
+import { VipModuleChallengeCountRefMgr } from '../../../core/config/VipModuleChallengeCountRefMgr';
+import { Lang } from '../../../core/text/Lang';
+import { StringUtil } from '../../../core/util/StringUtil';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import { CommonVipBuyCountDialogUI } from '../../../gen/ui/ui/vip/CommonVipBuyCountDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { VipProxy } from '../../../model/vip/VipProxy';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { buysLeftOf } from '../common/item/itemLimits';
+
+declare global {
+  interface ScreenArgs {
+    CommonVipBuyCountDialog: number | [itemRefId: number];
+  }
+}
+
+export class CommonVipBuyCountDialog extends BaseMediator<CommonVipBuyCountDialogUI> {
+  static override readonly NAME = 'CommonVipBuyCountDialog';
+
+  private get itemRefId() {
+    return [this.getArgs<number | [number]>()].flat()[0];
+  }
+
+  private get left() {
+    return buysLeftOf(this.itemRefId);
+  }
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new CommonVipBuyCountDialogUI());
+  }
+
+  override onInitUI() {
+    this.view.btnCancel.on(NodeEvent.Tap, this, () => this.destroy());
+    this.view.btnConfirm.on(NodeEvent.Tap, this, this.onConfirm);
+    this.draw();
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.VipBuyModuleChallengeCount];
+  }
+
+  /** It stays open for the next one. */
+  override handleNotification() {
+    this.draw();
+  }
+
+  private draw() {
+    const { lbAsk, imgCost, lbOffer, lbLeft, btnConfirm } = this.view;
+    const { vipLevel } = GlobalData.player;
+    const { count, cost } = this.left;
+    const row = VipModuleChallengeCountRefMgr.it.getVipModuleChallengeCountRefById(vipLevel, this.itemRefId);
+    const [gain] = ItemUtils.design2itemList(row?.reward);
+    const [price] = cost;
+    lbAsk.text = Lang.p117;
+    imgCost.skin = price?.getItemIcon() ?? '';
+    lbOffer.text = `${price?.count ?? ''}${Lang.p118}${gain?.count ?? ''}${Lang.p119}${gain?.itemName ?? ''}`;
+    lbLeft.text = `(${StringUtil.format(Lang.y164, Math.max(0, count))})`;
+    btnConfirm.gray = count <= 0;
+  }
+
+  private onConfirm(event: PointerEvent) {
+    const { count, cost } = this.left;
+    if (!ItemUtils.checkAndShowConsumeEnough(cost, 1, 1, event)) return;
+    if (count <= 0) return UIHelper.showTips(Lang.p121);
+    BeMgr.it.bindCode(event.target, CmdCode.VipBuyModuleChallengeCount);
+    // A refusal has been told; the same button works again.
+    VipProxy.re.send2402(this.itemRefId).catch(() => {});
+  }
+}
