@@ -307,7 +307,7 @@ export class FriendProxy extends BaseProxy {
     const isSender = isMe(sender?.playerId ?? 0);
     const partner = isSender ? target : sender;
     const value = longToNumber(friendValue);
-    const args = [partner, itemRefId, itemCount, value, reward[0]];
+    const args = [partner, itemRefId, itemCount, value, reward[0]] as const;
     ViewMgr.it.pushByName(isSender ? 'ItemFlowerGiveDialog' : 'ItemFlowerReceiveDialog', args);
     const friend = this.getFriendInfo(partner?.playerId ?? 0);
     if (friend) friend.friendValue = value;

@@ -16,7 +16,7 @@ export interface Partner {
   playerPersonality: readonly Personality[];
 }
 
-export type FlowerArgs = readonly [partner: Partner, flowerId: number, count: number, ...unused: unknown[]];
+export type FlowerArgs = readonly [partner: Partner | undefined, flowerId: number, count: number, ...unused: unknown[]];
 
 interface ResultView extends GainLabels {
   viewHead: IdentityHeadItem;
