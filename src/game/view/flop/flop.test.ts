@@ -29,7 +29,8 @@ it('turns cards at their price, and deals anew once the piece of the suit is fou
   expect([tickets(), [...FlopProxy.re.flopInfos.keys()]]).toEqual([3, [7]]);
   await player.close();
   await player.choose('list', 7);
-  expect(tickets()).toBe(3);
+  expect([tickets(), player.screen]).toEqual([3, 'ItemInfoDialog']);
+  await player.close();
   luck.mockReturnValue(0);
   await player.tap('btnFlop');
   expect([tickets(), FlopProxy.re.stageId, FlopProxy.re.flopInfos.size]).toEqual([2, 2, 0]);
