@@ -16,6 +16,7 @@ export const byLevel: readonly (readonly [level: number, fnIds: readonly eFnId[]
       eFnId.main,
       eFnId.player,
       eFnId.bag,
+      eFnId.talentFormation,
       eFnId.bagFormationDecompose,
       eFnId.AutoClothes,
       eFnId.email,

@@ -1,0 +1,266 @@
+/** The talents' badges: who can grow in which way, who can be recruited, which place on battle is free. */
+import { ConstantRefMgr } from '../../../core/config/ConstantRefMgr';
+import { ItemRefMgr } from '../../../core/config/ItemRefMgr';
+import { PlayerLevelRefMgr } from '../../../core/config/PlayerLevelRefMgr';
+import { eAttributeType } from '../../../core/defs/eAttributeType';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eITEM_TYPE } from '../../../core/defs/eITEM_TYPE';
+import { eItem } from '../../../core/defs/eItem';
+import { Global } from '../../../core/defs/Global';
+import { timer } from '../../../engine';
+import { eRpSkinType } from '../../../framework/RPFactory';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { TalentAureoleRefMgr } from '../../../model/talent/config/TalentAureoleRefMgr';
+import { TalentProficiencyRefMgr } from '../../../model/talent/config/TalentProficiencyRefMgr';
+import { TalentStarMapRefMgr } from '../../../model/talent/config/TalentStarMapRefMgr';
+import { TalentStarRefMgr } from '../../../model/talent/config/TalentStarRefMgr';
+import { RPTalentPath } from '../../../model/talent/RPTalentPath';
+import { skillKindOf } from '../../../model/talent/skillKinds';
+import { TalentBookMgr } from '../../../model/talent/TalentBookMgr';
+import type { TalentInfoVO } from '../../../model/talent/TalentInfoVO';
+import { TalentProxy } from '../../../model/talent/TalentProxy';
+import { costsOf } from '../../../model/talent/TalentRefund';
+import { fragmentOf } from '../../../model/talent/TalentTables';
+import { TalentUtil } from '../../../model/talent/TalentUtil';
+import { ZodiacMgr } from '../../../model/zodiac/ZodiacMgr';
+import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
+import { RPBaseFn } from '../../../redpoint/RPBaseFn';
+import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+
+const { operate, minAtk, maxAtk, minHp, maxHp } = eAttributeType;
+const { upType, defalut } = eRpSkinType;
+/** Gathers a burst of changes into one run. */
+const DELAY = 16;
+const COUNTRIES = [1, 2, 3, 4];
+
+class TalentFn extends RPBaseFn<TalentCtrl> {
+  protected override onCheck() {
+    const { owner } = this;
+    owner.checkTalentFreeRP();
+    owner.checkTalentStarRP();
+    owner.checkAllTraining();
+    owner.checkTalentRecruitRP();
+    owner.checkTalentLevelUpRP();
+    owner.checkSkillRedPoint();
+    owner.checkTalentAureole();
+    owner.checkTalentProficiencyRP();
+    return true;
+  }
+}
+
+class TalentCtrl extends RPBaseCtrl {
+  private readonly fn = new TalentFn(this, eFnId.talent);
+
+  override collect() {
+    const wishes = new RPCtrlCollectVO(true);
+    wishes.uiFnOpen?.set(eFnId.talent, () => this.throttleMain());
+    wishes.uiSwitch?.set(eFnId.talent, (open) => this.fn.checkByUI(open));
+    return wishes;
+  }
+
+  override init() {
+    this.throttleMain();
+    this.checkBookRedPoint();
+    this.checkZodiacRedPoint();
+    this.checkTalentRecruitRP();
+  }
+
+  throttleMain() {
+    this.fn.throttle();
+  }
+
+  // ---- one talent's growth
+
+  checkTalentLevelUpRP() {
+    timer.frameOnce(DELAY, this, this.checkLevels);
+  }
+
+  private checkLevels() {
+    const cap = PlayerLevelRefMgr.it.getPlayerLevelRefById(GlobalData.player.level)?.maxTalentLevel ?? 0;
+    const silver = ItemProxy.re.getCount(eItem.GOLD);
+    this.eachTalent([eFnId.talent], ({ talentRefId, ref, level, order, onBattle }) => {
+      const hasRoom = level < Math.min(cap, ref.maxLevel);
+      const isOn = onBattle && hasRoom && silver >= TalentUtil.getTalentLevelCostNum(ref.growingType, level, order);
+      this.set(isOn, RPTalentPath.talentOnBattleLevelUpPath(talentRefId), upType);
+    });
+  }
+
+  checkTalentStarRP() {
+    this.eachTalent([eFnId.talent], ({ talentRefId, starRefId, levelCost }) => {
+      const next = TalentStarRefMgr.it.getTalentStarRef2ById(talentRefId, starRefId + 1);
+      this.set(!!next && isOwned(levelCost), RPTalentPath.talentOnBattleStarPath(talentRefId));
+    });
+  }
+
+  checkSkillRedPoint() {
+    this.eachTalent([eFnId.talent], ({ talentRefId, maxRef, onBattle }) => {
+      for (const skill of TalentUtil.getTalentSkill(talentRefId)) {
+        const cost = skill.getTalentSkillVORef()?.cost;
+        const cap = maxRef?.[skillKindOf(skill.typeSkill).cap] ?? 0;
+        const isOn = onBattle && !!cost && skill.level < cap && isOwned(cost);
+        this.set(isOn, RPTalentPath.talentOnBattleSkillPath(talentRefId, skill.skillId), upType);
+      }
+    });
+  }
+
+  checkAllTraining() {
+    this.eachTalent([eFnId.talent, eFnId.talentTraining], (talent) => {
+      const caps = talent.getTrainingRef();
+      const all: [number, number][] = caps
+        ? [
+            [operate, caps.operate],
+            [minAtk, caps.atkLowerLimitMax],
+            [maxAtk, caps.atkUpperLimitMax],
+            [minHp, caps.hpLowerLimitMax],
+            [maxHp, caps.hpUpperLimitMax],
+          ]
+        : [];
+      const isOn = talent.onBattle && all.some(([type, cap]) => this.checkTraining(talent.talentRefId, type, cap));
+      const path = RPTalentPath.talentOnBattleTrainingPath(talent.talentRefId);
+      this.set(isOn, RPPathMgr.p2(path, RPPathMgr.ComBtn), upType);
+    });
+  }
+
+  /** Whether the attribute lies below its cap, and a medicine for it is there. */
+  checkTraining(talentRefId: number, attrType: number, cap: number) {
+    const value = TalentProxy.re.getTalentInfoVO(talentRefId)?.getValueOfAttr(attrType) ?? cap;
+    const medicines = TalentProxy.re.trainingVector.get(attrType) ?? [];
+    return value < cap && medicines.some((refId) => ItemProxy.re.getCount(refId) > 0);
+  }
+
+  checkTalentProficiencyRP() {
+    this.eachTalent([], (talent) => {
+      this.set(canAwaken(talent), RPTalentPath.talentOnBattleBasePotentialPath(talent.talentRefId), upType);
+    });
+  }
+
+  checkTalentAureole() {
+    timer.frameOnce(DELAY, this, this.checkAureoles);
+  }
+
+  private checkAureoles() {
+    const from = Number(ConstantRefMgr.it.getConstantRefById('AureoleUnlock')?.value ?? 0);
+    this.eachTalent([eFnId.talentAureole], ({ talentRefId, ref, level, onBattle, aureole }) => {
+      const canRise = aureole.some(({ refId, level }) => {
+        const [now, next] = [level, level + 1].map((at) => TalentAureoleRefMgr.it.getRefById(ref.order, refId, at));
+        return !!now?.cost && !!next && ItemUtils.isCostEnough(now.cost);
+      });
+      const isOn = onBattle && level >= from && canRise;
+      this.set(isOn, RPTalentPath.talentAureolePath(talentRefId), upType);
+      this.set(isOn, RPTalentPath.talentAureoleLevelUpPath(talentRefId), upType);
+    });
+  }
+
+  // ---- recruits and places on battle
+
+  checkTalentRecruitRP() {
+    if (!this.isOpen([eFnId.talent])) return;
+    for (const id of TalentProxy.re.getTalentRefIds()) this.set(false, RPTalentPath.talentRecruitPath(id));
+    for (const { talentRefId, currTotalNum, showTotalNum } of TalentUtil.showAllTalents())
+      this.set(currTotalNum >= showTotalNum, RPTalentPath.talentRecruitPath(talentRefId));
+  }
+
+  checkTalentFreeRP() {
+    if (!this.isOpen([eFnId.talent, eFnId.talentFormation])) return;
+    const isAnybodyFree = TalentProxy.re.getTypeTalentInfoVOs1(false).length > 0;
+    const places = TalentUtil.battleTalents(true);
+    // There are never more, so that a place that was taken from the list loses its badge, too.
+    for (let index = 0; index <= TalentUtil.getMaxIdentityNum(); index++)
+      this.set(places[index]?.talentRefId === 0 && isAnybodyFree, RPTalentPath.talentFreePath(index));
+  }
+
+  // ---- the book and the zodiac board
+
+  /** Of one talent, or of all. */
+  checkBookRedPoint(talentRefId?: number) {
+    if (!this.isOpen([eFnId.talentBook])) return;
+    for (const country of COUNTRIES) {
+      for (const entry of TalentBookMgr.ins().getTalentsOfCountry(country)) {
+        if (talentRefId && entry.talentRefId !== talentRefId) continue;
+        const isOn = entry.isCanActive() || entry.isCanLevelUp();
+        this.set(isOn, RPTalentPath.bookCountryTalentPath(country, entry.talentRefId));
+      }
+    }
+  }
+
+  checkZodiacRedPoint() {
+    if (!this.isOpen([eFnId.Zodiac])) return;
+    for (const { zodiacId, country, canUp } of ZodiacMgr.it.zodiacDic.values())
+      this.set(canUp, RPTalentPath.zodiacCountryPath(zodiacId, country), upType);
+  }
+
+  // ---- the items that change any of this
+
+  getLevelUpItemRefIds() {
+    return [eItem.GOLD];
+  }
+
+  getStarItemRefIds() {
+    return TalentProxy.re.talentInfoVOs.flatMap(({ talentRefId, starRefId, ref }) =>
+      TalentStarRefMgr.it.getTalentStarRef2ById(talentRefId, starRefId + 1) ? (fragmentOf(ref)?.refId ?? []) : [],
+    );
+  }
+
+  getTrainingItemRefIds() {
+    return idsOfType(eITEM_TYPE.training);
+  }
+
+  recruitItemRefIds() {
+    return TalentUtil.showAllTalents().flatMap(({ ref }) => fragmentOf(ref)?.refId ?? []);
+  }
+
+  getVehicleItemRefIds() {
+    return idsOfType(eITEM_TYPE.vehicle);
+  }
+
+  getAureoleItemRefIds() {
+    return costItems(TalentAureoleRefMgr.it.getAllRefs());
+  }
+
+  getProficiencyItemRefIds() {
+    return costItems(TalentProficiencyRefMgr.it.getAllRefs());
+  }
+
+  // ----
+
+  private eachTalent(fnIds: readonly eFnId[], check: (talent: TalentInfoVO) => void) {
+    if (!this.isOpen(fnIds)) return;
+    for (const talent of TalentProxy.re.talentInfoVOs) if (talent.ref) check(talent);
+  }
+
+  private isOpen(fnIds: readonly eFnId[]) {
+    return Global.rpMediatorEnable && fnIds.every((id) => this.isUse(id));
+  }
+
+  private set(isOn: boolean, path: string, skinType = defalut) {
+    this.toggle(isOn, path, { skinType });
+  }
+}
+
+/** The first item of a cost is there. */
+function isOwned(cost: string) {
+  const [item] = costsOf(cost);
+  return !!item && ItemUtils.getResItemNum(item[0]) >= item[1];
+}
+
+/** The next star of its potential can be lit. */
+function canAwaken({ talentRefId, ref, star, onBattle, proficiencyLevel }: TalentInfoVO) {
+  const next = TalentProficiencyRefMgr.it.getTalentProficiencyRefById(proficiencyLevel + 1);
+  if (!onBattle || !next || !TalentProxy.re.isPotentialEnable(talentRefId)) return false;
+  const map = TalentStarMapRefMgr.it.getTalentStarMapRefById(next.starMap);
+  if ((map?.unlockStar ?? 0) > star) return false;
+  const fragment = fragmentOf(ref);
+  const own = next.costFragment > 0 && fragment ? `,1_${fragment.refId}_${next.costFragment}` : '';
+  return ItemUtils.isCostEnough(next.cost + own);
+}
+
+const idsOfType = (type: eITEM_TYPE) => (ItemRefMgr.it.getItemRefs(type) ?? []).map(({ refId }) => refId);
+
+const costItems = (rows: readonly { cost: string }[]) => [
+  ...new Set(rows.flatMap(({ cost }) => costsOf(cost).map(([refId]) => refId))),
+];
+
+export const talentCtrlFn = new TalentCtrl();
