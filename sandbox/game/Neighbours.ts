@@ -65,7 +65,7 @@ export class Neighbours {
       const level = 1 + ((index * 7) % 15);
       return this.settle(
         FIRST_STRANGER + index,
-        { nickname, level, gender: 1 + (index % 2) },
+        { nickname, level, gender: 1 + (index % 2), identityRefId: Math.min(4, 1 + (level >> 2)) },
         portraits[index % portraits.length].avatarRefId,
       );
     });

@@ -5,9 +5,11 @@ import { eFnId } from '../../src/core/defs/eFnId';
 import { eRankType } from '../../src/core/defs/eRankType';
 import type { RankSortRef as Board, RankWorshipCountRef as Praise } from '../../src/model/rank/RankRefMgr';
 import { CmdRankType } from '../../src/runtime/net/protocol/enums';
-import { stands } from './support/functions';
+import { smallIcon, stands } from './support/functions';
 
-export const FunctionOpenRef = [stands(eFnId.rank)];
+export const FunctionOpenRef = [
+  stands(eFnId.rank, { ...smallIcon, name: '排行', icon: 'rank', order: 3, getWayRefId: 21 }),
+];
 
 const { makeMoney, power, clothingCount, charmRank, soulmateIntimacy, vehicleScore, petPower } = CmdRankType;
 

@@ -1,0 +1,30 @@
+/** The boards, full and empty. */
+import { create } from '@bufbuild/protobuf';
+import { Day } from '../../src/core/defs/Constants';
+import { TimerUtils } from '../../src/core/util/TimerUtils';
+import { CmdRankShowVOSchema } from '../../src/gen/proto/rank_pb';
+import { DressProxy } from '../../src/model/dress/DressProxy';
+import { RankProxy } from '../../src/model/rank/RankProxy';
+import { CmdCode } from '../../src/runtime/net/CmdCode';
+import { CmdRankType } from '../../src/runtime/net/protocol/enums';
+
+export const RankMain = () => ({ subArgs: CmdRankType.power });
+export const RankMain$across = () => ({ tabIndex: 1 });
+export const RankMain$empty = () => {
+  // As one that no table of the server knows; only for this board.
+  const { send2203 } = RankProxy.prototype;
+  Object.assign(RankProxy.re, {
+    async send2203(board: number) {
+      if (board !== CmdRankType.charmRank) return send2203.call(RankProxy.re, board);
+      RankProxy.re.setRankDataInfo([], board);
+      RankProxy.re.updateMyRankVo(board);
+      RankProxy.re.sendNotification(CmdCode.RankInfo);
+    },
+  });
+  return { subArgs: CmdRankType.charmRank };
+};
+export const RankWorshipDialog = () => {
+  const look = { clothingRefId: DressProxy.re.getDressClothes() };
+  return [CmdRankType.makeMoney, create(CmdRankShowVOSchema, { playerName: '申屠瓦', look })];
+};
+export const RankActivityDialog = () => [CmdRankType.makeMoney, TimerUtils.serverTime + 2 * Day];

@@ -1,0 +1,44 @@
+/** The title that a player wears: its picture, or its animation with her own words on it. */
+import { Label, Skeleton } from '../../../../engine';
+import { callByName } from '../../../../framework/callByName';
+import { PlayerTitleUI } from '../../../../gen/ui/ui/common/PlayerTitleUI';
+import { AniMgr } from '../../../../mg/effect/AniMgr';
+import { DesignationRefMgr } from '../../../../model/player/DesignationRefMgr';
+import { PathUtil } from '../../../../runtime/assets/PathUtil';
+
+interface TitleText {
+  titleName: string;
+  titleFontSize: number;
+  titleFontColor: string;
+  titleStrokeColor: string;
+  /** "x_y", from the middle. */
+  titlePos: string;
+}
+
+export class PlayerTitle extends PlayerTitleUI {
+  override $varName = 'PlayerTitle';
+  private spine: Skeleton | null = null;
+
+  /** 0 for none. */
+  setTitle(titleId: number, playerId: number) {
+    const row = titleId > 0 ? DesignationRefMgr.it.getDesignationRefById(titleId) : null;
+    this.visible = !!row;
+    this.imgTitle.skin = row && !row.spine ? PathUtil.getTitleUrl(titleId) : '';
+    this.boxSpine.visible = !!row?.spine;
+    if (row?.spine)
+      this.play(row.spine, callByName<TitleText>('PlayerTitleRefMgr', 'getPlayerTitleRef', titleId, playerId));
+  }
+
+  private play(name: string, text?: TitleText | null) {
+    this.spine ??= this.boxSpine.addChild(new Skeleton());
+    AniMgr.it.changeSpine(this.spine, name);
+    this.boxSpine.getChildByName('playerTitle')?.destroy();
+    if (!text) return;
+    const [x, y] = text.titlePos.split('_').map(Number);
+    const label = this.boxSpine.addChild(new Label());
+    Object.assign(label, {
+      ...{ name: 'playerTitle', text: text.titleName, fontSize: text.titleFontSize, color: text.titleFontColor },
+      ...{ stroke: 4, strokeColor: text.titleStrokeColor, anchorX: 0.5, anchorY: 0.5, x, y },
+    });
+  }
+}

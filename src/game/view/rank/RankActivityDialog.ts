@@ -1,0 +1,97 @@
+/** An activity's board with the time that is left. */
+import { Second } from '../../../core/defs/Constants';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { Lang } from '../../../core/text/Lang';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { timer } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import type { CmdGetPlayerClothingRspMsg } from '../../../gen/proto/clothing_pb';
+import { RankActivityDialogUI } from '../../../gen/ui/ui/rank/RankActivityDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { EmptyTip } from '../../../mg/view/common/EmptyTip';
+import type { CommonRankVO } from '../../../model/common/CommonRankVO';
+import { DressProxy } from '../../../model/dress/DressProxy';
+import { RankProxy } from '../../../model/rank/RankProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { RankItem } from './item/RankItem';
+
+declare global {
+  interface ScreenArgs {
+    RankActivityDialog: readonly [board: number, endTime: number];
+  }
+}
+
+export class RankActivityDialog extends BaseMediator<RankActivityDialogUI> {
+  static override readonly NAME = 'RankActivityDialog';
+  static override readonly fnId = eFnId.rank;
+
+  private _ranks: readonly CommonRankVO[] = [];
+  private _selectRank = 0;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new RankActivityDialogUI());
+  }
+
+  override onInitUI() {
+    this.view.viewRes.dataSource = eItem.DIAMONDS;
+    timer.loop(Second, this, this.showTimeLeft);
+    this.showTimeLeft();
+    this.view.own.visible = false;
+    RankProxy.re.send2203(this.board).catch(() => {});
+  }
+
+  private get board() {
+    return this.getArgs<ScreenArgs['RankActivityDialog']>()[0];
+  }
+
+  private showTimeLeft() {
+    const left = Math.max(0, this.getArgs<ScreenArgs['RankActivityDialog']>()[1] - TimerUtils.serverTime);
+    this.view.lbTime.text = `${Lang.p361}:${TimerUtils.leftTimer(left, `dd${Lang.p71} hh:mm:ss`)}`;
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.RankInfo, CmdCode.RankDailyReward, CmdCode.GetPlayerClothing];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (notification.getName() === CmdCode.GetPlayerClothing) {
+      const { clothingInfo } = notification.getBody<CmdGetPlayerClothingRspMsg>();
+      this.view.stand.setLook(clothingInfo?.look?.clothingRefId ?? []);
+      return;
+    }
+    if (notification.getName() === CmdCode.RankInfo) this.showBoard();
+    this.showOwn();
+  }
+
+  private showBoard() {
+    const { listRank, stand } = this.view;
+    this._ranks = RankProxy.re.getRanks(this.board) ?? [];
+    listRank.itemRender = RankItem;
+    listRank.renderHandler = (cell: RankItem, index: number) => {
+      cell.setData(this._ranks[index], Lang.p19);
+      cell.select(index === this._selectRank);
+    };
+    listRank.selectEnable = true;
+    listRank.selectHandler = (index: number) => index >= 0 && index !== this._selectRank && this.select(index);
+    listRank.array = [...this._ranks];
+    EmptyTip.checkTip(!this._ranks.length, '榜上还空着，等您来占个座', listRank);
+    if (this._ranks.length) this.select(this._selectRank);
+    else stand.clear();
+  }
+
+  private showOwn() {
+    const mine = RankProxy.re.myRankVO(this.board);
+    this.view.own.visible = !!mine;
+    if (mine) this.view.own.setData(mine, Lang.p19);
+  }
+
+  private select(index: number) {
+    this._selectRank = index;
+    this.view.listRank.refresh();
+    const place = this._ranks[index];
+    this.view.title.setTitle(place?.getDesignation() ?? 0, place?.getPlayerId() ?? 0);
+    if (place) DressProxy.re.send1916(place.getPlayerId()).catch(() => {});
+  }
+}

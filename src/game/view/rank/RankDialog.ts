@@ -1,0 +1,208 @@
+/** The boards of the own server: who stands where, and the selected player in her clothes. Worshipping the first pays once a day. */
+import { eRankType } from '../../../core/defs/eRankType';
+import { Lang } from '../../../core/text/Lang';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import type { CmdGetPlayerClothingRspMsg } from '../../../gen/proto/clothing_pb';
+import type { CmdOtherPlayerDescVO } from '../../../gen/proto/friend_pb';
+import { RankDialogUI } from '../../../gen/ui/ui/rank/RankDialogUI';
+import { BaseSubMediator } from '../../../mg/view/common/BaseSubMediator';
+import { EmptyTip } from '../../../mg/view/common/EmptyTip';
+import type { CommonMyRankVO } from '../../../model/common/CommonMyRankVO';
+import type { CommonRankVO } from '../../../model/common/CommonRankVO';
+import { DressProxy } from '../../../model/dress/DressProxy';
+import { FriendProxy } from '../../../model/friend/FriendProxy';
+import { RankProxy } from '../../../model/rank/RankProxy';
+import { RankRefMgr, type RankSortRef } from '../../../model/rank/RankRefMgr';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdRankType as Board } from '../../../runtime/net/protocol/enums';
+import { RankItem } from './item/RankItem';
+import { RankTab } from './item/RankTab';
+
+/** What stands before the score; boards across servers have the ids of those here. */
+const labels: Partial<Record<Board, string>> = {
+  [Board.power]: Lang.p411,
+  [Board.vehicleScore]: Lang.p411,
+  [Board.petPower]: Lang.p411,
+  [Board.clothingCount]: Lang.p636,
+  [Board.soulmateIntimacy]: Lang.p637,
+  [Board.charmRank]: Lang.x196,
+  [Board.clothesRank]: Lang.p394,
+};
+for (let board = Board.buildingFurnitureValue1; board <= Board.buildingFurnitureValue8; board++) {
+  labels[board as Board] = Lang.m26;
+}
+
+const DOTS = 7;
+
+export class RankDialog extends BaseSubMediator<RankDialogUI> {
+  static override readonly NAME: string = 'RankDialog';
+
+  protected readonly isKf: boolean = false;
+  private boards: RankSortRef[] = [];
+  private board = 0;
+  /** Where the last caller wanted to go; after that she chooses. */
+  private asked?: number | null;
+  private _ranks: readonly CommonRankVO[] = [];
+  private selected = 0;
+
+  override init() {
+    this.setViewComponent(new RankDialogUI());
+  }
+
+  override onInitUI() {
+    const { stand, btnWorship, listTab } = this.view;
+    stand.dots = DOTS;
+    btnWorship.on(NodeEvent.Tap, this, this.onWorship);
+    this.boards = this.findBoards();
+    listTab.itemRender = RankTab;
+    listTab.renderHandler = (tab: RankTab, index: number) => {
+      tab.setData(this.boards[index], this.isKf);
+      tab.isSelect = this.boards[index].refId === this.board;
+    };
+    listTab.selectEnable = true;
+    listTab.selectHandler = (index: number) => index >= 0 && this.selectBoard(this.boards[index].refId);
+    listTab.array = this.boards;
+  }
+
+  override byTabChanged(asked?: number | null) {
+    const isNew = asked !== this.asked;
+    this.asked = asked;
+    const board = isNew ? this.boards.find(({ refId }) => refId === asked)?.refId : 0;
+    this.selectBoard(board || this.board || this.boards[0].refId);
+  }
+
+  private selectBoard(board: number) {
+    this.board = board;
+    this.view.listTab.refresh();
+    this.fetch(board).catch(() => {});
+  }
+
+  // ---- what the boards across servers have otherwise
+
+  protected findBoards() {
+    return RankRefMgr.it.getRnkSort(eRankType.None, Board.popularity);
+  }
+
+  protected fetch(board: number) {
+    return RankProxy.re.send2203(board);
+  }
+
+  protected ranksOf(board: number) {
+    return RankProxy.re.getRanks(board);
+  }
+
+  protected ownOf(board: number): CommonMyRankVO | undefined {
+    return RankProxy.re.myRankVO(board);
+  }
+
+  protected canReward(board: number) {
+    return RankProxy.re.getCanReward(board);
+  }
+
+  protected worship(board: number) {
+    return RankProxy.re.send2204(board);
+  }
+
+  protected readonly worshipCode: string = CmdCode.RankDailyReward;
+
+  // ---- a board
+
+  override listNotificationInterests() {
+    const { RankInfo, RemoteSystemRankInfo, OtherPlayerDesc, GetPlayerClothing } = CmdCode;
+    const { RankDailyReward, RemoteSystemRankDailyReward } = CmdCode;
+    return [
+      RankInfo,
+      RemoteSystemRankInfo,
+      OtherPlayerDesc,
+      GetPlayerClothing,
+      RankDailyReward,
+      RemoteSystemRankDailyReward,
+    ];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (!this.view?.visible) return;
+    switch (notification.getName()) {
+      case CmdCode.RankInfo:
+      case CmdCode.RemoteSystemRankInfo:
+        return this.showBoard();
+      case CmdCode.OtherPlayerDesc:
+        return this.showOutfits(notification.getBody<[CmdOtherPlayerDescVO | undefined]>()[0]);
+      case CmdCode.GetPlayerClothing:
+        return this.showLook(notification.getBody<CmdGetPlayerClothingRspMsg>());
+      default:
+        this.showWorship();
+        this.goToNextReward();
+    }
+  }
+
+  private showBoard() {
+    const { listRank, own, stand } = this.view;
+    const label = labels[this.board as Board] ?? '';
+    this._ranks = this.ranksOf(this.board) ?? [];
+    listRank.itemRender = RankItem;
+    listRank.renderHandler = (cell: RankItem, index: number) => {
+      cell.setData(this._ranks[index], label);
+      cell.select(index === this.selected);
+    };
+    listRank.selectEnable = true;
+    listRank.selectHandler = (index: number) => index >= 0 && this.select(index);
+    listRank.array = [...this._ranks];
+    listRank.visible = this._ranks.length > 0;
+    EmptyTip.checkTip(!this._ranks.length, '榜上还空着，等您来占个座', listRank);
+    const mine = this.ownOf(this.board);
+    own.visible = !!mine;
+    if (mine) own.setData(mine, label);
+    if (!this._ranks.length) stand.clear();
+    this.select(0);
+    listRank.scrollBar.value = 0;
+  }
+
+  private select(index: number) {
+    const { title, stand, listRank, boxWorship } = this.view;
+    this.selected = index;
+    listRank.selectedIndex = -1;
+    listRank.refresh();
+    const place = this._ranks[index];
+    title.setTitle(place?.getDesignation() ?? 0, place?.getPlayerId() ?? 0);
+    boxWorship.visible = !place || place.getRank() === 1;
+    this.showWorship();
+    if (!place) return stand.clear();
+    const playerId = place.getPlayerId();
+    if (playerId > 0) FriendProxy.re.sendOtherPlayerDesc(playerId, place.getServerId());
+    else DressProxy.re.send1916(playerId).catch(() => {});
+  }
+
+  /** Cards that others asked for change nothing here. */
+  private showOutfits(card?: CmdOtherPlayerDescVO) {
+    if (!card || card.playerId !== this._ranks[this.selected]?.getPlayerId()) return;
+    this.view.stand.setOutfits(card.customizeInfo, card.favoriteIndex);
+  }
+
+  private showLook({ clothingInfo }: CmdGetPlayerClothingRspMsg) {
+    this.view.stand.setLook(clothingInfo?.look?.clothingRefId ?? []);
+  }
+
+  // ---- the day's reward
+
+  private showWorship() {
+    const { btnWorship, imgHint } = this.view;
+    const canWorship = !!this.ownOf(this.board)?.dailyReward();
+    btnWorship.disabled = btnWorship.gray = !canWorship;
+    imgHint.visible = canWorship;
+  }
+
+  private onWorship({ target }: PointerEvent) {
+    BeMgr.it.bindCode(target, this.worshipCode);
+    this.worship(this.board).catch(() => {});
+  }
+
+  private goToNextReward() {
+    const index = this.boards.findIndex(({ refId }) => this.canReward(refId));
+    if (index < 0) return;
+    this.selectBoard(this.boards[index].refId);
+    this.view.listTab.scrollTo(index);
+  }
+}

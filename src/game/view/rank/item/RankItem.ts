@@ -1,0 +1,86 @@
+/** A place on a board: who has it and how far she is. A tap on her head opens her card. */
+import { PlayerIdentityRefMgr } from '../../../../core/config/PlayerIdentityRefMgr';
+import { Lang } from '../../../../core/text/Lang';
+import { MathUtil } from '../../../../core/util/MathUtil';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { callByName } from '../../../../framework/callByName';
+import { RankItemUI } from '../../../../gen/ui/ui/rank/item/RankItemUI';
+import type { CommonMyRankVO } from '../../../../model/common/CommonMyRankVO';
+import type { CommonRankVO } from '../../../../model/common/CommonRankVO';
+import { FriendUtil } from '../../../../model/friend/FriendUtil';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../../runtime/be/BeTransVO';
+import { CmdRankType } from '../../../../runtime/net/protocol/enums';
+
+type Place = CommonRankVO | CommonMyRankVO;
+
+/** Where a rank of the arena stands. */
+interface ArenaPart {
+  ref: { buildingName: string };
+  layer: number;
+}
+
+const MEDALS = 3;
+/** The arena ranks no further. */
+const ARENA_PLACES = 2000;
+
+export class RankItem extends RankItemUI {
+  override $varName = 'RankItem';
+  private place: Place | null = null;
+
+  constructor() {
+    super();
+    this.head.on(NodeEvent.Tap, this, this.openCard);
+  }
+
+  setData(place: Place, label: string, showsServer = false) {
+    this.place = place;
+    this.head.setDataById(place.getAvatarRefId(), place.getAvatarFrameRefId());
+    this.head.setVip(place.getVipLevel(), place.getPlayerId());
+    this.lbName.text = place.getNickname();
+    this.lbIdentity.text = standingOf(place);
+    this.lbScore.text = scoreOf(place, label);
+    this.lbServer.text = showsServer ? place.getServerName() : '';
+    this.showRank(place);
+  }
+
+  select(isSelected: boolean) {
+    this.imgSelect.visible = isSelected;
+  }
+
+  private showRank(place: Place) {
+    const rank = place.getRank();
+    const isListed = rank >= 0 && !(place.getType() === CmdRankType.arena && rank > ARENA_PLACES);
+    const isFirst = isListed && rank <= MEDALS;
+    this.imgRank.visible = isListed;
+    this.imgRank.skin = isFirst ? `ui/rank/phb_pm_0${rank}.png` : 'ui/rank/phb_pm_04.png';
+    this.lbRank.visible = !isFirst;
+    this.lbRank.text = isListed ? String(rank) : Lang.p185;
+    this.lbRank.fontSize = isListed ? 30 : 22;
+    this.imgBg.skin = isFirst ? 'ui/rank/phb_img_07.png' : 'ui/rank/phb_img_08.png';
+    this.lbName.color = isFirst ? '#b23a22' : '#5a3a22';
+  }
+
+  private openCard(event: PointerEvent) {
+    event.stopPropagation();
+    if (!this.place) return;
+    BeMgr.it.bindView('OtherPlayerDescDialog', BeTransVO.create(event.target));
+    FriendUtil.showPlayerDetail(this.place.getPlayerId(), this.place.getServerId());
+  }
+}
+
+function standingOf(place: Place) {
+  if (place.getType() !== CmdRankType.popularity) {
+    return PlayerIdentityRefMgr.it.getPlayerIdentityRefById(place.getIdentityRefId())?.name ?? '';
+  }
+  const level = place.getPopularityLevel();
+  return callByName<{ name: string }>('BuildingStarLevelRefMgr', 'getBuildingStarLevelRefById', level)?.name ?? '';
+}
+
+function scoreOf(place: Place, label: string) {
+  const score = MathUtil.brief(place.getValue());
+  if (place.getType() === CmdRankType.makeMoney) return `${score}/${Lang.p159}`;
+  if (place.getType() !== CmdRankType.arena) return `${label}:${score}`;
+  const part = callByName<ArenaPart>('ArenaRankRefMgr', 'layerNumber', place.getRank());
+  return part ? `${part.ref.buildingName}-${part.layer}${Lang.p219}` : Lang.zz94;
+}
