@@ -28,7 +28,8 @@ export type Deed =
   | 'task' // finished tasks; detail: the list that they stand in
   | 'tidy' // deleted letters
   | 'train' // raised talents by levels; detail: the talent
-  | 'visitor'; // received a visitor
+  | 'visitor' // received a visitor
+  | 'worship'; // called on the first of a board
 
 /** What she has: `server.figure(player, 'power', 5300)`. */
 export type Figure =

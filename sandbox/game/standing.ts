@@ -2,10 +2,10 @@
 import type { GameServer } from './GameServer';
 import type { Figure } from './kinds';
 import type { Player } from './Player';
+import { figuresOf } from './talents';
 
 /** Of a shopkeeper whom the first hour has made what she is, by her level. */
 const typical: Partial<Record<Figure, (level: number) => number>> = {
-  power: (level) => 200 + 105 * level,
   clothes: (level) => 56 + 6 * level,
   charm: (level) => 3 * level * level,
   intimacy: (level) => (level < 4 ? 0 : 25 * (level - 3)),
@@ -14,11 +14,20 @@ const typical: Partial<Record<Figure, (level: number) => number>> = {
 };
 
 export function standing(server: GameServer, player: Player, figure: Figure): number {
-  const own = figure === 'income' ? server.income(player) : server.sum(player, figure);
-  if (player.openId) return own;
+  if (figure === 'income') return server.income(player);
+  const own = server.sum(player, figure);
+  if (player.openId || (figure === 'power' && own)) return own;
+  if (figure === 'power') return powerOf(server, player);
   // No two of a level are alike.
   const luck = 0.85 + ((player.playerId * 37) % 31) / 100;
   return Math.max(own, Math.floor((typical[figure]?.(player.level) ?? 0) * luck));
+}
+
+/** Reckoned once: they don't train. */
+function powerOf(server: GameServer, player: Player) {
+  const power = [...figuresOf(server, player).values()].reduce((sum, figures) => sum + figures.power, 0);
+  server.figure(player, 'power', power);
+  return power;
 }
 
 /** Neighbours are there for a while after each of their deeds. */

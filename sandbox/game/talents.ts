@@ -43,10 +43,22 @@ export const refund = new TalentRefund(talentTables);
 
 export function staffOf(server: GameServer, player: Player): Staff {
   return server.stateOf<Staff>(player, 'talent', () => {
-    const talents = FIRST.map(newTalent);
+    const talents = player.openId ? FIRST.map(newTalent) : townStaff(player);
     talents[0].onBattle = true;
     return { talents, told: {} };
   });
+}
+
+/** Whom the town's own people have at their level, all on battle. */
+function townStaff({ playerId, level }: Player): Talent[] {
+  const free = table<TalentRef>('TalentRef').filter(({ available }) => available);
+  const places = 3 + Math.floor(level / 3);
+  const grown = Math.max(1, Math.round((level * (9 + (playerId % 5))) / places));
+  return Array.from({ length: places }, (_, index) => ({
+    ...newTalent(free[(playerId * 5 + index) % free.length].talentId),
+    level: grown,
+    onBattle: true,
+  }));
 }
 
 export function findTalent(server: GameServer, player: Player, talentRefId: number) {

@@ -1,4 +1,5 @@
 /** The boards, what is said to who leads them, and why the server refuses. */
+import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import type { SystemDescRef as Rules } from '../../src/core/config/SystemDescRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';
@@ -6,10 +7,13 @@ import { eRankType } from '../../src/core/defs/eRankType';
 import type { RankSortRef as Board, RankWorshipCountRef as Praise } from '../../src/model/rank/RankRefMgr';
 import { CmdRankType } from '../../src/runtime/net/protocol/enums';
 import { smallIcon, stands } from './support/functions';
+import type { TaskRow as Task } from './support/taskRow';
 
 export const FunctionOpenRef = [
   stands(eFnId.rank, { ...smallIcon, name: '排行', icon: 'rank', order: 3, getWayRefId: 21 }),
 ];
+
+export const GetAwayRef: Way[] = [{ id: 21, name: '排行', jumpClass: eFnId.rank, showJump: 1 }];
 
 const { makeMoney, power, clothingCount, charmRank, soulmateIntimacy, vehicleScore, petPower } = CmdRankType;
 
@@ -38,6 +42,18 @@ export const SystemDescRef: Rules[] = [
   {
     refId: 13,
     desc: '排行规则_各榜单随时更新。_数值相同者，先到先得。<br><br>拜访榜首_每个榜单每日可拜访榜首一次，获赠薄礼。_跨服榜单另计一次。',
+  },
+];
+
+export const DailyTaskRef: Task[] = [
+  {
+    id: 1022,
+    sort: 22,
+    desc: '拜访1位榜首',
+    count: 1,
+    finishCondition: { type: 'worship' },
+    reward: '1_100005_100,1_100010_10',
+    targetLocation: '21',
   },
 ];
 

@@ -1,9 +1,11 @@
 /** Flowers that players give each other: they leave the bag, bring the two closer, and raise the charm of both. */
 import type { ItemRef } from '../../../src/core/config/ItemRefMgr';
+import { eITEM_TYPE } from '../../../src/core/defs/eITEM_TYPE';
 import { eItem } from '../../../src/core/defs/eItem';
 import type { CmdFriendFlowerLogVO } from '../../../src/gen/proto/friend_pb';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import type { Init } from '../../../src/runtime/net/protocol/protocol';
+import { table } from '../../tables';
 import type { Call, Handlers } from '../Call';
 import type { Feature } from '../Feature';
 import { areFriends, bringCloser, friendBase } from '../friendship';
@@ -33,6 +35,8 @@ interface Flowers {
 
 type Sums = Record<number, Record<number, number>>;
 
+const flowers = table<ItemRef>('ItemRef').filter(({ type }) => type === eITEM_TYPE.friendGift);
+
 const gardenOf = (server: GameServer, player: Player) =>
   server.stateOf<Flowers>(player, 'flowers', () => ({ gifts: [], sent: {}, got: {} }));
 
@@ -52,10 +56,18 @@ export const goods: Feature['goods'] = {
   },
 };
 
-/** Uses flowers of the bag on the friend whom the request names as "{id:10002,serverId:1}". */
-export function giveFlowers(call: Call, { refId, effectValue }: ItemRef, count: number, extParams: string) {
+/** The friend is named as "{id:10002,serverId:1}". */
+export const uses: Feature['uses'] = {
+  [eITEM_TYPE.friendGift](call, refId, count, target) {
+    give(call, refId, count, Number(/\bid:(\d+)/.exec(target)?.[1]));
+    return [];
+  },
+};
+
+function give(call: Call, refId: number, count: number, friendId: number) {
   const { server, player } = call;
-  const friend = server.world.byId(Number(/\bid:(\d+)/.exec(extParams)?.[1]));
+  const { effectValue = '' } = flowers.find((flower) => flower.refId === refId) ?? {};
+  const friend = server.world.byId(friendId);
   if (!friend || !areFriends(server, player, friend)) throw error(NO_FRIEND);
   call.take([[refId, count]]);
   const [closer, charm] = effectValue.split('#');

@@ -11,7 +11,6 @@ import { joined } from '../allFeatures';
 import type { Call, Handlers } from '../Call';
 import { error } from '../GameError';
 import { type Goods, itemRecord } from '../goods';
-import { giveFlowers } from './flowers';
 
 const TOO_MANY = 102;
 const CLOSED = 103;
@@ -30,11 +29,6 @@ export const handlers: Handlers = {
   }),
 
   [CmdCode.ItemUse]({ itemRefId = 0, useCount = 1, extParams = '' }, call) {
-    const flower = items.get(itemRefId);
-    if (flower?.type === eITEM_TYPE.friendGift) {
-      giveFlowers(call, flower, useCount, extParams);
-      return { itemRefId };
-    }
     const useOn = joined.uses[items.get(itemRefId)?.type ?? 0];
     if (useOn) return { itemRefId, reward: useOn(call, itemRefId, useCount, extParams) };
     const contents = contentsOf(itemRefId, extParams, call);

@@ -1,4 +1,5 @@
 /** What players see of each other: the card, the shops, the line-up, the home. Guests of other servers stand in the same town. */
+import { eAttributeType } from '../../../src/core/defs/eAttributeType';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdPlayerPersonalityType } from '../../../src/runtime/net/protocol/enums';
 import type { Call, Handlers } from '../Call';
@@ -6,8 +7,11 @@ import { areFriends, hasAsked } from '../friendship';
 import { error } from '../GameError';
 import type { Player } from '../Player';
 import { standing } from '../standing';
+import { figuresOf, findTalent, staffOf, whole } from '../talents';
 import { lookOf, outfitsOf, wornPlan } from './dress';
+import { basketsOf } from './shopFlowers';
 import { shopsOf } from './shops';
+import { placesOf } from './talent';
 
 const UNKNOWN = 1751;
 
@@ -26,11 +30,11 @@ function card(asked: Asked, call: Call) {
   const { server } = call;
   const player = find(call, asked);
   const { playerId, serverId, nickname, level, vipLevel, identityRefId, personality } = player;
-  const { guildId, guildName } = { guildName: '', ...server.record(player) };
+  const { guildId } = server.record(player);
   const { outfits, worn } = outfitsOf(server, player);
   return {
     info: {
-      ...{ playerId, serverId, nickname, level, vipLevel, identityRefId, guildId, guildName },
+      ...{ playerId, serverId, nickname, level, vipLevel, identityRefId, guildId },
       playerPersonality: personality,
       designationRefId: personality.find(({ type }) => type === CmdPlayerPersonalityType.designation)?.refId,
       power: BigInt(Math.floor(standing(server, player, 'power'))),
@@ -45,12 +49,40 @@ function card(asked: Asked, call: Call) {
 }
 
 function shops(asked: Asked, call: Call) {
+  const { server } = call;
   const player = find(call, asked);
   const { playerId, serverId, nickname, level, identityRefId } = player;
+  const seat = ({ index, refId }: { index: number; refId: number }) => {
+    const { order, skillInfos } = findTalent(server, player, refId) ?? {};
+    return { index, refId, order, skillInfos };
+  };
   return {
     ...{ playerId, serverId, playerName: nickname, playerLevel: level, identityRefId },
-    makeMoneySpeed: BigInt(Math.floor(call.server.income(player))),
-    industry: shopsOf(call.server, player),
+    makeMoneySpeed: BigInt(Math.floor(server.income(player))),
+    industry: shopsOf(server, player).map((shop) => ({
+      ...shop,
+      talentInfo: shop.talentInfo.filter(({ refId }) => refId > 0).map(seat),
+    })),
+    effectInfo: basketsOf(server, player),
+  };
+}
+
+function lineUp(asked: Asked, call: Call) {
+  const { server } = call;
+  const player = find(call, asked);
+  const { talents } = staffOf(server, player);
+  const figures = figuresOf(server, player);
+  const talent = talents
+    .filter(({ onBattle }) => onBattle)
+    .map(({ talentRefId, order, starRefId, level }) => {
+      const { power = 0, values } = figures.get(talentRefId) ?? {};
+      const ope = whole(values?.getFightAttrValue(eAttributeType.operate) ?? 0);
+      return { talentRefId, order, star: starRefId, level, power: BigInt(power), ope: BigInt(ope) };
+    });
+  return {
+    power: talent.reduce((sum, one) => sum + one.power, 0n),
+    canBattleCount: Math.max(talent.length, placesOf(player)),
+    talent,
   };
 }
 
@@ -65,6 +97,8 @@ export const handlers: Handlers = {
   [CmdCode.RemoteOtherPlayerDesc]: card,
   [CmdCode.OtherBuildInfo]: shops,
   [CmdCode.RemoteOtherBuildInfo]: shops,
+  [CmdCode.OtherBattleTalent]: lineUp,
+  [CmdCode.RemoteOtherBattleTalent]: lineUp,
   [CmdCode.OtherHomeInfo]: home,
   [CmdCode.RemoteOtherHomeInfo]: home,
 

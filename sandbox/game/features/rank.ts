@@ -111,6 +111,7 @@ function worship(call: Call, type: number, places: readonly Place[], scope: Scop
   if (!first) throw error(EMPTY);
   if (call.used(worshipped[scope](type))) throw error(DONE);
   call.use(worshipped[scope](type), 1);
+  call.server.count(call.player, 'worship');
   const { nickname: playerName } = first.player;
   const show = { playerName, look: { clothingRefId: lookOf(call.server, first.player) } };
   return { type, show, reward: call.give(REWARD) };

@@ -7,6 +7,7 @@ import type { Feature } from '../Feature';
 import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
+import { ownsShop } from './shops';
 
 const NO_SHOP = 1520;
 const GIVEN_TODAY = 1521;
@@ -103,8 +104,7 @@ export const handlers: Handlers = {
   [CmdCode.BuildingFlowerSend]({ playerId = 0, buildingId = 0 }, call) {
     const { server, player } = call;
     const other = server.world.byId(playerId);
-    const hasShop = buildingId === FIRST_SHOP || (!!other && server.sum(other, 'shopLevel', buildingId) > 0);
-    if (!other || other === player || !hasShop) throw error(NO_SHOP);
+    if (!other || other === player || !ownsShop(server, other, buildingId)) throw error(NO_SHOP);
     if (isGiven(server, player, playerId)) throw error(GIVEN_TODAY);
     if (freshIn(server, other, buildingId).length >= (room.get(buildingId) ?? 0)) throw error(NO_ROOM);
     const given = server.used(player, 'basket', 'day');

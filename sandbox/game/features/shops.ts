@@ -66,20 +66,20 @@ interface Street {
 const newShop = (refId: number): Shop => ({ level: 1, workerNum: shops.get(refId)?.workerNum ?? 0, seats: [] });
 
 /** What the town's own people have made of their street. */
-function shopsAtLevel(level: number): Record<number, Shop> {
+function shopsAtLevel({ playerId, level }: Player): Record<number, Shop> {
   const open = [...shops.values()].filter(({ refId, playerLevel }) => refId === FIRST_SHOP || playerLevel < level);
   return Object.fromEntries(
     open.map(({ refId, playerLevel }) => {
       const years = level - playerLevel;
       const shop = newShop(refId);
-      return [refId, { ...shop, level: 1 + (years >> 1), workerNum: shop.workerNum + 7 * years }];
+      return [refId, { ...shop, level: 1 + (years >> 1), workerNum: shop.workerNum + 7 * years + (playerId % 9) }];
     }),
   );
 }
 
 const streetOf = (server: GameServer, player: Player) =>
   server.stateOf<Street>(player, 'street', () => ({
-    shops: player.openId ? { [FIRST_SHOP]: newShop(FIRST_SHOP) } : shopsAtLevel(player.level),
+    shops: player.openId ? { [FIRST_SHOP]: newShop(FIRST_SHOP) } : shopsAtLevel(player),
     tenCount: false,
     oneKey: false,
     // Somebody is there already when she first looks in.
@@ -238,6 +238,8 @@ function offerNext(server: GameServer, player: Player) {
   if (next && stateOf(server, player, next) === State.canUnlock)
     server.tell(player, CmdCode.IndustryInfoCanUnlockBc, { buildingRefId: next });
 }
+
+export const ownsShop = (server: GameServer, player: Player, refId: number) => !!streetOf(server, player).shops[refId];
 
 /** Her shops for who visits her. */
 export function shopsOf(server: GameServer, player: Player) {

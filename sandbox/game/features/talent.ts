@@ -286,7 +286,7 @@ function record(server: GameServer, player: Player, talent: Talent, figures = fi
 }
 
 /** How many may go to battle. */
-function placesOf({ level, vipLevel }: Player) {
+export function placesOf({ level, vipLevel }: Player) {
   const most = [...playerLevels.values()].at(-1)?.maxTalentNum ?? 0;
   const ofLevel = playerLevels.get(level)?.maxTalentNum ?? 0;
   return ofLevel + vipBonus((tables.VipLevelRef ?? []) as VipSlots[], vipLevel, ofLevel, most)[0];

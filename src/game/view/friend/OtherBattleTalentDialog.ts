@@ -1,0 +1,124 @@
+/** Another player's line-up: each talent on battle, with what it rides and what goes with it. */
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { MathUtil } from '../../../core/util/MathUtil';
+import { type HBox, Image } from '../../../engine';
+import { callByName } from '../../../framework/callByName';
+import type { Notification } from '../../../framework/Notification';
+import type {
+  CmdOtherBattleTalentRspMsg,
+  CmdOtherPetVO,
+  CmdOtherTalentVO,
+  CmdOtherVehicleVO,
+} from '../../../gen/proto/friend_pb';
+import { OtherBattleTalentDialogUI } from '../../../gen/ui/ui/friend/OtherBattleTalentDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { EmptyTip } from '../../../mg/view/common/EmptyTip';
+import { FriendProxy } from '../../../model/friend/FriendProxy';
+import { ItemVO } from '../../../model/item/ItemVO';
+import { TalentRefMgr } from '../../../model/talent/config/TalentRefMgr';
+import { PathUtil } from '../../../runtime/assets/PathUtil';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { OtherBattleTalentItem } from './item/OtherBattleTalentItem';
+import { type PlayerFact, PlayerFactItem } from './item/PlayerFactItem';
+
+declare global {
+  interface ScreenArgs {
+    OtherBattleTalentDialog: readonly [playerId: number, serverId?: number];
+  }
+}
+
+const STAR_TIER = 5;
+const MOST_STARS = 6;
+
+export class OtherBattleTalentDialog extends BaseMediator<OtherBattleTalentDialogUI> {
+  static override readonly NAME = 'OtherBattleTalentDialog';
+
+  private talents: CmdOtherTalentVO[] = [];
+  private selected = 0;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new OtherBattleTalentDialogUI());
+  }
+
+  override onInitUI() {
+    const { boxTalent, boxVehicle, boxPet } = this.view;
+    for (const box of [boxTalent, boxVehicle, boxPet]) box.visible = false;
+    const [playerId, serverId] = this.getArgs<ScreenArgs['OtherBattleTalentDialog']>();
+    FriendProxy.re.sendOtherBattleTalent(playerId, serverId ?? 0).catch(() => {});
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.OtherBattleTalent];
+  }
+
+  override handleNotification(notification: Notification) {
+    const { power, canBattleCount, talent } = notification.getBody<CmdOtherBattleTalentRspMsg>();
+    const { lbPower, lbCount, listTalent } = this.view;
+    this.talents = [...talent].sort((a, b) => Number(b.power - a.power));
+    lbPower.text = Lang.Lang.l20 + MathUtil.brief(power);
+    lbCount.text = `${talent.length}/${canBattleCount}`;
+    GameUtil.setSelectableList(
+      listTalent,
+      this.talents,
+      OtherBattleTalentItem,
+      (index: number) => this.show(index),
+      (index: number) => index === this.selected,
+    );
+    EmptyTip.checkTip(!talent.length, '尚无门客上阵', listTalent);
+    if (talent.length) this.show(0);
+  }
+
+  private show(index: number) {
+    this.selected = index;
+    const { talentRefId, star, level, power, ope, vehicle, pet } = this.talents[index];
+    const { view } = this;
+    const row = TalentRefMgr.it.getTalentRefById(talentRefId);
+    const facts: PlayerFact[] = [
+      ['等级', level + Lang.t43],
+      ['势力', MathUtil.brief(power)],
+      ['经营', MathUtil.brief(ope)],
+    ];
+    for (const box of [view.boxTalent, view.boxVehicle, view.boxPet]) box.visible = true;
+    view.lbName.text = row?.name ?? '';
+    view.imgPainting.skin = PathUtil.getPaintingLargeBg(row && { imgTalentBg: row.imgTalentBg, sex: row.sex });
+    view.stars.setData(star);
+    GameUtil.setList(view.listFacts, facts, PlayerFactItem);
+    this.showVehicle(vehicle);
+    this.showPet(pet);
+  }
+
+  private showVehicle(vehicle?: CmdOtherVehicleVO) {
+    const { imgVehicleBg, imgVehicle, lbVehicle, boxVehicleStars } = this.view;
+    const row =
+      vehicle &&
+      callByName<{ order: number; quality: number }>('VehicleRefMgr', 'getVehicleRefById', vehicle.itemRefId);
+    imgVehicleBg.skin = `ui/common/pj/wupin/djk_${row?.order ?? 'empty'}.png`;
+    imgVehicle.skin = vehicle ? new ItemVO(vehicle.itemRefId).getItemIcon() : '';
+    lbVehicle.text = vehicle ? `LV.${vehicle.level}` : '未配座驾';
+    drawStars(boxVehicleStars, row?.quality ?? 0, 1);
+  }
+
+  private showPet(pet?: CmdOtherPetVO) {
+    const { cellPet, lbPet, lbPetStage, boxPetStars } = this.view;
+    cellPet.setData(pet ? new ItemVO(pet.itemRefId) : null);
+    cellPet.mouseEnabled = false;
+    lbPet.text = pet ? `Lv.${pet.level}` : '未携灵宠';
+    lbPetStage.text = pet ? pet.injectionLevel + Lang.p908 : '';
+    const { breakLevel = 0 } = pet ?? {};
+    drawStars(
+      boxPetStars,
+      breakLevel % STAR_TIER || Math.min(breakLevel, STAR_TIER),
+      Math.ceil(breakLevel / STAR_TIER),
+    );
+  }
+}
+
+function drawStars(box: HBox, count: number, tier: number) {
+  box.destroyChildren();
+  for (let index = 0; index < Math.min(count, MOST_STARS); index++) {
+    const star = box.addChild(new Image());
+    star.size(36, 36).skin = `ui/common/com_icon_stars_0${tier}.png`;
+  }
+}

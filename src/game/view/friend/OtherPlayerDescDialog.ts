@@ -1,0 +1,225 @@
+/** Another player's card, wherever she is shown: who she is, how she looks, and all that can be done together. */
+import { PlayerIdentityRefMgr } from '../../../core/config/PlayerIdentityRefMgr';
+import { REQ } from '../../../core/defs/classes';
+import { eFnId } from '../../../core/defs/eFnId';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { MathUtil } from '../../../core/util/MathUtil';
+import { type Node, NodeEvent, type PointerEvent } from '../../../engine';
+import { callByName } from '../../../framework/callByName';
+import type { Notification } from '../../../framework/Notification';
+import type { CmdFriendApplyRspMsg, CmdOtherPlayerDescVO } from '../../../gen/proto/friend_pb';
+import { OtherPlayerDescDialogUI } from '../../../gen/ui/ui/friend/OtherPlayerDescDialogUI';
+import { AccountManager } from '../../../login/account/AccountManager';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { IndustryProxy } from '../../../model/building/IndustryProxy';
+import { CommonProxy } from '../../../model/common/CommonProxy';
+import { DressProxy } from '../../../model/dress/DressProxy';
+import { FriendDeed } from '../../../model/friend/deeds';
+import { FriendProxy } from '../../../model/friend/FriendProxy';
+import { FriendUtil } from '../../../model/friend/FriendUtil';
+import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
+import { GameMgr } from '../../../model/session/GameMgr';
+import { PathUtil } from '../../../runtime/assets/PathUtil';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { bringBasket } from '../shopFlowers/bringBasket';
+import { type PlayerAction, PlayerActionItem } from './item/PlayerActionItem';
+import { type PlayerFact, PlayerFactItem } from './item/PlayerFactItem';
+import { sendFlowers } from './sendFlowers';
+
+declare global {
+  interface ScreenArgs {
+    OtherPlayerDescDialog: readonly [playerId: number, serverId?: number];
+  }
+}
+
+const WITHOUT_ACTIONS = 870;
+const ACTION = 96;
+const IN_A_ROW = 4;
+/** Worn in the guild's night tour; it stands before the saved outfits. */
+const NIGHT_TOUR = -1;
+
+export class OtherPlayerDescDialog extends BaseMediator<OtherPlayerDescDialogUI> {
+  static override readonly NAME = 'OtherPlayerDescDialog';
+
+  private card: CmdOtherPlayerDescVO | null = null;
+  private sameServer = true;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new OtherPlayerDescDialogUI());
+  }
+
+  override onInitUI() {
+    const { boxCard, btnAdd, btnDelete, btnBlack, btnChat, lbName, boxId, listActions } = this.view;
+    boxCard.visible = false;
+    btnAdd.on(NodeEvent.Tap, this, this.onAdd);
+    btnDelete.on(NodeEvent.Tap, this, this.onDelete);
+    btnBlack.on(NodeEvent.Tap, this, this.onBlack);
+    btnChat.on(NodeEvent.Tap, this, this.onChat);
+    lbName.on(NodeEvent.Tap, this, () => GameMgr.it.copyText2Clipboard(this.card?.nickname ?? ''));
+    boxId.on(NodeEvent.Tap, this, () => GameMgr.it.copyText2Clipboard(String(this.card?.playerId ?? '')));
+    listActions.mouseHandler = (event: PointerEvent, index: number) => {
+      if (event.type === NodeEvent.Tap && index >= 0) this.actions[index].run(event.target as Node);
+    };
+    this.ask();
+  }
+
+  override onReopen() {
+    this.ask();
+  }
+
+  private ask() {
+    const [playerId, serverId] = this.getArgs<ScreenArgs['OtherPlayerDescDialog']>();
+    FriendProxy.re.sendOtherPlayerDesc(playerId, serverId);
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.OtherPlayerDesc, CmdCode.FriendApply, CmdCode.BuildingFlowerSend];
+  }
+
+  override handleNotification(notification: Notification) {
+    const body = notification.getBody();
+    if (notification.getName() === CmdCode.OtherPlayerDesc) return this.take(...(body as Parameters<typeof this.take>));
+    if (notification.getName() === CmdCode.BuildingFlowerSend) return this.showActions();
+    if (this.card?.playerId !== (body as CmdFriendApplyRspMsg).playerId) return;
+    this.card.isApply = true;
+    this.showFriendship(this.card);
+  }
+
+  /** Screens behind it ask for other players. */
+  private take(card: CmdOtherPlayerDescVO | undefined, sameServer: boolean) {
+    if (!card || card.playerId !== this.getArgs<ScreenArgs['OtherPlayerDescDialog']>()[0]) return;
+    this.card = card;
+    this.sameServer = sameServer;
+    const { view } = this;
+    const isHidden = CommonProxy.re.getVipCustomerHeadPlayerId(card.playerId);
+    view.boxCard.visible = true;
+    view.lbName.text = card.nickname;
+    view.lbId.text = `ID ${card.playerId}`;
+    view.imgVip.skin = isHidden ? '' : PathUtil.getHeadVip(card.vipLevel);
+    view.title.setTitle(card.designationRefId, card.playerId);
+    view.stand.setOutfits(outfitsOf(card), card.favoriteIndex);
+    GameUtil.setList(view.listFacts, factsOf(card), PlayerFactItem);
+    this.showFriendship(card);
+    this.showActions();
+  }
+
+  private showFriendship({ friend, isApply }: CmdOtherPlayerDescVO) {
+    const { btnAdd, btnDelete, btnChat, lbApplied } = this.view;
+    btnDelete.visible = btnChat.visible = friend;
+    btnAdd.visible = !friend;
+    lbApplied.visible = !friend && isApply;
+  }
+
+  // ---- what can be done
+
+  private actions: PlayerAction[] = [];
+
+  private showActions() {
+    const { card } = this;
+    if (!card) return;
+    const flowers = IndustryProxy.re.getFlowerInfoVO();
+    const free = Math.max(0, flowers.getFreeTimer());
+    const who = { playerId: card.playerId, name: card.nickname, serverId: card.serverId };
+    const ids = [card.playerId, card.serverId] as const;
+    this.actions = [
+      card.friend && {
+        ...{ name: '赠 花', sign: 'ui/item/200127.png' },
+        run: (from: Node) => sendFlowers(card, from),
+      },
+      {
+        ...{ name: '花 篮', sign: 'ui/common/flower.png' },
+        count: flowers.isAlreadyGive(card.playerId) ? '已赠' : `×${free}`,
+        run: (from: Node) => bringBasket(...ids, from),
+      },
+      opens('ChatInteractDialog', '互 动', 'ui/common/heart.png', who),
+      opens('FriendMakeMoneyDialog', '店 铺', 'ui/common/icon_coin.png', ids),
+      opens('OtherBattleTalentDialog', '门 客', 'ui/common/icon_power.png', ids),
+      opens('OtherHomeView', '府 邸', 'ui/common/home.png', [card]),
+      this.sameServer && {
+        ...{ name: '收藏穿搭', sign: 'ui/common/icon_jade.png' },
+        run: (from: Node) => this.saveOutfit(from),
+      },
+      this.sameServer && card.friend && opens('InviteDialog', '研 制', 'ui/common/icon_ticket.png', card),
+      this.sameServer &&
+        !!callByName('SpokesmanProxy', 'isSpokesman') &&
+        opens('ChatSpokesmanDialog', '代言人', 'ui/common/icon_fame.png', who),
+    ].filter((action) => !!action);
+    GameUtil.setList(this.view.listActions, this.actions, PlayerActionItem);
+    this.view.height = WITHOUT_ACTIONS + Math.ceil(this.actions.length / IN_A_ROW) * ACTION;
+  }
+
+  private saveOutfit(from: Node) {
+    const clothes = this.view.stand.outfit?.look?.clothingRefId;
+    if (!this.card || !clothes?.length) return;
+    BeMgr.it.bindCode(from, CmdCode.OtherPlayerClothingSave);
+    DressProxy.re.sendOtherPlayerClothingSave(this.card.playerId, clothes).catch(() => {});
+  }
+
+  private onAdd({ target }: PointerEvent) {
+    if (!this.card) return;
+    BeMgr.it.bindCode(target, CmdCode.FriendApply);
+    FriendProxy.re.requestFriendApply(this.card.playerId, this.card.serverId).catch(() => {});
+  }
+
+  private onDelete({ target }: PointerEvent) {
+    this.confirm(Lang.languageFriend.friendConfirmDelete, FriendDeed.Delete, target);
+  }
+
+  private onBlack({ target }: PointerEvent) {
+    this.confirm(Lang.languageFriend.friendConfirmBlack, FriendDeed.Ban, target);
+  }
+
+  private confirm(question: string, deed: FriendDeed, target: Node) {
+    if (!this.card) return;
+    const { playerId, serverId } = this.card;
+    UIHelper.showConfirmView(question, () => {
+      BeMgr.it.bindCode(target, CmdCode.FriendOpera);
+      this.destroy();
+      FriendProxy.re.requestFriendOpera(deed, [{ playerId, serverId }]).catch(() => {});
+    });
+  }
+
+  private onChat({ target }: PointerEvent) {
+    const { card } = this;
+    if (!card?.friend) return UIHelper.showTips(Lang.y7);
+    if (!OpenMgr.checkTipsOpen(eFnId.privateChat)) return;
+    BeMgr.it.bindView('ChatDialogView', BeTransVO.create(target));
+    this.destroy();
+    FriendUtil.chatSomeone1(card, card.playerId);
+  }
+}
+
+/** Nothing for a screen that isn't there. */
+function opens(screen: string, name: string, sign: string, args: unknown): PlayerAction | null {
+  if (!REQ(screen)) return null;
+  const run = (from: Node) => {
+    BeMgr.it.bindView(screen, BeTransVO.create(from));
+    ViewMgr.it.pushByName(screen, args);
+  };
+  return { name, sign, run };
+}
+
+function outfitsOf({ customizeInfo, guildNoctivagantClothingId: clothes }: CmdOtherPlayerDescVO) {
+  if (!clothes.length) return customizeInfo;
+  const night = { index: NIGHT_TOUR, name: Lang.kk28, look: { clothingRefId: clothes } };
+  return [night as (typeof customizeInfo)[number], ...customizeInfo];
+}
+
+function factsOf(card: CmdOtherPlayerDescVO): PlayerFact[] {
+  const serverId = card.serverId || (AccountManager.ins().getLoginServer()?.id ?? 0);
+  return [
+    ['等级', String(card.level)],
+    ['身份', PlayerIdentityRefMgr.it.getPlayerIdentityRefById(card.identityRefId)?.name ?? ''],
+    ['势力', MathUtil.brief(card.power)],
+    ['进账', `${MathUtil.brief(card.makeMoneySpeed)}/${Lang.p159}`],
+    ['魅力', String(card.charm)],
+    ['区服', AccountManager.ins().getServerNameById(serverId, 4)],
+    ['商会', card.guildName || Lang.p422],
+  ];
+}

@@ -1,0 +1,48 @@
+/** One of another player's shops: what it earns, who works there, and the way in. */
+import { PlayerLevelRefMgr } from '../../../../core/config/PlayerLevelRefMgr';
+import { Lang } from '../../../../core/text/Lang';
+import { MathUtil } from '../../../../core/util/MathUtil';
+import { StringUtil } from '../../../../core/util/StringUtil';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import type { CmdOtherBuildInfoRspMsg, CmdOtherIndustryVO } from '../../../../gen/proto/friend_pb';
+import { BuildingMakeMoneyItemUI } from '../../../../gen/ui/ui/building/item/BuildingMakeMoneyItemUI';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { BuildingRefMgr } from '../../../../model/building/config/BuildingRefMgr';
+import { PathUtil } from '../../../../runtime/assets/PathUtil';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../../runtime/be/BeTransVO';
+import { skillBonus } from '../skillBonus';
+
+export interface OthersShop {
+  shops: CmdOtherBuildInfoRspMsg;
+  shop: CmdOtherIndustryVO;
+}
+
+export class FriendMakeMoneyItem extends BuildingMakeMoneyItemUI {
+  private row!: OthersShop;
+
+  constructor() {
+    super();
+    this.btnGo.on(NodeEvent.Tap, this, this.enter);
+  }
+
+  setData(row: OthersShop) {
+    this.row = row;
+    const { shop, shops } = row;
+    const { refId = 0, level = 0 } = shop.baseInfo ?? {};
+    const ref = BuildingRefMgr.it.getBuildingRefById(refId);
+    const most = PlayerLevelRefMgr.it.getPlayerLevelRefById(shops.playerLevel)?.maxWorkerNum ?? 0;
+    this.imgBuilding.skin = PathUtil.getBg(ref?.imgBuilding ?? '');
+    this.imgBuilding.gray = !level;
+    this.labName.text = level ? `${ref?.name} ${StringUtil.format(Lang.p37, level)}` : Lang.p277;
+    this.labProfit.text = `${MathUtil.brief(shop.makeMoneySpeed)}/${Lang.p159}`;
+    this.labWorkers.text = `${shop.workerNum}/${most}`;
+    this.labTalent.text = `+${Math.floor(skillBonus(shop) / 100)}%`;
+    this.btnGo.visible = level > 0;
+  }
+
+  private enter({ target }: PointerEvent) {
+    BeMgr.it.bindView('IndustryViewOthers', BeTransVO.create(target));
+    ViewMgr.it.pushByName('IndustryViewOthers', [this.row.shops, this.row.shop.baseInfo?.refId]);
+  }
+}

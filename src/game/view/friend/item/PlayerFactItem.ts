@@ -1,0 +1,11 @@
+/** One thing that a card tells of a player. */
+import { PlayerFactItemUI } from '../../../../gen/ui/ui/friend/item/PlayerFactItemUI';
+
+export type PlayerFact = readonly [key: string, value: string];
+
+export class PlayerFactItem extends PlayerFactItemUI {
+  setData([key, value]: PlayerFact) {
+    this.lbKey.text = key;
+    this.lbValue.text = value;
+  }
+}

@@ -1,0 +1,27 @@
+/** The way to give somebody flowers of the bag: only friends get them, and nobody whom the spokesman keeps from others gives any. */
+import { Lang } from '../../../core/text/Lang';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import type { Node } from '../../../engine';
+import { callByName } from '../../../framework/callByName';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { FriendProxy } from '../../../model/friend/FriendProxy';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+
+interface Receiver {
+  playerId: number;
+  nickname: string;
+  serverId: number;
+}
+
+export function sendFlowers({ playerId, nickname, serverId }: Receiver, from: Node) {
+  const barred = callByName<{ bannedRestrictionTime: number }>('SpokesmanProxy', 'infoVO')?.bannedRestrictionTime ?? 0;
+  if (barred > 0) {
+    UIHelper.showTips(Lang.x157);
+    return UIHelper.showTips(Lang.x158, undefined, TimerUtils.leftTime(barred, 'hh:mm:ss'));
+  }
+  if (!FriendProxy.re.getFriendInfo(playerId)) return UIHelper.showTips(Lang.xf87);
+  BeMgr.it.bindView('ItemFlowerUseDialog', BeTransVO.create(from));
+  ViewMgr.it.pushByName('ItemFlowerUseDialog', [playerId, nickname, serverId]);
+}

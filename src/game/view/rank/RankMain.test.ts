@@ -1,0 +1,64 @@
+/** The boards as she sees them, and the card that opens from a place. */
+import { expect, it } from 'vitest';
+import { eFnId } from '../../../core/defs/eFnId';
+import { MainCityTab } from '../../../core/defs/MainCityTab';
+import { Lang } from '../../../core/text/Lang';
+import type { List } from '../../../engine';
+import { TabArgs } from '../../../mg/view/common/TabArgs';
+import type { CommonRankVO } from '../../../model/common/CommonRankVO';
+import { FriendProxy } from '../../../model/friend/FriendProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdRankType } from '../../../runtime/net/protocol/enums';
+import { game } from '../../../testing/game';
+
+const { makeMoney, power, clothingCount } = CmdRankType;
+
+it('opens from its icon in the city, and a head there opens a card', async () => {
+  const { player } = await game({
+    open: 'MainCityView',
+    args: TabArgs.create({ tabIndex: MainCityTab.Building }),
+  });
+  const icons = player.find<List>('listRight').array as [{ refId: number }][];
+  await player.choose(
+    'listRight',
+    icons.findIndex(([{ refId }]) => refId === eFnId.rank),
+  );
+  const [, , third] = player.find<List>('listRank').array as CommonRankVO[];
+  await player.tap('head', { list: 'listRank', row: 2 });
+  expect([player.screen, player.text('lbName'), player.sees('btnChat')]).toEqual([
+    'OtherPlayerDescDialog',
+    third.getNickname(),
+    false,
+  ]);
+  await player.tap('btnAdd');
+  expect([player.tip(), player.sees('lbApplied')]).toEqual([Lang.languageFriend.friendApplySent, true]);
+  // The street behind the card doesn't change who is on it.
+  FriendProxy.re.sendOtherPlayerDesc(103);
+  await player.wait(400);
+  expect(player.text('lbName')).toBe(third.getNickname());
+});
+
+it('goes from one reward to the next', async () => {
+  const { player } = await game({ open: 'RankMain', args: { subArgs: power } });
+  const board = () => player.find<List>('listRank').array[0]?.getType();
+  const seen = [board(), player.sees('boxWorship')];
+  await player.choose('listRank', 1);
+  seen.push(player.sees('boxWorship'));
+  await player.choose('listRank', 0);
+  await player.tap('btnWorship');
+  seen.push(player.screen);
+  await player.close();
+  expect([...seen, board()]).toEqual([power, true, false, 'RankWorshipDialog', makeMoney]);
+  await player.choose('listTab', 2);
+  expect(board()).toBe(clothingCount);
+});
+
+it('says that boards across servers are shut, and stays', async () => {
+  const { player, server } = await game();
+  server.answer(CmdCode.ServerGroup, { groups: [{ funcType: 2, serverId: [1], isOpen: false }] });
+  await player.leave();
+  await player.enter('tester');
+  await player.open('RankMain', { tabIndex: 0 });
+  await player.tap('item1');
+  expect([player.tip(), player.sees('listRank')]).toEqual([Lang.l6, true]);
+});

@@ -1,0 +1,23 @@
+/** The way to somebody's shops with a basket of flowers, from wherever she is met; where there is none, she is told why. */
+import { ECommonState } from '../../../core/defs/ECommonState';
+import { Lang } from '../../../core/text/Lang';
+import type { Node } from '../../../engine';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { IndustryProxy } from '../../../model/building/IndustryProxy';
+import { FriendProxy } from '../../../model/friend/FriendProxy';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+
+export async function bringBasket(playerId: number, serverId: number, from: Node) {
+  const state = IndustryProxy.re.getFlowerInfoVO().isGiveState(playerId);
+  if (state === ECommonState.Already) return UIHelper.showTips(Lang.w59);
+  if (state === ECommonState.No) return UIHelper.showTips(Lang.w60);
+  // Refused, she has been told why.
+  const shops = await FriendProxy.re.sendOtherBuildInfo(playerId, serverId).catch(() => null);
+  if (!shops) return;
+  const shop = IndustryProxy.re.getCanGiveflowerIndustry(shops.effectInfo, shops.industry);
+  if (!shop) return UIHelper.showTips(Lang.w65);
+  BeMgr.it.bindView('IndustryViewOthers', BeTransVO.create(from));
+  ViewMgr.it.pushByName('IndustryViewOthers', [shops, shop]);
+}
