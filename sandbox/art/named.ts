@@ -125,6 +125,12 @@ const folders: Record<string, Record<string, Picture>> = {
     vip_bs_fz: tag('pink:服装', 64, 30),
     vip_bs_zq: tag('blue:坐骑', 64, 30),
   },
+  'ui/vip': {
+    vip_tq_03: row('on'),
+    vip_tq_04: row(),
+    zhigou_btn_01: choice('on', 146, 104),
+    zhigou_btn_02: choice('off', 146, 104),
+  },
   'ui/main': {
     fontui_main_img_title_01: tag('green', 150, 40),
     fontui_main_img_title_02: tag('blue', 150, 40),

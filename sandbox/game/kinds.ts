@@ -21,6 +21,7 @@ export type Deed =
   | 'letter' // took the gifts out of letters
   | 'loginDay' // logged in on another day, by itself
   | 'pay' // paid real money, in hundredths
+  | 'purchase' // bought goods of the store; detail: the shop
   | 'recruit' // recruited talents
   | 'sell' // sold garments in the shop window
   | 'spend' // spent items, by itself; detail: the item

@@ -1,10 +1,12 @@
 /** The shops that sell for diamonds, silver and letters of praise: their goods, and how often these are drawn anew. Features bring shops of their own. */
 import type { ActivityCopyPriceRef as Price } from '../../src/core/config/ActivityCopyPriceRefMgr';
 import type { ConstantRef as Constant } from '../../src/core/config/ConstantRefMgr';
+import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import type { SystemDescRef as Rules } from '../../src/core/config/SystemDescRefMgr';
 import { eActivityCopyPrice } from '../../src/core/defs/eActivityCopyPrice';
 import { eFnId } from '../../src/core/defs/eFnId';
+import { eGetWay } from '../../src/core/defs/eGetWay';
 import { eItem } from '../../src/core/defs/eItem';
 import { eShopId } from '../../src/core/defs/eShopId';
 import { eShopRefreshType } from '../../src/core/defs/eShopRefreshType';
@@ -13,13 +15,20 @@ import { eShopType } from '../../src/core/defs/eShopType';
 import type { ShopItemRef as Goods } from '../../src/model/shop/ShopItemRefMgr';
 import type { ShopRef as Shop } from '../../src/model/shop/ShopRefMgr';
 import type { ShopRefreshRef as Refreshes } from '../../src/model/shop/ShopRefreshRefMgr';
-import { stands } from './support/functions';
-import { fromShops, item } from './support/itemRows';
+import type { MainTaskRef as Task } from '../../src/model/task/MainTaskRefMgr';
+import { smallIcon, stands } from './support/functions';
+import { item } from './support/itemRows';
 import { goodsOf, LAST_LEVEL, type Line, shop } from './support/shopRows';
 import { fragmentOf, TalentRef } from './talent';
 import { VipLevelRef } from './vip';
 
-export const keys = { ShopRef: ['id'], ShopItemRef: ['id'], ShopRefreshRef: ['id'] };
+export const keys = {
+  ShopRef: ['id'],
+  ShopItemRef: ['id'],
+  ShopRefreshRef: ['id'],
+  GetAwayRef: ['id'],
+  MainTaskRef: ['id'],
+};
 
 const { DIAMONDS, DOLLAR, GOLD } = eItem;
 /** What the talents' shop takes. */
@@ -28,13 +37,32 @@ const [PRAISE, INVITATION, GOLDEN_INVITATION] = [eItem.item200003, eItem.item200
 const DRAW_TICKET = 200907;
 
 export const ItemRef = [
-  item(PRAISE, '荐书', '同行写来的荐书，风雅阁认得这手字。', 3, { obtainMethod: fromShops }),
-  item(INVITATION, '聘书', '红纸黑字的聘书，可请动有真本事的人。', 4, { obtainMethod: fromShops }),
-  item(GOLDEN_INVITATION, '泥金聘书', '泥金写就，非名士不用。', 5, { obtainMethod: fromShops }),
-  item(DRAW_TICKET, '换货令', '请招贤集换一批货来。', 3, { obtainMethod: fromShops }),
+  item(PRAISE, '荐书', '同行写来的荐书，风雅阁认得这手字。', 3, { obtainMethod: [`${eGetWay.Diamond_Shop}_1`] }),
+  item(INVITATION, '聘书', '红纸黑字的聘书，可请动有真本事的人。', 4, { obtainMethod: [`${eGetWay.Diamond_Shop}_1`] }),
+  item(GOLDEN_INVITATION, '泥金聘书', '泥金写就，非名士不用。', 5, { obtainMethod: [`${eGetWay.Diamond_Shop}_1`] }),
+  item(DRAW_TICKET, '换货令', '请招贤集换一批货来。', 3, { obtainMethod: [`${eGetWay.Diamond_Shop}_1`] }),
 ];
 
-export const FunctionOpenRef = [stands(eFnId.shop, { name: '商城' }), stands(eFnId.talentShop, { name: '招贤集' })];
+export const FunctionOpenRef = [
+  stands(eFnId.shop, { ...smallIcon, name: '商城', icon: 'shop', order: 3, getWayRefId: eGetWay.Diamond_Shop }),
+  stands(eFnId.talentShop, { name: '招贤集' }),
+];
+
+export const GetAwayRef: Way[] = [
+  { id: eGetWay.Diamond_Shop, name: '百货铺', jumpClass: eFnId.shop, showJump: 1 },
+  { id: eGetWay.Diamonds_Shop, name: '商城', jumpClass: eFnId.shop, showJump: 1 },
+  { id: eGetWay.FENG_YA_GE, name: '风雅阁', jumpClass: eFnId.talentShop, showJump: 1 },
+];
+
+export const MainTaskRef: Task[] = [
+  {
+    id: 10009,
+    desc: '百货铺每日有一只银钱袋相赠，去取来',
+    finishCondition: { type: 'purchase', target: 1 },
+    reward: '1_100001_180,1_100005_250,1_100002_30,1_100009_5,1_100004_60',
+    targetLocation: String(eGetWay.Diamond_Shop),
+  },
+];
 
 export const ShopRef: Shop[] = [
   shop(eShopId.TalentRandomShop, '招贤集', {

@@ -1,16 +1,32 @@
 /** The VIP levels: what each allows, the packs and gifts that it sells, and the counts that can be bought a day. */
 import type { ActivityCopyPriceRef as Price } from '../../src/core/config/ActivityCopyPriceRefMgr';
+import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import type { VipLimitGiftRef as Gift, VipLevelRef as Level } from '../../src/core/config/VipLevelRefMgr';
 import type { VipModuleChallengeCountRef as Counts } from '../../src/core/config/VipModuleChallengeCountRefMgr';
 import { eActivityCopyPrice } from '../../src/core/defs/eActivityCopyPrice';
 import { eFnId } from '../../src/core/defs/eFnId';
+import { eGetWay } from '../../src/core/defs/eGetWay';
 import { eItem } from '../../src/core/defs/eItem';
-import { stands } from './support/functions';
+import { largeIcon, stands } from './support/functions';
 
-export const FunctionOpenRef = [stands(eFnId.vip, { name: 'VIP' })];
+export const FunctionOpenRef = [
+  stands(eFnId.vip, { name: 'VIP' }),
+  stands(eFnId.VipChargeGift, {
+    ...largeIcon,
+    name: '尊享礼包',
+    icon: 'vipGift',
+    order: 6,
+    getWayRefId: eGetWay.VipChargeGift,
+  }),
+];
 
-export const keys = { VipModuleChallengeCountRef: ['vipLevel', 'itemRefId'] };
+export const GetAwayRef: Way[] = [
+  { id: eGetWay.Vip, name: '贵客特权', jumpClass: eFnId.vip, showJump: 1 },
+  { id: eGetWay.VipChargeGift, name: '尊享礼包', jumpClass: eFnId.VipChargeGift, showJump: 1 },
+];
+
+export const keys = { VipModuleChallengeCountRef: ['vipLevel', 'itemRefId'], GetAwayRef: ['id'] };
 
 /** The experience that leads to each level: ten for each unit of money that was paid. */
 const scores = [0, 10, 60, 300, 980, 2_000, 5_000, 10_000, 20_000, 40_000, 80_000, 150_000, 300_000];

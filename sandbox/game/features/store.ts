@@ -61,6 +61,7 @@ export const handlers: Handlers = {
     const { discount } = sell(call, shop, row, count);
     call.take(costsOf(row).map(([refId, price]) => [refId, Math.ceil((price * count * discount) / FULL_PRICE)]));
     const reward = call.give(row.item, count);
+    call.server.count(call.player, 'purchase', count, shopId);
     return { shopId, item: goodsRecord(call, shop, row), reward };
   },
 

@@ -1,0 +1,34 @@
+/** Asks once more before a pack is bought. */
+import { Lang } from '../../../core/text/Lang';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import { ShopConfirmBuyPackageViewUI } from '../../../gen/ui/ui/shop/ShopConfirmBuyPackageViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import type { ShopItemRef } from '../../../model/shop/ShopItemRefMgr';
+import { purchase } from './buying';
+
+declare global {
+  interface ScreenArgs {
+    ShopConfirmBuyPackageView: ShopItemRef;
+  }
+}
+
+export class ShopConfirmBuyPackageView extends BaseMediator<ShopConfirmBuyPackageViewUI> {
+  static override readonly NAME = 'ShopConfirmBuyPackageView';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new ShopConfirmBuyPackageViewUI());
+  }
+
+  override onInitUI() {
+    const { imgIcon, txtContent, btnCancel, btnConfirm } = this.view;
+    const row = this.getArgs<ShopItemRef>();
+    const [price] = ItemUtils.design2itemList(row.price);
+    imgIcon.skin = price?.getItemIcon() ?? '';
+    txtContent.text = `${price?.count ?? 0}${Lang.p118}${row.name}?`;
+    btnCancel.on(NodeEvent.Tap, this, () => this.destroy());
+    // A purchase that couldn't be sent leaves the question open.
+    btnConfirm.on(NodeEvent.Tap, this, (click: PointerEvent) => purchase(row, click) && this.destroy());
+  }
+}

@@ -1,0 +1,92 @@
+/** Asks how many of some goods to buy, and shows what that costs. */
+
+import { eShopShowType } from '../../../core/defs/eShopShowType';
+import { MathUtil } from '../../../core/util/MathUtil';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import type { CmdShopItemVO } from '../../../gen/proto/shop_pb';
+import { ShopConfirmBuySingleViewUI } from '../../../gen/ui/ui/shop/ShopConfirmBuySingleViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { ShopItemPriceRefMgr } from '../../../model/shop/ShopItemPriceRefMgr';
+import { ShopItemRefMgr } from '../../../model/shop/ShopItemRefMgr';
+import { ShopProxy } from '../../../model/shop/ShopProxy';
+import { ShopRefMgr } from '../../../model/shop/ShopRefMgr';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CountField } from '../common/component/CountField';
+import { growWith } from '../common/component/growWith';
+
+type Args = [record: Pick<CmdShopItemVO, 'shopItemRefId'> & Partial<CmdShopItemVO>, shopId: number];
+
+declare global {
+  interface ScreenArgs {
+    ShopConfirmBuySingleView: Args;
+  }
+}
+
+const ENOUGH = '#5a3a22';
+const TOO_LITTLE = '#d8352a';
+const FULL_PRICE = 10_000;
+/** Of goods without a limit. */
+const MOST = 999;
+
+export class ShopConfirmBuySingleView extends BaseMediator<ShopConfirmBuySingleViewUI> {
+  static override readonly NAME = 'ShopConfirmBuySingleView';
+
+  private counter!: CountField;
+
+  private get record() {
+    return this.getArgs<Args>()[0];
+  }
+
+  private get row() {
+    return ShopItemRefMgr.it.getShopItemRefById(this.record.shopItemRefId);
+  }
+
+  /** Only square shops give a discount. */
+  private get factor() {
+    const shop = ShopRefMgr.it.getShopRefById(this.getArgs<Args>()[1]);
+    return shop?.showType === eShopShowType.Square ? (this.record.discount ?? FULL_PRICE) / FULL_PRICE : 1;
+  }
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new ShopConfirmBuySingleViewUI());
+  }
+
+  override onInitUI() {
+    const { uiItem, lblName, lblNum, btnConfirm, boxParts, boxNum } = this.view;
+    const [, shopId] = this.getArgs<Args>();
+    const [goods] = ItemUtils.design2itemList(this.row?.item);
+    const left = ShopProxy.re.getShopExchangeVO(shopId).getSurplusCount(this.record.shopItemRefId);
+    const most = Math.max(1, Math.min(left, MOST));
+    uiItem.setData(goods);
+    lblName.text = this.row?.name ?? '';
+    lblNum.text = `拥有：${MathUtil.brief(goods?.getBagCount() ?? 0)}`;
+    boxNum.visible = most > 1;
+    this.counter = new CountField(
+      this.view,
+      () => ({ least: 1, most }),
+      (count) => this.showPrice(count),
+    );
+    this.counter.show(1);
+    btnConfirm.on(NodeEvent.Tap, this, this.onConfirm);
+    growWith(this.view, boxParts);
+  }
+
+  private showPrice(count: number) {
+    const { imgPrice, lblPrice } = this.view;
+    const { row, record } = this;
+    const [price] = row ? ShopItemPriceRefMgr.it.calcBuyShopItemCost(row, record.purchaseTimes ?? 0, count) : [];
+    const cost = (price?.count ?? 0) * this.factor;
+    imgPrice.skin = price?.getItemIcon() ?? '';
+    lblPrice.text = MathUtil.brief(cost);
+    lblPrice.color = cost <= (price?.getBagCount() ?? 0) ? ENOUGH : TOO_LITTLE;
+  }
+
+  private onConfirm({ target }: PointerEvent) {
+    const [{ shopItemRefId }, shopId] = this.getArgs<Args>();
+    BeMgr.it.bindCode(target, CmdCode.ShopPurchaseItem);
+    if (ShopProxy.re.requestShopPurchaseItem(shopId, shopItemRefId, this.counter.count, this.factor)) this.destroy();
+  }
+}

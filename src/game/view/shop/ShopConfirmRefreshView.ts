@@ -1,0 +1,38 @@
+/** Asks before diamonds are spent on other goods. */
+import { eItem } from '../../../core/defs/eItem';
+import { type Callback, NodeEvent, runCallback } from '../../../engine';
+import { ShopConfirmRefreshViewUI } from '../../../gen/ui/ui/shop/ShopConfirmRefreshViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ItemVO } from '../../../model/item/ItemVO';
+
+type Args = [diamonds: number, confirm: Callback];
+
+declare global {
+  interface ScreenArgs {
+    ShopConfirmRefreshView: Args;
+  }
+}
+
+export class ShopConfirmRefreshView extends BaseMediator<ShopConfirmRefreshViewUI> {
+  static override readonly NAME = 'ShopConfirmRefreshView';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new ShopConfirmRefreshViewUI());
+  }
+
+  override onInitUI() {
+    const { imgIcon, txtContent, btnCancel, btnConfirm } = this.view;
+    const [diamonds] = this.getArgs<Args>();
+    imgIcon.skin = new ItemVO(eItem.DIAMONDS, diamonds).getItemIcon();
+    txtContent.text = `${diamonds}，换一批新货？`;
+    btnCancel.on(NodeEvent.Tap, this, () => this.destroy());
+    btnConfirm.on(NodeEvent.Tap, this, this.onConfirm);
+  }
+
+  private onConfirm() {
+    const [, confirm] = this.getArgs<Args>();
+    this.destroy();
+    runCallback(confirm);
+  }
+}

@@ -1,0 +1,117 @@
+/** Has a shop's goods drawn anew, on demand or at its times: the box below the goods in both shop screens. */
+import { Day, Second } from '../../../core/defs/Constants';
+import { eItem } from '../../../core/defs/eItem';
+import { eShopRefreshType } from '../../../core/defs/eShopRefreshType';
+import { Lang } from '../../../core/text/Lang';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { type Image, type Label, type Node, NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { ShopProxy } from '../../../model/shop/ShopProxy';
+import { ShopRefMgr } from '../../../model/shop/ShopRefMgr';
+import { ShopRefreshInfo } from '../../../model/shop/ShopRefreshInfo';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+
+interface RefreshBox {
+  box: Node;
+  btnRefresh: Node;
+  txtRefreshTips: Label;
+  boxFreeRefresh: Node;
+  boxItemRefresh: Node;
+  imgRefreshItem: Image;
+  txtRefreshNeed: Label;
+  boxRefreshCount: Node;
+  count: Label;
+  time: Label;
+}
+
+export class ShopRefresher {
+  private shopId = 0;
+  private option: ShopRefreshInfo | undefined;
+  /** When new goods come by themselves. */
+  private moments: number[] = [];
+  private isRefreshing = false;
+
+  constructor(private readonly box: RefreshBox) {
+    box.btnRefresh.on(NodeEvent.Tap, this, this.onRefresh);
+    box.box.visible = false;
+  }
+
+  /** Shows the box for a shop whose goods are drawn, and tells whether it does. */
+  show(shopId: number): boolean {
+    this.shopId = shopId;
+    const row = ShopRefMgr.it.getShopRefById(shopId);
+    const counters = ShopProxy.re.getShopExchangeVO(shopId).getCmdShopRefreshInfo();
+    const isShown = row?.type === eShopRefreshType.Random && !!counters;
+    this.box.box.visible = isShown;
+    timer.clear(this, this.tick);
+    if (!isShown) return false;
+    this.option = ShopRefreshInfo.current(ShopRefreshInfo.parse(shopId, counters));
+    this.draw(this.option);
+    this.moments = momentsOf(row.refreshTimes);
+    this.box.time.text = '';
+    if (!this.moments.length) return true;
+    timer.loop(Second, this, this.tick);
+    this.tick();
+    return true;
+  }
+
+  stop() {
+    timer.clearAll(this);
+  }
+
+  private draw(option: ShopRefreshInfo) {
+    const { box } = this;
+    const { cost, isFree } = option;
+    box.boxFreeRefresh.visible = isFree;
+    box.boxItemRefresh.visible = !isFree;
+    if (cost) box.imgRefreshItem.skin = cost.getItemIcon();
+    box.txtRefreshNeed.text = String(cost?.count ?? '');
+    // Tickets don't run out.
+    box.boxRefreshCount.visible = isFree || cost?.itemRefId === eItem.DIAMONDS;
+    box.txtRefreshTips.text = option.getRefreshTips();
+    box.count.text = `${option.lack}/${option.max}`;
+  }
+
+  /** A second after each moment, the server has new goods. */
+  private tick() {
+    const now = TimerUtils.serverTime;
+    const next = this.moments.find((moment) => now < moment + Second);
+    const left = next ? next + Second - now : 0;
+    if (left >= Second) this.box.time.text = TimerUtils.leftTime(left);
+    // What stands there stays, should the server refuse.
+    else ShopProxy.re.requestShopInfo(this.shopId).catch(() => {});
+  }
+
+  private onRefresh(click: PointerEvent) {
+    const { option } = this;
+    if (this.isRefreshing || !option) return;
+    if (!option.canRefresh) {
+      UIHelper.showTips(option.lack <= 0 ? Lang.languageShop.shopNoRefreshCount : Lang.languageShop.shopNotEnoughItem);
+      return;
+    }
+    BeMgr.it.bindView('ShopConfirmRefreshView', BeTransVO.create(click.target));
+    option.confirmCheck(() => void this.refresh(click));
+  }
+
+  private async refresh({ target }: PointerEvent) {
+    this.isRefreshing = true;
+    BeMgr.it.bindCode(target, CmdCode.ShopRefresh);
+    try {
+      await ShopProxy.re.requestShopRefresh(this.shopId);
+    } catch {
+      // A refusal has been told, and the button works again.
+    } finally {
+      this.isRefreshing = false;
+    }
+  }
+}
+
+/** Those of today, and tomorrow's first. */
+function momentsOf(refreshTimes: string) {
+  const zero = TimerUtils.getNowZeroPoint();
+  const today = refreshTimes.split('_').filter(Boolean);
+  const moments = today.map((seconds) => zero + Number(seconds) * Second);
+  return moments.length ? [...moments, moments[0] + Day] : [];
+}

@@ -1,0 +1,282 @@
+/** All shops of one kind: a tab for each, its goods in its own layout, and other goods on demand. */
+import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
+import { eItem } from '../../../core/defs/eItem';
+import { eShopId } from '../../../core/defs/eShopId';
+import { eShopRefreshType } from '../../../core/defs/eShopRefreshType';
+import { eShopShowType } from '../../../core/defs/eShopShowType';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { Lang } from '../../../core/text/Lang';
+import { type List, type Node, NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { EventCenter } from '../../../framework/EventCenter';
+import type { Notification } from '../../../framework/Notification';
+import { eRpSkinType } from '../../../framework/RPFactory';
+import { RPMgr } from '../../../framework/RPMgr';
+import type { CmdShopItemVO, CmdShopPurchaseItemRspMsg } from '../../../gen/proto/shop_pb';
+import { ShopViewUI } from '../../../gen/ui/ui/shop/ShopViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { type ShopItemRef, ShopItemRefMgr } from '../../../model/shop/ShopItemRefMgr';
+import { ShopProxy } from '../../../model/shop/ShopProxy';
+import { type ShopRef, ShopRefMgr } from '../../../model/shop/ShopRefMgr';
+import { isAvailable } from '../../../model/shop/stock';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { ShopLabelItem } from './item/ShopLabelItem';
+import { ShopPackageItem } from './item/ShopPackageItem';
+import { ShopSingleItem } from './item/ShopSingleItem';
+import { ShopSquareItem } from './item/ShopSquareItem';
+import { ShopRefresher } from './ShopRefresher';
+
+type Args = [shopType: number, shopId?: number, from?: unknown, rpPathPrefix?: string];
+
+declare global {
+  interface ScreenArgs {
+    ShopView: Args;
+  }
+}
+
+interface GoodsCell extends Node {
+  fromPage: string;
+  btnBuy: Node;
+  setData(record: CmdShopItemVO, index: number): void;
+}
+
+const cells: Record<eShopShowType, new () => GoodsCell> = {
+  [eShopShowType.Square]: ShopSquareItem,
+  [eShopShowType.Linear]: ShopSingleItem,
+  [eShopShowType.Package]: ShopPackageItem,
+};
+
+const MAKE_MONEY = 'MakeMoneyView';
+const moneyBags: readonly number[] = [eItem.GOLD_SURFACE, eItem.SILVER_SURFACE];
+/** The goods end above the refresh box. */
+const REFRESH_BOX = 124;
+const MARGIN = 40;
+
+const rowOf = ({ shopItemRefId }: CmdShopItemVO) => ShopItemRefMgr.it.getShopItemRefById(shopItemRefId);
+
+export class ShopView extends BaseMediator<ShopViewUI> {
+  static override readonly NAME = 'ShopView';
+
+  private shops: ShopRef[] = [];
+  private shopId = 0;
+  private curShopItems: CmdShopItemVO[] = [];
+  private refresher!: ShopRefresher;
+  private listTween = false;
+
+  private get shop() {
+    return ShopRefMgr.it.getShopRefById(this.shopId);
+  }
+
+  /** The list that the shop's layout uses. */
+  private get list(): List {
+    return this.shop?.showType === eShopShowType.Square ? this.view.listSquareItem : this.view.listContent;
+  }
+
+  override init() {
+    this.setViewComponent(new ShopViewUI());
+  }
+
+  override onInitUI() {
+    const [shopType, shopId] = this.getArgs<Args>();
+    const { view } = this;
+    this.shops = ShopProxy.re.getShopRefs(shopType);
+    this.shopId = shopId || this.shops[0]?.id || 0;
+    this.refresher = new ShopRefresher({
+      ...{ box: view.boxRefreshInfo, btnRefresh: view.btnRefresh, txtRefreshTips: view.txtRefreshTips },
+      ...{ boxFreeRefresh: view.boxFreeRefresh, boxItemRefresh: view.boxItemRefresh },
+      ...{ imgRefreshItem: view.imgRefreshItem, txtRefreshNeed: view.txtRefreshNeed },
+      ...{ boxRefreshCount: view.boxRefreshCount, count: view.txtRefreshCount, time: view.txtAutoRefresh },
+    });
+    view.imgTips.on(NodeEvent.Tap, this, this.onHelp);
+    this.showTabs();
+    this.showShop();
+  }
+
+  getRPPathPrefix() {
+    return this.getArgs<Args>()[3] ?? '';
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.ItemBc, CmdCode.ShopInfo, CmdCode.ShopPurchaseItem, CmdCode.ShopRefresh];
+  }
+
+  override handleNotification(notification: Notification) {
+    const name = notification.getName();
+    if (name === CmdCode.ItemBc) {
+      this.showRefresh();
+      this.drawTabs();
+    } else if (name === CmdCode.ShopPurchaseItem) this.onBought(notification.getBody());
+    else {
+      this.rebuild();
+      this.drawTabs();
+      if (name === CmdCode.ShopInfo) timer.once(500, this, this.showMoneyBags);
+    }
+  }
+
+  override onClose() {
+    this.refresher.stop();
+    timer.clear(this, this.showMoneyBags);
+    super.onClose();
+  }
+
+  override finalClose() {
+    EventCenter.eventAll(NotifyName.CLOSE_MANORVIEW_FUNCTION_CLOSE);
+  }
+
+  // ---- tabs: two stand side by side, more in a list
+
+  private showTabs() {
+    const { listLabel, boxTag, uiTagLeft, uiTagRight } = this.view;
+    const { length } = this.shops;
+    listLabel.visible = length > 2;
+    boxTag.visible = length === 2;
+    if (length === 2) {
+      [uiTagLeft, uiTagRight].forEach((tag, index) => {
+        tag.setData(index, this.shops[index].name);
+        tag.on(NodeEvent.Tap, this, () => this.choose(index));
+      });
+    }
+    const width = (listLabel.width - (length - 1) * listLabel.spaceX) / Math.max(1, length);
+    listLabel.repeatX = length;
+    listLabel.itemRender = ShopLabelItem;
+    listLabel.renderHandler = (tab: ShopLabelItem, index: number) => {
+      tab.setShop(width, this.shops[index], index);
+      tab.select(this.shops[index].id === this.shopId);
+    };
+    listLabel.mouseHandler = (click: PointerEvent, index: number) => {
+      if (click.type === NodeEvent.Tap) this.choose(index);
+    };
+    listLabel.array = this.shops;
+    this.drawTabs();
+  }
+
+  private drawTabs() {
+    const { listLabel, boxTag, uiTagLeft, uiTagRight } = this.view;
+    const index = this.shops.findIndex(({ id }) => id === this.shopId);
+    uiTagLeft.isSelect = index === 0;
+    uiTagRight.isSelect = index !== 0;
+    listLabel.refresh();
+    const hasNew = this.shopId === eShopId.TalentFixShop && ShopProxy.re.checkHasNewMark(eShopId.TalentRandomShop);
+    const first = boxTag.visible ? uiTagLeft : listLabel.getCell(0);
+    if (first) RPMgr.setIcon(hasNew, first, { skinType: eRpSkinType.newType }, { right: 10, top: -6 });
+  }
+
+  /** One that can't be entered is not selected. */
+  private choose(index: number) {
+    const shop = this.shops[index];
+    if (!shop || shop.id === this.shopId) return;
+    const tab = new ShopLabelItem();
+    tab.setShop(0, shop, index);
+    const { isOpen, isFuncOpen } = tab;
+    tab.destroy();
+    if (!isOpen) return UIHelper.showTips(Lang.p4);
+    if (!isFuncOpen) return UIHelper.showTips(FunctionOpenRefMgr.it.getFunctionOpenRefById(shop.funcOpenId)?.desc);
+    this.shopId = shop.id;
+    this.drawTabs();
+    this.showShop();
+  }
+
+  // ---- the shop
+
+  private showShop() {
+    const { shop } = this;
+    const { imgTips, boxRefreshInfo, viewRes, viewRes1, viewRes2, txtTitle } = this.view;
+    if (!shop) return;
+    imgTips.visible = shop.systemDescId > 0;
+    boxRefreshInfo.visible = false;
+    [viewRes, viewRes1, viewRes2].forEach((counter, index) => {
+      const refId = shop.consumeResources[index];
+      if (refId) counter.dataSource = refId;
+    });
+    txtTitle.text = shop.name;
+    // A refusal has been told; what is known of the shop shows.
+    ShopProxy.re.requestShopInfo(shop.id).catch(() => this.view && this.rebuild());
+  }
+
+  private rebuild() {
+    const { shop } = this;
+    if (!shop) return;
+    const items = ShopProxy.re.getShopExchangeVO(this.shopId).getItems().filter(rowOf);
+    this.curShopItems = shop.type === eShopRefreshType.Fix ? inShelfOrder(items) : withFirst(items, shop.fixedRefId);
+    this.showRefresh();
+    this.showList(true);
+  }
+
+  private showRefresh() {
+    const { boxSquareItem, boxListContent } = this.view;
+    const isShown = this.refresher.show(this.shopId);
+    boxSquareItem.bottom = boxListContent.bottom = MARGIN + (isShown ? REFRESH_BOX : 0);
+  }
+
+  private showList(isNew = false) {
+    const { boxSquareItem, boxListContent } = this.view;
+    const { list, shop } = this;
+    if (!shop) return;
+    boxSquareItem.visible = shop.showType === eShopShowType.Square;
+    boxListContent.visible = !boxSquareItem.visible;
+    if (!isNew) return void list.refresh();
+    list.itemRender = cells[shop.showType];
+    list.renderHandler = (cell: GoodsCell, index: number) => {
+      cell.fromPage = ShopView.NAME;
+      cell.setData(this.curShopItems[index], index);
+    };
+    list.array = this.curShopItems;
+  }
+
+  private onBought({ shopId, item }: CmdShopPurchaseItemRspMsg) {
+    if (shopId !== this.shopId || !item) return;
+    const shown = this.curShopItems.find(({ shopItemRefId }) => shopItemRefId === item.shopItemRefId);
+    if (shown) Object.assign(shown, { purchaseTimes: item.purchaseTimes, discount: item.discount });
+    this.showList();
+    this.drawTabs();
+  }
+
+  /** Who comes for money sees the money bags. */
+  private showMoneyBags() {
+    const [, , from] = this.getArgs<Args>() ?? [];
+    if (from !== MAKE_MONEY || this.listTween || this.shop?.showType === eShopShowType.Square) return;
+    this.listTween = true;
+    const index = this.curShopItems.findIndex((record) => {
+      const [goods] = ItemUtils.design2itemList(rowOf(record)?.item);
+      return moneyBags.includes(goods?.itemRefId);
+    });
+    if (index >= 0) this.view.listContent.tweenTo(index);
+  }
+
+  private onHelp({ target }: PointerEvent) {
+    BeMgr.it.bindView('CommonHelpDialog', BeTransVO.create(target));
+    UIHelper.showSysDescView(this.shop?.systemDescId ?? 0);
+  }
+
+  // ---- for the guide
+
+  getShopItemByIndex(index: number) {
+    return this.list.getCell(index) as GoodsCell | null;
+  }
+
+  getShopLabelItemByIndex(index: number) {
+    return this.view.listLabel.getCell(index);
+  }
+
+  getShopItemBuyByIndex(index: number) {
+    return this.getShopItemByIndex(index)?.btnBuy ?? null;
+  }
+}
+
+/** Free goods, then what can be bought, then the rest. */
+function inShelfOrder(items: readonly CmdShopItemVO[]) {
+  const keyed = items.map((record) => {
+    const row = rowOf(record) as ShopItemRef;
+    return { record, key: [Number(!!row.price), Number(!isAvailable(row, record)), row.sort] };
+  });
+  keyed.sort((a, b) => a.key[0] - b.key[0] || a.key[1] - b.key[1] || a.key[2] - b.key[2]);
+  return keyed.map(({ record }) => record);
+}
+
+function withFirst(items: readonly CmdShopItemVO[], shopItemId: number) {
+  const first = items.findLast(({ shopItemRefId }) => shopItemRefId === shopItemId);
+  return first ? [first, ...items.filter((record) => record !== first)] : [...items];
+}

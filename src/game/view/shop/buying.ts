@@ -1,0 +1,43 @@
+/** Buys from a cell of the shop screen, after all that has to be asked first. */
+import { Lang } from '../../../core/text/Lang';
+import { StringUtil } from '../../../core/util/StringUtil';
+import type { PointerEvent } from '../../../engine';
+import type { CmdShopItemVO } from '../../../gen/proto/shop_pb';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import type { ShopItemRef } from '../../../model/shop/ShopItemRefMgr';
+import { ShopProxy } from '../../../model/shop/ShopProxy';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { openBound } from '../item/itemActions';
+
+/** Tells what unlocks the goods, where they are locked. */
+export function isLocked(row: ShopItemRef) {
+  if (ShopProxy.re.isItemUnlock(row)) return false;
+  UIHelper.showTips(row.taskDesc || Lang.p661);
+  return true;
+}
+
+export function purchase({ id, shopId }: ShopItemRef, { target }: PointerEvent, priceFactor = 1) {
+  BeMgr.it.bindCode(target, CmdCode.ShopPurchaseItem);
+  return ShopProxy.re.requestShopPurchaseItem(shopId, id, 1, priceFactor);
+}
+
+/** The factor is the discount: only square shops have one. */
+export function buy(row: ShopItemRef, record: CmdShopItemVO, click: PointerEvent, priceFactor = 1) {
+  if (isLocked(row)) return;
+  const shops = ShopProxy.re;
+  if (!shops.buyDoubleCheck(record)) return void purchase(row, click, priceFactor);
+  if (!shops.checkConfirmView(row.shopId, record)) {
+    openBound('ShopConfirmBuySingleView', [record, row.shopId], click);
+    return;
+  }
+  const [price] = ItemUtils.design2itemList(row.price);
+  const [goods] = ItemUtils.design2itemList(row.item);
+  BeMgr.it.bindView('CommonAlertDialog', BeTransVO.create(click.target));
+  UIHelper.showConfirmView(
+    StringUtil.format(Lang.Lang.j13, price.count * priceFactor, price.itemName, goods.count, goods.itemName),
+    () => purchase(row, click, priceFactor),
+  );
+}

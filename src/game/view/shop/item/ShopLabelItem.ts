@@ -1,0 +1,30 @@
+/** A tab of the shop screen. */
+import { OpenMgr } from '../../../../model/funcOpen/OpenMgr';
+import type { ShopRef } from '../../../../model/shop/ShopRefMgr';
+import { BagViewItem } from '../../bag/item/BagViewItem';
+
+export class ShopLabelItem extends BagViewItem {
+  private shop: ShopRef | null = null;
+
+  setShop(width: number, shop: ShopRef, index: number) {
+    this.shop = shop;
+    this.width = width;
+    this.setData(index, shop.name);
+  }
+
+  select(selected: boolean) {
+    this.isSelect = selected;
+  }
+
+  getRef() {
+    return this.shop;
+  }
+
+  get isOpen() {
+    return this.shop?.isOpen === 1;
+  }
+
+  get isFuncOpen() {
+    return !this.shop?.funcOpenId || !OpenMgr.checkOpen(this.shop.funcOpenId);
+  }
+}

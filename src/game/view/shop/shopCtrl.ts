@@ -1,0 +1,87 @@
+/** The shops' badges: new vehicles' parts, free goods, and talents' goods that the player can pay. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { eShopId } from '../../../core/defs/eShopId';
+import { RPPath } from '../../../core/defs/RPPath';
+import { callByName } from '../../../framework/callByName';
+import { eRpSkinType } from '../../../framework/RPFactory';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import type { ShopItemRef } from '../../../model/shop/ShopItemRefMgr';
+import { ShopProxy } from '../../../model/shop/ShopProxy';
+import { isAvailable } from '../../../model/shop/stock';
+import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
+import { RPBaseFn } from '../../../redpoint/RPBaseFn';
+import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+
+const { VehicleShop, HundredGoodsShop, TalentFixShop } = eShopId;
+
+class ShopFn extends RPBaseFn<ShopCtrl> {
+  protected override onCheck() {
+    this.owner.checkRedPoint();
+    return true;
+  }
+}
+
+class ShopCtrl extends RPBaseCtrl {
+  private readonly fn = new ShopFn(this, eFnId.shop);
+
+  override collect() {
+    const wishes = new RPCtrlCollectVO(true);
+    wishes.uiFnOpen?.set(eFnId.shop, () => this.init());
+    wishes.uiSwitch?.set(eFnId.shop, (open) => this.fn.checkByUI(open));
+    return wishes;
+  }
+
+  override init() {
+    this.fn.throttle();
+    this.checkCanBuy(true);
+  }
+
+  /** After news of a shop, or without an id of none in particular. */
+  checkRedPoint(shopId = 0) {
+    if (this.isUse(eFnId.vehicle) && (!shopId || shopId === VehicleShop)) {
+      const [industry, garage] = [RPPathMgr.fnId(eFnId.industry), RPPath.SHOP_VEHICLE_GARAGE_BUTTON];
+      const path = RPPathMgr.p3(industry, RPPath.MAIN_INDUSTRY_VEHICLE, garage);
+      this.fn.toggle(ShopProxy.re.checkHasNewMark(VehicleShop), path, { skinType: eRpSkinType.newType });
+    }
+    if (shopId === HundredGoodsShop) this.checkFree();
+  }
+
+  private checkFree() {
+    const isFree = ShopProxy.re.shopIsOpen(HundredGoodsShop) && hasGoods(HundredGoodsShop, (price) => !price);
+    const farm = callByName<string>('FarmProxy', 'getPlantRPPath');
+    if (farm) this.toggleRedPoint(isFree && this.isUse(eFnId.farm), RPPathMgr.p2(farm, RPPathMgr.Other));
+    this.toggleRedPoint(isFree, this.tabPath(HundredGoodsShop));
+  }
+
+  /** Of the talents' shop; false turns its badges off. */
+  checkCanBuy(flag: boolean) {
+    const canBuy =
+      flag &&
+      ShopProxy.re.shopIsOpen(TalentFixShop) &&
+      hasGoods(TalentFixShop, (count, refId) => count <= ItemProxy.re.getCount(refId));
+    this.toggleRedPoint(canBuy, this.tabPath(TalentFixShop));
+    const recruiting = callByName<string>('TalentRecruitProxy', 'getTalentRecruitShopPath');
+    if (recruiting) this.toggleRedPoint(canBuy, recruiting);
+  }
+
+  toggleRedPoint(show: boolean, path: string) {
+    this.fn.toggle(show, path);
+  }
+
+  tabPath(shopId: number) {
+    return RPPathMgr.p2(this.fn.prePath(), shopId);
+  }
+}
+
+/** Some goods that aren't sold out and have such a price. */
+function hasGoods(shopId: eShopId, test: (count: number, refId: number) => boolean) {
+  const shop = ShopProxy.re.getShopExchangeVO(shopId);
+  return ShopProxy.re.getShopItems(shopId).some((row: ShopItemRef) => {
+    const [price] = ItemUtils.design2itemList(row.price);
+    return isAvailable(row, shop.getCmdShopItemVO(row.id)) && test(price?.count ?? 0, price?.itemRefId ?? 0);
+  });
+}
+
+export const shopCtrl = new ShopCtrl();

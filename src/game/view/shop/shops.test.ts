@@ -1,0 +1,50 @@
+/** Shopping: from the door to the bag, in every layout, and what the badges say of it. */
+import { expect, it } from 'vitest';
+import { Hour } from '../../../core/defs/Constants';
+import { eItem } from '../../../core/defs/eItem';
+import { eShopId } from '../../../core/defs/eShopId';
+import { eShopType } from '../../../core/defs/eShopType';
+import type { List } from '../../../engine';
+import { RPMgr } from '../../../framework/RPMgr';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { ShopProxy } from '../../../model/shop/ShopProxy';
+import { game } from '../../../testing/game';
+import { shopCtrl } from './shopCtrl';
+
+const start = { level: 8, items: { [eItem.DIAMONDS]: 1000 } };
+const count = (refId: number) => ItemProxy.re.getCount(refId);
+
+it('takes the free purse, and the badge of the tab goes out', async () => {
+  const { player } = await game({ player: start });
+  const badge = () => RPMgr.isShow(shopCtrl.tabPath(eShopId.HundredGoodsShop));
+  await player.wait(1000);
+  ShopProxy.re.openShopViewById(eShopId.HundredGoodsShop);
+  await player.wait(1000);
+  const before = [player.screen, badge(), count(eItem.SILVER_SURFACE)];
+  await player.tap('btnExchange', { row: 0 });
+  await player.wait(1000);
+  expect([before, badge(), count(eItem.SILVER_SURFACE)]).toEqual([['ShopExchangeView', true, 5], false, 6]);
+});
+
+it('asks before much is spent on a pack', async () => {
+  const { player } = await game({ player: start, open: 'ShopView', args: [eShopType.GiftShop] });
+  await player.wait(1000);
+  const names = player.find<List>('listContent').array.map(({ shopItemRefId }) => shopItemRefId);
+  await player.tap('btnBuy', { row: names.indexOf(3003) });
+  expect(player.screen).toBe('ShopConfirmBuyPackageView');
+  await player.tap('btnConfirm');
+  expect([player.screen, count(eItem.DIAMONDS)]).toEqual(['ItemRewardDialog', 620]);
+});
+
+it('draws the goods anew, first for free, and by itself at midnight', async () => {
+  const { player } = await game({ player: start, open: 'ShopView', args: [eShopType.Talent] });
+  await player.wait(1000);
+  const goods = () => player.find<List>('listSquareItem').array.map(({ shopItemRefId }) => shopItemRefId);
+  const before = [goods()[0], player.text('txtRefreshCount')];
+  await player.tap('btnRefresh');
+  expect([before, goods()[0], player.text('txtRefreshCount')]).toEqual([[1001, '1/1'], 1001, '3/3']);
+  const seen = goods().join();
+  await player.wait(13 * Hour);
+  await player.wait(2000);
+  expect([goods().join() === seen, player.text('txtRefreshCount')]).toEqual([false, '1/1']);
+});

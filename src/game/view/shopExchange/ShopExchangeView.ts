@@ -1,0 +1,220 @@
+/** The shops of all features, a tab for each: what is had for their own currencies. */
+
+import { CGuideUid } from '../../../core/defs/CGuideUid';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eShopId } from '../../../core/defs/eShopId';
+import { eShopShowType } from '../../../core/defs/eShopShowType';
+import type { List, Node } from '../../../engine';
+import { callByName, type NamedCall } from '../../../framework/callByName';
+import type { Notification } from '../../../framework/Notification';
+import { RPMgr } from '../../../framework/RPMgr';
+import type { CmdShopItemVO } from '../../../gen/proto/shop_pb';
+import { ShopExchangeViewUI } from '../../../gen/ui/ui/shopExchange/ShopExchangeViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { ShopExchangeLogic } from '../../../model/shop/ShopExchangeLogic';
+import { ShopItemRefMgr } from '../../../model/shop/ShopItemRefMgr';
+import { ShopProxy } from '../../../model/shop/ShopProxy';
+import { type ShopRef, ShopRefMgr } from '../../../model/shop/ShopRefMgr';
+import { isSoldOut } from '../../../model/shop/stock';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdKfRankType, CmdRankType } from '../../../runtime/net/protocol/enums';
+import { BagViewItem } from '../bag/item/BagViewItem';
+import { ShopRefresher } from '../shop/ShopRefresher';
+import { shopCtrl } from '../shop/shopCtrl';
+import { ShopExchangeFixedItem } from './item/ShopExchangeFixedItem';
+import { ShopExchangeGiftItem } from './item/ShopExchangeGiftItem';
+import { ShopExchangeRefreshItem } from './item/ShopExchangeRefreshItem';
+
+/** An item's purchase begins at once. */
+type Args = [shopId?: number, itemId?: number] | undefined;
+
+declare global {
+  interface ScreenArgs {
+    ShopExchangeView: Args;
+  }
+}
+
+interface GoodsCell extends Node {
+  fromPage: string;
+  setData(record: CmdShopItemVO, index: number): void;
+}
+
+/** In square shops it stands first. */
+const FIRST = 29_009;
+const REFRESH_BOX = 124;
+const DESC = 52;
+const MARGIN = 40;
+
+export class ShopExchangeView extends BaseMediator<ShopExchangeViewUI> {
+  static override readonly NAME = 'ShopExchangeView';
+  static override readonly fnId = eFnId.shop;
+
+  override isAdustBg = false;
+  private tabs: ShopRef[] = [];
+  private index = 0;
+  private refresher!: ShopRefresher;
+  private buysAtOnce = true;
+
+  private get shop() {
+    return this.tabs[this.index];
+  }
+
+  override init() {
+    this.setViewComponent(new ShopExchangeViewUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    const [shopId = eShopId.HundredGoodsShop] = this.getArgs<Args>() ?? [];
+    this.tabs = ShopRefMgr.it.getExchange(1).filter(({ id }) => ShopProxy.re.shopIsOpen(id));
+    this.refresher = new ShopRefresher({
+      ...{ box: view.boxRefresh, btnRefresh: view.btnRefresh, txtRefreshTips: view.txtRefreshTips },
+      ...{ boxFreeRefresh: view.boxFreeRefresh, boxItemRefresh: view.boxItemRefresh },
+      ...{ imgRefreshItem: view.imgRefreshItem, txtRefreshNeed: view.txtRefreshNeed },
+      ...{ boxRefreshCount: view.boxRefreshCount, count: view.labNum, time: view.labTime },
+    });
+    const first = Math.max(
+      0,
+      this.tabs.findIndex(({ id }) => id === shopId),
+    );
+    this.fillTabs();
+    this.choose(first);
+    view.listTitle.scrollTo(first);
+    askForRanks();
+  }
+
+  override collectGuideNode() {
+    const button = () => (this.view.listFixed.getCell(0) as ShopExchangeFixedItem | null)?.btnExchange ?? null;
+    this.setGuideUI(CGuideUid.uid77, button);
+    this.setGuideUI(CGuideUid.uid119, button);
+    this.setGuideUI(CGuideUid.uid120, this.view.btnClose);
+  }
+
+  override listNotificationInterests() {
+    const { ShopInfo, ShopPurchaseItem, ShopRefresh, ItemBc, RankInfo, KfStallRankInfo } = CmdCode;
+    return [ShopInfo, ShopPurchaseItem, ShopRefresh, ItemBc, RankInfo, KfStallRankInfo, CmdCode.GetDynamicActivityInfo];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (notification.getName() === CmdCode.ItemBc) this.showCurrencies();
+    else this.showGoods();
+  }
+
+  override onClose() {
+    this.refresher.stop();
+    super.onClose();
+  }
+
+  // ---- tabs
+
+  private fillTabs() {
+    const { listTitle } = this.view;
+    listTitle.itemRender = BagViewItem;
+    listTitle.renderHandler = (tab: BagViewItem, index: number) => {
+      tab.setData(index, this.tabs[index].name);
+      tab.isSelect = index === this.index;
+      RPMgr.release(tab);
+      RPMgr.setNode(tab, shopCtrl.tabPath(this.tabs[index].id), null, { right: 6, top: 0 });
+    };
+    listTitle.selectEnable = true;
+    listTitle.selectHandler = (index: number) => {
+      if (index >= 0 && index !== this.index) this.choose(index);
+    };
+    listTitle.array = this.tabs;
+  }
+
+  private choose(index: number) {
+    const { listTitle, labDesc, imgDesc } = this.view;
+    this.index = index;
+    listTitle.refresh();
+    if (!this.shop) return;
+    labDesc.text = this.shop.desc;
+    imgDesc.visible = !!this.shop.desc;
+    this.showCurrencies();
+    this.hideGoods();
+    // A refusal has been told; what is known of the shop shows.
+    ShopProxy.re.requestShopInfo(this.shop.id).catch(() => this.view && this.showGoods());
+  }
+
+  private showCurrencies() {
+    const { viewRes, viewRes1, viewRes2 } = this.view;
+    [viewRes, viewRes1, viewRes2].forEach((counter, index) => {
+      counter.dataSource = this.shop?.consumeResources[index] ?? 0;
+    });
+  }
+
+  // ---- goods
+
+  private hideGoods() {
+    const { listRefresh, listFixed, listGift, boxRefresh } = this.view;
+    listRefresh.visible = listFixed.visible = listGift.visible = boxRefresh.visible = false;
+    this.refresher.stop();
+  }
+
+  private showGoods() {
+    const { shop, view } = this;
+    if (!shop) return;
+    this.hideGoods();
+    const records = ShopProxy.re.getShopExchangeVO(shop.id).getCmdShopItemVOs();
+    const isSquare = shop.showType === eShopShowType.Square;
+    const hasRefresh = isSquare && this.refresher.show(shop.id);
+    view.boxGoods.bottom = MARGIN + (hasRefresh ? REFRESH_BOX : shop.desc ? DESC : 0);
+    view.boxDesc.visible = !hasRefresh && !!shop.desc;
+    if (shop.showType === eShopShowType.Package) this.fill(view.listGift, ShopExchangeGiftItem, inPackOrder(records));
+    else if (!isSquare) this.fill(view.listFixed, ShopExchangeFixedItem, records);
+    else if (shop.id === eShopId.ManorShop) this.fill(view.listFixed, ShopExchangeFixedItem, withFirst(records));
+    else this.fill(view.listRefresh, ShopExchangeRefreshItem, withFirst(records));
+  }
+
+  private fill(list: List, cellClass: new () => GoodsCell, records: CmdShopItemVO[]) {
+    list.visible = true;
+    list.itemRender = cellClass;
+    list.renderHandler = (cell: GoodsCell, index: number) => {
+      cell.fromPage = ShopExchangeView.NAME;
+      cell.setData(records[index], index);
+      if (list !== this.view.listGift) this.buyAtOnce(records[index]);
+    };
+    list.array = records;
+  }
+
+  /** The one thing for which the player was sent here. */
+  private buyAtOnce({ shopItemRefId }: CmdShopItemVO) {
+    if (!this.buysAtOnce) return;
+    const [, itemId] = this.getArgs<Args>() ?? [];
+    const row = ShopItemRefMgr.it.getShopItemRefById(shopItemRefId);
+    const isWanted = !!itemId && ItemUtils.design2itemList(row?.item)[0]?.itemRefId === itemId;
+    if (itemId && !isWanted) return;
+    this.buysAtOnce = false;
+    if (isWanted) ShopExchangeLogic.clickBtnExchange(row);
+  }
+}
+
+/** By `purchaseAuthority`: where the ranks come from that unlock goods. */
+const ranks: Record<number, NamedCall> = {
+  6: ['KFStallProxy', 'sendKFStallRankInfo', CmdKfRankType.kfStallLastRank],
+  7: ['KFStallProxy', 'sendKFStallRankInfo', CmdKfRankType.kfStallGuildLastRank],
+  8: ['RankProxy', 'send2203', CmdRankType.stallLastRank],
+  9: ['RankProxy', 'send2203', CmdRankType.stallGuildLastRank],
+};
+
+/** Asks for the stalls' ranks of last season, as far as they unlock any goods. */
+function askForRanks() {
+  const kinds = new Set(ShopItemRefMgr.it.shopItemRefDict.values().map((row) => row.purchaseAuthority));
+  // A refusal has been told; those goods stay locked.
+  for (const kind of kinds) if (ranks[kind]) Promise.resolve(callByName(...ranks[kind])).catch(() => {});
+}
+
+function withFirst(records: CmdShopItemVO[]) {
+  const isFirst = ({ shopItemRefId }: CmdShopItemVO) => shopItemRefId === FIRST;
+  return [...records.filter(isFirst), ...records.filter((record) => !isFirst(record))];
+}
+
+/** Free packs, then those that cost something, then what is sold out. */
+function inPackOrder(records: CmdShopItemVO[]) {
+  const keyed = records.map((record) => {
+    const row = ShopItemRefMgr.it.getShopItemRefById(record.shopItemRefId);
+    return { record, key: row && isSoldOut(row, record) ? 3 : row?.price ? 2 : 1 };
+  });
+  return keyed.sort((a, b) => a.key - b.key).map(({ record }) => record);
+}

@@ -1,0 +1,32 @@
+/** Goods in a row, bought by the rules that all shops share; other features' shops use it too. */
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import type { CmdShopItemVO } from '../../../../gen/proto/shop_pb';
+import { ShopExchangeFixedItemUI } from '../../../../gen/ui/ui/shopExchange/item/ShopExchangeFixedItemUI';
+import { ItemUtils } from '../../../../model/item/ItemUtils';
+import { ShopExchangeLogic } from '../../../../model/shop/ShopExchangeLogic';
+import { type ShopItemRef, ShopItemRefMgr } from '../../../../model/shop/ShopItemRefMgr';
+import { ShopProxy } from '../../../../model/shop/ShopProxy';
+import { drawRow } from '../../shop/item/ShopSingleItem';
+
+export class ShopExchangeFixedItem extends ShopExchangeFixedItemUI {
+  override $varName = 'ShopExchangeFixedItem';
+  fromPage = '';
+  private ref: ShopItemRef | null = null;
+
+  constructor() {
+    super();
+    this.btnExchange.on(NodeEvent.Tap, this, (click: PointerEvent) =>
+      ShopExchangeLogic.clickBtnExchange(this.ref, click),
+    );
+  }
+
+  setData(record: CmdShopItemVO) {
+    const row = ShopItemRefMgr.it.getShopItemRefById(record.shopItemRefId);
+    this.ref = row;
+    if (!row) return;
+    const soldOut = drawRow(this, this.btnExchange, row, record, this.fromPage);
+    const hasBadge =
+      row.showRP === 1 && !soldOut && ShopProxy.re.isItemUnlock(row) && ItemUtils.isCostEnough(row.price);
+    this.imgRed.visible = hasBadge;
+  }
+}

@@ -1,0 +1,35 @@
+/** The badge of the gifts that VIP levels sell for money: once a day, as long as one is left for her. */
+import { VipLevelRefMgr } from '../../../core/config/VipLevelRefMgr';
+import { eFnId } from '../../../core/defs/eFnId';
+import { CommonName } from '../../../model/common/CommonName';
+import { CommonProxy } from '../../../model/common/CommonProxy';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { VipProxy } from '../../../model/vip/VipProxy';
+import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
+import { RPBaseFn } from '../../../redpoint/RPBaseFn';
+import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
+
+class VipChargeGiftFn extends RPBaseFn {
+  protected override onCheck() {
+    const isLeft = VipLevelRefMgr.it
+      .getVipLimitGiftRefs()
+      .some(({ vipLevel }) => vipLevel <= GlobalData.player.vipLevel && !VipProxy.re.isBuyChargeGift(vipLevel));
+    return this.toggle(isLeft && CommonProxy.re.getIsDayFirst(CommonName.VipChargeGiftRP), this.prePath());
+  }
+}
+
+class VipChargeGiftCtrl extends RPBaseCtrl {
+  private readonly fn = new VipChargeGiftFn(this, eFnId.VipChargeGift);
+
+  override collect() {
+    const wishes = new RPCtrlCollectVO(true);
+    wishes.uiFnOpen?.set(eFnId.VipChargeGift, () => this.fn.throttle());
+    return wishes;
+  }
+
+  override init() {
+    this.fn.throttle();
+  }
+}
+
+export const RPVipChargeGiftCtrl = new VipChargeGiftCtrl();

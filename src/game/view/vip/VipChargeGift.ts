@@ -1,0 +1,135 @@
+/** Gifts that VIP levels sell for money, each once. */
+import { VipLevelRefMgr, type VipLimitGiftRef } from '../../../core/config/VipLevelRefMgr';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { StringUtil } from '../../../core/util/StringUtil';
+import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { VipChargeGiftUI } from '../../../gen/ui/ui/vip/VipChargeGiftUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { CommonName } from '../../../model/common/CommonName';
+import { CommonProxy } from '../../../model/common/CommonProxy';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
+import { VipProxy } from '../../../model/vip/VipProxy';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdPayType } from '../../../runtime/net/protocol/enums';
+import { ItemBox } from '../item/item/ItemBox';
+import { VipChargeGiftTab } from './item/VipChargeGiftTab';
+
+declare global {
+  interface ScreenArgs {
+    /** The VIP level whose gift shows first; the player's own unless given. */
+    VipChargeGift: number | undefined;
+  }
+}
+
+export class VipChargeGift extends BaseMediator<VipChargeGiftUI> {
+  static override readonly NAME = 'VipChargeGift';
+  static override readonly fnId = eFnId.VipChargeGift;
+
+  private _curIndex = 0;
+  private gifts: readonly VipLimitGiftRef[] = [];
+
+  override init() {
+    this.setViewComponent(new VipChargeGiftUI());
+  }
+
+  override onInitUI() {
+    const { viewRes, btnLeft, btnRight, btnBuy } = this.view;
+    viewRes.dataSource = eItem.DIAMONDS;
+    btnLeft.on(NodeEvent.Tap, this, () => this.select(this._curIndex - 1));
+    btnRight.on(NodeEvent.Tap, this, () => this.select(this._curIndex + 1));
+    btnBuy.on(NodeEvent.Tap, this, this.onBuy);
+    this.gifts = VipLevelRefMgr.it.getVipLimitGiftRefs();
+    const level = this.getArgs<number>() || GlobalData.player.vipLevel;
+    this._curIndex = Math.max(
+      0,
+      this.gifts.findIndex(({ vipLevel }) => vipLevel === level),
+    );
+    this.fillTabs();
+    timer.frameOnce(1, this, () => {
+      this.view.listTab.scrollTo(Math.max(0, this._curIndex - 1));
+      this.select(this._curIndex);
+    });
+    this.noteLook();
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.VipChargeGiftBc];
+  }
+
+  override handleNotification() {
+    this.select(this._curIndex);
+  }
+
+  override onClose() {
+    timer.clearAll(this);
+    super.onClose();
+  }
+
+  private fillTabs() {
+    const { listTab } = this.view;
+    listTab.itemRender = VipChargeGiftTab;
+    listTab.renderHandler = (tab: VipChargeGiftTab, index: number) => {
+      tab.setData(this.gifts[index]);
+      tab.setSelected(index === this._curIndex);
+    };
+    listTab.mouseHandler = (click: PointerEvent, index: number) => {
+      if (click.type === NodeEvent.Tap) this.select(index);
+    };
+    listTab.array = [...this.gifts];
+  }
+
+  /** The badge is out for today. */
+  private noteLook() {
+    if (!CommonProxy.re.getIsDayFirst(CommonName.VipChargeGiftRP)) return;
+    CommonProxy.re.dayFirstUpdate(CommonName.VipChargeGiftRP);
+    this.sendNotification(NotifyName.CheckRPToggle, false, RPPathMgr.prePath(eFnId.VipChargeGift));
+  }
+
+  private select(index: number) {
+    const gift = this.gifts[index];
+    if (!gift) return;
+    const { btnLeft, btnRight, listTab, listReward, lbTitle, lbShow, boxBuy, imgSoldOut } = this.view;
+    const goods = ItemUtils.design2itemList(gift.reward, VipChargeGift.NAME);
+    const isBought = VipProxy.re.isBuyChargeGift(gift.vipLevel);
+    this._curIndex = index;
+    btnLeft.visible = index > 0;
+    btnRight.visible = index < this.gifts.length - 1;
+    listTab.refresh();
+    GameUtil.setList(listReward, goods, ItemBox);
+    GameUtil.setListItemMiddle(listReward, goods.length, 4);
+    lbTitle.text = StringUtil.format(Lang.m82, gift.vipLevel);
+    lbShow.text = `VIP${gift.vipLevel}`;
+    boxBuy.visible = !isBought;
+    imgSoldOut.visible = isBought;
+    this.showPrice(gift);
+  }
+
+  /** Blank where the operator lists no such product. */
+  private showPrice({ productId, oldPrice }: VipLimitGiftRef) {
+    const { lbOldPrice, btnBuy, lbVipExp } = this.view;
+    const config = RechargeProxy.re.getRechargeVOByProductId(productId)?.payConfig;
+    const money = Lang.local_money_signal;
+    lbOldPrice.text = config ? Lang.y194 + money + oldPrice : '';
+    btnBuy.label = config ? money + config.price + Lang.p118 : '';
+    lbVipExp.text = config ? StringUtil.format(Lang.m76, config.vipExp ?? 0) : '';
+  }
+
+  private onBuy({ target }: PointerEvent) {
+    const { vipLevel, productId } = this.gifts[this._curIndex];
+    if (GlobalData.player.vipLevel < vipLevel) return UIHelper.showTips(StringUtil.format(Lang.m84, vipLevel));
+    BeMgr.it.bindCode(target, CmdCode.GetGameOrderId);
+    RechargeProxy.re.requestGetGameOrderId(
+      RechargeProxy.re.getRechargeVOByProductId(productId),
+      CmdPayType.vipChargeGift,
+    );
+  }
+}

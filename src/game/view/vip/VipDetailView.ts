@@ -1,0 +1,186 @@
+/** The VIP levels, a page for each, with the pack that each sells. */
+import { type VipLevelRef, VipLevelRefMgr } from '../../../core/config/VipLevelRefMgr';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eGetWay } from '../../../core/defs/eGetWay';
+import { eItem } from '../../../core/defs/eItem';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { MathUtil } from '../../../core/util/MathUtil';
+import { StringUtil } from '../../../core/util/StringUtil';
+import { NodeEvent, type PointerEvent, Tween } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import { RPMgr } from '../../../framework/RPMgr';
+import { VipDetailViewUI } from '../../../gen/ui/ui/vip/VipDetailViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { LeftRightScrollHelper } from '../../../mg/view/common/LeftRightScrollHelper';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { GetWayMgr } from '../../../model/jump/GetWayMgr';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { VipProxy } from '../../../model/vip/VipProxy';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { SdkUtils } from '../../../sdk/SdkUtils';
+import { ItemBox } from '../item/item/ItemBox';
+import { openBound } from '../item/itemActions';
+import { showProgress } from './vipProgress';
+
+const PAGE = 750;
+const TURNING = 300;
+
+export class VipDetailView extends BaseMediator<VipDetailViewUI> {
+  static override readonly NAME = 'VipDetailView';
+  static override readonly fnId = eFnId.vip;
+
+  private curLevel = 0;
+  private isMoving = false;
+  private swipes: LeftRightScrollHelper | null = null;
+
+  private get row(): VipLevelRef | undefined {
+    return VipProxy.re.getVipRef(this.curLevel);
+  }
+
+  override init() {
+    this.setViewComponent(new VipDetailViewUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    this.curLevel = GlobalData.player.vipLevel;
+    view.viewRes.dataSource = eItem.DIAMONDS;
+    view.btnPrivilege.visible = view.btnRecharge.visible = !SdkUtils.hideRecharge;
+    view.btnBackPage.on(NodeEvent.Tap, this, () => this.turn(-1));
+    view.btnNextPage.on(NodeEvent.Tap, this, () => this.turn(1));
+    this.swipes = new LeftRightScrollHelper(
+      view.boxContent,
+      () => this.turn(-1),
+      () => this.turn(1),
+    );
+    view.btnBuy.on(NodeEvent.Tap, this, this.onBuy);
+    view.btnPrivilege.on(NodeEvent.Tap, this, (click: PointerEvent) => openBound('VipPrivilegeView', undefined, click));
+    view.btnRecharge.on(NodeEvent.Tap, this, () => UIHelper.showRechargeDiamondView());
+    view.boxCharge.on(NodeEvent.Tap, this, (click: PointerEvent) =>
+      GetWayMgr.it.pushMediatorOfId(eGetWay.VipChargeGift, VipDetailView.NAME, click, this.curLevel),
+    );
+    this.draw();
+    // A refusal has been told; what was known at the login shows.
+    VipProxy.re.requestVipInfo().catch(() => {});
+  }
+
+  override onClose() {
+    this.swipes?.dispose();
+    Tween.clearAll(this.view.boxContent);
+    super.onClose();
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.PlayerBc, CmdCode.VipInfo, CmdCode.VipBuyGift, CmdCode.VipChargeGiftBc];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (notification.getName() === CmdCode.VipBuyGift) this.goToNextPack();
+    this.draw();
+  }
+
+  /** The next level whose pack she can still have; without one, the page stays. */
+  private goToNextPack() {
+    for (let level = this.curLevel; level <= GlobalData.player.vipLevel; level++) {
+      if (VipProxy.re.isBuyVipPackage(level)) continue;
+      this.curLevel = level;
+      return;
+    }
+  }
+
+  private draw() {
+    showProgress(this.view);
+    this.drawPages();
+    if (this.row) this.drawPack(this.row);
+    this.drawArrows();
+  }
+
+  private drawPages() {
+    const { view0, view1, view2, boxContent } = this.view;
+    if (this.isMoving) return;
+    [view0, view1, view2].forEach((page, index) => {
+      const level = this.curLevel - 1 + index;
+      page.fromPage = VipDetailView.NAME;
+      page.setImgName(level);
+      page.setData(level);
+      // On a wide stage the neighbours would show.
+      page.visible &&= index === 1;
+    });
+    boxContent.x = -PAGE;
+  }
+
+  private drawPack(row: VipLevelRef) {
+    const { view, curLevel } = this;
+    const isBought = VipProxy.re.isBuyVipPackage(curLevel);
+    const [price] = ItemUtils.design2itemList(row.price);
+    const [old] = ItemUtils.design2itemList(row.priceShow);
+    const goods = ItemUtils.design2itemList(row.rewardBuy, VipDetailView.NAME);
+    view.lbPack.text = StringUtil.format(Lang.y128, curLevel);
+    GameUtil.setList(view.listReward, goods, ItemBox);
+    GameUtil.setListItemMiddle(view.listReward, goods.length, 4);
+    view.imgBought.visible = isBought;
+    view.btnBuy.visible = view.boxPrice.visible = view.boxOld.visible = !isBought;
+    view.imgOld.skin = old?.getItemIcon() ?? '';
+    view.lbOld.text = MathUtil.brief(old?.count ?? 0);
+    view.imgPrice.skin = price?.getItemIcon() ?? '';
+    view.lbPrice.text = price?.count ? MathUtil.brief(price.count) : '免费';
+    RPMgr.setIcon(VipProxy.re.showRpVipPackage(row), view.btnBuy, null, { right: 4, top: -4 });
+    view.boxCharge.visible = !!VipLevelRefMgr.it.getVipLimitGiftRef(curLevel) && !SdkUtils.hideRecharge;
+    view.lbCharge.text = StringUtil.format(Lang.m83, curLevel);
+    view.lbChargeSold.visible = VipProxy.re.isBuyChargeGift(curLevel);
+  }
+
+  private drawArrows() {
+    const { btnBackPage, btnNextPage } = this.view;
+    const waits = VipLevelRefMgr.it.getAllRefs().filter((row) => VipProxy.re.showRpVipPackage(row));
+    btnBackPage.visible = this.curLevel > 0;
+    btnNextPage.visible = this.curLevel < VipProxy.re.getMaxShowLevelId();
+    RPMgr.setIcon(
+      waits.some(({ refId }) => refId < this.curLevel),
+      btnBackPage,
+      null,
+      { right: -6, top: -6 },
+    );
+    RPMgr.setIcon(
+      waits.some(({ refId }) => refId > this.curLevel),
+      btnNextPage,
+      null,
+      { right: -6, top: -6 },
+    );
+  }
+
+  private turn(step: 1 | -1) {
+    const level = this.curLevel + step;
+    if (this.isMoving || level < 0 || level > VipProxy.re.getMaxShowLevelId()) return;
+    const { boxContent, view0, view2 } = this.view;
+    this.isMoving = true;
+    view0.visible = view2.visible = true;
+    this.curLevel = level;
+    this.draw();
+    Tween.to(boxContent, { x: -PAGE * (1 + step) }, TURNING, {
+      ease: 'quadOut',
+      complete: () => {
+        this.isMoving = false;
+        this.drawPages();
+      },
+    });
+  }
+
+  private onBuy(click: PointerEvent) {
+    const { row, curLevel } = this;
+    if (!row) return;
+    if (GlobalData.player.vipLevel < curLevel) return UIHelper.showTips(StringUtil.format(Lang.p819, row.name));
+    if (!ItemUtils.checkAndShowConsumeEnough(row.price, 1, 1, click)) return;
+    const [price] = ItemUtils.design2itemList(row.price);
+    const buy = () => {
+      BeMgr.it.bindCode(click.target, CmdCode.VipBuyGift);
+      // A refusal has been told; the same button works again.
+      VipProxy.re.requestVipBuyGift(curLevel, false).catch(() => {});
+    };
+    if (price?.count) UIHelper.showConfirmView(StringUtil.format(Lang.p820, price.count, row.name), buy);
+    else buy();
+  }
+}

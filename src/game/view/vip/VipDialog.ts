@@ -1,0 +1,48 @@
+/** Tells which VIP level opens a function, and what else that level brings. */
+import { GameUtil } from '../../../core/util/GameUtil';
+import { ToolHtmlText } from '../../../core/util/ToolHtmlText';
+import { NodeEvent } from '../../../engine';
+import { VipDialogUI } from '../../../gen/ui/ui/vip/VipDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { VipProxy } from '../../../model/vip/VipProxy';
+import { ItemBox } from '../item/item/ItemBox';
+import { showProgress } from './vipProgress';
+
+type Args = [text: string, level: number];
+
+declare global {
+  interface ScreenArgs {
+    VipDialog: Args;
+  }
+}
+
+export class VipDialog extends BaseMediator<VipDialogUI> {
+  static override readonly NAME = 'VipDialog';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new VipDialogUI());
+  }
+
+  override onInitUI() {
+    const { lbReach, lbNeed, lbFn, listReward, htmlDec, btnGo } = this.view;
+    const [text, level] = this.getArgs<Args>();
+    const row = VipProxy.re.getVipRef(level);
+    const goods = ItemUtils.design2itemList(row?.rewardBuy);
+    showProgress(this.view);
+    lbReach.visible = false;
+    lbNeed.text = `VIP${level}`;
+    lbFn.text = text;
+    GameUtil.setList(listReward, goods, ItemBox);
+    GameUtil.setListItemMiddle(listReward, goods.length, 4);
+    ToolHtmlText.setHtml(htmlDec, row?.dec ?? '');
+    btnGo.on(NodeEvent.Tap, this, this.onGo);
+  }
+
+  private onGo() {
+    UIHelper.showRechargeDiamondView();
+    this.destroy();
+  }
+}

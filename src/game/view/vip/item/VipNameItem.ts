@@ -1,0 +1,17 @@
+/** A VIP level in the list of privileges. */
+import type { VipLevelRef } from '../../../../core/config/VipLevelRefMgr';
+import { VipNameItemUI } from '../../../../gen/ui/ui/vip/item/VipNameItemUI';
+import { GlobalData } from '../../../../model/player/GlobalData';
+
+export class VipNameItem extends VipNameItemUI {
+  setData({ refId, name, recommend }: VipLevelRef) {
+    this.lbName.text = this.lbNameOn.text = name;
+    this.imgCurrent.visible = refId === GlobalData.player.vipLevel;
+    this.imgRecommend.visible = recommend === 1;
+  }
+
+  select(selected: boolean) {
+    this.imgSelect.visible = this.lbNameOn.visible = selected;
+    this.imgNormal.visible = this.lbName.visible = !selected;
+  }
+}

@@ -1,0 +1,32 @@
+/** The VIP screens: packs to buy, pages to turn, counts to add. */
+import { expect, it } from 'vitest';
+import { eItem } from '../../../core/defs/eItem';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { game } from '../../../testing/game';
+
+it('sells the pack of her level, goes to the next one, and tells what a higher one takes', async () => {
+  const { player, server } = await game({ player: { level: 8, items: { [eItem.DIAMONDS]: 1000 } } });
+  server.give(server.world.byId(player.id)!, [[eItem.VIP_EXP, 10]]);
+  await player.wait(100);
+  await player.open('VipDetailView');
+  await player.tap('btnBackPage');
+  await player.wait(1000);
+  expect(player.text('lbPack')).toBe('VIP0特权礼包');
+  await player.tap('btnBuy');
+  await player.close();
+  expect(player.text('lbPack')).toBe('VIP1特权礼包');
+  await player.tap('btnBuy');
+  await player.tap('btnConfirm');
+  await player.close();
+  expect([ItemProxy.re.getCount(eItem.DIAMONDS), player.sees('btnBuy')]).toEqual([940, false]);
+  await player.tap('btnNextPage');
+  await player.wait(1000);
+  await player.tap('btnBuy');
+  expect(player.tip()).toBe('达到VIP2即可购买');
+});
+
+it('buys counts as long as some are left today', async () => {
+  const { player } = await game({ open: 'CommonVipBuyCountDialog', args: eItem.POSTCARD });
+  for (const _ of [1, 2, 3]) await player.tap('btnConfirm');
+  expect([ItemProxy.re.getCount(eItem.POSTCARD), player.text('lbLeft')]).toEqual([7, '(今日还可购买0次)']);
+});
