@@ -80,8 +80,10 @@ const rules: readonly Rule[] = [
   [/^ui\/common\/com_icon_stars_\d/, (name) => is('tierStar', 36, 36, name.endsWith('_1') ? 'off' : lastNumber(name))],
   [/^ui\/common\/newStar_/, (name) => is('worth', 40, 40, lastNumber(name))],
   [/^ui\/common\/fontui_chat_img_vip/, (name) => is('tag', 64, 28, `gold:V${/\d+$/.exec(name)?.[0] ?? ''}`)],
+  [/^single\/talent\/partner_window_08_0/, (name) => is('card', 200, 280, lastNumber(name))],
+  [/^single\/talent\/partner_img/, (name) => is('plate', 180, 54, lastNumber(name))],
+  [/^ui\/talent\/hb_X/, (name) => is('ball', 64, 64, lastNumber(name))],
   [/(^ui\/talent\/xhb_|partner_(window_08|img_?0?[01])_?)/, (name) => is('cell', 112, 112, lastNumber(name))],
-  [/^ui\/talent\/hb_X/, (name) => is('star', 36, 36, lastNumber(name) === '0' ? 'off' : 'on')],
 
   // Houses and what is in them.
   [/^single\/industry\/zcm_(09|10)_0\d/, (name) => is('word', 260, 60, `red:${shopName(name) ?? ''}`)],

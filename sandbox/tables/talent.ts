@@ -25,7 +25,7 @@ type Person = readonly [
 
 /** The first of each country go by the way: a newcomer owns them. */
 const people: readonly Person[] = [
-  [900001, '柳阿蛮', TANG, 1, WOMAN, BALANCE, 1, '巷口卖花的姑娘，嗓门亮得隔河可闻。她说，笑脸是不要本钱的货。'],
+  [900001, '柳婆婆', TANG, 1, WOMAN, BALANCE, 1, '在巷口卖了四十年花，嗓门亮得隔河可闻。她说，笑脸是不要本钱的货。'],
   [900002, '周算盘', TANG, 1, MAN, BALANCE, 2, '七岁便替邻里记账，至今没错过一文。谁欠他一碗面，他也记得。'],
   [900003, '苏停云', TANG, 2, WOMAN, STAMINA, 3, '绣坊出身，一幅《停云图》绣了三年，卖了三天，又舍不得，赎了回来。'],
   [900004, '何不醉', TANG, 3, MAN, FORCE, 4, '尝酒辨年份，从未喝醉。有人不信，请他喝了一夜，天亮时替那人结了账。'],
@@ -46,7 +46,7 @@ const people: readonly Person[] = [
   [900021, '陶小满', LI, 3, WOMAN, BALANCE, 1, '窑火旁长大，捏什么像什么。最得意的一只碗，自己吃饭用着。'],
   [900022, '鲁半斤', LI, 1, MAN, FORCE, 3, '木匠，刨花都要称一称。徒弟说他抠，他说，好木头等了一百年呢。'],
   [900023, '白鹭洲', LI, 2, MAN, BALANCE, 6, '名字像风景，人也像。替人写信为生，写哭过三任知县。'],
-  [900024, '叶轻舟', LI, 2, WOMAN, STAMINA, 2, '撑船的姑娘，水路比街巷熟。她的船不大，坐过的人都想再坐。'],
+  [900024, '叶轻舟', LI, 2, WOMAN, STAMINA, 2, '撑了半辈子船，水路比街巷熟。她的船不大，坐过的人都想再坐。'],
   [900025, '沈观棋', LI, 4, MAN, BALANCE, 0, '棋盘上输过一次，输给一个孩子。他请那孩子吃糖，顺便拜了师。'],
   [900026, '秦霜降', LI, 5, WOMAN, STAMINA, 7, '管着三十六口冰窖，盛夏里的金陵靠她续命。脸冷，手却总是热的。'],
   [900027, '谢无衣', LI, 3, MAN, FORCE, 5, '裁缝，只给别人做衣裳。自己一件旧袍穿了十年，说是还没量好。'],
@@ -67,7 +67,7 @@ const labelsOf = (id: number) => [1 + (id % 6), 1 + ((id + 2 + (id % 3)) % 6)].j
 
 /** Bonds: whom they join, and by how many hundredths they raise operating, force and stamina. */
 const bonds: readonly (readonly [id: number, name: string, talents: number[], desc: string, ratios: number[]])[] = [
-  [1, '街坊四邻', [900001, 900002], '柳阿蛮吆喝，周算盘收钱', [3, 0, 0]],
+  [1, '街坊四邻', [900001, 900002], '柳婆婆吆喝，周算盘收钱', [3, 0, 0]],
   [2, '茶酒双绝', [900004, 900005], '何不醉的酒，顾青棠的茶', [0, 4, 0]],
   [3, '丝路同行', [900003, 900034], '苏停云落针，黎锦娘调色', [4, 0, 0]],
   [4, '雁门旧友', [900011, 900013, 900014], '一口热酒，三个守过长夜的人', [0, 0, 4]],

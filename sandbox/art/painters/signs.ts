@@ -1,7 +1,8 @@
 /** Small marks: badges, stars, currencies, items, quality grounds, light behind things. */
 import { blossom, curl, lantern, meander } from '../brush/ornaments';
-import { dyes, gold, lacquer, paper, qualities } from '../brush/palette';
+import { amber, type Dye, dyes, gold, indigo, jade, lacquer, paper, peach, plum, qualities } from '../brush/palette';
 import {
+  across,
   around,
   aside,
   box,
@@ -172,6 +173,37 @@ function cell(pen: Pen, { width, height, look }: Job) {
   });
 }
 
+/** What a name in the colour of its quality is written on. */
+function plate(pen: Pen, { width, height, look }: Job) {
+  const { deep, base } = qualities[Number(look)] ?? qualities[0];
+  box(pen, 1, 1, width - 2, height - 2, [0, 0, 8, 8]);
+  fill(pen, down(pen, 0, height, ['#fffdf4f2', '#f8ecd2f2']));
+  box(pen, 1, 1, width - 2, 4, 0);
+  fill(pen, across(pen, 0, width, [faded(deep, 0), base, deep, base, faded(deep, 0)]));
+}
+
+/** Empty, operating, least and most force, least and most stamina. */
+const balls: readonly Dye[] = [
+  { deep: '#4a4038', base: '#7d7166', light: '#b3a799' },
+  amber,
+  plum,
+  peach,
+  jade,
+  indigo,
+];
+
+/** A ball of glass in the colour of an attribute; 0 is the empty one. */
+function ball(pen: Pen, { width, height, look }: Job) {
+  const [x, y, radius] = [width / 2, height / 2, Math.min(width, height) / 2 - 3];
+  const { deep, base, light } = balls[Number(look)] ?? balls[0];
+  disc(pen, x, y, radius);
+  fill(pen, round(pen, x - radius * 0.3, y - radius * 0.4, radius * 1.5, [light, base, deep]));
+  stroke(pen, gold.deep, 4);
+  stroke(pen, goldDown(pen, 0, height), 2.4);
+  disc(pen, x - radius * 0.25, y - radius * 0.5, radius * 0.4, radius * 0.2, -0.4);
+  fill(pen, '#ffffff66');
+}
+
 function card(pen: Pen, { width, height, look }: Job) {
   const { deep, base, light } = qualities[Number(look)] ?? qualities[0];
   box(pen, 4, 4, width - 8, height - 10, 12);
@@ -270,6 +302,8 @@ export const signs: Record<string, Painter> = {
   glow,
   cell,
   card,
+  plate,
+  ball,
   avatarFrame,
   item,
   currency,

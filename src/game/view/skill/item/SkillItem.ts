@@ -1,0 +1,17 @@
+/** A skill's picture with its level. */
+import { SkillItemUI } from '../../../../gen/ui/ui/skill/item/SkillItemUI';
+import type { TalentSkillVO } from '../../../../model/talent/TalentSkillVO';
+import { PathUtil } from '../../../../runtime/assets/PathUtil';
+
+export class SkillItem extends SkillItemUI {
+  override $varName = 'SkillItem';
+
+  setData(skill: TalentSkillVO) {
+    this.imgIcon.skin = PathUtil.getSkill(skill.getTalentSkillVORef()?.icon ?? '');
+    this.lbLevel.text = `LV.${skill.level}`;
+  }
+
+  set isBoxLevel(isShown: boolean) {
+    this.boxLevel.visible = isShown;
+  }
+}

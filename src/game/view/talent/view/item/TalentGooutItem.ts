@@ -1,0 +1,50 @@
+/** A bond between talents: whom it joins, what it gives, and whether it works. */
+import { ColorConsts, TalentNameOrderColor } from '../../../../../core/defs/Colors';
+import { eGetWay } from '../../../../../core/defs/eGetWay';
+import { Lang } from '../../../../../core/text/Lang';
+import { StringUtil } from '../../../../../core/util/StringUtil';
+import type { PointerEvent } from '../../../../../engine';
+import { callByName } from '../../../../../framework/callByName';
+import { TalentGooutItemUI } from '../../../../../gen/ui/ui/talent/item/TalentGooutItemUI';
+import { FettersSkillRefMgr } from '../../../../../model/talent/config/FettersSkillRefMgr';
+import { TalentProxy } from '../../../../../model/talent/TalentProxy';
+import { TalentHeadItem } from './TalentHeadItem';
+
+/** Privileges that strengthen bonds, and the month card that grants them. */
+const BONDS = 15;
+const MONTH_CARD = 4;
+/** Where the privileges stand in their screen. */
+const PRIVILEGE_PAGE = 3;
+
+export class TalentGooutItem extends TalentGooutItemUI {
+  override $varName = 'TalentGooutItem';
+
+  setData(fetterId: number) {
+    const row = FettersSkillRefMgr.it.getFettersSkillRefById(fetterId);
+    if (!row) return;
+    const { lbName, lbState, htmlDesc, listTalent } = this;
+    lbName.text = row.name;
+    htmlDesc.html = row.desc;
+    listTalent.destroyChildren();
+    for (const talentRefId of row.condition) listTalent.addChild(new TalentHeadItem()).setData(talentRefId);
+    const isActive = row.condition.every((id) => TalentProxy.re.getTalentInfoVO(id));
+    lbState.text = isActive ? Lang.Lang.j23 : Lang.Lang.j24;
+    lbState.color = isActive ? TalentNameOrderColor[1] : ColorConsts.RED2;
+    this.showPrivilege(fetterId);
+  }
+
+  private showPrivilege(fetterId: number) {
+    const effect = callByName<{ addEffect: number } | null>('PrivilegeRefMgr', 'getTypeEffect', BONDS, fetterId);
+    const { boxPrivilege, lbPrivilege, lbPrivilegeState } = this;
+    boxPrivilege.visible = !!effect;
+    if (!effect) return;
+    const isActive = !!callByName<boolean>('ActivityProxy', 'isMonthCardEnable', MONTH_CARD);
+    lbPrivilege.text = StringUtil.format(Lang.x245, effect.addEffect / 100);
+    lbPrivilegeState.text = `(${isActive ? Lang.p286 : Lang.p287})`;
+    lbPrivilegeState.color = isActive ? ColorConsts.GREEN1 : ColorConsts.RED;
+    lbPrivilegeState.underline = !isActive;
+    lbPrivilegeState.clickHandler = (event: PointerEvent) => {
+      if (!isActive) callByName('GetWayMgr', 'pushMediatorOfId', eGetWay.Privilege, PRIVILEGE_PAGE, event);
+    };
+  }
+}
