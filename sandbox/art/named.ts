@@ -357,6 +357,10 @@ const folders: Record<string, Record<string, Picture>> = {
   },
   'single/manor': { 'wire-b': is('cellLine', 64, 32) },
   'single/redpacket': { 2900003: item('红包', 160), 2900006: item('红包', 160) },
+  'single/activityPump': {
+    flop: is('poster', 616, 800, 'garden:妙手翻牌'),
+    holidayGift: is('poster', 616, 800, 'night:佳节市集'),
+  },
   'single/recharge': {
     weeklyLb1: word('gold:每周礼包', 320, 90),
     monthlyLb: word('gold:每月礼包', 320, 90),

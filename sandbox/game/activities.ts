@@ -37,6 +37,8 @@ export interface Activity {
   tables: { readonly [Table in keyof ActivityTables]?: readonly ActivityTables[Table][] };
   /** What is counted while it is played: see `doneIn`. */
   counts?: readonly (Deed | Figure)[];
+  /** The same for what a player has: only what she gains, not what she comes with. */
+  gains?: readonly Figure[];
   /** Such a deed of a player was counted: tells her what it brought nearer. */
   counted?(server: GameServer, player: Player, round: Round): void;
   /** Items that are worth something in it only; they go at its close. */
@@ -139,10 +141,12 @@ export function countIn(
   detail?: number | string,
 ) {
   for (const round of rounds(server)) {
-    if (!round.activity.counts?.includes(kind) || !isPlayed(server, round)) continue;
+    const { counts, gains, counted } = round.activity;
+    const isGained = gains?.some((figure) => figure === kind) && server.sum(player, kind, detail) !== amount;
+    if (!(counts?.includes(kind) || isGained) || !isPlayed(server, round)) continue;
     const { done } = partIn(server, player, round);
     for (const key of new Set([keyOf(kind), keyOf(kind, detail)])) done[key] = (done[key] ?? 0) + amount;
-    round.activity.counted?.(server, player, round);
+    counted?.(server, player, round);
   }
 }
 

@@ -57,6 +57,12 @@ function ranking(server: GameServer, type: CmdRankType, among: (player: Player) 
   return places.sort((a, b) => b.score - a.score || a.player.registerTime - b.player.registerTime);
 }
 
+/** Her place on a board of her own server, 0 without one. */
+export function placeOf(server: GameServer, player: Player, type: CmdRankType) {
+  const places = ranking(server, type, ({ serverId }) => serverId === player.serverId);
+  return places.findIndex((place) => place.player === player) + 1;
+}
+
 const here = ({ server, player }: Call, type: CmdRankType) =>
   ranking(server, type, ({ serverId }) => serverId === player.serverId);
 const everywhere = ({ server }: Call, type: CmdRankType) => ranking(server, type, () => true);

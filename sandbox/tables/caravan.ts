@@ -1,0 +1,20 @@
+/** The travelling merchant's door in the city, and the pop-up that praises activities. */
+import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
+import { eFnId } from '../../src/core/defs/eFnId';
+import { eGetWay } from '../../src/core/defs/eGetWay';
+import { largeIcon, stands } from './support/functions';
+
+export const FunctionOpenRef = [
+  stands(eFnId.limitCaravan, {
+    ...largeIcon,
+    name: '远方商队',
+    icon: 'caravan',
+    order: 45,
+    getWayRefId: eGetWay.LIMIT_CARAVAN,
+  }),
+  stands(eFnId.activityPump),
+];
+
+export const GetAwayRef: Jump[] = [
+  { id: eGetWay.LIMIT_CARAVAN, name: '远方商队', jumpClass: eFnId.limitCaravan, showJump: 1 },
+];

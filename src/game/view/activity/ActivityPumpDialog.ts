@@ -1,0 +1,89 @@
+/** Pictures that praise what runs, one after the other; a tap leads there, and she can have them silent for the day. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import { EventCenter } from '../../../framework/EventCenter';
+import { ActivityPumpDialogUI } from '../../../gen/ui/ui/activity/ActivityPumpDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import type { ActivityPumpRef } from '../../../model/activity/activityPump';
+import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
+import { GetWayMgr } from '../../../model/jump/GetWayMgr';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+
+declare global {
+  interface ScreenArgs {
+    ActivityPumpDialog: readonly [rows: readonly ActivityPumpRef[]];
+  }
+}
+
+/** What stands below the picture. */
+const BELOW = 98;
+
+export class ActivityPumpDialog extends BaseMediator<ActivityPumpDialogUI> {
+  static override readonly NAME = 'ActivityPumpDialog';
+  static override readonly fnId = eFnId.activityPump;
+
+  private index = 0;
+
+  private get rows() {
+    return this.getArgs<ScreenArgs['ActivityPumpDialog']>()?.[0] ?? [];
+  }
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new ActivityPumpDialogUI());
+  }
+
+  override onInitUI() {
+    const { imgPicture, boxMute } = this.view;
+    imgPicture.on(NodeEvent.Loaded, this, () => {
+      this.view.height = imgPicture.height + BELOW;
+    });
+    imgPicture.on(NodeEvent.Tap, this, this.follow);
+    boxMute.on(NodeEvent.Tap, this, this.toggleMute);
+    this.show();
+  }
+
+  private show() {
+    const row = this.rows[this.index];
+    if (row) this.view.imgPicture.skin = row.imgHtml || `single/activityPump/${row.img}.png`;
+    this.showMute();
+  }
+
+  private showMute() {
+    this.view.checkMute.selected = DynamicActivityProxy.re.isPumpMuted;
+  }
+
+  private follow(event: PointerEvent) {
+    const line = this.rows[this.index]?.line ?? 0;
+    if (line > 0) GetWayMgr.it.pushMediatorOfIdWithoutArgs(line, event);
+  }
+
+  private toggleMute({ target }: PointerEvent) {
+    const { re } = DynamicActivityProxy;
+    BeMgr.it.bindCode(target, CmdCode.PlayerSaveTempData);
+    re.setActivityPumpSelect(re.isPumpMuted ? '' : String(TimerUtils.serverTime));
+    this.showMute();
+  }
+
+  /** Closing one picture shows the next. */
+  override destroy() {
+    if (this.index >= this.rows.length - 1) return super.destroy();
+    this.index++;
+    this.show();
+  }
+
+  override finalClose() {
+    EventCenter.event(NotifyName.ACTIVITY_PUMP_CLOSE);
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.PlayerSaveTempData];
+  }
+
+  override handleNotification() {
+    this.showMute();
+  }
+}

@@ -1,0 +1,69 @@
+/** What comes by itself after the login: the merchant's packs, then the pictures that praise what runs. */
+import { afterEach, beforeEach, expect, it } from 'vitest';
+import { Day, Hour, Minute } from '../../../core/defs/Constants';
+import { eItem } from '../../../core/defs/eItem';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { EventCenter } from '../../../framework/EventCenter';
+import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { game } from '../../../testing/game';
+
+let player: Awaited<ReturnType<typeof game>>['player'];
+const ended: string[] = [];
+
+beforeEach(async () => {
+  ({ player } = await game({ player: { level: 10, items: { [eItem.DIAMONDS]: 500 } }, open: 'MainCityView' }));
+  ended.length = 0;
+  for (const name of [NotifyName.LIMIT_CARAVAN_GIFT_CLOSE, NotifyName.ACTIVITY_PUMP_CLOSE]) {
+    EventCenter.ED.on(name, ended, () => ended.push(name));
+  }
+});
+
+afterEach(() => EventCenter.ED.offAllCaller(ended));
+
+it('sells the packs of the day, each up to its limit, and goes on when it closes', async () => {
+  DynamicActivityProxy.re.showLimitCaravanGift();
+  await player.wait(400);
+  expect([player.screen, player.text('lbTitle'), player.text('lbLimit')]).toEqual([
+    'LimitCaravanView',
+    '西域香料',
+    '限购:2/2',
+  ]);
+  for (const left of [1, 0]) {
+    await player.tap('btnBuy');
+    await player.tap('btnConfirm');
+    while (player.screen !== 'LimitCaravanView') await player.close();
+    expect(player.text('lbLimit')).toBe(`限购:${left}/2`);
+  }
+  const { activityId } = DynamicActivityProxy.re.getActivityVOById('caravan_0')!;
+  expect(ItemProxy.re.getCount(eItem.DIAMONDS)).toBe(380);
+  for (const id of [11, 21]) {
+    await expect(DynamicActivityProxy.re.sendTravelMerchantGiftBuy(activityId, id)).rejects.toBeTruthy();
+  }
+  await player.close();
+  expect(ended).toEqual(['LIMIT_CARAVAN_GIFT_CLOSE']);
+  await player.wait(12 * Hour);
+  DynamicActivityProxy.re.showLimitCaravanGift();
+  await player.wait(400);
+  expect(player.text('lbTitle')).toBe('江南绸缎');
+});
+
+it('shows one picture after the other, until she has them silent for the day', async () => {
+  const { re } = DynamicActivityProxy;
+  re.pushActivityPump();
+  await player.wait(400);
+  expect(player.screen).toBe('ActivityPumpDialog');
+  await player.tap('boxMute');
+  await player.close();
+  expect([player.screen, ended]).toEqual(['ActivityPumpDialog', []]);
+  await player.close();
+  expect([player.screen, ended]).toEqual(['MainCityView', ['ACTIVITY_PUMP_CLOSE']]);
+  await player.leave();
+  await player.enter('tester');
+  re.pushActivityPump();
+  expect(ended).toHaveLength(2);
+  await player.wait(Day - Minute);
+  re.pushActivityPump();
+  await player.wait(400);
+  expect(player.screen).toBe('ActivityPumpDialog');
+});

@@ -1,0 +1,67 @@
+/** The contests in the order of the rank hub: of the own server, and across servers. */
+import { callByName } from '../../framework/callByName';
+import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
+import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
+import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
+import { RankProxy } from '../rank/RankProxy';
+import { DyRankActivityProxy } from './DyRankActivityProxy';
+import type { DyRankActivityVO } from './DyRankActivityVO';
+
+declare global {
+  interface ActivityTables {
+    kfRankActivityRef: { refId: number; sort: number };
+    kfGuildRankActivityRef: { refId: number; sort: number };
+  }
+}
+
+const { kfRankActivity, kfGuildRankActivity } = CmdEnumActivityType;
+
+export class DyRankActivityNewVO {
+  private own: DyRankActivityVO[] = [];
+  private acrossServers: DynamicActivityVO[] = [];
+
+  getDyRankActivityVO() {
+    return this.own;
+  }
+
+  getDynamicActivityVO() {
+    return this.acrossServers;
+  }
+
+  /** Asks for the leader of each board as well. */
+  setDyRankActivityVO() {
+    this.own = runningFirst(DyRankActivityProxy.re.getActivitySorted(), ({ info }) => info);
+    RankProxy.re.send2202(this.own.map(({ rankType: type }) => ({ type, index: 1, pageSize: 1 })));
+  }
+
+  setDynamicActivityVO() {
+    const { re } = DynamicActivityProxy;
+    const listed = [...re.getActivityVOs(kfRankActivity), ...re.getActivityVOs(kfGuildRankActivity)];
+    this.acrossServers = runningFirst(
+      listed.sort((a, b) => sortOf(a) - sortOf(b)),
+      (activity) => activity,
+    );
+    for (const activity of this.acrossServers) askForBoard(activity);
+  }
+}
+
+function askForBoard(activity: DynamicActivityVO) {
+  const { activityId, activityType } = activity;
+  if (activityType === kfRankActivity) {
+    callByName('KFChallengeRankProxy', 'send2202', activityId, [activity.rows('kfRankActivityConfigRef')[0]?.refId]);
+    return;
+  }
+  callByName('KFChallengeGuildRankProxy', 'sendCmdKfGuildRankActivityInfoReq', activityId);
+  callByName('KFChallengeGuildRankProxy', 'sendCmdKfGuildRankListReq', activityId);
+}
+
+function sortOf(activity: DynamicActivityVO) {
+  const table = activity.activityType === kfRankActivity ? 'kfRankActivityRef' : 'kfGuildRankActivityRef';
+  return activity.rows(table)[0]?.sort ?? 0;
+}
+
+/** Otherwise their order stays. */
+function runningFirst<T>(list: readonly T[], infoOf: (element: T) => DynamicActivityVO | null): T[] {
+  const isRunning = (element: T) => (infoOf(element)?.getSurplusTime ?? 0) > 0;
+  return [...list.filter(isRunning), ...list.filter((element) => !isRunning(element))];
+}

@@ -1,0 +1,87 @@
+/** A rank activity: the contest that it is, what its places and scores bring, and the packs that the player bought. */
+import { CHALLENGE_RANK_TYPE } from '../../core/defs/CHALLENGE_RANK_TYPE';
+import type { Sortable } from '../../core/util/CommonSortUtil';
+import type { CmdRankActivityGiftInfo } from '../../gen/proto/rankActivity_pb';
+import { ActivityState } from '../activity/ActivityState';
+
+/** The contests of guilds. */
+const GUILD_TYPES: readonly number[] = [13, 14, 15];
+
+export class DyRankActivityVO extends ActivityState implements Sortable {
+  /** By the pack's id. */
+  private readonly bought = new Map<number, number>();
+
+  get activityRef() {
+    return this.rows('rankActivityRef')[0];
+  }
+
+  get type() {
+    return this.activityRef?.type ?? 0;
+  }
+
+  /** The board, one of `CmdRankType`. */
+  get rankType() {
+    return CHALLENGE_RANK_TYPE[this.type] ?? 0;
+  }
+
+  get isGuild() {
+    return GUILD_TYPES.includes(this.type);
+  }
+
+  get isShow() {
+    return this.info?.isShow ?? false;
+  }
+
+  // ---- packs
+
+  addGifts(infos: readonly CmdRankActivityGiftInfo[]) {
+    this.bought.clear();
+    this.updateGift(infos);
+  }
+
+  updateGift(infos: readonly CmdRankActivityGiftInfo[]) {
+    for (const { refId, buyCount } of infos) this.bought.set(refId, buyCount);
+  }
+
+  getBuyCount(refId: number) {
+    return this.bought.get(refId) ?? 0;
+  }
+
+  getGifts() {
+    return this.rows('rankActivityGiftRef');
+  }
+
+  // ---- rewards
+
+  getRankRewardList() {
+    return this.rows('rankActivityRewardRef');
+  }
+
+  getGuildRewardList() {
+    return this.rows('rankActivityGuildRewardRef');
+  }
+
+  get guildRewardMaxRank() {
+    return Math.max(0, ...this.getGuildRewardList().map(({ rank2 }) => rank2));
+  }
+
+  /** Null where scores bring nothing. */
+  getRankStageRef() {
+    const stages = this.rows('rankStageRef');
+    return stages.length ? stages : null;
+  }
+
+  // ---- its place among the others: what runs, in the server's order, then what began first
+
+  getSortKey() {
+    return this.isGoing ? 0 : 1;
+  }
+
+  getSortKey1() {
+    return this.info?.order ?? 0;
+  }
+
+  getSortKey2() {
+    return this.info?.startTime ?? 0;
+  }
+}

@@ -1,0 +1,91 @@
+/** The rewards for scores in rank activities; fetches a board anew when the server says that it has changed. */
+
+import { BaseProxy } from '../../framework/BaseProxy';
+import { callByName } from '../../framework/callByName';
+import { registered } from '../../framework/registered';
+import type { CmdItemVO } from '../../gen/proto/item_pb';
+import type { CmdDynamicRankActivityBC } from '../../gen/proto/rankActivity_pb';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
+import { SocketClient } from '../../runtime/net/SocketClient';
+import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
+import { ItemUtils } from '../item/ItemUtils';
+import { RankProxy } from '../rank/RankProxy';
+import { DyRankActivityProxy } from './DyRankActivityProxy';
+
+declare global {
+  interface ActivityTables {
+    kfRankActivityConfigRef: { refId: number };
+  }
+}
+
+export class RankStageRewardProxy extends BaseProxy {
+  static override readonly NAME = 'RankStageRewardProxy';
+
+  static get re() {
+    return registered(this);
+  }
+
+  /** The claimed ones, by the activity's id. */
+  private readonly _ids = new Map<string, number[]>();
+
+  override onRegister() {
+    SocketClient.it.on(CmdCode.DynamicRankActivityBc, this, this.onBoardChanged);
+  }
+
+  override clear() {
+    this._ids.clear();
+  }
+
+  /** Null before the server has told. */
+  getIds(activityId: string) {
+    return this._ids.get(activityId) ?? null;
+  }
+
+  async sendRankStageInfo(activityId: string) {
+    const reply = await SocketClient.it.send(CmdCode.RankStageInfo, { activityId });
+    this._ids.set(reply.activityId, reply.rewardIds);
+    this.sendNotification(CmdCode.RankStageInfo);
+  }
+
+  async sendRankStageReward(activityId: string, rewardId: number) {
+    const reply = await SocketClient.it.send(CmdCode.RankStageReward, { activityId, rewardId });
+    this._ids.set(reply.activityId, [...(this._ids.get(reply.activityId) ?? []), reply.rewardId]);
+    this.tell(CmdCode.RankStageReward, reply.reward);
+  }
+
+  async sendRankStageAllReward(activityId: string) {
+    const reply = await SocketClient.it.send(CmdCode.RankStageAllReward, { activityId });
+    this._ids.set(reply.activityId, reply.rewardIds);
+    this.tell(CmdCode.RankStageAllReward, reply.reward);
+  }
+
+  private tell(code: string, reward: CmdItemVO[]) {
+    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    this.sendNotification(code);
+  }
+
+  private async onBoardChanged({ activityId }: CmdDynamicRankActivityBC) {
+    const isKnown = await this.fetchBoard(activityId);
+    if (isKnown) this.sendNotification(CmdCode.DynamicRankActivityBc);
+  }
+
+  private async fetchBoard(activityId: string) {
+    const state = DyRankActivityProxy.re.getDyRankActivityVO(activityId);
+    if (state) {
+      await RankProxy.re.send2203(state.rankType);
+      return true;
+    }
+    const activity = DynamicActivityProxy.re.getActivityVOById(activityId);
+    if (!activity?.noClose) return false;
+    if (activity.activityType === CmdEnumActivityType.kfRankActivity) {
+      const [config] = activity.rows('kfRankActivityConfigRef');
+      await callByName('KFChallengeRankProxy', 'send2202', activityId, [config?.refId]);
+      return true;
+    }
+    if (activity.activityType !== CmdEnumActivityType.kfGuildRankActivity) return false;
+    await callByName('KFChallengeGuildRankProxy', 'sendCmdKfGuildMemberRankReq', activityId);
+    return true;
+  }
+}

@@ -1,0 +1,68 @@
+/** A contest from its first minute to its awards, all within the hour. */
+import { beforeEach, expect, it } from 'vitest';
+import { Minute } from '../../core/defs/Constants';
+import { eItem } from '../../core/defs/eItem';
+import { game } from '../../testing/game';
+import { ItemProxy } from '../item/ItemProxy';
+import { RankProxy } from '../rank/RankProxy';
+import { DyRankActivityNewVO } from './DyRankActivityNewVO';
+import { DyRankActivityProxy } from './DyRankActivityProxy';
+import type { DyRankActivityVO } from './DyRankActivityVO';
+import { RankStageRewardProxy } from './RankStageRewardProxy';
+
+let player: Awaited<ReturnType<typeof game>>['player'];
+let server: Awaited<ReturnType<typeof game>>['server'];
+let race: DyRankActivityVO;
+
+beforeEach(async () => {
+  ({ player, server } = await game({ player: { level: 8, items: { [eItem.DIAMONDS]: 500 } } }));
+  race = DyRankActivityProxy.re.getDyRankActivityVOByType(2)!;
+});
+
+const her = () => server.world.byId(player.id)!;
+const gain = (power: number) => server.figure(her(), 'power', server.sum(her(), 'power') + power);
+const place = () => RankProxy.re.myRankVO(race.rankType)?.getRank();
+
+it('ranks by what was gained while it ran, and gives each reward once', async () => {
+  const { activityId } = race;
+  const [ranks, stages] = [DyRankActivityProxy.re, RankStageRewardProxy.re];
+  await player.wait(20 * Minute);
+  gain(1);
+  await player.wait(400);
+  const before = place()!;
+  gain(100_000);
+  await player.wait(400);
+  expect([before > 1, place()]).toEqual([true, 1]);
+  await stages.sendRankStageReward(activityId, 1);
+  await stages.sendRankStageAllReward(activityId);
+  expect(stages.getIds(activityId)).toEqual([1, 2, 3, 4]);
+  await expect(stages.sendRankStageReward(activityId, 2)).rejects.toBeTruthy();
+  await expect(ranks.sendRankActivityReward(activityId, race.rankType)).rejects.toBeTruthy();
+
+  await player.wait(21 * Minute);
+  const running = new DyRankActivityNewVO();
+  running.setDyRankActivityVO();
+  expect(running.getDyRankActivityVO().map(({ type }) => type)).toEqual([17, 2]);
+  expect(ranks.getActivityRankRewardInfo(activityId)).toMatchObject({
+    canReceivedReward: true,
+    alreadyReceived: false,
+  });
+  const diamonds = ItemProxy.re.getCount(eItem.DIAMONDS);
+  await ranks.sendRankActivityReward(activityId, race.rankType);
+  expect(ItemProxy.re.getCount(eItem.DIAMONDS) - diamonds).toBe(300);
+  expect(ranks.getActivityRankRewardInfo(activityId)?.canReceivedReward).toBe(false);
+  await expect(ranks.sendRankActivityReward(activityId, race.rankType)).rejects.toBeTruthy();
+
+  await player.wait(20 * Minute);
+  const next = ranks.getDyRankActivityVOByType(2)!;
+  expect([next.activityId === activityId, ranks.getDyRankActivityVO(activityId)]).toEqual([false, null]);
+});
+
+it('sells its packs up to their limit, while it runs', async () => {
+  const { re } = DyRankActivityProxy;
+  await re.sendRankActivityBuy(race.activityId, 2, 5);
+  expect([race.getBuyCount(2), ItemProxy.re.getCount(eItem.DIAMONDS)]).toEqual([5, 100]);
+  await expect(re.sendRankActivityBuy(race.activityId, 2, 1)).rejects.toBeTruthy();
+  await player.wait(41 * Minute);
+  await expect(re.sendRankActivityBuy(race.activityId, 1, 1)).rejects.toBeTruthy();
+});
