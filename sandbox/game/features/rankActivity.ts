@@ -40,7 +40,7 @@ interface Contest {
 }
 
 const contests: Record<string, Contest> = {
-  /** Through all its phases within the hour. */
+  /** Through all its phases within the hour, every other hour. */
   powerRace: {
     name: '势力冲刺',
     desc: '活动期间提升门客势力，冲榜赢取奖励',
@@ -48,7 +48,7 @@ const contests: Record<string, Contest> = {
     by: { gains: ['power'] },
     played: 40 * Minute,
     awarded: 15 * Minute,
-    pause: 5 * Minute,
+    pause: 65 * Minute,
     pace: 160,
     ways: '1',
     stages: [20, 60, 120, 240],

@@ -1,5 +1,5 @@
 /** The list of timed activities, from the sandbox's calendar to the states that proxies keep for each. */
-import { afterEach, beforeAll, beforeEach, expect, it } from 'vitest';
+import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { doneIn, roundsOf, stateIn } from '../../../sandbox/game/activities';
 import { addFeature } from '../../../sandbox/game/allFeatures';
 import { Day, Hour, Minute } from '../../core/defs/Constants';
@@ -18,6 +18,9 @@ import { ActivityState } from './ActivityState';
 import { ActivityStateProxy } from './ActivityStateProxy';
 import { DyActivityUtils } from './DyActivityUtils';
 import { DynamicActivityProxy } from './DynamicActivityProxy';
+
+// Days go by, hour for hour.
+vi.setConfig({ testTimeout: 60_000 });
 
 /** No feature runs these. */
 const { tailor, DoubleSeventhFestival, SpringFestival } = CmdEnumActivityType;

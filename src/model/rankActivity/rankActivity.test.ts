@@ -53,7 +53,7 @@ it('ranks by what was gained while it ran, and gives each reward once', async ()
   expect(ranks.getActivityRankRewardInfo(activityId)?.canReceivedReward).toBe(false);
   await expect(ranks.sendRankActivityReward(activityId, race.rankType)).rejects.toBeTruthy();
 
-  await player.wait(20 * Minute);
+  await player.wait(80 * Minute);
   const next = ranks.getDyRankActivityVOByType(2)!;
   expect([next.activityId === activityId, ranks.getDyRankActivityVO(activityId)]).toEqual([false, null]);
 });

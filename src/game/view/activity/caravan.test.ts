@@ -1,5 +1,5 @@
 /** What comes by itself after the login: the merchant's packs, then the pictures that praise what runs. */
-import { afterEach, beforeEach, expect, it } from 'vitest';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { Day, Hour, Minute } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
@@ -7,6 +7,9 @@ import { EventCenter } from '../../../framework/EventCenter';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { game } from '../../../testing/game';
+
+// Days go by, hour for hour.
+vi.setConfig({ testTimeout: 60_000 });
 
 let player: Awaited<ReturnType<typeof game>>['player'];
 const ended: string[] = [];

@@ -50,7 +50,7 @@ export class FlopGiftItem extends FlopGiftItemUI {
     for (const part of [this.lbVip, this.boxPrice, this.lbGauge, this.imgDone, this.btnTake, this.btnGo]) {
       part.visible = false;
     }
-    this.btnTake.disabled = false;
+    this.btnTake.disabled = this.btnTake.gray = false;
     RPMgr.setIcon(false, this.btnTake);
     if (row.type === FlopGiftType.Priced) this.showPriced();
     else if (row.type === FlopGiftType.Recharge) this.showRecharge();
@@ -59,7 +59,7 @@ export class FlopGiftItem extends FlopGiftItemUI {
 
   private showFree(isTaken: boolean) {
     this.btnTake.visible = true;
-    this.btnTake.disabled = isTaken;
+    this.btnTake.disabled = this.btnTake.gray = isTaken;
     this.btnTake.label = isTaken ? Lang.p201 : Lang.p343;
     RPMgr.setIcon(!isTaken, this.btnTake);
   }

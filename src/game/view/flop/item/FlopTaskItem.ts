@@ -41,7 +41,7 @@ export class FlopTaskItem extends FlopTaskItemUI {
     this.btnGo.visible = state === TaskState.Accepted;
     this.btnGo.disabled = row.targetLocation <= 0;
     this.btnTake.visible = !this.btnGo.visible;
-    this.btnTake.disabled = isTaken;
+    this.btnTake.disabled = this.btnTake.gray = isTaken;
     this.btnTake.label = isTaken ? Lang.p201 : Lang.p343;
     RPMgr.setIcon(canTake, this.btnTake);
   }

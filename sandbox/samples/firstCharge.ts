@@ -1,0 +1,5 @@
+/** The first-charge offer. */
+import { eFirstType } from '../../src/core/defs/eFirstType';
+
+export const DyFirstChargeDialog = () => undefined;
+export const DyFirstChargeDialog$second = () => [null, eFirstType.type30] as const;

@@ -1,0 +1,20 @@
+/** The first-charge offer's door in the city. */
+import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
+import { eFnId } from '../../src/core/defs/eFnId';
+import { eGetWay } from '../../src/core/defs/eGetWay';
+import { largeIcon, stands } from './support/functions';
+
+export const FunctionOpenRef = [
+  stands(eFnId.dyFirstCharge, {
+    ...largeIcon,
+    name: '首充豪礼',
+    icon: 'firstCharge',
+    order: 30,
+    getWayRefId: eGetWay.DyFirstRecharge,
+    aniPlay: 1,
+  }),
+];
+
+export const GetAwayRef: Jump[] = [
+  { id: eGetWay.DyFirstRecharge, name: '首充豪礼', jumpClass: eFnId.dyFirstCharge, showJump: 1 },
+];

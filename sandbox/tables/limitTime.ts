@@ -1,0 +1,19 @@
+/** The door of the limited-time rewards in the city. */
+import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
+import { eFnId } from '../../src/core/defs/eFnId';
+import { eGetWay } from '../../src/core/defs/eGetWay';
+import { largeIcon, stands } from './support/functions';
+
+export const FunctionOpenRef = [
+  stands(eFnId.limitActivity, {
+    ...largeIcon,
+    name: '限时活动',
+    icon: 'limitActivity',
+    order: 35,
+    getWayRefId: eGetWay.LIMIT_TIME_ACTIVTY,
+  }),
+];
+
+export const GetAwayRef: Jump[] = [
+  { id: eGetWay.LIMIT_TIME_ACTIVTY, name: '限时活动', jumpClass: eFnId.limitActivity, showJump: 1 },
+];

@@ -1,0 +1,223 @@
+/** The first-charge offer: tiers to buy once, each with rewards on three days. */
+import { eFirstStatu } from '../../../core/defs/eFirstStatu';
+import { eFirstType } from '../../../core/defs/eFirstType';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eITEM_TYPE } from '../../../core/defs/eITEM_TYPE';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import { EventCenter } from '../../../framework/EventCenter';
+import { RPMgr } from '../../../framework/RPMgr';
+import { DyFirstChargeDialogUI } from '../../../gen/ui/ui/firstCharge/DyFirstChargeDialogUI';
+import { DisplayUtils } from '../../../mg/effect/DisplayUtils';
+import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { DressUtil } from '../../../model/dress/DressUtil';
+import { DyFirstChargeProxy } from '../../../model/firstCharge/DyFirstChargeProxy';
+import { CHARGE_DAYS, type DyFirstChargeVO } from '../../../model/firstCharge/DyFirstChargeVO';
+import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { bbLog } from '../../../runtime/log/loggers';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
+import { CommonTagBtn2 } from '../common/item/CommonTagBtn2';
+import { ItemBox } from '../item/item/ItemBox';
+import { dyFirstChargeCtrl } from './dyFirstChargeCtrl';
+
+declare global {
+  interface ScreenArgs {
+    /** Where she comes from, and the tier to show. */
+    DyFirstChargeDialog: readonly [source?: unknown, tier?: eFirstType] | undefined;
+  }
+}
+
+const { notReceive, canReceive, isReceive } = eFirstStatu;
+const { type6, type30, type198, type648, type998 } = eFirstType;
+
+const figures: Record<eFirstType, string> = {
+  [type6]: 'sc_13',
+  [type30]: 'sc_12',
+  [type198]: 'sc_15',
+  [type648]: 'sc_14',
+  [type998]: 'sc_16',
+};
+
+const EFFECT = ['ani/firstCharge/firstChargeEffect.ani', 'res/atlas/effect/firstCharge/charge.atlas'] as const;
+
+export class DyFirstChargeDialog extends BaseActivityMediator<DyFirstChargeDialogUI> {
+  static override readonly NAME = 'DyFirstChargeDialog';
+  static override readonly fnId = eFnId.dyFirstCharge;
+
+  private state: DyFirstChargeVO | null = null;
+  private tier = type6;
+  private day = 1;
+
+  override getActivityType() {
+    return CmdEnumActivityType.FirstCharge;
+  }
+
+  override getActivityId() {
+    return this.state?.activityId ?? '';
+  }
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new DyFirstChargeDialogUI());
+  }
+
+  override onInitUI() {
+    const { boxContent, tab, btnAction, imgFigure, boxEffect } = this.view;
+    this.state = DyFirstChargeProxy.re.findFirstOpenActivity();
+    this.tier = this.getArgs<ScreenArgs['DyFirstChargeDialog']>()?.[1] ?? type6;
+    if (!this.state) {
+      UIHelper.showTips(Lang.p510);
+      this.destroy();
+      return;
+    }
+    for (const day of CHARGE_DAYS) RPMgr.setNode(tab.items[day - 1], dyFirstChargeCtrl.getTabRpPath(day));
+    tab.selectHandler = (index: number) => this.selectDay(index + 1);
+    btnAction.on(NodeEvent.Tap, this, this.act);
+    imgFigure.on(NodeEvent.Tap, this, this.showMain);
+    const glow = [0, 1].map(() => DisplayUtils.playAni(...EFFECT, boxEffect, true));
+    glow[1].blendMode = 'add';
+    boxContent.visible = false;
+    DyFirstChargeProxy.re.sendFirstChargeInfoList(this.state.activityId);
+  }
+
+  override onClose() {
+    super.onClose();
+    for (const day of CHARGE_DAYS) RPMgr.removeNode(dyFirstChargeCtrl.getTabRpPath(day));
+  }
+
+  override finalClose() {
+    EventCenter.eventAll(NotifyName.DIALOG_CLOSE, DyFirstChargeDialog.NAME);
+  }
+
+  private get ref() {
+    return this.state?.getFirstChargeRef(this.tier) ?? null;
+  }
+
+  private get product() {
+    return RechargeProxy.re.getRechargeVOByProductId(this.ref?.productId ?? 0);
+  }
+
+  // ---- tiers
+
+  private update() {
+    const { state, tier } = this;
+    if (!state) return;
+    this.view.boxContent.visible = true;
+    this.view.imgFigure.skin = `ui/firstCharge/${figures[tier]}.png`;
+    this.showTiers(state);
+    dyFirstChargeCtrl.checkTab(state.activityId, tier);
+    const [main] = ItemUtils.design2itemList(this.ref?.mainReward);
+    this.view.lbMain.text = main ? `主推：${main.itemName}` : '';
+    const isBought = state.getFirstChargeInfo(tier)?.status === isReceive;
+    const nextDay = [2, 3].find((day) => state.statusOf(tier, day) !== isReceive) ?? 3;
+    const day = isBought ? nextDay : 1;
+    this.view.tab.selectedIndex = day - 1;
+    this.selectDay(day);
+  }
+
+  private showTiers(state: DyFirstChargeVO) {
+    const { listTier } = this.view;
+    const tiers = [type6, type30, type198, type648, type998].filter((tier) => state.getFirstChargeRef(tier));
+    listTier.itemRender = CommonTagBtn2;
+    listTier.renderHandler = (button: CommonTagBtn2, index: number) => {
+      const ref = state.getFirstChargeRef(tiers[index]);
+      button.setData(ref?.name ?? '', tiers[index] === this.tier, state.isHaveFirstChargeReward(tiers[index]));
+      button.gray = this.isEarly(ref?.openDays);
+    };
+    listTier.selectEnable = true;
+    listTier.selectHandler = (index: number) => {
+      if (index < 0 || tiers[index] === this.tier || !this.isOpen(tiers[index])) return;
+      this.tier = tiers[index];
+      this.update();
+    };
+    listTier.array = tiers;
+  }
+
+  private isEarly(openDays = 0) {
+    return TimerUtils.distanceOpenServiceDay() < openDays;
+  }
+
+  /** Tells when it opens, if it doesn't yet. */
+  private isOpen(tier: eFirstType) {
+    const openDays = this.state?.getFirstChargeRef(tier)?.openDays;
+    if (!this.isEarly(openDays)) return true;
+    UIHelper.showTips(`开服${openDays}天后开启`);
+    return false;
+  }
+
+  /** What the tier is praised with, as itself. */
+  private showMain() {
+    const items = ItemUtils.design2itemList(this.ref?.mainReward);
+    if (this.tier === type6) {
+      if (items[0]) DressUtil.openDressSuitDetailViewByItemId(items[0].itemRefId, DyFirstChargeDialog.NAME);
+      return;
+    }
+    const talent = items.find(({ type }) => type === eITEM_TYPE.talent);
+    if (talent) ItemUtils.showCustomItemDetail(talent);
+  }
+
+  // ---- days
+
+  private selectDay(day: number) {
+    const { state, tier } = this;
+    if (!state) return;
+    this.day = day;
+    const reward = day === 1 ? this.ref?.reward : state.getDailyRewardRef(tier, day)?.reward;
+    GameUtil.setList(this.view.list, ItemUtils.design2itemList(reward), ItemBox);
+    this.showAction(state.statusOf(tier, day), state.getFirstChargeInfo(tier)?.status ?? notReceive);
+  }
+
+  private showAction(status: eFirstStatu, bought: eFirstStatu) {
+    const { btnAction, boxEffect } = this.view;
+    const waits = status === notReceive && bought !== notReceive;
+    btnAction.gray = waits || status === isReceive;
+    btnAction.label = status === isReceive ? Lang.p201 : status === canReceive || waits ? Lang.p200 : this.priceText();
+    boxEffect.visible = !btnAction.gray;
+    RPMgr.setIcon(status === canReceive, btnAction);
+  }
+
+  private priceText() {
+    const config = this.product?.payConfig;
+    return config ? `${Lang.local_money_signal}${config.price}${Lang.p118}` : Lang.p202;
+  }
+
+  private act({ target }: PointerEvent) {
+    const { state, tier, day } = this;
+    if (!state || !this.isOpen(tier)) return;
+    const { re } = DyFirstChargeProxy;
+    const status = state.statusOf(tier, day);
+    if (status === isReceive) return UIHelper.showTips(Lang.p201);
+    if (status === canReceive) {
+      BeMgr.it.bindCode(target, day === 1 ? CmdCode.DynamicFirstChargeReward : CmdCode.DynamicFirstChargeDailyReward);
+      if (day === 1) re.sendFirstChargeReward(state.activityId, tier);
+      else re.sendFirstChargeDailyReward(state.activityId, tier, day);
+    } else if ((state.getFirstChargeInfo(tier)?.status ?? notReceive) === notReceive) {
+      BeMgr.it.bindCode(target, CmdCode.GetGameOrderId);
+      this.buy();
+    }
+  }
+
+  private buy() {
+    const { product } = this;
+    if (product) return RechargeProxy.re.requestGetGameOrderId(product);
+    if (OpenMgr.checkOpenId(eFnId.dyOneYuanBuy)) return UIHelper.showRechargeDiamondView(eFnId.SoulJadeRecharge);
+    bbLog.warn(`未配置功能开启,id:${eFnId.dyOneYuanBuy}`);
+    UIHelper.showTips(Lang.p4);
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.DynamicFirstChargeInfoList, CmdCode.DynamicFirstChargeReward, CmdCode.DynamicFirstChargeActiveBc];
+  }
+
+  override handleNotification() {
+    this.update();
+  }
+}

@@ -1,0 +1,63 @@
+/** The badges of the first-charge activity: on its icon, and on the three days of the tier that is looked at. */
+import { eFirstType } from '../../../core/defs/eFirstType';
+import { eFnId } from '../../../core/defs/eFnId';
+import { DyFirstChargeProxy } from '../../../model/firstCharge/DyFirstChargeProxy';
+import { CHARGE_DAYS } from '../../../model/firstCharge/DyFirstChargeVO';
+import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
+import { RPBaseFn } from '../../../redpoint/RPBaseFn';
+import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+
+const { dyFirstCharge, FIRST_CHARGE_TAB } = eFnId;
+/** The dearest has its dot in the dialog only. */
+const badged = [eFirstType.type6, eFirstType.type30, eFirstType.type198, eFirstType.type648];
+
+class FirstChargeFn extends RPBaseFn<DyFirstChargeCtrl> {
+  protected override onCheck() {
+    for (const activityId of DyFirstChargeProxy.re.activityMap.keys()) this.owner.checkActivityRp(activityId);
+    return true;
+  }
+}
+
+class DyFirstChargeCtrl extends RPBaseCtrl {
+  private readonly fn = new FirstChargeFn(this, dyFirstCharge);
+
+  override collect() {
+    const wishes = new RPCtrlCollectVO(true);
+    wishes.uiFnOpen?.set(dyFirstCharge, () => this.throttle());
+    wishes.uiSwitch?.set(dyFirstCharge, (open) => this.fn.checkByUI(open));
+    return wishes;
+  }
+
+  override init() {
+    this.throttle();
+  }
+
+  throttle() {
+    this.fn.throttle();
+  }
+
+  getTabBaseRpPath() {
+    return RPPathMgr.fnId2(dyFirstCharge, FIRST_CHARGE_TAB);
+  }
+
+  getTabRpPath(day: number) {
+    return RPPathMgr.p2(this.getTabBaseRpPath(), day);
+  }
+
+  checkActivityRp(activityId: string) {
+    const state = DyFirstChargeProxy.re.getDyFirstChargeVO(activityId);
+    const isOn =
+      this.isUse(dyFirstCharge) && !!state?.isGoing && badged.some((tier) => state.isHaveFirstChargeReward(tier));
+    this.toggle(isOn, RPPathMgr.p2(RPPathMgr.prePath(dyFirstCharge), activityId));
+  }
+
+  checkTab(activityId: string, tier: eFirstType) {
+    const state = DyFirstChargeProxy.re.getDyFirstChargeVO(activityId);
+    for (const day of CHARGE_DAYS) {
+      this.toggle(!!state?.isGoing && state.isFirstChargeHaveReward(tier, day), this.getTabRpPath(day));
+    }
+  }
+}
+
+export const dyFirstChargeCtrl = new DyFirstChargeCtrl();

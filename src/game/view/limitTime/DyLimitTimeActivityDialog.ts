@@ -1,0 +1,145 @@
+/** The limited-time rewards: a tab for each value that is measured, and rewards for its targets. */
+import { Second } from '../../../core/defs/Constants';
+import { DynamicActivityNames } from '../../../core/defs/DynamicActivityNames';
+import { eFnId } from '../../../core/defs/eFnId';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { EventCenter } from '../../../framework/EventCenter';
+import type { Notification } from '../../../framework/Notification';
+import { DyLimitTimeActivityDialogUI } from '../../../gen/ui/ui/limitTime/DyLimitTimeActivityDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityVO';
+import { DyLimitTimeActivityProxy } from '../../../model/limitTime/DyLimitTimeActivityProxy';
+import type { DyLimitTimeActivityVO } from '../../../model/limitTime/DyLimitTimeActivityVO';
+import { LimitRewardState } from '../../../model/limitTime/DyLimitTimeRewardVO';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
+import { DyLimitTimeActivityRewardItem } from './item/DyLimitTimeActivityRewardItem';
+import { DyLimitTimeActivityTypeItem } from './item/DyLimitTimeActivityTypeItem';
+
+const LAST = 99;
+
+export class DyLimitTimeActivityDialog extends BaseMediator<DyLimitTimeActivityDialogUI> {
+  static override readonly NAME = 'DyLimitTimeActivityDialog';
+  static override readonly fnId = eFnId.limitActivity;
+
+  private states: DyLimitTimeActivityVO[] = [];
+  private chosen: DyLimitTimeActivityVO | null = null;
+
+  override init() {
+    this.setViewComponent(new DyLimitTimeActivityDialogUI());
+  }
+
+  override onInitUI() {
+    const { btnAll, btnRank } = this.view;
+    btnAll.on(NodeEvent.Tap, this, this.claimAll);
+    btnRank.on(NodeEvent.Tap, this, this.openRank);
+    EventCenter.ED.on(DynamicActivityNames.ACTIVITY_REMOVE, this, ({ activityType }: DynamicActivityVO) => {
+      if (activityType === CmdEnumActivityType.DyLimitRewardActivity) this.leave();
+    });
+    this.update();
+  }
+
+  override onClose() {
+    super.onClose();
+    timer.clearAll(this);
+    EventCenter.ED.offAllCaller(this);
+  }
+
+  /** The welfare pages close with it; opened alone, it closes itself. */
+  private leave() {
+    ViewMgr.it.popByName('WelfareDialog');
+    this.destroy();
+  }
+
+  private update() {
+    const place = ({ typeRef }: DyLimitTimeActivityVO) => typeRef?.refId ?? LAST;
+    this.states = DyLimitTimeActivityProxy.re.getDyLimitTimeActivityVO().sort((a, b) => place(a) - place(b));
+    const isSame = !!this.chosen && this.states.includes(this.chosen) && hasReward(this.chosen);
+    if (!isSame) this.chosen = this.states.find(hasReward) ?? this.states[0] ?? null;
+    this.showTypes();
+    this.showRewards();
+    timer.loop(Second, this, this.showTime);
+    this.showTime();
+  }
+
+  private showTypes() {
+    const { listType } = this.view;
+    listType.itemRender = DyLimitTimeActivityTypeItem;
+    listType.renderHandler = (cell: DyLimitTimeActivityTypeItem, index: number) => {
+      cell.setData(this.states[index]);
+      cell.setSelect(this.states[index] === this.chosen);
+    };
+    listType.selectEnable = true;
+    listType.selectHandler = (index: number) => {
+      if (index < 0 || this.states[index] === this.chosen) return;
+      this.chosen = this.states[index];
+      listType.refresh();
+      this.showRewards();
+    };
+    listType.array = this.states;
+  }
+
+  private showRewards() {
+    const { list, btnAll } = this.view;
+    const rewards = this.rewards;
+    GameUtil.setList(list, rewards, DyLimitTimeActivityRewardItem);
+    const first = rewards.findIndex((reward) => reward.getState() !== LimitRewardState.Claimed);
+    if (rewards.length) list.scrollTo(Math.max(0, first));
+    btnAll.gray = !this.chosen || !hasReward(this.chosen);
+  }
+
+  private get rewards() {
+    return this.chosen ? DyLimitTimeActivityProxy.re.getLimitTimeActivityRewardVO(this.chosen.activityId) : [];
+  }
+
+  private showTime() {
+    const [, end] = DyLimitTimeActivityProxy.re.getStartAndEndTime();
+    const left = Math.max(0, end - TimerUtils.serverTime);
+    this.view.lbTime.text = Lang.y173 + TimerUtils.leftTime(left);
+    if (left) return;
+    timer.clear(this, this.showTime);
+    this.leave();
+  }
+
+  // ---- taps
+
+  private claimAll({ target }: PointerEvent) {
+    if (!this.chosen) return UIHelper.showTips(Lang.p510);
+    if (!hasReward(this.chosen)) return UIHelper.showTips(Lang.p506);
+    BeMgr.it.bindCode(target, CmdCode.DyLimitRewardActivityReward);
+    DyLimitTimeActivityProxy.re.sendLimitRewardActivityRewardReqMsg(this.chosen.activityId);
+  }
+
+  private openRank() {
+    const { chosen } = this;
+    if (!chosen) return UIHelper.showTips(Lang.p510);
+    ViewMgr.it.pushByName('DyLimitTimeActivityRankDialog', [chosen.rankType, chosen]);
+  }
+
+  // ---- news
+
+  override listNotificationInterests() {
+    return [
+      CmdCode.DyLimitRewardActivityReward,
+      CmdCode.DyLimitRewardActivityInfo,
+      CmdCode.DyLimitRewardActivityUpdateBc,
+      CmdCode.HourRefreshBc,
+    ];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (notification.getName() !== CmdCode.HourRefreshBc) return this.update();
+    const { re } = DyLimitTimeActivityProxy;
+    if (Number(notification.getBody()) !== 0 || !re.checkIsShowUI()) return;
+    for (const { activityId } of this.states) re.sendLimitRewardActivityInfoReqMsg(activityId);
+  }
+}
+
+const hasReward = (state: DyLimitTimeActivityVO) =>
+  state.getRewards().some((reward) => reward.getState() === LimitRewardState.Claimable);

@@ -1,0 +1,21 @@
+/** The tab of one limited-time reward activity. */
+import { RPMgr } from '../../../../framework/RPMgr';
+import type { DyLimitTimeActivityVO } from '../../../../model/limitTime/DyLimitTimeActivityVO';
+import { LimitRewardState } from '../../../../model/limitTime/DyLimitTimeRewardVO';
+import { TagButton } from '../../common/item/TagButton';
+
+export class DyLimitTimeActivityTypeItem extends TagButton {
+  override $varName = 'DyLimitTimeActivityTypeItem';
+
+  setData(state: DyLimitTimeActivityVO) {
+    this.setTitle(state.typeRef?.name ?? state.info?.activityName ?? '');
+    RPMgr.setIcon(
+      state.getRewards().some((reward) => reward.getState() === LimitRewardState.Claimable),
+      this,
+    );
+  }
+
+  setSelect(selected: boolean) {
+    this.selected = selected;
+  }
+}

@@ -1,0 +1,35 @@
+/** The limited-time rewards, from what she spends to what she claims. */
+import { expect, it } from 'vitest';
+import { Day } from '../../../core/defs/Constants';
+import { eItem } from '../../../core/defs/eItem';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { DyLimitTimeActivityProxy } from '../../../model/limitTime/DyLimitTimeActivityProxy';
+import { game } from '../../../testing/game';
+
+const SCREEN = 'DyLimitTimeActivityDialog';
+
+it('counts what is spent, gives each target once, ranks her, and closes with the activity', async () => {
+  const { player, server } = await game({ player: { level: 8, items: { [eItem.DOLLAR]: 50_000 } }, open: SCREEN });
+  const her = server.world.byId(player.id)!;
+  expect([player.text('lbCount', { row: 0, list: 'list' }), player.find('btnAll').gray]).toEqual(['(0/2000)', true]);
+  await player.tap('btnAll');
+  expect(player.tip()).toBe('没有奖励可领取');
+  server.take(her, [[eItem.DOLLAR, 12_000]]);
+  await player.wait(400);
+  expect(player.text('lbCount', { row: 1, list: 'list' })).toBe('(12000/10000)');
+  await player.tap('btnGet', { row: 0, list: 'list' });
+  while (player.screen !== SCREEN) await player.close();
+  await player.tap('btnAll');
+  while (player.screen !== SCREEN) await player.close();
+  const [state] = DyLimitTimeActivityProxy.re.getDyLimitTimeActivityVO().filter(({ typeRef }) => typeRef?.refId === 2);
+  expect([1, 2, 3].map((id) => state.isClaimed(id))).toEqual([true, true, false]);
+  await expect(
+    DyLimitTimeActivityProxy.re.sendLimitRewardActivityRewardReqMsg(state.activityId, 1),
+  ).rejects.toBeTruthy();
+  await player.choose('listType', 0);
+  await player.tap('btnRank');
+  expect(player.screen).toBe('DyLimitTimeActivityRankDialog');
+  await player.close();
+  await player.wait(3 * Day);
+  expect(ViewMgr.it.getMediator(SCREEN)).toBeNull();
+}, 60_000);

@@ -1,0 +1,78 @@
+/** The first-charge activity: tiers that are bought once and bring something on three days. */
+import type { eFirstType } from '../../core/defs/eFirstType';
+import { NotifyName } from '../../core/defs/NotifyName';
+import { EventCenter } from '../../framework/EventCenter';
+import { registered } from '../../framework/registered';
+import type { CmdDynamicFirstChargeActiveBC, CmdDynamicFirstChargeRewardRspMsg } from '../../gen/proto/welfare_pb';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { badgeControllers } from '../../redpoint/badgeControllers';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
+import { SocketClient } from '../../runtime/net/SocketClient';
+import { ActivityStateProxy } from '../activity/ActivityStateProxy';
+import { ItemUtils } from '../item/ItemUtils';
+import { DyFirstChargeVO } from './DyFirstChargeVO';
+
+type Claimed = Pick<CmdDynamicFirstChargeRewardRspMsg, 'activityId' | 'info' | 'reward'>;
+
+export class DyFirstChargeProxy extends ActivityStateProxy<DyFirstChargeVO> {
+  static override readonly NAME = 'DyFirstChargeProxy';
+  protected override readonly types = [CmdEnumActivityType.FirstCharge];
+
+  static get re() {
+    return registered(this);
+  }
+
+  override onRegister() {
+    super.onRegister();
+    SocketClient.it.on(CmdCode.DynamicFirstChargeActiveBc, this, this.onActive);
+  }
+
+  protected override make(activityId: string) {
+    return new DyFirstChargeVO(activityId);
+  }
+
+  protected override request(activityId: string) {
+    return this.sendFirstChargeInfoList(activityId);
+  }
+
+  getDyFirstChargeVO(activityId: string) {
+    return this.activityMap.get(activityId) ?? null;
+  }
+
+  findFirstOpenActivity() {
+    return [...this.activityMap.values()].find(({ isGoing }) => isGoing) ?? null;
+  }
+
+  /** The city's icon waits for the answer, so every one counts as data. */
+  async sendFirstChargeInfoList(activityId: string) {
+    const { infos } = await SocketClient.it.send(CmdCode.DynamicFirstChargeInfoList, { activityId });
+    this.activityMap.get(activityId)?.setInfos(infos);
+    this.tell(CmdCode.DynamicFirstChargeInfoList);
+    EventCenter.eventAll(NotifyName.MAIN_CITY_UPDATE_ICON);
+  }
+
+  async sendFirstChargeReward(activityId: string, refId: eFirstType) {
+    this.take(await SocketClient.it.send(CmdCode.DynamicFirstChargeReward, { activityId, refId }));
+  }
+
+  async sendFirstChargeDailyReward(activityId: string, refId: eFirstType, day: number) {
+    this.take(await SocketClient.it.send(CmdCode.DynamicFirstChargeDailyReward, { activityId, refId, day }));
+  }
+
+  private take({ activityId, info, reward }: Claimed) {
+    this.activityMap.get(activityId)?.updateInfo(info);
+    this.tell(CmdCode.DynamicFirstChargeReward);
+    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+  }
+
+  private onActive({ activityId, info }: CmdDynamicFirstChargeActiveBC) {
+    this.activityMap.get(activityId)?.updateInfo(info);
+    this.tell(CmdCode.DynamicFirstChargeActiveBc);
+  }
+
+  private tell(code: string) {
+    this.sendNotification(code);
+    badgeControllers.get('dyFirstChargeCtrl')?.init();
+  }
+}
