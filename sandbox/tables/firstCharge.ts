@@ -11,7 +11,6 @@ export const FunctionOpenRef = [
     icon: 'firstCharge',
     order: 30,
     getWayRefId: eGetWay.DyFirstRecharge,
-    aniPlay: 1,
   }),
 ];
 

@@ -61,7 +61,7 @@ export const activities: Feature['activities'] = Object.fromEntries(
 function activityOf({ name, type, board, by, targets, desc }: Measure): Activity {
   return {
     type: DyLimitRewardActivity,
-    shown: { activityName: name },
+    shown: { activityName: '限时活动' },
     played: 3 * Day,
     ...by,
     counted(server, player, round) {

@@ -1,5 +1,6 @@
 /** A rank activity: the contest that it is, what its places and scores bring, and the packs that the player bought. */
 import { CHALLENGE_RANK_TYPE } from '../../core/defs/CHALLENGE_RANK_TYPE';
+import { ERankActivityType } from '../../core/defs/ERankActivityType';
 import type { Sortable } from '../../core/util/CommonSortUtil';
 import type { CmdRankActivityGiftInfo } from '../../gen/proto/rankActivity_pb';
 import { ActivityState } from '../activity/ActivityState';
@@ -28,8 +29,9 @@ export class DyRankActivityVO extends ActivityState implements Sortable {
     return GUILD_TYPES.includes(this.type);
   }
 
+  /** Listed among the contests; the observatory shows its own. */
   get isShow() {
-    return this.info?.isShow ?? false;
+    return this.type !== ERankActivityType.type24 && !!this.info?.isShow;
   }
 
   // ---- packs
