@@ -196,7 +196,26 @@ const folders: Record<string, Record<string, Picture>> = {
   'ui/talent': {
     fontui_partner_txt_02: word('点亮', 90, 44),
     fontui_partner_txt_04: word('突破', 90, 44),
-    partner_window_08_6: is('cell', 112, 112, '0'),
+    partner_window_08_6: is('card', 200, 280, '0'),
+    ...numbered('xhb_0', 6, () => is('ribbon', 300, 72)),
+  },
+  // Behind a talent's portrait, by her order.
+  'ui/bg': {
+    ...Object.fromEntries(
+      ['green_01:garden', 'blue_00:river', 'purlie_04:night', 'orange_03:room', 'gules_02:harbour', 'purlie_05:city']
+        .map((entry) => entry.split(':'))
+        .map(([name, look]) => [`partner_img_${name}`, is('scene', 750, 1624, look)]),
+    ),
+    ...numbered('partner_img_quality_0', 6, () => is('glow', 480, 480)),
+  },
+  'ui/talentRecruit': {
+    recruit_window_02: is('glow', 480, 480, 'rays'),
+    recruit_window_02_1: is('glow', 480, 480),
+  },
+  'single/talent': {
+    ...numbered('partner_window_08_0', 6, (n) => is('card', 200, 280, n)),
+    ...numbered('partner_img_00_', 6, () => is('nameBar', 180, 36)),
+    ...numbered('partner_img01_', 6, () => is('nameBar', 180, 36)),
   },
   'ui/enterGame': numbered('jyfl_04_', 3, (n) => is('medal', 80, 80, n)),
   'ui/houseElite': numbered('jyzb_06_', 3, (n) => item(['账册', '令牌', '冠'][Number(n) - 1], 100)),

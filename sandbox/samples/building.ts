@@ -11,3 +11,4 @@ export const BuildingExtensionSucDialog = () => [1, 1, 60];
 export const IndustryUnlockTips = () => 2;
 export const BuildingProfitDetailsDialog = () => [1];
 export const IndustryMain = () => [1];
+export const TalentAppointmentDialog = () => [1, 0];

@@ -1,13 +1,15 @@
-/** The widgets that the talents' screens share, side by side. */
+/** The staff's screens, and the widgets that they share, side by side. */
 import { Image, type Node } from '../../src/engine';
-import { TalentExpBallItem } from '../../src/game/view/talent/view/item/TalentExpBallItem';
-import { TalentGooutItem } from '../../src/game/view/talent/view/item/TalentGooutItem';
-import { TalentInfoBaseItem } from '../../src/game/view/talent/view/item/TalentInfoBaseItem';
-import { TalentInfoItem } from '../../src/game/view/talent/view/item/TalentInfoItem';
-import { TalentSkillItem1 } from '../../src/game/view/talent/view/item/TalentSkillItem1';
-import { TalentStartItem } from '../../src/game/view/talent/view/item/TalentStartItem';
+import { TalentExpBallItem } from '../../src/game/view/talent/item/TalentExpBallItem';
+import { TalentGooutItem } from '../../src/game/view/talent/item/TalentGooutItem';
+import { TalentInfoBaseItem } from '../../src/game/view/talent/item/TalentInfoBaseItem';
+import { TalentInfoItem } from '../../src/game/view/talent/item/TalentInfoItem';
+import { TalentSkillItem1 } from '../../src/game/view/talent/item/TalentSkillItem1';
+import { TalentStartItem } from '../../src/game/view/talent/item/TalentStartItem';
 import { LayerMgr } from '../../src/mg/view/common/LayerMgr';
+import { ItemUtils } from '../../src/model/item/ItemUtils';
 import { TalentRefMgr } from '../../src/model/talent/config/TalentRefMgr';
+import { TalentProxy } from '../../src/model/talent/TalentProxy';
 import { TalentUtil } from '../../src/model/talent/TalentUtil';
 
 const ORANGE = 900031;
@@ -55,3 +57,22 @@ export const TalentInfoBaseItem$everybody = () => {
   });
   paper(...cards);
 };
+
+export const TalentInfoView = () => null;
+export const TalentBattleInfoDialog = () => [900031];
+export const TalentRebuildDialog = () => [0, ItemUtils.design2itemList('1_100005_1200,1_200301_3'), null];
+export const TalentRecruitView = () => 0;
+export const TalentRecruitWishView = () => null;
+export const TalentRecruitPreviewView = () => [900007];
+export const TalentRecruitAllView = () => null;
+export const TalentRecruitEffectView = () => [900007];
+export const TalentGetDialog = () => [900007];
+export const TalentRecruitRewardDialog = () => [
+  ['1_900031_1', '1_900007_1', '1_910003_2'].flatMap((item) => ItemUtils.design2itemList(item)),
+];
+export const TalentFurtherDialog = () => [900031];
+export const TalentFurtherSucDialog = () => {
+  const talent = TalentProxy.re.getTalentInfoVO(900031);
+  return [Object.assign(Object.create(talent ?? null), { star: 3, starRefId: 3 })];
+};
+export const TalentDetailedView = () => [900007];

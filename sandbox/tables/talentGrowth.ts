@@ -3,6 +3,7 @@ import type { ConstantRef as Constant } from '../../src/core/config/ConstantRefM
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import { eAttributeType } from '../../src/core/defs/eAttributeType';
 import { eEFFECT_TYPE } from '../../src/core/defs/eEFFECT_TYPE';
+import { eFnId } from '../../src/core/defs/eFnId';
 import { eITEM_TYPE } from '../../src/core/defs/eITEM_TYPE';
 import { eItem } from '../../src/core/defs/eItem';
 import { eTalentPotentialType } from '../../src/core/defs/eTalentPotentialType';
@@ -16,6 +17,7 @@ import type { TalentStarMapRef as StarMap } from '../../src/model/talent/config/
 import type { TalentStarRef as Star } from '../../src/model/talent/config/TalentStarRefMgr';
 import type { TalentTrainingRef as Training } from '../../src/model/talent/config/TalentTrainingRefMgr';
 import type { EffectRow } from '../../src/model/talent/FightAttributionVO';
+import { stands } from './support/functions';
 import { item } from './support/itemRows';
 import { bookValues, type Growth, levelValues, starValues, weights } from './support/talentValues';
 
@@ -28,6 +30,17 @@ export const keys = {
   TalentProficiencyRef: ['level'],
   SkillConfigRef: ['id', 'level'],
 };
+
+export const FunctionOpenRef = [
+  eFnId.talent,
+  eFnId.talentFormation,
+  eFnId.talentTen,
+  eFnId.talentHundred,
+  eFnId.talentTraining,
+  eFnId.talentAureole,
+  eFnId.talentRecruit,
+  eFnId.talentRecruitWish,
+].map((id) => stands(id));
 
 const count = <T>(length: number, make: (index: number) => T) => Array.from({ length }, (_, index) => make(index));
 const { operate, minAtk, maxAtk, minHp, maxHp, crit, def, damageAdd, damageDel } = eAttributeType;
@@ -297,6 +310,7 @@ export const ItemRef = [
 export const ConstantRef: Constant[] = [
   { refId: 'AureoleUnlock', value: '20' },
   { refId: 'TALENT_FREE_RESET_TIMES', value: '99' },
+  { refId: 'WISH_LIST_UNLOCK_RECRUIT_COUNT', value: '10' },
 ];
 
 export const ResultCodeRef: Result[] = [
@@ -312,4 +326,6 @@ export const ResultCodeRef: Result[] = [
   { refId: 1210, tip: '没有可用的培养道具' },
   { refId: 1211, tip: '该门客未经过任何培养，无法重修' },
   { refId: 1212, tip: '上阵门客，无法重修' },
+  { refId: 1213, tip: '无法许愿此门客' },
+  { refId: 1214, tip: '已招募的心愿门客当日无法移除' },
 ];

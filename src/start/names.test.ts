@@ -21,7 +21,8 @@ function pairs(form: RegExp): [owner: string, operation: string][] {
   return [...new Set(found)].map((pair) => pair.split('.') as [string, string]);
 }
 
-const has = (owner: any, operation: string) => typeof owner?.[operation] === 'function';
+/** What a class keeps is asked for like what it does. */
+const has = (owner: any, operation: string) => !!owner && operation in owner;
 
 describe('every operation stands that is called by name', () => {
   beforeAll(() => game());

@@ -13,6 +13,7 @@ export const byLevel: readonly (readonly [level: number, fnIds: readonly eFnId[]
       eFnId.mainShop,
       eFnId.leaf,
       eFnId.talent,
+      eFnId.talentFormation,
       eFnId.main,
       eFnId.player,
       eFnId.bag,

@@ -3,6 +3,7 @@ import { beforeEach, expect, it } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import type { Player } from '../../../../sandbox/game/Player';
 import { eItem } from '../../../core/defs/eItem';
+import { eUP_AND_DOWN } from '../../../core/defs/eUP_AND_DOWN';
 import { BuildingProfit } from '../../../model/building/BuildingProfit';
 import { BuildingProxy } from '../../../model/building/BuildingProxy';
 import { ItemProxy } from '../../../model/item/ItemProxy';
@@ -79,4 +80,19 @@ it('receives visitors one after another, and is empty in between', async () => {
   expect([player.text('lbCount'), player.sees('boxEmpty')]).toEqual(['0', true]);
   await player.wait(2 * 60_000 + 5_000);
   expect([player.text('lbCount'), player.sees('imgVisitor')]).toEqual(['1', true]);
+});
+
+it('seats whoever earns most, nobody in two shops, and pays for it on both sides', async () => {
+  const income = BuildingProfit.total();
+  await player.open('IndustryMain', [1]);
+  await player.tap('btnSettle');
+  await player.tap('btnAuto');
+  const talent = shop(1)?.talentInfo[0].refId ?? 0;
+  expect(talent).toBeGreaterThan(0);
+  expect(BuildingProfit.total()).toBeGreaterThan(income);
+  sameIncome();
+  await BuildingProxy.re.sendUnlockIndustry(2);
+  await BuildingProxy.re.sendIndustryTalentOpera(2, { index: 0, refId: talent }, eUP_AND_DOWN.up);
+  expect([shop(1)?.talentInfo[0].refId, shop(2)?.talentInfo[0].refId]).toEqual([-1, talent]);
+  sameIncome();
 });

@@ -84,7 +84,7 @@ export class SendTalentDialog extends BaseMediator<SendTalentDialogUI> {
 
   private send({ target }: PointerEvent) {
     if (this.isSent) return;
-    if (!this.chosen) return UIHelper.showTips(Lang.l27);
+    if (!this.chosen) return UIHelper.showTips(Lang.Lang.l27);
     this.isSent = true;
     BeMgr.it.bindCode(target, CmdCode.BuildingRandomEventComplete);
     BuildingProxy.re.sendBuildingRandomEventComplete(0, this.row.id, this.chosen.talentRefId).catch(() => {});

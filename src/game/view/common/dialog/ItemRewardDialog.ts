@@ -87,7 +87,7 @@ export class ItemRewardDialog extends BaseMediator<ItemRewardNewDialogUI> {
     if (flag) GameUtil.sortItemVO(this.items);
   }
 
-  private fillList(extraHeight: number) {
+  protected fillList(extraHeight: number) {
     const { listItem, imgBG, box } = this.view;
     listItem.itemRender = ItemBoxNew;
     listItem.renderHandler = (cell: ItemBoxNew, index: number) => this.listItemRenderHandler(cell, index);

@@ -1,17 +1,17 @@
 /** Who a talent is, at a glance: name, stars, power, country, and how far the training is. */
 
-import { eAttributeType } from '../../../../../core/defs/eAttributeType';
-import { ATTR_STR_MAP, Country } from '../../../../../core/defs/Labels';
-import { Lang } from '../../../../../core/text/Lang';
-import { GameUtil } from '../../../../../core/util/GameUtil';
-import { MathUtil } from '../../../../../core/util/MathUtil';
-import { StringUtil } from '../../../../../core/util/StringUtil';
-import { EventCenter } from '../../../../../framework/EventCenter';
-import { TalentStartItemUI } from '../../../../../gen/ui/ui/talent/item/TalentStartItemUI';
-import { TalentRefMgr } from '../../../../../model/talent/config/TalentRefMgr';
-import { FightUtil } from '../../../../../model/talent/FightUtil';
-import { TalentUtil } from '../../../../../model/talent/TalentUtil';
-import { CmdCode } from '../../../../../runtime/net/CmdCode';
+import { eAttributeType } from '../../../../core/defs/eAttributeType';
+import { ATTR_STR_MAP, Country } from '../../../../core/defs/Labels';
+import { Lang } from '../../../../core/text/Lang';
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { MathUtil } from '../../../../core/util/MathUtil';
+import { StringUtil } from '../../../../core/util/StringUtil';
+import { EventCenter } from '../../../../framework/EventCenter';
+import { TalentStartItemUI } from '../../../../gen/ui/ui/talent/item/TalentStartItemUI';
+import { TalentRefMgr } from '../../../../model/talent/config/TalentRefMgr';
+import { FightUtil } from '../../../../model/talent/FightUtil';
+import { TalentUtil } from '../../../../model/talent/TalentUtil';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { TalentExpBallItem } from './TalentExpBallItem';
 
 const { operate } = eAttributeType;

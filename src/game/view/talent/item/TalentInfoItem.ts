@@ -1,6 +1,6 @@
 /** The card of one of the player's talents, by the talent's id. */
-import { TalentProxy } from '../../../../../model/talent/TalentProxy';
-import { TalentUtil } from '../../../../../model/talent/TalentUtil';
+import { TalentProxy } from '../../../../model/talent/TalentProxy';
+import { TalentUtil } from '../../../../model/talent/TalentUtil';
 import { TalentInfoBaseItem } from './TalentInfoBaseItem';
 
 export class TalentInfoItem extends TalentInfoBaseItem {

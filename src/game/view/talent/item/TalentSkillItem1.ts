@@ -1,19 +1,19 @@
 /** One of a talent's skills, with what its next level asks for. */
-import { Lang } from '../../../../../core/text/Lang';
-import { StringUtil } from '../../../../../core/util/StringUtil';
-import type { PointerEvent } from '../../../../../engine';
-import { callByName } from '../../../../../framework/callByName';
-import { TalentSkillItem1UI } from '../../../../../gen/ui/ui/talent/item/TalentSkillItem1UI';
-import { UIHelper } from '../../../../../mg/view/tips/UIHelper';
-import { ItemUtils } from '../../../../../model/item/ItemUtils';
-import type { ItemVO } from '../../../../../model/item/ItemVO';
-import { TalentMaxRefMgr } from '../../../../../model/talent/config/TalentMaxRefMgr';
-import { TalentRefMgr } from '../../../../../model/talent/config/TalentRefMgr';
-import { skillKindOf } from '../../../../../model/talent/skillKinds';
-import { TalentProxy } from '../../../../../model/talent/TalentProxy';
-import type { TalentSkillVO } from '../../../../../model/talent/TalentSkillVO';
-import { BeMgr } from '../../../../../runtime/be/BeMgr';
-import { CmdCode } from '../../../../../runtime/net/CmdCode';
+import { Lang } from '../../../../core/text/Lang';
+import { StringUtil } from '../../../../core/util/StringUtil';
+import type { PointerEvent } from '../../../../engine';
+import { callByName } from '../../../../framework/callByName';
+import { TalentSkillItem1UI } from '../../../../gen/ui/ui/talent/item/TalentSkillItem1UI';
+import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import { ItemUtils } from '../../../../model/item/ItemUtils';
+import type { ItemVO } from '../../../../model/item/ItemVO';
+import { TalentMaxRefMgr } from '../../../../model/talent/config/TalentMaxRefMgr';
+import { TalentRefMgr } from '../../../../model/talent/config/TalentRefMgr';
+import { skillKindOf } from '../../../../model/talent/skillKinds';
+import { TalentProxy } from '../../../../model/talent/TalentProxy';
+import type { TalentSkillVO } from '../../../../model/talent/TalentSkillVO';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
 
 const DETAIL = 'TalentBattleView';
 /** The gift that is offered to whoever lacks what a skill costs. */

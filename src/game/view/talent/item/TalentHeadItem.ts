@@ -1,8 +1,8 @@
 /** A talent's head with the name below; grey until she is the player's. */
-import { TalentHeadItemUI } from '../../../../../gen/ui/ui/talent/item/TalentHeadItemUI';
-import { TalentRefMgr } from '../../../../../model/talent/config/TalentRefMgr';
-import { TalentProxy } from '../../../../../model/talent/TalentProxy';
-import { PathUtil } from '../../../../../runtime/assets/PathUtil';
+import { TalentHeadItemUI } from '../../../../gen/ui/ui/talent/item/TalentHeadItemUI';
+import { TalentRefMgr } from '../../../../model/talent/config/TalentRefMgr';
+import { TalentProxy } from '../../../../model/talent/TalentProxy';
+import { PathUtil } from '../../../../runtime/assets/PathUtil';
 
 export class TalentHeadItem extends TalentHeadItemUI {
   override $varName = 'TalentHeadItem';

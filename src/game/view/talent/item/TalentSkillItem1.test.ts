@@ -1,8 +1,8 @@
 import { expect, it } from 'vitest';
-import { runCallback } from '../../../../../engine';
-import { TalentProxy } from '../../../../../model/talent/TalentProxy';
-import { TalentUtil } from '../../../../../model/talent/TalentUtil';
-import { game } from '../../../../../testing/game';
+import { runCallback } from '../../../../engine';
+import { TalentProxy } from '../../../../model/talent/TalentProxy';
+import { TalentUtil } from '../../../../model/talent/TalentUtil';
+import { game } from '../../../../testing/game';
 import { TalentSkillItem1 } from './TalentSkillItem1';
 
 const FIRST = 900001;

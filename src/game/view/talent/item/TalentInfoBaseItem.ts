@@ -1,5 +1,5 @@
 /** A talent's card: `TalentUtil.setBase` fills it from a record, `setDefaultBase` from the table. */
-import { TalentInfoBaseItemUI } from '../../../../../gen/ui/ui/talent/item/TalentInfoBaseItemUI';
+import { TalentInfoBaseItemUI } from '../../../../gen/ui/ui/talent/item/TalentInfoBaseItemUI';
 
 export class TalentInfoBaseItem extends TalentInfoBaseItemUI {
   override $varName = 'TalentInfoBaseItem';

@@ -1,9 +1,9 @@
 /** A ball that fills as an attribute is trained. */
-import type { eAttributeType } from '../../../../../core/defs/eAttributeType';
-import { Shape } from '../../../../../engine';
-import { TalentExpBallItemUI } from '../../../../../gen/ui/ui/talent/item/TalentExpBallItemUI';
-import { FightUtil } from '../../../../../model/talent/FightUtil';
-import { PathUtil } from '../../../../../runtime/assets/PathUtil';
+import type { eAttributeType } from '../../../../core/defs/eAttributeType';
+import { Shape } from '../../../../engine';
+import { TalentExpBallItemUI } from '../../../../gen/ui/ui/talent/item/TalentExpBallItemUI';
+import { FightUtil } from '../../../../model/talent/FightUtil';
+import { PathUtil } from '../../../../runtime/assets/PathUtil';
 
 export class TalentExpBallItem extends TalentExpBallItemUI {
   override $varName = 'TalentExpBallItem';

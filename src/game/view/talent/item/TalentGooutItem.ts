@@ -1,13 +1,13 @@
 /** A bond between talents: whom it joins, what it gives, and whether it works. */
-import { ColorConsts, TalentNameOrderColor } from '../../../../../core/defs/Colors';
-import { eGetWay } from '../../../../../core/defs/eGetWay';
-import { Lang } from '../../../../../core/text/Lang';
-import { StringUtil } from '../../../../../core/util/StringUtil';
-import type { PointerEvent } from '../../../../../engine';
-import { callByName } from '../../../../../framework/callByName';
-import { TalentGooutItemUI } from '../../../../../gen/ui/ui/talent/item/TalentGooutItemUI';
-import { FettersSkillRefMgr } from '../../../../../model/talent/config/FettersSkillRefMgr';
-import { TalentProxy } from '../../../../../model/talent/TalentProxy';
+import { ColorConsts, TalentNameOrderColor } from '../../../../core/defs/Colors';
+import { eGetWay } from '../../../../core/defs/eGetWay';
+import { Lang } from '../../../../core/text/Lang';
+import { StringUtil } from '../../../../core/util/StringUtil';
+import type { PointerEvent } from '../../../../engine';
+import { callByName } from '../../../../framework/callByName';
+import { TalentGooutItemUI } from '../../../../gen/ui/ui/talent/item/TalentGooutItemUI';
+import { FettersSkillRefMgr } from '../../../../model/talent/config/FettersSkillRefMgr';
+import { TalentProxy } from '../../../../model/talent/TalentProxy';
 import { TalentHeadItem } from './TalentHeadItem';
 
 /** Privileges that strengthen bonds, and the month card that grants them. */

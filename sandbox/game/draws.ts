@@ -1,0 +1,98 @@
+/** Draws from pools: the talents' and the pets' go by the same tables, free times and counters. */
+import { Minute } from '../../src/core/defs/Constants';
+import { drawPrice, NEVER_FREE } from '../../src/model/lottery/drawPrice';
+import type { PoolInfoRef } from '../../src/model/lottery/PoolInfoRefMgr';
+import type { PoolItemRef } from '../../src/model/lottery/PoolItemRefMgr';
+import type { PoolRef } from '../../src/model/lottery/PoolRefMgr';
+import { WishTreeCostType } from '../../src/runtime/net/protocol/enums';
+import { table } from '../tables';
+import type { Call } from './Call';
+import { error } from './GameError';
+import type { Goods, Records } from './goods';
+
+const UNKNOWN = 2;
+const NOT_FREE = 104;
+
+type PrizeClass = PoolRef & { weight: number };
+
+interface PoolState {
+  freeTime: number;
+  /** Draws since the class last came, by class. */
+  times: Record<number, number>;
+  totalCount: number;
+}
+
+const pools = new Map(table<PoolInfoRef>('PoolInfoRef').map((row) => [row.refId, row]));
+const classes = table<PrizeClass>('PoolRef');
+const prizes = table<PoolItemRef>('PoolItemRef');
+const sure = classes.filter(({ specialTimes }) => specialTimes);
+
+/** Whoever wished for somebody gets her from the class that is sure to come. */
+export type Wish = (prizeClass: number) => string | undefined;
+
+export const poolIds = [...pools.keys()];
+
+const stateOf = (call: Call, refId: number) =>
+  call.state<Record<number, PoolState>>('pools', () => ({}))[refId] ?? newPool(call, refId);
+
+function newPool(call: Call, refId: number) {
+  const all = call.state<Record<number, PoolState>>('pools', () => ({}));
+  all[refId] = { freeTime: 0, times: {}, totalCount: 0 };
+  return all[refId];
+}
+
+export function poolRecord(call: Call, refId: number) {
+  if (!pools.has(refId)) throw error(UNKNOWN);
+  const { freeTime, times, totalCount } = stateOf(call, refId);
+  return {
+    refId,
+    freeTime: BigInt(freeTime),
+    times: sure.map(({ classRefId }) => ({ refId: classRefId, times: times[classRefId] ?? 0 })),
+    totalCount,
+    diamondNum: call.used(paid(refId)),
+  };
+}
+
+/** Takes the cost and draws once or ten times. */
+export function draw(call: Call, refId: number, costType: WishTreeCostType, wish: Wish = () => undefined): Records {
+  const row = pools.get(refId);
+  if (!row) throw error(UNKNOWN);
+  const state = stateOf(call, refId);
+  const count = costType === WishTreeCostType.TenSummon ? 10 : 1;
+  if (costType === WishTreeCostType.FreeSummon) {
+    if (row.freeDuration === NEVER_FREE || state.freeTime > call.now) throw error(NOT_FREE);
+    state.freeTime = call.now + row.freeDuration * Minute;
+  } else pay(call, row, costType, count);
+  state.totalCount += count;
+  const goods = Array.from({ length: count }, () => drawOne(state, refId, wish));
+  const points = row.point ? call.give(row.point, count) : [];
+  return [...points, ...goods.flatMap((prize) => call.give(prize))];
+}
+
+function pay(call: Call, row: PoolInfoRef, costType: WishTreeCostType, count: number) {
+  const { items, vipLevel } = call.player;
+  const { ticket, item } = drawPrice(row, costType, vipLevel, (id) => items[id] ?? 0);
+  const cost: Goods = ticket.count ? [[ticket.id, count]] : [[item.id, item.count]];
+  if (!ticket.count && row.maxNum) call.use(paid(row.refId), row.maxNum, 'day', count);
+  call.take(cost);
+}
+
+const paid = (refId: number) => `pool${refId}`;
+
+function drawOne(state: PoolState, refId: number, wish: Wish): string {
+  const due = sure.find(({ classRefId, specialTimes }) => (state.times[classRefId] ?? 0) >= specialTimes);
+  const won = due ?? weighted(classes.filter(({ poolRefId }) => poolRefId === refId));
+  for (const { classRefId } of sure) {
+    state.times[classRefId] = classRefId === won.classRefId ? 0 : (state.times[classRefId] ?? 0) + 1;
+  }
+  const choice = prizes.filter(({ classRefId }) => classRefId === won.classRefId);
+  return (due && wish(won.classRefId)) || choice[Math.floor(Math.random() * choice.length)].itemRefId;
+}
+
+function weighted(rows: readonly PrizeClass[]) {
+  let at = Math.random() * rows.reduce((sum, { weight }) => sum + weight, 0);
+  return rows.find(({ weight }) => {
+    at -= weight;
+    return at < 0;
+  }) as PrizeClass;
+}

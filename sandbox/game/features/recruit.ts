@@ -1,0 +1,69 @@
+/** Recruiting talents by draws, and the two whom a player wishes for. */
+import type { PoolItemRef } from '../../../src/model/lottery/PoolItemRefMgr';
+import { CmdCode } from '../../../src/runtime/net/CmdCode';
+import { table } from '../../tables';
+import type { Call, Handlers } from '../Call';
+import { draw, poolIds, poolRecord } from '../draws';
+import { error } from '../GameError';
+import { dayOf } from '../serverZone';
+
+const NOT_OFFERED = 1213;
+const RECRUITED_TODAY = 1214;
+const SLOTS = 2;
+const SURE = 508;
+
+interface Wish {
+  refId: number;
+  /** When she was recruited, 0 before. */
+  time: number;
+}
+
+const offered = new Set(
+  table<PoolItemRef>('PoolItemRef')
+    .filter(({ classRefId }) => classRefId === SURE)
+    .map(({ itemRefId }) => Number(itemRefId.split('_')[1])),
+);
+
+/** A wish that came true on another day makes room. */
+function wishesOf(call: Call) {
+  const wishes = call.state<Wish[]>('wishes', () => Array.from({ length: SLOTS }, () => ({ refId: 0, time: 0 })));
+  for (const wish of wishes) {
+    if (wish.time && dayOf(wish.time) !== dayOf(call.now)) Object.assign(wish, { refId: 0, time: 0 });
+  }
+  return wishes;
+}
+
+const records = (call: Call) =>
+  wishesOf(call).map(({ refId, time }, index) => ({ index, refId, status: Number(time > 0), time: BigInt(time) }));
+
+export const handlers: Handlers = {
+  /** Without a pool all of them, for the login. */
+  [CmdCode.WishTreeInfo]: ({ refId = 0 }, call) => ({
+    infos: (refId ? [refId] : poolIds).map((id) => poolRecord(call, id)),
+  }),
+
+  [CmdCode.WishTree]({ refId = 0, costType = 1 }, call) {
+    const reward = draw(call, refId, costType, () => {
+      const wish = wishesOf(call).find((other) => other.refId && !other.time);
+      if (!wish) return undefined;
+      wish.time = call.now;
+      call.tell(CmdCode.WishListBc, { items: records(call) });
+      return `1_${wish.refId}_1`;
+    });
+    call.server.count(call.player, 'recruit', costType === 3 ? 10 : 1);
+    return { ...poolRecord(call, refId), costType, reward };
+  },
+
+  [CmdCode.WishListInfo]: (_, call) => ({ items: records(call) }),
+
+  [CmdCode.WishListChange]({ items = [] }, call) {
+    const wishes = wishesOf(call);
+    for (const { index = 0, refId = 0 } of items) {
+      const wish = wishes[index];
+      if (!wish || (refId && !offered.has(refId))) throw error(NOT_OFFERED);
+      if (wish.time && wish.refId !== refId) throw error(RECRUITED_TODAY);
+      wish.refId = refId;
+    }
+    return { items: records(call) };
+  },
+};

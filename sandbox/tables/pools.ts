@@ -1,0 +1,72 @@
+/** Whom the inn of talents has to offer, and at what price. */
+import { eItem } from '../../src/core/defs/eItem';
+import { WishType } from '../../src/core/defs/WishType';
+import { NEVER_FREE } from '../../src/model/lottery/drawPrice';
+import type { PoolInfoRef as Pool } from '../../src/model/lottery/PoolInfoRefMgr';
+import type { PoolItemRef as Prize } from '../../src/model/lottery/PoolItemRefMgr';
+import type { PoolRef as PrizeClass } from '../../src/model/lottery/PoolRefMgr';
+import { TalentRef } from './talent';
+
+const [TICKETS, POINTS] = [WishType.TALENT1, WishType.TALENT2];
+const common = { sort: 0, vipNeed: 0, vipWishTreeCostSubExt: 0 };
+
+export const PoolInfoRef: Pool[] = [
+  {
+    ...common,
+    refId: TICKETS,
+    type: TICKETS,
+    poolName: '招贤榜',
+    oncePrice: `1_${eItem.DIAMONDS}_100`,
+    tenPrice: `1_${eItem.DIAMONDS}_900`,
+    callVoucher: String(eItem.ZhaoMuQuan),
+    maxNum: 200,
+    freeDuration: 24 * 60,
+    point: `1_${eItem.FriendNum}_10`,
+  },
+  {
+    ...common,
+    refId: POINTS,
+    type: POINTS,
+    poolName: '会友亭',
+    oncePrice: `1_${eItem.FriendNum}_100`,
+    tenPrice: `1_${eItem.FriendNum}_900`,
+    callVoucher: '',
+    maxNum: 0,
+    freeDuration: NEVER_FREE,
+    point: '',
+  },
+];
+
+/** Class 508 is the one that is sure to come in the end; both pools count towards it. */
+const SURE = 508;
+const sureAfter = 29;
+
+/** A class's number, its pool, how often it comes, and of which orders it has talents or their fragments. */
+const classes = [
+  { refId: 501, pool: TICKETS, weight: 58, fragments: true, orders: [1, 2, 3] },
+  { refId: 502, pool: TICKETS, weight: 30, fragments: false, orders: [1, 2] },
+  { refId: 503, pool: TICKETS, weight: 10, fragments: false, orders: [3] },
+  { refId: SURE, pool: TICKETS, weight: 2, fragments: false, orders: [4, 5] },
+  { refId: 601, pool: POINTS, weight: 70, fragments: true, orders: [1, 2] },
+  { refId: 602, pool: POINTS, weight: 27, fragments: false, orders: [1, 2] },
+  { refId: 603, pool: POINTS, weight: 3, fragments: false, orders: [3] },
+];
+
+export const PoolRef: (PrizeClass & { weight: number })[] = classes.map(({ refId, pool, weight }, index) => ({
+  refId,
+  poolRefId: pool,
+  classRefId: refId,
+  star: index + 1,
+  specialTimes: refId === SURE ? sureAfter : 0,
+  weight,
+}));
+
+export const PoolItemRef: Prize[] = classes
+  .flatMap(({ refId, fragments, orders }) =>
+    TalentRef.filter(({ order }) => orders.includes(order)).map(({ talentId, activeCost }) => ({
+      classRefId: refId,
+      itemRefId: fragments ? `1_${activeCost.split('_')[1]}_2` : `1_${talentId}_1`,
+      option: [],
+    })),
+  )
+  .map((row, index) => ({ refId: index + 1, ...row }));

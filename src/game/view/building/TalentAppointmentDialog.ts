@@ -1,0 +1,110 @@
+/** Who works in a shop: its seats, and all of the staff, whoever earns most there first. */
+import { CGuideUid } from '../../../core/defs/CGuideUid';
+import { eBUILDING_TUPE } from '../../../core/defs/eBUILDING_TUPE';
+import { eEVENT_ITEM_TALENT_TYPE } from '../../../core/defs/eEVENT_ITEM_TALENT_TYPE';
+import { eFnId } from '../../../core/defs/eFnId';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { MathUtil } from '../../../core/util/MathUtil';
+import { NodeEvent } from '../../../engine';
+import { TalentAppointmentDialogUI } from '../../../gen/ui/ui/building/TalentAppointmentDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { BuildingProxy } from '../../../model/building/BuildingProxy';
+import { BuildingUtil } from '../../../model/building/BuildingUtil';
+import { BuildingRefMgr } from '../../../model/building/config/BuildingRefMgr';
+import type { Seat } from '../../../model/building/IndustryInfoVO';
+import { FightUtil } from '../../../model/talent/FightUtil';
+import type { TalentInfoVO } from '../../../model/talent/TalentInfoVO';
+import { TalentProxy } from '../../../model/talent/TalentProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { BuildingTypeItem, type ShopFilter } from './item/BuildingTypeItem';
+import { ItemTalentBox } from './item/ItemTalentBox';
+import { TalentAppointmentItem } from './item/TalentAppointmentItem';
+
+declare global {
+  interface ScreenArgs {
+    TalentAppointmentDialog: readonly [buildingRefId: number, index: number, seat?: Seat];
+  }
+}
+
+const ALL: ShopFilter = { refId: 0, name: '全部' };
+
+export class TalentAppointmentDialog extends BaseMediator<TalentAppointmentDialogUI> {
+  static override readonly NAME = 'TalentAppointmentDialog';
+  static override readonly fnId = eFnId.industry;
+
+  private talents: TalentInfoVO[] = [];
+  private filter = ALL.refId;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new TalentAppointmentDialogUI());
+  }
+
+  private get building() {
+    return this.getArgs<ScreenArgs['TalentAppointmentDialog']>()[0];
+  }
+
+  override onInitUI() {
+    const { lbTopTitle, listBuildingType, btnDefine } = this.view;
+    lbTopTitle.text = Lang.p285 + (BuildingRefMgr.it.getBuildingRefById(this.building)?.name ?? '');
+    btnDefine.on(NodeEvent.Tap, this, this.destroy);
+    const filters = [ALL, ...BuildingUtil.getBuildingRef(eBUILDING_TUPE.shop)];
+    const choose = (index: number) => {
+      this.filter = filters[index].refId;
+      this.refresh();
+    };
+    GameUtil.setSelectableList(
+      listBuildingType,
+      filters,
+      BuildingTypeItem,
+      choose,
+      (index: number) => filters[index].refId === this.filter,
+    );
+    this.refresh();
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.IndustryTalentOpera];
+  }
+
+  override handleNotification() {
+    this.refresh();
+  }
+
+  private refresh() {
+    const { building, filter } = this;
+    TalentProxy.re.isBuilding();
+    const profit = (id: number) => FightUtil.getTalentDollarProfit(building, id);
+    this.talents = TalentProxy.re.talentInfoVOs
+      .filter(({ ref }) => !filter || !ref.recommendBuild || ref.recommendBuild === filter)
+      .sort((a, b) => profit(b.talentRefId) - profit(a.talentRefId));
+    GameUtil.setMouseHandlerList(this.view.listTalent, this.talents, TalentAppointmentItem, null, building);
+    this.showSeats(profit);
+  }
+
+  private showSeats(profit: (talentRefId: number) => number) {
+    const { listCharacter, lbAddition } = this.view;
+    const seats = BuildingProxy.re.getIndustryInfoVO(this.building)?.talentInfo ?? [];
+    listCharacter.itemRender = ItemTalentBox;
+    listCharacter.renderHandler = (cell: ItemTalentBox, index: number) => {
+      Object.assign(cell, { industryRefId: this.building, index });
+      cell.setData(seats[index], eEVENT_ITEM_TALENT_TYPE.talent);
+      cell.showClose(true);
+    };
+    listCharacter.array = seats;
+    const total = seats.reduce((sum, { refId }) => sum + (refId > 0 ? profit(refId) : 0), 0);
+    lbAddition.text = `${MathUtil.brief(total)}/${Lang.p159}`;
+  }
+
+  /** A talent's row, the first one for somebody unknown. */
+  getTalentItem(talentRefId: number) {
+    const index = this.talents.findIndex((talent) => talent.talentRefId === talentRefId);
+    return this.view.listTalent.getCell(Math.max(0, index));
+  }
+
+  override collectGuideNode() {
+    this.setGuideUI(CGuideUid.uid46, () => this.view.listTalent.getCell(0));
+    this.setGuideUI(CGuideUid.uid47, this.view.btnDefine);
+  }
+}

@@ -1,0 +1,72 @@
+/** A seat in a shop: who works there, or what opens it. */
+import { eEVENT_ITEM_TALENT_TYPE } from '../../../../core/defs/eEVENT_ITEM_TALENT_TYPE';
+import { eUP_AND_DOWN } from '../../../../core/defs/eUP_AND_DOWN';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { RPMgr } from '../../../../framework/RPMgr';
+import { ItemTalentBoxUI } from '../../../../gen/ui/ui/building/item/ItemTalentBoxUI';
+import { BreatheEffectScript } from '../../../../mg/view/common/BreatheEffectScript';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import { BuildingProxy } from '../../../../model/building/BuildingProxy';
+import { BuildingUtil } from '../../../../model/building/BuildingUtil';
+import type { Seat } from '../../../../model/building/IndustryInfoVO';
+import { ItemVO } from '../../../../model/item/ItemVO';
+import { TalentRefMgr } from '../../../../model/talent/config/TalentRefMgr';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+
+const PICKER = 'TalentAppointmentDialog';
+
+export class ItemTalentBox extends ItemTalentBoxUI {
+  industryRefId = 0;
+  index = 0;
+  private seat!: Seat;
+
+  constructor() {
+    super();
+    this.btnClose.visible = false;
+    this.imgAdd.addComponent(BreatheEffectScript);
+    this.on(NodeEvent.Tap, this, this.open);
+    this.btnClose.on(NodeEvent.Tap, this, this.leave);
+  }
+
+  setData(seat: Seat, kind: eEVENT_ITEM_TALENT_TYPE = eEVENT_ITEM_TALENT_TYPE.building) {
+    this.seat = seat;
+    const talent = seat.refId > 0 ? TalentRefMgr.it.getTalentRefById(seat.refId) : null;
+    this.imgFrame.skin = `ui/common/pj/wupin/djk_${talent?.order ?? 'empty'}.png`;
+    this.imgHead.skin = talent ? new ItemVO(seat.refId, 1).getItemIcon() : '';
+    this.lbName.text = talent?.name ?? '';
+    this.imgAdd.visible = seat.unlock && !talent;
+    this.boxLock.visible = !seat.unlock;
+    this.lbLock.text = seat.notUnlockString;
+    // Within the picker a tap on the seat has nothing to open.
+    this.mouseEnabled = kind === eEVENT_ITEM_TALENT_TYPE.building || !!talent;
+  }
+
+  /** In the list of all shops, where seats only tell. */
+  setMakeMoney(seat: Seat) {
+    this.setData(seat);
+  }
+
+  showRedPoint(flag: boolean) {
+    RPMgr.setIcon(flag, this);
+  }
+
+  showClose(flag: boolean) {
+    this.btnClose.visible = flag && this.seat.refId > 0;
+  }
+
+  private open({ target }: PointerEvent) {
+    if (!this.seat.unlock) return UIHelper.showTips(this.seat.notUnlockString);
+    BeMgr.it.bindView(PICKER, BeTransVO.create(target));
+    ViewMgr.it.pushByName(PICKER, [this.industryRefId, this.index, this.seat]);
+  }
+
+  private leave(event: PointerEvent) {
+    event.stopPropagation();
+    BeMgr.it.bindCode(event.target, CmdCode.IndustryTalentOpera);
+    const seat = BuildingUtil.cmdPositionVO(this.seat.index, this.seat.refId);
+    BuildingProxy.re.sendIndustryTalentOpera(this.industryRefId, seat, eUP_AND_DOWN.down).catch(() => {});
+  }
+}

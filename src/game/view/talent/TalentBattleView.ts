@@ -1,0 +1,495 @@
+/** One of her talents: what she can do, how strong she is, and every way to make her stronger. */
+
+import { ConstantRefMgr } from '../../../core/config/ConstantRefMgr';
+import { PlayerLevelRefMgr } from '../../../core/config/PlayerLevelRefMgr';
+import { eAttributeType } from '../../../core/defs/eAttributeType';
+import { eBUILDING_DIRECTION } from '../../../core/defs/eBUILDING_DIRECTION';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { eRetouchType } from '../../../core/defs/eRetouchType';
+import { Country } from '../../../core/defs/Labels';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { Lang } from '../../../core/text/Lang';
+import { MathUtil } from '../../../core/util/MathUtil';
+import { StringUtil } from '../../../core/util/StringUtil';
+import { type Node, NodeEvent, type PointerEvent } from '../../../engine';
+import { callByName } from '../../../framework/callByName';
+import type { Notification } from '../../../framework/Notification';
+import { ERPIconType, eRpSkinType } from '../../../framework/RPFactory';
+import { RPMgr } from '../../../framework/RPMgr';
+import { TalentBattleViewUI } from '../../../gen/ui/ui/talent/TalentBattleViewUI';
+import { EffectHelper } from '../../../mg/effect/EffectHelper';
+import { EffectParams } from '../../../mg/effect/EffectParams';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ClickEffect } from '../../../mg/view/common/ClickEffect';
+import { LeftRightScrollHelper } from '../../../mg/view/common/LeftRightScrollHelper';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { ItemVO } from '../../../model/item/ItemVO';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { UserLocalStore } from '../../../model/player/UserLocalStore';
+import { TalentProficiencyRefMgr } from '../../../model/talent/config/TalentProficiencyRefMgr';
+import { FightUtil } from '../../../model/talent/FightUtil';
+import { RPTalentPath } from '../../../model/talent/RPTalentPath';
+import type { TalentInfoVO } from '../../../model/talent/TalentInfoVO';
+import { TalentProxy } from '../../../model/talent/TalentProxy';
+import { TalentUtil } from '../../../model/talent/TalentUtil';
+import { talentBadges } from '../../../model/talent/talentBadges';
+import { MusicManager } from '../../../runtime/assets/MusicManager';
+import { PathUtil } from '../../../runtime/assets/PathUtil';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { type AttributeLine, TalentProShowItem } from './item/TalentProShowItem';
+import { TalentSkillItem1 } from './item/TalentSkillItem1';
+import { TalentTagBtn } from './item/TalentTagBtn';
+import { putOnBattle, takeOffBattle } from './takeOffBattle';
+import { showTalentBackground } from './talentBackground';
+
+const { left, right } = eBUILDING_DIRECTION;
+const { operate, minAtk, maxAtk, minHp, maxHp, crit, def, damageAdd, damageDel } = eAttributeType;
+const { Default } = ERPIconType;
+const UP = { skinType: eRpSkinType.upType };
+const AFFORDABLE = '#ffffff';
+const SHORT = '#ff636e';
+const LEVELLED = '10yingcaishengji';
+
+export class TalentBattleView extends BaseMediator<TalentBattleViewUI> {
+  static override readonly NAME = 'TalentBattleView';
+  static override readonly fnId = eFnId.talent;
+
+  talentRefId = 0;
+  private talent!: TalentInfoVO;
+  private tab = 0;
+  /** Levels at a tap: 1, 10 or 100. */
+  private step = 1;
+  private swipes!: LeftRightScrollHelper;
+
+  override init() {
+    this.setViewComponent(new TalentBattleViewUI());
+  }
+
+  override onInitUI() {
+    this.bindButtons();
+    this.updateBattleList();
+    this.open();
+  }
+
+  override onReopen() {
+    this.open();
+  }
+
+  open() {
+    [this.talentRefId] = this.getArgs<ScreenArgs['TalentBattleInfoDialog']>();
+    this.showStep(UserLocalStore.getUpgradeChoice());
+    this.updateData();
+  }
+
+  override onClose() {
+    this.swipes.dispose();
+    RPMgr.removeAllChildNode(RPTalentPath.talentPath(this.talentRefId));
+    super.onClose();
+  }
+
+  // ---- buttons
+
+  private bindButtons() {
+    const { view } = this;
+    const on = (node: Node, tapped: (event: PointerEvent) => unknown) => {
+      ClickEffect.register(node);
+      node.on(NodeEvent.Tap, this, tapped);
+    };
+    const opens = (
+      node: Node,
+      screen: string,
+      args: () => unknown,
+      mayOpen: (event: PointerEvent) => boolean = () => true,
+    ) =>
+      on(node, (event) => {
+        if (!mayOpen(event)) return;
+        BeMgr.it.bindView(screen, BeTransVO.create(event.target));
+        ViewMgr.it.pushByName(screen, args());
+      });
+    const id = () => [this.talentRefId];
+    opens(view.btnFurtherEducation, 'TalentFurtherDialog', id);
+    opens(view.btnStudy, 'TalentTrainingDialog', id, (event) => OpenMgr.checkTipsOpen(eFnId.talentTraining, event));
+    opens(
+      view.btnPotential,
+      'TalentPotentialView',
+      () => [this.talentRefId, TalentBattleView.NAME],
+      () => this.hasStars(),
+    );
+    opens(
+      view.btnAureole,
+      'TalentAureoleDialog',
+      () => [this.talent],
+      () => this.hasLevel(),
+    );
+    opens(view.boxFetters, 'TalentFettersDialog', () => [this.talent]);
+    opens(view.attrInfo, 'AttributeDialog', () => this.talentRefId);
+    view.attrInfo.visible = ViewMgr.it.isRegistered('AttributeDialog');
+    on(view.boxRebuild, this.reset);
+    on(view.btnOnBattle, (event) => putOnBattle(this.talentRefId, event));
+    on(view.btnUnBattle, (event) => takeOffBattle(this.talent, event, Lang.p767));
+    on(view.btnLevelUp, (event) => this.addLevelCost(this.step, event));
+    on(view.boxTen, (event) => this.chooseStep(10, eFnId.talentTen, event));
+    on(view.boxHundred, (event) => this.chooseStep(100, eFnId.talentHundred, event));
+    on(view.boxVehicle, (event) => this.openVehicle(event));
+    on(view.boxPet, (event) => this.openPet(event));
+    on(view.imgLeftArrow, () => this.clickSwitchBuilding(left));
+    on(view.imgRightArrow, () => this.clickSwitchBuilding(right));
+    this.swipes = new LeftRightScrollHelper(
+      view.imgTalent,
+      () => this.clickSwitchBuilding(left),
+      () => this.clickSwitchBuilding(right),
+    );
+  }
+
+  private hasStars() {
+    const { re } = TalentProxy;
+    if (re.isPotentialAllowUpgrade(this.talentRefId)) return true;
+    UIHelper.showTips(StringUtil.format(Lang.p766, re.getPotentialOpenStar()));
+    return false;
+  }
+
+  private hasLevel() {
+    if (TalentProxy.re.isAureoleLevelUp(this.talentRefId)) {
+      this.updateBattleList();
+      return true;
+    }
+    const unlock = ConstantRefMgr.it.getConstantRefById('AureoleUnlock')?.value ?? '';
+    UIHelper.showTips(StringUtil.format(Lang.y111, unlock));
+    return false;
+  }
+
+  private reset({ target }: PointerEvent) {
+    const spent = TalentUtil.getRebuildReward(this.talentRefId);
+    if (!spent.length) return UIHelper.showTips(Lang.p761);
+    if (this.talent.onBattle) return UIHelper.showTips(Lang.p762);
+    const { talentRefId } = this;
+    const send = () => {
+      BeMgr.it.bindCode(target, CmdCode.TalentReset);
+      TalentProxy.re.sendTalentReset(talentRefId).catch(() => {});
+    };
+    BeMgr.it.bindView('TalentRebuildDialog', BeTransVO.create(target));
+    ViewMgr.it.pushByName('TalentRebuildDialog', [eRetouchType.talent, spent, send]);
+  }
+
+  // ---- levels
+
+  private showStep(step: number) {
+    this.step = step;
+    this.view.imgTen.visible = step === 10;
+    this.view.imgHundred.visible = step === 100;
+  }
+
+  private chooseStep(step: number, fnId: eFnId, event: PointerEvent) {
+    if (!OpenMgr.checkTipsOpen(fnId, event)) return;
+    this.showStep(this.step === step ? 1 : step);
+    UserLocalStore.setUpgradeChoice(this.step);
+    this.setLabCurNum(this.step);
+    talentBadges()?.checkTalentLevelUpRP();
+  }
+
+  private get maxLevel() {
+    return PlayerLevelRefMgr.it.getPlayerLevelRefById(GlobalData.player.level)?.maxTalentLevel ?? 0;
+  }
+
+  private costOf(level: number) {
+    return TalentUtil.getTalentLevelCostNum(this.talent.ref.growingType, level, this.talent.order);
+  }
+
+  /** What the next levels cost together, no further than she may rise. */
+  setLabCurNum(step: number) {
+    const { labCurNum } = this.view;
+    const { level, ref } = this.talent;
+    const last = Math.min(level + step, this.maxLevel, ref.maxLevel);
+    let sum = 0;
+    for (let at = level; at < last; at++) sum += this.costOf(at);
+    sum ||= this.costOf(level) * step;
+    labCurNum.text = MathUtil.brief(sum);
+    labCurNum.color = ItemUtils.getResItemNum(eItem.GOLD) >= sum ? AFFORDABLE : SHORT;
+  }
+
+  /** As many of the levels as she can pay. */
+  addLevelCost(step: number, { target }: PointerEvent) {
+    const { level, ref } = this.talent;
+    const last = Math.min(level + step, this.maxLevel);
+    if (last <= level) return UIHelper.showTips(Lang.p763);
+    if (level >= ref.maxLevel) return UIHelper.showTips(Lang.p764);
+    const silver = ItemUtils.getResItemNum(eItem.GOLD);
+    let sum = 0;
+    let reached = level;
+    for (let at = level; at < Math.min(last, ref.maxLevel); at++) {
+      sum += this.costOf(at);
+      if (sum <= silver) reached = at + 1;
+    }
+    if (reached === level) {
+      UIHelper.showItemGetWay(new ItemVO(eItem.GOLD, sum), 'TalentBattleInfoDialog');
+      this.sendNotification(NotifyName.ITEM_NOT_ENOUGH, eItem.GOLD);
+      return;
+    }
+    BeMgr.it.bindCode(target, CmdCode.TalentLevelUp);
+    TalentProxy.re.sendTalentLevelUp(this.talentRefId, reached).catch(() => {});
+  }
+
+  private onLevelUp() {
+    this.talent = TalentProxy.re.getTalentInfoVO(this.talentRefId) as TalentInfoVO;
+    MusicManager.ins().playSound(LEVELLED);
+    this.upLevel();
+    this.setLabCurNum(this.step);
+    this.refreshAttr();
+    this.showGates();
+    const { boxEffect } = this.view;
+    const at = { x: boxEffect.width / 2 + 50, y: boxEffect.height / 2 };
+    EffectHelper.playSpineBatch(
+      [
+        EffectParams.create('talentUpgrade/spineBack/ycsj_di', at),
+        EffectParams.create('talentUpgrade/spineAdd/ycsj_01', at, 'lighter'),
+      ],
+      boxEffect,
+    );
+  }
+
+  // ---- other talents
+
+  /** The order in which the arrows walk stays while the page is open. */
+  updateBattleList() {
+    const { re } = TalentProxy;
+    re.onBattleTalentInfoList = re.getTypeTalentInfoVOs(true);
+    re.downBattleTalentInfoList = re.getTypeTalentInfoVOs(false);
+  }
+
+  clickSwitchBuilding(direction: eBUILDING_DIRECTION) {
+    const next = TalentUtil.getSwitchTalent(this.talentRefId, direction);
+    if (!next || next.talentRefId === this.talentRefId) return;
+    RPMgr.removeAllChildNode(RPTalentPath.talentPath(this.talentRefId));
+    this.talentRefId = next.talentRefId;
+    this.updateData();
+    this.sendNotification(NotifyName.TALENT_SWITCH);
+  }
+
+  // ---- vehicle and pet
+
+  private openVehicle({ target }: PointerEvent) {
+    const { carUniqueId } = this.talent;
+    BeMgr.it.bindView('VehicleDetailView', BeTransVO.create(target));
+    if (carUniqueId) callByName('VehicleUtil', 'showVehicleDetailView', carUniqueId);
+    else callByName('VehicleUtil', 'selectVehicleAndEquip', this.talentRefId, Lang.p768);
+  }
+
+  private openPet({ target }: PointerEvent) {
+    const { petUniqueId } = this.talent;
+    BeMgr.it.bindCode(target, CmdCode.PetPutOnOrTakeOff);
+    if (petUniqueId) callByName('PetUtil', 'showPetDetailView', petUniqueId, true);
+    else callByName('PetUtil', 'selectPetAndEquip', this.talentRefId, Lang.p768);
+  }
+
+  updateVehicle() {
+    const { boxVehicle, imgVehicle, imgVehicleAdd } = this.view;
+    const { carUniqueId } = this.talent;
+    const car = carUniqueId
+      ? callByName<{ refId: number } | null>('VehicleProxy', 'getVehicleInfoByUniqueId', carUniqueId)
+      : null;
+    boxVehicle.visible = OpenMgr.checkOpenId(eFnId.vehicle);
+    imgVehicle.skin = car ? new ItemVO(car.refId, 1).getItemIcon() : '';
+    imgVehicleAdd.visible = !car;
+  }
+
+  updatePet() {
+    const { boxPet, imgPet, imgPetAdd } = this.view;
+    const { petUniqueId } = this.talent;
+    const pet = petUniqueId
+      ? callByName<{ refId: number } | null>('PetProxy', 'getPetInfoByUniqueId', petUniqueId)
+      : null;
+    boxPet.visible = OpenMgr.checkOpenId(eFnId.pet);
+    imgPet.skin = pet ? new ItemVO(pet.refId, 1).getItemIcon() : '';
+    imgPetAdd.visible = !pet;
+  }
+
+  /** For the guide. */
+  getVehicleBox() {
+    return this.view.boxVehicle;
+  }
+
+  // ---- what it shows
+
+  updateData() {
+    const talent = TalentProxy.re.getTalentInfoVO(this.talentRefId);
+    if (!talent) return;
+    this.talent = talent;
+    const { view } = this;
+    const { ref } = talent;
+    view.imgTalent.skin = PathUtil.getPaintingLargeBg(ref, false);
+    showTalentBackground(view, ref.order);
+    view.viewLable.setData(this.talentRefId, talent.star);
+    view.boxFetters.visible = !!ref.fettersList;
+    const active = TalentUtil.activationFettersNum(talent);
+    view.lbFetters.text = `${Lang.m29}${active}/${ref.fettersList.split(',').length}`;
+    view.btnOnBattle.visible = !talent.onBattle;
+    view.btnOnBattle.gray = TalentUtil.isUpBattle();
+    view.btnUnBattle.visible = talent.onBattle;
+    this.showTab(0);
+    this.upLevel();
+    this.showGates();
+    this.updatePotential();
+    this.showSteps();
+    this.setLabCurNum(this.step);
+    this.refreshAttr();
+    this.updateVehicle();
+    this.updatePet();
+    this.setBadges();
+  }
+
+  private showSteps() {
+    const { boxTen, boxHundred } = this.view;
+    boxTen.visible = OpenMgr.checkOpenId(eFnId.talentTen);
+    boxHundred.visible = OpenMgr.checkOpenId(eFnId.talentHundred);
+  }
+
+  private showGates() {
+    const { btnPotential, btnAureole } = this.view;
+    const { re } = TalentProxy;
+    btnPotential.visible = re.isPotentialEnable(this.talentRefId);
+    btnPotential.gray = !re.isPotentialAllowUpgrade(this.talentRefId);
+    btnAureole.visible = re.isAureoleEnable(this.talentRefId);
+    btnAureole.gray = !re.isAureoleLevelUp(this.talentRefId);
+  }
+
+  updatePotential() {
+    const { imgProficiency, txtProficiency } = this.view;
+    const level = this.talent.proficiencyLevel;
+    const row = level > 0 ? TalentProficiencyRefMgr.it.getTalentProficiencyRefById(level) : null;
+    imgProficiency.visible = !!row;
+    txtProficiency.text = row?.name ?? '';
+  }
+
+  upLevel() {
+    this.view.lbLevel.text = `LV.${this.talent.level}`;
+    this.view.lbMaxLevel.text = `/${this.maxLevel}`;
+  }
+
+  upFight() {
+    const { lbOperate, lbPower } = this.view;
+    lbOperate.text = `${Lang.p404}:${MathUtil.brief(FightUtil.getTalentFightValue(this.talentRefId, operate))}`;
+    lbPower.text = `${Lang.p411}:${MathUtil.brief(FightUtil.getServerTalentPower(this.talentRefId))}`;
+  }
+
+  refreshAttr() {
+    const { listAttr, viewInfo } = this.view;
+    const lines = this.attributes();
+    listAttr.itemRender = TalentProShowItem;
+    listAttr.renderHandler = (cell: TalentProShowItem, index: number) => cell.setData(lines[index]);
+    listAttr.array = lines;
+    viewInfo.setData(this.talentRefId, this.talent.star);
+    this.upFight();
+  }
+
+  private attributes(): AttributeLine[] {
+    const value = (type: number) => FightUtil.getTalentFightShowValue(this.talentRefId, type);
+    const range = (from: number, to: number) => `${MathUtil.brief(value(from))}-${MathUtil.brief(value(to))}`;
+    const rate = (type: number) => FightUtil.getAttrShowValue(type, value(type) / 10_000);
+    return [
+      { name: Lang.p138, value: Country[this.talent.ref.country] },
+      { name: Lang.p136, value: this.talent.qualification },
+      { name: Lang.p142, value: range(minAtk, maxAtk) },
+      { name: Lang.p143, value: range(minHp, maxHp) },
+      { name: Lang.p407, value: value(crit) },
+      { name: Lang.p408, value: value(def) },
+      { name: Lang.p409, value: rate(damageAdd) },
+      { name: Lang.p410, value: rate(damageDel) },
+    ];
+  }
+
+  // ---- tabs
+
+  private showTab(tab: number) {
+    this.tab = tab;
+    const { listSelect, boxAttr, boxLevelUp, listSkill } = this.view;
+    boxAttr.visible = boxLevelUp.visible = tab === 0;
+    listSkill.visible = tab === 1;
+    const titles = [Lang.p759, Lang.p760];
+    listSelect.itemRender = TalentTagBtn;
+    listSelect.renderHandler = (cell: TalentTagBtn, index: number) => {
+      cell.setTitle(titles[index]);
+      cell.select = index === this.tab;
+      cell.chosen = () => this.showTab(index);
+      if (index) RPMgr.setNode(cell, RPTalentPath.talentOnBattleBaseSkillPath(this.talentRefId), Default);
+    };
+    listSelect.array = titles;
+    if (tab) this.updateSkill();
+  }
+
+  updateSkill() {
+    const { listSkill } = this.view;
+    const skills = TalentUtil.getTalentSkill(this.talentRefId);
+    listSkill.itemRender = TalentSkillItem1;
+    listSkill.renderHandler = (cell: TalentSkillItem1, index: number) => {
+      const skill = skills[index];
+      cell.setData(skill, this.talentRefId, this.talent.star);
+      RPMgr.setNode(cell.btnLvUp, RPTalentPath.talentOnBattleSkillPath(this.talentRefId, skill.skillId), Default);
+    };
+    listSkill.array = skills;
+  }
+
+  private setBadges() {
+    const { view, talentRefId: id } = this;
+    RPMgr.setNode(view.btnLevelUp, RPTalentPath.talentOnBattleLevelUpPath(id), Default, { ...UP, right: 0, top: 0 });
+    RPMgr.setNode(view.btnFurtherEducation, RPTalentPath.talentOnBattleBaseStarPath(id));
+    RPMgr.setNode(view.btnAureole, RPTalentPath.talentAureolePath(id), null, UP);
+    RPMgr.setNode(view.boxVehicle, RPTalentPath.talentOnBattleVehiclePath(id), null, { right: 0, top: 0 });
+    RPMgr.setNode(view.btnStudy, RPTalentPath.talentOnBattleTrainingPath(id), Default);
+    RPMgr.setNode(view.btnPotential, RPTalentPath.talentOnBattleBasePotentialPath(id));
+    RPMgr.setNode(view.boxPet, RPTalentPath.talentOnBattlePetPath(id), null, { right: 0, top: 0 });
+  }
+
+  // ---- news
+
+  override listNotificationInterests() {
+    return Object.keys(this.reactions);
+  }
+
+  override handleNotification(notification: Notification) {
+    this.reactions[notification.getName()]?.(notification.getBody());
+  }
+
+  /** Screens above it that show the same themselves. */
+  private get isCovered() {
+    return ['TalentTrainingDialog', 'TalentFurtherDialog'].some((name) => this.facade.hasMediator(name));
+  }
+
+  private readonly reactions: Record<string, (body: any) => void> = {
+    ...Object.fromEntries(
+      [CmdCode.TalentList, CmdCode.TalentActiveBc, CmdCode.TalentOnBattle, CmdCode.TalentReset].map((name) => [
+        name,
+        () => this.updateData(),
+      ]),
+    ),
+    [CmdCode.TalentStarUp]: () => this.updateData(),
+    [CmdCode.TalentSkillLevelUp]: () => this.isCovered || this.updateSkills(),
+    [CmdCode.ItemBc]: (items) => {
+      if (this.isCovered) return;
+      if (this.tab) this.updateSkill();
+      if (!Array.isArray(items) || items.includes(eItem.GOLD)) this.setLabCurNum(this.step);
+    },
+    [CmdCode.TalentLevelUp]: () => this.onLevelUp(),
+    [CmdCode.VehiclePutOnOrTakeOff]: () => this.updateVehicle(),
+    ...Object.fromEntries(
+      [CmdCode.PetLevelUp, CmdCode.PetInject, CmdCode.PetBreak, CmdCode.PetPutOnOrTakeOff].map((name) => [
+        name,
+        () => this.updatePet(),
+      ]),
+    ),
+    [CmdCode.TalentProficiencyLevelUp]: () => this.updatePotential(),
+    [NotifyName.postCloseTalentTrainingDialog]: () => this.updateData(),
+    [NotifyName.CLOSE_MEDIATOR]: (name) => name === 'TalentFurtherDialog' && this.updateData(),
+    [CmdCode.TalentPowerBc]: () => this.refreshAttr(),
+  };
+
+  private updateSkills() {
+    this.talent = TalentProxy.re.getTalentInfoVO(this.talentRefId) as TalentInfoVO;
+    this.updateSkill();
+  }
+}

@@ -1,0 +1,144 @@
+/** A talent gains stars for fragments of her own. */
+
+import { eAttributeType } from '../../../core/defs/eAttributeType';
+import { eBUILDING_DIRECTION } from '../../../core/defs/eBUILDING_DIRECTION';
+import { Lang } from '../../../core/text/Lang';
+import { HtmlUtil } from '../../../core/util/HtmlUtil';
+import { MathUtil } from '../../../core/util/MathUtil';
+import { StringUtil } from '../../../core/util/StringUtil';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import { RPMgr } from '../../../framework/RPMgr';
+import { TalentFurtherDialogUI } from '../../../gen/ui/ui/talent/TalentFurtherDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import type { ItemVO } from '../../../model/item/ItemVO';
+import { type TalentStarRef, TalentStarRefMgr } from '../../../model/talent/config/TalentStarRefMgr';
+import { FightAttributionVO } from '../../../model/talent/FightAttributionVO';
+import { RPTalentPath } from '../../../model/talent/RPTalentPath';
+import { TalentProxy } from '../../../model/talent/TalentProxy';
+import { TalentUtil } from '../../../model/talent/TalentUtil';
+import { PathUtil } from '../../../runtime/assets/PathUtil';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { TalentStarPreviewItem } from './item/TalentStarPreviewItem';
+import { showTalentBackground } from './talentBackground';
+
+declare global {
+  interface ScreenArgs {
+    TalentFurtherDialog: readonly [talentId: number];
+  }
+}
+
+const { operate, minAtk, maxAtk, minHp, maxHp } = eAttributeType;
+const { left, right } = eBUILDING_DIRECTION;
+const [ENOUGH, SHORT] = ['#1ea009', '#eb2f2f'];
+const STAR_BONUS = 'TalentStarAddDialog';
+
+export class TalentFurtherDialog extends BaseMediator<TalentFurtherDialogUI> {
+  static override readonly NAME = 'TalentFurtherDialog';
+
+  private talentId = 0;
+  private cost: ItemVO | null = null;
+
+  override init() {
+    this.setViewComponent(new TalentFurtherDialogUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    this.fitItemsTopHeight = [view.boxTitle];
+    view.btnFurther.on(NodeEvent.Tap, this, this.starUp);
+    view.btnHelp.visible = ViewMgr.it.isRegistered(STAR_BONUS);
+    view.btnHelp.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+      BeMgr.it.bindView(STAR_BONUS, BeTransVO.create(target));
+      ViewMgr.it.pushByName(STAR_BONUS, this.talentId);
+    });
+    view.imgLeftArrow.on(NodeEvent.Tap, this, () => this.switchTo(left));
+    view.imgRightArrow.on(NodeEvent.Tap, this, () => this.switchTo(right));
+    this.open(this.getArgs<ScreenArgs['TalentFurtherDialog']>()[0]);
+  }
+
+  open(talentId: number) {
+    this.talentId = talentId;
+    const path = RPTalentPath.talentOnBattleStarPath(talentId);
+    RPMgr.setNode(this.view.btnFurther, path, null, { right: -10, top: -13 });
+    this.refresh();
+  }
+
+  override onClose() {
+    RPMgr.removeAllChildNode(RPTalentPath.talentOnBattleStarPath(this.talentId));
+    super.onClose();
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.TalentStarUp, CmdCode.ItemBc];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (notification.getName() === CmdCode.ItemBc) this.showCost();
+    else this.refresh();
+  }
+
+  private switchTo(direction: eBUILDING_DIRECTION) {
+    const next = TalentUtil.getSwitchTalent(this.talentId, direction);
+    if (next) this.open(next.talentRefId);
+  }
+
+  // ---- what it shows
+
+  private refresh() {
+    const { view, talentId } = this;
+    const talent = TalentProxy.re.getTalentInfoVO(talentId);
+    if (!talent) return;
+    const { star, order, ref } = talent;
+    const [now, next] = [star, star + 1].map((lv) => TalentStarRefMgr.it.getTalentStarRef2ById(talentId, lv));
+    showTalentBackground(view, order);
+    view.imgPlayer.skin = PathUtil.getPaintingLargeBg(ref, false);
+    view.viewInfo.setData(talentId, star);
+    view.lbStar.text = `x${star}`;
+    view.lbNextStar.text = `x${star + 1}`;
+    view.lbNextStar.visible = view.imgNum.visible = view.btnFurther.visible = !!next;
+    view.lbTip.visible = !next;
+    const [texts, nextTexts] = [linesOf(now), next ? linesOf(next) : []];
+    const rows = texts.map(([label, value], index) => [`${label}:${value}`, nextTexts[index]?.[1] ?? ''] as const);
+    view.listDesc.itemRender = TalentStarPreviewItem;
+    view.listDesc.renderHandler = (cell: TalentStarPreviewItem, index: number) => cell.setData(rows[index]);
+    view.listDesc.array = rows;
+    [this.cost = null] = ItemUtils.design2itemList(talent.levelCost);
+    this.showCost();
+  }
+
+  private showCost() {
+    const { cost } = this;
+    if (!cost) return;
+    const { uiItem, labNum } = this.view;
+    const owned = ItemUtils.getResItemNum(cost.itemRefId);
+    uiItem.setData(cost);
+    const held = HtmlUtil.color(MathUtil.brief(owned), owned >= cost.count ? ENOUGH : SHORT);
+    labNum.html = StringUtil.format(Lang.Lang.l17, held, MathUtil.brief(cost.count));
+  }
+
+  private starUp(click: PointerEvent) {
+    const { cost, talentId } = this;
+    if (!cost || !ItemUtils.checkAndShowConsumeEnoughWithLog([cost], click)) return;
+    BeMgr.it.bindCode(click.target, CmdCode.TalentStarUp);
+    TalentProxy.re.sendTalentStarUp(talentId).catch(() => {});
+  }
+}
+
+/** What a star gives, as labels and texts. */
+function linesOf(row: TalentStarRef | null | undefined): [label: string, value: string][] {
+  const values = FightAttributionVO.parseByArr(row?.effect);
+  const value = (type: number) => values.getFightAttrValue(type);
+  const percent = (type: number) => values.getAttrVOByType(type).tenThousandString();
+  return [
+    [Lang.p404, `${value(operate)}`],
+    [Lang.p406, `${value(minHp)}-${value(maxHp)}`],
+    [Lang.p405, `${value(minAtk)}-${value(maxAtk)}`],
+    [Lang.p880, percent(minHp)],
+    [Lang.p879, percent(minAtk)],
+  ];
+}

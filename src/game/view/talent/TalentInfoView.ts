@@ -1,0 +1,302 @@
+/** The staff: who stands on battle, who is free, and whom she could recruit. */
+import { ConstantRefMgr } from '../../../core/config/ConstantRefMgr';
+import { CGuideUid } from '../../../core/defs/CGuideUid';
+import { REQ } from '../../../core/defs/classes';
+import { eFnId } from '../../../core/defs/eFnId';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { Lang } from '../../../core/text/Lang';
+import type { CellClass } from '../../../core/util/listBinding';
+import { MathUtil } from '../../../core/util/MathUtil';
+import { type List, type Node, NodeEvent, type PointerEvent, Tween, timer } from '../../../engine';
+import { EventCenter } from '../../../framework/EventCenter';
+import type { Notification } from '../../../framework/Notification';
+import { ERPIconType, eRpSkinType } from '../../../framework/RPFactory';
+import { RPMgr } from '../../../framework/RPMgr';
+import { TalentInfoViewUI } from '../../../gen/ui/ui/talent/TalentInfoViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ClickEffect } from '../../../mg/view/common/ClickEffect';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
+import { FightUtil } from '../../../model/talent/FightUtil';
+import { RPTalentPath } from '../../../model/talent/RPTalentPath';
+import type { TalentInfoVO } from '../../../model/talent/TalentInfoVO';
+import { TalentUtil } from '../../../model/talent/TalentUtil';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { TalentInfoFreeItem } from './item/TalentInfoFreeItem';
+import { TalentInfoOnBattleItem } from './item/TalentInfoOnBattleItem';
+import { TalentInfoRecruitItem } from './item/TalentInfoRecruitItem';
+
+const COLUMNS = 4;
+const ROW = { free: 300, recruit: 336 };
+const PLACE = 176;
+/** Where the lists begin, with and without places on battle above them. */
+const TOP = { withBattle: 490, without: 108 };
+const BADGE = { right: 0, top: 4 };
+const NOVICE = 20;
+
+export class TalentInfoView extends BaseMediator<TalentInfoViewUI> {
+  static override readonly NAME = 'TalentInfoView';
+  static override readonly fnId = eFnId.talent;
+
+  private places: TalentInfoVO[] = [];
+  private free: TalentInfoVO[] = [];
+  private showsBattleBtn = false;
+  private showsTraining = false;
+  private shownPower = 0;
+
+  override init() {
+    this.setViewComponent(new TalentInfoViewUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    const opens = (button: Node, screen: string, fnId: eFnId) => {
+      ClickEffect.register(button);
+      button.visible = OpenMgr.checkOpenId(fnId) && ViewMgr.it.isRegistered(screen);
+      button.on(NodeEvent.Tap, this, (event: PointerEvent) => {
+        if (!OpenMgr.checkTipsOpen(fnId, event)) return;
+        BeMgr.it.bindView(screen, BeTransVO.create(event.target));
+        ViewMgr.it.pushByName(screen);
+      });
+    };
+    opens(view.btnBook, 'TalentBookDialog', eFnId.talentBook);
+    opens(view.btnGuard, 'ZodiacMainMediator', eFnId.Zodiac);
+    view.boxTraining.on(NodeEvent.Tap, this, this.switchTraining);
+    const { ED } = EventCenter;
+    ED.on(NotifyName.FIGHT_ATTR_CHANGE, this, this.fightAttrChange);
+    ED.on(NotifyName.FUC_OPEN_NEW, this, this.openTalent);
+    ED.on(NotifyName.TALENT_ON_BATTLE, this, this.updateFreeList);
+    this.open();
+    timer.callLater(this, this.showRecruitable);
+  }
+
+  override onReopen() {
+    this.open();
+  }
+
+  override onClose() {
+    Tween.clearAll(this.view.lbPower);
+    RPMgr.removeAllChildNode(RPTalentPath.talentBasePath());
+    RPMgr.removeAllChildNode(RPTalentPath.talentFreeBasePath());
+    super.onClose();
+  }
+
+  open() {
+    timer.callLater(this, this.refreshAll);
+  }
+
+  private refreshAll() {
+    this.updateData();
+    this.openTalent();
+  }
+
+  // ---- news
+
+  override listNotificationInterests() {
+    return Object.keys(this.reactions);
+  }
+
+  override handleNotification(notification: Notification) {
+    this.reactions[notification.getName()]?.();
+  }
+
+  private readonly reactions: Record<string, () => void> = {
+    [CmdCode.TalentActiveBc]: () => this.updateData(),
+    [CmdCode.TalentOnBattle]: () => this.updateData(),
+    [CmdCode.VehiclePutOnOrTakeOff]: () => this.updateData(),
+    [CmdCode.PlayerBc]: () => {
+      const isCovered = ['TalentBattleView', 'VehicleDetailView'].some((name) => this.facade.hasMediator(name));
+      if (!isCovered) this.updateData();
+    },
+    [NotifyName.postCloseTalentBattleView]: () => this.refreshAll(),
+    [CmdCode.TalentReset]: () => this.refreshAll(),
+    [NotifyName.TALENT_ORDER_UPGRADE]: () => {
+      this.view.listBattle.refresh();
+      this.view.listFree.refresh();
+    },
+  };
+
+  /** The total leaps when it grows. */
+  private fightAttrChange() {
+    if (this.facade.hasMediator('TalentFurtherDialog')) return;
+    const power = FightUtil.getTotalTalentPower();
+    const { lbPower } = this.view;
+    if (power > this.shownPower) {
+      Tween.clearAll(lbPower);
+      lbPower.scale.set(1);
+      const back = () => Tween.to(lbPower, { scaleX: 1, scaleY: 1 }, 250);
+      Tween.to(lbPower, { scaleX: 1.15, scaleY: 1.15 }, 250, { complete: back });
+    }
+    this.showPower(power);
+  }
+
+  private showPower(power: number) {
+    this.shownPower = power;
+    this.view.lbPower.text = Lang.Lang.l20 + MathUtil.brief(power);
+  }
+
+  // ---- what it shows
+
+  updateData() {
+    const { view } = this;
+    // Under an open talent nothing is seen; she is looked at anew when it closes.
+    if (this.facade.hasMediator('TalentBattleInfoDialog')) return;
+    view.btnBook.visible = OpenMgr.checkOpenId(eFnId.talentBook) && ViewMgr.it.isRegistered('TalentBookDialog');
+    RPMgr.setNode(view.btnBook, RPTalentPath.bookBasePath(), null, { right: 0, top: 0 });
+    RPMgr.setNode(view.btnGuard, RPTalentPath.zodiacBasePath(), null, { skinType: eRpSkinType.upType });
+    this.places = TalentUtil.battleTalents(true);
+    this.free = TalentUtil.battleTalents(false);
+    this.showsBattleBtn = false;
+    RPMgr.removeAllChildNode(RPTalentPath.talentBasePath());
+    this.fillPlaces();
+    this.scrollToFreePlace();
+    this.fillFree();
+    this.checkIsTalent();
+    this.showPower(FightUtil.getTotalTalentPower(true, false));
+    this.labBattleShow();
+  }
+
+  private fillPlaces() {
+    const { listBattle } = this.view;
+    listBattle.itemRender = TalentInfoOnBattleItem;
+    listBattle.renderHandler = (cell: TalentInfoOnBattleItem, index: number) => {
+      const talent = this.places[index];
+      cell.setData(talent);
+      cell.showTraining(this.showsTraining);
+      const isOwned = talent.talentRefId > 0;
+      const path = isOwned ? RPTalentPath.talentPath(talent.talentRefId) : RPTalentPath.talentFreePath(index);
+      RPMgr.setNode(cell, path, isOwned ? null : ERPIconType.Default, BADGE);
+    };
+    listBattle.array = this.places;
+  }
+
+  private scrollToFreePlace() {
+    const free = this.places.findIndex(({ talentRefId }) => talentRefId === 0);
+    if (free < 0) return;
+    this.view.listBattle.scrollBar.value = free > 3 && this.free.length ? PLACE * (free - 3) - 80 : 0;
+  }
+
+  private fillFree() {
+    const { lbFree, listFree, listChannel, boxFree } = this.view;
+    const hasFree = this.free.length > 0;
+    lbFree.text = hasFree ? Lang.p772 : Lang.p773;
+    listFree.visible = hasFree;
+    listChannel.visible = !hasFree;
+    if (hasFree) {
+      listFree.itemRender = TalentInfoFreeItem;
+      listFree.renderHandler = (cell: TalentInfoFreeItem, index: number) => {
+        const talent = this.free[index];
+        cell.setData(talent);
+        cell.showBattleBtn(this.showsBattleBtn);
+        cell.showTraining(this.showsTraining);
+        RPMgr.setNode(cell, RPTalentPath.talentPath(talent.talentRefId), ERPIconType.Default, BADGE);
+      };
+      this.fillGrid(listFree, this.free, ROW.free);
+      boxFree.height = listFree.y + listFree.height;
+    } else boxFree.height = this.showChannels();
+  }
+
+  /** Where talents are to be had. */
+  private showChannels() {
+    const { listChannel } = this.view;
+    const ways = ConstantRefMgr.it.getConstantRefById('talentAcquisition')?.value.split(',') ?? [];
+    const Way = REQ('ItemFucitem1') as CellClass<string> | undefined;
+    if (!Way) return listChannel.y;
+    listChannel.itemRender = Way;
+    listChannel.renderHandler = (cell: InstanceType<CellClass<string>>, index: number) => cell.setData(ways[index]);
+    listChannel.array = ways;
+    return listChannel.y + listChannel.height;
+  }
+
+  checkIsTalent() {
+    const { listRecruit, boxRecruit } = this.view;
+    const recruits = TalentUtil.showAllTalents();
+    RPMgr.removeAllChildNode(RPTalentPath.talentRecruitBasePath());
+    boxRecruit.visible = recruits.length > 0;
+    listRecruit.itemRender = TalentInfoRecruitItem;
+    listRecruit.renderHandler = (cell: TalentInfoRecruitItem, index: number) => {
+      cell.setData(recruits[index]);
+      const path = RPTalentPath.talentRecruitPath(recruits[index].talentRefId);
+      RPMgr.setNode(cell, path, ERPIconType.Default, BADGE);
+    };
+    this.fillGrid(listRecruit, recruits, ROW.recruit);
+    boxRecruit.height = listRecruit.y + listRecruit.height;
+  }
+
+  private fillGrid(list: List, talents: readonly TalentInfoVO[], rowHeight: number) {
+    const rows = this.repeatyNum(talents);
+    list.height = rowHeight * rows + list.spaceY * Math.max(0, rows - 1);
+    list.array = [...talents];
+  }
+
+  repeatyNum(list: readonly unknown[]) {
+    return Math.ceil(list.length / COLUMNS);
+  }
+
+  /** How many stand on battle, of how many who may. */
+  labBattleShow() {
+    const open = this.places.filter(({ talentRefId }) => talentRefId >= 0);
+    this.view.lbBattle.text = `${open.filter(({ talentRefId }) => talentRefId).length}/${open.length}`;
+  }
+
+  openTalent() {
+    const { boxBattle, panelAll } = this.view;
+    boxBattle.visible = !OpenMgr.checkOpen(eFnId.talentFormation);
+    panelAll.top = boxBattle.visible ? TOP.withBattle : TOP.without;
+  }
+
+  /** Somebody could be recruited: she is brought into sight. */
+  private showRecruitable() {
+    const { boxRecruit, panelAll } = this.view;
+    const canRecruit = TalentUtil.showAllTalents().some((talent) => talent.currTotalNum >= talent.showTotalNum);
+    if (boxRecruit.visible && canRecruit) Tween.to(panelAll.vScrollBar, { value: boxRecruit.y }, 500);
+  }
+
+  // ---- taps
+
+  private switchTraining() {
+    this.showsTraining = !this.showsTraining;
+    this.view.imgTraining.visible = this.showsTraining;
+    this.view.listFree.refresh();
+    this.view.listBattle.refresh();
+  }
+
+  /** A free place was tapped: whoever is free offers to take it. */
+  updateFreeList() {
+    if (!this.free.length) return UIHelper.showTips(Lang.Lang.lb73);
+    this.showsBattleBtn = !this.showsBattleBtn;
+    this.view.listFree.refresh();
+  }
+
+  // ---- the guide
+
+  getBookBtn() {
+    return this.view.btnBook;
+  }
+
+  override collectGuideNode() {
+    const { listFree, panelAll } = this.view;
+    this.setGuideUI(CGuideUid.uid54, () => {
+      panelAll.vScrollBar.value = 0;
+      return listFree.getCell(this.free.findIndex(({ level }) => level < NOVICE));
+    });
+    this.setGuideUI(CGuideUid.uid56, () => this.placeAt(0));
+    this.setGuideUI(CGuideUid.uid189, () =>
+      this.placeAt(
+        Math.max(
+          0,
+          this.places.findIndex(({ talentRefId }) => !talentRefId),
+        ),
+      ),
+    );
+  }
+
+  private placeAt(index: number) {
+    const { listBattle } = this.view;
+    listBattle.scrollBar.value = PLACE * index;
+    return listBattle.getCell(index);
+  }
+}

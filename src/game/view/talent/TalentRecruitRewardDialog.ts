@@ -1,0 +1,37 @@
+/** All that a draw brought, as cards. */
+import { eITEM_TYPE } from '../../../core/defs/eITEM_TYPE';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { EventCenter } from '../../../framework/EventCenter';
+import { TalentRecruitProxy } from '../../../model/talent/TalentRecruitProxy';
+import { ItemRewardDialog } from '../common/dialog/ItemRewardDialog';
+import { TalentRecruitResultItem } from './item/TalentRecruitResultItem';
+
+const [WIDTH, HEIGHT, PER_ROW, ROWS] = [164, 276, 4, 3];
+
+export class TalentRecruitRewardDialog extends ItemRewardDialog {
+  static override readonly NAME = 'TalentRecruitRewardDialog';
+
+  protected override fillList() {
+    const { listItem, imgBG, box } = this.view;
+    // Asked once: the first of two alike is new, the other is not.
+    const isNew = this.items.map(
+      (item) => item.getItemConfig()?.type === eITEM_TYPE.talent && TalentRecruitProxy.re.isNewTalent(item.itemRefId),
+    );
+    const { length } = this.items;
+    listItem.itemRender = TalentRecruitResultItem;
+    listItem.renderHandler = (cell: TalentRecruitResultItem, index: number) =>
+      cell.setData(this.items[index].itemRefId, this.items[index].count, isNew[index]);
+    GameUtil.setListItemMiddle(listItem, length, PER_ROW, WIDTH);
+    const more = HEIGHT * Math.min(ROWS, Math.ceil(length / PER_ROW)) - listItem.height;
+    listItem.height += more;
+    imgBG.height += more;
+    box.height += more;
+    listItem.array = this.items;
+  }
+
+  override finalClose() {
+    super.finalClose();
+    EventCenter.eventAll(NotifyName.DIALOG_CLOSE, TalentRecruitRewardDialog.NAME);
+  }
+}

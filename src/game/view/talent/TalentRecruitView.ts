@@ -1,0 +1,295 @@
+/** The inn of talents: draws for tickets or for points, and two wishes. */
+import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
+import { CGuideUid } from '../../../core/defs/CGuideUid';
+import { Second } from '../../../core/defs/Constants';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eITEM_TYPE } from '../../../core/defs/eITEM_TYPE';
+import { eItem } from '../../../core/defs/eItem';
+import { eShopId } from '../../../core/defs/eShopId';
+import { eSysType } from '../../../core/defs/eSysType';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { Lang } from '../../../core/text/Lang';
+import { StringUtil } from '../../../core/util/StringUtil';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { type Image, type Label, type Node, NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { callByName } from '../../../framework/callByName';
+import type { Notification } from '../../../framework/Notification';
+import { RPMgr } from '../../../framework/RPMgr';
+import { TalentRecruitViewUI } from '../../../gen/ui/ui/talent/TalentRecruitViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { BreatheEffectScript } from '../../../mg/view/common/BreatheEffectScript';
+import { ClickEffect } from '../../../mg/view/common/ClickEffect';
+import { DialogViewManager } from '../../../mg/view/common/DialogViewManager';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { CommonName } from '../../../model/common/CommonName';
+import { CommonProxy } from '../../../model/common/CommonProxy';
+import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { ItemVO } from '../../../model/item/ItemVO';
+import { getLotteryCost } from '../../../model/lottery/lotteryCost';
+import { PoolInfoRefMgr } from '../../../model/lottery/PoolInfoRefMgr';
+import { PoolRefMgr } from '../../../model/lottery/PoolRefMgr';
+import { type DrawResult, TalentRecruitProxy } from '../../../model/talent/TalentRecruitProxy';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { WishTreeCostType } from '../../../runtime/net/protocol/enums';
+
+declare global {
+  interface ScreenArgs {
+    TalentRecruitView: number | null | undefined;
+  }
+}
+
+const { FreeSummon, OnceSummon, TenSummon } = WishTreeCostType;
+const { TypeTicket, TypePoint, lotteryIds, lotteryPoolId, TicketId, PointId } = TalentRecruitProxy;
+const WISH = 'TalentRecruitWishView';
+const GIFT = 3686;
+/** From this order on somebody comes with a feast. */
+const FINE = 3;
+const GOLD_FRAME = 4;
+const TEN = 10;
+
+export class TalentRecruitView extends BaseMediator<TalentRecruitViewUI> {
+  static override readonly NAME = 'TalentRecruitView';
+  static override readonly fnId = eFnId.talentRecruit;
+
+  private type = TypeTicket;
+
+  override init() {
+    this.setViewComponent(new TalentRecruitViewUI());
+  }
+
+  private get re() {
+    return TalentRecruitProxy.re;
+  }
+
+  private get poolId() {
+    return lotteryIds[this.type];
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    this.fitItemsTopHeight = [view.boxTop];
+    this.type = this.getArgs<ScreenArgs['TalentRecruitView']>() ?? TypeTicket;
+    view.viewRes1.dataSource = eItem.DIAMONDS;
+    view.viewRes2.dataSource = PointId;
+    view.viewRes3.dataSource = TicketId;
+    this.bindButtons();
+    for (const arrow of [view.imgLeft, view.imgRight]) arrow.addComponent(BreatheEffectScript);
+    timer.loop(Second, this, this.countDown);
+    this.ask();
+    this.re.requestWishListInfo().catch(() => {});
+    this.updateTenRP();
+    this.update();
+    this.updateContent();
+  }
+
+  override onClose() {
+    RPMgr.removeAllChildNode(this.re.getTalentRecruitShopPath());
+    super.onClose();
+  }
+
+  private ask() {
+    this.re.requestLotteryInfo(this.type).catch(() => {});
+  }
+
+  // ---- buttons
+
+  private bindButtons() {
+    const { view } = this;
+    const on = (node: Node, tapped: (event: PointerEvent) => unknown) => {
+      ClickEffect.register(node);
+      node.on(NodeEvent.Tap, this, tapped);
+    };
+    on(view.btnOne, (event) => this.drawOne(event));
+    on(view.btnTen, (event) => this.handleConfirmBuy(TenSummon, event));
+    on(view.boxLeft, this.switchPool);
+    on(view.boxRight, this.switchPool);
+    for (const node of [view.btnWish, view.viewHead0, view.viewHead1]) on(node, (event) => this.openWishes(event));
+    on(view.btnAll, () => ViewMgr.it.pushByName('TalentRecruitAllView'));
+    on(view.btnShop, () => callByName('ShopProxy', 'openShopViewById', eShopId.TalentFixShop));
+    on(view.btnGift, () => {
+      const way = FunctionOpenRefMgr.it.getFunctionOpenRefById(GIFT)?.getWayRefId;
+      callByName('GetWayMgr', 'pushMediatorOfId', way, TalentRecruitView.NAME);
+    });
+    on(view.btnRate, () => {
+      const text = this.type === TypeTicket ? eSysType.probability158 : eSysType.probability159;
+      UIHelper.showSysDescView(text, '', Lang.z8);
+    });
+    view.btnShop.visible = OpenMgr.checkOpenId(eFnId.talentShop);
+    RPMgr.setNode(view.btnShop, this.re.getTalentRecruitShopPath(), null, { right: -11, top: -7 });
+  }
+
+  private openWishes(event: PointerEvent) {
+    if (!OpenMgr.checkTipsOpen(eFnId.talentRecruitWish, event)) return;
+    BeMgr.it.bindView(WISH, BeTransVO.create(event.target));
+    ViewMgr.it.pushByName(WISH);
+  }
+
+  private switchPool() {
+    this.type = this.type === TypeTicket ? TypePoint : TypeTicket;
+    this.ask();
+    this.update();
+    this.updateContent();
+    this.updateTenRP();
+  }
+
+  // ---- draws
+
+  private drawOne(event: PointerEvent) {
+    if (this.re.hasFreeLotteryByType(this.type)) this.send(FreeSummon, event);
+    else this.handleConfirmBuy(OnceSummon, event);
+  }
+
+  /** Tells her what is missing, or draws. */
+  private handleConfirmBuy(costType: WishTreeCostType, event: PointerEvent) {
+    const { id, count } = getLotteryCost(this.poolId, costType).item;
+    if (count > 0) {
+      const cost = new ItemVO(id, count);
+      if (ItemUtils.getResItemNum(id) < count) {
+        UIHelper.showTips(`${cost.getItemConfig()?.name}${Lang.p16}`);
+        UIHelper.showItemGetWay(cost, TalentRecruitView.NAME);
+        this.sendNotification(NotifyName.ITEM_NOT_ENOUGH, id);
+        return;
+      }
+      const draws = costType === TenSummon ? TEN : 1;
+      const most = PoolInfoRefMgr.it.getPoolInfoRefById(this.poolId)?.maxNum ?? 0;
+      if (this.type === TypeTicket && this.re.getDiamondNum(this.type) + draws > most)
+        return UIHelper.showTips(Lang.x235);
+    }
+    this.send(costType, event);
+  }
+
+  private send(costType: WishTreeCostType, { target }: PointerEvent) {
+    BeMgr.it.bindCode(target, CmdCode.WishTree);
+    this.re.requestLottery(this.type, costType).catch(() => {});
+  }
+
+  // ---- news
+
+  override listNotificationInterests() {
+    return Object.keys(this.reactions);
+  }
+
+  override handleNotification(notification: Notification) {
+    this.reactions[notification.getName()]?.(notification.getBody());
+  }
+
+  private readonly reactions: Record<string, (body: any) => void> = {
+    [CmdCode.WishTreeInfo]: () => this.refresh(),
+    [CmdCode.ItemBc]: () => this.refresh(),
+    [CmdCode.WishListInfo]: () => this.updateContent(),
+    [CmdCode.WishListChange]: () => this.updateContent(),
+    [CmdCode.WishListBc]: () => this.updateContent(),
+    [CmdCode.WishTree]: (result) => {
+      // The wish tree and the pets draw by the same command.
+      if (!Array.isArray(result) || result.length !== 3) return;
+      this.refresh();
+      this.updateTenRP();
+      this.showResult(result as unknown as DrawResult);
+    },
+  };
+
+  private refresh() {
+    this.update();
+    this.updateContent();
+  }
+
+  /** The best comes first: with a feast if she is somebody, and then all together. */
+  private showResult([, , rewards]: DrawResult) {
+    const rank = (item: ItemVO) => [item.getItemConfig()?.type ?? 0, item.getItemConfig()?.order ?? 0];
+    const sorted = [...rewards].sort((a, b) => rank(b)[0] - rank(a)[0] || rank(b)[1] - rank(a)[1]);
+    const [best] = sorted;
+    const queue = DialogViewManager.ins();
+    const showAll = () =>
+      queue.pushWithPriority(DialogViewManager.PriorityTalentRecruitResult, 'TalentRecruitRewardDialog', [sorted]);
+    const [type, order] = best ? rank(best) : [0, 0];
+    if (type !== eITEM_TYPE.talent || order < FINE) return showAll();
+    const { PriorityTalentActiveBC, PriorityTalentRecruitEffect } = DialogViewManager;
+    const introduce = () =>
+      queue.pushWithPriority(PriorityTalentActiveBC, 'TalentGetDialog', [best.itemRefId, undefined, showAll]);
+    queue.pushWithPriority(PriorityTalentRecruitEffect, 'TalentRecruitEffectView', [best.itemRefId, introduce]);
+  }
+
+  // ---- what it shows
+
+  private update() {
+    const { view, type } = this;
+    const isFree = this.re.hasFreeLotteryByType(type);
+    const row = PoolInfoRefMgr.it.getPoolInfoRefById(this.poolId);
+    view.lbFree.visible = isFree;
+    view.boxCost.visible = !isFree;
+    this.showCost(OnceSummon, view.imgCost, view.lbCost);
+    this.showCost(TenSummon, view.imgCostTen, view.lbCostTen);
+    view.boxFree.visible = !isFree && type === TypeTicket;
+    view.lbDiamond.visible = type === TypeTicket;
+    if (row) view.lbDiamond.text = StringUtil.format(Lang.x234, row.maxNum - this.re.getDiamondNum(type));
+    view.lbWindow.text = row?.poolName ?? '';
+    this.countDown();
+  }
+
+  private showCost(costType: WishTreeCostType, icon: Image, label: Label) {
+    const { ticket, item } = getLotteryCost(this.poolId, costType);
+    const { id, count } = ticket.count ? ticket : item;
+    icon.skin = new ItemVO(id, 1).getItemIcon();
+    label.text = `x${ticket.count ? Math.min(TEN, count) : count}`;
+  }
+
+  /** Until the next draw is free: then the buttons say so. */
+  private countDown() {
+    const { boxFree, lbTime } = this.view;
+    if (!boxFree.visible) return;
+    const left = this.re.getLotteryFreeTime(this.type) - TimerUtils.serverTime;
+    if (left > 0) lbTime.text = `${TimerUtils.leftTimer(left, 'hh:mm:ss')}后免费`;
+    else this.refresh();
+  }
+
+  private updateContent() {
+    const { view, re, type } = this;
+    const isTicket = type === TypeTicket;
+    const way = FunctionOpenRefMgr.it.getFunctionOpenRefById(GIFT)?.getWayRefId;
+    view.btnGift.visible = isTicket && !!way && OpenMgr.checkOpenId(GIFT);
+    view.boxTicket.visible = isTicket;
+    view.lbTip.visible = !isTicket;
+    view.imgWindow.skin = `ui/talentRecruit/recruit_window_02${isTicket ? '' : '_1'}.png`;
+    if (isTicket) this.showWishes();
+    const sure = PoolRefMgr.it.getPoolRefById(lotteryPoolId)?.specialTimes ?? 0;
+    view.lbSure.text = String(sure - re.getLotteryCount(type) + 1);
+    RPMgr.setIcon(re.hasFreeLotteryByType(type), view.btnOne);
+    RPMgr.setIcon(!re.isSetAllWishList(), view.btnWish);
+  }
+
+  private showWishes() {
+    const { view, re } = this;
+    const ids = re.getWishIds();
+    [view.viewHead0, view.viewHead1].forEach((head, index) => {
+      head.setData(ids[index] ?? 0);
+      head.setQuality(GOLD_FRAME);
+      head.showIfRecruit();
+    });
+    const [total, need] = [re.getTotalCount(this.type), re.getWishListUnlockCount()];
+    view.lbUnlock.visible = !OpenMgr.checkOpenId(eFnId.talentRecruitWish) && total < need;
+    view.lbUnlock.text = StringUtil.format(Lang.p984, need, total, need);
+  }
+
+  /** Ten draws in reach here, and in the other pool. */
+  private updateTenRP() {
+    const { view, re } = this;
+    const [tickets, points] = [re.hasTenTicket(), re.hasTenPoint()];
+    const [here, there] = this.type === TypeTicket ? [tickets, points] : [points, tickets];
+    RPMgr.setIcon(here, view.btnTen);
+    for (const arrow of [view.boxLeft, view.boxRight]) RPMgr.setIcon(there, arrow);
+    if (tickets) CommonProxy.re.dayFirstUpdate(CommonName.TalentRecruit1);
+    if (points) CommonProxy.re.dayFirstUpdate(CommonName.TalentRecruit2);
+  }
+
+  override collectGuideNode() {
+    const { view } = this;
+    this.setGuideUI(CGuideUid.uid53, view.btnOne);
+    this.setGuideUI(CGuideUid.uid76, view.btnShop);
+    this.setGuideUI(CGuideUid.uid169, view.btnTen);
+    this.setGuideUI(CGuideUid.uid185, view.btnClose);
+  }
+}

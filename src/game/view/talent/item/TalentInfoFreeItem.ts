@@ -1,0 +1,48 @@
+/** A talent who doesn't stand on battle. */
+import { eBATTLE } from '../../../../core/defs/eBATTLE';
+import { Lang } from '../../../../core/text/Lang';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { TalentInfoFreeItemUI } from '../../../../gen/ui/ui/talent/item/TalentInfoFreeItemUI';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import type { TalentInfoVO } from '../../../../model/talent/TalentInfoVO';
+import { TalentUtil } from '../../../../model/talent/TalentUtil';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../../runtime/be/BeTransVO';
+import { putOnBattle } from '../takeOffBattle';
+
+const DETAILS = 'TalentBattleInfoDialog';
+
+export class TalentInfoFreeItem extends TalentInfoFreeItemUI {
+  private talentRefId = 0;
+
+  constructor() {
+    super();
+    this.on(NodeEvent.Tap, this, this.open);
+    this.btnBattle.on(NodeEvent.Tap, this, (event: PointerEvent) => {
+      event.stopPropagation();
+      putOnBattle(this.talentRefId, event);
+    });
+  }
+
+  setData(talent: TalentInfoVO) {
+    this.talentRefId = talent.talentRefId;
+    this.$varName = `门客ID:${talent.talentRefId}`;
+    TalentUtil.setBase(this.viewBase, talent, talent.star);
+    this.lbLevel.text = talent.level + Lang.t43;
+  }
+
+  showBattleBtn(flag: boolean) {
+    this.btnBattle.visible = flag;
+    this.lbLevel.visible = !flag;
+  }
+
+  showTraining(flag: boolean) {
+    this.viewTraining.visible = flag;
+    if (flag) this.viewTraining.setData(this.talentRefId);
+  }
+
+  private open({ target }: PointerEvent) {
+    BeMgr.it.bindView(DETAILS, BeTransVO.create(target));
+    ViewMgr.it.pushByName(DETAILS, [this.talentRefId, eBATTLE.upper]);
+  }
+}

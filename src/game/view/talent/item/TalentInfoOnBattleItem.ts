@@ -1,0 +1,64 @@
+/** A place on battle: a talent, free, or locked. */
+
+import { eBATTLE } from '../../../../core/defs/eBATTLE';
+import { NotifyName } from '../../../../core/defs/NotifyName';
+import { Lang } from '../../../../core/text/Lang';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { EventCenter } from '../../../../framework/EventCenter';
+import { TalentInfoOnBattleItemUI } from '../../../../gen/ui/ui/talent/item/TalentInfoOnBattleItemUI';
+import { BreatheEffectScript } from '../../../../mg/view/common/BreatheEffectScript';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import type { TalentInfoVO } from '../../../../model/talent/TalentInfoVO';
+import { TalentUtil } from '../../../../model/talent/TalentUtil';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../../runtime/be/BeTransVO';
+import { takeOffBattle } from '../takeOffBattle';
+
+const DETAILS = 'TalentBattleInfoDialog';
+const LOCKED = -1;
+
+export class TalentInfoOnBattleItem extends TalentInfoOnBattleItemUI {
+  private talent: TalentInfoVO | null = null;
+
+  constructor() {
+    super();
+    this.imgAdd.addComponent(BreatheEffectScript);
+    this.on(NodeEvent.Tap, this, this.open);
+    this.btnClose.on(NodeEvent.Tap, this, this.takeOff);
+  }
+
+  setData(talent: TalentInfoVO) {
+    this.talent = talent;
+    const { talentRefId, level, star, unlockString } = talent;
+    const isOwned = talentRefId > 0;
+    this.$varName = `门客ID:${talentRefId}`;
+    this.imgAdd.visible = talentRefId === 0;
+    this.boxLock.visible = talentRefId === LOCKED;
+    this.lbLock.text = unlockString;
+    this.lbLevel.visible = this.btnClose.visible = isOwned;
+    this.lbLevel.text = level + Lang.t43;
+    if (isOwned) TalentUtil.setBase(this.viewBase, talent, star);
+    else TalentUtil.clearBase(this.viewBase);
+  }
+
+  showTraining(flag: boolean) {
+    const talentRefId = this.talent?.talentRefId ?? 0;
+    this.viewTraining.visible = flag && talentRefId > 0;
+    if (this.viewTraining.visible) this.viewTraining.setData(talentRefId);
+  }
+
+  private open({ target }: PointerEvent) {
+    if (!this.talent || this.viewTraining.visible) return;
+    const { talentRefId, unlockString } = this.talent;
+    if (talentRefId === LOCKED) return UIHelper.showTips(Lang.p747 + unlockString);
+    if (!talentRefId) return EventCenter.event(NotifyName.TALENT_ON_BATTLE);
+    BeMgr.it.bindView(DETAILS, BeTransVO.create(target));
+    ViewMgr.it.pushByName(DETAILS, [talentRefId, eBATTLE.lower]);
+  }
+
+  private takeOff(event: PointerEvent) {
+    event.stopPropagation();
+    if (this.talent) takeOffBattle(this.talent, event, Lang.p748);
+  }
+}

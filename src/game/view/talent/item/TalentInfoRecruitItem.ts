@@ -1,0 +1,49 @@
+/** A talent who isn't hers yet: how many of her fragments are there, and where more come from. */
+import { Lang } from '../../../../core/text/Lang';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { TalentInfoRecruitItemUI } from '../../../../gen/ui/ui/talent/item/TalentInfoRecruitItemUI';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import type { TalentInfoVO } from '../../../../model/talent/TalentInfoVO';
+import { TalentProxy } from '../../../../model/talent/TalentProxy';
+import { TalentUtil } from '../../../../model/talent/TalentUtil';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+
+const FULL = 138;
+const PREVIEW = 'TalentDetailedView';
+
+export class TalentInfoRecruitItem extends TalentInfoRecruitItemUI {
+  private talent!: TalentInfoVO;
+
+  constructor() {
+    super();
+    this.on(NodeEvent.Tap, this, this.choose);
+  }
+
+  setData(talent: TalentInfoVO) {
+    this.talent = talent;
+    const { talentRefId, star, ref, currTotalNum, showTotalNum } = talent;
+    this.$varName = `门客ID:${talentRefId}`;
+    TalentUtil.setBase(this.viewBase, talent, star);
+    this.viewBase.boxStar.visible = false;
+    this.lbSource.text = ref.obtainId;
+    this.lbFragment.text = `${Lang.languageTalentRecruit.fragments}:${currTotalNum}/${showTotalNum}`;
+    const held = Math.min(currTotalNum, showTotalNum);
+    this.imgProgress.width = (held / showTotalNum) * FULL;
+    this.imgProgress.visible = held > 0;
+    this.btnRecruit.visible = currTotalNum >= showTotalNum;
+    this.lbSource.visible = !this.btnRecruit.visible;
+  }
+
+  private choose({ target }: PointerEvent) {
+    const { talentRefId, currTotalNum, showTotalNum } = this.talent;
+    if (currTotalNum >= showTotalNum) {
+      BeMgr.it.bindCode(target, CmdCode.TalentActive);
+      TalentProxy.re.sendTalentActive(talentRefId).catch(() => {});
+      return;
+    }
+    BeMgr.it.bindView(PREVIEW, BeTransVO.create(target));
+    ViewMgr.it.pushByName(PREVIEW, [talentRefId]);
+  }
+}

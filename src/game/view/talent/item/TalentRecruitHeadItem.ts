@@ -1,0 +1,60 @@
+/** Somebody to recruit, or a place for a wish: her head, and what stands in the way. */
+import { eITEM_TYPE } from '../../../../core/defs/eITEM_TYPE';
+import { Lang } from '../../../../core/text/Lang';
+import { TalentRecruitHeadItemUI } from '../../../../gen/ui/ui/talent/item/TalentRecruitHeadItemUI';
+import { BreatheEffectScript } from '../../../../mg/view/common/BreatheEffectScript';
+import { ItemUtils } from '../../../../model/item/ItemUtils';
+import { ItemVO } from '../../../../model/item/ItemVO';
+import { TalentProxy } from '../../../../model/talent/TalentProxy';
+import { TalentRecruitProxy } from '../../../../model/talent/TalentRecruitProxy';
+import { TalentUtil } from '../../../../model/talent/TalentUtil';
+
+export class TalentRecruitHeadItem extends TalentRecruitHeadItemUI {
+  private id = 0;
+  private marksRecruited = false;
+  private marksNotOwned = false;
+
+  constructor() {
+    super();
+    this.imgAdd.addComponent(BreatheEffectScript);
+  }
+
+  /** A talent, her fragments, or 0 for a free place. */
+  setData(id = 0) {
+    this.id = id;
+    const item = id > 0 ? new ItemVO(id, 1) : null;
+    const isFragment = item?.getItemConfig()?.type === eITEM_TYPE.talentFragment;
+    const talentId = isFragment ? (TalentUtil.getFragmentFindTalentRefId(id) ?? id) : id;
+    this.imgHead.skin = item ? new ItemVO(talentId, 1).getItemIcon() : '';
+    this.imgAdd.visible = !item;
+    this.imgFragment.visible = isFragment;
+    const name = talentId ? (new ItemVO(talentId, 1).getItemConfig()?.name ?? '') : '';
+    this.lbName.text = isFragment ? `${Lang.t44}:${ItemUtils.getResItemNum(id)}` : name;
+    this.mark();
+  }
+
+  showIfRecruit() {
+    this.marksRecruited = true;
+    this.mark();
+  }
+
+  showIfOwned() {
+    this.marksNotOwned = true;
+    this.mark();
+  }
+
+  private mark() {
+    const { id } = this;
+    const isTalent = id > 0 && !this.imgFragment.visible;
+    this.imgRecruited.visible = this.marksRecruited && id > 0 && TalentRecruitProxy.re.isRecruited(id);
+    this.lbNotOwned.visible = this.marksNotOwned && isTalent && !TalentProxy.re.getTalentInfoVO(id);
+  }
+
+  select(flag: boolean) {
+    this.imgSelect.visible = flag;
+  }
+
+  setQuality(quality: number) {
+    this.imgQuality.skin = `ui/common/pj/wupin/djk_${quality}.png`;
+  }
+}

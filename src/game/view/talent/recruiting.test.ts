@@ -1,0 +1,58 @@
+/** Draws: a free one a day, then for tickets and diamonds; somebody fine comes at the latest after thirty. */
+import { beforeEach, expect, it } from 'vitest';
+import { Hour } from '../../../core/defs/Constants';
+import { eItem } from '../../../core/defs/eItem';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { TalentProxy } from '../../../model/talent/TalentProxy';
+import { TalentRecruitProxy } from '../../../model/talent/TalentRecruitProxy';
+import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
+
+const DIAMONDS = 9000;
+const FINEST = 900007;
+
+let player: TestPlayer;
+
+beforeEach(async () => {
+  const items = { [eItem.DIAMONDS]: DIAMONDS, [eItem.ZhaoMuQuan]: 1 };
+  ({ player } = await game({ open: 'MainCityView', player: { level: 14, items } }));
+  await player.open('TalentRecruitView', 0);
+});
+
+const count = (id: number) => ItemProxy.re.getCount(id);
+const paid = () => [DIAMONDS - count(eItem.DIAMONDS), count(eItem.ZhaoMuQuan)];
+
+/** Through whatever feasts a draw brings. */
+async function draw(button: string) {
+  await player.tap(button);
+  for (let step = 0; player.screen !== 'TalentRecruitView' && step < 20; step++) {
+    if (player.sees('btnSkip')) await player.tap('btnSkip');
+    else await player.close();
+  }
+}
+
+it('takes nothing for the free draw, then a ticket, then the price', async () => {
+  const taken = [];
+  for (let time = 0; time < 3; time++) {
+    await draw('btnOne');
+    taken.push(paid());
+  }
+  expect(taken).toEqual([
+    [0, 1],
+    [0, 0],
+    [100, 0],
+  ]);
+  await player.wait(24 * Hour);
+  expect(player.sees('lbFree')).toBe(true);
+});
+
+it('brings whom she wished for at the latest after thirty draws, and marks the wish', async () => {
+  await player.tap('btnWish');
+  await player.tap('imgHead', { row: 0 });
+  await player.tap('btnOk');
+  expect(TalentRecruitProxy.re.getWishIds()).toEqual([FINEST, 0]);
+  for (let time = 0; time < 3 && !TalentProxy.re.getTalentInfoVO(FINEST); time++) await draw('btnTen');
+  const left = Number(player.text('lbSure'));
+  for (let time = 0; time < left && !TalentRecruitProxy.re.isRecruited(FINEST); time++) await draw('btnOne');
+  expect([!!TalentProxy.re.getTalentInfoVO(FINEST), TalentRecruitProxy.re.isRecruited(FINEST)]).toEqual([true, true]);
+});

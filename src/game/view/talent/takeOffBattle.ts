@@ -1,0 +1,64 @@
+/** On battle and off again: whoever leaves may give back what was spent on her in one go. */
+import { eRetouchType } from '../../../core/defs/eRetouchType';
+import { Lang } from '../../../core/text/Lang';
+import type { PointerEvent } from '../../../engine';
+import { callByName } from '../../../framework/callByName';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import type { TalentInfoVO } from '../../../model/talent/TalentInfoVO';
+import { TalentProxy } from '../../../model/talent/TalentProxy';
+import { TalentUtil } from '../../../model/talent/TalentUtil';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+
+const DETAILS = 'TalentBattleInfoDialog';
+const RESET = 'TalentRebuildDialog';
+
+export function putOnBattle(talentRefId: number, { target }: PointerEvent) {
+  if (TalentUtil.isUpBattle()) return UIHelper.showTips(Lang.y124);
+  BeMgr.it.bindCode(target, CmdCode.TalentOnBattle);
+  TalentProxy.re.sendTalentOnBattle(talentRefId, true).catch(() => {});
+  ViewMgr.it.popByName(DETAILS);
+}
+
+/** The last one stays; `lastTip` says so. */
+export function takeOffBattle(talent: TalentInfoVO, { target }: PointerEvent, lastTip: string) {
+  if (TalentProxy.re.getTalentNum() <= 1) return UIHelper.showTips(lastTip);
+  // The answer redraws the screen that asked: what it is about is kept here.
+  const { talentRefId, carUniqueId, petUniqueId } = talent;
+  const takeOff = () => {
+    BeMgr.it.bindCode(target, CmdCode.TalentOnBattle);
+    return TalentProxy.re.sendTalentOnBattle(talentRefId, false);
+  };
+  const spent = TalentUtil.getRebuildReward(talentRefId);
+  if (!spent.length) {
+    takeOff()
+      .then(() => {
+        if (carUniqueId) callByName('VehicleProxy', 'requestVehiclePutOnOrTakeOff', talentRefId, carUniqueId, false);
+        if (petUniqueId) callByName('PetProxy', 'requestPetPutOnOrTakeOff', talentRefId, petUniqueId, false);
+      })
+      .catch(() => {});
+    return;
+  }
+  const takeOffAndReset = async () => {
+    await takeOff();
+    if (TalentUtil.getRebuildReward(talentRefId).length) await TalentProxy.re.sendTalentReset(talentRefId);
+    ViewMgr.it.popByName(DETAILS);
+  };
+  const onlyTakeOff = async () => {
+    await takeOff();
+    ViewMgr.it.popByName(DETAILS);
+  };
+  BeMgr.it.bindView(RESET, BeTransVO.create(target));
+  ViewMgr.it.pushByName(RESET, [
+    eRetouchType.talent,
+    spent,
+    () => takeOffAndReset().catch(() => {}),
+    null,
+    () => onlyTakeOff().catch(() => {}),
+    Lang.x20,
+    Lang.p757,
+    Lang.x21,
+  ]);
+}

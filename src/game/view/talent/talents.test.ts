@@ -1,0 +1,83 @@
+/** A staff grows: every way costs what it says, and client and server agree on what it is worth. */
+import { beforeEach, expect, it } from 'vitest';
+import type { GameServer } from '../../../../sandbox/game/GameServer';
+import type { Player } from '../../../../sandbox/game/Player';
+import { eItem } from '../../../core/defs/eItem';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { FightUtil } from '../../../model/talent/FightUtil';
+import { TalentProxy } from '../../../model/talent/TalentProxy';
+import { TalentUtil } from '../../../model/talent/TalentUtil';
+import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
+
+const [FIRST, SECOND] = [900001, 900031];
+
+let player: TestPlayer;
+let server: GameServer;
+let merchant: Player;
+
+beforeEach(async () => {
+  ({ player, server } = await game({ open: 'MainCityView', player: { level: 8, items: { [eItem.GOLD]: 5000 } } }));
+  merchant = server.world.byId(player.id) as Player;
+});
+
+const talent = (id: number) => TalentProxy.re.getTalentInfoVO(id);
+const silver = () => ItemProxy.re.getCount(eItem.GOLD);
+/** The client's own figure is the server's, so that none falls back. */
+const samePower = (id: number) => expect(FightUtil.getTalentPower(id)).toBe(TalentProxy.re.getTalentPower(id));
+
+it('raises levels for the price on the button, as many as it buys', async () => {
+  await player.open('TalentBattleInfoDialog', [SECOND]);
+  await player.tap('boxTen');
+  const [before, price, power] = [silver(), Number(player.text('labCurNum')), FightUtil.getTalentPower(SECOND)];
+  await player.tap('btnLevelUp');
+  expect([talent(SECOND)?.level, before - silver()]).toEqual([11, price]);
+  expect(FightUtil.getTalentPower(SECOND)).toBeGreaterThan(power);
+  samePower(SECOND);
+  // With silver for three of the next ten she rises by three.
+  server.take(merchant, [[eItem.GOLD, silver() - (110 + 120 + 130)]]);
+  await player.wait(400);
+  await player.tap('btnLevelUp');
+  expect([talent(SECOND)?.level, silver()]).toEqual([14, 0]);
+});
+
+it('puts talents on battle and takes them off again, but for the last one', async () => {
+  await player.open('TalentInfoView');
+  await player.open('TalentBattleInfoDialog', [SECOND]);
+  await player.tap('btnOnBattle');
+  expect([talent(SECOND)?.onBattle, player.screen, player.text('lbBattle')]).toEqual([true, 'TalentInfoView', '2/5']);
+  for (const id of [SECOND, FIRST]) {
+    await player.open('TalentBattleInfoDialog', [id]);
+    await player.tap('btnUnBattle');
+  }
+  expect([talent(SECOND)?.onBattle, talent(FIRST)?.onBattle]).toEqual([false, true]);
+});
+
+it('raises skills, and gives back in a reset exactly what the dialog listed', async () => {
+  await player.open('TalentBattleInfoDialog', [SECOND]);
+  await player.tap('btnLevelUp');
+  await TalentProxy.re.sendTalentSkillLevelUp(
+    SECOND,
+    talent(SECOND) ? TalentUtil.getTalentSkill(SECOND)[0].typeSkill : 0,
+  );
+  samePower(SECOND);
+  const listed = TalentUtil.getRebuildReward(SECOND).map(({ itemRefId, count }) => [itemRefId, count]);
+  const before = listed.map(([id]) => ItemProxy.re.getCount(id));
+  expect(listed.length).toBe(2);
+  await player.tap('boxRebuild');
+  await player.tap('btnSuc');
+  expect(listed.map(([id], index) => ItemProxy.re.getCount(id) - before[index])).toEqual(
+    listed.map(([, count]) => count),
+  );
+  expect([talent(SECOND)?.level, TalentUtil.getRebuildReward(SECOND)]).toEqual([1, []]);
+  samePower(SECOND);
+});
+
+it('remembers everything at the next login', async () => {
+  await TalentProxy.re.sendTalentLevelUp(FIRST, 6);
+  const power = FightUtil.getTotalTalentPower();
+  await player.leave();
+  await player.enter('tester');
+  expect([talent(FIRST)?.level, FightUtil.getTotalTalentPower()]).toEqual([6, power]);
+  expect(TalentProxy.re.serverTotalPower).toBe(power);
+});

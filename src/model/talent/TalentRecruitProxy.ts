@@ -1,0 +1,290 @@
+/** Recruiting talents from two pools, one for tickets and one for points, and the talents whom the player wishes for. */
+import { ConstantRefMgr } from '../../core/config/ConstantRefMgr';
+import { eFnId } from '../../core/defs/eFnId';
+import { eITEM_TYPE } from '../../core/defs/eITEM_TYPE';
+import { eItem } from '../../core/defs/eItem';
+import { NotifyName } from '../../core/defs/NotifyName';
+import { WishType } from '../../core/defs/WishType';
+import { longToNumber } from '../../core/util/longToNumber';
+import { TimerUtils } from '../../core/util/TimerUtils';
+import { BaseProxy } from '../../framework/BaseProxy';
+import { EventCenter } from '../../framework/EventCenter';
+import { registered } from '../../framework/registered';
+import type { CmdItemVO } from '../../gen/proto/item_pb';
+import type {
+  CmdWishListItem,
+  CmdWishTreeInfo,
+  CmdWishTreeInfoRspMsg,
+  CmdWishTreeRspMsg,
+} from '../../gen/proto/wishTree_pb';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { RPPathMgr } from '../../redpoint/RPPathMgr';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import type { WishTreeCostType } from '../../runtime/net/protocol/enums';
+import { SocketClient } from '../../runtime/net/SocketClient';
+import { OpenMgr } from '../funcOpen/OpenMgr';
+import { ItemUtils } from '../item/ItemUtils';
+import type { ItemVO } from '../item/ItemVO';
+import { NEVER_FREE } from '../lottery/drawPrice';
+import { PoolInfoRefMgr } from '../lottery/PoolInfoRefMgr';
+import { PoolItemRefMgr } from '../lottery/PoolItemRefMgr';
+import { PoolRefMgr } from '../lottery/PoolRefMgr';
+import { TalentProxy } from './TalentProxy';
+
+const { p2, prePath } = RPPathMgr;
+const TEN = 10;
+
+/** The body of a draw's notification. */
+export type DrawResult = readonly [costType: WishTreeCostType, points: ItemVO[], rewards: ItemVO[]];
+
+export class TalentRecruitProxy extends BaseProxy {
+  static override readonly NAME = 'TalentRecruitProxy';
+  /** The kinds of draw, as the screens tell them apart. */
+  static readonly TypeTicket = 0;
+  static readonly TypePoint = 1;
+  static readonly TicketId = eItem.ZhaoMuQuan;
+  static readonly PointId = eItem.FriendNum;
+  /** Their pools, by kind. */
+  static readonly lotteryIds: readonly number[] = [WishType.TALENT1, WishType.TALENT2];
+  /** The class that is sure to come after so many draws, of either pool. */
+  static readonly lotteryPoolId = 508;
+  static readonly taskPointId = eItem.TaskActivityNum;
+
+  static get re() {
+    return registered(this);
+  }
+
+  private wishIds: number[] = [];
+  private recruitedIds: number[] = [];
+  /** By pool. */
+  private readonly pools = new Map<number, Omit<CmdWishTreeInfo, 'refId' | '$typeName'>>();
+  private recruits: { talents: number[]; fragments: number[] } | null = null;
+  private oldTalentRefIds: number[] = [];
+
+  override onRegister() {
+    SocketClient.it.on(CmdCode.WishListBc, this, ({ items }: { items: CmdWishListItem[] }) => {
+      this.setRecruitId(items);
+      this.sendNotification(CmdCode.WishListBc);
+    });
+  }
+
+  override getInitReqFns() {
+    return [{ cmdCode: CmdCode.WishListInfo, fn: ({ items }: { items: CmdWishListItem[] }) => this.onWishes(items) }];
+  }
+
+  override clear() {
+    this.wishIds = [];
+    this.recruitedIds = [];
+    this.pools.clear();
+    this.recruits = null;
+    this.oldTalentRefIds = [];
+  }
+
+  // ---- wishes
+
+  async requestWishListInfo() {
+    const { items } = await SocketClient.it.send(CmdCode.WishListInfo, {});
+    this.onWishes(items);
+  }
+
+  private onWishes(items: readonly CmdWishListItem[]) {
+    this.setRecruitId(items);
+    this.sendNotification(CmdCode.WishListInfo);
+  }
+
+  async requestWishListChange(ids: readonly number[]) {
+    const wishes = ids.map((refId, index) => ({ index, refId }));
+    const { items } = await SocketClient.it.send(CmdCode.WishListChange, { items: wishes });
+    this.setRecruitId(items);
+    this.sendNotification(CmdCode.WishListChange);
+  }
+
+  /** Whoever was recruited on an earlier day makes room. */
+  private setRecruitId(items: readonly CmdWishListItem[]) {
+    for (const { index, refId, status, time } of items) {
+      const at = longToNumber(time);
+      const isToday = at > 0 && TimerUtils.isToday(at);
+      const isOver = !!status && !isToday;
+      this.wishIds[index] = isOver ? 0 : refId;
+      this.recruitedIds[index] = status && isToday ? refId : 0;
+    }
+  }
+
+  getWishIds() {
+    return [...this.wishIds];
+  }
+
+  isRecruited(talentId: number) {
+    return this.recruitedIds.includes(talentId);
+  }
+
+  isSetAllWishList() {
+    return !OpenMgr.checkOpenId(eFnId.talentRecruitWish) || !this.wishIds.includes(0);
+  }
+
+  getWishListUnlockCount() {
+    return Number.parseInt(ConstantRefMgr.it.getConstantRefById('WISH_LIST_UNLOCK_RECRUIT_COUNT')?.value ?? '0', 10);
+  }
+
+  // ---- draws
+
+  async requestLotteryInfo(type: number) {
+    const request = { refId: TalentRecruitProxy.lotteryIds[type] };
+    const { infos }: CmdWishTreeInfoRspMsg = await SocketClient.it.send(CmdCode.WishTreeInfo, request);
+    this.postLotteryInfo(infos[0]);
+  }
+
+  postLotteryInfo(info?: CmdWishTreeInfo) {
+    if (!info) return;
+    this.pools.set(info.refId, info);
+    this.sendNotification(CmdCode.WishTreeInfo);
+  }
+
+  /** Whoever calls has seen to the cost. */
+  async requestLottery(type: number, costType: WishTreeCostType) {
+    this.oldTalentRefIds = TalentProxy.re.getTalentRefIds();
+    const refId = TalentRecruitProxy.lotteryIds[type];
+    this.postLottery(await SocketClient.it.send(CmdCode.WishTree, { refId, costType }));
+  }
+
+  private postLottery(reply: CmdWishTreeRspMsg) {
+    this.pools.set(reply.refId, reply);
+    const points = ItemUtils.design2itemList(PoolInfoRefMgr.it.getPoolInfoRefById(reply.refId)?.point ?? '');
+    const isPoint = ({ itemRefId }: ItemVO) => points.some((point) => point.itemRefId === itemRefId);
+    const rewards = ItemUtils.server2itemList(reply.reward);
+    const result = [reply.costType, rewards.filter(isPoint), rewards.filter((item) => !isPoint(item))];
+    this.sendNotification(CmdCode.WishTree, result);
+  }
+
+  private stateOf(type: number) {
+    return this.pools.get(TalentRecruitProxy.lotteryIds[type]);
+  }
+
+  getLotteryCount(type: number): number {
+    const { lotteryPoolId } = TalentRecruitProxy;
+    return this.stateOf(type)?.times.find(({ refId }) => refId === lotteryPoolId)?.times ?? 0;
+  }
+
+  getTotalCount(type: number): number {
+    return this.stateOf(type)?.totalCount ?? 0;
+  }
+
+  getDiamondNum(type: number): number {
+    return this.stateOf(type)?.diamondNum ?? 0;
+  }
+
+  /** When the next free draw comes; never before the pool is known. */
+  getLotteryFreeTime(type: number): number {
+    const row = PoolInfoRefMgr.it.getPoolInfoRefById(TalentRecruitProxy.lotteryIds[type]);
+    const state = this.stateOf(type);
+    return state && row?.freeDuration !== NEVER_FREE ? longToNumber(state.freeTime) : Number.MAX_SAFE_INTEGER;
+  }
+
+  hasFreeLotteryByType(type: number) {
+    return this.getLotteryFreeTime(type) < TimerUtils.serverTime;
+  }
+
+  hasFreeLottery() {
+    return (
+      this.hasFreeLotteryByType(TalentRecruitProxy.TypeTicket) ||
+      this.hasFreeLotteryByType(TalentRecruitProxy.TypePoint)
+    );
+  }
+
+  hasTenTicket() {
+    return ItemUtils.getResItemNum(TalentRecruitProxy.TicketId) >= TEN;
+  }
+
+  hasTenPoint() {
+    const row = PoolInfoRefMgr.it.getPoolInfoRefById(WishType.TALENT2);
+    const [price] = ItemUtils.design2itemList(row?.tenPrice ?? '');
+    return !!price && ItemUtils.getResItemNum(TalentRecruitProxy.PointId) >= price.count;
+  }
+
+  /** Once for each talent whom the last draw brought. */
+  isNewTalent(talentId: number) {
+    const isNew = !this.oldTalentRefIds.includes(talentId);
+    if (isNew) this.oldTalentRefIds.push(talentId);
+    return isNew;
+  }
+
+  // ---- what there is to be won
+
+  getAllRecruitIds() {
+    return [...this.prizes.talents];
+  }
+
+  getAllRecruitFragmentIds() {
+    return [...this.prizes.fragments];
+  }
+
+  private get prizes() {
+    this.recruits ??= readPrizes();
+    return this.recruits;
+  }
+
+  getClassRefIdPoolOptions(classId: number, itemId: number): readonly number[] {
+    const isIt = ({ classRefId, itemRefId }: { classRefId: number; itemRefId: string }) =>
+      classRefId === classId && ItemUtils.design2itemList(itemRefId)[0]?.itemRefId === itemId;
+    return PoolItemRefMgr.it.getAllRefs().find(isIt)?.option ?? [];
+  }
+
+  // ---- rewards of tasks
+
+  showRewardView(reward: readonly CmdItemVO[]) {
+    const items = ItemUtils.server2itemList(reward);
+    const at = items.findLastIndex(({ itemRefId }) => itemRefId === TalentRecruitProxy.taskPointId);
+    const [points] = at < 0 ? [] : items.splice(at, 1);
+    const extra = points && `${points.getItemConfig()?.name} + ${points.count}`;
+    const closed = () => EventCenter.event(NotifyName.TALENT_RECRUIT_TASK_REWARD, points);
+    UIHelper.showRewardView(items, closed, null, true, extra);
+  }
+
+  // ---- badges
+
+  getTalentRecruitPath() {
+    return prePath(eFnId.talentRecruit);
+  }
+
+  getTalentRecruitFreePath() {
+    return p2(this.getTalentRecruitPath(), 'Free');
+  }
+
+  getTalentRecruitTenTicketPath() {
+    return p2(this.getTalentRecruitPath(), 'TenTicket');
+  }
+
+  getTalentRecruitTenPointPath() {
+    return p2(this.getTalentRecruitPath(), 'TenPoint');
+  }
+
+  getTalentRecruitShopPath() {
+    return p2(this.getTalentRecruitPath(), 'TalentShop');
+  }
+
+  /** Beside the others, not below: the entry has a place of its own for wishes. */
+  getTalentRecruitWishPath() {
+    return `${this.getTalentRecruitPath()}Wish`;
+  }
+}
+
+/** Talents and fragments of both pools, the finest first. */
+function readPrizes() {
+  const { lotteryIds } = TalentRecruitProxy;
+  const classes = PoolRefMgr.it.getAllRefs().filter(({ poolRefId }) => lotteryIds.includes(poolRefId));
+  const ids = new Set(classes.map(({ classRefId }) => classRefId));
+  const items = PoolItemRefMgr.it
+    .getAllRefs()
+    .filter(({ classRefId }) => ids.has(classRefId))
+    .flatMap(({ itemRefId }) => ItemUtils.design2itemList(itemRefId)[0] ?? [])
+    .map((item) => ({ id: item.itemRefId, ...item.getItemConfig() }));
+  const idsOf = (type: number) => [
+    ...new Set(
+      items
+        .filter((item) => item.type === type)
+        .sort((a, b) => (b.order ?? 0) - (a.order ?? 0))
+        .map(({ id }) => id),
+    ),
+  ];
+  return { talents: idsOf(eITEM_TYPE.talent), fragments: idsOf(eITEM_TYPE.talentFragment) };
+}
