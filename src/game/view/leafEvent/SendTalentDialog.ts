@@ -3,7 +3,6 @@ import { ATTR_STR_MAP, Country, Gender } from '../../../core/defs/Labels';
 import { Lang } from '../../../core/text/Lang';
 import { HtmlUtil } from '../../../core/util/HtmlUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
-import { callByName } from '../../../framework/callByName';
 import { SendTalentDialogUI } from '../../../gen/ui/ui/leafEvent/SendTalentDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
@@ -13,6 +12,7 @@ import type { SendEvent } from '../../../model/building/visitors';
 import type { PositionVO } from '../../../model/talent/PositionVO';
 import type { TalentInfoVO } from '../../../model/talent/TalentInfoVO';
 import { TalentProxy } from '../../../model/talent/TalentProxy';
+import { TalentUtil } from '../../../model/talent/TalentUtil';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
@@ -47,7 +47,7 @@ export class SendTalentDialog extends BaseMediator<SendTalentDialogUI> {
     view.lbInfo.text = this.row.title;
     view.htmlNeeds.html = this.needs().join('<br/>');
     view.boxRate.visible = false;
-    callByName('TalentUtil', 'clearBase', view.boxTalent);
+    TalentUtil.clearBase(view.boxTalent);
     view.boxTalent.on(NodeEvent.Tap, this, this.pick);
     view.btnSend.on(NodeEvent.Tap, this, this.send);
   }
@@ -76,7 +76,7 @@ export class SendTalentDialog extends BaseMediator<SendTalentDialogUI> {
     if (refId <= 0 || this.view.destroyed) return;
     const { view } = this;
     this.chosen = talentInfoVO as TalentInfoVO;
-    callByName('TalentUtil', 'setBase', view.boxTalent, this.chosen, this.chosen.star);
+    TalentUtil.setBase(view.boxTalent, this.chosen, this.chosen.star);
     view.imgAdd.visible = false;
     view.boxRate.visible = true;
     view.lbRate.text = `${TalentProxy.re.isTalentProbability(this.chosen, this.row.id)}%`;
