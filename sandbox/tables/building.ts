@@ -1,6 +1,7 @@
 /** The shop street: eight shops, what they cost, who works there, and who comes by. */
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
+import { eAttributeType } from '../../src/core/defs/eAttributeType';
 import { eBUILDING_RANDOM_EVENT_TYP } from '../../src/core/defs/eBUILDING_RANDOM_EVENT_TYP';
 import { eBUILDING_TUPE } from '../../src/core/defs/eBUILDING_TUPE';
 import { eFnId } from '../../src/core/defs/eFnId';
@@ -107,7 +108,8 @@ export const MarketingActivityOrderRef: Fireworks[] = [
   { refId: 5, targetVipLevel: 6, rewardMinute: 10 },
 ];
 
-const { choice, thank } = eBUILDING_RANDOM_EVENT_TYP;
+const { choice, talent, thank } = eBUILDING_RANDOM_EVENT_TYP;
+const { operate, minAtk, minHp } = eAttributeType;
 const visitor = {
   text1: '',
   text2: '',
@@ -120,7 +122,6 @@ const visitor = {
   configType: 0,
 };
 
-/** Who asks for an errand comes once she has a staff. */
 export const BuildingRandomEventRef: Event[] = [
   {
     ...visitor,
@@ -182,6 +183,43 @@ export const BuildingRandomEventRef: Event[] = [
   },
 ];
 
+/** Who asks for one of the staff: from anywhere, a woman, or somebody from Liang. */
+const errands: Event[] = [
+  {
+    ...visitor,
+    id: 7,
+    type: talent,
+    npc: '900021',
+    title: '酒楼今日摆寿宴，账房先生却病倒了。掌柜想借一位会算账的帮手。',
+    text1: '流水一般的账，到她手里都成了趣谈。掌柜连夸三声好。',
+    text2: '账是对上了，只是把寿桃算成了包子。掌柜笑着摆摆手。',
+    configType: operate,
+  },
+  {
+    ...visitor,
+    id: 8,
+    type: talent,
+    npc: '900024',
+    title: '渡口的船娘要送一船瓷器过险滩，想请一位姑娘同去壮胆。',
+    text1: '浪头打来，姑娘一把稳住了船舵。瓷器一件没碎。',
+    text2: '碎了两只碗。船娘说，人没事就好，碗值几个钱。',
+    gender: 2,
+    configType: minHp,
+  },
+  {
+    ...visitor,
+    id: 9,
+    type: talent,
+    npc: '900014',
+    title: '打更的老人昨夜听见怪声，想找一位北凉来的帮手陪他走一夜。',
+    text1: '怪声原来是一窝小猫。两人一人抱了两只回来。',
+    text2: '走到半路两人都怕了，在馄饨摊上坐到天亮。',
+    country: 2,
+    configType: minAtk,
+  },
+];
+BuildingRandomEventRef.push(...errands);
+
 // ---- what she is led to
 
 /** Coins for 20 seconds, and what every main task brings. */
@@ -242,5 +280,6 @@ export const ResultCodeRef: Result[] = [
   { refId: 1502, tip: '请先买下此店铺' },
   { refId: 1503, tip: '店铺已扩建到最高等级' },
   { refId: 1504, tip: '此座位尚未开启' },
+  { refId: 1506, tip: '这位门客不合来客的要求' },
   { refId: 1505, tip: '这位访客已经离开了' },
 ];

@@ -2,6 +2,7 @@
 import type { PlayerIdentityRef } from '../../../src/core/config/PlayerIdentityRefMgr';
 import type { PlayerLevelRef } from '../../../src/core/config/PlayerLevelRefMgr';
 import { eBUILDING_INDUSTRY_STATE as State } from '../../../src/core/defs/eBUILDING_INDUSTRY_STATE';
+import { eBUILDING_RANDOM_EVENT_TYP } from '../../../src/core/defs/eBUILDING_RANDOM_EVENT_TYP';
 import { eItem } from '../../../src/core/defs/eItem';
 import { eUP_AND_DOWN } from '../../../src/core/defs/eUP_AND_DOWN';
 import type { BuildingRandomEventRef } from '../../../src/model/building/config/BuildingRandomEventRefMgr';
@@ -11,6 +12,7 @@ import type { MarketingActivityOrderRef } from '../../../src/model/building/conf
 import type { WorkerPriceRef } from '../../../src/model/building/config/WorkerPriceRefMgr';
 import { shopIncome } from '../../../src/model/building/shopIncome';
 import { workerPrice } from '../../../src/model/building/workerPrice';
+import { prospects } from '../../../src/model/talent/prospects';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { table } from '../../tables';
 import { each } from '../allFeatures';
@@ -19,6 +21,7 @@ import type { Feature } from '../Feature';
 import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
+import { figuresOf, rowOf, talentOf } from '../talents';
 import { catIncome, catInfos } from './luckyCat';
 import { flowerInfo, flowerRate } from './shopFlowers';
 
@@ -27,6 +30,7 @@ const NOT_OWNED = 1502;
 const HIGHEST_LEVEL = 1503;
 const SEAT_CLOSED = 1504;
 const VISITOR_GONE = 1505;
+const UNFIT = 1506;
 const TOO_MANY_WORKERS = 1005;
 
 const FIRST_SHOP = 1;
@@ -184,15 +188,17 @@ export const handlers: Handlers = {
     const street = receive(call.server, call.player);
     const row = visitors.find(({ id }) => id === eventRefId);
     if (buildingRefId || !row || street.queue[0] !== eventRefId) throw error(VISITOR_GONE);
-    const cost = { 1: row.cost1, 2: row.cost2 }[chooseRefId];
+    const success = row.type === eBUILDING_RANDOM_EVENT_TYP.talent ? sendOut(call, row, chooseRefId) : true;
+    const cost = success && { 1: row.cost1, 2: row.cost2 }[chooseRefId];
     if (cost) call.take(cost);
     street.queue.shift();
     const [next] = street.queue;
     return {
       eventRefId,
       chooseRefId,
-      success: true,
-      reward: call.give(gains(call, 1)),
+      success,
+      // Whoever tried brings half of it home.
+      reward: call.give(gains(call, success ? 1 : 0.5)),
       count: street.queue.length,
       nextEvent: next ? waiting(next) : undefined,
     };
@@ -325,8 +331,17 @@ function receive(server: GameServer, player: Player) {
   return street;
 }
 
+/** Refuses who doesn't fit what the visitor asks for; tells how it went. */
+function sendOut({ server, player }: Call, row: BuildingRandomEventRef, talentRefId: number) {
+  const talent = talentOf(server, player, talentRefId);
+  const { sex, country } = rowOf(talentRefId);
+  if ((row.gender && row.gender !== sex) || (row.country && row.country !== country)) throw error(UNFIT);
+  const value = figuresOf(server, player, [talent]).get(talentRefId)?.values.getFightAttrValue(row.configType) ?? 0;
+  return Math.random() * 100 < prospects(value, row.configType, playerLevels.get(player.level)?.configValue);
+}
+
 function gains({ server, player }: Call, count: number): [number, number][] {
-  server.count(player, 'visitor', count);
+  server.count(player, 'visitor', Math.ceil(count));
   const coins = Math.floor((server.income(player) * VISIT.seconds) / 60);
   const gifts: [number, number][] = [
     [eItem.DOLLAR, coins],
@@ -335,5 +350,5 @@ function gains({ server, player }: Call, count: number): [number, number][] {
     [eItem.OLD_CITY_ITEM2, 3],
     [eItem.RENOWN, RENOWN.visitor],
   ];
-  return gifts.map(([refId, number]) => [refId, number * count]);
+  return gifts.map(([refId, number]) => [refId, Math.ceil(number * count)]);
 }

@@ -3,6 +3,7 @@ import { PlayerLevelRefMgr } from '../../core/config/PlayerLevelRefMgr';
 import { eAttributeType } from '../../core/defs/eAttributeType';
 import { GlobalData } from '../player/GlobalData';
 import { FightUtil } from './FightUtil';
+import { prospects } from './prospects';
 import type { TalentInfoVO } from './TalentInfoVO';
 
 export interface DispatchFilter {
@@ -11,10 +12,6 @@ export interface DispatchFilter {
   country: number;
 }
 
-/** The attributes that a level's `configValue` sets standards for, in its order. */
-const { operate, minAtk, maxAtk, minHp, maxHp, power } = eAttributeType;
-const measured: readonly number[] = [operate, minAtk, maxAtk, minHp, maxHp, power];
-
 export function fits({ ref }: TalentInfoVO, { gender, country }: DispatchFilter) {
   return (!gender || gender === ref.sex) && (!country || country === ref.country);
 }
@@ -22,10 +19,7 @@ export function fits({ ref }: TalentInfoVO, { gender, country }: DispatchFilter)
 /** In percent, from "20" to "100". */
 export function successRate(talent: TalentInfoVO, attrType: number): string {
   const row = PlayerLevelRefMgr.it.getPlayerLevelRefById(GlobalData.player.level);
-  const standard = Number(row?.configValue.split('_')[measured.indexOf(attrType)]);
-  if (!standard) return '20';
-  const value = attrType === power ? talent.power : FightUtil.getTalentFightValue(talent.talentRefId, attrType);
-  const share = Math.min(1, Math.max(0.2, value / standard));
-  // 0.29 × 100 is a little less than 29.
-  return String(Math.floor(100 * share + 1e-6));
+  const isPower = attrType === eAttributeType.power;
+  const value = isPower ? talent.power : FightUtil.getTalentFightValue(talent.talentRefId, attrType);
+  return String(prospects(value, attrType, row?.configValue));
 }

@@ -96,3 +96,18 @@ it('seats whoever earns most, nobody in two shops, and pays for it on both sides
   expect([shop(1)?.talentInfo[0].refId, shop(2)?.talentInfo[0].refId]).toEqual([-1, talent]);
   sameIncome();
 });
+
+it('sends whoever fits a visitor, and nobody else', async () => {
+  const FERRY = 8;
+  const street = merchant.features.street as { queue: number[] };
+  street.queue = [FERRY];
+  await player.open('LeafEventView');
+  await player.tap('btnEvent');
+  expect(player.screen).toBe('SendTalentDialog');
+  const refused = await BuildingProxy.re.sendBuildingRandomEventComplete(0, FERRY, 900011).catch((code) => code);
+  expect(refused).toBe(1506);
+  await player.tap('boxTalent');
+  await player.tap('lbName', { row: 0 });
+  await player.tap('btnSend');
+  expect([player.screen, BuildingProxy.re.getEventLength()]).toEqual(['LeafEventResultDialog', 0]);
+});

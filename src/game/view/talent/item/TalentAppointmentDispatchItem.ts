@@ -1,0 +1,17 @@
+/** Somebody who could run an errand, and her prospects. */
+import { TalentNameOrderColor } from '../../../../core/defs/Colors';
+import { Lang } from '../../../../core/text/Lang';
+import { TalentAppointmentDispatchItemUI } from '../../../../gen/ui/ui/common/item/TalentAppointmentDispatchItemUI';
+import type { TalentInfoVO } from '../../../../model/talent/TalentInfoVO';
+import { PathUtil } from '../../../../runtime/assets/PathUtil';
+
+export class TalentAppointmentDispatchItem extends TalentAppointmentDispatchItemUI {
+  setData({ ref, order, level, successRate }: TalentInfoVO) {
+    this.imgQualityBg.skin = PathUtil.getCharacterQualityBg(order);
+    this.imgCharacter.skin = PathUtil.getPaintingBgOfCfg(ref);
+    this.lbName.text = ref.name;
+    this.lbName.color = TalentNameOrderColor[order];
+    this.lbLevel.text = level + Lang.t43;
+    this.lbRate.text = `${successRate}%`;
+  }
+}
