@@ -80,20 +80,20 @@ it('makes up for what fell due while the server was off', async () => {
 
 it('fills up what comes back by itself, one after the other', async () => {
   const { player, server } = await game();
-  addFeature('inn', { refills: { [eItem.EDGE]: { minutes: 10, most: () => 5 } } });
+  addFeature('inn', { refills: { [eItem.BiTong]: { minutes: 10, most: () => 5 } } });
   const ning = server.world.byId(player.id)!;
-  const energy = () => ItemProxy.re.getCount(eItem.EDGE);
+  const pencils = () => ItemProxy.re.getCount(eItem.BiTong);
   const start = server.now();
-  server.take(ning, [[eItem.EDGE, 1]]);
+  server.take(ning, [[eItem.BiTong, 1]]);
   await player.wait(4 * Minute);
-  server.take(ning, [[eItem.EDGE, 1]]);
+  server.take(ning, [[eItem.BiTong, 1]]);
   const { countInfos } = await SocketClient.it.send(CmdCode.VipModuleChallengeCountList);
-  const info = countInfos.find(({ itemRefId }) => itemRefId === eItem.EDGE);
+  const info = countInfos.find(({ itemRefId }) => itemRefId === eItem.BiTong);
   expect(Number(info?.nextRestoreTime)).toBe(start + 10 * Minute);
   await player.wait(7 * Minute);
-  expect(energy()).toBe(4);
+  expect(pencils()).toBe(4);
   await player.wait(Hour);
-  expect(energy()).toBe(5);
+  expect(pencils()).toBe(5);
 });
 
 it.each([

@@ -1,0 +1,130 @@
+/** Players' companions on the server: whom they have met, and what grows with intimacy. */
+
+import { ESoulmateId } from '../../src/core/defs/ESoulmateId';
+import { eItem } from '../../src/core/defs/eItem';
+import type { CmdSoulmateBiographyVO, CmdSoulmateVO } from '../../src/gen/proto/soulmate_pb';
+import type { SoulmateBiographyRef } from '../../src/model/soulmate/config/SoulmateBiographyRefMgr';
+import type { SoulmateIntimacyLevelRef } from '../../src/model/soulmate/config/SoulmateIntimacyLevelRefMgr';
+import type { SoulmateRef } from '../../src/model/soulmate/config/SoulmateRefMgr';
+import type { SoulmateSkillRef } from '../../src/model/soulmate/config/SoulmateSkillRefMgr';
+import { CmdCode } from '../../src/runtime/net/CmdCode';
+import { TaskState } from '../../src/runtime/net/protocol/enums';
+import type { Init } from '../../src/runtime/net/protocol/protocol';
+import { table } from '../tables';
+import { intimacyOf } from '../tables/soulmate';
+import { companions } from '../tables/support/companions';
+import { sendLetter } from './features/email';
+import { error } from './GameError';
+import type { GameServer } from './GameServer';
+import type { Records } from './goods';
+import type { Player } from './Player';
+
+const UNMET = 1951;
+/** He writes to her from this level on. */
+const LETTER_LEVEL = 4;
+
+export interface Soulmate {
+  refId: number;
+  intimacy: number;
+  level: number;
+  clothingRefId: number;
+  clothes: number[];
+  /** Levels by skill. */
+  skills: Record<number, number>;
+  /** Stories whose reward she has. */
+  claimed: number[];
+}
+
+interface Circle {
+  /** In the order in which she met them. */
+  soulmates: Soulmate[];
+  favorite: number;
+}
+
+const rows = new Map(table<SoulmateRef>('SoulmateRef').map((row) => [row.refId, row]));
+const levels = table<SoulmateIntimacyLevelRef>('SoulmateIntimacyLevelRef');
+const skills = table<SoulmateSkillRef>('SoulmateSkillRef');
+const biographies = table<SoulmateBiographyRef>('SoulmateBiographyRef');
+
+/** The first is hers from the first day. */
+export const circleOf = (server: GameServer, player: Player) =>
+  server.stateOf<Circle>(player, 'soulmate', () => ({
+    soulmates: [stranger(ESoulmateId.MY)],
+    favorite: ESoulmateId.MY,
+  }));
+
+export const findSoulmate = (server: GameServer, player: Player, refId: number | undefined) =>
+  circleOf(server, player).soulmates.find((soulmate) => soulmate.refId === refId);
+
+/** Refuses a request for somebody whom she hasn't met. */
+export function soulmateOf(server: GameServer, player: Player, refId: number | undefined) {
+  const soulmate = findSoulmate(server, player, refId);
+  if (!soulmate) throw error(UNMET);
+  return soulmate;
+}
+
+export const soulmateRow = (refId: number) => rows.get(refId) as SoulmateRef;
+
+export function stranger(refId: number): Soulmate {
+  const { clothingRefId } = soulmateRow(refId);
+  return { refId, intimacy: 0, level: 1, clothingRefId, clothes: [clothingRefId], skills: {}, claimed: [] };
+}
+
+/** What features keep of him beside this, such as his cards. */
+export type More = Pick<Init<CmdSoulmateVO>, 'card'>;
+
+export function soulmateRecord(soulmate: Soulmate, more: More = {}): Init<CmdSoulmateVO> {
+  const { refId, level, intimacy, clothingRefId, clothes, skills } = soulmate;
+  return {
+    soulmateRefId: refId,
+    clothingRefId,
+    intimacy: { level, oldLevel: level, intimacy: BigInt(intimacy) },
+    skill: Object.entries(skills).map(([skillRefId, level]) => ({ skillRefId: Number(skillRefId), level })),
+    clothing: clothes,
+    biography: biographiesOf(soulmate),
+    rewardedLevel: levels.filter((row) => row.refId > 1 && row.refId <= level).map((row) => row.refId),
+    ...more,
+  };
+}
+
+export const biographiesOf = ({ refId, level, claimed }: Soulmate): Init<CmdSoulmateBiographyVO>[] =>
+  biographies
+    .filter((row) => row.soulmateId === refId)
+    .map((row) => {
+      const open = claimed.includes(row.refId) ? TaskState.Finished : TaskState.Achieved;
+      return { soulmateRefId: refId, refId: row.refId, state: row.intimacyLevel <= level ? open : TaskState.Accepted };
+    });
+
+/** Brings them closer. The item that stands for it rises alike; new levels pay by themselves. */
+export function addIntimacy(server: GameServer, player: Player, soulmate: Soulmate, amount: number) {
+  const { refId, level: oldLevel } = soulmate;
+  soulmate.intimacy += amount;
+  server.stack(player, intimacyOf(refId), amount);
+  server.figure(player, 'intimacy', soulmate.intimacy, refId);
+  const reached = levels.filter((row) => row.targetIntimacy <= soulmate.intimacy);
+  soulmate.level = Math.max(...reached.map((row) => row.refId));
+  const reward: Records = reached
+    .filter((row) => row.refId > oldLevel && row.reward)
+    .flatMap((row) => server.give(player, row.reward));
+  const intimacy = { level: soulmate.level, oldLevel, intimacy: BigInt(soulmate.intimacy), reward };
+  server.tell(player, CmdCode.SoulmateIntimacyInfoBc, { soulmateRefId: refId, intimacy });
+  learnSkills(server, player, soulmate);
+  if (soulmate.level === oldLevel) return;
+  server.tell(player, CmdCode.SoulmateBiographyBc, { vos: biographiesOf(soulmate) });
+  if (oldLevel < LETTER_LEVEL && soulmate.level >= LETTER_LEVEL) writeLetter(server, player, refId);
+}
+
+function learnSkills(server: GameServer, player: Player, { refId, intimacy, skills: known }: Soulmate) {
+  const learnt = skills.filter(
+    (row) => row.soulmateRefId === refId && row.targetIntimacy <= intimacy && !known[row.refId],
+  );
+  if (!learnt.length) return;
+  for (const row of learnt) known[row.refId] = 1;
+  const skill = learnt.map((row) => ({ skillRefId: row.refId, level: 1 }));
+  server.tell(player, CmdCode.SoulmateSkillUnlockBc, { soulmateRefId: refId, skill });
+}
+
+function writeLetter(server: GameServer, player: Player, refId: number) {
+  const him = companions.find(({ id }) => id === refId);
+  if (him) sendLetter(server, player, { title: him.letter[0], text: him.letter[1], goods: `1_${eItem.DOLLAR}_500` });
+}

@@ -1,0 +1,295 @@
+/** The companions' tables: who they are, what pleases them, what they can do and tell. Their characters stand in `support/companions.ts`. */
+
+import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
+import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
+import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
+import { eAttributeType } from '../../src/core/defs/eAttributeType';
+import { eEFFECT_TYPE } from '../../src/core/defs/eEFFECT_TYPE';
+import { eFnId } from '../../src/core/defs/eFnId';
+import { eGetWay } from '../../src/core/defs/eGetWay';
+import { eItem } from '../../src/core/defs/eItem';
+import { eObtainType } from '../../src/core/defs/eObtainType';
+import { eShopId } from '../../src/core/defs/eShopId';
+import { eUSE_TYPE } from '../../src/core/defs/eUSE_TYPE';
+import type { ItemTypeRef as ItemType } from '../../src/model/item/ItemTypeRefMgr';
+import type { SoulmateClothingRef as Clothing } from '../../src/model/plot/config/SoulmateClothingRefMgr';
+import type { ShopItemRef as Goods } from '../../src/model/shop/ShopItemRefMgr';
+import type { ShopRef as Shop } from '../../src/model/shop/ShopRefMgr';
+import type { SoulmateBiographyRef as Biography } from '../../src/model/soulmate/config/SoulmateBiographyRefMgr';
+import type { SoulmateGiftRef as Gift } from '../../src/model/soulmate/config/SoulmateGiftRefMgr';
+import type { SoulmateIntimacyLevelRef as Intimacy } from '../../src/model/soulmate/config/SoulmateIntimacyLevelRefMgr';
+import type { SoulmateObtainRef as Obtain } from '../../src/model/soulmate/config/SoulmateObtainRefMgr';
+import type { SoulmateRef as Row } from '../../src/model/soulmate/config/SoulmateRefMgr';
+import type { SoulmateSkillLevelRef as SkillLevel } from '../../src/model/soulmate/config/SoulmateSkillLevelRefMgr';
+import type { SoulmateSkillRef as Skill } from '../../src/model/soulmate/config/SoulmateSkillRefMgr';
+import type { EffectRow } from '../../src/model/talent/FightAttributionVO';
+import { CmdItemType } from '../../src/runtime/net/protocol/enums';
+import { companions } from './support/companions';
+import { stands } from './support/functions';
+import { item, resource } from './support/itemRows';
+import { goodsOf, type Line, shop } from './support/shopRows';
+
+export const keys = {
+  SoulmateSkillLevelRef: ['effectRefId', 'level'],
+  GetAwayRef: ['id'],
+  ShopRef: ['id'],
+  ShopItemRef: ['id'],
+};
+
+const { operate, minAtk, maxAtk, minHp, maxHp } = eAttributeType;
+
+// ---- the ids of what is theirs
+
+export const clothingOf = (soulmateId: number, index: number) => 461_000 + 100 * soulmateId + index + 1;
+/** What his skills cost. */
+export const delightOf = (soulmateId: number) => 100_130 + soulmateId;
+/** How close they are, as an item. */
+export const intimacyOf = (soulmateId: number) => 100_140 + soulmateId;
+const giftOf = (soulmateId: number) => 200_400 + soulmateId;
+const KNOT = 200_409;
+
+export const SoulmateRef: Row[] = companions.map((him, index) => ({
+  refId: him.id,
+  name: him.name,
+  sort: index + 1,
+  unlockDesc: him.unlock,
+  desc: him.desc.join(''),
+  circleHead: `soulmate${him.id}`,
+  headSkin: `soulmate${him.id}`,
+  bg: him.bg,
+  clothingRefId: clothingOf(him.id, 0),
+  skillBaseCost: `1_${delightOf(him.id)}_10`,
+  giftShopId: eShopId.soulmateShop,
+  voice: [],
+  greetings: him.greetings,
+  randomDialogGroupRefIds: '',
+  randomEndDesc: [],
+  birthday: him.birthday,
+  height: him.height,
+  identity: him.identity,
+}));
+
+// ---- gifts and intimacy
+
+/** A newcomer's five gifts lead to the third level. */
+const levels: readonly (readonly [name: string, target: number, reward: string])[] = [
+  ['初识', 0, ''],
+  ['熟络', 60, `1_${eItem.DIAMONDS}_20`],
+  ['知心', 150, `1_${eItem.DIAMONDS}_30,1_${eItem.ENERGY_DAN}_1`],
+  ['牵念', 300, `1_${eItem.DIAMONDS}_40,1_${eItem.THE_KEY_OF_MIND}_1`],
+  ['相惜', 520, `1_${eItem.DIAMONDS}_50,1_${eItem.ENERGY_DAN}_2`],
+  ['倾心', 820, `1_${eItem.DIAMONDS}_60,1_${eItem.THE_KEY_OF_MIND}_2`],
+  ['同心', 1_200, `1_${eItem.DIAMONDS}_80,1_${eItem.ENERGY_DAN}_2`],
+  ['相守', 1_700, `1_${eItem.DIAMONDS}_100,1_${eItem.THE_KEY_OF_MIND}_3`],
+  ['不离', 2_400, `1_${eItem.DIAMONDS}_120,1_${eItem.ENERGY_DAN}_3`],
+  ['白首', 3_300, `1_${eItem.DIAMONDS}_200,1_${eItem.THE_KEY_OF_MIND}_5`],
+];
+
+export const SoulmateIntimacyLevelRef: Intimacy[] = levels.map(([name, targetIntimacy, reward], index) => ({
+  refId: index + 1,
+  name,
+  targetIntimacy,
+  reward,
+}));
+
+export const SoulmateGiftRef: Gift[] = [
+  ...companions.map(({ id }) => ({ refId: giftOf(id), soulmateIds: [id], intimacy: 20 })),
+  { refId: KNOT, soulmateIds: companions.map(({ id }) => id), intimacy: 60 },
+];
+
+export const SoulmateObtainRef: Obtain[] = [
+  {
+    refId: eObtainType.gift,
+    desc: '礼轻情意重。去铺子里挑一份他喜欢的，或与他出门走走。',
+    JumpId: [`${eGetWay.SoulmateShop}_1`, eGetWay.Yuan_You_Tian_Ding],
+  },
+];
+
+// ---- skills
+
+const [FOR_OPERATING, FOR_FORCE, FOR_STAMINA, FOR_TRADE, FOR_FIGHTS] = [1, 2, 3, 4, 5];
+const SKILL_LEVELS = 60;
+const countries = ['', '南唐', '北凉', '东离', '南越'];
+
+const effects: Record<number, (level: number) => EffectRow[]> = {
+  [FOR_OPERATING]: (level) => [[operate, 2 * level, 0]],
+  [FOR_FORCE]: (level) => [
+    [minAtk, 3 * level, 0],
+    [maxAtk, 3 * level, 0],
+  ],
+  [FOR_STAMINA]: (level) => [
+    [minHp, 12 * level, 0],
+    [maxHp, 12 * level, 0],
+  ],
+  [FOR_TRADE]: (level) => [[operate, 0, 100 * level]],
+  [FOR_FIGHTS]: (level) => [minAtk, maxAtk, minHp, maxHp].map((type): EffectRow => [type, 0, 100 * level]),
+};
+
+/** The intimacy at which each is his. */
+const skillTargets = [20, 60, 150, 300, 520];
+
+export const SoulmateSkillRef: Skill[] = companions.flatMap(({ id, country, skills }) =>
+  skills.map((name, index) => {
+    const effectRefId = index + 1;
+    const own = effectRefId >= FOR_TRADE ? country : 0;
+    const whose = own ? `${countries[own]}门客` : '全体门客';
+    return {
+      refId: 10 * id + effectRefId,
+      soulmateRefId: id,
+      name,
+      desc: `${whose}${['经营力', '武力', '体力', '经营力', '武力与体力'][index]}`,
+      icon: `soulmate${id}_${effectRefId}`,
+      targetIntimacy: skillTargets[index],
+      targetIntimacyDesc: `亲密度达到${skillTargets[index]}解锁`,
+      effectRefId,
+      country: own,
+    };
+  }),
+);
+
+export const SoulmateSkillLevelRef: SkillLevel[] = Object.entries(effects).flatMap(([effectRefId, effectOf]) =>
+  Array.from({ length: SKILL_LEVELS }, (_, index) => ({
+    effectRefId: Number(effectRefId),
+    level: index + 1,
+    effect: effectOf(index + 1),
+    costMultiple: index + 1,
+  })),
+);
+
+// ---- clothes
+
+/** What each adds, by its place; what he always wore adds nothing. */
+const ranges = [
+  [0, 0, 0, 0],
+  [2, 4, 10, 20],
+  [4, 6, 20, 30],
+  [6, 10, 30, 50],
+];
+
+export const SoulmateClothingRef: Clothing[] = companions.flatMap(({ id, clothes }) =>
+  clothes.map(([name], index) => {
+    const [minAtk, maxAtk, minHp, maxHp] = ranges[index];
+    return { refId: clothingOf(id, index), soulmateRefId: id, name, faceDirection: 1, minAtk, maxAtk, minHp, maxHp };
+  }),
+);
+
+// ---- what they tell
+
+const BIOGRAPHY_LEVELS = [2, 3, 5, 7];
+
+export const SoulmateBiographyRef: Biography[] = companions.flatMap(({ id, biographies }) =>
+  biographies.map(([title, story], index) => ({
+    refId: 10 * id + index + 1,
+    soulmateId: id,
+    content: `${title}_${story}`,
+    desc: `亲密度达到${BIOGRAPHY_LEVELS[index]}级解锁`,
+    intimacyLevel: BIOGRAPHY_LEVELS[index],
+    reward: `1_${eItem.DIAMONDS}_${10 * (index + 1)}`,
+  })),
+);
+
+// ---- items
+
+const fromClub = [`${eGetWay.SoulmateShop}_1`];
+const fromWalks = [`${eGetWay.Yuan_You_Tian_Ding}_1`];
+
+const own = companions.flatMap(({ id, name, gift, delight, clothes }): Item[] => [
+  item(giftOf(id), gift[0], gift[1], 3, { obtainMethod: fromClub }),
+  {
+    ...resource,
+    refId: delightOf(id),
+    name: delight[0],
+    desc: delight[1],
+    icon: String(delightOf(id)),
+    order: 4,
+    obtainMethod: fromWalks,
+  },
+  {
+    ...resource,
+    refId: intimacyOf(id),
+    type: CmdItemType.soulmateIntimacyType,
+    effectValue: String(id),
+    name: `${name}的心意`,
+    desc: `${name}有多喜欢您，他自己说不清，这里记得清。`,
+    icon: 'intimacy',
+    order: 4,
+    obtainMethod: [eGetWay.Song_Li],
+  },
+  ...clothes.map(([title, desc], index) =>
+    item(clothingOf(id, index), title, `${name}的衣裳。${desc}`, index + 3, {
+      type: CmdItemType.soulmateClothing,
+      group: 0,
+      obtainMethod: fromClub,
+    }),
+  ),
+]);
+
+export const ItemRef: Item[] = [
+  ...own,
+  item(KNOT, '同心结', '红线打了九十九道弯，谁收到都舍不得拆。', 5, { obtainMethod: fromClub }),
+  item(eItem.ENERGY_DAN, '养神丹', '服下一粒，又有精神出门会友。', 4, {
+    useType: eUSE_TYPE.directUse,
+    effectType: eEFFECT_TYPE.treasure,
+    effectValue: `1_${eItem.EDGE}_5`,
+    obtainMethod: fromClub,
+  }),
+  item(eItem.THE_KEY_OF_MIND, '心扉之钥', '能打开知己心扉的一把小钥匙。', 4, { obtainMethod: fromClub }),
+];
+
+export const ItemTypeRef: ItemType[] = [{ refId: CmdItemType.soulmateClothing, name: '知己服饰' }];
+
+// ---- the shop
+
+const { DOLLAR } = eItem;
+const [DAY, EVER] = [1, 2];
+
+export const ShopRef: Shop[] = [
+  shop(eShopId.soulmateShop, '知己坊', {
+    desc: '给他们挑一份心意',
+    funcOpenId: eFnId.soulmate,
+    consumeResources: [DOLLAR],
+    exchange: 10,
+  }),
+];
+
+export const ShopItemRef: Goods[] = goodsOf(eShopId.soulmateShop, [
+  ...companions.map(({ id, gift }): Line => [gift[0], [giftOf(id), 1], [DOLLAR, 250], 5, DAY]),
+  ['同心结', [KNOT, 1], [DOLLAR, 900], 2, DAY],
+  ...companions.flatMap(({ id, clothes }) =>
+    clothes
+      .slice(1, 3)
+      .map(([name], index): Line => [name, [clothingOf(id, index + 1), 1], [DOLLAR, 4_000 * (index + 1)], 1, EVER]),
+  ),
+]);
+
+// ---- the way to them
+
+export const FunctionOpenRef = [
+  stands(eFnId.soulmate, { name: '知己', getWayRefId: eGetWay.Song_Li }),
+  stands(eFnId.chooseByGod, { name: '缘由天定', getWayRefId: eGetWay.Yuan_You_Tian_Ding }),
+];
+
+export const GetAwayRef: Way[] = [
+  { id: eGetWay.Yuan_You_Tian_Ding, name: '缘由天定', jumpClass: eFnId.chooseByGod, showJump: 1 },
+  { id: eGetWay.Song_Li, name: '知己送礼', jumpClass: eFnId.soulmate, showJump: 1 },
+  { id: eGetWay.SoulmateShop, name: '知己坊', jumpClass: eFnId.soulmate, showJump: 1 },
+  ...companions.map(({ id, name }) => ({
+    id: eGetWay.SOUL_MATE_GIFT1 + id - 1,
+    name: `送礼给${name}`,
+    jumpClass: eFnId.soulmate,
+    showJump: 1,
+  })),
+];
+
+export const ResultCodeRef: Result[] = [
+  { refId: 1951, tip: '您与他还不曾相识' },
+  { refId: 1952, tip: '这不是送给知己的礼物' },
+  { refId: 1953, tip: '他还没有学会这门练技' },
+  { refId: 1954, tip: '练技已升至最高级' },
+  { refId: 1955, tip: '已达到等级上限' },
+  { refId: 1956, tip: '他没有这件衣裳' },
+  { refId: 1957, tip: '这件衣裳已经激活' },
+  { refId: 1958, tip: '请先激活这件衣裳' },
+  { refId: 1959, tip: '这段往事他还不肯说' },
+  { refId: 1960, tip: '奖励已经领取过了' },
+];

@@ -1,0 +1,27 @@
+/** A soulmate as the rows of heads show him. */
+import { PathUtil } from '../../runtime/assets/PathUtil';
+import { SoulmateRefMgr } from './config/SoulmateRefMgr';
+
+export class SoulmateHeadVO {
+  select = false;
+  unlock = false;
+
+  constructor(readonly soulRefId: number) {}
+
+  private get ref() {
+    return SoulmateRefMgr.it.getSoulmateRefById(this.soulRefId);
+  }
+
+  get head() {
+    return PathUtil.getPaintingHeadBase(this.ref?.headSkin);
+  }
+
+  get name() {
+    return this.ref?.name ?? '';
+  }
+
+  /** How to meet him. */
+  get unLockDesc() {
+    return this.ref?.unlockDesc ?? '';
+  }
+}

@@ -1,0 +1,96 @@
+/** A soulmate whom the player has met: how close they are, and all that is his. */
+import type { CmdSoulmateBiographyVO, CmdSoulmateIntimacyVO, CmdSoulmateVO } from '../../gen/proto/soulmate_pb';
+import { SoulmateClothingRefMgr } from '../plot/config/SoulmateClothingRefMgr';
+import { SoulmateRefMgr } from './config/SoulmateRefMgr';
+import { SoulmateSkillRefMgr } from './config/SoulmateSkillRefMgr';
+import { SoulmateCardVO } from './SoulmateCardVO';
+import { SoulmateSkillInfoVO } from './SoulmateSkillInfoVO';
+import { valuesOfRanges } from './soulmateStrength';
+
+export class SoulmateInfoVO {
+  soulmateRefId = 0;
+  /** What he wears. */
+  clothingRefId = 0;
+  soulmateIntimacyInfoVO = { level: 0, intimacy: 0 };
+  cardVO: SoulmateCardVO[] = [];
+  soulmateSkillInfoVO: SoulmateSkillInfoVO[] = [];
+  private clothes = new Set<number>();
+  private rewardedLevels = new Set<number>();
+  private biographies: CmdSoulmateBiographyVO[] = [];
+
+  setSoulmateInfoVO(message: CmdSoulmateVO): this {
+    const { soulmateRefId, clothingRefId, intimacy, card, skill, clothing, rewardedLevel, biography } = message;
+    this.soulmateRefId = soulmateRefId;
+    this.clothingRefId = clothingRefId;
+    if (intimacy) this.setSoulmateIntimacyInfoVO(intimacy);
+    this.cardVO = card.map((data) => new SoulmateCardVO(data, soulmateRefId));
+    this.clothes = new Set(clothing);
+    this.rewardedLevels = new Set(rewardedLevel);
+    this.biographies = [...biography];
+    this.soulmateSkillInfoVO = SoulmateSkillRefMgr.it
+      .getAllRefs()
+      .filter((row) => row.soulmateRefId === soulmateRefId)
+      .map((row) => new SoulmateSkillInfoVO(row));
+    for (const { skillRefId, level } of skill) this.learn(skillRefId, level);
+    return this;
+  }
+
+  get ref() {
+    return SoulmateRefMgr.it.getSoulmateRefById(this.soulmateRefId);
+  }
+
+  // ---- intimacy
+
+  setSoulmateIntimacyInfoVO({ level, intimacy }: CmdSoulmateIntimacyVO) {
+    this.soulmateIntimacyInfoVO = { level, intimacy: Number(intimacy) };
+  }
+
+  getAddRewardedIntimacyLevel(level: number) {
+    this.rewardedLevels.add(level);
+  }
+
+  // ---- skills
+
+  getSoulmateSkillInfoVO(skillRefId: number) {
+    return this.soulmateSkillInfoVO.find((skill) => skill.skillRefId === skillRefId);
+  }
+
+  /** Unlocks a skill, or raises it. */
+  learn(skillRefId: number, level: number) {
+    const skill = this.getSoulmateSkillInfoVO(skillRefId);
+    if (skill) Object.assign(skill, { locked: false, level });
+  }
+
+  // ---- clothes and cards
+
+  activeClothes(clothingRefId: number) {
+    return this.clothes.has(clothingRefId);
+  }
+
+  updateCloth(clothingRefId: number) {
+    this.clothingRefId = clothingRefId;
+  }
+
+  getCard(cardRefId: number) {
+    return this.cardVO.find((card) => card.cardRefId === cardRefId);
+  }
+
+  getAttrOfCard() {
+    return valuesOfRanges(this.cardVO.map((card) => card.levelRef(card.data.level)));
+  }
+
+  getAttrOfClothes() {
+    return valuesOfRanges([...this.clothes].map((id) => SoulmateClothingRefMgr.it.getSoulmateClothingRefById(id)));
+  }
+
+  // ---- what he tells of his life
+
+  getBiographyVOs(): readonly CmdSoulmateBiographyVO[] {
+    return this.biographies;
+  }
+
+  updateBiographyVO({ refId, state }: CmdSoulmateBiographyVO) {
+    const entry = this.biographies.find((entry) => entry.refId === refId);
+    if (entry) entry.state = state;
+  }
+}

@@ -1,0 +1,182 @@
+/** The player and her soulmates: what she gives them, and what they give back. */
+import { beforeEach, describe, expect, it } from 'vitest';
+import type { GameServer } from '../../../sandbox/game/GameServer';
+import type { Player } from '../../../sandbox/game/Player';
+import { Minute } from '../../core/defs/Constants';
+import { ESoulmateId } from '../../core/defs/ESoulmateId';
+import { eItem } from '../../core/defs/eItem';
+import { TaskState } from '../../runtime/net/protocol/enums';
+import { game } from '../../testing/game';
+import type { TestPlayer } from '../../testing/TestPlayer';
+import { ItemProxy } from '../item/ItemProxy';
+import { FightUtil } from '../talent/FightUtil';
+import { TalentProxy } from '../talent/TalentProxy';
+import { intimacyGains } from './intimacyGains';
+import { SoulmateProxy } from './SoulmateProxy';
+import { SoulmateUtil } from './SoulmateUtil';
+
+const { MY, SGMY } = ESoulmateId;
+const [INK, CAKE] = [200401, 200402];
+const [OPERATING, FORCE, STAMINA] = [11, 12, 13];
+const [WORN, BLUE] = [461101, 461102];
+
+let player: TestPlayer;
+let server: GameServer;
+let proxy: SoulmateProxy;
+
+beforeEach(async () => {
+  ({ player, server } = await game({ player: { level: 4, items: { [BLUE]: 1, [CAKE]: 3, 100131: 100 } } }));
+  proxy = SoulmateProxy.re;
+});
+
+const him = () => proxy.getSoulmateInfo(MY)!;
+const owned = (refId: number) => ItemProxy.re.getCount(refId);
+const skillLevels = () => him().soulmateSkillInfoVO.map(({ locked, level }) => (locked ? 'locked' : level));
+const me = () => server.world.byOpenId('tester') as Player;
+
+/** What the client reckons, and what the server says: for each talent and in all. */
+const powers = () => {
+  const talents = TalentProxy.re.talentInfoVOs.map(({ talentRefId }) => talentRefId);
+  return [
+    talents.map((id) => FightUtil.getTalentPower(id)),
+    talents.map((id) => TalentProxy.re.getTalentPower(id) ?? 0),
+  ];
+};
+
+async function refusal(request: Promise<unknown>) {
+  await request.catch(() => {});
+  await player.wait(20);
+  return player.tip();
+}
+
+it('has one companion from the first day, at home and as her favourite', () => {
+  const { soulmateRefId, clothingRefId, soulmateIntimacyInfoVO } = proxy.getFavorite()!;
+  expect([soulmateRefId, clothingRefId, soulmateIntimacyInfoVO, proxy.isHasSoulmate(SGMY)]).toEqual([
+    MY,
+    WORN,
+    { level: 1, intimacy: 0 },
+    false,
+  ]);
+});
+
+it('takes gifts to heart: those he likes best count more, levels pay once, skills awake', async () => {
+  const diamonds = owned(eItem.DIAMONDS);
+  await proxy.sendSoulmateSendGift(MY, INK, 2);
+  await player.wait(20);
+  const after = [
+    him().soulmateIntimacyInfoVO,
+    owned(100141),
+    owned(INK),
+    owned(eItem.DIAMONDS) - diamonds,
+    skillLevels(),
+  ];
+  await proxy.sendSoulmateSendGift(MY, CAKE, 1);
+  await player.wait(20);
+  expect([...after, him().soulmateIntimacyInfoVO.intimacy, owned(eItem.DIAMONDS) - diamonds]).toEqual([
+    { level: 2, intimacy: 60 },
+    60,
+    3,
+    20,
+    [1, 1, 'locked', 'locked', 'locked'],
+    80,
+    20,
+  ]);
+  expect(intimacyGains).toEqual([
+    [MY, 60],
+    [MY, 20],
+  ]);
+});
+
+it('makes talents stronger by skills and clothes, at once and as the server says', async () => {
+  const seen = [powers()];
+  const step = async (request: Promise<unknown>) => {
+    await request;
+    const [reckoned] = powers();
+    await player.wait(20);
+    expect(powers()).toEqual([reckoned, reckoned]);
+    seen.push(powers());
+  };
+  await proxy.sendSoulmateSendGift(MY, INK, 5);
+  await player.wait(20);
+  seen.push(powers());
+  await step(proxy.sendSoulmateSkillLevelUp(MY, OPERATING));
+  await step(proxy.sendSoulmateSkillLevelUp(MY, FORCE));
+  await step(proxy.sendSoulmateClothingActive(MY, BLUE));
+  const sums = seen.map(([reckoned, told]) => {
+    expect(reckoned).toEqual(told);
+    return reckoned.reduce((sum, power) => sum + power, 0);
+  });
+  expect(sums).toEqual([...new Set(sums)].sort((a, b) => a - b));
+  expect([skillLevels(), owned(100131)]).toEqual([[2, 2, 1, 'locked', 'locked'], 80]);
+});
+
+it('comes to know others as the story and her level go on', async () => {
+  server.figure(me(), 'stage', 107);
+  server.figure(me(), 'level', 10);
+  await player.wait(20);
+  expect(proxy.getSoulmateInfoSort().map(({ ref }) => ref?.name)).toEqual(['傅归砚', '江照晚', '楚云章']);
+});
+
+it('wears what was chosen, also after the next login', async () => {
+  await proxy.sendSoulmateClothingActive(MY, BLUE);
+  await proxy.sendSoulmateChangeClothing(MY, BLUE);
+  const worn = proxy.getFavorite()?.clothingRefId;
+  await player.leave();
+  await player.enter('tester');
+  expect([worn, proxy.getFavorite()?.clothingRefId, him().activeClothes(BLUE), him().activeClothes(461103)]).toEqual([
+    BLUE,
+    BLUE,
+    true,
+    false,
+  ]);
+});
+
+it('gets energy for encounters back with time, up to a cap', async () => {
+  const before = owned(eItem.EDGE);
+  const times = [proxy.nextRestoreEnergyTime];
+  await proxy.sendSoulmateRandomDialog();
+  times.push(proxy.nextRestoreEnergyTime - server.now());
+  const spent = owned(eItem.EDGE);
+  await player.wait(20 * Minute + 2000);
+  expect([before, spent, owned(eItem.EDGE), owned(100131), times]).toEqual([5, 4, 5, 112, [0, 20 * Minute]]);
+});
+
+it('pays for a story that he told once', async () => {
+  await proxy.sendSoulmateSendGift(MY, INK, 2);
+  const diamonds = owned(eItem.DIAMONDS);
+  const states = () =>
+    him()
+      .getBiographyVOs()
+      .map(({ state }) => state);
+  const before = states();
+  await proxy.sendSoulmateBiographyReward(11);
+  await proxy.sendSoulmateBiographyReward(11);
+  await player.wait(20);
+  const { Accepted, Achieved, Finished } = TaskState;
+  expect([before, states(), owned(eItem.DIAMONDS) - diamonds]).toEqual([
+    [Achieved, Accepted, Accepted, Accepted],
+    [Finished, Accepted, Accepted, Accepted],
+    10,
+  ]);
+});
+
+describe('says why it is refused, and nothing is spent', () => {
+  it.each<[string, string, () => Promise<unknown>]>([
+    ['a gift to a stranger', '您与他还不曾相识', () => proxy.sendSoulmateSendGift(SGMY, CAKE, 1)],
+    ['what is no gift', '这不是送给知己的礼物', () => proxy.sendSoulmateSendGift(MY, eItem.DIAMONDS, 1)],
+    ['more than she has', '桂花糕不足', () => proxy.sendSoulmateSendGift(MY, CAKE, 4)],
+    ['a skill that sleeps', '他还没有学会这门练技', () => proxy.sendSoulmateSkillLevelUp(MY, STAMINA)],
+    ['clothes of another', '他没有这件衣裳', () => proxy.sendSoulmateChangeClothing(MY, 461201)],
+    ['clothes that she lacks', '灯下夜读不足', () => proxy.sendSoulmateClothingActive(MY, 461103)],
+    ['clothes not yet activated', '请先激活这件衣裳', () => proxy.sendSoulmateChangeClothing(MY, BLUE)],
+    ['a story not yet told', '这段往事他还不肯说', () => proxy.sendSoulmateBiographyReward(12)],
+  ])('%s', async (_, reason, request) => {
+    const bag = [CAKE, BLUE, eItem.DIAMONDS, 100131].map(owned);
+    expect([await refusal(request()), [CAKE, BLUE, eItem.DIAMONDS, 100131].map(owned)]).toEqual([reason, bag]);
+  });
+});
+
+it('lists gifts: her own first, then what he likes, the way to more last', () => {
+  const ids = SoulmateUtil.giftList(MY).map(({ itemRefId }) => itemRefId);
+  expect(ids).toEqual([INK, CAKE, 200409, 200404, 200403, -1]);
+});

@@ -1,0 +1,456 @@
+/** The player's soulmates: what the server tells of them, and all that she asks of it for their sake. */
+
+import { ESoulmateId } from '../../core/defs/ESoulmateId';
+import { eItem } from '../../core/defs/eItem';
+import { NotifyName } from '../../core/defs/NotifyName';
+import { Lang } from '../../core/text/Lang';
+import { BaseProxy } from '../../framework/BaseProxy';
+import { EventCenter } from '../../framework/EventCenter';
+import { ExpireTimerProxy } from '../../framework/ExpireTimerProxy';
+import { registered } from '../../framework/registered';
+import type {
+  CmdSoulmateBiographyBC,
+  CmdSoulmateCardListRspMsg,
+  CmdSoulmateCardUnlockBC,
+  CmdSoulmateChapterListRspMsg,
+  CmdSoulmateChapterUnlockBC,
+  CmdSoulmateInfoRspMsg,
+  CmdSoulmateIntimacyInfoBC,
+  CmdSoulmateListRspMsg,
+  CmdSoulmateSkillUnlockBC,
+  CmdSoulmateStageBattleRspMsg,
+  CmdSoulmateUnlockBC,
+  CmdSoulmateVO,
+} from '../../gen/proto/soulmate_pb';
+import { DialogViewManager } from '../../mg/view/common/DialogViewManager';
+import { ViewMgr } from '../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { TaskState } from '../../runtime/net/protocol/enums';
+import { SocketClient } from '../../runtime/net/SocketClient';
+import { CommonMyRankVO } from '../common/CommonMyRankVO';
+import { CommonRankVO } from '../common/CommonRankVO';
+import { DressUtil } from '../dress/DressUtil';
+import { ItemProxy } from '../item/ItemProxy';
+import { ItemUtils } from '../item/ItemUtils';
+import { PlayerProxy } from '../player/PlayerProxy';
+import { ResultsLagMgr } from '../session/ResultsLagMgr';
+import { FightAttributionVO } from '../talent/FightAttributionVO';
+import { FightUtil } from '../talent/FightUtil';
+import { SoulmateBiographyRefMgr } from './config/SoulmateBiographyRefMgr';
+import { SoulmateCardRefMgr } from './config/SoulmateCardRefMgr';
+import { SoulmateStageRefMgr } from './config/SoulmateStageRefMgr';
+import { clearEncounters, getDelightedItem, getGuildFeastTaskRefItems, showEncounters } from './encounters';
+import { intimacyGains, showGain } from './intimacyGains';
+import { SoulmateCardVO } from './SoulmateCardVO';
+import { SoulmateInfoVO } from './SoulmateInfoVO';
+import { SoulmateStages } from './SoulmateStages';
+import { soulmateBadges } from './soulmateBadges';
+
+const NOBODY = 0;
+
+export class SoulmateProxy extends BaseProxy {
+  static override readonly NAME = 'SoulmateProxy';
+
+  static get re() {
+    return registered(this);
+  }
+
+  /** When the next encounter comes back, 0 if none does. */
+  nextRestoreEnergyTime = 0;
+  /** Her own place in the ranking that was asked for last. */
+  myRankVO: CommonMyRankVO | undefined;
+  /** In the order in which they came. */
+  private readonly soulmates = new Map<number, SoulmateInfoVO>();
+  private favorite = NOBODY;
+  private readonly stages = new SoulmateStages();
+  private ranks: CommonRankVO[] = [];
+
+  override onRegister() {
+    const { it } = SocketClient;
+    it.on(CmdCode.SoulmateUnlockBc, this, this.onMet);
+    it.on(CmdCode.SoulmateChapterUnlockBc, this, this.onChapter);
+    it.on(CmdCode.SoulmateCardUnlockBc, this, this.onCard);
+    it.on(CmdCode.SoulmateIntimacyInfoBc, this, this.onIntimacy);
+    it.on(CmdCode.SoulmateSkillUnlockBc, this, this.onSkills);
+    it.on(CmdCode.SoulmateBiographyBc, this, this.onBiography);
+    EventCenter.ED.on(NotifyName.SoulmateRestoreEnergy, this, this.onRestored);
+  }
+
+  /** The list comes first: the favourite is one of it. */
+  override getInitReqFns() {
+    return [
+      { cmdCode: CmdCode.SoulmateList, fn: (reply: CmdSoulmateListRspMsg) => this.postSoulmateList(reply) },
+      { cmdCode: CmdCode.SoulmateCardList, fn: (reply: CmdSoulmateCardListRspMsg) => this.postSoulmateCardList(reply) },
+      { cmdCode: CmdCode.SoulmateInfo, fn: (reply: CmdSoulmateInfoRspMsg) => this.postSoulmateInfo(reply) },
+      {
+        cmdCode: CmdCode.SoulmateChapterList,
+        fn: (reply: CmdSoulmateChapterListRspMsg) => this.postSoulmateChapterList(reply),
+      },
+    ];
+  }
+
+  override clear() {
+    this.soulmates.clear();
+    this.favorite = NOBODY;
+    this.nextRestoreEnergyTime = 0;
+    this.stages.clear();
+    this.ranks = [];
+    this.myRankVO = undefined;
+    intimacyGains.length = 0;
+    clearEncounters();
+  }
+
+  // ---- who there is
+
+  getSoulmateInfo(soulmateRefId: number) {
+    return this.soulmates.get(soulmateRefId);
+  }
+
+  isHasSoulmate(soulmateRefId: number) {
+    return this.soulmates.has(soulmateRefId);
+  }
+
+  getSoulmateInfos() {
+    return [...this.soulmates.values()];
+  }
+
+  getSoulmateInfoSort() {
+    return this.getSoulmateInfos().sort((a, b) => (a.ref?.sort ?? 0) - (b.ref?.sort ?? 0));
+  }
+
+  /** The first one until she has chosen. */
+  getFavorite() {
+    if (!this.favorite && this.isHasSoulmate(ESoulmateId.MY)) this.favorite = ESoulmateId.MY;
+    return this.getSoulmateInfo(this.favorite);
+  }
+
+  // ---- what they lend to her talents
+
+  getCardAttr() {
+    return FightAttributionVO.sum(this.getSoulmateInfos().map((soulmate) => soulmate.getAttrOfCard()));
+  }
+
+  getClothesAttr() {
+    return FightAttributionVO.sum(this.getSoulmateInfos().map((soulmate) => soulmate.getAttrOfClothes()));
+  }
+
+  // ---- honey clubs
+
+  getSoulmateChapterInfos(soulmateRefId: number) {
+    return this.stages.chaptersOf(soulmateRefId);
+  }
+
+  getSoulmateChapterInfo(soulmateRefId: number, chapterRefId: number) {
+    return this.stages.chapter(soulmateRefId, chapterRefId);
+  }
+
+  /** Only of the one whose stages were asked for last. */
+  getSoulmateInfoStage(soulmateRefId: number) {
+    return this.stages.stagesOf(soulmateRefId);
+  }
+
+  getSoulmateInfoStageLists(soulmateRefId: number, chapterRefId: number) {
+    return this.stages.stagesOf(soulmateRefId)?.get(chapterRefId) ?? [];
+  }
+
+  getSoulmateInfoStageList(stageRefId: number) {
+    return this.stages.stage(stageRefId);
+  }
+
+  getSoulmateInfoStageItemIdInfos(stageRefIds: readonly number[]) {
+    return this.stages.sourcesAt(stageRefIds);
+  }
+
+  getRanks(): readonly CommonRankVO[] {
+    return this.ranks;
+  }
+
+  readonly getDelightedItem = getDelightedItem;
+  readonly getGuildFeastTaskRefItems = getGuildFeastTaskRefItems;
+
+  // ---- what the start and requests bring alike
+
+  postSoulmateList({ soulmate }: CmdSoulmateListRspMsg) {
+    this.soulmates.clear();
+    for (const message of soulmate) this.put(message);
+    this.sendNotification(CmdCode.SoulmateList);
+  }
+
+  postSoulmateCardList({ card }: CmdSoulmateCardListRspMsg) {
+    for (const { cardRefId, unlockedLevel, rewardedLevel, level } of card) {
+      const known = this.ownerOfCard(cardRefId)?.getCard(cardRefId);
+      if (known) Object.assign(known.data, { unlockedLevel, rewardedLevel, level });
+    }
+    this.sendNotification(CmdCode.SoulmateCardList);
+  }
+
+  postSoulmateInfo({ favorite, nextRestoreEnergyTime }: CmdSoulmateInfoRspMsg) {
+    if (favorite) this.favorite = favorite.soulmateRefId;
+    this.nextRestoreEnergyTime = Number(nextRestoreEnergyTime);
+    this.sendNotification(CmdCode.SoulmateInfo);
+    if (this.nextRestoreEnergyTime > 0)
+      ExpireTimerProxy.re.add(this.nextRestoreEnergyTime, { name: NotifyName.SoulmateRestoreEnergy });
+  }
+
+  postSoulmateChapterList(reply: CmdSoulmateChapterListRspMsg) {
+    this.stages.takeChapters(reply);
+    this.sendNotification(CmdCode.SoulmateChapterList);
+  }
+
+  // ---- requests: the soulmates themselves
+
+  async sendSoulmateInfo() {
+    this.postSoulmateInfo(await SocketClient.it.send(CmdCode.SoulmateInfo, {}));
+  }
+
+  async sendSoulmateChooseFavorite(soulmateRefId: number) {
+    const reply = await SocketClient.it.send(CmdCode.SoulmateChooseFavorite, { soulmateRefId });
+    this.favorite = reply.soulmateRefId;
+    PlayerProxy.re.requestPlayerMansionInfo();
+    this.sendNotification(CmdCode.SoulmateChooseFavorite);
+  }
+
+  /** What it did to his heart comes by itself. */
+  async sendSoulmateSendGift(soulmateRefId: number, giftRefId: number, count: number) {
+    await SocketClient.it.send(CmdCode.SoulmateSendGift, { soulmateRefId, giftRefId, count });
+    ViewMgr.it.popByName('SoulmateUseItemDialog');
+    soulmateBadges()?.soulmateGift();
+  }
+
+  /** Goes for a walk; with one click as often as she can. */
+  async sendSoulmateRandomDialog(oneClick = false) {
+    const reply = await SocketClient.it.send(CmdCode.SoulmateRandomDialog, { oneClick });
+    showEncounters(reply);
+    soulmateBadges()?.soulmateYyDd();
+    await this.sendSoulmateInfo();
+  }
+
+  async sendSoulmateIntimacyReward(soulmateRefId: number, level: number) {
+    const reply = await SocketClient.it.send(CmdCode.SoulmateIntimacyReward, { soulmateRefId, level });
+    this.getSoulmateInfo(reply.soulmateRefId)?.getAddRewardedIntimacyLevel(reply.level);
+    UIHelper.showRewardView(ItemUtils.server2itemList(reply.reward));
+    soulmateBadges()?.throttle();
+    this.sendNotification(CmdCode.SoulmateIntimacyReward);
+  }
+
+  async sendSoulmateSkillLevelUp(soulmateRefId: number, skillRefId: number) {
+    const { soulmateRefId: owner, skill } = await SocketClient.it.send(CmdCode.SoulmateSkillLevelUp, {
+      soulmateRefId,
+      skillRefId,
+    });
+    const income = () => FightUtil.getBuildingTotalDollarProfit() ?? 0;
+    const before = income();
+    const known = skill && this.getSoulmateInfo(owner)?.getSoulmateSkillInfoVO(skill.skillRefId);
+    if (known) known.level = skill.level;
+    const after = income();
+    EventCenter.eventAll(NotifyName.FIGHT_ATTR_CHANGE);
+    EventCenter.eventAll(NotifyName.FIGHT_ATTR_CHANGE_TIP, [before, after]);
+    this.sendNotification(CmdCode.SoulmateSkillLevelUp);
+    EventCenter.event(CmdCode.SoulmateSkillLevelUp);
+  }
+
+  async sendSoulmateChangeClothing(soulmateRefId: number, clothingRefId: number) {
+    const reply = await SocketClient.it.send(CmdCode.SoulmateChangeClothing, { soulmateRefId, clothingRefId });
+    this.getSoulmateInfo(reply.soulmateRefId)?.updateCloth(reply.clothingRefId);
+    UIHelper.showTips(Lang.p35);
+    this.sendNotification(CmdCode.SoulmateChangeClothing);
+  }
+
+  async sendSoulmateClothingActive(soulmateRefId: number, clothingRefId: number) {
+    const { soulmate } = await SocketClient.it.send(CmdCode.SoulmateClothingActive, { soulmateRefId, clothingRefId });
+    if (soulmate) this.put(soulmate);
+    EventCenter.eventAll(NotifyName.FIGHT_ATTR_CHANGE);
+    this.sendNotification(CmdCode.SoulmateClothingActive);
+  }
+
+  async sendSoulmateBiographyReward(refId: number) {
+    const reply = await SocketClient.it.send(CmdCode.SoulmateBiographyReward, { refId });
+    const soulmateRefId = SoulmateBiographyRefMgr.it.getById(reply.refId)?.soulmateId ?? NOBODY;
+    const entry = this.getSoulmateInfo(soulmateRefId)
+      ?.getBiographyVOs()
+      .find((entry) => entry.refId === reply.refId);
+    if (entry) entry.state = TaskState.Finished;
+    UIHelper.showTipsItemRewards(ItemUtils.server2itemList(reply.reward));
+    soulmateBadges()?.soulmateBiographyRedPoint();
+    this.sendNotification(CmdCode.SoulmateBiographyReward);
+  }
+
+  // ---- requests: honey clubs
+
+  async sendSoulmateChapterList(soulmateRefId: number) {
+    this.postSoulmateChapterList(await SocketClient.it.send(CmdCode.SoulmateChapterList, { soulmateRefId }));
+  }
+
+  async sendSoulmateChapterReward(soulmateRefId: number, chapterRefId: number) {
+    const reply = await SocketClient.it.send(CmdCode.SoulmateChapterReward, { soulmateRefId, chapterRefId });
+    const chapter = this.getSoulmateChapterInfo(reply.soulmateRefId, reply.chapterRefId);
+    if (chapter) chapter.chapterReward = false;
+    UIHelper.showRewardView(ItemUtils.server2itemList(reply.reward));
+    this.sendNotification(CmdCode.SoulmateChapterReward);
+  }
+
+  async sendSoulmateInfoStageList(soulmateRefId: number, chapterRefId: number) {
+    this.stages.takeStages(await SocketClient.it.send(CmdCode.SoulmateStageList, { soulmateRefId, chapterRefId }));
+    this.sendNotification(CmdCode.SoulmateStageList);
+  }
+
+  async sendSoulmateStageBattle(stageRefId: number, clothingRefId: readonly number[] = [], quickBattle = true) {
+    const request = { stageRefId, clothingRefId: [...clothingRefId], quickBattle };
+    const reply = await SocketClient.it.send(CmdCode.SoulmateStageBattle, request);
+    this.stages.takeBattle(reply);
+    this.sendNotification(CmdCode.SoulmateStageBattle);
+    showResult(reply);
+  }
+
+  async sendSoulmateStageQuickBattle(stageRefId: number, count: number) {
+    const { battleInfos } = await SocketClient.it.send(CmdCode.SoulmateStageQuickBattle, { stageRefId, count });
+    const stage = this.getSoulmateInfoStageList(stageRefId);
+    if (stage) stage.dailyPassedCount += count;
+    this.sendNotification(CmdCode.SoulmateStageQuickBattle, battleInfos);
+  }
+
+  async sendSoulmateStageReward(stageRefId: number) {
+    const reply = await SocketClient.it.send(CmdCode.SoulmateStageReward, { stageRefId });
+    this.stages.takeReward(reply.stageRefId);
+    ViewMgr.it.popByName('SoulmateClearanceRewardDialog');
+    UIHelper.showRewardView(ItemUtils.server2itemList(reply.reward));
+    this.sendNotification(CmdCode.SoulmateStageReward);
+  }
+
+  async sendSoulmateStageScoreRank(stageRefId: number, completeRank = true) {
+    const { rank, myRank } = await SocketClient.it.send(CmdCode.SoulmateStageScoreRank, { stageRefId, completeRank });
+    this.ranks = rank.map((entry, index) => new CommonRankVO(entry, 0, index));
+    this.myRankVO = myRank && new CommonMyRankVO().setCommonMyRankVO(myRank);
+    this.sendNotification(CmdCode.SoulmateStageScoreRank);
+  }
+
+  async sendSoulmateStageItemStage(itemId: number) {
+    this.stages.takeSources(await SocketClient.it.send(CmdCode.SoulmateStageItemStage, { itemId }));
+  }
+
+  // ---- requests: cards
+
+  async sendSoulmateCardList() {
+    this.postSoulmateCardList(await SocketClient.it.send(CmdCode.SoulmateCardList, {}));
+  }
+
+  async sendSoulmateLevelReward(cardRefId: number, level: number) {
+    const reply = await SocketClient.it.send(CmdCode.SoulmateCardLevelReward, { cardRefId, level });
+    UIHelper.showRewardView(ItemUtils.server2itemList(reply.reward));
+    const card = this.ownerOfCard(reply.cardRefId)?.getCard(reply.cardRefId);
+    if (!card) return;
+    card.data.rewardedLevel.push(reply.level);
+    this.sendNotification(CmdCode.SoulmateCardLevelReward);
+  }
+
+  async sendSoulmateCardLevelUnlock(cardRefId: number) {
+    const reply = await SocketClient.it.send(CmdCode.SoulmateCardLevelUnlock, { cardRefId });
+    const card = this.ownerOfCard(reply.cardRefId)?.getCard(reply.cardRefId);
+    if (!card) return;
+    const isRaised = card.data.level !== reply.level;
+    const { unlockedLevel, colorEggFlag, level } = reply;
+    Object.assign(card.data, { unlockedLevel, colorEggFlag, level });
+    this.tellCardLevel(card, isRaised);
+    this.sendNotification(CmdCode.SoulmateCardLevelUnlock);
+  }
+
+  async sendSoulmateCardLevelUp(cardRefId: number) {
+    const reply = await SocketClient.it.send(CmdCode.SoulmateCardLevelUp, { cardRefId });
+    const card = this.ownerOfCard(reply.cardRefId)?.getCard(reply.cardRefId);
+    if (!card) return;
+    card.data.level = reply.level;
+    this.tellCardLevel(card, true);
+    this.sendNotification(CmdCode.SoulmateCardLevelUp);
+  }
+
+  async sendSoulmateCardColorEgg(cardRefId: number, colorEggFlag: boolean) {
+    const reply = await SocketClient.it.send(CmdCode.SoulmateCardColorEgg, { cardRefId, colorEggFlag });
+    for (const soulmate of this.soulmates.values()) {
+      const card = soulmate.getCard(reply.cardRefId);
+      if (card) card.data.colorEggFlag = reply.colorEggFlag;
+    }
+    this.sendNotification(CmdCode.SoulmateCardColorEgg);
+  }
+
+  private tellCardLevel({ data, maxLevel }: SoulmateCardVO, isRaised: boolean) {
+    if (isRaised) EventCenter.eventAll(NotifyName.FIGHT_ATTR_CHANGE);
+    if (data.level === maxLevel) EventCenter.eventAll(NotifyName.SOULMATE_MEET_UPDATE_CARD_LIST);
+  }
+
+  // ---- what comes by itself
+
+  /** The story's banner waits for the dialogs in the queue. */
+  private onMet({ soulmate }: CmdSoulmateUnlockBC) {
+    if (!soulmate) return;
+    const { soulmateRefId } = soulmate;
+    ResultsLagMgr.it.lag(this, () => DialogViewManager.ins().push('SoulmateUnlockDialog', [soulmateRefId]));
+    this.put(soulmate);
+    soulmateBadges()?.throttle();
+    EventCenter.eventAll(NotifyName.FIGHT_ATTR_CHANGE);
+    this.sendNotification(CmdCode.SoulmateUnlockBc);
+    void this.sendSoulmateChapterList(soulmateRefId);
+  }
+
+  private onIntimacy(news: CmdSoulmateIntimacyInfoBC) {
+    const soulmate = this.getSoulmateInfo(news.soulmateRefId);
+    if (!soulmate || !news.intimacy || !showGain(news, soulmate.soulmateIntimacyInfoVO)) return;
+    soulmate.setSoulmateIntimacyInfoVO(news.intimacy);
+    this.sendNotification(CmdCode.SoulmateIntimacyInfoBc);
+  }
+
+  private onSkills({ soulmateRefId, skill }: CmdSoulmateSkillUnlockBC) {
+    const soulmate = this.getSoulmateInfo(soulmateRefId);
+    if (!soulmate) return;
+    for (const { skillRefId, level } of skill) soulmate.learn(skillRefId, level);
+    EventCenter.eventAll(NotifyName.FIGHT_ATTR_CHANGE);
+  }
+
+  private onChapter(news: CmdSoulmateChapterUnlockBC) {
+    this.stages.addChapter(news);
+    soulmateBadges()?.throttle();
+    this.sendNotification(CmdCode.SoulmateChapterUnlockBc, news);
+  }
+
+  private onCard({ card }: CmdSoulmateCardUnlockBC) {
+    const owner = card && this.ownerOfCard(card.cardRefId);
+    if (!owner) return;
+    const { cardVO, soulmateRefId } = owner;
+    const place = cardVO.findIndex(({ cardRefId }) => cardRefId === card.cardRefId);
+    if (place >= 0) cardVO[place] = new SoulmateCardVO(card, soulmateRefId);
+    this.sendNotification(CmdCode.SoulmateCardUnlockBc);
+  }
+
+  private onBiography({ vos }: CmdSoulmateBiographyBC) {
+    for (const entry of vos) this.getSoulmateInfo(entry.soulmateRefId)?.updateBiographyVO(entry);
+    soulmateBadges()?.soulmateBiographyRedPoint();
+    this.sendNotification(CmdCode.SoulmateBiographyBc);
+  }
+
+  private async onRestored() {
+    await this.sendSoulmateInfo();
+    await ItemProxy.re.sendItemTarget(eItem.EDGE);
+  }
+
+  // ----
+
+  private put(message: CmdSoulmateVO) {
+    this.soulmates.set(message.soulmateRefId, new SoulmateInfoVO().setSoulmateInfoVO(message));
+  }
+
+  private ownerOfCard(cardRefId: number) {
+    return this.getSoulmateInfo(SoulmateCardRefMgr.it.getSoulmateCardRefById(cardRefId)?.soulmateRefId ?? NOBODY);
+  }
+}
+
+/** A chapter's first and last stage are stories: they have their own end. */
+function showResult({ stageRefId, battleInfo, quickBattle, reward }: CmdSoulmateStageBattleRspMsg) {
+  const row = SoulmateStageRefMgr.it.getSoulmateStageRefById(stageRefId);
+  if (!row?.preStageRefId || !row.nextStageRefId) return;
+  if (quickBattle) {
+    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    return;
+  }
+  if (battleInfo) DressUtil.openDressResultView(row.conditionRefId, battleInfo, reward);
+  ViewMgr.it.popByName('SoulmateFlowerDialog');
+}

@@ -1,0 +1,27 @@
+/** How far a soulmate is with one of his skills. */
+import { SoulmateRefMgr } from './config/SoulmateRefMgr';
+import { SoulmateSkillLevelRefMgr } from './config/SoulmateSkillLevelRefMgr';
+import type { SoulmateSkillRef } from './config/SoulmateSkillRefMgr';
+
+export class SoulmateSkillInfoVO {
+  locked = true;
+  level = 0;
+  soulmateRefId: number;
+
+  constructor(readonly skillRef: SoulmateSkillRef) {
+    this.soulmateRefId = skillRef.soulmateRefId;
+  }
+
+  get skillRefId() {
+    return this.skillRef.refId;
+  }
+
+  get soulmateRef() {
+    return SoulmateRefMgr.it.getSoulmateRefById(this.soulmateRefId);
+  }
+
+  /** Of the level that he has. */
+  get soulmateSkillLevelRef() {
+    return SoulmateSkillLevelRefMgr.it.getSoulmateSkillLevelRefById(this.skillRef.effectRefId, this.level);
+  }
+}

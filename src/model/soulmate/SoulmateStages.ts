@@ -1,0 +1,158 @@
+/** How far the player is in the honey clubs: chapters of all soulmates, stages of the one who was looked at last. */
+import { eStars } from '../../core/defs/eStars';
+import type {
+  CmdSoulmateChapterListRspMsg,
+  CmdSoulmateChapterUnlockBC,
+  CmdSoulmateStageBattleRspMsg,
+  CmdSoulmateStageItemStageRspMsg,
+  CmdSoulmateStageListRspMsg,
+} from '../../gen/proto/soulmate_pb';
+import { SoulmateChapterRefMgr } from './config/SoulmateChapterRefMgr';
+import { SoulmateStageRefMgr } from './config/SoulmateStageRefMgr';
+import { SoulmateChapterInfoVO } from './SoulmateChapterInfoVO';
+import { SoulmateInfoItemVO } from './SoulmateInfoItemVO';
+import { SoulmateInfoStageInfoVO } from './SoulmateInfoStageInfoVO';
+import { SoulmateUtil } from './SoulmateUtil';
+
+/** By chapter. */
+type StageMap = Map<number, SoulmateInfoStageInfoVO[]>;
+
+/** Of an item's sources, so many are shown. */
+const SOURCES = 3;
+
+const stageRef = (stageRefId: number) => SoulmateStageRefMgr.it.getSoulmateStageRefById(stageRefId);
+const chapterRef = (chapterRefId: number) => SoulmateChapterRefMgr.it.getSoulmateChapterRefById(chapterRefId);
+
+export class SoulmateStages {
+  /** By soulmate. */
+  private readonly chapters = new Map<number, SoulmateChapterInfoVO[]>();
+  private readonly stages = new Map<number, StageMap>();
+  private readonly sources = new Map<number, SoulmateInfoItemVO>();
+
+  clear() {
+    this.chapters.clear();
+    this.stages.clear();
+    this.sources.clear();
+  }
+
+  // ---- chapters
+
+  chaptersOf(soulmateRefId: number) {
+    return this.chapters.get(soulmateRefId);
+  }
+
+  chapter(soulmateRefId: number, chapterRefId: number) {
+    return this.chaptersOf(soulmateRefId)?.find((chapter) => chapter.chapterRefId === chapterRefId);
+  }
+
+  chapterOfStage(stageRefId: number) {
+    const row = chapterRef(stageRef(stageRefId)?.chapterRefId ?? 0);
+    return row && this.chapter(row.soulmateRefId, row.refId);
+  }
+
+  takeChapters({ vos }: CmdSoulmateChapterListRspMsg) {
+    for (const { soulmateRefId, chapter } of vos) {
+      const records = chapter.map((message) => new SoulmateChapterInfoVO().setSoulmateChapterInfoVO(message));
+      this.chapters.set(soulmateRefId, sorted(records));
+    }
+  }
+
+  addChapter({ soulmateRefId, chapter }: CmdSoulmateChapterUnlockBC) {
+    if (!chapter) return;
+    const known = this.chaptersOf(soulmateRefId) ?? [];
+    const before = known.find(({ chapterRefId }) => chapterRefId === chapterRef(chapter.chapterRefId)?.preChapterRefId);
+    const data = before?.getData();
+    if (data) data.pass = true;
+    this.chapters.set(soulmateRefId, sorted([...known, new SoulmateChapterInfoVO().setSoulmateChapterInfoVO(chapter)]));
+  }
+
+  // ---- stages
+
+  stagesOf(soulmateRefId: number) {
+    return this.stages.get(soulmateRefId);
+  }
+
+  stage(stageRefId: number) {
+    const row = chapterRef(stageRef(stageRefId)?.chapterRefId ?? 0);
+    const stages = row && this.stagesOf(row.soulmateRefId)?.get(row.refId);
+    return stages?.find((stage) => stage.stageRefId === stageRefId);
+  }
+
+  /** Stages that the server doesn't list are locked. */
+  takeStages({ soulmateRefId, chapterRefId, stage }: CmdSoulmateStageListRspMsg) {
+    const byChapter: StageMap = new Map();
+    for (const row of SoulmateStageRefMgr.it.getAllRefs()) {
+      const list = byChapter.get(row.chapterRefId) ?? [];
+      list.push(new SoulmateInfoStageInfoVO().initSoulmateInfoStageInfoVO(row));
+      byChapter.set(row.chapterRefId, list);
+    }
+    const open = stage.map((message) => {
+      const record = new SoulmateInfoStageInfoVO().setSoulmateInfoStageInfoVO(message);
+      record.isUnlock = true;
+      return record;
+    });
+    const locked = (byChapter.get(chapterRefId) ?? []).filter(
+      ({ stageRefId }) => !open.some((record) => record.stageRefId === stageRefId),
+    );
+    byChapter.set(
+      chapterRefId,
+      [...locked, ...open].sort((a, b) => a.stageRefId - b.stageRefId),
+    );
+    this.stages.clear();
+    this.stages.set(soulmateRefId, byChapter);
+  }
+
+  /** A lost contest doesn't open the next stage. */
+  takeBattle({ stageRefId, starCount, battleInfo }: CmdSoulmateStageBattleRspMsg) {
+    const stage = this.stage(stageRefId);
+    if (!stage) return;
+    stage.dailyPassedCount++;
+    if (battleInfo) this.takeStars(stage, starCount, battleInfo.star);
+    stage.isUnlock = true;
+    if (battleInfo && !battleInfo.star) return;
+    stage.passed = true;
+    const next = stageRef(stage.ref?.nextStageRefId ?? 0);
+    const following = next && next.chapterRefId === stage.ref?.chapterRefId ? this.stage(next.refId) : undefined;
+    if (following) following.isUnlock = true;
+  }
+
+  private takeStars(stage: SoulmateInfoStageInfoVO, starsOfChapter: number, stars: number) {
+    const chapter = this.chapterOfStage(stage.stageRefId);
+    if (chapter) {
+      const full = eStars.three * SoulmateUtil.getChapterStageTotalStars(chapter.chapterRefId).length;
+      if (starsOfChapter > chapter.starCount && starsOfChapter === full) chapter.chapterReward = true;
+      chapter.starCount = starsOfChapter;
+    }
+    if (stars <= stage.starCount) return;
+    stage.starCount = stars;
+    if (stars !== eStars.three || stage.stageReward) return;
+    stage.stageReward = true;
+    chapter?.updateStageReward(stage.stageRefId, true);
+  }
+
+  takeReward(stageRefId: number) {
+    const stage = this.stage(stageRefId);
+    if (!stage) return;
+    stage.stageReward = false;
+    this.chapterOfStage(stageRefId)?.updateStageReward(stageRefId, false);
+  }
+
+  // ---- where an item comes from
+
+  /** The last one that she has passed, and what follows it. */
+  takeSources({ passStages, notPassStages }: CmdSoulmateStageItemStageRspMsg) {
+    const ahead = notPassStages.slice(0, SOURCES - 1);
+    const passed = [...passStages].reverse().slice(0, ahead.length ? 1 : SOURCES);
+    const records = [...passed, ...ahead].map((id) =>
+      new SoulmateInfoItemVO().setSoulmateInfoItemVO(id, passed.includes(id)),
+    );
+    this.sources.clear();
+    for (const record of records) this.sources.set(record.stageRefId, record);
+  }
+
+  sourcesAt(stageRefIds: readonly number[]) {
+    return stageRefIds.flatMap((id) => this.sources.get(id) ?? []);
+  }
+}
+
+const sorted = (chapters: SoulmateChapterInfoVO[]) => chapters.sort((a, b) => a.chapterRefId - b.chapterRefId);

@@ -1,0 +1,74 @@
+/** Plays what the server answers to a walk in town: one encounter as a scene, several as their gains. */
+import { eBackgroundMusic } from '../../core/defs/eBackgroundMusic';
+import { Lang } from '../../core/text/Lang';
+import { timer } from '../../engine';
+import { callByName } from '../../framework/callByName';
+import { Vector } from '../../framework/Vector';
+import type { CmdItemVO } from '../../gen/proto/item_pb';
+import type { CmdSoulmateRandomDialogRspMsg, CmdSoulmateRandomDialogVO } from '../../gen/proto/soulmate_pb';
+import { ViewMgr } from '../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { BeMgr } from '../../runtime/be/BeMgr';
+import { BeTransVO } from '../../runtime/be/BeTransVO';
+import { ItemUtils } from '../item/ItemUtils';
+import { SoulmateRefMgr } from './config/SoulmateRefMgr';
+
+/** Between the tips of two encounters. */
+const STEP = 1000;
+/** Tips that wait belong to it. */
+const owner = {};
+
+/** Items for tasks of the guild's feast. */
+const feastItems = () => callByName<number[]>('GuildFeastRefMgr', 'getGuildFeastTaskRefItemRefIds') ?? [];
+
+export function getDelightedItem(rewards: readonly CmdItemVO[]) {
+  const tasks = feastItems();
+  return rewards.find(({ itemRefId }) => !tasks.includes(itemRefId));
+}
+
+/** Adds the items for the feast to those that were found already. */
+export function getGuildFeastTaskRefItems(rewards: readonly CmdItemVO[], found: Vector<CmdItemVO>) {
+  const tasks = feastItems();
+  for (const reward of rewards) {
+    if (!tasks.includes(reward.itemRefId)) continue;
+    const known = found.get(reward.itemRefId);
+    found.set(reward.itemRefId, { ...reward, count: reward.count + (known?.count ?? 0n) });
+  }
+}
+
+/** Tells by how much he was pleased. */
+export function tellDelight({ soulmateRefId, reward }: CmdSoulmateRandomDialogVO) {
+  const delight = getDelightedItem(reward);
+  const name = SoulmateRefMgr.it.getSoulmateRefById(soulmateRefId)?.name;
+  if (delight) UIHelper.showTips(`${name}${Lang.Lang.lb69}${delight.count}`);
+}
+
+export const tellFeastItems = (found: Vector<CmdItemVO>) =>
+  UIHelper.showTipsItemRewards(ItemUtils.server2itemList(found.values));
+
+export function showEncounters({ oneClick, randomDialog, operationId }: CmdSoulmateRandomDialogRspMsg) {
+  if (oneClick) showGains(randomDialog);
+  else if (randomDialog.length) playScene(randomDialog[0], operationId);
+}
+
+export const clearEncounters = () => timer.clearAll(owner);
+
+function showGains(encounters: readonly CmdSoulmateRandomDialogVO[]) {
+  const found = Vector.create<CmdItemVO>();
+  for (const [index, encounter] of encounters.entries()) {
+    getGuildFeastTaskRefItems(encounter.reward, found);
+    if (index) timer.once(index * STEP, owner, () => tellDelight(encounter));
+    else tellDelight(encounter);
+  }
+  if (found.values.length) timer.once(encounters.length * STEP, owner, () => tellFeastItems(found));
+}
+
+function playScene(encounter: CmdSoulmateRandomDialogVO, operationId: string) {
+  const bind = (name: string) => operationId && BeMgr.it.bindView(name, BeTransVO.createById(operationId));
+  const onEnd = () => {
+    bind('SoulmateRandomDialog');
+    ViewMgr.it.pushByName('SoulmateRandomDialog', encounter);
+  };
+  bind('NewPlotDialog');
+  callByName('PlotUtil', 'openPlotDialogView', encounter.dialogGroupId, eBackgroundMusic.Home, onEnd);
+}

@@ -1,0 +1,41 @@
+/** Shows the player that a soulmate likes her better: beside his own screens a list tells of all who do. */
+import { REQ } from '../../core/defs/classes';
+import { NotifyName } from '../../core/defs/NotifyName';
+import { EventCenter } from '../../framework/EventCenter';
+import type { CmdSoulmateIntimacyInfoBC } from '../../gen/proto/soulmate_pb';
+import { ViewMgr } from '../../mg/view/common/ViewMgr';
+import { BeMgr } from '../../runtime/be/BeMgr';
+import { BeTransVO } from '../../runtime/be/BeTransVO';
+
+interface Floating {
+  setData(soulmateRefId: number, gain: number): void;
+}
+
+/** Where gifts are given. */
+const GIFT_SCREENS = ['SoulmatePlayerMainDialog', 'SoulmateGiftgivingDialog', 'SoulmateUseItemDialog'];
+
+/** Whom the list shows, and by how much each rose. */
+export const intimacyGains: [soulmateRefId: number, gain: number][] = [];
+
+/** False for news that changes nothing. */
+export function showGain(news: CmdSoulmateIntimacyInfoBC, known: { level: number; intimacy: number }) {
+  const { soulmateRefId, intimacy, operationId } = news;
+  const gain = Number(intimacy?.intimacy ?? 0) - known.intimacy;
+  const open = (name: string, args?: unknown) => {
+    if (operationId) BeMgr.it.bindView(name, BeTransVO.createById(operationId));
+    ViewMgr.it.pushByName(name, args);
+  };
+  if (!GIFT_SCREENS.includes(ViewMgr.it.getTop()?.getMediatorName() ?? '')) {
+    intimacyGains.push([soulmateRefId, gain]);
+    EventCenter.event(NotifyName.SOULMATE_INTIMATE_LIST);
+    open('SoulmateIntimateGetTipDialog');
+  } else if (intimacy?.level !== known.level) {
+    open('SoulmateIntimacyUpDialog', news);
+  } else if (gain) {
+    const Item = REQ('SoulmateIntimatePzItem') as (new () => Floating) | undefined;
+    if (Item) new Item().setData(soulmateRefId, gain);
+  } else {
+    return false;
+  }
+  return true;
+}
