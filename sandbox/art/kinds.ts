@@ -29,6 +29,9 @@ const iconOf = (feature: string) => features.find(([words]) => words.test(featur
 const lastNumber = (name: string) => /(\d)\D*$/.exec(name)?.[1] ?? '1';
 
 /** The first that fits counts; `name` is what stands between the last slash and the extension. */
+/** The bubble that everybody has, as others see it and as she sees her own. */
+const bubbleLooks: Record<string, string> = { qpk_1: 'other', qpk_1_1: 'own' };
+
 const rules: readonly Rule[] = [
   [/^ui\/item\/suit_\d/, (name) => is('suit', 96, 96, name)],
   [
@@ -42,7 +45,10 @@ const rules: readonly Rule[] = [
   [/^ui\/personnel\/setPaintingSmall\//, () => is('person', 280, 700)],
   [/^ui\/personnel\/setPainting\//, () => is('bust', 360, 500)],
   [/^ui\/personnel\/avatarFrame\//, (name) => is('avatarFrame', 130, 130, name)],
-  [/^ui\/personnel\/chatBubble\//, () => ({ ...is('bubble', 96, 80), grid: '24,28,36,40' })],
+  [
+    /^ui\/personnel\/chatBubble\//,
+    (name) => ({ ...is('chatBubble', 96, 80, bubbleLooks[name] ?? 'festive'), grid: '36,28,24,28' }),
+  ],
   [
     /^ui\/personnel\/title\//,
     (name) => is('tag', 170, 44, `${['red', 'gold', 'purple', 'blue'][name.length % 4]}:${titleName(name) ?? ''}`),

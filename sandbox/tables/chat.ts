@@ -2,12 +2,28 @@
 import type { ChatFaceRef as Face } from '../../src/core/config/ChatFaceRefMgr';
 import type { ConstantRef as Constant } from '../../src/core/config/ConstantRefMgr';
 import type { GameServerMsgRef as Template } from '../../src/core/config/GameServerMsgRefMgr';
+import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import { eChatFilterMsgShowType } from '../../src/core/defs/eChatFilterMsgShowType';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { stands } from './support/functions';
+import type { TaskRow as Task } from './support/taskRow';
 
 export const FunctionOpenRef = [eFnId.chat, eFnId.privateChat, eFnId.kfChat].map((id) => stands(id));
+
+export const GetAwayRef: Way[] = [{ id: 184, name: '聊天', jumpClass: eFnId.chat, showJump: 1 }];
+
+export const DailyTaskRef: Task[] = [
+  {
+    id: 1023,
+    sort: 23,
+    desc: '和街坊们打个招呼',
+    count: 1,
+    finishCondition: { type: 'chat' },
+    reward: '1_100005_100,1_100010_10',
+    targetLocation: '184',
+  },
+];
 
 export const ConstantRef: Constant[] = [
   { refId: 'CHAT_MSG_MIN_LEN', value: '1' },

@@ -31,6 +31,7 @@ import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { SdkUtils } from '../../../sdk/SdkUtils';
+import { ChatPreviewView } from '../chat/ChatPreviewView';
 import { CommonLabelEffectScript } from '../common/script/CommonLabelEffectScript';
 import { ShopScene } from './ShopScene';
 import { WorkerRecruiter } from './WorkerRecruiter';
@@ -48,6 +49,9 @@ const INFO = { open: 385, closed: 152 };
 const SWITCH_PAUSE = 500;
 const SOUND_DELAY = 3000;
 const { left, right } = eBUILDING_DIRECTION;
+
+/** The shop comes first. */
+const CHAT_DELAY = 500;
 
 export class IndustryMain extends BaseMediator<IndustryMainUI> {
   static override readonly NAME = 'IndustryMain';
@@ -84,6 +88,7 @@ export class IndustryMain extends BaseMediator<IndustryMainUI> {
     this.bindButtons();
     this.showInfoPanel(IndustryProxy.re.isOpenInfo);
     this.showShop(true);
+    timer.once(CHAT_DELAY, this, () => view.chatPreview.addChild(new ChatPreviewView()));
   }
 
   override onReopen() {

@@ -1,0 +1,188 @@
+/** The chat as she uses it: lines go out and come in, in the open and in private. */
+import { beforeEach, describe, expect, it } from 'vitest';
+import type { GameServer } from '../../../../sandbox/game/GameServer';
+import type { OtherPlayer } from '../../../../sandbox/game/OtherPlayer';
+import { Second } from '../../../core/defs/Constants';
+import { eCHAT_TAB } from '../../../core/defs/eCHAT_TAB';
+import { MainCityTab } from '../../../core/defs/MainCityTab';
+import { Lang } from '../../../core/text/Lang';
+import type { Label, Node, TextInput } from '../../../engine';
+import { TabArgs } from '../../../mg/view/common/TabArgs';
+import type { ChatLine } from '../../../model/chat/ChatLine';
+import { FriendApplyDeed } from '../../../model/friend/deeds';
+import { FriendProxy } from '../../../model/friend/FriendProxy';
+import { FriendUtil } from '../../../model/friend/FriendUtil';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { ChatChannel, ChatType } from '../../../runtime/net/protocol/enums';
+import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
+import { ChatContainerBase } from './ChatContainerBase';
+import { countedLength, fitting, stammered, withFace } from './chatText';
+
+const { World, Private, System } = ChatChannel;
+
+let player: TestPlayer;
+let server: GameServer;
+let friend: OtherPlayer;
+
+async function enter(tab = eCHAT_TAB.WORLD) {
+  ({ player, server } = await game({ open: 'ChatDialogView', args: [tab] }));
+  friend = await server.join('friend');
+}
+
+/** The lines on show, in their order. */
+function page(): ChatContainerBase {
+  const find = (node: Node): ChatContainerBase | undefined => {
+    if (!node.visible) return undefined;
+    if (node instanceof ChatContainerBase) return node;
+    for (const child of node.children as Node[]) {
+      const found = find(child);
+      if (found) return found;
+    }
+    return undefined;
+  };
+  return find(player.find('boxList')) as ChatContainerBase;
+}
+const lines = () => page().array.map(({ msg }: ChatLine) => msg);
+
+async function send(text: string) {
+  player.find<TextInput>('inputMsg').text = text;
+  await player.tap('btnSend');
+}
+
+const say = (msg: string, channel = World, targetPlayerId = 0) =>
+  friend.ask(CmdCode.SendChat, { channel, type: ChatType.NormalMsg, msg, targetPlayerId });
+
+describe('in the open', () => {
+  beforeEach(() => enter());
+
+  it('a line goes to all and leaves the field; one that is refused stays in it', async () => {
+    await send('新到的料子');
+    expect([friend.heard(CmdCode.ChatBc)[0].chat?.msg, lines().at(-1), player.text('inputMsg')]).toEqual([
+      '新到的料子',
+      '新到的料子',
+      '',
+    ]);
+    await send('还有一句');
+    expect([player.tip(), player.text('inputMsg')]).toEqual([Lang.p292, '还有一句']);
+    await player.wait(5 * Second);
+    server.answer(CmdCode.SendChat, () => {
+      throw Object.assign(new Error(), { code: 103 });
+    });
+    await player.tap('btnSend');
+    expect(player.text('inputMsg')).toBe('还有一句');
+  });
+
+  it('news keep the end in sight, but not who reads further up', async () => {
+    for (let count = 0; count < 12; count++) await say(`第${count}句`);
+    await player.wait(Second);
+    expect(page().isScrollBottom()).toBe(true);
+    await say('最后一句');
+    await player.wait(Second);
+    expect(page().isScrollBottom()).toBe(true);
+    page().scrollBar.value = 0;
+    await say('又一句');
+    await player.wait(Second);
+    expect([page().scrollBar.value, lines().at(-1)]).toEqual([0, '又一句']);
+  });
+
+  it('each line is as high as it was measured to be', async () => {
+    const texts = ['茶', '三十年前这条街，一半是水，一半是月亮。'.repeat(2), '[笑][笑][笑][笑][笑][笑][笑]', '<br>'];
+    for (const text of texts) await say(text);
+    server.push(player.id, CmdCode.ChatBc, {
+      chat: { channel: World, msg: '没有人说的话', sendTime: 9_999_999_999_999n },
+    });
+    await player.wait(Second);
+    const list = page();
+    const cells = list.cells.filter(({ visible }) => visible);
+    const tops = cells.map(({ y }) => y);
+    const gaps = tops.slice(1).map((top, index) => top - tops[index] - list.spaceY);
+    expect(gaps.length).toBeGreaterThan(3);
+    expect(gaps).toEqual(cells.slice(0, -1).map(({ height }) => height));
+  });
+});
+
+describe('in private', () => {
+  beforeEach(async () => {
+    await enter();
+    await friend.ask(CmdCode.FriendApply, { player: { playerId: player.id } });
+    await player.wait(20);
+    await FriendProxy.re.requestFriendApplyOpera(FriendApplyDeed.AcceptAll);
+    await player.wait(20);
+  });
+
+  const partner = () => FriendProxy.re.getFriendList()[0];
+
+  it('a friend is found, talked with and left, and who reads nothing of it sees a count', async () => {
+    await player.choose('listTab', 4);
+    expect(player.sees('inputMsg')).toBe(false);
+    await player.tap('btnAddPartner');
+    await player.choose('listFriend', 0);
+    await send('在吗');
+    await say('在', Private, player.id);
+    await player.wait(Second);
+    expect([player.text('lbPartner'), lines()]).toEqual([`正在和掌柜${friend.id}聊天`, ['在吗', '在']]);
+    await player.tap('btnReturn');
+    await say('还在吗', Private, player.id);
+    await player.wait(Second);
+    expect([
+      player.sees('btnSend'),
+      player.text('lbMsg'),
+      player.text('lbCount', { list: 'listPartner', row: 0 }),
+    ]).toEqual([false, '还在吗', '1']);
+  });
+
+  it('opens from elsewhere, over the channel that is open', async () => {
+    FriendUtil.chatSomeone(partner(), partner().playerId);
+    await player.wait(Second);
+    await send('从名帖来的');
+    expect([player.text('lbPartner'), lines()]).toEqual([`正在和掌柜${friend.id}聊天`, ['从名帖来的']]);
+    await player.close();
+    FriendUtil.chatSomeone(partner(), partner().playerId);
+    await player.wait(Second);
+    expect([player.screen, lines()]).toEqual(['ChatDialogView', ['从名帖来的']]);
+  });
+
+  it('warns of what sounds like fraud, and asks before it forgets', async () => {
+    await say('我帮你代充', Private, player.id);
+    await player.wait(Second);
+    FriendUtil.chatSomeone(partner(), partner().playerId);
+    await player.wait(Second);
+    expect(player.sees('lbWarning')).toBe(true);
+    await player.tap('btnReturn');
+    await player.tap('btnDelete', { list: 'listPartner', row: 0 });
+    await player.tap('btnConfirm');
+    expect([player.screen, player.sees('listPartner')]).toEqual(['ChatDialogView', false]);
+  });
+});
+
+it('the city shows the last line and the way to it', async () => {
+  ({ player, server } = await game({ open: 'MainCityView', args: TabArgs.create({ tabIndex: MainCityTab.Building }) }));
+  friend = await server.join('friend');
+  await player.wait(3 * Second);
+  await say('路过');
+  await player.wait(20);
+  expect(player.find<Label>('lbLine').text).toContain('路过');
+  await player.tap('boxChatPreview');
+  expect([player.screen, lines().at(-1)]).toEqual(['ChatDialogView', '路过']);
+});
+
+it('a system line leads to whom it names', async () => {
+  await enter(eCHAT_TAB.SYSTEM);
+  server.push(player.id, CmdCode.ChatBc, {
+    chat: { channel: System, msgRefId: 1, msgParams: ['101', '盛一篮', '5'], sendTime: 1n },
+  });
+  await player.wait(Second);
+  player.find('lbMsg').event('link', ['playerId_101']);
+  await player.wait(Second);
+  expect([player.screen, player.text('lbName')]).toEqual(['OtherPlayerDescDialog', '盛一篮']);
+});
+
+it('reckons with what is typed', async () => {
+  await enter();
+  const face = { refId: 1, faceHead: 'face1', faceinstead: '[笑]' };
+  expect([countedLength('三个字ab'), fitting('字'.repeat(50)).length, withFace('x'.repeat(117), face).length]).toEqual([
+    8, 40, 117,
+  ]);
+  expect(['a', 'ab', 'abcd'].map(stammered)).toEqual(['a', 'a......aab', 'a......aa......bc......ccd']);
+});

@@ -1,0 +1,377 @@
+/** The chat: a tab for each channel, and a field to join in. */
+import type { ChatFaceRef } from '../../../core/config/ChatFaceRefMgr';
+import { InteractionOptionRefMgr } from '../../../core/config/InteractionOptionRefMgr';
+import { Second } from '../../../core/defs/Constants';
+import { REQ } from '../../../core/defs/classes';
+import { eCHAT_TAB } from '../../../core/defs/eCHAT_TAB';
+import { eFnId } from '../../../core/defs/eFnId';
+import { chatShowTips } from '../../../core/defs/Labels';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { StringUtil } from '../../../core/util/StringUtil';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { ToolHtmlText } from '../../../core/util/ToolHtmlText';
+import { escapeMarkup, type Node, NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { callByName } from '../../../framework/callByName';
+import type { Notification } from '../../../framework/Notification';
+import type { CmdChatBC } from '../../../gen/proto/chat_pb';
+import { ChatDialogViewUI } from '../../../gen/ui/ui/chat/ChatDialogViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { ChatPrivateProxy } from '../../../model/chat/ChatPrivateProxy';
+import { ChatProxy } from '../../../model/chat/ChatProxy';
+import { ChatUtils } from '../../../model/chat/ChatUtils';
+import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { UserLocalStore } from '../../../model/player/UserLocalStore';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { ChatType, CmdRemoteFunction } from '../../../runtime/net/protocol/enums';
+import { RemoteProxy } from '../../../runtime/net/RemoteProxy';
+import { ChatContainerBase } from './ChatContainerBase';
+import { countedLength, fitting, longest, stammered, withFace } from './chatText';
+import { ChatItemCommon } from './item/ChatItemCommon';
+import { ChatItemPrivate } from './item/ChatItemPrivate';
+import { ChatViewItem } from './item/ChatViewItem';
+import { ChaPrivateSub } from './sub/ChaPrivateSub';
+
+declare global {
+  interface ScreenArgs {
+    /** The tab to begin with, and whom to talk with on the private one. */
+    ChatDialogView: readonly [tab?: eCHAT_TAB, partnerId?: number] | undefined;
+  }
+}
+
+const { KF, WORLD, GUILD, SYSTEM, PRIVATE } = eCHAT_TAB;
+/** Between two lines. */
+const PAUSE = 5 * Second;
+/** So many unread lines are worth a jump, and so many points below. */
+const MANY = 10;
+const FAR = 1000;
+/** Where the pages begin, and how far apart the strips above them are. */
+const TOP = 100;
+const STRIP_GAP = 6;
+/** A prank that reaches the typed text. */
+const STAMMERS = 4;
+
+type Page = ChatContainerBase | ChaPrivateSub;
+
+export class ChatDialogView extends BaseMediator<ChatDialogViewUI> {
+  static override readonly NAME = 'ChatDialogView';
+  static override readonly fnId = eFnId.chat;
+
+  private tabs: eCHAT_TAB[] = [];
+  private tab = KF;
+  private readonly pages = new Map<eCHAT_TAB, Page>();
+  private isPausing = false;
+  /** Milliseconds that the spokesman's ban still lasts. */
+  private banned = -1;
+
+  override init() {
+    this.setViewComponent(new ChatDialogViewUI());
+  }
+
+  private get given() {
+    const [tab, partnerId = -1] = this.getArgs<ScreenArgs['ChatDialogView']>() ?? [];
+    return { tab, partnerId };
+  }
+
+  override onInitUI() {
+    const hasKf =
+      RemoteProxy.re.getFuncOpen(CmdRemoteFunction.KuaFuChat) &&
+      OpenMgr.checkOpenId(eFnId.kfChat) &&
+      !!RemoteProxy.re.getChatServerStr();
+    this.tabs = [KF, WORLD, GUILD, SYSTEM, PRIVATE].slice(hasKf ? 0 : 1);
+    for (const tab of this.tabs) this.addPage(tab);
+    this.bindControls();
+    this.showTips();
+    this.showPackets();
+    this.drawTabs();
+    this.changeTab(this.given.tab || this.tabs[0], true);
+  }
+
+  override onReopen() {
+    this.changeTab(this.given.tab || this.tab);
+  }
+
+  override onClose() {
+    super.onClose();
+    this.view.faces.onClose();
+    ChatPrivateProxy.re.currentPlayer = -1;
+  }
+
+  private addPage(tab: eCHAT_TAB) {
+    const page = tab === PRIVATE ? new ChaPrivateSub() : new ChatContainerBase();
+    if (page instanceof ChatContainerBase) {
+      page.chatTab = tab;
+      page.start(tab === SYSTEM ? ChatItemCommon : ChatItemPrivate);
+      page.methScrollBottom = (isAtEnd) => this.onScroll(isAtEnd);
+    } else {
+      page.onTurn = (partner) => this.turnPrivate(partner);
+    }
+    page.visible = false;
+    Object.assign(this.view.boxList.addChild(page), { left: 0, right: 0, top: 0, bottom: 0 });
+    this.pages.set(tab, page);
+  }
+
+  private get page() {
+    return this.pages.get(this.tab) as Page;
+  }
+
+  private get privatePage() {
+    return this.pages.get(PRIVATE) as ChaPrivateSub;
+  }
+
+  private get list() {
+    return this.page instanceof ChaPrivateSub ? this.page.container : this.page;
+  }
+
+  private bindControls() {
+    const { view } = this;
+    const on = (button: Node, run: (event: PointerEvent) => unknown) => button.on(NodeEvent.Tap, this, run);
+    on(view.btnSend, this.send);
+    on(view.btnFace, () => view.faces.setVisible(!view.faces.visible));
+    on(view.btnAddPartner, ({ target }) => this.open('ChaAddPrivateDialog', target));
+    on(view.btnReturn, () => this.privatePage.back());
+    on(view.btnPersonality, ({ target }) => this.open('PlayerPersonalityView', target));
+    on(view.boxPacket, ({ target }) => this.open('RedpacketInfoDialog', target));
+    on(view.lbAllServers, ({ target }) => this.open('InvestServerList', target, ChatDialogView.NAME));
+    on(view.btnUnread, this.goToUnread);
+    on(view.btnNewest, () => this.list.scrollTo(this.list.length - 1));
+    on(view.btnHideTips, () => {
+      UserLocalStore.setChatSysTipsHide();
+      this.layOut();
+    });
+    view.inputMsg.maxChars = longest();
+    view.inputMsg.on(NodeEvent.Input, this, this.showLength);
+    view.faces.setData();
+    view.faces.onFace = (face: ChatFaceRef) => {
+      view.inputMsg.text = withFace(view.inputMsg.text, face);
+      this.showLength();
+    };
+    view.btnPersonality.visible = !!REQ('PlayerPersonalityView');
+    view.lbAllServers.visible = !!REQ('InvestServerList');
+    this.showLength();
+  }
+
+  private open(screen: string, from: Node, args?: unknown) {
+    BeMgr.it.bindView(screen, BeTransVO.create(from));
+    ViewMgr.it.pushByName(screen, args);
+  }
+
+  // ---- tabs
+
+  private drawTabs() {
+    const { listTab } = this.view;
+    listTab.itemRender = ChatViewItem;
+    listTab.renderHandler = (cell: ChatViewItem, index: number) => {
+      const tab = this.tabs[index];
+      cell.setData(String(chatShowTips[tab]), index);
+      cell.isSelect = tab === this.tab;
+      cell.setReadNum(
+        tab === PRIVATE
+          ? ChatPrivateProxy.re.getPrivateNotReadCount()
+          : ChatProxy.re.getChannelNotReadCount(ChatUtils.chatTabToSendChannel(tab)),
+      );
+    };
+    listTab.selectEnable = true;
+    listTab.selectHandler = (index: number) => {
+      listTab.selectedIndex = -1;
+      if (index >= 0 && this.tabs[index] !== this.tab) this.changeTab(this.tabs[index]);
+    };
+    listTab.array = this.tabs;
+  }
+
+  changeTab(tab: eCHAT_TAB, isFirst = false) {
+    // Shut, the private tab leaves her where she is; at first that is the default tab.
+    if (tab === PRIVATE && !OpenMgr.checkTipsOpen(eFnId.privateChat)) {
+      if (!isFirst) return;
+      tab = this.tabs[0];
+    }
+    const { view } = this;
+    if (!isFirst && this.tab === PRIVATE && tab !== PRIVATE) this.privatePage.onClose();
+    for (const [own, page] of this.pages) page.visible = own === tab;
+    this.tab = tab;
+    const { page } = this;
+    view.lbSystem.visible = tab === SYSTEM;
+    view.boxPartner.visible = false;
+    view.boxSend.visible = tab !== SYSTEM && tab !== PRIVATE;
+    view.btnAddPartner.visible = tab === PRIVATE;
+    view.faces.setVisible(false);
+    view.listTab.refresh();
+    this.layOut();
+    if (page instanceof ChaPrivateSub) page.setData(this.given.partnerId);
+    else {
+      page.curNotReadCount = ChatProxy.re.getChannelNotReadCount(ChatUtils.chatTabToSendChannel(tab));
+      page.onChangeTabIndex(tab);
+    }
+    view.imgDown.visible = false;
+    this.showJumps();
+    this.markRead();
+    this.showBan();
+  }
+
+  /** The private page went to its list, or with a name into a conversation. */
+  private turnPrivate(partner: string | null) {
+    if (this.tab !== PRIVATE) return;
+    const { boxPartner, boxSend, btnAddPartner, lbPartner, faces } = this.view;
+    const isOpen = partner !== null;
+    boxPartner.visible = boxSend.visible = isOpen;
+    btnAddPartner.visible = !isOpen;
+    if (!isOpen) faces.setVisible(false);
+    lbPartner.text = isOpen ? StringUtil.format(Lang.p866, partner) : '';
+    this.layOut();
+  }
+
+  /** The strips over a tab's lines, one below the other. */
+  private layOut() {
+    const { boxTips, boxKf, guildNews, boxPartner, boxList } = this.view;
+    boxTips.visible = !UserLocalStore.getChatSysTipsHide();
+    boxKf.visible = this.tab === KF;
+    guildNews.visible = this.tab === GUILD;
+    let top = TOP;
+    for (const strip of [boxTips, boxKf, guildNews, boxPartner]) {
+      if (!strip.visible) continue;
+      strip.top = top;
+      top += strip.height + STRIP_GAP;
+    }
+    boxList.top = top;
+  }
+
+  private showTips() {
+    const { lbTips, lbServers } = this.view;
+    ToolHtmlText.setHtml(lbTips, Lang.m119 + escapeMarkup(GameUtil.getConstantRefValue('CHAT_FRIENDSHIP_TIPS')));
+    lbServers.text = StringUtil.format(Lang.p1000, RemoteProxy.re.getChatServerStr());
+  }
+
+  private showPackets() {
+    const { boxPacket, boxPackets, lbPackets } = this.view;
+    boxPacket.visible = OpenMgr.checkOpenId(eFnId.Redpacket) && !!REQ('RedpacketInfoDialog');
+    const count = callByName<number>('RedPacketProxy', 'getMinCount') ?? 0;
+    boxPackets.visible = count > 0;
+    lbPackets.text = String(count);
+  }
+
+  // ---- jumps
+
+  private onScroll(isAtEnd: boolean) {
+    this.view.imgDown.visible = !isAtEnd;
+    this.showJumps();
+  }
+
+  private showJumps() {
+    const { btnUnread, btnNewest, imgDown } = this.view;
+    const { curNotReadCount, scrollBar } = this.list;
+    btnUnread.visible = curNotReadCount > MANY;
+    btnUnread.label = `${curNotReadCount}条未读`;
+    btnNewest.visible = scrollBar.max - scrollBar.value >= FAR;
+    if (btnNewest.visible) imgDown.visible = false;
+  }
+
+  private goToUnread() {
+    const { list } = this;
+    list.scrollTo(Math.max(0, list.length - list.curNotReadCount));
+    list.curNotReadCount = 0;
+    this.showJumps();
+  }
+
+  // ---- saying something
+
+  private showLength() {
+    this.view.lbLength.text = `${countedLength(this.view.inputMsg.text)}/${longest()}`;
+  }
+
+  private send({ target }: PointerEvent) {
+    const { view, tab } = this;
+    const text = fitting(this.isStammering() ? stammered(view.inputMsg.text) : view.inputMsg.text);
+    if (!text) return UIHelper.showTips(Lang.l43);
+    if (tab === GUILD && !Number(GlobalData.player.guildId)) return UIHelper.showTips(Lang.m124);
+    if (this.isPausing) return UIHelper.showTips(Lang.p292);
+    this.isPausing = true;
+    timer.once(PAUSE, this, () => {
+      this.isPausing = false;
+    });
+    BeMgr.it.bindCode(target, CmdCode.SendChat);
+    const { playerId, serverId } = tab === PRIVATE ? this.privatePage : { playerId: -1, serverId: 0 };
+    const channel = ChatUtils.chatTabToSendChannel(tab);
+    void ChatProxy.re.sendSendChat(channel, ChatType.NormalMsg, text, playerId, '', serverId);
+    view.faces.setVisible(false);
+  }
+
+  private isStammering() {
+    const prank = ChatProxy.re.getPrank(GlobalData.player.playerId);
+    const option = prank && InteractionOptionRefMgr.it.getInteractionOptionRef(prank.prankOptId);
+    return option?.operateRefId === STAMMERS;
+  }
+
+  /** The spokesman may keep her from talking to the world for a while. */
+  private showBan() {
+    const { boxBan, inputMsg, lbLength } = this.view;
+    const info = callByName<{ bannedChatTime: number }>('SpokesmanProxy', 'infoVO');
+    this.banned = this.tab === WORLD ? (info?.bannedChatTime ?? -1) : -1;
+    const isBanned = this.banned > 0;
+    boxBan.visible = isBanned;
+    inputMsg.visible = lbLength.visible = !isBanned;
+    timer.clear(this, this.countBan);
+    if (!isBanned) return;
+    this.drawBan();
+    timer.loop(Second, this, this.countBan);
+  }
+
+  private countBan() {
+    this.banned -= Second;
+    if (this.banned <= 0) timer.clear(this, this.countBan);
+    this.drawBan();
+  }
+
+  private drawBan() {
+    this.view.lbBan.text = TimerUtils.leftTime(Math.max(0, this.banned), 'hh:mm:ss');
+  }
+
+  // ---- news
+
+  override listNotificationInterests() {
+    return Object.keys(this.news);
+  }
+
+  override handleNotification(notification: Notification) {
+    this.news[notification.getName()]?.(notification.getBody());
+  }
+
+  private readonly news: Record<string, (body: any) => unknown> = {
+    [CmdCode.RedPacketSendBc]: () => this.showPackets(),
+    [CmdCode.RedPacketTakeReward]: () => this.showPackets(),
+    [CmdCode.ChatBc]: (push?: CmdChatBC) => this.redraw(push),
+    [CmdCode.ChatRevokeBc]: () => this.redraw(),
+    [CmdCode.GetChat]: () => this.redraw(),
+    [CmdCode.SendChat]: () => {
+      this.view.inputMsg.text = '';
+      this.showLength();
+    },
+    [CmdCode.SetChatRead]: () => this.view.listTab.refresh(),
+    [CmdCode.ReadPrivateChat]: () => this.view.listTab.refresh(),
+    [NotifyName.CHAT_GET_PRIVATE_TAB]: () => this.view.listTab.refresh(),
+    [NotifyName.ChatPrivateScroll]: () => this.showJumps(),
+    [CmdCode.SpokesmanPermissionCancelBc]: () => this.showBan(),
+    [CmdCode.SpokesmanRedPacketBc]: () => this.showBan(),
+    [CmdCode.SpokesmanPermissionBc]: () => this.showBan(),
+  };
+
+  private redraw(push?: CmdChatBC) {
+    const { page } = this;
+    if (page instanceof ChatContainerBase) page.onChangeTabIndex(this.tab, false);
+    this.view.listTab.refresh();
+    this.showJumps();
+    const channel = push?.chat?.channel;
+    if (!channel || channel === ChatUtils.chatTabToSendChannel(this.tab)) this.markRead();
+  }
+
+  private markRead() {
+    if (this.tab === PRIVATE) return this.view.listTab.refresh();
+    const channel = ChatUtils.chatTabToSendChannel(this.tab);
+    if (ChatProxy.re.getChannelNotReadCount(channel)) ChatProxy.re.sendSetChatRead(channel).catch(() => {});
+  }
+}

@@ -1,0 +1,55 @@
+/** A red packet in the chat, to be opened by a tap. */
+
+import { eGameServerMsgRefId as Kind } from '../../../../core/defs/eGameServerMsgRefId';
+import { NodeEvent } from '../../../../engine';
+import { callByName } from '../../../../framework/callByName';
+import { ChatPacketUI } from '../../../../gen/ui/ui/chat/item/ChatPacketUI';
+import { ClickEffect } from '../../../../mg/view/common/ClickEffect';
+import { type ChatLine, linkOf } from '../../../../model/chat/ChatLine';
+import { ChatUtils } from '../../../../model/chat/ChatUtils';
+import { DATA_LINK } from '../../../../model/chat/chatLinks';
+
+const [HEAD, TEXT] = [8, 134];
+const looks = {
+  world: ['single/redpacket/hb_img_33.png', 'single/redpacket/2900003.png', '#DA6f66', '#c46949'],
+  guild: ['single/redpacket/hb_img_34.png', 'single/redpacket/2900006.png', '#b288bc', '#a47cb1'],
+} as const;
+
+export class ChatPacket extends ChatPacketUI {
+  private chat!: ChatLine;
+
+  constructor() {
+    super();
+    ClickEffect.register(this.boxPacket);
+    this.boxPacket.on(NodeEvent.Tap, this, () => ChatUtils.onLink(DATA_LINK, this.chat));
+  }
+
+  draw(chat: ChatLine) {
+    this.chat = chat;
+    const { sender } = chat;
+    const { refId, type } = linkOf(chat) ?? {};
+    if (!sender) return;
+    this.head.setData(sender.playerPersonality);
+    this.head.setVip(sender.vipLevel, sender.playerId);
+    this.lbName.text = sender.playerName;
+    const row = refId && callByName<{ name: string; desc: string }>('RedpacketMgr', 'getRedPacketRefById', refId);
+    this.boxPacket.visible = !!row;
+    if (row) {
+      const isWorld = type === Kind.redpacketWorld || type === Kind.redpacketWorldSpokesman;
+      const [bg, icon, stroke, color] = looks[isWorld ? 'world' : 'guild'];
+      this.imgBg.skin = bg;
+      this.imgIcon.skin = icon;
+      Object.assign(this.lbDesc, { text: row.desc, strokeColor: stroke });
+      Object.assign(this.lbPacket, { text: row.name, color });
+    }
+    this.stand(ChatUtils.isSelf(chat));
+  }
+
+  private stand(isOwn: boolean) {
+    const { width, head, lbName, boxPacket } = this;
+    const place = (left: number, size: number) => (isOwn ? width - left - size : left);
+    head.x = place(HEAD, head.width * head.scaleX);
+    lbName.x = place(TEXT, lbName.width);
+    boxPacket.x = place(TEXT, boxPacket.width);
+  }
+}

@@ -1,0 +1,24 @@
+/** A channel's tab, with how much of it is unread. */
+import { ChatViewItemUI } from '../../../../gen/ui/ui/chat/item/ChatViewItemUI';
+
+const MOST = 99;
+
+export class ChatViewItem extends ChatViewItemUI {
+  override $varName = 'ChatViewItem';
+
+  /** Names are written with a blank between their letters. */
+  setData(name: string, _index: number) {
+    this.lbName.text = name.replace(' ', '');
+  }
+
+  set isSelect(isSelected: boolean) {
+    this.imgBg.skin = isSelected ? 'ui/rank/phb_fy02.png' : 'ui/rank/phb_fy01.png';
+    this.lbName.color = isSelected ? '#fff3d6' : '#5a3a22';
+  }
+
+  setReadNum(count: number) {
+    this.boxCount.visible = count > 0;
+    this.lbCount.text = count > MOST ? `${MOST}+` : String(count);
+    this.boxCount.width = Math.max(34, this.lbCount.textWidth + 18);
+  }
+}

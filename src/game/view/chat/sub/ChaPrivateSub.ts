@@ -1,0 +1,145 @@
+/** The private page of the chat: whom the player talks with, or the conversation with one of them. */
+import { eCHAT_TAB } from '../../../../core/defs/eCHAT_TAB';
+import { eCHAT_WIN } from '../../../../core/defs/eCHAT_WIN';
+import { NotifyName } from '../../../../core/defs/NotifyName';
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { timer } from '../../../../engine';
+import { EventCenter } from '../../../../framework/EventCenter';
+import { ChaPrivateSubUI } from '../../../../gen/ui/ui/chat/ChaPrivateSubUI';
+import { EmptyTip } from '../../../../mg/view/common/EmptyTip';
+import type { ChatLine, ChatTab } from '../../../../model/chat/ChatLine';
+import { ChatPrivateProxy } from '../../../../model/chat/ChatPrivateProxy';
+import { ChatProxy } from '../../../../model/chat/ChatProxy';
+import { ChatUtils } from '../../../../model/chat/ChatUtils';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { ChatChannel } from '../../../../runtime/net/protocol/enums';
+import { ChatContainerBase } from '../ChatContainerBase';
+import { ChaPrivateItem } from '../item/ChaPrivateItem';
+import { ChatItemPrivate } from '../item/ChatItemPrivate';
+
+const NOBODY = -1;
+/** News while the list shows: once for several. */
+const LATER = 500;
+
+export class ChaPrivateSub extends ChaPrivateSubUI {
+  override $varName = 'ChaPrivateSub';
+  /** With whom a conversation is open, -1 for nobody. */
+  playerId = NOBODY;
+  serverId = 0;
+  /** Hears of each change between the list, without a name, and a conversation. */
+  onTurn: ((partner: string | null) => void) | null = null;
+  readonly container = new ChatContainerBase();
+  private partners: ChatTab[] = [];
+  /** To be opened once the list has come. */
+  private wanted = NOBODY;
+
+  constructor() {
+    super();
+    const { container } = this;
+    container.chatTab = eCHAT_TAB.PRIVATE;
+    container.start(ChatItemPrivate);
+    container.methScrollBottom = (isAtEnd) => isAtEnd && EventCenter.eventAll(NotifyName.ChatPrivateScroll);
+    Object.assign(this.boxLines.addChild(container), { left: 0, right: 0, top: 0, bottom: 0 });
+    const hear = (name: string, listener: (...values: any[]) => void) => EventCenter.ED.on(name, this, listener);
+    hear(NotifyName.CHAT_GET_PRIVATE_TAB, () => this.updateData());
+    hear(CmdCode.ReadPrivateChat, () => this.updateData());
+    hear(NotifyName.CHAT_ADD_PEOPLE, (playerId: number, serverId: number) => this.open(playerId, serverId));
+    hear(NotifyName.CHAT_ADD_PRIVATE_LIST, () => this.drawLines());
+    hear(CmdCode.ChatRevokeBc, () => this.drawLines());
+    hear(NotifyName.CHAT_INFO_PRIVATE_UPDATE, (chat: ChatLine) => this.onLine(chat));
+    this.turn(false);
+  }
+
+  protected override onDestroy() {
+    EventCenter.ED.offAllCaller(this);
+    timer.clearAll(this);
+    super.onDestroy();
+  }
+
+  /** Shows the list, and opens the conversation with somebody once it has come. */
+  setData(partnerId: number) {
+    this.wanted = partnerId > 0 ? partnerId : NOBODY;
+    this.leaveConversation();
+    this.fetchList();
+  }
+
+  private fetchList() {
+    ChatProxy.re.sendGetPrivateChatTab().catch(() => {});
+  }
+
+  updateData() {
+    this.partners = ChatPrivateProxy.re.getPlayes().sort((a, b) => Number(b.lastSendTime - a.lastSendTime));
+    const { listPartner } = this;
+    GameUtil.setMouseHandlerList(listPartner, this.partners, ChaPrivateItem, (index: number) => {
+      const { playerId, serverId } = this.partners[index];
+      this.open(playerId, serverId);
+    });
+    const isOpen = this.playerId !== NOBODY;
+    listPartner.visible = !isOpen && this.partners.length > 0;
+    EmptyTip.checkTip(!isOpen && !this.partners.length, '找位好友，说说今天的生意', listPartner);
+    // Even if her row is out of sight; but not over a conversation that was asked for since.
+    const wanted = this.partners.find(({ playerId }) => playerId === this.wanted);
+    if (!wanted) return;
+    this.wanted = NOBODY;
+    if (!isOpen) this.open(wanted.playerId, wanted.serverId);
+  }
+
+  // ---- a conversation
+
+  private open(playerId: number, serverId: number) {
+    const conversations = ChatPrivateProxy.re;
+    this.wanted = NOBODY;
+    this.playerId = conversations.currentPlayer = playerId;
+    this.serverId = serverId;
+    this.turn(true);
+    this.container.curNotReadCount = conversations.getPrivateNotReadCountById(playerId);
+    this.drawLines();
+    ChatProxy.re.sendGetPrivateChatInfo(playerId, serverId).catch(() => {});
+    EventCenter.eventAll(NotifyName.ChatPrivateScroll);
+    conversations.removePrivateNotReadCount(playerId);
+    ChatProxy.re.sendReadPrivateChat([playerId]).catch(() => {});
+  }
+
+  private drawLines() {
+    if (this.playerId === NOBODY) return;
+    const lines = ChatPrivateProxy.re.getChatInfos(this.playerId);
+    this.container.setMessage(lines, eCHAT_WIN.WIN, [ChatChannel.Private, ChatChannel.System]);
+    this.container.goToLast();
+  }
+
+  private onLine(chat: ChatLine) {
+    if (this.playerId === NOBODY) return timer.once(LATER, this, this.fetchList);
+    if (chat.sender?.playerId === this.playerId || ChatUtils.isSelf(chat)) this.drawLines();
+  }
+
+  /** Back to the list; what was read is marked so. */
+  back() {
+    this.markRead();
+    this.leaveConversation();
+    this.fetchList();
+  }
+
+  private markRead() {
+    if (this.playerId > 0) ChatProxy.re.sendReadPrivateChat([this.playerId]).catch(() => {});
+  }
+
+  private leaveConversation() {
+    this.playerId = ChatPrivateProxy.re.currentPlayer = NOBODY;
+    this.container.clearItems();
+    this.turn(false);
+  }
+
+  private turn(isOpen: boolean) {
+    this.boxLines.visible = isOpen;
+    this.listPartner.visible = !isOpen;
+    if (isOpen) EmptyTip.checkTip(false, '', this.listPartner);
+    this.onTurn?.(isOpen ? (ChatPrivateProxy.re.getPlayer(this.playerId)?.playerName ?? '') : null);
+  }
+
+  /** Another tab was chosen. */
+  onClose() {
+    timer.clearAll(this);
+    this.markRead();
+    this.leaveConversation();
+  }
+}
