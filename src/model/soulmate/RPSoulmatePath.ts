@@ -1,0 +1,156 @@
+/** The paths of the soulmates' badges. Paths that end in 2 lead to the same things by the buttons at home. */
+import { eFnId } from '../../core/defs/eFnId';
+import { RPPath } from '../../core/defs/RPPath';
+import { RPPathMgr } from '../../redpoint/RPPathMgr';
+
+const { p2, p3 } = RPPathMgr;
+
+export class RPSoulmatePath {
+  static basePath() {
+    return RPPathMgr.fnId2(eFnId.leaf, eFnId.soulmate);
+  }
+
+  /** Of one soulmate. */
+  static soulmateBasePath(id: number) {
+    return p2(RPSoulmatePath.basePath(), RPPath.SOULMATE_MAIN + id);
+  }
+
+  static soulmatePath(id: number) {
+    return p2(RPSoulmatePath.soulmateBasePath(id), RPPath.SOULMATE_MAIN);
+  }
+
+  static soulmateRelationshipBasepath(id: number) {
+    return p2(RPSoulmatePath.soulmatePath(id), RPPath.SOULMATE_RELATIONSHIP);
+  }
+
+  static soulmateRelationshipPath(id: number) {
+    return p2(RPSoulmatePath.soulmateRelationshipBasepath(id), RPPath.SOULMATE_RELATIONSHIP_SKILL);
+  }
+
+  static soulmateGameBasepath(id: number) {
+    return p2(RPSoulmatePath.soulmatePath(id), RPPath.SOULMATE_PLAYER_GAME);
+  }
+
+  static soulmateBiographyBasePath(id: number) {
+    return p2(RPSoulmatePath.soulmateBasePath(id), RPPath.SOULMATE_MAIN_Biography);
+  }
+
+  // ---- encounters
+
+  static soulmateYyDdRpPath() {
+    return p2(RPSoulmatePath.basePath(), RPPath.SOULMATE_YYTD_RP_COUNT);
+  }
+
+  static soulmateYyDdRpPathSingle() {
+    return p2(RPPath.SINGLE, RPSoulmatePath.soulmateYyDdRpPath());
+  }
+
+  // ---- gifts, skills, clothes
+
+  static soulmateGiftBasePath1(id: number) {
+    return p2(RPSoulmatePath.soulmateBasePath(id), RPPath.SOULMATE_GIFT);
+  }
+
+  static soulmateGiftBasePath(id: number) {
+    return p2(RPSoulmatePath.soulmateGiftBasePath1(id), RPPath.SOULMATE_GIFT + id);
+  }
+
+  static soulmateGiftPath(id: number, giftRefId: number) {
+    return p2(RPSoulmatePath.soulmateGiftBasePath(id), giftRefId);
+  }
+
+  static soulmateSkillBasePath1(id: number) {
+    return p2(RPSoulmatePath.soulmateBasePath(id), RPPath.SOULMATE_RELATIONSHIP_SKILL);
+  }
+
+  static soulmateSkillBasePath(id: number) {
+    return p2(RPSoulmatePath.soulmateSkillBasePath1(id), RPPath.SOULMATE_RELATIONSHIP_SKILL + id);
+  }
+
+  static soulmateSkillPath(id: number, skillRefId: number) {
+    return p2(RPSoulmatePath.soulmateSkillBasePath(id), skillRefId);
+  }
+
+  static soulmateClothingBasePath(id: number) {
+    return p2(RPSoulmatePath.soulmateBasePath(id), RPPath.SOULMATE_CLOTHING);
+  }
+
+  // ---- honey clubs
+
+  static soulmateMainMHBasePath(id: number) {
+    return p2(RPSoulmatePath.soulmateBasePath(id), RPPath.SOULMATE_MAIN_MH);
+  }
+
+  static soulmateMainMHBasePath2(id: number) {
+    return p2(RPPathMgr.prePath(eFnId.mihui), RPPath.SOULMATE_HOME_MH + id);
+  }
+
+  static soulmateSamsungTreasureBasePath(id: number) {
+    return p2(RPSoulmatePath.soulmateMainMHBasePath(id), RPPath.SOULMATE_CHECKPOINT);
+  }
+
+  static soulmateSamsungTreasureBasePath2(id: number) {
+    return p2(RPSoulmatePath.soulmateMainMHBasePath2(id), RPPath.SOULMATE_CHECKPOINT);
+  }
+
+  static soulmateSamsungTreasurePath(id: number, chapterRefId: number) {
+    return p2(RPSoulmatePath.soulmateSamsungTreasureBasePath(id), chapterRefId);
+  }
+
+  static soulmateSamsungTreasurePath2(id: number, chapterRefId: number) {
+    return p2(RPSoulmatePath.soulmateSamsungTreasureBasePath2(id), chapterRefId);
+  }
+
+  static soulmateSamsungTreasureImgTakePath(id: number, chapterRefId: number) {
+    return p2(RPSoulmatePath.soulmateSamsungTreasurePath(id, chapterRefId), 'imgTake');
+  }
+
+  static soulmateSamsungTreasureImgTakePath2(id: number, chapterRefId: number) {
+    return p2(RPSoulmatePath.soulmateSamsungTreasurePath2(id, chapterRefId), 'imgTake');
+  }
+
+  static soulmateSamsungTreasureStagePath(id: number, chapterRefId: number) {
+    return p2(RPSoulmatePath.soulmateSamsungTreasurePath(id, chapterRefId), 'stage');
+  }
+
+  static soulmateSamsungTreasureStagePath2(id: number, chapterRefId: number) {
+    return p2(RPSoulmatePath.soulmateSamsungTreasurePath2(id, chapterRefId), 'stage');
+  }
+
+  // ---- cards
+
+  static soulmateMeetBasePath(id: number) {
+    return p2(RPSoulmatePath.soulmateBasePath(id), RPPath.SOULMATE_MAIN_YJ);
+  }
+
+  /** The key is a card's id as a text, or what `soulmateMeetCardRefId2LevelUnlockKey` makes of it. */
+  static soulmateMeetPath(id: number, key: string) {
+    return p3(RPSoulmatePath.soulmateMeetBasePath(id), id, key);
+  }
+
+  static soulmateMeetCardRefId2LevelUnlockKey(cardRefId: number) {
+    return `${cardRefId}LEVEL`;
+  }
+
+  static soulmateMeetLevelUnlockPath(id: number, cardRefId: number) {
+    return RPSoulmatePath.soulmateMeetPath(id, RPSoulmatePath.soulmateMeetCardRefId2LevelUnlockKey(cardRefId));
+  }
+
+  // ---- shops
+
+  static soulmateMeetShopPath(id: number) {
+    return p2(RPSoulmatePath.soulmateMeetBasePath(id), RPPath.Soulmate_Meet_Shop);
+  }
+
+  static soulmateMeetShopPath2() {
+    return p2(RPPath.SINGLE, RPPath.Soulmate_Meet_Shop);
+  }
+
+  static soulmateMHShopPath(id: number) {
+    return p2(RPSoulmatePath.soulmateBasePath(id), RPPath.SOULMATE_MH_SHOP);
+  }
+
+  static soulmateMHShopPath1(id: number) {
+    return p2(RPSoulmatePath.soulmateMainMHBasePath2(id), RPPath.SOULMATE_MH_SHOP);
+  }
+}
