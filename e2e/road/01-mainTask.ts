@@ -1,4 +1,4 @@
-/** The main task leads to the mailbox; back in the city its reward waits, and the next task. */
+/** The main task has her buy a second shop; then its reward waits, and the next task. */
 import { expect } from 'vitest';
 import type { Player } from '../Player';
 
@@ -9,11 +9,9 @@ export async function walk(player: Player) {
   await player.sees('MainTaskDialogView');
   const first = await player.text('lbDesc');
   await player.taps('btnGo');
-  await player.sees('EmailView');
-  await player.taps('btnGetAll');
-  await player.sees('ItemRewardDialog');
-  await player.taps('imgGuideClose');
-  await player.sees('EmailView');
+  await player.sees('BuildingBuildlDialog');
+  await player.taps('btnBuild');
+  await player.sees('BuildingBuySucDialog');
   await player.taps('btnClose');
   await player.sees('MainTaskDialogView');
   await player.taps('btnGo');

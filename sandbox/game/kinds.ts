@@ -12,6 +12,7 @@ export type Deed =
   | 'compose' // made things of others, by recipe
   | 'contest' // entered an outfit contest
   | 'date' // met a companion; detail: the companion
+  | 'dress' // saved another look
   | 'extend' // extended a shop; detail: the shop
   | 'firework' // lit a firework
   | 'friendGift' // gave a friend the day's gift

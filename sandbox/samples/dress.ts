@@ -1,6 +1,7 @@
 /** Garments' pages, and the ends of contests. */
 import { create } from '@bufbuild/protobuf';
 import { ClothingRefMgr } from '../../src/core/config/ClothingRefMgr';
+import { ClothingSuitRefMgr } from '../../src/core/config/ClothingSuitRefMgr';
 import { NotifyName } from '../../src/core/defs/NotifyName';
 import { sleep } from '../../src/core/util/sleep';
 import { Box, NodeEvent } from '../../src/engine';
@@ -51,6 +52,16 @@ export const DressSaveListDialog = () => {
 };
 export const DressDecomposeView = () => undefined;
 export const DressDecomposeTipsView = () => undefined;
+
+const allSuits = () => ClothingSuitRefMgr.it.getAllRefs();
+export const DressSuitUpgradeView = () => [allSuits(), 22];
+export const DressSuitUpgradeView$raising = () => [allSuits(), 22, true];
+export const DressSuitDetailView = () => [123, 1];
+export const DressSuitListView = () => undefined;
+export const DressSuitUpgradeListView = () => undefined;
+export const SuitSearchDialog = () => [() => undefined, allSuits()];
+export const SuitPropDialog = () => undefined;
+export const DressClothingSuitDialog = () => ({ refId: CROWN, suitRefId: 128 });
 
 export const DressDetailView = () => [PLAIN_DRESS, DressViewType.Normal];
 export const DressDetailView$lacking = () => [GALA_DRESS, DressViewType.Normal];

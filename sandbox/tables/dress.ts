@@ -18,6 +18,7 @@ import type { ClothingSuitTypeRef as SuitType } from '../../src/core/config/Clot
 import type { ClothingTypeRef as Type } from '../../src/core/config/ClothingTypeRefMgr';
 import type { ClothingValueEvaluationRef as Evaluation } from '../../src/core/config/ClothingValueEvaluationRefMgr';
 import type { ConstantRef as Constant } from '../../src/core/config/ConstantRefMgr';
+import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import type { SystemDescRef as Rules } from '../../src/core/config/SystemDescRefMgr';
@@ -25,11 +26,13 @@ import type { ByStyle } from '../../src/core/config/styleFields';
 import { eActivityCopyPrice } from '../../src/core/defs/eActivityCopyPrice';
 import { eAttributeType } from '../../src/core/defs/eAttributeType';
 import { eFnId } from '../../src/core/defs/eFnId';
+import { eGetWay } from '../../src/core/defs/eGetWay';
 import { eITEM_SHOW_SALE_TYPE } from '../../src/core/defs/eITEM_SHOW_SALE_TYPE';
 import { eITEM_TYPE } from '../../src/core/defs/eITEM_TYPE';
 import { eItem } from '../../src/core/defs/eItem';
 import { eSysType } from '../../src/core/defs/eSysType';
 import { Judge, totalOf } from '../../src/model/dress/judge';
+import type { MainTaskRef as Task } from '../../src/model/task/MainTaskRefMgr';
 import { stands } from './support/functions';
 import { everydayClothes, type Garment, garments, newcomersClothes, suitsOfClothes } from './support/garments';
 import { fromShops, fromStory, goods } from './support/itemRows';
@@ -38,6 +41,8 @@ export const keys = {
   ClothingAttrRef: ['refId', 'level'],
   ClothingSuitLvRef: ['refId', 'expLevel'],
   ClothingSuitStageRef: ['refId', 'stage'],
+  GetAwayRef: ['id'],
+  MainTaskRef: ['id'],
 };
 
 const STYLES = 12;
@@ -374,6 +379,21 @@ export const ActivityCopyPriceRef: Price[] = [20, 50, 100, 200, 300].map((diamon
 }));
 
 export const FunctionOpenRef = [stands(eFnId.AutoClothes)];
+
+export const GetAwayRef: Way[] = [
+  { id: eGetWay.Dress_Suit, name: '套装图鉴', jumpClass: eFnId.leaf, showJump: 1 },
+  { id: eGetWay.Dress_Decompose, name: '服饰分解', jumpClass: eFnId.leaf, showJump: 1 },
+];
+
+export const MainTaskRef: Task[] = [
+  {
+    id: 10007,
+    desc: '回家换一身新衣，再去见客人',
+    finishCondition: { type: 'dress', target: 1 },
+    reward: '1_100001_110,1_100005_250,1_100002_30,1_100009_5,1_100004_60',
+    targetLocation: String(eGetWay.HOME),
+  },
+];
 
 export const SystemDescRef: Rules[] = [
   {

@@ -172,6 +172,7 @@ export const handlers: Handlers = {
     const plan = planOf(call, index);
     checkLook(call.player, clothingRefId);
     plan.look = [...clothingRefId];
+    call.server.count(call.player, 'dress', 1);
     return { index, look: { clothingRefId } };
   },
   [CmdCode.ClothingChooseFavorite]({ index = 0 }, call) {

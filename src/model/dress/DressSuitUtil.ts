@@ -103,7 +103,7 @@ export class DressSuitUtil {
       .map((type) => {
         const current = now.getAttrVOByType(type);
         const higher = next?.getAttrVOByType(type);
-        const name = type === minAtk || type === minHp ? current.attrName.slice(-2) : current.attrName;
+        const name = type === minAtk || type === minHp ? current.attrName.slice(0, 2) : current.attrName;
         const unit = (higher ?? current).tenThousand ? '%' : '';
         return [
           name,

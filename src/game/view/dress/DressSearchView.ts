@@ -18,7 +18,7 @@ import { DressLabelItem } from './item/DressLabelItem';
 import { DressSearchClothStarItem } from './item/DressSearchClothStarItem';
 import { DressSearchHistoryItem } from './item/DressSearchHistoryItem';
 import { DressSearchKindItem } from './item/DressSearchKindItem';
-import { choicesOf, chosenOf, type StarChoice } from './item/DressSearchStarItem';
+import { choicesOf, chosenOf, type StarChoice, showStars } from './item/DressSearchStarItem';
 import { DressSearchSuitStarItem } from './item/DressSearchSuitStarItem';
 import { DressStyleItem } from './item/DressStyleItem';
 
@@ -199,10 +199,4 @@ function showChoices<Row>(list: List, rows: readonly Row[], cell: CellClass<Row>
     list.selectedIndex = -1;
   };
   GameUtil.setSelectableList(list, rows, cell, toggle, (index: number) => chosen.includes(rows[index]));
-}
-
-function showStars(list: List, choices: StarChoice[], cell: CellClass<StarChoice>) {
-  GameUtil.setMouseHandlerList(list, choices, cell, (index: number) => {
-    choices[index].selected = !choices[index].selected;
-  });
 }

@@ -1,4 +1,7 @@
 /** A grade to search for, and whether it was chosen. */
+import { GameUtil } from '../../../../core/util/GameUtil';
+import type { CellClass } from '../../../../core/util/listBinding';
+import type { List } from '../../../../engine';
 import { DressSearchStarItemUI } from '../../../../gen/ui/ui/dress/item/DressSearchStarItemUI';
 
 export interface StarChoice {
@@ -9,6 +12,13 @@ export interface StarChoice {
 export const choicesOf = (...stars: number[]): StarChoice[] => stars.map((star) => ({ star, selected: false }));
 export const chosenOf = (choices: readonly StarChoice[]) =>
   choices.flatMap(({ star, selected }) => (selected ? star : []));
+
+/** A tap chooses a grade or gives it up. */
+export function showStars(list: List, choices: StarChoice[], cell: CellClass<StarChoice>) {
+  GameUtil.setMouseHandlerList(list, choices, cell, (index: number) => {
+    choices[index].selected = !choices[index].selected;
+  });
+}
 
 export abstract class DressSearchStarItem extends DressSearchStarItemUI {
   setData({ star, selected }: StarChoice) {

@@ -1,0 +1,29 @@
+/** At home she puts on another top, and wears it from then on. */
+import { expect } from 'vitest';
+import { lookOf } from '../../sandbox/game/features/dress';
+import type { Client } from '../../src/start/door';
+import type { Stretch } from '../Stretch';
+
+declare const client: Client;
+
+export const walk: Stretch['walk'] = async (player, playerId, { game }) => {
+  const worn = () => {
+    const her = game.world.byId(playerId);
+    return her ? lookOf(game, her) : [];
+  };
+  const before = worn();
+  await player.taps('btnHome');
+  await player.taps('boxDress');
+  await player.sees('DressMainView');
+  await player.finds('listType');
+  // Clothes come third; what she wears stands first among them.
+  await player.page.evaluate(() => client.tap('imgIcon', { list: 'listType', row: 2 }));
+  await player.finds('viewClothes');
+  await player.page.evaluate(() => client.tap('boxIcon', { list: 'list', row: 1 }));
+  await player.taps('btnSave');
+  await expect.poll(worn).not.toEqual(before);
+  expect(worn()).toHaveLength(before.length);
+  await player.taps('btnClose');
+  await player.sees('MainCityView');
+  await player.taps('btnMainShop');
+};

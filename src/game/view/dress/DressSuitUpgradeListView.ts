@@ -1,0 +1,58 @@
+/** Her suits, those first that can be raised now. */
+import type { ClothingSuitRef } from '../../../core/config/ClothingSuitRefMgr';
+import { eGetWay } from '../../../core/defs/eGetWay';
+import { Compare } from '../../../core/util/Compare';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import { DressSuitUpgradeListViewUI } from '../../../gen/ui/ui/dress/DressSuitUpgradeListViewUI';
+import { EmptyTip } from '../../../mg/view/common/EmptyTip';
+import { DressProxy } from '../../../model/dress/DressProxy';
+import { DressSuitUtil } from '../../../model/dress/DressSuitUtil';
+import { SuitProxy } from '../../../model/dress/SuitProxy';
+import { GetWayMgr } from '../../../model/jump/GetWayMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { SuitListBase } from './sub/SuitListBase';
+
+const inOrder = Compare.start((suit: ClothingSuitRef) => (DressSuitUtil.hasRP1(suit) ? -1 : 1))
+  .then(({ star }) => -star)
+  .then(({ refId }) => -SuitProxy.re.getInfo(refId).level)
+  .then(({ refId }) => refId)
+  .end();
+
+export class DressSuitUpgradeListView extends SuitListBase<DressSuitUpgradeListViewUI> {
+  static override readonly NAME = 'DressSuitUpgradeListView';
+
+  protected get suits() {
+    return DressProxy.re.getMySuit();
+  }
+
+  protected get underSearch() {
+    return this.view.lbTip;
+  }
+
+  override init() {
+    this.setViewComponent(new DressSuitUpgradeListViewUI());
+  }
+
+  override onInitUI() {
+    this.bind();
+    this.view.btnList.on(NodeEvent.Tap, this, (event: PointerEvent) =>
+      GetWayMgr.it.pushMediatorOfId(eGetWay.Dress_Suit, DressSuitUpgradeListView.NAME, event),
+    );
+    this.rebuild();
+  }
+
+  protected rebuild() {
+    const suits = [...(this.found ?? this.suits)].sort(inOrder);
+    this.showRows(suits, true);
+    EmptyTip.checkTip(!suits.length, '集齐一套服饰，便可在此培养', this.view.list);
+  }
+
+  override listNotificationInterests() {
+    const { SuitLevelUp, SuitStageUp, SuitLevelInfo, ClothingSuitReward, ItemBc } = CmdCode;
+    return [SuitLevelUp, SuitStageUp, SuitLevelInfo, ClothingSuitReward, ItemBc];
+  }
+
+  override handleNotification() {
+    this.rebuild();
+  }
+}

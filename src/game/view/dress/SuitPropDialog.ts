@@ -1,0 +1,36 @@
+/** What all her clothes and suits add to every talent, and to the income of shops. */
+import { Lang } from '../../../core/text/Lang';
+import { StringUtil } from '../../../core/util/StringUtil';
+import { RichText } from '../../../engine';
+import { SuitPropDialogUI } from '../../../gen/ui/ui/dress/SuitPropDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { BuildingRefMgr } from '../../../model/building/config/BuildingRefMgr';
+import { DressProxy } from '../../../model/dress/DressProxy';
+import { DressSuitUtil } from '../../../model/dress/DressSuitUtil';
+import { linesOf, showLines } from './sub/suitTexts';
+
+export class SuitPropDialog extends BaseMediator<SuitPropDialogUI> {
+  static override readonly NAME = 'SuitPropDialog';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new SuitPropDialogUI());
+  }
+
+  override onInitUI() {
+    const { listPart, listActive, listSuit, boxSkill, lbCollect } = this.view;
+    showLines(listPart, linesOf(DressSuitUtil.getAllPartsProp(), ' '));
+    showLines(listActive, linesOf(DressSuitUtil.getAllActiveProp(), ' '));
+    showLines(listSuit, linesOf(DressSuitUtil.getAllSuitProp(), ' '));
+    for (const [building, value] of Object.entries(DressSuitUtil.getSkillProp()))
+      boxSkill.addChild(skillLine(Number(building), value / 100));
+    lbCollect.text = `${Lang.w216}:${DressProxy.re.getAllOwnedSuitNum()}/${DressProxy.re.getAllSuitNum()}`;
+  }
+}
+
+function skillLine(building: number, percent: number) {
+  const name = BuildingRefMgr.it.getBuildingRefById(building)?.name ?? '';
+  const line = Object.assign(new RichText(), { width: 580, fontSize: 26, color: '#b68360', align: 'center' });
+  line.html = building ? StringUtil.format(Lang.w220, percent, name) : StringUtil.format(Lang.w221, percent);
+  return line;
+}

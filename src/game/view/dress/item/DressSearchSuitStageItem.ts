@@ -1,0 +1,12 @@
+/** A stage of suits to search for. */
+import { Lang } from '../../../../core/text/Lang';
+import { StringUtil } from '../../../../core/util/StringUtil';
+import { DressSearchStarItem } from './DressSearchStarItem';
+
+export class DressSearchSuitStageItem extends DressSearchStarItem {
+  override $varName = 'DressSearchSuitStageItem';
+
+  protected override textOf(stage: number) {
+    return StringUtil.format(Lang.hx51, stage);
+  }
+}

@@ -1,0 +1,14 @@
+/** An order to sort suits by. */
+import { DressSortItemUI } from '../../../../gen/ui/ui/dress/item/DressSortItemUI';
+
+export class DressSortItem extends DressSortItemUI {
+  override $varName = 'DressSortItem';
+
+  setData(text: string) {
+    this.lbText.text = text;
+  }
+
+  select(selected: boolean) {
+    this.lbText.color = selected ? '#b23a22' : '#5a3a22';
+  }
+}

@@ -1,0 +1,25 @@
+/** A kind of suits, with how many of them she has. */
+import { DressSuitTabItemUI } from '../../../../gen/ui/ui/dress/item/DressSuitTabItemUI';
+
+export interface SuitTab {
+  /** 0 stands for all suits. */
+  typeId: number;
+  name: string;
+  owned: number;
+  all: number;
+}
+
+export class DressSuitTabItem extends DressSuitTabItemUI {
+  override $varName = 'DressSuitTabItem';
+  typeId = 0;
+
+  setData({ typeId, name, owned, all }: SuitTab) {
+    this.typeId = typeId;
+    this.lbName.text = name;
+    this.lbNum.text = `${owned}/${all}`;
+  }
+
+  select(selected: boolean) {
+    this.imgBg.skin = `ui/common/row${selected ? '_on' : ''}.png`;
+  }
+}

@@ -1,0 +1,12 @@
+/** An attribute of a suit's level, and what the next level adds. */
+import { SuitLvPropItemUI } from '../../../../gen/ui/ui/dress/item/SuitLvPropItemUI';
+
+export class SuitLvPropItem extends SuitLvPropItemUI {
+  override $varName = 'SuitLvPropItem';
+
+  setData([name, value, increase]: readonly [name: string, value: string, increase: string]) {
+    this.lbName.text = name;
+    this.lbValue.text = value;
+    this.lbAdd.text = increase === '+' || increase === '+0' ? '' : `↑${increase}`;
+  }
+}

@@ -1,0 +1,10 @@
+/** An attribute and its value in one line. */
+import { SuitPropItemUI } from '../../../../gen/ui/ui/dress/item/SuitPropItemUI';
+
+export class SuitPropItem extends SuitPropItemUI {
+  override $varName = 'SuitPropItem';
+
+  setData(text: string) {
+    this.lbText.text = text;
+  }
+}

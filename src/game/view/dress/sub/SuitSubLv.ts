@@ -1,0 +1,96 @@
+/** Raises a suit's level with thread and cloth: no more of it than the level can still use. */
+import { type ClothingSuitRef, ClothingSuitRefMgr } from '../../../../core/config/ClothingSuitRefMgr';
+import { eItem } from '../../../../core/defs/eItem';
+import { Lang } from '../../../../core/text/Lang';
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { StringUtil } from '../../../../core/util/StringUtil';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { SuitSubLvUI } from '../../../../gen/ui/ui/dress/sub/SuitSubLvUI';
+import { DressSuitUtil } from '../../../../model/dress/DressSuitUtil';
+import { expOf, SuitProxy } from '../../../../model/dress/SuitProxy';
+import { ItemUtils } from '../../../../model/item/ItemUtils';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { type ExpChoice, SuitExpItem } from '../item/SuitExpItem';
+import { SuitLvPropItem } from '../item/SuitLvPropItem';
+
+const MATERIALS = [eItem.NEEDLEWORK, eItem.CLOTH];
+
+export class SuitSubLv extends SuitSubLvUI {
+  override $varName = 'SuitSubLv';
+  private suit: ClothingSuitRef | null = null;
+  /** How many of each material. */
+  private readonly chosen = new Map<number, number>();
+
+  constructor() {
+    super();
+    this.btn.on(NodeEvent.Tap, this, this.onRaise);
+  }
+
+  update(suit: ClothingSuitRef) {
+    this.suit = suit;
+    const { level, stage, curExp } = SuitProxy.re.getInfo(suit.refId);
+    const needed = ClothingSuitRefMgr.it.getLvRef(suit.expLevelRefId, level)?.exp ?? 0;
+    const isTop = !this.roomFor(suit);
+    this.lbLevel.text = StringUtil.format(Lang.w202, stage, level);
+    this.barExp.value = isTop ? 1 : curExp / (needed || 1);
+    this.lbExp.text = isTop ? '' : `${curExp}/${needed}`;
+    const rows = DressSuitUtil.getPropDesc(DressSuitUtil.getLvProp(suit.refId, level, true));
+    GameUtil.setList(this.listProp, rows, SuitLvPropItem);
+    this.lbTop.visible = isTop;
+    this.btn.visible = !isTop;
+    this.chooseNextLevel(needed - curExp);
+    this.showItems();
+  }
+
+  show() {
+    if (this.suit) this.update(this.suit);
+  }
+
+  /** The experience that still counts, up to the highest level of its stage. */
+  private roomFor({ refId, expLevelRefId }: ClothingSuitRef): number {
+    const { level, stage, curExp } = SuitProxy.re.getInfo(refId);
+    const refs = ClothingSuitRefMgr.it;
+    const levels = Math.max(0, refs.getLvMax(expLevelRefId, stage) - level);
+    const all = Array.from({ length: levels }, (_, index) => refs.getLvRef(expLevelRefId, level + index)?.exp ?? 0);
+    return levels && Math.max(0, all.reduce((sum, exp) => sum + exp, 0) - curExp);
+  }
+
+  /** To begin with, what leads one level up, as far as it is there. */
+  private chooseNextLevel(exp: number) {
+    let rest = exp;
+    for (const itemId of MATERIALS) {
+      const count = Math.min(ItemUtils.getResItemNum(itemId), Math.ceil(Math.max(0, rest) / expOf(itemId)));
+      this.chosen.set(itemId, count);
+      rest -= count * expOf(itemId);
+    }
+  }
+
+  private showItems() {
+    const room = this.suit ? this.roomFor(this.suit) : 0;
+    const worth = (itemId: number) => expOf(itemId) * (this.chosen.get(itemId) ?? 0);
+    const all = MATERIALS.reduce((sum, itemId) => sum + worth(itemId), 0);
+    const choices = MATERIALS.map((itemId): ExpChoice => {
+      const left = Math.ceil(Math.max(0, room - all + worth(itemId)) / expOf(itemId));
+      const most = Math.min(ItemUtils.getResItemNum(itemId), left);
+      return { itemId, count: this.chosen.get(itemId) ?? 0, most, changed: this.choose.bind(this) };
+    });
+    GameUtil.setList(this.listItem, room ? choices : [], SuitExpItem);
+  }
+
+  private choose(itemId: number, count: number) {
+    this.chosen.set(itemId, count);
+    this.showItems();
+  }
+
+  private onRaise({ target }: PointerEvent) {
+    const items = [...this.chosen].flatMap(([itemId, count]) => (count ? { itemId, count } : []));
+    if (!this.suit) return;
+    if (!items.length) {
+      ItemUtils.checkAndShowConsumeEnough(`1_${eItem.NEEDLEWORK}_1`);
+      return;
+    }
+    BeMgr.it.bindCode(target, CmdCode.SuitLevelUp);
+    SuitProxy.re.sendSuitLevelUp(this.suit.refId, items);
+  }
+}

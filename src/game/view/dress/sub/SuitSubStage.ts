@@ -1,0 +1,116 @@
+/** Raises a suit to its next stage: what it is now, what it becomes, and what that costs. */
+import {
+  type ClothingSuitRef,
+  ClothingSuitRefMgr,
+  type ClothingSuitStageRef,
+} from '../../../../core/config/ClothingSuitRefMgr';
+import { JudgeColor } from '../../../../core/defs/Colors';
+import { Lang } from '../../../../core/text/Lang';
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { type List, NodeEvent, type PointerEvent } from '../../../../engine';
+import { SuitSubStageUI } from '../../../../gen/ui/ui/dress/sub/SuitSubStageUI';
+import { EffectHelper } from '../../../../mg/effect/EffectHelper';
+import { EffectParams } from '../../../../mg/effect/EffectParams';
+import { DressSuitUtil } from '../../../../model/dress/DressSuitUtil';
+import { SuitProxy } from '../../../../model/dress/SuitProxy';
+import { ItemUtils } from '../../../../model/item/ItemUtils';
+import type { ItemVO } from '../../../../model/item/ItemVO';
+import { showCustomItemDetail } from '../../../../model/item/itemDetails';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { SuitPropItem } from '../item/SuitPropItem';
+import { linesOf, skillText } from './suitTexts';
+
+/** How far the present stage stands to the left while the next one is beside it. */
+const ASIDE = 171;
+const ABOVE_ROW = 40;
+
+export class SuitSubStage extends SuitSubStageUI {
+  override $varName = 'SuitSubStage';
+  private suit: ClothingSuitRef | null = null;
+  private stage = -1;
+  private cost: ItemVO | undefined;
+  /** Rows that still play the effect of a stage just reached. */
+  private sparks = 0;
+
+  constructor() {
+    super();
+    this.btn.on(NodeEvent.Tap, this, this.onRaise);
+  }
+
+  update(suit: ClothingSuitRef) {
+    const { refId } = suit;
+    const { stage } = SuitProxy.re.getInfo(refId);
+    const refs = ClothingSuitRefMgr.it;
+    const [current, next] = [refs.getStageRef(refId, stage), refs.getStageRef(refId, stage + 1)];
+    const isTop = !next || current?.stage === next.stage;
+    const hasRisen = this.suit?.refId === refId && this.stage !== stage;
+    this.suit = suit;
+    this.stage = stage;
+    this.txtSkill.html = skillText(refId, stage);
+    this.lbCur.text = current ? current.stage + Lang.p908 : '';
+    const rows = current ? this.rowsOf(suit, current) : [];
+    const nextRows = isTop ? [] : this.rowsOf(suit, next);
+    if (hasRisen) this.sparks = rows.length + nextRows.length;
+    this.showRows(this.listCur, rows);
+    this.showRows(this.listNext, nextRows);
+    this.lbTop.visible = isTop;
+    this.boxNext.visible = this.boxCost.visible = this.btn.visible = this.imgArrow.visible = !isTop;
+    this.lbNext.text = next ? next.stage + Lang.p908 : '';
+    this.showCost(isTop ? undefined : current?.cost);
+  }
+
+  /** The bottom panel has opened. */
+  show() {
+    if (!this.suit) return;
+    const isTop = this.lbTop.visible;
+    this.boxCur.centerX = isTop ? 0 : -ASIDE;
+    this.suitCur.update(this.suit.refId, this.stage);
+    if (!isTop) this.suitNext.update(this.suit.refId, this.stage + 1);
+    if (this.cost) this.itemCost.setData(this.cost);
+  }
+
+  private rowsOf({ refId, expLevelRefId }: ClothingSuitRef, { stage, suitStageScore }: ClothingSuitStageRef) {
+    const refs = ClothingSuitRefMgr.it;
+    const score = refs.canStage(refId) ? [`${Lang.p394}：+${suitStageScore}`] : [];
+    const cap = `${Lang.w215}：${refs.getLvMax(expLevelRefId, stage)}`;
+    return [cap, ...linesOf(DressSuitUtil.getStageProp(refId, stage)), ...score];
+  }
+
+  private showRows(list: List, rows: readonly string[]) {
+    GameUtil.setList(list, rows, SuitPropItem);
+    list.renderHandler = (cell: SuitPropItem, index: number) => {
+      cell.setData(rows[index]);
+      cell.lbText.fontSize = index ? 24 : 26;
+      if (this.sparks > 0) this.spark(cell);
+    };
+  }
+
+  private spark(cell: SuitPropItem) {
+    this.sparks--;
+    const place = { x: 0, y: -ABOVE_ROW };
+    EffectHelper.playOnceAtlas(EffectParams.create('talentUpgrade/back', place), cell);
+    EffectHelper.playOnceAtlas(EffectParams.create('talentUpgrade/add', place, 'lighter'), cell);
+  }
+
+  private showCost(text?: string) {
+    [this.cost] = ItemUtils.design2itemList(text);
+    this.lbLimit.text = '';
+    if (!this.cost) return;
+    const { itemName, itemRefId, count, isEnough } = this.cost;
+    this.lbCostName.text = itemName;
+    this.lbCost.text = `${ItemUtils.getResItemNum(itemRefId)}/${count}`;
+    this.lbCost.color = JudgeColor(isEnough);
+  }
+
+  private onRaise(event: PointerEvent) {
+    const { suit, cost } = this;
+    if (!suit) return;
+    if (cost && !cost.isEnough) {
+      showCustomItemDetail(cost, -1, false, true, 'DressSuitUpgradeView', event);
+      return;
+    }
+    BeMgr.it.bindCode(event.target, CmdCode.SuitStageUp);
+    SuitProxy.re.sendSuitStageUp(suit.refId);
+  }
+}

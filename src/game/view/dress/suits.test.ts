@@ -1,0 +1,99 @@
+/** Suits: their list, their reward, and how they rise for the price shown. */
+import { beforeEach, expect, it } from 'vitest';
+import type { GameServer } from '../../../../sandbox/game/GameServer';
+import type { Player } from '../../../../sandbox/game/Player';
+import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
+import { DressProxy } from '../../../model/dress/DressProxy';
+import { DressSuitUtil } from '../../../model/dress/DressSuitUtil';
+import { SuitProxy } from '../../../model/dress/SuitProxy';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
+
+/** A suit of four stars with stages, and its materials. */
+const SUIT = 111;
+const [DIAMONDS, NEEDLEWORK, CLOTH] = [100002, 200067, 200068];
+
+let player: TestPlayer;
+let server: GameServer;
+
+beforeEach(async () => {
+  ({ player, server } = await game({ open: 'MainCityView' }));
+});
+
+const me = () => server.world.byOpenId('tester') as Player;
+const pieces = () => ClothingSuitRefMgr.it.getClothingSuitRefById(SUIT)?.clothingRefIds ?? [];
+async function own(goods: [refId: number, count: number][] = []) {
+  server.give(me(), [...pieces().map((refId) => [refId, 1] as const), ...goods]);
+  await player.wait(100);
+}
+
+it('presents the suit of a garment that was just gained', async () => {
+  const [first] = pieces();
+  server.give(me(), [[first, 1]]);
+  await player.open('DressDetailView', [first, 2]);
+  await player.tap('btnNext');
+  await player.wait(500);
+  expect([player.screen, player.text('lbName')]).toEqual(['DressClothingSuitDialog', `浣月(1/${pieces().length})`]);
+});
+
+it('lists a suit with a reward first, and pays it once', async () => {
+  await own();
+  await player.open('DressSuitListView');
+  const before = ItemProxy.re.getCount(DIAMONDS);
+  const first = player.text('lbName', { list: 'list', row: 0 });
+  await player.tap('imgReward', { list: 'list', row: 0 });
+  expect([first, player.screen, ItemProxy.re.getCount(DIAMONDS) - before]).toEqual(['浣月', 'DressSuitListView', 80]);
+  expect(player.sees('imgReward', { list: 'list', row: 0 })).toBe(false);
+  // Of suits that she lacks, none is left once she only looks for whole ones.
+  await player.tap('boxIncomplete');
+  expect(player.find<{ length: number } & ReturnType<TestPlayer['find']>>('list').length).toBe(1);
+});
+
+it('raises a suit by the level and the stage that the page promised', async () => {
+  await own([
+    [NEEDLEWORK, 100],
+    [CLOTH, 100],
+  ]);
+  await player.open('DressSuitUpgradeListView');
+  await player.choose('list', 0);
+  const promised = DressSuitUtil.getLvProp(SUIT, 0, true)[1][1];
+  await player.tap('btn');
+  const { level } = SuitProxy.re.getInfo(SUIT);
+  const reached = DressSuitUtil.getLvProp(SUIT, level)[1][0];
+  const cloth = ItemProxy.re.getCount(CLOTH);
+  await player.choose('listTab', 3);
+  const cost = player.text('lbCost');
+  await player.tap('btn');
+  expect([level, reached.getAttrVOByType(2).attrNum]).toEqual([1, promised.getAttrVOByType(2).attrNum]);
+  expect([cost, SuitProxy.re.getInfo(SUIT).stage, cloth - ItemProxy.re.getCount(CLOTH)]).toEqual([`${cloth}/4`, 1, 4]);
+});
+
+it('takes no more material than the highest level can use', async () => {
+  await own([
+    [NEEDLEWORK, 5000],
+    [CLOTH, 500],
+  ]);
+  await player.open('DressSuitUpgradeView', [DressProxy.re.getMySuit(), 0, true]);
+  await player.tap('btnMax', { list: 'listItem', row: 0 });
+  await player.tap('btn');
+  const { level, curExp } = SuitProxy.re.getInfo(SUIT);
+  const cap = ClothingSuitRefMgr.it.getLvMax(1, 0);
+  expect([level, curExp < 50, player.sees('btn'), ItemProxy.re.getCount(NEEDLEWORK) > 0]).toEqual([
+    cap,
+    true,
+    false,
+    true,
+  ]);
+});
+
+it('keeps the pages for raising shut until the suit is whole', async () => {
+  await player.open('DressSuitUpgradeView', [ClothingSuitRefMgr.it.getAllRefs(), 0]);
+  await player.tap('boxClick');
+  await player.choose('listTab', 2);
+  expect([player.tip(), player.sees('subLv'), player.sees('subAttr')]).toEqual([
+    '集齐套装后方可进行套装培养',
+    false,
+    true,
+  ]);
+});
