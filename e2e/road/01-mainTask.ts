@@ -13,6 +13,8 @@ export async function walk(player: Player) {
   await player.taps('btnBuild');
   await player.sees('BuildingBuySucDialog');
   await player.taps('btnClose');
+  await player.sees('MainCityView');
+  await player.taps('MainTaskView');
   await player.sees('MainTaskDialogView');
   await player.taps('btnGo');
   await expect.poll(() => player.text('lbDesc')).not.toBe(first);
