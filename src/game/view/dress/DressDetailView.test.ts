@@ -20,7 +20,7 @@ beforeEach(async () => {
 
 const me = () => server.world.byOpenId('tester') as Player;
 
-it('presents a garment that a letter brought, then the rest of the gift', async () => {
+it('presents a garment that a letter brought, then its suit, then the rest of the gift', async () => {
   sendLetter(server, me(), { title: '答谢', text: '请收下。', goods: `1_${CROWN}_1,1_100002_20` });
   await player.open('EmailView');
   await player.choose('listEmail', 0);
@@ -29,7 +29,11 @@ it('presents a garment that a letter brought, then the rest of the gift', async 
   const seen = [player.screen, player.text('txtName'), player.text('txtSuitName'), player.sees('btnSkip')];
   await player.tap('btnNext');
   await player.wait(500);
-  expect([...seen, player.screen]).toEqual(['DressDetailView', '凤仪凤冠', '套装:凤仪', false, 'ItemRewardDialog']);
+  const suit = player.screen;
+  await player.tap('imgClose');
+  await player.wait(500);
+  expect(seen).toEqual(['DressDetailView', '凤仪凤冠', '套装:凤仪', false]);
+  expect([suit, player.screen]).toEqual(['DressClothingSuitDialog', 'ItemRewardDialog']);
 });
 
 it('turns from what she lacks to what she has, once the garment comes in', async () => {
