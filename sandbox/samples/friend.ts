@@ -1,5 +1,105 @@
 /** Other players' cards, friends, applications and flowers. */
+import { create } from '@bufbuild/protobuf';
+import { Hour, Minute } from '../../src/core/defs/Constants';
+import { FriendListType } from '../../src/core/defs/FriendListType';
+import { TimerUtils } from '../../src/core/util/TimerUtils';
+import {
+  type CmdFriendBaseVO,
+  CmdFriendFlowerInfoVOSchema,
+  CmdFriendFlowerLogVOSchema,
+  CmdFriendInfoVOSchema,
+  CmdFriendListRspMsgSchema,
+  CmdFriendRecommendVOSchema,
+} from '../../src/gen/proto/friend_pb';
+import { FriendInfo } from '../../src/model/friend/FriendInfo';
+import { FriendProxy } from '../../src/model/friend/FriendProxy';
+import { GlobalData } from '../../src/model/player/GlobalData';
+import type { Init } from '../../src/runtime/net/protocol/protocol';
+import { cast } from '../game/cast';
+
 export const OtherPlayerDescDialog = () => [111];
 export const OtherPlayerDescDialog$elsewhere = () => [112, 2];
 export const OtherBattleTalentDialog = () => [111];
 export const FriendMakeMoneyDialog = () => [111];
+
+function person(index: number): Init<CmdFriendBaseVO> {
+  const { name: nickname, level, rank: identityRefId, portrait, serverId = 1 } = cast[index % cast.length];
+  return {
+    ...{ playerId: 101 + (index % cast.length), serverId, nickname, level, identityRefId, vipLevel: index % 3 },
+    playerPersonality: [{ type: 1, refId: portrait }],
+    online: index < 2,
+    offlineTime: BigInt(TimerUtils.serverTime - (index < 4 ? 12 * Minute : 30 * Hour) * index),
+    power: BigInt(200 + 105 * level),
+  };
+}
+
+/** Leaves her with so many friends. */
+function befriend(count: number) {
+  const friend = Array.from({ length: count }, (_, index) =>
+    create(CmdFriendInfoVOSchema, {
+      baseInfo: person(index),
+      canSendGift: index !== 1,
+      canRewardGift: index === 0,
+      friendValue: BigInt(index === 0 ? 123_456 : 120 - 9 * index),
+    }),
+  );
+  const reply = create(CmdFriendListRspMsgSchema, { type: FriendListType.Friend, friend });
+  Object.assign(FriendProxy.re, { requestFriendList: async () => FriendProxy.re.postFriendList(reply) });
+}
+
+export const FriendView = () => {
+  befriend(7);
+  return undefined;
+};
+export const FriendView$one = () => {
+  befriend(1);
+  return undefined;
+};
+export const FriendView$empty = () => {
+  befriend(0);
+  return undefined;
+};
+
+function fill(type: FriendListType, count: number) {
+  const list = Array.from({ length: count }, (_, index) =>
+    FriendInfo.parse(create(CmdFriendRecommendVOSchema, { baseInfo: person(index + 3), hadApplied: index === 1 })),
+  );
+  FriendProxy.re.friendListDic.set(type, list);
+}
+
+export const FriendAddView = () => undefined;
+export const FriendBlackListView = () => {
+  Object.assign(FriendProxy.re, {
+    requestFriendList: async () => {
+      fill(FriendListType.Black, 2);
+      FriendProxy.re.sendNotification('FRIEND_BLACK');
+    },
+  });
+  return undefined;
+};
+
+export const FriendFlowerView = () => {
+  befriend(3);
+  void FriendProxy.re.requestFriendList(FriendListType.Friend);
+  const log = (index: number, isGot: boolean) =>
+    create(CmdFriendFlowerLogVOSchema, {
+      otherPlayerInfo: person(index),
+      senderId: isGot ? 101 + index : GlobalData.player.playerId,
+      receiverId: isGot ? GlobalData.player.playerId : 101 + index,
+      flowerRefId: 200127 + (index % 2),
+      count: BigInt(3 + index * 6),
+      sendTime: BigInt(TimerUtils.serverTime - index * Hour),
+      read: index > 0,
+    });
+  const sum = (index: number) =>
+    create(CmdFriendFlowerInfoVOSchema, {
+      playerInfo: person(index),
+      countInfo: [
+        { flowerRefId: 200127, count: 12n },
+        { flowerRefId: 200128, count: 3n },
+      ],
+    });
+  const logs = (isGot: boolean) => [0, 1, 2].map((index) => log(index, isGot));
+  FriendProxy.re.getFriendFlowerVO().setFriendFlower([sum(0), sum(1)], [sum(0)], logs(false), logs(true));
+  return undefined;
+};

@@ -2,9 +2,24 @@
 import type { ConstantRef as Constant } from '../../src/core/config/ConstantRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';
-import { stands } from './support/functions';
+import { smallIcon, stands } from './support/functions';
+import type { TaskRow as Task } from './support/taskRow';
 
-export const FunctionOpenRef = [stands(eFnId.friend)];
+export const FunctionOpenRef = [
+  stands(eFnId.friend, { ...smallIcon, name: '好友', icon: 'friend', order: 1, getWayRefId: 45 }),
+];
+
+export const DailyTaskRef: Task[] = [
+  {
+    id: 1021,
+    sort: 21,
+    desc: '给好友送1份人情',
+    count: 1,
+    finishCondition: { type: 'friendGift' },
+    reward: '1_100005_100,1_100010_10',
+    targetLocation: '45',
+  },
+];
 
 /** A gift is 10 points. */
 export const ConstantRef: Constant[] = [

@@ -22,6 +22,10 @@ export function sendFlowers({ playerId, nickname, serverId }: Receiver, from: No
     return UIHelper.showTips(Lang.x158, undefined, TimerUtils.leftTime(barred, 'hh:mm:ss'));
   }
   if (!FriendProxy.re.getFriendInfo(playerId)) return UIHelper.showTips(Lang.xf87);
+  giveFlowersTo([playerId, nickname, serverId], from);
+}
+
+export function giveFlowersTo(receiver: [playerId: number, nickname: string, serverId?: number], from: Node) {
   BeMgr.it.bindView('ItemFlowerUseDialog', BeTransVO.create(from));
-  ViewMgr.it.pushByName('ItemFlowerUseDialog', [playerId, nickname, serverId]);
+  ViewMgr.it.pushByName('ItemFlowerUseDialog', receiver);
 }

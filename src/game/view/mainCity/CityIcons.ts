@@ -43,7 +43,6 @@ export class CityIcons {
   private isFold = false;
   /** By the table's `mainPosition`. */
   private readonly places: readonly (Place | null)[];
-  private shownPaths: string[] = [];
 
   constructor(private readonly view: MainCityViewUI) {
     const { listRight, listLeft, listLeftFunc, listRightFunc } = view;
@@ -73,8 +72,6 @@ export class CityIcons {
 
   updateIcon() {
     const { view, places } = this;
-    for (const path of this.shownPaths) RPMgr.removeNode(path);
-    this.shownPaths = [];
     const icons = visibleIcons();
     places.forEach((place, position) => {
       if (!place) return;
@@ -96,7 +93,8 @@ export class CityIcons {
       cell.setData(row, activityId ?? undefined);
       const path = badgePath(row.refId);
       const kind = row.refId === eFnId.colouredGlaze ? ERPIconType.NewIcon : null;
-      this.shownPaths.push(path);
+      // Only its own: the function's open screen is bound below the same path.
+      RPMgr.release(cell);
       RPMgr.setNode(cell, path, kind, badge);
     };
   }

@@ -1,0 +1,63 @@
+/** New friends: to look for on one tab, to accept on the other. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { RPMgr } from '../../../framework/RPMgr';
+import { FriendAddViewUI } from '../../../gen/ui/ui/friend/FriendAddViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { FriendUtil } from '../../../model/friend/FriendUtil';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { friendCount } from './friendCount';
+import { FriendAddBox } from './sub/FriendAddBox';
+import { FriendApplyBox } from './sub/FriendApplyBox';
+
+const pages = [FriendAddBox, FriendApplyBox];
+
+export class FriendAddView extends BaseMediator<FriendAddViewUI> {
+  static override readonly NAME = 'FriendAddView';
+  static override readonly fnId = eFnId.friend;
+
+  /** Made when they are first looked at. */
+  private readonly boxes: (FriendAddBox | FriendApplyBox | undefined)[] = [];
+  private index = 0;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new FriendAddViewUI());
+  }
+
+  override onInitUI() {
+    const { tab } = this.view;
+    RPMgr.setNode(tab.items[1], FriendUtil.rpAddViewPath());
+    tab.selectHandler = (index: number) => this.turn(index);
+    tab.selectedIndex = 0;
+    if (!this.boxes[0]) this.turn(0);
+    this.view.lbCount.text = friendCount();
+  }
+
+  private turn(index: number) {
+    this.index = index;
+    this.boxes[index] ??= this.view.boxSub.addChild(new pages[index]());
+    for (const [own, box] of this.boxes.entries()) if (box) box.visible = own === index;
+    this.boxes[index]?.refresh();
+  }
+
+  override listNotificationInterests() {
+    const { FriendApplyOneKey, FriendApply, FriendRecommendList, FriendApplyList, FriendApplyOpera, FriendFind } =
+      CmdCode;
+    const { FRIEND_OPERATE } = NotifyName;
+    return [
+      FriendApplyOneKey,
+      FriendApply,
+      FriendRecommendList,
+      FriendApplyList,
+      FriendApplyOpera,
+      FriendFind,
+      FRIEND_OPERATE,
+    ];
+  }
+
+  override handleNotification() {
+    this.view.lbCount.text = friendCount();
+    this.boxes[this.index]?.refresh();
+  }
+}

@@ -1,0 +1,39 @@
+/** Whom she wants nothing to do with. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { FriendListType } from '../../../core/defs/FriendListType';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { EventCenter } from '../../../framework/EventCenter';
+import { FriendBlackListViewUI } from '../../../gen/ui/ui/friend/FriendBlackListViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { EmptyTip } from '../../../mg/view/common/EmptyTip';
+import { FriendProxy } from '../../../model/friend/FriendProxy';
+import { FriendBlackItem } from './item/FriendBlackItem';
+
+export class FriendBlackListView extends BaseMediator<FriendBlackListViewUI> {
+  static override readonly NAME = 'FriendBlackListView';
+  static override readonly fnId = eFnId.friend;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new FriendBlackListViewUI());
+  }
+
+  override onInitUI() {
+    FriendProxy.re.requestFriendList(FriendListType.Black).catch(() => {});
+  }
+
+  override finalClose() {
+    EventCenter.event(NotifyName.DIALOG_CLOSE, FriendBlackListView.NAME);
+  }
+
+  override listNotificationInterests() {
+    return [NotifyName.FRIEND_OPERATE, NotifyName.FRIEND_BLACK];
+  }
+
+  override handleNotification() {
+    const players = FriendProxy.re.getList(FriendListType.Black);
+    GameUtil.setList(this.view.listPlayer, players, FriendBlackItem);
+    EmptyTip.checkTip(!players.length, '街坊和睦，名单上没有人', this.view.listPlayer);
+  }
+}

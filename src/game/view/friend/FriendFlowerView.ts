@@ -1,0 +1,85 @@
+/** The flowers that went between the player and her friends: what she got, what she gave, and what it comes to. */
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { ERPIconType } from '../../../framework/RPFactory';
+import { RPMgr } from '../../../framework/RPMgr';
+import { FriendFlowerViewUI } from '../../../gen/ui/ui/friend/FriendFlowerViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { EmptyTip } from '../../../mg/view/common/EmptyTip';
+import { FriendProxy } from '../../../model/friend/FriendProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CommonTagBtn6 } from '../common/item/CommonTagBtn6';
+import { friendCtrl } from './friendCtrl';
+import { FriendFlowerGiveItem } from './item/FriendFlowerGiveItem';
+import { FriendFlowerReciprocalGiftItem } from './item/FriendFlowerReciprocalGiftItem';
+
+enum Tab {
+  Got,
+  Given,
+  Mutual,
+}
+
+export class FriendFlowerView extends BaseMediator<FriendFlowerViewUI> {
+  static override readonly NAME = 'FriendFlowerView';
+
+  private tab = Tab.Got;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new FriendFlowerViewUI());
+  }
+
+  override onInitUI() {
+    const { listTab } = this.view;
+    GameUtil.setSelectableList(
+      listTab,
+      [Lang.xf79, Lang.xf78, Lang.xf80],
+      CommonTagBtn6,
+      (index: number) => this.turn(index),
+      (index: number) => index === this.tab,
+      (button: CommonTagBtn6, index: number) => {
+        RPMgr.release(button);
+        if (index === Tab.Got) RPMgr.setNode(button, friendCtrl.getFlowerPath(), ERPIconType.NewIcon);
+      },
+    );
+    this.fill();
+  }
+
+  private turn(tab: Tab) {
+    this.tab = tab;
+    this.fill();
+  }
+
+  private fill() {
+    const { listLog, listSum, lbDesc } = this.view;
+    const flowers = FriendProxy.re.getFriendFlowerVO();
+    const isMutual = this.tab === Tab.Mutual;
+    const isGot = this.tab === Tab.Got;
+    const logs = isGot ? flowers.getFriendGetFlowerLogs() : flowers.getFriendFlowerLogVOs();
+    const sums = flowers.getFriendFlowerInfoVOs();
+    listLog.itemRender = FriendFlowerGiveItem;
+    listLog.renderHandler = (cell: FriendFlowerGiveItem, index: number) => cell.setData(logs[index], isGot);
+    listLog.array = logs;
+    GameUtil.setList(listSum, sums, FriendFlowerReciprocalGiftItem);
+    listLog.visible = !isMutual && logs.length > 0;
+    listSum.visible = isMutual && sums.length > 0;
+    lbDesc.visible = !isMutual;
+    EmptyTip.checkTip(!(isMutual ? sums : logs).length, '还没有花，先送出一枝吧', listLog);
+  }
+
+  override onClose() {
+    super.onClose();
+    const flowers = FriendProxy.re.getFriendFlowerVO();
+    for (const log of [...flowers.getFlowerLogs(), ...flowers.sendFlowerLogs()]) log.isNew = false;
+    FriendProxy.re.requestFlowerLogRead().catch(() => {});
+    friendCtrl.checkSendFlowers();
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.FriendReceiveFlowerBc];
+  }
+
+  override handleNotification() {
+    this.fill();
+  }
+}

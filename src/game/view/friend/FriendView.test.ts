@@ -1,0 +1,96 @@
+/** Friends as she meets them: found, accepted, given to, and parted with. */
+import { beforeEach, expect, it } from 'vitest';
+import type { GameServer } from '../../../../sandbox/game/GameServer';
+import type { OtherPlayer } from '../../../../sandbox/game/OtherPlayer';
+import { Minute, Second } from '../../../core/defs/Constants';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { MainCityTab } from '../../../core/defs/MainCityTab';
+import { Lang } from '../../../core/text/Lang';
+import type { List, TextInput } from '../../../engine';
+import { TabArgs } from '../../../mg/view/common/TabArgs';
+import type { FriendInfo } from '../../../model/friend/FriendInfo';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
+
+let player: TestPlayer;
+let server: GameServer;
+let friend: OtherPlayer;
+
+beforeEach(async () => {
+  ({ player, server } = await game({ open: 'MainCityView', args: TabArgs.create({ tabIndex: MainCityTab.Building }) }));
+  friend = await server.join('friend');
+  const icons = player.find<List>('listRight').array as [{ refId: number }][];
+  await player.choose(
+    'listRight',
+    icons.findIndex(([{ refId }]) => refId === eFnId.friend),
+  );
+});
+
+const names = (list: string) => (player.find<List>(list).array as FriendInfo[]).map(({ nickname }) => nickname);
+
+async function befriend() {
+  await friend.ask(CmdCode.FriendApply, { player: { playerId: player.id } });
+  await player.wait(Second);
+  await player.tap('btnAdd');
+  await player.tap('item1');
+  await player.tap('btnYes', { list: 'listPlayer', row: 0 });
+  await player.close();
+}
+
+it('finds one by name, asks once, and has her once she agrees', async () => {
+  expect([player.screen, player.sees('btnSendAll')]).toEqual(['FriendView', false]);
+  await player.tap('btnAdd');
+  player.find<TextInput>('inputName').text = '温小炉';
+  await player.tap('btnSearch');
+  expect(names('listPlayer')).toEqual(['温小炉']);
+  await player.tap('btnYes', { list: 'listPlayer', row: 0 });
+  expect(player.tip()).toBe(Lang.languageFriend.friendApplySent);
+  await player.tap('btnYes', { list: 'listPlayer', row: 0 });
+  expect(player.tip()).toBe(Lang.kk23);
+  await player.close();
+  await player.wait(Minute / 2);
+  expect([names('listFriend'), player.sees('btnSendAll')]).toEqual([['温小炉'], true]);
+});
+
+it('gives and takes the day’s gifts, each with its badge', async () => {
+  await befriend();
+  await player.wait(Second);
+  const seen = [player.hasBadge('btnSendAll'), player.hasBadge('btnGetAll')];
+  await player.tap('btnSendAll');
+  await friend.ask(CmdCode.FriendSendGift);
+  await player.wait(Second);
+  seen.push(player.hasBadge('btnSendAll'), player.hasBadge('btnGetAll'));
+  await player.tap('btnGift', { list: 'listFriend', row: 0 });
+  await player.tap('btnGetAll');
+  expect([...seen, player.tip()]).toEqual([true, false, false, true, Lang.w81]);
+});
+
+it('sends flowers to a friend, and shows both what came of it', async () => {
+  await befriend();
+  await player.tap('btnFlower', { list: 'listFriend', row: 0 });
+  expect(player.screen).toBe('ItemFlowerUseDialog');
+  await player.tap('btnUse');
+  await player.wait(Second);
+  expect([player.screen, friend.heard(CmdCode.FriendValueBc)[0].itemRefId]).toEqual([
+    'ItemFlowerGiveDialog',
+    eItem.AFLOWER,
+  ]);
+  await player.close();
+  await player.open('FriendFlowerView');
+  await player.choose('listTab', 1);
+  expect([player.text('lbCaption'), player.sees('btnBack')]).toEqual([Lang.xf81, false]);
+});
+
+it('parts with those who are ticked, and with nobody on second thoughts', async () => {
+  await befriend();
+  await player.tap('btnDelete');
+  await player.choose('listFriend', 0);
+  await player.tap('btnCancel');
+  expect(names('listFriend').length).toBe(1);
+  await player.tap('btnDelete');
+  await player.choose('listFriend', 0);
+  await player.tap('btnConfirm');
+  expect([names('listFriend'), friend.heard(CmdCode.FriendDeleteBc).length]).toEqual([[], 1]);
+});

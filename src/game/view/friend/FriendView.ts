@@ -1,0 +1,194 @@
+/** The friends: who is there, today's gifts, and the selected one in her clothes. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { FriendListType } from '../../../core/defs/FriendListType';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { Lang } from '../../../core/text/Lang';
+import { type Button, type Node, NodeEvent, type PointerEvent } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import { RPMgr } from '../../../framework/RPMgr';
+import type { CmdOtherPlayerDescVO } from '../../../gen/proto/friend_pb';
+import { FriendViewUI } from '../../../gen/ui/ui/friend/FriendViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { EmptyTip } from '../../../mg/view/common/EmptyTip';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { FriendDeed } from '../../../model/friend/deeds';
+import type { FriendInfo } from '../../../model/friend/FriendInfo';
+import { FriendProxy } from '../../../model/friend/FriendProxy';
+import { FriendUtil } from '../../../model/friend/FriendUtil';
+import { PlayerProxy } from '../../../model/player/PlayerProxy';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdPlayerPersonalityType } from '../../../runtime/net/protocol/enums';
+import { friendCount } from './friendCount';
+import { FriendItem } from './item/FriendItem';
+
+declare global {
+  interface ScreenArgs {
+    FriendView: readonly unknown[] | undefined;
+  }
+}
+
+export class FriendView extends BaseMediator<FriendViewUI> {
+  static override readonly NAME = 'FriendView';
+  static override readonly fnId = eFnId.friend;
+
+  protected override _isEventSwitch = true;
+  private friends: FriendInfo[] = [];
+  private selectedId = 0;
+  /** While friends are being chosen to part with: their ids. */
+  private chosen: Set<number> | null = null;
+
+  override init() {
+    this.setViewComponent(new FriendViewUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    view.viewRes1.dataSource = eItem.DIAMONDS;
+    view.viewRes2.dataSource = eItem.AFLOWER;
+    view.viewRes3.dataSource = eItem.ATULIP;
+    RPMgr.setNode(view.btnSendAll, FriendUtil.rpPathGift());
+    RPMgr.setNode(view.btnGetAll, FriendUtil.rpPathRecived());
+    RPMgr.setNode(view.btnAdd, RPPathMgr.p2(FriendUtil.rpPathInvite(), 'rp_1'));
+    const on = (button: Node, run: (event: PointerEvent) => unknown) => button.on(NodeEvent.Tap, this, run);
+    on(view.btnAdd, ({ target }) => this.open('FriendAddView', target));
+    on(view.btnBlack, ({ target }) => this.open('FriendBlackListView', target));
+    on(view.btnSendAll, this.sendAll);
+    on(view.btnGetAll, this.getAll);
+    on(view.btnDelete, () => this.friends.length && this.choose(new Set()));
+    on(view.btnCancel, () => this.choose(null));
+    on(view.btnConfirm, this.part);
+    this.bindList();
+    this.refresh();
+    FriendProxy.re.requestFriendList(FriendListType.Friend).catch(() => {});
+  }
+
+  private open(screen: string, from: Node) {
+    BeMgr.it.bindView(screen, BeTransVO.create(from));
+    ViewMgr.it.pushByName(screen);
+  }
+
+  override listNotificationInterests() {
+    return [NotifyName.FRIEND_OPERATE, NotifyName.FRIEND_INTERRACTION, CmdCode.OtherPlayerDesc];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (notification.getName() === CmdCode.OtherPlayerDesc) {
+      return this.showOutfits(notification.getBody<[CmdOtherPlayerDescVO | undefined]>()[0]);
+    }
+    if (notification.getName() === NotifyName.FRIEND_OPERATE) this.refresh();
+    else this.drawRows();
+  }
+
+  // ---- the list
+
+  private bindList() {
+    const { listFriend } = this.view;
+    listFriend.itemRender = FriendItem;
+    listFriend.renderHandler = (cell: FriendItem, index: number) => {
+      const friend = this.friends[index];
+      cell.setData(friend);
+      cell.setChoice(!!this.chosen, !!this.chosen?.has(friend.playerId));
+      cell.select(!this.chosen && friend.playerId === this.selectedId);
+    };
+    listFriend.selectEnable = true;
+    listFriend.selectHandler = (index: number) => {
+      listFriend.selectedIndex = -1;
+      if (index >= 0) this.onRow(this.friends[index]);
+    };
+  }
+
+  private refresh() {
+    this.drawRows();
+    const [first] = this.friends;
+    const { view } = this;
+    view.stand.clear();
+    view.title.setTitle(0, 0);
+    this.selectedId = 0;
+    if (first) this.select(first);
+  }
+
+  private drawRows() {
+    const { view, chosen } = this;
+    this.friends = FriendProxy.re.getSortFriendList();
+    // Who has left can't be parted with.
+    for (const id of chosen ?? []) if (!FriendProxy.re.getFriendInfo(id)) chosen?.delete(id);
+    const hasFriends = this.friends.length > 0;
+    view.listFriend.array = this.friends;
+    EmptyTip.checkTip(!hasFriends, Lang.languageFriend.friendNoFriend, view.listFriend);
+    view.btnSendAll.visible = view.btnGetAll.visible = hasFriends && !chosen;
+    view.btnConfirm.visible = view.btnCancel.visible = hasFriends && !!chosen;
+    view.btnDelete.visible = hasFriends && !chosen;
+    view.lbCount.text = friendCount();
+    lightUp(view.btnSendAll, this.canSend());
+    lightUp(view.btnGetAll, this.canGet());
+  }
+
+  private onRow(friend: FriendInfo) {
+    if (!this.chosen) return this.select(friend);
+    if (!this.chosen.delete(friend.playerId)) this.chosen.add(friend.playerId);
+    this.drawRows();
+  }
+
+  private select({ playerId, serverId }: FriendInfo) {
+    this.selectedId = playerId;
+    this.view.listFriend.refresh();
+    FriendProxy.re.sendOtherPlayerDesc(playerId, serverId);
+  }
+
+  /** Cards that other screens asked for change nothing here. */
+  private showOutfits(card?: CmdOtherPlayerDescVO) {
+    if (!card || card.playerId !== this.selectedId) return;
+    const { stand, title } = this.view;
+    stand.setOutfits(card.customizeInfo, card.favoriteIndex);
+    const titleId = PlayerProxy.re.getPersonalityId(card.playerPersonality, CmdPlayerPersonalityType.designation);
+    title.setTitle(titleId, card.playerId);
+  }
+
+  // ---- gifts
+
+  private canSend() {
+    return this.friends.some(({ canSendGift }) => canSendGift);
+  }
+
+  private canGet() {
+    return this.friends.some(({ canRewardGift }) => canRewardGift);
+  }
+
+  private sendAll({ target }: PointerEvent) {
+    if (!this.canSend()) return UIHelper.showTips(Lang.w82);
+    BeMgr.it.bindCode(target, CmdCode.FriendSendGift);
+    FriendProxy.re.requestFriendSendGift().catch(() => {});
+  }
+
+  private getAll({ target }: PointerEvent) {
+    if (!this.canGet()) return UIHelper.showTips(Lang.w81);
+    BeMgr.it.bindCode(target, CmdCode.FriendRewardGift);
+    FriendProxy.re.requestFriendRewardGift().catch(() => {});
+  }
+
+  // ---- parting
+
+  private choose(chosen: Set<number> | null) {
+    this.chosen = chosen;
+    this.drawRows();
+  }
+
+  private part({ target }: PointerEvent) {
+    const parted = this.friends.filter(({ playerId }) => this.chosen?.has(playerId));
+    this.choose(null);
+    if (!parted.length) return;
+    BeMgr.it.bindCode(target, CmdCode.FriendOpera);
+    const players = parted.map((friend) => friend.getCmdPlayerServerVO);
+    FriendProxy.re.requestFriendOpera(FriendDeed.Delete, players).catch(() => {});
+  }
+}
+
+/** Where there is nothing to do it takes taps still, and says so. */
+function lightUp(button: Button, canDo: boolean) {
+  button.gray = !canDo;
+}

@@ -1,0 +1,29 @@
+/** Somebody who may become a friend. */
+import { Lang } from '../../../../core/text/Lang';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import type { FriendInfo } from '../../../../model/friend/FriendInfo';
+import { FriendProxy } from '../../../../model/friend/FriendProxy';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { FriendBaseItem } from './FriendBaseItem';
+
+export class FriendAddItem extends FriendBaseItem {
+  constructor() {
+    super();
+    this.btnYes.on(NodeEvent.Tap, this, this.apply);
+  }
+
+  override setData(info: FriendInfo) {
+    super.setData(info);
+    this.btnYes.gray = info.hadApplied;
+    this.btnYes.label = info.hadApplied ? '已申请' : '申请';
+  }
+
+  private apply({ target }: PointerEvent) {
+    if (FriendProxy.re.isFull()) return UIHelper.showTips(Lang.kk25);
+    if (this.info.hadApplied) return UIHelper.showTips(Lang.kk23);
+    BeMgr.it.bindCode(target, CmdCode.FriendApply);
+    FriendProxy.re.requestFriendApply(this.info.playerId, this.info.serverId).catch(() => {});
+  }
+}

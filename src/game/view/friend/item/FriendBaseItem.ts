@@ -1,0 +1,36 @@
+/** The base of rows with players who aren't friends: who she is, and one or two things to decide. */
+import { PlayerIdentityRefMgr } from '../../../../core/config/PlayerIdentityRefMgr';
+import { Lang } from '../../../../core/text/Lang';
+import { MathUtil } from '../../../../core/util/MathUtil';
+import { presence } from '../../../../core/util/presence';
+import { StringUtil } from '../../../../core/util/StringUtil';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { FriendBaseItemUI } from '../../../../gen/ui/ui/friend/item/FriendBaseItemUI';
+import type { FriendInfo } from '../../../../model/friend/FriendInfo';
+import { FriendUtil } from '../../../../model/friend/FriendUtil';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../../runtime/be/BeTransVO';
+
+export abstract class FriendBaseItem extends FriendBaseItemUI {
+  protected info!: FriendInfo;
+
+  constructor() {
+    super();
+    this.btnNo.visible = false;
+    this.head.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+      BeMgr.it.bindView('OtherPlayerDescDialog', BeTransVO.create(target));
+      FriendUtil.showPlayerDetail(this.info.playerId, this.info.serverId);
+    });
+  }
+
+  setData(info: FriendInfo) {
+    this.info = info;
+    this.head.setData(info.personality);
+    this.head.setVip(info.vipLevel, info.playerId);
+    this.lbName.text = info.nickname;
+    this.lbLevel.text = `Lv.${info.level}`;
+    this.lbIdentity.text = PlayerIdentityRefMgr.it.getPlayerIdentityRefById(info.identityId)?.name ?? '';
+    this.lbPower.text = StringUtil.format(Lang.Lang.l19, MathUtil.brief(info.power));
+    Object.assign(this.lbPresence, presence(info.isOnline, info.offlineTime));
+  }
+}

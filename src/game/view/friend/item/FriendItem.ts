@@ -1,0 +1,77 @@
+/** A friend: how close she is, and what can be given to her or taken today. */
+import { PlayerIdentityRefMgr } from '../../../../core/config/PlayerIdentityRefMgr';
+import { Lang } from '../../../../core/text/Lang';
+import { MathUtil } from '../../../../core/util/MathUtil';
+import { presence } from '../../../../core/util/presence';
+import { StringUtil } from '../../../../core/util/StringUtil';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { FriendItemUI } from '../../../../gen/ui/ui/friend/item/FriendItemUI';
+import { CommonProxy } from '../../../../model/common/CommonProxy';
+import type { FriendInfo } from '../../../../model/friend/FriendInfo';
+import { FriendProxy } from '../../../../model/friend/FriendProxy';
+import { FriendUtil } from '../../../../model/friend/FriendUtil';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { sendFlowers } from '../sendFlowers';
+
+export class FriendItem extends FriendItemUI {
+  override $varName = 'FriendItem';
+  private friend!: FriendInfo;
+
+  constructor() {
+    super();
+    this.head.on(NodeEvent.Tap, this, this.openCard);
+    this.btnFlower.on(NodeEvent.Tap, this, (event: PointerEvent) => {
+      event.stopPropagation();
+      sendFlowers(this.friend, event.target);
+    });
+    this.btnGift.on(NodeEvent.Tap, this, this.onGift);
+  }
+
+  setData(friend: FriendInfo) {
+    this.friend = friend;
+    const { playerId, vipLevel, canRewardGift, canSendGift } = friend;
+    const isVipHidden = CommonProxy.re.getVipCustomerHeadPlayerId(playerId);
+    this.head.setData(friend.personality);
+    this.head.setVip(vipLevel, playerId);
+    this.lbName.text = friend.nickname;
+    this.lbLevel.text = `Lv.${friend.level}`;
+    this.lbIdentity.text = PlayerIdentityRefMgr.it.getPlayerIdentityRefById(friend.identityId)?.name ?? '';
+    this.lbVip.text = isVipHidden ? '' : `VIP ${vipLevel}`;
+    this.lbPower.text = StringUtil.format(Lang.Lang.l19, MathUtil.brief(friend.power));
+    this.lbValue.text = StringUtil.format(Lang.kk4, friend.friendValue);
+    Object.assign(this.lbPresence, presence(friend.isOnline, friend.offlineTime));
+    this.btnGift.skin = `ui/friend/friends_btn_${canRewardGift ? 'receive' : 'gift'}.png`;
+    this.btnGift.gray = !canRewardGift && !canSendGift;
+  }
+
+  /** Where friends are being chosen to part with, a tick takes the buttons' place. */
+  setChoice(isChoosing: boolean, isChosen: boolean) {
+    this.btnFlower.visible = this.btnGift.visible = !isChoosing;
+    this.imgBox.visible = isChoosing;
+    this.imgTick.visible = isChoosing && isChosen;
+  }
+
+  select(isSelected: boolean) {
+    this.imgBg.skin = isSelected ? 'ui/common/row_on.png' : 'ui/common/row.png';
+  }
+
+  private openCard(event: PointerEvent) {
+    event.stopPropagation();
+    BeMgr.it.bindView('OtherPlayerDescDialog', BeTransVO.create(event.target));
+    FriendUtil.showPlayerDetail(this.friend.playerId, this.friend.serverId);
+  }
+
+  private onGift(event: PointerEvent) {
+    event.stopPropagation();
+    const { playerId, canRewardGift, canSendGift } = this.friend;
+    if (canRewardGift) {
+      BeMgr.it.bindCode(event.target, CmdCode.FriendRewardGift);
+      FriendProxy.re.requestFriendRewardGift(playerId).catch(() => {});
+    } else if (canSendGift) {
+      BeMgr.it.bindCode(event.target, CmdCode.FriendSendGift);
+      FriendProxy.re.requestFriendSendGift(playerId).catch(() => {});
+    }
+  }
+}

@@ -1,0 +1,13 @@
+/** A server to look for players on. */
+import { FriendServerItemUI } from '../../../../gen/ui/ui/friend/item/FriendServerItemUI';
+import { serverName } from '../serverName';
+
+export class FriendServerItem extends FriendServerItemUI {
+  setData(serverId: number) {
+    this.lbName.text = serverName(serverId);
+  }
+
+  select(isSelected: boolean) {
+    this.imgTick.visible = isSelected;
+  }
+}

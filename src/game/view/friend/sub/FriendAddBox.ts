@@ -1,0 +1,92 @@
+/** Finds friends: those that the server recommends, or who goes by a name on a server. */
+import { FriendListType } from '../../../../core/defs/FriendListType';
+import { Lang } from '../../../../core/text/Lang';
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { type Node, NodeEvent, type PointerEvent } from '../../../../engine';
+import { FriendAddBoxUI } from '../../../../gen/ui/ui/friend/FriendAddBoxUI';
+import { AccountManager } from '../../../../login/account/AccountManager';
+import { EmptyTip } from '../../../../mg/view/common/EmptyTip';
+import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import { FriendProxy } from '../../../../model/friend/FriendProxy';
+import { GlobalData } from '../../../../model/player/GlobalData';
+import { GameMgr } from '../../../../model/session/GameMgr';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { CmdRemoteFunction } from '../../../../runtime/net/protocol/enums';
+import { RemoteProxy } from '../../../../runtime/net/RemoteProxy';
+import { FriendAddItem } from '../item/FriendAddItem';
+import { FriendServerItem } from '../item/FriendServerItem';
+import { serverName } from '../serverName';
+
+const { Recommend, Search } = FriendListType;
+
+export class FriendAddBox extends FriendAddBoxUI {
+  override $varName = 'FriendAddBox';
+  private type = Recommend;
+  private servers: number[] = [];
+  private serverId = AccountManager.ins().getLoginServer()?.id ?? 0;
+
+  constructor() {
+    super();
+    const { playerId } = GlobalData.player;
+    const others = RemoteProxy.re.getGroupServerIds(CmdRemoteFunction.KuaFuChat).filter((id) => id !== this.serverId);
+    this.servers = [this.serverId, ...others];
+    this.lbOwnId.text = `我的编号 ${playerId}`;
+    const on = (button: Node, run: (event: PointerEvent) => unknown) => button.on(NodeEvent.Tap, this, run);
+    on(this.btnSearch, this.search);
+    on(this.btnRefresh, this.recommend);
+    on(this.btnAll, this.applyToAll);
+    on(this.btnCopy, () => GameMgr.it.copyText2Clipboard(String(playerId)));
+    on(this.boxServer, () => {
+      this.boxServers.visible = !this.boxServers.visible;
+    });
+    this.chooseServer(this.serverId);
+    this.recommend();
+  }
+
+  private chooseServer(serverId: number) {
+    this.serverId = serverId;
+    this.lbServer.text = serverName(serverId);
+    this.boxServers.visible = false;
+    GameUtil.setSelectableList(
+      this.listServer,
+      this.servers,
+      FriendServerItem,
+      (index: number) => this.chooseServer(this.servers[index]),
+      (index: number) => this.servers[index] === this.serverId,
+    );
+  }
+
+  refresh() {
+    const players = FriendProxy.re.getList(this.type);
+    GameUtil.setList(this.listPlayer, players, FriendAddItem);
+    const { friendNoRecommend, friendNoSearchResult, friendSearchNotExist } = Lang.languageFriend;
+    EmptyTip.checkTip(
+      !players.length,
+      this.type === Search ? friendNoSearchResult : friendNoRecommend,
+      this.listPlayer,
+    );
+    if (this.type === Search && !players.length) UIHelper.showTips(friendSearchNotExist);
+    this.btnAll.gray = players.every(({ hadApplied }) => hadApplied);
+  }
+
+  private recommend() {
+    this.type = Recommend;
+    FriendProxy.re.requestRecommendList().catch(() => {});
+  }
+
+  private search({ target }: PointerEvent) {
+    const name = this.inputName.text.trim();
+    if (!name) return this.recommend();
+    this.type = Search;
+    BeMgr.it.bindCode(target, CmdCode.FriendFind);
+    FriendProxy.re.requestFriendFind(name, this.serverId).catch(() => {});
+  }
+
+  private applyToAll({ target }: PointerEvent) {
+    const players = FriendProxy.re.getList(this.type).filter(({ hadApplied }) => !hadApplied);
+    if (!players.length) return UIHelper.showTips(Lang.zz113);
+    BeMgr.it.bindCode(target, CmdCode.FriendApplyOneKey);
+    FriendProxy.re.sendFriendApplyOneKey(players.map((info) => info.getCmdPlayerServerVO)).catch(() => {});
+  }
+}

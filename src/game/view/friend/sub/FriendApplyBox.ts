@@ -1,0 +1,44 @@
+/** Who wants to be a friend. */
+import { FriendListType } from '../../../../core/defs/FriendListType';
+import { Lang } from '../../../../core/text/Lang';
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { FriendApplyBoxUI } from '../../../../gen/ui/ui/friend/FriendApplyBoxUI';
+import { EmptyTip } from '../../../../mg/view/common/EmptyTip';
+import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import { FriendApplyDeed } from '../../../../model/friend/deeds';
+import { FriendProxy } from '../../../../model/friend/FriendProxy';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { FriendApplyItem } from '../item/FriendApplyItem';
+
+export class FriendApplyBox extends FriendApplyBoxUI {
+  override $varName = 'FriendApplyBox';
+
+  constructor() {
+    super();
+    const { AcceptAll, RefuseAll } = FriendApplyDeed;
+    this.btnAcceptAll.on(NodeEvent.Tap, this, (event: PointerEvent) => this.answer(AcceptAll, Lang.y208, event));
+    this.btnRefuseAll.on(NodeEvent.Tap, this, (event: PointerEvent) => this.answer(RefuseAll, Lang.y207, event));
+    FriendProxy.re.requestFriendApplyList().catch(() => {});
+  }
+
+  refresh() {
+    const players = FriendProxy.re.getList(FriendListType.Invite);
+    GameUtil.setList(this.listPlayer, players, FriendApplyItem);
+    EmptyTip.checkTip(!players.length, Lang.languageFriend.friendNoInvite, this.listPlayer);
+    this.btnAcceptAll.gray = this.btnRefuseAll.gray = !players.length;
+  }
+
+  /** What is done is told once the server has said so. */
+  private async answer(deed: FriendApplyDeed, done: string, { target }: PointerEvent) {
+    if (!FriendProxy.re.hasApplyFriend()) return UIHelper.showTips(Lang.y209);
+    BeMgr.it.bindCode(target, CmdCode.FriendApplyOpera);
+    try {
+      await FriendProxy.re.requestFriendApplyOpera(deed);
+    } catch {
+      return;
+    }
+    UIHelper.showTips(done);
+  }
+}
