@@ -336,6 +336,8 @@ const folders: Record<string, Record<string, Picture>> = {
   'ui/blessLottery': { qfys_txt_06: word('祈福', 120, 60), qfys_txt_07: word('赐福', 120, 60) },
   'ui/redpacket': { hb_txt_01: word('gold:世界红包', 240, 70), hb_txt_02: word('gold:商会红包', 240, 70) },
   'ui/soulmate': {
+    heart: is('affection', 92, 84, 'full'),
+    heart_off: is('affection', 92, 84, 'empty'),
     btn_zjmh_star: smallButton('red'),
     btn_zjmh_star_01: smallButton('gold'),
     soulmate_icon_meeting: is('feature', 88, 88, '缘分'),

@@ -9,6 +9,7 @@ import { registerFonts } from './fonts';
 import { type Frame, takeOwn } from './own';
 import { drawPages, placeAll } from './pages';
 import { buttons } from './painters/buttons';
+import { companionCalled } from './painters/companions';
 import { bodice, body, clothOf, faceHeight, hand, manRobe, petticoat, shoes } from './painters/figure';
 import { layerOrder, layersOf } from './painters/garments';
 import { face, hairBefore, hairBehind, type Person, personOf } from './painters/head';
@@ -191,9 +192,10 @@ function garmentPart(id: string, image: string): SkeletonFiles {
 /** A companion in his robe; "move" lets small figures on maps walk. */
 function companion(id: string, image: string, man: boolean | undefined): SkeletonFiles {
   const chance = chanceOf(`person ${id}`);
-  const person = personOf(chance, man, man ? 0.1 : undefined);
+  const known = companionCalled(id);
+  const person = known?.person ?? personOf(chance, man, man ? 0.1 : undefined);
   const robe = (pen: Pen) => {
-    const [main, other] = [clothOf(chance), clothOf(chance)];
+    const [main, other] = [known?.cloth ?? clothOf(chance), clothOf(chance)];
     body(pen, person);
     shoes(pen, other);
     if (person.man) manRobe(pen, main);
@@ -209,11 +211,11 @@ function companion(id: string, image: string, man: boolean | undefined): Skeleto
     image,
     bones: figureBones,
     pictures: [
-      { name: 'hair_back', frame: headFrame, draw: atFace(hairBehind, person) },
+      { name: 'hair_back', frame: [-110, -1016, 220, 350], draw: atFace(known?.hairBehind ?? hairBehind, person) },
       { name: 'body', frame: [-206, -840, 412, 850], draw: robe },
       { name: 'face', frame: [-58, -950, 116, 190], draw: atFace(face, person) },
       { name: 'face_closed', frame: [-58, -950, 116, 190], draw: atFace((pen) => face(pen, person, true), person) },
-      { name: 'hair', frame: [-100, -1000, 200, 200], draw: atFace(hairBefore, person) },
+      { name: 'hair', frame: [-100, -1000, 200, 200], draw: atFace(known?.hairBefore ?? hairBefore, person) },
     ],
     slots: [
       { name: 'hair_back', bone: 'head', shows: ['hair_back'] },

@@ -1,0 +1,9 @@
+import type { Painter } from '../../brush/pen';
+import { things } from '../../painters/things/treasure';
+
+/** What a companion feels for the player. */
+export const draw: Painter = (pen, { width, height }) => {
+  pen.translate(width / 2, height / 2);
+  pen.scale(width / 110, height / 110);
+  things.heart(pen);
+};

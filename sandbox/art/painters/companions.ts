@@ -1,0 +1,167 @@
+/** Companions: each keeps his face and his hair, whatever he wears; his clothes go by their id, 461203 the second's third. */
+import { type Dye, dyes, gold, indigo, jade, lacquer, plum } from '../brush/palette';
+import { aside, bothSides, down, faded, fill, type Painter, type Pen, stroke, svg } from '../brush/pen';
+import { chanceOf } from '../brush/random';
+import { body, type Cloth, faceHeight, hand, manRobe, shoes } from './figure';
+import { face, hairBefore, hairBehind, type Person, personOf } from './head';
+import { things as treasure } from './things/treasure';
+
+interface Companion {
+  person: Partial<Person>;
+  robes: readonly (readonly [dye: Dye, trim: Dye, pattern: number, cut: number])[];
+  /** Tied high, with a ribbon of this colour. */
+  tail?: Dye;
+}
+
+const [CAP, CROWN, OPEN] = [3, 0, 1];
+const white: Dye = { deep: '#8f98ab', base: '#e4e9f0', light: '#ffffff' };
+const sky: Dye = { deep: '#4d7a92', base: '#9cc5d6', light: '#e2f3f8' };
+const black: Dye = { deep: '#17151c', base: '#34303d', light: '#6a6478' };
+const red: Dye = { deep: lacquer.dark, base: lacquer.bright, light: '#eb9a7e' };
+const gilt: Dye = { deep: gold.deep, base: gold.base, light: gold.pale };
+const moss = dyes[7];
+const cream = dyes[6];
+
+const known: Record<number, Companion> = {
+  1: {
+    person: {
+      style: CAP,
+      ornament: indigo,
+      hair: { deep: '#20140f', base: '#4a3325', light: '#8a6a50' },
+      smile: 1,
+      brow: -0.6,
+    },
+    robes: [
+      [white, indigo, 0, 1],
+      [sky, white, 1, 1],
+      [indigo, gilt, 2, 1],
+      [red, cream, 3, 1],
+    ],
+  },
+  2: {
+    person: {
+      style: CROWN,
+      ornament: jade,
+      hair: { deep: '#0f1620', base: '#22303f', light: '#52687e' },
+      smile: 0,
+      brow: 0.2,
+    },
+    robes: [
+      [jade, cream, 0, 1],
+      [moss, jade, 4, 1],
+      [black, jade, 1, 1],
+      [cream, jade, 2, 1],
+    ],
+  },
+  3: {
+    person: {
+      style: CROWN,
+      ornament: red,
+      hair: { deep: '#140d10', base: '#2b1d20', light: '#5f454a' },
+      smile: 0.8,
+      brow: 1,
+    },
+    tail: red,
+    robes: [
+      [red, black, 2, 0],
+      [black, red, 3, 0],
+      [white, red, 4, 0],
+      [indigo, red, 1, 1],
+    ],
+  },
+  4: {
+    person: {
+      style: OPEN,
+      ornament: plum,
+      hair: { deep: '#23152c', base: '#46305a', light: '#8b70a6' },
+      smile: 0.9,
+      brow: -1,
+    },
+    robes: [
+      [plum, gilt, 3, 1],
+      [white, black, 1, 1],
+      [gilt, red, 2, 0],
+      [cream, plum, 0, 1],
+    ],
+  },
+};
+
+const clothes = /^461(\d)(\d\d)$/;
+
+/** Who he is: by his own name, or by that of what he wears. */
+export function companionCalled(name: string) {
+  const [, worn, index] = clothes.exec(name) ?? [];
+  const id = Number(worn ?? /^soulmate(\d)$/.exec(name)?.[1]);
+  const him = known[id];
+  if (!him) return undefined;
+  const [dye, trim, pattern, cut] = him.robes[Number(index ?? 1) - 1] ?? him.robes[0];
+  const person: Person = { ...personOf(chanceOf(`companion ${id}`), true, 0.1), ...him.person };
+  const tail = him.tail;
+  return {
+    person,
+    cloth: { dye, trim, pattern, cut } satisfies Cloth,
+    hairBehind: (pen: Pen, person: Person) => {
+      if (tail) ponytail(pen, person);
+      hairBehind(pen, person);
+    },
+    hairBefore: (pen: Pen, person: Person) => {
+      hairBefore(pen, person);
+      if (tail) ribbon(pen, tail);
+    },
+  };
+}
+
+function ponytail(pen: Pen, { hair }: Person) {
+  svg(pen, 'M-6 -86C40 -118 92 -84 96 -20C100 50 74 92 92 150C54 124 40 70 52 10C56 -34 34 -58 -8 -64Z');
+  fill(pen, down(pen, -110, 150, [hair.light, hair.base, hair.deep]));
+  stroke(pen, hair.deep, 1.6);
+}
+
+function ribbon(pen: Pen, { deep, base, light }: Dye) {
+  svg(pen, 'M-16 -70C-8 -80 12 -80 20 -72L18 -60C8 -66 -8 -66 -16 -60Z');
+  fill(pen, down(pen, -80, -60, [light, base, deep]));
+  svg(pen, 'M16 -70C40 -66 52 -40 74 -26C58 -26 36 -44 14 -60Z');
+  fill(pen, base);
+  stroke(pen, faded(deep, 0.8), 1.2);
+}
+
+/** From head to foot, the feet at 0, 0. */
+export const companionFigure = (name: string) => (pen: Pen) => {
+  const him = companionCalled(name);
+  if (!him) throw new Error(`nobody is called ${name}`);
+  const { person, cloth } = him;
+  const atFace = (draw: (pen: Pen, person: Person) => void) =>
+    aside(pen, () => {
+      pen.translate(0, -faceHeight);
+      draw(pen, person);
+    });
+  atFace(him.hairBehind);
+  body(pen, person);
+  shoes(pen, { ...cloth, dye: cloth.trim });
+  manRobe(pen, cloth);
+  bothSides(pen, 0, () => hand(pen, person));
+  atFace(face);
+  atFace(him.hairBefore);
+};
+
+/** What he wears, without him, down to the belt. */
+const robe: Painter = (pen, { width, look }) => {
+  const him = companionCalled(look ?? '');
+  if (!him) return;
+  const scale = width / 330;
+  pen.translate(width / 2, 4 + 816 * scale);
+  pen.scale(scale, scale);
+  manRobe(pen, him.cloth);
+};
+
+/** How close they are is filled into it; the empty one lies behind. */
+const affection: Painter = (pen, { width, height, look }) => {
+  pen.translate(width / 2, height / 2 - 2);
+  pen.scale(width / 82, height / 76);
+  if (look === 'full') return treasure.heart(pen);
+  svg(pen, 'M0 38C-50 6 -42 -34 -18 -34C-8 -34 -2 -28 0 -20C2 -28 8 -34 18 -34C42 -34 50 6 0 38Z');
+  fill(pen, '#4a1c2acc');
+  stroke(pen, '#f3c6a8', 2.4);
+};
+
+export const companions: Record<string, Painter> = { robe, affection };

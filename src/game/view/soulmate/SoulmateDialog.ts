@@ -1,0 +1,195 @@
+/** The player's soulmates, and walks through the town on which she meets one of them. */
+import { PlayerLevelRefMgr } from '../../../core/config/PlayerLevelRefMgr';
+import { VipLevelRefMgr } from '../../../core/config/VipLevelRefMgr';
+import { CGuideUid } from '../../../core/defs/CGuideUid';
+import { Second } from '../../../core/defs/Constants';
+import { eBackgroundMusic } from '../../../core/defs/eBackgroundMusic';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { callByName } from '../../../framework/callByName';
+import type { Notification } from '../../../framework/Notification';
+import { ERPIconType } from '../../../framework/RPFactory';
+import { RPMgr } from '../../../framework/RPMgr';
+import { SoulmateDialogUI } from '../../../gen/ui/ui/soulmate/SoulmateDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { ItemVO } from '../../../model/item/ItemVO';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { UserLocalStore } from '../../../model/player/UserLocalStore';
+import { SoulmateRefMgr } from '../../../model/soulmate/config/SoulmateRefMgr';
+import { RPSoulmatePath } from '../../../model/soulmate/RPSoulmatePath';
+import { SoulmateProxy } from '../../../model/soulmate/SoulmateProxy';
+import { MusicManager } from '../../../runtime/assets/MusicManager';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { SdkUtils } from '../../../sdk/SdkUtils';
+import { UnlockTip } from '../common/item/UnlockTip';
+import { cardsOf, drawCard } from './soulmateCards';
+import { soulmateCtrl } from './soulmateCtrl';
+import { soulmateIds } from './soulmateIds';
+
+const { EDGE, ENERGY_DAN, DIAMONDS } = eItem;
+const NEW_CHOICE = 'UnlockTip-Soulmate';
+
+export class SoulmateDialog extends BaseMediator<SoulmateDialogUI> {
+  static override readonly NAME = 'SoulmateDialog';
+  static override readonly fnId = eFnId.soulmate;
+  static readonly ids = soulmateIds;
+
+  private energy = 0;
+  private newChoice: UnlockTip | null = null;
+
+  override init() {
+    this.setViewComponent(new SoulmateDialogUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    view.res1.dataSource = ENERGY_DAN;
+    view.res2.dataSource = DIAMONDS;
+    cardsOf(view).forEach((card, index) => {
+      card.on(NodeEvent.Tap, this, (event: PointerEvent) => this.openSoulmate(soulmateIds[index], event));
+    });
+    view.boxYYTD.visible = !SdkUtils.hideRecharge;
+    UIHelper.addVipUnlockItem(view.boxYYTD, eFnId.soulmateYjyytd);
+    view.boxYYTD.on(NodeEvent.Tap, this, this.onChoice);
+    view.imgYYTD.on(NodeEvent.Tap, this, this.onWalk);
+    view.imgGou.visible = UserLocalStore.getYYTD();
+    MusicManager.ins().playMusicById(eBackgroundMusic.Soulmate);
+    callByName('DialogueRefMgr', 'loadDialogueCardRef');
+    this.showNewChoice();
+    this.updateData();
+    SoulmateProxy.re.sendSoulmateInfo();
+  }
+
+  override collectGuideNode() {
+    this.setGuideUI(CGuideUid.uid93, this.view.uiIntimate1);
+    this.setGuideUI(CGuideUid.uid98, this.view.imgYYTD);
+    this.setGuideUI(CGuideUid.uid163, this.view.btnBack);
+  }
+
+  override listNotificationInterests() {
+    const { SoulmateIntimacyInfoBc, SoulmateList, SoulmateInfo, SoulmateUnlockBc } = CmdCode;
+    const { VipBuyModuleChallengeCount, ItemBc, ItemTarget, FuncOpenBc } = CmdCode;
+    return [
+      SoulmateIntimacyInfoBc,
+      SoulmateList,
+      SoulmateInfo,
+      SoulmateUnlockBc,
+      VipBuyModuleChallengeCount,
+      ItemBc,
+      ItemTarget,
+      FuncOpenBc,
+    ];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (notification.getName() === CmdCode.FuncOpenBc) this.showNewChoice();
+    else this.updateData();
+  }
+
+  override onClose() {
+    timer.clearAll(this);
+    MusicManager.ins().stopMusic();
+    for (const id of soulmateIds) RPMgr.removeNode(RPSoulmatePath.soulmateBasePath(id));
+    RPMgr.removeNode(RPSoulmatePath.soulmateYyDdRpPathSingle(), true, this.view.imgYYTD);
+  }
+
+  // ---- what there is
+
+  private updateData() {
+    const { view } = this;
+    const energy = ItemUtils.getResItemNum(EDGE);
+    if (energy !== this.energy) soulmateCtrl.soulmateYyDd();
+    this.energy = energy;
+    cardsOf(view).forEach((card, index) => {
+      const id = soulmateIds[index];
+      const path = RPSoulmatePath.soulmateBasePath(id);
+      drawCard(card, id, SoulmateProxy.re.getSoulmateInfo(id)?.soulmateIntimacyInfoVO);
+      RPMgr.removeNode(path, true, card.getChildByName('rp') ?? undefined);
+      RPMgr.setNode(card.getChildByName('rp')!, path);
+    });
+    view.lbCount.text = `${energy}/${mostEnergy()}`;
+    const path = RPSoulmatePath.soulmateYyDdRpPathSingle();
+    RPMgr.removeNode(path, true, view.imgYYTD);
+    RPMgr.setNode(view.imgYYTD, path, ERPIconType.Default);
+    this.countDown(energy);
+  }
+
+  private countDown(energy: number) {
+    timer.clear(this, this.showTimeLeft);
+    const isWaiting = SoulmateProxy.re.nextRestoreEnergyTime > 0 && energy < mostEnergy();
+    this.view.imgTime.visible = isWaiting;
+    this.view.lbTime.text = '';
+    if (!isWaiting) return;
+    timer.loop(Second, this, this.showTimeLeft);
+    this.showTimeLeft();
+  }
+
+  private showTimeLeft() {
+    const left = SoulmateProxy.re.nextRestoreEnergyTime - TimerUtils.serverTime;
+    if (left > 0) {
+      this.view.lbTime.text = TimerUtils.leftTimer(left, 'hh:mm:ss');
+      return;
+    }
+    timer.clear(this, this.showTimeLeft);
+    this.view.lbTime.text = '';
+    this.view.imgTime.visible = false;
+    SoulmateProxy.re.sendSoulmateInfo();
+  }
+
+  private openSoulmate(id: number, { target }: PointerEvent) {
+    if (!SoulmateProxy.re.isHasSoulmate(id)) {
+      UIHelper.showTips(SoulmateRefMgr.it.getSoulmateRefById(id)?.unlockDesc);
+      return;
+    }
+    BeMgr.it.bindView('SoulmatePlayerMainDialog', BeTransVO.create(target));
+    ViewMgr.it.pushByName('SoulmatePlayerMainDialog', [id, this.getMediatorName()]);
+  }
+
+  // ---- walks
+
+  private onWalk(event: PointerEvent) {
+    if (!OpenMgr.checkTipsOpen(eFnId.soulmate, event) || !OpenMgr.checkTipsOpen(eFnId.chooseByGod, event)) return;
+    if (ItemUtils.getResItemNum(EDGE)) {
+      BeMgr.it.bindCode(event.target, CmdCode.SoulmateRandomDialog);
+      SoulmateProxy.re.sendSoulmateRandomDialog(this.view.imgGou.visible);
+    } else if (ItemUtils.getResItemNum(ENERGY_DAN)) {
+      ViewMgr.it.pushByName('CommonUse1Dialog', [ENERGY_DAN, eFnId.chooseByGod]);
+    } else {
+      UIHelper.showItemGetWay(new ItemVO(ENERGY_DAN, 1));
+    }
+  }
+
+  /** All walks at once. */
+  private onChoice(event: PointerEvent) {
+    event.stopPropagation();
+    if (!OpenMgr.checkTipsOpen(eFnId.soulmateYjyytd, event)) return;
+    const { imgGou } = this.view;
+    imgGou.visible = !imgGou.visible;
+    UserLocalStore.setYYTD(imgGou.visible);
+    this.newChoice?.hide(NEW_CHOICE);
+  }
+
+  private showNewChoice() {
+    if (this.newChoice || !OpenMgr.checkOpenId(eFnId.soulmateYjyytd)) return;
+    const { boxYYTD, imgCheck } = this.view;
+    this.newChoice = boxYYTD.addChild(new UnlockTip()).pos(imgCheck.width / 2 - 90, -65);
+    this.newChoice.show(NEW_CHOICE);
+  }
+}
+
+/** By her level and her VIP level. */
+function mostEnergy() {
+  const { level, vipLevel } = GlobalData.player;
+  return (
+    (VipLevelRefMgr.it.getVipLevelRefById(vipLevel)?.soulmateRandomDialogCountLimit ?? 0) +
+    (PlayerLevelRefMgr.it.getPlayerLevelRefById(level)?.soulmateRandomDialogCountLimit ?? 0)
+  );
+}

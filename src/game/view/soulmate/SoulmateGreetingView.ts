@@ -1,0 +1,73 @@
+/** What a soulmate says when she comes, letter by letter; then it fades. */
+import { Tween, timer } from '../../../engine';
+import { SoulmateGreetingViewUI } from '../../../gen/ui/ui/soulmate/SoulmateGreetingViewUI';
+import { SoulmateRefMgr } from '../../../model/soulmate/config/SoulmateRefMgr';
+import { SoulmateUtil } from '../../../model/soulmate/SoulmateUtil';
+
+const LETTER = 70;
+const FADE = 100;
+const STAY = 2000;
+/** Above and below the words. */
+const MARGINS = 82;
+
+export class SoulmateGreetingView extends SoulmateGreetingViewUI {
+  private word = '';
+  private shown = 0;
+
+  constructor() {
+    super();
+    this.visible = false;
+    this.mouseEnabled = false;
+  }
+
+  /** Who has nothing to say keeps to what he said. */
+  setData(soulmateRefId: number) {
+    const word = SoulmateUtil.getSoulmateGreetingWord(soulmateRefId);
+    if (!word) return;
+    this.word = word;
+    this.shown = 0;
+    this.txtTalkName.text = SoulmateRefMgr.it.getSoulmateRefById(soulmateRefId)?.name ?? '';
+    this.txtTalkContent.text = word;
+    this.height = this.txtTalkContent.height + MARGINS;
+    this.txtTalkContent.text = '';
+  }
+
+  show() {
+    this.stop();
+    this.visible = true;
+    this.alpha = 0;
+    Tween.to<SoulmateGreetingView>(this, { alpha: 1 }, FADE);
+    timer.loop(LETTER, this, this.type);
+  }
+
+  showAll() {
+    this.shown = this.word.length;
+  }
+
+  hide() {
+    this.stop();
+    this.visible = false;
+  }
+
+  private type() {
+    this.txtTalkContent.text = this.word.slice(0, ++this.shown);
+    if (this.shown < this.word.length) return;
+    timer.clear(this, this.type);
+    timer.once(STAY, this, this.dismiss);
+  }
+
+  private dismiss() {
+    Tween.clearAll(this);
+    Tween.to<SoulmateGreetingView>(this, { alpha: 0 }, FADE, { complete: () => this.hide() });
+  }
+
+  private stop() {
+    Tween.clearAll(this);
+    timer.clearAll(this);
+  }
+
+  override onDestroy() {
+    this.stop();
+    super.onDestroy();
+  }
+}

@@ -1,0 +1,26 @@
+/** A soulmate's name, and how far he is on the way to the next level of intimacy. */
+import { MathUtil } from '../../../../../core/util/MathUtil';
+import { SoulmateInfoItemUI } from '../../../../../gen/ui/ui/soulmate/view/item/SoulmateInfoItemUI';
+
+export class SoulmateInfoItem extends SoulmateInfoItemUI {
+  override $varName = 'SoulmateInfoItem';
+
+  setLbName(text: string) {
+    this.lbName.text = text;
+  }
+
+  setLbTitle(text: string) {
+    this.lbTitle.text = text;
+  }
+
+  /** At the highest level there is no goal left. */
+  setLbProgress(value: number, max: number) {
+    this.lblValue.text = MathUtil.brief(value);
+    this.lblMax.text = value < max ? `/${MathUtil.brief(max)}` : '';
+  }
+
+  setProgress(value: number, max: number, tween: boolean) {
+    this.viewIntimacy.update(value / max, tween);
+    this.prog.value = Math.min(1, value / max);
+  }
+}
