@@ -34,7 +34,7 @@ const bubbleLooks: Record<string, string> = { qpk_1: 'other', qpk_1_1: 'own' };
 
 const rules: readonly Rule[] = [
   [/\/461\d{3}\.png$/, (name) => is('robe', 120, 120, name)],
-  [/^ui\/item\/suit_\d/, (name) => is('suit', 96, 96, name)],
+  [/^(ui\/item|icon\/suitIcon)\/suit_\d/, (name) => is('suit', 96, 96, name)],
   [
     /^ui\/item\//,
     (name) => (clothingOf(name) ? is('garment', 96, 96, name) : is('item', 96, 96, itemName(name) ?? name)),

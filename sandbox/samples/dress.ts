@@ -2,10 +2,12 @@
 import { create } from '@bufbuild/protobuf';
 import { ClothingRefMgr } from '../../src/core/config/ClothingRefMgr';
 import { ClothingSuitRefMgr } from '../../src/core/config/ClothingSuitRefMgr';
+import { eShopId } from '../../src/core/defs/eShopId';
 import { NotifyName } from '../../src/core/defs/NotifyName';
 import { sleep } from '../../src/core/util/sleep';
 import { Box, NodeEvent } from '../../src/engine';
 import { AppFacade } from '../../src/framework/AppFacade';
+import { CmdChatPlayerSchema } from '../../src/gen/proto/chat_pb';
 import { CmdClothingBattleInfoSchema, CmdOtherPlayerClothingListRspMsgSchema } from '../../src/gen/proto/clothing_pb';
 import type { DressSearchViewUI } from '../../src/gen/ui/ui/dress/DressSearchViewUI';
 import type { BaseMediator } from '../../src/mg/view/common/BaseMediator';
@@ -62,6 +64,19 @@ export const DressSuitUpgradeListView = () => undefined;
 export const SuitSearchDialog = () => [() => undefined, allSuits()];
 export const SuitPropDialog = () => undefined;
 export const DressClothingSuitDialog = () => ({ refId: CROWN, suitRefId: 128 });
+
+export const DressCollocationTipsVIew = () => [4, true];
+const background = 'ui/bg/dress_3.jpg';
+export const DressShareView = () => [background, DressProxy.re.getDressClothes()];
+export const DressShareSelectDialog = () => undefined;
+export const DressShareDialog = () => [background, DressProxy.re.getDressClothes()];
+const sender = () =>
+  create(CmdChatPlayerSchema, { playerId: 107, playerName: '桑九丈', vipLevel: 3, identityRefId: 9 });
+export const DressSuitPreView = () => [sender(), allSuits()[20]];
+export const DressSuitPreView$look = () => [sender(), null, DressProxy.re.getDressClothes(), background];
+export const ClothesTargetView = () => undefined;
+export const CommonClothingActivityPreView = () => [127, 'ui/bg/fsz_bg_01.jpg'];
+export const DressShopView2 = () => [eShopId.ClothesShop];
 
 export const DressDetailView = () => [PLAIN_DRESS, DressViewType.Normal];
 export const DressDetailView$lacking = () => [GALA_DRESS, DressViewType.Normal];

@@ -30,22 +30,32 @@ import { eGetWay } from '../../src/core/defs/eGetWay';
 import { eITEM_SHOW_SALE_TYPE } from '../../src/core/defs/eITEM_SHOW_SALE_TYPE';
 import { eITEM_TYPE } from '../../src/core/defs/eITEM_TYPE';
 import { eItem } from '../../src/core/defs/eItem';
+import { eShopId } from '../../src/core/defs/eShopId';
 import { eSysType } from '../../src/core/defs/eSysType';
+import type { ClothesTargetRef as Target } from '../../src/model/dress/ClothesTargetMgr';
 import { Judge, totalOf } from '../../src/model/dress/judge';
+import type { ShopItemRef as Goods } from '../../src/model/shop/ShopItemRefMgr';
+import type { ShopRef as Shop } from '../../src/model/shop/ShopRefMgr';
 import type { MainTaskRef as Task } from '../../src/model/task/MainTaskRefMgr';
-import { stands } from './support/functions';
+import { rightIcon, stands } from './support/functions';
 import { everydayClothes, type Garment, garments, newcomersClothes, suitsOfClothes } from './support/garments';
-import { fromShops, fromStory, goods } from './support/itemRows';
+import { fromStory, goods } from './support/itemRows';
+import { goodsOf, LAST_LEVEL, type Line, shop } from './support/shopRows';
 
 export const keys = {
   ClothingAttrRef: ['refId', 'level'],
   ClothingSuitLvRef: ['refId', 'expLevel'],
   ClothingSuitStageRef: ['refId', 'stage'],
   GetAwayRef: ['id'],
+  ClothesTargetRef: ['id'],
   MainTaskRef: ['id'],
+  ShopRef: ['id'],
+  ShopItemRef: ['id'],
 };
 
 const STYLES = 12;
+/** Goods that never run out. */
+const NO_LIMIT = 3;
 /** A value for each style that has one, in the twelve fields of a row. */
 const byStyle = <Name extends string>(name: Name, values: ReadonlyMap<number, number>) =>
   Object.fromEntries(
@@ -160,6 +170,10 @@ export const ClothingAttrRef: Attributes[] = [1, 2, 3, 4, 5, 6].flatMap((quality
 
 const cloth = { ...goods, type: eITEM_TYPE.clothes, group: 5, saleType: eITEM_SHOW_SALE_TYPE.decompose };
 
+/** In coins by quality: a piece costs what the shops earn in a minute or so when she can first wear it. */
+const coins = [0, 100, 250, 700, 4_000];
+const fromTailor = [`${eGetWay.Fu_Zhuan_Dian}_1`];
+
 /** What it comes apart into. */
 const material = (quality: number) => {
   if (quality < 4) return `1_${eItem.NEEDLEWORK}_${quality}`;
@@ -176,7 +190,7 @@ const garmentItems: Item[] = garments.map(({ refId, name, quality, collection })
     icon: String(refId),
     order: quality,
     price: material(quality),
-    obtainMethod: quality < 5 ? fromShops : fromStory,
+    obtainMethod: quality < coins.length && !newcomersClothes.includes(refId) ? fromTailor : fromStory,
   };
 });
 
@@ -194,7 +208,7 @@ const suitItems: Item[] = suitsOfClothes.map(({ id, name, quality }) => ({
   icon: `suit_${id}`,
   order: quality,
   effectValue: String(id),
-  obtainMethod: fromShops,
+  obtainMethod: quality < coins.length ? fromTailor : fromStory,
 }));
 
 const starDust: Item = {
@@ -378,10 +392,72 @@ export const ActivityCopyPriceRef: Price[] = [20, 50, 100, 200, 300].map((diamon
   cost: `1_100002_${diamonds}`,
 }));
 
-export const FunctionOpenRef = [stands(eFnId.AutoClothes)];
+export const FunctionOpenRef = [
+  stands(eFnId.AutoClothes),
+  stands(eFnId.dressShare),
+  stands(eFnId.clothesTarget, {
+    ...rightIcon,
+    name: '衣饰目标',
+    icon: 'clothesTarget',
+    order: 20,
+    getWayRefId: eGetWay.CLOTHES_TARGET,
+  }),
+  stands(eFnId.dressShop, { name: '衣铺' }),
+];
+
+// ---- the clothes shop
+
+const fromLevel = [0, 1, 1, 1, 12];
+
+export const ShopRef: Shop[] = [
+  shop(eShopId.ClothesShop, '霓裳阁', {
+    desc: '先试后买，裁剪到身',
+    funcOpenId: eFnId.dressShop,
+    consumeResources: [eItem.DOLLAR, eItem.DIAMONDS],
+  }),
+];
+
+export const ShopItemRef: Goods[] = goodsOf(
+  eShopId.ClothesShop,
+  garments
+    .filter(({ quality, refId }) => quality < coins.length && !newcomersClothes.includes(refId))
+    .map(({ name, refId, quality }): Line => {
+      const level = fromLevel[quality];
+      const own = { parameter: `${level}_${LAST_LEVEL}`, taskDesc: level > 1 ? `角色等级${level}级可购买` : '' };
+      return [name, [refId, 1], [eItem.DOLLAR, coins[quality]], 0, NO_LIMIT, own];
+    }),
+);
+
+// ---- what a wardrobe can grow to
+
+const [HOME, TAILOR, STORY] = [eGetWay.HOME, eGetWay.Fu_Zhuan_Dian, eGetWay.MAINLINE].map(String);
+const targets: readonly (readonly [desc: string, kind: string, count: number, suitId: number, place: string])[] = [
+  ['换上5次新搭配', 'dress', 5, 107, HOME],
+  ['衣橱里有80件服饰', 'clothes', 80, 102, TAILOR],
+  ['参加3次换装比试', 'contest', 3, 109, STORY],
+  ['衣橱里有110件服饰', 'clothes', 110, 111, TAILOR],
+  ['衣橱里有150件服饰', 'clothes', 150, 119, TAILOR],
+];
+
+/** Each brings a whole suit. */
+export const ClothesTargetRef: (Target & { finishCondition: { type: string } })[] = targets.map(
+  ([desc, type, count, suitId, targetLocation], index) => ({
+    id: 14_001 + index,
+    sort: index + 1,
+    name: suitsOfClothes.find(({ id }) => id === suitId)?.name ?? '',
+    desc,
+    icon: `suit_${suitId}`,
+    count,
+    finishCondition: { type },
+    reward: `1_${suitItem(suitId)}_1`,
+    targetLocation,
+  }),
+);
 
 export const GetAwayRef: Way[] = [
+  { id: eGetWay.CLOTHES_TARGET, name: '衣饰目标', jumpClass: eFnId.clothesTarget, showJump: 1 },
   { id: eGetWay.Dress_Suit, name: '套装图鉴', jumpClass: eFnId.leaf, showJump: 1 },
+  { id: eGetWay.Fu_Zhuan_Dian, name: '霓裳阁', jumpClass: eFnId.dressShop, showJump: 1 },
   { id: eGetWay.Dress_Decompose, name: '服饰分解', jumpClass: eFnId.leaf, showJump: 1 },
 ];
 
@@ -415,5 +491,6 @@ export const ResultCodeRef: Result[] = [
   { refId: 1910, tip: '方案名为一至八个字' },
   { refId: 1911, tip: '没有这套搭配' },
   { refId: 1912, tip: '收藏的搭配已满' },
+  { refId: 1914, tip: '刚刚分享过，歇一会儿再来' },
   { refId: 1913, tip: '上装与下装，或是长裙，总要穿一样' },
 ];

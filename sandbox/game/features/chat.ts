@@ -97,6 +97,15 @@ export function announce(server: GameServer, about: Player, template: number, va
   say(server, about, System, { sender: 0, text: '', template, values: values.map(String), data });
 }
 
+/** Shows something of hers: the line's data, as JSON, tells the client where a tap on it leads. */
+export function share(call: Call, channel: ChatChannel, text: string, data: string, partnerId = 0) {
+  const { server, player } = call;
+  if (![World, Guild, Private].includes(channel)) throw error(BAD_LINE);
+  if (channel === Private) whisper(call, partnerId, text, data);
+  else if (channel === Guild && !guildOf(server, player)) throw error(NO_GUILD);
+  else say(server, player, channel, { sender: player.playerId, text, data });
+}
+
 export const handlers: Handlers = {
   [CmdCode.SendChat]({ channel = 0, type = 0, msg = '', targetPlayerId = 0 }, call) {
     const { server, player } = call;
@@ -155,9 +164,10 @@ export const handlers: Handlers = {
     const { lines } = conversations(server, player)[targetPlayerId] ?? { lines: [] };
     return {
       targetChatPlayer: speaker(partner),
-      privateChatInfos: lines.map(({ sender, text, time }) => ({
+      privateChatInfos: lines.map(({ sender, text, time, data }) => ({
         id: sender,
         msg: text,
+        data,
         sendTime: BigInt(time),
         serverId: server.world.byId(sender)?.serverId,
       })),
@@ -184,19 +194,19 @@ const readMarks = (server: GameServer, player: Player) =>
 const conversations = (server: GameServer, player: Player) =>
   server.stateOf<Record<number, Conversation>>(player, 'privateChat', () => ({}));
 
-function whisper({ server, player }: Call, partnerId: number, text: string) {
+function whisper({ server, player }: Call, partnerId: number, text: string, data?: string) {
   const partner = find(server, partnerId);
   if (hasBanned(server, partner, player)) throw error(IS_BANNED);
   if (!areFriends(server, player, partner)) throw error(NO_FRIEND);
-  tellInPrivate(server, player, partner, text);
+  tellInPrivate(server, player, partner, text, data);
   if (!partner.openId && sayings[partnerId]) {
     server.later(server.now() + 5 * Second + text.length * 50, 'chat.replies', partner, player.playerId);
   }
 }
 
-function tellInPrivate(server: GameServer, player: Player, partner: Player, text: string) {
+function tellInPrivate(server: GameServer, player: Player, partner: Player, text: string, data?: string) {
   const last = conversations(server, player)[partner.playerId]?.lines.at(-1)?.time ?? 0;
-  const line = { sender: player.playerId, text, time: Math.max(server.now(), last + 1) };
+  const line = { sender: player.playerId, text, data, time: Math.max(server.now(), last + 1) };
   keep(conversations(server, player), partner.playerId, line);
   keep(conversations(server, partner), player.playerId, line).unread++;
   server.tell(partner, CmdCode.ChatBc, { chat: chatRecord(server, Private, line) });

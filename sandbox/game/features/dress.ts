@@ -1,5 +1,6 @@
 /** The wardrobe: what players wear, their plans, saved looks and suits. What they own stands in the bag alone. */
 import type { ActivityCopyPriceRef } from '../../../src/core/config/ActivityCopyPriceRefMgr';
+import type { ClothingBackgroundRef as Background } from '../../../src/core/config/ClothingBackgroundRefMgr';
 import type { ClothingAttrRef } from '../../../src/core/config/ClothingRefMgr';
 import type {
   ClothingSuitAttrRef,
@@ -8,7 +9,10 @@ import type {
   ClothingSuitStageRef,
 } from '../../../src/core/config/ClothingSuitRefMgr';
 import type { ItemRef } from '../../../src/core/config/ItemRefMgr';
+import { Second } from '../../../src/core/defs/Constants';
 import { eActivityCopyPrice } from '../../../src/core/defs/eActivityCopyPrice';
+import { eGameServerMsgRefId } from '../../../src/core/defs/eGameServerMsgRefId';
+import { eITEM_TYPE } from '../../../src/core/defs/eITEM_TYPE';
 import { eItem } from '../../../src/core/defs/eItem';
 import { valuesOfPiece, valuesOfSuit } from '../../../src/model/dress/attributes';
 import { slotNames } from '../../../src/model/dress/figure';
@@ -23,6 +27,7 @@ import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import { clothingRef } from '../judge';
 import type { Player } from '../Player';
+import { share } from './chat';
 
 const UNKNOWN = 1901;
 const NOT_OWNED = 1902;
@@ -37,6 +42,7 @@ const BAD_NAME = 1910;
 const NO_SAVED_LOOK = 1911;
 const SAVED_FULL = 1912;
 const UNDRESSED = 1913;
+const TOO_SOON = 1914;
 
 const SAVED_LOOKS = 20;
 const FIRST_BACKGROUND = 600_001;
@@ -62,6 +68,8 @@ interface Wardrobe {
   suits: SuitLevel[];
   saved: { uniqueId: number; playerName: string; clothingRefIds: number[] }[];
   lastSavedId: number;
+  /** When she last showed her look in the chat. */
+  sharedAt?: number;
 }
 
 const suits = table<ClothingSuitRef>('ClothingSuitRef');
@@ -84,6 +92,7 @@ export const startItems: Feature['startItems'] = Object.fromEntries(
 );
 
 export const goods: Feature['goods'] = {
+  [eITEM_TYPE.suit]: (...gift) => unpack(...gift),
   [CmdItemType.clothing](server, player, refId, count) {
     const wardrobe = wardrobeOf(server, player);
     const before = player.items[refId] ?? 0;
@@ -99,6 +108,13 @@ export const goods: Feature['goods'] = {
     if (suit && isComplete(player, suit))
       server.tell(player, CmdCode.ClothingSuitActiveBc, { info: suitRecord(wardrobe, suit) });
   },
+};
+
+/** A suit comes in its pieces. */
+const unpack: NonNullable<Feature['goods']>[number] = (server, player, refId, count) => {
+  const suit = suits.find(({ itemId }) => itemId === refId);
+  if (!suit) throw new Error(`no suit has the item ${refId}`);
+  for (const piece of suit.clothingRefIds) server.give(player, [[piece, count]]);
 };
 
 /** What somebody wears, for all who see her. */
@@ -272,6 +288,19 @@ export const handlers: Handlers = {
     if (!clothingRefIds.every(clothingRef)) throw error(UNKNOWN);
     if (wardrobe.saved.length >= SAVED_LOOKS) throw error(SAVED_FULL);
     wardrobe.saved.push({ uniqueId: ++wardrobe.lastSavedId, playerName, clothingRefIds: [...clothingRefIds] });
+    return {};
+  },
+  /** What she wears, for all to see. */
+  [CmdCode.ClothingShare]({ clothingRefIds = [], channel = 0, bg = '', friendId = 0 }, call) {
+    const wardrobe = own(call);
+    checkLook(call.player, clothingRefIds);
+    if (!table<Background>('ClothingBackgroundRef').some(({ path }) => bg === `ui/bg/${path}.jpg`))
+      throw error(UNKNOWN);
+    if (call.now < (wardrobe.sharedAt ?? 0) + Number(constant('SHARE_SOULMATE_AND_CLOTHING_CD')) * Second)
+      throw error(TOO_SOON);
+    const data = JSON.stringify({ type: eGameServerMsgRefId.clothingShare, bg, clothingRefIds });
+    share(call, channel, '这一身新衣如何？点开看看', data, friendId);
+    wardrobe.sharedAt = call.now;
     return {};
   },
   [CmdCode.OtherPlayerClothingList]: (_, call) => ({ infos: own(call).saved }),

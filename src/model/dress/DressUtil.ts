@@ -129,8 +129,14 @@ export class DressUtil {
     ViewMgr.it.pushByName('DressResultView', [stageId, result, reward, closed]);
   }
 
-  static openDressCollocationTipsView(stageId: number, isIn: boolean, styles: string, labels: string, clothes: string) {
-    ViewMgr.it.pushByName('DressCollocationTipsView', [stageId, isIn, styles, labels, clothes]);
+  static openDressCollocationTipsView(
+    stageId: number,
+    isIn: boolean,
+    styles?: string,
+    labels?: string,
+    clothes?: string,
+  ) {
+    ViewMgr.it.pushByName('DressCollocationTipsVIew', [stageId, isIn, styles, labels, clothes]);
   }
 
   static openDressSearchView(handler: Callback, list: List, suitsToo = false, suits?: readonly ClothingSuitRef[]) {

@@ -1,4 +1,5 @@
 /** The shops as the server keeps them for the player; every request of theirs, what may be bought, and the way into each. */
+import { ClothingRefMgr } from '../../core/config/ClothingRefMgr';
 import { FunctionOpenRefMgr } from '../../core/config/FunctionOpenRefMgr';
 import { Second } from '../../core/defs/Constants';
 import { eItem } from '../../core/defs/eItem';
@@ -250,8 +251,15 @@ export class ShopProxy extends BaseProxy {
     const row = ShopRefMgr.it.getShopRefById(shopId);
     if (!row) return UIHelper.showTips(`${Lang.p29}id = ${shopId}`);
     if (row.funcOpenId && !OpenMgr.checkTipsOpen(row.funcOpenId, click)) return;
-    if (DressUtil.isDressShop(shopId)) open('DressShopView', [shopId, from], click);
+    if (DressUtil.isDressShop(shopId) && this.sellsClothes(shopId)) open('DressShopView2', [shopId, from], click);
     else open('ShopExchangeView', itemId ? [shopId, itemId] : [shopId], click);
+  }
+
+  /** The companions' shop may have gifts instead, which no figure can try on. */
+  private sellsClothes(shopId: number) {
+    return this.getShopItems(shopId).some(({ item }) => {
+      return ClothingRefMgr.it.getClothingRefById(ItemUtils.design2itemList(item)[0]?.itemRefId ?? 0);
+    });
   }
 
   openShopViewByType(shopType: number, from?: unknown, prefix?: string, click?: Click) {

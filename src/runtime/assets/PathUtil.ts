@@ -2,6 +2,7 @@
 import { AvatarFrameRefMgr } from '../../core/config/AvatarFrameRefMgr';
 import { AvatarRefMgr } from '../../core/config/AvatarRefMgr';
 import { ChatBubbleMgr } from '../../core/config/ChatBubbleMgr';
+import { ClothingBackgroundRefMgr } from '../../core/config/ClothingBackgroundRefMgr';
 import { callByName } from '../../framework/callByName';
 
 type Name = string | number;
@@ -72,7 +73,7 @@ export class PathUtil {
   }
 
   static getDressBackgroundPath(backgroundId: number) {
-    return PathUtil.getBgJpg(iconOf('ClothingBackgroundRefMgr', 'getClothingBackgroundRefById', backgroundId, 'path'));
+    return PathUtil.getBgJpg(ClothingBackgroundRefMgr.it.getClothingBackgroundRefById(backgroundId)?.path ?? '');
   }
 
   // ---- talents and soulmates

@@ -33,7 +33,7 @@ export class DressCollocationTargetView extends DressCollocationTargetViewUI {
   }
 
   private onAdvice({ target }: PointerEvent) {
-    BeMgr.it.bindView('DressCollocationTipsView', BeTransVO.create(target));
+    BeMgr.it.bindView('DressCollocationTipsVIew', BeTransVO.create(target));
     DressUtil.openDressCollocationTipsView(this.stageId, true, ...this.wishes);
   }
 }

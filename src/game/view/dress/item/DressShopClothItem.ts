@@ -1,11 +1,16 @@
-/** A garment on the shelves of the wardrobe. */
+/** A garment on the shelves: in the wardrobe a tap tells more of it, in a shop it is chosen. */
 import type { ClothingRef } from '../../../../core/config/ClothingRefMgr';
+import { eItem } from '../../../../core/defs/eItem';
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
+import { MathUtil } from '../../../../core/util/MathUtil';
 import { NodeEvent } from '../../../../engine';
+import { RPMgr } from '../../../../framework/RPMgr';
 import { DressShopClothItem2UI } from '../../../../gen/ui/ui/dress/item/DressShopClothItem2UI';
+import { DressShopItemInfo } from '../../../../model/dress/DressShopItemInfo';
 import { DressUtil } from '../../../../model/dress/DressUtil';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
+import { ShopProxy } from '../../../../model/shop/ShopProxy';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../../runtime/be/BeTransVO';
@@ -14,9 +19,16 @@ import { DressStyleItem } from './DressStyleItem';
 
 /** Where the styles stand above labels, and without any. */
 const [ABOVE, ALONE] = [128, 163];
+/** Goods for those who stood high in the last season of the auditions. */
+const LAST_SEASON = 11;
+
+/** An offer for wish cards that she can pay, of what she lacks. */
+export const canWishFor = ({ cost, refId }: DressShopItemInfo) =>
+  cost?.itemRefId === eItem.WISH_CARD && cost.isEnough && !ItemUtils.getResItemNum(refId);
 
 export class DressShopClothItem extends DressShopClothItem2UI {
   override $varName = 'DressShopClothItem2';
+  /** None in a shop. */
   private garment: ClothingRef | null = null;
 
   constructor() {
@@ -24,15 +36,41 @@ export class DressShopClothItem extends DressShopClothItem2UI {
     this.on(NodeEvent.Tap, this, this.onDetails);
   }
 
-  setData(garment: ClothingRef) {
+  setData(row: ClothingRef | DressShopItemInfo) {
+    const isOffer = row instanceof DressShopItemInfo;
+    const garment = isOffer ? row.clothesRef : row;
     const owned = ItemUtils.getResItemNum(garment.refId);
-    this.garment = garment;
+    this.garment = isOffer ? null : garment;
     this.lbName.text = garment.name;
     this.imgIcon.skin = PathUtil.getItem(garment.refId);
-    this.imgIcon.gray = !owned;
+    this.imgIcon.gray = !isOffer && !owned;
+    this.lbCount.text = isOffer ? '' : `${Lang.p317}:${owned}`;
     DressUtil.setStar(this.viewStar, garment, true);
-    this.lbCount.text = `${Lang.p317}:${owned}`;
-    this.boxPrice.visible = this.imgHad.visible = this.imgAuditionDesc.visible = false;
+    this.showTags(garment);
+    this.boxPrice.visible = this.imgAuditionDesc.visible = false;
+    this.lbLock.text = '';
+    this.imgHad.visible = isOffer && owned > 0;
+    if (isOffer) this.showOffer(row);
+  }
+
+  select(selected: boolean) {
+    this.imgSelect.visible = selected;
+  }
+
+  private showOffer(offer: DressShopItemInfo) {
+    const { purchaseAuthority, taskDesc } = offer.shopItemRef;
+    const isUnlocked = ShopProxy.re.isItemUnlock(offer.shopItemRef);
+    const isForStars = !isUnlocked && purchaseAuthority === LAST_SEASON;
+    this.imgPrice.skin = offer.icon;
+    this.lbPrice.text = MathUtil.brief(offer.price);
+    this.boxPrice.visible = isUnlocked || isForStars;
+    this.imgAuditionDesc.visible = isForStars;
+    this.labAuditionDesc.text = taskDesc;
+    this.lbLock.text = this.boxPrice.visible ? '' : taskDesc;
+    RPMgr.setIcon(isUnlocked && canWishFor(offer), this);
+  }
+
+  private showTags(garment: ClothingRef) {
     const labels = DressUtil.getLabelList(garment);
     GameUtil.setList(this.listStyle, DressUtil.getStyleRefById(garment.mainStyleRefId), DressStyleItem);
     GameUtil.setList(this.listLabel, labels, DressLabelItem);

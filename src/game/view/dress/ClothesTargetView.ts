@@ -1,0 +1,169 @@
+/** The wardrobe's targets, and the figure in the suit that the chosen one brings. */
+import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
+import { ColorConsts } from '../../../core/defs/Colors';
+import { eFnId } from '../../../core/defs/eFnId';
+import { Lang } from '../../../core/text/Lang';
+import { Compare } from '../../../core/util/Compare';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { NodeEvent, type PointerEvent, Tween, timer } from '../../../engine';
+import { RPMgr } from '../../../framework/RPMgr';
+import { ClothesTargetViewUI } from '../../../gen/ui/ui/dress/ClothesTargetViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { ClothesTargetMgr, type ClothesTargetRef } from '../../../model/dress/ClothesTargetMgr';
+import { DressHelper } from '../../../model/dress/DressHelper';
+import { DressUtil } from '../../../model/dress/DressUtil';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { GetWayMgr } from '../../../model/jump/GetWayMgr';
+import { TaskProxy } from '../../../model/task/TaskProxy';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdTaskType, TaskState } from '../../../runtime/net/protocol/enums';
+import { clothesTargetCtrlFn } from './clothesTargetCtrlFn';
+import { ClothesTargetItem } from './item/ClothesTargetItem';
+
+const { clothesTarget } = CmdTaskType;
+const [IN_SIGHT, CELL] = [3, 143];
+const PATIENCE = 200;
+const TURN = 1000;
+
+const goOn = { text: 'b13', skin: '04', stroke: '#e9895f' } as const;
+const buttons = {
+  [TaskState.UnAccepted]: goOn,
+  [TaskState.Accepted]: goOn,
+  [TaskState.Achieved]: { text: 'p200', skin: '05', stroke: '#ee685f' },
+  [TaskState.Finished]: { text: 'p201', skin: '06', stroke: '#949494' },
+} as const;
+
+const taskOf = ({ id }: ClothesTargetRef) => TaskProxy.re.getTaskInfo(clothesTarget, id);
+
+function openTargets(): ClothesTargetRef[] {
+  const rows = TaskProxy.re
+    .getTaskInfos(clothesTarget)
+    .filter(({ state }) => state !== TaskState.Finished)
+    .flatMap(({ taskRefId }) => ClothesTargetMgr.it.getRefById(taskRefId) ?? []);
+  const inOrder = Compare.start((row: ClothesTargetRef) => taskOf(row)?.state ?? 0)
+    .then(({ sort }) => sort)
+    .end();
+  return rows.sort(inOrder);
+}
+
+export class ClothesTargetView extends BaseMediator<ClothesTargetViewUI> {
+  static override readonly NAME = 'ClothesTargetView';
+  static override readonly fnId = eFnId.clothesTarget;
+
+  private rows: ClothesTargetRef[] = [];
+  private selected = -1;
+  /** Counts the suits that were asked for: only the last one's figure counts. */
+  private asked = 0;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new ClothesTargetViewUI());
+  }
+
+  override onInitUI() {
+    this.view.btn.on(NodeEvent.Tap, this, this.onAction);
+    TaskProxy.re.requestTaskInfoByType([clothesTarget]);
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.TaskInfoList, CmdCode.TaskReward, CmdCode.TaskInfoVobc, CmdCode.ItemBc];
+  }
+
+  override handleNotification() {
+    this.update();
+  }
+
+  override onClose() {
+    super.onClose();
+    this.asked++;
+    Tween.clearAll(this.view.viewLoading);
+  }
+
+  // ---- the rows
+
+  private update() {
+    const { list } = this.view;
+    this.rows = openTargets();
+    if (!this.rows.length) return this.destroy();
+    list.width = Math.min(this.rows.length, IN_SIGHT) * (CELL + list.spaceX) - list.spaceX;
+    const select = (index: number) => {
+      if (index !== this.selected) this.show(index);
+    };
+    const isSelected = (index: number) => index === this.selected;
+    GameUtil.setSelectableList(list, this.rows, ClothesTargetItem, select, isSelected, this.markRow.bind(this));
+    // After a claim the row may have been the last one.
+    const index = Math.min(Math.max(0, this.selected), this.rows.length - 1);
+    list.scrollTo(index);
+    this.show(index);
+  }
+
+  private markRow(cell: ClothesTargetItem, index: number) {
+    const path = clothesTargetCtrlFn.getRowPath(index);
+    RPMgr.removeNode(path);
+    RPMgr.setNode(cell, path, null, { top: 9, right: 11 });
+    clothesTargetCtrlFn.toggleRow(index, taskOf(this.rows[index])?.state === TaskState.Achieved);
+  }
+
+  // ---- the chosen one
+
+  private show(index: number) {
+    const { lblItemName, lblTaskDesc, lblTargetNum, viewStar, list } = this.view;
+    const row = this.rows[index];
+    const [reward] = ItemUtils.design2itemList(row.reward);
+    const suitId = DressUtil.getSuitIdByItemId(reward?.itemRefId ?? 0);
+    const suit = ClothingSuitRefMgr.it.getClothingSuitRefById(suitId);
+    const progress = Number(taskOf(row)?.progress ?? 0);
+    this.selected = index;
+    list.refresh();
+    lblItemName.text = [...(suit?.name ?? '')].join('\n');
+    lblTaskDesc.text = row.desc;
+    lblTargetNum.text = `(${progress}/${row.count})`;
+    lblTargetNum.color = progress >= row.count ? ColorConsts.GREEN : '#f64b4b';
+    DressUtil.setStarByCount(viewStar, suit?.order ?? 0, true);
+    this.showButton(taskOf(row)?.state ?? TaskState.UnAccepted);
+    this.showSuit(suit?.clothingRefIds ?? []);
+  }
+
+  private showButton(state: TaskState) {
+    const { btn } = this.view;
+    const { text, skin, stroke } = buttons[state];
+    btn.label = Lang[text];
+    btn.skin = `ui/noCompress/scale9/scale9_com_btn_new_system_${skin}.png`;
+    btn.labelStroke = 4;
+    btn.labelStrokeColor = stroke;
+    btn.disabled = state === TaskState.Finished;
+    RPMgr.setIcon(state === TaskState.Achieved, btn);
+  }
+
+  private showSuit(clothes: readonly number[]) {
+    const { boxAvatar, viewLoading } = this.view;
+    const asked = ++this.asked;
+    let isLoaded = false;
+    DressHelper.putModelWithClothes(boxAvatar, clothes, () => {
+      if (asked !== this.asked) return;
+      isLoaded = true;
+      viewLoading.visible = false;
+      Tween.clearAll(viewLoading);
+    });
+    timer.once(PATIENCE, this, () => {
+      if (isLoaded || asked !== this.asked) return;
+      viewLoading.visible = true;
+      viewLoading.rotation = 0;
+      Tween.to(viewLoading, { rotation: 360 }, TURN, { repeat: true });
+    });
+  }
+
+  private onAction(event: PointerEvent) {
+    const row = this.rows[this.selected];
+    if (!row) return;
+    if (taskOf(row)?.state === TaskState.Achieved) {
+      BeMgr.it.bindCode(event.target, CmdCode.TaskReward, `任务ID:${row.id}`);
+      TaskProxy.re.taskReward(clothesTarget, row.id);
+      return;
+    }
+    ViewMgr.it.popByName(ClothesTargetView.NAME);
+    GetWayMgr.it.pushMediatorOfIdWithoutArgs(Number.parseInt(row.targetLocation, 10), event);
+  }
+}

@@ -1,0 +1,31 @@
+/** A look that somebody showed in the chat. */
+import { NodeEvent } from '../../../engine';
+import { DressShareDialogUI } from '../../../gen/ui/ui/dress/DressShareDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { DressHelper } from '../../../model/dress/DressHelper';
+import type { DressModelBox } from '../../../model/dress/DressModelBox';
+import { sharedBackground } from './item/sharedBackground';
+
+declare global {
+  interface ScreenArgs {
+    DressShareDialog: readonly [background: string, clothes: readonly number[]];
+  }
+}
+
+export class DressShareDialog extends BaseMediator<DressShareDialogUI> {
+  static override readonly NAME = 'DressShareDialog';
+
+  override init() {
+    this.toDialog(false, false);
+    this.setViewComponent(new DressShareDialogUI());
+  }
+
+  override onInitUI() {
+    const [background, clothes] = this.getArgs<ScreenArgs['DressShareDialog']>();
+    this.view.imgBG.skin = sharedBackground(background);
+    DressHelper.putModelCallback(this.view.boxAvatar, (model: DressModelBox) => {
+      DressHelper.setModelClothes(model, clothes ?? []);
+    });
+    this.view.once(NodeEvent.Tap, this, this.destroy);
+  }
+}

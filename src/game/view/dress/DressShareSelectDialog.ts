@@ -1,0 +1,83 @@
+/** Who shall see her look: everybody, her guild, or a friend. */
+import { Second } from '../../../core/defs/Constants';
+import { eFnId } from '../../../core/defs/eFnId';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { DressShareSelectDialogUI } from '../../../gen/ui/ui/dress/DressShareSelectDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { DressProxy } from '../../../model/dress/DressProxy';
+import { FriendProxy } from '../../../model/friend/FriendProxy';
+import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { ChatChannel } from '../../../runtime/net/protocol/enums';
+import { DressShareFriendItem } from './item/DressShareFriendItem';
+import { showWait } from './item/shareCountdown';
+
+export class DressShareSelectDialog extends BaseMediator<DressShareSelectDialogUI> {
+  static override readonly NAME = 'DressShareSelectDialog';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new DressShareSelectDialogUI());
+  }
+
+  override onInitUI() {
+    const { btnWorld, btnGuild, listFriend, imageTips } = this.view;
+    const friends = FriendProxy.re.getSortFriendList();
+    btnWorld.gray = !OpenMgr.checkOpenId(eFnId.chat);
+    btnGuild.gray = !this.hasGuild;
+    btnWorld.on(NodeEvent.Tap, this, this.onWorld);
+    btnGuild.on(NodeEvent.Tap, this, this.onGuild);
+    GameUtil.setList(listFriend, friends, DressShareFriendItem);
+    imageTips.visible = !friends.length;
+    this.startCheck();
+  }
+
+  private get hasGuild() {
+    return GlobalData.player.guildId > 0;
+  }
+
+  private onWorld({ target }: PointerEvent) {
+    if (!OpenMgr.checkTipsOpen(eFnId.chat)) return;
+    BeMgr.it.bindCode(target, CmdCode.ClothingShare);
+    DressProxy.re.requestClothingShare(ChatChannel.World);
+  }
+
+  private onGuild({ target }: PointerEvent) {
+    if (!this.hasGuild) {
+      UIHelper.showTips(Lang.p1006);
+      return;
+    }
+    BeMgr.it.bindCode(target, CmdCode.ClothingShare);
+    DressProxy.re.requestClothingShare(ChatChannel.Guild);
+  }
+
+  // ---- until she may share again
+
+  private startCheck() {
+    timer.clear(this, this.check);
+    if (this.check()) timer.loop(Second, this, this.check);
+  }
+
+  private check(): boolean {
+    const { btnWorld, boxTime1, lblTime1, btnGuild, boxTime2, lblTime2, listFriend } = this.view;
+    const isWaiting = showWait(btnWorld, boxTime1, lblTime1);
+    // Without a guild there is nothing to wait for.
+    if (!btnGuild.gray) showWait(btnGuild, boxTime2, lblTime2);
+    listFriend.refresh();
+    if (!isWaiting) timer.clear(this, this.check);
+    return isWaiting;
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.ClothingShare];
+  }
+
+  override handleNotification() {
+    this.startCheck();
+  }
+}

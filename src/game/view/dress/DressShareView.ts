@@ -1,0 +1,51 @@
+/** Her look before her chosen background, to be shown to others. */
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import { ScreenAdapter } from '../../../framework/ScreenAdapter';
+import { DressShareViewUI } from '../../../gen/ui/ui/dress/DressShareViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { DressHelper } from '../../../model/dress/DressHelper';
+import { DressProxy } from '../../../model/dress/DressProxy';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+
+declare global {
+  interface ScreenArgs {
+    DressShareView: readonly [background: string, clothes: readonly number[]];
+  }
+}
+
+export class DressShareView extends BaseMediator<DressShareViewUI> {
+  static override readonly NAME = 'DressShareView';
+  private clothes: readonly number[] = [];
+
+  override init() {
+    this.setViewComponent(new DressShareViewUI());
+  }
+
+  override onInitUI() {
+    const { imgBG, boxAvatar, btnShare, btnClose } = this.view;
+    const [background, clothes] = this.getArgs<ScreenArgs['DressShareView']>();
+    this.clothes = clothes;
+    this.fitItemsTopHeight = [btnClose];
+    imgBG.on(NodeEvent.Loaded, this, () => ScreenAdapter.adjustBigMap(imgBG));
+    imgBG.skin = background;
+    DressHelper.putModelWithClothes(boxAvatar, clothes, () => {
+      if (this._isClose) return;
+      btnShare.visible = true;
+      this.setFemaleBg(clothes, this.view.getChildIndex(boxAvatar));
+    });
+    btnShare.on(NodeEvent.Tap, this, this.onShare);
+  }
+
+  private onShare({ target }: PointerEvent) {
+    if (!this.clothes.length) return;
+    BeMgr.it.bindView('DressShareSelectDialog', BeTransVO.create(target));
+    DressProxy.re.setShareClothes(this.view.imgBG.skin, this.clothes);
+    ViewMgr.it.pushByName('DressShareSelectDialog');
+  }
+
+  override finalClose() {
+    this.clothes = [];
+  }
+}

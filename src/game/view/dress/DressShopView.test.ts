@@ -1,0 +1,72 @@
+/** The clothes shop: what is tried on, bought, and bought twice. */
+import { beforeEach, expect, it } from 'vitest';
+import type { GameServer } from '../../../../sandbox/game/GameServer';
+import type { Player } from '../../../../sandbox/game/Player';
+import { eShopId } from '../../../core/defs/eShopId';
+import type { List, TextInput } from '../../../engine';
+import { DressProxy } from '../../../model/dress/DressProxy';
+import type { DressShopItemInfo } from '../../../model/dress/DressShopItemInfo';
+import { DressUtil } from '../../../model/dress/DressUtil';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { ShopProxy } from '../../../model/shop/ShopProxy';
+import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
+
+const [COINS, SKIRT] = [100001, 505101];
+
+let player: TestPlayer;
+let server: GameServer;
+
+beforeEach(async () => {
+  ({ player, server } = await game({ open: 'MainCityView', player: { level: 8, items: { [COINS]: 5000 } } }));
+});
+
+const spent = () => server.sum(server.world.byOpenId('tester') as Player, 'spend', COINS);
+const chosen = () => {
+  const { array, selectedIndex } = player.find<List>('listContent');
+  return array[selectedIndex] as DressShopItemInfo;
+};
+
+it('opens at the garment whose page led there, and sells it for its price', async () => {
+  DressUtil.openDressDetailView(SKIRT);
+  await player.wait(500);
+  await player.tap('btnGo', { list: 'list', row: 0 });
+  const found = [player.screen, chosen().refId];
+  await player.tap('btnBuy');
+  await player.tap('btnConfirm');
+  await player.wait(500);
+  expect(found).toEqual(['DressShopView2', SKIRT]);
+  expect([spent(), ItemProxy.re.getCount(SKIRT)]).toEqual([700, 1]);
+  expect(DressProxy.re.checkIsNewClothes(SKIRT)).toBe(true);
+});
+
+it('asks twice for what she has, and sells nothing that is locked or too dear', async () => {
+  ShopProxy.re.openShopViewById(eShopId.ClothesShop);
+  await player.wait(500);
+  // What she is too young for stands last.
+  await player.choose('listContent', player.find<List>('listContent').array.length - 1);
+  await player.tap('btnBuy');
+  const locked = player.tip();
+  await player.tap('btnSearch');
+  await player.tap('btnName');
+  player.find<TextInput>('txtSearchKey').text = '桃夭';
+  await player.tap('btnSearch');
+  const found = chosen().name;
+  await player.tap('btnBuy');
+  await player.tap('btnConfirm');
+  await player.wait(500);
+  while (player.screen !== 'DressShopView2')
+    await player.tap(player.sees('btnNext') ? 'btnNext' : 'imgClose').catch(() => player.close());
+  await player.tap('btnBuy');
+  const asked = player.screen;
+  await player.tap('btnConfirm');
+  const again = player.screen;
+  await player.tap('btnCancel');
+  expect([locked, found, asked, again]).toEqual([
+    '角色等级12级可购买',
+    '桃夭双环髻',
+    'DressConfirmBuyClothesView',
+    'CommonAlertDialog',
+  ]);
+  expect(spent()).toBe(700);
+});

@@ -1,0 +1,306 @@
+/** A shop for clothes: the figure tries on what is chosen, before it is bought. */
+import type { ClothingParentTypeRef } from '../../../core/config/ClothingParentTypeRefMgr';
+import { ClothingRefMgr } from '../../../core/config/ClothingRefMgr';
+import { ClothingTypeRefMgr } from '../../../core/config/ClothingTypeRefMgr';
+import { ItemRefMgr } from '../../../core/config/ItemRefMgr';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { eShopId } from '../../../core/defs/eShopId';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { Lang } from '../../../core/text/Lang';
+import { Compare } from '../../../core/util/Compare';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { MathUtil } from '../../../core/util/MathUtil';
+import { NodeEvent, type PointerEvent, Shape } from '../../../engine';
+import { EventCenter } from '../../../framework/EventCenter';
+import type { Notification } from '../../../framework/Notification';
+import { RPMgr } from '../../../framework/RPMgr';
+import { DressShopView2UI } from '../../../gen/ui/ui/dress/DressShopView2UI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { DressHelper } from '../../../model/dress/DressHelper';
+import type { DressModelBox } from '../../../model/dress/DressModelBox';
+import { DressProxy } from '../../../model/dress/DressProxy';
+import { DressShopItemInfo } from '../../../model/dress/DressShopItemInfo';
+import { DressUtil } from '../../../model/dress/DressUtil';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { ShopProxy } from '../../../model/shop/ShopProxy';
+import { ShopRefMgr } from '../../../model/shop/ShopRefMgr';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { DressLabelItem } from './item/DressLabelItem';
+import { canWishFor, DressShopClothItem } from './item/DressShopClothItem';
+import { DressStyleRatedItem } from './item/DressStyleRatedItem';
+import { DressSubTypeTabItem } from './item/DressSubTypeTabItem';
+import { DressTypeTabItem } from './item/DressTypeTabItem';
+
+declare global {
+  interface ScreenArgs {
+    DressShopView2: readonly [shopId: eShopId, from?: unknown];
+  }
+}
+
+type Offers = ReadonlyMap<number, readonly DressShopItemInfo[]>;
+
+const HAIR = 1;
+/** Worn with whatever else is tried on. */
+const PLAIN_HAIR = 501012;
+/** Stands for all types of a tab. */
+const ALL = 0;
+const SINGLE_TYPE_TABS = [1, 4];
+/** Styles that stand out. */
+const BEST = 2;
+/** What the clothes of a shop cost, beside diamonds. */
+const currencies: Partial<Record<eShopId, eItem>> = {
+  [eShopId.soulmateShop]: eItem.SOULMATE_HONEY_CLUB,
+  [eShopId.WishTreeShop]: eItem.WISH_CARD,
+};
+
+const first = (isFirst: boolean) => (isFirst ? 0 : 1);
+const inOrder = Compare.start(({ refId }: DressShopItemInfo) => first(DressProxy.re.checkIsNewClothes(refId)))
+  .then(({ shopItemRef }) => first(ShopProxy.re.isItemUnlock(shopItemRef)))
+  .then(({ refId }) => first(ItemUtils.getResItemNum(refId) > 0))
+  .then(({ refId }) => -(ItemRefMgr.it.getItemRef(refId)?.order ?? 0))
+  .then(({ typeRefId }) => typeRefId)
+  .then(({ refId }) => -refId)
+  .end();
+
+export class DressShopView extends BaseMediator<DressShopView2UI> {
+  static override readonly NAME = 'DressShopView2';
+  static override readonly fnId = eFnId.dressShop;
+
+  private shopId = eShopId.ClothesShop;
+  private totalItemDic: Offers = new Map();
+  private curItemDic: Offers = new Map();
+  /** The garment that was last chosen in each tab. */
+  private readonly curClothesDic = new Map<number, number>();
+  private types: ClothingParentTypeRef[] = [];
+  private shopItem: DressShopItemInfo | null = null;
+  private gotoItemId = 0;
+  private gotoItemType = 0;
+  private model: DressModelBox | null = null;
+
+  override init() {
+    this.setViewComponent(new DressShopView2UI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    view.btnBuy.on(NodeEvent.Tap, this, this.onBuy);
+    view.btnSearch.on(NodeEvent.Tap, this, this.onSearch);
+    this.frameFigure();
+    this.begin();
+  }
+
+  /** Up close, she is larger than her box. */
+  private frameFigure() {
+    const { boxAvatar } = this.view;
+    const { x, y, width, height } = boxAvatar;
+    const frame = new Shape().drawRect(x, y, width, height, { fill: 0xffffff });
+    boxAvatar.parent?.addChild(frame);
+    boxAvatar.mask = frame;
+  }
+
+  /** A garment's source may lead to another shop, or to this one for that garment. */
+  override onReopen() {
+    this.begin();
+  }
+
+  private begin() {
+    const { viewDiamond, viewWishCard, viewSearchResult, boxContent } = this.view;
+    [this.shopId] = this.getArgs<ScreenArgs['DressShopView2']>();
+    viewDiamond.dataSource = eItem.DIAMONDS;
+    viewWishCard.dataSource = currencies[this.shopId] ?? 0;
+    viewSearchResult.hide();
+    boxContent.visible = false;
+    this.gotoItemId = ShopProxy.re.getShopDetailItemId();
+    const wanted = this.gotoItemId && ClothingRefMgr.it.getClothingRefById(this.gotoItemId);
+    this.gotoItemType = wanted ? tabOf(wanted.typeRefId) : 0;
+    this.setTitle(ShopRefMgr.it.getShopRefById(this.shopId)?.name ?? '');
+    ShopProxy.re.requestShopInfo(this.shopId);
+  }
+
+  override finalClose() {
+    this.model = null;
+    EventCenter.eventAll(NotifyName.CLOSE_MANORVIEW_FUNCTION_CLOSE);
+  }
+
+  // ---- news
+
+  override listNotificationInterests() {
+    return [CmdCode.ItemBc, CmdCode.ShopInfo, CmdCode.ShopPurchaseItem];
+  }
+
+  override handleNotification(notification: Notification) {
+    const name = notification.getName();
+    if (name === CmdCode.ShopInfo) return this.showGoods();
+    if (name === CmdCode.ItemBc) EventCenter.eventAll(NotifyName.DRESS_MAIN_VIEW_UPDATE_LIST);
+    if (this.shopItem) this.showDetail(this.shopItem);
+  }
+
+  private showGoods() {
+    const goods = ShopProxy.re.getShopExchangeVO(this.shopId).getItems();
+    this.totalItemDic = byTab(goods.flatMap((entry) => DressShopItemInfo.init(entry) ?? []));
+    this.curItemDic = this.totalItemDic;
+    this.view.boxContent.visible = true;
+    this.showTypes();
+  }
+
+  // ---- tabs
+
+  private showTypes() {
+    const { listType } = this.view;
+    this.types = DressProxy.re.getTypeList().filter(({ refId }) => this.curItemDic.has(refId));
+    const wanted = this.gotoItemType || this.types.find(({ refId }) => this.curItemDic.get(refId)?.length)?.refId;
+    this.gotoItemType = 0;
+    const choose = (index: number) => this.selectType(this.types[index].refId);
+    GameUtil.setSelectableList(listType, this.types, DressTypeTabItem, choose, null, this.markType.bind(this));
+    listType.selectedIndex = this.types.findIndex(({ refId }) => refId === wanted);
+  }
+
+  private markType(cell: DressTypeTabItem, index: number) {
+    const offers = this.totalItemDic.get(this.types[index].refId) ?? [];
+    RPMgr.setIcon(offers.some(canWishFor), cell);
+  }
+
+  private selectType(tabId: number) {
+    const { listType2 } = this.view;
+    const offers = this.curItemDic.get(tabId) ?? [];
+    const subTypes = [ALL, ...new Set(offers.map(({ typeRefId }) => typeRefId))];
+    const choose = (place: number) => this.showOffers(tabId, subTypes[place]);
+    GameUtil.setSelectableList(listType2, subTypes, DressSubTypeTabItem, choose);
+    listType2.selectedIndex = 0;
+    listType2.visible = !SINGLE_TYPE_TABS.includes(tabId);
+  }
+
+  private showOffers(tabId: number, subType: number) {
+    const { listContent, imgNone } = this.view;
+    const all = this.curItemDic.get(tabId) ?? [];
+    const offers = all.filter(({ typeRefId }) => subType === ALL || typeRefId === subType).sort(inOrder);
+    imgNone.visible = !offers.length;
+    DressProxy.re.viewType = DressShopView.NAME;
+    const choose = (index: number) => {
+      this.curClothesDic.set(tabId, offers[index].refId);
+      this.showDetail(offers[index]);
+    };
+    GameUtil.setSelectableList(listContent, offers, DressShopClothItem, choose);
+    if (!offers.length) return;
+    const wanted = this.gotoItemId || this.curClothesDic.get(tabId);
+    this.gotoItemId = 0;
+    const index = Math.max(
+      0,
+      offers.findIndex(({ refId }) => refId === wanted),
+    );
+    listContent.selectedIndex = index;
+    listContent.scrollTo(index);
+  }
+
+  // ---- the chosen garment
+
+  private showDetail(offer: DressShopItemInfo) {
+    const { view } = this;
+    const { clothesRef: garment, refId } = offer;
+    const isNew = this.shopItem?.refId !== refId;
+    this.shopItem = offer;
+    view.txtName.text = garment.name;
+    DressUtil.setStar(view.viewStar, garment, true);
+    view.txtDesc.text = ItemRefMgr.it.getItemRef(refId)?.desc ?? '';
+    view.txtHas.text = `${Lang.p294}:${ItemUtils.getResItemNum(refId)}`;
+    view.labTypeName.text = ClothingTypeRefMgr.it.getClothingTypeRefById(garment.typeRefId)?.name ?? '';
+    view.imgCost.skin = offer.icon;
+    view.lbCost.text = MathUtil.brief(offer.price);
+    view.lbCost.color = !offer.cost || offer.cost.isEnough ? '#5a3a22' : '#b23a22';
+    RPMgr.setIcon(this.shopId === eShopId.WishTreeShop && canWishFor(offer), view.btnBuy);
+    const styles = DressUtil.getSortedStyleRatedList(garment);
+    GameUtil.setSelectableList(view.listStyle, styles, DressStyleRatedItem, null, (index: number) => index < BEST);
+    GameUtil.setList(view.listLabel, DressUtil.getLabelList(garment), DressLabelItem);
+    this.showValues(offer);
+    view.listContent.refresh();
+    view.listType.refresh();
+    if (isNew) this.tryOn(offer);
+  }
+
+  private showValues({ clothesRef: { refId, clothingAttrRefId } }: DressShopItemInfo) {
+    const { lbAttrName1, lbAttrName2, lbAttrName3, lbAttrNum1, lbAttrNum2, lbAttrNum3 } = this.view;
+    const level = DressProxy.re.getClothAttrInfo(refId)?.level ?? 0;
+    const row = ClothingRefMgr.it.getClothingAttrRef(clothingAttrRefId, level);
+    const values = [row?.operate, row?.minAtk, row?.minHp];
+    const names = [Lang.p404, Lang.p142, Lang.p143];
+    for (const [index, label] of [lbAttrName1, lbAttrName2, lbAttrName3].entries()) label.text = names[index];
+    for (const [index, label] of [lbAttrNum1, lbAttrNum2, lbAttrNum3].entries())
+      label.text = String(values[index]?.[0] ?? 0);
+  }
+
+  private tryOn({ refId, typeRefId }: DressShopItemInfo) {
+    const clothes = typeRefId === HAIR ? [refId] : [refId, PLAIN_HAIR];
+    const ready = () => {
+      if (this._isClose) return;
+      DressHelper.focusOn(this.model, refId);
+    };
+    if (this.model) return DressHelper.setModelClothes(this.model, clothes, ready);
+    DressHelper.putModelWithClothes(this.view.boxAvatar, clothes, (model: DressModelBox) => {
+      this.model = model;
+      ready();
+    });
+  }
+
+  // ---- buying
+
+  private onBuy(event: PointerEvent) {
+    const { shopItem } = this;
+    if (!shopItem) return;
+    const { shopItemRef, refId, shopItemId } = shopItem;
+    if (!ShopProxy.re.isItemUnlock(shopItemRef)) {
+      UIHelper.showTips(shopItemRef.taskDesc || Lang.p661);
+      return;
+    }
+    if (!ItemProxy.re.hasItem(refId)) return this.confirm(shopItem, event);
+    BeMgr.it.bindView('DressConfirmBuyClothesView', BeTransVO.create(event.target));
+    const goOn = () => this.confirm(shopItem, event);
+    ViewMgr.it.pushByName('DressConfirmBuyClothesView', [goOn, DressShopView.NAME, shopItemId]);
+  }
+
+  private confirm({ shopItemRef, shopItemId, icon, price }: DressShopItemInfo, event: PointerEvent) {
+    if (!ItemUtils.checkAndShowConsumeEnoughWithLog(shopItemRef.price, event)) return;
+    const question = `${Lang.p222}<img src="${icon}" width="40" height="40"/>${price}${Lang.p867}？`;
+    const buy = () => {
+      BeMgr.it.bindCode(event.target, CmdCode.ShopPurchaseItem);
+      ShopProxy.re.requestShopPurchaseItem(this.shopId, shopItemId, 1);
+    };
+    UIHelper.showConfirmView(question, buy, null, DressShopView.NAME);
+  }
+
+  // ---- the search
+
+  private onSearch({ target }: PointerEvent) {
+    BeMgr.it.bindView('DressSearchView', BeTransVO.create(target));
+    const all = [...this.totalItemDic.values()].flat().map(({ clothesRef }) => clothesRef);
+    DressUtil.openDressSearchView(this.showFound.bind(this), all);
+  }
+
+  private showFound(words: readonly string[], found: readonly { refId: number }[]) {
+    const ids = new Set(found.map(({ refId }) => refId));
+    this.curItemDic = new Map(
+      [...this.totalItemDic].map(([tab, offers]) => [tab, offers.filter(({ refId }) => ids.has(refId))]),
+    );
+    this.view.viewSearchResult.setData(words.join(' '), () => {
+      this.curItemDic = this.totalItemDic;
+      this.showTypes();
+    });
+    this.showTypes();
+  }
+}
+
+const tabOf = (typeRefId: number) => DressProxy.re.getTypeBySubType(typeRefId)?.refId ?? 0;
+
+function byTab(offers: readonly DressShopItemInfo[]): Offers {
+  const tabs = new Map<number, DressShopItemInfo[]>();
+  for (const offer of offers) {
+    const tab = tabOf(offer.typeRefId);
+    tabs.set(tab, [...(tabs.get(tab) ?? []), offer]);
+  }
+  return tabs;
+}

@@ -1,0 +1,75 @@
+/** A garment that pleases a contest: to get, to put on, or worn already. */
+import type { ClothingRef } from '../../../../core/config/ClothingRefMgr';
+import { NotifyName } from '../../../../core/defs/NotifyName';
+import { Lang } from '../../../../core/text/Lang';
+import { NodeEvent } from '../../../../engine';
+import { AppFacade } from '../../../../framework/AppFacade';
+import { DressCollocationTipsItemUI } from '../../../../gen/ui/ui/dress/item/DressCollocationTipsItemUI';
+import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import { DressProxy } from '../../../../model/dress/DressProxy';
+import { DressUtil } from '../../../../model/dress/DressUtil';
+import { ItemUtils } from '../../../../model/item/ItemUtils';
+import { ItemVO } from '../../../../model/item/ItemVO';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../../runtime/be/BeTransVO';
+
+enum State {
+  Lacking = 0,
+  Owned = 1,
+  Worn = 2,
+}
+
+const looks = {
+  [State.Lacking]: { text: 'p314', skin: '02', stroke: '#e9895f' },
+  [State.Owned]: { text: 'p313', skin: '03', stroke: '#ee685f' },
+  [State.Worn]: { text: 'p312', skin: '04', stroke: '#949494' },
+} as const;
+
+export class DressCollocationTipsItem extends DressCollocationTipsItemUI {
+  override $varName = 'DressCollocationTipsItem';
+  private garment: ClothingRef | null = null;
+  private state = State.Lacking;
+
+  constructor() {
+    super();
+    this.boxItem.on(NodeEvent.Tap, this, this.showDetails);
+    this.btn.on(NodeEvent.Tap, this, this.onAction);
+  }
+
+  get canWear() {
+    return this.btn.visible && this.state === State.Owned;
+  }
+
+  setData(garment: ClothingRef, isInLevel = false) {
+    const { refId, name } = garment;
+    const owned = ItemUtils.getResItemNum(refId);
+    this.garment = garment;
+    this.state = !owned ? State.Lacking : DressProxy.re.isDressClothes(refId) ? State.Worn : State.Owned;
+    this.txtName.text = name;
+    this.txtNum.text = String(owned);
+    this.item.setData(new ItemVO(refId, owned));
+    this.btn.visible = isInLevel;
+    const { text, skin, stroke } = looks[this.state];
+    this.btn.label = Lang[text];
+    this.btn.skin = `ui/noCompress/scale9/scale9_com_btn_new_small_${skin}.png`;
+    this.btn.labelStroke = 4;
+    this.btn.labelStrokeColor = stroke;
+  }
+
+  private showDetails() {
+    if (!this.garment) return;
+    BeMgr.it.bindView('DressDetailView', BeTransVO.create(this));
+    DressUtil.openDressDetailView(this.garment.refId);
+  }
+
+  private onAction() {
+    if (!this.garment || this.state === State.Lacking) return this.showDetails();
+    if (this.state === State.Worn) {
+      UIHelper.showTips(Lang.p315);
+      return;
+    }
+    const body = [this.garment.refId];
+    for (const news of [NotifyName.DRESS_PUT_ON_CLOTHES, NotifyName.DRESS_SUIT_ON_REFRESH])
+      AppFacade.it.sendNotification(news, body);
+  }
+}

@@ -1,0 +1,31 @@
+/** The pieces of a look that somebody showed; it can be kept to try it on later. */
+import { NodeEvent } from '../../../../engine';
+import { DressShareClothesUI } from '../../../../gen/ui/ui/dress/item/DressShareClothesUI';
+import { DressProxy } from '../../../../model/dress/DressProxy';
+import { GlobalData } from '../../../../model/player/GlobalData';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { DressSuitDetailPartItem } from './DressSuitDetailPartItem';
+
+export class DressShareClothes extends DressShareClothesUI {
+  override $varName = 'DressShareClothes';
+  private playerId = 0;
+  private clothes: readonly number[] = [];
+
+  constructor() {
+    super();
+    this.btnSave.on(NodeEvent.Tap, this, () => {
+      BeMgr.it.bindCode(this.btnSave, CmdCode.OtherPlayerClothingSave);
+      DressProxy.re.sendOtherPlayerClothingSave(this.playerId, this.clothes);
+    });
+  }
+
+  setData(playerId: number, clothes: readonly number[]) {
+    this.playerId = playerId;
+    this.clothes = clothes;
+    this.btnSave.visible = playerId !== GlobalData.player.playerId;
+    this.list.itemRender = DressSuitDetailPartItem;
+    this.list.renderHandler = (cell: DressSuitDetailPartItem, index: number) => cell.setData(clothes[index], true);
+    this.list.array = [...clothes];
+  }
+}
