@@ -100,6 +100,7 @@ const rules: readonly Rule[] = [
   [/^ui\/stall\//, () => is('building', 220, 228)],
 
   // Features and powers.
+  [/^ui\/zodiac\/.+_board/, (name) => is('starMap', 710, 440, lastNumber(name))],
   [/^ui\/mainItem\//, (name) => is('feature', 96, 96, iconOf(featureName(name) ?? name))],
   [/^ui\/system\/icon\//, (name) => is('feature', 88, 88, iconOf(featureName(name) ?? name))],
   [

@@ -192,6 +192,7 @@ const folders: Record<string, Record<string, Picture>> = {
     rcqn_xian_02: is('thread', 80, 8, 'on'),
     rcqn_jd_01: choice('on', 120, 60),
     rcqn_jd_03: choice('off', 120, 60),
+    ...numbered('map_', 4, (map) => is('starMap', 710, 560, map)),
   },
   'ui/talent': {
     fontui_partner_txt_02: word('点亮', 90, 44),

@@ -76,3 +76,11 @@ export const TalentFurtherSucDialog = () => {
   return [Object.assign(Object.create(talent ?? null), { star: 3, starRefId: 3 })];
 };
 export const TalentDetailedView = () => [900007];
+export const TalentTrainingDialog = () => [900031];
+export const TalentTrainingUseItemDialog = () => [200301];
+
+export const TalentFettersDialog = () => [TalentProxy.re.getTalentInfoVO(ORANGE)];
+export const TalentStarAddDialog = () => ORANGE;
+export const TalentAureoleDialog = () => [TalentProxy.re.getTalentInfoVO(ORANGE)];
+export const TalentPotentialView = () => [ORANGE];
+export const TalentPotentialPreviewDialog = () => [ORANGE];

@@ -183,6 +183,7 @@ const medicine = {
   type: eITEM_TYPE.training,
   useType: eUSE_TYPE.directUse,
   effectType: eEFFECT_TYPE.training,
+  funcOpenId: eFnId.talentTraining,
   group: 4,
 };
 

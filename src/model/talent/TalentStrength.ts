@@ -47,7 +47,7 @@ export class TalentStrength {
     return FightAttributionVO.parseByArr(this.starRow(talentRefId, starRefId)?.effect);
   }
 
-  aureole({ talentRefId, aureole }: TalentState) {
+  aureole({ talentRefId, aureole }: Pick<TalentState, 'talentRefId' | 'aureole'>) {
     const order = this.tables.talent(talentRefId)?.order ?? 0;
     const rows = aureole.flatMap(({ refId, level }) =>
       this.tables.aureole(order, refId).filter((row) => row.level <= level),

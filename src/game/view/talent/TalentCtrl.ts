@@ -2,7 +2,6 @@
 import { ConstantRefMgr } from '../../../core/config/ConstantRefMgr';
 import { ItemRefMgr } from '../../../core/config/ItemRefMgr';
 import { PlayerLevelRefMgr } from '../../../core/config/PlayerLevelRefMgr';
-import { eAttributeType } from '../../../core/defs/eAttributeType';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eITEM_TYPE } from '../../../core/defs/eITEM_TYPE';
 import { eItem } from '../../../core/defs/eItem';
@@ -24,13 +23,13 @@ import { TalentProxy } from '../../../model/talent/TalentProxy';
 import { costsOf } from '../../../model/talent/TalentRefund';
 import { fragmentOf } from '../../../model/talent/TalentTables';
 import { TalentUtil } from '../../../model/talent/TalentUtil';
+import { trainedAttributes } from '../../../model/talent/trainedAttributes';
 import { ZodiacMgr } from '../../../model/zodiac/ZodiacMgr';
 import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
 import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 
-const { operate, minAtk, maxAtk, minHp, maxHp } = eAttributeType;
 const { upType, defalut } = eRpSkinType;
 /** Gathers a burst of changes into one run. */
 const DELAY = 16;
@@ -109,16 +108,10 @@ class TalentCtrl extends RPBaseCtrl {
   checkAllTraining() {
     this.eachTalent([eFnId.talent, eFnId.talentTraining], (talent) => {
       const caps = talent.getTrainingRef();
-      const all: [number, number][] = caps
-        ? [
-            [operate, caps.operate],
-            [minAtk, caps.atkLowerLimitMax],
-            [maxAtk, caps.atkUpperLimitMax],
-            [minHp, caps.hpLowerLimitMax],
-            [maxHp, caps.hpUpperLimitMax],
-          ]
-        : [];
-      const isOn = talent.onBattle && all.some(([type, cap]) => this.checkTraining(talent.talentRefId, type, cap));
+      const isTrainable = trainedAttributes.some(
+        ({ type, cap }) => !!caps && this.checkTraining(talent.talentRefId, type, caps[cap]),
+      );
+      const isOn = talent.onBattle && isTrainable;
       const path = RPTalentPath.talentOnBattleTrainingPath(talent.talentRefId);
       this.set(isOn, RPPathMgr.p2(path, RPPathMgr.ComBtn), upType);
     });

@@ -1,6 +1,5 @@
 /** Anybody's page, hers or not: what she is like on her first day, whom she is tied to, and what she can do. */
 
-import { REQ } from '../../../core/defs/classes';
 import { eAttributeType } from '../../../core/defs/eAttributeType';
 import { eFnId } from '../../../core/defs/eFnId';
 import { Country } from '../../../core/defs/Labels';
@@ -8,7 +7,7 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
-import { type Node, NodeEvent, type PointerEvent } from '../../../engine';
+import { NodeEvent, type PointerEvent } from '../../../engine';
 import { TalentDetailedViewUI } from '../../../gen/ui/ui/talent/TalentDetailedViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -20,6 +19,7 @@ import { PathUtil } from '../../../runtime/assets/PathUtil';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { TalentGooutItem } from './item/TalentGooutItem';
 import { TalentSkillPreviewItem } from './item/TalentSkillPreviewItem';
 import { showTalentBackground } from './talentBackground';
 
@@ -29,7 +29,6 @@ declare global {
   }
 }
 
-type FetterCell = new () => Node & { talentRefId: number; setData(fetterId: number): void };
 const { operate, minAtk, maxAtk, minHp, maxHp } = eAttributeType;
 
 export class TalentDetailedView extends BaseMediator<TalentDetailedViewUI> {
@@ -99,15 +98,10 @@ export class TalentDetailedView extends BaseMediator<TalentDetailedViewUI> {
 
   private showFetters() {
     const { listFetters } = this.view;
-    const Cell = REQ('TalentGooutItem') as FetterCell | undefined;
     const list = TalentRefMgr.it.getTalentRefById(this.talentId)?.fettersList;
-    if (!Cell) return;
     const ids = list ? list.split(',').map(Number) : [];
-    listFetters.itemRender = Cell;
-    listFetters.renderHandler = (cell: InstanceType<FetterCell>, index: number) => {
-      cell.talentRefId = this.talentId;
-      cell.setData(ids[index]);
-    };
+    listFetters.itemRender = TalentGooutItem;
+    listFetters.renderHandler = (cell: TalentGooutItem, index: number) => cell.setData(ids[index]);
     listFetters.array = ids;
   }
 

@@ -1,12 +1,32 @@
-/** What stands behind a talent's portrait, by her order; above the last picture the last one serves. */
+/** A talent's portrait, and what stands behind it by her order; above the last picture the last one serves. */
 import { eImgTalentBg } from '../../../core/defs/eImgTalentBg';
 import { eImgTalentQualityBg } from '../../../core/defs/eImgTalentQualityBg';
 import type { Image } from '../../../engine';
+import type { TalentRef } from '../../../model/talent/config/TalentRefMgr';
+import { AutoAssetMgr } from '../../../runtime/assets/AutoAssetMgr';
+import { PathUtil } from '../../../runtime/assets/PathUtil';
 
 const HIGHEST = 6;
 
-export function showTalentBackground({ imgBg, imgQualityBg }: { imgBg: Image; imgQualityBg: Image }, order: number) {
+interface Background {
+  imgBg: Image;
+  imgQualityBg: Image;
+}
+
+export function showTalentBackground({ imgBg, imgQualityBg }: Background, order: number) {
   const grade = Math.min(order, HIGHEST);
-  imgBg.skin = `ui/bg/${eImgTalentBg[grade]}.png`;
-  imgQualityBg.skin = `ui/bg/${eImgTalentQualityBg[grade]}.png`;
+  changePicture(imgBg, `ui/bg/${eImgTalentBg[grade]}.png`);
+  changePicture(imgQualityBg, `ui/bg/${eImgTalentQualityBg[grade]}.png`);
+}
+
+export function showTalentPortrait(view: Background & { imgPlayer: Image }, row: TalentRef, order: number) {
+  showTalentBackground(view, order);
+  changePicture(view.imgPlayer, PathUtil.getPaintingLargeBg(row, false));
+}
+
+/** The node stays, so it gives up its last picture itself. */
+function changePicture(image: Image, skin: string) {
+  if (image.skin === skin) return;
+  AutoAssetMgr.it.removerAssetRef(image.skin, image, false);
+  image.skin = skin;
 }

@@ -1,17 +1,8 @@
 /** Lies over a talent's card: how far each attribute has been trained. */
-import { eAttributeType } from '../../../../core/defs/eAttributeType';
-import { Lang } from '../../../../core/text/Lang';
 import { TalentTrainingBarItemUI } from '../../../../gen/ui/ui/talent/item/TalentTrainingBarItemUI';
 import { TalentUtil } from '../../../../model/talent/TalentUtil';
+import { trainedAttribute } from '../../../../model/talent/trainedAttributes';
 
-const { operate, minAtk, maxAtk, minHp, maxHp } = eAttributeType;
-const names: Record<number, string> = {
-  [operate]: Lang.p404,
-  [minAtk]: Lang.p336,
-  [maxAtk]: Lang.p337,
-  [minHp]: Lang.p338,
-  [maxHp]: Lang.p339,
-};
 const FULL = 140;
 
 export class TalentTrainingBarItem extends TalentTrainingBarItemUI {
@@ -20,7 +11,7 @@ export class TalentTrainingBarItem extends TalentTrainingBarItemUI {
     const values = [this.lbValue0, this.lbValue1, this.lbValue2, this.lbValue3, this.lbValue4];
     const bars = [this.bar0, this.bar1, this.bar2, this.bar3, this.bar4];
     for (const [index, [type, value, cap]] of (TalentUtil.getTrainingData(talentRefId) ?? []).entries()) {
-      labels[index].text = names[type];
+      labels[index].text = trainedAttribute(type)?.name ?? '';
       values[index].text = `${value}/${cap}`;
       bars[index].width = FULL * (cap ? value / cap : 0);
       bars[index].visible = value > 0;

@@ -1,0 +1,41 @@
+/** A night sky for stars and signs to be drawn on, in a tone of its own for each map. */
+import { cloud } from '../brush/ornaments';
+import { gold } from '../brush/palette';
+import { box, disc, down, faded, fill, type Job, type Pen, round, stroke, within } from '../brush/pen';
+
+const tones = [
+  ['#131a3d', '#2b3a72'],
+  ['#0f2a33', '#1f5a63'],
+  ['#241640', '#59397c'],
+  ['#2d1322', '#7a3245'],
+];
+
+function starMap(pen: Pen, { width, height, look, chance }: Job) {
+  const [deep, light] = tones[Number(look) % tones.length] ?? tones[0];
+  const frame = () => box(pen, 3, 3, width - 6, height - 6, 22);
+  within(pen, frame, () => {
+    box(pen, 0, 0, width, height);
+    fill(pen, down(pen, 0, height, [deep, light]));
+    // The river of stars runs across.
+    for (let index = 0; index < 26; index++) {
+      const share = index / 25;
+      const [x, y] = [width * share, height * (0.85 - 0.7 * share) + chance.between(-24, 24)];
+      const size = chance.between(60, 130);
+      disc(pen, x, y, size);
+      fill(pen, round(pen, x, y, size, ['#ffffff1c', '#ffffff00']));
+    }
+    for (let star = 0; star < 160; star++) {
+      disc(pen, chance() * width, chance() * height, chance.between(0.5, 1.9));
+      fill(pen, faded('#fff6d6', chance.between(0.2, 0.9)));
+    }
+    for (let index = 0; index < 5; index++) {
+      const tone = faded(light, 0.55);
+      cloud(pen, chance() * width, height * chance.between(0.9, 1.04), chance.between(60, 130), tone, tone);
+    }
+  });
+  frame();
+  stroke(pen, gold.deep, 5);
+  stroke(pen, gold.light, 2.4);
+}
+
+export const starMaps = { starMap };

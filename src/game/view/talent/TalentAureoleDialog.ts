@@ -1,0 +1,94 @@
+/** Lamps give talents of the higher orders an aureole. */
+import { eBUILDING_DIRECTION } from '../../../core/defs/eBUILDING_DIRECTION';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { eSysType } from '../../../core/defs/eSysType';
+import { ITEM_QUALITY } from '../../../core/defs/ITEM_QUALITY';
+import { Lang } from '../../../core/text/Lang';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import { TalentAureoleDialogUI } from '../../../gen/ui/ui/talent/TalentAureoleDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { TalentAureoleRefMgr } from '../../../model/talent/config/TalentAureoleRefMgr';
+import type { TalentInfoVO } from '../../../model/talent/TalentInfoVO';
+import { TalentProxy } from '../../../model/talent/TalentProxy';
+import { TalentUtil } from '../../../model/talent/TalentUtil';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { TalentAureoleItem } from './item/TalentAureoleItem';
+import { showTalentPortrait } from './talentBackground';
+
+declare global {
+  interface ScreenArgs {
+    TalentAureoleDialog: readonly [talent: TalentInfoVO];
+  }
+}
+
+const [ORANGE_LAMP, RED_LAMP] = [200122, 200123];
+const { left, right } = eBUILDING_DIRECTION;
+
+export class TalentAureoleDialog extends BaseMediator<TalentAureoleDialogUI> {
+  static override readonly NAME = 'TalentAureoleDialog';
+  static override readonly fnId = eFnId.talent;
+
+  private talentId = 0;
+
+  override init() {
+    this.setViewComponent(new TalentAureoleDialogUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    this.fitItemsTopHeight = [view.boxTitle, view.boxMoney];
+    view.btnHelp.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+      BeMgr.it.bindView('CommonHelpDialog', BeTransVO.create(target));
+      UIHelper.showSysDescView(eSysType.talentAureole);
+    });
+    view.imgLeftArrow.on(NodeEvent.Tap, this, () => this.switchTo(left));
+    view.imgRightArrow.on(NodeEvent.Tap, this, () => this.switchTo(right));
+    view.viewRes2.dataSource = eItem.DIAMONDS;
+    this.open(this.getArgs<ScreenArgs['TalentAureoleDialog']>()[0].talentRefId);
+  }
+
+  private open(talentId: number) {
+    this.talentId = talentId;
+    const talent = TalentProxy.re.getTalentInfoVO(talentId);
+    if (!talent) return;
+    showTalentPortrait(this.view, talent.ref, talent.order);
+    this.view.viewRes1.dataSource = talent.ref.order === ITEM_QUALITY.ORANGE ? ORANGE_LAMP : RED_LAMP;
+    this.showAureoles();
+  }
+
+  /** The next one who may have aureoles; after one round there is nobody else. */
+  private switchTo(direction: eBUILDING_DIRECTION) {
+    const { re } = TalentProxy;
+    let next = TalentUtil.getSwitchTalent(this.talentId, direction);
+    while (next && next.talentRefId !== this.talentId) {
+      const { talentRefId } = next;
+      if (re.isAureoleEnable(talentRefId) && re.isAureoleLevelUp(talentRefId)) return this.open(talentRefId);
+      next = TalentUtil.getSwitchTalent(talentRefId, direction);
+    }
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.TalentAureoleLevelUp, CmdCode.ItemBc];
+  }
+
+  override handleNotification(notification: Notification) {
+    this.showAureoles();
+    if (notification.getName() === CmdCode.TalentAureoleLevelUp) UIHelper.showTips(Lang.y107);
+  }
+
+  private showAureoles() {
+    const { listAureole } = this.view;
+    const talent = TalentProxy.re.getTalentInfoVO(this.talentId);
+    if (!talent) return;
+    const rows = TalentAureoleRefMgr.it.getAllRefs().filter(({ order }) => order === talent.ref.order);
+    const ids = [...new Set(rows.map(({ refId }) => refId))];
+    listAureole.itemRender = TalentAureoleItem;
+    listAureole.renderHandler = (cell: TalentAureoleItem, index: number) => cell.setData(ids[index], talent);
+    listAureole.array = ids;
+  }
+}

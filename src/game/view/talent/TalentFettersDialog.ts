@@ -1,0 +1,47 @@
+/** The bonds that tie a talent to others. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { Lang } from '../../../core/text/Lang';
+import { TalentFettersDialogUI } from '../../../gen/ui/ui/talent/TalentFettersDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { EmptyTip } from '../../../mg/view/common/EmptyTip';
+import type { TalentInfoVO } from '../../../model/talent/TalentInfoVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { TalentGooutItem } from './item/TalentGooutItem';
+
+declare global {
+  interface ScreenArgs {
+    TalentFettersDialog: readonly [talent: TalentInfoVO];
+  }
+}
+
+const [ROW, GAP, AROUND, MOST] = [310, 10, 110, 3];
+
+export class TalentFettersDialog extends BaseMediator<TalentFettersDialogUI> {
+  static override readonly NAME = 'TalentFettersDialog';
+  static override readonly fnId = eFnId.talent;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new TalentFettersDialogUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    const [{ ref }] = this.getArgs<ScreenArgs['TalentFettersDialog']>();
+    const ids = ref.fettersList ? ref.fettersList.split(',').map(Number) : [];
+    const rows = Math.min(MOST, Math.max(1, ids.length));
+    view.height = AROUND + rows * (ROW + GAP);
+    view.listFetters.itemRender = TalentGooutItem;
+    view.listFetters.renderHandler = (cell: TalentGooutItem, index: number) => cell.setData(ids[index]);
+    view.listFetters.array = ids;
+    EmptyTip.checkTip(!ids.length, Lang.p623, view.listFetters);
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.MonthlyCardBc];
+  }
+
+  override handleNotification() {
+    this.view.listFetters.refresh();
+  }
+}

@@ -1,0 +1,30 @@
+/** What each star map of the potential promises. */
+import { TalentPotentialPreviewDialogUI } from '../../../gen/ui/ui/talent/TalentPotentialPreviewDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { TalentStarMapRefMgr } from '../../../model/talent/config/TalentStarMapRefMgr';
+import { TalentPotentialStarMapPreviewItem } from './item/TalentPotentialStarMapPreviewItem';
+
+declare global {
+  interface ScreenArgs {
+    TalentPotentialPreviewDialog: readonly [talentId: number, from?: string];
+  }
+}
+
+export class TalentPotentialPreviewDialog extends BaseMediator<TalentPotentialPreviewDialogUI> {
+  static override readonly NAME = 'TalentPotentialPreviewDialog';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new TalentPotentialPreviewDialogUI());
+  }
+
+  override onInitUI() {
+    const [talentId] = this.getArgs<ScreenArgs['TalentPotentialPreviewDialog']>();
+    const maps = TalentStarMapRefMgr.it.getAllRefs();
+    const { listMap } = this.view;
+    listMap.itemRender = TalentPotentialStarMapPreviewItem;
+    listMap.renderHandler = (cell: TalentPotentialStarMapPreviewItem, index: number) =>
+      cell.setData(maps[index], talentId);
+    listMap.array = [...maps];
+  }
+}

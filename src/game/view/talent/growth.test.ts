@@ -1,0 +1,97 @@
+/** Every way to grow: what a screen takes is what it showed, and the next tap works after a refusal. */
+import { beforeEach, expect, it } from 'vitest';
+import type { GameServer } from '../../../../sandbox/game/GameServer';
+import type { Player } from '../../../../sandbox/game/Player';
+import { eAttributeType } from '../../../core/defs/eAttributeType';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { FightUtil } from '../../../model/talent/FightUtil';
+import { TalentProxy } from '../../../model/talent/TalentProxy';
+import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
+
+const [GREEN, ORANGE] = [900001, 900031];
+const { operate, minAtk } = eAttributeType;
+const [OPERATE_DOSE, ATTACK_DOSE, STAR_SAND, LAMP, TOKEN] = [200301, 200302, 200121, 200122, 910031];
+
+let player: TestPlayer;
+let server: GameServer;
+let merchant: Player;
+
+beforeEach(async () => {
+  ({ player, server } = await game({ open: 'MainCityView', player: { level: 14, items: { 100005: 90_000 } } }));
+  merchant = server.world.byId(player.id) as Player;
+});
+
+const talent = (id = ORANGE) => TalentProxy.re.getTalentInfoVO(id);
+const owned = (id: number) => ItemProxy.re.getCount(id);
+const samePower = (id = ORANGE) => expect(FightUtil.getTalentPower(id)).toBe(TalentProxy.re.getTalentPower(id));
+
+it('trains with one medicine, with several, and with all that fit', async () => {
+  await player.open('TalentTrainingDialog', [ORANGE]);
+  await player.tap('btnUse');
+  expect(player.screen).toBe('ItemTrainingUseDialog');
+  await player.tap('btnUse');
+  expect([talent()?.getValueOfAttr(operate), owned(OPERATE_DOSE)]).toEqual([4, 0]);
+  // Nothing is left for the first attribute: the second one follows.
+  expect(player.text('lbName', { row: 0 })).toBe('舒筋散');
+  server.take(merchant, [[ATTACK_DOSE, 1]]);
+  await player.wait(100);
+  await player.tap('btnUse');
+  expect([talent()?.getValueOfAttr(minAtk), owned(ATTACK_DOSE)]).toEqual([2, 0]);
+  await player.tap('btnOnce');
+  expect([1, 2, 3, 4, 5].map((type) => talent()?.getValueOfAttr(type))).toEqual([4, 2, 4, 20, 20]);
+  samePower();
+  await player.wait(3000);
+  await player.tap('btnOnce');
+  expect(player.tip()).toBe('无可使用的丹药');
+});
+
+it('lets no medicine pass a cap, and says which level lifts it', async () => {
+  server.give(merchant, [[OPERATE_DOSE, 20]]);
+  await player.open('TalentTrainingUseItemDialog', [OPERATE_DOSE]);
+  await player.tap('btnUse', { row: 3 });
+  await player.tap('btnUse');
+  expect([talent()?.getValueOfAttr(operate), owned(OPERATE_DOSE)]).toEqual([10, 17]);
+  await player.tap('btnUse', { row: 3 });
+  expect(player.tip()).toBe('已达到培养上限值，等级达到10可提升培养上限');
+});
+
+it('lights stars for what they cost, up to a map that is still locked', async () => {
+  server.give(merchant, [
+    [STAR_SAND, 200],
+    [TOKEN, 200],
+  ]);
+  await TalentProxy.re.sendTalentStarUp(ORANGE);
+  await player.wait(3000);
+  await player.close();
+  await player.open('TalentPotentialView', [ORANGE]);
+  const [sand, token] = [owned(STAR_SAND), owned(TOKEN)];
+  for (let star = 0; star < 12; star++) await player.tap('btnLight');
+  expect([talent()?.proficiencyLevel, sand - owned(STAR_SAND), token - owned(TOKEN)]).toEqual([12, 16, 4]);
+  expect([player.tip(), player.text('lbName')]).toEqual(['突破成功', '启明12星']);
+  samePower();
+  await player.wait(3000);
+  await player.tap('btnLight');
+  expect([player.tip(), talent()?.proficiencyLevel]).toEqual(['门客达到4星解锁长庚', 12]);
+});
+
+it('raises aureoles of those who have them, and passes over all others', async () => {
+  await TalentProxy.re.sendTalentLevelUp(ORANGE, 20);
+  await player.open('TalentAureoleDialog', [talent()]);
+  await player.tap('btnUp', { row: 1 });
+  expect([talent()?.aureole.map(({ level }) => level), owned(LAMP)]).toEqual([[0, 1, 0], 4]);
+  samePower();
+  const portrait = player.find('imgPlayer');
+  await player.tap('imgRightArrow');
+  expect(player.find('imgPlayer')).toBe(portrait);
+});
+
+it('shows the bonds of whoever has some', async () => {
+  await player.open('TalentFettersDialog', [talent(GREEN)]);
+  expect([player.text('lbName'), player.text('lbState')]).toEqual(['街坊四邻', '(未激活)']);
+  await server.give(merchant, [[900002, 1]]);
+  await player.leave();
+  await player.enter('tester');
+  await player.open('TalentFettersDialog', [talent(GREEN)]);
+  expect(player.text('lbState')).toBe('(已激活)');
+});

@@ -1,0 +1,70 @@
+/** What a tap on a medicine does, wherever it is offered: uses it, or says what stands in the way. */
+import { ItemRefMgr } from '../../../../core/config/ItemRefMgr';
+import { Lang } from '../../../../core/text/Lang';
+import { StringUtil } from '../../../../core/util/StringUtil';
+import type { PointerEvent } from '../../../../engine';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import { OpenMgr } from '../../../../model/funcOpen/OpenMgr';
+import { ItemProxy } from '../../../../model/item/ItemProxy';
+import { ItemUtils } from '../../../../model/item/ItemUtils';
+import { ItemVO } from '../../../../model/item/ItemVO';
+import { TalentTrainingRefMgr } from '../../../../model/talent/config/TalentTrainingRefMgr';
+import type { TalentInfoVO } from '../../../../model/talent/TalentInfoVO';
+import { TalentProxy } from '../../../../model/talent/TalentProxy';
+import { trainedAttribute } from '../../../../model/talent/trainedAttributes';
+import { doseOf } from '../../../../model/talent/trainingMedicines';
+
+/** Whoever opened the medicine's sources from here makes room once the player leaves for one. */
+const PAGE = 'TalentTrainingUseItemDialog';
+
+export class TalentItemBaseUse {
+  private itemRefId = 0;
+  private attrType = 0;
+  private talent: TalentInfoVO | null | undefined;
+
+  setData(itemRefId: number, talentRefId: number, attrType: number) {
+    this.itemRefId = itemRefId;
+    this.attrType = attrType;
+    this.talent = TalentProxy.re.getTalentInfoVO(talentRefId);
+  }
+
+  clear() {
+    this.talent = null;
+  }
+
+  get trained() {
+    return this.talent?.getValueOfAttr(this.attrType) ?? 0;
+  }
+
+  get cap() {
+    const caps = this.talent?.getTrainingRef();
+    const column = trainedAttribute(this.attrType)?.cap;
+    return (column && caps?.[column]) ?? 0;
+  }
+
+  get isUse() {
+    return this.trained < this.cap;
+  }
+
+  use(click: PointerEvent) {
+    const { talent, itemRefId } = this;
+    const row = ItemRefMgr.it.getItemRef(itemRefId);
+    if (!talent || !row) return;
+    if (row.funcOpenId && !OpenMgr.checkTipsOpen(row.funcOpenId, click)) return;
+    const owned = ItemUtils.getResItemNum(itemRefId);
+    const medicine = new ItemVO(itemRefId, owned);
+    const room = this.cap - this.trained;
+    if (!owned) ItemUtils.showCustomItemDetailFrom(medicine, PAGE, click);
+    else if (room <= 0) UIHelper.showTips(this.capText(talent));
+    else if (owned > 1) ViewMgr.it.pushByName('ItemTrainingUseDialog', [medicine, talent.talentRefId, room]);
+    else if (room >= doseOf(row).amount)
+      // The player has been told why it was refused.
+      ItemProxy.re.sendItemUse(itemRefId, 1, `{id:${talent.talentRefId}}`).catch(() => {});
+  }
+
+  private capText({ level, ref }: TalentInfoVO) {
+    const next = TalentTrainingRefMgr.it.getNextTrainingRef(level, ref.qualification);
+    return next ? StringUtil.format(Lang.p787, next.level) : Lang.p788;
+  }
+}

@@ -1,0 +1,33 @@
+/** What a talent has of all maps up to this one. */
+import { eAttributeType } from '../../../../core/defs/eAttributeType';
+import { ITEM_QUALITY } from '../../../../core/defs/ITEM_QUALITY';
+import { TalentPotentialStarMapPreviewItemUI } from '../../../../gen/ui/ui/talent/item/TalentPotentialStarMapPreviewItemUI';
+import { TalentProficiencyRefMgr } from '../../../../model/talent/config/TalentProficiencyRefMgr';
+import { TalentRefMgr } from '../../../../model/talent/config/TalentRefMgr';
+import type { TalentStarMapRef } from '../../../../model/talent/config/TalentStarMapRefMgr';
+import { FightAttributionVO } from '../../../../model/talent/FightAttributionVO';
+import { PathUtil } from '../../../../runtime/assets/PathUtil';
+import { TalentPotentialPreviewItem } from './TalentPotentialPreviewItem';
+
+const strokes = ['', '#3e9058', '#4784a7', '#af783c', '#c14a4b'];
+
+export class TalentPotentialStarMapPreviewItem extends TalentPotentialStarMapPreviewItemUI {
+  setData({ refId, previewName, desc, desc2 }: TalentStarMapRef, talentRefId: number) {
+    const { lbTitle, imgTitle, listEffect, lbTip } = this;
+    lbTitle.text = previewName;
+    lbTitle.stroke = strokes[refId] ? 3 : 0;
+    lbTitle.strokeColor = strokes[refId] || '#000000';
+    imgTitle.skin = PathUtil.getPotentialStarMapNameBg(refId);
+    const rows = Array.from(
+      { length: refId },
+      (_, index) => TalentProficiencyRefMgr.it.getTalentProficiencyRefByMapId(index + 1) ?? [],
+    ).flat();
+    const values = FightAttributionVO.sum(rows.map(({ effect }) => FightAttributionVO.parseByArr(effect)));
+    const entries = values.attrs.filter(({ attrRefId }) => attrRefId !== eAttributeType.operate);
+    listEffect.itemRender = TalentPotentialPreviewItem;
+    listEffect.renderHandler = (cell: TalentPotentialPreviewItem, index: number) => cell.setData(entries[index]);
+    listEffect.array = entries;
+    const isHigh = (TalentRefMgr.it.getTalentRefById(talentRefId)?.order ?? 0) >= ITEM_QUALITY.RED;
+    lbTip.text = isHigh ? desc2 : desc;
+  }
+}

@@ -1,0 +1,13 @@
+/** What medicines train, in the order in which it is shown, and the column of the caps' table that ends it. */
+import { eAttributeType } from '../../core/defs/eAttributeType';
+import { Lang } from '../../core/text/Lang';
+
+export const trainedAttributes = [
+  { type: eAttributeType.operate, name: Lang.p404, cap: 'operate' },
+  { type: eAttributeType.minAtk, name: Lang.p336, cap: 'atkLowerLimitMax' },
+  { type: eAttributeType.maxAtk, name: Lang.p337, cap: 'atkUpperLimitMax' },
+  { type: eAttributeType.minHp, name: Lang.p338, cap: 'hpLowerLimitMax' },
+  { type: eAttributeType.maxHp, name: Lang.p339, cap: 'hpUpperLimitMax' },
+] as const;
+
+export const trainedAttribute = (type: number) => trainedAttributes.find((attribute) => attribute.type === type);
