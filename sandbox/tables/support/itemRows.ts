@@ -18,6 +18,7 @@ export const resource: Omit<Row, Look> = {
   saleType: 0,
   price: '',
   itemComposeRefId: 0,
+  funcOpenId: 0,
   redDot: 0,
 };
 export const goods = { ...resource, type: eITEM_TYPE.item, group: 2, maxPile: 9999 };

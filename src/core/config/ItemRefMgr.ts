@@ -36,8 +36,8 @@ export interface ItemRef {
   itemComposeRefId: number;
   /** Its sources: jump ids, recommended ones as the text "id_1". */
   obtainMethod: (number | string)[];
-  /** The function that must be open before a medicine can be used; 0 or left out for none. */
-  funcOpenId?: number;
+  /** The function that must be open before a medicine can be used, 0 for none. */
+  funcOpenId: number;
   /** 1 shows a badge on the item's bag cell. */
   redDot: number;
 }
