@@ -31,7 +31,7 @@ const cutOf = (path: string): Cut => (path.startsWith('font/lean/') ? 'lean' : '
 /** A skeleton's texture lies beside it under its name; both are made at once. */
 export function skeletonPath(path: string): string | undefined {
   if (/(\.sk|\/sk\.txt)$/.test(path)) return path;
-  if (!/^(effect|dress\/(new\w+|modelMale))\/.+\.png$/.test(path) || /\/\d+\.png$/.test(path)) return undefined;
+  if (!/^(effect|dress\/(new\w+|modelMale))\/.+\.png$/.test(path) || /\/\d{1,3}\.png$/.test(path)) return undefined;
   return path.endsWith('/sk.png') ? path.replace(/png$/, 'txt') : path.replace(/png$/, 'sk');
 }
 

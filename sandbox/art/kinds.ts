@@ -33,7 +33,7 @@ const lastNumber = (name: string) => /(\d)\D*$/.exec(name)?.[1] ?? '1';
 const bubbleLooks: Record<string, string> = { qpk_1: 'other', qpk_1_1: 'own' };
 
 const rules: readonly Rule[] = [
-  [/\/461\d{3}\.png$/, (name) => is('robe', 120, 120, name)],
+  [/^(ui|icon)\/.*\/461\d{3}\.png$/, (name) => is('robe', 120, 120, name)],
   [/^(ui\/item|icon\/suitIcon)\/suit_\d/, (name) => is('suit', 96, 96, name)],
   [
     /^ui\/item\//,

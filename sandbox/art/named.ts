@@ -336,9 +336,23 @@ const folders: Record<string, Record<string, Picture>> = {
   },
   'ui/blessLottery': { qfys_txt_06: word('祈福', 120, 60), qfys_txt_07: word('赐福', 120, 60) },
   'ui/redpacket': { hb_txt_01: word('gold:世界红包', 240, 70), hb_txt_02: word('gold:商会红包', 240, 70) },
+  'ui/skill': {
+    soulmate_trade: is('emblem', 96, 96, '算盘'),
+    soulmate_force: is('emblem', 96, 96, '剑'),
+    soulmate_health: is('emblem', 96, 96, '茶'),
+    soulmate_wealth: is('emblem', 96, 96, '元宝'),
+    soulmate_guard: is('emblem', 96, 96, '令牌'),
+  },
   'ui/soulmate': {
     heart: is('affection', 92, 84, 'full'),
     heart_off: is('affection', 92, 84, 'empty'),
+    fontui_soulmate_icon_01: is('feature', 96, 96, '罗裙'),
+    fontui_soulmate_icon_02: is('feature', 96, 96, '团扇'),
+    fontui_soulmate_icon_03: is('feature', 96, 96, '礼盒'),
+    // The page that is open.
+    fontui_soulmate_icon_01_1: is('feature', 112, 112, '罗裙'),
+    fontui_soulmate_icon_02_1: is('feature', 112, 112, '团扇'),
+    fontui_soulmate_icon_03_1: is('feature', 112, 112, '礼盒'),
     btn_zjmh_star: smallButton('red'),
     btn_zjmh_star_01: smallButton('gold'),
     soulmate_icon_meeting: is('feature', 88, 88, '缘分'),
@@ -353,7 +367,7 @@ const folders: Record<string, Record<string, Picture>> = {
     icon_automatic_02: is('round', 56, 56, 'play'),
     icon_speedup_01: is('round', 56, 56, 'play'),
     icon_speedup_02: is('round', 56, 56, 'speed'),
-    icon_system_mhsd: is('feature', 88, 88, '缘分'),
+    icon_system_mhsd: is('feature', 88, 88, '香囊'),
   },
   'ui/firstCharge': Object.fromEntries(
     ['sc_12', 'sc_13', 'sc_14', 'sc_15', 'sc_16'].map((name) => [name, is('person', 330, 820)]),

@@ -2,6 +2,8 @@
 import { create } from '@bufbuild/protobuf';
 import { CmdSoulmateListRspMsgSchema, type CmdSoulmateVO } from '../../src/gen/proto/soulmate_pb';
 import { ViewMgr } from '../../src/mg/view/common/ViewMgr';
+import { ItemVO } from '../../src/model/item/ItemVO';
+import { intimacyGains } from '../../src/model/soulmate/intimacyGains';
 import { SoulmateProxy } from '../../src/model/soulmate/SoulmateProxy';
 import { TaskState } from '../../src/runtime/net/protocol/enums';
 import type { Init } from '../../src/runtime/net/protocol/protocol';
@@ -44,4 +46,56 @@ export const SoulmateUnlockDialog = () => [1];
 export const SoulmateUnlock$presented = async () => {
   ViewMgr.it.pushByName('SoulmateUnlockDialog', [3]);
   await new Promise((shown) => setTimeout(shown, 1800));
+};
+
+const page = (id: number) => () => {
+  friends();
+  return [id];
+};
+export const SoulmatePlayerMainDialog = page(1);
+export const SoulmatePlayerMainDialog$player = page(4);
+
+/** With one of his tabs open. */
+const onTab = (id: number, tab: number, then?: (page: SoulmatePlayerMainDialogScreen) => void) => async () => {
+  friends();
+  ViewMgr.it.pushByName('SoulmatePlayerMainDialog', [id]);
+  const screen = ViewMgr.it.getMediator('SoulmatePlayerMainDialog') as unknown as SoulmatePlayerMainDialogScreen;
+  screen.selectTab(tab);
+  then?.(screen);
+};
+
+interface SoulmatePlayerMainDialogScreen {
+  selectTab(index: number): void;
+  pages: [unknown, { onTap(index: number, event: { stopPropagation(): void }): void }];
+}
+
+export const SoulmatePage$clothes = onTab(1, 0);
+export const SoulmatePage$skills = onTab(1, 1, ({ pages }) => pages[1].onTap(1, { stopPropagation() {} }));
+export const SoulmatePage$gifts = onTab(2, 2);
+
+export const SoulmateGiftgivingDialog = page(1);
+export const SoulmateUseItemDialog = () => [new ItemVO(200401, 5), 1];
+export const SoulmateObtainIntimacyDialog = () => [1];
+export const SoulmateIntimacyRewardDialog = () => {
+  friends();
+  return 1;
+};
+export const SoulmateIntimacyUpDialog = () => ({
+  soulmateRefId: 2,
+  intimacy: {
+    oldLevel: 3,
+    level: 4,
+    intimacy: 300n,
+    reward: [
+      { itemRefId: 100002, count: 40n },
+      { itemRefId: 200106, count: 1n },
+    ],
+  },
+});
+export const SoulmateIntimateGetTipDialog = () => {
+  intimacyGains.push([4, 30], [1, 20], [2, 100]);
+};
+export const SoulmateDressTetryonDialog = () => {
+  friends();
+  return [2, 461204];
 };

@@ -23,6 +23,7 @@ import type { SoulmateRef as Row } from '../../src/model/soulmate/config/Soulmat
 import type { SoulmateSkillLevelRef as SkillLevel } from '../../src/model/soulmate/config/SoulmateSkillLevelRefMgr';
 import type { SoulmateSkillRef as Skill } from '../../src/model/soulmate/config/SoulmateSkillRefMgr';
 import type { EffectRow } from '../../src/model/talent/FightAttributionVO';
+import type { MainTaskRef as MainTask } from '../../src/model/task/MainTaskRefMgr';
 import { CmdItemType } from '../../src/runtime/net/protocol/enums';
 import { companions } from './support/companions';
 import { stands } from './support/functions';
@@ -34,6 +35,7 @@ export const keys = {
   GetAwayRef: ['id'],
   ShopRef: ['id'],
   ShopItemRef: ['id'],
+  MainTaskRef: ['id'],
 };
 
 const { operate, minAtk, maxAtk, minHp, maxHp } = eAttributeType;
@@ -125,6 +127,7 @@ const effects: Record<number, (level: number) => EffectRow[]> = {
   [FOR_FIGHTS]: (level) => [minAtk, maxAtk, minHp, maxHp].map((type): EffectRow => [type, 0, 100 * level]),
 };
 
+const skillIcons = ['soulmate_trade', 'soulmate_force', 'soulmate_health', 'soulmate_wealth', 'soulmate_guard'];
 /** The intimacy at which each is his. */
 const skillTargets = [20, 60, 150, 300, 520];
 
@@ -138,7 +141,7 @@ export const SoulmateSkillRef: Skill[] = companions.flatMap(({ id, country, skil
       soulmateRefId: id,
       name,
       desc: `${whose}${['经营力', '武力', '体力', '经营力', '武力与体力'][index]}`,
-      icon: `soulmate${id}_${effectRefId}`,
+      icon: skillIcons[index],
       targetIntimacy: skillTargets[index],
       targetIntimacyDesc: `亲密度达到${skillTargets[index]}解锁`,
       effectRefId,
@@ -279,6 +282,16 @@ export const GetAwayRef: Way[] = [
     jumpClass: eFnId.soulmate,
     showJump: 1,
   })),
+];
+
+export const MainTaskRef: MainTask[] = [
+  {
+    id: 10010,
+    desc: '隔壁的傅归砚常来照应，送他1份礼物',
+    finishCondition: { type: 'gift', target: 1 },
+    reward: `1_100001_180,1_100005_250,1_100002_30,1_100009_5,1_100004_60,1_${giftOf(1)}_1`,
+    targetLocation: String(eGetWay.SOUL_MATE_GIFT1),
+  },
 ];
 
 export const ResultCodeRef: Result[] = [

@@ -30,12 +30,11 @@ import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { RpRefMgr } from '../../../redpoint/RpRefMgr';
 import { TaskState } from '../../../runtime/net/protocol/enums';
+import { seenClothes } from './seenClothes';
 
 const { upType, newType, defalut } = eRpSkinType;
 /** Gathers a burst of changes into one run. */
 const DELAY = 16;
-/** Clothes that she has looked at. */
-const SEEN_CLOTHES = 'soulmateClothing';
 
 const cardShops: Record<number, eShopId> = {
   [ESoulmateId.MY]: eShopId.SoulmateMeetShop1,
@@ -98,7 +97,7 @@ class SoulmateCtrl extends RPBaseCtrl {
 
   soulmateClothing() {
     if (!this.isOpen(eFnId.soulmate)) return;
-    const seen = CommonProxy.re.getJson<number[]>(SEEN_CLOTHES, []);
+    const seen = seenClothes();
     for (const { refId: id, clothingRefId } of SoulmateRefMgr.it.getAllRefs()) {
       for (const { refId } of SoulmateUtil.getSoulmateClothingRef(id)) {
         const isNew = ItemProxy.re.hasItem(refId) && !seen.includes(refId) && refId !== clothingRefId;

@@ -1,0 +1,101 @@
+/** The way to a soulmate's heart, tap by tap. */
+import { beforeEach, expect, it } from 'vitest';
+import { error } from '../../../../sandbox/game/GameError';
+import type { GameServer } from '../../../../sandbox/game/GameServer';
+import { ESoulmateId } from '../../../core/defs/ESoulmateId';
+import type { List } from '../../../engine';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { SoulmateProxy } from '../../../model/soulmate/SoulmateProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
+
+const { MY, SGMY } = ESoulmateId;
+const [INK, ROBE, DELIGHT] = [200401, 461102, 100131];
+
+let player: TestPlayer;
+let server: GameServer;
+
+beforeEach(async () => {
+  ({ player, server } = await game({
+    open: 'SoulmateDialog',
+    player: { level: 4, items: { [ROBE]: 1, [DELIGHT]: 10 } },
+  }));
+});
+
+async function meetAnother() {
+  server.figure(server.world.byId(player.id)!, 'stage', 107);
+  await player.wait(1500);
+  await player.tap('boxName');
+}
+
+const intimacy = () => SoulmateProxy.re.getSoulmateInfo(MY)?.soulmateIntimacyInfoVO.intimacy;
+
+it('tells how to meet those whom she lacks, and when she can go for the next walk', async () => {
+  await player.tap('uiIntimate2');
+  const seen = [player.screen, player.tip(), player.text('lbCount'), player.text('lbTime')];
+  await SoulmateProxy.re.sendSoulmateRandomDialog();
+  await player.wait(100);
+  expect([...seen, player.text('lbCount'), player.text('lbTime')]).toEqual([
+    'SoulmateDialog',
+    '通关剧情关卡1-6，有人会来还一盏灯',
+    '5/8',
+    '',
+    '4/8',
+    '00:20:00',
+  ]);
+});
+
+it('gives a gift: the bag, his heart and her level of intimacy follow, and the same button works again', async () => {
+  await player.tap('uiIntimate1');
+  const page = player.screen;
+  await player.open('SoulmateGiftgivingDialog', [MY]);
+  await player.choose('listGiveItem', 0);
+  await player.tap('btnMax');
+  server.answer(CmdCode.SoulmateSendGift, error(103));
+  await player.tap('btnUse');
+  const refused = [player.screen, intimacy(), ItemProxy.re.getCount(INK)];
+  server.answer(CmdCode.SoulmateSendGift, null);
+  await player.tap('btnUse');
+  await player.wait(500);
+  expect([page, ...refused]).toEqual(['SoulmatePlayerMainDialog', 'SoulmateUseItemDialog', 0, 5]);
+  expect([player.screen, player.text('labCurNum'), intimacy(), ItemProxy.re.getCount(INK)]).toEqual([
+    'SoulmateIntimacyUpDialog',
+    '3',
+    150,
+    0,
+  ]);
+});
+
+it('leads from one soulmate to the next, with the open tab', async () => {
+  await meetAnother();
+  await player.open('SoulmatePlayerMainDialog', [MY]);
+  const names = [player.text('lbName')];
+  await player.tap('imgArrowRight');
+  names.push(player.text('lbName'));
+  await player.tap('imgArrowRight');
+  names.push(player.text('lbName'));
+  await player.tap('imgArrowLeft');
+  await player.tap('btnLove');
+  expect([names, SoulmateProxy.re.getFavorite()?.soulmateRefId, player.sees('btnLove')]).toEqual([
+    ['傅归砚', '江照晚', '傅归砚'],
+    SGMY,
+    false,
+  ]);
+});
+
+it('leaves nothing behind on the way through all soulmates', async () => {
+  await meetAnother();
+  await player.open('SoulmatePlayerMainDialog', [MY]);
+  const nodes = () => countNodes(player.find<List>('listFucBtn').parent!);
+  const steps = async (count: number) => {
+    for (let step = 0; step < count; step++) await player.tap('imgArrowRight');
+    await player.wait(3000);
+    return nodes();
+  };
+  const few = await steps(4);
+  expect(await steps(50)).toBe(few);
+});
+
+const countNodes = (node: { children: readonly any[] }): number =>
+  node.children.reduce((sum, child) => sum + countNodes(child), 1);

@@ -1,0 +1,36 @@
+/** One of the effects that fly when a gift is given; while it stands, its files are in use. */
+import { type Callback, FrameAnimation, Node, runCallback, Tween } from '../../../engine';
+import { ResManager } from '../../../runtime/assets/ResManager';
+
+export class SoulmateGiftAni extends Node {
+  private readonly animation = new FrameAnimation();
+
+  constructor(
+    private readonly file: string,
+    private readonly atlas: string,
+    isBright = false,
+    alpha = 1,
+  ) {
+    super();
+    this.alpha = alpha;
+    this.mouseEnabled = false;
+    if (isBright) this.blendMode = 'add';
+    this.addChild(this.animation);
+    ResManager.ins().addCite(file, atlas);
+  }
+
+  play(loop: boolean, ended: Callback | null = null) {
+    if (this.destroyed) return;
+    this.visible = true;
+    this.animation.load(this.file, this.atlas).play(0, loop, () => {
+      this.visible = false;
+      runCallback(ended);
+    });
+  }
+
+  protected override onDestroy() {
+    Tween.clearAll(this);
+    ResManager.ins().removeCite(this.file);
+    super.onDestroy();
+  }
+}

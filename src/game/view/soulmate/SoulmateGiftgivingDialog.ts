@@ -1,0 +1,44 @@
+/** What a soulmate can be given, for who comes to give. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { SoulmateGiftgivingDialogUI } from '../../../gen/ui/ui/soulmate/SoulmateGiftgivingDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { listGifts } from './item/SoulmateGiftItem';
+
+type Args = readonly [soulmateRefId: number, from?: unknown];
+
+declare global {
+  interface ScreenArgs {
+    SoulmateGiftgivingDialog: Args;
+  }
+}
+
+export class SoulmateGiftgivingDialog extends BaseMediator<SoulmateGiftgivingDialogUI> {
+  static override readonly NAME = 'SoulmateGiftgivingDialog';
+  static override readonly fnId = eFnId.soulmate;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new SoulmateGiftgivingDialogUI());
+  }
+
+  override onInitUI() {
+    this.draw();
+  }
+
+  getListGuideGift(index: number) {
+    return this.view.listGiveItem.getCell(index);
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.ItemBc];
+  }
+
+  override handleNotification() {
+    this.draw();
+  }
+
+  private draw() {
+    listGifts(this.view.listGiveItem, this.getArgs<Args>()[0]);
+  }
+}

@@ -1,0 +1,48 @@
+/** A new level of intimacy, and what the soulmate gives in return. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { NodeEvent } from '../../../engine';
+import type { CmdSoulmateIntimacyInfoBC } from '../../../gen/proto/soulmate_pb';
+import { SoulmateIntimacyUpDialogUI } from '../../../gen/ui/ui/soulmate/view/SoulmateIntimacyUpDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { SoulmateIntimacyLevelRefMgr } from '../../../model/soulmate/config/SoulmateIntimacyLevelRefMgr';
+import { SoulmateRefMgr } from '../../../model/soulmate/config/SoulmateRefMgr';
+import { ItemBox } from '../item/item/ItemBox';
+
+declare global {
+  interface ScreenArgs {
+    SoulmateIntimacyUpDialog: CmdSoulmateIntimacyInfoBC;
+  }
+}
+
+const ITEMS_A_ROW = 4;
+
+export class SoulmateIntimacyUpDialog extends BaseMediator<SoulmateIntimacyUpDialogUI> {
+  static override readonly NAME = 'SoulmateIntimacyUpDialog';
+  static override readonly fnId = eFnId.soulmate;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new SoulmateIntimacyUpDialogUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    const { soulmateRefId, intimacy } = this.getArgs<CmdSoulmateIntimacyInfoBC>();
+    const levelOf = (level = 0) => SoulmateIntimacyLevelRefMgr.it.getSoulmateIntimacyLevelRefById(level);
+    const [before, now] = [levelOf(intimacy?.oldLevel), levelOf(intimacy?.level)];
+    view.labTcCount.text = (SoulmateRefMgr.it.getSoulmateRefById(soulmateRefId)?.name ?? '') + Lang.p683;
+    view.labBeforeNum.text = String(before?.refId ?? '');
+    view.labBeforeName.text = before?.name ?? '';
+    view.labCurNum.text = String(now?.refId ?? '');
+    view.labCurName.text = now?.name ?? '';
+    view.intimacy1.update(1);
+    view.intimacy2.update(1);
+    const items = ItemUtils.server2itemList(intimacy?.reward);
+    GameUtil.setList(view.listItem, items, ItemBox);
+    GameUtil.setListItemMiddle(view.listItem, items.length, ITEMS_A_ROW);
+    view.on(NodeEvent.Tap, this, this.destroy);
+  }
+}

@@ -1,0 +1,38 @@
+/** Which soulmates like the player better, and by how much: wherever she is. */
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { NodeEvent } from '../../../engine';
+import { EventCenter } from '../../../framework/EventCenter';
+import { SoulmateIntimateGetTipDialogUI } from '../../../gen/ui/ui/soulmate/sub/SoulmateIntimateGetTipDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { intimacyGains } from '../../../model/soulmate/intimacyGains';
+import { SoulmateIntimatePzItem } from './item/SoulmateIntimatePzItem';
+
+export class SoulmateIntimateGetTipDialog extends BaseMediator<SoulmateIntimateGetTipDialogUI> {
+  static override readonly NAME = 'SoulmateIntimateGetTipDialog';
+  static readonly intimateRefId = intimacyGains;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new SoulmateIntimateGetTipDialogUI());
+  }
+
+  override onInitUI() {
+    EventCenter.ED.on(NotifyName.SOULMATE_INTIMATE_LIST, this, this.draw);
+    this.view.on(NodeEvent.Tap, this, this.destroy);
+    this.draw();
+  }
+
+  override onClose() {
+    EventCenter.ED.offAllCaller(this);
+    intimacyGains.length = 0;
+  }
+
+  private draw() {
+    const { listIntimate } = this.view;
+    intimacyGains.sort(([a], [b]) => a - b);
+    listIntimate.itemRender = SoulmateIntimatePzItem;
+    listIntimate.renderHandler = (item: SoulmateIntimatePzItem, index: number) =>
+      item.setDataNoTween(...intimacyGains[index]);
+    listIntimate.array = [...intimacyGains];
+  }
+}

@@ -1,0 +1,295 @@
+/** A soulmate's page: he himself, how close they are, and his clothes, skills and gifts on tabs. */
+import { CGuideUid } from '../../../core/defs/CGuideUid';
+import { eItem } from '../../../core/defs/eItem';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { StringUtil } from '../../../core/util/StringUtil';
+import { type Node, NodeEvent, type PointerEvent } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import { ERPIconType, eRpSkinType } from '../../../framework/RPFactory';
+import { type BadgeExtra, RPMgr } from '../../../framework/RPMgr';
+import { SoulmatePlayerMainDialogUI } from '../../../gen/ui/ui/soulmate/view/SoulmatePlayerMainDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { LeftRightScrollHelper } from '../../../mg/view/common/LeftRightScrollHelper';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { DressHelper } from '../../../model/dress/DressHelper';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { ShopRefMgr } from '../../../model/shop/ShopRefMgr';
+import { SoulmateIntimacyLevelRefMgr } from '../../../model/soulmate/config/SoulmateIntimacyLevelRefMgr';
+import { intimacyItemOf } from '../../../model/soulmate/intimacyItemOf';
+import { RPSoulmatePath } from '../../../model/soulmate/RPSoulmatePath';
+import { SoulmateProxy } from '../../../model/soulmate/SoulmateProxy';
+import { MusicManager } from '../../../runtime/assets/MusicManager';
+import { PathUtil } from '../../../runtime/assets/PathUtil';
+import { ResManager } from '../../../runtime/assets/ResManager';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { SoulmateBottomTabItem } from './SoulmateBottomTabItem';
+import { SoulmateGiftAniMgr } from './SoulmateGiftAniMgr';
+import { badgeOf, soulmateFunctions } from './soulmateFunctions';
+import { SoulmatePlayerMainBtnItem } from './view/item/SoulmatePlayerMainBtnItem';
+import { SoulmateSubClothes } from './view/sub/SoulmateSubClothes';
+import { SoulmateSubGift } from './view/sub/SoulmateSubGift';
+import { SoulmateSubSkill } from './view/sub/SoulmateSubSkill';
+
+type Args = readonly [soulmateRefId: number, from?: unknown];
+
+declare global {
+  interface ScreenArgs {
+    SoulmatePlayerMainDialog: Args;
+  }
+}
+
+/** Who comes from there wants to give something. */
+const TALENT_CITY = 'GlobalTalentCityView';
+const NONE = -1;
+const [SKILLS, GIFTS] = [1, 2];
+const TAB_Y = 104;
+
+interface TabPlan {
+  skin: string;
+  x: number;
+  badge: (soulmateRefId: number) => string;
+  look: ERPIconType | BadgeExtra;
+}
+
+const tabPlans: readonly TabPlan[] = [
+  { skin: '01', x: 441, badge: RPSoulmatePath.soulmateClothingBasePath, look: ERPIconType.NewIcon },
+  { skin: '02', x: 557, badge: RPSoulmatePath.soulmateSkillBasePath1, look: { skinType: eRpSkinType.upType } },
+  { skin: '03', x: 680, badge: RPSoulmatePath.soulmateGiftBasePath, look: ERPIconType.Default },
+];
+
+export class SoulmatePlayerMainDialog extends BaseMediator<SoulmatePlayerMainDialogUI> {
+  static override readonly NAME = 'SoulmatePlayerMainDialog';
+
+  private soulmateRefId = 0;
+  private functions: ReturnType<typeof soulmateFunctions> = [];
+  private tabs: SoulmateBottomTabItem[] = [];
+  private pages!: [SoulmateSubClothes, SoulmateSubSkill, SoulmateSubGift];
+  private openTab = NONE;
+  private swipes: LeftRightScrollHelper | null = null;
+  private voice = '';
+
+  override init() {
+    this.setViewComponent(new SoulmatePlayerMainDialogUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    this.fitItemsTopHeight = [view.boxTop, view.btnLove, view.imgFond, view.viewGreeting, view.listFucBtn];
+    view.btnLove.on(NodeEvent.Tap, this, this.onLove);
+    view.viewInfo.on(NodeEvent.Tap, this, this.onInfo);
+    view.imgContent.on(NodeEvent.Tap, this, stop);
+    view.listFucBtn.on(NodeEvent.Tap, this, () => view.viewGreeting.hide());
+    view.imgArrowLeft.on(NodeEvent.Tap, this, (event: PointerEvent) => this.step(-1, event));
+    view.imgArrowRight.on(NodeEvent.Tap, this, (event: PointerEvent) => this.step(1, event));
+    this.swipes = new LeftRightScrollHelper(
+      view.boxPlayer,
+      () => this.step(-1),
+      () => this.step(1),
+    );
+    view.on(NodeEvent.Tap, this, this.onClickAway);
+    this.buildTabs();
+    this.onReopen();
+    if (this.getArgs<Args>()[1] === TALENT_CITY) this.selectTab(GIFTS);
+  }
+
+  override onReopen() {
+    [this.soulmateRefId] = this.getArgs<Args>();
+    this.functions = soulmateFunctions(() => this.soulmateRefId);
+    this.welcome();
+  }
+
+  /** Shows whoever it is now, and has him speak. */
+  private welcome() {
+    const { viewGreeting } = this.view;
+    this.playVoice();
+    this.update();
+    if (this.openTab !== NONE) this.pages[this.openTab].update(this.soulmateRefId);
+    viewGreeting.setData(this.soulmateRefId);
+    viewGreeting.show();
+  }
+
+  override collectGuideNode() {
+    const { view } = this;
+    const [, skills, gifts] = this.pages;
+    this.setGuideUI(CGuideUid.uid94, this.tabs[GIFTS]);
+    this.setGuideUI(CGuideUid.uid95, () => gifts.listGiveItem.getCell(0));
+    this.setGuideUI(CGuideUid.uid97, view.btnBack);
+    this.setGuideUI(CGuideUid.uid99, this.tabs[SKILLS]);
+    this.setGuideUI(CGuideUid.uid100, () => skills.getSkillItem(0));
+    this.setGuideUI(CGuideUid.uid101, () => skills.getUpgradeBtn());
+    this.setGuideUI(CGuideUid.uid156, () => view.listFucBtn.getCell(0));
+  }
+
+  override onClose() {
+    this.swipes?.dispose();
+    SoulmateGiftAniMgr.it.clear();
+    MusicManager.ins().stopSound(this.voice);
+    this.view.viewGreeting.hide();
+    for (const button of this.functions) RPMgr.removeNode(button.rpPath);
+    for (const tab of this.tabs) RPMgr.release(tab);
+    this.functions = [];
+    this.tabs = [];
+  }
+
+  // ---- what there is
+
+  /** His record is replaced by the server's news: it is asked for each time. */
+  private get soulmate() {
+    return SoulmateProxy.re.getSoulmateInfo(this.soulmateRefId);
+  }
+
+  private update() {
+    for (const button of this.functions) button.rpPath = badgeOf(button, this.soulmateRefId);
+    GameUtil.setList(this.view.listFucBtn, this.functions, SoulmatePlayerMainBtnItem);
+    this.showFavorite();
+    this.showIntimacy(false);
+    this.showBadges();
+    this.showFigure();
+    this.showResources();
+  }
+
+  private showFavorite() {
+    const isFavorite = SoulmateProxy.re.getFavorite()?.soulmateRefId === this.soulmateRefId;
+    this.view.imgFond.visible = isFavorite;
+    this.view.btnLove.visible = !isFavorite;
+  }
+
+  private showFigure() {
+    const { soulmate } = this;
+    if (!soulmate) return;
+    this.setBg(PathUtil.getBgJpg(soulmate.ref?.bg ?? ''));
+    const clothes = soulmate.clothingRefId || (soulmate.ref?.clothingRefId ?? 0);
+    DressHelper.putMaleModel(clothes, this.view.boxPlayer, () => ResManager.ins().clearSpine());
+  }
+
+  private showResources() {
+    const { res1, res2, res3 } = this.view;
+    const row = this.soulmate?.ref;
+    res1.dataSource = ItemUtils.design2itemList(row?.skillBaseCost)[0]?.itemRefId ?? 0;
+    res2.dataSource = ShopRefMgr.it.getShopRefById(row?.giftShopId ?? 0)?.consumeResources[0] ?? 0;
+    res3.dataSource = eItem.DIAMONDS;
+  }
+
+  private showIntimacy(tween: boolean) {
+    const { soulmate } = this;
+    if (!soulmate) return;
+    const { viewInfo } = this.view;
+    const count = ItemUtils.getResItemNum(intimacyItemOf(this.soulmateRefId));
+    const [now, next] = SoulmateIntimacyLevelRefMgr.it.findRefOfIntimacyCount(count);
+    const level = SoulmateIntimacyLevelRefMgr.it.getSoulmateIntimacyLevelRefById(soulmate.soulmateIntimacyInfoVO.level);
+    viewInfo.setLbName(soulmate.ref?.name ?? '');
+    viewInfo.setLbTitle(level ? `${StringUtil.format(Lang.p37, level.refId)} ${level.name}` : '');
+    viewInfo.setLbProgress(count, next.targetIntimacy);
+    viewInfo.setProgress(count - now.targetIntimacy, next.targetIntimacy - now.targetIntimacy, tween);
+  }
+
+  private playVoice() {
+    if (this.voice) MusicManager.ins().stopSound(this.voice);
+    const voices = this.soulmate?.ref?.voice ?? [];
+    this.voice = voices.length ? `soulmate/${GameUtil.getRandomOne(voices)}` : '';
+    if (this.voice) MusicManager.ins().playVoice(this.voice);
+  }
+
+  // ---- tabs
+
+  private buildTabs() {
+    const { imgBottom, imgContent, stackView } = this.view;
+    this.tabs = tabPlans.map(({ skin, x }, index) => {
+      const name = `fontui_soulmate_icon_${skin}`;
+      const tab = new SoulmateBottomTabItem([name, `${name}_1`], (event) => {
+        event.stopPropagation();
+        this.selectTab(index);
+        this.view.viewGreeting.hide();
+      });
+      tab.pos(x - tab.width / 2, TAB_Y - tab.height / 2 - 26);
+      return imgBottom.addChild(tab);
+    });
+    this.pages = [new SoulmateSubClothes(), new SoulmateSubSkill(), new SoulmateSubGift()];
+    for (const page of this.pages) stackView.addItem(page);
+    stackView.selectedIndex = NONE;
+    imgContent.visible = false;
+  }
+
+  private showBadges() {
+    tabPlans.forEach(({ badge, look }, index) => {
+      const tab = this.tabs[index];
+      RPMgr.release(tab);
+      RPMgr.setNode(tab, badge(this.soulmateRefId), look);
+    });
+  }
+
+  /** The open one closes. */
+  private selectTab(index: number) {
+    this.openTab = this.openTab === index ? NONE : index;
+    for (const [at, tab] of this.tabs.entries()) tab.setImgSelect(at === this.openTab);
+    this.view.stackView.selectedIndex = this.openTab;
+    this.view.imgContent.visible = this.openTab !== NONE;
+    if (this.openTab !== NONE) this.pages[this.openTab].update(this.soulmateRefId);
+  }
+
+  private onClickAway() {
+    const { viewGreeting } = this.view;
+    if (this.openTab !== NONE) {
+      this.selectTab(this.openTab);
+      viewGreeting.hide();
+    }
+    viewGreeting.showAll();
+  }
+
+  // ---- from one to the next
+
+  private step(by: number, event?: PointerEvent) {
+    event?.stopPropagation();
+    const all = SoulmateProxy.re.getSoulmateInfoSort();
+    const at = all.findIndex(({ soulmateRefId }) => soulmateRefId === this.soulmateRefId);
+    this.soulmateRefId = all[(at + by + all.length) % all.length]?.soulmateRefId ?? this.soulmateRefId;
+    this.welcome();
+  }
+
+  // ---- taps
+
+  private onLove({ target }: PointerEvent) {
+    BeMgr.it.bindCode(target, CmdCode.SoulmateChooseFavorite);
+    SoulmateProxy.re.sendSoulmateChooseFavorite(this.soulmateRefId);
+    this.view.viewGreeting.hide();
+  }
+
+  private onInfo({ target }: PointerEvent) {
+    this.view.viewGreeting.hide();
+    BeMgr.it.bindView('SoulmateIntimacyRewardDialog', BeTransVO.create(target));
+    ViewMgr.it.pushByName('SoulmateIntimacyRewardDialog', this.soulmateRefId);
+  }
+
+  // ---- news
+
+  override listNotificationInterests() {
+    return Object.keys(this.reactions);
+  }
+
+  override handleNotification(notification: Notification) {
+    this.reactions[notification.getName()]?.();
+  }
+
+  private readonly reactions: Record<string, () => unknown> = {
+    [CmdCode.ItemBc]: () => this.showIntimacy(false),
+    [CmdCode.SoulmateIntimacyInfoBc]: () => this.playGift(),
+    [CmdCode.SoulmateChooseFavorite]: () => this.showFavorite(),
+    [CmdCode.SoulmateChangeClothing]: () => this.showFigure(),
+    [CmdCode.SoulmateShare]: () => UIHelper.showTips(Lang.y5),
+    [CmdCode.SoulmateUnlockBc]: () => this.update(),
+    [CmdCode.SoulmateClothingActive]: () => {
+      if (this.openTab !== NONE) this.pages[this.openTab].update(this.soulmateRefId);
+    },
+  };
+
+  private playGift() {
+    const heart: Node = this.view.viewInfo.viewIntimacy;
+    SoulmateGiftAniMgr.it.playEffect(this.view, heart, heart, () => this.showIntimacy(true));
+  }
+}
+
+const stop = (event: PointerEvent) => event.stopPropagation();

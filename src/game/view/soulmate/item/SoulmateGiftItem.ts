@@ -1,0 +1,49 @@
+/** A gift that a soulmate can be given, or the slot that leads to more ways of pleasing him. */
+import { eObtainType } from '../../../../core/defs/eObtainType';
+import { type List, NodeEvent, type PointerEvent } from '../../../../engine';
+import { SoulmateGiftItemUI } from '../../../../gen/ui/ui/soulmate/item/SoulmateGiftItemUI';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import type { ItemVO } from '../../../../model/item/ItemVO';
+import { SoulmateGiftRefMgr } from '../../../../model/soulmate/config/SoulmateGiftRefMgr';
+import { MORE_WAYS, SoulmateUtil } from '../../../../model/soulmate/SoulmateUtil';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../../runtime/be/BeTransVO';
+
+export class SoulmateGiftItem extends SoulmateGiftItemUI {
+  private gift: ItemVO | null = null;
+  private soulmateRefId = 0;
+
+  constructor() {
+    super();
+    this.uiItem.showTipsEnable = false;
+    this.on(NodeEvent.Tap, this, this.onTap);
+  }
+
+  setGift(gift: ItemVO, soulmateRefId: number) {
+    this.gift = gift;
+    this.soulmateRefId = soulmateRefId;
+    const row = SoulmateGiftRefMgr.it.getSoulmateGiftRefById(gift.itemRefId);
+    this.uiItem.setData(gift);
+    this.uiItem.gray = gift.itemRefId !== MORE_WAYS && !gift.count;
+    this.uiJian.visible = !!row?.soulmateIds.includes(soulmateRefId);
+  }
+
+  private onTap({ target }: PointerEvent) {
+    const { gift } = this;
+    if (!gift) return;
+    const [screen, args] =
+      gift.itemRefId === MORE_WAYS
+        ? ['SoulmateObtainIntimacyDialog', [eObtainType.gift]]
+        : ['SoulmateUseItemDialog', [gift, this.soulmateRefId]];
+    BeMgr.it.bindView(screen as string, BeTransVO.create(target));
+    ViewMgr.it.pushByName(screen as string, args);
+  }
+}
+
+/** Fills a list with all that he can be given. */
+export function listGifts(list: List, soulmateRefId: number) {
+  const gifts = SoulmateUtil.giftList(soulmateRefId);
+  list.itemRender = SoulmateGiftItem;
+  list.renderHandler = (cell: SoulmateGiftItem, index: number) => cell.setGift(gifts[index], soulmateRefId);
+  list.array = gifts;
+}

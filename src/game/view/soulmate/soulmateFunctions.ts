@@ -1,0 +1,53 @@
+/** The buttons on a soulmate's page, and where each leads. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { eGetWay } from '../../../core/defs/eGetWay';
+import { Lang } from '../../../core/text/Lang';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
+import { GetWayMgr } from '../../../model/jump/GetWayMgr';
+import { RPSoulmatePath } from '../../../model/soulmate/RPSoulmatePath';
+import { SoulmatePlayerFunctionVO } from './SoulmatePlayerFunctionVO';
+
+const [CLUB, CARDS, SHOP, PROFILE] = [2, 3, 4, 5];
+
+const badges: Record<number, (soulmateRefId: number) => string> = {
+  [CLUB]: RPSoulmatePath.soulmateMainMHBasePath,
+  [SHOP]: RPSoulmatePath.soulmateMHShopPath,
+  [CARDS]: RPSoulmatePath.soulmateMeetBasePath,
+  [PROFILE]: RPSoulmatePath.soulmateBiographyBasePath,
+};
+
+/** They lead to whoever is shown when they are tapped. */
+export function soulmateFunctions(shown: () => number) {
+  const open = (screen: string) => () => ViewMgr.it.pushByName(screen, shown());
+  const shop = () => GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWay.SoulmateShop);
+  const buttons = [
+    new SoulmatePlayerFunctionVO(
+      CLUB,
+      Lang.t55,
+      'ui/soulmate/soulmate_icon_meeting.png',
+      open('SoulmateHoneyClubDialog'),
+    ),
+    new SoulmatePlayerFunctionVO(SHOP, Lang.t57, 'ui/system/icon/icon_system_mhsd.png', shop),
+  ];
+  if (OpenMgr.checkOpenId(eFnId.soulmateCard))
+    buttons.push(
+      new SoulmatePlayerFunctionVO(
+        CARDS,
+        Lang.t56,
+        'ui/soulmate/soulmate_icon_cards.png',
+        open('SoulmateMeetCardDialog'),
+      ),
+    );
+  buttons.push(
+    new SoulmatePlayerFunctionVO(
+      PROFILE,
+      Lang.t58,
+      'ui/soulmate/soulmate_icon_archives.png',
+      open('SoulmateDocumentDialog'),
+    ),
+  );
+  return buttons;
+}
+
+export const badgeOf = ({ type }: SoulmatePlayerFunctionVO, soulmateRefId: number) => badges[type](soulmateRefId);

@@ -1,0 +1,23 @@
+/** A way to what a soulmate offers. */
+import { NodeEvent } from '../../../../../engine';
+import { RPMgr } from '../../../../../framework/RPMgr';
+import { SoulmatePlayerMainBtnItemUI } from '../../../../../gen/ui/ui/soulmate/view/item/SoulmatePlayerMainBtnItemUI';
+import type { SoulmatePlayerFunctionVO } from '../../SoulmatePlayerFunctionVO';
+
+export class SoulmatePlayerMainBtnItem extends SoulmatePlayerMainBtnItemUI {
+  override $varName = 'SoulmatePlayerMainBtnItem';
+  private row: SoulmatePlayerFunctionVO | null = null;
+
+  constructor() {
+    super();
+    this.on(NodeEvent.Tap, this, () => this.row?.onJump());
+  }
+
+  setData(row: SoulmatePlayerFunctionVO) {
+    this.row = row;
+    this.txtName.text = row.name;
+    this.img.skin = row.skin;
+    for (const path of [row.previousRpPath, row.rpPath]) if (path) RPMgr.removeNode(path, true, this);
+    if (row.rpPath) RPMgr.setNode(this, row.rpPath);
+  }
+}
