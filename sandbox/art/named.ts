@@ -231,6 +231,11 @@ const folders: Record<string, Record<string, Picture>> = {
       word(`${color}:${grade}`, 80, 80),
     ]),
   ),
+  'ui/suitShow': {
+    shop: is('feature', 88, 88, '元宝'),
+    rank: is('feature', 88, 88, '冠'),
+    assist: is('feature', 88, 88, '缘分'),
+  },
   'ui/dress': {
     btnWardrobe: is('feature', 88, 88, '衣箱'),
     btnSuit: is('feature', 88, 88, '罗裙'),

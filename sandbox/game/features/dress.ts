@@ -134,6 +134,14 @@ export const wornPlan = (server: GameServer, player: Player) => {
   return planRecord(plans.find(({ index }) => index === worn) ?? plans[0]);
 };
 
+/** The suits that somebody has whole. The town's own people have the one that they wear. */
+export function wholeSuits(server: GameServer, player: Player): ClothingSuitRef[] {
+  const look = player.openId ? [] : lookOf(server, player);
+  const wears = ({ clothingRefIds }: ClothingSuitRef) =>
+    look.length > 0 && clothingRefIds.every((refId) => look.includes(refId));
+  return suits.filter((suit) => isComplete(player, suit) || wears(suit));
+}
+
 /** Refuses a look with garments that she lacks or that don't exist, with two in one place, or with too little on. For every contest. */
 export function checkLook(player: Player, look: readonly number[]) {
   const slots = new Set<string>();

@@ -1,0 +1,89 @@
+/** The suit show: a theme a week, its seats, and the shop for what it earns. */
+import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
+import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
+import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
+import { eFnId } from '../../src/core/defs/eFnId';
+import { eGetWay } from '../../src/core/defs/eGetWay';
+import { eItem } from '../../src/core/defs/eItem';
+import { eShopId } from '../../src/core/defs/eShopId';
+import { eSuitShowSeat } from '../../src/core/defs/eSuitShowSeat';
+import type { ShopItemRef as Goods } from '../../src/model/shop/ShopItemRefMgr';
+import type { ShopRef as Shop } from '../../src/model/shop/ShopRefMgr';
+import type { ClothingSuitShowConfigRef as Config } from '../../src/model/suitShow/ClothingSuitShowConfigRefMgr';
+import type { ClothingSuitShowRef as Theme } from '../../src/model/suitShow/ClothingSuitShowRefMgr';
+import type { ClothingSuitShowSeatRef as Seat } from '../../src/model/suitShow/ClothingSuitShowSeatRefMgr';
+import { stands } from './support/functions';
+import { suitsOfClothes } from './support/garments';
+import { item } from './support/itemRows';
+import { goodsOf, type Line, shop } from './support/shopRows';
+
+export const keys = {
+  ClothingSuitShowRef: ['clothingSuitShowRefId'],
+  GetAwayRef: ['id'],
+  ShopRef: ['id'],
+  ShopItemRef: ['id'],
+};
+
+export const FunctionOpenRef = [stands(eFnId.fashionShow, { name: '服装展', getWayRefId: eGetWay.FASHION_SHOW })];
+
+export const GetAwayRef: Way[] = [
+  { id: eGetWay.FASHION_SHOW, name: '服装展', jumpClass: eFnId.fashionShow, showJump: 1 },
+  { id: eGetWay.FASHION_SHOW_SHOP, name: '展会商铺', jumpClass: eFnId.fashionShow, showJump: 1 },
+];
+
+/** A hundred a minute: every hundredth that a suit adds stays whole. */
+export const ClothingSuitShowRef: Theme[] = ['四时之美', '雅集文心', '江湖风骨', '仙乐飘飘', '华典盛装'].map(
+  (name, index) => ({
+    clothingSuitShowRefId: index + 1,
+    name,
+    suitTypeRefId: index + 1,
+    showReward: `1_${eItem.FASHION_SHOW_ITEM}_100`,
+  }),
+);
+
+export const ClothingSuitShowSeatRef: Seat[] = [
+  { refId: 1, type: eSuitShowSeat.theme, name: '主题甲台' },
+  { refId: 2, type: eSuitShowSeat.free, name: '自选台' },
+  { refId: 3, type: eSuitShowSeat.theme, name: '主题乙台' },
+];
+
+export const ClothingSuitShowConfigRef: Config[] = [{ refId: 1, cycleDay: 7 }];
+
+export const ItemRef: Item[] = [
+  item(eItem.FASHION_SHOW_ITEM, '展会花签', '看客投下的花签，展会商铺认它。', 4, {
+    obtainMethod: [`${eGetWay.FASHION_SHOW}_1`],
+  }),
+];
+
+export const ShopRef: Shop[] = [
+  shop(eShopId.FashionShowShop, '展会商铺', {
+    desc: '凭花签换展会名品',
+    funcOpenId: eFnId.fashionShow,
+    consumeResources: [eItem.FASHION_SHOW_ITEM],
+  }),
+];
+
+/** A piece takes half a day of a show without suits. */
+const PIECE = 70_000;
+const EVER = 2;
+const DAY = 1;
+const forShow = suitsOfClothes.filter(({ id }) => id === 124 || id === 125);
+
+export const ShopItemRef: Goods[] = goodsOf(eShopId.FashionShowShop, [
+  ['绣线', [eItem.NEEDLEWORK, 5], [eItem.FASHION_SHOW_ITEM, 10_000], 5, DAY],
+  ['云锦', [eItem.CLOTH, 2], [eItem.FASHION_SHOW_ITEM, 20_000], 3, DAY],
+  ...forShow.flatMap(({ garments }) =>
+    garments.map(({ refId, name }): Line => [name, [refId, 1], [eItem.FASHION_SHOW_ITEM, PIECE], 1, EVER]),
+  ),
+]);
+
+export const ResultCodeRef: Result[] = [
+  { refId: 3101, tip: '没有这个展台' },
+  { refId: 3102, tip: '这套服装还没有集齐' },
+  { refId: 3103, tip: '该时装已经在展台上' },
+  { refId: 3104, tip: '此展台只收本期主题的服装' },
+  { refId: 3105, tip: '还没有可以领取的收益' },
+  { refId: 3106, tip: '本期已经借出过服装' },
+  { refId: 3107, tip: '本期已经借到过服装' },
+  { refId: 3108, tip: '只能向好友借取服装' },
+];

@@ -1,0 +1,69 @@
+/** Friends lend each other suits for the show. */
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { RPMgr } from '../../../framework/RPMgr';
+import { ClothingSuitShowHelpDialogUI } from '../../../gen/ui/ui/suitShow/ClothingSuitShowHelpDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ClothingSuitShowProxy } from '../../../model/suitShow/ClothingSuitShowProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CommonTagBtn5 } from '../common/item/CommonTagBtn5';
+import { fashionShowCtrl } from './fashionShowCtrl';
+import { ClothingSuitShowHelpItem } from './item/ClothingSuitShowHelpItem';
+
+const RECEIVED = 1;
+
+export class ClothingSuitShowHelpDialog extends BaseMediator<ClothingSuitShowHelpDialogUI> {
+  static override readonly NAME = 'ClothingSuitShowHelpDialog';
+  private tab = 0;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new ClothingSuitShowHelpDialogUI());
+  }
+
+  override onInitUI() {
+    const { listTab } = this.view;
+    ClothingSuitShowProxy.re.sendCmdClothingSuitShowHelpInfoReqMsg();
+    const mark = (cell: CommonTagBtn5, index: number) => {
+      if (index === RECEIVED) RPMgr.setNode(cell, fashionShowCtrl.getBorrowPath());
+    };
+    const choose = (index: number) => {
+      this.tab = index;
+      this.showTab();
+    };
+    GameUtil.setSelectableList(listTab, Lang.assistTagName, CommonTagBtn5, choose, null, mark);
+    listTab.selectedIndex = 0;
+  }
+
+  override onClose() {
+    super.onClose();
+    fashionShowCtrl.checkBorrowRedPoint(false);
+  }
+
+  private showTab() {
+    const { list, imgTip, labTip, labDesc1, labDesc2 } = this.view;
+    const show = ClothingSuitShowProxy.re.getClothingSuitShowBO();
+    const isReceived = this.tab === RECEIVED;
+    const rows = isReceived ? show.getReceiveInfo() : show.getChooseInfo();
+    GameUtil.setList<(typeof rows)[number]>(list, rows, ClothingSuitShowHelpItem);
+    imgTip.visible = !rows.length;
+    labTip.text = isReceived ? Lang.xf77 : Lang.xf76;
+    labDesc1.text = isReceived ? Lang.x17 : Lang.x15;
+    labDesc2.text = isReceived ? Lang.x18 : Lang.x16;
+  }
+
+  override listNotificationInterests() {
+    const code = CmdCode;
+    return [
+      code.ClothingSuitShowAskForHelp,
+      code.ClothingSuitShowHelpOperate,
+      code.ClothingSuitShowGlobalInfoChangeBc,
+      code.ClothingSuitShowHelpChangeBc,
+      code.ClothingSuitShowHelpInfo,
+    ];
+  }
+
+  override handleNotification() {
+    this.showTab();
+  }
+}

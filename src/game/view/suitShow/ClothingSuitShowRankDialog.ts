@@ -1,0 +1,43 @@
+/** Whose show earns most: in this period, and in the last one. */
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { ClothingSuitShowRankDialogUI } from '../../../gen/ui/ui/suitShow/ClothingSuitShowRankDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ClothingSuitShowProxy } from '../../../model/suitShow/ClothingSuitShowProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CommonTagBtn5 } from '../common/item/CommonTagBtn5';
+import { ClothingSuitShowRankItem } from './item/ClothingSuitShowRankItem';
+
+const LAST = 1;
+
+export class ClothingSuitShowRankDialog extends BaseMediator<ClothingSuitShowRankDialogUI> {
+  static override readonly NAME = 'ClothingSuitShowRankDialog';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new ClothingSuitShowRankDialogUI());
+  }
+
+  override onInitUI() {
+    const { listTab, imgTip } = this.view;
+    imgTip.visible = false;
+    GameUtil.setSelectableList(listTab, Lang.clothingRankTagName, CommonTagBtn5, (index: number) =>
+      ClothingSuitShowProxy.re.sendCmdClothingSuitShowRankInfoReqMsg(index === LAST),
+    );
+    listTab.selectedIndex = 0;
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.ClothingSuitShowRankInfo];
+  }
+
+  override handleNotification() {
+    const { list, imgTip, labRank, labMinute } = this.view;
+    const ranks = ClothingSuitShowProxy.re.getRanks();
+    const { myRankVO } = ClothingSuitShowProxy.re;
+    GameUtil.setList(list, ranks, ClothingSuitShowRankItem);
+    imgTip.visible = !ranks.length;
+    labRank.text = myRankVO.getRankDesc();
+    labMinute.text = myRankVO.myScore() + Lang.hx58;
+  }
+}

@@ -1,0 +1,134 @@
+/** A seat of the theme: the suit that sits there, and those that could. */
+import { type ClothingSuitRef, ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
+import { ClothingSuitTypeRefMgr } from '../../../core/config/ClothingSuitTypeRefMgr';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { Compare } from '../../../core/util/Compare';
+import {
+  type Callback,
+  type Label,
+  type List,
+  type Node,
+  NodeEvent,
+  type PointerEvent,
+  runCallback,
+} from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import { ClothingSuitShowThemeDialogUI } from '../../../gen/ui/ui/suitShow/ClothingSuitShowThemeDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { DressHelper } from '../../../model/dress/DressHelper';
+import type { DressModelBox } from '../../../model/dress/DressModelBox';
+import { DressProxy } from '../../../model/dress/DressProxy';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { EMPTY, type ThemeSuit } from '../../../model/suitShow/ClothingSuitShowBO';
+import { ClothingSuitShowProxy } from '../../../model/suitShow/ClothingSuitShowProxy';
+import type { ClothingSuitShowRef } from '../../../model/suitShow/ClothingSuitShowRefMgr';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { ClothingSuitShowThemeItem } from './item/ClothingSuitShowThemeItem';
+
+type Args = readonly [seatRefId: number, theme: ClothingSuitShowRef];
+
+declare global {
+  interface ScreenArgs {
+    ClothingSuitShowThemeDialog: Args;
+    ClothingSuitShowThemeFreeDialog: Args;
+  }
+}
+
+interface SeatDialogUI extends Node {
+  list: List;
+  boxlSuit: Node;
+  boxAvatar: Node;
+  labSuitName: Label;
+}
+
+const [LACKING, THERE] = [1, 2];
+
+/** Drawn anew, figure and all, before the seats behind it. */
+export abstract class SeatDialog<View extends SeatDialogUI> extends BaseMediator<View> {
+  protected get theme() {
+    return this.getArgs<Args>()[1];
+  }
+
+  protected get base() {
+    return ClothingSuitShowProxy.re.getClothingSuitShowBO().getBase(this.theme.clothingSuitShowRefId);
+  }
+
+  protected fill<Row>(rows: readonly Row[], cellClass: new () => ClothingSuitShowThemeItem) {
+    const { list } = this.view;
+    const [seatRefId, theme] = this.getArgs<Args>();
+    list.itemRender = cellClass;
+    list.renderHandler = (cell: ClothingSuitShowThemeItem, index: number) => {
+      Object.assign(cell, { seatRefId, theme });
+      cell.setData(list.array[index]);
+    };
+    list.array = [...rows];
+    this.showSuit(null);
+  }
+
+  private showSuit(ready: Callback | null) {
+    const { boxlSuit, boxAvatar, labSuitName } = this.view;
+    const [seatRefId, theme] = this.getArgs<Args>();
+    const show = ClothingSuitShowProxy.re.getClothingSuitShowBO();
+    const seat = show.getCmdClothingSuitShowSeatInfo(theme.clothingSuitShowRefId, seatRefId);
+    const isTaken = !!seat && seat.playerId !== EMPTY;
+    const suit = isTaken ? ClothingSuitRefMgr.it.getClothingSuitRefById(seat.suitRefId) : undefined;
+    boxlSuit.visible = !!suit;
+    if (!suit) {
+      boxAvatar.destroyChildren();
+      return runCallback(ready);
+    }
+    labSuitName.text = ClothingSuitTypeRefMgr.it.getClothingSuitTypeRefById(suit.suitTypeRefId)?.name ?? '';
+    return this.dress(suit, ready);
+  }
+
+  protected abstract dress(suit: ClothingSuitRef, ready: Callback | null): void;
+
+  override listNotificationInterests() {
+    return [NotifyName.Clothing_Suit_Show_Clothes];
+  }
+
+  override handleNotification(notification: Notification) {
+    this.view.list.refresh();
+    this.showSuit(notification.getBody() as Callback);
+  }
+}
+
+const inOrder = Compare.start(({ isLock }: ThemeSuit) => -isLock)
+  .then(({ labMinuteNum }) => -labMinuteNum)
+  .then(({ clothingSuitRef }) => -clothingSuitRef.star)
+  .then(({ clothingSuitRef }) => clothingSuitRef.refId)
+  .end();
+
+export class ClothingSuitShowThemeDialog extends SeatDialog<ClothingSuitShowThemeDialogUI> {
+  static override readonly NAME = 'ClothingSuitShowThemeDialog';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new ClothingSuitShowThemeDialogUI());
+  }
+
+  override onInitUI() {
+    const { base } = this;
+    this.view.boxRequest.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+      BeMgr.it.bindView('ClothingSuitShowHelpDialog', BeTransVO.create(target));
+      ViewMgr.it.pushByName('ClothingSuitShowHelpDialog');
+    });
+    const entries = ClothingSuitShowProxy.re.getClothingSuitShowBO().getThemeSuit(this.theme.suitTypeRefId);
+    for (const entry of entries) {
+      const { refId, clothingSuitShowBuff } = entry.clothingSuitRef;
+      const isLent = entry.tarPlayerId !== GlobalData.player.playerId;
+      entry.labMinuteNum = base * (1 + clothingSuitShowBuff / 100);
+      entry.isLock = isLent || DressProxy.re.isGetSuit(refId) ? THERE : LACKING;
+    }
+    this.fill(entries.sort(inOrder), ClothingSuitShowThemeItem);
+  }
+
+  /** A figure of its own: the seats have theirs. */
+  protected override dress({ clothingRefIds }: ClothingSuitRef, ready: Callback | null) {
+    DressHelper.putModelCallbackNotOnlyOne(this.view.boxAvatar, (model: DressModelBox) => {
+      DressHelper.setModelClothesNotOnly(model, clothingRefIds, ready);
+    });
+  }
+}

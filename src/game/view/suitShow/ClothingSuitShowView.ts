@@ -1,0 +1,229 @@
+/** The suit show: themes, the seats of the chosen one, and what the present one earns. */
+import { VipLevelRefMgr } from '../../../core/config/VipLevelRefMgr';
+import { Day, Minute, Second } from '../../../core/defs/Constants';
+import { eDestinyPrivigeEffect } from '../../../core/defs/eDestinyPrivigeEffect';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { eShopId } from '../../../core/defs/eShopId';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { MathUtil } from '../../../core/util/MathUtil';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { NodeEvent, type PointerEvent, Shape, timer } from '../../../engine';
+import { callByName } from '../../../framework/callByName';
+import type { Notification } from '../../../framework/Notification';
+import { RPMgr } from '../../../framework/RPMgr';
+import { ClothingSuitShowViewUI } from '../../../gen/ui/ui/suitShow/ClothingSuitShowViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { ItemVO } from '../../../model/item/ItemVO';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { ShopProxy } from '../../../model/shop/ShopProxy';
+import { ClothingSuitShowConfigRefMgr } from '../../../model/suitShow/ClothingSuitShowConfigRefMgr';
+import { ClothingSuitShowProxy } from '../../../model/suitShow/ClothingSuitShowProxy';
+import { ClothingSuitShowRefMgr } from '../../../model/suitShow/ClothingSuitShowRefMgr';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { SdkUtils } from '../../../sdk/SdkUtils';
+import { fashionShowCtrl } from './fashionShowCtrl';
+import { ClothingSuitShowPicItem } from './item/ClothingSuitShowPicItem';
+import { fillSeats } from './seats';
+
+const SEAT_DIALOGS = ['ClothingSuitShowThemeDialog', 'ClothingSuitShowThemeFreeDialog'];
+const HOURS = 'hh:mm:ss';
+const GAUGE = 56;
+
+export class ClothingSuitShowView extends BaseMediator<ClothingSuitShowViewUI> {
+  static override readonly NAME = 'ClothingSuitShowView';
+  static override readonly fnId = eFnId.fashionShow;
+
+  private selected = 0;
+  private amount = 0;
+  private readonly gauge = new Shape();
+  private readonly cap =
+    VipLevelRefMgr.it.getVipLevelRefById(GlobalData.player.vipLevel)?.fashionShowCanRewardMaxMinutes ?? 0;
+
+  private get show() {
+    return ClothingSuitShowProxy.re.getClothingSuitShowBO();
+  }
+
+  private get themes() {
+    return ClothingSuitShowRefMgr.it.getRefs();
+  }
+
+  private get theme() {
+    return this.themes[this.selected];
+  }
+
+  override init() {
+    this.setViewComponent(new ClothingSuitShowViewUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    this.fitItemsTopHeight = [view.boxTop, view.listTheme, view.boxOpen, view.labNotOpen, view.boxSeats];
+    view.boxShop.visible = !SdkUtils.hideRecharge;
+    view.boxShop.on(NodeEvent.Tap, this, (event: PointerEvent) =>
+      ShopProxy.re.openShopViewById(eShopId.FashionShowShop, ClothingSuitShowView.NAME, null, event),
+    );
+    view.boxRank.on(NodeEvent.Tap, this, this.opens('ClothingSuitShowRankDialog'));
+    view.boxAssist.on(NodeEvent.Tap, this, this.opens('ClothingSuitShowHelpDialog'));
+    view.boxMain.on(NodeEvent.Tap, this, this.onCollect);
+    view.btnGointobattle.on(NodeEvent.Tap, this, this.onArrange);
+    view.imgReward.skin = new ItemVO(eItem.FASHION_SHOW_ITEM, 1).getItemIcon();
+    view.imgGuage.addChild(this.gauge);
+    this.showThemes();
+    ClothingSuitShowProxy.re.sendClothingSuitShowInfoReqMsg();
+    RPMgr.setNode(view.imgBorrow, fashionShowCtrl.getBorrowPath());
+    const current = this.themes.findIndex((theme) => theme.clothingSuitShowRefId === this.show.getGlobalInfo().type);
+    view.listTheme.scrollTo(Math.max(0, current));
+    view.listTheme.selectedIndex = Math.max(0, current);
+    this.startReward();
+    this.showMoney();
+  }
+
+  override onClose() {
+    super.onClose();
+    for (const { clothingSuitShowRefId } of this.themes)
+      RPMgr.removeNode(fashionShowCtrl.getThemePath(clothingSuitShowRefId));
+    ViewMgr.it.popByName('ItemRewardDialog');
+  }
+
+  private readonly opens =
+    (screen: string) =>
+    ({ target }: PointerEvent) => {
+      BeMgr.it.bindView(screen, BeTransVO.create(target));
+      ViewMgr.it.pushByName(screen);
+    };
+
+  private onCollect({ target }: PointerEvent) {
+    BeMgr.it.bindCode(target, CmdCode.ClothingSuitShowGainReward);
+    ClothingSuitShowProxy.re.sendCmdClothingSuitShowGainRewardReqMsg();
+  }
+
+  private onArrange({ target }: PointerEvent) {
+    BeMgr.it.bindCode(target, CmdCode.ClothingSuitShowOneKeyPutOn);
+    ClothingSuitShowProxy.re.sendCmdClothingSuitShowOneKeyPutOnReqMsg(this.theme.clothingSuitShowRefId);
+  }
+
+  private showMoney() {
+    const { viewRes1, viewRes2, viewRes3 } = this.view;
+    viewRes1.dataSource = eItem.DIAMONDS;
+    viewRes2.dataSource = eItem.FASHION_SHOW_ITEM;
+    viewRes3.dataSource = eItem.DOLLAR;
+  }
+
+  // ---- themes and seats
+
+  private showThemes() {
+    const mark = (cell: ClothingSuitShowPicItem, index: number) =>
+      RPMgr.setNode(cell, fashionShowCtrl.getThemePath(this.themes[index].clothingSuitShowRefId));
+    const choose = (index: number) => {
+      this.selected = index;
+      this.redraw();
+    };
+    const isSelected = (index: number) => index === this.selected;
+    GameUtil.setSelectableList(this.view.listTheme, this.themes, ClothingSuitShowPicItem, choose, isSelected, mark);
+  }
+
+  private redraw() {
+    const { boxOpen, labNotOpen, btnGointobattle, listTheme } = this.view;
+    const themeId = this.theme.clothingSuitShowRefId;
+    const isCurrent = themeId === this.show.getGlobalInfo().type;
+    listTheme.refresh();
+    boxOpen.visible = isCurrent;
+    labNotOpen.visible = !isCurrent;
+    // An open dialog dresses its figure first.
+    if (SEAT_DIALOGS.some((name) => ViewMgr.it.getMediator(name)))
+      this.sendNotification(NotifyName.Clothing_Suit_Show_Clothes, () => this.loadSeats());
+    else this.loadSeats();
+    timer.clear(this, this.countPeriod);
+    if (isCurrent) this.showIncome(themeId);
+    RPMgr.release(btnGointobattle);
+    const path = RPPathMgr.p2(fashionShowCtrl.getThemePath(themeId), RPPathMgr.ComBtn);
+    RPMgr.setNode(btnGointobattle, path, null, { right: -8, top: -8 });
+  }
+
+  private loadSeats() {
+    if (this._isClose) return;
+    const { seat1, seat2, seat3 } = this.view;
+    const themeId = this.theme.clothingSuitShowRefId;
+    fillSeats([seat1, seat2, seat3], themeId, (seatId) => this.show.getCmdClothingSuitShowSeatInfo(themeId, seatId));
+  }
+
+  // ---- income
+
+  /** Destiny adds to it. */
+  private baseOf(themeId: number) {
+    const more = callByName<number>('DestinyProxy', 'getPrivigeNum', eDestinyPrivigeEffect.Privige12) ?? 0;
+    return this.show.getBase(themeId) + more;
+  }
+
+  private showIncome(themeId: number) {
+    const base = this.baseOf(themeId);
+    this.view.labProfit.text = `${base}+`;
+    this.view.labMinute.text = String(this.show.getExtra(themeId, base));
+    this.countPeriod();
+    timer.loop(Second, this, this.countPeriod);
+  }
+
+  private countPeriod() {
+    const { cycleDay } = ClothingSuitShowConfigRefMgr.it.getConfig();
+    const left = this.show.getGlobalInfo().startTime + cycleDay * Day - TimerUtils.serverTime;
+    this.view.labTime.text = TimerUtils.leftTime(Math.max(0, left), HOURS);
+    if (left <= 0) timer.clear(this, this.countPeriod);
+  }
+
+  // ---- the reward
+
+  private startReward() {
+    timer.clear(this, this.countReward);
+    if (this.countReward()) timer.loop(Second, this, this.countReward);
+  }
+
+  /** Answers whether there is room for more. */
+  private countReward(): boolean {
+    const { lbCount, lbTime, imgMainBg } = this.view;
+    const { show, cap } = this;
+    const passed = TimerUtils.serverTime - show.getCalculatedTime();
+    const minutes = Math.max(0, Math.min(Math.floor(passed / Minute), cap));
+    const themeId = show.getGlobalInfo().type;
+    const fresh = show.getTotal(themeId, this.baseOf(themeId)) * (minutes - show.getAccRewardTime());
+    const amount = (show.getReward()?.count ?? 0) + fresh;
+    const hasRoom = minutes < cap;
+    lbCount.text = MathUtil.brief(amount);
+    lbTime.text = TimerUtils.leftTime(hasRoom ? cap * Minute - passed : 0, HOURS);
+    this.gauge.clear();
+    if (hasRoom && minutes) {
+      const angle = Math.ceil((minutes / cap) * 360);
+      this.gauge.drawPie(0, 0, GAUGE, -90, angle - 90, { fill: 0xffd977 });
+    }
+    if (amount > 0 !== this.amount > 0) RPMgr.setIcon(amount > 0, imgMainBg);
+    this.amount = amount;
+    if (!hasRoom) timer.clear(this, this.countReward);
+    return hasRoom;
+  }
+
+  // ---- news
+
+  override listNotificationInterests() {
+    const code = CmdCode;
+    return [
+      code.ItemBc,
+      code.ClothingSuitShowGainReward,
+      code.ClothingSuitShowInfo,
+      code.ClothingSuitShowPutOn,
+      code.ClothingSuitShowPutOff,
+      code.ClothingSuitShowOneKeyPutOn,
+      code.ClothingSuitShowGlobalInfoChangeBc,
+    ];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (notification.getName() === CmdCode.ItemBc) return this.showMoney();
+    this.startReward();
+    this.redraw();
+  }
+}

@@ -1,0 +1,125 @@
+/** The suit show's badges: better suits for the present theme, a friend who asks for one, and a reward that waits. */
+
+import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
+import { Minute } from '../../../core/defs/Constants';
+import { EnumRp } from '../../../core/defs/EnumRp';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eSuitShowSeat } from '../../../core/defs/eSuitShowSeat';
+import { RPPath } from '../../../core/defs/RPPath';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { DressProxy } from '../../../model/dress/DressProxy';
+import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
+import { ClothingSuitShowProxy } from '../../../model/suitShow/ClothingSuitShowProxy';
+import { ClothingSuitShowRefMgr } from '../../../model/suitShow/ClothingSuitShowRefMgr';
+import { ClothingSuitShowSeatRefMgr } from '../../../model/suitShow/ClothingSuitShowSeatRefMgr';
+import { buffOf, extraOf } from '../../../model/suitShow/income';
+import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
+import { RPBaseFn } from '../../../redpoint/RPBaseFn';
+import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { RpRefMgr } from '../../../redpoint/RpRefMgr';
+
+interface Candidate {
+  suitRefId: number;
+  extra: number;
+}
+
+const show = () => ClothingSuitShowProxy.re.getClothingSuitShowBO();
+const mostFirst = (a: Candidate, b: Candidate) => b.extra - a.extra;
+const sum = (list: readonly Candidate[]) => list.reduce((total, { extra }) => total + extra, 0);
+
+/** Its badges change by the calls of the show alone. */
+class ShowFn extends RPBaseFn<FashionShowCtrl> {
+  protected override onCheck() {
+    return true;
+  }
+}
+
+class FashionShowCtrl extends RPBaseCtrl {
+  private readonly fn = new ShowFn(this, eFnId.fashionShow);
+
+  override collect() {
+    const wishes = new RPCtrlCollectVO(true);
+    wishes.uiFnOpen?.set(eFnId.fashionShow, () => this.throttle());
+    wishes.uiSwitch?.set(eFnId.fashionShow, (open) => this.fn.checkByUI(open));
+    return wishes;
+  }
+
+  override init() {
+    this.throttle();
+    this.checkRewardRp();
+  }
+
+  throttle() {
+    this.fn.throttle();
+  }
+
+  checkAllRedPoint() {
+    this.checkMaxprofitRedPoint();
+    this.checkRewardRp();
+  }
+
+  checkBorrowRedPoint(isAsked: boolean) {
+    this.light(isAsked, this.getBorrowPath());
+  }
+
+  checkRewardRp() {
+    const minutes = (TimerUtils.serverTime - show().getCalculatedTime()) / Minute;
+    this.light(RpRefMgr.it.greaterEqual(minutes, EnumRp.FashionShow), this.getRewardPath());
+  }
+
+  private light(isOn: boolean, path: string) {
+    if (OpenMgr.checkOpenId(eFnId.fashionShow)) this.fn.toggle(isOn, path);
+  }
+
+  // ---- whether other suits would earn more
+
+  checkMaxprofitRedPoint(): boolean {
+    const current = show().getGlobalInfo().type;
+    const isBetter = bestExtra() > show().getExtra(current);
+    for (const { clothingSuitShowRefId: themeId } of ClothingSuitShowRefMgr.it.getRefs())
+      this.light(isBetter && themeId === current, RPPathMgr.p2(this.getThemePath(themeId), RPPathMgr.ComBtn));
+    return isBetter;
+  }
+
+  // ---- paths
+
+  getThemePath(themeId: number) {
+    return RPPathMgr.p3(RPPathMgr.prePath(eFnId.fashionShow), RPPath.Clothing_Suit_Battle, themeId);
+  }
+
+  getBorrowPath() {
+    return RPPathMgr.p2(RPPathMgr.prePath(eFnId.fashionShow), RPPath.Clothing_Suit_Borrow);
+  }
+
+  getRewardPath() {
+    return RPPathMgr.p2(RPPathMgr.prePath(eFnId.fashionShow), RPPath.Clothing_Suit_Reward);
+  }
+}
+
+/** The best suits for the theme's seats, then the best of the rest for the free ones. */
+function bestExtra(): number {
+  const types = show().getCurClothingSuitShowSuitTypeRefIds();
+  const base = show().getBase(show().getGlobalInfo().type);
+  const own = DressProxy.re.getMySuit();
+  const lent = show().getAskClothingSuitShowHelp();
+  // Only what a friend has lent can sit there.
+  const borrowed = lent.flatMap(({ isAgree, suitRefId }) => {
+    return (isAgree && ClothingSuitRefMgr.it.getClothingSuitRefById(suitRefId)) || [];
+  });
+  const candidate = (suit: (typeof own)[number]): Candidate => ({
+    suitRefId: suit.refId,
+    extra: extraOf(base, buffOf(suit, types)),
+  });
+  const isOfTheme = ({ suitTypeRefId }: (typeof own)[number]) => types.includes(suitTypeRefId);
+  const forTheme = [...own.filter(isOfTheme), ...borrowed].map(candidate).sort(mostFirst);
+  const free = own
+    .filter((suit) => !isOfTheme(suit))
+    .map(candidate)
+    .sort(mostFirst);
+  const seats = ClothingSuitShowSeatRefMgr.it.getRefs();
+  const count = (type: eSuitShowSeat) => seats.filter((seat) => seat.type === type).length;
+  return sum(forTheme.slice(0, count(eSuitShowSeat.theme))) + sum(free.slice(0, count(eSuitShowSeat.free)));
+}
+
+export const fashionShowCtrl = new FashionShowCtrl();

@@ -1,0 +1,87 @@
+/** A seat of the suit show, with the figure in the suit that sits there. */
+import { ClothingSuitRefMgr } from '../../../../core/config/ClothingSuitRefMgr';
+import { eSuitShowSeat } from '../../../../core/defs/eSuitShowSeat';
+import { Lang } from '../../../../core/text/Lang';
+import { StringUtil } from '../../../../core/util/StringUtil';
+import { type Callback, NodeEvent, runCallback } from '../../../../engine';
+import type { CmdClothingSuitShowSeat } from '../../../../gen/proto/suitShow_pb';
+import { ClothingSuitShowSeatItemUI } from '../../../../gen/ui/ui/suitShow/item/ClothingSuitShowSeatItemUI';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { DressHelper } from '../../../../model/dress/DressHelper';
+import { GlobalData } from '../../../../model/player/GlobalData';
+import { EMPTY } from '../../../../model/suitShow/ClothingSuitShowBO';
+import { ClothingSuitShowProxy } from '../../../../model/suitShow/ClothingSuitShowProxy';
+import { type ClothingSuitShowRef, ClothingSuitShowRefMgr } from '../../../../model/suitShow/ClothingSuitShowRefMgr';
+import {
+  type ClothingSuitShowSeatRef,
+  ClothingSuitShowSeatRefMgr,
+} from '../../../../model/suitShow/ClothingSuitShowSeatRefMgr';
+import { buffOf, extraOf } from '../../../../model/suitShow/income';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../../runtime/be/BeTransVO';
+
+export const STAGE = 'ui/bg/fsz_bg_01.jpg';
+
+export class ClothingSuitShowSeatItem extends ClothingSuitShowSeatItemUI {
+  override $varName = 'ClothingSuitShowSeatItem';
+  private seat: CmdClothingSuitShowSeat | null = null;
+  private row: ClothingSuitShowSeatRef | null = null;
+  private theme: ClothingSuitShowRef | null = null;
+  private isTappable = true;
+  /** The suit that the figure wears. */
+  private shown = 0;
+
+  constructor() {
+    super();
+    this.imgSee.on(NodeEvent.Tap, this, this.onSee);
+    this.boxSkipSuit.on(NodeEvent.Tap, this, this.onSeat);
+  }
+
+  /** The handler runs once the figure stands, or at once for an empty seat. */
+  setData(
+    themeId: number,
+    seat: CmdClothingSuitShowSeat | undefined,
+    ready: Callback | null = null,
+    showsAssist = true,
+    isTappable = true,
+  ) {
+    this.seat = seat ?? null;
+    this.row = ClothingSuitShowSeatRefMgr.it.getRef(seat?.seatRefId ?? 0);
+    this.theme = ClothingSuitShowRefMgr.it.getClothingSuitShowRefById(themeId);
+    this.isTappable = isTappable;
+    const { playerId = EMPTY, playerName = '', suitRefId = 0 } = seat ?? {};
+    const isTaken = playerId !== EMPTY;
+    this.labBooth.text = this.row?.name ?? '';
+    this.boxAvatar.visible = this.imgSee.visible = this.labProfit.visible = isTaken;
+    this.boxLock.visible = !isTaken;
+    this.labAssistPlayer.visible = isTaken && showsAssist && playerId !== GlobalData.player.playerId;
+    this.labAssistPlayer.text = StringUtil.format(Lang.x9, playerName);
+    const suit = isTaken ? ClothingSuitRefMgr.it.getClothingSuitRefById(suitRefId) : undefined;
+    // One without a row stands empty, and holds up no other.
+    if (!suit || this.shown === suitRefId) {
+      if (!suit) this.shown = 0;
+      runCallback(ready);
+    } else {
+      this.shown = suitRefId;
+      DressHelper.putModelWithSuit(this.boxAvatar, suitRefId, ready, true);
+    }
+    if (!suit) return;
+    const show = ClothingSuitShowProxy.re.getClothingSuitShowBO();
+    const extra = extraOf(show.getBase(themeId), buffOf(suit, show.getCurClothingSuitShowSuitTypeRefIds()));
+    this.labProfit.text = `+${extra}/${Lang.p150}`;
+  }
+
+  private onSee() {
+    if (!this.seat) return;
+    BeMgr.it.bindView('CommonClothingActivityPreView', BeTransVO.create(this.imgSee));
+    ViewMgr.it.pushByName('CommonClothingActivityPreView', [this.seat.suitRefId, STAGE]);
+  }
+
+  private onSeat() {
+    const { row, theme, seat } = this;
+    if (!row || !theme || !seat || !this.isTappable) return;
+    const dialog = row.type === eSuitShowSeat.free ? 'ClothingSuitShowThemeFreeDialog' : 'ClothingSuitShowThemeDialog';
+    BeMgr.it.bindView(dialog, BeTransVO.create(this));
+    ViewMgr.it.pushByName(dialog, [row.refId, theme]);
+  }
+}

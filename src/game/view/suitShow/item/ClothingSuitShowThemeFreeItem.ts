@@ -1,0 +1,22 @@
+/** One of her own suits for the free seat. */
+import type { ClothingSuitRef } from '../../../../core/config/ClothingSuitRefMgr';
+import { GlobalData } from '../../../../model/player/GlobalData';
+import type { ThemeSuit } from '../../../../model/suitShow/ClothingSuitShowBO';
+import { ClothingSuitShowThemeItem } from './ClothingSuitShowThemeItem';
+
+export class ClothingSuitShowThemeFreeItem extends ClothingSuitShowThemeItem {
+  override $varName = 'ClothingSuitShowThemeFreeItem';
+
+  protected override get ownerId() {
+    return 0;
+  }
+
+  protected override get buff() {
+    return this.entry?.clothingSuitRef.clothingSuitFreeShowBuff ?? 0;
+  }
+
+  override setData(row: ClothingSuitRef | Pick<ThemeSuit, 'clothingSuitRef' | 'tarPlayerId'>) {
+    const clothingSuitRef = 'clothingSuitRef' in row ? row.clothingSuitRef : row;
+    super.setData({ clothingSuitRef, tarPlayerId: GlobalData.player.playerId });
+  }
+}

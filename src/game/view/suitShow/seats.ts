@@ -1,0 +1,16 @@
+/** Fills the seats one after the other, so that no two figures are dressed at once. */
+import type { CmdClothingSuitShowSeat } from '../../../gen/proto/suitShow_pb';
+import type { ClothingSuitShowSeatItem } from './item/ClothingSuitShowSeatItem';
+
+export function fillSeats(
+  cells: readonly ClothingSuitShowSeatItem[],
+  themeId: number,
+  seatOf: (seatRefId: number) => CmdClothingSuitShowSeat | undefined,
+  isVisit = false,
+) {
+  const fill = (index: number) => {
+    const cell = cells[index];
+    if (cell && !cell.destroyed) cell.setData(themeId, seatOf(index + 1), () => fill(index + 1), !isVisit, !isVisit);
+  };
+  fill(0);
+}

@@ -1,0 +1,91 @@
+/** The suit show: it earns by the minute what it says, and friends lend suits for it. */
+import { beforeEach, expect, it } from 'vitest';
+import { circleOf } from '../../../../sandbox/game/friendship';
+import type { GameServer } from '../../../../sandbox/game/GameServer';
+import type { Player } from '../../../../sandbox/game/Player';
+import { type ClothingSuitRef, ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
+import { Day, Hour, Minute } from '../../../core/defs/Constants';
+import { eItem } from '../../../core/defs/eItem';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { ClothingSuitShowProxy } from '../../../model/suitShow/ClothingSuitShowProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
+import { fashionShowCtrl } from './fashionShowCtrl';
+
+let player: TestPlayer;
+let server: Awaited<ReturnType<typeof game>>['server'];
+let theme: number;
+
+beforeEach(async () => {
+  ({ player, server } = await game({ open: 'MainCityView', player: { level: 11 } }));
+  theme = show().getCurClothingSuitShowRef()?.suitTypeRefId ?? 0;
+});
+
+const show = () => ClothingSuitShowProxy.re.getClothingSuitShowBO();
+const me = () => (server as GameServer).world.byOpenId('tester') as Player;
+const cheapest = (isOfTheme: boolean) => {
+  const suits = ClothingSuitRefMgr.it.getAllRefs().filter((suit) => (suit.suitTypeRefId === theme) === isOfTheme);
+  return suits.sort((a, b) => a.star - b.star)[0];
+};
+const gives = (who: Player, { clothingRefIds }: ClothingSuitRef) =>
+  server.give(
+    who,
+    clothingRefIds.map((refId) => [refId, 1]),
+  );
+
+it('seats the best suits, earns what it says up to the cap, and pays once', async () => {
+  const [own, other] = [cheapest(true), cheapest(false)];
+  gives(me(), own);
+  gives(me(), other);
+  await player.open('ClothingSuitShowView');
+  const isBetter = player.hasBadge('btnGointobattle');
+  await player.tap('btnGointobattle');
+  const income = 100 + own.clothingSuitShowBuff + other.clothingSuitFreeShowBuff;
+  const promised = player.text('labProfit') + player.text('labMinute');
+  await player.wait(10 * Minute);
+  const shown = Number(player.text('lbCount'));
+  await player.tap('boxMain');
+  const paid = ItemProxy.re.getCount(eItem.FASHION_SHOW_ITEM);
+  await player.tap('boxMain');
+  expect([isBetter, player.hasBadge('btnGointobattle'), promised]).toEqual([true, false, `100+${income - 100}`]);
+  expect([shown, paid, player.tip()]).toEqual([10 * income, 10 * income, '还没有可以领取的收益']);
+  await player.wait(9 * Hour);
+  await player.tap('boxMain');
+  expect(ItemProxy.re.getCount(eItem.FASHION_SHOW_ITEM) - paid).toBe(8 * 60 * income);
+});
+
+it('borrows one suit from a friend for the theme, until the next one comes', async () => {
+  const friend = await server.join('friend');
+  const her = server.world.byOpenId('friend') as Player;
+  const suit = cheapest(true);
+  gives(her, suit);
+  circleOf(server, me()).friends[her.playerId] = { value: 0, gift: false };
+  circleOf(server, her).friends[me().playerId] = { value: 0, gift: false };
+  await player.open('ClothingSuitShowHelpDialog');
+  await player.tap('btnExchange', { list: 'list', row: 0 });
+  const isAsked = player.text('labRequest', { list: 'list', row: 0 });
+  const isUnlit = fashionShowCtrl.checkMaxprofitRedPoint();
+  expect(friend.heard(CmdCode.ClothingSuitShowReceiveBc)).toHaveLength(1);
+  await friend.ask(CmdCode.ClothingSuitShowHelpOperate, { agree: true, askId: player.id, suitRefId: suit.refId });
+  await player.wait(100);
+  const isLent = player.text('labRequest', { list: 'list', row: 0 });
+  await ClothingSuitShowProxy.re.sendCmdClothingSuitShowOneKeyPutOnReqMsg(theme);
+  const seated = show().getSuitRefIdClothingSuitShowSeatInfo(theme, suit.refId)?.playerName;
+  expect([isAsked, isUnlit, isLent, seated]).toEqual(['已请求', false, '已借取', her.nickname]);
+  await player.wait(7 * Day);
+  expect(show().getGlobalInfo().type).not.toBe(theme);
+  expect(show().getSuitRefIdClothingSuitShowSeatInfo(theme, suit.refId)).toBeUndefined();
+});
+
+it('refuses suits that are not whole or do not fit the theme', async () => {
+  const other = cheapest(false);
+  const refusal = (suitRefId: number) =>
+    ClothingSuitShowProxy.re.sendClothingSuitShowPutOnReqMsg(theme, 1, suitRefId).then(
+      () => 'taken',
+      () => player.tip(),
+    );
+  const lacking = await refusal(cheapest(true).refId);
+  gives(me(), other);
+  expect([lacking, await refusal(other.refId)]).toEqual(['这套服装还没有集齐', '此展台只收本期主题的服装']);
+});

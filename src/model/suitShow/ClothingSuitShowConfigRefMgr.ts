@@ -1,0 +1,21 @@
+/** The settings of the suit show. */
+import { RefLoader } from '../../core/config/RefLoader';
+import { single } from '../../framework/single';
+
+export interface ClothingSuitShowConfigRef {
+  refId: number;
+  /** How many days a theme lasts. */
+  cycleDay: number;
+}
+
+export class ClothingSuitShowConfigRefMgr {
+  static get it() {
+    return single(this);
+  }
+
+  private readonly row = RefLoader.it.gainSingle<ClothingSuitShowConfigRef>('ClothingSuitShowConfigRef');
+
+  getConfig() {
+    return this.row;
+  }
+}
