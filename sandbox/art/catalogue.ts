@@ -212,6 +212,17 @@ const covers: Record<string, Picture> = {
       is('pavilion', [300, 240]),
     ]),
   ),
+  // The story's town in two halves, and the houses in it.
+  ...numbered(
+    2,
+    (n) => `ui/bg/mainline_town_${n}.jpg`,
+    (n) => is('town', [1500, 1920], { look: String(n) }),
+  ),
+  ...numbered(
+    30,
+    (n) => `ui/mapHouse/map_house_${n}.png`,
+    () => is('building', [300, 310]),
+  ),
   // The cat on a shop's counter.
   'single/industry/zcm_08.png': is('luckyCat', [300, 410], { look: 'awake' }),
   'single/industry/zcm_10.png': is('luckyCat', [300, 410], { look: 'asleep' }),
@@ -222,6 +233,9 @@ const covers: Record<string, Picture> = {
   'ui/bg/yefu.jpg': is('scene', [750, 1624], { look: 'room' }),
   'ui/bg/garden.jpg': is('scene', [750, 1624], { look: 'garden' }),
   'ui/bg/harbour.jpg': is('scene', [750, 1624], { look: 'harbour' }),
+  'ui/bg/plot_shop.jpg': is('scene', [750, 1624], { look: 'room' }),
+  'ui/bg/plot_street.jpg': is('scene', [750, 1624], { look: 'city' }),
+  'ui/bg/plot_night.jpg': is('scene', [750, 1624], { look: 'night' }),
   'ui/bg/page.jpg': is('scene', [750, 1624], { look: 'paper' }),
   'ui/bg/page_dark.jpg': is('scene', [750, 1624], { look: 'lacquer' }),
 };

@@ -6,6 +6,7 @@ import { gold, qualities } from './brush/palette';
 import { bothSides, box, disc, faded, fill, type Painter, type Pen, round, stroke, svg } from './brush/pen';
 import { type Chance, chanceOf } from './brush/random';
 import { registerFonts } from './fonts';
+import { isMan } from './names';
 import { type Frame, takeOwn } from './own';
 import { drawPages, placeAll } from './pages';
 import { buttons } from './painters/buttons';
@@ -189,8 +190,8 @@ function garmentPart(id: string, image: string): SkeletonFiles {
   });
 }
 
-/** A companion in his robe; "move" lets small figures on maps walk. */
-function companion(id: string, image: string, man: boolean | undefined): SkeletonFiles {
+/** A companion in his robe; "move" lets small figures on maps walk, who are drawn at a part of the size. */
+function companion(id: string, image: string, man: boolean | undefined, size = 1): SkeletonFiles {
   const chance = chanceOf(`person ${id}`);
   const known = companionCalled(id);
   const person = known?.person ?? personOf(chance, man, man ? 0.1 : undefined);
@@ -204,19 +205,20 @@ function companion(id: string, image: string, man: boolean | undefined): Skeleto
   };
   const hop = [
     { duration: 6, tweenEasing: 0, y: 0 },
-    { duration: 6, tweenEasing: 0, y: -34 },
+    { duration: 6, tweenEasing: 0, y: -34 * size },
     { duration: 0, y: 0 },
+  ];
+  const pictures: Picture[] = [
+    { name: 'hair_back', frame: [-110, -1016, 220, 350], draw: atFace(known?.hairBehind ?? hairBehind, person) },
+    { name: 'body', frame: [-206, -840, 412, 850], draw: robe },
+    { name: 'face', frame: [-58, -950, 116, 190], draw: atFace(face, person) },
+    { name: 'face_closed', frame: [-58, -950, 116, 190], draw: atFace((pen) => face(pen, person, true), person) },
+    { name: 'hair', frame: [-100, -1000, 200, 200], draw: atFace(known?.hairBefore ?? hairBefore, person) },
   ];
   return build({
     image,
-    bones: figureBones,
-    pictures: [
-      { name: 'hair_back', frame: [-110, -1016, 220, 350], draw: atFace(known?.hairBehind ?? hairBehind, person) },
-      { name: 'body', frame: [-206, -840, 412, 850], draw: robe },
-      { name: 'face', frame: [-58, -950, 116, 190], draw: atFace(face, person) },
-      { name: 'face_closed', frame: [-58, -950, 116, 190], draw: atFace((pen) => face(pen, person, true), person) },
-      { name: 'hair', frame: [-100, -1000, 200, 200], draw: atFace(known?.hairBefore ?? hairBefore, person) },
-    ],
+    bones: figureBones.map((bone) => ({ ...bone, x: bone.x * size, y: bone.y * size })),
+    pictures: pictures.map((picture) => inSize(picture, size)),
     slots: [
       { name: 'hair_back', bone: 'head', shows: ['hair_back'] },
       { name: 'body', bone: 'body', shows: ['body'] },
@@ -232,6 +234,18 @@ function companion(id: string, image: string, man: boolean | undefined): Skeleto
       },
     ],
   });
+}
+
+function inSize({ name, frame: [left, top, width, height], draw }: Picture, size: number): Picture {
+  const frame: Frame = [left * size, top * size, Math.ceil(width * size), Math.ceil(height * size)];
+  return {
+    name,
+    frame,
+    draw(pen) {
+      pen.scale(size, size);
+      draw(pen);
+    },
+  };
 }
 
 // ---- effects
@@ -730,8 +744,12 @@ const effects: readonly [path: RegExp, effect: Effect][] = [
   [/invest\/df/, weather('wind')],
   [/invest\/xy/, weather('rain')],
   [/invest\/xx/, weather('snow')],
-  [/qTalent|Player/, (path, image) => companion(stemOf(path), image, undefined)],
+  // Talents look as on their portraits.
+  [/qTalent|Player/, (path, image) => walker(stemOf(path).replace(/^qTalent(?=\d)/, ''), image)],
 ];
+
+/** Small people on maps; among those whom no table knows, these are men. */
+const walker = (id: string, image: string) => companion(id, image, isMan(id) ?? /Boy|Uncle/.test(id), 0.36);
 
 const stemOf = (path: string) => path.replace(/^.*\//, '').replace(/\.\w+$/, '');
 

@@ -45,6 +45,10 @@ const byTable: readonly [table: string, field: string, path: string][] = [
   ['VehicleRef', 'icon', 'ui/vehicle/vehicle/*.png'],
   ['PetRef', 'icon', 'icon/pet/*.png'],
   ['StallRef', 'stallIcon', 'ui/stall/*.png'],
+  ['SoulmateClothingRef', 'refId', 'dress/modelMale/*/*.sk'],
+  ['StageRef', 'levelIcon', 'ui/personnel/head/*_head.png'],
+  ['StepProcessRef', 'npcURL', '*'],
+  ['DialogueMainRef_1', 'bg', 'ui/bg/*.jpg'],
   ['SponsorshipRef', 'path', '*'],
   ['SponsorshipRef', 'outPath', '*'],
 ];
@@ -64,7 +68,7 @@ export function gather(scenes: Record<string, SceneNode>, sources: string): Want
   for (const scene of Object.values(scenes)) lookThrough(scene, wanted);
   for (const path of namedInCode(sources)) wanted.paths.add(path);
   for (const [table, field, path] of byTable) {
-    for (const value of column(table, field)) wanted.rows.add(path.replace('*', value));
+    for (const value of column(table, field)) wanted.rows.add(path.replaceAll('*', value));
   }
   for (const path of wanted.rows) wanted.paths.add(path);
   for (const path of [...wanted.paths]) {

@@ -11,7 +11,7 @@ type Tables = Record<string, readonly object[]>;
 /** Needed by the login screen. */
 const EARLY = ['PreDescRef', 'SponsorshipRef'];
 /** Each in a file of its own, loaded when it is needed. */
-const SINGLE = ['ShieldWordRef'];
+const SINGLE = ['ShieldWordRef', 'StepRef_1', 'StepRef_2', 'DialogueMainRef_1', 'DialogueMainRef_2', 'DialogueCardRef'];
 const NO_TABLES = /^(index|pack)\.ts$|\.test\.ts$/;
 
 const files: Record<string, TableFile> = {};

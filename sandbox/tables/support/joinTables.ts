@@ -12,7 +12,7 @@ export function joinTables(files: Record<string, TableFile>): Record<string, Row
   const doubled: string[] = [];
   for (const [file, exported] of Object.entries(files)) {
     for (const [name, rows] of Object.entries(exported)) {
-      if (!name.endsWith('Ref')) continue;
+      if (!/Ref(_\d+)?$/.test(name)) continue;
       tables[name] ??= [];
       for (const row of rows as Row[]) {
         const id = `${name} ${idOf(row, keys[name])}`;

@@ -68,7 +68,9 @@ describe('the table files', () => {
     Global.langType = 'KR';
     const names = [RefLoader.it.getPreRefName(), RefLoader.it.getSingleRefName('ShieldWordRef')];
     Global.langType = 'CN';
-    expect([...packTables('KR').keys()]).toEqual(['ref/ref0_KR.json', ...names]);
+    const files = [...packTables('KR').keys()];
+    expect(files).toEqual(expect.arrayContaining(['ref/ref0_KR.json', ...names]));
+    expect(files.filter((name) => !name.endsWith('_KR.json'))).toEqual([]);
   });
 
   const good = '{"A":[1,"refId",7]}';

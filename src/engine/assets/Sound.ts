@@ -68,6 +68,11 @@ class SoundPlayer {
     this.play('music', path, loop, 1);
   }
 
+  /** The music that plays, or waits for the first tap. */
+  get music(): string | undefined {
+    return [...this.channels.music.runs].at(-1)?.path;
+  }
+
   /** Plays an effect so many times in a row, or until it is stopped; null while effects are muted. */
   playEffect(path: string, loop = false, count = 1): PlayingSound | null {
     return this.channels.effects.muted ? null : this.play('effects', path, loop, count);

@@ -1,0 +1,232 @@
+/** The story: walking, what waits at the steps, contests and bosses, and what a passed level gives. */
+import { eFnId } from '../../../src/core/defs/eFnId';
+import { eItem } from '../../../src/core/defs/eItem';
+import { MainlineEventType as Event } from '../../../src/core/defs/MainlineEventType';
+import { MainlineLevelType as Kind } from '../../../src/core/defs/MainlineLevelType';
+import type { ChapterRef } from '../../../src/model/mainline/config/ChapterRefMgr';
+import type { Outcome, StageEventRef } from '../../../src/model/mainline/config/StageEventRefMgr';
+import type { StageRef } from '../../../src/model/mainline/config/StageRefMgr';
+import type { StepRow } from '../../../src/model/mainline/config/StepRefMgr';
+import { stepIdsOf } from '../../../src/model/mainline/config/stepIds';
+import { powerBounds, prices, stepPrice } from '../../../src/model/mainline/config/stepPrice';
+import { dispatchOdds } from '../../../src/model/mainline/dispatchOdds';
+import type { TalentRef } from '../../../src/model/talent/config/TalentRefMgr';
+import { CmdCode } from '../../../src/runtime/net/CmdCode';
+import { CmdOptEnum } from '../../../src/runtime/net/protocol/enums';
+import { table } from '../../tables';
+import { enemySide, fight, fightersOf, sideOf } from '../battle';
+import type { Call, Handlers } from '../Call';
+import type { Feature } from '../Feature';
+import { error } from '../GameError';
+import type { GameServer } from '../GameServer';
+import { clothingStageRef, judgeOutfit } from '../judge';
+import type { Player } from '../Player';
+import { checkLook } from './dress';
+import { isOpen } from './funcOpen';
+
+const NOT_HERE = 1301;
+const EVENT_WAITS = 1302;
+const NO_EVENT = 1303;
+const AT_THE_END = 1304;
+const LEVEL_TOO_LOW = 1305;
+const NO_BOX = 1306;
+const NO_TALENT = 1307;
+const NOBODY = 1308;
+const CLOSED = 1309;
+
+const FIRST = 101;
+
+interface Story {
+  stage: number;
+  /** Walked. */
+  step: number;
+  /** What waits at it; boxes are opened at once. */
+  event: { type: Event; id: number } | null;
+  dialogue: number;
+  /** Passed levels whose box waits. */
+  boxes: number[];
+  autoForward: boolean;
+}
+
+const stages = new Map(table<StageRef>('StageRef').map((row) => [row.stageRefId, row]));
+const chapters = new Map(table<ChapterRef>('ChapterRef').map((row) => [row.refId, row]));
+const events = new Map(table<StageEventRef>('StageEventRef').map((row) => [row.refId, row]));
+const talents = new Map(table<TalentRef>('TalentRef').map((row) => [row.talentId, row]));
+const stepRows = [...table<StepRow>('StepRef_1'), ...table<StepRow>('StepRef_2')];
+const steps = new Map(stepRows.map((row) => [row.stageRefId, row]));
+const scripts = new Set([...stages.values()].flatMap((row) => [row.enterScriptId, row.passScriptId]));
+const npcs = new Set(table<{ refId: number }>('StepProcessRef').map((row) => row.refId));
+
+const storyOf = (server: GameServer, player: Player) =>
+  server.stateOf<Story>(player, 'story', () => ({
+    stage: FIRST,
+    step: 0,
+    event: null,
+    dialogue: 0,
+    boxes: [],
+    autoForward: false,
+  }));
+
+const own = ({ server, player }: Call) => storyOf(server, player);
+const stageOf = ({ stage }: Story) => stages.get(stage) as StageRef;
+
+export const record: Feature['record'] = (player, server) => ({ autoForward: storyOf(server, player).autoForward });
+
+export const handlers: Handlers = {
+  [CmdCode.MainGetCurrentStage](_, call) {
+    const { stage, step, event, dialogue, boxes } = own(call);
+    const points = Array.from({ length: stepIdsOf(stageOf(own(call))).length + 1 }, (_, index) => stage * 10 + index);
+    return {
+      stageId: stage,
+      chapterId: stageOf(own(call)).chapterRefId,
+      step,
+      dialogGroupRefId: dialogue,
+      eventType: event?.type ?? 0,
+      eventId: event?.id ?? 0,
+      unRewardStages: boxes,
+      npcList: points.map((id) => (npcs.has(id) ? id : 0)),
+    };
+  },
+
+  [CmdCode.MainChangeAutoForward]({ status = false }, call) {
+    if (status && !isOpen(call.server, call.player, eFnId.mainlineAutoForward)) throw error(CLOSED);
+    own(call).autoForward = status;
+    return { status };
+  },
+
+  [CmdCode.MainDialogCompleted]({ dialogGroupRefId = 0 }, call) {
+    if (!scripts.has(dialogGroupRefId)) throw error(NOT_HERE);
+    own(call).dialogue = dialogGroupRefId;
+    return { dialogGroupRefId };
+  },
+
+  [CmdCode.MainBeginStage]({ stageRefId = 0 }, call) {
+    if (stageRefId !== own(call).stage) throw error(NOT_HERE);
+    checkLevel(call);
+    return {};
+  },
+
+  // ---- walking
+
+  [CmdCode.MainForward](_, call) {
+    const story = own(call);
+    const stage = present(call, Kind.Normal);
+    if (story.event) throw error(EVENT_WAITS);
+    const id = stepIdsOf(stage)[story.step];
+    const row = steps.get(id);
+    if (!row) throw error(AT_THE_END);
+    const bands = { powerList: powerBounds(row.powerRequire), costList: prices(row.forwardCost) };
+    call.take([[eItem.DOLLAR, stepPrice(call.server.sum(call.player, 'power'), bands)]]);
+    story.step++;
+    const { lastEventType: eventType } = row;
+    const reply = { eventType, eventRefId: id, step: story.step };
+    if (eventType === Event.BOX) return { ...reply, reward: call.give(goodsOf(events.get(id)?.optAResult)) };
+    story.event = { type: eventType, id };
+    return reply;
+  },
+
+  [CmdCode.MainOptSelect]({ select = CmdOptEnum.A }, call) {
+    const row = waiting(call, Event.DECISION);
+    const outcomes = select === CmdOptEnum.A ? row.optAResult : row.optBResult;
+    const index = Math.floor(Math.random() * outcomes.length);
+    call.give(goodsOf([outcomes[index]]));
+    own(call).event = null;
+    return { select, result: [index] };
+  },
+
+  /** A failed errand is over, too. */
+  [CmdCode.MainTalentSelect]({ talentRefId: [talentRefId] = [] }, call) {
+    const row = waiting(call, Event.DISPATCH);
+    const fighter = fightersOf(call.server, call.player).find((other) => other.talentRefId === talentRefId);
+    if (!fighter) throw error(NO_TALENT);
+    const { rate } = dispatchOdds(talents.get(talentRefId), fighter.power, row.buff, stageOf(own(call)).powerRequire);
+    const result = Math.random() * 100 < rate;
+    own(call).event = null;
+    return { result, itemList: result ? call.give(goodsOf(row.optAResult)) : [] };
+  },
+
+  // ---- what ends a level
+
+  [CmdCode.MainBossBattle](_, call) {
+    waiting(call, Event.BOSS);
+    const self = sideOf(call.server, call.player);
+    if (!self.fighters.length) throw error(NOBODY);
+    const story = own(call);
+    const result = fight(self, enemySide(steps.get(story.event?.id ?? 0)?.enemy ?? ''));
+    if (result.isVictory) pass(call);
+    return { result };
+  },
+
+  [CmdCode.MainClothingBattle]({ clothingRefId: look = [] }, call) {
+    const stage = present(call, Kind.Clothes);
+    const contest = clothingStageRef(stage.clothingStageRefId);
+    if (!contest) throw error(NOT_HERE);
+    checkLook(call.player, look);
+    call.server.count(call.player, 'contest', 1);
+    const info = judgeOutfit(look, contest);
+    if (info.star) pass(call);
+    return { info };
+  },
+
+  [CmdCode.MainDialogStage]({ stageRefId = 0 }, call) {
+    if (present(call, Kind.Dialog).stageRefId !== stageRefId) throw error(NOT_HERE);
+    pass(call);
+    return {};
+  },
+
+  // ---- boxes
+
+  [CmdCode.MainTakePassReward]({ stageRefId = 0 }, call) {
+    const { boxes } = own(call);
+    if (!boxes.includes(stageRefId)) throw error(NO_BOX);
+    boxes.splice(boxes.indexOf(stageRefId), 1);
+    return { stageRefId, reward: call.give(stages.get(stageRefId)?.boxReward ?? '') };
+  },
+
+  [CmdCode.MainTakePassRewardOneKey](_, call) {
+    const stageRefIds = own(call).boxes.splice(0);
+    const goods = stageRefIds.map((id) => stages.get(id)?.boxReward).filter(Boolean);
+    return { stageRefIds, reward: goods.length ? call.give(goods.join(',')) : [] };
+  },
+};
+
+const goodsOf = (outcomes: readonly Outcome[] = []) =>
+  outcomes.map(([refId, count]): [number, number] => [refId, count]);
+
+function checkLevel(call: Call) {
+  const { chapterRefId } = stageOf(own(call));
+  if (call.player.level < (chapters.get(chapterRefId)?.identityId ?? 0)) throw error(LEVEL_TOO_LOW);
+}
+
+/** The level where she stands, if it is of this kind and open to her. */
+function present(call: Call, kind: Kind) {
+  const stage = stageOf(own(call));
+  if (stage.type !== kind) throw error(NOT_HERE);
+  checkLevel(call);
+  return stage;
+}
+
+/** The row of the event that waits; a boss has none. */
+function waiting(call: Call, type: Event) {
+  const { event } = own(call);
+  if (event?.type !== type) throw error(NO_EVENT);
+  return events.get(event.id) as StageEventRef;
+}
+
+/** Gives what the level brings, and leads to the next. After the last she stays at its end. */
+function pass(call: Call) {
+  const { server, player } = call;
+  const story = own(call);
+  const stage = stageOf(story);
+  const { stageRefId, nextStageRefId } = stage;
+  call.give(stage.passReward);
+  story.event = null;
+  if (!story.boxes.includes(stageRefId)) story.boxes.push(stageRefId);
+  if (nextStageRefId) {
+    story.stage = nextStageRefId;
+    story.step = 0;
+  }
+  server.count(player, 'story', 1, stageRefId);
+  server.figure(player, 'stage', nextStageRefId || stageRefId + 1);
+  server.tell(player, CmdCode.MainStageCompleteBc, { stageRefId });
+}

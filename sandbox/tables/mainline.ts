@@ -1,0 +1,320 @@
+/** The story's tables, made of what `support/story/` tells: levels, steps, events, ways, enemies and dialogues. */
+import type { ConstantRef as Constant } from '../../src/core/config/ConstantRefMgr';
+import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
+import type { SystemDescRef as Rules } from '../../src/core/config/SystemDescRefMgr';
+import { eFnId } from '../../src/core/defs/eFnId';
+import { eItem } from '../../src/core/defs/eItem';
+import { eSysType } from '../../src/core/defs/eSysType';
+import { MainlineEventType } from '../../src/core/defs/MainlineEventType';
+import { MainlineLevelType } from '../../src/core/defs/MainlineLevelType';
+import type { EnemyRef as Enemy } from '../../src/model/fight/config/EnemyRefMgr';
+import type { ChapterRef as Chapter } from '../../src/model/mainline/config/ChapterRefMgr';
+import { chapterGroup } from '../../src/model/mainline/config/chapterGroup';
+import type { MainlineRewardClothesRef as RewardClothes } from '../../src/model/mainline/config/MainlineRewardClothesRefMgr';
+import type { Outcome, StageEventRef as StageEvent } from '../../src/model/mainline/config/StageEventRefMgr';
+import type { StagePathRef as StagePath } from '../../src/model/mainline/config/StagePathRefMgr';
+import type { StageRef as Stage } from '../../src/model/mainline/config/StageRefMgr';
+import type { StepProcessRef as StepProcess } from '../../src/model/mainline/config/StepProcessRefMgr';
+import type { StepRow } from '../../src/model/mainline/config/StepRefMgr';
+import type { StepShowCommentRef as Comment } from '../../src/model/mainline/config/StepShowCommentRefMgr';
+import type { StepShowRef as Shown } from '../../src/model/mainline/config/StepShowRefMgr';
+import type { DialogueRef } from '../../src/model/plot/config/DialogueRefMgr';
+import { stands } from './support/functions';
+import { suitsOfClothes } from './support/garments';
+import { faceOf, talentCalled } from './support/story/cast';
+import { chapters } from './support/story/chapters';
+import { dialogue } from './support/story/dialogue';
+import { isContest, isErrand, isWalk, type Level, type Walk } from './support/story/levels';
+
+export const keys = {
+  StageRef: ['stageRefId'],
+  StepRef_1: ['stageRefId'],
+  StepRef_2: ['stageRefId'],
+  DialogueMainRef_1: ['dialogueId'],
+  DialogueMainRef_2: ['dialogueId'],
+  DialogueOtherRef: ['dialogueId'],
+  DialogueSoulmateRef: ['dialogueId'],
+  MainlineRewardClothesRef: ['stageRefId'],
+  StepShowRef: ['stageRefId'],
+};
+
+const { DOLLAR: COINS, GOLD: SILVER, RENOWN } = eItem;
+
+interface Place {
+  id: number;
+  chapter: number;
+  level: Level;
+}
+
+const places: readonly Place[] = chapters.flatMap(({ levels }, index) =>
+  levels.map((level, at) => ({ id: 100 * (index + 1) + at + 1, chapter: index + 1, level })),
+);
+
+const walks = places.flatMap(({ id, chapter, level }) => (isWalk(level) ? [{ id, chapter, level }] : []));
+
+const rewardSuits = suitsOfClothes.filter(({ quality }) => quality === 3).slice(0, 3);
+const pieces = rewardSuits.flatMap(({ id, garments }) => garments.map(({ refId }) => ({ suit: id, refId })));
+
+/** A piece of a suit for each level, in its box, from the first on. */
+export const MainlineRewardClothesRef: RewardClothes[] = pieces.map(({ suit, refId }, index) => ({
+  stageRefId: places[index].id,
+  clothingSuitRefId: suit,
+  clothingRefId: refId,
+  getType: 1,
+}));
+
+/** The ends of a level's three steps: a box, what happens on the way, the boss. */
+const ENDS = [1, 4, 7];
+const stepsOf = (id: number) => ENDS.map((end) => Math.floor(id / 100) * 1000 + (id % 100) * 10 + end);
+
+export const ChapterRef: Chapter[] = chapters.map(({ name, desc, level }, index) => ({
+  refId: index + 1,
+  name,
+  desc,
+  identityId: level,
+  openCondition: 1,
+}));
+
+const typeOf = (level: Level) => {
+  if (isWalk(level)) return MainlineLevelType.Normal;
+  return isContest(level) ? MainlineLevelType.Clothes : MainlineLevelType.Dialog;
+};
+
+const scriptOf = (id: number, text: string | undefined, part: number) => (text ? id * 10 + part : 0);
+
+export const StageRef: Stage[] = places.map(({ id, chapter, level }, index) => {
+  const back = isWalk(level) ? `1_${COINS}_${level.price},` : '';
+  const piece = pieces[index] ? `1_${pieces[index].refId}_1,` : '';
+  return {
+    stageRefId: id,
+    chapterRefId: chapter,
+    levelId: id % 100,
+    name: level.name,
+    nextStageRefId: places[index + 1]?.id ?? 0,
+    type: typeOf(level),
+    stepIds: isWalk(level) ? stepsOf(id).join('#') : '',
+    enterScriptId: scriptOf(id, level.before, 1),
+    passScriptId: scriptOf(id, level.after, 2),
+    passReward: `${back}1_${SILVER}_500,1_${RENOWN}_200`,
+    boxReward: piece + level.box,
+    powerRequire: isWalk(level) ? level.power : 0,
+    pathId: isWalk(level) ? id : 0,
+    clothingStageRefId: isContest(level) ? level.contest : 0,
+    levelIcon: faceOf(level.face),
+    levelDesc: level.desc,
+  };
+});
+
+// ---- dialogues
+
+const dialoguesOf = (group: number): DialogueRef[] =>
+  places
+    .filter(({ chapter }) => chapterGroup(chapter) === group)
+    .flatMap(({ id, level: { before, after } }) => [
+      ...(before ? dialogue(scriptOf(id, before, 1), before) : []),
+      ...(after ? dialogue(scriptOf(id, after, 2), after) : []),
+    ]);
+
+export const DialogueMainRef_1 = dialoguesOf(1);
+export const DialogueMainRef_2 = dialoguesOf(2);
+
+// ---- steps and what waits at them
+
+const [BOX, WAY, BOSS] = [0, 1, 2];
+
+const stepRows = (group: number): StepRow[] =>
+  walks
+    .filter(({ chapter }) => chapterGroup(chapter) === group)
+    .flatMap(({ id, level }) => {
+      const way = isErrand(level.event) ? MainlineEventType.DISPATCH : MainlineEventType.DECISION;
+      const types = [MainlineEventType.BOX, way, MainlineEventType.BOSS];
+      return stepsOf(id).map((stageRefId, step) => ({
+        stageRefId,
+        powerRequire: level.power,
+        forwardCost: level.price,
+        lastEventType: types[step],
+        enemy: step === BOSS ? groupOf(id) : '',
+      }));
+    });
+
+const groupOf = (id: number) => String(100_000 + id);
+
+export const StepRef_1 = stepRows(1);
+export const StepRef_2 = stepRows(2);
+
+const outcome = (item: number, count: number): Outcome => [item, count, count];
+/** Kept free in the texts of results. */
+const SPARE = '';
+
+function wayEvent(refId: number, event: Walk['event']): StageEvent {
+  const empty = { optAText: '', optBText: '', optAResultText: '', optBResultText: '' };
+  if (isErrand(event)) {
+    const { title, suits, brings } = event;
+    return {
+      refId,
+      title,
+      buff: suits.map((row) => [...row]),
+      ...empty,
+      optAResult: [outcome(...brings)],
+      optBResult: [],
+    };
+  }
+  const { title, bold, careful } = event;
+  return {
+    refId,
+    title,
+    buff: [],
+    optAText: bold[0],
+    optBText: careful[0],
+    optAResult: [outcome(bold[2], bold[3])],
+    optBResult: [outcome(careful[2], careful[3])],
+    optAResultText: ['慷慨总有回响', SPARE, bold[1]].join(';'),
+    optBResultText: ['稳当也是本事', SPARE, careful[1]].join(';'),
+  };
+}
+
+/** A box holds half of what its step costs, and some silver. */
+const boxEvent = (refId: number, { price }: Walk): StageEvent => ({
+  ...wayEvent(refId, { title: '路边的木箱', suits: [], brings: [SILVER, 50] }),
+  optAResult: [outcome(COINS, Math.round(price / 2)), outcome(SILVER, 50)],
+});
+
+/** Each has the id of its step. */
+export const StageEventRef: StageEvent[] = walks.flatMap(({ id, level }) => {
+  const steps = stepsOf(id);
+  return [boxEvent(steps[BOX], level), wayEvent(steps[WAY], level.event)];
+});
+
+/** What the members of a group have of its power. */
+const shares: Record<number, readonly number[]> = { 1: [1], 2: [0.6, 0.4], 3: [0.45, 0.3, 0.25] };
+
+/** Half its power in force, half in stamina, as talents are weighed. */
+function fightValues(power: number): Enemy['effect'] {
+  return [
+    [2, Math.round(power * 0.4), 0],
+    [3, Math.round(power * 0.6), 0],
+    [4, Math.round(power * 2.3), 0],
+    [5, Math.round(power * 2.7), 0],
+  ];
+}
+
+export const EnemyRef: Enemy[] = walks.flatMap(({ id, level }) =>
+  level.boss.map(([name, title], index) => {
+    const power = level.power * shares[level.boss.length][index];
+    return {
+      refId: id * 10 + index + 1,
+      groupId: Number(groupOf(id)),
+      talentId: talentCalled(name).talentId,
+      title,
+      level: Math.max(1, Math.round(power / 50)),
+      hp: Math.round(power * 2.5),
+      effect: fightValues(power),
+    };
+  }),
+);
+
+// ---- the town
+
+export const StagePathRef: StagePath[] = walks.map(({ id, level }) => ({
+  refId: id,
+  path: [...level.path],
+  npcGroup: [1, 2, 3],
+}));
+
+const nobody: Omit<StepProcess, 'refId' | 'npcURL'> = {
+  npcMiss: 1,
+  scale: 0.5,
+  startWord: '',
+  startWordTime: 0,
+  npcTalk: '',
+  npcTalkTime: 0,
+  meTalk: '',
+  meTalkTime: 0,
+  npcAction: '',
+  meAction: '',
+  endWord: '',
+  endWordTime: 0,
+};
+const passersBy = ['qTalentAunt', 'qTalentBoy', 'qTalentUncle', 'qTalentGirl', 'qTalentGranny'];
+const figure = (name: string) => `effect/map/${name}.sk`;
+
+/** Somebody by the box, somebody with a wish, the boss. Each has the id of its level and step. */
+export const StepProcessRef: StepProcess[] = walks.flatMap(({ id, level }, index) => {
+  const [challenge, answer, end] = level.words;
+  return [
+    {
+      ...nobody,
+      refId: id * 10 + 1,
+      npcURL: figure(passersBy[index % 5]),
+      npcTalk: '掌柜的，箱子在这儿！',
+      npcTalkTime: 900,
+    },
+    { ...nobody, refId: id * 10 + 2, npcURL: figure(passersBy[(index + 2) % 5]) },
+    {
+      ...nobody,
+      refId: id * 10 + 3,
+      npcMiss: 0,
+      npcURL: figure(`qTalent${talentCalled(level.boss[0][0]).talentId}`),
+      npcTalk: challenge,
+      npcTalkTime: 1600,
+      meTalk: answer,
+      meTalkTime: 1200,
+      npcAction: 'move',
+      endWord: end,
+      endWordTime: 200,
+    },
+  ];
+});
+
+export const StepShowRef: Shown[] = [];
+export const StepShowCommentRef: Comment[] = [];
+
+// ---- the rest
+
+/** Dialogues that belong to no story of their own. */
+export const DialogueSoulmateRef: DialogueRef[] = [];
+export const DialogueOtherRef: DialogueRef[] = [];
+
+export const FightWordRef = [
+  { refId: 0, words: ['请指教！', '看招！', '生意归生意！', '承让承让！', '这一下可不便宜！'] },
+  { refId: 900002, words: ['一加一，等于你输。'] },
+  { refId: 900004, words: ['我清醒得很！'] },
+  { refId: 900011, words: ['我从不虚晃。'] },
+  { refId: 900021, words: ['小心烫手！'] },
+  { refId: 900022, words: ['再刨一下！'] },
+];
+
+export const FunctionOpenRef = [
+  stands(eFnId.main),
+  stands(eFnId.mainlineAutoForward),
+  stands(eFnId.mainlineSpeed2),
+  stands(eFnId.mainlineSpeed3),
+  stands(eFnId.mainlineAutoFight),
+  stands(eFnId.mainlineClothes),
+  stands(eFnId.skipBattle),
+];
+
+export const ConstantRef: Constant[] = [
+  { refId: 'mainlineWalkSpeed', value: '200_400_700' },
+  { refId: 'MAIN_AUTO_FORWARD_MCID', value: '1,2,3' },
+  { refId: 'FightLoseViewBeStrongWay', value: '1,165,2' },
+];
+
+export const SystemDescRef: Rules[] = [
+  {
+    refId: eSysType.mainline,
+    desc: '前行_每走一步花费铜币；门客总势力越高，花费越少。_沿途会有木箱、差事和抉择，关底有人等着与你比试。<br><br>比试_势力高于对手两成，必胜无疑；输了可提升门客后再来。<br><br>奖励_每关的木匣可在章节页领取，剧情套装也藏在其中。',
+  },
+];
+
+export const ResultCodeRef: Result[] = [
+  { refId: 1301, tip: '还没有走到这一关' },
+  { refId: 1302, tip: '先处理眼前的事吧' },
+  { refId: 1303, tip: '这里没有需要处理的事' },
+  { refId: 1304, tip: '这一关已经走到尽头了' },
+  { refId: 1305, tip: '角色等级不足，无法进入本章' },
+  { refId: 1306, tip: '没有可领取的奖励' },
+  { refId: 1307, tip: '没有这位门客' },
+  { refId: 1308, tip: '还没有门客可以出战' },
+  { refId: 1309, tip: '功能尚未开启' },
+];

@@ -1,0 +1,128 @@
+/**
+ * Reads dialogues that are written like a play. A line is a speaker, "：" and what is said; "！" in its place makes it an
+ * exclamation. "旁白" tells the story, "我" is the player. 【shop】 changes the place, 【物 letter】 shows a thing beside
+ * the next line. "？" asks her to choose; lines that begin with 1、 or 2、 belong to the first or the second choice.
+ */
+import { ePlotTalent } from '../../../../src/core/defs/ePlotTalent';
+import type { DialogueRef } from '../../../../src/model/plot/config/DialogueRefMgr';
+import { castOf } from './cast';
+
+const blank: Omit<DialogueRef, 'dialogueId' | 'dialogueGroupId'> = {
+  next: 0,
+  name: '',
+  desc: '',
+  clothId: '',
+  optionIds: '',
+  optionCountList: [],
+  talentPos: ePlotTalent.not,
+  exclamationStyle: 0,
+  exclamationIsShock: 0,
+  iconType: 0,
+  icon: '',
+  iconFace: '',
+  iconInMove: '',
+  iconOutMove: 0,
+  bg: '',
+  bgInMove: '',
+  bgWaitMove: '',
+  specialEffectsType: 0,
+  specialEffects: '',
+  specialEffectParam: '',
+  isGoods: 0,
+  goodsEnd: 0,
+  goods: '',
+  bgm: '',
+  sound1: '',
+  sound2: '',
+};
+
+const FADE_IN = '2';
+const [PORTRAIT, HEROINE, COMPANION] = [1, 2, 3];
+/** Whoever comes in slides in from her own side. */
+const [FROM_LEFT, FROM_RIGHT] = ['4_0_0', '5_0_0'];
+/** Music 1, again and again. */
+const MUSIC = '1_1_0_80';
+
+const command = /^【(\S+?)(?: (\S+))?】$/;
+const line = /^(?:([12])、)?(.+?)([：！])(.+)$/;
+
+/** The rows of one dialogue. */
+export function dialogue(groupId: number, text: string, music = MUSIC): DialogueRef[] {
+  const rows: DialogueRef[] = [];
+  /** For each row the choice that it belongs to. */
+  const branches: number[] = [];
+  let place = '';
+  let isNewPlace = false;
+  let thing = '';
+  let last = '';
+  const add = (branch: number, fields: Partial<DialogueRef>) => {
+    rows.push({
+      ...blank,
+      dialogueId: groupId * 100 + rows.length + 1,
+      dialogueGroupId: groupId,
+      bg: place,
+      bgInMove: isNewPlace ? FADE_IN : '',
+      bgm: music,
+      ...(thing && { isGoods: 1, goodsEnd: 1, goods: `1_${thing}` }),
+      ...fields,
+    });
+    branches.push(branch);
+    isNewPlace = false;
+    thing = '';
+  };
+  for (const source of text.trim().split('\n')) {
+    const words = source.trim();
+    const [, what, which] = command.exec(words) ?? [];
+    if (what === '物') {
+      thing = which;
+    } else if (what) {
+      place = what;
+      isNewPlace = true;
+      last = '';
+    } else if (words.startsWith('？')) {
+      add(0, { talentPos: ePlotTalent.option, optionCountList: words.slice(1).split('／') });
+    } else {
+      const parts = line.exec(words);
+      if (!parts) throw new Error(`dialogue ${groupId} has a line without a speaker: ${words}`);
+      const [, branch, speaker, mark, desc] = parts;
+      add(Number(branch ?? 0), { ...spoken(speaker, mark === '！'), ...entry(speaker, last), desc });
+      if (speaker !== '旁白') last = speaker;
+    }
+  }
+  return link(rows, branches);
+}
+
+function spoken(speaker: string, isLoud: boolean): Partial<DialogueRef> {
+  if (speaker === '旁白') return {};
+  const isMe = speaker === '我';
+  const { portrait = '', companion = '' } = isMe ? {} : castOf(speaker);
+  const [quiet, loud] = isMe
+    ? [ePlotTalent.right, ePlotTalent.rightExclamation]
+    : [ePlotTalent.left, ePlotTalent.leftExclamation];
+  return {
+    talentPos: isLoud ? loud : quiet,
+    exclamationIsShock: Number(isLoud),
+    name: isMe ? '' : speaker,
+    iconType: isMe ? HEROINE : companion ? COMPANION : PORTRAIT,
+    icon: portrait || companion,
+  };
+}
+
+function entry(speaker: string, last: string): Partial<DialogueRef> {
+  if (speaker === '旁白' || speaker === last) return {};
+  return { iconInMove: speaker === '我' ? FROM_RIGHT : FROM_LEFT };
+}
+
+/** Each line leads to the next of its choice, or to the next that belongs to both. */
+function link(rows: DialogueRef[], branches: readonly number[]) {
+  const nextOf = (from: number, branch: number) =>
+    rows.find((_, index) => index > from && (branches[index] === branch || !branches[index]))?.dialogueId ?? 0;
+  for (const [index, row] of rows.entries()) {
+    if (row.talentPos === ePlotTalent.option) {
+      row.optionIds = row.optionCountList.map((_, choice) => nextOf(index, choice + 1)).join(',');
+    } else {
+      row.next = nextOf(index, branches[index]);
+    }
+  }
+  return rows;
+}

@@ -1,0 +1,73 @@
+/** How fight attributes are called and drawn, by their ids. */
+import { Lang } from '../text/Lang';
+import type { ByNumber } from './ByNumber';
+
+const frame = (n: number) => `ui/common/attr_frame_${n}.png`;
+
+export class ATTR_TYPE {
+  static readonly ATTR_STR_MAP: ByNumber = {
+    1: Lang.p404,
+    2: Lang.p336,
+    3: Lang.p337,
+    4: Lang.p338,
+    5: Lang.p339,
+    6: Lang.p407,
+    7: Lang.p408,
+    8: Lang.p409,
+    9: Lang.p410,
+    10: Lang.p921,
+    11: Lang.p922,
+    12: Lang.p923,
+    13: Lang.p924,
+    14: Lang.p925,
+    15: Lang.p926,
+    16: Lang.p927,
+    17: Lang.p928,
+    99: Lang.p411,
+  };
+
+  static readonly ATTR_SKIN_MAP: ByNumber = {
+    1: frame(1),
+    2: frame(2),
+    3: frame(2),
+    4: frame(3),
+    5: frame(3),
+    6: frame(4),
+    7: frame(4),
+    8: frame(4),
+    9: frame(4),
+    99: frame(5),
+  };
+
+  static readonly ATTR_ICON_MAP: ByNumber = {
+    1: 'icon_shengming',
+    2: 'icon_shengming',
+    3: 'icon_wugong',
+    4: 'icon_mogong',
+    5: 'icon_wufang',
+    6: 'icon_mofang',
+    7: 'icon_baojishanghai',
+    9: 'b-baojigailv',
+    10: 'b-shanbi',
+    11: 'b-mingzhong',
+    12: 'icon_jiashang',
+    13: 'icon_jianshang',
+    14: 'icon_sudu',
+    15: 'icon_juli',
+    23: 'icon_baojishanghai',
+    29: 'icon_b-zlxg',
+    34: 'icon_b-wlshjm',
+    35: 'icon_b-mfshjm',
+    50: 'icon_kongzhi',
+    51: 'icon_kangkong',
+    52: 'icon_kangbao',
+    53: 'icon_b-zlxg',
+    54: 'icon_shouliao',
+    55: 'icon_b-ws',
+    56: 'icon_b-fashang',
+    57: 'icon_b-wlshjm',
+    58: 'icon_b-mfshjm',
+    1000: 'icon_leixing',
+    1001: 'b-youxianjuli',
+  };
+}

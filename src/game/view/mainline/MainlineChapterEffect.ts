@@ -1,0 +1,48 @@
+/** The banner of a new chapter. */
+import { Lang } from '../../../core/text/Lang';
+import { StringUtil } from '../../../core/util/StringUtil';
+import { Image, Tween } from '../../../engine';
+import { MainlineChapterEffectUI } from '../../../gen/ui/ui/mainline/MainlineChapterEffectUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ChapterRefMgr } from '../../../model/mainline/config/ChapterRefMgr';
+import { MainlineProxy } from '../../../model/mainline/MainlineProxy';
+import { chapterNumber } from './chapterNumber';
+
+declare global {
+  interface ScreenArgs {
+    MainlineChapterEffect: readonly [chapter?: number];
+  }
+}
+
+const FADE = 800;
+const [LEAVES, CLOSES] = [1000, 2000];
+const LINE = 10;
+/** In the order of their pictures. */
+const LETTERS = '零一二三四五六七八九十第章百';
+
+export class MainlineChapterEffect extends BaseMediator<MainlineChapterEffectUI> {
+  static override readonly NAME = 'MainlineChapterEffect';
+
+  override init() {
+    this.toDialog(false);
+    this.setViewComponent(new MainlineChapterEffectUI());
+  }
+
+  override onInitUI() {
+    const [chapter = MainlineProxy.re.getCurrentChapterId()] =
+      this.getArgs<ScreenArgs['MainlineChapterEffect'] | null>() ?? [];
+    const { txtDesc1, txtDesc2, boxTitle, boxContent } = this.view;
+    const desc = ChapterRefMgr.it.getChapterRefById(chapter)?.desc ?? '';
+    txtDesc1.text = desc.slice(0, LINE);
+    txtDesc2.text = desc.slice(LINE);
+    for (const letter of StringUtil.format(Lang.p542, chapterNumber(chapter))) {
+      const picture = new Image();
+      picture.skin = `ui/plot/fontui_plot_img_chapter_${String(LETTERS.indexOf(letter)).padStart(2, '0')}.png`;
+      boxTitle.addChild(picture);
+    }
+    boxContent.alpha = 0;
+    Tween.to(boxContent, { alpha: 1 }, FADE);
+    Tween.to(boxContent, { alpha: 0 }, FADE, { delay: LEAVES });
+    this.autoClose(CLOSES);
+  }
+}

@@ -1,0 +1,345 @@
+/** The way into the story: its chapters, the levels of one of them, and what waits to be claimed. */
+
+import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
+import { CGuideUid } from '../../../core/defs/CGuideUid';
+import { eBackgroundMusic } from '../../../core/defs/eBackgroundMusic';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eGetWay } from '../../../core/defs/eGetWay';
+import { eItem } from '../../../core/defs/eItem';
+import { eSysType } from '../../../core/defs/eSysType';
+import { MainlineAutoFightState } from '../../../core/defs/MainlineAutoFightState';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { StringUtil } from '../../../core/util/StringUtil';
+import { type List, type Node, NodeEvent, type PointerEvent, Tween, timer } from '../../../engine';
+import { EventCenter } from '../../../framework/EventCenter';
+import type { Notification } from '../../../framework/Notification';
+import { RPMgr } from '../../../framework/RPMgr';
+import type { CmdMainStageCompleteBC, CmdMainTakePassRewardRspMsg } from '../../../gen/proto/mainline_pb';
+import { MainlineChapterViewUI } from '../../../gen/ui/ui/mainline/MainlineChapterViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { DialogViewManager } from '../../../mg/view/common/DialogViewManager';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
+import { GetWayMgr } from '../../../model/jump/GetWayMgr';
+import { MainlineRewardClothesRefMgr } from '../../../model/mainline/config/MainlineRewardClothesRefMgr';
+import { StageRefMgr } from '../../../model/mainline/config/StageRefMgr';
+import { MainLineAutoFightMgr } from '../../../model/mainline/MainLineAutoFightMgr';
+import { MainlineProxy } from '../../../model/mainline/MainlineProxy';
+import { MusicManager } from '../../../runtime/assets/MusicManager';
+import { PathUtil } from '../../../runtime/assets/PathUtil';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { MainlineChapterItem } from './item/MainlineChapterItem';
+import { MainlineLevelItem } from './item/MainlineLevelItem';
+import { MainlineChapterEffect } from './MainlineChapterEffect';
+
+declare global {
+  interface ScreenArgs {
+    MainlineChapterView: readonly [from?: unknown] | null | undefined;
+  }
+}
+
+const MOST_CHAPTERS = 500;
+const TASKS = 'MainTaskDialogView';
+/** What a passed level may bring to be looked at first. */
+const POP_UPS = [
+  'ItemRewardDialog',
+  'IdentityPromoteDialog',
+  'DressDetailView',
+  'TalentGetDialog',
+  'SoulmateUnlockDialog',
+  'NewPlotDialog',
+  'FuncOpenDialog',
+  'LimitGiftDialog',
+  'DyFirstChargeDialog',
+];
+const SECOND_GIFT = 'LimitGiftDialog1';
+const LOOK = 500;
+const SCROLL = 500;
+const FRAMES = 3;
+const PROGRESS = 174;
+
+export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
+  static override readonly NAME = 'MainlineChapterView';
+  static override readonly fnId = eFnId.main;
+
+  private hasMovedToReward = false;
+  /** A chapter has ended, and its dialogs are closed. */
+  private resLoadedMark = 0;
+  private effectChapterId = 0;
+  private chapter = 0;
+  private _curClothesInfo: number[] | null = null;
+
+  override init() {
+    this._isEventSwitch = true;
+    this.setViewComponent(new MainlineChapterViewUI());
+  }
+
+  override onInitUI() {
+    const { btnMemory, btnTips, btnOnekeyReceive, clothesImg, viewRes, listChapter, list } = this.view;
+    this.fitItemsTopHeight = [viewRes, btnTips];
+    btnMemory.on(NodeEvent.Tap, this, this.onMemory);
+    btnTips.on(NodeEvent.Tap, this, () => UIHelper.showSysDescView(eSysType.mainline));
+    btnOnekeyReceive.on(NodeEvent.Tap, this, this.claimAll);
+    clothesImg.on(NodeEvent.Tap, this, this.onClothes);
+    viewRes.dataSource = eItem.DIAMONDS;
+    listChapter.itemRender = MainlineChapterItem;
+    listChapter.renderHandler = (cell: MainlineChapterItem, index: number) => {
+      cell.setData(index + 1);
+      cell.select(index + 1 === this.chapter);
+      cell.clickHandler = () => this.onListChapterSelected(index, true, cell);
+    };
+    list.itemRender = MainlineLevelItem;
+    list.renderHandler = (cell: MainlineLevelItem, index: number) =>
+      cell.setData(list.array[index], index, this.chapter - 1);
+    EventCenter.ED.on(NotifyName.MAINLINE_ON_PASS_LEVEL, this, this.onPassed);
+    this.update();
+    this.showClaims();
+    MusicManager.ins().playMusicById(eBackgroundMusic.Mainline);
+    timer.once(LOOK, this, this.showAwards);
+  }
+
+  private showAwards() {
+    const { autoState } = MainLineAutoFightMgr.it;
+    if (autoState !== MainlineAutoFightState.OnGoing && autoState !== MainlineAutoFightState.AllFinished)
+      MainLineAutoFightMgr.it.showAwardView();
+  }
+
+  // ---- chapters and levels
+
+  private update(rebuilds = true) {
+    const story = MainlineProxy.re;
+    const current = story.getCurrentChapterId();
+    if (rebuilds) {
+      const count = Math.min(current + 1, MOST_CHAPTERS);
+      this.view.listChapter.array = Array.from({ length: count }, (_, index) => index + 1);
+    }
+    const [chapter, level] = this.firstPlace();
+    this._updateClothesItem();
+    this.showChapter(chapter);
+    timer.frameOnce(FRAMES, this, this.moveTo, [chapter, level]);
+  }
+
+  /** Who comes from her task to claim something begins there, once. */
+  private firstPlace(): [chapter: number, level: number] {
+    const story = MainlineProxy.re;
+    const waiting = story.getUnTakeLevelRewardIds();
+    const isFromTask = this.getArgs<ScreenArgs['MainlineChapterView']>()?.[0] === TASKS;
+    if (isFromTask && !this.hasMovedToReward && waiting.length) {
+      this.hasMovedToReward = true;
+      const stage = StageRefMgr.it.getStageRefById(Math.min(...waiting));
+      if (stage) return [stage.chapterRefId, stage.levelId];
+    }
+    return [story.getCurrentChapterId(), story.getCurrentLevelId()];
+  }
+
+  private moveTo(chapter: number, level: number) {
+    this.view.listChapter.scrollTo(Math.max(0, chapter - 2));
+    this.moveToLevel(level);
+  }
+
+  /** The card before the level's own comes first. */
+  private moveToLevel(level: number) {
+    const { scrollBar, array, spaceX } = this.view.list;
+    const step = 210 + spaceX;
+    const before = level === 3 ? 1.5 : Math.min(Math.max(0, level - 2), array.length - 1);
+    scrollBar.stop();
+    Tween.clearAll(scrollBar);
+    Tween.to(scrollBar, { value: Math.min(before * step, scrollBar.max) }, SCROLL);
+  }
+
+  private showChapter(chapter: number) {
+    const { list, listChapter } = this.view;
+    this.chapter = chapter;
+    this.setTitle(StringUtil.format(Lang.p542, chapter));
+    list.visible = true;
+    list.array = MainlineProxy.re.getChapterRefsById(chapter) ?? [];
+    listChapter.refresh();
+  }
+
+  onListChapterSelected(index: number, scrolls = true, cell?: MainlineChapterItem) {
+    if (cell?.unlock) return UIHelper.showTips(cell.unlock);
+    const chapter = index + 1;
+    const story = MainlineProxy.re;
+    this.showChapter(chapter);
+    if (scrolls) this.moveToLevel(chapter === story.getCurrentChapterId() ? story.getCurrentLevelId() : MOST_CHAPTERS);
+    return undefined;
+  }
+
+  // ---- the buttons
+
+  private onMemory({ target }: PointerEvent) {
+    BeMgr.it.bindView('MainlineMemoryView', BeTransVO.create(target));
+    ViewMgr.it.pushByName('MainlineMemoryView');
+  }
+
+  private claimAll({ target }: PointerEvent) {
+    BeMgr.it.bindCode(target, CmdCode.MainTakePassRewardOneKey);
+    MainlineProxy.re.requestMainTakePassRewardOneKey().catch(() => {});
+  }
+
+  private showClaims() {
+    RPMgr.setIcon(MainlineProxy.re.hasReward(), this.view.btnOnekeyReceive);
+  }
+
+  // ---- the suit that the story gives
+
+  private _updateClothesItem(force = false) {
+    const { clothesImg, imgSuit, imgStar, lbSuit, imgProgress, lbSuitCount } = this.view;
+    const info = OpenMgr.checkOpenId(eFnId.mainlineClothes) ? MainlineRewardClothesRefMgr.it.getCurclothesInfo() : null;
+    const [suitId = 0, ...collected] = info ?? [];
+    const suit = ClothingSuitRefMgr.it.getClothingSuitRefById(suitId);
+    const isDone = !force && MainlineRewardClothesRefMgr.it.getIsAll(suitId, collected.length);
+    this._curClothesInfo = info;
+    clothesImg.visible = !!suit && !isDone;
+    if (!suit) return;
+    const count = suit.clothingRefIds.length;
+    imgSuit.skin = PathUtil.getDressSuitIconPathByRef(suit);
+    imgStar.skin = `ui/common/newStar_h_0${suit.star}.png`;
+    imgStar.x = 259.5 - (30 * suit.star) / 2;
+    lbSuit.text = suit.name;
+    lbSuitCount.text = `${collected.length}/${count}`;
+    imgProgress.width = (PROGRESS * collected.length) / count;
+  }
+
+  private onClothes(event: PointerEvent) {
+    if (OpenMgr.checkTipsOpen(eFnId.mainlineClothes, event))
+      GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWay.mainlineClothes, event, this._curClothesInfo);
+  }
+
+  // ---- news
+
+  override listNotificationInterests() {
+    return Object.keys(this.reactions);
+  }
+
+  override handleNotification(notification: Notification) {
+    this.reactions[notification.getName()]?.(notification.getBody());
+  }
+
+  private readonly reactions: Record<string, (body: any) => unknown> = {
+    [CmdCode.MainGetCurrentStage]: () => this.update(),
+    [CmdCode.MainDialogStage]: () => MainlineProxy.re.checkShowEndDialog(),
+    [CmdCode.MainTakePassReward]: (reply) => this.onClaimed(reply),
+    [CmdCode.MainTakePassRewardOneKey]: () => this.onClaimed(),
+    [CmdCode.MainStageCompleteBc]: (body) => this.onCompleted(body),
+    [NotifyName.MAINLINE_START_LEVEL]: () => {
+      this.resLoadedMark = 0;
+    },
+  };
+
+  private onClaimed(reply?: CmdMainTakePassRewardRspMsg) {
+    const { clothesImg, list, listChapter } = this.view;
+    const piece = reply && MainlineRewardClothesRefMgr.it.getRefByStage(reply.stageRefId);
+    if (piece && clothesImg.visible) {
+      const target = GameUtil.localToGlobal(clothesImg, clothesImg.width / 2, clothesImg.height / 2);
+      GameUtil.showItemCountFlyEffect(piece.clothingRefId, 1, target);
+    }
+    list.refresh();
+    listChapter.refresh();
+    this.showClaims();
+    this._updateClothesItem(true);
+  }
+
+  /** The first level of a new chapter has been reached: its banner waits for the pop-ups. */
+  private onCompleted({ stageRefId }: CmdMainStageCompleteBC) {
+    const stage = StageRefMgr.it.getStageRefById(stageRefId);
+    const next = stage && StageRefMgr.it.getStageRefById(stage.nextStageRefId);
+    if (!next || next.chapterRefId === stage.chapterRefId) return;
+    this.effectChapterId = next.chapterRefId;
+    timer.loop(LOOK, this, this.waitForBanner);
+  }
+
+  private waitForBanner() {
+    if (DialogViewManager.ins().isDialogInWaiting(POP_UPS) || !this.resLoadedMark || !this.effectChapterId) return;
+    timer.clear(this, this.waitForBanner);
+    this.resLoadedMark = 0;
+    void this.presentChapter(this.effectChapterId);
+  }
+
+  private async presentChapter(chapter: number) {
+    const story = MainlineProxy.re;
+    story.isChapterEffect = true;
+    await story.requestSceneInfo().catch(() => {});
+    if (this._isClose) return;
+    this.update();
+    ViewMgr.it.push(MainlineChapterEffect, [chapter]);
+    this.effectChapterId = 0;
+  }
+
+  private onPassed(endsChapter: boolean) {
+    if (endsChapter && !MainlineProxy.re.isAllFinished()) this.resLoadedMark = 1;
+    else timer.loop(LOOK, this, this.waitForPopUps);
+  }
+
+  private waitForPopUps() {
+    if (DialogViewManager.ins().isDialogInWaiting([...POP_UPS, SECOND_GIFT])) return;
+    timer.clear(this, this.waitForPopUps);
+    this.update();
+    this.showClaims();
+  }
+
+  // ---- the guide
+
+  getLevelItem = (index: number) => this.view.list.getCell<MainlineLevelItem>(index);
+  getLevelItemReward = (index: number) => this.getLevelItem(index)?.imgBox ?? null;
+  getChapterItem = (index: number) => this.view.listChapter.getCell<MainlineChapterItem>(index);
+
+  getListChapterScrollTo(index: number) {
+    this.view.listChapter.scrollTo(index);
+  }
+
+  getListScrollTo(index: number) {
+    this.view.list.scrollTo(index);
+  }
+
+  /** Shows a card of a chapter. */
+  guidInitItem(_uid: number, chapterIndex: number, index: number) {
+    this.onListChapterSelected(chapterIndex, false);
+    this.getListScrollTo(index);
+  }
+
+  override collectGuideNode() {
+    const { uid13, uid30, uid41, uid141, uid142, uid15, uid31, uid43, uid78, uid75, uid16 } = CGuideUid;
+    const { uid104, uid105, uid106, uid107, uid108, uid109, uid139, uid140 } = CGuideUid;
+    const { uid149, uid150, uid151, uid152, uid153 } = CGuideUid;
+    const scrolled = (list: List, index: number, find: () => Node | null) => () => {
+      list.scrollTo(index);
+      return find();
+    };
+    const { list, listChapter } = this.view;
+    for (const [index, uid] of [uid13, uid30, uid41, uid141, uid142].entries())
+      this.setGuideUI(uid, () => this.getLevelItem(index));
+    for (const [index, uid] of [uid15, uid31, uid43, uid78].entries())
+      this.setGuideUI(uid, () => this.getLevelItemReward(index));
+    this.setGuideUI(
+      uid75,
+      scrolled(list, 4, () => this.getLevelItemReward(4)),
+    );
+    this.setGuideUI(uid16, this.view.btnBack);
+    for (const [index, uid] of [uid104, uid105, uid106, uid107, uid108, uid109, uid139, uid140].entries())
+      this.setGuideUI(
+        uid,
+        scrolled(listChapter, index, () => this.getChapterItem(index)),
+      );
+    for (const [index, uid] of [uid149, uid150, uid151, uid152, uid153].entries()) {
+      this.setGuideUI(uid, () => {
+        this.guidInitItem(uid, index, 4);
+        return this.getLevelItemReward(4);
+      });
+    }
+  }
+
+  override onClose() {
+    super.onClose();
+    Tween.clearAll(this.view.list.scrollBar);
+    ViewMgr.it.popByName('MainlineMapView');
+    ViewMgr.it.popByName(MainlineChapterEffect.NAME);
+    MainlineProxy.re.isChapterEffect = false;
+    this._curClothesInfo = null;
+  }
+}

@@ -1,0 +1,438 @@
+/** The town in which she walks a level: each step has its price and its event, and a boss waits at the end. */
+import { CGuideUid } from '../../../core/defs/CGuideUid';
+import { eBackgroundMusic } from '../../../core/defs/eBackgroundMusic';
+import { eItem } from '../../../core/defs/eItem';
+import { eSysType } from '../../../core/defs/eSysType';
+import { MainlineAutoFightState } from '../../../core/defs/MainlineAutoFightState';
+import { MainlineEventType } from '../../../core/defs/MainlineEventType';
+import { MainlineLevelType } from '../../../core/defs/MainlineLevelType';
+import { MGNotifyName } from '../../../core/defs/MGNotifyName';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { MathUtil } from '../../../core/util/MathUtil';
+import {
+  type Callback,
+  Image,
+  type Node,
+  NodeEvent,
+  type PointerEvent,
+  runCallback,
+  Tween,
+  timer,
+} from '../../../engine';
+import { EventCenter } from '../../../framework/EventCenter';
+import type { Notification } from '../../../framework/Notification';
+import { MainlineMapViewUI } from '../../../gen/ui/ui/mainline/MainlineMapViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { FightProxy } from '../../../model/fight/FightProxy';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import type { ItemVO } from '../../../model/item/ItemVO';
+import { type StageRef, StageRefMgr } from '../../../model/mainline/config/StageRefMgr';
+import { stepIdsOf } from '../../../model/mainline/config/stepIds';
+import { MainLineAutoFightMgr } from '../../../model/mainline/MainLineAutoFightMgr';
+import { MainlineEventHandler } from '../../../model/mainline/MainlineEventHandler';
+import { MainlineProxy } from '../../../model/mainline/MainlineProxy';
+import { nextStepPrice } from '../../../model/mainline/nextStepPrice';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { FightUtil } from '../../../model/talent/FightUtil';
+import { MusicManager } from '../../../runtime/assets/MusicManager';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { headOf } from './item/MainlineEnemyView';
+import type { OpenTradeLineItem } from './item/OpenTradeLineItem';
+import { MapSwitches } from './MapSwitches';
+
+const BANDS = [Lang.Lang.j18, Lang.Lang.j19, Lang.Lang.j20, Lang.Lang.j21, Lang.Lang.j22];
+/** Where the marker stands for each band. */
+const MARKS = [579, 470, 360, 249, 139];
+const GAUGE = 500;
+const EVENT_FRAMES = 5;
+const GO_PAUSE = 1000;
+const BREATH = 400;
+const STEP_MARK = 'ui/mainline/map/jqpt_jd_03.png';
+const MONTH_CARDS = 'MainlineMonthCardDialog';
+/** The marketing counter comes in from the left, and leaves again. */
+const SLIDE = { delay: 100, ms: 200, stay: 2500 };
+
+export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
+  static override readonly NAME = 'MainlineMapView';
+
+  private config: StageRef | undefined;
+  private curStep = 0;
+  private isForwarding = false;
+  private stepPrice = 0;
+  private closed = false;
+  /** The boss has fallen, and the level's end is still to come. */
+  private endingStage = 0;
+  private click: PointerEvent | undefined;
+  private switches!: MapSwitches;
+
+  override init() {
+    this.setViewComponent(new MainlineMapViewUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    const { boxTitle, boxRes, boxProgress, imgAutoFightTips, btnForward, btnGO, btnTips, btnGuide, btnBuyBuff } = view;
+    this.fitItemsTopHeight = [boxTitle, boxRes, boxProgress, imgAutoFightTips];
+    boxProgress.visible = imgAutoFightTips.visible = view.boxBoss.visible = false;
+    view.viewMoney.dataSource = eItem.DOLLAR;
+    view.viewCoin.dataSource = eItem.GOLD;
+    btnForward.on(NodeEvent.Tap, this, this.handleGO);
+    btnGuide.on(NodeEvent.Tap, this, this.handleGO);
+    btnGO.on(NodeEvent.Tap, this, this.onGO);
+    btnTips.on(NodeEvent.Tap, this, () => UIHelper.showSysDescView(eSysType.mainline));
+    btnBuyBuff.on(NodeEvent.Tap, this, () => ViewMgr.it.pushByName(MONTH_CARDS));
+    this.switches = new MapSwitches(view);
+    this.breathe();
+    EventCenter.ED.on(NotifyName.ITEM_COUNT_CHANGED, this, this.flyItems);
+    EventCenter.ED.on(NotifyName.FIGHT_ATTR_CHANGE, this, this.showPower);
+    EventCenter.ED.on(NotifyName.MAINLINE_GET_FORWARD_COST, this, (ask: Callback) => runCallback(ask, this.stepPrice));
+    MainLineAutoFightMgr.it.inMainLineView = true;
+    this.refresh();
+    MainlineProxy.re.requestSceneInfo().catch(() => {});
+  }
+
+  override collectGuideNode() {
+    const { btnForward, boxForwardCost, boxCost, boxPower } = this.view;
+    this.setGuideUI(CGuideUid.uid59, btnForward);
+    this.setGuideUI(CGuideUid.uid60, boxForwardCost);
+    this.setGuideUI(CGuideUid.uid61, boxCost);
+    this.setGuideUI(CGuideUid.uid62, boxPower);
+  }
+
+  /** The way on draws the eye. */
+  private breathe() {
+    const { imgForward } = this.view;
+    Tween.to(imgForward, { scaleX: 0.9, scaleY: 0.9 }, BREATH, { repeat: true, yoyo: true });
+  }
+
+  canSkipEventShow() {
+    return this.switches.canAutoForward;
+  }
+
+  // ---- news
+
+  override listNotificationInterests() {
+    return Object.keys(this.reactions);
+  }
+
+  override handleNotification(notification: Notification) {
+    this.reactions[notification.getName()]?.(notification.getBody());
+  }
+
+  private readonly reactions: Record<string, (body: any) => unknown> = {
+    [CmdCode.MainGetCurrentStage]: () => this.refresh(),
+    [CmdCode.MainChangeAutoForward]: () => this.switches.show(),
+    [CmdCode.MainForward]: () => this.onForward(),
+    [CmdCode.MonthlyCardBc]: () => this.showPrice(),
+    [CmdCode.FuncOpenBc]: () => this.switches.showUnlocks(),
+    [NotifyName.MAINLINE_AUTO_FIGHT]: () => this.switches.onAutoFight(),
+    [MGNotifyName.NetError]: () => {
+      this.isForwarding = false;
+    },
+  };
+
+  // ---- the level as it stands
+
+  private get stepCount() {
+    return this.config ? stepIdsOf(this.config).length : 0;
+  }
+
+  private get isAtEnd() {
+    return this.curStep >= this.stepCount;
+  }
+
+  private refresh() {
+    const story = MainlineProxy.re;
+    const stage = story.getCurrentChapterRef();
+    // What has just been won is still being told.
+    if (this.endingStage) return;
+    if (stage?.type !== MainlineLevelType.Normal) return this.destroy();
+    if (this.isForwarding && stage === this.config) return;
+    this.config = stage;
+    this.curStep = story.getCurrentLevelStep();
+    this.view.txtTitle.text = `${stage.chapterRefId}-${stage.levelId} ${stage.name}`;
+    const { viewCoin, viewMap } = this.view;
+    const target = GameUtil.localToGlobal(viewCoin, viewCoin.width / 2, viewCoin.height / 2);
+    viewMap.setFlyTargetPosition(target.x, target.y);
+    viewMap.init();
+    this.isForwarding = false;
+    this.showAll();
+    MusicManager.ins().playMusicById(eBackgroundMusic.MainlineMap);
+    const power = FightUtil.getTotalTalentPower();
+    if (power !== story.getLastPower()) story.setLastPower(power);
+    timer.frameOnce(1, this, this.goOnAlone);
+    timer.frameOnce(EVENT_FRAMES, this, this.showWaiting);
+  }
+
+  private showAll() {
+    const { view, isAtEnd } = this;
+    view.boxCost.visible = true;
+    view.boxBoss.visible = false;
+    view.boxProgress.visible = !isAtEnd;
+    view.btnBuyBuff.visible = !isAtEnd && ViewMgr.it.isRegistered(MONTH_CARDS);
+    this.showPower();
+    this.showProgress();
+    this.switches.show();
+    this.switches.showUnlocks();
+  }
+
+  private showWaiting() {
+    if (!this.isForwarding && MainlineProxy.re.getCurrentEvent()) this.showEvent();
+  }
+
+  /** With auto-forward on she walks by herself. */
+  private goOnAlone() {
+    const { autoFight, canAutoFight } = MainLineAutoFightMgr.it;
+    if (GlobalData.player.autoForward && !(autoFight && !canAutoFight)) this.handleGO();
+  }
+
+  /** For the automatic run. */
+  static walkOn() {
+    (ViewMgr.it.getMediator(MainlineMapView.NAME) as MainlineMapView | undefined)?.handleGO();
+  }
+
+  // ---- walking
+
+  handleGO(click: PointerEvent | undefined = this.click) {
+    if (this.closed || this.isForwarding || !this.config) return;
+    this.click = click;
+    if (this.isAtEnd) return this.showEvent();
+    if (!ItemUtils.checkAndShowConsumeEnoughWithLog(`1_${eItem.DOLLAR}_${this.stepPrice}`, click)) {
+      ItemUtils.moneyNotEnough();
+      const auto = MainLineAutoFightMgr.it;
+      if (auto.autoFight && auto.autoState === MainlineAutoFightState.OnGoing)
+        auto.autoState = MainlineAutoFightState.MoneyNotEnough;
+      return;
+    }
+    if (MainlineProxy.re.getCurrentEvent()) return this.showEvent();
+    MainlineProxy.re.checkShowForwardCostTips(nextStepPrice()?.band ?? 0, () => {
+      this.isForwarding = true;
+      this.view.viewMap.forward(() => this.pay());
+    });
+  }
+
+  private async pay() {
+    if (this.closed) return;
+    const auto = MainLineAutoFightMgr.it;
+    if (auto.autoFight && !auto.isGuide) auto.autoState = MainlineAutoFightState.OnGoing;
+    try {
+      await MainlineProxy.re.requestForward();
+    } catch {
+      // She is back where she stood, and the same button works again.
+      this.isForwarding = false;
+      if (!this.closed) this.view.viewMap.stand();
+    }
+  }
+
+  private onForward() {
+    if (this.closed || !this.isForwarding) return;
+    this.curStep = MainlineProxy.re.getCurrentLevelStep();
+    this.showPrice();
+    this.showProgress();
+    if (MainlineProxy.re.getCurrentEvent()) return this.view.viewMap.beforeEvent(() => this.showEvent());
+    if (this.isAtEnd) return this.onFinished();
+    UIHelper.showTips(Lang.p561);
+    this.isForwarding = false;
+    return undefined;
+  }
+
+  // ---- events
+
+  private showEvent() {
+    if (this.closed) return;
+    if (this.isAtEnd) this.showBoss();
+    else this.startEvent();
+  }
+
+  private showBoss() {
+    const { view } = this;
+    const event = MainlineProxy.re.getCurrentEvent();
+    if (event?.eventType !== MainlineEventType.BOSS || view.boxBoss.visible || !this.config) return;
+    this.isForwarding = false;
+    view.boxCost.visible = view.boxProgress.visible = false;
+    view.boxBoss.visible = true;
+    const enemy = StageRefMgr.it.getStepRefById(this.config.stageRefId, this.curStep)?.enemy ?? '';
+    view.viewEnemy.setData(enemy);
+    view.txtTargetPower.text = MathUtil.brief(FightUtil.getEnemyPower(Number(enemy)));
+    this.showPower();
+    if (GlobalData.player.autoForward) this.startEvent();
+  }
+
+  private onGO(click: PointerEvent) {
+    const { btnGO } = this.view;
+    this.click = click;
+    this.startEvent();
+    btnGO.disabled = true;
+    timer.once(GO_PAUSE, btnGO, () => {
+      btnGO.disabled = false;
+    });
+  }
+
+  private isInEvent = false;
+
+  /** One that is under way isn't started again. */
+  private startEvent() {
+    if (this.isInEvent || this.endingStage || !MainlineProxy.re.getCurrentEvent()) return;
+    this.isInEvent = this.isForwarding = true;
+    this.bindClick();
+    MainlineEventHandler.start((success = true, rewards: readonly ItemVO[] = []) => this.onFinished(success, rewards));
+  }
+
+  private bindClick() {
+    const target = this.click?.target;
+    if (!target) return;
+    const { it } = BeMgr;
+    for (const code of [
+      CmdCode.MainBossBattle,
+      CmdCode.MainClothingBattle,
+      CmdCode.MainOptSelect,
+      CmdCode.MainTalentSelect,
+    ])
+      it.bindCode(target, code);
+    for (const name of ['CommonAlertDialog', 'DressMainView', 'MainlineDecisionView', 'MainlineDispatchPersonView'])
+      it.bindView(name, BeTransVO.create(target));
+  }
+
+  private onFinished(success = true, rewards: readonly ItemVO[] = []) {
+    this.isInEvent = false;
+    const { view, isAtEnd } = this;
+    if (success && isAtEnd) this.endingStage = this.config?.stageRefId ?? 0;
+    if (this.closed) return this.endLevel();
+    if (!success) {
+      this.isForwarding = false;
+      return undefined;
+    }
+    MainlineProxy.re.clearCurrentEvent();
+    if (isAtEnd) {
+      view.boxCost.visible = true;
+      view.boxBoss.visible = false;
+    }
+    return view.viewMap.afterEvent(() => {
+      if (this.closed) return;
+      this.isForwarding = false;
+      UIHelper.showTipsItemRewards(rewards);
+      if (this.endingStage) this.endLevel();
+      else if (GlobalData.player.autoForward) this.handleGO();
+    });
+  }
+
+  /** Once, whether she stayed to see it or not. */
+  private endLevel() {
+    const stage = this.endingStage;
+    this.endingStage = 0;
+    if (stage) MainlineProxy.re.checkShowEndDialog(stage);
+  }
+
+  // ---- figures
+
+  private readonly showPower = () => {
+    const { view } = this;
+    const power = FightUtil.getTotalTalentPower();
+    const enemy = this.config && StageRefMgr.it.getStepRefById(this.config.stageRefId, this.stepCount)?.enemy;
+    view.lbMyPower.text = view.txtMyPower1.text = MathUtil.brief(power);
+    view.txtMyPower1.color = enemy && FightUtil.getEnemyPower(Number(enemy)) > power ? '#ff8383' : '#73f39c';
+    this.showPrice();
+  };
+
+  private showPrice() {
+    const next = nextStepPrice();
+    if (!next) return;
+    const { view } = this;
+    const { price, band } = next;
+    this.stepPrice = price;
+    view.txtForwardCost.text = MathUtil.brief(price);
+    for (const [index, label] of BANDS.entries())
+      view.boxCost
+        .findByName<OpenTradeLineItem>(`cost${index}`)
+        ?.setData(label, index === band, index >= band, index > 0);
+    Tween.clearAll(view.pbPower);
+    Tween.to(view.pbPower, { value: (5 - band) / 5 }, GAUGE);
+    Tween.clearAll(view.boxPower);
+    Tween.to(view.boxPower, { x: MARKS[band] }, GAUGE);
+  }
+
+  private showProgress() {
+    const { pbProgress, boxProgress, imgBossHead, imgHeadFrame } = this.view;
+    const { stepCount, curStep } = this;
+    pbProgress.value = stepCount ? curStep / stepCount : 0;
+    for (let step = 1; step < stepCount; step++) {
+      const name = `step${step}`;
+      const mark =
+        boxProgress.getChildByName<Image>(name) ?? boxProgress.addChild(Object.assign(new Image(), { name }));
+      mark.skin = STEP_MARK;
+      mark.anchorX = 0.5;
+      mark.anchorY = 1;
+      mark.pos(pbProgress.x + (pbProgress.width * step) / stepCount, pbProgress.y + pbProgress.height);
+      mark.gray = curStep < step;
+    }
+    const last = this.config && StageRefMgr.it.getStepRefById(this.config.stageRefId, stepCount);
+    const [leader] = (last?.enemy && FightProxy.re.getEnemyList(Number(last.enemy))) || [];
+    imgBossHead.visible = imgHeadFrame.visible = !!leader;
+    if (leader) imgBossHead.skin = headOf(leader.talentId);
+  }
+
+  // ---- what comes flying
+
+  private flyItems(changes: readonly { itemId: number; value: number }[]) {
+    const { viewMoney, viewCoin, viewMarketing } = this.view;
+    const targets: Partial<Record<number, Node>> = {
+      [eItem.DOLLAR]: viewMoney,
+      [eItem.GOLD]: viewCoin,
+      [eItem.MARKETING_POINT]: viewMarketing,
+    };
+    if (changes.some(({ itemId, value }) => itemId === eItem.MARKETING_POINT && value > 0)) this.showMarketing();
+    GameUtil.showBatchItemCountFlyEffect(changes, (itemId: number) => {
+      const target = targets[itemId];
+      return target && GameUtil.localToGlobal(target, target.width / 2, target.height / 2);
+    });
+  }
+
+  private showMarketing() {
+    const { viewMarketing } = this.view;
+    const least = GameUtil.getConstantRefNumber('MarketingPointShowTipsValue') || 0;
+    if (ItemUtils.getResItemNum(eItem.MARKETING_POINT) < least) return;
+    const { delay, ms, stay } = SLIDE;
+    Tween.clearAll(viewMarketing);
+    viewMarketing.visible = true;
+    viewMarketing.left = -viewMarketing.width;
+    Tween.to(viewMarketing, { left: 0 }, ms, { delay });
+    const complete = () => {
+      viewMarketing.visible = false;
+    };
+    Tween.to(viewMarketing, { left: -viewMarketing.width }, ms, { delay: delay + ms + stay, complete });
+  }
+
+  override onVisibleUI(visible: boolean) {
+    super.onVisibleUI(visible);
+    if (visible) return;
+    Tween.clearAll(this.view.viewMarketing);
+    this.view.viewMarketing.visible = false;
+  }
+
+  // ---- closing
+
+  override onBtnClose(event?: PointerEvent) {
+    if (MainLineAutoFightMgr.it.canAutoFight) ViewMgr.it.popByName('MainlineChapterView');
+    super.onBtnClose(event);
+  }
+
+  override onClose() {
+    super.onClose();
+    this.closed = true;
+    const { viewMap, imgForward, pbPower, boxPower, viewMarketing } = this.view;
+    viewMap.dispose();
+    for (const node of [imgForward, pbPower, boxPower, viewMarketing]) Tween.clearAll(node);
+    MusicManager.ins().playMusicById(eBackgroundMusic.Mainline);
+    MainLineAutoFightMgr.it.inMainLineView = false;
+  }
+
+  override finalClose() {
+    if (GlobalData.isPlayer) this.endLevel();
+  }
+}

@@ -1,0 +1,149 @@
+/** The map's three switches: how fast she walks, whether she goes on by herself, and the automatic run. */
+import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eMonthCardType } from '../../../core/defs/eMonthCardType';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { StringUtil } from '../../../core/util/StringUtil';
+import { type Image, type Label, type Node, NodeEvent, type PointerEvent } from '../../../engine';
+import { callByName } from '../../../framework/callByName';
+import type { MainlineMapViewUI } from '../../../gen/ui/ui/mainline/MainlineMapViewUI';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
+import { MainLineAutoFightMgr } from '../../../model/mainline/MainLineAutoFightMgr';
+import { MainlineProxy } from '../../../model/mainline/MainlineProxy';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { UserLocalStore } from '../../../model/player/UserLocalStore';
+import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
+import { VipProxy } from '../../../model/vip/VipProxy';
+import { SdkUtils } from '../../../sdk/SdkUtils';
+import { UnlockTip } from '../common/item/UnlockTip';
+
+const { mainlineSpeed2, mainlineSpeed3, mainlineAutoForward, mainlineAutoFight } = eFnId;
+/** What opens each speed; the first is always open. */
+const SPEEDS = [0, mainlineSpeed2, mainlineSpeed3];
+const [PLAIN, WITH_HINT] = [-100, -130];
+const isCardActive = (card: number) => !!callByName<boolean>('ActivityProxy', 'isMonthCardEnable', card);
+const lockText = (fnId: eFnId) => FunctionOpenRefMgr.it.getFunctionOpenRefById(fnId)?.desc;
+
+export class MapSwitches {
+  private readonly tips: Record<'speed' | 'auto' | 'fight', UnlockTip>;
+  private hints: (Node | undefined)[] = [];
+
+  constructor(private readonly view: MainlineMapViewUI) {
+    const { btnSpeed, boxAuto, boxAutoFight, boxBtn } = view;
+    boxBtn.visible = !SdkUtils.hideRecharge;
+    btnSpeed.on(NodeEvent.Tap, this, this.nextSpeed);
+    boxAuto.on(NodeEvent.Tap, this, this.switchAuto);
+    boxAutoFight.on(NodeEvent.Tap, this, this.switchAutoFight);
+    const hang = (control: Node) => control.addChild(new UnlockTip()).pos(control.width / 2 - 90, -65);
+    this.tips = { speed: hang(btnSpeed), auto: hang(boxAuto), fight: hang(boxAutoFight) };
+  }
+
+  // ---- the walking speed
+
+  private nextSpeed(click: PointerEvent) {
+    this.setSpeed((UserLocalStore.getMainlineWalkSpeedIndex() + 1) % SPEEDS.length, click);
+  }
+
+  private setSpeed(index: number, click?: PointerEvent) {
+    const fnId = SPEEDS[index];
+    if (fnId && !OpenMgr.checkTipsOpen(fnId, click)) {
+      if (click && fnId === mainlineSpeed2) VipProxy.re.openVipDialog(fnId, click);
+      if (click && fnId === mainlineSpeed3) RechargeProxy.re.openMonthCardDialog([eMonthCardType.gold]);
+      return;
+    }
+    UserLocalStore.setMainlineWalkSpeedIndex(index);
+    if (click) this.tips.speed.hide('UnlockTip-MainSpeed');
+    this.show();
+  }
+
+  /** The last one before the first that is closed. */
+  private setFastest() {
+    const closed = SPEEDS.findIndex((fnId) => fnId && !OpenMgr.checkOpenId(fnId));
+    this.setSpeed(closed < 0 ? SPEEDS.length - 1 : closed - 1);
+  }
+
+  // ---- going on by herself
+
+  get canAutoForward() {
+    const cards = GameUtil.getConstantRefNumbers('MAIN_AUTO_FORWARD_MCID');
+    return OpenMgr.checkOpenId(mainlineAutoForward) || cards.some(isCardActive);
+  }
+
+  private switchAuto() {
+    const { autoForward } = GlobalData.player;
+    if (!autoForward && !this.canAutoForward) {
+      UIHelper.showTips(lockText(mainlineAutoForward));
+      return RechargeProxy.re.openMonthCardDialog([eMonthCardType.silver]);
+    }
+    if (autoForward && MainLineAutoFightMgr.it.autoFight) this.switchAutoFight();
+    MainlineProxy.re.requestAutoForward().catch(() => {});
+    return this.tips.auto.hide('UnlockTip-MainAuto');
+  }
+
+  // ---- the automatic run
+
+  private get canAutoFight() {
+    return OpenMgr.checkOpenId(mainlineAutoFight);
+  }
+
+  private switchAutoFight() {
+    if (!MainLineAutoFightMgr.it.autoFight && !this.canAutoFight) {
+      UIHelper.showTips(lockText(mainlineAutoFight));
+      return RechargeProxy.re.openMonthCardDialog([eMonthCardType.life]);
+    }
+    MainlineProxy.re.changeAutoFight();
+    return this.tips.fight.hide('UnlockTip-MainFight');
+  }
+
+  onAutoFight() {
+    this.show();
+    if (!MainLineAutoFightMgr.it.autoFight || GlobalData.player.autoForward) return;
+    this.switchAuto();
+    this.setFastest();
+  }
+
+  // ---- looks
+
+  show() {
+    const { view } = this;
+    const { autoFight } = MainLineAutoFightMgr.it;
+    view.imgSpeed.text = `x${UserLocalStore.getMainlineWalkSpeedIndex() + 1}`;
+    light(GlobalData.player.autoForward, view.imgAutoUp, view.imgAutoMid, view.lbAuto, 'automatic');
+    light(autoFight, view.imgAutoFightUp, view.imgAutoFightMid, view.lbAutoFight, 'speedup');
+    const story = MainlineProxy.re;
+    view.imgAutoFightTips.visible = autoFight;
+    view.lblAutoFightTips.text = StringUtil.format(Lang.c46, story.getCurrentChapterId(), story.getCurrentLevelId());
+  }
+
+  /** What opens the closed ones, and bubbles on those that have just opened. */
+  showUnlocks() {
+    const { btnSpeed, boxAuto, boxAutoFight, boxBtn } = this.view;
+    if (!boxBtn.visible) return;
+    for (const hint of this.hints) hint?.destroy();
+    const isOpen = (fnId: eFnId) => OpenMgr.checkOpenId(fnId);
+    const { silver, gold, life } = eMonthCardType;
+    const card = (node: Node, kind: eMonthCardType, text: string) => UIHelper.addMonthCardUnlockItem(node, kind, text);
+    const speedHint = () =>
+      isOpen(mainlineSpeed2)
+        ? card(btnSpeed, gold, Lang.p1004)
+        : UIHelper.addVipUnlockItem(btnSpeed, mainlineSpeed2, Lang.p1003);
+    this.hints = [
+      isOpen(mainlineSpeed2) && isOpen(mainlineSpeed3) ? undefined : speedHint(),
+      isOpen(mainlineAutoForward) ? undefined : card(boxAuto, silver, Lang.p940),
+      isOpen(mainlineAutoFight) ? undefined : card(boxAutoFight, life, Lang.p940),
+    ];
+    boxBtn.top = this.hints.some(Boolean) ? WITH_HINT : PLAIN;
+    if (isOpen(mainlineSpeed2)) this.tips.speed.show('UnlockTip-MainSpeed');
+    if (GlobalData.player.autoForward || this.canAutoForward) this.tips.auto.show('UnlockTip-MainAuto');
+    if (MainLineAutoFightMgr.it.autoFight || this.canAutoFight) this.tips.fight.show('UnlockTip-MainFight');
+  }
+}
+
+function light(isOn: boolean, up: Image, mid: Image, label: Label, icon: string) {
+  up.skin = `ui/common/com_btn_circular_0${isOn ? 2 : 5}.png`;
+  mid.skin = `ui/system/icon/icon_${icon}_0${isOn ? 2 : 1}.png`;
+  label.color = isOn ? '#946348' : '#ffffff';
+  label.strokeColor = isOn ? '#fffbc0' : '#d58095';
+}

@@ -1,0 +1,40 @@
+/** A chapter's tab: it swells while a box waits in it, and tells a tap why it is locked. */
+import { Global } from '../../../../core/defs/Global';
+import { Lang } from '../../../../core/text/Lang';
+import { StringUtil } from '../../../../core/util/StringUtil';
+import { TimerUtils } from '../../../../core/util/TimerUtils';
+import { ScaleUtils } from '../../../../core/util/wobble';
+import { RPMgr } from '../../../../framework/RPMgr';
+import { MainlineChapterItemUI } from '../../../../gen/ui/ui/mainline/MainlineChapterItemUI';
+import { AccountManager } from '../../../../login/account/AccountManager';
+import { ChapterRefMgr } from '../../../../model/mainline/config/ChapterRefMgr';
+import { MainlineProxy } from '../../../../model/mainline/MainlineProxy';
+
+export class MainlineChapterItem extends MainlineChapterItemUI {
+  /** Empty when the chapter can be read. */
+  unlock = '';
+
+  setData(chapter: number) {
+    const hasReward = MainlineProxy.re.hasChapterReward(chapter);
+    this.txtName.text = StringUtil.format(Lang.p542, chapter);
+    RPMgr.setIcon(hasReward, this);
+    if (hasReward) ScaleUtils.scale(this, 1.05);
+    else ScaleUtils.stopScale(this);
+    this.unlock = lockOf(chapter);
+    this.gray = !!this.unlock;
+  }
+
+  select(selected: boolean) {
+    const isOn = Global.isAudit ? !selected : selected;
+    this.imgSelect.visible = isOn;
+    this.txtName.strokeColor = isOn ? '#d99c5b' : '#eb7e91';
+  }
+}
+
+function lockOf(chapter: number) {
+  const opened = AccountManager.ins().getLoginServer()?.openTime ?? 0;
+  const day = opened ? TimerUtils.getStartDay(opened) : 1;
+  const from = ChapterRefMgr.it.getChapterRefById(chapter)?.openCondition ?? 0;
+  if (from > Math.max(1, day)) return StringUtil.format(Lang.x232, from);
+  return chapter > MainlineProxy.re.getCurrentChapterId() ? Lang.x231 : '';
+}

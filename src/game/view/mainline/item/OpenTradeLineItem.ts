@@ -1,0 +1,14 @@
+/** One of the five bands of a step's price. */
+import { OpenTradeLineItemUI } from '../../../../gen/ui/ui/mainline/OpenTradeLineItemUI';
+
+export class OpenTradeLineItem extends OpenTradeLineItemUI {
+  override $varName = 'OpenTradeLineItem';
+
+  setData(label: string, isCurrent: boolean, isActive: boolean, hasLine: boolean) {
+    this.imgPowerTips.visible = isCurrent;
+    this.lbPowerTips.text = label;
+    this.lbPowerTips.color = isCurrent ? '#ffffff' : '#946348';
+    this.imgLine.visible = hasLine;
+    this.imgLine.skin = `ui/mainline/map/ktsl_1${isActive ? 1 : 2}.png`;
+  }
+}

@@ -1,0 +1,30 @@
+/** Lets the page appear as if one opened her eyes. */
+
+import { getSkeletonByPath } from '../../../core/util/skeletons';
+import { type Callback, type Node, NodeEvent, runCallback, type Skeleton } from '../../../engine';
+import { PlotOpenEyeViewUI } from '../../../gen/ui/ui/plot/PlotOpenEyeViewUI';
+
+const EYES = 'effect/plot/openEye/zy.sk';
+const RATE = 5;
+
+export class PlotOpenEyeView extends PlotOpenEyeViewUI {
+  /** `then` runs once, even if the file is missing. */
+  play(container: Node, then: Callback) {
+    container.addChild(this);
+    Object.assign(this, { left: 0, right: 0, top: 0, bottom: 0 });
+    const end = () => {
+      if (this.destroyed) return;
+      this.destroy();
+      runCallback(then);
+    };
+    const show = (eyes: Skeleton) => {
+      if (this.destroyed) return eyes.destroy();
+      eyes.pos(this.width / 2, this.height / 2);
+      eyes.scale.set(Math.max(this.width / 750, this.height / 1334));
+      this.addChild(eyes);
+      eyes.once(NodeEvent.Stopped, this, end);
+      eyes.play(0, false, RATE);
+    };
+    getSkeletonByPath(EYES, show, false, end);
+  }
+}

@@ -1,0 +1,50 @@
+/** The lines of a dialogue so far, the last one in sight. */
+import { ePlotTalent } from '../../../core/defs/ePlotTalent';
+import { type Callback, runCallback, timer } from '../../../engine';
+import { PlotReviewDialogUI } from '../../../gen/ui/ui/plot/PlotReviewDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import type { DialogueRef } from '../../../model/plot/config/DialogueRefMgr';
+import { PlotReviewItem } from './item/PlotReviewItem';
+
+declare global {
+  interface ScreenArgs {
+    /** The list is changed. */
+    PlotReviewDialog: readonly [lines: DialogueRef[], closed?: Callback | null];
+  }
+}
+
+export class PlotReviewDialog extends BaseMediator<PlotReviewDialogUI> {
+  static override readonly NAME = 'PlotReviewDialog';
+
+  private closed: Callback | null = null;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new PlotReviewDialogUI());
+  }
+
+  override onInitUI() {
+    const [lines, closed = null] = this.getArgs<ScreenArgs['PlotReviewDialog']>();
+    this.closed = closed;
+    for (let index = lines.length - 1; index >= 0; index--)
+      if (Number(lines[index].talentPos) === ePlotTalent.option) lines.splice(index, 1);
+    let y = 0;
+    for (const row of lines) {
+      const item = new PlotReviewItem();
+      item.setData(row);
+      this.view.list.addChild(item.pos(0, y));
+      y += item.height;
+    }
+    timer.callLater(this, this.showLast);
+  }
+
+  private showLast() {
+    const { vScrollBar } = this.view.list;
+    if (vScrollBar) vScrollBar.value = vScrollBar.max;
+  }
+
+  override finalClose() {
+    runCallback(this.closed);
+    this.closed = null;
+  }
+}

@@ -1,0 +1,70 @@
+/** A dialogue from its first line to what follows it, played, skipped or closed. */
+import { beforeEach, expect, it, vi } from 'vitest';
+import { eBackgroundMusic } from '../../../core/defs/eBackgroundMusic';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { EventCenter } from '../../../framework/EventCenter';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { DialogueRefMgr } from '../../../model/plot/config/DialogueRefMgr';
+import { PlotUtil } from '../../../model/plot/PlotUtil';
+import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
+import type { PlotItem } from './item/PlotItem';
+
+const FIRST = 1011;
+let player: TestPlayer;
+const ended = vi.fn();
+const raised = vi.fn();
+
+beforeEach(async () => {
+  ({ player } = await game({ open: 'MainCityView' }));
+  ended.mockClear();
+  raised.mockClear();
+  EventCenter.ED.on(NotifyName.MAINLINE_DIALOG_PASS_LEVEL, raised, raised);
+});
+
+async function open(groupId = FIRST) {
+  const { MAINLINE_DIALOG_PASS_LEVEL } = NotifyName;
+  PlotUtil.openPlotDialogView2(groupId, eBackgroundMusic.Home, ended, 2, 1, false, MAINLINE_DIALOG_PASS_LEVEL);
+  await player.wait(2_500);
+}
+
+const line = () => player.find('boxLines').children.at(-1) as unknown as PlotItem;
+
+it('types a line, shows it whole at a tap, and goes on with the next', async () => {
+  await open();
+  await player.wait(3_000);
+  const [first, second] = DialogueRefMgr.it.getDialogueRefsByGroupId(FIRST) ?? [];
+  expect(line().row).toBe(first);
+  line().nextDialogue();
+  await player.wait(200);
+  expect(line().row).toBe(second);
+  line().nextDialogue();
+  expect(line().htmlContent.lettersShown).toBe(Number.POSITIVE_INFINITY);
+});
+
+it('follows her choice, leaves nothing of the lines before, and ends once', async () => {
+  await open();
+  for (let taps = 0; taps < 40 && !line().boxOptions.visible; taps++) {
+    line().nextDialogue();
+    await player.wait(600);
+  }
+  await player.choose('listOption', 1);
+  expect(line().row.desc).toContain('这篮花我都要了');
+  expect(player.find('boxLines').children.length).toBeLessThanOrEqual(2);
+  for (let taps = 0; taps < 40 && player.screen === 'NewPlotDialog'; taps++) {
+    line().nextDialogue();
+    await player.wait(600);
+  }
+  expect([ended.mock.calls.length, raised.mock.calls]).toEqual([1, [[{ groupId: FIRST, stageRefId: 1 }]]]);
+});
+
+it.each([
+  ['skipped', FIRST, () => player.tap('btnSkip')],
+  ['closed by the back key', FIRST, () => ViewMgr.it.pop()],
+  ['an unknown one', 7, () => {}],
+])('runs what follows a dialogue that is %s', async (_, groupId, leave) => {
+  await open(groupId);
+  await leave();
+  await player.wait(500);
+  expect([player.screen, ended.mock.calls.length, raised.mock.calls.length]).toEqual(['MainCityView', 1, 1]);
+});

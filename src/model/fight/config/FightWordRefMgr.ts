@@ -1,0 +1,22 @@
+/** What fighters say when they strike. */
+import { RefLoader } from '../../../core/config/RefLoader';
+import { single } from '../../../framework/single';
+
+interface FightWordRef {
+  /** A talent, 0 for all who have no words of their own. */
+  refId: number;
+  words: string[];
+}
+
+export class FightWordRefMgr {
+  static get it() {
+    return single(this);
+  }
+
+  private readonly rows = RefLoader.it.gainDict<FightWordRef>('FightWordRef');
+
+  getFightWord(talentId: number): string {
+    const words = (this.rows.get(talentId) ?? this.rows.get(0))?.words ?? [''];
+    return words[talentId % words.length];
+  }
+}

@@ -1,0 +1,34 @@
+/** What happens at one step of the story: it starts once, and ends once with whether it was passed and what it gave. */
+import { type Callback, runCallback } from '../../engine';
+import { EventCenter } from '../../framework/EventCenter';
+import type { ItemVO } from '../item/ItemVO';
+import type { MainlineEventInfo } from './MainlineEventInfo';
+
+export abstract class MainlineEventBase {
+  isFinish = false;
+  protected info!: MainlineEventInfo;
+  private finishHandler: Callback | null = null;
+
+  constructor() {
+    this.init();
+  }
+
+  /** Subscribes to events; a subclass's own fields aren't set yet. */
+  protected init() {}
+
+  protected abstract onStart(): void;
+
+  /** `onFinish` runs with (passed, rewards). */
+  start(info: MainlineEventInfo, onFinish: Callback | null) {
+    this.info = info;
+    this.finishHandler = onFinish;
+    this.onStart();
+  }
+
+  onFinish(success = true, rewards: readonly ItemVO[] = []) {
+    if (this.isFinish) return;
+    this.isFinish = true;
+    EventCenter.ED.offAllCaller(this);
+    runCallback(this.finishHandler, success, rewards);
+  }
+}

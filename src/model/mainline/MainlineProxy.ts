@@ -1,0 +1,516 @@
+/** How far the player is in the story, and the requests that lead her on. */
+import { eBackgroundMusic } from '../../core/defs/eBackgroundMusic';
+import { eFnId } from '../../core/defs/eFnId';
+import { eITEM_TYPE } from '../../core/defs/eITEM_TYPE';
+import { Global } from '../../core/defs/Global';
+import { MainlineAutoFightState } from '../../core/defs/MainlineAutoFightState';
+import { MainlineEventType } from '../../core/defs/MainlineEventType';
+import { MainlineLevelType } from '../../core/defs/MainlineLevelType';
+import { NotifyName } from '../../core/defs/NotifyName';
+import { Lang } from '../../core/text/Lang';
+import { localStore } from '../../core/util/localStore';
+import { type Callback, reportLater, runCallback } from '../../engine';
+import { BaseProxy } from '../../framework/BaseProxy';
+import { callByName } from '../../framework/callByName';
+import { EventCenter } from '../../framework/EventCenter';
+import { registered } from '../../framework/registered';
+import type {
+  CmdMainClothingBattleRspMsg,
+  CmdMainGetCurrentStageRspMsg,
+  CmdMainOptSelectRspMsg,
+  CmdMainStageCompleteBC,
+  CmdMainTalentSelectRspMsg,
+} from '../../gen/proto/mainline_pb';
+import { DialogViewManager } from '../../mg/view/common/DialogViewManager';
+import { ViewMgr } from '../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { badgeControllers } from '../../redpoint/badgeControllers';
+import { RPPathMgr } from '../../redpoint/RPPathMgr';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { CmdOptEnum } from '../../runtime/net/protocol/enums';
+import { SocketClient } from '../../runtime/net/SocketClient';
+import { CommonProxy } from '../common/CommonProxy';
+import { ItemUtils } from '../item/ItemUtils';
+import type { ItemVO } from '../item/ItemVO';
+import { GlobalData } from '../player/GlobalData';
+import { UserLocalStore } from '../player/UserLocalStore';
+import { DialogueRefMgr } from '../plot/config/DialogueRefMgr';
+import { PlotUtil } from '../plot/PlotUtil';
+import { ResultsLagMgr } from '../session/ResultsLagMgr';
+import { FightUtil } from '../talent/FightUtil';
+import { TalentProxy } from '../talent/TalentProxy';
+import { ChapterRefMgr } from './config/ChapterRefMgr';
+import { type StageEventRef, StageEventRefMgr } from './config/StageEventRefMgr';
+import { type StageRef, StageRefMgr } from './config/StageRefMgr';
+import { StepProcessRefMgr } from './config/StepProcessRefMgr';
+import { StepRefMgr } from './config/StepRefMgr';
+import { StepShowCommentRefMgr } from './config/StepShowCommentRefMgr';
+import { StepShowRefMgr } from './config/StepShowRefMgr';
+import { stepIdsOf } from './config/stepIds';
+import { dispatchOdds } from './dispatchOdds';
+import { MainLineAutoFightMgr } from './MainLineAutoFightMgr';
+import { MainLineUtil } from './MainLineUtil';
+import { MainlineEventInfo } from './MainlineEventInfo';
+
+const AUTO_FIGHT = 'MainLineAutoFight';
+const LAST_POWER = 'MainlineLastPowerRecord';
+const CHAPTERS = 'MainlineChapterView';
+const MAP = 'MainlineMapView';
+
+interface DialogueEnd {
+  groupId: number;
+  stageRefId: number;
+}
+
+export class MainlineProxy extends BaseProxy {
+  static override readonly NAME = 'MainlineProxy';
+
+  static get re() {
+    return registered(this);
+  }
+
+  /** A new chapter is being presented. */
+  isChapterEffect = false;
+  private curChapterId = 1;
+  private curLevelId = 1;
+  /** Steps walked. */
+  private curStep = 0;
+  private curEvent: MainlineEventInfo | null = null;
+  private lastDialogId = 0;
+  /** Where the last passed level stands. */
+  private lastChapterId = 1;
+  private lastLevelId = 1;
+  /** Passed levels whose box waits. */
+  private unTakeLevelRewardIds: number[] = [];
+  private curMapNpcConfigId: number[] = [];
+  private chapterRefs: StageRef[][] = [];
+  private skipsEvents = false;
+
+  override onRegister() {
+    const { ED } = EventCenter;
+    ED.on(NotifyName.MAINLINE_DIALOG_START_LEVEL, this, this.onEntered);
+    ED.on(NotifyName.MAINLINE_DIALOG_PASS_LEVEL, this, this.doPassLevel);
+    ED.on(CmdCode.PlayerAppendInfo, this, this.updateAutoFight);
+    ED.on(CmdCode.PlayerAppendInfoSave, this, this.updateAutoFight);
+    SocketClient.it.on(CmdCode.MainStageCompleteBc, this, this.openMainStageCompleteBc);
+  }
+
+  override getInitReqFns() {
+    return {
+      cmdCode: CmdCode.MainGetCurrentStage,
+      fn: (reply: CmdMainGetCurrentStageRspMsg) => this.postSceneInfo(reply),
+    };
+  }
+
+  override clear() {
+    this.curChapterId = this.curLevelId = this.lastChapterId = this.lastLevelId = 1;
+    this.curStep = this.lastDialogId = 0;
+    this.curEvent = null;
+    this.unTakeLevelRewardIds = [];
+    this.curMapNpcConfigId = [];
+    this.chapterRefs = [];
+    this.isChapterEffect = this.skipsEvents = false;
+    Global.plotClothList = [];
+    MainLineAutoFightMgr.it.clear();
+  }
+
+  // ---- where she is
+
+  getCurrentChapterId() {
+    return this.curChapterId;
+  }
+
+  getCurrentLevelId() {
+    return this.curLevelId;
+  }
+
+  getCurrentLevelStep() {
+    return this.curStep;
+  }
+
+  getLastDialogId() {
+    return this.lastDialogId;
+  }
+
+  getCurrentEvent() {
+    return this.curEvent;
+  }
+
+  clearCurrentEvent() {
+    this.curEvent = null;
+  }
+
+  getUnTakeLevelRewardIds() {
+    return this.unTakeLevelRewardIds;
+  }
+
+  isPassChapter(chapterId: number) {
+    return chapterId < this.curChapterId;
+  }
+
+  getChapterRefsById(chapterId: number): StageRef[] | undefined {
+    if (!this.chapterRefs.length) {
+      for (const row of StageRefMgr.it.getAllRefs()) {
+        this.chapterRefs[row.chapterRefId] ??= [];
+        this.chapterRefs[row.chapterRefId].push(row);
+      }
+      for (const rows of this.chapterRefs) rows?.sort((a, b) => a.stageRefId - b.stageRefId);
+    }
+    return this.chapterRefs[chapterId];
+  }
+
+  getChapterRef(chapterId: number, levelId: number) {
+    return this.getChapterRefsById(chapterId)?.find((row) => row.levelId === levelId);
+  }
+
+  getCurrentChapterRef() {
+    return this.getChapterRef(this.curChapterId, this.curLevelId);
+  }
+
+  getRefId(chapterId: number, levelId: number) {
+    return this.getChapterRef(chapterId, levelId)?.stageRefId ?? 0;
+  }
+
+  getCurrentRefId() {
+    return this.getRefId(this.curChapterId, this.curLevelId);
+  }
+
+  /** What a level's card is marked with: a contest, or the event at its end. */
+  getLevelType(chapterId = this.curChapterId, levelId = this.curLevelId): MainlineEventType | 0 {
+    const stage = this.getChapterRef(chapterId, levelId);
+    if (!stage) return 0;
+    if (stage.type === MainlineLevelType.Clothes) return MainlineEventType.CLOTHES;
+    const last = stepIdsOf(stage).at(-1);
+    return (last && StepRefMgr.it.geStepRefsByRefId(last)?.lastEventType) || 0;
+  }
+
+  isAllFinished() {
+    const stage = this.getCurrentChapterRef();
+    if (!stage || stage.nextStageRefId || stage.type !== MainlineLevelType.Normal) return false;
+    return this.curStep === stepIdsOf(stage).length && !this.curEvent;
+  }
+
+  isInMainline() {
+    return !!ViewMgr.it.getMediator(CHAPTERS);
+  }
+
+  chapterUnlock(chapterId = this.curChapterId) {
+    const ref = ChapterRefMgr.it.getChapterRefById(chapterId);
+    return { unlock: !!ref && GlobalData.player.level >= ref.identityId, ref };
+  }
+
+  getMainlineRPPath() {
+    return RPPathMgr.prePath(eFnId.main);
+  }
+
+  // ---- rewards
+
+  private isPassed(chapterId: number, levelId: number) {
+    if (chapterId !== this.curChapterId) return chapterId < this.curChapterId;
+    return levelId < this.curLevelId || this.isAllFinished();
+  }
+
+  isTakeReward(chapterId: number, levelId: number) {
+    return this.isPassed(chapterId, levelId) && !this.hasLevelReward(chapterId, levelId);
+  }
+
+  hasLevelReward(chapterId: number, levelId: number) {
+    return this.unTakeLevelRewardIds.includes(this.getRefId(chapterId, levelId));
+  }
+
+  hasChapterReward(chapterId: number) {
+    if (chapterId > this.curChapterId) return false;
+    return !!this.getChapterRefsById(chapterId)?.some(({ levelId }) => this.hasLevelReward(chapterId, levelId));
+  }
+
+  hasReward() {
+    return Array.from({ length: this.curChapterId }, (_, index) => index + 1).some((id) => this.hasChapterReward(id));
+  }
+
+  getTalentId(items: readonly ItemVO[]) {
+    return items.find(({ type }) => type === eITEM_TYPE.talent)?.itemRefId ?? 0;
+  }
+
+  // ---- what stands at the steps
+
+  getAllStepShowRefIds() {
+    return StepShowRefMgr.it.getAllRefs().map(({ stageRefId }) => stageRefId);
+  }
+
+  getCommentRefs(id: number) {
+    return StepShowCommentRefMgr.it.getStepShowCommentRefsByRefId(id);
+  }
+
+  /** Who stands at the point that is reached after so many steps; 0 is the start. */
+  getMapNpcConfig(step: number) {
+    return StepProcessRefMgr.it.getStepProcessRefById(this.curMapNpcConfigId[step] ?? 0);
+  }
+
+  get isSkipEventShow() {
+    return this.skipsEvents;
+  }
+
+  setSkipEventShow(skips: boolean) {
+    this.skipsEvents = skips;
+    UserLocalStore.setMainlineSkipEventShow(skips);
+  }
+
+  /** The total power when the map was last open on this device. */
+  getLastPower() {
+    const text = localStore.get(LAST_POWER);
+    return text === null ? undefined : Number.parseInt(text, 10);
+  }
+
+  setLastPower(power: number) {
+    localStore.set(LAST_POWER, String(power));
+  }
+
+  getDispatchPowerAndRate(talentRefId: number, { buff }: StageEventRef) {
+    const talent = TalentProxy.re.getTalentInfoVO(talentRefId);
+    const power = FightUtil.getTalentPower(talentRefId);
+    return dispatchOdds(talent?.ref, power, buff, this.getCurrentChapterRef()?.powerRequire ?? 0);
+  }
+
+  checkShowForwardCostTips(_band: number, handler: Callback) {
+    runCallback(handler);
+  }
+
+  // ---- the server's word on it
+
+  async requestSceneInfo() {
+    const reply = await SocketClient.it.send(CmdCode.MainGetCurrentStage);
+    // What is loaded afterwards has its own notification.
+    this.postSceneInfo(reply).catch(reportLater);
+  }
+
+  async postSceneInfo(reply: CmdMainGetCurrentStageRspMsg) {
+    const stage = StageRefMgr.it.getStageRefById(reply.stageId);
+    if (!stage) return;
+    this.curChapterId = stage.chapterRefId;
+    this.curLevelId = stage.levelId;
+    this.curStep = reply.step;
+    this.lastDialogId = reply.dialogGroupRefId;
+    this.curEvent = reply.eventType > 0 ? MainlineEventInfo.create(reply.eventType, reply.eventId) : null;
+    this.unTakeLevelRewardIds = reply.unRewardStages;
+    this.curMapNpcConfigId = reply.npcList;
+    checkBadge();
+    await StepRefMgr.it.loadStepRef(reply.chapterId);
+    const auto = MainLineAutoFightMgr.it;
+    auto.updateAutoFightRef();
+    if (auto.isGuide) auto.autoState = MainlineAutoFightState.Guide;
+    await DialogueRefMgr.it.loadDialogueMainRef(reply.chapterId);
+    EventCenter.eventAll(CmdCode.MainGetCurrentStage, reply);
+  }
+
+  private openMainStageCompleteBc(body: CmdMainStageCompleteBC) {
+    const before = StageRefMgr.it.getStageRefByNextId(body.stageRefId)?.stageRefId ?? -1;
+    EventCenter.eventAll(NotifyName.MAINLINE_ON_PASS_LEVEL_GUIDE, body.stageRefId, before);
+    this.sendNotification(CmdCode.MainStageCompleteBc, body);
+  }
+
+  // ---- walking
+
+  async requestAutoForward() {
+    const { player } = GlobalData;
+    const reply = await SocketClient.it.send(CmdCode.MainChangeAutoForward, { status: !player.autoForward });
+    player.autoForward = reply.status;
+    EventCenter.eventAll(CmdCode.MainChangeAutoForward, reply);
+  }
+
+  async requestForward() {
+    const reply = await SocketClient.it.send(CmdCode.MainForward);
+    const { eventType, eventRefId, step } = reply;
+    this.curEvent = eventType > 0 ? MainlineEventInfo.create(eventType, eventRefId, reply) : null;
+    this.curStep = step;
+    MainLineAutoFightMgr.it.updateAutoFightRef();
+    EventCenter.eventAll(CmdCode.MainForward, reply);
+  }
+
+  async requestMainBeginStage(stageRefId: number) {
+    EventCenter.eventAll(CmdCode.MainBeginStage, await SocketClient.it.send(CmdCode.MainBeginStage, { stageRefId }));
+  }
+
+  // ---- answering events
+
+  async requestOptSelect(select: CmdOptEnum) {
+    const reply = await SocketClient.it.send(CmdCode.MainOptSelect, { select });
+    const items = this.outcomesOf(reply);
+    UIHelper.showTipsItemRewards(items);
+    this.settle(items, true);
+    EventCenter.eventAll(CmdCode.MainOptSelect, reply);
+    return reply;
+  }
+
+  private outcomesOf({ select, result }: CmdMainOptSelectRspMsg) {
+    const row = StageEventRefMgr.it.getStageEventRefById(this.curEvent?.eventId ?? 0);
+    const outcomes = (select === CmdOptEnum.A ? row?.optAResult : row?.optBResult) ?? [];
+    const texts = result.flatMap((index) => (outcomes[index] ? `1_${outcomes[index][0]}_${outcomes[index][1]}` : []));
+    return ItemUtils.design2itemList(texts.join(','));
+  }
+
+  async requestMainTalentSelect(...talentRefIds: number[]): Promise<CmdMainTalentSelectRspMsg> {
+    const reply = await SocketClient.it.send(CmdCode.MainTalentSelect, { talentRefId: talentRefIds });
+    const items = reply.result ? ItemUtils.server2itemList(reply.itemList) : [];
+    UIHelper.showTipsItemRewards(items);
+    if (items.length) this.settle(items);
+    EventCenter.eventAll(CmdCode.MainTalentSelect, reply);
+    return reply;
+  }
+
+  /** Off the map the automatic run keeps what events bring. */
+  private settle(items: readonly ItemVO[], always = false) {
+    if (!MainLineAutoFightMgr.it.isOffMap || !(items.length || always)) return;
+    if (this.curEvent) this.curEvent.pass = true;
+    if (items.length) MainLineAutoFightMgr.it.updateAwardList(items);
+  }
+
+  async requestSceneDialogCompleted(dialogGroupRefId: number) {
+    const reply = await SocketClient.it.send(CmdCode.MainDialogCompleted, { dialogGroupRefId });
+    this.lastDialogId = reply.dialogGroupRefId;
+    EventCenter.eventAll(CmdCode.MainDialogCompleted);
+  }
+
+  /** Pop-ups wait for its result; a lost contest has none to wait for. */
+  async requestMainClothingBattle(clothingRefId: readonly number[]) {
+    ResultsLagMgr.it.launch();
+    let reply: CmdMainClothingBattleRspMsg;
+    try {
+      reply = await SocketClient.it.send(CmdCode.MainClothingBattle, { clothingRefId: [...clothingRefId] });
+    } catch (error) {
+      ResultsLagMgr.it.settle();
+      throw error;
+    }
+    const hasWon = (reply.info?.star ?? 0) > 0;
+    if (!hasWon) ResultsLagMgr.it.settle();
+    const auto = MainLineAutoFightMgr.it;
+    if (auto.canAutoFight) {
+      if (!hasWon) auto.autoState = MainlineAutoFightState.Fail;
+      else if (this.curEvent && !auto.inMainLineView && !auto.inDressView) this.curEvent.pass = true;
+    }
+    EventCenter.eventAll(CmdCode.MainClothingBattle, reply);
+    return reply;
+  }
+
+  async requestMainDialogStage() {
+    ResultsLagMgr.it.launch();
+    try {
+      const reply = await SocketClient.it.send(CmdCode.MainDialogStage, { stageRefId: this.getCurrentRefId() });
+      EventCenter.eventAll(CmdCode.MainDialogStage, reply);
+    } catch (error) {
+      ResultsLagMgr.it.settle();
+      throw error;
+    }
+  }
+
+  // ---- a level's beginning and end
+
+  /** Plays the dialogue before the present level, unless she has just seen it, and enters the level. */
+  checkShowBeginDialog() {
+    const stage = this.getCurrentChapterRef();
+    const groupId = stage?.enterScriptId ?? 0;
+    if (!stage || groupId <= 0 || groupId === this.lastDialogId) {
+      MainLineUtil.showMapView();
+      return;
+    }
+    const { MAINLINE_DIALOG_START_LEVEL } = NotifyName;
+    const music = eBackgroundMusic.Building;
+    PlotUtil.openPlotDialogView(groupId, music, null, 1, stage.stageRefId, false, MAINLINE_DIALOG_START_LEVEL, true);
+    this.lastDialogId = groupId;
+  }
+
+  private onEntered({ groupId }: DialogueEnd) {
+    this.requestSceneDialogCompleted(groupId).catch(() => {});
+    MainLineUtil.showMapView();
+  }
+
+  /** Of the present level, or of one that she has just passed. */
+  checkShowEndDialog(stageRefId = this.getCurrentRefId()) {
+    const groupId = StageRefMgr.it.getStageRefById(stageRefId)?.passScriptId ?? 0;
+    if (groupId <= 0) {
+      this.handlePassLevel(stageRefId);
+      return;
+    }
+    const { MAINLINE_DIALOG_PASS_LEVEL } = NotifyName;
+    const music = eBackgroundMusic.Building;
+    PlotUtil.openPlotDialogView(groupId, music, null, 2, stageRefId, false, MAINLINE_DIALOG_PASS_LEVEL, true);
+  }
+
+  private doPassLevel({ groupId, stageRefId }: DialogueEnd) {
+    this.requestSceneDialogCompleted(groupId).catch(() => {});
+    this.handlePassLevel(stageRefId);
+  }
+
+  /** Shows what the passed level gave, and goes on to the next. */
+  handlePassLevel(stageRefId = this.getCurrentRefId()) {
+    const stage = StageRefMgr.it.getStageRefById(stageRefId);
+    if (!stage) return;
+    this.lastChapterId = stage.chapterRefId;
+    this.lastLevelId = stage.levelId;
+    const next = StageRefMgr.it.getStageRefById(stage.nextStageRefId);
+    const endsChapter = next?.chapterRefId !== stage.chapterRefId;
+    this.requestSceneInfo().catch(() => {});
+    ViewMgr.it.popByName(MAP);
+    if (!this.unTakeLevelRewardIds.includes(stageRefId)) this.unTakeLevelRewardIds.push(stageRefId);
+    checkBadge();
+    const items = ItemUtils.design2itemList(stage.passReward);
+    const talentId = this.getTalentId(items);
+    const origin = MainlineProxy.NAME;
+    if (talentId) DialogViewManager.ins().pushWithPriority(1, 'TalentGetDialog', [talentId, origin]);
+    const name = MainLineAutoFightMgr.it.canAutoFight ? origin : '';
+    const closed = () => {
+      callByName('IdentityUtil', 'showWaitingLevelUp');
+      ResultsLagMgr.it.settle();
+      EventCenter.eventAll(NotifyName.MAINLINE_ON_PASS_LEVEL, endsChapter, stageRefId);
+    };
+    UIHelper.showRewardView(items, closed, { name }, true, undefined, true, true);
+  }
+
+  /** The level that she passed last. */
+  getLastRefId() {
+    return this.getRefId(this.lastChapterId, this.lastLevelId);
+  }
+
+  // ---- boxes
+
+  async requestMainReward(chapterId: number, levelId: number) {
+    const stageRefId = this.getRefId(chapterId, levelId);
+    const reply = await SocketClient.it.send(CmdCode.MainTakePassReward, { stageRefId });
+    this.takeOut([reply.stageRefId]);
+    showInQueue(ItemUtils.server2itemList(reply.reward));
+    EventCenter.eventAll(CmdCode.MainTakePassReward, reply);
+  }
+
+  async requestMainTakePassRewardOneKey() {
+    const { stageRefIds, reward } = await SocketClient.it.send(CmdCode.MainTakePassRewardOneKey);
+    if (!stageRefIds.length) {
+      UIHelper.showTips(Lang.fc10);
+      return;
+    }
+    this.takeOut(stageRefIds);
+    showInQueue(ItemUtils.server2itemList(reward));
+    EventCenter.eventAll(CmdCode.MainTakePassRewardOneKey);
+  }
+
+  private takeOut(stageRefIds: readonly number[]) {
+    this.unTakeLevelRewardIds = this.unTakeLevelRewardIds.filter((id) => !stageRefIds.includes(id));
+    checkBadge();
+  }
+
+  // ---- the automatic run
+
+  /** The switch changes once the server has kept it. */
+  changeAutoFight() {
+    const value = MainLineAutoFightMgr.it.autoFight ? '0' : '1';
+    CommonProxy.re.sendPlayerAppendInfoSave(AUTO_FIGHT, value).catch(() => {});
+  }
+
+  private updateAutoFight() {
+    MainLineAutoFightMgr.it.autoFight = CommonProxy.re.getValue(AUTO_FIGHT) === '1';
+  }
+}
+
+/** The badge stands among the screens. */
+const checkBadge = () =>
+  (badgeControllers.get('mainlineCtrl') as { checkRedPoint?(): void } | undefined)?.checkRedPoint?.();
+
+const showInQueue = (items: ItemVO[]) => UIHelper.showRewardView(items, null, null, true, undefined, true, true);

@@ -1,0 +1,19 @@
+/** The steps that carry comments. */
+import { RefLoader } from '../../../core/config/RefLoader';
+import { single } from '../../../framework/single';
+
+export interface StepShowRef {
+  stageRefId: number;
+}
+
+export class StepShowRefMgr {
+  static get it() {
+    return single(this);
+  }
+
+  private readonly rows = RefLoader.it.gain<StepShowRef>('StepShowRef') ?? [];
+
+  getAllRefs() {
+    return this.rows;
+  }
+}

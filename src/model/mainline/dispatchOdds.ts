@@ -1,0 +1,25 @@
+/** How well a talent does on an errand of the story: the client shows it by the same rule by which the server draws. */
+import type { TalentRef } from '../talent/config/TalentRefMgr';
+import type { StageEventRef } from './config/StageEventRefMgr';
+
+type Traits = Pick<TalentRef, 'country' | 'growingType' | 'sex'>;
+
+const traitOf: Record<number, (talent: Traits) => number> = {
+  1: ({ country }) => country,
+  2: ({ growingType }) => growingType,
+  3: ({ sex }) => sex,
+};
+const [LEAST, MOST] = [20, 100];
+
+export function dispatchOdds(
+  talent: Traits | null | undefined,
+  ownPower: number,
+  buff: StageEventRef['buff'],
+  powerRequire: number,
+) {
+  const fitting = talent ? buff.filter(([kind, value]) => traitOf[kind]?.(talent) === value) : [];
+  const percent = fitting.reduce((sum, [, , more]) => sum + more, 0);
+  const power = Math.floor((ownPower * (100 + percent)) / 100);
+  const rate = powerRequire > 0 ? Math.floor((power / powerRequire) * 100) : MOST;
+  return { power, rate: Math.min(MOST, Math.max(LEAST, rate)) };
+}

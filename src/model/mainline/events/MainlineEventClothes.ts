@@ -1,0 +1,44 @@
+/** An outfit contest of the story. It ends when the dress-up screen closes, in whichever way, with what the judges said. */
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { EventCenter } from '../../../framework/EventCenter';
+import type { CmdMainClothingBattleRspMsg } from '../../../gen/proto/mainline_pb';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { DressUtil } from '../../dress/DressUtil';
+import { MainLineAutoFightMgr } from '../MainLineAutoFightMgr';
+import { MainlineEventBase } from '../MainlineEventBase';
+import { MainlineProxy } from '../MainlineProxy';
+
+export class MainlineEventClothes extends MainlineEventBase {
+  private levelId = 0;
+  private hasWon = false;
+
+  protected override init() {
+    EventCenter.ED.on(CmdCode.MainClothingBattle, this, this.onDressResult);
+    EventCenter.ED.on(NotifyName.DIALOG_CLOSE, this, this.onClosed);
+  }
+
+  protected override onStart() {
+    this.levelId = MainlineProxy.re.getCurrentChapterRef()?.clothingStageRefId ?? 0;
+    DressUtil.openDressLevelView(this.levelId, (look: number[]) => this.onDressEnd(look), 'MainlineEventClothes');
+  }
+
+  onDressEnd(look: readonly number[]) {
+    MainlineProxy.re.requestMainClothingBattle(look).catch(() => {});
+  }
+
+  onDressResult({ info }: CmdMainClothingBattleRspMsg) {
+    if (!info) return;
+    this.hasWon = info.star > 0;
+    if (!MainLineAutoFightMgr.it.inDressView) return;
+    DressUtil.openDressResultView(this.levelId, info, null, (hasWon: boolean) => this.onDressResultEnd(hasWon));
+  }
+
+  onDressResultEnd(hasWon: boolean) {
+    this.onFinish(hasWon);
+  }
+
+  /** The dress-up screen takes its result's name. */
+  private onClosed(screen: string) {
+    if (screen === 'DressResultView') this.onFinish(this.hasWon);
+  }
+}

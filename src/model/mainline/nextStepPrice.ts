@@ -1,0 +1,17 @@
+/** The price of the player's next step in the story, and in which of the five bands it lies. */
+import { eItem } from '../../core/defs/eItem';
+import { callByName } from '../../framework/callByName';
+import { FightUtil } from '../talent/FightUtil';
+import { StageRefMgr } from './config/StageRefMgr';
+import { bandOf, stepPrice } from './config/stepPrice';
+import { MainlineProxy } from './MainlineProxy';
+
+/** None where the level has no more steps. */
+export function nextStepPrice() {
+  const { re: story } = MainlineProxy;
+  const step = StageRefMgr.it.getStepRefById(story.getCurrentRefId(), story.getCurrentLevelStep() + 1);
+  if (!step) return undefined;
+  const power = FightUtil.getTotalTalentPower();
+  const effect = callByName<number>('ActivityProxy', 'getEffectNum', eItem.DOLLAR) ?? 0;
+  return { price: stepPrice(power, step, effect), band: bandOf(power, step.powerList) };
+}
