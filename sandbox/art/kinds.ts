@@ -40,6 +40,8 @@ const rules: readonly Rule[] = [
     (name) => (clothingOf(name) ? is('garment', 96, 96, name) : is('item', 96, 96, itemName(name) ?? name)),
   ],
 
+  [/^ui\/soulmateMeet\/card\//, (name) => is('memory', 440, 605, name)],
+
   // People.
   [/^ui\/personnel\/head\//, () => is('head', 120, 120)],
   [/^ui\/personnel\/setPaintingLarge\//, () => is('person', 420, 1050)],

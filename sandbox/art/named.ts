@@ -353,6 +353,12 @@ const folders: Record<string, Record<string, Picture>> = {
   },
   'ui/blessLottery': { qfys_txt_06: word('祈福', 120, 60), qfys_txt_07: word('赐福', 120, 60) },
   'ui/redpacket': { hb_txt_01: word('gold:世界红包', 240, 70), hb_txt_02: word('gold:商会红包', 240, 70) },
+  'ui/soulmateMeet': Object.fromEntries(
+    [1, 2, 3, 4].map((order) => [
+      `yj_pz_0${order}`,
+      is('panel', 80, 80, ['', 'dark', 'red', 'red'][order - 1], { grid: '24,24,24,24' }),
+    ]),
+  ),
   'ui/skill': {
     soulmate_trade: is('emblem', 96, 96, '算盘'),
     soulmate_force: is('emblem', 96, 96, '剑'),

@@ -2,8 +2,9 @@
 
 import { ESoulmateId } from '../../src/core/defs/ESoulmateId';
 import { eItem } from '../../src/core/defs/eItem';
-import type { CmdSoulmateBiographyVO, CmdSoulmateVO } from '../../src/gen/proto/soulmate_pb';
+import type { CmdSoulmateBiographyVO, CmdSoulmateCardVO, CmdSoulmateVO } from '../../src/gen/proto/soulmate_pb';
 import type { SoulmateBiographyRef } from '../../src/model/soulmate/config/SoulmateBiographyRefMgr';
+import type { SoulmateCardRef } from '../../src/model/soulmate/config/SoulmateCardRefMgr';
 import type { SoulmateIntimacyLevelRef } from '../../src/model/soulmate/config/SoulmateIntimacyLevelRefMgr';
 import type { SoulmateRef } from '../../src/model/soulmate/config/SoulmateRefMgr';
 import type { SoulmateSkillRef } from '../../src/model/soulmate/config/SoulmateSkillRefMgr';
@@ -33,6 +34,16 @@ export interface Soulmate {
   skills: Record<number, number>;
   /** Stories whose reward she has. */
   claimed: number[];
+  /** Those that she has opened, by their id. */
+  cards: Record<number, CardState>;
+}
+
+export interface CardState {
+  /** The highest level that is paid for, and the highest that was read. */
+  unlockedLevel: number;
+  level: number;
+  rewardedLevel: number[];
+  colorEggFlag: boolean;
 }
 
 interface Circle {
@@ -44,6 +55,7 @@ interface Circle {
 const rows = new Map(table<SoulmateRef>('SoulmateRef').map((row) => [row.refId, row]));
 const levels = table<SoulmateIntimacyLevelRef>('SoulmateIntimacyLevelRef');
 const skills = table<SoulmateSkillRef>('SoulmateSkillRef');
+const cards = table<SoulmateCardRef>('SoulmateCardRef');
 const biographies = table<SoulmateBiographyRef>('SoulmateBiographyRef');
 
 /** The first is hers from the first day. */
@@ -67,13 +79,18 @@ export const soulmateRow = (refId: number) => rows.get(refId) as SoulmateRef;
 
 export function stranger(refId: number): Soulmate {
   const { clothingRefId } = soulmateRow(refId);
-  return { refId, intimacy: 0, level: 1, clothingRefId, clothes: [clothingRefId], skills: {}, claimed: [] };
+  return { refId, intimacy: 0, level: 1, clothingRefId, clothes: [clothingRefId], skills: {}, claimed: [], cards: {} };
 }
 
-/** What features keep of him beside this, such as his cards. */
-export type More = Pick<Init<CmdSoulmateVO>, 'card'>;
+export const unread = (): CardState => ({ unlockedLevel: 0, level: 0, rewardedLevel: [], colorEggFlag: false });
 
-export function soulmateRecord(soulmate: Soulmate, more: More = {}): Init<CmdSoulmateVO> {
+/** All of his, those that she lacks as well. */
+export const cardsOf = ({ refId, cards: known }: Soulmate): Init<CmdSoulmateCardVO>[] =>
+  cards
+    .filter((row) => row.soulmateRefId === refId)
+    .map((row) => ({ cardRefId: row.refId, ...(known[row.refId] ?? unread()) }));
+
+export function soulmateRecord(soulmate: Soulmate): Init<CmdSoulmateVO> {
   const { refId, level, intimacy, clothingRefId, clothes, skills } = soulmate;
   return {
     soulmateRefId: refId,
@@ -83,7 +100,7 @@ export function soulmateRecord(soulmate: Soulmate, more: More = {}): Init<CmdSou
     clothing: clothes,
     biography: biographiesOf(soulmate),
     rewardedLevel: levels.filter((row) => row.refId > 1 && row.refId <= level).map((row) => row.refId),
-    ...more,
+    card: cardsOf(soulmate),
   };
 }
 

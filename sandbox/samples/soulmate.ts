@@ -2,6 +2,7 @@
 import { create } from '@bufbuild/protobuf';
 import { CmdSoulmateListRspMsgSchema, type CmdSoulmateVO } from '../../src/gen/proto/soulmate_pb';
 import { ViewMgr } from '../../src/mg/view/common/ViewMgr';
+import { ItemProxy } from '../../src/model/item/ItemProxy';
 import { ItemVO } from '../../src/model/item/ItemVO';
 import { intimacyGains } from '../../src/model/soulmate/intimacyGains';
 import { SoulmateProxy } from '../../src/model/soulmate/SoulmateProxy';
@@ -10,12 +11,17 @@ import type { Init } from '../../src/runtime/net/protocol/protocol';
 
 const { Accepted, Achieved, Finished } = TaskState;
 
+/** Puts things into the bag. */
+const own = (refId: number, count: number) => ItemProxy.re['items'].set(refId, new ItemVO(refId, count));
+
 /** How close they are, by soulmate. */
 function know(...circle: readonly (readonly [id: number, intimacy: number, level: number])[]) {
   const soulmate = circle.map(([id, intimacy, level]): Init<CmdSoulmateVO> => {
     const clothing = [1, 2, 3, 4].slice(0, Math.ceil(level / 2)).map((index) => 461_000 + 100 * id + index);
+    own(100_140 + id, intimacy);
     return {
       soulmateRefId: id,
+      card: [0, 1].map((index) => ({ cardRefId: 800_000 + 2 * id - 1 + index })),
       clothingRefId: clothing.at(-1),
       intimacy: { level, oldLevel: level, intimacy: BigInt(intimacy) },
       skill: [1, 2, 3, 4, 5]
@@ -99,3 +105,42 @@ export const SoulmateDressTetryonDialog = () => {
   friends();
   return [2, 461204];
 };
+export const SoulmateDocumentDialog = () => {
+  friends();
+  return 1;
+};
+export const SoulmateDocument$unfolded = async () => {
+  friends();
+  ViewMgr.it.pushByName('SoulmateDocumentDialog', 4);
+  const screen = ViewMgr.it.getMediator('SoulmateDocumentDialog') as unknown as {
+    entries: unknown[];
+    onTap(entry: unknown): void;
+  };
+  screen.onTap(screen.entries[0]);
+};
+
+/** The first is read to its end, the second halfway. */
+const readers = () => {
+  friends();
+  for (const refId of [800001, 800002]) own(refId, 1);
+  const [first, second] = SoulmateProxy.re.getSoulmateInfo(1)?.cardVO ?? [];
+  Object.assign(first.data, { unlockedLevel: 3, level: 3, rewardedLevel: [1, 2, 3] });
+  Object.assign(second.data, { unlockedLevel: 2, level: 1, rewardedLevel: [] });
+  return [first, second];
+};
+export const SoulmateMeetCardDialog = () => {
+  readers();
+  return 1;
+};
+export const SoulmateMeetCardInfoDialog = () => readers()[1];
+export const SoulmateMeetCardInfoDialog$read = () => readers()[0];
+export const SoulmateLockCardInfoDialog = () => {
+  friends();
+  return SoulmateProxy.re.getSoulmateInfo(4)?.cardVO[0];
+};
+export const SoulmateMeetRewardDialog = () => {
+  const [, card] = readers();
+  return [card, card.levelRef(3)];
+};
+export const SoulmateCardPreViewDialog = () => readers()[1];
+export const SoulmateMeetCardProInfoDialog = () => readers()[1];

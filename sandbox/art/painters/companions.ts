@@ -1,6 +1,7 @@
 /** Companions: each keeps his face and his hair, whatever he wears; his clothes go by their id, 461203 the second's third. */
+import { blossom } from '../brush/ornaments';
 import { type Dye, dyes, gold, indigo, jade, lacquer, plum } from '../brush/palette';
-import { aside, bothSides, down, faded, fill, type Painter, type Pen, stroke, svg } from '../brush/pen';
+import { aside, bothSides, box, disc, down, faded, fill, type Painter, type Pen, stroke, svg } from '../brush/pen';
 import { chanceOf } from '../brush/random';
 import { body, type Cloth, faceHeight, hand, manRobe, shoes } from './figure';
 import { face, hairBefore, hairBehind, type Person, personOf } from './head';
@@ -164,4 +165,33 @@ const affection: Painter = (pen, { width, height, look }) => {
   stroke(pen, '#f3c6a8', 2.4);
 };
 
-export const companions: Record<string, Painter> = { robe, affection };
+/** A day with him: by evening light, and the other picture of it by night. Two for each, in the order of their ids. */
+const memory: Painter = (pen, { width, height, look = '', chance }) => {
+  const [, number, other] = /^800(\d{3})(_1)?$/.exec(look) ?? [];
+  const index = Number(number) - 1;
+  const name = `461${Math.floor(index / 2) + 1}0${other ? 4 : 2 + (index % 2)}`;
+  const him = companionCalled(name);
+  if (!him) return;
+  const { dye } = him.cloth;
+  box(pen, 0, 0, width, height, 18);
+  pen.save();
+  pen.clip();
+  box(pen, 0, 0, width, height, 0);
+  fill(pen, down(pen, 0, height, other ? ['#1b2144', '#4a3c6e', dye.base] : ['#fff3dc', '#f6cfa4', dye.light]));
+  disc(pen, width * 0.76, height * 0.2, width * 0.17);
+  fill(pen, other ? '#fff7d8' : '#f08a5acc');
+  for (let petal = 0; petal < 16; petal++)
+    blossom(pen, chance() * width, chance() * height, 6 + chance() * 9, other ? '#c9b7f0' : '#f29aa8', gold.light);
+  aside(pen, () => {
+    const scale = height / 560;
+    pen.translate(width * 0.46, height * 1.0 + 470 * scale);
+    pen.scale(scale, scale);
+    companionFigure(name)(pen);
+  });
+  pen.restore();
+  box(pen, 4, 4, width - 8, height - 8, 16);
+  stroke(pen, gold.base, 8);
+  stroke(pen, gold.pale, 2);
+};
+
+export const companions: Record<string, Painter> = { robe, affection, memory };

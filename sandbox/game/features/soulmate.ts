@@ -120,7 +120,7 @@ export const strength: Feature['strength'] = (server, player, talent) => {
 
 export const handlers: Handlers = {
   [CmdCode.SoulmateList]: (_, { server, player }) => ({
-    soulmate: circleOf(server, player).soulmates.map((soulmate) => soulmateRecord(soulmate)),
+    soulmate: circleOf(server, player).soulmates.map(soulmateRecord),
   }),
 
   [CmdCode.SoulmateInfo](_, { server, player }) {

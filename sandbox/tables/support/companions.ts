@@ -39,7 +39,7 @@ export const companions: readonly Companion[] = [
     desc: ['隔壁修书的先生，袖口总沾着墨迹，', '替人补全残页，自己却常丢三落四。'],
     unlock: '与您隔一堵墙，早就认识了',
     birthday: '三月初三，书上说宜晒书',
-    height: '五尺七寸，够得着最高一格书架',
+    height: '五尺七寸，够得着书架顶格',
     identity: '归砚斋修书匠',
     bg: 'yefu',
     greetings: [

@@ -1,7 +1,7 @@
 /** Shows a soulmate in something that he might wear, and makes it his. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
-import { type Label, type Node, NodeEvent, type Skeleton } from '../../../engine';
+import { NodeEvent, type Skeleton } from '../../../engine';
 import { SoulmateDressTetryonDialogUI } from '../../../gen/ui/ui/soulmate/SoulmateDressTetryonDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -12,6 +12,7 @@ import { SoulmateClothingRefMgr } from '../../../model/plot/config/SoulmateCloth
 import { SoulmateRefMgr } from '../../../model/soulmate/config/SoulmateRefMgr';
 import { SoulmateProxy } from '../../../model/soulmate/SoulmateProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { rangeLines, showLines } from './rangeLines';
 
 type Args = readonly [soulmateRefId: number, clothingRefId: number];
 
@@ -40,19 +41,8 @@ export class SoulmateDressTetryonDialog extends BaseMediator<SoulmateDressTetryo
     const { view, cost } = this;
     const [, refId] = this.getArgs<Args>();
     const row = SoulmateClothingRefMgr.it.getSoulmateClothingRefById(refId);
-    const { minAtk = 0, maxAtk = 0, minHp = 0, maxHp = 0, soulmateRefId = 0 } = row ?? {};
-    const values: [string, number][] = [
-      [Lang.p336, minAtk],
-      [Lang.p337, maxAtk],
-      [Lang.p338, minHp],
-      [Lang.p339, maxHp],
-    ];
-    const shown = values.filter(([, value]) => value > 0);
-    view.listAttr.renderHandler = (cell: Node, index: number) => {
-      (cell.getChildByName('lbName') as Label).text = shown[index][0];
-      (cell.getChildByName('lbValue') as Label).text = `+${shown[index][1]}`;
-    };
-    view.listAttr.array = shown;
+    const soulmateRefId = row?.soulmateRefId ?? 0;
+    showLines(view.listAttr, row ? rangeLines(row).filter(([, value]) => value > 0) : []);
     DressHelper.putMaleModel(refId, view.boxCharacter, (figure: Skeleton) => figure.scale.set(FIGURE));
     view.lblName.text = SoulmateRefMgr.it.getSoulmateRefById(soulmateRefId)?.name ?? '';
     view.item.setData(cost);

@@ -1,0 +1,25 @@
+/** A card's picture, large. */
+import { NodeEvent } from '../../../../engine';
+import { SoulmateCardPreViewDialogUI } from '../../../../gen/ui/ui/soulmateMeet/SoulmateCardPreViewDialogUI';
+import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
+import type { SoulmateCardVO } from '../../../../model/soulmate/SoulmateCardVO';
+
+declare global {
+  interface ScreenArgs {
+    SoulmateCardPreViewDialog: SoulmateCardVO;
+  }
+}
+
+export class SoulmateCardPreViewDialog extends BaseMediator<SoulmateCardPreViewDialogUI> {
+  static override readonly NAME = 'SoulmateCardPreViewDialog';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new SoulmateCardPreViewDialogUI());
+  }
+
+  override onInitUI() {
+    this.view.imgCard.skin = this.getArgs<SoulmateCardVO>().getCardSkin();
+    this.view.on(NodeEvent.Tap, this, this.destroy);
+  }
+}

@@ -1,0 +1,88 @@
+/** A memory from the shop to its last section. */
+import { expect, it } from 'vitest';
+import { ESoulmateId } from '../../../../core/defs/ESoulmateId';
+import { eItem } from '../../../../core/defs/eItem';
+import { ItemProxy } from '../../../../model/item/ItemProxy';
+import { SoulmateProxy } from '../../../../model/soulmate/SoulmateProxy';
+import { FightUtil } from '../../../../model/talent/FightUtil';
+import { TalentProxy } from '../../../../model/talent/TalentProxy';
+import { game } from '../../../../testing/game';
+
+const { MY } = ESoulmateId;
+const [RAIN, HOURGLASS, KEY] = [800002, eItem.MemoryHourglass, eItem.THE_KEY_OF_MIND];
+
+const open = (items: Record<number, number>) =>
+  game({ open: 'SoulmateMeetCardDialog', args: MY, player: { level: 11, items } });
+const cardOf = (refId: number) => SoulmateProxy.re.getSoulmateInfo(MY)?.getCard(refId);
+
+it('is bought, opened section by section, read and paid for, and lends its strength by one formula', async () => {
+  const { player } = await open({ [HOURGLASS]: 12, [KEY]: 11 });
+  await player.choose('listCard', 1);
+  expect([player.screen, player.text('lbOwned'), player.text('lbPrice')]).toEqual([
+    'SoulmateLockCardInfoDialog',
+    '12',
+    '/12',
+  ]);
+  await player.tap('btnBuy');
+  const proxy = SoulmateProxy.re;
+  expect([player.screen, cardOf(RAIN)?.isLock, ItemProxy.re.getCount(HOURGLASS)]).toEqual([
+    'SoulmateMeetCardDialog',
+    false,
+    0,
+  ]);
+
+  const power = TalentProxy.re.serverTotalPower;
+  for (const level of [1, 2, 3]) {
+    await proxy.sendSoulmateCardLevelUnlock(RAIN);
+    await proxy.sendSoulmateCardLevelUp(RAIN);
+    await proxy.sendSoulmateLevelReward(RAIN, level);
+  }
+  expect([cardOf(RAIN)?.isFinish, cardOf(RAIN)?.data.colorEggFlag]).toEqual([false, false]);
+  await proxy.sendSoulmateCardLevelUnlock(RAIN);
+  const reckoned = FightUtil.getTotalTalentPower();
+  await player.wait(50);
+  expect([cardOf(RAIN)?.isFinish, cardOf(RAIN)?.getCardSkin(), ItemProxy.re.getCount(KEY)]).toEqual([
+    true,
+    'ui/soulmateMeet/card/800002_1.png',
+    0,
+  ]);
+  expect(reckoned).toBeGreaterThan(power);
+  expect([FightUtil.getTotalTalentPower(), TalentProxy.re.serverTotalPower]).toEqual([reckoned, reckoned]);
+  await proxy.sendSoulmateCardColorEgg(RAIN, false);
+  expect(cardOf(RAIN)?.getCardSkin()).toBe('ui/soulmateMeet/card/800002.png');
+});
+
+it('keeps the order of its sections, and says why', async () => {
+  const { player } = await open({ [RAIN]: 1, [KEY]: 3 });
+  const proxy = SoulmateProxy.re;
+  const refused = async (request: Promise<unknown>) => {
+    await request.catch(() => {});
+    await player.wait(20);
+    return player.tip();
+  };
+  const reasons = [
+    await refused(proxy.sendSoulmateCardLevelUnlock(800001)),
+    await refused(proxy.sendSoulmateCardLevelUp(RAIN)),
+  ];
+  await proxy.sendSoulmateCardLevelUnlock(RAIN);
+  reasons.push(
+    await refused(proxy.sendSoulmateCardLevelUnlock(RAIN)),
+    await refused(proxy.sendSoulmateLevelReward(RAIN, 1)),
+    await refused(proxy.sendSoulmateCardColorEgg(RAIN, true)),
+  );
+  expect([reasons, ItemProxy.re.getCount(KEY)]).toEqual([
+    ['您还没有这张卡牌', '请先解锁前置章节', '请先解锁前置章节', '还没有读到这一节', '还没有读到这一节'],
+    2,
+  ]);
+});
+
+it('opens a section by its cell: the price first, then the scene', async () => {
+  const { player } = await open({ [RAIN]: 1, [KEY]: 1 });
+  await player.choose('listCard', 0);
+  await player.tap('lbTitle');
+  const asked = player.screen;
+  await player.tap('btnConfirm');
+  await player.tap('lbTitle');
+  await player.wait(100);
+  expect([asked, cardOf(RAIN)?.data.unlockedLevel]).toEqual(['SoulmateMeetConfirmDialog', 1]);
+});

@@ -1,0 +1,131 @@
+/** The soulmates' cards: whose they are, which are hers, and what they add. */
+import { eFnId } from '../../../../core/defs/eFnId';
+import { eItem } from '../../../../core/defs/eItem';
+import { NotifyName } from '../../../../core/defs/NotifyName';
+import { Compare } from '../../../../core/util/Compare';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { EventCenter } from '../../../../framework/EventCenter';
+import type { Notification } from '../../../../framework/Notification';
+import { RPMgr } from '../../../../framework/RPMgr';
+import { SoulmateMeetCardDialogUI } from '../../../../gen/ui/ui/soulmateMeet/SoulmateMeetCardDialogUI';
+import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import { RPSoulmatePath } from '../../../../model/soulmate/RPSoulmatePath';
+import type { SoulmateCardVO } from '../../../../model/soulmate/SoulmateCardVO';
+import { SoulmateHeadVO } from '../../../../model/soulmate/SoulmateHeadVO';
+import { SoulmateProxy } from '../../../../model/soulmate/SoulmateProxy';
+import type { Ranges } from '../../../../model/soulmate/soulmateStrength';
+import { RPPathMgr } from '../../../../redpoint/RPPathMgr';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { rangeLines, showLines } from '../rangeLines';
+import { soulmateIds } from '../soulmateIds';
+import { SoulmateMeetCardItem } from './SoulmateMeetCardItem';
+
+declare global {
+  interface ScreenArgs {
+    SoulmateMeetCardDialog: number;
+  }
+}
+
+/** What is left to do comes first, and in it her own. */
+const inOrder = Compare.start((card: SoulmateCardVO) => (card.isUnFinish ? 0 : 1))
+  .then((card) => (card.isLock ? 1 : 0))
+  .end();
+
+const badgePath = (id: number) => RPPathMgr.p2(RPSoulmatePath.soulmateMeetBasePath(id), id);
+
+export class SoulmateMeetCardDialog extends BaseMediator<SoulmateMeetCardDialogUI> {
+  static override readonly NAME = 'SoulmateMeetCardDialog';
+  static override readonly fnId = eFnId.soulmateCard;
+
+  private soulmateRefId = 0;
+  private chosen = -1;
+
+  override init() {
+    this.setViewComponent(new SoulmateMeetCardDialogUI());
+  }
+
+  private get heads() {
+    const { head1, head2, head3, head4 } = this.view;
+    return [head1, head2, head3, head4];
+  }
+
+  override onInitUI() {
+    this.soulmateRefId = this.getArgs<number>();
+    this.view.res.dataSource = eItem.THE_KEY_OF_MIND;
+    for (const [index, head] of this.heads.entries()) {
+      const id = soulmateIds[index];
+      head.setData(new SoulmateHeadVO(id));
+      head.on(NodeEvent.Tap, this, () => this.choose(id));
+      RPMgr.setNode(head, badgePath(id), null, { right: 0, top: 0 });
+    }
+    EventCenter.ED.on(NotifyName.SOULMATE_MEET_UPDATE_CARD_LIST, this, this.draw);
+    this.draw();
+    SoulmateProxy.re.sendSoulmateCardList();
+  }
+
+  override onClose() {
+    EventCenter.ED.offAllCaller(this);
+    for (const id of soulmateIds) RPMgr.removeNode(badgePath(id));
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.SoulmateCardList, CmdCode.SoulmateCardLevelUp, CmdCode.SoulmateCardUnlockBc, CmdCode.ItemBc];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (notification.getName() === CmdCode.ItemBc) SoulmateProxy.re.sendSoulmateCardList();
+    else this.draw();
+  }
+
+  private choose(id: number) {
+    const head = this.heads[soulmateIds.indexOf(id)].headVO();
+    if (!SoulmateProxy.re.isHasSoulmate(id)) {
+      UIHelper.showTips(head?.unLockDesc);
+      return;
+    }
+    this.soulmateRefId = id;
+    this.chosen = -1;
+    this.draw();
+    SoulmateProxy.re.sendSoulmateCardList();
+  }
+
+  private draw() {
+    for (const head of this.heads) {
+      const record = head.headVO();
+      if (!record) continue;
+      record.select = record.soulRefId === this.soulmateRefId;
+      record.unlock = SoulmateProxy.re.isHasSoulmate(record.soulRefId);
+      head.update();
+    }
+    const cards = SoulmateProxy.re.getSoulmateInfo(this.soulmateRefId)?.cardVO.sort(inOrder) ?? [];
+    showLines(this.view.listAttr, rangeLines(totalOf(cards)));
+    const { listCard } = this.view;
+    listCard.itemRender = SoulmateMeetCardItem;
+    listCard.renderHandler = (cell: SoulmateMeetCardItem, index: number) => {
+      cell.setData(cards[index]);
+      cell.setSelect(index === this.chosen);
+    };
+    listCard.mouseHandler = (event: PointerEvent, index: number) => {
+      if (event.type === NodeEvent.Tap) this.open(cards[index], index);
+    };
+    listCard.array = cards;
+  }
+
+  private open(card: SoulmateCardVO, index: number) {
+    this.chosen = index;
+    this.view.listCard.refresh();
+    ViewMgr.it.pushByName(card.isLock ? 'SoulmateLockCardInfoDialog' : 'SoulmateMeetCardInfoDialog', card);
+  }
+}
+
+/** Of the cards that are hers, each at its level. */
+function totalOf(cards: readonly SoulmateCardVO[]): Ranges {
+  const total = { minAtk: 0, maxAtk: 0, minHp: 0, maxHp: 0 };
+  for (const card of cards) {
+    const row = card.isLock ? null : card.levelRef(card.data.level);
+    if (row) for (const field of ['minAtk', 'maxAtk', 'minHp', 'maxHp'] as const) total[field] += row[field];
+  }
+  return total;
+}

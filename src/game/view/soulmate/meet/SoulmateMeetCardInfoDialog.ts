@@ -1,0 +1,156 @@
+/** A card that is the player's: its picture, its sections to read, and what it adds. */
+
+import { ItemRefMgr } from '../../../../core/config/ItemRefMgr';
+import { eFnId } from '../../../../core/defs/eFnId';
+import { eItem } from '../../../../core/defs/eItem';
+import { Lang } from '../../../../core/text/Lang';
+import { NodeEvent } from '../../../../engine';
+import { callByName } from '../../../../framework/callByName';
+import type { Notification } from '../../../../framework/Notification';
+import { SoulmateMeetCardInfoDialogUI } from '../../../../gen/ui/ui/soulmateMeet/SoulmateMeetCardInfoDialogUI';
+import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import type { SoulmateCardVO } from '../../../../model/soulmate/SoulmateCardVO';
+import { SoulmateProxy } from '../../../../model/soulmate/SoulmateProxy';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { rangeLines, showLines } from '../rangeLines';
+import { payForLevel } from './payForLevel';
+import { SoulmateMeetChapterItem } from './SoulmateMeetChapterItem';
+
+declare global {
+  interface ScreenArgs {
+    SoulmateMeetCardInfoDialog: SoulmateCardVO;
+  }
+}
+
+/** Frames begin with the third quality. */
+const FIRST_FRAME = 2;
+const EGG_ROOM = 46;
+/** Drawn whole; of the others the window shows the upper part. */
+const WHOLE_PICTURE = 800004;
+const BELOW_WINDOW = 396;
+
+export class SoulmateMeetCardInfoDialog extends BaseMediator<SoulmateMeetCardInfoDialogUI> {
+  static override readonly NAME = 'SoulmateMeetCardInfoDialog';
+  static override readonly fnId = eFnId.soulmateCard;
+
+  private cards: SoulmateCardVO[] = [];
+  private index = 0;
+  private sections: SoulmateMeetChapterItem[] = [];
+
+  override init() {
+    this.setViewComponent(new SoulmateMeetCardInfoDialogUI());
+  }
+
+  private get card() {
+    return this.cards[this.index];
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    const shown = this.getArgs<SoulmateCardVO>();
+    this.cards = SoulmateProxy.re.getSoulmateInfo(shown.soulmateRefId)?.cardVO.filter(({ isLock }) => !isLock) ?? [];
+    this.index = Math.max(
+      0,
+      this.cards.findIndex(({ cardRefId }) => cardRefId === shown.cardRefId),
+    );
+    if (!this.card) this.cards = [shown];
+    view.res.dataSource = eItem.THE_KEY_OF_MIND;
+    view.shpCard.drawRect(0, 0, view.boxCard.width, view.boxCard.height, { fill: 0xffffff }, 18);
+    view.imgCard.mask = view.shpCard;
+    view.btnLeft.on(NodeEvent.Tap, this, () => this.step(-1));
+    view.btnRight.on(NodeEvent.Tap, this, () => this.step(1));
+    view.btnPreview.on(NodeEvent.Tap, this, () => ViewMgr.it.pushByName('SoulmateCardPreViewDialog', this.card));
+    view.btnProp.on(NodeEvent.Tap, this, () => ViewMgr.it.pushByName('SoulmateMeetCardProInfoDialog', this.card));
+    view.boxColorEgg.on(NodeEvent.Tap, this, this.onColorEgg);
+    view.btnEgg.on(NodeEvent.Tap, this, () =>
+      SoulmateProxy.re.sendSoulmateCardColorEgg(this.card.cardRefId, !this.card.data.colorEggFlag),
+    );
+    callByName('DialogueRefMgr', 'loadDialogueCardRef');
+    this.draw();
+  }
+
+  override onClose() {
+    this.sections = [];
+  }
+
+  private step(by: number) {
+    this.index += by;
+    this.draw();
+  }
+
+  // ---- drawing
+
+  private draw() {
+    const { view, card } = this;
+    const row = ItemRefMgr.it.getItemRef(card.cardRefId);
+    view.btnLeft.visible = this.index > 0;
+    view.btnRight.visible = this.index < this.cards.length - 1;
+    view.lbName.text = `${card.soulmateName}·${row?.name ?? ''}`;
+    view.imgQuality.skin = `ui/soulmateMeet/yj_pz_0${(row?.order ?? 0) - FIRST_FRAME}.png`;
+    view.btnEgg.visible = card.isHaveColorEgg() && card.data.level === card.colorEggLevel;
+    view.boxColorEgg.visible = card.isHaveColorEgg();
+    view.boxChapters.centerX = card.isHaveColorEgg() ? -EGG_ROOM : 0;
+    this.showPicture();
+    for (const section of this.sections) section.destroy();
+    this.sections = Array.from({ length: card.maxNormalLevel }, () =>
+      view.boxChapters.addChild(new SoulmateMeetChapterItem()),
+    );
+    this.showLevels();
+  }
+
+  private showPicture() {
+    const { imgCard, boxCard } = this.view;
+    const below = this.card.cardRefId === WHOLE_PICTURE ? 0 : BELOW_WINDOW;
+    const height = boxCard.height + below;
+    imgCard.skin = this.card.getCardSkin();
+    imgCard.size((boxCard.width * height) / boxCard.height, height);
+    imgCard.bottom = -below;
+  }
+
+  private showLevels() {
+    const { view, card } = this;
+    for (const [index, section] of this.sections.entries()) {
+      const row = card.levelRef(index + 1);
+      if (row) section.setData(card, row, index, (chosen) => this.select(chosen));
+    }
+    view.imgEggMask.visible = card.data.level < card.maxNormalLevel;
+    const row = card.levelRef(card.data.level);
+    showLines(view.listAttr, rangeLines(row ?? { minAtk: 0, maxAtk: 0, minHp: 0, maxHp: 0 }));
+  }
+
+  private select(chosen: number) {
+    for (const section of this.sections) section.setSelect(chosen);
+  }
+
+  // ---- the other picture
+
+  private onColorEgg() {
+    const { card } = this;
+    const { unlockedLevel, level } = card.data;
+    const row = card.levelRef(card.colorEggLevel);
+    if (row && unlockedLevel < card.colorEggLevel && level === card.maxNormalLevel) payForLevel(card, row);
+  }
+
+  // ---- news
+
+  override listNotificationInterests() {
+    return Object.keys(this.reactions);
+  }
+
+  override handleNotification(notification: Notification) {
+    this.reactions[notification.getName()]?.();
+  }
+
+  private readonly reactions: Record<string, () => unknown> = {
+    [CmdCode.SoulmateCardLevelUnlock]: () => {
+      this.draw();
+      const { card } = this;
+      if (card.isHaveColorEgg() && card.data.unlockedLevel === card.colorEggLevel) UIHelper.showTips(Lang.p907);
+    },
+    [CmdCode.SoulmateCardLevelUp]: () => this.draw(),
+    [CmdCode.SoulmateCardLevelReward]: () => this.showLevels(),
+    [CmdCode.SoulmateCardColorEgg]: () => this.showPicture(),
+  };
+}

@@ -1,0 +1,75 @@
+/** A section of a soulmate's card: locked, to be read, or read with its reward. */
+import { eBackgroundMusic } from '../../../../core/defs/eBackgroundMusic';
+import { Lang } from '../../../../core/text/Lang';
+import { StringUtil } from '../../../../core/util/StringUtil';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { RPMgr } from '../../../../framework/RPMgr';
+import { SoulmateMeetChapterItemUI } from '../../../../gen/ui/ui/soulmateMeet/SoulmateMeetChapterItemUI';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import { ItemUtils } from '../../../../model/item/ItemUtils';
+import type { SoulmateCardLevelRef } from '../../../../model/soulmate/config/SoulmateCardLevelRefMgr';
+import { playScene } from '../../../../model/soulmate/playScene';
+import type { SoulmateCardVO } from '../../../../model/soulmate/SoulmateCardVO';
+import { SoulmateProxy } from '../../../../model/soulmate/SoulmateProxy';
+import { payForLevel } from './payForLevel';
+
+export class SoulmateMeetChapterItem extends SoulmateMeetChapterItemUI {
+  private card!: SoulmateCardVO;
+  private row!: SoulmateCardLevelRef;
+  private index = 0;
+  private choose: (index: number) => void = () => {};
+
+  constructor() {
+    super();
+    this.on(NodeEvent.Tap, this, this.onTap);
+    this.imgReward.on(NodeEvent.Tap, this, this.onReward);
+  }
+
+  setData(card: SoulmateCardVO, row: SoulmateCardLevelRef, index: number, choose: (index: number) => void) {
+    Object.assign(this, { card, row, index, choose });
+    const { unlockedLevel, level, rewardedLevel } = card.data;
+    const isPaid = unlockedLevel >= row.level;
+    const [cost] = ItemUtils.design2itemList(row.cost);
+    this.lbTitle.text = StringUtil.format(Lang.p697, row.level);
+    this.imgMask.visible = !isPaid;
+    this.boxCost.visible = !isPaid && !!cost;
+    this.imgCost.skin = cost?.getItemIcon() ?? '';
+    this.lbCost.text = String(cost?.count ?? '');
+    this.imgReward.visible = !rewardedLevel.includes(row.level);
+    this.imgReward.gray = level < row.level;
+    const canPay = !isPaid && level + 1 >= row.level && !!cost?.isEnough;
+    RPMgr.setIcon(canPay, this, null, { right: -10, top: -10 });
+    this.imgSelect.visible = false;
+  }
+
+  setSelect(index: number) {
+    this.imgSelect.visible = index === this.index;
+  }
+
+  private onTap() {
+    const { card, row } = this;
+    const { level, unlockedLevel } = card.data;
+    if (level + 1 < row.level) {
+      UIHelper.showTips(Lang.m202);
+    } else if (unlockedLevel < row.level) {
+      payForLevel(card, row);
+    } else {
+      this.choose(this.index);
+      void this.read(level >= row.level);
+    }
+  }
+
+  /** Reading it to the end for the first time raises the card. */
+  private async read(isKnown: boolean) {
+    await playScene(this.row.dialogGroupRefId, eBackgroundMusic.Soulmate, isKnown);
+    if (!isKnown) await SoulmateProxy.re.sendSoulmateCardLevelUp(this.card.cardRefId);
+  }
+
+  private onReward(event: PointerEvent) {
+    event.stopPropagation();
+    const { card, row } = this;
+    if (card.data.level < row.level) ViewMgr.it.pushByName('SoulmateMeetRewardDialog', [card, row]);
+    else SoulmateProxy.re.sendSoulmateLevelReward(card.cardRefId, row.level);
+  }
+}

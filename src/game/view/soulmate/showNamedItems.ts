@@ -1,0 +1,19 @@
+/** A row of things with their names in the colour of their quality. */
+import { GameUtil } from '../../../core/util/GameUtil';
+import type { Label, List, Node } from '../../../engine';
+import type { ItemVO } from '../../../model/item/ItemVO';
+import type { ItemBox } from '../item/item/ItemBox';
+
+const MOST_A_ROW = 5;
+
+/** Cells have an "item" and a "name". */
+export function showNamedItems(list: List, items: readonly ItemVO[]) {
+  list.renderHandler = (cell: Node, index: number) => {
+    const name = cell.getChildByName('name') as Label;
+    (cell.getChildByName('item') as ItemBox).setData(items[index]);
+    name.text = items[index].itemName;
+    name.color = GameUtil.getOrderColor(items[index].order);
+  };
+  list.array = [...items];
+  GameUtil.setListItemMiddle(list, items.length, MOST_A_ROW);
+}
