@@ -9,6 +9,7 @@ import { TalentStartItem } from '../../src/game/view/talent/item/TalentStartItem
 import { LayerMgr } from '../../src/mg/view/common/LayerMgr';
 import { ItemUtils } from '../../src/model/item/ItemUtils';
 import { TalentRefMgr } from '../../src/model/talent/config/TalentRefMgr';
+import { TalentBookVO } from '../../src/model/talent/TalentBookVO';
 import { TalentProxy } from '../../src/model/talent/TalentProxy';
 import { TalentUtil } from '../../src/model/talent/TalentUtil';
 
@@ -84,3 +85,13 @@ export const TalentStarAddDialog = () => ORANGE;
 export const TalentAureoleDialog = () => [TalentProxy.re.getTalentInfoVO(ORANGE)];
 export const TalentPotentialView = () => [ORANGE];
 export const TalentPotentialPreviewDialog = () => [ORANGE];
+
+const page = (level: number) => {
+  const row = TalentRefMgr.it.getTalentRefById(ORANGE);
+  return row && [Object.assign(new TalentBookVO(row), { bookLevel: level, talentStar: level + 1, isHave: true })];
+};
+
+export const TalentBookDialog = () => null;
+export const TalentBookUpDialog = () => page(2);
+export const TalentBookLookDialog = () => page(15);
+export const TalentBookAllProDialog = () => null;

@@ -1,6 +1,7 @@
 /** What makes talents grow: levels, stars, skills, training, potential and aureoles, with what each costs. */
 import type { ConstantRef as Constant } from '../../src/core/config/ConstantRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
+import type { SystemDescRef as Rules } from '../../src/core/config/SystemDescRefMgr';
 import { eAttributeType } from '../../src/core/defs/eAttributeType';
 import { eEFFECT_TYPE } from '../../src/core/defs/eEFFECT_TYPE';
 import { eFnId } from '../../src/core/defs/eFnId';
@@ -38,6 +39,7 @@ export const FunctionOpenRef = [
   eFnId.talentHundred,
   eFnId.talentTraining,
   eFnId.talentAureole,
+  eFnId.talentBook,
   eFnId.talentRecruit,
   eFnId.talentRecruitWish,
 ].map((id) => stands(id));
@@ -329,4 +331,15 @@ export const ResultCodeRef: Result[] = [
   { refId: 1212, tip: '上阵门客，无法重修' },
   { refId: 1213, tip: '无法许愿此门客' },
   { refId: 1214, tip: '已招募的心愿门客当日无法移除' },
+];
+
+export const SystemDescRef: Rules[] = [
+  {
+    refId: 34,
+    desc: '激活图鉴_招募到门客后，便可激活他的图鉴。_图鉴的加成对所有门客生效。<br><br>提升图鉴_门客的星级高于图鉴时，图鉴可随之提升。',
+  },
+  {
+    refId: 120,
+    desc: '点亮光环_橙色及以上品质的门客达到20级后，可点亮光环。<br><br>升级光环_橙色门客使用琉璃灯，红色以上门客使用长明灯。_每位门客的光环只加成自己。',
+  },
 ];

@@ -5,6 +5,7 @@ import type { Player } from '../../../../sandbox/game/Player';
 import { eAttributeType } from '../../../core/defs/eAttributeType';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { FightUtil } from '../../../model/talent/FightUtil';
+import { TalentBookMgr } from '../../../model/talent/TalentBookMgr';
 import { TalentProxy } from '../../../model/talent/TalentProxy';
 import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
@@ -94,4 +95,28 @@ it('shows the bonds of whoever has some', async () => {
   await player.enter('tester');
   await player.open('TalentFettersDialog', [talent(GREEN)]);
   expect(player.text('lbState')).toBe('(已激活)');
+});
+
+it('activates pages of the book, and raises them with the stars', async () => {
+  await player.open('TalentBookDialog');
+  const power = FightUtil.getTalentPower(GREEN);
+  await player.tap('btnXY');
+  await player.wait(500);
+  await player.tap('btnActive');
+  await player.tap('btnUp');
+  const entry = TalentBookMgr.ins()
+    .getTalentsOfCountry(4)
+    .find(({ talentRefId }) => talentRefId === ORANGE);
+  expect([player.screen, entry?.bookLevel, entry?.isCanLevelUp()]).toEqual(['TalentBookDialog', 0, false]);
+  await TalentProxy.re.sendTalentStarUp(ORANGE);
+  await player.wait(3000);
+  await player.close();
+  await player.open('TalentBookDialog');
+  await player.tap('btnXY');
+  await player.wait(500);
+  await player.tap('boxUp');
+  await player.tap('btnUp');
+  expect([entry?.bookLevel, TalentBookMgr.ins().getValueOfAttr(minAtk) > 0]).toEqual([1, true]);
+  expect(FightUtil.getTalentPower(GREEN)).toBeGreaterThan(power);
+  samePower(GREEN);
 });

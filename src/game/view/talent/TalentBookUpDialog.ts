@@ -1,0 +1,80 @@
+/** Activates a talent's page in the book, or raises it, for what that adds to the whole staff. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { StringUtil } from '../../../core/util/StringUtil';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import { TalentBookUpDialogUI } from '../../../gen/ui/ui/talent/TalentBookUpDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { CurrShowVO } from '../../../model/talent/CurrShowVO';
+import { TalentBookVO } from '../../../model/talent/TalentBookVO';
+import { TalentProxy } from '../../../model/talent/TalentProxy';
+import { TalentUtil } from '../../../model/talent/TalentUtil';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { bookValues } from './bookValues';
+import { TalentFurtherItemNew } from './item/TalentFurtherItemNew';
+
+declare global {
+  interface ScreenArgs {
+    TalentBookUpDialog: readonly [entry: TalentBookVO];
+  }
+}
+
+const BUTTON = 'ui/noCompress/scale9/scale9_com_btn_new_system_0';
+const enabled = { skin: `${BUTTON}5.png`, labelStrokeColor: '#ee685f' };
+const disabled = { skin: `${BUTTON}6.png`, labelStrokeColor: '#949494' };
+
+export class TalentBookUpDialog extends BaseMediator<TalentBookUpDialogUI> {
+  static override readonly NAME = 'TalentBookUpDialog';
+  static override readonly fnId = eFnId.talentBook;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new TalentBookUpDialogUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    const [entry] = this.getArgs<ScreenArgs['TalentBookUpDialog']>();
+    const next = Object.assign(new TalentBookVO(entry.getTalentRef()), { bookLevel: entry.bookLevel + 1 });
+    for (const [card, { talentRefId, bookLevel }] of [
+      [view.viewNow, entry],
+      [view.viewNext, next],
+    ] as const) {
+      TalentUtil.setDefaultBase(card, talentRefId);
+      card.setStars(Math.max(0, bookLevel));
+    }
+    view.viewNow.gray = entry.isGary();
+    view.lbName.text = entry.getTalentRef().name;
+    view.lbName.color = GameUtil.getOrderColor(entry.getOrder());
+    this.showValues(entry, next);
+    this.showButton(entry);
+    view.lbUp.visible = !entry.isGary();
+    view.lbUp.text = StringUtil.format(Lang.p771, next.bookLevel);
+  }
+
+  private showValues(entry: TalentBookVO, next: TalentBookVO) {
+    const [now, then] = [bookValues(entry), bookValues(next)];
+    const lines = now.map(({ name, value }, index) => new CurrShowVO(value, then[index].value, '', name));
+    const { listAttr } = this.view;
+    listAttr.itemRender = TalentFurtherItemNew;
+    listAttr.renderHandler = (cell: TalentFurtherItemNew, index: number) => cell.setData2(lines[index]);
+    listAttr.array = lines;
+  }
+
+  private showButton(entry: TalentBookVO) {
+    const { btnUp } = this.view;
+    const canAct = entry.isCanActive() || entry.isCanLevelUp();
+    Object.assign(btnUp, canAct ? enabled : disabled);
+    btnUp.disabled = !canAct;
+    if (entry.isCanActive()) btnUp.label = Lang.p769;
+    else if (!entry.isGary()) btnUp.label = Lang.p770;
+    btnUp.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+      BeMgr.it.bindCode(target, CmdCode.TalentBookLevelUp);
+      // The player has been told why it was refused.
+      TalentProxy.re.sendTalentBookLevelUp(entry.talentRefId).catch(() => {});
+      this.destroy();
+    });
+  }
+}
