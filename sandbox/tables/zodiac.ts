@@ -1,17 +1,21 @@
 /** The zodiac board: twelve beasts, each with a board of six points for every country. */
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import { eAttributeType } from '../../src/core/defs/eAttributeType';
+import { eFnId } from '../../src/core/defs/eFnId';
 import type {
   ZodiacCountryRef as Board,
   ZodiacPointEffectRef as Effect,
   ZodiacPointRef as Point,
   ZodiacRef as Sign,
 } from '../../src/model/zodiac/ZodiacMgr';
+import { stands } from './support/functions';
 import { item } from './support/itemRows';
 
 export const keys = { ZodiacPointRef: ['refId', 'pointRefId'], ZodiacPointEffectRef: ['refId', 'level'] };
 
-const JADE = 200124;
+/** The first levels ask for jade, the last ones for a star's core. */
+const [JADE, CORE] = [200125, 200126];
+const JADE_LEVELS = 3;
 const LAST_LEVEL = 5;
 const { minAtk, maxAtk, minHp, maxHp, crit, def } = eAttributeType;
 
@@ -102,12 +106,17 @@ export const ZodiacPointEffectRef: Effect[] = ZodiacRef.flatMap(({ refId: zodiac
       refId: effectId(zodiacId, index + 1),
       level,
       effect: level ? gives.map(([type, value]): [number, number, number] => [type, value * level * zodiacId, 0]) : [],
-      cost: level < LAST_LEVEL ? `1_${JADE}_${zodiacId * (level + 1)}` : '',
+      cost: level < LAST_LEVEL ? `1_${level < JADE_LEVELS ? JADE : CORE}_${zodiacId * (level + 1)}` : '',
     })),
   ),
 );
 
-export const ItemRef = [item(JADE, '生肖玉', '十二生肖各刻一面的古玉，嵌入星盘，一国门客皆受其佑。', 5)];
+export const ItemRef = [
+  item(JADE, '生肖玉', '十二生肖各刻一面的古玉，嵌入星盘，一国门客皆受其佑。', 5),
+  item(CORE, '星核', '坠星里未冷的那一点光，可让星位臻于圆满。', 6),
+];
+
+export const FunctionOpenRef = [stands(eFnId.Zodiac)];
 
 export const ResultCodeRef: Result[] = [
   { refId: 7170, tip: '此处尚未解锁' },

@@ -1,7 +1,7 @@
-/** A night sky for stars and signs to be drawn on, in a tone of its own for each map. */
+/** A night sky for stars and signs to be drawn on, in a tone of its own for each map, and medallions of the same sky. */
 import { cloud } from '../brush/ornaments';
 import { gold } from '../brush/palette';
-import { box, disc, down, faded, fill, type Job, type Pen, round, stroke, within } from '../brush/pen';
+import { aside, box, disc, down, faded, fill, type Job, type Pen, round, stroke, within } from '../brush/pen';
 
 const tones = [
   ['#131a3d', '#2b3a72'],
@@ -38,4 +38,23 @@ function starMap(pen: Pen, { width, height, look, chance }: Job) {
   stroke(pen, gold.light, 2.4);
 }
 
-export const starMaps = { starMap };
+/** "tone:letter". */
+function medallion(pen: Pen, { width, height, look }: Job) {
+  const [tone, letter] = look.split(':');
+  const [deep, light] = tones[Number(tone) % tones.length];
+  const radius = Math.min(width, height) / 2 - 3;
+  aside(pen, () => {
+    pen.translate(width / 2, height / 2);
+    disc(pen, 0, 0, radius);
+    fill(pen, round(pen, 0, -radius * 0.4, radius * 1.5, [light, deep]));
+    stroke(pen, gold.deep, 5);
+    stroke(pen, gold.light, 2.4);
+    pen.textAlign = 'center';
+    pen.textBaseline = 'middle';
+    pen.font = `${radius * 1.2}px fz`;
+    pen.fillStyle = gold.pale;
+    pen.fillText(letter, 0, radius * 0.04);
+  });
+}
+
+export const starMaps = { starMap, medallion };

@@ -32,7 +32,7 @@ function keyOf({ refId, level }: Pick<ZodiacPointEffectRef, 'refId' | 'level'>) 
   return `${refId}_${level}`;
 }
 
-export const startItems: Feature['startItems'] = { 200124: 10 };
+export const startItems: Feature['startItems'] = { 200125: 10, 200126: 4 };
 
 export const strength: Feature['strength'] = (server, player, { talentRefId }) => {
   const { country } = rowOf(talentRefId);

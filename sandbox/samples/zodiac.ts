@@ -1,0 +1,2 @@
+export const ZodiacMainMediator = () => null;
+export const ZodiacAttributeDialog = () => null;

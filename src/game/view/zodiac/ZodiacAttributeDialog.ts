@@ -1,0 +1,26 @@
+/** What the zodiac boards give to the talents of each country. */
+import { ZodiacAttributeDialogUI } from '../../../gen/ui/ui/zodiac/ZodiacAttributeDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ZodiacAttributeItem1 } from './item/ZodiacAttributeItem1';
+
+const COUNTRIES = [1, 2, 3, 4];
+
+export class ZodiacAttributeDialog extends BaseMediator<ZodiacAttributeDialogUI> {
+  static override readonly NAME = 'ZodiacAttributeDialog';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new ZodiacAttributeDialogUI());
+  }
+
+  override onInitUI() {
+    this.onReopen();
+  }
+
+  override onReopen() {
+    const { listCountry } = this.view;
+    listCountry.itemRender = ZodiacAttributeItem1;
+    listCountry.renderHandler = (cell: ZodiacAttributeItem1, index: number) => cell.setData(COUNTRIES[index]);
+    listCountry.array = COUNTRIES;
+  }
+}

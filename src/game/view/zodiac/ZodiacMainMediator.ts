@@ -1,0 +1,219 @@
+/** The zodiac board: signs that open one after another, each with a board of points for every country. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { eITEM_SHOW_COUNT_TYPE } from '../../../core/defs/eITEM_SHOW_COUNT_TYPE';
+import { eItem } from '../../../core/defs/eItem';
+import { Country } from '../../../core/defs/Labels';
+import { Lang } from '../../../core/text/Lang';
+import { HtmlUtil } from '../../../core/util/HtmlUtil';
+import { StringUtil } from '../../../core/util/StringUtil';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import { eRpSkinType } from '../../../framework/RPFactory';
+import { RPMgr } from '../../../framework/RPMgr';
+import { ZodiacMainMediatorUI } from '../../../gen/ui/ui/zodiac/ZodiacMainMediatorUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ClickEffect } from '../../../mg/view/common/ClickEffect';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import type { ItemVO } from '../../../model/item/ItemVO';
+import { FightAttributionVO } from '../../../model/talent/FightAttributionVO';
+import { FightUtil } from '../../../model/talent/FightUtil';
+import { ZodiacMgr, type ZodiacPointRef, type ZodiacRef } from '../../../model/zodiac/ZodiacMgr';
+import { ZodiacProxy } from '../../../model/zodiac/ZodiacProxy';
+import type { ZodiacVO } from '../../../model/zodiac/ZodiacVO';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { ItemBox } from '../item/item/ItemBox';
+import { ZodiacCountryItem } from './item/ZodiacCountryItem';
+import { ZodiacItem } from './item/ZodiacItem';
+
+const [JADE, CORE] = [200125, 200126];
+const NONE = -1;
+const UP = { skinType: eRpSkinType.upType };
+const TOTALS = 'ZodiacAttributeDialog';
+const MORE = '#1ebd2d';
+
+export class ZodiacMainMediator extends BaseMediator<ZodiacMainMediatorUI> {
+  static override readonly NAME = 'ZodiacMainMediator';
+  static override readonly fnId = eFnId.Zodiac;
+
+  private signIndex = NONE;
+  private countryIndex = NONE;
+  private signs: readonly ZodiacRef[] = [];
+  private boards: ZodiacVO[] = [];
+  private point: ZodiacPointRef | null = null;
+  /** The first cost of the next level that she lacks. */
+  private lacking: ItemVO | null = null;
+
+  override init() {
+    this.setViewComponent(new ZodiacMainMediatorUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    view.titleName.text = Lang.kk12;
+    [view.viewRes1, view.viewRes2, view.viewRes3].forEach((counter, index) => {
+      counter.dataSource = [JADE, CORE, eItem.DIAMONDS][index];
+    });
+    view.btnAttr.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+      BeMgr.it.bindView(TOTALS, BeTransVO.create(target));
+      ViewMgr.it.pushByName(TOTALS);
+    });
+    ClickEffect.register(view.btnUp);
+    view.btnUp.on(NodeEvent.Tap, this, this.raise);
+    view.viewBoard.clickCallBack = (row: ZodiacPointRef) => this.showPoint(row);
+    view.listSign.itemRender = ZodiacItem;
+    view.listSign.renderHandler = (cell: ZodiacItem, index: number) => {
+      cell.dataSource = this.signs[index];
+      cell.setSelect(index === this.signIndex);
+    };
+    view.listSign.mouseHandler = (event: PointerEvent, index: number) => {
+      if (event.type === NodeEvent.Tap) this.chooseSign(index);
+    };
+    view.listCountry.itemRender = ZodiacCountryItem;
+    view.listCountry.renderHandler = (cell: ZodiacCountryItem, index: number) =>
+      cell.setData(this.boards[index], index === this.countryIndex);
+    view.listCountry.mouseHandler = (event: PointerEvent, index: number) => {
+      if (event.type === NodeEvent.Tap) this.chooseCountry(index);
+    };
+    view.listCost.itemRender = ItemBox;
+    view.listCost.renderHandler = (cell: ItemBox, index: number) => {
+      cell.setData(view.listCost.array[index]);
+      cell.showCountType = eITEM_SHOW_COUNT_TYPE.consume;
+    };
+    this.onReopen();
+  }
+
+  override onReopen() {
+    this.showSigns();
+    this.showCountries();
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.ItemBc, CmdCode.ZodiacPointLevelUp, CmdCode.ZodiacInfo];
+  }
+
+  override handleNotification(notification: Notification) {
+    this.showSigns();
+    if (notification.getName() === CmdCode.ZodiacInfo) this.view.listCountry.refresh();
+    else this.showCountries();
+  }
+
+  // ---- signs
+
+  private isLocked({ refId }: ZodiacRef) {
+    return !!ZodiacMgr.it.getZodiacUnLockTips(refId);
+  }
+
+  /** All that are open, and the one that follows. */
+  private showSigns() {
+    const { listSign } = this.view;
+    const all = ZodiacMgr.it.zodiacRefs;
+    const locked = all.findIndex((sign) => this.isLocked(sign));
+    this.signs = locked < 0 ? all : all.slice(0, locked + 1);
+    if (this.signIndex === NONE) {
+      this.signIndex = Math.max(0, locked < 0 ? all.length - 1 : locked - 1);
+      listSign.array = [...this.signs];
+      listSign.scrollTo(Math.max(0, this.signIndex - 2));
+    } else if (listSign.length !== this.signs.length) listSign.array = [...this.signs];
+    else listSign.refresh();
+    this.showUnlock();
+  }
+
+  private chooseSign(index: number) {
+    const sign = this.signs[index];
+    if (!sign || index === this.signIndex || this.isLocked(sign)) return;
+    this.signIndex = index;
+    this.countryIndex = NONE;
+    this.view.listSign.refresh();
+    this.showUnlock();
+    this.showCountries();
+  }
+
+  /** What opens the next sign, beside the last one that is open. */
+  private showUnlock() {
+    const next = this.signs.at(-1);
+    const text = next ? ZodiacMgr.it.getZodiacUnLockTips(next.refId) : '';
+    const { lbUnlock } = this.view;
+    lbUnlock.visible = !!text && this.signIndex === this.signs.length - 2;
+    lbUnlock.html = text;
+  }
+
+  // ---- boards
+
+  private showCountries() {
+    const sign = this.signs[this.signIndex];
+    this.boards = ZodiacMgr.it.zodiacDic.values().filter(({ zodiacId }) => zodiacId === sign?.refId);
+    this.view.listCountry.array = [...this.boards];
+    const first = this.boards.findIndex(({ isComplete }) => !isComplete);
+    this.chooseCountry(this.countryIndex === NONE ? Math.max(0, first) : this.countryIndex);
+  }
+
+  private chooseCountry(index: number) {
+    if (!this.boards[index]) return;
+    this.countryIndex = index;
+    this.view.listCountry.refresh();
+    this.view.boxInfo.visible = false;
+    this.view.viewBoard.dataSource = this.boards[index];
+  }
+
+  // ---- the point
+
+  private showPoint(row: ZodiacPointRef) {
+    const { view } = this;
+    const { refId, pointRefId, name, prePointLevel, effectId } = row;
+    this.lacking = null;
+    this.point = row;
+    view.boxInfo.visible = true;
+    const level = ZodiacMgr.it.getPointLevel(refId, pointRefId);
+    const [now, next] = [level, level + 1].map((at) => ZodiacMgr.it.getZodiacPointEffectRef(effectId, at));
+    view.lbPoint.text = `${name} (Lv.${level})`;
+    view.boxUp.visible = !!next;
+    view.lbMax.visible = !next;
+    view.lbAttr.html = this.attributes(now?.effect, next?.effect);
+    if (!next) return;
+    const [before, needed] = prePointLevel.split('_').map(Number);
+    const isWaiting = before > 0 && needed > ZodiacMgr.it.getPointLevel(refId, before);
+    const costs = ItemUtils.design2itemList(now?.cost);
+    view.listCost.array = costs;
+    view.lbCondition.text = isWaiting ? Lang.c67 + needed : '';
+    view.btnUp.gray = isWaiting;
+    if (!isWaiting) this.lacking = costs.find((cost) => cost.getBagCount() < cost.count) ?? null;
+    RPMgr.setIcon(!this.lacking && !isWaiting, view.btnUp, UP, { right: 0, top: 0 });
+  }
+
+  /** What the point gives now, and how much more at the next level. */
+  private attributes(
+    now: Parameters<typeof FightAttributionVO.parseByArr>[0],
+    next: Parameters<typeof FightAttributionVO.parseByArr>[0],
+  ) {
+    const [given, shown] = [now, next ?? now].map((rows) => FightAttributionVO.parseByArr(rows));
+    const country = Country[this.boards[this.countryIndex]?.country ?? 0];
+    const more = (value: number, unit = '') =>
+      next ? `&nbsp;${HtmlUtil.color(StringUtil.format(Lang.y183, `${value}${unit}`), MORE)}` : '';
+    const lines = shown.getNotEmptyAttributions().filter(({ isFilter }) => !isFilter);
+    const texts = lines.map(({ attrRefId, attrNum, tenThousand }) => {
+      const name = FightUtil.type2ChineseName(attrRefId);
+      const own = given.getAttrVOByType(attrRefId);
+      return attrNum > 0
+        ? `${name}+${own.attrNum}${more(attrNum - own.attrNum)}`
+        : `${name}+${own.tenThousand / 100}%${more((tenThousand - own.tenThousand) / 100, '%')}`;
+    });
+    return country + Lang.c66 + texts.join('');
+  }
+
+  private raise(click: PointerEvent) {
+    const { point, lacking, view } = this;
+    if (!point) return;
+    if (view.btnUp.gray) return UIHelper.showTips(view.lbCondition.text);
+    if (lacking) {
+      ItemUtils.showCustomItemDetailWithLog(lacking, click);
+      return UIHelper.showTips(Lang.p806);
+    }
+    BeMgr.it.bindCode(click.target, CmdCode.ZodiacPointLevelUp);
+    // The player has been told why it was refused.
+    ZodiacProxy.re.sendZodiacPointLevelUp(point.refId, point.pointRefId).catch(() => {});
+  }
+}

@@ -1,0 +1,27 @@
+/** How a point of a zodiac board looks: in its country's colour once it is raised, larger where it leads to much. */
+import { ZodiacPointCellUI } from '../../../../gen/ui/ui/zodiac/item/ZodiacPointCellUI';
+
+const LARGE = 2;
+
+export class ZodiacPointCell extends ZodiacPointCellUI {
+  constructor(country: number, type: number) {
+    super();
+    this.imgPoint.skin = `ui/zodiac/point_${country}.png`;
+    this.scale.set(type === LARGE ? 1 : 0.84);
+    this.select = false;
+    this.state = 0;
+  }
+
+  /** 1 once it is raised. */
+  set state(state: number) {
+    this.imgPoint.gray = !state;
+  }
+
+  updateLv(level: number, isMax: boolean) {
+    this.lbLevel.text = isMax ? '满' : String(level);
+  }
+
+  set select(flag: boolean) {
+    this.imgSelect.visible = flag;
+  }
+}

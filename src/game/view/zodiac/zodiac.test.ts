@@ -1,0 +1,43 @@
+/** The zodiac board: points rise in their order, for what they cost, and lend their strength to one country. */
+import { expect, it } from 'vitest';
+import type { Player } from '../../../../sandbox/game/Player';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { FightUtil } from '../../../model/talent/FightUtil';
+import { TalentProxy } from '../../../model/talent/TalentProxy';
+import { ZodiacMgr } from '../../../model/zodiac/ZodiacMgr';
+import { game } from '../../../testing/game';
+
+const [JADE, CORE] = [200125, 200126];
+const [TANG, LIANG] = [900001, 900011];
+
+it('raises points one after another', async () => {
+  const { player, server } = await game({ open: 'ZodiacMainMediator', player: { level: 14 } });
+  const merchant = server.world.byId(player.id) as Player;
+  const power = (id: number) => FightUtil.getTalentPower(id);
+  const before = [power(TANG), power(LIANG)];
+  expect(player.text('lbPoint')).toBe('启 (Lv.0)');
+  await player.tap('btnUp');
+  // The point behind it can be raised now, and is shown.
+  expect([player.text('lbPoint'), ItemProxy.re.getCount(JADE)]).toEqual(['承 (Lv.0)', 9]);
+  expect([power(TANG) > before[0], power(LIANG)]).toEqual([true, before[1]]);
+  expect(power(TANG)).toBe(TalentProxy.re.getTalentPower(TANG));
+
+  server.take(merchant, [[JADE, 9]]);
+  await player.wait(100);
+  await player.tap('btnUp');
+  expect([player.screen, player.tip()]).toEqual(['ItemInfoDialog', '材料不足']);
+  await player.close();
+
+  server.give(merchant, [
+    [JADE, 2000],
+    [CORE, 2000],
+  ]);
+  await player.wait(100);
+  for (let tap = 0; tap < 6 * 5; tap++) {
+    if (player.sees('btnUp')) await player.tap('btnUp');
+  }
+  expect([ZodiacMgr.it.getZodiacCompleteCount(1), ZodiacMgr.it.getZodiacUnLockTips(2)]).toEqual([
+    1,
+    '再点满1个国家的子鼠·守仓解锁丑牛·负重',
+  ]);
+});
