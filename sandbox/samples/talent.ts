@@ -80,6 +80,7 @@ export const TalentDetailedView = () => [900007];
 export const TalentTrainingDialog = () => [900031];
 export const TalentTrainingUseItemDialog = () => [200301];
 
+export const AttributeDialog = () => ORANGE;
 export const TalentFettersDialog = () => [TalentProxy.re.getTalentInfoVO(ORANGE)];
 export const TalentStarAddDialog = () => ORANGE;
 export const TalentAureoleDialog = () => [TalentProxy.re.getTalentInfoVO(ORANGE)];
