@@ -15,6 +15,7 @@ const choice = (look: string, width = 150, height = 60) => is('choice', width, h
 const tag = (look: string, width = 96, height = 34) => is('tag', width, height, look, { grid: '10,14,12,14' });
 const word = (look: string, width: number, height = 56) => is('word', width, height, look);
 const row = (look = '') => is('row', 620, 110, look, { grid: '24,24,24,24' });
+const packetRow = (look: string) => is('packetRow', 120, 100, look, { grid: '30,30,30,30' });
 const item = (name: string, size = 80) => is('item', size, size, name);
 const sign = (look: string, size = 48) => is('sign', size, size, look);
 const star = (look: string, size = 36) => is('star', size, size, look);
@@ -357,7 +358,6 @@ const folders: Record<string, Record<string, Picture>> = {
     fontui_wishingtree_txt_03: word('gold:好运连连', 260, 64),
   },
   'ui/blessLottery': { qfys_txt_06: word('祈福', 120, 60), qfys_txt_07: word('赐福', 120, 60) },
-  'ui/redpacket': { hb_txt_01: word('gold:世界红包', 240, 70), hb_txt_02: word('gold:商会红包', 240, 70) },
   'ui/soulmateMeet': Object.fromEntries(
     [1, 2, 3, 4].map((order) => [
       `yj_pz_0${order}`,
@@ -370,6 +370,22 @@ const folders: Record<string, Record<string, Picture>> = {
     soulmate_health: is('emblem', 96, 96, '茶'),
     soulmate_wealth: is('emblem', 96, 96, '元宝'),
     soulmate_guard: is('emblem', 96, 96, '令牌'),
+  },
+  'ui/redpacket': {
+    hb_txt_01: word('gold:世界红包', 300, 84),
+    hb_txt_02: word('gold:商会红包', 300, 84),
+    hb_img_31: button('gold'),
+    hb_img_32: button('gold'),
+    hb_img_11: smallButton('red'),
+    hb_img_12: smallButton('purple'),
+    hb_img_16: packetRow('red'),
+    hb_img_17: packetRow('purple'),
+    hb_img_16_1: tag('red', 120, 40),
+    hb_img_17_1: tag('purple', 120, 40),
+    hb_img_26: tag('red', 240, 72),
+    hb_img_27: tag('purple', 240, 72),
+    best: tag('gold:最佳', 90, 38),
+    ready: tag('red:可发', 90, 40),
   },
   'ui/soulmate': {
     heart: is('affection', 92, 84, 'full'),
@@ -420,7 +436,12 @@ const folders: Record<string, Record<string, Picture>> = {
     scale9_yst_02: is('wall', 750, 200, 'upper'),
   },
   'single/manor': { 'wire-b': is('cellLine', 64, 32) },
-  'single/redpacket': { 2900003: item('红包', 160), 2900006: item('红包', 160) },
+  'single/redpacket': {
+    2900003: item('红包', 160),
+    2900006: item('红包', 160),
+    hb_img_01: is('envelope', 560, 760, 'red'),
+    hb_img_02: is('envelope', 560, 760, 'purple'),
+  },
   'single/activityPump': {
     flop: is('poster', 616, 800, 'garden:妙手翻牌'),
     holidayGift: is('poster', 616, 800, 'night:佳节市集'),

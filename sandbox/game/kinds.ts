@@ -24,6 +24,7 @@ export type Deed =
   | 'pay' // paid real money, in hundredths
   | 'purchase' // bought goods of the store; detail: the shop
   | 'recruit' // recruited talents
+  | 'redPacket' // gave away diamonds in red packets
   | 'sell' // sold garments in the shop window
   | 'spend' // spent items, by itself; detail: the item
   | 'story' // passed a level of the story

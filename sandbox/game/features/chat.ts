@@ -106,6 +106,11 @@ export function share(call: Call, channel: ChatChannel, text: string, data: stri
   else say(server, player, channel, { sender: player.playerId, text, data });
 }
 
+/** Words of hers that follow a template, such as a red packet. */
+export function sayInWorld(server: GameServer, player: Player, line: Pick<Line, 'template' | 'values' | 'data'>) {
+  say(server, player, World, { ...line, sender: player.playerId, text: '' });
+}
+
 export const handlers: Handlers = {
   [CmdCode.SendChat]({ channel = 0, type = 0, msg = '', targetPlayerId = 0 }, call) {
     const { server, player } = call;

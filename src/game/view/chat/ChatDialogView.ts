@@ -26,6 +26,7 @@ import { ChatUtils } from '../../../model/chat/ChatUtils';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { UserLocalStore } from '../../../model/player/UserLocalStore';
+import { RedPacketProxy } from '../../../model/redpacket/RedPacketProxy';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
@@ -249,8 +250,8 @@ export class ChatDialogView extends BaseMediator<ChatDialogViewUI> {
 
   private showPackets() {
     const { boxPacket, boxPackets, lbPackets } = this.view;
-    boxPacket.visible = OpenMgr.checkOpenId(eFnId.Redpacket) && !!REQ('RedpacketInfoDialog');
-    const count = callByName<number>('RedPacketProxy', 'getMinCount') ?? 0;
+    boxPacket.visible = OpenMgr.checkOpenId(eFnId.Redpacket);
+    const count = RedPacketProxy.re.getMinCount();
     boxPackets.visible = count > 0;
     lbPackets.text = String(count);
   }

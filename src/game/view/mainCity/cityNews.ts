@@ -1,6 +1,6 @@
 /** The news that the main city answers by itself: what redraws its icons, and which screens the server's pushes open over it. */
 import { NotifyName } from '../../../core/defs/NotifyName';
-import { callByName } from '../../../framework/callByName';
+import { RedPacketProxy } from '../../../model/redpacket/RedPacketProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 
 /** After these an icon may have come or gone. */
@@ -31,7 +31,7 @@ export const popUps: Readonly<Record<string, PopUp>> = {
   [CmdCode.RedPacketNewBc]: { screen: 'RedpacketSendDialog' },
   [CmdCode.RedPacketSendBc]: {
     screen: 'RedpacketReceiveDialog',
-    wanted: () => !!callByName('RedPacketProxy', 'isCanReceivedRedpacket'),
+    wanted: () => RedPacketProxy.re.isCanReceivedRedpacket(),
   },
   [CmdCode.SpokesmanRedPacketBc]: { screen: 'SpokesmanGetRedBagView' },
   [CmdCode.SpokesmanRedPacketGet]: { screen: 'SpokesmanRedBagRewardView' },

@@ -2,12 +2,12 @@
 
 import { eGameServerMsgRefId as Kind } from '../../../../core/defs/eGameServerMsgRefId';
 import { NodeEvent } from '../../../../engine';
-import { callByName } from '../../../../framework/callByName';
 import { ChatPacketUI } from '../../../../gen/ui/ui/chat/item/ChatPacketUI';
 import { ClickEffect } from '../../../../mg/view/common/ClickEffect';
 import { type ChatLine, linkOf } from '../../../../model/chat/ChatLine';
 import { ChatUtils } from '../../../../model/chat/ChatUtils';
 import { DATA_LINK } from '../../../../model/chat/chatLinks';
+import { RedpacketMgr } from '../../../../model/redpacket/RedpacketMgr';
 
 const [HEAD, TEXT] = [8, 134];
 const looks = {
@@ -32,7 +32,7 @@ export class ChatPacket extends ChatPacketUI {
     this.head.setData(sender.playerPersonality);
     this.head.setVip(sender.vipLevel, sender.playerId);
     this.lbName.text = sender.playerName;
-    const row = refId && callByName<{ name: string; desc: string }>('RedpacketMgr', 'getRedPacketRefById', refId);
+    const row = RedpacketMgr.it.getRedPacketRefById(refId ?? 0);
     this.boxPacket.visible = !!row;
     if (row) {
       const isWorld = type === Kind.redpacketWorld || type === Kind.redpacketWorldSpokesman;

@@ -1,0 +1,193 @@
+/** Red packets: each player has one a day to hand out, the neighbours now and then. Whoever is quick enough takes a share. */
+import { Second } from '../../../src/core/defs/Constants';
+import { eFnId } from '../../../src/core/defs/eFnId';
+import { eGameServerMsgRefId as Kind } from '../../../src/core/defs/eGameServerMsgRefId';
+import { eItem } from '../../../src/core/defs/eItem';
+import type { CmdRedPacketInfo } from '../../../src/gen/proto/redPacket_pb';
+import type { RedPacketRef } from '../../../src/model/redpacket/RedpacketMgr';
+import { CmdCode } from '../../../src/runtime/net/CmdCode';
+import { CmdRankType, CmdTaskType } from '../../../src/runtime/net/protocol/enums';
+import type { Init } from '../../../src/runtime/net/protocol/protocol';
+import { table } from '../../tables';
+import type { Handlers } from '../Call';
+import type { Feature } from '../Feature';
+import { error } from '../GameError';
+import type { GameServer } from '../GameServer';
+import type { Player } from '../Player';
+import { sayInWorld } from './chat';
+import { isOpen } from './funcOpen';
+
+const GONE = 9101;
+const EMPTY = 9102;
+const OVER = 9103;
+const ENOUGH = 9104;
+const TAKEN = 9105;
+
+/** Kinds: one comes every day, one for so many daily tasks. */
+const DAILY = 1;
+const DILIGENT = 2;
+const TASKS = 5;
+const KEPT = 30;
+/** Before that level enough else opens over the city. */
+const SETTLED = 5;
+
+/** What a new day brings. */
+interface Waiting {
+  uniqueId: number;
+  refId: number;
+}
+
+interface Packet extends Waiting {
+  sender: number;
+  ends: number;
+  /** The shares that are left, in diamonds. */
+  shares: number[];
+  takes: { player: number; time: number; diamonds: number }[];
+}
+
+const constant = (key: string) =>
+  Number(table<{ refId: string; value: string }>('ConstantRef').find(({ refId }) => refId === key)?.value);
+const rowOf = (refId: number) => table<RedPacketRef>('RedPacketRef').find((row) => row.refId === refId) as RedPacketRef;
+
+const round = (server: GameServer) =>
+  server.world.state<{ lastId: number; packets: Packet[] }>('redPacket', () => ({ lastId: 0, packets: [] }));
+const purseOf = (server: GameServer, player: Player) =>
+  server.stateOf<{ waiting: Waiting[] }>(player, 'redPacket', () => ({ waiting: [newPacket(server)] }));
+
+const newPacket = (server: GameServer, refId = DAILY): Waiting => ({ uniqueId: ++round(server).lastId, refId });
+
+/** It pops up over the city: nobody gets one before she knows what it is. */
+function tellOfNew(server: GameServer, player: Player, baseInfo: Waiting[]) {
+  if (isOpen(server, player, eFnId.Redpacket)) server.tell(player, CmdCode.RedPacketNewBc, { baseInfo });
+}
+
+/** Yesterday's that she kept is replaced, not doubled. */
+export const daily: Feature['daily'] = (server, player) => {
+  if (!player.openId) return;
+  const purse = purseOf(server, player);
+  purse.waiting = [newPacket(server)];
+  tellOfNew(server, player, purse.waiting);
+};
+
+export const onCount: Feature['onCount'] = (server, player, kind, _amount, detail) => {
+  if (kind !== 'task' || detail !== CmdTaskType.dailyType) return;
+  if (server.use(player, 'diligence', Number.POSITIVE_INFINITY) !== TASKS) return;
+  const packet = newPacket(server, DILIGENT);
+  purseOf(server, player).waiting.push(packet);
+  tellOfNew(server, player, [packet]);
+};
+
+export const boards: Feature['boards'] = {
+  [CmdRankType.redPacketRank]: (server, player) => server.sum(player, 'redPacket'),
+};
+
+export const handlers: Handlers = {
+  [CmdCode.RedPacketPlayerInfo]: (_, call) => ({ canReceivedRedPacket: call.used('redPacketShares') }),
+  [CmdCode.RedPacketPersonalList]: (_, { server, player }) => ({ info: purseOf(server, player).waiting }),
+  [CmdCode.RedPacketList]: (_, { server, player }) => ({
+    info: round(server).packets.flatMap((packet) => {
+      const sender = server.world.byId(packet.sender);
+      return sender?.serverId === player.serverId ? [record(server, packet)] : [];
+    }),
+  }),
+
+  [CmdCode.RedPacketInfo]({ uniqueId = 0 }, { server }) {
+    const packet = round(server).packets.find((one) => one.uniqueId === uniqueId);
+    return { info: packet && record(server, packet) };
+  },
+
+  [CmdCode.RedPacketSend]({ uniqueId = 0 }, { server, player }) {
+    const purse = purseOf(server, player);
+    const packet = purse.waiting.find((one) => one.uniqueId === uniqueId);
+    if (!packet) throw error(GONE);
+    purse.waiting = purse.waiting.filter((one) => one !== packet);
+    handOut(server, player, packet);
+    return {};
+  },
+
+  [CmdCode.RedPacketTakeReward]({ uniqueId = 0 }, call) {
+    const { server, player } = call;
+    const packet = round(server).packets.find((one) => one.uniqueId === uniqueId);
+    if (!packet) throw error(GONE);
+    if (packet.takes.some((take) => take.player === player.playerId)) throw error(TAKEN);
+    if (packet.ends < call.now) throw error(OVER);
+    if (!packet.shares.length) throw error(EMPTY);
+    if (call.used('redPacketShares') >= constant('redPacketDailyCount')) throw error(ENOUGH);
+    call.use('redPacketShares', Number.POSITIVE_INFINITY);
+    call.give([[eItem.DIAMONDS, take(server, packet, player)]]);
+    return { canReceivedRedPacket: call.used('redPacketShares'), takeInfo: record(server, packet).takeInfo };
+  },
+};
+
+function handOut(server: GameServer, player: Player, { uniqueId, refId }: Waiting) {
+  const { diamondCount, count } = rowOf(refId);
+  const ends = server.now() + constant('redPacketTimeoutSeconds') * Second;
+  const packet = { uniqueId, refId, sender: player.playerId, ends, shares: split(diamondCount, count), takes: [] };
+  const all = round(server);
+  all.packets = [...all.packets, packet].slice(-KEPT);
+  server.count(player, 'redPacket', diamondCount);
+  const data = JSON.stringify({ type: Kind.redpacketWorld, refId, uniqueId });
+  sayInWorld(server, player, { template: Kind.redpacketWorld, data });
+  for (const other of server.world.players) {
+    if (other.serverId !== player.serverId || !server.isOnline(other.playerId)) continue;
+    if (isOpen(server, other, eFnId.Redpacket))
+      server.tell(other, CmdCode.RedPacketSendBc, { info: record(server, packet) });
+  }
+}
+
+/** Shares of chance size that add up: nobody gets nothing. */
+function split(diamonds: number, count: number) {
+  const cuts = new Set<number>();
+  while (cuts.size < count - 1) cuts.add(1 + Math.floor(Math.random() * (diamonds - 1)));
+  const edges = [0, ...[...cuts].sort((a, b) => a - b), diamonds];
+  return edges.slice(1).map((edge, index) => edge - edges[index]);
+}
+
+function take(server: GameServer, packet: Packet, player: Player) {
+  const diamonds = packet.shares.pop() ?? 0;
+  packet.takes.push({ player: player.playerId, time: server.now(), diamonds });
+  if (packet.shares.length) return diamonds;
+  const sender = server.world.byId(packet.sender);
+  const [luckiest] = [...packet.takes].sort((a, b) => b.diamonds - a.diamonds);
+  const values = [sender?.nickname, server.world.byId(luckiest.player)?.nickname].map(String);
+  const data = JSON.stringify({ type: Kind.redpacketLootAll, uniqueId: packet.uniqueId });
+  if (sender) sayInWorld(server, sender, { template: Kind.redpacketLootAll, values, data });
+  return diamonds;
+}
+
+/** A neighbour hands one out where none goes round, else she takes a share of what does. */
+export const neighbours: Feature['neighbours'] = (server, player, { places, serverId }) => {
+  const guests = server.neighbours.guests().filter(({ level = 1 }) => level >= SETTLED);
+  if (!guests.length || serverId || !places.includes('chat')) return false;
+  const open = round(server).packets.find(
+    ({ ends, shares, takes }) =>
+      ends > server.now() && shares.length && !takes.some((taken) => taken.player === player.playerId),
+  );
+  if (open) {
+    // The last share is for the players.
+    if (open.shares.length === 1) return false;
+    take(server, open, player);
+    return true;
+  }
+  const isFresh = round(server).packets.some(({ ends }) => ends > server.now());
+  if (isFresh || server.used(player, 'handedOut')) return false;
+  server.use(player, 'handedOut', 1);
+  handOut(server, player, newPacket(server));
+  return true;
+};
+
+const person = (server: GameServer, id: number) => {
+  const { playerId = id, nickname = '', level, vipLevel, personality } = server.world.byId(id) ?? {};
+  return { playerId, playerName: nickname, level, vipLevel, playerPersonality: personality };
+};
+
+const record = (server: GameServer, { uniqueId, refId, sender, takes, ends }: Packet): Init<CmdRedPacketInfo> => ({
+  baseInfo: { uniqueId, refId },
+  playerInfo: person(server, sender),
+  takeInfo: takes.map(({ player, time, diamonds }) => ({
+    playerInfo: person(server, player),
+    takeTime: Math.floor(time / Second),
+    rewardCount: diamonds,
+  })),
+  expireTime: Math.floor(ends / Second),
+});

@@ -1,0 +1,105 @@
+/** Who had how much of a packet. */
+import { Second } from '../../../core/defs/Constants';
+import { eFnId } from '../../../core/defs/eFnId';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { type Skeleton, timer } from '../../../engine';
+import type { CmdRedPacketInfo } from '../../../gen/proto/redPacket_pb';
+import { RedpacketGrabInfoDialogUI } from '../../../gen/ui/ui/redpacket/RedpacketGrabInfoDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { byLuck, RedPacketProxy, rowOf } from '../../../model/redpacket/RedPacketProxy';
+import { RedpacketUtils } from '../../../model/redpacket/RedpacketUtils';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { RedpacketGrabInfoItem } from './item/RedpacketGrabInfoItem';
+
+declare global {
+  interface ScreenArgs {
+    RedpacketGrabInfoDialog: readonly [packet: CmdRedPacketInfo, opens?: boolean];
+  }
+}
+
+const WORLD = 1;
+const OPENING = 2 * Second;
+
+export class RedpacketGrabInfoDialog extends BaseMediator<RedpacketGrabInfoDialogUI> {
+  static override readonly NAME = 'RedpacketGrabInfoDialog';
+  static override readonly fnId = eFnId.Redpacket;
+
+  /** The packet that is shown. */
+  private uniqueId = 0;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new RedpacketGrabInfoDialogUI());
+  }
+
+  override onInitUI() {
+    this.start();
+  }
+
+  /** The city and the packets' own dialog both open it with the same share: it opens once. */
+  override onReopen() {
+    const [{ baseInfo }] = this.getArgs<ScreenArgs['RedpacketGrabInfoDialog']>();
+    if (baseInfo?.uniqueId !== this.uniqueId) this.start();
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.RedPacketInfo];
+  }
+
+  override handleNotification() {
+    this.show(RedPacketProxy.re.findRedpacketReceived(this.uniqueId));
+  }
+
+  override onClose() {
+    timer.clearAll(this);
+    super.onClose();
+  }
+
+  private start() {
+    const [packet, opens = true] = this.getArgs<ScreenArgs['RedpacketGrabInfoDialog']>();
+    this.uniqueId = packet.baseInfo?.uniqueId ?? 0;
+    this.show(packet);
+    if (opens) this.playOpening(rowOf(packet)?.type === WORLD ? '01' : '02');
+    RedPacketProxy.re.sendRedPacketInfo(this.uniqueId, packet.playerInfo?.playerId ?? 0).catch(() => {});
+  }
+
+  private playOpening(look: string) {
+    const { boxContent, boxEffect } = this.view;
+    boxContent.visible = false;
+    GameUtil.getSkeletonByPath(
+      `effect/hongbao/hongbao_${look}.sk`,
+      (skeleton: Skeleton) => {
+        if (this._isClose || boxContent.visible) return skeleton.destroy();
+        boxEffect.addChild(skeleton);
+        skeleton.play(0, false);
+      },
+      false,
+    );
+    timer.once(OPENING, this, () => {
+      boxEffect.destroyChildren();
+      boxContent.visible = true;
+    });
+  }
+
+  private show(packet: CmdRedPacketInfo | null) {
+    const row = packet && rowOf(packet);
+    if (!row) return;
+    const { view } = this;
+    const { playerInfo, takeInfo } = packet;
+    const takers = byLuck(packet);
+    const own = takeInfo.find((take) => take.playerInfo?.playerId === GlobalData.player.playerId);
+    const taken = takeInfo.reduce((sum, { rewardCount }) => sum + rewardCount, 0);
+    view.imgBg.skin = RedpacketUtils.getBG1Skin(row.type);
+    view.imgCount.skin = RedpacketUtils.getImgCountBg1(row.type);
+    view.lbOwn.text = String(own?.rewardCount ?? 0);
+    view.head.setPlayer(playerInfo);
+    view.lbName.text = playerInfo?.playerName ?? '';
+    view.lbDesc.text = row.desc;
+    view.lbTaken.text = `${taken}/${row.diamondCount}`;
+    view.lbShares.text = `${row.count - takeInfo.length}/${row.count}`;
+    view.list.itemRender = RedpacketGrabInfoItem;
+    view.list.renderHandler = (cell: RedpacketGrabInfoItem, index: number) => cell.setData(takers[index], !index);
+    view.list.array = takers;
+  }
+}

@@ -1,0 +1,90 @@
+/** The red packets: to take, to hand out, who gave most, and what became of her own. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { Lang } from '../../../core/text/Lang';
+import type { Notification } from '../../../framework/Notification';
+import { ERPIconType } from '../../../framework/RPFactory';
+import { RPMgr } from '../../../framework/RPMgr';
+import type { CmdRedPacketInfo } from '../../../gen/proto/redPacket_pb';
+import { RedpacketInfoDialogUI } from '../../../gen/ui/ui/redpacket/RedpacketInfoDialogUI';
+import { BaseTabMediator } from '../../../mg/view/common/BaseTabMediator';
+import { TabArgs } from '../../../mg/view/common/TabArgs';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { RedPacketProxy } from '../../../model/redpacket/RedPacketProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { PacketTab } from './PacketTab';
+import { packetsPath } from './redPacketCtrl';
+import { RedpacketRankSub } from './sub/RedpacketRankSub';
+import { RedpacketReceiveSub } from './sub/RedpacketReceiveSub';
+import { RedpacketRecordSub } from './sub/RedpacketRecordSub';
+import { RedpacketSendSub } from './sub/RedpacketSendSub';
+
+declare global {
+  interface ScreenArgs {
+    RedpacketInfoDialog: Partial<TabArgs> | undefined;
+  }
+}
+
+export class RedpacketInfoDialog extends BaseTabMediator<RedpacketInfoDialogUI> {
+  static override readonly NAME = 'RedpacketInfoDialog';
+  static override readonly fnId = eFnId.Redpacket;
+
+  protected override _isEventSwitch = true;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new RedpacketInfoDialogUI());
+  }
+
+  override dealArgs(args: ScreenArgs['RedpacketInfoDialog']) {
+    return super.dealArgs(TabArgs.create(args));
+  }
+
+  override getSubNameList() {
+    return [RedpacketReceiveSub, RedpacketSendSub, RedpacketRankSub, RedpacketRecordSub];
+  }
+
+  override addTabItems() {
+    this.view.tab.labels = Lang.RedpacketTabName.join(',');
+  }
+
+  override setTabRedPoint(isOn: boolean) {
+    const button = this.view.tab.items[PacketTab.Take];
+    if (isOn) RPMgr.setNode(button, packetsPath());
+    else RPMgr.removeNode(packetsPath(), true, button);
+  }
+
+  override onInitUI() {
+    this.showMarks();
+  }
+
+  override onTabChanged(_previous: number, index: number) {
+    if (index === PacketTab.Records) this.forgetNews();
+  }
+
+  override onClose() {
+    RedPacketProxy.re.redpacketRecordNew = false;
+    super.onClose();
+  }
+
+  override listNotificationInterests() {
+    const { RedPacketSend, RedPacketPersonalList, RedPacketNewBc, RedPacketTakeReward } = CmdCode;
+    return [RedPacketSend, RedPacketPersonalList, RedPacketNewBc, RedPacketTakeReward];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (notification.getName() !== CmdCode.RedPacketTakeReward) return this.showMarks();
+    ViewMgr.it.pushByName('RedpacketGrabInfoDialog', [notification.getBody<CmdRedPacketInfo>()]);
+  }
+
+  private forgetNews() {
+    RedPacketProxy.re.redpacketRecordNew = false;
+    this.showMarks();
+  }
+
+  private showMarks() {
+    const { items } = this.view.tab;
+    const { redpacketRecordNew } = RedPacketProxy.re;
+    RPMgr.setIcon(RedPacketProxy.re.getRedpacketSendArr().length > 0, items[PacketTab.HandOut]);
+    RPMgr.setIcon(redpacketRecordNew, items[PacketTab.Records], ERPIconType.NewIcon);
+  }
+}

@@ -1,0 +1,21 @@
+/** The kinds of red packet, and where one gets them. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { RedpacketObtainUI } from '../../../gen/ui/ui/redpacket/RedpacketObtainUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { RedpacketMgr } from '../../../model/redpacket/RedpacketMgr';
+import { RedpacketObtainItem } from './item/RedpacketObtainItem';
+import { fill } from './sub/fill';
+
+export class RedpacketObtain extends BaseMediator<RedpacketObtainUI> {
+  static override readonly NAME = 'RedpacketObtain';
+  static override readonly fnId = eFnId.Redpacket;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new RedpacketObtainUI());
+  }
+
+  override onInitUI() {
+    fill(this.view.list, RedpacketObtainItem, [...RedpacketMgr.it.getRedPacketRefs()]);
+  }
+}

@@ -1,0 +1,70 @@
+/** The red packet over the city: how many shares she can take, or that she has one to hand out. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import { EventCenter } from '../../../framework/EventCenter';
+import { WidgetRedpacketUI } from '../../../gen/ui/ui/redpacket/WidgetRedpacketUI';
+import { Ear } from '../../../mg/view/common/Ear';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
+import { RedPacketProxy } from '../../../model/redpacket/RedPacketProxy';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { PacketTab } from './PacketTab';
+
+export class WidgetRedpacket extends WidgetRedpacketUI {
+  override $varName = 'WidgetRedpacket';
+  private readonly ear = new Ear(this);
+
+  constructor() {
+    super();
+    this.ear.open();
+  }
+
+  dispose() {
+    this.ear.close();
+  }
+
+  protected override onDestroy() {
+    this.dispose();
+    super.onDestroy();
+  }
+
+  onRegister() {
+    this.visible = false;
+    this.on(NodeEvent.Tap, this, this.open);
+    EventCenter.ED.on(NotifyName.FUC_OPEN_NEW, this, this.show);
+    RedPacketProxy.re.sendRedPacketPersonalList().catch(() => {});
+  }
+
+  onRemove() {
+    EventCenter.ED.offAllCaller(this);
+  }
+
+  listNotificationInterests() {
+    const { RedPacketList, RedPacketTakeReward, RedPacketPersonalList, RedPacketSend } = CmdCode;
+    const { RedPacketNewBc, RedPacketSendBc } = CmdCode;
+    return [RedPacketList, RedPacketTakeReward, RedPacketPersonalList, RedPacketSend, RedPacketNewBc, RedPacketSendBc];
+  }
+
+  handleNotification() {
+    this.show();
+  }
+
+  private show() {
+    if (!OpenMgr.checkOpenId(eFnId.Redpacket)) return;
+    const count = RedPacketProxy.re.getMinCount();
+    const hasOwn = RedPacketProxy.re.getRedpacketSendArr().length > 0;
+    this.boxCount.visible = count > 0;
+    this.lbCount.text = String(count);
+    this.imgSend.visible = hasOwn;
+    this.visible = count > 0 || hasOwn;
+  }
+
+  private open({ target }: PointerEvent) {
+    BeMgr.it.bindView('RedpacketInfoDialog', BeTransVO.create(target));
+    const tabIndex = this.boxCount.visible ? PacketTab.Take : PacketTab.HandOut;
+    ViewMgr.it.pushByName('RedpacketInfoDialog', { tabIndex });
+  }
+}

@@ -1,0 +1,98 @@
+/** A red packet on its way: handed out from the city, opened there, and gone when all have had their share. */
+import { beforeEach, expect, it } from 'vitest';
+import type { GameServer } from '../../../../sandbox/game/GameServer';
+import type { OtherPlayer } from '../../../../sandbox/game/OtherPlayer';
+import { outfit } from '../../../../sandbox/game/outfit';
+import { Hour, Second } from '../../../core/defs/Constants';
+import { eItem } from '../../../core/defs/eItem';
+import { Lang } from '../../../core/text/Lang';
+import type { List } from '../../../engine';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { RedPacketProxy } from '../../../model/redpacket/RedPacketProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
+
+let player: TestPlayer;
+let server: GameServer;
+const others: OtherPlayer[] = [];
+
+beforeEach(async () => {
+  ({ player, server } = await game({ open: 'MainCityView', player: { level: 8 } }));
+  others.length = 0;
+});
+
+const rows = () => player.find<List>('list').array;
+
+/** Somebody who hands out a packet of her own. */
+async function giver(name: string) {
+  const other = await server.join(name);
+  others.push(other);
+  const { info } = await other.ask(CmdCode.RedPacketPersonalList);
+  await other.ask(CmdCode.RedPacketSend, { uniqueId: info[0].uniqueId });
+  await player.wait(Second);
+  return info[0].uniqueId;
+}
+
+it('is handed out from the city, and she may take of it like all', async () => {
+  outfit(server, 'friend', { level: 8 });
+  const friend = await server.join('friend');
+  // Who doesn't know red packets yet isn't told.
+  const novice = await server.join('novice');
+  expect([player.sees('imgSend'), player.sees('boxCount')]).toEqual([true, false]);
+  await player.tap('imgSend');
+  await player.tap('btn', { list: 'list', row: 0 });
+  expect(player.screen).toBe('RedpacketReceiveDialog');
+  const [{ info }] = friend.heard(CmdCode.RedPacketSendBc);
+  expect(novice.heard(CmdCode.RedPacketSendBc)).toEqual([]);
+  expect([info?.playerInfo?.playerId, player.text('lbCount')]).toEqual([player.id, '60']);
+  const before = ItemProxy.re.getCount(eItem.DIAMONDS);
+  await player.tap('btnTag');
+  const seen = [player.screen, player.sees('boxContent')];
+  await player.wait(2 * Second);
+  // It has opened once, though two screens asked for the result.
+  expect([...seen, player.sees('boxContent')]).toEqual(['RedpacketGrabInfoDialog', false, true]);
+  expect(Number(player.text('lbOwn'))).toBe(ItemProxy.re.getCount(eItem.DIAMONDS) - before);
+  await player.close();
+  expect([player.screen, player.hasBadge('item3')]).toEqual(['RedpacketInfoDialog', true]);
+  await player.tap('item3');
+  expect([rows().length, player.hasBadge('item3')]).toEqual([1, false]);
+});
+
+it('gives six shares that add up, and tells who is late', async () => {
+  const uniqueId = await giver('giver');
+  for (const name of ['a', 'b', 'c', 'd', 'e']) {
+    others.push(await server.join(name));
+  }
+  for (const other of others) await other.ask(CmdCode.RedPacketTakeReward, { uniqueId });
+  await player.tap('btnTag');
+  expect([player.tip(), player.screen]).toEqual([Lang.m278, 'MainCityView']);
+  await RedPacketProxy.re.sendRedPacketInfo(uniqueId, others[0].id);
+  const takes = RedPacketProxy.re.findRedpacketReceived(uniqueId)?.takeInfo ?? [];
+  expect([takes.length, takes.reduce((sum, { rewardCount }) => sum + rewardCount, 0)]).toEqual([6, 60]);
+  expect(takes.every(({ rewardCount }) => rewardCount > 0)).toBe(true);
+});
+
+it('lets her take five a day', async () => {
+  for (const name of ['a', 'b', 'c', 'd', 'e']) {
+    await giver(name);
+    await player.tap('btnTag');
+    await player.wait(2 * Second);
+    await player.close();
+  }
+  await giver('f');
+  expect([player.screen, player.sees('boxCount')]).toEqual(['MainCityView', false]);
+  await player.open('RedpacketInfoDialog');
+  await player.tap('imgBg', { list: 'list', row: 0 });
+  expect([player.tip(), player.text('lbLeft')]).toEqual([Lang.kk38, '0/5']);
+});
+
+it('runs out by itself', async () => {
+  await giver('giver');
+  await player.wait(Hour - 2 * Second);
+  const before = player.text('lbTime');
+  await player.wait(3 * Second);
+  expect([before.startsWith(Lang.kk107), player.text('lbTime')]).toEqual([true, Lang.Lang.l5]);
+  await player.close();
+  expect([RedPacketProxy.re.getMinCount(), player.sees('boxCount')]).toEqual([0, false]);
+});

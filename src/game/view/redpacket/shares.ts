@@ -1,0 +1,41 @@
+/** What screens of red packets do alike. */
+import { Second } from '../../../core/defs/Constants';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import type { Node } from '../../../engine';
+import type { CmdRedPacketBaseInfo, CmdRedPacketInfo } from '../../../gen/proto/redPacket_pb';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { RedPacketProxy } from '../../../model/redpacket/RedPacketProxy';
+import { RedpacketMgr } from '../../../model/redpacket/RedpacketMgr';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+
+const GUILD = 2;
+
+/** The answer opens the result. */
+export function takeShare({ baseInfo, playerInfo }: CmdRedPacketInfo, from: Node) {
+  BeMgr.it.bindCode(from, CmdCode.RedPacketTakeReward);
+  RedPacketProxy.re.sendRedPacketTakeReward(baseInfo?.uniqueId ?? 0, playerInfo?.playerId ?? 0).catch(() => {});
+}
+
+export function showTakers(packet: CmdRedPacketInfo) {
+  ViewMgr.it.pushByName('RedpacketGrabInfoDialog', [packet, false]);
+}
+
+/** Empty once it is over. */
+export function timeLeft({ expireTime }: CmdRedPacketInfo) {
+  const left = expireTime * Second - TimerUtils.serverTime;
+  return left > 0 ? TimerUtils.leftTime(left) : '';
+}
+
+/** A guild's packet needs a guild: without one she reads the given words, and it is refused. */
+export function handOut({ uniqueId, refId }: CmdRedPacketBaseInfo, from: Node, refusal: string) {
+  if (RedpacketMgr.it.getRedPacketRefById(refId)?.type === GUILD && !(GlobalData.player.guildId > 0)) {
+    UIHelper.showTips(refusal);
+    return false;
+  }
+  BeMgr.it.bindCode(from, CmdCode.RedPacketSend);
+  RedPacketProxy.re.sendRedPacketSend(uniqueId).catch(() => {});
+  return true;
+}

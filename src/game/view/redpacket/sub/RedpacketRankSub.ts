@@ -1,0 +1,37 @@
+/** Who gave most away. */
+import { Lang } from '../../../../core/text/Lang';
+import { RedpacketRankSubUI } from '../../../../gen/ui/ui/redpacket/RedpacketRankSubUI';
+import { BaseSubMediator } from '../../../../mg/view/common/BaseSubMediator';
+import { GlobalData } from '../../../../model/player/GlobalData';
+import { RankProxy } from '../../../../model/rank/RankProxy';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { CmdRankType } from '../../../../runtime/net/protocol/enums';
+import { RedpacketRankItem } from '../item/RedpacketRankItem';
+import { fill } from './fill';
+
+const { redPacketRank } = CmdRankType;
+
+export class RedpacketRankSub extends BaseSubMediator<RedpacketRankSubUI> {
+  static override readonly NAME = 'RedpacketRankSub';
+
+  override init() {
+    this.setViewComponent(new RedpacketRankSubUI());
+  }
+
+  override onInitUI() {
+    this.view.lbName.text = GlobalData.player.nickname;
+    RankProxy.re.send2203(redPacketRank).catch(() => {});
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.RankInfo];
+  }
+
+  override handleNotification() {
+    const own = RankProxy.re.myRankVO(redPacketRank);
+    const rank = own?.getRank() ?? 0;
+    this.view.lbRank.text = rank >= 1 ? String(rank) : Lang.p174;
+    this.view.lbScore.text = String(own?.getValue() ?? 0);
+    fill(this.view.list, RedpacketRankItem, RankProxy.re.getRanks(redPacketRank) ?? [], '还没有人发过红包');
+  }
+}

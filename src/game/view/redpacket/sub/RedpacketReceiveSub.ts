@@ -1,0 +1,30 @@
+/** The packets that go round, those to take first. */
+import { Lang } from '../../../../core/text/Lang';
+import { RedpacketReceiveSubUI } from '../../../../gen/ui/ui/redpacket/RedpacketReceiveSubUI';
+import { BaseSubMediator } from '../../../../mg/view/common/BaseSubMediator';
+import { dailyShares, RedPacketProxy } from '../../../../model/redpacket/RedPacketProxy';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { RedpacketReceiveItem } from '../item/RedpacketReceiveItem';
+import { fill } from './fill';
+
+export class RedpacketReceiveSub extends BaseSubMediator<RedpacketReceiveSubUI> {
+  static override readonly NAME = 'RedpacketReceiveSub';
+
+  override init() {
+    this.setViewComponent(new RedpacketReceiveSubUI());
+  }
+
+  override onInitUI() {
+    RedPacketProxy.re.sendRedPacketList().catch(() => {});
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.RedPacketSendBc, CmdCode.RedPacketList, CmdCode.RedPacketSend, CmdCode.RedPacketTakeReward];
+  }
+
+  override handleNotification() {
+    const packets = RedPacketProxy.re;
+    this.view.lbLeft.text = `${Math.max(0, dailyShares() - packets.canReceivedRedPacket)}/${dailyShares()}`;
+    fill(this.view.list, RedpacketReceiveItem, packets.sorted(packets.getRedpacketReceivedArr()), Lang.m273);
+  }
+}
