@@ -233,6 +233,7 @@ const covers: Record<string, Picture> = {
   'ui/bg/yefu.jpg': is('scene', [750, 1624], { look: 'room' }),
   'ui/bg/garden.jpg': is('scene', [750, 1624], { look: 'garden' }),
   'ui/bg/harbour.jpg': is('scene', [750, 1624], { look: 'harbour' }),
+  'ui/bg/fight.jpg': is('scene', [750, 1624], { look: 'lacquer' }),
   'ui/bg/plot_shop.jpg': is('scene', [750, 1624], { look: 'room' }),
   'ui/bg/plot_street.jpg': is('scene', [750, 1624], { look: 'city' }),
   'ui/bg/plot_night.jpg': is('scene', [750, 1624], { look: 'night' }),

@@ -73,8 +73,8 @@ const folders: Record<string, Record<string, Picture>> = {
     wx_btn_sel_01: choice('on', 120, 48),
     com_btn_buy_01: smallButton('red'),
     com_btn_buy_02: smallButton('gold'),
-    com_btn_circular_02: choice('on', 72, 72),
-    com_btn_circular_05: choice('off', 72, 72),
+    com_btn_circular_02: is('button', 90, 90, 'gold', { grid: '24,24,24,24' }),
+    com_btn_circular_05: is('button', 90, 90, 'red', { grid: '24,24,24,24' }),
     com_img_zk01: tag('red'),
     com_img_zk02: tag('purple'),
     com_img_zk03: tag('green'),
@@ -275,6 +275,7 @@ const folders: Record<string, Record<string, Picture>> = {
     fontui_plot_blank: tag('red', 110, 40),
     taken: is('seal', 100, 100, '已领'),
   },
+  'ui/fight': { crit: word('orange:暴击', 76, 46), win: word('gold:胜', 260, 130) },
   'ui/mainline/map': {
     ktsl_11: is('thread', 80, 10, 'on'),
     ktsl_12: is('thread', 80, 10, 'off'),

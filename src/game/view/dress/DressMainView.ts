@@ -13,6 +13,7 @@ import { eGetWay } from '../../../core/defs/eGetWay';
 import { eShopId } from '../../../core/defs/eShopId';
 import { eSysType } from '../../../core/defs/eSysType';
 import { Global } from '../../../core/defs/Global';
+import { MGNotifyName } from '../../../core/defs/MGNotifyName';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
@@ -251,6 +252,9 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
     },
     [NotifyName.DRESS_SELECT_OTHER_PLAYER]: (clothes: Ids) => this.wear(clothes),
     [CmdCode.RankInfo]: () => this.showNumbers(),
+    [MGNotifyName.NetError]: () => {
+      this.view.btnSave.mouseEnabled = true;
+    },
   };
 
   /** What she has on is known: the figure comes in. */

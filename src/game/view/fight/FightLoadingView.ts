@@ -1,0 +1,57 @@
+/** The two leaders face each other while the battle's pictures arrive; then the replay opens. */
+import { loader, timer } from '../../../engine';
+import type { CmdBattleLineup } from '../../../gen/proto/battle_pb';
+import { FightLoadingViewUI } from '../../../gen/ui/ui/fight/FightLoadingViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { FightProxy } from '../../../model/fight/FightProxy';
+import { TalentRefMgr } from '../../../model/talent/config/TalentRefMgr';
+import { PathUtil } from '../../../runtime/assets/PathUtil';
+
+/** They are seen at least so long; what takes longer than the longest wait comes during the battle. */
+const [SHORTEST, LONGEST] = [700, 3000];
+
+export class FightLoadingView extends BaseMediator<FightLoadingViewUI> {
+  static override readonly NAME = 'FightLoadingView';
+
+  override init() {
+    this.setViewComponent(new FightLoadingViewUI());
+  }
+
+  override onInitUI() {
+    this.begin();
+  }
+
+  override onReopen() {
+    this.begin();
+  }
+
+  private begin() {
+    const { selfLineup, enemyLineup } = FightProxy.re.fightReport ?? {};
+    const { imgSelf, imgEnemy, txtSelf, txtEnemy } = this.view;
+    imgSelf.skin = bustOf(selfLineup);
+    imgEnemy.skin = bustOf(enemyLineup);
+    txtSelf.text = selfLineup?.player?.nickname ?? '';
+    txtEnemy.text = enemyLineup?.player?.nickname ?? '';
+    timer.once(LONGEST, this, this.open);
+    void this.load(
+      [selfLineup, enemyLineup].flatMap((side) => side?.talent ?? []).map(({ talentRefId }) => talentRefId),
+    );
+  }
+
+  private async load(talents: readonly number[]) {
+    const rows = [...new Set(talents)].flatMap((id) => TalentRefMgr.it.getTalentRefById(id) ?? []);
+    await loader.loadAsync(rows.flatMap((row) => [PathUtil.getPaintingBgOfCfg(row), PathUtil.getPaintingLargeBg(row)]));
+    if (!this._isClose) timer.once(SHORTEST, this, this.open);
+  }
+
+  private open() {
+    timer.clear(this, this.open);
+    ViewMgr.it.pushByName('FightView');
+  }
+}
+
+function bustOf(side: CmdBattleLineup | undefined) {
+  const talent = TalentRefMgr.it.getTalentRefById(side?.talent[0]?.talentRefId ?? 0);
+  return talent ? PathUtil.getPaintingBgOfCfg(talent) : '';
+}

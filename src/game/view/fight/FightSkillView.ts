@@ -1,0 +1,66 @@
+/** The cut-in of a skill: who uses it, what it is called, and whom it reaches. */
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { Image, NodeEvent, Tween, timer } from '../../../engine';
+import { EventCenter } from '../../../framework/EventCenter';
+import { FightSkillViewUI } from '../../../gen/ui/ui/fight/FightSkillViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import type { TalentInfo } from '../../../model/fight/FightProxy';
+import { SkillConfigRefMgr } from '../../../model/talent/config/SkillConfigRefMgr';
+import { TalentRefMgr } from '../../../model/talent/config/TalentRefMgr';
+import { PathUtil } from '../../../runtime/assets/PathUtil';
+import { headOf } from '../mainline/item/MainlineEnemyView';
+
+type Skill = readonly [caster: TalentInfo | undefined, skillId: number, level: number, targets: readonly TalentInfo[]];
+
+declare global {
+  interface ScreenArgs {
+    FightSkillView: Skill;
+  }
+}
+
+const SLIDE = 250;
+const SHOWN = 1500;
+const HEAD = 68;
+
+export class FightSkillView extends BaseMediator<FightSkillViewUI> {
+  static override readonly NAME = 'FightSkillView';
+
+  override init() {
+    this.toDialog(false, false);
+    this.setViewComponent(new FightSkillViewUI());
+  }
+
+  override onInitUI() {
+    this.view.btnSkip.on(NodeEvent.Tap, this, () => EventCenter.eventAll(NotifyName.SkillViewSkipFight));
+    EventCenter.ED.on(NotifyName.POST_PLAY_NEXT_SKILL, this, (...skill: [...Skill]) => this.play(skill));
+    this.play(this.getArgs<Skill>());
+  }
+
+  private play([caster, skillId, level, targets]: Skill) {
+    const { boxBand, imgCaster, txtSkill, txtCaster, boxTargets } = this.view;
+    const talent = TalentRefMgr.it.getTalentRefById(caster?.talentRefId ?? 0);
+    imgCaster.skin = talent ? PathUtil.getPaintingBgOfCfg(talent) : '';
+    txtSkill.text = SkillConfigRefMgr.it.getSkillConfigRefById(skillId, level)?.name ?? '';
+    txtCaster.text = caster?.name ?? '';
+    boxTargets.destroyChildren();
+    for (const { talentRefId } of targets) {
+      const head = Object.assign(new Image(), { skin: headOf(talentRefId) });
+      head.size(HEAD, HEAD);
+      boxTargets.addChild(head);
+    }
+    boxBand.x = -boxBand.width;
+    Tween.clearAll(boxBand);
+    Tween.to(boxBand, { x: 0 }, SLIDE, { ease: 'quadOut' });
+    timer.once(SHOWN, this, this.end);
+  }
+
+  /** Once for every skill. */
+  private end() {
+    EventCenter.eventAll(NotifyName.POST_PLAY_SKILL_DONE);
+  }
+
+  override onClose() {
+    super.onClose();
+    Tween.clearAll(this.view.boxBand);
+  }
+}

@@ -1,0 +1,86 @@
+/** A won battle, and what it brought. */
+import { FightType } from '../../../core/defs/FightType';
+import { ResultType } from '../../../core/defs/ResultType';
+import { Lang } from '../../../core/text/Lang';
+import { GameLogic } from '../../../core/util/GameLogic';
+import { NodeEvent } from '../../../engine';
+import { callByName } from '../../../framework/callByName';
+import type { CmdItemVO } from '../../../gen/proto/item_pb';
+import { FightWinViewUI } from '../../../gen/ui/ui/fight/FightWinViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { FightProxy } from '../../../model/fight/FightProxy';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { MainLineAutoFightMgr } from '../../../model/mainline/MainLineAutoFightMgr';
+import { MusicManager } from '../../../runtime/assets/MusicManager';
+import { showRewards } from './rewardCells';
+
+declare global {
+  interface ScreenArgs {
+    FightWinView: readonly [type: FightType];
+  }
+}
+
+const AUTO_CLOSE = 1500;
+const [PLAIN_HEIGHT, PLAIN_DESC] = [546, 268];
+const words: Partial<Record<FightType, string>> = {
+  [FightType.default]: `${Lang.p400}!`,
+  [FightType.guildBattle]: `${Lang.p400}!`,
+  [FightType.mainline]: `${Lang.p401}!`,
+  [FightType.bargainBoss]: `${Lang.p402}!`,
+  [FightType.climbing]: Lang.x135,
+};
+
+export class FightWinView extends BaseMediator<FightWinViewUI> {
+  static override readonly NAME = 'FightWinView';
+
+  private type = FightType.default;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new FightWinViewUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    [this.type = FightType.default] = this.getArgs<ScreenArgs['FightWinView']>();
+    const { type } = this;
+    const text = words[type];
+    MusicManager.ins().playSound('zhandoushengli');
+    view.btnOK.on(NodeEvent.Tap, this, this.destroy);
+    view.boxDesc.visible = !!text;
+    view.txtDesc.text = text ?? '';
+    view.boxStall.visible = type === FightType.stall;
+    view.boxFactory.visible = type === FightType.superFactory;
+    if (type === FightType.stall) view.txtStall.text = `${stallIncome()}/${Lang.p403}`;
+    const items = ItemUtils.server2itemList(this.reward());
+    view.boxReward.visible = view.imgPanel.visible = items.length > 0;
+    if (items.length) {
+      view.height += showRewards(view.list, items);
+    } else {
+      view.height = PLAIN_HEIGHT;
+      view.boxDesc.y = PLAIN_DESC;
+    }
+    if (type !== FightType.mainline || !MainLineAutoFightMgr.it.canAutoFight) return;
+    MainLineAutoFightMgr.it.updateAwardList(items);
+    this.autoClose(AUTO_CLOSE);
+  }
+
+  private reward(): readonly CmdItemVO[] | undefined {
+    if (this.type === FightType.climbing) return undefined;
+    if (this.type !== FightType.guildBattle) return FightProxy.re.fightReward;
+    return callByName<{ getReward(): CmdItemVO[] }>('GuildProxy', 'getFightInfo')?.getReward();
+  }
+
+  override finalClose() {
+    ViewMgr.it.popByName('FightView');
+    FightProxy.re.fightReward = undefined;
+    GameLogic.ins().postFightOver(ResultType.win);
+    if (this.type === FightType.land) callByName('ArenaProxy', 'send2105', callByName('ArenaProxy', 'curRefId'));
+  }
+}
+
+function stallIncome() {
+  const battle = callByName('StallProxy', 'curBattleInfo');
+  return (battle && callByName<number>('StallProxy', 'getARPM', battle)) || 0;
+}

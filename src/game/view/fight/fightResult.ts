@@ -1,0 +1,43 @@
+/** How each kind of battle ends: on a result screen, or by going straight back. */
+import { FightType } from '../../../core/defs/FightType';
+import { ResultType } from '../../../core/defs/ResultType';
+import { GameLogic } from '../../../core/util/GameLogic';
+import { callByName } from '../../../framework/callByName';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { FightProxy } from '../../../model/fight/FightProxy';
+
+const WIN = 'FightWinView';
+const LOSE = 'FightLoseView';
+const PLUNDER = 1;
+
+/** Opens the result screen; false when there is none, and the replay has to close by itself. */
+export function fightResult(): boolean {
+  const { fightType = FightType.default, fightReport, fightReward, customReward } = FightProxy.re;
+  const isVictory = !!fightReport?.isVictory;
+  const open = (name: string, args?: unknown) => ViewMgr.it.pushByName(name, args);
+  const win = () => open(WIN, [fightType]);
+  const lose = () => {
+    const isOpen = open(LOSE, [fightType]);
+    GameLogic.ins().postFightOver(ResultType.lose);
+    return isOpen;
+  };
+  const backToOwner = () => {
+    GameLogic.ins().postFightOver(ResultType.win);
+    return false;
+  };
+
+  if (fightType === FightType.land) return open(isVictory ? 'ArenaSucDialog' : 'ArenaLoseDialog');
+  if (fightType === FightType.kfStall) {
+    if (!callByName('KFStallProxy', 'curBattleInfo')) return false;
+    return open(isVictory ? 'KFStallWinView' : 'KFStallLoseView');
+  }
+  if (fightType === FightType.feast) {
+    if (customReward.length !== PLUNDER) return open('FeastWinBoss', customReward);
+    return isVictory ? open('FeastWinPlunder', customReward) : lose();
+  }
+  if (!isVictory) return lose();
+  if (fightType === FightType.landBattle) return false;
+  if (fightType === FightType.mainline && !fightReward?.length) return backToOwner();
+  if (fightType === FightType.bargainBoss && !fightReward) return backToOwner();
+  return win();
+}

@@ -1,0 +1,57 @@
+/** What came of a choice in the story. */
+import { GameUtil } from '../../../core/util/GameUtil';
+import type { Callback, Label, Node } from '../../../engine';
+import { MainlineDecisionResultViewUI } from '../../../gen/ui/ui/mainline/MainlineDecisionResultViewUI';
+import { ItemVO } from '../../../model/item/ItemVO';
+import { StageEventRefMgr } from '../../../model/mainline/config/StageEventRefMgr';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { CmdOptEnum } from '../../../runtime/net/protocol/enums';
+import { ItemBox } from '../item/item/ItemBox';
+import { MainlineCountdownView } from './MainlineCountdownView';
+
+declare global {
+  interface ScreenArgs {
+    MainlineDecisionResultView: readonly [
+      eventId: number,
+      option: CmdOptEnum,
+      results: readonly number[],
+      closed?: Callback | null,
+    ];
+  }
+}
+
+/** The lines of outcomes begin after the heading and a spare part. */
+const FIRST = 2;
+
+export class MainlineDecisionResultView extends MainlineCountdownView<MainlineDecisionResultViewUI> {
+  static override readonly NAME = 'MainlineDecisionResultView';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new MainlineDecisionResultViewUI());
+  }
+
+  override onInitUI() {
+    super.onInitUI();
+    const [eventId, option, results, closed = null] = this.getArgs<ScreenArgs['MainlineDecisionResultView']>();
+    const row = StageEventRefMgr.it.getStageEventRefById(eventId);
+    const [texts = '', outcomes = []] =
+      option === CmdOptEnum.A ? [row?.optAResultText, row?.optAResult] : [row?.optBResultText, row?.optBResult];
+    const parts = texts.split(';');
+    const { txtInfo, list, listItem } = this.view;
+    txtInfo.text = parts[0];
+    list.renderHandler = (cell: Node, index: number) => {
+      const label = cell.getChildByName<Label>('txtResult');
+      if (label) label.text = list.array[index];
+    };
+    list.array = results.map((index) => (parts[index + FIRST] ?? '').trim());
+    const items = results.flatMap((index) => {
+      const [refId, count] = outcomes[index] ?? [];
+      return refId ? new ItemVO(Number(refId), Number(count)) : [];
+    });
+    GameUtil.setList(listItem, items, ItemBox);
+    GameUtil.setListItemMiddle(listItem, items.length, 3);
+    this.setCloseCallback(closed);
+    if (GlobalData.player.autoForward) this.setCloseTime();
+  }
+}

@@ -1,0 +1,127 @@
+/** An errand of the story: whom to send, and how likely she is to succeed. */
+import { Country, Gender, TalentGrowingType } from '../../../core/defs/Labels';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { type Callback, NodeEvent, type PointerEvent, runCallback } from '../../../engine';
+import { MainlineBuffItemUI } from '../../../gen/ui/ui/mainline/MainlineBuffItemUI';
+import { MainlineDispatchPersonViewUI } from '../../../gen/ui/ui/mainline/MainlineDispatchPersonViewUI';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { type StageEventRef, StageEventRefMgr } from '../../../model/mainline/config/StageEventRefMgr';
+import { MainlineProxy } from '../../../model/mainline/MainlineProxy';
+import { GlobalData } from '../../../model/player/GlobalData';
+import type { PositionVO } from '../../../model/talent/PositionVO';
+import { TalentProxy } from '../../../model/talent/TalentProxy';
+import { PathUtil } from '../../../runtime/assets/PathUtil';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { MainlineCountdownView } from './MainlineCountdownView';
+
+declare global {
+  interface ScreenArgs {
+    /** The handler gets the talent, or 0. */
+    MainlineDispatchPersonView: readonly [eventId: number, closed?: Callback | null];
+  }
+}
+
+const PICKER = 'TalentAppointmentDispatchDialog';
+const SECONDS = 3;
+
+class BuffItem extends MainlineBuffItemUI {
+  setData([kind, value, percent]: StageEventRef['buff'][number]) {
+    const [name, text] = {
+      1: [Country[value], Lang.p556],
+      2: [TalentGrowingType[value], Lang.p557],
+    }[kind] ?? [Gender[value], Lang.p558];
+    const strong = (words: string) => `<font color="#22a74a">${words}</font>`;
+    this.txtBuff.html = `${strong(name)}<font color="#b59179">${text}</font>${strong(`+${percent}%`)}`;
+  }
+}
+
+export class MainlineDispatchPersonView extends MainlineCountdownView<MainlineDispatchPersonViewUI> {
+  static override readonly NAME = 'MainlineDispatchPersonView';
+
+  private row: StageEventRef | null = null;
+  private talentRefId = 0;
+  private handler: Callback | null = null;
+
+  override init() {
+    this.toDialog(true, false);
+    this.setViewComponent(new MainlineDispatchPersonViewUI());
+  }
+
+  override onInitUI() {
+    super.onInitUI();
+    this.view.boxSelect.on(NodeEvent.Tap, this, this.pick);
+    this.view.viewTalent.on(NodeEvent.Tap, this, this.pick);
+    this.open();
+  }
+
+  override onReopen() {
+    this.open();
+  }
+
+  private open() {
+    const [eventId, handler = null] = this.getArgs<ScreenArgs['MainlineDispatchPersonView']>();
+    this.row = StageEventRefMgr.it.getStageEventRefById(eventId);
+    this.handler = handler;
+    this.view.txtInfo.text = this.row?.title ?? '';
+    GameUtil.setList(this.view.list, this.row?.buff ?? [], BuffItem);
+    if (GlobalData.player.autoForward) this.setCloseTime(SECONDS);
+    this.draw();
+  }
+
+  private draw() {
+    const { txtRate, txtRateCaption, btnOK, boxSelect, viewTalent, imgTalent, txtTalent } = this.view;
+    const talent = TalentProxy.re.getTalentInfoVO(this.talentRefId);
+    txtRate.visible = txtRateCaption.visible = viewTalent.visible = !!talent;
+    boxSelect.visible = !talent;
+    btnOK.disabled = !talent;
+    if (!talent) return;
+    txtRate.text = `${this.rateOf(this.talentRefId)}%`;
+    imgTalent.skin = PathUtil.getPaintingBgOfCfg(talent.ref);
+    txtTalent.text = talent.ref.name;
+  }
+
+  private rateOf(talentRefId: number) {
+    return this.row ? MainlineProxy.re.getDispatchPowerAndRate(talentRefId, this.row).rate : 0;
+  }
+
+  /** The best first. */
+  private readonly candidates = () => {
+    const talents = [...TalentProxy.re.talentInfoVOs];
+    for (const talent of talents) talent.successRate = String(this.rateOf(talent.talentRefId));
+    return talents.sort((a, b) => Number(b.successRate) - Number(a.successRate));
+  };
+
+  private pick({ target }: PointerEvent) {
+    this.stopCountdown();
+    BeMgr.it.bindView(PICKER, BeTransVO.create(target));
+    ViewMgr.it.pushByName(PICKER, [this.candidates, (place: PositionVO) => this.choose(place.refId)]);
+  }
+
+  private choose(talentRefId: number) {
+    if (this._isClose) return;
+    if (talentRefId > 0) this.talentRefId = talentRefId;
+    if (!this.talentRefId && GlobalData.player.autoForward) this.setCloseTime(SECONDS);
+    this.draw();
+  }
+
+  protected override onTimesUp() {
+    this.talentRefId = this.candidates()[0]?.talentRefId ?? 0;
+    this.draw();
+    this.destroy();
+  }
+
+  override onBtnClose(event?: PointerEvent) {
+    this.talentRefId = 0;
+    super.onBtnClose(event);
+  }
+
+  override finalClose() {
+    const { handler, talentRefId } = this;
+    this.handler = this.row = null;
+    this.talentRefId = 0;
+    runCallback(handler, talentRefId);
+    super.finalClose();
+  }
+}

@@ -1,0 +1,46 @@
+/** How an errand went, and what it brought. */
+import { GameUtil } from '../../../core/util/GameUtil';
+import type { Callback } from '../../../engine';
+import type { CmdMainTalentSelectRspMsg } from '../../../gen/proto/mainline_pb';
+import { MainlineDispatchResultViewUI } from '../../../gen/ui/ui/mainline/MainlineDispatchResultViewUI';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { TalentRefMgr } from '../../../model/talent/config/TalentRefMgr';
+import { ItemBox } from '../item/item/ItemBox';
+import { headOf } from './item/MainlineEnemyView';
+import { MainlineCountdownView } from './MainlineCountdownView';
+
+declare global {
+  interface ScreenArgs {
+    MainlineDispatchResultView: readonly [
+      talentRefId: number,
+      reply: Pick<CmdMainTalentSelectRspMsg, 'result' | 'itemList'>,
+      closed?: Callback | null,
+    ];
+  }
+}
+
+export class MainlineDispatchResultView extends MainlineCountdownView<MainlineDispatchResultViewUI> {
+  static override readonly NAME = 'MainlineDispatchResultView';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new MainlineDispatchResultViewUI());
+  }
+
+  override onInitUI() {
+    super.onInitUI();
+    const [talentRefId, { result, itemList }, closed = null] = this.getArgs<ScreenArgs['MainlineDispatchResultView']>();
+    const { imgHead, txtInfo, txtResult, listItem } = this.view;
+    const name = TalentRefMgr.it.getTalentRefById(talentRefId)?.name ?? '';
+    const items = ItemUtils.server2itemList(itemList);
+    imgHead.skin = headOf(talentRefId);
+    imgHead.gray = !result;
+    txtInfo.text = result ? '马到成功' : '未能办成';
+    txtResult.text = result ? `${name}把事情办得妥妥当当` : `${name}尽力了，下次再来`;
+    GameUtil.setList(listItem, items, ItemBox);
+    GameUtil.setListItemMiddle(listItem, items.length, 3);
+    this.setCloseCallback(closed);
+    if (GlobalData.player.autoForward) this.setCloseTime();
+  }
+}

@@ -1,0 +1,122 @@
+/** The story as it is played from the city: scenes, steps with their events, contests, bosses, rewards, and what may go wrong. */
+import { beforeEach, expect, it, vi } from 'vitest';
+import { error } from '../../../../sandbox/game/GameError';
+import type { GameServer } from '../../../../sandbox/game/GameServer';
+import type { Player } from '../../../../sandbox/game/Player';
+import { staffOf } from '../../../../sandbox/game/talents';
+import { eItem } from '../../../core/defs/eItem';
+import { MainCityTab } from '../../../core/defs/MainCityTab';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { EventCenter } from '../../../framework/EventCenter';
+import { MainlineProxy } from '../../../model/mainline/MainlineProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
+
+let player: TestPlayer;
+let server: GameServer;
+let merchant: Player;
+const stage = () => MainlineProxy.re.getCurrentRefId();
+const step = () => MainlineProxy.re.getCurrentLevelStep();
+const spent = () => server.sum(merchant, 'spend', eItem.DOLLAR);
+
+/** With talents of this level. */
+async function start(talentLevel = 1, level = 7) {
+  ({ player, server } = await game({ open: 'MainCityView', player: { level, items: { [eItem.DOLLAR]: 50_000 } } }));
+  merchant = server.world.byId(player.id) as Player;
+  for (const talent of staffOf(server, merchant).talents) talent.level = talentLevel;
+  await player.leave();
+  await player.enter('tester');
+  await player.open('MainCityView');
+}
+
+/** What she does on each screen of the story; on all others she goes on. */
+const turns: Record<string, () => Promise<void>> = {
+  NewPlotDialog: () => player.tap('btnSkip'),
+  MainlineChapterView: () => player.choose('list', MainlineProxy.re.getCurrentLevelId() - 1),
+  MainlineMapView: () => (player.sees('btnGO') ? player.tap('btnGO') : player.tap('btnForward')),
+  MainlineDecisionView: () => player.choose('listEvent', 0),
+  MainlineDecisionResultView: () => player.tap('btnOK'),
+  async MainlineDispatchPersonView() {
+    await player.tap('boxSelect');
+    await player.choose('listTalent', 0);
+    await player.tap('btnOK');
+  },
+  MainlineDispatchResultView: () => player.tap('btnOK'),
+  async DressMainView() {
+    await player.tap('btnAuto');
+    await player.tap('btnSave');
+  },
+  async DressResultView() {
+    await player.wait(10_000);
+    if (player.sees('btnNext')) await player.tap('btnNext');
+  },
+  FightView: () => player.wait(3_000),
+  FightLoseView: () => player.tap('btnOK'),
+  SoulmateUnlockDialog: () => player.tap('imgBg'),
+  MainCityView: async () => EventCenter.event(NotifyName.MAIN_CITY_CHANGE_TAB, MainCityTab.Mainline),
+};
+
+async function playUntil(isThere: () => boolean) {
+  for (let tries = 0; tries < 200 && !isThere(); tries++) {
+    const { screen } = player;
+    if (turns[screen]) await turns[screen]();
+    else await player.close();
+    await player.wait(1_000);
+  }
+  expect(isThere()).toBe(true);
+}
+
+beforeEach(() => {
+  vi.spyOn(Math, 'random').mockReturnValue(0.4);
+});
+
+it('takes the price that it shows, and brings the next level once the boss is beaten', async () => {
+  await start();
+  await playUntil(() => player.screen === 'MainlineMapView');
+  const price = Number(player.text('txtForwardCost'));
+  await playUntil(() => step() === 1);
+  // Four talents of 70 are strong enough for the lowest price of 20.
+  expect([price, spent()]).toEqual([18, 18]);
+  await playUntil(() => stage() === 102);
+  expect([spent(), MainlineProxy.re.getUnTakeLevelRewardIds()]).toEqual([54, [101]]);
+});
+
+it('leads through the whole first chapter to the second, with boxes to claim on the way', async () => {
+  await start(40);
+  await playUntil(() => stage() === 201);
+  await playUntil(() => player.screen === 'MainlineChapterView');
+  expect(MainlineProxy.re.getUnTakeLevelRewardIds()).toHaveLength(9);
+  await player.tap('btnOnekeyReceive');
+  expect(MainlineProxy.re.hasReward()).toBe(false);
+}, 60_000);
+
+it('leaves a lost boss where he was, for another try', async () => {
+  await start();
+  await playUntil(() => stage() === 102);
+  for (const talent of staffOf(server, merchant).talents.splice(1)) expect(talent.level).toBe(1);
+  await playUntil(() => player.screen === 'FightLoseView');
+  await playUntil(() => player.screen === 'MainlineMapView');
+  expect([stage(), step(), player.sees('btnGO')]).toEqual([102, 3, true]);
+});
+
+it('puts her back where she stood when a step is refused, and the same button works again', async () => {
+  await start();
+  await playUntil(() => player.screen === 'MainlineMapView');
+  server.answer(CmdCode.MainForward, error(102));
+  await player.tap('btnForward');
+  await player.wait(15_000);
+  expect([step(), spent()]).toEqual([0, 0]);
+  server.answer(CmdCode.MainForward, undefined as never);
+  await playUntil(() => step() === 1);
+});
+
+it('ends the level of a fallen boss even if she leaves the town before it is told', async () => {
+  await start(40);
+  await playUntil(() => player.sees('btnGO'));
+  await player.tap('btnGO');
+  for (let tries = 0; tries < 90 && player.screen !== 'MainlineMapView'; tries++) await player.wait(200);
+  await player.close();
+  await playUntil(() => player.screen === 'MainlineChapterView');
+  expect(stage()).toBe(102);
+});
