@@ -57,6 +57,8 @@ const rules: readonly Rule[] = [
     (name) => is('tag', 170, 44, `${['red', 'gold', 'purple', 'blue'][name.length % 4]}:${titleName(name) ?? ''}`),
   ],
   [/^ui\/(soulmate|clothingReturnHead)\//, () => is('bust', 320, 440)],
+  [/^ui\/globalTalent\/junshan_img_\dbig/, () => is('bust', 320, 440)],
+  [/^ui\/globalTalent\/junshan_img_0/, (name) => is('card', 300, 620, lastNumber(name))],
   [/^ui\/globalTalent\/head\//, () => is('avatarFrame', 130, 130, 'frame2')],
 
   // Clothes.

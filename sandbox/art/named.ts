@@ -320,7 +320,16 @@ const folders: Record<string, Record<string, Picture>> = {
   },
   'ui/clothingReturn': { ztfzfk_14: is('dot', 20, 20, 'on'), ztfzfk_15: is('dot', 20, 20, 'off') },
   'ui/sevenDaySign': { qrqd_2: is('cell', 112, 112, '5'), qrqd_2_1: is('cell', 112, 112, '1') },
-  'ui/globalTalent': { jsh_11: sign('heart'), jsh_11_1: sign('heart') },
+  'ui/globalTalent': {
+    jsh_11: star('off', 48),
+    jsh_11_1: star('on', 48),
+    jsh_12: item('礼盒', 88),
+    heart: sign('heart', 64),
+    city_1: is('scene', 340, 470, 'river'),
+    city_2: is('scene', 340, 470, 'night'),
+    city_3: is('scene', 340, 470, 'garden'),
+    city_4: is('scene', 340, 470, 'harbour'),
+  },
   'ui/task': { rw_8: item('宝箱'), rw_9: item('礼盒') },
   'ui/guild': {
     sh_tb_01: item('印章', 60),

@@ -7,7 +7,9 @@ import type { Player } from './Player';
 const CLOSED = 103;
 const levels = new Map(byLevel.flatMap(([level, fnIds]) => fnIds.map((id) => [id, level] as const)));
 
+export const levelOf = (fnId: eFnId) => levels.get(fnId) ?? 0;
+
 /** Refuses below the level that opens the function, whether its screens are there or not. */
 export function requireLevelOf({ level }: Player, fnId: eFnId) {
-  if (level < (levels.get(fnId) ?? 0)) throw error(CLOSED);
+  if (level < levelOf(fnId)) throw error(CLOSED);
 }

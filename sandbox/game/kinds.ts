@@ -31,6 +31,7 @@ export type Deed =
   | 'task' // finished tasks; detail: the list that they stand in
   | 'tidy' // deleted letters
   | 'train' // raised talents by levels; detail: the talent
+  | 'visit' // called on a famous talent; detail: the talent
   | 'visitor' // received a visitor
   | 'worship'; // called on the first of a board
 

@@ -10,7 +10,7 @@ export const ConstantRef: Row[] = [
   { refId: 'PLAYER_DECLARATION_MAX_LEN', value: '90' },
   { refId: 'CHAT_MSG_MAX_LEN', value: '120' },
   { refId: 'maxMarketingPoint', value: '100' },
-  { refId: 'talentAcquisition', value: '165_1,3' },
+  { refId: 'talentAcquisition', value: '165_1,71' },
   { refId: 'ADCount', value: '5' },
   { refId: 'ADReward', value: '1_100002_10' },
   { refId: 'paraCritRate', value: '100' },

@@ -1,4 +1,5 @@
 /** The talents that can be won, with their faces and stories; what makes them grow stands in `talentGrowth.ts`. */
+import { eGetWay } from '../../src/core/defs/eGetWay';
 import { eITEM_TYPE } from '../../src/core/defs/eITEM_TYPE';
 import type { FettersSkillRef as Fetter } from '../../src/model/talent/config/FettersSkillRefMgr';
 import type { TalentRef as Row } from '../../src/model/talent/config/TalentRefMgr';
@@ -139,14 +140,15 @@ export const TalentRef: Row[] = people.map(([talentId, name, country, order, sex
   obtainId: '门客招募',
 }));
 
-const fromRecruiting = ['165_1'];
+/** Some are at home in the famous cities as well. */
+const sources = ['165_1', eGetWay.Global_Talent];
 
 export const ItemRef = TalentRef.flatMap(({ talentId, name, desc, order }) => [
-  item(talentId, name, desc, order, { type: eITEM_TYPE.talent, group: 0, obtainMethod: fromRecruiting }),
+  item(talentId, name, desc, order, { type: eITEM_TYPE.talent, group: 0, obtainMethod: sources }),
   item(fragmentOf(talentId), `${name}信物`, `集齐信物便可请来${name}，或助其进修。`, order, {
     type: eITEM_TYPE.talentFragment,
     icon: String(talentId),
     group: 4,
-    obtainMethod: fromRecruiting,
+    obtainMethod: sources,
   }),
 ]);

@@ -16,7 +16,7 @@ function draw(pen: Pen, job: Job) {
   const chance = chanceOf(`person ${name}`);
   const man =
     name === '1' ||
-    (!/^(2|me\d*)$/.test(name) && (isMan(name) ?? (job.path.startsWith('ui/soulmate/') || chance() < 0.4)));
+    (!/^(2|me\d*)$/.test(name) && (isMan(name) ?? (/^ui\/(soulmate|globalTalent)\//.test(job.path) || chance() < 0.4)));
   figure(pen, chance, personOf(chance, man, /^(\d|me\d*)$/.test(name) ? 0.1 : undefined));
 }
 

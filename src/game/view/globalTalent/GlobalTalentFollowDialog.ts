@@ -1,0 +1,98 @@
+/** The famous talents whom the player follows, to visit one by one or all at once. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { Lang } from '../../../core/text/Lang';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import { GlobalTalentFollowDialogUI } from '../../../gen/ui/ui/globalTalent/GlobalTalentFollowDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { EmptyTip } from '../../../mg/view/common/EmptyTip';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
+import { GlobalTalentProxy } from '../../../model/globalTalent/GlobalTalentProxy';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { ItemVO } from '../../../model/item/ItemVO';
+import { TalentRefMgr } from '../../../model/talent/config/TalentRefMgr';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { SdkUtils } from '../../../sdk/SdkUtils';
+import { UnlockTip } from '../common/item/UnlockTip';
+import { GlobalTalentFollowTalentItem } from './item/GlobalTalentFollowTalentItem';
+import { showMoney, visitsLeft } from './visits';
+
+const NEWS = 'UnlockTip-TalentFollow';
+const orderOf = (talentRefId: number) => TalentRefMgr.it.getTalentRefById(talentRefId)?.order ?? 0;
+
+export class GlobalTalentFollowDialog extends BaseMediator<GlobalTalentFollowDialogUI> {
+  static override readonly NAME = 'GlobalTalentFollowDialog';
+  static override readonly fnId = eFnId.globalTalent;
+
+  private readonly bubble = new UnlockTip();
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new GlobalTalentFollowDialogUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    showMoney(view);
+    view.btnGet.addChild(this.bubble).pos(view.btnGet.width / 2 - 90, -65);
+    view.btnGet.on(NodeEvent.Tap, this, this.visitAll);
+    view.imgCost.skin = new ItemVO(eItem.POSTCARD, 1).getItemIcon();
+    UIHelper.addVipUnlockItem(view.boxUnlock, eFnId.GlobalTalentAuto);
+    this.showGate();
+    this.show();
+  }
+
+  private get followed() {
+    return GlobalTalentProxy.re
+      .getTalentList()
+      .filter(({ focus }) => focus)
+      .sort((a, b) => orderOf(b.refId) - orderOf(a.refId) || a.refId - b.refId);
+  }
+
+  private showGate() {
+    const { btnGet, boxCost, boxUnlock } = this.view;
+    const isOpen = OpenMgr.checkOpenId(eFnId.GlobalTalentAuto);
+    btnGet.gray = !isOpen;
+    boxUnlock.visible = boxCost.visible = !SdkUtils.hideRecharge;
+    if (isOpen) this.bubble.show(NEWS);
+  }
+
+  private show() {
+    const { followed } = this;
+    const { listTalent, lbCost } = this.view;
+    listTalent.itemRender = GlobalTalentFollowTalentItem;
+    listTalent.renderHandler = (cell: GlobalTalentFollowTalentItem, index: number) => cell.setData(followed[index]);
+    listTalent.array = followed;
+    EmptyTip.checkTip(!followed.length, '在城中点亮星星，便可关注名士', listTalent);
+    const visits = followed.reduce((sum, talent) => sum + visitsLeft(talent), 0);
+    lbCost.text = String(Math.min(visits, ItemProxy.re.getCount(eItem.POSTCARD)));
+  }
+
+  private visitAll(click: PointerEvent) {
+    if (!OpenMgr.checkTipsOpen(eFnId.GlobalTalentAuto, click)) return;
+    if (!this.followed.some(visitsLeft)) return UIHelper.showTips(Lang.p430);
+    if (!ItemProxy.re.getCount(eItem.POSTCARD)) return UIHelper.showTips(Lang.p429);
+    BeMgr.it.bindCode(click.target, CmdCode.GlobalTalentGift);
+    // The player has been told why it was refused.
+    GlobalTalentProxy.re.sendGlobalTalentGift().catch(() => {});
+    this.bubble.hide(NEWS);
+  }
+
+  override listNotificationInterests() {
+    return [
+      CmdCode.GlobalTalentGift,
+      CmdCode.GlobalTalentFocus,
+      CmdCode.GlobalTalentBuyGiftStrength,
+      CmdCode.GlobalTalentList,
+      CmdCode.FuncOpenBc,
+    ];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (notification.getName() === CmdCode.FuncOpenBc) this.showGate();
+    else this.show();
+  }
+}

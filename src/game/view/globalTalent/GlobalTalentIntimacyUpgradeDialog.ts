@@ -1,0 +1,31 @@
+/** A famous talent and the player have grown closer. */
+import { eFnId } from '../../../core/defs/eFnId';
+import type { CmdGlobalTalentVO } from '../../../gen/proto/globalTalent_pb';
+import { GlobalTalentIntimacyUpgradeDialogUI } from '../../../gen/ui/ui/globalTalent/GlobalTalentIntimacyUpgradeDialogUI';
+import { EffectHelper } from '../../../mg/effect/EffectHelper';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { PathUtil } from '../../../runtime/assets/PathUtil';
+
+declare global {
+  interface ScreenArgs {
+    GlobalTalentIntimacyUpgradeDialog: readonly [talent: CmdGlobalTalentVO];
+  }
+}
+
+export class GlobalTalentIntimacyUpgradeDialog extends BaseMediator<GlobalTalentIntimacyUpgradeDialogUI> {
+  static override readonly NAME = 'GlobalTalentIntimacyUpgradeDialog';
+  static override readonly fnId = eFnId.globalTalent;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new GlobalTalentIntimacyUpgradeDialogUI());
+  }
+
+  override onInitUI() {
+    const { imgHead, lbLevel, boxEffect, width } = this.view;
+    const [talent] = this.getArgs<ScreenArgs['GlobalTalentIntimacyUpgradeDialog']>();
+    imgHead.skin = PathUtil.getPaintingHeadBase(talent.refId);
+    lbLevel.text = `LV.${talent.levelVO?.level}`;
+    EffectHelper.showUpgradeTitleEffect(width / 2, 0, boxEffect);
+  }
+}

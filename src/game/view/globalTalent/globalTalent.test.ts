@@ -1,0 +1,85 @@
+/** Famous talents: doors that open with a soulmate's intimacy, visits that cost a postcard, and levels that pay once. */
+import { beforeEach, expect, it } from 'vitest';
+import type { GameServer } from '../../../../sandbox/game/GameServer';
+import type { Player } from '../../../../sandbox/game/Player';
+import { addIntimacy, findSoulmate, type Soulmate } from '../../../../sandbox/game/soulmates';
+import { Hour } from '../../../core/defs/Constants';
+import { eItem } from '../../../core/defs/eItem';
+import { RPMgr } from '../../../framework/RPMgr';
+import { GlobalTalentProxy } from '../../../model/globalTalent/GlobalTalentProxy';
+import { RPGlobalTalentPath } from '../../../model/globalTalent/RPGlobalTalentPath';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
+
+const [HOST, SECOND, TOKEN] = [900003, 900005, 910003];
+
+let player: TestPlayer;
+let server: GameServer;
+let merchant: Player;
+
+beforeEach(async () => {
+  const items = { [eItem.POSTCARD]: 20, [eItem.DIAMONDS]: 1000 };
+  ({ player, server } = await game({ open: 'GlobalTalentView', player: { level: 12, items } }));
+  merchant = server.world.byId(player.id) as Player;
+});
+
+const host = (id = HOST) => GlobalTalentProxy.re.getTalent(id);
+/** Visits end by themselves; what they brought is put aside. */
+async function backTo(screen: string) {
+  await player.wait(3000);
+  for (let more = 0; more < 3 && player.screen !== screen; more++) await player.close();
+}
+const owned = (id: number) => ItemProxy.re.getCount(id);
+
+it('receives her once its soulmate is close, for a postcard and a visit of the day', async () => {
+  await player.tap('boxCity1');
+  expect([player.text('lbLock', { list: 'listTalent', row: 1 }), host(SECOND)]).toEqual([
+    '傅归砚亲密度达到60开启',
+    null,
+  ]);
+  addIntimacy(server, merchant, findSoulmate(server, merchant, 1) as Soulmate, 60);
+  await backTo('GlobalTalentCityView');
+  expect([host(SECOND)?.giftVO?.giftCount, player.sees('btnGive', { list: 'listTalent', row: 1 })]).toEqual([3, true]);
+
+  const cards = owned(eItem.POSTCARD);
+  for (let visit = 0; visit < 3; visit++) {
+    await player.tap('btnGive', { list: 'listTalent', row: 0 });
+    expect(player.screen).toBe('GlobalTalentGiveDialog');
+    await backTo('GlobalTalentCityView');
+  }
+  expect([cards - owned(eItem.POSTCARD), host()?.giftVO?.giftCount, host()?.levelVO]).toMatchObject([
+    3,
+    0,
+    { level: 2, intimacy: 60 },
+  ]);
+  // Another visit is for sale, once.
+  const diamonds = owned(eItem.DIAMONDS);
+  await player.tap('btnGive', { list: 'listTalent', row: 0 });
+  await player.tap('btnConfirm');
+  expect([host()?.giftVO, diamonds - owned(eItem.DIAMONDS)]).toMatchObject([{ giftCount: 1, buyGiftCount: 1 }, 50]);
+  await player.tap('btnAdd', { list: 'listTalent', row: 0 });
+  await player.tap('btnConfirm');
+  expect([player.tip(), host()?.giftVO?.giftCount]).toEqual(['购买次数达到上限', 1]);
+  await player.close();
+
+  await player.wait(13 * Hour);
+  expect(host()?.giftVO).toMatchObject({ giftCount: 3, buyGiftCount: 0 });
+});
+
+it('pays for a level once, and lights the city until then', async () => {
+  await GlobalTalentProxy.re.sendGlobalTalentFocus(HOST, true);
+  await GlobalTalentProxy.re.sendGlobalTalentGift();
+  await player.wait(3000);
+  expect([host()?.levelVO?.level, player.screen]).toEqual([2, 'GlobalTalentIntimacyUpgradeDialog']);
+  await player.close();
+  const box = RPGlobalTalentPath.boxPath(1, HOST, 2);
+  expect(RPMgr.isShow(box)).toBe(true);
+  const tokens = owned(TOKEN);
+  await player.open('GlobalTalentGiveGiftDialog', [HOST]);
+  await GlobalTalentProxy.re.sendGlobalTalentLevelReward(HOST, 2);
+  await player.wait(1000);
+  expect([owned(TOKEN) - tokens, host()?.rewardLevels, RPMgr.isShow(box)]).toEqual([5, [2], false]);
+  await expect(GlobalTalentProxy.re.sendGlobalTalentLevelReward(HOST, 2)).rejects.toBe(3005);
+  await expect(GlobalTalentProxy.re.sendGlobalTalentGift(SECOND)).rejects.toBe(3001);
+});

@@ -1,0 +1,70 @@
+/** The famous talents' badges: visits that are left, and rewards that wait. */
+import { EnumRp } from '../../../core/defs/EnumRp';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { GlobalTalentCityRefMgr } from '../../../model/globalTalent/config/GlobalTalentCityRefMgr';
+import { GlobalTalentLevelRefMgr } from '../../../model/globalTalent/config/GlobalTalentLevelRefMgr';
+import { GlobalTalentRefMgr } from '../../../model/globalTalent/config/GlobalTalentRefMgr';
+import { GlobalTalentProxy } from '../../../model/globalTalent/GlobalTalentProxy';
+import { RPGlobalTalentPath } from '../../../model/globalTalent/RPGlobalTalentPath';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
+import { RPBaseFn } from '../../../redpoint/RPBaseFn';
+import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
+import { RpRefMgr } from '../../../redpoint/RpRefMgr';
+
+const { boxPath, cityPathSingle } = RPGlobalTalentPath;
+
+class GlobalTalentFn extends RPBaseFn<GlobalTalentCtrl> {
+  protected override onCheck() {
+    const waiting = this.checkRewards();
+    const cards = ItemProxy.re.getCount(eItem.POSTCARD);
+    const cities = GlobalTalentCityRefMgr.it.getRefs().map(({ refId }) => ({ refId, canVisit: canVisit(refId) }));
+    const isEnough = RpRefMgr.it.greaterEqual(cards, EnumRp.GlobalTalent);
+    this.owner.toggle(isEnough && cities.some((city) => city.canVisit), this.prePath());
+    for (const city of cities)
+      this.owner.toggle(waiting.has(city.refId) || (cards > 0 && city.canVisit), cityPathSingle(city.refId));
+    return true;
+  }
+
+  /** The cities where a reward waits. */
+  private checkRewards() {
+    const waiting = new Set<number>();
+    const levels = GlobalTalentLevelRefMgr.it.getRefs();
+    for (const { refId, levelVO, rewardLevels } of GlobalTalentProxy.re.getTalentList()) {
+      const city = GlobalTalentRefMgr.it.getGlobalTalentRefById(refId)?.cityRefId ?? 0;
+      if (city <= 0) continue;
+      for (const { refId: level } of levels.filter((row) => row.talentRefId === refId)) {
+        const isOn = level > 1 && !rewardLevels.includes(level) && (levelVO?.level ?? 0) >= level;
+        this.owner.toggle(isOn, boxPath(city, refId, level));
+        if (isOn) waiting.add(city);
+      }
+    }
+    return waiting;
+  }
+}
+
+const canVisit = (cityRefId: number) =>
+  GlobalTalentRefMgr.it
+    .getGlobalTalentRefByCity(cityRefId)
+    .some(({ talentRefId }) => (GlobalTalentProxy.re.getTalent(talentRefId)?.giftVO?.giftCount ?? 0) > 0);
+
+class GlobalTalentCtrl extends RPBaseCtrl {
+  private readonly fn = new GlobalTalentFn(this, eFnId.globalTalent);
+
+  override collect() {
+    const wishes = new RPCtrlCollectVO(true);
+    wishes.uiFnOpen?.set(eFnId.globalTalent, () => this.throttle());
+    return wishes;
+  }
+
+  override init() {
+    this.throttle();
+  }
+
+  throttle() {
+    this.fn.throttle();
+  }
+}
+
+export const globalTalentCtrl = new GlobalTalentCtrl();

@@ -1,0 +1,34 @@
+/** A famous talent whom the player follows. */
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import type { CmdGlobalTalentVO } from '../../../../gen/proto/globalTalent_pb';
+import { GlobalTalentFollowTalentItemUI } from '../../../../gen/ui/ui/globalTalent/item/GlobalTalentFollowTalentItemUI';
+import { GlobalTalentCityRefMgr } from '../../../../model/globalTalent/config/GlobalTalentCityRefMgr';
+import { GlobalTalentRefMgr } from '../../../../model/globalTalent/config/GlobalTalentRefMgr';
+import { countText, hasReward, levelOf, openFrom, showHost, tellNoneLeft, visit, visitsLeft } from '../visits';
+
+export class GlobalTalentFollowTalentItem extends GlobalTalentFollowTalentItemUI {
+  override $varName = 'GlobalTalentFollowTalentItem';
+  private talentRefId = 0;
+
+  constructor() {
+    super();
+    this.btnAdd.on(NodeEvent.Tap, this, (click: PointerEvent) =>
+      openFrom(click, 'GlobalTalentBuyGift', this.talentRefId),
+    );
+    this.btnGive.on(NodeEvent.Tap, this, (click: PointerEvent) => visit(this.talentRefId, click, tellNoneLeft));
+    this.boxPainting.on(NodeEvent.Tap, this, (click: PointerEvent) =>
+      openFrom(click, 'GlobalTalentGiveGiftDialog', [this.talentRefId]),
+    );
+  }
+
+  setData(talent: CmdGlobalTalentVO) {
+    this.talentRefId = talent.refId;
+    showHost(this, talent.refId);
+    const city = GlobalTalentRefMgr.it.getGlobalTalentRefById(talent.refId)?.cityRefId ?? 0;
+    this.lbCity.text = GlobalTalentCityRefMgr.it.getGlobalTalentCityRefById(city)?.name ?? '';
+    this.lbLevel.text = String(levelOf(talent));
+    this.lbCount.text = countText(talent);
+    this.btnAdd.visible = visitsLeft(talent) <= 0;
+    this.imgRed.visible = hasReward(talent);
+  }
+}

@@ -1,0 +1,81 @@
+/** What the famous talents' screens share: how a host looks, and what a visit needs. */
+import { eItem } from '../../../core/defs/eItem';
+import { eSysType } from '../../../core/defs/eSysType';
+import { Lang } from '../../../core/text/Lang';
+import { StringUtil } from '../../../core/util/StringUtil';
+import { type Image, type Label, type Node, NodeEvent, type PointerEvent } from '../../../engine';
+import type { CmdGlobalTalentVO } from '../../../gen/proto/globalTalent_pb';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { GlobalTalentLevelRefMgr } from '../../../model/globalTalent/config/GlobalTalentLevelRefMgr';
+import { GlobalTalentProxy } from '../../../model/globalTalent/GlobalTalentProxy';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { TalentRefMgr } from '../../../model/talent/config/TalentRefMgr';
+import { PathUtil } from '../../../runtime/assets/PathUtil';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import type { TitleResInfoItem } from '../common/item/TitleResInfoItem';
+
+export const levelOf = (talent: CmdGlobalTalentVO | null | undefined) => talent?.levelVO?.level ?? 1;
+
+export const levelRowOf = (talentRefId: number, level: number) =>
+  GlobalTalentLevelRefMgr.it.getGlobalTalentLevelRefById(level, talentRefId);
+
+export const visitsLeft = (talent: CmdGlobalTalentVO | null | undefined) => talent?.giftVO?.giftCount ?? 0;
+
+/** Visits left, of how many a day. */
+export function countText(talent: CmdGlobalTalentVO) {
+  const limit = levelRowOf(talent.refId, levelOf(talent))?.strengthLimit ?? 0;
+  return StringUtil.format(Lang.w3, visitsLeft(talent), limit);
+}
+
+/** A level that she has reached still pays. */
+export function hasReward(talent: CmdGlobalTalentVO) {
+  const reached = Array.from({ length: Math.max(0, levelOf(talent) - 1) }, (_, index) => index + 2);
+  return reached.some((level) => !talent.rewardLevels.includes(level));
+}
+
+export function showHost(cell: { imgPainting: Image; imgFrame: Image; lbName: Label }, talentRefId: number) {
+  const row = TalentRefMgr.it.getTalentRefById(talentRefId);
+  cell.imgPainting.skin = PathUtil.getPaintingLargeBg(row, false);
+  cell.imgFrame.skin = PathUtil.getGlobalTalentBg(row?.order ?? 1);
+  cell.lbName.text = row?.name ?? '';
+}
+
+/** Sends her there; without visits left the caller knows what to do. */
+export function visit(talentRefId: number, click: PointerEvent, noneLeft: () => void) {
+  const proxy = GlobalTalentProxy.re;
+  if (!visitsLeft(proxy.getTalent(talentRefId))) return noneLeft();
+  if (!ItemProxy.re.getCount(eItem.POSTCARD)) return proxy.openPostcards(click);
+  BeMgr.it.bindCode(click.target, CmdCode.GlobalTalentGift);
+  // The player has been told why it was refused.
+  proxy.sendGlobalTalentGift(talentRefId).catch(() => {});
+}
+
+export const tellNoneLeft = () => UIHelper.showTips(Lang.p431);
+
+export function toggleFocus(talentRefId: number, { target }: PointerEvent) {
+  BeMgr.it.bindCode(target, CmdCode.GlobalTalentFocus);
+  const focus = !GlobalTalentProxy.re.getTalent(talentRefId)?.focus;
+  GlobalTalentProxy.re.sendGlobalTalentFocus(talentRefId, focus).catch(() => {});
+}
+
+/** Opens a screen of these from a tap. */
+export function openFrom({ target }: PointerEvent, screen: string, args?: unknown) {
+  BeMgr.it.bindView(screen, BeTransVO.create(target));
+  ViewMgr.it.pushByName(screen, args);
+}
+
+/** The counters, and the buttons beside them. */
+export function showMoney(view: {
+  viewRes1: TitleResInfoItem;
+  viewRes2: TitleResInfoItem;
+  btnAdd?: Node;
+  btnRemark?: Node;
+}) {
+  view.viewRes1.dataSource = eItem.POSTCARD;
+  view.viewRes2.dataSource = eItem.DIAMONDS;
+  view.btnAdd?.on(NodeEvent.Tap, view, (click: PointerEvent) => GlobalTalentProxy.re.btnBuyClickHandler(click));
+  view.btnRemark?.on(NodeEvent.Tap, view, () => UIHelper.showSysDescView(eSysType.globalTalent));
+}
