@@ -229,7 +229,8 @@ const covers: Record<string, Picture> = {
   'ui/bg/city.jpg': is('scene', [750, 1624], { look: 'city' }),
   'ui/bg/fireworks.jpg': is('scene', [750, 1624], { look: 'night' }),
   'ui/bg/riverside.jpg': is('scene', [750, 1624], { look: 'river' }),
-  'single/bg/industryBg.jpg': is('scene', [750, 1624], { look: 'room' }),
+  // The house behind the shops' doors, with the streets around it.
+  'single/bg/industryBg.jpg': is('shopRoom', [3555, 1800]),
   'ui/bg/yefu.jpg': is('scene', [750, 1624], { look: 'room' }),
   'ui/bg/garden.jpg': is('scene', [750, 1624], { look: 'garden' }),
   'ui/bg/harbour.jpg': is('scene', [750, 1624], { look: 'harbour' }),

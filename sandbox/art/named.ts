@@ -462,7 +462,6 @@ const folders: Record<string, Record<string, Picture>> = {
     cz_txt_xg1: word('gold:限购礼包', 320, 90),
     cz_txt_zsxg: word('gold:专属限购', 320, 90),
   },
-  'icon/industryDecorate': { flower_01: is('sign', 64, 64, 'flower') },
 };
 
 export const named: Record<string, Picture> = {

@@ -248,6 +248,83 @@ function inSize({ name, frame: [left, top, width, height], draw }: Picture, size
   };
 }
 
+/** Somebody of the town in small, 270 points tall with a large head: walks about, works and looks around. */
+function townsperson(path: string, image: string): SkeletonFiles {
+  const id = stemOf(path);
+  const chance = chanceOf(`town ${id}`);
+  const person = personOf(chance, Number(/\d+/.exec(id)?.[0]) % 2 === 0, undefined);
+  const [main, other] = [clothOf(chance), clothOf(chance)];
+  const [wide, high, neck, head] = [0.345, 0.222, 178, 0.465];
+  const inBody = (draw: (pen: Pen) => void) => (pen: Pen) => {
+    pen.scale(wide, high);
+    draw(pen);
+  };
+  const inHead = (draw: (pen: Pen, person: Person) => void) => (pen: Pen) => {
+    pen.translate(0, -neck);
+    pen.scale(head, head);
+    pen.translate(0, 820);
+    atFace(draw, person)(pen);
+  };
+  const robe = inBody((pen) => {
+    body(pen, person);
+    shoes(pen, other);
+    if (person.man) manRobe(pen, main);
+    else for (const { draw } of layersOf(`dress ${id}`)) draw(pen);
+    bothSides(pen, 0, () => hand(pen, person));
+  });
+  const frame: Frame = [-60, -neck - 92, 120, 170];
+  const step = (duration: number, height: number) => [
+    { duration, tweenEasing: 1, y: 0 },
+    { duration, tweenEasing: -1, y: -height },
+    { duration: 0, y: 0 },
+  ];
+  return build({
+    image,
+    bones: [
+      { name: 'root', x: 0, y: 0 },
+      { name: 'body', parent: 'root', x: 0, y: 0 },
+      { name: 'head', parent: 'body', x: 0, y: -neck },
+    ],
+    pictures: [
+      { name: 'hair_back', frame, draw: inHead(hairBehind) },
+      { name: 'robe', frame: [-76, -190, 152, 196], draw: robe },
+      { name: 'face', frame, draw: inHead(face) },
+      { name: 'face_closed', frame, draw: inHead((pen) => face(pen, person, true)) },
+      { name: 'hair', frame, draw: inHead(hairBefore) },
+    ],
+    slots: [
+      { name: 'hair_back', bone: 'head', shows: ['hair_back'] },
+      { name: 'robe', bone: 'body', shows: ['robe'] },
+      { name: 'face', bone: 'head', shows: ['face', 'face_closed'] },
+      { name: 'hair', bone: 'head', shows: ['hair'] },
+    ],
+    motions: [
+      { ...idle, bone: idle.bone?.filter(({ name }) => name !== 'veil') },
+      {
+        name: 'walk',
+        duration: 14,
+        bone: [
+          { name: 'body', translateFrame: step(7, 9), rotateFrame: swing(7, { rotate: -3 }, { rotate: 3 }) },
+          { name: 'head', rotateFrame: swing(7, { rotate: 2 }, { rotate: -2 }) },
+        ],
+      },
+      {
+        name: 'work',
+        duration: 40,
+        bone: [
+          { name: 'body', rotateFrame: swing(20, { rotate: 0 }, { rotate: 6 }) },
+          { name: 'head', rotateFrame: swing(20, { rotate: 0 }, { rotate: 9 }) },
+        ],
+      },
+      {
+        name: 'greet',
+        duration: 60,
+        bone: [{ name: 'body', rotateFrame: swing(30, { rotate: -4 }, { rotate: 4 }), translateFrame: step(30, 4) }],
+      },
+    ],
+  });
+}
+
 // ---- effects
 
 const square = (size: number): Frame => [-size / 2, -size / 2, size, size];
@@ -727,6 +804,7 @@ function sponsorFrame(path: string, image: string): SkeletonFiles {
 const weather = (look: string) => swaying({ animation: ['sky', look] }, 120);
 
 const effects: readonly [path: RegExp, effect: Effect][] = [
+  [/town\//, townsperson],
   [/click\//, click],
   [/gongxihuode/, reward],
   [/daojukuang/, qualityGlow],

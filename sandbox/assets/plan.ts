@@ -6,6 +6,7 @@ import { pictureOf } from '../art/kinds';
 import { writeWhole } from '../art/writeWhole';
 import { packTables } from '../tables/pack';
 import { type AtlasPlan, isPacked, pagesOf, pixelsPerPoint } from './atlas';
+import { mapFiles } from './maps';
 import { atlasRecipe, endingOf, placeOf, type Recipe, recipeOf } from './recipe';
 import { readScenes, sceneFiles } from './scenes';
 import { hash, kept } from './stamps';
@@ -64,6 +65,7 @@ export function makePlan(root: string, { lang = 'CN', lean = false }: PlanOption
     if (texture !== recipe.path) add(texture, placeOf(recipe, texture), endingOf(texture), recipe);
   }
   for (const [path, content] of [...sceneFiles(scenes), ...packTables(lang)]) addText(path, content);
+  for (const [path, map] of mapFiles()) addText(path, JSON.stringify(map));
   const packed = atlases.map(({ path, pictures }) => [path, pictures.map((picture) => picture.path)]);
   addText('fileconfig.json', JSON.stringify(Object.fromEntries(packed)));
   return plan;

@@ -49,6 +49,10 @@ const byTable: readonly [table: string, field: string, path: string][] = [
   ['StageRef', 'levelIcon', 'ui/personnel/head/*_head.png'],
   ['StepProcessRef', 'npcURL', '*'],
   ['DialogueMainRef_1', 'bg', 'ui/bg/*.jpg'],
+  ['IndustryFurnitureRef', 'icon', 'icon/furnitureIcon/*.png'],
+  ['IndustryFurnitureRef', 'resUrl', 'icon/industryDecorate/*.png'],
+  ['IndustryDecorateRef', 'resUrl', 'icon/industryDecorate/*.png'],
+  ['IndustryFurnitureSlotRef', 'icon', 'icon/industryDecorate/*.png'],
   ['SponsorshipRef', 'path', '*'],
   ['SponsorshipRef', 'outPath', '*'],
 ];
@@ -68,7 +72,9 @@ export function gather(scenes: Record<string, SceneNode>, sources: string): Want
   for (const scene of Object.values(scenes)) lookThrough(scene, wanted);
   for (const path of namedInCode(sources)) wanted.paths.add(path);
   for (const [table, field, path] of byTable) {
-    for (const value of column(table, field)) wanted.rows.add(path.replaceAll('*', value));
+    for (const value of column(table, field).flatMap((names) => names.split(','))) {
+      if (value) wanted.rows.add(path.replaceAll('*', value));
+    }
   }
   for (const path of wanted.rows) wanted.paths.add(path);
   for (const path of [...wanted.paths]) {

@@ -15,6 +15,7 @@ export type Deed =
   | 'dress' // saved another look
   | 'extend' // extended a shop; detail: the shop
   | 'firework' // lit a firework
+  | 'furnish' // bought furniture for a shop; detail: the shop
   | 'friendGift' // gave a friend the day's gift
   | 'gain' // got items, by itself; detail: the item
   | 'gift' // gave a companion something; detail: the companion

@@ -1,6 +1,12 @@
 /** The shop street. */
 import { MainCityTab } from '../../src/core/defs/MainCityTab';
+import { sleep } from '../../src/core/util/sleep';
+import { NodeEvent } from '../../src/engine';
+import type { IndustryMainUI } from '../../src/gen/ui/ui/building/IndustryMainUI';
+import type { BaseMediator } from '../../src/mg/view/common/BaseMediator';
 import { TabArgs } from '../../src/mg/view/common/TabArgs';
+import { ViewMgr } from '../../src/mg/view/common/ViewMgr';
+import { IndustryRefMgr } from '../../src/model/building/config/IndustryRefMgr';
 
 export const MainCityView$shops = () => TabArgs.create({ tabIndex: MainCityTab.mainShop });
 export const BuildingBuildlDialog = () => [2];
@@ -12,3 +18,10 @@ export const IndustryUnlockTips = () => 2;
 export const BuildingProfitDetailsDialog = () => [1];
 export const IndustryMain = () => [1];
 export const TalentAppointmentDialog = () => [1, 0];
+export const IndustryFurnitureInfo = () => IndustryRefMgr.it.getFurnitureRef(311063) ?? null;
+export const IndustryMain$decorating = async () => {
+  ViewMgr.it.pushByName('IndustryMain', [1]);
+  const { view } = ViewMgr.it.getMediator('IndustryMain') as BaseMediator<IndustryMainUI>;
+  view.btnDecorate.event(NodeEvent.Tap, { target: view.btnDecorate });
+  await sleep(1500);
+};

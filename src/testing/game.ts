@@ -1,6 +1,7 @@
 /** Starts the client's real parts over the stand-in server, in this process and on a clock that the test moves. */
 import log from 'loglevel';
 import { pictureOf } from '../../sandbox/art/kinds';
+import { mapFiles } from '../../sandbox/assets/maps';
 import { channelDocument } from '../../sandbox/backend/samples';
 import { pay } from '../../sandbox/game/features/recharge';
 import { GameServer } from '../../sandbox/game/GameServer';
@@ -94,9 +95,9 @@ function endGame() {
   forgetSingles();
 }
 
-/** Pictures have their true size, and nothing on them; of other files, only those of dressed figures can be had. */
+/** Pictures have their true size, and nothing on them; of other files, only maps and those of dressed figures can be had. */
 async function readPicture(path: string, kind: string) {
-  if (kind === 'json') return figureFile(path);
+  if (kind === 'json') return mapFiles().get(path) ?? figureFile(path);
   if (kind !== 'image') return null;
   const { width, height, states = 1 } = pictureOf(path);
   return { width, height: height * states };

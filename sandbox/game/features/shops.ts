@@ -22,6 +22,7 @@ import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
 import { figuresOf, rowOf, talentOf } from '../talents';
+import { decorationIncome, furnitureInfo, tellFurniture } from './furniture';
 import { catIncome, catInfos } from './luckyCat';
 import { flowerInfo, flowerRate } from './shopFlowers';
 
@@ -101,7 +102,7 @@ export function shopOfTalent(server: GameServer, player: Player, talentRefId: nu
 export const handlers: Handlers = {
   [CmdCode.BuildingInfoList]: (_, { server, player }) => ({
     industry: [...shops.keys()].map((refId) => info(server, player, refId)),
-    furniture: {},
+    furniture: furnitureInfo(server, player),
     flower: flowerInfo(server, player),
     catInfo: catInfos(server, player),
   }),
@@ -114,6 +115,7 @@ export const handlers: Handlers = {
     streetOf(server, player).shops[buildingRefId] = newShop(buildingRefId);
     call.give([[eItem.RENOWN, RENOWN.shop]]);
     server.figure(player, 'shopLevel', 1, buildingRefId);
+    tellFurniture(server, player, buildingRefId);
     tellWorkers(server, player, buildingRefId);
     offerNext(server, player);
     return { industry: info(server, player, buildingRefId) };
@@ -245,7 +247,10 @@ function offerNext(server: GameServer, player: Player) {
     server.tell(player, CmdCode.IndustryInfoCanUnlockBc, { buildingRefId: next });
 }
 
-export const ownsShop = (server: GameServer, player: Player, refId: number) => !!streetOf(server, player).shops[refId];
+export const shopLevel = (server: GameServer, player: Player, refId: number) =>
+  streetOf(server, player).shops[refId]?.level ?? 0;
+
+export const ownsShop = (server: GameServer, player: Player, refId: number) => shopLevel(server, player, refId) > 0;
 
 /** Her shops for who visits her. */
 export function shopsOf(server: GameServer, player: Player) {
@@ -301,6 +306,7 @@ function profit(server: GameServer, player: Player, refId: number, { level, work
       identity: identities.get(player.identityRefId)?.effect ?? 0,
       flower: flowerRate(server, player, refId),
     },
+    decoration: decorationIncome(server, player, refId),
     cat: catIncome(server, player, refId),
   });
 }

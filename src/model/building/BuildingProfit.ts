@@ -60,9 +60,9 @@ function figuresOf(info: IndustryInfoVO): ShopFigures {
     talents: seated(info),
     bonuses: {
       identity: PlayerIdentityRefMgr.it.getPlayerIdentityRefById(GlobalData.player.identityRefId)?.effect ?? 0,
-      decoration: IndustryProxy.re?.getDecorationValue(refId) ?? 0,
       flower: IndustryProxy.re?.getIndustryEffect(refId) ?? 0,
     },
+    decoration: IndustryProxy.re?.getDecorationValue(refId) ?? 0,
     cat: cat?.catLevel ? cat.getCatLevelRef().makeMoneySpeed : 0,
   };
 }

@@ -85,7 +85,7 @@ export class IndustryProxy extends BaseProxy {
     return this.getSlotInfo(slotId)?.furnitureRefId ?? 0;
   }
 
-  /** In hundredths of a percent of the income. */
+  /** Coins a minute. */
   getDecorationValue(buildingRefId: number) {
     const { it: refs } = IndustryRefMgr;
     let sum = 0;

@@ -30,6 +30,7 @@ export interface ShopFigures {
   /** What else raises it, in ten-thousandths. */
   bonuses: Readonly<Record<string, number>>;
   /** Coins that no other line raises. */
+  decoration: number;
   cat: number;
 }
 
@@ -43,7 +44,8 @@ export function talentRate(operate: number, isBestPlace: boolean) {
   return Math.floor(operate * OPERATE_RATE * (isBestPlace ? BEST_PLACE : 1) + ROUNDING);
 }
 
-export function incomeLines({ workerNum, workerProfit, multiple, talents, bonuses, cat }: ShopFigures): IncomeLine[] {
+export function incomeLines(figures: ShopFigures): IncomeLine[] {
+  const { workerNum, workerProfit, multiple, talents, bonuses, decoration, cat } = figures;
   const workers = workerNum * workerProfit;
   const base = Math.floor(workers * multiple + ROUNDING);
   const share = (rate: number) => Math.floor((base * rate) / 10_000 + ROUNDING);
@@ -57,6 +59,7 @@ export function incomeLines({ workerNum, workerProfit, multiple, talents, bonuse
       profit: share(rate),
       rate,
     })),
+    { group: IncomeGroup.Bonuses, source: 'decoration', profit: decoration, rate: 0 },
     { group: IncomeGroup.Cat, source: 'cat', profit: cat, rate: 0 },
   ];
 }

@@ -1,7 +1,7 @@
 /** Inside one of the player's shops: what it earns and why, who works there, and all that makes it grow. */
 import { PlayerLevelRefMgr } from '../../../core/config/PlayerLevelRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
-import { INS } from '../../../core/defs/classes';
+import { INS, REQ } from '../../../core/defs/classes';
 import { eBUILDING_DIRECTION } from '../../../core/defs/eBUILDING_DIRECTION';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
@@ -200,17 +200,18 @@ export class IndustryMain extends BaseMediator<IndustryMainUI> {
 
   private openPanel(name: string, slotId?: number) {
     const { box } = this.view;
-    const open = box.children[0] as Panel | undefined;
-    const panel = open ?? INS<Panel>(name);
+    const isOpen = !!box.children[0] && box.children[0] instanceof (REQ(name) ?? Array);
+    if (!isOpen) box.children[0]?.destroy();
+    const panel = isOpen ? (box.children[0] as Panel) : INS<Panel>(name);
     if (!panel) return;
-    if (!open) box.addChild(panel);
+    if (!isOpen) box.addChild(panel);
     panel.setData(this.industryRefId, slotId);
     this.setArrowShow(false);
   }
 
   private openDecorate(slotId?: number) {
-    this.scene.makeRoom(true);
     this.openPanel('IndustryDecoratePanel', slotId);
+    this.scene.makeRoom(true);
   }
 
   setArrowShow(visible: boolean) {
@@ -284,7 +285,7 @@ export class IndustryMain extends BaseMediator<IndustryMainUI> {
     view.lbMoneySpeed.getComponent(CommonLabelEffectScript)?.updateNumber(income);
     view.labNumber.text = `${info.workerNum}/${most}`;
     view.labNumber.getComponent(CommonLabelEffectScript)?.updateNumber(info.workerNum);
-    view.lblScore.text = `+${MathUtil.toFixed(IndustryProxy.re.getDecorationValue(industryRefId) / 100, 2)}%`;
+    view.lblScore.text = MathUtil.brief(IndustryProxy.re.getDecorationValue(industryRefId));
     view.lblMultiple.text = `${IndustryLevelRefMgr.it.getIndustryLevelRefById(info.level)?.buffMultiple ?? 1}${Lang.p82}`;
     view.imgCheck.visible = GlobalData.player.buildingTenCount;
     view.btnExtend.visible = !!IndustryLevelRefMgr.it.getIndustryLevelRefById(info.level + 1);

@@ -1,7 +1,8 @@
 /** The room behind a shop's door: where it lies in the screen, how near, and which part of it shows. */
-import { INS } from '../../../core/defs/classes';
 import { type Node, NodeEvent, Tween } from '../../../engine';
 import type { IndustryMainUI } from '../../../gen/ui/ui/building/IndustryMainUI';
+
+import { IndustryUtils } from './room/IndustryUtils';
 
 /** Below the room, while it is being decorated. */
 const ROOM_BELOW = 350;
@@ -13,6 +14,8 @@ export class ShopScene {
   /** With it the whole height of the room fits. */
   private least = 1;
   private scale = 1;
+  private height = 0;
+  private isDecorating = false;
 
   constructor(private readonly view: IndustryMainUI) {
     const { slider, btnAdd, btnReduce } = view;
@@ -27,16 +30,17 @@ export class ShopScene {
     slider.value = Math.min(100, Math.max(0, slider.value + change));
   }
 
-  /** A shop without a room of its own keeps the common one behind the screen. */
   show(buildingRefId: number, resetScale: boolean) {
     const { panel, boxZoom } = this.view;
     this.scene?.destroy();
-    this.scene = INS<Node>(`IndustryScene${buildingRefId}`) ?? null;
+    this.scene = IndustryUtils.getScene(buildingRefId);
     boxZoom.visible = !!this.scene;
     if (!this.scene) return;
-    this.least = panel.height / this.scene.height;
+    this.height = this.scene.height;
+    this.least = panel.height / this.height;
     if (resetScale) this.scale = this.least + (1 - this.least) / 2;
     this.scene.scale.set(this.scale);
+    this.makeRoom(this.isDecorating);
     panel.addChild(this.scene);
     this.scrollTo(this.scene.width / 2, 0);
   }
@@ -45,6 +49,7 @@ export class ShopScene {
     if (!this.scene) return;
     this.scale = this.least + ((1 - this.least) * value) / 100;
     this.scene.scale.set(this.scale);
+    this.makeRoom(this.isDecorating);
   }
 
   /** A point of the room comes into the middle. */
@@ -62,8 +67,9 @@ export class ShopScene {
   }
 
   makeRoom(isDecorating: boolean) {
-    const { vScrollBar } = this.view.panel;
-    vScrollBar.max += isDecorating ? ROOM_BELOW : -ROOM_BELOW;
-    vScrollBar.value = Math.min(vScrollBar.value, vScrollBar.max);
+    this.isDecorating = isDecorating;
+    if (!this.scene) return;
+    this.scene.height = this.height + (isDecorating ? ROOM_BELOW / this.scale : 0);
+    this.view.panel.refresh();
   }
 }

@@ -6,7 +6,7 @@ import { ItemVO } from '../../../model/item/ItemVO';
 
 type Data = readonly [buildingRefId: number, places: readonly number[]];
 
-const SIZE = 72;
+const SIZE = 60;
 /** Spreads the places over the room, far from each other. */
 const spread = (place: number, step: number) => 0.15 + 0.7 * ((place * step) % 1);
 
@@ -32,7 +32,7 @@ export class IndustryBellScript extends Component {
     if (!item) return;
     const bell = owner.addChild(new Image(new ItemVO(item, 1).getItemIcon()));
     bell.size(SIZE, SIZE);
-    bell.pos(owner.width * spread(place, 0.618), owner.height * spread(place, 0.377));
+    bell.pos(owner.width * spread(place, 0.618), owner.height * spread(place, 0.755));
     bell.on(NodeEvent.Tap, this, () => {
       // It goes once the server has given it; refused, it can be tapped again.
       LuckyCatProxy.re.sendBuildingBellReward(buildingRefId, place).catch(() => {});

@@ -19,6 +19,7 @@ import { IndustryViewOthersUI } from '../../../gen/ui/ui/shopFlowers/IndustryVie
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { ViewTipsHelper } from '../../../mg/view/tips/ViewTipsHelper';
 import { BuildingRefMgr } from '../../../model/building/config/BuildingRefMgr';
 import { IndustryLevelRefMgr } from '../../../model/building/config/IndustryLevelRefMgr';
 import { IndustryRefMgr } from '../../../model/building/config/IndustryRefMgr';
@@ -28,6 +29,8 @@ import type { ItemVO } from '../../../model/item/ItemVO';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { IndustryUtils } from '../building/room/IndustryUtils';
+import { IndustryVisitSceneScript } from '../building/room/IndustryVisitSceneScript';
 
 interface OthersShop {
   baseInfo?: CmdBuildingBaseInfo;
@@ -143,11 +146,29 @@ export class IndustryViewOthers extends BaseMediator<IndustryViewOthersUI> {
     return own.reduce((sum, row) => sum + Number(row?.attr), 0);
   }
 
-  /** A shop without a room of its own keeps the common one behind the screen. */
   private showScene() {
+    const { panel } = this.view;
+    const { slotInfo, effectInfo, cats } = this.info;
     this.scene?.destroy();
-    this.scene = callByName<Node | null>('IndustryUtils', 'getScene', this.refId, true, false) ?? null;
-    if (this.scene) this.view.panel.addChild(this.scene);
+    this.scene = IndustryUtils.getScene(this.refId, true, false);
+    if (!this.scene) return;
+    const script = ViewTipsHelper.regScript(this.scene, IndustryVisitSceneScript) as IndustryVisitSceneScript;
+    Object.assign(script, { info: this.shops[this.index], slotInfo, effectInfo, cats });
+    script.flush();
+    panel.addChild(this.scene);
+    timer.frameOnce(3, this, this.scrollToMiddle);
+  }
+
+  private scrollToMiddle() {
+    const { panel } = this.view;
+    if (!this.scene) return;
+    for (const [bar, value] of [
+      [panel.hScrollBar, (this.scene.width - panel.width) / 2],
+      [panel.vScrollBar, (this.scene.height - panel.height) / 2],
+    ] as const) {
+      Tween.clearAll(bar);
+      Tween.to(bar, { value }, 400, { ease: 'strongOut' });
+    }
   }
 
   private showFlowers() {
@@ -210,6 +231,8 @@ export class IndustryViewOthers extends BaseMediator<IndustryViewOthersUI> {
       const others = entry.effectRecord.filter(({ playerId }) => playerId !== record.playerId);
       entry.effectRecord = [...others, record];
     } else info.effectInfo.push({ buildingId: refId, effectRecord: [record] } as unknown as CmdFlowerAddVO);
+    const script = this.scene?.getComponent(IndustryVisitSceneScript);
+    if (script) script.effectInfo = info.effectInfo;
     this.showFlowers();
     UIHelper.showTips(Lang.w66);
     ViewMgr.it.pushByName('IndustryGiveFlowerTips', info.playerName);

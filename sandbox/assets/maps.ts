@@ -1,0 +1,74 @@
+/** The tile maps of the shops' rooms: where people can walk, and where they are covered. */
+import type { BuildingRef } from '../../src/model/building/config/BuildingRefMgr';
+import { table } from '../tables';
+import { acrossRoom, DOOR, type Form, type Place, ROOM, rooms } from '../tables/support/rooms';
+
+const SIZE = 45;
+const TILE = { width: 79, height: 40 };
+const [CLOSED, COVERED, FREE] = [3, 1, 2];
+/** So much of the street behind a wall can't be seen. */
+const HIDDEN = 235;
+const STREET = 130;
+const DOORSTEP = 30;
+
+type Footprint = readonly [back: number, front: number, side: number];
+
+/** What each form takes up, from its wall and to its sides; low things hide the feet of who stands behind. */
+const footprints: Record<Form, Footprint> = {
+  counter: [-45, 112, 92],
+  shelf: [-50, 42, 108],
+  table: [-46, 46, 84],
+  bench: [-92, 92, 78],
+  tea: [-48, 90, 66],
+  round: [-84, 84, 84],
+  plant: [-40, 40, 40],
+  screen: [-26, 26, 104],
+};
+const BEHIND = 50;
+
+function isAt({ form, wall, x, y }: Place, u: number, v: number, more = 0) {
+  const [across, along] = acrossRoom({ x, y });
+  const [back, front, side] = footprints[form];
+  const [far, aside] = wall === 'l' ? [u - across, v - along] : [v - along, u - across];
+  return far > back - more && far < front && aside > -side - more && aside < side;
+}
+
+function cellAt(x: number, y: number, places: readonly Place[]) {
+  const [u, v] = acrossRoom({ x, y });
+  const middleOfDoor = ROOM.top + (DOOR.from + DOOR.to) / 2;
+  const isInDoor = Math.abs(x - (middleOfDoor - 2 * ROOM.top)) < 62;
+  if (v < ROOM.top - HIDDEN) return v > ROOM.top - HIDDEN - STREET ? FREE : 0;
+  if (v < ROOM.top + DOORSTEP) return isInDoor ? FREE : CLOSED;
+  if (u < ROOM.left + DOORSTEP || u > ROOM.right - DOORSTEP || v > ROOM.bottom - DOORSTEP) return 0;
+  if (places.some((place) => isAt(place, u, v))) return CLOSED;
+  return places.some((place) => isAt(place, u, v, BEHIND)) ? COVERED : FREE;
+}
+
+function mapOf(places: readonly Place[]) {
+  const data = Array.from({ length: SIZE * SIZE }, (_, index) => {
+    const [column, row] = [index % SIZE, Math.floor(index / SIZE)];
+    const x = ((column - row + SIZE) * TILE.width) / 2;
+    const y = ((column + row + 1) * TILE.height) / 2;
+    return cellAt(x, y, places);
+  });
+  return {
+    type: 'map',
+    version: 1.4,
+    orientation: 'isometric',
+    width: SIZE,
+    height: SIZE,
+    tilewidth: TILE.width,
+    tileheight: TILE.height,
+    infinite: false,
+    layers: [{ type: 'tilelayer', name: 'barrier', width: SIZE, height: SIZE, x: 0, y: 0, data }],
+    tilesets: [],
+  };
+}
+
+/** Path to content. */
+export const mapFiles = () =>
+  new Map<string, object>(
+    table<BuildingRef>('BuildingRef').flatMap(({ map }, index) =>
+      map && rooms[index] ? [[`res/map/${map}.json`, mapOf(rooms[index])] as const] : [],
+    ),
+  );

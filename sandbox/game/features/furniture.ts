@@ -1,0 +1,94 @@
+/** What stands in the shops: bought piece by piece, and it draws customers. */
+import type { FurnitureRef, FurnitureSlotRef } from '../../../src/model/building/config/IndustryRefMgr';
+import { CmdCode } from '../../../src/runtime/net/CmdCode';
+import { table } from '../../tables';
+import type { Call, Handlers } from '../Call';
+import { error } from '../GameError';
+import type { GameServer } from '../GameServer';
+import type { Player } from '../Player';
+import { ownsShop, shopLevel } from './shops';
+
+const UNKNOWN = 1530;
+const OWNED = 1531;
+const NOT_YET = 1532;
+const LEVEL_TOO_LOW = 1533;
+const SLOT_CLOSED = 1534;
+
+const pieces = new Map(table<FurnitureRef>('IndustryFurnitureRef').map((row) => [row.refId, row]));
+const slots = new Map(table<FurnitureSlotRef>('IndustryFurnitureSlotRef').map((row) => [row.refId, row]));
+
+interface Furniture {
+  /** Since when each bought piece is hers. */
+  owned: Record<number, number>;
+  /** What she has put into the slots. */
+  placed: Record<number, number>;
+}
+
+const furnitureOf = (server: GameServer, player: Player) =>
+  server.stateOf<Furniture>(player, 'furniture', () => ({ owned: {}, placed: {} }));
+
+const shopOf = ({ slotId }: FurnitureRef) => slots.get(slotId)?.buildingRefId ?? 0;
+
+/** A shop comes with what costs nothing. */
+const owns = (server: GameServer, player: Player, row: FurnitureRef) =>
+  !!furnitureOf(server, player).owned[row.refId] || (!row.cost && ownsShop(server, player, shopOf(row)));
+
+const ownPieces = (server: GameServer, player: Player) =>
+  [...pieces.values()].filter((row) => owns(server, player, row));
+
+export function furnitureInfo(server: GameServer, player: Player) {
+  const { owned, placed } = furnitureOf(server, player);
+  const own = ownPieces(server, player);
+  const standing = Object.fromEntries(own.filter(({ cost }) => !cost).map(({ slotId, refId }) => [slotId, refId]));
+  return {
+    furnitures: own.map(({ refId }) => ({ refId, activeTime: BigInt(owned[refId] ?? 1) })),
+    slotInfo: Object.entries<number>({ ...standing, ...placed }).map(([slot, refId]) => ({
+      furnitureSlotId: Number(slot),
+      furnitureRefId: refId,
+    })),
+  };
+}
+
+/** In coins a minute. */
+export const decorationIncome = (server: GameServer, player: Player, shop: number) =>
+  ownPieces(server, player).reduce((sum, row) => sum + (shopOf(row) === shop ? Number(row.attr) : 0), 0);
+
+/** What a new shop brings along. */
+export function tellFurniture(server: GameServer, player: Player, shop: number) {
+  const own = ownPieces(server, player).filter((row) => shopOf(row) === shop);
+  const vos = own.map(({ slotId, refId }) => ({ furnitureSlotId: slotId, furnitureRefId: refId }));
+  server.tell(player, CmdCode.BuildingFurnitureUnlockBc, { refIds: own.map(({ refId }) => refId) });
+  server.tell(player, CmdCode.BuildingFurnitureSlotUnlockBc, { vos });
+}
+
+function known({ server, player }: Call, refId: number): FurnitureRef {
+  const row = pieces.get(refId);
+  if (!row || !ownsShop(server, player, shopOf(row))) throw error(UNKNOWN);
+  const level = Number(slots.get(row.slotId)?.condition.split('_')[1]);
+  if (shopLevel(server, player, shopOf(row)) < level) throw error(SLOT_CLOSED);
+  return row;
+}
+
+export const handlers: Handlers = {
+  [CmdCode.BuildingFurnitureUnlock]({ refId = 0 }, call) {
+    const { server, player } = call;
+    const row = known(call, refId);
+    const before = pieces.get(row.preRefId);
+    if (owns(server, player, row)) throw error(OWNED);
+    if (before && !owns(server, player, before)) throw error(NOT_YET);
+    if (player.level < row.playerLevel) throw error(LEVEL_TOO_LOW);
+    call.take(row.cost);
+    furnitureOf(server, player).owned[refId] = call.now;
+    server.count(player, 'furnish', 1, shopOf(row));
+    server.figure(player, 'income', server.income(player));
+    return { refId };
+  },
+
+  [CmdCode.BuildingFurnitureSet]({ slotRefId = 0, furnitureRefId = 0 }, call) {
+    const { server, player } = call;
+    const row = known(call, furnitureRefId);
+    if (row.slotId !== slotRefId || !owns(server, player, row)) throw error(UNKNOWN);
+    furnitureOf(server, player).placed[slotRefId] = furnitureRefId;
+    return { slotRefId, furnitureRefId };
+  },
+};

@@ -1,0 +1,5 @@
+/** Which way a figure looks. */
+export enum ActorDirection {
+  Left = 1,
+  Right = 2,
+}

@@ -1,0 +1,6 @@
+/** What brings somebody into a shop's room. */
+export enum IndustryEvent {
+  Customer = 1,
+  Reception = 2,
+  Staff = 3,
+}

@@ -1,0 +1,98 @@
+/** A small figure in a shop's room. Its feet are its place. */
+import { ActorDirection } from '../../../../core/defs/ActorDirection';
+import { EActorState } from '../../../../core/defs/EActorState';
+import type { EActorType } from '../../../../core/defs/EActorType';
+import { Node, Skeleton, Tween, timer } from '../../../../engine';
+import { IndustryRefMgr } from '../../../../model/building/config/IndustryRefMgr';
+import { BehaviorManager } from './BehaviorManager';
+
+/** Who a figure is, and how far its visit has got. */
+export interface ActorVO {
+  /** What brought it here; the shopkeeper has none. */
+  refId?: number;
+  type: EActorType;
+  mediatorName: string;
+  loadedCallback?: ((actor: Actor) => void) | null;
+  /** Counts what it has done; null before the first. */
+  data: number | null;
+  uniqueId?: number;
+}
+
+let count = 0;
+
+export class Actor extends Node {
+  /** From the feet to above the head. */
+  readonly tall: number = 180;
+  /** In points a second. */
+  speed = 110;
+  readonly timer = timer;
+  readonly behaviorMgr = new BehaviorManager();
+  protected readonly figure = new Skeleton();
+
+  constructor(public vo: ActorVO) {
+    super();
+    vo.uniqueId = ++count;
+    this.mouseEnabled = false;
+    this.behaviorMgr.owner = this;
+    this.addChild(this.figure);
+  }
+
+  async load(path: string) {
+    if (await this.figure.load(path)) this.vo.loadedCallback?.(this);
+  }
+
+  // ---- looks: what it says stands beside the figure, and isn't turned with it
+
+  set actorScale(value: number) {
+    this.figure.scale.set(value);
+  }
+
+  get actorScaleX() {
+    return this.figure.scaleX;
+  }
+
+  set actorScaleX(value: number) {
+    this.figure.scaleX = value;
+  }
+
+  get actorScaleY() {
+    return this.figure.scaleY;
+  }
+
+  set actorScaleY(value: number) {
+    this.figure.scaleY = value;
+  }
+
+  direction = ActorDirection.Right;
+
+  changeDirection(direction: ActorDirection) {
+    this.direction = direction;
+    this.setDirection();
+  }
+
+  setDirection() {
+    this.actorScaleX = Math.abs(this.actorScaleX) * (this.direction === ActorDirection.Left ? -1 : 1);
+  }
+
+  setAlpha(alpha: number) {
+    this.alpha = alpha;
+  }
+
+  changeState(state: EActorState) {
+    this.playState(state);
+  }
+
+  playState(action: string) {
+    if (this.figure.playing !== action) this.figure.play(action || EActorState.Idle);
+  }
+
+  getRandomDialogue() {
+    const lines = IndustryRefMgr.it.getCustomerEventRef(this.vo.refId ?? 0)?.dialogue.split('#') ?? [''];
+    return lines[Math.floor(Math.random() * lines.length)];
+  }
+
+  protected override onDestroy() {
+    this.behaviorMgr.clear();
+    Tween.clearAll(this);
+  }
+}

@@ -1,0 +1,52 @@
+/** Somebody else's room, drawn from what the server tells of it. */
+import type {
+  CmdBuildingBaseInfo,
+  CmdBuildingCatInfo,
+  CmdFlowerAddVO,
+  CmdFurnitureSlotVO,
+} from '../../../../gen/proto/building_pb';
+import { IndustryProxy } from '../../../../model/building/IndustryProxy';
+import { IndustrySceneScript } from './IndustrySceneScript';
+
+export class IndustryVisitSceneScript extends IndustrySceneScript {
+  static override readonly NAME = 'IndustryVisitSceneScript';
+
+  info: { baseInfo?: CmdBuildingBaseInfo } | null = null;
+  slotInfo: readonly CmdFurnitureSlotVO[] = [];
+  cats: readonly CmdBuildingCatInfo[] = [];
+  private effects: CmdFlowerAddVO[] = [];
+
+  get effectInfo() {
+    return this.effects;
+  }
+
+  set effectInfo(value: CmdFlowerAddVO[]) {
+    this.effects = value;
+    this.showFlowers();
+  }
+
+  protected override get level() {
+    return this.info?.baseInfo?.level ?? 0;
+  }
+
+  protected override furnitureIn(slotId: number) {
+    return this.slotInfo.find(({ furnitureSlotId }) => furnitureSlotId === slotId)?.furnitureRefId ?? 0;
+  }
+
+  protected override get flowerCount() {
+    return IndustryProxy.re.getFlowerInfoVO().getIndustryEffects(this.building, this.effects).length;
+  }
+
+  protected override get isCatBought() {
+    return this.cats.some(({ buildingRefId, catLevel }) => buildingRefId === this.building && catLevel > 0);
+  }
+
+  protected override get isOwn() {
+    return false;
+  }
+
+  /** They are for whom the shop belongs to. */
+  protected override get bells() {
+    return [];
+  }
+}

@@ -1,0 +1,65 @@
+/** Walks along a ready way, from corner to corner. */
+import { ActorDirection } from '../../../../core/defs/ActorDirection';
+import { EActorState } from '../../../../core/defs/EActorState';
+import { EBehaviorType } from '../../../../core/defs/EBehaviorType';
+import { Tween } from '../../../../engine';
+import { MapFacade } from '../../../../model/map/MapFacade';
+import { BaseBehavior } from './BaseBehavior';
+
+export interface Place {
+  x: number;
+  y: number;
+}
+
+/** Seen through, where scenery covers the figure. */
+const COVERED = 0.5;
+
+export class MoveBehavior extends BaseBehavior {
+  override readonly type = EBehaviorType.Move;
+  private index = -1;
+
+  constructor(private path: readonly Place[] | null) {
+    super();
+  }
+
+  set paths(value: readonly Place[]) {
+    this.path = value;
+  }
+
+  override start() {
+    this.advance();
+  }
+
+  override update() {
+    const { owner } = this;
+    if (!this.path || !owner) return;
+    owner.timer.frameLoop(1, this, this.checkCover);
+    owner.changeState(EActorState.Walk);
+    this.advance();
+  }
+
+  private advance() {
+    const { owner, path } = this;
+    if (!path || !owner) return;
+    const target = path[++this.index];
+    if (!target) return this.finish();
+    owner.changeDirection(owner.x > target.x ? ActorDirection.Left : ActorDirection.Right);
+    const ms = (Math.hypot(owner.x - target.x, owner.y - target.y) / owner.speed) * 1000;
+    Tween.to(owner, { x: target.x, y: target.y }, ms, { complete: () => this.advance() });
+  }
+
+  private checkCover() {
+    const { owner } = this;
+    owner?.setAlpha(MapFacade.it.isShileByMapPos(owner.x, owner.y) ? COVERED : 1);
+  }
+
+  override clear() {
+    const { owner } = this;
+    if (!owner) return;
+    owner.timer.clear(this, this.checkCover);
+    owner.changeState(EActorState.Idle);
+    this.path = null;
+    this.index = -1;
+    Tween.clearAll(owner);
+  }
+}

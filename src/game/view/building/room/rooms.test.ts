@@ -1,0 +1,91 @@
+/** The rooms behind the shops' doors: furniture is bought and put up, customers come, look, pay and leave. */
+import { beforeEach, expect, it } from 'vitest';
+import type { GameServer } from '../../../../../sandbox/game/GameServer';
+import type { Player } from '../../../../../sandbox/game/Player';
+import { EBehaviorType } from '../../../../core/defs/EBehaviorType';
+import { eItem } from '../../../../core/defs/eItem';
+import type { Image, Node } from '../../../../engine';
+import { BuildingProfit } from '../../../../model/building/BuildingProfit';
+import { IndustryProxy } from '../../../../model/building/IndustryProxy';
+import { MapFacade } from '../../../../model/map/MapFacade';
+import { game } from '../../../../testing/game';
+import type { TestPlayer } from '../../../../testing/TestPlayer';
+import type { Actor } from './Actor';
+import { ActorIndustry } from './ActorIndustry';
+import { ActorLead } from './ActorLead';
+import type { IndustryScene } from './IndustryScene';
+
+const [TABLE, PLAIN, BETTER] = [31106, 311061, 311062];
+
+let player: TestPlayer;
+let server: GameServer;
+let merchant: Player;
+
+beforeEach(async () => {
+  ({ player, server } = await game({ open: 'MainCityView', player: { level: 5, items: { [eItem.DOLLAR]: 50_000 } } }));
+  merchant = server.world.byId(player.id) as Player;
+});
+
+async function enter(shop = 1) {
+  await player.open('IndustryMain', [shop]);
+  await player.wait(500);
+}
+
+const scene = () => (player.find('boxClick') as Node).parent as IndustryScene;
+const people = () => scene().children.filter((child) => child instanceof ActorIndustry) as Actor[];
+const skinOf = (name: string) => (scene().getChildByName(name) as Image).skin;
+
+it('sells furniture that the shop earns more with, and shows it in its place', async () => {
+  await enter();
+  const income = BuildingProfit.total();
+  expect(skinOf(`${TABLE}_1`)).toContain('tablel_1_1');
+  await player.tap('btnDecorate');
+  await player.wait(300);
+  await player.tap('btnBuy', { row: 1 });
+  await player.wait(500);
+  expect(IndustryProxy.re.getSlotFurnitureId(TABLE)).toBe(BETTER);
+  expect(skinOf(`${TABLE}_1`)).toContain('tablel_1_2');
+  expect(BuildingProfit.total()).toBe(income + 4);
+  expect(server.income(merchant)).toBe(income + 4);
+});
+
+it.each([
+  ['an unknown piece', 1],
+  ['one that she owns', PLAIN],
+  ['one whose forerunner is missing', 311063],
+  ['one for a part of the shop that is closed', 311151],
+  ["another shop's", 312061],
+])('refuses to sell %s, and takes nothing', async (_, refId) => {
+  const before = merchant.items[eItem.DOLLAR];
+  await expect(IndustryProxy.re.sendBuildingFurnitureUnlock(refId)).rejects.toThrow();
+  expect(merchant.items[eItem.DOLLAR]).toBe(before);
+});
+
+it('lets customers in, who walk over free tiles, pay at the counter and leave', async () => {
+  await enter();
+  const seen = new Set<number | null>();
+  let astray = 0;
+  for (let second = 0; second < 60; second++) {
+    await player.wait(1000);
+    for (const actor of people()) {
+      seen.add(actor.behaviorMgr.curType);
+      if (actor.behaviorMgr.curType === EBehaviorType.Move && !MapFacade.it.isMoveableByMapPos(actor.x, actor.y))
+        astray++;
+    }
+  }
+  expect(seen).toContain(EBehaviorType.Move);
+  expect(seen).toContain(EBehaviorType.CheckOut);
+  expect(astray).toBe(0);
+  expect(people().length).toBeLessThan(16);
+  expect(scene().children.filter((child) => child instanceof ActorLead)).toHaveLength(1);
+});
+
+it('is empty after it has closed', async () => {
+  await enter();
+  await player.wait(20_000);
+  const [one] = people();
+  await player.close();
+  await player.wait(10_000);
+  expect(one.destroyed).toBe(true);
+  expect(MapFacade.it.mapData).toBeNull();
+});
