@@ -7,7 +7,7 @@ import { IndustryEvent } from '../../../../core/defs/IndustryEvent';
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
-import { Image, type Node, NodeEvent, reportLater, Tween, timer } from '../../../../engine';
+import { Image, type Node, NodeEvent, Tween, timer } from '../../../../engine';
 import type { Notification } from '../../../../framework/Notification';
 import { SMediator } from '../../../../mg/view/common/SMediator';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
@@ -23,6 +23,7 @@ import { IndustryProxy } from '../../../../model/building/IndustryProxy';
 import { LuckyCatProxy } from '../../../../model/building/LuckyCatProxy';
 import { MapFacade } from '../../../../model/map/MapFacade';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
+import { bbLog } from '../../../../runtime/log/loggers';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { IndustryBellScript } from '../../luckyCat/IndustryBellScript';
 import { WidgetLuckyCat } from '../../luckyCat/WidgetLuckyCat';
@@ -104,9 +105,12 @@ export class IndustrySceneScript extends SMediator<IndustryScene> {
     timer.frameLoop(5, this, this.sortCustomers);
   }
 
-  /** Also when it comes back into sight: another scene may have had a map of its own meanwhile. */
+  /**
+   * Also when it comes back into sight: another scene may have had a map of its own meanwhile. Without one the room
+   * only lacks its customers.
+   */
   override onEnable() {
-    this.loadMap().catch(reportLater);
+    this.loadMap().catch((error) => bbLog.error(`${error}`));
   }
 
   private async loadMap() {
