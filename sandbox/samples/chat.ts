@@ -127,3 +127,10 @@ export const ChatDialogView$conversation = () => {
   return [eCHAT_TAB.PRIVATE, 102];
 };
 export const ChaAddPrivateDialog = () => undefined;
+
+const neighbour = { playerId: 111, name: '温小炉', serverId: 0 };
+export const ChatInteractDialog = () => neighbour;
+export const ChatInteractDialog$elsewhere = () => ({ playerId: 112, name: '远客', serverId: 2 });
+export const ChatInteractPrank1Dialog = () => ({ player: neighbour, operationId: 2 });
+export const ChatInteractPrank2Dialog = () => ({ player: neighbour, operationId: 1 });
+export const ChatInteractPrank2Dialog$ink = () => ({ player: neighbour, operationId: 3 });

@@ -14,6 +14,7 @@ import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
 import { sayings } from '../sayings';
+import { prankOn } from './prank';
 
 const BAD_LINE = 9001;
 const TOO_LONG = 9002;
@@ -168,7 +169,7 @@ export const handlers: Handlers = {
     const partner = find(server, targetPlayerId);
     const { lines } = conversations(server, player)[targetPlayerId] ?? { lines: [] };
     return {
-      targetChatPlayer: speaker(partner),
+      targetChatPlayer: speaker(server, partner),
       privateChatInfos: lines.map(({ sender, text, time, data }) => ({
         id: sender,
         msg: text,
@@ -275,9 +276,10 @@ function find(server: GameServer, playerId: number) {
   return player;
 }
 
-function speaker({ playerId, nickname, vipLevel, personality, identityRefId, level, serverId }: Player) {
+function speaker(server: GameServer, player: Player) {
+  const { playerId, nickname, vipLevel, personality, identityRefId, level, serverId } = player;
   const who: Init<CmdChatPlayer> = { playerId, playerName: nickname, vipLevel, identityRefId, level, serverId };
-  return { ...who, playerPersonality: personality };
+  return { ...who, ...prankOn(server, player), playerPersonality: personality };
 }
 
 function chatRecord(server: GameServer, channel: ChatChannel, line: Line): Init<CmdChatVO> {
@@ -290,6 +292,6 @@ function chatRecord(server: GameServer, channel: ChatChannel, line: Line): Init<
     msgParams: line.values,
     data: line.data,
     sendTime: BigInt(line.time),
-    sender: sender ? speaker(sender) : undefined,
+    sender: sender ? speaker(server, sender) : undefined,
   };
 }

@@ -57,11 +57,13 @@ function ranking(server: GameServer, type: CmdRankType, among: (player: Player) 
   return places.sort((a, b) => b.score - a.score || a.player.registerTime - b.player.registerTime);
 }
 
-/** Her place on a board of her own server, 0 without one. */
-export function placeOf(server: GameServer, player: Player, type: CmdRankType) {
-  const places = ranking(server, type, ({ serverId }) => serverId === player.serverId);
-  return places.findIndex((place) => place.player === player) + 1;
-}
+/** A board of her own server. */
+export const placesOf = (server: GameServer, player: Player, type: CmdRankType) =>
+  ranking(server, type, ({ serverId }) => serverId === player.serverId);
+
+/** Her place on it, 0 without one. */
+export const placeOf = (server: GameServer, player: Player, type: CmdRankType) =>
+  placesOf(server, player, type).findIndex((place) => place.player === player) + 1;
 
 const here = ({ server, player }: Call, type: CmdRankType) =>
   ranking(server, type, ({ serverId }) => serverId === player.serverId);

@@ -67,7 +67,7 @@ const contests: Record<string, Contest> = {
   },
 };
 
-const rewards: RankRewardRef[] = [
+export const rewards: RankRewardRef[] = [
   { refId: 1, rank1: 1, rank2: 1, reward: '1_100002_300,1_200118_10' },
   { refId: 2, rank1: 2, rank2: 3, reward: '1_100002_200,1_200118_6' },
   { refId: 3, rank1: 4, rank2: 10, reward: '1_100002_120,1_200118_3' },
@@ -128,7 +128,7 @@ function activityOf(contest: Contest, index: number): Activity {
 }
 
 const contestOf = ({ activityId }: Round) => contests[activityId.replace(/_\d+$/, '')];
-const boardOf = (round: Round): CmdRankType => CHALLENGE_RANK_TYPE[contestOf(round).type];
+export const boardOf = (round: Round): CmdRankType => CHALLENGE_RANK_TYPE[contestOf(round).type];
 
 // ---- scores
 

@@ -7,6 +7,7 @@ import type { Feature } from '../Feature';
 import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
+import { note } from './change';
 import { ownsShop } from './shops';
 
 const NO_SHOP = 1520;
@@ -120,7 +121,13 @@ export const handlers: Handlers = {
 export const due: Feature['due'] = {
   /** Her income is told anew by itself. */
   withers(server, player, shop: number) {
-    flowersOf(server, player).baskets[shop] = freshIn(server, player, shop);
+    const { baskets } = flowersOf(server, player);
+    const fresh = freshIn(server, player, shop);
+    for (const { from } of (baskets[shop] ?? []).filter((one) => !fresh.includes(one))) {
+      const giver = server.world.byId(from)?.nickname ?? '';
+      note(server, player, 'basketWithers', [giver, shop, basket.itemRefId, `${effect / 100}%`]);
+    }
+    baskets[shop] = fresh;
   },
 };
 

@@ -4,6 +4,8 @@ import { RefLoader } from './RefLoader';
 
 export interface InteractionRef {
   refId: number;
+  /** What it is chosen by. */
+  name: string;
   /** The words that follow the other player's name. */
   text: string;
 }

@@ -327,6 +327,7 @@ export class ChatProxy extends BaseProxy {
     if (reply.prank) keepOwnPrank(reply.prank);
     UIHelper.showRewardView(ItemUtils.server2itemList(reply.reward));
     EffectHelper.playPrankEffect(prankOptId);
+    this.sendNotification(CmdCode.PrankOther);
     return reply;
   }
 

@@ -1,0 +1,70 @@
+/** Tricks that players play on each other: each lies on its victim for some minutes, and all who chat with her see it. */
+import type { InteractionOptionRef } from '../../../src/core/config/InteractionOptionRefMgr';
+import { Minute } from '../../../src/core/defs/Constants';
+import type { CmdPrankInfo } from '../../../src/gen/proto/player_pb';
+import { CmdCode } from '../../../src/runtime/net/CmdCode';
+import type { Init } from '../../../src/runtime/net/protocol/protocol';
+import { table } from '../../tables';
+import type { Handlers } from '../Call';
+import type { Feature } from '../Feature';
+import { hasBanned } from '../friendship';
+import { error } from '../GameError';
+import type { GameServer } from '../GameServer';
+import type { Player } from '../Player';
+
+const IMPOSSIBLE = 1768;
+const ENOUGH = 1769;
+
+/** Of each kind, a day. */
+const TIMES = 3;
+const LASTS = 10 * Minute;
+const REWARD = '1_100005_50';
+
+interface Prank {
+  option: number;
+  start: number;
+  /** It was played while she was away: she sees it when she comes. */
+  isNews: boolean;
+}
+
+const stateOf = (server: GameServer, player: Player) => server.stateOf<{ prank?: Prank }>(player, 'prank', () => ({}));
+
+/** The trick that lies on somebody, as her lines tell it. */
+export function prankOn(server: GameServer, player: Player) {
+  const { prank } = stateOf(server, player);
+  if (!prank || prank.start + LASTS < server.now()) return undefined;
+  const { option: prankOptId, start } = prank;
+  return { prankOptId, startTime: BigInt(start), endTime: BigInt(start + LASTS) };
+}
+
+const used = (interaction: number) => `prank${interaction}`;
+
+/** How often she can still play each. */
+const leftOf = (server: GameServer, player: Player) =>
+  table<{ refId: number }>('InteractionRef').map(({ refId }) => TIMES - server.used(player, used(refId)));
+
+const infoOf = (server: GameServer, player: Player): Init<CmdPrankInfo> => ({
+  targetId: player.playerId,
+  ...prankOn(server, player),
+  counts: leftOf(server, player),
+  loginShow: !!prankOn(server, player) && stateOf(server, player).prank?.isNews,
+});
+
+export const record: Feature['record'] = (player, server) => ({ prank: infoOf(server, player) });
+
+export const handlers: Handlers = {
+  [CmdCode.PrankOther]({ targetId = 0, prankOptId = 0 }, call) {
+    const { server, player, now } = call;
+    const option = table<InteractionOptionRef>('InteractionOptionRef').find(({ optionId }) => optionId === prankOptId);
+    const target = server.world.byId(targetId);
+    if (!option || !target || target === player || hasBanned(server, target, player)) throw error(IMPOSSIBLE);
+    if (server.used(player, used(option.refId)) >= TIMES) throw error(ENOUGH);
+    server.use(player, used(option.refId), TIMES);
+    stateOf(server, target).prank = { option: prankOptId, start: now, isNews: !server.isOnline(targetId) };
+    const prank = { targetId, ...prankOn(server, target) };
+    for (const other of server.world.players) {
+      if (server.isOnline(other.playerId)) server.tell(other, CmdCode.PlayerPrankBc, { prank });
+    }
+    return { prank: infoOf(server, player), reward: call.give(REWARD) };
+  },
+};

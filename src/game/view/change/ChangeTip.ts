@@ -1,0 +1,88 @@
+/** The banner over the city: a place that she lost in a contest, or one that is near. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { Lang } from '../../../core/text/Lang';
+import { StringUtil } from '../../../core/util/StringUtil';
+import { ToolHtmlText } from '../../../core/util/ToolHtmlText';
+import { NodeEvent, timer } from '../../../engine';
+import { callByName } from '../../../framework/callByName';
+import { ChangeTipUI } from '../../../gen/ui/ui/change/ChangeTipUI';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { ChangeProxy, RankNews } from '../../../model/change/ChangeProxy';
+import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
+import { DyRankActivityNewVO } from '../../../model/rankActivity/DyRankActivityNewVO';
+
+const SHOWN = 10_000;
+
+interface Contest {
+  name: string;
+  title?: string;
+}
+
+export class ChangeTip extends ChangeTipUI {
+  override $varName = 'ChangeTip';
+  private go: (() => void) | null = null;
+
+  constructor() {
+    super();
+    this.btnClose.on(NodeEvent.Tap, this, this.onClose);
+    this.lblGo.on(NodeEvent.Tap, this, () => this.go?.());
+  }
+
+  protected override onDestroy() {
+    timer.clearAll(this);
+    super.onDestroy();
+  }
+
+  /** Shows the next notice. */
+  update() {
+    const notice = OpenMgr.checkOpenId(eFnId.rankActivityBanner) ? ChangeProxy.re.getRankInfo() : undefined;
+    ChangeProxy.re.isShowTip = !!notice;
+    // The city keeps the banner's place out of sight.
+    if (this.parent) this.parent.visible = !!notice;
+    if (!notice) return;
+    const [news, activityId, first, second] = notice;
+    const contest = this.find(activityId);
+    const template = news === RankNews.Lost ? Lang.w167 : Lang.w168;
+    ToolHtmlText.setHtml(
+      this.lbNews,
+      StringUtil.format(template, contest?.name ?? '', first, second, contest?.title ?? ''),
+    );
+    this.lblGo.visible = !!this.go;
+    timer.once(SHOWN, this, this.onClose);
+  }
+
+  onClose() {
+    ChangeProxy.re.isShowTip = false;
+    timer.clear(this, this.onClose);
+    if (this.parent) this.parent.visible = false;
+    ChangeProxy.re.showRankTip();
+  }
+
+  /** Contests across servers come before those of the own. */
+  private find(activityId: string): Contest | undefined {
+    const hub = new DyRankActivityNewVO();
+    hub.setDyRankActivityVO();
+    hub.setDynamicActivityVO();
+    const across = hub.getDynamicActivityVO().find((activity) => activity.activityId === activityId);
+    const row = across && callByName<Contest>('KFChallengeRankProxy', 'getActivityRef', activityId);
+    if (row) {
+      this.leadTo('KFChallengeRankDetailView', across, () =>
+        callByName('KFChallengeRankProxy', 'sendRankActivityInfo', activityId),
+      );
+      return row;
+    }
+    const own = hub.getDyRankActivityVO().find(({ info }) => info?.activityId === activityId);
+    this.leadTo('DyRankActivityDetailDialog', own && [own]);
+    return own?.activityRef;
+  }
+
+  private leadTo(screen: string, args: unknown, before?: () => void) {
+    const canGo = !!args && ViewMgr.it.isRegistered(screen);
+    this.go = canGo
+      ? () => {
+          before?.();
+          ViewMgr.it.pushByName(screen, args);
+        }
+      : null;
+  }
+}

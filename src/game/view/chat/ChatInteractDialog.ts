@@ -1,0 +1,127 @@
+/** What can be done to another player: tricks, and for those of the own server flowers and more. */
+import { InteractionOptionRefMgr } from '../../../core/config/InteractionOptionRefMgr';
+import { eSysType } from '../../../core/defs/eSysType';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { type Node, NodeEvent, type PointerEvent } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import type { CmdOtherPlayerDescVO } from '../../../gen/proto/friend_pb';
+import type { CmdPrankInfo } from '../../../gen/proto/player_pb';
+import { ChatInteractDialogUI } from '../../../gen/ui/ui/chat/ChatInteractDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { IndustryProxy } from '../../../model/building/IndustryProxy';
+import { FriendProxy } from '../../../model/friend/FriendProxy';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { sendFlowers } from '../friend/sendFlowers';
+import { bringBasket } from '../shopFlowers/bringBasket';
+import { ChatInteractItem, type Interaction } from './item/ChatInteractItem';
+import { SpokesmanBans } from './SpokesmanBans';
+
+declare global {
+  interface ScreenArgs {
+    /** Without a server, as from the records of what others did, only tricks are offered. */
+    ChatInteractDialog: Interaction['player'];
+  }
+}
+
+const HEIGHT = 550;
+
+export class ChatInteractDialog extends BaseMediator<ChatInteractDialogUI> {
+  static override readonly NAME = 'ChatInteractDialog';
+
+  private info: CmdOtherPlayerDescVO | null = null;
+  private bans!: SpokesmanBans;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new ChatInteractDialogUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    const on = (button: Node, run: (event: PointerEvent) => unknown) => button.on(NodeEvent.Tap, this, run);
+    on(view.btnHelp, () => UIHelper.showSysDescView(eSysType.friendInteracr));
+    on(view.btnCooperate, this.cooperate);
+    on(view.btnGift, ({ target }) => bringBasket(this.player.playerId, this.player.serverId ?? 0, target));
+    on(view.btnFlower, ({ target }) => {
+      const { playerId, name, serverId = 0 } = this.player;
+      sendFlowers({ playerId, nickname: name, serverId }, target);
+    });
+    this.bans = new SpokesmanBans(view, () => this.player);
+    view.btnCooperate.visible = ViewMgr.it.isRegistered('InviteDialog');
+    this.show();
+  }
+
+  override onReopen() {
+    this.show();
+  }
+
+  private get player() {
+    return this.getArgs<ScreenArgs['ChatInteractDialog']>();
+  }
+
+  private show() {
+    const { view, player } = this;
+    const { playerId, name, serverId } = player;
+    this.info = null;
+    view.lbName.text = name;
+    const isNear = serverId === 0 || (!!serverId && FriendProxy.re.isSameServer(serverId));
+    this.bans.show();
+    view.boxCoop.visible = isNear;
+    view.spokesmanBox.visible = isNear && this.bans.isAllowed;
+    const hidden = [view.boxCoop, view.spokesmanBox].filter(({ visible }) => !visible);
+    view.height = HEIGHT - hidden.reduce((sum, { height }) => sum + height, 0);
+    if (!view.boxCoop.visible) view.spokesmanBox.y = view.boxCoop.y;
+    this.showTricks();
+    this.showFlowers();
+    FriendProxy.re.sendOtherPlayerDesc(playerId, serverId);
+  }
+
+  private showTricks() {
+    const tricks = InteractionOptionRefMgr.it.getAllInteractionRef();
+    const rows = tricks.map(({ refId }): Interaction => ({ player: this.player, operationId: refId }));
+    GameUtil.setList(this.view.listTricks, rows, ChatInteractItem);
+  }
+
+  private showFlowers() {
+    const free = IndustryProxy.re.getFlowerInfoVO()?.getFreeTimer() ?? 0;
+    this.view.lbFree.text = `×${Math.max(0, free)}`;
+  }
+
+  private cooperate({ target }: PointerEvent) {
+    if (!this.info) return;
+    if (!this.info.friend) return UIHelper.showTips(Lang.w84);
+    BeMgr.it.bindView('InviteDialog', BeTransVO.create(target));
+    ViewMgr.it.pushByName('InviteDialog', this.info);
+  }
+
+  override listNotificationInterests() {
+    const { OtherPlayerDesc, BuildingFlowerSend, PlayerPrankBc, PrankOther } = CmdCode;
+    return [OtherPlayerDesc, BuildingFlowerSend, PlayerPrankBc, PrankOther, ...SpokesmanBans.news];
+  }
+
+  override handleNotification(notification: Notification) {
+    switch (notification.getName()) {
+      case CmdCode.OtherPlayerDesc: {
+        const [card] = notification.getBody<[CmdOtherPlayerDescVO | undefined]>();
+        // Screens behind it ask for other players.
+        if (card?.playerId === this.player.playerId) this.info = card;
+        return;
+      }
+      case CmdCode.BuildingFlowerSend:
+        return this.showFlowers();
+      case CmdCode.PrankOther:
+        return this.showTricks();
+      case CmdCode.PlayerPrankBc:
+        if (notification.getBody<CmdPrankInfo>().targetId === GlobalData.player.playerId) this.showTricks();
+        return;
+      default:
+        this.bans.show();
+    }
+  }
+}

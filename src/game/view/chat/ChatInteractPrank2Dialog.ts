@@ -1,0 +1,48 @@
+/** A trick that changes how somebody looks in the chat, shown before it is played. */
+import { InteractionOptionRefMgr } from '../../../core/config/InteractionOptionRefMgr';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import { ChatInteractPrank2DialogUI } from '../../../gen/ui/ui/chat/ChatInteractPrank2DialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import type { Interaction } from './item/ChatInteractItem';
+import { ChatInteractPrank2Item } from './item/ChatInteractPrank2Item';
+import { playTrick } from './playTrick';
+
+declare global {
+  interface ScreenArgs {
+    ChatInteractPrank2Dialog: Interaction;
+  }
+}
+
+export class ChatInteractPrank2Dialog extends BaseMediator<ChatInteractPrank2DialogUI> {
+  static override readonly NAME = 'ChatInteractPrank2Dialog';
+
+  private selected = 0;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new ChatInteractPrank2DialogUI());
+  }
+
+  override onInitUI() {
+    const { list, viewHead, btnOk, lbName } = this.view;
+    const trick = this.getArgs<Interaction>();
+    const options = InteractionOptionRefMgr.it.getInteractionOptionRefs(trick.operationId);
+    const select = (index: number) => {
+      this.selected = index;
+      viewHead.setData(options[index]);
+      list.refresh();
+    };
+    lbName.text = trick.player.name;
+    list.itemRender = ChatInteractPrank2Item;
+    list.renderHandler = (cell: ChatInteractPrank2Item, index: number) =>
+      cell.setData(options[index], index === this.selected);
+    list.selectEnable = true;
+    list.selectHandler = (index: number) => index >= 0 && select(index);
+    list.array = [...options];
+    select(0);
+    btnOk.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+      playTrick(trick, options[this.selected].optionId, target);
+      this.destroy();
+    });
+  }
+}

@@ -1,0 +1,56 @@
+/** A trick to play on somebody, and how often today. */
+import { InteractionOptionRefMgr } from '../../../../core/config/InteractionOptionRefMgr';
+import { NodeEvent } from '../../../../engine';
+import { callByName } from '../../../../framework/callByName';
+import { PlayerActionItemUI } from '../../../../gen/ui/ui/friend/item/PlayerActionItemUI';
+import { ClickEffect } from '../../../../mg/view/common/ClickEffect';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { GlobalData } from '../../../../model/player/GlobalData';
+import { PathUtil } from '../../../../runtime/assets/PathUtil';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../../runtime/be/BeTransVO';
+
+export interface Interaction {
+  player: { playerId: number; name: string; serverId?: number };
+  /** The interaction, or for the spokesman's punishment one of its options. */
+  operationId: number;
+  isSpokesmanBan?: boolean;
+}
+
+/** Of these one chooses the words, not the look. */
+const SIGNBOARD = 2;
+
+export class ChatInteractItem extends PlayerActionItemUI {
+  override $varName = 'ChatInteractItem';
+  private record!: Interaction;
+
+  constructor() {
+    super();
+    ClickEffect.register(this);
+    this.on(NodeEvent.Tap, this, this.open);
+  }
+
+  setData(record: Interaction) {
+    this.record = record;
+    const { operationId, isSpokesmanBan } = record;
+    const refs = InteractionOptionRefMgr.it;
+    const option = isSpokesmanBan
+      ? refs.getInteractionOptionRef(operationId)
+      : refs.getInteractionOptionRefs(operationId)[0];
+    this.imgSign.skin = option ? PathUtil.getInteractionIcon(option.icon) : '';
+    this.lbName.text = refs.getInteractionRef(option?.refId ?? 0)?.name ?? '';
+    this.lbCount.text = isSpokesmanBan ? '' : `×${GlobalData.player.getPrankCount(operationId)}`;
+  }
+
+  private open() {
+    const { player, operationId, isSpokesmanBan } = this.record;
+    if (isSpokesmanBan) {
+      callByName('SpokesmanProxy', 'sendSpokesmanPrankOtherReq', player.playerId, operationId);
+      return;
+    }
+    const [option] = InteractionOptionRefMgr.it.getInteractionOptionRefs(operationId);
+    const screen = option?.operateRefId === SIGNBOARD ? 'ChatInteractPrank1Dialog' : 'ChatInteractPrank2Dialog';
+    BeMgr.it.bindView(screen, BeTransVO.create(this));
+    ViewMgr.it.pushByName(screen, this.record);
+  }
+}

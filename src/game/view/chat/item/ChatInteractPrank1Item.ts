@@ -1,0 +1,13 @@
+/** A signboard to choose. */
+import type { InteractionOptionRef } from '../../../../core/config/InteractionOptionRefMgr';
+import { ChatInteractPrank1ItemUI } from '../../../../gen/ui/ui/chat/item/ChatInteractPrank1ItemUI';
+import { PathUtil } from '../../../../runtime/assets/PathUtil';
+
+export class ChatInteractPrank1Item extends ChatInteractPrank1ItemUI {
+  override $varName = 'ChatInteractPrank1Item';
+
+  setData({ icon }: InteractionOptionRef, isSelected: boolean) {
+    this.imgSign.skin = PathUtil.getInteractionIcon(icon);
+    this.imgTick.visible = isSelected;
+  }
+}

@@ -1,0 +1,19 @@
+/** How the victim of a trick will look beside her lines. */
+import type { InteractionOptionRef } from '../../../../core/config/InteractionOptionRefMgr';
+import { PrankPreviewUI } from '../../../../gen/ui/ui/chat/item/PrankPreviewUI';
+import { PathUtil } from '../../../../runtime/assets/PathUtil';
+
+const HEAD = 1;
+
+export class PrankPreview extends PrankPreviewUI {
+  override $varName = 'PrankPreview';
+
+  setData({ operateRefId, icon, icon2 }: InteractionOptionRef) {
+    const { head } = this;
+    head.setData([]);
+    if (operateRefId === HEAD) head.imgHead.skin = PathUtil.getInteractionIcon(icon);
+    else head.imgFrame.skin = PathUtil.getInteractionIcon(icon);
+    this.boxBubble.visible = !!icon2;
+    if (icon2) this.imgBubble.skin = PathUtil.getInteractionIcon(icon2);
+  }
+}

@@ -1,0 +1,64 @@
+/** Tricks, from both sides: who plays them, and on whom they lie for a while. */
+import { beforeEach, expect, it } from 'vitest';
+import type { GameServer } from '../../../../sandbox/game/GameServer';
+import type { OtherPlayer } from '../../../../sandbox/game/OtherPlayer';
+import { Minute, Second } from '../../../core/defs/Constants';
+import { eCHAT_TAB } from '../../../core/defs/eCHAT_TAB';
+import { Lang } from '../../../core/text/Lang';
+import { ChatProxy } from '../../../model/chat/ChatProxy';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
+
+const [FACES, SIGNBOARDS] = [1, 2];
+
+let player: TestPlayer;
+let server: GameServer;
+let other: OtherPlayer;
+const nameOf = (id: number) => server.world.byId(id)?.nickname ?? '';
+
+beforeEach(async () => {
+  ({ player, server } = await game({ open: 'ChatDialogView', args: [eCHAT_TAB.WORLD] }));
+  other = await server.join('other');
+  await player.open('ChatInteractDialog', { playerId: other.id, name: nameOf(other.id), serverId: 1 });
+});
+
+it('lies on somebody before all eyes, and wears off', async () => {
+  const before = player.text('lbCount', { list: 'listTricks', row: 0 });
+  await player.tap('imgSign', { list: 'listTricks', row: 0 });
+  expect(player.screen).toBe('ChatInteractPrank2Dialog');
+  await player.tap('btnOk');
+  const [{ prank }] = other.heard(CmdCode.PlayerPrankBc);
+  expect([prank?.targetId, ChatProxy.re.getPrank(other.id)?.prankOptId]).toEqual([other.id, prank?.prankOptId]);
+  expect([before, GlobalData.player.getPrankCount(FACES), GlobalData.player.getPrankCount(SIGNBOARDS)]).toEqual([
+    '×3',
+    2,
+    3,
+  ]);
+  await player.wait(10 * Minute + Second);
+  expect(ChatProxy.re.getPrank(other.id)).toBeNull();
+});
+
+it('needs words for a signboard, and goes three times a day', async () => {
+  const play = async (row: number) => {
+    await player.tap('imgSign', { list: 'listTricks', row: 1 });
+    if (row >= 0) await player.choose('list', row);
+    await player.tap('btnOk');
+    while (player.screen !== 'ChatInteractDialog') await player.close();
+  };
+  await play(-1);
+  expect([player.tip(), other.heard(CmdCode.PlayerPrankBc).length]).toEqual([Lang.p932, 0]);
+  for (const row of [0, 1, 2, 3]) await play(row);
+  expect(other.heard(CmdCode.PlayerPrankBc)).toHaveLength(3);
+  expect(player.text('lbCount', { list: 'listTricks', row: 1 })).toBe('×0');
+});
+
+it('offers only tricks on players of other servers', async () => {
+  expect([player.sees('btnFlower'), player.sees('btnBanned')]).toEqual([true, false]);
+  await player.tap('btnFlower');
+  expect(player.tip()).toBe(Lang.xf87);
+  await player.close();
+  await player.open('ChatInteractDialog', { playerId: 112, name: '远客', serverId: 2 });
+  expect([player.sees('listTricks'), player.sees('btnFlower')]).toEqual([true, false]);
+});

@@ -1,0 +1,130 @@
+/** What changed for the player while she wasn't looking: entries that the server keeps, and places lost or near in contests. */
+import { NotifyName } from '../../core/defs/NotifyName';
+import { TimerUtils } from '../../core/util/TimerUtils';
+import { BaseProxy } from '../../framework/BaseProxy';
+import { registered } from '../../framework/registered';
+import type { CmdChangeLog, CmdChangeLogBC, CmdChangeLogRspMsg } from '../../gen/proto/player_pb';
+import type { CmdActivityRankScoreChangeBC, CmdRankNextReward, CmdRankReduce } from '../../gen/proto/rankActivity_pb';
+import { ViewMgr } from '../../mg/view/common/ViewMgr';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { SocketClient } from '../../runtime/net/SocketClient';
+import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
+import { CommonProxy } from '../common/CommonProxy';
+
+/** The kinds of entries. */
+export enum ChangeType {
+  Power = 1,
+  Income = 2,
+}
+
+export enum RankNews {
+  /** Others have passed her. */
+  Lost = 0,
+  /** So much more brings a better reward. */
+  Near = 1,
+}
+
+export type RankNotice = readonly [news: RankNews, activityId: string, first: number, second: number];
+
+const markOf = (type: number) => `ChangeMsg${type}`;
+
+export class ChangeProxy extends BaseProxy {
+  static override readonly NAME = 'ChangeProxy';
+
+  static get re() {
+    return registered(this);
+  }
+
+  /** The banner shows a notice. */
+  isShowTip = false;
+  private readonly logs = new Map<number, CmdChangeLog[]>();
+  /** By the activity, in the order in which they came. */
+  private readonly lost = new Map<string, CmdRankReduce>();
+  private readonly near = new Map<string, CmdRankNextReward>();
+
+  override onRegister() {
+    const client = SocketClient.it;
+    client.on(CmdCode.ChangeLogBc, this, this.onLog);
+    client.on(CmdCode.ActivityRankScoreChangeBc, this, this.onRanks);
+  }
+
+  override getInitReqFns() {
+    return [{ cmdCode: CmdCode.ChangeLog, fn: (reply: CmdChangeLogRspMsg) => this.takeAll(reply) }];
+  }
+
+  override clear() {
+    for (const kept of [this.logs, this.lost, this.near]) kept.clear();
+    this.isShowTip = false;
+  }
+
+  // ---- entries
+
+  private takeAll({ infos }: CmdChangeLogRspMsg) {
+    for (const { type, logs } of infos) this.logs.set(type, logs);
+    this.sendNotification(NotifyName.ChangeMsg);
+  }
+
+  private onLog({ type, log }: CmdChangeLogBC) {
+    if (log) this.getInfos(type).push(log);
+    this.sendNotification(NotifyName.ChangeMsg);
+  }
+
+  getInfos(type: number) {
+    const logs = this.logs.get(type) ?? [];
+    this.logs.set(type, logs);
+    return logs;
+  }
+
+  isNew(type: number) {
+    return this.getInfos(type).some((log) => this.isNewLog(type, log));
+  }
+
+  isNewLog(type: number, { time }: CmdChangeLog) {
+    return Number(time) > Number(CommonProxy.re.getValue(markOf(type)) ?? 0);
+  }
+
+  /** She has seen the entries of a type. */
+  isRead(type: number) {
+    CommonProxy.re
+      .sendPlayerAppendInfoSave(markOf(type), String(TimerUtils.serverTime), true)
+      .then(() => this.sendNotification(NotifyName.ChangeMsg))
+      .catch(() => {});
+  }
+
+  // ---- places in contests
+
+  private onRanks({ reduces, nextRewards }: CmdActivityRankScoreChangeBC) {
+    for (const notice of reduces) {
+      this.lost.set(notice.activityId, notice);
+      this.near.delete(notice.activityId);
+    }
+    for (const notice of nextRewards) if (!this.lost.has(notice.activityId)) this.near.set(notice.activityId, notice);
+    if (!this.isShowTip && ViewMgr.it.getTop()?.getMediatorName() === 'MainCityView') this.showRankTip();
+    this.sendNotification(CmdCode.ActivityRankScoreChangeBc);
+  }
+
+  showRankTip() {
+    this.dropEnded();
+    if (this.lost.size || this.near.size) this.sendNotification(NotifyName.ChangeRankTip);
+  }
+
+  /** Nobody cares for places in a contest that is over. */
+  private dropEnded() {
+    for (const notices of [this.lost, this.near]) {
+      for (const id of notices.keys()) if (!DynamicActivityProxy.re.activityIsOpenAndGoing(id)) notices.delete(id);
+    }
+  }
+
+  /** Takes the next notice; lost places come first. */
+  getRankInfo(): RankNotice | undefined {
+    const [lost] = this.lost.values();
+    if (lost) {
+      this.lost.delete(lost.activityId);
+      return [RankNews.Lost, lost.activityId, lost.oldRank, lost.nowRank];
+    }
+    const [near] = this.near.values();
+    if (!near) return undefined;
+    this.near.delete(near.activityId);
+    return [RankNews.Near, near.activityId, Number(near.needScore), near.targetRank];
+  }
+}
