@@ -1,9 +1,12 @@
 /** The soulmates' screens: a new friendship, and four old ones. */
 import { create } from '@bufbuild/protobuf';
+import { eBackgroundMusic } from '../../src/core/defs/eBackgroundMusic';
+import type { Dictionary } from '../../src/framework/Dictionary';
 import { CmdSoulmateListRspMsgSchema, type CmdSoulmateVO } from '../../src/gen/proto/soulmate_pb';
 import { ViewMgr } from '../../src/mg/view/common/ViewMgr';
 import { ItemProxy } from '../../src/model/item/ItemProxy';
 import { ItemVO } from '../../src/model/item/ItemVO';
+import { PlotUtil } from '../../src/model/plot/PlotUtil';
 import { intimacyGains } from '../../src/model/soulmate/intimacyGains';
 import { SoulmateProxy } from '../../src/model/soulmate/SoulmateProxy';
 import { TaskState } from '../../src/runtime/net/protocol/enums';
@@ -12,7 +15,8 @@ import type { Init } from '../../src/runtime/net/protocol/protocol';
 const { Accepted, Achieved, Finished } = TaskState;
 
 /** Puts things into the bag. */
-const own = (refId: number, count: number) => ItemProxy.re['items'].set(refId, new ItemVO(refId, count));
+const own = (refId: number, count: number) =>
+  (ItemProxy.re as unknown as { items: Dictionary<ItemVO> }).items.set(refId, new ItemVO(refId, count));
 
 /** How close they are, by soulmate. */
 function know(...circle: readonly (readonly [id: number, intimacy: number, level: number])[]) {
@@ -144,3 +148,29 @@ export const SoulmateMeetRewardDialog = () => {
 };
 export const SoulmateCardPreViewDialog = () => readers()[1];
 export const SoulmateMeetCardProInfoDialog = () => readers()[1];
+
+export const SoulmateRandomDialog = () => ({
+  soulmateRefId: 3,
+  dialogGroupId: 50302,
+  reward: [{ itemRefId: 100133, count: 12n }],
+});
+/** The scene before it. */
+export const SoulmateWalk$scene = async () => {
+  PlotUtil.openPlotDialogView(50102, eBackgroundMusic.Home);
+  await new Promise((spoken) => setTimeout(spoken, 4000));
+};
+
+/** Asks the server, as she would. */
+const stageOf = async (stageRefId: number) => {
+  await SoulmateProxy.re.sendSoulmateInfoStageList(1, Math.floor(stageRefId / 10));
+  return SoulmateProxy.re.getSoulmateInfoStageList(stageRefId);
+};
+export const SoulmateHoneyClubDialog = () => 1;
+export const SoulmateFlowerDialog = () => stageOf(112);
+export const SoulmateRankingDialog = () => [1, 112];
+export const SoulmateRewardPreviewDialog = () => [11];
+export const SoulmateClearanceRewardDialog = async () => [1, await stageOf(112)];
+export const SoulmateHoneyFastPass = async () => {
+  await stageOf(112);
+  return 112;
+};

@@ -12,6 +12,7 @@ import { eObtainType } from '../../src/core/defs/eObtainType';
 import { eShopId } from '../../src/core/defs/eShopId';
 import { eUSE_TYPE } from '../../src/core/defs/eUSE_TYPE';
 import type { ItemTypeRef as ItemType } from '../../src/model/item/ItemTypeRefMgr';
+import type { DialogueRef as Dialogue } from '../../src/model/plot/config/DialogueRefMgr';
 import type { SoulmateClothingRef as Clothing } from '../../src/model/plot/config/SoulmateClothingRefMgr';
 import type { ShopItemRef as Goods } from '../../src/model/shop/ShopItemRefMgr';
 import type { ShopRef as Shop } from '../../src/model/shop/ShopRefMgr';
@@ -29,6 +30,8 @@ import { companions } from './support/companions';
 import { stands } from './support/functions';
 import { item, resource } from './support/itemRows';
 import { goodsOf, type Line, shop } from './support/shopRows';
+import { chapterSceneId, soulmateScenes, walkId } from './support/soulmateScenes';
+import { dialogue } from './support/story/dialogue';
 
 export const keys = {
   SoulmateSkillLevelRef: ['effectRefId', 'level'],
@@ -64,12 +67,21 @@ export const SoulmateRef: Row[] = companions.map((him, index) => ({
   giftShopId: eShopId.soulmateShop,
   voice: [],
   greetings: him.greetings,
-  randomDialogGroupRefIds: '',
-  randomEndDesc: [],
+  randomDialogGroupRefIds: soulmateScenes[him.id].walks.map((_, walk) => walkId(him.id, walk)).join(','),
+  randomEndDesc: soulmateScenes[him.id].walks.map(({ end }) => end),
   birthday: him.birthday,
   height: him.height,
   identity: him.identity,
 }));
+
+/** Scenes of walks, and those that begin and end the honey clubs' chapters. */
+export const DialogueSoulmateRef: Dialogue[] = companions.flatMap(({ id }) => [
+  ...soulmateScenes[id].walks.flatMap(({ scene }, walk) => dialogue(walkId(id, walk), scene)),
+  ...soulmateScenes[id].chapters.flatMap(({ before, after }, chapter) => [
+    ...dialogue(chapterSceneId(id, chapter, false), before),
+    ...dialogue(chapterSceneId(id, chapter, true), after),
+  ]),
+]);
 
 // ---- gifts and intimacy
 

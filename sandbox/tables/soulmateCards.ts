@@ -9,6 +9,7 @@ import { eGetWay } from '../../src/core/defs/eGetWay';
 import { eItem } from '../../src/core/defs/eItem';
 import { eShopId } from '../../src/core/defs/eShopId';
 import type { ItemTypeRef as ItemType } from '../../src/model/item/ItemTypeRefMgr';
+import type { DialogueRef as Dialogue } from '../../src/model/plot/config/DialogueRefMgr';
 import type { ShopItemRef as Goods } from '../../src/model/shop/ShopItemRefMgr';
 import type { ShopRef as Shop } from '../../src/model/shop/ShopRefMgr';
 import type { SoulmateCardLevelRef as Level } from '../../src/model/soulmate/config/SoulmateCardLevelRefMgr';
@@ -19,6 +20,7 @@ import { stands } from './support/functions';
 import { item } from './support/itemRows';
 import { goodsOf, shop } from './support/shopRows';
 import { cardSceneId, soulmateScenes } from './support/soulmateScenes';
+import { dialogue } from './support/story/dialogue';
 
 export const keys = {
   SoulmateCardLevelRef: ['refId', 'level'],
@@ -68,6 +70,10 @@ export const SoulmateCardLevelRef: Level[] = cards.flatMap(({ refId, owner, scen
     minHp: minHp * (index + 1),
     maxHp: maxHp * (index + 1),
   })),
+);
+
+export const DialogueCardRef: Dialogue[] = cards.flatMap(({ owner, scenes, index }) =>
+  scenes.flatMap((scene, at) => dialogue(cardSceneId(owner.id, index, at), scene)),
 );
 
 const fromClub = [`${eGetWay.SoulmateShop}_1`];

@@ -127,7 +127,7 @@ function worship(call: Call, type: number, places: readonly Place[], scope: Scop
 
 const serverNames = new Map(serverList('', 0, 0).map(({ id, name }) => [id, name]));
 
-function entry(server: GameServer, { player, score }: Place): Init<CmdRankInfoVO> {
+export function entry(server: GameServer, { player, score }: Place): Init<CmdRankInfoVO> {
   const { playerId, serverId, nickname, personality, level, vipLevel, identityRefId } = player;
   return {
     ...{ playerId, serverId, level, vipLevel, identityRefId },

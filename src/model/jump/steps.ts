@@ -8,6 +8,9 @@ import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { ItemProxy } from '../item/ItemProxy';
 import { ItemUtils } from '../item/ItemUtils';
 import { ItemVO } from '../item/ItemVO';
+import { SoulmateRefMgr } from '../soulmate/config/SoulmateRefMgr';
+import { SoulmateProxy } from '../soulmate/SoulmateProxy';
+import { SoulmateUtil } from '../soulmate/SoulmateUtil';
 import { closeFrontDialog, type Jump, open, recorded, run } from './ways';
 
 /** Of an investment project that takes money now. */
@@ -29,24 +32,26 @@ export async function openBargain() {
   ViewMgr.it.pushByName(stage > 0 ? 'BargainBattleView' : 'BargainMainView');
 }
 
-/** Of a soulmate whom the player hasn't met she reads how to. */
 export function openHoneyClub({ id }: Jump) {
-  const soulmateId = callByName<number>('SoulmateUtil', 'getSoulmateIdByGetWay', id);
-  if (callByName('SoulmateProxy', 'getSoulmateInfo', soulmateId)) {
-    ViewMgr.it.pushByName('SoulmateHoneyClubDialog', soulmateId);
-    return;
-  }
-  const row = callByName<{ unlockDesc: string }>('SoulmateRefMgr', 'getSoulmateRefById', soulmateId);
-  UIHelper.showTips(row?.unlockDesc);
+  const soulmateId = SoulmateUtil.getSoulmateIdByGetWay(id);
+  if (isMet(soulmateId)) ViewMgr.it.pushByName('SoulmateHoneyClubDialog', soulmateId);
 }
 
 /** The soulmate's own dialog, with the gifts over it. */
 export function soulMateAndGiftJump(soulmateId: number, source: unknown, click?: PointerEvent | null) {
+  if (!isMet(soulmateId)) return;
   const screens = ['SoulmatePlayerMainDialog', 'SoulmateGiftgivingDialog'];
   const openBoth = () => {
     for (const screen of screens) ViewMgr.it.pushByName(screen, [soulmateId, source]);
   };
   recorded(screens, run(openBoth))({ id: 0, fnId: 0, click });
+}
+
+/** Of somebody else she reads how to meet him. */
+function isMet(soulmateId: number) {
+  if (SoulmateProxy.re.isHasSoulmate(soulmateId)) return true;
+  UIHelper.showTips(SoulmateRefMgr.it.getSoulmateRefById(soulmateId)?.unlockDesc);
+  return false;
 }
 
 export function openManorWorkshop({ extra }: Jump) {

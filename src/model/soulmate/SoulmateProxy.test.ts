@@ -178,5 +178,5 @@ describe('says why it is refused, and nothing is spent', () => {
 
 it('lists gifts: her own first, then what he likes, the way to more last', () => {
   const ids = SoulmateUtil.giftList(MY).map(({ itemRefId }) => itemRefId);
-  expect(ids).toEqual([INK, CAKE, 200409, 200404, 200403, -1]);
+  expect(ids).toEqual([INK, CAKE, 200409, 200410, 200404, 200403, -1]);
 });

@@ -11,6 +11,7 @@ import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { BeMgr } from '../../runtime/be/BeMgr';
 import { BeTransVO } from '../../runtime/be/BeTransVO';
 import { ItemUtils } from '../item/ItemUtils';
+import { PlotUtil } from '../plot/PlotUtil';
 import { SoulmateRefMgr } from './config/SoulmateRefMgr';
 
 /** Between the tips of two encounters. */
@@ -70,5 +71,5 @@ function playScene(encounter: CmdSoulmateRandomDialogVO, operationId: string) {
     ViewMgr.it.pushByName('SoulmateRandomDialog', encounter);
   };
   bind('NewPlotDialog');
-  callByName('PlotUtil', 'openPlotDialogView', encounter.dialogGroupId, eBackgroundMusic.Home, onEnd);
+  PlotUtil.openPlotDialogView(encounter.dialogGroupId, eBackgroundMusic.Home, onEnd);
 }

@@ -1,5 +1,6 @@
 /** Who speaks in the story: the talents of the town, and those who have only their parts in it. */
 import { TalentRef } from '../../talent';
+import { companions } from '../companions';
 
 interface Part {
   /** Whose portrait it is. */
@@ -9,6 +10,7 @@ interface Part {
 }
 
 const parts: Record<string, Part> = {
+  ...Object.fromEntries(companions.map(({ id, name }) => [name, { companion: String(id) }])),
   青衫客: { companion: '2' },
 };
 

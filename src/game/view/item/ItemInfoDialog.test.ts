@@ -2,6 +2,7 @@
 import { beforeEach, expect, it } from 'vitest';
 import { error } from '../../../../sandbox/game/GameError';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
+import { eGetWay } from '../../../core/defs/eGetWay';
 import { eItem } from '../../../core/defs/eItem';
 import type { List, TextInput } from '../../../engine';
 import { tap } from '../../../engine/testing/pointer';
@@ -12,6 +13,8 @@ import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
 
 const [CHEST, CHOICE, VASE, SHIRT, MAP] = [200901, 200902, 200904, 200905, 200906];
+/** Leads to what opens later. */
+const CARD = 800001;
 let player: TestPlayer;
 let server: GameServer;
 
@@ -85,11 +88,11 @@ it('leads to its sources, and stays where the way is shut', async () => {
   await player.tap('btnGO', { row: 1 });
   const reached = player.screen;
   await player.close();
-  await open(MAP);
+  await open(CARD);
   tap(player.find('btnGO', { row: 0 }));
   await player.wait(400);
   expect([reached, player.screen]).toEqual(['TaskView', 'ItemInfoDialog']);
-  expect(player.find<List>('listChannel').array).toEqual(['3_1', 32]);
+  expect(player.find<List>('listChannel').array).toEqual([eGetWay.SoulmateMeetCard]);
 });
 
 it('shows no buttons and no sources where it only tells what something is', async () => {

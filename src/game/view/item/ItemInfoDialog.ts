@@ -10,7 +10,6 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
-import { callByName } from '../../../framework/callByName';
 import { ItemInfoDialogUI } from '../../../gen/ui/ui/item/ItemInfoDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
@@ -20,6 +19,9 @@ import { ItemProxy } from '../../../model/item/ItemProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import type { ItemVO } from '../../../model/item/ItemVO';
 import { incomePerMinute } from '../../../model/player/incomePerMinute';
+import { SoulmateItemStageRefMgr } from '../../../model/soulmate/config/SoulmateItemStageRefMgr';
+import { SoulmateStageRefMgr } from '../../../model/soulmate/config/SoulmateStageRefMgr';
+import { SoulmateProxy } from '../../../model/soulmate/SoulmateProxy';
 import { TalentRefMgr } from '../../../model/talent/config/TalentRefMgr';
 import { TalentProxy } from '../../../model/talent/TalentProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
@@ -175,21 +177,16 @@ export class ItemInfoDialog extends BaseMediator<ItemInfoDialogUI> {
 
 /** Where it is to be had: contests of companions for what these drop, else the ways that the table has. */
 async function sourcesOf(item: ItemVO): Promise<readonly (Source | StageSource)[]> {
-  const drop = callByName<{ stageRefIds: number[] }>(
-    'SoulmateItemStageRefMgr',
-    'getSoulmateItemStageRef',
-    item.itemRefId,
-  );
+  const drop = SoulmateItemStageRefMgr.it.getSoulmateItemStageRef(item.itemRefId);
   if (!drop) return SdkUtils.hideRecharge ? [] : knownWays(item);
   try {
-    await callByName('SoulmateProxy', 'sendSoulmateStageItemStage', item.itemRefId);
+    await SoulmateProxy.re.sendSoulmateStageItemStage(item.itemRefId);
   } catch {
     // The player has been told; the rest of the item still shows.
     return [];
   }
-  const all = callByName<number[]>('SoulmateStageRefMgr', 'getRefIds') ?? [];
-  const ids = drop.stageRefIds[0] === 0 ? all : drop.stageRefIds;
-  return callByName<StageSource[]>('SoulmateProxy', 'getSoulmateInfoStageItemIdInfos', ids) ?? [];
+  const ids = drop.stageRefIds[0] === 0 ? SoulmateStageRefMgr.it.getRefIds() : drop.stageRefIds;
+  return SoulmateProxy.re.getSoulmateInfoStageItemIdInfos(ids);
 }
 
 /** Ways that the table doesn't know are left out. */

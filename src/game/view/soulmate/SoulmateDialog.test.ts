@@ -31,18 +31,22 @@ async function meetAnother() {
 
 const intimacy = () => SoulmateProxy.re.getSoulmateInfo(MY)?.soulmateIntimacyInfoVO.intimacy;
 
-it('tells how to meet those whom she lacks, and when she can go for the next walk', async () => {
+it('tells how to meet those whom she lacks, walks out with one whom she knows, and says when she can again', async () => {
   await player.tap('uiIntimate2');
   const seen = [player.screen, player.tip(), player.text('lbCount'), player.text('lbTime')];
-  await SoulmateProxy.re.sendSoulmateRandomDialog();
+  await player.tap('imgYYTD');
+  await player.tap('btnSkip');
   await player.wait(100);
+  seen.push(player.screen);
+  await player.tap('labCount');
   expect([...seen, player.text('lbCount'), player.text('lbTime')]).toEqual([
     'SoulmateDialog',
     '通关剧情关卡1-6，有人会来还一盏灯',
     '5/8',
     '',
+    'SoulmateRandomDialog',
     '4/8',
-    '00:20:00',
+    expect.stringMatching(/^00:(20:00|19:5\d)$/),
   ]);
 });
 

@@ -1,9 +1,9 @@
 /** A place where an item is to be had: a feature to jump to, or a contest of a companion that drops it. */
 import { NodeEvent, type PointerEvent } from '../../../../engine';
-import { callByName } from '../../../../framework/callByName';
 import { ItemFucitem1UI } from '../../../../gen/ui/ui/item/item/ItemFucitem1UI';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import type { ItemVO } from '../../../../model/item/ItemVO';
+import { SoulmateProxy } from '../../../../model/soulmate/SoulmateProxy';
 import { closeBehind, go, isShut, readSource, type Source } from './sourceRow';
 
 /** A contest as the companions' feature tells of it. */
@@ -58,11 +58,12 @@ export class ItemFucitem1 extends ItemFucitem1UI {
 
 async function openContest({ soulmateRefId, chapterRefId, stageRefId }: StageSource) {
   try {
-    await callByName('SoulmateProxy', 'sendSoulmateInfoStageList', soulmateRefId, chapterRefId);
+    await SoulmateProxy.re.sendSoulmateInfoStageList(soulmateRefId, chapterRefId);
   } catch {
     // The player has been told.
     return;
   }
-  ViewMgr.it.pushByName('SoulmateFlowerDialog', callByName('SoulmateProxy', 'getSoulmateInfoStageList', stageRefId));
+  const stage = SoulmateProxy.re.getSoulmateInfoStageList(stageRefId);
+  if (stage) ViewMgr.it.pushByName('SoulmateFlowerDialog', stage);
   ViewMgr.it.popByName('ItemInfoDialog');
 }

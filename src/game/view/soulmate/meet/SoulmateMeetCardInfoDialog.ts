@@ -5,12 +5,12 @@ import { eFnId } from '../../../../core/defs/eFnId';
 import { eItem } from '../../../../core/defs/eItem';
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent } from '../../../../engine';
-import { callByName } from '../../../../framework/callByName';
 import type { Notification } from '../../../../framework/Notification';
 import { SoulmateMeetCardInfoDialogUI } from '../../../../gen/ui/ui/soulmateMeet/SoulmateMeetCardInfoDialogUI';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import { DialogueRefMgr } from '../../../../model/plot/config/DialogueRefMgr';
 import type { SoulmateCardVO } from '../../../../model/soulmate/SoulmateCardVO';
 import { SoulmateProxy } from '../../../../model/soulmate/SoulmateProxy';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
@@ -67,7 +67,7 @@ export class SoulmateMeetCardInfoDialog extends BaseMediator<SoulmateMeetCardInf
     view.btnEgg.on(NodeEvent.Tap, this, () =>
       SoulmateProxy.re.sendSoulmateCardColorEgg(this.card.cardRefId, !this.card.data.colorEggFlag),
     );
-    callByName('DialogueRefMgr', 'loadDialogueCardRef');
+    void DialogueRefMgr.it.loadDialogueCardRef();
     this.draw();
   }
 

@@ -8,6 +8,7 @@ import { SoulmateMeetChapterItemUI } from '../../../../gen/ui/ui/soulmateMeet/So
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
+import { DialogueRefMgr } from '../../../../model/plot/config/DialogueRefMgr';
 import type { SoulmateCardLevelRef } from '../../../../model/soulmate/config/SoulmateCardLevelRefMgr';
 import { playScene } from '../../../../model/soulmate/playScene';
 import type { SoulmateCardVO } from '../../../../model/soulmate/SoulmateCardVO';
@@ -62,6 +63,7 @@ export class SoulmateMeetChapterItem extends SoulmateMeetChapterItemUI {
 
   /** Reading it to the end for the first time raises the card. */
   private async read(isKnown: boolean) {
+    await DialogueRefMgr.it.loadDialogueCardRef();
     await playScene(this.row.dialogGroupRefId, eBackgroundMusic.Soulmate, isKnown);
     if (!isKnown) await SoulmateProxy.re.sendSoulmateCardLevelUp(this.card.cardRefId);
   }

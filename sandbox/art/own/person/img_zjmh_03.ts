@@ -1,0 +1,3 @@
+import { companionFigure } from '../../painters/companions';
+
+export const figure = companionFigure('soulmate3');

@@ -1,0 +1,253 @@
+/** Companions' honey clubs: scenes and outfit contests in their order, with rivals on every stage. */
+import type { ClothingStageRef } from '../../../src/core/config/ClothingStageRefMgr';
+import { eFnId } from '../../../src/core/defs/eFnId';
+import { eItem } from '../../../src/core/defs/eItem';
+import { eSoulmateStageType } from '../../../src/core/defs/eSoulmateStageType';
+import { eStars } from '../../../src/core/defs/eStars';
+import type { CmdSoulmateChapterVO } from '../../../src/gen/proto/soulmate_pb';
+import { thresholdsOf } from '../../../src/model/dress/judge';
+import type { SoulmateChapterRef } from '../../../src/model/soulmate/config/SoulmateChapterRefMgr';
+import type { SoulmateStageRef } from '../../../src/model/soulmate/config/SoulmateStageRefMgr';
+import { CmdCode } from '../../../src/runtime/net/CmdCode';
+import type { Init } from '../../../src/runtime/net/protocol/protocol';
+import { table } from '../../tables';
+import { starReward } from '../../tables/honeyClub';
+import { intimacyOf } from '../../tables/soulmate';
+import type { Call, Handlers } from '../Call';
+import type { Feature } from '../Feature';
+import { error } from '../GameError';
+import type { GameServer } from '../GameServer';
+import { requireLevelOf } from '../gates';
+import { clothingStageRef, judgeOutfit } from '../judge';
+import type { Player } from '../Player';
+import { circleOf, findSoulmate, soulmateOf } from '../soulmates';
+import { checkLook } from './dress';
+import { entry } from './rank';
+
+const CLAIMED = 1960;
+const CLOSED_STAGE = 1965;
+const NOTHING_TO_CLAIM = 1966;
+const FEW_STARS = 1967;
+const UNKNOWN = 1968;
+
+/** After a scene he likes her better. */
+const SCENE_INTIMACY = 30;
+/** So many of the town play as well. */
+const RIVALS = 24;
+const PODIUM = 3;
+
+interface Progress {
+  passed: boolean;
+  stars: number;
+  score: number;
+  /** The reward for three stars is hers. */
+  claimed: boolean;
+}
+
+interface Clubs {
+  stages: Record<number, Progress>;
+  /** Chapters whose reward she has, and those that she has heard of. */
+  claimed: number[];
+  known: number[];
+}
+
+const chapters = table<SoulmateChapterRef>('SoulmateChapterRef');
+const stages = table<SoulmateStageRef>('SoulmateStageRef');
+const constant = (key: string) =>
+  Number(table<{ refId: string; value: string }>('ConstantRef').find((row) => row.refId === key)?.value ?? 0);
+const DAILY = constant('SOULMATE_STAGE_DAILY_COUNT');
+const SWEEP_STARS = constant('SOULMATE_QUICK_PASS_STAR');
+
+const clubsOf = (server: GameServer, player: Player) =>
+  server.stateOf<Clubs>(player, 'honeyClub', () => ({ stages: {}, claimed: [], known: [] }));
+
+const stagesOf = (chapterRefId: number) => stages.filter((stage) => stage.chapterRefId === chapterRefId);
+const isContest = ({ type }: SoulmateStageRef) => type === eSoulmateStageType.reloading;
+const playsName = (stageRefId: number) => `club${stageRefId}`;
+
+// ---- chapters
+
+function isPassed({ stages: known }: Clubs, chapterRefId: number) {
+  return stagesOf(chapterRefId).every(({ refId }) => known[refId]?.passed);
+}
+
+/** Each needs the one before it, and his heart. */
+function isOpen(
+  server: GameServer,
+  player: Player,
+  { soulmateRefId, targetIntimacy, preChapterRefId }: SoulmateChapterRef,
+) {
+  const soulmate = findSoulmate(server, player, soulmateRefId);
+  if (!soulmate || soulmate.intimacy < targetIntimacy) return false;
+  return !preChapterRefId || isPassed(clubsOf(server, player), preChapterRefId);
+}
+
+function chapterRecord(clubs: Clubs, { refId }: SoulmateChapterRef): Init<CmdSoulmateChapterVO> {
+  const contests = stagesOf(refId).filter(isContest);
+  const starCount = starsOf(clubs, refId);
+  const isFull = starCount === eStars.three * contests.length;
+  const waiting = contests.filter((stage) => isWaiting(clubs.stages[stage.refId]));
+  return {
+    chapterRefId: refId,
+    pass: isPassed(clubs, refId),
+    starCount,
+    chapterReward: isFull && !clubs.claimed.includes(refId),
+    stageReward: waiting.map((stage) => stage.refId),
+  };
+}
+
+const starsOf = ({ stages: known }: Clubs, chapterRefId: number) =>
+  stagesOf(chapterRefId).reduce((sum, { refId }) => sum + (known[refId]?.stars ?? 0), 0);
+
+const isWaiting = (progress?: Progress) => progress?.stars === eStars.three && !progress.claimed;
+
+/** Tells of chapters that have opened since. */
+function announce(server: GameServer, player: Player) {
+  const clubs = clubsOf(server, player);
+  for (const row of chapters) {
+    if (clubs.known.includes(row.refId) || !isOpen(server, player, row)) continue;
+    clubs.known.push(row.refId);
+    const chapter = chapterRecord(clubs, row);
+    server.tell(player, CmdCode.SoulmateChapterUnlockBc, { soulmateRefId: row.soulmateRefId, chapter });
+  }
+}
+
+export const onCount: Feature['onCount'] = (server, player, kind) => {
+  if (kind === 'intimacy') announce(server, player);
+};
+
+// ---- stages
+
+/** Refuses stages that aren't open yet. */
+function openStage({ server, player }: Call, stageRefId: number | undefined) {
+  requireLevelOf(player, eFnId.mihui);
+  const stage = stages.find(({ refId }) => refId === stageRefId);
+  const chapter = chapters.find(({ refId }) => refId === stage?.chapterRefId);
+  if (!stage || !chapter) throw error(UNKNOWN);
+  const clubs = clubsOf(server, player);
+  const isNext = !stage.preStageRefId || clubs.stages[stage.preStageRefId]?.passed;
+  if (!isNext || !isOpen(server, player, chapter)) throw error(CLOSED_STAGE);
+  clubs.stages[stage.refId] ??= { passed: false, stars: 0, score: 0, claimed: false };
+  return { stage, chapter, clubs, progress: clubs.stages[stage.refId] };
+}
+
+function play(call: Call, stage: SoulmateStageRef, count = 1) {
+  call.use(playsName(stage.refId), DAILY, 'day', count);
+  call.take([[eItem.PHYSICAL, count]]);
+}
+
+export const handlers: Handlers = {
+  [CmdCode.SoulmateChapterList]({ soulmateRefId }, { server, player }) {
+    const clubs = clubsOf(server, player);
+    const wanted = soulmateRefId ? [soulmateOf(server, player, soulmateRefId)] : circleOf(server, player).soulmates;
+    const vos = wanted.map(({ refId }) => {
+      const open = chapters.filter((row) => row.soulmateRefId === refId && isOpen(server, player, row));
+      clubs.known = [...new Set([...clubs.known, ...open.map((row) => row.refId)])];
+      return { soulmateRefId: refId, chapter: open.map((row) => chapterRecord(clubs, row)) };
+    });
+    return { vos };
+  },
+
+  [CmdCode.SoulmateStageList]({ soulmateRefId, chapterRefId = 0 }, call) {
+    const { stages: known } = clubsOf(call.server, call.player);
+    const all = stagesOf(chapterRefId);
+    const open = all.filter(({ preStageRefId }) => !preStageRefId || known[preStageRefId]?.passed);
+    const stage = open.map(({ refId }) => ({
+      stageRefId: refId,
+      passed: known[refId]?.passed,
+      starCount: known[refId]?.stars,
+      stageReward: isWaiting(known[refId]),
+      dailyPassedCount: call.used(playsName(refId)),
+    }));
+    return { soulmateRefId, chapterRefId, stage };
+  },
+
+  /** A scene is watched; in a contest the judge has the word, and a lost one opens nothing. */
+  [CmdCode.SoulmateStageBattle]({ stageRefId, clothingRefId = [], quickBattle }, call) {
+    const { stage, chapter, clubs, progress } = openStage(call, stageRefId);
+    const chapterRefId = chapter.refId;
+    if (!isContest(stage)) {
+      const isFirst = !progress.passed;
+      progress.passed = true;
+      const reward = isFirst ? call.give([[intimacyOf(chapter.soulmateRefId), SCENE_INTIMACY]]) : [];
+      announce(call.server, call.player);
+      return { stageRefId, starCount: starsOf(clubs, chapterRefId), quickBattle, reward };
+    }
+    checkLook(call.player, clothingRefId);
+    play(call, stage);
+    const battleInfo = judgeOutfit(clothingRefId, clothingStageRef(stage.conditionRefId) as ClothingStageRef);
+    const score = (battleInfo.scoreInfo ?? []).reduce((sum, part) => sum + Number(part.score ?? 0), 0);
+    const star = battleInfo.star ?? 0;
+    progress.passed ||= star > 0;
+    progress.stars = Math.max(progress.stars, star);
+    progress.score = Math.max(progress.score, score);
+    call.server.count(call.player, 'contest');
+    const reward = star ? call.give(starReward, star) : [];
+    return { stageRefId, starCount: starsOf(clubs, chapterRefId), battleInfo, quickBattle, reward };
+  },
+
+  /** Each play brings what her best one brought. */
+  [CmdCode.SoulmateStageQuickBattle]({ stageRefId, count = 1 }, call) {
+    const { stage, progress } = openStage(call, stageRefId);
+    if (!isContest(stage) || progress.stars < SWEEP_STARS) throw error(FEW_STARS);
+    play(call, stage, count);
+    const battleInfos = Array.from({ length: count }, () => ({ reward: call.give(starReward, progress.stars) }));
+    return { stageRefId, battleInfos };
+  },
+
+  [CmdCode.SoulmateStageReward]({ stageRefId }, call) {
+    const { stage, progress } = openStage(call, stageRefId);
+    if (progress.claimed) throw error(CLAIMED);
+    if (!isWaiting(progress)) throw error(NOTHING_TO_CLAIM);
+    progress.claimed = true;
+    return { stageRefId, reward: call.give(stage.reward) };
+  },
+
+  [CmdCode.SoulmateChapterReward]({ soulmateRefId, chapterRefId = 0 }, call) {
+    const clubs = clubsOf(call.server, call.player);
+    const row = chapters.find(({ refId }) => refId === chapterRefId);
+    if (clubs.claimed.includes(chapterRefId)) throw error(CLAIMED);
+    if (!row || !chapterRecord(clubs, row).chapterReward) throw error(NOTHING_TO_CLAIM);
+    clubs.claimed.push(chapterRefId);
+    return { soulmateRefId, chapterRefId, reward: call.give(row.reward) };
+  },
+
+  [CmdCode.SoulmateStageScoreRank]({ stageRefId = 0, completeRank }, { server, player }) {
+    const places = ranking(server, stageRefId);
+    const own = places.findIndex((place) => place.player === player);
+    const shown = completeRank ? places : places.slice(0, PODIUM);
+    return {
+      rank: shown.map((place) => entry(server, place)),
+      ...(own >= 0 && { myRank: { myRank: own + 1, myScore: BigInt(places[own].score) } }),
+    };
+  },
+
+  [CmdCode.SoulmateStageItemStage]({ itemId }, { server, player }) {
+    const { stages: known } = clubsOf(server, player);
+    const drops = stages.filter(({ chapterRefId, starReward3 }) => {
+      const { soulmateRefId } = chapters.find(({ refId }) => refId === chapterRefId) as SoulmateChapterRef;
+      return starReward3.includes(`_${itemId}_`) && findSoulmate(server, player, soulmateRefId);
+    });
+    const ids = (isWanted: boolean) =>
+      drops.filter(({ refId }) => !!known[refId]?.passed === isWanted).map(({ refId }) => refId);
+    return { passStages: ids(true), notPassStages: ids(false) };
+  },
+};
+
+/** Players by their best score; the town's own people by their taste, which grows with their level. */
+function ranking(server: GameServer, stageRefId: number) {
+  const stage = stages.find(({ refId }) => refId === stageRefId);
+  const contest = stage && isContest(stage) ? clothingStageRef(stage.conditionRefId) : undefined;
+  if (!contest) throw error(UNKNOWN);
+  const best = Math.max(...thresholdsOf(contest));
+  const town = new Set(server.neighbours.strangers(RIVALS));
+  const scoreOf = (player: Player) => {
+    if (player.openId) return clubsOf(server, player).stages[stageRefId]?.score ?? 0;
+    const luck = ((player.playerId * 31 + stageRefId) % 23) / 40;
+    return town.has(player) ? Math.round(best * (0.4 + 0.04 * player.level + luck)) : 0;
+  };
+  return server.world.players
+    .map((player) => ({ player, score: scoreOf(player) }))
+    .filter(({ score }) => score > 0)
+    .sort((a, b) => b.score - a.score);
+}

@@ -1,0 +1,31 @@
+/** What three stars on a stage will bring. */
+import { eDestinyPrivigeEffect } from '../../../core/defs/eDestinyPrivigeEffect';
+import { eFnId } from '../../../core/defs/eFnId';
+import { SoulmateRewardPreviewDialogUI } from '../../../gen/ui/ui/soulmate/SoulmateRewardPreviewDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { rewardsOf } from '../../../model/soulmate/honeyRewards';
+import type { SoulmateInfoStageInfoVO } from '../../../model/soulmate/SoulmateInfoStageInfoVO';
+import { showNamedItems } from './showNamedItems';
+
+type Args = readonly [soulmateRefId: number, stage: SoulmateInfoStageInfoVO];
+
+declare global {
+  interface ScreenArgs {
+    SoulmateClearanceRewardDialog: Args;
+  }
+}
+
+export class SoulmateClearanceRewardDialog extends BaseMediator<SoulmateRewardPreviewDialogUI> {
+  static override readonly NAME = 'SoulmateClearanceRewardDialog';
+  static override readonly fnId = eFnId.soulmate;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new SoulmateRewardPreviewDialogUI());
+  }
+
+  override onInitUI() {
+    const [, { ref }] = this.getArgs<Args>();
+    showNamedItems(this.view.list, rewardsOf(ref?.reward, eDestinyPrivigeEffect.Privige3));
+  }
+}

@@ -1,0 +1,121 @@
+/** A chapter of a honey club, from its first scene to its last reward. */
+import { expect, it } from 'vitest';
+import { garments } from '../../../../sandbox/tables/support/garments';
+import { ESoulmateId } from '../../../core/defs/ESoulmateId';
+import { eItem } from '../../../core/defs/eItem';
+import { RPMgr } from '../../../framework/RPMgr';
+import { DressUtil } from '../../../model/dress/DressUtil';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { SoulmateStageRefMgr } from '../../../model/soulmate/config/SoulmateStageRefMgr';
+import { RPSoulmatePath } from '../../../model/soulmate/RPSoulmatePath';
+import { SoulmateProxy } from '../../../model/soulmate/SoulmateProxy';
+import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
+
+const { MY } = ESoulmateId;
+const CHAPTER = 11;
+const [FIRST, CONTEST, SECOND, LAST] = [111, 112, 113, 114];
+
+/** So that she can win any contest. */
+const everyGarment = Object.fromEntries(garments.map(({ refId }) => [refId, 1]));
+
+const open = async () => {
+  const world = await game({ open: 'SoulmateHoneyClubDialog', args: MY, player: { level: 12, items: everyGarment } });
+  await world.player.wait(50);
+  return world;
+};
+const owned = (refId: number) => ItemProxy.re.getCount(refId);
+const best = (stageRefId: number) =>
+  DressUtil.getBestList(SoulmateStageRefMgr.it.getSoulmateStageRefById(stageRefId)?.conditionRefId ?? 0).map(
+    ({ refId }) => refId,
+  );
+
+async function refusal(player: TestPlayer, request: Promise<unknown>) {
+  await request.catch(() => {});
+  await player.wait(20);
+  return player.tip();
+}
+
+it('leads through scenes and contests; stars gather, each reward pays once, and the next chapter waits for his heart', async () => {
+  const { player } = await open();
+  const proxy = SoulmateProxy.re;
+  const stage = (refId: number) => proxy.getSoulmateInfoStageList(refId);
+  expect([stage(FIRST)?.isUnlock, stage(CONTEST)?.isUnlock]).toEqual([true, false]);
+  await proxy.sendSoulmateStageBattle(FIRST, [], false);
+  await player.wait(50);
+  expect([stage(CONTEST)?.isUnlock, proxy.getSoulmateInfo(MY)?.soulmateIntimacyInfoVO.intimacy]).toEqual([true, 30]);
+  for (const id of [CONTEST, SECOND]) {
+    await proxy.sendSoulmateStageBattle(id, best(id));
+    expect([stage(id)?.starCount, stage(id)?.stageReward]).toEqual([3, true]);
+    await proxy.sendSoulmateStageReward(id);
+  }
+  await player.wait(1000);
+  const chapter = () => proxy.getSoulmateChapterInfo(MY, CHAPTER);
+  const treasure = RPSoulmatePath.soulmateSamsungTreasureImgTakePath(MY, CHAPTER);
+  expect([owned(eItem.PHYSICAL), chapter()?.starCount, chapter()?.chapterReward, RPMgr.isShow(treasure)]).toEqual([
+    58,
+    6,
+    true,
+    true,
+  ]);
+  await proxy.sendSoulmateChapterReward(MY, CHAPTER);
+  expect([
+    await refusal(player, proxy.sendSoulmateChapterReward(MY, CHAPTER)),
+    await refusal(player, proxy.sendSoulmateStageReward(CONTEST)),
+    owned(eItem.MemoryHourglass),
+  ]).toEqual(['奖励已经领取过了', '奖励已经领取过了', 6]);
+
+  await proxy.sendSoulmateStageBattle(LAST, [], false);
+  await player.wait(50);
+  expect(proxy.getSoulmateChapterInfos(MY)?.length).toBe(1);
+  await proxy.sendSoulmateSendGift(MY, 200401, 5);
+  await proxy.sendSoulmateStageBattle(FIRST, [], false);
+  await proxy.sendSoulmateStageQuickBattle(CONTEST, 2);
+  expect([proxy.getSoulmateChapterInfos(MY)?.length, stage(CONTEST)?.surplusDailyCount]).toEqual([1, 0]);
+  await proxy.sendSoulmateSendGift(MY, 200410, 9);
+  await player.wait(50);
+  expect(proxy.getSoulmateChapterInfos(MY)?.map((one) => [one.chapterRefId, one.getData()?.pass])).toEqual([
+    [CHAPTER, true],
+    [12, false],
+  ]);
+});
+
+it('ranks her among rivals, and shows her nothing where she has not played', async () => {
+  const { player } = await open();
+  const proxy = SoulmateProxy.re;
+  await proxy.sendSoulmateStageScoreRank(CONTEST);
+  const before = [proxy.getRanks().length > 10, proxy.myRankVO];
+  await proxy.sendSoulmateStageBattle(FIRST, [], false);
+  await proxy.sendSoulmateStageBattle(CONTEST, best(CONTEST));
+  await player.open('SoulmateRankingDialog', [MY, CONTEST]);
+  const mine = proxy.getRanks().find((place) => place.getPlayerId() === player.id);
+  expect([...before, player.text('lbMyRank'), player.text('lbMyScore')]).toEqual([
+    true,
+    undefined,
+    String(mine?.getRank()),
+    String(mine?.getValue()),
+  ]);
+});
+
+it('refuses what is out of order, without plays or badly dressed, and spends nothing', async () => {
+  const { player, server } = await open();
+  const proxy = SoulmateProxy.re;
+  const reasons = [await refusal(player, proxy.sendSoulmateStageBattle(CONTEST, best(CONTEST)))];
+  await proxy.sendSoulmateStageBattle(FIRST, [], false);
+  reasons.push(
+    await refusal(player, proxy.sendSoulmateStageBattle(CONTEST, [])),
+    await refusal(player, proxy.sendSoulmateStageQuickBattle(CONTEST, 1)),
+    await refusal(player, proxy.sendSoulmateStageReward(CONTEST)),
+  );
+  expect([reasons, owned(eItem.PHYSICAL)]).toEqual([
+    ['前置关卡未通关', expect.any(String), '通关评价不足，不能扫荡', '还没有可以领取的奖励'],
+    60,
+  ]);
+  for (let play = 0; play < 3; play++) await proxy.sendSoulmateStageBattle(CONTEST, best(CONTEST));
+  await player.open('SoulmateFlowerDialog', proxy.getSoulmateInfoStageList(CONTEST));
+  await player.tap('btnStart');
+  const tip = player.tip();
+  server.ahead(24 * 3_600_000);
+  await proxy.sendSoulmateInfoStageList(MY, CHAPTER);
+  expect([tip, proxy.getSoulmateInfoStageList(CONTEST)?.surplusDailyCount]).toEqual(['当前关卡今日通关次数不足', 3]);
+});

@@ -1,0 +1,99 @@
+/** Sweeps a stage that the player has done well: several plays at once. */
+import { eItem } from '../../../core/defs/eItem';
+import { NodeEvent, type PointerEvent, Tween } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import type { CmdSoulmateQuickBattleVO } from '../../../gen/proto/soulmate_pb';
+import { SoulmateHoneyFastPassUI } from '../../../gen/ui/ui/soulmate/SoulmateHoneyFastPassUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { SoulmateProxy } from '../../../model/soulmate/SoulmateProxy';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { canPlay, ENOUGH, stamina, TOO_FEW } from './club/stamina';
+import { SoulmateHoneyFastPassItem } from './item/SoulmateHoneyFastPassItem';
+
+declare global {
+  interface ScreenArgs {
+    SoulmateHoneyFastPass: number;
+  }
+}
+
+const SLIDE = 300;
+const BETWEEN = 100;
+
+export class SoulmateHoneyFastPass extends BaseMediator<SoulmateHoneyFastPassUI> {
+  static override readonly NAME = 'SoulmateHoneyFastPass';
+
+  private count = 1;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new SoulmateHoneyFastPassUI());
+  }
+
+  /** Plays left today. */
+  private get total() {
+    return SoulmateProxy.re.getSoulmateInfoStageList(this.getArgs<number>())?.surplusDailyCount ?? 0;
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    view.btnMinus.on(NodeEvent.Tap, this, () => this.show(Math.max(1, this.count - 1)));
+    view.btnPlus.on(NodeEvent.Tap, this, () => this.show(Math.min(this.total, this.count + 1) || 1));
+    view.btnMax.on(NodeEvent.Tap, this, () => this.show(this.total));
+    view.btnStart.on(NodeEvent.Tap, this, this.onStart);
+    this.begin();
+  }
+
+  override onClose() {
+    this.stopSlides();
+  }
+
+  private begin() {
+    this.show(Math.min(this.total, stamina()) || 1);
+  }
+
+  private show(count: number) {
+    this.count = count;
+    this.view.lbCount.text = `${count}/${this.total}`;
+    this.showCost();
+  }
+
+  private showCost() {
+    this.view.lbCost.text = String(this.count);
+    this.view.lbCost.color = stamina() >= this.count ? ENOUGH : TOO_FEW;
+  }
+
+  private onStart(event: PointerEvent) {
+    if (!canPlay(this.total, this.count, event)) return;
+    BeMgr.it.bindCode(event.target, CmdCode.SoulmateStageQuickBattle);
+    SoulmateProxy.re.sendSoulmateStageQuickBattle(this.getArgs<number>(), this.count);
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.SoulmateStageQuickBattle, CmdCode.ItemBc];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (notification.getName() === CmdCode.SoulmateStageQuickBattle) {
+      this.begin();
+      this.showPlays(notification.getBody<CmdSoulmateQuickBattleVO[]>());
+    } else if (notification.getBody<number[]>().includes(eItem.PHYSICAL)) this.showCost();
+  }
+
+  private showPlays(plays: readonly CmdSoulmateQuickBattleVO[]) {
+    const { listResult, lbEmpty } = this.view;
+    this.stopSlides();
+    lbEmpty.visible = !plays.length;
+    listResult.itemRender = SoulmateHoneyFastPassItem;
+    listResult.renderHandler = (row: SoulmateHoneyFastPassItem, index: number) => row.setPlay(plays[index], index);
+    listResult.array = [...plays];
+    for (const index of plays.keys()) {
+      const row = listResult.getCell(index);
+      if (row) Tween.from(row, { x: listResult.width }, SLIDE, { delay: index * BETWEEN });
+    }
+  }
+
+  private stopSlides() {
+    for (const row of this.view.listResult.cells) Tween.clearAll(row);
+  }
+}

@@ -1,0 +1,47 @@
+/** A chapter of a honey club: its stars, or what it still waits for. */
+import { eStars } from '../../../../core/defs/eStars';
+import { Lang } from '../../../../core/text/Lang';
+import { StringUtil } from '../../../../core/util/StringUtil';
+import { RPMgr } from '../../../../framework/RPMgr';
+import { SoulmateHoneyTabItemUI } from '../../../../gen/ui/ui/soulmate/item/SoulmateHoneyTabItemUI';
+import type { SoulmateChapterRef } from '../../../../model/soulmate/config/SoulmateChapterRefMgr';
+import { RPSoulmatePath } from '../../../../model/soulmate/RPSoulmatePath';
+import { SoulmateProxy } from '../../../../model/soulmate/SoulmateProxy';
+import { SoulmateUtil } from '../../../../model/soulmate/SoulmateUtil';
+
+export const fullStars = (chapterRefId: number) =>
+  eStars.three * SoulmateUtil.getChapterStageTotalStars(chapterRefId).length;
+
+export const starColor = (stars: number, full: number) => (stars >= full ? '#40a030' : '#cb5868');
+
+export class SoulmateHoneyTabItem extends SoulmateHoneyTabItemUI {
+  private chapter!: SoulmateChapterRef;
+
+  setData(chapter: SoulmateChapterRef) {
+    this.chapter = chapter;
+  }
+
+  update(isLocked: boolean, index: number, currentChapterId: number) {
+    const { refId, soulmateRefId, targetIntimacy } = this.chapter;
+    const record = SoulmateProxy.re.getSoulmateChapterInfo(soulmateRefId, refId);
+    const [stars, full] = [record?.starCount ?? 0, fullStars(refId)];
+    this.lbName.text = this.lbNameSelected.text = StringUtil.format(Lang.p542, index + 1);
+    this.boxLock.visible = isLocked;
+    this.boxStar.visible = !isLocked;
+    this.lbLock.text = isCloseEnough(this.chapter) ? Lang.m220 : StringUtil.format(Lang.m219, targetIntimacy);
+    this.lbStar.text = `${stars}/${full}`;
+    this.lbStar.color = starColor(stars, full);
+    this.imgCurrent.visible = !isLocked && refId === currentChapterId && !record?.getData()?.pass;
+    RPMgr.release(this.boxRp);
+    RPMgr.setNode(this.boxRp, RPSoulmatePath.soulmateSamsungTreasurePath(soulmateRefId, refId));
+  }
+
+  setSelected(isSelected: boolean) {
+    this.imgSelected.visible = this.lbNameSelected.visible = isSelected;
+    this.imgNormal.visible = this.lbName.visible = !isSelected;
+  }
+}
+
+/** He likes her well enough for the chapter. */
+export const isCloseEnough = ({ soulmateRefId, targetIntimacy }: SoulmateChapterRef) =>
+  (SoulmateProxy.re.getSoulmateInfo(soulmateRefId)?.soulmateIntimacyInfoVO.intimacy ?? 0) >= targetIntimacy;

@@ -1,0 +1,15 @@
+/** A chapter on the honey club's board. */
+import { Lang } from '../../../../core/text/Lang';
+import { StringUtil } from '../../../../core/util/StringUtil';
+import { SoulmateRankingChapterNameTotalItemUI } from '../../../../gen/ui/ui/soulmate/item/SoulmateRankingChapterNameTotalItemUI';
+
+export class SoulmateRankingChapterNameTotalItem extends SoulmateRankingChapterNameTotalItemUI {
+  setChapter(_name: string, index: number) {
+    this.lbName.text = StringUtil.format(Lang.p542, index + 1);
+  }
+
+  set isSelect(isSelected: boolean) {
+    this.imgSelected.visible = isSelected;
+    this.imgNormal.visible = !isSelected;
+  }
+}

@@ -1,0 +1,11 @@
+/** What a honey club's rewards come to for the player: a destiny may multiply them. */
+import type { eDestinyPrivigeEffect } from '../../core/defs/eDestinyPrivigeEffect';
+import { callByName } from '../../framework/callByName';
+import { ItemUtils } from '../item/ItemUtils';
+
+export function rewardsOf(text: string | undefined, privilege: eDestinyPrivigeEffect) {
+  const factor = callByName<number>('DestinyProxy', 'getPrivigeNum', privilege) || 1;
+  const items = ItemUtils.design2itemList(text);
+  for (const item of items) item.count *= factor;
+  return items;
+}
