@@ -330,6 +330,7 @@ const folders: Record<string, Record<string, Picture>> = {
     city_3: is('scene', 340, 470, 'garden'),
     city_4: is('scene', 340, 470, 'harbour'),
   },
+  'ui/bigFour': { entry_1: is('scene', 690, 400, 'garden'), entry_2: is('scene', 690, 400, 'night') },
   'ui/task': { rw_8: item('宝箱'), rw_9: item('礼盒') },
   'ui/guild': {
     sh_tb_01: item('印章', 60),

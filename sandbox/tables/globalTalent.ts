@@ -5,6 +5,7 @@ import type { SystemDescRef as Rules } from '../../src/core/config/SystemDescRef
 import { ESoulmateId } from '../../src/core/defs/ESoulmateId';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
+import { eItem } from '../../src/core/defs/eItem';
 import type { GlobalTalentCityRef as City } from '../../src/model/globalTalent/config/GlobalTalentCityRefMgr';
 import type { GlobalTalentLevelRef as Level } from '../../src/model/globalTalent/config/GlobalTalentLevelRefMgr';
 import type { GlobalTalentRef as Row } from '../../src/model/globalTalent/config/GlobalTalentRefMgr';
@@ -78,22 +79,22 @@ export const GlobalTalentRef: Row[] = cities.flatMap(({ talents }, index) =>
   })),
 );
 
-/** Each level brings her tokens; all together nearly make her come. */
-const levels: readonly (readonly [target: number, visits: number, tokens: number, desc: string])[] = [
-  [0, 3, 0, '初次登门，奉清茶一盏。'],
-  [50, 3, 5, '已是熟客，门房见了便笑。'],
-  [150, 4, 8, '书房对坐，每日可多访一次。'],
-  [300, 4, 12, '以名帖相赠，引为知交。'],
-  [500, 5, 20, '推心置腹，随时可来。'],
+/** Each level brings her tokens, and what masters and beauties come for. */
+const levels: readonly (readonly [target: number, visits: number, tokens: number, more: string, desc: string])[] = [
+  [0, 3, 0, '', '初次登门，奉清茶一盏。'],
+  [50, 3, 5, `1_${eItem.BigFour1}_1`, '已是熟客，门房见了便笑。'],
+  [150, 4, 8, `1_${eItem.BigFour2}_1`, '书房对坐，每日可多访一次。'],
+  [300, 4, 12, `1_${eItem.BigFour1}_2`, '以名帖相赠，引为知交。'],
+  [500, 5, 20, `1_${eItem.BigFour2}_2`, '推心置腹，随时可来。'],
 ];
 
 export const GlobalTalentLevelRef: Level[] = GlobalTalentRef.flatMap(({ talentRefId }) =>
-  levels.map(([targetIntimacy, strengthLimit, tokens, desc], index) => ({
+  levels.map(([targetIntimacy, strengthLimit, tokens, more, desc], index) => ({
     refId: index + 1,
     talentRefId,
     targetIntimacy,
     strengthLimit,
-    levelReward: tokens ? `1_${talentRefId + 10000}_${tokens},1_100002_${10 * index}` : '',
+    levelReward: tokens ? `1_${talentRefId + 10000}_${tokens},${more}` : '',
     desc,
   })),
 );

@@ -1,0 +1,7 @@
+export const BigFourView = () => 1;
+export const BigFourView$beauties = () => 2;
+export const BigFourSkillDescDialog = () => ({
+  icon: 'skill_11',
+  name: '笑脸迎客',
+  desc: '所在店铺的收益提升2%',
+});

@@ -1,0 +1,64 @@
+/** Two lists of talents to have for the currencies of the famous; a page of the activities' hub. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import { RPMgr } from '../../../framework/RPMgr';
+import { BigFourMainUI } from '../../../gen/ui/ui/bigFour/BigFourMainUI';
+import { BaseSubMediator } from '../../../mg/view/common/BaseSubMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { ItemVO } from '../../../model/item/ItemVO';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+
+const [MASTERS, BEAUTIES] = [1, 2];
+
+export class BigFourMain extends BaseSubMediator<BigFourMainUI> {
+  static override readonly NAME = 'BigFourMain';
+
+  override init() {
+    this.setViewComponent(new BigFourMainUI());
+  }
+
+  private get entries() {
+    const { btn1, btn2, imgCost1, imgCost2, lbCount1, lbCount2 } = this.view;
+    return [
+      { button: btn1, type: BEAUTIES, item: eItem.BigFour2, fnId: eFnId.bigFour1, icon: imgCost1, count: lbCount1 },
+      { button: btn2, type: MASTERS, item: eItem.BigFour1, fnId: eFnId.bigFour, icon: imgCost2, count: lbCount2 },
+    ];
+  }
+
+  override onInitUI() {
+    for (const { button, type, fnId } of this.entries) {
+      button.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+        BeMgr.it.bindView('BigFourView', BeTransVO.create(target));
+        ViewMgr.it.pushByName('BigFourView', type);
+      });
+      const callback = (badge: { scale: { set(value: number): void } }) => badge.scale.set(1.3);
+      RPMgr.setNode(button, RPPathMgr.prePath(fnId), null, { right: -1, top: -8, callback });
+    }
+    this.showCounts();
+  }
+
+  override onClose() {
+    for (const { fnId, button } of this.entries) RPMgr.removeNode(RPPathMgr.prePath(fnId), true, button);
+    super.onClose();
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.ItemBc];
+  }
+
+  override handleNotification() {
+    this.showCounts();
+  }
+
+  private showCounts() {
+    for (const { item, icon, count } of this.entries) {
+      const currency = new ItemVO(item, 0);
+      icon.skin = currency.getItemIcon();
+      count.text = currency.getBriefBagCount();
+    }
+  }
+}

@@ -1,0 +1,46 @@
+/** The talents who come for one of the currencies of the famous. */
+import { eItem } from '../../../core/defs/eItem';
+import { Lang } from '../../../core/text/Lang';
+import { BigFourViewUI } from '../../../gen/ui/ui/bigFour/BigFourViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { BigFourRefMgr } from '../../../model/bigFour/BigFourRefMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { BigFourItem } from './item/BigFourItem';
+
+declare global {
+  interface ScreenArgs {
+    BigFourView: number;
+  }
+}
+
+const MASTERS = 1;
+
+export class BigFourView extends BaseMediator<BigFourViewUI> {
+  static override readonly NAME = 'BigFourView';
+
+  override init() {
+    this.setViewComponent(new BigFourViewUI());
+  }
+
+  override onInitUI() {
+    const { titleName, viewRes, listTalent } = this.view;
+    const type = this.getArgs<number>();
+    titleName.text = type === MASTERS ? Lang.p836 : Lang.w54;
+    viewRes.dataSource = type === MASTERS ? eItem.BigFour1 : eItem.BigFour2;
+    listTalent.itemRender = BigFourItem;
+    const rows = BigFourRefMgr.it.getAllRefs(type);
+    listTalent.renderHandler = (cell: BigFourItem, index: number) => {
+      cell.dataSource = rows[index];
+      cell.update();
+    };
+    listTalent.array = rows;
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.ItemBc];
+  }
+
+  override handleNotification() {
+    this.view.listTalent.refresh();
+  }
+}
