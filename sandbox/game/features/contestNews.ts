@@ -8,7 +8,7 @@ import type { Feature } from '../Feature';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
 import { placesOf } from './rank';
-import { boardOf, rewards } from './rankActivity';
+import { boardOf, boards, rewards } from './rankActivity';
 
 const { RankActivity } = CmdEnumActivityType;
 /** So often she hears of her place. */
@@ -24,6 +24,8 @@ export const follow: Feature['follow'] = (server, player) => {
     const told = toldOf(server, player);
     const last = told[round.activityId];
     if (last && now < last.time + PACE) continue;
+    // Nobody ranks the town for who hasn't begun.
+    if (!boards?.[boardOf(round)]?.(server, player)) continue;
     const places = placesOf(server, player, boardOf(round));
     const place = places.findIndex((one) => one.player === player) + 1;
     const before = last?.place ?? 0;

@@ -14,12 +14,13 @@ export class ExtList extends List {
   }
 
   protected override arrange() {
-    this.starts = [0];
+    const { heightOf, lineSpace } = this;
     let at = 0;
-    for (let index = 0; this.heightOf && index < this.length; index++) {
-      at += (Number(runCallback(this.heightOf, this.array[index], index)) || 0) + this.lineSpace;
-      this.starts.push(at);
-    }
+    const endOf = (row: unknown, index: number) => {
+      at += (Number(runCallback(heightOf, row, index)) || 0) + lineSpace;
+      return at;
+    };
+    this.starts = [0, ...(heightOf ? this.array.map(endOf) : [])];
     super.arrange();
   }
 

@@ -83,7 +83,8 @@ export class ChatProxy extends BaseProxy {
   // ---- what there is
 
   getChannelChats(...channels: ChatChannel[]): ChatLine[] {
-    return channels.flatMap((channel) => this.lines.get(channel) ?? []);
+    const all = channels.map((channel) => this.lines.get(channel) ?? []);
+    return all.length === 1 ? all[0].slice() : all.flat();
   }
 
   getChannelNotReadCount(channel: ChatChannel) {

@@ -60,21 +60,16 @@ export class ChatContainerBase extends ExtList {
     this.given = lines ?? this.given;
     const all = this.given ?? ChatProxy.re.getChannelChats(...channels);
     const isPrivate = channels.includes(ChatChannel.Private);
-    const shown = all.filter((chat) => (!chat.isRevoke || ChatUtils.isSelf(chat)) && !this.isGuildNews(chat, channels));
+    const mayHoldNews = channels.includes(ChatChannel.Guild);
+    const shown = all.filter(
+      (chat) => (!chat.isRevoke || ChatUtils.isSelf(chat)) && !(mayHoldNews && isGuildNews(chat)),
+    );
     this.array = Global.isChatFiltrateCheck && !isPrivate ? ChatUtils.filtrateChat(shown) : shown;
   }
 
   setInitMessage(win: eCHAT_WIN, channels: readonly ChatChannel[]) {
     this.clearItems();
     this.setMessage(null, win, channels);
-  }
-
-  /** It stands in a strip of its own. */
-  private isGuildNews(chat: ChatLine, channels: readonly ChatChannel[]) {
-    if (!channels.includes(ChatChannel.Guild)) return false;
-    const type = linkOf(chat)?.type;
-    const row = type && GameServerMsgRefMgr.it.getGameServerMsgRefById(type);
-    return !!row && row.showType !== eChatFilterMsgShowType.None;
   }
 
   goToLast() {
@@ -95,4 +90,11 @@ export class ChatContainerBase extends ExtList {
     this.ruler.destroy();
     super.onDestroy();
   }
+}
+
+/** It stands in a strip of its own. */
+function isGuildNews(chat: ChatLine) {
+  const type = linkOf(chat)?.type;
+  const row = type && GameServerMsgRefMgr.it.getGameServerMsgRefById(type);
+  return !!row && row.showType !== eChatFilterMsgShowType.None;
 }
