@@ -1,9 +1,12 @@
 /** The soulmates' screens: a new friendship, and four old ones. */
 import { create } from '@bufbuild/protobuf';
 import { eBackgroundMusic } from '../../src/core/defs/eBackgroundMusic';
+import { eFnId } from '../../src/core/defs/eFnId';
+import { eItem } from '../../src/core/defs/eItem';
 import type { Dictionary } from '../../src/framework/Dictionary';
 import { CmdSoulmateListRspMsgSchema, type CmdSoulmateVO } from '../../src/gen/proto/soulmate_pb';
 import { ViewMgr } from '../../src/mg/view/common/ViewMgr';
+import { DressProxy } from '../../src/model/dress/DressProxy';
 import { ItemProxy } from '../../src/model/item/ItemProxy';
 import { ItemVO } from '../../src/model/item/ItemVO';
 import { PlotUtil } from '../../src/model/plot/PlotUtil';
@@ -174,3 +177,6 @@ export const SoulmateHoneyFastPass = async () => {
   await stageOf(112);
   return 112;
 };
+
+export const SoulmateShareDialog = () => [4, 461401, DressProxy.re.getDressClothes(true)];
+export const CommonUse1Dialog = () => [eItem.ENERGY_DAN, eFnId.chooseByGod];

@@ -3,6 +3,7 @@ import { beforeEach, expect, it } from 'vitest';
 import { error } from '../../../../sandbox/game/GameError';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { ESoulmateId } from '../../../core/defs/ESoulmateId';
+import { eItem } from '../../../core/defs/eItem';
 import type { List } from '../../../engine';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { SoulmateProxy } from '../../../model/soulmate/SoulmateProxy';
@@ -103,3 +104,12 @@ it('leaves nothing behind on the way through all soulmates', async () => {
 
 const countNodes = (node: { children: readonly any[] }): number =>
   node.children.reduce((sum, child) => sum + countNodes(child), 1);
+
+it('finds new strength for walks in her bag', async () => {
+  server.take(server.world.byId(player.id)!, [[eItem.EDGE, 5]]);
+  await player.wait(50);
+  await player.tap('imgYYTD');
+  const asked = player.screen;
+  await player.tap('btnUse');
+  expect([asked, player.text('lbCount')]).toEqual(['CommonUse1Dialog', '5/8']);
+});

@@ -1,0 +1,59 @@
+/** Uses an item that fills up what a feature counts, such as walks with companions. */
+import { Lang } from '../../../core/text/Lang';
+import { MathUtil } from '../../../core/util/MathUtil';
+import type { PointerEvent } from '../../../engine';
+import { CommonUse1DialogUI } from '../../../gen/ui/ui/common/CommonUse1DialogUI';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { ItemVO } from '../../../model/item/ItemVO';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { ItemNumChangeBase } from './ItemNumChangeBase';
+
+/** The item, the feature's function, and whose counts stand beside it. */
+type Args = readonly [itemRefId: number, fnId: number, shown?: readonly number[]];
+
+declare global {
+  interface ScreenArgs {
+    CommonUse1Dialog: Args;
+  }
+}
+
+const BELOW = 40;
+
+export class CommonUse1Dialog extends ItemNumChangeBase<CommonUse1DialogUI> {
+  static override readonly NAME = 'CommonUse1Dialog';
+
+  override dealArgs([itemRefId, ...more]: Args) {
+    return [new ItemVO(itemRefId, ItemProxy.re.getCount(itemRefId)), ...more];
+  }
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new CommonUse1DialogUI());
+  }
+
+  override onInitUI() {
+    super.onInitUI();
+    const { uiItem, lbName, lbOwned, lbDesc, boxRes, res1, res2, boxParts } = this.view;
+    const [, , shown = []] = this.getArgs<[ItemVO, number, (readonly number[])?]>();
+    uiItem.setData(this.useItemVO);
+    uiItem.setLabNum('');
+    lbName.text = this.useItemVO.itemName;
+    lbOwned.text = `${Lang.p998}:${MathUtil.brief(this._maxNum)}`;
+    lbDesc.text = this.useItemVO.itemDesc;
+    for (const [index, counter] of [res1, res2].entries()) {
+      counter.visible = index < shown.length;
+      if (shown[index]) counter.dataSource = shown[index];
+    }
+    boxRes.visible = shown.length > 0;
+    this.view.height = boxParts.y + boxParts.height + BELOW;
+  }
+
+  protected override btnUse({ target }: PointerEvent) {
+    BeMgr.it.bindCode(target, CmdCode.ItemUse);
+    ItemProxy.re.sendItemUse(this.useItemVO.itemRefId, this.changeNum).then(
+      () => this.destroy(),
+      () => {},
+    );
+  }
+}

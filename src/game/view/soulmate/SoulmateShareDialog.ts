@@ -1,0 +1,33 @@
+/** A soulmate as somebody shared him in a chat, in his clothes and beside her in hers. */
+import { SoulmateShareDialogUI } from '../../../gen/ui/ui/soulmate/SoulmateShareDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { DressHelper } from '../../../model/dress/DressHelper';
+import { SoulmateRefMgr } from '../../../model/soulmate/config/SoulmateRefMgr';
+import { PathUtil } from '../../../runtime/assets/PathUtil';
+
+type Args = readonly [soulmateRefId: number, clothingRefId: number, clothingRefIds: readonly number[]];
+
+declare global {
+  interface ScreenArgs {
+    SoulmateShareDialog: Args;
+  }
+}
+
+export class SoulmateShareDialog extends BaseMediator<SoulmateShareDialogUI> {
+  static override readonly NAME = 'SoulmateShareDialog';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new SoulmateShareDialogUI());
+  }
+
+  override onInitUI() {
+    const { imgBg, boxMale, boxFemale, lbName } = this.view;
+    const [soulmateRefId, clothingRefId, clothes] = this.getArgs<Args>();
+    const row = SoulmateRefMgr.it.getSoulmateRefById(soulmateRefId);
+    imgBg.skin = PathUtil.getBgJpg(row?.bg ?? '');
+    lbName.text = row?.name ?? '';
+    DressHelper.putMaleModel(clothingRefId || (row?.clothingRefId ?? 0), boxMale);
+    if (clothes?.length) DressHelper.putModelWithClothes(boxFemale, clothes);
+  }
+}
