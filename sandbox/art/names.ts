@@ -56,7 +56,8 @@ export function shopName(picture: string) {
 }
 
 export function titleName(icon: string) {
-  return nameIn('DesignationRef', 'icon', icon);
+  const title = find('DesignationRef', 'icon', icon);
+  return title && nameIn('ItemRef', 'refId', String(title.designationRefId));
 }
 
 const clothes = new Map(garments.map((garment) => [String(garment.refId), garment]));

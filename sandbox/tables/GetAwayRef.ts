@@ -18,7 +18,6 @@ export const GetAwayRef: Row[] = [
   { id: 45, name: '好友赠送', jumpClass: 110, showJump: 1 },
   { id: 59, name: '商会', jumpClass: 1702, showJump: 1 },
   { id: 114, name: '充值', jumpClass: 801, showJump: 1 },
-  { id: 140, name: '身份晋升', jumpClass: 0, showJump: 1 },
   { id: 165, name: '门客招募', jumpClass: 308, showJump: 1 },
   { id: 185, name: '衣柜', jumpClass: 201, showJump: 1 },
   { id: 219, name: '声望', jumpClass: 0, showJump: 1 },

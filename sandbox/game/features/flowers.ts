@@ -7,6 +7,7 @@ import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import type { Init } from '../../../src/runtime/net/protocol/protocol';
 import { table } from '../../tables';
 import type { Call, Handlers } from '../Call';
+import { noteDeed } from '../deeds';
 import type { Feature } from '../Feature';
 import { areFriends, bringCloser, friendBase } from '../friendship';
 import { error } from '../GameError';
@@ -74,6 +75,7 @@ function give(call: Call, refId: number, count: number, friendId: number) {
   const value = bringCloser(server, player, friend, Number(closer) * count);
   const reward = call.give(charm, count);
   server.give(friend, charm, count);
+  noteDeed(server, friend, player);
   const gift = {
     sender: player.playerId,
     receiver: friend.playerId,

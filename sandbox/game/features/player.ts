@@ -1,12 +1,21 @@
 /** The start-up batch, the player's name, and the values that the client keeps on the server. */
+import { PlayerAttrType } from '../../../src/core/defs/PlayerAttrType';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import type { CommandTypes } from '../../../src/runtime/net/protocol/protocol';
+import { table } from '../../tables';
 import type { Call, Handlers } from '../Call';
 import type { Feature } from '../Feature';
 import { error, GameError } from '../GameError';
+import type { GameServer } from '../GameServer';
+import type { Player } from '../Player';
 import { wornPlan } from './dress';
 
 const NAME_TAKEN = 101;
+const BAD_NAME = 1606;
+const FREE_RENAMES = 2;
+const constant = (key: string) =>
+  table<{ refId: string; value: string }>('ConstantRef').find(({ refId }) => refId === key)?.value ?? '';
+const [shortest, longest] = ['PLAYER_NICKNAME_MIN_LEN', 'PLAYER_NICKNAME_MAX_LEN'].map((key) => Number(constant(key)));
 const NOTHING = new Uint8Array();
 
 type Texts = Record<string, string>;
@@ -28,10 +37,19 @@ export const handlers: Handlers = {
   }),
 
   [CmdCode.PlayerRename]({ newNickname = '' }, { player, server }) {
+    const length = Buffer.byteLength(newNickname);
+    if (length < shortest || length > longest || /[^\p{L}\p{M}\p{N}·]/u.test(newNickname)) throw error(BAD_NAME);
     if (server.world.isNameTaken(newNickname, player)) throw error(NAME_TAKEN);
+    const renames = renamesOf(server, player);
+    if (renames.count >= FREE_RENAMES) server.take(player, constant('PLAYER_RENAME_COST'));
+    renames.count++;
     player.nickname = newNickname;
     return { newNickname };
   },
+
+  [CmdCode.PlayerGetAttrs]: (_, { server, player }) => ({
+    attrs: [{ key: PlayerAttrType.CHANGE_NAME_COUNT, type: 'int', intValue: renamesOf(server, player).count }],
+  }),
 
   [CmdCode.PlayerMansionInfo]: (_, call) => ({
     name: mansion(call).name,
@@ -74,6 +92,7 @@ function startData(code: number, call: Call) {
   }
 }
 
+const renamesOf = (server: GameServer, player: Player) => server.stateOf(player, 'renames', () => ({ count: 0 }));
 const mansion = (call: Call) => call.state('mansion', () => ({ name: '' }));
 const appends = (call: Call) => call.state<Texts>('appends', () => ({}));
 const tempData = (call: Call) => call.state<Texts>('tempData', () => ({}));

@@ -215,7 +215,11 @@ export class UIHelper {
   }
 
   static showPlayerTitle(titleId: number, event?: Click) {
-    const row = callByName('DesignationRefMgr', 'getDesignationRefById', titleId);
+    const row = callByName<ScreenArgs['PlayerTitleDetailView'] | null>(
+      'DesignationRefMgr',
+      'getDesignationRefById',
+      titleId,
+    );
     if (row) openBound('PlayerTitleDetailView', row, event?.target ? event : null);
   }
 

@@ -1,0 +1,34 @@
+/** What others did to a player, for the card that lists them: tricks on one side, flowers on the other. */
+import type { CmdPrankHistory } from '../../src/gen/proto/friend_pb';
+import type { Init } from '../../src/runtime/net/protocol/protocol';
+import type { GameServer } from './GameServer';
+import type { Player } from './Player';
+
+interface Deed {
+  playerId: number;
+  /** The interaction, 0 for flowers. */
+  refId: number;
+  time: number;
+}
+
+const KEPT = 50;
+
+const deedsOf = (server: GameServer, player: Player) =>
+  server.stateOf<{ deeds: Deed[] }>(player, 'deeds', () => ({ deeds: [] }));
+
+/** The latest come first. */
+export function noteDeed(server: GameServer, target: Player, { playerId }: Player, refId = 0) {
+  const state = deedsOf(server, target);
+  state.deeds = [{ playerId, refId, time: server.now() }, ...state.deeds].slice(0, KEPT);
+}
+
+export function listDeeds(server: GameServer, player: Player, isTrick: boolean): Init<CmdPrankHistory>[] {
+  return deedsOf(server, player)
+    .deeds.filter(({ refId }) => refId > 0 === isTrick)
+    .flatMap(({ playerId, refId, time }) => {
+      const other = server.world.byId(playerId);
+      if (!other) return [];
+      const { nickname, personality } = other;
+      return [{ baseInfo: { playerId, nickname, playerPersonality: personality }, refId, time: BigInt(time) }];
+    });
+}

@@ -1,0 +1,177 @@
+/** Who a player is to others: her rank, her words, and what she wears beside her name. */
+import type { PlayerIdentityRef } from '../../../src/core/config/PlayerIdentityRefMgr';
+import { Day } from '../../../src/core/defs/Constants';
+import { eITEM_TYPE } from '../../../src/core/defs/eITEM_TYPE';
+import type { IdentityTaskRef } from '../../../src/model/identity/PlayerIdentityRefTaskMgr';
+import type { DesignationRef } from '../../../src/model/player/DesignationRefMgr';
+import { CmdCode } from '../../../src/runtime/net/CmdCode';
+import { CmdPlayerPersonalityType, CmdTaskType } from '../../../src/runtime/net/protocol/enums';
+import { table } from '../../tables';
+import type { Call, Handlers } from '../Call';
+import { listDeeds } from '../deeds';
+import type { Feature } from '../Feature';
+import { error } from '../GameError';
+import type { GameServer } from '../GameServer';
+import type { Player } from '../Player';
+import { keptOf } from '../tasks';
+
+const NOT_DONE = 1601;
+const HIGHEST = 1602;
+const TAKEN = 1603;
+const NOT_OWNED = 1604;
+const BAD_LENGTH = 1605;
+
+const ranks = new Map(table<PlayerIdentityRef>('PlayerIdentityRef').map((row) => [row.identityRefId, row]));
+const tasks = table<IdentityTaskRef>('IdentityTaskRef');
+const titles = new Map(table<DesignationRef>('DesignationRef').map((row) => [row.designationRefId, row]));
+const constant = (key: string) =>
+  Number(table<{ refId: string; value: string }>('ConstantRef').find((row) => row.refId === key)?.value ?? 0);
+
+const { avatar, avatarFrame, chatBubble, designation } = CmdPlayerPersonalityType;
+/** What is worn as a thing from the bag. */
+const kinds: Partial<Record<number, CmdPlayerPersonalityType>> = {
+  [eITEM_TYPE.avatar]: avatar,
+  [eITEM_TYPE.headPortrait]: avatarFrame,
+  [eITEM_TYPE.chatBubble]: chatBubble,
+};
+
+interface Title {
+  refId: number;
+  /** Copies beside the active one. */
+  count: number;
+  /** When the active one ends, 0 for never. */
+  overTime: number;
+  active: boolean;
+}
+
+interface Identity {
+  declaration: string;
+  titles: Title[];
+  /** Got and not looked at yet, by kind. */
+  fresh: Record<number, number[]>;
+}
+
+const identityOf = (server: GameServer, player: Player) =>
+  server.stateOf<Identity>(player, 'identity', () => ({ declaration: '', titles: [], fresh: {} }));
+
+export const startItems: Feature['startItems'] = { 1600001: 1, 1700001: 1, 1800001: 1 };
+
+const wearable =
+  (kind: CmdPlayerPersonalityType) => (server: GameServer, player: Player, refId: number, count: number) => {
+    server.stack(player, refId, count);
+    if (!player.lastSeenTime) return undefined;
+    const { fresh } = identityOf(server, player);
+    fresh[kind] = [...new Set([...(fresh[kind] ?? []), refId])];
+    server.tell(player, CmdCode.NewPlayerPersonalityBc, { newPersonality: [{ type: kind, newPersonality: [refId] }] });
+    return undefined;
+  };
+
+export const goods: Feature['goods'] = {
+  ...Object.fromEntries(Object.entries(kinds).map(([type, kind]) => [type, wearable(kind as number)])),
+  [eITEM_TYPE.playerTitle](server, player, refId, count) {
+    const all = identityOf(server, player).titles;
+    let title = all.find((other) => other.refId === refId);
+    if (!title) {
+      title = { refId, count: 0, overTime: 0, active: false };
+      all.push(title);
+    }
+    title.count += count;
+    server.tell(player, CmdCode.DesignationNewBc, { info: [titleRecord(title)] });
+    return undefined;
+  },
+};
+
+export const record: Feature['record'] = (player, server) => ({
+  declaration: identityOf(server, player).declaration,
+  dailyReward: !server.used(player, 'salary'),
+});
+
+const titleRecord = ({ refId, count, overTime, active }: Title) => ({
+  refId,
+  count,
+  overTime: BigInt(overTime),
+  active: Number(active),
+});
+
+/** One that has ended and of which nothing is left is not held any more. */
+function heldTitles({ server, player }: Pick<Call, 'server' | 'player'>) {
+  const identity = identityOf(server, player);
+  for (const title of identity.titles) {
+    if (title.active && title.overTime && title.overTime <= server.now()) title.active = false;
+  }
+  identity.titles = identity.titles.filter(({ active, count }) => active || count > 0);
+  return identity.titles;
+}
+
+const freshOf = ({ server, player }: Call) =>
+  [avatar, avatarFrame, chatBubble].map((type) => ({
+    type,
+    newPersonality: identityOf(server, player).fresh[type] ?? [],
+  }));
+
+export const handlers: Handlers = {
+  // ---- rank
+
+  [CmdCode.IdentityUp](_, call) {
+    const { server, player } = call;
+    if (!ranks.has(player.identityRefId + 1)) throw error(HIGHEST);
+    const claimed = keptOf(server, player).claimed[CmdTaskType.identityTask] ?? [];
+    const asked = tasks.filter(({ identityRefId }) => identityRefId === player.identityRefId);
+    if (asked.some(({ id }) => !claimed.includes(id))) throw error(NOT_DONE);
+    const reward = call.give(ranks.get(player.identityRefId)?.reward ?? '');
+    player.identityRefId++;
+    server.figure(player, 'identity', player.identityRefId);
+    return { newIdentityRefId: player.identityRefId, reward };
+  },
+
+  [CmdCode.IdentityDailyReward](_, call) {
+    if (call.used('salary')) throw error(TAKEN);
+    call.use('salary', 1);
+    return { reward: call.give(ranks.get(call.player.identityRefId)?.dailyReward ?? '') };
+  },
+
+  [CmdCode.PlayerModifyDeclaration]({ newDeclaration = '' }, { server, player }) {
+    const { length } = Buffer.from(newDeclaration);
+    const isFit = length >= constant('PLAYER_DECLARATION_MIN_LEN') && length <= constant('PLAYER_DECLARATION_MAX_LEN');
+    if (!isFit) throw error(BAD_LENGTH);
+    identityOf(server, player).declaration = newDeclaration;
+    return {};
+  },
+
+  /** 1: flowers, 2: tricks. */
+  [CmdCode.PrankQuery]: ({ type }, { server, player }) => ({ history: listDeeds(server, player, type === 2) }),
+
+  // ---- what she wears
+
+  [CmdCode.ChangePlayerPersonality]({ playerPersonality }, call) {
+    const { type = 0, refId = 0 } = playerPersonality ?? {};
+    const { player } = call;
+    const isTitle = type === designation;
+    const owns = isTitle
+      ? heldTitles(call).some((title) => title.refId === refId && title.active)
+      : (player.items[refId] ?? 0) > 0;
+    if (refId ? !owns : !isTitle) throw error(NOT_OWNED);
+    player.personality = [...player.personality.filter((worn) => worn.type !== type), { type, refId }];
+    return { playerPersonality: { type, refId } };
+  },
+
+  [CmdCode.NewPlayerPersonality]: (_, call) => ({ newPersonality: freshOf(call) }),
+  [CmdCode.ClickNewPlayerPersonality]({ personality = [] }, call) {
+    const { fresh } = identityOf(call.server, call.player);
+    for (const { type = 0 } of personality) fresh[type] = [];
+    return { newPersonality: freshOf(call) };
+  },
+
+  // ---- titles
+
+  [CmdCode.DesignationList]: (_, call) => ({ info: heldTitles(call).map(titleRecord) }),
+  [CmdCode.ActiveDesignation]({ refId = 0 }, call) {
+    const title = heldTitles(call).find((other) => other.refId === refId);
+    if (!title?.count || title.active) throw error(NOT_OWNED);
+    const days = titles.get(refId)?.validDays ?? 0;
+    title.count--;
+    title.active = true;
+    title.overTime = days ? call.now + days * Day : 0;
+    return { info: titleRecord(title) };
+  },
+};

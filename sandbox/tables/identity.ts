@@ -1,0 +1,66 @@
+/** What each rank asks of a merchant before she may rise. */
+import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
+import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
+import { eFnId } from '../../src/core/defs/eFnId';
+import { eGetWay } from '../../src/core/defs/eGetWay';
+import { eItem } from '../../src/core/defs/eItem';
+import type { IdentityTaskRef as Task } from '../../src/model/identity/PlayerIdentityRefTaskMgr';
+import { stands } from './support/functions';
+
+export const keys = { IdentityTaskRef: ['id'] };
+
+export const FunctionOpenRef = [eFnId.player, eFnId.industryLevel].map((id) => stands(id));
+
+type Own = readonly [desc: string, type: string, count: number, way: eGetWay | 0, condition?: number];
+
+const ranks: readonly (readonly Own[])[] = [
+  [
+    ['店铺共招募伙计', 'hire', 30, eGetWay.BUILDING_RECRUIT],
+    ['买下第三家店铺', 'shopLevel', 1, eGetWay.BUILDING_3, 3],
+    ['门客升级次数', 'train', 20, eGetWay.TALENT],
+    ['接待访客', 'visitor', 3, eGetWay.LeafEvent],
+  ],
+  [
+    ['店铺共招募伙计', 'hire', 120, eGetWay.BUILDING_RECRUIT],
+    ['买下第五家店铺', 'shopLevel', 1, eGetWay.BUILDING_5, 5],
+    ['门客总势力', 'power', 1_000, eGetWay.TALENT],
+    ['燃放烟花', 'firework', 3, eGetWay.MARKETING_VIEW],
+  ],
+  [
+    ['角色等级', 'targetLevel', 15, 0],
+    ['买下第七家店铺', 'shopLevel', 1, eGetWay.BUILDING_7, 7],
+    ['门客总势力', 'power', 4_000, eGetWay.TALENT],
+    ['招募门客', 'recruit', 50, eGetWay.TalentRecruit],
+  ],
+  [
+    ['角色等级', 'targetLevel', 30, 0],
+    ['买下第八家店铺', 'shopLevel', 1, eGetWay.BUILDING_8, 8],
+    ['门客总势力', 'power', 20_000, eGetWay.TALENT],
+    ['招募门客', 'recruit', 200, eGetWay.TalentRecruit],
+  ],
+];
+
+export const IdentityTaskRef: Task[] = ranks.flatMap((tasks, rank) =>
+  tasks.map(([desc, type, count, way, condition = 0], index) => ({
+    id: 100 * (rank + 1) + index + 1,
+    identityRefId: rank + 1,
+    desc,
+    count,
+    finishCondition: { type, condition, target: count },
+    reward: `1_${eItem.DIAMONDS}_${20 * (rank + 1)},1_${eItem.RENOWN}_30`,
+    targetLocation: way ? String(way) : '',
+  })),
+);
+
+export const GetAwayRef: Way[] = [
+  { id: eGetWay.IDENTITY_UPGRADE, name: '身份晋升', jumpClass: eFnId.industryLevel, showJump: 1 },
+];
+
+export const ResultCodeRef: Result[] = [
+  { refId: 1601, tip: '晋升条件尚未全部完成' },
+  { refId: 1602, tip: '已是最高身份' },
+  { refId: 1603, tip: '今日的俸禄已领取' },
+  { refId: 1604, tip: '尚未拥有' },
+  { refId: 1605, tip: '内容长度不符' },
+  { refId: 1606, tip: '这个名字不能使用' },
+];

@@ -1,0 +1,141 @@
+/** The player's own card: how she looks and what she is, and below it her data, her titles and what she wears beside her name. */
+import { PlayerIdentityRefMgr } from '../../../core/config/PlayerIdentityRefMgr';
+import { CGuideUid } from '../../../core/defs/CGuideUid';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { RPPath } from '../../../core/defs/RPPath';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import { callByName } from '../../../framework/callByName';
+import type { Notification } from '../../../framework/Notification';
+import { RPMgr } from '../../../framework/RPMgr';
+import type { CmdPlayerMansionInfoRspMsg } from '../../../gen/proto/player_pb';
+import { IdentityInfoViewUI } from '../../../gen/ui/ui/identity/IdentityInfoViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { DressHelper } from '../../../model/dress/DressHelper';
+import { DressUtil } from '../../../model/dress/DressUtil';
+import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { PlayerProxy } from '../../../model/player/PlayerProxy';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdPlayerPersonalityType } from '../../../runtime/net/protocol/enums';
+import { type IdentityTab, IdentityTabItem } from './item/IdentityTabItem';
+
+const { designation, avatar, avatarFrame, chatBubble } = CmdPlayerPersonalityType;
+
+const tabs: IdentityTab[] = [
+  { name: Lang.p677, badge: RPPath.Change_Personality },
+  { name: Lang.w42, kind: designation, badge: RPPath.Change_Title },
+  { name: Lang.x193, kind: avatar, badge: RPPath.Change_Avatar },
+  { name: Lang.x194, kind: avatarFrame, badge: RPPath.Change_AvatarFrame },
+  { name: Lang.x195, kind: chatBubble, badge: RPPath.Change_ChatBubble },
+];
+
+export class IdentityInfoView extends BaseMediator<IdentityInfoViewUI> {
+  static override readonly NAME = 'IdentityInfoView';
+  static override readonly fnId = eFnId.player;
+
+  override init() {
+    this.setViewComponent(new IdentityInfoViewUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    this.fitItemsTopHeight = [view.viewRes, view.boxMid];
+    view.viewRes.dataSource = eItem.DIAMONDS;
+    view.btnRank.on(NodeEvent.Tap, this, this.openRank);
+    view.btnFame.on(NodeEvent.Tap, this, () => ViewMgr.it.pushByName('BuildingNewStarCoffeeTableMainView'));
+    view.btnDress.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+      BeMgr.it.bindView('DressMainView', BeTransVO.create(target));
+      DressUtil.openDressMainView(IdentityInfoView.NAME);
+    });
+    const path = RPPathMgr.p2(RPPathMgr.prePath(eFnId.player), RPPath.Change_Identity);
+    RPMgr.setNode(view.btnRank, path, null, { right: 10, top: 10 });
+    this.showHeader();
+    view.viewPlayer.flush();
+    view.viewTitles.flush();
+    GameUtil.setSelectableList(view.listTab, tabs, IdentityTabItem, (index: number) => this.choose(tabs[index]));
+    view.listTab.selectedIndex = 0;
+    PlayerProxy.re.requestPlayerMansionInfo().catch(() => {});
+  }
+
+  override collectGuideNode() {
+    this.setGuideUI(CGuideUid.uid86, this.view.btnRank);
+  }
+
+  // ---- news
+
+  override listNotificationInterests() {
+    return Object.keys(this.reactions);
+  }
+
+  override handleNotification(notification: Notification) {
+    this.reactions[notification.getName()]?.(notification.getBody());
+  }
+
+  private readonly reactions: Record<string, (body: never) => void> = {
+    [CmdCode.PlayerBc]: () => {
+      this.showHeader();
+      this.view.viewPlayer.flush();
+    },
+    [CmdCode.ChangePlayerPersonality]: () => {
+      this.showHeader();
+      this.view.viewPlayer.flush();
+      this.view.viewTitles.refresh();
+      this.view.viewPersonality.refresh();
+    },
+    [CmdCode.ActiveDesignation]: () => this.view.viewTitles.refresh(),
+    [CmdCode.PlayerMansionInfo]: ({ clothingInfo }: CmdPlayerMansionInfoRspMsg) => {
+      this.view.viewTitles.refresh();
+      if (clothingInfo) this.dress(clothingInfo.look?.clothingRefId ?? []);
+    },
+    [CmdCode.PlayerModifyDeclaration]: () => this.view.viewPlayer.flush(),
+    [CmdCode.PlayerRename]: () => this.view.viewPlayer.flush(),
+    [CmdCode.ItemBc]: () => this.view.viewPlayer.showCharm(),
+    [CmdCode.GlobalAppendInfoSave]: () => this.view.viewPlayer.showHead(),
+    [NotifyName.DRESS_CLOTHES_CHANGED]: (clothes: number[]) => this.dress(clothes),
+  };
+
+  private dress(clothes: readonly number[]) {
+    const { boxAvatar, boxMid } = this.view;
+    DressHelper.putModelWithClothes(boxAvatar, clothes, () => {
+      if (!this._isClose) this.setFemaleBg(clothes, this.view.getChildIndex(boxMid));
+    });
+  }
+
+  // ---- who she is
+
+  private showHeader() {
+    const { lblRank, btnFame, lblFame, viewTitle, imgNoTitle } = this.view;
+    const { identityRefId, titleId, playerId } = GlobalData.player;
+    lblRank.text = PlayerIdentityRefMgr.it.getPlayerIdentityRefById(identityRefId)?.name ?? '';
+    lblFame.text = callByName<string>('BuildingStarNewProxy', 'getLevelName') ?? '';
+    btnFame.visible = !!lblFame.text;
+    viewTitle.setTitle(titleId, playerId);
+    imgNoTitle.visible = titleId <= 0;
+  }
+
+  private openRank(event: PointerEvent) {
+    BeMgr.it.bindView('IdentityPreView', BeTransVO.create(event.target));
+    if (OpenMgr.checkTipsOpen(eFnId.industryLevel, event)) ViewMgr.it.pushByName('IdentityPreView');
+  }
+
+  private choose({ kind }: IdentityTab) {
+    const { viewPlayer, viewTitles, viewPersonality } = this.view;
+    viewPlayer.visible = !kind;
+    viewTitles.visible = kind === designation;
+    viewPersonality.visible = !!kind && kind !== designation;
+    if (!kind) return;
+    // Now she has seen what is new.
+    PlayerProxy.re.requestClickNewPlayerPersonality(kind, 0).catch(() => {});
+    if (kind === designation) return;
+    viewPersonality.flush(kind);
+    viewPersonality.resetPoint();
+  }
+}

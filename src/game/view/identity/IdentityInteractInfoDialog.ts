@@ -1,0 +1,52 @@
+/** Who did what to the player: tricks on one tab, flowers on the other. */
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import type { CmdPrankQueryRspMsg } from '../../../gen/proto/friend_pb';
+import { IdentityInteractInfoDialogUI } from '../../../gen/ui/ui/identity/IdentityInteractInfoDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { EmptyTip } from '../../../mg/view/common/EmptyTip';
+import { IdentityProxy } from '../../../model/identity/IdentityProxy';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { IdentityInteractInfoItem } from './item/IdentityInteractInfoItem';
+
+enum Side {
+  Friends = 1,
+  Foes = 2,
+}
+
+export class IdentityInteractInfoDialog extends BaseMediator<IdentityInteractInfoDialogUI> {
+  static override readonly NAME = 'IdentityInteractInfoDialog';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new IdentityInteractInfoDialogUI());
+  }
+
+  override onInitUI() {
+    const { btnFoe, btnFriend } = this.view;
+    btnFoe.on(NodeEvent.Tap, this, (event: PointerEvent) => this.choose(Side.Foes, event));
+    btnFriend.on(NodeEvent.Tap, this, (event: PointerEvent) => this.choose(Side.Friends, event));
+    this.choose(Side.Foes);
+  }
+
+  private choose(side: Side, event?: PointerEvent) {
+    this.view.btnFoe.setData(Lang.kk14, side === Side.Foes);
+    this.view.btnFriend.setData(Lang.kk15, side === Side.Friends);
+    if (event) BeMgr.it.bindCode(event.target, CmdCode.PrankQuery);
+    IdentityProxy.re.sendPrankQuery(side).catch(() => {});
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.PrankQuery];
+  }
+
+  override handleNotification(notification: Notification) {
+    const { history } = notification.getBody<CmdPrankQueryRspMsg>();
+    const { list } = this.view;
+    GameUtil.setList(list, history, IdentityInteractInfoItem);
+    EmptyTip.checkTip(!history.length, '还没有人来过', list);
+  }
+}

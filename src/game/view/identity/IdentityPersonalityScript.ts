@@ -1,0 +1,86 @@
+/** The portraits, frames or chat bubbles of the profile. */
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import { IdentityPersonalityScriptUI } from '../../../gen/ui/ui/identity/IdentityPersonalityScriptUI';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { ItemVO } from '../../../model/item/ItemVO';
+import { PlayerProxy } from '../../../model/player/PlayerProxy';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdPlayerPersonalityType } from '../../../runtime/net/protocol/enums';
+import { dressButton } from './buttonLooks';
+import { type Decoration, decorationsOf, isOwned, previewDecoration, validityText } from './decorations';
+import { IdentityUseAvatar } from './item/IdentityUseAvatar';
+import { IdentityUseAvatarFrame } from './item/IdentityUseAvatarFrame';
+import { IdentityUseChatBubble } from './item/IdentityUseChatBubble';
+
+const { avatar, avatarFrame, chatBubble } = CmdPlayerPersonalityType;
+const cells = {
+  [avatar]: IdentityUseAvatar,
+  [avatarFrame]: IdentityUseAvatarFrame,
+  [chatBubble]: IdentityUseChatBubble,
+};
+
+export class IdentityPersonalityScript extends IdentityPersonalityScriptUI {
+  static readonly NAME = 'IdentityPersonalityScript';
+  override $varName = IdentityPersonalityScript.NAME;
+
+  private kind: keyof typeof cells | 0 = 0;
+  private rows: Decoration[] = [];
+
+  constructor() {
+    super();
+    this.btnUse.on(NodeEvent.Tap, this, this.use);
+  }
+
+  flush(kind: CmdPlayerPersonalityType) {
+    this.kind = kind in cells ? (kind as keyof typeof cells) : 0;
+    this.rows = this.kind ? decorationsOf(this.kind).sort(byUse(this.kind)) : [];
+    const cell = this.kind ? cells[this.kind] : undefined;
+    GameUtil.setSelectableList(this.list, this.rows, cell, () => this.showSelected());
+  }
+
+  resetPoint() {
+    this.list.scrollTo(0);
+    this.list.selectedIndex = 0;
+  }
+
+  refresh() {
+    if (!this.kind) return;
+    this.list.refresh();
+    this.showSelected();
+  }
+
+  private get selected() {
+    return this.rows[this.list.selectedIndex];
+  }
+
+  private showSelected() {
+    const { kind, selected } = this;
+    if (!kind || !selected) return;
+    previewDecoration(this, kind, selected.id);
+    this.lblCondition.text = selected.desc || Lang.p623;
+    this.lblDays.text = validityText(selected);
+    this.lblLimit.text = '';
+    if (!isOwned(selected.id)) dressButton(this.btnUse, 'gold', Lang.p773);
+    else if (PlayerProxy.re.isWearPersonality(kind, selected.id)) dressButton(this.btnUse, 'blue', Lang.p312);
+    else dressButton(this.btnUse, 'red', Lang.p627);
+  }
+
+  private use({ target }: PointerEvent) {
+    const { kind, selected } = this;
+    if (!kind || !selected) return;
+    if (!isOwned(selected.id)) return ItemUtils.showCommonItemDetail(new ItemVO(selected.id, 1));
+    if (PlayerProxy.re.isWearPersonality(kind, selected.id)) return UIHelper.showTips(Lang.p312);
+    BeMgr.it.bindCode(target, CmdCode.ChangePlayerPersonality);
+    PlayerProxy.re.requestChangePlayerPersonality(kind, selected.id).catch(() => {});
+  }
+}
+
+/** What she wears first, then what she has. */
+function byUse(kind: CmdPlayerPersonalityType) {
+  const rankOf = ({ id }: Decoration) => (PlayerProxy.re.isWearPersonality(kind, id) ? 0 : isOwned(id) ? 1 : 2);
+  return (a: Decoration, b: Decoration) => rankOf(a) - rankOf(b) || a.sort - b.sort;
+}

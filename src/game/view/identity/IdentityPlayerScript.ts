@@ -1,0 +1,96 @@
+/** The player's data, and the doors to what she can change of them. */
+import { PlayerLevelRefMgr } from '../../../core/config/PlayerLevelRefMgr';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eGetWay } from '../../../core/defs/eGetWay';
+import { eItem } from '../../../core/defs/eItem';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { MathUtil } from '../../../core/util/MathUtil';
+import { type Node, NodeEvent, type PointerEvent } from '../../../engine';
+import { callByName } from '../../../framework/callByName';
+import { RPMgr } from '../../../framework/RPMgr';
+import { IdentityPlayerScriptUI } from '../../../gen/ui/ui/identity/IdentityPlayerScriptUI';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { CommonProxy } from '../../../model/common/CommonProxy';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { ItemVO } from '../../../model/item/ItemVO';
+import { GetWayMgr } from '../../../model/jump/GetWayMgr';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { GameMgr } from '../../../model/session/GameMgr';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { friendCtrl } from '../friend/friendCtrl';
+import { sharedPrefix } from './sharedPrefix';
+
+export class IdentityPlayerScript extends IdentityPlayerScriptUI {
+  static readonly NAME = 'IdentityPlayerScript';
+  override $varName = IdentityPlayerScript.NAME;
+
+  private guildName = '';
+
+  constructor() {
+    super();
+    const on = (node: Node, run: (event: PointerEvent) => unknown) => node.on(NodeEvent.Tap, this, run);
+    const opens = (node: Node, screen: string) =>
+      on(node, ({ target }) => {
+        BeMgr.it.bindView(screen, BeTransVO.create(target));
+        ViewMgr.it.pushByName(screen);
+      });
+    opens(this.boxCharm, 'FriendFlowerView');
+    opens(this.btnInteract, 'IdentityInteractInfoDialog');
+    opens(this.boxSetUp, 'SetUpView');
+    opens(this.btnExchange, 'UserCDKeyDialog');
+    opens(this.btnLevel, 'IdentitySeeDialog');
+    opens(this.boxDeclaration, 'IdentityDeclarationDialog');
+    on(this.boxRename, rename);
+    on(this.btnRenown, () => UIHelper.showItemGetWay(new ItemVO(eItem.RENOWN, ItemProxy.re.getCount(eItem.RENOWN))));
+    on(this.lblName, () => GameMgr.it.copyText2Clipboard(this.lblName.text));
+    on(this.lblId, () => GameMgr.it.copyText2Clipboard(this.lblId.text));
+    on(this.lblGuild, () => this.guildName && GameMgr.it.copyText2Clipboard(this.guildName));
+    on(this.boxVip, () => CommonProxy.re.setVipCustomerHeadPlayerId(GlobalData.player.playerId).catch(() => {}));
+    on(this.btnChange, (event) => GetWayMgr.it.pushMediatorOfId(eGetWay.Change, undefined, event));
+    RPMgr.setNode(this.boxCharm, friendCtrl.getFlowerPath(), null, { right: 40, top: 0 });
+    RPMgr.setNode(this.btnChange, RPPathMgr.prePath(eFnId.change), null, { right: 0, top: 0 });
+  }
+
+  flush() {
+    const { nickname, playerId, guildId, level, declaration } = GlobalData.player;
+    this.showHead();
+    this.lblName.text = nickname;
+    this.lblId.text = String(playerId);
+    this.guildName = (guildId > 0 && callByName<string>('GuildProxy', 'getGuildName')) || '';
+    this.lblGuild.text = this.guildName || Lang.p422;
+    this.lblGuild.underline = !!this.guildName;
+    const count = ItemProxy.re.getCount(eItem.RENOWN);
+    const target = PlayerLevelRefMgr.it.getPlayerLevelRefById(level)?.targetRenown ?? 0;
+    this.lblLevel.text = String(level);
+    this.barRenown.value = target ? count / target : 1;
+    this.lblRenown.text = `${count}/${target}`;
+    this.lblDeclaration.text = declaration || GameUtil.getConstantRefValue('DEFAULT_AUTOGRAPH');
+    this.showCharm();
+  }
+
+  showHead() {
+    const { playerId, personality } = GlobalData.player;
+    this.viewHead.setData(personality);
+    this.viewHead.setVip();
+    this.checkVip.selected = CommonProxy.re.getVipCustomerHeadPlayerId(playerId);
+  }
+
+  showCharm() {
+    this.lblCharm.text = MathUtil.brief(ItemProxy.re.getCount(eItem.Charming));
+  }
+}
+
+/** While a guild's members take one name, that is where to choose one. */
+function rename({ target }: PointerEvent) {
+  const open = () => {
+    BeMgr.it.bindView('ChangeNameView', BeTransVO.create(target));
+    ViewMgr.it.pushByName('ChangeNameView');
+  };
+  if (!sharedPrefix()) return open();
+  const join = () => ViewMgr.it.pushByName('GuildNameView');
+  UIHelper.showConfirmView(Lang.zz103, join, open, null, null, Lang.zz110, Lang.zz111);
+}

@@ -1,0 +1,169 @@
+/** The ranks of a merchant's career: what each gives, and the tasks that lead on. */
+import { type PlayerIdentityRef, PlayerIdentityRefMgr } from '../../../core/config/PlayerIdentityRefMgr';
+import { CGuideUid } from '../../../core/defs/CGuideUid';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { ToolHtmlText } from '../../../core/util/ToolHtmlText';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import { EventCenter } from '../../../framework/EventCenter';
+import type { Notification } from '../../../framework/Notification';
+import { IdentityPreViewUI } from '../../../gen/ui/ui/identity/IdentityPreViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { IdentityProxy } from '../../../model/identity/IdentityProxy';
+import { IdentityTaskVO } from '../../../model/identity/IdentityTaskVO';
+import { PlayerIdentityRefTaskMgr } from '../../../model/identity/PlayerIdentityRefTaskMgr';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { FightUtil } from '../../../model/talent/FightUtil';
+import { TaskProxy } from '../../../model/task/TaskProxy';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdTaskType, TaskState } from '../../../runtime/net/protocol/enums';
+import { IdentityRankRewardItem } from './item/IdentityRankRewardItem';
+import { IdentityTaskItem } from './item/IdentityTaskItem';
+
+const BUTTON = 'ui/noCompress/scale9/scale9_com_btn_new_system_0';
+const ready = { skin: `${BUTTON}5.png`, labelStrokeColor: '#ee685f' };
+const notReady = { skin: `${BUTTON}6.png`, labelStrokeColor: '#949494' };
+const claims = [CGuideUid.uid87, CGuideUid.uid88, CGuideUid.uid89, CGuideUid.uid90];
+
+export class IdentityPreView extends BaseMediator<IdentityPreViewUI> {
+  static override readonly NAME = 'IdentityPreView';
+  static override readonly fnId = eFnId.industryLevel;
+
+  private ranks: PlayerIdentityRef[] = [];
+  private readonly tasks = new Map<number, IdentityTaskVO[]>();
+  private index = 0;
+  private canRise = false;
+  private income = 0;
+
+  override init() {
+    this.setViewComponent(new IdentityPreViewUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    this.fitItemsTopHeight = [view.boxRes, view.boxRank, view.boxTasks];
+    view.viewRes.dataSource = eItem.DIAMONDS;
+    this.ranks = PlayerIdentityRefMgr.it.getPlayerIdentityRefList().sort((a, b) => a.identityRefId - b.identityRefId);
+    for (const row of PlayerIdentityRefTaskMgr.it.getPlayerIdentityRefTaskList()) {
+      const tasks = this.tasks.get(row.identityRefId) ?? [];
+      this.tasks.set(row.identityRefId, [...tasks, new IdentityTaskVO(row)]);
+    }
+    for (const tasks of this.tasks.values()) tasks.sort((a, b) => a.getSort() - b.getSort());
+    this.income = FightUtil.getBuildingTotalDollarProfit() ?? 0;
+    view.btnLast.on(NodeEvent.Tap, this, () => this.turn(-1));
+    view.btnNext.on(NodeEvent.Tap, this, () => this.turn(1));
+    view.btnUp.on(NodeEvent.Tap, this, this.rise);
+    // What is known shows at once, the answer refreshes it.
+    this.takeTasks();
+    TaskProxy.re.requestIdentityTaskInfo().catch(() => {});
+  }
+
+  override listNotificationInterests() {
+    return Object.keys(this.reactions);
+  }
+
+  override handleNotification(notification: Notification) {
+    this.reactions[notification.getName()]?.();
+  }
+
+  private readonly reactions: Record<string, () => void> = {
+    [CmdCode.TaskInfoList]: () => this.takeTasks(),
+    [CmdCode.TaskReward]: () => this.takeTasks(),
+    [CmdCode.TaskInfoVobc]: () => {
+      if (!this.canRise) this.takeTasks();
+    },
+    [CmdCode.IdentityUp]: () => {
+      const before = this.income;
+      this.income = FightUtil.getBuildingTotalDollarProfit() ?? 0;
+      EventCenter.eventAll(NotifyName.FIGHT_ATTR_CHANGE_TIP, [before, this.income]);
+      TaskProxy.re.requestIdentityTaskInfo().catch(() => this.takeTasks());
+    },
+  };
+
+  private takeTasks() {
+    const { identityRefId } = GlobalData.player;
+    for (const task of this.tasks.get(identityRefId) ?? []) {
+      const record = TaskProxy.re.getTaskInfo(CmdTaskType.identityTask, task.getTaskId());
+      if (record) task.setData(record);
+    }
+    this.index = Math.max(
+      0,
+      this.ranks.findIndex((rank) => rank.identityRefId === identityRefId),
+    );
+    this.show();
+  }
+
+  private turn(step: number) {
+    if (!this.ranks[this.index + step]) return;
+    this.index += step;
+    this.show();
+  }
+
+  // ---- what it shows
+
+  private show() {
+    const { view, index, ranks } = this;
+    const rank = ranks[index];
+    if (!rank) return;
+    const current = GlobalData.player.identityRefId;
+    view.imgCurrent.visible = view.lblCurrent.visible = rank.identityRefId === current;
+    view.imgMask.visible = view.lblUnreached.visible = rank.identityRefId > current;
+    view.lblName.text = rank.name;
+    ToolHtmlText.setHtml(view.txtDesc, rank.dec);
+    const rewards = ItemUtils.design2itemList(rank.reward);
+    GameUtil.setListItemMiddle(view.listReward, rewards.length);
+    GameUtil.setSelectableList(
+      view.listReward,
+      rewards,
+      IdentityRankRewardItem,
+      null,
+      null,
+      (cell: IdentityRankRewardItem) => {
+        cell.isReceived = rank.identityRefId < current;
+      },
+    );
+    view.btnLast.visible = index > 0;
+    view.btnNext.visible = index < ranks.length - 1;
+    this.showTasks(rank);
+  }
+
+  private showTasks({ identityRefId }: PlayerIdentityRef) {
+    const { view, index, ranks } = this;
+    const next = ranks[index + 1];
+    view.lblTop.visible = !next;
+    view.boxTasks.visible = !!next;
+    this.canRise = false;
+    if (!next) return;
+    view.lblHeading.text = Lang.p483 + next.name;
+    const tasks = this.tasks.get(identityRefId) ?? [];
+    const finished = tasks.filter((task) => task.getTaskState() === TaskState.Finished).length;
+    const isDone = finished === tasks.length;
+    view.lblCount.text = `(${finished}/${tasks.length})`;
+    view.lblCount.color = isDone ? '#00a11a' : '#eb2f2f';
+    this.canRise = isDone && identityRefId === GlobalData.player.identityRefId;
+    GameUtil.setList(view.list, tasks, IdentityTaskItem);
+    Object.assign(view.btnUp, this.canRise ? ready : notReady);
+    this.collectGuideNode();
+  }
+
+  override collectGuideNode() {
+    const { list, btnUp } = this.view;
+    for (const [place, uid] of claims.entries()) {
+      const cell = list.cells[place] as IdentityTaskItem | undefined;
+      if (cell?.canClaim) this.setGuideUI(uid, cell.btnClaim);
+      else this.removeGuideUI(uid);
+    }
+    this.setGuideUI(CGuideUid.uid91, btnUp);
+  }
+
+  private rise({ target }: PointerEvent) {
+    if (!this.canRise) return;
+    BeMgr.it.bindCode(target, CmdCode.IdentityUp);
+    IdentityProxy.re.sendIdentityUp().catch(() => {});
+  }
+}

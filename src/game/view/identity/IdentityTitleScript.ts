@@ -1,0 +1,113 @@
+/** The titles of the profile: all there are, and what the chosen one asks and gives. */
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import { IdentityTitleScriptUI } from '../../../gen/ui/ui/identity/IdentityTitleScriptUI';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { ItemVO } from '../../../model/item/ItemVO';
+import { type DesignationRef, DesignationRefMgr } from '../../../model/player/DesignationRefMgr';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { PlayerProxy } from '../../../model/player/PlayerProxy';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdPlayerPersonalityType } from '../../../runtime/net/protocol/enums';
+import { dressButton } from './buttonLooks';
+import { IdentityNewTitleItem } from './item/IdentityNewTitleItem';
+import { tellTitle } from './titleTexts';
+
+const { designation } = CmdPlayerPersonalityType;
+
+enum Use {
+  Activate = 1,
+  TakeOff,
+  Wear,
+  Seek,
+  Manage,
+}
+
+const looks = {
+  [Use.Activate]: ['red', 'p625'],
+  [Use.TakeOff]: ['blue', 'p626'],
+  [Use.Wear]: ['red', 'p627'],
+  [Use.Seek]: ['gold', 'p773'],
+  [Use.Manage]: ['red', 'p1009'],
+} as const;
+
+export class IdentityTitleScript extends IdentityTitleScriptUI {
+  static readonly NAME = 'IdentityTitleScript';
+  override $varName = IdentityTitleScript.NAME;
+
+  private rows: DesignationRef[] = [];
+
+  constructor() {
+    super();
+    this.btnUse.on(NodeEvent.Tap, this, this.use);
+    this.btnAttr.on(NodeEvent.Tap, this, () =>
+      ViewMgr.it.pushByName('AttrSimpleDialog', PlayerProxy.re.getAllTitleAttr()),
+    );
+  }
+
+  flush() {
+    const { titleId } = GlobalData.player;
+    const titles = PlayerProxy.re;
+    const rankOf = ({ designationRefId: id }: DesignationRef) =>
+      id === titleId ? 0 : titles.isNewTitleById(id) ? 1 : titles.hasDesignation(id) ? 2 : 3;
+    this.rows = DesignationRefMgr.it.getAllRef().sort((a, b) => rankOf(a) - rankOf(b) || a.sort - b.sort);
+    const { selectedIndex } = this.list;
+    GameUtil.setSelectableList(this.list, this.rows, IdentityNewTitleItem, () => this.showSelected());
+    this.list.selectedIndex = Math.max(0, selectedIndex);
+  }
+
+  /** The order stays as it is. */
+  refresh() {
+    this.list.refresh();
+    this.showSelected();
+  }
+
+  private get selected() {
+    return this.rows[this.list.selectedIndex];
+  }
+
+  private showSelected() {
+    if (!this.selected) return;
+    tellTitle(this, this.selected);
+    const [look, label] = looks[useOf(this.selected.designationRefId)];
+    dressButton(this.btnUse, look, Lang[label]);
+  }
+
+  private use({ target }: PointerEvent) {
+    if (!this.selected) return;
+    const refId = this.selected.designationRefId;
+    const wear = (id: number) => {
+      BeMgr.it.bindCode(target, CmdCode.ChangePlayerPersonality);
+      PlayerProxy.re.requestChangePlayerPersonality(designation, id).catch(() => {});
+    };
+    switch (useOf(refId)) {
+      case Use.Activate:
+        BeMgr.it.bindCode(target, CmdCode.ActiveDesignation);
+        PlayerProxy.re.requestActiveDesignation(refId).catch(() => {});
+        break;
+      case Use.TakeOff:
+        wear(0);
+        break;
+      case Use.Wear:
+        wear(refId);
+        break;
+      case Use.Seek:
+        ItemUtils.showCommonItemDetail(new ItemVO(refId, 1));
+        break;
+      case Use.Manage:
+        ViewMgr.it.pushByName('PlayerPersonalityActiveView', [designation, this.selected]);
+    }
+  }
+}
+
+/** Several copies have a dialog of their own. */
+function useOf(refId: number) {
+  const title = PlayerProxy.re.getDesignationInfo(refId);
+  if (!title) return Use.Seek;
+  if (title.count > (title.active ? 0 : 1)) return Use.Manage;
+  if (!title.active) return Use.Activate;
+  return refId === GlobalData.player.titleId ? Use.TakeOff : Use.Wear;
+}

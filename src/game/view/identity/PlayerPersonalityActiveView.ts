@@ -1,0 +1,82 @@
+/** The copies of one title: one may be active, the others wait for their turn. */
+import { GameUtil } from '../../../core/util/GameUtil';
+import { PlayerPersonalityActiveViewUI } from '../../../gen/ui/ui/identity/PlayerPersonalityActiveViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import type { DesignationRef } from '../../../model/player/DesignationRefMgr';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { PlayerProxy } from '../../../model/player/PlayerProxy';
+import { PathUtil } from '../../../runtime/assets/PathUtil';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdPlayerPersonalityType } from '../../../runtime/net/protocol/enums';
+import { CopyState, PlayerPersonalityItem } from './item/PlayerPersonalityItem';
+import { tellTitle } from './titleTexts';
+
+declare global {
+  interface ScreenArgs {
+    PlayerPersonalityActiveView: readonly [kind: CmdPlayerPersonalityType, row: DesignationRef];
+  }
+}
+
+export class PlayerPersonalityActiveView extends BaseMediator<PlayerPersonalityActiveViewUI> {
+  static override readonly NAME = 'PlayerPersonalityActiveView';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new PlayerPersonalityActiveViewUI());
+  }
+
+  override onInitUI() {
+    const { imgDesignation, imgOther, imgPicture } = this.view;
+    const [kind, row] = this.getArgs<ScreenArgs['PlayerPersonalityActiveView']>();
+    imgDesignation.visible = kind === CmdPlayerPersonalityType.designation;
+    imgOther.visible = !imgDesignation.visible;
+    imgPicture.skin = PathUtil.getTitleUrl(row.designationRefId);
+    this.showCopies();
+  }
+
+  override listNotificationInterests() {
+    return [
+      CmdCode.ActiveDesignation,
+      CmdCode.DesignationOverBc,
+      CmdCode.DesignationChangeBc,
+      CmdCode.ChangePlayerPersonality,
+    ];
+  }
+
+  override handleNotification() {
+    this.showCopies();
+  }
+
+  private showCopies() {
+    const { list } = this.view;
+    const [, row] = this.getArgs<ScreenArgs['PlayerPersonalityActiveView']>();
+    const title = PlayerProxy.re.getDesignationInfo(row.designationRefId);
+    const copies = title ? title.count + Number(title.active) : 0;
+    const stateOf = (index: number) => {
+      if (!title) return CopyState.Waiting;
+      if (!title.active) return CopyState.Inactive;
+      if (index) return CopyState.Waiting;
+      return row.designationRefId === GlobalData.player.titleId ? CopyState.Worn : CopyState.Active;
+    };
+    GameUtil.setSelectableList(
+      list,
+      Array.from({ length: copies }, () => row),
+      PlayerPersonalityItem,
+      (index: number) => this.tell(index),
+      null,
+      (item: PlayerPersonalityItem, index: number) => {
+        item.updateState(stateOf(index));
+        if (title?.active && index) item.updateStateLabel(CopyState.Inactive);
+      },
+    );
+    this.tell(0);
+    list.selectedIndex = 0;
+  }
+
+  /** Only the active copy, the first one, ends. */
+  private tell(index: number) {
+    const [, row] = this.getArgs<ScreenArgs['PlayerPersonalityActiveView']>();
+    tellTitle(this.view, row);
+    if (index) this.view.lblLimit.text = '';
+  }
+}

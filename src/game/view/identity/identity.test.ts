@@ -1,0 +1,71 @@
+/** The player's card: names, titles and ranks. */
+import { beforeEach, expect, it } from 'vitest';
+import type { Player } from '../../../../sandbox/game/Player';
+import { keptOf } from '../../../../sandbox/game/tasks';
+import { eItem } from '../../../core/defs/eItem';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { PlayerProxy } from '../../../model/player/PlayerProxy';
+import { CmdTaskType } from '../../../runtime/net/protocol/enums';
+import { game } from '../../../testing/game';
+import type { ChangeNameView } from '../mainCity/ChangeNameView';
+
+const TITLE = 1900002;
+
+let play: Awaited<ReturnType<typeof game>>;
+const account = () => play.server.world.byId(play.player.id) as Player;
+
+beforeEach(async () => {
+  play = await game({ open: 'MainCityView', player: { level: 14, items: { [eItem.DIAMONDS]: 500 } } });
+  await play.player.tap('viewHead');
+});
+
+it('takes the price of a name from the third one on, and refuses a text that is none', async () => {
+  const { player } = play;
+  const diamonds = () => ItemProxy.re.getCount(eItem.DIAMONDS);
+  const paid = [];
+  for (const name of ['沈云舒', '沈云卷', '沈 云', '沈云起']) {
+    const before = diamonds();
+    await player.tap('boxRename');
+    (ViewMgr.it.getMediator('ChangeNameView') as ChangeNameView).view.input.text = name;
+    await player.tap('suerBtn');
+    if (player.screen === 'ChangeNameView') await player.close();
+    paid.push([GlobalData.player.nickname, before - diamonds()]);
+  }
+  expect(paid).toEqual([
+    ['沈云舒', 0],
+    ['沈云卷', 0],
+    ['沈云卷', 0],
+    ['沈云起', 200],
+  ]);
+});
+
+it('activates one copy of a title at a time, and wears it', async () => {
+  const { player, server } = play;
+  server.give(account(), `1_${TITLE}_2`);
+  await player.wait(100);
+  await player.choose('listTab', 1);
+  await player.choose('list', 1);
+  await player.tap('btnUse');
+  expect(player.screen).toBe('PlayerPersonalityActiveView');
+  await player.tap('btnUse', { row: 0 });
+  expect([GlobalData.player.titleId, PlayerProxy.re.getDesignationInfo(TITLE)]).toMatchObject([
+    TITLE,
+    { active: true, count: 1 },
+  ]);
+  await player.tap('btnUse', { row: 1 });
+  expect(PlayerProxy.re.getDesignationInfo(TITLE)?.count).toBe(1);
+});
+
+it('rises to the next rank once all tasks of hers are claimed', async () => {
+  const { player, server } = play;
+  await player.tap('btnRank');
+  await player.tap('btnUp');
+  expect(GlobalData.player.identityRefId).toBe(1);
+  await player.close();
+  keptOf(server, account()).claimed[CmdTaskType.identityTask] = [101, 102, 103, 104];
+  await player.tap('btnRank');
+  await player.tap('btnUp');
+  expect(GlobalData.player.identityRefId).toBe(2);
+});

@@ -1,0 +1,15 @@
+/** A reward of a rank, stamped once it was given. */
+import { IdentityRankRewardItemUI } from '../../../../gen/ui/ui/identity/item/IdentityRankRewardItemUI';
+import type { ItemVO } from '../../../../model/item/ItemVO';
+
+export class IdentityRankRewardItem extends IdentityRankRewardItemUI {
+  override $varName = 'IdentityRankRewardItem';
+
+  setData(item: ItemVO) {
+    this.viewItem.setData(item);
+  }
+
+  set isReceived(isReceived: boolean) {
+    this.imgGot.visible = isReceived;
+  }
+}

@@ -1,0 +1,13 @@
+/** What one player level allows. */
+import type { PlayerLevelRef } from '../../../../core/config/PlayerLevelRefMgr';
+import { IdentitySeeItemUI } from '../../../../gen/ui/ui/identity/item/IdentitySeeItemUI';
+
+export class IdentitySeeItem extends IdentitySeeItemUI {
+  override $varName = 'IdentitySeeItem';
+
+  setData({ level, maxTalentLevel, maxWorkerNum }: PlayerLevelRef) {
+    this.lblLevel.text = `LV: ${level}`;
+    this.lblTalent.text = String(maxTalentLevel || 0);
+    this.lblWorker.text = String(maxWorkerNum);
+  }
+}

@@ -1,0 +1,35 @@
+/** A tab of the profile, with the badge of what waits behind it. */
+import { eFnId } from '../../../../core/defs/eFnId';
+import { RPPath } from '../../../../core/defs/RPPath';
+import { ERPIconType } from '../../../../framework/RPFactory';
+import { RPMgr } from '../../../../framework/RPMgr';
+import { IdentityTabItemUI } from '../../../../gen/ui/ui/identity/item/IdentityTabItemUI';
+import { RPPathMgr } from '../../../../redpoint/RPPathMgr';
+import type { CmdPlayerPersonalityType } from '../../../../runtime/net/protocol/enums';
+
+export interface IdentityTab {
+  name: string;
+  /** None for the player's own card. */
+  kind?: CmdPlayerPersonalityType;
+  badge: string;
+}
+
+const selectedLook = { fontSize: 32, color: '#FFFFFF', stroke: 4 };
+const plainLook = { fontSize: 28, color: '#AC835E', stroke: 0 };
+
+export class IdentityTabItem extends IdentityTabItemUI {
+  override $varName = 'IdentityTabItem';
+
+  setData({ name, badge }: IdentityTab) {
+    this.lbName.text = name;
+    const path = RPPathMgr.p2(RPPathMgr.prePath(eFnId.player), badge);
+    RPMgr.removeNode(path, true, this);
+    const icon = badge === RPPath.Change_Title ? ERPIconType.Default : ERPIconType.NewIcon;
+    RPMgr.setNode(this, path, icon, { right: 0, top: 0 });
+  }
+
+  select(isSelected: boolean) {
+    this.imgSelected.visible = isSelected;
+    Object.assign(this.lbName, isSelected ? selectedLook : plainLook);
+  }
+}

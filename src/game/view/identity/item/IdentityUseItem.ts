@@ -1,0 +1,23 @@
+/** Something to wear beside the name: locked, owned or worn. */
+import { IdentityUseItemUI } from '../../../../gen/ui/ui/identity/item/IdentityUseItemUI';
+import { PlayerProxy } from '../../../../model/player/PlayerProxy';
+import type { CmdPlayerPersonalityType } from '../../../../runtime/net/protocol/enums';
+import { type Decoration, isOwned } from '../decorations';
+
+export abstract class IdentityUseItem extends IdentityUseItemUI {
+  override $varName = 'IdentityUseItem';
+  protected abstract readonly kind: CmdPlayerPersonalityType;
+
+  setData({ id, validDays }: Decoration) {
+    this.imgLock.visible = !isOwned(id);
+    this.imgWorn.visible = PlayerProxy.re.isWearPersonality(this.kind, id);
+    this.imgTime.visible = validDays > 0;
+    this.showPicture(id);
+  }
+
+  protected abstract showPicture(id: number): void;
+
+  select(isSelected: boolean) {
+    this.imgSelected.visible = isSelected;
+  }
+}

@@ -1,0 +1,80 @@
+/** One copy of a title, with what can be done with it. */
+import { Lang } from '../../../../core/text/Lang';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { PlayerPersonalityItemUI } from '../../../../gen/ui/ui/identity/item/PlayerPersonalityItemUI';
+import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import { ItemVO } from '../../../../model/item/ItemVO';
+import type { DesignationRef } from '../../../../model/player/DesignationRefMgr';
+import { PlayerProxy } from '../../../../model/player/PlayerProxy';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { CmdPlayerPersonalityType } from '../../../../runtime/net/protocol/enums';
+
+export enum CopyState {
+  /** Another copy is active. */
+  Waiting = -1,
+  Inactive = 1,
+  Worn = 2,
+  Active = 3,
+}
+
+const inactive = { text: Lang.p287, color: '#EA4D49' };
+const active = { text: Lang.p286, color: '#57A74F' };
+const texts = {
+  [CopyState.Waiting]: { text: '', color: active.color },
+  [CopyState.Inactive]: inactive,
+  [CopyState.Worn]: active,
+  [CopyState.Active]: active,
+};
+
+export class PlayerPersonalityItem extends PlayerPersonalityItemUI {
+  override $varName = 'PlayerPersonalityItem';
+  refId = 0;
+  private state = CopyState.Waiting;
+
+  constructor() {
+    super();
+    this.btnUse.on(NodeEvent.Tap, this, this.use);
+  }
+
+  setData({ designationRefId }: DesignationRef) {
+    this.refId = designationRefId;
+    this.viewItem.setData(new ItemVO(designationRefId, 1));
+  }
+
+  updateState(state: CopyState) {
+    this.state = state;
+    this.btnUse.label = state === CopyState.Worn ? Lang.p626 : state === CopyState.Active ? Lang.p627 : Lang.p625;
+    this.btnUse.gray = state === CopyState.Waiting;
+    this.imgUsed.visible = state === CopyState.Worn;
+    this.updateStateLabel(state);
+  }
+
+  updateStateLabel(state: CopyState) {
+    Object.assign(this.lblState, texts[state]);
+  }
+
+  select(isSelected: boolean) {
+    this.imgSelected.visible = isSelected;
+  }
+
+  private async use({ target }: PointerEvent) {
+    const { refId, state } = this;
+    if (!refId) return;
+    const titles = PlayerProxy.re;
+    const isWearable = state === CopyState.Worn || state === CopyState.Active;
+    if (!isWearable && titles.getDesignationInfo(refId)?.active) return UIHelper.showTips(Lang.p1010);
+    if (state === CopyState.Waiting) return;
+    try {
+      if (state === CopyState.Inactive) {
+        BeMgr.it.bindCode(target, CmdCode.ActiveDesignation);
+        await titles.requestActiveDesignation(refId);
+      }
+      BeMgr.it.bindCode(target, CmdCode.ChangePlayerPersonality);
+      const { designation } = CmdPlayerPersonalityType;
+      await titles.requestChangePlayerPersonality(designation, state === CopyState.Worn ? 0 : refId);
+    } catch {
+      // Refused: the server's message says why.
+    }
+  }
+}

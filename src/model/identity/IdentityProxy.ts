@@ -1,0 +1,111 @@
+/** The player's two ladders: her rank, which she rises through by tasks, and her level, which the server raises. */
+import { Lang } from '../../core/text/Lang';
+import { BaseProxy } from '../../framework/BaseProxy';
+import { callByName } from '../../framework/callByName';
+import { EventCenter } from '../../framework/EventCenter';
+import { registered } from '../../framework/registered';
+import type { CmdLevelUpBC } from '../../gen/proto/player_pb';
+import { DialogViewManager } from '../../mg/view/common/DialogViewManager';
+import { ViewMgr } from '../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { BeMgr } from '../../runtime/be/BeMgr';
+import { BeTransVO } from '../../runtime/be/BeTransVO';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { SocketClient } from '../../runtime/net/SocketClient';
+import { ItemUtils } from '../item/ItemUtils';
+import { GlobalData } from '../player/GlobalData';
+import { PlayerProxy } from '../player/PlayerProxy';
+import { IdentityUtil } from './IdentityUtil';
+
+/** No promotion may cover these. */
+const covering = [
+  'FightView',
+  'FightLoadingView',
+  'DressMainView',
+  'BargainBattleView',
+  'MainlineMapView',
+  'MainlineChapterView',
+];
+
+export class IdentityProxy extends BaseProxy {
+  static override readonly NAME = 'IdentityProxy';
+
+  static get re() {
+    return registered(this);
+  }
+
+  override onRegister() {
+    SocketClient.it.on(CmdCode.LevelUpBc, this, this.postIdentityUpBC);
+    EventCenter.ED.on(CmdCode.HourRefreshBc, this, this.onHourRefreshBC);
+  }
+
+  override clear() {
+    IdentityUtil.clear();
+  }
+
+  // ---- ranks
+
+  async sendIdentityUp() {
+    const { player } = GlobalData;
+    const before = player.identityRefId;
+    const reply = await SocketClient.it.send(CmdCode.IdentityUp, {});
+    player.identityRefId = reply.newIdentityRefId;
+    player.dailyReward = true;
+    // The rewards first, then the feast.
+    UIHelper.showRewardView(ItemUtils.server2itemList(reply.reward), null, null, true, undefined, true, true);
+    this.celebrate(true, before, reply.newIdentityRefId, reply);
+    PlayerProxy.re.requestPlayerMansionInfo().catch(() => {});
+    EventCenter.eventAll(CmdCode.IdentityUp, reply.newIdentityRefId);
+  }
+
+  async sendIdentityDailyReward() {
+    const { reward } = await SocketClient.it.send(CmdCode.IdentityDailyReward, {});
+    GlobalData.player.dailyReward = false;
+    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    this.sendNotification(CmdCode.IdentityDailyReward);
+  }
+
+  // ---- levels
+
+  postIdentityUpBC(push: CmdLevelUpBC) {
+    const { oldLevel, newLevel } = push;
+    this.celebrate(false, oldLevel, newLevel, push);
+    const limit = callByName<{ limit: number } | undefined>('ZeroBuyRefMgr', 'getFirstRef')?.limit;
+    if (limit !== undefined && newLevel >= limit) callByName('ZeroBuyProxy', 'sendZeroBuyInfo');
+    EventCenter.eventAll(CmdCode.LevelUpBc, push);
+  }
+
+  private celebrate(isGrading: boolean, from: number, to: number, message: object) {
+    if (this.checkWaitingShow()) return IdentityUtil.waitingShowLevelUp(isGrading, from, to);
+    const { operationId } = message as { operationId?: string };
+    const dialog = isGrading ? 'IdentityGradingPromoteDialog' : 'IdentityPromoteDialog';
+    if (operationId) BeMgr.it.bindView(dialog, BeTransVO.createById(operationId));
+    DialogViewManager.ins().push(dialog, [from, to]);
+  }
+
+  /** A screen is open that no promotion may cover. */
+  checkWaitingShow() {
+    const isFighting = !!callByName<boolean>('FightProxy', 'isRequestFight');
+    return isFighting || covering.some((name) => this.facade.hasMediator(name));
+  }
+
+  private onHourRefreshBC(hour: number) {
+    // A new day, a new salary.
+    if (hour === 0 && GlobalData.isPlayer) GlobalData.player.dailyReward = false;
+  }
+
+  // ---- what others see and do
+
+  async sendrModifyDeclaration(newDeclaration: string) {
+    await SocketClient.it.send(CmdCode.PlayerModifyDeclaration, { newDeclaration });
+    UIHelper.showTips(Lang.p15);
+    ViewMgr.it.popByName('IdentityDeclarationDialog');
+    this.sendNotification(CmdCode.PlayerModifyDeclaration);
+  }
+
+  async sendPrankQuery(type: number) {
+    const reply = await SocketClient.it.send(CmdCode.PrankQuery, { type });
+    this.sendNotification(CmdCode.PrankQuery, reply);
+    return reply;
+  }
+}

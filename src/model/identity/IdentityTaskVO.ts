@@ -1,0 +1,42 @@
+/** A task of a rank, with how far the player is. */
+import type { CmdTaskVO } from '../../gen/proto/task_pb';
+import { TaskState } from '../../runtime/net/protocol/enums';
+import { ItemUtils } from '../item/ItemUtils';
+import type { IdentityTaskRef } from './PlayerIdentityRefTaskMgr';
+
+type ServerRecord = Pick<CmdTaskVO, 'state' | 'progress'>;
+
+export class IdentityTaskVO {
+  private record: ServerRecord | null = null;
+
+  constructor(private readonly row: IdentityTaskRef) {}
+
+  getTaskId() {
+    return this.row.id;
+  }
+
+  getSort() {
+    return this.row.id;
+  }
+
+  setData(record: ServerRecord) {
+    this.record = record;
+  }
+
+  /** Those of ranks to come have not begun. */
+  getTaskState(): TaskState {
+    return this.record?.state ?? TaskState.UnAccepted;
+  }
+
+  getTaskProgress() {
+    return Number(this.record?.progress ?? 0);
+  }
+
+  getTaskRef() {
+    return this.row;
+  }
+
+  getReward() {
+    return ItemUtils.design2itemList(this.row.reward);
+  }
+}

@@ -1,0 +1,61 @@
+/** Promotions that wait for the end of a battle or a story, and what they changed. */
+import { PlayerIdentityRefMgr } from '../../core/config/PlayerIdentityRefMgr';
+import { PlayerLevelRefMgr } from '../../core/config/PlayerLevelRefMgr';
+import { Second } from '../../core/defs/Constants';
+import { eIdenTityType } from '../../core/defs/eIdenTityType';
+import { Lang } from '../../core/text/Lang';
+import { TimerUtils } from '../../core/util/TimerUtils';
+import { DialogViewManager } from '../../mg/view/common/DialogViewManager';
+import { FuncOpenProxy } from '../funcOpen/FuncOpenProxy';
+import { CurrShowVO } from '../talent/CurrShowVO';
+
+interface Waiting {
+  /** A rank, else a level. */
+  isGrading: boolean;
+  from: number;
+  to: number;
+}
+
+export class IdentityUtil {
+  private static waiting: Waiting[] = [];
+
+  static waitingShowLevelUp(isGrading: boolean, from: number, to: number) {
+    IdentityUtil.waiting.push({ isGrading, from, to });
+  }
+
+  /** The oldest of them; the functions that it opened follow. */
+  static showWaitingLevelUp() {
+    const next = IdentityUtil.waiting.shift();
+    if (next) IdentityUtil.show(next);
+    FuncOpenProxy.re.showWaitingDialog();
+  }
+
+  static show({ isGrading, from, to }: Waiting) {
+    DialogViewManager.ins().push(isGrading ? 'IdentityGradingPromoteDialog' : 'IdentityPromoteDialog', [from, to]);
+  }
+
+  static clear() {
+    IdentityUtil.waiting = [];
+  }
+
+  static getIdentityGradingPromoteCount(from: number, to: number): CurrShowVO[] {
+    const old = PlayerIdentityRefMgr.it.getPlayerIdentityRefById(from);
+    if (!old) return [];
+    const next = PlayerIdentityRefMgr.it.getPlayerIdentityRefById(to) ?? old;
+    const away = ({ lastOfflineTime }: typeof old) => TimerUtils.leftTime3(lastOfflineTime * Second);
+    return [
+      new CurrShowVO(`${old.effect / 100}%->`, `${next.effect / 100}%`, '', `${Lang.p122}:`),
+      new CurrShowVO(`${away(old)}->`, away(next), '', `${Lang.p123}:`),
+    ];
+  }
+
+  /** Workers for talents, talents' levels for the player: as the dialog has its two rows. */
+  static getLevelInformationCount(from: number, to: number, type: eIdenTityType): [old: number, next: number] {
+    const old = PlayerLevelRefMgr.it.getPlayerLevelRefById(from);
+    const next = PlayerLevelRefMgr.it.getPlayerLevelRefById(to) ?? old;
+    if (!old?.maxTalentLevel || !next?.maxTalentLevel) return [0, 0];
+    return type === eIdenTityType.talent
+      ? [old.maxWorkerNum, next.maxWorkerNum]
+      : [old.maxTalentLevel, next.maxTalentLevel];
+  }
+}
