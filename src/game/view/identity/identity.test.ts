@@ -25,7 +25,7 @@ it('takes the price of a name from the third one on, and refuses a text that is 
   const { player } = play;
   const diamonds = () => ItemProxy.re.getCount(eItem.DIAMONDS);
   const paid = [];
-  for (const name of ['沈云舒', '沈云卷', '沈 云', '沈云起']) {
+  for (const name of ['甲乙丙', '丁戊己', '庚 辛', '庚辛壬']) {
     const before = diamonds();
     await player.tap('boxRename');
     (ViewMgr.it.getMediator('ChangeNameView') as ChangeNameView).view.input.text = name;
@@ -34,10 +34,10 @@ it('takes the price of a name from the third one on, and refuses a text that is 
     paid.push([GlobalData.player.nickname, before - diamonds()]);
   }
   expect(paid).toEqual([
-    ['沈云舒', 0],
-    ['沈云卷', 0],
-    ['沈云卷', 0],
-    ['沈云起', 200],
+    ['甲乙丙', 0],
+    ['丁戊己', 0],
+    ['丁戊己', 0],
+    ['庚辛壬', 200],
   ]);
 });
 
