@@ -319,7 +319,11 @@ const folders: Record<string, Record<string, Picture>> = {
     information_img_slide_02: is('dot', 20, 20, 'none'),
   },
   'ui/clothingReturn': { ztfzfk_14: is('dot', 20, 20, 'on'), ztfzfk_15: is('dot', 20, 20, 'off') },
-  'ui/sevenDaySign': { qrqd_2: is('cell', 112, 112, '5'), qrqd_2_1: is('cell', 112, 112, '1') },
+  'ui/sevenDaySign': {
+    qrqd_2: row('on'),
+    qrqd_2_1: row(),
+    ...numbered('qrqd_z_', 7, (n) => word(`第${' 一二三四五六七'[Number(n)]}天`, 130, 48)),
+  },
   'ui/globalTalent': {
     jsh_11: star('off', 48),
     jsh_11_1: star('on', 48),

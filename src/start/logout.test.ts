@@ -7,7 +7,7 @@ import { Dictionary } from '../framework/Dictionary';
 import { game } from '../testing/game';
 
 /** What stays on purpose, as it belongs to the run of the client or to the channel, not to the account. */
-const kept = ['FuncOpenProxy.shownIds', 'DynamicActivityProxy.limitCaravanRP'];
+const kept = ['FuncOpenProxy.shownIds', 'DynamicActivityProxy.limitCaravanRP', 'WelfareProxy.isEggShown'];
 
 type Fields = Record<string, any>;
 

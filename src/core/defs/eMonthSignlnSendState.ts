@@ -1,8 +1,9 @@
-/** The ways to sign in for a day of the month. */
+/** The ways to sign in by the month. */
 export enum eMonthSignlnSendState {
+  /** Today's, for free. */
   FREE_CHECK_IN = 1,
-  /** Makes up the next missed day. */
+  /** Making up for a missed day. */
   SUPPLEMENTARY_SIGNATURE = 2,
-  /** Once more, after a recharge. */
+  /** Once more, after paying something. */
   ONCE_AGAIN = 3,
 }

@@ -1,4 +1,4 @@
-/** Whether the extra sign-in after a recharge is still to be used. */
+/** What has become of the day's second sign-in; 0 until she pays something. */
 export enum eMonthSignlnSignInAgain {
   /** It waits. */
   IS_CHECK_IN = 1,

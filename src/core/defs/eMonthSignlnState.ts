@@ -1,13 +1,10 @@
-/** The state of a day of the monthly sign-in. */
+/** What can be done with a day of the month's sign-in. */
 export enum eMonthSignlnState {
-  /** A later day. */
   NO_TO_RECEIVE = 0,
-  /** Today, still to be signed. */
-  CAN_RECEIVE = 1,
-  /** The next missed day, to be made up. */
-  SIGNATURE = 2,
-  /** Signed. */
-  SIGNAED = 3,
-  /** Signed; a recharge allows to sign it again. */
+  SIGNAED = 1,
+  CAN_RECEIVE = 2,
+  /** It was missed, and comes next. */
+  SIGNATURE = 3,
+  /** Signed today: paying something brings its reward once more. */
   CONTINUE_RECEIVE = 4,
 }

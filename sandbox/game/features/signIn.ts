@@ -1,0 +1,140 @@
+/** Signing in: thirty days a round, with missed ones to make up for, and the first seven days of all. */
+import type { ActivityCopyPriceRef } from '../../../src/core/config/ActivityCopyPriceRefMgr';
+import { eActivityCopyPrice } from '../../../src/core/defs/eActivityCopyPrice';
+import { eFnId } from '../../../src/core/defs/eFnId';
+import { eMonthSignlnSendState } from '../../../src/core/defs/eMonthSignlnSendState';
+import { eMonthSignlnSignInAgain } from '../../../src/core/defs/eMonthSignlnSignInAgain';
+import type { MonthSignInRef } from '../../../src/model/welfare/MonthSignInRefMgr';
+import type { SevenSignRef } from '../../../src/model/welfare/SevenSignRefMgr';
+import { CmdCode } from '../../../src/runtime/net/CmdCode';
+import { table } from '../../tables';
+import type { Call, Handlers } from '../Call';
+import type { Feature } from '../Feature';
+import { error } from '../GameError';
+import type { GameServer } from '../GameServer';
+import type { Player } from '../Player';
+import { dayOf } from '../serverZone';
+import { isOpen } from './funcOpen';
+
+const BAD_REQUEST = 2;
+const CLOSED = 103;
+const SIGNED = 2501;
+const NOTHING_MISSED = 2502;
+const SIGN_FIRST = 2503;
+const NOT_PAID = 2504;
+const TOO_EARLY = 2505;
+const FETCHED = 2506;
+
+const ROUND = 30;
+const AGAIN = 'signInAgain';
+
+const days = table<MonthSignInRef>('MonthSignInRef');
+const firstDays = table<SevenSignRef>('SevenSignRef');
+const prices = table<ActivityCopyPriceRef>('ActivityCopyPriceRef').filter(
+  ({ type }) => type === eActivityCopyPrice.signIn,
+);
+
+interface SignIns {
+  round: number;
+  /** The last day signed in this round, 0 before the first. */
+  last: number;
+  /** When she last signed in for free, and the day which that filled. */
+  date: number;
+  today: number;
+  /** When she last paid something. */
+  paid: number;
+}
+
+export const handlers: Handlers = {
+  [CmdCode.MonthSignInInfo]: (_, call) => {
+    const { month, signIn, progress, next } = monthOf(call.server, call.player);
+    const isPaid = month.paid === dayOf(call.now);
+    return {
+      signIn,
+      todayRefId: signIn ? month.today : next,
+      currRefId: month.last,
+      progressRefId: progress,
+      signInAgain: call.used(AGAIN)
+        ? eMonthSignlnSignInAgain.YI_CHECK_IN
+        : isPaid
+          ? eMonthSignlnSignInAgain.IS_CHECK_IN
+          : 0,
+    };
+  },
+
+  [CmdCode.MonthSignIn]({ type }, call) {
+    if (!isOpen(call.server, call.player, eFnId.monthSignIn)) throw error(CLOSED);
+    const signs = { [FREE_CHECK_IN]: signToday, [SUPPLEMENTARY_SIGNATURE]: makeUp, [ONCE_AGAIN]: signAgain };
+    const sign = signs[type as eMonthSignlnSendState];
+    if (!sign) throw error(BAD_REQUEST);
+    const refId = sign(call);
+    return { type, reward: call.give(days.find((day) => day.refId === refId)?.reward ?? '') };
+  },
+
+  [CmdCode.SevenDaySignInfo]: (_, call) => ({
+    cumulativeLoginDays: call.server.sum(call.player, 'loginDay'),
+    receivedRefId: fetched(call),
+  }),
+
+  [CmdCode.SevenDaySign]({ refId }, call) {
+    const row = firstDays.find((day) => day.refId === refId);
+    if (!isOpen(call.server, call.player, eFnId.sevenDaySign)) throw error(CLOSED);
+    if (!row) throw error(BAD_REQUEST);
+    if (row.refId > call.server.sum(call.player, 'loginDay')) throw error(TOO_EARLY);
+    const receivedRefId = fetched(call);
+    if (receivedRefId.includes(row.refId)) throw error(FETCHED);
+    receivedRefId.push(row.refId);
+    return { receivedRefId, reward: call.give(row.reward) };
+  },
+};
+
+/** Whoever pays something may sign in once more that day. */
+export const onCount: Feature['onCount'] = (server, player, kind) => {
+  if (kind !== 'pay') return;
+  monthOf(server, player).month.paid = dayOf(server.now());
+  if (!server.used(player, AGAIN)) server.tell(player, CmdCode.MonthSignInAgainBc, {});
+};
+
+const { FREE_CHECK_IN, SUPPLEMENTARY_SIGNATURE, ONCE_AGAIN } = eMonthSignlnSendState;
+const fetched = (call: Call) => call.state<number[]>('sevenDaySign', () => []);
+
+/** The rounds follow each other from her first day on; days that she missed stay open until the round's end. */
+function monthOf(server: GameServer, player: Player) {
+  const today = dayOf(server.now());
+  const passed = today - dayOf(player.registerTime);
+  const round = Math.floor(passed / ROUND);
+  const month = server.stateOf<SignIns>(player, 'monthSignIn', () => ({ round, last: 0, date: 0, today: 0, paid: 0 }));
+  if (month.round !== round) Object.assign(month, { round, last: 0 });
+  const start = (round * ROUND) % days.length;
+  return {
+    month,
+    signIn: month.date === today,
+    progress: start + (passed % ROUND) + 1,
+    next: (month.last || start) + 1,
+  };
+}
+
+function signToday({ server, player, now }: Call) {
+  const { month, signIn, next } = monthOf(server, player);
+  if (signIn) throw error(SIGNED);
+  Object.assign(month, { last: next, today: next, date: dayOf(now) });
+  return next;
+}
+
+function makeUp(call: Call) {
+  const { month, signIn, progress, next } = monthOf(call.server, call.player);
+  if (!signIn) throw error(SIGN_FIRST);
+  if (month.last >= progress) throw error(NOTHING_MISSED);
+  const { cost } = prices[Math.min(month.last - month.today, prices.length - 1)];
+  call.take(cost);
+  month.last = next;
+  return next;
+}
+
+function signAgain(call: Call) {
+  const { month, signIn } = monthOf(call.server, call.player);
+  if (!signIn) throw error(SIGN_FIRST);
+  if (month.paid !== dayOf(call.now)) throw error(NOT_PAID);
+  call.use(AGAIN, 1);
+  return month.today;
+}

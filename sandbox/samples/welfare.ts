@@ -1,0 +1,36 @@
+/** The welfare pages: signing in. */
+import { eFnId } from '../../src/core/defs/eFnId';
+import { eMonthSignlnSignInAgain } from '../../src/core/defs/eMonthSignlnSignInAgain';
+import { MonthSignInInfoVO } from '../../src/model/welfare/MonthSignInInfoVO';
+import { SevenDaySignProxy } from '../../src/model/welfare/SevenDaySignProxy';
+import { WelfareProxy } from '../../src/model/welfare/WelfareProxy';
+
+/** Kept as it is: the page's own question would bring the sample account's state. */
+const month = (fields: object) => () => {
+  const { re } = WelfareProxy;
+  re.monthSignInInfoVO = MonthSignInInfoVO.create({ signInAgain: 0, ...fields });
+  re.sendMonthSignInInfo = async () => {};
+  return [eFnId.monthSignIn] as const;
+};
+const signedIn = { signIn: true, todayRefId: 8, currRefId: 9, progressRefId: 14 };
+
+export const WelfareDialog = month({ signIn: false, todayRefId: 1, currRefId: 0, progressRefId: 1 });
+export const WelfareDialog$later = month(signedIn);
+export const WelfareDialog$full = month({
+  ...signedIn,
+  currRefId: 30,
+  progressRefId: 30,
+  signInAgain: eMonthSignlnSignInAgain.YI_CHECK_IN,
+});
+
+const sevenDays = (cumulativeLoginDays: number, receivedRefId: number[]) => () => {
+  Object.assign(SevenDaySignProxy.re, { cumulativeLoginDays, receivedRefId });
+  SevenDaySignProxy.re.sendCmdSevenDaySignInfoReqMsg = async () => {};
+};
+
+export const SevenDaySignView = sevenDays(3, [1]);
+export const SevenDaySignView$done = sevenDays(9, [1, 2, 3, 4, 5, 6, 7]);
+export const WelfareDialog$sevenDays = () => {
+  sevenDays(3, [1])();
+  return [eFnId.sevenDaySign] as const;
+};

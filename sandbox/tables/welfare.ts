@@ -1,0 +1,69 @@
+/** The welfare pages, and what signing in brings. */
+import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
+import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
+import { eFnId } from '../../src/core/defs/eFnId';
+import { eGetWay } from '../../src/core/defs/eGetWay';
+import type { MonthSignInRef as Day } from '../../src/model/welfare/MonthSignInRefMgr';
+import type { SevenSignRef as FirstDay } from '../../src/model/welfare/SevenSignRefMgr';
+import { largeIcon, stands } from './support/functions';
+
+const page = { parentId: eFnId.welfare };
+
+export const FunctionOpenRef = [
+  stands(eFnId.welfare, { ...largeIcon, name: '福利', icon: 'welfare', order: 10, getWayRefId: eGetWay.Welfare }),
+  stands(eFnId.monthSignIn, { ...page, name: '每日签到', order: 1 }),
+  stands(eFnId.sevenDaySign, {
+    ...page,
+    ...largeIcon,
+    name: '七日签到',
+    icon: 'sevenDaySign',
+    order: 11,
+    getWayRefId: eGetWay.SEVEN_DAY_SIGN,
+  }),
+];
+
+export const GetAwayRef: Jump[] = [
+  { id: eGetWay.Yue_Qian_Dao, name: '每日签到', jumpClass: eFnId.monthSignIn, showJump: 1 },
+  { id: eGetWay.SEVEN_DAY_SIGN, name: '七日签到', jumpClass: eFnId.sevenDaySign, showJump: 1 },
+];
+
+const ROUNDS = 3;
+
+/** Ten days' rewards, three times a round: each time there is more. */
+const rewards: readonly (readonly [refId: number, count: number])[] = [
+  [100002, 20],
+  [100005, 300],
+  [200002, 5],
+  [200011, 1],
+  [100002, 30],
+  [200069, 2],
+  [200127, 2],
+  [100005, 500],
+  [200010, 1],
+  [200118, 1],
+];
+
+export const MonthSignInRef: Day[] = Array.from({ length: 30 * ROUNDS }, (_, index) => {
+  const sort = (index % 30) + 1;
+  const [refId, count] = rewards[index % rewards.length];
+  return { refId: index + 1, sort, reward: `1_${refId}_${count * Math.ceil(sort / rewards.length)}` };
+});
+
+export const SevenSignRef: FirstDay[] = [
+  { refId: 1, icon: '200118', reward: '1_200118_3,1_100002_50' },
+  { refId: 2, icon: '508017', reward: '1_508017_1,1_100005_1000' },
+  { refId: 3, icon: '200010', reward: '1_200010_5,1_200009_50' },
+  { refId: 4, icon: '501016', reward: '1_501016_1,1_100002_80' },
+  { refId: 5, icon: '200011', reward: '1_200011_5,1_200002_15' },
+  { refId: 6, icon: '200128', reward: '1_200128_5,1_200023_3' },
+  { refId: 7, icon: '900025', reward: '1_900025_1,1_100002_200' },
+];
+
+export const ResultCodeRef: Result[] = [
+  { refId: 2501, tip: '今日已经签到' },
+  { refId: 2502, tip: '没有可以补签的日子' },
+  { refId: 2503, tip: '请先完成今日签到' },
+  { refId: 2504, tip: '今日尚未充值' },
+  { refId: 2505, tip: '登录天数不足' },
+  { refId: 2506, tip: '奖励已经领取过了' },
+];

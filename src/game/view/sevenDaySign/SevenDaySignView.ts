@@ -1,0 +1,89 @@
+/** The first seven days: each day that the player comes brings a reward. On its own, or as a welfare page. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { Lang } from '../../../core/text/Lang';
+import { StringUtil } from '../../../core/util/StringUtil';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import { SevenDaySignViewUI } from '../../../gen/ui/ui/sevenDaySign/SevenDaySignViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { SevenDaySignProxy } from '../../../model/welfare/SevenDaySignProxy';
+import { SevenSignRefMgr } from '../../../model/welfare/SevenSignRefMgr';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { showItems } from '../luckyCat/showItems';
+
+export class SevenDaySignView extends BaseMediator<SevenDaySignViewUI> {
+  static override readonly NAME = 'SevenDaySignView';
+  static override readonly fnId = eFnId.sevenDaySign;
+
+  protected override _isEventSwitch = true;
+  /** 0 until she has come on a day. */
+  private day = 0;
+
+  override init() {
+    this.setViewComponent(new SevenDaySignViewUI());
+  }
+
+  override onInitUI() {
+    this.cells.forEach((cell, index) => {
+      cell.on(NodeEvent.Tap, this, () => this.select(index + 1));
+    });
+    this.view.btnClaim.on(NodeEvent.Tap, this, this.claim);
+    this.refresh();
+    SevenDaySignProxy.re.sendCmdSevenDaySignInfoReqMsg();
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.SevenDaySignInfo, CmdCode.SevenDaySign];
+  }
+
+  override handleNotification() {
+    this.refresh();
+  }
+
+  private get cells() {
+    const { item1, item2, item3, item4, item5, item6, item7 } = this.view;
+    return [item1, item2, item3, item4, item5, item6, item7];
+  }
+
+  private refresh() {
+    const { cells } = this;
+    SevenSignRefMgr.it.getAllRefs().forEach((row, index) => {
+      cells[index]?.setData(row);
+    });
+    const { btnClaim, imgTaken, lbTip } = this.view;
+    btnClaim.visible = lbTip.visible = false;
+    imgTaken.visible = !SevenDaySignProxy.re.isActivite;
+    if (SevenDaySignProxy.re.isActivite) this.select(this.dayToShow());
+  }
+
+  /** Today's; later the first that still waits. */
+  private dayToShow() {
+    const { re } = SevenDaySignProxy;
+    const { cells } = this;
+    if (re.cumulativeLoginDays <= cells.length) return re.cumulativeLoginDays;
+    return cells.findIndex((_, index) => !re.isReceiveAppointDay(index + 1)) + 1;
+  }
+
+  private select(day: number) {
+    this.day = day;
+    this.cells.forEach((cell, index) => {
+      cell.select(index + 1 === day);
+    });
+    const row = SevenSignRefMgr.it.getSevenSignRefById(day);
+    if (!row) return;
+    const { btnClaim, imgTaken, lbTip, listReward } = this.view;
+    const { re } = SevenDaySignProxy;
+    lbTip.text = StringUtil.format(Lang.p660, day);
+    lbTip.visible = day > re.cumulativeLoginDays;
+    btnClaim.visible = re.canReceive(day);
+    imgTaken.visible = re.isReceiveAppointDay(day);
+    showItems(listReward, ItemUtils.design2itemList(row.reward));
+  }
+
+  private claim({ target }: PointerEvent) {
+    if (!this.day) return;
+    BeMgr.it.bindCode(target, CmdCode.SevenDaySign);
+    SevenDaySignProxy.re.sendCmdSevenDaySignReqMsg(this.day);
+  }
+}

@@ -1,0 +1,44 @@
+/** The month's sign-in: a reward a day, and missed days to make up for. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { WelfareMonthSignInViewUI } from '../../../gen/ui/ui/welfare/WelfareMonthSignInViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { MonthSignInRefMgr } from '../../../model/welfare/MonthSignInRefMgr';
+import { WelfareProxy } from '../../../model/welfare/WelfareProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { WelfareMonthSignInItem } from './item/WelfareMonthSignInItem';
+
+export class WelfareMonthSignInView extends BaseMediator<WelfareMonthSignInViewUI> {
+  static override readonly NAME = 'WelfareMonthSignInView';
+  static override readonly fnId = eFnId.monthSignIn;
+
+  override init() {
+    this.setViewComponent(new WelfareMonthSignInViewUI());
+  }
+
+  override onInitUI() {
+    this.refresh();
+    WelfareProxy.re.sendMonthSignInInfo();
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.MonthSignInInfo, CmdCode.MonthSignIn, CmdCode.MonthSignInAgainBc];
+  }
+
+  override handleNotification() {
+    this.refresh();
+  }
+
+  private refresh() {
+    const month = WelfareProxy.re.monthSignInInfoVO;
+    const { boxContent, lbProgress, lbDay, list } = this.view;
+    boxContent.visible = !!month;
+    if (!month) return;
+    const days = month.getMonthSignInRefs();
+    const sort = (refId: number) => MonthSignInRefMgr.it.getMonthSignInRefById(refId)?.sort ?? 0;
+    lbProgress.text = `${sort(month.progressRefId)}/${days.length}`;
+    lbDay.text = sort(month.currRefId) + Lang.p71;
+    GameUtil.setList(list, days, WelfareMonthSignInItem);
+  }
+}

@@ -1,0 +1,110 @@
+/** Signing in: day by day, making up for missed days, and the first seven days of all. */
+import { beforeEach, expect, it } from 'vitest';
+import type { GameServer } from '../../../../sandbox/game/GameServer';
+import type { Player } from '../../../../sandbox/game/Player';
+import { Day, Hour } from '../../../core/defs/Constants';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { MainCityTab } from '../../../core/defs/MainCityTab';
+import { RPMgr } from '../../../framework/RPMgr';
+import { TabArgs } from '../../../mg/view/common/TabArgs';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { SevenDaySignProxy } from '../../../model/welfare/SevenDaySignProxy';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { SocketClient } from '../../../runtime/net/SocketClient';
+import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
+
+let player: TestPlayer;
+let server: GameServer;
+let merchant: Player;
+
+beforeEach(async () => {
+  ({ player, server } = await game({ player: { level: 5 } }));
+  merchant = server.world.byId(player.id) as Player;
+});
+
+const diamonds = () => ItemProxy.re.getCount(eItem.DIAMONDS);
+const isLit = (fnId: eFnId) => RPMgr.isShow(RPPathMgr.prePath(fnId));
+const signIn = (row: number) => player.choose('list', row);
+const days = () => player.text('lbDay');
+
+it('leads from the city to what waits, and puts the badge out', async () => {
+  await player.open('MainCityView', TabArgs.create({ tabIndex: MainCityTab.Building }));
+  const before = diamonds();
+  expect(player.hasBadge(`MainCityIconItem${eFnId.welfare}`)).toBe(true);
+  await player.tap(`MainCityIconItem${eFnId.welfare}`);
+  await signIn(0);
+  expect([player.screen, player.text('titleName'), days(), diamonds() - before]).toEqual([
+    'WelfareDialog',
+    '每日签到',
+    '1天',
+    20,
+  ]);
+  expect([isLit(eFnId.monthSignIn), isLit(eFnId.sevenDaySign)]).toEqual([false, true]);
+});
+
+it('makes up for missed days, each dearer than the one before', async () => {
+  merchant.registerTime -= 5 * Day;
+  await player.open('WelfareDialog', [eFnId.monthSignIn]);
+  // The free one comes first.
+  await signIn(1);
+  expect(player.screen).toBe('ItemInfoDialog');
+  await player.close();
+  await signIn(0);
+  const prices: number[] = [];
+  for (const row of [1, 2, 3, 4, 5]) {
+    const before = diamonds();
+    await signIn(row);
+    await player.tap('btnConfirm');
+    prices.push(before - diamonds());
+  }
+  // The fifth day brings 30 diamonds itself.
+  expect([prices, days(), player.text('lbProgress')]).toEqual([[20, 40, 60, 60 - 30, 60], '6天', '6/30']);
+  await expect(SocketClient.it.send(CmdCode.MonthSignIn, { type: 2 })).rejects.toBe(2502);
+  // At midnight the open page goes on with the next day.
+  server.ahead(13 * Hour);
+  await player.wait(400);
+  while (player.screen !== 'WelfareDialog') await player.close();
+  expect(player.text('lbProgress')).toBe('7/30');
+  await signIn(6);
+  expect(days()).toBe('7天');
+});
+
+it('gives the reward once more to who pays something', async () => {
+  await player.open('WelfareDialog', [eFnId.monthSignIn]);
+  await signIn(0);
+  await signIn(0);
+  expect([player.screen, player.text('htmlContent')]).toEqual([
+    'CommonAlertDialog',
+    '当天充值任意金额可额外获得一次奖励',
+  ]);
+  await player.tap('btnCancel');
+  await expect(SocketClient.it.send(CmdCode.MonthSignIn, { type: 3 })).rejects.toBe(2504);
+  server.count(merchant, 'pay', 600);
+  await player.wait(20);
+  const before = diamonds();
+  await signIn(0);
+  expect([diamonds() - before, player.screen]).toEqual([20, 'WelfareDialog']);
+  await expect(SocketClient.it.send(CmdCode.MonthSignIn, { type: 3 })).rejects.toBe(104);
+});
+
+it('brings a reward for each of the first seven days, in any order', async () => {
+  server.count(merchant, 'loginDay', 2);
+  await player.open('SevenDaySignView');
+  await player.tap('item5');
+  expect([player.text('lbTip'), player.sees('btnClaim')]).toEqual(['登录5天可以领取奖励', false]);
+  await player.tap('item2');
+  await player.tap('btnClaim');
+  expect(player.screen).toMatch(/Reward|Clothes|Dress/);
+  while (player.screen !== 'SevenDaySignView') await player.close();
+  expect([SevenDaySignProxy.re.receivedRefId, player.sees('btnClaim'), isLit(eFnId.sevenDaySign)]).toEqual([
+    [2],
+    true,
+    true,
+  ]);
+  for (const refId of [2, 4]) {
+    await expect(SocketClient.it.send(CmdCode.SevenDaySign, { refId })).rejects.toBe(refId === 2 ? 2506 : 2505);
+  }
+});

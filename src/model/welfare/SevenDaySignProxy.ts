@@ -1,0 +1,74 @@
+/** A reward for each of the first seven days on which the player logs in, fetched in any order. */
+import { eFnId } from '../../core/defs/eFnId';
+import { NotifyName } from '../../core/defs/NotifyName';
+import { BaseProxy } from '../../framework/BaseProxy';
+import { EventCenter } from '../../framework/EventCenter';
+import { registered } from '../../framework/registered';
+import type { CmdSevenDaySignInfoRspMsg } from '../../gen/proto/welfare_pb';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { SocketClient } from '../../runtime/net/SocketClient';
+import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
+import { OpenMgr } from '../funcOpen/OpenMgr';
+import { ItemUtils } from '../item/ItemUtils';
+
+const DAYS = 7;
+
+export class SevenDaySignProxy extends BaseProxy {
+  static override readonly NAME = 'SevenDaySignProxy';
+
+  static get re() {
+    return registered(this);
+  }
+
+  cumulativeLoginDays = 0;
+  /** The days whose reward was fetched. */
+  receivedRefId: number[] = [];
+
+  override getInitReqFns() {
+    if (!this.isActivite) return null;
+    return { cmdCode: CmdCode.SevenDaySignInfo, fn: (reply: CmdSevenDaySignInfoRspMsg) => this.onInfo(reply) };
+  }
+
+  override clear() {
+    this.cumulativeLoginDays = 0;
+    this.receivedRefId = [];
+  }
+
+  /** Something is still to come, or to be fetched. */
+  get isActivite() {
+    return this.cumulativeLoginDays <= DAYS || this.receivedRefId.length < DAYS;
+  }
+
+  isReceiveAppointDay(day: number) {
+    return this.receivedRefId.includes(day);
+  }
+
+  /** Her day has come, and its reward still waits. */
+  canReceive(day: number) {
+    return day <= this.cumulativeLoginDays && !this.isReceiveAppointDay(day);
+  }
+
+  async sendCmdSevenDaySignInfoReqMsg() {
+    this.onInfo(await SocketClient.it.send(CmdCode.SevenDaySignInfo, {}));
+  }
+
+  async sendCmdSevenDaySignReqMsg(day: number) {
+    const { receivedRefId, reward } = await SocketClient.it.send(CmdCode.SevenDaySign, { refId: day });
+    this.receivedRefId = [...receivedRefId];
+    UIHelper.showRewardView(ItemUtils.server2itemList(reward), null, null, true, undefined, true, true);
+    EventCenter.eventAll(CmdCode.SevenDaySign);
+  }
+
+  /** Reminds her after the login, until she has fetched the second day's reward. */
+  getSlap() {
+    if (!OpenMgr.checkOpenId(eFnId.sevenDaySign) || !this.isActivite || this.isReceiveAppointDay(2)) return;
+    if (!DynamicActivityProxy.re.isPumpMuted) EventCenter.eventAll(NotifyName.WELFARE_SEVEN_DAY_SIGN);
+  }
+
+  private onInfo({ cumulativeLoginDays, receivedRefId }: CmdSevenDaySignInfoRspMsg) {
+    this.cumulativeLoginDays = cumulativeLoginDays;
+    this.receivedRefId = [...receivedRefId];
+    EventCenter.eventAll(CmdCode.SevenDaySignInfo);
+  }
+}

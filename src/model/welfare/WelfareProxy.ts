@@ -1,0 +1,191 @@
+/** What there is to claim on the welfare pages: the month's sign-in, the day's express gifts and the weekend's rewards. */
+import { eFnId } from '../../core/defs/eFnId';
+import { eMonthSignlnSendState } from '../../core/defs/eMonthSignlnSendState';
+import { eMonthSignlnSignInAgain } from '../../core/defs/eMonthSignlnSignInAgain';
+import { NotifyName } from '../../core/defs/NotifyName';
+import { TEMP_DATA_KEY } from '../../core/defs/TEMP_DATA_KEY';
+import { TimerUtils } from '../../core/util/TimerUtils';
+import { BaseProxy } from '../../framework/BaseProxy';
+import { EventCenter } from '../../framework/EventCenter';
+import { ExpireTimerProxy } from '../../framework/ExpireTimerProxy';
+import { registered } from '../../framework/registered';
+import type { CmdPlayerDataVO } from '../../gen/proto/player_pb';
+import type {
+  CmdGlobalTalentSignForInfoRspMsg,
+  CmdMonthSignInInfoRspMsg,
+  CmdWeekendRewardInfoRspMsg,
+} from '../../gen/proto/signIn_pb';
+import { ViewMgr } from '../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
+import { SocketClient } from '../../runtime/net/SocketClient';
+import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
+import { OpenMgr } from '../funcOpen/OpenMgr';
+import { ItemUtils } from '../item/ItemUtils';
+import { PlayerProxy } from '../player/PlayerProxy';
+import { GlobalTalentGiftRefMgr, windowOf } from './GlobalTalentGiftRefMgr';
+import { MonthSignInInfoVO } from './MonthSignInInfoVO';
+
+const { FREE_CHECK_IN, SUPPLEMENTARY_SIGNATURE, ONCE_AGAIN } = eMonthSignlnSendState;
+const { IS_CHECK_IN, YI_CHECK_IN } = eMonthSignlnSignInAgain;
+
+export class WelfareProxy extends BaseProxy {
+  static override readonly NAME = 'WelfareProxy';
+
+  static get re() {
+    return registered(this);
+  }
+
+  monthSignInInfoVO: MonthSignInInfoVO | null = null;
+  /** The express gifts signed for today. */
+  signForRefIds: number[] = [];
+  /** The weekend rewards taken: 1 Saturday's, 2 Sunday's, 3 Monday's. */
+  weekendRewardId: number[] = [];
+  /** 0 while there are none. */
+  weekendRound = 0;
+  /** Once in a run of the client is enough. */
+  private isEggShown = false;
+
+  override onRegister() {
+    SocketClient.it.on(CmdCode.MonthSignInAgainBc, this, this.onSignInAgain);
+    EventCenter.ED.on(CmdCode.PlayerGetTempData, this, this.onTempData);
+  }
+
+  override getInitReqFns() {
+    return [
+      { cmdCode: CmdCode.MonthSignInInfo, fn: (reply: CmdMonthSignInInfoRspMsg) => this.onMonth(reply) },
+      { cmdCode: CmdCode.WeekendRewardInfo, fn: (reply: CmdWeekendRewardInfoRspMsg) => this.onWeekend(reply) },
+      {
+        cmdCode: CmdCode.GlobalTalentSignForInfo,
+        fn: (reply: CmdGlobalTalentSignForInfoRspMsg) => this.onGifts(reply),
+      },
+    ];
+  }
+
+  override clear() {
+    this.monthSignInInfoVO = null;
+    this.signForRefIds = [];
+    this.weekendRewardId = [];
+    this.weekendRound = 0;
+  }
+
+  // ---- the month's sign-in
+
+  async sendMonthSignInInfo() {
+    this.onMonth(await SocketClient.it.send(CmdCode.MonthSignInInfo, {}));
+  }
+
+  async sendMonthSignIn(type: eMonthSignlnSendState) {
+    const reply = await SocketClient.it.send(CmdCode.MonthSignIn, { type });
+    this.noteSignIn(reply.type, type);
+    UIHelper.showTipsItemRewards(ItemUtils.server2itemList(reply.reward));
+    this.sendNotification(CmdCode.MonthSignIn);
+  }
+
+  private noteSignIn(done: eMonthSignlnSendState, asked: eMonthSignlnSendState) {
+    const month = this.monthSignInInfoVO;
+    if (!month) return;
+    // A second sign-in may have done the free one as well.
+    if (done === FREE_CHECK_IN || (done === ONCE_AGAIN && asked === FREE_CHECK_IN)) {
+      month.signIn = true;
+      month.currRefId = month.todayRefId;
+    }
+    if (done === SUPPLEMENTARY_SIGNATURE) month.currRefId++;
+    if (done === ONCE_AGAIN) month.signInAgain = YI_CHECK_IN;
+  }
+
+  private onMonth(reply: CmdMonthSignInInfoRspMsg) {
+    const month = new MonthSignInInfoVO();
+    month.setMonthSignInInfoVO(reply);
+    this.monthSignInInfoVO = month;
+    this.sendNotification(CmdCode.MonthSignInInfo);
+  }
+
+  private onSignInAgain() {
+    if (!this.monthSignInInfoVO) return;
+    this.monthSignInInfoVO.signInAgain = IS_CHECK_IN;
+    this.sendNotification(CmdCode.MonthSignInInfo);
+  }
+
+  // ---- express gifts
+
+  /** Badges and page hear from now on when a window opens or closes. */
+  async sendGlobalTalentSignForInfo() {
+    const reply = await SocketClient.it.send(CmdCode.GlobalTalentSignForInfo, {});
+    this.signForRefIds = [...reply.signForRefIds];
+    this.setAlarms();
+    this.sendNotification(CmdCode.GlobalTalentSignForInfo);
+  }
+
+  async sendGlobalTalentSignFor(signForRefId: number) {
+    const reply = await SocketClient.it.send(CmdCode.GlobalTalentSignFor, { signForRefId });
+    if (!this.signForRefIds.includes(reply.signForRefId)) this.signForRefIds.push(reply.signForRefId);
+    UIHelper.showTipsItemRewards(ItemUtils.server2itemList(reply.reward));
+    this.sendNotification(CmdCode.GlobalTalentSignFor);
+  }
+
+  private onGifts({ signForRefIds }: CmdGlobalTalentSignForInfoRspMsg) {
+    this.signForRefIds = [...signForRefIds];
+    this.sendNotification(CmdCode.GlobalTalentSignForInfo);
+  }
+
+  private setAlarms() {
+    const today = TimerUtils.getNowZeroPoint();
+    for (const row of GlobalTalentGiftRefMgr.it.getAllRefs()) {
+      if (this.signForRefIds.includes(row.refId)) continue;
+      for (const time of windowOf(row)) {
+        ExpireTimerProxy.re.add(today + time, { name: NotifyName.GlobalTalentSignForTime });
+      }
+    }
+  }
+
+  // ---- weekends
+
+  async requestWeekendRewardInfo() {
+    this.onWeekend(await SocketClient.it.send(CmdCode.WeekendRewardInfo, {}));
+  }
+
+  async requestWeekendRewardTakeReqMsg(sort: number) {
+    const { rewardId, reward } = await SocketClient.it.send(CmdCode.WeekendRewardTake, { sort });
+    this.weekendRewardId = [...rewardId];
+    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    this.sendNotification(CmdCode.WeekendRewardTake);
+  }
+
+  private onWeekend({ rewardId, round }: CmdWeekendRewardInfoRspMsg) {
+    this.weekendRewardId = [...rewardId];
+    this.weekendRound = round;
+    this.sendNotification(CmdCode.WeekendRewardInfo);
+  }
+
+  // ---- famous talents for tokens
+
+  /** Whoever asks has seen that she can pay. */
+  async send2739(refId: number) {
+    const { reward } = await SocketClient.it.send(CmdCode.BigFourTalentExchange, { refId });
+    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    this.sendNotification(CmdCode.BigFourTalentExchange);
+  }
+
+  // ---- the egg that greets her once a day
+
+  /** The first of the pop-ups after the login: it opens, or the next one follows. */
+  async openWelfRechargeEggLoginView() {
+    await PlayerProxy.re.sendPlayerGetTempData(TEMP_DATA_KEY.WELFARE_RECHARGE_EGG_LOGIN).catch(goOn);
+  }
+
+  private onTempData(record?: CmdPlayerDataVO) {
+    if (record?.dataName !== TEMP_DATA_KEY.WELFARE_RECHARGE_EGG_LOGIN) return;
+    const today = String(TimerUtils.getNowZeroPoint());
+    if (this.isEggShown || record.data === today || !hasEgg()) return goOn();
+    if (!ViewMgr.it.pushByName('WelfareRechargeEggLoginView')) return goOn();
+    this.isEggShown = true;
+    PlayerProxy.re.sendPlayerSaveTempData(TEMP_DATA_KEY.WELFARE_RECHARGE_EGG_LOGIN, today);
+  }
+}
+
+const hasEgg = () =>
+  DynamicActivityProxy.re.activityIsOpen(CmdEnumActivityType.rechargeEgg) && OpenMgr.checkOpenId(eFnId.rechargeEgg);
+
+const goOn = () => EventCenter.eventAll(NotifyName.ACTIVITY_VIEW_CLOSE);
