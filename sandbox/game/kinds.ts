@@ -9,6 +9,7 @@ export type Deed =
   | 'bargain' // won a round of bargaining
   | 'befriend' // made a friend
   | 'chat' // said something in a channel
+  | 'club' // met a companion in his honey club: a contest or a scene
   | 'compose' // made things of others, by recipe
   | 'contest' // entered an outfit contest
   | 'date' // met a companion; detail: the companion
@@ -22,6 +23,7 @@ export type Deed =
   | 'hire' // hired workers; detail: the shop
   | 'letter' // took the gifts out of letters
   | 'loginDay' // logged in on another day, by itself
+  | 'memory' // read a section of a companion's card
   | 'pay' // paid real money, in hundredths
   | 'purchase' // bought goods of the store; detail: the shop
   | 'recruit' // recruited talents

@@ -15,13 +15,14 @@ import type { SoulmateChapterRef as Chapter } from '../../src/model/soulmate/con
 import type { SoulmateGiftRef as Gift } from '../../src/model/soulmate/config/SoulmateGiftRefMgr';
 import type { SoulmateItemStageRef as Source } from '../../src/model/soulmate/config/SoulmateItemStageRefMgr';
 import type { SoulmateStageRef as Stage } from '../../src/model/soulmate/config/SoulmateStageRefMgr';
+import type { MainTaskRef as MainTask } from '../../src/model/task/MainTaskRefMgr';
 import { clothingOf } from './soulmate';
 import { companions } from './support/companions';
 import { stands } from './support/functions';
 import { item } from './support/itemRows';
 import { chapterSceneId, soulmateScenes } from './support/soulmateScenes';
 
-export const keys = { GetAwayRef: ['id'] };
+export const keys = { GetAwayRef: ['id'], MainTaskRef: ['id'] };
 
 const { DIAMONDS, GOLD, PHYSICAL, THE_KEY_OF_MIND: KEY, MemoryHourglass: HOURGLASS } = eItem;
 const { plot, reloading } = eSoulmateStageType;
@@ -118,6 +119,16 @@ export const GetAwayRef: Way[] = ways.map(([way, id]) => ({
   jumpClass: eFnId.mihui,
   showJump: 1,
 }));
+
+export const MainTaskRef: MainTask[] = [
+  {
+    id: 10440,
+    desc: '赴一场蜜会，听傅归砚说1段往事',
+    finishCondition: { type: 'club', target: 1 },
+    reward: '1_100001_1400,1_100005_250,1_100002_30,1_100009_5,1_100004_60',
+    targetLocation: String(ways[0][0]),
+  },
+];
 
 export const SystemDescRef: Rules[] = [
   {

@@ -304,6 +304,13 @@ export const MainTaskRef: MainTask[] = [
     reward: `1_100001_180,1_100005_250,1_100002_30,1_100009_5,1_100004_60,1_${giftOf(1)}_1`,
     targetLocation: String(eGetWay.SOUL_MATE_GIFT1),
   },
+  {
+    id: 10350,
+    desc: '出门走走，与知己相遇3次',
+    finishCondition: { type: 'date', target: 3 },
+    reward: '1_100001_1200,1_100005_250,1_100002_30,1_100009_5,1_100004_60',
+    targetLocation: String(eGetWay.Yuan_You_Tian_Ding),
+  },
 ];
 
 export const ResultCodeRef: Result[] = [

@@ -14,6 +14,7 @@ import type { ShopItemRef as Goods } from '../../src/model/shop/ShopItemRefMgr';
 import type { ShopRef as Shop } from '../../src/model/shop/ShopRefMgr';
 import type { SoulmateCardLevelRef as Level } from '../../src/model/soulmate/config/SoulmateCardLevelRefMgr';
 import type { SoulmateCardRef as Card } from '../../src/model/soulmate/config/SoulmateCardRefMgr';
+import type { MainTaskRef as MainTask } from '../../src/model/task/MainTaskRefMgr';
 import { CmdItemType } from '../../src/runtime/net/protocol/enums';
 import { companions } from './support/companions';
 import { stands } from './support/functions';
@@ -27,6 +28,7 @@ export const keys = {
   ShopRef: ['id'],
   ShopItemRef: ['id'],
   GetAwayRef: ['id'],
+  MainTaskRef: ['id'],
 };
 
 const { MemoryHourglass: HOURGLASS, THE_KEY_OF_MIND: KEY, DIAMONDS, DOLLAR } = eItem;
@@ -110,13 +112,13 @@ export const ShopItemRef: Goods[] = [
       cardShops[id],
       cards
         .filter(({ owner }) => owner.id === id)
-        .map(({ refId, name, index }) => [name, [refId, 1], [HOURGLASS, 6 * (index + 1)], 1, FOR_EVER] as const),
+        .map(({ refId, name, index }) => [name, [refId, 1], [HOURGLASS, 5 * (index + 1)], 1, FOR_EVER] as const),
     ),
   ),
   // What cards take stands beside the gifts.
   ...goodsOf(eShopId.soulmateShop, [
-    ['忆时沙漏', [HOURGLASS, 1], [DOLLAR, 1_500], 5, DAY],
-    ['心扉之钥', [KEY, 1], [DOLLAR, 2_000], 3, DAY],
+    ['忆时沙漏', [HOURGLASS, 1], [DOLLAR, 700], 10, DAY],
+    ['心扉之钥', [KEY, 1], [DOLLAR, 1_000], 5, DAY],
   ]).map((row) => ({ ...row, id: row.id + 100, sort: row.sort + 100 })),
 ];
 
@@ -127,6 +129,16 @@ export const FunctionOpenRef = [
 
 export const GetAwayRef: Way[] = [
   { id: eGetWay.SoulmateMeetCard, name: '知己卡牌', jumpClass: eFnId.soulmateCard, showJump: 1 },
+];
+
+export const MainTaskRef: MainTask[] = [
+  {
+    id: 10390,
+    desc: '翻开知己卡牌，读完1节往事',
+    finishCondition: { type: 'memory', target: 1 },
+    reward: `1_100001_1300,1_100005_250,1_100002_30,1_100009_5,1_100004_60,1_${KEY}_1`,
+    targetLocation: String(eGetWay.SoulmateMeetCard),
+  },
 ];
 
 export const ResultCodeRef: Result[] = [

@@ -166,6 +166,7 @@ export const handlers: Handlers = {
   [CmdCode.SoulmateStageBattle]({ stageRefId, clothingRefId = [], quickBattle }, call) {
     const { stage, chapter, clubs, progress } = openStage(call, stageRefId);
     const chapterRefId = chapter.refId;
+    call.server.count(call.player, 'club');
     if (!isContest(stage)) {
       const isFirst = !progress.passed;
       progress.passed = true;

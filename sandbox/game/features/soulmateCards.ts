@@ -59,6 +59,7 @@ export const handlers: Handlers = {
     const [, card] = openCard(call, cardRefId);
     if (card.level >= card.unlockedLevel) throw error(OUT_OF_ORDER);
     card.level++;
+    call.server.count(call.player, 'memory');
     return { cardRefId, level: card.level };
   },
 

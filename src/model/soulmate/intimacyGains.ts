@@ -3,6 +3,7 @@ import { REQ } from '../../core/defs/classes';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { EventCenter } from '../../framework/EventCenter';
 import type { CmdSoulmateIntimacyInfoBC } from '../../gen/proto/soulmate_pb';
+import { DialogViewManager } from '../../mg/view/common/DialogViewManager';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import { BeMgr } from '../../runtime/be/BeMgr';
 import { BeTransVO } from '../../runtime/be/BeTransVO';
@@ -14,6 +15,8 @@ interface Floating {
 /** Where gifts are given. */
 const GIFT_SCREENS = ['SoulmatePlayerMainDialog', 'SoulmateGiftgivingDialog', 'SoulmateUseItemDialog'];
 
+const LIST = 'SoulmateIntimateGetTipDialog';
+
 /** Whom the list shows, and by how much each rose. */
 export const intimacyGains: [soulmateRefId: number, gain: number][] = [];
 
@@ -21,16 +24,16 @@ export const intimacyGains: [soulmateRefId: number, gain: number][] = [];
 export function showGain(news: CmdSoulmateIntimacyInfoBC, known: { level: number; intimacy: number }) {
   const { soulmateRefId, intimacy, operationId } = news;
   const gain = Number(intimacy?.intimacy ?? 0) - known.intimacy;
-  const open = (name: string, args?: unknown) => {
-    if (operationId) BeMgr.it.bindView(name, BeTransVO.createById(operationId));
-    ViewMgr.it.pushByName(name, args);
-  };
+  const bind = (name: string) => operationId && BeMgr.it.bindView(name, BeTransVO.createById(operationId));
   if (!GIFT_SCREENS.includes(ViewMgr.it.getTop()?.getMediatorName() ?? '')) {
     intimacyGains.push([soulmateRefId, gain]);
     EventCenter.event(NotifyName.SOULMATE_INTIMATE_LIST);
-    open('SoulmateIntimateGetTipDialog');
+    bind(LIST);
+    // A scene that is played now goes on to its end.
+    if (!DialogViewManager.ins().isDialogInWaiting([LIST])) DialogViewManager.ins().push(LIST);
   } else if (intimacy?.level !== known.level) {
-    open('SoulmateIntimacyUpDialog', news);
+    bind('SoulmateIntimacyUpDialog');
+    ViewMgr.it.pushByName('SoulmateIntimacyUpDialog', news);
   } else if (gain) {
     const Item = REQ('SoulmateIntimatePzItem') as (new () => Floating) | undefined;
     if (Item) new Item().setData(soulmateRefId, gain);

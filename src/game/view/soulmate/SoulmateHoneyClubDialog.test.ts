@@ -87,6 +87,8 @@ it('ranks her among rivals, and shows her nothing where she has not played', asy
   const before = [proxy.getRanks().length > 10, proxy.myRankVO];
   await proxy.sendSoulmateStageBattle(FIRST, [], false);
   await proxy.sendSoulmateStageBattle(CONTEST, best(CONTEST));
+  await player.wait(100);
+  await player.tap('labIntimateNum');
   await player.open('SoulmateRankingDialog', [MY, CONTEST]);
   const mine = proxy.getRanks().find((place) => place.getPlayerId() === player.id);
   expect([...before, player.text('lbMyRank'), player.text('lbMyScore')]).toEqual([
@@ -118,4 +120,23 @@ it('refuses what is out of order, without plays or badly dressed, and spends not
   server.ahead(24 * 3_600_000);
   await proxy.sendSoulmateInfoStageList(MY, CHAPTER);
   expect([tip, proxy.getSoulmateInfoStageList(CONTEST)?.surplusDailyCount]).toEqual(['当前关卡今日通关次数不足', 3]);
+});
+
+it('plays a scene to its end before it tells what came of it', async () => {
+  const { player } = await open();
+  await player.tap('btnStart');
+  const screens = [player.screen];
+  await player.wait(500);
+  screens.push(player.screen);
+  await player.tap('btnSkip');
+  await player.wait(100);
+  screens.push(player.screen);
+  await player.tap('labIntimateNum');
+  expect([...screens, player.screen, player.text('btnStart', { row: 0 })]).toEqual([
+    'NewPlotDialog',
+    'NewPlotDialog',
+    'SoulmateIntimateGetTipDialog',
+    'SoulmateHoneyClubDialog',
+    '回顾',
+  ]);
 });

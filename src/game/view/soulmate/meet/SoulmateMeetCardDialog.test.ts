@@ -16,12 +16,12 @@ const open = (items: Record<number, number>) =>
 const cardOf = (refId: number) => SoulmateProxy.re.getSoulmateInfo(MY)?.getCard(refId);
 
 it('is bought, opened section by section, read and paid for, and lends its strength by one formula', async () => {
-  const { player } = await open({ [HOURGLASS]: 12, [KEY]: 11 });
+  const { player } = await open({ [HOURGLASS]: 10, [KEY]: 11 });
   await player.choose('listCard', 1);
   expect([player.screen, player.text('lbOwned'), player.text('lbPrice')]).toEqual([
     'SoulmateLockCardInfoDialog',
-    '12',
-    '/12',
+    '10',
+    '/10',
   ]);
   await player.tap('btnBuy');
   const proxy = SoulmateProxy.re;
