@@ -17,6 +17,7 @@ export const BuildingExtensionSucDialog = () => [1, 1, 60];
 export const IndustryUnlockTips = () => 2;
 export const BuildingProfitDetailsDialog = () => [1];
 export const IndustryMain = () => [1];
+export const IndustryRankDialog = () => 51;
 export const TalentAppointmentDialog = () => [1, 0];
 export const IndustryFurnitureInfo = () => IndustryRefMgr.it.getFurnitureRef(311063) ?? null;
 export const IndustryMain$decorating = async () => {
@@ -24,4 +25,5 @@ export const IndustryMain$decorating = async () => {
   const { view } = ViewMgr.it.getMediator('IndustryMain') as BaseMediator<IndustryMainUI>;
   view.btnDecorate.event(NodeEvent.Tap, { target: view.btnDecorate });
   await sleep(1500);
+  return [1];
 };

@@ -13,6 +13,7 @@ import type { IndustryLevelRef as Level } from '../../src/model/building/config/
 import type { MarketingActivityOrderRef as Fireworks } from '../../src/model/building/config/MarketingActivityOrderRefMgr';
 import type { WorkerPriceRef as Wages } from '../../src/model/building/config/WorkerPriceRefMgr';
 import type { MainTaskRef as Task } from '../../src/model/task/MainTaskRefMgr';
+import { CmdRankType } from '../../src/runtime/net/protocol/enums';
 import { stands } from './support/functions';
 
 export const keys = { WorkerPriceRef: ['industryRefId'], BuildingRandomEventRef: ['id'], MainTaskRef: ['id'] };
@@ -66,7 +67,7 @@ export const BuildingRef: Shop[] = shops.map(([name, imgBuilding, desc, playerLe
   playerLevel,
   cost: `1_${eItem.DOLLAR}_${price}`,
   targetLocation: eGetWay.Daily_Task,
-  rankType: 0,
+  rankType: CmdRankType.buildingFurnitureValue1 + index,
   industryRefId: industryOf(index + 1),
   workerProfit,
   workerNum: startNum(index + 1),

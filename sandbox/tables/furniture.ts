@@ -2,6 +2,7 @@
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { eItem } from '../../src/core/defs/eItem';
+import { eRankType } from '../../src/core/defs/eRankType';
 import { IndustryEvent } from '../../src/core/defs/IndustryEvent';
 import { standingPoints } from '../../src/game/view/building/room/standingPoints';
 import type {
@@ -11,6 +12,7 @@ import type {
   FurnitureSlotRef as Slot,
   CustomerEventRef as Visit,
 } from '../../src/model/building/config/IndustryRefMgr';
+import type { RankSortRef as Board } from '../../src/model/rank/RankRefMgr';
 import type { MainTaskRef as Task } from '../../src/model/task/MainTaskRefMgr';
 import { BuildingRef } from './building';
 import { areaOf, type Form, type Place, rooms, STREET } from './support/rooms';
@@ -103,6 +105,14 @@ export const IndustryFurnitureRef: Piece[] = rooms.flatMap((places, index) => {
     }),
   );
 });
+
+/** Whose shops are best furnished. */
+export const RankSortRef: Board[] = BuildingRef.map(({ rankType, name }, index) => ({
+  refId: rankType,
+  type: eRankType.Industry,
+  sort: index + 1,
+  name,
+}));
 
 // ---- who comes
 

@@ -1,8 +1,10 @@
 /** What stands in the shops: bought piece by piece, and it draws customers. */
+import type { BuildingRef } from '../../../src/model/building/config/BuildingRefMgr';
 import type { FurnitureRef, FurnitureSlotRef } from '../../../src/model/building/config/IndustryRefMgr';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { table } from '../../tables';
 import type { Call, Handlers } from '../Call';
+import type { Feature } from '../Feature';
 import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
@@ -13,6 +15,7 @@ const OWNED = 1531;
 const NOT_YET = 1532;
 const LEVEL_TOO_LOW = 1533;
 const SLOT_CLOSED = 1534;
+const FESTIVE = 3;
 
 const pieces = new Map(table<FurnitureRef>('IndustryFurnitureRef').map((row) => [row.refId, row]));
 const slots = new Map(table<FurnitureSlotRef>('IndustryFurnitureSlotRef').map((row) => [row.refId, row]));
@@ -25,7 +28,23 @@ interface Furniture {
 }
 
 const furnitureOf = (server: GameServer, player: Player) =>
-  server.stateOf<Furniture>(player, 'furniture', () => ({ owned: {}, placed: {} }));
+  server.stateOf<Furniture>(player, 'furniture', () =>
+    player.openId ? { owned: {}, placed: {} } : townFurniture(server, player),
+  );
+
+/** What the town's own people have bought by their level, each with a taste of her own. */
+function townFurniture(server: GameServer, player: Player): Furniture {
+  const own = [...pieces.values()].filter(({ slotId, playerLevel, type }) => {
+    const { buildingRefId = 0, condition = '' } = slots.get(slotId) ?? {};
+    const taste = (player.playerId * 7 + slotId) % 9;
+    const isOpen = shopLevel(server, player, buildingRefId) >= Number(condition.split('_')[1]);
+    return isOpen && type < FESTIVE && playerLevel + taste <= player.level;
+  });
+  return {
+    owned: Object.fromEntries(own.map(({ refId }) => [refId, 1])),
+    placed: Object.fromEntries(own.map(({ slotId, refId }) => [slotId, refId])),
+  };
+}
 
 const shopOf = ({ slotId }: FurnitureRef) => slots.get(slotId)?.buildingRefId ?? 0;
 
@@ -68,6 +87,14 @@ function known({ server, player }: Call, refId: number): FurnitureRef {
   if (shopLevel(server, player, shopOf(row)) < level) throw error(SLOT_CLOSED);
   return row;
 }
+
+/** How well each shop is furnished. */
+export const boards: Feature['boards'] = Object.fromEntries(
+  table<BuildingRef>('BuildingRef').map(({ rankType, refId }) => [
+    rankType,
+    (server: GameServer, player: Player) => decorationIncome(server, player, refId),
+  ]),
+);
 
 export const handlers: Handlers = {
   [CmdCode.BuildingFurnitureUnlock]({ refId = 0 }, call) {

@@ -9,6 +9,8 @@ import type { Player } from '../Player';
 import { standing } from '../standing';
 import { figuresOf, findTalent, staffOf, whole } from '../talents';
 import { lookOf, outfitsOf, wornPlan } from './dress';
+import { furnitureInfo } from './furniture';
+import { catInfos } from './luckyCat';
 import { basketsOf } from './shopFlowers';
 import { shopsOf } from './shops';
 import { placesOf } from './talent';
@@ -52,6 +54,7 @@ function shops(asked: Asked, call: Call) {
   const { server } = call;
   const player = find(call, asked);
   const { playerId, serverId, nickname, level, identityRefId } = player;
+  const { furnitures, slotInfo } = furnitureInfo(server, player);
   const seat = ({ index, refId }: { index: number; refId: number }) => {
     const { order, skillInfos } = findTalent(server, player, refId) ?? {};
     return { index, refId, order, skillInfos };
@@ -64,6 +67,9 @@ function shops(asked: Asked, call: Call) {
       talentInfo: shop.talentInfo.filter(({ refId }) => refId > 0).map(seat),
     })),
     effectInfo: basketsOf(server, player),
+    slotInfo,
+    activeFurnitureIds: furnitures.map((piece) => piece.refId),
+    cats: catInfos(server, player),
   };
 }
 

@@ -1,4 +1,5 @@
 /** The boards: who leads the own server, and who leads all of them. Worshipping the first of a board pays once a day. */
+import { eRankType } from '../../../src/core/defs/eRankType';
 import type { CmdMyRankInfoVO, CmdRankInfoVO } from '../../../src/gen/proto/rank_pb';
 import type { RankSortRef } from '../../../src/model/rank/RankRefMgr';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
@@ -69,7 +70,10 @@ const here = ({ server, player }: Call, type: CmdRankType) =>
   ranking(server, type, ({ serverId }) => serverId === player.serverId);
 const everywhere = ({ server }: Call, type: CmdRankType) => ranking(server, type, () => true);
 
-const ownBoards = table<RankSortRef>('RankSortRef').map(({ refId }) => refId);
+/** Only those of the rank screen have a first whom others call on. */
+const ownBoards = table<RankSortRef>('RankSortRef')
+  .filter(({ type }) => type === eRankType.None)
+  .map(({ refId }) => refId);
 const worshipped = { here: (type: number) => `worship${type}`, everywhere: (type: number) => `worshipAll${type}` };
 
 export const handlers: Handlers = {

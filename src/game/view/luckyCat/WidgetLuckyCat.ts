@@ -44,7 +44,7 @@ export class WidgetLuckyCat extends Component {
       if (image) image.visible = shown;
     }
     if (!tips) return;
-    tips.visible = !SdkUtils.hideRecharge && isOwn && !isBought;
+    tips.visible = !SdkUtils.hideRecharge && isOwn && !isBought && !!price;
     Tween.clearAll(tips);
     if (!isBought) this.bob(tips);
   }

@@ -1,6 +1,5 @@
 /** The boards of the own server: who stands where, and the selected player in her clothes. Worshipping the first pays once a day. */
 import { eRankType } from '../../../core/defs/eRankType';
-import { Lang } from '../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import type { Notification } from '../../../framework/Notification';
 import type { CmdGetPlayerClothingRspMsg } from '../../../gen/proto/clothing_pb';
@@ -19,20 +18,7 @@ import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdRankType as Board } from '../../../runtime/net/protocol/enums';
 import { RankItem } from './item/RankItem';
 import { RankTab } from './item/RankTab';
-
-/** What stands before the score; boards across servers have the ids of those here. */
-const labels: Partial<Record<Board, string>> = {
-  [Board.power]: Lang.p411,
-  [Board.vehicleScore]: Lang.p411,
-  [Board.petPower]: Lang.p411,
-  [Board.clothingCount]: Lang.p636,
-  [Board.soulmateIntimacy]: Lang.p637,
-  [Board.charmRank]: Lang.x196,
-  [Board.clothesRank]: Lang.p394,
-};
-for (let board = Board.buildingFurnitureValue1; board <= Board.buildingFurnitureValue8; board++) {
-  labels[board as Board] = Lang.m26;
-}
+import { scoreLabels } from './scoreLabels';
 
 const DOTS = 7;
 
@@ -140,7 +126,7 @@ export class RankDialog extends BaseSubMediator<RankDialogUI> {
 
   private showBoard() {
     const { listRank, own, stand } = this.view;
-    const label = labels[this.board as Board] ?? '';
+    const label = scoreLabels[this.board] ?? '';
     this._ranks = this.ranksOf(this.board) ?? [];
     listRank.itemRender = RankItem;
     listRank.renderHandler = (cell: RankItem, index: number) => {

@@ -24,7 +24,7 @@ export class Actor extends Node {
   /** From the feet to above the head. */
   readonly tall: number = 180;
   /** In points a second. */
-  speed = 110;
+  speed = 140;
   readonly timer = timer;
   readonly behaviorMgr = new BehaviorManager();
   protected readonly figure = new Skeleton();

@@ -34,7 +34,7 @@ const lanes = {
 /** Their masks' corners, by the area. */
 const areas = { 2: [2260, 590], 3: [1540, 950] } as const;
 const AREA = { width: 1440, height: 800, x: 720, y: 40 };
-const CAT = { x: 1230, y: 270, width: 120, height: 200 };
+const CAT = { x: 1230, y: 206, width: 120, height: 264 };
 const FLOWERS = [
   [1690, 345],
   [1925, 462],

@@ -1,0 +1,118 @@
+/** Whose shops are best furnished, one board for each shop, and the selected player in her clothes. */
+import { eRankType } from '../../../core/defs/eRankType';
+import { eSysType } from '../../../core/defs/eSysType';
+import { Lang } from '../../../core/text/Lang';
+import { NodeEvent } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import type { CmdOtherPlayerDescVO } from '../../../gen/proto/friend_pb';
+import { IndustryRankDialogUI } from '../../../gen/ui/ui/building/IndustryRankDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { BuildingProxy } from '../../../model/building/BuildingProxy';
+import { BuildingRefMgr } from '../../../model/building/config/BuildingRefMgr';
+import type { CommonRankVO } from '../../../model/common/CommonRankVO';
+import { FriendProxy } from '../../../model/friend/FriendProxy';
+import { RankProxy } from '../../../model/rank/RankProxy';
+import { RankRefMgr, type RankSortRef } from '../../../model/rank/RankRefMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdRankType } from '../../../runtime/net/protocol/enums';
+import { RankItem } from '../rank/item/RankItem';
+import { RankTab } from '../rank/item/RankTab';
+import { scoreLabels } from '../rank/scoreLabels';
+
+declare global {
+  interface ScreenArgs {
+    /** The board to begin with. */
+    IndustryRankDialog: number;
+  }
+}
+
+export class IndustryRankDialog extends BaseMediator<IndustryRankDialogUI> {
+  static override readonly NAME = 'IndustryRankDialog';
+
+  private boards: RankSortRef[] = [];
+  private board = 0;
+  private ranks: readonly CommonRankVO[] = [];
+  private selected = 0;
+
+  override init() {
+    this.setViewComponent(new IndustryRankDialogUI());
+  }
+
+  override onInitUI() {
+    const { listLabel, listRank, imgDesc, viewSelf } = this.view;
+    const wanted = this.getArgs<ScreenArgs['IndustryRankDialog']>();
+    this.boards = RankRefMgr.it.getRnkSort(eRankType.Industry, CmdRankType.popularity);
+    viewSelf.visible = false;
+    imgDesc.on(NodeEvent.Tap, this, () => UIHelper.showSysDescView(eSysType.rank));
+    listLabel.itemRender = RankTab;
+    listLabel.renderHandler = (tab: RankTab, index: number) => {
+      const row = this.boards[index];
+      tab.setData(row);
+      tab.isSelect = row.refId === this.board;
+      tab.gray = !isOpen(row.refId);
+    };
+    listLabel.mouseHandler = ({ type }: { type: string }, index: number) => {
+      if (type === NodeEvent.Tap) this.selectBoard(this.boards[index].refId);
+    };
+    listLabel.array = this.boards;
+    listRank.itemRender = RankItem;
+    listRank.renderHandler = (cell: RankItem, index: number) => {
+      cell.setData(this.ranks[index], scoreLabels[this.board] ?? '');
+      cell.select(index === this.selected);
+    };
+    listRank.mouseHandler = ({ type }: { type: string }, index: number) => {
+      if (type === NodeEvent.Tap) this.select(index);
+    };
+    const first = this.boards.find(({ refId }) => refId === wanted) ?? this.boards[0];
+    if (first) this.selectBoard(first.refId);
+  }
+
+  /** A shop that isn't hers yet keeps its board to itself. */
+  private selectBoard(board: number) {
+    if (board === this.board) return;
+    if (!isOpen(board)) return UIHelper.showTips(Lang.m27);
+    this.board = board;
+    this.view.listLabel.refresh();
+    RankProxy.re.send2203(board).catch(() => {});
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.RankInfo, CmdCode.OtherPlayerDesc];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (notification.getName() === CmdCode.RankInfo) return this.showBoard();
+    const [card] = notification.getBody<[CmdOtherPlayerDescVO | undefined]>();
+    // Cards that others asked for change nothing here.
+    if (card?.playerId !== this.ranks[this.selected]?.getPlayerId()) return;
+    if (card) this.view.stand.setOutfits(card.customizeInfo, card.favoriteIndex);
+  }
+
+  private showBoard() {
+    const { listRank, viewSelf, boxRankDesc, stand, title } = this.view;
+    const own = RankProxy.re.myRankVO(this.board);
+    this.ranks = RankProxy.re.getRanks(this.board) ?? [];
+    listRank.array = [...this.ranks];
+    boxRankDesc.visible = !this.ranks.length;
+    viewSelf.visible = !!own;
+    if (own) viewSelf.setData(own, scoreLabels[this.board] ?? '');
+    if (this.ranks.length) return this.select(0);
+    stand.clear();
+    title.setTitle(0, 0);
+  }
+
+  private select(index: number) {
+    const place = this.ranks[index];
+    if (!place) return;
+    this.selected = index;
+    this.view.listRank.refresh();
+    this.view.title.setTitle(place.getDesignation(), place.getPlayerId());
+    FriendProxy.re.sendOtherPlayerDesc(place.getPlayerId(), place.getServerId());
+  }
+}
+
+function isOpen(board: number) {
+  const shop = BuildingRefMgr.it.getRefByRankType(board);
+  return !!shop && (BuildingProxy.re.getIndustryInfoVO(shop.refId)?.level ?? 0) > 0;
+}

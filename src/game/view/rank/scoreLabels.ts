@@ -1,0 +1,17 @@
+/** What a place on each board is measured by. */
+import { Lang } from '../../../core/text/Lang';
+import { CmdRankType as Board } from '../../../runtime/net/protocol/enums';
+
+/** What stands before the score; boards across servers have the ids of those here. */
+export const scoreLabels: Partial<Record<number, string>> = {
+  [Board.power]: Lang.p411,
+  [Board.vehicleScore]: Lang.p411,
+  [Board.petPower]: Lang.p411,
+  [Board.clothingCount]: Lang.p636,
+  [Board.soulmateIntimacy]: Lang.p637,
+  [Board.charmRank]: Lang.x196,
+  [Board.clothesRank]: Lang.p394,
+};
+for (let board = Board.buildingFurnitureValue1; board <= Board.buildingFurnitureValue8; board++) {
+  scoreLabels[board] = Lang.m26;
+}
