@@ -18,6 +18,7 @@ export const IndustryUnlockTips = () => 2;
 export const BuildingProfitDetailsDialog = () => [1];
 export const IndustryMain = () => [1];
 export const IndustryRankDialog = () => 51;
+export const MakeMoneyView = () => undefined;
 export const TalentAppointmentDialog = () => [1, 0];
 export const IndustryFurnitureInfo = () => IndustryRefMgr.it.getFurnitureRef(311063) ?? null;
 export const IndustryMain$decorating = async () => {

@@ -24,6 +24,7 @@ export const FunctionOpenRef = [
   eFnId.buildingKj,
   eFnId.chatTween,
   eFnId.marketing,
+  eFnId.makeMoney,
   eFnId.activitySkip,
   eFnId.LeafEvent,
   eFnId.leafEvent,

@@ -9,8 +9,8 @@ import type { DyRankActivityVO } from './DyRankActivityVO';
 
 declare global {
   interface ActivityTables {
-    kfRankActivityRef: { refId: number; sort: number };
-    kfGuildRankActivityRef: { refId: number; sort: number };
+    kfRankActivityRef: { refId: number; sort: number; type: number; resources: string };
+    kfGuildRankActivityRef: { refId: number; sort: number; resources: string };
   }
 }
 

@@ -371,7 +371,8 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
 
   private updateRolling() {
     const widget = this.widgets.get('uiRolling');
-    const isShown = !!widget && OpenMgr.checkOpenId(eFnId.rankActivityBanner);
+    const leadsOn = ViewMgr.it.isRegistered('DyRankActivityNewView');
+    const isShown = !!widget && leadsOn && OpenMgr.checkOpenId(eFnId.rankActivityBanner);
     this.view.uiRolling.visible = isShown;
     if (isShown) widget.setRollingData?.(callByName('MainCityRollingProxy', 'rollingList') ?? []);
   }

@@ -1,0 +1,55 @@
+/** How to earn more coins: one row for each way, which leads there. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { eShopId } from '../../../core/defs/eShopId';
+import type { PointerEvent } from '../../../engine';
+import { MakeMoneyViewUI } from '../../../gen/ui/ui/building/MakeMoneyViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { ShopProxy } from '../../../model/shop/ShopProxy';
+import { MakeMoneyItem } from './item/MakeMoneyItem';
+import { type MoneyWay, moneyWays } from './moneyWays';
+
+export class MakeMoneyView extends BaseMediator<MakeMoneyViewUI> {
+  static override readonly NAME = 'MakeMoneyView';
+  static override readonly fnId = eFnId.makeMoney;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new MakeMoneyViewUI());
+  }
+
+  /** The store's answer only tells what it has in stock: without it the rest is there all the same. */
+  override onInitUI() {
+    ShopProxy.re
+      .requestShopInfo(eShopId.HundredGoodsShop)
+      .catch(() => {})
+      .then(() => this.show());
+  }
+
+  private show() {
+    const { view } = this;
+    if (!view || view.destroyed) return;
+    view.panel.destroyChildren();
+    moneyWays
+      .filter(({ isHidden }) => !isHidden?.())
+      .forEach((way, index) => {
+        const item = this.rowOf(way);
+        view.panel.addChild(item.pos(0, index * item.height));
+      });
+  }
+
+  private rowOf({ name, caption, icon, advice, figure, progress, hasNews, go }: MoneyWay) {
+    const item = new MakeMoneyItem();
+    item.$varName = name;
+    item.setIcon(caption(), icon);
+    item.setTitle(advice());
+    item.setFigure(figure?.() ?? '');
+    if (progress) item.setProgress(...progress());
+    item.setRed(!!hasNews?.());
+    item.setClickHandler((event: PointerEvent) => {
+      go(event);
+      ViewMgr.it.popByName(MakeMoneyView.NAME);
+    });
+    return item;
+  }
+}

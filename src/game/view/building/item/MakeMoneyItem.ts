@@ -1,0 +1,35 @@
+/** One way to earn more: what it is, how far she is with it, and a tap that leads there. */
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { RPMgr } from '../../../../framework/RPMgr';
+import { MakeMoneyItemUI } from '../../../../gen/ui/ui/building/item/MakeMoneyItemUI';
+import { ClickEffect } from '../../../../mg/view/common/ClickEffect';
+
+export class MakeMoneyItem extends MakeMoneyItemUI {
+  setClickHandler(tapped: (event: PointerEvent) => unknown) {
+    ClickEffect.register(this);
+    this.on(NodeEvent.Tap, this, tapped);
+  }
+
+  setIcon(caption: string, icon: string) {
+    this.lbName.text = caption;
+    this.imgIcon.skin = icon;
+  }
+
+  setTitle(text: string) {
+    this.lbTitle.text = text;
+  }
+
+  setRed(isShown: boolean) {
+    RPMgr.setIcon(isShown, this, null, { right: 8, top: 4 });
+  }
+
+  setFigure(text: string) {
+    this.lb1.text = text;
+  }
+
+  setProgress(current: number, total: number) {
+    this.progress.visible = true;
+    this.progress.value = total ? current / total : 0;
+    this.lbProgress.text = `${current}/${total}`;
+  }
+}

@@ -1,0 +1,153 @@
+/** The ways to earn more coins, in the order in which the guide lists them. */
+import { PlayerLevelRefMgr } from '../../../core/config/PlayerLevelRefMgr';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { eShopId } from '../../../core/defs/eShopId';
+import { Lang } from '../../../core/text/Lang';
+import { StringUtil } from '../../../core/util/StringUtil';
+import type { PointerEvent } from '../../../engine';
+import { callByName } from '../../../framework/callByName';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { BuildingProxy } from '../../../model/building/BuildingProxy';
+import { BuildingUtil } from '../../../model/building/BuildingUtil';
+import type { IndustryInfoVO } from '../../../model/building/IndustryInfoVO';
+import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { ShopItemRefMgr } from '../../../model/shop/ShopItemRefMgr';
+import { ShopProxy } from '../../../model/shop/ShopProxy';
+import { TalentProxy } from '../../../model/talent/TalentProxy';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { SdkUtils } from '../../../sdk/SdkUtils';
+import { buildingCtrl } from './buildingCtrl';
+
+export interface MoneyWay {
+  /** As taps are recorded. */
+  name: string;
+  caption: () => string;
+  icon: string;
+  advice: () => string;
+  figure?: () => string;
+  progress?: () => [current: number, total: number];
+  hasNews?: () => boolean;
+  isHidden?: () => boolean;
+  go: (event: PointerEvent) => unknown;
+}
+
+const FIREWORKS = 100;
+
+const shops = () =>
+  BuildingUtil.getBuildingRef()
+    .map(({ refId }) => BuildingProxy.re.getIndustryInfoVO(refId))
+    .filter((info): info is IndustryInfoVO => !!info?.isUnlock);
+const seats = () => shops().flatMap(({ talentInfo }) => talentInfo.filter(({ unlock }) => unlock));
+const seated = () => seats().filter(({ refId }) => refId > 0);
+const hasFreeSeat = ({ talentInfo }: IndustryInfoVO) => talentInfo.some(({ unlock, refId }) => unlock && refId <= 0);
+const canExtend = ({ refId }: IndustryInfoVO) => buildingCtrl.checkBuildExtensionRP1({ refId });
+const mostWorkers = () => PlayerLevelRefMgr.it.getPlayerLevelRefById(GlobalData.player.level)?.maxWorkerNum ?? 0;
+const canHire = ({ industryRefId, workerNum }: IndustryInfoVO) => {
+  const [cost] = BuildingUtil.getRecruitNumCost(industryRefId, workerNum, 1);
+  return workerNum < mostWorkers() && !!cost && ItemUtils.getResItemNum(cost.itemRefId) >= cost.count;
+};
+
+/** Into the first shop where there is something to do, else into the first. */
+function enter(isWanted: (info: IndustryInfoVO) => boolean, { target }: PointerEvent) {
+  const own = shops();
+  const shop = own.find(isWanted) ?? own[0];
+  if (!shop) return;
+  BeMgr.it.bindView('IndustryMain', BeTransVO.create(target));
+  ViewMgr.it.pushByName('IndustryMain', [shop.refId, '']);
+}
+
+function open(screen: string, { target }: PointerEvent, fnId?: eFnId, args?: unknown) {
+  if (fnId && !OpenMgr.checkTipsOpen(fnId)) return;
+  BeMgr.it.bindView(screen, BeTransVO.create(target));
+  ViewMgr.it.pushByName(screen, args);
+}
+
+/** Bags of coins that the general store still has for her. */
+function moneyBags() {
+  let stock = 0;
+  for (const { shopItemRefId, purchaseTimes } of ShopProxy.re.getShopExchangeVO(eShopId.HundredGoodsShop).getItems()) {
+    const row = ShopItemRefMgr.it.getShopItemRefById(shopItemRefId);
+    const [goods] = ItemUtils.design2itemList(row?.item ?? '');
+    if (row && goods?.itemRefId === eItem.GOLD_SURFACE) stock = row.amount - purchaseTimes;
+  }
+  return stock;
+}
+
+export const moneyWays: readonly MoneyWay[] = [
+  {
+    name: 'MakeMoneyZSSCItem',
+    caption: () => Lang.l19,
+    icon: 'ui/system/icon/icon_system_shop_00.png',
+    advice: () => Lang.y116,
+    figure: () => StringUtil.format(Lang.y117, moneyBags()),
+    hasNews: () => moneyBags() > 0,
+    isHidden: () => SdkUtils.hideRecharge,
+    go: (event) => open('ShopExchangeView', event, eFnId.shop, [eShopId.HundredGoodsShop]),
+  },
+  {
+    name: 'MakeMoneyKSZQItem',
+    caption: () => Lang.p937,
+    icon: 'ui/system/icon/icon_system_kuaisuzhuanqian.png',
+    advice: () => Lang.p568,
+    go: (event) => open('ItemMoneyCardDialog', event),
+  },
+  {
+    name: 'MakeMoneyQDItem',
+    caption: () => Lang.p933,
+    icon: 'ui/system/icon/icon_system_qingdian.png',
+    advice: () => Lang.p569,
+    figure: () => `${Lang.p570}:${ItemUtils.getResItemNum(eItem.MARKETING_POINT)}`,
+    hasNews: () => ItemUtils.getResItemNum(eItem.MARKETING_POINT) >= FIREWORKS && OpenMgr.checkOpenId(eFnId.marketing),
+    go: (event) => open('ActivityDialog', event, eFnId.marketing),
+  },
+  {
+    name: 'MakeMoneyWorkerItem',
+    caption: () => '招募伙计',
+    icon: 'ui/system/icon/icon_system_zhaomuhuoji.png',
+    advice: () => '伙计越多，铺子每分钟赚得越多',
+    progress: () => [shops().reduce((sum, { workerNum }) => sum + workerNum, 0), shops().length * mostWorkers()],
+    hasNews: () => shops().some(canHire),
+    go: (event) => enter(canHire, event),
+  },
+  {
+    name: 'MakeMoneyJZHBItem',
+    caption: () => Lang.p935,
+    icon: 'ui/system/icon/icon_system_jinzhuhuoban.png',
+    advice: () => Lang.p567,
+    progress: () => [seated().length, seats().length],
+    hasNews: () => shops().some(hasFreeSeat),
+    go: (event) => enter(hasFreeSeat, event),
+  },
+  {
+    name: 'MakeMoneyDPKJItem',
+    caption: () => Lang.p936,
+    icon: 'ui/system/icon/icon_system_extension_01.png',
+    advice: () => Lang.p563,
+    figure: () => `${Lang.p564}:${shops().reduce((sum, { level }) => sum + level, 0)}`,
+    // Every shop is looked at: the look sets its badge as well.
+    hasNews: () => shops().filter(canExtend).length > 0,
+    go: (event) => enter(canExtend, event),
+  },
+  {
+    name: 'MakeMoneyHBItem',
+    caption: () => Lang.p818,
+    icon: 'ui/system/icon/icon_system_yingcai.png',
+    advice: () => Lang.p566,
+    go: (event) => open('TalentInfoView', event, eFnId.talent),
+  },
+  {
+    name: 'MakeMoneyZJSDItem',
+    caption: () => Lang.p817,
+    icon: 'ui/system/icon/icon_system_zuojia.png',
+    advice: () => Lang.p571,
+    figure: () => {
+      const riding = seated().filter(({ refId }) => (TalentProxy.re.getTalentInfoVO(refId)?.carUniqueId ?? 0) > 0);
+      return `${Lang.p572}:${riding.length}/${seated().length}`;
+    },
+    go: (event) => callByName('VehicleUtil', 'showVehicleGarageView', 'MakeMoneyZJSDItem', event),
+  },
+];

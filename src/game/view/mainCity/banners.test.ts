@@ -1,0 +1,48 @@
+/** The contests' banners in the city, and the small menu beside a tap. */
+import { expect, it } from 'vitest';
+import { eFnId } from '../../../core/defs/eFnId';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { clock, stage, tapNode } from '../../../engine';
+import { AppFacade } from '../../../framework/AppFacade';
+import { MainCityRollingProxy } from '../../../model/mainCity/MainCityRollingProxy';
+import { MainCityRollingVO } from '../../../model/mainCity/MainCityRollingVO';
+import { game } from '../../../testing/game';
+import { MainCityFunctionBtns } from './MainCityFunctionBtns';
+import { MainCityRollingWidget } from './MainCityRollingWidget';
+
+const banner = (id: string, hours: number) =>
+  new MainCityRollingVO(id, eFnId.dyRankActivity, id, clock.now() + hours * 3_600_000);
+
+it('lists the contests that run, what ends first in front, until they end', async () => {
+  const { player } = await game({ open: 'MainCityView', player: { level: 8 } });
+  const { re: banners } = MainCityRollingProxy;
+  expect(banners.rollingList.length).toBeGreaterThan(0);
+  banners.clearRolling();
+  for (const one of [banner('late', 30), banner('soon', 1)]) banners.addRolling(one);
+  expect(banners.rollingList.map(({ uuid }) => uuid)).toEqual(['soon', 'late']);
+  await player.wait(2 * 3_600_000);
+  expect(banners.rollingList.map(({ uuid }) => uuid)).not.toContain('soon');
+});
+
+it('turns the banners by itself, and begins anew with new ones', async () => {
+  const { player } = await game({ open: 'MainCityView' });
+  const widget = stage.addChild(new MainCityRollingWidget());
+  const shown = async () => {
+    await player.wait(MainCityRollingWidget.DELAY);
+    return widget.listData.selectedIndex;
+  };
+  widget.setRollingData([banner('a', 1), banner('b', 2), banner('c', 3)]);
+  expect([await shown(), await shown(), await shown(), await shown()]).toEqual([1, 2, 0, 1]);
+  widget.setRollingData([banner('a', 1)]);
+  expect([widget.listData.selectedIndex, widget.listSelect.visible, await shown()]).toEqual([0, false, 0]);
+  widget.destroy();
+});
+
+it('keeps the menu inside the page, and closes it with the next tap', async () => {
+  await game({ open: 'MainCityView' });
+  AppFacade.it.sendNotification(NotifyName.MainCityFunctionBtns, [eFnId.welfare, stage.width - 10, 20]);
+  const menu = stage.children.find((child) => child instanceof MainCityFunctionBtns) as MainCityFunctionBtns;
+  expect([menu.img.x + menu.img.width <= stage.width, menu.img.y >= 0]).toEqual([true, true]);
+  tapNode(menu.img);
+  expect(menu.destroyed).toBe(true);
+});
