@@ -274,6 +274,9 @@ const folders: Record<string, Record<string, Picture>> = {
     plot_img_05: is('avatarFrame', 160, 160, 'frame2'),
     fontui_plot_blank: tag('red', 110, 40),
     taken: is('seal', 100, 100, '已领'),
+    passed: is('seal', 100, 100, '已过'),
+    'clothes/jq_sjtz_02': row(),
+    'clothes/jq_sjtz_03': row('on'),
   },
   'ui/fight': { crit: word('orange:暴击', 76, 46), win: word('gold:胜', 260, 130) },
   'ui/mainline/map': {

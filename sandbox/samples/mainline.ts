@@ -1,6 +1,10 @@
 /** The story's screens. */
 import { create } from '@bufbuild/protobuf';
-import { CmdMainTalentSelectRspMsgSchema } from '../../src/gen/proto/mainline_pb';
+import { MainlineAutoFightState } from '../../src/core/defs/MainlineAutoFightState';
+import { CmdMainGetCurrentStageRspMsgSchema, CmdMainTalentSelectRspMsgSchema } from '../../src/gen/proto/mainline_pb';
+import { ItemUtils } from '../../src/model/item/ItemUtils';
+import { MainLineAutoFightMgr } from '../../src/model/mainline/MainLineAutoFightMgr';
+import { MainlineProxy } from '../../src/model/mainline/MainlineProxy';
 import { CmdOptEnum } from '../../src/runtime/net/protocol/enums';
 
 export const MainlineChapterView = () => [];
@@ -14,3 +18,24 @@ export const MainlineDispatchResultView = () => [
   900001,
   create(CmdMainTalentSelectRspMsgSchema, { result: true, itemList: [{ itemRefId: 100005, count: 200n }] }),
 ];
+
+/** As if she stood further on. */
+const at = (stageId: number, own: object = {}) => {
+  const chapterId = Math.floor(stageId / 100);
+  void MainlineProxy.re?.postSceneInfo(create(CmdMainGetCurrentStageRspMsgSchema, { stageId, chapterId, ...own }));
+};
+
+export const MainlineChapterView$waiting = () => {
+  at(105, { unRewardStages: [102, 104] });
+  return [];
+};
+export const MainlineMemoryView = () => at(204);
+export const MainlineClothesView = () => {
+  at(109, { unRewardStages: [105] });
+  return [101];
+};
+export const MainLineAutoFightAwardView = () => {
+  const auto = MainLineAutoFightMgr.it;
+  auto.updateAwardList(ItemUtils.design2itemList('1_100001_300,1_100005_500,1_200002_5,1_200118_1'));
+  auto.autoState = MainlineAutoFightState.Fail;
+};

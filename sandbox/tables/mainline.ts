@@ -3,6 +3,7 @@ import type { ConstantRef as Constant } from '../../src/core/config/ConstantRefM
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import type { SystemDescRef as Rules } from '../../src/core/config/SystemDescRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';
+import { eGetWay } from '../../src/core/defs/eGetWay';
 import { eItem } from '../../src/core/defs/eItem';
 import { eSysType } from '../../src/core/defs/eSysType';
 import { MainlineEventType } from '../../src/core/defs/MainlineEventType';
@@ -19,6 +20,7 @@ import type { StepRow } from '../../src/model/mainline/config/StepRefMgr';
 import type { StepShowCommentRef as Comment } from '../../src/model/mainline/config/StepShowCommentRefMgr';
 import type { StepShowRef as Shown } from '../../src/model/mainline/config/StepShowRefMgr';
 import type { DialogueRef } from '../../src/model/plot/config/DialogueRefMgr';
+import type { MainTaskRef as Task } from '../../src/model/task/MainTaskRefMgr';
 import { stands } from './support/functions';
 import { suitsOfClothes } from './support/garments';
 import { faceOf, talentCalled } from './support/story/cast';
@@ -36,6 +38,7 @@ export const keys = {
   DialogueSoulmateRef: ['dialogueId'],
   MainlineRewardClothesRef: ['stageRefId'],
   StepShowRef: ['stageRefId'],
+  MainTaskRef: ['id'],
 };
 
 const { DOLLAR: COINS, GOLD: SILVER, RENOWN } = eItem;
@@ -61,6 +64,7 @@ export const MainlineRewardClothesRef: RewardClothes[] = pieces.map(({ suit, ref
   clothingSuitRefId: suit,
   clothingRefId: refId,
   getType: 1,
+  desc: `通关${Math.floor(places[index].id / 100)}-${places[index].id % 100}`,
 }));
 
 /** The ends of a level's three steps: a box, what happens on the way, the boss. */
@@ -293,6 +297,29 @@ export const FunctionOpenRef = [
   stands(eFnId.mainlineClothes),
   stands(eFnId.skipBattle),
 ];
+
+const coins = (count: number) => `1_${COINS}_${count},1_${SILVER}_250,1_${eItem.DIAMONDS}_30,1_100009_5,1_${RENOWN}_60`;
+
+/** So that she sees how it goes on; coins for 20 seconds. */
+export const MainTaskRef: Task[] = (
+  [
+    [10005, 101, '推开老铺的门，看看剧情1-1', 110],
+    [10014, 103, '换一身衣裳开张，通关剧情1-3', 180],
+    [10120, 104, '柜台该修了，通关剧情1-4', 230],
+    [10170, 106, '雨夜有人来借火，通关剧情1-6', 360],
+    [10230, 108, '说服茶商，通关剧情1-8', 560],
+    [10260, 109, '点亮整条长街，通关剧情1-9', 700],
+    [10390, 201, '去渡口赴约，通关剧情2-1', 1230],
+    [10450, 203, '画舫有请，通关剧情2-3', 1530],
+    [10550, 204, '找回最后一页账，通关剧情2-4', 1960],
+  ] as const
+).map(([id, condition, desc, count]) => ({
+  id,
+  desc,
+  finishCondition: { type: 'story', condition, target: 1 },
+  reward: coins(count),
+  targetLocation: String(eGetWay.MAINLINE),
+}));
 
 export const ConstantRef: Constant[] = [
   { refId: 'mainlineWalkSpeed', value: '200_400_700' },

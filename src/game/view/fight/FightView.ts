@@ -253,8 +253,8 @@ export class FightView extends BaseMediator<FightViewUI> {
   /** Both at once. */
   private strike(struck: CmdBattleAtkInfo, answered: CmdBattleAtkInfo) {
     const { own, enemy } = this;
-    own.bubble.pos(own.portrait.x + 50, own.portrait.y + 60);
-    enemy.bubble.pos(enemy.portrait.x - 130, enemy.portrait.y - 160);
+    own.bubble.pos(own.portrait.x + 50, own.portrait.y + 140);
+    enemy.bubble.pos(enemy.portrait.x - 130, enemy.portrait.y - 60);
     for (const [side, { atkId }] of [
       [own, struck],
       [enemy, answered],

@@ -6,8 +6,10 @@ import type { Player } from '../../../../sandbox/game/Player';
 import { staffOf } from '../../../../sandbox/game/talents';
 import { eItem } from '../../../core/defs/eItem';
 import { MainCityTab } from '../../../core/defs/MainCityTab';
+import { MainlineAutoFightState } from '../../../core/defs/MainlineAutoFightState';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { EventCenter } from '../../../framework/EventCenter';
+import { MainLineAutoFightMgr } from '../../../model/mainline/MainLineAutoFightMgr';
 import { MainlineProxy } from '../../../model/mainline/MainlineProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { game } from '../../../testing/game';
@@ -120,3 +122,15 @@ it('ends the level of a fallen boss even if she leaves the town before it is tol
   await playUntil(() => player.screen === 'MainlineChapterView');
   expect(stage()).toBe(102);
 });
+
+it('plays on in the city once the automatic run is on, and says why it stops', async () => {
+  await start(40, 1);
+  MainlineProxy.re.changeAutoFight();
+  for (let minutes = 0; minutes < 12 && stage() < 201; minutes++) {
+    await player.wait(60_000);
+    while (player.screen !== 'MainCityView' && turns[player.screen]) await turns[player.screen]();
+  }
+  // The second chapter asks for level 7.
+  expect([stage(), MainLineAutoFightMgr.it.autoState]).toEqual([201, MainlineAutoFightState.Level]);
+  expect(MainLineAutoFightMgr.it.awardList.length).toBeGreaterThan(0);
+}, 60_000);

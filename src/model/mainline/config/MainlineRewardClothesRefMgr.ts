@@ -12,6 +12,8 @@ export interface MainlineRewardClothesRef {
   clothingRefId: number;
   /** 1 comes with the level's box, 0 counts as soon as she has one. */
   getType: number;
+  /** Where it comes from, for whom it lies ahead. */
+  desc: string;
 }
 
 export enum PartState {

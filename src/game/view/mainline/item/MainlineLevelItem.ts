@@ -105,7 +105,7 @@ export class MainlineLevelItem extends MainlineLevelItemUI {
     );
     this.boxDesc.destroyChildren();
     for (const column of columns.reverse()) {
-      const label = Object.assign(new Label([...column].join('\n')), { fontSize: 26, color: '#5a3a22', leading: 4 });
+      const label = Object.assign(new Label([...column].join('\n')), { fontSize: 24, color: '#5a3a22' });
       this.boxDesc.addChild(label);
     }
   }

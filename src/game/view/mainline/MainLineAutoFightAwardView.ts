@@ -1,0 +1,71 @@
+/** What the story's automatic run has brought, why it stopped, and the way to go on. */
+import { eItem } from '../../../core/defs/eItem';
+import { MainlineAutoFightState as State } from '../../../core/defs/MainlineAutoFightState';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { StringUtil } from '../../../core/util/StringUtil';
+import { NodeEvent } from '../../../engine';
+import { MainLineAutoFightAwardViewUI } from '../../../gen/ui/ui/mainline/MainLineAutoFightAwardViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { ItemVO } from '../../../model/item/ItemVO';
+import { MainLineAutoFightMgr } from '../../../model/mainline/MainLineAutoFightMgr';
+import { MainlineProxy } from '../../../model/mainline/MainlineProxy';
+import { ItemBox } from '../item/item/ItemBox';
+
+const COLUMNS = 3;
+const [ROW, MOST] = [138, 199];
+const reasons: Partial<Record<State, string>> = {
+  [State.Fail]: Lang.c43,
+  [State.MoneyNotEnough]: Lang.c42,
+  [State.Guide]: Lang.c41,
+};
+const red = (text: string) => `<font color="#ee423f">${text}</font>`;
+
+export class MainLineAutoFightAwardView extends BaseMediator<MainLineAutoFightAwardViewUI> {
+  static override readonly NAME = 'MainLineAutoFightAwardView';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new MainLineAutoFightAwardViewUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    const { awardList, autoState } = MainLineAutoFightMgr.it;
+    if (!awardList.length) return this.destroy();
+    const needsLevel = autoState === State.Level;
+    const level = StringUtil.format(Lang.c127, MainlineProxy.re.chapterUnlock().ref?.identityId ?? 0);
+    view.lbTips.html = needsLevel
+      ? StringUtil.format(Lang.c128, red(level))
+      : StringUtil.format(Lang.c62, red(reasons[autoState] ?? ''));
+    view.btnOK.label = needsLevel ? Lang.c130 : Lang.c129;
+    view.btnConfirm.visible = autoState === State.Guide;
+    view.btnOK.visible = view.btnCancel.visible = !view.btnConfirm.visible;
+    const more = Math.min((Math.ceil(awardList.length / COLUMNS) - 1) * ROW, MOST);
+    view.height += more;
+    view.list.height += more;
+    GameUtil.setList(view.list, awardList, ItemBox);
+    GameUtil.setListItemMiddle(view.list, awardList.length, COLUMNS);
+    view.btnOK.on(NodeEvent.Tap, this, this.goOn);
+    for (const button of [view.btnCancel, view.btnConfirm]) button.on(NodeEvent.Tap, this, this.destroy);
+  }
+
+  private goOn() {
+    const auto = MainLineAutoFightMgr.it;
+    const needsLevel = auto.autoState === State.Level;
+    this.destroy();
+    if (needsLevel) {
+      UIHelper.showItemGetWay(new ItemVO(eItem.RENOWN, ItemUtils.getResItemNum(eItem.RENOWN)));
+      return;
+    }
+    if (auto.autoFight && !auto.isGuide) auto.autoState = State.OnGoing;
+    if (!auto.inDressView && auto.inMainLineView) auto.doForward();
+    UIHelper.showTips(Lang.c63);
+  }
+
+  override finalClose() {
+    MainLineAutoFightMgr.it.clearAwardList();
+  }
+}

@@ -1,0 +1,58 @@
+/** The scenes of the story that she has seen, to be watched again. */
+import { NodeEvent, timer } from '../../../engine';
+import { MainlineMemoryViewUI } from '../../../gen/ui/ui/mainline/MainlineMemoryViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { MainlineProxy } from '../../../model/mainline/MainlineProxy';
+import { hasScenes, MainlineMemoryItem, memoriesOf } from './item/MainlineMemoryItem';
+
+const GAP = 8;
+
+export class MainlineMemoryView extends BaseMediator<MainlineMemoryViewUI> {
+  static override readonly NAME = 'MainlineMemoryView';
+
+  private chapters: MainlineMemoryItem[] = [];
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new MainlineMemoryViewUI());
+  }
+
+  override onInitUI() {
+    const { panel, lbEmpty } = this.view;
+    for (let chapter = 1; chapter <= MainlineProxy.re.getCurrentChapterId(); chapter++) {
+      if (!hasScenes(chapter)) continue;
+      const item = new MainlineMemoryItem();
+      item.setData(chapter);
+      item.boxChapter.on(NodeEvent.Tap, this, () => this.toggle(item));
+      panel.addChild(item);
+      this.chapters.push(item);
+    }
+    lbEmpty.visible = !this.chapters.some(({ id }) => memoriesOf(id).length);
+    this.chapters.at(-1)?.expand();
+    this.arrange();
+    timer.callLater(this, this.showLast);
+  }
+
+  private arrange() {
+    let y = 0;
+    for (const item of this.chapters) {
+      item.y = y;
+      y += item.height + GAP;
+    }
+  }
+
+  private toggle(item: MainlineMemoryItem) {
+    if (item.getIsFold()) item.expand();
+    else item.fold();
+    this.arrange();
+  }
+
+  private showLast() {
+    const { vScrollBar } = this.view.panel;
+    vScrollBar.value = vScrollBar.max;
+  }
+
+  override finalClose() {
+    this.chapters = [];
+  }
+}
