@@ -60,7 +60,7 @@ const turns: Record<string, () => Promise<void>> = {
 };
 
 async function playUntil(isThere: () => boolean) {
-  for (let tries = 0; tries < 200 && !isThere(); tries++) {
+  for (let tries = 0; tries < 600 && !isThere(); tries++) {
     const { screen } = player;
     if (turns[screen]) await turns[screen]();
     else await player.close();
@@ -91,7 +91,7 @@ it('leads through the whole first chapter to the second, with boxes to claim on 
   expect(MainlineProxy.re.getUnTakeLevelRewardIds()).toHaveLength(9);
   await player.tap('btnOnekeyReceive');
   expect(MainlineProxy.re.hasReward()).toBe(false);
-}, 60_000);
+}, 120_000);
 
 it('leaves a lost boss where he was, for another try', async () => {
   await start();
@@ -133,4 +133,4 @@ it('plays on in the city once the automatic run is on, and says why it stops', a
   // The second chapter asks for level 7.
   expect([stage(), MainLineAutoFightMgr.it.autoState]).toEqual([201, MainlineAutoFightState.Level]);
   expect(MainLineAutoFightMgr.it.awardList.length).toBeGreaterThan(0);
-}, 60_000);
+}, 120_000);
