@@ -11,7 +11,8 @@ import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 
 /** A screen that knows where a function's icon stands, as a point of the stage. */
-type IconHolder = BaseMediator & { funcPoint(row: FunctionOpenRef): Point | null | undefined };
+/** The great street has no icons of its own. */
+type IconHolder = BaseMediator & { funcPoint?(row: FunctionOpenRef): Point | null | undefined };
 
 const ICON = 'ui/system/icon/{0}.png';
 const EFFECT = 'effect/xgnkq_1/xgnkq_1.sk';
@@ -69,6 +70,6 @@ export class FuncOpenDialog extends BaseMediator<FuncOpenDialogUI> {
   private iconPlace(): Point | null | undefined {
     const [city, hall] = ['MainCityView', 'MainHallView'].map((name) => ViewMgr.it.getMediator<IconHolder>(name));
     if (!city) return { x: 0, y: 0 };
-    return this.row && (city.funcPoint(this.row) ?? hall?.funcPoint(this.row));
+    return this.row && (city.funcPoint?.(this.row) ?? hall?.funcPoint?.(this.row));
   }
 }

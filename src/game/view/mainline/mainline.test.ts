@@ -66,7 +66,7 @@ async function playUntil(isThere: () => boolean) {
     else await player.close();
     await player.wait(1_000);
   }
-  expect(isThere()).toBe(true);
+  expect(isThere(), `stands at ${stage()}, step ${step()}, on ${player.screen}`).toBe(true);
 }
 
 beforeEach(() => {
