@@ -6,7 +6,6 @@ import { eSysType } from '../../../core/defs/eSysType';
 import { MainlineAutoFightState } from '../../../core/defs/MainlineAutoFightState';
 import { MainlineEventType } from '../../../core/defs/MainlineEventType';
 import { MainlineLevelType } from '../../../core/defs/MainlineLevelType';
-import { MGNotifyName } from '../../../core/defs/MGNotifyName';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
@@ -132,9 +131,6 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
     [CmdCode.MonthlyCardBc]: () => this.showPrice(),
     [CmdCode.FuncOpenBc]: () => this.switches.showUnlocks(),
     [NotifyName.MAINLINE_AUTO_FIGHT]: () => this.switches.onAutoFight(),
-    [MGNotifyName.NetError]: () => {
-      this.isForwarding = false;
-    },
   };
 
   // ---- the level as it stands

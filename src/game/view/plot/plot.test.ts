@@ -2,6 +2,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { eBackgroundMusic } from '../../../core/defs/eBackgroundMusic';
 import { NotifyName } from '../../../core/defs/NotifyName';
+import { Box, Image, Label } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { DialogueRefMgr } from '../../../model/plot/config/DialogueRefMgr';
@@ -9,6 +10,7 @@ import { PlotUtil } from '../../../model/plot/PlotUtil';
 import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
 import type { PlotItem } from './item/PlotItem';
+import { PlotTalkBoxScript } from './PlotTalkBoxScript';
 
 const FIRST = 1011;
 let player: TestPlayer;
@@ -67,4 +69,20 @@ it.each([
   await leave();
   await player.wait(500);
   expect([player.screen, ended.mock.calls.length, raised.mock.calls.length]).toEqual(['MainCityView', 1, 1]);
+});
+
+it('gives a talk up when the box begins another', async () => {
+  const labels = { htmlContent: new Label(), imgStyleBg: new Image(), isDelay: false, isTalking: false };
+  const box = Object.assign(new Box(), labels);
+  const script = box.addComponent(PlotTalkBoxScript);
+  const first = script.talk('茶凉了');
+  const given = expect(first).rejects.toBeUndefined();
+  const second = script.talk('再沏一壶');
+  await given;
+  expect(box.isTalking).toBe(true);
+  // First the box, then its words.
+  await player.wait(300);
+  await player.wait(300);
+  await second;
+  expect([box.htmlContent.text, box.isTalking, box.isDelay]).toEqual(['再沏一壶', false, true]);
 });
