@@ -4,8 +4,10 @@ import { MainCityTab } from '../../../core/defs/MainCityTab';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { type Button, type Image, type Label, NodeEvent } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
+import { RPMgr } from '../../../framework/RPMgr';
 import { MainCityTabView3UI } from '../../../gen/ui/ui/mainCity/MainCityTabView3UI';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { cityScreens } from './cityScreens';
 
 const ON_GOLD = '#5a2a12';
@@ -15,10 +17,16 @@ export class MainCityTabScript extends MainCityTabView3UI {
   constructor() {
     super();
     for (const [tab, button] of this.tabs) {
-      const screen = cityScreens[tab]?.name;
+      const { name: screen, fnId } = cityScreens[tab] ?? {};
+      if (fnId) RPMgr.setNode(button, RPPathMgr.prePath(fnId));
       if (button.parent) button.parent.visible = !screen || ViewMgr.it.isRegistered(screen);
       button.on(NodeEvent.Tap, this, () => EventCenter.event(NotifyName.MAIN_CITY_CHANGE_TAB, tab));
     }
+  }
+
+  override destroy() {
+    if (!this.destroyed) for (const [, button] of this.tabs) RPMgr.release(button);
+    super.destroy();
   }
 
   private get tabs(): readonly (readonly [tab: MainCityTab, button: Button, light: Image])[] {
