@@ -4,8 +4,11 @@ import { Minute } from '../../src/core/defs/Constants';
 import { eCHAT_TAB } from '../../src/core/defs/eCHAT_TAB';
 import { NotifyName } from '../../src/core/defs/NotifyName';
 import { TimerUtils } from '../../src/core/util/TimerUtils';
+import { Box } from '../../src/engine';
 import { EventCenter } from '../../src/framework/EventCenter';
+import { ChatKFActPreview } from '../../src/game/view/chat/ChatKFActPreview';
 import { CmdChatBCSchema, CmdGetPrivateChatInfoRspMsgSchema } from '../../src/gen/proto/chat_pb';
+import { LayerMgr } from '../../src/mg/view/common/LayerMgr';
 import { ChatPrivateProxy } from '../../src/model/chat/ChatPrivateProxy';
 import { ChatProxy } from '../../src/model/chat/ChatProxy';
 import { createPlayer } from '../../src/model/chat/chatRecords';
@@ -134,3 +137,13 @@ export const ChatInteractDialog$elsewhere = () => ({ playerId: 112, name: 'è¿œå®
 export const ChatInteractPrank1Dialog = () => ({ player: neighbour, operationId: 2 });
 export const ChatInteractPrank2Dialog = () => ({ player: neighbour, operationId: 1 });
 export const ChatInteractPrank2Dialog$ink = () => ({ player: neighbour, operationId: 3 });
+
+export const ChatKFActPreview$panel = () => {
+  const node = LayerMgr.it.uiLayer.addChild(new Box());
+  node.size(750, 52);
+  node.y = 1100;
+  const chat = node.addComponent(ChatKFActPreview);
+  chat.channels = [ChatChannel.kuaFuStall, ChatChannel.Guild];
+  chat.flush();
+  chat.open();
+};

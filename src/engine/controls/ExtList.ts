@@ -13,6 +13,12 @@ export class ExtList extends List {
     if (this.length) this.refresh();
   }
 
+  /** Where rows only left at the front, as in a chat that is full, the others needn't be laid out again. */
+  protected override rowsReplaced(before: readonly unknown[]) {
+    const gone = this.length ? before.indexOf(this.array[0]) : 0;
+    if (gone > 0) this.dropFirst(gone);
+  }
+
   protected override arrange() {
     const { heightOf, lineSpace } = this;
     let at = 0;

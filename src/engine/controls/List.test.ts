@@ -233,6 +233,20 @@ it('changes, adds and deletes rows', () => {
   expect(list.cells.map((cell) => cell.dataSource)).toEqual(['new', 2, 'last']);
 });
 
+it('keeps the cells of rows that move up because those before them left', () => {
+  const list = new ExtList();
+  list.enableAutoCellSize(() => 20);
+  const rows = Array.from({ length: 9 }, (_, index) => ({ index }));
+  listOf(1, {}, list);
+  list.array = rows;
+  stage.step();
+  const [, second, third] = list.cells;
+  list.array = [...rows.slice(1), { index: 9 }];
+  stage.step();
+  expect(list.cells.slice(0, 2)).toEqual([second, third]);
+  expect(list.cells.map(({ dataSource }) => dataSource)).toEqual(rows.slice(1, 1 + list.cells.length));
+});
+
 it('lays rows of varying height by what is measured before they are drawn', () => {
   const list = new ExtList();
   list.enableAutoCellSize((row: number) => 20 + row * 10);

@@ -74,7 +74,9 @@ export class List extends Scroller {
   /** Redraws; selection and scroll stay. */
   set array(rows: any[] | null | undefined) {
     if (this.destroyed) return;
+    const before = this.rows;
     this.rows = rows ?? [];
+    this.rowsReplaced(before);
     this.refresh();
   }
 
@@ -343,6 +345,15 @@ export class List extends Scroller {
   override scrolled(bar: ScrollBar) {
     super.scrolled(bar);
     this.placeCells(false);
+  }
+
+  protected rowsReplaced(_before: readonly unknown[]) {}
+
+  /** The first rows have gone, and the others keep their cells. */
+  protected dropFirst(count: number) {
+    for (const { cell, index } of this.slots) if (index < count) this.putAside(cell);
+    this.slots = this.slots.filter(({ index }) => index >= count);
+    for (const slot of this.slots) slot.index -= count;
   }
 
   /** Gives every row in sight its cell; those that just came into sight take the ones that left it. */

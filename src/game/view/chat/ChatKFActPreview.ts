@@ -1,0 +1,96 @@
+/**
+ * The chat of an activity across servers, as a line on the activity's own screens; a tap opens its panel. The screen names
+ * the channels: `const chat = node.addComponent(ChatKFActPreview)`, then `chat.channels = […]` and `chat.flush()`.
+ */
+import { Second } from '../../../core/defs/Constants';
+import { eFnId } from '../../../core/defs/eFnId';
+import { ToolHtmlText } from '../../../core/util/ToolHtmlText';
+import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import type { CmdChatBC } from '../../../gen/proto/chat_pb';
+import { ChatKFActPanelUI } from '../../../gen/ui/ui/chat/ChatKFActPanelUI';
+import { ChatPreviewViewUI } from '../../../gen/ui/ui/chat/ChatPreviewViewUI';
+import { SMediator } from '../../../mg/view/common/SMediator';
+import type { ChatLine } from '../../../model/chat/ChatLine';
+import { ChatProxy } from '../../../model/chat/ChatProxy';
+import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import type { ChatChannel } from '../../../runtime/net/protocol/enums';
+import { ChatKFActView } from './ChatKFActView';
+import { channelSign } from './ChatPreviewView';
+import { lineWithName } from './lineWithName';
+
+export class ChatKFActPreview extends SMediator {
+  static override readonly NAME = '#ChatKFActPreview';
+
+  channels: readonly ChatChannel[] = [];
+  /** Where the panel stands above the line's own bottom. */
+  styleBottom = 0;
+  private readonly line = new ChatPreviewViewUI();
+  private panel: ChatKFActPanelUI | null = null;
+
+  override onRegister() {
+    this.view.addChild(this.line);
+    this.line.on(NodeEvent.Tap, this, (event: PointerEvent) => {
+      event.stopPropagation();
+      this.open();
+    });
+  }
+
+  override onRemove() {
+    this.panel?.destroy();
+    this.panel = null;
+  }
+
+  override flush() {
+    const isEmpty = (channel: ChatChannel) => !ChatProxy.re.getChannelChats(channel).length;
+    for (const channel of this.channels.filter(isEmpty)) ChatProxy.re.sendGetChat(channel).catch(() => {});
+    this.show(undefined);
+    this.count();
+    timer.once(Second, this, () => {
+      this.show(this.newest());
+      this.count();
+    });
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.ChatBc, CmdCode.SetChatRead];
+  }
+
+  override handleNotification(notification: Notification) {
+    const chat = notification.getName() === CmdCode.ChatBc ? notification.getBody<CmdChatBC | undefined>()?.chat : null;
+    if (chat && this.channels.includes(chat.channel)) this.show(this.newest());
+    this.count();
+  }
+
+  private newest() {
+    const last = this.channels.flatMap((channel) => ChatProxy.re.getChannelChats(channel).slice(-1));
+    return last.sort((a, b) => Number(b.sendTime - a.sendTime))[0];
+  }
+
+  private show(chat: ChatLine | undefined) {
+    this.line.imgChannel.skin = chat ? channelSign(chat.channel) : '';
+    ToolHtmlText.setHtml(this.line.lbLine, !chat || chat.isRevoke ? '' : lineWithName(chat));
+  }
+
+  private count() {
+    const count = this.channels.reduce((sum, channel) => sum + ChatProxy.re.getChannelNotReadCount(channel), 0);
+    this.line.boxCount.visible = count > 0;
+    this.line.lbCount.text = String(count);
+  }
+
+  open() {
+    if (!OpenMgr.checkTipsOpen(eFnId.chat)) return;
+    this.panel ??= this.makePanel();
+    this.panel.visible = true;
+  }
+
+  private makePanel() {
+    const panel = this.view.addChild(new ChatKFActPanelUI());
+    Object.assign(panel, { centerX: 0, bottom: this.styleBottom });
+    const chat = panel.addComponent(ChatKFActView);
+    chat.channels = this.channels;
+    chat.flush();
+    return panel;
+  }
+}

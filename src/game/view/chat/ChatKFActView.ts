@@ -1,0 +1,142 @@
+/** The panel in which an activity's players talk: a tab for each channel, and a field to write in. */
+import { Second } from '../../../core/defs/Constants';
+import { Lang } from '../../../core/text/Lang';
+import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import type { CmdChatBC } from '../../../gen/proto/chat_pb';
+import type { ChatKFActPanelUI } from '../../../gen/ui/ui/chat/ChatKFActPanelUI';
+import { SMediator } from '../../../mg/view/common/SMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { ChatProxy } from '../../../model/chat/ChatProxy';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { ChatChannel, ChatType } from '../../../runtime/net/protocol/enums';
+import { ChatContainerBase } from './ChatContainerBase';
+import { countedLength, fitting, longest, withFace } from './chatText';
+import { ChatItemPrivate } from './item/ChatItemPrivate';
+import { ChatViewItem } from './item/ChatViewItem';
+
+const names: Partial<Record<ChatChannel, string>> = {
+  [ChatChannel.Guild]: Lang.p897,
+  [ChatChannel.kuaFuInvest]: Lang.m282,
+  [ChatChannel.kuaFuStall]: Lang.m282,
+};
+const PAUSE = 5 * Second;
+
+export class ChatKFActView extends SMediator<ChatKFActPanelUI> {
+  static override readonly NAME = '#ChatKFActView';
+
+  channels: readonly ChatChannel[] = [];
+  private readonly pages = new Map<ChatChannel, ChatContainerBase>();
+  private channel: ChatChannel | undefined;
+  private isPausing = false;
+
+  get curChannel() {
+    return this.channel;
+  }
+
+  override onRegister() {
+    const { view } = this;
+    view.btnHide.on(NodeEvent.Tap, this, (event: PointerEvent) => {
+      event.stopPropagation();
+      view.visible = false;
+    });
+    view.btnSend.on(NodeEvent.Tap, this, this.send);
+    view.btnFace.on(NodeEvent.Tap, this, () => view.faces.setVisible(!view.faces.visible));
+    view.btnPersonality.on(NodeEvent.Tap, this, () => ViewMgr.it.pushByName('PlayerPersonalityView'));
+    view.btnPersonality.visible = ViewMgr.it.isRegistered('PlayerPersonalityView');
+    view.inputMsg.maxChars = longest();
+    view.inputMsg.on(NodeEvent.Input, this, this.showLength);
+    view.faces.setData();
+    view.faces.setVisible(false);
+    view.faces.onFace = (face) => {
+      view.inputMsg.text = withFace(view.inputMsg.text, face);
+      this.showLength();
+    };
+    this.showLength();
+  }
+
+  override onRemove() {
+    this.view.faces.onClose();
+  }
+
+  override flush() {
+    const { listTab, boxList } = this.view;
+    for (const channel of this.channels) {
+      const page = boxList.addChild(new ChatContainerBase());
+      Object.assign(page, { left: 0, right: 0, top: 0, bottom: 0, visible: false });
+      page.start(ChatItemPrivate);
+      this.pages.set(channel, page);
+    }
+    listTab.itemRender = ChatViewItem;
+    listTab.renderHandler = (cell: ChatViewItem, index: number) => {
+      const channel = this.channels[index];
+      cell.setData(names[channel] ?? '', index);
+      cell.isSelect = channel === this.channel;
+      cell.setReadNum(ChatProxy.re.getChannelNotReadCount(channel));
+    };
+    listTab.selectEnable = true;
+    listTab.selectHandler = (index: number) => {
+      listTab.selectedIndex = -1;
+      if (index >= 0) this.turn(this.channels[index]);
+    };
+    listTab.array = [...this.channels];
+    this.turn(this.channels[0]);
+  }
+
+  private turn(channel: ChatChannel) {
+    if (channel === ChatChannel.Guild && !Number(GlobalData.player.guildId)) return UIHelper.showTips(Lang.m124);
+    this.channel = channel;
+    for (const [own, page] of this.pages) page.visible = own === channel;
+    this.pages.get(channel)?.onChangeTabChannel([channel]);
+    this.markRead();
+    this.view.listTab.refresh();
+  }
+
+  private markRead() {
+    const { channel } = this;
+    if (!channel || !ChatProxy.re.getChannelNotReadCount(channel)) return;
+    ChatProxy.re.sendSetChatRead(channel).catch(() => {});
+  }
+
+  // ---- news, also while it is hidden
+
+  override listNotificationInterests() {
+    return [CmdCode.ChatBc, CmdCode.ChatRevokeBc, CmdCode.SetChatRead];
+  }
+
+  override handleNotification(notification: Notification) {
+    const { channel } = this;
+    if (notification.getName() !== CmdCode.SetChatRead && channel) {
+      this.pages.get(channel)?.onChangeTabChannel([channel], false);
+      const from = notification.getBody<CmdChatBC | undefined>()?.chat?.channel ?? channel;
+      if (from === channel) this.markRead();
+    }
+    this.view.listTab.refresh();
+  }
+
+  // ---- saying something
+
+  private showLength() {
+    this.view.lbLength.text = `${countedLength(this.view.inputMsg.text)}/${longest()}`;
+  }
+
+  /** The field is empty afterwards, whatever becomes of the line. */
+  private send({ target }: PointerEvent) {
+    const { inputMsg, faces } = this.view;
+    const text = fitting(inputMsg.text);
+    if (!text) return UIHelper.showTips(Lang.l43);
+    if (this.isPausing) return UIHelper.showTips(Lang.p292);
+    this.isPausing = true;
+    timer.once(PAUSE, this, () => {
+      this.isPausing = false;
+    });
+    BeMgr.it.bindCode(target, CmdCode.SendChat);
+    void ChatProxy.re.sendSendChat(this.channel ?? ChatChannel.World, ChatType.NormalMsg, text);
+    inputMsg.text = '';
+    faces.setVisible(false);
+    this.showLength();
+  }
+}
