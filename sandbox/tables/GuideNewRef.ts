@@ -33,8 +33,6 @@ export const GuideNewRef: Row[] = [
     group: 2,
     order: 1,
     uiId: CGuideUid.uid103,
-    tipType: EGuideTips.Talk,
-    skipType: EGuideSkip.MaskAndSkip,
     exeInfo: inCity('掌柜的，恭喜商号开张！先去城坊走一走，认认路。'),
   },
   { ...step, refId: 203, group: 2, order: 3, uiId: CGuideUid.uid1, exeInfo: inCity('累了，就回家园歇歇脚。') },

@@ -54,8 +54,6 @@ describe('a new player', () => {
     const road: unknown[] = [player.screen];
     await player.tap('imgContinue');
     road.push(player.screen);
-    // A tap beside the target passes what is only said.
-    await player.tap('txtProfit');
     for (const name of ['btnMainCity', 'btnHome', 'btnMainShop']) {
       // Other ways are closed meanwhile.
       if (name === 'btnMainCity') await player.tap('btnHome');
@@ -86,7 +84,6 @@ describe('a new player', () => {
     await arrive(player);
     await player.wait(5000);
     const steps = [player.screen, shown()];
-    await player.tap('viewHead');
     await player.tap('btnMainCity');
     await returns(player);
     expect([...steps, player.screen, shown()]).toEqual(['MainCityView', 201, 'MainCityView', 203]);

@@ -6,6 +6,7 @@ import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import type { Init } from '../../../src/runtime/net/protocol/protocol';
 import { table } from '../../tables';
 import type { Handlers } from '../Call';
+import { noteDeed } from '../deeds';
 import type { Feature } from '../Feature';
 import { hasBanned } from '../friendship';
 import { error } from '../GameError';
@@ -60,6 +61,7 @@ export const handlers: Handlers = {
     if (!option || !target || target === player || hasBanned(server, target, player)) throw error(IMPOSSIBLE);
     if (server.used(player, used(option.refId)) >= TIMES) throw error(ENOUGH);
     server.use(player, used(option.refId), TIMES);
+    noteDeed(server, target, player, option.refId);
     stateOf(server, target).prank = { option: prankOptId, start: now, isNews: !server.isOnline(targetId) };
     const prank = { targetId, ...prankOn(server, target) };
     for (const other of server.world.players) {
