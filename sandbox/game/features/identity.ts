@@ -81,6 +81,17 @@ export const goods: Feature['goods'] = {
   },
 };
 
+export const due: Feature['due'] = {
+  titleEnds(server, player, refId: number) {
+    heldTitles({ server, player });
+    if (player.personality.some((worn) => worn.refId === refId)) {
+      player.personality = player.personality.filter((worn) => worn.refId !== refId);
+      server.tell(player, CmdCode.PlayerBc, { attr: [{ key: 'titleId', type: 'int', intValue: 0 }] });
+    }
+    server.tell(player, CmdCode.DesignationOverBc, { refId: [refId] });
+  },
+};
+
 export const record: Feature['record'] = (player, server) => ({
   declaration: identityOf(server, player).declaration,
   dailyReward: !server.used(player, 'salary'),
@@ -172,6 +183,7 @@ export const handlers: Handlers = {
     title.count--;
     title.active = true;
     title.overTime = days ? call.now + days * Day : 0;
+    if (days) call.server.later(title.overTime, 'identity.titleEnds', call.player, refId);
     return { info: titleRecord(title) };
   },
 };

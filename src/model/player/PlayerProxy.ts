@@ -380,6 +380,9 @@ export class PlayerProxy extends BaseProxy {
 
   private onTitlesOver({ refId }: { refId: number[] }) {
     for (const title of this.designationList) if (refId.includes(title.refId)) title.active = false;
+    // Without another copy it is not held any more.
+    this.designationList = this.designationList.filter(({ active, count }) => active || count > 0);
+    this.checkNewPersonality();
     this.sendNotification(CmdCode.DesignationOverBc);
   }
 

@@ -17,6 +17,8 @@ export class IdentityDeclarationDialog extends BaseMediator<IdentityDeclarationD
   static override readonly NAME = 'IdentityDeclarationDialog';
   static override readonly fnId = eFnId.player;
 
+  private isChecking = false;
+
   override init() {
     this.toDialog();
     this.setViewComponent(new IdentityDeclarationDialogUI());
@@ -29,6 +31,7 @@ export class IdentityDeclarationDialog extends BaseMediator<IdentityDeclarationD
   }
 
   private async save({ target }: PointerEvent) {
+    if (this.isChecking) return;
     const { input } = this.view;
     const text = input.text.trim();
     if (InputMgr.isHaveEmoji(text)) {
@@ -39,7 +42,9 @@ export class IdentityDeclarationDialog extends BaseMediator<IdentityDeclarationD
     const length = StringUtil.getUtf8len(text);
     if (length < GameUtil.getConstantRefNumber('PLAYER_DECLARATION_MIN_LEN') || length > most)
       return UIHelper.showTips(Lang.p111 + most + Lang.p112);
+    this.isChecking = true;
     const { result, msg } = await InputMgr.msgSecCheck(text);
+    this.isChecking = false;
     if (!result) return UIHelper.showTips(Lang.p536);
     BeMgr.it.bindCode(target, CmdCode.PlayerModifyDeclaration);
     IdentityProxy.re.sendrModifyDeclaration(msg).catch(() => {});

@@ -2,6 +2,7 @@
 import { beforeEach, expect, it } from 'vitest';
 import type { Player } from '../../../../sandbox/game/Player';
 import { keptOf } from '../../../../sandbox/game/tasks';
+import { Day, Hour } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { ItemProxy } from '../../../model/item/ItemProxy';
@@ -41,7 +42,7 @@ it('takes the price of a name from the third one on, and refuses a text that is 
   ]);
 });
 
-it('activates one copy of a title at a time, and wears it', async () => {
+it('activates one copy of a title at a time, and wears it until its days are over', async () => {
   const { player, server } = play;
   server.give(account(), `1_${TITLE}_2`);
   await player.wait(100);
@@ -56,6 +57,8 @@ it('activates one copy of a title at a time, and wears it', async () => {
   ]);
   await player.tap('btnUse', { row: 1 });
   expect(PlayerProxy.re.getDesignationInfo(TITLE)?.count).toBe(1);
+  await player.wait(7 * Day + Hour);
+  expect([GlobalData.player.titleId, PlayerProxy.re.getDesignationInfo(TITLE)?.active]).toEqual([0, false]);
 });
 
 it('rises to the next rank once all tasks of hers are claimed', async () => {

@@ -26,6 +26,7 @@ export class ChangeNameView extends BaseMediator<ChangeNameViewUI> {
   static override readonly fnId = eFnId.player;
 
   private cost = '';
+  private isChecking = false;
 
   override init() {
     this.toDialog();
@@ -74,6 +75,7 @@ export class ChangeNameView extends BaseMediator<ChangeNameViewUI> {
   }
 
   private async confirm(event: PointerEvent) {
+    if (this.isChecking) return;
     const { input } = this.view;
     const { target } = event;
     const text = input.text.trim();
@@ -83,7 +85,9 @@ export class ChangeNameView extends BaseMediator<ChangeNameViewUI> {
       return UIHelper.showTips(problem);
     }
     if (this.cost && !ItemUtils.checkAndShowConsumeEnoughWithLog(this.cost, event)) return;
+    this.isChecking = true;
     const { result, msg } = await InputMgr.msgSecCheck(text);
+    this.isChecking = false;
     if (this._isClose) return;
     if (!result) {
       input.text = GlobalData.player.nickname;
