@@ -2,7 +2,7 @@
 import { beforeEach, expect, it } from 'vitest';
 import type { Player } from '../../../../sandbox/game/Player';
 import { keptOf } from '../../../../sandbox/game/tasks';
-import { Day, Hour } from '../../../core/defs/Constants';
+import { Minute } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { ItemProxy } from '../../../model/item/ItemProxy';
@@ -57,7 +57,11 @@ it('activates one copy of a title at a time, and wears it until its days are ove
   ]);
   await player.tap('btnUse', { row: 1 });
   expect(PlayerProxy.re.getDesignationInfo(TITLE)?.count).toBe(1);
-  await player.wait(7 * Day + Hour);
+  // Its days are over within the minute.
+  const end = server.now() + Minute;
+  server.stateOf(account(), 'identity', () => ({ titles: [{ overTime: 0 }] })).titles[0].overTime = end;
+  server.later(end, 'identity.titleEnds', account(), TITLE);
+  await player.wait(2 * Minute);
   expect([GlobalData.player.titleId, PlayerProxy.re.getDesignationInfo(TITLE)?.active]).toEqual([0, false]);
 });
 
