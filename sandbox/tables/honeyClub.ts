@@ -122,7 +122,7 @@ export const GetAwayRef: Way[] = ways.map(([way, id]) => ({
 
 export const MainTaskRef: MainTask[] = [
   {
-    id: 10440,
+    id: 10600,
     desc: '赴一场蜜会，听傅归砚说1段往事',
     finishCondition: { type: 'club', target: 1 },
     reward: '1_100001_1400,1_100005_250,1_100002_30,1_100009_5,1_100004_60',

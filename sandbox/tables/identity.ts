@@ -5,9 +5,10 @@ import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { eItem } from '../../src/core/defs/eItem';
 import type { IdentityTaskRef as Task } from '../../src/model/identity/PlayerIdentityRefTaskMgr';
+import type { MainTaskRef as MainTask } from '../../src/model/task/MainTaskRefMgr';
 import { stands } from './support/functions';
 
-export const keys = { IdentityTaskRef: ['id'] };
+export const keys = { IdentityTaskRef: ['id'], MainTaskRef: ['id'] };
 
 export const FunctionOpenRef = [eFnId.player, eFnId.industryLevel].map((id) => stands(id));
 
@@ -51,6 +52,20 @@ export const IdentityTaskRef: Task[] = ranks.flatMap((tasks, rank) =>
     targetLocation: way ? String(way) : '',
   })),
 );
+
+/** What rising asks of her is done on the way. */
+export const MainTaskRef: MainTask[] = (
+  [
+    [10165, 2, '伙计来了，铺子多了：把身份升为摊主', 400],
+    [10340, 3, '商街上人人认得您：把身份升为掌柜', 1_100],
+  ] as const
+).map(([id, target, desc, coins]) => ({
+  id,
+  desc,
+  finishCondition: { type: 'identity', target },
+  reward: `1_${eItem.DOLLAR}_${coins},1_${eItem.GOLD}_250,1_${eItem.DIAMONDS}_30,1_100009_5,1_${eItem.RENOWN}_60`,
+  targetLocation: String(eGetWay.IDENTITY_UPGRADE),
+}));
 
 export const GetAwayRef: Way[] = [
   { id: eGetWay.IDENTITY_UPGRADE, name: '身份晋升', jumpClass: eFnId.industryLevel, showJump: 1 },

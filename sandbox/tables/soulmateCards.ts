@@ -133,7 +133,7 @@ export const GetAwayRef: Way[] = [
 
 export const MainTaskRef: MainTask[] = [
   {
-    id: 10395,
+    id: 10570,
     desc: '翻开知己卡牌，读完1节往事',
     finishCondition: { type: 'memory', target: 1 },
     reward: `1_100001_1300,1_100005_250,1_100002_30,1_100009_5,1_100004_60,1_${KEY}_1`,
