@@ -24,6 +24,6 @@ export const NewPlotDialog = () => plot(1011);
 export const NewPlotDialog$heroine = after(1011, 2);
 export const NewPlotDialog$other = after(1011, 6);
 export const NewPlotDialog$choice = after(1011, 10);
-export const NewPlotDialog$companion = after(1061, 3);
+export const NewPlotDialog$companion = after(1061, 2);
 export const NewPlotDialog$thing = after(1061, 7);
 export const PlotReviewDialog = () => [DialogueRefMgr.it.getDialogueRefsByGroupId(1011) ?? []];

@@ -90,7 +90,7 @@ export class MainlineProxy extends BaseProxy {
     const { ED } = EventCenter;
     ED.on(NotifyName.MAINLINE_DIALOG_START_LEVEL, this, this.onEntered);
     ED.on(NotifyName.MAINLINE_DIALOG_PASS_LEVEL, this, this.doPassLevel);
-    ED.on(CmdCode.PlayerAppendInfo, this, this.updateAutoFight);
+    ED.on(CmdCode.PlayerAppendInfo, this, this.takeUpAutoFight);
     ED.on(CmdCode.PlayerAppendInfoSave, this, this.updateAutoFight);
     SocketClient.it.on(CmdCode.MainStageCompleteBc, this, this.openMainStageCompleteBc);
   }
@@ -502,6 +502,12 @@ export class MainlineProxy extends BaseProxy {
   changeAutoFight() {
     const value = MainLineAutoFightMgr.it.autoFight ? '0' : '1';
     CommonProxy.re.sendPlayerAppendInfoSave(AUTO_FIGHT, value).catch(() => {});
+  }
+
+  /** Logging out has cut the run off: it rests until she takes a step herself. */
+  private takeUpAutoFight() {
+    this.updateAutoFight();
+    if (MainLineAutoFightMgr.it.autoFight) MainLineAutoFightMgr.it.autoState = MainlineAutoFightState.Login;
   }
 
   private updateAutoFight() {

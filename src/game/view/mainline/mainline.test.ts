@@ -134,3 +134,14 @@ it('plays on in the city once the automatic run is on, and says why it stops', a
   expect([stage(), MainLineAutoFightMgr.it.autoState]).toEqual([201, MainlineAutoFightState.Level]);
   expect(MainLineAutoFightMgr.it.awardList.length).toBeGreaterThan(0);
 }, 120_000);
+
+it('lets the automatic run rest after a login, until she takes a step herself', async () => {
+  await start(40);
+  MainlineProxy.re.changeAutoFight();
+  await player.leave();
+  await player.enter('tester');
+  await player.open('MainCityView');
+  expect(MainLineAutoFightMgr.it.autoState).toBe(MainlineAutoFightState.Login);
+  await playUntil(() => step() === 1);
+  expect(MainLineAutoFightMgr.it.canAutoFight).toBe(true);
+});
