@@ -72,7 +72,53 @@ function music(name: string, chance: Chance): Tape {
 
 type Effect = (chance: Chance) => Tape;
 
+/** Companions greet with an instrument each. */
+const greetings: readonly [words: RegExp, effect: Effect][] = [
+  [
+    /soulmate\/qin/,
+    (chance) => {
+      const tape = new Tape(2.6);
+      let step = 3;
+      for (let note = 0; note < 4; note++) {
+        step += chance.pick([-1, 1, 2]);
+        tape.pluck(note * 0.34, pitch(step), 0.4, 2.2);
+      }
+      return tape;
+    },
+  ],
+  [
+    /soulmate\/xiao/,
+    (chance) => {
+      const tape = new Tape(2.4);
+      const step = 6 + chance.below(3);
+      tape.flute(0, pitch(step), 0.8, 0.16);
+      tape.flute(0.85, pitch(step - 1), 1.3, 0.13);
+      return tape;
+    },
+  ],
+  [
+    /soulmate\/luo/,
+    (chance) => {
+      const tape = new Tape(2);
+      for (const at of [0, 0.12, 0.24, 0.3, 0.36]) tape.tap(at, 0.4);
+      tape.bell(0.5, pitch(4 + chance.below(3)), 0.4, 1.4);
+      tape.pluck(0.5, pitch(11), 0.3, 1.2);
+      return tape;
+    },
+  ],
+  [
+    /soulmate\/gu/,
+    (chance) => {
+      const tape = new Tape(1.6);
+      for (const at of [0, 0.16, 0.32, 0.56]) tape.drum(at, 0.5, 90 + chance() * 30);
+      tape.pluck(0.56, pitch(8), 0.4, 1);
+      return tape;
+    },
+  ],
+];
+
 const effects: readonly [words: RegExp, effect: Effect][] = [
+  ...greetings,
   [
     /dianji|click|anniu|button/i,
     () => {

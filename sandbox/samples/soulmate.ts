@@ -180,3 +180,14 @@ export const SoulmateHoneyFastPass = async () => {
 
 export const SoulmateShareDialog = () => [4, 461401, DressProxy.re.getDressClothes(true)];
 export const CommonUse1Dialog = () => [eItem.ENERGY_DAN, eFnId.chooseByGod];
+
+/** A moment after he was given something. */
+export const SoulmateGift$given = async () => {
+  friends();
+  ViewMgr.it.pushByName('SoulmatePlayerMainDialog', [1]);
+  const screen = ViewMgr.it.getMediator('SoulmatePlayerMainDialog') as unknown as { playGift(): void };
+  await new Promise((open) => setTimeout(open, 1500));
+  // Again and again, as pictures are taken when all is quiet.
+  const gifts = setInterval(() => screen.playGift(), 400);
+  setTimeout(() => clearInterval(gifts), 5000);
+};

@@ -65,7 +65,7 @@ export const SoulmateRef: Row[] = companions.map((him, index) => ({
   clothingRefId: clothingOf(him.id, 0),
   skillBaseCost: `1_${delightOf(him.id)}_10`,
   giftShopId: eShopId.soulmateShop,
-  voice: [],
+  voice: [`${him.voice}1`, `${him.voice}2`],
   greetings: him.greetings,
   randomDialogGroupRefIds: soulmateScenes[him.id].walks.map((_, walk) => walkId(him.id, walk)).join(','),
   randomEndDesc: soulmateScenes[him.id].walks.map(({ end }) => end),

@@ -14,6 +14,8 @@ export interface Companion {
   height: string;
   identity: string;
   bg: string;
+  /** What he greets with: sounds of one instrument. */
+  voice: string;
   /** For strangers first; every level of intimacy adds one. */
   greetings: string[];
   /** What he likes best, and what his heart counts in. */
@@ -42,6 +44,7 @@ export const companions: readonly Companion[] = [
     height: '五尺七寸，够得着书架顶格',
     identity: '归砚斋修书匠',
     bg: 'yefu',
+    voice: 'qin',
     greetings: [
       '您来啦。坐那边，那把椅子不咬人，这把咬。',
       '刚补好一页《茶经》，正缺个喝茶的人。',
@@ -97,6 +100,7 @@ export const companions: readonly Companion[] = [
     height: '五尺九寸，过桥洞要低头',
     identity: '行船人',
     bg: 'harbour',
+    voice: 'xiao',
     greetings: [
       '来了。',
       '船刚靠岸，茶还热。',
@@ -152,6 +156,7 @@ export const companions: readonly Companion[] = [
     height: '五尺八寸，加冠六尺二',
     identity: '云章班班主',
     bg: 'garden',
+    voice: 'luo',
     greetings: [
       '且慢！您先别动，这光打得正好。',
       '来的正是时候，小生方才酝酿好一个回眸。',
@@ -207,6 +212,7 @@ export const companions: readonly Companion[] = [
     height: '六尺一寸，不算盔上的红缨',
     identity: '夜巡营校尉',
     bg: 'fireworks',
+    voice: 'gu',
     greetings: [
       '掌、掌柜的好！……我是不是喊得太响了？',
       '例行巡查！您这儿一切太平！我再查一遍！',

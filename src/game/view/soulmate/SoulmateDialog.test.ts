@@ -72,6 +72,42 @@ it('gives a gift: the bag, his heart and her level of intimacy follow, and the s
   ]);
 });
 
+it('has him practise and dress on the tabs of his page', async () => {
+  await SoulmateProxy.re.sendSoulmateSendGift(MY, INK, 1);
+  await player.wait(100);
+  await player.tap('labIntimateNum');
+  await player.tap('uiIntimate1');
+  await player.tap('tab1');
+  await player.tap('imgSkill');
+  const before = player.text('labName');
+  await player.tap('btnUp');
+  await player.wait(50);
+  expect([before, player.text('labName'), ItemProxy.re.getCount(DELIGHT)]).toEqual([
+    '账清如水(LV.1)',
+    '账清如水(LV.2)',
+    0,
+  ]);
+  await player.tap('btnUp');
+  expect([player.tip(), player.screen]).toEqual(['心悦值不足', 'ItemInfoDialog']);
+  await player.close();
+
+  await player.tap('tab0');
+  const worn = () => SoulmateProxy.re.getSoulmateInfo(MY)?.clothingRefId;
+  const robe = () => player.find<List>('listClothes').array.findIndex(({ refId }) => refId === ROBE);
+  await player.choose('listClothes', robe());
+  await player.tap('btn');
+  const activated = [player.screen, player.tip(), worn()];
+  await player.choose('listClothes', robe());
+  await player.wait(50);
+  expect([...activated, worn(), player.tip()]).toEqual([
+    'SoulmatePlayerMainDialog',
+    '激活成功',
+    461101,
+    ROBE,
+    '更换成功',
+  ]);
+});
+
 it('leads from one soulmate to the next, with the open tab', async () => {
   await meetAnother();
   await player.open('SoulmatePlayerMainDialog', [MY]);

@@ -22,7 +22,9 @@ export class SoulmateGiftAni extends Node {
   play(loop: boolean, ended: Callback | null = null) {
     if (this.destroyed) return;
     this.visible = true;
-    this.animation.load(this.file, this.atlas).play(0, loop, () => {
+    // Its middle stands where it is put.
+    const centre = () => this.animation.pivot.set(this.animation.width / 2, this.animation.height / 2);
+    this.animation.load(this.file, this.atlas, centre).play(0, loop, () => {
       this.visible = false;
       runCallback(ended);
     });

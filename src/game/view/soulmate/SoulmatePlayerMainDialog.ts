@@ -205,6 +205,7 @@ export class SoulmatePlayerMainDialog extends BaseMediator<SoulmatePlayerMainDia
         this.selectTab(index);
         this.view.viewGreeting.hide();
       });
+      tab.name = `tab${index}`;
       tab.pos(x - tab.width / 2, TAB_Y - tab.height / 2 - 26);
       return imgBottom.addChild(tab);
     });
