@@ -6,8 +6,10 @@
 /** What she has done: `server.count(player, 'recruit', 1)`. */
 export type Deed =
   | 'arenaFight' // fought somebody in the arena
+  | 'awaken' // lit stars of talents' potential; detail: the talent
   | 'bargain' // won a round of bargaining
   | 'befriend' // made a friend
+  | 'book' // activated or raised pages of the talent book; detail: the talent
   | 'chat' // said something in a channel
   | 'club' // met a companion in his honey club: a contest or a scene
   | 'compose' // made things of others, by recipe
@@ -24,6 +26,7 @@ export type Deed =
   | 'letter' // took the gifts out of letters
   | 'loginDay' // logged in on another day, by itself
   | 'memory' // read a section of a companion's card
+  | 'nurture' // gave talents medicine; detail: the talent
   | 'pay' // paid real money, in hundredths
   | 'purchase' // bought goods of the store; detail: the shop
   | 'recruit' // recruited talents
@@ -36,7 +39,8 @@ export type Deed =
   | 'train' // raised talents by levels; detail: the talent
   | 'visit' // called on a famous talent; detail: the talent
   | 'visitor' // received a visitor
-  | 'worship'; // called on the first of a board
+  | 'worship' // called on the first of a board
+  | 'zodiac'; // raised points of the zodiac board; detail: the board
 
 /** What she has: `server.figure(player, 'power', 5300)`. */
 export type Figure =

@@ -127,7 +127,7 @@ export const uses: Feature['uses'] = {
     if (count > roomFor(talent, attr) / gain) throw error(FULLY_TRAINED);
     call.take([[itemRefId, count]]);
     train(talent, attr, count * gain);
-    tellTraining(call, talent);
+    tellTraining(call, talent, count);
     return [];
   },
 };
@@ -219,6 +219,7 @@ export const handlers: Handlers = {
     // The last star of all raises the talent itself.
     if (next === talentTables.potential.at(-1)) talent.order = Math.min(TOP_ORDER, talent.order + 1);
     const { qualification, proficiencyLevel, order } = talent;
+    call.server.count(call.player, 'awaken', 1, talentRefId);
     return { talentRefId, qualification, proficiencyLevel, order };
   },
 
@@ -248,7 +249,8 @@ export const handlers: Handlers = {
     });
     if (!used.length) throw error(NO_MEDICINE);
     call.take(used);
-    tellTraining(call, talent);
+    const doses = used.reduce((sum, [, count]) => sum + count, 0);
+    tellTraining(call, talent, doses);
     return {};
   },
 
@@ -256,6 +258,7 @@ export const handlers: Handlers = {
     requireLevelOf(call.player, eFnId.talentBook);
     const talent = talentOf(call.server, call.player, talentRefId);
     if (!rowOf(talent.talentRefId).available || talent.bookLevel >= talent.starRefId) throw error(NOT_YET);
+    call.server.count(call.player, 'book', 1, talentRefId);
     return { talentRefId, bookLevel: ++talent.bookLevel };
   },
 
@@ -322,6 +325,7 @@ function train(talent: Talent, attr: number, gain: number) {
   else talent.trainingInfo.push({ attr, value: gain });
 }
 
-function tellTraining(call: Call, { talentRefId, trainingInfo }: Talent) {
+function tellTraining(call: Call, { talentRefId, trainingInfo }: Talent, doses: number) {
+  call.server.count(call.player, 'nurture', doses, talentRefId);
   call.tell(CmdCode.TalentTrainingUpdateBc, { talentRefId, trainingInfo });
 }

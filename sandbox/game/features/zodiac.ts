@@ -70,6 +70,7 @@ export const handlers: Handlers = {
     call.take(cost);
     const key = `${refId}_${pointRefId}`;
     levels[key] = levelOf(levels, point) + 1;
+    call.server.count(call.player, 'zodiac', 1, refId);
     return { refId, pointRefId, level: levels[key] };
   },
 };

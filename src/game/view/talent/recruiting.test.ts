@@ -1,5 +1,5 @@
 /** Draws: a free one a day, then for tickets and diamonds; somebody fine comes at the latest after thirty. */
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { Hour } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
 import { ItemProxy } from '../../../model/item/ItemProxy';
@@ -43,10 +43,14 @@ it('takes nothing for the free draw, then a ticket, then the price', async () =>
     [100, 0],
   ]);
   await player.wait(24 * Hour);
+  // The new day may have brought something.
+  while (player.screen !== 'TalentRecruitView') await player.close();
   expect(player.sees('lbFree')).toBe(true);
 });
 
 it('brings whom she wished for at the latest after thirty draws, and marks the wish', async () => {
+  // Luck would bring somebody fine earlier, and the count would begin anew.
+  vi.spyOn(Math, 'random').mockReturnValue(0.1);
   await player.tap('btnWish');
   await player.tap('imgHead', { row: 0 });
   await player.tap('btnOk');

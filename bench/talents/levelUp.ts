@@ -1,0 +1,67 @@
+/** Raises a talent of a large staff, again and again, and measures from the server's reply to the redrawn screen. */
+import '../../src/engine/testing/headless';
+import type { Player } from '../../sandbox/game/Player';
+import { table } from '../../sandbox/tables';
+import { eItem } from '../../src/core/defs/eItem';
+import type { TalentRef } from '../../src/model/talent/config/TalentRefMgr';
+
+const SIZES = [20, 200];
+const ROUNDS = 60;
+const FIRST = 900001;
+
+// There are fewer people than that: the others are their doubles, and must stand before the server reads the table.
+const people = table<TalentRef>('TalentRef') as TalentRef[];
+const doubles = Array.from({ length: Math.max(...SIZES) }, (_, index) => ({
+  ...people[index % people.length],
+  talentId: 950_000 + index,
+  fettersList: '',
+}));
+people.push(...doubles);
+
+const { game } = await import('../../src/testing/game');
+const { Socket } = await import('../../src/engine/Socket');
+const { stage } = await import('../../src/engine');
+const { TalentProxy } = await import('../../src/model/talent/TalentProxy');
+const { newTalent, staffOf } = await import('../../sandbox/game/talents');
+
+/** The middle one of many rounds, in milliseconds, for each size of the staff. */
+export async function levelUps() {
+  const times: number[] = [];
+  for (const size of SIZES) times.push(await levelUp(size));
+  return times;
+}
+
+async function levelUp(size: number) {
+  const { player, server } = await game({ player: { level: 50, items: { [eItem.GOLD]: 1e9 } } });
+  const { talents } = staffOf(server, server.world.byId(player.id) as Player);
+  for (const { talentId } of doubles.slice(0, size - talents.length)) talents.push(newTalent(talentId));
+  await player.leave();
+  let repliedAt = 0;
+  Socket.open = () => {
+    const link = server.connect();
+    const hear = { take: null as typeof link.onmessage };
+    return Object.defineProperty(link, 'onmessage', {
+      get: () => (event: unknown) => {
+        repliedAt ||= performance.now();
+        return hear.take?.(event);
+      },
+      set: (take) => {
+        hear.take = take;
+      },
+    });
+  };
+  await player.enter('tester');
+  if (TalentProxy.re.talentInfoVOs.length !== size) throw new Error(`the staff isn't ${size}`);
+  await player.open('TalentInfoView');
+  await player.open('TalentBattleInfoDialog', [FIRST]);
+  const times: number[] = [];
+  for (let level = 2; level < 2 + ROUNDS; level++) {
+    repliedAt = 0;
+    await TalentProxy.re.sendTalentLevelUp(FIRST, level);
+    stage.step();
+    times.push(performance.now() - repliedAt);
+    await player.wait(500);
+  }
+  if (TalentProxy.re.getTalentInfoVO(FIRST)?.level !== ROUNDS + 1) throw new Error('she has not risen');
+  return times.sort((a, b) => a - b)[ROUNDS / 2];
+}

@@ -1,0 +1,52 @@
+/** The main task's stops at the talents: each comes with the function that opens then, and she has what its first use takes. */
+import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
+import { eFnId } from '../../src/core/defs/eFnId';
+import { eGetWay } from '../../src/core/defs/eGetWay';
+import { eItem } from '../../src/core/defs/eItem';
+import type { MainTaskRef as Task } from '../../src/model/task/MainTaskRefMgr';
+
+/** Coins for 20 seconds, and what every main task brings. */
+const bringing = (coins: number, more = '') =>
+  `1_${eItem.DOLLAR}_${coins},1_${eItem.GOLD}_250,1_${eItem.DIAMONDS}_30,1_100009_5,1_${eItem.RENOWN}_60${more}`;
+
+const staff = String(eGetWay.TALENT);
+
+export const GetAwayRef: Way[] = [{ id: eGetWay.Zodiac, name: '生肖守护', jumpClass: eFnId.Zodiac, showJump: 1 }];
+
+export const MainTaskRef: Task[] = [
+  {
+    id: 10140,
+    desc: '药香满院，给门客服下3份良药',
+    finishCondition: { type: 'nurture', target: 3 },
+    reward: bringing(240),
+    targetLocation: staff,
+  },
+  {
+    id: 10190,
+    desc: '门客图鉴开卷了，为1位门客添上画像',
+    finishCondition: { type: 'book', target: 1 },
+    reward: bringing(370),
+    targetLocation: staff,
+  },
+  {
+    id: 10230,
+    desc: '罗千帆天资过人：助他进修，再点亮1颗潜能之星',
+    finishCondition: { type: 'awaken', target: 1 },
+    reward: bringing(570, `,1_${eItem.ZhaoMuQuan}_1`),
+    targetLocation: staff,
+  },
+  {
+    id: 10260,
+    desc: '带上拜帖，去金陵拜访苏停云',
+    finishCondition: { type: 'visit', target: 1 },
+    reward: bringing(700),
+    targetLocation: String(eGetWay.Global_Talent),
+  },
+  {
+    id: 10580,
+    desc: '夜观生肖星盘，点亮1处星位',
+    finishCondition: { type: 'zodiac', target: 1 },
+    reward: bringing(2_000),
+    targetLocation: String(eGetWay.Zodiac),
+  },
+];
