@@ -19,6 +19,8 @@ declare global {
   }
 }
 
+/** The help of each page. */
+const RULES = [79, 41];
 const STAR_UP = 'TalentFurtherDialog';
 const CLOSES_WITH = ['TalentBattleInfoDialog', 'TalentTrainingUseItemDialog'];
 
@@ -35,17 +37,23 @@ export class TalentBattleInfoDialog extends BaseMediator<TalentBattleInfoDialogU
   override onInitUI() {
     const { view } = this;
     this.fitItemsTopHeight = [view.boxTitle];
-    view.titleName.text = Lang.p755;
-    view.btnTips.visible = false;
-    this.showMoney();
     view.boxContent.addChild(this.pages);
     this.pages.addViewClsAndData(TalentBattleView, TalentBattleView.NAME, this.getArgs());
-    this.pages.changeTab(0);
+    this.showPage(0, this.getArgs());
   }
 
   override onReopen() {
-    this.pages.setParams(0, this.getArgs());
-    this.pages.changeTab(0);
+    this.showPage(0, this.getArgs());
+  }
+
+  /** The second one belongs to her vehicle. */
+  private showPage(index: number, args: unknown) {
+    const { view, pages } = this;
+    view.titleName.text = [Lang.p755, Lang.p756][index];
+    view.rules.sysId = RULES[index];
+    this.showMoney(index);
+    pages.setParams(index, args);
+    pages.changeTab(index);
   }
 
   override onClose() {
@@ -54,21 +62,25 @@ export class TalentBattleInfoDialog extends BaseMediator<TalentBattleInfoDialogU
     super.onClose();
   }
 
-  private showMoney() {
-    this.view.viewRes1.dataSource = eItem.GOLD;
-    this.view.viewRes2.dataSource = eItem.DIAMONDS;
+  private showMoney(page = this.pages.selectedIndex) {
+    this.view.viewRes1.dataSource = page ? 0 : eItem.GOLD;
+    this.view.viewRes2.dataSource = page ? 0 : eItem.DIAMONDS;
   }
 
   override listNotificationInterests() {
-    return [NotifyName.CLOSE_MEDIATOR, NotifyName.CLOSE_TARGET];
+    return Object.keys(this.reactions);
   }
 
   override handleNotification(notification: Notification) {
-    const name = notification.getBody<string>();
-    if (notification.getName() === NotifyName.CLOSE_MEDIATOR) {
-      if (name === STAR_UP) this.showMoney();
-    } else if (CLOSES_WITH.includes(name)) this.destroy();
+    this.reactions[notification.getName()]?.(notification.getBody());
   }
+
+  private readonly reactions: Record<string, (body: any) => void> = {
+    [NotifyName.CLOSE_MEDIATOR]: (name) => name === STAR_UP && this.showMoney(),
+    [NotifyName.CLOSE_TARGET]: (name) => CLOSES_WITH.includes(name) && this.destroy(),
+    [NotifyName.TALENT_VEHICLE_CHANGE]: ([index, ...args]) => this.showPage(index, args),
+    [NotifyName.TALENT_VEHICLE_CLOSE]: () => this.showPage(0, this.getArgs()),
+  };
 
   override collectGuideNode() {
     const page = this.pages.getModule<TalentBattleView>(0)?.getViewComponent();

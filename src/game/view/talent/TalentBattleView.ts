@@ -54,6 +54,9 @@ const { Default } = ERPIconType;
 const UP = { skinType: eRpSkinType.upType };
 const AFFORDABLE = '#ffffff';
 const SHORT = '#ff636e';
+/** Whose portrait is so wide that it stands further to the right. */
+const WIDE = 900066;
+const [MIDDLE, ASIDE] = [-70, 50];
 const LEVELLED = '10yingcaishengji';
 
 export class TalentBattleView extends BaseMediator<TalentBattleViewUI> {
@@ -323,6 +326,7 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI> {
     const { view } = this;
     const { ref } = talent;
     view.imgTalent.skin = PathUtil.getPaintingLargeBg(ref, false);
+    view.imgTalent.centerX = ref.talentId === WIDE ? ASIDE : MIDDLE;
     showTalentBackground(view, ref.order);
     view.viewLable.setData(this.talentRefId, talent.star);
     view.boxFetters.visible = !!ref.fettersList;

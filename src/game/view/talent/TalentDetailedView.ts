@@ -101,7 +101,11 @@ export class TalentDetailedView extends BaseMediator<TalentDetailedViewUI> {
     const list = TalentRefMgr.it.getTalentRefById(this.talentId)?.fettersList;
     const ids = list ? list.split(',').map(Number) : [];
     listFetters.itemRender = TalentGooutItem;
-    listFetters.renderHandler = (cell: TalentGooutItem, index: number) => cell.setData(ids[index]);
+    listFetters.renderHandler = (cell: TalentGooutItem, index: number) => {
+      // Only a promise, whoever is hers already.
+      cell.gray = true;
+      cell.setData(ids[index]);
+    };
     listFetters.array = ids;
   }
 

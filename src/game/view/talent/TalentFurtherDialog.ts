@@ -2,11 +2,13 @@
 
 import { eAttributeType } from '../../../core/defs/eAttributeType';
 import { eBUILDING_DIRECTION } from '../../../core/defs/eBUILDING_DIRECTION';
+import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { HtmlUtil } from '../../../core/util/HtmlUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
+import { EventCenter } from '../../../framework/EventCenter';
 import type { Notification } from '../../../framework/Notification';
 import { RPMgr } from '../../../framework/RPMgr';
 import { TalentFurtherDialogUI } from '../../../gen/ui/ui/talent/TalentFurtherDialogUI';
@@ -19,12 +21,11 @@ import { FightAttributionVO } from '../../../model/talent/FightAttributionVO';
 import { RPTalentPath } from '../../../model/talent/RPTalentPath';
 import { TalentProxy } from '../../../model/talent/TalentProxy';
 import { TalentUtil } from '../../../model/talent/TalentUtil';
-import { PathUtil } from '../../../runtime/assets/PathUtil';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { TalentStarPreviewItem } from './item/TalentStarPreviewItem';
-import { showTalentBackground } from './talentBackground';
+import { showTalentPortrait } from './talentBackground';
 
 declare global {
   interface ScreenArgs {
@@ -62,15 +63,21 @@ export class TalentFurtherDialog extends BaseMediator<TalentFurtherDialogUI> {
   }
 
   open(talentId: number) {
+    const { btnFurther } = this.view;
+    RPMgr.removeNode(RPTalentPath.talentOnBattleStarPath(this.talentId), true, btnFurther);
     this.talentId = talentId;
-    const path = RPTalentPath.talentOnBattleStarPath(talentId);
-    RPMgr.setNode(this.view.btnFurther, path, null, { right: -10, top: -13 });
+    RPMgr.setNode(btnFurther, RPTalentPath.talentOnBattleStarPath(talentId), null, { right: -10, top: -13 });
     this.refresh();
   }
 
   override onClose() {
-    RPMgr.removeAllChildNode(RPTalentPath.talentOnBattleStarPath(this.talentId));
+    RPMgr.removeNode(RPTalentPath.talentOnBattleStarPath(this.talentId), true, this.view.btnFurther);
     super.onClose();
+  }
+
+  /** The talent's own page has passed over the news meanwhile. */
+  override finalClose() {
+    EventCenter.eventAll(NotifyName.CLOSE_MEDIATOR, TalentFurtherDialog.NAME);
   }
 
   override listNotificationInterests() {
@@ -95,8 +102,7 @@ export class TalentFurtherDialog extends BaseMediator<TalentFurtherDialogUI> {
     if (!talent) return;
     const { star, order, ref } = talent;
     const [now, next] = [star, star + 1].map((lv) => TalentStarRefMgr.it.getTalentStarRef2ById(talentId, lv));
-    showTalentBackground(view, order);
-    view.imgPlayer.skin = PathUtil.getPaintingLargeBg(ref, false);
+    showTalentPortrait(view, ref, order);
     view.viewInfo.setData(talentId, star);
     view.lbStar.text = `x${star}`;
     view.lbNextStar.text = `x${star + 1}`;

@@ -1,0 +1,21 @@
+/** She teaches her first talent something, for silver. */
+import { expect } from 'vitest';
+import type { Client } from '../../src/start/door';
+import type { Stretch } from '../Stretch';
+
+declare const client: Client;
+
+export const walk: Stretch['walk'] = async (player) => {
+  await player.taps('btnRencai');
+  await player.sees('TalentInfoView');
+  await player.finds('listBattle');
+  await player.page.evaluate(() => client.tap('viewBase', { list: 'listBattle', row: 0 }));
+  await player.sees('TalentBattleInfoDialog');
+  const before = await player.text('lbLevel');
+  await player.taps('btnLevelUp');
+  await expect.poll(() => player.text('lbLevel')).not.toBe(before);
+  await player.taps('btnBack');
+  await player.sees('TalentInfoView');
+  await player.taps('btnBack');
+  await player.sees('MainCityView');
+};
