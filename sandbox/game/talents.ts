@@ -4,7 +4,7 @@ import type { CmdTalentInfoVO, CmdTalentPowerVO } from '../../src/gen/proto/tale
 import type { TalentRef } from '../../src/model/talent/config/TalentRefMgr';
 import { skillKinds } from '../../src/model/talent/skillKinds';
 import { TalentRefund } from '../../src/model/talent/TalentRefund';
-import { type TalentState, TalentStrength } from '../../src/model/talent/TalentStrength';
+import { type TalentState, TalentStrength, type Team } from '../../src/model/talent/TalentStrength';
 import { fragmentOf, type RowsOf, TalentTables } from '../../src/model/talent/TalentTables';
 import { type Sources, totalOf } from '../../src/model/talent/talentSources';
 import type { Init } from '../../src/runtime/net/protocol/protocol';
@@ -111,10 +111,9 @@ export function ungrown(talentRefId: number) {
 // ---- strength
 
 /** All that makes a talent strong, with what other features lend. */
-function sourcesOf(server: GameServer, player: Player, talent: Talent, staff: Map<number, Talent>): Sources {
+function sourcesOf(server: GameServer, player: Player, talent: Talent, book: Sources['book'], team: Team): Sources {
   const lent = each('strength').map((strengthOf) => strengthOf(server, player, talent));
-  const book = strength.book(staff.values());
-  return Object.assign({ book }, ...lent, strength.sources(talent, staff));
+  return Object.assign({ book }, ...lent, strength.sources(talent, team));
 }
 
 export interface Figures {
@@ -124,10 +123,11 @@ export interface Figures {
 
 /** The power and the attributes of all her talents, or of some. */
 export function figuresOf(server: GameServer, player: Player, talents = staffOf(server, player).talents) {
-  const staff = new Map(staffOf(server, player).talents.map((talent) => [talent.talentRefId, talent]));
+  const staff = staffOf(server, player).talents;
+  const [book, team] = [strength.book(staff), strength.team(staff)];
   return new Map(
     talents.map((talent): [number, Figures] => {
-      const sources = sourcesOf(server, player, talent, staff);
+      const sources = sourcesOf(server, player, talent, book, team);
       return [talent.talentRefId, { power: strength.power(talent, sources), values: totalOf(sources) }];
     }),
   );

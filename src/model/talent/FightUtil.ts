@@ -36,14 +36,14 @@ export class FightUtil {
   static getTalentPower(talentRefId: number, extra?: FightAttributionVO): number {
     const talent = TalentProxy.re?.getTalentInfoVO(talentRefId);
     if (!talent) return 0;
-    return talentRules().power(talent, { ...sourcesOf(talent, TalentProxy.re.talentInfoVOs), extra });
+    return talentRules().power(talent, { ...sourcesOf(talent, sharedSources(TalentProxy.re.talentInfoVOs)), extra });
   }
 
   /** The power of all her talents. */
   static getTotalTalentPower(..._flags: boolean[]): number {
     const talents = TalentProxy.re?.talentInfoVOs ?? [];
-    const shared = sharedSources();
-    return talents.reduce((sum, talent) => sum + talentRules().power(talent, sourcesOf(talent, talents, shared)), 0);
+    const shared = sharedSources(talents);
+    return talents.reduce((sum, talent) => sum + talentRules().power(talent, sourcesOf(talent, shared)), 0);
   }
 
   /** By the server's last word. */
@@ -54,7 +54,7 @@ export class FightUtil {
   static getTalentFightValue(talentRefId: number, attrType: number): number {
     const talent = TalentProxy.re?.getTalentInfoVO(talentRefId);
     if (!talent) return 0;
-    const sources = sourcesOf(talent, TalentProxy.re.talentInfoVOs);
+    const sources = sourcesOf(talent, sharedSources(TalentProxy.re.talentInfoVOs));
     if (attrType === eAttributeType.power) return talentRules().power(talent, sources);
     return wholePart(totalOf(sources).getFightAttrValue(attrType));
   }

@@ -21,12 +21,20 @@ export interface TalentState {
   aureole: readonly { refId: number; level: number }[];
 }
 
+/** The staff, and what it gives to each of its members; of those on battle only to one who is there, too. */
+export interface Team {
+  members: ReadonlyMap<number, TalentState>;
+  toAll: FightAttributionVO;
+  onBattle: FightAttributionVO;
+}
+
 interface BookEntry {
   talentRefId: number;
   bookLevel: number;
 }
 
 const { passiveSkill, onBattleSkill, operateBuildingSkill, battleSkill } = CmdTalentSkillType;
+const lendingSkills = [passiveSkill, onBattleSkill, operateBuildingSkill];
 const TO_OWNER = 1;
 const TO_ALL = 2;
 
@@ -92,17 +100,30 @@ export class TalentStrength {
     return toAll || toOwner ? FightAttributionVO.parseByArr(row.effect) : null;
   }
 
-  /** What the skills of the whole staff give to a talent. */
-  skills(target: TalentState, staff: Iterable<TalentState>) {
-    const set = new FightAttributionVO();
+  /** What the whole staff's skills give to everybody: reckoned once for many talents. */
+  team(staff: Iterable<TalentState>): Team {
+    const [toAll, onBattle] = [new FightAttributionVO(), new FightAttributionVO()];
+    const members = new Map<number, TalentState>();
     for (const owner of staff) {
-      for (const type of [passiveSkill, onBattleSkill, operateBuildingSkill]) {
-        if (type === onBattleSkill && !(owner.onBattle && target.onBattle)) continue;
-        const share = this.lent(owner, this.skillRow(owner, type), target.talentRefId);
-        if (share) set.addTo(share);
+      members.set(owner.talentRefId, owner);
+      for (const type of lendingSkills) {
+        const row = this.skillRow(owner, type);
+        if (row?.target !== TO_ALL || (type === onBattleSkill && !owner.onBattle)) continue;
+        const share = this.lent(owner, row, owner.talentRefId);
+        if (share) (type === onBattleSkill ? onBattle : toAll).addTo(share);
       }
     }
-    return set;
+    return { members, toAll, onBattle };
+  }
+
+  /** What the skills of the whole staff give to a talent. */
+  skills(target: TalentState, { toAll, onBattle }: Team) {
+    const own = lendingSkills
+      .filter((type) => type !== onBattleSkill || target.onBattle)
+      .map((type) => this.skillRow(target, type))
+      .filter((row) => row?.target === TO_OWNER)
+      .map((row) => this.lent(target, row, target.talentRefId));
+    return FightAttributionVO.sum([toAll, target.onBattle ? onBattle : null, ...own]);
   }
 
   // ---- what all have of
@@ -119,7 +140,7 @@ export class TalentStrength {
   // ---- all together
 
   /** The sources that records of talents tell; other features add theirs. */
-  sources(talent: TalentState, staff: ReadonlyMap<number, TalentState>): Sources {
+  sources(talent: TalentState, team: Team): Sources {
     return {
       table: this.table(talent),
       level: this.level(talent),
@@ -127,8 +148,8 @@ export class TalentStrength {
       aureole: this.aureole(talent),
       potential: this.potential(talent),
       training: this.training(talent),
-      fetters: this.fetters(this.activeFetters(talent, (id) => staff.has(id))),
-      skills: this.skills(talent, staff.values()),
+      fetters: this.fetters(this.activeFetters(talent, (id) => team.members.has(id))),
+      skills: this.skills(talent, team),
     };
   }
 

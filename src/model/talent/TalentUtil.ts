@@ -22,7 +22,7 @@ import { TalentStarRefMgr } from './config/TalentStarRefMgr';
 import { FightAttributionVO } from './FightAttributionVO';
 import { FightUtil } from './FightUtil';
 import { skillKinds } from './skillKinds';
-import { sourcesOf } from './sourcesOf';
+import { sharedSources, sourcesOf } from './sourcesOf';
 import { TalentInfoVO } from './TalentInfoVO';
 import { TalentProxy } from './TalentProxy';
 import type { Stacks } from './TalentRefund';
@@ -244,7 +244,9 @@ export class TalentUtil {
   /** What the skills of the whole staff give to a talent. */
   static getPassiveSklillAdd(talentRefId: number) {
     const talent = TalentProxy.re.getTalentInfoVO(talentRefId);
-    return talent ? talentRules().skills(talent, TalentProxy.re.talentInfoVOs) : new FightAttributionVO();
+    return talent
+      ? talentRules().skills(talent, talentRules().team(TalentProxy.re.talentInfoVOs))
+      : new FightAttributionVO();
   }
 
   /** What one skill of its owner gives to a talent. */
@@ -282,7 +284,7 @@ export class TalentUtil {
   /** The base values, ratios and added values of each attribute, by their sources' names. */
   static getPropDict(talentRefId: number): PropDict {
     const talent = TalentProxy.re.getTalentInfoVO(talentRefId);
-    return breakdown(talent ? sourcesOf(talent, TalentProxy.re.talentInfoVOs) : {});
+    return breakdown(talent ? sourcesOf(talent, sharedSources(TalentProxy.re.talentInfoVOs)) : {});
   }
 
   /** The power that anybody's talent begins with, by the tables alone. */

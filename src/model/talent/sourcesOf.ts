@@ -4,36 +4,48 @@ import { ZodiacMgr } from '../zodiac/ZodiacMgr';
 import { FightAttributionVO } from './FightAttributionVO';
 import { TalentBookMgr } from './TalentBookMgr';
 import type { TalentInfoVO } from './TalentInfoVO';
+import type { Team } from './TalentStrength';
 import { talentRules } from './talentRules';
 import type { Sources } from './talentSources';
 
 /** A feature that doesn't stand lends nothing. */
 const lent = (...call: NamedCall) => callByName<FightAttributionVO | null>(...call);
 
-/** The same for every talent: reckoned once for many. */
-export function sharedSources(): Sources {
+/** The same for every talent, or for all of a country: reckoned once for many. */
+export interface SharedSources {
+  team: Team;
+  all: Sources;
+  zodiac: Map<number, FightAttributionVO>;
+}
+
+export function sharedSources(staff: readonly TalentInfoVO[]): SharedSources {
   return {
-    book: TalentBookMgr.ins().getValues(),
-    wardrobe: lent('DressSuitUtil', 'getAllProp'),
-    titles: lent('PlayerProxy', 'getTitleTotalAttributionVO'),
-    manor: lent('ManorProxy', 'getAttributionVO'),
-    soulmateCards: lent('SoulmateProxy', 'getCardAttr'),
-    temple: lent('TempleUtils', 'allTempleProp'),
+    team: talentRules().team(staff),
+    all: {
+      book: TalentBookMgr.ins().getValues(),
+      wardrobe: lent('DressSuitUtil', 'getAllProp'),
+      titles: lent('PlayerProxy', 'getTitleTotalAttributionVO'),
+      manor: lent('ManorProxy', 'getAttributionVO'),
+      soulmateCards: lent('SoulmateProxy', 'getCardAttr'),
+      temple: lent('TempleUtils', 'allTempleProp'),
+    },
+    zodiac: new Map(),
   };
 }
 
-export function sourcesOf(talent: TalentInfoVO, staff: readonly TalentInfoVO[], shared = sharedSources()): Sources {
+export function sourcesOf(talent: TalentInfoVO, { team, all, zodiac }: SharedSources): Sources {
   const { carUniqueId, talentRefId, ref } = talent;
   const vehicle =
     carUniqueId &&
     callByName<Parameters<typeof FightAttributionVO.parse>[0]>('VehicleUtil', 'getVehicleAttr', carUniqueId);
+  if (!zodiac.has(ref.country)) zodiac.set(ref.country, ZodiacMgr.it.getAttribute(ref.country));
   return {
-    ...shared,
-    ...talentRules().sources(talent, new Map(staff.map((other) => [other.talentRefId, other]))),
+    ...all,
+    ...talentRules().sources(talent, team),
     soulmates: lent('SoulmateUtil', 'getSkillAttr', talent),
     vehicle: vehicle ? FightAttributionVO.parse(vehicle) : null,
     pet: lent('PetProxy', 'getPetAttributionVO', talentRefId),
-    zodiac: ZodiacMgr.it.getAttribute(ref.country),
+    zodiac: zodiac.get(ref.country),
     guild: lent('GuildProxy', 'getAdditionOfCountry', ref.country),
   };
 }
