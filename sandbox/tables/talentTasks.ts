@@ -29,14 +29,14 @@ export const MainTaskRef: Task[] = [
     targetLocation: staff,
   },
   {
-    id: 10230,
+    id: 10225,
     desc: '罗千帆天资过人：助他进修，再点亮1颗潜能之星',
     finishCondition: { type: 'awaken', target: 1 },
     reward: bringing(570, `,1_${eItem.ZhaoMuQuan}_1`),
     targetLocation: staff,
   },
   {
-    id: 10260,
+    id: 10265,
     desc: '带上拜帖，去金陵拜访苏停云',
     finishCondition: { type: 'visit', target: 1 },
     reward: bringing(700),
