@@ -76,13 +76,13 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
 
   override onInitUI() {
     const { view } = this;
-    const { boxTitle, boxRes, boxProgress, imgAutoFightTips, btnForward, btnGO, btnTips, btnGuide, btnBuyBuff } = view;
+    const { boxTitle, boxRes, boxProgress, imgAutoFightTips, boxForward, btnGO, btnTips, btnBuyBuff } = view;
     this.fitItemsTopHeight = [boxTitle, boxRes, boxProgress, imgAutoFightTips];
     boxProgress.visible = imgAutoFightTips.visible = view.boxBoss.visible = false;
     view.viewMoney.dataSource = eItem.DOLLAR;
     view.viewCoin.dataSource = eItem.GOLD;
-    btnForward.on(NodeEvent.Tap, this, this.handleGO);
-    btnGuide.on(NodeEvent.Tap, this, this.handleGO);
+    // The button and its price are one.
+    boxForward.on(NodeEvent.Tap, this, this.handleGO);
     btnGO.on(NodeEvent.Tap, this, this.onGO);
     btnTips.on(NodeEvent.Tap, this, () => UIHelper.showSysDescView(eSysType.mainline));
     btnBuyBuff.on(NodeEvent.Tap, this, () => ViewMgr.it.pushByName(MONTH_CARDS));
@@ -97,8 +97,8 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
   }
 
   override collectGuideNode() {
-    const { btnForward, boxForwardCost, boxCost, boxPower } = this.view;
-    this.setGuideUI(CGuideUid.uid59, btnForward);
+    const { btnGuide, boxForwardCost, boxCost, boxPower } = this.view;
+    this.setGuideUI(CGuideUid.uid59, btnGuide);
     this.setGuideUI(CGuideUid.uid60, boxForwardCost);
     this.setGuideUI(CGuideUid.uid61, boxCost);
     this.setGuideUI(CGuideUid.uid62, boxPower);

@@ -11,6 +11,7 @@ import { NotifyName } from '../../../core/defs/NotifyName';
 import { EventCenter } from '../../../framework/EventCenter';
 import { MainLineAutoFightMgr } from '../../../model/mainline/MainLineAutoFightMgr';
 import { MainlineProxy } from '../../../model/mainline/MainlineProxy';
+import { UserLocalStore } from '../../../model/player/UserLocalStore';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
@@ -30,6 +31,7 @@ async function start(talentLevel = 1, level = 7) {
   await player.leave();
   await player.enter('tester');
   await player.open('MainCityView');
+  UserLocalStore.setMainlineWalkSpeedIndex(2);
 }
 
 /** What she does on each screen of the story; on all others she goes on. */
@@ -53,7 +55,10 @@ const turns: Record<string, () => Promise<void>> = {
     await player.wait(10_000);
     if (player.sees('btnNext')) await player.tap('btnNext');
   },
-  FightView: () => player.wait(3_000),
+  async FightView() {
+    await player.tap('skipBtn');
+    await player.wait(2_000);
+  },
   FightLoseView: () => player.tap('btnOK'),
   SoulmateUnlockDialog: () => player.tap('imgBg'),
   MainCityView: async () => EventCenter.event(NotifyName.MAIN_CITY_CHANGE_TAB, MainCityTab.Mainline),
