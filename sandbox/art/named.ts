@@ -232,6 +232,13 @@ const folders: Record<string, Record<string, Picture>> = {
       word(`${color}:${grade}`, 80, 80),
     ]),
   ),
+  'ui/fashionCompetition': {
+    rank: is('feature', 96, 96, '冠'),
+    friend: is('feature', 96, 96, '缘分'),
+    help: is('feature', 96, 96, '画卷'),
+  },
+  'ui/designWorkshop': { done: is('seal', 100, 100, '成'), lock: sign('lock') },
+  'single/designWorkshop': numbered('sjgf_pz_', 6, (n) => is('card', 340, 380, n)),
   'ui/suitShow': {
     shop: is('feature', 88, 88, '元宝'),
     rank: is('feature', 88, 88, '冠'),

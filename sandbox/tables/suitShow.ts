@@ -12,6 +12,7 @@ import type { ShopRef as Shop } from '../../src/model/shop/ShopRefMgr';
 import type { ClothingSuitShowConfigRef as Config } from '../../src/model/suitShow/ClothingSuitShowConfigRefMgr';
 import type { ClothingSuitShowRef as Theme } from '../../src/model/suitShow/ClothingSuitShowRefMgr';
 import type { ClothingSuitShowSeatRef as Seat } from '../../src/model/suitShow/ClothingSuitShowSeatRefMgr';
+import { DRAWING } from './support/drawing';
 import { stands } from './support/functions';
 import { suitsOfClothes } from './support/garments';
 import { item } from './support/itemRows';
@@ -71,6 +72,7 @@ const forShow = suitsOfClothes.filter(({ id }) => id === 124 || id === 125);
 
 export const ShopItemRef: Goods[] = goodsOf(eShopId.FashionShowShop, [
   ['绣线', [eItem.NEEDLEWORK, 5], [eItem.FASHION_SHOW_ITEM, 10_000], 5, DAY],
+  ['裁衣图样', [DRAWING, 1], [eItem.FASHION_SHOW_ITEM, 15_000], 5, DAY],
   ['云锦', [eItem.CLOTH, 2], [eItem.FASHION_SHOW_ITEM, 20_000], 3, DAY],
   ...forShow.flatMap(({ garments }) =>
     garments.map(({ refId, name }): Line => [name, [refId, 1], [eItem.FASHION_SHOW_ITEM, PIECE], 1, EVER]),

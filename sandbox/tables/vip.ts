@@ -41,6 +41,12 @@ const counted = [
   { itemRefId: eItem.POSTCARD, priceType: eActivityCopyPrice.postcard, limit: 5, gives: 1 },
   { itemRefId: eItem.HOUSE_CONTRACT, priceType: eActivityCopyPrice.contract, limit: 5, gives: 1 },
   { itemRefId: eItem.BargainNum, priceType: eActivityCopyPrice.bargain, limit: 3, gives: 1 },
+  {
+    itemRefId: eItem.FASHION_COMPETITION_LIKE_COUNT,
+    priceType: eActivityCopyPrice.competitionLike,
+    limit: 10,
+    gives: 5,
+  },
 ];
 const buysAt = (level: number) => 2 + level;
 

@@ -16,6 +16,7 @@ export const startItems: Feature['startItems'] = {
   [eItem.BargainNum]: 3,
   [eItem.HOUSE_CONTRACT]: 5,
   [eItem.POSTCARD]: 5,
+  [eItem.FASHION_COMPETITION_LIKE_COUNT]: 10,
 
   [eItem.OLD_CITY_ITEM2]: 10,
   [eItem.SILVER_SURFACE]: 5,

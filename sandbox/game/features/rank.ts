@@ -16,6 +16,7 @@ import type { Figure } from '../kinds';
 import type { Player } from '../Player';
 import { standing } from '../standing';
 import { lookOf } from './dress';
+import { entryOf } from './fashionCompetition';
 
 const UNKNOWN = 2201;
 const DONE = 2202;
@@ -114,7 +115,7 @@ function board(call: Call, type: number, places: readonly Place[], scope: Scope,
     myScore: BigInt(places[own]?.score ?? 0),
     dailyReward: ownBoards.includes(type) && !call.used(worshipped[scope](type)),
   };
-  return { rankInfos: places.slice(start, start + pageSize).map((place) => entry(server, place)), myRank };
+  return { rankInfos: places.slice(start, start + pageSize).map((place) => entry(server, place, type)), myRank };
 }
 
 function worship(call: Call, type: number, places: readonly Place[], scope: Scope) {
@@ -131,7 +132,7 @@ function worship(call: Call, type: number, places: readonly Place[], scope: Scop
 
 const serverNames = new Map(serverList('', 0, 0).map(({ id, name }) => [id, name]));
 
-export function entry(server: GameServer, { player, score }: Place): Init<CmdRankInfoVO> {
+export function entry(server: GameServer, { player, score }: Place, type?: number): Init<CmdRankInfoVO> {
   const { playerId, serverId, nickname, personality, level, vipLevel, identityRefId } = player;
   return {
     ...{ playerId, serverId, level, vipLevel, identityRefId },
@@ -139,6 +140,6 @@ export function entry(server: GameServer, { player, score }: Place): Init<CmdRan
     playerName: nickname,
     playerScore: BigInt(score),
     playerPersonality: personality,
-    look: { clothingRefId: lookOf(server, player) },
+    look: { clothingRefId: type === CmdRankType.fashionCompetition ? entryOf(server, player) : lookOf(server, player) },
   };
 }

@@ -90,6 +90,7 @@ export const refills: Feature['refills'] = {
   ...refilling(eItem.POSTCARD, 60),
   ...refilling(eItem.HOUSE_CONTRACT, 60),
   ...refilling(eItem.BargainNum, 60),
+  ...refilling(eItem.FASHION_COMPETITION_LIKE_COUNT, 20),
 };
 
 const giftOf = ({ id }: Product) => gifts.find(({ productId }) => productId === id) as VipLimitGiftRef;

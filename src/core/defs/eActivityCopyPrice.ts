@@ -13,4 +13,6 @@ export enum eActivityCopyPrice {
   postcard = 8,
   contract = 9,
   bargain = 10,
+  /** More votes in the fashion competition. */
+  competitionLike = 11,
 }

@@ -11,7 +11,7 @@ import { Lang } from '../../../core/text/Lang';
 import { Compare } from '../../../core/util/Compare';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
-import { NodeEvent, type PointerEvent, Shape } from '../../../engine';
+import { NodeEvent, type PointerEvent } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
 import type { Notification } from '../../../framework/Notification';
 import { RPMgr } from '../../../framework/RPMgr';
@@ -36,6 +36,7 @@ import { canWishFor, DressShopClothItem } from './item/DressShopClothItem';
 import { DressStyleRatedItem } from './item/DressStyleRatedItem';
 import { DressSubTypeTabItem } from './item/DressSubTypeTabItem';
 import { DressTypeTabItem } from './item/DressTypeTabItem';
+import { frameFigure } from './sub/frameFigure';
 
 declare global {
   interface ScreenArgs {
@@ -91,17 +92,8 @@ export class DressShopView extends BaseMediator<DressShopView2UI> {
     const { view } = this;
     view.btnBuy.on(NodeEvent.Tap, this, this.onBuy);
     view.btnSearch.on(NodeEvent.Tap, this, this.onSearch);
-    this.frameFigure();
+    frameFigure(view.boxAvatar);
     this.begin();
-  }
-
-  /** Up close, she is larger than her box. */
-  private frameFigure() {
-    const { boxAvatar } = this.view;
-    const { x, y, width, height } = boxAvatar;
-    const frame = new Shape().drawRect(x, y, width, height, { fill: 0xffffff });
-    boxAvatar.parent?.addChild(frame);
-    boxAvatar.mask = frame;
   }
 
   /** A garment's source may lead to another shop, or to this one for that garment. */

@@ -1,0 +1,71 @@
+/** The design workshop: fine suits that no shop sells, and what their pieces take. */
+import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
+import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
+import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
+import { eFnId } from '../../src/core/defs/eFnId';
+import { eFUNCTION_TYPE } from '../../src/core/defs/eFUNCTION_TYPE';
+import { eGetWay } from '../../src/core/defs/eGetWay';
+import { eITEM_TYPE } from '../../src/core/defs/eITEM_TYPE';
+import { eItem } from '../../src/core/defs/eItem';
+import type {
+  DesignWorkshopMakeRef as Piece,
+  DesignWorkshopSuitRef as Suit,
+} from '../../src/model/designWorkshop/DesignWorkshoRefMgr';
+import { DRAWING } from './support/drawing';
+import { stands } from './support/functions';
+import { suitsOfClothes } from './support/garments';
+import { item } from './support/itemRows';
+
+export const keys = { GetAwayRef: ['id'], DesignWorkshopSuitRef: ['suitRefId'] };
+
+export const FunctionOpenRef = [
+  stands(eFnId.DesignWorkshop, { name: '设计工坊', getWayRefId: eGetWay.DesignWorkshop }),
+];
+
+export const GetAwayRef: Way[] = [
+  { id: eGetWay.DesignWorkshop, name: '设计工坊', jumpClass: eFnId.DesignWorkshop, showJump: 1 },
+];
+
+export const ItemRef: Item[] = [
+  item(DRAWING, '裁衣图样', '名匠手绘的图样，设计工坊照着它裁剪成衣。', 4, {
+    type: eITEM_TYPE.clothingDraw,
+    functionType: eFUNCTION_TYPE.DesignWorkshop,
+    obtainMethod: [`${eGetWay.FASHION_SHOW_SHOP}_1`, eGetWay.FashionCompetition],
+  }),
+];
+
+const levels = [
+  [115, 14],
+  [119, 16],
+  [123, 20],
+  [127, 25],
+  [128, 30],
+];
+
+const chosen = levels.flatMap(([id, level]) => {
+  const suit = suitsOfClothes.find((one) => one.id === id);
+  return suit ? [{ ...suit, level }] : [];
+});
+
+export const DesignWorkshopSuitRef: Suit[] = chosen.map(({ id, level }) => ({
+  suitRefId: id,
+  level,
+  lockDesc: `角色等级${level}级解锁`,
+}));
+
+/** Every piece follows the one before it, and takes a little more. */
+export const DesignWorkshopMakeRef: Piece[] = chosen.flatMap(({ id, quality, garments }) =>
+  garments.map(({ refId }, index) => ({
+    refId: id * 100 + index + 1,
+    suitRefId: id,
+    reward: `1_${refId}_1`,
+    cost: `1_${DRAWING}_${quality - 3 + Math.floor(index / 3)},1_${eItem.NEEDLEWORK}_${quality * 2 + index}`,
+    preRefId: index ? id * 100 + index : 0,
+  })),
+);
+
+export const ResultCodeRef: Result[] = [
+  { refId: 9801, tip: '套装尚未解锁' },
+  { refId: 9802, tip: '这件已经做好了' },
+  { refId: 9803, tip: '请先做好前一件' },
+];

@@ -1,0 +1,63 @@
+/** The fashion competition: a theme a week. */
+import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
+import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
+import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
+import { eFnId } from '../../src/core/defs/eFnId';
+import { eGetWay } from '../../src/core/defs/eGetWay';
+import { eItem } from '../../src/core/defs/eItem';
+import type { FashionCompetitionRef as Settings } from '../../src/model/fashionCompetition/FashionCompetitionRefMgr';
+import type { FashionCompetitionRoundRef as Round } from '../../src/model/fashionCompetition/FashionCompetitionRoundRefMgr';
+import { rightIcon, stands } from './support/functions';
+import { item } from './support/itemRows';
+
+export const keys = { GetAwayRef: ['id'] };
+
+export const FunctionOpenRef = [
+  stands(eFnId.FashionCompetition, {
+    ...rightIcon,
+    name: '时装大赛',
+    icon: 'fashionCompetition',
+    order: 21,
+    getWayRefId: eGetWay.FashionCompetition,
+  }),
+];
+
+export const GetAwayRef: Way[] = [
+  { id: eGetWay.FashionCompetition, name: '时装大赛', jumpClass: eFnId.FashionCompetition, showJump: 1 },
+];
+
+export const ItemRef: Item[] = [
+  item(eItem.FASHION_COMPETITION_LIKE_COUNT, '赞花', '投给中意的穿搭，每隔一阵便又开一朵。', 3, {
+    obtainMethod: [`${eGetWay.FashionCompetition}_1`],
+  }),
+];
+
+export const FashionCompetitionRef: Settings[] = [
+  {
+    refId: 1,
+    likeTime: 0,
+    likeTime2: 0,
+    likeRewardCount: 10,
+    friendLikeLimit: 3,
+    thanking: '多谢抬爱，愿君也有好春光！',
+  },
+];
+
+const titles = ['春日游园', '月下清歌', '长街灯影', '雪夜围炉', '江湖快意', '书院晨读', '海棠花宴', '水乡行舟'];
+/** Two years of them. */
+const ROUNDS = 104;
+
+export const FashionCompetitionRoundRef: Round[] = Array.from({ length: ROUNDS }, (_, index) => ({
+  refId: index + 1,
+  title: titles[index % titles.length],
+  open: 1,
+}));
+
+export const ResultCodeRef: Result[] = [
+  { refId: 7201, tip: '没有这位参赛者' },
+  { refId: 7202, tip: '请等下一组穿搭' },
+  { refId: 7203, tip: '今日已经赞过她了' },
+  { refId: 7204, tip: '点赞次数还不够' },
+  { refId: 7205, tip: '今日好友点赞已用完' },
+  { refId: 7206, tip: '投票还没有开始' },
+];

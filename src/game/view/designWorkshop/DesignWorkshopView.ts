@@ -1,0 +1,95 @@
+/** The design workshop: the suits that can be made here. */
+import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
+import { CGuideUid } from '../../../core/defs/CGuideUid';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { Lang } from '../../../core/text/Lang';
+import type { Notification } from '../../../framework/Notification';
+import { RPMgr } from '../../../framework/RPMgr';
+import { DesignWorkshopViewUI } from '../../../gen/ui/ui/designWorkshop/DesignWorkshopViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { DesignWorkshopProxy } from '../../../model/designWorkshop/DesignWorkshopProxy';
+import { type DesignWorkshopSuitRef, DesignWorkshoRefMgr } from '../../../model/designWorkshop/DesignWorkshoRefMgr';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { isMaterial } from './isMaterial';
+import { DesignWorkshopMainItem } from './item/DesignWorkshopMainItem';
+import { workshopPath, workshopSuitPath } from './RPDesignWorkshopCtrl';
+
+/** The suit that the guide has her make. */
+const GUIDED = 8;
+
+export class DesignWorkshopView extends BaseMediator<DesignWorkshopViewUI> {
+  static override readonly NAME = 'DesignWorkshopView';
+
+  private suits: DesignWorkshopSuitRef[] = [];
+
+  override init() {
+    this.setViewComponent(new DesignWorkshopViewUI());
+  }
+
+  override onInitUI() {
+    const { btnTab, viewRes1 } = this.view;
+    btnTab.label = Lang.zz90;
+    viewRes1.dataSource = eItem.DIAMONDS;
+    RPMgr.setNode(btnTab, workshopPath());
+    this.rebuild();
+  }
+
+  override collectGuideNode() {
+    this.setGuideUI(CGuideUid.uid161, () => {
+      const { list } = this.view;
+      const index = Math.max(
+        0,
+        this.suits.findIndex(({ suitRefId }) => suitRefId === GUIDED),
+      );
+      list.scrollTo(index);
+      return list.getCell(index);
+    });
+    this.setGuideUI(CGuideUid.uid166, this.view.btnBack);
+  }
+
+  override onClose() {
+    super.onClose();
+    RPMgr.removeAllChildNode(workshopPath());
+    RPMgr.removeAllChildNode(RPPathMgr.p2(RPPathMgr.prePath(eFnId.DesignWorkshop), 'Guild'));
+  }
+
+  /** What can be gone on with comes first. */
+  private rebuild() {
+    const { list } = this.view;
+    const keys = new Map(DesignWorkshoRefMgr.it.getSuitUnlockRefs().map((suit) => [suit, keysOf(suit)]));
+    for (const { suitRefId } of this.suits) RPMgr.removeNode(workshopSuitPath(suitRefId));
+    this.suits = [...keys.keys()].sort((a, b) => compare(keys.get(a) ?? [], keys.get(b) ?? []));
+    list.itemRender = DesignWorkshopMainItem;
+    list.renderHandler = (cell: DesignWorkshopMainItem, index: number) => {
+      const suit = this.suits[index];
+      const path = workshopSuitPath(suit.suitRefId);
+      cell.setData(suit);
+      RPMgr.removeNode(path);
+      RPMgr.setNode(cell, path, null, { right: 10, top: 10 });
+    };
+    list.array = this.suits;
+  }
+
+  // ---- news
+
+  override listNotificationInterests() {
+    return [CmdCode.DesignWorkShopMakeClothes, CmdCode.DesignWorkShopSuitInfoChangeBc, CmdCode.ItemBc];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (notification.getName() !== CmdCode.ItemBc) this.rebuild();
+    else if ((notification.getBody() as number[]).some(isMaterial)) this.view.list.refresh();
+  }
+}
+
+function keysOf({ suitRefId }: DesignWorkshopSuitRef) {
+  const row = ClothingSuitRefMgr.it.getClothingSuitRefById(suitRefId);
+  const info = DesignWorkshopProxy.re.getInfoById(suitRefId);
+  const isOpen = !!info?.unlock && info.makeRefIds.length < (row?.clothingRefIds.length ?? 0);
+  return [isOpen ? 0 : 1, row?.order ?? 0, suitRefId];
+}
+
+const compare = (a: readonly number[], b: readonly number[]) =>
+  a.map((key, index) => key - b[index]).find((difference) => difference) ?? 0;

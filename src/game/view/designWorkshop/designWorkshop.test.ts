@@ -1,0 +1,58 @@
+/** The workshop makes a suit's pieces in their order, for what they cost. */
+import { beforeEach, expect, it } from 'vitest';
+import type { Player } from '../../../../sandbox/game/Player';
+import { DesignWorkshopProxy } from '../../../model/designWorkshop/DesignWorkshopProxy';
+import { DesignWorkshoRefMgr } from '../../../model/designWorkshop/DesignWorkshoRefMgr';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
+
+let player: TestPlayer;
+let server: Awaited<ReturnType<typeof game>>['server'];
+
+beforeEach(async () => {
+  ({ player, server } = await game({ open: 'MainCityView', player: { level: 14 } }));
+});
+
+const me = () => server.world.byOpenId('tester') as Player;
+const pieces = () => {
+  const [{ suitRefId }] = DesignWorkshoRefMgr.it.getSuitUnlockRefs();
+  return DesignWorkshoRefMgr.it.getMakeClothesRefs(suitRefId);
+};
+const costOf = (cost: string) =>
+  ItemUtils.design2itemList(cost).map(({ itemRefId, count }): [number, number] => [itemRefId, Number(count)]);
+
+it('makes the first piece once its materials are there, and goes on to the next', async () => {
+  const [first, second] = pieces();
+  const [garment] = ItemUtils.design2itemList(first.reward);
+  await player.open('DesignWorkshopView');
+  await player.choose('list', 0);
+  await player.tap('btnMake');
+  const lacking = player.tip();
+  server.give(me(), costOf(first.cost));
+  await player.wait(500);
+  const isReady = player.hasBadge('btnMake');
+  await player.tap('btnMake');
+  await player.wait(500);
+  const info = DesignWorkshopProxy.re.getInfoById(first.suitRefId);
+  expect([lacking, isReady, ItemProxy.re.hasItem(garment.itemRefId)]).toEqual(['制作所需材料不足', true, true]);
+  expect([info?.makeRefIds, info?.isNext(second.refId)]).toEqual([[first.refId], true]);
+});
+
+it('refuses a piece whose turn has not come, and suits that are locked', async () => {
+  const [, second] = pieces();
+  const locked = DesignWorkshoRefMgr.it.getSuitUnlockRefs().at(-1)?.suitRefId ?? 0;
+  server.give(me(), costOf(second.cost));
+  await player.wait(100);
+  const before = ItemProxy.re.getCount(costOf(second.cost)[0][0]);
+  await DesignWorkshopProxy.re.sendDesignWorkShopMakeClothes(second.refId).catch(() => {});
+  await player.wait(100);
+  expect(player.tip()).toBe('请先做好前一件');
+  await DesignWorkshopProxy.re
+    .sendDesignWorkShopMakeClothes(DesignWorkshoRefMgr.it.getMakeClothesRefs(locked)[0].refId)
+    .catch(() => {});
+  await player.wait(100);
+  expect(player.tip()).toBe('套装尚未解锁');
+  expect(ItemProxy.re.getCount(costOf(second.cost)[0][0])).toBe(before);
+});

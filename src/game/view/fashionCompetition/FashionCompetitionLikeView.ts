@@ -1,0 +1,223 @@
+/** Two looks side by side: one of them gets her vote. */
+import { VipModuleChallengeCountRefMgr } from '../../../core/config/VipModuleChallengeCountRefMgr';
+import { eItem } from '../../../core/defs/eItem';
+import { Lang } from '../../../core/text/Lang';
+import { type Label, type Node, NodeEvent, type PointerEvent, Tween } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import { ScreenAdapter } from '../../../framework/ScreenAdapter';
+import type {
+  CmdFashionCompetitionLikeRspMsg,
+  CmdFashionCompetitionPlayer,
+  CmdFashionCompetitionQueryRspMsg,
+} from '../../../gen/proto/fashionCompetition_pb';
+import { FashionCompetitionLikeViewUI } from '../../../gen/ui/ui/fashionCompetition/FashionCompetitionLikeViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { DressHelper } from '../../../model/dress/DressHelper';
+import { FashionCompetitionProxy, LikeType } from '../../../model/fashionCompetition/FashionCompetitionProxy';
+import { FashionCompetitionRefMgr } from '../../../model/fashionCompetition/FashionCompetitionRefMgr';
+import { FashionCompetitionRoundRefMgr } from '../../../model/fashionCompetition/FashionCompetitionRoundRefMgr';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+
+declare global {
+  interface ScreenArgs {
+    FashionCompetitionLikeView: readonly [round: number];
+  }
+}
+
+interface Side {
+  box: Node;
+  avatar: Node;
+  none: Node;
+  nameBox: Node;
+  name: Label;
+  countBox: Node;
+  count: Label;
+  button: Node;
+}
+
+const LONG_TITLE = 7;
+const [SLIDE, RISE, FADE] = [400, 600, 100];
+const HEIGHT = 300;
+/** Where the thanks stand over each look. */
+const BUBBLES = [180, 560];
+const BUBBLE_TOP = 200;
+
+export class FashionCompetitionLikeView extends BaseMediator<FashionCompetitionLikeViewUI> {
+  static override readonly NAME = 'FashionCompetitionLikeView';
+
+  private canVote = false;
+  /** Counts the pairs: figures of an earlier one come too late. */
+  private pair = 0;
+
+  override init() {
+    this.setViewComponent(new FashionCompetitionLikeViewUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    const fc = FashionCompetitionProxy.re;
+    const [round] = this.getArgs<ScreenArgs['FashionCompetitionLikeView']>();
+    this.fitItemsTopHeight = [view.boxTop];
+    for (const [index, { button }] of this.sides.entries())
+      button.on(NodeEvent.Tap, this, (event: PointerEvent) => this.onLike(event, index));
+    view.viewCount.setData(fc.getFcInfo()?.countInfo?.totalLikeCount ?? 0);
+    const row = FashionCompetitionRoundRefMgr.it.getFashionCompetitionRoundRefRefById(round);
+    this.reset();
+    if (!row) return this.autoClose(0);
+    view.lbTitle.text = row.title;
+    if ([...row.title].length > LONG_TITLE) view.lbTitle.fontSize = 28;
+    fc.sendCmdFashionCompetitionQueryReqMsg();
+    this.showStock();
+  }
+
+  private get sides(): readonly Side[] {
+    const view = this.view as unknown as Record<string, Node>;
+    return [1, 2].map((n) => ({
+      box: view[`boxSide${n}`],
+      avatar: view[`boxAvatar${n}`],
+      none: view[`imgNone${n}`],
+      nameBox: view[`boxName${n}`],
+      name: view[`lbName${n}`] as Label,
+      countBox: view[`boxCount${n}`],
+      count: view[`lbCount${n}`] as Label,
+      button: view[`btnLike${n}`],
+    }));
+  }
+
+  private get stock() {
+    return ItemUtils.getResItemNum(eItem.FASHION_COMPETITION_LIKE_COUNT);
+  }
+
+  private showStock() {
+    const { viewCount, restore } = this.view;
+    const id = eItem.FASHION_COMPETITION_LIKE_COUNT;
+    const row = VipModuleChallengeCountRefMgr.it.getVipModuleChallengeCountRefById(GlobalData.player.vipLevel, id);
+    viewCount.updateItemCount(this.stock);
+    restore.visible = false;
+    if (row && this.stock < row.restoreLimit) restore.setData(id);
+  }
+
+  // ---- the pair
+
+  private reset() {
+    const { boxBubble, lbNone, imgHeart } = this.view;
+    this.canVote = false;
+    boxBubble.visible = lbNone.visible = imgHeart.visible = false;
+    for (const { box, avatar, none, nameBox, countBox, button } of this.sides) {
+      for (const node of [box, none, nameBox, countBox, button]) node.visible = false;
+      button.gray = true;
+      avatar.destroyChildren();
+    }
+  }
+
+  private showPair({ clothingRefId1, clothingRefId2 }: CmdFashionCompetitionQueryRspMsg) {
+    const pair = ++this.pair;
+    const [left, right] = this.sides;
+    this.reset();
+    if (!clothingRefId1.length || !clothingRefId2.length) {
+      this.view.lbNone.visible = true;
+      for (const { box, none } of this.sides) box.visible = none.visible = true;
+      return;
+    }
+    const isCurrent = () => !this._isClose && pair === this.pair;
+    const dress = (side: Side, clothes: readonly number[], ready: () => void) =>
+      DressHelper.putFcModelWithClothes(null, side.avatar, clothes, () => isCurrent() && ready(), true);
+    dress(left, clothingRefId1, () => dress(right, clothingRefId2, () => this.slideIn()));
+  }
+
+  private slideIn() {
+    const [left, right] = this.sides;
+    this.canVote = true;
+    for (const { box, button } of this.sides) {
+      box.visible = button.visible = true;
+      button.gray = false;
+    }
+    Tween.from(left.box, { left: -left.box.width }, SLIDE, { ease: 'expoInOut' });
+    Tween.from(right.box, { right: -right.box.width }, SLIDE, { ease: 'expoInOut' });
+  }
+
+  // ---- the vote
+
+  private onLike({ target }: PointerEvent, index: number) {
+    if (!this.canVote) {
+      UIHelper.showTips(Lang.fc12);
+    } else if (this.stock > 0) {
+      BeMgr.it.bindCode(target, CmdCode.FashionCompetitionLike);
+      FashionCompetitionProxy.re.sendCmdFashionCompetitionLikeReqMsg(LikeType.Vote, index);
+    } else {
+      UIHelper.showTips(Lang.fc16);
+    }
+  }
+
+  private showVote({ player1, player2, targetId, type }: CmdFashionCompetitionLikeRspMsg) {
+    if (type !== LikeType.Vote) return;
+    const { viewCount, boxBubble, lbBubble } = this.view;
+    const liked = player1?.playerId === targetId ? 0 : 1;
+    this.canVote = false;
+    viewCount.updateLikeCount(FashionCompetitionProxy.re.getFcInfo()?.countInfo?.totalLikeCount ?? 0);
+    for (const [index, player] of [player1, player2].entries()) this.showPlayer(this.sides[index], player);
+    lbBubble.text = FashionCompetitionRefMgr.it.getFashionCompetitionRef().thanking;
+    boxBubble.top = BUBBLE_TOP / ScreenAdapter.scale;
+    boxBubble.x = BUBBLES[liked];
+    fadeIn(boxBubble);
+    this.raiseHeart(this.sides[liked].box);
+  }
+
+  private showPlayer({ button, nameBox, name, countBox, count }: Side, player?: CmdFashionCompetitionPlayer) {
+    button.gray = true;
+    name.text = player?.playerName ?? '';
+    count.text = `${Lang.fc02}:${player?.score ?? 0}`;
+    fadeIn(nameBox);
+    fadeIn(countBox);
+  }
+
+  private raiseHeart(box: Node) {
+    const { imgHeart } = this.view;
+    imgHeart.pos(box.x + box.width / 2, box.y + box.height / 2);
+    imgHeart.visible = true;
+    const complete = () => {
+      imgHeart.visible = false;
+    };
+    Tween.clearAll(imgHeart);
+    Tween.to(imgHeart, { y: imgHeart.y - HEIGHT }, RISE, { complete });
+  }
+
+  // ---- news
+
+  override listNotificationInterests() {
+    const code = CmdCode;
+    return [
+      code.ItemBc,
+      code.VipBuyModuleChallengeCount,
+      code.FashionCompetitionQuery,
+      code.FashionCompetitionLike,
+      code.FashionCompetitionLikeReward,
+    ];
+  }
+
+  override handleNotification(notification: Notification) {
+    const body = notification.getBody();
+    switch (notification.getName()) {
+      case CmdCode.FashionCompetitionQuery:
+        return this.showPair(body as CmdFashionCompetitionQueryRspMsg);
+      case CmdCode.FashionCompetitionLike:
+        return this.showVote(body as CmdFashionCompetitionLikeRspMsg);
+      case CmdCode.FashionCompetitionLikeReward:
+        return this.view.viewCount.updateLikeCount(
+          FashionCompetitionProxy.re.getFcInfo()?.countInfo?.totalLikeCount ?? 0,
+        );
+      default:
+        return this.showStock();
+    }
+  }
+}
+
+function fadeIn(node: Node) {
+  node.visible = true;
+  node.alpha = 0;
+  Tween.to(node, { alpha: 1 }, FADE);
+}

@@ -1,0 +1,226 @@
+/** The competition's boards, by round or among friends, with the look of who is chosen. */
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { NodeEvent, type PointerEvent, Tween } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import type { CmdFashionCompetitionLikeRspMsg } from '../../../gen/proto/fashionCompetition_pb';
+import type { CmdRankInfoVO } from '../../../gen/proto/rank_pb';
+import { FashionCompetitionRankViewUI } from '../../../gen/ui/ui/fashionCompetition/FashionCompetitionRankViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import type { CommonRankVO } from '../../../model/common/CommonRankVO';
+import { DressHelper } from '../../../model/dress/DressHelper';
+import { FashionCompetitionProxy, LikeType } from '../../../model/fashionCompetition/FashionCompetitionProxy';
+import { RankProxy } from '../../../model/rank/RankProxy';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdRankType } from '../../../runtime/net/protocol/enums';
+import { DressSuitDetailPartItem } from '../dress/item/DressSuitDetailPartItem';
+import { RankItem } from '../rank/item/RankItem';
+import { FashionCompetitionRankTimeItem } from './item/FashionCompetitionRankTimeItem';
+
+declare global {
+  interface ScreenArgs {
+    FashionCompetitionRankView: readonly [type: number, round: number, title: string, time: string];
+  }
+}
+
+const { fashionCompetition } = CmdRankType;
+const FRIENDS = 2;
+const LONG_TITLE = 7;
+const [PANEL, SLIDE] = [200, 200];
+const SHORT_NAME = 4;
+const [HEART_FROM, HEART_TO, HEART_TIME] = [150, 450, 500];
+const BACKGROUND_PLACE = 2;
+
+export class FashionCompetitionRankView extends BaseMediator<FashionCompetitionRankViewUI> {
+  static override readonly NAME = 'FashionCompetitionRankView';
+
+  private selected = 0;
+  private tab = 0;
+
+  private get isFriends() {
+    return this.getArgs<ScreenArgs['FashionCompetitionRankView']>()[0] === FRIENDS;
+  }
+
+  private get ranks(): readonly CommonRankVO[] {
+    return RankProxy.re.getRanks(fashionCompetition) ?? [];
+  }
+
+  override init() {
+    this.setViewComponent(new FashionCompetitionRankViewUI());
+  }
+
+  override onInitUI() {
+    const { view, isFriends } = this;
+    const [, , title, time] = this.getArgs<ScreenArgs['FashionCompetitionRankView']>();
+    this.fitItemsTopHeight = [view.boxTop];
+    view.lbTitle.text = title;
+    if ([...title].length > LONG_TITLE) view.lbTitle.fontSize = 28;
+    view.lbTime.text = time;
+    view.boxDetail.right = -PANEL;
+    view.on(NodeEvent.Tap, this, () => this.slide(false));
+    view.boxDetail.on(NodeEvent.Tap, this, (event: PointerEvent) => event.stopPropagation());
+    view.btnDetail.on(NodeEvent.Tap, this, (event: PointerEvent) => {
+      event.stopPropagation();
+      if (view.listClothes.array.length) this.slide(true);
+    });
+    view.btnLike.on(NodeEvent.Tap, this, this.onLike);
+    view.listTime.visible = view.viewSelf.visible = !isFriends;
+    view.boxCount.visible = isFriends;
+    view.boxNone.visible = false;
+    this.showList();
+    if (isFriends) {
+      this.showCount();
+      FashionCompetitionProxy.re.sendCmdFashionCompetitionFriendRankReqMsg();
+    } else this.showRounds();
+  }
+
+  // ---- rounds
+
+  private showRounds() {
+    const { listTime } = this.view;
+    const isSelected = (index: number) => index === this.tab;
+    const names = [Lang.fc17, Lang.fc18, Lang.fc19];
+    GameUtil.setSelectableList(listTime, names, FashionCompetitionRankTimeItem, this.choose.bind(this), isSelected);
+    listTime.selectedIndex = 0;
+  }
+
+  private choose(tab: number) {
+    const [, round] = this.getArgs<ScreenArgs['FashionCompetitionRankView']>();
+    this.tab = tab;
+    this.selected = 0;
+    if (!tab) RankProxy.re.send2203(fashionCompetition);
+    else if (round > tab) FashionCompetitionProxy.re.sendCmdFashionCompetitionRankQueryReqMsg(round - tab);
+    else {
+      this.view.listRank.visible = false;
+      this.showLook([]);
+      this.view.boxNone.visible = true;
+    }
+  }
+
+  // ---- the board
+
+  private showList() {
+    const { view, ranks, isFriends } = this;
+    const hasAny = ranks.length > 0;
+    this.selected = Math.min(this.selected, Math.max(0, ranks.length - 1));
+    view.btnDetail.visible = hasAny;
+    view.btnLike.visible = hasAny && isFriends;
+    view.boxNone.visible = !hasAny && isFriends;
+    view.listRank.itemRender = RankItem;
+    view.listRank.renderHandler = (cell: RankItem, index: number) => {
+      cell.setData(ranks[index], Lang.fc02);
+      cell.select(index === this.selected);
+    };
+    view.listRank.mouseHandler = ({ type }: PointerEvent, index: number) => {
+      if (type !== NodeEvent.Tap || index === this.selected || !ranks[index]) return;
+      this.selected = index;
+      view.listRank.refresh();
+      this.showChosen();
+    };
+    view.listRank.visible = hasAny;
+    view.listRank.array = [...ranks];
+    this.showChosen();
+  }
+
+  private showChosen() {
+    const { boxSelect, lbSelect, btnLike } = this.view;
+    const chosen = this.ranks[this.selected];
+    const name = chosen?.getNickname() ?? '';
+    boxSelect.visible = !!chosen && !this.isFriends;
+    lbSelect.text = chosen ? `${chosen.getRank()} ${name}` : '';
+    lbSelect.fontSize = [...name].length <= SHORT_NAME ? 24 : 16;
+    btnLike.gray = !!chosen && FashionCompetitionProxy.re.targetIsLike(chosen.getPlayerId());
+    this.showLook(chosen?.data.look?.clothingRefId ?? []);
+  }
+
+  private showLook(clothes: readonly number[]) {
+    const { boxAvatar, listClothes } = this.view;
+    boxAvatar.visible = false;
+    listClothes.itemRender = DressSuitDetailPartItem;
+    listClothes.renderHandler = (cell: DressSuitDetailPartItem, index: number) => cell.setData(clothes[index], true);
+    listClothes.array = [...clothes];
+    listClothes.scrollBar.value = 0;
+    if (!clothes.length) {
+      boxAvatar.destroyChildren();
+      return this.setFemaleBg([], BACKGROUND_PLACE);
+    }
+    return DressHelper.putModelWithClothes(boxAvatar, clothes, () => {
+      if (this._isClose) return;
+      boxAvatar.visible = true;
+      this.setFemaleBg(clothes, BACKGROUND_PLACE);
+    });
+  }
+
+  /** Her clothes come in from the right, in the buttons' place. */
+  private slide(isShown: boolean) {
+    const { boxDetail, boxButtons } = this.view;
+    if (isShown === boxDetail.visible && !isShown) return;
+    const hide = (node: typeof boxDetail) => () => {
+      node.visible = false;
+    };
+    boxDetail.visible = boxButtons.visible = true;
+    for (const node of [boxDetail, boxButtons]) Tween.clearAll(node);
+    const complete = hide(isShown ? boxButtons : boxDetail);
+    Tween.to(boxDetail, { right: isShown ? 0 : -PANEL }, SLIDE, { complete });
+    Tween.to(boxButtons, { right: isShown ? -PANEL : 20 }, SLIDE);
+  }
+
+  // ---- friends
+
+  private showCount() {
+    const { lbCount, lbCountMax } = this.view;
+    lbCount.text = String(FashionCompetitionProxy.re.getFriendLikeCount());
+    lbCountMax.text = `/${FashionCompetitionProxy.re.getFriendLikeLimit()}`;
+  }
+
+  private onLike({ target }: PointerEvent) {
+    const fc = FashionCompetitionProxy.re;
+    const friendId = this.ranks[this.selected]?.getPlayerId() ?? 0;
+    if (!friendId) return;
+    if (!fc.canLikeFriend()) UIHelper.showTips(Lang.fc16);
+    else if (fc.targetIsLike(friendId)) UIHelper.showTips(Lang.t35);
+    else {
+      BeMgr.it.bindCode(target, CmdCode.FashionCompetitionLike);
+      fc.sendCmdFashionCompetitionLikeReqMsg(LikeType.Friend, friendId);
+    }
+  }
+
+  private raiseHeart() {
+    const { imgHeart } = this.view;
+    imgHeart.visible = true;
+    imgHeart.bottom = HEART_FROM;
+    const complete = () => {
+      imgHeart.visible = false;
+    };
+    Tween.to(imgHeart, { bottom: HEART_TO }, HEART_TIME, { complete });
+  }
+
+  // ---- news
+
+  override listNotificationInterests() {
+    const { RankInfo, FashionCompetitionFriendRank, FashionCompetitionRankQuery, FashionCompetitionLike } = CmdCode;
+    return [RankInfo, FashionCompetitionFriendRank, FashionCompetitionRankQuery, FashionCompetitionLike];
+  }
+
+  override handleNotification(notification: Notification) {
+    const name = notification.getName();
+    if (name === CmdCode.FashionCompetitionLike) {
+      if ((notification.getBody() as CmdFashionCompetitionLikeRspMsg).type !== LikeType.Friend) return;
+      this.showCount();
+      this.raiseHeart();
+      return;
+    }
+    const isOwn = name === CmdCode.RankInfo && !this.isFriends;
+    this.view.viewSelf.visible = isOwn;
+    if (isOwn) {
+      const mine = RankProxy.re.myRankVO(fashionCompetition);
+      if (mine) this.view.viewSelf.setData(mine, Lang.fc02);
+    } else if (name !== CmdCode.RankInfo) {
+      RankProxy.re.setRankDataInfo((notification.getBody() as { rank: CmdRankInfoVO[] }).rank, fashionCompetition);
+    }
+    this.showList();
+    if (!this.ranks.length && !this.isFriends) UIHelper.showTips([Lang.fc23, Lang.fc22, Lang.fc21][this.tab]);
+  }
+}

@@ -1,0 +1,125 @@
+/** The fashion competition: her entry to this week's round, and the ways to vote and to the boards. */
+import { Day } from '../../../core/defs/Constants';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eSysType } from '../../../core/defs/eSysType';
+import { Lang } from '../../../core/text/Lang';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import { RPMgr } from '../../../framework/RPMgr';
+import { FashionCompetitionViewUI } from '../../../gen/ui/ui/fashionCompetition/FashionCompetitionViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { DressHelper } from '../../../model/dress/DressHelper';
+import { DressUtil } from '../../../model/dress/DressUtil';
+import { FashionCompetitionProxy } from '../../../model/fashionCompetition/FashionCompetitionProxy';
+import { FashionCompetitionRefMgr } from '../../../model/fashionCompetition/FashionCompetitionRefMgr';
+import { FashionCompetitionRoundRefMgr } from '../../../model/fashionCompetition/FashionCompetitionRoundRefMgr';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+
+const WEEK = 7 * Day;
+const DATE = 'MM/dd';
+/** The boards of all rounds, or that of her friends. */
+const [ROUNDS, FRIENDS] = [1, 2];
+
+export class FashionCompetitionView extends BaseMediator<FashionCompetitionViewUI> {
+  static override readonly NAME = 'FashionCompetitionView';
+  static override readonly fnId = eFnId.FashionCompetition;
+
+  override init() {
+    this.setViewComponent(new FashionCompetitionViewUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    const fc = FashionCompetitionProxy.re;
+    this.fitItemsTopHeight = [view.boxTop];
+    view.btnJoin.on(NodeEvent.Tap, this, this.onJoin);
+    view.btnToLike.on(NodeEvent.Tap, this, this.onToLike);
+    view.btnRank.on(NodeEvent.Tap, this, (event: PointerEvent) => this.openRank(event, ROUNDS));
+    view.btnFriend.on(NodeEvent.Tap, this, (event: PointerEvent) => this.openRank(event, FRIENDS));
+    view.btnHelp.on(NodeEvent.Tap, this, () => UIHelper.showSysDescView(eSysType.clothingActivity));
+    RPMgr.setNode(view.btnJoin, fc.getFcJoinBtnRpPath());
+    RPMgr.setNode(view.btnToLike, fc.getFcToLikeBtnRpPath());
+    RPMgr.setNode(view.btnFriend, fc.getFcLikeFriendRpPath());
+    fc.sendCmdFashionCompetitionInfoReqMsg();
+    fc.sendCmdFashionCompetitionFriendRankReqMsg();
+    this.show();
+  }
+
+  private get round() {
+    return FashionCompetitionProxy.re.getFcInfo()?.round ?? 0;
+  }
+
+  private get title() {
+    return FashionCompetitionRoundRefMgr.it.getFashionCompetitionRoundRefRefById(this.round)?.title ?? '';
+  }
+
+  private get time() {
+    const monday = TimerUtils.formatTimeWeekly(TimerUtils.serverTime);
+    return `${TimerUtils.format(monday, DATE)} - ${TimerUtils.format(monday + WEEK - 1, DATE)}`;
+  }
+
+  private show() {
+    const { lbTitle, lbTimeName, lbTime, boxNone, btnJoin, lbLikeName, lbLike } = this.view;
+    const fc = FashionCompetitionProxy.re;
+    const { likeRewardCount } = FashionCompetitionRefMgr.it.getFashionCompetitionRef();
+    const clothes = fc.getFcDressClothes();
+    lbTitle.text = this.title;
+    lbTimeName.text = Lang.fc01;
+    lbTime.text = this.time;
+    boxNone.visible = !clothes.length;
+    btnJoin.label = clothes.length ? Lang.fc04 : Lang.fc03;
+    lbLikeName.text = Lang.fc05;
+    lbLike.text = `${fc.getFcInfo()?.countInfo?.totalLikeCount ?? 0}/${likeRewardCount}`;
+    this.showLook(clothes);
+  }
+
+  private showLook(clothes: readonly number[]) {
+    const { boxAvatar } = this.view;
+    boxAvatar.visible = clothes.length > 0;
+    if (clothes.length) DressHelper.putModelWithClothes(boxAvatar, clothes);
+  }
+
+  // ---- ways on
+
+  private onJoin({ target }: PointerEvent) {
+    FashionCompetitionProxy.re.loginRpJoinShow = false;
+    if (!FashionCompetitionProxy.re.isActivityTime()) {
+      UIHelper.showTips(Lang.w170);
+      return;
+    }
+    BeMgr.it.bindView('DressMainView', BeTransVO.create(target));
+    DressUtil.openFashionCompetitionDressView(this.title, FashionCompetitionView.NAME);
+  }
+
+  private onToLike({ target }: PointerEvent) {
+    const { can, tips } = FashionCompetitionProxy.re.canToLikeOther();
+    FashionCompetitionProxy.re.loginRpLikeShow = false;
+    if (!can) {
+      UIHelper.showTips(tips);
+      return;
+    }
+    BeMgr.it.bindView('FashionCompetitionLikeView', BeTransVO.create(target));
+    ViewMgr.it.pushByName('FashionCompetitionLikeView', [this.round]);
+  }
+
+  private openRank({ target }: PointerEvent, type: number) {
+    BeMgr.it.bindView('FashionCompetitionRankView', BeTransVO.create(target));
+    ViewMgr.it.pushByName('FashionCompetitionRankView', [type, this.round, this.title, this.time]);
+  }
+
+  // ---- news
+
+  override listNotificationInterests() {
+    const { FashionCompetitionInfo, FashionCompetitionDress, FashionCompetitionLike, FashionCompetitionLikeReward } =
+      CmdCode;
+    return [FashionCompetitionInfo, FashionCompetitionDress, FashionCompetitionLike, FashionCompetitionLikeReward];
+  }
+
+  override handleNotification() {
+    this.show();
+  }
+}

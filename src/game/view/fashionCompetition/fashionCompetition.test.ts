@@ -1,0 +1,75 @@
+/** The fashion competition: a look is entered, votes are given and pay, friends can be liked. */
+import { beforeEach, expect, it } from 'vitest';
+import { circleOf } from '../../../../sandbox/game/friendship';
+import type { Player } from '../../../../sandbox/game/Player';
+import { Day, Second } from '../../../core/defs/Constants';
+import { eItem } from '../../../core/defs/eItem';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { AppFacade } from '../../../framework/AppFacade';
+import { FashionCompetitionProxy, LikeType } from '../../../model/fashionCompetition/FashionCompetitionProxy';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
+
+let player: TestPlayer;
+let server: Awaited<ReturnType<typeof game>>['server'];
+
+beforeEach(async () => {
+  ({ player, server } = await game({ open: 'MainCityView', player: { level: 14 } }));
+});
+
+/** What a newcomer owns. */
+const [DRESS, TOP, SKIRT] = [506004, 504002, 505002];
+
+const fc = () => FashionCompetitionProxy.re;
+const me = () => server.world.byOpenId('tester') as Player;
+const votes = () => ItemProxy.re.getCount(eItem.FASHION_COMPETITION_LIKE_COUNT);
+
+it('enters a look, and asks before another takes its place', async () => {
+  const putOn = (...ids: number[]) => AppFacade.it.sendNotification(NotifyName.DRESS_PUT_ON_CLOTHES, ids);
+  await player.open('FashionCompetitionView');
+  const isAsked = player.hasBadge('btnJoin');
+  await player.tap('btnJoin');
+  putOn(TOP, SKIRT);
+  await player.tap('btnSave');
+  const entered = fc().getFcDressClothes();
+  if (player.screen !== 'DressMainView') await player.tap('btnJoin');
+  putOn(DRESS);
+  await player.tap('btnSave');
+  const asks = player.screen;
+  await player.tap('btnConfirm');
+  expect([isAsked, entered.sort(), asks]).toEqual([true, [TOP, SKIRT], 'CommonAlertDialog']);
+  expect(fc().getFcDressClothes()).toEqual([DRESS]);
+});
+
+it('gives a vote to one of a pair, and pays for ten', async () => {
+  await player.open('FashionCompetitionLikeView', [fc().getFcInfo()?.round]);
+  const before = votes();
+  for (let vote = 0; vote < 10; vote++) {
+    // The next two come a while after the vote.
+    while (!player.sees('btnLike1')) await player.wait(200);
+    await player.tap(vote % 2 ? 'btnLike1' : 'btnLike2');
+    await player.wait(2 * Second);
+  }
+  const given = before - votes();
+  const isReady = fc().canTakeLikeReward();
+  await player.tap('imgReward');
+  expect([given, isReady, fc().canTakeLikeReward()]).toEqual([10, true, false]);
+  expect(fc().getFcInfo()?.countInfo?.totalLikeCount).toBe(0);
+});
+
+it('likes a friend once a day, and only friends', async () => {
+  const friend = await server.join('friend');
+  const her = server.world.byOpenId('friend') as Player;
+  await fc()
+    .sendCmdFashionCompetitionLikeReqMsg(LikeType.Friend, her.playerId)
+    .catch(() => {});
+  const asStranger = fc().targetIsLike(her.playerId);
+  circleOf(server, me()).friends[her.playerId] = { value: 0, gift: false };
+  await fc().sendCmdFashionCompetitionLikeReqMsg(LikeType.Friend, her.playerId);
+  expect([asStranger, fc().targetIsLike(her.playerId), fc().getFriendLikeCount()]).toEqual([false, true, 1]);
+  expect(friend.heard(CmdCode.FashionCompetitionFriendLikeBc)).toHaveLength(1);
+  await player.wait(Day);
+  expect(fc().targetIsLike(her.playerId)).toBe(false);
+});

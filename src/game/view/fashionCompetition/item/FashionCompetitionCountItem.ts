@@ -1,0 +1,58 @@
+/** How many votes she has left, and how far their reward is. */
+import { VipModuleChallengeCountRefMgr } from '../../../../core/config/VipModuleChallengeCountRefMgr';
+import { eItem } from '../../../../core/defs/eItem';
+import { Lang } from '../../../../core/text/Lang';
+import { StringUtil } from '../../../../core/util/StringUtil';
+import { NodeEvent } from '../../../../engine';
+import { RPMgr } from '../../../../framework/RPMgr';
+import { FashionCompetitionCountItemUI } from '../../../../gen/ui/ui/fashionCompetition/item/FashionCompetitionCountItemUI';
+import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import { FashionCompetitionProxy } from '../../../../model/fashionCompetition/FashionCompetitionProxy';
+import { FashionCompetitionRefMgr } from '../../../../model/fashionCompetition/FashionCompetitionRefMgr';
+import { GlobalData } from '../../../../model/player/GlobalData';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+
+export class FashionCompetitionCountItem extends FashionCompetitionCountItemUI {
+  override $varName = 'FashionCompetitionCountItem';
+  private total = 0;
+
+  private get needed() {
+    return FashionCompetitionRefMgr.it.getFashionCompetitionRef().likeRewardCount;
+  }
+
+  setData(total: number) {
+    const path = FashionCompetitionProxy.re.getFcTakeLikeRewardBtnRpPath();
+    this.imgReward.offAllCaller(this);
+    this.imgReward.on(NodeEvent.Tap, this, this.onReward);
+    this.lbTip.text = StringUtil.format(Lang.fc06, this.needed);
+    RPMgr.removeNode(path);
+    RPMgr.setNode(this.imgReward, path, null, { right: -20, top: -20 });
+    this.updateLikeCount(total);
+  }
+
+  updateItemCount(stock: number) {
+    const row = VipModuleChallengeCountRefMgr.it.getVipModuleChallengeCountRefById(
+      GlobalData.player.vipLevel,
+      eItem.FASHION_COMPETITION_LIKE_COUNT,
+    );
+    this.lbStock.text = String(stock);
+    this.lbStockMax.text = `/${row?.restoreLimit ?? 0}`;
+  }
+
+  updateLikeCount(total: number) {
+    this.total = total;
+    this.lbTotal.text = `${total}/${this.needed}`;
+    this.lbTotal.color = total >= this.needed ? '#3cb560' : '#ffffff';
+    this.imgReady.visible = total >= this.needed;
+  }
+
+  private onReward() {
+    if (this.total < this.needed) {
+      UIHelper.showTips(Lang.fc10);
+      return;
+    }
+    BeMgr.it.bindCode(this.imgReward, CmdCode.FashionCompetitionLikeReward);
+    FashionCompetitionProxy.re.sendCmdFashionCompetitionLikeRewardReqMsg();
+  }
+}

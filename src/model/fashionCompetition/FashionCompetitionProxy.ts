@@ -1,0 +1,270 @@
+/** The fashion competition: her entry, the votes that she gives, and the boards. */
+import { VipLevelRefMgr } from '../../core/config/VipLevelRefMgr';
+import { VipModuleChallengeCountRefMgr } from '../../core/config/VipModuleChallengeCountRefMgr';
+import { Second } from '../../core/defs/Constants';
+import { eFnId } from '../../core/defs/eFnId';
+import { eItem } from '../../core/defs/eItem';
+import { RPPath } from '../../core/defs/RPPath';
+import { Lang } from '../../core/text/Lang';
+import { longToNumber } from '../../core/util/longToNumber';
+import { StringUtil } from '../../core/util/StringUtil';
+import { TimerUtils } from '../../core/util/TimerUtils';
+import { timer } from '../../engine';
+import { BaseProxy } from '../../framework/BaseProxy';
+import { EventCenter } from '../../framework/EventCenter';
+import { registered } from '../../framework/registered';
+import type { CmdFashionCompetitionInfoRspMsg } from '../../gen/proto/fashionCompetition_pb';
+import type { CmdRankInfoVO } from '../../gen/proto/rank_pb';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { badgeControllers } from '../../redpoint/badgeControllers';
+import type { RPBaseCtrl } from '../../redpoint/RPBaseCtrl';
+import { RPPathMgr } from '../../redpoint/RPPathMgr';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { SocketClient } from '../../runtime/net/SocketClient';
+import { OpenMgr } from '../funcOpen/OpenMgr';
+import { ItemUtils } from '../item/ItemUtils';
+import { GlobalData } from '../player/GlobalData';
+import { FashionCompetitionRefMgr } from './FashionCompetitionRefMgr';
+import { FashionCompetitionRoundRefMgr } from './FashionCompetitionRoundRefMgr';
+
+export enum LikeType {
+  /** For one of a pair. */
+  Vote = 1,
+  Friend = 2,
+}
+
+const [MONDAY, NEXT_PAIR] = [1, Second];
+
+const mainPath = () => RPPathMgr.prePath(eFnId.FashionCompetition);
+
+export class FashionCompetitionProxy extends BaseProxy {
+  static override readonly NAME = 'FashionCompetitionProxy';
+
+  static get re() {
+    return registered(this);
+  }
+
+  private info: CmdFashionCompetitionInfoRspMsg | null = null;
+  private isRunning = false;
+  private friendRank: readonly CmdRankInfoVO[] = [];
+  private hasPair = false;
+  private showsJoin = true;
+  private showsLike = true;
+
+  override onRegister() {
+    EventCenter.ED.on(CmdCode.HourRefreshBc, this, this.onHour);
+    SocketClient.it.on(CmdCode.VipModuleChallengeCountBc, this, () => this.checkBadges());
+    SocketClient.it.on(CmdCode.FashionCompetitionFriendLikeBc, this, () => {});
+  }
+
+  override getInitReqFns() {
+    return {
+      cmdCode: CmdCode.FashionCompetitionInfo,
+      fn: (reply: CmdFashionCompetitionInfoRspMsg) => this.postCmdFashionCompetitionInfo(reply),
+    };
+  }
+
+  override clear() {
+    this.info = null;
+    this.isRunning = this.hasPair = false;
+    this.friendRank = [];
+    this.showsJoin = this.showsLike = true;
+    timer.clearAll(this);
+  }
+
+  /** At midnight, other players can be liked again. */
+  private onHour(hour: number) {
+    if (hour === 0) this.sendCmdFashionCompetitionInfoReqMsg();
+    else this.checkBadges();
+  }
+
+  private checkBadges() {
+    (
+      badgeControllers.get('fashionCompetitionCtrl') as (RPBaseCtrl & { checkRedPoint(): void }) | undefined
+    )?.checkRedPoint();
+  }
+
+  // ---- requests
+
+  async sendCmdFashionCompetitionInfoReqMsg() {
+    this.postCmdFashionCompetitionInfo(await SocketClient.it.send(CmdCode.FashionCompetitionInfo, {}));
+  }
+
+  postCmdFashionCompetitionInfo(reply: CmdFashionCompetitionInfoRspMsg) {
+    this.info = reply;
+    const round = FashionCompetitionRoundRefMgr.it.getFashionCompetitionRoundRefRefById(reply.round);
+    this.isRunning = !!round && round.open > 0;
+    EventCenter.eventAll(CmdCode.FashionCompetitionInfo, reply);
+    this.checkBadges();
+  }
+
+  /** Enters a look, or another one in its place: then its likes are gone. */
+  async sendCmdFashionCompetitionDressReqMsg(clothes: readonly number[]) {
+    const reply = await SocketClient.it.send(CmdCode.FashionCompetitionDress, { clothingRefId: [...clothes] });
+    UIHelper.showTips(Lang.p326);
+    if (this.info) this.info.baseInfo = reply.baseInfo;
+    EventCenter.eventAll(CmdCode.FashionCompetitionDress, reply);
+  }
+
+  async sendCmdFashionCompetitionQueryReqMsg() {
+    const reply = await SocketClient.it.send(CmdCode.FashionCompetitionQuery, {});
+    this.hasPair = reply.clothingRefId1.length > 0 && reply.clothingRefId2.length > 0;
+    this.checkBadges();
+    EventCenter.eventAll(CmdCode.FashionCompetitionQuery, reply);
+  }
+
+  /** The target is the place in the pair, or the friend's id. */
+  async sendCmdFashionCompetitionLikeReqMsg(type: LikeType, target: number) {
+    const request = type === LikeType.Vote ? { type, targetIndex: target } : { type, targetId: target };
+    const reply = await SocketClient.it.send(CmdCode.FashionCompetitionLike, request);
+    if (this.info) {
+      this.info.countInfo = reply.countInfo;
+      this.info.dailyLikePlayers.push(reply.targetId);
+    }
+    EventCenter.eventAll(CmdCode.FashionCompetitionLike, reply);
+    if (reply.type !== LikeType.Vote) return this.sendCmdFashionCompetitionFriendRankReqMsg();
+    this.checkBadges();
+    return timer.once(NEXT_PAIR, this, this.sendCmdFashionCompetitionQueryReqMsg);
+  }
+
+  async sendCmdFashionCompetitionLikeRewardReqMsg() {
+    const reply = await SocketClient.it.send(CmdCode.FashionCompetitionLikeReward, {});
+    if (this.info?.countInfo) this.info.countInfo.totalLikeCount = reply.totalLikeCount;
+    this.checkBadges();
+    UIHelper.showRewardView(ItemUtils.server2itemList(reply.reward));
+    EventCenter.eventAll(CmdCode.FashionCompetitionLikeReward, reply);
+  }
+
+  async sendCmdFashionCompetitionRankQueryReqMsg(round: number) {
+    const reply = await SocketClient.it.send(CmdCode.FashionCompetitionRankQuery, { round });
+    EventCenter.eventAll(CmdCode.FashionCompetitionRankQuery, reply);
+  }
+
+  async sendCmdFashionCompetitionFriendRankReqMsg() {
+    const reply = await SocketClient.it.send(CmdCode.FashionCompetitionFriendRank, {});
+    this.friendRank = reply.rank;
+    EventCenter.eventAll(CmdCode.FashionCompetitionFriendRank, reply);
+  }
+
+  // ---- her entry
+
+  getFcInfo() {
+    return this.info;
+  }
+
+  getFcDressClothes(): number[] {
+    return [...(this.info?.baseInfo?.clothingRefId ?? [])];
+  }
+
+  isJoinActivity() {
+    return this.getFcDressClothes().length > 0;
+  }
+
+  isActivityTime() {
+    return OpenMgr.checkOpenId(eFnId.FashionCompetition) && this.isRunning;
+  }
+
+  // ---- votes
+
+  /** Whether voting has opened this week; before that, when it does. */
+  canToLikeOther(): { can: boolean; tips: string } {
+    const opens = this.votingOpens();
+    if (TimerUtils.serverTime >= opens) return { can: true, tips: '' };
+    return { can: false, tips: StringUtil.format(Lang.fc20, TimerUtils.format(opens, 'hh:mm')) };
+  }
+
+  /** In the server's first week it doesn't wait for a Monday that is gone. */
+  private votingOpens() {
+    const { likeTime, likeTime2 } = FashionCompetitionRefMgr.it.getFashionCompetitionRef();
+    const opened = longToNumber(GlobalData.player.vo.openServerTime);
+    const monday = TimerUtils.formatTimeWeekly(TimerUtils.serverTime);
+    const isFirstWeek = TimerUtils.formatTimeWeekly(opened) === monday;
+    if (isFirstWeek && TimerUtils.getNowTimeWeek(opened) !== MONDAY)
+      return TimerUtils.zeroPoint(opened) + likeTime2 * Second;
+    return monday + likeTime * Second;
+  }
+
+  canTakeLikeReward() {
+    const { likeRewardCount } = FashionCompetitionRefMgr.it.getFashionCompetitionRef();
+    return !!this.info && (this.info.countInfo?.totalLikeCount ?? 0) >= likeRewardCount;
+  }
+
+  getHasTreasure() {
+    return this.canTakeLikeReward();
+  }
+
+  private get likeCount() {
+    return ItemUtils.getResItemNum(eItem.FASHION_COMPETITION_LIKE_COUNT);
+  }
+
+  hasLikeCount() {
+    return this.likeCount > 0;
+  }
+
+  isMaxLikeCount() {
+    const row = VipModuleChallengeCountRefMgr.it.getVipModuleChallengeCountRefById(
+      GlobalData.player.vipLevel,
+      eItem.FASHION_COMPETITION_LIKE_COUNT,
+    );
+    return !!row && this.likeCount >= row.restoreLimit;
+  }
+
+  /** The last pair had two looks. */
+  getHasClothes() {
+    return this.hasPair;
+  }
+
+  // ---- friends
+
+  getFriendLikeCount() {
+    const { friendLikeCount = 0, friendVipLikeCount = 0 } = this.info?.countInfo ?? {};
+    return friendLikeCount + friendVipLikeCount;
+  }
+
+  getFriendLikeLimit() {
+    const { friendLikeLimit } = FashionCompetitionRefMgr.it.getFashionCompetitionRef();
+    const level = VipLevelRefMgr.it.getVipLevelRefById(GlobalData.player.vipLevel);
+    return friendLikeLimit + (level?.fashionCompetitionLikeLimit ?? 0);
+  }
+
+  canLikeFriend() {
+    return this.getFriendLikeCount() < this.getFriendLikeLimit();
+  }
+
+  getFriendRank() {
+    return this.friendRank;
+  }
+
+  targetIsLike(playerId: number) {
+    return !!this.info?.dailyLikePlayers.includes(playerId);
+  }
+
+  // ---- badges: since the login she has looked neither at joining nor at voting
+
+  get loginRpJoinShow() {
+    return this.showsJoin;
+  }
+
+  set loginRpJoinShow(shown: boolean) {
+    if (this.showsJoin === shown) return;
+    this.showsJoin = shown;
+    this.checkBadges();
+  }
+
+  get loginRpLikeShow() {
+    return this.showsLike;
+  }
+
+  set loginRpLikeShow(shown: boolean) {
+    if (this.showsLike === shown) return;
+    this.showsLike = shown;
+    this.checkBadges();
+  }
+
+  readonly getFcMainRpPath = mainPath;
+  readonly getFcJoinBtnRpPath = () => RPPathMgr.p2(mainPath(), RPPath.FC_JOIN_BTN);
+  readonly getFcToLikeBtnRpPath = () => RPPathMgr.p2(mainPath(), RPPath.FC_TO_LIKE_BTN);
+  readonly getFcLikeFriendRpPath = () => RPPathMgr.p2(mainPath(), RPPath.FC_TAKE_FRIEND);
+  readonly getFcTakeLikeCanRpPath = () => RPPathMgr.p2(this.getFcToLikeBtnRpPath(), RPPath.FC_TO_LIKE_BTN_CAN);
+  readonly getFcTakeLikeRewardBtnRpPath = () => RPPathMgr.p2(this.getFcToLikeBtnRpPath(), RPPath.FC_TAKE_REWARD);
+}
