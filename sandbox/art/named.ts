@@ -219,7 +219,13 @@ const folders: Record<string, Record<string, Picture>> = {
     ...numbered('partner_img_00_', 6, () => is('nameBar', 180, 36)),
     ...numbered('partner_img01_', 6, () => is('nameBar', 180, 36)),
   },
-  'ui/enterGame': numbered('jyfl_04_', 3, (n) => is('medal', 80, 80, n)),
+  'ui/enterGame': {
+    jyfl_04_1: word('见面礼', 160, 60),
+    jyfl_04_2: word('开张礼', 160, 60),
+    jyfl_04_3: word('街坊礼', 160, 60),
+    ready: tag('red:可领取', 104, 36),
+  },
+  'ui/welfare': { parcel: item('礼盒') },
   'ui/houseElite': numbered('jyzb_06_', 3, (n) => item(['账册', '令牌', '冠'][Number(n) - 1], 100)),
   'ui/arena': {
     arena_img_win: word('胜', 90, 90),
@@ -490,6 +496,11 @@ const folders: Record<string, Record<string, Picture>> = {
   'single/activityPump': {
     flop: is('poster', 616, 800, 'garden:妙手翻牌'),
     holidayGift: is('poster', 616, 800, 'night:佳节市集'),
+  },
+  'single/welfare': {
+    sevenDaySign: is('poster', 616, 800, 'garden:七日好礼'),
+    subscribe: is('poster', 616, 720, 'river:订阅有礼'),
+    followUs: is('poster', 616, 850, 'city:关注我们'),
   },
   'single/recharge': {
     weeklyLb1: word('gold:每周礼包', 320, 90),

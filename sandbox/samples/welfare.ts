@@ -34,3 +34,19 @@ export const WelfareDialog$sevenDays = () => {
   sevenDays(3, [1])();
   return [eFnId.sevenDaySign] as const;
 };
+
+const gifts = (signForRefIds: number[]) => () => {
+  const { re } = WelfareProxy;
+  re.signForRefIds = signForRefIds;
+  re.sendGlobalTalentSignForInfo = async () => {};
+  return [eFnId.giftExpress] as const;
+};
+export const WelfareDialog$gifts = gifts([1, 2]);
+
+export const WelfareDialog$weekend = () => [eFnId.weekendReward] as const;
+export const WelfareSevenDayPushDialog = () => undefined;
+export const WelfareWeiXinPushDialog = () => undefined;
+export const WelfareWeiBoPushDialog = () => undefined;
+export const EnterGameDialog = () => undefined;
+export const Onlinerewards = () => undefined;
+export const WelfareDialog$limitTime = () => [eFnId.limitActivity] as const;

@@ -9,6 +9,7 @@ export const ConstantRef: Row[] = [
   { refId: 'PLAYER_DECLARATION_MIN_LEN', value: '1' },
   { refId: 'PLAYER_DECLARATION_MAX_LEN', value: '90' },
   { refId: 'CHAT_MSG_MAX_LEN', value: '120' },
+  { refId: 'WeiXinPushReward', value: '1_100002_50,1_200118_1' },
   { refId: 'maxMarketingPoint', value: '100' },
   { refId: 'talentAcquisition', value: '165_1,71' },
   { refId: 'ADCount', value: '5' },

@@ -7,6 +7,7 @@ import { largeIcon, stands } from './support/functions';
 export const FunctionOpenRef = [
   stands(eFnId.limitActivity, {
     ...largeIcon,
+    parentId: eFnId.welfare,
     name: '限时活动',
     icon: 'limitActivity',
     order: 35,

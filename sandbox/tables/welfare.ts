@@ -3,8 +3,10 @@ import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
+import type { GlobalTalentGiftRef as Gift } from '../../src/model/welfare/GlobalTalentGiftRefMgr';
 import type { MonthSignInRef as Day } from '../../src/model/welfare/MonthSignInRefMgr';
 import type { SevenSignRef as FirstDay } from '../../src/model/welfare/SevenSignRefMgr';
+import type { WeekendRewardRef as Weekend } from '../../src/model/welfare/WeekendRewardRefMgr';
 import { largeIcon, stands } from './support/functions';
 
 const page = { parentId: eFnId.welfare };
@@ -12,6 +14,8 @@ const page = { parentId: eFnId.welfare };
 export const FunctionOpenRef = [
   stands(eFnId.welfare, { ...largeIcon, name: '福利', icon: 'welfare', order: 10, getWayRefId: eGetWay.Welfare }),
   stands(eFnId.monthSignIn, { ...page, name: '每日签到', order: 1 }),
+  stands(eFnId.giftExpress, { ...page, name: '名士速递', order: 2 }),
+  stands(eFnId.weekendReward, { ...page, name: '周末有礼', order: 3 }),
   stands(eFnId.sevenDaySign, {
     ...page,
     ...largeIcon,
@@ -59,6 +63,26 @@ export const SevenSignRef: FirstDay[] = [
   { refId: 7, icon: '900025', reward: '1_900025_1,1_100002_200' },
 ];
 
+const HOUR = 3600;
+const gifts: readonly (readonly [from: number, to: number, reward: string])[] = [
+  [7, 10, '1_200002_5'],
+  [12, 14, '1_100005_500'],
+  [18, 20, '1_100002_30'],
+  [21, 23, '1_200118_1'],
+];
+
+export const GlobalTalentGiftRef: Gift[] = gifts.map(([from, to, reward], index) => ({
+  refId: index + 1,
+  rewardTime: `${from * HOUR}_${to * HOUR}`,
+  reward,
+}));
+
+export const WeekendRewardRef: Weekend[] = [
+  { refId: 1, sort: 1, reward: '1_100002_50,1_200118_1' },
+  { refId: 2, sort: 2, reward: '1_200002_10,1_200011_2' },
+  { refId: 3, sort: 3, reward: '1_100005_1000,1_200128_1' },
+];
+
 export const ResultCodeRef: Result[] = [
   { refId: 2501, tip: '今日已经签到' },
   { refId: 2502, tip: '没有可以补签的日子' },
@@ -66,4 +90,5 @@ export const ResultCodeRef: Result[] = [
   { refId: 2504, tip: '今日尚未充值' },
   { refId: 2505, tip: '登录天数不足' },
   { refId: 2506, tip: '奖励已经领取过了' },
+  { refId: 2507, tip: '还没到领取的时候' },
 ];

@@ -3,6 +3,7 @@ import log from 'loglevel';
 import { pictureOf } from '../../sandbox/art/kinds';
 import { mapFiles } from '../../sandbox/assets/maps';
 import { channelDocument } from '../../sandbox/backend/samples';
+import { welcomed } from '../../sandbox/game/features/enterGame';
 import { pay } from '../../sandbox/game/features/recharge';
 import { GameServer } from '../../sandbox/game/GameServer';
 import { type Outfit, outfit } from '../../sandbox/game/outfit';
@@ -54,7 +55,8 @@ export async function game({ open, args, account = 'tester', player: start, tabl
   const server = new GameServer({ now: () => clock.now() });
   timer.frameLoop(1, GameServer, keepTime, [server]);
   Socket.open = () => server.connect();
-  if (start) outfit(server, account, start);
+  // Whoever is further on isn't welcomed any more.
+  if (start) welcomed(server, outfit(server, account, start));
   fillContexts();
   GameConfig.parseConfig(channelDocument('sandbox'));
   openBackOffice({ pay: (order, amount) => pay(server, order, amount) });

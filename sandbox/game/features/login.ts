@@ -8,6 +8,7 @@ import type { Feature } from '../Feature';
 import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import { collectIncome, startIncome } from '../income';
+import { startOnlineTime } from '../onlineTime';
 import type { Player } from '../Player';
 import { dayOf, ZONE } from '../serverZone';
 
@@ -65,6 +66,7 @@ function loginRecord(player: Player, server: GameServer): Init<CmdPlayerVO> {
     registerTime: BigInt(registerTime),
     lastLoginTime: BigInt(now),
     lastOfflineTime: BigInt(lastSeenTime && Math.floor((now - lastSeenTime) / 1000)),
+    dailyOnlineTime: BigInt(Math.floor(startOnlineTime(server, player) / 1000)),
     todayFirstLogin: dayOf(lastSeenTime) !== dayOf(now),
     openServerTime: BigInt(server.world.openTime),
     serverTimezone: ZONE,

@@ -24,8 +24,9 @@ import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
 import { OpenMgr } from '../funcOpen/OpenMgr';
 import { ItemUtils } from '../item/ItemUtils';
 import { PlayerProxy } from '../player/PlayerProxy';
-import { GlobalTalentGiftRefMgr, windowOf } from './GlobalTalentGiftRefMgr';
+import { GlobalTalentGiftRefMgr } from './GlobalTalentGiftRefMgr';
 import { MonthSignInInfoVO } from './MonthSignInInfoVO';
+import { windowOf } from './rewardTimes';
 
 const { FREE_CHECK_IN, SUPPLEMENTARY_SIGNATURE, ONCE_AGAIN } = eMonthSignlnSendState;
 const { IS_CHECK_IN, YI_CHECK_IN } = eMonthSignlnSignInAgain;

@@ -1,16 +1,14 @@
 /** Pictures that praise what runs, one after the other; a tap leads there, and she can have them silent for the day. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
-import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
 import { ActivityPumpDialogUI } from '../../../gen/ui/ui/activity/ActivityPumpDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import type { ActivityPumpRef } from '../../../model/activity/activityPump';
-import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
-import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { bindMute, showMute } from './muteBox';
 
 declare global {
   interface ScreenArgs {
@@ -37,35 +35,24 @@ export class ActivityPumpDialog extends BaseMediator<ActivityPumpDialogUI> {
   }
 
   override onInitUI() {
-    const { imgPicture, boxMute } = this.view;
+    const { imgPicture } = this.view;
     imgPicture.on(NodeEvent.Loaded, this, () => {
       this.view.height = imgPicture.height + BELOW;
     });
     imgPicture.on(NodeEvent.Tap, this, this.follow);
-    boxMute.on(NodeEvent.Tap, this, this.toggleMute);
+    bindMute(this.view);
     this.show();
   }
 
   private show() {
     const row = this.rows[this.index];
     if (row) this.view.imgPicture.skin = row.imgHtml || `single/activityPump/${row.img}.png`;
-    this.showMute();
-  }
-
-  private showMute() {
-    this.view.checkMute.selected = DynamicActivityProxy.re.isPumpMuted;
+    showMute(this.view);
   }
 
   private follow(event: PointerEvent) {
     const line = this.rows[this.index]?.line ?? 0;
     if (line > 0) GetWayMgr.it.pushMediatorOfIdWithoutArgs(line, event);
-  }
-
-  private toggleMute({ target }: PointerEvent) {
-    const { re } = DynamicActivityProxy;
-    BeMgr.it.bindCode(target, CmdCode.PlayerSaveTempData);
-    re.setActivityPumpSelect(re.isPumpMuted ? '' : String(TimerUtils.serverTime));
-    this.showMute();
   }
 
   /** Closing one picture shows the next. */
@@ -84,6 +71,6 @@ export class ActivityPumpDialog extends BaseMediator<ActivityPumpDialogUI> {
   }
 
   override handleNotification() {
-    this.showMute();
+    showMute(this.view);
   }
 }

@@ -38,7 +38,7 @@ const shown = (list: List) => (list.visible ? list.array.map(([row]: [FunctionOp
 
 it('stand in their order, for functions that are open and have something to show', async () => {
   const args = TabArgs.create({ tabIndex: MainCityTab.Building });
-  const { player, server } = await game({ open: 'MainCityView', args, tables: { FunctionOpenRef: rows } });
+  const { player, server } = await game({ open: 'MainCityView', args, player: {}, tables: { FunctionOpenRef: rows } });
   const lists = () => ['listRight', 'listLeft'].map((name) => shown(player.find<List>(name)));
   const openTime = rows.map(({ refId }) => ({ refId, openTime: 1n }));
   server.push(player.id, CmdCode.FuncOpenBc, { openTime });
@@ -53,7 +53,7 @@ it('stand in their order, for functions that are open and have something to show
 
 it('tell of a badge that was folded away', async () => {
   const args = TabArgs.create({ tabIndex: MainCityTab.Building });
-  const { player, server } = await game({ open: 'MainCityView', args, tables: { FunctionOpenRef: rows } });
+  const { player, server } = await game({ open: 'MainCityView', args, player: {}, tables: { FunctionOpenRef: rows } });
   server.push(player.id, CmdCode.FuncOpenBc, { openTime: [{ refId: 1305, openTime: 1n }] });
   RPMgr.show(RPPathMgr.prePath(1305));
   await player.wait(400);

@@ -1,0 +1,37 @@
+/** The welcome gifts and the rewards of the first levels: each once, from its level on. */
+import { eFnId } from '../../../src/core/defs/eFnId';
+import type { EnterGameRewardsRef } from '../../../src/model/enterGame/EnterGameRewardsRefMgr';
+import { CmdCode } from '../../../src/runtime/net/CmdCode';
+import { table } from '../../tables';
+import type { Handlers } from '../Call';
+import { error } from '../GameError';
+import type { GameServer } from '../GameServer';
+import type { Player } from '../Player';
+import { isOpen } from './funcOpen';
+
+const CLOSED = 103;
+const NOTHING_READY = 2511;
+
+const rows = table<EnterGameRewardsRef>('EnterGameRewardsRef');
+
+export const claimedOf = (server: GameServer, player: Player) =>
+  server.stateOf<number[]>(player, 'enterGame', () => []);
+
+/** She has been welcomed already. */
+export function welcomed(server: GameServer, player: Player) {
+  claimedOf(server, player).splice(0, rows.length, ...rows.map(({ refId }) => refId));
+}
+
+export const handlers: Handlers = {
+  [CmdCode.EnterGameRewardInfo]: (_, { server, player }) => ({ refIds: claimedOf(server, player) }),
+
+  [CmdCode.EnterGameRewardGet](_, call) {
+    const { player, server } = call;
+    if (!isOpen(server, player, eFnId.EenterGame)) throw error(CLOSED);
+    const refIds = claimedOf(server, player);
+    const ready = rows.filter(({ refId, level }) => level <= player.level && !refIds.includes(refId));
+    if (!ready.length) throw error(NOTHING_READY);
+    refIds.push(...ready.map(({ refId }) => refId));
+    return { refIds, reward: call.give(ready.map(({ reward }) => reward).join(',')) };
+  },
+};

@@ -1,0 +1,65 @@
+/** What comes at its hour: express gifts, each in its window of the day, and the weekend's rewards. */
+import { Day, Hour } from '../../../src/core/defs/Constants';
+import { eFnId } from '../../../src/core/defs/eFnId';
+import type { GlobalTalentGiftRef } from '../../../src/model/welfare/GlobalTalentGiftRefMgr';
+import { daysUntil, isInWindow } from '../../../src/model/welfare/rewardTimes';
+import type { WeekendRewardRef } from '../../../src/model/welfare/WeekendRewardRefMgr';
+import { CmdCode } from '../../../src/runtime/net/CmdCode';
+import { table } from '../../tables';
+import type { Call, Handlers } from '../Call';
+import { error } from '../GameError';
+import { dayOf, weekOf, ZONE } from '../serverZone';
+import { isOpen } from './funcOpen';
+
+const BAD_REQUEST = 2;
+const CLOSED = 103;
+const NOT_NOW = 2507;
+const FETCHED = 2506;
+
+const gifts = table<GlobalTalentGiftRef>('GlobalTalentGiftRef');
+const weekends = table<WeekendRewardRef>('WeekendRewardRef');
+
+export const handlers: Handlers = {
+  [CmdCode.GlobalTalentSignForInfo]: (_, call) => ({
+    signForRefIds: gifts.map(({ refId }) => refId).filter((refId) => call.used(useOf(refId))),
+  }),
+
+  [CmdCode.GlobalTalentSignFor]({ signForRefId }, call) {
+    const gift = gifts.find(({ refId }) => refId === signForRefId);
+    if (!isOpen(call.server, call.player, eFnId.giftExpress)) throw error(CLOSED);
+    if (!gift) throw error(BAD_REQUEST);
+    if (!isInWindow(gift, (call.now + ZONE * Hour) % Day)) throw error(NOT_NOW);
+    if (call.used(useOf(gift.refId))) throw error(FETCHED);
+    call.use(useOf(gift.refId), 1);
+    return { signForRefId, reward: call.give(gift.reward) };
+  },
+
+  [CmdCode.WeekendRewardInfo]: (_, call) => {
+    const { round, taken } = weekendOf(call);
+    return { round, rewardId: taken };
+  },
+
+  [CmdCode.WeekendRewardTake]({ sort = 0 }, call) {
+    const row = weekends.find((row) => row.sort === sort);
+    if (!isOpen(call.server, call.player, eFnId.weekendReward)) throw error(CLOSED);
+    if (!row) throw error(BAD_REQUEST);
+    if (daysUntil(sort, weekdayOf(call.now))) throw error(NOT_NOW);
+    const { taken } = weekendOf(call);
+    if (taken.includes(sort)) throw error(FETCHED);
+    taken.push(sort);
+    return { rewardId: taken, reward: call.give(row.reward) };
+  },
+};
+
+const useOf = (refId: number) => `expressGift${refId}`;
+
+/** From 1 Monday to 7 Sunday. */
+const weekdayOf = (time: number) => ((dayOf(time) + 3) % 7) + 1;
+
+/** A weekend ends with its Monday. */
+function weekendOf(call: Call) {
+  const round = weekOf(call.now - Day);
+  const weekend = call.state('weekendReward', (): { round: number; taken: number[] } => ({ round, taken: [] }));
+  if (weekend.round !== round) Object.assign(weekend, { round, taken: [] });
+  return weekend;
+}

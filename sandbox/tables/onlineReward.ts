@@ -1,0 +1,42 @@
+/** What time in the game brings each day. */
+import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
+import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
+import { eFnId } from '../../src/core/defs/eFnId';
+import { eGetWay } from '../../src/core/defs/eGetWay';
+import type { OnlinerewardsRef as Row } from '../../src/model/onlineRewards/OnlinerewardsRefMgr';
+import { largeIcon, stands } from './support/functions';
+
+export const FunctionOpenRef = [
+  stands(eFnId.Onlinerewards, {
+    ...largeIcon,
+    name: '在线奖励',
+    icon: 'onlineRewards',
+    order: 12,
+    getWayRefId: eGetWay.Onlinerewards,
+  }),
+];
+
+export const GetAwayRef: Jump[] = [
+  { id: eGetWay.Onlinerewards, name: '在线奖励', jumpClass: eFnId.Onlinerewards, showJump: 1 },
+];
+
+const marks: readonly (readonly [minutes: number, reward: string])[] = [
+  [5, '1_100005_200'],
+  [10, '1_200002_3'],
+  [20, '1_100002_20'],
+  [30, '1_200118_1'],
+  [45, '1_200011_2'],
+  [60, '1_100002_40'],
+  [90, '1_200010_1'],
+  [120, '1_200118_2'],
+];
+
+export const OnlinerewardsRef: Row[] = marks.map(([onlineminute, reward], index) => ({
+  refId: index + 1,
+  onlineminute,
+  vipLevel: 1,
+  reward,
+  desc: `在线${onlineminute}分`,
+}));
+
+export const ResultCodeRef: Result[] = [{ refId: 2511, tip: '当前没有奖励可以领取' }];

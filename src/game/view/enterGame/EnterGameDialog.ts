@@ -1,0 +1,81 @@
+/** Welcomes a new player: gifts, and a reward for each of her first levels, all with one tap. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { EventCenter } from '../../../framework/EventCenter';
+import { RPMgr } from '../../../framework/RPMgr';
+import { EnterGameDialogUI } from '../../../gen/ui/ui/enterGame/EnterGameDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { EnterGameProxy } from '../../../model/enterGame/EnterGameProxy';
+import { type EnterGameRewardsRef, EnterGameRewardsRefMgr } from '../../../model/enterGame/EnterGameRewardsRefMgr';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { EnterGameLevelItem } from './item/EnterGameLevelItem';
+import { EnterGameWelfareItem } from './item/EnterGameWelfareItem';
+
+const GIFTS = [1, 2, 3];
+const LADDER = [4];
+/** So much of the level before stays in sight. */
+const PEEK = 50;
+const SETTLED = 100;
+
+export class EnterGameDialog extends BaseMediator<EnterGameDialogUI> {
+  static override readonly NAME = 'EnterGameDialog';
+  static override readonly fnId = eFnId.EenterGame;
+
+  protected override _isEventSwitch = true;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new EnterGameDialogUI());
+  }
+
+  override onInitUI() {
+    this.view.btnClaim.on(NodeEvent.Tap, this, this.claim);
+    this.refresh();
+  }
+
+  override onClose() {
+    timer.clearAll(this);
+    EventCenter.event(NotifyName.DIALOG_CLOSE, EnterGameDialog.NAME);
+    super.onClose();
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.EnterGameRewardGet];
+  }
+
+  override handleNotification() {
+    this.refresh();
+  }
+
+  private refresh() {
+    const { listWelfare, listLevel, btnClaim } = this.view;
+    const levels = EnterGameRewardsRefMgr.it.getRowEnterGameRewardsRefs(LADDER);
+    GameUtil.setList(listWelfare, EnterGameRewardsRefMgr.it.getRowEnterGameRewardsRefs(GIFTS), EnterGameWelfareItem);
+    GameUtil.setList(listLevel, levels, EnterGameLevelItem);
+    listLevel.scrollTo(firstToClaim(levels));
+    timer.once(SETTLED, this, () => {
+      listLevel.scrollBar.value -= PEEK;
+    });
+    const canClaim = EnterGameProxy.re.isAllRed();
+    btnClaim.gray = !canClaim;
+    RPMgr.setIcon(canClaim, btnClaim);
+  }
+
+  private claim({ target }: PointerEvent) {
+    if (!EnterGameProxy.re.isAllRed()) return UIHelper.showTips(Lang.x216);
+    BeMgr.it.bindCode(target, CmdCode.EnterGameRewardGet);
+    EnterGameProxy.re.sendEnterGameRewardGetMsg();
+  }
+}
+
+/** The first level whose reward waits, else the one after the last that was claimed. */
+function firstToClaim(levels: readonly EnterGameRewardsRef[]) {
+  const { re } = EnterGameProxy;
+  const ready = levels.findIndex((row) => re.canClaim(row));
+  return ready >= 0 ? ready : levels.findLastIndex(({ refId }) => re.isClaimed(refId)) + 1;
+}

@@ -1,0 +1,125 @@
+/** The rewards for today's time in the game, with a countdown to the next. */
+import { ColorConsts } from '../../../core/defs/Colors';
+import { Second } from '../../../core/defs/Constants';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eGetWay } from '../../../core/defs/eGetWay';
+import { eMonthCardType } from '../../../core/defs/eMonthCardType';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { StringUtil } from '../../../core/util/StringUtil';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { callByName } from '../../../framework/callByName';
+import type { Notification } from '../../../framework/Notification';
+import { RPMgr } from '../../../framework/RPMgr';
+import { OnlinerewardsUI } from '../../../gen/ui/ui/onlineRewards/OnlinerewardsUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { GetWayMgr } from '../../../model/jump/GetWayMgr';
+import { OnlinerewardsProxy } from '../../../model/onlineRewards/OnlinerewardsProxy';
+import { type OnlinerewardsRef, OnlinerewardsRefMgr } from '../../../model/onlineRewards/OnlinerewardsRefMgr';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { OnlinerewardsItem } from './item/OnlinerewardsItem';
+
+export class Onlinerewards extends BaseMediator<OnlinerewardsUI> {
+  static override readonly NAME = 'Onlinerewards';
+  static override readonly fnId = eFnId.Onlinerewards;
+
+  private canClaim = false;
+  private isVipEnough = true;
+  private next: OnlinerewardsRef | undefined;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new OnlinerewardsUI());
+  }
+
+  override onInitUI() {
+    const { btnClaim, lbCard } = this.view;
+    btnClaim.on(NodeEvent.Tap, this, this.claim);
+    lbCard.on(NodeEvent.Tap, this, this.buyCard);
+    this.refresh();
+    this.showCard();
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.OnlineRewardGet, CmdCode.MonthlyCardBc];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (notification.getName() === CmdCode.MonthlyCardBc) this.showCard();
+    else this.refresh();
+  }
+
+  // ---- what it shows
+
+  private refresh() {
+    const { list, lbVip, btnClaim } = this.view;
+    const rows = OnlinerewardsRefMgr.it.getRefs();
+    GameUtil.setList(list, rows, OnlinerewardsItem);
+    this.judge(rows);
+    lbVip.text = StringUtil.format(Lang.m295, rows[0]?.vipLevel ?? 0);
+    btnClaim.gray = !this.canClaim;
+    RPMgr.setIcon(this.canClaim, btnClaim);
+    this.showTime();
+  }
+
+  private judge(rows: readonly OnlinerewardsRef[]) {
+    const { re } = OnlinerewardsProxy;
+    this.canClaim = false;
+    this.isVipEnough = true;
+    this.next = rows.find((row) => re.timeLeft(row) > 0);
+    for (const row of rows) {
+      if (row === this.next) break;
+      if (!re.isReward(row.refId)) this.canClaim = true;
+      else if (row.vipLevel > GlobalData.player.vipLevel) this.isVipEnough = false;
+      else if (!re.isVipReward(row.refId)) this.canClaim = true;
+    }
+  }
+
+  private showTime() {
+    timer.clear(this, this.showTime);
+    const { lbTime } = this.view;
+    if (!this.next) {
+      lbTime.text = Lang.m285;
+      return;
+    }
+    const left = OnlinerewardsProxy.re.timeLeft(this.next);
+    if (left <= 0) return this.refresh();
+    lbTime.text = TimerUtils.leftTime(left);
+    timer.once(Second, this, this.showTime);
+  }
+
+  private get hasCard() {
+    return callByName<boolean>('ActivityProxy', 'isMonthCardEnable', eMonthCardType.eternalGoldDiamond);
+  }
+
+  /** Not at all as long as there are no month cards. */
+  private showCard() {
+    const { boxCard, lbCard } = this.view;
+    const { hasCard } = this;
+    boxCard.visible = hasCard !== undefined;
+    lbCard.text = hasCard ? Lang.p286 : Lang.p287;
+    lbCard.color = hasCard ? ColorConsts.GREEN1 : ColorConsts.RED;
+    lbCard.underline = !hasCard;
+  }
+
+  // ---- taps
+
+  private claim({ target }: PointerEvent) {
+    if (!this.canClaim) return UIHelper.showTips(this.refusal);
+    BeMgr.it.bindCode(target, CmdCode.OnlineRewardGet);
+    OnlinerewardsProxy.re.sendOnlineRewardGet();
+  }
+
+  private get refusal() {
+    if (!this.isVipEnough) return Lang.m296;
+    return this.next ? Lang.p850 : Lang.m285;
+  }
+
+  private buyCard(click: PointerEvent) {
+    if (!this.hasCard) GetWayMgr.it.pushMediatorOfId(eGetWay.Monthly_Card, [0, 3], click);
+  }
+}

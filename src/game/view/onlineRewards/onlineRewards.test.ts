@@ -1,0 +1,57 @@
+/** Rewards for the time in the game: they come by the minute, twice for guests of honour, and anew each day. */
+import { expect, it } from 'vitest';
+import { Hour, Minute } from '../../../core/defs/Constants';
+import { eFnId } from '../../../core/defs/eFnId';
+import { RPMgr } from '../../../framework/RPMgr';
+import { OnlinerewardsProxy } from '../../../model/onlineRewards/OnlinerewardsProxy';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { game } from '../../../testing/game';
+
+const isLit = () => RPMgr.isShow(RPPathMgr.prePath(eFnId.Onlinerewards));
+const state = (row: number) => ['lbState', { list: 'list', row }] as const;
+
+it('pays for minutes spent in the game, also over several visits', async () => {
+  const { player, server } = await game({ player: { level: 6 } });
+  await player.wait(3 * Minute);
+  await player.leave();
+  await player.wait(Hour);
+  await player.enter('tester');
+  await player.open('Onlinerewards');
+  await player.tap('btnClaim');
+  expect([player.tip(), player.text(...state(0)), isLit()]).toEqual(['未到领取时间', '在线5分', false]);
+  await expect(OnlinerewardsProxy.re.sendOnlineRewardGet()).rejects.toBe(2511);
+  // The countdown's end offers it.
+  await player.wait(2 * Minute + 1000);
+  expect([player.text(...state(0)), isLit()]).toEqual(['可领取', true]);
+  await player.tap('btnClaim');
+  await player.close();
+  await player.tap('btnClaim');
+  expect([player.text(...state(0)), player.tip(), isLit()]).toEqual(['V1再领一次', 'VIP不足', false]);
+
+  const merchant = server.world.byId(player.id)!;
+  merchant.vipLevel = 1;
+  server.figure(merchant, 'vip', 1);
+  await player.wait(400);
+  expect(isLit()).toBe(true);
+  await player.close();
+  await player.open('Onlinerewards');
+  await player.tap('btnClaim');
+  await player.close();
+  expect([player.text(...state(0)), isLit()]).toEqual(['已领取', false]);
+});
+
+it('begins anew at midnight, for who plays on as well', async () => {
+  const { player, server } = await game({ player: { level: 6 } });
+  await player.wait(11 * Hour + 58 * Minute);
+  await OnlinerewardsProxy.re.sendOnlineRewardGet();
+  expect(OnlinerewardsProxy.re.isReward(8)).toBe(true);
+  await player.wait(4 * Minute);
+  expect([OnlinerewardsProxy.re.isReward(8), Math.round(OnlinerewardsProxy.re.getDailyOnlineTime() / Minute)]).toEqual([
+    false,
+    2,
+  ]);
+  await expect(OnlinerewardsProxy.re.sendOnlineRewardGet()).rejects.toBe(2511);
+  await OnlinerewardsProxy.re.sendOnlineRewardInfo();
+  expect(Math.round(OnlinerewardsProxy.re.getDailyOnlineTime() / Minute)).toBe(2);
+  expect(server.isOnline(player.id)).toBe(true);
+});

@@ -1,0 +1,98 @@
+/** The day's express gifts: each waits in its own window, and a countdown runs to the next. */
+import { Day, Second } from '../../../core/defs/Constants';
+import { eFnId } from '../../../core/defs/eFnId';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { NodeEvent, timer } from '../../../engine';
+import { WelfareGiftExpressViewUI } from '../../../gen/ui/ui/welfare/WelfareGiftExpressViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { type GlobalTalentGiftRef, GlobalTalentGiftRefMgr } from '../../../model/welfare/GlobalTalentGiftRefMgr';
+import { isInWindow, windowOf } from '../../../model/welfare/rewardTimes';
+import { WelfareProxy } from '../../../model/welfare/WelfareProxy';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { WelfareGiftExpressItem } from './item/WelfareGiftExpressItem';
+
+export class WelfareGiftExpressView extends BaseMediator<WelfareGiftExpressViewUI> {
+  static override readonly NAME = 'WelfareGiftExpressView';
+  static override readonly fnId = eFnId.giftExpress;
+
+  private current: GlobalTalentGiftRef | undefined;
+  /** When the next window opens, on the server's clock. */
+  private nextTime = 0;
+
+  override init() {
+    this.setViewComponent(new WelfareGiftExpressViewUI());
+  }
+
+  override onInitUI() {
+    this.view.boxGift.on(NodeEvent.Tap, this, this.sign);
+    this.refresh();
+    WelfareProxy.re.sendGlobalTalentSignForInfo();
+  }
+
+  override onClose() {
+    timer.clearAll(this);
+    GameUtil.clearShake(this.view.imgGift);
+    super.onClose();
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.GlobalTalentSignForInfo, CmdCode.GlobalTalentSignFor, NotifyName.GlobalTalentSignForTime];
+  }
+
+  override handleNotification() {
+    this.refresh();
+  }
+
+  // ---- what it shows
+
+  private refresh() {
+    const rows = GlobalTalentGiftRefMgr.it.getAllRefs();
+    const midnight = TimerUtils.getNowZeroPoint();
+    const timeOfDay = TimerUtils.getLackTimeToServerTime(midnight);
+    GameUtil.setList(this.view.list, rows, WelfareGiftExpressItem);
+    this.current = rows.findLast((row) => isInWindow(row, timeOfDay));
+    const ahead = rows.find((row) => windowOf(row)[0] > timeOfDay);
+    const next = ahead ?? rows[0];
+    if (!next) return;
+    this.nextTime = midnight + windowOf(next)[0] + (ahead ? 0 : Day);
+    this.showGift(this.current ?? next);
+    this.view.boxTime.visible = !this.current;
+    timer.loop(Second, this, this.showTime);
+    this.showTime();
+  }
+
+  private showGift({ reward }: GlobalTalentGiftRef) {
+    const { imgGift, lbGift } = this.view;
+    const [item] = ItemUtils.design2itemList(reward);
+    imgGift.skin = item.getItemIcon();
+    lbGift.text = `${item.itemName} x${item.count}`;
+    GameUtil.clearShake(imgGift);
+    if (this.canSign) GameUtil.shakeSpriteLoop(imgGift);
+  }
+
+  private showTime() {
+    const left = this.nextTime - TimerUtils.serverTime;
+    this.view.lbTime.text = TimerUtils.leftTime(left);
+    if (left > 0) return;
+    timer.clear(this, this.showTime);
+    WelfareProxy.re.sendGlobalTalentSignForInfo();
+  }
+
+  // ---- taps
+
+  private get canSign() {
+    return !!this.current && !WelfareProxy.re.signForRefIds.includes(this.current.refId);
+  }
+
+  private sign() {
+    if (!this.current || !this.canSign) return UIHelper.showTips(Lang.p844);
+    BeMgr.it.bindCode(this.view.boxGift, CmdCode.GlobalTalentSignFor);
+    WelfareProxy.re.sendGlobalTalentSignFor(this.current.refId);
+  }
+}

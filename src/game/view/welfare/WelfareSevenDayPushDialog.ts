@@ -1,0 +1,38 @@
+/** Reminds a newcomer of her first seven days' rewards; a tap leads there, and she can have it silent for the day. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import { WelfareSevenDayPushDialogUI } from '../../../gen/ui/ui/welfare/WelfareSevenDayPushDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { bindMute, showMute } from '../activity/muteBox';
+
+export class WelfareSevenDayPushDialog extends BaseMediator<WelfareSevenDayPushDialogUI> {
+  static override readonly NAME = 'WelfareSevenDayPushDialog';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new WelfareSevenDayPushDialogUI());
+  }
+
+  override onInitUI() {
+    bindMute(this.view);
+    this.view.imgPicture.on(NodeEvent.Tap, this, this.follow);
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.PlayerSaveTempData];
+  }
+
+  override handleNotification() {
+    showMute(this.view);
+  }
+
+  private follow({ target }: PointerEvent) {
+    BeMgr.it.bindView('WelfareDialog', BeTransVO.create(target));
+    ViewMgr.it.pushByName('WelfareDialog', [eFnId.sevenDaySign]);
+    this.destroy();
+  }
+}

@@ -1,0 +1,35 @@
+/** The weekend's rewards: one each for logging in on Saturday, Sunday and Monday. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { WelfareWeekendViewUI } from '../../../gen/ui/ui/welfare/WelfareWeekendViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { WeekendRewardRefMgr } from '../../../model/welfare/WeekendRewardRefMgr';
+import { WelfareProxy } from '../../../model/welfare/WelfareProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { WelfareWeekendItem } from './item/WelfareWeekendItem';
+
+export class WelfareWeekendView extends BaseMediator<WelfareWeekendViewUI> {
+  static override readonly NAME = 'WelfareWeekendView';
+  static override readonly fnId = eFnId.weekendReward;
+
+  override init() {
+    this.setViewComponent(new WelfareWeekendViewUI());
+  }
+
+  override onInitUI() {
+    this.refresh();
+    WelfareProxy.re.requestWeekendRewardInfo();
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.WeekendRewardInfo, CmdCode.WeekendRewardTake];
+  }
+
+  override handleNotification() {
+    this.refresh();
+  }
+
+  private refresh() {
+    GameUtil.setList(this.view.list, WeekendRewardRefMgr.it.getAllRefs(), WelfareWeekendItem);
+  }
+}

@@ -1,0 +1,36 @@
+/** Invites her to follow the game on the channel's own page. */
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { Lang } from '../../../core/text/Lang';
+import { NodeEvent } from '../../../engine';
+import { EventCenter } from '../../../framework/EventCenter';
+import { host } from '../../../framework/host';
+import { WelfareWeiBoPushDialogUI } from '../../../gen/ui/ui/welfare/WelfareWeiBoPushDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { GameConfig } from '../../../runtime/boot/GameConfig';
+
+export class WelfareWeiBoPushDialog extends BaseMediator<WelfareWeiBoPushDialogUI> {
+  static override readonly NAME = 'WelfareWeiBoPushDialog';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new WelfareWeiBoPushDialogUI());
+  }
+
+  override onInitUI() {
+    this.view.listReward.visible = false;
+    this.view.btnGo.on(NodeEvent.Tap, this, this.follow);
+  }
+
+  override finalClose() {
+    EventCenter.eventAll(NotifyName.DIALOG_CLOSE, this.mediatorName);
+  }
+
+  private follow() {
+    const address = String(GameConfig.gameConfig().channelJsonConfigs?.weiBoUrl ?? '');
+    if (!address) return UIHelper.showTips(Lang.y92);
+    const { innerWidth, innerHeight, location } = globalThis;
+    if (host.nativeRuntime) host.nativeRuntime.setExternalLinkEx(address, 0, 0, innerWidth, innerHeight, true);
+    else location.href = address;
+  }
+}

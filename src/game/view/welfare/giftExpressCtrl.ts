@@ -1,0 +1,15 @@
+/** The badge of the day's express gifts: one can be signed for right now. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { GlobalTalentGiftRefMgr } from '../../../model/welfare/GlobalTalentGiftRefMgr';
+import { isInWindow } from '../../../model/welfare/rewardTimes';
+import { WelfareProxy } from '../../../model/welfare/WelfareProxy';
+import { WelfareCtrl } from './WelfareCtrl';
+
+export const giftExpressCtrl = new WelfareCtrl(eFnId.giftExpress, () => {
+  const timeOfDay = TimerUtils.getLackTimeToServerTime(TimerUtils.getNowZeroPoint());
+  const { signForRefIds } = WelfareProxy.re;
+  return GlobalTalentGiftRefMgr.it
+    .getAllRefs()
+    .some((row) => isInWindow(row, timeOfDay) && !signForRefIds.includes(row.refId));
+});

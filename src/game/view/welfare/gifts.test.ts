@@ -1,0 +1,82 @@
+/** What comes at its hour: express gifts in their windows, the weekend's rewards, and the pop-up that reminds of the first days. */
+import { expect, it } from 'vitest';
+import { Day, Hour } from '../../../core/defs/Constants';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { clock } from '../../../engine';
+import { EventCenter } from '../../../framework/EventCenter';
+import { RPMgr } from '../../../framework/RPMgr';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { daysUntil } from '../../../model/welfare/rewardTimes';
+import { SevenDaySignProxy } from '../../../model/welfare/SevenDaySignProxy';
+import { WelfareProxy } from '../../../model/welfare/WelfareProxy';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { game } from '../../../testing/game';
+
+const isLit = (fnId: eFnId) => RPMgr.isShow(RPPathMgr.prePath(fnId));
+
+it('hands out an express gift in its window, once, and counts down to the next', async () => {
+  const { player } = await game({ player: { level: 5 }, open: 'WelfareDialog', args: [eFnId.giftExpress] });
+  const silver = ItemProxy.re.getCount(eItem.GOLD);
+  const seen = [isLit(eFnId.giftExpress)];
+  await player.tap('boxGift');
+  expect([player.text('lbGift'), ItemProxy.re.getCount(eItem.GOLD) - silver]).toEqual(['银两 x500', 500]);
+  await player.tap('boxGift');
+  expect(player.tip()).toBe('没有可签收的速递');
+  await expect(WelfareProxy.re.sendGlobalTalentSignFor(2)).rejects.toBe(2506);
+  await expect(WelfareProxy.re.sendGlobalTalentSignFor(3)).rejects.toBe(2507);
+  seen.push(isLit(eFnId.giftExpress), player.sees('boxTime'));
+  // The window closes, and the next one opens, while she looks on.
+  await player.wait(2 * Hour + 1000);
+  seen.push(player.sees('boxTime'));
+  expect(player.text('lbTime')).toMatch(/^03:59:/);
+  await player.wait(4 * Hour);
+  await player.wait(400);
+  seen.push(player.sees('boxTime'), isLit(eFnId.giftExpress));
+  expect(seen).toEqual([true, false, false, true, false, true]);
+});
+
+it.each([
+  // The weekday from Monday, and the days until Saturday's, Sunday's and Monday's reward.
+  [1, [5, 6, 0]],
+  [3, [3, 4, 5]],
+  [6, [0, 1, 2]],
+  [7, [6, 0, 1]],
+])('tells on weekday %i how long the weekend’s rewards take', (weekday, expected) => {
+  expect([1, 2, 3].map((sort) => daysUntil(sort, weekday))).toEqual(expected);
+});
+
+it('gives the weekend’s rewards each on its own day', async () => {
+  const { player, server } = await game({ player: { level: 5 } });
+  await expect(WelfareProxy.re.requestWeekendRewardTakeReqMsg(1)).rejects.toBe(2507);
+  // From Thursday to Saturday; the heartbeat tells the client.
+  server.ahead(2 * Day);
+  await player.wait(31_000);
+  await player.open('WelfareDialog', [eFnId.weekendReward]);
+  const waits = [0, 1, 2].map((row) => player.text('lbWait', { list: 'list', row }));
+  expect([isLit(eFnId.weekendReward), ...waits]).toEqual([true, '', '1天后领取', '2天后领取']);
+  await player.tap('btnGet', { list: 'list', row: 0 });
+  await player.close();
+  expect([isLit(eFnId.weekendReward), player.sees('btnGet', { list: 'list', row: 0 })]).toEqual([false, false]);
+  await expect(WelfareProxy.re.requestWeekendRewardTakeReqMsg(1)).rejects.toBe(2506);
+});
+
+it('reminds her of the first days until she has it silent, or has come twice', async () => {
+  const { player } = await game({ player: { level: 5 } });
+  const heard: number[] = [];
+  EventCenter.ED.on(NotifyName.WELFARE_SEVEN_DAY_SIGN, heard, () => heard.push(clock.now()));
+  SevenDaySignProxy.re.getSlap();
+  await player.open('WelfareSevenDayPushDialog');
+  await player.tap('boxMute');
+  SevenDaySignProxy.re.getSlap();
+  expect(heard.length).toBe(1);
+  await player.tap('boxMute');
+  SevenDaySignProxy.re.getSlap();
+  expect(heard.length).toBe(2);
+  await player.tap('imgPicture');
+  expect([player.screen, player.text('titleName')]).toEqual(['WelfareDialog', '七日签到']);
+  SevenDaySignProxy.re.receivedRefId = [2];
+  SevenDaySignProxy.re.getSlap();
+  expect(heard.length).toBe(2);
+});

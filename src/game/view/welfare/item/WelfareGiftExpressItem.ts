@@ -1,0 +1,15 @@
+/** When one of the day's express gifts can be signed for, and whether it was. */
+import { TimerUtils } from '../../../../core/util/TimerUtils';
+import { WelfareGiftExpressItemUI } from '../../../../gen/ui/ui/welfare/item/WelfareGiftExpressItemUI';
+import type { GlobalTalentGiftRef } from '../../../../model/welfare/GlobalTalentGiftRefMgr';
+import { windowOf } from '../../../../model/welfare/rewardTimes';
+import { WelfareProxy } from '../../../../model/welfare/WelfareProxy';
+
+export class WelfareGiftExpressItem extends WelfareGiftExpressItemUI {
+  setData(row: GlobalTalentGiftRef) {
+    this.lbTime.text = windowOf(row)
+      .map((time) => TimerUtils.leftTime(time, 'hh:mm'))
+      .join('-');
+    this.imgTaken.visible = WelfareProxy.re.signForRefIds.includes(row.refId);
+  }
+}

@@ -1,0 +1,39 @@
+/** One of the weekend's rewards: to claim on its day, else with the days that it still takes. */
+import { Lang } from '../../../../core/text/Lang';
+import { TimerUtils } from '../../../../core/util/TimerUtils';
+import { NodeEvent } from '../../../../engine';
+import { WelfareWeekendItemUI } from '../../../../gen/ui/ui/welfare/item/WelfareWeekendItemUI';
+import { ItemUtils } from '../../../../model/item/ItemUtils';
+import { daysUntil } from '../../../../model/welfare/rewardTimes';
+import type { WeekendRewardRef } from '../../../../model/welfare/WeekendRewardRefMgr';
+import { WelfareProxy } from '../../../../model/welfare/WelfareProxy';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { showItems } from '../../luckyCat/showItems';
+
+export class WelfareWeekendItem extends WelfareWeekendItemUI {
+  private sort = 0;
+
+  constructor() {
+    super();
+    this.btnGet.on(NodeEvent.Tap, this, this.claim);
+  }
+
+  setData({ sort, reward }: WeekendRewardRef) {
+    this.sort = sort;
+    this.lbTitle.text = sort === 1 ? Lang.p828 : sort === 2 ? Lang.p829 : Lang.p830;
+    showItems(this.listReward, ItemUtils.design2itemList(reward));
+    const days = daysUntil(sort, TimerUtils.getNowTimeWeek(TimerUtils.serverTime));
+    const isTaken = !days && WelfareProxy.re.weekendRewardId.includes(sort);
+    this.imgTaken.visible = isTaken;
+    this.imgRed.visible = !days && !isTaken;
+    this.btnGet.visible = !isTaken;
+    this.btnGet.disabled = this.btnGet.gray = days > 0;
+    this.lbWait.text = days ? days + Lang.p831 : '';
+  }
+
+  private claim() {
+    BeMgr.it.bindCode(this.btnGet, CmdCode.WeekendRewardTake);
+    WelfareProxy.re.requestWeekendRewardTakeReqMsg(this.sort);
+  }
+}

@@ -1,0 +1,75 @@
+/** Which of the welcome gifts and first levels' rewards the player has claimed. */
+import { eFnId } from '../../core/defs/eFnId';
+import { NotifyName } from '../../core/defs/NotifyName';
+import { BaseProxy } from '../../framework/BaseProxy';
+import { EventCenter } from '../../framework/EventCenter';
+import { registered } from '../../framework/registered';
+import type { CmdEnterGameRewardInfoRspMsg } from '../../gen/proto/onlineReward_pb';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { SocketClient } from '../../runtime/net/SocketClient';
+import { OpenMgr } from '../funcOpen/OpenMgr';
+import { ItemUtils } from '../item/ItemUtils';
+import { GlobalData } from '../player/GlobalData';
+import { type EnterGameRewardsRef, EnterGameRewardsRefMgr } from './EnterGameRewardsRefMgr';
+
+export class EnterGameProxy extends BaseProxy {
+  static override readonly NAME = 'EnterGameProxy';
+
+  static get re() {
+    return registered(this);
+  }
+
+  private refIds: readonly number[] = [];
+
+  override getInitReqFns() {
+    return { cmdCode: CmdCode.EnterGameRewardInfo, fn: (reply: CmdEnterGameRewardInfoRspMsg) => this.onInfo(reply) };
+  }
+
+  override clear() {
+    this.refIds = [];
+  }
+
+  async sendEnterGameRewardInfoMsg() {
+    this.onInfo(await SocketClient.it.send(CmdCode.EnterGameRewardInfo, {}));
+  }
+
+  /** Claims all that is reached. */
+  async sendEnterGameRewardGetMsg() {
+    const { refIds, reward } = await SocketClient.it.send(CmdCode.EnterGameRewardGet, {});
+    this.refIds = refIds;
+    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    this.sendNotification(CmdCode.EnterGameRewardGet);
+    EventCenter.event(NotifyName.MAIN_CITY_UPDATE_ICON);
+  }
+
+  getRefIds() {
+    return this.refIds;
+  }
+
+  isClaimed(refId: number) {
+    return this.refIds.includes(refId);
+  }
+
+  canClaim({ refId, level }: EnterGameRewardsRef) {
+    return !this.isClaimed(refId) && GlobalData.player.level >= level;
+  }
+
+  /** Something can be claimed. */
+  isAllRed() {
+    return EnterGameRewardsRefMgr.it.getRefs().some((row) => this.canClaim(row));
+  }
+
+  /** Something is left, now or at a later level. */
+  isOpen() {
+    return (
+      OpenMgr.checkOpenId(eFnId.EenterGame) &&
+      EnterGameRewardsRefMgr.it.getRefs().some(({ refId }) => !this.isClaimed(refId))
+    );
+  }
+
+  private onInfo({ refIds }: CmdEnterGameRewardInfoRspMsg) {
+    this.refIds = refIds;
+    this.sendNotification(CmdCode.EnterGameRewardInfo);
+  }
+}
