@@ -22,10 +22,11 @@ export async function figures() {
       route.fulfill({ path: folder + new URL(route.request().url()).pathname }),
     );
     await page.goto('http://bench.test/bench/drawing/index.html');
-    const [ours, bare] = (await page.evaluate('measured')) as number[];
+    const [ours, bare, crowd] = (await page.evaluate('measured')) as number[];
     return [
       { name: 'a busy screen of 1,500 nodes against bare PixiJS, CPU per frame', ratio: ours / bare, goal: 1.15 },
       { name: 'the same, per frame', value: ours, unit: 'ms' },
+      { name: 'a shop with 20 people who walk about, against walking on the spot', ratio: crowd, goal: 1.3 },
     ];
   } finally {
     await browser.close();

@@ -1,6 +1,7 @@
 /** The same busy page twice, by the engine and by bare PixiJS: rows with frames, pictures and texts that scroll while some of them change. */
 import { Container, NineSliceSprite, Sprite, Text, Texture } from 'pixi.js';
 import { App, Image, Label, Node, stage } from '../../src/engine';
+import { measureCrowd } from './crowd';
 
 const rows = 250;
 const frames = 40;
@@ -74,7 +75,8 @@ async function measure() {
   stage.setRenderer(undefined);
   // The chip's own work is the same for both and, in software, would hide the rest.
   const gl = (renderer as unknown as { gl: Record<string, unknown> }).gl;
-  for (const name of ['drawElements', 'clear']) gl[name] = () => {};
+  const skipped = ['drawElements', 'clear'];
+  for (const name of skipped) gl[name] = () => {};
   const texture = picture();
   const bare = new Container();
   const ours = stage.addChild(new Node());
@@ -93,7 +95,14 @@ async function measure() {
       best[index] = Math.min(best[index], performance.now() - start);
     });
   }
-  return best.map((time) => time / frames);
+  stage.destroyChildren();
+  // From here on frames are drawn whole.
+  for (const name of skipped) delete gl[name];
+  const draw = () => {
+    renderer.render(stage);
+    (gl.finish as () => void)();
+  };
+  return [...best.map((time) => time / frames), await measureCrowd(draw)];
 }
 
 Object.assign(globalThis, { measured: measure() });

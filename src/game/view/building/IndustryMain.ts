@@ -33,6 +33,9 @@ import { CmdCode } from '../../../runtime/net/CmdCode';
 import { SdkUtils } from '../../../sdk/SdkUtils';
 import { ChatPreviewView } from '../chat/ChatPreviewView';
 import { CommonLabelEffectScript } from '../common/script/CommonLabelEffectScript';
+import { IndustryDecoratePanel } from './IndustryDecoratePanel';
+import { IndustrySettlePanel } from './IndustrySettlePanel';
+import type { IndustryDecorateItem } from './item/IndustryDecorateItem';
 import { ShopScene } from './ShopScene';
 import { WorkerRecruiter } from './WorkerRecruiter';
 
@@ -330,5 +333,24 @@ export class IndustryMain extends BaseMediator<IndustryMainUI> {
     this.setGuideUI(CGuideUid.uid35, view.imgTen);
     this.setGuideUI(CGuideUid.uid44, view.btnSettle);
     this.setGuideUI(CGuideUid.uid49, view.btnExtend);
+    this.setGuideUI(CGuideUid.uid21, () => this.slotTab(2));
+    this.setGuideUI(CGuideUid.uid22, () => this.decorating?.list.getCell<IndustryDecorateItem>(0)?.btnBuy ?? null);
+    this.setGuideUI(CGuideUid.uid24, () => this.slotTab(3));
+    this.setGuideUI(CGuideUid.uid25, () => this.decorating?.btnClose ?? null);
+    this.setGuideUI(CGuideUid.uid45, () => {
+      const [panel] = view.box.children;
+      return panel instanceof IndustrySettlePanel ? panel.listCharacter.getCell(0) : null;
+    });
+  }
+
+  private get decorating() {
+    const [panel] = this.view.box.children;
+    return panel instanceof IndustryDecoratePanel ? panel : null;
+  }
+
+  private slotTab(index: number) {
+    const tabs = this.decorating?.listTab;
+    tabs?.scrollTo(index);
+    return tabs?.getCell(index) ?? null;
   }
 }

@@ -37,6 +37,10 @@ export class Actor extends Node {
     this.addChild(this.figure);
   }
 
+  get isReady() {
+    return this.figure.isPlaying;
+  }
+
   async load(path: string) {
     if (await this.figure.load(path)) this.vo.loadedCallback?.(this);
   }

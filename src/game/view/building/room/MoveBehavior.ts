@@ -33,7 +33,6 @@ export class MoveBehavior extends BaseBehavior {
   override update() {
     const { owner } = this;
     if (!this.path || !owner) return;
-    owner.timer.frameLoop(1, this, this.checkCover);
     owner.changeState(EActorState.Walk);
     this.advance();
   }
@@ -45,18 +44,20 @@ export class MoveBehavior extends BaseBehavior {
     if (!target) return this.finish();
     owner.changeDirection(owner.x > target.x ? ActorDirection.Left : ActorDirection.Right);
     const ms = (Math.hypot(owner.x - target.x, owner.y - target.y) / owner.speed) * 1000;
-    Tween.to(owner, { x: target.x, y: target.y }, ms, { complete: () => this.advance() });
+    Tween.to(owner, { x: target.x, y: target.y }, ms, { update: this.checkCover, complete: () => this.advance() });
   }
 
-  private checkCover() {
+  /** At every step. */
+  private readonly checkCover = () => {
     const { owner } = this;
-    owner?.setAlpha(MapFacade.it.isShileByMapPos(owner.x, owner.y) ? COVERED : 1);
-  }
+    if (!owner) return;
+    const alpha = MapFacade.it.isShileByMapPos(owner.x, owner.y) ? COVERED : 1;
+    if (owner.alpha !== alpha) owner.setAlpha(alpha);
+  };
 
   override clear() {
     const { owner } = this;
     if (!owner) return;
-    owner.timer.clear(this, this.checkCover);
     owner.changeState(EActorState.Idle);
     this.path = null;
     this.index = -1;

@@ -1,0 +1,98 @@
+/** A shop's room with all that can stand in it and people who walk about, against the same people walking on the spot. */
+import { EActorState } from '../../src/core/defs/EActorState';
+import { EActorType } from '../../src/core/defs/EActorType';
+import { Box, clock, Image, loader, stage } from '../../src/engine';
+import { ActorIndustry } from '../../src/game/view/building/room/ActorIndustry';
+import { MoveBehavior } from '../../src/game/view/building/room/MoveBehavior';
+
+const FIGURES = 20;
+const PIECES = 45;
+const FRAMES = 40;
+const TURNS = 40;
+/** Staff at work, the player herself, and who passes by. */
+const OTHERS = 9;
+const parts = ['hair_back', 'robe', 'face', 'hair'];
+
+/** Four pictures on three bones that sway, as the town's people have. */
+const figure = {
+  frameRate: 24,
+  armature: [
+    {
+      name: 'figure',
+      bone: [
+        { name: 'root' },
+        { name: 'body', parent: 'root' },
+        { name: 'head', parent: 'body', transform: { y: -178 } },
+      ],
+      slot: parts.map((name) => ({ name, parent: name === 'robe' ? 'body' : 'head', displayIndex: 0 })),
+      skin: [{ slot: parts.map((name) => ({ name, display: [{ name }] })) }],
+      animation: [
+        {
+          name: 'walk',
+          duration: 14,
+          bone: ['body', 'head'].map((name) => ({
+            name,
+            rotateFrame: [
+              { duration: 7, tweenEasing: 0, rotate: -3 },
+              { duration: 7, tweenEasing: 0, rotate: 3 },
+              { duration: 0, rotate: -3 },
+            ],
+          })),
+        },
+      ],
+    },
+  ],
+  textureAtlas: [
+    { imagePath: 'town.png', SubTexture: parts.map((name, x) => ({ name, x: x * 60, y: 0, width: 60, height: 120 })) },
+  ],
+};
+
+async function file(path: string, kind: string) {
+  if (kind === 'json') return path.endsWith('.sk') ? figure : null;
+  const canvas = document.createElement('canvas');
+  [canvas.width, canvas.height] = [240, 120];
+  canvas.getContext('2d')?.fillRect(0, 0, 240, 120);
+  return createImageBitmap(canvas);
+}
+
+function room(walks: boolean) {
+  const all = new Box();
+  for (let piece = 0; piece < PIECES; piece++) {
+    all.addChild(new Image('piece.png').size(200, 220).pos((piece % 9) * 80, Math.floor(piece / 9) * 200));
+  }
+  for (let index = 0; index < FIGURES + OTHERS; index++) {
+    const actor = new ActorIndustry({ type: EActorType.Industry, mediatorName: '', data: null });
+    void actor.load('town.sk');
+    all.addChild(actor.pos(300, 300 + index * 40));
+    actor.changeState(EActorState.Walk);
+    const way = Array.from({ length: 400 }, (_, turn) => ({ x: turn % 2 ? 100 : 600, y: 300 + index * 40 }));
+    if (walks && index < FIGURES) actor.behaviorMgr.add(new MoveBehavior(way));
+  }
+  return all;
+}
+
+async function frameOf(walks: boolean, draw: () => void) {
+  const shown = stage.addChild(room(walks));
+  await new Promise((done) => setTimeout(done, 50));
+  if (!(shown.children.at(-1) as ActorIndustry).isReady) throw new Error('the people are not there');
+  const start = performance.now();
+  for (let frame = 0; frame < FRAMES; frame++) {
+    clock.move(16);
+    stage.step();
+    draw();
+  }
+  const taken = performance.now() - start;
+  shown.destroy();
+  return taken;
+}
+
+export async function measureCrowd(draw: () => void) {
+  loader.fetchFile = file as never;
+  clock.hold();
+  const best = [Number.POSITIVE_INFINITY, Number.POSITIVE_INFINITY];
+  for (let turn = 0; turn < TURNS; turn++) {
+    for (const [index, walks] of [true, false].entries()) best[index] = Math.min(best[index], await frameOf(walks, draw));
+  }
+  clock.release();
+  return best[0] / best[1];
+}

@@ -1,0 +1,90 @@
+/** The maps on which people walk: a hundred times as large, they cost the same. */
+import '../src/engine/testing/headless';
+import { mapFiles } from '../sandbox/assets/maps';
+import { loader } from '../src/engine';
+import { MapData } from '../src/model/map/MapData';
+import { MapFacade } from '../src/model/map/MapFacade';
+import { TiledIsometricRender } from '../src/model/map/TiledIsometricRender';
+import { LogMgr } from '../src/runtime/log/loggers';
+
+const ROUNDS = 400;
+const LARGE = 450;
+const WINDOW = [1200, 500, 750, 1334] as const;
+
+type MapFile = { width: number; height: number; layers: { data: number[]; width: number; height: number }[] };
+
+const shop = mapFiles().get('res/map/shop1.json') as MapFile;
+
+/** The same tiles again and again. */
+function enlarged(size: number): MapFile {
+  const [layer] = shop.layers;
+  const data = Array.from({ length: size * size }, (_, index) => {
+    const [column, row] = [(index % size) % shop.width, Math.floor(index / size) % shop.height];
+    return layer.data[row * shop.width + column];
+  });
+  return { ...shop, width: size, height: size, layers: [{ ...layer, width: size, height: size, data }] };
+}
+
+const files: Record<string, string> = {
+  'res/map/small.json': JSON.stringify(shop),
+  'res/map/large.json': JSON.stringify(enlarged(LARGE)),
+};
+
+/** The middle of many runs of each, which take turns. */
+function medians(rounds: number, ...runs: (() => void)[]) {
+  const times = runs.map(() => [] as number[]);
+  for (let round = 0; round < rounds; round++) {
+    runs.forEach((run, index) => {
+      const start = performance.now();
+      run();
+      times[index].push(performance.now() - start);
+    });
+  }
+  return times.map((taken) => taken.sort((a, b) => a - b)[rounds >> 1]);
+}
+
+async function onMap(name: string) {
+  await MapFacade.it.createMap(name, false);
+  let shown = 0;
+  const view = { paddingRect: { x: 0, y: 0, width: 0, height: 0 }, showGrid: () => shown++ };
+  const render = new TiledIsometricRender(view);
+  return medians(
+    ROUNDS,
+    () => render.draw(...WINDOW),
+    () => {
+      for (let place = 0; place < 2000; place++) MapFacade.it.isMoveableByMapPos(place, 900);
+    },
+  );
+}
+
+async function reading() {
+  const text = files['res/map/large.json'];
+  const times: [number[], number[]] = [[], []];
+  for (let round = 0; round < 30; round++) {
+    let start = performance.now();
+    JSON.parse(text);
+    times[0].push(performance.now() - start);
+    loader.drop('res/map/large.json');
+    start = performance.now();
+    await new MapData('large').loadJson();
+    times[1].push(performance.now() - start);
+  }
+  const [parse, read] = times.map((taken) => taken.sort((a, b) => a - b)[15]);
+  return read / parse;
+}
+
+export async function figures() {
+  LogMgr.disableAll();
+  loader.fetchFile = async (path) => (files[path] ? JSON.parse(files[path]) : null);
+  const small = await onMap('small');
+  const large = await onMap('large');
+  return [
+    {
+      name: `drawing what is in sight of ${LARGE} × ${LARGE} tiles, against 45 × 45`,
+      ratio: large[0] / small[0],
+      goal: 1.2,
+    },
+    { name: 'asking whether a place is free there, against 45 × 45', ratio: large[1] / small[1], goal: 1.2 },
+    { name: 'reading that map, against JSON.parse', ratio: await reading(), goal: 1.5 },
+  ];
+}
