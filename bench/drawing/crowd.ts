@@ -91,7 +91,8 @@ export async function measureCrowd(draw: () => void) {
   clock.hold();
   const best = [Number.POSITIVE_INFINITY, Number.POSITIVE_INFINITY];
   for (let turn = 0; turn < TURNS; turn++) {
-    for (const [index, walks] of [true, false].entries()) best[index] = Math.min(best[index], await frameOf(walks, draw));
+    for (const [index, walks] of [true, false].entries())
+      best[index] = Math.min(best[index], await frameOf(walks, draw));
   }
   clock.release();
   return best[0] / best[1];
