@@ -16,17 +16,29 @@ function renownOf({ finishCondition: { type, condition = 0, target } }: MainTask
   return type === 'visitor' ? 10 : 0;
 }
 
+/** Visitors and extended shops bring so much on the way, in each minute; tasks are numbered by theirs. */
+const BESIDES = 15;
+const minuteOf = ({ id }: MainTaskRef) => (id - 10_000) / 10;
+
 it('leads on to places that are open by then', { timeout: 60_000 }, async () => {
   const { player, server } = await game({ open: 'MainCityView' });
   const her = server.world.byId(player.id)!;
   const closed: string[] = [];
   let told = 0;
+  let minute = 0;
   for (const task of [...table<MainTaskRef>('MainTaskRef')].sort((a, b) => a.id - b.id)) {
     if (!GetWayMgr.it.pushMediatorOfIdWithoutArgs(Number(task.targetLocation)))
       closed.push(`${task.id} ${task.desc}: ${player.tip()}`);
     await player.wait(500);
     await player.open('MainCityView');
-    server.give(her, `${task.reward},1_${eItem.RENOWN}_${renownOf(task, told)}`.replace(/,1_\d+_0$/, ''));
+    server.give(
+      her,
+      `${task.reward},1_${eItem.RENOWN}_${renownOf(task, told) + Math.round(BESIDES * (minuteOf(task) - minute))}`.replace(
+        /,1_\d+_0$/,
+        '',
+      ),
+    );
+    minute = minuteOf(task);
     if (task.finishCondition.type === 'story') told = Number(task.finishCondition.condition);
     await player.wait(100);
   }
