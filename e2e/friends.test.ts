@@ -1,0 +1,122 @@
+/** Two newcomers, each at a page of her own: one finds the other by name, they become friends and talk, and neither has to ask for news. */
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import type { Client } from '../src/start/door';
+import { Player } from './Player';
+import type { Sandbox } from './Stretch';
+import { serveBuild } from './serveBuild';
+
+declare const client: Client;
+
+/** Each thing stands on the other's page by itself, within a second or what a busy machine makes of it. */
+const soon = { timeout: 3000, interval: 50 };
+
+let sandbox: Sandbox;
+let player: Player;
+let other: Player;
+const account = `pair${Date.now().toString(36)}`;
+
+beforeAll(async () => {
+  sandbox = await serveBuild();
+  // Without the guide, which would lead them elsewhere.
+  const address = `${sandbox.address}?guide=1`;
+  [player, other] = [await Player.at(address), await Player.at(address)];
+});
+afterAll(async () => {
+  await player?.leaves();
+  await other?.leaves();
+  sandbox?.close();
+});
+
+const nameOf = (openId: string) => sandbox.game.world.byOpenId(openId)?.nickname ?? '';
+
+it('makes friends of two newcomers, who talk', async () => {
+  await comesToTown(player, account);
+  await comesToTown(other, `${account}b`);
+  const [hers, others] = [nameOf(account), nameOf(`${account}b`)];
+
+  await opensFriends(other);
+  await other.taps('btnAdd');
+  await other.types('inputName', hers);
+  await other.taps('btnSearch');
+  await expect.poll(() => read(other, 'lbName', { list: 'listPlayer', row: 0 })).toBe(hers);
+  await taps(other, 'btnYes', { list: 'listPlayer', row: 0 });
+  await other.taps('btnClose');
+
+  await opensFriends(player);
+  await player.taps('btnAdd');
+  await player.taps('item1');
+  await expect.poll(() => read(player, 'lbName', { list: 'listPlayer', row: 0 })).toBe(others);
+  await taps(player, 'btnYes', { list: 'listPlayer', row: 0 });
+  await expect.poll(() => read(other, 'lbName', { list: 'listFriend', row: 0 }), soon).toBe(hers);
+  await player.taps('btnClose');
+  await player.taps('btnBack');
+  await isInCity(player);
+
+  await taps(other, 'head', { list: 'listFriend', row: 0 });
+  await other.sees('OtherPlayerDescDialog');
+  await other.taps('btnChat');
+  await other.sees('ChatDialogView');
+  await says(other, '你好呀');
+  await player.taps('boxChatPreview');
+  await player.sees('ChatDialogView');
+  const tab = { list: 'listTab', row: await rowWith(player, 'listTab', '私聊') };
+  await expect.poll(() => read(player, 'lbCount', tab), soon).toBe('1');
+  await taps(player, 'lbName', tab);
+  await taps(player, 'lbName', { list: 'listPartner', row: 0 });
+  await expect.poll(() => read(player, 'lbMsg', { row: 0 })).toBe('你好呀');
+  await says(player, '街上见');
+  await expect.poll(() => read(other, 'lbMsg', { row: 1 }), soon).toBe('街上见');
+  await player.taps('btnBack');
+  await isInCity(player);
+  expect([...player.errors, ...other.errors]).toEqual([]);
+});
+
+async function comesToTown(other: Player, account: string) {
+  await other.sees('AgreeStatementDialog');
+  await other.taps('btnOk');
+  await other.sees('AccountDialog');
+  await other.types('inputUsername', account);
+  await other.types('inputPassword', 'a good secret');
+  await other.taps('labReg');
+  await other.taps('btnLogin');
+  await other.sees('NoticeLoginView');
+  await other.taps('btnClose');
+  await other.sees('LoginView');
+  await other.taps('btnLogin');
+  await other.sees('MainCityView');
+}
+
+type Place = Parameters<Client['find']>[1];
+
+const read = ({ page }: Player, name: string, place?: Place) =>
+  page.evaluate(([name, place]) => client.find(name, place)?.text, [name, place] as const);
+const taps = ({ page }: Player, name: string, place: Place) =>
+  page.evaluate(([name, place]) => client.tap(name, place), [name, place] as const);
+
+async function rowWith(player: Player, list: string, name: string) {
+  await expect.poll(() => read(player, 'lbName', { list, row: 0 })).toBeDefined();
+  let row = 0;
+  while ((await read(player, 'lbName', { list, row })) !== name) row++;
+  return row;
+}
+
+/** Offers and packets open over the city as they come. */
+async function isInCity(player: Player) {
+  while ((await player.screen()) !== 'MainCityView') {
+    await player.taps('btnClose');
+    await player.page.waitForTimeout(500);
+  }
+}
+
+async function opensFriends(player: Player) {
+  await isInCity(player);
+  await player.taps('btnMainCity');
+  const list = 'listRight';
+  await taps(player, 'imgIcon', { list, row: await rowWith(player, list, '好友') });
+  await player.sees('FriendView');
+}
+
+async function says(player: Player, text: string) {
+  await player.types('inputMsg', text);
+  await player.taps('btnSend');
+}
