@@ -10,7 +10,7 @@ import { stands } from './support/functions';
 
 export const keys = { IdentityTaskRef: ['id'], MainTaskRef: ['id'] };
 
-export const FunctionOpenRef = [eFnId.player, eFnId.industryLevel].map((id) => stands(id));
+export const FunctionOpenRef = [eFnId.player, eFnId.industryLevel, eFnId.exchangeCode].map((id) => stands(id));
 
 type Own = readonly [desc: string, type: string, count: number, way: eGetWay | 0, condition?: number];
 
@@ -77,5 +77,7 @@ export const ResultCodeRef: Result[] = [
   { refId: 1603, tip: '今日的俸禄已领取' },
   { refId: 1604, tip: '尚未拥有' },
   { refId: 1605, tip: '内容长度不符' },
+  { refId: 1607, tip: '无效激活码' },
+  { refId: 1608, tip: '这个激活码已经用过了' },
   { refId: 1606, tip: '这个名字不能使用' },
 ];

@@ -12,6 +12,13 @@ import { wornPlan } from './dress';
 
 const NAME_TAKEN = 101;
 const BAD_NAME = 1606;
+const BAD_CODE = 1607;
+const USED_CODE = 1608;
+/** What the operator hands out, and what each is worth. */
+const giftCodes = new Map([
+  ['KAIZHANG', '1_100002_100,1_200118_1'],
+  ['SHENGYI', '1_100001_2000'],
+]);
 const FREE_RENAMES = 2;
 const constant = (key: string) =>
   table<{ refId: string; value: string }>('ConstantRef').find(({ refId }) => refId === key)?.value ?? '';
@@ -45,6 +52,15 @@ export const handlers: Handlers = {
     renames.count++;
     player.nickname = newNickname;
     return { newNickname };
+  },
+
+  [CmdCode.PlayerUseCdKey]({ code = '' }, call) {
+    const goods = giftCodes.get(code.trim());
+    if (!goods) throw error(BAD_CODE);
+    const used = call.state<{ codes: string[] }>('giftCodes', () => ({ codes: [] }));
+    if (used.codes.includes(goods)) throw error(USED_CODE);
+    used.codes.push(goods);
+    return { reward: call.give(goods) };
   },
 
   [CmdCode.PlayerGetAttrs]: (_, { server, player }) => ({

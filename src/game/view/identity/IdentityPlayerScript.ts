@@ -33,11 +33,13 @@ export class IdentityPlayerScript extends IdentityPlayerScriptUI {
   constructor() {
     super();
     const on = (node: Node, run: (event: PointerEvent) => unknown) => node.on(NodeEvent.Tap, this, run);
-    const opens = (node: Node, screen: string) =>
+    const opens = (node: Node, screen: string) => {
+      node.visible = ViewMgr.it.isRegistered(screen);
       on(node, ({ target }) => {
         BeMgr.it.bindView(screen, BeTransVO.create(target));
         ViewMgr.it.pushByName(screen);
       });
+    };
     opens(this.boxCharm, 'FriendFlowerView');
     opens(this.btnInteract, 'IdentityInteractInfoDialog');
     opens(this.boxSetUp, 'SetUpView');

@@ -30,7 +30,7 @@ export function openAgreementAddress(which: Agreement) {
 }
 
 /** Shows one of the texts under its own title; one that isn't there shows nothing. */
-export function showPreDesc(id: number) {
+export function showPreDesc(id: number, keepUnderscores = false) {
   const row = PreDescRefMgr.it.getDescRefById(id);
-  if (row) UIHelper.showPreDescView(id, '', row.name);
+  if (row) UIHelper.showPreDescView(id, '', row.name, keepUnderscores);
 }

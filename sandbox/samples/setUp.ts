@@ -1,0 +1,3 @@
+/** Settings and gift codes. */
+export const SetUpView = () => undefined;
+export const UserCDKeyDialog = () => undefined;

@@ -1,0 +1,202 @@
+/** Settings: who plays where, how loud it is, and the ways to another account, another server and help. */
+import { Second, UrlReg } from '../../../core/defs/Constants';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eNOTICE_TYPE } from '../../../core/defs/eNOTICE_TYPE';
+import { eWebsiteType } from '../../../core/defs/eWebsiteType';
+import { Global } from '../../../core/defs/Global';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { Lang } from '../../../core/text/Lang';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { type CheckBox, type HSlider, type Node, NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { callByName } from '../../../framework/callByName';
+import { EventCenter } from '../../../framework/EventCenter';
+import { host } from '../../../framework/host';
+import { RPMgr } from '../../../framework/RPMgr';
+import { SetUpViewUI } from '../../../gen/ui/ui/setUp/SetUpViewUI';
+import { AccountManager } from '../../../login/account/AccountManager';
+import { Localization } from '../../../login/localization/Localization';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
+import { NoticeProxy } from '../../../model/notice/NoticeProxy';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { GameMgr } from '../../../model/session/GameMgr';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { MusicManager } from '../../../runtime/assets/MusicManager';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { GameConfig } from '../../../runtime/boot/GameConfig';
+import { SdkPlatform } from '../../../sdk/SdkPlatform';
+import { openAgreementAddress, showPreDesc } from '../login/agreementPages';
+
+/** Editions whose next login screen switches the user. */
+const switchingLater: readonly eWebsiteType[] = [
+  eWebsiteType.external_test_nlhk,
+  eWebsiteType.release_nlhk,
+  eWebsiteType.external_test_ios_nlhk,
+];
+const BUTTON = { width: 188, height: 76, columns: 3 };
+
+/** One kind of sound: its slider, its switch, and what the player chose. */
+interface Sound {
+  slider: HSlider;
+  toggle: CheckBox;
+  volume: 'musicVolume' | 'musicVoiceEffects' | 'musicSoundeffects';
+  muted: 'mutedMusic' | 'mutedVoiceEffectc' | 'mutedSoundeffectc';
+}
+
+export class SetUpView extends BaseMediator<SetUpViewUI> {
+  static override readonly NAME = 'SetUpView';
+
+  private sounds: Sound[] = [];
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new SetUpViewUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    const { nickname, playerId, personality } = GlobalData.player;
+    view.txtUsername.text = nickname;
+    view.txtCode.text = String(playerId);
+    view.txtServer.text = AccountManager.ins().getLoginServer()?.name ?? '';
+    view.viewHead.setData(personality);
+    this.bindSounds();
+    this.bindButtons();
+    this.showAgreements();
+    this.tick();
+    timer.loop(Second, this, this.tick);
+    EventCenter.ED.on(NotifyName.MAIN_CITY_UPDATE_ICON, this, () => {
+      if (this.isPhoneBound) view.btnBindPhone.visible = false;
+    });
+  }
+
+  private tick() {
+    this.view.txtServerTime.text = `${Lang.t48}:${TimerUtils.timeFormat(TimerUtils.serverTime)}`;
+  }
+
+  // ---- sounds
+
+  private bindSounds() {
+    const { view } = this;
+    this.sounds = [
+      { slider: view.sliderMusic, toggle: view.switchMusic, volume: 'musicVolume', muted: 'mutedMusic' },
+      { slider: view.sliderVoice, toggle: view.switchVoice, volume: 'musicVoiceEffects', muted: 'mutedVoiceEffectc' },
+      {
+        ...{ slider: view.sliderEffect, toggle: view.switchEffect },
+        ...{ volume: 'musicSoundeffects', muted: 'mutedSoundeffectc' },
+      },
+    ];
+    const music = MusicManager.ins();
+    for (const { slider, toggle, volume, muted } of this.sounds) {
+      Object.assign(slider, { min: 0, max: 100, value: music[volume] * 100 });
+      slider.on(NodeEvent.Change, this, () => {
+        music[volume] = slider.value / 100;
+      });
+      toggle.on(NodeEvent.Change, this, () => {
+        music[muted] = !toggle.selected;
+      });
+      toggle.selected = !music[muted];
+    }
+  }
+
+  // ---- buttons
+
+  private bindButtons() {
+    const { view } = this;
+    const on = (node: Node, run: (event: PointerEvent) => unknown) => node.on(NodeEvent.Tap, this, run);
+    const opens = (node: Node, screen: string) =>
+      on(node, ({ target }) => {
+        BeMgr.it.bindView(screen, BeTransVO.create(target));
+        ViewMgr.it.pushByName(screen);
+      });
+    on(view.btnNotice, this.openNotice);
+    on(view.btnSwitchServer, this.switchServer);
+    on(view.btnLogout, this.logout);
+    on(view.btnKefu, () => SdkPlatform.instance.sendMessageToPlatform({ type: 'OPEN_KE_FU' }, () => {}));
+    on(view.btnUserCenter, () => SdkPlatform.instance.sendMessageToPlatform({ type: 'OPEN_USER_CENTER' }, () => {}));
+    on(view.btnCopyCode, () => GameMgr.it.copyText2Clipboard(view.txtCode.text));
+    opens(view.btnGuidance, 'KefuMediator');
+    opens(view.btnCode, 'UserCDKeyDialog');
+    opens(view.btnBindPhone, 'WxBindPhoneView');
+
+    // What would only claim to have worked is left out.
+    view.btnKefu.visible = host.isNative;
+    view.btnClearCache.visible = false;
+    view.btnGuidance.visible = Localization.setUpShowKefu && ViewMgr.it.isRegistered('KefuMediator');
+    view.btnCode.visible = OpenMgr.checkOpenId(eFnId.exchangeCode);
+    view.btnBindPhone.visible = host.isMiniGame && OpenMgr.checkOpenId(eFnId.WxBindPhone) && !this.isPhoneBound;
+    if (view.btnBindPhone.visible)
+      RPMgr.setNode(view.btnBindPhone, RPPathMgr.prePath(eFnId.WxBindPhone), null, { right: -4, top: -4 });
+    Localization.showUserCenter(view.btnUserCenter);
+    this.pack();
+    view.btnLogout.visible = !globalThis.location?.href.includes('web=bd');
+    view.boxShowExitSwitch.visible = (this.config.showExitSwitch ?? '0') === '0';
+  }
+
+  private get config(): Partial<Record<string, string>> {
+    return GameConfig.gameConfig().channelJsonConfigs ?? {};
+  }
+
+  private get isPhoneBound() {
+    return !!callByName<boolean>('WxFunctionProxy', 'isPhoneBound');
+  }
+
+  /** No gaps where buttons are hidden. */
+  private pack() {
+    const shown = this.view.btnBox.children.filter(({ visible }) => visible);
+    const { width, height, columns } = BUTTON;
+    for (const [index, button] of shown.entries())
+      button.pos((index % columns) * width, Math.floor(index / columns) * height);
+  }
+
+  private openNotice({ target }: PointerEvent) {
+    const notice = NoticeProxy.re.getNotice(eNOTICE_TYPE.LOGIN);
+    if (!notice) return UIHelper.showTips(Lang.p647);
+    BeMgr.it.bindView('NoticeLoginView', BeTransVO.create(target));
+    const args = { nType: eNOTICE_TYPE.LOGIN, notice, hasNotice: true };
+    EventCenter.eventAll(NotifyName.NOTICE, { eventName: NotifyName.NOTICE_OPEN, args });
+  }
+
+  // ---- out of the game
+
+  private switchServer() {
+    Object.assign(Global, { isSwitch: false, isSwitchServer: true, OPEN_FLAG: 3 });
+    GameMgr.it.forceExitGame();
+  }
+
+  private logout() {
+    Object.assign(Global, { isSwitch: true, isSwitchServer: false, OPEN_FLAG: 2 });
+    if (!switchingLater.includes(GameConfig.websiteType))
+      return SdkPlatform.instance.switchUser({}, () => GameMgr.it.forceExitGame());
+    Global.isSwitchUser = true;
+    GameMgr.it.forceExitGame();
+  }
+
+  // ---- agreements
+
+  private showAgreements() {
+    const { view, config } = this;
+    const on = (nodes: Node[], run: () => unknown) => {
+      for (const node of nodes) node.on(NodeEvent.Tap, this, run);
+    };
+    on([view.lblAgree1, view.lbXy], () => openAgreementAddress('user'));
+    on([view.lblAgree2, view.lbZc], () => openAgreementAddress('privacy'));
+    for (const [label, id, keeps] of [
+      [view.lblAgree3, Localization.getAgreeStatement3(), false],
+      [view.lblAgree4, Localization.getAgreeStatement4(), true],
+    ] as const) {
+      label.visible = !!id;
+      if (id) on([label], () => showPreDesc(id, keeps));
+    }
+    view.lblAgree5.text = config.icpText ?? '';
+    view.lblAgree5.visible = !!view.lblAgree5.text;
+    on([view.lblAgree5], () => {
+      const url = String(config.icpUrl ?? '');
+      if (UrlReg.test(url)) this.sendNotification('WebviewDialog', url);
+    });
+    view.boxShowXy.visible = config.showSetUseragreementAndPrivacy === '1';
+  }
+}

@@ -1,0 +1,46 @@
+/** Settings stay as she sets them, and a code pays once. */
+import { beforeEach, expect, it } from 'vitest';
+import { eItem } from '../../../core/defs/eItem';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { MusicManager } from '../../../runtime/assets/MusicManager';
+import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
+import type { SetUpView } from './SetUpView';
+import type { UserCDKeyDialog } from './UserCDKeyDialog';
+
+let player: TestPlayer;
+
+beforeEach(async () => {
+  ({ player } = await game({ open: 'MainCityView' }));
+  await player.tap('viewHead');
+  await player.tap('boxSetUp');
+});
+
+it('keeps a volume, and a kind of sound that she turned off', async () => {
+  const screen = () => (ViewMgr.it.getMediator('SetUpView') as SetUpView).view;
+  screen().sliderMusic.value = 35;
+  await player.tap('switchMusic');
+  await player.close();
+  await player.tap('boxSetUp');
+  const { sliderMusic, switchMusic } = screen();
+  expect([MusicManager.ins().musicVolume, sliderMusic.value, switchMusic.selected]).toEqual([0.35, 35, false]);
+  await player.tap('switchMusic');
+});
+
+it('pays for a code once, and says what is wrong with others', async () => {
+  await player.tap('btnCode');
+  const before = ItemProxy.re.getCount(eItem.DIAMONDS);
+  const tips = [];
+  for (const code of ['', 'NOTHING', 'KAIZHANG', 'KAIZHANG']) {
+    const top = ViewMgr.it.getMediator('UserCDKeyDialog') as UserCDKeyDialog;
+    top.view.textInputCode.text = code;
+    await player.tap('btnSure');
+    if (player.screen === 'UserCDKeyDialog') tips.push(player.tip());
+    else await player.close();
+  }
+  expect([tips, ItemProxy.re.getCount(eItem.DIAMONDS) - before]).toEqual([
+    ['请输入激活码', '无效激活码', '这个激活码已经用过了'],
+    100,
+  ]);
+});
