@@ -25,6 +25,7 @@ export const ItemInfoDialog$long = () => {
 
 export const ItemUseDialog = () => [own(eItem.SILVER_SURFACE), eUSE_DECOMPOSE.use];
 export const ItemUseDialog$sell = () => [own(200904), eUSE_DECOMPOSE.decompose];
+export const ItemTrainingUseDialog = () => [own(200301), 900031, 30];
 export const ItemCloseBranchDialog = () => [own(200905), 0];
 export const ItemChooseGiftDialog = () => [200902];
 export const ItemSelectOrderDialog = () => [[12, 3, 0, 1], null];

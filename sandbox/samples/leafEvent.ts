@@ -16,7 +16,12 @@ const gift = () => ItemUtils.design2itemList('1_100001_240,1_100011_100,1_100009
 
 export const LeafEventView = () => null;
 export const LeafEventSelectDialog = () => [visitor(ChooseEvent as never, 1)];
-export const LeafEventResultDialog = () => [visitor(ChooseEvent as never, 1), true, 1, [{ refId: 100001, num: 240n }]];
+export const LeafEventResultDialog = () => [
+  visitor(ChooseEvent as never, 1),
+  true,
+  1,
+  [{ itemRefId: 100001, count: 240n }],
+];
 export const ThankDialog = () => [visitor(ThankEvent as never, 3), gift()];
 export const SendTalentDialog = () => {
   const event = new SendEvent();

@@ -96,3 +96,5 @@ export const TalentBookDialog = () => null;
 export const TalentBookUpDialog = () => page(2);
 export const TalentBookLookDialog = () => page(15);
 export const TalentBookAllProDialog = () => null;
+
+export const TalentBattleView = () => [ORANGE];

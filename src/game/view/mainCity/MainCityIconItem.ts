@@ -37,7 +37,7 @@ interface BigGiftRef {
 const WORD = 'showItem';
 const TIME = 'timeItem';
 /** The animations that a row asks for by number. */
-const RINGS: Record<number, string> = { 1: 'firstRecharge1', 2: 'firstRecharge' };
+const RINGS = { 1: 'firstRecharge1', 2: 'firstRecharge' } as const;
 const FUNNEL = 'funnel';
 
 export class MainCityIconItem extends MainCityIconItemUI {
@@ -106,7 +106,7 @@ export class MainCityIconItem extends MainCityIconItemUI {
 
   private setEffects({ aniPlay, refId }: FunctionOpenRef) {
     removeRing(this.boxEffect);
-    const ring = RINGS[aniPlay];
+    const ring = RINGS[aniPlay as keyof typeof RINGS];
     if (ring) putRing(this.boxEffect, ring);
     this.getChildByName(FUNNEL)?.destroy();
     if (refId !== eFnId.DyCumulativeCharge) return;

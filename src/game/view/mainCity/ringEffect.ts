@@ -3,12 +3,16 @@ import type { Node } from '../../../engine';
 import { DisplayUtils } from '../../../mg/effect/DisplayUtils';
 
 const NAME = 'ring';
+const files = {
+  firstRecharge: 'ani/firstCharge/firstRecharge.ani',
+  firstRecharge1: 'ani/firstCharge/firstRecharge1.ani',
+};
 
 /** Plays until it is removed; the same animation lies on itself, the upper one as light. */
-export function putRing(icon: Node, ani = 'firstRecharge') {
+export function putRing(icon: Node, ani: keyof typeof files = 'firstRecharge') {
   if (icon.getChildByName(NAME)) return;
   for (const blendMode of ['normal', 'add'] as const) {
-    const ring = DisplayUtils.playAni(`ani/firstCharge/${ani}.ani`, `res/atlas/ani/${ani}.atlas`, icon, true);
+    const ring = DisplayUtils.playAni(files[ani], `res/atlas/ani/${ani}.atlas`, icon, true);
     Object.assign(ring, { name: NAME, blendMode, x: icon.width / 2, y: icon.width / 2 });
   }
 }

@@ -3,22 +3,18 @@ import { Timeline } from '../../../../engine';
 import { BuildingWordAnimationUI } from '../../../../gen/ui/ui/building/item/BuildingWordAnimationUI';
 import { DisplayUtils } from '../../../../mg/effect/DisplayUtils';
 
-const COINS = ['GoldAnimation1', 'GoldAnimation2'];
+const ATLASES = 'res/atlas/ani/building/';
+const COINS = {
+  GoldAnimation1: 'ani/building/GoldAnimation1.ani',
+  GoldAnimation2: 'ani/building/GoldAnimation2.ani',
+};
 
 export class BuildingWordAnimation extends BuildingWordAnimationUI {
   /** The amount before it was shortened. */
   originNum = 0;
   private timeline: Timeline | null = null;
-  private readonly coins = COINS.map((name) => {
-    const coin = DisplayUtils.playAni(
-      `ani/building/${name}.ani`,
-      `res/atlas/ani/building/${name}.atlas`,
-      this,
-      false,
-      false,
-      null,
-      false,
-    );
+  private readonly coins = Object.entries(COINS).map(([name, file]) => {
+    const coin = DisplayUtils.playAni(file, `${ATLASES}${name}.atlas`, this, false, false, null, false);
     coin.pos(48, -86);
     return coin;
   });
