@@ -43,7 +43,7 @@ export const MainTaskRef: Task[] = [
     targetLocation: String(eGetWay.Global_Talent),
   },
   {
-    id: 10580,
+    id: 10990,
     desc: '夜观生肖星盘，点亮1处星位',
     finishCondition: { type: 'zodiac', target: 1 },
     reward: bringing(2_000),
