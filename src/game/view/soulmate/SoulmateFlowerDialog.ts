@@ -58,15 +58,10 @@ export class SoulmateFlowerDialog extends BaseMediator<SoulmateFlowerDialogUI> {
       ViewMgr.it.pushByName('SoulmateRankingDialog', [this.stage?.soulmateRefId ?? 0, this.stageRefId]),
     );
     this.draw();
-    this.askForRanks();
   }
 
   override collectGuideNode() {
     this.setGuideUI(CGuideUid.uid167, this.view.btnStart);
-  }
-
-  private askForRanks() {
-    SoulmateProxy.re.sendSoulmateStageScoreRank(this.stageRefId, false);
   }
 
   // ---- drawing
@@ -134,9 +129,9 @@ export class SoulmateFlowerDialog extends BaseMediator<SoulmateFlowerDialogUI> {
     [CmdCode.ItemBc]: (changed: number[]) => changed.includes(eItem.PHYSICAL) && this.showCosts(),
   };
 
-  /** The ranking over it has asked for other stages. */
+  /** Also when the boards close over it, which have asked for other stages. */
   override onVisibleUI(visible: boolean) {
     super.onVisibleUI(visible);
-    if (visible) this.askForRanks();
+    if (visible) SoulmateProxy.re.sendSoulmateStageScoreRank(this.stageRefId, false);
   }
 }

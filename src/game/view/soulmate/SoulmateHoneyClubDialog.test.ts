@@ -140,3 +140,18 @@ it('plays a scene to its end before it tells what came of it', async () => {
     '回顾',
   ]);
 });
+
+it('shows the first of its own stage again after a look at all boards', async () => {
+  const { player } = await open();
+  await SoulmateProxy.re.sendSoulmateStageBattle(FIRST, [], false);
+  await player.wait(100);
+  await player.tap('labIntimateNum');
+  await player.open('SoulmateFlowerDialog', SoulmateProxy.re.getSoulmateInfoStageList(CONTEST));
+  const first = () => player.text('lbName', { row: 0 });
+  const before = first();
+  await player.tap('btnRank');
+  await SoulmateProxy.re.sendSoulmateStageScoreRank(SECOND);
+  await player.close();
+  await player.wait(100);
+  expect([player.screen, first(), SoulmateProxy.re.getRanks().length]).toEqual(['SoulmateFlowerDialog', before, 3]);
+});
