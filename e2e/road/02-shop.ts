@@ -1,0 +1,44 @@
+/** In her shops she looks closer, hires, extends, goes on to the next and back, and puts up new furniture. */
+import { expect } from 'vitest';
+import type { Player as Merchant } from '../../sandbox/game/Player';
+import { eItem } from '../../src/core/defs/eItem';
+import type { Stretch } from '../Stretch';
+
+export const walk: Stretch['walk'] = async (player, playerId, { game }) => {
+  const her = game.world.byId(playerId) as Merchant;
+  game.give(her, [
+    [eItem.DOLLAR, 500],
+    [eItem.OLD_CITY_ITEM2, 5],
+  ]);
+  await player.taps('building1');
+  await player.sees('IndustryMain');
+  await player.taps('btnAdd');
+  const workers = await player.text('labNumber');
+  await player.taps('btnExtension');
+  await expect.poll(() => player.text('labNumber')).not.toBe(workers);
+  await player.taps('btnExtend');
+  await player.sees('BuildingExtensionDialog');
+  await player.taps('btnExtension');
+  await player.sees('BuildingExtensionSucDialog');
+  await player.taps('btnClose');
+  await player.sees('IndustryMain');
+  await expect.poll(() => player.text('lbLevel')).toBe('Lv.2');
+
+  const name = await player.text('lblName');
+  await player.taps('imgRightArrow');
+  await expect.poll(() => player.text('lblName')).not.toBe(name);
+  // Taps that come too fast count once.
+  await player.page.waitForTimeout(600);
+  await player.taps('imgLeftArrow');
+  await expect.poll(() => player.text('lblName')).toBe(name);
+
+  const income = game.income(her);
+  await player.taps('btnDecorate');
+  await player.taps('btnBuy');
+  await expect.poll(() => game.income(her)).toBeGreaterThan(income);
+  await player.taps('btnClose');
+  await player.page.waitForTimeout(1500);
+  // Her main task may have news.
+  if ((await player.screen()) === 'MainTaskDialogView') await player.taps('btnClose');
+  await player.sees('MainCityView');
+};
