@@ -27,11 +27,13 @@ export type Deed =
   | 'loginDay' // logged in on another day, by itself
   | 'memory' // read a section of a companion's card
   | 'nurture' // gave talents medicine; detail: the talent
+  | 'onlineReward' // took rewards for her time in the game
   | 'pay' // paid real money, in hundredths
   | 'purchase' // bought goods of the store; detail: the shop
   | 'recruit' // recruited talents
   | 'redPacket' // gave away diamonds in red packets
   | 'sell' // sold garments in the shop window
+  | 'signIn' // signed in for a day of the month
   | 'spend' // spent items, by itself; detail: the item
   | 'story' // passed a level of the story
   | 'task' // finished tasks; detail: the list that they stand in

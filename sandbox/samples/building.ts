@@ -1,14 +1,11 @@
 /** The shop street. */
-import { MainCityTab } from '../../src/core/defs/MainCityTab';
 import { sleep } from '../../src/core/util/sleep';
 import { NodeEvent } from '../../src/engine';
 import type { IndustryMainUI } from '../../src/gen/ui/ui/building/IndustryMainUI';
 import type { BaseMediator } from '../../src/mg/view/common/BaseMediator';
-import { TabArgs } from '../../src/mg/view/common/TabArgs';
 import { ViewMgr } from '../../src/mg/view/common/ViewMgr';
 import { IndustryRefMgr } from '../../src/model/building/config/IndustryRefMgr';
 
-export const MainCityView$shops = () => TabArgs.create({ tabIndex: MainCityTab.mainShop });
 export const BuildingBuildlDialog = () => [2];
 export const BuildingBuildlDialog$locked = () => [3];
 export const BuildingBuySucDialog = () => [1];

@@ -1,7 +1,15 @@
 /** The parts of the main city. */
 import { MainCityTab } from '../../src/core/defs/MainCityTab';
 import { TabArgs } from '../../src/mg/view/common/TabArgs';
+import { EnterGameProxy } from '../../src/model/enterGame/EnterGameProxy';
 
-export const MainCityView$home = () => TabArgs.create({ tabIndex: MainCityTab.Home });
+/** Without the welcome gifts, which would lie over it. */
+const city = (tabIndex?: MainCityTab) => () => {
+  EnterGameProxy.re.isOpen = () => false;
+  return tabIndex === undefined ? undefined : TabArgs.create({ tabIndex });
+};
 
-export const MainCityView$building = () => TabArgs.create({ tabIndex: MainCityTab.Building });
+export const MainCityView = city();
+export const MainCityView$shops = city(MainCityTab.mainShop);
+export const MainCityView$home = city(MainCityTab.Home);
+export const MainCityView$building = city(MainCityTab.Building);

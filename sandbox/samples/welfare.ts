@@ -1,6 +1,7 @@
 /** The welfare pages: signing in. */
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eMonthSignlnSignInAgain } from '../../src/core/defs/eMonthSignlnSignInAgain';
+import { EnterGameProxy } from '../../src/model/enterGame/EnterGameProxy';
 import { MonthSignInInfoVO } from '../../src/model/welfare/MonthSignInInfoVO';
 import { SevenDaySignProxy } from '../../src/model/welfare/SevenDaySignProxy';
 import { WelfareProxy } from '../../src/model/welfare/WelfareProxy';
@@ -47,6 +48,12 @@ export const WelfareDialog$weekend = () => [eFnId.weekendReward] as const;
 export const WelfareSevenDayPushDialog = () => undefined;
 export const WelfareWeiXinPushDialog = () => undefined;
 export const WelfareWeiBoPushDialog = () => undefined;
-export const EnterGameDialog = () => undefined;
+
+const welcome = (refIds: number[]) => () => {
+  Object.assign(EnterGameProxy.re, { refIds });
+};
+export const EnterGameDialog = welcome([]);
+export const EnterGameDialog$later = welcome([1, 2, 3, 4, 5, 6]);
+
 export const Onlinerewards = () => undefined;
 export const WelfareDialog$limitTime = () => [eFnId.limitActivity] as const;

@@ -4,6 +4,7 @@ import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRe
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import type { OnlinerewardsRef as Row } from '../../src/model/onlineRewards/OnlinerewardsRefMgr';
+import type { MainTaskRef as MainTask } from '../../src/model/task/MainTaskRefMgr';
 import { largeIcon, stands } from './support/functions';
 
 export const FunctionOpenRef = [
@@ -18,6 +19,18 @@ export const FunctionOpenRef = [
 
 export const GetAwayRef: Jump[] = [
   { id: eGetWay.Onlinerewards, name: '在线奖励', jumpClass: eFnId.Onlinerewards, showJump: 1 },
+];
+
+export const keys = { MainTaskRef: ['id'] };
+
+export const MainTaskRef: MainTask[] = [
+  {
+    id: 10145,
+    desc: '忙了这许久，去领一份在线奖励',
+    finishCondition: { type: 'onlineReward', target: 1 },
+    reward: '1_100001_300,1_100005_250,1_100002_30,1_100009_5,1_100004_60',
+    targetLocation: String(eGetWay.Onlinerewards),
+  },
 ];
 
 const marks: readonly (readonly [minutes: number, reward: string])[] = [

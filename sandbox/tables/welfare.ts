@@ -3,12 +3,17 @@ import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
+import type { MainTaskRef as MainTask } from '../../src/model/task/MainTaskRefMgr';
 import type { GlobalTalentGiftRef as Gift } from '../../src/model/welfare/GlobalTalentGiftRefMgr';
 import type { MonthSignInRef as Day } from '../../src/model/welfare/MonthSignInRefMgr';
 import type { SevenSignRef as FirstDay } from '../../src/model/welfare/SevenSignRefMgr';
 import type { WeekendRewardRef as Weekend } from '../../src/model/welfare/WeekendRewardRefMgr';
 import { largeIcon, stands } from './support/functions';
+import type { TaskRow } from './support/taskRow';
 
+export const keys = { MainTaskRef: ['id'], DailyTaskRef: ['id'] };
+
+const SIGN_IN = String(eGetWay.Yue_Qian_Dao);
 const page = { parentId: eFnId.welfare };
 
 export const FunctionOpenRef = [
@@ -24,6 +29,28 @@ export const FunctionOpenRef = [
     order: 11,
     getWayRefId: eGetWay.SEVEN_DAY_SIGN,
   }),
+];
+
+export const MainTaskRef: MainTask[] = [
+  {
+    id: 10115,
+    desc: '福利坊天天有礼，去签个到',
+    finishCondition: { type: 'signIn', target: 1 },
+    reward: '1_100001_230,1_100005_250,1_100002_30,1_100009_5,1_100004_60',
+    targetLocation: SIGN_IN,
+  },
+];
+
+export const DailyTaskRef: TaskRow[] = [
+  {
+    id: 1031,
+    sort: 3,
+    desc: '今日签个到',
+    count: 1,
+    finishCondition: { type: 'signIn' },
+    reward: '1_100005_100,1_100010_20',
+    targetLocation: SIGN_IN,
+  },
 ];
 
 export const GetAwayRef: Jump[] = [

@@ -29,6 +29,7 @@ export const handlers: Handlers = {
     if (!own.length && !vip.length) throw error(NOTHING_READY);
     refIds.push(...own.map(({ refId }) => refId));
     vipRefIds.push(...vip.map(({ refId }) => refId));
+    server.count(player, 'onlineReward');
     return { refIds, vipRefIds, reward: call.give([...own, ...vip].map(({ reward }) => reward).join(',')) };
   },
 };

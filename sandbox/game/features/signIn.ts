@@ -68,6 +68,7 @@ export const handlers: Handlers = {
     const sign = signs[type as eMonthSignlnSendState];
     if (!sign) throw error(BAD_REQUEST);
     const refId = sign(call);
+    call.server.count(call.player, 'signIn');
     return { type, reward: call.give(days.find((day) => day.refId === refId)?.reward ?? '') };
   },
 

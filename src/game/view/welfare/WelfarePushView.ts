@@ -1,0 +1,27 @@
+/** What subscribing to the game's messages brings; the host's own subscription is a tap away. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { eGetWay } from '../../../core/defs/eGetWay';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import { WelfarePushViewUI } from '../../../gen/ui/ui/welfare/WelfarePushViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { GetWayMgr } from '../../../model/jump/GetWayMgr';
+import { showItems } from '../luckyCat/showItems';
+
+export class WelfarePushView extends BaseMediator<WelfarePushViewUI> {
+  static override readonly NAME = 'WelfarePushView';
+  static override readonly fnId = eFnId.WeiXinPush;
+
+  override init() {
+    this.setViewComponent(new WelfarePushViewUI());
+  }
+
+  override onInitUI() {
+    const { listReward, btnGo } = this.view;
+    showItems(listReward, ItemUtils.design2itemList(GameUtil.getConstantRefValue('WeiXinPushReward')));
+    btnGo.on(NodeEvent.Tap, this, (click: PointerEvent) =>
+      GetWayMgr.it.pushMediatorOfId(eGetWay.WxSubscribe, WelfarePushView.NAME, click),
+    );
+  }
+}

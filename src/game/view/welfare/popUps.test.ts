@@ -1,0 +1,38 @@
+/** The invitations to follow the game: each leads on, and lets the pop-ups after it come. */
+import { expect, it } from 'vitest';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { EventCenter } from '../../../framework/EventCenter';
+import { host } from '../../../framework/host';
+import { GameConfig } from '../../../runtime/boot/GameConfig';
+import { game } from '../../../testing/game';
+
+function hear(name: string) {
+  const heard: unknown[] = [];
+  EventCenter.ED.on(name, heard, (...args: unknown[]) => heard.push(...args, name));
+  return heard;
+}
+
+it('goes on with the next pop-up, however the subscription is closed', async () => {
+  const { player } = await game({ open: 'WelfareWeiXinPushDialog', player: { level: 5 } });
+  const closed = hear(NotifyName.WEI_XIN_CLOSE);
+  await player.close();
+  expect(closed.length).toBe(1);
+  await player.open('WelfareWeiXinPushDialog');
+  await player.tap('btnGo');
+  expect([closed.length, player.screen]).toEqual([2, 'WelfareDialog']);
+});
+
+it('opens the channel’s page over the shell’s window, and says so where there is none', async () => {
+  const { player } = await game({ open: 'WelfareWeiBoPushDialog' });
+  const opened: unknown[] = [];
+  await player.tap('btnGo');
+  expect([player.tip(), player.screen]).toEqual(['请配置跳转链接', 'WelfareWeiBoPushDialog']);
+  host.nativeRuntime = { setExternalLinkEx: (...args: unknown[]) => opened.push(args.slice(0, 3)) } as never;
+  GameConfig.gameConfig().channelJsonConfigs = { weiBoUrl: 'https://example.com/us' };
+  await player.tap('btnGo');
+  host.nativeRuntime = null;
+  expect(opened).toEqual([['https://example.com/us', 0, 0]]);
+  const closed = hear(NotifyName.DIALOG_CLOSE);
+  await player.close();
+  expect(closed).toContain('WelfareWeiBoPushDialog');
+});
