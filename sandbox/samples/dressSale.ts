@@ -1,0 +1,2 @@
+/** The garment sale. */
+export const DressSale = () => undefined;

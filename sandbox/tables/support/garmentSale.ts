@@ -1,0 +1,27 @@
+/** What the garment sale offers: three suits in pieces. */
+import { eItem } from '../../../src/core/defs/eItem';
+import type {
+  GarmentShopConfigRef,
+  GarmentShopRef,
+  GarmentTabRef,
+} from '../../../src/model/dressSale/garmentSaleTables';
+import { suitsOfClothes } from './garments';
+
+const chosen = [122, 126, 129].flatMap((wanted) => suitsOfClothes.find(({ id }) => id === wanted) ?? []);
+
+export const garmentShopConfigRef: GarmentShopConfigRef[] = [{ refId: 1, activeCount: 9 }];
+
+export const garmentTabRef: GarmentTabRef[] = chosen.map(({ name }, index) => ({ refId: index + 1, name }));
+
+const PRODUCTS = 4300;
+
+/** The last piece of each suit is for those who collect tickets. */
+export const garmentShopRef: GarmentShopRef[] = chosen.flatMap(({ quality, garments }, tab) =>
+  garments.map(({ refId }, index) => ({
+    refId: (tab + 1) * 100 + index + 1,
+    area: tab + 1,
+    reward: `1_${refId}_1`,
+    cost: `1_${eItem.DressSaleCost}_${quality - 3}`,
+    productId: index < garments.length - 1 ? PRODUCTS + tab * 20 + index : 0,
+  })),
+);

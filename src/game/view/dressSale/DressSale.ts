@@ -1,0 +1,211 @@
+/** The garment sale: fine clothes piece by piece, for tickets or money, while it lasts. */
+import { ClothingRefMgr } from '../../../core/config/ClothingRefMgr';
+import { ClothingTypeRefMgr } from '../../../core/config/ClothingTypeRefMgr';
+import { ItemRefMgr } from '../../../core/config/ItemRefMgr';
+import { Second } from '../../../core/defs/Constants';
+import { eItem } from '../../../core/defs/eItem';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { StringUtil } from '../../../core/util/StringUtil';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import { DressSaleUI } from '../../../gen/ui/ui/dressSale/DressSaleUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { DressHelper } from '../../../model/dress/DressHelper';
+import type { DressModelBox } from '../../../model/dress/DressModelBox';
+import { DressUtil } from '../../../model/dress/DressUtil';
+import { DressSaleProxy } from '../../../model/dressSale/DressSaleProxy';
+import type { GarmentShopRef } from '../../../model/dressSale/garmentSaleTables';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { ItemVO } from '../../../model/item/ItemVO';
+import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdPayType } from '../../../runtime/net/protocol/enums';
+import { DressLabelItem } from '../dress/item/DressLabelItem';
+import { frameFigure } from '../dress/sub/frameFigure';
+import { DressSaleItem } from './item/DressSaleItem';
+import { DressSaleTabItem } from './item/DressSaleTabItem';
+import { offerOf } from './offerOf';
+
+export class DressSale extends BaseMediator<DressSaleUI> {
+  static override readonly NAME = 'DressSale';
+
+  /** The rows of each tab that she has seen, in the order of that moment. */
+  private readonly orders = new Map<number, readonly GarmentShopRef[]>();
+  private rows: readonly GarmentShopRef[] = [];
+  private model: DressModelBox | null = null;
+  private worn = 0;
+
+  override init() {
+    this.setViewComponent(new DressSaleUI());
+  }
+
+  private get chosen(): GarmentShopRef | undefined {
+    return this.rows[this.view.list.selectedIndex];
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    const tabs = DressSaleProxy.re.getTabRefs();
+    view.viewRes1.dataSource = eItem.DressSaleCost;
+    view.viewRes2.dataSource = eItem.DIAMONDS;
+    frameFigure(view.boxAvatar);
+    view.btnBuy.on(NodeEvent.Tap, this, this.onBuy);
+    view.imgCost.on(NodeEvent.Tap, this, (event: PointerEvent) =>
+      ItemUtils.showCustomItemDetailWithLog(new ItemVO(eItem.DressSaleCost), event),
+    );
+    view.boxFigure.on(NodeEvent.Tap, this, this.onDetails);
+    view.listTab.selectEnable = view.list.selectEnable = true;
+    view.listTab.itemRender = DressSaleTabItem;
+    view.listTab.renderHandler = (cell: DressSaleTabItem, index: number) => {
+      cell.setData(tabs[index]);
+      cell.update(index === view.listTab.selectedIndex);
+    };
+    view.listTab.selectHandler = () => this.showTab(true);
+    view.list.itemRender = DressSaleItem;
+    view.list.renderHandler = (cell: DressSaleItem, index: number) => {
+      cell.setData(this.rows[index]);
+      cell.update(index === view.list.selectedIndex);
+    };
+    view.list.selectHandler = () => this.showChosen();
+    view.listTab.array = [...tabs];
+    this.countDown();
+    timer.loop(Second, this, this.countDown);
+    this.update();
+    DressSaleProxy.re.markSeen();
+    RechargeProxy.re.requestRechargeProducts().then(() => this._isClose || this.update());
+  }
+
+  override onClose() {
+    super.onClose();
+    timer.clearAll(this);
+  }
+
+  private countDown() {
+    const left = (DressSaleProxy.re.info?.endTime ?? 0) - TimerUtils.serverTime;
+    if (left < 0) this.autoClose(0);
+    else this.view.lbTime.text = TimerUtils.leftTime1(left, `dd${Lang.p156}hh:mm:ss`);
+  }
+
+  private update() {
+    const { listTab, lbCount } = this.view;
+    lbCount.text = String(DressSaleProxy.re.getTotalCount() - DressSaleProxy.re.getCount());
+    if (listTab.selectedIndex < 0) listTab.selectedIndex = 0;
+    else this.showTab(false);
+  }
+
+  /** What she lacks comes first; it stays in its place when she has bought it. */
+  private showTab(isNew: boolean) {
+    const { listTab, list } = this.view;
+    const tab = DressSaleProxy.re.getTabRefs()[listTab.selectedIndex];
+    if (!tab) return;
+    const isOwned = (row: GarmentShopRef) => Number(ItemProxy.re.hasItem(offerOf(row).garmentId));
+    const rows =
+      this.orders.get(tab.refId) ??
+      [...DressSaleProxy.re.getShopRefs(tab.refId)].sort((a, b) => isOwned(a) - isOwned(b));
+    this.orders.set(tab.refId, rows);
+    this.rows = rows;
+    listTab.refresh();
+    if (!isNew) return this.showChosen();
+    list.selectedIndex = -1;
+    list.array = [...rows];
+    list.selectedIndex = 0;
+    list.scrollTo(0);
+  }
+
+  // ---- the chosen garment
+
+  private showChosen() {
+    const { view, chosen } = this;
+    view.list.refresh();
+    if (!chosen) return;
+    const { garmentId } = offerOf(chosen);
+    const garment = ClothingRefMgr.it.getClothingRefById(garmentId);
+    if (!garment) return;
+    const styles = DressUtil.getSortedStyleRatedList(garment);
+    for (const [index, cell] of [view.uiType0, view.uiType1, view.uiType2, view.uiType3].entries())
+      cell.update(styles[index]);
+    const [first = '', second = ''] = ClothingTypeRefMgr.it.getClothingTypeRefById(garment.typeRefId)?.name ?? '';
+    view.lbType1.text = first;
+    view.lbType2.text = second;
+    view.lbName.text = garment.name;
+    DressUtil.setStar(view.viewStar, garment, true);
+    const labels = DressUtil.getLabelList(garment).slice(0, 1);
+    view.listLabel.visible = labels.length > 0;
+    GameUtil.setList(view.listLabel, labels, DressLabelItem);
+    view.lbDesc.text = ItemRefMgr.it.getItemRef(garmentId)?.desc ?? '';
+    this.showPrice(chosen);
+    this.tryOn(garmentId);
+  }
+
+  /** What can't be had for money shows its cost, paid or not. */
+  private showPrice(row: GarmentShopRef) {
+    const { lbVip, imgCost, lbCost, btnBuy } = this.view;
+    const { price, isRedeemable, config } = offerOf(row);
+    const isForMoney = !!config && !isRedeemable;
+    lbVip.text = isForMoney ? StringUtil.format(Lang.p970, config.vipExp) : '';
+    imgCost.visible = lbCost.visible = !!price && !isForMoney;
+    imgCost.skin = price?.getItemIcon() ?? '';
+    lbCost.text = String(price?.count ?? '');
+    lbCost.color = isRedeemable ? '#3f8a38' : '#b23a22';
+    if (isForMoney) btnBuy.label = Lang.local_money_signal + config.price;
+    else btnBuy.label = isRedeemable ? Lang.p612 : Lang.p298;
+  }
+
+  private tryOn(garmentId: number) {
+    if (this.worn === garmentId) return;
+    this.worn = garmentId;
+    const ready = () => {
+      if (!this._isClose && this.worn === garmentId) DressHelper.focusOn(this.model, garmentId);
+    };
+    if (this.model) DressHelper.setModelClothes(this.model, [garmentId], ready);
+    else
+      DressHelper.putModelWithClothes(this.view.boxAvatar, [garmentId], (model: DressModelBox) => {
+        if (this.worn !== garmentId) return;
+        this.model = model;
+        ready();
+      });
+  }
+
+  private onDetails({ target }: PointerEvent) {
+    if (!this.chosen) return;
+    BeMgr.it.bindView('DressDetailView', BeTransVO.create(target));
+    DressUtil.openDressDetailView(offerOf(this.chosen).garmentId);
+  }
+
+  private onBuy(event: PointerEvent) {
+    const { chosen } = this;
+    if (!chosen) return;
+    const { garmentId, isRedeemable, product } = offerOf(chosen);
+    if (ItemProxy.re.hasItem(garmentId)) {
+      UIHelper.showTips(Lang.y53);
+    } else if (isRedeemable) {
+      BeMgr.it.bindCode(event.target, CmdCode.GarmentShopItemBuy);
+      DressSaleProxy.re.sendGarmentShopItemBuy(chosen.refId);
+    } else if (product) {
+      BeMgr.it.bindCode(event.target, CmdCode.GetGameOrderId);
+      RechargeProxy.re.requestGetGameOrderId(product, CmdPayType.garmentShopType);
+    } else if (chosen.cost) ItemUtils.checkAndShowConsumeEnoughWithLog(chosen.cost, event);
+  }
+
+  // ---- news
+
+  override listNotificationInterests() {
+    const { GarmentShopInfo, GarmentShopItemBuy, GarmentShopBuyBc, ProductInfo } = CmdCode;
+    return [
+      ...[NotifyName.DressSaleRemove, NotifyName.ItemRefresh],
+      ...[GarmentShopInfo, GarmentShopItemBuy, GarmentShopBuyBc, ProductInfo],
+    ];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (notification.getName() === NotifyName.DressSaleRemove) this.autoClose(0);
+    else this.update();
+  }
+}

@@ -1,0 +1,58 @@
+/** The garment sale sells what she lacks, once, for tickets or money. */
+import { beforeEach, expect, it } from 'vitest';
+import type { Player } from '../../../../sandbox/game/Player';
+import { Day } from '../../../core/defs/Constants';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { RPMgr } from '../../../framework/RPMgr';
+import { DressSaleProxy } from '../../../model/dressSale/DressSaleProxy';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { CmdPayType } from '../../../runtime/net/protocol/enums';
+import { SdkForTest } from '../../../sdk/SdkForTest';
+import { SdkPlatform } from '../../../sdk/SdkPlatform';
+import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
+import { offerOf } from './offerOf';
+
+let player: TestPlayer;
+let server: Awaited<ReturnType<typeof game>>['server'];
+
+beforeEach(async () => {
+  ({ player, server } = await game({ open: 'MainCityView', player: { level: 20 } }));
+});
+
+const sale = () => DressSaleProxy.re;
+const tickets = () => ItemProxy.re.getCount(eItem.DressSaleCost);
+
+it('redeems a garment for tickets, and none twice', async () => {
+  const [first] = sale().getShopRefs(1);
+  const { garmentId } = offerOf(first);
+  await player.wait(1000);
+  const isNew = RPMgr.isShow(RPPathMgr.prePath(eFnId.DressSale));
+  server.give(server.world.byOpenId('tester') as Player, [[eItem.DressSaleCost, 5]]);
+  await player.open('DressSale');
+  const left = player.text('lbCount');
+  await player.tap('btnBuy');
+  const paid = 5 - tickets();
+  expect([isNew, left, paid, ItemProxy.re.hasItem(garmentId), sale().isBought(first.refId)]).toEqual([
+    ...[true, '9', 2, true, true],
+  ]);
+  await sale()
+    .sendGarmentShopItemBuy(first.refId)
+    .catch(() => {});
+  expect(tickets()).toBe(3);
+});
+
+it('sells for money, says what is missing for the rest, and ends with its week', async () => {
+  const rows = sale().getShopRefs(1);
+  SdkPlatform.instance = new SdkForTest();
+  await RechargeProxy.re.requestRechargeProducts();
+  RechargeProxy.re.requestGetGameOrderId(offerOf(rows[0]).product, CmdPayType.garmentShopType, true);
+  await player.wait(1000);
+  expect([ItemProxy.re.hasItem(offerOf(rows[0]).garmentId), sale().getCount()]).toEqual([true, 1]);
+  expect(offerOf(rows.at(-1) ?? rows[0]).product).toBeFalsy();
+  await player.wait(7 * Day);
+  expect([sale().info, sale().getCount()]).toEqual([null, 0]);
+});
