@@ -34,6 +34,7 @@ const bubbleLooks: Record<string, string> = { qpk_1: 'other', qpk_1_1: 'own' };
 
 const rules: readonly Rule[] = [
   [/^(ui|icon)\/.*\/461\d{3}\.png$/, (name) => is('robe', 120, 120, name)],
+  [/^ui\/item\/vehicle_\d/, (name) => is('vehicle', 96, 96, name)],
   [/^(ui\/item|icon\/suitIcon)\/suit_\d/, (name) => is('suit', 96, 96, name)],
   [
     /^ui\/item\//,
@@ -117,7 +118,7 @@ const rules: readonly Rule[] = [
   ],
   [/^ui\/chat\/chatFace\//, () => is('chatFace', 72, 72)],
   [/^icon\/pet\//, () => is('pet', 160, 160)],
-  [/^ui\/vehicle\/vehicle\//, () => is('vehicle', 220, 220)],
+  [/^ui\/vehicle\/vehicle\//, (name) => is('vehicle', 400, 400, name)],
   [/^ui\/recharge\//, () => is('item', 140, 140, '元宝')],
 
   // Frames of animations.

@@ -364,6 +364,14 @@ const folders: Record<string, Record<string, Picture>> = {
     icon_mw_02: item('玉佩', 56),
     icon_mw_03: item('令牌', 56),
     icon_mw_04: item('钥匙', 56),
+    // Cards, badges and inscriptions, each by its order.
+    ...Object.fromEntries(
+      [1, 2, 3, 4, 5, 6].flatMap((order) => [
+        [`chm_img_${22 - order}`, is('card', 216, 316, String(order))],
+        [`chm_img_${25 + order}`, is('medal', 64, 64, String(order))],
+        [`btn_chm_0${1 + order}`, is('cell', 112, 112, String(order))],
+      ]),
+    ),
   },
   'ui/superFactory/new': {
     cg_jd: tag('green:简单', 72, 32),

@@ -16,6 +16,7 @@ export type Deed =
   | 'contest' // entered an outfit contest
   | 'date' // met a companion; detail: the companion
   | 'dress' // saved another look
+  | 'drive' // gave a talent a vehicle
   | 'extend' // extended a shop; detail: the shop
   | 'firework' // lit a firework
   | 'furnish' // bought furniture for a shop; detail: the shop

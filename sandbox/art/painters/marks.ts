@@ -1,4 +1,4 @@
-/** Marks with a meaning: words in brush strokes, tags, medals, tabs in one state, feature icons, faces for the chat, animals, carriages. */
+/** Marks with a meaning: words in brush strokes, tags, medals, tabs in one state, feature icons, faces for the chat, animals. */
 import { blossom, cloud, curl, leaf } from '../brush/ornaments';
 import { type Dye, dyes, gold, ink, jade, lacquer, paper, qualities, silver } from '../brush/palette';
 import {
@@ -242,7 +242,7 @@ function chatFace(pen: Pen, job: Job) {
   });
 }
 
-// ---- animals and carriages
+// ---- animals
 
 const furs: readonly Dye[] = [
   { deep: '#c4712c', base: '#f0a850', light: '#ffe2ae' },
@@ -295,52 +295,6 @@ function pet(pen: Pen, job: Job) {
     disc(pen, 0, 15, 5);
     fill(pen, gold.light);
     stroke(pen, gold.deep, 1.4);
-  });
-}
-
-function vehicle(pen: Pen, job: Job) {
-  const { chance } = job;
-  const dye = chance.pick(dyes.slice(0, 6));
-  const wheels = chance() < 0.7;
-  middle(pen, job, Math.min(job.width, job.height), () => {
-    disc(pen, 0, 41, 42, 5);
-    fill(pen, '#2a120a33');
-    svg(pen, wheels ? 'M-46 22L46 16' : 'M-49 14L49 14');
-    stroke(pen, '#5b3019', 5);
-    box(pen, -27, -18, 54, 38, 3);
-    fill(pen, down(pen, -18, 20, [dye.light, dye.base, dye.deep]));
-    stroke(pen, '#4a2214', 2);
-    box(pen, -12, -12, 24, 24, 2);
-    fill(pen, '#fbe3ad');
-    stroke(pen, gold.deep, 2.4);
-    svg(pen, 'M0 -12L0 12M-12 0L12 0');
-    stroke(pen, lacquer.base, 1.6);
-    svg(pen, 'M-42 -15C-26 -20 -16 -32 0 -44C16 -32 26 -20 42 -15C20 -12 -20 -12 -42 -15Z');
-    fill(pen, down(pen, -44, -12, [gold.pale, gold.base, gold.dark]));
-    stroke(pen, '#4a2214', 2);
-    disc(pen, 0, -45, 4);
-    fill(pen, lacquer.bright);
-    for (const x of [-36, 36]) {
-      svg(pen, `M${x} -15L${x} -4`);
-      stroke(pen, gold.deep, 1.4);
-      disc(pen, x, 0, 4.4);
-      fill(pen, lacquer.bright);
-    }
-    if (!wheels) return;
-    for (const x of [-19, 19]) {
-      disc(pen, x, 26, 15);
-      stroke(pen, '#4a2214', 6);
-      stroke(pen, '#a8683a', 3.4);
-      around(pen, x, 26, 8, () => {
-        lines(pen, [
-          [0, 0],
-          [0, -13],
-        ]);
-        stroke(pen, '#8a5330', 2);
-      });
-      disc(pen, x, 26, 4);
-      fill(pen, gold.base);
-    }
   });
 }
 
@@ -450,7 +404,6 @@ export const marks: Record<string, Painter> = {
   feature,
   chatFace,
   pet,
-  vehicle,
   cellLine,
   digits,
   crop,

@@ -16,6 +16,7 @@ import type { GameServer } from '../GameServer';
 import type { Period } from '../limits';
 import type { Player } from '../Player';
 import { dayOf, ZONE } from '../serverZone';
+import { requireRoomFor } from '../vehicles';
 import { isOpen } from './funcOpen';
 
 const CLOSED = 103;
@@ -58,6 +59,7 @@ export const handlers: Handlers = {
     const row = goods.find(({ id }) => id === shopItemRefId);
     if (row?.shopId !== shopId) throw error(GONE);
     if (!isUnlocked(row, call.player)) throw error(LOCKED);
+    requireRoomFor(call.server, call.player, row.item, count);
     const { discount } = sell(call, shop, row, count);
     call.take(costsOf(row).map(([refId, price]) => [refId, Math.ceil((price * count * discount) / FULL_PRICE)]));
     const reward = call.give(row.item, count);

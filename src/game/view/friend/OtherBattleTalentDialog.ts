@@ -2,7 +2,6 @@
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
-import { type HBox, Image } from '../../../engine';
 import { callByName } from '../../../framework/callByName';
 import type { Notification } from '../../../framework/Notification';
 import type {
@@ -19,6 +18,7 @@ import { ItemVO } from '../../../model/item/ItemVO';
 import { TalentRefMgr } from '../../../model/talent/config/TalentRefMgr';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { drawStars } from '../common/item/drawStars';
 import { OtherBattleTalentItem } from './item/OtherBattleTalentItem';
 import { type PlayerFact, PlayerFactItem } from './item/PlayerFactItem';
 
@@ -29,7 +29,6 @@ declare global {
 }
 
 const STAR_TIER = 5;
-const MOST_STARS = 6;
 
 export class OtherBattleTalentDialog extends BaseMediator<OtherBattleTalentDialogUI> {
   static override readonly NAME = 'OtherBattleTalentDialog';
@@ -112,13 +111,5 @@ export class OtherBattleTalentDialog extends BaseMediator<OtherBattleTalentDialo
       breakLevel % STAR_TIER || Math.min(breakLevel, STAR_TIER),
       Math.ceil(breakLevel / STAR_TIER),
     );
-  }
-}
-
-function drawStars(box: HBox, count: number, tier: number) {
-  box.destroyChildren();
-  for (let index = 0; index < Math.min(count, MOST_STARS); index++) {
-    const star = box.addChild(new Image());
-    star.size(36, 36).skin = `ui/common/com_icon_stars_0${tier}.png`;
   }
 }

@@ -37,6 +37,8 @@ import type { TalentInfoVO } from '../../../model/talent/TalentInfoVO';
 import { TalentProxy } from '../../../model/talent/TalentProxy';
 import { TalentUtil } from '../../../model/talent/TalentUtil';
 import { talentBadges } from '../../../model/talent/talentBadges';
+import { VehicleProxy } from '../../../model/vehicle/VehicleProxy';
+import { VehicleUtil } from '../../../model/vehicle/VehicleUtil';
 import { MusicManager } from '../../../runtime/assets/MusicManager';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
 import { BeMgr } from '../../../runtime/be/BeMgr';
@@ -278,9 +280,9 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI> {
 
   private openVehicle({ target }: PointerEvent) {
     const { carUniqueId } = this.talent;
-    BeMgr.it.bindView('VehicleDetailView', BeTransVO.create(target));
-    if (carUniqueId) callByName('VehicleUtil', 'showVehicleDetailView', carUniqueId);
-    else callByName('VehicleUtil', 'selectVehicleAndEquip', this.talentRefId, Lang.p768);
+    BeMgr.it.bindView(carUniqueId ? 'VehicleDetailView' : 'VehicleListView', BeTransVO.create(target));
+    if (carUniqueId) VehicleUtil.showVehicleDetailView(carUniqueId);
+    else VehicleUtil.selectVehicleAndEquip(this.talentRefId, Lang.p768);
   }
 
   private openPet({ target }: PointerEvent) {
@@ -291,24 +293,25 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI> {
   }
 
   updateVehicle() {
-    const { boxVehicle, imgVehicle, imgVehicleAdd } = this.view;
+    const { boxVehicle, cellVehicle, imgVehicleAdd, lbVehicle } = this.view;
     const { carUniqueId } = this.talent;
-    const car = carUniqueId
-      ? callByName<{ refId: number } | null>('VehicleProxy', 'getVehicleInfoByUniqueId', carUniqueId)
-      : null;
+    const vehicle = carUniqueId ? VehicleProxy.re.getVehicleInfoByUniqueId(carUniqueId) : undefined;
     boxVehicle.visible = OpenMgr.checkOpenId(eFnId.vehicle);
-    imgVehicle.skin = car ? new ItemVO(car.refId, 1).getItemIcon() : '';
-    imgVehicleAdd.visible = !car;
+    cellVehicle.visible = !!vehicle;
+    imgVehicleAdd.visible = lbVehicle.visible = !vehicle;
+    if (!vehicle) return;
+    cellVehicle.setData(vehicle);
+    cellVehicle.hideOwned();
   }
 
   updatePet() {
     const { boxPet, imgPet, imgPetAdd } = this.view;
     const { petUniqueId } = this.talent;
     const pet = petUniqueId
-      ? callByName<{ refId: number } | null>('PetProxy', 'getPetInfoByUniqueId', petUniqueId)
+      ? callByName<{ itemRefId: number } | null>('PetProxy', 'getPetInfoByUniqueId', petUniqueId)
       : null;
     boxPet.visible = OpenMgr.checkOpenId(eFnId.pet);
-    imgPet.skin = pet ? new ItemVO(pet.refId, 1).getItemIcon() : '';
+    imgPet.skin = pet ? new ItemVO(pet.itemRefId, 1).getItemIcon() : '';
     imgPetAdd.visible = !pet;
   }
 

@@ -1,0 +1,45 @@
+/** The vehicles' screens. */
+import { UserLocalStore } from '../../src/model/player/UserLocalStore';
+import { TalentProxy } from '../../src/model/talent/TalentProxy';
+import { VehicleRefMgr } from '../../src/model/vehicle/config/VehicleRefMgr';
+import { VehicleProxy } from '../../src/model/vehicle/VehicleProxy';
+import { VehicleUtil } from '../../src/model/vehicle/VehicleUtil';
+
+const [FIRST, SECOND] = [900001, 900031];
+const BEST = 600401;
+
+const bestOne = () => VehicleProxy.re.getAllVehicle().find(({ itemRefId }) => itemRefId === BEST)!;
+
+/** Two talents drive something. */
+function driven() {
+  const [best, other] = [bestOne(), VehicleProxy.re.getAllVehicle().at(-1)!];
+  best.talentRefId = FIRST;
+  other.talentRefId = SECOND;
+  TalentProxy.re.updateTalentVehicle(FIRST, best.uniqueId);
+  TalentProxy.re.updateTalentVehicle(SECOND, other.uniqueId);
+  return best;
+}
+
+export const VehicleDetailView = () => [1, VehicleRefMgr.it.getVehicleRefById(BEST), driven()];
+export const VehicleDetailView$idle = () => [1, VehicleRefMgr.it.getVehicleRefById(BEST), bestOne()];
+export const VehicleDetailView$info = () => [0, VehicleRefMgr.it.getVehicleRefById(600602)];
+export const VehicleListView = () => [FIRST, null, true];
+export const VehicleListView$driven = () => {
+  driven();
+  UserLocalStore.setVehicleSelect(true);
+  return [FIRST, null];
+};
+export const VehicleChoiceView = () => {
+  driven();
+  UserLocalStore.setVehicleChoice2(true);
+  return [VehicleProxy.re.getAllIdleVehicle()[0]];
+};
+export const VehicleSelectTalentView = () => {
+  driven();
+  return [null];
+};
+export const VehicleResetConfirmView = () => [VehicleUtil.getEnhanceCost(BEST, 0, 9), '座驾重置后等级清零', null];
+export const VehicleGarageView = () => {
+  driven();
+  return [];
+};

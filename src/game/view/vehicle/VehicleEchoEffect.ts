@@ -1,0 +1,25 @@
+/** The light that a vehicle's echo throws about it: one half and its mirror image. */
+import { GameUtil } from '../../../core/util/GameUtil';
+import type { Box, Skeleton } from '../../../engine';
+
+export class VehicleEchoEffect {
+  private shown = '';
+
+  constructor(private readonly box: Box) {}
+
+  /** An empty name puts it out. One that arrives after another was asked for is dropped. */
+  show(name: string) {
+    if (name === this.shown) return;
+    this.shown = name;
+    this.box.destroyChildren();
+    if (!name) return;
+    for (const isMirrored of [false, true]) {
+      GameUtil.getSkeletonByPath(`spine/vehicleEchoEff/${name}.sk`, (light: Skeleton) => {
+        if (this.box.destroyed || this.shown !== name) return light.destroy();
+        this.box.addChild(light).pos(isMirrored ? this.box.width : 0, this.box.height);
+        if (isMirrored) light.scaleX = -1;
+        light.play(0, true);
+      });
+    }
+  }
+}

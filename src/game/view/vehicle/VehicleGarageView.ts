@@ -1,0 +1,166 @@
+/** The garage: every vehicle that she owns, those in use and the idle ones. */
+import { eBackgroundMusic } from '../../../core/defs/eBackgroundMusic';
+import { eFnId } from '../../../core/defs/eFnId';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { VehicleDetailViewType } from '../../../core/defs/VehicleDetailViewType';
+import { Lang } from '../../../core/text/Lang';
+import { MathUtil } from '../../../core/util/MathUtil';
+import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import { RPMgr } from '../../../framework/RPMgr';
+import type { CmdVehicleInfoVO } from '../../../gen/proto/vehicle_pb';
+import { VehicleGarageViewUI } from '../../../gen/ui/ui/vehicle/VehicleGarageViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { VehicleRefMgr } from '../../../model/vehicle/config/VehicleRefMgr';
+import { VehicleProxy } from '../../../model/vehicle/VehicleProxy';
+import { VehicleUtil } from '../../../model/vehicle/VehicleUtil';
+import { VipProxy } from '../../../model/vip/VipProxy';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { MusicManager } from '../../../runtime/assets/MusicManager';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { VehicleGarageItem } from './item/VehicleGarageItem';
+
+declare global {
+  interface ScreenArgs {
+    VehicleGarageView: readonly [from?: unknown];
+  }
+}
+
+/** Better ones aren't sold in bulk. */
+const SOLD_ORDERS = [1, 2, 3, 4];
+const PRODUCTION = 'VehicleProduceView';
+
+const path = (part: string) => RPPathMgr.p2(RPPathMgr.prePath(eFnId.vehicle), part);
+
+export class VehicleGarageView extends BaseMediator<VehicleGarageViewUI> {
+  static override readonly NAME = 'VehicleGarageView';
+  static override readonly fnId = eFnId.vehicle;
+
+  private showsDriven = true;
+
+  override init() {
+    this.setViewComponent(new VehicleGarageViewUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    view.btnBattle.setTitle(Lang.p929);
+    view.btnUnBattle.setTitle(Lang.p930);
+    view.btnBattle.on(NodeEvent.Tap, this, () => this.choose(true));
+    view.btnUnBattle.on(NodeEvent.Tap, this, () => this.choose(false));
+    view.btnAddCapacity.on(NodeEvent.Tap, this, this.addCapacity);
+    view.btnSellPet.on(NodeEvent.Tap, this, this.sell);
+    view.btnProduce.on(NodeEvent.Tap, this, () => ViewMgr.it.pushByName(PRODUCTION, VehicleGarageView.NAME));
+    view.lbEmptyTips.text = Lang.p983;
+    RPMgr.setNode(view.btnProduce, path('Produce'));
+    RPMgr.setNode(view.btnShop, path('Shop'));
+    this.choose(true);
+    this.showCapacity();
+    MusicManager.ins().playMusicById(eBackgroundMusic.vehicle);
+  }
+
+  override onClose() {
+    for (const part of ['Produce', 'Shop', 'Item']) RPMgr.removeNode(path(part));
+    RPMgr.removeAllChildNode(path('Item'));
+    MusicManager.ins().playMusicById(eBackgroundMusic.Home);
+    super.onClose();
+  }
+
+  // ---- news
+
+  override listNotificationInterests() {
+    return [
+      CmdCode.ItemBc,
+      CmdCode.VehicleInfoList,
+      CmdCode.VehicleLevelUp,
+      CmdCode.VehicleSale,
+      CmdCode.VehicleCompose,
+      CmdCode.VehiclePutOnOrTakeOff,
+      CmdCode.VehicleReset,
+      CmdCode.VehicleQuickCompose,
+      CmdCode.VehicleCreateBc,
+      NotifyName.postCloseVehicleProduceView,
+    ];
+  }
+
+  /** Under the production it waits: that tells when it closes. */
+  override handleNotification(notification: Notification) {
+    const isFrequent = [CmdCode.ItemBc, CmdCode.VehicleCreateBc].includes(notification.getName() as any);
+    if (isFrequent && this.facade.hasMediator(PRODUCTION)) return;
+    timer.callLater(this, this.refresh);
+  }
+
+  private refresh() {
+    this.showCapacity();
+    this.draw();
+  }
+
+  // ---- what it shows
+
+  private showCapacity() {
+    const most = VipProxy.re.getVipRef()?.vehicleCapacity ?? 0;
+    this.view.txtCapacity.text = `${VehicleProxy.re.getAllVehicle().length}/${most}`;
+  }
+
+  private choose(showsDriven: boolean) {
+    this.showsDriven = showsDriven;
+    this.view.btnBattle.selected = showsDriven;
+    this.view.btnUnBattle.selected = !showsDriven;
+    this.draw();
+  }
+
+  private draw() {
+    const { onBattleList, list, imgTotal, lblTotal, imgEmpty } = this.view;
+    const vehicles = VehicleProxy.re.getVehicleByIsEquip(this.showsDriven).sort(VehicleUtil.sortResult);
+    RPMgr.removeAllChildNode(path('Item'));
+    onBattleList.visible = imgTotal.visible = this.showsDriven;
+    list.visible = !this.showsDriven;
+    imgEmpty.visible = !vehicles.length;
+    if (this.showsDriven) {
+      const powers = vehicles.map((vehicle) => VehicleUtil.getVehiclePower(vehicle.itemRefId, vehicle));
+      lblTotal.text = MathUtil.brief(powers.reduce((sum, power) => sum + power, 0));
+    }
+    this.fill(vehicles);
+  }
+
+  private fill(vehicles: CmdVehicleInfoVO[]) {
+    const list = this.showsDriven ? this.view.onBattleList : this.view.list;
+    list.itemRender = VehicleGarageItem;
+    list.renderHandler = (cell: VehicleGarageItem, index: number) => {
+      const vehicle = vehicles[index];
+      const row = VehicleRefMgr.it.getVehicleRefById(vehicle.itemRefId);
+      if (!row) return;
+      cell.setData(row, vehicle);
+      cell.showEnhanceInfo();
+      cell.setGray(false);
+      RPMgr.setNode(cell, RPPathMgr.p2(path('Item'), vehicle.uniqueId));
+    };
+    list.mouseHandler = (event: PointerEvent, index: number) => {
+      const row = event.type === NodeEvent.Tap && VehicleRefMgr.it.getVehicleRefById(vehicles[index]?.itemRefId);
+      if (row) ViewMgr.it.pushByName('VehicleDetailView', [VehicleDetailViewType.ENHANCE, row, vehicles[index]]);
+    };
+    list.array = vehicles;
+  }
+
+  // ---- taps
+
+  private addCapacity({ target }: PointerEvent) {
+    BeMgr.it.bindView('CommonAlertDialog', BeTransVO.create(target));
+    UIHelper.showConfirmView(`${Lang.p812}？`, () => VipProxy.re.openVipDetailView());
+  }
+
+  private sell(click: PointerEvent) {
+    const idle = VehicleProxy.re.getAllIdleVehicle();
+    const orders = idle.map(({ itemRefId }) => VehicleRefMgr.it.getVehicleRefById(itemRefId)?.order);
+    const counts = SOLD_ORDERS.map((order) => orders.filter((own) => own === order).length);
+    BeMgr.it.bindView('ItemSelectOrderDialog', BeTransVO.create(click.target));
+    ViewMgr.it.pushByName('ItemSelectOrderDialog', [
+      counts,
+      (chosen: number[]) => VehicleProxy.re.handleSellVehicleByOrder(chosen, click),
+    ]);
+  }
+}

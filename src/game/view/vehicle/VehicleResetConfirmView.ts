@@ -1,0 +1,39 @@
+/** Asks before a vehicle or a pet begins anew, and shows what comes back. */
+import { GameUtil } from '../../../core/util/GameUtil';
+import { type Callback, NodeEvent, runCallback } from '../../../engine';
+import { VehicleResetConfirmViewUI } from '../../../gen/ui/ui/vehicle/VehicleResetConfirmViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import type { ItemVO } from '../../../model/item/ItemVO';
+import { growWith } from '../common/component/growWith';
+import { ItemBox } from '../item/item/ItemBox';
+
+declare global {
+  interface ScreenArgs {
+    VehicleResetConfirmView: readonly [items: readonly ItemVO[], message: string, confirm: Callback | null];
+  }
+}
+
+const A_ROW = 4;
+
+export class VehicleResetConfirmView extends BaseMediator<VehicleResetConfirmViewUI> {
+  static override readonly NAME = 'VehicleResetConfirmView';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new VehicleResetConfirmViewUI());
+  }
+
+  override onInitUI() {
+    const { lbMessage, list, btnConfirm, btnCancel, boxParts } = this.view;
+    const [items, message, confirm] = this.getArgs<ScreenArgs['VehicleResetConfirmView']>();
+    lbMessage.text = message;
+    GameUtil.setList(list, items, ItemBox);
+    GameUtil.setListItemMiddle(list, items.length, A_ROW);
+    btnCancel.on(NodeEvent.Tap, this, () => this.destroy());
+    btnConfirm.on(NodeEvent.Tap, this, () => {
+      this.destroy();
+      runCallback(confirm);
+    });
+    growWith(this.view, boxParts);
+  }
+}

@@ -1,0 +1,163 @@
+/** Vehicles make their drivers strong: by the client's figures and by the server's alike. */
+import { beforeEach, expect, it } from 'vitest';
+import type { GameServer } from '../../../../sandbox/game/GameServer';
+import type { Player } from '../../../../sandbox/game/Player';
+import { eItem } from '../../../core/defs/eItem';
+import { eShopId } from '../../../core/defs/eShopId';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { ShopProxy } from '../../../model/shop/ShopProxy';
+import { FightUtil } from '../../../model/talent/FightUtil';
+import { TalentProxy } from '../../../model/talent/TalentProxy';
+import { VehicleProxy } from '../../../model/vehicle/VehicleProxy';
+import { VehicleUtil } from '../../../model/vehicle/VehicleUtil';
+import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
+
+const [FIRST, SECOND] = [900001, 900031];
+const [BARROW, DONKEY, BEST] = [600101, 600102, 600401];
+
+let player: TestPlayer;
+let server: GameServer;
+let merchant: Player;
+
+beforeEach(async () => {
+  ({ player, server } = await game({ open: 'MainCityView', player: { level: 8, items: { [eItem.DOLLAR]: 5000 } } }));
+  merchant = server.world.byId(player.id) as Player;
+});
+
+const vehicles = () => VehicleProxy.re;
+const best = () =>
+  vehicles()
+    .getAllVehicle()
+    .find(({ itemRefId }) => itemRefId === BEST)!;
+const drives = (id: number) => TalentProxy.re.getTalentInfoVO(id)?.carUniqueId;
+const silver = () => ItemProxy.re.getCount(eItem.ALUMINIUM);
+const samePower = (id: number) => expect(FightUtil.getTalentPower(id)).toBe(TalentProxy.re.getTalentPower(id));
+
+it('gives a talent a vehicle from her own page, passes it on, and takes it off', async () => {
+  const power = FightUtil.getTalentPower(FIRST);
+  await player.open('TalentBattleInfoDialog', [FIRST]);
+  await player.tap('boxVehicle');
+  // The strongest stands on top.
+  await player.tap('btnEquip');
+  expect([drives(FIRST), player.text('lbLevel')]).toEqual([best().uniqueId, 'Lv.9']);
+  expect(FightUtil.getTalentPower(FIRST)).toBeGreaterThan(power);
+  samePower(FIRST);
+
+  await vehicles().requestVehiclePutOnOrTakeOff(SECOND, best().uniqueId, true);
+  expect([drives(FIRST), drives(SECOND), best().talentRefId]).toEqual([0, best().uniqueId, SECOND]);
+  samePower(FIRST);
+  samePower(SECOND);
+
+  const strong = FightUtil.getTalentPower(SECOND);
+  await player.leave();
+  await player.enter('tester');
+  expect([best().talentRefId, FightUtil.getTalentPower(SECOND)]).toEqual([SECOND, strong]);
+
+  VehicleUtil.showVehicleDetailView(best().uniqueId);
+  await player.wait(100);
+  await player.tap('btnTakeOff');
+  expect([drives(SECOND), best().talentRefId]).toEqual([0, 0]);
+  expect(player.screen).not.toBe('VehicleDetailView');
+});
+
+it('raises as many levels as she can pay for, and gives back what the reset lists', async () => {
+  VehicleUtil.showVehicleDetailView(best().uniqueId);
+  await player.wait(100);
+  const [before, price] = [silver(), Number(player.text('labCurNum'))];
+  await player.tap('btnEnhance');
+  expect([best().level, before - silver()]).toEqual([10, price]);
+  await player.tap('checkTen');
+  await player.wait(400);
+  await player.tap('btnEnhance');
+  const level = best().level;
+  expect(level).toBeGreaterThan(11);
+  expect(level).toBeLessThan(20);
+  expect(VehicleUtil.isAluminiumEnough(BEST, level)).toBe(false);
+
+  const spent = VehicleUtil.getEnhanceCost(BEST, 0, level)[0].count;
+  const left = silver();
+  await player.tap('btnReset');
+  await player.tap('btnConfirm');
+  expect([best().level, silver() - left]).toEqual([0, spent]);
+});
+
+it('makes a better vehicle of two, the least raised first, and loses nothing spent on them', async () => {
+  server.give(merchant, [[BARROW, 2]]);
+  await player.wait(100);
+  const [raised] = vehicles()
+    .getAllVehicle()
+    .filter(({ itemRefId }) => itemRefId === BARROW);
+  await vehicles().requestVehicleLevelUp(raised.uniqueId, 3);
+  await vehicles().requestVehicleCompose(DONKEY, 1);
+  expect([vehicles().getIdleVehicleNum(DONKEY), vehicles().getVehicleInfoByUniqueId(raised.uniqueId)?.level]).toEqual([
+    1, 3,
+  ]);
+  server.give(merchant, [[BARROW, 1]]);
+  await player.wait(100);
+  const before = silver();
+  await vehicles().requestVehicleQuickCompose([DONKEY, 600103]);
+  expect([vehicles().getIdleVehicleNum(DONKEY), vehicles().getIdleVehicleNum(600103)]).toEqual([0, 1]);
+  expect(silver() - before).toBe(VehicleUtil.getEnhanceCost(BARROW, 0, 3)[0].count);
+});
+
+it('keeps a refit, and wakes an echo once all inscriptions have reached its grade', async () => {
+  const { uniqueId } = best();
+  server.give(merchant, [
+    [eItem.RefitItem, 50],
+    [eItem.EPIGRAPH, 500],
+  ]);
+  await vehicles().requestVehiclePutOnOrTakeOff(FIRST, uniqueId, true);
+  await vehicles().requestVehicleLevelUp(uniqueId, 10);
+  await vehicles().requestVehicleRefinementRandom(uniqueId, 10);
+  await vehicles().requestVehicleRefinementConfirm(uniqueId);
+  expect(best().refinementVO.map(({ value }) => value > 0)).toEqual([true, true, true]);
+  samePower(FIRST);
+  for (const { partId } of best().inscriptions) {
+    for (let step = 0; step < 5; step++) {
+      expect(VehicleUtil.canActiveEcho(uniqueId)).toBe(false);
+      const refId = vehicles().getVehicleTypeInscription(best(), partId);
+      await vehicles().requestVehicleInscriptionLevelUp(uniqueId, partId, refId + 1);
+    }
+  }
+  expect(VehicleUtil.canActiveEcho(uniqueId)).toBe(true);
+  await vehicles().requestVehicleInscriptionEffectLevelUp(uniqueId);
+  expect([best().inscriptionEffectLevel, VehicleUtil.canActiveEcho(uniqueId)]).toEqual([1, false]);
+  samePower(FIRST);
+});
+
+it.each<[refusal: string, ask: () => Promise<unknown>]>([
+  ['selling one that is driven', () => vehicles().requestVehicleSale([best().uniqueId])],
+  ['a vehicle that she has not', () => vehicles().requestVehicleLevelUp(99, 1)],
+  ['a level beyond the cap', () => vehicles().requestVehicleLevelUp(best().uniqueId, 81)],
+  ['a level that she cannot pay', () => vehicles().requestVehicleLevelUp(best().uniqueId, 60)],
+  ['resetting one that is driven', () => vehicles().requestVehicleReset(best().uniqueId)],
+  ['a refit below its level', () => vehicles().requestVehicleRefinementRandom(best().uniqueId, 1)],
+  ['production without parts', () => vehicles().requestVehicleCompose(600602, 1)],
+  [
+    'an inscription that is not the next one',
+    () => vehicles().requestVehicleInscriptionLevelUp(best().uniqueId, 1, 1020),
+  ],
+])('refuses %s, and takes nothing', async (_, ask) => {
+  await vehicles().requestVehiclePutOnOrTakeOff(FIRST, best().uniqueId, true);
+  const before = [silver(), vehicles().getAllVehicle().length, best().level];
+  await expect(ask()).rejects.toBeTruthy();
+  expect([silver(), vehicles().getAllVehicle().length, best().level]).toEqual(before);
+  expect(player.tip()).toBeTruthy();
+});
+
+it('sells no more vehicles to a full garage', async () => {
+  server.give(merchant, [
+    [BARROW, 46],
+    [eItem.GOLD, 5000],
+  ]);
+  await ShopProxy.re.requestShopInfo(eShopId.VehicleShop);
+  const buy = async () => {
+    ShopProxy.re.requestShopPurchaseItem(eShopId.VehicleShop, 5001);
+    await player.wait(100);
+    return [vehicles().getAllVehicle().length, player.tip()];
+  };
+  expect(await buy()).toEqual([50, '车库已满，请先出售或制造']);
+  await vehicles().requestVehicleSale([vehicles().getAllIdleVehicle()[0].uniqueId]);
+  expect((await buy())[0]).toBe(50);
+});

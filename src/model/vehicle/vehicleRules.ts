@@ -1,0 +1,22 @@
+/** What the client and the game's server reckon alike, over the client's tables. */
+import { single } from '../../framework/single';
+import { AttrSrcParamRefMgr } from '../talent/config/AttrSrcParamRefMgr';
+import { VehicleInscriptionLevelRefMgr } from './config/VehicleInscriptionLevelRefMgr';
+import { VehicleInscriptionRefMgr } from './config/VehicleInscriptionRefMgr';
+import { VehicleLevelRefMgr } from './config/VehicleLevelRefMgr';
+import { VehicleRefMgr } from './config/VehicleRefMgr';
+import { VehicleStrength } from './VehicleStrength';
+
+class ClientStrength extends VehicleStrength {
+  constructor() {
+    super({
+      kind: (id) => VehicleRefMgr.it.getVehicleRefById(id),
+      level: (id, level) => VehicleLevelRefMgr.it.getLvRef(id, level),
+      inscription: (id) => VehicleInscriptionLevelRefMgr.it.getVehicleInscriptionLevelRefById(id),
+      echoes: (id) => VehicleInscriptionRefMgr.it.getListByVehicleId(id),
+      weights: () => AttrSrcParamRefMgr.it.getAllRefs(),
+    });
+  }
+}
+
+export const vehicleRules = (): VehicleStrength => single(ClientStrength);
