@@ -30,8 +30,8 @@ interface Garage {
   vehicles: Vehicle[];
 }
 
-const NO_VEHICLE = 1601;
-const FULL = 1612;
+const NO_VEHICLE = 6001;
+const FULL = 6012;
 /** A newcomer's, one of each order; the best is a level short of refits and inscriptions. */
 const FIRST: readonly (readonly [itemRefId: number, level: number])[] = [
   [600101, 0],

@@ -226,16 +226,16 @@ export const MainTaskRef: Task[] = [
 ];
 
 export const ResultCodeRef: Result[] = [
-  { refId: 1601, tip: '没有这辆座驾' },
-  { refId: 1602, tip: '已达到等级上限' },
-  { refId: 1603, tip: '请先卸下座驾' },
-  { refId: 1604, tip: '该座驾未被强化，无法重置' },
-  { refId: 1605, tip: '这种座驾无法制造' },
-  { refId: 1606, tip: '制造材料不足' },
-  { refId: 1607, tip: '该座驾暂时无法洗炼' },
-  { refId: 1608, tip: '最多可锁定2种属性进行洗炼' },
-  { refId: 1609, tip: '没有待保存的洗炼结果' },
-  { refId: 1610, tip: '该座驾暂时无法铭刻' },
-  { refId: 1611, tip: '铭文尚未达到共鸣的要求' },
-  { refId: 1612, tip: '车库已满，请先出售或制造' },
+  { refId: 6001, tip: '没有这辆座驾' },
+  { refId: 6002, tip: '已达到等级上限' },
+  { refId: 6003, tip: '请先卸下座驾' },
+  { refId: 6004, tip: '该座驾未被强化，无法重置' },
+  { refId: 6005, tip: '这种座驾无法制造' },
+  { refId: 6006, tip: '制造材料不足' },
+  { refId: 6007, tip: '该座驾暂时无法洗炼' },
+  { refId: 6008, tip: '最多可锁定2种属性进行洗炼' },
+  { refId: 6009, tip: '没有待保存的洗炼结果' },
+  { refId: 6010, tip: '该座驾暂时无法铭刻' },
+  { refId: 6011, tip: '铭文尚未达到共鸣的要求' },
+  { refId: 6012, tip: '车库已满，请先出售或制造' },
 ];

@@ -34,17 +34,17 @@ import {
   vehicleStrength,
 } from '../vehicles';
 
-const NO_VEHICLE = 1601;
-const LEVEL_CAP = 1602;
-const DRIVEN = 1603;
-const UNGROWN = 1604;
-const NO_RECIPE = 1605;
-const NO_MATERIAL = 1606;
-const NO_REFIT = 1607;
-const LOCKS_FULL = 1608;
-const NOTHING_DRAWN = 1609;
-const NO_INSCRIPTION = 1610;
-const ASLEEP = 1611;
+const NO_VEHICLE = 6001;
+const LEVEL_CAP = 6002;
+const DRIVEN = 6003;
+const UNGROWN = 6004;
+const NO_RECIPE = 6005;
+const NO_MATERIAL = 6006;
+const NO_REFIT = 6007;
+const LOCKS_FULL = 6008;
+const NOTHING_DRAWN = 6009;
+const NO_INSCRIPTION = 6010;
+const ASLEEP = 6011;
 
 const { OPE, ATK, HP } = CmdVehicleRefinementAttrType;
 const LINES = [OPE, ATK, HP];
