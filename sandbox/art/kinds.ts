@@ -34,6 +34,10 @@ const bubbleLooks: Record<string, string> = { qpk_1: 'other', qpk_1_1: 'own' };
 
 const rules: readonly Rule[] = [
   [/^(ui|icon)\/.*\/461\d{3}\.png$/, (name) => is('robe', 120, 120, name)],
+  [/^ui\/item\/pet_\d/, (name) => is('pet', 96, 96, name)],
+  [/^effect\/pet\/pet\d\/\d+\.png$/, (name, path) => is('petEgg', 220, 220, `${/pet(\d)/.exec(path)?.[1]} ${name}`)],
+  [/^effect\/pet\/petBigEgg\/\d+\.png$/, (name) => is('petEgg', 640, 460, `4 ${Math.min(7, Number(name))}`)],
+  [/^ui\/pet\/nest\.png$/, () => is('petNest', 640, 460)],
   [/^ui\/item\/vehicle_\d/, (name) => is('vehicle', 96, 96, name)],
   [/^(ui\/item|icon\/suitIcon)\/suit_\d/, (name) => is('suit', 96, 96, name)],
   [
@@ -117,7 +121,7 @@ const rules: readonly Rule[] = [
     (name) => is('emblem', 96, 96, name),
   ],
   [/^ui\/chat\/chatFace\//, () => is('chatFace', 72, 72)],
-  [/^icon\/pet\//, () => is('pet', 160, 160)],
+  [/^icon\/pet\//, (name) => is('pet', 340, 340, name)],
   [/^ui\/vehicle\/vehicle\//, (name) => is('vehicle', 400, 400, name)],
   [/^ui\/recharge\//, () => is('item', 140, 140, '元宝')],
 

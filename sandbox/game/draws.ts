@@ -1,5 +1,6 @@
 /** Draws from pools: the talents' and the pets' go by the same tables, free times and counters. */
 import { Minute } from '../../src/core/defs/Constants';
+import { WishType } from '../../src/core/defs/WishType';
 import { drawPrice, NEVER_FREE } from '../../src/model/lottery/drawPrice';
 import type { PoolInfoRef } from '../../src/model/lottery/PoolInfoRefMgr';
 import type { PoolItemRef } from '../../src/model/lottery/PoolItemRefMgr';
@@ -12,6 +13,7 @@ import type { Goods, Records } from './goods';
 
 const UNKNOWN = 2;
 const NOT_FREE = 104;
+const { PET } = WishType;
 
 type PrizeClass = PoolRef & { weight: number };
 
@@ -25,7 +27,9 @@ interface PoolState {
 const pools = new Map(table<PoolInfoRef>('PoolInfoRef').map((row) => [row.refId, row]));
 const classes = table<PrizeClass>('PoolRef');
 const prizes = table<PoolItemRef>('PoolItemRef');
-const sure = classes.filter(({ specialTimes }) => specialTimes);
+/** The talents' pools count towards one class together, the pets' towards their own. */
+const sureOf = (refId: number) =>
+  classes.filter(({ specialTimes, poolRefId }) => specialTimes && (poolRefId === PET) === (refId === PET));
 
 /** Whoever wished for somebody gets her from the class that is sure to come. */
 export type Wish = (prizeClass: number) => string | undefined;
@@ -47,7 +51,7 @@ export function poolRecord(call: Call, refId: number) {
   return {
     refId,
     freeTime: BigInt(freeTime),
-    times: sure.map(({ classRefId }) => ({ refId: classRefId, times: times[classRefId] ?? 0 })),
+    times: sureOf(refId).map(({ classRefId }) => ({ refId: classRefId, times: times[classRefId] ?? 0 })),
     totalCount,
     diamondNum: call.used(paid(refId)),
   };
@@ -80,6 +84,7 @@ function pay(call: Call, row: PoolInfoRef, costType: WishTreeCostType, count: nu
 const paid = (refId: number) => `pool${refId}`;
 
 function drawOne(state: PoolState, refId: number, wish: Wish): string {
+  const sure = sureOf(refId);
   const due = sure.find(({ classRefId, specialTimes }) => (state.times[classRefId] ?? 0) >= specialTimes);
   const won = due ?? weighted(classes.filter(({ poolRefId }) => poolRefId === refId));
   for (const { classRefId } of sure) {

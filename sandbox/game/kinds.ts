@@ -23,6 +23,7 @@ export type Deed =
   | 'friendGift' // gave a friend the day's gift
   | 'gain' // got items, by itself; detail: the item
   | 'gift' // gave a companion something; detail: the companion
+  | 'hatch' // hatched pets out of eggs
   | 'hire' // hired workers; detail: the shop
   | 'letter' // took the gifts out of letters
   | 'loginDay' // logged in on another day, by itself

@@ -43,3 +43,24 @@ export const VehicleGarageView = () => {
   driven();
   return [];
 };
+
+/** With results that wait for her word. */
+function refitted() {
+  const best = driven();
+  const line = (attr: number, value: number, lock = false) => ({ attr, value, lock });
+  return Object.assign(best, {
+    level: 12,
+    refinementVO: [line(3, 12), line(1, 40, true), line(2, 8)],
+    refinementTemporaryVO: [line(3, 30), line(1, 40, true), line(2, 3)],
+  });
+}
+
+const row = () => VehicleRefMgr.it.getVehicleRefById(BEST);
+
+export const VehicleRefitView = () => [row(), refitted()];
+export const VehicleRefinementDialog = () => ['洗炼结果大于当前属性，是否替换？', refitted(), null];
+export const VehicleEpigraphView = () => [1, row(), refitted()];
+export const VehicleEchoView = () => ({ vo: refitted() });
+export const VehicleEchoValueView = () => ({ vo: refitted() });
+export const VehicleProduceView = () => 'VehicleGarageView';
+export const VehicleQuickProduceView = () => [null];

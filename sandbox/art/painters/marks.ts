@@ -1,5 +1,5 @@
 /** Marks with a meaning: words in brush strokes, tags, medals, tabs in one state, feature icons, faces for the chat, animals. */
-import { blossom, cloud, curl, leaf } from '../brush/ornaments';
+import { blossom, cloud, leaf } from '../brush/ornaments';
 import { type Dye, dyes, gold, ink, jade, lacquer, paper, qualities, silver } from '../brush/palette';
 import {
   around,
@@ -242,62 +242,6 @@ function chatFace(pen: Pen, job: Job) {
   });
 }
 
-// ---- animals
-
-const furs: readonly Dye[] = [
-  { deep: '#c4712c', base: '#f0a850', light: '#ffe2ae' },
-  { deep: '#9d948c', base: '#efe9e1', light: '#ffffff' },
-  { deep: '#3b3538', base: '#6a6166', light: '#a79fa4' },
-  { deep: '#8a5a38', base: '#c48d5e', light: '#eec79c' },
-];
-
-function pet(pen: Pen, job: Job) {
-  const { chance } = job;
-  const fur = chance.pick(furs);
-  const ears = chance.below(3);
-  const coat = () => round(pen, -10, -16, 70, [fur.light, fur.base, fur.deep]);
-  middle(pen, job, Math.min(job.width, job.height), () => {
-    disc(pen, 0, 42, 32, 6);
-    fill(pen, '#2a120a33');
-    curl(pen, 30, 18, 15, 1, 0.6);
-    pen.lineCap = 'round';
-    stroke(pen, fur.deep, 13);
-    stroke(pen, fur.base, 9);
-    disc(pen, 0, 24, 25, 20);
-    fill(pen, coat());
-    stroke(pen, '#5b3527', 2);
-    for (const x of [-13, 13]) {
-      disc(pen, x, 39, 8, 6);
-      fill(pen, fur.light);
-      stroke(pen, '#5b3527', 1.8);
-    }
-    bothSides(pen, 0, () => {
-      svg(pen, ['M8 -36L28 -50L31 -22Z', 'M8 -34C4 -66 20 -70 22 -34Z', 'M20 -34C44 -40 44 -8 33 -4Z'][ears]);
-      fill(pen, ears === 2 ? fur.deep : fur.base);
-      stroke(pen, '#5b3527', 2);
-    });
-    disc(pen, 0, -13, 32, 27);
-    fill(pen, coat());
-    stroke(pen, '#5b3527', 2);
-    for (const x of [-13, 13]) {
-      disc(pen, x, -13, 5.4, 7);
-      fill(pen, '#2d1c1a');
-      disc(pen, x + 1.6, -16, 2);
-      fill(pen, '#ffffff');
-      disc(pen, x * 1.7, -3, 5, 3.4);
-      fill(pen, '#f2817a88');
-    }
-    svg(pen, 'M-3 -5L3 -5L0 -1ZM0 -1C-1 4 -7 4 -8 0M0 -1C1 4 7 4 8 0');
-    fill(pen, '#c2544c');
-    stroke(pen, '#5b3527', 1.8);
-    svg(pen, 'M-21 9C-8 16 8 16 21 9');
-    stroke(pen, lacquer.bright, 5);
-    disc(pen, 0, 15, 5);
-    fill(pen, gold.light);
-    stroke(pen, gold.deep, 1.4);
-  });
-}
-
 // ---- for maps, counters and skies
 
 /** The outline of one cell of a map seen from a corner. */
@@ -403,7 +347,6 @@ export const marks: Record<string, Painter> = {
   emblem,
   feature,
   chatFace,
-  pet,
   cellLine,
   digits,
   crop,

@@ -6,8 +6,10 @@ import type { Call, Handlers } from '../Call';
 import { areFriends, hasAsked } from '../friendship';
 import { error } from '../GameError';
 import type { Player } from '../Player';
+import { petsOf } from '../pets';
 import { standing } from '../standing';
 import { figuresOf, findTalent, staffOf, whole } from '../talents';
+import { garageOf } from '../vehicles';
 import { lookOf, outfitsOf, wornPlan } from './dress';
 import { furnitureInfo } from './furniture';
 import { catInfos } from './luckyCat';
@@ -80,10 +82,21 @@ function lineUp(asked: Asked, call: Call) {
   const figures = figuresOf(server, player);
   const talent = talents
     .filter(({ onBattle }) => onBattle)
-    .map(({ talentRefId, order, starRefId, level }) => {
+    .map(({ talentRefId, order, starRefId, level, carUniqueId, petUniqueId }) => {
       const { power = 0, values } = figures.get(talentRefId) ?? {};
       const ope = whole(values?.getFightAttrValue(eAttributeType.operate) ?? 0);
-      return { talentRefId, order, star: starRefId, level, power: BigInt(power), ope: BigInt(ope) };
+      const vehicle = garageOf(server, player).vehicles.find(({ uniqueId }) => uniqueId === carUniqueId);
+      const pet = petsOf(server, player).pets.find(({ uniqueId }) => uniqueId === petUniqueId);
+      return {
+        ...{ talentRefId, order, star: starRefId, level, power: BigInt(power), ope: BigInt(ope) },
+        vehicle: vehicle && { itemRefId: vehicle.itemRefId, level: vehicle.level },
+        pet: pet && {
+          itemRefId: pet.itemRefId,
+          level: pet.level,
+          injectionLevel: pet.injectionInfo.level,
+          breakLevel: pet.breakLevel,
+        },
+      };
     });
   return {
     power: talent.reduce((sum, one) => sum + one.power, 0n),

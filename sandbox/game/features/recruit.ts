@@ -1,10 +1,13 @@
 /** Recruiting talents by draws, and the two whom a player wishes for. */
+import { eFnId } from '../../../src/core/defs/eFnId';
+import { WishType } from '../../../src/core/defs/WishType';
 import type { PoolItemRef } from '../../../src/model/lottery/PoolItemRefMgr';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { table } from '../../tables';
 import type { Call, Handlers } from '../Call';
 import { draw, poolIds, poolRecord } from '../draws';
 import { error } from '../GameError';
+import { requireLevelOf } from '../gates';
 import { dayOf } from '../serverZone';
 
 const NOT_OFFERED = 1213;
@@ -43,6 +46,13 @@ export const handlers: Handlers = {
   }),
 
   [CmdCode.WishTree]({ refId = 0, costType = 1 }, call) {
+    const count = costType === 3 ? 10 : 1;
+    if (refId === WishType.PET) {
+      requireLevelOf(call.player, eFnId.petLottery);
+      const reward = draw(call, refId, costType);
+      call.server.count(call.player, 'hatch', count);
+      return { ...poolRecord(call, refId), costType, reward };
+    }
     const reward = draw(call, refId, costType, () => {
       const wish = wishesOf(call).find((other) => other.refId && !other.time);
       if (!wish) return undefined;
@@ -50,7 +60,7 @@ export const handlers: Handlers = {
       call.tell(CmdCode.WishListBc, { items: records(call) });
       return `1_${wish.refId}_1`;
     });
-    call.server.count(call.player, 'recruit', costType === 3 ? 10 : 1);
+    call.server.count(call.player, 'recruit', count);
     return { ...poolRecord(call, refId), costType, reward };
   },
 

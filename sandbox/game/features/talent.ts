@@ -25,6 +25,7 @@ import type { GameServer } from '../GameServer';
 import { requireLevelOf } from '../gates';
 import { itemRecord } from '../goods';
 import type { Player } from '../Player';
+import { petRecord, petsOf } from '../pets';
 import {
   figuresOf,
   findTalent,
@@ -272,8 +273,14 @@ export const handlers: Handlers = {
     const back = refund.all(talent);
     if (!back.length) throw error(UNGROWN);
     call.use('talentReset', Number.POSITIVE_INFINITY);
+    const { server, player } = call;
+    const pet = petsOf(server, player).pets.find(({ uniqueId }) => uniqueId === talent.petUniqueId);
     Object.assign(talent, ungrown(talent.talentRefId), { carUniqueId: 0, petUniqueId: 0 });
-    return { reward: call.give(back), talentInfo: record(call.server, call.player, talent) };
+    return {
+      reward: call.give(back),
+      talentInfo: record(server, player, talent),
+      pet: pet && petRecord(server, player, pet),
+    };
   },
 };
 

@@ -22,6 +22,8 @@ export interface PoolInfoRef {
   freeDuration: number;
   /** What every draw brings on top, as an item string. */
   point: string;
+  /** The items that the pool's page counts. */
+  consumeResources?: number[];
 }
 
 export class PoolInfoRefMgr {

@@ -28,6 +28,8 @@ export function sharedSources(staff: readonly TalentInfoVO[]): SharedSources {
       manor: lent('ManorProxy', 'getAttributionVO'),
       soulmateCards: lent('SoulmateProxy', 'getCardAttr'),
       temple: lent('TempleUtils', 'allTempleProp'),
+      // Of the pets' handbook; each one's own pet comes on top.
+      pet: lent('PetProxy', 'getBookAttributionVO'),
     },
     zodiac: new Map(),
   };
@@ -44,7 +46,7 @@ export function sourcesOf(talent: TalentInfoVO, { team, all, zodiac }: SharedSou
     ...talentRules().sources(talent, team),
     soulmates: lent('SoulmateUtil', 'getSkillAttr', talent),
     vehicle: vehicle ? FightAttributionVO.parse(vehicle) : null,
-    pet: lent('PetProxy', 'getPetAttributionVO', talentRefId),
+    pet: FightAttributionVO.sum([lent('PetProxy', 'getPetAttributionVO', talentRefId), all.pet]),
     zodiac: zodiac.get(ref.country),
     guild: lent('GuildProxy', 'getAdditionOfCountry', ref.country),
   };

@@ -388,7 +388,7 @@ export class VehicleProxy extends BaseProxy {
     const { Sell } = Lang.BtnText;
     const sell = () => {
       BeMgr.it.bindCode(target, CmdCode.VehicleSale);
-      void this.requestVehicleSale(vehicles.map(({ uniqueId }) => uniqueId));
+      this.requestVehicleSale(vehicles.map(({ uniqueId }) => uniqueId)).catch(() => {});
     };
     BeMgr.it.bindView(SALE, BeTransVO.create(target));
     ViewMgr.it.pushByName(SALE, [

@@ -34,6 +34,8 @@ import { vehicleRules } from './vehicleRules';
 const { minAtk, maxAtk, minHp, maxHp } = eAttributeType;
 const MODEL_BOTTOM = 30;
 const PICTURE_BOTTOM = 200;
+/** What each box shall show: a model that arrives late is dropped. */
+const wanted = new WeakMap<Box, number>();
 
 export class VehicleUtil {
   static readonly maxRefitPartNum = 4;
@@ -144,6 +146,7 @@ export class VehicleUtil {
 
   /** Shows the vehicle in a box, in place of what stands there. */
   static putContainer(itemRefId: number, container: Box, scale = 0.6, _caller = '', imageScale = 1) {
+    wanted.set(container, itemRefId);
     if (VehicleRefMgr.it.getVehicleRefById(itemRefId)?.showSpine !== 1) {
       const image = new Image(PathUtil.getVehiclePath(itemRefId));
       image.scale.set(imageScale);
@@ -153,7 +156,7 @@ export class VehicleUtil {
       return;
     }
     GameUtil.getSkeletonByPath(`ui/vehicle/vehicle/spine/${itemRefId}.sk`, (model: Skeleton) => {
-      if (container.destroyed) return;
+      if (container.destroyed || wanted.get(container) !== itemRefId) return model.destroy();
       container.destroyChildren();
       model.scale.set(scale);
       container.addChild(model).pos(container.width / 2, container.height - MODEL_BOTTOM);
@@ -186,7 +189,7 @@ export class VehicleUtil {
 
   static selectVehicleAndEquip(talentRefId: number, equipMode?: unknown) {
     const putOn = (uniqueId: number) => {
-      if (uniqueId > 0) void VehicleProxy.re.requestVehiclePutOnOrTakeOff(talentRefId, uniqueId, true);
+      if (uniqueId > 0) VehicleProxy.re.requestVehiclePutOnOrTakeOff(talentRefId, uniqueId, true).catch(() => {});
     };
     VehicleUtil.showVehicleSelectView(talentRefId, putOn, equipMode);
   }

@@ -1,9 +1,9 @@
 /** The login brings the state of all pools at once: each goes to the feature that draws from it. */
 import { WishType } from '../../core/defs/WishType';
 import { BaseProxy } from '../../framework/BaseProxy';
-import { callByName } from '../../framework/callByName';
 import type { CmdWishTreeInfoRspMsg } from '../../gen/proto/wishTree_pb';
 import { CmdCode } from '../../runtime/net/CmdCode';
+import { PetProxy } from '../pet/PetProxy';
 import { TalentRecruitProxy } from '../talent/TalentRecruitProxy';
 
 export class WishTreeProxy extends BaseProxy {
@@ -28,7 +28,7 @@ export class WishTreeProxy extends BaseProxy {
     for (const info of infos) {
       if (info.refId === WishType.TALENT1 || info.refId === WishType.TALENT2)
         TalentRecruitProxy.re.postLotteryInfo(info);
-      if (info.refId === WishType.PET) callByName('PetProxy', 'postLotteryInfo', info);
+      if (info.refId === WishType.PET) PetProxy.re.postPetLotteryInfo(info);
     }
   }
 }

@@ -13,7 +13,6 @@ import { Lang } from '../../../core/text/Lang';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { type Node, NodeEvent, type PointerEvent } from '../../../engine';
-import { callByName } from '../../../framework/callByName';
 import type { Notification } from '../../../framework/Notification';
 import { ERPIconType, eRpSkinType } from '../../../framework/RPFactory';
 import { RPMgr } from '../../../framework/RPMgr';
@@ -28,6 +27,8 @@ import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { ItemVO } from '../../../model/item/ItemVO';
+import { PetProxy } from '../../../model/pet/PetProxy';
+import { PetUtil } from '../../../model/pet/PetUtil';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { UserLocalStore } from '../../../model/player/UserLocalStore';
 import { TalentProficiencyRefMgr } from '../../../model/talent/config/TalentProficiencyRefMgr';
@@ -288,8 +289,8 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI> {
   private openPet({ target }: PointerEvent) {
     const { petUniqueId } = this.talent;
     BeMgr.it.bindCode(target, CmdCode.PetPutOnOrTakeOff);
-    if (petUniqueId) callByName('PetUtil', 'showPetDetailView', petUniqueId, true);
-    else callByName('PetUtil', 'selectPetAndEquip', this.talentRefId, Lang.p768);
+    if (petUniqueId) PetUtil.showPetDetailView(petUniqueId, true);
+    else PetUtil.selectPetAndEquip(this.talentRefId, Lang.p768);
   }
 
   updateVehicle() {
@@ -305,14 +306,15 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI> {
   }
 
   updatePet() {
-    const { boxPet, imgPet, imgPetAdd } = this.view;
+    const { boxPet, cellPet, imgPetAdd, lbPet } = this.view;
     const { petUniqueId } = this.talent;
-    const pet = petUniqueId
-      ? callByName<{ itemRefId: number } | null>('PetProxy', 'getPetInfoByUniqueId', petUniqueId)
-      : null;
+    const pet = petUniqueId ? PetProxy.re.getPetInfoByUniqueId(petUniqueId) : undefined;
     boxPet.visible = OpenMgr.checkOpenId(eFnId.pet);
-    imgPet.skin = pet ? new ItemVO(pet.itemRefId, 1).getItemIcon() : '';
-    imgPetAdd.visible = !pet;
+    cellPet.visible = !!pet;
+    imgPetAdd.visible = lbPet.visible = !pet;
+    if (!pet) return;
+    cellPet.setData(pet);
+    cellPet.hideOwned();
   }
 
   /** For the guide. */

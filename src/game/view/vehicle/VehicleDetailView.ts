@@ -1,7 +1,6 @@
 /** One vehicle: a kind as the tables have it, or one of her own with its driver, its levels and all ways to better it. */
 import { PlayerLevelRefMgr } from '../../../core/config/PlayerLevelRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
-import { VehicleNameStrokeColor } from '../../../core/defs/Colors';
 import { eAttributeType } from '../../../core/defs/eAttributeType';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
@@ -41,9 +40,9 @@ import { PathUtil } from '../../../runtime/assets/PathUtil';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
-import { drawStars } from '../common/item/drawStars';
 import { attributeRows, VehicleAttrItem } from './item/VehicleAttrItem';
 import { VehicleEchoEffect } from './VehicleEchoEffect';
+import { showVehiclePlate } from './vehiclePlate';
 
 declare global {
   interface ScreenArgs {
@@ -54,7 +53,6 @@ declare global {
 const { operate, minAtk, minHp } = eAttributeType;
 const TEN = 10;
 const [AFFORDABLE, SHORT] = ['#bff0a8', '#ffb3a8'];
-const BACKGROUND = 'single/bg/chm_bg_01.jpg';
 
 export class VehicleDetailView extends BaseMediator<VehicleDetailViewUI> {
   static override readonly NAME = 'VehicleDetailView';
@@ -201,8 +199,7 @@ export class VehicleDetailView extends BaseMediator<VehicleDetailViewUI> {
   update() {
     const { view, ref, vo } = this;
     view.item.dataSource = eItem.ALUMINIUM;
-    view.imgBg.skin = BACKGROUND;
-    if (ref.id !== this.lastRefId) this.showKind();
+    if (ref.id !== this.lastRefId) showVehiclePlate(view, ref);
     this.lastRefId = ref.id;
     const hasOthers = !!vo && VehicleProxy.re.getVehicleByIsEquip(this.isEquip).length > 1;
     view.imgLeft.visible = view.imgRight.visible = hasOthers;
@@ -216,16 +213,6 @@ export class VehicleDetailView extends BaseMediator<VehicleDetailViewUI> {
     else this.showInfo();
     const echo = vo && VehicleInscriptionRefMgr.it.getRefByEffLv(ref.id, vo.inscriptionEffectLevel);
     this.effect.show(echo?.effName ?? '');
-  }
-
-  private showKind() {
-    const { boxVehicle, txtName, imgOrder, fontStar } = this.view;
-    const { id, name, order, quality } = this.ref;
-    VehicleUtil.putContainer(id, boxVehicle, 0.6);
-    txtName.text = name;
-    txtName.strokeColor = VehicleNameStrokeColor[order];
-    imgOrder.skin = PathUtil.qualityLabelImg(order);
-    drawStars(fontStar, quality);
   }
 
   private get isInscribable() {
@@ -360,14 +347,14 @@ export class VehicleDetailView extends BaseMediator<VehicleDetailViewUI> {
   private openRefit() {
     const from = GameUtil.getConstantRefNumber('VEHICLE_TURNING_LEVEL_LIMIT');
     if (this.vo && this.vo.level < from) return UIHelper.showTips(StringUtil.format(Lang.p805, from));
-    ViewMgr.it.pushByName('VehicleRefitView', [this.ref, this.vo]);
+    if (this.vo) ViewMgr.it.pushByName('VehicleRefitView', [this.ref, this.vo]);
   }
 
   private openEpigraph(event: PointerEvent) {
     if (!OpenMgr.checkTipsOpen(eFnId.vehicleEpigraph, event)) return;
     const from = GameUtil.getConstantRefNumber('VEHICLE_INSCRIPTION_LEVEL_LIMIT');
     if ((this.vo?.level ?? 0) < from) return UIHelper.showTips(StringUtil.format(Lang.p920, from));
-    ViewMgr.it.pushByName('VehicleEpigraphView', [this.type, this.ref, this.vo]);
+    if (this.vo) ViewMgr.it.pushByName('VehicleEpigraphView', [this.type, this.ref, this.vo]);
   }
 
   // ---- badges, of who drives it

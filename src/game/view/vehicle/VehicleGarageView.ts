@@ -66,7 +66,7 @@ export class VehicleGarageView extends BaseMediator<VehicleGarageViewUI> {
   override onClose() {
     for (const part of ['Produce', 'Shop', 'Item']) RPMgr.removeNode(path(part));
     RPMgr.removeAllChildNode(path('Item'));
-    MusicManager.ins().playMusicById(eBackgroundMusic.Home);
+    MusicManager.ins().playMusicById(eBackgroundMusic.Building);
     super.onClose();
   }
 

@@ -8,6 +8,7 @@ import { ItemProxy } from '../../../model/item/ItemProxy';
 import { ShopProxy } from '../../../model/shop/ShopProxy';
 import { FightUtil } from '../../../model/talent/FightUtil';
 import { TalentProxy } from '../../../model/talent/TalentProxy';
+import { VehicleRefMgr } from '../../../model/vehicle/config/VehicleRefMgr';
 import { VehicleProxy } from '../../../model/vehicle/VehicleProxy';
 import { VehicleUtil } from '../../../model/vehicle/VehicleUtil';
 import { game } from '../../../testing/game';
@@ -160,4 +161,38 @@ it('sells no more vehicles to a full garage', async () => {
   expect(await buy()).toEqual([50, '车库已满，请先出售或制造']);
   await vehicles().requestVehicleSale([vehicles().getAllIdleVehicle()[0].uniqueId]);
   expect((await buy())[0]).toBe(50);
+});
+
+it('draws refits ten at once, and asks before it throws better results away', async () => {
+  server.give(merchant, [[eItem.RefitItem, 50]]);
+  await vehicles().requestVehicleLevelUp(best().uniqueId, 10);
+  await player.open('VehicleRefitView', [VehicleRefMgr.it.getVehicleRefById(BEST), best()]);
+  await player.tap('btnRefinement');
+  await player.tap('btnRefinement');
+  expect(player.screen).toBe('VehicleRefinementDialog');
+  await player.tap('btnConfirm');
+  expect([best().refinementVO.length, best().refinementTemporaryVO.length]).toEqual([3, 0]);
+  await player.tap('imgLock1');
+  await player.tap('imgLock2');
+  await player.tap('imgLock3');
+  expect([player.tip(), best().refinementVO.filter(({ lock }) => lock).length]).toEqual([
+    '最多可锁定2种属性进行洗炼',
+    2,
+  ]);
+});
+
+it('plans a chain of productions, and makes what it showed for that price', async () => {
+  const [CHAIR, OX] = [600201, 600202];
+  server.give(merchant, [
+    [600103, 8],
+    [eItem.DOLLAR, 5000],
+  ]);
+  await player.wait(100);
+  await player.open('VehicleProduceView', 'VehicleGarageView');
+  await player.tap('btnQuick');
+  for (const quality of [0, 1]) await player.choose('listKinds', quality);
+  const [price, coins] = [Number(player.text('txtCost')), ItemProxy.re.getCount(eItem.DOLLAR)];
+  await player.tap('btnProduce');
+  expect(coins - ItemProxy.re.getCount(eItem.DOLLAR)).toBeGreaterThan(price - 60);
+  expect([vehicles().getIdleVehicleNum(CHAIR), vehicles().getIdleVehicleNum(OX)]).toEqual([1, 2]);
 });

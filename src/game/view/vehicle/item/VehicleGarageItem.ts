@@ -87,6 +87,10 @@ export class VehicleGarageItem extends VehicleGarageItemUI {
 
   private preview(event: PointerEvent) {
     event.stopPropagation();
+    this.openPreview();
+  }
+
+  protected openPreview() {
     if (this.row) ViewMgr.it.pushByName('VehicleDetailView', [VehicleDetailViewType.INFO, this.row]);
   }
 }

@@ -1,0 +1,102 @@
+/** All her pets: those that talents have along, and the free ones. */
+import { eItem } from '../../../core/defs/eItem';
+import { Lang } from '../../../core/text/Lang';
+import { MathUtil } from '../../../core/util/MathUtil';
+import { type Node, NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { RPMgr } from '../../../framework/RPMgr';
+import { PetBagUI } from '../../../gen/ui/ui/pet/PetBagUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { PetRefMgr } from '../../../model/pet/config/PetRefMgr';
+import { PetProxy } from '../../../model/pet/PetProxy';
+import { PetUtil } from '../../../model/pet/PetUtil';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { PetItem } from './item/PetItem';
+
+/** Better ones aren't sold in bulk. */
+const SOLD_ORDERS = [1, 2, 3, 4];
+/** Where the list begins, below the total power and without it. */
+const TOP = { withTotal: 152, without: 104 };
+
+export class PetBag extends BaseMediator<PetBagUI> {
+  static override readonly NAME = 'PetBag';
+
+  private isWorn = true;
+
+  override init() {
+    this.setViewComponent(new PetBagUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    const opens = (button: Node, screen: string) =>
+      button.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+        BeMgr.it.bindView(screen, BeTransVO.create(target));
+        ViewMgr.it.pushByName(screen);
+      });
+    view.viewDiamond.dataSource = eItem.DIAMONDS;
+    view.btnBattle.setTitle(Lang.p929);
+    view.btnUnBattle.setTitle(Lang.p930);
+    view.btnBattle.on(NodeEvent.Tap, this, () => this.choose(true));
+    view.btnUnBattle.on(NodeEvent.Tap, this, () => this.choose(false));
+    view.btnSellPet.on(NodeEvent.Tap, this, this.sell);
+    opens(view.btnBook, 'PetBookView');
+    opens(view.btnShop, 'PetLotteryView');
+    RPMgr.setNode(view.btnBook, PetProxy.re.getRPPathLotteryBook());
+    this.choose(true);
+  }
+
+  /** The eggs' page has a button on the same path: each gives up its own. */
+  override onClose() {
+    RPMgr.release(this.view);
+    super.onClose();
+  }
+
+  override listNotificationInterests() {
+    const { PetBreak, PetLevelUp, PetSale, PetReset, PetPutOnOrTakeOff, PetInject, PetCreateBc } = CmdCode;
+    return [PetBreak, PetLevelUp, PetSale, PetReset, PetPutOnOrTakeOff, PetInject, PetCreateBc];
+  }
+
+  override handleNotification() {
+    timer.callLater(this, this.draw);
+  }
+
+  private choose(isWorn: boolean) {
+    this.isWorn = isWorn;
+    this.view.btnBattle.selected = isWorn;
+    this.view.btnUnBattle.selected = !isWorn;
+    this.draw();
+  }
+
+  private draw() {
+    const { list, imgTotal, lblTotal, imgEmpty } = this.view;
+    const pets = PetProxy.re.getWearPet(this.isWorn);
+    imgTotal.visible = this.isWorn;
+    list.top = this.isWorn ? TOP.withTotal : TOP.without;
+    imgEmpty.visible = !pets.length;
+    if (this.isWorn) {
+      const powers = pets.map((pet) => PetUtil.getPetPower(pet.itemRefId, pet));
+      lblTotal.text = MathUtil.brief(powers.reduce((sum, power) => sum + power, 0));
+    }
+    list.itemRender = PetItem;
+    list.renderHandler = (cell: PetItem, index: number) => cell.setData(pets[index]);
+    list.mouseHandler = (event: PointerEvent, index: number) => {
+      if (event.type !== NodeEvent.Tap || !pets[index]) return;
+      BeMgr.it.bindView('PetDetailView', BeTransVO.create(event.target));
+      PetUtil.showPetDetailView(pets[index].uniqueId, this.isWorn);
+    };
+    list.array = pets;
+  }
+
+  private sell(click: PointerEvent) {
+    const orders = PetProxy.re.getAllIdlePet().map(({ itemRefId }) => PetRefMgr.it.getPetRefById(itemRefId)?.order);
+    const counts = SOLD_ORDERS.map((order) => orders.filter((own) => own === order).length);
+    BeMgr.it.bindView('ItemSelectOrderDialog', BeTransVO.create(click.target));
+    ViewMgr.it.pushByName('ItemSelectOrderDialog', [
+      counts,
+      (chosen: number[]) => PetProxy.re.handleSellPetByOrder(chosen, click),
+    ]);
+  }
+}

@@ -1,0 +1,50 @@
+/** The pets' handbook: sets of pets that strengthen all talents once she has had each of them. */
+import { eAttributeType } from '../../../core/defs/eAttributeType';
+import { eFnId } from '../../../core/defs/eFnId';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { PetBookViewUI } from '../../../gen/ui/ui/pet/PetBookViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { PetBookRefMgr } from '../../../model/pet/config/PetBookRefMgr';
+import { PetProxy } from '../../../model/pet/PetProxy';
+import { PetUtil } from '../../../model/pet/PetUtil';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { type AttributeEntry, PetBookAttrItem } from './item/PetBookAttrItem';
+import { PetBookItem } from './item/PetBookItem';
+
+const { minAtk, maxAtk, minHp, maxHp, crit, def, damageAdd, damageDel } = eAttributeType;
+const SHOWN = [minAtk, maxAtk, minHp, maxHp, crit, def, damageAdd, damageDel];
+/** As a value and as a rate, or as a rate only; all others as a value. */
+const inBoth: readonly number[] = [minAtk, minHp];
+const asRate: readonly number[] = [damageAdd, damageDel];
+
+export class PetBookView extends BaseMediator<PetBookViewUI> {
+  static override readonly NAME = 'PetBookView';
+  static override readonly fnId = eFnId.pet;
+
+  override init() {
+    this.setViewComponent(new PetBookViewUI());
+  }
+
+  override onInitUI() {
+    this.draw();
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.PetActive, CmdCode.PetGift];
+  }
+
+  override handleNotification() {
+    this.draw();
+  }
+
+  private draw() {
+    const total = PetProxy.re.getBookAttributionVO().getAttributions(SHOWN);
+    const lines = PetUtil.filterAttrMax(total).flatMap((entry): AttributeEntry[] => {
+      const line = (isPercent: boolean): AttributeEntry => [entry, isPercent, undefined, undefined, true];
+      if (inBoth.includes(entry.attrRefId)) return [line(false), line(true)];
+      return [line(asRate.includes(entry.attrRefId))];
+    });
+    GameUtil.setList(this.view.listEffect, lines, PetBookAttrItem);
+    GameUtil.setList(this.view.list, PetBookRefMgr.it.getAllRefs(), PetBookItem);
+  }
+}

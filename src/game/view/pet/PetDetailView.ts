@@ -1,0 +1,471 @@
+/** One of her pets: its levels, injections and stars, its skill, and who has it along. */
+import { ColorConsts } from '../../../core/defs/Colors';
+import { eAttributeType } from '../../../core/defs/eAttributeType';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eITEM_SHOW_SALE_TYPE } from '../../../core/defs/eITEM_SHOW_SALE_TYPE';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { MathUtil } from '../../../core/util/MathUtil';
+import { StringUtil } from '../../../core/util/StringUtil';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { type Node, NodeEvent, type PointerEvent, timer } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import { ERPIconType, eRpSkinType } from '../../../framework/RPFactory';
+import { RPMgr } from '../../../framework/RPMgr';
+import type { CmdPetInfoVO } from '../../../gen/proto/pet_pb';
+import { PetDetailViewUI } from '../../../gen/ui/ui/pet/PetDetailViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ClickEffect } from '../../../mg/view/common/ClickEffect';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { ItemVO } from '../../../model/item/ItemVO';
+import { PetLevelRefMgr } from '../../../model/pet/config/PetLevelRefMgr';
+import { type PetRef, PetRefMgr } from '../../../model/pet/config/PetRefMgr';
+import { PetSoulRefMgr } from '../../../model/pet/config/PetSoulRefMgr';
+import { PetStarRefMgr } from '../../../model/pet/config/PetStarRefMgr';
+import { PetProxy } from '../../../model/pet/PetProxy';
+import { PetUtil } from '../../../model/pet/PetUtil';
+import { UserLocalStore } from '../../../model/player/UserLocalStore';
+import { FightAttributionVO } from '../../../model/talent/FightAttributionVO';
+import { RPTalentPath } from '../../../model/talent/RPTalentPath';
+import { VehicleUtil } from '../../../model/vehicle/VehicleUtil';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { PathUtil } from '../../../runtime/assets/PathUtil';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { PetBreakAttrItem } from './item/PetBreakAttrItem';
+import { PetInjectAttrItem } from './item/PetInjectAttrItem';
+import { PetUpgradeAttrItem } from './item/PetUpgradeAttrItem';
+import { showPetHeader } from './petHeader';
+
+declare global {
+  interface ScreenArgs {
+    PetDetailView: readonly [type: number, row: PetRef, pet: CmdPetInfoVO, isWorn?: boolean];
+  }
+}
+
+const { PetDetailTypeUpgrade: LEVELS, PetDetailTypeInject: INJECTIONS, PetDetailTypeBreak: STARS } = PetUtil;
+const { minAtk, maxAtk, minHp, maxHp, atkPercent, hpPercent } = eAttributeType;
+const TEN = 10;
+/** Between an answer and the next ten injections, in ms. */
+const INTERVAL = 100;
+const [AFFORDABLE, SHORT] = ['#bff0a8', '#ffb3a8'];
+
+export class PetDetailView extends BaseMediator<PetDetailViewUI> {
+  static override readonly NAME = 'PetDetailView';
+  static override readonly fnId = eFnId.pet;
+
+  private type = LEVELS;
+  private ref!: PetRef;
+  private vo!: CmdPetInfoVO;
+  /** Whether the arrows walk through the pets that somebody has along. */
+  private isWorn = false;
+  /** Who had it along when the page came to it. */
+  private talentRefId = 0;
+  private isQuickInject = false;
+  private isSending = false;
+  private answeredAt = 0;
+
+  override init() {
+    this.setViewComponent(new PetDetailViewUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    const on = (node: Node, tapped: (event: PointerEvent) => unknown) => {
+      ClickEffect.register(node);
+      node.on(NodeEvent.Tap, this, tapped);
+    };
+    for (const [button, title, type] of this.tabs) {
+      button.setTitle(title);
+      button.on(NodeEvent.Tap, this, () => this.choose(type));
+    }
+    view.boxTen.on(NodeEvent.Tap, this, this.switchTen);
+    on(view.btnUpgrade, this.levelUp);
+    on(view.btnInjectOne, ({ target }) => this.inject(1, target));
+    on(view.btnQuickInject, this.injectTen);
+    on(view.btnBreakOne, this.breakThrough);
+    on(view.btnReset, this.reset);
+    on(view.btnSell, this.sell);
+    on(view.btnSelect, this.give);
+    on(view.btnTakeOff, this.takeOff);
+    on(view.btnChange, this.change);
+    on(view.imgLeft, () => this.step(-1));
+    on(view.imgRight, () => this.step(1));
+    view.on(NodeEvent.Tap, this, this.cancelQuickInject);
+    timer.frameLoop(1, this, this.sendQuickInject);
+    this.open();
+  }
+
+  /** From an item's card it may be asked for another pet while it is open. */
+  override onReopen() {
+    this.unbindBadges();
+    this.open();
+  }
+
+  private open() {
+    const [type, row, pet, isWorn = false] = this.getArgs<ScreenArgs['PetDetailView']>();
+    this.type = type || LEVELS;
+    this.ref = row;
+    this.vo = pet;
+    this.isWorn = isWorn;
+    this.talentRefId = pet.talentRefId;
+    this.view.checkTen.selected = UserLocalStore.getPetChoice() === TEN;
+    this.update();
+    this.bindBadges();
+  }
+
+  override onClose() {
+    timer.clearAll(this);
+    this.unbindBadges();
+    super.onClose();
+  }
+
+  private get tabs() {
+    const { btnAttr, btnInject, btnBreak } = this.view;
+    return [
+      [btnAttr, '等级', LEVELS],
+      [btnInject, '附灵', INJECTIONS],
+      [btnBreak, '突破', STARS],
+    ] as const;
+  }
+
+  private choose(type: number) {
+    this.type = type;
+    this.update();
+  }
+
+  // ---- news
+
+  override listNotificationInterests() {
+    return Object.keys(this.reactions);
+  }
+
+  override handleNotification(notification: Notification) {
+    this.reactions[notification.getName()]?.(notification.getBody());
+  }
+
+  private readonly reactions: Record<string, (body: any) => void> = {
+    ...Object.fromEntries(
+      [CmdCode.ItemBc, CmdCode.PetLevelUp, CmdCode.PetBreak, CmdCode.PetGift, CmdCode.PetReset].map((name) => [
+        name,
+        () => timer.callLater(this, this.update),
+      ]),
+    ),
+    [CmdCode.PetInject]: () => {
+      this.isSending = false;
+      this.answeredAt = TimerUtils.serverTime;
+      this.update();
+    },
+    [CmdCode.PetPutOnOrTakeOff]: ({ uniqueId, operatorType }) => {
+      if (!operatorType) return ViewMgr.it.popMediator(this);
+      this.unbindBadges();
+      this.show(PetProxy.re.getPetInfoByUniqueId(uniqueId));
+    },
+    [CmdCode.PetSale]: () => ViewMgr.it.popMediator(this),
+  };
+
+  private show(pet?: CmdPetInfoVO) {
+    const row = pet && PetRefMgr.it.getPetRefById(pet.itemRefId);
+    if (row) [this.vo, this.ref, this.talentRefId] = [pet, row, pet.talentRefId];
+    this.update();
+    this.bindBadges();
+  }
+
+  private step(direction: number) {
+    this.unbindBadges();
+    this.show(PetProxy.re.getNearbyPet(this.vo, direction, this.isWorn));
+  }
+
+  // ---- what it shows
+
+  private update() {
+    const { view, ref, vo } = this;
+    showPetHeader(view, ref, vo);
+    view.titleName.text = { [LEVELS]: Lang.t39, [INJECTIONS]: Lang.t40, [STARS]: Lang.t41 }[this.type] ?? Lang.t39;
+    const power = MathUtil.brief(PetUtil.getPetPower(ref.refId, vo));
+    view.txtPower.text = StringUtil.format(Lang.Lang.lb36, power);
+    view.imgLeft.visible = view.imgRight.visible = PetProxy.re.getWearPet(this.isWorn).length > 1;
+    for (const [button, , type] of this.tabs) button.selected = type === this.type;
+    view.boxUpgrade.visible = this.type === LEVELS;
+    view.boxInject.visible = this.type === INJECTIONS;
+    view.boxBreak.visible = this.type === STARS;
+    this.showOwner();
+    if (this.type === INJECTIONS) this.showInjections();
+    else if (this.type === STARS) this.showStars();
+    else this.showLevels();
+    this.showSkill();
+  }
+
+  private showOwner() {
+    const { view, vo } = this;
+    const isWorn = vo.talentRefId > 0;
+    view.btnReset.gray = isWorn || PetProxy.re.isIdlePet(vo);
+    view.txtOwner.text = Lang.Lang.lb38 + (VehicleUtil.getOwnerName(vo.talentRefId) || Lang.Lang.lb35);
+    view.boxIdle.visible = !isWorn;
+    view.boxOwner.visible = isWorn;
+  }
+
+  private get types() {
+    return this.ref.attrId.split(',').map(Number);
+  }
+
+  // ---- levels
+
+  private get topLevel() {
+    return PetLevelRefMgr.it.getPetMaxLevel(this.ref.refId);
+  }
+
+  /** Of the next tap, no further than it may rise. */
+  private get levels() {
+    return Math.min(this.view.checkTen.selected ? TEN : 1, this.topLevel - this.vo.level);
+  }
+
+  private showLevels() {
+    const { view, ref, vo, levels, types } = this;
+    view.item.dataSource = PetUtil.upgradeItemId;
+    view.txtUpgradeLevel.text = `LV.${vo.level}/${this.topLevel}`;
+    const cost = PetUtil.getUpgradeCost(ref.refId, vo.level, vo.level + levels);
+    const isEnough = !cost || ItemUtils.getResItemNum(cost.itemRefId) >= cost.count;
+    view.imgItem.skin = PathUtil.getItem(PetUtil.upgradeItemId);
+    view.txtCost.text = MathUtil.brief(cost?.count ?? 0);
+    view.txtCost.color = isEnough ? AFFORDABLE : SHORT;
+    const rates = [
+      ...(types.some((type) => type === minAtk || type === maxAtk) ? [atkPercent] : []),
+      ...(types.some((type) => type === minHp || type === maxHp) ? [hpPercent] : []),
+    ].filter((type) => !PetUtil.getPetAttrVO(ref.refId, type, vo).isEmpty());
+    const rows = [...types, ...rates].map((type) => [type, vo.uniqueId, levels] as const);
+    GameUtil.setList(view.listAttr, rows, PetUpgradeAttrItem);
+  }
+
+  private switchTen() {
+    const { checkTen } = this.view;
+    checkTen.selected = !checkTen.selected;
+    UserLocalStore.setPetChoice(checkTen.selected ? TEN : 1);
+    this.update();
+  }
+
+  private levelUp({ target }: PointerEvent) {
+    const { ref, vo, levels } = this;
+    const { petIsMaxEnhancedLimit, petNoEnoughEnhanceMaterial } = Lang.languagePet;
+    if (levels <= 0) return UIHelper.showTips(petIsMaxEnhancedLimit);
+    const costOf = (more: number) => PetUtil.getUpgradeCost(ref.refId, vo.level, vo.level + more) as ItemVO;
+    let affordable = 0;
+    while (affordable < levels && ItemUtils.isCostEnough([costOf(affordable + 1)])) affordable++;
+    if (!affordable) {
+      UIHelper.showTips(petNoEnoughEnhanceMaterial);
+      BeMgr.it.bindView('ItemInfoDialog', BeTransVO.create(target));
+      return UIHelper.showItemGetWay(costOf(1));
+    }
+    BeMgr.it.bindCode(target, CmdCode.PetLevelUp);
+    PetProxy.re.requestPetLevelUp(vo.uniqueId, vo.level + affordable).catch(() => {});
+  }
+
+  // ---- injections
+
+  private get stage() {
+    return PetSoulRefMgr.it.getPetSoulRef(this.ref.refId, this.vo.injectionInfo?.level ?? 0);
+  }
+
+  private showInjections() {
+    const { view, vo, stage } = this;
+    const { petInjectOne, petInjectUp } = Lang.languagePet;
+    view.item.dataSource = PetUtil.injectItemId;
+    view.txtInjectLevel.text = (vo.injectionInfo?.level ?? 0) + Lang.p908;
+    const rows = this.types.map((type) => [type, vo.uniqueId] as const);
+    GameUtil.setList(view.listInject, rows, PetInjectAttrItem);
+    if (!stage) return;
+    const isFull = PetProxy.re.isInjectNeedAttrFull(vo);
+    const isTop = isFull && PetProxy.re.isInjectLevelMax(vo);
+    view.boxInjectMax.visible = isTop;
+    view.boxInjectCost.visible = !isTop;
+    view.btnQuickInject.visible = !isFull;
+    view.lbInjectOne.text = isFull ? petInjectUp : petInjectOne;
+    const [cost] = ItemUtils.design2itemList(isFull ? stage.costNext : stage.cost);
+    if (!cost) return;
+    view.imgOne.skin = view.imgTen.skin = cost.getItemIcon();
+    view.txtOne.text = MathUtil.brief(cost.count);
+    view.txtTen.text = MathUtil.brief(cost.count * TEN);
+  }
+
+  /** One of the attributes; once all are full, the next stage. */
+  private inject(count: number, target?: Node) {
+    const { vo, stage } = this;
+    if (!stage) return;
+    const isFull = PetProxy.re.isInjectNeedAttrFull(vo);
+    if (isFull && vo.level < stage.needLevel)
+      return UIHelper.showTips(StringUtil.format(Lang.languagePet.petInjectNeedNotLevel, stage.needLevel));
+    if (!ItemUtils.checkAndShowConsumeEnoughWithLog(isFull ? stage.costNext : stage.cost)) return;
+    if (target) BeMgr.it.bindCode(target, CmdCode.PetInject);
+    this.isSending = true;
+    PetProxy.re.requestPetInject(vo.uniqueId, count).catch(() => {
+      this.isSending = false;
+    });
+  }
+
+  /** They wait for the answer to the last injection; any other tap calls them off. */
+  private injectTen(event: PointerEvent) {
+    event.stopPropagation();
+    this.isQuickInject = !this.isQuickInject;
+  }
+
+  private cancelQuickInject() {
+    this.isQuickInject = false;
+  }
+
+  private sendQuickInject() {
+    if (!this.isQuickInject || this.isSending || TimerUtils.serverTime - this.answeredAt < INTERVAL) return;
+    this.isQuickInject = false;
+    if (!PetProxy.re.isInjectNeedAttrFull(this.vo)) this.inject(TEN);
+  }
+
+  // ---- stars
+
+  private showStars() {
+    const { view, ref, vo } = this;
+    const isTop = PetProxy.re.isBreakLevelMax(vo);
+    view.txtBreakLevel.text = vo.breakLevel + Lang.t43;
+    view.boxBreakMax.visible = isTop;
+    view.boxBreakCost.visible = !isTop;
+    const told = PetStarRefMgr.it.getPetStarRef(ref.refId, vo.breakLevel + (isTop ? 0 : 1));
+    const effect = FightAttributionVO.parseByArr(told?.effect);
+    const rows = this.types.flatMap((type) => {
+      const { attrNum, tenThousand } = effect.getAttrVOByType(type);
+      return [
+        ...(attrNum ? [[type, vo.uniqueId, false] as const] : []),
+        ...(tenThousand ? [[type, vo.uniqueId, true] as const] : []),
+      ];
+    });
+    GameUtil.setList(view.listBreak, rows, PetBreakAttrItem);
+    const { cost, owned } = this.material;
+    if (!cost) return;
+    view.itemBreak.setData(new ItemVO(cost.itemRefId));
+    view.lbBreak.text = cost.itemName;
+    view.txtBreak.text = `${owned}/${cost.count}`;
+    view.txtBreak.color = owned >= cost.count ? ColorConsts.QUALITY_GREEN : ColorConsts.RED;
+  }
+
+  /** An idle pet doesn't count as its own material. */
+  private get material() {
+    const { ref, vo } = this;
+    const [cost] = ItemUtils.design2itemList(PetStarRefMgr.it.getPetStarRef(ref.refId, vo.breakLevel)?.cost);
+    const own = cost?.itemRefId === ref.refId && PetProxy.re.isIdlePet(vo) ? 1 : 0;
+    return { cost, owned: cost ? ItemUtils.getResItemNum(cost.itemRefId) - own : 0 };
+  }
+
+  private breakThrough({ target }: PointerEvent) {
+    const { cost, owned } = this.material;
+    if (!cost || owned < cost.count) return UIHelper.showTips(Lang.p806);
+    BeMgr.it.bindCode(target, CmdCode.PetBreak);
+    PetProxy.re.requestPetBreak(this.vo.uniqueId).catch(() => {});
+  }
+
+  // ---- its skill
+
+  private showSkill() {
+    const { view, ref, vo } = this;
+    const skill = PetUtil.getPetSkill(ref.refId, vo.breakLevel);
+    view.boxSkill.visible = !!skill;
+    view.lblNoSkill.visible = !skill;
+    if (!skill) return;
+    view.imgSkill.skin = PathUtil.petSkillIcon(skill.icon);
+    view.lbSkill.text = skill.name;
+    view.lbSkillLevel.text = `LV${skill.level}`;
+    view.htmlSkill.html = skill.desc;
+    const { skill: next, star } = PetUtil.findNextSkill(ref.refId, vo.breakLevel, skill.level);
+    const { petNextSkill2 } = Lang.languagePet;
+    const hint = next ? StringUtil.format(petNextSkill2, star, next.level) : '';
+    view.lbNextSkill.text = PetProxy.re.getSkillEffect(vo).tips || hint;
+  }
+
+  // ---- beginning anew, selling, giving away
+
+  private reset({ target }: PointerEvent) {
+    const { ref, vo } = this;
+    const { petIsEquipped, petNotEnhanced, petResetTips } = Lang.languagePet;
+    if (vo.talentRefId > 0) return UIHelper.showTips(petIsEquipped);
+    if (PetProxy.re.isIdlePet(vo)) return UIHelper.showTips(petNotEnhanced);
+    const levels = PetUtil.getUpgradeCost(ref.refId, 0, vo.level);
+    const spent = [
+      ...PetUtil.getInjectCost(vo.uniqueId),
+      ...PetUtil.getBreakCost(ref.refId, vo.breakLevel),
+      ...(levels?.count ? [levels] : []),
+    ];
+    const send = () => {
+      BeMgr.it.bindCode(target, CmdCode.PetReset);
+      PetProxy.re.requestPetReset(vo.uniqueId).catch(() => {});
+    };
+    BeMgr.it.bindView('VehicleResetConfirmView', BeTransVO.create(target));
+    ViewMgr.it.pushByName('VehicleResetConfirmView', [spent, petResetTips, send]);
+  }
+
+  private sell(event: PointerEvent) {
+    const { vo } = this;
+    const { petResetMsg, petCantSell } = Lang.languagePet;
+    if (!PetProxy.re.isIdlePet(vo)) return UIHelper.showTips(petResetMsg);
+    const isKept = new ItemVO(vo.itemRefId).getItemConfig()?.saleType === eITEM_SHOW_SALE_TYPE.notSell;
+    if (isKept) return UIHelper.showTips(petCantSell);
+    PetProxy.re.handleSellPet([vo], event);
+  }
+
+  private give({ target }: PointerEvent) {
+    const { vo } = this;
+    BeMgr.it.bindView('SelectTalentDialog', BeTransVO.create(target));
+    const chosen = async (talentRefId: number) => {
+      if (talentRefId <= 0) return;
+      BeMgr.it.bindCode(target, CmdCode.PetPutOnOrTakeOff);
+      await PetProxy.re.requestPetPutOnOrTakeOff(talentRefId, vo.uniqueId, true);
+      this.isWorn = true;
+      UIHelper.showTips(Lang.aa13);
+      if (!this.view.destroyed) this.update();
+    };
+    ViewMgr.it.pushByName('SelectTalentDialog', [vo, (id: number) => void chosen(id).catch(() => {})]);
+  }
+
+  private takeOff({ target }: PointerEvent) {
+    const { talentRefId, uniqueId } = this.vo;
+    if (!talentRefId) return;
+    BeMgr.it.bindCode(target, CmdCode.PetPutOnOrTakeOff);
+    PetProxy.re.requestPetPutOnOrTakeOff(talentRefId, uniqueId, false).catch(() => {});
+  }
+
+  private change({ target }: PointerEvent) {
+    const { talentRefId } = this.vo;
+    if (!talentRefId) return;
+    BeMgr.it.bindView('PetListView', BeTransVO.create(target));
+    PetUtil.showPetSelectView(talentRefId, (uniqueId) => {
+      if (uniqueId > 0) PetProxy.re.requestPetPutOnOrTakeOff(talentRefId, uniqueId, true).catch(() => {});
+    });
+  }
+
+  // ---- badges, of who has it along
+
+  private get badges(): [node: Node, part: string][] {
+    const { view } = this;
+    return [
+      [view.btnInject, 'Inject'],
+      [view.btnInjectOne, 'Inject'],
+      [view.btnBreak, 'Break'],
+      [view.btnBreakOne, 'Break'],
+      [view.btnAttr, 'Upgrade1'],
+      [view.btnUpgrade, 'Upgrade'],
+      [view.btnChange, RPPathMgr.None],
+    ];
+  }
+
+  private bindBadges() {
+    if (!this.talentRefId) return;
+    const base = RPTalentPath.talentOnBattlePetPath(this.talentRefId);
+    for (const [node, part] of this.badges) {
+      const isUpgrade = part === 'Upgrade';
+      const look = isUpgrade ? { skinType: eRpSkinType.upType } : undefined;
+      RPMgr.setNode(node, RPPathMgr.p2(base, part), isUpgrade ? ERPIconType.Default : null, look);
+    }
+  }
+
+  private unbindBadges() {
+    for (const [node] of this.badges) RPMgr.release(node);
+  }
+}

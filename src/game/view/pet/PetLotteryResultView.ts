@@ -1,0 +1,132 @@
+/** The drawn eggs hatch, each in its own time. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { type Image, loader } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import { PetLotteryResultViewUI } from '../../../gen/ui/ui/pet/PetLotteryResultViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ResLoading } from '../../../mg/view/common/ResLoading';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import type { ItemVO } from '../../../model/item/ItemVO';
+import { WishTreeCostType } from '../../../runtime/net/protocol/enums';
+import { ItemBox } from '../item/item/ItemBox';
+import { PetEggItem } from './item/PetEggItem';
+
+declare global {
+  interface ScreenArgs {
+    PetLotteryResultView: readonly [costType: WishTreeCostType, items: ItemVO[], isSkipped?: boolean];
+  }
+}
+
+const TRIES = 4;
+
+export class PetLotteryResultView extends BaseMediator<PetLotteryResultViewUI> {
+  static override readonly NAME = 'PetLotteryResultView';
+  static override readonly fnId = eFnId.pet;
+
+  private eggs: (PetEggItem | null)[] = [];
+  private isLoaded = false;
+
+  override init() {
+    this.toDialog(true, false);
+    this.setViewComponent(new PetLotteryResultViewUI());
+  }
+
+  override onInitUI() {
+    const [, items, isSkipped] = this.getArgs<ScreenArgs['PetLotteryResultView']>();
+    const { boxEgg1, boxEgg10 } = this.view;
+    boxEgg1.visible = items.length === 1;
+    boxEgg10.visible = items.length > 1;
+    this.eggs = items.map((_, index) => this.layEgg(index));
+    if (isSkipped) this.showAll();
+    else void this.load();
+  }
+
+  private get nest() {
+    return this.eggs.length > 1 || this.view.boxEgg10.visible ? this.view.boxEgg10 : this.view.boxEgg1;
+  }
+
+  private layEgg(index: number) {
+    const place = this.nest.getChildByName(`imgEgg${index}`) as Image;
+    const egg = this.nest.addChild(new PetEggItem());
+    egg.pos(place.x, place.y);
+    egg.scale.set(place.width / egg.width);
+    return egg;
+  }
+
+  // ---- the animations' files
+
+  private async load() {
+    const [, items] = this.getArgs<ScreenArgs['PetLotteryResultView']>();
+    const names = ['petFlash', ...new Set(items.map(({ order }) => `pet${order}`))];
+    const files = names.flatMap((name) => [`res/atlas/effect/pet/${name}.atlas`, `ani/pet/${name}.ani`]);
+    ResLoading.it.show();
+    for (let time = 0; time < TRIES && !this.isLoaded; time++) {
+      const loaded = await Promise.all(files.map((file) => loader.loadAsync(file)));
+      if (this.view.destroyed) return;
+      if (loaded.every(Boolean)) return this.hatch();
+    }
+    if (this.isLoaded) return;
+    ResLoading.it.hide();
+    this.showAll();
+  }
+
+  private hatch() {
+    if (this.isLoaded) return;
+    this.isLoaded = true;
+    ResLoading.it.hide();
+    const [, items] = this.getArgs<ScreenArgs['PetLotteryResultView']>();
+    this.eggs.forEach((egg, index) => {
+      egg?.setData(index, items[index].order);
+      egg?.play();
+    });
+  }
+
+  // ---- news
+
+  override listNotificationInterests() {
+    const { SOCKET_RECONNECT_SUC, PET_LOTTERY_SHOW_ITEM, PET_LOTTERY_SHOW_END } = NotifyName;
+    return [SOCKET_RECONNECT_SUC, PET_LOTTERY_SHOW_ITEM, PET_LOTTERY_SHOW_END];
+  }
+
+  override handleNotification(notification: Notification) {
+    const name = notification.getName();
+    if (name === NotifyName.PET_LOTTERY_SHOW_ITEM) this.showItem(notification.getBody());
+    else if (name === NotifyName.PET_LOTTERY_SHOW_END) this.endEgg(notification.getBody());
+    else if (!this.isLoaded) void this.load();
+  }
+
+  private showAll() {
+    this.eggs.forEach((_, index) => {
+      this.showItem(index);
+    });
+    for (const index of this.eggs.keys()) this.endEgg(index);
+  }
+
+  /** Behind what is left of the shell. */
+  private showItem(index: number) {
+    const [, items] = this.getArgs<ScreenArgs['PetLotteryResultView']>();
+    const egg = this.eggs[index];
+    if (!egg) return;
+    const cell = new ItemBox();
+    this.nest.addChildAt(cell, this.nest.getChildIndex(egg));
+    cell.setData(items[index]);
+    const size = egg.width * egg.scaleX;
+    cell.pos(egg.x + (size - cell.width) / 2, egg.y + (size - cell.height) / 2);
+  }
+
+  private endEgg(index: number) {
+    this.eggs[index]?.dispose();
+    this.eggs[index]?.destroy();
+    this.eggs[index] = null;
+    if (this.eggs.some(Boolean)) return;
+    const [costType, items] = this.getArgs<ScreenArgs['PetLotteryResultView']>();
+    this.destroy();
+    ViewMgr.it.pushByName('PetLotteryDetailDialog', [items, null, null, costType !== WishTreeCostType.TenSummon]);
+  }
+
+  override onClose() {
+    for (const egg of this.eggs) egg?.dispose();
+    super.onClose();
+  }
+}

@@ -1,0 +1,202 @@
+/** The house of eggs: one for free each day, others for tickets or diamonds. */
+
+import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { eSysType } from '../../../core/defs/eSysType';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { Lang } from '../../../core/text/Lang';
+import { StringUtil } from '../../../core/util/StringUtil';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { type Node, NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { callByName } from '../../../framework/callByName';
+import type { Notification } from '../../../framework/Notification';
+import { RPMgr } from '../../../framework/RPMgr';
+import { PetLotteryViewUI } from '../../../gen/ui/ui/pet/PetLotteryViewUI';
+import { EffectHelper } from '../../../mg/effect/EffectHelper';
+import { EffectParams } from '../../../mg/effect/EffectParams';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { EmptyDialog } from '../../../mg/view/common/EmptyDialog';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { CommonName } from '../../../model/common/CommonName';
+import { CommonProxy } from '../../../model/common/CommonProxy';
+import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import type { ItemVO } from '../../../model/item/ItemVO';
+import { PoolInfoRefMgr } from '../../../model/lottery/PoolInfoRefMgr';
+import { PoolRefMgr } from '../../../model/lottery/PoolRefMgr';
+import { PetProxy } from '../../../model/pet/PetProxy';
+import { PetUtil } from '../../../model/pet/PetUtil';
+import { UserLocalStore } from '../../../model/player/UserLocalStore';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { WishTreeCostType } from '../../../runtime/net/protocol/enums';
+import { showDrawCost } from './lotteryButton';
+import { tellShortage } from './tellShortage';
+
+const { FreeSummon, OnceSummon, TenSummon } = WishTreeCostType;
+const TEN = 10;
+const BIG_EGG = { x: 0, y: 125 };
+
+type Draw = readonly [costType: WishTreeCostType, items: ItemVO[]];
+const isDraw = (body: unknown): body is Draw => Array.isArray(body) && body.length === 2;
+
+export class PetLotteryView extends BaseMediator<PetLotteryViewUI> {
+  static override readonly NAME = 'PetLotteryView';
+  static override readonly fnId = eFnId.pet;
+
+  private isSingle = true;
+  private isHatching = false;
+
+  override init() {
+    this.setViewComponent(new PetLotteryViewUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    const { re } = PetProxy;
+    const opens = (button: Node, screen: string) =>
+      button.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+        BeMgr.it.bindView(screen, BeTransVO.create(target));
+        ViewMgr.it.pushByName(screen);
+      });
+    view.imgGou.selected = UserLocalStore.getPetLotterySkip();
+    const [first, , third] = this.pool?.consumeResources ?? [];
+    view.viewRes.dataSource = first ?? 0;
+    view.viewRes1.dataSource = third ?? 0;
+    view.btnGift.visible = OpenMgr.checkOpenId(eFnId.dyLimitBuyGift3688);
+    view.btnOne.on(NodeEvent.Tap, this, this.drawOne);
+    view.btnTen.on(NodeEvent.Tap, this, this.drawTen);
+    view.imgSkip.on(NodeEvent.Tap, this, this.switchSkip);
+    view.btnProbability.on(NodeEvent.Tap, this, () => UIHelper.showSysDescView(eSysType.probability157, '', Lang.z8));
+    view.btnGift.on(NodeEvent.Tap, this, this.openGift);
+    opens(view.btnBook, 'PetBookView');
+    opens(view.btnBag, 'PetBag');
+    RPMgr.setNode(view.btnOne, re.getRPPathLotteryOne());
+    RPMgr.setNode(view.btnBook, re.getRPPathLotteryBook());
+    RPMgr.setNode(view.btnBag, re.getRPPathLotteryBag());
+    timer.loop(1000, this, this.countDown);
+    this.update();
+    re.requestPetLotteryInfo().catch(() => {});
+    if (re.hasTenTicket()) CommonProxy.re.dayFirstUpdate(CommonName.PetLottery);
+  }
+
+  /** The bag has a button on the same path: each gives up its own. */
+  override onClose() {
+    timer.clearAll(this);
+    RPMgr.release(this.view);
+    if (this.isHatching) EmptyDialog.ins().hide();
+    super.onClose();
+  }
+
+  private get pool() {
+    return PoolInfoRefMgr.it.getPoolInfoRefById(PetUtil.lotteryId);
+  }
+
+  // ---- news
+
+  override listNotificationInterests() {
+    return [CmdCode.WishTreeInfo, CmdCode.WishTree, CmdCode.ItemBc, NotifyName.PET_LOTTERY_AGAIN];
+  }
+
+  override handleNotification(notification: Notification) {
+    const body = notification.getBody();
+    if (notification.getName() === NotifyName.PET_LOTTERY_AGAIN) return this.draw(body);
+    this.update();
+    // The wish tree and the talents draw by the same command, with more to tell.
+    if (notification.getName() === CmdCode.WishTree && isDraw(body)) this.showHatched(body);
+  }
+
+  private showHatched([costType, items]: Draw) {
+    const isSkipped = UserLocalStore.getPetLotterySkip();
+    if (isSkipped) ViewMgr.it.pushByName('PetLotteryDetailDialog', [items, null, null, this.isSingle]);
+    else ViewMgr.it.pushByName('PetLotteryResultView', [costType, items, isSkipped]);
+  }
+
+  // ---- what it shows
+
+  private update() {
+    const { view } = this;
+    const { re } = PetProxy;
+    const isFree = re.hasPetFreeLottery();
+    const costOf = (costType: WishTreeCostType) => PetUtil.getLotteryCost(PetUtil.lotteryId, costType);
+    view.txtFreeOne.visible = isFree;
+    view.viewCostOne.visible = view.txtFreeTime.visible = !isFree;
+    showDrawCost(view.viewCostOneIcon, view.viewCostOneCount, costOf(OnceSummon), 1);
+    showDrawCost(view.viewCostTenIcon, view.viewCostTenCount, costOf(TenSummon), TEN);
+    const sureAfter = PoolRefMgr.it.getPoolRefById(PetUtil.lotteryPoolId)?.specialTimes ?? 0;
+    view.txtLack.text = String(sureAfter - re.getLotteryCount() + 1).padStart(2, '0');
+    RPMgr.setIcon(re.hasTenTicket(), view.btnTen);
+    view.lbDiamondNum.text = StringUtil.format(Lang.x234, (this.pool?.maxNum ?? 0) - re.getDiamondNum());
+    this.countDown();
+  }
+
+  private countDown() {
+    const left = PetProxy.re.getLotteryFreeTime() - TimerUtils.serverTime;
+    if (left > 0) this.view.txtFreeTime.text = TimerUtils.leftTime(left) + Lang.p906;
+  }
+
+  private switchSkip() {
+    const skips = !UserLocalStore.getPetLotterySkip();
+    UserLocalStore.setPetLotterySkip(skips);
+    this.view.imgGou.selected = skips;
+  }
+
+  private openGift({ target }: PointerEvent) {
+    const way = FunctionOpenRefMgr.it.getFunctionOpenRefById(eFnId.dyLimitBuyGift3688)?.getWayRefId;
+    if (way) callByName('GetWayMgr', 'pushMediatorOfId', way, PetLotteryView.NAME, target);
+  }
+
+  // ---- draws
+
+  private drawOne(event: PointerEvent) {
+    this.isSingle = true;
+    if (!PetProxy.re.hasPetFreeLottery()) return this.draw(OnceSummon, event);
+    BeMgr.it.bindCode(event.target, CmdCode.WishTree);
+    if (UserLocalStore.getPetLotterySkip()) return this.send(FreeSummon);
+    this.hatch();
+  }
+
+  /** The free egg rocks before it is opened. */
+  private hatch() {
+    this.isHatching = true;
+    EmptyDialog.ins().show();
+    const { imgNest } = this.view;
+    const egg = EffectParams.create('pet/petBigEgg', BIG_EGG);
+    const light = EffectParams.create('pet/petBigEgg', BIG_EGG, 'lighter');
+    EffectHelper.playOnceAtlas(light, imgNest);
+    EffectHelper.playOnceAtlas(egg, imgNest, () => {
+      // Closed meanwhile, the page has given up the draw.
+      if (!this.isHatching || this.view.destroyed) return;
+      this.isHatching = false;
+      EmptyDialog.ins().hide();
+      this.send(FreeSummon);
+    });
+  }
+
+  private drawTen(event: PointerEvent) {
+    this.isSingle = false;
+    this.draw(TenSummon, event);
+  }
+
+  private draw(costType: WishTreeCostType, event?: PointerEvent) {
+    const { item } = PetUtil.getLotteryCost(PetUtil.lotteryId, costType);
+    if (item.count) {
+      if (ItemUtils.getResItemNum(eItem.DIAMONDS) < item.count) {
+        tellShortage(item, event);
+        this.sendNotification(NotifyName.ITEM_NOT_ENOUGH, item.id);
+        return;
+      }
+      const draws = costType === TenSummon ? TEN : 1;
+      if (PetProxy.re.getDiamondNum() + draws > (this.pool?.maxNum ?? 0)) return UIHelper.showTips(Lang.x235);
+    }
+    if (event) BeMgr.it.bindCode(event.target, CmdCode.WishTree);
+    this.send(costType);
+  }
+
+  private send(costType: WishTreeCostType) {
+    PetProxy.re.requestPetLottery(costType).catch(() => {});
+  }
+}

@@ -1,0 +1,41 @@
+/** The badges of eggs and of the handbook. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { PetProxy } from '../../../model/pet/PetProxy';
+import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
+import { RPBaseFn } from '../../../redpoint/RPBaseFn';
+
+class PetFn extends RPBaseFn<PetCtrl> {
+  protected override onCheck() {
+    this.owner.updatePetTicket();
+    this.owner.updateBook();
+    return true;
+  }
+}
+
+class PetCtrl extends RPBaseCtrl {
+  private readonly fn = new PetFn(this, eFnId.pet);
+
+  override init() {
+    this.fn.throttle();
+    this.updateFreeLottery();
+  }
+
+  updatePetTicket() {
+    const { re } = PetProxy;
+    if (this.fn.isUse()) this.toggle(re.hasTenTicket(), re.getRPPathLotteryTen());
+  }
+
+  /** Told by each answer of the eggs, not by the clock. */
+  updateFreeLottery() {
+    const { re } = PetProxy;
+    if (this.fn.isUse()) this.toggle(re.hasPetFreeLottery(), re.getRPPathLotteryOne());
+  }
+
+  updateBook() {
+    const { re } = PetProxy;
+    const isOn = re.hasAnyBookCanActive() || re.hasAnyPetCanActive();
+    if (this.fn.isUse()) this.toggle(isOn, re.getRPPathLotteryBook());
+  }
+}
+
+export const petCtrl = new PetCtrl();

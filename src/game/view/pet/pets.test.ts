@@ -1,0 +1,148 @@
+/** Pets make those strong who have them along: by the client's figures and by the server's alike. */
+import { beforeEach, expect, it } from 'vitest';
+import type { GameServer } from '../../../../sandbox/game/GameServer';
+import type { Player } from '../../../../sandbox/game/Player';
+import { Hour } from '../../../core/defs/Constants';
+import { eItem } from '../../../core/defs/eItem';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { PetProxy } from '../../../model/pet/PetProxy';
+import { PetUtil } from '../../../model/pet/PetUtil';
+import { FightUtil } from '../../../model/talent/FightUtil';
+import { TalentProxy } from '../../../model/talent/TalentProxy';
+import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
+
+const [FIRST, SECOND] = [900001, 900031];
+const [CHICK, CAT, CRANE] = [610101, 610201, 610401];
+
+let player: TestPlayer;
+let server: GameServer;
+let merchant: Player;
+
+beforeEach(async () => {
+  ({ player, server } = await game({ open: 'MainCityView', player: { level: 8 } }));
+  merchant = server.world.byId(player.id) as Player;
+});
+
+const pets = () => PetProxy.re;
+const one = (id: number) =>
+  pets()
+    .getAllPet()
+    .find(({ itemRefId }) => itemRefId === id)!;
+const companion = (id: number) => TalentProxy.re.getTalentInfoVO(id)?.petUniqueId;
+const count = (id: number) => ItemProxy.re.getCount(id);
+const samePower = (id: number) => expect(FightUtil.getTalentPower(id)).toBe(TalentProxy.re.getTalentPower(id));
+
+it('gives a talent a pet from her own page, passes it on, and frees it when she begins anew', async () => {
+  const power = FightUtil.getTalentPower(FIRST);
+  await player.open('TalentBattleInfoDialog', [FIRST]);
+  await player.tap('boxPet');
+  // The strongest stands on top.
+  await player.tap('btnEquip');
+  expect(companion(FIRST)).toBe(one(CRANE).uniqueId);
+  expect(FightUtil.getTalentPower(FIRST)).toBeGreaterThan(power);
+  samePower(FIRST);
+
+  await pets().requestPetPutOnOrTakeOff(SECOND, one(CRANE).uniqueId, true);
+  expect([companion(FIRST), companion(SECOND)]).toEqual([0, one(CRANE).uniqueId]);
+  samePower(FIRST);
+  samePower(SECOND);
+
+  await TalentProxy.re.sendTalentLevelUp(SECOND, 3);
+  await TalentProxy.re.sendTalentReset(SECOND);
+  expect([companion(SECOND), one(CRANE).talentRefId]).toEqual([0, 0]);
+  samePower(SECOND);
+});
+
+it('levels, injects and breaks through, and gives everything back, copies as pets', async () => {
+  const cat = one(CAT);
+  await pets().requestPetPutOnOrTakeOff(FIRST, cat.uniqueId, true);
+  const before = [eItem.PetExp, eItem.PetInjectCost].map(count);
+  PetUtil.showPetDetailView(cat.uniqueId, true);
+  await player.wait(100);
+  await player.tap('btnUpgrade');
+  await player.tap('btnInject');
+  await player.tap('btnQuickInject');
+  await player.wait(400);
+  expect([cat.level, count(eItem.PetInjectCost)]).toEqual([1, 0]);
+  samePower(FIRST);
+  await player.tap('btnBreak');
+  await player.tap('btnBreakOne');
+  expect([cat.breakLevel, pets().getIdlePetNum(CAT), player.screen]).toEqual([1, 1, 'PetBreakSucView']);
+  samePower(FIRST);
+  await player.close();
+
+  await pets().requestPetPutOnOrTakeOff(FIRST, cat.uniqueId, false);
+  PetUtil.showPetDetailView(cat.uniqueId);
+  await player.wait(100);
+  await player.tap('btnReset');
+  await player.tap('btnConfirm');
+  expect([eItem.PetExp, eItem.PetInjectCost].map(count)).toEqual(before);
+  expect([pets().isIdlePet(cat), pets().getIdlePetNum(CAT)]).toEqual([true, 3]);
+});
+
+it('advances to the next stage once all attributes are full', async () => {
+  server.give(merchant, [
+    [eItem.PetInjectCost, 100],
+    [eItem.PetExp, 200],
+  ]);
+  const chick = one(CHICK);
+  while (!pets().isInjectNeedAttrFull(chick)) await pets().requestPetInject(chick.uniqueId, 10);
+  await expect(pets().requestPetInject(chick.uniqueId)).rejects.toBeTruthy();
+  await pets().requestPetLevelUp(chick.uniqueId, 2);
+  await pets().requestPetInject(chick.uniqueId);
+  expect([chick.injectionInfo?.level, player.screen]).toEqual([1, 'PetInjectSucView']);
+});
+
+it('hatches an egg for free each day, then for tickets, then for diamonds', async () => {
+  await player.open('PetLotteryView');
+  await player.tap('imgSkip');
+  const known = pets().getAllPet().length;
+  await player.tap('btnOne');
+  expect([count(eItem.PET_TICKET), player.screen]).toEqual([3, 'PetLotteryDetailDialog']);
+  await player.close();
+  await player.tap('btnOne');
+  expect([count(eItem.PET_TICKET), pets().getAllPet().length - known]).toEqual([2, 2]);
+  await player.close();
+  expect(player.text('txtLack')).toBe('48');
+  const diamonds = count(eItem.DIAMONDS);
+  server.give(merchant, [[eItem.DIAMONDS, 900]]);
+  await player.wait(100);
+  await player.tap('btnTen');
+  expect([count(eItem.DIAMONDS), pets().getAllPet().length - known]).toEqual([diamonds, 12]);
+  await player.close();
+  expect(player.sees('txtFreeOne')).toBe(false);
+  server.ahead(24 * Hour);
+  // The client's clock follows with its heartbeat.
+  await player.wait(60_000);
+  while (player.screen !== 'PetLotteryView') await player.close();
+  await pets().requestPetLotteryInfo();
+  expect(player.sees('txtFreeOne')).toBe(true);
+});
+
+it('pays a gift and a set of the handbook once, and the set strengthens everybody', async () => {
+  const power = FightUtil.getTalentPower(SECOND);
+  server.give(merchant, [[610102, 1]]);
+  await player.wait(100);
+  await player.open('PetBookView');
+  await player.tap('btnActive', { row: 0 });
+  expect([pets().getBookIsActive(1), FightUtil.getTalentPower(SECOND) > power]).toEqual([true, true]);
+  samePower(SECOND);
+  await expect(pets().requestPetActive(1)).rejects.toBeTruthy();
+  await pets().requestPetGift(CHICK);
+  await expect(pets().requestPetGift(CHICK)).rejects.toBeTruthy();
+  // A second login finds the same.
+  const after = FightUtil.getTalentPower(SECOND);
+  await player.leave();
+  await player.enter('tester');
+  expect([FightUtil.getTalentPower(SECOND), pets().getPetIsGetActiveGift(CHICK)]).toEqual([after, true]);
+});
+
+it('sells only untouched pets', async () => {
+  await pets().requestPetLevelUp(one(CRANE).uniqueId, 1);
+  await expect(pets().requestPetSale([one(CRANE).uniqueId])).rejects.toBeTruthy();
+  const silver = count(eItem.GOLD);
+  const known = pets().getAllPet().length;
+  await pets().requestPetSale([one(CAT).uniqueId]);
+  expect([count(eItem.GOLD) - silver, known - pets().getAllPet().length]).toEqual([80, 1]);
+});

@@ -1,0 +1,119 @@
+/** The inscriptions of a fine vehicle: four parts, each raised step by step. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import type { VehicleDetailViewType } from '../../../core/defs/VehicleDetailViewType';
+import { Lang } from '../../../core/text/Lang';
+import { MathUtil } from '../../../core/util/MathUtil';
+import { StringUtil } from '../../../core/util/StringUtil';
+import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { RPMgr } from '../../../framework/RPMgr';
+import type { CmdVehicleInfoVO } from '../../../gen/proto/vehicle_pb';
+import { VehicleEpigraphViewUI } from '../../../gen/ui/ui/vehicle/VehicleEpigraphViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { RPTalentPath } from '../../../model/talent/RPTalentPath';
+import { VehicleInscriptionLevelRefMgr } from '../../../model/vehicle/config/VehicleInscriptionLevelRefMgr';
+import { type VehicleRef, VehicleRefMgr } from '../../../model/vehicle/config/VehicleRefMgr';
+import { VehicleProxy } from '../../../model/vehicle/VehicleProxy';
+import { VehicleUtil } from '../../../model/vehicle/VehicleUtil';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { VehicleEpigraphItem } from './item/VehicleEpigraphItem';
+import { showVehiclePlate } from './vehiclePlate';
+
+declare global {
+  interface ScreenArgs {
+    VehicleEpigraphView: readonly [type: VehicleDetailViewType, row: VehicleRef, vehicle: CmdVehicleInfoVO];
+  }
+}
+
+export class VehicleEpigraphView extends BaseMediator<VehicleEpigraphViewUI> {
+  static override readonly NAME = 'VehicleEpigraphView';
+  static override readonly fnId = eFnId.vehicleEpigraph;
+
+  private ref!: VehicleRef;
+  private vo!: CmdVehicleInfoVO;
+
+  override init() {
+    this.setViewComponent(new VehicleEpigraphViewUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    view.viewRes.dataSource = eItem.EPIGRAPH;
+    view.imgLeft.on(NodeEvent.Tap, this, () => this.step(-1));
+    view.imgRight.on(NodeEvent.Tap, this, () => this.step(1));
+    view.btnEcho.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+      BeMgr.it.bindView('VehicleEchoView', BeTransVO.create(target));
+      ViewMgr.it.pushByName('VehicleEchoView', { vo: this.vo });
+    });
+    this.open();
+  }
+
+  override onReopen() {
+    this.open();
+  }
+
+  private open() {
+    const [, row, vehicle] = this.getArgs<ScreenArgs['VehicleEpigraphView']>();
+    [this.ref, this.vo] = [row, vehicle];
+    this.update();
+  }
+
+  override onClose() {
+    super.onClose();
+    this.sendNotification(NotifyName.CLOSE_VEHICLE_EPIGRAPH);
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.VehicleInscriptionLevelUp, CmdCode.VehicleInscriptionEffectLevelUp, CmdCode.ItemBc];
+  }
+
+  override handleNotification() {
+    timer.callLater(this, this.update);
+  }
+
+  private step(direction: number) {
+    const next = VehicleProxy.re.getNearbyInscriptionVehicle(this.vo, direction);
+    const row = VehicleRefMgr.it.getVehicleRefById(next.itemRefId);
+    if (row) [this.ref, this.vo] = [row, next];
+    this.update();
+  }
+
+  private update() {
+    const { view, ref, vo } = this;
+    showVehiclePlate(view, ref);
+    const power = MathUtil.brief(VehicleUtil.getVehiclePower(ref.id, vo));
+    view.txtPower.text = StringUtil.format(Lang.Lang.lb36, power);
+    view.imgLeft.visible = view.imgRight.visible = VehicleProxy.re.getCanInscriptionVehicleList().length > 1;
+    RPMgr.setIcon(VehicleUtil.canActiveEcho(vo.uniqueId), view.btnEcho);
+    view.list.itemRender = VehicleEpigraphItem;
+    view.list.renderHandler = (cell: VehicleEpigraphItem, index: number) => {
+      const inscription = vo.inscriptions[index];
+      cell.setData(inscription);
+      cell.btnUp.clickHandler = (event: PointerEvent) => this.levelUp(inscription, event);
+      RPMgr.release(cell.btnUp);
+      RPMgr.setNode(cell.btnUp, this.pathOf(inscription.partId));
+    };
+    view.list.array = vo.inscriptions;
+  }
+
+  /** Of its driver, or of the garage's cell. */
+  private pathOf(partId: number) {
+    const { talentRefId, uniqueId } = this.vo;
+    if (talentRefId) return RPPathMgr.p3(RPTalentPath.talentOnBattleVehiclePath(talentRefId), 'Epigraph', partId);
+    return RPPathMgr.p5(RPPathMgr.prePath(eFnId.vehicle), 'Item', uniqueId, 'Epigraph', `Item_${partId}`);
+  }
+
+  private levelUp({ partId, refId }: { partId: number; refId: number }, event: PointerEvent) {
+    const row = VehicleInscriptionLevelRefMgr.it.getVehicleInscriptionLevelRefById(refId);
+    if (!row?.nextId) return;
+    if (!ItemUtils.checkAndShowConsumeEnoughWithLog(ItemUtils.design2itemList(row.cost).slice(0, 1), event)) return;
+    BeMgr.it.bindCode(event.target, CmdCode.VehicleInscriptionLevelUp);
+    VehicleProxy.re.requestVehicleInscriptionLevelUp(this.vo.uniqueId, partId, row.nextId).catch(() => {});
+  }
+}

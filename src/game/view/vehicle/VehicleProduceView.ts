@@ -1,0 +1,177 @@
+/** Makes vehicles of others: one kind at a time, as many as its parts are there for. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { VehicleDetailViewType } from '../../../core/defs/VehicleDetailViewType';
+import { Lang } from '../../../core/text/Lang';
+import { MathUtil } from '../../../core/util/MathUtil';
+import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { EventCenter } from '../../../framework/EventCenter';
+import { VehicleProduceViewUI } from '../../../gen/ui/ui/vehicle/VehicleProduceViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { ItemVO } from '../../../model/item/ItemVO';
+import { VehicleComposeRefMgr } from '../../../model/vehicle/config/VehicleComposeRefMgr';
+import { type VehicleRef, VehicleRefMgr } from '../../../model/vehicle/config/VehicleRefMgr';
+import { VehicleProxy } from '../../../model/vehicle/VehicleProxy';
+import { PathUtil } from '../../../runtime/assets/PathUtil';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { VehicleProduceListItem } from './item/VehicleProduceListItem';
+
+declare global {
+  interface ScreenArgs {
+    VehicleProduceView: string;
+  }
+}
+
+export class VehicleProduceView extends BaseMediator<VehicleProduceViewUI> {
+  static override readonly NAME = 'VehicleProduceView';
+  static override readonly fnId = eFnId.vehicle;
+
+  /** All but the plainest. */
+  private rows: VehicleRef[] = [];
+  private selected = 0;
+  private count = 1;
+  private coins = 0;
+
+  override init() {
+    this.setViewComponent(new VehicleProduceViewUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    view.titleName.text = Lang.Lang.lb53;
+    view.imgItem.skin = PathUtil.getItem(eItem.DOLLAR);
+    view.btnDec.on(NodeEvent.Tap, this, () => this.setCount(this.count - 1));
+    view.btnInc.on(NodeEvent.Tap, this, () => this.setCount(this.count + 1));
+    view.btnMax.on(NodeEvent.Tap, this, () => this.setCount(this.most));
+    view.btnProduce.on(NodeEvent.Tap, this, this.produce);
+    view.btnQuick.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+      BeMgr.it.bindView('VehicleQuickProduceView', BeTransVO.create(target));
+      ViewMgr.it.pushByName('VehicleQuickProduceView', [() => this.chooseFirst()]);
+    });
+    const { ED } = EventCenter;
+    ED.on(NotifyName.VEHICLE_SHOW_VEHICLE_DETAIL, this, this.showKind);
+    ED.on(NotifyName.ITEM_FREQUENTLY_CHANGED, this, this.showCoins);
+    this.rows = VehicleRefMgr.it.getAllRefs().slice(1);
+    this.fillList();
+    this.chooseFirst();
+  }
+
+  override onClose() {
+    EventCenter.ED.offAllCaller(this);
+    super.onClose();
+    EventCenter.eventAll(NotifyName.postCloseVehicleProduceView);
+  }
+
+  // ---- news
+
+  override listNotificationInterests() {
+    return [CmdCode.VehicleCompose, CmdCode.ItemBc];
+  }
+
+  override handleNotification() {
+    timer.callLater(this, this.chooseFirst);
+  }
+
+  /** After a look at a kind nothing is chosen. */
+  override setVisible(isVisible: boolean) {
+    super.setVisible(isVisible);
+    if (!isVisible || !this.rows.length) return;
+    [this.selected, this.count, this.coins] = [0, 1, 0];
+    this.view.txtMoneyCost.text = '0';
+    this.draw();
+  }
+
+  private showKind(row: VehicleRef) {
+    ViewMgr.it.pushByName('VehicleDetailView', [VehicleDetailViewType.INFO, row]);
+  }
+
+  private showCoins() {
+    this.view.viewDollar.dataSource = eItem.DOLLAR;
+  }
+
+  // ---- the choice
+
+  private get most() {
+    return Math.max(1, VehicleProxy.re.getMaxProduceNum(this.selected));
+  }
+
+  /** The plainest of those that can be made now. */
+  private chooseFirst() {
+    const row = this.rows.find(({ id }) => VehicleProxy.re.getMaxProduceNum(id) > 0);
+    if (row) this.choose(row.id);
+    else this.draw();
+  }
+
+  private choose(itemRefId: number) {
+    this.selected = itemRefId;
+    this.setCount(this.most);
+  }
+
+  private setCount(count: number) {
+    this.count = Math.max(1, Math.min(count, this.most));
+    this.draw();
+  }
+
+  // ---- what it shows
+
+  private fillList() {
+    const { list } = this.view;
+    list.itemRender = VehicleProduceListItem;
+    list.renderHandler = (cell: VehicleProduceListItem, index: number) => {
+      const row = this.rows[index];
+      cell.setData(row);
+      cell.showProduceInfo(VehicleProxy.re.getMaxProduceNum(row.id) > 0);
+      cell.select(row.id === this.selected);
+    };
+    list.mouseHandler = (event: PointerEvent, index: number) => {
+      if (event.type === NodeEvent.Tap && this.rows[index]) this.choose(this.rows[index].id);
+    };
+    list.array = this.rows;
+  }
+
+  private draw() {
+    const { emptyBox, produceBox, txtTargetCount, btnProduce, list } = this.view;
+    this.showCoins();
+    emptyBox.visible = !this.selected;
+    produceBox.visible = !!this.selected;
+    txtTargetCount.text = String(this.count);
+    if (this.selected) this.showCost();
+    btnProduce.gray = !!this.missing;
+    list.refresh();
+  }
+
+  private showCost() {
+    const { item, produceItem, txtMoneyCost } = this.view;
+    const goods = VehicleComposeRefMgr.it.getVehicleComposeRefById(this.selected)?.consumeGoods;
+    const costs = ItemUtils.design2itemList(goods);
+    const coins = costs.find(({ itemRefId }) => itemRefId === eItem.DOLLAR)?.count ?? 0;
+    const [part] = costs.filter(({ itemRefId }) => itemRefId !== eItem.DOLLAR);
+    this.coins = coins * this.count;
+    txtMoneyCost.text = MathUtil.brief(this.coins);
+    if (part) item.setData(part);
+    item.isShowHc(false);
+    produceItem.setData(new ItemVO(this.selected));
+  }
+
+  // ---- production
+
+  /** Why it can't be made, or nothing. */
+  private get missing(): string {
+    const { vehicleUnSelectItem, vehicleNoEnoughProduceMaterial } = Lang.languageVehicle;
+    if (!this.selected) return vehicleUnSelectItem;
+    if (this.coins > ItemUtils.getResItemNum(eItem.DOLLAR)) return Lang.p160;
+    return VehicleProxy.re.getMaxProduceNum(this.selected) ? '' : vehicleNoEnoughProduceMaterial;
+  }
+
+  private produce({ target }: PointerEvent) {
+    if (this.missing) return UIHelper.showTips(this.missing);
+    BeMgr.it.bindCode(target, CmdCode.VehicleCompose);
+    VehicleProxy.re.requestVehicleCompose(this.selected, this.count).catch(() => {});
+  }
+}

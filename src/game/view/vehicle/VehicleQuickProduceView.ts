@@ -1,0 +1,108 @@
+/** Plans a chain of productions from all idle vehicles, and has them made in one go. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { MathUtil } from '../../../core/util/MathUtil';
+import { type Callback, NodeEvent, type PointerEvent, runCallback } from '../../../engine';
+import { VehicleQuickProduceViewUI } from '../../../gen/ui/ui/vehicle/VehicleQuickProduceViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { ItemVO } from '../../../model/item/ItemVO';
+import { VehicleProxy } from '../../../model/vehicle/VehicleProxy';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { bbLog } from '../../../runtime/log/loggers';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { ItemBox } from '../item/item/ItemBox';
+
+declare global {
+  interface ScreenArgs {
+    VehicleQuickProduceView: readonly [made: Callback | null];
+  }
+}
+
+const ORDERS = [2, 3];
+
+export class VehicleQuickProduceView extends BaseMediator<VehicleQuickProduceViewUI> {
+  static override readonly NAME = 'VehicleQuickProduceView';
+  static override readonly fnId = eFnId.vehicle;
+
+  /** How many of each kind are left once all is made. */
+  private readonly plan = new Map<number, number>();
+  private totalPrice = 0;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new VehicleQuickProduceViewUI());
+  }
+
+  override onInitUI() {
+    this.boxes.forEach((box, index) => {
+      box.init(ORDERS[index]);
+      box.on(NotifyName.VEHICLE_QUICK_PRODUCE_SELECT_ORDER, this, this.reckon);
+    });
+    this.view.btnProduce.on(NodeEvent.Tap, this, this.produce);
+    this.draw();
+  }
+
+  private get boxes() {
+    return [this.view.viewOrder2, this.view.viewOrder3];
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.VehicleQuickCompose];
+  }
+
+  override handleNotification() {
+    const [made] = this.getArgs<ScreenArgs['VehicleQuickProduceView']>();
+    this.destroy();
+    runCallback(made);
+  }
+
+  /** What is made of a lower kind may serve for a higher one. */
+  private reckon() {
+    this.plan.clear();
+    this.totalPrice = 0;
+    for (const box of this.boxes) {
+      for (const quality of box.getSelectedQuality())
+        this.add(VehicleProxy.re.getRefByOrderAndQuality(box.getOrder(), quality)?.id ?? 0);
+    }
+    this.draw();
+  }
+
+  private add(target: number) {
+    const { re } = VehicleProxy;
+    const { id: part, num, money } = re.getProduceNeedVehicle(target);
+    if (!part) return bbLog.warn(`座驾合成表缺少配置，座驾id:${target}`);
+    const idle = re.getIdleVehicleNum(part);
+    const planned = this.plan.get(part) ?? 0;
+    const count = Math.floor((idle + planned) / num);
+    if (!count) return;
+    this.plan.set(target, count);
+    this.totalPrice += money * count;
+    if (planned) this.plan.set(part, planned - Math.max(0, count * num - idle));
+  }
+
+  private draw() {
+    const { boxProcude, imgNone, btnProduce, txtCost, list } = this.view;
+    const hasPlan = this.totalPrice > 0;
+    boxProcude.visible = hasPlan;
+    imgNone.visible = !hasPlan;
+    btnProduce.disabled = btnProduce.gray = !hasPlan;
+    txtCost.text = MathUtil.brief(this.totalPrice);
+    const made = this.kinds.filter((id) => this.plan.get(id)).map((id) => new ItemVO(id, this.plan.get(id)));
+    GameUtil.setList(list, made, ItemBox);
+  }
+
+  private get kinds() {
+    return [...this.plan.keys()].sort((a, b) => a - b);
+  }
+
+  private produce(event: PointerEvent) {
+    if (this.totalPrice <= 0 || !this.plan.size) return;
+    const coins = [new ItemVO(eItem.DOLLAR, this.totalPrice)];
+    if (!ItemUtils.checkAndShowConsumeEnoughWithLog(coins, event)) return;
+    BeMgr.it.bindCode(event.target, CmdCode.VehicleQuickCompose);
+    VehicleProxy.re.requestVehicleQuickCompose(this.kinds).catch(() => {});
+  }
+}

@@ -1,0 +1,45 @@
+/** The kinds of one order, of which she ticks what she wants to have made. */
+import { NotifyName } from '../../../../core/defs/NotifyName';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { VehicleOrderBoxUI } from '../../../../gen/ui/ui/vehicle/item/VehicleOrderBoxUI';
+import { VehicleUtil } from '../../../../model/vehicle/VehicleUtil';
+import { VehicleQualityTick } from './VehicleQualityTick';
+
+export class VehicleOrderBox extends VehicleOrderBoxUI {
+  override $varName = 'VehicleOrderBox';
+  private order = 0;
+  private readonly ticked = new Set<number>();
+
+  init(order: number) {
+    this.order = order;
+    this.lbOrder.text = VehicleUtil.getOrderName(order);
+    this.draw();
+  }
+
+  getOrder() {
+    return this.order;
+  }
+
+  /** From the plainest up. */
+  getSelectedQuality() {
+    return [...this.ticked].sort((a, b) => a - b);
+  }
+
+  private draw() {
+    const { listKinds, ticked } = this;
+    const rows = VehicleUtil.getVehicleByOrder(this.order);
+    listKinds.itemRender = VehicleQualityTick;
+    listKinds.renderHandler = (cell: VehicleQualityTick, index: number) =>
+      cell.setData(rows[index].id, ticked.has(rows[index].quality));
+    listKinds.mouseHandler = (event: PointerEvent, index: number) => {
+      if (event.type === NodeEvent.Tap && rows[index]) this.tick(rows[index].quality);
+    };
+    listKinds.array = rows;
+  }
+
+  private tick(quality: number) {
+    if (!this.ticked.delete(quality)) this.ticked.add(quality);
+    this.listKinds.refresh();
+    this.event(NotifyName.VEHICLE_QUICK_PRODUCE_SELECT_ORDER);
+  }
+}

@@ -1,0 +1,512 @@
+/** The player's pets: who has them along, how they grow, the handbook, and the eggs that she may draw. */
+
+import { eFnId } from '../../core/defs/eFnId';
+import { eITEM_TYPE } from '../../core/defs/eITEM_TYPE';
+import { eItem } from '../../core/defs/eItem';
+import { Country } from '../../core/defs/Labels';
+import { NotifyName } from '../../core/defs/NotifyName';
+import { WishType } from '../../core/defs/WishType';
+import { Lang } from '../../core/text/Lang';
+import { longToNumber } from '../../core/util/longToNumber';
+import { StringUtil } from '../../core/util/StringUtil';
+import { TimerUtils } from '../../core/util/TimerUtils';
+import type { PointerEvent } from '../../engine';
+import { BaseProxy } from '../../framework/BaseProxy';
+import { EventCenter } from '../../framework/EventCenter';
+import { registered } from '../../framework/registered';
+import type { CmdPetCreateBC, CmdPetInfoRspMsg, CmdPetInfoVO } from '../../gen/proto/pet_pb';
+import type { CmdWishTreeInfo } from '../../gen/proto/wishTree_pb';
+import { ViewMgr } from '../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { RPPathMgr } from '../../redpoint/RPPathMgr';
+import { BeMgr } from '../../runtime/be/BeMgr';
+import { BeTransVO } from '../../runtime/be/BeTransVO';
+import { NetLog } from '../../runtime/log/loggers';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { WishTreeCostType } from '../../runtime/net/protocol/enums';
+import { SocketClient } from '../../runtime/net/SocketClient';
+import { ItemProxy } from '../item/ItemProxy';
+import { ItemUtils } from '../item/ItemUtils';
+import { ItemVO } from '../item/ItemVO';
+import { PoolInfoRefMgr } from '../lottery/PoolInfoRefMgr';
+import { TalentRefMgr } from '../talent/config/TalentRefMgr';
+import { FightAttributionVO } from '../talent/FightAttributionVO';
+import { TalentProxy } from '../talent/TalentProxy';
+import { PetBookRefMgr } from './config/PetBookRefMgr';
+import { PetRefMgr } from './config/PetRefMgr';
+import type { PetSkillRef } from './config/PetSkillRefMgr';
+import { PetSoulRefMgr } from './config/PetSoulRefMgr';
+import { PetStarRefMgr } from './config/PetStarRefMgr';
+import { capOf, petsOf, targetsOf } from './PetStrength';
+import { petBadges } from './petBadges';
+import { byPower, getCommonSortResult, getPetAttribution, getPetPower, ownerOf, type Pet } from './petPower';
+import { petRules } from './petRules';
+
+const SALE = 'ItemRecoveryDialog';
+const POOL = WishType.PET;
+/** The class of eggs that is sure to come in the end. */
+const SURE = 407;
+const TEN = 10;
+const [ANYBODY, TALENTS, COUNTRIES] = [1, 2, 3];
+
+export interface SkillState {
+  effect: boolean;
+  ref?: PetSkillRef;
+  /** Whom it is for, if it isn't in force. */
+  tips: string;
+}
+
+export class PetProxy extends BaseProxy {
+  static override readonly NAME = 'PetProxy';
+
+  static get re() {
+    return registered(this);
+  }
+
+  private petList: Pet[] = [];
+  private takenGiftPetIds: number[] = [];
+  private activedBookIds: number[] = [];
+  private allPetIds: number[] = [];
+  private lotteryFreeTime = 0;
+  private lotteryCount = 0;
+  private lotteryBoxId = 0;
+  private lotteryBoxCount = 0;
+  private diamondNum = 0;
+
+  override onRegister() {
+    SocketClient.it.on(CmdCode.PetCreateBc, this, this.onCreated);
+  }
+
+  override getInitReqFns() {
+    return [{ cmdCode: CmdCode.PetInfo, fn: (reply: CmdPetInfoRspMsg) => this.onInfo(reply) }];
+  }
+
+  override clear() {
+    this.petList = [];
+    this.takenGiftPetIds = [];
+    this.activedBookIds = [];
+    this.allPetIds = [];
+    this.lotteryFreeTime = this.lotteryCount = this.lotteryBoxId = this.lotteryBoxCount = this.diamondNum = 0;
+  }
+
+  // ---- what she has
+
+  getAllPet() {
+    return this.petList;
+  }
+
+  getPetInfoByUniqueId(uniqueId: number) {
+    return this.petList.find((pet) => pet.uniqueId === uniqueId);
+  }
+
+  getPetInfoByTalentId(talentRefId: number) {
+    return this.petList.find((pet) => pet.talentRefId === talentRefId);
+  }
+
+  getPetOwner(uniqueId: number) {
+    const talentRefId = this.getPetInfoByUniqueId(uniqueId)?.talentRefId;
+    return (talentRefId && TalentProxy.re.getTalentInfoVO(talentRefId)) || null;
+  }
+
+  /** The strongest first. */
+  getWearPet(isWorn = false) {
+    return byPower(this.petList.filter(({ talentRefId }) => talentRefId > 0 === isWorn));
+  }
+
+  getUnclaimedPetList() {
+    return this.petList.filter(({ talentRefId }) => talentRefId === 0);
+  }
+
+  /** Those that this talent hasn't along. */
+  getPetList(talentRefId: number) {
+    return this.petList.filter((pet) => pet.talentRefId !== talentRefId);
+  }
+
+  hasUnclaimedPet() {
+    return this.petList.some(({ talentRefId }) => talentRefId === 0);
+  }
+
+  getAllIdlePet() {
+    return this.petList.filter(this.isIdlePet);
+  }
+
+  /** Untouched, and nobody has it along: only those count as copies. */
+  isIdlePet({ level, injectionInfo, breakLevel, talentRefId }: Pet) {
+    return !level && !injectionInfo?.cost.length && !breakLevel && !talentRefId;
+  }
+
+  getIdlePetNum(itemRefId: number) {
+    return this.getAllIdlePet().filter((pet) => pet.itemRefId === itemRefId).length;
+  }
+
+  getNearbyPet(pet: Pet, step = 0, isWorn = false): Pet {
+    const pets = this.petList.filter(({ talentRefId }) => talentRefId > 0 === isWorn);
+    const index = pets.findIndex(({ uniqueId }) => uniqueId === pet.uniqueId);
+    return index < 0 ? pet : (pets.at((index + step) % pets.length) ?? pet);
+  }
+
+  isHaveStrongerPet(uniqueId: number) {
+    const own = this.getPetInfoByUniqueId(uniqueId);
+    const power = own ? getPetPower(own.itemRefId, own) : 0;
+    return this.getUnclaimedPetList().some(
+      (other) => other.uniqueId !== uniqueId && getPetPower(other.itemRefId, other) > power,
+    );
+  }
+
+  hasAnyPetFragmentCanCombine() {
+    return ItemProxy.re.getTypeItemVOs(eITEM_TYPE.petFragment).some(({ itemRefId, count }) => {
+      const [need] = ItemUtils.design2itemList(ItemProxy.re.getItemComposeRef({ refId: itemRefId })?.consumeGoods);
+      return !!need && count >= need.count;
+    });
+  }
+
+  // ---- what they give
+
+  getPetAttributionVO(talentRefId: number) {
+    const pet = talentRefId ? this.getPetInfoByTalentId(talentRefId) : undefined;
+    return pet ? getPetAttribution(pet.itemRefId, pet) : new FightAttributionVO();
+  }
+
+  getSkillEffect(pet?: Pet | null): SkillState {
+    const skill = pet && petRules().skill(pet.itemRefId, pet.breakLevel);
+    if (!skill) return { effect: false, tips: '' };
+    if (petRules().isInForce(skill, ownerOf(pet))) return { effect: true, ref: skill, tips: '' };
+    const [target] = targetsOf(skill);
+    const names: Record<number, string | undefined> = {
+      [ANYBODY]: undefined,
+      [TALENTS]: TalentRefMgr.it.getTalentRefById(target)?.name,
+      [COUNTRIES]: Country[target],
+    };
+    const name = names[skill.type];
+    return { effect: false, tips: name ? StringUtil.format(Lang.languagePet.petSkillEffect, name) : '' };
+  }
+
+  getPetSkillAttrVO(pet?: Pet | null) {
+    return FightAttributionVO.parseByArr(this.getSkillEffect(pet).ref?.effect);
+  }
+
+  // ---- how far they may grow
+
+  private stage({ itemRefId, injectionInfo }: Pet) {
+    return PetSoulRefMgr.it.getPetSoulRef(itemRefId, injectionInfo?.level ?? 0);
+  }
+
+  /** Nothing is left to inject at its stage. */
+  isInjectNeedAttrFull(pet: Pet) {
+    const row = this.stage(pet);
+    if (!row) return true;
+    const types = PetRefMgr.it.getPetRefById(pet.itemRefId)?.attrId.split(',').map(Number) ?? [];
+    return types.every((type) => {
+      const cap = capOf[type];
+      const value = pet.injectionInfo?.attrs.find((attr) => attr.type === type)?.value ?? 0;
+      return !cap || value >= row[cap];
+    });
+  }
+
+  isInjectUpNeedUpgradeLevelEnough(pet: Pet) {
+    const row = this.stage(pet);
+    return !!row && pet.level >= row.needLevel;
+  }
+
+  isInjectLevelMax({ itemRefId, injectionInfo }: Pet) {
+    return (injectionInfo?.level ?? 0) >= PetSoulRefMgr.it.getPetMaxSoul(itemRefId);
+  }
+
+  isBreakLevelMax({ itemRefId, breakLevel }: Pet) {
+    return breakLevel >= PetStarRefMgr.it.getPetMaxStar(itemRefId);
+  }
+
+  // ---- the handbook
+
+  getPetIsActive(itemRefId: number) {
+    return itemRefId > 0 && this.getPetIsGet(itemRefId);
+  }
+
+  getPetIsGet(itemRefId: number) {
+    return this.allPetIds.includes(itemRefId);
+  }
+
+  getPetIsGetActiveGift(itemRefId: number) {
+    return this.takenGiftPetIds.includes(itemRefId);
+  }
+
+  isPetCanActive(itemRefId: number) {
+    return this.getPetIsActive(itemRefId) && !this.getPetIsGetActiveGift(itemRefId);
+  }
+
+  hasAnyPetCanActive() {
+    return this.allPetIds.some((id) => this.isPetCanActive(id) && PetBookRefMgr.it.inPetBook(id));
+  }
+
+  getBookIsActive(refId: number) {
+    return this.activedBookIds.includes(refId);
+  }
+
+  getBookCanActive(refId: number) {
+    const row = PetBookRefMgr.it.getPetRefById(refId);
+    return !!row && petsOf(row).every((id) => this.getPetIsGet(id));
+  }
+
+  isBookCanActive(refId: number) {
+    return !this.getBookIsActive(refId) && this.getBookCanActive(refId);
+  }
+
+  hasAnyBookCanActive() {
+    return PetBookRefMgr.it.getAllRefs().some(({ refId }) => this.isBookCanActive(refId));
+  }
+
+  /** What the active sets give to every talent. */
+  getBookAttributionVO() {
+    const rows = this.activedBookIds.map((id) => PetBookRefMgr.it.getPetRefById(id));
+    return FightAttributionVO.sum(rows.map((row) => FightAttributionVO.parseByArr(row?.effect)));
+  }
+
+  // ---- eggs
+
+  getLotteryFreeTime() {
+    return this.lotteryFreeTime;
+  }
+
+  getLotteryCount() {
+    return this.lotteryCount;
+  }
+
+  getLotteryBoxId() {
+    return this.lotteryBoxId;
+  }
+
+  getLotteryBoxCount() {
+    return this.lotteryBoxCount;
+  }
+
+  getDiamondNum() {
+    return this.diamondNum;
+  }
+
+  hasTenTicket() {
+    return ItemProxy.re.getCount(eItem.PET_TICKET) >= TEN;
+  }
+
+  hasPetFreeLottery() {
+    return this.lotteryFreeTime < TimerUtils.serverTime;
+  }
+
+  // ---- paths of badges
+
+  getRPPathLottery() {
+    return RPPathMgr.prePath(eFnId.petLottery);
+  }
+
+  getRPPathLotteryOne() {
+    return RPPathMgr.p2(this.getRPPathLottery(), 'btnOne');
+  }
+
+  getRPPathLotteryTen() {
+    return RPPathMgr.p2(this.getRPPathLottery(), 'btnTen');
+  }
+
+  /** Beside the eggs, not below them. */
+  getRPPathLotteryBook() {
+    return `${this.getRPPathLottery()}btnBook`;
+  }
+
+  getRPPathLotteryBag() {
+    return RPPathMgr.p2(this.getRPPathLottery(), 'Item');
+  }
+
+  getRPPathLotteryBagItem(uniqueId: number) {
+    return RPPathMgr.p2(this.getRPPathLotteryBag(), uniqueId);
+  }
+
+  // ---- requests
+
+  async requestPetInfo() {
+    this.onInfo(await SocketClient.it.send(CmdCode.PetInfo));
+  }
+
+  async requestPetLevelUp(uniqueId: number, targetLevel: number) {
+    const reply = await SocketClient.it.send(CmdCode.PetLevelUp, { uniqueId, targetLevel });
+    NetLog.info('PetLevelUp', reply);
+    const pet = this.getPetInfoByUniqueId(reply.uniqueId);
+    if (pet) {
+      pet.level = reply.level;
+      this.strengthenOwner(pet);
+    }
+    EventCenter.eventAll(NotifyName.FIGHT_ATTR_CHANGE);
+    this.sendNotification(CmdCode.PetLevelUp, reply);
+  }
+
+  async requestPetPutOnOrTakeOff(talentRefId: number, uniqueId: number, operatorType: boolean) {
+    if (talentRefId <= 0 || uniqueId < 0) return;
+    const reply = await SocketClient.it.send(CmdCode.PetPutOnOrTakeOff, { talentRefId, uniqueId, operatorType });
+    const old = this.getPetInfoByTalentId(reply.talentRefId);
+    if (old) old.talentRefId = 0;
+    const pet = reply.operatorType ? this.getPetInfoByUniqueId(reply.uniqueId) : undefined;
+    if (pet) {
+      TalentProxy.re.updateTalentPet(pet.talentRefId, 0);
+      pet.talentRefId = reply.talentRefId;
+    }
+    TalentProxy.re.updateTalentPet(reply.talentRefId, reply.operatorType ? reply.uniqueId : 0);
+    EventCenter.eventAll(NotifyName.FIGHT_ATTR_CHANGE);
+    this.sendNotification(CmdCode.PetPutOnOrTakeOff, reply);
+  }
+
+  async requestPetSale(uniqueIds: readonly number[]) {
+    const reply = await SocketClient.it.send(CmdCode.PetSale, { uniqueId: [...uniqueIds] });
+    UIHelper.showRewardView(ItemUtils.server2itemList(reply.reward));
+    this.removePets(reply.uniqueId);
+    this.sendNotification(CmdCode.PetSale);
+  }
+
+  async requestPetReset(uniqueId: number) {
+    const reply = await SocketClient.it.send(CmdCode.PetReset, { uniqueId });
+    const { petInfo, reward } = reply;
+    const pet = petInfo && this.getPetInfoByUniqueId(petInfo.uniqueId);
+    if (pet) {
+      const { level, injectionInfo, breakLevel } = petInfo;
+      Object.assign(pet, { level, injectionInfo, breakLevel });
+    }
+    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    this.sendNotification(CmdCode.PetReset, reply);
+  }
+
+  async requestPetInject(uniqueId: number, count = 1) {
+    const reply = await SocketClient.it.send(CmdCode.PetInject, { uniqueId, count });
+    const pet = this.getPetInfoByUniqueId(reply.uniqueId);
+    if (pet) {
+      const before = pet.injectionInfo?.level ?? 0;
+      pet.injectionInfo = reply.injectionInfo;
+      if ((reply.injectionInfo?.level ?? 0) > before) {
+        this.strengthenOwner(pet);
+        this.celebrate('PetInjectSucView', reply);
+      }
+      EventCenter.eventAll(NotifyName.FIGHT_ATTR_CHANGE);
+    }
+    this.sendNotification(CmdCode.PetInject, reply);
+  }
+
+  async requestPetBreak(uniqueId: number) {
+    const reply = await SocketClient.it.send(CmdCode.PetBreak, { uniqueId });
+    const pet = this.getPetInfoByUniqueId(reply.uniqueId);
+    if (pet) {
+      pet.breakLevel = reply.breakLevel;
+      this.strengthenOwner(pet);
+      EventCenter.eventAll(NotifyName.FIGHT_ATTR_CHANGE);
+      this.celebrate('PetBreakSucView', reply);
+    }
+    this.removePets(reply.deletePets);
+    this.sendNotification(CmdCode.PetBreak, reply);
+  }
+
+  async requestPetActive(refId: number) {
+    const reply = await SocketClient.it.send(CmdCode.PetActive, { refId });
+    if (!this.getBookIsActive(reply.refId)) {
+      this.activedBookIds.push(reply.refId);
+      TalentProxy.re.setTalentPower();
+      EventCenter.eventAll(NotifyName.FIGHT_ATTR_CHANGE);
+    }
+    petBadges()?.updateBook();
+    this.sendNotification(CmdCode.PetActive, reply);
+  }
+
+  async requestPetGift(itemRefId: number) {
+    const reply = await SocketClient.it.send(CmdCode.PetGift, { refId: itemRefId });
+    if (!this.getPetIsGetActiveGift(reply.refId)) this.takenGiftPetIds.push(reply.refId);
+    UIHelper.showTipsItemRewards(ItemUtils.server2itemList(reply.reward));
+    petBadges()?.updateBook();
+    this.sendNotification(CmdCode.PetGift, reply);
+  }
+
+  async requestPetLotteryInfo() {
+    const { infos } = await SocketClient.it.send(CmdCode.WishTreeInfo, { refId: POOL });
+    this.postPetLotteryInfo(infos[0]);
+  }
+
+  async requestPetLottery(costType: WishTreeCostType) {
+    const reply = await SocketClient.it.send(CmdCode.WishTree, { refId: POOL, costType });
+    this.takeState(reply);
+    this.lotteryBoxCount += costType === WishTreeCostType.TenSummon ? TEN : 1;
+    const points = ItemUtils.design2itemList(PoolInfoRefMgr.it.getPoolInfoRefById(POOL)?.point);
+    const hatched = ItemUtils.server2itemList(reply.reward).filter(
+      ({ itemRefId }) => !points.some((point) => point.itemRefId === itemRefId),
+    );
+    this.sendNotification(CmdCode.WishTree, [reply.costType, hatched]);
+    petBadges()?.updateFreeLottery();
+  }
+
+  // ---- selling
+
+  handleSellPet(pets: readonly Pet[], { target }: PointerEvent) {
+    if (!pets.length) return;
+    const { Sell } = Lang.BtnText;
+    const sell = () => {
+      BeMgr.it.bindCode(target, CmdCode.PetSale);
+      this.requestPetSale(pets.map(({ uniqueId }) => uniqueId)).catch(() => {});
+    };
+    const items = pets.map(({ itemRefId }) => new ItemVO(itemRefId, 1));
+    BeMgr.it.bindView(SALE, BeTransVO.create(target));
+    ViewMgr.it.pushByName(SALE, [items, sell, Sell, Lang.languagePet.petSellMsg, Sell + Lang.p825 + Lang.p548]);
+  }
+
+  handleSellPetByOrder(orders: readonly number[], click: PointerEvent) {
+    const orderOf = ({ itemRefId }: Pet) => PetRefMgr.it.getPetRefById(itemRefId)?.order ?? 0;
+    this.handleSellPet(
+      this.getAllIdlePet().filter((pet) => orders.includes(orderOf(pet))),
+      click,
+    );
+  }
+
+  // ---- the server's word
+
+  private onInfo({ petInfo, takenGiftPetIds, activedBookIds, allPetIds }: CmdPetInfoRspMsg) {
+    this.petList = [...petInfo].sort(getCommonSortResult);
+    this.takenGiftPetIds = [...takenGiftPetIds];
+    this.activedBookIds = [...activedBookIds];
+    this.allPetIds = [...allPetIds];
+    petBadges()?.updateBook();
+    this.sendNotification(CmdCode.PetInfo);
+  }
+
+  private onCreated({ petInfo }: CmdPetCreateBC) {
+    this.petList = [...this.petList, ...petInfo].sort(getCommonSortResult);
+    for (const { itemRefId } of petInfo) if (!this.getPetIsGet(itemRefId)) this.allPetIds.push(itemRefId);
+    this.sendNotification(CmdCode.PetCreateBc);
+    petBadges()?.updateBook();
+  }
+
+  /** Comes with the login, together with the other pools. */
+  postPetLotteryInfo(info?: CmdWishTreeInfo) {
+    if (!info) return;
+    this.takeState(info);
+    this.lotteryBoxId = info.box?.boxRefId ?? 0;
+    this.lotteryBoxCount = info.box?.showScore ?? 0;
+    this.sendNotification(CmdCode.WishTreeInfo);
+    petBadges()?.updateFreeLottery();
+  }
+
+  private takeState({ freeTime, times, diamondNum }: Pick<CmdWishTreeInfo, 'freeTime' | 'times' | 'diamondNum'>) {
+    this.lotteryFreeTime = longToNumber(freeTime);
+    this.lotteryCount = times.find(({ refId }) => refId === SURE)?.times ?? 0;
+    this.diamondNum = diamondNum;
+  }
+
+  /** A reset of its talent has changed it. */
+  updatePet({ uniqueId, level, injectionInfo, breakLevel, talentRefId }: CmdPetInfoVO) {
+    const pet = this.getPetInfoByUniqueId(uniqueId);
+    if (pet) Object.assign(pet, { level, injectionInfo, breakLevel, talentRefId });
+  }
+
+  private strengthenOwner({ talentRefId, uniqueId }: Pet) {
+    TalentProxy.re.updateTalentPet(talentRefId, uniqueId);
+  }
+
+  private celebrate(screen: string, reply: { uniqueId: number }) {
+    const { operationId } = reply as { operationId?: string };
+    if (operationId) BeMgr.it.bindView(screen, BeTransVO.createById(operationId));
+    ViewMgr.it.pushByName(screen, reply.uniqueId);
+  }
+
+  private removePets(uniqueIds: readonly number[]) {
+    this.petList = this.petList.filter(({ uniqueId }) => !uniqueIds.includes(uniqueId));
+  }
+}

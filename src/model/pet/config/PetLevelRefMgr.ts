@@ -1,0 +1,31 @@
+/** What each level of a pet gives, and what leads to the next. */
+import { RefLoader } from '../../../core/config/RefLoader';
+import { single } from '../../../framework/single';
+import type { EffectRow } from '../../talent/FightAttributionVO';
+
+export interface PetLevelRef {
+  /** The kind of pet. */
+  refId: number;
+  /** From 0. */
+  level: number;
+  effect: EffectRow[];
+  /** Of the next level, as an item string. */
+  cost: string;
+}
+
+export class PetLevelRefMgr {
+  static get it() {
+    return single(this);
+  }
+
+  private readonly rows = RefLoader.it.gainDict<PetLevelRef>('PetLevelRef', '${refId}_${level}');
+  private readonly lists = RefLoader.it.formatRefD1(this.rows.values(), 'refId', true);
+
+  getPetLevelRef(itemRefId: number, level: number) {
+    return this.rows.get(`${itemRefId}_${level}`);
+  }
+
+  getPetMaxLevel(itemRefId: number) {
+    return this.lists.get(itemRefId)?.at(-1)?.level ?? 0;
+  }
+}
