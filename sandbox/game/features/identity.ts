@@ -4,6 +4,8 @@ import { Day } from '../../../src/core/defs/Constants';
 import { eITEM_TYPE } from '../../../src/core/defs/eITEM_TYPE';
 import type { IdentityTaskRef } from '../../../src/model/identity/PlayerIdentityRefTaskMgr';
 import type { DesignationRef } from '../../../src/model/player/DesignationRefMgr';
+import { fillAttributes, sumBonuses } from '../../../src/model/player/titleBonuses';
+import { FightAttributionVO } from '../../../src/model/talent/FightAttributionVO';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdPlayerPersonalityType, CmdTaskType } from '../../../src/runtime/net/protocol/enums';
 import { table } from '../../tables';
@@ -13,7 +15,9 @@ import type { Feature } from '../Feature';
 import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
+import { figuresOf } from '../talents';
 import { keptOf } from '../tasks';
+import { note } from './change';
 
 const NOT_DONE = 1601;
 const HIGHEST = 1602;
@@ -83,13 +87,25 @@ export const goods: Feature['goods'] = {
 
 export const due: Feature['due'] = {
   titleEnds(server, player, refId: number) {
+    const power = () => [...figuresOf(server, player).values()].reduce((sum, figures) => sum + figures.power, 0);
+    const before = power();
     heldTitles({ server, player });
+    note(server, player, 'titleEnds', [refId, before - power()]);
     if (player.personality.some((worn) => worn.refId === refId)) {
       player.personality = player.personality.filter((worn) => worn.refId !== refId);
       server.tell(player, CmdCode.PlayerBc, { attr: [{ key: 'titleId', type: 'int', intValue: 0 }] });
     }
     server.tell(player, CmdCode.DesignationOverBc, { refId: [refId] });
   },
+};
+
+/** What the active titles lend to all of the staff. */
+export const strength: Feature['strength'] = (server, player) => {
+  const active = identityOf(server, player).titles.filter((title) => title.active);
+  const rows = active.flatMap(({ refId }) => titles.get(refId) ?? []);
+  const attributes = new FightAttributionVO();
+  fillAttributes(attributes, sumBonuses(rows));
+  return { titles: attributes };
 };
 
 export const record: Feature['record'] = (player, server) => ({

@@ -1,6 +1,7 @@
 /** The player's card: names, titles and ranks. */
 import { beforeEach, expect, it } from 'vitest';
 import type { Player } from '../../../../sandbox/game/Player';
+import { standing } from '../../../../sandbox/game/standing';
 import { keptOf } from '../../../../sandbox/game/tasks';
 import { Minute } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
@@ -8,6 +9,7 @@ import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { PlayerProxy } from '../../../model/player/PlayerProxy';
+import { FightUtil } from '../../../model/talent/FightUtil';
 import { CmdTaskType } from '../../../runtime/net/protocol/enums';
 import { game } from '../../../testing/game';
 import type { ChangeNameView } from '../mainCity/ChangeNameView';
@@ -57,6 +59,8 @@ it('activates one copy of a title at a time, and wears it until its days are ove
   ]);
   await player.tap('btnUse', { row: 1 });
   expect(PlayerProxy.re.getDesignationInfo(TITLE)?.count).toBe(1);
+  // The server counts what it lends to the staff as she does.
+  expect(standing(server, account(), 'power')).toBe(FightUtil.getTotalTalentPower());
   // Its days are over within the minute.
   const end = server.now() + Minute;
   server.stateOf(account(), 'identity', () => ({ titles: [{ overTime: 0 }] })).titles[0].overTime = end;
