@@ -5,10 +5,10 @@ import { BigFourItemUI } from '../../../../gen/ui/ui/bigFour/item/BigFourItemUI'
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import type { BigFourTalentExchangeRef } from '../../../../model/bigFour/BigFourRefMgr';
-import { exchangeTalent } from '../../../../model/bigFour/exchangeTalent';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { SkillConfigRefMgr } from '../../../../model/talent/config/SkillConfigRefMgr';
 import { type TalentRef, TalentRefMgr } from '../../../../model/talent/config/TalentRefMgr';
+import { WelfareProxy } from '../../../../model/welfare/WelfareProxy';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../../runtime/be/BeTransVO';
@@ -81,6 +81,6 @@ export class BigFourItem extends BigFourItemUI {
     if (!ItemUtils.checkAndShowConsumeEnoughWithLog(cost, click)) return;
     BeMgr.it.bindCode(click.target, CmdCode.BigFourTalentExchange);
     // The player has been told why it was refused.
-    exchangeTalent(refId).catch(() => {});
+    WelfareProxy.re.send2739(refId).catch(() => {});
   }
 }
