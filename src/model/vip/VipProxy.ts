@@ -206,7 +206,7 @@ export class VipProxy extends BaseProxy {
   }
 
   private onChargeGift({ vipLevel, reward }: CmdVipChargeGiftBC) {
-    this._vipChargeGiftRewards.push(vipLevel);
+    if (!this.isBuyChargeGift(vipLevel)) this._vipChargeGiftRewards.push(vipLevel);
     UIHelper.showRewardView(ItemUtils.server2itemList(reward));
     this.sendNotification(CmdCode.VipChargeGiftBc);
     if (!this.isOpenVipChargeGift()) EventCenter.eventAll(NotifyName.MAIN_CITY_UPDATE_ICON);
