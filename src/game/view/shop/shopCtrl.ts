@@ -46,6 +46,8 @@ class ShopCtrl extends RPBaseCtrl {
       this.fn.toggle(ShopProxy.re.checkHasNewMark(VehicleShop), path, { skinType: eRpSkinType.newType });
     }
     if (shopId === HundredGoodsShop) this.checkFree();
+    // The letters were gone before the shop told what is sold out.
+    if (shopId === TalentFixShop) this.checkCanBuy(true);
   }
 
   private checkFree() {
