@@ -29,8 +29,8 @@ interface RefreshBox {
 export class ShopRefresher {
   private shopId = 0;
   private option: ShopRefreshInfo | undefined;
-  /** When new goods come by themselves. */
-  private moments: number[] = [];
+  /** When new goods come by themselves, 0 for never. */
+  private next = 0;
   private isRefreshing = false;
 
   constructor(private readonly box: RefreshBox) {
@@ -40,8 +40,10 @@ export class ShopRefresher {
 
   /** Shows the box for a shop whose goods are drawn, and tells whether it does. */
   show(shopId: number): boolean {
-    this.shopId = shopId;
     const row = ShopRefMgr.it.getShopRefById(shopId);
+    // One that has just passed is still to be asked about.
+    if (shopId !== this.shopId) this.next = nextDelivery(row?.refreshTimes);
+    this.shopId = shopId;
     const counters = ShopProxy.re.getShopExchangeVO(shopId).getCmdShopRefreshInfo();
     const isShown = row?.type === eShopRefreshType.Random && !!counters;
     this.box.box.visible = isShown;
@@ -49,9 +51,8 @@ export class ShopRefresher {
     if (!isShown) return false;
     this.option = ShopRefreshInfo.current(ShopRefreshInfo.parse(shopId, counters));
     this.draw(this.option);
-    this.moments = momentsOf(row.refreshTimes);
     this.box.time.text = '';
-    if (!this.moments.length) return true;
+    if (!this.next) return true;
     timer.loop(Second, this, this.tick);
     this.tick();
     return true;
@@ -74,14 +75,14 @@ export class ShopRefresher {
     box.count.text = `${option.lack}/${option.max}`;
   }
 
-  /** A second after each moment, the server has new goods. */
+  /** Asks for the new goods once. */
   private tick() {
     const now = TimerUtils.serverTime;
-    const next = this.moments.find((moment) => now < moment + Second);
-    const left = next ? next + Second - now : 0;
-    if (left >= Second) this.box.time.text = TimerUtils.leftTime(left);
+    const isDue = now >= this.next;
+    if (isDue) this.next = nextDelivery(ShopRefMgr.it.getShopRefById(this.shopId)?.refreshTimes);
+    this.box.time.text = TimerUtils.leftTime(this.next + Second - now);
     // What stands there stays, should the server refuse.
-    else ShopProxy.re.requestShopInfo(this.shopId).catch(() => {});
+    if (isDue) ShopProxy.re.requestShopInfo(this.shopId).catch(() => {});
   }
 
   private onRefresh(click: PointerEvent) {
@@ -108,10 +109,11 @@ export class ShopRefresher {
   }
 }
 
-/** Those of today, and tomorrow's first. */
-function momentsOf(refreshTimes: string) {
+/** One of today's times, or tomorrow's first; 0 without any. */
+function nextDelivery(refreshTimes = '') {
   const zero = TimerUtils.getNowZeroPoint();
   const today = refreshTimes.split('_').filter(Boolean);
   const moments = today.map((seconds) => zero + Number(seconds) * Second);
-  return moments.length ? [...moments, moments[0] + Day] : [];
+  if (!moments.length) return 0;
+  return moments.find((moment) => moment > TimerUtils.serverTime) ?? moments[0] + Day;
 }

@@ -1,5 +1,5 @@
 /** Shopping: from the door to the bag, in every layout, and what the badges say of it. */
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { Hour } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
 import { eShopId } from '../../../core/defs/eShopId';
@@ -47,4 +47,12 @@ it('draws the goods anew, first for free, and by itself at midnight', async () =
   await player.wait(13 * Hour);
   await player.wait(2000);
   expect([goods().join() === seen, player.text('txtRefreshCount')]).toEqual([false, '1/1']);
+});
+
+it('asks for new goods once when their time has come', async () => {
+  const { player } = await game({ player: start, open: 'ShopView', args: [eShopType.Talent] });
+  await player.wait(12 * Hour - 10_000);
+  const asked = vi.spyOn(ShopProxy.re, 'requestShopInfo');
+  for (let second = 0; second < 10; second++) await player.wait(1000);
+  expect(asked).toHaveBeenCalledTimes(1);
 });
