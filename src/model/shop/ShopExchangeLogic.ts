@@ -6,6 +6,7 @@ import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { BeMgr } from '../../runtime/be/BeMgr';
 import { BeTransVO } from '../../runtime/be/BeTransVO';
 import { CmdCode } from '../../runtime/net/CmdCode';
+import { ItemUtils } from '../item/ItemUtils';
 import type { ShopItemRef } from './ShopItemRefMgr';
 import { ShopProxy } from './ShopProxy';
 
@@ -20,15 +21,17 @@ export class ShopExchangeLogic {
       return;
     }
     const record = shops.getShopExchangeVO(shopId).getCmdShopItemVO(id) ?? { shopItemRefId: id };
+    const factor = shops.getPriceFactor(shopId, record);
     const bind = (screen: string) => click?.target && BeMgr.it.bindView(screen, BeTransVO.create(click.target));
     const buy = () => {
       if (click?.target) BeMgr.it.bindCode(click.target, CmdCode.ShopPurchaseItem);
-      shops.requestShopPurchaseItem(shopId, id);
+      shops.requestShopPurchaseItem(shopId, id, 1, factor);
     };
     if (!shops.buyDoubleCheck(record)) return buy();
     if (shops.checkConfirmView(shopId, record)) {
       bind('CommonAlertDialog');
-      UIHelper.showBuyPackConfirmView(Lang.p298 + name, price, buy);
+      const [cost] = ItemUtils.design2itemList(price);
+      UIHelper.showBuyPackConfirmView(Lang.p298 + name, `1_${cost.itemRefId}_${Math.ceil(cost.count * factor)}`, buy);
       return;
     }
     bind('ShopConfirmBuySingleView');

@@ -1,11 +1,11 @@
 /** Shops: what they have, what may be bought for how much, and goods that are drawn anew. */
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import type { GameServer } from '../../../sandbox/game/GameServer';
 import { Hour, Second } from '../../core/defs/Constants';
 import { eItem } from '../../core/defs/eItem';
 import { eShopId } from '../../core/defs/eShopId';
 import { Lang } from '../../core/text/Lang';
-import type { CmdShopItemVO } from '../../gen/proto/shop_pb';
+import type { CmdShopItemVO, CmdShopPurchaseItemRspMsg } from '../../gen/proto/shop_pb';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import { game } from '../../testing/game';
 import type { TestPlayer } from '../../testing/TestPlayer';
@@ -99,6 +99,14 @@ it.each([
   ShopExchangeLogic.clickBtnExchange(ShopItemRefMgr.it.getShopItemRefById(id));
   await player.wait(Second);
   expect([count(eItem.DIAMONDS), opened.at(-1) ?? '']).toEqual([left, screen]);
+});
+
+it('names the discounted price in its question', () => {
+  const item = { shopItemRefId: 1005, purchaseTimes: 0, discount: 7_000 } as CmdShopItemVO;
+  shop(TalentRandomShop).setCmdShopPurchaseItem({ shopId: TalentRandomShop, item } as CmdShopPurchaseItemRspMsg);
+  const push = vi.spyOn(ViewMgr.it, 'pushByName');
+  ShopExchangeLogic.clickBtnExchange(ShopItemRefMgr.it.getShopItemRefById(1005));
+  expect(push.mock.lastCall?.[1]).toContain(`1_${eItem.DIAMONDS}_70`);
 });
 
 it('tells of shops that are shut or unknown', async () => {

@@ -61,6 +61,9 @@ const showyShops: readonly eShopId[] = [
 /** Here, diamonds are spent on packs. */
 const packShops: readonly number[] = [eShopType.Talent, eShopType.GiftShop];
 
+/** Discounts are told in ten-thousandths. */
+const FULL_PRICE = 10_000;
+
 const seconds = (ms: number) => Math.floor(ms / Second);
 
 export class ShopProxy extends BaseProxy {
@@ -239,6 +242,11 @@ export class ShopProxy extends BaseProxy {
   checkConfirmView(shopId: number, { shopItemRefId }: Pick<CmdShopItemVO, 'shopItemRefId'>) {
     const [cost] = ItemUtils.design2itemList(ShopItemRefMgr.it.getShopItemRefById(shopItemRefId)?.price);
     return packShops.includes(shopId) && cost?.itemRefId === eItem.DIAMONDS;
+  }
+
+  /** What part of the price is paid: only square shops give discounts. */
+  getPriceFactor(shopId: number, { discount = FULL_PRICE }: Partial<CmdShopItemVO>) {
+    return ShopRefMgr.it.getShopRefById(shopId)?.showType === eShopShowType.Square ? discount / FULL_PRICE : 1;
   }
 
   readonly getStockName = getStockName;

@@ -1,6 +1,5 @@
 /** Asks how many of some goods to buy, and shows what that costs. */
 
-import { eShopShowType } from '../../../core/defs/eShopShowType';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import type { CmdShopItemVO } from '../../../gen/proto/shop_pb';
@@ -10,7 +9,6 @@ import { ItemUtils } from '../../../model/item/ItemUtils';
 import { ShopItemPriceRefMgr } from '../../../model/shop/ShopItemPriceRefMgr';
 import { ShopItemRefMgr } from '../../../model/shop/ShopItemRefMgr';
 import { ShopProxy } from '../../../model/shop/ShopProxy';
-import { ShopRefMgr } from '../../../model/shop/ShopRefMgr';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CountField } from '../common/component/CountField';
@@ -26,7 +24,6 @@ declare global {
 
 const ENOUGH = '#5a3a22';
 const TOO_LITTLE = '#d8352a';
-const FULL_PRICE = 10_000;
 /** Of goods without a limit. */
 const MOST = 999;
 
@@ -43,10 +40,8 @@ export class ShopConfirmBuySingleView extends BaseMediator<ShopConfirmBuySingleV
     return ShopItemRefMgr.it.getShopItemRefById(this.record.shopItemRefId);
   }
 
-  /** Only square shops give a discount. */
   private get factor() {
-    const shop = ShopRefMgr.it.getShopRefById(this.getArgs<Args>()[1]);
-    return shop?.showType === eShopShowType.Square ? (this.record.discount ?? FULL_PRICE) / FULL_PRICE : 1;
+    return ShopProxy.re.getPriceFactor(this.getArgs<Args>()[1], this.record);
   }
 
   override init() {
