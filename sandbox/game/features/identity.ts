@@ -14,6 +14,7 @@ import { listDeeds } from '../deeds';
 import type { Feature } from '../Feature';
 import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
+import { itemRecord } from '../goods';
 import type { Player } from '../Player';
 import { figuresOf } from '../talents';
 import { keptOf } from '../tasks';
@@ -176,7 +177,7 @@ export const handlers: Handlers = {
     const isTitle = type === designation;
     const owns = isTitle
       ? heldTitles(call).some((title) => title.refId === refId && title.active)
-      : (player.items[refId] ?? 0) > 0;
+      : kinds[itemRecord(refId, 1).itemType ?? 0] === type && (player.items[refId] ?? 0) > 0;
     if (refId ? !owns : !isTitle) throw error(NOT_OWNED);
     player.personality = [...player.personality.filter((worn) => worn.type !== type), { type, refId }];
     return { playerPersonality: { type, refId } };

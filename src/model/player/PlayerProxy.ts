@@ -375,6 +375,7 @@ export class PlayerProxy extends BaseProxy {
       if (known) Object.assign(known, title);
       else this.designationList.push(title);
     }
+    this.checkNewPersonality();
     this.sendNotification(CmdCode.DesignationNewBc);
   }
 

@@ -45,6 +45,7 @@ export class IdentityDeclarationDialog extends BaseMediator<IdentityDeclarationD
     this.isChecking = true;
     const { result, msg } = await InputMgr.msgSecCheck(text);
     this.isChecking = false;
+    if (this._isClose) return;
     if (!result) return UIHelper.showTips(Lang.p536);
     BeMgr.it.bindCode(target, CmdCode.PlayerModifyDeclaration);
     IdentityProxy.re.sendrModifyDeclaration(msg).catch(() => {});

@@ -91,6 +91,7 @@ export class IdentityInfoView extends BaseMediator<IdentityInfoViewUI> {
       this.view.viewPersonality.refresh();
     },
     [CmdCode.ActiveDesignation]: () => this.view.viewTitles.refresh(),
+    [CmdCode.DesignationNewBc]: () => this.view.viewTitles.refresh(),
     [CmdCode.DesignationOverBc]: () => this.view.viewTitles.refresh(),
     [CmdCode.PlayerMansionInfo]: ({ clothingInfo }: CmdPlayerMansionInfoRspMsg) => {
       this.view.viewTitles.refresh();

@@ -163,7 +163,10 @@ export class IdentityPreView extends BaseMediator<IdentityPreViewUI> {
 
   private rise({ target }: PointerEvent) {
     if (!this.canRise) return;
+    this.canRise = false;
     BeMgr.it.bindCode(target, CmdCode.IdentityUp);
-    IdentityProxy.re.sendIdentityUp().catch(() => {});
+    IdentityProxy.re.sendIdentityUp().catch(() => {
+      if (!this._isClose) this.show();
+    });
   }
 }

@@ -4,13 +4,19 @@ import type { Player } from '../../../../sandbox/game/Player';
 import { standing } from '../../../../sandbox/game/standing';
 import { keptOf } from '../../../../sandbox/game/tasks';
 import { Minute } from '../../../core/defs/Constants';
+import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
+import { RPPath } from '../../../core/defs/RPPath';
+import { NodeEvent } from '../../../engine';
+import { RPMgr } from '../../../framework/RPMgr';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { PlayerProxy } from '../../../model/player/PlayerProxy';
 import { FightUtil } from '../../../model/talent/FightUtil';
-import { CmdTaskType } from '../../../runtime/net/protocol/enums';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdPlayerPersonalityType, CmdTaskType } from '../../../runtime/net/protocol/enums';
 import { game } from '../../../testing/game';
 import type { ChangeNameView } from '../mainCity/ChangeNameView';
 
@@ -42,6 +48,34 @@ it('takes the price of a name from the third one on, and refuses a text that is 
     ['丁戊己', 0],
     ['庚辛壬', 200],
   ]);
+});
+
+it('pays once for a name that is confirmed twice', async () => {
+  const { player, server } = play;
+  server.stateOf(account(), 'renames', () => ({ count: 0 })).count = 2;
+  const before = ItemProxy.re.getCount(eItem.DIAMONDS);
+  await player.tap('boxRename');
+  const { input, suerBtn } = (ViewMgr.it.getMediator('ChangeNameView') as ChangeNameView).view;
+  input.text = '甲乙丙';
+  suerBtn.event(NodeEvent.Tap, { target: suerBtn });
+  for (let turn = 0; turn < 20; turn++) await Promise.resolve();
+  suerBtn.event(NodeEvent.Tap, { target: suerBtn });
+  await player.wait(1000);
+  expect([GlobalData.player.nickname, before - ItemProxy.re.getCount(eItem.DIAMONDS)]).toEqual(['甲乙丙', 200]);
+});
+
+it('wears only what is made to be worn there', async () => {
+  const { player, server } = play;
+  const friend = await server.join('friend');
+  const wear = (type: number, refId: number) =>
+    friend.ask(CmdCode.ChangePlayerPersonality, { playerPersonality: { type, refId } });
+  const { avatar, avatarFrame } = CmdPlayerPersonalityType;
+  await expect(wear(avatar, 1700001)).rejects.toBeTruthy();
+  await expect(wear(avatarFrame, 1700001)).resolves.toBeTruthy();
+  // A new title shows at once that it waits.
+  server.give(account(), `1_${TITLE}_1`);
+  await player.wait(500);
+  expect(RPMgr.isShow(RPPathMgr.p2(RPPathMgr.prePath(eFnId.player), RPPath.Change_Title))).toBe(true);
 });
 
 it('activates one copy of a title at a time, and wears it until its days are over', async () => {

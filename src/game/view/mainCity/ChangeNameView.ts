@@ -27,6 +27,7 @@ export class ChangeNameView extends BaseMediator<ChangeNameViewUI> {
 
   private cost = '';
   private isChecking = false;
+  private isAsking = false;
 
   override init() {
     this.toDialog();
@@ -75,7 +76,7 @@ export class ChangeNameView extends BaseMediator<ChangeNameViewUI> {
   }
 
   private async confirm(event: PointerEvent) {
-    if (this.isChecking) return;
+    if (this.isChecking || this.isAsking) return;
     const { input } = this.view;
     const { target } = event;
     const text = input.text.trim();
@@ -95,7 +96,11 @@ export class ChangeNameView extends BaseMediator<ChangeNameViewUI> {
     }
     const rename = () => {
       BeMgr.it.bindCode(target, CmdCode.PlayerRename);
-      PlayerProxy.re.playerRename(GlobalData.player.nickname, msg).catch(() => {});
+      // A second tap would pay a second time.
+      this.isAsking = true;
+      PlayerProxy.re.playerRename(GlobalData.player.nickname, msg).catch(() => {
+        this.isAsking = false;
+      });
     };
     const prefix = sharedPrefix();
     if (prefix && prefix !== text.slice(0, PREFIX)) UIHelper.showConfirmView(Lang.zz104, rename);
