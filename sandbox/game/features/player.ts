@@ -55,11 +55,12 @@ export const handlers: Handlers = {
   },
 
   [CmdCode.PlayerUseCdKey]({ code = '' }, call) {
-    const goods = giftCodes.get(code.trim());
+    const typed = code.trim();
+    const goods = giftCodes.get(typed);
     if (!goods) throw error(BAD_CODE);
     const used = call.state<{ codes: string[] }>('giftCodes', () => ({ codes: [] }));
-    if (used.codes.includes(goods)) throw error(USED_CODE);
-    used.codes.push(goods);
+    if (used.codes.includes(typed)) throw error(USED_CODE);
+    used.codes.push(typed);
     return { reward: call.give(goods) };
   },
 

@@ -99,7 +99,12 @@ export class IdentityInfoView extends BaseMediator<IdentityInfoViewUI> {
     },
     [CmdCode.PlayerModifyDeclaration]: () => this.view.viewPlayer.flush(),
     [CmdCode.PlayerRename]: () => this.view.viewPlayer.flush(),
-    [CmdCode.ItemBc]: () => this.view.viewPlayer.showCharm(),
+    [CmdCode.ItemBc]: () => {
+      const { viewPlayer, viewPersonality } = this.view;
+      viewPlayer.showCounts();
+      // She may just have got the one that she looks at.
+      if (viewPersonality.visible) viewPersonality.refresh();
+    },
     [CmdCode.GlobalAppendInfoSave]: () => this.view.viewPlayer.showHead(),
     [NotifyName.DRESS_CLOTHES_CHANGED]: (clothes: number[]) => this.dress(clothes),
   };

@@ -58,20 +58,15 @@ export class IdentityPlayerScript extends IdentityPlayerScriptUI {
   }
 
   flush() {
-    const { nickname, playerId, guildId, level, declaration } = GlobalData.player;
+    const { nickname, playerId, guildId, declaration } = GlobalData.player;
     this.showHead();
     this.lblName.text = nickname;
     this.lblId.text = String(playerId);
     this.guildName = (guildId > 0 && callByName<string>('GuildProxy', 'getGuildName')) || '';
     this.lblGuild.text = this.guildName || Lang.p422;
     this.lblGuild.underline = !!this.guildName;
-    const count = ItemProxy.re.getCount(eItem.RENOWN);
-    const target = PlayerLevelRefMgr.it.getPlayerLevelRefById(level)?.targetRenown ?? 0;
-    this.lblLevel.text = String(level);
-    this.barRenown.value = target ? count / target : 1;
-    this.lblRenown.text = `${count}/${target}`;
     this.lblDeclaration.text = declaration || GameUtil.getConstantRefValue('DEFAULT_AUTOGRAPH');
-    this.showCharm();
+    this.showCounts();
   }
 
   showHead() {
@@ -81,7 +76,13 @@ export class IdentityPlayerScript extends IdentityPlayerScriptUI {
     this.checkVip.selected = CommonProxy.re.getVipCustomerHeadPlayerId(playerId);
   }
 
-  showCharm() {
+  showCounts() {
+    const { level } = GlobalData.player;
+    const count = ItemProxy.re.getCount(eItem.RENOWN);
+    const target = PlayerLevelRefMgr.it.getPlayerLevelRefById(level)?.targetRenown ?? 0;
+    this.lblLevel.text = String(level);
+    this.barRenown.value = target ? count / target : 1;
+    this.lblRenown.text = `${count}/${target}`;
     this.lblCharm.text = MathUtil.brief(ItemProxy.re.getCount(eItem.Charming));
   }
 }

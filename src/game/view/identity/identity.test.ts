@@ -19,6 +19,7 @@ import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdPlayerPersonalityType, CmdTaskType } from '../../../runtime/net/protocol/enums';
 import { game } from '../../../testing/game';
 import type { ChangeNameView } from '../mainCity/ChangeNameView';
+import type { IdentityInfoView } from './IdentityInfoView';
 
 const TITLE = 1900002;
 
@@ -76,6 +77,18 @@ it('wears only what is made to be worn there', async () => {
   server.give(account(), `1_${TITLE}_1`);
   await player.wait(500);
   expect(RPMgr.isShow(RPPathMgr.p2(RPPathMgr.prePath(eFnId.player), RPPath.Change_Title))).toBe(true);
+});
+
+it('unlocks a frame while she looks at it, and counts her renown', async () => {
+  const { player, server } = play;
+  await player.choose('listTab', 3);
+  await player.choose('list', 1);
+  const { viewPersonality, viewPlayer } = (ViewMgr.it.getMediator('IdentityInfoView') as IdentityInfoView).view;
+  const before = viewPersonality.btnUse.label;
+  server.give(account(), `1_1700002_1,1_${eItem.RENOWN}_7`);
+  await player.wait(500);
+  expect([before, viewPersonality.btnUse.label]).toEqual(['获取途径', '穿戴']);
+  expect(viewPlayer.lblRenown.text.split('/')[0]).toBe(String(ItemProxy.re.getCount(eItem.RENOWN)));
 });
 
 it('activates one copy of a title at a time, and wears it until its days are over', async () => {
