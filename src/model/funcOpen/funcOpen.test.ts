@@ -5,12 +5,13 @@ import { eFnId } from '../../core/defs/eFnId';
 import { Global } from '../../core/defs/Global';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { PlatformType } from '../../core/defs/PlatformType';
-import { classRegistry } from '../../engine';
 import { EventCenter } from '../../framework/EventCenter';
 import { GameConfig } from '../../runtime/boot/GameConfig';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { SdkUtils } from '../../sdk/SdkUtils';
 import { game } from '../../testing/game';
+import { IdentityProxy } from '../identity/IdentityProxy';
+import { MainlineProxy } from '../mainline/MainlineProxy';
 import { GlobalData } from '../player/GlobalData';
 import { FuncOpenProxy } from './FuncOpenProxy';
 import { OpenMgr } from './OpenMgr';
@@ -19,13 +20,6 @@ const { arena, pet, vip, talentRecruit } = eFnId;
 const HOUR = 3_600_000;
 
 const opened = (...ids: number[]) => ({ openTime: ids.map((refId) => ({ refId, openTime: 5n })) });
-const standIn = (name: string, it: object) =>
-  classRegistry.add(
-    name,
-    class {
-      static it = it;
-    } as never,
-  );
 
 afterEach(() => {
   GameConfig.gameConfigInfo = null;
@@ -67,14 +61,14 @@ describe('a function that opens', () => {
 
   it('waits with its dialog while the player is busy', async () => {
     const { player, server } = await game({ tables: rowsWith({}) });
-    standIn('IdentityProxy', { checkWaitingShow: () => true });
+    const waits = vi.spyOn(IdentityProxy.re, 'checkWaitingShow').mockReturnValue(true);
     server.push(player.id, CmdCode.FuncOpenBc, opened(arena));
     await player.wait(400);
     expect([OpenMgr.checkOpenId(arena), player.screen]).toEqual([true, '']);
     FuncOpenProxy.re.showWaitingDialog();
     await player.wait(400);
     expect(player.screen).toBe('FuncOpenDialog');
-    standIn('IdentityProxy', { checkWaitingShow: () => false });
+    waits.mockRestore();
   });
 
   it('stays closed to reviewers of a store that must not see it', async () => {
@@ -139,9 +133,8 @@ describe('what the client checks itself', () => {
   ])('%s %o', async (type, fields, holds, state, asks) => {
     await game();
     GlobalData.player.level = 7;
-    const story = { getCurrentChapterId: () => 3, getCurrentLevelId: () => 5, isAllFinished: () => false };
-    standIn('MainlineProxy', story);
-    standIn('StageRefMgr', { getStageRefByNextId: (id: number) => (id === 305 ? { stageRefId: 304 } : null) });
+    vi.spyOn(MainlineProxy.re, 'getCurrentChapterId').mockReturnValue(3);
+    vi.spyOn(MainlineProxy.re, 'getCurrentLevelId').mockReturnValue(5);
     const condition = { type, target: 0, condition: 0, ...fields };
     expect([
       OpenMgr.checkClientIsOpens([condition]),
