@@ -2,11 +2,13 @@
 import { expect, it } from 'vitest';
 import { ESoulmateId } from '../../../../core/defs/ESoulmateId';
 import { eItem } from '../../../../core/defs/eItem';
+import type { List } from '../../../../engine';
 import { ItemProxy } from '../../../../model/item/ItemProxy';
 import { SoulmateProxy } from '../../../../model/soulmate/SoulmateProxy';
 import { FightUtil } from '../../../../model/talent/FightUtil';
 import { TalentProxy } from '../../../../model/talent/TalentProxy';
 import { game } from '../../../../testing/game';
+import type { SoulmateMeetCardItem } from './SoulmateMeetCardItem';
 
 const { MY } = ESoulmateId;
 const [RAIN, HOURGLASS, KEY] = [800002, eItem.MemoryHourglass, eItem.THE_KEY_OF_MIND];
@@ -73,6 +75,26 @@ it('keeps the order of its sections, and says why', async () => {
   expect([reasons, ItemProxy.re.getCount(KEY)]).toEqual([
     ['您还没有这张卡牌', '请先解锁前置章节', '请先解锁前置章节', '还没有读到这一节', '还没有读到这一节'],
     2,
+  ]);
+});
+
+it('shows in the grid the picture that was chosen for a card', async () => {
+  const { player } = await open({ [RAIN]: 1, [KEY]: 11 });
+  const proxy = SoulmateProxy.re;
+  for (let level = 1; level <= 3; level++) {
+    await proxy.sendSoulmateCardLevelUnlock(RAIN);
+    await proxy.sendSoulmateCardLevelUp(RAIN);
+  }
+  await proxy.sendSoulmateCardLevelUnlock(RAIN);
+  await player.wait(50);
+  const pictures = () =>
+    (player.find('listCard') as List).cells.map((cell) => (cell as SoulmateMeetCardItem).card.imgCard.skin);
+  const before = pictures();
+  await proxy.sendSoulmateCardColorEgg(RAIN, false);
+  await player.wait(50);
+  expect([before, pictures()]).toEqual([
+    expect.arrayContaining(['ui/soulmateMeet/card/800002_1.png']),
+    expect.arrayContaining(['ui/soulmateMeet/card/800002.png']),
   ]);
 });
 

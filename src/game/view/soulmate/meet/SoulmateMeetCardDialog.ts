@@ -40,7 +40,8 @@ export class SoulmateMeetCardDialog extends BaseMediator<SoulmateMeetCardDialogU
   static override readonly fnId = eFnId.soulmateCard;
 
   private soulmateRefId = 0;
-  private chosen = -1;
+  /** The card that was opened last. */
+  private chosen = 0;
 
   override init() {
     this.setViewComponent(new SoulmateMeetCardDialogUI());
@@ -71,7 +72,13 @@ export class SoulmateMeetCardDialog extends BaseMediator<SoulmateMeetCardDialogU
   }
 
   override listNotificationInterests() {
-    return [CmdCode.SoulmateCardList, CmdCode.SoulmateCardLevelUp, CmdCode.SoulmateCardUnlockBc, CmdCode.ItemBc];
+    return [
+      CmdCode.SoulmateCardList,
+      CmdCode.SoulmateCardLevelUp,
+      CmdCode.SoulmateCardUnlockBc,
+      CmdCode.SoulmateCardColorEgg,
+      CmdCode.ItemBc,
+    ];
   }
 
   override handleNotification(notification: Notification) {
@@ -86,7 +93,7 @@ export class SoulmateMeetCardDialog extends BaseMediator<SoulmateMeetCardDialogU
       return;
     }
     this.soulmateRefId = id;
-    this.chosen = -1;
+    this.chosen = 0;
     this.draw();
     SoulmateProxy.re.sendSoulmateCardList();
   }
@@ -105,16 +112,16 @@ export class SoulmateMeetCardDialog extends BaseMediator<SoulmateMeetCardDialogU
     listCard.itemRender = SoulmateMeetCardItem;
     listCard.renderHandler = (cell: SoulmateMeetCardItem, index: number) => {
       cell.setData(cards[index]);
-      cell.setSelect(index === this.chosen);
+      cell.setSelect(cards[index].cardRefId === this.chosen);
     };
     listCard.mouseHandler = (event: PointerEvent, index: number) => {
-      if (event.type === NodeEvent.Tap) this.open(cards[index], index);
+      if (event.type === NodeEvent.Tap) this.open(cards[index]);
     };
     listCard.array = cards;
   }
 
-  private open(card: SoulmateCardVO, index: number) {
-    this.chosen = index;
+  private open(card: SoulmateCardVO) {
+    this.chosen = card.cardRefId;
     this.view.listCard.refresh();
     ViewMgr.it.pushByName(card.isLock ? 'SoulmateLockCardInfoDialog' : 'SoulmateMeetCardInfoDialog', card);
   }
