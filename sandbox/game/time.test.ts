@@ -96,6 +96,17 @@ it('fills up what comes back by itself, one after the other', async () => {
   expect(pencils()).toBe(5);
 });
 
+it('goes on filling up once a new level raises the limit', async () => {
+  const { player, server } = await game();
+  const energy = () => ItemProxy.re.getCount(eItem.EDGE);
+  const before = energy();
+  await player.wait(Hour);
+  expect(energy()).toBe(before);
+  server.give(server.world.byId(player.id)!, [[eItem.RENOWN, 10_000]]);
+  await player.wait(21 * Minute);
+  expect(energy()).toBe(before + 1);
+});
+
 it.each([
   ['day', 12],
   ['week', 12 + 3 * 24],

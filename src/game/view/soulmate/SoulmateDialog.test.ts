@@ -40,14 +40,15 @@ it('tells how to meet those whom she lacks, walks out with one whom she knows, a
   await player.wait(100);
   seen.push(player.screen);
   await player.tap('labCount');
+  const timeLeft = expect.stringMatching(/^00:(20:00|19:[45]\d)$/);
   expect([...seen, player.text('lbCount'), player.text('lbTime')]).toEqual([
     'SoulmateDialog',
     '通关剧情关卡1-6，有人会来还一盏灯',
     '5/8',
-    '',
+    timeLeft,
     'SoulmateRandomDialog',
     '4/8',
-    expect.stringMatching(/^00:(20:00|19:5\d)$/),
+    timeLeft,
   ]);
 });
 

@@ -38,3 +38,16 @@ it('lights what can be given, practised, worn, heard and met, and goes out with 
   AppFacade.it.sendNotification(NotifyName.SoulmareClothing);
   expect(await lit()).toEqual([false, false, false, false, false]);
 });
+
+it('goes out for a card whose next level has to be read first', async () => {
+  const { player } = await game({ player: { level: 12, items: { 800001: 1, 200106: 9 } } });
+  const isLit = async () => {
+    await player.wait(1000);
+    return RPMgr.isShow(Path.soulmateMeetLevelUnlockPath(MY, 800001));
+  };
+  expect(await isLit()).toBe(true);
+  await SoulmateProxy.re.sendSoulmateCardLevelUnlock(800001);
+  expect(await isLit()).toBe(false);
+  await SoulmateProxy.re.sendSoulmateCardLevelUp(800001);
+  expect(await isLit()).toBe(true);
+});

@@ -64,7 +64,7 @@ const newsOf: Record<string, Record<string, string>> = {
     soulmateSamsungChallenge: STAGES,
     soulmateSamsungTreasure: STAGES,
     soulmateStageReward: `${STAGES} SoulmateStageReward`,
-    soulmateMeetRedPoint: `${STAGES} SoulmateCardLevelUp SoulmateCardLevelReward`,
+    soulmateMeetRedPoint: `${STAGES} SoulmateCardLevelUnlock SoulmateCardLevelUp SoulmateCardLevelReward`,
     soulmateSkill: 'SoulmateIntimacyInfoBc SoulmateSkillLevelUp',
     soulmateClothing: 'SoulmareClothing',
   },
