@@ -15,6 +15,12 @@ import { Http } from '../../../runtime/net/Http';
 import type { SdkCallback } from '../../../sdk/SdkPlatform';
 import { showVersions } from './showVersions';
 
+declare global {
+  interface ScreenArgs {
+    AccountDialog: SdkCallback | null | undefined;
+  }
+}
+
 interface AccountAnswer {
   code?: number;
   /** Why it was refused. */

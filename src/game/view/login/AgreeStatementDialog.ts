@@ -14,6 +14,12 @@ import { LoginLog } from '../../../runtime/log/loggers';
 import { SdkPlatform } from '../../../sdk/SdkPlatform';
 import { showPreDesc } from './agreementPages';
 
+declare global {
+  interface ScreenArgs {
+    AgreeStatementDialog: Callback | null | undefined;
+  }
+}
+
 const LOWEST = 160;
 
 export class AgreeStatementDialog extends BaseMediator<AgreeStatementDialogUI> {

@@ -10,6 +10,12 @@ import type { NoticeVO } from '../../../model/notice/NoticeVO';
 import { NoticePages } from './NoticePages';
 import { hidePicture } from './showPicture';
 
+declare global {
+  interface ScreenArgs {
+    NoticeActivityDialog: NoticeVO;
+  }
+}
+
 const LOWEST = 200;
 const HIGHEST = 820;
 

@@ -11,6 +11,12 @@ import { NoticeTabItem } from './item/NoticeTabItem';
 import { NoticePages } from './NoticePages';
 import { hidePicture } from './showPicture';
 
+declare global {
+  interface ScreenArgs {
+    NoticeLoginView: NoticeVO;
+  }
+}
+
 /** So many tabs stand side by side. */
 const TABS_IN_SIGHT = 3;
 const LOWEST_PAGE = 320;
