@@ -8,6 +8,7 @@ import { SoulmateMeetChapterItemUI } from '../../../../gen/ui/ui/soulmateMeet/So
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
+import { GlobalData } from '../../../../model/player/GlobalData';
 import { DialogueRefMgr } from '../../../../model/plot/config/DialogueRefMgr';
 import type { SoulmateCardLevelRef } from '../../../../model/soulmate/config/SoulmateCardLevelRefMgr';
 import { playScene } from '../../../../model/soulmate/playScene';
@@ -65,7 +66,8 @@ export class SoulmateMeetChapterItem extends SoulmateMeetChapterItemUI {
   private async read(isKnown: boolean) {
     await DialogueRefMgr.it.loadDialogueCardRef();
     await playScene(this.row.dialogGroupRefId, eBackgroundMusic.Soulmate, isKnown);
-    if (!isKnown) await SoulmateProxy.re.sendSoulmateCardLevelUp(this.card.cardRefId);
+    // The game may have ended with the scene.
+    if (!isKnown && GlobalData.isPlayer) await SoulmateProxy.re.sendSoulmateCardLevelUp(this.card.cardRefId);
   }
 
   private onReward(event: PointerEvent) {
