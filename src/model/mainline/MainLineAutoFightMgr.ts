@@ -11,6 +11,7 @@ import { single } from '../../framework/single';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import { CmdOptEnum } from '../../runtime/net/protocol/enums';
 import { DressProxy } from '../dress/DressProxy';
+import { FightProxy } from '../fight/FightProxy';
 import { ItemProxy } from '../item/ItemProxy';
 import { ItemUtils } from '../item/ItemUtils';
 import type { ItemVO } from '../item/ItemVO';
@@ -120,7 +121,8 @@ export class MainLineAutoFightMgr {
   /** Off the map: one thing at a time. */
   async checkEvent() {
     this.updateAutoFightRef();
-    if (!this.isOffMap || this.isBusy || this.inDressView) return;
+    // A battle is under way from its request on, long before its replay opens.
+    if (!this.isOffMap || this.isBusy || this.inDressView || FightProxy.re.isRequestFight) return;
     if (OWN_SCREENS.some((name) => ViewMgr.it.getMediator(name))) return;
     const stage = MainlineProxy.re.getCurrentChapterRef();
     if (!stage) return;

@@ -5,11 +5,20 @@ import type { ItemVO } from '../item/ItemVO';
 import type { MainlineEventInfo } from './MainlineEventInfo';
 
 export abstract class MainlineEventBase {
+  private static readonly running = new Set<MainlineEventBase>();
+
+  /** At logout: what the next player does must not end them. */
+  static forgetAll() {
+    for (const event of MainlineEventBase.running) EventCenter.ED.offAllCaller(event);
+    MainlineEventBase.running.clear();
+  }
+
   isFinish = false;
   protected info!: MainlineEventInfo;
   private finishHandler: Callback | null = null;
 
   constructor() {
+    MainlineEventBase.running.add(this);
     this.init();
   }
 
@@ -28,6 +37,7 @@ export abstract class MainlineEventBase {
   onFinish(success = true, rewards: readonly ItemVO[] = []) {
     if (this.isFinish) return;
     this.isFinish = true;
+    MainlineEventBase.running.delete(this);
     EventCenter.ED.offAllCaller(this);
     runCallback(this.finishHandler, success, rewards);
   }

@@ -50,6 +50,7 @@ import { stepIdsOf } from './config/stepIds';
 import { dispatchOdds } from './dispatchOdds';
 import { MainLineAutoFightMgr } from './MainLineAutoFightMgr';
 import { MainLineUtil } from './MainLineUtil';
+import { MainlineEventBase } from './MainlineEventBase';
 import { MainlineEventInfo } from './MainlineEventInfo';
 
 const AUTO_FIGHT = 'MainLineAutoFight';
@@ -112,6 +113,7 @@ export class MainlineProxy extends BaseProxy {
     this.isChapterEffect = this.skipsEvents = false;
     Global.plotClothList = [];
     MainLineAutoFightMgr.it.clear();
+    MainlineEventBase.forgetAll();
   }
 
   // ---- where she is

@@ -5,13 +5,18 @@ import type { GameServer } from '../../../../sandbox/game/GameServer';
 import type { Player } from '../../../../sandbox/game/Player';
 import { staffOf } from '../../../../sandbox/game/talents';
 import { eItem } from '../../../core/defs/eItem';
+import { FightType } from '../../../core/defs/FightType';
 import { MainCityTab } from '../../../core/defs/MainCityTab';
 import { MainlineAutoFightState } from '../../../core/defs/MainlineAutoFightState';
 import { NotifyName } from '../../../core/defs/NotifyName';
+import { tap } from '../../../engine/testing/pointer';
 import { EventCenter } from '../../../framework/EventCenter';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { FightProxy } from '../../../model/fight/FightProxy';
 import { MainLineAutoFightMgr } from '../../../model/mainline/MainLineAutoFightMgr';
 import { MainlineProxy } from '../../../model/mainline/MainlineProxy';
 import { UserLocalStore } from '../../../model/player/UserLocalStore';
+import { ResultsLagMgr } from '../../../model/session/ResultsLagMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
@@ -126,6 +131,48 @@ it('ends the level of a fallen boss even if she leaves the town before it is tol
   await player.close();
   await playUntil(() => player.screen === 'MainlineChapterView');
   expect(stage()).toBe(102);
+});
+
+it('passes the level of a contest that she leaves before the judges have spoken', async () => {
+  await start(40);
+  await playUntil(() => player.screen === 'DressMainView');
+  const level = stage();
+  await player.tap('btnAuto');
+  tap(player.find('btnSave'));
+  ViewMgr.it.pop();
+  await playUntil(() => MainlineProxy.re.getUnTakeLevelRewardIds().includes(level));
+  const held = vi.fn();
+  await playUntil(() => player.screen === 'MainlineChapterView');
+  ResultsLagMgr.it.lag(null, held);
+  expect([stage(), held.mock.calls.length]).toEqual([level + 1, 1]);
+}, 60_000);
+
+it('ends no battle of the story by one that is replayed after the next login', async () => {
+  await start(40);
+  await playUntil(() => player.sees('btnGO'));
+  tap(player.find('btnGO'));
+  for (let tries = 0; tries < 50 && player.screen !== 'FightLoadingView'; tries++) await player.wait(20);
+  const report = FightProxy.re.fightReport;
+  await player.leave();
+  await player.enter('tester');
+  await player.open('MainCityView');
+  const passed = vi.spyOn(MainlineProxy.re, 'checkShowEndDialog');
+  FightProxy.re.fightType = FightType.landBattle;
+  FightProxy.re.postFightReport(report);
+  await player.wait(5_000);
+  expect(player.screen).toBe('FightView');
+  for (let tries = 0; tries < 60 && player.screen === 'FightView'; tries++) await player.wait(1_000);
+  expect([player.screen, passed.mock.calls]).toEqual(['MainCityView', []]);
+}, 60_000);
+
+it('opens no level from the chapters below while the automatic run walks one', async () => {
+  await start(40);
+  await playUntil(() => player.screen === 'MainlineMapView');
+  MainLineAutoFightMgr.it.autoFight = true;
+  const entered = vi.spyOn(MainlineProxy.re, 'checkShowBeginDialog');
+  await MainlineProxy.re.requestSceneInfo();
+  await player.wait(1_000);
+  expect(entered).not.toHaveBeenCalled();
 });
 
 it('plays on in the city once the automatic run is on, and says why it stops', async () => {

@@ -11,6 +11,10 @@ import { MainlineProxy } from '../MainlineProxy';
 export class MainlineEventClothes extends MainlineEventBase {
   private levelId = 0;
   private hasWon = false;
+  /** The judges have the look. */
+  private isJudged = false;
+  /** Before they have spoken. */
+  private hasLeft = false;
 
   protected override init() {
     EventCenter.ED.on(CmdCode.MainClothingBattle, this, this.onDressResult);
@@ -22,8 +26,15 @@ export class MainlineEventClothes extends MainlineEventBase {
     DressUtil.openDressLevelView(this.levelId, (look: number[]) => this.onDressEnd(look), 'MainlineEventClothes');
   }
 
-  onDressEnd(look: readonly number[]) {
-    MainlineProxy.re.requestMainClothingBattle(look).catch(() => {});
+  async onDressEnd(look: readonly number[]) {
+    this.isJudged = true;
+    try {
+      await MainlineProxy.re.requestMainClothingBattle(look);
+    } catch {
+      // She has been told why, and may hand in another one.
+    }
+    this.isJudged = false;
+    if (this.hasLeft) this.onFinish(this.hasWon);
   }
 
   onDressResult({ info }: CmdMainClothingBattleRspMsg) {
@@ -39,6 +50,8 @@ export class MainlineEventClothes extends MainlineEventBase {
 
   /** The dress-up screen takes its result's name. */
   private onClosed(screen: string) {
-    if (screen === 'DressResultView') this.onFinish(this.hasWon);
+    if (screen !== 'DressResultView') return;
+    if (this.isJudged) this.hasLeft = true;
+    else this.onFinish(this.hasWon);
   }
 }

@@ -12,6 +12,7 @@ import { host } from '../../../../framework/host';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { MainlineLevelItemUI } from '../../../../gen/ui/ui/mainline/MainlineLevelItemUI';
 import { DialogViewManager } from '../../../../mg/view/common/DialogViewManager';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { ItemVO } from '../../../../model/item/ItemVO';
@@ -76,6 +77,7 @@ export class MainlineLevelItem extends MainlineLevelItemUI {
     this.boxLevelLock.visible = needsLevel;
     this.labLevel.text = String(ref?.identityId ?? 0);
     this.grow(isCurrent && !story.isAllFinished());
+    timer.clear(this, this.openAlone);
     if (isCurrent && MainLineAutoFightMgr.it.canAutoFight && stage.type !== MainlineLevelType.Clothes)
       this.delayOpenView();
   }
@@ -139,7 +141,15 @@ export class MainlineLevelItem extends MainlineLevelItemUI {
   // ---- into the level
 
   delayOpenView() {
-    timer.once(OPENS_ITSELF, this, this.openView);
+    timer.once(OPENS_ITSELF, this, this.openAlone);
+  }
+
+  /** After the dialogs above the chapters; not while she is in a level. */
+  private openAlone() {
+    const chapters = ViewMgr.it.getMediator('MainlineChapterView');
+    if (!chapters?.isVisible() || !MainLineAutoFightMgr.it.canAutoFight) return;
+    if (ViewMgr.it.getTop() === chapters) this.openView();
+    else this.delayOpenView();
   }
 
   openView() {
