@@ -1,5 +1,6 @@
 /** Draws from pools: the talents' and the pets' go by the same tables, free times and counters. */
 import { Minute } from '../../src/core/defs/Constants';
+import { eITEM_TYPE } from '../../src/core/defs/eITEM_TYPE';
 import { WishType } from '../../src/core/defs/WishType';
 import { drawPrice, NEVER_FREE } from '../../src/model/lottery/drawPrice';
 import type { PoolInfoRef } from '../../src/model/lottery/PoolInfoRefMgr';
@@ -9,7 +10,7 @@ import { WishTreeCostType } from '../../src/runtime/net/protocol/enums';
 import { table } from '../tables';
 import type { Call } from './Call';
 import { error } from './GameError';
-import type { Goods, Records } from './goods';
+import { type Goods, itemRecord, type Records } from './goods';
 
 const UNKNOWN = 2;
 const NOT_FREE = 104;
@@ -60,7 +61,7 @@ export function poolRecord(call: Call, refId: number) {
 /** Takes the cost and draws once or ten times. */
 export function draw(call: Call, refId: number, costType: WishTreeCostType, wish: Wish = () => undefined): Records {
   const row = pools.get(refId);
-  if (!row) throw error(UNKNOWN);
+  if (!row || !WishTreeCostType[costType]) throw error(UNKNOWN);
   const state = stateOf(call, refId);
   const count = costType === WishTreeCostType.TenSummon ? 10 : 1;
   if (costType === WishTreeCostType.FreeSummon) {
@@ -70,7 +71,15 @@ export function draw(call: Call, refId: number, costType: WishTreeCostType, wish
   state.totalCount += count;
   const goods = Array.from({ length: count }, () => drawOne(state, refId, wish));
   const points = row.point ? call.give(row.point, count) : [];
-  return [...points, ...goods.flatMap((prize) => call.give(prize))];
+  return [...points, ...goods.flatMap((prize) => win(call, prize))];
+}
+
+/** Somebody whom she has already is named all the same: the screen says what became of her. */
+function win(call: Call, prize: string): Records {
+  const given = call.give(prize);
+  const [, refId, count] = prize.split('_').map(Number);
+  const drawn = itemRecord(refId, count);
+  return drawn.itemType === eITEM_TYPE.talent ? [drawn] : given;
 }
 
 function pay(call: Call, row: PoolInfoRef, costType: WishTreeCostType, count: number) {

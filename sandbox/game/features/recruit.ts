@@ -1,5 +1,6 @@
 /** Recruiting talents by draws, and the two whom a player wishes for. */
 import { eFnId } from '../../../src/core/defs/eFnId';
+import { ITEM_QUALITY } from '../../../src/core/defs/ITEM_QUALITY';
 import { WishType } from '../../../src/core/defs/WishType';
 import type { PoolItemRef } from '../../../src/model/lottery/PoolItemRefMgr';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
@@ -9,6 +10,7 @@ import { draw, poolIds, poolRecord } from '../draws';
 import { error } from '../GameError';
 import { requireLevelOf } from '../gates';
 import { dayOf } from '../serverZone';
+import { rowOf } from '../talents';
 
 const NOT_OFFERED = 1213;
 const RECRUITED_TODAY = 1214;
@@ -24,7 +26,8 @@ interface Wish {
 const offered = new Set(
   table<PoolItemRef>('PoolItemRef')
     .filter(({ classRefId }) => classRefId === SURE)
-    .map(({ itemRefId }) => Number(itemRefId.split('_')[1])),
+    .map(({ itemRefId }) => Number(itemRefId.split('_')[1]))
+    .filter((talentRefId) => rowOf(talentRefId).order === ITEM_QUALITY.RED),
 );
 
 /** A wish that came true on another day makes room. */
@@ -53,6 +56,7 @@ export const handlers: Handlers = {
       call.server.count(call.player, 'hatch', count);
       return { ...poolRecord(call, refId), costType, reward };
     }
+    requireLevelOf(call.player, eFnId.talentRecruit);
     const reward = draw(call, refId, costType, () => {
       const wish = wishesOf(call).find((other) => other.refId && !other.time);
       if (!wish) return undefined;
@@ -67,6 +71,7 @@ export const handlers: Handlers = {
   [CmdCode.WishListInfo]: (_, call) => ({ items: records(call) }),
 
   [CmdCode.WishListChange]({ items = [] }, call) {
+    requireLevelOf(call.player, eFnId.talentRecruitWish);
     const wishes = wishesOf(call);
     for (const { index = 0, refId = 0 } of items) {
       const wish = wishes[index];
@@ -74,6 +79,8 @@ export const handlers: Handlers = {
       if (wish.time && wish.refId !== refId) throw error(RECRUITED_TODAY);
       wish.refId = refId;
     }
+    const wished = wishes.flatMap(({ refId }) => refId || []);
+    if (new Set(wished).size < wished.length) throw error(NOT_OFFERED);
     return { items: records(call) };
   },
 };

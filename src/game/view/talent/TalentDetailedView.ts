@@ -51,11 +51,13 @@ export class TalentDetailedView extends BaseMediator<TalentDetailedViewUI> {
       BeMgr.it.bindView('ItemInfoDialog', BeTransVO.create(target));
       UIHelper.showItemGetWay(new ItemVO(this.talentId, 1), TalentDetailedView.NAME);
     });
-    this.show();
+    this.onReopen();
   }
 
   override onReopen() {
     this.show();
+    this.view.tab.selectedIndex = 0;
+    this.showTab(0);
   }
 
   override listNotificationInterests() {
@@ -84,8 +86,6 @@ export class TalentDetailedView extends BaseMediator<TalentDetailedViewUI> {
     view.lbType.text = String(row.qualification);
     view.lbPower.text = StringUtil.format(Lang.Lang.l19, MathUtil.brief(TalentUtil.getTalentAttributionVO(talentId)));
     view.viewLable.setData(talentId);
-    view.tab.selectedIndex = 0;
-    this.showTab(0);
   }
 
   private showTab(index: number) {

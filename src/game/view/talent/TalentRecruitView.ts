@@ -86,6 +86,11 @@ export class TalentRecruitView extends BaseMediator<TalentRecruitViewUI> {
     this.updateContent();
   }
 
+  /** A way to the other pool was taken from here. */
+  override onReopen() {
+    if ((this.getArgs<ScreenArgs['TalentRecruitView']>() ?? TypeTicket) !== this.type) this.switchPool();
+  }
+
   override onClose() {
     RPMgr.removeAllChildNode(this.re.getTalentRecruitShopPath());
     super.onClose();
@@ -242,7 +247,7 @@ export class TalentRecruitView extends BaseMediator<TalentRecruitViewUI> {
     const { boxFree, lbTime } = this.view;
     if (!boxFree.visible) return;
     const left = this.re.getLotteryFreeTime(this.type) - TimerUtils.serverTime;
-    if (left > 0) lbTime.text = `${TimerUtils.leftTimer(left, 'hh:mm:ss')}后免费`;
+    if (left >= 0) lbTime.text = `${TimerUtils.leftTimer(left, 'hh:mm:ss')}后免费`;
     else this.refresh();
   }
 

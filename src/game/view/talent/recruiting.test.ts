@@ -48,6 +48,19 @@ it('takes nothing for the free draw, then a ticket, then the price', async () =>
   expect(player.sees('lbFree')).toBe(true);
 });
 
+it('says what became of somebody drawn again', async () => {
+  // Ten times the same talent, of a low order.
+  vi.spyOn(Math, 'random').mockReturnValue(0.65);
+  await player.tap('btnTen');
+  expect(player.screen).toBe('TalentRecruitRewardDialog');
+  expect(player.text('lbRepeat', { row: 1 })).toMatch(/^重复获得转化 x[1-9]/);
+});
+
+it('leads from one pool to the other while it is open', async () => {
+  await player.open('TalentRecruitView', 1);
+  expect(player.sees('boxTicket')).toBe(false);
+});
+
 it('brings whom she wished for at the latest after thirty draws, and marks the wish', async () => {
   // Luck would bring somebody fine earlier, and the count would begin anew.
   vi.spyOn(Math, 'random').mockReturnValue(0.1);

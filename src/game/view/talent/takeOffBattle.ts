@@ -34,10 +34,12 @@ export function takeOffBattle(talent: TalentInfoVO, { target }: PointerEvent, la
   const spent = TalentUtil.getRebuildReward(talentRefId);
   if (!spent.length) {
     takeOff()
-      .then(() => {
-        if (carUniqueId) callByName('VehicleProxy', 'requestVehiclePutOnOrTakeOff', talentRefId, carUniqueId, false);
-        if (petUniqueId) callByName('PetProxy', 'requestPetPutOnOrTakeOff', talentRefId, petUniqueId, false);
-      })
+      .then(() =>
+        Promise.all([
+          carUniqueId && callByName('VehicleProxy', 'requestVehiclePutOnOrTakeOff', talentRefId, carUniqueId, false),
+          petUniqueId && callByName('PetProxy', 'requestPetPutOnOrTakeOff', talentRefId, petUniqueId, false),
+        ]),
+      )
       .catch(() => {});
     return;
   }
