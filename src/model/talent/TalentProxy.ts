@@ -309,6 +309,8 @@ export class TalentProxy extends BaseProxy {
     TalentBookMgr.ins().updateServerData([talentInfo]);
     const badges = talentBadges();
     badges?.checkTalentStarRP();
+    // Stars raise what skills may reach.
+    badges?.checkSkillRedPoint();
     badges?.checkTalentAureole();
     badges?.checkTalentProficiencyRP();
     this.sendNotification(CmdCode.TalentStarUp, talentRefId);

@@ -87,6 +87,7 @@ export class GlobalTalentFollowDialog extends BaseMediator<GlobalTalentFollowDia
       CmdCode.GlobalTalentFocus,
       CmdCode.GlobalTalentBuyGiftStrength,
       CmdCode.GlobalTalentList,
+      CmdCode.ItemBc,
       CmdCode.FuncOpenBc,
     ];
   }

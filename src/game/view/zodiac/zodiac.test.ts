@@ -1,8 +1,10 @@
 /** The zodiac board: points rise in their order, for what they cost, and lend their strength to one country. */
 import { expect, it } from 'vitest';
 import type { Player } from '../../../../sandbox/game/Player';
+import { RPMgr } from '../../../framework/RPMgr';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { FightUtil } from '../../../model/talent/FightUtil';
+import { RPTalentPath } from '../../../model/talent/RPTalentPath';
 import { TalentProxy } from '../../../model/talent/TalentProxy';
 import { ZodiacMgr } from '../../../model/zodiac/ZodiacMgr';
 import { game } from '../../../testing/game';
@@ -22,8 +24,11 @@ it('raises points one after another', async () => {
   expect([power(TANG) > before[0], power(LIANG)]).toEqual([true, before[1]]);
   expect(power(TANG)).toBe(TalentProxy.re.getTalentPower(TANG));
 
+  const badge = RPTalentPath.zodiacCountryPath(1, 1);
+  expect(RPMgr.isShow(badge)).toBe(true);
   server.take(merchant, [[JADE, 9]]);
   await player.wait(100);
+  expect(RPMgr.isShow(badge)).toBe(false);
   await player.tap('btnUp');
   expect([player.screen, player.tip()]).toEqual(['ItemInfoDialog', '材料不足']);
   await player.close();
@@ -33,6 +38,7 @@ it('raises points one after another', async () => {
     [CORE, 2000],
   ]);
   await player.wait(100);
+  expect(RPMgr.isShow(badge)).toBe(true);
   for (let tap = 0; tap < 6 * 5; tap++) {
     if (player.sees('btnUp')) await player.tap('btnUp');
   }

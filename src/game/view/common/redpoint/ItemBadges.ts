@@ -17,6 +17,8 @@ interface Stack {
   functionType: eFUNCTION_TYPE;
 }
 
+/** What the points of the zodiac board cost. */
+const ZODIAC_ITEMS = [200125, 200126];
 const byItem: [items: eItem[], operations: Operation[]][] = [
   [[eItem.PetInjectCost], ['RPTalentPetCtrl.throttleInject']],
   [[eItem.PetExp], ['RPTalentPetCtrl.throttleUpgrade']],
@@ -38,6 +40,7 @@ const byItem: [items: eItem[], operations: Operation[]][] = [
   [[eItem.ObservatoryTicket], ['RPObservatoryCtrl.throttleSeekAll']],
   [[eItem.DressSaleCost], ['RPDressSaleCtrl.throttle']],
   [[eItem.BiTong, eItem.ZhangPu, eItem.Miji, eItem.BaoDian], ['talentCtrlFn.checkSkillRedPoint']],
+  [ZODIAC_ITEMS, ['talentCtrlFn.checkZodiacRedPoint']],
   [[eItem.THE_KEY_OF_MIND], ['soulmateCtrl.soulmateMeetRedPoint']],
   [[eItem.MemoryHourglass], ['soulmateCtrl.soulmateMeetRedPoint', 'soulmateCtrl.soulmateMeetShop']],
   [[eItem.PHYSICAL], ['soulmateCtrl.soulmateSamsungChallenge']],

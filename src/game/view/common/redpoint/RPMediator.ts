@@ -82,6 +82,7 @@ export class RPMediator extends Mediator {
 
   private onFunctions(ids: readonly number[]) {
     if (ids.includes(eFnId.talentBook)) run('talentCtrlFn.checkBookRedPoint');
+    if (ids.includes(eFnId.Zodiac)) run('talentCtrlFn.checkZodiacRedPoint');
     this.fucOpenEvent(ids);
     run('RPForeshowCtrl.throttle');
   }
