@@ -10,6 +10,13 @@ const CLOSE_AFTER = 1000;
 /** Other schemes would run in the game's own page. */
 const address = /^(?:https?|ftp):\/\/[\w-]+(?:\.[\w-]+)+/;
 
+declare global {
+  interface ScreenArgs {
+    /** An address from outside: the dialog looks whether it may be opened. */
+    WebviewDialog: unknown;
+  }
+}
+
 export class WebviewDialog extends BaseMediator<WebviewDialogUI> {
   static override readonly NAME = 'WebviewDialog';
 

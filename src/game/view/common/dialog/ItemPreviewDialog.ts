@@ -7,6 +7,7 @@ import { ToolHtmlText } from '../../../../core/util/ToolHtmlText';
 import { ItemPreviewDialogUI } from '../../../../gen/ui/ui/common/ItemPreviewDialogUI';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
 import { EmptyTip } from '../../../../mg/view/common/EmptyTip';
+import type { Reward } from '../../../../mg/view/tips/rewards';
 import type { ItemVO } from '../../../../model/item/ItemVO';
 import { ItemBox } from '../../item/item/ItemBox';
 import { fitRows } from './rewardRows';
@@ -16,6 +17,12 @@ export interface Preview {
   title?: string;
   /** A line above the items, as markup. */
   desc?: string;
+}
+
+declare global {
+  interface ScreenArgs {
+    ItemPreviewDialog: readonly [items: readonly Reward[], caption: string];
+  }
 }
 
 const BELOW = 56;

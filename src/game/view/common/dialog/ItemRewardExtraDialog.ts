@@ -6,6 +6,7 @@ import { type Callback, type Node, NodeEvent, type Skeleton, Tween } from '../..
 import { EventCenter } from '../../../../framework/EventCenter';
 import { ItemRewardExtraDialogUI } from '../../../../gen/ui/ui/common/ItemRewardExtraDialogUI';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
+import type { Reward } from '../../../../mg/view/tips/rewards';
 import type { ItemVO } from '../../../../model/item/ItemVO';
 import { MusicManager } from '../../../../runtime/assets/MusicManager';
 import { LwLog } from '../../../../runtime/log/loggers';
@@ -13,16 +14,22 @@ import { ItemBox } from '../../item/item/ItemBox';
 import { ItemBoxNew } from '../../item/item/ItemBoxNew';
 import { fitRows, withRewardAnimation } from './rewardRows';
 
-type ExtraArgs = [
-  items: ItemVO[],
+type ExtraArgs<Item> = [
+  items: Item[],
   ok: Callback | null,
-  extraItems: ItemVO[] | null,
+  extraItems: Item[] | null,
   extraTitle?: string,
   /** On the button, or beside its ticket. */
   text?: string,
   isDesc?: boolean,
   vipExpText?: string,
 ];
+
+declare global {
+  interface ScreenArgs {
+    ItemRewardExtraDialog: ExtraArgs<Reward>;
+  }
+}
 
 const MOST_EXTRA = 4.5;
 
@@ -37,7 +44,7 @@ export class ItemRewardExtraDialog extends BaseMediator<ItemRewardExtraDialogUI>
   }
 
   override onInitUI() {
-    const [items, ok, extraItems, extraTitle, text, isDesc, vipExpText] = this.getArgs<ExtraArgs>();
+    const [items, ok, extraItems, extraTitle, text, isDesc, vipExpText] = this.getArgs<ExtraArgs<ItemVO>>();
     this.okHandler = ok;
     this.showButton(text ?? '', isDesc === true);
     this.view.labVipExp.text = vipExpText ?? '';
