@@ -133,12 +133,12 @@ it('wears what was chosen, also after the next login', async () => {
 
 it('gets energy for encounters back with time, up to a cap', async () => {
   const before = owned(eItem.EDGE);
-  const times = [proxy.nextRestoreEnergyTime];
   await proxy.sendSoulmateRandomDialog();
-  times.push(proxy.nextRestoreEnergyTime - server.now());
+  // Her level has raised the cap: the next one has been on its way since.
+  const minutes = Math.ceil((proxy.nextRestoreEnergyTime - server.now()) / Minute);
   const spent = owned(eItem.EDGE);
   await player.wait(20 * Minute + 2000);
-  expect([before, spent, owned(eItem.EDGE), owned(100131), times]).toEqual([5, 4, 5, 112, [0, 20 * Minute]]);
+  expect([before, spent, owned(eItem.EDGE), owned(100131), minutes]).toEqual([5, 4, 5, 112, 20]);
 });
 
 it('pays for a story that he told once', async () => {
