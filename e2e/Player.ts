@@ -58,6 +58,12 @@ export class Player {
     return (await this.finds(name)).text;
   }
 
+  /** The city's tabs answer once the first of them stands. */
+  async arrives() {
+    await this.sees('MainCityView');
+    await this.page.waitForTimeout(3000);
+  }
+
   async taps(name: string) {
     await this.finds(name);
     await this.page

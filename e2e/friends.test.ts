@@ -83,7 +83,7 @@ async function comesToTown(other: Player, account: string) {
   await other.taps('btnClose');
   await other.sees('LoginView');
   await other.taps('btnLogin');
-  await other.sees('MainCityView');
+  await other.arrives();
 }
 
 type Place = Parameters<Client['find']>[1];

@@ -38,11 +38,14 @@ it('leads a new player from the agreement into her city', async () => {
   await logsIn(first, true);
   await player.sees('OpeningView2');
   await player.taps('imgContinue');
-  await player.sees('MainCityView');
+  await player.arrives();
   const role = sandbox.game.world.byOpenId(first);
   expect([await player.text('txtUserName'), await player.text('lbLv')]).toEqual([role?.nickname, String(role?.level)]);
   // Her first walk around the city: the guide closes all other ways.
-  for (const target of ['btnMainCity', 'btnHome', 'btnMainShop', 'MainTaskView']) await player.taps(target);
+  for (const target of ['btnMainCity', 'btnHome', 'btnMainShop', 'MainTaskView']) {
+    await player.taps(target);
+    await player.page.waitForTimeout(1000);
+  }
   await player.sees('MainTaskDialogView');
   await player.taps('btnClose');
   await player.sees('MainCityView');
