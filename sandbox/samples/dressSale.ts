@@ -1,2 +1,7 @@
 /** The garment sale. */
-export const DressSale = () => undefined;
+import { RechargeProxy } from '../../src/model/recharge/RechargeProxy';
+
+export const DressSale = () => {
+  // Pictures have no back office to ask for prices.
+  RechargeProxy.re.requestRechargeProducts = () => Promise.resolve();
+};

@@ -5,8 +5,14 @@ import { single } from '../../../framework/single';
 import { LayerMgr } from '../../../mg/view/common/LayerMgr';
 import { SoulmateGiftAni } from './SoulmateGiftAni';
 
+const files = {
+  renwuaixin: 'ani/soulmateGift/renwuaixin.ani',
+  dandao: 'ani/soulmateGift/dandao.ani',
+  baokaiguangxiao: 'ani/soulmateGift/baokaiguangxiao.ani',
+};
+
 interface Play {
-  name: 'renwuaixin' | 'dandao' | 'baokaiguangxiao';
+  name: keyof typeof files;
   parent: Node;
   x: number;
   y: number;
@@ -72,7 +78,7 @@ export class SoulmateGiftAniMgr {
     { name, parent, x, y, loop = false, slot, isBright, alpha }: Play,
     begun?: (effect: SoulmateGiftAni) => void,
   ) {
-    const file = `ani/soulmateGift/${name}.ani`;
+    const file = files[name];
     const atlas = `res/atlas/effect/soulmateGift/${name}.atlas`;
     const { era } = this;
     await loader.loadAsync(atlas);
