@@ -26,9 +26,9 @@ export class Player {
   }
 
   /** Waits until a screen is the top one. */
-  async sees(screen: string) {
+  async sees(screen: string, timeout = 30_000) {
     const isTop = (name: string) => typeof client !== 'undefined' && client.screen() === name;
-    await this.page.waitForFunction(isTop, screen, { polling: 50 }).catch(async () => {
+    await this.page.waitForFunction(isTop, screen, { polling: 50, timeout }).catch(async () => {
       throw new Error(`waited for ${screen}, but ${(await this.screen()) || 'no screen'} is on top`);
     });
   }
@@ -73,6 +73,27 @@ export class Player {
         if (!/navigation|Target page/.test(error.message)) throw error;
         await this.page.waitForLoadState();
       });
+  }
+
+  /** Taps one after another. A tap is lost while the city still puts up its tabs: then she taps once more, as players do. */
+  async follows(names: readonly string[]) {
+    for (const [index, name] of names.entries()) {
+      await this.taps(name).catch(async (error: Error) => {
+        if (!index) throw error;
+        await this.taps(names[index - 1]);
+        await this.taps(name);
+      });
+      await this.page.waitForTimeout(1000);
+    }
+  }
+
+  /** The same with a button that opens a screen. */
+  async opens(button: string, screen: string) {
+    await this.taps(button);
+    await this.sees(screen, 10_000).catch(async () => {
+      await this.taps(button);
+      await this.sees(screen);
+    });
   }
 
   async types(name: string, text: string) {

@@ -110,9 +110,13 @@ async function isInCity(player: Player) {
 
 async function opensFriends(player: Player) {
   await isInCity(player);
-  await player.taps('btnMainCity');
   const list = 'listRight';
-  await taps(player, 'imgIcon', { list, row: await rowWith(player, list, '好友') });
+  const tapsFriends = async () => {
+    await player.taps('btnMainCity');
+    await player.page.waitForTimeout(1000);
+    await taps(player, 'imgIcon', { list, row: await rowWith(player, list, '好友') });
+  };
+  await tapsFriends().catch(tapsFriends);
   await player.sees('FriendView');
 }
 

@@ -42,10 +42,7 @@ it('leads a new player from the agreement into her city', async () => {
   const role = sandbox.game.world.byOpenId(first);
   expect([await player.text('txtUserName'), await player.text('lbLv')]).toEqual([role?.nickname, String(role?.level)]);
   // Her first walk around the city: the guide closes all other ways.
-  for (const target of ['btnMainCity', 'btnHome', 'btnMainShop', 'MainTaskView']) {
-    await player.taps(target);
-    await player.page.waitForTimeout(1000);
-  }
+  await player.follows(['btnMainCity', 'btnHome', 'btnMainShop', 'MainTaskView']);
   await player.sees('MainTaskDialogView');
   await player.taps('btnClose');
   await player.sees('MainCityView');

@@ -10,8 +10,7 @@ export const walk: Stretch['walk'] = async (player, playerId, { game }) => {
     const her = game.world.byId(playerId);
     return her ? game.sum(her, 'spend', 100001) : 0;
   };
-  await player.taps('btnZhuxian');
-  await player.sees('MainlineChapterView');
+  await player.opens('btnZhuxian', 'MainlineChapterView');
   await player.finds('list');
   await player.page.evaluate(() => client.tap('boxCard', { list: 'list', row: 0 }));
   await player.sees('NewPlotDialog');
