@@ -82,7 +82,7 @@ export const featureWays: Ways = {
   [eGetWay.vipCustomer]: open('VipCustomerView'),
   [eGetWay.Cornucopia]: when(
     cornucopia,
-    open('CornucopiaView', () => [cornucopia()?.activityId]),
+    open('ComucopiaView', () => [cornucopia()?.activityId]),
   ),
 
   // ---- the player, her things, shops

@@ -54,6 +54,30 @@ export const things = {
     shine(pen, 18, -20, 12);
   },
 
+  pot(pen) {
+    for (const [x, y, size] of [
+      [-20, -16, 16],
+      [20, -16, 16],
+      [0, -26, 19],
+    ] as const) {
+      ingot(pen, x, y, size);
+    }
+    coin(pen, -9, -12, 9);
+    coin(pen, 12, -10, 8);
+    svg(pen, 'M-40 -8C-46 14 -30 34 -16 37L16 37C30 34 46 14 40 -8Z');
+    body(pen, down(pen, -8, 37, [lacquer.light, lacquer.bright, lacquer.deep]), '#4a120c', 2);
+    svg(pen, 'M-43 -12L43 -12L39 -2L-39 -2Z');
+    body(pen, down(pen, -12, -2, [gold.pale, gold.base, gold.dark]), gold.deep, 1.6);
+    svg(pen, 'M-20 37L20 37L24 43L-24 43Z');
+    body(pen, down(pen, 37, 43, [gold.light, gold.dark]), gold.deep, 1.4);
+    pen.fillStyle = gold.light;
+    pen.font = '26px fz';
+    pen.textAlign = 'center';
+    pen.textBaseline = 'middle';
+    pen.fillText('宝', 0, 18);
+    shine(pen, 26, -34, 9);
+  },
+
   gem: (pen) => gem(pen, { deep: '#1e6ea8', base: '#52b9e8', light: '#d5f6ff' }),
 
   ruby: (pen) => gem(pen, { deep: '#96193b', base: '#ea567a', light: '#ffd6df' }),
@@ -173,6 +197,7 @@ export const words: Partial<Record<keyof typeof things, RegExp>> = {
   coin: /铜钱|金币/,
   silver: /银/,
   ingot: /元宝|黄金/,
+  pot: /[宝财]盆/,
   gem: /钻|宝石/,
   jade: /玉|佩|璧/,
   pearl: /珠|珍珠/,

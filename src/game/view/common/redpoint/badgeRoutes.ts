@@ -246,6 +246,7 @@ const newsOf: Record<string, Record<string, string>> = {
   RPHouseEliteCtrl: { throttle: 'HouseEliteInfo HouseEliteReward HouseEliteBc' },
   RPPrivilegeCtrl: { throttle: 'PrivilegeCardInfo PrivilegeCardDailyReward PrivilegeCardPayBc' },
   RPInvestFundCtrl: { throttle: 'InvestFundInfo InvestFundReward InvestFundBc' },
+  cornucopiaCtrl: { throttle: 'TreasurePotInfo TreasurePotGain TreasurePotBuyBc' },
 };
 
 export const controllerOrder = Object.keys(newsOf);

@@ -1,0 +1,80 @@
+/** The treasure pot: filled by what she spends, opened by a payment, emptied as often as diamonds arrive. */
+import { beforeEach, expect, it, vi } from 'vitest';
+import { Day } from '../../../core/defs/Constants';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eGetWay } from '../../../core/defs/eGetWay';
+import { eItem } from '../../../core/defs/eItem';
+import { RPMgr } from '../../../framework/RPMgr';
+import { CornucopiaProxy } from '../../../model/cornucopia/CornucopiaProxy';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { GetWayMgr } from '../../../model/jump/GetWayMgr';
+import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { SdkForTest } from '../../../sdk/SdkForTest';
+import { SdkPlatform } from '../../../sdk/SdkPlatform';
+import { game } from '../../../testing/game';
+
+vi.setConfig({ testTimeout: 60_000 });
+
+type Game = Awaited<ReturnType<typeof game>>;
+let player: Game['player'];
+let server: Game['server'];
+
+const diamonds = () => ItemProxy.re.getCount(eItem.DIAMONDS);
+const hasBadge = () => RPMgr.isShow(RPPathMgr.prePath(eFnId.Cornucopia));
+
+/** Spends diamonds; the server's own world stands behind the test. */
+async function spend(count: number) {
+  server.take(server.world.byId(player.id)!, [[eItem.DIAMONDS, count]]);
+  await player.wait(1000);
+}
+
+beforeEach(async () => {
+  ({ player, server } = await game({ player: { level: 10, items: { [eItem.DIAMONDS]: 20_000 } } }));
+  SdkPlatform.instance = new SdkForTest();
+  await RechargeProxy.re.requestRechargeProducts();
+});
+
+it('fills up to its limit, is opened by a payment, and gives all that is in it', async () => {
+  await spend(295);
+  GetWayMgr.it.pushMediatorOfId(eGetWay.Cornucopia);
+  await player.wait(1000);
+  expect(['lbHasSave', 'lbLimitDiamond', 'btnBuy', 'lbExp'].map((name) => player.text(name))).toEqual([
+    '29',
+    '/600',
+    '￥6领取',
+    'VIP经验+60',
+  ]);
+  expect([player.sees('boxRate'), player.sees('btnGet')]).toEqual([false, false]);
+  // Half a diamond was left over.
+  await spend(305);
+  expect([player.text('lbHasSave'), player.text('lbRate')]).toEqual(['60', '1倍']);
+  await spend(9_000);
+  expect([player.text('lbHasSave'), player.text('lbRate')]).toEqual(['600', '10倍']);
+  await expect(CornucopiaProxy.re.sendTreasurePotGain('treasurePot_0')).rejects.toBeTruthy();
+
+  RechargeProxy.re.requestGetGameOrderId(RechargeProxy.re.getRechargeVOByProductId(2601), 36, true);
+  await player.wait(1000);
+  const before = diamonds();
+  await player.tap('btnGet');
+  expect([diamonds() - before, CornucopiaProxy.re.findFirstOpenActivity()?.diamond]).toEqual([600, 0]);
+});
+
+it('lights its badge until she has looked at it, and while diamonds are in it', async () => {
+  await player.wait(1000);
+  expect(hasBadge()).toBe(true);
+  await player.open('ComucopiaView', ['treasurePot_0']);
+  await player.wait(1000);
+  expect(hasBadge()).toBe(false);
+  await spend(10);
+  expect(hasBadge()).toBe(true);
+});
+
+it('can't be opened after its end', async () => {
+  await spend(100);
+  await player.wait(6 * Day);
+  await player.open('ComucopiaView', ['treasurePot_0']);
+  expect(player.text('lbActTime')).toBe('活动已结束，当前处于领奖期');
+  await player.tap('btnBuy');
+  expect(player.tip()).toBe('活动已结束');
+});
