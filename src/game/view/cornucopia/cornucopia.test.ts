@@ -70,7 +70,7 @@ it('lights its badge until she has looked at it, and while diamonds are in it', 
   expect(hasBadge()).toBe(true);
 });
 
-it('can't be opened after its end', async () => {
+it('stays shut after its end', async () => {
   await spend(100);
   await player.wait(6 * Day);
   await player.open('ComucopiaView', ['treasurePot_0']);
