@@ -1,7 +1,7 @@
 /** What a file of `features/` may export. Nothing registers a feature: its exports are found by these names. */
 import type { CmdPlayerVO } from '../../src/gen/proto/player_pb';
 import type { Sources } from '../../src/model/talent/talentSources';
-import type { CmdRankType } from '../../src/runtime/net/protocol/enums';
+import type { CmdRankType, CmdRedPointType } from '../../src/runtime/net/protocol/enums';
 import type { Init } from '../../src/runtime/net/protocol/protocol';
 import type { Activities } from './activities';
 import type { Call, Handlers } from './Call';
@@ -37,6 +37,8 @@ export interface Feature {
   operate(server: GameServer, player: Player, talentRefId: number, buildingRefId: number): number | null;
   /** The boards that rank by this feature's figures: each tells how far somebody is, 0 for who has no place. */
   boards: Partial<Record<CmdRankType, (server: GameServer, player: Player) => number>>;
+  /** The badges that the server decides: whether each is lit. Its changes go out by themselves. */
+  badges: Partial<Record<CmdRedPointType, (server: GameServer, player: Player) => boolean>>;
   /** What it lends to one of the player's talents, by the sources of `talentSources.ts`; the client must count the same. */
   strength(server: GameServer, player: Player, talent: Talent): Sources;
   /** Using an item on somebody, by item type: takes it, and answers what it gives. */

@@ -1,0 +1,192 @@
+/** What a round of the seven-day activity brings: on each day two tabs of tasks and one of packs, and a suit for its points. */
+import { eGetWay } from '../../../src/core/defs/eGetWay';
+import { eItem } from '../../../src/core/defs/eItem';
+import type {
+  SevenDayActiveRewardRef,
+  SevenDayGoalShopRef,
+  SevenDayGoalTaskRef,
+  SevenDayGoalTypeRef,
+} from '../../../src/model/sevenDayActivity/sevenDayTables';
+import type { Condition, Kind } from '../../game/conditions';
+import { suitsOfClothes } from './garments';
+
+const points = (count: number) => `1_${eItem.SEVEN_DAY_ACTIVITY_SCORE}_${count}`;
+
+type Task = readonly [desc: string, kind: Kind, target: number, way: eGetWay, reward: string];
+type Pack = readonly [name: string, limit: number, worth: number, price: number, reward: string];
+
+interface DayOfRound {
+  /** What its second tab is about. */
+  theme: string;
+  daily: readonly Task[];
+  tasks: readonly Task[];
+  packs: readonly Pack[];
+}
+
+const { BUILDING_RECRUIT, BUILDING_1, LeafEvent, MAINLINE, TALENT, TalentRecruit, MARKETING_VIEW } = eGetWay;
+const { HOME, Wardrobe, SOUL_MATE_GIFT1, Yuan_You_Tian_Ding, Daily_Task, Yue_Qian_Dao, PET_LOTTERY } = eGetWay;
+
+/** What every day asks for, more from day to day. */
+const chores = (day: number): Task[] => [
+  [`累计登录${day}天`, 'loginDay', day, Daily_Task, '1_100002_20'],
+  [`为店铺聘请${20 * day}位伙计`, 'hire', 20 * day, BUILDING_RECRUIT, '1_100005_300'],
+  [`接待${10 * day}位访客`, 'visitor', 10 * day, LeafEvent, '1_200002_5'],
+  [`扩建店铺${2 * day}次`, 'extend', 2 * day, BUILDING_1, '1_200002_8'],
+];
+
+const days: readonly DayOfRound[] = [
+  {
+    theme: '初开门面',
+    daily: chores(1),
+    tasks: [
+      ['角色等级达到8级', 'level', 8, MAINLINE, '1_100002_30'],
+      ['通关6个剧情关卡', 'story', 6, MAINLINE, '1_200118_1'],
+      ['燃放烟花2次', 'firework', 2, MARKETING_VIEW, '1_200011_1'],
+      ['福利坊签到1次', 'signIn', 1, Yue_Qian_Dao, '1_100005_300'],
+    ],
+    packs: [
+      ['开张小礼', 1, 180, 60, '1_200118_1,1_100005_800'],
+      ['扩建锦盒', 3, 160, 80, '1_200002_40'],
+    ],
+  },
+  {
+    theme: '招贤纳士',
+    daily: chores(2),
+    tasks: [
+      ['招募门客15次', 'recruit', 15, TalentRecruit, '1_200118_2'],
+      ['门客累计升级60次', 'train', 60, TALENT, '1_100005_800'],
+      ['为门客进补5次', 'nurture', 5, TALENT, '1_200069_3'],
+      ['门客总势力达到1200', 'power', 1_200, TALENT, '1_100002_40'],
+    ],
+    packs: [
+      ['招贤锦囊', 2, 300, 180, '1_200118_3'],
+      ['历练锦囊', 3, 200, 90, '1_100005_3000'],
+    ],
+  },
+  {
+    theme: '声名渐起',
+    daily: chores(3),
+    tasks: [
+      ['通关12个剧情关卡', 'story', 12, MAINLINE, '1_200118_2'],
+      ['参加3次搭配比试', 'contest', 3, MAINLINE, '1_200067_3'],
+      ['角色等级达到12级', 'level', 12, MAINLINE, '1_100002_50'],
+      ['燃放烟花8次', 'firework', 8, MARKETING_VIEW, '1_200011_2'],
+    ],
+    packs: [
+      ['银钱锦盒', 3, 200, 100, '1_200011_5'],
+      ['庆典花篮', 2, 160, 70, '1_200127_5,1_200128_2'],
+    ],
+  },
+  {
+    theme: '知己相逢',
+    daily: chores(4),
+    tasks: [
+      ['给知己送礼10次', 'gift', 10, SOUL_MATE_GIFT1, '1_200127_3'],
+      ['与知己相会5次', 'date', 5, Yuan_You_Tian_Ding, '1_200023_2'],
+      ['招募门客30次', 'recruit', 30, TalentRecruit, '1_200118_3'],
+      ['领取8封信里的礼物', 'letter', 8, eGetWay.Email, '1_100005_800'],
+    ],
+    packs: [
+      ['知己香囊', 2, 240, 120, '1_200128_5,1_200023_2'],
+      ['招贤锦囊', 2, 300, 180, '1_200118_3'],
+    ],
+  },
+  {
+    theme: '霓裳满箱',
+    daily: chores(5),
+    tasks: [
+      ['拥有75件服饰', 'clothes', 75, Wardrobe, '1_200068_3'],
+      ['保存新的装扮5次', 'dress', 5, Wardrobe, '1_100005_500'],
+      ['参加8次搭配比试', 'contest', 8, MAINLINE, '1_200067_5'],
+      ['添置10件店铺家具', 'furnish', 10, BUILDING_1, '1_100002_50'],
+    ],
+    packs: [
+      ['裁衣锦盒', 3, 200, 100, '1_200067_8,1_200068_8'],
+      ['银钱锦盒', 3, 200, 100, '1_200011_5'],
+    ],
+  },
+  {
+    theme: '车马萌宠',
+    daily: chores(6),
+    tasks: [
+      ['孵化3只萌宠', 'hatch', 3, PET_LOTTERY, '1_200115_30'],
+      ['萌宠总势力达到300', 'petPower', 300, PET_LOTTERY, '1_200116_2'],
+      ['为门客备好4驾车马', 'drive', 4, TALENT, '1_200009_50'],
+      ['门客累计升级200次', 'train', 200, TALENT, '1_100005_2000'],
+    ],
+    packs: [
+      ['车马锦盒', 3, 200, 100, '1_200009_100,1_200010_3'],
+      ['萌宠锦盒', 3, 200, 100, '1_200115_80,1_200116_3'],
+    ],
+  },
+  {
+    theme: '名满都城',
+    daily: chores(7),
+    tasks: [
+      ['角色等级达到16级', 'level', 16, MAINLINE, '1_100002_100'],
+      ['通关18个剧情关卡', 'story', 18, MAINLINE, '1_200118_5'],
+      ['门客总势力达到2500', 'power', 2_500, TALENT, '1_100002_80'],
+      ['每分钟收入达到8000铜钱', 'income', 8_000, HOME, '1_200011_5'],
+    ],
+    packs: [
+      ['盛典锦盒', 2, 600, 360, '1_200118_6,1_100005_3000'],
+      ['扩建锦盒', 5, 160, 80, '1_200002_40'],
+    ],
+  },
+];
+
+const tabs = ['每日历练', '', '特惠礼包'];
+const PACKS = 3;
+
+export const sevenDayGoalTypeRef: SevenDayGoalTypeRef[] = days.flatMap(({ theme }, index) =>
+  tabs.map((name, place) => ({
+    refId: 10 * (index + 1) + place + 1,
+    days: index + 1,
+    type: place + 1,
+    typeName: name || theme,
+    canPayCount: place + 1 === PACKS ? 1 : 0,
+  })),
+);
+
+/** With the condition as the server reads it. */
+export const sevenDayTasks: (SevenDayGoalTaskRef & { condition: Condition; target: number })[] = days.flatMap(
+  ({ daily, tasks }, index) =>
+    [daily, tasks].flatMap((rows, tab) =>
+      rows.map(([desc, type, target, way, reward], place) => ({
+        sevenDayGoalTaskRefId: 100 * (index + 1) + 10 * (tab + 1) + place + 1,
+        days: index + 1,
+        type: tab + 1,
+        desc,
+        condition: { type },
+        target,
+        finishCondition: JSON.stringify({ type, target }),
+        targetLocation: String(way),
+        reward: `${reward},${points(10)}`,
+      })),
+    ),
+);
+
+export const sevenDayGoalTaskRef: SevenDayGoalTaskRef[] = sevenDayTasks.map(({ condition, target, ...row }) => row);
+
+export const sevenDayGoalShopRef: SevenDayGoalShopRef[] = days.flatMap(({ packs }, index) =>
+  packs.map(([name, canPayCount, worth, price, reward], place) => ({
+    sevenDayGoalShopRefId: 100 * (index + 1) + place + 1,
+    days: index + 1,
+    type: PACKS,
+    canPayCount,
+    name,
+    reward: `${reward},${points(5)}`,
+    originalPrice: `1_${eItem.DIAMONDS}_${worth}`,
+    realPrice: `1_${eItem.DIAMONDS}_${price}`,
+  })),
+);
+
+/** One piece for about each day that she plays. */
+const suit = suitsOfClothes[11];
+const needs = [50, 120, 190, 270, 350, 430, 510];
+
+export const sevenDayActiveRewardRef: SevenDayActiveRewardRef[] = suit.garments.map(({ refId }, index) => ({
+  refId: index + 1,
+  needActive: points(needs[index]),
+  reward: `1_${refId}_1,1_${eItem.DIAMONDS}_${20 * (index + 1)},1_200118_${Math.ceil((index + 1) / 2)}`,
+}));

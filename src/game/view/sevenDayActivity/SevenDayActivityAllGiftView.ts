@@ -1,0 +1,34 @@
+/** All that the points of the seven-day activity bring, from the first to the last. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { SevenDayActivityAllGiftViewUI } from '../../../gen/ui/ui/sevenDayActivity/SevenDayActivityAllGiftViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { SevenDayActivityDyProxy } from '../../../model/sevenDayActivity/SevenDayActivityDyProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { SevenDayActivityAllGiftItem } from './item/SevenDayActivityAllGiftItem';
+
+export class SevenDayActivityAllGiftView extends BaseMediator<SevenDayActivityAllGiftViewUI> {
+  static override readonly NAME = 'SevenDayActivityAllGiftView';
+  static override readonly fnId = eFnId.sevenDayActivity;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new SevenDayActivityAllGiftViewUI());
+  }
+
+  override onInitUI() {
+    const state = SevenDayActivityDyProxy.re.getSevenDayVO();
+    const place = (refId: number) => Number(state.isTakePhaseReward(refId));
+    const rows = state.getSevenDayActiveRewardRefs();
+    rows.sort((a, b) => place(a.refId) - place(b.refId) || a.refId - b.refId);
+    GameUtil.setList(this.view.list, rows, SevenDayActivityAllGiftItem);
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.SevenDayActivityActiveReward];
+  }
+
+  override handleNotification() {
+    this.onInitUI();
+  }
+}

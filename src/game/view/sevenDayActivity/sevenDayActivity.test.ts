@@ -1,0 +1,99 @@
+/** The seven-day activity, from its icon in the city to the end of its rewards. */
+import { beforeEach, expect, it, vi } from 'vitest';
+import { sevenDayActiveRewardRef } from '../../../../sandbox/tables/support/sevenDays';
+import { Day } from '../../../core/defs/Constants';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { MainCityTab } from '../../../core/defs/MainCityTab';
+import { RPMgr } from '../../../framework/RPMgr';
+import { TabArgs } from '../../../mg/view/common/TabArgs';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { SevenDayActivityDyProxy } from '../../../model/sevenDayActivity/SevenDayActivityDyProxy';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { RPProxy } from '../../../redpoint/RPProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { game } from '../../../testing/game';
+
+// Days go by, hour for hour.
+vi.setConfig({ testTimeout: 60_000 });
+
+const SCREEN = 'SevenDayActivityView';
+let player: Awaited<ReturnType<typeof game>>['player'];
+let server: Awaited<ReturnType<typeof game>>['server'];
+
+const count = (item: eItem) => ItemProxy.re.getCount(item);
+const isLit = () => RPMgr.isShow(RPPathMgr.prePath(eFnId.sevenDayActivity));
+const her = () => server.world.byId(player.id)!;
+const backToScreen = async () => {
+  while (player.screen !== SCREEN) await player.close();
+};
+
+beforeEach(async () => {
+  ({ player, server } = await game({ player: { level: 7, items: { [eItem.DIAMONDS]: 500 } } }));
+});
+
+it('gives points for tasks, and a piece of the suit for points', async () => {
+  await player.open('MainCityView', TabArgs.create({ tabIndex: MainCityTab.Building }));
+  await RPProxy.re.sendRedPointList();
+  expect(isLit()).toBe(true);
+  await player.tap(`MainCityIconItem${eFnId.sevenDayActivity}`);
+  // She has logged in today.
+  expect([player.screen, player.text('lbName'), player.text('btnTake')]).toEqual([SCREEN, '累计登录1天', '领 奖']);
+  await player.tap('btnTake');
+  expect([count(eItem.SEVEN_DAY_ACTIVITY_SCORE), isLit(), player.text('lbScore')]).toEqual([10, false, '10/50']);
+  await player.tap('btnClaim');
+  expect(player.screen).toBe(SCREEN);
+  server.give(her(), [[eItem.SEVEN_DAY_ACTIVITY_SCORE, 45]]);
+  await player.wait(1000);
+  await player.tap('btnClaim');
+  await backToScreen();
+  expect([player.text('lbScore'), isLit()]).toEqual(['55/120', false]);
+  const [piece] = ItemUtils.design2itemList(sevenDayActiveRewardRef[0].reward);
+  expect(piece.isEnough).toBe(true);
+});
+
+it('sells packs up to their limit, and keeps later days shut', async () => {
+  await player.open(SCREEN);
+  await player.choose('listDay', 1);
+  expect(player.tip()).toBe('活动第二天开启');
+  await player.choose('listTab', 2);
+  const buy = async () => {
+    await player.tap('btnTake');
+    await player.tap('btnConfirm');
+    await backToScreen();
+  };
+  server.answer(CmdCode.SevenDayActivityPurchaseGift, () => {
+    throw new Error('busy');
+  });
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  await buy();
+  expect(count(eItem.DIAMONDS)).toBe(500);
+  server.answer(CmdCode.SevenDayActivityPurchaseGift, null);
+  await buy();
+  expect([count(eItem.DIAMONDS), player.text('btnTake')]).toEqual([440, '已售罄']);
+  const { re } = SevenDayActivityDyProxy;
+  const activityId = re.getSevenDayVO().getActivityId();
+  await expect(re.sendCmdSevenDayActivityPurchaseGiftReqMsg(activityId, 101)).rejects.toBeTruthy();
+  await expect(re.sendCmdSevenDayActivityPurchaseGiftReqMsg(activityId, 201)).rejects.toBeTruthy();
+});
+
+it('opens a day at midnight, stops counting after the seventh, and begins anew after the last reward', async () => {
+  await player.open(SCREEN);
+  await player.wait(Day);
+  const state = SevenDayActivityDyProxy.re.getSevenDayVO();
+  expect([state.getDayNum(), player.text('lbName'), isLit()]).toEqual([2, '累计登录1天', true]);
+  await player.wait(6 * Day);
+  expect([state.getDayNum(), state.getActivityTaskEndTime() <= 0, state.activityOpen()]).toEqual([7, true, true]);
+  server.count(her(), 'hire', 500);
+  await player.wait(1000);
+  expect(Number(state.getCmdCommonTaskInfo(112)?.progress)).toBe(0);
+  const old = state.getActivityId();
+  server.give(her(), [[eItem.SEVEN_DAY_ACTIVITY_SCORE, 45]]);
+  await player.wait(2 * Day);
+  expect([state.getActivityId() === old, state.getDayNum(), count(eItem.SEVEN_DAY_ACTIVITY_SCORE)]).toEqual([
+    false,
+    1,
+    0,
+  ]);
+});

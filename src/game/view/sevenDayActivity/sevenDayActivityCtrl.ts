@@ -1,0 +1,56 @@
+/** The badge of the seven-day activity, on its icon in the city. */
+import { eFnId } from '../../../core/defs/eFnId';
+import type { CmdRedPointVO } from '../../../gen/proto/redPoint_pb';
+import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
+import { SevenDayActivityDyProxy } from '../../../model/sevenDayActivity/SevenDayActivityDyProxy';
+import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
+import { RPBaseFn } from '../../../redpoint/RPBaseFn';
+import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
+import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
+
+const { sevenDayActivity } = eFnId;
+
+/** Its badge follows the activity's news alone. */
+class SevenDayActivityFn extends RPBaseFn<SevenDayActivityCtrl> {
+  protected override onCheck() {
+    return true;
+  }
+}
+
+class SevenDayActivityCtrl extends RPBaseCtrl {
+  private readonly fn = new SevenDayActivityFn(this, sevenDayActivity);
+
+  override collect() {
+    const wishes = new RPCtrlCollectVO(true);
+    wishes.uiFnOpen?.set(sevenDayActivity, () => this.throttle());
+    wishes.uiSwitch?.set(sevenDayActivity, (open) => this.fn.checkByUI(open));
+    return wishes;
+  }
+
+  override init() {
+    const activity = DynamicActivityProxy.re.getActivityVO(CmdEnumActivityType.SevenDayActivity);
+    if (activity) SevenDayActivityDyProxy.re.getSevenDayVO().setDynamicActivityVO(activity);
+  }
+
+  throttle() {
+    this.fn.throttle();
+  }
+
+  check() {
+    this.fn.check();
+  }
+
+  checkFromMainRead() {
+    this.show(SevenDayActivityDyProxy.re.getSevenDayVO().checkDayTabAllFinish());
+  }
+
+  checkFromServer({ show }: CmdRedPointVO) {
+    this.show(show);
+  }
+
+  private show(isOn: boolean) {
+    this.fn.toggle(isOn, this.fn.prePath());
+  }
+}
+
+export const sevenDayActivityCtrl = new SevenDayActivityCtrl();

@@ -1,0 +1,209 @@
+/** The seven-day activity as the player has it: her tasks, packs and points, against the tables of the running round. */
+import { eItem } from '../../core/defs/eItem';
+import type { CmdItemVO } from '../../gen/proto/item_pb';
+import type {
+  CmdSevenDayActivityActiveRewardRspMsg,
+  CmdSevenDayActivityInfo,
+  CmdSevenDayActivityPurchaseGiftRspMsg,
+  CmdSevenDayActivityTaskBC,
+  CmdSevenDayActivityTaskRewardRspMsg,
+  CmdSevenDayActivityVipTipsRspMsg,
+} from '../../gen/proto/sevenDayActivity_pb';
+import type { CmdTaskVO } from '../../gen/proto/task_pb';
+import { TaskState } from '../../runtime/net/protocol/enums';
+import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
+import { ItemProxy } from '../item/ItemProxy';
+import { ItemUtils } from '../item/ItemUtils';
+import type { SevenDayActiveRewardRef, SevenDayGoalTypeRef } from './sevenDayTables';
+
+type Without<Reply extends { reward: CmdItemVO[] }> = Omit<Reply, 'reward'>;
+
+export class SevenDayVO {
+  private activity: DynamicActivityVO | null = null;
+  /** The round that the rest belongs to: what she has in a former one counts no more. */
+  private roundId = '';
+  private readonly tasks = new Map<number, CmdTaskVO>();
+  private readonly bought = new Map<number, number>();
+  private readonly taken = new Set<number>();
+  ignoreTips = false;
+
+  // ---- what it is told
+
+  setDynamicActivityVO(activity: DynamicActivityVO | null) {
+    this.activity = activity;
+  }
+
+  setCmdSevenDayActivityInfoRspMsg(info: CmdSevenDayActivityInfo | undefined) {
+    if (!info) return;
+    this.roundId = info.activityId;
+    for (const kept of [this.tasks, this.bought, this.taken]) kept.clear();
+    this.take(info.taskInfo);
+    for (const { refId, buyCount } of info.giftInfo) this.bought.set(refId, buyCount);
+    for (const refId of info.activeRewardRefId) this.taken.add(refId);
+    this.ignoreTips = info.ignoreTips;
+  }
+
+  setCmdSevenDayActivityPurchaseGiftRspMsg({ giftInfo }: Without<CmdSevenDayActivityPurchaseGiftRspMsg>) {
+    if (giftInfo) this.bought.set(giftInfo.refId, giftInfo.buyCount);
+  }
+
+  setCmdSevenDayActivityTaskRewardRspMsg({ taskInfo }: Without<CmdSevenDayActivityTaskRewardRspMsg>) {
+    if (taskInfo) this.take([taskInfo]);
+  }
+
+  setCmdSevenDayActivityActiveRewardReqMsg({ refId }: Without<CmdSevenDayActivityActiveRewardRspMsg>) {
+    this.taken.add(refId);
+  }
+
+  setCmdSevenDayActivityVipTipsRspMsg({ ignoreTips }: CmdSevenDayActivityVipTipsRspMsg) {
+    this.ignoreTips = ignoreTips;
+  }
+
+  setCmdSevenDayActivityTaskBC({ activityId, taskInfo }: CmdSevenDayActivityTaskBC) {
+    if (activityId === this.roundId) this.take(taskInfo);
+  }
+
+  private take(tasks: readonly CmdTaskVO[]) {
+    for (const task of tasks) this.tasks.set(task.taskRefId, task);
+  }
+
+  private get isCurrent() {
+    return !!this.activity && this.roundId === this.activity.activityId;
+  }
+
+  private rows<Table extends keyof ActivityTables>(table: Table): readonly ActivityTables[Table][] {
+    return this.activity?.rows(table) ?? [];
+  }
+
+  // ---- the round
+
+  getActivityId() {
+    return this.activity?.activityId ?? '';
+  }
+
+  /** From its first day until its last reward can be claimed. */
+  activityOpen() {
+    return !!this.activity?.isOpen && this.activity.isAction;
+  }
+
+  getActivityTaskEndTime() {
+    return this.activity?.getSurplusTime ?? 0;
+  }
+
+  getActivityRewardEndTime() {
+    return this.activity ? this.activity.getSurplusTime + this.activity.awardEndTime - this.activity.endTime : 0;
+  }
+
+  getTotalDay() {
+    return Math.max(0, ...this.rows('sevenDayGoalTypeRef').map(({ days }) => days));
+  }
+
+  /** One day opens after another. */
+  getDayNum() {
+    return Math.min(Math.max(this.activity?.day ?? 0, 0), this.getTotalDay());
+  }
+
+  // ---- days and their tabs
+
+  getTaskDayRefs(day: number): SevenDayGoalTypeRef[] {
+    return this.rows('sevenDayGoalTypeRef')
+      .filter(({ days }) => days === day)
+      .sort((a, b) => a.type - b.type);
+  }
+
+  checkDayTabCanReward(day: number) {
+    return this.getTaskDayRefs(day).some(({ type }) => this.checkTaskTabCanReward(day, type));
+  }
+
+  /** All its tasks are claimed; packs are as she likes. */
+  checkDayTabFinish(day: number) {
+    const tabs = this.getTaskDayRefs(day).filter(({ canPayCount }) => !canPayCount);
+    return tabs.length > 0 && tabs.every(({ type }) => this.checkTaskTabFinish(day, type));
+  }
+
+  /** Whether anything waits for her: a task of an open day, or a reward for her points. */
+  checkDayTabAllFinish() {
+    const days = Array.from({ length: this.getDayNum() }, (_, index) => index + 1);
+    return this.activityOpen() && (this.checkHasPhaseReward() || days.some((day) => this.checkDayTabCanReward(day)));
+  }
+
+  checkTaskTabCanReward(day: number, type: number) {
+    if (day > this.getDayNum()) return false;
+    return this.getTabTasks(day, type).some(({ state }) => state === TaskState.Achieved);
+  }
+
+  checkTaskTabFinish(day: number, type: number) {
+    const packs = this.getPackageRefs(day, type);
+    if (packs.length)
+      return packs.every((row) => row.canPayCount <= this.getPackageBuyCount(row.sevenDayGoalShopRefId));
+    const tasks = this.getTabTasks(day, type);
+    return tasks.length > 0 && tasks.every(({ state }) => state === TaskState.Finished);
+  }
+
+  // ---- tasks and packs
+
+  getTasks(): CmdTaskVO[] {
+    return this.isCurrent ? [...this.tasks.values()] : [];
+  }
+
+  /** Those of a tab, in the order of the records. */
+  getTabTasks(day: number, type: number) {
+    return this.getTasks().filter(({ taskRefId }) => {
+      const row = this.getSevenDayGoalTaskRef(taskRefId);
+      return row?.days === day && row.type === type;
+    });
+  }
+
+  getSevenDayGoalTaskRef(taskRefId: number) {
+    return this.rows('sevenDayGoalTaskRef').find((row) => row.sevenDayGoalTaskRefId === taskRefId) ?? null;
+  }
+
+  getCmdCommonTaskInfo(taskRefId: number) {
+    return this.isCurrent ? (this.tasks.get(taskRefId) ?? null) : null;
+  }
+
+  getPackageRefs(day: number, type: number) {
+    return this.rows('sevenDayGoalShopRef').filter((row) => row.days === day && row.type === type);
+  }
+
+  getPackageBuyCount(shopRefId: number) {
+    return this.isCurrent ? (this.bought.get(shopRefId) ?? 0) : 0;
+  }
+
+  // ---- what the points bring
+
+  get score() {
+    return ItemProxy.re.getCount(eItem.SEVEN_DAY_ACTIVITY_SCORE);
+  }
+
+  getSevenDayActiveRewardRefs() {
+    return [...this.rows('sevenDayActiveRewardRef')].sort((a, b) => this.getNeed(a) - this.getNeed(b));
+  }
+
+  getNeed({ needActive }: SevenDayActiveRewardRef) {
+    return ItemUtils.design2itemList(needActive)[0]?.count ?? 0;
+  }
+
+  isTakePhaseReward(refId: number) {
+    return this.isCurrent && this.taken.has(refId);
+  }
+
+  checkHasPhaseReward() {
+    return (
+      this.isCurrent &&
+      this.rows('sevenDayActiveRewardRef').some(
+        (row) => this.getNeed(row) <= this.score && !this.isTakePhaseReward(row.refId),
+      )
+    );
+  }
+
+  /** The points apart from the other items. */
+  getRewardExceptScore(text: string) {
+    const isScore = (entry: string) => Number(entry.split('_')[1]) === eItem.SEVEN_DAY_ACTIVITY_SCORE;
+    const entries = text.split(',').filter(Boolean);
+    return {
+      reward: entries.filter((entry) => !isScore(entry)).join(','),
+      score: entries.filter(isScore).reduce((sum, entry) => sum + Number(entry.split('_')[2]), 0),
+    };
+  }
+}
