@@ -1,4 +1,5 @@
-/** `npm run bench`: measures side by side in one run; ends with 1 where a goal is missed. */
+/** `npm run bench`: measures side by side, each file in a process of its own; ends with 1 where a goal is missed. */
+import { spawnSync } from 'node:child_process';
 import { readdirSync } from 'node:fs';
 
 interface Figure {
@@ -12,17 +13,30 @@ interface Figure {
   goal?: number;
 }
 
-const only = process.argv[2];
-let missed = 0;
-for (const file of readdirSync('bench').filter(
-  (name) => name.endsWith('.bench.ts') && (!only || name.includes(only)),
-)) {
-  const { figures } = (await import(`../bench/${file}`)) as { figures: () => Promise<Figure[]> };
+const ENDING = '.bench.ts';
+const only = process.argv[2] ?? '';
+const names = readdirSync('bench')
+  .filter((file) => file.endsWith(ENDING) && file.includes(only))
+  .map((file) => file.slice(0, -ENDING.length));
+
+process.exit((names.length === 1 ? await measure(names[0]) : measureAll()) ? 1 : 0);
+
+/** What one has loaded and left behind would slow the next. */
+function measureAll() {
+  const runs = names.map((name) =>
+    spawnSync(process.execPath, [...process.execArgv, process.argv[1], name], { stdio: 'inherit' }),
+  );
+  return runs.filter(({ status }) => status).length;
+}
+
+async function measure(file: string) {
+  const { figures } = (await import(`../bench/${file}${ENDING}`)) as { figures: () => Promise<Figure[]> };
+  let missed = 0;
   for (const { name, ratio, value = ratio ?? 0, unit = ratio === undefined ? '' : ' ×', goal } of await figures()) {
     const isMissed = goal !== undefined && value > goal;
     if (isMissed) missed++;
     const wanted = goal === undefined ? '' : `goal ${goal}${unit}${isMissed ? '  MISSED' : ''}`;
-    console.log(`${name.padEnd(64)} ${`${Math.round(value * 100) / 100}${unit}`.padStart(12)}   ${wanted}`);
+    console.log(`${name.padEnd(72)} ${`${Math.round(value * 100) / 100}${unit}`.padStart(12)}   ${wanted}`);
   }
+  return missed;
 }
-process.exit(missed ? 1 : 0);
