@@ -1,0 +1,136 @@
+/** A player who owns very much, and what one message from the server costs the screen that she looks at. */
+import '../../src/engine/testing/headless';
+import { create } from '@bufbuild/protobuf';
+import { table } from '../../sandbox/tables';
+import type { ItemRef } from '../../src/core/config/ItemRefMgr';
+import { clock, type List, stage } from '../../src/engine';
+import { CmdItemBCSchema } from '../../src/gen/proto/item_pb';
+import { CmdPetCreateBCSchema } from '../../src/gen/proto/pet_pb';
+import { CmdTaskInfoVoBCSchema } from '../../src/gen/proto/task_pb';
+import { CmdVehicleCreateBCSchema } from '../../src/gen/proto/vehicle_pb';
+import type { PetRef } from '../../src/model/pet/config/PetRefMgr';
+import type { TaskRef } from '../../src/model/task/DailyTaskRefMgr';
+import type { VehicleRef } from '../../src/model/vehicle/config/VehicleRefMgr';
+import { CmdCode } from '../../src/runtime/net/CmdCode';
+import { CmdTaskType, TaskState } from '../../src/runtime/net/protocol/enums';
+import { SocketClient } from '../../src/runtime/net/SocketClient';
+import { game } from '../../src/testing/game';
+import type { TestPlayer } from '../../src/testing/TestPlayer';
+
+const ROUNDS = 25;
+/** Badges are checked and lists redrawn by then. */
+const FRAMES = 15;
+const FRAME = 20;
+
+const send = (code: string, message: object) => SocketClient.it.event(code, message);
+
+export async function costs() {
+  return {
+    'an item that changes before an open bag of 500 kinds': { value: await bag(), goal: 16 },
+    'a task that moves before the open city, with 500 tasks': { value: await tasks(), goal: 8 },
+    'a vehicle that comes to an open garage of 200': { value: await garage(), goal: 16 },
+    'a pet that comes to an open bag of 200': { value: await pets(), goal: 16 },
+  };
+}
+
+async function bag() {
+  const items = table<ItemRef>('ItemRef');
+  const chest = items.find(({ refId }) => refId === 200901) as ItemRef;
+  const kinds = Array.from({ length: 500 }, (_, index) => ({ ...chest, refId: 2_990_000 + index }));
+  const { player } = await game({ tables: { ItemRef: [...items, ...kinds] } });
+  const tell = (rows: readonly ItemRef[], count: number) =>
+    send(
+      CmdCode.ItemBc,
+      create(CmdItemBCSchema, { itemList: rows.map(({ refId }) => ({ itemRefId: refId, count: BigInt(count) })) }),
+    );
+  tell(kinds, 5);
+  await player.open('BagView');
+  expectRows(player, 'listItem', kinds.length);
+  return cost((round) => tell([kinds[round]], 6 + round));
+}
+
+async function tasks() {
+  const rows = table<TaskRef>('AchievementTaskRef');
+  const many = Array.from({ length: 500 }, (_, index) => ({ ...rows[index % rows.length], id: 50_000 + index }));
+  await game({ open: 'MainCityView', player: { level: 14 }, tables: { AchievementTaskRef: [...rows, ...many] } });
+  const tell = (moved: readonly TaskRef[], progress: number) =>
+    send(
+      CmdCode.TaskInfoVobc,
+      create(CmdTaskInfoVoBCSchema, {
+        taskInfo: moved.map(({ id }) => ({
+          type: CmdTaskType.achievementType,
+          taskRefId: id,
+          state: TaskState.Accepted,
+          progress: BigInt(progress),
+        })),
+      }),
+    );
+  tell(many, 0);
+  return cost((round) => tell([many[round]], 1));
+}
+
+async function garage() {
+  const kinds = table<VehicleRef>('VehicleRef');
+  const { player } = await game({ player: { level: 14 } });
+  const come = (count: number, first: number) =>
+    send(
+      CmdCode.VehicleCreateBc,
+      create(CmdVehicleCreateBCSchema, {
+        vehicleInfo: Array.from({ length: count }, (_, index) => ({
+          uniqueId: first + index,
+          itemRefId: kinds[index % kinds.length].id,
+          level: 1 + (index % 9),
+        })),
+      }),
+    );
+  come(200, 10_000);
+  await player.open('VehicleGarageView');
+  await player.tap('btnUnBattle');
+  expectRows(player, 'list', 200);
+  return cost((round) => come(1, 20_000 + round));
+}
+
+async function pets() {
+  const kinds = table<PetRef>('PetRef');
+  const { player } = await game({ player: { level: 14 } });
+  const come = (count: number, first: number) =>
+    send(
+      CmdCode.PetCreateBc,
+      create(CmdPetCreateBCSchema, {
+        petInfo: Array.from({ length: count }, (_, index) => ({
+          uniqueId: first + index,
+          itemRefId: kinds[index % kinds.length].refId,
+          level: 1 + (index % 9),
+        })),
+      }),
+    );
+  come(200, 10_000);
+  await player.open('PetBag');
+  await player.tap('btnUnBattle');
+  expectRows(player, 'list', 200);
+  return cost((round) => come(1, 20_000 + round));
+}
+
+function expectRows(player: TestPlayer, list: string, rows: number) {
+  const shown = player.find<List>(list).array.length;
+  if (shown < rows) throw new Error(`${player.screen} lists ${shown} of ${rows}`);
+}
+
+/** The middle one of many rounds in milliseconds, less what the same frames cost without news. */
+function cost(tell: (round: number) => void) {
+  const busy = Array.from({ length: ROUNDS }, (_, round) => time(() => tell(round)));
+  const idle = Array.from({ length: ROUNDS }, () => time(() => {}));
+  return middle(busy) - middle(idle);
+}
+
+function time(act: () => void) {
+  const start = performance.now();
+  act();
+  for (let frame = 0; frame < FRAMES; frame++) {
+    clock.move(FRAME);
+    stage.step();
+  }
+  return performance.now() - start;
+}
+
+const middle = (times: number[]) => times.sort((a, b) => a - b)[times.length >> 1];
