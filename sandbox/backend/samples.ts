@@ -1,5 +1,21 @@
 /** What the stand-in back office has to say: the channel's configuration, the game servers, the notices. */
 
+/** What some packages offer besides: the page's `?params=service` is played with that package's settings. */
+const packages: Record<string, Record<string, string>> = {
+  service: {
+    vipCustomerRecharge: '0',
+    vipCustomerServers: '1,2',
+    customerPay: '6',
+    customerReward: '1_100002_100,1_200118_2,1_200011_1',
+    customerUrl: '/files/ui/service/code.png',
+  },
+  partner: {
+    vqUrl: 'https://partner.invalid/gift',
+    vqReward: '1_100002_200,1_200118_3,1_200127_5',
+    kwUrl: 'https://partner.invalid/club',
+  },
+};
+
 /** The channel's document for a package. */
 export function channelDocument(channelPackage: string) {
   return {
@@ -29,7 +45,9 @@ export function channelDocument(channelPackage: string) {
         wordCheckUrl: 'word/check.do',
         fraudKey: '代充,刷钻',
         isGm: '1',
+        isOpenAD: '1',
         showSetUseragreementAndPrivacy: '1',
+        ...packages[channelPackage],
       },
     },
     resourcesUpdateConfig: {

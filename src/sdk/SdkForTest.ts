@@ -24,6 +24,11 @@ export class SdkForTest extends SdkPlatform {
     Http.post(`${LangMgr.it.baseUrl}pay/cashier.do`, { order: gameOrderId, amount }).catch(() => {});
   }
 
+  /** The sandbox's own advertisement. */
+  override watchAD(callback: SdkCallback) {
+    ViewMgr.it.pushByName('SampleAdDialog', callback);
+  }
+
   override logout() {
     Utils.reload();
   }

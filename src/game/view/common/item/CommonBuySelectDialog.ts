@@ -46,6 +46,8 @@ export class CommonBuySelectDialog extends BaseMediator<CommonBuySelectDialogUI>
     this.view.boxRows.on(NodeEvent.Resize, this, this.fitRows);
     this.showBoxAd();
     this.draw();
+    // With all rows in sight, their box keeps its size.
+    this.fitRows();
   }
 
   /** Where counts can be had for watching an advertisement, the row for it is shown. */

@@ -1,0 +1,67 @@
+/** Advertisements: the client tells of each that was watched to the end, and is paid within the day's limits. */
+import type { ConstantRef } from '../../../src/core/config/ConstantRefMgr';
+import { Second } from '../../../src/core/defs/Constants';
+import { eItem } from '../../../src/core/defs/eItem';
+import type { CmdAdRewardVO } from '../../../src/gen/proto/adReward_pb';
+import type { ADRewardRef } from '../../../src/model/ad/ADRewardRefMgr';
+import type { AdRef } from '../../../src/model/ad/AdRefMgr';
+import { CmdCode } from '../../../src/runtime/net/CmdCode';
+import type { Init } from '../../../src/runtime/net/protocol/protocol';
+import { table } from '../../tables';
+import type { Call, Handlers } from '../Call';
+import { error } from '../GameError';
+
+const BAD_REQUEST = 2;
+const USED_UP = 104;
+const NOT_ENOUGH = 2321;
+const CLAIMED = 1403;
+
+/** The use that each brings. */
+const uses: Record<number, eItem> = { 2: eItem.INJECTION_NUM, 7: eItem.BargainNum };
+
+const constant = (key: string) => table<ConstantRef>('ConstantRef').find(({ refId }) => refId === key)?.value ?? '';
+const lastOf = (call: Call) => call.state<Record<number, number>>('adRewards', () => ({}));
+const watched = 'ad';
+const useOf = (refId: number) => `ad ${refId}`;
+const claimOf = ({ count }: AdRef) => `ad reward ${count}`;
+
+const recordOf = (call: Call, refId: number): Init<CmdAdRewardVO> => ({
+  refId,
+  dailyCount: call.used(useOf(refId)),
+  lastReward: BigInt(lastOf(call)[refId] ?? 0),
+});
+
+export const handlers: Handlers = {
+  [CmdCode.AdRewardInfo]: (_, call) => ({ list: Object.keys(uses).map((refId) => recordOf(call, Number(refId))) }),
+
+  [CmdCode.AdRewardWatch]({ refId = 0 }, call) {
+    const row = table<ADRewardRef>('ADRewardRef').find((row) => row.refId === refId);
+    if (row?.open !== 1) throw error(BAD_REQUEST);
+    const last = lastOf(call);
+    if (call.now < (last[refId] ?? 0) + row.rewardCd * Second) throw error(USED_UP);
+    call.use(useOf(refId), row.countLimit);
+    last[refId] = call.now;
+    return { vo: recordOf(call, refId), reward: call.give([[uses[refId], 1]]) };
+  },
+
+  [CmdCode.AdInfo]: (_, call) => ({
+    count: call.used(watched),
+    rewardCount: table<AdRef>('AdRef')
+      .filter((row) => call.used(claimOf(row)))
+      .map(({ count }) => count),
+  }),
+
+  [CmdCode.AdWatch](_, call) {
+    call.use(watched, Number(constant('ADCount')));
+    return { count: call.used(watched), reward: call.give(constant('ADReward')) };
+  },
+
+  [CmdCode.AdGetReward]({ countRefId = 0 }, call) {
+    const row = table<AdRef>('AdRef').find(({ count }) => count === countRefId);
+    if (!row) throw error(BAD_REQUEST);
+    if (call.used(watched) < row.count) throw error(NOT_ENOUGH);
+    if (call.used(claimOf(row))) throw error(CLAIMED);
+    call.use(claimOf(row), 1);
+    return { countRefId, reward: call.give(row.reward) };
+  },
+};

@@ -1,0 +1,38 @@
+/** The badges of the day's advertisements: a reward waits, or at the login, some are left to watch. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { ADGodBlessProxy } from '../../../model/ad/ADGodBlessProxy';
+import { AdRefMgr } from '../../../model/ad/AdRefMgr';
+import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
+import { RPBaseFn } from '../../../redpoint/RPBaseFn';
+import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+
+class ADGodBlessFn extends RPBaseFn {
+  protected override onCheck() {
+    const isOn = AdRefMgr.it.getAdRefs().some(({ count }) => ADGodBlessProxy.re.isCanReward(count));
+    return this.toggle(isOn, RPPathMgr.p2(this.prePath(), RPPathMgr.Other));
+  }
+}
+
+class Ctrl extends RPBaseCtrl {
+  private readonly fn = new ADGodBlessFn(this, eFnId.ADGodBless);
+
+  override collect() {
+    const wishes = new RPCtrlCollectVO(true);
+    wishes.uiFnOpen?.set(eFnId.ADGodBless, () => this.init());
+    return wishes;
+  }
+
+  override init() {
+    if (!this.fn.isUse()) return;
+    this.fn.throttle();
+    const { limit, count } = ADGodBlessProxy.re;
+    this.toggle(limit > count, RPPathMgr.p2(this.fn.prePath(), RPPathMgr.None));
+  }
+
+  throttle() {
+    this.fn.throttle();
+  }
+}
+
+export const ADGodBlessCtrl = new Ctrl();

@@ -1,0 +1,50 @@
+/** Stands for an advertisement on pages that name no channel: watched to the end, it counts; closed early, it doesn't. */
+import { Second } from '../../../core/defs/Constants';
+import { NodeEvent, timer } from '../../../engine';
+import { SampleAdDialogUI } from '../../../gen/ui/ui/ad/SampleAdDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import type { SdkCallback } from '../../../sdk/SdkPlatform';
+
+declare global {
+  interface ScreenArgs {
+    SampleAdDialog: SdkCallback;
+  }
+}
+
+const LENGTH = 5;
+
+export class SampleAdDialog extends BaseMediator<SampleAdDialogUI> {
+  static override readonly NAME = 'SampleAdDialog';
+
+  private left = LENGTH;
+
+  override init() {
+    this.toDialog(true, false);
+    this.setViewComponent(new SampleAdDialogUI());
+  }
+
+  override onInitUI() {
+    this.left = LENGTH;
+    this.view.btnGet.on(NodeEvent.Tap, this, () => this.destroy());
+    this.show();
+    timer.loop(Second, this, this.tick);
+  }
+
+  override onClose() {
+    timer.clearAll(this);
+    super.onClose();
+    this.getArgs<SdkCallback>()({ isAdReady: 1, success: this.left ? 0 : 1 });
+  }
+
+  private tick() {
+    this.left--;
+    if (!this.left) timer.clear(this, this.tick);
+    this.show();
+  }
+
+  private show() {
+    const { lbLeft, btnGet } = this.view;
+    lbLeft.text = this.left ? `看完可得奖励 ${this.left}` : '多谢观看';
+    btnGet.visible = !this.left;
+  }
+}

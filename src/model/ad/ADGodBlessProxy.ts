@@ -1,0 +1,78 @@
+/** The day's advertisements: each watched one pays a little, and so many of them bring a reward on top. */
+import { GameUtil } from '../../core/util/GameUtil';
+import { BaseProxy } from '../../framework/BaseProxy';
+import { registered } from '../../framework/registered';
+import type { CmdAdInfoRspMsg } from '../../gen/proto/adReward_pb';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { SocketClient } from '../../runtime/net/SocketClient';
+import { ItemUtils } from '../item/ItemUtils';
+import { AdRefMgr } from './AdRefMgr';
+
+export class ADGodBlessProxy extends BaseProxy {
+  static override readonly NAME = 'ADGodBlessProxy';
+
+  static get re() {
+    return registered(this);
+  }
+
+  /** Watched today. */
+  count = 0;
+  /** The counts whose rewards she took today. */
+  rewardCount: number[] = [];
+
+  override getInitReqFns() {
+    return { cmdCode: CmdCode.AdInfo, fn: (reply: CmdAdInfoRspMsg) => this.onInfo(reply) };
+  }
+
+  override async dealOClock() {
+    await this.sendAdInfo();
+  }
+
+  override clear() {
+    this.count = 0;
+    this.rewardCount = [];
+  }
+
+  get limit() {
+    return GameUtil.getConstantRefNumber('ADCount');
+  }
+
+  isReceive(count: number) {
+    return this.rewardCount.includes(count);
+  }
+
+  isCanReward(count: number) {
+    return count <= this.count && !this.isReceive(count);
+  }
+
+  isAllReward() {
+    return AdRefMgr.it.getAdRefs().every(({ count }) => this.isReceive(count));
+  }
+
+  // ---- requests
+
+  async sendAdInfo() {
+    this.onInfo(await SocketClient.it.send(CmdCode.AdInfo));
+  }
+
+  async sendAdWatch() {
+    const { count, reward } = await SocketClient.it.send(CmdCode.AdWatch);
+    this.count = count;
+    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    this.sendNotification(CmdCode.AdWatch);
+  }
+
+  async sendAdGetReward(countRefId: number) {
+    const reply = await SocketClient.it.send(CmdCode.AdGetReward, { countRefId });
+    this.rewardCount.push(reply.countRefId);
+    UIHelper.showRewardView(ItemUtils.server2itemList(reply.reward));
+    this.sendNotification(CmdCode.AdGetReward);
+  }
+
+  private onInfo({ count, rewardCount }: CmdAdInfoRspMsg) {
+    this.count = count;
+    this.rewardCount = [...rewardCount];
+    this.sendNotification(CmdCode.AdInfo);
+  }
+}
