@@ -1,4 +1,5 @@
 /** Pictures that the client's code asks for by a fixed name, and what they show. */
+import { contestNames } from '../tables/support/contestNames';
 import type { Picture } from './catalogue';
 
 const is = (kind: string, width: number, height: number, look = '', more: Partial<Picture> = {}): Picture => ({
@@ -22,6 +23,9 @@ const star = (look: string, size = 36) => is('star', size, size, look);
 
 const numbered = (stem: string, count: number, picture: (n: string) => Picture) =>
   Object.fromEntries(Array.from({ length: count }, (_, index) => [`${stem}${index + 1}`, picture(String(index + 1))]));
+
+const contests = (width: number, height: number) =>
+  Object.fromEntries(Object.entries(contestNames).map(([name, text]) => [name, is('contest', width, height, text)]));
 
 /** Below a folder: its pictures without ".png". */
 const folders: Record<string, Record<string, Picture>> = {
@@ -503,6 +507,9 @@ const folders: Record<string, Record<string, Picture>> = {
     hb_img_01: is('envelope', 560, 760, 'red'),
     hb_img_02: is('envelope', 560, 760, 'purple'),
   },
+  'single/rankActivitySmall': contests(258, 104),
+  'ui/challengeRank/bg': contests(690, 260),
+  'ui/challengeRank': { award: item('礼盒', 44), gift: item('锦囊', 110) },
   'single/activityPump': {
     flop: is('poster', 616, 800, 'garden:妙手翻牌'),
     holidayGift: is('poster', 616, 800, 'night:佳节市集'),

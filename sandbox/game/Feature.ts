@@ -39,6 +39,8 @@ export interface Feature {
   boards: Partial<Record<CmdRankType, (server: GameServer, player: Player) => number>>;
   /** The badges that the server decides: whether each is lit. Its changes go out by themselves. */
   badges: Partial<Record<CmdRedPointType, (server: GameServer, player: Player) => boolean>>;
+  /** What else a board tells a player beside her own place on it. */
+  ownPlace: Partial<Record<CmdRankType, (server: GameServer, player: Player) => object>>;
   /** What it lends to one of the player's talents, by the sources of `talentSources.ts`; the client must count the same. */
   strength(server: GameServer, player: Player, talent: Talent): Sources;
   /** Using an item on somebody, by item type: takes it, and answers what it gives. */

@@ -2,13 +2,20 @@
 import type { Bonus, DesignationRef as Row } from '../../src/model/player/DesignationRefMgr';
 
 const nothing: Bonus = [0, 0];
-const none = { minAtk: nothing, maxAtk: nothing, minHp: nothing, maxHp: nothing, operate: nothing, spine: '' };
+export const plainTitle = {
+  minAtk: nothing,
+  maxAtk: nothing,
+  minHp: nothing,
+  maxHp: nothing,
+  operate: nothing,
+  spine: '',
+};
 
 export const keys = { DesignationRef: ['designationRefId'] };
 
 export const DesignationRef: Row[] = [
   {
-    ...none,
+    ...plainTitle,
     designationRefId: 1900001,
     desc: '完成首个成就可获得',
     validDays: 0,
@@ -17,7 +24,7 @@ export const DesignationRef: Row[] = [
     operate: [50, 0],
   },
   {
-    ...none,
+    ...plainTitle,
     designationRefId: 1900002,
     desc: '节庆福利可获得',
     validDays: 7,

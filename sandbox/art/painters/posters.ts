@@ -14,4 +14,15 @@ export const posters: Record<string, Painter> = {
     marks.word(pen, { ...job, height: NAME, look: `gold:${name}` });
     pen.restore();
   },
+  /** A contest's name before a small view: its card, and its banner in the city. */
+  contest(pen, job) {
+    const { width, height, look } = job;
+    const isSmall = height < 200;
+    scenes.banner(pen, job);
+    pen.save();
+    // The small one has a tag in its corner.
+    pen.translate(width * 0.03, height * (isSmall ? 0.26 : 0.06));
+    marks.word(pen, { ...job, width: width * (isSmall ? 0.66 : 0.5), height: height * 0.46, look: `gold:${look}` });
+    pen.restore();
+  },
 };

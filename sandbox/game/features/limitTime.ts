@@ -11,6 +11,7 @@ import type { Feature } from '../Feature';
 import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
+import { mostOf } from './records';
 
 const { DyLimitRewardActivity } = CmdEnumActivityType;
 const NOT_DONE = 1402;
@@ -107,7 +108,7 @@ function infoOf(server: GameServer, player: Player, round: Round): Init<CmdDyLim
     activityId,
     progress: BigInt(scoreIn(server, player, round)),
     rewardIds: claimedIn(server, player, round),
-    extInfo: measureOf(round).by.gains ? String(server.sum(player, 'power')) : '',
+    extInfo: measureOf(round).by.gains ? String(mostOf(server, player, 'power')) : '',
   };
 }
 

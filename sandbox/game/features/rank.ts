@@ -44,12 +44,17 @@ interface Place {
   score: number;
 }
 
-/** Everybody with a place, the first one first. */
-function ranking(server: GameServer, type: CmdRankType, among: (player: Player) => boolean): Place[] {
+function scorerOf(type: CmdRankType) {
   const scoreOf = each('boards')
     .map((own) => own[type])
     .find(Boolean);
   if (!scoreOf) throw error(UNKNOWN);
+  return scoreOf;
+}
+
+/** Everybody with a place, the first one first. */
+function ranking(server: GameServer, type: CmdRankType, among: (player: Player) => boolean): Place[] {
+  const scoreOf = scorerOf(type);
   server.neighbours.strangers(TOWN);
   const places = server.world.players
     .filter(among)
@@ -83,12 +88,14 @@ export const handlers: Handlers = {
     ...board(call, type, here(call, type), 'here', index),
   }),
 
-  /** At the start of a session nothing is asked for: boards come when a screen wants them. */
+  /** At the start of a session nothing is asked for: she hears of her own places in the contests. */
   [CmdCode.RankListInfo]: ({ reqInfo = [] }, call) => ({
-    rspInfo: reqInfo.map(({ type = 0, index = 0, pageSize }) => ({
-      type,
-      ...board(call, type, here(call, type), 'here', index, pageSize),
-    })),
+    rspInfo: reqInfo.length
+      ? reqInfo.map(({ type = 0, index = 0, pageSize }) => ({
+          type,
+          ...board(call, type, here(call, type), 'here', index, pageSize),
+        }))
+      : contests().map((type) => ({ type, ...board(call, type, ifBegun(call, type), 'here', 1, 1) })),
   }),
 
   [CmdCode.RemoteSystemRankInfo]: ({ type = 0, index = 0, pageSize }, call) =>
@@ -104,6 +111,12 @@ export const handlers: Handlers = {
 
 type Scope = keyof typeof worshipped;
 
+const contests = () => each('ownPlace').flatMap((boards) => Object.keys(boards).map(Number));
+
+/** Nobody ranks the town for who hasn't begun. */
+const ifBegun = (call: Call, type: CmdRankType) =>
+  scorerOf(type)(call.server, call.player) > 0 ? here(call, type) : [];
+
 const waiting = (call: Call, scope: Scope) => ownBoards.filter((type) => !call.used(worshipped[scope](type)));
 
 function board(call: Call, type: number, places: readonly Place[], scope: Scope, page = 1, pageSize = PAGE) {
@@ -114,8 +127,16 @@ function board(call: Call, type: number, places: readonly Place[], scope: Scope,
     myRank: own + 1,
     myScore: BigInt(places[own]?.score ?? 0),
     dailyReward: ownBoards.includes(type) && !call.used(worshipped[scope](type)),
+    extInfo: scope === 'here' ? besides(call, type) : '',
   };
   return { rankInfos: places.slice(start, start + pageSize).map((place) => entry(server, place, type)), myRank };
+}
+
+function besides({ server, player }: Call, type: CmdRankType) {
+  const tell = each('ownPlace')
+    .map((own) => own[type])
+    .find(Boolean);
+  return tell ? JSON.stringify(tell(server, player)) : '';
 }
 
 function worship(call: Call, type: number, places: readonly Place[], scope: Scope) {

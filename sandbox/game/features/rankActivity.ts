@@ -5,6 +5,7 @@ import { DynamicActivityState } from '../../../src/core/defs/DynamicActivityStat
 import type { RankGiftRef, RankRewardRef, RankStageRef } from '../../../src/model/rankActivity/rankActivityTables';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdEnumActivityType, CmdPayType, type CmdRankType } from '../../../src/runtime/net/protocol/enums';
+import { contestNames } from '../../tables/support/contestNames';
 import { type Activity, checkRound, doneIn, phaseOf, type Round, roundsOf, stateIn } from '../activities';
 import type { Handlers } from '../Call';
 import type { Feature } from '../Feature';
@@ -13,6 +14,7 @@ import type { GameServer } from '../GameServer';
 import type { Deed, Figure } from '../kinds';
 import type { Player } from '../Player';
 import { placeOf } from './rank';
+import { mostOf } from './records';
 
 const { RankActivity } = CmdEnumActivityType;
 const { ongoing, rewarding } = DynamicActivityState;
@@ -23,7 +25,8 @@ const CLAIMED = 1403;
 const PRODUCTS = 2400;
 
 interface Contest {
-  name: string;
+  /** What is ranked. */
+  title: string;
   desc: string;
   /** As in `CHALLENGE_RANK_TYPE`. */
   type: number;
@@ -42,8 +45,8 @@ interface Contest {
 const contests: Record<string, Contest> = {
   /** Through all its phases within the hour, every other hour. */
   powerRace: {
-    name: '势力冲刺',
-    desc: '活动期间提升门客势力，冲榜赢取奖励',
+    title: '势力增长',
+    desc: '活动期间提升门客势力即可冲榜：升级门客、配上好座驾、学技能，样样都算数。',
     type: 2,
     by: { gains: ['power'] },
     played: 40 * Minute,
@@ -54,8 +57,8 @@ const contests: Record<string, Contest> = {
     stages: [20, 60, 120, 240],
   },
   recruitRace: {
-    name: '招贤冲榜',
-    desc: '活动期间招募门客，广纳四方贤才',
+    title: '招贤次数',
+    desc: '活动期间每招募一次门客记一次。招贤令可从每日任务和冲榜礼包中获得。',
     type: 17,
     by: { counts: ['recruit'] },
     played: 20 * Hour,
@@ -67,30 +70,33 @@ const contests: Record<string, Contest> = {
   },
 };
 
+const nameOf = ({ type }: Contest) => contestNames[`rank${type}`];
+
 export const rewards: RankRewardRef[] = [
-  { refId: 1, rank1: 1, rank2: 1, reward: '1_100002_300,1_200118_10' },
+  { refId: 1, rank1: 1, rank2: 1, reward: '1_100002_300,1_200118_10', designation: '1_1900003_1' },
   { refId: 2, rank1: 2, rank2: 3, reward: '1_100002_200,1_200118_6' },
   { refId: 3, rank1: 4, rank2: 10, reward: '1_100002_120,1_200118_3' },
   { refId: 4, rank1: 11, rank2: 30, reward: '1_100002_60,1_200118_1' },
   { refId: 5, rank1: 31, rank2: 100, reward: '1_100002_30' },
 ];
 
-const stagesOf = ({ stages }: Contest): RankStageRef[] =>
+const stagesOf = ({ stages, title }: Contest): RankStageRef[] =>
   stages.map((process, index) => ({
     refId: index + 1,
     process,
+    type: 1,
+    desc: `${title}达到${process}`,
     reward: `1_100005_${(index + 1) * 300},1_200011_${index + 1}`,
   }));
 
 const giftsOf = (product: number): RankGiftRef[] => [
-  { refId: 1, name: '助力小包', cost: '', productId: 0, limitCount: 1, vipLevel: 0, reward: '1_100005_300' },
+  { refId: 1, name: '助力小包', cost: '', productId: 0, count: 1, reward: '1_100005_300' },
   {
     refId: 2,
     name: '助力银包',
     cost: '1_100002_80',
     productId: 0,
-    limitCount: 5,
-    vipLevel: 0,
+    count: 5,
     reward: '1_100005_1500,1_200118_1',
   },
   {
@@ -98,8 +104,7 @@ const giftsOf = (product: number): RankGiftRef[] => [
     name: '助力金包',
     cost: '',
     productId: product,
-    limitCount: 3,
-    vipLevel: 0,
+    count: 3,
     reward: '1_100005_5000,1_200118_5',
   },
 ];
@@ -109,7 +114,8 @@ export const activities: Feature['activities'] = Object.fromEntries(
 );
 
 function activityOf(contest: Contest, index: number): Activity {
-  const { name, desc, type, by, played, awarded, pause, ways } = contest;
+  const { title, desc, type, by, played, awarded, pause, ways } = contest;
+  const name = nameOf(contest);
   return {
     type: RankActivity,
     shown: { activityName: name, order: index },
@@ -119,7 +125,12 @@ function activityOf(contest: Contest, index: number): Activity {
       server.tell(player, CmdCode.DynamicRankActivityBc, { activityId });
     },
     tables: {
-      rankActivityRef: [{ refId: 1, type, name, desc, getAway: ways, resources: `rank${type}`, systemDesc: 0 }],
+      rankActivityRef: [
+        {
+          ...{ refId: 1, type, name, title, desc, getAway: ways, resources: `rank${type}` },
+          ...{ systemDesc: 0, rankActivitytitleRefId: 0 },
+        },
+      ],
       rankActivityRewardRef: rewards,
       rankStageRef: stagesOf(contest),
       rankActivityGiftRef: giftsOf(PRODUCTS + index),
@@ -152,6 +163,20 @@ export const boards: Feature['boards'] = Object.fromEntries(
   ]),
 );
 
+/** What she could once claim, and the most she ever had of what is gained. */
+export const ownPlace: Feature['ownPlace'] = Object.fromEntries(
+  Object.values(contests).map(({ type, by }) => [
+    CHALLENGE_RANK_TYPE[type],
+    (server: GameServer, player: Player) => {
+      const round = roundsOf(server, RankActivity).find((round) => contestOf(round).type === type);
+      const most = 'gains' in by ? { dyExtInfo: String(mostOf(server, player, by.gains[0])) } : {};
+      if (!round || phaseOf(server, round) !== rewarding) return most;
+      const { canReceivedReward, alreadyReceived } = claimOf(server, player, round);
+      return { ...most, dyCanReceivedReward: canReceivedReward, dyAlreadyReceived: alreadyReceived };
+    },
+  ]),
+);
+
 // ---- requests
 
 interface Taken {
@@ -172,7 +197,13 @@ const infosOf = (server: GameServer, player: Player, round: Round) =>
 /** What her place brings, once the contest is over. */
 function rewardOf(server: GameServer, player: Player, round: Round) {
   const place = placeOf(server, player, boardOf(round));
-  return rewards.find(({ rank1, rank2 }) => rank1 <= place && place <= rank2)?.reward;
+  const row = rewards.find(({ rank1, rank2 }) => rank1 <= place && place <= rank2);
+  return row && [row.reward, row.designation].filter(Boolean).join(',');
+}
+
+function claimOf(server: GameServer, player: Player, round: Round) {
+  const alreadyReceived = takenIn(server, player, round).hasReward;
+  return { canReceivedReward: !alreadyReceived && !!rewardOf(server, player, round), alreadyReceived };
 }
 
 export const handlers: Handlers = {
@@ -187,11 +218,7 @@ export const handlers: Handlers = {
   [CmdCode.DynamicRankActivityInfo]: (_, { server, player }) => ({
     list: roundsOf(server, RankActivity)
       .filter((round) => phaseOf(server, round) === rewarding)
-      .map((round) => {
-        const alreadyReceived = takenIn(server, player, round).hasReward;
-        const canReceivedReward = !alreadyReceived && !!rewardOf(server, player, round);
-        return { activityId: round.activityId, canReceivedReward, alreadyReceived };
-      }),
+      .map((round) => ({ activityId: round.activityId, ...claimOf(server, player, round) })),
   }),
 
   [CmdCode.DynamicRankActivityReward]({ activityId, guildReward }, call) {
@@ -244,7 +271,7 @@ const reached = (server: GameServer, player: Player, round: Round) =>
   stagesOf(contestOf(round)).filter(({ process }) => scoreIn(server, player, round) >= process);
 
 function checkLimit(server: GameServer, player: Player, round: Round, gift: RankGiftRef, count: number) {
-  if ((takenIn(server, player, round).bought[gift.refId] ?? 0) + count > gift.limitCount) throw error(USED_UP);
+  if ((takenIn(server, player, round).bought[gift.refId] ?? 0) + count > gift.count) throw error(USED_UP);
 }
 
 function hand(server: GameServer, player: Player, round: Round, gift: RankGiftRef, count: number) {
@@ -264,9 +291,9 @@ function soldBy(server: GameServer, productId: number) {
 
 export const offers: Feature['offers'] = {
   [CmdPayType.DynamicRankActivityType]: {
-    products: Object.values(contests).map(({ name }, index) => ({
+    products: Object.values(contests).map((contest, index) => ({
       id: PRODUCTS + index,
-      name: `${name}助力金包`,
+      name: `${nameOf(contest)}助力金包`,
       price: 1200,
       vipExp: 120,
     })),

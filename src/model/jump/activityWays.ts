@@ -15,6 +15,7 @@ import { host } from '../../framework/host';
 import { TabArgs } from '../../mg/view/common/TabArgs';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import { CmdEnumActivityType as Activity } from '../../runtime/net/protocol/enums';
+import { type HubPage, rankHubTab } from '../rankActivity/rankHubPages';
 import { openConsumeRank, openServersRank } from './rankSteps';
 import { proxyOf } from './steps';
 import {
@@ -78,14 +79,7 @@ const easyPass = (page: number) =>
     open('EasyPassView', ({ source }) => [page, source]),
   );
 
-/** What stands before the rank activities' own tabs. */
-function tabsBefore() {
-  const banners = proxyOf<{ rollingList: readonly unknown[] }>('MainCityRollingProxy')?.rollingList.length;
-  const hasBanquet = callByName('BanquetProxy', 'isBanquetDisappear') === false;
-  return (banners ? 2 : 0) + (hasBanquet ? 1 : 0);
-}
-
-const rankTab = (tabIndex: () => number) => () => TabArgs.create({ tabIndex: tabIndex() });
+const rankTab = (page: HubPage) => () => TabArgs.create({ tabIndex: rankHubTab(page) });
 
 const observatory = ({ fnId }: Jump) => callByName<Running | null>('ObservatoryProxy', 'getActivityVO', fnId);
 const anyObservatory = () => callByName<Running | null>('DynamicActivityProxy', 'getActivityVO', Activity.observatory);
@@ -146,21 +140,12 @@ export const activityWays: Ways = {
   [eGetWay.DyLimitBuy]: when(firstOf('DyLimitBuyGiftProxy'), rechargePage(eFnId.dyLimitBuyGift)),
   ...same(through(eGetWay.DyLimitBuy439, eGetWay.DyLimitBuy444), limitBuyOffer()),
   ...same([...through(eGetWay.DyLimitBuy445, eGetWay.DyLimitBuy448), eGetWay.DyLimitBuy473], limitBuyOffer(1)),
-  [eGetWay.COLOURED_GLAZE]: push(
-    'DyRankActivityNewView',
-    rankTab(() => 1 + tabsBefore()),
-  ),
-  [eGetWay.BigFour2]: open('DyRankActivityNewView', rankTab(tabsBefore)),
-  [eGetWay.KF_CHALLENGE_RANK]: open(
-    'DyRankActivityNewView',
-    rankTab(() => 0),
-  ),
+  [eGetWay.COLOURED_GLAZE]: push('DyRankActivityNewView', rankTab('DreamMainView')),
+  [eGetWay.BigFour2]: open('DyRankActivityNewView', rankTab('BigFourMain')),
+  [eGetWay.KF_CHALLENGE_RANK]: open('DyRankActivityNewView', rankTab('DyRankActivityView2')),
   [eGetWay.DyRankActivity]: when(
     () => callByName('DyRankActivityProxy', 'hasDyRankActivity'),
-    open(
-      'DyRankActivityNewView',
-      rankTab(() => 0),
-    ),
+    open('DyRankActivityNewView', rankTab('DyRankActivityView2')),
   ),
   [eGetWay.RANK_ACTIVITY_GIFT]: (jump) =>
     !!callByName('DyRankActivityProxy', 'jumpLastRankActivityShop', jump.click) ||

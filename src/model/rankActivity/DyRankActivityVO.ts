@@ -4,6 +4,7 @@ import { ERankActivityType } from '../../core/defs/ERankActivityType';
 import type { Sortable } from '../../core/util/CommonSortUtil';
 import type { CmdRankActivityGiftInfo } from '../../gen/proto/rankActivity_pb';
 import { ActivityState } from '../activity/ActivityState';
+import { DyRankGiftVO } from './DyRankGiftVO';
 
 /** The contests of guilds. */
 const GUILD_TYPES: readonly number[] = [13, 14, 15];
@@ -50,7 +51,7 @@ export class DyRankActivityVO extends ActivityState implements Sortable {
   }
 
   getGifts() {
-    return this.rows('rankActivityGiftRef');
+    return this.rows('rankActivityGiftRef').map((ref) => new DyRankGiftVO(this, ref));
   }
 
   // ---- rewards

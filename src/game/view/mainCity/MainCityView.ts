@@ -357,6 +357,8 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
     this.icons.updateIcon();
     this.targets.showMakeMoney();
     this.view.viewMarketing.visible = this.isMarketingShown();
+    const isInTown = Global.curMainCityTab === MainCityTab.Building;
+    this.view.btnChongb.visible = isInTown && OpenMgr.checkOpenId(eFnId.dyRankActivity);
   }
 
   private isMarketingShown() {
@@ -371,8 +373,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
 
   private updateRolling() {
     const widget = this.widgets.get('uiRolling');
-    const leadsOn = ViewMgr.it.isRegistered('DyRankActivityNewView');
-    const isShown = !!widget && leadsOn && OpenMgr.checkOpenId(eFnId.rankActivityBanner);
+    const isShown = !!widget && OpenMgr.checkOpenId(eFnId.rankActivityBanner);
     this.view.uiRolling.visible = isShown;
     if (isShown) widget.setRollingData?.(callByName('MainCityRollingProxy', 'rollingList') ?? []);
   }
@@ -398,7 +399,6 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
     Global.curMainCityTab = tab;
     this.setBg(PathUtil.getBgJpg(parts[tab]?.place ?? ''));
     view.boxTop.visible = tab !== MainCityTab.Home;
-    view.btnChongb.visible = tab === MainCityTab.Building && !!REQ('DyRankActivityNewView');
     this.updateIcon();
     this.targets.updateMakeTotalTarget();
     view.vTabBtnComponent.refresh();

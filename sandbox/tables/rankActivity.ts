@@ -1,0 +1,64 @@
+/** The hub of the contests. What each contest brings stands with it, in the game server's calendar. */
+import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
+import type { SystemDescRef as Rules } from '../../src/core/config/SystemDescRefMgr';
+import { eFnId } from '../../src/core/defs/eFnId';
+import { eGetWay } from '../../src/core/defs/eGetWay';
+import { eSysType } from '../../src/core/defs/eSysType';
+import type { GuildBadgeRef as Badge } from '../../src/model/guild/GuildBadgeRefMgr';
+import type { DesignationRef as Title } from '../../src/model/player/DesignationRefMgr';
+import { plainTitle } from './DesignationRef';
+import { stands } from './support/functions';
+import { title } from './support/itemRows';
+
+const HUB_RULES = 73;
+
+export const FunctionOpenRef = [
+  stands(eFnId.dyRankActivity, { name: '有奖冲榜', getWayRefId: eGetWay.DyRankActivity }),
+];
+
+/** Who leads a contest at its end wears it for a week. */
+const CHAMPION = 1900003;
+
+export const ItemRef: Item[] = [
+  {
+    ...title,
+    refId: CHAMPION,
+    name: '冲榜魁首',
+    desc: '冲榜夺魁，满城皆知。',
+    icon: 'title3',
+    order: 5,
+    obtainMethod: [eGetWay.DyRankActivity],
+  },
+];
+
+export const DesignationRef: Title[] = [
+  {
+    ...plainTitle,
+    designationRefId: CHAMPION,
+    desc: '冲榜活动夺得第一可获得',
+    validDays: 7,
+    sort: 3,
+    icon: 'title3',
+    operate: [100, 0],
+  },
+];
+
+export const GuildBadgeRef: Badge[] = [1, 2, 3, 4, 5, 6].map((refId) => ({
+  refId,
+  resources: `badge${refId}`,
+  guildLevel: refId,
+}));
+
+export const SystemDescRef: Rules[] = [
+  {
+    refId: eSysType.challengeRank,
+    desc: '活动期间冲榜，结束后按最终名次领赏。',
+  },
+  {
+    refId: HUB_RULES,
+    desc: [
+      '冲榜_活动期间累积的数值计入榜单，活动前已有的不算。_冲榜途中达到里程碑，可随时领取阶段奖励。',
+      '领奖_冲榜结束后进入领奖时间，按最终名次领取一次排名奖励。_领奖时间结束后未领取的奖励不再保留。',
+    ].join('<br><br>'),
+  },
+];

@@ -1,0 +1,6 @@
+/** Rank activities by the name of their pictures, which bear their names. */
+export const contestNames: Record<string, string> = {
+  rank2: '势力冲刺',
+  rank13: '商会争强',
+  rank17: '招贤冲榜',
+};

@@ -1,0 +1,124 @@
+/** The hub of the contests: what can be won on boards, and what the famous and the dreamers offer. */
+import { REQ } from '../../../core/defs/classes';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { eShopId } from '../../../core/defs/eShopId';
+import { Lang } from '../../../core/text/Lang';
+import { timer } from '../../../engine';
+import { RPMgr } from '../../../framework/RPMgr';
+import { DyRankActivityNewViewUI } from '../../../gen/ui/ui/rankActivity/DyRankActivityNewViewUI';
+import { BaseTabMediator, type SubClass } from '../../../mg/view/common/BaseTabMediator';
+import { TabArgs } from '../../../mg/view/common/TabArgs';
+import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
+import { type HubPage, rankHubPages } from '../../../model/rankActivity/rankHubPages';
+import { ShopRefMgr } from '../../../model/shop/ShopRefMgr';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { dyRankActivityCtrl } from './dyRankActivityCtrl';
+
+/** How often badges of several paths, and those that follow the bag, are looked at again. */
+const LOOK_AGAIN = 500;
+const LOOK_AT_DREAMS = 100;
+/** The room beside the help button. */
+const TABS = 618;
+const TAB = 150;
+const GAP = 4;
+
+interface Page {
+  label: 'x230' | 'p178' | 'zz49' | 'w261' | 'x91';
+  rules?: number;
+  /** What the counters above show. */
+  items(): readonly (number | undefined)[];
+}
+
+const diamonds = () => [eItem.DIAMONDS];
+
+const pages: Record<HubPage, Page> = {
+  DyRankActivityView2: { label: 'x230', rules: 73, items: diamonds },
+  BanquetView: { label: 'p178', rules: 48, items: diamonds },
+  SpokesmanShowView: { label: 'zz49', rules: 174, items: diamonds },
+  BigFourMain: { label: 'w261', items: () => [eItem.BigFour2, eItem.BigFour1] },
+  DreamMainView: {
+    label: 'x91',
+    rules: 43,
+    items: () => ShopRefMgr.it.getShopRefById(eShopId.ColouredGlaze)?.consumeResources ?? [],
+  },
+};
+
+export class DyRankActivityNewView extends BaseTabMediator<DyRankActivityNewViewUI> {
+  static override readonly NAME = 'DyRankActivityNewView';
+  static override readonly fnId = eFnId.dyRankActivity;
+
+  /** Stay as they are until it closes. */
+  private shown: HubPage[] = [];
+
+  override init() {
+    this.setViewComponent(new DyRankActivityNewViewUI());
+  }
+
+  /** Callers count pages that she may not see; the first tab stands in for those. */
+  override dealArgs(args?: Partial<TabArgs>) {
+    const asked = rankHubPages();
+    if (!this.shown.length) this.shown = asked.filter(isOpen);
+    const tabIndex = Math.max(0, this.shown.indexOf(asked[args?.tabIndex ?? 0]));
+    return super.dealArgs(TabArgs.create({ ...args, tabIndex }));
+  }
+
+  override getSubNameList() {
+    return this.shown.map((page) => REQ(page) as unknown as SubClass);
+  }
+
+  override addTabItems() {
+    const { tab } = this.view;
+    const { length } = this.shown;
+    tab.space = GAP;
+    tab.labels = this.shown.map((page) => Lang[pages[page].label]).join(',');
+    for (const item of tab.items) item.width = Math.min(TAB, (TABS - GAP * (length - 1)) / length);
+  }
+
+  override onTabChanged(_previous: number, index: number) {
+    const { label, rules, items } = pages[this.shown[index]];
+    const { viewRes1, viewRes2, btnHelp, rules: script } = this.view;
+    const [first, second] = items();
+    this.setTitle(Lang[label]);
+    viewRes1.dataSource = first ?? 0;
+    viewRes2.dataSource = second ?? 0;
+    btnHelp.visible = !!rules;
+    script.sysId = rules ?? 0;
+    if (this.shown[index] !== 'DreamMainView') return;
+    dyRankActivityCtrl.markDreamAsEntered();
+    timer.once(LOOK_AT_DREAMS, dyRankActivityCtrl, dyRankActivityCtrl.checkDream);
+  }
+
+  // ---- badges
+
+  override setTabRedPoint(on: boolean) {
+    const paths: Partial<Record<HubPage, string>> = {
+      BanquetView: dyRankActivityCtrl.getBanquetRpPath(),
+      BigFourMain: RPPathMgr.prePath(eFnId.bigFour2),
+      DreamMainView: dyRankActivityCtrl.getDreamRpPath(),
+    };
+    this.shown.forEach((page, index) => {
+      const path = paths[page];
+      const item = this.view.tab.items[index];
+      if (!path || !item) return;
+      if (on) RPMgr.setNode(item, path);
+      else RPMgr.removeNode(path, true, item);
+    });
+    timer.clear(this, this.showContests);
+    timer.clear(dyRankActivityCtrl, dyRankActivityCtrl.checkDream);
+    if (!on || !this.shown.includes('DyRankActivityView2')) return;
+    timer.loop(LOOK_AGAIN, this, this.showContests);
+    this.showContests();
+    if (this.shown.includes('DreamMainView')) {
+      timer.loop(LOOK_AT_DREAMS, dyRankActivityCtrl, dyRankActivityCtrl.checkDream);
+    }
+  }
+
+  /** Those of this server and across servers, on the first tab. */
+  private showContests() {
+    const hasNews = [eFnId.dyRankActivity, eFnId.kfChallengeRank].some((id) => RPMgr.isShow(RPPathMgr.prePath(id)));
+    RPMgr.setIcon(hasNews, this.view.tab.items[0]);
+  }
+}
+
+const isOpen = (page: HubPage) => !!REQ(page) && (page !== 'SpokesmanShowView' || OpenMgr.checkOpenId(eFnId.spokesman));

@@ -1,0 +1,190 @@
+/** The badges of the contests: a place's reward or a milestone waits; with them those of the hub's other pages. */
+import { DynamicActivityState } from '../../../core/defs/DynamicActivityState';
+import { ERankActivityType } from '../../../core/defs/ERankActivityType';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eShopId } from '../../../core/defs/eShopId';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { callByName } from '../../../framework/callByName';
+import { EventCenter } from '../../../framework/EventCenter';
+import { RPMgr } from '../../../framework/RPMgr';
+import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
+import { CommonName } from '../../../model/common/CommonName';
+import { CommonProxy } from '../../../model/common/CommonProxy';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { RankProxy } from '../../../model/rank/RankProxy';
+import { DyRankActivityProxy } from '../../../model/rankActivity/DyRankActivityProxy';
+import type { DyRankActivityVO } from '../../../model/rankActivity/DyRankActivityVO';
+import { RankStageRewardProxy } from '../../../model/rankActivity/RankStageRewardProxy';
+import { ShopItemRefMgr } from '../../../model/shop/ShopItemRefMgr';
+import { ShopProxy } from '../../../model/shop/ShopProxy';
+import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
+import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
+
+declare global {
+  interface ActivityTables {
+    observatoryConfigRef: { fnId: number; feedback: number };
+  }
+}
+
+const { dyRankActivity } = eFnId;
+const REWARD = 'rankReward';
+
+class DyRankActivityCtrl extends RPBaseCtrl {
+  /** Since the client started: her visit holds for the next account, too. */
+  private _hasEnteredDream = false;
+  /** Contests whose claimed milestones are on their way. */
+  private readonly asked = new Set<string>();
+
+  override collect() {
+    const wishes = new RPCtrlCollectVO(true);
+    wishes.uiFnOpen?.set(dyRankActivity, () => this.init());
+    wishes.uiSwitch?.set(dyRankActivity, () => this.init());
+    return wishes;
+  }
+
+  override init() {
+    this.throttle();
+  }
+
+  throttle() {
+    this.checkActivityRp();
+    this.checkBanquet();
+    this.checkDream();
+  }
+
+  // ---- paths
+
+  getRPPathListItem(activityId: string) {
+    return RPPathMgr.p2(RPPathMgr.prePath(dyRankActivity), activityId);
+  }
+
+  getRPPathGift(activityId: string) {
+    return RPPathMgr.p2(this.getRPPathListItem(activityId), REWARD);
+  }
+
+  getRPPathRankStage(activityId: string) {
+    return RPPathMgr.p2(this.getRPPathListItem(activityId), 'rankStage');
+  }
+
+  /** Where the contest isn't listed, another feature's button shows it. */
+  getRPPathReward({ activityId, isShow }: DyRankActivityVO) {
+    return isShow ? this.getRPPathGift(activityId) : RPPathMgr.p2(activityId, REWARD);
+  }
+
+  getDreamRpPath() {
+    return RPPathMgr.p2(RPPathMgr.prePath(dyRankActivity), 'viewDreamTab');
+  }
+
+  getBanquetRpPath() {
+    return 'viewBanquetTab';
+  }
+
+  // ---- contests
+
+  checkActivityRp() {
+    if (!this.isUse(dyRankActivity)) return;
+    for (const state of DyRankActivityProxy.re.activityMap.values()) {
+      this.checkReward(state);
+      this.checkStages(state);
+    }
+  }
+
+  private checkReward(state: DyRankActivityVO) {
+    const { activityId, isShow, type } = state;
+    const info = DyRankActivityProxy.re.getActivityRankRewardInfo(activityId);
+    const phase = DynamicActivityProxy.re.getActivityStateByActivityId(activityId).state;
+    const isOpen = phase === DynamicActivityState.rewarding && !!info?.canReceivedReward;
+    const forGuild = isOpen && info.guildMemberReward;
+    const canClaim = isOpen && (!info.alreadyReceived || info.guildMemberReward);
+    const isOn = isShow ? canClaim && (forGuild || DyRankActivityProxy.re.isRank(state)) : canClaim;
+    this.toggle(isOn, this.getRPPathReward(state));
+    if (!isShow && type === ERankActivityType.type24) this.showAtObservatory(canClaim);
+  }
+
+  private showAtObservatory(isOn: boolean) {
+    const settingsOf = (activity: { rows: (table: 'observatoryConfigRef') => readonly { feedback: number }[] }) =>
+      activity.rows('observatoryConfigRef')[0];
+    const activities = DynamicActivityProxy.re.getActivityVOs(CmdEnumActivityType.observatory);
+    const observatory = activities.find((activity) => settingsOf(activity)?.feedback === 0);
+    if (!observatory) return;
+    const { fnId } = observatory.rows('observatoryConfigRef')[0];
+    this.toggle(isOn, RPPathMgr.p3(RPPathMgr.prePath(fnId), observatory.activityId, 'Rank'));
+  }
+
+  private checkStages(state: DyRankActivityVO) {
+    const { activityId, rankType, isGuild } = state;
+    const stages = state.getRankStageRef();
+    if (!stages) return;
+    const claimed = RankStageRewardProxy.re.getIds(activityId);
+    if (!claimed) {
+      // Its answer brings the next check.
+      void this.fetchStages(activityId, rankType);
+      return;
+    }
+    const score = isGuild
+      ? Number(DyRankActivityProxy.re.getInfo(activityId)?.score ?? 0)
+      : (RankProxy.re.myRankVO(rankType)?.myScore() ?? 0);
+    const isOn = stages.some(({ refId, process }) => !claimed.includes(refId) && process <= score);
+    this.toggle(isOn, this.getRPPathRankStage(activityId));
+    EventCenter.ED.event(NotifyName.RankStage);
+  }
+
+  private async fetchStages(activityId: string, rankType: number) {
+    if (this.asked.has(activityId)) return;
+    this.asked.add(activityId);
+    try {
+      if (!RankProxy.re.myRankVO(rankType)) await RankProxy.re.send2203(rankType);
+      await RankStageRewardProxy.re.sendRankStageInfo(activityId);
+    } catch {
+      // The next check asks again.
+    } finally {
+      this.asked.delete(activityId);
+    }
+  }
+
+  /** It has left the list. */
+  removeActivityRp(activityId: string) {
+    const row = this.getRPPathListItem(activityId);
+    for (const path of [row, this.getRPPathGift(activityId), this.getRPPathRankStage(activityId)]) RPMgr.hide(path);
+    RPMgr.removeAllChildNode(row);
+  }
+
+  // ---- the hub's other pages
+
+  checkBanquet() {
+    const isOver = callByName('BanquetProxy', 'isBanquetDisappear') !== false;
+    this.toggle(!isOver && callByName('BanquetProxy', 'index') === 0, this.getBanquetRpPath());
+  }
+
+  checkDream() {
+    const isNew = !this._hasEnteredDream && CommonProxy.re.isSameDayFirst(CommonName.Dream);
+    this.toggle(isNew && canExchange(), this.getDreamRpPath());
+  }
+
+  markDreamAsEntered() {
+    this._hasEnteredDream = true;
+    this.checkDream();
+  }
+
+  getDreamEnterState() {
+    return this._hasEnteredDream;
+  }
+}
+
+/** Something of the dreams' shop is within her reach, and she lacks it. */
+function canExchange() {
+  const shop = ShopProxy.re.getShopExchangeVO(eShopId.ColouredGlaze);
+  return shop.getItems().some(({ shopItemRefId }) => {
+    const row = ShopItemRefMgr.it.getShopItemRefById(shopItemRefId);
+    const [price] = ItemUtils.design2itemList(row?.price);
+    const [goods] = ItemUtils.design2itemList(row?.item);
+    if (!price || !goods || !shop.isItemUnlock(shopItemRefId) || shop.getSurplusCount(shopItemRefId) <= 0) return false;
+    const canPay = ItemProxy.re.getCount(price.itemRefId) >= price.count;
+    return canPay && ItemProxy.re.getCount(goods.itemRefId) < goods.count;
+  });
+}
+
+export const dyRankActivityCtrl = new DyRankActivityCtrl();

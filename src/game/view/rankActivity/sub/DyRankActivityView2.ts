@@ -1,0 +1,129 @@
+/** The contests that run, as cards: those across servers first. A page of the hub. */
+
+import { SystemDescRefMgr } from '../../../../core/config/SystemDescRefMgr';
+import { INS } from '../../../../core/defs/classes';
+import { DynamicActivityState } from '../../../../core/defs/DynamicActivityState';
+import { eSysType } from '../../../../core/defs/eSysType';
+import { NotifyName } from '../../../../core/defs/NotifyName';
+import { Lang } from '../../../../core/text/Lang';
+import { ToolHtmlText } from '../../../../core/util/ToolHtmlText';
+import { type Node, NodeEvent, type PointerEvent } from '../../../../engine';
+import { callByName } from '../../../../framework/callByName';
+import type { Notification } from '../../../../framework/Notification';
+import { DyRankActivityView2UI } from '../../../../gen/ui/ui/rankActivity/DyRankActivityView2UI';
+import { BaseSubMediator } from '../../../../mg/view/common/BaseSubMediator';
+import { EmptyTip } from '../../../../mg/view/common/EmptyTip';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import { DynamicActivityProxy } from '../../../../model/activity/DynamicActivityProxy';
+import type { DynamicActivityVO } from '../../../../model/activity/DynamicActivityVO';
+import { DyRankActivityNewVO } from '../../../../model/rankActivity/DyRankActivityNewVO';
+import type { DyRankActivityVO } from '../../../../model/rankActivity/DyRankActivityVO';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { CmdEnumActivityType } from '../../../../runtime/net/protocol/enums';
+import { DyRankActivityItem } from '../item/DyRankActivityItem';
+
+const { kfGuildRankActivity } = CmdEnumActivityType;
+const OVERLAP = 10;
+
+/** A card of a contest across servers. */
+type Card = Node & { setData(activity: DynamicActivityVO): void };
+
+export class DyRankActivityView2 extends BaseSubMediator<DyRankActivityView2UI> {
+  static override readonly NAME = 'DyRankActivityView2';
+
+  private readonly order = new DyRankActivityNewVO();
+
+  override init() {
+    this.setViewComponent(new DyRankActivityView2UI());
+  }
+
+  override onInitUI() {
+    const rules = SystemDescRefMgr.it.getSystemDescRefById(eSysType.challengeRank);
+    ToolHtmlText.setHtml(this.view.lbDesc, rules?.desc ?? '');
+  }
+
+  override byTabChanged() {
+    this.findContests();
+    this.showCards();
+  }
+
+  /** Asks for who leads each. */
+  private findContests() {
+    this.order.setDyRankActivityVO();
+    this.order.setDynamicActivityVO();
+    for (const activity of this.order.getDynamicActivityVO()) {
+      if (isClosed(activity)) continue;
+      const { activityId, activityType } = activity;
+      if (activityType === kfGuildRankActivity)
+        callByName('KFChallengeGuildRankProxy', 'sendCmdKfGuildRankListReq', activityId);
+      else callByName('KFChallengeRankProxy', 'sendRankActivityInfo', activityId);
+    }
+  }
+
+  override listNotificationInterests() {
+    const { RankListInfo, KfRankActivityInfo, KfGuildRankActivityInfo } = CmdCode;
+    const { KfRankActivityRankList, KfGuildRankActivityRankList } = CmdCode;
+    return [
+      RankListInfo,
+      KfRankActivityInfo,
+      KfGuildRankActivityInfo,
+      KfRankActivityRankList,
+      KfGuildRankActivityRankList,
+      NotifyName.ChallengeRank,
+    ];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (notification.getName() === NotifyName.ChallengeRank) this.findContests();
+    else this.showCards();
+  }
+
+  // ---- cards
+
+  private showCards() {
+    const { panel } = this.view;
+    panel.destroyChildren();
+    const hidden = callByName<readonly number[]>('KFChallengeRankProxy', 'KFLuckDrawRefIds') ?? [];
+    let y = 0;
+    const add = (card: Node | undefined, open: (event: PointerEvent) => void) => {
+      if (!card) return;
+      card.on(NodeEvent.Tap, this, open);
+      panel.addChild(card).pos(0, y);
+      y += card.height - OVERLAP;
+    };
+    for (const activity of this.order.getDynamicActivityVO()) {
+      // Some are shown by the draws that they rank.
+      if (hidden.includes(activity.rows('kfRankActivityConfigRef')[0]?.refId)) continue;
+      const card = INS<Card>('KFChallengeRankItem');
+      card?.setData(activity);
+      add(card, (event) => openAcrossServers(activity, event));
+    }
+    const own = this.order.getDyRankActivityVO();
+    for (const state of own) {
+      const card = new DyRankActivityItem();
+      card.setData(state);
+      add(card, (event) => openOwn(state, event));
+    }
+    EmptyTip.checkTip(!y, Lang.x233, panel);
+  }
+}
+
+const isClosed = (activity: DynamicActivityVO) =>
+  DynamicActivityProxy.re.getActivityState(activity).state >= DynamicActivityState.closed;
+
+function openOwn(state: DyRankActivityVO, { target }: PointerEvent) {
+  BeMgr.it.bindView('DyRankActivityDetailDialog', BeTransVO.create(target));
+  ViewMgr.it.pushByName('DyRankActivityDetailDialog', [state]);
+}
+
+function openAcrossServers(activity: DynamicActivityVO, { target }: PointerEvent) {
+  if (isClosed(activity)) return UIHelper.showTips(Lang.p510);
+  const isGuild = activity.activityType === kfGuildRankActivity;
+  const screen = isGuild ? 'KFChallengeRankGuildDetailView' : 'KFChallengeRankDetailView';
+  if (!isGuild) callByName('KFChallengeRankProxy', 'sendRankActivityInfo', activity.activityId);
+  BeMgr.it.bindView(screen, BeTransVO.create(target));
+  ViewMgr.it.pushByName(screen, activity);
+}
