@@ -1,0 +1,51 @@
+/** The battle pass's badge: a level, a task or the shop has something for her. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
+import { EasyPassProxy } from '../../../model/easyPass/EasyPassProxy';
+import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
+import { RPBaseFn } from '../../../redpoint/RPBaseFn';
+import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
+import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
+
+const { EasyPassActivity } = CmdEnumActivityType;
+
+class EasyPassFn extends RPBaseFn<EasyPassCtrl> {
+  protected override onCheck() {
+    this.owner.checkRedPoint();
+    return true;
+  }
+}
+
+class EasyPassCtrl extends RPBaseCtrl {
+  private readonly fn = new EasyPassFn(this, eFnId.easyPass);
+
+  override collect() {
+    const wishes = new RPCtrlCollectVO(true);
+    wishes.uiFnOpen?.set(eFnId.easyPass, () => this.throttle());
+    wishes.uiSwitch?.set(eFnId.easyPass, (open) => this.fn.checkByUI(open));
+    return wishes;
+  }
+
+  override init() {
+    if (this.isUse(eFnId.easyPass) && DynamicActivityProxy.re.activityIsOpen(EasyPassActivity)) this.throttle();
+  }
+
+  throttle() {
+    this.fn.throttle();
+  }
+
+  check() {
+    this.fn.check();
+  }
+
+  /** Once the pass is over, the badge stays as it was. */
+  checkRedPoint() {
+    const isGoing = DynamicActivityProxy.re.activityIsOpenAndGoingByType(EasyPassActivity);
+    if (!isGoing || !this.isUse(eFnId.easyPass)) return;
+    const { re } = EasyPassProxy;
+    const isOn = re.hasRewardToTake() || re.hasTaskRewardToTakeAll() || re.checkShowExchangeRP();
+    this.fn.toggle(isOn, this.fn.prePath());
+  }
+}
+
+export const easyPassCtrl = new EasyPassCtrl();
