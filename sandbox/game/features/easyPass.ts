@@ -290,5 +290,5 @@ function levelIn(server: GameServer, player: Player, round: Round) {
   if (player.openId) return passIn(server, player, round).level;
   const days = (Math.min(server.now(), round.endTime) - round.startTime) / Day;
   const pace = 0.3 + ((player.playerId * 29) % 61) / 50;
-  return Math.min(MOST, 1 + Math.floor(days * pace));
+  return Math.min(MOST, 1 + Math.floor((days + 1) * pace));
 }

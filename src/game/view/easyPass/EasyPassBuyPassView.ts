@@ -1,0 +1,71 @@
+/** Sells the advanced pass: what comes at once, and what its levels bring later. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import { EasyPassBuyPassViewUI } from '../../../gen/ui/ui/easyPass/EasyPassBuyPassViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { EasyPassProxy } from '../../../model/easyPass/EasyPassProxy';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { ItemBox } from '../item/item/ItemBox';
+import { levelRewards } from './levelRewards';
+import { passProduct, showPassPrice } from './passPrice';
+
+declare global {
+  interface ScreenArgs {
+    /** The screen that she comes from. */
+    EasyPassBuyPassView: string;
+  }
+}
+
+export class EasyPassBuyPassView extends BaseMediator<EasyPassBuyPassViewUI> {
+  static override readonly NAME = 'EasyPassBuyPassView';
+  static override readonly fnId = eFnId.easyPass;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new EasyPassBuyPassViewUI());
+  }
+
+  override onInitUI() {
+    const { listNow, listLater, btnBuy } = this.view;
+    const { re } = EasyPassProxy;
+    const now = ItemUtils.getPreviewItem(re.getTypeRef()?.reward ?? '');
+    const later = levelRewards(re.getRewardRefs(), ['advancedReward']).sort((a, b) => b.order - a.order);
+    GameUtil.setList(listNow, now, ItemBox);
+    GameUtil.setList(listLater, later, ItemBox);
+    btnBuy.on(NodeEvent.Tap, this, this.buy);
+    this.showPrice();
+    // The list may be there already: then nothing tells of it.
+    RechargeProxy.re.requestRechargeProducts().then(() => this._isClose || this.showPrice());
+  }
+
+  override getOpenTime() {
+    return 0;
+  }
+
+  private showPrice() {
+    showPassPrice(this.view.lbPrice, this.view.lbVip);
+  }
+
+  private buy({ target }: PointerEvent) {
+    const product = passProduct();
+    if (!product) return UIHelper.showTips(Lang.p356);
+    BeMgr.it.bindCode(target, CmdCode.GetGameOrderId);
+    RechargeProxy.re.requestGetGameOrderId(product);
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.ProductInfo, CmdCode.PaySuccess];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (notification.getName() === CmdCode.PaySuccess) this.destroy();
+    else this.showPrice();
+  }
+}

@@ -1,0 +1,48 @@
+/** The pass's board, which grows as she scrolls down. */
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { MathUtil } from '../../../core/util/MathUtil';
+import { StringUtil } from '../../../core/util/StringUtil';
+import { EasyPassRankDialogUI } from '../../../gen/ui/ui/easyPass/EasyPassRankDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { EmptyTip } from '../../../mg/view/common/EmptyTip';
+import { EasyPassProxy } from '../../../model/easyPass/EasyPassProxy';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { EasyPassRankItem } from './item/EasyPassRankItem';
+
+export class EasyPassRankDialog extends BaseMediator<EasyPassRankDialogUI> {
+  static override readonly NAME = 'EasyPassRankDialog';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new EasyPassRankDialogUI());
+  }
+
+  override onInitUI() {
+    const { lbTitle, lbHeadValue, list } = this.view;
+    lbTitle.text = Lang.p363;
+    lbHeadValue.text = Lang.p364;
+    list.array = [];
+    list.scrollBar.changeHandler = (value: number) => {
+      if (value >= list.scrollBar.max && list.array.length) EasyPassProxy.re.sendDynamicEasyPassRankListInfo(false);
+    };
+    EasyPassProxy.re.sendDynamicEasyPassRankListInfo(true);
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.DynamicEasyPassRankListInfo];
+  }
+
+  override handleNotification() {
+    const { list, lbRank, lbName, lbValue } = this.view;
+    const { re } = EasyPassProxy;
+    const places = re.getRankInfo().map((info, index) => ({ rank: index + 1, info }));
+    GameUtil.setList(list, places, EasyPassRankItem);
+    EmptyTip.checkTip(!places.length, '榜上还空着，升一级便能上榜', list);
+    const { myRank, myScore } = re.getMyRank() ?? { myRank: -1, myScore: 0 };
+    lbRank.text = myRank === -1 ? Lang.p638 : StringUtil.format(Lang.p508, myRank);
+    lbName.text = GlobalData.player.nickname;
+    lbValue.text = MathUtil.brief(myScore);
+  }
+}

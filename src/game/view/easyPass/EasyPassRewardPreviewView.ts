@@ -1,0 +1,26 @@
+/** All that the pass brings up to its last level, for everybody and for holders of the advanced pass. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { EasyPassRewardPreviewViewUI } from '../../../gen/ui/ui/easyPass/EasyPassRewardPreviewViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { EasyPassProxy } from '../../../model/easyPass/EasyPassProxy';
+import { ItemBox } from '../item/item/ItemBox';
+import { levelRewards } from './levelRewards';
+
+export class EasyPassRewardPreviewView extends BaseMediator<EasyPassRewardPreviewViewUI> {
+  static override readonly NAME = 'EasyPassRewardPreviewView';
+  static override readonly fnId = eFnId.easyPass;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new EasyPassRewardPreviewViewUI());
+  }
+
+  override onInitUI() {
+    const { listBase, listPlus, lbHint } = this.view;
+    const rows = EasyPassProxy.re.getRewardRefs();
+    GameUtil.setList(listBase, levelRewards(rows, ['baseReward']), ItemBox);
+    GameUtil.setList(listPlus, levelRewards(rows, ['advancedReward']), ItemBox);
+    lbHint.text = `升满${rows.length}级可得以上全部奖励`;
+  }
+}

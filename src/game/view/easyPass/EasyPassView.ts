@@ -1,0 +1,328 @@
+/** The battle pass: her level and the look that it leads to, with the rewards, the tasks and the shop on three tabs. */
+import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
+import { Second } from '../../../core/defs/Constants';
+import { DynamicActivityNames } from '../../../core/defs/DynamicActivityNames';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { eSysType } from '../../../core/defs/eSysType';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { type Label, NodeEvent, type PointerEvent, Tween, timer } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import { RPMgr } from '../../../framework/RPMgr';
+import { EasyPassViewUI } from '../../../gen/ui/ui/easyPass/EasyPassViewUI';
+import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
+import { EmptyTip } from '../../../mg/view/common/EmptyTip';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { DressHelper } from '../../../model/dress/DressHelper';
+import { DressUtil } from '../../../model/dress/DressUtil';
+import { EasyPassProxy } from '../../../model/easyPass/EasyPassProxy';
+import { UserLocalStore } from '../../../model/player/UserLocalStore';
+import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdEnumActivityType, CmdTaskType, TaskState } from '../../../runtime/net/protocol/enums';
+import { easyPassCtrl } from './easyPassCtrl';
+import { flightPoint } from './flightPoint';
+import { EasyPassDailyTaskItem } from './item/EasyPassDailyTaskItem';
+import { EasyPassExchangeItem } from './item/EasyPassExchangeItem';
+import { EasyPassRewardItem } from './item/EasyPassRewardItem';
+import { EasyPassTabItem } from './item/EasyPassTabItem';
+import { EasyPassWeeklyTaskItem } from './item/EasyPassWeeklyTaskItem';
+import { showPassPrice } from './passPrice';
+
+declare global {
+  interface ScreenArgs {
+    /** The tab to open on, and where she comes from. */
+    EasyPassView: readonly [tab?: PassTab, source?: unknown] | undefined;
+  }
+}
+
+export enum PassTab {
+  Rewards,
+  Tasks,
+  Exchange,
+}
+
+const SLIDE = 150;
+const SPECIAL_ROOM = 215;
+
+/** The task lists of the day and of the week. */
+const taskTabs = [
+  { type: CmdTaskType.dynamicEasyPassDaily, Item: EasyPassDailyTaskItem, columns: 2, gap: 0, note: 'p359' },
+  { type: CmdTaskType.dynamicEasyPassWeekly, Item: EasyPassWeeklyTaskItem, columns: 1, gap: 10, note: 'p360' },
+] as const;
+
+const taskNews: readonly string[] = [CmdCode.DynamicTaskInfoList, CmdCode.DynamicTaskInfoVobc];
+const priceNews: readonly string[] = [CmdCode.ProductInfo, CmdCode.DynamicEasyPassBuyBc];
+
+/** What can be claimed first, what is done last. */
+const rank = (state: TaskState) => (state === TaskState.Achieved ? 0 : state === TaskState.Finished ? 2 : 1);
+
+export class EasyPassView extends BaseActivityMediator<EasyPassViewUI> {
+  static override readonly NAME = 'EasyPassView';
+  static override readonly fnId = eFnId.easyPass;
+
+  private tabType = PassTab.Rewards;
+  private taskType: 0 | 1 = 0;
+  /** Tabs and figure stand, once the first news is in. */
+  private isSetUp = false;
+
+  override getActivityType() {
+    return CmdEnumActivityType.EasyPassActivity;
+  }
+
+  override getActivityId() {
+    return EasyPassProxy.re.info?.activityId ?? '';
+  }
+
+  override init() {
+    this.setViewComponent(new EasyPassViewUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    this.tabType = this.getArgs<ScreenArgs['EasyPassView']>()?.[0] ?? PassTab.Rewards;
+    view.boxReward.visible = view.boxTask.visible = view.boxExchange.visible = false;
+    if (!EasyPassProxy.re.info) return this.destroy();
+    this.listen();
+    view.viewDiamond.dataSource = eItem.DIAMONDS;
+    view.viewCoin.dataSource = eItem.EASY_PASS_EXCHANGE;
+    timer.loop(Second, this, this.showTimeLeft);
+    this.showTimeLeft();
+    this.setOpenTime();
+    void this.ask();
+  }
+
+  /** Asked for again on another tab. */
+  override onReopen() {
+    const tab = this.getArgs<ScreenArgs['EasyPassView']>()?.[0] ?? PassTab.Rewards;
+    if (this.isSetUp) this.selectTab(tab);
+    else this.tabType = tab;
+  }
+
+  override onClose() {
+    super.onClose();
+    timer.clear(this, this.showTimeLeft);
+  }
+
+  /** Whatever is refused, the screen shows what is there. */
+  private async ask() {
+    const { re } = EasyPassProxy;
+    RechargeProxy.re.requestRechargeProducts();
+    await Promise.allSettled([re.sendDynamicTaskInfoList(), re.sendDynamicEasyPassInfo()]);
+    if (!this.isSetUp && !this._isClose) this.update();
+  }
+
+  private listen() {
+    const { view } = this;
+    view.btnHelp.on(NodeEvent.Tap, this, () => UIHelper.showSysDescView(eSysType.easyPass));
+    view.btnTakeAll.on(NodeEvent.Tap, this, this.takeAll);
+    view.btnClaimAll.on(NodeEvent.Tap, this, this.claimAll);
+    view.btnBuy.on(NodeEvent.Tap, this, this.buy);
+    view.btnPreview.on(NodeEvent.Tap, this, (event: PointerEvent) => open('EasyPassRewardPreviewView', event));
+    view.btnRank.on(NodeEvent.Tap, this, (event: PointerEvent) => open('EasyPassRankDialog', event));
+    view.boxSuit.on(NodeEvent.Tap, this, this.showSuit);
+    view.btnDaily.on(NodeEvent.Tap, this, () => this.selectTasks(0));
+    view.btnWeekly.on(NodeEvent.Tap, this, () => this.selectTasks(1));
+  }
+
+  // ---- news
+
+  override listNotificationInterests() {
+    return [
+      ...[CmdCode.DynamicEasyPassInfo, CmdCode.DynamicEasyPassTakeLevelReward, CmdCode.DynamicEasyPassBuyLevel],
+      ...[CmdCode.DynamicEasyPassExchange, CmdCode.DynamicTaskReward, ...taskNews, ...priceNews],
+      ...[CmdCode.ItemBc, DynamicActivityNames.ACTIVITY_REMOVE],
+    ];
+  }
+
+  override handleNotification(notification: Notification) {
+    const name = notification.getName();
+    if (!EasyPassProxy.re.info) return this.destroy();
+    if (name === DynamicActivityNames.ACTIVITY_REMOVE) return;
+    if (priceNews.includes(name)) this.showPrice();
+    // The first news builds the page.
+    const isInfo = name === CmdCode.DynamicEasyPassInfo;
+    if (!this.isSetUp && !isInfo) return;
+    if (taskNews.includes(name)) return this.showTasks();
+    if (name === CmdCode.ItemBc) this.onItems(notification.getBody());
+    else this.update();
+  }
+
+  private onItems(changed: readonly number[]) {
+    if (!changed.includes(eItem.EASY_PASS_EXCHANGE)) return;
+    this.view.listTab.refresh();
+    this.view.listExchange.refresh();
+  }
+
+  private update() {
+    const { view, isSetUp } = this;
+    this.isSetUp = true;
+    if (!isSetUp) this.setUp();
+    EasyPassProxy.re.proPoint = flightPoint(view.barExp);
+    view.listTab.refresh();
+    this.showLevel();
+    this.showPrice();
+    this.showTime();
+    this.showContent();
+  }
+
+  private setUp() {
+    const { listTab, lbSuit, boxModel } = this.view;
+    const suitId = EasyPassProxy.re.getTypeRef()?.suitId ?? 0;
+    lbSuit.text = ClothingSuitRefMgr.it.getClothingSuitRefById(suitId)?.name ?? '';
+    DressHelper.putModelWithSuit(boxModel, suitId);
+    const select = (index: number) => this.selectTab(index);
+    const isSelected = (index: number) => index === this.tabType;
+    const tabs = [PassTab.Rewards, PassTab.Tasks, PassTab.Exchange];
+    GameUtil.setSelectableList(listTab, tabs, EasyPassTabItem, select, isSelected);
+    this.selectTab(this.tabType);
+  }
+
+  // ---- the upper part
+
+  private showLevel() {
+    const { re } = EasyPassProxy;
+    const { lbLevel, lbExp, barExp } = this.view;
+    const [level, exp] = [re.getLevel(), re.getExp()];
+    const need = level < re.getMaxLevel() ? (re.getRewardRef(level)?.needExp ?? 0) : 0;
+    lbLevel.text = `LV${level}`;
+    lbExp.text = need ? `${exp}/${need}` : String(exp);
+    barExp.value = need ? exp / need : 0;
+  }
+
+  private showPrice() {
+    const { btnBuy, boxPrice, lbPrice, lbVip } = this.view;
+    const isBought = EasyPassProxy.re.isBuyPass();
+    btnBuy.label = isBought ? Lang.p357 : Lang.p358;
+    boxPrice.visible = !isBought;
+    showPassPrice(lbPrice, lbVip);
+  }
+
+  private showTime() {
+    const { info } = EasyPassProxy.re;
+    if (!info) return;
+    const date = (time: number) => TimerUtils.timeFormat(time, `MM${Lang.p45}dd${Lang.p46} hh:mm:ss`);
+    this.view.lbTime.text = `${Lang.p44}:${date(info.startTime)}-${date(info.endTime)}`;
+  }
+
+  private showTimeLeft() {
+    const { info } = EasyPassProxy.re;
+    if (!info) return this.destroy();
+    const { lbPassLeft, lbExchangeLeft } = this.view;
+    showLeft(lbPassLeft, info.endTime, Lang.y41, Lang.p362);
+    showLeft(lbExchangeLeft, info.awardEndTime, `${Lang.p361}:`, `${Lang.p361}:${Lang.p362}`);
+  }
+
+  private showSuit({ target }: PointerEvent) {
+    const suitId = EasyPassProxy.re.getTypeRef()?.suitId;
+    if (!suitId) return;
+    BeMgr.it.bindView('DressSuitUpgradeView', BeTransVO.create(target));
+    DressUtil.openDressSuitDetailView(suitId, EasyPassView.NAME);
+  }
+
+  private buy(event: PointerEvent) {
+    const { re } = EasyPassProxy;
+    if (!re.info || re.info.endTime <= TimerUtils.serverTime) return UIHelper.showTips(Lang.p510);
+    if (!re.isBuyPass()) return open('EasyPassBuyPassView', event);
+    if (re.getLevel() >= re.getMaxLevel()) return UIHelper.showTips(Lang.p352);
+    open('EasyPassBuyLevelView', event);
+  }
+
+  // ---- tabs
+
+  private selectTab(tab: PassTab) {
+    const { listTab, boxReward, boxTask, boxExchange } = this.view;
+    this.tabType = tab;
+    for (const [index, box] of [boxReward, boxTask, boxExchange].entries()) box.visible = index === tab;
+    if (tab === PassTab.Tasks) this.selectTasks(0);
+    if (tab === PassTab.Exchange) {
+      UserLocalStore.setIsCheckEasyPassExchange();
+      easyPassCtrl.init();
+    }
+    listTab.refresh();
+    this.showContent();
+  }
+
+  private showContent() {
+    if (this.tabType === PassTab.Rewards) this.showRewards();
+    else if (this.tabType === PassTab.Tasks) this.showTasks();
+    else GameUtil.setList(this.view.listExchange, EasyPassProxy.re.getExchangeRefs(), EasyPassExchangeItem);
+  }
+
+  // ---- rewards
+
+  private showRewards() {
+    const { re } = EasyPassProxy;
+    const { btnTakeAll, listReward, boxSpecial, itemSpecial } = this.view;
+    const rows = re.getRewardRefs();
+    const next = rows.find(({ level, special }) => level > re.getLevel() && special === 1);
+    btnTakeAll.gray = !re.hasRewardToTake();
+    RPMgr.setIcon(!btnTakeAll.gray, btnTakeAll);
+    boxSpecial.visible = !!next;
+    if (next) itemSpecial.setData(next);
+    listReward.bottom = next ? SPECIAL_ROOM : 0;
+    GameUtil.setList(listReward, rows, EasyPassRewardItem);
+    listReward.scrollTo(
+      Math.max(
+        0,
+        rows.findIndex((row) => re.canTakeBaseReward(row)),
+      ),
+    );
+  }
+
+  private takeAll({ target }: PointerEvent) {
+    if (!EasyPassProxy.re.hasRewardToTake()) return UIHelper.showTips(Lang.Lang.l10);
+    BeMgr.it.bindCode(target, CmdCode.DynamicEasyPassTakeLevelReward);
+    EasyPassProxy.re.sendDynamicEasyPassTakeLevelReward();
+  }
+
+  // ---- tasks
+
+  private selectTasks(taskType: 0 | 1) {
+    const { imgMark, btnDaily, btnWeekly, listTask } = this.view;
+    if (taskType === this.taskType) return;
+    this.taskType = taskType;
+    listTask.array = [];
+    Tween.to(imgMark, { x: (taskType ? btnWeekly : btnDaily).x }, SLIDE);
+    this.showTasks();
+  }
+
+  private showTasks() {
+    const { re } = EasyPassProxy;
+    const { listTab, listTask, btnDaily, btnWeekly, btnClaimAll, lbRefresh } = this.view;
+    const { type, Item, columns, gap, note } = taskTabs[this.taskType];
+    listTab.refresh();
+    for (const [index, button] of [btnDaily, btnWeekly].entries()) {
+      button.color = index === this.taskType ? '#fff3d6' : '#5a3a22';
+      RPMgr.setIcon(re.hasTaskRewardToTake(taskTabs[index].type), button);
+    }
+    btnClaimAll.gray = !re.hasTaskRewardToTakeAll();
+    RPMgr.setIcon(!btnClaimAll.gray, btnClaimAll);
+    lbRefresh.text = Lang[note];
+    const rows = [...re.getActivityTaskInfoList(type)].sort((a, b) => rank(a.state) - rank(b.state));
+    Object.assign(listTask, { repeatX: columns, spaceY: gap });
+    GameUtil.setList(listTask, rows, Item);
+    EmptyTip.checkTip(!rows.length, '暂无任务，稍后再来看看', listTask);
+  }
+
+  private claimAll({ target }: PointerEvent) {
+    if (!EasyPassProxy.re.hasTaskRewardToTakeAll()) return UIHelper.showTips(Lang.Lang.l10);
+    BeMgr.it.bindCode(target, CmdCode.DynamicTaskReward);
+    EasyPassProxy.re.sendDynamicTaskReward();
+  }
+}
+
+function open(name: string, { target }: PointerEvent) {
+  BeMgr.it.bindView(name, BeTransVO.create(target));
+  ViewMgr.it.pushByName(name, EasyPassView.NAME);
+}
+
+function showLeft(label: Label, end: number, caption: string, over: string) {
+  const left = end - TimerUtils.serverTime;
+  label.text = left > 0 ? caption + TimerUtils.leftTime(left, `d${Lang.p71} hh:mm:ss`) : over;
+}

@@ -1,0 +1,163 @@
+/** The battle pass, from its icon in the city to the next one. */
+import { beforeEach, expect, it, vi } from 'vitest';
+import { error } from '../../../../sandbox/game/GameError';
+import { Day } from '../../../core/defs/Constants';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eGetWay } from '../../../core/defs/eGetWay';
+import { eItem } from '../../../core/defs/eItem';
+import type { List } from '../../../engine';
+import { RPMgr } from '../../../framework/RPMgr';
+import { EasyPassProxy } from '../../../model/easyPass/EasyPassProxy';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { GetWayMgr } from '../../../model/jump/GetWayMgr';
+import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { SdkForTest } from '../../../sdk/SdkForTest';
+import { SdkPlatform } from '../../../sdk/SdkPlatform';
+import { game } from '../../../testing/game';
+import { PassTab } from './EasyPassView';
+
+// Days go by, hour for hour.
+vi.setConfig({ testTimeout: 60_000 });
+
+const SCREEN = 'EasyPassView';
+const COINS = eItem.EASY_PASS_EXCHANGE;
+
+let player: Awaited<ReturnType<typeof game>>['player'];
+let server: Awaited<ReturnType<typeof game>>['server'];
+
+const her = () => server.world.byId(player.id)!;
+const has = (refId: number) => ItemProxy.re.getCount(refId);
+const state = () => [EasyPassProxy.re.getLevel(), EasyPassProxy.re.getExp()];
+const hasBadge = () => RPMgr.isShow(RPPathMgr.prePath(eFnId.easyPass));
+
+/** Lets days go by; the next heartbeat tells the client. */
+async function pass(days: number) {
+  server.ahead(days * Day);
+  await player.wait(40_000);
+}
+
+async function back() {
+  while (player.screen !== SCREEN) await player.close();
+}
+
+beforeEach(async () => {
+  const items = { [eItem.DIAMONDS]: 1000, 130001: 0 };
+  ({ player, server } = await game({ player: { level: 10, items }, open: 'MainCityView' }));
+});
+
+it('rises by tasks, pays for each level once, and takes the pay in its shop, all without money', async () => {
+  expect(hasBadge()).toBe(true);
+  GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWay.Easy_Pass);
+  await player.wait(500);
+  await player.tap('btnTake', { list: 'listReward', row: 0 });
+  await back();
+  expect([has(COINS), player.text('btnTake', { list: 'listReward', row: 0 })]).toEqual([20, '继续领取']);
+  await player.tap('btnTake', { list: 'listReward', row: 0 });
+  expect(player.screen).toBe('EasyPassBuyPassView');
+  await back();
+  await player.tap('btnTake', { list: 'listReward', row: 1 });
+  expect(player.tip()).toBe('等级不足');
+
+  await player.choose('listTab', PassTab.Tasks);
+  await player.tap('btnTake', { list: 'listTask', row: 0 });
+  expect(state()).toEqual([1, 20]);
+  server.count(her(), 'arenaFight', 2);
+  server.count(her(), 'visitor', 20);
+  await player.wait(500);
+  await player.tap('btnClaimAll');
+  // 40 and 20 of the day, 100 of the week: four quick levels, and the rest.
+  expect([state(), player.text('lbLevel'), player.find('btnClaimAll').gray]).toEqual([[5, 20], 'LV5', true]);
+  await player.tap('btnClaimAll');
+  expect(player.tip()).toBe('当前暂无可领奖励');
+
+  await player.choose('listTab', PassTab.Rewards);
+  await player.tap('btnTakeAll');
+  await back();
+  expect([has(COINS), EasyPassProxy.re.hasRewardToTake(), hasBadge()]).toEqual([60, false, true]);
+
+  await player.choose('listTab', PassTab.Exchange);
+  await player.wait(500);
+  expect(hasBadge()).toBe(false);
+  await player.tap('btnExchange', { list: 'listExchange', row: 2 });
+  await player.tap('btnPlus');
+  const before = has(eItem.ZhaoMuQuan);
+  await player.tap('btnConfirm');
+  await back();
+  const left = player.text('lbLeft', { list: 'listExchange', row: 2 });
+  expect([has(COINS), has(eItem.ZhaoMuQuan) - before, left]).toEqual([10, 2, '剩余8次']);
+  // The piece is dearer than that.
+  await player.tap('btnExchange', { list: 'listExchange', row: 0 });
+  expect([has(COINS), player.tip()]).toEqual([10, '锦程令不足']);
+});
+
+it('sells the advanced pass once, then levels for diamonds with all that they bring', async () => {
+  SdkPlatform.instance = new SdkForTest();
+  await player.open(SCREEN);
+  await player.wait(500);
+  expect([player.text('btnBuy'), player.text('lbPrice')]).toEqual(['开启专属通行证', '￥68']);
+  await player.tap('btnBuy');
+  await player.tap('btnBuy');
+  await player.wait(1000);
+  await back();
+  expect([EasyPassProxy.re.isBuyPass(), has(COINS), player.text('btnBuy')]).toEqual([true, 100, '购买等级']);
+  await player.tap('btnBuy');
+  await player.tap('btnPlus');
+  await player.tap('btnConfirm');
+  await back();
+  // Level 3 pays 20 to everybody and 80 diamonds to holders, who get 10 more on each.
+  expect([state(), has(COINS), has(eItem.DIAMONDS)]).toEqual([[3, 0], 140, 880]);
+  await expect(EasyPassProxy.re.sendDynamicEasyPassBuyLevel(28)).rejects.toBeTruthy();
+  await expect(EasyPassProxy.re.sendDynamicEasyPassBuyLevel(-1)).rejects.toBeTruthy();
+  await expect(EasyPassProxy.re.sendDynamicEasyPassTakeLevelReward(3)).rejects.toBeTruthy();
+  await expect(EasyPassProxy.re.sendDynamicEasyPassTakeLevelReward(4)).rejects.toBeTruthy();
+  const product = RechargeProxy.re.getRechargeVOByProductId(2901);
+  RechargeProxy.re.requestGetGameOrderId(product, undefined, true);
+  await player.wait(1000);
+  expect([product?.payTimes, has(eItem.DIAMONDS)]).toEqual([1, 880]);
+});
+
+it('keeps the shop open for two days more, and begins anew with the next pass', async () => {
+  // It is the pass's last day.
+  Object.defineProperty(server.world, 'openTime', { value: server.world.openTime - 27 * Day });
+  await player.leave();
+  await player.enter('tester');
+  server.give(her(), [[COINS, 50]]);
+  server.count(her(), 'arenaFight', 2);
+  await EasyPassProxy.re.sendDynamicTaskReward();
+  const { activityId } = EasyPassProxy.re.info!;
+  await pass(1);
+  await player.open(SCREEN, [PassTab.Exchange]);
+  await player.wait(500);
+  await player.tap('btnBuy');
+  expect(player.tip()).toBe('活动已结束');
+  await EasyPassProxy.re.sendDynamicEasyPassExchange(3);
+  await expect(EasyPassProxy.re.sendDynamicTaskReward()).rejects.toBeTruthy();
+  await back();
+  await pass(2);
+  const next = EasyPassProxy.re.info?.activityId;
+  expect([next === activityId, state(), has(COINS), EasyPassProxy.re.getExchangeInfo(3)]).toEqual([
+    false,
+    [1, 0],
+    0,
+    undefined,
+  ]);
+});
+
+it('asks again for a page of the board that was refused', async () => {
+  await player.open('EasyPassRankDialog');
+  const list = player.find<List>('list');
+  const [first] = [list.array.length];
+  server.answer(CmdCode.DynamicEasyPassRankListInfo, error(1));
+  await EasyPassProxy.re.sendDynamicEasyPassRankListInfo(false).catch(() => {});
+  server.answer(CmdCode.DynamicEasyPassRankListInfo, null);
+  await EasyPassProxy.re.sendDynamicEasyPassRankListInfo(false);
+  const ids = list.array.map(({ info }) => info.playerId);
+  expect([first, ids.length > first, new Set(ids).size, player.text('lbRank')]).toEqual([
+    20,
+    true,
+    ids.length,
+    '暂未上榜',
+  ]);
+});

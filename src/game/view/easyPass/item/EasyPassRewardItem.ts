@@ -1,0 +1,76 @@
+/** A level of the battle pass with what it pays: to everybody, and to holders of the advanced pass. */
+import { Lang } from '../../../../core/text/Lang';
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { RPMgr } from '../../../../framework/RPMgr';
+import { EasyPassRewardItemUI } from '../../../../gen/ui/ui/easyPass/item/EasyPassRewardItemUI';
+import { ClickEffect } from '../../../../mg/view/common/ClickEffect';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import { EasyPassProxy } from '../../../../model/easyPass/EasyPassProxy';
+import type { EasyPassLevelRewardRef } from '../../../../model/easyPass/easyPassTables';
+import { ItemUtils } from '../../../../model/item/ItemUtils';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { ItemBox } from '../../item/item/ItemBox';
+
+export class EasyPassRewardItem extends EasyPassRewardItemUI {
+  override $varName = 'EasyPassRewardItem';
+  private row!: EasyPassLevelRewardRef;
+
+  constructor() {
+    super();
+    ClickEffect.register(this.btnTake);
+    this.btnTake.on(NodeEvent.Tap, this, this.take);
+  }
+
+  setData(row: EasyPassLevelRewardRef) {
+    this.row = row;
+    const { isAhead, canTakeBase, canTakePlus, isReady } = this;
+    const isDone = !isAhead && !canTakeBase && !canTakePlus;
+    const base = ItemUtils.design2itemList(row.baseReward);
+    const plus = ItemUtils.design2itemList(row.advancedReward);
+    this.lbLevel.text = `LV${row.level}`;
+    this.imgBg.skin = isReady ? 'ui/common/row_on.png' : 'ui/common/row.png';
+    GameUtil.setList(this.listBase, base, ItemBox);
+    GameUtil.setList(this.listPlus, plus, ItemBox);
+    this.imgLock.visible = !EasyPassProxy.re.isBuyPass() && plus.length > 0;
+    this.imgBaseGot.visible = !isAhead && !canTakeBase && base.length > 0;
+    this.imgPlusGot1.visible = isDone && plus.length > 0;
+    this.imgPlusGot2.visible = isDone && plus.length > 1;
+    this.imgDone.visible = isDone;
+    this.btnTake.visible = !isDone;
+    this.btnTake.gray = isAhead;
+    this.btnTake.label = isAhead || canTakeBase ? Lang.p343 : Lang.p347;
+    RPMgr.setIcon(isReady, this.btnTake);
+  }
+
+  private get isAhead() {
+    return EasyPassProxy.re.getLevel() < this.row.level;
+  }
+
+  private get canTakeBase() {
+    return EasyPassProxy.re.canTakeBaseReward(this.row);
+  }
+
+  private get canTakePlus() {
+    return EasyPassProxy.re.canTakePlusReward(this.row);
+  }
+
+  /** Something waits that needs nothing more. */
+  private get isReady() {
+    return !this.isAhead && (this.canTakeBase || (this.canTakePlus && EasyPassProxy.re.isBuyPass()));
+  }
+
+  private take({ target }: PointerEvent) {
+    if (this.isAhead) return UIHelper.showTips(Lang.p348);
+    if (this.isReady) {
+      BeMgr.it.bindCode(target, CmdCode.DynamicEasyPassTakeLevelReward);
+      EasyPassProxy.re.sendDynamicEasyPassTakeLevelReward(this.row.level);
+    } else if (this.canTakePlus) {
+      BeMgr.it.bindView('EasyPassBuyPassView', BeTransVO.create(target));
+      ViewMgr.it.pushByName('EasyPassBuyPassView', 'EasyPassView');
+    }
+  }
+}
