@@ -12,6 +12,11 @@ export function dayOf(time: number) {
   return Math.floor((time / Hour + ZONE) / 24);
 }
 
+/** From 1 for Monday to 7 for Sunday. */
+export function weekdayOf(time: number) {
+  return ((dayOf(time) + 3) % 7) + 1;
+}
+
 /** Counts weeks, which begin on Mondays. */
 export function weekOf(time: number) {
   return Math.floor((dayOf(time) + 3) / 7);

@@ -116,6 +116,15 @@ export const SoulmateDocumentDialog = () => {
   friends();
   return 1;
 };
+export const SoulmateDocument$unfolded = async () => {
+  friends();
+  ViewMgr.it.pushByName('SoulmateDocumentDialog', 1);
+  const screen = ViewMgr.it.getMediator('SoulmateDocumentDialog') as unknown as {
+    entries: unknown[];
+    onTap(entry: unknown): void;
+  };
+  screen.onTap(screen.entries[0]);
+};
 /** The first is read to its end, the second halfway. */
 const readers = () => {
   friends();

@@ -16,7 +16,7 @@ import { circleOf } from '../friendship';
 import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
-import { dayOf, weekOf } from '../serverZone';
+import { dayOf, weekdayOf, weekOf } from '../serverZone';
 import { checkLook, lookOf } from './dress';
 import { isOpen } from './funcOpen';
 
@@ -81,7 +81,7 @@ function entryIn(server: GameServer, player: Player, round: number): Entry | und
   const { entry, past } = contestantOf(server, player);
   const own = entry.round === round ? entry : past.find((one) => one.round === round);
   if (player.openId) return own?.look.length ? own : undefined;
-  const passed = round < roundAt(server) ? 1 : (1 + ((dayOf(server.now()) + 3) % 7)) / 7;
+  const passed = round < roundAt(server) ? 1 : weekdayOf(server.now()) / 7;
   const look = lookOf(server, player);
   return { round, look, score: ownLikes(player, round, passed) + (own?.score ?? 0) };
 }
@@ -228,7 +228,7 @@ function hasOpened(server: GameServer) {
   const [now, first] = [server.now(), server.world.openTime];
   const isFirstWeek = weekOf(now) === weekOf(first);
   const wait = isFirstWeek ? settings.likeTime2 : settings.likeTime;
-  const days = isFirstWeek ? dayOf(now) - dayOf(first) : (dayOf(now) + 3) % 7;
+  const days = isFirstWeek ? dayOf(now) - dayOf(first) : weekdayOf(now) - 1;
   const ofDay = (now / Second + 8 * 3600) % 86_400;
   return days * 86_400 + ofDay >= wait;
 }

@@ -150,7 +150,8 @@ export const handlers: Handlers = {
 
   [CmdCode.SoulmateStageList]({ soulmateRefId, chapterRefId = 0 }, call) {
     const { stages: known } = clubsOf(call.server, call.player);
-    const all = stagesOf(chapterRefId);
+    const chapter = chapters.find(({ refId }) => refId === chapterRefId);
+    const all = chapter && isOpen(call.server, call.player, chapter) ? stagesOf(chapterRefId) : [];
     const open = all.filter(({ preStageRefId }) => !preStageRefId || known[preStageRefId]?.passed);
     const stage = open.map(({ refId }) => ({
       stageRefId: refId,

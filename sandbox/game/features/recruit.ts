@@ -9,7 +9,7 @@ import type { Call, Handlers } from '../Call';
 import { draw, poolIds, poolRecord } from '../draws';
 import { error } from '../GameError';
 import { requireLevelOf } from '../gates';
-import { dayOf } from '../serverZone';
+import { dayOf, weekdayOf } from '../serverZone';
 import { rowOf } from '../talents';
 
 const NOT_OFFERED = 1213;
@@ -23,12 +23,18 @@ interface Wish {
   time: number;
 }
 
-const offered = new Set(
+/** Whom she can wish for, with the weekdays on which she can; none means every day. */
+const offered = new Map(
   table<PoolItemRef>('PoolItemRef')
     .filter(({ classRefId }) => classRefId === SURE)
-    .map(({ itemRefId }) => Number(itemRefId.split('_')[1]))
-    .filter((talentRefId) => rowOf(talentRefId).order === ITEM_QUALITY.RED),
+    .map(({ itemRefId, option }) => [Number(itemRefId.split('_')[1]), option] as const)
+    .filter(([talentRefId]) => rowOf(talentRefId).order === ITEM_QUALITY.RED),
 );
+
+function isOffered(refId: number, now: number) {
+  const days = offered.get(refId);
+  return !!days && (!days.length || days.includes(weekdayOf(now)));
+}
 
 /** A wish that came true on another day makes room. */
 function wishesOf(call: Call) {
@@ -75,7 +81,8 @@ export const handlers: Handlers = {
     const wishes = wishesOf(call);
     for (const { index = 0, refId = 0 } of items) {
       const wish = wishes[index];
-      if (!wish || (refId && !offered.has(refId))) throw error(NOT_OFFERED);
+      const isNew = refId && refId !== wish?.refId;
+      if (!wish || (isNew && !isOffered(refId, call.now))) throw error(NOT_OFFERED);
       if (wish.time && wish.refId !== refId) throw error(RECRUITED_TODAY);
       wish.refId = refId;
     }

@@ -8,7 +8,7 @@ import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { table } from '../../tables';
 import type { Call, Handlers } from '../Call';
 import { error } from '../GameError';
-import { dayOf, weekOf, ZONE } from '../serverZone';
+import { weekdayOf, weekOf, ZONE } from '../serverZone';
 import { isOpen } from './funcOpen';
 
 const BAD_REQUEST = 2;
@@ -52,9 +52,6 @@ export const handlers: Handlers = {
 };
 
 const useOf = (refId: number) => `expressGift${refId}`;
-
-/** From 1 Monday to 7 Sunday. */
-const weekdayOf = (time: number) => ((dayOf(time) + 3) % 7) + 1;
 
 /** A weekend ends with its Monday. */
 function weekendOf(call: Call) {

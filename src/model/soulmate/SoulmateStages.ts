@@ -114,6 +114,9 @@ export class SoulmateStages {
     const next = stageRef(stage.ref?.nextStageRefId ?? 0);
     const following = next && next.chapterRefId === stage.ref?.chapterRefId ? this.stage(next.refId) : undefined;
     if (following) following.isUnlock = true;
+    // The chapter's last one ends it, whether or not another chapter waits.
+    const chapter = following ? undefined : this.chapterOfStage(stageRefId)?.getData();
+    if (chapter) chapter.pass = true;
   }
 
   private takeStars(stage: SoulmateInfoStageInfoVO, starsOfChapter: number, stars: number) {

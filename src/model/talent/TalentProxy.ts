@@ -289,6 +289,8 @@ export class TalentProxy extends BaseProxy {
     if (!talentInfo) return;
     this.change(() => this.setTalent(talentInfo));
     talentBadges()?.checkTalentLevelUpRP();
+    // A level may raise what training can reach.
+    talentBadges()?.checkAllTraining();
     this.sendNotification(CmdCode.TalentLevelUp, [talentRefId, talentInfo.order]);
   }
 

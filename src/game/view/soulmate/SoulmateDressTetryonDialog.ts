@@ -2,6 +2,7 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { NodeEvent, type Skeleton } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
 import { SoulmateDressTetryonDialogUI } from '../../../gen/ui/ui/soulmate/SoulmateDressTetryonDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -38,23 +39,28 @@ export class SoulmateDressTetryonDialog extends BaseMediator<SoulmateDressTetryo
   }
 
   override onInitUI() {
-    const { view, cost } = this;
+    const { view } = this;
     const [, refId] = this.getArgs<Args>();
     const row = SoulmateClothingRefMgr.it.getSoulmateClothingRefById(refId);
     const soulmateRefId = row?.soulmateRefId ?? 0;
     showLines(view.listAttr, row ? rangeLines(row).filter(([, value]) => value > 0) : []);
     DressHelper.putMaleModel(refId, view.boxCharacter, (figure: Skeleton) => figure.scale.set(FIGURE));
     view.lblName.text = SoulmateRefMgr.it.getSoulmateRefById(soulmateRefId)?.name ?? '';
-    view.item.setData(cost);
-    view.lblNum.text = cost.getBriefBagCount();
-    view.lblNum.color = cost.isEnough ? '#52b841' : '#d12020';
-    view.lblTotal.text = `/${cost.count}`;
-    view.btn.label = cost.isEnough ? Lang.p625 : Lang.m201;
+    this.showCost();
     const isActive = !!SoulmateProxy.re.getSoulmateInfo(soulmateRefId)?.activeClothes(refId);
     view.img.visible = !isActive;
     view.imgHas.visible = isActive;
     view.btn.visible = !isActive;
     view.btn.on(NodeEvent.Tap, this, this.onActivate);
+  }
+
+  private showCost() {
+    const { view, cost } = this;
+    view.item.setData(cost);
+    view.lblNum.text = cost.getBriefBagCount();
+    view.lblNum.color = cost.isEnough ? '#52b841' : '#d12020';
+    view.lblTotal.text = `/${cost.count}`;
+    view.btn.label = cost.isEnough ? Lang.p625 : Lang.m201;
   }
 
   private onActivate() {
@@ -63,10 +69,12 @@ export class SoulmateDressTetryonDialog extends BaseMediator<SoulmateDressTetryo
   }
 
   override listNotificationInterests() {
-    return [CmdCode.SoulmateClothingActive];
+    return [CmdCode.SoulmateClothingActive, CmdCode.ItemBc];
   }
 
-  override handleNotification() {
+  override handleNotification(news: Notification) {
+    // She may have been to where the piece is sold.
+    if (news.getName() === CmdCode.ItemBc) return this.showCost();
     this.onBtnClose();
     UIHelper.showTips(Lang.c65);
   }

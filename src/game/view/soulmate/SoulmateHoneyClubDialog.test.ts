@@ -67,7 +67,7 @@ it('leads through scenes and contests; stars gather, each reward pays once, and 
 
   await proxy.sendSoulmateStageBattle(LAST, [], false);
   await player.wait(50);
-  expect(proxy.getSoulmateChapterInfos(MY)?.length).toBe(1);
+  expect(proxy.getSoulmateChapterInfos(MY)?.map((one) => one.getData()?.pass)).toEqual([true]);
   await proxy.sendSoulmateSendGift(MY, 200401, 5);
   await proxy.sendSoulmateStageBattle(FIRST, [], false);
   await proxy.sendSoulmateStageQuickBattle(CONTEST, 2);

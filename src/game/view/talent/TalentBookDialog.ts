@@ -193,8 +193,13 @@ export class TalentBookDialog extends BaseMediator<TalentBookDialogUI> {
     const { finger, pages, middle } = this;
     if (!finger) return;
     this.finger = null;
-    this.wasDragged = Math.abs(stage.mouseX - finger.from) > DRAG;
-    if (!this.wasDragged || !pages.length) return;
+    const pushed = stage.mouseX - finger.from;
+    this.wasDragged = Math.abs(pushed) > DRAG;
+    if (!pages.length) return;
+    if (!this.wasDragged) {
+      for (const page of pages) page.x -= pushed;
+      return;
+    }
     const distances = pages.map((page) => Math.abs(page.x - middle));
     this.centre(distances.indexOf(Math.min(...distances)), true);
   }

@@ -228,7 +228,8 @@ export class TalentRecruitView extends BaseMediator<TalentRecruitViewUI> {
     view.boxCost.visible = !isFree;
     this.showCost(OnceSummon, view.imgCost, view.lbCost);
     this.showCost(TenSummon, view.imgCostTen, view.lbCostTen);
-    view.boxFree.visible = !isFree && type === TypeTicket;
+    const hasTime = this.re.getLotteryFreeTime(type) < Number.MAX_SAFE_INTEGER;
+    view.boxFree.visible = !isFree && hasTime && type === TypeTicket;
     view.lbDiamond.visible = type === TypeTicket;
     if (row) view.lbDiamond.text = StringUtil.format(Lang.x234, row.maxNum - this.re.getDiamondNum(type));
     view.lbWindow.text = row?.poolName ?? '';
