@@ -481,6 +481,15 @@ const folders: Record<string, Record<string, Picture>> = {
   'ui/firstCharge': Object.fromEntries(
     ['sc_12', 'sc_13', 'sc_14', 'sc_15', 'sc_16'].map((name) => [name, is('person', 330, 820)]),
   ),
+  'ui/growFund': {
+    ...Object.fromEntries([1, 2, 3, 4].map((page) => [`page${page}`, word(`red:第${' 一二三四'[page]}期`, 120, 44)])),
+    title1: word('gold:等级基金', 300, 72),
+    title3: word('gold:霓裳基金', 300, 72),
+    title4: word('gold:剧情基金', 300, 72),
+    player: is('head', 120, 120),
+    clothes: item('罗裙', 110),
+    free: tag('green:免费', 60, 30),
+  },
   'ui/silkRoad': {
     sczl_03: sign('tick'),
     sczl_03_1: sign('cross'),
@@ -518,6 +527,11 @@ const folders: Record<string, Record<string, Picture>> = {
     sevenDaySign: is('poster', 616, 800, 'garden:七日好礼'),
     subscribe: is('poster', 616, 720, 'river:订阅有礼'),
     followUs: is('poster', 616, 850, 'city:关注我们'),
+  },
+  'single/growFund': {
+    fund1: is('scene', 678, 236, 'city'),
+    fund3: is('scene', 678, 236, 'garden'),
+    fund4: is('scene', 678, 236, 'river'),
   },
   'single/recharge': {
     weeklyLb1: word('gold:每周礼包', 320, 90),

@@ -21,6 +21,7 @@ export type Deed =
   | 'firework' // lit a firework
   | 'furnish' // bought furniture for a shop; detail: the shop
   | 'friendGift' // gave a friend the day's gift
+  | 'fund' // took what steps of grow funds bring
   | 'gain' // got items, by itself; detail: the item
   | 'gift' // gave a companion something; detail: the companion
   | 'hatch' // hatched pets out of eggs

@@ -1,0 +1,20 @@
+/** The grow funds: unbought with a free step taken, bought with its second page open, and the one for clothes. */
+import { GrowFundProxy } from '../../src/model/growFund/GrowFundProxy';
+
+function invest(isBought: boolean) {
+  const { re } = GrowFundProxy;
+  re.init();
+  const [activityId] = re.getActivityIdsByType(1);
+  const info = re.getFundInfo(activityId);
+  if (info) Object.assign(info, { buy: isBought, freeReceivedId: [101], receivedId: isBought ? [101] : [] });
+  return activityId;
+}
+
+export const GrowFundView = () => void invest(false);
+export const GrowFundView$bought = () => void invest(true);
+export const GrowFundView$clothes = () => {
+  const { re } = GrowFundProxy;
+  re.init();
+  re.getTypes = () => [3, 1];
+};
+export const GrowFundInvestView = () => [invest(false), () => {}] as const;

@@ -1,0 +1,46 @@
+/** Offers a grow fund to who took its free rewards: what it would bring at once, and what it costs. */
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { type Callback, NodeEvent, runCallback } from '../../../engine';
+import { GrowFundInvestViewUI } from '../../../gen/ui/ui/growFund/GrowFundInvestViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { GrowFundProxy } from '../../../model/growFund/GrowFundProxy';
+import { GrowFundUtil } from '../../../model/growFund/GrowFundUtil';
+import { ITEM_PRICE } from '../../../model/growFund/growFundTables';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { ItemBox } from '../item/item/ItemBox';
+
+declare global {
+  interface ScreenArgs {
+    GrowFundInvestView: readonly [activityId: string, buy: Callback];
+  }
+}
+
+export class GrowFundInvestView extends BaseMediator<GrowFundInvestViewUI> {
+  static override readonly NAME = 'GrowFundInvestView';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new GrowFundInvestViewUI());
+  }
+
+  override onInitUI() {
+    const { imgFund, lbValue, lbNow, list, lbVipExp, btnBuy, imgPrice } = this.view;
+    const [activityId, buy] = this.getArgs<ScreenArgs['GrowFundInvestView']>();
+    const row = GrowFundProxy.re.getTypeRefById(activityId);
+    if (!row) return this.destroy();
+    imgFund.skin = row.imgTitle;
+    lbValue.text = row.value;
+    lbNow.text = Lang.t49;
+    GameUtil.setList(list, GrowFundUtil.getWaitingRewards(activityId), ItemBox);
+    const isForItems = row.priceType === ITEM_PRICE;
+    lbVipExp.text = GrowFundUtil.genLabVipExp(row);
+    lbVipExp.visible = !isForItems;
+    imgPrice.skin = isForItems ? ItemUtils.design2itemList(row.price)[0].getItemIcon() : '';
+    btnBuy.label = GrowFundUtil.genGrowthFundBtnName(row);
+    btnBuy.on(NodeEvent.Tap, this, () => {
+      this.destroy();
+      runCallback(buy);
+    });
+  }
+}

@@ -1,0 +1,64 @@
+/** The badges of the grow funds: one for each page, and so for its type and the icon in the city. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { longToNumber } from '../../../core/util/longToNumber';
+import type { CmdGrowFundInfo } from '../../../gen/proto/growFund_pb';
+import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
+import { GrowFundProxy } from '../../../model/growFund/GrowFundProxy';
+import { FREE_TRACK } from '../../../model/growFund/growFundTables';
+import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
+import { RPBaseFn } from '../../../redpoint/RPBaseFn';
+import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
+
+const { growFund } = eFnId;
+
+class GrowFundFn extends RPBaseFn<GrowFundCtrl> {
+  protected override onCheck() {
+    const { re } = GrowFundProxy;
+    for (const type of re.getTypes(false)) {
+      const offered = re.getActivityIdsByType(type);
+      for (const info of re.getFundInfos(type)) {
+        const page = re.getTypeRefById(info.activityId)?.page ?? 0;
+        const isOn = offered.includes(info.activityId) && hasReward(info);
+        this.toggle(isOn, RPPathMgr.p3(this.prePath(), type, page));
+      }
+    }
+    return true;
+  }
+}
+
+function hasReward({ activityId, buy, progress, receivedId, freeReceivedId }: CmdGrowFundInfo) {
+  const { re } = GrowFundProxy;
+  const hasFree = re.getTypeRefById(activityId)?.rewardType === FREE_TRACK;
+  return re.getTaskRefs(activityId).some(({ refId, count }) => {
+    const isLeft = (buy && !receivedId.includes(refId)) || (hasFree && !freeReceivedId.includes(refId));
+    return isLeft && longToNumber(progress) >= count;
+  });
+}
+
+class GrowFundCtrl extends RPBaseCtrl {
+  private readonly fn = new GrowFundFn(this, growFund);
+
+  override collect() {
+    const wishes = new RPCtrlCollectVO(true);
+    wishes.uiFnOpen?.set(growFund, () => this.init());
+    wishes.uiSwitch?.set(growFund, (open) => {
+      this.fn.checkByUI(open);
+      this.throttle();
+    });
+    return wishes;
+  }
+
+  override init() {
+    const isRunning = DynamicActivityProxy.re.activityIsOpen(CmdEnumActivityType.GrowFundActivity);
+    if (this.isUse(growFund) && isRunning) GrowFundProxy.re.init();
+    this.throttle();
+  }
+
+  throttle() {
+    this.fn.throttle();
+  }
+}
+
+export const growFundCtrl = new GrowFundCtrl();

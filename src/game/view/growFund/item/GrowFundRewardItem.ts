@@ -1,0 +1,12 @@
+/** Something that a step of a grow fund brings, ticked off once she has it. */
+import { GrowFundRewardItemUI } from '../../../../gen/ui/ui/growFund/item/GrowFundRewardItemUI';
+import type { ItemVO } from '../../../../model/item/ItemVO';
+
+export class GrowFundRewardItem extends GrowFundRewardItemUI {
+  override $varName = 'GrowFundRewardItem';
+
+  setData({ item, isTaken }: { item: ItemVO; isTaken: boolean }) {
+    this.item.setData(item);
+    this.boxTaken.visible = isTaken;
+  }
+}
