@@ -1,0 +1,26 @@
+/** The questionnaire: its door, and why answers are refused. What it asks stands with the server's feature. */
+import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
+import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
+import { eFnId } from '../../src/core/defs/eFnId';
+import { eGetWay } from '../../src/core/defs/eGetWay';
+import { largeIcon, stands } from './support/functions';
+
+export const FunctionOpenRef = [
+  stands(eFnId.Questionnaire, {
+    ...largeIcon,
+    name: '有奖问卷',
+    icon: 'questionnaire',
+    order: 55,
+    getWayRefId: eGetWay.Questionnaire,
+  }),
+];
+
+export const GetAwayRef: Jump[] = [
+  { id: eGetWay.Questionnaire, name: '有奖问卷', jumpClass: eFnId.Questionnaire, showJump: 1 },
+];
+
+export const ResultCodeRef: Result[] = [
+  { refId: 2331, tip: '还有问题没有回答' },
+  { refId: 2332, tip: '答卷已经提交过了' },
+  { refId: 2333, tip: '请先提交答卷' },
+];

@@ -1,0 +1,45 @@
+/** Thanks for the answers, with the reward to fetch. */
+import { GameUtil } from '../../../core/util/GameUtil';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import { QuestionRewardDialogUI } from '../../../gen/ui/ui/question/QuestionRewardDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { QuestionnaireProxy } from '../../../model/question/QuestionnaireProxy';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { ItemBox } from '../item/item/ItemBox';
+
+declare global {
+  interface ScreenArgs {
+    QuestionRewardDialog: readonly [activityId: string];
+  }
+}
+
+export class QuestionRewardDialog extends BaseMediator<QuestionRewardDialogUI> {
+  static override readonly NAME = 'QuestionRewardDialog';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new QuestionRewardDialogUI());
+  }
+
+  override onInitUI() {
+    const items = QuestionnaireProxy.re.question?.getReward() ?? [];
+    GameUtil.setList(this.view.listItem, items, ItemBox);
+    GameUtil.setListItemMiddle(this.view.listItem, items.length);
+    this.view.btnGet.on(NodeEvent.Tap, this, this.claim);
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.QuestionTakeReward];
+  }
+
+  override handleNotification() {
+    this.destroy();
+  }
+
+  private claim({ target }: PointerEvent) {
+    const [activityId] = this.getArgs<ScreenArgs['QuestionRewardDialog']>();
+    BeMgr.it.bindCode(target, CmdCode.QuestionTakeReward);
+    QuestionnaireProxy.re.requestQuestionReward(activityId).catch(() => {});
+  }
+}

@@ -1,0 +1,211 @@
+/** The questionnaire: its questions one below the other, further ones as options lead to them, and the reward for answering all. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { Box, Image, Label, NodeEvent, type PointerEvent, timer, VBox } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import { QuestionnaireMainViewUI } from '../../../gen/ui/ui/question/QuestionnaireMainViewUI';
+import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
+import type { QuestionActivity } from '../../../model/question/QuestionActivity';
+import { QuestionnaireProxy } from '../../../model/question/QuestionnaireProxy';
+import type { QuestionTitleRef } from '../../../model/question/questionTables';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
+import { ItemBox } from '../item/item/ItemBox';
+import { QuestionnaireAnswerItem } from './item/QuestionnaireAnswerItem';
+
+const { Question } = CmdEnumActivityType;
+const WIDTH = 609;
+/** Below the last question. */
+const SPACE = 20;
+/** What comes into sight once a question grows. */
+const STEP = 100;
+const CENTRED = 4;
+
+export class QuestionnaireMainView extends BaseActivityMediator<QuestionnaireMainViewUI> {
+  static override readonly NAME = 'QuestionnaireMainView';
+  static override readonly fnId = eFnId.Questionnaire;
+
+  private cells: QuestionnaireAnswerItem[] = [];
+  /** Everything that scrolls, from top to bottom. */
+  private page: VBox | null = null;
+
+  override getActivityType() {
+    return Question;
+  }
+
+  override getActivityId() {
+    return this.question?.activityId ?? '';
+  }
+
+  private get question() {
+    return QuestionnaireProxy.re.question;
+  }
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new QuestionnaireMainViewUI());
+  }
+
+  override onInitUI() {
+    const activity = DynamicActivityProxy.re.getActivityVO(Question);
+    if (!activity) return this.destroy();
+    this.view.lbTitle.text = activity.activityName;
+    this.checkState(activity.description);
+  }
+
+  /** Every opening builds its questions anew. */
+  override onClose() {
+    const { question } = this;
+    if (question) {
+      const begun = this.cells.filter(({ input, selected }) => input || selected.length);
+      const answers = begun.map(({ answer }) => answer);
+      QuestionnaireProxy.re.requestQuestionExit(question.activityId, answers).catch(() => {});
+    }
+    this.cells = [];
+    this.page = null;
+    timer.clearAll(this);
+    super.onClose();
+  }
+
+  override listNotificationInterests() {
+    const { QuestionInfo, QuestionCommit, QuestionTakeReward } = CmdCode;
+    const { QUESTION_ADD_NEW, QUESTION_DELETE_NEW, QUESTION_REFRESH_MAIN_VIEW } = NotifyName;
+    return [
+      ...[QuestionInfo, QuestionCommit, QuestionTakeReward],
+      ...[QUESTION_ADD_NEW, QUESTION_DELETE_NEW, QUESTION_REFRESH_MAIN_VIEW],
+    ];
+  }
+
+  override handleNotification(notification: Notification) {
+    switch (notification.getName()) {
+      case CmdCode.QuestionInfo:
+        return this.checkState();
+      case CmdCode.QuestionCommit:
+        return this.openReward();
+      case CmdCode.QuestionTakeReward:
+        return this.destroy();
+      case NotifyName.QUESTION_ADD_NEW:
+        return this.addFollowUp(...notification.getBody<[titleId: number, followUp: number]>());
+      case NotifyName.QUESTION_DELETE_NEW:
+        return this.remove(notification.getBody<number>());
+      case NotifyName.QUESTION_REFRESH_MAIN_VIEW:
+        timer.frameOnce(1, this, this.scrollOn);
+    }
+  }
+
+  private checkState(description = '') {
+    const { question } = this;
+    if (!question || question.reward) return this.destroy();
+    if (question.commit) {
+      this.destroy();
+      this.openReward();
+      return;
+    }
+    // What she has typed so far stays.
+    if (!this.page) this.build(question, description);
+  }
+
+  private openReward() {
+    const { question } = this;
+    if (question) ViewMgr.it.pushByName('QuestionRewardDialog', [question.activityId]);
+  }
+
+  // ---- the questions
+
+  private build(question: QuestionActivity, description: string) {
+    const { panel, lbTips, listItem, btnCommit, maskImg } = this.view;
+    lbTips.visible = false;
+    const reward = question.getReward();
+    GameUtil.setList(listItem, reward, ItemBox);
+    if (reward.length <= CENTRED) GameUtil.setListItemMiddle(listItem, reward.length);
+    btnCommit.on(NodeEvent.Tap, this, this.commit);
+    maskImg.on(NodeEvent.Tap, this, () => this.showMask(false));
+    this.page = panel.addChild(new VBox());
+    this.page.width = WIDTH;
+    this.page.addChild(introduction(description), new Box().size(WIDTH, SPACE));
+    for (const row of question.questionTitleRefs) {
+      if (!question.isSecondaryTitleId(row.refId)) this.add(row, this.cells.length);
+    }
+  }
+
+  private add(row: QuestionTitleRef, place: number) {
+    const options = this.question?.questionSelectRefs.filter(({ titleId }) => titleId === row.refId) ?? [];
+    const cell = new QuestionnaireAnswerItem(row, options);
+    for (const field of cell.fields) {
+      field.on(NodeEvent.Focus, this, () => this.showMask(true));
+      field.on(NodeEvent.Blur, this, () => this.showMask(false));
+    }
+    this.cells.splice(place, 0, cell);
+    // The introduction stands before them.
+    this.page?.addChildAt(cell, place + 1);
+  }
+
+  private addFollowUp(titleId: number, followUp: number) {
+    const row = this.question?.questionTitleDict.get(followUp);
+    const place = this.cells.findIndex(({ titleRefId }) => titleRefId === titleId) + 1;
+    if (!row || !place) return;
+    for (const other of this.followUpsOf(titleId)) this.remove(other);
+    this.add(row, place);
+  }
+
+  /** With what followed from it. */
+  private remove(titleId: number) {
+    const place = this.cells.findIndex(({ titleRefId }) => titleRefId === titleId);
+    if (place < 0) return;
+    const [cell] = this.cells.splice(place, 1);
+    cell.destroy();
+    for (const further of this.followUpsOf(titleId)) this.remove(further);
+  }
+
+  private followUpsOf(titleId: number) {
+    const rows = this.question?.questionSelectRefs.filter((row) => row.titleId === titleId) ?? [];
+    return rows.flatMap(({ secondaryTitleId }) => secondaryTitleId || []);
+  }
+
+  // ---- typing, and the end
+
+  /** While she types, nothing else moves. */
+  private showMask(isOn: boolean) {
+    this.view.maskImg.visible = isOn;
+    if (isOn) this.view.panel.stop();
+  }
+
+  private scrollOn() {
+    this.view.panel.vScrollBar.value += STEP;
+  }
+
+  private commit({ target }: PointerEvent) {
+    const { question, cells, page, view } = this;
+    if (!question || !page) return;
+    const missing = cells.filter((cell) => cell.showTips());
+    view.lbTips.visible = !!missing.length;
+    if (missing.length) return view.panel.scrollTo(0, page.y + missing[0].y);
+    BeMgr.it.bindCode(target, CmdCode.QuestionCommit);
+    const answers = cells.map(({ answer }) => answer);
+    QuestionnaireProxy.re.requestQuestionCommit(question.activityId, answers).catch(() => {});
+  }
+}
+
+/** What it is about, between two lines of ornament. */
+function introduction(description: string) {
+  const divider = () => {
+    const image = new Image('ui/common/gg_3.png');
+    image.scale.set(1.2);
+    image.centerX = 0;
+    return image;
+  };
+  const text = new Label(description);
+  Object.assign(text, { fontSize: 30, color: '#5f6372', wordWrap: true, leading: 8, align: 'center', width: WIDTH });
+  const box = new Box();
+  box.width = WIDTH;
+  const [above, below] = [divider(), divider()];
+  box.addChild(above, text, below);
+  text.y = 34;
+  below.y = text.y + text.height + 10;
+  box.height = below.y + 34;
+  return box;
+}

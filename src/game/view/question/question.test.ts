@@ -1,0 +1,70 @@
+/** The questionnaire: answered whole, once, and paid for once. */
+import { beforeEach, expect, it } from 'vitest';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { NodeEvent, type Panel } from '../../../engine';
+import { RPMgr } from '../../../framework/RPMgr';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { QuestionnaireProxy } from '../../../model/question/QuestionnaireProxy';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { game } from '../../../testing/game';
+import { QuestionnaireAnswerItem } from './item/QuestionnaireAnswerItem';
+
+let player: Awaited<ReturnType<typeof game>>['player'];
+
+function cells() {
+  const page = player.find<Panel>('panel').content.children.find(({ children }) => children.length > 2);
+  return (page?.children ?? []).filter((node) => node instanceof QuestionnaireAnswerItem);
+}
+const asked = () => cells().map(({ titleRefId }) => titleRefId);
+const cellOf = (titleId: number) => cells().find(({ titleRefId }) => titleRefId === titleId)!;
+const choose = (titleId: number, option: number) =>
+  cellOf(titleId).boxOptions.children[option - 1].event(NodeEvent.Tap);
+const hasBadge = () => RPMgr.isShow(RPPathMgr.prePath(eFnId.Questionnaire));
+
+beforeEach(async () => {
+  ({ player } = await game({ player: { level: 9 }, open: 'QuestionnaireMainView' }));
+});
+
+it('asks further as options lead on, and drops what no longer follows', () => {
+  expect(asked()).toEqual([1, 3, 4]);
+  choose(1, 2);
+  expect(asked()).toEqual([1, 2, 3, 4]);
+  choose(1, 1);
+  expect(asked()).toEqual([1, 3, 4]);
+});
+
+it('takes whole answers only, then pays once', async () => {
+  choose(1, 2);
+  choose(2, 1);
+  choose(3, 4);
+  cellOf(4).lblInput.text = '再开几家茶楼';
+  // "Other" asks what.
+  await player.tap('btnCommit');
+  expect([player.screen, player.sees('lbTips')]).toEqual(['QuestionnaireMainView', true]);
+  cellOf(3).lbOtherAnswer.text = '猫';
+  await player.tap('btnCommit');
+  expect([player.screen, hasBadge()]).toEqual(['QuestionRewardDialog', true]);
+
+  const before = ItemProxy.re.getCount(eItem.DIAMONDS);
+  await player.tap('btnGet');
+  expect([ItemProxy.re.getCount(eItem.DIAMONDS) - before, QuestionnaireProxy.re.checkQuestionOpen()]).toEqual([
+    100,
+    false,
+  ]);
+  await player.wait(1000);
+  expect(hasBadge()).toBe(false);
+  await expect(QuestionnaireProxy.re.requestQuestionReward('question_0')).rejects.toBeTruthy();
+});
+
+it('goes straight to the reward once the answers are in', async () => {
+  await player.close();
+  const answers = [
+    { refId: 1, selectId: [11] },
+    { refId: 3, selectId: [31] },
+  ];
+  await expect(QuestionnaireProxy.re.requestQuestionCommit('question_0', answers)).rejects.toBeTruthy();
+  await QuestionnaireProxy.re.requestQuestionCommit('question_0', [...answers, { refId: 4, input: '很好' }]);
+  await player.open('QuestionnaireMainView');
+  expect(player.screen).toBe('QuestionRewardDialog');
+});

@@ -1,0 +1,40 @@
+/** A questionnaire: how far she is with it, its questions with their options, and its reward. */
+import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
+import { ItemUtils } from '../item/ItemUtils';
+import type { QuestionTitleRef } from './questionTables';
+
+export class QuestionActivity {
+  constructor(
+    public activityId: string,
+    /** She took it. */
+    public reward: boolean,
+    /** Her answers are in. */
+    public commit: boolean,
+  ) {}
+
+  getReward() {
+    return ItemUtils.design2itemList(this.rows('questionRewardRef')[0]?.reward);
+  }
+
+  /** In the order in which they are asked. */
+  get questionTitleRefs() {
+    return this.rows('questionTitleRef');
+  }
+
+  get questionTitleDict(): ReadonlyMap<number, QuestionTitleRef> {
+    return new Map(this.questionTitleRefs.map((row) => [row.refId, row]));
+  }
+
+  get questionSelectRefs() {
+    return this.rows('questionSelectRef');
+  }
+
+  /** It is asked only once an option leads to it. */
+  isSecondaryTitleId(titleId: number) {
+    return this.questionSelectRefs.some(({ secondaryTitleId }) => secondaryTitleId === titleId);
+  }
+
+  private rows<Table extends keyof ActivityTables>(table: Table): readonly ActivityTables[Table][] {
+    return DynamicActivityProxy.re.getActivityVOById(this.activityId)?.rows(table) ?? [];
+  }
+}
