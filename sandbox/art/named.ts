@@ -330,6 +330,8 @@ const folders: Record<string, Record<string, Picture>> = {
     zy_nc_js: sign('lock'),
     zy_nc_js_1: sign('lock'),
   },
+  'ui/service': { code: is('qrCode', 310, 310) },
+  'ui/partner': { gift: item('礼盒', 180) },
   'ui/ad': { list_cscf_01: row(), list_cscf_02: row('on') },
   'ui/cornucopia': { pot: item('聚宝盆', 340) },
   'ui/email': { unread: item('信'), read: item('画卷'), gift: item('礼盒', 64) },

@@ -3,6 +3,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import { fileURLToPath } from 'node:url';
 import { BackOffice, type Mood, moods, type Role } from './BackOffice';
 import type { Pay } from './cashier';
+import { chatPage } from './chatPage';
 
 const BASE = '/api';
 const ORDERS = '/sandbox/';
@@ -47,6 +48,10 @@ export async function backendHandler(request: IncomingMessage, response: ServerR
   const { pathname } = new URL(request.url ?? '', 'http://localhost');
   if (!pathname.startsWith(`${BASE}/`)) return false;
   const path = pathname.slice(BASE.length);
+  if (path === '/service/chat.html') {
+    response.writeHead(200, { 'Content-Type': 'text/html; charset=utf-8' }).end(chatPage);
+    return true;
+  }
   const body = await bodyOf(request);
   if (path.startsWith(ORDERS)) {
     response.writeHead(isTaken(path.slice(ORDERS.length), body) ? 204 : 400).end();

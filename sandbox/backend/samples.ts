@@ -5,9 +5,7 @@ const packages: Record<string, Record<string, string>> = {
   service: {
     vipCustomerRecharge: '0',
     vipCustomerServers: '1,2',
-    customerPay: '6',
-    customerReward: '1_100002_100,1_200118_2,1_200011_1',
-    customerUrl: '/files/ui/service/code.png',
+    customerPay: '0',
   },
   partner: {
     vqUrl: 'https://partner.invalid/gift',
@@ -46,6 +44,9 @@ export function channelDocument(channelPackage: string) {
         fraudKey: '代充,刷钻',
         isGm: '1',
         isOpenAD: '1',
+        customerPay: '6',
+        customerReward: '1_100002_100,1_200118_2,1_200011_1',
+        customerUrl: '/res/ui/service/code.png',
         showSetUseragreementAndPrivacy: '1',
         ...packages[channelPackage],
       },

@@ -35,7 +35,7 @@ import { DesignationRefMgr } from './DesignationRefMgr';
 import { onBan, onKick } from './expulsion';
 import { GlobalData } from './GlobalData';
 import { incomePerMinute } from './incomePerMinute';
-import type { Personality } from './PlayerData';
+import type { Personality, PlayerData } from './PlayerData';
 import { fetchStartupData } from './startupBatch';
 import { attrLines, type FightAttributes, fillAttributes, sumBonuses } from './titleBonuses';
 
@@ -118,10 +118,12 @@ export class PlayerProxy extends BaseProxy {
     if (!GlobalData.isPlayer) return;
     const { player } = GlobalData;
     const { vipLevel, accCharge, level } = player;
+    const charges = chargesOf(player);
     player.update(attr);
     if (player.vipLevel !== vipLevel) this.sendNotification(NotifyName.VIP_LEVEL_CHANGE);
     if (player.accCharge !== accCharge) this.sendNotification(NotifyName.CustomRumorUpdate);
     if (player.level !== level) EventCenter.eventAll(NotifyName.PlayerLevelUpdate);
+    if (chargesOf(player) !== charges) EventCenter.eventAll(NotifyName.RECHARGE_CHANGE);
     EventCenter.eventAll(CmdCode.PlayerBc);
   }
 
@@ -458,3 +460,13 @@ export class PlayerProxy extends BaseProxy {
 function read({ refId, count, overTime, active }: DesignationInfo): TitleRecord {
   return { refId, count, overTime: longToNumber(overTime), active: !!active };
 }
+
+/** All that counts what she has paid, to tell whether any of it has changed. */
+const chargesOf = (player: PlayerData) =>
+  [
+    player.vipExp,
+    player.accCharge,
+    player.cumulativeCharge,
+    player.cumulativeChargeDaily,
+    player.cumulativeChargeVipExp,
+  ].join();

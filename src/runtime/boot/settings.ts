@@ -74,6 +74,9 @@ export const settings = {
     email: 'player@game.example',
   },
 
+  /** The page on which players write to the operator's staff. */
+  customerServiceUrl: `${SANDBOX}/service/chat.html`,
+
   /** The outside service that watches over the chat, and the client's number there; without an address nothing is reported. */
   chatReport: { url: '', appId: '' },
 

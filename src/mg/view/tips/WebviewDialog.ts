@@ -1,11 +1,10 @@
 /** Shows an outside page over the game: in a frame on the web, in the system's browser from the native shell. */
 import { gameContext } from '../../../core/util/gameContext';
-import { stage } from '../../../engine';
 import { host } from '../../../framework/host';
 import { WebviewDialogUI } from '../../../gen/ui/ui/common/WebviewDialogUI';
 import { BaseMediator } from '../common/BaseMediator';
+import { closeOutsidePage, openOutsidePage, placeOnPage } from './outsidePage';
 
-const FRAME_ID = 'iframe';
 const CLOSE_AFTER = 1000;
 /** Other schemes would run in the game's own page. */
 const address = /^(?:https?|ftp):\/\/[\w-]+(?:\.[\w-]+)+/;
@@ -48,27 +47,9 @@ export class WebviewDialog extends BaseMediator<WebviewDialogUI> {
 
   /** As far from the page's edges as the layout says, on every side. */
   private openFrame(url: string) {
-    const { boxContent, width, height } = this.view;
-    const canvas = stage.canvas as HTMLCanvasElement | null;
-    const pixels = globalThis.devicePixelRatio || 1;
+    const { left, top } = placeOnPage(this.view.boxContent, this.view);
     const { innerWidth, innerHeight } = globalThis;
-    const inset = (room: number, size: number, part: number) =>
-      (Math.floor((room * pixels - size) / 2) + size * part) / pixels;
-    const left = inset(innerWidth, canvas?.width ?? innerWidth * pixels, boxContent.x / width);
-    const top = inset(innerHeight, canvas?.height ?? innerHeight * pixels, boxContent.y / height);
-    const frame = document.createElement('iframe');
-    frame.id = FRAME_ID;
-    frame.src = url;
-    Object.assign(frame.style, {
-      position: 'absolute',
-      left: `${left}px`,
-      top: `${top}px`,
-      width: `${innerWidth - 2 * left}px`,
-      height: `${innerHeight - 2 * top}px`,
-      border: '0px',
-      zIndex: '100',
-    });
-    document.body.appendChild(frame);
+    openOutsidePage(url, { left, top, width: innerWidth - 2 * left, height: innerHeight - 2 * top });
   }
 
   override onClose() {
@@ -78,6 +59,6 @@ export class WebviewDialog extends BaseMediator<WebviewDialogUI> {
 
   private closePage() {
     if (host.isNative) host.nativeRuntime?.closeExternalLink?.();
-    else globalThis.document?.getElementById(FRAME_ID)?.remove();
+    else closeOutsidePage();
   }
 }

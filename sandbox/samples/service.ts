@@ -1,0 +1,16 @@
+/** Customer service and the partner app, as with settings that offer them. */
+
+import { GameConfig } from '../../src/runtime/boot/GameConfig';
+import { settings } from '../../src/runtime/boot/settings';
+import { chatPage } from '../backend/chatPage';
+import { channelDocument } from '../backend/samples';
+
+const offer = (channelPackage: string) => () => GameConfig.parseConfig(channelDocument(channelPackage));
+
+export const VipCustomerView = offer('service');
+export const ZsServiceMainDialog = offer('service');
+export function KefuMediator() {
+  settings.customerServiceUrl = `data:text/html;charset=utf-8,${encodeURIComponent(chatPage)}`;
+}
+export const PtvqMainDialog = offer('partner');
+export const KwDialog = offer('partner');

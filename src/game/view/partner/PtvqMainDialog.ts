@@ -1,0 +1,28 @@
+/** What the partner app gives its users, and the way there. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { NodeEvent } from '../../../engine';
+import { PtvqMainDialogUI } from '../../../gen/ui/ui/partner/PtvqMainDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { GameConfig } from '../../../runtime/boot/GameConfig';
+import { SdkPlatform } from '../../../sdk/SdkPlatform';
+import { ItemBox } from '../item/item/ItemBox';
+
+export class PtvqMainDialog extends BaseMediator<PtvqMainDialogUI> {
+  static override readonly NAME = 'PtvqMainDialog';
+  static override readonly fnId = eFnId.TeShanVq;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new PtvqMainDialogUI());
+  }
+
+  override onInitUI() {
+    const { vqUrl = '', vqReward } = GameConfig.gameConfig().channelJsonConfigs ?? {};
+    const items = ItemUtils.design2itemList(vqReward);
+    GameUtil.setList(this.view.list, items, ItemBox);
+    GameUtil.setListItemMiddle(this.view.list, items.length, 4);
+    this.view.btnReward.on(NodeEvent.Tap, this, () => SdkPlatform.instance.openTeShanApp({ url: vqUrl }));
+  }
+}

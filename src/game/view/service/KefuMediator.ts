@@ -1,0 +1,50 @@
+/** The page on which players write to the operator's staff, laid over the game. */
+import { timer } from '../../../engine';
+import { host } from '../../../framework/host';
+import { KefuViewUI } from '../../../gen/ui/ui/service/KefuViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { screenSettings } from '../../../mg/view/common/screenSettings';
+import { closeOutsidePage, openOutsidePage, placeOnPage } from '../../../mg/view/tips/outsidePage';
+import { settings } from '../../../runtime/boot/settings';
+
+/** The frame waits until the screen stands. */
+const DELAY = 100;
+
+export class KefuMediator extends BaseMediator<KefuViewUI> {
+  static override readonly NAME = 'KefuMediator';
+
+  override init() {
+    this.setViewComponent(new KefuViewUI());
+  }
+
+  override onInitUI() {
+    if (host.isNative) this.openInShell();
+    else timer.once(DELAY, this, this.openFrame);
+  }
+
+  override onClose() {
+    timer.clearAll(this);
+    if (host.isNative) host.nativeRuntime?.closeExternalLink();
+    else closeOutsidePage();
+    super.onClose();
+  }
+
+  private openInShell() {
+    const { view } = this;
+    const { innerWidth, innerHeight, location } = globalThis;
+    const left = (innerWidth * view.boxTitle.x) / view.width;
+    const top = (innerHeight * view.boxTitle.y) / view.height + screenSettings.topHeight;
+    const url = new URL(settings.customerServiceUrl, location?.href).href;
+    host.nativeRuntime?.setExternalLinkEx(url, left, top, innerWidth - 2 * left, innerHeight - top, true);
+  }
+
+  private openFrame() {
+    const place = placeOnPage(this.view.boxTitle, this.view);
+    const [left, top] = [place.left, place.top + screenSettings.topHeight];
+    const { innerWidth, innerHeight } = globalThis;
+    openOutsidePage(settings.customerServiceUrl, {
+      ...{ left, top },
+      ...{ width: innerWidth - 2 * left, height: innerHeight - top },
+    });
+  }
+}

@@ -1,0 +1,67 @@
+/** Customer service and the partner app: offered to whom the channel's settings name. */
+import { beforeEach, expect, it, vi } from 'vitest';
+import { channelDocument } from '../../../../sandbox/backend/samples';
+import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { RPMgr } from '../../../framework/RPMgr';
+import { CustomerProxy } from '../../../model/service/CustomerProxy';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { GameConfig } from '../../../runtime/boot/GameConfig';
+import { SdkPlatform } from '../../../sdk/SdkPlatform';
+import { game } from '../../../testing/game';
+import { MainCityIconCustomChecker } from '../mainCity/MainCityIconCustomChecker';
+
+let player: Awaited<ReturnType<typeof game>>['player'];
+let server: Awaited<ReturnType<typeof game>>['server'];
+
+function offer(settings: Record<string, string>, channelPackage = 'sandbox') {
+  const document = channelDocument(channelPackage);
+  Object.assign(document.gameConfig.channelJsonConfigs, settings);
+  GameConfig.parseConfig(document);
+}
+const hasIcon = (fnId: eFnId) =>
+  MainCityIconCustomChecker.isShowIcon(FunctionOpenRefMgr.it.getFunctionOpenRefById(fnId) ?? undefined);
+
+beforeEach(async () => {
+  ({ player, server } = await game({ player: { level: 6 } }));
+});
+
+it.each([
+  [{}, false],
+  [{ vipCustomerRecharge: '60' }, true],
+  [{ vipCustomerRecharge: '61' }, false],
+  [{ vipCustomerRecharge: '60', vipCustomerServers: '12,21' }, false],
+  [{ vipCustomerRecharge: '60', vipCustomerServers: '12,1' }, true],
+  [{ vipCustomerRecharge: '60', vipCustomerChannel: 'elsewhere' }, false],
+  [{ vipCustomerRecharge: '60', vipCustomerPackage: 'elsewhere' }, false],
+])('offers the VIP card with %j after a payment: %s', async (settings, isOffered) => {
+  offer(settings);
+  server.give(server.world.byId(player.id)!, [[eItem.VIP_EXP, 60]]);
+  await player.wait(1000);
+  expect([CustomerProxy.re.showVipCustomer, hasIcon(eFnId.vipCustomer)]).toEqual([isOffered, isOffered]);
+});
+
+it('marks the VIP card until she has opened it once', async () => {
+  offer({ vipCustomerRecharge: '0' });
+  const hasBadge = () => RPMgr.isShow(RPPathMgr.prePath(eFnId.vipCustomer));
+  CustomerProxy.re.checkVipCustomer();
+  await player.wait(1000);
+  expect(hasBadge()).toBe(true);
+  await player.open('VipCustomerView');
+  await player.tap('box');
+  await player.wait(1000);
+  expect([hasBadge(), player.screen]).toEqual([false, '']);
+});
+
+it('hands the partner app its address, and praises it to those without the app', async () => {
+  const opened = vi.fn();
+  SdkPlatform.instance = Object.assign(new SdkPlatform(), { openTeShanApp: opened });
+  expect([eFnId.TeShanVq, eFnId.TeShanKw].map(hasIcon)).toEqual([false, false]);
+  offer({}, 'partner');
+  expect([eFnId.TeShanVq, eFnId.TeShanKw].map(hasIcon)).toEqual([true, true]);
+  await player.open('MainCityView');
+  expect(player.screen).toBe('PtvqMainDialog');
+  await player.tap('btnReward');
+  expect(opened).toHaveBeenCalledWith({ url: 'https://partner.invalid/gift' });
+});

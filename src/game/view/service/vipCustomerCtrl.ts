@@ -1,0 +1,25 @@
+/** The badge of the VIP's customer service, until she has seen its card. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { CustomerProxy } from '../../../model/service/CustomerProxy';
+import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
+import { RPBaseFn } from '../../../redpoint/RPBaseFn';
+
+class VipCustomerFn extends RPBaseFn {
+  protected override onCheck() {
+    return this.toggle(CustomerProxy.re.hasVipCustomerRp(), this.prePath());
+  }
+}
+
+class VipCustomerCtrl extends RPBaseCtrl {
+  private readonly fn = new VipCustomerFn(this, eFnId.vipCustomer);
+
+  override init() {
+    this.throttle();
+  }
+
+  throttle() {
+    this.fn.throttle();
+  }
+}
+
+export const vipCustomerCtrl = new VipCustomerCtrl();

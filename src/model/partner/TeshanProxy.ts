@@ -1,0 +1,33 @@
+/** The partner app's rewards: praised when their function opens, and in the city to those without the app. */
+import { eFnId } from '../../core/defs/eFnId';
+import { NotifyName } from '../../core/defs/NotifyName';
+import { BaseProxy } from '../../framework/BaseProxy';
+import { EventCenter } from '../../framework/EventCenter';
+import { registered } from '../../framework/registered';
+import { AccountManager } from '../../login/account/AccountManager';
+import { ViewMgr } from '../../mg/view/common/ViewMgr';
+import { GameConfig } from '../../runtime/boot/GameConfig';
+import { OpenMgr } from '../funcOpen/OpenMgr';
+
+const isOffered = () => !!GameConfig.gameConfig().channelJsonConfigs?.vqUrl;
+
+export class TeshanProxy extends BaseProxy {
+  static override readonly NAME = 'TeshanProxy';
+
+  static get re() {
+    return registered(this);
+  }
+
+  override onRegister() {
+    EventCenter.ED.on(NotifyName.FUC_OPEN_NEW, this, this.showPtvqMainDialog);
+  }
+
+  showPtvqMainDialog(fnIds: readonly number[]) {
+    if (isOffered() && fnIds.includes(eFnId.TeShanVq)) ViewMgr.it.pushByName('PtvqMainDialog');
+  }
+
+  showPtvqMainSVDialog() {
+    const hasApp = AccountManager.ins().getAccountInfo()?.isAppInstalled;
+    if (isOffered() && !hasApp && OpenMgr.checkOpenId(eFnId.TeShanVq)) ViewMgr.it.pushByName('PtvqMainDialog');
+  }
+}

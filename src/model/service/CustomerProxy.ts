@@ -1,0 +1,64 @@
+/** The card of the VIP's customer service: the channel says who gets it, by what she has paid and where she plays. */
+import { NotifyName } from '../../core/defs/NotifyName';
+import { BaseProxy } from '../../framework/BaseProxy';
+import { EventCenter } from '../../framework/EventCenter';
+import { registered } from '../../framework/registered';
+import { AccountManager } from '../../login/account/AccountManager';
+import { badgeControllers } from '../../redpoint/badgeControllers';
+import { GameConfig } from '../../runtime/boot/GameConfig';
+import { NetLog } from '../../runtime/log/loggers';
+import { CommonName } from '../common/CommonName';
+import { CommonProxy } from '../common/CommonProxy';
+import { GlobalData } from '../player/GlobalData';
+
+export class CustomerProxy extends BaseProxy {
+  static override readonly NAME = 'CustomerProxy';
+
+  static get re() {
+    return registered(this);
+  }
+
+  showVipCustomer = false;
+
+  override onRegister() {
+    EventCenter.ED.on(NotifyName.RECHARGE_CHANGE, this, this.checkVipCustomer);
+  }
+
+  override clear() {
+    this.showVipCustomer = false;
+  }
+
+  /** She has it, and never opened it. */
+  hasVipCustomerRp() {
+    return this.showVipCustomer && CommonProxy.re.getValue(CommonName.VipCustomerShow) === null;
+  }
+
+  /** Once she has it, it stays until the logout. */
+  checkVipCustomer() {
+    try {
+      if (this.showVipCustomer || !isEntitled()) return;
+    } catch (error) {
+      NetLog.error('checkVipCustomer exception:', error);
+      return;
+    }
+    this.showVipCustomer = true;
+    EventCenter.eventAll(NotifyName.MAIN_CITY_UPDATE_ICON);
+    badgeControllers.get('vipCustomerCtrl')?.init();
+  }
+}
+
+function isEntitled() {
+  const settings = GameConfig.gameConfigInfo?.gameConfig.channelJsonConfigs;
+  const least = settings?.vipCustomerRecharge;
+  if (!settings || !least) return false;
+  const isListed = (setting: string, own: string) => {
+    const list = settings[setting];
+    return !list || String(list).split(',').includes(own);
+  };
+  return (
+    Number.parseInt(least, 10) <= GlobalData.player.cumulativeChargeVipExp &&
+    isListed('vipCustomerServers', String(AccountManager.ins().getLoginServer()?.id)) &&
+    isListed('vipCustomerChannel', GameConfig.smallChannelSimpleName) &&
+    isListed('vipCustomerPackage', GameConfig.channelPackage)
+  );
+}

@@ -1,0 +1,18 @@
+/** The customer service of her own: for those who have paid as much as the channel asks. */
+import { BaseProxy } from '../../framework/BaseProxy';
+import { registered } from '../../framework/registered';
+import { GameConfig } from '../../runtime/boot/GameConfig';
+import { GlobalData } from '../player/GlobalData';
+
+export class ZsServiceProxy extends BaseProxy {
+  static override readonly NAME = 'ZsServiceProxy';
+
+  static get re() {
+    return registered(this);
+  }
+
+  isOpen() {
+    const least = Number(GameConfig.gameConfig().channelJsonConfigs?.customerPay || 0);
+    return least === 0 || GlobalData.player.accCharge >= least;
+  }
+}
