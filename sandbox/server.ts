@@ -10,6 +10,8 @@ import { takeOrders } from './orders';
 /** Players keep what they have from one start to the next. */
 const worldFile = fileURLToPath(new URL('../.cache/sandbox/world.json', import.meta.url));
 const SERVER_ID = 1;
+/** The accounts that may use the game master's console, separated by commas; everybody where none are named. */
+const masters = process.env.GM_ACCOUNTS?.split(',');
 
 type Handler = (request: IncomingMessage, response: ServerResponse) => boolean | Promise<boolean>;
 
@@ -29,7 +31,7 @@ export async function startSandbox(
       response.end();
     }
   });
-  const game = new GameServer({ file: worldFile, isChecked });
+  const game = new GameServer({ file: worldFile, isChecked, isGm: (openId) => masters?.includes(openId) ?? true });
   game.attach(server);
   roles.of = (openId) => {
     const player = game.world.byOpenId(openId);

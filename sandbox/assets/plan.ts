@@ -10,6 +10,7 @@ import { mapFiles } from './maps';
 import { atlasRecipe, endingOf, placeOf, type Recipe, recipeOf } from './recipe';
 import { readScenes, sceneFiles } from './scenes';
 import { hash, kept } from './stamps';
+import { vnTexts } from './vnTexts';
 import { gather, type Wanted } from './wanted';
 
 export interface PlannedFile {
@@ -67,6 +68,7 @@ export function makePlan(root: string, { lang = 'CN', lean = false }: PlanOption
   for (const [path, content] of [...sceneFiles(scenes), ...packTables(lang)]) addText(path, content);
   for (const [path, map] of mapFiles()) addText(path, JSON.stringify(map));
   const packed = atlases.map(({ path, pictures }) => [path, pictures.map((picture) => picture.path)]);
+  addText('vnLangRef.json', JSON.stringify(vnTexts));
   addText('fileconfig.json', JSON.stringify(Object.fromEntries(packed)));
   return plan;
 }

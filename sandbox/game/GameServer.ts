@@ -47,6 +47,8 @@ export interface GameServerOptions {
   now?: () => number;
   /** Whether the back office has checked an account's login; without one everybody is believed. */
   isChecked?: (openId: string, sign: string, checkTime: number) => boolean;
+  /** Whether an account may use the game master's commands; without one nobody may. */
+  isGm?: (openId: string) => boolean;
   /** How new accounts begin, where not with what everybody starts with. */
   start?: Outfit;
 }
@@ -54,6 +56,7 @@ export interface GameServerOptions {
 export class GameServer extends SessionServer {
   readonly world: World;
   readonly isChecked: NonNullable<GameServerOptions['isChecked']>;
+  isGm: NonNullable<GameServerOptions['isGm']>;
   private readonly answers = new Map<string, Answer>();
   readonly neighbours: Neighbours;
   private readonly start?: Outfit;
@@ -61,9 +64,10 @@ export class GameServer extends SessionServer {
   /** What is happening right now. */
   private turn: Turn | null = null;
 
-  constructor({ file, now = Date.now, isChecked = () => true, start }: GameServerOptions = {}) {
+  constructor({ file, now = Date.now, isChecked = () => true, isGm = () => false, start }: GameServerOptions = {}) {
     super();
     this.isChecked = isChecked;
+    this.isGm = isGm;
     this.start = start;
     this.world = new World(now(), file);
     this.timetable = new Timetable(this.world.times, now);

@@ -63,6 +63,8 @@ export const settings = {
     hongKong: 'hk01',
     hongKongIos: 'hkios01',
   },
+  /** Testers' packages, in which the game master's console opens on the test pages. */
+  gmPackages: { test: 'gmtest01', korea: 'gmkr01' },
   /** Packages with agreements of their own: the ids of the summary, the user agreement, the privacy policy and further texts. */
   agreements: {} as Readonly<Record<string, readonly number[]>>,
 

@@ -1,7 +1,6 @@
 /** Where the main city's own buttons lead. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eGetWay } from '../../../core/defs/eGetWay';
-import { eWebsiteType } from '../../../core/defs/eWebsiteType';
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { type Node, NodeEvent, type PointerEvent } from '../../../engine';
@@ -13,11 +12,11 @@ import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { CommonProxy } from '../../../model/common/CommonProxy';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
+import { hasGm } from '../../../model/gm/hasGm';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
-import { GameConfig } from '../../../runtime/boot/GameConfig';
 import { SdkUtils } from '../../../sdk/SdkUtils';
 
 const CITY = 'MainCityView';
@@ -45,7 +44,7 @@ export function bindCityButtons(view: MainCityViewUI) {
   on(view.btnGm, () => ViewMgr.it.pushByName('GmView'));
 
   view.boxVIP.visible = OpenMgr.checkOpenId(eFnId.vip) && !SdkUtils.hideRecharge;
-  view.btnGm.visible = isGmShown() && ViewMgr.it.isRegistered('GmView');
+  view.btnGm.visible = hasGm();
   RPMgr.setNode(view.viewHead, RPPathMgr.prePath(eFnId.player), null, { right: 15, y: 35 });
   RPMgr.setNode(view.tabRank, RPPathMgr.prePath(eFnId.ForwardRank), null, { right: 15, top: 50 });
   RPMgr.setNode(view.boxVIP, RPPathMgr.prePath(eFnId.vip), null, { right: -10, y: -12 });
@@ -67,11 +66,4 @@ function openRanks() {
   if (callByName<unknown[]>('MainCityRollingProxy', 'rollingList')?.length)
     ViewMgr.it.pushByName('DyRankActivityNewView');
   else UIHelper.showTips(Lang.x233);
-}
-
-/** For those who build the game, and for testers in their own package. */
-function isGmShown() {
-  const { websiteType } = GameConfig;
-  const { channelJsonConfigs } = GameConfig.gameConfig();
-  return websiteType === eWebsiteType.internal || String(channelJsonConfigs?.isGm ?? '') === '1';
 }

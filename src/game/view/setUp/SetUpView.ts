@@ -125,7 +125,7 @@ export class SetUpView extends BaseMediator<SetUpViewUI> {
     // What would only claim to have worked is left out.
     view.btnKefu.visible = host.isNative;
     view.btnClearCache.visible = false;
-    view.btnGuidance.visible = Localization.setUpShowKefu && ViewMgr.it.isRegistered('KefuMediator');
+    view.btnGuidance.visible = Localization.setUpShowKefu && !host.isMiniGame;
     view.btnCode.visible = OpenMgr.checkOpenId(eFnId.exchangeCode);
     view.btnBindPhone.visible = host.isMiniGame && OpenMgr.checkOpenId(eFnId.WxBindPhone) && !this.isPhoneBound;
     if (view.btnBindPhone.visible)

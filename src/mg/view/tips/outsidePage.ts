@@ -23,7 +23,10 @@ export function placeOnPage(point: { x: number; y: number }, { width, height }: 
   };
 }
 
+/** Does nothing in a mini-game, whose host has no page. */
 export function openOutsidePage(url: string, place: Place) {
+  const { document } = globalThis;
+  if (!document) return;
   const frame = document.createElement('iframe');
   frame.id = ID;
   frame.src = url;

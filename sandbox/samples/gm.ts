@@ -1,0 +1,2 @@
+/** The game master's console. */
+export const GmView = () => undefined;

@@ -1,0 +1,137 @@
+/** The game master's console: commands for the server, items by name, guide groups, and tests of the fonts. */
+
+import { GameUtil } from '../../../core/util/GameUtil';
+import { localStore } from '../../../core/util/localStore';
+import { Box, escapeMarkup, NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { GmViewUI } from '../../../gen/ui/ui/gm/GmViewUI';
+import { GuideMgr } from '../../../guide/GuideMgr';
+import { GuideNewRefMgr } from '../../../guide/GuideNewRefMgr';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { GmEnum } from '../../../model/gm/GmEnum';
+import { type GmItemRow, GmUtils } from '../../../model/gm/GmUtils';
+import { hasGm } from '../../../model/gm/hasGm';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { SysLog } from '../../../runtime/log/loggers';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { SocketClient } from '../../../runtime/net/SocketClient';
+import { CommonTagBtn2 } from '../common/item/CommonTagBtn2';
+import { FontTest } from './FontTest';
+import { GmItem } from './item/GmItem';
+
+/** The command that was chosen last. */
+const KEPT = 'gmMsg';
+const CLOSING = 'triggerGuideFuncBC';
+const TRIAL = 'TEMP_10519_25562';
+const TAGS = { scale: 0.8, columns: 5, width: 128, height: 58 };
+
+export class GmView extends BaseMediator<GmViewUI> {
+  static override readonly NAME = 'GmView';
+
+  private command = '';
+  private tags: CommonTagBtn2[] = [];
+  private fontTest: FontTest | null = null;
+
+  /** Nothing of the console is built for whoever may not use it. */
+  override init() {
+    this.toDialog();
+    this.setViewComponent(hasGm() ? new GmViewUI() : (new Box() as GmViewUI));
+  }
+
+  override onInitUI() {
+    if (!hasGm()) return this.destroy();
+    const { view } = this;
+    GmUtils.setTypeList();
+    view.comGm.labels = GmEnum.labels.map((label) => label.replaceAll(',', '，')).join(',');
+    view.comGm.selectedIndex = Math.max(0, GmEnum.labels.indexOf(localStore.get(KEPT) ?? ''));
+    timer.frameOnce(2, this, () => {
+      view.comGm.selectHandler = () => this.selectCommand();
+    });
+    this.selectCommand();
+    this.buildTags();
+    this.showItems(GmUtils.getTypeList(GmUtils.ALL));
+    view.btnGm.on(NodeEvent.Tap, this, this.send);
+    view.btnSearch.on(NodeEvent.Tap, this, () => this.showItems(GmUtils.getNameList(view.inputSearch.text)));
+    view.btnTrial.visible = ViewMgr.it.isRegistered('SkyGiftMainView');
+    view.btnTrial.on(NodeEvent.Tap, this, () => ViewMgr.it.pushByName('SkyGiftMainView', [TRIAL]));
+  }
+
+  override onClose() {
+    timer.clearAll(this);
+    this.fontTest?.stop();
+    this.fontTest = null;
+    this.tags = [];
+    const { comGm } = this.view;
+    if (comGm) localStore.set(KEPT, GmEnum.labels[comGm.selectedIndex] ?? '');
+    super.onClose();
+  }
+
+  // ---- commands
+
+  private selectCommand() {
+    const template = GmEnum.templates[this.view.comGm.selectedIndex];
+    if (template) this.apply(template);
+    else this.view.inputGm.text = '';
+  }
+
+  /** The name, then sample arguments: a single one only tells what to type. */
+  private apply(template: string) {
+    SysLog.info('select gm:', template);
+    const [command, ...args] = template.split(',');
+    this.command = command;
+    this.view.inputGm.text = args.length > 1 ? args.join(',') : '';
+    this.view.tipsLabel.text = template;
+  }
+
+  private send({ target }: PointerEvent) {
+    const { text } = this.view.inputGm;
+    if (this.view.comGm.selectedIndex === GmEnum.GUIDE) return this.startGuide(Number(text));
+    if (text === 'testfont' || text === 'testhtml') return this.testFonts(text === 'testfont' ? 'font' : 'html');
+    const { command } = this;
+    const arg = text.split(',');
+    UIHelper.showTips(escapeMarkup(`${command},${arg.join(',')} 发送成功`));
+    BeMgr.it.bindCode(target, CmdCode.GmCommand);
+    // A refusal is told after it.
+    SocketClient.it.send(CmdCode.GmCommand, { command, arg }).catch(() => {});
+    if (command.includes(CLOSING)) this.destroy();
+  }
+
+  private startGuide(groupId: number) {
+    const group = GuideNewRefMgr.it.getGroup(groupId);
+    if (group) void GuideMgr.it.triggerAndStart(group);
+    else UIHelper.showTips('没有这个引导组');
+  }
+
+  private testFonts(kind: 'font' | 'html') {
+    this.fontTest?.stop();
+    this.fontTest = new FontTest(kind);
+    this.fontTest.start();
+  }
+
+  // ---- items
+
+  private buildTags() {
+    this.tags = GmUtils.types.map(([type, label], index) => {
+      const tag = this.view.boxTags.addChild(new CommonTagBtn2());
+      tag.scale.set(TAGS.scale);
+      tag.pos((index % TAGS.columns) * TAGS.width, Math.floor(index / TAGS.columns) * TAGS.height);
+      tag.setData(label, index === 0);
+      tag.on(NodeEvent.Tap, this, () => this.selectType(index, type));
+      return tag;
+    });
+  }
+
+  private selectType(index: number, type: number) {
+    for (const [place, tag] of this.tags.entries()) tag.selected = place === index;
+    this.showItems(GmUtils.getTypeList(type || GmUtils.ALL));
+  }
+
+  private showItems(rows: readonly GmItemRow[]) {
+    const { list } = this.view;
+    GameUtil.setMouseHandlerList(list, [...rows], GmItem, (index: number) =>
+      this.apply(GmUtils.addItemGm(rows[index].refId)),
+    );
+    list.scrollTo(0);
+  }
+}

@@ -1,0 +1,81 @@
+/** The game master's console: who may use it, and what its commands do on the server. */
+import { beforeEach, expect, it } from 'vitest';
+import { Hour } from '../../../core/defs/Constants';
+import { eItem } from '../../../core/defs/eItem';
+import { eWebsiteType } from '../../../core/defs/eWebsiteType';
+import { UnicodeUtil } from '../../../core/text/UnicodeUtil';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { EmailProxy } from '../../../model/email/EmailProxy';
+import { GmEnum } from '../../../model/gm/GmEnum';
+import { hasGm } from '../../../model/gm/hasGm';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { GameConfig } from '../../../runtime/boot/GameConfig';
+import { settings } from '../../../runtime/boot/settings';
+import { game } from '../../../testing/game';
+
+let player: Awaited<ReturnType<typeof game>>['player'];
+let server: Awaited<ReturnType<typeof game>>['server'];
+
+const diamonds = () => ItemProxy.re.getCount(eItem.DIAMONDS);
+
+beforeEach(async () => {
+  GameConfig.websiteType = eWebsiteType.internal;
+  ({ player, server } = await game());
+  server.isGm = () => true;
+});
+
+async function send(label: string, args: string) {
+  await player.open('GmView');
+  await player.wait(100);
+  player.find<never>('comGm')['selectedIndex' as never] = GmEnum.labels.findIndex((text) =>
+    text.startsWith(label),
+  ) as never;
+  player.find<never>('inputGm')['text' as never] = args as never;
+  await player.tap('btnGm');
+  await player.wait(1100);
+  while (player.screen) await player.close();
+}
+
+it('hands out items, levels, payments, letters and hours', async () => {
+  const [before, letters, now] = [diamonds(), EmailProxy.re.getEmailList().length, server.now()];
+  await send('添加道具', '100002,1000');
+  expect(diamonds() - before).toBe(1000);
+  await send('设置等级', '9');
+  await send('完成充值', '1001,2');
+  await send('发送邮件', '贺信,恭喜,1_100002_100');
+  await send('拨快时钟', '3');
+  expect([GlobalData.player.level, GlobalData.player.accCharge, EmailProxy.re.getEmailList().length - letters]).toEqual(
+    [9, 12, 1],
+  );
+  expect(server.now() - now).toBeGreaterThan(3 * Hour);
+});
+
+it('refuses accounts without the right, and arguments that make no sense', async () => {
+  const before = diamonds();
+  for (const args of ['100002,-5', '100002', '7,1', '']) await send('添加道具', args);
+  server.isGm = () => false;
+  await send('添加道具', '100002,1000');
+  expect(diamonds()).toBe(before);
+});
+
+it.each([
+  [eWebsiteType.release, 'sandbox', '', false],
+  [eWebsiteType.release, 'sandbox', '1', true],
+  [eWebsiteType.external_test, 'sandbox', '', false],
+  [eWebsiteType.external_test, settings.gmPackages.test, '', true],
+  [eWebsiteType.external_test_kr, settings.gmPackages.test, '', false],
+])('on site %s, in package %s, with isGm "%s": %s', async (website, channelPackage, isGm, isOpen) => {
+  Object.assign(GameConfig, { websiteType: website, channelPackage });
+  Object.assign(GameConfig.gameConfig().channelJsonConfigs!, { isGm });
+  expect(hasGm()).toBe(isOpen);
+  await player.open('GmView');
+  expect(!!ViewMgr.it.getMediator('GmView')).toBe(isOpen);
+});
+
+it.each([
+  ['Xin chào, Chưởng quỹ! 100%', true],
+  ['掌柜', false],
+])('%s is Vietnamese: %s', (text, isVietnamese) => {
+  expect(UnicodeUtil.isVnLang(text)).toBe(isVietnamese);
+});
