@@ -91,6 +91,12 @@ export class ShopProxy extends BaseProxy {
     this.detailItemId = 0;
   }
 
+  /** The day's limits begin anew. Shops that draw new goods are asked when she looks: an answer puts out their mark. */
+  override async dealOClock() {
+    const { vos } = await SocketClient.it.send(CmdCode.ShopInfo, {}, true);
+    this.postShopInfo({ vos: vos.filter(({ shopId }) => !ShopRefMgr.it.getShopRefById(shopId)?.refreshTimes) });
+  }
+
   // ---- requests
 
   async requestShopInfo(shopId: number) {
@@ -125,7 +131,7 @@ export class ShopProxy extends BaseProxy {
     this.sendNotification(CmdCode.ShopRefresh, reply);
   }
 
-  postShopInfo({ vos }: CmdShopInfoRspMsg) {
+  postShopInfo({ vos }: Pick<CmdShopInfoRspMsg, 'vos'>) {
     const now = seconds(TimerUtils.serverTime);
     for (const shop of vos) {
       UserLocalStore.setShopGetInfoTime(shop.shopId, now);

@@ -14,7 +14,7 @@ import { shopCtrl } from './shopCtrl';
 const start = { level: 8, items: { [eItem.DIAMONDS]: 1000 } };
 const count = (refId: number) => ItemProxy.re.getCount(refId);
 
-it('takes the free purse, and the badge of the tab goes out', async () => {
+it('takes the free purse, and the badge of the tab goes out until midnight', async () => {
   const { player } = await game({ player: start });
   const badge = () => RPMgr.isShow(shopCtrl.tabPath(eShopId.HundredGoodsShop));
   await player.wait(1000);
@@ -24,6 +24,9 @@ it('takes the free purse, and the badge of the tab goes out', async () => {
   await player.tap('btnExchange', { row: 0 });
   await player.wait(1000);
   expect([before, badge(), count(eItem.SILVER_SURFACE)]).toEqual([['ShopExchangeView', true, 5], false, 6]);
+  await player.close();
+  await player.wait(13 * Hour);
+  expect(badge()).toBe(true);
 });
 
 it('asks before much is spent on a pack', async () => {
