@@ -1,7 +1,7 @@
 /** Hands down to the lower rooms what only the higher ones know. */
 
 import { gameContext } from '../core/util/gameContext';
-import { showTapNames } from '../engine';
+import { clock, showTapNames, stage } from '../engine';
 import { host } from '../framework/host';
 import { AccountManager } from '../login/account/AccountManager';
 import { LayerMgr } from '../mg/view/common/LayerMgr';
@@ -20,9 +20,17 @@ import { SdkPlatform } from '../sdk/SdkPlatform';
 const account = () => AccountManager.ins().getAccountInfo();
 /** Ids for screens that aren't open; those of open ones are positive. */
 let spareIds = 0;
+/** Whoever taps waits for what is asked by then. */
+const PATIENCE = 2000;
+let tappedAt = 0;
 
 export function fillContexts() {
   netContext.mask = ViewMgr.it;
+  netContext.isAwaited = () => clock.now() - tappedAt < PATIENCE;
+  stage.hooks.offAllCaller(netContext);
+  stage.hooks.on('release', netContext, () => {
+    tappedAt = clock.now();
+  });
   openScreens.stack = ViewMgr.it;
   netContext.serverName = (id) => AccountManager.ins().getServerById(id)?.name;
   Object.assign(gameContext, {

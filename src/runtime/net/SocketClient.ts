@@ -119,11 +119,11 @@ export class SocketClient extends EventDispatcher {
       record.data = toBinary(ClientCmdDataSchema, req);
       record.resolve = resolve;
       record.reject = reject;
-      record.hideLoading = hideLoading;
+      record.hideLoading = hideLoading || !netContext.isAwaited();
       this._reqDict.set(clientIndex, record);
 
       const isConnected = this._netStatus === ENetStatus.Connected;
-      if (isConnected && !hideLoading) netContext.mask.showLoading(true);
+      if (isConnected && !record.hideLoading) netContext.mask.showLoading(true);
       if (!isConnected && cmdCode !== CmdCode.PlayerReconnect) return;
       logMessage('Socket发送请求: ', cmdCode, message);
       this._socket.send(record.data);

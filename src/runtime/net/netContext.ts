@@ -9,9 +9,12 @@ export interface LoadingMask {
 export const netContext: {
   /** Stands over the page while a server is asked. */
   mask: LoadingMask;
+  /** Whether the player waits for what is asked now. The mask takes taps, so it must not stand for what a clock asks. */
+  isAwaited(): boolean;
   /** A game server's name, nothing for one that the server list doesn't hold. */
   serverName(id: number): string | null | undefined;
 } = {
   mask: { showLoading() {}, clearLoading() {} },
+  isAwaited: () => true,
   serverName: () => null,
 };

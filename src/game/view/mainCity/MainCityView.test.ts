@@ -1,14 +1,16 @@
 /** The main city as a newcomer meets it: who she is, what she has, and how it grows. */
-import { beforeEach, describe, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { error } from '../../../../sandbox/game/GameError';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { eBUILDING_INDUSTRY_STATE } from '../../../core/defs/eBUILDING_INDUSTRY_STATE';
 import { eItem } from '../../../core/defs/eItem';
 import { Global } from '../../../core/defs/Global';
 import { MainCityTab } from '../../../core/defs/MainCityTab';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { PlayerProxy } from '../../../model/player/PlayerProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { SocketClient } from '../../../runtime/net/SocketClient';
 import { textOf } from '../../../testing/controls';
 import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
@@ -78,4 +80,16 @@ it('leads to its parts, and shows a way only where there is one', async () => {
   await player.tap('btnMainCity');
   seen.push(Global.curMainCityTab, player.sees('boxTop'), player.sees('homeBg'));
   expect(seen).toEqual([MainCityTab.mainShop, true, MainCityTab.Home, false, true, MainCityTab.Building, true, false]);
+});
+
+it('takes taps while the server is asked for what nobody waits for', async () => {
+  const masks = vi.spyOn(ViewMgr.it, 'showLoading');
+  await player.wait(3000);
+  const ask = async () => {
+    await SocketClient.it.send(CmdCode.FriendList, {});
+    return masks.mock.calls.length;
+  };
+  const unasked = await ask();
+  await player.tap('btnBag');
+  expect([unasked, (await ask()) > 0]).toEqual([0, true]);
 });
