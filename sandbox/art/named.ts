@@ -88,8 +88,8 @@ const folders: Record<string, Record<string, Picture>> = {
     gg_7_1: tag('green', 150, 40),
     gg_7_2: tag('blue', 150, 40),
     gg_7_3: tag('purple', 150, 40),
-    gg_87: is('arrow', 32, 38, 'right'),
-    gg_87_2: is('arrow', 32, 38, 'left'),
+    gg_87: is('arrow', 36, 30, 'up'),
+    gg_87_2: is('arrow', 36, 30, 'down'),
     gg_88_1: tag('blue'),
     gg_88_2: tag('red'),
     gg_88_3: tag('green'),
@@ -235,6 +235,17 @@ const folders: Record<string, Record<string, Picture>> = {
     arena_img_win: word('胜', 90, 90),
     arena_img_defeat: word('grey:败', 90, 90),
     arena_img_draw: word('blue:平', 90, 90),
+    // The partitions, the best one first.
+    ...Object.fromEntries(
+      [...'云月涛渠风巷'].map((sign, index) => [
+        `arena_icon_lotus_0${index}`,
+        is('medallion', 96, 96, `${index % 5}:${sign}`),
+      ]),
+    ),
+    versus: word('对', 72, 72),
+    report: is('feature', 88, 88, '画卷'),
+    shop: is('feature', 88, 88, '元宝'),
+    rank: is('feature', 88, 88, '冠'),
   },
   'ui/bargain': Object.fromEntries(
     Object.entries({ SS: 'red', S: 'orange', A: 'purple', B: 'blue', C: 'green' }).map(([grade, color]) => [

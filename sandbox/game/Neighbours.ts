@@ -4,7 +4,7 @@ import type { RoleNameRef } from '../../src/core/config/RoleNameRefMgr';
 import { CmdPlayerPersonalityType } from '../../src/runtime/net/protocol/enums';
 import { table } from '../tables';
 import { each, featureOf } from './allFeatures';
-import { cast } from './cast';
+import { cast, type Place } from './cast';
 import type { GameServer } from './GameServer';
 import type { Player } from './Player';
 
@@ -26,6 +26,13 @@ export class Neighbours {
   guests(): Player[] {
     return this.server.world.players.filter(
       ({ openId, playerId, level }) => openId && level >= MET_FROM && this.server.isOnline(playerId),
+    );
+  }
+
+  /** Those who are met in a place. */
+  of(place: Place): Player[] {
+    return cast.flatMap(({ places }, index) =>
+      places.includes(place) ? (this.server.world.byId(FIRST_NEIGHBOUR + index) ?? []) : [],
     );
   }
 

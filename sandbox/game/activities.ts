@@ -140,10 +140,11 @@ export function countIn(
   amount: number,
   detail?: number | string,
 ) {
-  for (const round of rounds(server)) {
-    const { counts, gains, counted } = round.activity;
+  for (const [name, { counts, gains, counted }] of Object.entries(joined.activities)) {
     const isGained = gains?.some((figure) => figure === kind) && server.sum(player, kind, detail) !== amount;
-    if (!(counts?.includes(kind) || isGained) || !isPlayed(server, round)) continue;
+    if (!(counts?.includes(kind) || isGained)) continue;
+    const round = roundOf(server, name);
+    if (!isPlayed(server, round)) continue;
     const { done } = partIn(server, player, round);
     for (const key of new Set([keyOf(kind), keyOf(kind, detail)])) done[key] = (done[key] ?? 0) + amount;
     counted?.(server, player, round);

@@ -32,6 +32,8 @@ export interface Side {
   player?: Init<CmdBattlePlayerVO>;
 }
 
+export type BattleResult = Init<CmdBattleResult>;
+
 interface Standing extends Fighter {
   id: number;
   left: number;
@@ -84,7 +86,7 @@ export function enemySide(groupId: number | string): Side {
 }
 
 /** The whole battle for its replay; `chance` is a number below 1. */
-export function fight(self: Side, enemy: Side, chance: () => number = Math.random): Init<CmdBattleResult> {
+export function fight(self: Side, enemy: Side, chance: () => number = Math.random): BattleResult {
   const ratio = powerOf(self) / Math.max(1, powerOf(enemy));
   const isVictory = ratio >= SURE || (ratio > HOPELESS && chance() < (ratio - HOPELESS) / (SURE - HOPELESS));
   const [own, others] = [lineUp(self, 1), lineUp(enemy, 101)];
@@ -94,6 +96,21 @@ export function fight(self: Side, enemy: Side, chance: () => number = Math.rando
     selfLineup: { talent: own.map(record), player: self.player },
     enemyLineup: { talent: others.map(record), player: enemy.player },
     isVictory,
+  };
+}
+
+/** The same battle, as the other side saw it. */
+export function turned({ selfLineup, enemyLineup, reportInfo = [], isVictory }: BattleResult): BattleResult {
+  return {
+    // The player's own fighter always strikes first.
+    reportInfo: reportInfo.map(({ reportType, effectInfo, atkInfo = [] }) => ({
+      reportType,
+      effectInfo,
+      atkInfo: atkInfo.toReversed(),
+    })),
+    selfLineup: enemyLineup,
+    enemyLineup: selfLineup,
+    isVictory: !isVictory,
   };
 }
 

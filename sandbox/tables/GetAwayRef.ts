@@ -14,7 +14,6 @@ export const GetAwayRef: Row[] = [
   { id: 28, name: '背包', jumpClass: 1, showJump: 1 },
   { id: 30, name: '兑换铜钱', jumpClass: 0, showJump: 1 },
   { id: 32, name: '每日任务', jumpClass: 104, showJump: 1 },
-  { id: 36, name: '竞技场', jumpClass: 1201, showJump: 1 },
   { id: 45, name: '好友赠送', jumpClass: 110, showJump: 1 },
   { id: 59, name: '商会', jumpClass: 1702, showJump: 1 },
   { id: 98, name: '名人雅士', jumpClass: 1320, showJump: 1 },

@@ -17,6 +17,7 @@ import type { Period } from '../limits';
 import type { Player } from '../Player';
 import { dayOf, ZONE } from '../serverZone';
 import { requireRoomFor } from '../vehicles';
+import { bestRankOf } from './arena';
 import { isOpen } from './funcOpen';
 
 const CLOSED = 103;
@@ -132,6 +133,7 @@ const unlocks: Partial<Record<number, (parameter: string, player: Player) => boo
     return from <= level && level <= to;
   },
   2: (parameter, { vipLevel }) => vipLevel >= Number(parameter),
+  4: (parameter, player) => bestRankOf(player) > 0 && bestRankOf(player) <= Number(parameter),
 };
 
 const isUnlocked = ({ purchaseAuthority, parameter }: ShopItemRef, player: Player) =>

@@ -1,0 +1,67 @@
+/** What a sweep brought, battle by battle and in all; from here the next one begins. */
+import { eItem } from '../../../core/defs/eItem';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { Lang } from '../../../core/text/Lang';
+import { NodeEvent, type PointerEvent, Tween } from '../../../engine';
+import { EventCenter } from '../../../framework/EventCenter';
+import type { CmdArenaFastChallengeRspMsg } from '../../../gen/proto/arena_pb';
+import type { CmdItemVO } from '../../../gen/proto/item_pb';
+import { ArenaFastRewardDialogUI } from '../../../gen/ui/ui/arena/ArenaFastRewardDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { ArenaFastRewardItem } from './item/ArenaFastRewardItem';
+import { sweep } from './tickets';
+
+declare global {
+  interface ScreenArgs {
+    ArenaFastRewardDialog: readonly [reply: CmdArenaFastChallengeRspMsg];
+  }
+}
+
+const SCROLL = 500;
+/** So many rows are in sight at once. */
+const IN_SIGHT = 2;
+
+export class ArenaFastRewardDialog extends BaseMediator<ArenaFastRewardDialogUI> {
+  static override readonly NAME = 'ArenaFastRewardDialog';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new ArenaFastRewardDialogUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    const [{ playerId, reward }] = this.getArgs<ScreenArgs['ArenaFastRewardDialog']>();
+    view.lbCount.text = String(reward.length);
+    view.lbLeft.text = String(ItemUtils.getResItemNum(eItem.HOUSE_CONTRACT));
+    this.showBattles(reward.map((battle) => battle.reward));
+    view.btnAgain.on(NodeEvent.Tap, this, (event: PointerEvent) => {
+      sweep(playerId, event);
+      this.destroy();
+    });
+    view.btnOK.on(NodeEvent.Tap, this, this.destroy);
+  }
+
+  private showBattles(battles: readonly CmdItemVO[][]) {
+    const { list } = this.view;
+    // Stacks of its own: it adds them up.
+    const total = ItemUtils.server2itemList(battles[0]);
+    for (const records of battles.slice(1)) ItemUtils.addItem(total, ItemUtils.server2itemList(records));
+    const rows = [...battles.map((records) => ItemUtils.server2itemList(records)), total];
+    list.itemRender = ArenaFastRewardItem;
+    list.renderHandler = (cell: ArenaFastRewardItem, index: number) =>
+      cell.setData(rows[index], index, index === battles.length ? Lang.p236 : '');
+    list.array = rows;
+    if (rows.length > IN_SIGHT) list.tweenTo(rows.length - IN_SIGHT, SCROLL);
+  }
+
+  override onClose() {
+    super.onClose();
+    Tween.clearAll(this.view.list);
+  }
+
+  override finalClose() {
+    EventCenter.eventAll(NotifyName.DIALOG_CLOSE, ArenaFastRewardDialog.NAME);
+  }
+}

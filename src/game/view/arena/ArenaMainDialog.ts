@@ -1,0 +1,261 @@
+/** The arena: who leads it, her own rank with what it earns by the hour, and the opponents to choose from. */
+import { VipLevelRefMgr } from '../../../core/config/VipLevelRefMgr';
+import { VipModuleChallengeCountRefMgr } from '../../../core/config/VipModuleChallengeCountRefMgr';
+import { CGuideUid } from '../../../core/defs/CGuideUid';
+import { Minute, Second } from '../../../core/defs/Constants';
+import { eBackgroundMusic } from '../../../core/defs/eBackgroundMusic';
+import { eDestinyPrivigeEffect } from '../../../core/defs/eDestinyPrivigeEffect';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { eShopId } from '../../../core/defs/eShopId';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { MathUtil } from '../../../core/util/MathUtil';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { NodeEvent, type PointerEvent, Shape, timer } from '../../../engine';
+import { callByName } from '../../../framework/callByName';
+import type { Notification } from '../../../framework/Notification';
+import { ERPIconType } from '../../../framework/RPFactory';
+import { RPMgr } from '../../../framework/RPMgr';
+import type { CmdArenaFastChallengeRspMsg } from '../../../gen/proto/arena_pb';
+import { ArenaMainDialogUI } from '../../../gen/ui/ui/arena/ArenaMainDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { DialogViewManager } from '../../../mg/view/common/DialogViewManager';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import type { ArenaPlayerVO } from '../../../model/arena/ArenaPlayerVO';
+import { ArenaProxy } from '../../../model/arena/ArenaProxy';
+import { ArenaRankRefMgr } from '../../../model/arena/ArenaRankRefMgr';
+import { pendingReward } from '../../../model/arena/hourlyReward';
+import { DressHelper } from '../../../model/dress/DressHelper';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { ItemVO } from '../../../model/item/ItemVO';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { ShopProxy } from '../../../model/shop/ShopProxy';
+import { MusicManager } from '../../../runtime/assets/MusicManager';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { SysLog } from '../../../runtime/log/loggers';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdRankType } from '../../../runtime/net/protocol/enums';
+import { SdkUtils } from '../../../sdk/SdkUtils';
+import { arenaCtrl } from './arenaCtrl';
+import { emblemOf, hourlyItem } from './hourlyItem';
+import { ArenaEnemyItem } from './item/ArenaEnemyItem';
+import { buyTickets } from './tickets';
+
+const TICKET = eItem.HOUSE_CONTRACT;
+const REFRESH_PAUSE = 5;
+const FULL = '00:00:00';
+const TOP = -90;
+
+export class ArenaMainDialog extends BaseMediator<ArenaMainDialogUI> {
+  static override readonly NAME = 'ArenaMainDialog';
+  static override readonly fnId = eFnId.arena;
+
+  private _vo: ArenaPlayerVO | undefined;
+  private _rankingLayerNumber: ReturnType<ArenaRankRefMgr['layerNumber']>;
+  private _itemVO: ItemVO | undefined;
+  /** For how long the hourly reward grows. */
+  private window = 0;
+  private _labCur = 0;
+  private _labLast = 0;
+  private pause = 0;
+
+  override init() {
+    this.setViewComponent(new ArenaMainDialogUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    this.fitItemsTopHeight = [view.boxTitle, view.boxRes, view.boxLeft, view.boxRight, view.boxStage, view.boxFoes];
+    view.btnShop.visible = !SdkUtils.hideRecharge;
+    view.btnShop.on(NodeEvent.Tap, this, (event: PointerEvent) =>
+      ShopProxy.re.openShopViewById(eShopId.ArenaShop, ArenaMainDialog.NAME, null, event),
+    );
+    view.btnRank.on(NodeEvent.Tap, this, (event: PointerEvent) =>
+      open('RankMain', event, { tabIndex: 0, subArgs: CmdRankType.arena }),
+    );
+    view.btnReport.on(NodeEvent.Tap, this, (event: PointerEvent) => open('ArenaWarreportDialog', event));
+    view.boxTicket.on(NodeEvent.Tap, this, (event: PointerEvent) =>
+      ItemUtils.showCustomItemDetailWithLog(new ItemVO(TICKET), event),
+    );
+    view.btnAdd.on(NodeEvent.Tap, this, buyTickets);
+    view.boxReward.on(NodeEvent.Tap, this, this.claim);
+    view.btnRefresh.on(NodeEvent.Tap, this, this.drawOthers);
+    view.viewRes1.dataSource = eItem.DIAMONDS;
+    view.viewRes2.dataSource = eItem.ARENA_CURR;
+    view.imgTicket.skin = new ItemVO(TICKET).getItemIcon();
+    view.restore.setData(TICKET);
+    view.imgReady.visible = view.list.visible = false;
+    this.drawGauge();
+    MusicManager.ins().playMusicById(eBackgroundMusic.Arena);
+    RPMgr.setNode(view.btnReport, arenaCtrl.path('report'), ERPIconType.NewIcon);
+    ArenaProxy.re.send2101();
+  }
+
+  override onClose() {
+    super.onClose();
+    RPMgr.removeNode(arenaCtrl.path('report'), true, this.view.btnReport);
+    timer.clearAll(this);
+  }
+
+  override collectGuideNode() {
+    this.setGuideUI(CGuideUid.uid68, () => {
+      const [first] = this.view.list.cells as ArenaEnemyItem[];
+      if (!first) SysLog.error('*********竞技场绑定错误,请检查');
+      return first?.btnFight;
+    });
+  }
+
+  // ---- news
+
+  override listNotificationInterests() {
+    const { ArenaInfo, ItemBc, VipBuyModuleChallengeCount, ArenaTakeReward, ArenaMatch, ArenaFastChallenge } = CmdCode;
+    const { FIGHT_OVER } = NotifyName;
+    return [ArenaInfo, ItemBc, VipBuyModuleChallengeCount, ArenaTakeReward, ArenaMatch, ArenaFastChallenge, FIGHT_OVER];
+  }
+
+  override handleNotification(notification: Notification) {
+    switch (notification.getName()) {
+      case CmdCode.ArenaInfo:
+        this.refresh();
+        return this.match();
+      case CmdCode.ArenaTakeReward:
+        this.refresh();
+        this.view.imgReady.visible = false;
+        return undefined;
+      case CmdCode.ArenaMatch:
+        return this.showOpponents();
+      case CmdCode.ArenaFastChallenge:
+        return DialogViewManager.ins().push('ArenaFastRewardDialog', [
+          notification.getBody<CmdArenaFastChallengeRspMsg>(),
+        ]);
+      case NotifyName.FIGHT_OVER:
+        return this.refresh();
+      default:
+        return this.showTickets();
+    }
+  }
+
+  // ---- her rank
+
+  private refresh() {
+    timer.clear(this, this.tick);
+    const { vo, topInfo } = ArenaProxy.re;
+    if (!vo) return;
+    const { view } = this;
+    const partition = ArenaRankRefMgr.it.layerNumber(vo.currRank);
+    this._vo = vo;
+    this._rankingLayerNumber = partition;
+    const vipLevel = VipLevelRefMgr.it.getVipLevelRefById(GlobalData.player.vipLevel);
+    this.window = (vipLevel?.arenaPointCanRewardMaxMinutes ?? 0) * Minute;
+    this._itemVO = hourlyItem(vo.currRank);
+    const factor = callByName<number>('DestinyProxy', 'getPrivigeNum', eDestinyPrivigeEffect.Privige2) ?? 0;
+    if (this._itemVO && factor > 0) this._itemVO.count *= factor;
+    this.showTickets();
+    this.showTop(topInfo?.nickName ?? '', topInfo?.clothingRefId ?? []);
+    view.imgReward.skin = this._itemVO?.getItemIcon() ?? '';
+    view.lbHourly.text = `${this._itemVO?.count ?? 0}/${Lang.p149}`;
+    view.lbPower.text = MathUtil.brief(vo.power);
+    view.lbRank.text = String(vo.currRank);
+    view.lbPartition.text = partition?.ref.buildingName ?? '';
+    view.imgEmblem.skin = partition ? emblemOf(partition.ref.refId) : '';
+    timer.loop(Second, this, this.tick);
+    this.tick();
+  }
+
+  private showTop(name: string, clothes: readonly number[]) {
+    const { boxModel, boxStage, lbTopName } = this.view;
+    lbTopName.text = name;
+    boxModel.visible = false;
+    DressHelper.putModelWithClothes(boxModel, clothes, () => {
+      if (this._isClose) return;
+      boxModel.visible = true;
+      this.setFemaleBg(clothes, this.view.getChildIndex(boxStage));
+    });
+  }
+
+  private showTickets() {
+    const { vipLevel } = GlobalData.player;
+    const limit = VipModuleChallengeCountRefMgr.it.getVipModuleChallengeCountRefById(vipLevel, TICKET)?.restoreLimit;
+    this.view.lbTicket.text = `${ItemUtils.getResItemNum(TICKET)}/${limit ?? 0}`;
+  }
+
+  // ---- the hourly reward
+
+  private drawGauge() {
+    const { boxGauge } = this.view;
+    const radius = boxGauge.width / 2;
+    const disc = (color: string) => new Shape().pos(radius, radius).drawCircle(0, 0, radius, { fill: color });
+    boxGauge.parent?.addChildAt(disc('#5a1a12').pos(boxGauge.x + radius, boxGauge.y + radius), 1);
+    boxGauge.addChild(disc('#ffd977'));
+  }
+
+  private tick() {
+    if (!this._vo) return;
+    const { view, window, _vo: vo } = this;
+    const { lastRewardTime = 0, autoRewardTime = 0, autoRewardsCount } = vo;
+    const times = { lastRewardTime, autoRewardTime, autoRewardsCount };
+    const { left, amount } = pendingReward(times, this._itemVO?.count ?? 0, window, TimerUtils.serverTime);
+    if (!left) timer.clear(this, this.tick);
+    view.lbTime.text = left ? TimerUtils.leftTimer(left, 'hh:mm:ss') : FULL;
+    GameUtil.setCircleMask(view.boxGauge, window ? (window - left) / window : 0, TOP);
+    this._labCur = amount;
+    view.lbPending.text = MathUtil.brief(amount);
+    if (amount > 0 !== this._labLast > 0) view.imgReady.visible = amount > 0;
+    this._labLast = amount;
+  }
+
+  private claim({ target }: PointerEvent) {
+    if (this._labCur <= 0) return;
+    BeMgr.it.bindCode(target, CmdCode.ArenaTakeReward);
+    ArenaProxy.re.send2104();
+  }
+
+  // ---- opponents
+
+  private match() {
+    const partition = this._rankingLayerNumber;
+    if (partition) ArenaProxy.re.send2105(partition.ref.refId, true);
+  }
+
+  private showOpponents() {
+    const { list } = this.view;
+    const opponents = ArenaProxy.re.arenaPlayerVOs;
+    list.visible = true;
+    list.itemRender = ArenaEnemyItem;
+    list.renderHandler = (cell: ArenaEnemyItem, index: number) => {
+      cell.setData(opponents[index]);
+      cell.showAnimation(index, true);
+    };
+    list.array = [...opponents];
+  }
+
+  private drawOthers({ target }: PointerEvent) {
+    if (!this._rankingLayerNumber) return;
+    BeMgr.it.bindCode(target, CmdCode.ArenaMatch);
+    this.match();
+    this.pause = REFRESH_PAUSE;
+    this.showPause();
+    timer.loop(Second, this, this.countPause);
+  }
+
+  private countPause() {
+    this.pause--;
+    if (!this.pause) timer.clear(this, this.countPause);
+    this.showPause();
+  }
+
+  private showPause() {
+    const { btnRefresh, imgRefresh, lbRefresh } = this.view;
+    btnRefresh.disabled = lbRefresh.visible = this.pause > 0;
+    imgRefresh.visible = !this.pause;
+    lbRefresh.text = String(this.pause);
+  }
+}
+
+function open(screen: string, { target }: PointerEvent, args?: unknown) {
+  BeMgr.it.bindView(screen, BeTransVO.create(target));
+  ViewMgr.it.pushByName(screen, args);
+}

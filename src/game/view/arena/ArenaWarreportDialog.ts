@@ -1,0 +1,45 @@
+/** Her battles in the arena, those that others brought to her among them. */
+import { ArenaWarreportDialogUI } from '../../../gen/ui/ui/arena/ArenaWarreportDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { EmptyTip } from '../../../mg/view/common/EmptyTip';
+import { ArenaProxy } from '../../../model/arena/ArenaProxy';
+import { lastLook, noteLook } from '../../../model/arena/lastLook';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { ArenaWarreportItem } from './item/ArenaWarreportItem';
+
+export class ArenaWarreportDialog extends BaseMediator<ArenaWarreportDialogUI> {
+  static override readonly NAME = 'ArenaWarreportDialog';
+
+  private readonly since = lastLook();
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new ArenaWarreportDialogUI());
+  }
+
+  override onInitUI() {
+    this.view.list.visible = false;
+    ArenaProxy.re.send2107();
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.ArenaChallengeList];
+  }
+
+  override handleNotification() {
+    const { list } = this.view;
+    const reports = ArenaProxy.re.arenaChallengeHistoryVOs;
+    list.itemRender = ArenaWarreportItem;
+    list.renderHandler = (cell: ArenaWarreportItem, index: number) => {
+      cell.setData(reports[index]);
+      cell.updateWatchRp(this.since);
+    };
+    list.array = [...reports];
+    list.visible = reports.length > 0;
+    EmptyTip.checkTip(!reports.length, '还没有交过手，去递一张切磋帖吧', list);
+  }
+
+  override finalClose() {
+    noteLook();
+  }
+}

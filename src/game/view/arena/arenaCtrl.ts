@@ -1,0 +1,60 @@
+/** The arena's badges: enough tickets, an hourly reward that waits, and battles that she hasn't read of. */
+import { Minute } from '../../../core/defs/Constants';
+import { EnumRp } from '../../../core/defs/EnumRp';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { eRpSkinType } from '../../../framework/RPFactory';
+import { ArenaProxy } from '../../../model/arena/ArenaProxy';
+import { lastLook } from '../../../model/arena/lastLook';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
+import { RPBaseFn } from '../../../redpoint/RPBaseFn';
+import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { RpRefMgr } from '../../../redpoint/RpRefMgr';
+
+class TicketsAndReward extends RPBaseFn<ArenaCtrl> {
+  protected override onCheck() {
+    const { vo } = ArenaProxy.re;
+    const tickets = ItemUtils.getResItemNum(eItem.HOUSE_CONTRACT);
+    const minutes = vo ? (TimerUtils.serverTime - (vo.lastRewardTime ?? 0)) / Minute : 0;
+    this.toggle(RpRefMgr.it.greaterEqual(tickets, EnumRp.Arena), this.owner.path('imgCost'));
+    this.toggle(!!vo && RpRefMgr.it.greaterEqual(minutes, EnumRp.ArenaReward), this.owner.path('reward'));
+    return true;
+  }
+}
+
+class ArenaCtrl extends RPBaseCtrl {
+  private readonly fn = new TicketsAndReward(this, eFnId.arena);
+
+  override collect() {
+    const wishes = new RPCtrlCollectVO(true);
+    wishes.uiFnOpen?.set(eFnId.arena, () => {
+      ArenaProxy.re.send2101();
+      this.throttle();
+    });
+    wishes.uiSwitch?.set(eFnId.arena, (open) => this.fn.checkByUI(open));
+    return wishes;
+  }
+
+  override init() {
+    this.throttle();
+    this.checkReport();
+  }
+
+  throttle() {
+    this.fn.throttle();
+  }
+
+  checkReport() {
+    if (!this.isUse(eFnId.arena)) return;
+    this.toggle(ArenaProxy.re.lastHistory > lastLook(), this.path('report'), { skinType: eRpSkinType.newType });
+  }
+
+  path(badge: 'imgCost' | 'reward' | 'report') {
+    return RPPathMgr.p2(RPPathMgr.prePath(eFnId.arena), badge);
+  }
+}
+
+export const arenaCtrl = new ArenaCtrl();

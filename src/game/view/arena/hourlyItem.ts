@@ -1,0 +1,12 @@
+/** What an hour brings at a rank of the arena. */
+import { ArenaRankRefMgr } from '../../../model/arena/ArenaRankRefMgr';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import type { ItemVO } from '../../../model/item/ItemVO';
+
+export function hourlyItem(rank: number): ItemVO | undefined {
+  const ranks = ArenaRankRefMgr.it;
+  const row = ranks.getRef(ranks.maxRank(rank)) ?? ranks.getRef(ranks.layerNumber(rank)?.ref.refId ?? 0);
+  return ItemUtils.design2itemList(row?.minRwd)[0];
+}
+
+export const emblemOf = (partitionId: number) => `ui/arena/arena_icon_lotus_0${partitionId - 1}.png`;

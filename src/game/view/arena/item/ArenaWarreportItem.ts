@@ -1,0 +1,59 @@
+/** A battle of the arena: against whom, how it ended, and what it did to her rank. */
+import { eArenaType } from '../../../../core/defs/eArenaType';
+import { ArenaArrowImgCountry, ArenaImgCountry } from '../../../../core/defs/Images';
+import { Lang } from '../../../../core/text/Lang';
+import { NodeEvent } from '../../../../engine';
+import { escapeMarkup } from '../../../../engine/text/escapeMarkup';
+import { ERPIconType } from '../../../../framework/RPFactory';
+import { RPMgr } from '../../../../framework/RPMgr';
+import { ArenaWarreportItemUI } from '../../../../gen/ui/ui/arena/item/ArenaWarreportItemUI';
+import { ClickEffect } from '../../../../mg/view/common/ClickEffect';
+import type { ArenaChallengeHistoryVO } from '../../../../model/arena/ArenaChallengeHistoryVO';
+import { ArenaRankRefMgr } from '../../../../model/arena/ArenaRankRefMgr';
+import { BattleProxy } from '../../../../model/fight/BattleProxy';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+
+const wordings: Record<eArenaType, (name: string) => string> = {
+  [eArenaType.attackVictory]: (name) => `${Lang.p228}${name}${Lang.y155}!`,
+  [eArenaType.attackFail]: (name) => `${Lang.p230}${name}${Lang.p231}`,
+  [eArenaType.defenseVictory]: (name) => `${name}${Lang.p232}`,
+  [eArenaType.defenseFail]: (name) => `${name}${Lang.p233}`,
+};
+
+export class ArenaWarreportItem extends ArenaWarreportItemUI {
+  override $varName = 'ArenaWarreportItem';
+  private report: ArenaChallengeHistoryVO | null = null;
+
+  constructor() {
+    super();
+    ClickEffect.register(this.btnReplay);
+    this.btnReplay.on(NodeEvent.Tap, this, this.replay);
+  }
+
+  setData(report: ArenaChallengeHistoryVO) {
+    this.report = report;
+    const { type, vo, isVictory, oldRank, newRank } = report;
+    this.imgResult.skin = ArenaImgCountry[type];
+    this.lbResult.text = isVictory ? '胜' : '败';
+    this.boxRank.visible = newRank !== oldRank;
+    this.imgArrow.skin = ArenaArrowImgCountry[type];
+    this.lbRise.text = String(Math.abs(newRank - oldRank));
+    this.viewHead.showName(vo.playerPersonality ?? []);
+    const name = `<font color="#b23a22">${escapeMarkup(vo.nickname ?? '')}</font>`;
+    this.txtDesc.html = wordings[type](name);
+    const partition = ArenaRankRefMgr.it.layerNumber(newRank)?.ref.buildingName ?? '';
+    this.txtRank.html = `${Lang.p227}:${partition}#${newRank}${Lang.p219}`;
+  }
+
+  /** New is what she hasn't seen at her last look. */
+  updateWatchRp(since: number) {
+    RPMgr.setIcon((this.report?.battleTime ?? 0) > since, this, ERPIconType.NewIcon, { right: 4, top: 4 });
+  }
+
+  private replay() {
+    if (!this.report) return;
+    BeMgr.it.bindCode(this.btnReplay, CmdCode.BattleReport);
+    BattleProxy.re.sendBattleReport(this.report.battleId);
+  }
+}

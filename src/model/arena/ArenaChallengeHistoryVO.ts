@@ -1,0 +1,31 @@
+/** A battle of the arena that she fought, or that was brought to her. */
+import { eArenaType } from '../../core/defs/eArenaType';
+import type { CmdArenaHistoryVO } from '../../gen/proto/arena_pb';
+import { ArenaPlayerVO } from './ArenaPlayerVO';
+
+export class ArenaChallengeHistoryVO {
+  /** She attacked. */
+  isHost = false;
+  /** She won, on whichever side. */
+  isVictory = false;
+  oldRank = 0;
+  newRank = 0;
+  battleId = 0;
+  battleTime = 0;
+  /** The opponent. */
+  vo = new ArenaPlayerVO();
+
+  get type(): eArenaType {
+    if (this.isHost) return this.isVictory ? eArenaType.attackVictory : eArenaType.attackFail;
+    return this.isVictory ? eArenaType.defenseVictory : eArenaType.defenseFail;
+  }
+
+  setArenaChallengeHistoryVO(record: CmdArenaHistoryVO) {
+    const { isHost, isVictory, oldRank, newRank, battleId, battleTime, vo } = record;
+    Object.assign(this, { isHost, isVictory, oldRank, newRank });
+    this.battleId = Number(battleId);
+    this.battleTime = Number(battleTime);
+    if (vo) this.vo.setArenaPlayerVO(vo);
+    return this;
+  }
+}

@@ -1,0 +1,156 @@
+/** The arena: her rank and its hourly reward, the opponents to choose from, and the battles that were fought. */
+import { Minute } from '../../core/defs/Constants';
+import { EnumRp } from '../../core/defs/EnumRp';
+import { FightType } from '../../core/defs/FightType';
+import { NotifyName } from '../../core/defs/NotifyName';
+import { TimerUtils } from '../../core/util/TimerUtils';
+import { BaseProxy } from '../../framework/BaseProxy';
+import { ExpireTimerProxy } from '../../framework/ExpireTimerProxy';
+import { registered } from '../../framework/registered';
+import type {
+  CmdArenaChallengeRspMsg,
+  CmdArenaInfoRspMsg,
+  CmdArenaRankBC,
+  CmdArenaRankVO,
+  CmdArenaTopVO,
+} from '../../gen/proto/arena_pb';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { RpRefMgr } from '../../redpoint/RpRefMgr';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { SocketClient } from '../../runtime/net/SocketClient';
+import { FightProxy } from '../fight/FightProxy';
+import { ItemUtils } from '../item/ItemUtils';
+import { ArenaChallengeHistoryVO } from './ArenaChallengeHistoryVO';
+import { ArenaPlayerVO } from './ArenaPlayerVO';
+
+export class ArenaProxy extends BaseProxy {
+  static override readonly NAME = 'ArenaProxy';
+
+  static get re() {
+    return registered(this);
+  }
+
+  /** Herself, once the arena is open to her. */
+  vo: ArenaPlayerVO | undefined;
+  topInfo: CmdArenaTopVO | undefined;
+  arenaPlayerVOs: ArenaPlayerVO[] = [];
+  arenaChallengeHistoryVOs: ArenaChallengeHistoryVO[] = [];
+  /** When the latest report was written. */
+  lastHistory = 0;
+  /** Of the last challenge, until the next one. */
+  rank: CmdArenaRankVO | undefined;
+  curRefId = 0;
+  rsp: CmdArenaChallengeRspMsg | undefined;
+
+  override onRegister() {
+    SocketClient.it.on(CmdCode.ArenaRankBc, this, this.onBC2102);
+  }
+
+  override getInitReqFns() {
+    return { cmdCode: CmdCode.ArenaInfo, fn: (reply: CmdArenaInfoRspMsg) => this.post2101(reply) };
+  }
+
+  override clear() {
+    this.vo = undefined;
+    this.topInfo = undefined;
+    this.arenaPlayerVOs = [];
+    this.arenaChallengeHistoryVOs = [];
+    this.lastHistory = 0;
+    this.rank = undefined;
+    this.curRefId = 0;
+    this.rsp = undefined;
+  }
+
+  // ---- her rank
+
+  async send2101() {
+    this.post2101(await SocketClient.it.send(CmdCode.ArenaInfo, {}));
+  }
+
+  private post2101({ open, info }: CmdArenaInfoRspMsg) {
+    if (!open || !info?.vo) return;
+    this.vo = new ArenaPlayerVO().setArenaPlayerVO(info.vo);
+    this.topInfo = info.topInfo;
+    this.lastHistory = Number(info.lastHistory);
+    this.sendNotification(CmdCode.ArenaInfo);
+    this.rewardTick();
+  }
+
+  /** Somebody has fought her, or she somebody. */
+  private onBC2102({ currRank, playerVO, topInfo }: CmdArenaRankBC) {
+    if (this.vo) {
+      this.vo.currRank = currRank;
+      this.vo.autoRewardTime = Number(playerVO?.autoRewardTime ?? 0);
+      this.vo.autoRewards = playerVO?.autoRewards ?? [];
+      this.topInfo = topInfo;
+      this.lastHistory = TimerUtils.serverTime;
+    }
+    this.sendNotification(CmdCode.ArenaRankBc);
+  }
+
+  /** Claims the hourly reward. */
+  async send2104() {
+    const { playerVO, reward } = await SocketClient.it.send(CmdCode.ArenaTakeReward, {});
+    if (this.vo && playerVO) {
+      this.vo.lastRewardTime = Number(playerVO.lastRewardTime);
+      this.vo.autoRewardTime = Number(playerVO.autoRewardTime);
+      this.vo.autoRewards = playerVO.autoRewards;
+    }
+    UIHelper.showTipsItemRewards(ItemUtils.server2itemList(reward));
+    this.sendNotification(CmdCode.ArenaTakeReward);
+    this.rewardTick();
+  }
+
+  /** Tells when enough has come together. */
+  private rewardTick() {
+    if (!this.vo) return;
+    const name = NotifyName.ArenaRewardTime;
+    const time = (this.vo.lastRewardTime ?? 0) + RpRefMgr.it.getRefCount(EnumRp.ArenaReward) * Minute;
+    if (time > TimerUtils.serverTime) ExpireTimerProxy.re.add(time, { name });
+    else this.sendNotification(name);
+  }
+
+  // ---- opponents
+
+  /** Those of a partition; a refresh draws others. */
+  async send2105(refId: number, refresh = false) {
+    const { items } = await SocketClient.it.send(CmdCode.ArenaMatch, { refId, refresh });
+    this.arenaPlayerVOs = items.map((item) => new ArenaPlayerVO().setArenaPlayerVO(item));
+    this.sendNotification(CmdCode.ArenaMatch);
+  }
+
+  async send2106(playerId: number) {
+    const fight = FightProxy.re;
+    fight.isRequestFight = true;
+    try {
+      const reply = await SocketClient.it.send(CmdCode.ArenaChallenge, { playerId });
+      this.rank = reply.rank;
+      this.curRefId = reply.refId;
+      this.rsp = reply;
+      if (this.vo) this.vo.historyRank = reply.historyRank;
+      this.sendNotification(CmdCode.ArenaChallenge);
+      fight.fightType = FightType.land;
+      fight.fightReward = reply.rank?.reward;
+      fight.bindFightView(reply);
+      fight.postFightReport(reply.result);
+    } catch (error) {
+      // No replay will do it.
+      fight.isRequestFight = false;
+      throw error;
+    }
+  }
+
+  /** Beats somebody who ranks below her several times at once. */
+  async send2108(playerId: number, count: number) {
+    const reply = await SocketClient.it.send(CmdCode.ArenaFastChallenge, { playerId, count });
+    this.sendNotification(CmdCode.ArenaFastChallenge, reply);
+  }
+
+  // ---- reports
+
+  async send2107() {
+    const { items } = await SocketClient.it.send(CmdCode.ArenaChallengeList, {});
+    this.arenaChallengeHistoryVOs = items.map((item) => new ArenaChallengeHistoryVO().setArenaChallengeHistoryVO(item));
+    this.sendNotification(CmdCode.ArenaChallengeList);
+  }
+}

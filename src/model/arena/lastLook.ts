@@ -1,0 +1,9 @@
+/** When she last read the arena's reports. */
+import { TimerUtils } from '../../core/util/TimerUtils';
+import { CommonName } from '../common/CommonName';
+import { CommonProxy } from '../common/CommonProxy';
+
+export const lastLook = (): number => CommonProxy.re.getJson(CommonName.ArenaReport, 0);
+
+export const noteLook = () =>
+  CommonProxy.re.sendPlayerAppendInfoSave(CommonName.ArenaReport, String(TimerUtils.serverTime), true);
