@@ -34,7 +34,7 @@ export const GetAwayRef: Way[] = [
 const { ARENA_CURR, GOLD, DIAMONDS } = eItem;
 
 export const ItemRef = [
-  item(ARENA_CURR, '切磋筹', '同行比试，以筹记功。竞技商城认筹不认人。', 4, {
+  item(ARENA_CURR, '竞技功牌', '同行比试，胜者多得几枚。竞技商城认牌不认人。', 4, {
     obtainMethod: [`${eGetWay.arena}_1`],
   }),
 ];
@@ -84,7 +84,7 @@ const from = (rank: number) => ({
 
 export const ShopRef: Shop[] = [
   shop(eShopId.ArenaShop, '竞技商城', {
-    desc: '以筹换货，名次越高，货色越好',
+    desc: '以功牌换货，名次越高，货色越好',
     funcOpenId: eFnId.arena,
     consumeResources: [ARENA_CURR],
   }),

@@ -18,7 +18,7 @@ test('houses of the great street open, or say what opens them; a plate lights up
   const plate = player.find('boxArenaBg') as Node;
   expect(plate.gray).toBe(true);
   await player.tap('boxArena');
-  expect(player.tip()).toBe('敬请期待');
+  expect(player.tip()).toBe('角色等级7级开启');
 
   server.push(player.id, CmdCode.FuncOpenBc, { openTime: [{ refId: eFnId.arena, openTime: 1n }] });
   await player.wait(100);

@@ -1,0 +1,116 @@
+/** The arena: ranks move by battles, hers and others', and the hour pays what it says. */
+import { beforeEach, expect, it } from 'vitest';
+import type { GameServer } from '../../../../sandbox/game/GameServer';
+import type { Player } from '../../../../sandbox/game/Player';
+import { staffOf } from '../../../../sandbox/game/talents';
+import { Hour } from '../../../core/defs/Constants';
+import { eArenaType } from '../../../core/defs/eArenaType';
+import { eItem } from '../../../core/defs/eItem';
+import { MainCityTab } from '../../../core/defs/MainCityTab';
+import type { List } from '../../../engine';
+import { TabArgs } from '../../../mg/view/common/TabArgs';
+import { ArenaProxy } from '../../../model/arena/ArenaProxy';
+import { FightProxy } from '../../../model/fight/FightProxy';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
+
+/** A neighbour who comes here. */
+const RIVAL = 103;
+
+let player: TestPlayer;
+let server: GameServer;
+
+beforeEach(async () => {
+  const started = await game({
+    open: 'MainCityView',
+    args: TabArgs.create({ tabIndex: MainCityTab.Building }),
+    player: { level: 8 },
+  });
+  player = started.player;
+  server = started.server as GameServer;
+  train(300);
+  await player.tap('boxArena');
+});
+
+const me = () => server.world.byOpenId('tester') as Player;
+const owned = (refId: eItem) => ItemProxy.re.getCount(refId);
+const rank = () => Number(player.text('lbRank'));
+const hourly = () => Number.parseInt(player.text('lbHourly'), 10);
+const opponents = () => ArenaProxy.re.arenaPlayerVOs;
+const at = (row: number) => ({ list: 'list', row });
+
+/** With 300 nobody beats her, with 1 anybody does. */
+function train(level: number) {
+  for (const talent of staffOf(server, me()).talents) talent.level = level;
+}
+
+/** Until the replay has ended. */
+async function watch() {
+  await player.wait(3_000);
+  while (player.screen === 'FightView' || player.screen === 'FightSkillView') await player.wait(500);
+}
+
+it('gives her the rank of whom she beats', async () => {
+  const [before, [first]] = [rank(), opponents()];
+  await player.tap('btnFight', at(0));
+  await watch();
+  expect([player.screen, player.text('lbRise')]).toEqual(['ArenaSucDialog', String(before - first.currRank)]);
+  await player.tap('btnOK');
+  expect([player.screen, rank(), owned(eItem.HOUSE_CONTRACT)]).toEqual(['ArenaMainDialog', first.currRank, 4]);
+  expect([owned(eItem.ARENA_CURR) > 0, FightProxy.re.isRequestFight]).toEqual([true, false]);
+});
+
+it('has rivals strike back, and shows her the battle from her own side', async () => {
+  const { ids } = server.world.state('arena', () => ({ ids: [] as number[] }));
+  ids.splice(ids.indexOf(player.id), 1);
+  ids.splice(ids.indexOf(RIVAL), 0, player.id);
+  const before = ids.indexOf(player.id) + 1;
+  train(1);
+  expect([server.neighbours.act(RIVAL, 'arena'), server.neighbours.act(RIVAL, 'arena')]).toEqual([true, false]);
+  await player.wait(500);
+  expect(player.hasBadge('btnReport')).toBe(true);
+  await player.tap('btnReport');
+  const [report] = ArenaProxy.re.arenaChallengeHistoryVOs;
+  expect([report.type, report.oldRank, report.newRank]).toEqual([eArenaType.defenseFail, before, before + 1]);
+  await player.tap('btnReplay', at(0));
+  const { selfLineup, isVictory, reportInfo } = FightProxy.re.fightReport ?? {};
+  const own = selfLineup?.talent.map(({ id }) => id);
+  expect([selfLineup?.player?.playerId, isVictory]).toEqual([player.id, false]);
+  expect(reportInfo?.every(({ atkInfo: [struck] }) => !struck || own?.includes(struck.atkId))).toBe(true);
+  await watch();
+  await player.tap('btnOK');
+  await player.close();
+  expect([player.screen, player.hasBadge('btnReport')]).toEqual(['ArenaMainDialog', false]);
+});
+
+it('pays the hours once, up to its cap', async () => {
+  await player.wait(2.5 * Hour);
+  const shown = player.text('lbPending');
+  await player.tap('boxReward');
+  await player.tap('boxReward');
+  expect([shown, owned(eItem.ARENA_CURR)]).toEqual([String(2 * hourly()), 2 * hourly()]);
+  await player.wait(9 * Hour);
+  expect([player.text('lbPending'), player.text('lbTime')]).toEqual([String(8 * hourly()), '00:00:00']);
+  await player.tap('boxReward');
+  expect([owned(eItem.ARENA_CURR), player.text('lbPending')]).toEqual([10 * hourly(), '0']);
+});
+
+it('sweeps whom she has left behind as often as her tickets allow, then offers more', async () => {
+  const row = opponents().findIndex(({ currRank }) => currRank > rank());
+  server.stack(me(), eItem.HOUSE_CONTRACT, -2);
+  player.find<List>('list').scrollTo(row);
+  await player.wait(500);
+  await player.tap('btnSweep', at(row));
+  expect([player.screen, player.text('lbCount'), player.text('lbLeft')]).toEqual(['ArenaFastRewardDialog', '3', '0']);
+  expect([player.text('lbTitle', at(3)), owned(eItem.ARENA_CURR)]).toEqual(['总计', 60]);
+  await player.tap('btnAgain');
+  expect(player.screen).toBe('CommonVipBuyCountDialog');
+});
+
+it('takes nothing for a battle that is refused', async () => {
+  await expect(ArenaProxy.re.send2106(999)).rejects.toBeDefined();
+  await player.wait(100);
+  expect([player.tip(), owned(eItem.HOUSE_CONTRACT)]).toEqual(['没有这位对手，请换一批', 5]);
+  expect(FightProxy.re.isRequestFight).toBe(false);
+});
