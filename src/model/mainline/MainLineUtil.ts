@@ -15,10 +15,16 @@ export class MainLineUtil {
     if (!stage) return;
     MainlineProxy.re.requestMainBeginStage(stage.stageRefId).catch(() => {});
     if (stage.type === MainlineLevelType.Clothes) startContest(stage);
-    else if (stage.type === MainlineLevelType.Dialog) MainlineProxy.re.requestMainDialogStage().catch(() => {});
+    else if (stage.type === MainlineLevelType.Dialog) passDialogue(stage).catch(() => {});
     else ViewMgr.it.pushByName('MainlineMapView');
     EventCenter.eventAll(NotifyName.MAINLINE_START_LEVEL);
   }
+}
+
+/** The level ends whether or not she is still among the chapters: what it unlocks waits for that. */
+async function passDialogue({ stageRefId }: StageRef) {
+  await MainlineProxy.re.requestMainDialogStage();
+  MainlineProxy.re.checkShowEndDialog(stageRefId);
 }
 
 /** A lost one leaves the level as it is. */

@@ -48,7 +48,8 @@ function train(level: number) {
 /** Until the replay has ended. */
 async function watch() {
   await player.wait(3_000);
-  while (player.screen === 'FightView' || player.screen === 'FightSkillView') await player.wait(500);
+  while (player.screen.startsWith('Fight') && player.screen !== 'FightLoseView') await player.wait(500);
+  await player.wait(500);
 }
 
 it('gives her the rank of whom she beats', async () => {

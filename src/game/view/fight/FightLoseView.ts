@@ -17,6 +17,7 @@ import { ItemUtils } from '../../../model/item/ItemUtils';
 import { MainLineAutoFightMgr } from '../../../model/mainline/MainLineAutoFightMgr';
 import { MusicManager } from '../../../runtime/assets/MusicManager';
 import { SdkUtils } from '../../../sdk/SdkUtils';
+import { GainedItemBox } from '../item/item/GainedItemBox';
 import { FightWayItem } from './item/FightWayItem';
 import { showRewards } from './rewardCells';
 
@@ -51,7 +52,7 @@ export class FightLoseView extends BaseMediator<FightLoseViewUI> {
     );
     const items = ItemUtils.server2itemList(FightProxy.re.fightReward);
     boxReward.visible = listReward.visible = items.length > 0;
-    if (items.length) showRewards(listReward, items);
+    if (items.length) showRewards(listReward, items, GainedItemBox);
     [boxWays.top, listWays.top] = items.length ? BELOW : ALONE;
     listWays.height = ROW * ways.length + listWays.spaceY * Math.max(0, ways.length - 1);
     GameUtil.setList(listWays, ways, FightWayItem);

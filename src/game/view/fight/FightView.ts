@@ -324,7 +324,7 @@ export class FightView extends BaseMediator<FightViewUI> {
     this.hasEnded = true;
     timer.clearAll(this);
     ViewMgr.it.popByName(SKILL_VIEW);
-    if (!fightResult()) this.destroy();
+    fightResult(() => this.destroy());
   }
 
   // ---- news

@@ -31,6 +31,15 @@ const words: Partial<Record<FightType, string>> = {
   [FightType.climbing]: Lang.x135,
 };
 
+/** Other kinds tell of their rewards themselves. */
+const rewarded: readonly FightType[] = [
+  FightType.default,
+  FightType.mainline,
+  FightType.bargainBoss,
+  FightType.superFactory,
+  FightType.stall,
+];
+
 export class FightWinView extends BaseMediator<FightWinViewUI> {
   static override readonly NAME = 'FightWinView';
 
@@ -67,8 +76,8 @@ export class FightWinView extends BaseMediator<FightWinViewUI> {
   }
 
   private reward(): readonly CmdItemVO[] | undefined {
-    if (this.type === FightType.climbing) return undefined;
-    if (this.type !== FightType.guildBattle) return FightProxy.re.fightReward;
+    if (rewarded.includes(this.type)) return FightProxy.re.fightReward;
+    if (this.type !== FightType.guildBattle) return undefined;
     return callByName<{ getReward(): CmdItemVO[] }>('GuildProxy', 'getFightInfo')?.getReward();
   }
 

@@ -10,8 +10,12 @@ const WIN = 'FightWinView';
 const LOSE = 'FightLoseView';
 const PLUNDER = 1;
 
-/** Opens the result screen; false when there is none, and the replay has to close by itself. */
-export function fightResult(): boolean {
+/** Opens the result screen, or closes the replay where there is none. */
+export function fightResult(close: () => void) {
+  if (!openResult(close)) close();
+}
+
+function openResult(close: () => void): boolean {
   const { fightType = FightType.default, fightReport, fightReward, customReward } = FightProxy.re;
   const isVictory = !!fightReport?.isVictory;
   const open = (name: string, args?: unknown) => ViewMgr.it.pushByName(name, args);
@@ -21,9 +25,11 @@ export function fightResult(): boolean {
     GameLogic.ins().postFightOver(ResultType.lose);
     return isOpen;
   };
+  /** She is back before her owner goes on. */
   const backToOwner = () => {
+    close();
     GameLogic.ins().postFightOver(ResultType.win);
-    return false;
+    return true;
   };
 
   if (fightType === FightType.land) return open(isVictory ? 'ArenaSucDialog' : 'ArenaLoseDialog');

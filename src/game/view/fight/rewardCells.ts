@@ -7,11 +7,11 @@ import { ItemBox } from '../item/item/ItemBox';
 const [COLUMNS, CELL] = [5, 128];
 
 /** Answers by how much the list is higher than one row. */
-export function showRewards(list: List, items: readonly ItemVO[]): number {
+export function showRewards(list: List, items: readonly ItemVO[], cellClass: typeof ItemBox = ItemBox): number {
   const rows = Math.ceil(items.length / COLUMNS);
   const more = Math.max(0, (list.spaceY + CELL) * ((rows > 2 ? 2.5 : rows) - 1));
   list.height = CELL + more;
-  GameUtil.setList(list, [...items], ItemBox);
+  GameUtil.setList(list, [...items], cellClass);
   GameUtil.setListItemMiddle(list, items.length, COLUMNS, CELL);
   return more;
 }

@@ -23,6 +23,10 @@ test('houses of the great street open, or say what opens them; a plate lights up
   server.push(player.id, CmdCode.FuncOpenBc, { openTime: [{ refId: eFnId.arena, openTime: 1n }] });
   await player.wait(100);
   expect(plate.gray).toBe(false);
+  expect(player.screen).toBe('FuncOpenDialog');
+  await player.close();
+  // Its sign flies to the house.
+  await player.wait(2_000);
 
   await player.tap('boxTalkHall');
   expect(player.screen).toBe('LeafEventView');

@@ -223,7 +223,6 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
 
   private readonly reactions: Record<string, (body: any) => unknown> = {
     [CmdCode.MainGetCurrentStage]: () => this.update(),
-    [CmdCode.MainDialogStage]: () => MainlineProxy.re.checkShowEndDialog(),
     [CmdCode.MainTakePassReward]: (reply) => this.onClaimed(reply),
     [CmdCode.MainTakePassRewardOneKey]: () => this.onClaimed(),
     [CmdCode.MainStageCompleteBc]: (body) => this.onCompleted(body),

@@ -147,6 +147,18 @@ it('passes the level of a contest that she leaves before the judges have spoken'
   expect([stage(), held.mock.calls.length]).toEqual([level + 1, 1]);
 }, 60_000);
 
+it('ends a level of words, and shows whom it brings, even if she has left the chapters meanwhile', async () => {
+  await start(40);
+  await playUntil(() => stage() === 106 && player.screen === 'NewPlotDialog');
+  const unlocked = vi.fn();
+  tap(player.find('btnSkip'));
+  ViewMgr.it.popByName('MainlineChapterView');
+  await player.wait(2_000);
+  ResultsLagMgr.it.lag(null, unlocked);
+  await playUntil(() => unlocked.mock.calls.length > 0);
+  expect(stage()).toBe(107);
+}, 60_000);
+
 it('ends no battle of the story by one that is replayed after the next login', async () => {
   await start(40);
   await playUntil(() => player.sees('btnGO'));

@@ -3,7 +3,7 @@ import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { ArenaFastRewardItemUI } from '../../../../gen/ui/ui/arena/item/ArenaFastRewardItemUI';
 import type { ItemVO } from '../../../../model/item/ItemVO';
-import { ItemBox } from '../../item/item/ItemBox';
+import { GainedItemBox } from '../../item/item/GainedItemBox';
 
 const [FEW, CELL] = [3, 128];
 const WIDE = { x: 24, width: 550 };
@@ -16,12 +16,7 @@ export class ArenaFastRewardItem extends ArenaFastRewardItemUI {
     lbTitle.text = title || `${Lang.p215}${GameUtil.numberToChinese(index + 1)}${Lang.p216}`;
     const isFew = items.length <= FEW;
     list.centerX = isFew ? 0 : undefined;
-    list.itemRender = ItemBox;
-    list.renderHandler = (cell: ItemBox, at: number) => {
-      cell.showObtainChannel = false;
-      cell.setData(items[at]);
-    };
-    list.array = [...items];
+    GameUtil.setList(list, items, GainedItemBox);
     if (isFew) GameUtil.setListItemMiddle(list, items.length, FEW, CELL);
     else Object.assign(list, WIDE);
   }
