@@ -67,9 +67,8 @@ export const offers: Feature['offers'] = {
       const row = rowOf(id);
       const [round] = roundsOf(server, GarmentShop);
       const reward = server.give(player, row.reward);
-      // What was paid for in the last minute comes all the same.
-      if (round) boughtIn(server, player, round).push(row.refId);
-      server.tell(player, CmdCode.GarmentShopBuyBc, { reward, shopInfo: round && shopOf(server, player, round) });
+      boughtIn(server, player, round).push(row.refId);
+      server.tell(player, CmdCode.GarmentShopBuyBc, { reward, shopInfo: shopOf(server, player, round) });
     },
   },
 };

@@ -110,9 +110,7 @@ export const offers: Feature['offers'] = {
     },
     deliver(server, player, { id }) {
       const { round, gift } = offerOf(server, id);
-      // Paid at the last moment: she has what she paid for all the same.
-      if (!round) server.give(player, gift.reward, Number(gift.rewardDay) || 1);
-      else server.tell(player, CmdCode.LimitBuyGiftActivityBuyBc, hand(server, player, round, gift, 1));
+      if (round) server.tell(player, CmdCode.LimitBuyGiftActivityBuyBc, hand(server, player, round, gift, 1));
     },
   },
 };

@@ -305,7 +305,6 @@ export const offers: Feature['offers'] = {
     deliver(server, player, { id }) {
       const { round, gift } = soldBy(server, id);
       if (round) server.tell(player, CmdCode.DynamicRankActivityBuyBc, hand(server, player, round, gift, 1));
-      else server.give(player, gift.reward);
     },
   },
 };

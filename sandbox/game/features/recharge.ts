@@ -5,10 +5,11 @@ import { CmdPayType } from '../../../src/runtime/net/protocol/enums';
 import { joined } from '../allFeatures';
 import type { Handlers } from '../Call';
 import type { Feature } from '../Feature';
-import { error } from '../GameError';
+import { error, GameError } from '../GameError';
 import type { GameServer } from '../GameServer';
 import type { Offer, Product } from '../offers';
 import type { Player } from '../Player';
+import { sendLetter } from './email';
 
 const NO_PRODUCT = 2301;
 /** An order that nobody paid is forgotten. */
@@ -126,17 +127,37 @@ export const offers: Feature['offers'] = {
   },
 };
 
-/** The cashier has the money; told twice, the order pays once. False for an order that doesn't exist or costs something else. */
+/**
+ * The cashier asks before the money is the operator's; told twice, the order pays once. False gives the money back: for an
+ * order that doesn't exist or costs something else, and for goods that she can't have any more.
+ */
 export function pay(server: GameServer, gameOrderId: string, amount: number): boolean {
-  const order = server.world.state('orders', newOrders).byId[gameOrderId];
+  const { byId } = server.world.state('orders', newOrders);
+  const order = byId[gameOrderId];
   const player = order && server.world.byId(order.playerId);
   if (!player) return false;
-  const { product } = productOf(order.payType, order.productId);
+  const { offer, product } = productOf(order.payType, order.productId);
   if (product.price !== amount) return false;
   if (order.isPaid) return true;
+  // Another order may have brought the same pack since, or the offer is over.
+  if (!isOnSale(server, player, offer, product)) {
+    delete byId[gameOrderId];
+    sendLetter(server, player, { title: '退款通知', text: '“{0}”已不能购买，款项已原路退回。', values: [product.name] });
+    return false;
+  }
   order.isPaid = true;
   deliver(server, player, order.payType, product);
   return true;
+}
+
+function isOnSale(server: GameServer, player: Player, offer: Offer, product: Product) {
+  try {
+    offer.check?.(server, player, product);
+    return true;
+  } catch (refusal) {
+    if (refusal instanceof GameError) return false;
+    throw refusal;
+  }
 }
 
 function deliver(server: GameServer, player: Player, payType: CmdPayType, product: Product) {

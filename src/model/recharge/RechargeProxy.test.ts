@@ -9,6 +9,7 @@ import { SdkForTest } from '../../sdk/SdkForTest';
 import { SdkPlatform } from '../../sdk/SdkPlatform';
 import { game } from '../../testing/game';
 import type { TestPlayer } from '../../testing/TestPlayer';
+import { EmailProxy } from '../email/EmailProxy';
 import { ItemProxy } from '../item/ItemProxy';
 import { GlobalData } from '../player/GlobalData';
 import { RechargeProxy } from './RechargeProxy';
@@ -68,6 +69,22 @@ describe('with little soul jade', () => {
     RechargeProxy.re.requestGetGameOrderId(product(1001));
     await player.wait(400);
     expect([tip, owns(), product(1001)?.payTimes]).toEqual(['此商品现在不能购买', [500, 30], 0]);
+  });
+
+  it('a pack that is sold once is paid once, however many orders were open', async () => {
+    const payments: (() => void)[] = [];
+    const pay = SdkPlatform.instance.recharge;
+    SdkPlatform.instance.recharge = (request) => payments.push(() => pay(request));
+    for (const _ of [1, 2]) {
+      RechargeProxy.re.requestGetGameOrderId(product(5601));
+      await player.wait(400);
+    }
+    for (const open of [...payments, ...payments]) {
+      open();
+      await player.wait(400);
+    }
+    const letters = EmailProxy.re.getEmailList().filter(({ vo }) => vo.title === '退款通知');
+    expect([payments.length, GlobalData.player.accCharge, product(5601)?.payTimes, letters.length]).toEqual([2, 6, 1, 1]);
   });
 
   it('an order names a product of its offer', async () => {
