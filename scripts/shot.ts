@@ -13,12 +13,13 @@ import { pageFiles } from './shot/pageFiles';
 
 // The page is bundled beside, while the rest loads.
 const bundled = pageFiles();
-const [{ chromium }, { findBrowser }, { resourceHandler }, { GameServer }, { saveSheets, saveShot }] =
+const [{ chromium }, { findBrowser }, { resourceHandler }, { GameServer }, { priceList }, { saveSheets, saveShot }] =
   await Promise.all([
     import('playwright-core'),
     import('./install.mjs'),
     import('../sandbox/assets/serve'),
     import('../sandbox/game/GameServer'),
+    import('../sandbox/backend/cashier'),
     import('./shot/pictures'),
   ]);
 
@@ -39,6 +40,8 @@ const isAll = words.includes('--all') || !wanted.length;
 
 const server = createServer(async (request, response) => {
   if (await resourceHandler(request, response)) return;
+  // All that screens ask of the back office.
+  if (request.url?.startsWith('/products')) return response.end(JSON.stringify(priceList()));
   const file = (await bundled).get((request.url ?? '').split('?')[0]);
   const type = request.url?.includes('.html') ? 'text/html' : 'text/javascript';
   response.writeHead(file ? 200 : 404, { 'Content-Type': `${type}; charset=utf-8` }).end(file);

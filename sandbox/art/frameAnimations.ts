@@ -17,6 +17,7 @@ const ownAtlases: Record<string, string> = {
   'firstCharge/firstChargeEffect': 'effect/firstCharge/charge',
   'firstCharge/firstRecharge': 'ani/firstRecharge',
   'firstCharge/firstRecharge1': 'ani/firstRecharge1',
+  'mainHall/funnel': 'ani/funnel',
   'monthlyCard/monthlyCardEffect': 'effect/monthlyCard',
 };
 

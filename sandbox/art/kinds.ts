@@ -40,6 +40,9 @@ const rules: readonly Rule[] = [
   [/^ui\/pet\/nest\.png$/, () => is('petNest', 640, 460)],
   [/^ui\/item\/vehicle_\d/, (name) => is('vehicle', 96, 96, name)],
   [/^(ui\/item|icon\/suitIcon)\/suit_\d/, (name) => is('suit', 96, 96, name)],
+  // Portraits and chat bubbles by their own ids, as things that are sold.
+  [/^ui\/item\/16\d{5}\.png$/, () => is('head', 120, 120)],
+  [/^ui\/item\/18\d{5}\.png$/, () => is('chatBubble', 112, 94, 'festive')],
   [
     /^ui\/item\//,
     (name) => (clothingOf(name) ? is('garment', 96, 96, name) : is('item', 96, 96, itemName(name) ?? name)),
@@ -123,9 +126,10 @@ const rules: readonly Rule[] = [
   [/^ui\/chat\/chatFace\//, () => is('chatFace', 72, 72)],
   [/^icon\/pet\//, (name) => is('pet', 340, 340, name)],
   [/^ui\/vehicle\/vehicle\//, (name) => is('vehicle', 400, 400, name)],
-  [/^ui\/recharge\//, () => is('item', 140, 140, '元宝')],
+  [/^ui\/recharge\//, (name) => is('item', 140, 140, name.startsWith('jade') ? '魂玉' : '钻石')],
 
   // Frames of animations.
+  [/^ani\/funnel\//, () => is('sign', 32, 32, 'clock')],
   [/^(effect|ani)\/.+\/\d+\.png$/, () => is('animationFrame', 160, 160)],
 
   // Parts of controls.

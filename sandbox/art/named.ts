@@ -82,7 +82,7 @@ const folders: Record<string, Record<string, Picture>> = {
     com_img_zk01: tag('red'),
     com_img_zk02: tag('purple'),
     com_img_zk03: tag('green'),
-    zh: tag('gold', 60, 30),
+    zh: tag('gold:现金', 60, 30),
     gg_3: is('divider', 400, 12),
     gg_7: tag('grey', 150, 40),
     gg_7_1: tag('green', 150, 40),
@@ -551,6 +551,17 @@ const folders: Record<string, Record<string, Picture>> = {
     monthlyLb: word('gold:每月礼包', 320, 90),
     cz_txt_xg1: word('gold:限购礼包', 320, 90),
     cz_txt_zsxg: word('gold:专属限购', 320, 90),
+    daily: word('gold:今日充值 今日领奖', 420, 64),
+    signIn: word('gold:日日充值 日日有礼', 420, 64),
+  },
+  'ui/mainItem': {
+    main_icon_Recharge_01: is('feature', 96, 96, '元宝'),
+    main_icon_Recharge_02: item('铜钱', 44),
+  },
+  'ui/recharge': {
+    vip: tag('gold:VIP', 56, 28),
+    double: tag('red:双倍', 64, 30),
+    discount: tag('purple:特价', 64, 30),
   },
 };
 

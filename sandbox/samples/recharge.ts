@@ -1,4 +1,23 @@
-/** Paying. */
+/** Paying, and what is sold for money. */
+import { eFnId } from '../../src/core/defs/eFnId';
+import { eMonthCardType } from '../../src/core/defs/eMonthCardType';
+import { TabArgs } from '../../src/mg/view/common/TabArgs';
+import { ActivityProxy } from '../../src/model/activity/ActivityProxy';
+
 export const PayTipsDialog = () => ['', () => {}];
 
 export const FakePayView = () => 6;
+
+const tab = (data: eFnId) => () => TabArgs.create({ data });
+
+export const RechargeDiamondView = tab(eFnId.diamondsRecharge);
+export const RechargeDiamondView$jade = tab(eFnId.SoulJadeRecharge);
+export const RechargeDiamondView$packs = tab(eFnId.dyOneYuanBuy);
+export const RechargeDiamondView$gifts = tab(eFnId.dyLimitBuyGift);
+export const RechargeDiamondView$rewards = tab(eFnId.dyRechargeActivity);
+
+export const RechargeCardView = tab(eFnId.LifelongPrivilege);
+export const RechargeCardView$owned = () => {
+  const card = ActivityProxy.re.getMonthCard(eMonthCardType.lifePrivilege);
+  if (card) card.days = -1;
+};

@@ -6,6 +6,7 @@ import { ScreenAdapter } from '../../src/framework/ScreenAdapter';
 import { LayerMgr } from '../../src/mg/view/common/LayerMgr';
 import { ViewMgr } from '../../src/mg/view/common/ViewMgr';
 import { GameConfig } from '../../src/runtime/boot/GameConfig';
+import { SdkPlatform } from '../../src/sdk/SdkPlatform';
 import { bootClasses } from '../../src/start/bootClasses';
 import { featureClasses } from '../../src/start/featureClasses';
 import { fillContexts } from '../../src/start/fillContexts';
@@ -21,6 +22,8 @@ async function start() {
   await App.start({ stageSize: ScreenAdapter.init });
   holdDrawing();
   GameConfig.initDefaultFont();
+  GameConfig.payChargingUrl = `${location.origin}/products`;
+  SdkPlatform.instance = new SdkPlatform();
   loader.basePath = '/res/';
   loader.versions = await readJson('version.json');
   loader.atlasConfig = await readJson('fileconfig.json');

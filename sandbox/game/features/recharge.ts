@@ -74,7 +74,8 @@ export const daily: Feature['daily'] = (server, player) => {
   payments(server, player).today = 0;
 };
 
-const bought = (id: number, price: number, diamonds: number, more: Partial<Product> = {}): Product => ({
+/** Each brings its diamonds twice. */
+const doubled = (id: number, price: number, diamonds: number, extraReward?: string): Product => ({
   id,
   price,
   name: `${diamonds}钻石`,
@@ -82,8 +83,9 @@ const bought = (id: number, price: number, diamonds: number, more: Partial<Produ
   icon: `diamond${id % 10}`,
   order: id,
   diamonds,
+  giftDiamonds: diamonds,
   vipExp: price / 10,
-  ...more,
+  extraReward,
 });
 
 const jade = (id: number, price: number, extraReward?: string): Product => ({
@@ -99,12 +101,12 @@ const jade = (id: number, price: number, extraReward?: string): Product => ({
 export const offers: Feature['offers'] = {
   [CmdPayType.DoubleDiamond]: {
     products: [
-      bought(1001, 600, 60),
-      bought(1002, 3_000, 300, { giftDiamonds: 30 }),
-      bought(1003, 6_800, 680, { giftDiamonds: 80 }),
-      bought(1004, 12_800, 1_280, { giftDiamonds: 180, extraReward: '1_200118_1' }),
-      bought(1005, 32_800, 3_280, { giftDiamonds: 500, extraReward: '1_200118_3' }),
-      bought(1006, 64_800, 6_480, { giftDiamonds: 1_200, extraReward: '1_200118_8' }),
+      doubled(1001, 600, 60),
+      doubled(1002, 3_000, 300),
+      doubled(1003, 6_800, 680),
+      doubled(1004, 12_800, 1_280, '1_200118_1'),
+      doubled(1005, 32_800, 3_280, '1_200118_3'),
+      doubled(1006, 64_800, 6_480, '1_200118_8'),
     ],
     deliver(server, player, { diamonds = 0, giftDiamonds = 0, extraReward }) {
       server.give(player, [[eItem.DIAMONDS, diamonds + giftDiamonds]]);
@@ -142,7 +144,11 @@ export function pay(server: GameServer, gameOrderId: string, amount: number): bo
   // Another order may have brought the same pack since, or the offer is over.
   if (!isOnSale(server, player, offer, product)) {
     delete byId[gameOrderId];
-    sendLetter(server, player, { title: '退款通知', text: '“{0}”已不能购买，款项已原路退回。', values: [product.name] });
+    sendLetter(server, player, {
+      title: '退款通知',
+      text: '“{0}”已不能购买，款项已原路退回。',
+      values: [product.name],
+    });
     return false;
   }
   order.isPaid = true;

@@ -83,6 +83,7 @@ export const byLevel: readonly (readonly [level: number, fnIds: readonly eFnId[]
       eFnId.limitActivity,
       eFnId.dyFirstCharge,
       eFnId.DyCumulativeCharge,
+      eFnId.LifelongPrivilege,
       eFnId.dyOneYuanBuy,
       eFnId.DyDailyRecharge,
       eFnId.DySignInRecharge,

@@ -21,6 +21,9 @@ const look = {
 };
 type Look = typeof look;
 
+/** A control of a screen's own may stand among the buttons. */
+export type GroupItem = Node & { selected: boolean };
+
 export abstract class ButtonGroup extends Node {
   declare skin: string;
   declare stateNum: number;
@@ -63,7 +66,7 @@ export abstract class ButtonGroup extends Node {
   }
 
   /** Puts a button behind the others; a label is made into one. */
-  addItem(item: Button | string): number {
+  addItem(item: GroupItem | string): number {
     const { length } = this.items;
     const button = typeof item === 'string' ? this.make(item) : item;
     button.name = `item${length}`;

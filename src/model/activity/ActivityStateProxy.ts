@@ -15,14 +15,9 @@ import type { DynamicActivityVO } from './DynamicActivityVO';
 export abstract class ActivityStateProxy<State extends ActivityState> extends BaseProxy {
   /** The kinds that it follows. */
   protected abstract readonly types: readonly CmdEnumActivityType[];
-  /** The whole list is news, too; false where the start-up batch brings all states. */
-  protected get followsList() {
-    return true;
-  }
-
-  /** A state stands as soon as its activity is listed; else the first answer makes it. */
-  protected get makesAtOnce() {
-    return true;
+  /** The start-up batch brings all states: the whole list is no news, and a new activity's first answer makes its state. */
+  protected get comesAtStart() {
+    return false;
   }
 
   readonly activityMap = new Map<string, State>();
@@ -37,7 +32,7 @@ export abstract class ActivityStateProxy<State extends ActivityState> extends Ba
 
   override onRegister() {
     const { ED } = EventCenter;
-    if (this.followsList) ED.on(DynamicActivityNames.ACTIVITY_ALL_REFRESH, this, this.followAll);
+    if (!this.comesAtStart) ED.on(DynamicActivityNames.ACTIVITY_ALL_REFRESH, this, this.followAll);
     ED.on(DynamicActivityNames.ACTIVITY_ADD_UPDATE, this, this.follow);
     ED.on(DynamicActivityNames.ACTIVITY_REMOVE, this, (activity: DynamicActivityVO) => {
       this.activityMap.delete(activity.activityId);
@@ -51,6 +46,11 @@ export abstract class ActivityStateProxy<State extends ActivityState> extends Ba
 
   override clear() {
     this.activityMap.clear();
+  }
+
+  /** The first that is played now, in the order in which they came. */
+  protected findGoing(isMeant = (_state: State) => true): State | null {
+    return [...this.activityMap.values()].find((state) => isMeant(state) && state.isGoing) ?? null;
   }
 
   /** The first state bound to a function by its settings, in the list's order. */
@@ -90,7 +90,7 @@ export abstract class ActivityStateProxy<State extends ActivityState> extends Ba
       this.activityMap.delete(activityId);
       return;
     }
-    if (this.makesAtOnce) this.stateOf(activityId);
+    if (!this.comesAtStart) this.stateOf(activityId);
     this.request(activityId);
   }
 }

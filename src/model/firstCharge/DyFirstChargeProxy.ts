@@ -41,7 +41,7 @@ export class DyFirstChargeProxy extends ActivityStateProxy<DyFirstChargeVO> {
   }
 
   findFirstOpenActivity() {
-    return [...this.activityMap.values()].find(({ isGoing }) => isGoing) ?? null;
+    return this.findGoing();
   }
 
   /** The city's icon waits for the answer, so every one counts as data. */

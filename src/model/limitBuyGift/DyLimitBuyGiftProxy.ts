@@ -1,5 +1,4 @@
 /** The limit-buy gift activities: packs that are free, cost items or money, and some that bring something every day. */
-import { elimitBuyGift } from '../../core/defs/elimitBuyGift';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { registered } from '../../framework/registered';
 import type {
@@ -11,15 +10,14 @@ import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
-import { SdkPlatform } from '../../sdk/SdkPlatform';
-import { ActivityStateProxy } from '../activity/ActivityStateProxy';
 import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
+import { PackActivityProxy } from '../activity/PackActivityProxy';
 import { ItemUtils } from '../item/ItemUtils';
 import { DyLimitBuyGiftVO } from './DyLimitBuyGiftVO';
 
 type Bought = Pick<CmdLimitBuyGiftActivityBuyRspMsg, 'activityId' | 'giftInfo' | 'dayInfo' | 'reward'>;
 
-export class DyLimitBuyGiftProxy extends ActivityStateProxy<DyLimitBuyGiftVO> {
+export class DyLimitBuyGiftProxy extends PackActivityProxy<DyLimitBuyGiftVO> {
   static override readonly NAME = 'DyLimitBuyGiftProxy';
   protected override readonly types = [CmdEnumActivityType.LimitBuyGiftActivity];
 
@@ -27,13 +25,8 @@ export class DyLimitBuyGiftProxy extends ActivityStateProxy<DyLimitBuyGiftVO> {
     return registered(this);
   }
 
-  /** The start-up batch brings them all. */
-  protected override get followsList() {
-    return false;
-  }
-
-  protected override get makesAtOnce() {
-    return false;
+  protected override get comesAtStart() {
+    return true;
   }
 
   override onRegister() {
@@ -62,19 +55,8 @@ export class DyLimitBuyGiftProxy extends ActivityStateProxy<DyLimitBuyGiftVO> {
 
   // ---- what there is
 
-  get activityIds() {
-    return [...this.activityMap.keys()];
-  }
-
   getDyLimitBuyGiftVO(activityId: string) {
     return this.activityMap.get(activityId) ?? null;
-  }
-
-  /** The one on the recharge screen. */
-  findFirstOpenActivity() {
-    return (
-      [...this.activityMap.values()].find((state) => state.isIndex(elimitBuyGift.BuyGift1) && state.isGoing) ?? null
-    );
   }
 
   isOpen(fnId: number) {
@@ -83,10 +65,6 @@ export class DyLimitBuyGiftProxy extends ActivityStateProxy<DyLimitBuyGiftVO> {
 
   getActivityDyDyLimitBuyGiftVO(fnId: number) {
     return this.findBound(fnId, ({ refConfig }) => refConfig?.fnRefid);
-  }
-
-  isAdFreeGift({ watchAd }: { watchAd?: number }) {
-    return !!watchAd && SdkPlatform.instance.isOpenAD();
   }
 
   // ---- requests

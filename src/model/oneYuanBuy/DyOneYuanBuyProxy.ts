@@ -1,5 +1,4 @@
 /** The one-yuan buy activities: small packs every day, free or paid, singly or all at once. */
-import { elimitBuyGift } from '../../core/defs/elimitBuyGift';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { EventCenter } from '../../framework/EventCenter';
 import { registered } from '../../framework/registered';
@@ -10,13 +9,12 @@ import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
-import { SdkPlatform } from '../../sdk/SdkPlatform';
-import { ActivityStateProxy } from '../activity/ActivityStateProxy';
 import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
+import { PackActivityProxy } from '../activity/PackActivityProxy';
 import { ItemUtils } from '../item/ItemUtils';
 import { DyOneYuanBuyVO } from './DyOneYuanBuyVO';
 
-export class DyOneYuanBuyProxy extends ActivityStateProxy<DyOneYuanBuyVO> {
+export class DyOneYuanBuyProxy extends PackActivityProxy<DyOneYuanBuyVO> {
   static override readonly NAME = 'DyOneYuanBuyProxy';
   protected override readonly types = [CmdEnumActivityType.OneYuanBuyActivity];
 
@@ -45,19 +43,8 @@ export class DyOneYuanBuyProxy extends ActivityStateProxy<DyOneYuanBuyVO> {
 
   // ---- what there is
 
-  get activityIds() {
-    return [...this.activityMap.keys()];
-  }
-
   getDyOneYuanBuyVO(activityId: string) {
     return this.activityMap.get(activityId) ?? null;
-  }
-
-  /** The one on the recharge screen. */
-  findFirstOpenActivity() {
-    return (
-      [...this.activityMap.values()].find((state) => state.isIndex(elimitBuyGift.BuyGift1) && state.isGoing) ?? null
-    );
   }
 
   /** A paid pack is left, and the offer before it is used up. */
@@ -70,10 +57,6 @@ export class DyOneYuanBuyProxy extends ActivityStateProxy<DyOneYuanBuyVO> {
 
   getActivityDyOneYuanBuyVO(fnId: number) {
     return this.findBound(fnId, ({ config }) => config?.fnRefid);
-  }
-
-  isAdFreeGift({ watchAd }: { watchAd?: number }) {
-    return !!watchAd && SdkPlatform.instance.isOpenAD();
   }
 
   // ---- requests

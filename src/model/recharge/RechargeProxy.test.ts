@@ -43,7 +43,7 @@ describe('with little soul jade', () => {
     await player.wait(400);
     const { accCharge, vipExp } = GlobalData.player;
     expect({ owns: owns(), accCharge, vipExp, times: product(1002)?.payTimes, orders: new Set(orders).size }).toEqual({
-      owns: [500 + 330 + 60, 30],
+      owns: [500 + 600 + 120, 30],
       accCharge: 36,
       vipExp: 360,
       times: 1,
@@ -84,7 +84,9 @@ describe('with little soul jade', () => {
       await player.wait(400);
     }
     const letters = EmailProxy.re.getEmailList().filter(({ vo }) => vo.title === '退款通知');
-    expect([payments.length, GlobalData.player.accCharge, product(5601)?.payTimes, letters.length]).toEqual([2, 6, 1, 1]);
+    expect([payments.length, GlobalData.player.accCharge, product(5601)?.payTimes, letters.length]).toEqual([
+      2, 6, 1, 1,
+    ]);
   });
 
   it('an order names a product of its offer', async () => {
@@ -95,8 +97,8 @@ describe('with little soul jade', () => {
 });
 
 it.each([
-  ['btnConfirm', [560, 400]],
-  ['btnCancel', [560, 1000]],
+  ['btnConfirm', [620, 400]],
+  ['btnCancel', [620, 1000]],
 ])('with enough soul jade she is asked; %s pays', async (button, expected) => {
   await enter(1000);
   RechargeProxy.re.requestGetGameOrderId(product(1001));

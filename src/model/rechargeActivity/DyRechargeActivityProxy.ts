@@ -33,13 +33,8 @@ export class DyRechargeActivityProxy extends ActivityStateProxy<DyRechargeActivi
     return registered(this);
   }
 
-  /** The start-up batch brings them all. */
-  protected override get followsList() {
-    return false;
-  }
-
-  protected override get makesAtOnce() {
-    return false;
+  protected override get comesAtStart() {
+    return true;
   }
 
   override onRegister() {
@@ -87,7 +82,7 @@ export class DyRechargeActivityProxy extends ActivityStateProxy<DyRechargeActivi
   }
 
   findFirstOpenActivity() {
-    return [...this.activityMap.values()].find(({ isGoing }) => isGoing) ?? null;
+    return this.findGoing();
   }
 
   // ---- recharged today

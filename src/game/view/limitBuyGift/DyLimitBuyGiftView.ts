@@ -5,11 +5,10 @@ import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { timer } from '../../../engine';
 import { DyLimitBuyGiftViewUI } from '../../../gen/ui/ui/limitBuyGift/DyLimitBuyGiftViewUI';
-import { BaseActivitySubMediator } from '../../../mg/view/common/BaseActivitySubMediator';
-import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { DyLimitBuyGiftProxy } from '../../../model/limitBuyGift/DyLimitBuyGiftProxy';
 import type { DyLimitBuyGiftVO } from '../../../model/limitBuyGift/DyLimitBuyGiftVO';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
+import { PackPage } from '../activity/PackPage';
 import { GiftTabs, giftNews } from './GiftTabs';
 
 const MONTHLY_TAB = 1;
@@ -17,49 +16,38 @@ const MONTHLY_TAB = 1;
 /** The heading of each tab; one has a picture behind it. */
 const titles = ['cz_txt_xg1', 'monthlyLb', 'cz_txt_zsxg', 'weeklyLb1'];
 
-export class DyLimitBuyGiftView extends BaseActivitySubMediator<DyLimitBuyGiftViewUI> {
+export class DyLimitBuyGiftView extends PackPage<DyLimitBuyGiftViewUI, DyLimitBuyGiftVO> {
   static override readonly NAME = 'DyLimitBuyGiftView';
   static readonly fnId = eFnId.dyLimitBuyGift;
-
-  private state: DyLimitBuyGiftVO | null = null;
-  private tabs: GiftTabs | null = null;
+  protected override readonly proxy = DyLimitBuyGiftProxy.re;
+  private tab = 0;
 
   override getActivityType() {
     return CmdEnumActivityType.LimitBuyGiftActivity;
-  }
-
-  override getActivityId() {
-    return this.state?.activityId ?? '';
   }
 
   override init() {
     this.setViewComponent(new DyLimitBuyGiftViewUI());
   }
 
-  override onInitUI() {
-    const { re } = DyLimitBuyGiftProxy;
-    const activityId = this.getArgs<string | null>();
-    this.state = activityId ? re.getDyLimitBuyGiftVO(activityId) : re.findFirstOpenActivity();
-    if (!this.state) {
-      UIHelper.showTips(Lang.p510);
-      this.owner.destroy();
-      return;
-    }
-    this.tabs = new GiftTabs(this.view, this.state);
+  /** Its rows come with the first answer. */
+  protected override build(state: DyLimitBuyGiftVO) {
     timer.loop(Second, this, this.showTitle);
     this.showTitle();
-    re.sendLimitBuyGiftInfo(this.state.activityId);
+    return new GiftTabs(this.view, state, this.tab, (tab) => {
+      this.tab = tab;
+      this.showTitle();
+    });
   }
 
   override onClose() {
     timer.clearAll(this);
-    this.state = this.tabs = null;
+    super.onClose();
   }
 
-  /** Also follows the chosen tab. */
   private showTitle() {
-    const { imgTitle, imgTitleBg, lbReset } = this.view;
-    const tab = this.tabs?.tab ?? 0;
+    const { tab, view } = this;
+    const { imgTitle, imgTitleBg, lbReset } = view;
     imgTitle.skin = `single/recharge/${titles[tab] ?? titles[0]}.png`;
     imgTitleBg.skin = tab === MONTHLY_TAB ? 'ui/limitBuyGift/cz_txtbg_02.png' : '';
     lbReset.text = tab === MONTHLY_TAB ? Lang.y102 + TimerUtils.leftTime(nextMonth() - TimerUtils.serverTime) : '';
@@ -67,10 +55,6 @@ export class DyLimitBuyGiftView extends BaseActivitySubMediator<DyLimitBuyGiftVi
 
   override listNotificationInterests() {
     return giftNews;
-  }
-
-  override handleNotification() {
-    this.tabs?.show();
   }
 }
 

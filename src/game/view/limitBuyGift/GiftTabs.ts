@@ -18,7 +18,8 @@ export class GiftTabs {
   constructor(
     private readonly view: { listTab: List; list: List },
     private readonly state: DyLimitBuyGiftVO,
-    public tab = 0,
+    private tab = 0,
+    private readonly chosen?: (tab: number) => void,
   ) {}
 
   show() {
@@ -39,6 +40,7 @@ export class GiftTabs {
     this.view.listTab.refresh();
     this.list();
     this.view.list.scrollTo(0);
+    this.chosen?.(tab);
   }
 
   private list() {

@@ -1,12 +1,10 @@
 /** A one-yuan buy activity that has an icon of its own in the city. */
 import { eFnId } from '../../../core/defs/eFnId';
-import { Lang } from '../../../core/text/Lang';
 import { DyOneYuanBuyNewDialogUI } from '../../../gen/ui/ui/oneYuanBuy/DyOneYuanBuyNewDialogUI';
-import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
-import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { DyOneYuanBuyProxy } from '../../../model/oneYuanBuy/DyOneYuanBuyProxy';
 import type { DyOneYuanBuyVO } from '../../../model/oneYuanBuy/DyOneYuanBuyVO';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
+import { PackDialog } from '../activity/PackDialog';
 import { PackOffer, packNews } from './PackOffer';
 
 declare global {
@@ -16,19 +14,13 @@ declare global {
   }
 }
 
-export class DyOneYuanBuyNewDialog extends BaseActivityMediator<DyOneYuanBuyNewDialogUI> {
+export class DyOneYuanBuyNewDialog extends PackDialog<DyOneYuanBuyNewDialogUI, DyOneYuanBuyVO> {
   static override readonly NAME = 'DyOneYuanBuyNewDialog';
   static override readonly fnId = eFnId.dyOneYuanBuy;
-
-  private state: DyOneYuanBuyVO | null = null;
-  private offer: PackOffer | null = null;
+  protected override readonly proxy = DyOneYuanBuyProxy.re;
 
   override getActivityType() {
     return CmdEnumActivityType.OneYuanBuyActivity;
-  }
-
-  override getActivityId() {
-    return this.state?.activityId ?? '';
   }
 
   override init() {
@@ -37,30 +29,15 @@ export class DyOneYuanBuyNewDialog extends BaseActivityMediator<DyOneYuanBuyNewD
   }
 
   override onInitUI() {
-    const activityId = this.getArgs<string>();
-    this.state = DyOneYuanBuyProxy.re.getDyOneYuanBuyVO(activityId);
-    if (!this.state?.config) {
-      UIHelper.showTips(Lang.p510);
-      this.destroy();
-      return;
-    }
-    this.view.lbTitle.text = this.state.info?.activityName ?? '';
-    this.view.lbDesc.text = this.state.config.desc;
-    this.offer = new PackOffer(this.view, this.state);
-    this.offer.show();
-    DyOneYuanBuyProxy.re.requestOneYuanBuyInfoList(activityId);
+    this.showActivity(this.getArgs<string>());
   }
 
-  override onClose() {
-    super.onClose();
-    this.state = this.offer = null;
+  protected override build(state: DyOneYuanBuyVO) {
+    this.view.lbDesc.text = state.config?.desc ?? '';
+    return new PackOffer(this.view, state);
   }
 
   override listNotificationInterests() {
     return packNews;
-  }
-
-  override handleNotification() {
-    this.offer?.show();
   }
 }

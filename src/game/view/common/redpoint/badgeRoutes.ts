@@ -106,7 +106,7 @@ const newsOf: Record<string, Record<string, string>> = {
     init: 'FlopAdd',
   },
   rechargeEggCtrl: {},
-  dyCumulativeChargeCtrl: {},
+  dyCumulativeChargeCtrl: { updateCumulative: 'DyCumulativeChargeInfo' },
   RPCommonCtrl: {},
   RPDiamondConsumeCtrl: { throttle: 'DiamondConsumeInfo DiamondConsumeProcessReward DiamondConsumeBc' },
   RPForwardRankCtrl: {

@@ -1,0 +1,16 @@
+/** Rewards for all that was recharged. */
+import { DynamicActivityProxy } from '../../src/model/activity/DynamicActivityProxy';
+import { DyCumulativeChargeProxy } from '../../src/model/cumulativeCharge/DyCumulativeChargeProxy';
+import { CmdEnumActivityType } from '../../src/runtime/net/protocol/enums';
+
+export const DyCumulativeChargeView = () => {};
+
+/** One to claim, one claimed, one to come. */
+export const DyCumulativeChargeView$claiming = () => {
+  const { re } = DyCumulativeChargeProxy;
+  const { activityId = '' } = DynamicActivityProxy.re.getActivityVO(CmdEnumActivityType.DyCumulativeCharge) ?? {};
+  re.sendDyCumulativeChargeInfo = async () => {
+    Object.assign(re.getDyCumulativeChargeInfo(activityId) ?? {}, { chargeVipExp: 360, chargeReward: [1] });
+    setTimeout(() => re.sendNotification('6160'));
+  };
+};

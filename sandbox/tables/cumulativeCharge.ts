@@ -1,0 +1,19 @@
+/** The door of the rewards for all that was recharged. */
+import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
+import { eFnId } from '../../src/core/defs/eFnId';
+import { eGetWay } from '../../src/core/defs/eGetWay';
+import { largeIcon, stands } from './support/functions';
+
+const way = eGetWay.DyCumulativeCharge;
+
+export const FunctionOpenRef = [
+  stands(eFnId.DyCumulativeCharge, {
+    ...largeIcon,
+    name: '累充豪礼',
+    icon: 'cumulativeCharge',
+    order: 45,
+    getWayRefId: way,
+  }),
+];
+
+export const GetAwayRef: Jump[] = [{ id: way, name: '累充豪礼', jumpClass: eFnId.DyCumulativeCharge, showJump: 1 }];

@@ -1,0 +1,68 @@
+/** The rewards for all that was recharged while the activity runs. */
+import { DynamicActivityNames } from '../../../core/defs/DynamicActivityNames';
+import { eFnId } from '../../../core/defs/eFnId';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { EventCenter } from '../../../framework/EventCenter';
+import { DyCumulativeChargeViewUI } from '../../../gen/ui/ui/cumulativeCharge/DyCumulativeChargeViewUI';
+import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
+import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityVO';
+import { DyCumulativeChargeProxy } from '../../../model/cumulativeCharge/DyCumulativeChargeProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
+import { DyCumulativeChargeItem } from './item/DyCumulativeChargeItem';
+
+export class DyCumulativeChargeView extends BaseActivityMediator<DyCumulativeChargeViewUI> {
+  static override readonly NAME = 'DyCumulativeChargeView';
+  static override readonly fnId = eFnId.DyCumulativeCharge;
+
+  private activity: DynamicActivityVO | null = null;
+
+  override getActivityType() {
+    return CmdEnumActivityType.DyCumulativeCharge;
+  }
+
+  override getActivityId() {
+    return this.activity?.activityId ?? '';
+  }
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new DyCumulativeChargeViewUI());
+  }
+
+  override onInitUI() {
+    this.activity = DynamicActivityProxy.re.getActivityVO(this.getActivityType()) ?? null;
+    if (!this.activity) {
+      UIHelper.showTips(Lang.p510);
+      this.destroy();
+      return;
+    }
+    this.view.lbTitle.text = this.activity.title;
+    this.view.lbTime.text = Lang.x244;
+    EventCenter.ED.on(DynamicActivityNames.ACTIVITY_REMOVE, this, this.onRemoved);
+    DyCumulativeChargeProxy.re.sendDyCumulativeChargeInfo(this.activity.activityId);
+  }
+
+  override onClose() {
+    EventCenter.ED.offAllCaller(this);
+    super.onClose();
+  }
+
+  private onRemoved({ activityId }: DynamicActivityVO) {
+    if (activityId === this.getActivityId()) this.destroy();
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.DyCumulativeChargeInfo];
+  }
+
+  override handleNotification() {
+    const { activity } = this;
+    if (!activity) return;
+    const rows = DyCumulativeChargeProxy.re.getListed(activity).map((tier) => ({ activity, tier }));
+    GameUtil.setList(this.view.list, rows, DyCumulativeChargeItem);
+  }
+}

@@ -1,0 +1,36 @@
+/** The badge of the activity that rewards all that was recharged: something can be claimed. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
+import { DyCumulativeChargeProxy } from '../../../model/cumulativeCharge/DyCumulativeChargeProxy';
+import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
+import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
+
+const { DyCumulativeCharge } = eFnId;
+
+class DyCumulativeChargeCtrl extends RPBaseCtrl {
+  override collect() {
+    const wishes = new RPCtrlCollectVO(true);
+    wishes.uiFnOpen?.set(DyCumulativeCharge, () => this.updateCumulative());
+    return wishes;
+  }
+
+  /** The answer brings the check. */
+  override async init() {
+    const { activity } = this;
+    if (activity) await DyCumulativeChargeProxy.re.sendDyCumulativeChargeInfo(activity.activityId).catch(() => {});
+  }
+
+  private get activity() {
+    return DynamicActivityProxy.re.getActivityVO(CmdEnumActivityType.DyCumulativeCharge);
+  }
+
+  updateCumulative() {
+    const { activity } = this;
+    const isOn = !!activity && DyCumulativeChargeProxy.re.hasReward(activity);
+    this.toggle(isOn, RPPathMgr.p2(RPPathMgr.prePath(DyCumulativeCharge), 'btnGoto'));
+  }
+}
+
+export const dyCumulativeChargeCtrl = new DyCumulativeChargeCtrl();

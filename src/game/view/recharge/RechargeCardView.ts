@@ -1,0 +1,54 @@
+/** Cards that are bought once and bring privileges. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { RPMgr } from '../../../framework/RPMgr';
+import { RechargeCardViewUI } from '../../../gen/ui/ui/recharge/RechargeCardViewUI';
+import { BaseTabMediator } from '../../../mg/view/common/BaseTabMediator';
+import type { TabArgs } from '../../../mg/view/common/TabArgs';
+import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { CommonTagBtn2 } from '../common/item/CommonTagBtn2';
+import { addFunctionTabs, nameOf } from './functionTabs';
+import { RechargeLifelongPrivilegeView } from './sub/RechargeLifelongPrivilegeView';
+
+declare global {
+  interface ScreenArgs {
+    /** Its data is the function whose tab opens. */
+    RechargeCardView: TabArgs | undefined;
+  }
+}
+
+const pages = [RechargeLifelongPrivilegeView];
+
+export class RechargeCardView extends BaseTabMediator<RechargeCardViewUI> {
+  static override readonly NAME = 'RechargeCardView';
+  static override readonly fnId = eFnId.LifelongPrivilege;
+
+  private pages: typeof pages = [];
+
+  override init() {
+    this.setViewComponent(new RechargeCardViewUI());
+  }
+
+  override addTabItems() {
+    this.pages = pages.filter(({ fnId }) => OpenMgr.checkOpenId(fnId));
+    const fnIds = this.pages.map(({ fnId }) => fnId);
+    addFunctionTabs(this.view.tab, fnIds, CommonTagBtn2);
+    this._tabArgs.tabIndex = Math.max(0, fnIds.indexOf(this._tabArgs.data));
+  }
+
+  override getSubNameList() {
+    return this.pages;
+  }
+
+  override onTabChanged(_previous: number, index: number) {
+    if (this.pages[index]) this.setTitle(nameOf(this.pages[index].fnId));
+  }
+
+  override setTabRedPoint(isOn: boolean) {
+    for (const [index, { fnId }] of this.pages.entries()) {
+      const [button, path] = [this.view.tab.items[index], RPPathMgr.prePath(fnId)];
+      if (isOn) RPMgr.setNode(button, path);
+      else RPMgr.removeNode(path, false, button);
+    }
+  }
+}

@@ -1,0 +1,121 @@
+/** The recharge screen: diamonds, soul jade and the offers that run beside them, a tab for each. */
+import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { RPMgr } from '../../../framework/RPMgr';
+import { RechargeDiamondViewUI } from '../../../gen/ui/ui/recharge/RechargeDiamondViewUI';
+import { BaseTabMediator, type SubClass } from '../../../mg/view/common/BaseTabMediator';
+import type { TabArgs } from '../../../mg/view/common/TabArgs';
+import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
+import { DyLimitBuyGiftProxy } from '../../../model/limitBuyGift/DyLimitBuyGiftProxy';
+import { DyOneYuanBuyProxy } from '../../../model/oneYuanBuy/DyOneYuanBuyProxy';
+import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
+import { DyRechargeActivityProxy } from '../../../model/rechargeActivity/DyRechargeActivityProxy';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { SdkPlatform } from '../../../sdk/SdkPlatform';
+import { SdkUtils } from '../../../sdk/SdkUtils';
+import { CommonTagBtn9 } from '../common/item/CommonTagBtn9';
+import { DyLimitBuyGiftView } from '../limitBuyGift/DyLimitBuyGiftView';
+import { DyOneYuanBuyView } from '../oneYuanBuy/DyOneYuanBuyView';
+import { DyRechargeActivityView } from '../rechargeActivity/DyRechargeActivityView';
+import { addFunctionTabs, nameOf } from './functionTabs';
+import { DiamondView } from './sub/DiamondView';
+import { SoulJadeView } from './sub/SoulJadeView';
+
+declare global {
+  interface ScreenArgs {
+    /** Its data is the function whose tab opens. */
+    RechargeDiamondView: TabArgs | undefined;
+  }
+}
+
+interface Page {
+  view: SubClass & { readonly fnId: eFnId };
+  /** Beside its function being open. */
+  isOn?(): boolean;
+  /** Below the function's own: the activity whose badge the tab shows. Without one it shows those of all. */
+  badge?(): string | undefined;
+}
+
+const pages: readonly Page[] = [
+  offerPage(DyOneYuanBuyView, () => DyOneYuanBuyProxy.re),
+  offerPage(DyLimitBuyGiftView, () => DyLimitBuyGiftProxy.re),
+  { view: DiamondView },
+  {
+    view: DyRechargeActivityView,
+    isOn: () => !SdkUtils.hideRecharge && !!DyRechargeActivityProxy.re.findFirstOpenActivity(),
+  },
+  { view: SoulJadeView, isOn: () => !SdkUtils.hideRecharge },
+];
+
+/** Other activities of the kind have dialogs, and badges, of their own. */
+function offerPage(view: Page['view'], proxy: () => { findFirstOpenActivity(): { activityId: string } | null }): Page {
+  const find = () => proxy().findFirstOpenActivity();
+  return { view, isOn: () => !!find(), badge: () => find()?.activityId };
+}
+
+const orderOf = ({ view }: Page) => FunctionOpenRefMgr.it.getFunctionOpenRefById(view.fnId)?.order ?? 0;
+
+export class RechargeDiamondView extends BaseTabMediator<RechargeDiamondViewUI> {
+  static override readonly NAME = 'RechargeDiamondView';
+  static override readonly fnId = eFnId.diamondsRecharge;
+
+  /** Those that have a tab now. */
+  private pages: Page[] = [];
+
+  override init() {
+    this.setViewComponent(new RechargeDiamondViewUI());
+  }
+
+  override onInitUI() {
+    this.view.viewDiamond.dataSource = eItem.DIAMONDS;
+    this.view.viewJade.dataSource = eItem.SOUL_JADE;
+    SdkPlatform.instance.sendMessageToPlatform({ type: 'ENTER_PAYMENT' });
+  }
+
+  // ---- tabs
+
+  override addTabItems() {
+    const isOn = ({ view, isOn }: Page) => OpenMgr.checkOpenId(view.fnId) && (isOn?.() ?? true);
+    this.pages = pages.filter(isOn).sort((a, b) => orderOf(a) - orderOf(b));
+    addFunctionTabs(
+      this.view.tab,
+      this.pages.map(({ view }) => view.fnId),
+      CommonTagBtn9,
+    );
+    this.seekTab();
+  }
+
+  private seekTab() {
+    const index = this.pages.findIndex(({ view }) => view.fnId === this._tabArgs.data);
+    this._tabArgs.tabIndex = Math.max(0, index);
+  }
+
+  override getSubNameList() {
+    return this.pages.map(({ view }) => view);
+  }
+
+  override isTabOpen(index: number) {
+    return !!this.pages[index] && OpenMgr.checkOpenId(this.pages[index].view.fnId);
+  }
+
+  override onReopen() {
+    this.seekTab();
+    super.onReopen();
+  }
+
+  override onTabChanged(_previous: number, index: number) {
+    this.setTitle(nameOf(this.pages[index].view.fnId));
+    RechargeProxy.re.requestRechargeProducts();
+  }
+
+  override setTabRedPoint(isOn: boolean) {
+    const root = RPPathMgr.prePath(eFnId.diamondsRecharge);
+    if (!isOn) return RPMgr.removeAllChildNode(root);
+    for (const [index, { view, badge }] of this.pages.entries()) {
+      const path = RPPathMgr.p2(root, RPPathMgr.fnId(view.fnId));
+      const activityId = badge?.();
+      RPMgr.setNode(this.view.tab.items[index], activityId ? RPPathMgr.p2(path, activityId) : path);
+    }
+  }
+}

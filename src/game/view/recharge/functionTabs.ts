@@ -1,0 +1,21 @@
+/** Tabs that stand for functions, in a row as wide as its place. */
+import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
+import type { eFnId } from '../../../core/defs/eFnId';
+import type { Tab } from '../../../engine';
+import type { CommonTagBtn2 } from '../common/item/CommonTagBtn2';
+
+const LABEL_SIZE = 28;
+const MOST_WIDE = 240;
+
+export const nameOf = (fnId: eFnId) => FunctionOpenRefMgr.it.getFunctionOpenRefById(fnId)?.name ?? '';
+
+export function addFunctionTabs(tab: Tab, fnIds: readonly eFnId[], TabButton: new () => CommonTagBtn2, room = 710) {
+  const width = Math.min(MOST_WIDE, (room - (fnIds.length - 1) * tab.space) / fnIds.length);
+  for (const fnId of fnIds) {
+    const button = new TabButton();
+    button.setVarNameAndData(`tabFuncId${fnId}`, nameOf(fnId));
+    button.setLabelSize(LABEL_SIZE);
+    button.size(width, tab.height);
+    tab.addItem(button);
+  }
+}

@@ -1,0 +1,34 @@
+/** How far the player is from her next VIP level, above the products that bring her nearer. */
+import { VipLevelRefMgr } from '../../../../core/config/VipLevelRefMgr';
+import { Lang } from '../../../../core/text/Lang';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { RechargeVipInfoItemUI } from '../../../../gen/ui/ui/recharge/item/RechargeVipInfoItemUI';
+import { Localization } from '../../../../login/localization/Localization';
+import { GlobalData } from '../../../../model/player/GlobalData';
+import { openBound } from '../../item/itemActions';
+
+/** Levels are named VIP0, VIP1 … */
+const PREFIX = 'VIP';
+
+export class RechargeVipInfoItem extends RechargeVipInfoItemUI {
+  override $varName = 'RechargeVipInfoItem';
+
+  constructor() {
+    super();
+    this.lbMax.text = Lang.y110;
+    this.btnPrivilege.on(NodeEvent.Tap, this, (click: PointerEvent) => openBound('VipDetailView', undefined, click));
+  }
+
+  update() {
+    const { vipExp, vipLevel } = GlobalData.player;
+    const next = VipLevelRefMgr.it.getVipLevelRefById(vipLevel + 1);
+    this.lbVip.text = (VipLevelRefMgr.it.getVipLevelRefById(vipLevel)?.name ?? '').slice(PREFIX.length);
+    this.boxTips.visible = !!next;
+    this.lbMax.visible = !next;
+    this.lbExp.text = next ? `${vipExp}/${next.vipScore}` : String(vipExp);
+    this.barExp.value = next ? vipExp / next.vipScore : 1;
+    if (!next) return;
+    this.lbMore.text = ` ${Localization.getLocalRechargeVipExp(next.vipScore - vipExp)} `;
+    this.lbNext.text = ` ${next.name} `;
+  }
+}

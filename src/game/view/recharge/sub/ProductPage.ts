@@ -1,0 +1,60 @@
+/** The base of the recharge screen's pages that sell products one by one. */
+import { Second } from '../../../../core/defs/Constants';
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { timer } from '../../../../engine';
+import type { Notification } from '../../../../framework/Notification';
+import { DiamondViewUI } from '../../../../gen/ui/ui/recharge/DiamondViewUI';
+import { BaseSubMediator } from '../../../../mg/view/common/BaseSubMediator';
+import type { RechargeVO } from '../../../../model/recharge/RechargeVO';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { RechargeDiamondItem } from '../item/RechargeDiamondItem';
+
+export abstract class ProductPage extends BaseSubMediator<DiamondViewUI> {
+  /** Purchases bring VIP experience at once. */
+  protected abstract readonly bringsExp: boolean;
+  /** How long the channel has after a tap, in seconds, until the next one counts. */
+  protected abstract readonly pause: number;
+  private isLocked = false;
+
+  protected abstract getProducts(): RechargeVO[];
+  protected abstract buy(product: RechargeVO): void;
+
+  override init() {
+    this.setViewComponent(new DiamondViewUI());
+  }
+
+  override onInitUI() {
+    this.view.viewInfo.visible = this.bringsExp;
+    this.view.imgVipDesc.visible = !this.bringsExp;
+    this.view.viewInfo.update();
+  }
+
+  override byTabChanged() {
+    this.showProducts();
+  }
+
+  override listNotificationInterests(): string[] {
+    return [CmdCode.ProductInfo, CmdCode.PaySuccess, CmdCode.PlayerBc];
+  }
+
+  override handleNotification(notification: Notification) {
+    this.view.viewInfo.update();
+    if (notification.getName() !== CmdCode.PlayerBc) this.showProducts();
+  }
+
+  protected showProducts() {
+    const { listDiamond } = this.view;
+    const products = this.getProducts();
+    const click = (index: number) => this.onProduct(products[index]);
+    GameUtil.setMouseHandlerList(listDiamond, products, RechargeDiamondItem, click, this.bringsExp);
+  }
+
+  private onProduct(product: RechargeVO) {
+    if (this.isLocked) return;
+    this.isLocked = true;
+    timer.once(this.pause * Second, this, () => {
+      this.isLocked = false;
+    });
+    this.buy(product);
+  }
+}

@@ -1,0 +1,103 @@
+/** The card for life: what comes with it, and its price. */
+import { MonthlyCardRefMgr } from '../../../../core/config/MonthlyCardRefMgr';
+import { eFnId } from '../../../../core/defs/eFnId';
+import { eITEM_TYPE } from '../../../../core/defs/eITEM_TYPE';
+import { eItem } from '../../../../core/defs/eItem';
+import { eMonthCardType } from '../../../../core/defs/eMonthCardType';
+import { Lang } from '../../../../core/text/Lang';
+import { StringUtil } from '../../../../core/util/StringUtil';
+import { type Image, type Label, type Node, NodeEvent, type PointerEvent } from '../../../../engine';
+import { RechargeLifelongPrivilegeViewUI } from '../../../../gen/ui/ui/recharge/RechargeLifelongPrivilegeViewUI';
+import { BaseSubMediator } from '../../../../mg/view/common/BaseSubMediator';
+import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import { ActivityProxy } from '../../../../model/activity/ActivityProxy';
+import { ItemUtils } from '../../../../model/item/ItemUtils';
+import type { ItemVO } from '../../../../model/item/ItemVO';
+import { DesignationRefMgr } from '../../../../model/player/DesignationRefMgr';
+import { RechargeProxy } from '../../../../model/recharge/RechargeProxy';
+import { PathUtil } from '../../../../runtime/assets/PathUtil';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { CmdPayType } from '../../../../runtime/net/protocol/enums';
+import { openBound } from '../../item/itemActions';
+
+export class RechargeLifelongPrivilegeView extends BaseSubMediator<RechargeLifelongPrivilegeViewUI> {
+  static override readonly NAME = 'RechargeLifelongPrivilegeView';
+  static readonly fnId = eFnId.LifelongPrivilege;
+
+  private get card() {
+    return MonthlyCardRefMgr.it.getMonthlyCardRefById(eMonthCardType.lifePrivilege);
+  }
+
+  private get product() {
+    return RechargeProxy.re.getRechargeVOByProductId(this.card?.productId ?? 0);
+  }
+
+  override init() {
+    this.setViewComponent(new RechargeLifelongPrivilegeViewUI());
+  }
+
+  override onInitUI() {
+    const { listDesc, btnBuy } = this.view;
+    const lines = this.card?.desc.split('_') ?? [];
+    listDesc.renderHandler = (row: Node, index: number) => {
+      (row.getChildByName('lbDesc') as Label).text = lines[index];
+    };
+    listDesc.array = lines;
+    btnBuy.on(NodeEvent.Tap, this, this.buy);
+    this.showRewards();
+    this.showState();
+    RechargeProxy.re.requestRechargeProducts();
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.PaySuccess, CmdCode.MonthlyCardBc, CmdCode.ProductInfo];
+  }
+
+  override handleNotification() {
+    this.showState();
+  }
+
+  /** Without its product the card has no price yet. */
+  private showState() {
+    const { lbVipExp, btnBuy, price } = this.view;
+    const isOwned = ActivityProxy.re.isBuyLifeCard();
+    const config = this.product?.payConfig;
+    lbVipExp.visible = !isOwned && !!config;
+    lbVipExp.text = StringUtil.format(Lang.xf71, config?.vipExp ?? 0);
+    btnBuy.gray = isOwned;
+    btnBuy.label = isOwned ? Lang.x22 : config ? `${Lang.local_money_signal}${config.price}` : '';
+    price.setImgZh(!isOwned);
+  }
+
+  // ---- what comes with it
+
+  private showRewards() {
+    const { lbDiamonds, imgHead, imgBubble, imgTitle } = this.view;
+    const items = ItemUtils.design2itemList(this.card?.mainReward);
+    const worn = (kind: eITEM_TYPE) => items.find(({ type }) => type === kind);
+    lbDiamonds.text = String(items.find(({ itemRefId }) => itemRefId === eItem.DIAMONDS)?.count ?? '');
+    this.showWorn(imgHead, worn(eITEM_TYPE.avatar));
+    this.showWorn(imgBubble, worn(eITEM_TYPE.chatBubble));
+    const title = DesignationRefMgr.it.getDesignationRefById(worn(eITEM_TYPE.playerTitle)?.itemRefId ?? 0);
+    imgTitle.skin = title ? `ui/personnel/title/${title.icon}.png` : '';
+    imgTitle.on(
+      NodeEvent.Tap,
+      this,
+      (click: PointerEvent) => title && openBound('PlayerTitleDetailView', title, click),
+    );
+  }
+
+  private showWorn(image: Image, item: ItemVO | undefined) {
+    if (!item) return;
+    image.skin = PathUtil.getItem(item.itemRefId);
+    image.on(NodeEvent.Tap, this, (click: PointerEvent) => ItemUtils.showCustomItemDetailWithLog(item, click));
+  }
+
+  private buy({ target }: PointerEvent) {
+    if (ActivityProxy.re.isBuyLifeCard()) return UIHelper.showTips(Lang.x23);
+    if (!this.product) return UIHelper.showTips(Lang.p356);
+    BeMgr.it.bindCode(target, CmdCode.GetGameOrderId);
+    RechargeProxy.re.requestGetGameOrderId(this.product, CmdPayType.MonthlyCard);
+  }
+}

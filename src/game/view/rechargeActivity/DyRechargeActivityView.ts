@@ -1,0 +1,70 @@
+/** The recharge screen's page of the running recharge activities. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { RPMgr } from '../../../framework/RPMgr';
+import { DyRechargeActivityViewUI } from '../../../gen/ui/ui/rechargeActivity/DyRechargeActivityViewUI';
+import { BaseSubMediator } from '../../../mg/view/common/BaseSubMediator';
+import { CommonStackView } from '../../../mg/view/common/CommonStackView';
+import { DyRechargeActivityProxy } from '../../../model/rechargeActivity/DyRechargeActivityProxy';
+import type { DyRechargeActivityVO } from '../../../model/rechargeActivity/DyRechargeActivityVO';
+import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
+import { CommonTagBtn2 } from '../common/item/CommonTagBtn2';
+import { dyRechargeActivityCtrl } from './dyRechargeActivityCtrl';
+import { DyRechargeActivityDailyView } from './sub/DyRechargeActivityDailyView';
+import { DyRechargeActivitySignInView } from './sub/DyRechargeActivitySignInView';
+
+export class DyRechargeActivityView extends BaseSubMediator<DyRechargeActivityViewUI> {
+  static override readonly NAME = 'DyRechargeActivityView';
+  static readonly fnId = eFnId.dyRechargeActivity;
+
+  private readonly pages = new CommonStackView();
+  private states: DyRechargeActivityVO[] = [];
+  private selected = 0;
+
+  override init() {
+    this.setViewComponent(new DyRechargeActivityViewUI());
+  }
+
+  override onInitUI() {
+    const { boxPages, listActivity } = this.view;
+    boxPages.addChild(this.pages);
+    listActivity.itemRender = CommonTagBtn2;
+    listActivity.renderHandler = (entry: CommonTagBtn2, index: number) => this.drawEntry(entry, index);
+    listActivity.selectEnable = true;
+    listActivity.selectHandler = (index: number) => this.choose(index);
+  }
+
+  override byTabChanged() {
+    this.selected = 0;
+    this.pages.close();
+    this.states = DyRechargeActivityProxy.re.getActivitySorted();
+    for (const state of this.states) {
+      const isSignIn = state.activityType === CmdEnumActivityType.SignInRecharge;
+      const page = isSignIn ? DyRechargeActivitySignInView : DyRechargeActivityDailyView;
+      this.pages.addViewClsAndData(page, `${page.NAME}_${state.activityId}`, [state]);
+    }
+    const { listActivity } = this.view;
+    listActivity.array = this.states;
+    listActivity.selectedIndex = 0;
+    this.pages.changeTab(0);
+  }
+
+  override onClose() {
+    this.pages.close();
+  }
+
+  private drawEntry(entry: CommonTagBtn2, index: number) {
+    const { activityId, activityName } = this.states[index];
+    entry.setVarNameAndData(`ChargeActivityItem__${activityId}`, activityName, index === this.selected);
+    const path = dyRechargeActivityCtrl.getRpPath(activityId);
+    RPMgr.release(entry);
+    RPMgr.removeNode(path);
+    RPMgr.setNode(entry, path);
+  }
+
+  private choose(index: number) {
+    if (index < 0 || index === this.selected) return;
+    this.selected = index;
+    this.view.listActivity.refresh();
+    this.pages.changeTab(index);
+  }
+}

@@ -1,0 +1,25 @@
+/** Rewards for what is recharged within a day. */
+import { eFnId } from '../../../../core/defs/eFnId';
+import { Lang } from '../../../../core/text/Lang';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { DyRechargeActivityCommonView } from './DyRechargeActivityCommonView';
+
+const MONEY = 2;
+
+export class DyRechargeActivityDailyView extends DyRechargeActivityCommonView {
+  static override readonly NAME = 'DyRechargeActivityDailyView';
+  static override readonly fnId = eFnId.DyDailyRecharge;
+
+  override listNotificationInterests() {
+    return [CmdCode.DailyRechargeReward, CmdCode.DailyRechargeBc, CmdCode.DailyRechargeInfo];
+  }
+
+  protected override show() {
+    super.show();
+    const { lbToday, lbRecharge } = this.view;
+    const countsMoney = this.state?.getRechargeConfigType() === MONEY;
+    const recharged = this.state?.getRechargeStr() ?? '';
+    lbToday.text = `${countsMoney ? Lang.x243 : Lang.p643}:`;
+    lbRecharge.text = countsMoney ? recharged : recharged + Lang.x6;
+  }
+}
