@@ -1,0 +1,138 @@
+/** The recharge screens, as a player uses them: diamonds, soul jade, the card for life, and rewards for recharging. */
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import type { Tab } from '../../../engine';
+import { RPMgr } from '../../../framework/RPMgr';
+import { TabArgs } from '../../../mg/view/common/TabArgs';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { GameConfig } from '../../../runtime/boot/GameConfig';
+import { SdkForTest } from '../../../sdk/SdkForTest';
+import { SdkPlatform } from '../../../sdk/SdkPlatform';
+import { SdkUtils } from '../../../sdk/SdkUtils';
+import { game } from '../../../testing/game';
+import { MainCityIconCustomChecker } from '../mainCity/MainCityIconCustomChecker';
+
+const SCREEN = 'RechargeDiamondView';
+const at = (data: eFnId) => TabArgs.create({ data });
+const owned = (item: eItem) => ItemProxy.re.getCount(item);
+
+let player: Awaited<ReturnType<typeof game>>['player'];
+
+beforeEach(async () => {
+  ({ player } = await game({ player: { level: 10, items: { [eItem.DIAMONDS]: 0, [eItem.SOUL_JADE]: 0 } } }));
+  SdkPlatform.instance = new SdkForTest();
+  await RechargeProxy.re.requestRechargeProducts();
+});
+
+afterEach(() => vi.restoreAllMocks());
+
+const backTo = async (screen: string) => {
+  while (player.screen !== screen) await player.close();
+};
+const tabs = () => player.find<Tab>('tab').items.map(({ $varName }) => Number($varName?.slice('tabFuncId'.length)));
+const { dyOneYuanBuy, dyLimitBuyGift, dyRechargeActivity, diamondsRecharge, SoulJadeRecharge } = eFnId;
+
+describe('the recharge screen', () => {
+  it('opens on the tab that was asked for, and keeps what a channel hides to itself', async () => {
+    await player.open(SCREEN, at(diamondsRecharge));
+    expect([tabs(), player.text('titleName')]).toEqual([
+      [dyOneYuanBuy, dyLimitBuyGift, dyRechargeActivity, diamondsRecharge, SoulJadeRecharge],
+      '钻石充值',
+    ]);
+    await player.open(SCREEN, at(SoulJadeRecharge));
+    expect(player.text('titleName')).toBe('魂玉充值');
+    await player.close();
+    vi.spyOn(SdkUtils, 'hideRecharge', 'get').mockReturnValue(true);
+    await player.open(SCREEN, at(SoulJadeRecharge));
+    expect([tabs(), player.text('titleName')]).toEqual([[dyOneYuanBuy, dyLimitBuyGift, diamondsRecharge], '一元特惠']);
+  });
+
+  it('brings what a row shows, and gives the channel its time before the next purchase', async () => {
+    await player.open(SCREEN, at(diamondsRecharge));
+    for (const _ of [1, 2]) await player.choose('listDiamond', 0);
+    await player.wait(500);
+    await backTo(SCREEN);
+    expect([owned(eItem.DIAMONDS), player.text('lbExp')]).toEqual([120, '60/300']);
+    await player.wait(3000);
+    await player.choose('listDiamond', 0);
+    await player.wait(500);
+    expect(owned(eItem.DIAMONDS)).toBe(240);
+  });
+
+  it('shows the extra of soul jade until it was bought once', async () => {
+    await player.open(SCREEN, at(SoulJadeRecharge));
+    expect([player.sees('boxExtra', { row: 0 }), player.sees('viewInfo')]).toEqual([true, false]);
+    await player.choose('listDiamond', 0);
+    await player.wait(500);
+    await backTo(SCREEN);
+    expect([owned(eItem.SOUL_JADE), player.sees('boxExtra', { row: 0 }), player.sees('boxExtra', { row: 1 })]).toEqual([
+      600,
+      false,
+      true,
+    ]);
+  });
+
+  it('shows the list price where the channel sells for less', async () => {
+    const config = GameConfig.gameConfig();
+    vi.spyOn(GameConfig, 'gameConfig').mockReturnValue({ ...config, channelJsonConfigs: { quDaoDiscount: '1' } });
+    await player.open(SCREEN, at(diamondsRecharge));
+    expect(['lbPrice', 'lbListPrice'].map((name) => player.text(name, { row: 0 }))).toEqual(['￥6', '￥600']);
+  });
+});
+
+it('sells the card for life once, and takes its icon away', async () => {
+  const icon = () =>
+    MainCityIconCustomChecker.isShowIcon(FunctionOpenRefMgr.it.getFunctionOpenRef(eFnId.LifelongPrivilege));
+  const seen = [icon()];
+  await player.open('RechargeCardView', at(eFnId.LifelongPrivilege));
+  expect([player.text('btnBuy'), player.text('lbVipExp')]).toEqual(['￥98', 'VIP经验+980']);
+  await player.tap('btnBuy');
+  await player.wait(500);
+  await backTo('RechargeCardView');
+  expect([player.text('btnBuy'), owned(eItem.DIAMONDS), owned(1600003)]).toEqual(['已开通', 980, 1]);
+  await player.tap('btnBuy');
+  expect([player.tip(), ...seen, icon()]).toEqual(['已开通该特权!', true, false]);
+});
+
+it('pays for what was recharged today and all along, with a badge while something waits', async () => {
+  const isLit = (path: string) => RPMgr.isShow(path);
+  const badges = () => [
+    isLit(RPPathMgr.p2(RPPathMgr.prePath(diamondsRecharge), RPPathMgr.fnId(dyRechargeActivity))),
+    isLit(RPPathMgr.prePath(eFnId.DyCumulativeCharge)),
+  ];
+  await player.open(SCREEN, at(dyRechargeActivity));
+  expect([player.text('btnTake'), ...badges()]).toEqual(['前往充值', false, false]);
+  await player.tap('btnTake');
+  expect(player.text('titleName')).toBe('魂玉充值');
+  await player.open(SCREEN, at(diamondsRecharge));
+  await player.choose('listDiamond', 0);
+  await player.wait(1000);
+  await backTo(SCREEN);
+  expect(badges()).toEqual([true, true]);
+
+  await player.open(SCREEN, at(dyRechargeActivity));
+  const silver = owned(eItem.GOLD);
+  await player.tap('btnTake');
+  await backTo(SCREEN);
+  expect(owned(eItem.GOLD) - silver).toBe(500);
+  await player.choose('listActivity', 1);
+  await player.tap('btnTake');
+  await backTo(SCREEN);
+  await player.close();
+
+  await player.open('DyCumulativeChargeView');
+  expect(player.text('lbName', { row: 0 })).toBe('累计充值60点VIP经验(60/60)');
+  await player.tap('btnTake', { row: 0 });
+  await backTo('DyCumulativeChargeView');
+  await player.wait(1000);
+  expect([owned(eItem.GOLD) - silver, player.text('btnTake', { row: 0 }), ...badges()]).toEqual([
+    1500,
+    '前往充值',
+    false,
+    false,
+  ]);
+});
