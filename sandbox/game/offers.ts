@@ -25,7 +25,7 @@ export interface Product {
 
 export interface Offer {
   products: readonly Product[];
-  /** Refuses what she may not buy now, before anything is paid. */
+  /** Refuses what she may not buy now: asked before an order is made, and again before its money is taken. */
   check?(server: GameServer, player: Player, product: Product): void;
   /** Hands the goods out, once for each payment, and tells of them by the offer's own broadcast. */
   deliver(server: GameServer, player: Player, product: Product): void;

@@ -18,7 +18,7 @@ import { MainCityIconCustomChecker } from '../mainCity/MainCityIconCustomChecker
 
 const SCREEN = 'RechargeDiamondView';
 const at = (data: eFnId) => TabArgs.create({ data });
-const owned = (item: eItem) => ItemProxy.re.getCount(item);
+const owned = (item: number) => ItemProxy.re.getCount(item);
 
 let player: Awaited<ReturnType<typeof game>>['player'];
 
@@ -86,7 +86,9 @@ describe('the recharge screen', () => {
 
 it('sells the card for life once, and takes its icon away', async () => {
   const icon = () =>
-    MainCityIconCustomChecker.isShowIcon(FunctionOpenRefMgr.it.getFunctionOpenRef(eFnId.LifelongPrivilege));
+    MainCityIconCustomChecker.isShowIcon(
+      FunctionOpenRefMgr.it.getFunctionOpenRefById(eFnId.LifelongPrivilege) ?? undefined,
+    );
   const seen = [icon()];
   await player.open('RechargeCardView', at(eFnId.LifelongPrivilege));
   expect([player.text('btnBuy'), player.text('lbVipExp')]).toEqual(['￥98', 'VIP经验+980']);
