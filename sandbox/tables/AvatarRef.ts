@@ -12,7 +12,6 @@ export const keys = {
 export const AvatarRef: Row[] = [
   { avatarRefId: 1600001, desc: '创建角色即可获得', sort: 1, icon: 'me1' },
   { avatarRefId: 1600002, desc: '身份升至掌柜可获得', sort: 2, icon: 'me2' },
-  { avatarRefId: 1600003, desc: '开通终身特权可获得', sort: 3, icon: 'me3' },
 ];
 
 export const AvatarFrameRef: FrameRow[] = [
@@ -23,5 +22,4 @@ export const AvatarFrameRef: FrameRow[] = [
 export const ChatBubbleRef: BubbleRow[] = [
   { chatFaceRefId: 1800001, name: '素笺', desc: '创建角色即可获得', validDays: 0, sort: 1, icon: 'qpk_1' },
   { chatFaceRefId: 1800002, name: '桃花笺', desc: '节庆福利可获得', validDays: 30, sort: 2, icon: 'qpk_2' },
-  { chatFaceRefId: 1800003, name: '描金笺', desc: '开通终身特权可获得', validDays: 0, sort: 3, icon: 'qpk_3' },
 ];

@@ -34,13 +34,4 @@ export const DesignationRef: Row[] = [
     minAtk: [20, 0],
     maxAtk: [20, 0],
   },
-  {
-    ...none,
-    designationRefId: 1900003,
-    desc: '开通终身特权可获得',
-    validDays: 0,
-    sort: 3,
-    icon: 'title3',
-    operate: [150, 0],
-  },
 ];

@@ -214,15 +214,6 @@ export const ItemRef: Row[] = [
     obtainMethod: [140],
   },
   {
-    ...portrait,
-    refId: 1600003,
-    name: '金玉满堂',
-    desc: '终身特权的专属头像。',
-    icon: 'me3',
-    order: 5,
-    obtainMethod: [226],
-  },
-  {
     ...frame,
     refId: 1700001,
     name: '素木框',
@@ -251,15 +242,6 @@ export const ItemRef: Row[] = [
     obtainMethod: [24],
   },
   {
-    ...bubble,
-    refId: 1800003,
-    name: '描金笺',
-    desc: '终身特权的专属气泡。',
-    icon: 'qpk_3',
-    order: 5,
-    obtainMethod: [226],
-  },
-  {
     ...title,
     refId: 1900001,
     name: '初露锋芒',
@@ -276,14 +258,5 @@ export const ItemRef: Row[] = [
     icon: 'title2',
     order: 5,
     obtainMethod: [24],
-  },
-  {
-    ...title,
-    refId: 1900003,
-    name: '一诺千金',
-    desc: '终身特权的专属称号。',
-    icon: 'title3',
-    order: 5,
-    obtainMethod: [226],
   },
 ];

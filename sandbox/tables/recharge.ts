@@ -1,11 +1,17 @@
 /** Recharging: its functions, the card for life, and why an order is refused. */
+import type { AvatarRef as Head } from '../../src/core/config/AvatarRefMgr';
+import type { ChatBubbleRef as Bubble } from '../../src/core/config/ChatBubbleMgr';
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
+import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
 import type { MonthlyCardRef as Card } from '../../src/core/config/MonthlyCardRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { eMonthCardType } from '../../src/core/defs/eMonthCardType';
+import type { DesignationRef as Title } from '../../src/model/player/DesignationRefMgr';
+import { plainTitle } from './DesignationRef';
 import { largeIcon, smallIcon, stands } from './support/functions';
+import { bubble, portrait, title } from './support/itemRows';
 
 const { RECHARGE_DIAMOND, SoulJadeRecharge, DyRechargeActivity, LifelongPrivilege } = eGetWay;
 
@@ -38,13 +44,32 @@ export const GetAwayRef: Jump[] = [
   { id: LifelongPrivilege, name: '终身特权', jumpClass: eFnId.LifelongPrivilege, showJump: 1 },
 ];
 
+// What only the card brings: each is a thing, and something to wear.
+const [HEAD, BUBBLE, TITLE] = [1600010, 1800010, 1900010];
+const own = { order: 5, obtainMethod: [LifelongPrivilege] };
+const desc = '开通终身特权可获得';
+
+export const ItemRef: Item[] = [
+  { ...portrait, ...own, refId: HEAD, name: '金玉满堂', desc: '终身特权的专属头像。', icon: 'me10' },
+  { ...bubble, ...own, refId: BUBBLE, name: '描金笺', desc: '终身特权的专属气泡。', icon: 'qpk_10' },
+  { ...title, ...own, refId: TITLE, name: '一诺千金', desc: '终身特权的专属称号。', icon: 'title10' },
+];
+
+export const AvatarRef: Head[] = [{ avatarRefId: HEAD, desc, sort: 10, icon: 'me10' }];
+export const ChatBubbleRef: Bubble[] = [
+  { chatFaceRefId: BUBBLE, name: '描金笺', desc, validDays: 0, sort: 10, icon: 'qpk_10' },
+];
+export const DesignationRef: Title[] = [
+  { ...plainTitle, designationRefId: TITLE, desc, validDays: 0, sort: 10, icon: 'title10', operate: [150, 0] },
+];
+
 export const MonthlyCardRef: Card[] = [
   {
     refId: eMonthCardType.lifePrivilege,
     name: '终身特权卡',
     productId: 1201,
     days: 0,
-    mainReward: '1_100002_980,1_1600003_1,1_1800003_1,1_1900003_1',
+    mainReward: `1_100002_980,1_${HEAD}_1,1_${BUBBLE}_1,1_${TITLE}_1`,
     desc: '一次开通，终身有效_立得980钻石_专属头像“金玉满堂”_专属气泡“描金笺”_专属称号“一诺千金”',
     effect: [],
   },

@@ -95,7 +95,7 @@ it('sells the card for life once, and takes its icon away', async () => {
   await player.tap('btnBuy');
   await player.wait(500);
   await backTo('RechargeCardView');
-  expect([player.text('btnBuy'), owned(eItem.DIAMONDS), owned(1600003)]).toEqual(['已开通', 980, 1]);
+  expect([player.text('btnBuy'), owned(eItem.DIAMONDS), owned(1600010)]).toEqual(['已开通', 980, 1]);
   await player.tap('btnBuy');
   expect([player.tip(), ...seen, icon()]).toEqual(['已开通该特权!', true, false]);
 });
