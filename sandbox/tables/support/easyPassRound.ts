@@ -74,7 +74,7 @@ const daily: readonly Line[] = [
   ['为门客升5级', { type: 'train', target: 5 }, 20, eGetWay.TALENT],
   ['花费2000铜钱', { type: 'spend', condition: eItem.DOLLAR, target: 2000 }, 20, eGetWay.BUILDING],
   ['与伙伴约会1次', { type: 'date', target: 1 }, 20, eGetWay.Yuan_You_Tian_Ding],
-  ['在竞技场切磋2次', { type: 'arenaFight', target: 2 }, 40, eGetWay.arena],
+  ['拜访名士2次', { type: 'visit', target: 2 }, 40, eGetWay.Global_Talent],
 ];
 
 export const easyPassDailyTaskRef: EasyPassDailyTaskRef[] = daily
@@ -86,8 +86,8 @@ const weekly: readonly Line[] = [
   ['接待20位访客', { type: 'visitor', target: 20 }, 100, eGetWay.LeafEvent],
   ['为门客升50级', { type: 'train', target: 50 }, 100, eGetWay.TALENT],
   ['招募10位门客', { type: 'recruit', target: 10 }, 100, eGetWay.TalentRecruit],
-  ['通过3关剧情', { type: 'story', target: 3 }, 100, eGetWay.MAINLINE],
-  ['在竞技场切磋10次', { type: 'arenaFight', target: 10 }, 100, eGetWay.arena],
+  ['拜访名士10次', { type: 'visit', target: 10 }, 100, eGetWay.Global_Talent],
+  ['送知己10件礼物', { type: 'gift', target: 10 }, 100, eGetWay.SOUL_MATE_GIFT1],
 ];
 
 export const easyPassWeeklyTaskRef: EasyPassTaskRef[] = weekly.map(read(201));

@@ -1,8 +1,7 @@
 /** What a wardrobe can grow to: tasks that each bring a whole suit. */
-import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
-import { CmdTaskType, TaskState } from '../../runtime/net/protocol/enums';
-import { TaskProxy } from '../task/TaskProxy';
+import { CmdTaskType } from '../../runtime/net/protocol/enums';
+import { TargetMgr } from '../task/TargetMgr';
 
 export interface ClothesTargetRef {
   id: number;
@@ -18,26 +17,12 @@ export interface ClothesTargetRef {
   targetLocation: string;
 }
 
-export class ClothesTargetMgr {
+export class ClothesTargetMgr extends TargetMgr<ClothesTargetRef> {
   static get it() {
     return single(this);
   }
 
-  private readonly rows = RefLoader.it.gainDict<ClothesTargetRef>('ClothesTargetRef', '${id}');
-
-  getRefById(id: number) {
-    return this.rows.get(id);
-  }
-
-  private get tasks() {
-    return TaskProxy.re.getTaskInfos(CmdTaskType.clothesTarget);
-  }
-
-  get isShowIcon() {
-    return this.tasks.some(({ state }) => state !== TaskState.Finished);
-  }
-
-  get hasReward() {
-    return this.tasks.some(({ state }) => state === TaskState.Achieved);
+  constructor() {
+    super(CmdTaskType.clothesTarget, 'ClothesTargetRef');
   }
 }

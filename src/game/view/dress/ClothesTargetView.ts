@@ -2,7 +2,6 @@
 import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { ColorConsts } from '../../../core/defs/Colors';
 import { eFnId } from '../../../core/defs/eFnId';
-import { Lang } from '../../../core/text/Lang';
 import { Compare } from '../../../core/util/Compare';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent, Tween, timer } from '../../../engine';
@@ -19,6 +18,7 @@ import { TaskProxy } from '../../../model/task/TaskProxy';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdTaskType, TaskState } from '../../../runtime/net/protocol/enums';
+import { showTargetButton } from '../task/targetButton';
 import { clothesTargetCtrlFn } from './clothesTargetCtrlFn';
 import { ClothesTargetItem } from './item/ClothesTargetItem';
 
@@ -26,14 +26,6 @@ const { clothesTarget } = CmdTaskType;
 const [IN_SIGHT, CELL] = [3, 143];
 const PATIENCE = 200;
 const TURN = 1000;
-
-const goOn = { text: 'b13', skin: '04', stroke: '#e9895f' } as const;
-const buttons = {
-  [TaskState.UnAccepted]: goOn,
-  [TaskState.Accepted]: goOn,
-  [TaskState.Achieved]: { text: 'p200', skin: '05', stroke: '#ee685f' },
-  [TaskState.Finished]: { text: 'p201', skin: '06', stroke: '#949494' },
-} as const;
 
 const taskOf = ({ id }: ClothesTargetRef) => TaskProxy.re.getTaskInfo(clothesTarget, id);
 
@@ -122,19 +114,8 @@ export class ClothesTargetView extends BaseMediator<ClothesTargetViewUI> {
     lblTargetNum.text = `(${progress}/${row.count})`;
     lblTargetNum.color = progress >= row.count ? ColorConsts.GREEN : '#f64b4b';
     DressUtil.setStarByCount(viewStar, suit?.order ?? 0, true);
-    this.showButton(taskOf(row)?.state ?? TaskState.UnAccepted);
+    showTargetButton(this.view.btn, taskOf(row)?.state);
     this.showSuit(suit?.clothingRefIds ?? []);
-  }
-
-  private showButton(state: TaskState) {
-    const { btn } = this.view;
-    const { text, skin, stroke } = buttons[state];
-    btn.label = Lang[text];
-    btn.skin = `ui/noCompress/scale9/scale9_com_btn_new_system_${skin}.png`;
-    btn.labelStroke = 4;
-    btn.labelStrokeColor = stroke;
-    btn.disabled = state === TaskState.Finished;
-    RPMgr.setIcon(state === TaskState.Achieved, btn);
   }
 
   private showSuit(clothes: readonly number[]) {

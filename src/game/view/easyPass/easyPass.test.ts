@@ -63,7 +63,7 @@ it('rises by tasks, pays for each level once, and takes the pay in its shop, all
   await player.choose('listTab', PassTab.Tasks);
   await player.tap('btnTake', { list: 'listTask', row: 0 });
   expect(state()).toEqual([1, 20]);
-  server.count(her(), 'arenaFight', 2);
+  server.count(her(), 'visit', 2);
   server.count(her(), 'visitor', 20);
   await player.wait(500);
   await player.tap('btnClaimAll');
@@ -124,7 +124,7 @@ it('keeps the shop open for two days more, and begins anew with the next pass', 
   await player.leave();
   await player.enter('tester');
   server.give(her(), [[COINS, 50]]);
-  server.count(her(), 'arenaFight', 2);
+  server.count(her(), 'visit', 2);
   await EasyPassProxy.re.sendDynamicTaskReward();
   const { activityId } = EasyPassProxy.re.info!;
   await pass(1);

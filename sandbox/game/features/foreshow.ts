@@ -1,0 +1,45 @@
+/** Announced functions: each has a gift for whoever reaches it. */
+import type { FunctionForeshowRef } from '../../../src/core/config/FunctionOpenRefMgr';
+import { eFnId } from '../../../src/core/defs/eFnId';
+import type { CmdFuncForeShowVO } from '../../../src/gen/proto/funcOpen_pb';
+import { CmdCode } from '../../../src/runtime/net/CmdCode';
+import { TaskState } from '../../../src/runtime/net/protocol/enums';
+import type { Init } from '../../../src/runtime/net/protocol/protocol';
+import { table } from '../../tables';
+import type { Handlers } from '../Call';
+import { error } from '../GameError';
+import type { GameServer } from '../GameServer';
+import type { Player } from '../Player';
+import { isOpen } from './funcOpen';
+
+const BAD_REQUEST = 2;
+const CLOSED = 103;
+const CLAIMED = 1403;
+
+const rows = table<FunctionForeshowRef>('FunctionForeshowRef');
+/** The functions whose gifts she has. */
+const takenOf = (server: GameServer, player: Player) => server.stateOf<number[]>(player, 'foreshow', () => []);
+
+function infoOf(server: GameServer, player: Player, refId: number): Init<CmdFuncForeShowVO> {
+  const isReached = isOpen(server, player, refId);
+  const state = isReached ? TaskState.Achieved : TaskState.Accepted;
+  const isTaken = takenOf(server, player).includes(refId);
+  return { refId, progress: isReached ? 1n : 0n, state: isTaken ? TaskState.Finished : state };
+}
+
+export const handlers: Handlers = {
+  [CmdCode.FuncForeShowInfo]: (_, { server, player }) => ({
+    infos: rows.map(({ refId }) => infoOf(server, player, refId)),
+  }),
+
+  [CmdCode.FuncForeShowReward]({ refId = 0 }, call) {
+    const { server, player } = call;
+    const row = rows.find((row) => row.refId === refId);
+    if (!row) throw error(BAD_REQUEST);
+    if (![eFnId.foreshow, refId].every((fnId) => isOpen(server, player, fnId))) throw error(CLOSED);
+    const taken = takenOf(server, player);
+    if (taken.includes(refId)) throw error(CLAIMED);
+    taken.push(refId);
+    return { info: infoOf(server, player, refId), reward: call.give(row.reward) };
+  },
+};

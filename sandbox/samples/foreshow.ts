@@ -1,0 +1,2 @@
+/** The functions that are still to come. */
+export const FuncForeshowDialog = () => undefined;

@@ -1,0 +1,60 @@
+/** The badges of targets with a screen of their own: one on its icon, and one on each row. */
+import type { eFnId } from '../../../../core/defs/eFnId';
+import { RPBaseCtrl } from '../../../../redpoint/RPBaseCtrl';
+import { RPBaseFn } from '../../../../redpoint/RPBaseFn';
+import { RPCtrlCollectVO } from '../../../../redpoint/RPCtrlCollectVO';
+import { RPPathMgr } from '../../../../redpoint/RPPathMgr';
+
+interface Targets {
+  isShowIcon: boolean;
+  hasReward: boolean;
+}
+
+class TargetFn extends RPBaseFn<TargetCtrl> {
+  protected override onCheck() {
+    const { isShowIcon, hasReward } = this.owner.targets();
+    if (isShowIcon) this.toggle(hasReward, this.owner.getPath());
+    return true;
+  }
+}
+
+export class TargetCtrl extends RPBaseCtrl {
+  private readonly fn: TargetFn;
+
+  constructor(
+    private readonly fnId: eFnId,
+    /** What the path of a row's badge begins with. */
+    private readonly rowName: string,
+    readonly targets: () => Targets,
+  ) {
+    super();
+    this.fn = new TargetFn(this, fnId);
+  }
+
+  override init() {
+    this.throttle();
+  }
+
+  override collect() {
+    const wishes = new RPCtrlCollectVO(true);
+    wishes.uiFnOpen?.set(this.fnId, () => this.throttle());
+    wishes.uiSwitch?.set(this.fnId, (open) => this.fn.checkByUI(open));
+    return wishes;
+  }
+
+  throttle() {
+    this.fn.throttle();
+  }
+
+  getPath() {
+    return RPPathMgr.prePath(this.fnId);
+  }
+
+  getRowPath(index: number) {
+    return RPPathMgr.p2(this.getPath(), this.rowName + index);
+  }
+
+  toggleRow(index: number, hasReward: boolean) {
+    this.fn.toggle(hasReward, this.getRowPath(index));
+  }
+}

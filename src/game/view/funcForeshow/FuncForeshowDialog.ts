@@ -1,0 +1,138 @@
+/** The functions that are still to come, one at a time: what opens each of them, and the gift that waits for her then. */
+import { type FunctionForeshowRef, FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
+import { eFnId } from '../../../core/defs/eFnId';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { StringUtil } from '../../../core/util/StringUtil';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { ShakeUtils } from '../../../core/util/wobble';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import { RPMgr } from '../../../framework/RPMgr';
+import { FuncForeshowDialogUI } from '../../../gen/ui/ui/funcForeshow/FuncForeshowDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { EmptyTip } from '../../../mg/view/common/EmptyTip';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { FuncForeshowProxy } from '../../../model/funcForeshow/FuncForeshowProxy';
+import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { TaskState } from '../../../runtime/net/protocol/enums';
+import { FuncForeshowItem } from './item/FuncForeshowItem';
+import { isGiftWaiting } from './RPForeshowCtrl';
+
+/** The chosen one is the third in sight. */
+const BEFORE = 2;
+/** "开启", which ends each condition. */
+const ENDING = 2;
+const [SHAKE_FROM, SHAKE_TO] = [-3, 5];
+
+const stateOf = (fnId: number) => FuncForeshowProxy.re.getInfo(fnId)?.state;
+
+export class FuncForeshowDialog extends BaseMediator<FuncForeshowDialogUI> {
+  static override readonly NAME = 'FuncForeshowDialog';
+  static override readonly fnId = eFnId.foreshow;
+
+  /** Those that were open to her when the dialog opened: a gift taken meanwhile stays to be seen. */
+  private rows: FunctionForeshowRef[] = [];
+  private selected = 0;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new FuncForeshowDialogUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    const isListed = ({ refId }: FunctionForeshowRef) => ![undefined, TaskState.Finished].includes(stateOf(refId));
+    this.rows = FunctionOpenRefMgr.it.getForeshowRefs().filter(isListed);
+    this.rows.sort((a, b) => a.order - b.order);
+    view.on(NodeEvent.Tap, this, () => this.destroy());
+    for (const node of [view.list, view.imgPic])
+      node.on(NodeEvent.Tap, this, (tap: PointerEvent) => tap.stopPropagation());
+    view.boxReward.on(NodeEvent.Tap, this, this.take);
+    view.boxDetail.visible = this.rows.length > 0;
+    EmptyTip.checkTip(!this.rows.length, '新功能皆已开启', view.boxDetail);
+    this.choose();
+  }
+
+  override onClose() {
+    super.onClose();
+    ShakeUtils.stopShake(this.view.boxReward);
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.FuncForeShowReward];
+  }
+
+  override handleNotification() {
+    this.choose();
+  }
+
+  // ---- the list
+
+  private choose() {
+    const { list } = this.view;
+    if (!this.rows.length) return;
+    this.selected = Math.max(
+      0,
+      this.rows.findIndex(({ refId }) => isGiftWaiting(refId)),
+    );
+    const select = (index: number) => {
+      this.selected = index;
+      this.show();
+    };
+    GameUtil.setSelectableList(list, this.rows, FuncForeshowItem, select, (index: number) => index === this.selected);
+    list.scrollTo(Math.max(0, this.selected - BEFORE));
+    this.show();
+  }
+
+  // ---- the chosen one
+
+  private get fn() {
+    return FunctionOpenRefMgr.it.getFunctionOpenRefById(this.rows[this.selected].refId);
+  }
+
+  private show() {
+    const { lbDesc, imgPic, imgReward, lbReward, boxReward, imgGot } = this.view;
+    const { refId, color, pic, desc, reward } = this.rows[this.selected];
+    const [gift] = ItemUtils.design2itemList(reward);
+    const isWaiting = isGiftWaiting(refId);
+    imgPic.skin = `single/funcForeshow/${pic}.png`;
+    lbDesc.text = desc;
+    lbDesc.strokeColor = color;
+    imgReward.skin = gift.getItemIcon();
+    lbReward.text = gift.getBriefCount();
+    imgGot.visible = stateOf(refId) === TaskState.Finished;
+    this.showConditions(color);
+    RPMgr.setIcon(isWaiting, boxReward);
+    if (isWaiting) ShakeUtils.shake(boxReward, SHAKE_FROM, SHAKE_TO);
+    else ShakeUtils.stopShake(boxReward);
+  }
+
+  /** Some ask for a day of the server as well; it stands before the rest. */
+  private showConditions(color: string) {
+    const { lbCondition, lbState, lbCondition1, lbState1 } = this.view;
+    const { desc = '', openCondition, openCondition1 = 0 } = this.fn ?? {};
+    const text = desc.slice(0, -ENDING);
+    const cut = openCondition1 ? text.indexOf(Lang.w171) : -1;
+    const day = TimerUtils.distanceOpenServiceDay();
+    const isMet = !openCondition || OpenMgr.checkClientIsOpen(openCondition);
+    lbCondition.text = text.slice(cut + 1);
+    lbState.text = isMet ? Lang.w228 : OpenMgr.curStateByCondition(openCondition);
+    lbCondition1.text = cut < 0 ? '' : text.slice(0, cut);
+    lbState1.text = cut < 0 ? '' : day >= openCondition1 ? Lang.w228 : StringUtil.format(Lang.w172, day);
+    for (const label of [lbCondition, lbState, lbCondition1, lbState1]) label.strokeColor = color;
+  }
+
+  private take(tap: PointerEvent) {
+    tap.stopPropagation();
+    const { refId } = this.rows[this.selected];
+    if (isGiftWaiting(refId)) {
+      BeMgr.it.bindCode(tap.target, CmdCode.FuncForeShowReward);
+      FuncForeshowProxy.re.send2985(refId);
+    } else {
+      UIHelper.showTips(OpenMgr.checkOpenId(refId) ? Lang.w177 : this.fn?.desc);
+    }
+  }
+}

@@ -1,0 +1,66 @@
+/** The interaction targets: a stage of prizes, claimed one by one, then the next. */
+import { expect, it } from 'vitest';
+import { error } from '../../../../sandbox/game/GameError';
+import type { Deed } from '../../../../sandbox/game/kinds';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eGetWay } from '../../../core/defs/eGetWay';
+import type { List } from '../../../engine';
+import { RPMgr } from '../../../framework/RPMgr';
+import { GetWayMgr } from '../../../model/jump/GetWayMgr';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { game } from '../../../testing/game';
+
+const SCREEN = 'InteractTargetView';
+
+it('claims the prizes of a stage, shows the next one, and closes after the last', async () => {
+  const { player, server } = await game({ player: { level: 9 }, open: 'MainCityView' });
+  const her = server.world.byId(player.id)!;
+  const hasBadge = () => RPMgr.isShow(RPPathMgr.prePath(eFnId.interactTarget));
+  const names = () => player.find<List>('list').array.map(({ group, sort }) => `${group}.${sort}`);
+  const did = async (deeds: Partial<Record<Deed, number>>) => {
+    for (const [deed, count] of Object.entries(deeds)) server.count(her, deed as Deed, count);
+    await player.wait(500);
+  };
+  const claim = async () => {
+    await player.tap('btn');
+    while (player.screen && player.screen !== SCREEN && player.screen !== 'MainCityView') await player.close();
+  };
+
+  GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWay.INTERACT_TARGET);
+  await player.wait(500);
+  expect([names(), player.text('btn'), hasBadge()]).toEqual([['1.1', '1.2', '1.3', '1.4', '1.5'], '前往', false]);
+  await did({ befriend: 1 });
+  expect([player.text('lbDesc'), player.text('lbProgress'), player.text('btn'), hasBadge()]).toEqual([
+    '结交1位好友',
+    '(1/1)',
+    '领取',
+    true,
+  ]);
+  server.answer(CmdCode.TaskReward, error(1402));
+  await claim();
+  server.answer(CmdCode.TaskReward, null);
+  await claim();
+  expect([player.text('btn'), hasBadge()]).toEqual(['前往', false]);
+
+  // All of the first stage, and the last of the second, which lies out of sight.
+  await did({ chat: 1, date: 3, visit: 3, worship: 7 });
+  for (let count = 0; count < 4; count++) await claim();
+  expect([names().length, player.text('lbDesc'), player.sees('btnLeft'), player.sees('btnRight')]).toEqual([
+    6,
+    '为榜首道贺7次',
+    true,
+    false,
+  ]);
+  await did({ chat: 50, befriend: 8, friendGift: 30, gift: 30, date: 60, visit: 100, worship: 30 });
+  for (let count = 0; count < 13; count++) await claim();
+  expect(player.screen).toBe('MainCityView');
+});
+
+it('leads to where the chosen target is reached', async () => {
+  const { player } = await game({ player: { level: 9 }, open: 'MainCityView' });
+  await player.open(SCREEN);
+  await player.choose('list', 4);
+  await player.tap('btn');
+  expect(player.screen).toBe('RankMain');
+});

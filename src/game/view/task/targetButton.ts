@@ -1,0 +1,23 @@
+/** The one button of a target: it leads to where the target is reached, then claims what that brings. */
+import { Lang } from '../../../core/text/Lang';
+import type { Button } from '../../../engine';
+import { RPMgr } from '../../../framework/RPMgr';
+import { TaskState } from '../../../runtime/net/protocol/enums';
+
+const goOn = { text: 'b13', skin: '04', stroke: '#e9895f' } as const;
+const looks = {
+  [TaskState.UnAccepted]: goOn,
+  [TaskState.Accepted]: goOn,
+  [TaskState.Achieved]: { text: 'p200', skin: '05', stroke: '#ee685f' },
+  [TaskState.Finished]: { text: 'p201', skin: '06', stroke: '#949494' },
+} as const;
+
+export function showTargetButton(button: Button, state: TaskState = TaskState.UnAccepted) {
+  const { text, skin, stroke } = looks[state];
+  button.label = Lang[text];
+  button.skin = `ui/noCompress/scale9/scale9_com_btn_new_system_${skin}.png`;
+  button.labelStroke = 4;
+  button.labelStrokeColor = stroke;
+  button.disabled = state === TaskState.Finished;
+  RPMgr.setIcon(state === TaskState.Achieved, button);
+}

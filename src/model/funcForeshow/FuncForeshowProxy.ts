@@ -1,0 +1,44 @@
+/** Functions that are announced before they open, and the gift that waits for her once each of them has. */
+import { BaseProxy } from '../../framework/BaseProxy';
+import { registered } from '../../framework/registered';
+import type { CmdFuncForeShowInfoRspMsg, CmdFuncForeShowVO } from '../../gen/proto/funcOpen_pb';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { SocketClient } from '../../runtime/net/SocketClient';
+import { ItemUtils } from '../item/ItemUtils';
+
+export class FuncForeshowProxy extends BaseProxy {
+  static override readonly NAME = 'FuncForeshowProxy';
+
+  static get re() {
+    return registered(this);
+  }
+
+  private _infos: readonly CmdFuncForeShowVO[] = [];
+
+  override getInitReqFns() {
+    return { cmdCode: CmdCode.FuncForeShowInfo, fn: (reply: CmdFuncForeShowInfoRspMsg) => this.take(reply) };
+  }
+
+  override clear() {
+    this._infos = [];
+  }
+
+  getInfo(fnId: number) {
+    return this._infos.find(({ refId }) => refId === fnId);
+  }
+
+  /** Takes the gift of an announced function that has opened. */
+  async send2985(refId: number) {
+    const { info, reward } = await SocketClient.it.send(CmdCode.FuncForeShowReward, { refId });
+    const known = info && this.getInfo(info.refId);
+    if (known) Object.assign(known, { progress: info.progress, state: info.state });
+    UIHelper.showTipsItemRewards(ItemUtils.server2itemList(reward));
+    this.sendNotification(CmdCode.FuncForeShowReward);
+  }
+
+  private take({ infos }: CmdFuncForeShowInfoRspMsg) {
+    this._infos = infos;
+    this.sendNotification(CmdCode.FuncForeShowInfo);
+  }
+}
