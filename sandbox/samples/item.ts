@@ -1,8 +1,10 @@
 /** An item's own dialog and all that its buttons open. */
 import { ItemRefMgr } from '../../src/core/config/ItemRefMgr';
+import { Day } from '../../src/core/defs/Constants';
 import { eITEM_TYPE } from '../../src/core/defs/eITEM_TYPE';
 import { eItem } from '../../src/core/defs/eItem';
 import { eUSE_DECOMPOSE } from '../../src/core/defs/eUSE_DECOMPOSE';
+import { TimerUtils } from '../../src/core/util/TimerUtils';
 import { ItemProxy } from '../../src/model/item/ItemProxy';
 import { ItemVO } from '../../src/model/item/ItemVO';
 import { GlobalData } from '../../src/model/player/GlobalData';
@@ -49,3 +51,10 @@ export const BagView$many = () => {
 export const ItemComposeDialog = () => [{ refId: 2, consumeGoods: '1_200906_5', targetGoods: '1_200901_1' }];
 
 export const CommonVipBuyCountDialog = () => eItem.PHYSICAL;
+
+function gift(cdkey: string) {
+  const ext = JSON.stringify({ uuid: 'gift', cdkey, expiration: TimerUtils.serverTime + 30 * Day });
+  return new ItemVO().server2client({ itemRefId: eItem.CDK_ITEM, count: 1n, itemType: eITEM_TYPE.cdk, ext });
+}
+export const CdkDialog = () => gift('');
+export const CdkDialog$open = () => gift('KZ7M4QWERT');

@@ -11,6 +11,7 @@ import { joined } from '../allFeatures';
 import type { Call, Handlers } from '../Call';
 import { error } from '../GameError';
 import { type Goods, itemRecord } from '../goods';
+import { giftRecords } from './cdKeyGift';
 
 const TOO_MANY = 102;
 const CLOSED = 103;
@@ -24,8 +25,11 @@ const recipes = table<ItemComposeRef>('ItemComposeRef');
 const MINUTES: Record<number, number> = { [eItem.SILVER_SURFACE]: 1, [eItem.GOLD_SURFACE]: 60 };
 
 export const handlers: Handlers = {
-  [CmdCode.ItemList]: (_, { player }) => ({
-    item: Object.entries(player.items).map(([refId, count]) => itemRecord(Number(refId), count)),
+  [CmdCode.ItemList]: (_, { player, server }) => ({
+    item: [
+      ...Object.entries(player.items).map(([refId, count]) => itemRecord(Number(refId), count)),
+      ...giftRecords(server, player),
+    ],
   }),
 
   [CmdCode.ItemUse]({ itemRefId = 0, useCount = 1, extParams = '' }, call) {

@@ -8,6 +8,7 @@ import type { Feature } from '../Feature';
 import { error, GameError } from '../GameError';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
+import { redeem } from './cdKeyGift';
 import { wornPlan } from './dress';
 
 const NAME_TAKEN = 101;
@@ -56,6 +57,9 @@ export const handlers: Handlers = {
 
   [CmdCode.PlayerUseCdKey]({ code = '' }, call) {
     const typed = code.trim();
+    const revealed = redeem(call.server, typed);
+    if (revealed) return { reward: call.give(revealed) };
+    if (revealed === '') throw error(USED_CODE);
     const goods = giftCodes.get(typed);
     if (!goods) throw error(BAD_CODE);
     const used = call.state<{ codes: string[] }>('giftCodes', () => ({ codes: [] }));

@@ -60,7 +60,7 @@ export const activities: Feature['activities'] = {
     tables: {
       questionTitleRef,
       questionSelectRef,
-      questionRewardRef: [{ refId: 1, reward: '1_100002_100,1_200118_1' }],
+      questionRewardRef: [{ refId: 1, reward: '1_100002_100,1_200118_1,1_200181_1' }],
     },
   },
 };

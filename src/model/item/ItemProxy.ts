@@ -20,6 +20,7 @@ import { SocketClient } from '../../runtime/net/SocketClient';
 import { ItemComposeRefMgr } from './ItemComposeRefMgr';
 import { ItemUtils } from './ItemUtils';
 import { type CdkInfo, ItemVO } from './ItemVO';
+import { readGiftCode } from './readGiftCode';
 
 /** Using these only says so; what they give shows by itself. */
 const quietItems: number[] = [eItem.INJECTION_CARD, eItem.CUOSHANGMENGPIAO];
@@ -209,7 +210,6 @@ export class ItemProxy extends BaseProxy {
       return true;
     }
     const gift = readStack(record, this.gifts.get(info.uuid) ?? new ItemVO());
-    gift.cdkInfo = info;
     this.gifts.set(info.uuid, gift);
     return true;
   }
@@ -239,11 +239,7 @@ function readStack(record: CmdItemVO, into = new ItemVO()) {
 }
 
 function readCode({ ext, itemRefId, itemType }: CmdItemVO): CdkInfo | null {
-  try {
-    if (ext) return JSON.parse(ext);
-  } catch {
-    // As bad as none.
-  }
-  KeLog.error(`ext数据不应为空！ itemRefId: ${itemRefId}, itemType: ${itemType}`);
-  return null;
+  const info = readGiftCode(ext);
+  if (!info) KeLog.error(`ext数据不应为空！ itemRefId: ${itemRefId}, itemType: ${itemType}`);
+  return info;
 }

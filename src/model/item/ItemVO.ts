@@ -13,6 +13,7 @@ import { KeLog } from '../../runtime/log/loggers';
 import type { Init } from '../../runtime/net/protocol/protocol';
 import { AttrVO } from './AttrVO';
 import { ItemUtils } from './ItemUtils';
+import { readGiftCode } from './readGiftCode';
 
 /** A gift that hides a code to redeem. */
 export interface CdkInfo {
@@ -74,6 +75,7 @@ export class ItemVO {
     this.lock = record.lock ?? false;
     this.privilege = record.privilege ?? false;
     this.ext = record.ext ?? '';
+    if (this.itemType === eITEM_TYPE.cdk) this.cdkInfo = readGiftCode(this.ext);
     this.cmdAttr = (record.attr ?? []) as CmdItemAttrVO[];
     this.attr = this.cmdAttr.map((attr) => new AttrVO().setAttrVO(attr));
     this.isNew = isNew;

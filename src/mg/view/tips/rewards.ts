@@ -59,7 +59,7 @@ export function showReward(items: Reward[], options: RewardOptions) {
     runCallback(closeHandler);
     EventCenter.event(NotifyName.MAIN_TASK_SHOW_TIPS);
   }
-  if (code?.isValidity?.()) DialogViewManager.ins().push('CdkDialog', code);
+  if (code?.isValidity?.()) DialogViewManager.ins().push('CdkDialog', code as unknown as ScreenArgs['CdkDialog']);
 }
 
 function takeFirst(items: Reward[], type: eITEM_TYPE): Reward | undefined {
