@@ -1,6 +1,11 @@
 /** Measures inside the client: its classes are found by patterns, which only its bundler reads. */
 import { createServer } from 'vite';
 
+// A refused request rejects with the server's code. The player has been told: nobody has to catch it.
+process.on('unhandledRejection', (reason) => {
+  if (typeof reason !== 'number') throw reason;
+});
+
 export async function measured<Module extends object, Result>(
   file: string,
   measure: (module: Module) => Promise<Result>,

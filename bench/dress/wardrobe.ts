@@ -1,0 +1,87 @@
+/** A player with very many clothes: scrolling them, sorting them, and finding the best of them. */
+import '../../src/engine/testing/headless';
+import { create } from '@bufbuild/protobuf';
+import { table } from '../../sandbox/tables';
+import type { ClothingRef } from '../../src/core/config/ClothingRefMgr';
+import type { ItemRef } from '../../src/core/config/ItemRefMgr';
+import { clock, type List, stage } from '../../src/engine';
+import { CmdClothingLevelInfoBCSchema } from '../../src/gen/proto/clothing_pb';
+import { CmdItemBCSchema } from '../../src/gen/proto/item_pb';
+import { DressProxy } from '../../src/model/dress/DressProxy';
+import { DressType } from '../../src/model/dress/DressType';
+import { CmdCode } from '../../src/runtime/net/CmdCode';
+import { SocketClient } from '../../src/runtime/net/SocketClient';
+import { game } from '../../src/testing/game';
+
+const TOP = 504002;
+const TOPS = 4;
+/** The column of kinds has clothes third. */
+const CLOTHES = 2;
+const ROUNDS = 40;
+const FRAME = 20;
+const ROW = 220;
+const FIRST = 590_000;
+
+const middle = (times: number[]) => times.sort((a, b) => a - b)[times.length >> 1];
+
+export async function wardrobe() {
+  const many = await dressed(1000);
+  const full = scroll(many);
+  const few = await dressed(50);
+  const short = scroll(few);
+  const { player } = await dressed(600);
+  const best = repeated((round) => DressProxy.re.calcBest(1 + (round % 8)));
+  const opened: number[] = [];
+  for (let round = 0; round < ROUNDS; round++) {
+    const tabs = player.find<List>('listTab');
+    tabs.selectedIndex = 1;
+    const start = performance.now();
+    tabs.selectedIndex = 0;
+    opened.push(performance.now() - start);
+  }
+  return { full, short, best, sorted: middle(opened) };
+}
+
+/** She stands before so many tops. */
+async function dressed(count: number) {
+  const garments = table<ClothingRef>('ClothingRef');
+  const items = table<ItemRef>('ItemRef');
+  const copies = <Row extends { refId: number }>(rows: readonly Row[]) =>
+    Array.from({ length: count }, (_, index) => ({
+      ...(rows.find(({ refId }) => refId === TOP) as Row),
+      refId: FIRST + index,
+    }));
+  const more = copies(garments);
+  const { player } = await game({
+    player: { level: 14 },
+    tables: { ClothingRef: [...garments, ...more], ItemRef: [...items, ...copies(items)] },
+  });
+  const info = more.map(({ refId }) => ({ clothingRefId: refId, level: 0 }));
+  SocketClient.it.event(CmdCode.ClothingLevelInfoBc, create(CmdClothingLevelInfoBCSchema, { info }));
+  const itemList = more.map(({ refId }) => ({ itemRefId: refId, count: 1n }));
+  SocketClient.it.event(CmdCode.ItemBc, create(CmdItemBCSchema, { itemList }));
+  await player.open('DressMainView', [DressType.Normal]);
+  await player.choose('listType', CLOTHES);
+  await player.tap('lbName', { list: 'listTab', row: 0 });
+  const list = player.find<List>('list');
+  if (list.array.length < count) throw new Error(`she sees ${list.array.length} of ${count} clothes of type ${TOPS}`);
+  return { player, list };
+}
+
+/** A frame in which the list moves on by a row. */
+function scroll({ list }: { list: List }) {
+  return repeated((round) => {
+    list.scrollBar.value = (ROW * (round + 1)) % list.scrollBar.max;
+    clock.move(FRAME);
+    stage.step();
+  });
+}
+
+function repeated(act: (round: number) => void) {
+  const times = Array.from({ length: ROUNDS }, (_, round) => {
+    const start = performance.now();
+    act(round);
+    return performance.now() - start;
+  });
+  return middle(times);
+}
