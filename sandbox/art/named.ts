@@ -494,6 +494,11 @@ const folders: Record<string, Record<string, Picture>> = {
   'ui/firstCharge': Object.fromEntries(
     ['sc_12', 'sc_13', 'sc_14', 'sc_15', 'sc_16'].map((name) => [name, is('person', 330, 820)]),
   ),
+  'ui/rechargeEgg': {
+    ...Object.fromEntries([0, 1, 2, 3, 4, 5].map((look) => [`ball${look}`, is('ball', 96, 96, String(look))])),
+    machine: is('eggMachine', 620, 780),
+    enter: word('gold:进入活动', 320, 90),
+  },
   'ui/growFund': {
     ...Object.fromEntries([1, 2, 3, 4].map((page) => [`page${page}`, word(`red:第${' 一二三四'[page]}期`, 120, 44)])),
     title1: word('gold:等级基金', 300, 72),
@@ -555,6 +560,7 @@ const folders: Record<string, Record<string, Picture>> = {
     subscribe: is('poster', 616, 720, 'river:订阅有礼'),
     followUs: is('poster', 616, 850, 'city:关注我们'),
   },
+  'single/rechargeEgg': { poster: is('poster', 616, 800, 'night:充值扭蛋') },
   'single/growFund': {
     fund1: is('scene', 678, 236, 'city'),
     fund3: is('scene', 678, 236, 'garden'),

@@ -1,0 +1,201 @@
+/** The recharge eggs: a drawn ball multiplies the player's next payment. Whoever looks on hears of all draws. */
+import { Day } from '../../../src/core/defs/Constants';
+import { eFnId } from '../../../src/core/defs/eFnId';
+import { eItem } from '../../../src/core/defs/eItem';
+import { RechargeEggState } from '../../../src/core/defs/RechargeEggState';
+import type { CmdDyRechargeEggInfo } from '../../../src/gen/proto/rechargeEgg_pb';
+import type { RechargeEggCostRef, RechargeEggRef } from '../../../src/model/rechargeEgg/DyRechargeEggProxy';
+import { CmdCode } from '../../../src/runtime/net/CmdCode';
+import { CmdEnumActivityType, CmdRedPointType } from '../../../src/runtime/net/protocol/enums';
+import type { Init } from '../../../src/runtime/net/protocol/protocol';
+import { checkRound, isPlayed, type Round, roundsOf, stateIn } from '../activities';
+import type { Call, Handlers } from '../Call';
+import { cast } from '../cast';
+import type { Feature } from '../Feature';
+import { error } from '../GameError';
+import type { GameServer } from '../GameServer';
+import type { Player } from '../Player';
+import { isOpen } from './funcOpen';
+
+const { rechargeEgg } = CmdEnumActivityType;
+const { notLottery, isLottery, isRecharge } = RechargeEggState;
+const CLOSED = 103;
+const HAS_ONE = 6101;
+const NONE_LEFT = 6102;
+const NOT_PAID = 6103;
+
+const ONCE = 10_000;
+const PLACES = 10;
+const IN_ALL = 60;
+/** Diamonds for each hundredth paid. */
+const PER_PAID = 0.1;
+const KEPT = 30;
+
+/** Of ten balls so many are like this. */
+const rates = [
+  { rate: 11_000, share: 4 },
+  { rate: 12_000, share: 3 },
+  { rate: 15_000, share: 1.8 },
+  { rate: 20_000, share: 0.9 },
+  { rate: 30_000, share: 0.3 },
+];
+const rechargeEggRef: RechargeEggRef[] = rates.map(({ rate }, index) => ({ refId: index + 1, rate }));
+const prices = [0, 0, 30, 50, 80, 120];
+const rechargeEggCostRef: RechargeEggCostRef[] = prices.map((price, index) => ({
+  refId: index + 1,
+  cost: price ? `1_${eItem.DIAMONDS}_${price}` : '',
+}));
+const CHANGE = 'eggChange';
+
+export const activities: Feature['activities'] = {
+  rechargeEgg: {
+    type: rechargeEgg,
+    shown: { activityName: '充值扭蛋', extend: String(IN_ALL) },
+    played: 7 * Day,
+    tables: { rechargeEggRef, rechargeEggCostRef },
+  },
+};
+
+interface Machine {
+  state: RechargeEggState;
+  balls: number[];
+  drawn: number;
+  draws: number;
+  /** The diamonds of the payment that the ball multiplies. */
+  base: number;
+}
+
+interface Log {
+  playerName: string;
+  ballId: number;
+}
+
+function anyBall() {
+  let rest = Math.random() * rates.reduce((sum, { share }) => sum + share, 0);
+  const index = rates.findIndex(({ share }) => {
+    rest -= share;
+    return rest < 0;
+  });
+  return index + 1 || 1;
+}
+
+const fresh = (draws: number) => Array.from({ length: Math.min(PLACES, IN_ALL - draws) }, anyBall);
+
+const machineIn = (server: GameServer, player: Player, round: Round) =>
+  stateIn<Machine>(server, player, round, () => ({ state: notLottery, balls: fresh(0), drawn: 0, draws: 0, base: 0 }));
+
+function infoOf(server: GameServer, player: Player, round: Round): Init<CmdDyRechargeEggInfo> {
+  const { state, balls, drawn, draws, base } = machineIn(server, player, round);
+  return {
+    activityId: round.activityId,
+    state,
+    curBallIds: balls,
+    curBallId: drawn,
+    changeCount: server.used(player, CHANGE),
+    lotteryCount: draws,
+    rewardNum: base,
+  };
+}
+
+// ---- who draws what
+
+/** The neighbours have been at it before she came. */
+const board = (server: GameServer) =>
+  server.world.state('eggs', () => ({
+    log: cast.slice(0, 8).map(({ name }): Log => ({ playerName: name, ballId: anyBall() })),
+    lookers: [] as number[],
+  }));
+
+function announce(server: GameServer, log: Log) {
+  const { log: kept, lookers } = board(server);
+  kept.push(log);
+  if (kept.length > KEPT) kept.shift();
+  for (const id of lookers) {
+    const looker = server.world.byId(id);
+    if (looker) server.tell(looker, CmdCode.DyRechargeEggLotteryBc, { log });
+  }
+}
+
+export const neighbours: Feature['neighbours'] = (server, _player, { name }) => {
+  if (!board(server).lookers.some((id) => server.isOnline(id))) return false;
+  announce(server, { playerName: name, ballId: anyBall() });
+  return true;
+};
+
+// ---- requests
+
+function enter({ server, player }: Call, activityId?: string) {
+  if (!isOpen(server, player, eFnId.rechargeEgg)) throw error(CLOSED);
+  const round = checkRound(server, rechargeEgg, activityId);
+  return { round, machine: machineIn(server, player, round) };
+}
+
+export const handlers: Handlers = {
+  [CmdCode.DyRechargeEggInfo]({ activityId }, call) {
+    const { server, player } = call;
+    // The recharge page asks as well, whether or not the eggs are open to her.
+    const round = checkRound(server, rechargeEgg, activityId);
+    const { log, lookers } = board(server);
+    if (!lookers.includes(player.playerId)) lookers.push(player.playerId);
+    return { info: infoOf(server, player, round), lotteryLog: log };
+  },
+
+  [CmdCode.DyRechargeEggExit](_, { server, player }) {
+    const { lookers } = board(server);
+    if (lookers.includes(player.playerId)) lookers.splice(lookers.indexOf(player.playerId), 1);
+    return {};
+  },
+
+  [CmdCode.DyRechargeEggLottery]({ activityId }, call) {
+    const { server, player } = call;
+    const { round, machine } = enter(call, activityId);
+    if (machine.state !== notLottery) throw error(HAS_ONE);
+    const places = [...machine.balls.keys()].filter((place) => machine.balls[place]);
+    if (!places.length) throw error(NONE_LEFT);
+    const place = places[Math.floor(Math.random() * places.length)];
+    Object.assign(machine, { state: isLottery, drawn: machine.balls[place], draws: machine.draws + 1 });
+    machine.balls[place] = 0;
+    announce(server, { playerName: player.nickname, ballId: machine.drawn });
+    return { info: infoOf(server, player, round) };
+  },
+
+  /** The ball that she has drawn stays hers. */
+  [CmdCode.DyRechargeEggChange]({ activityId }, call) {
+    const { round, machine } = enter(call, activityId);
+    if (machine.draws >= IN_ALL) throw error(NONE_LEFT);
+    const price = rechargeEggCostRef[call.used(CHANGE)]?.cost;
+    call.use(CHANGE, rechargeEggCostRef.length);
+    if (price) call.take(price);
+    machine.balls = fresh(machine.draws);
+    return { info: infoOf(call.server, call.player, round) };
+  },
+
+  [CmdCode.DyRechargeEggTake]({ activityId }, call) {
+    const { round, machine } = enter(call, activityId);
+    if (machine.state !== isRecharge) throw error(NOT_PAID);
+    const { rate } = rechargeEggRef[machine.drawn - 1];
+    const reward = call.give([[eItem.DIAMONDS, Math.floor((machine.base * (rate - ONCE)) / ONCE)]]);
+    Object.assign(machine, { state: notLottery, drawn: 0, base: 0 });
+    return { info: infoOf(call.server, call.player, round), reward };
+  },
+};
+
+/** A payment meets the ball that waits for it. */
+export const onCount: Feature['onCount'] = (server, player, kind, amount) => {
+  if (kind !== 'pay') return;
+  for (const round of roundsOf(server, rechargeEgg)) {
+    const machine = machineIn(server, player, round);
+    if (machine.state !== isLottery || !isPlayed(server, round)) continue;
+    Object.assign(machine, { state: isRecharge, base: Math.floor(amount * PER_PAID) });
+    server.tell(player, CmdCode.DyRechargeEggRechargeBc, { info: infoOf(server, player, round) });
+  }
+};
+
+export const badges: Feature['badges'] = {
+  [CmdRedPointType.DyRechargeEgg]: (server, player) =>
+    isOpen(server, player, eFnId.rechargeEgg) &&
+    roundsOf(server, rechargeEgg).some((round) => {
+      const { state, balls } = machineIn(server, player, round);
+      return state === isRecharge || (state === notLottery && balls.some(Boolean));
+    }),
+};

@@ -1,0 +1,48 @@
+/** Greets her once a day with the recharge eggs; closed unseen, the next pop-up follows. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import { EventCenter } from '../../../framework/EventCenter';
+import { WelfareRechargeEggLoginViewUI } from '../../../gen/ui/ui/rechargeEgg/WelfareRechargeEggLoginViewUI';
+import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
+import { eggDates } from './eggDates';
+
+export class WelfareRechargeEggLoginView extends BaseActivityMediator<WelfareRechargeEggLoginViewUI> {
+  static override readonly NAME = 'WelfareRechargeEggLoginView';
+  static override readonly fnId = eFnId.rechargeEgg;
+
+  private hasEntered = false;
+
+  override getActivityType() {
+    return CmdEnumActivityType.rechargeEgg;
+  }
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new WelfareRechargeEggLoginViewUI());
+  }
+
+  override onInitUI() {
+    const activity = DynamicActivityProxy.re.getActivityVO(CmdEnumActivityType.rechargeEgg);
+    this.view.lbDates.text = activity ? eggDates(activity) : '';
+    this.view.imgEnter.on(NodeEvent.Tap, this, this.enter);
+  }
+
+  private enter({ target }: PointerEvent) {
+    this.hasEntered = true;
+    BeMgr.it.bindView('WelfareRechargeEggView', BeTransVO.create(target));
+    ViewMgr.it.pushByName('WelfareRechargeEggView');
+    this.destroy();
+  }
+
+  override finalClose() {
+    if (this.hasEntered) return;
+    this.sendNotification(NotifyName.ACTIVITY_VIEW_CLOSE, this.mediatorName);
+    EventCenter.event(NotifyName.ACTIVITY_VIEW_CLOSE);
+  }
+}

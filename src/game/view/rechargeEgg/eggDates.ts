@@ -1,0 +1,9 @@
+/** From when to when the recharge eggs run, as their screens say it. */
+import { Lang } from '../../../core/text/Lang';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityVO';
+
+export function eggDates({ openTime, closeTime }: DynamicActivityVO) {
+  const dates = [openTime, closeTime].map((time) => TimerUtils.timeFormat(time, `MM${Lang.p45}dd${Lang.p46}`));
+  return `${Lang.p44}:${dates.join('-')}`;
+}

@@ -1,0 +1,82 @@
+/** The recharge eggs: drawn, met by a payment, taken; and the pop-up that greets with them. */
+import { expect, it, vi } from 'vitest';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { EventCenter } from '../../../framework/EventCenter';
+import { RPMgr } from '../../../framework/RPMgr';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
+import { DyRechargeEggProxy } from '../../../model/rechargeEgg/DyRechargeEggProxy';
+import { WelfareProxy } from '../../../model/welfare/WelfareProxy';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { RPProxy } from '../../../redpoint/RPProxy';
+import { SdkForTest } from '../../../sdk/SdkForTest';
+import { SdkPlatform } from '../../../sdk/SdkPlatform';
+import { game } from '../../../testing/game';
+
+const SCREEN = 'WelfareRechargeEggView';
+const FIRST_CHARGE = 5601;
+
+const diamonds = () => ItemProxy.re.getCount(eItem.DIAMONDS);
+const isLit = () => RPMgr.isShow(RPPathMgr.prePath(eFnId.rechargeEgg));
+
+it('multiplies the next payment by the ball that was drawn', { timeout: 60_000 }, async () => {
+  const { player, server } = await game({
+    player: { level: 9, items: { [eItem.DIAMONDS]: 100, [eItem.SOUL_JADE]: 0 } },
+    open: 'MainCityView',
+  });
+  SdkPlatform.instance = new SdkForTest();
+  await RechargeProxy.re.requestRechargeProducts();
+  await RPProxy.re.sendRedPointList();
+  await player.open(SCREEN);
+  const { re } = DyRechargeEggProxy;
+  expect([re.curBallIds.length, isLit()]).toEqual([10, true]);
+  // The neighbours' draws are told while she looks on.
+  server.neighbours.act(101, 'rechargeEgg');
+  await player.wait(100);
+  expect(player.find('boxLog').children.length).toBe(re.lotteryLog.length + 1);
+  vi.spyOn(Math, 'random').mockReturnValue(0.999);
+  await player.tap('btnChange');
+  vi.restoreAllMocks();
+  expect([new Set(re.curBallIds), re.changeCount]).toEqual([new Set([5]), 1]);
+  await player.tap('btnAction');
+  expect([player.text('btnAction'), re.curBallId, isLit()]).toEqual(['前往充值', 5, false]);
+  await expect(re.requestRechargeEggTake()).rejects.toBeTruthy();
+  await expect(re.requestRechargeEggLottery()).rejects.toBeTruthy();
+  RechargeProxy.re.requestGetGameOrderId(RechargeProxy.re.getRechargeVOByProductId(FIRST_CHARGE));
+  await player.wait(1_000);
+  // Sixty diamonds' worth, three times.
+  expect([player.text('lbReward'), isLit()]).toEqual(['领取 120', true]);
+  const before = diamonds();
+  await player.tap('btnAction');
+  expect([diamonds() - before, re.curBallId]).toEqual([120, 0]);
+});
+
+it('asks for diamonds once the free changes are used up, and for none beyond the last', async () => {
+  const { player } = await game({ player: { level: 9, items: { [eItem.DIAMONDS]: 70 } }, open: SCREEN });
+  for (const price of ['0', '0']) {
+    expect(player.text('lbPrice')).toBe(price);
+    await player.tap('btnChange');
+  }
+  await player.tap('btnChange');
+  await player.tap('btnConfirm');
+  expect([diamonds(), player.text('lbPrice')]).toEqual([40, '50']);
+  await player.tap('btnChange');
+  expect([player.tip(), DyRechargeEggProxy.re.changeCount]).toEqual(['钻石不足', 3]);
+});
+
+it('greets her once a day, and lets the other pop-ups follow unless she goes in', async () => {
+  const { player } = await game({ player: { level: 9 }, open: 'MainCityView' });
+  const goesOn = vi.fn();
+  EventCenter.ED.on(NotifyName.ACTIVITY_VIEW_CLOSE, goesOn, goesOn);
+  await WelfareProxy.re.openWelfRechargeEggLoginView();
+  expect([player.screen, goesOn.mock.calls.length]).toEqual(['WelfareRechargeEggLoginView', 0]);
+  await player.wait(500);
+  await player.tap('imgEnter');
+  expect([player.screen, goesOn.mock.calls.length]).toEqual([SCREEN, 0]);
+  await player.close();
+  await player.open('WelfareRechargeEggLoginView');
+  await player.close();
+  expect(goesOn).toHaveBeenCalledOnce();
+});

@@ -1,0 +1,149 @@
+/** The recharge eggs: the balls in the player's machine, and the one that multiplies her next recharge. */
+import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
+import { RechargeEggState } from '../../core/defs/RechargeEggState';
+import { BaseProxy } from '../../framework/BaseProxy';
+import { EventCenter } from '../../framework/EventCenter';
+import { registered } from '../../framework/registered';
+import type {
+  CmdDyRechargeEggInfo,
+  CmdDyRechargeEggLog,
+  CmdDyRechargeEggLotteryBC,
+  CmdDyRechargeEggRechargeBC,
+} from '../../gen/proto/rechargeEgg_pb';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
+import { SocketClient } from '../../runtime/net/SocketClient';
+import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
+import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
+import { ItemUtils } from '../item/ItemUtils';
+
+export interface RechargeEggRef {
+  refId: number;
+  /** In ten-thousandths: 15000 is one and a half times. */
+  rate: number;
+}
+
+/** The price of a day's changes, one after another. */
+export interface RechargeEggCostRef {
+  refId: number;
+  /** Empty for a free one. */
+  cost: string;
+}
+
+declare global {
+  interface ActivityTables {
+    rechargeEggRef: RechargeEggRef;
+    rechargeEggCostRef: RechargeEggCostRef;
+  }
+}
+
+const { rechargeEgg } = CmdEnumActivityType;
+
+export class DyRechargeEggProxy extends BaseProxy {
+  static override readonly NAME = 'DyRechargeEggProxy';
+  static readonly rechargeEggCostRef = 'rechargeEggCostRef';
+
+  static get re() {
+    return registered(this);
+  }
+
+  private own: CmdDyRechargeEggInfo | null = null;
+  lotteryLog: CmdDyRechargeEggLog[] = [];
+
+  get state(): RechargeEggState {
+    return this.own?.state ?? RechargeEggState.notLottery;
+  }
+
+  /** The machine's balls by their rows, 0 for an empty place. */
+  get curBallIds(): readonly number[] {
+    return this.own?.curBallIds ?? [];
+  }
+
+  /** The drawn one, 0 for none. */
+  get curBallId() {
+    return this.own?.curBallId ?? 0;
+  }
+
+  /** Today's. */
+  get changeCount() {
+    return this.own?.changeCount ?? 0;
+  }
+
+  get lotteryCount() {
+    return this.own?.lotteryCount ?? 0;
+  }
+
+  /** What the drawn ball multiplies. */
+  get rewardNum() {
+    return this.own?.rewardNum ?? 0;
+  }
+
+  override onRegister() {
+    SocketClient.it.on(CmdCode.DyRechargeEggLotteryBc, this, ({ log }: CmdDyRechargeEggLotteryBC) =>
+      this.sendNotification(CmdCode.DyRechargeEggLotteryBc, log),
+    );
+    SocketClient.it.on(CmdCode.DyRechargeEggRechargeBc, this, ({ info }: CmdDyRechargeEggRechargeBC) =>
+      this.take(CmdCode.DyRechargeEggRechargeBc, info),
+    );
+    EventCenter.ED.on(DynamicActivityNames.ACTIVITY_REMOVE, this, ({ activityType }: DynamicActivityVO) => {
+      if (activityType === rechargeEgg) this.clear();
+    });
+  }
+
+  override clear() {
+    this.own = null;
+    this.lotteryLog = [];
+  }
+
+  private get activity() {
+    return DynamicActivityProxy.re.getActivityVO(rechargeEgg);
+  }
+
+  getRef<Table extends keyof ActivityTables>(table: Table): readonly ActivityTables[Table][] {
+    return this.activity?.rows(table) ?? [];
+  }
+
+  get refDict(): ReadonlyMap<number, RechargeEggRef> {
+    return new Map(this.getRef('rechargeEggRef').map((row) => [row.refId, row]));
+  }
+
+  // ---- requests
+
+  /** From now on she hears of others' draws, until she leaves. */
+  async requestRechargeEggInfo(activityId: string) {
+    const { info, lotteryLog } = await SocketClient.it.send(CmdCode.DyRechargeEggInfo, { activityId });
+    this.lotteryLog = lotteryLog;
+    this.take(CmdCode.DyRechargeEggInfo, info);
+  }
+
+  async requestRechargeEggLottery() {
+    const { info } = await SocketClient.it.send(CmdCode.DyRechargeEggLottery, this.which);
+    this.take(CmdCode.DyRechargeEggLottery, info);
+  }
+
+  async requestRechargeEggChange() {
+    const { info } = await SocketClient.it.send(CmdCode.DyRechargeEggChange, this.which);
+    this.take(CmdCode.DyRechargeEggChange, info);
+  }
+
+  async requestRechargeEggTake() {
+    const { info, reward } = await SocketClient.it.send(CmdCode.DyRechargeEggTake, this.which);
+    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    this.take(CmdCode.DyRechargeEggTake, info);
+  }
+
+  async requestRechargeEggExit() {
+    await SocketClient.it.send(CmdCode.DyRechargeEggExit, this.which);
+    this.sendNotification(CmdCode.DyRechargeEggExit);
+  }
+
+  private get which() {
+    return { activityId: this.activity?.activityId ?? '' };
+  }
+
+  private take(news: string, info: CmdDyRechargeEggInfo | undefined) {
+    if (info) this.own = info;
+    this.sendNotification(news);
+  }
+}
