@@ -3,8 +3,9 @@ import { createServer, type IncomingMessage, type Server, type ServerResponse } 
 import { fileURLToPath } from 'node:url';
 import { resourceHandler } from './assets/serve';
 import { backendHandler, cashier, isChecked, roles } from './backend/backend';
-import { pay } from './game/features/recharge';
+import { orderOf, pay } from './game/features/recharge';
 import { GameServer } from './game/GameServer';
+import { hostHandler } from './hosts/serve';
 import { takeOrders } from './orders';
 
 /** Players keep what they have from one start to the next. */
@@ -20,7 +21,7 @@ export async function startSandbox(
   port: number,
   pages: (request: IncomingMessage, response: ServerResponse) => void,
 ): Promise<{ server: Server; game: GameServer }> {
-  const handlers: Handler[] = [resourceHandler, backendHandler];
+  const handlers: Handler[] = [resourceHandler, hostHandler, backendHandler];
   const server = createServer(async (request, response) => {
     try {
       for (const handle of handlers) if (await handle(request, response)) return;
@@ -38,6 +39,7 @@ export async function startSandbox(
     return player ? [{ serverId: SERVER_ID, level: player.level }] : [];
   };
   cashier.pay = (order, amount) => pay(game, order, amount);
+  cashier.orderOf = (payment) => orderOf(game, payment);
   takeOrders(game);
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject);

@@ -18,13 +18,16 @@ export class Accounts {
   private passwords = new Map<string, Password>();
   /** When each account last proved who it is. */
   private logins = new Map<string, number>();
+  /** What proves the last login of those who come by a channel. */
+  private tokens = new Map<string, string>();
 
   constructor(private readonly file?: string) {
     if (!file || !existsSync(file)) return;
-    const { key, passwords, logins } = JSON.parse(readFileSync(file, 'utf8'));
+    const { key, passwords, logins, tokens = [] } = JSON.parse(readFileSync(file, 'utf8'));
     this.key = key;
     this.passwords = new Map(passwords);
     this.logins = new Map(logins);
+    this.tokens = new Map(tokens);
   }
 
   /** False for a name that is taken. */
@@ -41,14 +44,15 @@ export class Accounts {
     return !!kept && timingSafeEqual(hashOf(password, kept.salt), Buffer.from(kept.hash, 'hex'));
   }
 
-  enter(userName: string, now: number) {
+  enter(userName: string, now: number, token = '') {
     this.logins.set(userName, now);
+    if (token) this.tokens.set(userName, token);
     this.save();
   }
 
   /** Whether the account's player has logged in lately. */
-  isLoggedIn(userName: string, now: number) {
-    return now - (this.logins.get(userName) ?? 0) < LOGIN_HOLDS;
+  isLoggedIn(userName: string, now: number, token = this.tokens.get(userName) ?? '') {
+    return token === (this.tokens.get(userName) ?? '') && now - (this.logins.get(userName) ?? 0) < LOGIN_HOLDS;
   }
 
   /** What only this back office can have written. */
@@ -59,7 +63,7 @@ export class Accounts {
   private save() {
     if (!this.file) return;
     mkdirSync(dirname(this.file), { recursive: true });
-    const kept = { key: this.key, passwords: [...this.passwords], logins: [...this.logins] };
+    const kept = { key: this.key, passwords: [...this.passwords], logins: [...this.logins], tokens: [...this.tokens] };
     writeFileSync(`${this.file}.new`, JSON.stringify(kept), { mode: 0o600 });
     renameSync(`${this.file}.new`, this.file);
   }

@@ -1,11 +1,11 @@
 /** The stand-in for the operator's back office: accounts, login check, servers, roles, notices. It can be told to misbehave. */
 import { table } from '../tables';
 import { Accounts } from './Accounts';
-import { type Pay, priceList } from './cashier';
+import { type OrderOf, type Pay, priceList } from './cashier';
 import { channelDocument, noticeList, serverList } from './samples';
 
-/** How a call is answered. Late ones still come within the client's patience. */
-export const moods = ['well', 'late', 'refuse', 'garbage', 'down'] as const;
+/** How a call is answered. Late ones still come within the client's patience; those of the channels' hosts may come twice. */
+export const moods = ['well', 'late', 'twice', 'refuse', 'garbage', 'down'] as const;
 export type Mood = (typeof moods)[number];
 
 type Form = Record<string, string>;
@@ -30,6 +30,7 @@ export interface BackOfficeOptions {
   rolesOf?: (openId: string) => Role[];
   /** Tells the game server that an order was paid. */
   pay?: Pay;
+  orderOf?: OrderOf;
 }
 
 const REFUSED = -100;
@@ -38,12 +39,24 @@ const REFUSAL_TEXT = '服务器拒绝了请求';
 /** Every kind of answer has its own way to say no. */
 const refusal = { code: REFUSED, desc: REFUSAL_TEXT, resultCode: 0, resultMsg: REFUSAL_TEXT, succeed: false };
 
+/** The H5 channels tell the game who came in, and nothing more. */
+const TOKENLESS = 'h5';
+
+function checkText(text: string) {
+  const shielded = table('ShieldWordRef').filter(({ v }) => v && text.includes(v));
+  return {
+    code: shielded.length,
+    text: shielded.reduce((rest, { v }) => rest.replaceAll(v, '*'.repeat(v.length)), text),
+  };
+}
+
 export class BackOffice {
   readonly accounts: Accounts;
   private readonly now: () => number;
   private readonly lateness: number;
   private readonly rolesOf: (openId: string) => Role[];
   private readonly pay: Pay;
+  private readonly orderOf: OrderOf;
   /** By a part of the path; the last one set wins. */
   private readonly moods = new Map<string, Mood>();
   private readonly preferences = new Map<string, string>();
@@ -54,12 +67,14 @@ export class BackOffice {
     lateness = 4000,
     rolesOf = () => [],
     pay = () => false,
+    orderOf = () => undefined,
   }: BackOfficeOptions = {}) {
     this.accounts = new Accounts(file);
     this.now = now;
     this.lateness = lateness;
     this.rolesOf = rolesOf;
     this.pay = pay;
+    this.orderOf = orderOf;
   }
 
   /** From now on every call whose path holds this text is answered so; an empty text means all. */
@@ -83,7 +98,9 @@ export class BackOffice {
     if (mood === 'garbage') return '<html><body>502 Bad Gateway';
     if (mood === 'refuse') return JSON.stringify(refusal);
     if (mood === 'late') await new Promise((over) => setTimeout(over, this.lateness));
-    const reply = answer(form, { path, host, now: this.now() });
+    const call = { path, host, now: this.now() };
+    const reply = answer(form, call);
+    if (mood === 'twice') return JSON.stringify({ ...(answer(form, call) as object), isTwice: true });
     return reply === undefined ? '' : JSON.stringify(reply);
   }
 
@@ -110,6 +127,11 @@ export class BackOffice {
     // A partner signs an order; the overseas provider's token is the order that its page takes the money for.
     [/^\/client\/teshan\/sign\.do$/, ({ cpOrderId = '', amount = '' }) => this.signOrder(cpOrderId, amount)],
     [/^\/pay\/token\.do$/, ({ order = '{}' }) => ({ token: JSON.parse(order).settings?.external_id })],
+    // The servers of the channels whose hosts the sandbox plays, and the operator's ear for one of them.
+    [/^\/host\/(init|ad)\.do$/, () => ({ code: 0 })],
+    [/^\/host\/login\.do$/, (form, { now }) => this.enterByChannel(form, now)],
+    [/^\/host\/pay\.do$/, (form) => this.payByChannel(form)],
+    [/^\/host\/check\.do$/, ({ text = '' }) => checkText(text)],
     [/^\/abTest\/loadABTestConfig\.do$/, () => ({ code: 200, content: [] })],
     [/^\/data4game\/abTest\/\w+$/, () => ({ code: 200, content: {} })],
     // The log collectors take everything and keep nothing.
@@ -122,6 +144,21 @@ export class BackOffice {
 
   private signOrder(order: string, amount: string) {
     return { content: this.accounts.sign('pay', order, amount) };
+  }
+
+  /** The device's key is the password; channels hand out a token, which the check of the login asks for. */
+  private enterByChannel({ channel = '', key = '' }: Form, now: number) {
+    if (!channel || !key) return refusal;
+    const openId = `${channel}_${this.accounts.sign('channel', channel, key).slice(0, 12)}`;
+    const token = this.accounts.sign('token', openId, now);
+    this.accounts.enter(openId, now, channel === TOKENLESS ? '' : token);
+    return channel === TOKENLESS ? { code: 0, openId } : { code: 0, openId, token };
+  }
+
+  private payByChannel({ order, uid = '', goodsId = '', payment = '', callbackUrl = '', amount }: Form) {
+    const isTold = callbackUrl.includes('/pay_check/confirm/qo_ej/quick?productKey=');
+    const id = order || (isTold && this.orderOf({ payment, openId: uid, goodsId }));
+    return id && this.pay(id, Number(amount)) ? { code: 0 } : refusal;
   }
 
   private register({ userName = '', password = '' }: Form) {
@@ -140,8 +177,8 @@ export class BackOffice {
     return { code: 200, openId: userName, userType: Number(userType) };
   }
 
-  private check({ openId = '' }: Form, now: number) {
-    if (!this.accounts.isLoggedIn(openId, now)) {
+  private check({ openId = '', token = '' }: Form, now: number) {
+    if (!this.accounts.isLoggedIn(openId, now, decodeURIComponent(token))) {
       return { resultCode: 0, other: TOKEN_OVER, resultMsg: '登录已过期，请重新登录' };
     }
     return { resultCode: 1, openId, serverSign: this.accounts.sign('login', openId, now), loginCheckTime: now };

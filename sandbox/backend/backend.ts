@@ -2,7 +2,7 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { fileURLToPath } from 'node:url';
 import { BackOffice, type Mood, moods, type Role } from './BackOffice';
-import type { Pay } from './cashier';
+import type { OrderOf, Pay } from './cashier';
 import { chatPage } from './chatPage';
 
 const BASE = '/api';
@@ -25,12 +25,13 @@ export const orders: Record<string, (order: any) => boolean> = {
 export const roles: { of: (openId: string) => Role[] } = { of: () => [] };
 
 /** Where payments are told of. */
-export const cashier: { pay: Pay } = { pay: () => false };
+export const cashier: { pay: Pay; orderOf: OrderOf } = { pay: () => false, orderOf: () => undefined };
 
 const backOffice = new BackOffice({
   file: accountsFile,
   rolesOf: (openId) => roles.of(openId),
   pay: (order, amount) => cashier.pay(order, amount),
+  orderOf: (payment) => cashier.orderOf(payment),
 });
 
 /** Tells the game server whether a login is genuine. */

@@ -5,6 +5,7 @@ import './scene/controls';
 export { Circle, Rectangle } from 'pixi.js';
 export { App, type AppOptions } from './App';
 export { FrameAnimation } from './anim/FrameAnimation';
+export { frameAnimations } from './anim/FrameStrip';
 export { Skeleton } from './anim/Skeleton';
 export type { SkeletonTemplate } from './anim/SkeletonTemplate';
 export { skeletonCache } from './anim/skeletonCache';

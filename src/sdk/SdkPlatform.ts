@@ -5,6 +5,7 @@ import { callByName } from '../framework/callByName';
 import { AccountManager } from '../login/account/AccountManager';
 import { GlobalData } from '../model/player/GlobalData';
 import { GameConfig } from '../runtime/boot/GameConfig';
+import { settings } from '../runtime/boot/settings';
 import type { PayInfo, PaymentRequest } from './PaymentRequest';
 import type { SdkInfoSubmitType } from './sdkInfoSubmitType';
 
@@ -18,6 +19,25 @@ export interface PlatformMessage {
 }
 
 const NOTHING = '无';
+
+/** The client's version at the H5 channels, by a part of the page's address; the first match wins. */
+const h5Versions = [
+  ['web=dd', 8],
+  ['web=bd', 9],
+  ['web=ks', 7],
+  ['web=qz', 12],
+] as const;
+const COMMON_H5_VERSION = 8;
+
+/** Some channels answer twice, but their callers expect one answer. */
+export function once<T extends unknown[]>(callback?: (...answer: T) => void) {
+  let isHeard = false;
+  return (...answer: T) => {
+    if (isHeard) return;
+    isHeard = true;
+    callback?.(...answer);
+  };
+}
 
 export class SdkPlatform {
   /** The installed adapter, from the first moments of the start on. */
@@ -79,6 +99,13 @@ export class SdkPlatform {
       roleCreateTime: player?.registerTime,
       guildId: player?.guildId,
     };
+  }
+
+  /** What the H5 channels' SDK starts with. */
+  getPlayerH5() {
+    const address = globalThis.location?.href ?? '';
+    const verId = h5Versions.find(([marker]) => address.includes(marker))?.[1] ?? COMMON_H5_VERSION;
+    return { ...settings.channels.h5, verId, debugMode: true };
   }
 
   /** Whether players may watch advertisements for rewards. */

@@ -1,38 +1,92 @@
 /** Chooses the channel's adapter when the client starts, by its host and the page's address. */
-import { REQ } from '../core/defs/classes';
+
+import { eWebsiteType } from '../core/defs/eWebsiteType';
 import { Global } from '../core/defs/Global';
 import { PlatformType } from '../core/defs/PlatformType';
-import { type Callback, Image, runCallback, stage } from '../engine';
+import { type Callback, frameAnimations, Image, loader, runCallback, stage } from '../engine';
 import { host } from '../framework/host';
 import { ScreenAdapter } from '../framework/ScreenAdapter';
+import { miniGameHost } from '../runtime/assets/miniGameHost';
+import { environmentOf } from '../runtime/boot/environments';
+import { LaunchConfig } from '../runtime/boot/LaunchConfig';
+import { settings } from '../runtime/boot/settings';
 import { WindowMgr } from '../runtime/boot/WindowMgr';
+import { LoginLog } from '../runtime/log/loggers';
+import { Http } from '../runtime/net/Http';
+import { buildOf, deviceRecord, startAddress, takePlatform } from './miniGameStart';
+import { SdkForKbH5 } from './SdkForKbH5';
+import { SdkForKs } from './SdkForKs';
+import { SdkForNative } from './SdkForNative';
 import { SdkForTest } from './SdkForTest';
+import { SdkForWx } from './SdkForWx';
 import { SdkPlatform } from './SdkPlatform';
-
-const MINI_GAME = 'SdkForWx';
-const NATIVE = 'SdkForNative';
+import { SdkQuickH5 } from './SdkQuickH5';
+import { shellTopHeight } from './shellTopHeight';
 
 /** By the address's parameter that names the channel; the first one with a value wins, whatever the value. */
 const byParameter = [
-  ['native', NATIVE],
-  ['web', 'SdkForKbH5'],
-  ['quick', 'SdkQuickH5'],
+  ['native', SdkForNative],
+  ['web', SdkForKbH5],
+  ['quick', SdkQuickH5],
 ] as const;
+
+const miniGameAdapters: Record<string, new () => SdkPlatform> = { SdkForWx, SdkForKs };
+/** The frames of iOS hosts are dear. */
+const SLOW_FRAMES = 100;
 
 const PICTURE_SIZE = [750, 1670] as const;
 
 export class SdkUtils {
+  /** Which of the mini-game's builds this is. */
+  static INIT_SDK_NAME: string = settings.miniGame.target;
+  /** Where a mini-game's files lie, for players and for the stores' reviewers. */
+  static basePath = '';
+  static basePathAudit = '';
+  static packageName = '';
+  static versionName = '';
+
   private static preLoadingBg: Image | null = null;
 
   static init() {
-    const name = host.isMiniGame ? MINI_GAME : namedByAddress();
-    const Adapter = name ? REQ<SdkPlatform>(name) : undefined;
-    SdkPlatform.isNative = !!Adapter && name === NATIVE;
-    SdkPlatform.instance = Adapter ? new Adapter() : new SdkForTest();
+    SdkPlatform.isNative = false;
+    if (host.isMiniGame) {
+      miniGameHost()?.setKeepScreenOn?.({ keepScreenOn: true });
+      SdkUtils.initMiniGame();
+      if (Global.platformName === PlatformType.IOS) frameAnimations.interval = SLOW_FRAMES;
+      return;
+    }
+    const { urlParams } = WindowMgr.ins();
+    const Adapter = byParameter.find(([parameter]) => urlParams[parameter])?.[1] ?? SdkForTest;
+    SdkPlatform.isNative = Adapter === SdkForNative;
+    SdkPlatform.instance = new Adapter();
+    if (host.isNative) LaunchConfig.url.deviceInfo.deviceTopHeight = shellTopHeight();
   }
 
-  /** Finds out where the client's files lie, then goes on: on a page they lie beside it. */
-  static initBasePath(callback: Callback) {
+  // ---- the mini-game's start
+
+  static initMiniGame() {
+    const Adapter = miniGameAdapters[settings.miniGame.adapter] ?? SdkForWx;
+    SdkPlatform.instance = new Adapter();
+    const build = buildOf(SdkUtils.INIT_SDK_NAME);
+    Global.WxWsProtocol = build.scheme;
+    SdkUtils.basePath = build.basePath;
+    SdkUtils.basePathAudit = build.auditPath;
+    SdkUtils.packageName = Global.wxPackageName = build.packageId;
+    SdkUtils.versionName = '1.0.0';
+    const system = SdkPlatform.instance.getSystemInfo();
+    Global.wxSystemInfo = system;
+    const address = startAddress(build, SdkUtils.versionName, deviceRecord(system));
+    LoginLog.info(`${address} ${JSON.stringify(system)}`);
+    WindowMgr.ins().url = address;
+    // Reading the address guesses the system; the host then says it.
+    WindowMgr.ins().urlParams;
+    LaunchConfig.url.parse(address);
+    if (system.platform) takePlatform(String(system.platform));
+  }
+
+  /** Finds out where the client's files lie, then goes on: on a page they lie beside it, a mini-game asks its channel. */
+  static async initBasePath(callback: Callback) {
+    if (host.isMiniGame) loader.basePath = (await askForBasePath()) + settings.resources;
     runCallback(callback);
   }
 
@@ -65,7 +119,24 @@ export class SdkUtils {
   }
 }
 
-function namedByAddress() {
-  const { urlParams } = WindowMgr.ins();
-  return byParameter.find(([parameter]) => urlParams[parameter])?.[1];
+/** The channel's document says it, and whether reviewers play; the login takes the document over. */
+async function askForBasePath(): Promise<string> {
+  try {
+    const answer = await Http.post(documentUrl());
+    Global.gameConfigDataTemp = answer;
+    const { audit, channelJsonConfigs } = (answer.resourcesUpdateConfigV3 ?? answer).gameConfig;
+    SdkUtils.basePath = channelJsonConfigs?.clientPath || SdkUtils.basePath;
+    SdkUtils.basePathAudit = channelJsonConfigs?.clientAuditPath || SdkUtils.basePathAudit;
+    return audit ? SdkUtils.basePathAudit : SdkUtils.basePath;
+  } catch (error) {
+    LoginLog.error('the channel does not say where the files lie', error);
+    return SdkUtils.basePath;
+  }
+}
+
+function documentUrl() {
+  const { INIT_SDK_NAME, packageName, versionName } = SdkUtils;
+  const { hosts, folder } = environmentOf(INIT_SDK_NAME === 'ej' ? eWebsiteType.release_ej : eWebsiteType.internal);
+  const url = `${settings.hosts[hosts].config}${folder}${packageName}.json`;
+  return versionName ? `${url}?app_ver_name=V${versionName}` : url;
 }

@@ -2,6 +2,7 @@
 import { eItem } from '../../../src/core/defs/eItem';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdPayType } from '../../../src/runtime/net/protocol/enums';
+import { goodsIdOf, type Payment } from '../../backend/cashier';
 import { joined } from '../allFeatures';
 import type { Handlers } from '../Call';
 import type { Feature } from '../Feature';
@@ -21,6 +22,8 @@ interface Order {
   productId: number;
   since: number;
   isPaid: boolean;
+  /** The channel's number of the payment, where that had to find the order. */
+  payment?: string;
 }
 
 interface Payments {
@@ -164,6 +167,17 @@ function isOnSale(server: GameServer, player: Player, offer: Offer, product: Pro
     if (refusal instanceof GameError) return false;
     throw refusal;
   }
+}
+
+/** The order that a payment without an order's number is for: her oldest open one for the goods, and the same again when it is told of twice. */
+export function orderOf(server: GameServer, { payment, openId, goodsId }: Payment): string | undefined {
+  const orders = Object.entries(server.world.state('orders', newOrders).byId);
+  const playerId = server.world.byOpenId(openId)?.playerId;
+  const isMeant = (order: Order) =>
+    !order.isPaid && !order.payment && order.playerId === playerId && goodsIdOf(order.productId) === goodsId;
+  const found = orders.find(([, order]) => order.payment === payment) ?? orders.find(([, order]) => isMeant(order));
+  if (found) found[1].payment = payment;
+  return found?.[0];
 }
 
 function deliver(server: GameServer, player: Player, payType: CmdPayType, product: Product) {

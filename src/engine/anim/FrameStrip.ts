@@ -4,9 +4,12 @@ import { Image } from '../Image';
 import { NodeEvent } from '../NodeEvent';
 import { startPlaying, stopPlaying } from './play';
 
+/** Milliseconds for each frame, where an animation doesn't say. */
+export const frameAnimations = { interval: 50 };
+
 export class FrameStrip extends Image {
   /** Milliseconds for each frame. */
-  interval = 50;
+  interval = frameAnimations.interval;
   /** Whether it starts again after the last frame. */
   loop = true;
 

@@ -17,6 +17,7 @@ export interface MiniGameHost {
   env: { USER_DATA_PATH: string };
   getFileSystemManager?(): HostFiles;
   downloadFile(options: { url: string; filePath: string } & Outcome<{ statusCode: number }>): void;
+  setKeepScreenOn?(options: { keepScreenOn: boolean }): void;
   triggerGC?(): void;
   onMemoryWarning?(listener: (warning: { level: number }) => void): void;
 }

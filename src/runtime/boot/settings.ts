@@ -24,6 +24,25 @@ const sandboxHosts: HostSettings = {
   payCheck: SANDBOX,
 };
 
+/** A build of the mini-game: where its files lie, seen from its host; empty beside the game. */
+export interface MiniGameBuild {
+  scheme: 'ws' | 'wss';
+  packageId: string;
+  basePath: string;
+  /** The copy for the stores' reviewers. */
+  auditPath: string;
+  /** In place of the common one. */
+  appName?: string;
+}
+
+const miniGameBuild = (packageId: string, more: Partial<MiniGameBuild> = {}): MiniGameBuild => ({
+  scheme: 'wss',
+  packageId,
+  basePath: '',
+  auditPath: '',
+  ...more,
+});
+
 export const settings = {
   /** Where the client's files lie, seen from its page. */
   resources: 'res/',
@@ -82,13 +101,47 @@ export const settings = {
   /** The outside service that watches over the chat, and the client's number there; without an address nothing is reported. */
   chatReport: { url: '', appId: '' },
 
+  /** What channels know this client by. Keys come with the build's environment: none stands here. */
+  channels: {
+    h5: { appId: 100001, appkey: import.meta.env?.VITE_H5_APP_KEY ?? '' },
+    quick: {
+      productCode: import.meta.env?.VITE_QUICK_PRODUCT_CODE ?? '',
+      productKey: import.meta.env?.VITE_QUICK_PRODUCT_KEY ?? '',
+    },
+    miniGame: { appId: '1000000000001', appKey: import.meta.env?.VITE_MINIGAME_APP_KEY ?? '', ids: ['101', '102'] },
+  },
+  /** What the native shell calls its bridge, by its system. */
+  shellBridge: { ios: 'GameJSBridge', others: 'pwk.qo.GameJSBridge' },
+
+  miniGame: {
+    /** The one of the builds below that this is. */
+    target: import.meta.env?.VITE_MINIGAME_TARGET ?? 'ej',
+    /** Speaks with the host: `SdkForWx` or `SdkForKs`. */
+    adapter: import.meta.env?.VITE_MINIGAME_ADAPTER ?? 'SdkForWx',
+    startPage: 'index.html',
+    appName: 'merchant',
+    /** Tells the operator where the player came from. */
+    source: 'minigame',
+    builds: {
+      local: miniGameBuild('innerdev01', { scheme: 'ws' }),
+      innerdev: miniGameBuild('innerdev01', { scheme: 'ws' }),
+      pvCnTest: miniGameBuild('pvcntest01'),
+      pvCnTrunk: miniGameBuild('pvcntest01'),
+      pvCn: miniGameBuild('pvcn01'),
+      vlmr: miniGameBuild('vlmr01', { appName: 'Velmora' }),
+      ks: miniGameBuild('ks01'),
+      ej: miniGameBuild('ej01'),
+    } as Readonly<Record<string, MiniGameBuild>>,
+  },
+
   /** Runs before everything else on a partner platform's page, `web.html`. */
   partnerScript: '',
-  /** Scripts of the channels' web SDKs, each with the client's own adapter for it, by a part of the page address; the first match wins. */
+  /** Scripts of the channels' SDKs, each with the client's own adapter for it, by a part of the page address; the first match wins. A real shell brings its own. */
   channelScripts: [
-    { marker: 'web=dd', sdk: '', adapter: '' },
-    { marker: 'web=bd', sdk: '', adapter: '' },
-    { marker: 'web=kb', sdk: '', adapter: '' },
-    { marker: 'quick', sdk: '', adapter: '' },
+    { marker: 'native=1', sdk: `${SANDBOX}/host/shell.js`, adapter: '' },
+    { marker: 'web=dd', sdk: `${SANDBOX}/host/web.js`, adapter: '' },
+    { marker: 'web=bd', sdk: `${SANDBOX}/host/web.js`, adapter: '' },
+    { marker: 'web=', sdk: `${SANDBOX}/host/web.js`, adapter: '' },
+    { marker: 'quick', sdk: `${SANDBOX}/host/quick.js`, adapter: '' },
   ] as readonly { marker: string; sdk: string; adapter: string }[],
 };

@@ -9,6 +9,7 @@ import { GameProcedure } from '../../../model/session/GameProcedure';
 import { readAnswer } from '../../../model/session/readAnswer';
 import { GameConfig } from '../../../runtime/boot/GameConfig';
 import { LoginLog } from '../../../runtime/log/loggers';
+import { maskSecrets } from '../../../runtime/log/maskSecrets';
 import { SdkPlatform } from '../../../sdk/SdkPlatform';
 
 /** A second tap must not ask twice. */
@@ -88,8 +89,8 @@ export class ChannelLogin {
 
   private onStarted(text: unknown) {
     const answer = readAnswer(text);
-    Global.isSdkInit = answer === true || answer?.result === true;
-    LoginLog.info(`sdk初始化${Global.isSdkInit ? '成功' : '失败'} ${JSON.stringify(answer)}`);
+    Global.isSdkInit = answer === true || !!answer?.result;
+    LoginLog.info(`sdk初始化${Global.isSdkInit ? '成功' : '失败'} ${maskSecrets(JSON.stringify(answer) ?? '')}`);
     if (!Global.isSdkInit) return;
     GameProcedure.getDeviceAgain();
     this.logIn();

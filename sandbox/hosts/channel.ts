@@ -1,0 +1,124 @@
+/** What all stand-ins for hosts share: the channel's server, and the panels that they lay over the game. */
+
+/** The code 0 is a success. */
+export interface Reply {
+  code: number;
+  desc?: string;
+  [field: string]: any;
+}
+
+const ACCOUNT_KEY = 'sandbox.channel.account';
+
+/** Asks the channel's server and hands its answer on: once, or as it is told to. Told never to answer, it doesn't. */
+export async function ask(call: string, fields: object, answer: (reply: Reply) => void) {
+  const body = new URLSearchParams(Object.entries(fields).map(([name, value]) => [name, String(value)]));
+  const response = await fetch(`/api/host/${call}.do`, { method: 'POST', body }).catch(() => null);
+  const reply: Reply | null = (await response?.json().catch(() => null)) ?? null;
+  if (!reply) return;
+  answer(reply);
+  if (reply.isTwice) answer(reply);
+}
+
+/** The device's account at the channel: whoever has the key is the player. */
+export function accountKey(isNew = false): string {
+  const known = localStorage.getItem(ACCOUNT_KEY);
+  if (known && !isNew) return known;
+  const key = Array.from(crypto.getRandomValues(new Uint8Array(16)), (byte) => byte.toString(16)).join('');
+  localStorage.setItem(ACCOUNT_KEY, key);
+  return key;
+}
+
+/** Lets the player choose how to come in, as channels do. */
+export async function logIn(channel: string, answer: (reply: Reply) => void) {
+  const isKnown = !!localStorage.getItem(ACCOUNT_KEY);
+  const choice = await panel({
+    name: 'login',
+    title: '渠道账号登录',
+    text: isKnown ? '欢迎回来！这台设备上次登录的账号还在。' : '第一次来？将为这台设备新建一个渠道账号。',
+    buttons: isKnown ? ['进入游戏', '换个新账号'] : ['进入游戏'],
+  });
+  await ask('login', { channel, key: accountKey(choice === 1) }, answer);
+}
+
+/** `yuan` is what she reads; `order` tells the channel's server what is paid. */
+export async function takePayment(goods: string, yuan: number, order: object, answer: (reply: Reply) => void) {
+  const choice = await panel({
+    name: 'pay',
+    title: '渠道收银台',
+    text: goods,
+    figure: `¥${yuan.toFixed(2)}`,
+    buttons: ['确认支付', '取消'],
+  });
+  if (choice === 0) await ask('pay', order, answer);
+  else answer({ code: 1, desc: '已取消支付' });
+}
+
+const AD_SECONDS = 5;
+
+/** A short film for nothing in particular; who leaves early gets nothing. */
+export function showAd(answer: (reply: Reply) => void) {
+  return ask('ad', {}, async (reply) => {
+    if (reply.code) return answer(reply);
+    const choice = await panel({
+      name: 'ad',
+      title: '广告',
+      text: '江南好茶，一盏清香。',
+      buttons: ['关闭广告'],
+      seconds: AD_SECONDS,
+    });
+    answer(choice === 0 ? { code: 1, desc: '广告未看完' } : reply);
+  });
+}
+
+interface Panel {
+  /** Finds it on the page, with the number of a button. */
+  name: string;
+  title: string;
+  text: string;
+  /** What matters most, large. */
+  figure?: string;
+  buttons: string[];
+  /** Closes by itself after so long, with no button chosen. */
+  seconds?: number;
+}
+
+const style = `
+.channel { position: fixed; inset: 0; z-index: 1000; display: grid; place-items: center; background: #0009; font: 17px/1.6 sans-serif; color: #2b2f36; }
+.channel > div { width: min(78vw, 340px); padding: 22px 22px 18px; border-radius: 16px; background: #fff; text-align: center; box-shadow: 0 12px 40px #0006; }
+.channel h2 { margin: 0 0 8px; font-size: 20px; }
+.channel p { margin: 0 0 16px; color: #5b616b; white-space: pre-line; }
+.channel strong { display: block; margin: 0 0 16px; font-size: 34px; line-height: 1.2; }
+.channel button { display: block; width: 100%; height: 46px; margin-top: 10px; border: 0; border-radius: 23px; background: #eceef2; font: inherit; color: inherit; }
+.channel button:first-of-type { background: #2f6fed; color: #fff; }
+`;
+
+/** Lies over the game until a button is chosen; gives its place among them. */
+export function panel({ name, title, text, figure, buttons, seconds }: Panel): Promise<number | undefined> {
+  return new Promise((resolve) => {
+    const cover = element('div', { className: 'channel', id: `channel-${name}` });
+    const card = element('div');
+    const close = (choice?: number) => {
+      clearInterval(countdown);
+      cover.remove();
+      resolve(choice);
+    };
+    const time = element('strong', { textContent: figure ?? (seconds ? String(seconds) : '') });
+    card.append(element('h2', { textContent: title }), element('p', { textContent: text }));
+    if (time.textContent) card.append(time);
+    for (const [place, textContent] of buttons.entries()) {
+      card.append(element('button', { textContent, type: 'button', onclick: () => close(place) }));
+    }
+    cover.append(element('style', { textContent: style }), card);
+    document.body.append(cover);
+    let left = seconds ?? 0;
+    const countdown = setInterval(() => {
+      if (!seconds) return;
+      time.textContent = String(--left);
+      if (!left) close();
+    }, 1000);
+  });
+}
+
+function element<K extends keyof HTMLElementTagNameMap>(tag: K, fields: Partial<HTMLElementTagNameMap[K]> = {}) {
+  return Object.assign(document.createElement(tag), fields);
+}

@@ -1,0 +1,88 @@
+/** Serves what stands in for the channels' hosts: their scripts, and the page on which the mini-game runs as its hosts run it. */
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import { fileURLToPath } from 'node:url';
+import { stampOf } from '../assets/stamps';
+
+const scripts = ['web', 'quick', 'shell', 'miniGame'];
+const adapters = ['SdkForWx', 'SdkForKs'];
+
+const inProject = (path: string) => fileURLToPath(new URL(`../../${path}`, import.meta.url));
+
+/** `?adapter=SdkForKs` is the short-video host. */
+const page = (adapter: string) => `<!doctype html>
+<html lang="zh-CN">
+  <head>
+    <meta charset="UTF-8" />
+    <title>小游戏</title>
+    <meta name="viewport" content="width=device-width, initial-scale=1, maximum-scale=1, user-scalable=no" />
+    <link rel="icon" href="data:," />
+    <style>
+      html, body { margin: 0; height: 100%; overflow: hidden; background: #000; touch-action: none; }
+      canvas { position: fixed; inset: 0; display: block; }
+      #loading { position: fixed; inset: 0; display: grid; place-items: center; color: #fff9; font: 18px sans-serif; }
+    </style>
+  </head>
+  <body>
+    <div id="loading">小游戏加载中…</div>
+    <script src="/api/host/miniGame.js"></script>
+    <script src="/minigame/${adapter}.js"></script>
+  </body>
+</html>
+`;
+
+/** False leaves a request to others. */
+export async function hostHandler(request: IncomingMessage, response: ServerResponse): Promise<boolean> {
+  const { pathname, searchParams } = new URL(request.url ?? '', 'http://localhost');
+  const [, script] = /^\/api\/host\/(\w+)\.js$/.exec(pathname) ?? [];
+  const [, game] = /^\/minigame\/(\w+)\.js$/.exec(pathname) ?? [];
+  const send = (type: string, body: string) => {
+    response.writeHead(200, { 'Content-Type': `${type}; charset=utf-8`, 'Cache-Control': 'no-cache' }).end(body);
+    return true;
+  };
+  if (scripts.includes(script)) return send('text/javascript', await hostScript(script));
+  if (adapters.includes(game)) return send('text/javascript', await miniGame(game));
+  if (pathname !== '/minigame.html') return false;
+  const adapter = searchParams.get('adapter') ?? '';
+  return send('text/html', page(adapters.includes(adapter) ? adapter : adapters[0]));
+}
+
+/** Built when it is first asked for, and again when its sources have changed. */
+const built = new Map<string, { stamp: string; code: Promise<string> }>();
+
+function once(name: string, folder: string, build: () => Promise<string>): Promise<string> {
+  const stamp = stampOf([inProject(folder)]);
+  const known = built.get(name);
+  if (known?.stamp === stamp) return known.code;
+  const code = build();
+  built.set(name, { stamp, code });
+  code.catch(() => built.delete(name));
+  return code;
+}
+
+function hostScript(name: string) {
+  return once(name, 'sandbox/hosts', async () => {
+    const { build } = await import('vite');
+    const input = inProject(`sandbox/hosts/${name}.ts`);
+    const output = { format: 'iife', entryFileNames: `${name}.js` } as const;
+    const result = await build({
+      configFile: false,
+      logLevel: 'warn',
+      build: { write: false, rolldownOptions: { input, output } },
+    });
+    return codeOf(result);
+  });
+}
+
+/** The same script that hosts get, with the test door. */
+function miniGame(adapter: string) {
+  return once(adapter, 'src', async () => {
+    const { build } = await import('vite');
+    Object.assign(process.env, { VITE_MINIGAME_TARGET: 'local', VITE_MINIGAME_ADAPTER: adapter });
+    return codeOf(await build({ mode: 'minigame', logLevel: 'error', build: { write: false } }));
+  });
+}
+
+function codeOf(result: unknown): string {
+  const [{ output }] = [result].flat() as { output: { code?: string }[] }[];
+  return output[0].code ?? '';
+}
