@@ -50,14 +50,15 @@ export async function readResource(name: string): Promise<Buffer | undefined> {
   const { files, names } = last?.plan ?? (await currentPlan());
   const path = [name, ...pathsOf(name)].find((path) => names[path]);
   const file = files[name] ?? (path && files[names[path]]);
-  const place = file ? await makeSure(file) : await makeUnplanned(name);
+  const place = file ? await makeSure(file) : await makeUnplanned(name.replace(/^wx\//, 'ui/'));
   return place ? readFileSync(join(root, kept, place)) : undefined;
 }
 
-/** A page that was loaded before the last change still asks for the names of then. */
+/** A page that was loaded before the last change still asks for the names of then, and mini-games have a folder of their own for large pictures. */
 function pathsOf(name: string): string[] {
   const path = name.replace(/(@[\d.]+x)?\.[0-9a-f]{6}(?=\.\w+$)/, '');
-  return [path, path.replace(/webp$/, 'png')];
+  const ofMiniGame = path.startsWith('wx/') ? ['ui/', 'single/'].map((folder) => path.replace('wx/', folder)) : [];
+  return [path, path.replace(/webp$/, 'png'), ...ofMiniGame];
 }
 
 /** Has a file made unless it is there; tells where it lies. */

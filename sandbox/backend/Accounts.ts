@@ -51,8 +51,14 @@ export class Accounts {
   }
 
   /** Whether the account's player has logged in lately. */
-  isLoggedIn(userName: string, now: number, token = this.tokens.get(userName) ?? '') {
-    return token === (this.tokens.get(userName) ?? '') && now - (this.logins.get(userName) ?? 0) < LOGIN_HOLDS;
+  isLoggedIn(userName: string, now: number) {
+    return now - (this.logins.get(userName) ?? 0) < LOGIN_HOLDS;
+  }
+
+  /** Accounts without a token are known by their password. */
+  isToken(userName: string, token: string) {
+    const known = this.tokens.get(userName);
+    return !known || token === known;
   }
 
   /** What only this back office can have written. */

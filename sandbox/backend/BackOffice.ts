@@ -178,7 +178,7 @@ export class BackOffice {
   }
 
   private check({ openId = '', token = '' }: Form, now: number) {
-    if (!this.accounts.isLoggedIn(openId, now, decodeURIComponent(token))) {
+    if (!this.accounts.isLoggedIn(openId, now) || !this.accounts.isToken(openId, token)) {
       return { resultCode: 0, other: TOKEN_OVER, resultMsg: '登录已过期，请重新登录' };
     }
     return { resultCode: 1, openId, serverSign: this.accounts.sign('login', openId, now), loginCheckTime: now };

@@ -18,6 +18,9 @@ const watchAD = (answer: Answer) =>
     answer({ isAdReady: isWatched, success: isWatched, msg: desc });
   });
 
+/** Pages begin below the host's own button; they are 750 points wide. */
+const capsuleBottom = () => Math.round((42 * 750) / innerWidth);
+
 function getSystemInfo() {
   return {
     platform: new URLSearchParams(location.search).get('platform') ?? 'android',
@@ -26,8 +29,7 @@ function getSystemInfo() {
     system: 'Android 14',
     screenWidth: innerWidth,
     screenHeight: innerHeight,
-    safeArea: { top: 0 },
-    memberButton: { bottom: 48 },
+    safeArea: { top: capsuleBottom() },
     memorySize: 8192,
     SDKVersion: '3.0.0',
     benchmarkLevel: 40,

@@ -19,10 +19,12 @@ const page = (adapter: string) => `<!doctype html>
     <style>
       html, body { margin: 0; height: 100%; overflow: hidden; background: #000; touch-action: none; }
       canvas { position: fixed; inset: 0; display: block; }
+      #capsule { position: fixed; z-index: 2; top: 12px; right: 8px; width: 84px; height: 30px; border-radius: 15px; background: #0005; color: #fff; font: 15px/30px sans-serif; text-align: center; }
       #loading { position: fixed; inset: 0; display: grid; place-items: center; color: #fff9; font: 18px sans-serif; }
     </style>
   </head>
   <body>
+    <div id="capsule">••• ｜ ◎</div>
     <div id="loading">小游戏加载中…</div>
     <script src="/api/host/miniGame.js"></script>
     <script src="/minigame/${adapter}.js"></script>
@@ -77,8 +79,12 @@ function hostScript(name: string) {
 function miniGame(adapter: string) {
   return once(adapter, 'src', async () => {
     const { build } = await import('vite');
-    Object.assign(process.env, { VITE_MINIGAME_TARGET: 'local', VITE_MINIGAME_ADAPTER: adapter });
-    return codeOf(await build({ mode: 'minigame', logLevel: 'error', build: { write: false } }));
+    const define = {
+      'import.meta.env.VITE_DOOR': '"1"',
+      'import.meta.env.VITE_MINIGAME_TARGET': '"local"',
+      'import.meta.env.VITE_MINIGAME_ADAPTER': JSON.stringify(adapter),
+    };
+    return codeOf(await build({ mode: 'minigame', logLevel: 'error', define, build: { write: false } }));
   });
 }
 

@@ -1,10 +1,11 @@
 /** Stands in for the native shell: its runtime, and the bridge whose methods take one JSON text and answer with another. */
-import { ask, logIn, panel, type Reply, showAd, takePayment } from './channel';
+import { ask, logIn, type Reply, showAd, takePayment } from './channel';
+import { panel } from './panel';
 
 type Answer = (text: string) => void;
 type Method = (fields: any, answer: Answer) => unknown;
 
-const isIOS = /iphone|ipad|ipod/i.test(navigator.userAgent);
+const isIOS = /iphone|ipad|ipod/i.test(globalThis.navigator?.userAgent);
 const className = isIOS ? 'GameJSBridge' : 'pwk.qo.GameJSBridge';
 const suffix = isIOS ? ':' : '';
 
@@ -31,7 +32,8 @@ async function openUserCenter() {
 
 /** By their type; all others are heard and need no answer. */
 const messages: Record<string, Method> = {
-  getDeviceInfoAgain: (_, answer) => answer(JSON.stringify({ result: 'netOperator=sandbox&isSimulator=0' })),
+  getDeviceInfoAgain: (_, answer) =>
+    answer(JSON.stringify({ result: 'netOperator=sandbox&versionName=1.0.0&versionCode=1' })),
   checkIsExit: (_, answer) => answer('0'),
   copy: ({ text }, answer) =>
     navigator.clipboard.writeText(text).then(

@@ -250,6 +250,16 @@ it('hears only the account that logged in last', async () => {
   expect([AccountManager.ins().getAccountInfo()?.openId, count(SERVERS), entered]).toEqual(['mei', 1, 1]);
 });
 
+it('hears a channel that says the same again only once, and nobody once the game has begun', async () => {
+  await enter();
+  LoginProcedure.ins().login2Sdk(channel.answer);
+  LoginProcedure.ins().login2Sdk({ result: -1 });
+  LoginProcedure.ins().exitProcedure();
+  LoginProcedure.ins().login2Sdk({ openId: 'mei' });
+  await until(() => count(CHECK) > 1);
+  expect([count(CHECK), entered, AccountManager.ins().getAccountInfo()?.openId]).toEqual([1, 1, 'ning']);
+});
+
 it("marks the account's servers from the device's memory until the roles can be had", async () => {
   localStore.setJson(OWN_SERVERS, [{ serverId: 2 }]);
   const own = () =>

@@ -24,6 +24,7 @@ import { LaunchConfig } from '../runtime/boot/LaunchConfig';
 import { WindowMgr } from '../runtime/boot/WindowMgr';
 import { LogEvent } from '../runtime/log/LogEvent';
 import { LoginLog } from '../runtime/log/loggers';
+import { isSecret } from '../runtime/log/maskSecrets';
 import { Http } from '../runtime/net/Http';
 import { SdkForTest } from '../sdk/SdkForTest';
 import { SdkPlatform } from '../sdk/SdkPlatform';
@@ -61,6 +62,9 @@ export class LoginProcedure extends BaseManager implements Procedure {
   private isSuccessReceive = false;
   /** The player has been told that an answer is overdue; it may still come. */
   private isOverdue = false;
+  /** From the beginning of a login until the game has the player. */
+  private isOpen = false;
+  private isAnswered = false;
   private serverListHttpData: ServerList | null = null;
   private loginServerHttpData: RoleList | null = null;
 
@@ -68,7 +72,8 @@ export class LoginProcedure extends BaseManager implements Procedure {
     timer.clearAll(this);
     Global.isFlumeSendNow = true;
     this.getConfigCount = 0;
-    this.isOverdue = false;
+    this.isOverdue = this.isAnswered = false;
+    this.isOpen = true;
     GameMgr.it.initGame();
     GlobalData.isKick = false;
     ResLoading.it.init();
@@ -85,7 +90,9 @@ export class LoginProcedure extends BaseManager implements Procedure {
     }
   }
 
-  exitProcedure() {}
+  exitProcedure() {
+    this.isOpen = false;
+  }
 
   private openLoginView() {
     ViewMgr.it.pushByName('LoginView');
@@ -166,16 +173,24 @@ export class LoginProcedure extends BaseManager implements Procedure {
   }
 
   /** Takes the answer of a channel's login, wherever the login was started. */
-  readonly login2Sdk = (answer: unknown) => {
-    const goOn = () => this.onSdkAnswer(readAnswer(answer));
+  readonly login2Sdk = (text: unknown) => {
+    const answer = readAnswer(text);
+    if (!this.isOpen || this.isRepeated(answer)) return;
+    const goOn = () => this.onSdkAnswer(answer);
     const isAgreed = UserLocalStore.getAgreeStatement() || ProductCode.productCode === DEFAULT_PRODUCT_CODE;
     if (isAgreed || !ViewMgr.it.pushByName('AgreeStatementDialog', goOn)) goOn();
   };
 
+  /** She may have asked a slow channel more than once: after the first good answer only another account is news. */
+  private isRepeated(answer: SdkAnswer | null) {
+    const openId = AccountManager.ins().getAccountInfo()?.openId;
+    return this.isAnswered && (isRefusal(answer) || answer.openId === openId);
+  }
+
   private onSdkAnswer(answer: SdkAnswer | null) {
     try {
       ViewMgr.it.popByName('CommonAlertDialog');
-      const isRefused = !answer || typeof answer !== 'object' || Number(answer.result) < 0;
+      const isRefused = isRefusal(answer);
       AppFacade.it.sendNotification(NotifyName.LOGIN_VIEW_BTN_VISIBLE, isRefused);
       LogEvent.SDKLoginCompleted(!isRefused, withoutSecrets(answer));
       if (isRefused) {
@@ -183,7 +198,7 @@ export class LoginProcedure extends BaseManager implements Procedure {
         LogEvent.logException(`sdk login err:${withoutSecrets(answer)}`);
         return;
       }
-      Global.isSdkLogin = true;
+      Global.isSdkLogin = this.isAnswered = true;
       if (!this.isVerified) AccountManager.ins().setAccountInfo(answer);
       this.checkLogin();
       SdkPlatform.instance.acceptInvite({}, acceptInvite);
@@ -367,6 +382,10 @@ export class LoginProcedure extends BaseManager implements Procedure {
   }
 }
 
+function isRefusal(answer: SdkAnswer | null): answer is null {
+  return !answer || typeof answer !== 'object' || Number(answer.result) < 0;
+}
+
 function isParsed(document: unknown) {
   try {
     GameConfig.parseConfig(document);
@@ -405,5 +424,5 @@ async function acceptInvite(invitation: unknown) {
 
 /** An answer as text for the records, without what proves who the player is. */
 function withoutSecrets(answer: SdkAnswer | null) {
-  return JSON.stringify(answer, (name, value) => (name === 'token' || name === 'sign' ? undefined : value)) ?? '';
+  return JSON.stringify(answer, (name, value) => (isSecret(name) ? undefined : value)) ?? '';
 }

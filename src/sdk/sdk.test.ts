@@ -1,32 +1,33 @@
 /** Which channel the client runs in, and what channels are told of the player. */
-import { afterEach, beforeEach, expect, it } from 'vitest';
-import { REG } from '../core/defs/classes';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { Global } from '../core/defs/Global';
 import { PlatformType } from '../core/defs/PlatformType';
-import { stage } from '../engine';
+import { GameUtil } from '../core/util/GameUtil';
+import { frameAnimations, loader, stage } from '../engine';
+import { HttpRequest } from '../engine/HttpRequest';
 import { host } from '../framework/host';
 import { ScreenAdapter } from '../framework/ScreenAdapter';
 import { forgetSingles } from '../framework/single';
 import { GlobalData } from '../model/player/GlobalData';
 import type { PlayerData } from '../model/player/PlayerData';
 import { GameConfig } from '../runtime/boot/GameConfig';
+import { LaunchConfig } from '../runtime/boot/LaunchConfig';
 import { WindowMgr } from '../runtime/boot/WindowMgr';
 import { LogMgr } from '../runtime/log/loggers';
+import { SdkForNative } from './SdkForNative';
 import { SdkPlatform } from './SdkPlatform';
 import { SdkUtils } from './SdkUtils';
-
-class SdkForNative extends SdkPlatform {}
-class SdkForKbH5 extends SdkPlatform {}
-class SdkForWx extends SdkPlatform {}
 
 beforeEach(() => {
   LogMgr.disableAll();
   forgetSingles();
-  for (const [name, type] of Object.entries({ SdkForNative, SdkForKbH5, SdkForWx })) REG(name, type);
 });
 
 afterEach(() => {
-  host.isMiniGame = false;
+  Object.assign(host, { isMiniGame: false, isNative: false, nativeRuntime: null });
+  loader.basePath = '';
+  frameAnimations.interval = 50;
+  vi.unstubAllGlobals();
   GlobalData.dispose();
 });
 
@@ -41,6 +42,96 @@ it.each([
   WindowMgr.ins().url = `http://localhost/${query}`;
   SdkUtils.init();
   expect([SdkPlatform.instance.constructor.name, SdkPlatform.isNative]).toEqual([adapter, isNative]);
+});
+
+describe('a mini-game', () => {
+  const start = async (system: object, reply: () => unknown = () => ({})) => {
+    vi.stubGlobal('WxSDK', { getSystemInfo: () => system });
+    HttpRequest.fetch = async () => new Response(JSON.stringify(reply()));
+    host.isMiniGame = true;
+    LaunchConfig.init();
+    SdkUtils.init();
+    await new Promise<void>((found) => void SdkUtils.initBasePath(found));
+    return LaunchConfig.url.deviceInfo;
+  };
+
+  it.each([
+    [{}, { topHeight: '0', ctrlBtnHeight: 0 }],
+    [
+      { safeArea: { top: 20 }, memberButton: { bottom: 80 } },
+      { topHeight: '0', ctrlBtnHeight: 90 },
+    ],
+    [
+      { safeArea: { top: 44 }, system: 'iOS 15.4' },
+      { topHeight: 54, os_version: '15.4' },
+    ],
+    [
+      { safeArea: { top: 27 }, model: 'ANE-AL00' },
+      { topHeight: 50, model: 'ANE-AL00' },
+    ],
+  ])('knows its device by what the host says: %j', async (system, device) => {
+    expect(await start(system)).toMatchObject(device);
+  });
+
+  it.each([
+    ['names no place', { gameConfig: {} }, 'res/'],
+    ['names one', { gameConfig: { channelJsonConfigs: { clientPath: 'https://files/' } } }, 'https://files/res/'],
+    [
+      'has reviewers at play',
+      {
+        gameConfig: {
+          audit: true,
+          channelJsonConfigs: { clientPath: 'https://files/', clientAuditPath: 'https://review/' },
+        },
+      },
+      'https://review/res/',
+    ],
+    ['says nothing of use', null, 'res/'],
+  ])('finds its files where the channel %s', async (_, document, path) => {
+    await start({ platform: 'iOS' }, () => document);
+    expect([loader.basePath, Global.platformName]).toEqual([path, PlatformType.IOS]);
+  });
+});
+
+it.each([
+  [PlatformType.IOS, 852, '', '80'],
+  [PlatformType.IOS, 844, '&deviceTopHeight=30', '70'],
+  [PlatformType.IOS, 1000, '&deviceTopHeight=30', '30'],
+  [PlatformType.IOS, 1000, '', '0'],
+  [PlatformType.ANDROID, 844, '&deviceTopHeight=30', '5'],
+  [PlatformType.ANDROID, 844, '&deviceTopHeight=10', '0'],
+])('the shell on %s, %i points high with "%s", keeps %s clear', (platform, innerHeight, query, height) => {
+  vi.stubGlobal('innerHeight', innerHeight);
+  vi.stubGlobal('devicePixelRatio', 3);
+  vi.spyOn(GameUtil, 'getPlatformName').mockReturnValue(platform);
+  WindowMgr.ins().url = `http://localhost/?native=1${query}`;
+  host.isNative = true;
+  SdkUtils.init();
+  expect(LaunchConfig.url.deviceInfo.deviceTopHeight).toBe(height);
+});
+
+it('calls an iPhone by its own names', () => {
+  const calls: string[] = [];
+  const bridge = { callWithAnswer: (_: unknown, method: string) => calls.push(method), call: () => {} };
+  const createBridge = (name: string) => {
+    calls.push(name);
+    return bridge;
+  };
+  host.nativeRuntime = { system: 'iOS', createBridge } as never;
+  const sdk = new SdkForNative();
+  sdk.initBridge();
+  sdk.login({}, () => {});
+  expect(calls).toEqual(['GameJSBridge', 'login:']);
+});
+
+it.each([
+  ['web=ks&x=web=bd', 9],
+  ['web=dd', 8],
+  ['web=qz', 12],
+  ['web=1', 8],
+])('has a version of its own at ?%s', (query, verId) => {
+  vi.stubGlobal('location', { href: `http://localhost/?${query}` });
+  expect(new SdkPlatform().getPlayerH5()).toMatchObject({ verId, appkey: '' });
 });
 
 it('covers the whole page of a mini-game with a picture until the login screen stands', () => {

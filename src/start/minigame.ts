@@ -2,3 +2,4 @@
 import { ClientBootstrap } from './ClientBootstrap';
 
 void ClientBootstrap.start({ isMiniGame: true });
+if (import.meta.env.VITE_DOOR) void import('./door');

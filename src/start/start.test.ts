@@ -77,7 +77,7 @@ const nativeRuntime = { config: { setDebugLevel() {} } };
 
 it.each([
   ['a web page', undefined, {}, [PlatformType.WEB, 2, false, 'ui', 0]],
-  ['a mini-game', undefined, { isMiniGame: true }, [PlatformType.WX, 2, true, 'wx', 45]],
+  ['a mini-game', undefined, { isMiniGame: true }, [PlatformType.WX, 2, true, 'wx', 0]],
   ['the native shell', nativeRuntime, {}, [PlatformType.APP, 1, false, 'ui', 0]],
 ])('comes to the login in %s', async (_, shell, options, expected) => {
   vi.stubGlobal('nativeRuntime', shell);

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { clock, timer } from '../../engine';
 import { host } from '../../framework/host';
 import { bbLog } from '../../runtime/log/loggers';
 import { CommonUtils } from './CommonUtils';
@@ -38,6 +39,17 @@ it.each([
 ])('takes the word of a channel that %s', async (_, verdict, answer) => {
   gameContext.channel = () => ({ checkUserInput: (_text, _source, done) => done(JSON.stringify(verdict)) });
   expect(await InputMgr.msgSecCheck('骗子')).toEqual(answer);
+});
+
+it('goes by the shielded words where the channel stays silent', async () => {
+  clock.hold();
+  gameContext.channel = () => ({ checkUserInput() {} });
+  const check = InputMgr.msgSecCheck('骗子');
+  await Promise.resolve();
+  clock.move(5000);
+  timer.update();
+  expect(await check).toEqual({ result: false, msg: '**' });
+  clock.release();
 });
 
 it.each([

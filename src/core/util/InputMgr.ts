@@ -1,4 +1,5 @@
 /** Checks texts that players type before others may see them: the host's service, then the channel, then the shielded words. */
+import { timer } from '../../engine';
 import { host } from '../../framework/host';
 import { bbLog } from '../../runtime/log/loggers';
 import { ProductCode } from '../defs/ProductCode';
@@ -6,6 +7,8 @@ import { CommonUtils } from './CommonUtils';
 import { gameContext } from './gameContext';
 import { type TextCheck, WordFilter } from './WordFilter';
 
+/** Chat and new names wait for the channel's check, but no longer than this. */
+const PATIENCE = 5000;
 const EMOJI = /[\u{1F300}-\u{1F64F}\u{1F680}-\u{1F6FF}]/u;
 
 export class InputMgr {
@@ -41,8 +44,11 @@ export class InputMgr {
     const channel = gameContext.channel();
     if (!channel?.checkUserInput) return undefined;
     try {
-      const answer = await new Promise<string>((resolve) => channel.checkUserInput?.(text, '', resolve));
-      const { code, count, state } = JSON.parse(answer);
+      const answer = await new Promise<string>((resolve) => {
+        channel.checkUserInput?.(text, '', resolve);
+        timer.once(PATIENCE, {}, resolve, ['{}']);
+      });
+      const { code, count, state } = typeof answer === 'string' ? JSON.parse(answer) : answer;
       return state === 1 ? { result: code === 0, msg: count } : undefined;
     } catch (reason) {
       bbLog.error(`InputMgr: the channel's check failed, reason=${reason}`);

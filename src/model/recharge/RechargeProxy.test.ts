@@ -1,5 +1,6 @@
 /** Buying: from the operator's price list to the goods, with money and with soul jade. */
 import { beforeEach, describe, expect, it } from 'vitest';
+import { orderOf, pay } from '../../../sandbox/game/features/recharge';
 import { error } from '../../../sandbox/game/GameError';
 import type { GameServer } from '../../../sandbox/game/GameServer';
 import { eItem } from '../../core/defs/eItem';
@@ -49,6 +50,20 @@ describe('with little soul jade', () => {
       times: 1,
       orders: 2,
     });
+  });
+
+  it("a channel that knows no order's number pays her oldest open order for the goods, once for each payment", async () => {
+    SdkPlatform.instance.recharge = () => {};
+    for (const _ of [1, 2]) RechargeProxy.re.requestGetGameOrderId(product(1001));
+    await player.wait(400);
+    const { openId } = server.world.byId(player.id)!;
+    const orders = ['a', 'a', 'b', 'c'].map((payment) => {
+      const order = orderOf(server, { payment, openId, goodsId: 'sandbox.1001' });
+      if (order) pay(server, order, 600);
+      return order;
+    });
+    await player.wait(400);
+    expect([orders[0] === orders[1], new Set(orders).size, orders[3], owns()[0]]).toEqual([true, 3, undefined, 620]);
   });
 
   it('soul jade itself is bought with money, and brings its extra the first time', async () => {

@@ -73,7 +73,8 @@ export class GameProcedure {
     if (answer?.result) {
       timer.clear(GameProcedure, GameProcedure.offerRetry);
       StartNotice.it.hide();
-      GameProcedure.loginGame();
+      // A channel may say it once more to somebody who plays already.
+      if (!GameProcedure.current) GameProcedure.loginGame();
     } else if (!isStarted) {
       GameProcedure.offerRetry();
     }

@@ -87,6 +87,14 @@ describe('the channel starts', () => {
     expect(seen.filter((one) => one === 'login')).toHaveLength(logins);
   });
 
+  it('and may say so once more to a player in the game', () => {
+    GameProcedure.sdkInit();
+    answerSdk({ result: 1 });
+    GameMgr.it.requestGame();
+    answerSdk({ result: 1 });
+    expect(seen.filter((one) => one === 'login')).toHaveLength(1);
+  });
+
   it('and may be asked again after a while without an answer', () => {
     GameProcedure.sdkInit();
     wait(20_000);

@@ -89,16 +89,27 @@ describe('the collector', () => {
   });
 
   it('never sees a secret', () => {
-    const answer = JSON.stringify({ result: { openId: 'me', loginToken: 'x"y z', serverSign: 'hush' } });
+    const answer = JSON.stringify({
+      result: {
+        openId: 'me',
+        loginToken: 'x"y z',
+        serverSign: 'hush',
+        sessionid: 'hush',
+        sessionId: 'hush',
+        extInfo: { a: 'hush' },
+      },
+    });
     LogEvent.SDKLoginCompleted(true, answer);
     LogEvent.logException(
-      'at http://host/?sign=hush&design=1 %22pushToken%22%3A%22hush%22',
+      'at http://host/?sign=hush&sessionid=hush&design=1 %22pushToken%22%3A%22hush%22',
       3,
       JSON.stringify({ answer }),
     );
     const sent = JSON.stringify(posts);
     expect(sent).not.toMatch(/hush|x\\*"y|y z/);
-    expect(posts[0].records[1].message).toBe('at http://host/?sign=***&design=1 %22pushToken%22%3A%22***%22');
+    expect(posts[0].records[1].message).toBe(
+      'at http://host/?sign=***&sessionid=***&design=1 %22pushToken%22%3A%22***%22',
+    );
   });
 });
 

@@ -5,6 +5,7 @@ import { PlatformType } from '../../../core/defs/PlatformType';
 import { NodeEvent, timer } from '../../../engine';
 import type { LoginViewUI } from '../../../gen/ui/ui/login/LoginViewUI';
 import { LoginProcedure } from '../../../login/LoginProcedure';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { GameProcedure } from '../../../model/session/GameProcedure';
 import { readAnswer } from '../../../model/session/readAnswer';
 import { GameConfig } from '../../../runtime/boot/GameConfig';
@@ -15,6 +16,8 @@ import { SdkPlatform } from '../../../sdk/SdkPlatform';
 /** A second tap must not ask twice. */
 const PAUSE = 1000;
 const BUTTON_PAUSE = 1500;
+/** Some channels say nothing when they let nobody in: after so long the player reads that she may try again. */
+const PATIENCE = 10_000;
 
 const { external_test_pvhk, release_pvhk, external_test_pvcn, release_pvcn } = eWebsiteType;
 /** Editions with a button, by system. */
@@ -31,13 +34,28 @@ export class ChannelLogin {
     private readonly showServerBox: (isShown: boolean) => void,
   ) {
     view.imgBG.on(NodeEvent.Tap, this, this.onTapCover);
+    this.expectAnswer();
   }
 
   stop() {
     timer.clearAll(this);
   }
 
+  private expectAnswer() {
+    this.view.lbTap.visible = false;
+    timer.once(PATIENCE, this, this.onSilence);
+  }
+
+  private onSilence() {
+    if (Global.isSdkLogin) return;
+    // Whatever lies over the cover has its own way on.
+    const isWaiting = GameConfig.isGetConfig() && ViewMgr.it.getTop()?.getMediatorName() === 'LoginView';
+    if (isWaiting) this.onAnswer(true);
+    else this.expectAnswer();
+  }
+
   onAnswer(isRefused: boolean) {
+    timer.clear(this, this.onSilence);
     this.showButton(isRefused);
     this.view.lbTap.visible = isRefused && !this.hasButton;
   }
@@ -69,6 +87,7 @@ export class ChannelLogin {
   }
 
   private logIn() {
+    this.expectAnswer();
     SdkPlatform.instance.login({}, LoginProcedure.ins().login2Sdk);
   }
 

@@ -181,10 +181,13 @@ describe('the load', () => {
   });
 });
 
-it('asks the channel again at a tap on the cover, once it refused the login', async () => {
+it.each([
+  ['it refused the login', () => AppFacade.it.sendNotification(NotifyName.LOGIN_VIEW_BTN_VISIBLE, true)],
+  ['it has said nothing for long', () => player.wait(11_000)],
+])('asks the channel again at a tap on the cover, once %s', async (_, pass) => {
   Object.assign(Global, { isSdkInit: true, isSdkLogin: false });
   const logIn = vi.spyOn(SdkPlatform.instance, 'login');
-  AppFacade.it.sendNotification(NotifyName.LOGIN_VIEW_BTN_VISIBLE, true);
+  await pass();
   expect(player.sees('lbTap')).toBe(true);
   await player.tap('imgBG');
   await player.tap('imgBG');
