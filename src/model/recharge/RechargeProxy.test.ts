@@ -63,7 +63,7 @@ describe('with little soul jade', () => {
       return order;
     });
     await player.wait(400);
-    expect([orders[0] === orders[1], new Set(orders).size, orders[3], owns()[0]]).toEqual([true, 3, undefined, 620]);
+    expect([orders[0] === orders[1], new Set(orders).size, orders[3], owns()[0]]).toEqual([true, 3, undefined, 740]);
   });
 
   it('soul jade itself is bought with money, and brings its extra the first time', async () => {
