@@ -22,6 +22,7 @@ const features: readonly [words: RegExp, thing: string][] = [
   [/福利|签到|活动/, '礼盒'],
   [/设置|系统/, '算盘'],
   [/聊天/, '书信'],
+  [/竞技/, '剑'],
 ];
 
 const iconOf = (feature: string) => features.find(([words]) => words.test(feature))?.[1] ?? feature;

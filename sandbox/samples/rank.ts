@@ -9,6 +9,7 @@ import { CmdCode } from '../../src/runtime/net/CmdCode';
 import { CmdRankType } from '../../src/runtime/net/protocol/enums';
 
 export const RankMain = () => ({ subArgs: CmdRankType.power });
+export const RankMain$arena = () => ({ subArgs: CmdRankType.arena });
 export const RankMain$across = () => ({ tabIndex: 1 });
 export const RankMain$empty = () => {
   // As one that no table of the server knows; only for this board.

@@ -14,7 +14,7 @@ import { DressProxy } from '../dress/DressProxy';
 import { FightProxy } from '../fight/FightProxy';
 import { ItemProxy } from '../item/ItemProxy';
 import { ItemUtils } from '../item/ItemUtils';
-import type { ItemVO } from '../item/ItemVO';
+import { ItemVO } from '../item/ItemVO';
 import { TalentProxy } from '../talent/TalentProxy';
 import { StageEventRefMgr } from './config/StageEventRefMgr';
 import type { StageRef } from './config/StageRefMgr';
@@ -85,7 +85,9 @@ export class MainLineAutoFightMgr {
   // ---- what it brought
 
   updateAwardList(items: readonly ItemVO[]) {
-    ItemUtils.addItem(this.awardList, items);
+    // Stacks of its own: those that came are still being shown, and must not grow with the sum.
+    const copies = items.map(({ itemRefId, count }) => new ItemVO(itemRefId, count));
+    ItemUtils.addItem(this.awardList, copies);
   }
 
   clearAwardList() {

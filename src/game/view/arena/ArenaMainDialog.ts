@@ -98,6 +98,7 @@ export class ArenaMainDialog extends BaseMediator<ArenaMainDialogUI> {
     super.onClose();
     RPMgr.removeNode(arenaCtrl.path('report'), true, this.view.btnReport);
     timer.clearAll(this);
+    MusicManager.ins().playMusicById(eBackgroundMusic.Building);
   }
 
   override collectGuideNode() {

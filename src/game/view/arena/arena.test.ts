@@ -6,14 +6,21 @@ import { staffOf } from '../../../../sandbox/game/talents';
 import { Hour } from '../../../core/defs/Constants';
 import { eArenaType } from '../../../core/defs/eArenaType';
 import { eItem } from '../../../core/defs/eItem';
+import { eShopId } from '../../../core/defs/eShopId';
 import { MainCityTab } from '../../../core/defs/MainCityTab';
 import type { List } from '../../../engine';
+import { RPMgr } from '../../../framework/RPMgr';
 import { TabArgs } from '../../../mg/view/common/TabArgs';
 import { ArenaProxy } from '../../../model/arena/ArenaProxy';
 import { FightProxy } from '../../../model/fight/FightProxy';
 import { ItemProxy } from '../../../model/item/ItemProxy';
+import { type ShopItemRef, ShopItemRefMgr } from '../../../model/shop/ShopItemRefMgr';
+import { isUnlocked } from '../../../model/shop/unlockRules';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { SocketClient } from '../../../runtime/net/SocketClient';
 import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
+import { arenaCtrl } from './arenaCtrl';
 
 /** A neighbour who comes here. */
 const RIVAL = 103;
@@ -88,8 +95,11 @@ it('has rivals strike back, and shows her the battle from her own side', async (
 it('pays the hours once, up to its cap', async () => {
   await player.wait(2.5 * Hour);
   const shown = player.text('lbPending');
+  const reward = arenaCtrl.path('reward');
+  expect([RPMgr.isShow(reward), player.sees('imgReady')]).toEqual([true, true]);
   await player.tap('boxReward');
   await player.tap('boxReward');
+  expect([RPMgr.isShow(reward), player.sees('imgReady')]).toEqual([false, false]);
   expect([shown, owned(eItem.ARENA_CURR)]).toEqual([String(2 * hourly()), 2 * hourly()]);
   await player.wait(9 * Hour);
   expect([player.text('lbPending'), player.text('lbTime')]).toEqual([String(8 * hourly()), '00:00:00']);
@@ -107,6 +117,17 @@ it('sweeps whom she has left behind as often as her tickets allow, then offers m
   expect([player.text('lbTitle', at(3)), owned(eItem.ARENA_CURR)]).toEqual(['总计', 60]);
   await player.tap('btnAgain');
   expect(player.screen).toBe('CommonVipBuyCountDialog');
+});
+
+it('sells the best goods to who has stood high enough', async () => {
+  const good = ShopItemRefMgr.it.getShopItemByItemId(eShopId.ArenaShop, eItem.ZhangPu) as ShopItemRef;
+  const buy = () =>
+    SocketClient.it.send(CmdCode.ShopPurchaseItem, { shopId: good.shopId, shopItemRefId: good.id, count: 1 });
+  server.stack(me(), eItem.ARENA_CURR, 1_000);
+  await expect(buy()).rejects.toBeDefined();
+  server.stateOf(me(), 'arena', () => ({ best: 0 })).best = Number(good.parameter);
+  await buy();
+  expect([isUnlocked(good), owned(eItem.ARENA_CURR) < 1_000]).toEqual([true, true]);
 });
 
 it('takes nothing for a battle that is refused', async () => {

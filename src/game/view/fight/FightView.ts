@@ -12,6 +12,7 @@ import {
   NodeEvent,
   type PointerEvent,
   type ProgressBar,
+  sounds,
   Tween,
   timer,
 } from '../../../engine';
@@ -77,6 +78,8 @@ export class FightView extends BaseMediator<FightViewUI> {
   private enemy!: Side;
   private hasEnded = false;
   private unlockTip: UnlockTip | null = null;
+  /** What played before. */
+  private readonly music = sounds.music;
 
   private get report() {
     return FightProxy.re.fightReport;
@@ -352,6 +355,7 @@ export class FightView extends BaseMediator<FightViewUI> {
       for (const node of [bar, portrait, ...cards]) Tween.clearAll(node);
     callByName('IdentityUtil', 'showWaitingLevelUp');
     MusicManager.ins().stopMusic();
+    if (this.music) sounds.playMusic(this.music);
   }
 
   override finalClose() {

@@ -57,6 +57,7 @@ export class RankDialog extends BaseSubMediator<RankDialogUI> {
     this.asked = asked;
     const board = isNew ? this.boards.find(({ refId }) => refId === asked)?.refId : 0;
     this.selectBoard(board || this.board || this.boards[0].refId);
+    this.view.listTab.scrollTo(this.boards.findIndex(({ refId }) => refId === this.board));
   }
 
   private selectBoard(board: number) {
