@@ -10,7 +10,7 @@ const offer = (channelPackage: string) => () => GameConfig.parseConfig(channelDo
 export const VipCustomerView = offer('service');
 export const ZsServiceMainDialog = offer('service');
 export function KefuMediator() {
-  settings.customerServiceUrl = `data:text/html;charset=utf-8,${encodeURIComponent(chatPage)}`;
+  settings.customerService.url = `data:text/html;charset=utf-8,${encodeURIComponent(chatPage)}`;
 }
 export const PtvqMainDialog = offer('partner');
 export const KwDialog = offer('partner');

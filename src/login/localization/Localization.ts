@@ -76,6 +76,11 @@ export class Localization {
     Localization.LocalFcm = LocalHidden;
   }
 
+  /** Players write to the operator's staff from their settings. */
+  static customerServiceRules() {
+    Localization.setUpShowKefu = true;
+  }
+
   static initAgreeStatementIds(channelPackage: string) {
     Localization.LocalAgreeStatementIds = settings.agreements[channelPackage] ?? Localization.LocalAgreeStatementIds;
   }

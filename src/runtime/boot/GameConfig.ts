@@ -122,6 +122,8 @@ export class GameConfig {
     FlumeClient.setUrl(collector, environment.flumeBackup ? hosts.flumeBackup + environment.flume : '');
     callByName('Localization', 'initAgreeStatementIds', GameConfig.channelPackage);
     if (GameConfig.channelPackage === H5_PACKAGE) callByName('Localization', 'kbH5Rules');
+    if (settings.customerService.packages.includes(GameConfig.channelPackage))
+      callByName('Localization', 'customerServiceRules');
 
     const folder = environment.folder.replace('{code}', ProductCode.productCode);
     const abTest = environment.abTest ? `${hosts.abTest}/data4game/abTest` : '';

@@ -95,8 +95,8 @@ export const settings = {
     email: 'player@game.example',
   },
 
-  /** The page on which players write to the operator's staff. */
-  customerServiceUrl: `${SANDBOX}/service/chat.html`,
+  /** The page on which players write to the operator's staff, and the packages whose settings dialog leads there. */
+  customerService: { url: `${SANDBOX}/service/chat.html`, packages: ['service'] },
 
   /** The outside service that watches over the chat, and the client's number there; without an address nothing is reported. */
   chatReport: { url: '', appId: '' },

@@ -7,6 +7,7 @@ import { type Node, NodeEvent, type PointerEvent } from '../../../engine';
 import { callByName } from '../../../framework/callByName';
 import { RPMgr } from '../../../framework/RPMgr';
 import type { MainCityViewUI } from '../../../gen/ui/ui/mainCity/MainCityViewUI';
+import { Localization } from '../../../login/localization/Localization';
 import { ClickEffect } from '../../../mg/view/common/ClickEffect';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -45,6 +46,7 @@ export function bindCityButtons(view: MainCityViewUI) {
 
   view.boxVIP.visible = OpenMgr.checkOpenId(eFnId.vip) && !SdkUtils.hideRecharge;
   view.btnGm.visible = hasGm();
+  Localization.showMainCityKefu(view.boxKefu);
   RPMgr.setNode(view.viewHead, RPPathMgr.prePath(eFnId.player), null, { right: 15, y: 35 });
   RPMgr.setNode(view.tabRank, RPPathMgr.prePath(eFnId.ForwardRank), null, { right: 15, top: 50 });
   RPMgr.setNode(view.boxVIP, RPPathMgr.prePath(eFnId.vip), null, { right: -10, y: -12 });

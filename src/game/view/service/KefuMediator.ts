@@ -34,7 +34,7 @@ export class KefuMediator extends BaseMediator<KefuViewUI> {
     const { innerWidth, innerHeight, location } = globalThis;
     const left = (innerWidth * view.boxTitle.x) / view.width;
     const top = (innerHeight * view.boxTitle.y) / view.height + screenSettings.topHeight;
-    const url = new URL(settings.customerServiceUrl, location?.href).href;
+    const url = new URL(settings.customerService.url, location?.href).href;
     host.nativeRuntime?.setExternalLinkEx(url, left, top, innerWidth - 2 * left, innerHeight - top, true);
   }
 
@@ -42,7 +42,7 @@ export class KefuMediator extends BaseMediator<KefuViewUI> {
     const place = placeOnPage(this.view.boxTitle, this.view);
     const [left, top] = [place.left, place.top + screenSettings.topHeight];
     const { innerWidth, innerHeight } = globalThis;
-    openOutsidePage(settings.customerServiceUrl, {
+    openOutsidePage(settings.customerService.url, {
       ...{ left, top },
       ...{ width: innerWidth - 2 * left, height: innerHeight - top },
     });

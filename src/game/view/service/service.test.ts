@@ -5,6 +5,7 @@ import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { RPMgr } from '../../../framework/RPMgr';
+import { Localization } from '../../../login/localization/Localization';
 import { CustomerProxy } from '../../../model/service/CustomerProxy';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { GameConfig } from '../../../runtime/boot/GameConfig';
@@ -64,4 +65,12 @@ it('hands the partner app its address, and praises it to those without the app',
   expect(player.screen).toBe('PtvqMainDialog');
   await player.tap('btnReward');
   expect(opened).toHaveBeenCalledWith({ url: 'https://partner.invalid/gift' });
+});
+
+it("leads from the city to the page of the operator's staff where the edition has an entry", async () => {
+  offer({ kefuUrl: 'https://community.invalid' });
+  Localization.pvCnRules();
+  await player.open('MainCityView');
+  await player.tap('boxAddGroup');
+  expect(player.screen).toBe('KefuMediator');
 });
