@@ -372,6 +372,7 @@ const folders: Record<string, Record<string, Picture>> = {
   'ui/bigFour': { entry_1: is('scene', 690, 400, 'garden'), entry_2: is('scene', 690, 400, 'night') },
   'ui/task': { rw_8: item('宝箱'), rw_9: item('礼盒') },
   'ui/guild': {
+    ...numbered('sh_1_', 3, (n) => is('medal', 64, 64, n)),
     sh_tb_01: item('印章', 60),
     sh_tb_02: item('令牌', 60),
     sh_tb_03: item('冠', 60),
@@ -536,7 +537,14 @@ const folders: Record<string, Record<string, Picture>> = {
   },
   'single/rankActivitySmall': contests(258, 104),
   'ui/challengeRank/bg': contests(690, 260),
-  'ui/challengeRank': { award: item('礼盒', 44), gift: item('锦囊', 110) },
+  'ui/challengeRank': {
+    award: item('礼盒', 44),
+    gift: item('锦囊', 110),
+    reward: is('feature', 88, 88, '元宝'),
+    way: is('feature', 88, 88, '画卷'),
+    member: is('feature', 88, 88, '令牌'),
+    stage: is('feature', 88, 88, '礼盒'),
+  },
   'single/funcForeshow': {
     shop: is('poster', 618, 440, 'city:开市迎客'),
     soulmate: is('poster', 618, 440, 'garden:知己相逢'),

@@ -16,7 +16,7 @@ import { DyRankActivityProxy } from './DyRankActivityProxy';
 
 declare global {
   interface ActivityTables {
-    kfRankActivityConfigRef: { refId: number };
+    kfRankActivityConfigRef: { refId: number; type: number };
   }
 }
 

@@ -11,8 +11,8 @@ import { DyLimitTimeActivityProxy } from '../../../model/limitTime/DyLimitTimeAc
 import type { DyLimitTimeActivityVO } from '../../../model/limitTime/DyLimitTimeActivityVO';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { RankProxy } from '../../../model/rank/RankProxy';
-import { FightUtil } from '../../../model/talent/FightUtil';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { type ComparedFigure, showComparison } from './comparison';
 import { DyLimitTimeActivityRankItem } from './item/DyLimitTimeActivityRankItem';
 
 declare global {
@@ -21,14 +21,8 @@ declare global {
   }
 }
 
-/** Where only what goes beyond the most she ever had counts. */
-const compared: Record<
-  number,
-  { now(): number; texts: readonly ['p186', 'p187', 'p188'] | readonly ['p189', 'p190', 'p191'] }
-> = {
-  7: { now: () => FightUtil.getTotalTalentPower(), texts: ['p186', 'p187', 'p188'] },
-  14: { now: () => FightUtil.getBuildingTotalDollarProfit() ?? 0, texts: ['p189', 'p190', 'p191'] },
-};
+/** By the kind of activity. */
+const compared: Record<number, ComparedFigure> = { 7: 'power', 14: 'income' };
 
 export class DyLimitTimeActivityRankDialog extends BaseMediator<DyLimitTimeActivityRankDialogUI> {
   static override readonly NAME = 'DyLimitTimeActivityRankDialog';
@@ -57,18 +51,7 @@ export class DyLimitTimeActivityRankDialog extends BaseMediator<DyLimitTimeActiv
     const value = MathUtil.activityBrief(own?.myScore() ?? 0);
     (this.view.itemOwn as DyLimitTimeActivityRankItem).setTexts(rank < 0 ? Lang.p185 : String(rank), nickname, value);
     GameUtil.setList(this.view.list, RankProxy.re.getRanks(rankType), DyLimitTimeActivityRankItem);
-    this.compare(state);
-  }
-
-  private compare({ typeRef, extInfo }: DyLimitTimeActivityVO) {
-    const { boxCompare, lbNow, lbMost, lbHint } = this.view;
-    const comparison = compared[typeRef?.refId ?? 0];
-    boxCompare.visible = !!comparison;
-    if (!comparison) return;
-    const [now, most, hint] = comparison.texts;
-    lbNow.text = `${Lang[now]}:${MathUtil.brief(comparison.now())}`;
-    lbMost.text = `${Lang[most]}:${MathUtil.activityBrief(Number(extInfo) || 0)}`;
-    lbHint.text = `${Lang[hint]}!`;
+    showComparison(this.view, compared[state.typeRef?.refId ?? 0], Number(state.extInfo) || 0);
   }
 
   override listNotificationInterests() {

@@ -1,0 +1,59 @@
+/** How the members of her own guild stand in a contest of guilds. */
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { longToNumber } from '../../../core/util/longToNumber';
+import { MathUtil } from '../../../core/util/MathUtil';
+import type { Notification } from '../../../framework/Notification';
+import type { CmdDynamicGuildMemberRankRspMsg } from '../../../gen/proto/rankActivity_pb';
+import { DyLimitTimeActivityRankDialogUI } from '../../../gen/ui/ui/limitTime/DyLimitTimeActivityRankDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { CommonRankVO } from '../../../model/common/CommonRankVO';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { DyRankActivityProxy } from '../../../model/rankActivity/DyRankActivityProxy';
+import type { RankActivityRef } from '../../../model/rankActivity/rankActivityTables';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { type ComparedFigure, showComparison } from '../limitTime/comparison';
+import { DyLimitTimeActivityRankItem } from '../limitTime/item/DyLimitTimeActivityRankItem';
+
+declare global {
+  interface ScreenArgs {
+    ChallengeRankEasyDialog: readonly [rankType: number, activity: RankActivityRef, activityId?: string];
+  }
+}
+
+/** By the kind of contest. */
+const compared: Record<number, ComparedFigure> = { 13: 'power', 15: 'income' };
+
+export class ChallengeRankEasyDialog extends BaseMediator<DyLimitTimeActivityRankDialogUI> {
+  static override readonly NAME = 'ChallengeRankEasyDialog';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new DyLimitTimeActivityRankDialogUI());
+  }
+
+  override onInitUI() {
+    const [rankType, { name, title }, activityId] = this.getArgs<ScreenArgs['ChallengeRankEasyDialog']>();
+    const { lbTitle, lbHeadRank, lbHeadName, lbHeadValue, boxCompare } = this.view;
+    lbTitle.text = name;
+    lbHeadRank.text = Lang.p183;
+    lbHeadName.text = Lang.p184;
+    lbHeadValue.text = title;
+    boxCompare.visible = false;
+    if (activityId) DyRankActivityProxy.re.sendGuildMemberRank(activityId, rankType).catch(() => {});
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.DynamicGuildMemberRank];
+  }
+
+  override handleNotification(notification: Notification) {
+    const { rankInfos, curRank, score, historyMax } = notification.getBody<CmdDynamicGuildMemberRankRspMsg>();
+    const [rankType, { type }] = this.getArgs<ScreenArgs['ChallengeRankEasyDialog']>();
+    const members = rankInfos.map((member, index) => new CommonRankVO(member, rankType, index));
+    GameUtil.setList(this.view.list, members, DyLimitTimeActivityRankItem);
+    const own = this.view.itemOwn as DyLimitTimeActivityRankItem;
+    own.setTexts(curRank > 0 ? String(curRank) : Lang.p185, GlobalData.player.nickname, MathUtil.brief(score));
+    showComparison(this.view, compared[type], longToNumber(historyMax));
+  }
+}

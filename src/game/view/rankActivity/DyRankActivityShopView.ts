@@ -1,0 +1,87 @@
+/** A contest's shop: a pack to take, one for items, one for money. */
+import { Day, Second } from '../../../core/defs/Constants';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { Lang } from '../../../core/text/Lang';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { timer } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import { DyRankActivityShopViewUI } from '../../../gen/ui/ui/rankActivity/DyRankActivityShopViewUI';
+import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
+import type { DyRankActivityVO } from '../../../model/rankActivity/DyRankActivityVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
+import { DyRankActivityGiftItem } from './item/DyRankActivityGiftItem';
+
+declare global {
+  interface ScreenArgs {
+    DyRankActivityShopView: DyRankActivityVO;
+  }
+}
+
+const GAP = 12;
+
+export class DyRankActivityShopView extends BaseActivityMediator<DyRankActivityShopViewUI> {
+  static override readonly NAME = 'DyRankActivityShopView';
+  static override readonly fnId = eFnId.dyRankActivity;
+
+  private readonly cells: DyRankActivityGiftItem[] = [];
+  private isGoing = true;
+
+  private get state() {
+    return this.getArgs<ScreenArgs['DyRankActivityShopView']>();
+  }
+
+  override getActivityType() {
+    return CmdEnumActivityType.RankActivity;
+  }
+
+  override getActivityId() {
+    return this.state?.activityId ?? '';
+  }
+
+  override init() {
+    this.setViewComponent(new DyRankActivityShopViewUI());
+  }
+
+  override onInitUI() {
+    const { panel, viewRes } = this.view;
+    viewRes.dataSource = eItem.DIAMONDS;
+    for (const _ of this.state.getGifts()) {
+      const cell = new DyRankActivityGiftItem();
+      panel.addChild(cell).pos(0, this.cells.length * (cell.height + GAP));
+      this.cells.push(cell);
+    }
+    timer.loop(Second, this, this.showTime);
+    this.showTime();
+    this.showGifts();
+  }
+
+  override onClose() {
+    super.onClose();
+    timer.clearAll(this);
+  }
+
+  private showGifts() {
+    for (const [index, gift] of this.state.getGifts().entries()) {
+      this.cells[index]?.setData(gift, index, this.isGoing);
+    }
+  }
+
+  private showTime() {
+    const left = Math.max(0, this.state.info?.getSurplusTime ?? 0);
+    const pattern = left > Day ? `d${Lang.p71} hh:mm:ss` : 'hh:mm:ss';
+    this.view.lbTime.text = left ? Lang.y173 + TimerUtils.leftTime(left, pattern) : Lang.p510;
+    if (this.isGoing === left > 0) return;
+    this.isGoing = left > 0;
+    this.showGifts();
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.DynamicRankActivityBuyInfo, CmdCode.DynamicRankActivityBuyBc];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (notification.getBody<string>() === this.state.activityId) this.showGifts();
+  }
+}

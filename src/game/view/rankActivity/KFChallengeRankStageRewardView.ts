@@ -1,0 +1,99 @@
+/** The milestones of a contest: each pays once, when her score has reached it. */
+import { GameUtil } from '../../../core/util/GameUtil';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import { callByName } from '../../../framework/callByName';
+import { RPMgr } from '../../../framework/RPMgr';
+import { StageRewardViewUI } from '../../../gen/ui/ui/rankActivity/StageRewardViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityVO';
+import { RankStageRewardProxy } from '../../../model/rankActivity/RankStageRewardProxy';
+import type { RankStageRef } from '../../../model/rankActivity/rankActivityTables';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
+import { type Milestone, StageRewardItem } from './item/StageRewardItem';
+import { openStrategy } from './strategy';
+
+declare global {
+  interface ScreenArgs {
+    /** The score is her own. */
+    KFChallengeRankStageRewardView: readonly [
+      activity: DynamicActivityVO,
+      stages: readonly RankStageRef[],
+      score: number,
+    ];
+  }
+}
+
+const ON = { skin: 'ui/noCompress/scale9/scale9_com_btn_new_system_05.png', labelStrokeColor: '#ee685f' };
+const OFF = { skin: 'ui/noCompress/scale9/scale9_com_btn_new_system_06.png', labelStrokeColor: '#949494' };
+
+export class KFChallengeRankStageRewardView extends BaseMediator<StageRewardViewUI> {
+  static override readonly NAME = 'KFChallengeRankStageRewardView';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new StageRewardViewUI());
+  }
+
+  override onInitUI() {
+    const { btnWay, btnAll } = this.view;
+    btnWay.on(NodeEvent.Tap, this, this.showStrategy);
+    btnAll.on(NodeEvent.Tap, this, this.claimAll);
+    this.showClaimAll([]);
+    RankStageRewardProxy.re.sendRankStageInfo(this.activity.activityId).catch(() => {});
+  }
+
+  private get activity() {
+    return this.getArgs<ScreenArgs['KFChallengeRankStageRewardView']>()[0];
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.RankStageInfo, CmdCode.RankStageReward, CmdCode.RankStageAllReward];
+  }
+
+  override handleNotification() {
+    const [{ activityId }, stages, score] = this.getArgs<ScreenArgs['KFChallengeRankStageRewardView']>();
+    const claimed = RankStageRewardProxy.re.getIds(activityId) ?? [];
+    const milestones = stages.map((stage) => ({
+      ...{ activityId, stage, score },
+      isReached: score >= stage.process,
+      isClaimed: claimed.includes(stage.refId),
+    }));
+    milestones.sort((a, b) => place(a) - place(b) || a.stage.refId - b.stage.refId);
+    GameUtil.setList(this.view.list, milestones, StageRewardItem);
+    this.showClaimAll(milestones);
+  }
+
+  private showClaimAll(milestones: readonly Milestone[]) {
+    const { btnAll } = this.view;
+    const canClaim = milestones.some(isOpen);
+    Object.assign(btnAll, canClaim ? ON : OFF);
+    btnAll.disabled = !canClaim;
+    RPMgr.setIcon(canClaim, btnAll);
+  }
+
+  private claimAll({ target }: PointerEvent) {
+    BeMgr.it.bindCode(target, CmdCode.RankStageAllReward);
+    RankStageRewardProxy.re.sendRankStageAllReward(this.activity.activityId).catch(() => {});
+  }
+
+  private showStrategy() {
+    const { activity } = this;
+    switch (activity.activityType) {
+      case CmdEnumActivityType.RankActivity:
+        return openStrategy(activity.rows('rankActivityRef')[0]);
+      case CmdEnumActivityType.kfGuildRankActivity:
+        return callByName('KFChallengeGuildRankProxy', 'showStrategyView', activity);
+      default: {
+        const [settings] = activity.rows('kfRankActivityConfigRef');
+        return callByName('KFChallengeRankProxy', 'showStrategyView', activity, settings?.type);
+      }
+    }
+  }
+}
+
+const isOpen = ({ isReached, isClaimed }: Milestone) => isReached && !isClaimed;
+
+/** What waits for her, what lies ahead, what is done. */
+const place = (milestone: Milestone) => (isOpen(milestone) ? -1 : milestone.isReached ? 1 : 0);

@@ -1,0 +1,97 @@
+/** What a range of places brings, and who has the place now. A guild's president and its members win different things. */
+import { PlayerIdentityRefMgr } from '../../../../core/config/PlayerIdentityRefMgr';
+import { Lang } from '../../../../core/text/Lang';
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { callByName } from '../../../../framework/callByName';
+import { RankTierItemUI } from '../../../../gen/ui/ui/rankActivity/item/RankTierItemUI';
+import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import { CommonProxy } from '../../../../model/common/CommonProxy';
+import type { CommonRankVO } from '../../../../model/common/CommonRankVO';
+import { ItemUtils } from '../../../../model/item/ItemUtils';
+import type { RankRewardRef } from '../../../../model/rankActivity/rankActivityTables';
+import { PathUtil } from '../../../../runtime/assets/PathUtil';
+import { ItemBox } from '../../item/item/ItemBox';
+
+export interface Tier {
+  row: RankRewardRef;
+  /** Of the contest; tells what the place is worth for the spokesman's title. */
+  type: number;
+  /** Who has the place; for the first three only. */
+  holder?: CommonRankVO;
+  /** Guilds are ranked: the president's reward, then the members'. */
+  isGuild?: boolean;
+  /** The title for the banquet, 0 for none. */
+  banquetTitle?: number;
+}
+
+const MEDALS = 3;
+const HOLDER = 2;
+const COLUMNS = 5;
+const CELL = 118;
+const GAP = 6;
+const PART = 12;
+const CAPTION = 44;
+const EDGES = 28;
+
+export class RankTierItem extends RankTierItemUI {
+  override $varName = 'RankTierItem';
+
+  setData({ row, type, holder, isGuild = false, banquetTitle = 0 }: Tier) {
+    const { rank1, rank2 } = row;
+    const isMedal = rank1 === rank2 && rank1 <= MEDALS;
+    this.imgBg.skin = isMedal ? 'ui/common/row_on.png' : 'ui/common/row.png';
+    this.imgMedal.visible = isMedal;
+    this.imgMedal.skin = isMedal ? `ui/rank/phb_pm_0${rank1}.png` : '';
+    this.lbPlace.x = isMedal ? 78 : 24;
+    this.lbPlace.text = Lang.p194 + (rank1 === rank2 ? rank1 : `${rank1}~${rank2}`) + Lang.p195;
+    const wealth = callByName<{ sc: number }>('SpokesmanRankRefMgr', 'getRefByNewType', type, rank1, rank2);
+    this.lbWealth.text = wealth ? `${Lang.zz83}${Lang.z2}${wealth.sc}` : '';
+    this.showHolder(holder, isGuild);
+    const title = banquetTitle
+      ? callByName<{ name: string }>('RankActivityTitleRefMgr', 'getRankActivityTitleRefById', banquetTitle)
+      : null;
+    this.lbBanquet.visible = !!title;
+    this.lbBanquet.text = title?.name ?? '';
+    this.showPart(1, isGuild ? Lang.p52 : '', row.reward, row.designation);
+    this.boxPart2.visible = isGuild;
+    if (isGuild) this.showPart(2, '成员', row.reward1, row.designation1);
+    this.height = this.box.displayHeight + EDGES;
+  }
+
+  private showHolder(holder: CommonRankVO | undefined, isGuild: boolean) {
+    this.boxHolder.visible = !!holder;
+    if (!holder) return;
+    const { badgeRefId = 0, presidentName = '' } = holder.data;
+    if (isGuild) this.face.setGuild(badgeRefId, HOLDER);
+    else this.face.setPlayer(holder);
+    this.face.head.imgVip.visible = false;
+    this.lbName.text = holder.getNickname();
+    const identity = PlayerIdentityRefMgr.it.getPlayerIdentityRefById(holder.getIdentityRefId());
+    this.lbIdentity.text = isGuild ? `${Lang.p52}:${presidentName}` : (identity?.name ?? '');
+    const isHidden = isGuild || CommonProxy.re.getVipCustomerHeadPlayerId(holder.getPlayerId());
+    this.lbVip.text = isHidden ? '' : `VIP${holder.getVipLevel()}`;
+  }
+
+  /** Who wins it, a title, and the things: each takes no more room than it needs. */
+  private showPart(part: 1 | 2, caption: string, reward = '', designation = '') {
+    const { list, label, picture, box } = {
+      1: { list: this.list1, label: this.lbPart1, picture: this.imgTitle1, box: this.boxPart1 },
+      2: { list: this.list2, label: this.lbPart2, picture: this.imgTitle2, box: this.boxPart2 },
+    }[part];
+    const items = ItemUtils.design2itemList(reward);
+    const [title] = ItemUtils.design2itemList(designation);
+    const rows = Math.ceil(items.length / COLUMNS);
+    label.text = caption || (title ? '专属称号' : '');
+    picture.visible = !!title;
+    picture.offAllCaller(this);
+    if (title) {
+      picture.skin = PathUtil.getTitleUrl(title.itemRefId);
+      picture.on(NodeEvent.Tap, this, (event: PointerEvent) => UIHelper.showPlayerTitle(title.itemRefId, event));
+    }
+    list.y = caption || title ? CAPTION + GAP : GAP;
+    list.height = rows * CELL + Math.max(0, rows - 1) * GAP;
+    box.height = list.y + list.height + PART;
+    GameUtil.setList(list, items, ItemBox);
+  }
+}
