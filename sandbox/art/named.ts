@@ -539,7 +539,7 @@ const folders: Record<string, Record<string, Picture>> = {
   'ui/challengeRank/bg': contests(690, 260),
   'ui/challengeRank': {
     award: item('礼盒', 44),
-    gift: item('锦囊', 110),
+    gift: item('礼盒', 110),
     reward: is('feature', 88, 88, '元宝'),
     way: is('feature', 88, 88, '画卷'),
     member: is('feature', 88, 88, '令牌'),

@@ -10,6 +10,7 @@ import { RankProxy } from '../../src/model/rank/RankProxy';
 import { DyRankActivityProxy } from '../../src/model/rankActivity/DyRankActivityProxy';
 import type { DyRankActivityVO } from '../../src/model/rankActivity/DyRankActivityVO';
 import { rankHubTab } from '../../src/model/rankActivity/rankHubPages';
+import { RechargeProxy } from '../../src/model/recharge/RechargeProxy';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../src/runtime/net/protocol/enums';
 import { SocketClient } from '../../src/runtime/net/SocketClient';
@@ -17,7 +18,20 @@ import { SocketClient } from '../../src/runtime/net/SocketClient';
 const POWER_RACE = 2;
 const GUILDS = 13;
 
-const race = () => DyRankActivityProxy.re.getDyRankActivityVOByType(POWER_RACE)!;
+/** What a picture before has set up is gone again. */
+function race() {
+  SocketClient.it.event(CmdCode.DynamicActivityDelete, { activityId: 'guilds' });
+  GlobalData.player.guildId = 0;
+  for (const own of ['send2202', 'send2203']) Reflect.deleteProperty(RankProxy.re, own);
+  const state = DyRankActivityProxy.re.getDyRankActivityVOByType(POWER_RACE)!;
+  endTime ||= state.info!.endTime;
+  Object.assign(state.info!, { endTime });
+  return state;
+}
+let endTime = 0;
+
+/** The boards stay as the picture needs them. */
+const holdBoards = () => Object.assign(RankProxy.re, { send2202: async () => {}, send2203: async () => {} });
 
 /** The board as it stands, so that the picture needn't wait for it. */
 async function fetched() {
@@ -31,13 +45,14 @@ async function ended(myRank: number, claim: object) {
   const state = await fetched();
   Object.assign(state.info!, { endTime: TimerUtils.serverTime - Minute });
   const board = { myRank, myScore: 86, extInfo: JSON.stringify({ dyExtInfo: '1286', ...claim }) };
-  RankProxy.re.send2203 = async () => {};
+  holdBoards();
   RankProxy.re.updateMyRankVo(state.rankType, board);
   return state;
 }
 
 /** A contest of guilds: the first with a long name, and hers in the fifth place. */
 function guilds(): DyRankActivityVO {
+  holdBoards();
   const now = TimerUtils.serverTime;
   const times = { openTime: now, startTime: now, endTime: now + 2 * Day, awardStartTime: now + 2 * Day };
   const tables = {
@@ -73,7 +88,6 @@ function guilds(): DyRankActivityVO {
     ...{ presidentName: leaders[index], presidentId: 101 + index },
   }));
   const own = { guildName: '云来会', presidentName: '麦冬生', badgeRefId: 5, dyExtInfo: '62000' };
-  RankProxy.re.send2203 = async () => {};
   RankProxy.re.setRankDataInfo(entriesOf as never, state.rankType);
   RankProxy.re.updateMyRankVo(state.rankType, { myRank: 5, myScore: 62_000, extInfo: JSON.stringify(own) });
   GlobalData.player.guildId = 1;
@@ -88,7 +102,7 @@ function guilds(): DyRankActivityVO {
   return state;
 }
 
-export const DyRankActivityNewView = () => undefined;
+export const DyRankActivityNewView = () => void race();
 export const DyRankActivityNewView$famous = () => TabArgs.create({ tabIndex: rankHubTab('BigFourMain') });
 export const DyRankActivityNewView$guilds = () => void guilds();
 
@@ -105,7 +119,10 @@ export const ChallengeRankEasyDialog = () => {
   return [rankType, activityRef, activityId];
 };
 
-export const DyRankActivityShopView = () => race();
+export const DyRankActivityShopView = async () => {
+  await RechargeProxy.re.requestRechargeProducts();
+  return race();
+};
 export const DyRankActivityShopView$sold = () => {
   const state = race();
   state.updateGift(state.getGifts().map(({ ref }) => ({ refId: ref.refId, buyCount: ref.count }) as never));

@@ -74,10 +74,11 @@ const nameOf = ({ type }: Contest) => contestNames[`rank${type}`];
 
 export const rewards: RankRewardRef[] = [
   { refId: 1, rank1: 1, rank2: 1, reward: '1_100002_300,1_200118_10', designation: '1_1900003_1' },
-  { refId: 2, rank1: 2, rank2: 3, reward: '1_100002_200,1_200118_6' },
-  { refId: 3, rank1: 4, rank2: 10, reward: '1_100002_120,1_200118_3' },
-  { refId: 4, rank1: 11, rank2: 30, reward: '1_100002_60,1_200118_1' },
-  { refId: 5, rank1: 31, rank2: 100, reward: '1_100002_30' },
+  { refId: 2, rank1: 2, rank2: 2, reward: '1_100002_240,1_200118_8' },
+  { refId: 3, rank1: 3, rank2: 3, reward: '1_100002_200,1_200118_6' },
+  { refId: 4, rank1: 4, rank2: 10, reward: '1_100002_120,1_200118_3' },
+  { refId: 5, rank1: 11, rank2: 30, reward: '1_100002_60,1_200118_1' },
+  { refId: 6, rank1: 31, rank2: 100, reward: '1_100002_30' },
 ];
 
 const stagesOf = ({ stages, title }: Contest): RankStageRef[] =>

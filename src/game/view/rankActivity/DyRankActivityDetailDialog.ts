@@ -48,6 +48,8 @@ const OWN = 148;
 const OPENED = { list: 670, podium: 316 };
 const CLOSED_PODIUM = 127;
 const STAGE_BUTTON = { guild: 457, player: 356 };
+/** Of the glitter's frames. */
+const MIDDLE = 80;
 const [OWN_BADGE, PODIUM_BADGE] = [1, 2];
 
 /** What a board tells her of her own guild and her past. */
@@ -134,6 +136,7 @@ export class DyRankActivityDetailDialog extends BaseActivityMediator<DyRankActiv
       );
       Object.assign(glitter, { interval: 200, mouseEnabled: false });
       glitter.scale.set(1.1);
+      glitter.pivot.set(MIDDLE, MIDDLE);
       this.view.btnGift.addChild(glitter).pos(58, 183);
       glitter.play();
     }

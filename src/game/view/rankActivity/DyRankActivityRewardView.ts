@@ -66,6 +66,12 @@ export class DyRankActivityRewardView extends BaseMediator<DyRankActivityRewardV
     if (this.left > 0) timer.loop(Second, this, this.count);
     this.buildTabs();
     this.select(PLACES);
+    this.fetch();
+  }
+
+  /** What the server says of her reward comes with the board; it changes when the contest ends. */
+  private fetch() {
+    RankProxy.re.send2203(this.state.rankType).catch(() => {});
   }
 
   override onClose() {
@@ -78,7 +84,7 @@ export class DyRankActivityRewardView extends BaseMediator<DyRankActivityRewardV
     this.view.lbLeft.text = this.left > 0 ? timeText(this.left) : TimerUtils.leftTime(0, `d${Lang.p71} hh:mm:ss`);
     if (this.left > 0) return;
     timer.clear(this, this.count);
-    this.showState();
+    this.fetch();
   }
 
   // ---- tabs, for contests of guilds
@@ -110,11 +116,12 @@ export class DyRankActivityRewardView extends BaseMediator<DyRankActivityRewardV
   }
 
   override listNotificationInterests() {
-    return [CmdCode.DynamicGuildMemberRank];
+    return [CmdCode.DynamicGuildMemberRank, CmdCode.RankInfo];
   }
 
   override handleNotification() {
     if (this.selected === MEMBERS) this.showMembers();
+    else this.showPlaces();
   }
 
   // ---- tiers

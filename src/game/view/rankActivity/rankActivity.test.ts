@@ -1,16 +1,49 @@
-/** The contests' hub, from its door in the city. */
-import { expect, it } from 'vitest';
+/** A contest as it is played: from its door in the city to the reward of her place. */
+import { beforeEach, expect, it } from 'vitest';
+import { Hour, Minute } from '../../../core/defs/Constants';
 import { eGetWay } from '../../../core/defs/eGetWay';
+import { eItem } from '../../../core/defs/eItem';
 import { MainCityTab } from '../../../core/defs/MainCityTab';
 import { NotifyName } from '../../../core/defs/NotifyName';
+import { type Panel, tapNode } from '../../../engine';
 import { AppFacade } from '../../../framework/AppFacade';
+import { ItemProxy } from '../../../model/item/ItemProxy';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
+import { DyRankActivityProxy } from '../../../model/rankActivity/DyRankActivityProxy';
+import type { DyRankActivityVO } from '../../../model/rankActivity/DyRankActivityVO';
+import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
+import { SdkForTest } from '../../../sdk/SdkForTest';
+import { SdkPlatform } from '../../../sdk/SdkPlatform';
 import { game } from '../../../testing/game';
+import type { DyRankActivityGiftItem } from './item/DyRankActivityGiftItem';
 
-const HUB = 'DyRankActivityNewView';
+const [HUB, DETAIL, SHOP] = ['DyRankActivityNewView', 'DyRankActivityDetailDialog', 'DyRankActivityShopView'];
+
+let player: Awaited<ReturnType<typeof game>>['player'];
+let server: Awaited<ReturnType<typeof game>>['server'];
+let race: DyRankActivityVO;
+
+beforeEach(async () => {
+  const her = { level: 9, items: { [eItem.DIAMONDS]: 500, [eItem.SOUL_JADE]: 0 } };
+  ({ player, server } = await game({ open: 'MainCityView', player: her }));
+  race = DyRankActivityProxy.re.getDyRankActivityVOByType(2)!;
+});
+
+const diamonds = () => ItemProxy.re.getCount(eItem.DIAMONDS);
+
+async function gain(power: number) {
+  const her = server.world.byId(player.id)!;
+  server.figure(her, 'power', server.sum(her, 'power') + power);
+  await player.wait(800);
+}
+
+/** Past the rewards that come up. */
+async function backTo(screen: string) {
+  for (let count = 0; player.screen !== screen && count < 5; count++) await player.close();
+  expect(player.screen).toBe(screen);
+}
 
 it('opens from the city once she is far enough, and on the page that a jump means', async () => {
-  const { player } = await game({ open: 'MainCityView', player: { level: 9 } });
   AppFacade.it.sendNotification(NotifyName.MAIN_CITY_CHANGE_TAB, [MainCityTab.Building]);
   await player.wait(500);
   await player.tap('btnChongb');
@@ -19,4 +52,64 @@ it('opens from the city once she is far enough, and on the page that a jump mean
   GetWayMgr.it.pushMediatorOfId(eGetWay.BigFour2, '', null);
   await player.wait(300);
   expect([player.screen, player.text('titleName'), player.sees('btnHelp')]).toEqual([HUB, '名人雅士', false]);
+});
+
+it('leads from the card over milestones to the reward of her place, each given once', async () => {
+  await player.wait(10 * Minute);
+  await player.open(HUB);
+  await player.tap('lbOwnRank');
+  expect([player.screen, player.text('titleName'), player.text('lbRank')]).toEqual([DETAIL, '势力冲刺', '未上榜']);
+  await gain(1_000);
+  expect([player.text('lbName1'), player.text('lbScore')]).toEqual([player.text('lbName'), '势力增长:1000']);
+  expect(player.hasBadge('btnStage')).toBe(true);
+
+  await player.tap('btnStage');
+  await player.tap('btnGet', { row: 0, list: 'list' });
+  await backTo('KFChallengeRankStageRewardView');
+  await player.tap('btnAll');
+  await backTo('KFChallengeRankStageRewardView');
+  expect([player.find('btnAll').disabled, player.sees('btnGet', { row: 0, list: 'list' })]).toEqual([true, false]);
+  await player.close();
+  expect(player.hasBadge('btnStage')).toBe(false);
+
+  await player.tap('btnReward');
+  expect(player.sees('btnClaim')).toBe(false);
+  await player.close();
+  await player.wait(31 * Minute);
+  expect(player.hasBadge('btnReward')).toBe(true);
+  const before = diamonds();
+  await player.tap('btnReward');
+  await player.tap('btnClaim');
+  await backTo(DETAIL);
+  expect([diamonds() - before, player.hasBadge('btnReward')]).toEqual([300, false]);
+  await player.tap('btnReward');
+  expect([player.sees('btnClaim'), player.sees('imgDone'), player.text('lbRank')]).toEqual([false, true, '第1名']);
+  await player.wait(2 * Hour);
+  expect(DyRankActivityProxy.re.getDyRankActivityVO(race.activityId)).toBeNull();
+});
+
+it('sells packs for nothing, for diamonds and for money, until the contest ends', async () => {
+  const cell = (index: number) => player.find<Panel>('panel').content.children[index] as DyRankActivityGiftItem;
+  const buy = async (index: number) => {
+    tapNode(cell(index).btnBuy);
+    await player.wait(1000);
+  };
+  SdkPlatform.instance = new SdkForTest();
+  await RechargeProxy.re.requestRechargeProducts();
+  await player.open(SHOP, race);
+  expect([cell(2).lbBuy.text, cell(0).imgRed.visible]).toEqual(['￥12', true]);
+  await buy(0);
+  await backTo(SHOP);
+  expect([cell(0).txtName.text, cell(0).imgSoldOut.visible]).toEqual(['助力小包(0/1)', true]);
+  await buy(1);
+  await player.tap('btnPlus');
+  await player.tap('btnConfirm');
+  await backTo(SHOP);
+  expect([cell(1).txtName.text, diamonds()]).toEqual(['助力银包(3/5)', 340]);
+  await buy(2);
+  await backTo(SHOP);
+  expect(cell(2).txtName.text).toBe('助力金包(2/3)');
+  await player.wait(41 * Minute);
+  await buy(1);
+  expect([player.tip(), diamonds()]).toEqual(['活动已结束', 340]);
 });

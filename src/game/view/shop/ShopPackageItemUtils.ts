@@ -9,6 +9,9 @@ import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
 import { LwLog } from '../../../runtime/log/loggers';
 import { ItemBox } from '../item/item/ItemBox';
 
+/** More cells move under the finger. */
+const IN_SIGHT = 3;
+
 const TAKE = 'ui/noCompress/common/com_btn_buy_01.png';
 const BUY = 'ui/noCompress/common/com_btn_buy_03.png';
 
@@ -56,7 +59,7 @@ export class ShopPackageItemUtils {
   static showReward(row: ShopPackageItemUI, reward = '') {
     const items = ItemUtils.design2itemList(reward);
     GameUtil.setList(row.list, items, ItemBox);
-    GameUtil.setListItemMiddle(row.list, items.length);
+    GameUtil.setListItemMiddle(row.list, items.length, IN_SIGHT);
     row.currency.setImgZh(false);
   }
 }

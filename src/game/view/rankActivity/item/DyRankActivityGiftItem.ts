@@ -42,6 +42,7 @@ export class DyRankActivityGiftItem extends ShopPackageItemUI {
     else ShopPackageItemUtils.showRecharge(this, ref.productId);
     this.btnBuy.visible = left > 0;
     this.imgSoldOut.visible = left <= 0;
+    if (left <= 0) this.lbFree.visible = this.boxCost.visible = false;
     this.imgRed.visible = gift.isFree() && left > 0 && isEnabled;
     this.btnBuy.gray = !isEnabled;
     if (!this.hasComeIn) this.comeIn(position);
