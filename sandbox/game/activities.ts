@@ -15,6 +15,7 @@ import { error } from './GameError';
 import type { GameServer } from './GameServer';
 import type { Deed, Figure } from './kinds';
 import type { Player } from './Player';
+import { type GrowingFigure, growthOf, isGrowing } from './records';
 import { dayOf, ZONE } from './serverZone';
 
 type Shown = Omit<
@@ -37,8 +38,8 @@ export interface Activity {
   tables: { readonly [Table in keyof ActivityTables]?: readonly ActivityTables[Table][] };
   /** What is counted while it is played: see `doneIn`. */
   counts?: readonly (Deed | Figure)[];
-  /** The same for what a player has: only what she gains, not what she comes with. */
-  gains?: readonly Figure[];
+  /** The same for what a player has: only what goes beyond the most she ever had. */
+  gains?: readonly GrowingFigure[];
   /** Such a deed of a player was counted: tells her what it brought nearer. */
   counted?(server: GameServer, player: Player, round: Round): void;
   /** Items that are worth something in it only; they go at its close. */
@@ -140,13 +141,15 @@ export function countIn(
   amount: number,
   detail?: number | string,
 ) {
+  const growth = isGrowing(kind) ? growthOf(server, player, kind) : 0;
   for (const [name, { counts, gains, counted }] of Object.entries(joined.activities)) {
-    const isGained = gains?.some((figure) => figure === kind) && server.sum(player, kind, detail) !== amount;
+    const isGained = growth > 0 && gains?.some((figure) => figure === kind);
     if (!(counts?.includes(kind) || isGained)) continue;
     const round = roundOf(server, name);
     if (!isPlayed(server, round)) continue;
     const { done } = partIn(server, player, round);
-    for (const key of new Set([keyOf(kind), keyOf(kind, detail)])) done[key] = (done[key] ?? 0) + amount;
+    for (const key of new Set([keyOf(kind), keyOf(kind, detail)]))
+      done[key] = (done[key] ?? 0) + (isGained ? growth : amount);
     counted?.(server, player, round);
   }
 }

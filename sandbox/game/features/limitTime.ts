@@ -11,7 +11,7 @@ import type { Feature } from '../Feature';
 import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
-import { mostOf } from './records';
+import { mostOf } from '../records';
 
 const { DyLimitRewardActivity } = CmdEnumActivityType;
 const NOT_DONE = 1402;

@@ -11,10 +11,10 @@ import type { Handlers } from '../Call';
 import type { Feature } from '../Feature';
 import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
-import type { Deed, Figure } from '../kinds';
+import type { Deed } from '../kinds';
 import type { Player } from '../Player';
+import { type GrowingFigure, mostOf } from '../records';
 import { placeOf } from './rank';
-import { mostOf } from './records';
 
 const { RankActivity } = CmdEnumActivityType;
 const { ongoing, rewarding } = DynamicActivityState;
@@ -31,7 +31,7 @@ interface Contest {
   /** As in `CHALLENGE_RANK_TYPE`. */
   type: number;
   /** What is done or gained. */
-  by: { counts: readonly [Deed] } | { gains: readonly [Figure] };
+  by: { counts: readonly [Deed] } | { gains: readonly [GrowingFigure] };
   played: number;
   awarded: number;
   pause: number;

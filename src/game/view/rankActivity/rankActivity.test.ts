@@ -1,5 +1,5 @@
 /** A contest as it is played: from its door in the city to the reward of her place. */
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { Hour, Minute } from '../../../core/defs/Constants';
 import { eGetWay } from '../../../core/defs/eGetWay';
 import { eItem } from '../../../core/defs/eItem';
@@ -16,6 +16,9 @@ import { SdkForTest } from '../../../sdk/SdkForTest';
 import { SdkPlatform } from '../../../sdk/SdkPlatform';
 import { game } from '../../../testing/game';
 import type { DyRankActivityGiftItem } from './item/DyRankActivityGiftItem';
+
+// Hours go by.
+vi.setConfig({ testTimeout: 60_000 });
 
 const [HUB, DETAIL, SHOP] = ['DyRankActivityNewView', 'DyRankActivityDetailDialog', 'DyRankActivityShopView'];
 

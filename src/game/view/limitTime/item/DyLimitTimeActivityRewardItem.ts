@@ -8,6 +8,7 @@ import { DyLimitTimeActivityProxy } from '../../../../model/limitTime/DyLimitTim
 import { type DyLimitTimeRewardVO, LimitRewardState } from '../../../../model/limitTime/DyLimitTimeRewardVO';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { claimLook } from '../../common/claimLook';
 import { ItemBox } from '../../item/item/ItemBox';
 
 const REACHED = '#57a74f';
@@ -35,7 +36,8 @@ export class DyLimitTimeActivityRewardItem extends DyLimitTimeActivityRewardItem
     this.imgBg.skin = canClaim ? 'ui/common/row_on.png' : 'ui/common/row.png';
     this.imgDone.visible = state === LimitRewardState.Claimed;
     this.btnGet.visible = !this.imgDone.visible;
-    this.btnGet.disabled = this.btnGet.gray = !canClaim;
+    Object.assign(this.btnGet, canClaim ? claimLook.open : claimLook.closed);
+    this.btnGet.disabled = !canClaim;
     RPMgr.setIcon(canClaim, this.btnGet);
   }
 

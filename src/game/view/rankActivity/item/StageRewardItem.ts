@@ -11,6 +11,7 @@ import { RankStageRewardProxy } from '../../../../model/rankActivity/RankStageRe
 import type { RankStageRef } from '../../../../model/rankActivity/rankActivityTables';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { claimLook } from '../../common/claimLook';
 import { ItemBox } from '../../item/item/ItemBox';
 
 export interface Milestone {
@@ -25,17 +26,6 @@ const CHAPTERS = 2;
 /** Scores are levels, such as 305 for the fifth of chapter 3. */
 const LEVELS = 100;
 
-const OPEN = {
-  skin: 'ui/noCompress/scale9/scale9_com_btn_new_small_03.png',
-  labelStrokeColor: '#ee685f',
-  label: Lang.p200,
-};
-const AHEAD = {
-  skin: 'ui/noCompress/scale9/scale9_com_btn_new_small_04.png',
-  labelStrokeColor: '#949494',
-  label: Lang.a33,
-};
-
 export class StageRewardItem extends StageRewardItemUI {
   override $varName = 'StageRewardItem';
 
@@ -49,7 +39,8 @@ export class StageRewardItem extends StageRewardItemUI {
     GameUtil.setList(this.listReward, ItemUtils.design2itemList(stage.reward), ItemBox);
     this.imgDone.visible = isClaimed;
     this.btnGet.visible = !isClaimed;
-    Object.assign(this.btnGet, isReached ? OPEN : AHEAD);
+    Object.assign(this.btnGet, isReached ? claimLook.open : claimLook.closed);
+    this.btnGet.label = isReached ? Lang.p200 : Lang.a33;
     this.btnGet.disabled = !isReached;
     RPMgr.setIcon(canClaim, this.btnGet);
     this.btnGet.offAllCaller(this);

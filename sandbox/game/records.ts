@@ -1,0 +1,24 @@
+/** The most that players ever had of what can shrink again: in contests only what goes beyond it counts. */
+import type { GameServer } from './GameServer';
+import type { Deed, Figure } from './kinds';
+import type { Player } from './Player';
+
+export type GrowingFigure = 'power' | 'income';
+
+const growing: readonly (Deed | Figure)[] = ['power', 'income'] satisfies GrowingFigure[];
+export const isGrowing = (kind: Deed | Figure): kind is GrowingFigure => growing.includes(kind);
+
+const recordsOf = (server: GameServer, player: Player) =>
+  server.stateOf<Partial<Record<GrowingFigure, number>>>(player, 'records', () => ({}));
+
+export const mostOf = (server: GameServer, player: Player, figure: GrowingFigure) =>
+  Math.max(recordsOf(server, player)[figure] ?? 0, server.sum(player, figure));
+
+/** A figure has changed: by how much it goes beyond its record. What she comes with is no growth. */
+export function growthOf(server: GameServer, player: Player, figure: GrowingFigure) {
+  const records = recordsOf(server, player);
+  const now = server.sum(player, figure);
+  const before = records[figure] ?? now;
+  records[figure] = Math.max(before, now);
+  return records[figure] - before;
+}
