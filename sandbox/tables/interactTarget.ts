@@ -6,7 +6,7 @@ import type { InteractTargetRef as Target } from '../../src/model/task/InteractT
 import type { MainTaskRef as Task } from '../../src/model/task/MainTaskRefMgr';
 import { CmdTaskType } from '../../src/runtime/net/protocol/enums';
 import type { Deed } from '../game/kinds';
-import { largeIcon, stands } from './support/functions';
+import { rightIcon, stands } from './support/functions';
 
 export const keys = { InteractTargetRef: ['id'] };
 
@@ -66,7 +66,7 @@ export const InteractTargetRef: (Target & { finishCondition: { type: Deed } })[]
 
 export const FunctionOpenRef = [
   stands(eFnId.interactTarget, {
-    ...largeIcon,
+    ...rightIcon,
     name: '互动目标',
     icon: 'interactTarget',
     order: 21,

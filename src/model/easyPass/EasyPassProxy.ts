@@ -250,7 +250,12 @@ export class EasyPassProxy extends BaseProxy {
 
   /** Without a type and a task it claims all that can be claimed. */
   async sendDynamicTaskReward(type?: CmdTaskType, taskRefId?: number) {
-    if (this.activityId) await TaskProxy.re.sendDyTaskReward(this.activityId, type, taskRefId);
+    try {
+      if (this.activityId) await TaskProxy.re.sendDyTaskReward(this.activityId, type, taskRefId);
+    } finally {
+      // The experience has come with the reply; after a refusal nothing flies.
+      this.tempPoint = null;
+    }
   }
 
   // ---- requests
@@ -311,7 +316,6 @@ export class EasyPassProxy extends BaseProxy {
   private onExperience({ level, exp }: CmdDynamicEasyPassExpChangeBC) {
     Object.assign(this.state, { level, exp });
     const { proPoint, tempPoint, tempNum } = this;
-    this.tempPoint = null;
     if (proPoint && tempPoint) {
       const [from, to] = [tempPoint, proPoint].map((point) => LayerMgr.it.topLayer.toLocal(point, stage));
       GameUtil.customItemCountFlyEffect(eItem.EASY_PASS_EXP, tempNum, from, to);

@@ -228,9 +228,9 @@ export class EasyPassView extends BaseActivityMediator<EasyPassViewUI> {
   private buy(event: PointerEvent) {
     const { re } = EasyPassProxy;
     if (!re.info || re.info.endTime <= TimerUtils.serverTime) return UIHelper.showTips(Lang.p510);
-    if (!re.isBuyPass()) return open('EasyPassBuyPassView', event);
+    if (!re.isBuyPass()) return open('EasyPassBuyPassView', event, EasyPassView.NAME);
     if (re.getLevel() >= re.getMaxLevel()) return UIHelper.showTips(Lang.p352);
-    open('EasyPassBuyLevelView', event);
+    open('EasyPassBuyLevelView', event, EasyPassView.NAME);
   }
 
   // ---- tabs
@@ -317,9 +317,9 @@ export class EasyPassView extends BaseActivityMediator<EasyPassViewUI> {
   }
 }
 
-function open(name: string, { target }: PointerEvent) {
+function open(name: string, { target }: PointerEvent, from?: string) {
   BeMgr.it.bindView(name, BeTransVO.create(target));
-  ViewMgr.it.pushByName(name, EasyPassView.NAME);
+  ViewMgr.it.pushByName(name, from);
 }
 
 function showLeft(label: Label, end: number, caption: string, over: string) {

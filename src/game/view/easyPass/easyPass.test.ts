@@ -5,6 +5,7 @@ import { Day } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eGetWay } from '../../../core/defs/eGetWay';
 import { eItem } from '../../../core/defs/eItem';
+import { GameUtil } from '../../../core/util/GameUtil';
 import type { List } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
 import { EasyPassProxy } from '../../../model/easyPass/EasyPassProxy';
@@ -61,12 +62,19 @@ it('rises by tasks, pays for each level once, and takes the pay in its shop, all
   expect(player.tip()).toBe('等级不足');
 
   await player.choose('listTab', PassTab.Tasks);
+  const flown = vi.spyOn(GameUtil, 'customItemCountFlyEffect');
+  server.answer(CmdCode.DynamicTaskReward, error(1));
+  await player.tap('btnTake', { list: 'listTask', row: 0 });
+  server.answer(CmdCode.DynamicTaskReward, null);
+  expect([state(), flown.mock.calls.length]).toEqual([[1, 0], 0]);
   await player.tap('btnTake', { list: 'listTask', row: 0 });
   expect(state()).toEqual([1, 20]);
   server.count(her(), 'visit', 2);
   server.count(her(), 'visitor', 20);
   await player.wait(500);
   await player.tap('btnClaimAll');
+  // All at once fly from nowhere.
+  expect(flown).toHaveBeenCalledTimes(1);
   // 40 and 20 of the day, 100 of the week: four quick levels, and the rest.
   expect([state(), player.text('lbLevel'), player.find('btnClaimAll').gray]).toEqual([[5, 20], 'LV5', true]);
   await player.tap('btnClaimAll');
