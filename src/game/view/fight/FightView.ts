@@ -100,6 +100,7 @@ export class FightView extends BaseMediator<FightViewUI> {
     skipBtn.visible = !SdkUtils.hideRecharge;
     this.unlockTip = skipBtn.addChild(new UnlockTip()).pos(skipBtn.width / 2 - 90, -65);
     this.showUnlock();
+    UIHelper.addVipUnlockItem(skipBtn, eFnId.skipBattle);
     this.begin();
   }
 
@@ -345,7 +346,6 @@ export class FightView extends BaseMediator<FightViewUI> {
 
   private showUnlock() {
     if (OpenMgr.checkOpenId(eFnId.skipBattle)) this.unlockTip?.show('UnlockTip-Fight');
-    else UIHelper.addVipUnlockItem(this.view.skipBtn, eFnId.skipBattle);
   }
 
   override onClose() {
