@@ -33,11 +33,11 @@ const blank: Omit<Row, 'refId' | keyof Gate> = {
 
 /** At the right edge. */
 export const smallIcon = { type: 1, mainPosition: 1 };
-/** In the rows at the top left. */
+/** In the rows at the top left: nineteen have room. */
 export const largeIcon = { type: 1, mainPosition: 2 };
 /** In the columns below those. */
 export const leftIcon = { type: 1, mainPosition: 3 };
-/** In the column that folds away to the right. */
+/** In the column that folds away to the right: five have room. */
 export const rightIcon = { type: 1, mainPosition: 4 };
 
 // ---- gates
