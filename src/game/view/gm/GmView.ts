@@ -43,7 +43,7 @@ export class GmView extends BaseMediator<GmViewUI> {
     if (!hasGm()) return this.destroy();
     const { view } = this;
     GmUtils.setTypeList();
-    view.comGm.labels = GmEnum.labels.map((label) => label.replaceAll(',', '，')).join(',');
+    view.comGm.labels = GmEnum.labels.join(',');
     view.comGm.selectedIndex = Math.max(0, GmEnum.labels.indexOf(localStore.get(KEPT) ?? ''));
     timer.frameOnce(2, this, () => {
       view.comGm.selectHandler = () => this.selectCommand();

@@ -4,6 +4,7 @@ import { Hour } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
 import { eWebsiteType } from '../../../core/defs/eWebsiteType';
 import { UnicodeUtil } from '../../../core/text/UnicodeUtil';
+import type { ComboBox, TextInput } from '../../../engine';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { EmailProxy } from '../../../model/email/EmailProxy';
 import { GmEnum } from '../../../model/gm/GmEnum';
@@ -28,10 +29,8 @@ beforeEach(async () => {
 async function send(label: string, args: string) {
   await player.open('GmView');
   await player.wait(100);
-  player.find<never>('comGm')['selectedIndex' as never] = GmEnum.labels.findIndex((text) =>
-    text.startsWith(label),
-  ) as never;
-  player.find<never>('inputGm')['text' as never] = args as never;
+  player.find<ComboBox>('comGm').selectedIndex = GmEnum.labels.findIndex((text) => text.startsWith(label));
+  player.find<TextInput>('inputGm').text = args;
   await player.tap('btnGm');
   await player.wait(1100);
   while (player.screen) await player.close();

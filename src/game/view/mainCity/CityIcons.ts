@@ -35,7 +35,7 @@ interface Place {
 }
 
 const LEFT = { size: 112, left: 16, perRow: 7, besideRank: 6 };
-const FUNC = { size: 80, left: 20, perColumn: 5 };
+const FUNC = { size: 80, left: 20, top: 470, perColumn: 5 };
 const ARROWS = { open: 'ui/main/main_btn_sq01.png', folded: 'ui/main/main_btn_sq02.png' };
 const BADGE_CHECK = 60_000;
 
@@ -100,12 +100,14 @@ export class CityIcons {
   }
 
   private fitLists() {
-    const { listLeft, listLeftFunc, panelLeft } = this.view;
+    const { listLeft, listLeftFunc, listRightFunc, panelLeft } = this.view;
     const columns = Math.min(listLeft.length, listLeft.repeatX);
     const rows = Math.ceil(listLeft.length / listLeft.repeatX);
     const span = (count: number, size: number, space: number) => Math.max(0, size * count + space * (count - 1));
     listLeft.size(span(columns, LEFT.size, listLeft.spaceX), span(rows, LEFT.size, listLeft.spaceY));
     panelLeft.size(listLeft.width + listLeft.x, listLeft.height);
+    // The columns begin below the rows, or they would take their taps.
+    listLeftFunc.top = listRightFunc.top = Math.max(FUNC.top, (panelLeft.top ?? 0) + panelLeft.height);
     listLeftFunc.repeatX = Math.max(1, Math.ceil(listLeftFunc.length / FUNC.perColumn));
     listLeftFunc.width = span(listLeftFunc.repeatX, FUNC.size, listLeftFunc.spaceX);
   }
