@@ -2,9 +2,11 @@
 import { create } from '@bufbuild/protobuf';
 import { Day, Minute } from '../../src/core/defs/Constants';
 import { TimerUtils } from '../../src/core/util/TimerUtils';
+import { type Node, tapNode, timer } from '../../src/engine';
 import { CmdDynamicActivityVOSchema } from '../../src/gen/proto/activity_pb';
 import { CmdDynamicGuildMemberRankRspMsgSchema } from '../../src/gen/proto/rankActivity_pb';
 import { TabArgs } from '../../src/mg/view/common/TabArgs';
+import { ViewMgr } from '../../src/mg/view/common/ViewMgr';
 import { GlobalData } from '../../src/model/player/GlobalData';
 import { RankProxy } from '../../src/model/rank/RankProxy';
 import { DyRankActivityProxy } from '../../src/model/rankActivity/DyRankActivityProxy';
@@ -109,10 +111,24 @@ export const DyRankActivityNewView$guilds = () => void guilds();
 export const DyRankActivityDetailDialog = async () => [await fetched()];
 export const DyRankActivityDetailDialog$guilds = () => [guilds()];
 
+/** Once the screen stands, as if she had tapped there. */
+function thenTap(screen: string, find: (view: any) => Node) {
+  timer.once(300, GlobalData, () => tapNode(find(ViewMgr.it.getMediator(screen)?.getViewComponent())));
+}
+export const DyRankActivityDetailDialog$list = async () => {
+  thenTap('DyRankActivityDetailDialog', ({ btnArrow }) => btnArrow);
+  return [await fetched()];
+};
+
 export const DyRankActivityRewardView = async () => [await fetched()];
 export const DyRankActivityRewardView$waiting = async () => [await ended(2, { dyCanReceivedReward: true })];
 export const DyRankActivityRewardView$claimed = async () => [await ended(2, { dyAlreadyReceived: true })];
 export const DyRankActivityRewardView$guilds = () => [guilds()];
+
+export const DyRankActivityRewardView$members = () => {
+  thenTap('DyRankActivityRewardView', ({ tab }) => tab.items[1]);
+  return [guilds()];
+};
 
 export const ChallengeRankEasyDialog = () => {
   const { rankType, activityRef, activityId } = guilds();

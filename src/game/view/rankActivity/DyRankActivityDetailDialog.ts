@@ -289,7 +289,7 @@ export class DyRankActivityDetailDialog extends BaseActivityMediator<DyRankActiv
     this.open('KFChallengeRankStageRewardView', [info, this.state.getRankStageRef(), score], event);
   }
 
-  /** The places below the podium come up, and the podium makes room. */
+  /** The places below the podium come up, and the podium makes room, where the buttons were. */
   private moveList(isOpen: boolean) {
     const { view } = this;
     const { boxPodium, boxList, list, imgArrow } = view;
@@ -297,6 +297,7 @@ export class DyRankActivityDetailDialog extends BaseActivityMediator<DyRankActiv
     boxPodium.top = isOpen ? OPENED.podium : Number.NaN;
     boxPodium.bottom = isOpen ? Number.NaN : CLOSED_PODIUM;
     list.visible = isOpen;
+    view.boxSide.visible = !isOpen;
     imgArrow.rotation = isOpen ? -90 : 90;
   }
 }

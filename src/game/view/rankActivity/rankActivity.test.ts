@@ -46,10 +46,13 @@ async function backTo(screen: string) {
   expect(player.screen).toBe(screen);
 }
 
-it('opens from the city once she is far enough, and on the page that a jump means', async () => {
+it('opens by its button and its banners in the city, and on the page that a jump means', async () => {
   AppFacade.it.sendNotification(NotifyName.MAIN_CITY_CHANGE_TAB, [MainCityTab.Building]);
   await player.wait(500);
   await player.tap('btnChongb');
+  expect([player.screen, player.text('titleName')]).toEqual([HUB, '有奖冲榜']);
+  await player.close();
+  await player.choose('listData', 0);
   expect([player.screen, player.text('titleName')]).toEqual([HUB, '有奖冲榜']);
   await player.close();
   GetWayMgr.it.pushMediatorOfId(eGetWay.BigFour2, '', null);
