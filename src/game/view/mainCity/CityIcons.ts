@@ -34,7 +34,8 @@ interface Place {
   badge: { right?: number; top?: number };
 }
 
-const LEFT = { size: 112, left: 16, perRow: 7, besideRank: 6 };
+/** The third row has room for five beside the column at the right. */
+const LEFT = { size: 112, left: 16, perRow: 7, besideRank: 6, room: 19 };
 const FUNC = { size: 80, left: 20, top: 470, perColumn: 5 };
 const ARROWS = { open: 'ui/main/main_btn_sq01.png', folded: 'ui/main/main_btn_sq02.png' };
 const BADGE_CHECK = 60_000;
@@ -106,8 +107,10 @@ export class CityIcons {
     const span = (count: number, size: number, space: number) => Math.max(0, size * count + space * (count - 1));
     listLeft.size(span(columns, LEFT.size, listLeft.spaceX), span(rows, LEFT.size, listLeft.spaceY));
     panelLeft.size(listLeft.width + listLeft.x, listLeft.height);
-    // The columns begin below the rows, or they would take their taps.
-    listLeftFunc.top = listRightFunc.top = Math.max(FUNC.top, (panelLeft.top ?? 0) + panelLeft.height);
+    // A column that stood over the rows would take their taps.
+    const below = Math.max(FUNC.top, (panelLeft.top ?? 0) + panelLeft.height);
+    listLeftFunc.top = below;
+    listRightFunc.top = listLeft.length > LEFT.room ? below : FUNC.top;
     listLeftFunc.repeatX = Math.max(1, Math.ceil(listLeftFunc.length / FUNC.perColumn));
     listLeftFunc.width = span(listLeftFunc.repeatX, FUNC.size, listLeftFunc.spaceX);
   }
