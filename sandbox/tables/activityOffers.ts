@@ -19,6 +19,10 @@ export const FunctionOpenRef = [
   stands(eFnId.dyLimitBuyGift, { name: '限购礼包', order: 2 }),
 ];
 
-export const GetAwayRef: Jump[] = icons.map(({ fnId, name, way }) => ({ id: way, name, jumpClass: fnId, showJump: 1 }));
+export const GetAwayRef: Jump[] = [
+  ...icons,
+  { fnId: eFnId.dyOneYuanBuy, name: '一元特惠', way: eGetWay.DyOneYuanBuy },
+  { fnId: eFnId.dyLimitBuyGift, name: '限购礼包', way: eGetWay.DyLimitBuy },
+].map(({ fnId, name, way }) => ({ id: way, name, jumpClass: fnId, showJump: 1 }));
 
 export const ResultCodeRef: Result[] = [{ refId: 2102, tip: 'VIP等级不足' }];

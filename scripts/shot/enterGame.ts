@@ -3,6 +3,7 @@ import { NotifyName } from '../../src/core/defs/NotifyName';
 import { EventCenter } from '../../src/framework/EventCenter';
 import { GlobalData } from '../../src/model/player/GlobalData';
 import { PlayerData } from '../../src/model/player/PlayerData';
+import { RechargeProxy } from '../../src/model/recharge/RechargeProxy';
 import { GameMgr } from '../../src/model/session/GameMgr';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
 import { SocketClient } from '../../src/runtime/net/SocketClient';
@@ -20,4 +21,5 @@ export async function enterGame() {
   const isIn = new Promise<void>((resolve) => EventCenter.ED.once(NotifyName.GameRedPointInit, resolve, resolve));
   GameMgr.it.requestGame();
   await isIn;
+  await RechargeProxy.re.requestRechargeProducts();
 }

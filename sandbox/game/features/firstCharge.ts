@@ -33,6 +33,9 @@ interface Tier {
 const talents = table<{ talentId: number; order: number }>('TalentRef').toSorted((a, b) => b.order - a.order);
 const suit = suitsOfClothes[0];
 
+/** Keeps a talent company in the second tier. */
+const PET = 610303;
+
 /** Price in hundredths, the server's day from which it is sold, tickets of the first day. */
 const tiers = [
   { price: 600, openDays: 1, tickets: 3 },
@@ -42,8 +45,11 @@ const tiers = [
 ].map((tier, index) => ({ ...tier, refId: index + 1 }));
 
 const firstChargeRef: FirstChargeRef[] = tiers.map(({ refId, price, openDays, tickets }) => {
+  const talent = `1_${talents[refId].talentId}_1`;
   const main =
-    refId === 1 ? suit.garments.map((piece) => `1_${piece.refId}_1`).join(',') : `1_${talents[refId].talentId}_1`;
+    refId === 1
+      ? suit.garments.map((piece) => `1_${piece.refId}_1`).join(',')
+      : `${talent}${refId === 2 ? `,1_${PET}_1` : ''}`;
   return {
     refId,
     name: `${price / 100}元`,

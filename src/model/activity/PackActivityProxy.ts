@@ -1,14 +1,10 @@
 /** The base of activities that sell packs: one of each kind is a page of the recharge screen, the others have icons of their own. */
 import { elimitBuyGift } from '../../core/defs/elimitBuyGift';
 import { SdkPlatform } from '../../sdk/SdkPlatform';
-import type { ActivityState } from './ActivityState';
 import { ActivityStateProxy } from './ActivityStateProxy';
+import type { PackActivityState } from './PackActivityState';
 
-interface PackActivity extends ActivityState {
-  isIndex(index: elimitBuyGift): boolean;
-}
-
-export abstract class PackActivityProxy<State extends PackActivity> extends ActivityStateProxy<State> {
+export abstract class PackActivityProxy<State extends PackActivityState> extends ActivityStateProxy<State> {
   get activityIds() {
     return [...this.activityMap.keys()];
   }

@@ -1,17 +1,16 @@
 /** A limit-buy gift activity: its packs, how many the player has bought, and the daily rewards that some of them open. */
 import { Day } from '../../core/defs/Constants';
-import type { elimitBuyGift } from '../../core/defs/elimitBuyGift';
 import { longToNumber } from '../../core/util/longToNumber';
 import { TimerUtils } from '../../core/util/TimerUtils';
 import type { CmdLimitBuyGiftBuyInfo, CmdLimitBuyGiftDayInfo } from '../../gen/proto/limitBuyGift_pb';
-import { ActivityState } from '../activity/ActivityState';
+import { PackActivityState } from '../activity/PackActivityState';
 import {
   type LimitBuyGiftActivityConfigRef,
   type LimitBuyGiftActivityRef,
   LimitBuyGiftType,
 } from './limitBuyGiftTables';
 
-export class DyLimitBuyGiftVO extends ActivityState {
+export class DyLimitBuyGiftVO extends PackActivityState {
   infoList: CmdLimitBuyGiftBuyInfo[] = [];
   dayInfoList: CmdLimitBuyGiftDayInfo[] = [];
 
@@ -23,8 +22,8 @@ export class DyLimitBuyGiftVO extends ActivityState {
     return this.rows('limitBuyGiftActivityConfigRef')[0];
   }
 
-  isIndex(index: elimitBuyGift) {
-    return this.refConfig?.index === index;
+  protected override get settings() {
+    return this.refConfig;
   }
 
   /** What a tab lists; what is bought out and fetched stands at the end. */

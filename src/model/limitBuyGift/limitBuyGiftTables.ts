@@ -1,5 +1,5 @@
 /** The tables that a limit-buy gift activity brings. */
-import type { elimitBuyGift } from '../../core/defs/elimitBuyGift';
+import type { PackSettings } from '../activity/PackActivityState';
 
 export enum LimitBuyGiftType {
   Free = 0,
@@ -29,10 +29,7 @@ export interface LimitBuyGiftActivityRef {
   watchAd?: number;
 }
 
-export interface LimitBuyGiftActivityConfigRef {
-  refId: number;
-  index: elimitBuyGift;
-  fnRefid: number | string;
+export interface LimitBuyGiftActivityConfigRef extends PackSettings {
   /** The tabs' labels. */
   subTab: readonly string[];
 }

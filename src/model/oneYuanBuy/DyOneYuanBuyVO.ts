@@ -1,7 +1,6 @@
 /** A one-yuan buy activity: the day's packs, and which of them the player has taken. */
-import type { elimitBuyGift } from '../../core/defs/elimitBuyGift';
 import type { CmdDynamicOneYuanBuyInfo } from '../../gen/proto/welfare_pb';
-import { ActivityState } from '../activity/ActivityState';
+import { PackActivityState, type PackSettings } from '../activity/PackActivityState';
 import { ItemUtils } from '../item/ItemUtils';
 
 /** The server's status of a pack that was taken or bought today. */
@@ -18,10 +17,7 @@ export interface OneYuanBuyRef {
   watchAd?: number;
 }
 
-export interface OneYuanBuyConfigRef {
-  refId: number;
-  index: elimitBuyGift;
-  fnRefid: number | string;
+export interface OneYuanBuyConfigRef extends PackSettings {
   /** The function of the offer that must be used up before. */
   uPunlockFnRefid?: number | string;
   /** Buys all paid packs at once. */
@@ -38,7 +34,7 @@ declare global {
   }
 }
 
-export class DyOneYuanBuyVO extends ActivityState {
+export class DyOneYuanBuyVO extends PackActivityState {
   infoList: CmdDynamicOneYuanBuyInfo[] = [];
 
   get refs() {
@@ -49,8 +45,8 @@ export class DyOneYuanBuyVO extends ActivityState {
     return this.rows('oneYuanBuyConfigRef')[0];
   }
 
-  isIndex(index: elimitBuyGift) {
-    return this.config?.index === index;
+  protected override get settings() {
+    return this.config;
   }
 
   /** The items that reward dialogs mark as a gift. */

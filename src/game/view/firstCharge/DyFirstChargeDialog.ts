@@ -116,11 +116,20 @@ export class DyFirstChargeDialog extends BaseActivityMediator<DyFirstChargeDialo
     dyFirstChargeCtrl.checkTab(state.activityId, tier);
     const [main] = ItemUtils.design2itemList(this.ref?.mainReward);
     this.view.lbMain.text = main ? `主推：${main.itemName}` : '';
+    this.showPet();
     const isBought = state.getFirstChargeInfo(tier)?.status === isReceive;
     const nextDay = [2, 3].find((day) => state.statusOf(tier, day) !== isReceive) ?? 3;
     const day = isBought ? nextDay : 1;
     this.view.tab.selectedIndex = day - 1;
     this.selectDay(day);
+  }
+
+  /** One tier brings a companion besides. */
+  private showPet() {
+    const { itemPet } = this.view;
+    const pet = ItemUtils.design2itemList(this.ref?.mainReward).find(({ type }) => type === eITEM_TYPE.pet);
+    itemPet.visible = this.tier === type30 && !!pet;
+    if (itemPet.visible) itemPet.setData(pet);
   }
 
   private showTiers(state: DyFirstChargeVO) {
@@ -132,9 +141,8 @@ export class DyFirstChargeDialog extends BaseActivityMediator<DyFirstChargeDialo
       button.setData(ref?.name ?? '', tiers[index] === this.tier, state.isHaveFirstChargeReward(tiers[index]));
       button.gray = this.isEarly(ref?.openDays);
     };
-    listTier.selectEnable = true;
-    listTier.selectHandler = (index: number) => {
-      if (index < 0 || tiers[index] === this.tier || !this.isOpen(tiers[index])) return;
+    listTier.mouseHandler = ({ type }: PointerEvent, index: number) => {
+      if (type !== NodeEvent.Tap || tiers[index] === this.tier || !this.isOpen(tiers[index])) return;
       this.tier = tiers[index];
       this.update();
     };

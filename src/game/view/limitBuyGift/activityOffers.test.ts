@@ -4,11 +4,13 @@ import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { Day } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
+import { RPMgr } from '../../../framework/RPMgr';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { DyLimitBuyGiftProxy } from '../../../model/limitBuyGift/DyLimitBuyGiftProxy';
 import { DyOneYuanBuyProxy } from '../../../model/oneYuanBuy/DyOneYuanBuyProxy';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
 import { DyRechargeActivityProxy } from '../../../model/rechargeActivity/DyRechargeActivityProxy';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { CmdPayType } from '../../../runtime/net/protocol/enums';
 import { SdkForTest } from '../../../sdk/SdkForTest';
 import { SdkPlatform } from '../../../sdk/SdkPlatform';
@@ -81,6 +83,21 @@ it('shows one one-yuan offer after the other, and sells all packs or single ones
   expect(state.isAllowBuyAll()).toBe(true);
   await pay(2519, CmdPayType.DynamicOneYuanAllBuy);
   expect(state.isBuyAll()).toBe(true);
+});
+
+it('marks an offer’s own icon, not the recharge screen, while a free pack waits there', async () => {
+  const { re } = DyOneYuanBuyProxy;
+  const isLit = (fnId: eFnId) => RPMgr.isShow(RPPathMgr.prePath(fnId));
+  await player.wait(1000);
+  const [inRecharge, morning] = [re.findFirstOpenActivity(), re.getActivityDyOneYuanBuyVO(eFnId.DyOneYuanBuy70)];
+  const seen = [isLit(eFnId.DyOneYuanBuy70)];
+  for (const state of [morning, inRecharge]) {
+    await re.requestOneYuanBuyReward(state?.activityId ?? '', 1);
+    await player.wait(1000);
+    seen.push(isLit(eFnId.DyOneYuanBuy70));
+  }
+  const root = RPPathMgr.p2(RPPathMgr.prePath(eFnId.diamondsRecharge), RPPathMgr.fnId(eFnId.dyOneYuanBuy));
+  expect([...seen, RPMgr.isShow(root)]).toEqual([true, false, false, false]);
 });
 
 it('rewards what was recharged today, and days with a recharge', async () => {

@@ -1,4 +1,4 @@
-/** The base of badges on the recharge screen that belong to one activity each. */
+/** The base of badges that belong to one activity each: on the recharge screen, or on the activity's own icon. */
 import { eFnId } from '../../../../core/defs/eFnId';
 import { RPBaseCtrl } from '../../../../redpoint/RPBaseCtrl';
 import { RPBaseFn } from '../../../../redpoint/RPBaseFn';
@@ -8,6 +8,8 @@ import { RPPathMgr } from '../../../../redpoint/RPPathMgr';
 interface Offer {
   isGoing: boolean;
   hasRedPoint(): boolean;
+  /** The function of its icon, where it has one. */
+  iconFnId?: number;
 }
 
 interface Offers {
@@ -23,6 +25,8 @@ class OfferFn extends RPBaseFn<ActivityOfferCtrl> {
 
 export class ActivityOfferCtrl extends RPBaseCtrl {
   private readonly fn: OfferFn;
+  /** Where the badges of activities stand that may be gone. */
+  private readonly paths = new Map<string, string>();
 
   constructor(
     private readonly fnId: eFnId,
@@ -48,11 +52,15 @@ export class ActivityOfferCtrl extends RPBaseCtrl {
   }
 
   getRpPath(activityId: string) {
+    const iconFnId = this.offers.activityMap.get(activityId)?.iconFnId;
+    if (iconFnId) return RPPathMgr.p2(RPPathMgr.prePath(iconFnId), activityId);
     return RPPathMgr.p3(RPPathMgr.prePath(eFnId.diamondsRecharge), RPPathMgr.fnId(this.fnId), activityId);
   }
 
   checkActivityRp(activityId: string) {
     const offer = this.offers.activityMap.get(activityId);
-    this.toggle(this.isUse(this.fnId) && !!offer?.isGoing && offer.hasRedPoint(), this.getRpPath(activityId));
+    const path = (!offer && this.paths.get(activityId)) || this.getRpPath(activityId);
+    this.paths.set(activityId, path);
+    this.toggle(this.isUse(this.fnId) && !!offer?.isGoing && offer.hasRedPoint(), path);
   }
 }

@@ -10,6 +10,7 @@ export type Operation = `${string}.${string}`;
 const PER_ACTIVITY = [
   'dyRechargeActivityCtrl',
   'dyLimitBuyGiftCtrl',
+  'dyOneYuanBuyCtrl',
   'kfLimitRankCtrl',
   'RPObservatoryCtrl',
   'RPCollectWordCtrl',

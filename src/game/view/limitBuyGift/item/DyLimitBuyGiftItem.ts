@@ -9,6 +9,7 @@ import { host } from '../../../../framework/host';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { DyLimitBuyGiftItemUI } from '../../../../gen/ui/ui/limitBuyGift/item/DyLimitBuyGiftItemUI';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { WxAndIosScript } from '../../../../mg/view/common/WxAndIosScript';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { DyLimitBuyGiftProxy } from '../../../../model/limitBuyGift/DyLimitBuyGiftProxy';
@@ -23,6 +24,7 @@ import { SdkUtils } from '../../../../sdk/SdkUtils';
 import { ItemBox } from '../../item/item/ItemBox';
 
 const DAILY_TAB = 0;
+const MONTHLY_TAB = 1;
 const { Free, Money, Item } = LimitBuyGiftType;
 
 export interface GiftRow {
@@ -32,6 +34,7 @@ export interface GiftRow {
 
 export class DyLimitBuyGiftItem extends DyLimitBuyGiftItemUI {
   override $varName = 'DyLimitBuyGiftItem';
+  private readonly marker = this.btnTake.addComponent(WxAndIosScript);
   private state!: DyLimitBuyGiftVO;
   private gift!: LimitBuyGiftActivityRef;
 
@@ -78,8 +81,9 @@ export class DyLimitBuyGiftItem extends DyLimitBuyGiftItemUI {
     this.btnTake.gray = this.btnGo.gray = false;
     this.btnTake.label = this.imgAd.visible ? '' : this.priceText();
     this.showPrice(isOn && costsItems && this.days <= 0);
+    this.marker.setImgZh(type === Money && this.days <= 0 && !!this.product);
     this.lbVip.text = type === Money && this.days <= 0 && isOn ? this.vipText() : '';
-    this.lbTip.text = clientPage === DAILY_TAB ? this.daysText() : '';
+    this.lbTip.text = this.hintOf(clientPage);
     if (clientPage === DAILY_TAB && this.days > 0 && !state.getCanGet(gift.refId)) this.close(Lang.m239);
     if (this.isLocked) this.close(StringUtil.format(Lang.w22, gift.vipLevel));
     RPMgr.setIcon(state.isWaiting(gift) && !this.isLocked, costsItems ? this.btnGo : this.btnTake);
@@ -104,6 +108,12 @@ export class DyLimitBuyGiftItem extends DyLimitBuyGiftItemUI {
     const [price] = ItemUtils.design2itemList(this.gift.cost);
     this.imgPrice.skin = price.getItemIcon();
     this.lbPrice.text = String(price.count);
+  }
+
+  private hintOf(tab: number) {
+    if (tab === DAILY_TAB) return this.daysText();
+    const { vipLevel } = this.gift;
+    return tab === MONTHLY_TAB && vipLevel > 0 && !this.isLocked ? StringUtil.format(Lang.w22, vipLevel) : '';
   }
 
   private daysText() {

@@ -7,6 +7,7 @@ import { callByName } from '../../../../framework/callByName';
 import { host } from '../../../../framework/host';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { DyOneYuanBuyItemUI } from '../../../../gen/ui/ui/oneYuanBuy/item/DyOneYuanBuyItemUI';
+import { WxAndIosScript } from '../../../../mg/view/common/WxAndIosScript';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { DyOneYuanBuyProxy } from '../../../../model/oneYuanBuy/DyOneYuanBuyProxy';
@@ -26,6 +27,7 @@ export interface PackRow {
 
 export class DyOneYuanBuyItem extends DyOneYuanBuyItemUI {
   override $varName = 'DyOneYuanBuyItem';
+  private readonly marker = this.btnTake.addComponent(WxAndIosScript);
   private state!: DyOneYuanBuyVO;
   private pack!: Pack;
 
@@ -51,6 +53,7 @@ export class DyOneYuanBuyItem extends DyOneYuanBuyItemUI {
     GameUtil.setList(this.listReward, ItemUtils.design2itemList(pack.reward), ItemBox);
     this.btnTake.visible = !isTaken;
     this.imgDone.visible = isTaken;
+    this.marker.setImgZh(!!config);
     this.lbVip.text = config ? StringUtil.format(Lang.xf71, config.vipExp ?? 0) : '';
     this.imgAd.visible = this.needsAd && !isTaken;
     const price = config ? `${Lang.local_money_signal}${config.price}${Lang.p118}` : Lang.p118;
