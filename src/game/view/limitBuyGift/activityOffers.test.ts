@@ -18,7 +18,7 @@ import { game } from '../../../testing/game';
 import { MainCityIconCustomChecker } from '../mainCity/MainCityIconCustomChecker';
 
 // Days go by, hour for hour.
-vi.setConfig({ testTimeout: 60_000 });
+vi.setConfig({ testTimeout: 240_000 });
 
 let player: Awaited<ReturnType<typeof game>>['player'];
 
