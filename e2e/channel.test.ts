@@ -1,0 +1,43 @@
+/** A player comes by a channel's page and pays there, with a host that says everything twice. */
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import { setMood } from '../sandbox/backend/backend';
+import { eItem } from '../src/core/defs/eItem';
+import type { Client } from '../src/start/door';
+import { Player } from './Player';
+import type { Sandbox } from './Stretch';
+import { serveBuild } from './serveBuild';
+
+declare const client: Client;
+
+let sandbox: Sandbox;
+let player: Player;
+
+beforeAll(async () => {
+  sandbox = await serveBuild();
+  setMood('host/', 'twice');
+  player = await Player.at(`${sandbox.address}?web=dd&guide=1`);
+});
+afterAll(async () => {
+  await player?.leaves();
+  setMood('host/', 'well');
+  sandbox?.close();
+});
+
+it("leads from the channel's login to a purchase", async () => {
+  await player.sees('AgreeStatementDialog');
+  await player.taps('btnOk');
+  await player.page.click('#channel-login button');
+  await player.sees('NoticeLoginView');
+  await player.taps('btnClose');
+  await player.sees('LoginView');
+  await player.taps('btnLogin');
+  await player.arrives();
+  await player.opens('viewRes', 'RechargeDiamondView');
+  await player.finds('listDiamond');
+  await player.page.evaluate(() => client.tap('lbPrice', { row: 0 }));
+  await player.page.click('#channel-pay button');
+  const her = sandbox.game.world.players.findLast(({ openId }) => openId?.startsWith('h5_'));
+  // The first purchase of each pack doubles it.
+  await expect.poll(() => her?.items[eItem.DIAMONDS]).toBe(500 + 2 * 60);
+  expect(player.errors).toEqual([]);
+});
