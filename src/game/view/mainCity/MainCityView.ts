@@ -140,7 +140,6 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
     this.updateClothing();
     timer.loop(TICK_SECONDS * Second, this, this.dollarRefresh);
     this.updateRolling();
-    this.showEffect();
     callByName('CustomerProxy', 'checkVipCustomer');
     timer.once(Second, this, () => EventCenter.eventAll(NotifyName.BUILDING_STAR_OPEN_AUDITION));
     timer.frameOnce(2, this, () => callByName('TeshanProxy', 'showPtvqMainSVDialog'));
@@ -183,6 +182,12 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
       DynamicActivityNames.ACTIVITY_REMOVE,
     ];
     for (const event of iconEvents) ED.on(event, this, this.updateIcon);
+  }
+
+  /** Parts slide to where the device's own signs leave them room: that must be known by then. */
+  override onRegister() {
+    super.onRegister();
+    this.showEffect();
   }
 
   private showEffect() {
