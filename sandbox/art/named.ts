@@ -27,6 +27,12 @@ const numbered = (stem: string, count: number, picture: (n: string) => Picture) 
 const contests = (width: number, height: number) =>
   Object.fromEntries(Object.entries(contestNames).map(([name, text]) => [name, is('contest', width, height, text)]));
 
+const gradeColors = { SS: 'red', S: 'orange', A: 'purple', B: 'blue', C: 'green' };
+const grades = (stem: string, nameOf: (grade: string) => string) =>
+  Object.fromEntries(
+    Object.entries(gradeColors).map(([grade, color]) => [stem + nameOf(grade), word(`${color}:${grade}`, 80, 80)]),
+  );
+
 /** Below a folder: its pictures without ".png". */
 const folders: Record<string, Record<string, Picture>> = {
   'ui/noCompress/scale9': {
@@ -247,12 +253,24 @@ const folders: Record<string, Record<string, Picture>> = {
     shop: is('feature', 88, 88, '元宝'),
     rank: is('feature', 88, 88, '冠'),
   },
-  'ui/bargain': Object.fromEntries(
-    Object.entries({ SS: 'red', S: 'orange', A: 'purple', B: 'blue', C: 'green' }).map(([grade, color]) => [
-      `szxt_pj_${grade}`,
-      word(`${color}:${grade}`, 80, 80),
-    ]),
-  ),
+  'ui/bargain': {
+    ...grades('szxt_pj_', (grade) => grade),
+    // What each trick sells with, and the badges of tricks by level.
+    ...Object.fromEntries(
+      '铃|糕点|书信|礼盒|画卷|令牌|红包|公平秤|笔墨|团扇|灯|香囊|罗裙|烟花|印章|茶'
+        .split('|')
+        .map((thing, index) => [`trick_${index + 1}`, item(thing, 120)]),
+    ),
+    new_stage: item('宝箱', 220),
+    dh_14: tag('green:小试', 72, 32),
+    dh_15: tag('blue:热卖', 72, 32),
+    dh_16: tag('purple:抢手', 72, 32),
+    dh_17: tag('orange:爆款', 72, 32),
+    dh_18: tag('red:绝品', 72, 32),
+    ...Object.fromEntries(
+      ['river', 'garden', 'city', 'night'].map((look, index) => [`stage_${index + 1}`, is('scene', 630, 330, look)]),
+    ),
+  },
   'ui/fashionCompetition': {
     rank: is('feature', 96, 96, '冠'),
     friend: is('feature', 96, 96, '缘分'),
@@ -378,7 +396,7 @@ const folders: Record<string, Record<string, Picture>> = {
     sh_tb_03: item('冠', 60),
     sh_tb_04: sign('cross', 60),
   },
-  'ui/guildNoctivagant': { commerce_wg: item('冠', 60) },
+  'ui/guildNoctivagant': { commerce_wg: item('冠', 60), ...grades('commerce_', (grade) => grade.toLowerCase()) },
   'ui/vehicle': {
     icon_mw_01: item('印章', 56),
     icon_mw_02: item('玉佩', 56),
@@ -595,6 +613,12 @@ const folders: Record<string, Record<string, Picture>> = {
 
 export const named: Record<string, Picture> = {
   'ui/preLoad/sp_lower.jpg': is('wall', 750, 200, 'lower'),
+  ...Object.fromEntries(
+    ['city', 'garden', 'night', 'river'].map((look, index) => [
+      `ui/mainline/map/sale_${index + 1}.jpg`,
+      is('scene', 560, 320, look),
+    ]),
+  ),
   ...Object.fromEntries(
     Object.entries(folders).flatMap(([folder, pictures]) =>
       Object.entries(pictures).map(([name, picture]) => [`${folder}/${name}.png`, picture]),

@@ -53,6 +53,9 @@ const byTable: readonly [table: string, field: string, path: string][] = [
   ['IndustryFurnitureRef', 'resUrl', 'icon/industryDecorate/*.png'],
   ['IndustryDecorateRef', 'resUrl', 'icon/industryDecorate/*.png'],
   ['IndustryFurnitureSlotRef', 'icon', 'icon/industryDecorate/*.png'],
+  ['BargainStageRef', 'bg2', 'ui/bargain/*.png'],
+  ['BargainTypeRandomRef', 'buildingPath', 'ui/bargain/*.png'],
+  ['BargainTypeRandomRef', 'bigIcon', 'ui/mainline/map/*.jpg'],
   ['SponsorshipRef', 'path', '*'],
   ['SponsorshipRef', 'outPath', '*'],
 ];

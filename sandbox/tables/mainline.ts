@@ -193,7 +193,7 @@ export const StageEventRef: StageEvent[] = walks.flatMap(({ id, level }) => {
 const shares: Record<number, readonly number[]> = { 1: [1], 2: [0.6, 0.4], 3: [0.45, 0.3, 0.25] };
 
 /** Half its power in force, half in stamina, as talents are weighed. */
-function fightValues(power: number): Enemy['effect'] {
+export function fightValues(power: number): Enemy['effect'] {
   return [
     [2, Math.round(power * 0.4), 0],
     [3, Math.round(power * 0.6), 0],

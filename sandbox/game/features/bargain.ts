@@ -1,0 +1,207 @@
+/** Bargaining: tricks that cost and sell, a tycoon at the end, and grades that open the next stage. */
+import { BargainStar } from '../../../src/core/defs/BargainStar';
+import { eFnId } from '../../../src/core/defs/eFnId';
+import { eItem } from '../../../src/core/defs/eItem';
+import type { CmdBargainStageInfo } from '../../../src/gen/proto/bargain_pb';
+import type {
+  BargainScoreRef,
+  BargainStageRef,
+  BargainTypeLevelRef,
+  BargainTypeRandomRef,
+} from '../../../src/model/bargain/BargainRefMgr';
+import { gradeScores } from '../../../src/model/bargain/gradeScores';
+import { CmdCode } from '../../../src/runtime/net/CmdCode';
+import type { Init } from '../../../src/runtime/net/protocol/protocol';
+import { table } from '../../tables';
+import { enemySide, fight, sideOf } from '../battle';
+import type { Call, Handlers } from '../Call';
+import { error } from '../GameError';
+import { isOpen } from './funcOpen';
+
+const CLOSED = 103;
+const UNKNOWN = 3601;
+const LOCKED = 3602;
+const OTHER_RUN = 3603;
+const NO_RUN = 3604;
+const NOT_OFFERED = 3605;
+const NO_BOSS_YET = 3606;
+const NOT_SS = 3607;
+const TOO_WEAK = 3608;
+const NOBODY = 3609;
+const LEVEL_TOO_LOW = 3610;
+
+const { C, S, SS } = BargainStar;
+
+interface Run {
+  stage: number;
+  score: number;
+  /** Offered now. */
+  tricks: number[];
+  played: number;
+  extra: number;
+}
+
+interface Trade {
+  /** Of the unlocked stages, in their order. */
+  stars: number[];
+  run: Run | null;
+}
+
+const stages = table<BargainStageRef>('BargainStageRef');
+const tricks = table<BargainTypeRandomRef>('BargainTypeRandomRef');
+const scores = table<BargainScoreRef>('BargainScoreRef');
+const prices = table<BargainTypeLevelRef>('BargainTypeLevelRef');
+const sweepVip = Number(
+  table<{ refId: string; value: string }>('ConstantRef').find(({ refId }) => refId === 'AcquisitionQuickNeedVipLevel')
+    ?.value,
+);
+
+const own = (call: Call) => call.state<Trade>('bargain', () => ({ stars: [0], run: null }));
+const oneRun = [[eItem.BargainNum, 1]] as const;
+
+export const handlers: Handlers = {
+  [CmdCode.BargainInfo]: (_, call) => ({ currStageRefId: own(call).run?.stage ?? 0 }),
+
+  [CmdCode.BargainStageList]: (_, call) => ({
+    stage: own(call).stars.map((star, index) => ({ stageRefId: index + 1, star })),
+  }),
+
+  /** Taking up a run again costs nothing. */
+  [CmdCode.BargainIntoStage]({ stageRefId }, call) {
+    const trade = own(call);
+    if (trade.run && trade.run.stage !== stageRefId) throw error(OTHER_RUN);
+    if (!trade.run) {
+      const { refId } = playable(call, stageRefId);
+      call.take(oneRun);
+      trade.run = { stage: refId, score: 0, tricks: offer(), played: 0, extra: 0 };
+    }
+    return { stageInfo: infoOf(trade.run) };
+  },
+
+  [CmdCode.BargainSelectTrick]({ trickRefId = 0 }, call) {
+    const run = present(call);
+    const trick = tricks.find(({ refId }) => refId === trickRefId);
+    if (!trick || !run.tricks.includes(trickRefId) || tricksLeft(run) <= 0) throw error(NOT_OFFERED);
+    call.take(prices.find((row) => row.stageRefId === run.stage && row.level === trick.level)?.cost ?? '');
+    run.score += trick.share;
+    run.played++;
+    // The one word that a trick may have means one more.
+    if (trick.desc) run.extra++;
+    run.tricks = offer();
+    return { stageInfo: infoOf(run) };
+  },
+
+  /** Whoever leaves without the boss gets the lowest grade; who loses to him may try again. */
+  [CmdCode.BargainFinish]({ attackBoss }, call) {
+    const run = present(call);
+    if (!attackBoss) return finish(call, run.stage, run.score, C);
+    const { bossEnemyGroupRefId, bossScore, bossCost } = stageOf(run.stage);
+    if (tricksLeft(run) > 0) throw error(NO_BOSS_YET);
+    const self = sideOf(call.server, call.player);
+    if (!self.fighters.length) throw error(NOBODY);
+    call.take(bossCost);
+    const result = fight(self, enemySide(bossEnemyGroupRefId));
+    if (!result.isVictory) return { result, stageRefId: run.stage, score: run.score };
+    call.server.count(call.player, 'bargain');
+    const bossReward = call.give([[eItem.GOLD, 100 + 20 * run.stage]]);
+    return { ...finish(call, run.stage, run.score + bossScore), result, bossReward };
+  },
+
+  /** Her people play what comes, and don't come home before the next stage is open. */
+  [CmdCode.BargainOneKeyPass]({ stageRefId }, call) {
+    if (!isOpen(call.server, call.player, eFnId.bargainAuto)) throw error(CLOSED);
+    if (own(call).run) throw error(OTHER_RUN);
+    const { refId, recommendPower, count, bossScore } = playable(call, stageRefId);
+    if (call.server.sum(call.player, 'power') < recommendPower) throw error(TOO_WEAK);
+    call.take(oneRun);
+    call.server.count(call.player, 'bargain');
+    const sold = Array.from({ length: count }, () => any(tricks).share).reduce((sum, share) => sum + share, bossScore);
+    return finish(call, refId, Math.max(sold, scoresOf(refId)[S - 1]));
+  },
+
+  [CmdCode.BargainFastFinish]({ stageRefId = 0, count = 1 }, call) {
+    const { server, player } = call;
+    if (!isOpen(server, player, eFnId.BargainQuick) && player.vipLevel < sweepVip) throw error(CLOSED);
+    const { refId, targetLevel } = stageOf(stageRefId);
+    if ((own(call).stars[refId - 1] ?? 0) < SS) throw error(NOT_SS);
+    if (player.level < targetLevel) throw error(LEVEL_TOO_LOW);
+    call.take(oneRun, count);
+    server.count(player, 'bargain', count);
+    const run = () => ({ reward: call.give(goodsOf(refId, S)), starReward: call.give(starGoods) });
+    return { reward: Array.from({ length: count }, run) };
+  },
+};
+
+function stageOf(stageRefId: number | undefined) {
+  const stage = stages.find(({ refId }) => refId === stageRefId);
+  if (!stage) throw error(UNKNOWN);
+  return stage;
+}
+
+/** A stage that is unlocked, as is all of it for the player. */
+function playable(call: Call, stageRefId: number | undefined) {
+  if (!isOpen(call.server, call.player, eFnId.Bargain)) throw error(CLOSED);
+  const stage = stageOf(stageRefId);
+  const { stars } = own(call);
+  const isNext = !stage.preStageRefId || stars[stage.preStageRefId - 1] >= S;
+  if (stage.refId > stars.length || !isNext) throw error(LOCKED);
+  return stage;
+}
+
+function present(call: Call) {
+  const { run } = own(call);
+  if (!run) throw error(NO_RUN);
+  return run;
+}
+
+const tricksLeft = ({ stage, played, extra }: Run) => stageOf(stage).count + extra - played;
+
+const infoOf = ({ stage, score, tricks, played, extra }: Run): Init<CmdBargainStageInfo> => ({
+  stageRefId: stage,
+  score,
+  trickRefId: tricks,
+  count: played,
+  addCount: extra,
+});
+
+const any = <T>(list: readonly T[]) => list[Math.floor(Math.random() * list.length)];
+
+/** Four tricks, the first of them cheap and the last one dear. */
+function offer() {
+  const chosen: number[] = [];
+  for (const levels of [[1], [1, 2], [2, 3], [3, 4]]) {
+    const left = tricks.filter(({ refId, level }) => levels.includes(level) && !chosen.includes(refId));
+    chosen.push(any(left).refId);
+  }
+  return chosen;
+}
+
+// ---- grades
+
+const scoresOf = (stageRefId: number) =>
+  gradeScores(scores.find(({ refId }) => refId === stageOf(stageRefId).scoreRefId));
+
+/** Ends whatever runs, grades it and opens the next stage after an S. */
+function finish(call: Call, stageRefId: number, score: number, best: number = SS) {
+  const trade = own(call);
+  const star = Math.min(best, Math.max(C, scoresOf(stageRefId).filter((least) => score >= least).length));
+  trade.run = null;
+  trade.stars[stageRefId - 1] = Math.max(trade.stars[stageRefId - 1], star);
+  const next = stageRefId + 1;
+  const unlockStage = star >= S && trade.stars.length < next && next <= stages.length;
+  if (unlockStage) {
+    trade.stars.push(-1);
+    call.tell(CmdCode.BargainStageUnlockBc, { stageRefId: [next] });
+  }
+  const goods = goodsOf(stageRefId, star) + (star === SS ? `,${starGoods}` : '');
+  return { stageRefId, star, score, reward: call.give(goods), unlockStage };
+}
+
+/** For SS alone. */
+const starGoods = '1_200010_1';
+
+function goodsOf(stageRefId: number, star: number) {
+  const silver = `1_${eItem.GOLD}_${star * (40 + 10 * stageRefId)}`;
+  const metal = `1_${eItem.ALUMINIUM}_${star + Math.floor(stageRefId / 3)}`;
+  return `${silver},${metal}${Math.random() < star / 20 ? `,1_${eItem.DIAMONDS}_10` : ''}`;
+}

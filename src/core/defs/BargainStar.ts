@@ -1,0 +1,8 @@
+/** The grades of bargaining, from the lowest to the highest. */
+export enum BargainStar {
+  C = 1,
+  B = 2,
+  A = 3,
+  S = 4,
+  SS = 5,
+}

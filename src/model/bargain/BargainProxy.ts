@@ -1,0 +1,214 @@
+/** Bargaining: the stages with their grades, and the run that is under way. */
+
+import { create } from '@bufbuild/protobuf';
+import { BargainStar } from '../../core/defs/BargainStar';
+import { eItem } from '../../core/defs/eItem';
+import { FightType } from '../../core/defs/FightType';
+import { BaseProxy } from '../../framework/BaseProxy';
+import { registered } from '../../framework/registered';
+import {
+  type CmdBargainFinishRspMsg,
+  type CmdBargainInfoRspMsg,
+  type CmdBargainOneKeyPassRspMsg,
+  type CmdBargainStage,
+  type CmdBargainStageInfo,
+  type CmdBargainStageListRspMsg,
+  CmdBargainStageSchema,
+  type CmdBargainStageUnlockBC,
+} from '../../gen/proto/bargain_pb';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { SocketClient } from '../../runtime/net/SocketClient';
+import { FightProxy } from '../fight/FightProxy';
+import { ItemUtils } from '../item/ItemUtils';
+import { GlobalData } from '../player/GlobalData';
+import { TalentProxy } from '../talent/TalentProxy';
+import { BargainRefMgr, type BargainStageRef } from './BargainRefMgr';
+
+export class BargainProxy extends BaseProxy {
+  static override readonly NAME = 'BargainProxy';
+  /** The pictures of the grades, by star. */
+  static readonly rankSkin: readonly string[] = [
+    '',
+    'ui/bargain/szxt_pj_C.png',
+    'ui/bargain/szxt_pj_B.png',
+    'ui/bargain/szxt_pj_A.png',
+    'ui/bargain/szxt_pj_S.png',
+    'ui/bargain/szxt_pj_SS.png',
+  ];
+
+  static get re() {
+    return registered(this);
+  }
+
+  /** The stage that the map showed last; not set, it shows the latest. */
+  idx: number | undefined;
+  private _info: CmdBargainStageInfo | null = null;
+  private _finishCmd: CmdBargainFinishRspMsg | null = null;
+  private stage = 0;
+  /** The unlocked ones in their order. */
+  private levels: CmdBargainStage[] = [];
+
+  override onRegister() {
+    SocketClient.it.on(CmdCode.BargainStageUnlockBc, this, this.onBC3606);
+  }
+
+  override getInitReqFns() {
+    return [
+      { cmdCode: CmdCode.BargainInfo, fn: (reply: CmdBargainInfoRspMsg) => this.onInfo(reply) },
+      { cmdCode: CmdCode.BargainStageList, fn: (reply: CmdBargainStageListRspMsg) => this.onStages(reply) },
+    ];
+  }
+
+  override clear() {
+    this.levels = [];
+    this.stage = 0;
+    this._info = null;
+    this._finishCmd = null;
+    this.idx = undefined;
+  }
+
+  // ---- what there is
+
+  /** The run under way; null without one, or until it is taken up again. */
+  get info() {
+    return this._info;
+  }
+
+  get finishCmd() {
+    return this._finishCmd;
+  }
+
+  /** The stage of the run under way, 0 without one. */
+  getCurStage() {
+    return this.stage;
+  }
+
+  getLevelList(): readonly CmdBargainStage[] {
+    return this.levels;
+  }
+
+  getLevel(refId: number): CmdBargainStage | null | undefined {
+    return refId < 1 ? null : this.levels[refId - 1];
+  }
+
+  getLevelStar(refId: number) {
+    return this.getLevel(refId)?.star ?? 0;
+  }
+
+  getLevelTotalCount() {
+    return BargainRefMgr.it.getStages().length;
+  }
+
+  /** Whether the player's level allows to sweep it. */
+  isLevelOpen(refId: number) {
+    const row = BargainRefMgr.it.getStage(refId);
+    return !!row && GlobalData.player.level >= row.targetLevel;
+  }
+
+  /** The latest stage, when it waits for a better grade and she is strong enough for it. */
+  canStartLastBargainVo(): CmdBargainStage | null {
+    const last = this.levels.at(-1);
+    if (!last || last.star >= BargainStar.A || !ItemUtils.getResItemNum(eItem.BargainNum)) return null;
+    const row = BargainRefMgr.it.getStage(last.stageRefId);
+    return row && row.recommendPower <= TalentProxy.re.serverTotalPower ? last : null;
+  }
+
+  findLast5starStage() {
+    return this.levels.findLast(({ star }) => star >= BargainStar.SS)?.stageRefId ?? 0;
+  }
+
+  getStarSkin(star: number) {
+    return BargainProxy.rankSkin[star] ?? '';
+  }
+
+  /** How many tricks a run still has. */
+  getTricksLeft(row: BargainStageRef | null | undefined) {
+    const { count = 0, addCount = 0 } = this._info ?? {};
+    return (row?.count ?? 0) + addCount - count;
+  }
+
+  // ---- requests
+
+  /** Sweeps a stage. */
+  async send3602(stageRefId: number, count: number) {
+    const reply = await SocketClient.it.send(CmdCode.BargainFastFinish, { stageRefId, count });
+    this.sendNotification(CmdCode.BargainFastFinish, reply);
+    return reply;
+  }
+
+  /** Begins a run, or takes up the one under way. */
+  async send3603(stageRefId: number) {
+    const reply = await SocketClient.it.send(CmdCode.BargainIntoStage, { stageRefId });
+    this.stage = stageRefId;
+    this._info = reply.stageInfo ?? null;
+    this.sendNotification(CmdCode.BargainIntoStage, reply);
+    return reply;
+  }
+
+  /** Plays a trick. */
+  async send3604(trickRefId: number) {
+    const reply = await SocketClient.it.send(CmdCode.BargainSelectTrick, { trickRefId });
+    this._info = reply.stageInfo ?? null;
+    this.sendNotification(CmdCode.BargainSelectTrick);
+    return reply;
+  }
+
+  /** Fights the boss, or ends the run without him. */
+  async send3605(attackBoss: boolean) {
+    FightProxy.re.isRequestFight = attackBoss;
+    const reply = await SocketClient.it.send(CmdCode.BargainFinish, { attackBoss }).catch((error) => {
+      FightProxy.re.isRequestFight = false;
+      throw error;
+    });
+    // Whom he beats stands before him still.
+    if (!reply.result || reply.result.isVictory) {
+      this.stage = 0;
+      this._info = null;
+    }
+    if (reply.result) this.handOver(reply);
+    this.raise(reply);
+    this._finishCmd = reply;
+    this.sendNotification(CmdCode.BargainFinish, reply);
+    return reply;
+  }
+
+  /** Passes a stage at once. */
+  async send3609(stageRefId: number) {
+    const reply = await SocketClient.it.send(CmdCode.BargainOneKeyPass, { stageRefId });
+    this.raise(reply);
+    this.sendNotification(CmdCode.BargainOneKeyPass, reply);
+    return reply;
+  }
+
+  private handOver(reply: CmdBargainFinishRspMsg) {
+    const { re } = FightProxy;
+    re.fightReward = reply.bossReward;
+    re.fightType = FightType.bargainBoss;
+    re.bindFightView(reply);
+    re.postFightReport(reply.result);
+  }
+
+  /** A grade never sinks. */
+  private raise({ stageRefId, star }: CmdBargainFinishRspMsg | CmdBargainOneKeyPassRspMsg) {
+    const level = this.getLevel(Number(stageRefId));
+    if (level && star > level.star) level.star = star;
+  }
+
+  // ---- what comes by itself
+
+  private onInfo({ currStageRefId }: CmdBargainInfoRspMsg) {
+    this.stage = currStageRefId;
+    this.sendNotification(CmdCode.BargainInfo);
+  }
+
+  private onStages({ stage }: CmdBargainStageListRspMsg) {
+    this.levels = [...stage].sort((a, b) => a.stageRefId - b.stageRefId);
+    this.idx ??= this.levels.length;
+    this.sendNotification(CmdCode.BargainStageList);
+  }
+
+  onBC3606(news: CmdBargainStageUnlockBC) {
+    for (const stageRefId of news.stageRefId) this.levels.push(create(CmdBargainStageSchema, { stageRefId, star: -1 }));
+    this.sendNotification(CmdCode.BargainStageUnlockBc, news);
+  }
+}
