@@ -1,0 +1,22 @@
+/** The run's tycoon steps forward; a tap, or a moment, leads on to him. */
+import { NodeEvent } from '../../../engine';
+import { BargainAppearDialogUI } from '../../../gen/ui/ui/bargain/BargainAppearDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { bossOf } from './bossOf';
+
+const STAYS = 2000;
+
+export class BargainAppearDialog extends BaseMediator<BargainAppearDialogUI> {
+  static override readonly NAME = 'BargainAppearDialog';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new BargainAppearDialogUI());
+  }
+
+  override onInitUI() {
+    this.view.imgBoss.skin = bossOf().picture;
+    this.view.on(NodeEvent.Tap, this, this.destroy);
+    this.autoClose(STAYS);
+  }
+}

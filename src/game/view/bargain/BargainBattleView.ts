@@ -1,0 +1,249 @@
+/** A run of bargaining: four tricks to choose from at a time, then the tycoon. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { eSysType } from '../../../core/defs/eSysType';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { Lang } from '../../../core/text/Lang';
+import { MathUtil } from '../../../core/util/MathUtil';
+import { StringUtil } from '../../../core/util/StringUtil';
+import { NodeEvent, type PointerEvent, stage, Tween } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import { ScreenAdapter } from '../../../framework/ScreenAdapter';
+import { BargainBattleViewUI } from '../../../gen/ui/ui/bargain/BargainBattleViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { DialogViewManager } from '../../../mg/view/common/DialogViewManager';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { BargainProxy } from '../../../model/bargain/BargainProxy';
+import { BargainRefMgr } from '../../../model/bargain/BargainRefMgr';
+import { gradeScores } from '../../../model/bargain/gradeScores';
+import { CommonProxy } from '../../../model/common/CommonProxy';
+import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { FightUtil } from '../../../model/talent/FightUtil';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { SdkUtils } from '../../../sdk/SdkUtils';
+import { ItemCountChangedFlyItem } from '../common/item/ItemCountChangedFlyItem';
+import { UnlockTip } from '../common/item/UnlockTip';
+import { bossOf } from './bossOf';
+import { buyBargains } from './buyBargains';
+import { costOfTrick } from './item/BargainTrickItem';
+import { scoreWidth } from './scoreWidth';
+
+const SKIP = 'BargainSkip';
+const TIP = 'UnlockTip-BargainSkip';
+const MAP = 'BargainMainView';
+const GROW = 500;
+const [RISE, FLIGHT] = [100, 1500];
+
+export class BargainBattleView extends BaseMediator<BargainBattleViewUI> {
+  static override readonly NAME = 'BargainBattleView';
+
+  private readonly unlockTip = new UnlockTip();
+  private score = 0;
+  /** The end waits for the replay of a battle. */
+  private isAttacking = false;
+  private lastTrick = 0;
+
+  override init() {
+    this.setViewComponent(new BargainBattleViewUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    const { re } = BargainProxy;
+    view.btnTips.on(NodeEvent.Tap, this, () => UIHelper.showSysDescView(eSysType.Bargain));
+    view.imgFinish.on(NodeEvent.Tap, this, this.onFinish);
+    view.imgBargain.on(NodeEvent.Tap, this, this.onAttack);
+    view.btnAdd.on(NodeEvent.Tap, this, buyBargains);
+    view.cbSkip.on(NodeEvent.Tap, this, this.onSkip);
+    view.titleName.text = StringUtil.format(Lang.y2, re.getCurStage());
+    view.cbSkip.visible = !SdkUtils.hideRecharge;
+    UIHelper.addVipUnlockItem(view.boxUnlock, eFnId.bargainSkip);
+    view.cbSkip.addChild(this.unlockTip).pos(view.cbSkip.width / 2 - 145, -65);
+    view.viewRes1.dataSource = eItem.DOLLAR;
+    view.viewRes2.dataSource = eItem.BargainNum;
+    this.score = re.info?.score ?? 0;
+    view.lbProcess.text = String(this.score);
+    this.scoreLabels.forEach((label, index) => {
+      label.text = String(this.thresholds[index] ?? '');
+    });
+    view.imgProcess.width = scoreWidth(this.score, this.thresholds);
+    UIHelper.doBlin(view.imgBargain);
+    this.showRun();
+    this.showUnlockTip();
+  }
+
+  override onClose() {
+    const { imgProcess, imgBargain } = this.view;
+    for (const node of [imgProcess, imgBargain, ...this.cells]) Tween.clearAll(node);
+    super.onClose();
+  }
+
+  override onBtnClose(event?: PointerEvent) {
+    ViewMgr.it.popByName(MAP);
+    super.onBtnClose(event);
+  }
+
+  private get row() {
+    return BargainRefMgr.it.getStage(BargainProxy.re.getCurStage());
+  }
+
+  private get thresholds() {
+    return gradeScores(BargainRefMgr.it.getScore(this.row?.scoreRefId ?? 0));
+  }
+
+  private get scoreLabels() {
+    const { lbl1, lbl2, lbl3, lbl4, lbl5 } = this.view;
+    return [lbl1, lbl2, lbl3, lbl4, lbl5];
+  }
+
+  private get cells() {
+    const { item0, item1, item2, item3 } = this.view;
+    return [item0, item1, item2, item3];
+  }
+
+  private get tricksLeft() {
+    return BargainProxy.re.getTricksLeft(this.row);
+  }
+
+  // ---- what it shows
+
+  private showRun() {
+    const { view, tricksLeft } = this;
+    view.cbSkip.selected = CommonProxy.re.getJson(SKIP, false);
+    view.boxTrick.visible = tricksLeft > 0;
+    view.cbSkip.visible = tricksLeft > 0 && !SdkUtils.hideRecharge;
+    view.boxBoss.visible = tricksLeft <= 0;
+    if (tricksLeft > 0) this.showTricks();
+    else this.showBoss();
+  }
+
+  private showTricks() {
+    this.view.lbCount.text = String(this.tricksLeft);
+    const tricks = BargainProxy.re.info?.trickRefId ?? [];
+    this.cells.forEach((cell, index) => {
+      cell.update(tricks[index]);
+      cell.clickHandler = (event: PointerEvent) => this.play(tricks[index], event);
+      Tween.clearAll(cell);
+      cell.alpha = 0;
+      Tween.to(cell, { alpha: 1 }, GROW);
+    });
+  }
+
+  private showBoss() {
+    const { view, row } = this;
+    if (!row) return;
+    const { name, picture } = bossOf();
+    view.imgBoss.skin = picture;
+    view.lbDia.text = row.dialog;
+    view.lbName.text = name;
+    view.lbPower.text = MathUtil.brief(row.recommendPower);
+    view.lbScore.text = String(row.bossScore);
+    view.lbMyPower.text = MathUtil.brief(FightUtil.getTotalTalentPower());
+    const [cost] = ItemUtils.design2itemList(row.bossCost);
+    view.imgCost.skin = cost?.getItemIcon() ?? '';
+    view.lbCost.text = cost ? MathUtil.brief(cost.count) : '';
+  }
+
+  private showScore() {
+    const { lbProcess, imgProcess } = this.view;
+    const gain = (BargainProxy.re.info?.score ?? this.score) - this.score;
+    this.score += gain;
+    lbProcess.text = String(this.score);
+    Tween.clearAll(imgProcess);
+    Tween.to(imgProcess, { width: scoreWidth(this.score, this.thresholds) }, GROW);
+    const flying = Object.assign(new ItemCountChangedFlyItem(), { speed: FLIGHT });
+    flying.imgItem.visible = false;
+    flying.txtValue.text = Lang.y3 + gain;
+    flying.flyFrom(ScreenAdapter.middle, stage.toLocal({ x: 0, y: 0 }, imgProcess), 0, RISE);
+  }
+
+  private showUnlockTip() {
+    if (OpenMgr.checkOpenId(eFnId.bargainSkip)) this.unlockTip.show(TIP);
+  }
+
+  // ---- taps
+
+  private play(trickRefId: number, event: PointerEvent) {
+    if (!ItemUtils.checkAndShowConsumeEnoughWithLog(costOfTrick(trickRefId), event)) return;
+    this.lastTrick = trickRefId;
+    BeMgr.it.bindCode(event.target, CmdCode.BargainSelectTrick);
+    // A refusal has been told; the same trick can be chosen again.
+    BargainProxy.re.send3604(trickRefId).catch(() => {});
+  }
+
+  private onAttack(event: PointerEvent) {
+    if (!ItemUtils.checkAndShowConsumeEnoughWithLog(this.row?.bossCost ?? '', event)) return;
+    this.isAttacking = true;
+    BeMgr.it.bindCode(event.target, CmdCode.BargainFinish);
+    BargainProxy.re.send3605(true).catch(() => {});
+  }
+
+  private onFinish({ target }: PointerEvent) {
+    UIHelper.showConfirmView(Lang.y4, () => {
+      this.isAttacking = false;
+      BeMgr.it.bindCode(target, CmdCode.BargainFinish);
+      BargainProxy.re.send3605(false).catch(() => {});
+    });
+  }
+
+  private onSkip(event: PointerEvent) {
+    const { cbSkip } = this.view;
+    if (!OpenMgr.checkTipsOpen(eFnId.bargainSkip, event)) {
+      cbSkip.selected = false;
+      return;
+    }
+    this.unlockTip.hide(TIP);
+    CommonProxy.re.sendPlayerAppendInfoSave(SKIP, JSON.stringify(cbSkip.selected), true).catch(() => {});
+  }
+
+  // ---- news
+
+  override listNotificationInterests() {
+    return [CmdCode.BargainSelectTrick, CmdCode.BargainFinish, NotifyName.DIALOG_CLOSE, CmdCode.FuncOpenBc];
+  }
+
+  override handleNotification(notification: Notification) {
+    switch (notification.getName()) {
+      case CmdCode.BargainSelectTrick:
+        return this.onTrick();
+      case CmdCode.BargainFinish:
+        return this.isAttacking ? undefined : this.leave();
+      case CmdCode.FuncOpenBc:
+        return this.showUnlockTip();
+      default:
+        return this.onDialogClosed(notification.getBody());
+    }
+  }
+
+  private onTrick() {
+    const row = BargainRefMgr.it.getRandom(this.lastTrick);
+    if (!this.view.cbSkip.selected) {
+      ViewMgr.it.pushByName('BargainSelectTrickDialog', [this.lastTrick]);
+      return;
+    }
+    if (row) UIHelper.showTips([Lang.y1 + row.share, row.desc].filter(Boolean).join('、'));
+    this.goOn();
+  }
+
+  private goOn() {
+    this.showRun();
+    this.showScore();
+    if (this.tricksLeft === 0) ViewMgr.it.pushByName('BargainAppearDialog');
+  }
+
+  private onDialogClosed(name: string) {
+    if (name === 'BargainSelectTrickDialog') this.goOn();
+    if (name === 'FightView' && this.isAttacking && BargainProxy.re.finishCmd?.result?.isVictory) this.leave();
+  }
+
+  /** To the map, with what the run brought. */
+  private leave() {
+    const { finishCmd } = BargainProxy.re;
+    this.destroy();
+    ViewMgr.it.pushByName(MAP);
+    if (finishCmd) DialogViewManager.ins().push('BargainFinishDialog', [finishCmd]);
+  }
+}

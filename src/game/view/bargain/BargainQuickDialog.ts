@@ -1,0 +1,45 @@
+/** How many runs of a stage to sweep. */
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import { BargainQuickDialogUI } from '../../../gen/ui/ui/bargain/BargainQuickDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { BargainProxy } from '../../../model/bargain/BargainProxy';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+
+declare global {
+  interface ScreenArgs {
+    BargainQuickDialog: readonly [most: number, stageRefId: number];
+  }
+}
+
+export class BargainQuickDialog extends BaseMediator<BargainQuickDialogUI> {
+  static override readonly NAME = 'BargainQuickDialog';
+
+  private count = 1;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new BargainQuickDialogUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    const [most, stageRefId] = this.getArgs<ScreenArgs['BargainQuickDialog']>();
+    view.btnDec.on(NodeEvent.Tap, this, () => this.show(Math.max(1, this.count - 1)));
+    view.btnInc.on(NodeEvent.Tap, this, () => this.show(this.count < most ? this.count + 1 : 1));
+    view.btnMax.on(NodeEvent.Tap, this, () => this.show(Math.max(1, most)));
+    view.btnOK.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+      BeMgr.it.bindCode(target, CmdCode.BargainFastFinish);
+      // Refused, the map's button leads here again.
+      BargainProxy.re.send3602(stageRefId, this.count).catch(() => {});
+      this.destroy();
+    });
+    this.show(Math.min(1, most));
+  }
+
+  private show(count: number) {
+    this.count = count;
+    this.view.txtNum.text = String(count);
+    this.view.lbCost.text = `${count}/${this.getArgs<ScreenArgs['BargainQuickDialog']>()[0]}`;
+  }
+}

@@ -1,0 +1,13 @@
+/** Who waits at the end of the run that is under way. */
+import { BargainProxy } from '../../../model/bargain/BargainProxy';
+import { BargainRefMgr } from '../../../model/bargain/BargainRefMgr';
+import { FightProxy } from '../../../model/fight/FightProxy';
+import { TalentRefMgr } from '../../../model/talent/config/TalentRefMgr';
+import { PathUtil } from '../../../runtime/assets/PathUtil';
+
+export function bossOf() {
+  const stage = BargainRefMgr.it.getStage(BargainProxy.re.getCurStage());
+  const [leader] = FightProxy.re.getEnemyList(stage?.bossEnemyGroupRefId ?? 0) ?? [];
+  const talent = leader && TalentRefMgr.it.getTalentRefById(leader.talentId);
+  return { name: leader?.title ?? '', picture: talent ? PathUtil.getPaintingBgOfCfg(talent) : '' };
+}
