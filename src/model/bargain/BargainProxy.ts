@@ -165,7 +165,7 @@ export class BargainProxy extends BaseProxy {
       this.stage = 0;
       this._info = null;
     }
-    if (reply.result) this.handOver(reply);
+    if (reply.result) FightProxy.re.hand(FightType.bargainBoss, reply, reply.bossReward);
     this.raise(reply);
     this._finishCmd = reply;
     this.sendNotification(CmdCode.BargainFinish, reply);
@@ -178,14 +178,6 @@ export class BargainProxy extends BaseProxy {
     this.raise(reply);
     this.sendNotification(CmdCode.BargainOneKeyPass, reply);
     return reply;
-  }
-
-  private handOver(reply: CmdBargainFinishRspMsg) {
-    const { re } = FightProxy;
-    re.fightReward = reply.bossReward;
-    re.fightType = FightType.bargainBoss;
-    re.bindFightView(reply);
-    re.postFightReport(reply.result);
   }
 
   /** A grade never sinks. */

@@ -50,6 +50,14 @@ export class FightProxy extends BaseProxy {
     ViewMgr.it.pushByName(LOADING);
   }
 
+  /** Replays the battle of a reply, if there was one. */
+  hand(fightType: FightType, reply: { result?: CmdBattleResult }, reward?: readonly CmdItemVO[]) {
+    this.fightType = fightType;
+    this.fightReward = reward;
+    this.bindFightView(reply);
+    this.postFightReport(reply.result);
+  }
+
   getTalentById(id: number): TalentInfo | undefined {
     const { selfLineup, enemyLineup } = this.fightReport ?? {};
     return [selfLineup, enemyLineup].flatMap((side) => side?.talent ?? []).find((fighter) => fighter.id === id);

@@ -16,10 +16,7 @@ export class MainlineEventBoss extends MainlineEventBase {
       EventCenter.ED.on(NotifyName.DIALOG_CLOSE, this, (screen: string) => {
         if (screen === 'FightView') this.onFinish(reply.result?.isVictory);
       });
-      fight.fightType = FightType.mainline;
-      fight.fightReward = reply.reward;
-      fight.bindFightView(reply);
-      fight.postFightReport(reply.result);
+      fight.hand(FightType.mainline, reply, reply.reward);
     } catch {
       fight.isRequestFight = false;
       this.onFinish(false);
