@@ -142,6 +142,15 @@ const methods: readonly Method[] = [
   ['清茶一席', 4, 800, '不谈买卖，只喝茶。茶喝完，货也卖完了。'],
 ];
 
+/** Where each is played: in the street, in the garden, by night or at the river. */
+const [STREET, GARDEN, NIGHT, RIVER] = [1, 2, 3, 4];
+const scenes = [
+  [STREET, STREET, GARDEN, STREET],
+  [RIVER, STREET, STREET, RIVER],
+  [GARDEN, RIVER, NIGHT, GARDEN],
+  [STREET, NIGHT, STREET, GARDEN],
+].flat();
+
 export const BargainTypeRandomRef: Trick[] = methods.map(([name, level, share, desc2, encore], index) => ({
   refId: index + 1,
   name,
@@ -150,7 +159,7 @@ export const BargainTypeRandomRef: Trick[] = methods.map(([name, level, share, d
   share,
   level,
   buildingPath: `trick_${index + 1}`,
-  bigIcon: `sale_${1 + (index % 4)}`,
+  bigIcon: `sale_${scenes[index]}`,
 }));
 
 /** Per level of a trick. */

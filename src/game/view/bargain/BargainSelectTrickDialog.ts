@@ -24,11 +24,12 @@ export class BargainSelectTrickDialog extends BaseMediator<BargainSelectTrickDia
   }
 
   override onInitUI() {
-    const { lbTitle, lbDesc, imgTrick, progress, lbProgress } = this.view;
+    const { lbTitle, lbDesc, imgTrick, imgThing, progress, lbProgress } = this.view;
     const row = BargainRefMgr.it.getRandom(this.getArgs<ScreenArgs['BargainSelectTrickDialog']>()[0]);
     lbTitle.text = row?.name ?? '';
     lbDesc.text = row?.desc2 ?? '';
     imgTrick.skin = row ? `ui/mainline/map/${row.bigIcon}.jpg` : '';
+    imgThing.skin = row ? `ui/bargain/${row.buildingPath}.png` : '';
     progress.value = 0;
     const update = () => {
       lbProgress.text = `${Math.floor(100 * progress.value)}%`;
