@@ -271,6 +271,13 @@ const folders: Record<string, Record<string, Picture>> = {
       ['river', 'garden', 'city', 'night'].map((look, index) => [`stage_${index + 1}`, is('scene', 630, 330, look)]),
     ),
   },
+  'ui/climbing': {
+    storey: is('storey', 750, 1719),
+    spire: is('spire', 750, 260),
+    me: is('person', 120, 300),
+    chest: item('宝箱', 140),
+    passed: is('seal', 110, 110, '已过'),
+  },
   'ui/fashionCompetition': {
     rank: is('feature', 96, 96, '冠'),
     friend: is('feature', 96, 96, '缘分'),

@@ -11,6 +11,7 @@ export type Deed =
   | 'befriend' // made a friend
   | 'book' // activated or raised pages of the talent book; detail: the talent
   | 'chat' // said something in a channel
+  | 'climb' // passed a stage of the tower
   | 'club' // met a companion in his honey club: a contest or a scene
   | 'compose' // made things of others, by recipe
   | 'contest' // entered an outfit contest

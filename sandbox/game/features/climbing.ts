@@ -1,0 +1,57 @@
+/** The climbing tower: a road of rivals and treasures, a stage after the other, that begins anew with each round. */
+import { Day } from '../../../src/core/defs/Constants';
+import { eFnId } from '../../../src/core/defs/eFnId';
+import { CmdCode } from '../../../src/runtime/net/CmdCode';
+import { CmdEnumActivityType } from '../../../src/runtime/net/protocol/enums';
+import { climbingRef } from '../../tables/climbing';
+import { checkRound, stateIn } from '../activities';
+import { enemySide, fight, sideOf } from '../battle';
+import type { Call, Handlers } from '../Call';
+import type { Feature } from '../Feature';
+import { error } from '../GameError';
+import { requireLevelOf } from '../gates';
+
+const NOT_NEXT = 4501;
+const NOBODY = 4502;
+
+export const activities: Feature['activities'] = {
+  climbing: {
+    type: CmdEnumActivityType.Climbing,
+    shown: { activityName: '凌云塔', description: '一层一关，胜过守塔人，取走塔中宝。' },
+    played: 7 * Day,
+    tables: { climbingRef },
+  },
+};
+
+/** How many stages she has passed; nobody passes one out of its order. */
+function climbed({ server, player }: Call, activityId: string | undefined) {
+  const round = checkRound(server, CmdEnumActivityType.Climbing, activityId);
+  return stateIn(server, player, round, () => ({ passed: 0 }));
+}
+
+export const handlers: Handlers = {
+  [CmdCode.ClimbingInfo]({ activityId }, call) {
+    const { passed } = climbed(call, activityId);
+    return { rewardIds: climbingRef.slice(0, passed).map(({ refId }) => refId) };
+  },
+
+  [CmdCode.Climbing]({ activityId, refId }, call) {
+    requireLevelOf(call.player, eFnId.Climbing);
+    const progress = climbed(call, activityId);
+    const stage = climbingRef[progress.passed];
+    if (!stage || stage.refId !== refId) throw error(NOT_NEXT);
+    const pass = () => {
+      progress.passed++;
+      call.server.count(call.player, 'climb');
+    };
+    if (!stage.monsterRefId) {
+      pass();
+      return { reward: call.give(stage.reward.join(',')) };
+    }
+    const self = sideOf(call.server, call.player);
+    if (!self.fighters.length) throw error(NOBODY);
+    const result = fight(self, enemySide(stage.monsterRefId));
+    if (result.isVictory) pass();
+    return { result };
+  },
+};

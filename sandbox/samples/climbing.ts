@@ -1,0 +1,18 @@
+/** The climbing tower at its gate, on its way and at its top. */
+import { ClimbingProxy } from '../../src/model/climbing/ClimbingProxy';
+import { CmdCode } from '../../src/runtime/net/CmdCode';
+
+/** With so many stages passed. */
+const climb = (passed: number) => () => {
+  const { re } = ClimbingProxy;
+  const tower = re.getClimbingVO();
+  re.sendClimbingInfo = () => {
+    re.refIds = Array.from({ length: passed }, (_, index) => index + 1);
+    tower.setDynamicActivityVO();
+    re.sendNotification(CmdCode.ClimbingInfo);
+  };
+};
+
+export const ClimbingMainView = climb(0);
+export const ClimbingMainView$way = climb(5);
+export const ClimbingMainView$top = climb(19);

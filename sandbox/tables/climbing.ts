@@ -1,0 +1,91 @@
+/** The climbing tower: who guards its stages, and what lies between them. */
+import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
+import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
+import { eFnId } from '../../src/core/defs/eFnId';
+import { eGetWay } from '../../src/core/defs/eGetWay';
+import { eItem } from '../../src/core/defs/eItem';
+import type { ClimbingRef } from '../../src/model/climbing/ClimbingVO';
+import type { EnemyRef as Enemy } from '../../src/model/fight/config/EnemyRefMgr';
+import type { MainTaskRef as MainTask } from '../../src/model/task/MainTaskRefMgr';
+import { fightValues } from './mainline';
+import { largeIcon, stands } from './support/functions';
+import { talentCalled } from './support/story/cast';
+
+export const keys = { GetAwayRef: ['id'], MainTaskRef: ['id'] };
+
+const { GOLD: SILVER, DIAMONDS, ZhaoMuQuan: RECRUIT } = eItem;
+const GROUPS = 300_000;
+/** Every so many stages there is a treasure. */
+const REST = 4;
+
+const guards = [
+  ['马三更', '守更人', 700],
+  ['何不醉', '醉守塔人', 850],
+  ['叶轻舟', '乘风客', 1_000],
+  ['石敢言', '铁面石', 1_150],
+  ['吴铁口', '说书先生', 1_300],
+  ['木玲珑', '机关师', 1_500],
+  ['独孤雁', '孤雁镖头', 1_700],
+  ['慕容雪', '雪衣医者', 2_000],
+  ['白鹭洲', '题壁人', 2_300],
+  ['裴照川', '镇江总把头', 2_700],
+  ['拓跋烈', '守关将军', 3_200],
+  ['沈观棋', '观棋老人', 3_800],
+  ['赫连月', '夜行商主', 4_600],
+  ['李重楼', '造塔人', 5_500],
+] as const;
+
+const treasures = [
+  `1_${SILVER}_1000,1_${DIAMONDS}_30`,
+  `1_${SILVER}_1500,1_${RECRUIT}_1`,
+  `1_${SILVER}_2000,1_${DIAMONDS}_60`,
+  `1_${SILVER}_3000,1_${RECRUIT}_2`,
+  `1_${SILVER}_5000,1_${DIAMONDS}_150,1_${RECRUIT}_3`,
+];
+
+const isRest = (refId: number) => refId % REST === 3;
+
+/** Of the activity itself. */
+export const climbingRef: ClimbingRef[] = Array.from({ length: guards.length + treasures.length }, (_, index) => {
+  const refId = index + 1;
+  const rests = Math.floor((refId + 1) / REST);
+  if (isRest(refId)) return { refId, monsterRefId: 0, reward: [treasures[rests - 1]] };
+  return { refId, monsterRefId: GROUPS + refId - rests, reward: [] };
+});
+
+export const EnemyRef: Enemy[] = guards.map(([name, title, power], index) => ({
+  refId: 10 * (GROUPS + index + 1) + 1,
+  groupId: GROUPS + index + 1,
+  talentId: talentCalled(name).talentId,
+  title,
+  level: Math.round(power / 50),
+  hp: Math.round(power * 2.5),
+  effect: fightValues(power),
+}));
+
+export const FunctionOpenRef = [
+  stands(eFnId.Climbing, {
+    ...largeIcon,
+    name: '凌云塔',
+    icon: 'climbing',
+    order: 42,
+    getWayRefId: eGetWay.Climbing,
+  }),
+];
+
+export const GetAwayRef: Way[] = [{ id: eGetWay.Climbing, name: '凌云塔', jumpClass: eFnId.Climbing, showJump: 1 }];
+
+export const MainTaskRef: MainTask[] = [
+  {
+    id: 10515,
+    desc: '登凌云塔，闯过1关',
+    finishCondition: { type: 'climb', target: 1 },
+    reward: '1_100001_1900,1_100005_250,1_100002_30,1_100009_5,1_100004_60',
+    targetLocation: String(eGetWay.Climbing),
+  },
+];
+
+export const ResultCodeRef: Result[] = [
+  { refId: 4501, tip: '要一关一关地闯' },
+  { refId: 4502, tip: '没有门客可以出战' },
+];

@@ -1,0 +1,265 @@
+/** The climbing tower: she walks on to the next landing, then beats its guard or takes its treasure. */
+import { Second } from '../../../core/defs/Constants';
+import { eFnId } from '../../../core/defs/eFnId';
+import { Lang } from '../../../core/text/Lang';
+import { MathUtil, type Point } from '../../../core/util/MathUtil';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { type Node, NodeEvent, type PointerEvent, Timeline, timer } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import { ClimbingMainViewUI } from '../../../gen/ui/ui/climbing/ClimbingMainViewUI';
+import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
+import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityVO';
+import { ClimbingProxy } from '../../../model/climbing/ClimbingProxy';
+import { FightUtil } from '../../../model/talent/FightUtil';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
+import { ClimbingRowItem } from './item/ClimbingRowItem';
+
+/** Above it there is only sky. */
+const TOP = 1719;
+const LEG = 200;
+const FRAMES_TO_LAY_OUT = 3;
+/** Points a frame while the road follows her up. */
+const FOLLOW = 3;
+
+/** How far below a row's top the road rests, by her place in the row; at the very beginning it shows the gate. */
+const offsets = [0, 250, 100, -240, -200];
+const GATE = 280;
+
+/** Where the way bends that leaves each landing of a row, seen from there. */
+const bends: readonly (readonly (readonly [x: number, y: number])[])[] = [[], [[90, -87]], [[-81, -147]], [[98, -79]]];
+const bendsUp = [
+  [0, -130],
+  [-100, -160],
+] as const;
+
+interface Place {
+  /** From the bottom, from 1. */
+  row: number;
+  /** From 1; 0 where the road begins. */
+  landing: number;
+}
+
+export class ClimbingMainView extends BaseActivityMediator<ClimbingMainViewUI> {
+  static override readonly NAME = 'ClimbingMainView';
+  static override readonly fnId = eFnId.Climbing;
+
+  private activity: DynamicActivityVO | null = null;
+  /** The stage that she walks to, or stands before. */
+  private target = 0;
+  /** Where the road rests; not before it is laid out. */
+  private rest = -1;
+  private isMoving = false;
+  private walk: Timeline | null = null;
+  private climb = 0;
+
+  override getActivityType() {
+    return CmdEnumActivityType.Climbing;
+  }
+
+  override getActivityId() {
+    return this.activity?.activityId ?? '';
+  }
+
+  override init() {
+    this.setViewComponent(new ClimbingMainViewUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    this.activity = DynamicActivityProxy.re.getActivityVO(CmdEnumActivityType.Climbing);
+    this.showButtons();
+    if (!this.activity) {
+      UIHelper.showTips(Lang.x128);
+      timer.callLater(this, this.destroy);
+      return;
+    }
+    timer.loop(Second, this, this.showTime);
+    this.showTime();
+    view.labPower.text = MathUtil.brief(FightUtil.getTotalTalentPower());
+    view.panel.vScrollBar.changeHandler = (value: number) => {
+      if (value < TOP) view.panel.stop();
+    };
+    view.panel.on(NodeEvent.Up, this, this.keepBelowSky);
+    view.panel.on(NodeEvent.UpOutside, this, this.keepBelowSky);
+    view.boxReward.on(NodeEvent.Tap, this, () =>
+      ViewMgr.it.pushByName('CommonRewardPreviewDialog', { desc: '', itemList: this.tower.getAllReward() }),
+    );
+    view.btnGoto.on(NodeEvent.Tap, this, this.onGo);
+    view.btnChallenge.on(NodeEvent.Tap, this, this.onChallenge);
+    view.btnReward.on(NodeEvent.Tap, this, this.onClimb);
+    ClimbingProxy.re.sendClimbingInfo(this.activity.activityId);
+  }
+
+  override onClose() {
+    this.walk?.stop();
+    this.activity = null;
+    super.onClose();
+  }
+
+  private get tower() {
+    return ClimbingProxy.re.getClimbingVO();
+  }
+
+  private showTime() {
+    const left = this.activity?.getSurplusTime ?? 0;
+    const { labActivityTime } = this.view;
+    labActivityTime.text = left > 0 ? TimerUtils.leftTime(left, Lang.x1) : Lang.p181;
+    if (left > 0) return;
+    timer.clear(this, this.showTime);
+    timer.callLater(this, this.destroy);
+  }
+
+  // ---- the road
+
+  /** The highest row first. */
+  private get rows() {
+    return this.view.panel.content.children as unknown as ClimbingRowItem[];
+  }
+
+  private layOut() {
+    const { panel } = this.view;
+    const { tower } = this;
+    panel.destroyChildren();
+    const count = tower.getAddClimbingIndex();
+    let top = 0;
+    for (let row = count; row > 0; row--) {
+      const item = new ClimbingRowItem();
+      item.setData(tower.getAddClimbingRefs(row), row);
+      top += item.height;
+      item.y = top;
+      panel.addChild(item);
+    }
+    const place = this.placeOf(tower.curMaxRefId) ?? { row: 1, landing: 0 };
+    const offset = tower.curMaxRefId ? offsets[place.landing] : GATE;
+    this.rest = (count - place.row + 1) * (this.rows[0]?.height ?? 0) + offset;
+    timer.frameOnce(FRAMES_TO_LAY_OUT, this, () => panel.scrollTo(0, this.rest));
+  }
+
+  /** By the stages of each row, of which the first has one less than landings. */
+  private placeOf(refId: number): Place | undefined {
+    for (let row = this.tower.getAddClimbingIndex(); row > 0; row--) {
+      const index = this.tower.getAddClimbingRefs(row).findIndex((stage) => stage.refId === refId);
+      if (index >= 0) return { row, landing: index + 1 };
+    }
+    return undefined;
+  }
+
+  private keepBelowSky() {
+    const { panel } = this.view;
+    if (panel.vScrollBar.value >= TOP) return;
+    panel.scrollTo(0, TOP);
+    panel.stop();
+  }
+
+  // ---- buttons
+
+  private showButtons() {
+    const { btnGoto, btnChallenge, btnReward } = this.view;
+    const { tower, target } = this;
+    const stage = tower.getClimbingRef(target);
+    const hasNext = !!tower.getClimbingRef(tower.curMaxRefId + 1);
+    const stands = target === 0 || tower.isClimbing(target);
+    btnGoto.visible = hasNext && stands;
+    btnChallenge.visible = !hasNext || (!stands && stage?.monsterRefId !== 0);
+    btnChallenge.gray = !hasNext || !stage;
+    btnReward.visible = hasNext && !stands && stage?.monsterRefId === 0 && stage.reward.length > 0;
+  }
+
+  private showBadges() {
+    const { imageGotoRed, imageChallengeRed, imageRewardRed } = this.view;
+    imageChallengeRed.visible = this.tower.isNextFightLevel();
+    imageRewardRed.visible = this.tower.isTreasureReward();
+    imageGotoRed.visible = imageChallengeRed.visible || imageRewardRed.visible;
+  }
+
+  private onChallenge(event: PointerEvent) {
+    if (this.isMoving) return;
+    if (this.view.btnChallenge.gray) UIHelper.showTips(Lang.languageBusinessTrip.isPassAllStage);
+    else this.onClimb(event);
+  }
+
+  private onClimb({ target }: PointerEvent) {
+    if (this.isMoving) return;
+    BeMgr.it.bindCode(target, CmdCode.Climbing);
+    ClimbingProxy.re.sendClimbing(this.getActivityId(), this.target);
+  }
+
+  // ---- walking
+
+  private onGo() {
+    if (this.isMoving || this.rest <= 0) return;
+    this.target++;
+    const { panel } = this.view;
+    this.setMoving(true);
+    panel.stop();
+    panel.scrollTo(0, this.rest);
+    for (const row of this.rows) row.setImgHidePlayer();
+    this.startWalk();
+    this.showButtons();
+  }
+
+  private setMoving(isMoving: boolean) {
+    this.isMoving = isMoving;
+    this.view.panel.mouseEnabled = !isMoving;
+  }
+
+  private startWalk() {
+    const to = this.placeOf(this.target);
+    if (!to) return this.setMoving(false);
+    const from = this.placeOf(this.tower.curMaxRefId) ?? { row: 1, landing: 0 };
+    const [start, end] = [this.markerAt(from), this.markerAt(to)];
+    this.climb = start.y - end.y;
+    const { imgPlayer } = this.view;
+    imgPlayer.visible = true;
+    imgPlayer.pos(start.x, start.y);
+    const way = from.row === to.row ? bends[landingOf(from) % bends.length] : bendsUp;
+    this.walk = new Timeline(() => this.arrive());
+    for (const [x, y] of way) this.walk.to(imgPlayer, { x: start.x + x, y: start.y + y }, LEG);
+    this.walk.to(imgPlayer, { x: end.x, y: end.y }, LEG);
+    this.walk.play();
+  }
+
+  /** Where she stands on a landing, as the page sees it. */
+  private markerAt(place: Place): Point {
+    const row = this.rows[this.rows.length - place.row];
+    const { imgPlayer } = row.cells[landingOf(place) - 1];
+    return this.view.boxPage.toLocal({ x: imgPlayer.x, y: imgPlayer.y }, imgPlayer.parent as Node);
+  }
+
+  private arrive() {
+    for (const row of this.rows) row.setImgPlayerShow(this.target);
+    this.view.imgPlayer.visible = false;
+    if (this.tower.curMaxRefId) timer.frameLoop(1, this, this.follow);
+    else this.setMoving(false);
+  }
+
+  private follow() {
+    const { panel } = this.view;
+    this.climb -= FOLLOW;
+    panel.scrollTo(0, panel.vScrollBar.value - FOLLOW);
+    if (this.climb > 0) return;
+    timer.clear(this, this.follow);
+    this.setMoving(false);
+  }
+
+  // ---- news
+
+  override listNotificationInterests() {
+    return [CmdCode.ClimbingInfo, CmdCode.Climbing];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (notification.getName() === CmdCode.ClimbingInfo) this.target = this.tower.curMaxRefId;
+    this.showButtons();
+    this.layOut();
+    this.showBadges();
+  }
+}
+
+/** The gate takes the first landing of the first row. */
+const landingOf = ({ row, landing }: Place) => (row === 1 ? landing + 1 : landing);

@@ -1,0 +1,116 @@
+/** The climbing tower, from its icon in the city to its top. */
+import { expect, it } from 'vitest';
+import { error } from '../../../../sandbox/game/GameError';
+import type { GameServer } from '../../../../sandbox/game/GameServer';
+import type { Player } from '../../../../sandbox/game/Player';
+import { staffOf } from '../../../../sandbox/game/talents';
+import { climbingRef } from '../../../../sandbox/tables/climbing';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { MainCityTab } from '../../../core/defs/MainCityTab';
+import { RPMgr } from '../../../framework/RPMgr';
+import { TabArgs } from '../../../mg/view/common/TabArgs';
+import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
+import { ClimbingProxy } from '../../../model/climbing/ClimbingProxy';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
+import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
+
+let player: TestPlayer;
+let server: GameServer;
+
+const merchant = () => server.world.byId(player.id) as Player;
+const activityId = () => DynamicActivityProxy.re.getActivityVO(CmdEnumActivityType.Climbing)?.activityId ?? '';
+const icon = `MainCityIconItem${eFnId.Climbing}`;
+
+/** Before the tower, with talents of this level and so many stages passed. */
+async function start(talentLevel: number, passed = 0) {
+  ({ player, server } = await game({ player: { level: 13 } }));
+  for (const talent of staffOf(server, merchant()).talents) talent.level = talentLevel;
+  server.stateOf<any>(merchant(), 'activities', () => ({}))[activityId()] = { done: {}, own: { passed } };
+  await player.leave();
+  await player.enter('tester');
+  await player.open('MainCityView', TabArgs.create({ tabIndex: MainCityTab.Building }));
+}
+
+async function fight() {
+  await player.tap('btnChallenge');
+  for (let tries = 0; tries < 90 && !/Fight(Win|Lose)View/.test(player.screen); tries++) await player.wait(500);
+  const { screen } = player;
+  await player.tap('btnOK');
+  await player.wait(1_000);
+  return screen;
+}
+
+async function go() {
+  await player.tap('btnGoto');
+  await player.wait(8_000);
+}
+
+it('leads from the city past two guards to a treasure', async () => {
+  await start(200);
+  await player.tap(icon);
+  await player.wait(500);
+  await go();
+  expect([player.screen, await fight(), player.screen]).toEqual([
+    'ClimbingMainView',
+    'FightWinView',
+    'ClimbingMainView',
+  ]);
+  await go();
+  await fight();
+  await go();
+  const before = ItemUtils.getResItemNum(eItem.DIAMONDS);
+  await player.tap('btnReward');
+  expect([player.screen, ItemUtils.getResItemNum(eItem.DIAMONDS) - before]).toEqual(['ItemRewardDialog', 30]);
+  await player.close();
+  await player.wait(300);
+  expect([player.sees('btnGoto'), ClimbingProxy.re.refIds]).toEqual([true, [1, 2, 3]]);
+});
+
+it('lets her try again after a lost or a refused fight', async () => {
+  await start(1);
+  await player.open('ClimbingMainView');
+  await player.wait(500);
+  await go();
+  expect(await fight()).toBe('FightLoseView');
+  server.answer(CmdCode.Climbing, error(103));
+  await player.tap('btnChallenge');
+  const refused = [player.tip(), ClimbingProxy.re.refIds.length];
+  server.answer(CmdCode.Climbing, null);
+  expect([...refused, await fight()]).toEqual(['功能尚未开启', 0, 'FightLoseView']);
+});
+
+it('refuses stages out of their order, and other rounds', async () => {
+  await start(200);
+  const tips: unknown[] = [];
+  for (const [id, refId] of [
+    [activityId(), 2],
+    [activityId(), 99],
+    ['climbing_99', 1],
+  ] as const) {
+    ClimbingProxy.re.sendClimbing(id, refId);
+    await player.wait(50);
+    tips.push(player.tip());
+  }
+  expect([...tips, ClimbingProxy.re.refIds]).toEqual(['要一关一关地闯', '要一关一关地闯', expect.any(String), []]);
+});
+
+it('has nothing left at its top', async () => {
+  await start(200, climbingRef.length - 1);
+  await player.wait(500);
+  const badge = () => RPMgr.isShow(RPPathMgr.prePath(eFnId.Climbing));
+  const seen = [badge(), player.sees(icon)];
+  ClimbingProxy.re.sendClimbing(activityId(), climbingRef.length);
+  await player.wait(500);
+  await player.close();
+  await player.wait(500);
+  seen.push(badge(), player.sees(icon));
+  await player.open('ClimbingMainView');
+  await player.wait(500);
+  await player.tap('btnChallenge');
+  expect([...seen, player.tip()]).toEqual([true, true, false, false, '已通关']);
+});

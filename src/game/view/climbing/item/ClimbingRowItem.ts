@@ -1,0 +1,37 @@
+/** A storey of the tower with its four landings. */
+import { ClimbingRowItemUI } from '../../../../gen/ui/ui/climbing/item/ClimbingRowItemUI';
+import { ClimbingProxy } from '../../../../model/climbing/ClimbingProxy';
+import type { ClimbingRef } from '../../../../model/climbing/ClimbingVO';
+
+export class ClimbingRowItem extends ClimbingRowItemUI {
+  override $varName = 'ClimbingRowItem';
+  /** On the landings; the first row begins with one that has none. */
+  private stages: (ClimbingRef | undefined)[] = [];
+
+  get cells() {
+    const { uiRewardAndMonster1, uiRewardAndMonster2, uiRewardAndMonster3, uiRewardAndMonster4 } = this;
+    return [uiRewardAndMonster1, uiRewardAndMonster2, uiRewardAndMonster3, uiRewardAndMonster4];
+  }
+
+  setData(stages: readonly ClimbingRef[], row: number) {
+    const tower = ClimbingProxy.re.getClimbingVO();
+    this.imgSpire.visible = row === tower.getAddClimbingIndex();
+    this.stages = row === 1 ? [undefined, ...stages] : [...stages];
+    this.cells.forEach((cell, index) => {
+      cell.visible = index < this.stages.length;
+      cell.setData(this.stages[index]);
+    });
+    this.setImgPlayerShow(tower.curMaxRefId);
+  }
+
+  setImgHidePlayer() {
+    for (const cell of this.cells) cell.imgPlayer.visible = false;
+  }
+
+  /** 0 is where the road begins. */
+  setImgPlayerShow(refId: number) {
+    this.cells.forEach((cell, index) => {
+      cell.imgPlayer.visible = index < this.stages.length && (this.stages[index]?.refId ?? 0) === refId;
+    });
+  }
+}
