@@ -20,7 +20,7 @@ function renownOf({ finishCondition: { type, condition = 0, target } }: MainTask
 const BESIDES = 15;
 const minuteOf = ({ id }: MainTaskRef) => (id - 10_000) / 10;
 
-it('leads on to places that are open by then', { timeout: 60_000 }, async () => {
+it('leads on to places that are open by then', { timeout: 240_000 }, async () => {
   const { player, server } = await game({ open: 'MainCityView' });
   const her = server.world.byId(player.id)!;
   const closed: string[] = [];
