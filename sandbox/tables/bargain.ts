@@ -196,7 +196,7 @@ export const GetAwayRef: Way[] = [{ id: eGetWay.Bargain, name: '带货', jumpCla
 
 export const MainTaskRef: MainTask[] = [
   {
-    id: 10325,
+    id: 10335,
     desc: '去带货，说动1位大富豪',
     finishCondition: { type: 'bargain', target: 1 },
     reward: '1_100001_900,1_100005_250,1_100002_30,1_100009_5,1_100004_60,1_200151_1',

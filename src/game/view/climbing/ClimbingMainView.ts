@@ -72,7 +72,7 @@ export class ClimbingMainView extends BaseActivityMediator<ClimbingMainViewUI> {
   override onInitUI() {
     const { view } = this;
     this.activity = DynamicActivityProxy.re.getActivityVO(CmdEnumActivityType.Climbing);
-    this.showButtons();
+    this.showBtnState();
     if (!this.activity) {
       UIHelper.showTips(Lang.x128);
       timer.callLater(this, this.destroy);
@@ -121,7 +121,7 @@ export class ClimbingMainView extends BaseActivityMediator<ClimbingMainViewUI> {
     return this.view.panel.content.children as unknown as ClimbingRowItem[];
   }
 
-  private layOut() {
+  private updatePlayerData() {
     const { panel } = this.view;
     const { tower } = this;
     panel.destroyChildren();
@@ -158,7 +158,7 @@ export class ClimbingMainView extends BaseActivityMediator<ClimbingMainViewUI> {
 
   // ---- buttons
 
-  private showButtons() {
+  private showBtnState() {
     const { btnGoto, btnChallenge, btnReward } = this.view;
     const { tower, target } = this;
     const stage = tower.getClimbingRef(target);
@@ -170,7 +170,7 @@ export class ClimbingMainView extends BaseActivityMediator<ClimbingMainViewUI> {
     btnReward.visible = hasNext && !stands && stage?.monsterRefId === 0 && stage.reward.length > 0;
   }
 
-  private showBadges() {
+  private showRed() {
     const { imageGotoRed, imageChallengeRed, imageRewardRed } = this.view;
     imageChallengeRed.visible = this.tower.isNextFightLevel();
     imageRewardRed.visible = this.tower.isTreasureReward();
@@ -194,13 +194,17 @@ export class ClimbingMainView extends BaseActivityMediator<ClimbingMainViewUI> {
   private onGo() {
     if (this.isMoving || this.rest <= 0) return;
     this.target++;
+    this.onClickUpdatePlayerAnimation();
+    this.showBtnState();
+  }
+
+  private onClickUpdatePlayerAnimation() {
     const { panel } = this.view;
     this.setMoving(true);
     panel.stop();
     panel.scrollTo(0, this.rest);
     for (const row of this.rows) row.setImgHidePlayer();
-    this.startWalk();
-    this.showButtons();
+    this.playerAnimation();
   }
 
   private setMoving(isMoving: boolean) {
@@ -208,7 +212,7 @@ export class ClimbingMainView extends BaseActivityMediator<ClimbingMainViewUI> {
     this.view.panel.mouseEnabled = !isMoving;
   }
 
-  private startWalk() {
+  private playerAnimation() {
     const to = this.placeOf(this.target);
     if (!to) return this.setMoving(false);
     const from = this.placeOf(this.tower.curMaxRefId) ?? { row: 1, landing: 0 };
@@ -255,9 +259,9 @@ export class ClimbingMainView extends BaseActivityMediator<ClimbingMainViewUI> {
 
   override handleNotification(notification: Notification) {
     if (notification.getName() === CmdCode.ClimbingInfo) this.target = this.tower.curMaxRefId;
-    this.showButtons();
-    this.layOut();
-    this.showBadges();
+    this.showBtnState();
+    this.updatePlayerData();
+    this.showRed();
   }
 }
 
