@@ -46,7 +46,9 @@ const server = createServer(async (request, response) => {
   const type = request.url?.includes('.html') ? 'text/html' : 'text/javascript';
   response.writeHead(file ? 200 : 404, { 'Content-Type': `${type}; charset=utf-8` }).end(file);
 });
-new GameServer({ start }).attach(server);
+// Always the same hour: what runs then is in the picture, whenever it is drawn.
+const ahead = Date.UTC(2026, 2, 5, 4, 5) - Date.now();
+new GameServer({ start, now: () => Date.now() + ahead }).attach(server);
 await new Promise<void>((ready) => server.listen(0, '127.0.0.1', ready));
 const browser = await chromium.launch({
   executablePath: findBrowser(),

@@ -3,6 +3,8 @@ import { eFnId } from '../../src/core/defs/eFnId';
 import { eMonthCardType } from '../../src/core/defs/eMonthCardType';
 import { TabArgs } from '../../src/mg/view/common/TabArgs';
 import { ActivityProxy } from '../../src/model/activity/ActivityProxy';
+import { DyRechargeActivityProxy } from '../../src/model/rechargeActivity/DyRechargeActivityProxy';
+import { CmdEnumActivityType } from '../../src/runtime/net/protocol/enums';
 
 export const PayTipsDialog = () => ['', () => {}];
 
@@ -15,6 +17,12 @@ export const RechargeDiamondView$jade = tab(eFnId.SoulJadeRecharge);
 export const RechargeDiamondView$packs = tab(eFnId.dyOneYuanBuy);
 export const RechargeDiamondView$gifts = tab(eFnId.dyLimitBuyGift);
 export const RechargeDiamondView$rewards = tab(eFnId.dyRechargeActivity);
+
+const rewardsPage = (type: CmdEnumActivityType) => () => [
+  DyRechargeActivityProxy.re.getActivitySorted().find((state) => state.activityType === type),
+];
+export const DyRechargeActivityDailyView = rewardsPage(CmdEnumActivityType.DailyRecharge);
+export const DyRechargeActivitySignInView = rewardsPage(CmdEnumActivityType.SignInRecharge);
 
 export const RechargeCardView = tab(eFnId.LifelongPrivilege);
 export const RechargeCardView$owned = () => {

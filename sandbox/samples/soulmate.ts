@@ -118,6 +118,8 @@ export const SoulmateDocumentDialog = () => {
 };
 export const SoulmateDocument$unfolded = async () => {
   friends();
+  // The server knows him less well, and would refuse the story's reward.
+  Object.assign(SoulmateProxy.re, { sendSoulmateBiographyReward: async () => {} });
   ViewMgr.it.pushByName('SoulmateDocumentDialog', 1);
   const screen = ViewMgr.it.getMediator('SoulmateDocumentDialog') as unknown as {
     entries: unknown[];

@@ -1,6 +1,7 @@
 /** Enters the game as a sample player, so that screens find what they ask of proxies and of the server. */
 import { NotifyName } from '../../src/core/defs/NotifyName';
 import { EventCenter } from '../../src/framework/EventCenter';
+import { TimerManager } from '../../src/framework/TimerManager';
 import { GlobalData } from '../../src/model/player/GlobalData';
 import { PlayerData } from '../../src/model/player/PlayerData';
 import { RechargeProxy } from '../../src/model/recharge/RechargeProxy';
@@ -14,9 +15,10 @@ export async function enterGame() {
   await SocketClient.it.connect(location.hostname, location.port);
   // Pages side by side are players of their own: an account plays in one place only.
   const clientVO = { openId: `sample ${crypto.randomUUID()}` };
-  const { player } = await SocketClient.it.send(CmdCode.PlayerReg, { clientVO, gender: FEMALE });
+  const { player, serverTime } = await SocketClient.it.send(CmdCode.PlayerReg, { clientVO, gender: FEMALE });
   if (!player) throw new Error('the server gave no player');
   GlobalData.player = new PlayerData(player);
+  TimerManager.instance.syncTime(serverTime);
   // The badges come with the rest of her data.
   const isIn = new Promise<void>((resolve) => EventCenter.ED.once(NotifyName.GameRedPointInit, resolve, resolve));
   GameMgr.it.requestGame();

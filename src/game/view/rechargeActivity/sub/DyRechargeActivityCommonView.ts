@@ -15,7 +15,6 @@ const praises: Partial<Record<CmdEnumActivityType, string>> = {
 };
 
 export abstract class DyRechargeActivityCommonView extends BaseActivityMediator<DyRechargeActivityCommonViewUI> {
-  static override readonly NAME: string = 'DyRechargeActivityCommonView';
   protected state: DyRechargeActivityVO | null = null;
 
   override getActivityType() {
