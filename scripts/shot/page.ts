@@ -2,6 +2,7 @@
 import { RefLoader } from '../../src/core/config/RefLoader';
 import { FontConst } from '../../src/core/defs/FontConst';
 import { App, Image, loader, loadFont, type Node, sceneMap, stage } from '../../src/engine';
+import { host } from '../../src/framework/host';
 import { ScreenAdapter } from '../../src/framework/ScreenAdapter';
 import { LayerMgr } from '../../src/mg/view/common/LayerMgr';
 import { ViewMgr } from '../../src/mg/view/common/ViewMgr';
@@ -62,6 +63,8 @@ async function readJson(path: string): Promise<any> {
 /** Leaves an empty page: the main city's street, which dialogs stand over. */
 function clear() {
   ViewMgr.it.popAll();
+  // The picture before may have stood in a mini-game.
+  host.isMiniGame = false;
   backdrop.skin = 'ui/bg/maincity_bg_01.jpg';
   backdrop.y = (stage.height - 1624) / 2;
   for (const layer of [LayerMgr.it.uiLayer, LayerMgr.it.tipsLayer]) {
