@@ -1,9 +1,13 @@
 /** The server's own badges, from its message to the feature's controller, over a whole session. */
 import { expect, it } from 'vitest';
+import { Global } from '../core/defs/Global';
 import { NotifyName } from '../core/defs/NotifyName';
 import { AppFacade } from '../framework/AppFacade';
+import { EventCenter } from '../framework/EventCenter';
 import { RPMgr } from '../framework/RPMgr';
 import type { CmdRedPointVO } from '../gen/proto/redPoint_pb';
+import { GameMgr } from '../model/session/GameMgr';
+import { LoadManager } from '../runtime/assets/LoadManager';
 import { CmdCode } from '../runtime/net/CmdCode';
 import { CmdRedPointType } from '../runtime/net/protocol/enums';
 import { game } from '../testing/game';
@@ -50,4 +54,19 @@ it("shows the server's badges until the player leaves", async () => {
   badgeControllers.delete('puckyCtrl');
   AppFacade.it.sendNotification(NotifyName.CheckRPToggle, true, 'RP_1');
   expect(badges()).toEqual([false, false]);
+});
+
+it('asks for them once somebody is there to show them, though the city opens at once', async () => {
+  const { player, server } = await game();
+  badgeControllers.set('puckyCtrl', new PuckyCtrl());
+  await player.leave();
+  server.answer(CmdCode.RedPointList, { redPoints: [{ type: PuckyRed, show: true }] });
+  // All files are there from the first login.
+  Object.assign(LoadManager.ins(), { _isLoaded: true });
+  Global.enableGuide = false;
+  EventCenter.ED.once(NotifyName.GameInitReqEnd, server, () => GameMgr.it.openGameView());
+  await player.enter('tester');
+  await player.wait(100);
+  badgeControllers.delete('puckyCtrl');
+  expect(RPMgr.isShow('RP_1')).toBe(true);
 });

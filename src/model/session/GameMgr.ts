@@ -32,6 +32,8 @@ import { mainCitySteps, runSteps, startupBatch, startupReads } from './sessionSt
 /** A guide step that only players who have seen the opening have behind them. */
 const OPENING_STEP = 110;
 const MAIN_CITY = LogEventConst.MAIN_CITY_VIEW;
+/** So long after the player's data there is nobody to show badges. */
+const BADGES_STAND = 20;
 
 export class GameMgr extends BaseManager {
   static get it() {
@@ -133,7 +135,7 @@ export class GameMgr extends BaseManager {
     LoadManager.ins().isRequestEnd = true;
     EventCenter.eventAll(NotifyName.GameInitReqEnd);
     timer.once(10, this, this.announce, [NotifyName.GameFuncInit], false);
-    timer.once(20, this, this.announce, [NotifyName.GameRedPointInit], false);
+    timer.once(BADGES_STAND, this, this.announce, [NotifyName.GameRedPointInit], false);
   }
 
   private announce(name: string) {
@@ -157,13 +159,17 @@ export class GameMgr extends BaseManager {
     this.close('ServerListView', 'LoginView', 'CommonHelpDialog');
     // Somebody must stand on the stage, whatever the guide had to show.
     if (!ViewMgr.it.getMediatorCount() && !this.isGuided) ViewMgr.it.pushByName(MAIN_CITY);
-    // Refused, the badges stay as they are until the server tells of a change.
-    callByName<Promise<unknown>>('RPProxy', 'sendRedPointList')?.catch(() => {});
+    timer.once(BADGES_STAND, this, this.askForBadges);
     EventCenter.event(NotifyName.NOTICE, { eventName: NotifyName.NOTICE_SEND_ROLL });
     EventCenter.event(NotifyName.NOTICE, { eventName: NotifyName.NOTICE_SEND_ACTIVITY });
     EventCenter.eventAll(NotifyName.OPEN_GAME_VIEW);
     runSteps(mainCitySteps);
     CommonUtils.init();
+  }
+
+  /** Refused, the badges stay as they are until the server tells of a change. */
+  private askForBadges() {
+    callByName<Promise<unknown>>('RPProxy', 'sendRedPointList')?.catch(() => {});
   }
 
   private get isGuided() {
