@@ -7,7 +7,6 @@ import type { SystemDescRef as RulesRow } from '../../src/core/config/SystemDesc
 import { eFnId } from '../../src/core/defs/eFnId';
 import type { ActiveRewardRef as ChestRow } from '../../src/model/task/ActiveRewardRefMgr';
 import type { MainTaskRef as MainRow } from '../../src/model/task/MainTaskRefMgr';
-import type { TargetTaskRef as TargetRow } from '../../src/model/task/TargetTaskRefMgr';
 import { CmdTaskType } from '../../src/runtime/net/protocol/enums';
 import { rightIcon, stands } from './support/functions';
 import type { TaskRow } from './support/taskRow';
@@ -93,9 +92,6 @@ export const ActiveRewardRef: ChestRow[] = [
   ...[20, 40, 60, 80, 100].map(chest(CmdTaskType.dailyType, 100010)),
   ...[10, 30, 60, 100, 150].map(chest(CmdTaskType.achievementType, 100011)),
 ];
-
-/** The total targets have a screen of their own to come. */
-export const TargetTaskRef: TargetRow[] = [];
 
 export const FunctionOpenRef = [
   stands(eFnId.achieve, { ...rightIcon, name: '成就', icon: 'achieve', order: 1, getWayRefId: 16 }),

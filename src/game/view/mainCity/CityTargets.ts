@@ -5,10 +5,12 @@ import { Global } from '../../../core/defs/Global';
 import { MainCityTab } from '../../../core/defs/MainCityTab';
 import { Lang } from '../../../core/text/Lang';
 import { MathUtil } from '../../../core/util/MathUtil';
-import { callByName } from '../../../framework/callByName';
 import { RPMgr } from '../../../framework/RPMgr';
 import type { MainCityViewUI } from '../../../gen/ui/ui/mainCity/MainCityViewUI';
+import { FuncForeshowProxy } from '../../../model/funcForeshow/FuncForeshowProxy';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
+import { DollarRewardRefMgr } from '../../../model/task/DollarRewardRefMgr';
+import { TaskProxy } from '../../../model/task/TaskProxy';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { TaskState } from '../../../runtime/net/protocol/enums';
 
@@ -28,7 +30,7 @@ export class CityTargets {
   // ---- the income
 
   updateMakeMoney() {
-    this.progress = this.target ? (callByName<number>('TaskProxy', 'getMoneyProgress') ?? 0) : 0;
+    this.progress = TaskProxy.re.getMoneyProgress();
     this.drawMakeMoney();
   }
 
@@ -51,15 +53,14 @@ export class CityTargets {
   }
 
   private get target() {
-    const id = callByName<number>('TaskProxy', 'getMoneyTask');
-    return id ? callByName<{ need: number } | null>('DollarRewardRefMgr', 'getDollarRewardRefById', id) : null;
+    return DollarRewardRefMgr.it.getDollarRewardRefById(TaskProxy.re.getMoneyTask());
   }
 
   // ---- all targets
 
   /** Gone once everything of it was claimed. */
   updateMakeTotalTarget() {
-    const isLeft = callByName<boolean>('TaskProxy', 'isAllMakeMoneyTargetTypeRed') === false;
+    const isLeft = OpenMgr.checkOpenId(eFnId.MakeTotalTarge) && !TaskProxy.re.isAllMakeMoneyTargetTypeRed();
     this.view.boxMakeTotalTarget.visible = isLeft && Global.curMainCityTab === MainCityTab.Building;
   }
 
@@ -67,7 +68,7 @@ export class CityTargets {
 
   showForeshow() {
     const isNews = (refId: number) => {
-      const info = callByName<{ state: TaskState } | null>('FuncForeshowProxy', 'getInfo', refId);
+      const info = FuncForeshowProxy.re.getInfo(refId);
       return !!info && (!OpenMgr.checkOpenId(refId) || info.state !== TaskState.Finished);
     };
     const rows = FunctionOpenRefMgr.it.getForeshowRefs();

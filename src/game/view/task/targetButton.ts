@@ -12,12 +12,23 @@ const looks = {
   [TaskState.Finished]: { text: 'p201', skin: '06', stroke: '#949494' },
 } as const;
 
-export function showTargetButton(button: Button, state: TaskState = TaskState.UnAccepted) {
+interface Own {
+  /** What it reads as long as it leads to the place. */
+  go?: string;
+  /** False for one that can't be claimed yet, though it is reached. */
+  hasNews?: boolean;
+}
+
+export function showTargetButton(
+  button: Button,
+  state: TaskState = TaskState.UnAccepted,
+  { go = Lang.b13, hasNews = true }: Own = {},
+) {
   const { text, skin, stroke } = looks[state];
-  button.label = Lang[text];
+  button.label = looks[state] === goOn ? go : Lang[text];
   button.skin = `ui/noCompress/scale9/scale9_com_btn_new_system_${skin}.png`;
   button.labelStroke = 4;
   button.labelStrokeColor = stroke;
   button.disabled = state === TaskState.Finished;
-  RPMgr.setIcon(state === TaskState.Achieved, button);
+  RPMgr.setIcon(hasNews && state === TaskState.Achieved, button);
 }

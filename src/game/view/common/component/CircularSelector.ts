@@ -33,6 +33,8 @@ export class CircularSelector extends Node {
     private readonly template: CircularCell,
   ) {
     super();
+    // Its room reaches far above the cells.
+    this.mouseThrough = true;
     this.take(template);
     const step = (by: number) => () => this.pick(this.selectedIndex + by);
     new LeftRightScrollHelper(this, step(-1), step(1));

@@ -1,0 +1,57 @@
+/** The make-money targets: whoever earns so much a minute gets a reward, one target after another. */
+import { eFnId } from '../../../src/core/defs/eFnId';
+import type { DollarRewardRef } from '../../../src/model/task/DollarRewardRefMgr';
+import { CmdCode } from '../../../src/runtime/net/CmdCode';
+import { table } from '../../tables';
+import type { Handlers } from '../Call';
+import type { Feature } from '../Feature';
+import { error } from '../GameError';
+import type { GameServer } from '../GameServer';
+import type { Player } from '../Player';
+import { isOpen } from './funcOpen';
+
+const CLOSED = 103;
+const NOT_DONE = 1402;
+const CLAIMED = 1403;
+
+const rows = table<DollarRewardRef>('DollarRewardRef');
+
+interface Own {
+  /** How many rewards she has taken. */
+  taken: number;
+  /** The income that she was told last. */
+  told: number;
+}
+
+const ownOf = (server: GameServer, player: Player) =>
+  server.stateOf<Own>(player, 'moneyTarget', () => ({ taken: 0, told: -1 }));
+
+const currentOf = (server: GameServer, player: Player) => ({
+  refId: rows[ownOf(server, player).taken]?.refId ?? 0,
+  progress: BigInt(Math.floor(server.income(player))),
+});
+
+export const handlers: Handlers = {
+  [CmdCode.DollarRewardInfo]: (_, { server, player }) => currentOf(server, player),
+
+  [CmdCode.DollarRewardTake](_, call) {
+    const { server, player } = call;
+    if (!isOpen(server, player, eFnId.makeMoney)) throw error(CLOSED);
+    const own = ownOf(server, player);
+    const row = rows[own.taken];
+    if (!row) throw error(CLAIMED);
+    if (server.income(player) < row.need) throw error(NOT_DONE);
+    own.taken++;
+    return { reward: call.give(row.reward), ...currentOf(server, player) };
+  },
+};
+
+/** Whatever has changed her income, tasks and targets hear of it. */
+export const follow: Feature['follow'] = (server, player) => {
+  const own = ownOf(server, player);
+  const income = Math.floor(server.income(player));
+  if (income === own.told) return;
+  own.told = income;
+  server.figure(player, 'income', income);
+  server.tell(player, CmdCode.DollarRewardInfoBc, currentOf(server, player));
+};

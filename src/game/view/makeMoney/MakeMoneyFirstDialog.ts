@@ -1,0 +1,27 @@
+/** Explains the make-money targets the first time; they follow when it closes. */
+import { GameUtil } from '../../../core/util/GameUtil';
+import { NodeEvent } from '../../../engine';
+import { MakeMoneyFirstDialogUI } from '../../../gen/ui/ui/makeMoney/MakeMoneyFirstDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { CommonProxy } from '../../../model/common/CommonProxy';
+import { MakeMoneyTargetDialog } from './MakeMoneyTargetDialog';
+
+export class MakeMoneyFirstDialog extends BaseMediator<MakeMoneyFirstDialogUI> {
+  static override readonly NAME = 'MakeMoneyFirstDialog';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new MakeMoneyFirstDialogUI());
+  }
+
+  override onInitUI() {
+    this.view.lbTip.text = GameUtil.getConstantRefValue('MoneyTargetTip');
+    this.view.btnGo.on(NodeEvent.Tap, this, () => this.destroy());
+    CommonProxy.re.sendPlayerAppendInfoSave('FirstOpenMakeMoneyTarget', 'false');
+  }
+
+  override finalClose() {
+    ViewMgr.it.push(MakeMoneyTargetDialog);
+  }
+}

@@ -1,0 +1,106 @@
+/** The make-money targets: an income to reach, then the next one, each with a reward. */
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import { MakeMoneyTargetDialogUI } from '../../../gen/ui/ui/makeMoney/MakeMoneyTargetDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { type DollarRewardRef, DollarRewardRefMgr } from '../../../model/task/DollarRewardRefMgr';
+import { TaskProxy } from '../../../model/task/TaskProxy';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { TaskState } from '../../../runtime/net/protocol/enums';
+import { showTargetButton } from '../task/targetButton';
+import { TargetTabItem } from './item/TargetTabItem';
+import { showTarget } from './targetDetail';
+
+const isClaimed = ({ refId }: DollarRewardRef) => {
+  const current = TaskProxy.re.getMoneyTask();
+  return !current || refId < current;
+};
+const isReached = ({ need }: DollarRewardRef) => TaskProxy.re.getMoneyProgress() >= need;
+const isCurrent = ({ refId }: DollarRewardRef) => TaskProxy.re.getMoneyTask() === refId;
+
+export class MakeMoneyTargetDialog extends BaseMediator<MakeMoneyTargetDialogUI> {
+  static override readonly NAME = 'MakeMoneyTargetDialog';
+
+  /** Of the chosen one, -1 for none. */
+  private selected = -1;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new MakeMoneyTargetDialogUI());
+  }
+
+  override onInitUI() {
+    this.view.btnTake.on(NodeEvent.Tap, this, this.act);
+    this.choose(TaskProxy.re.getMoneyTask() - 1);
+    TaskProxy.re.sendDollarRewardInfo();
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.DollarRewardInfo, CmdCode.DollarRewardTake, CmdCode.DollarRewardInfoBc];
+  }
+
+  override handleNotification(notification: Notification) {
+    const name = notification.getName();
+    if (name === CmdCode.DollarRewardInfo) this.choose(TaskProxy.re.getMoneyTask() - 1);
+    else if (name === CmdCode.DollarRewardTake) this.choose(Math.min(this.selected + 1, this.rows.length - 1));
+    else this.show();
+  }
+
+  private get rows() {
+    return DollarRewardRefMgr.it.getAllRefs();
+  }
+
+  private choose(index: number) {
+    this.selected = index;
+    this.show();
+    this.view.listTab.scrollTo(Math.max(0, index - 1));
+  }
+
+  private show() {
+    const { listTab, boxDetail, btnTake } = this.view;
+    const tabs = this.rows.map((row) => ({
+      title: row.title,
+      isDone: isClaimed(row),
+      hasNews: isCurrent(row) && isReached(row),
+    }));
+    const select = (index: number) => {
+      this.selected = index;
+      this.showChosen();
+    };
+    GameUtil.setSelectableList(listTab, tabs, TargetTabItem, select, (index: number) => index === this.selected);
+    boxDetail.visible = btnTake.visible = this.selected >= 0;
+    this.showChosen();
+  }
+
+  private showChosen() {
+    const { view } = this;
+    const row = this.rows[this.selected];
+    if (!row) return;
+    view.boxDetail.visible = view.btnTake.visible = true;
+    showTarget(view, row, TaskProxy.re.getMoneyProgress(), row.need, Lang.w229);
+    const reached = isReached(row) ? TaskState.Achieved : TaskState.Accepted;
+    showTargetButton(view.btnTake, isClaimed(row) ? TaskState.Finished : reached, {
+      go: Lang.p792,
+      hasNews: isCurrent(row),
+    });
+  }
+
+  private act({ target }: PointerEvent) {
+    const row = this.rows[this.selected];
+    if (!isReached(row)) {
+      BeMgr.it.bindView('MakeMoneyView', BeTransVO.create(target));
+      ViewMgr.it.pushByName('MakeMoneyView');
+    } else if (isCurrent(row)) {
+      BeMgr.it.bindCode(target, CmdCode.DollarRewardTake);
+      TaskProxy.re.sendDollarRewardTake();
+    } else {
+      UIHelper.showTips(Lang.w89);
+    }
+  }
+}
