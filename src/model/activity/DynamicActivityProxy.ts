@@ -164,6 +164,8 @@ export class DynamicActivityProxy extends BaseProxy {
   // ---- the list's changes
 
   private onList({ dynamicActivityInfo: records }: CmdGetDynamicActivityInfoRspMsg) {
+    // What has closed goes with a word of its own, before the new list is without it.
+    this.checkActivity();
     if (records.length) {
       this.activities = records.filter(isInOrder).map((record) => DynamicActivityVO.create(record));
       EventCenter.eventAll(DynamicActivityNames.ACTIVITY_ALL_REFRESH);
@@ -177,6 +179,8 @@ export class DynamicActivityProxy extends BaseProxy {
     if (!record) return;
     const { activityId, activityType } = record;
     NetLog.info('activity added or updated:', activityId, record.activityName);
+    // The round before it makes room: a lookup by type takes the first.
+    this.checkActivity();
     const activity = DynamicActivityVO.create(record);
     const index = this.activities.findIndex((known) => known.activityId === activityId);
     if (index >= 0) {
@@ -195,6 +199,9 @@ export class DynamicActivityProxy extends BaseProxy {
     const activity = this.activities.find((known) => known.activityId === activityId);
     if (!activity) return;
     this.activities = this.activities.filter((other) => other !== activity);
+    // The next caravan brings packs of the same ids.
+    for (const [refId, gift] of this.limitCaravanMap)
+      if (gift.activityId === activityId) this.limitCaravanMap.delete(refId);
     EventCenter.eventAll(DynamicActivityNames.ACTIVITY_REMOVE, activity);
   }
 

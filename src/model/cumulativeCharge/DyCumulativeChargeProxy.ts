@@ -1,11 +1,15 @@
 /** The activity that rewards all that was recharged while it runs. */
+import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { CommonSortUtil } from '../../core/util/CommonSortUtil';
 import { BaseProxy } from '../../framework/BaseProxy';
+import { EventCenter } from '../../framework/EventCenter';
 import { registered } from '../../framework/registered';
 import type { CmdDyCumulativeChargeBC, CmdDyCumulativeChargeInfoRspMsg } from '../../gen/proto/cumulativeCharge_pb';
 import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdCode } from '../../runtime/net/CmdCode';
+import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
+import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
 import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
 import { ItemUtils } from '../item/ItemUtils';
 
@@ -45,6 +49,10 @@ export class DyCumulativeChargeProxy extends BaseProxy {
 
   override onRegister() {
     SocketClient.it.on(CmdCode.DyCumulativeChargeBc, this, this.onCharged);
+    EventCenter.ED.on(DynamicActivityNames.ACTIVITY_ADD, this, this.onAdded);
+    EventCenter.ED.on(DynamicActivityNames.ACTIVITY_REMOVE, this, ({ activityId }: DynamicActivityVO) => {
+      if (this.infos.delete(activityId)) this.sendNotification(CmdCode.DyCumulativeChargeInfo);
+    });
   }
 
   override clear() {
@@ -94,6 +102,12 @@ export class DyCumulativeChargeProxy extends BaseProxy {
     info?.chargeReward.push(...reply.chargeReward);
     this.sendNotification(CmdCode.DyCumulativeChargeInfo);
     UIHelper.showRewardView(ItemUtils.server2itemList(reply.reward));
+  }
+
+  /** One that begins while she plays: its badge follows what she recharges from now on. */
+  private onAdded(activityId: string) {
+    const type = DynamicActivityProxy.re.getActivityVOById(activityId)?.activityType;
+    if (type === CmdEnumActivityType.DyCumulativeCharge) this.sendDyCumulativeChargeInfo(activityId).catch(() => {});
   }
 
   private onCharged({ activityId, chargeVipExp, rechargeCount }: CmdDyCumulativeChargeBC) {

@@ -43,15 +43,20 @@ export class LimitCaravanView extends BaseActivityMediator<LimitCaravanViewUI> {
   }
 
   override onInitUI() {
-    const { re } = DynamicActivityProxy;
     const { btnBuy, btnPrev, btnNext } = this.view;
+    btnBuy.on(NodeEvent.Tap, this, this.buy);
+    btnPrev.on(NodeEvent.Tap, this, () => this.show(this.index - 1));
+    btnNext.on(NodeEvent.Tap, this, () => this.show(this.index + 1));
+    this.onReopen();
+  }
+
+  /** Another caravan may come while she still looks at the last one. */
+  override onReopen() {
+    const { re } = DynamicActivityProxy;
     this.activity = re.getActivityVO(CmdEnumActivityType.TravelMerchant);
     if (this.activity) re.resetLimitCaravanRP();
     this.packs = this.packsNow();
     if (!this.packs.length) return this.leave(Lang.t23);
-    btnBuy.on(NodeEvent.Tap, this, this.buy);
-    btnPrev.on(NodeEvent.Tap, this, () => this.show(this.index - 1));
-    btnNext.on(NodeEvent.Tap, this, () => this.show(this.index + 1));
     timer.loop(Second, this, this.showTime);
     this.show(0);
   }
@@ -113,7 +118,14 @@ export class LimitCaravanView extends BaseActivityMediator<LimitCaravanViewUI> {
   }
 
   private showTime() {
-    if (!this.packsNow().length) return this.leave(Lang.t25);
+    const packs = this.packsNow();
+    if (!packs.length) return this.leave(Lang.t25);
+    if (!packs.includes(this.pack)) {
+      // It was midnight.
+      this.packs = packs;
+      this.show(0);
+      return;
+    }
     const left = TimerUtils.getDayAfter(1) - TimerUtils.serverTime;
     this.view.lbTime.text = `${TimerUtils.leftTime(left, `dd${Lang.p71} hh:mm:ss`)} ${Lang.t24}`;
   }

@@ -1,21 +1,25 @@
 /** What comes by itself after the login: the merchant's packs, then the pictures that praise what runs. */
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { recordOf, roundsOf } from '../../../../sandbox/game/activities';
 import { Day, Hour, Minute } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { EventCenter } from '../../../framework/EventCenter';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
 import { ItemProxy } from '../../../model/item/ItemProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 import { game } from '../../../testing/game';
 
 // Days go by, hour for hour.
 vi.setConfig({ testTimeout: 60_000 });
 
 let player: Awaited<ReturnType<typeof game>>['player'];
+let server: Awaited<ReturnType<typeof game>>['server'];
 const ended: string[] = [];
 
 beforeEach(async () => {
-  ({ player } = await game({ player: { level: 10, items: { [eItem.DIAMONDS]: 500 } }, open: 'MainCityView' }));
+  ({ player, server } = await game({ player: { level: 10, items: { [eItem.DIAMONDS]: 500 } }, open: 'MainCityView' }));
   ended.length = 0;
   for (const name of [NotifyName.LIMIT_CARAVAN_GIFT_CLOSE, NotifyName.ACTIVITY_PUMP_CLOSE]) {
     EventCenter.ED.on(name, ended, () => ended.push(name));
@@ -45,10 +49,24 @@ it('sells the packs of the day, each up to its limit, and goes on when it closes
   }
   await player.close();
   expect(ended).toEqual(['LIMIT_CARAVAN_GIFT_CLOSE']);
-  await player.wait(12 * Hour);
-  DynamicActivityProxy.re.showLimitCaravanGift();
-  await player.wait(400);
+  await player.wait(12 * Hour - Minute);
+  DynamicActivityProxy.re.showLimitCaravanGift(true);
+  await player.wait(Minute);
+  while (player.screen !== 'LimitCaravanView') await player.close();
   expect(player.text('lbTitle')).toBe('江南绸缎');
+});
+
+it('has a new caravan open by itself, with all its packs', async () => {
+  const [round] = roundsOf(server, CmdEnumActivityType.TravelMerchant);
+  await DynamicActivityProxy.re.sendTravelMerchantGiftBuy(round.activityId, 11);
+  await player.close();
+  const now = BigInt(server.now());
+  const closed = { ...recordOf(round), endTime: now, awardStartTime: now, awardEndTime: now, closeTime: now };
+  const next = { ...recordOf(round), activityId: 'caravan_1' };
+  for (const dynamicActivityInfo of [closed, next])
+    server.push(player.id, CmdCode.DynamicActivityAddOrUpdate, { dynamicActivityInfo });
+  await player.wait(400);
+  expect([player.screen, player.text('lbLimit')]).toEqual(['LimitCaravanView', '限购:2/2']);
 });
 
 it('shows one picture after the other, until she has them silent for the day', async () => {

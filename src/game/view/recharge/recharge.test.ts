@@ -1,15 +1,17 @@
 /** The recharge screens, as a player uses them: diamonds, soul jade, the card for life, and rewards for recharging. */
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { recordOf, rounds } from '../../../../sandbox/game/activities';
 import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
-import type { Tab } from '../../../engine';
+import type { List, Tab } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
 import { TabArgs } from '../../../mg/view/common/TabArgs';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { GameConfig } from '../../../runtime/boot/GameConfig';
+import { CmdCode } from '../../../runtime/net/CmdCode';
 import { SdkForTest } from '../../../sdk/SdkForTest';
 import { SdkPlatform } from '../../../sdk/SdkPlatform';
 import { SdkUtils } from '../../../sdk/SdkUtils';
@@ -21,9 +23,10 @@ const at = (data: eFnId) => TabArgs.create({ data });
 const owned = (item: number) => ItemProxy.re.getCount(item);
 
 let player: Awaited<ReturnType<typeof game>>['player'];
+let server: Awaited<ReturnType<typeof game>>['server'];
 
 beforeEach(async () => {
-  ({ player } = await game({ player: { level: 10, items: { [eItem.DIAMONDS]: 0, [eItem.SOUL_JADE]: 0 } } }));
+  ({ player, server } = await game({ player: { level: 10, items: { [eItem.DIAMONDS]: 0, [eItem.SOUL_JADE]: 0 } } }));
   SdkPlatform.instance = new SdkForTest();
   await RechargeProxy.re.requestRechargeProducts();
 });
@@ -137,4 +140,20 @@ it('pays for what was recharged today and all along, with a badge while somethin
     false,
     false,
   ]);
+});
+
+it('follows rounds that end and begin while it stands open', async () => {
+  await player.open(SCREEN, at(dyRechargeActivity));
+  const turning = rounds(server).filter(({ activityId }) => /^(daily|cumulative)/.test(activityId));
+  const shown = () => player.find<List>('listActivity').array.length;
+  for (const { activityId } of turning) server.push(player.id, CmdCode.DynamicActivityDelete, { activityId });
+  await player.wait(100);
+  const left = shown();
+  for (const round of turning)
+    server.push(player.id, CmdCode.DynamicActivityAddOrUpdate, { dynamicActivityInfo: recordOf(round) });
+  await player.wait(100);
+  expect([turning.length, left, shown()]).toEqual([2, 1, 2]);
+  RechargeProxy.re.requestGetGameOrderId(RechargeProxy.re.getRechargeVOByProductId(1001));
+  await player.wait(1000);
+  expect(RPMgr.isShow(RPPathMgr.prePath(eFnId.DyCumulativeCharge))).toBe(true);
 });

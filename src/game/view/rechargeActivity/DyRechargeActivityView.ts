@@ -1,5 +1,6 @@
 /** The recharge screen's page of the running recharge activities. */
 import { eFnId } from '../../../core/defs/eFnId';
+import { NotifyName } from '../../../core/defs/NotifyName';
 import { RPMgr } from '../../../framework/RPMgr';
 import { DyRechargeActivityViewUI } from '../../../gen/ui/ui/rechargeActivity/DyRechargeActivityViewUI';
 import { BaseSubMediator } from '../../../mg/view/common/BaseSubMediator';
@@ -50,6 +51,17 @@ export class DyRechargeActivityView extends BaseSubMediator<DyRechargeActivityVi
 
   override onClose() {
     this.pages.close();
+  }
+
+  override listNotificationInterests() {
+    return [NotifyName.DyRechargeRP];
+  }
+
+  /** Activities end and begin while it stands open. */
+  override handleNotification() {
+    const running = DyRechargeActivityProxy.re.getActivitySorted();
+    const isSame = running.length === this.states.length && running.every((state) => this.states.includes(state));
+    if (!isSame) this.byTabChanged();
   }
 
   private drawEntry(entry: CommonTagBtn2, index: number) {
