@@ -1,4 +1,5 @@
 /** The tab bar at the foot of the main city; a way shows once there is something at its end. */
+import { eFnId } from '../../../core/defs/eFnId';
 import { Global } from '../../../core/defs/Global';
 import { MainCityTab } from '../../../core/defs/MainCityTab';
 import { NotifyName } from '../../../core/defs/NotifyName';
@@ -7,24 +8,46 @@ import { EventCenter } from '../../../framework/EventCenter';
 import { RPMgr } from '../../../framework/RPMgr';
 import { MainCityTabView3UI } from '../../../gen/ui/ui/mainCity/MainCityTabView3UI';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
+import { MainlineProxy } from '../../../model/mainline/MainlineProxy';
+import { RPTalentPath } from '../../../model/talent/RPTalentPath';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { cityDoors } from './cityDoors';
 import { cityScreens } from './cityScreens';
 
 const ON_GOLD = '#5a2a12';
 const ON_LACQUER = '#fff3d6';
+const doorFunctions = Object.values(cityDoors).map(({ fnId }) => fnId);
+
+/** Where the news of each tab comes from: of the great street, from behind its doors. */
+const badges: Readonly<Record<MainCityTab, () => string[]>> = {
+  [MainCityTab.Home]: () => [RPPathMgr.fnId(eFnId.leaf)],
+  [MainCityTab.mainShop]: () => [RPPathMgr.fnId(eFnId.mainShop)],
+  [MainCityTab.Building]: () => [eFnId.industry, ...doorFunctions].map(RPPathMgr.prePath),
+  [MainCityTab.Bag]: () => [RPPathMgr.fnId(eFnId.bag)],
+  [MainCityTab.Talent]: () => [RPTalentPath.basePath()],
+  [MainCityTab.Mainline]: () => [MainlineProxy.re.getMainlineRPPath()],
+};
+/** Grey until their function is open. */
+const gates: Partial<Record<MainCityTab, eFnId>> = {
+  [MainCityTab.Home]: eFnId.leaf,
+  [MainCityTab.Talent]: eFnId.talent,
+};
 
 export class MainCityTabScript extends MainCityTabView3UI {
   constructor() {
     super();
     for (const [tab, button] of this.tabs) {
-      const { name: screen, fnId } = cityScreens[tab] ?? {};
-      if (fnId) RPMgr.setNode(button, RPPathMgr.prePath(fnId));
+      const { name: screen } = cityScreens[tab] ?? {};
+      for (const path of badges[tab]()) RPMgr.setNode(button, path);
       if (button.parent) button.parent.visible = !screen || ViewMgr.it.isRegistered(screen);
       button.on(NodeEvent.Tap, this, () => EventCenter.event(NotifyName.MAIN_CITY_CHANGE_TAB, tab));
     }
+    EventCenter.ED.on(NotifyName.FUC_OPEN_NEW, this, this.refresh);
   }
 
   override destroy() {
+    EventCenter.ED.offAllCaller(this);
     if (!this.destroyed) for (const [, button] of this.tabs) RPMgr.release(button);
     super.destroy();
   }
@@ -43,6 +66,8 @@ export class MainCityTabScript extends MainCityTabView3UI {
   /** Lights the tab that the city shows. */
   refresh() {
     for (const [tab, button, light] of this.tabs) {
+      const gate = gates[tab];
+      button.gray = !!gate && !OpenMgr.checkOpenId(gate);
       light.visible = tab === Global.curMainCityTab;
       const name = button.parent?.getChildByName<Label>('lbName');
       if (name) name.color = light.visible ? ON_GOLD : ON_LACQUER;
