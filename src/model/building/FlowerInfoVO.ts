@@ -73,7 +73,9 @@ export class FlowerInfoVO {
 
   flowerGet(buildingId: number, record: CmdFlowerRecordVO, partner: CmdFlowerPartnerVO | undefined) {
     const entry = this.effects.find((effect) => effect.buildingId === buildingId);
-    if (entry) entry.effectRecord.push(record);
+    // An older one of hers makes room.
+    if (entry)
+      entry.effectRecord = [...entry.effectRecord.filter(({ playerId }) => playerId !== record.playerId), record];
     else this.effects.push({ buildingId, effectRecord: [record] } as unknown as CmdFlowerAddVO);
     this.setPartner(partner);
   }

@@ -47,7 +47,7 @@ export class IndustryProxy extends BaseProxy {
     socket.on(CmdCode.BuildingFurnitureUnlockBc, this, this.onFurniture);
     socket.on(CmdCode.BuildingFurnitureSlotUnlockBc, this, this.onSlots);
     socket.on(CmdCode.BuildingFlowerSendBc, this, this.onFlower);
-    EventCenter.ED.on(NotifyName.IndustryFlowerEnd, this, () => EventCenter.event(NotifyName.FIGHT_ATTR_CHANGE));
+    EventCenter.ED.on(NotifyName.IndustryFlowerEnd, this, () => EventCenter.eventAll(NotifyName.FIGHT_ATTR_CHANGE));
   }
 
   override async dealOClock() {
@@ -165,7 +165,7 @@ export class IndustryProxy extends BaseProxy {
     this.awaitEnd(record);
     UIHelper.showTips(StringUtil.format(Lang.w67, escapeMarkup(record.playerName)));
     this.sendNotification(CmdCode.BuildingFlowerSendBc);
-    EventCenter.event(NotifyName.FIGHT_ATTR_CHANGE);
+    EventCenter.eventAll(NotifyName.FIGHT_ATTR_CHANGE);
   }
 
   /** The income falls when a basket has withered. */
