@@ -16,6 +16,7 @@ import { GlobalData } from '../../../../model/player/GlobalData';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../../runtime/be/BeTransVO';
+import { ItemTalentBox } from './ItemTalentBox';
 
 const FROM = 'BuildingMakeMoneyDialog';
 
@@ -41,6 +42,18 @@ export class BuildingMakeMoneyItem extends BuildingMakeMoneyItemUI {
     this.labProfit.text = MathUtil.brief(level ? BuildingProfit.ofBuilding(refId) : 0) + Lang.b30;
     this.labWorkers.text = `${workerNum}/${most}`;
     this.labTalent.text = `+${Math.floor(BuildingUtil.skillAddALLNum(info) / 100)}%`;
+    this.showSeats(info);
+  }
+
+  private showSeats({ refId, level, talentInfo }: IndustryInfoVO) {
+    const { listSeats } = this;
+    listSeats.visible = level > 0;
+    listSeats.itemRender = ItemTalentBox;
+    listSeats.renderHandler = (cell: ItemTalentBox, index: number) => {
+      Object.assign(cell, { industryRefId: refId, index });
+      cell.setMakeMoney(talentInfo[index]);
+    };
+    listSeats.array = talentInfo;
   }
 
   private enter({ target }: PointerEvent) {

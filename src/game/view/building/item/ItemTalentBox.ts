@@ -44,9 +44,10 @@ export class ItemTalentBox extends ItemTalentBoxUI {
     this.mouseEnabled = kind === eEVENT_ITEM_TALENT_TYPE.building || !!talent;
   }
 
-  /** In the list of all shops, where seats only tell. */
+  /** In the list of all shops, where it is too small for words. */
   setMakeMoney(seat: Seat) {
     this.setData(seat);
+    this.lbName.text = this.lbLock.text = '';
   }
 
   showRedPoint(flag: boolean) {

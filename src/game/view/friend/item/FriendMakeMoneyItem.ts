@@ -8,10 +8,15 @@ import type { CmdOtherBuildInfoRspMsg, CmdOtherIndustryVO } from '../../../../ge
 import { BuildingMakeMoneyItemUI } from '../../../../gen/ui/ui/building/item/BuildingMakeMoneyItemUI';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { BuildingRefMgr } from '../../../../model/building/config/BuildingRefMgr';
+import { EMPTY_SEAT } from '../../../../model/building/IndustryInfoVO';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../../runtime/be/BeTransVO';
+import { ItemTalentBox } from '../../building/item/ItemTalentBox';
 import { skillBonus } from '../skillBonus';
+
+/** As many as show of others. */
+const SEATS = 4;
 
 export interface OthersShop {
   shops: CmdOtherBuildInfoRspMsg;
@@ -38,7 +43,20 @@ export class FriendMakeMoneyItem extends BuildingMakeMoneyItemUI {
     this.labProfit.text = `${MathUtil.brief(shop.makeMoneySpeed)}/${Lang.p159}`;
     this.labWorkers.text = `${shop.workerNum}/${most}`;
     this.labTalent.text = `+${Math.floor(skillBonus(shop) / 100)}%`;
-    this.btnGo.visible = level > 0;
+    this.btnGo.visible = this.listSeats.visible = level > 0;
+    this.showSeats(shop);
+  }
+
+  private showSeats({ talentInfo }: CmdOtherIndustryVO) {
+    const { listSeats } = this;
+    listSeats.itemRender = ItemTalentBox;
+    listSeats.renderHandler = (cell: ItemTalentBox, index: number) => {
+      const refId = talentInfo.find((seat) => seat.index === index)?.refId ?? EMPTY_SEAT;
+      cell.setMakeMoney({ index, refId, unlock: true, notUnlockString: '' });
+      // Nobody is sent to work in somebody else's shop.
+      cell.mouseEnabled = cell.imgAdd.visible = false;
+    };
+    listSeats.array = Array.from({ length: SEATS });
   }
 
   private enter({ target }: PointerEvent) {
