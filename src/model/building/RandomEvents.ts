@@ -2,6 +2,7 @@
 import { INS } from '../../core/defs/classes';
 import { eBUILDING_RANDOM_EVENT_TYP } from '../../core/defs/eBUILDING_RANDOM_EVENT_TYP';
 import { NotifyName } from '../../core/defs/NotifyName';
+import type { Node } from '../../engine';
 import { AppFacade } from '../../framework/AppFacade';
 import { ExpireTimerProxy } from '../../framework/ExpireTimerProxy';
 import type {
@@ -26,6 +27,11 @@ export interface StreetEvent {
   expiredTime: number;
   readonly ref: BuildingRandomEventRef | null | undefined;
   setBuildingRandomEventInfoVO(info: CmdBuildingRandomEvent): unknown;
+  /** Where its figure stands, seen from the shop's place for it. */
+  getPos(): readonly [x: number, y: number];
+  addBuildingRandomEvent(layer: Node, x: number, y: number): void;
+  addPeopleAni(spot: Node, x: number, y: number): void;
+  show(visible: boolean): void;
   removeBuildingRandomEvent(): void;
   open(success: boolean, chooseRefId: number, reward: CmdItemVO[]): void;
 }
@@ -118,8 +124,8 @@ export class RandomEvents {
 
   private addToStreet(info: CmdBuildingRandomEvent) {
     const event = INS<StreetEvent>('BuildingRandomEventInfoVO');
-    if (!event) return;
-    event.setBuildingRandomEventInfoVO(info);
+    event?.setBuildingRandomEventInfoVO(info);
+    if (!event?.ref) return;
     this.streetEvents.set(info.buildingRefId, [...(this.ofBuilding(info.buildingRefId) ?? []), event]);
     if (event.expiredTime !== NEVER) ExpireTimerProxy.re.add(event.expiredTime, deadline(event));
   }

@@ -9,12 +9,16 @@ import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
 import type { ItemVO } from '../../../model/item/ItemVO';
 import { SdkUtils } from '../../../sdk/SdkUtils';
+import { UnlockTip } from '../common/item/UnlockTip';
+
+const TIP = 'UnlockTip-FireWork';
 
 export class BuildingMarketView extends BuildingMarketVIewUI {
   private items: ItemVO[] = [];
   private score = 0;
   private step = 0;
   private current = 0;
+  private readonly unlockTip = new UnlockTip();
 
   constructor() {
     super();
@@ -27,6 +31,10 @@ export class BuildingMarketView extends BuildingMarketVIewUI {
     this.step = Math.ceil(score / (2 * Math.max(1, shops)));
     this.imgSkip.visible = !SdkUtils.hideRecharge;
     UIHelper.addVipUnlockItem(this.imgSkip, eFnId.activitySkip);
+    if (OpenMgr.checkOpenId(eFnId.activitySkip)) {
+      this.imgSkip.addChild(this.unlockTip).pos(this.imgSkip.width / 2 - 90, -65);
+      this.unlockTip.show(TIP);
+    }
     this.addScore(0);
   }
 
@@ -44,6 +52,8 @@ export class BuildingMarketView extends BuildingMarketVIewUI {
   }
 
   private onSkip(event: PointerEvent) {
-    if (OpenMgr.checkTipsOpen(eFnId.activitySkip, event)) EventCenter.eventAll(NotifyName.FIRE_WORKS_END);
+    if (!OpenMgr.checkTipsOpen(eFnId.activitySkip, event)) return;
+    this.unlockTip.hide(TIP);
+    EventCenter.eventAll(NotifyName.FIRE_WORKS_END);
   }
 }

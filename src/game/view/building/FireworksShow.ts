@@ -54,8 +54,15 @@ export class FireworksShow {
     FireWorksEffectUtils.addBigFireWork(() => this.lightShops(), panel);
   }
 
-  /** At its time, skipped, or because the street closes. */
+  /** At its time, or skipped. */
   end() {
+    if (this.isOver) return;
+    this.stop();
+    this.panel.showReward();
+  }
+
+  /** The street closes: nobody is there to be shown what it brought. */
+  stop() {
     if (this.isOver) return;
     this.isOver = true;
     timer.clearAll(this);
@@ -69,7 +76,6 @@ export class FireworksShow {
     MusicManager.ins().stopSound(SOUND);
     this.panel.destroy();
     this.ended();
-    this.panel.showReward();
   }
 
   /** The shops come before the dark, and each begins its own row of fireworks. */

@@ -34,6 +34,7 @@ import { SysLog } from '../../../runtime/log/loggers';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { fitStreet, placeIn, scrollStreet } from '../mainCity/scrollStreet';
 import { FireworksShow } from './FireworksShow';
+import { BuildingRandomEventMarker } from './item/BuildingRandomEventMarker';
 import { BuildingWordAnimation } from './item/BuildingWordAnimation';
 import type { MainBuildingNameItem } from './item/MainBuildingNameItem';
 
@@ -42,6 +43,8 @@ const { notUnlock, canUnlock, isUnlock } = eBUILDING_INDUSTRY_STATE;
 const LABEL_SECONDS = 5;
 const GLOW = { color: '#ffdfa2', width: 40 };
 const STREET_EVENT = 4;
+/** From an event's place. */
+const MARKER = { left: 40, above: 80 };
 
 export class MainHallView extends BaseSubMediator<MainHallViewUI> {
   static override readonly NAME = 'MainHallView';
@@ -110,7 +113,7 @@ export class MainHallView extends BaseSubMediator<MainHallViewUI> {
   }
 
   override onClose() {
-    this.show?.end();
+    this.show?.stop();
     for (const row of this.rows) RPMgr.removeNode(RPPathMgr.p2(RPPathMgr.fnId(eFnId.mainShop), row.refId));
   }
 
@@ -167,6 +170,11 @@ export class MainHallView extends BaseSubMediator<MainHallViewUI> {
 
   private see(seen: boolean) {
     this.isSeen = seen;
+    for (const marker of this.view.boxWordAnimation.children) {
+      if (!(marker instanceof BuildingRandomEventMarker)) continue;
+      if (seen) marker.playAni();
+      else marker.pauseAni();
+    }
     callByName('MainLittlePeopleAnimationMgr', seen ? 'reStartAllAni' : 'pauseAllAni');
   }
 
@@ -201,7 +209,7 @@ export class MainHallView extends BaseSubMediator<MainHallViewUI> {
     label.name = `labInexactEnunciation${row.refId}`;
     label.pos(box.x + box.width / 2, box.y - 10);
     // It comes with the first money, not with the street.
-    label.visible = false;
+    label.visible = label.mouseEnabled = false;
     this.labels.set(row.refId, label);
     this.cycle(label);
     return label;
@@ -220,14 +228,19 @@ export class MainHallView extends BaseSubMediator<MainHallViewUI> {
 
   // ---- what happens in the street
 
+  private get events() {
+    const all = this.rows.flatMap(({ refId }) => BuildingProxy.re.getBuildingEvents(refId) ?? []);
+    return all.filter(({ ref }) => ref?.type === STREET_EVENT);
+  }
+
   private placeEvents() {
-    for (const row of this.rows) {
-      const spot = this.part('buildingEvent', row);
-      const box = this.part('boxBuilding', row);
-      for (const event of BuildingProxy.re.getBuildingEvents(row.refId) ?? []) {
-        if (event.ref?.type !== STREET_EVENT) continue;
-        callByName('StreetMarkers', 'place', event, this.view.boxWordAnimation, box.x + spot.x, box.y + spot.y);
-      }
+    const { boxWordAnimation: layer } = this.view;
+    for (const event of this.events) {
+      const spot = this.part('buildingEvent', { refId: event.buildingRefId });
+      const { x, y } = layer.toLocal({ x: 0, y: 0 }, spot);
+      event.addBuildingRandomEvent(layer, x - MARKER.left, y - MARKER.above);
+      event.addPeopleAni(spot, ...event.getPos());
+      event.show(!this.show);
     }
   }
 
@@ -237,10 +250,13 @@ export class MainHallView extends BaseSubMediator<MainHallViewUI> {
     Global.isPlayingFire = true;
     EventCenter.eventAll(NotifyName.FIRE_WORKS_EFFECT_VIEW_START);
     this.view.boxWordAnimation.visible = false;
+    for (const event of this.events) event.show(false);
+    this.scrollToAll(boxes);
     this.show = new FireworksShow(boxes, Number(score), reward, () => {
       this.show = null;
       Global.isPlayingFire = false;
       if (!this.view.destroyed) this.view.boxWordAnimation.visible = true;
+      for (const event of this.events) event.show(true);
       EventCenter.eventAll(NotifyName.FIRE_WORKS_EFFECT_VIEW_END);
     });
     void this.show.start();
@@ -283,6 +299,13 @@ export class MainHallView extends BaseSubMediator<MainHallViewUI> {
   private scrollHome() {
     this.scrollTo('');
     EventCenter.eventAll(NotifyName.MAIN_HALL_INITED);
+  }
+
+  /** With more shops than the screen holds, those in their midst. */
+  private scrollToAll(shops: readonly Node[]) {
+    const { mainPanel, bg } = this.view;
+    const places = shops.map((shop) => placeIn(bg, shop) + shop.width / 2);
+    if (places.length) scrollStreet(mainPanel, bg, (Math.min(...places) + Math.max(...places)) / 2);
   }
 
   private scrollTo(name: string) {

@@ -1,0 +1,89 @@
+/** Somebody who waits before one of the player's shops for a while: a figure, with a marker over it to tap. */
+import { EActorState } from '../../../core/defs/EActorState';
+import { EActorType } from '../../../core/defs/EActorType';
+import type { Node, PointerEvent } from '../../../engine';
+import type { CmdBuildingRandomEvent } from '../../../gen/proto/building_pb';
+import type { CmdItemVO } from '../../../gen/proto/item_pb';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { BuildingProxy } from '../../../model/building/BuildingProxy';
+import { BuildingRandomEventRefMgr } from '../../../model/building/config/BuildingRandomEventRefMgr';
+import type { StreetEvent } from '../../../model/building/RandomEvents';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { BuildingRandomEventMarker } from './item/BuildingRandomEventMarker';
+import type { Actor } from './room/Actor';
+import { ActorFactory } from './room/ActorFactory';
+
+const SIZE = 0.55;
+/** The feet, so that the head is under the marker. */
+const FEET = [0, 140] as const;
+
+export class BuildingRandomEventInfoVO implements StreetEvent {
+  buildingRefId = 0;
+  eventRefId = 0;
+  /** In server milliseconds, -1 for never. */
+  expiredTime = -1;
+  private marker: BuildingRandomEventMarker | null = null;
+  private figure: Actor | null = null;
+
+  setBuildingRandomEventInfoVO({ buildingRefId, eventRefId, expiredTime }: CmdBuildingRandomEvent) {
+    Object.assign(this, { buildingRefId, eventRefId, expiredTime: Number(expiredTime) });
+    return this;
+  }
+
+  get ref() {
+    return BuildingRandomEventRefMgr.it.getBuildingRandomEventRefById(this.eventRefId);
+  }
+
+  // ---- in the street
+
+  getPos(): readonly [x: number, y: number] {
+    return FEET;
+  }
+
+  addBuildingRandomEvent(layer: Node, x: number, y: number) {
+    this.marker?.destroy();
+    this.marker = new BuildingRandomEventMarker((event) => this.meet(event));
+    this.marker.name = `eventMarker${this.buildingRefId}`;
+    layer.addChild(this.marker.pos(x, y));
+  }
+
+  addPeopleAni(spot: Node, x: number, y: number) {
+    this.figure?.destroy();
+    const stand = (figure: Actor) => figure.changeState(EActorState.Idle);
+    this.figure = ActorFactory.createActor({
+      type: EActorType.Industry,
+      mediatorName: 'MainHallView',
+      loadedCallback: stand,
+      data: null,
+    });
+    this.figure.actorScale = SIZE;
+    spot.addChild(this.figure.pos(x, y));
+  }
+
+  show(visible: boolean) {
+    for (const node of [this.marker, this.figure]) if (node) node.visible = visible;
+  }
+
+  removeBuildingRandomEvent() {
+    this.marker?.destroy();
+    this.figure?.destroy();
+    this.marker = this.figure = null;
+  }
+
+  // ---- what it is about
+
+  private meet({ target }: PointerEvent) {
+    BeMgr.it.bindCode(target, CmdCode.BuildingRandomEventComplete);
+    // Refused, whoever stands there goes on waiting.
+    BuildingProxy.re.sendBuildingRandomEventComplete(this.buildingRefId, this.eventRefId).catch(() => {});
+  }
+
+  open(success: boolean, _chooseRefId: number, reward: CmdItemVO[]) {
+    const { text1 = '', text2 = '' } = this.ref ?? {};
+    const outcome = success ? text1 : text2;
+    if (outcome) UIHelper.showTips(outcome);
+    if (reward.length) UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+  }
+}

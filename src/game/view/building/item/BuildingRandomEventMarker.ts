@@ -1,0 +1,30 @@
+/** Over somebody in the street who has something for the player: a bubble to tap. */
+import { NodeEvent, type PointerEvent, Tween } from '../../../../engine';
+import { BuildingRandomEventMarkerUI } from '../../../../gen/ui/ui/building/item/BuildingRandomEventMarkerUI';
+import { ClickEffect } from '../../../../mg/view/common/ClickEffect';
+
+const HOP = { y: -10, ms: 500 };
+
+export class BuildingRandomEventMarker extends BuildingRandomEventMarkerUI {
+  constructor(tapped: (event: PointerEvent) => unknown) {
+    super();
+    ClickEffect.register(this);
+    this.on(NodeEvent.Tap, this, tapped);
+    this.playAni();
+  }
+
+  playAni() {
+    this.pauseAni();
+    Tween.to(this.boxSign, { y: HOP.y }, HOP.ms, { ease: 'quadOut', repeat: true, yoyo: true });
+  }
+
+  pauseAni() {
+    Tween.clearAll(this.boxSign);
+    this.boxSign.y = 0;
+  }
+
+  override destroy() {
+    if (!this.destroyed) Tween.clearAll(this.boxSign);
+    super.destroy();
+  }
+}
