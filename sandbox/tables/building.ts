@@ -1,9 +1,11 @@
 /** The shop street: eight shops, what they cost, who works there, and who comes by. */
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
+import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import { eAttributeType } from '../../src/core/defs/eAttributeType';
 import { eBUILDING_RANDOM_EVENT_TYP } from '../../src/core/defs/eBUILDING_RANDOM_EVENT_TYP';
 import { eBUILDING_TUPE } from '../../src/core/defs/eBUILDING_TUPE';
+import { eEFFECT_TYPE } from '../../src/core/defs/eEFFECT_TYPE';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { eItem } from '../../src/core/defs/eItem';
@@ -15,6 +17,7 @@ import type { WorkerPriceRef as Wages } from '../../src/model/building/config/Wo
 import type { MainTaskRef as Task } from '../../src/model/task/MainTaskRefMgr';
 import { CmdRankType } from '../../src/runtime/net/protocol/enums';
 import { stands } from './support/functions';
+import { item, resource } from './support/itemRows';
 
 export const keys = { WorkerPriceRef: ['industryRefId'], BuildingRandomEventRef: ['id'], MainTaskRef: ['id'] };
 
@@ -185,6 +188,31 @@ export const BuildingRandomEventRef: Event[] = [
   },
 ];
 
+/** What an invitation brings: somebody who waits in the council hall. */
+export const VISITOR = 100_199;
+
+export const ItemRef: Item[] = [
+  { ...resource, refId: VISITOR, name: '访客', desc: '在议事堂等您接待。', icon: '200059', order: 3, obtainMethod: [] },
+  item(eItem.LeafEventCard, '访客帖', '送出一张，议事堂便多一位访客。', 3, {
+    effectType: eEFFECT_TYPE.treasure,
+    effectValue: `1_${VISITOR}_1`,
+  }),
+];
+
+/** Who stands before a shop for a while, and has something for her. */
+const OUTSIDE = 4;
+const passers = [
+  '老主顾路过，留下几枚铜钱，说是上回忘了给。',
+  '街坊捡到您店里的木牌，一路小跑送了回来。',
+  '过路的客人照着您的招牌画了一张画，引来一圈人看。',
+  '有人来还伞：那日大雨，多亏您店里借了一把。',
+];
+BuildingRandomEventRef.push(
+  ...passers.map(
+    (text1, index) => ({ ...visitor, id: 101 + index, type: OUTSIDE, npc: '', title: '', text1 }) as Event,
+  ),
+);
+
 /** Who asks for one of the staff: from anywhere, a woman, or somebody from Liang. */
 const errands: Event[] = [
   {
@@ -292,7 +320,7 @@ export const MainTaskRef: Task[] = [
     id: 10080,
     desc: '议事堂里有人等您，接待1位访客',
     finishCondition: { type: 'visitor', target: 1 },
-    reward: bringing(200),
+    reward: bringing(200, `,1_${eItem.LeafEventCard}_1`),
     targetLocation: String(eGetWay.LeafEvent),
   },
   {

@@ -3,6 +3,7 @@ import type { PlayerIdentityRef } from '../../../src/core/config/PlayerIdentityR
 import type { PlayerLevelRef } from '../../../src/core/config/PlayerLevelRefMgr';
 import { eBUILDING_INDUSTRY_STATE as State } from '../../../src/core/defs/eBUILDING_INDUSTRY_STATE';
 import { eBUILDING_RANDOM_EVENT_TYP } from '../../../src/core/defs/eBUILDING_RANDOM_EVENT_TYP';
+import { eFnId } from '../../../src/core/defs/eFnId';
 import { eItem } from '../../../src/core/defs/eItem';
 import { eUP_AND_DOWN } from '../../../src/core/defs/eUP_AND_DOWN';
 import type { BuildingRandomEventRef } from '../../../src/model/building/config/BuildingRandomEventRefMgr';
@@ -15,11 +16,13 @@ import { workerPrice } from '../../../src/model/building/workerPrice';
 import { prospects } from '../../../src/model/talent/prospects';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { table } from '../../tables';
+import { VISITOR } from '../../tables/building';
 import { each } from '../allFeatures';
 import type { Call, Handlers } from '../Call';
 import type { Feature } from '../Feature';
 import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
+import { levelOf, requireLevelOf } from '../gates';
 import type { Player } from '../Player';
 import { figuresOf, rowOf, talentOf } from '../talents';
 import { decorationIncome, furnitureInfo, tellFurniture } from './furniture';
@@ -32,6 +35,7 @@ const HIGHEST_LEVEL = 1503;
 const SEAT_CLOSED = 1504;
 const VISITOR_GONE = 1505;
 const UNFIT = 1506;
+const BAD_REQUEST = 2;
 const TOO_MANY_WORKERS = 1005;
 
 const FIRST_SHOP = 1;
@@ -40,6 +44,8 @@ const RENOWN = { shop: 50, extension: 30, visitor: 10 };
 const FIREWORKS = { points: 100, stones: 15 };
 /** Another visitor comes every two minutes, and brings what the shops earn in twelve seconds. */
 const VISIT = { every: 120_000, seconds: 12 };
+/** Now and then somebody waits before a shop, for a while only, with half of that. */
+const PASSER = { every: 210_000, stays: 180_000, share: 0.5 };
 
 const byId = <Row extends object>(name: string, key: keyof Row) =>
   new Map(table<Row>(name).map((row) => [Number(row[key]), row]));
@@ -48,7 +54,11 @@ const levels = byId<IndustryLevelRef>('IndustryLevelRef', 'refId');
 const wages = byId<WorkerPriceRef>('WorkerPriceRef', 'industryRefId');
 const playerLevels = byId<PlayerLevelRef>('PlayerLevelRef', 'level');
 const identities = byId<PlayerIdentityRef>('PlayerIdentityRef', 'identityRefId');
-const visitors = table<BuildingRandomEventRef>('BuildingRandomEventRef');
+/** Who stands in the street itself. */
+const OUTSIDE = 4;
+const people = table<BuildingRandomEventRef>('BuildingRandomEventRef');
+const visitors = people.filter(({ type }) => type !== OUTSIDE);
+const passers = people.filter(({ type }) => type === OUTSIDE);
 
 interface Shop {
   level: number;
@@ -66,6 +76,8 @@ interface Street {
   /** The last one came, or the queue was last full. */
   lastVisit: number;
   met: number;
+  /** Who stands before a shop, until when. */
+  outside?: { buildingRefId: number; eventRefId: number; until: number };
 }
 
 const newShop = (refId: number): Shop => ({ level: 1, workerNum: shops.get(refId)?.workerNum ?? 0, seats: [] });
@@ -145,6 +157,7 @@ export const handlers: Handlers = {
   },
 
   [CmdCode.WorkerTenCount]({ tenCount = false }, { server, player }) {
+    requireLevelOf(player, eFnId.chatTween);
     streetOf(server, player).tenCount = tenCount;
     return { tenCount };
   },
@@ -154,7 +167,7 @@ export const handlers: Handlers = {
     const shop = owned(call, buildingRefId);
     const { index = 0, refId = 0 } = talentInfo ?? {};
     if (index < 0 || index >= (levels.get(shop.level)?.seatNum ?? 0)) throw error(SEAT_CLOSED);
-    if (operateOf(server, player, refId) === null) throw error(2);
+    if (operateOf(server, player, refId) === null) throw error(BAD_REQUEST);
     for (const other of Object.values(streetOf(server, player).shops)) {
       other.seats = other.seats.map((seated) => (seated === refId ? NOBODY : seated));
     }
@@ -165,6 +178,7 @@ export const handlers: Handlers = {
 
   [CmdCode.StartActivity](_, call) {
     const { server, player } = call;
+    requireLevelOf(player, eFnId.marketing);
     call.take([[eItem.MARKETING_POINT, FIREWORKS.points]]);
     const rows = table<MarketingActivityOrderRef>('MarketingActivityOrderRef');
     const minutes = rows
@@ -183,17 +197,19 @@ export const handlers: Handlers = {
 
   [CmdCode.BuildingRandomEventInfo](_, { server, player }) {
     const { oneKey, queue } = receive(server, player);
-    return { oneKey, info: queue.slice(0, 1).map(waiting), count: queue.length };
+    const passer = outside(server, player);
+    return { oneKey, info: [...queue.slice(0, 1).map(waiting), ...passer], count: queue.length };
   },
 
   [CmdCode.BuildingRandomEventComplete]({ buildingRefId = 0, eventRefId = 0, chooseRefId = 0 }, call) {
+    if (buildingRefId) return meetOutside(call, buildingRefId, eventRefId);
     const street = receive(call.server, call.player);
     const row = visitors.find(({ id }) => id === eventRefId);
-    if (buildingRefId || !row || street.queue[0] !== eventRefId) throw error(VISITOR_GONE);
+    if (!row || street.queue[0] !== eventRefId) throw error(VISITOR_GONE);
     const success = row.type === eBUILDING_RANDOM_EVENT_TYP.talent ? sendOut(call, row, chooseRefId) : true;
-    const cost = success && { 1: row.cost1, 2: row.cost2 }[chooseRefId];
-    if (cost) call.take(cost);
+    if (row.type === eBUILDING_RANDOM_EVENT_TYP.choice) call.take(costOf(row, chooseRefId));
     street.queue.shift();
+    call.server.count(call.player, 'visitor');
     const [next] = street.queue;
     return {
       eventRefId,
@@ -207,14 +223,17 @@ export const handlers: Handlers = {
   },
 
   [CmdCode.BuildingRandomEventSetOneKey]({ oneKey = false }, { server, player }) {
+    requireLevelOf(player, eFnId.leafEventAuto);
     streetOf(server, player).oneKey = oneKey;
     return {};
   },
 
   [CmdCode.BuildingRandomEventOneKey](_, call) {
+    requireLevelOf(call.player, eFnId.leafEventAuto);
     const street = receive(call.server, call.player);
     const count = street.queue.length;
     street.queue = [];
+    call.server.count(call.player, 'visitor', count);
     return { reward: count ? call.give(gains(call, count)) : [] };
   },
 };
@@ -226,13 +245,22 @@ export const income: Feature['income'] = (player, server) =>
   );
 
 export const record: Feature['record'] = (player, server) => {
-  const { tenCount, lastVisit } = streetOf(server, player);
-  const isFull = streetOf(server, player).queue.length >= room(player);
+  const { tenCount, lastVisit, queue, outside } = streetOf(server, player);
+  const nextOutside = outside ? outside.until - PASSER.stays + PASSER.every : 0;
   return {
     makeMoneySpeed: BigInt(server.income(player)),
     buildingTenCount: tenCount,
-    nextFixedTime: BigInt(isFull ? 0 : lastVisit + VISIT.every),
+    // With a full hall, somebody still comes to the street.
+    nextFixedTime: BigInt(queue.length < room(player) ? lastVisit + VISIT.every : nextOutside),
   };
+};
+
+/** Whoever is invited finds room, however many wait. */
+export const goods: Feature['goods'] = {
+  [VISITOR](server, player, _refId, count) {
+    for (let one = 0; one < count; one++) letIn(streetOf(server, player));
+    return [];
+  },
 };
 
 /** A new level offers the next shop for sale. */
@@ -325,17 +353,50 @@ function operateOf(server: GameServer, player: Player, talent: number, refId = 0
 const waiting = (eventRefId: number) => ({ eventRefId, expiredTime: -1n });
 const room = (player: Player) => playerLevels.get(player.level)?.count ?? 0;
 
+const letIn = (street: Street) => street.queue.push(visitors[street.met++ % visitors.length].id);
+
 /** Lets in who came meanwhile. */
 function receive(server: GameServer, player: Player) {
   const street = streetOf(server, player);
   const now = server.now();
   while (street.queue.length < room(player) && street.lastVisit + VISIT.every <= now) {
-    street.queue.push(visitors[street.met++ % visitors.length].id);
+    letIn(street);
     street.lastVisit += VISIT.every;
   }
   if (street.queue.length >= room(player)) street.lastVisit = now;
   return street;
 }
+
+/** She helps in one of the two ways that she was asked about. */
+function costOf({ cost1, cost2 }: BuildingRandomEventRef, choice: number) {
+  const cost = [cost1, cost2][choice - 1];
+  if (cost === undefined) throw error(BAD_REQUEST);
+  return cost;
+}
+
+/** Who stands before a shop right now; after a while somebody else comes by. */
+function outside(server: GameServer, player: Player) {
+  const street = streetOf(server, player);
+  const now = server.now();
+  const last = street.outside?.until ?? 0;
+  if (last - PASSER.stays + PASSER.every <= now && player.level >= levelOf(eFnId.LeafEvent)) {
+    const shop = anyOf(Object.keys(street.shops).map(Number));
+    street.outside = { buildingRefId: shop, eventRefId: anyOf(passers).id, until: now + PASSER.stays };
+  }
+  const { buildingRefId = 0, eventRefId = 0, until = 0 } = street.outside ?? {};
+  return buildingRefId && until > now ? [{ buildingRefId, eventRefId, expiredTime: BigInt(until) }] : [];
+}
+
+function meetOutside(call: Call, buildingRefId: number, eventRefId: number) {
+  const { outside: passer } = streetOf(call.server, call.player);
+  const isThere = passer?.buildingRefId === buildingRefId && passer.eventRefId === eventRefId;
+  if (!passer || !isThere || passer.until <= call.now) throw error(VISITOR_GONE);
+  // Who comes next still takes her time.
+  passer.buildingRefId = 0;
+  return { buildingRefId, eventRefId, success: true, reward: call.give(gains(call, PASSER.share)) };
+}
+
+const anyOf = <T>(list: readonly T[]) => list[Math.floor(Math.random() * list.length)];
 
 /** Refuses who doesn't fit what the visitor asks for; tells how it went. */
 function sendOut({ server, player }: Call, row: BuildingRandomEventRef, talentRefId: number) {
@@ -347,7 +408,6 @@ function sendOut({ server, player }: Call, row: BuildingRandomEventRef, talentRe
 }
 
 function gains({ server, player }: Call, count: number): [number, number][] {
-  server.count(player, 'visitor', Math.ceil(count));
   const coins = Math.floor((server.income(player) * VISIT.seconds) / 60);
   const gifts: [number, number][] = [
     [eItem.DOLLAR, coins],

@@ -95,8 +95,7 @@ export class IndustryMain extends BaseMediator<IndustryMainUI> {
   }
 
   override onReopen() {
-    [this.industryRefId] = this.getArgs<ScreenArgs['IndustryMain']>();
-    this.showShop(true);
+    this.goTo(this.getArgs<ScreenArgs['IndustryMain']>()[0], true);
   }
 
   override onClose() {
@@ -104,6 +103,16 @@ export class IndustryMain extends BaseMediator<IndustryMainUI> {
     this.leaveShop();
     Tween.clearAll(this.view.imgInfo);
     super.onClose();
+  }
+
+  private goTo(refId: number, resetScale = false) {
+    this.leaveShop();
+    this.industryRefId = refId;
+    for (const label of [this.view.lbMoneySpeed, this.view.labNumber]) {
+      label.getComponent(CommonLabelEffectScript)?.forget();
+    }
+    this.showShop(resetScale);
+    (this.view.box.children[0] as Panel | undefined)?.setData(refId);
   }
 
   /** All that belongs to the shop at hand. */
@@ -189,14 +198,7 @@ export class IndustryMain extends BaseMediator<IndustryMainUI> {
     if (TimerUtils.serverTime - this.lastSwitch < SWITCH_PAUSE) return;
     this.lastSwitch = TimerUtils.serverTime;
     const next = BuildingUtil.getSwitchBuilding(this.industryRefId, direction);
-    if (!next || next.refId === this.industryRefId) return;
-    this.leaveShop();
-    this.industryRefId = next.refId;
-    for (const label of [this.view.lbMoneySpeed, this.view.labNumber]) {
-      label.getComponent(CommonLabelEffectScript)?.forget();
-    }
-    this.showShop();
-    (this.view.box.children[0] as Panel | undefined)?.setData(next.refId);
+    if (next && next.refId !== this.industryRefId) this.goTo(next.refId);
   }
 
   // ---- panels that stand in the screen

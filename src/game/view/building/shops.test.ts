@@ -4,6 +4,9 @@ import type { GameServer } from '../../../../sandbox/game/GameServer';
 import type { Player } from '../../../../sandbox/game/Player';
 import { eItem } from '../../../core/defs/eItem';
 import { eUP_AND_DOWN } from '../../../core/defs/eUP_AND_DOWN';
+import { Global } from '../../../core/defs/Global';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { EventCenter } from '../../../framework/EventCenter';
 import { BuildingProfit } from '../../../model/building/BuildingProfit';
 import { BuildingProxy } from '../../../model/building/BuildingProxy';
 import { ItemProxy } from '../../../model/item/ItemProxy';
@@ -80,6 +83,53 @@ it('receives visitors one after another, and is empty in between', async () => {
   expect([player.text('lbCount'), player.sees('boxEmpty')]).toEqual(['0', true]);
   await player.wait(2 * 60_000 + 5_000);
   expect([player.text('lbCount'), player.sees('imgVisitor')]).toEqual(['1', true]);
+});
+
+it('asks which way she helps a visitor, and takes nothing else for an answer', async () => {
+  await player.open('LeafEventView');
+  const asked = BuildingProxy.re.getEvent()?.eventRef.id ?? 0;
+  for (const way of [undefined, 3]) {
+    await expect(BuildingProxy.re.sendBuildingRandomEventComplete(0, asked, way)).rejects.toThrow();
+  }
+  expect(BuildingProxy.re.getEventLength()).toBe(1);
+});
+
+it('lets an invitation bring a visitor', async () => {
+  server.give(merchant, [[eItem.LeafEventCard, 2]]);
+  await player.open('LeafEventView');
+  await player.tap('btnAdd');
+  await player.tap('btnUse');
+  expect([player.screen, player.text('lbCount')]).toEqual(['LeafEventView', '2']);
+});
+
+it('has somebody wait before a shop, until she is met or her time is over', async () => {
+  const waiting = () => BuildingProxy.re.getBuildingEvents(1) ?? [];
+  const before = coins();
+  expect(waiting()).toHaveLength(1);
+  await player.tap('eventMarker1');
+  expect([waiting().length, coins() > before]).toEqual([0, true]);
+  await player.close();
+  await player.wait(5 * 60_000);
+  expect(waiting()).toHaveLength(1);
+  await player.wait(2.5 * 60_000);
+  expect([waiting().length, player.sees('eventMarker1')]).toEqual([0, false]);
+});
+
+it('celebrates over her shops: skipped, she sees what it brought, and closed with the street, nothing', async () => {
+  server.give(merchant, [[eItem.MARKETING_POINT, 200]]);
+  await player.wait(400);
+  await BuildingProxy.re.sendStartActivity();
+  await player.wait(400);
+  expect(Global.isPlayingFire).toBe(true);
+  EventCenter.eventAll(NotifyName.FIRE_WORKS_END);
+  await player.wait(400);
+  expect([Global.isPlayingFire, player.screen]).toEqual([false, 'ItemRewardDialog']);
+  await player.close();
+  await BuildingProxy.re.sendStartActivity();
+  await player.wait(400);
+  await player.leave();
+  await player.wait(400);
+  expect([Global.isPlayingFire, player.screen]).toEqual([false, '']);
 });
 
 it('seats whoever earns most, nobody in two shops, and pays for it on both sides', async () => {
