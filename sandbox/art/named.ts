@@ -559,6 +559,8 @@ const folders: Record<string, Record<string, Picture>> = {
     2900006: item('红包', 160),
     hb_img_01: is('envelope', 560, 760, 'red'),
     hb_img_02: is('envelope', 560, 760, 'purple'),
+    hb_img_33: is('packetCard', 400, 160, 'red'),
+    hb_img_34: is('packetCard', 400, 160, 'purple'),
   },
   'single/rankActivitySmall': contests(258, 104),
   'ui/challengeRank/bg': contests(690, 260),

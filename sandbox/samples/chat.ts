@@ -2,6 +2,7 @@
 import { create } from '@bufbuild/protobuf';
 import { Minute } from '../../src/core/defs/Constants';
 import { eCHAT_TAB } from '../../src/core/defs/eCHAT_TAB';
+import { eGameServerMsgRefId as Kind } from '../../src/core/defs/eGameServerMsgRefId';
 import { NotifyName } from '../../src/core/defs/NotifyName';
 import { TimerUtils } from '../../src/core/util/TimerUtils';
 import { Box } from '../../src/engine';
@@ -13,8 +14,9 @@ import { ChatPrivateProxy } from '../../src/model/chat/ChatPrivateProxy';
 import { ChatProxy } from '../../src/model/chat/ChatProxy';
 import { createPlayer } from '../../src/model/chat/chatRecords';
 import { GlobalData } from '../../src/model/player/GlobalData';
+import { GameConfig } from '../../src/runtime/boot/GameConfig';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
-import { ChatChannel, ChatType } from '../../src/runtime/net/protocol/enums';
+import { ChatChannel, ChatType, CmdPlayerPersonalityType } from '../../src/runtime/net/protocol/enums';
 import { SocketClient } from '../../src/runtime/net/SocketClient';
 import { cast } from '../game/cast';
 
@@ -87,6 +89,32 @@ export const ChatDialogView$system = () => {
     });
   return [eCHAT_TAB.SYSTEM];
 };
+const TITLE = 1900002;
+/** A red packet, and what became of it; some wear a title. */
+export const ChatDialogView$packet = () => {
+  talk(World);
+  const { sender: tester } = ChatProxy.re.getChannelChats(World)[1];
+  for (const sender of [person(104), tester]) {
+    const data = JSON.stringify({ type: Kind.redpacketWorld, refId: 1, uniqueId: 1 });
+    say(World, 0, '', {
+      sender: {
+        ...sender,
+        playerPersonality: [...face(cast[3].portrait), { type: CmdPlayerPersonalityType.designation, refId: TITLE }],
+      },
+      type: ChatType.GameServerMsg,
+      msgRefId: Kind.redpacketWorld,
+      data,
+    });
+  }
+  const data = JSON.stringify({ type: Kind.redpacketLootAll, uniqueId: 1 });
+  say(World, 104, '', {
+    type: ChatType.GameServerMsg,
+    msgRefId: Kind.redpacketLootAll,
+    msgParams: ['乔晚集', '温小炉'],
+    data,
+  });
+  return [eCHAT_TAB.WORLD];
+};
 export const ChatDialogView$guild = () => [eCHAT_TAB.GUILD];
 
 function partners() {
@@ -116,6 +144,7 @@ export const ChatDialogView$private = () => {
   return [eCHAT_TAB.PRIVATE];
 };
 export const ChatDialogView$conversation = () => {
+  GameConfig.fraudKey = '代充';
   partners();
   const infos = ['累了就歇一天，铺子不会跑', '今天来了位客人，说你能帮他代充', '当心些，别信他'];
   const reply = create(CmdGetPrivateChatInfoRspMsgSchema, {

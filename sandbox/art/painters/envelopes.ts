@@ -72,4 +72,18 @@ function packetRow(pen: Pen, { width, height, look }: Job) {
   }
 }
 
-export const envelopes: Record<string, Painter> = { envelope, packetRow };
+/** In the chat: the greeting stands on the lacquer, the packet's name on the paper below. */
+function packetCard(pen: Pen, { width, height, look }: Job) {
+  const { ground, row, rim } = papers[look] ?? papers.red;
+  const outline = () => box(pen, 3, 2, width - 6, height - 8, 14);
+  outline();
+  cast(pen, down(pen, 0, height, row), 5, 3, '#4a2a1455');
+  within(pen, outline, () => {
+    box(pen, 0, 0, width, height * 0.62, 0);
+    fill(pen, down(pen, 0, height * 0.62, ground.slice(0, 2)));
+  });
+  outline();
+  stroke(pen, rim, 2);
+}
+
+export const envelopes: Record<string, Painter> = { envelope, packetRow, packetCard };

@@ -38,7 +38,8 @@ export class ChatItemPrivate extends ChatItemBase {
     this.view?.destroy();
     this.view = this.addChild(new View() as Node) as typeof this.view;
     const { view } = this;
-    if (view instanceof ChatBubble || view instanceof ChatPacket) view.head.on(NodeEvent.Tap, this, this.openCard);
+    if (view instanceof ChatBubble || view instanceof ChatPacket)
+      view.speaker.head.on(NodeEvent.Tap, this, this.openCard);
   }
 
   /** False keeps heads from opening cards. */

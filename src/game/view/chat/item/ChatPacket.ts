@@ -9,7 +9,7 @@ import { ChatUtils } from '../../../../model/chat/ChatUtils';
 import { DATA_LINK } from '../../../../model/chat/chatLinks';
 import { RedpacketMgr } from '../../../../model/redpacket/RedpacketMgr';
 
-const [HEAD, TEXT] = [8, 134];
+const PACKET = 134;
 const looks = {
   world: ['single/redpacket/hb_img_33.png', 'single/redpacket/2900003.png', '#DA6f66', '#c46949'],
   guild: ['single/redpacket/hb_img_34.png', 'single/redpacket/2900006.png', '#b288bc', '#a47cb1'],
@@ -26,12 +26,9 @@ export class ChatPacket extends ChatPacketUI {
 
   draw(chat: ChatLine) {
     this.chat = chat;
-    const { sender } = chat;
     const { refId, type } = linkOf(chat) ?? {};
-    if (!sender) return;
-    this.head.setData(sender.playerPersonality);
-    this.head.setVip(sender.vipLevel, sender.playerId);
-    this.lbName.text = sender.playerName;
+    this.speaker.setData(chat);
+    this.speaker.place(this.boxPacket, PACKET);
     const row = RedpacketMgr.it.getRedPacketRefById(refId ?? 0);
     this.boxPacket.visible = !!row;
     if (row) {
@@ -42,14 +39,5 @@ export class ChatPacket extends ChatPacketUI {
       Object.assign(this.lbDesc, { text: row.desc, strokeColor: stroke });
       Object.assign(this.lbPacket, { text: row.name, color });
     }
-    this.stand(ChatUtils.isSelf(chat));
-  }
-
-  private stand(isOwn: boolean) {
-    const { width, head, lbName, boxPacket } = this;
-    const place = (left: number, size: number) => (isOwn ? width - left - size : left);
-    head.x = place(HEAD, head.width * head.scaleX);
-    lbName.x = place(TEXT, lbName.width);
-    boxPacket.x = place(TEXT, boxPacket.width);
   }
 }

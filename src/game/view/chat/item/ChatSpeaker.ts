@@ -1,0 +1,62 @@
+/** Who says a line of the chat: her head, her title, and her name with her rank. The player herself stands on the right. */
+import { PlayerIdentityRefMgr } from '../../../../core/config/PlayerIdentityRefMgr';
+import { GUILD_TAG, IDENTITY_TAG } from '../../../../core/defs/Images';
+import type { Node } from '../../../../engine';
+import { callByName } from '../../../../framework/callByName';
+import { ChatSpeakerUI } from '../../../../gen/ui/ui/chat/item/ChatSpeakerUI';
+import { AccountManager } from '../../../../login/account/AccountManager';
+import type { ChatLine } from '../../../../model/chat/ChatLine';
+import { ChatUtils } from '../../../../model/chat/ChatUtils';
+import { PlayerProxy } from '../../../../model/player/PlayerProxy';
+import { ChatChannel, CmdPlayerPersonalityType } from '../../../../runtime/net/protocol/enums';
+
+const { kuaFu, kuaFuInvest, kuaFuStall, Guild } = ChatChannel;
+const [HEAD, NAME] = [8, 134];
+
+interface Job {
+  powerLevel: number;
+  name: string;
+}
+
+/** Players of several servers talk there. */
+export const isAcross = ({ channel }: ChatLine) => [kuaFu, kuaFuInvest, kuaFuStall].includes(channel);
+
+export class ChatSpeaker extends ChatSpeakerUI {
+  override $varName = 'ChatSpeaker';
+  /** A text before her name. */
+  serverStr = '';
+  private isOwn = false;
+
+  setData(chat: ChatLine) {
+    const { sender } = chat;
+    if (!sender) return;
+    const { playerId, playerName, playerPersonality, vipLevel, serverId } = sender;
+    this.isOwn = ChatUtils.isSelf(chat);
+    this.head.setData(playerPersonality);
+    this.head.setVip(vipLevel, playerId);
+    const titleId = PlayerProxy.re.getPersonalityId(playerPersonality, CmdPlayerPersonalityType.designation);
+    this.title.setTitle(titleId, playerId);
+    this.lbName.text = this.serverStr + playerName;
+    this.lbServer.text = isAcross(chat) ? AccountManager.ins().getServerNameById(serverId, 2) : '';
+    this.showTag(chat);
+    this.place(this.head, HEAD);
+    this.place(this.title, HEAD);
+    this.place(this.boxName, NAME);
+  }
+
+  /** Puts something so far from the side on which she stands. */
+  place(node: Node, margin: number) {
+    node.x = this.isOwn ? this.width - margin - node.width * node.scaleX : margin;
+  }
+
+  /** Her office in the guild's channel, her rank everywhere else. */
+  private showTag({ channel, sender }: ChatLine) {
+    const { identityRefId = 0, type } = sender ?? {};
+    const job = channel === Guild ? callByName<Job>('GuildUtil', 'createBehavior', type) : undefined;
+    const step = [6, 11, 16].find((level) => identityRefId <= level) ?? 21;
+    const [skin, strokeColor] = job ? GUILD_TAG[job.powerLevel] : IDENTITY_TAG[step];
+    this.lbTag.text = job?.name ?? PlayerIdentityRefMgr.it.getPlayerIdentityRefById(identityRefId)?.name ?? '';
+    this.lbTag.strokeColor = strokeColor;
+    this.imgTag.skin = skin;
+  }
+}
