@@ -9,6 +9,8 @@ import { Lang } from '../../../core/text/Lang';
 import type { Label, Node, TextInput } from '../../../engine';
 import { TabArgs } from '../../../mg/view/common/TabArgs';
 import type { ChatLine } from '../../../model/chat/ChatLine';
+import { ChatPrivateProxy } from '../../../model/chat/ChatPrivateProxy';
+import { ChatProxy } from '../../../model/chat/ChatProxy';
 import { FriendApplyDeed } from '../../../model/friend/deeds';
 import { FriendProxy } from '../../../model/friend/FriendProxy';
 import { FriendUtil } from '../../../model/friend/FriendUtil';
@@ -137,10 +139,19 @@ describe('in private', () => {
     await player.wait(Second);
     await send('从名帖来的');
     expect([player.text('lbPartner'), lines()]).toEqual([`正在和掌柜${friend.id}聊天`, ['从名帖来的']]);
+    // What she has seen is read, however she leaves.
+    await say('看见了', Private, player.id);
     await player.close();
+    await ChatProxy.re.sendGetPrivateChatTab();
+    expect(ChatPrivateProxy.re.getPrivateNotReadCount()).toBe(0);
     FriendUtil.chatSomeone(partner(), partner().playerId);
     await player.wait(Second);
-    expect([player.screen, lines()]).toEqual(['ChatDialogView', ['从名帖来的']]);
+    expect([player.screen, lines()]).toEqual(['ChatDialogView', ['从名帖来的', '看见了']]);
+    await player.tap('btnReturn');
+    await player.choose('listTab', 0);
+    await player.choose('listTab', 4);
+    await player.wait(Second);
+    expect(player.sees('btnSend')).toBe(false);
   });
 
   it('warns of what sounds like fraud, and asks before it forgets', async () => {

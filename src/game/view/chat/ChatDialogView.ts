@@ -67,6 +67,8 @@ export class ChatDialogView extends BaseMediator<ChatDialogViewUI> {
   private tabs: eCHAT_TAB[] = [];
   private tab = KF;
   private readonly pages = new Map<eCHAT_TAB, Page>();
+  /** Whom the last caller wanted her to talk with, until the private tab has shown. */
+  private partnerId = -1;
   private isPausing = false;
   /** Milliseconds that the spokesman's ban still lasts. */
   private banned = -1;
@@ -75,9 +77,11 @@ export class ChatDialogView extends BaseMediator<ChatDialogViewUI> {
     this.setViewComponent(new ChatDialogViewUI());
   }
 
-  private get given() {
+  /** The tab that she was led to, if to any. */
+  private takeArgs() {
     const [tab, partnerId = -1] = this.getArgs<ScreenArgs['ChatDialogView']>() ?? [];
-    return { tab, partnerId };
+    this.partnerId = partnerId;
+    return tab;
   }
 
   override onInitUI() {
@@ -91,11 +95,11 @@ export class ChatDialogView extends BaseMediator<ChatDialogViewUI> {
     this.showTips();
     this.showPackets();
     this.drawTabs();
-    this.changeTab(this.given.tab || this.tabs[0], true);
+    this.changeTab(this.takeArgs() || this.tabs[0], true);
   }
 
   override onReopen() {
-    this.changeTab(this.given.tab || this.tab);
+    this.changeTab(this.takeArgs() || this.tab);
   }
 
   override onClose() {
@@ -204,8 +208,10 @@ export class ChatDialogView extends BaseMediator<ChatDialogViewUI> {
     view.faces.setVisible(false);
     view.listTab.refresh();
     this.layOut();
-    if (page instanceof ChaPrivateSub) page.setData(this.given.partnerId);
-    else {
+    if (page instanceof ChaPrivateSub) {
+      page.setData(this.partnerId);
+      this.partnerId = -1;
+    } else {
       page.curNotReadCount = ChatProxy.re.getChannelNotReadCount(ChatUtils.chatTabToSendChannel(tab));
       page.onChangeTabIndex(tab);
     }

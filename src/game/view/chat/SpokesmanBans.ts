@@ -1,7 +1,7 @@
 /** What the spokesman alone may do to others: keep them from the chat, or from everybody. */
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
-import { NodeEvent } from '../../../engine';
+import { escapeMarkup, NodeEvent } from '../../../engine';
 import { callByName } from '../../../framework/callByName';
 import type { ChatInteractDialogUI } from '../../../gen/ui/ui/chat/ChatInteractDialogUI';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -87,7 +87,8 @@ export class SpokesmanBans {
   }
 
   private ask(ban: Ban) {
-    const { playerId, name } = this.who();
+    const { playerId, ...who } = this.who();
+    const name = escapeMarkup(who.name);
     const { liftQuestion, question } = words[ban];
     if (this.isOn(ban)) {
       return UIHelper.showConfirmView(StringUtil.format(liftQuestion, name), () =>

@@ -109,7 +109,9 @@ export class ChaPrivateSub extends ChaPrivateSubUI {
 
   private onLine(chat: ChatLine) {
     if (this.playerId === NOBODY) return timer.once(LATER, this, this.fetchList);
-    if (chat.sender?.playerId === this.playerId || ChatUtils.isSelf(chat)) this.drawLines();
+    if (chat.sender?.playerId === this.playerId) this.markRead();
+    else if (!ChatUtils.isSelf(chat)) return;
+    this.drawLines();
   }
 
   /** Back to the list; what was read is marked so. */
