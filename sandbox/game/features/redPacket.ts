@@ -61,12 +61,13 @@ function tellOfNew(server: GameServer, player: Player, baseInfo: Waiting[]) {
   if (isOpen(server, player, eFnId.Redpacket)) server.tell(player, CmdCode.RedPacketNewBc, { baseInfo });
 }
 
-/** Yesterday's that she kept is replaced, not doubled. */
+/** Who kept yesterday's has that one. */
 export const daily: Feature['daily'] = (server, player) => {
-  if (!player.openId) return;
-  const purse = purseOf(server, player);
-  purse.waiting = [newPacket(server)];
-  tellOfNew(server, player, purse.waiting);
+  const { waiting } = purseOf(server, player);
+  if (!player.openId || waiting.some(({ refId }) => refId === DAILY)) return;
+  const packet = newPacket(server);
+  waiting.push(packet);
+  tellOfNew(server, player, [packet]);
 };
 
 export const onCount: Feature['onCount'] = (server, player, kind, _amount, detail) => {

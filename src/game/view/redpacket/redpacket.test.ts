@@ -1,8 +1,10 @@
 /** A red packet on its way: handed out from the city, opened there, and gone when all have had their share. */
 import { beforeEach, expect, it } from 'vitest';
+import { daily } from '../../../../sandbox/game/features/redPacket';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import type { OtherPlayer } from '../../../../sandbox/game/OtherPlayer';
 import { outfit } from '../../../../sandbox/game/outfit';
+import type { Player } from '../../../../sandbox/game/Player';
 import { Hour, Second } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
@@ -85,6 +87,19 @@ it('lets her take five a day', async () => {
   await player.open('RedpacketInfoDialog');
   await player.tap('imgBg', { list: 'list', row: 0 });
   expect([player.tip(), player.text('lbLeft')]).toEqual([Lang.kk38, '0/5']);
+});
+
+it('comes each day, unless she has kept the last one', async () => {
+  const me = server.world.byId(player.id) as Player;
+  const own = () => RedPacketProxy.re.getRedpacketSendArr().length;
+  daily?.(server, me);
+  await player.wait(20);
+  const kept = own();
+  await RedPacketProxy.re.sendRedPacketSend(RedPacketProxy.re.getRedpacketSendArr()[0].uniqueId);
+  const before = own();
+  daily?.(server, me);
+  await player.wait(20);
+  expect([kept, before, own()]).toEqual([1, 0, 1]);
 });
 
 it('runs out by itself', async () => {
