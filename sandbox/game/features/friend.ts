@@ -105,6 +105,7 @@ export const handlers: Handlers = {
 
   [CmdCode.FriendApplyOpera]({ type = 0, playerId = 0 }, { server, player }) {
     const circle = circleOf(server, player);
+    if (!FriendApplyDeed[type]) throw error(UNKNOWN);
     const isOne = type === FriendApplyDeed.Accept || type === FriendApplyDeed.Refuse;
     const chosen = isOne ? circle.applicants.filter((id) => id === playerId) : [...circle.applicants];
     if (!chosen.length) throw error(NOT_ASKED);
@@ -122,13 +123,16 @@ export const handlers: Handlers = {
 
   [CmdCode.FriendOpera]({ type = 0, players = [] }, { server, player }) {
     const others = players.map((target) => find(server, target));
+    if (!FriendDeed[type]) throw error(UNKNOWN);
     if (others.includes(player)) throw error(MYSELF);
     const circle = circleOf(server, player);
     for (const other of others) {
       if (type === FriendDeed.Unban) circle.banned = circle.banned.filter((id) => id !== other.playerId);
       else part(server, player, other);
       if (type !== FriendDeed.Ban) continue;
-      circle.applicants = circle.applicants.filter((id) => id !== other.playerId);
+      // Neither can accept what the other asked before.
+      dropApplicant(circle, other);
+      dropApplicant(circleOf(server, other), player);
       if (!circle.banned.includes(other.playerId)) circle.banned.push(other.playerId);
     }
     return { playerId: others.map(({ playerId }) => playerId) };
@@ -197,7 +201,7 @@ function befriend(server: GameServer, player: Player, other: Player) {
   for (const [one, friend] of pairs) {
     const circle = circleOf(server, one);
     circle.friends[friend.playerId] ??= { value: 0, gift: false };
-    circle.applicants = circle.applicants.filter((id) => id !== friend.playerId);
+    dropApplicant(circle, friend);
     circle.banned = circle.banned.filter((id) => id !== friend.playerId);
   }
   for (const [one, friend] of pairs) {
@@ -205,6 +209,10 @@ function befriend(server: GameServer, player: Player, other: Player) {
     server.count(one, 'befriend');
     if (one.openId) sendLetter(server, one, { ...BEGINNING, values: [friend.nickname] });
   }
+}
+
+function dropApplicant(circle: Circle, { playerId }: Player) {
+  circle.applicants = circle.applicants.filter((id) => id !== playerId);
 }
 
 const BEGINNING = {

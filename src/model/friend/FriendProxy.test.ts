@@ -16,6 +16,8 @@ import { FriendApplyDeed, FriendDeed } from './deeds';
 import { FriendProxy } from './FriendProxy';
 import { FriendUtil } from './FriendUtil';
 
+const FIRST_SHOP = 1;
+
 let player: TestPlayer;
 let server: GameServer;
 let friend: OtherPlayer;
@@ -122,7 +124,17 @@ describe('between friends', () => {
     await expect(
       friend.ask(CmdCode.SendChat, { channel: 3, type: 1, msg: '在吗', targetPlayerId: player.id }),
     ).rejects.toMatchObject({ code: 9005 });
+    await expect(
+      friend.ask(CmdCode.BuildingFlowerSend, { playerId: player.id, buildingId: FIRST_SHOP, count: 1 }),
+    ).rejects.toMatchObject({ code: 1753 });
   });
+});
+
+it('whom she bans can’t accept what she asked before', async () => {
+  await FriendProxy.re.requestFriendApply(friend.id, 1);
+  await FriendProxy.re.requestFriendOpera(FriendDeed.Ban, [{ playerId: friend.id, serverId: 1 }]);
+  const request = { type: FriendApplyDeed.Accept, playerId: player.id };
+  await expect(friend.ask(CmdCode.FriendApplyOpera, request)).rejects.toMatchObject({ code: 1758 });
 });
 
 it('accepts all who asked, or none where one is too many', async () => {

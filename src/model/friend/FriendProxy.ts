@@ -152,12 +152,16 @@ export class FriendProxy extends BaseProxy {
     this.sendNotification(CmdCode.FriendRecommendList);
   }
 
+  /** Answers whether there is one. */
   async requestFriendFind(search: string, serverId: number) {
     const who = GlobalData.player.playerId;
     const { info } = await SocketClient.it.send(CmdCode.FriendFind, { search, serverId, who });
-    if (!info) return UIHelper.showTips(Lang.languageFriend.friendSearchNotExist);
-    this.takeList(Search, [info]);
-    this.sendNotification(CmdCode.FriendFind);
+    if (!info) UIHelper.showTips(Lang.languageFriend.friendSearchNotExist);
+    else {
+      this.takeList(Search, [info]);
+      this.sendNotification(CmdCode.FriendFind);
+    }
+    return !!info;
   }
 
   async requestFriendApply(playerId: number, serverId: number) {

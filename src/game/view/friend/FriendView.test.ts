@@ -42,6 +42,12 @@ async function befriend() {
 it('finds one by name, asks once, and has her once she agrees', async () => {
   expect([player.screen, player.sees('btnSendAll')]).toEqual(['FriendView', false]);
   await player.tap('btnAdd');
+  const recommended = names('listPlayer');
+  player.find<TextInput>('inputName').text = '无名氏';
+  await player.tap('btnSearch');
+  expect(player.tip()).toBe(Lang.languageFriend.friendSearchNotExist);
+  await player.tap('btnYes', { list: 'listPlayer', row: 0 });
+  expect([player.tip(), names('listPlayer')]).toEqual([Lang.languageFriend.friendApplySent, recommended]);
   player.find<TextInput>('inputName').text = '温小炉';
   await player.tap('btnSearch');
   expect(names('listPlayer')).toEqual(['温小炉']);

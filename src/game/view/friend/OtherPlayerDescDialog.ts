@@ -2,6 +2,7 @@
 import { PlayerIdentityRefMgr } from '../../../core/config/PlayerIdentityRefMgr';
 import { REQ } from '../../../core/defs/classes';
 import { eFnId } from '../../../core/defs/eFnId';
+import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
@@ -79,13 +80,14 @@ export class OtherPlayerDescDialog extends BaseMediator<OtherPlayerDescDialogUI>
   }
 
   override listNotificationInterests() {
-    return [CmdCode.OtherPlayerDesc, CmdCode.FriendApply, CmdCode.BuildingFlowerSend];
+    return [CmdCode.OtherPlayerDesc, CmdCode.FriendApply, CmdCode.BuildingFlowerSend, NotifyName.FRIEND_OPERATE];
   }
 
   override handleNotification(notification: Notification) {
     const body = notification.getBody();
     if (notification.getName() === CmdCode.OtherPlayerDesc) return this.take(...(body as Parameters<typeof this.take>));
     if (notification.getName() === CmdCode.BuildingFlowerSend) return this.showActions();
+    if (notification.getName() === NotifyName.FRIEND_OPERATE) return this.followFriendship();
     if (this.card?.playerId !== (body as CmdFriendApplyRspMsg).playerId) return;
     this.card.isApply = true;
     this.showFriendship(this.card);
@@ -114,6 +116,15 @@ export class OtherPlayerDescDialog extends BaseMediator<OtherPlayerDescDialogUI>
     btnDelete.visible = btnChat.visible = friend;
     btnAdd.visible = !friend;
     lbApplied.visible = !friend && isApply;
+  }
+
+  /** She may agree, or part with the player, while her card is open. */
+  private followFriendship() {
+    const { card } = this;
+    if (!card) return;
+    card.friend = !!FriendProxy.re.getFriendInfo(card.playerId);
+    this.showFriendship(card);
+    this.showActions();
   }
 
   // ---- what can be done

@@ -66,9 +66,14 @@ export class OutfitStand extends OutfitStandUI {
 
   /** Nobody stands there. */
   clear() {
-    timer.clearAll(this);
     this.outfits = [];
-    this.boxOutfits.visible = this.imgLoading.visible = false;
+    this.boxOutfits.visible = false;
+    this.undress();
+  }
+
+  private undress() {
+    timer.clearAll(this);
+    this.imgLoading.visible = false;
     this.boxModel.destroyChildren();
     this.imgScene.skin = SCENE;
   }
@@ -90,7 +95,8 @@ export class OutfitStand extends OutfitStandUI {
     this.drawDots();
     const { outfit } = this;
     this.lbOutfit.text = outfit?.name ?? '';
-    if (!outfit) return;
+    // The last player's figure isn't hers.
+    if (!outfit) return this.undress();
     this.dress(outfit.look?.clothingRefId ?? []);
     if (this.isAuto && this.outfits.length > 1) timer.once(EACH, this, this.turn, [1]);
   }

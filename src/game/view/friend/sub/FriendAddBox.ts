@@ -60,13 +60,7 @@ export class FriendAddBox extends FriendAddBoxUI {
   refresh() {
     const players = FriendProxy.re.getList(this.type);
     GameUtil.setList(this.listPlayer, players, FriendAddItem);
-    const { friendNoRecommend, friendNoSearchResult, friendSearchNotExist } = Lang.languageFriend;
-    EmptyTip.checkTip(
-      !players.length,
-      this.type === Search ? friendNoSearchResult : friendNoRecommend,
-      this.listPlayer,
-    );
-    if (this.type === Search && !players.length) UIHelper.showTips(friendSearchNotExist);
+    EmptyTip.checkTip(!players.length, Lang.languageFriend.friendNoRecommend, this.listPlayer);
     this.btnAll.gray = players.every(({ hadApplied }) => hadApplied);
   }
 
@@ -75,12 +69,15 @@ export class FriendAddBox extends FriendAddBoxUI {
     FriendProxy.re.requestRecommendList().catch(() => {});
   }
 
-  private search({ target }: PointerEvent) {
+  /** Who isn't found leaves the list as it is. */
+  private async search({ target }: PointerEvent) {
     const name = this.inputName.text.trim();
     if (!name) return this.recommend();
-    this.type = Search;
     BeMgr.it.bindCode(target, CmdCode.FriendFind);
-    FriendProxy.re.requestFriendFind(name, this.serverId).catch(() => {});
+    const isFound = await FriendProxy.re.requestFriendFind(name, this.serverId).catch(() => false);
+    if (!isFound || this.destroyed) return;
+    this.type = Search;
+    this.refresh();
   }
 
   private applyToAll({ target }: PointerEvent) {
