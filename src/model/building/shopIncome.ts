@@ -6,9 +6,10 @@
 /** The groups in which the details show the lines. */
 export enum IncomeGroup {
   Workers = 0,
-  Talents = 1,
-  Bonuses = 2,
-  Cat = 3,
+  Bonuses = 1,
+  Talents = 2,
+  /** What others bring. */
+  Gifts = 3,
 }
 
 export interface IncomeLine {
@@ -51,16 +52,16 @@ export function incomeLines(figures: ShopFigures): IncomeLine[] {
   const share = (rate: number) => Math.floor((base * rate) / 10_000 + ROUNDING);
   return [
     { group: IncomeGroup.Workers, source: 'workers', profit: workers, rate: 0 },
-    { group: IncomeGroup.Workers, source: 'level', profit: base - workers, rate: Math.round((multiple - 1) * 10_000) },
+    { group: IncomeGroup.Bonuses, source: 'level', profit: base - workers, rate: Math.round((multiple - 1) * 10_000) },
     ...talents.map(({ refId, rate }) => ({ group: IncomeGroup.Talents, source: refId, profit: share(rate), rate })),
     ...Object.entries(bonuses).map(([source, rate]) => ({
-      group: IncomeGroup.Bonuses,
+      group: source === 'flower' ? IncomeGroup.Gifts : IncomeGroup.Bonuses,
       source,
       profit: share(rate),
       rate,
     })),
     { group: IncomeGroup.Bonuses, source: 'decoration', profit: decoration, rate: 0 },
-    { group: IncomeGroup.Cat, source: 'cat', profit: cat, rate: 0 },
+    { group: IncomeGroup.Bonuses, source: 'cat', profit: cat, rate: 0 },
   ];
 }
 

@@ -3,6 +3,7 @@ import { type Callback, type Node, runCallback } from '../../../engine';
 import { EffectHelper } from '../../../mg/effect/EffectHelper';
 import { EffectParams } from '../../../mg/effect/EffectParams';
 import type { SpineEffect } from '../../../mg/effect/SpineEffect';
+import { LayerMgr } from '../../../mg/view/common/LayerMgr';
 
 interface Point {
   x: number;
@@ -23,8 +24,9 @@ export class FireWorksEffectUtils {
     play(`${SMALL}${kind}`, point, parent, done);
   }
 
-  static playCyclicityFire(point: Point, done: Callback, parent: Node) {
-    play(`${SMALL}1`, point, parent, done);
+  /** Over the whole stage. */
+  static playCyclicityFire(point: Point, done: Callback) {
+    play(`${SMALL}1`, point, LayerMgr.it.topLayer, done);
   }
 
   static clear() {

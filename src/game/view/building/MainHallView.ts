@@ -161,7 +161,10 @@ export class MainHallView extends BaseSubMediator<MainHallViewUI> {
     [NotifyName.PAUSE_MAINHALL_ANI]: () => this.see(false),
     [NotifyName.RECOVER_MAINHALL_ANI]: () => this.see(true),
     [CmdCode.PlayerPrankBc]: ({ targetId, prankOptId }) => {
-      if (targetId === GlobalData.player.playerId) EffectHelper.playPrankEffect(prankOptId);
+      // The great street shows its own.
+      if (targetId === GlobalData.player.playerId && Global.curMainCityTab !== MainCityTab.Building) {
+        EffectHelper.playPrankEffect(prankOptId);
+      }
     },
     [CmdCode.SpokesmanPrankOtherBc]: (optionId) => EffectHelper.playPrankEffect(optionId),
     [NotifyName.MAIN_HALL_STOP_MOVE]: () => this.view.mainPanel.hScrollBar.stop(),

@@ -43,6 +43,7 @@ it('buys the next shop for its price, and the income rises on both sides', async
 it('hires one by one or ten at once, never more than she can pay', async () => {
   await player.open('IndustryMain', [1]);
   const workers = shop(1)?.workerNum ?? 0;
+  expect(player.hasBadge('btnExtension')).toBe(true);
   await player.tap('btnExtension');
   expect(shop(1)?.workerNum).toBe(workers + 1);
   await player.tap('imgTen');
@@ -53,6 +54,7 @@ it('hires one by one or ten at once, never more than she can pay', async () => {
   sameIncome();
   server.take(merchant, [[eItem.DOLLAR, coins()]]);
   await player.wait(400);
+  expect(player.hasBadge('btnExtension')).toBe(false);
   await player.tap('btnExtension');
   expect(shop(1)?.workerNum).toBe(workers + 11);
 });

@@ -1,8 +1,10 @@
 /** The council hall: who waits for her there, one after another. */
+import { ItemRefMgr } from '../../../core/config/ItemRefMgr';
 import { PlayerLevelRefMgr } from '../../../core/config/PlayerLevelRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { Second } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
+import { eITEM_TYPE } from '../../../core/defs/eITEM_TYPE';
 import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { GameUtil } from '../../../core/util/GameUtil';
@@ -25,6 +27,7 @@ import { PathUtil } from '../../../runtime/assets/PathUtil';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { SdkUtils } from '../../../sdk/SdkUtils';
 import { UnlockTip } from '../common/item/UnlockTip';
+import type { MainCityView } from '../mainCity/MainCityView';
 
 const TIP = 'UnlockTip-LeafEvent';
 const SLIDE = 200;
@@ -162,13 +165,21 @@ export class LeafEventView extends BaseMediator<LeafEventViewUI> {
     );
   }
 
+  /** Plain things go into the bag. */
   private targetOf(itemId: number): Point | null {
     const { viewCard, viewMoney, viewMarketing } = this.view;
+    const counters: Record<number, Node> = {
+      [eItem.LeafEventCard]: viewCard,
+      [eItem.DOLLAR]: viewMoney,
+      [eItem.MARKETING_POINT]: viewMarketing,
+    };
+    const isPlain = ItemRefMgr.it.getItemRef(itemId)?.type === eITEM_TYPE.item;
+    const city = isPlain ? ViewMgr.it.getMediator<MainCityView>('MainCityView') : null;
+    const node = counters[itemId] ?? city?.getBagItem();
+    // Ahead of the gauge's way in.
+    const target = node ? stage.toLocal({ x: node.width / 2, y: node.height / 2 }, node) : null;
     if (itemId === eItem.MARKETING_POINT) this.showGauge();
-    const node = { [eItem.LeafEventCard]: viewCard, [eItem.DOLLAR]: viewMoney, [eItem.MARKETING_POINT]: viewMarketing }[
-      itemId
-    ];
-    return node ? stage.toLocal({ x: node.width / 2, y: node.height / 2 }, node) : null;
+    return target;
   }
 
   /** Marketing points show their gauge for a moment. */

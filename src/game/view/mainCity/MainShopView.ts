@@ -172,7 +172,9 @@ export class MainShopView extends BaseSubMediator<MainShopViewUI> {
     [CmdCode.PlayerBc]: () => this.showGates(),
     [CmdCode.MainStageCompleteBc]: () => this.showGates(),
     [CmdCode.PlayerPrankBc]: ({ targetId, prankOptId }) => {
-      if (targetId === GlobalData.player.playerId) EffectHelper.playPrankEffect(prankOptId);
+      if (targetId === GlobalData.player.playerId && Global.curMainCityTab === MainCityTab.Building) {
+        EffectHelper.playPrankEffect(prankOptId);
+      }
     },
     [CmdCode.InvestmentInvitedBc]: (invitation) => {
       this.view.imgTipInvestment.visible = !!invitation;

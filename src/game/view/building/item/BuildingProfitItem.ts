@@ -6,7 +6,7 @@ import { BuildingProfitDetailsItem } from './BuildingProfitDetailsItem';
 
 const ROW = 60;
 const HEAD = 62;
-const titles = ['p262', 'p264', 'p263', 'w62'] as const;
+const titles = ['p262', 'p263', 'p264', 'w62'] as const;
 
 export class BuildingProfitItem extends BuildingProfitItemUI {
   setData(rows: readonly ProfitRow[]) {

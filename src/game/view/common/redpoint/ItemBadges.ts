@@ -30,7 +30,10 @@ const byItem: [items: eItem[], operations: Operation[]][] = [
   [[eItem.RefitItem], ['RPVehicleCtrl.throttleRefit']],
   [[eItem.EPIGRAPH], ['RPVehicleCtrl.throttleEpigraph', 'RPVehicleCtrl.throttleEcho']],
   [[eItem.ALUMINIUM], ['RPVehicleCtrl.throttleEnhance']],
-  [[eItem.DOLLAR], ['RPVehicleCtrl.throttleProduce', 'normalClothingCtrl.throttle']],
+  [
+    [eItem.DOLLAR],
+    ['buildingCtrl.checkBuildPeopleEnough', 'RPVehicleCtrl.throttleProduce', 'normalClothingCtrl.throttle'],
+  ],
   [
     [eItem.WISH_CARD, eItem.WISH_TREE_COIN, eItem.WISH_DIAMOND_COIN],
     ['RPWishTreeCtrl.throttleWishTree', 'RPWishTreeCtrl.throttleWishChange'],

@@ -15,6 +15,7 @@ const newsOf: Record<string, Record<string, string>> = {
     throttle: 'UnlockIndustry BuildingLevelUp',
     checkBuildDecorateBuild: 'BuildingFurnitureUnlock BuildingFurnitureUnlockBc BuildingFurnitureSlotUnlockBc',
     checkBuildAppointment: 'IndustryTalentOpera FIGHT_ATTR_CHANGE',
+    checkBuildPeopleEnough: 'IndustryRecruitment ITEM_FREQUENTLY_CHANGED',
     checkLuckyCat: 'BuildingCatActiveBc',
   },
   colouredGlazeCtrl: {},
