@@ -53,6 +53,13 @@ export class LoginGameProxy extends BaseProxy implements GameLogin {
     return Lang.BeKickedDesc[this.beKickedType];
   }
 
+  override onRegister() {
+    // Its clock may have been set: whoever now asks what the new hour brings reads the answers by the right time.
+    SocketClient.it.on(CmdCode.HourRefreshBc, this, () => {
+      if (!this.isBeatOpen) void this.sendHeartBeat();
+    });
+  }
+
   override clear() {
     this.clearSessionId();
     this.beKickedType = NOT_KICKED;

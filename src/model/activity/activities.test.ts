@@ -106,6 +106,15 @@ it('runs rounds one after the other, and takes away what belonged to the last', 
   expect(her.items[eItem.POSTCARD] ?? 0).toBe(0);
 });
 
+it('follows a clock that is set ahead', async () => {
+  heard.length = 0;
+  server.ahead(3 * Day);
+  await player.wait(Minute / 20);
+  expect(TimerUtils.serverTime).toBe(server.now());
+  expect(DynamicActivityProxy.re.getActivityVOs(tailor).map(({ activityId }) => activityId)).toEqual(['tailoring_3']);
+  expect(heard).toContain('ACTIVITY_REMOVE tailoring_0');
+});
+
 it('lets a short one rest between its rounds', async () => {
   const ids = () => DynamicActivityProxy.re.getActivityVOs(SpringFestival).map(({ activityId }) => activityId);
   const seen: string[][] = [ids()];

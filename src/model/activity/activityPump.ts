@@ -2,6 +2,7 @@
 import { FunctionOpenRefMgr } from '../../core/config/FunctionOpenRefMgr';
 import { TimerUtils } from '../../core/util/TimerUtils';
 import { callByName } from '../../framework/callByName';
+import { OpenMgr } from '../funcOpen/OpenMgr';
 
 export interface ActivityPumpRef {
   refId: number;
@@ -31,7 +32,7 @@ export function praisedNow(rows: readonly ActivityPumpRef[]) {
 
 /** The function's icon stands in the main city. */
 function hasIcon(fnId: number) {
-  const row = fnId > 0 && FunctionOpenRefMgr.it.getFunctionOpenRefById(fnId);
+  const row = fnId > 0 && OpenMgr.checkOpenId(fnId) && FunctionOpenRefMgr.it.getFunctionOpenRefById(fnId);
   return !!row && !!callByName('MainCityIconCustomChecker', 'isShowIcon', row);
 }
 

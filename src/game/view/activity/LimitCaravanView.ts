@@ -11,7 +11,6 @@ import { LimitCaravanViewUI } from '../../../gen/ui/ui/activity/LimitCaravanView
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { DynamicActivityProxy, type TravelMerchantGiftRef } from '../../../model/activity/DynamicActivityProxy';
-import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityVO';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
 import { BeMgr } from '../../../runtime/be/BeMgr';
@@ -25,9 +24,12 @@ export class LimitCaravanView extends BaseActivityMediator<LimitCaravanViewUI> {
   static override readonly NAME = 'LimitCaravanView';
   static override readonly fnId = eFnId.limitCaravan;
 
-  private activity: DynamicActivityVO | null = null;
   private packs: TravelMerchantGiftRef[] = [];
   private index = 0;
+
+  private get activity() {
+    return DynamicActivityProxy.re.getActivityVO(CmdEnumActivityType.TravelMerchant);
+  }
 
   override getActivityType() {
     return CmdEnumActivityType.TravelMerchant;
@@ -44,21 +46,19 @@ export class LimitCaravanView extends BaseActivityMediator<LimitCaravanViewUI> {
 
   override onInitUI() {
     const { btnBuy, btnPrev, btnNext } = this.view;
+    if (this.activity) DynamicActivityProxy.re.resetLimitCaravanRP();
+    this.packs = this.packsNow();
+    if (!this.packs.length) return this.leave(Lang.t23);
     btnBuy.on(NodeEvent.Tap, this, this.buy);
     btnPrev.on(NodeEvent.Tap, this, () => this.show(this.index - 1));
     btnNext.on(NodeEvent.Tap, this, () => this.show(this.index + 1));
-    this.onReopen();
-  }
-
-  /** Another caravan may come while she still looks at the last one. */
-  override onReopen() {
-    const { re } = DynamicActivityProxy;
-    this.activity = re.getActivityVO(CmdEnumActivityType.TravelMerchant);
-    if (this.activity) re.resetLimitCaravanRP();
-    this.packs = this.packsNow();
-    if (!this.packs.length) return this.leave(Lang.t23);
     timer.loop(Second, this, this.showTime);
     this.show(0);
+  }
+
+  /** Another caravan has come while she still looked at the last one. */
+  override onReopen() {
+    this.showTime();
   }
 
   private leave(reason: string) {
@@ -121,7 +121,7 @@ export class LimitCaravanView extends BaseActivityMediator<LimitCaravanViewUI> {
     const packs = this.packsNow();
     if (!packs.length) return this.leave(Lang.t25);
     if (!packs.includes(this.pack)) {
-      // It was midnight.
+      // It was midnight, or another caravan is here.
       this.packs = packs;
       this.show(0);
       return;

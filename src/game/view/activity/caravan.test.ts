@@ -4,6 +4,7 @@ import { recordOf, roundsOf } from '../../../../sandbox/game/activities';
 import { Day, Hour, Minute } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
+import type { Image } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
 import { ItemProxy } from '../../../model/item/ItemProxy';
@@ -87,4 +88,13 @@ it('shows one picture after the other, until she has them silent for the day', a
   re.pushActivityPump();
   await player.wait(400);
   expect(player.screen).toBe('ActivityPumpDialog');
+});
+
+it('praises nothing that is still shut to her', async () => {
+  ({ player } = await game({ player: { level: 7 }, open: 'MainCityView' }));
+  DynamicActivityProxy.re.pushActivityPump();
+  await player.wait(400);
+  expect(player.find<Image>('imgPicture').skin).toContain('holidayGift');
+  await player.close();
+  expect(player.screen).toBe('MainCityView');
 });

@@ -178,6 +178,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
       NotifyName.MAIN_CITY_UPDATE_ICON,
       NotifyName.FUC_OPEN_NEW,
       NotifyName.QUESTION_RED_POINT_REFRESH,
+      DynamicActivityNames.ACTIVITY_ALL_REFRESH,
       DynamicActivityNames.ACTIVITY_ADD,
       DynamicActivityNames.ACTIVITY_REMOVE,
     ];

@@ -54,7 +54,9 @@ export class KFChallengeRankStageRewardView extends BaseMediator<StageRewardView
 
   override handleNotification() {
     const [{ activityId }, stages, score] = this.getArgs<ScreenArgs['KFChallengeRankStageRewardView']>();
-    const claimed = RankStageRewardProxy.re.getIds(activityId) ?? [];
+    const claimed = RankStageRewardProxy.re.getIds(activityId);
+    // The answer was for another contest.
+    if (!claimed) return;
     const milestones = stages.map((stage) => ({
       ...{ activityId, stage, score },
       isReached: score >= stage.process,

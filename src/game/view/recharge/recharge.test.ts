@@ -64,6 +64,8 @@ describe('the recharge screen', () => {
     await player.choose('listDiamond', 0);
     await player.wait(500);
     expect(owned(eItem.DIAMONDS)).toBe(240);
+    // Nobody here wants to hear what others draw from the eggs.
+    expect(server.neighbours.act(101, 'rechargeEgg')).toBe(false);
   });
 
   it('shows the extra of soul jade until it was bought once', async () => {

@@ -2,6 +2,7 @@
 
 import { SystemDescRefMgr } from '../../../../core/config/SystemDescRefMgr';
 import { INS } from '../../../../core/defs/classes';
+import { DynamicActivityNames } from '../../../../core/defs/DynamicActivityNames';
 import { DynamicActivityState } from '../../../../core/defs/DynamicActivityState';
 import { eSysType } from '../../../../core/defs/eSysType';
 import { NotifyName } from '../../../../core/defs/NotifyName';
@@ -25,7 +26,8 @@ import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../../../runtime/net/protocol/enums';
 import { DyRankActivityItem } from '../item/DyRankActivityItem';
 
-const { kfGuildRankActivity } = CmdEnumActivityType;
+const { RankActivity, kfRankActivity, kfGuildRankActivity } = CmdEnumActivityType;
+const contests: readonly CmdEnumActivityType[] = [RankActivity, kfRankActivity, kfGuildRankActivity];
 const OVERLAP = 10;
 
 /** A card of a contest across servers. */
@@ -73,12 +75,20 @@ export class DyRankActivityView2 extends BaseSubMediator<DyRankActivityView2UI> 
       KfRankActivityRankList,
       KfGuildRankActivityRankList,
       NotifyName.ChallengeRank,
+      DynamicActivityNames.ACTIVITY_ADD_UPDATE,
     ];
   }
 
   override handleNotification(notification: Notification) {
-    if (notification.getName() === NotifyName.ChallengeRank) this.findContests();
-    else this.showCards();
+    switch (notification.getName()) {
+      case NotifyName.ChallengeRank:
+        return this.findContests();
+      case DynamicActivityNames.ACTIVITY_ADD_UPDATE:
+        if (contests.includes(notification.getBody<DynamicActivityVO>().activityType)) this.findContests();
+        return;
+      default:
+        this.showCards();
+    }
   }
 
   // ---- cards

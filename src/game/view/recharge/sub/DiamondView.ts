@@ -1,9 +1,10 @@
 /** The recharge screen's page of diamonds. */
 import { eFnId } from '../../../../core/defs/eFnId';
-import { callByName } from '../../../../framework/callByName';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { DynamicActivityProxy } from '../../../../model/activity/DynamicActivityProxy';
 import { RechargeProxy } from '../../../../model/recharge/RechargeProxy';
 import type { RechargeVO } from '../../../../model/recharge/RechargeVO';
+import { DyRechargeEggProxy } from '../../../../model/rechargeEgg/DyRechargeEggProxy';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { CmdEnumActivityType, CmdPayType } from '../../../../runtime/net/protocol/enums';
 import { ProductPage } from './ProductPage';
@@ -17,8 +18,13 @@ export class DiamondView extends ProductPage {
   override onInitUI() {
     super.onInitUI();
     const egg = DynamicActivityProxy.re.getActivityVO(CmdEnumActivityType.rechargeEgg);
-    if (egg && !callByName('DyRechargeEggProxy', 'curBallId'))
-      callByName('DyRechargeEggProxy', 'requestRechargeEggInfo', egg.activityId);
+    if (egg && !DyRechargeEggProxy.re.curBallId) this.askForBall(egg.activityId).catch(() => {});
+  }
+
+  /** Who asks also hears of all that others draw, until she leaves: only the eggs' own page shows that. */
+  private async askForBall(activityId: string) {
+    await DyRechargeEggProxy.re.requestRechargeEggInfo(activityId);
+    if (!ViewMgr.it.getMediator('WelfareRechargeEggView')) await DyRechargeEggProxy.re.requestRechargeEggExit();
   }
 
   override listNotificationInterests() {
