@@ -1,15 +1,11 @@
-/** Inside one of the player's shops: what it earns and why, who works there, and all that makes it grow. */
-import { PlayerLevelRefMgr } from '../../../core/config/PlayerLevelRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { INS, REQ } from '../../../core/defs/classes';
 import { eBUILDING_DIRECTION } from '../../../core/defs/eBUILDING_DIRECTION';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
-import { Lang } from '../../../core/text/Lang';
-import { MathUtil } from '../../../core/util/MathUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { type Node, NodeEvent, type PointerEvent, Tween, timer } from '../../../engine';
+import { type Node, NodeEvent, type PointerEvent, timer } from '../../../engine';
 import { callByName } from '../../../framework/callByName';
 import type { Notification } from '../../../framework/Notification';
 import { RPMgr } from '../../../framework/RPMgr';
@@ -32,10 +28,10 @@ import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { SdkUtils } from '../../../sdk/SdkUtils';
 import { ChatPreviewView } from '../chat/ChatPreviewView';
-import { CommonLabelEffectScript } from '../common/script/CommonLabelEffectScript';
 import { IndustryDecoratePanel } from './IndustryDecoratePanel';
 import { IndustrySettlePanel } from './IndustrySettlePanel';
 import type { IndustryDecorateItem } from './item/IndustryDecorateItem';
+import { ShopInfoPanel } from './ShopInfoPanel';
 import { ShopScene } from './ShopScene';
 import { WorkerRecruiter } from './WorkerRecruiter';
 
@@ -48,7 +44,7 @@ declare global {
 /** A panel within the screen, which its own script draws. */
 type Panel = Node & { setData(buildingRefId: number, slotId?: number): void };
 
-const INFO = { open: 385, closed: 152 };
+const INFO_HEIGHT = 385;
 const SWITCH_PAUSE = 500;
 const SOUND_DELAY = 3000;
 const { left, right } = eBUILDING_DIRECTION;
@@ -63,6 +59,7 @@ export class IndustryMain extends BaseMediator<IndustryMainUI> {
   /** The shop on show. */
   industryRefId = 0;
   private scene!: ShopScene;
+  private infoPanel!: ShopInfoPanel;
   private recruiter!: WorkerRecruiter;
   private lastSwitch = 0;
 
@@ -88,8 +85,8 @@ export class IndustryMain extends BaseMediator<IndustryMainUI> {
     view.viewDiamond.dataSource = eItem.DIAMONDS;
     this.scene = new ShopScene(view);
     this.recruiter = new WorkerRecruiter(view, () => this.info);
+    this.infoPanel = new ShopInfoPanel(view, INFO_HEIGHT);
     this.bindButtons();
-    this.showInfoPanel(IndustryProxy.re.isOpenInfo);
     this.showShop(true);
     timer.once(CHAT_DELAY, this, () => view.chatPreview.addChild(new ChatPreviewView()));
   }
@@ -101,16 +98,14 @@ export class IndustryMain extends BaseMediator<IndustryMainUI> {
   override onClose() {
     this.recruiter.dispose();
     this.leaveShop();
-    Tween.clearAll(this.view.imgInfo);
+    this.infoPanel.dispose();
     super.onClose();
   }
 
   private goTo(refId: number, resetScale = false) {
     this.leaveShop();
     this.industryRefId = refId;
-    for (const label of [this.view.lbMoneySpeed, this.view.labNumber]) {
-      label.getComponent(CommonLabelEffectScript)?.forget();
-    }
+    this.infoPanel.forget();
     this.showShop(resetScale);
     (this.view.box.children[0] as Panel | undefined)?.setData(refId);
   }
@@ -169,21 +164,11 @@ export class IndustryMain extends BaseMediator<IndustryMainUI> {
     on(view.btnLuckyCat, () => this.sendNotification(NotifyName.IndustryLuckyCatOpen, this.industryRefId));
     on(view.btnSettle, () => this.openPanel('IndustrySettlePanel'));
     on(view.btnDecorate, () => this.openDecorate());
-    on(view.btnOpen, () => this.showInfoPanel(!IndustryProxy.re.isOpenInfo, 300));
     on(view.imgTen, this.switchTen);
     on(view.imgLeftArrow, () => this.switchShop(left));
     on(view.imgRightArrow, () => this.switchShop(right));
     view.btnSettle.visible = !!INS('IndustrySettlePanel');
     view.btnDecorate.visible = !!INS('IndustryDecoratePanel');
-  }
-
-  private showInfoPanel(open: boolean, ms = 0) {
-    const { imgInfo, btnOpen, boxMore } = this.view;
-    IndustryProxy.re.isOpenInfo = open;
-    btnOpen.scaleY = open ? 1 : -1;
-    boxMore.visible = open;
-    Tween.clearAll(imgInfo);
-    Tween.to(imgInfo, { height: open ? INFO.open : INFO.closed }, ms);
   }
 
   private switchTen({ target }: PointerEvent) {
@@ -281,17 +266,14 @@ export class IndustryMain extends BaseMediator<IndustryMainUI> {
 
   private refresh() {
     const { view, info, industryRefId } = this;
-    const { name = '' } = this.row ?? {};
-    const income = BuildingProfit.ofBuilding(industryRefId);
-    const most = PlayerLevelRefMgr.it.getPlayerLevelRefById(GlobalData.player.level)?.maxWorkerNum ?? 0;
-    view.labNameLevel.text = view.lblName.text = name;
-    view.lbLevel.text = `Lv.${info.level}`;
-    view.lbMoneySpeed.text = `${MathUtil.brief(income)}/${Lang.p159}`;
-    view.lbMoneySpeed.getComponent(CommonLabelEffectScript)?.updateNumber(income);
-    view.labNumber.text = `${info.workerNum}/${most}`;
-    view.labNumber.getComponent(CommonLabelEffectScript)?.updateNumber(info.workerNum);
-    view.lblScore.text = MathUtil.brief(IndustryProxy.re.getDecorationValue(industryRefId));
-    view.lblMultiple.text = `${IndustryLevelRefMgr.it.getIndustryLevelRefById(info.level)?.buffMultiple ?? 1}${Lang.p82}`;
+    this.infoPanel.show({
+      refId: industryRefId,
+      level: info.level,
+      income: BuildingProfit.ofBuilding(industryRefId),
+      workerNum: info.workerNum,
+      playerLevel: GlobalData.player.level,
+      decoration: IndustryProxy.re.getDecorationValue(industryRefId),
+    });
     view.imgCheck.visible = GlobalData.player.buildingTenCount;
     view.btnExtend.visible = !!IndustryLevelRefMgr.it.getIndustryLevelRefById(info.level + 1);
     view.btnExtend.gray = !OpenMgr.checkOpenId(eFnId.buildingKj);
@@ -304,8 +286,7 @@ export class IndustryMain extends BaseMediator<IndustryMainUI> {
   }
 
   private showFlowers() {
-    const effect = IndustryProxy.re.getIndustryEffect(this.industryRefId);
-    this.view.lblEffect.text = `+${MathUtil.toFixed(effect / 100, 2)}%`;
+    this.infoPanel.showFlowers(IndustryProxy.re.getIndustryEffect(this.industryRefId));
     this.view.imgNew.visible = IndustryProxy.re.getNewGivePlayerId().length > 0;
   }
 

@@ -7,7 +7,7 @@ import { Global } from '../../../core/defs/Global';
 import { MainCityTab } from '../../../core/defs/MainCityTab';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { MathUtil } from '../../../core/util/MathUtil';
-import { glow, type Image, type Node, NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { type Image, type Node, NodeEvent, type PointerEvent, timer } from '../../../engine';
 import { callByName } from '../../../framework/callByName';
 import { EventCenter } from '../../../framework/EventCenter';
 import type { Notification } from '../../../framework/Notification';
@@ -16,7 +16,6 @@ import type { CmdStartActivityRspMsg } from '../../../gen/proto/building_pb';
 import { MainHallViewUI } from '../../../gen/ui/ui/building/MainHallViewUI';
 import { EffectHelper } from '../../../mg/effect/EffectHelper';
 import { EffectParams } from '../../../mg/effect/EffectParams';
-import { BaseSubMediator } from '../../../mg/view/common/BaseSubMediator';
 import { ClickEffect } from '../../../mg/view/common/ClickEffect';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { BuildingProfit } from '../../../model/building/BuildingProfit';
@@ -32,6 +31,7 @@ import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { SysLog } from '../../../runtime/log/loggers';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { StreetPage } from '../mainCity/StreetPage';
 import { fitStreet, placeIn, scrollStreet } from '../mainCity/scrollStreet';
 import { FireworksShow } from './FireworksShow';
 import { BuildingRandomEventMarker } from './item/BuildingRandomEventMarker';
@@ -41,12 +41,12 @@ import type { MainBuildingNameItem } from './item/MainBuildingNameItem';
 const { notUnlock, canUnlock, isUnlock } = eBUILDING_INDUSTRY_STATE;
 /** Labels show what came in since the last time. */
 const LABEL_SECONDS = 5;
-const GLOW = { color: '#ffdfa2', width: 40 };
+const GLOW = '#ffdfa2';
 const STREET_EVENT = 4;
 /** From an event's place. */
 const MARKER = { left: 40, above: 80 };
 
-export class MainHallView extends BaseSubMediator<MainHallViewUI> {
+export class MainHallView extends StreetPage<MainHallViewUI> {
   static override readonly NAME = 'MainHallView';
   static readonly fnId = eFnId.industry;
 
@@ -86,8 +86,7 @@ export class MainHallView extends BaseSubMediator<MainHallViewUI> {
     const image = this.part<Image>('building', row);
     image.skin = BigResPathUtils.getBuildingPath(row.imgBuilding);
     ClickEffect.register(this.part('boxBuilding', row));
-    image.on(NodeEvent.Down, this, () => glow(image, GLOW.color, GLOW.width));
-    for (const end of [NodeEvent.Up, NodeEvent.Out]) image.on(end, this, () => glow(image, null));
+    this.glowWhilePressed(image, GLOW);
     for (const node of [image, this.plate(row)]) {
       node.on(NodeEvent.Tap, this, (event: PointerEvent) => this.enter(row.refId, event));
     }

@@ -17,7 +17,6 @@ import type { Notification } from '../../../framework/Notification';
 import { ERPIconType } from '../../../framework/RPFactory';
 import { RPMgr } from '../../../framework/RPMgr';
 import { HomeViewUI } from '../../../gen/ui/ui/mainCity/HomeViewUI';
-import { BaseSubMediator } from '../../../mg/view/common/BaseSubMediator';
 import { ClickUtils } from '../../../mg/view/common/ClickUtils';
 import { ELayerType } from '../../../mg/view/common/ELayerType';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
@@ -33,6 +32,7 @@ import { badgePath } from './badgePath';
 import { favourite, homeEntries } from './homeEntries';
 import { MainCityIconCustomChecker } from './MainCityIconCustomChecker';
 import { MainCityIconItem } from './MainCityIconItem';
+import { StreetPage } from './StreetPage';
 import { fitStreet, placeIn, scrollStreet } from './scrollStreet';
 
 const ICONS = 3;
@@ -42,7 +42,7 @@ const houses = ['boxHoney', 'boxSoulmate', 'boxManor', 'boxFarm', 'boxDesignWork
 const houseOf = (name: string) => name.replace(/^img/, 'box');
 const ELSEWHERE = 900;
 
-export class HomeView extends BaseSubMediator<HomeViewUI> {
+export class HomeView extends StreetPage<HomeViewUI> {
   static override readonly NAME = 'HomeView';
   static readonly fnId = eFnId.leaf;
 
@@ -93,18 +93,6 @@ export class HomeView extends BaseSubMediator<HomeViewUI> {
     for (const path of [...this.badges, RPPathMgr.p2(RPPathMgr.fnId(eFnId.leaf), RPPath.LEAF_EVENTS)])
       RPMgr.removeNode(path);
   }
-
-  // ---- the behaviour log hears of tabs, not of what covers them
-
-  override byBeforeTabChanged() {
-    super.logEvent(false);
-  }
-
-  override byTabChanged() {
-    super.logEvent(true);
-  }
-
-  override logEvent() {}
 
   // ---- houses
 

@@ -6,13 +6,12 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { Global } from '../../../core/defs/Global';
 import { MainCityTab } from '../../../core/defs/MainCityTab';
 import { NotifyName } from '../../../core/defs/NotifyName';
-import { glow, type Image, type Node, NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { type Image, type Node, NodeEvent, type PointerEvent, timer } from '../../../engine';
 import { callByName } from '../../../framework/callByName';
 import type { Notification } from '../../../framework/Notification';
 import { RPMgr } from '../../../framework/RPMgr';
 import { MainShopViewUI } from '../../../gen/ui/ui/mainCity/MainShopViewUI';
 import { EffectHelper } from '../../../mg/effect/EffectHelper';
-import { BaseSubMediator } from '../../../mg/view/common/BaseSubMediator';
 import { ClickUtils } from '../../../mg/view/common/ClickUtils';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
@@ -26,9 +25,10 @@ import { SdkUtils } from '../../../sdk/SdkUtils';
 import { cityDoors, type Door, type DoorName } from './cityDoors';
 import { FortuneBubble } from './FortuneBubble';
 import { SpokesmanStand } from './SpokesmanStand';
+import { StreetPage } from './StreetPage';
 import { fitStreet, placeIn, scrollStreet } from './scrollStreet';
 
-const GLOW = { color: '#ffe49d', width: 40 };
+const GLOW = '#ffe49d';
 const BADGE = { right: -5 };
 /** Houses without a door, behind the others and at the street's end. */
 const SCENERY = ['kz', 'zhp', 'yf1', 'yf2', 'ee', 'yf4', 'yf5'];
@@ -38,7 +38,7 @@ const ASIDE = 40;
 const doors = Object.entries(cityDoors) as [DoorName, Door][];
 const picture = (name: string) => BigResPathUtils.getBuildingPath(name);
 
-export class MainShopView extends BaseSubMediator<MainShopViewUI> {
+export class MainShopView extends StreetPage<MainShopViewUI> {
   static override readonly NAME = 'MainShopView';
   static readonly fnId = eFnId.industry;
 
@@ -89,18 +89,6 @@ export class MainShopView extends BaseSubMediator<MainShopViewUI> {
     this.fortune.stop();
   }
 
-  // ---- the behaviour log hears of tabs, not of what covers them
-
-  override byBeforeTabChanged() {
-    super.logEvent(false);
-  }
-
-  override byTabChanged() {
-    super.logEvent(true);
-  }
-
-  override logEvent() {}
-
   // ---- houses
 
   private node<T extends Node>(name: string) {
@@ -119,8 +107,7 @@ export class MainShopView extends BaseSubMediator<MainShopViewUI> {
     const box = this.node(name);
     const house = this.house(name);
     house.skin = picture(door.picture);
-    house.on(NodeEvent.Down, this, () => glow(house, GLOW.color, GLOW.width));
-    for (const end of [NodeEvent.Up, NodeEvent.Out]) house.on(end, this, () => glow(house, null));
+    this.glowWhilePressed(house, GLOW);
     box.on(NodeEvent.Down, this, () => ClickUtils.onClickScale(this.plate(name)));
     box.on(NodeEvent.Tap, this, (event: PointerEvent) => {
       event.stopPropagation();

@@ -1,5 +1,3 @@
-/** Another player's shops: what they earn, and a basket of flowers to leave there. */
-import { PlayerLevelRefMgr } from '../../../core/config/PlayerLevelRefMgr';
 import { ECommonState } from '../../../core/defs/ECommonState';
 import { Lang } from '../../../core/text/Lang';
 import { MathUtil } from '../../../core/util/MathUtil';
@@ -20,8 +18,6 @@ import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { ViewTipsHelper } from '../../../mg/view/tips/ViewTipsHelper';
-import { BuildingRefMgr } from '../../../model/building/config/BuildingRefMgr';
-import { IndustryLevelRefMgr } from '../../../model/building/config/IndustryLevelRefMgr';
 import { IndustryRefMgr } from '../../../model/building/config/IndustryRefMgr';
 import { IndustryProxy } from '../../../model/building/IndustryProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
@@ -31,6 +27,7 @@ import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { IndustryUtils } from '../building/room/IndustryUtils';
 import { IndustryVisitSceneScript } from '../building/room/IndustryVisitSceneScript';
+import { ShopInfoPanel } from '../building/ShopInfoPanel';
 
 interface OthersShop {
   baseInfo?: CmdBuildingBaseInfo;
@@ -57,7 +54,7 @@ declare global {
   }
 }
 
-const INFO = { open: 385, closed: 190 };
+const INFO_HEIGHT = 290;
 
 export class IndustryViewOthers extends BaseMediator<IndustryViewOthersUI> {
   static override readonly NAME = 'IndustryViewOthers';
@@ -65,6 +62,7 @@ export class IndustryViewOthers extends BaseMediator<IndustryViewOthersUI> {
   private shops: OthersShop[] = [];
   private index = 0;
   private scene: Node | null = null;
+  private infoPanel!: ShopInfoPanel;
   /** Of the next basket; null as long as it is free. */
   private price: ItemVO | null = null;
 
@@ -93,29 +91,21 @@ export class IndustryViewOthers extends BaseMediator<IndustryViewOthersUI> {
     view.imgLeftArrow.visible = view.imgRightArrow.visible = this.shops.length > 1;
     view.imgLeftArrow.on(NodeEvent.Tap, this, () => this.step(-1));
     view.imgRightArrow.on(NodeEvent.Tap, this, () => this.step(1));
-    view.btnOpen.on(NodeEvent.Tap, this, () => this.showInfoPanel(!IndustryProxy.re.isOpenInfo, 300));
     view.btnGive.on(NodeEvent.Tap, this, this.give);
-    this.showInfoPanel(IndustryProxy.re.isOpenInfo);
+    this.infoPanel = new ShopInfoPanel(view, INFO_HEIGHT);
     timer.callLater(this, this.showShop);
   }
 
   override onClose() {
-    const { imgInfo, panel } = this.view;
-    for (const moved of [imgInfo, panel.hScrollBar, panel.vScrollBar]) Tween.clearAll(moved);
+    const { hScrollBar, vScrollBar } = this.view.panel;
+    for (const bar of [hScrollBar, vScrollBar]) Tween.clearAll(bar);
+    this.infoPanel.dispose();
     super.onClose();
-  }
-
-  private showInfoPanel(open: boolean, ms = 0) {
-    const { imgInfo, btnOpen, boxMore } = this.view;
-    IndustryProxy.re.isOpenInfo = open;
-    boxMore.visible = open;
-    btnOpen.rotation = open ? 0 : 180;
-    Tween.clearAll(imgInfo);
-    Tween.to(imgInfo, { height: open ? INFO.open : INFO.closed }, ms);
   }
 
   private step(by: number) {
     this.index = (this.index + by + this.shops.length) % this.shops.length;
+    this.infoPanel.forget();
     this.showShop();
   }
 
@@ -125,14 +115,14 @@ export class IndustryViewOthers extends BaseMediator<IndustryViewOthersUI> {
     const { view, info, refId } = this;
     const shop = this.shops[this.index];
     if (!shop) return;
-    const level = shop.baseInfo?.level ?? 0;
-    const most = PlayerLevelRefMgr.it.getPlayerLevelRefById(info.playerLevel)?.maxWorkerNum ?? 0;
-    view.labNameLevel.text = view.lblName.text = BuildingRefMgr.it.getBuildingRefById(refId)?.name ?? '';
-    view.lbLevel.text = `Lv.${level}`;
-    view.lbMoneySpeed.text = `${MathUtil.brief(shop.makeMoneySpeed)}/${Lang.p159}`;
-    view.labNumber.text = `${shop.workerNum}/${most}`;
-    view.lblScore.text = String(this.decoration());
-    view.lblMultiple.text = `${IndustryLevelRefMgr.it.getIndustryLevelRefById(level)?.buffMultiple ?? 1}${Lang.p82}`;
+    this.infoPanel.show({
+      refId,
+      level: shop.baseInfo?.level ?? 0,
+      income: Number(shop.makeMoneySpeed),
+      workerNum: shop.workerNum,
+      playerLevel: info.playerLevel,
+      decoration: this.decoration(),
+    });
     view.lblOthersName.text = info.playerName;
     this.showScene();
     this.showFlowers();
@@ -179,7 +169,7 @@ export class IndustryViewOthers extends BaseMediator<IndustryViewOthersUI> {
     const isOver = !!row?.sendLimit && flowers.giveTimer() >= row.sendLimit;
     const prices = free > 0 || isOver ? [] : ItemUtils.design2itemList(row?.prices ?? '');
     this.price = prices[Math.min(Math.abs(free), prices.length - 1)] ?? null;
-    view.lblEffect.text = `+${MathUtil.toFixed(IndustryProxy.re.getIndustryEffect(refId, info.effectInfo) / 100, 2)}%`;
+    this.infoPanel.showFlowers(IndustryProxy.re.getIndustryEffect(refId, info.effectInfo));
     view.lblFree.visible = !this.price;
     view.lblTimer.text = String(Math.max(0, free));
     view.lblCost.visible = view.imgCost.visible = !!this.price;

@@ -1,0 +1,24 @@
+/** The base of the city's pages: houses that light up while they are pressed, and what the behaviour log hears. */
+import { glow, type Image, type Node, NodeEvent } from '../../../engine';
+import { BaseSubMediator } from '../../../mg/view/common/BaseSubMediator';
+
+const GLOW_WIDTH = 40;
+
+export abstract class StreetPage<View extends Node = Node> extends BaseSubMediator<View> {
+  protected glowWhilePressed(house: Image, color: string) {
+    house.on(NodeEvent.Down, this, () => glow(house, color, GLOW_WIDTH));
+    for (const end of [NodeEvent.Up, NodeEvent.Out]) house.on(end, this, () => glow(house, null));
+  }
+
+  // ---- the behaviour log hears of tabs, not of what covers them
+
+  override byBeforeTabChanged() {
+    super.logEvent(false);
+  }
+
+  override byTabChanged() {
+    super.logEvent(true);
+  }
+
+  override logEvent() {}
+}
