@@ -89,6 +89,19 @@ it('sends flowers to a friend, and shows both what came of it', async () => {
   expect([player.text('lbCaption'), player.sees('btnBack')]).toEqual([Lang.xf81, false]);
 });
 
+it('gives flowers back to who sent the last ones', async () => {
+  const flowers = { itemRefId: eItem.AFLOWER, itemCount: 1 };
+  for (const sender of [
+    { playerId: 101, nickname: '盛一篮' },
+    { playerId: 102, nickname: '温小炉' },
+  ])
+    server.push(player.id, CmdCode.FriendValueBc, { ...flowers, sender });
+  await player.wait(Second);
+  const shown = player.text('lbName');
+  await player.tap('btnReturn');
+  expect([shown, player.text('lbTarget')]).toEqual(['温小炉', '赠予 温小炉']);
+});
+
 it('parts with those who are ticked, and with nobody on second thoughts', async () => {
   await befriend();
   await player.tap('btnDelete');

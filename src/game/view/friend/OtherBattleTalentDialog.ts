@@ -103,6 +103,8 @@ export class OtherBattleTalentDialog extends BaseMediator<OtherBattleTalentDialo
     const { cellPet, lbPet, lbPetStage, boxPetStars } = this.view;
     cellPet.setData(pet ? new ItemVO(pet.itemRefId) : null);
     cellPet.mouseEnabled = false;
+    // Without one it would ask for a pet.
+    cellPet.visible = !!pet;
     lbPet.text = pet ? `Lv.${pet.level}` : '未携灵宠';
     lbPetStage.text = pet ? pet.injectionLevel + Lang.p908 : '';
     const { breakLevel = 0 } = pet ?? {};

@@ -20,4 +20,8 @@ export class ItemFlowerGiveDialog extends BaseMediator<ItemFlowerGiveDialogUI> {
   override onInitUI() {
     showFlowers(this.view, this.getArgs<FlowerArgs>());
   }
+
+  override onReopen() {
+    showFlowers(this.view, this.getArgs<FlowerArgs>());
+  }
 }

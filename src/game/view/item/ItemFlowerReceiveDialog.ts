@@ -24,6 +24,11 @@ export class ItemFlowerReceiveDialog extends BaseMediator<ItemFlowerReceiveDialo
     this.view.btnReturn.on(NodeEvent.Tap, this, this.onReturn);
   }
 
+  /** The next flowers may be somebody else's: so is what she gives back. */
+  override onReopen() {
+    showFlowers(this.view, this.getArgs<FlowerArgs>());
+  }
+
   private onReturn(click: PointerEvent) {
     const [partner] = this.getArgs<FlowerArgs>();
     this.destroy();

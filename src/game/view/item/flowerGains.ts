@@ -9,9 +9,15 @@ export interface GainLabels {
   lbOwnCharm: Label;
 }
 
-export function showGains({ lbFriend, lbOtherCharm, lbOwnCharm }: GainLabels, flowerId: number, count: number) {
+/** A flower's row has it as "10#1_100070_2": the friendship, and the charm of each. */
+export function flowerWorth(flowerId: number, count: number) {
   const [closer = '0', charm] = (ItemRefMgr.it.getItemRef(flowerId)?.effectValue ?? '').split('#');
   const each = ItemUtils.design2itemList(charm)[0]?.count ?? 0;
-  lbFriend.text = `+${Number(closer) * count}`;
-  lbOtherCharm.text = lbOwnCharm.text = `+${each * count}`;
+  return { closer: Number(closer) * count, charm: each * count };
+}
+
+export function showGains({ lbFriend, lbOtherCharm, lbOwnCharm }: GainLabels, flowerId: number, count: number) {
+  const { closer, charm } = flowerWorth(flowerId, count);
+  lbFriend.text = `+${closer}`;
+  lbOtherCharm.text = lbOwnCharm.text = `+${charm}`;
 }

@@ -44,8 +44,10 @@ export class WidgetRedpacket extends WidgetRedpacketUI {
 
   listNotificationInterests() {
     const { RedPacketList, RedPacketTakeReward, RedPacketPersonalList, RedPacketSend } = CmdCode;
-    const { RedPacketNewBc, RedPacketSendBc } = CmdCode;
-    return [RedPacketList, RedPacketTakeReward, RedPacketPersonalList, RedPacketSend, RedPacketNewBc, RedPacketSendBc];
+    // At midnight her shares are counted anew.
+    const { RedPacketNewBc, RedPacketSendBc, RedPacketPlayerInfo } = CmdCode;
+    const own = [RedPacketPersonalList, RedPacketSend, RedPacketNewBc];
+    return [RedPacketList, RedPacketTakeReward, RedPacketSendBc, RedPacketPlayerInfo, ...own];
   }
 
   handleNotification() {

@@ -7,7 +7,7 @@ import { FriendFlowerGiveItemUI } from '../../../../gen/ui/ui/friend/item/Friend
 import type { FriendFlowerLogVO } from '../../../../model/friend/FriendFlowerLogVO';
 import { FriendProxy } from '../../../../model/friend/FriendProxy';
 import { ItemVO } from '../../../../model/item/ItemVO';
-import { flowerWorth } from '../flowerWorth';
+import { flowerWorth } from '../../item/flowerGains';
 import { giveFlowersTo } from '../sendFlowers';
 
 export class FriendFlowerGiveItem extends FriendFlowerGiveItemUI {

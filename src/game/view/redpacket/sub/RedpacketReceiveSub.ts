@@ -19,7 +19,8 @@ export class RedpacketReceiveSub extends BaseSubMediator<RedpacketReceiveSubUI> 
   }
 
   override listNotificationInterests() {
-    return [CmdCode.RedPacketSendBc, CmdCode.RedPacketList, CmdCode.RedPacketSend, CmdCode.RedPacketTakeReward];
+    const { RedPacketSendBc, RedPacketList, RedPacketSend, RedPacketTakeReward, RedPacketPlayerInfo } = CmdCode;
+    return [RedPacketSendBc, RedPacketList, RedPacketSend, RedPacketTakeReward, RedPacketPlayerInfo];
   }
 
   override handleNotification() {
