@@ -4,6 +4,7 @@ import { fileURLToPath } from 'node:url';
 import { resourceHandler } from './assets/serve';
 import { backendHandler, cashier, isChecked, roles } from './backend/backend';
 import { orderOf, pay } from './game/features/recharge';
+import { listed } from './game/features/share';
 import { GameServer } from './game/GameServer';
 import { hostHandler } from './hosts/serve';
 import { takeOrders } from './orders';
@@ -38,6 +39,7 @@ export async function startSandbox(
     const player = game.world.byOpenId(openId);
     return player ? [{ serverId: SERVER_ID, level: player.level }] : [];
   };
+  roles.byId = (playerId) => listed(game, playerId);
   cashier.pay = (order, amount) => pay(game, order, amount);
   cashier.orderOf = (payment) => orderOf(game, payment);
   takeOrders(game);

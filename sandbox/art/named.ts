@@ -236,6 +236,8 @@ const folders: Record<string, Record<string, Picture>> = {
     ready: tag('red:可领取', 104, 36),
   },
   'ui/welfare': { parcel: item('礼盒') },
+  'ui/wxShare': { share_img_01: row('on'), share_img_02: row() },
+  'ui/sendWanChong': { swc_01: row(), swc_02: row('on') },
   'ui/houseElite': numbered('jyzb_06_', 3, (n) => item(['账册', '令牌', '冠'][Number(n) - 1], 100)),
   'ui/arena': {
     arena_img_win: word('胜', 90, 90),

@@ -28,6 +28,8 @@ export interface BackOfficeOptions {
   lateness?: number;
   /** The roles of an account, where a game server knows them. */
   rolesOf?: (openId: string) => Role[];
+  /** What may be told of a player, where a game server knows her. */
+  playerOf?: (playerId: number) => object | undefined;
   /** Tells the game server that an order was paid. */
   pay?: Pay;
   orderOf?: OrderOf;
@@ -55,6 +57,7 @@ export class BackOffice {
   private readonly now: () => number;
   private readonly lateness: number;
   private readonly rolesOf: (openId: string) => Role[];
+  private readonly playerOf: NonNullable<BackOfficeOptions['playerOf']>;
   private readonly pay: Pay;
   private readonly orderOf: OrderOf;
   /** By a part of the path; the last one set wins. */
@@ -66,6 +69,7 @@ export class BackOffice {
     now = Date.now,
     lateness = 4000,
     rolesOf = () => [],
+    playerOf = () => undefined,
     pay = () => false,
     orderOf = () => undefined,
   }: BackOfficeOptions = {}) {
@@ -73,6 +77,7 @@ export class BackOffice {
     this.now = now;
     this.lateness = lateness;
     this.rolesOf = rolesOf;
+    this.playerOf = playerOf;
     this.pay = pay;
     this.orderOf = orderOf;
   }
@@ -113,6 +118,13 @@ export class BackOffice {
     [
       /^\/player\/list\.do$/,
       ({ openId = '' }) => ({ succeed: true, code: 200, content: { players: this.rolesOf(openId) } }),
+    ],
+    [
+      /^\/player\/list_player\.do$/,
+      ({ playerIds = '' }) => ({
+        code: 200,
+        content: playerIds.split(',').flatMap((id) => this.playerOf(Number(id)) ?? []),
+      }),
     ],
     // The running lines are asked for without a kind.
     [/^\/notice\/list\.do$/, ({ type = '3' }, { now }) => ({ noticeList: noticeList(Number(type), now) })],

@@ -22,7 +22,10 @@ export const orders: Record<string, (order: any) => boolean> = {
 };
 
 /** Where the roles of an account are looked up; the game server beside it puts itself in. */
-export const roles: { of: (openId: string) => Role[] } = { of: () => [] };
+export const roles: { of: (openId: string) => Role[]; byId: (playerId: number) => object | undefined } = {
+  of: () => [],
+  byId: () => undefined,
+};
 
 /** Where payments are told of. */
 export const cashier: { pay: Pay; orderOf: OrderOf } = { pay: () => false, orderOf: () => undefined };
@@ -30,6 +33,7 @@ export const cashier: { pay: Pay; orderOf: OrderOf } = { pay: () => false, order
 const backOffice = new BackOffice({
   file: accountsFile,
   rolesOf: (openId) => roles.of(openId),
+  playerOf: (playerId) => roles.byId(playerId),
   pay: (order, amount) => cashier.pay(order, amount),
   orderOf: (payment) => cashier.orderOf(payment),
 });

@@ -1,4 +1,5 @@
 /** What a file of `features/` may export. Nothing registers a feature: its exports are found by these names. */
+import type { eFnId } from '../../src/core/defs/eFnId';
 import type { CmdPlayerVO } from '../../src/gen/proto/player_pb';
 import type { Sources } from '../../src/model/talent/talentSources';
 import type { CmdRankType, CmdRedPointType } from '../../src/runtime/net/protocol/enums';
@@ -51,6 +52,11 @@ export interface Feature {
   due: Record<string, (server: GameServer, player: Player, payload: any) => void>;
   /** At every full hour of the server's zone, before `daily`: for what all players share, such as a board's end. */
   hourly(server: GameServer, hour: number): void;
+  /**
+   * What a player left lying of a function's rewards on the day that ends with a moment, as an item string, by
+   * function: she can have it back later. Asked for before `daily`.
+   */
+  missed: Partial<Record<eFnId, (server: GameServer, player: Player, end: number) => string>>;
   /** At midnight for every player, online or away. */
   daily(server: GameServer, player: Player): void;
   /** Hears every change of what a player has or has done; `amount` is the difference. */

@@ -14,9 +14,10 @@ interface Use {
   count: number;
 }
 
-export function used(server: GameServer, player: Player, name: string, period: Period): number {
+/** Of a period that is over only what was counted last is known. */
+export function used(server: GameServer, player: Player, name: string, period: Period, time = server.now()): number {
   const use = uses(server, player)[name];
-  return use?.period === periods[period](server.now()) ? use.count : 0;
+  return use?.period === periods[period](time) ? use.count : 0;
 }
 
 /** Counts so many times more, or refuses the request when that is past the limit. */

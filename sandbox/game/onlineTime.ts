@@ -21,6 +21,12 @@ export function onlineTime(server: GameServer, player: Player, until = server.no
   return since < midnight ? until - midnight : until - since + before;
 }
 
+/** On the day that ends with a moment; who has left was there until she was last seen. */
+export function timeOfDay(server: GameServer, player: Player, end: number) {
+  const until = server.isOnline(player.playerId) ? end : Math.min(end, player.lastSeenTime);
+  return dayOf(until) === dayOf(end) ? onlineTime(server, player, until) : 0;
+}
+
 /** She comes in again; the answer is what counts already today. */
 export function startOnlineTime(server: GameServer, player: Player) {
   const now = server.now();

@@ -5,6 +5,7 @@ import { mapFiles } from '../../sandbox/assets/maps';
 import { channelDocument } from '../../sandbox/backend/samples';
 import { welcomed } from '../../sandbox/game/features/enterGame';
 import { pay } from '../../sandbox/game/features/recharge';
+import { listed } from '../../sandbox/game/features/share';
 import { GameServer } from '../../sandbox/game/GameServer';
 import { type Outfit, outfit } from '../../sandbox/game/outfit';
 import { loadTables } from '../core/testing/loadTables';
@@ -59,7 +60,10 @@ export async function game({ open, args, account = 'tester', player: start, tabl
   if (start) welcomed(server, outfit(server, account, start));
   fillContexts();
   GameConfig.parseConfig(channelDocument('sandbox'));
-  openBackOffice({ pay: (order, amount) => pay(server, order, amount) });
+  openBackOffice({
+    pay: (order, amount) => pay(server, order, amount),
+    playerOf: (playerId) => listed(server, playerId),
+  });
   SdkPlatform.instance = new SdkPlatform();
   LayerMgr.it.init();
   ViewMgr.it.init();

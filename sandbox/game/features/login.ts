@@ -11,6 +11,7 @@ import { collectIncome, startIncome } from '../income';
 import { startOnlineTime } from '../onlineTime';
 import type { Player } from '../Player';
 import { dayOf, ZONE } from '../serverZone';
+import { acceptInvitation } from './share';
 
 const BAD_REQUEST = 2;
 
@@ -20,9 +21,12 @@ export const handlers: Handlers = {
     return welcome(call);
   },
 
-  [CmdCode.PlayerReg]({ clientVO, gender = 1 }, call) {
+  [CmdCode.PlayerReg]({ clientVO, gender = 1, shareInfo = '' }, call) {
     const openId = enter(clientVO, call);
-    call.session.player ??= call.server.newPlayer(openId, { gender });
+    if (!call.session.player) {
+      call.session.player = call.server.newPlayer(openId, { gender });
+      if (shareInfo) acceptInvitation(call.server, call.player, shareInfo);
+    }
     return welcome(call);
   },
 

@@ -5,9 +5,12 @@ import { eFnId } from '../../../src/core/defs/eFnId';
 import type { OnlinerewardsRef } from '../../../src/model/onlineRewards/OnlinerewardsRefMgr';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { table } from '../../tables';
-import type { Call, Handlers } from '../Call';
+import type { Handlers } from '../Call';
+import type { Feature } from '../Feature';
 import { error } from '../GameError';
-import { onlineTime } from '../onlineTime';
+import type { GameServer } from '../GameServer';
+import { onlineTime, timeOfDay } from '../onlineTime';
+import type { Player } from '../Player';
 import { dayOf } from '../serverZone';
 import { isOpen } from './funcOpen';
 
@@ -16,31 +19,50 @@ const NOTHING_READY = 2511;
 
 const rows = table<OnlinerewardsRef>('OnlinerewardsRef');
 
+interface Taken {
+  day: number;
+  refIds: number[];
+  vipRefIds: number[];
+}
+
 export const handlers: Handlers = {
-  [CmdCode.OnlineRewardInfo]: (_, call) => takenToday(call),
+  [CmdCode.OnlineRewardInfo]: (_, { server, player, now }) => takenOn(server, player, dayOf(now)),
 
   [CmdCode.OnlineRewardGet](_, call) {
     const { player, server } = call;
     if (!isOpen(server, player, eFnId.Onlinerewards)) throw error(CLOSED);
-    const { refIds, vipRefIds } = takenToday(call);
-    const reached = rows.filter(({ onlineminute }) => onlineminute * Minute <= onlineTime(server, player));
-    const own = reached.filter(({ refId }) => !refIds.includes(refId));
-    const vip = reached.filter(({ refId, vipLevel }) => vipLevel <= player.vipLevel && !vipRefIds.includes(refId));
+    const taken = takenOn(server, player, dayOf(call.now));
+    const { refIds, vipRefIds } = taken;
+    const { own, vip } = ready(player, onlineTime(server, player), taken);
     if (!own.length && !vip.length) throw error(NOTHING_READY);
     refIds.push(...own.map(({ refId }) => refId));
     vipRefIds.push(...vip.map(({ refId }) => refId));
     server.count(player, 'onlineReward');
-    return { refIds, vipRefIds, reward: call.give([...own, ...vip].map(({ reward }) => reward).join(',')) };
+    return { refIds, vipRefIds, reward: call.give(goodsOf([...own, ...vip])) };
   },
 };
 
-function takenToday(call: Call) {
-  const nothing = (): { day: number; refIds: number[]; vipRefIds: number[] } => ({
-    day: dayOf(call.now),
-    refIds: [],
-    vipRefIds: [],
-  });
-  const taken = call.state('onlineReward', nothing);
-  if (taken.day !== dayOf(call.now)) Object.assign(taken, nothing());
+export const missed: Feature['missed'] = {
+  [eFnId.Onlinerewards](server, player, end) {
+    const { own, vip } = ready(player, timeOfDay(server, player, end), takenOn(server, player, dayOf(end)));
+    return goodsOf([...own, ...vip]);
+  },
+};
+
+const goodsOf = (taken: readonly OnlinerewardsRef[]) => taken.map(({ reward }) => reward).join(',');
+
+/** What so much time has brought that she hasn't fetched. */
+function ready({ vipLevel }: Player, time: number, { refIds, vipRefIds }: Taken) {
+  const reached = rows.filter(({ onlineminute }) => onlineminute * Minute <= time);
+  return {
+    own: reached.filter(({ refId }) => !refIds.includes(refId)),
+    vip: reached.filter((row) => row.vipLevel <= vipLevel && !vipRefIds.includes(row.refId)),
+  };
+}
+
+function takenOn(server: GameServer, player: Player, day: number) {
+  const nothing = (): Taken => ({ day, refIds: [], vipRefIds: [] });
+  const taken = server.stateOf(player, 'onlineReward', nothing);
+  if (taken.day !== day) Object.assign(taken, nothing());
   return taken;
 }

@@ -2,6 +2,7 @@
  * Tasks of every kind, claimed once. A feature adds rows to their tables and reports what the player does; nothing
  * else is needed.
  */
+import { eFnId } from '../../../src/core/defs/eFnId';
 import { eItem } from '../../../src/core/defs/eItem';
 import type { ActiveRewardRef } from '../../../src/model/task/ActiveRewardRefMgr';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
@@ -57,8 +58,7 @@ export const handlers: Handlers = {
     if (!chest) throw error(UNKNOWN);
     const opened = keptOf(server, player).chests;
     if (opened[type]?.includes(activeRewardRefId)) throw error(CLAIMED);
-    const [, point, need] = chest.needActive.split('_').map(Number);
-    if ((player.items[point] ?? 0) < need) throw error(NOT_DONE);
+    if (!hasPoints(player, chest)) throw error(NOT_DONE);
     opened[type] = [...(opened[type] ?? []), activeRewardRefId];
     return { activeRewardInfo: chestsOf(server, player, type), reward: call.give(chest.reward) };
   },
@@ -99,6 +99,21 @@ function claim(call: Call, done: readonly Task[]) {
   // The next main task comes with the one that is finished.
   if (done.some(({ type }) => type === mainType)) tell(server, player, [...done, mainTaskOf(server, player)]);
   return call.give(done.map(({ reward }) => reward).join(','));
+}
+
+/** The day's chests that she had the points for. */
+export const missed: Feature['missed'] = {
+  [eFnId.achieve](server, player) {
+    const opened = keptOf(server, player).chests[dailyType] ?? [];
+    const closed = chests.filter(({ type, activeRewardRefId: id }) => type === dailyType && !opened.includes(id));
+    const ready = closed.filter((chest) => hasPoints(player, chest));
+    return ready.map(({ reward }) => reward).join(',');
+  },
+};
+
+function hasPoints(player: Player, { needActive }: ActiveRewardRef) {
+  const [, point, need] = needActive.split('_').map(Number);
+  return (player.items[point] ?? 0) >= need;
 }
 
 function tell(server: GameServer, player: Player, changed: readonly (Task | undefined)[]) {

@@ -7,7 +7,9 @@ import type { WeekendRewardRef } from '../../../src/model/welfare/WeekendRewardR
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { table } from '../../tables';
 import type { Call, Handlers } from '../Call';
+import type { Feature } from '../Feature';
 import { error } from '../GameError';
+import { used } from '../limits';
 import { weekdayOf, weekOf, ZONE } from '../serverZone';
 import { isOpen } from './funcOpen';
 
@@ -49,6 +51,14 @@ export const handlers: Handlers = {
     taken.push(sort);
     return { rewardId: taken, reward: call.give(row.reward) };
   },
+};
+
+export const missed: Feature['missed'] = {
+  [eFnId.giftExpress]: (server, player, end) =>
+    gifts
+      .filter(({ refId }) => !used(server, player, useOf(refId), 'day', end))
+      .map(({ reward }) => reward)
+      .join(','),
 };
 
 const useOf = (refId: number) => `expressGift${refId}`;

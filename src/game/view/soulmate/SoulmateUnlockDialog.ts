@@ -37,8 +37,6 @@ export class SoulmateUnlockDialog extends BaseMediator<SoulmateUnlockDialogUI> {
     view.labName.text = row?.name ?? '';
     view.lbDesc1.text = row?.desc.slice(0, LETTERS_A_LINE) ?? '';
     view.lbDesc2.text = row?.desc.slice(LETTERS_A_LINE, 2 * LETTERS_A_LINE) ?? '';
-    // Sharing leads nowhere yet.
-    view.btnShare.visible = false;
     view.on(NodeEvent.Tap, this, this.destroy);
     if (callByName<boolean>('MainLineAutoFightMgr', 'canAutoFight')) this.autoClose();
     this.present();

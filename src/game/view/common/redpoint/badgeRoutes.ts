@@ -247,6 +247,8 @@ const newsOf: Record<string, Record<string, string>> = {
   RPHouseEliteCtrl: { throttle: 'HouseEliteInfo HouseEliteReward HouseEliteBc' },
   RPPrivilegeCtrl: { throttle: 'PrivilegeCardInfo PrivilegeCardDailyReward PrivilegeCardPayBc' },
   RPInvestFundCtrl: { throttle: 'InvestFundInfo InvestFundReward InvestFundBc' },
+  wxSubscribeCtrl: {},
+  wxBindPhoneCtrl: {},
   cornucopiaCtrl: { throttle: 'TreasurePotInfo TreasurePotGain TreasurePotBuyBc' },
 };
 

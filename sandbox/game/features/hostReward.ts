@@ -1,0 +1,36 @@
+/** What players get for using a mini-game host's own functions: each once, on the client's word. */
+import { eFnId } from '../../../src/core/defs/eFnId';
+import { WxRewardType } from '../../../src/core/defs/WxRewardType';
+import type { WxRewardRef } from '../../../src/model/wxFunction/WxRewardRefMgr';
+import { CmdCode } from '../../../src/runtime/net/CmdCode';
+import { table } from '../../tables';
+import type { Call, Handlers } from '../Call';
+import { error } from '../GameError';
+import { isOpen } from './funcOpen';
+
+const BAD_REQUEST = 2;
+const CLOSED = 103;
+const CLAIMED = 2506;
+
+const functions: Record<number, eFnId> = {
+  [WxRewardType.subscribe]: eFnId.WxSubscribe,
+  [WxRewardType.addDesktop]: eFnId.WxAddDesktop,
+  [WxRewardType.addApplets]: eFnId.WxAddApplets,
+  [WxRewardType.bindPhone]: eFnId.WxBindPhone,
+};
+
+const takenOf = (call: Call) => call.state<number[]>('hostReward', () => []);
+
+export const handlers: Handlers = {
+  [CmdCode.WxRewardInfo]: (_, call) => ({ rewardId: takenOf(call) }),
+
+  [CmdCode.WxReward]({ rewardId }, call) {
+    const row = table<WxRewardRef>('WxRewardRef').find(({ refId }) => refId === rewardId);
+    if (!row) throw error(BAD_REQUEST);
+    if (!isOpen(call.server, call.player, functions[row.refId])) throw error(CLOSED);
+    const taken = takenOf(call);
+    if (taken.includes(row.refId)) throw error(CLAIMED);
+    taken.push(row.refId);
+    return { rewardId: row.refId, reward: call.give(row.reward) };
+  },
+};

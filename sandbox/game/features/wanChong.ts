@@ -1,0 +1,30 @@
+/** Gifts for the player's levels: each is claimed on its own, once. */
+import { eFnId } from '../../../src/core/defs/eFnId';
+import type { SendWanChongRef } from '../../../src/model/sendWanChong/SendWanChongRefMgr';
+import { CmdCode } from '../../../src/runtime/net/CmdCode';
+import { table } from '../../tables';
+import type { Call, Handlers } from '../Call';
+import { error } from '../GameError';
+import { isOpen } from './funcOpen';
+
+const BAD_REQUEST = 2;
+const CLOSED = 103;
+const CLAIMED = 2506;
+const LEVEL_TOO_LOW = 2531;
+
+const claimedOf = (call: Call) => call.state<number[]>('wanChong', () => []);
+
+export const handlers: Handlers = {
+  [CmdCode.SendWanChongInfo]: (_, call) => ({ refIds: claimedOf(call) }),
+
+  [CmdCode.SendWanChongReward]({ refId }, call) {
+    const row = table<SendWanChongRef>('SendWanChongRef').find((row) => row.refId === refId);
+    if (!row) throw error(BAD_REQUEST);
+    if (!isOpen(call.server, call.player, eFnId.SendWanChong)) throw error(CLOSED);
+    const refIds = claimedOf(call);
+    if (refIds.includes(row.refId)) throw error(CLAIMED);
+    if (call.player.level < row.requirementLevel) throw error(LEVEL_TOO_LOW);
+    refIds.push(row.refId);
+    return { refIds, reward: call.give(row.reward) };
+  },
+};

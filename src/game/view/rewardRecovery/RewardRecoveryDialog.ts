@@ -1,0 +1,73 @@
+/** What the player missed on former days, feature by feature: one tap brings all of it back. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { eSysType } from '../../../core/defs/eSysType';
+import { Lang } from '../../../core/text/Lang';
+import { StringUtil } from '../../../core/util/StringUtil';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import { RPMgr } from '../../../framework/RPMgr';
+import { RewardRecoveryDialogUI } from '../../../gen/ui/ui/rewardRecovery/RewardRecoveryDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { RewardRecoveryProxy } from '../../../model/rewardRecovery/RewardRecoveryProxy';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { RewardRecoveryItem } from './RewardRecoveryItem';
+
+/** Above the rows and below them. */
+const FRAME = 224;
+const MOST_HEIGHT = 700;
+
+export class RewardRecoveryDialog extends BaseMediator<RewardRecoveryDialogUI> {
+  static override readonly NAME = 'RewardRecoveryDialog';
+  static override readonly fnId = eFnId.rewardRecovery;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new RewardRecoveryDialogUI());
+  }
+
+  override onInitUI() {
+    const { btnHelp, btnGet } = this.view;
+    btnHelp.on(NodeEvent.Tap, this, this.openHelp);
+    btnGet.on(NodeEvent.Tap, this, this.recover);
+    RewardRecoveryProxy.re.sendRewardRecoveryInfo().catch(() => {});
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.RetrieveInfo, CmdCode.RetrieveGet];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (notification.getName() === CmdCode.RetrieveGet) this.destroy();
+    else this.refresh();
+  }
+
+  private refresh() {
+    const { re } = RewardRecoveryProxy;
+    const { panel, lbDays, btnGet } = this.view;
+    RPMgr.removeNode(re.redPointPath, true, btnGet);
+    RPMgr.setNode(btnGet, re.redPointPath);
+    lbDays.text = StringUtil.format(Lang.z9, re.days);
+    panel.destroyChildren();
+    let y = 0;
+    for (const record of re.listReward) {
+      const row = panel.addChild(new RewardRecoveryItem());
+      row.setData(record);
+      row.y = y;
+      y += row.height;
+    }
+    this.view.height = FRAME + Math.min(y, MOST_HEIGHT);
+  }
+
+  private openHelp({ target }: PointerEvent) {
+    BeMgr.it.bindView('CommonHelpDialog', BeTransVO.create(target));
+    UIHelper.showSysDescView(eSysType.rewardRecovery);
+  }
+
+  private recover({ target }: PointerEvent) {
+    BeMgr.it.bindCode(target, CmdCode.RetrieveGet);
+    RewardRecoveryProxy.re.sendRewardRecoveryGet().catch(() => {});
+  }
+}

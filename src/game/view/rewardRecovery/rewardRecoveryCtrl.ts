@@ -1,0 +1,20 @@
+/** The badge of reward recovery: lit at once while anything can be had back. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { RewardRecoveryProxy } from '../../../model/rewardRecovery/RewardRecoveryProxy';
+import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
+import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
+
+class RewardRecoveryCtrl extends RPBaseCtrl {
+  override collect() {
+    const wishes = new RPCtrlCollectVO(true);
+    wishes.uiFnOpen?.set(eFnId.rewardRecovery, () => this.throttle());
+    return wishes;
+  }
+
+  throttle() {
+    const { hasRedPoint, redPointPath } = RewardRecoveryProxy.re;
+    this.toggle(hasRedPoint, redPointPath);
+  }
+}
+
+export const rewardRecoveryCtrl = new RewardRecoveryCtrl();

@@ -1,0 +1,52 @@
+/** Pets' eggs for the player's levels, with how many she has still to come. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { StringUtil } from '../../../core/util/StringUtil';
+import { SendWanChongViewUI } from '../../../gen/ui/ui/sendWanChong/SendWanChongViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { SendWanChongProxy } from '../../../model/sendWanChong/SendWanChongProxy';
+import { type SendWanChongRef, SendWanChongRefMgr } from '../../../model/sendWanChong/SendWanChongRefMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { SendWanChongItem } from './item/SendWanChongItem';
+
+export class SendWanChongView extends BaseMediator<SendWanChongViewUI> {
+  static override readonly NAME = 'SendWanChongView';
+  static override readonly fnId = eFnId.SendWanChong;
+
+  protected override _isEventSwitch = true;
+
+  override init() {
+    this.setViewComponent(new SendWanChongViewUI());
+  }
+
+  override onInitUI() {
+    this.refresh();
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.SendWanChongReward];
+  }
+
+  override handleNotification() {
+    this.refresh();
+  }
+
+  private refresh() {
+    const { lbLevel, lbLeft, list } = this.view;
+    const { it } = SendWanChongRefMgr;
+    const left = it.getTotalRewardNum() - SendWanChongProxy.re.getCurTotalRewardNum();
+    lbLevel.text = String(GlobalData.player.level);
+    lbLeft.text = StringUtil.format(Lang.x205, left);
+    const rows = [...it.getSendWanChongRefs()].sort((a, b) => groupOf(a) - groupOf(b));
+    GameUtil.setList(list, rows, SendWanChongItem);
+  }
+}
+
+/** What can be claimed first, what is done last. */
+function groupOf(row: SendWanChongRef) {
+  const { re } = SendWanChongProxy;
+  if (re.isClaimed(row)) return 3;
+  return re.canClaim(row) ? 1 : 2;
+}

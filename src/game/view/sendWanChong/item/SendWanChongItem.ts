@@ -1,0 +1,45 @@
+/** The gift for one level. */
+import { Lang } from '../../../../core/text/Lang';
+import { StringUtil } from '../../../../core/util/StringUtil';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { RPMgr } from '../../../../framework/RPMgr';
+import { SendWanChongItemUI } from '../../../../gen/ui/ui/sendWanChong/item/SendWanChongItemUI';
+import { ItemUtils } from '../../../../model/item/ItemUtils';
+import { SendWanChongProxy } from '../../../../model/sendWanChong/SendWanChongProxy';
+import type { SendWanChongRef } from '../../../../model/sendWanChong/SendWanChongRefMgr';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+
+const CLAIMED_ALPHA = 0.6;
+
+export class SendWanChongItem extends SendWanChongItemUI {
+  private row!: SendWanChongRef;
+
+  constructor() {
+    super();
+    this.btnClaim.on(NodeEvent.Tap, this, this.claim);
+  }
+
+  setData(row: SendWanChongRef) {
+    this.row = row;
+    const { re } = SendWanChongProxy;
+    const [canClaim, isClaimed] = [re.canClaim(row), re.isClaimed(row)];
+    const [gift] = ItemUtils.design2itemList(row.reward);
+    this.lbLevel.text = StringUtil.format(Lang.x202, row.requirementLevel);
+    this.lbCount.text = StringUtil.format(Lang.x205, gift.count);
+    this.boxItem.setData(gift);
+    this.imgBg.skin = canClaim ? 'ui/sendWanChong/swc_02.png' : 'ui/sendWanChong/swc_01.png';
+    this.alpha = isClaimed ? CLAIMED_ALPHA : 1;
+    this.imgClaimed.visible = isClaimed;
+    this.btnClaim.visible = !isClaimed;
+    this.btnClaim.label = canClaim ? Lang.x203 : Lang.x204;
+    this.btnClaim.gray = !canClaim;
+    RPMgr.setIcon(canClaim, this.btnClaim);
+  }
+
+  /** The server says why it is too early. */
+  private claim({ target }: PointerEvent) {
+    BeMgr.it.bindCode(target, CmdCode.SendWanChongReward);
+    SendWanChongProxy.re.sendSendWanChongRewardMsg(this.row.refId).catch(() => {});
+  }
+}

@@ -1,0 +1,40 @@
+/** What both ways of keeping the game at hand have in common: the reward can be claimed once the guide was seen. */
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { Lang } from '../../../core/text/Lang';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import { EventCenter } from '../../../framework/EventCenter';
+import { RPMgr } from '../../../framework/RPMgr';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { HostRewardPanel } from './HostRewardPanel';
+
+export abstract class WxAddView extends HostRewardPanel {
+  private isGuided = false;
+
+  constructor(desc: string) {
+    super();
+    this.lbDesc.text = desc;
+    this.btnGo.visible = false;
+    this.btnClaim.on(NodeEvent.Tap, this, this.onClaim);
+    EventCenter.ED.on(NotifyName.WX_ADD_GUIDE_VIEW_CLOSE, this, this.onGuided);
+  }
+
+  private onClaim({ target }: PointerEvent) {
+    if (this.isGuided) return this.claim(target);
+    UIHelper.showTips(Lang.zz21);
+    BeMgr.it.bindView('WxAddGuideView', BeTransVO.create(target));
+    ViewMgr.it.pushByName('WxAddGuideView', [this.type]);
+  }
+
+  private onGuided() {
+    this.isGuided = true;
+    RPMgr.setIcon(true, this.btnClaim);
+  }
+
+  protected override onDestroy() {
+    EventCenter.ED.offAllCaller(this);
+    super.onDestroy();
+  }
+}

@@ -1,0 +1,141 @@
+/** A mini-game host's functions and shares: each pays once, whenever the host answers, and nothing without its answer. */
+import { afterEach, beforeEach, expect, it } from 'vitest';
+import { Minute, Second } from '../../../core/defs/Constants';
+import { eItem } from '../../../core/defs/eItem';
+import { Global } from '../../../core/defs/Global';
+import { PlatformType } from '../../../core/defs/PlatformType';
+import type { TextInput } from '../../../engine';
+import { host } from '../../../framework/host';
+import { AccountManager } from '../../../login/account/AccountManager';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { WxFunctionProxy } from '../../../model/wxFunction/WxFunctionProxy';
+import { WxShareProxy } from '../../../model/wxShare/WxShareProxy';
+import { type SdkCallback, SdkPlatform } from '../../../sdk/SdkPlatform';
+import { game } from '../../../testing/game';
+
+let player: Awaited<ReturnType<typeof game>>['player'];
+let server: Awaited<ReturnType<typeof game>>['server'];
+/** What the host was asked, each waiting for its answer. */
+let asked: { call: string; values: unknown[]; answer: SdkCallback }[];
+
+const diamonds = () => ItemProxy.re.getCount(eItem.DIAMONDS);
+/** The host answers what it was asked last. */
+async function answer(body: unknown) {
+  asked.pop()?.answer(body);
+  await player.wait(200);
+}
+
+beforeEach(async () => {
+  ({ player, server } = await game({ player: { level: 8 } }));
+  host.isMiniGame = true;
+  Global.platformName = PlatformType.ANDROID;
+  asked = [];
+  const calls = ['getSetting', 'sendSubscribe', 'sendCode', 'checkCode', 'checkBind', 'enterInvite'];
+  const ask =
+    (call: string) =>
+    (...values: unknown[]) =>
+      void asked.push({ call, values, answer: values.at(-1) as SdkCallback });
+  const fakes = Object.fromEntries(calls.map((call) => [call, ask(call)]));
+  SdkPlatform.instance = Object.assign(new SdkPlatform(), fakes);
+});
+
+afterEach(() => {
+  host.isMiniGame = false;
+});
+
+it('pays for subscribing and for keeping the game at hand, then closes', async () => {
+  await player.open('WxSubView');
+  expect([player.sees('btnGo'), player.sees('btnClaim')]).toEqual([false, false]);
+  await answer({ code: 0 });
+  await player.tap('btnGo');
+  await answer({ code: 0 });
+  expect(player.tip()).toBe('订阅失败！');
+  await player.tap('btnGo');
+  await answer('{"code":1}');
+  const before = diamonds();
+  await player.tap('btnClaim');
+  await player.close();
+  expect([diamonds() - before, player.sees('tabSubscribe')]).toEqual([50, false]);
+
+  await player.tap('btnClaim');
+  expect([player.tip(), player.screen]).toEqual(['在完成后即可获得专属礼包奖励', 'WxAddGuideView']);
+  await player.close();
+  await player.tap('btnClaim');
+  await player.close();
+  // The guide was seen for both.
+  await player.tap('btnClaim');
+  await player.close();
+  expect([diamonds() - before, WxFunctionProxy.re.rewardIds, player.screen]).toEqual([150, [1, 3, 2], '']);
+  await expect(WxFunctionProxy.re.sendWxReward(1)).rejects.toBe(2506);
+});
+
+it('binds a phone by a code, once a minute', async () => {
+  await player.open('WxBindPhoneView');
+  const type = (phone: string, code = '') => {
+    player.find<TextInput>('inputPhone').text = phone;
+    player.find<TextInput>('inputCode').text = code;
+  };
+  for (const [phone, tip] of [
+    ['', '你未输入手机号哦~'],
+    ['12345678901', '你输入的手机号有误哦~'],
+    ['1381234567', '你输入的手机号有误哦~'],
+  ]) {
+    type(phone);
+    await player.tap('btnSend');
+    expect([player.tip(), asked]).toEqual([tip, []]);
+  }
+  type('13812345678', '1234');
+  await player.tap('btnSend');
+  await answer({});
+  expect(player.text('btnSend')).toBe('60');
+  await player.wait(Minute);
+  expect(player.text('btnSend')).toBe('发送验证码');
+  await player.tap('btnBind');
+  await answer({ res: { code: 4000 } });
+  expect(player.tip()).toBe('你输入的验证码错误哦~');
+  await player.tap('btnBind');
+  await answer({ res: { code: 2000 } });
+  const before = diamonds();
+  await answer({ res: { data: { isBind: false } } });
+  await player.close();
+  expect([diamonds() - before, player.screen]).toEqual([200, '']);
+});
+
+it('pays for sharing once the host says so, three times a day with a pause between', async () => {
+  await player.open('WxShareView');
+  for (let count = 1; count <= 3; count++) {
+    const before = diamonds();
+    await player.tap('btnShare');
+    expect(diamonds()).toBe(before);
+    const payload = JSON.parse(String(asked.at(-1)?.values[0]));
+    expect(payload).toMatchObject({
+      inviteType: 1,
+      playerId: player.id,
+      platform: 1,
+      title: '我的铺子今日开张，来坐坐？',
+    });
+    await answer('{"inviteType":1}');
+    await player.close();
+    expect([diamonds() - before, player.text('lbCount')]).toEqual([10, `今日已分享：${count}/`]);
+    await player.tap('btnShare');
+    expect([player.tip()?.slice(-6), asked]).toEqual([count < 3 ? '后可继续分享' : '次数达到上限', []]);
+    // The last second isn't waited for.
+    await player.wait(10 * Minute - Second);
+  }
+});
+
+it('tells her who invited her, whatever else the back office says', async () => {
+  const friend = await server.join('friend', { level: 9 });
+  const inviter = server.world.byOpenId('friend');
+  expect(friend).toBeTruthy();
+  const invitation = { playerId: inviter?.playerId, inviteType: 2 };
+  await WxShareProxy.re.acceptInviteCallBackMiniGame(invitation);
+  expect(player.screen).toBe('');
+  AccountManager.ins().setAccountInfo({ openId: 'tester', wxOpenId: 'me' });
+  await WxShareProxy.re.acceptInviteCallBackMiniGame({ ...invitation, wxOpenId: 'me' });
+  expect(player.screen).toBe('');
+  await WxShareProxy.re.acceptInviteCallBackMiniGame({ ...invitation, wxOpenId: 'friend' });
+  await player.wait(400);
+  expect(player.text('lbName')).toBe(`S1.${inviter?.nickname}`);
+  expect(JSON.parse(WxShareProxy.re.myInviterData ?? '')).toMatchObject({ playerId: inviter?.playerId, platform: 1 });
+});

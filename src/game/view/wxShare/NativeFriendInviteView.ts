@@ -1,0 +1,37 @@
+/** Inviting by codes: whom the player has brought into the game, and who brought her. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { NativeFriendInviteViewUI } from '../../../gen/ui/ui/wxShare/NativeFriendInviteViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+
+export class NativeFriendInviteView extends BaseMediator<NativeFriendInviteViewUI> {
+  static override readonly NAME = 'NativeFriendInviteView';
+  static override readonly fnId = eFnId.NativeFriendShare;
+
+  override init() {
+    this.setViewComponent(new NativeFriendInviteViewUI());
+  }
+
+  override onInitUI() {
+    const { tab } = this.view;
+    tab.selectHandler = () => this.showPanel();
+    tab.selectedIndex = 0;
+    this.showPanel();
+    this.handleNotification();
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.ShareInfo, CmdCode.ShareUpdateBc, CmdCode.ShareTaskReward];
+  }
+
+  override handleNotification() {
+    this.view.viewInvite.onUpdateUI();
+    this.view.viewCode.onUpdateUI();
+  }
+
+  private showPanel() {
+    const { tab, viewInvite, viewCode } = this.view;
+    viewInvite.visible = tab.selectedIndex === 0;
+    viewCode.visible = !viewInvite.visible;
+  }
+}

@@ -1,0 +1,29 @@
+/** Inviting through a mini-game host: whom the player has brought into the game, and the host's own way to ask more. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { NodeEvent } from '../../../engine';
+import { WxFriendInviteViewUI } from '../../../gen/ui/ui/wxShare/WxFriendInviteViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { WxShareProxy } from '../../../model/wxShare/WxShareProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+
+export class WxFriendInviteView extends BaseMediator<WxFriendInviteViewUI> {
+  static override readonly NAME = 'WxFriendInviteView';
+  static override readonly fnId = eFnId.WxFriendShare;
+
+  override init() {
+    this.setViewComponent(new WxFriendInviteViewUI());
+  }
+
+  override onInitUI() {
+    this.view.btnInvite.on(NodeEvent.Tap, this, () => WxShareProxy.re.doFriendShare());
+    this.handleNotification();
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.ShareInfo, CmdCode.ShareUpdateBc, CmdCode.ShareTaskReward];
+  }
+
+  override handleNotification() {
+    this.view.board.onUpdateUI();
+  }
+}

@@ -1,0 +1,86 @@
+/** The daily share: what it brings, how often it still can be done today, and when next. */
+import { Second } from '../../../core/defs/Constants';
+import { eFnId } from '../../../core/defs/eFnId';
+import { Lang } from '../../../core/text/Lang';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { NodeEvent, timer } from '../../../engine';
+import { WxShareViewUI } from '../../../gen/ui/ui/wxShare/WxShareViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { WxShareMgr } from '../../../model/wxShare/WxShareMgr';
+import { WxShareProxy } from '../../../model/wxShare/WxShareProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdShareType } from '../../../runtime/net/protocol/enums';
+import { showItems } from '../luckyCat/showItems';
+
+const { DailyShare } = CmdShareType;
+
+export class WxShareView extends BaseMediator<WxShareViewUI> {
+  static override readonly NAME = 'WxShareView';
+  static override readonly fnId = eFnId.WxDayShare;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new WxShareViewUI());
+  }
+
+  override onInitUI() {
+    const { lbTotal, listReward, btnShare } = this.view;
+    lbTotal.text = String(this.limit);
+    showItems(listReward, ItemUtils.design2itemList(WxShareMgr.it.getShareConfigRef(DailyShare)?.reward ?? ''));
+    btnShare.on(NodeEvent.Tap, this, this.share);
+    // The player has been told why it was refused, and sees what is known.
+    WxShareProxy.re.sendCmdShareInfo().catch(() => {});
+    this.refresh();
+  }
+
+  override onClose() {
+    timer.clearAll(this);
+    super.onClose();
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.ShareInfo, CmdCode.Share, CmdCode.ShareUpdateBc];
+  }
+
+  override handleNotification() {
+    this.refresh();
+  }
+
+  private get limit() {
+    return WxShareMgr.it.getShareConfigRef(DailyShare)?.shareCount ?? 0;
+  }
+
+  private get isUsedUp() {
+    return (WxShareMgr.it.getShareVO(DailyShare)?.count ?? 0) >= this.limit;
+  }
+
+  private refresh() {
+    const { lbCount, imgFull } = this.view;
+    lbCount.text = `${Lang.c50}${WxShareMgr.it.getShareVO(DailyShare)?.count ?? 0}/`;
+    imgFull.visible = this.isUsedUp;
+    timer.loop(Second, this, this.showTime);
+    this.showTime();
+  }
+
+  /** At the day's limit there is nothing to wait for. */
+  private get left() {
+    return this.isUsedUp ? 0 : WxShareProxy.re.cooldown(DailyShare);
+  }
+
+  private showTime() {
+    const { boxTime, lbTime, btnShare } = this.view;
+    const { left } = this;
+    boxTime.visible = left > Second;
+    lbTime.text = TimerUtils.leftTime(left, 'hh:mm:ss');
+    btnShare.gray = this.isUsedUp || boxTime.visible;
+    if (!boxTime.visible) timer.clear(this, this.showTime);
+  }
+
+  private share() {
+    if (!this.view.btnShare.gray) return WxShareProxy.re.doShare(DailyShare);
+    const { left } = this;
+    UIHelper.showTips(left > 0 ? TimerUtils.leftTime(left, 'hh:mm:ss') + Lang.c56 : Lang.c59);
+  }
+}

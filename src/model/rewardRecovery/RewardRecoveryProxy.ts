@@ -1,0 +1,69 @@
+/** What the player missed on former days and can have back, all at once. */
+import { eFnId } from '../../core/defs/eFnId';
+import { NotifyName } from '../../core/defs/NotifyName';
+import { BaseProxy } from '../../framework/BaseProxy';
+import { EventCenter } from '../../framework/EventCenter';
+import { registered } from '../../framework/registered';
+import type { CmdRetrieveInfoRspMsg, CmdRetrieveVO } from '../../gen/proto/retrieve_pb';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { RPPathMgr } from '../../redpoint/RPPathMgr';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { SocketClient } from '../../runtime/net/SocketClient';
+import { ItemUtils } from '../item/ItemUtils';
+
+export class RewardRecoveryProxy extends BaseProxy {
+  static override readonly NAME = 'RewardRecoveryProxy';
+
+  static get re() {
+    return registered(this);
+  }
+
+  /** One record for each feature that owes her something. */
+  listReward: CmdRetrieveVO[] = [];
+  /** How far back it goes. */
+  days = 0;
+
+  get hasRedPoint() {
+    return this.listReward.length > 0;
+  }
+
+  get redPointPath() {
+    return RPPathMgr.prePath(eFnId.rewardRecovery);
+  }
+
+  override getInitReqFns() {
+    return { cmdCode: CmdCode.RetrieveInfo, fn: (reply: CmdRetrieveInfoRspMsg) => this.postRetrieveInfo(reply) };
+  }
+
+  override async dealOClock() {
+    await this.sendRewardRecoveryInfo();
+    await super.dealOClock();
+  }
+
+  override clear() {
+    this.listReward = [];
+    this.days = 0;
+  }
+
+  async sendRewardRecoveryInfo() {
+    this.postRetrieveInfo(await SocketClient.it.send(CmdCode.RetrieveInfo, {}));
+  }
+
+  postRetrieveInfo({ list }: CmdRetrieveInfoRspMsg) {
+    this.listReward = list.filter(({ rewards }) => rewards.length);
+    this.days = Math.max(0, ...this.listReward.map(({ days }) => days));
+    this.tell(CmdCode.RetrieveInfo);
+  }
+
+  async sendRewardRecoveryGet() {
+    const { rewards } = await SocketClient.it.send(CmdCode.RetrieveGet, {});
+    this.clear();
+    UIHelper.showRewardView(ItemUtils.server2itemList(rewards));
+    this.tell(CmdCode.RetrieveGet);
+  }
+
+  private tell(code: string) {
+    EventCenter.event(NotifyName.MAIN_CITY_UPDATE_ICON);
+    this.sendNotification(code);
+  }
+}

@@ -1,0 +1,68 @@
+/** Which of the gifts for her levels the player has claimed. */
+import { NotifyName } from '../../core/defs/NotifyName';
+import { BaseProxy } from '../../framework/BaseProxy';
+import { EventCenter } from '../../framework/EventCenter';
+import { registered } from '../../framework/registered';
+import type { CmdSendWanChongInfoRspMsg } from '../../gen/proto/wanChong_pb';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { SocketClient } from '../../runtime/net/SocketClient';
+import { ItemUtils } from '../item/ItemUtils';
+import { GlobalData } from '../player/GlobalData';
+import { portionsOf, type SendWanChongRef, SendWanChongRefMgr } from './SendWanChongRefMgr';
+
+export class SendWanChongProxy extends BaseProxy {
+  static override readonly NAME = 'SendWanChongProxy';
+
+  static get re() {
+    return registered(this);
+  }
+
+  private refIds: readonly number[] = [];
+
+  override getInitReqFns() {
+    return { cmdCode: CmdCode.SendWanChongInfo, fn: (reply: CmdSendWanChongInfoRspMsg) => this.onInfo(reply) };
+  }
+
+  override clear() {
+    this.refIds = [];
+  }
+
+  async sendSendWanChongInfoMsg() {
+    this.onInfo(await SocketClient.it.send(CmdCode.SendWanChongInfo, {}));
+  }
+
+  async sendSendWanChongRewardMsg(refId: number) {
+    const { refIds, reward } = await SocketClient.it.send(CmdCode.SendWanChongReward, { refId });
+    this.refIds = refIds;
+    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    this.sendNotification(CmdCode.SendWanChongReward);
+    EventCenter.event(NotifyName.MAIN_CITY_UPDATE_ICON);
+  }
+
+  getRefIds() {
+    return this.refIds;
+  }
+
+  isClaimed({ refId }: SendWanChongRef) {
+    return this.refIds.includes(refId);
+  }
+
+  canClaim(row: SendWanChongRef) {
+    return !this.isClaimed(row) && GlobalData.player.level >= row.requirementLevel;
+  }
+
+  getCurTotalRewardNum() {
+    return portionsOf(SendWanChongRefMgr.it.getSendWanChongRefs().filter((row) => this.isClaimed(row)));
+  }
+
+  /** Some gift is left, now or at a later level. */
+  isOpen() {
+    return SendWanChongRefMgr.it.getSendWanChongRefs().some((row) => !this.isClaimed(row));
+  }
+
+  private onInfo({ refIds }: CmdSendWanChongInfoRspMsg) {
+    this.refIds = refIds;
+    this.sendNotification(CmdCode.SendWanChongInfo);
+  }
+}

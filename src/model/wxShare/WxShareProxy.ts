@@ -1,0 +1,263 @@
+/** Sharing the game through its host, and bringing friends into it: by the host's invitations, or by codes. */
+import { Second } from '../../core/defs/Constants';
+import { Global } from '../../core/defs/Global';
+import { Lang } from '../../core/text/Lang';
+import { TimerUtils } from '../../core/util/TimerUtils';
+import { BaseProxy } from '../../framework/BaseProxy';
+import { host } from '../../framework/host';
+import { registered } from '../../framework/registered';
+import type { CmdShareInfoRspMsg, CmdShareTaskRewardRspMsg, CmdShareUpdateBC } from '../../gen/proto/share_pb';
+import { AccountManager } from '../../login/account/AccountManager';
+import { ViewMgr } from '../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { GameConfig } from '../../runtime/boot/GameConfig';
+import { SysLog } from '../../runtime/log/loggers';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { Http } from '../../runtime/net/Http';
+import { CmdShareType } from '../../runtime/net/protocol/enums';
+import { SocketClient } from '../../runtime/net/SocketClient';
+import { SdkForKs } from '../../sdk/SdkForKs';
+import { SdkPlatform } from '../../sdk/SdkPlatform';
+import { ItemUtils } from '../item/ItemUtils';
+import { GlobalData } from '../player/GlobalData';
+import { readAnswer } from '../session/readAnswer';
+import { WxShareMgr } from './WxShareMgr';
+
+/** What a host brings back of an invitation, as `doShare` wrote it. */
+export interface Invitation {
+  playerId: number;
+  inviteType?: number;
+  wxOpenId?: string;
+  platform?: number;
+}
+
+/** Who invites, as the back office tells it. */
+export interface InviterRecord extends Invitation {
+  nickname: string;
+  serverId: number;
+  openId: string;
+  level: number;
+  vipLevel: number;
+  avatar?: number;
+  avatarFrame?: number;
+}
+
+interface FoundPlayers {
+  code: number;
+  desc?: string;
+  content?: {
+    playerName: string;
+    playerId: number;
+    serverId: number;
+    openId: string;
+    level: number;
+    vipLevel: number;
+    ext?: string;
+  }[];
+}
+
+const LOOK_UP = '/player/list_player.do';
+const FOUND = 200;
+
+export class WxShareProxy extends BaseProxy {
+  static override readonly NAME = 'WxShareProxy';
+  static readonly PLATFORM_MINI_GAME = 1;
+  static readonly PLATFORM_APP = 2;
+
+  static get re() {
+    return registered(this);
+  }
+
+  /** Who brought this device's player here, as JSON for the registration of a new role. A logout leaves it. */
+  myInviterData: string | undefined;
+
+  /** Codes take the place of the host's invitations. */
+  get showNativeInvite() {
+    return host.isNative || Global.isLocal;
+  }
+
+  override getInitReqFns() {
+    if (!host.isMiniGame && !this.showNativeInvite) return null;
+    return { cmdCode: CmdCode.ShareInfo, fn: (reply: CmdShareInfoRspMsg) => this.onInfo(reply) };
+  }
+
+  override onRegister() {
+    SocketClient.it.on(CmdCode.ShareUpdateBc, this, this.onUpdate);
+  }
+
+  override dealOClock() {
+    return this.sendCmdShareInfo();
+  }
+
+  override clear() {
+    WxShareMgr.it.clear();
+  }
+
+  // ---- the server
+
+  async sendCmdShareInfo() {
+    this.onInfo(await SocketClient.it.send(CmdCode.ShareInfo, {}));
+  }
+
+  async sendCmdShare(type: CmdShareType) {
+    const reply = await SocketClient.it.send(CmdCode.Share, { type });
+    if (reply.info) WxShareMgr.it.updateShareVos([reply.info]);
+    showReward(reply);
+    this.sendNotification(CmdCode.Share, reply);
+  }
+
+  async sendCmdShareTaskReward(taskRefId: number) {
+    const reply = await SocketClient.it.send(CmdCode.ShareTaskReward, { taskRefId });
+    if (reply.task) WxShareMgr.it.updateTasks([reply.task]);
+    showReward(reply);
+    this.sendNotification(CmdCode.ShareTaskReward, reply);
+  }
+
+  private onInfo(reply: CmdShareInfoRspMsg) {
+    const { it } = WxShareMgr;
+    // Whom she no longer has isn't told apart.
+    it.clear();
+    it.updateShareVos(reply.infos);
+    it.updateTasks(reply.tasks);
+    it.updateInviter(reply.inviter);
+    it.updateInvitees(reply.invitees);
+    it.dailyInviteCount = reply.dailyInviteCount;
+    it.InvitationCode = reply.InvitationCode;
+    this.sendNotification(CmdCode.ShareInfo, reply);
+  }
+
+  private onUpdate(news: CmdShareUpdateBC | undefined) {
+    if (news) {
+      WxShareMgr.it.updateInvitees(news.infos);
+      WxShareMgr.it.updateTasks(news.tasks);
+      WxShareMgr.it.dailyInviteCount = news.dailyInviteCount;
+    }
+    this.sendNotification(CmdCode.ShareUpdateBc);
+  }
+
+  // ---- sharing through the host
+
+  /** The variant chooses among the texts and pictures of its kind. */
+  doShare(kind: CmdShareType, variant = 0) {
+    const payload = JSON.stringify({ ...this.whoInvites(kind), ...look(kind, variant), platform: this.platform });
+    if (!host.isMiniGame) return;
+    const { instance } = SdkPlatform;
+    if (instance instanceof SdkForKs) instance.enterInvite(payload, () => {});
+    else instance.enterInvite(payload, (answer) => this.enterInviteCallBack(answer));
+  }
+
+  /** Within the day's limit, and not too often. */
+  doFriendShare() {
+    const { FriendShare } = CmdShareType;
+    const { it } = WxShareMgr;
+    const row = it.getShareConfigRef(FriendShare);
+    if (it.dailyInviteCount >= (row?.shareCount ?? 0)) return UIHelper.showTips(Lang.c57);
+    const left = this.cooldown(FriendShare);
+    if (left > 0) return UIHelper.showTips(TimerUtils.leftTime(left, 'hh:mm:ss') + Lang.c56);
+    this.doShare(FriendShare);
+  }
+
+  /** How long she has to wait until she can share this kind again, in milliseconds. */
+  cooldown(kind: CmdShareType) {
+    const { it } = WxShareMgr;
+    const last = Number(it.getShareVO(kind)?.lastShareTime ?? 0);
+    return Math.max(last + (it.getShareConfigRef(kind)?.CDTime ?? 0) * Second - TimerUtils.serverTime, 0);
+  }
+
+  private get platform() {
+    if (host.isMiniGame) return WxShareProxy.PLATFORM_MINI_GAME;
+    return this.showNativeInvite ? WxShareProxy.PLATFORM_APP : undefined;
+  }
+
+  private whoInvites(inviteType: CmdShareType) {
+    const { nickname, playerId, level, identityRefId, vipLevel, makeMoneySpeed, avatarId, avatarFrameId } =
+      GlobalData.player;
+    const { serverId, openId } = AccountManager.getCmdClientVO();
+    const wxOpenId = AccountManager.ins().getAccountInfo()?.wxOpenId;
+    return {
+      ...{ inviteType, nickname, playerId, serverId, openId, wxOpenId, level, identityRefId, vipLevel, makeMoneySpeed },
+      avatar: avatarId,
+      avatarFrame: avatarFrameId,
+    };
+  }
+
+  enterInviteCallBack(answer: unknown) {
+    SysLog.info(`微信分享结果：${typeof answer === 'string' ? answer : JSON.stringify(answer)}`);
+    const { inviteType } = readAnswer(answer) ?? {};
+    // The player has been told why it was refused.
+    if (inviteType) this.sendCmdShare(Number(inviteType)).catch(() => {});
+  }
+
+  // ---- who invited her
+
+  async acceptInviteCallBack(invitation: Invitation | null | undefined, handler: (record: InviterRecord) => unknown) {
+    if (!invitation) return;
+    const { PLATFORM_MINI_GAME } = WxShareProxy;
+    const { playerId, inviteType, wxOpenId, platform = PLATFORM_MINI_GAME } = invitation;
+    const own = AccountManager.ins().getAccountInfo()?.wxOpenId;
+    if (platform === PLATFORM_MINI_GAME && (!wxOpenId || wxOpenId === own)) return;
+    const url = (GameConfig.gameConfig().bridgeUrl ?? '') + LOOK_UP;
+    const answer = await Http.post<FoundPlayers>(url, { playerIds: playerId }).catch(() => null);
+    if (!answer) return;
+    if (answer.code !== FOUND) return UIHelper.showTips(answer.desc);
+    const [found] = answer.content ?? [];
+    if (!found) return UIHelper.showTips(Lang.zz5);
+    const { playerName: nickname, serverId, openId, level, vipLevel, ext } = found;
+    const record: InviterRecord = {
+      ...moreOf(ext),
+      ...{ nickname, playerId: found.playerId, serverId, openId, level, vipLevel },
+      ...{ inviteType, wxOpenId, platform },
+    };
+    this.myInviterData = JSON.stringify(record);
+    handler(record);
+  }
+
+  acceptInviteCallBackMiniGame(invitation: unknown) {
+    return this.acceptInviteCallBack(readAnswer(invitation), (record) => this.openShareTipsView(record));
+  }
+
+  openShareTipsView(data: InviterRecord) {
+    ViewMgr.it.pushByName('WxShareTipsView', { data });
+  }
+
+  // ---- codes
+
+  async sendCode(code: string) {
+    const { playerId } = await SocketClient.it.send(CmdCode.ShareInvitationCode, { InvitationCode: code });
+    if (playerId === GlobalData.player.playerId) return UIHelper.showTips(Lang.zz6);
+    const invitation = {
+      ...{ playerId, wxOpenId: '', inviteType: CmdShareType.FriendShare },
+      platform: WxShareProxy.PLATFORM_APP,
+    };
+    await this.acceptInviteCallBack(invitation, (record) => this.sendInvitationBinding(record).catch(() => {}));
+  }
+
+  async sendInvitationBinding(record: InviterRecord) {
+    const request = { shareInfo: JSON.stringify(record), targetId: record.playerId };
+    showReward(await SocketClient.it.send(CmdCode.ShareInvitationBinding, request));
+    UIHelper.showTips(Lang.zz7);
+    await this.sendCmdShareInfo();
+  }
+}
+
+function showReward({ reward }: Pick<CmdShareTaskRewardRspMsg, 'reward'>) {
+  if (reward.length) UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+}
+
+/** Texts and pictures go out together or not at all. */
+function look(kind: CmdShareType, variant: number) {
+  const row = WxShareMgr.it.getShareConfigRef(kind);
+  if (!row?.title || !row.imgId || !row.imgUrl) return {};
+  const pick = (field: 'title' | 'imgId' | 'imgUrl', index: number) => JSON.parse(row[field])[index];
+  const picture = kind === CmdShareType.DailyShare ? Math.round(Math.random()) : variant;
+  return { title: pick('title', variant), imgId: pick('imgId', picture), imgUrl: pick('imgUrl', picture) };
+}
+
+/** What else the back office knows of a player; unreadable, it is nothing. */
+function moreOf(ext: string | undefined): object {
+  try {
+    return JSON.parse(ext || '{}') ?? {};
+  } catch {
+    return {};
+  }
+}
