@@ -10,6 +10,7 @@ import { AccountManager } from '../../../login/account/AccountManager';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { WxFunctionProxy } from '../../../model/wxFunction/WxFunctionProxy';
 import { WxShareProxy } from '../../../model/wxShare/WxShareProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
 import { type SdkCallback, SdkPlatform } from '../../../sdk/SdkPlatform';
 import { game } from '../../../testing/game';
 
@@ -127,7 +128,6 @@ it('pays for sharing once the host says so, three times a day with a pause betwe
 it('tells her who invited her, whatever else the back office says', async () => {
   const friend = await server.join('friend', { level: 9 });
   const inviter = server.world.byOpenId('friend');
-  expect(friend).toBeTruthy();
   const invitation = { playerId: inviter?.playerId, inviteType: 2 };
   await WxShareProxy.re.acceptInviteCallBackMiniGame(invitation);
   expect(player.screen).toBe('');
@@ -137,5 +137,14 @@ it('tells her who invited her, whatever else the back office says', async () => 
   await WxShareProxy.re.acceptInviteCallBackMiniGame({ ...invitation, wxOpenId: 'friend' });
   await player.wait(400);
   expect(player.text('lbName')).toBe(`S1.${inviter?.nickname}`);
-  expect(JSON.parse(WxShareProxy.re.myInviterData ?? '')).toMatchObject({ playerId: inviter?.playerId, platform: 1 });
+  const { myInviterData = '' } = WxShareProxy.re;
+  expect(JSON.parse(myInviterData)).toMatchObject({ playerId: inviter?.playerId, platform: 1 });
+
+  // A new role brings it along; what can't be read keeps nobody out.
+  const guest = await server.join('guest');
+  await guest.ask(CmdCode.PlayerReg, { clientVO: { openId: 'invited' }, shareInfo: myInviterData });
+  await guest.ask(CmdCode.PlayerReg, { clientVO: { openId: 'alone' }, shareInfo: '{"playerId":' });
+  const { invitees } = await friend.ask(CmdCode.ShareInfo, {});
+  expect(invitees.map(({ playerId }) => playerId)).toEqual([server.world.byOpenId('invited')?.playerId]);
+  expect(server.world.byOpenId('alone')).toBeTruthy();
 });
