@@ -7,7 +7,12 @@ import { Dictionary } from '../framework/Dictionary';
 import { game } from '../testing/game';
 
 /** What stays on purpose, as it belongs to the run of the client or to the channel, not to the account. */
-const kept = ['FuncOpenProxy.shownIds', 'DynamicActivityProxy.limitCaravanRP', 'WelfareProxy.isEggShown'];
+const kept = [
+  'FuncOpenProxy.shownIds',
+  'DynamicActivityProxy.limitCaravanRP',
+  'WelfareProxy.isEggShown',
+  'WxShareProxy.myInviterData',
+];
 
 type Fields = Record<string, any>;
 
