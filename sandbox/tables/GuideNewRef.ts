@@ -1,4 +1,4 @@
-/** Sample guide: the opening story, then a first walk around the city. */
+/** Sample guide: the opening story, a first walk around the city, and hints where main tasks are done. */
 import type { GuideNewRef as Row } from '../../src/core/config/GuideNewRef';
 import { CGuideUid } from '../../src/core/defs/CGuideUid';
 import { EGuideSkip } from '../../src/core/defs/EGuideSkip';
@@ -6,6 +6,7 @@ import { EGuideTipLayout } from '../../src/core/defs/EGuideTipLayout';
 import { EGuideTips } from '../../src/core/defs/EGuideTips';
 import { EGuideTrigger } from '../../src/core/defs/EGuideTrigger';
 import { EnumGuideType } from '../../src/core/defs/EnumGuideType';
+import { eGetWay } from '../../src/core/defs/eGetWay';
 
 const step = {
   must: 0,
@@ -22,6 +23,24 @@ const step = {
 };
 
 const inCity = (text: string) => ({ name: 'MainCityView', text });
+
+/** What is asked of her for the first time: the task, where its "前往" leads, and the control there. */
+const hints: readonly (readonly [taskId: number, place: eGetWay, uiId: number])[] = [
+  [10001, eGetWay.BUILDING_2, CGuideUid.uid18],
+  [10002, eGetWay.BUILDING_RECRUIT, CGuideUid.uid26],
+  [10003, eGetWay.BUILDING_1, CGuideUid.uid49],
+  [10004, eGetWay.TALENT, CGuideUid.uid56],
+  [10005, eGetWay.MAINLINE, CGuideUid.uid13],
+  [10007, eGetWay.HOME, CGuideUid.uid2],
+  [10009, eGetWay.Diamond_Shop, CGuideUid.uid77],
+  [10012, eGetWay.BUILDING_1, CGuideUid.uid20],
+  [10013, eGetWay.TalentRecruit, CGuideUid.uid53],
+  [10080, eGetWay.LeafEvent, CGuideUid.uid70],
+  [10185, eGetWay.arena, CGuideUid.uid68],
+  [10265, eGetWay.Global_Talent, CGuideUid.uid111],
+  [10335, eGetWay.Bargain, CGuideUid.uid64],
+  [10350, eGetWay.Yuan_You_Tian_Ding, CGuideUid.uid98],
+];
 
 export const GuideNewRef: Row[] = [
   // Whoever has it behind her comes to the city at once.
@@ -46,6 +65,17 @@ export const GuideNewRef: Row[] = [
     exeInfo: inCity('生意都在商街：铺子时时进账，您多来照看。祝掌柜的财源广进！'),
   },
   { ...step, refId: 205, group: 2, order: 5, uiId: CGuideUid.uid28, exeInfo: inCity('接下来该做什么，这里都写着。') },
+
+  // One tap beside it ends a hint.
+  ...hints.map(([taskId, eventId, uiId]) => ({
+    ...step,
+    ...{ refId: taskId, group: taskId, order: 1, uiId },
+    skipType: EGuideSkip.MaskAndSkip,
+    tipType: EGuideTips.Finger,
+    triggerType: EGuideTrigger.MainTaskEvent,
+    guideType: EnumGuideType.skip,
+    exeInfo: { taskId: String(taskId), eventId },
+  })),
 ];
 
 /** Steps that lead back into a group at a later login; in the city there is no way back to show. */

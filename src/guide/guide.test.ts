@@ -11,18 +11,19 @@ import { EnumGuideType } from '../core/defs/EnumGuideType';
 import { Global } from '../core/defs/Global';
 import { MainCityTab } from '../core/defs/MainCityTab';
 import { NotifyName } from '../core/defs/NotifyName';
-import { loader, type Node } from '../engine';
+import { loader, type Node, stage } from '../engine';
 import { tap } from '../engine/testing/pointer';
 import { AppFacade } from '../framework/AppFacade';
 import { BaseProxy } from '../framework/BaseProxy';
 import { EventCenter } from '../framework/EventCenter';
 import { LayerMgr } from '../mg/view/common/LayerMgr';
 import { ViewMgr } from '../mg/view/common/ViewMgr';
+import { GetWayMgr } from '../model/jump/GetWayMgr';
 import { UserLocalStore } from '../model/player/UserLocalStore';
 import { GameMgr } from '../model/session/GameMgr';
 import { LoadManager } from '../runtime/assets/LoadManager';
 import { CmdCode } from '../runtime/net/CmdCode';
-import { game } from '../testing/game';
+import { type GameOptions, game } from '../testing/game';
 import type { TestPlayer } from '../testing/TestPlayer';
 import { GuideMgr } from './GuideMgr';
 import { GuideNewProxy } from './GuideNewProxy';
@@ -129,8 +130,9 @@ const step = (refId: number, own: Partial<Row> = {}): Row => ({
 });
 
 /** Stands in the city with a guide of one's own; the server is at its first group. */
-async function guided(rows: readonly Row[], auxiliary: readonly Row[] = []) {
+async function guided(rows: readonly Row[], auxiliary: readonly Row[] = [], her?: GameOptions['player']) {
   const started = await game({
+    player: her,
     tables: { GuideNewRef: [step(110, { group: 99 }), ...rows], GuideNewAuxiliaryRef: auxiliary },
   });
   // The device remembers the last test's player.
@@ -281,6 +283,30 @@ it('shows the way to a task only while there is nothing to learn', async () => {
   await asks(102, 28);
   await player.tap('btnMainCity');
   expect([...steps, shown()]).toEqual([1, 0, 5, 0]);
+});
+
+it('points at where a task is done, as soon as "前往" has led there', { timeout: 60_000 }, async () => {
+  const hints = GuideNewRef.filter(({ triggerType }) => triggerType === EGuideTrigger.MainTaskEvent);
+  const { player, server } = await guided([step(1), ...hints], [], { level: 30 });
+  server.answer(CmdCode.GuideEnd, { nextGroupId: 0 });
+  ViewMgr.it.popAllWithoutMainUI();
+  await player.wait(2000);
+  ViewMgr.it.popAllWithoutMainUI();
+  await player.tap('btnMainCity');
+  const pointed: number[] = [];
+  for (const { exeInfo } of hints) {
+    EventCenter.event(NotifyName.MainTaskEvent, Number(exeInfo.taskId), exeInfo.eventId);
+    GetWayMgr.it.pushMediatorOfIdWithoutArgs(Number(exeInfo.eventId));
+    await player.wait(1500);
+    pointed.push(shown());
+    // A tap beside it ends the hint.
+    tap(stage, 5, 5);
+    await player.wait(100);
+    pointed.push(shown());
+    ViewMgr.it.popAllWithoutMainUI();
+    await player.wait(400);
+  }
+  expect(pointed).toEqual(hints.flatMap(({ refId }) => [refId, 0]));
 });
 
 it('is quiet after the logout', async () => {

@@ -8,7 +8,7 @@ const [COINS, SILVER, DIAMONDS, STONES, TICKET] = [100001, 100005, 100002, 20000
 
 /** The name of a place, what is said of it, the player's level that it needs, and its levels. */
 const road: readonly (readonly [name: string, desc: string, level: number, levels: string])[] = [
-  ['糖藕镇', '甜的东西，总要慢慢熬', 15, '桂花巷 灶火 甜水井 赶集 夜市'],
+  ['糖藕镇', '甜的东西，总要慢慢熬', 14, '桂花巷 灶火 甜水井 赶集 夜市'],
   ['雁门风雪', '风雪不问来路，只问冷不冷', 18, '关下 羊皮袄 烽火台 雪夜 开关'],
   ['千窑火', '一城的火，烧一只碗', 22, '泥 坯 釉 火 开窑'],
   ['丝路铃声', '驼铃响一声，沙就退一步', 26, '驼队 沙井 胡饼 月牙泉 西市'],
