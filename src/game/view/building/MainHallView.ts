@@ -37,12 +37,19 @@ import { FireworksShow } from './FireworksShow';
 import { BuildingRandomEventMarker } from './item/BuildingRandomEventMarker';
 import { BuildingWordAnimation } from './item/BuildingWordAnimation';
 import type { MainBuildingNameItem } from './item/MainBuildingNameItem';
+import { MainLittlePeopleAnimationMgr } from './MainLittlePeopleAnimationMgr';
 
 const { notUnlock, canUnlock, isUnlock } = eBUILDING_INDUSTRY_STATE;
 /** Labels show what came in since the last time. */
 const LABEL_SECONDS = 5;
 const GLOW = '#ffdfa2';
 const STREET_EVENT = 4;
+/** Behind the houses, where so many people stroll on each way. */
+const WAYS = [
+  { y: 590, size: 0.36 },
+  { y: 640, size: 0.4 },
+];
+const PEOPLE = 2;
 /** From an event's place. */
 const MARKER = { left: 40, above: 80 };
 
@@ -70,6 +77,7 @@ export class MainHallView extends StreetPage<MainHallViewUI> {
     // Refused, the street has no visitors for now.
     BuildingProxy.re.sendBuildingRandomEventInfo().catch(() => {});
     this.refresh();
+    for (const { y, size } of WAYS) MainLittlePeopleAnimationMgr.it.add(view.boxPeople, PEOPLE, y, size);
     this.showPrank();
     timer.callLater(this, this.scrollHome);
   }
@@ -113,6 +121,7 @@ export class MainHallView extends StreetPage<MainHallViewUI> {
 
   override onClose() {
     this.show?.stop();
+    MainLittlePeopleAnimationMgr.it.clear();
     for (const row of this.rows) RPMgr.removeNode(RPPathMgr.p2(RPPathMgr.fnId(eFnId.mainShop), row.refId));
   }
 
@@ -177,7 +186,8 @@ export class MainHallView extends StreetPage<MainHallViewUI> {
       if (seen) marker.playAni();
       else marker.pauseAni();
     }
-    callByName('MainLittlePeopleAnimationMgr', seen ? 'reStartAllAni' : 'pauseAllAni');
+    if (seen) MainLittlePeopleAnimationMgr.it.reStartAllAni();
+    else MainLittlePeopleAnimationMgr.it.pauseAllAni();
   }
 
   // ---- plates and income

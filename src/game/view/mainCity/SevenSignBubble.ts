@@ -38,7 +38,8 @@ export class SevenSignBubble {
   private show() {
     const { boxSevenSign, imgSevenSign } = this.view;
     const icon = this.icons.getSevenSignItem();
-    if (!icon || this.day >= DAYS) return;
+    // In the other streets the icons are away.
+    if (!icon || !this.view.listLeft.visible || this.day >= DAYS) return;
     const row = callByName<{ icon: number } | null>('SevenSignRefMgr', 'getSevenSignRefById', this.day + 1);
     const item = row && ItemRefMgr.it.getItemRef(Number(row.icon));
     if (!item) return;

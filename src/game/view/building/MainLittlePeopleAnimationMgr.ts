@@ -1,0 +1,61 @@
+/** Townsfolk who stroll past the player's shops, up and down the street. */
+import { ActorDirection } from '../../../core/defs/ActorDirection';
+import { EActorState } from '../../../core/defs/EActorState';
+import { EActorType } from '../../../core/defs/EActorType';
+import { type Node, Tween } from '../../../engine';
+import { single } from '../../../framework/single';
+import type { Actor } from './room/Actor';
+import { ActorFactory } from './room/ActorFactory';
+
+/** In points a second. */
+const SPEED = 45;
+/** Beyond both ends of the street. */
+const OUT = 80;
+
+export class MainLittlePeopleAnimationMgr {
+  static get it() {
+    return single(this);
+  }
+
+  /** Where each of them is going. */
+  private readonly goals = new Map<Actor, number>();
+
+  /** Some more people, on a level of the street. */
+  add(street: Node, count: number, y: number, size: number) {
+    for (let one = 0; one < count; one++) {
+      const person = ActorFactory.createActor({
+        type: EActorType.Industry,
+        mediatorName: 'MainHallView',
+        loadedCallback: (loaded) => loaded.changeState(EActorState.Walk),
+        data: null,
+      });
+      person.actorScale = size;
+      street.addChild(person.pos((street.width * (one + Math.random())) / count, y));
+      this.walk(person, one % 2 ? -OUT : street.width + OUT);
+    }
+  }
+
+  private walk(person: Actor, goal: number) {
+    this.goals.set(person, goal);
+    person.changeDirection(goal > person.x ? ActorDirection.Right : ActorDirection.Left);
+    const back = goal < 0 ? (person.parent?.width ?? 0) + OUT : -OUT;
+    Tween.to(person, { x: goal }, (Math.abs(goal - person.x) / SPEED) * 1000, {
+      complete: () => this.walk(person, back),
+    });
+  }
+
+  pauseAllAni() {
+    for (const person of this.goals.keys()) Tween.clearAll(person);
+  }
+
+  reStartAllAni() {
+    this.pauseAllAni();
+    for (const [person, goal] of this.goals) this.walk(person, goal);
+  }
+
+  /** The street closes. */
+  clear() {
+    this.pauseAllAni();
+    this.goals.clear();
+  }
+}
