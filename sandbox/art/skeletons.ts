@@ -452,6 +452,31 @@ function burst(path: string, image: string): SkeletonFiles {
   });
 }
 
+/** A ball of sparks over the street: golden, rosy or green, and one that is larger than all. */
+function firework(path: string, image: string): SkeletonFiles {
+  const isBig = path.includes('big');
+  const [light, glow] = (
+    { '3': ['#ffc4cf', '#ff6f8e'], '5': ['#d4ffe6', '#4fd39a'] } as Record<string, [string, string]>
+  )[stemOf(path).at(-1) ?? ''] ?? ['#ffe9a8', '#ffb84f'];
+  const star: Picture = {
+    name: 'spark',
+    frame: square(46),
+    draw(pen) {
+      disc(pen, 0, 0, 21);
+      fill(pen, round(pen, 0, 0, 21, ['#ffffff', light, `${glow}00`]));
+    },
+  };
+  const length = isBig ? 56 : 34;
+  const out = flying(isBig ? 64 : 36, isBig ? 460 : 230, length, chanceOf(path));
+  return build({
+    image,
+    bones: [{ name: 'root', x: 0, y: 0 }, ...out.bones],
+    slots: out.slots,
+    pictures: [star],
+    motions: [{ name: 'animation', duration: length + 1, bone: out.bone, slot: out.slot }],
+  });
+}
+
 /** A tap's answer: small and short. */
 function click(path: string, image: string): SkeletonFiles {
   const out = flying(6, 46, 10, chanceOf(path));
@@ -806,6 +831,7 @@ const weather = (look: string) => swaying({ animation: ['sky', look] }, 120);
 const effects: readonly [path: RegExp, effect: Effect][] = [
   [/town\//, townsperson],
   [/click\//, click],
+  [/market\/firework/, firework],
   [/gongxihuode/, reward],
   [/daojukuang/, qualityGlow],
   [/mainTaskDialog\/zxrwtc_1/, flourish],

@@ -11,7 +11,11 @@ interface Point {
 }
 
 const BIG = 'market/firework_big';
-const SMALL = 'market/firework_';
+const SMALL: Readonly<Record<number, string>> = {
+  1: 'market/firework_1',
+  3: 'market/firework_3',
+  5: 'market/firework_5',
+};
 const playing = new Set<SpineEffect>();
 
 export class FireWorksEffectUtils {
@@ -21,12 +25,12 @@ export class FireWorksEffectUtils {
 
   /** 1, 3 or 5. */
   static addSmallFireWork(kind: number, point: Point, done: Callback, parent: Node) {
-    play(`${SMALL}${kind}`, point, parent, done);
+    play(SMALL[kind] ?? SMALL[1], point, parent, done);
   }
 
   /** Over the whole stage. */
   static playCyclicityFire(point: Point, done: Callback) {
-    play(`${SMALL}1`, point, LayerMgr.it.topLayer, done);
+    play(SMALL[1], point, LayerMgr.it.topLayer, done);
   }
 
   static clear() {

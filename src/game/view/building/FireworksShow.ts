@@ -12,7 +12,7 @@ import { FireWorksEffectUtils } from './FireWorksEffectUtils';
 const SOUND = 'qingdian';
 const KINDS = [1, 3, 5];
 /** Above a shop's middle. */
-const BURST = { x: 120, y: -300 };
+const BURST = { x: 0, y: -300 };
 const HEAD = { shown: 900, fade: 100 };
 const FLIGHT = 420;
 const LAST_WORD = 400;
