@@ -1,5 +1,6 @@
 /** Neighbours who write letters: each guest gets one a day, and each of them once. */
 import type { Feature } from '../Feature';
+import { hasBanned } from '../friendship';
 import { type Letter, sendLetter } from './email';
 
 /** By the neighbour's id; their greetings and signatures stand in MailRef. */
@@ -45,11 +46,12 @@ const letters: Record<number, Letter[]> = {
   ],
 };
 
-export const neighbours: Feature['neighbours'] = (server, { playerId }) => {
+export const neighbours: Feature['neighbours'] = (server, player) => {
+  const { playerId } = player;
   for (const guest of server.neighbours.guests()) {
     const sent = server.stateOf<Record<number, number>>(guest, 'letters', () => ({}));
     const letter = letters[playerId]?.[sent[playerId] ?? 0];
-    if (!letter || server.used(guest, 'neighbourLetter')) continue;
+    if (!letter || server.used(guest, 'neighbourLetter') || hasBanned(server, guest, player)) continue;
     server.use(guest, 'neighbourLetter', 1);
     sent[playerId] = (sent[playerId] ?? 0) + 1;
     sendLetter(server, guest, letter);

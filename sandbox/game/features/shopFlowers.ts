@@ -137,7 +137,8 @@ export const due: Feature['due'] = {
 /** Who keeps a shop nearby brings a basket, once a day. */
 export const neighbours: Feature['neighbours'] = (server, player, { places }) => {
   if (!places.includes('shops')) return false;
-  const guest = server.neighbours.guests().find(({ playerId }) => !isGiven(server, player, playerId));
+  const guests = server.neighbours.guests().filter((one) => !hasBanned(server, one, player));
+  const guest = guests.find(({ playerId }) => !isGiven(server, player, playerId));
   if (!guest || freshIn(server, guest, FIRST_SHOP).length >= (room.get(FIRST_SHOP) ?? 0)) return false;
   server.use(player, `basket${guest.playerId}`, 1, 'day');
   leave(server, player, guest, FIRST_SHOP);

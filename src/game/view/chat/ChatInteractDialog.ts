@@ -90,7 +90,7 @@ export class ChatInteractDialog extends BaseMediator<ChatInteractDialogUI> {
 
   private showFlowers() {
     const free = IndustryProxy.re.getFlowerInfoVO()?.getFreeTimer() ?? 0;
-    this.view.lbFree.text = `×${Math.max(0, free)}`;
+    this.view.lbFree.text = `免费×${Math.max(0, free)}`;
   }
 
   private cooperate({ target }: PointerEvent) {

@@ -93,6 +93,8 @@ export class RankDialog extends BaseSubMediator<RankDialogUI> {
   }
 
   protected readonly worshipCode: string = CmdCode.RankDailyReward;
+  /** Tells at midnight which boards pay again. */
+  protected readonly newDayCode: string = CmdCode.RankDailyRewardInfo;
 
   // ---- a board
 
@@ -106,6 +108,7 @@ export class RankDialog extends BaseSubMediator<RankDialogUI> {
       GetPlayerClothing,
       RankDailyReward,
       RemoteSystemRankDailyReward,
+      this.newDayCode,
     ];
   }
 
@@ -119,6 +122,8 @@ export class RankDialog extends BaseSubMediator<RankDialogUI> {
         return this.showOutfits(notification.getBody<[CmdOtherPlayerDescVO | undefined]>()[0]);
       case CmdCode.GetPlayerClothing:
         return this.showLook(notification.getBody<CmdGetPlayerClothingRspMsg>());
+      case this.newDayCode:
+        return this.selectBoard(this.board);
       default:
         this.showWorship();
         this.goToNextReward();

@@ -9,6 +9,7 @@ export class RankKfDialog extends RankDialog {
 
   protected override readonly isKf = true;
   protected override readonly worshipCode = CmdCode.RemoteSystemRankDailyReward;
+  protected override readonly newDayCode = CmdCode.RemoteSystemRankDailyRewardInfo;
 
   protected override findBoards() {
     const boards = RankProxy.re.getKfType().map((id) => RankRefMgr.it.getSortRefById(id));

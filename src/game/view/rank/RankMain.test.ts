@@ -3,10 +3,11 @@ import { expect, it } from 'vitest';
 import { eFnId } from '../../../core/defs/eFnId';
 import { MainCityTab } from '../../../core/defs/MainCityTab';
 import { Lang } from '../../../core/text/Lang';
-import type { List } from '../../../engine';
+import type { Button, List } from '../../../engine';
 import { TabArgs } from '../../../mg/view/common/TabArgs';
 import type { CommonRankVO } from '../../../model/common/CommonRankVO';
 import { FriendProxy } from '../../../model/friend/FriendProxy';
+import { RankProxy } from '../../../model/rank/RankProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdRankType } from '../../../runtime/net/protocol/enums';
 import { game } from '../../../testing/game';
@@ -39,7 +40,7 @@ it('opens from its icon in the city, and a head there opens a card', async () =>
 });
 
 it('goes from one reward to the next', async () => {
-  const { player } = await game({ open: 'RankMain', args: { subArgs: power } });
+  const { player, server } = await game({ open: 'RankMain', args: { subArgs: power } });
   const board = () => player.find<List>('listRank').array[0]?.getType();
   const seen = [board(), player.sees('boxWorship')];
   await player.choose('listRank', 1);
@@ -51,6 +52,13 @@ it('goes from one reward to the next', async () => {
   expect([...seen, board()]).toEqual([power, true, false, 'RankWorshipDialog', makeMoney]);
   await player.choose('listTab', 2);
   expect(board()).toBe(clothingCount);
+  // The next day pays again, on the open board too.
+  await player.choose('listTab', 1);
+  const isPaid = player.find<Button>('btnWorship').gray;
+  server.answer(CmdCode.RankInfo, { type: power, myRank: { dailyReward: true } });
+  await RankProxy.re.dealOClock();
+  await player.wait(20);
+  expect([isPaid, player.find<Button>('btnWorship').gray]).toEqual([true, false]);
 });
 
 it('says that boards across servers are shut, and stays', async () => {
