@@ -9,6 +9,7 @@ import { Box } from '../../src/engine';
 import { EventCenter } from '../../src/framework/EventCenter';
 import { ChatKFActPreview } from '../../src/game/view/chat/ChatKFActPreview';
 import { CmdChatBCSchema, CmdGetPrivateChatInfoRspMsgSchema } from '../../src/gen/proto/chat_pb';
+import { CmdPlayerPrankBCSchema } from '../../src/gen/proto/friend_pb';
 import { LayerMgr } from '../../src/mg/view/common/LayerMgr';
 import { ChatPrivateProxy } from '../../src/model/chat/ChatPrivateProxy';
 import { ChatProxy } from '../../src/model/chat/ChatProxy';
@@ -89,6 +90,21 @@ export const ChatDialogView$system = () => {
     });
   return [eCHAT_TAB.SYSTEM];
 };
+/** On each speaker lies another trick. */
+export const ChatDialogView$pranks = () => {
+  ChatProxy.re.clear();
+  const endTime = BigInt(TimerUtils.serverTime + Minute);
+  for (const [index, prankOptId] of [10, 20, 30, 40].entries()) {
+    const targetId = 101 + index;
+    SocketClient.it.event(
+      CmdCode.PlayerPrankBc,
+      create(CmdPlayerPrankBCSchema, { prank: { targetId, prankOptId, endTime } }),
+    );
+    say(World, targetId, '谁干的？');
+  }
+  return [eCHAT_TAB.WORLD];
+};
+
 const TITLE = 1900002;
 /** A red packet, and what became of it; some wear a title. */
 export const ChatDialogView$packet = () => {
