@@ -13,7 +13,7 @@ const WINDOW = [1200, 500, 750, 1334] as const;
 
 type MapFile = { width: number; height: number; layers: { data: number[]; width: number; height: number }[] };
 
-const shop = mapFiles().get('res/map/shop1.json') as MapFile;
+const shop = mapFiles().get('res/map/shop1.json')?.() as MapFile;
 
 /** The same tiles again and again. */
 function enlarged(size: number): MapFile {

@@ -25,10 +25,10 @@ const FIRST = 590_000;
 const middle = (times: number[]) => times.sort((a, b) => a - b)[times.length >> 1];
 
 export async function wardrobe() {
-  const many = await dressed(1000);
-  const full = scroll(many);
-  const few = await dressed(50);
-  const short = scroll(few);
+  // What runs first is slow for being new.
+  scroll(await dressed(50));
+  const full = scroll(await dressed(1000));
+  const short = scroll(await dressed(50));
   const { player } = await dressed(600);
   const best = repeated((round) => DressProxy.re.calcBest(1 + (round % 8)));
   const opened: number[] = [];

@@ -65,10 +65,10 @@ function mapOf(places: readonly Place[]) {
   };
 }
 
-/** Path to content. */
+/** Path to what draws the map up. */
 export const mapFiles = () =>
-  new Map<string, object>(
+  new Map<string, () => object>(
     table<BuildingRef>('BuildingRef').flatMap(({ map }, index) =>
-      map && rooms[index] ? [[`res/map/${map}.json`, mapOf(rooms[index])] as const] : [],
+      map && rooms[index] ? [[`res/map/${map}.json`, () => mapOf(rooms[index])] as const] : [],
     ),
   );

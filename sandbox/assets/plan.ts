@@ -66,7 +66,7 @@ export function makePlan(root: string, { lang = 'CN', lean = false }: PlanOption
     if (texture !== recipe.path) add(texture, placeOf(recipe, texture), endingOf(texture), recipe);
   }
   for (const [path, content] of [...sceneFiles(scenes), ...packTables(lang)]) addText(path, content);
-  for (const [path, map] of mapFiles()) addText(path, JSON.stringify(map));
+  for (const [path, map] of mapFiles()) addText(path, JSON.stringify(map()));
   const packed = atlases.map(({ path, pictures }) => [path, pictures.map((picture) => picture.path)]);
   addText('vnLangRef.json', JSON.stringify(vnTexts));
   addText('fileconfig.json', JSON.stringify(Object.fromEntries(packed)));

@@ -103,7 +103,7 @@ function endGame() {
 
 /** Pictures have their true size, and nothing on them; of other files, only maps and those of dressed figures can be had. */
 async function readPicture(path: string, kind: string) {
-  if (kind === 'json') return mapFiles().get(path) ?? figureFile(path);
+  if (kind === 'json') return mapFiles().get(path)?.() ?? figureFile(path);
   if (kind !== 'image') return null;
   const { width, height, states = 1 } = pictureOf(path);
   return { width, height: height * states };
