@@ -78,6 +78,13 @@ export class Panel extends Scroller {
     return Math.max(0, beyond);
   }
 
+  /** No finger reaches what lies wholly above or before the box, but it is cut off, too. */
+  protected override get reachesOut() {
+    return (
+      super.reachesOut || this.content.children.some(({ x, y, width, height }) => x + width <= 0 || y + height <= 0)
+    );
+  }
+
   protected override onResize() {
     this.content.size(this.width, this.height);
     this.refresh();

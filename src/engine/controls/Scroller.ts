@@ -40,14 +40,19 @@ export abstract class Scroller extends Node implements Scrolled {
     for (const bar of this.bars) bar.skin = skin;
   }
 
-  /** Cuts the content to the box, as long as it is larger. */
+  /** Whether something is to be cut off. */
+  protected get reachesOut() {
+    return this.bars.some((bar) => bar.scrolls);
+  }
+
+  /** Cuts the content to the box, as long as it reaches out. */
   protected clip() {
     if (this.destroyed) return;
     for (const bar of this.bars) {
       bar.follow();
       bar.showPlace();
     }
-    if (!this.bars.some((bar) => bar.scrolls)) {
+    if (!this.reachesOut) {
       // Once it masks nothing, it would be seen.
       if (this.frame) this.content.mask = null as never;
       this.frame?.destroy();

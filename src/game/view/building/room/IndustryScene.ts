@@ -34,6 +34,8 @@ const lanes = {
 /** Their masks' corners, by the area. */
 const areas = { 2: [2260, 590], 3: [1540, 950] } as const;
 const AREA = { width: 1440, height: 800, x: 720, y: 40 };
+/** Above the buttons of the screen, where the shop opens. */
+const HINT_Y = 206;
 const CAT = { x: 1230, y: 206, width: 120, height: 264 };
 const FLOWERS = [
   [1690, 345],
@@ -164,7 +166,7 @@ export class IndustryScene extends Box {
       stroke: 6,
       strokeColor: '#561310',
     });
-    mask.addChild(label.size(width, 60).pos(0, height / 2 - 30));
+    mask.addChild(label.size(width, 60).pos(0, HINT_Y));
     mask.mouseEnabled = false;
     this.addChild(mask.size(width, height).pos(cornerX - x, cornerY - y));
   }
