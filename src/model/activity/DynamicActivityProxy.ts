@@ -1,5 +1,5 @@
 /** What the server has scheduled: the list of timed activities, their phases, and the two pop-ups that praise them after the login. */
-import { Second } from '../../core/defs/Constants';
+import { Hour, Second } from '../../core/defs/Constants';
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { DynamicActivityState } from '../../core/defs/DynamicActivityState';
 import { eFnId } from '../../core/defs/eFnId';
@@ -75,6 +75,8 @@ const tags: Partial<Record<DynamicActivityState, 't6' | 'p180' | 'p181' | 't7' |
   [DynamicActivityState.closed]: 'p181',
 };
 
+const LEAP = Hour / 2;
+
 export class DynamicActivityProxy extends BaseProxy {
   static override readonly NAME = 'DynamicActivityProxy';
 
@@ -84,6 +86,8 @@ export class DynamicActivityProxy extends BaseProxy {
 
   /** As the server lists them; added ones at the end. */
   private activities: DynamicActivityVO[] = [];
+  /** When their phases were last looked at, by the server's clock. */
+  private checkedAt = Number.POSITIVE_INFINITY;
   private readonly limitCaravanMap = new Map<number, CmdTravelMerchantGift>();
   /** Until the merchant's packs were looked at in this run. */
   private limitCaravanRP = true;
@@ -208,6 +212,8 @@ export class DynamicActivityProxy extends BaseProxy {
   /** Announces the activities that give their awards now, and lets closed ones go. */
   private checkActivity() {
     const types: CmdEnumActivityType[] = [];
+    const hasJumped = TimerUtils.serverTime - this.checkedAt > LEAP;
+    this.checkedAt = TimerUtils.serverTime;
     for (const activity of this.activities) {
       const { state } = activityPhase(activity, TimerUtils.serverTime);
       if (state === DynamicActivityState.rewarding && !activity.rewardingEvent) {
@@ -217,6 +223,8 @@ export class DynamicActivityProxy extends BaseProxy {
       if (state === DynamicActivityState.closed) this.onDelete(activity);
     }
     if (types.length) EventCenter.eventAll(DynamicActivityNames.ACTIVITY_REWARDING, types);
+    // The page has slept, or the server's clock was set: what was judged by the old time is looked at again.
+    if (hasJumped && this.activities.length) EventCenter.eventAll(DynamicActivityNames.ACTIVITY_ALL_REFRESH);
   }
 
   // ---- the travelling merchant

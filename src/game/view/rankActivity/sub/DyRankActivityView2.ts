@@ -28,6 +28,7 @@ import { DyRankActivityItem } from '../item/DyRankActivityItem';
 
 const { RankActivity, kfRankActivity, kfGuildRankActivity } = CmdEnumActivityType;
 const contests: readonly CmdEnumActivityType[] = [RankActivity, kfRankActivity, kfGuildRankActivity];
+const { ACTIVITY_ALL_REFRESH, ACTIVITY_ADD_UPDATE, ACTIVITY_REMOVE } = DynamicActivityNames;
 const OVERLAP = 10;
 
 /** A card of a contest across servers. */
@@ -75,15 +76,19 @@ export class DyRankActivityView2 extends BaseSubMediator<DyRankActivityView2UI> 
       KfRankActivityRankList,
       KfGuildRankActivityRankList,
       NotifyName.ChallengeRank,
-      DynamicActivityNames.ACTIVITY_ADD_UPDATE,
+      ACTIVITY_ALL_REFRESH,
+      ACTIVITY_ADD_UPDATE,
+      ACTIVITY_REMOVE,
     ];
   }
 
   override handleNotification(notification: Notification) {
     switch (notification.getName()) {
       case NotifyName.ChallengeRank:
+      case ACTIVITY_ALL_REFRESH:
         return this.findContests();
-      case DynamicActivityNames.ACTIVITY_ADD_UPDATE:
+      case ACTIVITY_ADD_UPDATE:
+      case ACTIVITY_REMOVE:
         if (contests.includes(notification.getBody<DynamicActivityVO>().activityType)) this.findContests();
         return;
       default:
