@@ -182,7 +182,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
       DynamicActivityNames.ACTIVITY_ADD,
       DynamicActivityNames.ACTIVITY_REMOVE,
     ];
-    for (const event of iconEvents) ED.on(event, this, this.updateIcon);
+    for (const event of iconEvents) ED.on(event, this, this.updateIconLater);
   }
 
   /** Parts slide to where the device's own signs leave them room: that must be known by then. */
@@ -247,7 +247,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
     const popUp = popUps[name];
     if (popUp && (popUp.wanted?.() ?? true)) ViewMgr.it.pushByName(popUp.screen, popUp.args ? popUp.args(body) : body);
     if (iconNews.includes(name)) {
-      this.updateIcon();
+      this.updateIconLater();
       this.targets.updateMakeTotalTarget();
     }
     this.reactions[name]?.(body);
@@ -274,14 +274,14 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
     [CmdCode.DollarRewardInfoBc]: () => this.targets.updateMakeMoney(),
     [NotifyName.postBuildingMakeMoney]: () => this.targets.drawMakeMoney(),
     [CmdCode.TaskInfoVobc]: () => {
-      this.updateIcon();
+      this.updateIconLater();
       this.offers.checkGift();
     },
     [NotifyName.ChangeRankTip]: () => {
       if (Global.curMainCityTab === MainCityTab.Building) this.widgets.get('changeTip')?.update?.();
     },
     [CmdCode.FuncForeShowReward]: () => this.targets.showForeshow(),
-    [NotifyName.MAIN_CITY_ROLLING]: () => this.isVisible() && this.updateRolling(),
+    [NotifyName.MAIN_CITY_ROLLING]: () => this.isVisible() && timer.callLater(this, this.updateRolling),
     [CmdCode.FuncOpenBc]: () => {
       this.targets.showForeshow();
       if (this.isVisible()) this.updateRolling();
@@ -358,6 +358,11 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
   }
 
   // ---- icons and banners
+
+  /** Once for all that a midnight brings. */
+  private updateIconLater() {
+    timer.callLater(this, this.updateIcon);
+  }
 
   private updateIcon() {
     this.icons.updateIcon();
