@@ -114,6 +114,7 @@ export class DynamicActivityProxy extends BaseProxy {
 
   override clear() {
     this.activities = [];
+    this.checkedAt = Number.POSITIVE_INFINITY;
     this.limitCaravanMap.clear();
     this._activityPumpSelect = { openPump: '' };
   }
@@ -211,6 +212,7 @@ export class DynamicActivityProxy extends BaseProxy {
 
   /** Announces the activities that give their awards now, and lets closed ones go. */
   private checkActivity() {
+    if (!this.activities.length) return;
     const types: CmdEnumActivityType[] = [];
     const hasJumped = TimerUtils.serverTime - this.checkedAt > LEAP;
     this.checkedAt = TimerUtils.serverTime;
@@ -224,7 +226,7 @@ export class DynamicActivityProxy extends BaseProxy {
     }
     if (types.length) EventCenter.eventAll(DynamicActivityNames.ACTIVITY_REWARDING, types);
     // The page has slept, or the server's clock was set: what was judged by the old time is looked at again.
-    if (hasJumped && this.activities.length) EventCenter.eventAll(DynamicActivityNames.ACTIVITY_ALL_REFRESH);
+    if (hasJumped) EventCenter.eventAll(DynamicActivityNames.ACTIVITY_ALL_REFRESH);
   }
 
   // ---- the travelling merchant
