@@ -26,16 +26,24 @@ const features: readonly [words: RegExp, thing: string][] = [
   [/设置|系统/, '算盘'],
   [/聊天/, '书信'],
   [/竞技/, '剑'],
+  [/知己/, '缘分'],
+  [/招贤|名士/, '团扇'],
+  [/扩建/, '契'],
+  [/车马/, '令牌'],
+  [/灵宠/, '铃'],
+  [/带货/, '算盘'],
+  [/蜜会/, '茶'],
+  [/生肖/, '星'],
 ];
 
 const iconOf = (feature: string) => features.find(([words]) => words.test(feature))?.[1] ?? feature;
 
 const lastNumber = (name: string) => /(\d)\D*$/.exec(name)?.[1] ?? '1';
 
-/** The first that fits counts; `name` is what stands between the last slash and the extension. */
 /** The bubble that everybody has, as others see it and as she sees her own. */
 const bubbleLooks: Record<string, string> = { qpk_1: 'other', qpk_1_1: 'own' };
 
+/** The first that fits counts; `name` is what stands between the last slash and the extension. */
 const rules: readonly Rule[] = [
   [/^(ui|icon)\/.*\/461\d{3}\.png$/, (name) => is('robe', 120, 120, name)],
   [/^ui\/item\/pet_\d/, (name) => is('pet', 96, 96, name)],

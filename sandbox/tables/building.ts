@@ -24,7 +24,6 @@ export const keys = { WorkerPriceRef: ['industryRefId'], BuildingRandomEventRef:
 export const FunctionOpenRef = [
   eFnId.industry,
   eFnId.mainShop,
-  eFnId.buildingKj,
   eFnId.chatTween,
   eFnId.marketing,
   eFnId.makeMoney,
@@ -32,7 +31,9 @@ export const FunctionOpenRef = [
   eFnId.LeafEvent,
   eFnId.leafEvent,
   eFnId.leafEventAuto,
-].map((id) => stands(id));
+]
+  .map((id) => stands(id))
+  .concat(stands(eFnId.buildingKj, { name: '扩建店铺' }));
 
 // ---- the shops
 

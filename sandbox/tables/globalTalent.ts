@@ -14,7 +14,7 @@ import { stands } from './support/functions';
 export const keys = { GlobalTalentRef: ['talentRefId'], GlobalTalentLevelRef: ['refId', 'talentRefId'] };
 
 export const FunctionOpenRef = [
-  stands(eFnId.globalTalent),
+  stands(eFnId.globalTalent, { name: '拜访名士' }),
   stands(eFnId.GlobalTalentAuto, { name: '一键拜访' }),
   stands(eFnId.GlobalTalentDouble, { name: '，拜访所得的亲密翻倍' }),
 ];

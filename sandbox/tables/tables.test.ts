@@ -56,6 +56,11 @@ it('lead to each other: items to their sources, sources to functions, rewards to
   expect(missing(references, ids)).toEqual([]);
 });
 
+it('name every function that is presented once it opens', () => {
+  const presented = table('FunctionOpenRef').filter(({ dialog }) => dialog);
+  expect(presented.filter(({ name, icon, icon2 }) => !name || !(icon || icon2))).toEqual([]);
+});
+
 describe('joined from several files', () => {
   it('keep the rows of all', () => {
     const files = {

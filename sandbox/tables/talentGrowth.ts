@@ -40,9 +40,10 @@ export const FunctionOpenRef = [
   eFnId.talentTraining,
   eFnId.talentAureole,
   eFnId.talentBook,
-  eFnId.talentRecruit,
   eFnId.talentRecruitWish,
-].map((id) => stands(id));
+]
+  .map((id) => stands(id))
+  .concat(stands(eFnId.talentRecruit, { name: '招贤' }));
 
 const count = <T>(length: number, make: (index: number) => T) => Array.from({ length }, (_, index) => make(index));
 const { operate, minAtk, maxAtk, minHp, maxHp, crit, def, damageAdd, damageDel } = eAttributeType;

@@ -116,7 +116,7 @@ export const ItemRef = [
   item(CORE, '星核', '坠星里未冷的那一点光，可让星位臻于圆满。', 6),
 ];
 
-export const FunctionOpenRef = [stands(eFnId.Zodiac)];
+export const FunctionOpenRef = [stands(eFnId.Zodiac, { name: '生肖守护' })];
 
 export const ResultCodeRef: Result[] = [
   { refId: 7170, tip: '此处尚未解锁' },

@@ -68,7 +68,8 @@ for (const [passed, condition, fnIds] of byStory) {
 export function stands(refId: eFnId, own: Partial<Omit<Row, 'refId'>> = {}): Row {
   const gate = gates.get(refId);
   if (!gate) throw new Error(`gates.ts doesn't tell what opens the function ${eFnId[refId]} (${refId})`);
-  return { ...blank, ...gate, refId, ...own };
+  // The dialog that presents it shows a picture, also where the city has no icon for it.
+  return { ...blank, ...gate, refId, icon2: gate.dialog && !own.icon ? eFnId[refId] : '', ...own };
 }
 
 /** The row of a function whose feature doesn't stand. Without one it would count as open. */

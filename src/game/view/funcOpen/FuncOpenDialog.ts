@@ -10,8 +10,7 @@ import { FuncOpenDialogUI } from '../../../gen/ui/ui/funcOpen/FuncOpenDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 
-/** A screen that knows where a function's icon stands, as a point of the stage. */
-/** The great street has no icons of its own. */
+/** A screen that knows where a function's icon stands, as a point of the stage. The great street has no icons of its own. */
 type IconHolder = BaseMediator & { funcPoint?(row: FunctionOpenRef): Point | null | undefined };
 
 const ICON = 'ui/system/icon/{0}.png';
