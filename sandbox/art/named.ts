@@ -206,6 +206,7 @@ const folders: Record<string, Record<string, Picture>> = {
     ...numbered('map_', 4, (map) => is('starMap', 710, 560, map)),
   },
   'ui/talent': {
+    aureole: item('珍珠', 96),
     fontui_partner_txt_02: word('点亮', 90, 44),
     fontui_partner_txt_04: word('突破', 90, 44),
     partner_window_08_6: is('card', 200, 280, '0'),
