@@ -32,6 +32,8 @@ const GUARD = 100;
 const REPEAT = 300;
 /** How long the trail's drawing is. */
 const TRAIL = 684;
+/** Then it bursts at the number. */
+const ARRIVAL = 1000;
 
 export class WorkerRecruiter {
   private isGuarded = false;
@@ -92,7 +94,8 @@ export class WorkerRecruiter {
     const count = Math.min(this.affordable(), most - workerNum);
     if (!count) {
       ItemUtils.moneyNotEnough();
-      AppFacade.it.sendNotification(NotifyName.ITEM_NOT_ENOUGH, eItem.DOLLAR);
+      const [cost] = BuildingUtil.getRecruitNumCost(industryRefId, workerNum, one);
+      AppFacade.it.sendNotification(NotifyName.ITEM_NOT_ENOUGH, cost?.itemRefId ?? eItem.DOLLAR);
       return false;
     }
     if (this.isGuarded) return true;
@@ -131,5 +134,12 @@ export class WorkerRecruiter {
       trail.rotation = (Math.atan2(to.y - from.y, to.x - from.x) * 180) / Math.PI + 90;
       trail.scaleY = Math.hypot(to.x - from.x, to.y - from.y) / TRAIL;
     });
+    timer.once(
+      ARRIVAL,
+      this,
+      () => EffectHelper.playSpine(EffectParams.create('tuowei/tuowei', to).setName('baodian'), topLayer),
+      [],
+      false,
+    );
   }
 }
