@@ -2,7 +2,7 @@
 import { EGuideTips } from '../core/defs/EGuideTips';
 import { Global } from '../core/defs/Global';
 import { NotifyName } from '../core/defs/NotifyName';
-import { Component, Node, NodeEvent, type PointerEvent, tapNode, timer } from '../engine';
+import { Component, Node, NodeEvent, nodeAt, type PointerEvent, tapNode, timer } from '../engine';
 import { AppFacade } from '../framework/AppFacade';
 import type { GuideMainUI } from '../gen/ui/ui/guide/GuideMainUI';
 import { LayerMgr } from '../mg/view/common/LayerMgr';
@@ -115,11 +115,17 @@ export class GuideMainScript extends Component {
   /** Taps the target as the player would have; false when nobody listens there. */
   private sendBubbleEvent(target: Node): boolean {
     AppFacade.dsp.event(NotifyName.Guide_GlobalClick_Log, [target, String(Global.logGuideId)]);
-    if (isHeard(target, NodeEvent.Tap)) tapNode(target);
+    if (isHeard(target, NodeEvent.Tap)) tapNode(this.touched(target));
     else if (isHeard(target, NodeEvent.Up))
       target.event(NodeEvent.Up, { type: NodeEvent.Up, target, currentTarget: target });
     else return false;
     return true;
+  }
+
+  /** A finger on its middle may reach a part that listens by itself. */
+  private touched(target: Node): Node {
+    const hit = nodeAt(target.toGlobal({ x: target.width / 2, y: target.height / 2 }), this.view);
+    return hit && isWithin(hit, target) ? hit : target;
   }
 
   private onBtnBg(event: PointerEvent) {
@@ -129,6 +135,11 @@ export class GuideMainScript extends Component {
   private onBtnSkip() {
     AppFacade.it.sendNotification(NotifyName.GuideEnd, this.step);
   }
+}
+
+function isWithin(node: Node, target: Node) {
+  for (let at: Node | null = node; at; at = at.parent) if (at === target) return true;
+  return false;
 }
 
 /** A tap on a picture or a text is heard by what holds it. */

@@ -285,14 +285,20 @@ it('shows the way to a task only while there is nothing to learn', async () => {
   expect([...steps, shown()]).toEqual([1, 0, 5, 0]);
 });
 
-it('points at where a task is done, as soon as "前往" has led there', { timeout: 60_000 }, async () => {
-  const hints = GuideNewRef.filter(({ triggerType }) => triggerType === EGuideTrigger.MainTaskEvent);
+/** She has learnt all there is, and needs no more than hints. */
+async function hinted(hints: readonly Row[]) {
   const { player, server } = await guided([step(1), ...hints], [], { level: 30 });
   server.answer(CmdCode.GuideEnd, { nextGroupId: 0 });
   ViewMgr.it.popAllWithoutMainUI();
   await player.wait(2000);
   ViewMgr.it.popAllWithoutMainUI();
   await player.tap('btnMainCity');
+  return player;
+}
+
+it('points at where a task is done, as soon as "前往" has led there', { timeout: 60_000 }, async () => {
+  const hints = GuideNewRef.filter(({ triggerType }) => triggerType === EGuideTrigger.MainTaskEvent);
+  const player = await hinted(hints);
   const pointed: number[] = [];
   for (const { exeInfo } of hints) {
     EventCenter.event(NotifyName.MainTaskEvent, Number(exeInfo.taskId), exeInfo.eventId);
@@ -307,6 +313,21 @@ it('points at where a task is done, as soon as "前往" has led there', { timeou
     await player.wait(400);
   }
   expect(pointed).toEqual(hints.flatMap(({ refId }) => [refId, 0]));
+});
+
+it('passes a tap on to the part of its target that hears it', async () => {
+  const way = GuideNewRef.filter(({ uiId }) => uiId === CGuideUid.uid13);
+  const player = await hinted(way);
+  const [{ exeInfo }] = way;
+  EventCenter.event(NotifyName.MainTaskEvent, Number(exeInfo.taskId), exeInfo.eventId);
+  GetWayMgr.it.pushMediatorOfIdWithoutArgs(Number(exeInfo.eventId));
+  await player.wait(1500);
+  expect([player.screen, shown()]).toEqual(['MainlineChapterView', way[0].refId]);
+  const card = player.find('boxCard', { list: 'list', row: 0 });
+  const { x, y } = card.toGlobal({ x: card.width / 2, y: card.height / 2 });
+  tap(stage, x, y);
+  await player.wait(1000);
+  expect(player.screen).toBe('NewPlotDialog');
 });
 
 it('is quiet after the logout', async () => {
