@@ -78,6 +78,7 @@ export class ClothesTargetView extends BaseMediator<ClothesTargetViewUI> {
   private update() {
     const { list } = this.view;
     this.rows = openTargets();
+    clothesTargetCtrlFn.toggleRows(this.rows.map((row) => taskOf(row)?.state === TaskState.Achieved));
     if (!this.rows.length) return this.destroy();
     list.width = Math.min(this.rows.length, IN_SIGHT) * (CELL + list.spaceX) - list.spaceX;
     const select = (index: number) => {
@@ -95,7 +96,6 @@ export class ClothesTargetView extends BaseMediator<ClothesTargetViewUI> {
     const path = clothesTargetCtrlFn.getRowPath(index);
     RPMgr.removeNode(path);
     RPMgr.setNode(cell, path, null, { top: 9, right: 11 });
-    clothesTargetCtrlFn.toggleRow(index, taskOf(this.rows[index])?.state === TaskState.Achieved);
   }
 
   // ---- the chosen one

@@ -52,8 +52,12 @@ it('claims the prizes of a stage, shows the next one, and closes after the last'
     true,
     false,
   ]);
+  // The badge of that one goes out with its stage.
+  await did({ befriend: 2, friendGift: 5, gift: 5, date: 12, visit: 17 });
+  for (let count = 0; count < 6; count++) await claim();
+  expect([names().length, hasBadge()]).toEqual([7, false]);
   await did({ chat: 50, befriend: 8, friendGift: 30, gift: 30, date: 60, visit: 100, worship: 30 });
-  for (let count = 0; count < 13; count++) await claim();
+  for (let count = 0; count < 7; count++) await claim();
   expect(player.screen).toBe('MainCityView');
 });
 

@@ -78,6 +78,7 @@ export class InteractTargetView extends BaseMediator<InteractTargetViewUI> {
     const { list, boxDetail } = this.view;
     this.rows = openStage();
     const { rows } = this;
+    interactTargetCtrlFn.toggleRows(rows.map(isAchieved));
     if (!rows.length) return this.destroy();
     boxDetail.visible = true;
     const isOpen = (row: InteractTargetRef) => (taskOf(row)?.state ?? TaskState.Accepted) === TaskState.Accepted;
@@ -97,7 +98,6 @@ export class InteractTargetView extends BaseMediator<InteractTargetViewUI> {
     const path = interactTargetCtrlFn.getRowPath(index);
     RPMgr.removeNode(path);
     RPMgr.setNode(cell, path, null, { top: 9, right: 11 });
-    interactTargetCtrlFn.toggleRow(index, isAchieved(this.view.list.array[index]));
   }
 
   private scrollBy(cells: number) {

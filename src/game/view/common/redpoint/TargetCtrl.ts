@@ -20,6 +20,8 @@ class TargetFn extends RPBaseFn<TargetCtrl> {
 
 export class TargetCtrl extends RPBaseCtrl {
   private readonly fn: TargetFn;
+  /** How many rows the page had last. */
+  private rowCount = 0;
 
   constructor(
     private readonly fnId: eFnId,
@@ -54,7 +56,10 @@ export class TargetCtrl extends RPBaseCtrl {
     return RPPathMgr.p2(this.getPath(), this.rowName + index);
   }
 
-  toggleRow(index: number, hasReward: boolean) {
-    this.fn.toggle(hasReward, this.getRowPath(index));
+  /** Those of all rows of the page, also out of sight; what a longer page left goes out. */
+  toggleRows(rewards: readonly boolean[]) {
+    const count = Math.max(this.rowCount, rewards.length);
+    for (let index = 0; index < count; index++) this.fn.toggle(!!rewards[index], this.getRowPath(index));
+    this.rowCount = rewards.length;
   }
 }
