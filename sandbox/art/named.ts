@@ -191,8 +191,8 @@ const folders: Record<string, Record<string, Picture>> = {
     zjmb_01_4: word('首通目标', 280, 64),
     zjmb_01_5: word('社交目标', 280, 64),
     ...numbered('zjmb_02_', 5, () => is('bust', 300, 400)),
-    zjmb_05: is('cell', 120, 120, '5'),
-    zjmb_05_1: is('cell', 120, 120, '1'),
+    zjmb_05: is('panel', 120, 120, 'red'),
+    zjmb_05_1: is('panel', 120, 120, 'dark'),
   },
   'ui/talent/potential': {
     rcqn_xing_01: star('off', 60),

@@ -36,10 +36,13 @@ const hints: readonly (readonly [taskId: number, place: eGetWay, uiId: number])[
   [10012, eGetWay.BUILDING_1, CGuideUid.uid20],
   [10013, eGetWay.TalentRecruit, CGuideUid.uid53],
   [10080, eGetWay.LeafEvent, CGuideUid.uid70],
+  [10140, eGetWay.TALENT, CGuideUid.uid56],
+  [10147, eGetWay.TALENT, CGuideUid.uid56],
   [10185, eGetWay.arena, CGuideUid.uid68],
   [10265, eGetWay.Global_Talent, CGuideUid.uid111],
   [10335, eGetWay.Bargain, CGuideUid.uid64],
   [10350, eGetWay.Yuan_You_Tian_Ding, CGuideUid.uid98],
+  [10600, eGetWay.mihui_MY, CGuideUid.uid157],
 ];
 
 export const GuideNewRef: Row[] = [
