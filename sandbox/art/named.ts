@@ -1,5 +1,6 @@
 /** Pictures that the client's code asks for by a fixed name, and what they show. */
 import { contestNames } from '../tables/support/contestNames';
+import { praisedSuit, praisedTalents } from '../tables/support/firstOffer';
 import type { Picture } from './catalogue';
 
 const is = (kind: string, width: number, height: number, look = '', more: Partial<Picture> = {}): Picture => ({
@@ -520,9 +521,13 @@ const folders: Record<string, Record<string, Picture>> = {
     icon_system_yingcai: is('feature', 88, 88, '折扇'),
     icon_system_zuojia: is('feature', 88, 88, '铃铛'),
   },
-  'ui/firstCharge': Object.fromEntries(
-    ['sc_12', 'sc_13', 'sc_14', 'sc_15', 'sc_16'].map((name) => [name, is('person', 330, 820)]),
-  ),
+  'ui/firstCharge': {
+    sc_13: is('suit', 330, 820, `suit_${praisedSuit.id}`),
+    sc_12: is('person', 330, 820, String(praisedTalents[2])),
+    sc_15: is('person', 330, 820, String(praisedTalents[3])),
+    sc_14: is('person', 330, 820, String(praisedTalents[4])),
+    sc_16: is('person', 330, 820),
+  },
   'ui/rechargeEgg': {
     ...Object.fromEntries([0, 1, 2, 3, 4, 5].map((look) => [`ball${look}`, is('ball', 96, 96, String(look))])),
     machine: is('eggMachine', 620, 780),

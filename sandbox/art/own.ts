@@ -47,7 +47,7 @@ const people = ['head', 'bust', 'person'];
 /** The same for every picture of one person, or of one garment. */
 export function ownName(path: string, { kind, look }: Picture): string {
   const name = path.replace(/^.*\//, '').replace(/\.\w+$/, '');
-  if (people.includes(kind)) return `person/${personIn(path)}`;
+  if (people.includes(kind)) return `person/${look || personIn(path)}`;
   return `${kind}/${kind === 'garment' ? look : name}`;
 }
 

@@ -17,6 +17,8 @@ import { face, hairBefore, hairBehind, type Person, personOf } from './head';
 const GRID = 2;
 const [HAIR, COAT, HELD] = [1, 7, 12];
 const [CLOAK, UMBRELLA] = [2, 1];
+/** Petals fall all around her: by themselves they are looked at closely. */
+const PETALS = { slot: 'qj', cut: 0, part: [-240, -640, 150, 150] } as const;
 
 const atHead = (draw: (pen: Pen, person: Person) => void, person: Person) => (pen: Pen) =>
   aside(pen, () => {
@@ -78,7 +80,8 @@ function place(pen: Pen, { width, height }: Job, [left, up, wide, tall]: Frame, 
 /** A piece of clothing as large as the picture allows. */
 function garment(pen: Pen, job: Job) {
   const layers = layersOf(job.look);
-  place(pen, job, paintedPart(layers), () => {
+  const isPetals = layers[0]?.slot === PETALS.slot && clothingOf(job.look)?.cut === PETALS.cut;
+  place(pen, job, isPetals ? PETALS.part : paintedPart(layers), () => {
     for (const { draw } of layers) draw(pen);
   });
 }
@@ -111,11 +114,11 @@ const ends = (places: readonly number[]) =>
 
 const me = { ...personOf(chanceOf('me'), false, 0), style: 0, mark: 3 };
 
-/** A woman in a whole suit, to the knees. */
+/** A woman in a whole suit, to the knees; to her feet in a tall picture. */
 function suit(pen: Pen, job: Job) {
   const id = Number(job.look.replace(/\D/g, ''));
   const pieces = suitsOfClothes.find((collection) => collection.id === id)?.garments ?? [];
-  place(pen, job, [-190, -1024, 380, 700], () =>
+  place(pen, job, [-190, -1024, 380, job.height > 2 * job.width ? 1050 : 700], () =>
     dressed(
       pen,
       pieces.map(({ refId }) => refId),

@@ -8,9 +8,9 @@ import { ownOf, personIn } from '../own';
 import { faceHeight, figure } from './figure';
 import { personOf } from './head';
 
-/** Women are named "2" and men "1" where only the sex is known; "me…" is the player's own face; companions are men. */
+/** Women are named "2" and men "1" where only the sex is known; "me…" is the player's own face; companions are men. A look names whoever has other pictures. */
 function draw(pen: Pen, job: Job) {
-  const name = personIn(job.path);
+  const name = job.look || personIn(job.path);
   const own = ownOf(`person/${name}`)?.figure;
   if (own) return own(pen);
   const chance = chanceOf(`person ${name}`);

@@ -6,8 +6,7 @@ import type { FirstChargeDailyRef, FirstChargeRef } from '../../../src/model/fir
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdEnumActivityType, CmdPayType } from '../../../src/runtime/net/protocol/enums';
 import type { Init } from '../../../src/runtime/net/protocol/protocol';
-import { table } from '../../tables';
-import { suitsOfClothes } from '../../tables/support/garments';
+import { praisedSuit, praisedTalents } from '../../tables/support/firstOffer';
 import { checkRound, type Round, roundsOf, stateIn } from '../activities';
 import type { Handlers } from '../Call';
 import type { Feature } from '../Feature';
@@ -29,10 +28,6 @@ interface Tier {
   days: number[];
 }
 
-/** The best of the talents, the first one first. */
-const talents = table<{ talentId: number; order: number }>('TalentRef').toSorted((a, b) => b.order - a.order);
-const suit = suitsOfClothes[0];
-
 /** Keeps a talent company in the second tier. */
 const PET = 610303;
 
@@ -45,10 +40,10 @@ const tiers = [
 ].map((tier, index) => ({ ...tier, refId: index + 1 }));
 
 const firstChargeRef: FirstChargeRef[] = tiers.map(({ refId, price, openDays, tickets }) => {
-  const talent = `1_${talents[refId].talentId}_1`;
+  const talent = `1_${praisedTalents[refId]}_1`;
   const main =
     refId === 1
-      ? suit.garments.map((piece) => `1_${piece.refId}_1`).join(',')
+      ? praisedSuit.garments.map((piece) => `1_${piece.refId}_1`).join(',')
       : `${talent}${refId === 2 ? `,1_${PET}_1` : ''}`;
   return {
     refId,
@@ -56,7 +51,7 @@ const firstChargeRef: FirstChargeRef[] = tiers.map(({ refId, price, openDays, ti
     openDays,
     productId: PRODUCTS + refId,
     reward: `${main},1_200118_${tickets},1_100005_${tickets * 200}`,
-    mainReward: refId === 1 ? `1_${2_000_000 + suit.id}_1` : main,
+    mainReward: refId === 1 ? `1_${2_000_000 + praisedSuit.id}_1` : main,
   };
 });
 

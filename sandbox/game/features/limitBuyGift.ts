@@ -18,6 +18,7 @@ import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
 import { dayOf } from '../serverZone';
+import { sendLetter } from './email';
 
 const { LimitBuyGiftActivity } = CmdEnumActivityType;
 const BAD_REQUEST = 2;
@@ -93,6 +94,24 @@ export const handlers: Handlers = {
   },
 };
 
+export const due: Feature['due'] = {
+  /** The activity closes, and with it what she paid for: the days that are left come by letter. */
+  rest(server, player, { activityId, refId }: { activityId: string; refId: number }) {
+    const round = roundsOf(server, LimitBuyGiftActivity).find((round) => round.activityId === activityId);
+    const gift = round && giftsOf(round).find((gift) => gift.refId === refId);
+    const days = round && purchasesIn(server, player, round).days[refId];
+    if (!gift || !days?.since) return;
+    const left = Number(gift.rewardDay) - days.fetched;
+    days.since = 0;
+    sendLetter(server, player, {
+      title: '未领完的每日礼包',
+      text: '“{0}”所在的活动已结束，余下{1}天的奖励随信奉上。',
+      values: [gift.name, left],
+      goods: gift.reward.replace(/\d+(?=,|$)/g, (count) => String(Number(count) * left)),
+    });
+  },
+};
+
 const sold = [...rechargeGifts, ...holidayGifts].filter(({ type }) => type === LimitBuyGiftType.Money);
 
 export const offers: Feature['offers'] = {
@@ -148,7 +167,10 @@ function hand(server: GameServer, player: Player, round: Round, gift: Gift, coun
   const { bought, days } = purchasesIn(server, player, round);
   if (gift.clientPage === MONTHLY_TAB) server.use(player, monthly(gift), Infinity, 'month', count);
   else bought[gift.refId] = (bought[gift.refId] ?? 0) + count;
-  if (Number(gift.rewardDay)) days[gift.refId] = { since: server.now(), fetched: 0 };
+  if (Number(gift.rewardDay)) {
+    days[gift.refId] = { since: server.now(), fetched: 0 };
+    server.later(round.closeTime - 1, 'limitBuyGift.rest', player, { activityId: round.activityId, refId: gift.refId });
+  }
   const reward = Number(gift.rewardDay) ? [] : server.give(player, gift.reward, count);
   return { ...recordsOf(server, player, round, gift), reward };
 }

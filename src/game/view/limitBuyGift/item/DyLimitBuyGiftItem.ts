@@ -34,7 +34,7 @@ export interface GiftRow {
 
 export class DyLimitBuyGiftItem extends DyLimitBuyGiftItemUI {
   override $varName = 'DyLimitBuyGiftItem';
-  private readonly marker = this.btnTake.addComponent(WxAndIosScript);
+  private readonly marker = this.boxMark.addComponent(WxAndIosScript);
   private state!: DyLimitBuyGiftVO;
   private gift!: LimitBuyGiftActivityRef;
 

@@ -27,7 +27,7 @@ export interface PackRow {
 
 export class DyOneYuanBuyItem extends DyOneYuanBuyItemUI {
   override $varName = 'DyOneYuanBuyItem';
-  private readonly marker = this.btnTake.addComponent(WxAndIosScript);
+  private readonly marker = this.boxMark.addComponent(WxAndIosScript);
   private state!: DyOneYuanBuyVO;
   private pack!: Pack;
 
