@@ -4,7 +4,7 @@ import { eFnId } from '../../../../core/defs/eFnId';
 import { eItem } from '../../../../core/defs/eItem';
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { loadTables } from '../../../../core/testing/loadTables';
-import { classRegistry } from '../../../../engine';
+import { classRegistry, timer } from '../../../../engine';
 import { AppFacade } from '../../../../framework/AppFacade';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { forgetSingles } from '../../../../framework/single';
@@ -162,9 +162,11 @@ it.each<[what: string, name: string, body: unknown, expected: string[]]>([
   expect(tell(name, body)).toEqual(expected);
 });
 
-it('sets a badge by its path for screens, and leaves none behind', () => {
+it('sets a badge by its path for screens, and leaves neither badges nor checks behind', () => {
   tell(NotifyName.CheckRPToggle, true, 'RP_1.new');
   expect(RPMgr.isShow('RP_1')).toBe(true);
+  const check = () => {};
+  timer.frameOnce(16, RPCommonCtrl, check);
   AppFacade.it.removeMediator(RPMediator.NAME);
-  expect([RPMgr.isShow('RP_1'), tell(CmdCode.FarmInfo)]).toEqual([false, []]);
+  expect([RPMgr.isShow('RP_1'), tell(CmdCode.FarmInfo), timer.has(RPCommonCtrl, check)]).toEqual([false, [], false]);
 });

@@ -2,6 +2,7 @@
 import { eFnId } from '../../../../core/defs/eFnId';
 import { MGNotifyName } from '../../../../core/defs/MGNotifyName';
 import { NotifyName } from '../../../../core/defs/NotifyName';
+import { timer } from '../../../../engine';
 import { attempt } from '../../../../framework/attempt';
 import { Dictionary } from '../../../../framework/Dictionary';
 import { EventCenter } from '../../../../framework/EventCenter';
@@ -47,6 +48,8 @@ export class RPMediator extends Mediator {
   override onRemove() {
     EventCenter.ED.offAllCaller(this);
     RPBaseFn.dropWaiting();
+    // Their checks read the player, who has left.
+    for (const controller of badgeControllers.values()) timer.clearAll(controller);
     RPMgr.clear();
     this.fnOpen.clear();
     this.uiSwitch.clear();
