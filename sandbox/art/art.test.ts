@@ -25,6 +25,7 @@ describe('pictures', () => {
     'icon/pet/p1.png',
     'ui/some feature/some button_btn.png',
     'effect/pet/petFlash/3.png',
+    'icon/industryDecorate/flower_01.png',
   ])('are painted for names that nobody thought of: %s', async (path) => {
     expect(await painted(path)).toBeGreaterThan(0);
   });
