@@ -19,7 +19,8 @@ export class MapFacade {
   mapData: MapData | null = null;
   mapRoot: MapRoot | null = null;
   private readonly model = new MapModel();
-  private requests = 0;
+  /** Who asked last. */
+  private newest: { name: string; scene: unknown } | null = null;
 
   get tileWidth() {
     return this.mapData?.tileWidth ?? 0;
@@ -30,11 +31,12 @@ export class MapFacade {
   }
 
   /** Of maps asked for in a row the last one becomes current; tells whether this one did. */
-  async createMap(name: string, _isShown = false): Promise<boolean> {
-    const request = ++this.requests;
+  async createMap(name: string, _isShown = false, scene?: unknown): Promise<boolean> {
+    const request = { name, scene };
+    this.newest = request;
     const data = await this.model.getMapData(name);
-    if (request !== this.requests) {
-      if (data !== this.mapData) this.model.exitMap(name);
+    if (request !== this.newest) {
+      if (data !== this.mapData && name !== this.newest?.name) this.model.exitMap(name);
       return false;
     }
     if (this.mapData && this.mapData !== data) this.model.exitMap(this.mapData.name);
@@ -46,10 +48,12 @@ export class MapFacade {
     return true;
   }
 
-  /** The scene has closed: a map that is still on its way stays out. */
-  leaveMap(name: string) {
-    this.requests++;
-    this.model.exitMap(name);
+  /** The scene has closed: a map that is still on its way stays out, unless another scene has asked for one meanwhile. */
+  leaveMap(name: string, scene?: unknown) {
+    const isTaken = !!this.newest && this.newest.scene !== scene;
+    if (!isTaken || this.newest?.name !== name) this.model.exitMap(name);
+    if (isTaken) return;
+    this.newest = null;
     if (this.mapData?.name !== name) return;
     this.mapData = this.mapRoot = null;
   }

@@ -102,6 +102,11 @@ export class IndustryMain extends BaseMediator<IndustryMainUI> {
     super.onClose();
   }
 
+  override setVisible(visible: boolean) {
+    super.setVisible(visible);
+    if (visible) this.scene.comeBack();
+  }
+
   private goTo(refId: number, resetScale = false) {
     this.leaveShop();
     this.industryRefId = refId;

@@ -1,7 +1,7 @@
 /** The room behind a shop's door: where it lies in the screen, how near, and which part of it shows. */
 import { type Node, NodeEvent, Tween } from '../../../engine';
 import type { IndustryMainUI } from '../../../gen/ui/ui/building/IndustryMainUI';
-
+import { IndustrySceneScript } from './room/IndustrySceneScript';
 import { IndustryUtils } from './room/IndustryUtils';
 
 /** Below the room, while it is being decorated. */
@@ -43,6 +43,11 @@ export class ShopScene {
     this.makeRoom(this.isDecorating);
     panel.addChild(this.scene);
     this.scrollTo(this.scene.width / 2, 0);
+  }
+
+  /** After another screen that lay over it. */
+  comeBack() {
+    this.scene?.getComponent(IndustrySceneScript)?.takeMap();
   }
 
   private zoom(value: number) {

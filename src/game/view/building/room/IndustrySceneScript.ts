@@ -105,11 +105,15 @@ export class IndustrySceneScript extends SMediator<IndustryScene> {
     timer.frameLoop(5, this, this.sortCustomers);
   }
 
-  /**
-   * Also when it comes back into sight: another scene may have had a map of its own meanwhile. Without one the room
-   * only lacks its customers.
-   */
   override onEnable() {
+    this.takeMap();
+  }
+
+  /**
+   * Also for a room that comes back into sight: another may have had a map of its own meanwhile. Without one it only
+   * lacks its customers.
+   */
+  takeMap() {
     this.loadMap().catch((error) => bbLog.error(`${error}`));
   }
 
@@ -117,7 +121,7 @@ export class IndustrySceneScript extends SMediator<IndustryScene> {
     const { container } = this.view;
     const { map } = BuildingRefMgr.it.getBuildingRefById(this.building) ?? {};
     const { it: facade } = MapFacade;
-    if (!map || !(await facade.createMap(map, false)) || !facade.mapRoot || !facade.mapData) return;
+    if (!map || !(await facade.createMap(map, false, this)) || !facade.mapRoot || !facade.mapData) return;
     container.destroyChildren();
     container.addChild(facade.mapRoot);
     container.size(facade.mapData.width, facade.mapData.height);
@@ -149,12 +153,13 @@ export class IndustrySceneScript extends SMediator<IndustryScene> {
     this.lead = null;
     for (const passer of this.view.bg.children) Tween.clearAll(passer);
     const { map } = BuildingRefMgr.it.getBuildingRefById(this.building) ?? {};
-    if (map) MapFacade.it.leaveMap(map);
+    if (map) MapFacade.it.leaveMap(map, this);
   }
 
   private tap(name: string) {
     if (name === 'cat') {
-      this.view.luckyCat.getChildByName('imgTips')?.event(NodeEvent.Tap);
+      // Somebody else's is only looked at.
+      if (this.isOwn) this.view.luckyCat.getChildByName('imgTips')?.event(NodeEvent.Tap);
       return;
     }
     const level = levelOf(IndustryRefMgr.it.getSlotRef(Number(name))?.condition ?? '');
@@ -209,14 +214,15 @@ export class IndustrySceneScript extends SMediator<IndustryScene> {
     }
   }
 
-  /** An empty slot shows where something may stand. */
+  /** An empty slot shows its owner where something may stand. */
   private drawSlot({ refId, icon }: FurnitureSlotRef, furnitureId: number) {
     const { it: refs } = IndustryRefMgr;
     const row = furnitureId ? refs.getFurnitureRef(furnitureId) : refs.getFurnitureRefs(refId, 1)[0];
     if (!row) return;
     if (furnitureId) this.previews.set(refId, furnitureId);
     row.resUrl.split(',').forEach((picture, index) => {
-      this.setSkin(`${row.slotId}_${index + 1}`, furnitureId ? picture : index ? '' : icon, index + 1);
+      const place = this.isOwn && !index ? icon : '';
+      this.setSkin(`${row.slotId}_${index + 1}`, furnitureId ? picture : place, index + 1);
     });
   }
 
@@ -347,18 +353,23 @@ export class IndustrySceneScript extends SMediator<IndustryScene> {
     }
   }
 
-  /** The player stands behind her counter. */
+  /** Whom the shop belongs to stands behind the counter. */
   private placeLead() {
     this.lead?.destroy();
     this.lead = null;
     const counter = this.slots.find(({ sort }) => sort === COUNTER);
     const part = counter && this.view.getChildByName(`${counter.refId}_1`);
     if (!part || !this.furnitureIn(counter.refId)) return;
-    const lead = ActorFactory.createActor({ type: EActorType.Lead, mediatorName: HOST, data: null });
-    lead.actorScale = SIZE.lead;
+    const lead = this.createLead();
     this.view.addChild(lead.pos(part.x - 10, part.y + 20));
     this.view.setChildIndex(lead, this.view.getChildIndex(part));
     this.lead = lead;
+  }
+
+  protected createLead(): Actor {
+    const lead = ActorFactory.createActor({ type: EActorType.Lead, mediatorName: HOST, data: null });
+    lead.actorScale = SIZE.lead;
+    return lead;
   }
 
   // ---- who passes by

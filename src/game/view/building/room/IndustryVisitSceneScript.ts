@@ -1,4 +1,6 @@
 /** Somebody else's room, drawn from what the server tells of it. */
+import { EActorState } from '../../../../core/defs/EActorState';
+import { EActorType } from '../../../../core/defs/EActorType';
 import type {
   CmdBuildingBaseInfo,
   CmdBuildingCatInfo,
@@ -6,6 +8,8 @@ import type {
   CmdFurnitureSlotVO,
 } from '../../../../gen/proto/building_pb';
 import { IndustryProxy } from '../../../../model/building/IndustryProxy';
+import type { ActorVO } from './Actor';
+import { ActorFactory } from './ActorFactory';
 import { IndustrySceneScript } from './IndustrySceneScript';
 
 export class IndustryVisitSceneScript extends IndustrySceneScript {
@@ -48,5 +52,14 @@ export class IndustryVisitSceneScript extends IndustrySceneScript {
   /** They are for whom the shop belongs to. */
   protected override get bells() {
     return [];
+  }
+
+  /** How its owner dresses isn't told: somebody of the town minds the shop, always the same. */
+  protected override createLead() {
+    const vo: ActorVO = { type: EActorType.Industry, mediatorName: 'IndustryViewOthers', data: null };
+    vo.loadedCallback = (loaded) => loaded.changeState(EActorState.Idle);
+    const keeper = ActorFactory.createActor(vo, this.building);
+    keeper.actorScale = 0.7;
+    return keeper;
   }
 }

@@ -7,6 +7,7 @@ import { eItem } from '../../../../core/defs/eItem';
 import type { Image, Node } from '../../../../engine';
 import { BuildingProfit } from '../../../../model/building/BuildingProfit';
 import { IndustryProxy } from '../../../../model/building/IndustryProxy';
+import { FriendProxy } from '../../../../model/friend/FriendProxy';
 import { MapFacade } from '../../../../model/map/MapFacade';
 import { game } from '../../../../testing/game';
 import type { TestPlayer } from '../../../../testing/TestPlayer';
@@ -78,6 +79,15 @@ it('lets customers in, who walk over free tiles, pay at the counter and leave', 
   expect(astray).toBe(0);
   expect(people().length).toBeLessThan(16);
   expect(scene().children.filter((child) => child instanceof ActorLead)).toHaveLength(1);
+});
+
+it('has customers again after a look at a neighbour', async () => {
+  await enter();
+  await player.open('IndustryViewOthers', [await FriendProxy.re.sendOtherBuildInfo(101, 1), 1]);
+  await player.wait(1000);
+  await player.close();
+  await player.wait(1000);
+  expect([player.screen, MapFacade.it.mapData?.name]).toEqual(['IndustryMain', 'shop1']);
 });
 
 it('is empty after it has closed', async () => {
