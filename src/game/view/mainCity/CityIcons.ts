@@ -37,6 +37,8 @@ interface Place {
 /** The third row has room for five beside the column at the right. */
 const LEFT = { size: 112, left: 16, perRow: 7, besideRank: 6, room: 19 };
 const FUNC = { size: 80, left: 20, top: 470, perColumn: 5 };
+/** The columns at the right end above the main task. */
+const SMALL = { width: 84, height: 98, right: 96, end: 324 };
 const ARROWS = { open: 'ui/main/main_btn_sq01.png', folded: 'ui/main/main_btn_sq02.png' };
 const BADGE_CHECK = 60_000;
 
@@ -101,7 +103,7 @@ export class CityIcons {
   }
 
   private fitLists() {
-    const { listLeft, listLeftFunc, listRightFunc, panelLeft } = this.view;
+    const { listLeft, listLeftFunc, listRightFunc, panelLeft, rightArrow } = this.view;
     const columns = Math.min(listLeft.length, listLeft.repeatX);
     const rows = Math.ceil(listLeft.length / listLeft.repeatX);
     const span = (count: number, size: number, space: number) => Math.max(0, size * count + space * (count - 1));
@@ -113,6 +115,11 @@ export class CityIcons {
     listRightFunc.top = listLeft.length > LEFT.room ? below : FUNC.top;
     listLeftFunc.repeatX = Math.max(1, Math.ceil(listLeftFunc.length / FUNC.perColumn));
     listLeftFunc.width = span(listLeftFunc.repeatX, FUNC.size, listLeftFunc.spaceX);
+    const room = this.view.height - SMALL.end - listRightFunc.top;
+    const perColumn = Math.max(1, Math.floor(room / (SMALL.height + listRightFunc.spaceY)));
+    listRightFunc.repeatX = Math.max(1, Math.ceil(listRightFunc.length / perColumn));
+    listRightFunc.width = span(listRightFunc.repeatX, SMALL.width, listRightFunc.spaceX);
+    rightArrow.right = SMALL.right + listRightFunc.width;
   }
 
   /** The tab of the rank that is run for takes the place of the last icon. */
@@ -136,7 +143,7 @@ export class CityIcons {
     this.checkLeftBadge();
     rightArrow.fold = !rightArrow.fold;
     if (rightArrow.fold) UIHelper.rightOut(listRightFunc);
-    else UIHelper.rightIn(listRightFunc);
+    else UIHelper.rightIn(listRightFunc, SMALL.right);
     this.updateRightArrow();
   }
 
