@@ -18,10 +18,12 @@ export const IndustryRankDialog = () => 51;
 export const MakeMoneyView = () => undefined;
 export const TalentAppointmentDialog = () => [1, 0];
 export const IndustryFurnitureInfo = () => IndustryRefMgr.it.getFurnitureRef(311063) ?? null;
-export const IndustryMain$decorating = async () => {
+const withPanel = (button: 'btnDecorate' | 'btnSettle') => async () => {
   ViewMgr.it.pushByName('IndustryMain', [1]);
   const { view } = ViewMgr.it.getMediator('IndustryMain') as BaseMediator<IndustryMainUI>;
-  view.btnDecorate.event(NodeEvent.Tap, { target: view.btnDecorate });
+  view[button].event(NodeEvent.Tap, { target: view[button] });
   await sleep(1500);
   return [1];
 };
+export const IndustryMain$decorating = withPanel('btnDecorate');
+export const IndustryMain$settling = withPanel('btnSettle');

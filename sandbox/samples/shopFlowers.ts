@@ -2,6 +2,7 @@
 import { create } from '@bufbuild/protobuf';
 import { CmdBuildingFlowerInfoSchema } from '../../src/gen/proto/building_pb';
 import { IndustryProxy } from '../../src/model/building/IndustryProxy';
+import { FriendProxy } from '../../src/model/friend/FriendProxy';
 
 export function IndustryGiveFlower() {
   const partners = ['盛一篮', '温小炉', '阮青秤'].map((playerName, index) => ({
@@ -21,13 +22,6 @@ export function IndustryGiveFlower() {
 
 export const IndustryGiveFlower$empty = () => 1;
 
-export const IndustryViewOthers = () => [
-  {
-    ...{ playerId: 101, serverId: 1, playerName: '盛一篮', playerLevel: 4 },
-    industry: [1, 2].map((refId) => ({ baseInfo: { refId, level: 3 }, makeMoneySpeed: 840n, workerNum: 46 })),
-    ...{ effectInfo: [], slotInfo: [], cats: [], activeFurnitureIds: [] },
-  },
-  1,
-];
+export const IndustryViewOthers = async () => [await FriendProxy.re.sendOtherBuildInfo(101, 1), 1];
 
 export const IndustryGiveFlowerTips = () => '盛一篮';

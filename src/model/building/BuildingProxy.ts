@@ -101,8 +101,12 @@ export class BuildingProxy extends BaseProxy {
     this.sendNotification(CmdCode.BuildingInfoList, reply);
   }
 
+  /** A shop that the tables don't know yet stays away. */
   private setInfos(industry: readonly CmdIndustryInfo[]) {
-    for (const info of industry) this.buildings.set(info.baseInfo?.refId ?? 0, IndustryInfoVO.create(info));
+    for (const info of industry) {
+      const refId = info.baseInfo?.refId ?? 0;
+      if (BuildingRefMgr.it.getBuildingRefById(refId)) this.buildings.set(refId, IndustryInfoVO.create(info));
+    }
   }
 
   // ---- the shops grow

@@ -52,6 +52,7 @@ export class IndustryProxy extends BaseProxy {
 
   override async dealOClock() {
     this.flowers.zeroClear();
+    this.sendNotification(CmdCode.BuildingFlowerSendBc);
   }
 
   override clear() {

@@ -5,6 +5,7 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { eITEM_SHOW_COUNT_TYPE } from '../../../core/defs/eITEM_SHOW_COUNT_TYPE';
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
+import { MathUtil } from '../../../core/util/MathUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import { callByName } from '../../../framework/callByName';
 import type { Notification } from '../../../framework/Notification';
@@ -51,7 +52,7 @@ export class BuildingExtensionDialog extends BaseMediator<BuildingExtensionDialo
     const multiple = IndustryLevelRefMgr.it.getIndustryLevelRefById(level)?.buffMultiple ?? 1;
     const next = IndustryLevelRefMgr.it.getIndustryLevelRefById(level + 1);
     const privilege = callByName<number>('DestinyProxy', 'getPrivigeNum', eDestinyPrivigeEffect.Privige15) || 1;
-    view.labCurMultiple.text = `x${multiple * privilege}${Lang.p82}`;
+    view.labCurMultiple.text = `x${MathUtil.toFixed(multiple * privilege, 2)}${Lang.p82}`;
     view.imgMultiple.visible = view.labNextMultiple.visible = !!next;
     view.labNextMultiple.text = next ? `x${next.buffMultiple}${Lang.p82}` : '';
     view.lblUnlock.visible = IndustryRefMgr.it.getNextLevelUnlockArea(this.refId, level);

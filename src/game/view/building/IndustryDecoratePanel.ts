@@ -125,7 +125,8 @@ export class IndustryDecorateScript extends SMediator<IndustryDecoratePanel> {
     cell.setTitle(slot.furnitureName);
     cell.selected = index === this.tab;
     cell.gray = this.isClosed(slot);
-    cell.setRed(buildingCtrl.checkBuildDecorateSlot(slot.refId), 0, 16);
+    // Clear of the next tab, which lies over this one's end.
+    cell.setRed(buildingCtrl.checkBuildDecorateSlot(slot.refId), 0, 42);
   }
 
   private selectSlot(index: number, isTapped: boolean) {

@@ -85,8 +85,9 @@ class BuildingCtrl extends RPBaseCtrl {
 
   checkBuildExtensionRP1({ refId }: Pick<BuildingRef, 'refId'>) {
     const info = BuildingProxy.re.getIndustryInfoVO(refId);
-    const level = info?.isUnlock ? IndustryLevelRefMgr.it.getIndustryLevelRefById(info.level) : null;
-    const [cost] = ItemUtils.design2itemList(level?.cost || '');
+    const { it: levels } = IndustryLevelRefMgr;
+    const isGrowing = !!info?.isUnlock && !!levels.getIndustryLevelRefById(info.level + 1);
+    const [cost] = ItemUtils.design2itemList((isGrowing && levels.getIndustryLevelRefById(info.level)?.cost) || '');
     const canPay = !!cost && ItemUtils.getResItemNum(cost.itemRefId) >= cost.count;
     return this.set(this.isOpen && this.isUse(eFnId.buildingKj) && canPay, refId, 'Extend', up);
   }

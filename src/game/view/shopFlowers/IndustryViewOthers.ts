@@ -145,6 +145,8 @@ export class IndustryViewOthers extends BaseMediator<IndustryViewOthersUI> {
     const script = ViewTipsHelper.regScript(this.scene, IndustryVisitSceneScript) as IndustryVisitSceneScript;
     Object.assign(script, { info: this.shops[this.index], slotInfo, effectInfo, cats });
     script.flush();
+    // From the wall to the door at one look.
+    this.scene.scale.set(panel.height / this.scene.height);
     panel.addChild(this.scene);
     timer.frameOnce(3, this, this.scrollToMiddle);
   }
@@ -152,9 +154,10 @@ export class IndustryViewOthers extends BaseMediator<IndustryViewOthersUI> {
   private scrollToMiddle() {
     const { panel } = this.view;
     if (!this.scene) return;
+    const { width, height, scaleX } = this.scene;
     for (const [bar, value] of [
-      [panel.hScrollBar, (this.scene.width - panel.width) / 2],
-      [panel.vScrollBar, (this.scene.height - panel.height) / 2],
+      [panel.hScrollBar, (width * scaleX - panel.width) / 2],
+      [panel.vScrollBar, (height * scaleX - panel.height) / 2],
     ] as const) {
       Tween.clearAll(bar);
       Tween.to(bar, { value }, 400, { ease: 'strongOut' });
@@ -209,11 +212,13 @@ export class IndustryViewOthers extends BaseMediator<IndustryViewOthersUI> {
   }
 
   override listNotificationInterests() {
-    return [CmdCode.BuildingFlowerSend];
+    return [CmdCode.BuildingFlowerSend, CmdCode.BuildingFlowerSendBc];
   }
 
   /** Her new basket stands there; an older one of hers makes room. */
   override handleNotification(notification: Notification) {
+    // A new day has free baskets again.
+    if (notification.getName() === CmdCode.BuildingFlowerSendBc) return this.showFlowers();
     const record = notification.getBody<CmdFlowerRecordVO>();
     const { info, refId } = this;
     const entry = info.effectInfo.find(({ buildingId }) => buildingId === refId);
