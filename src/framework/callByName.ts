@@ -1,11 +1,28 @@
 /** Calls into classes that come with a later part of the script, or aren't built yet: a missing one is passed over. */
 import { classRegistry, reportLater } from '../engine';
+import type { Classes } from '../gen/classes';
 import { AppFacade } from './AppFacade';
 
 /** A call as data: the class, its operation (of the class, its one instance or its registered proxy), the arguments. */
 export type NamedCall = readonly [className: string, operation: string, ...args: unknown[]];
 
-export function callByName<T = unknown>(...[name, operation, ...args]: NamedCall): T | undefined {
+/** What answers for a class: the class itself, its one instance or its proxy. */
+type Owner<Name extends keyof Classes> = Classes[Name] & Classes[Name]['prototype'];
+type Args<Member> = Member extends (...args: infer A) => unknown ? A : [];
+type Result<Member> = Member extends (...args: any[]) => infer R ? R : Member;
+
+/** A class that stands is held to its types. What another one will answer is up to the caller, until it lands. */
+export function callByName<Name extends keyof Classes, Member extends keyof Owner<Name>>(
+  name: Name,
+  operation: Member,
+  ...args: Args<Owner<Name>[Member]>
+): Result<Owner<Name>[Member]> | undefined;
+export function callByName<Name extends string>(
+  name: Name extends keyof Classes ? never : Name,
+  operation: string,
+  ...args: unknown[]
+): unknown;
+export function callByName(...[name, operation, ...args]: NamedCall): unknown {
   const owner = ownerOf(name, operation);
   return owner && perform(owner, name, operation, args);
 }

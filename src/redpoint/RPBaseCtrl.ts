@@ -17,7 +17,7 @@ export abstract class RPBaseCtrl {
 
   /** The function is open for the player, and the channel shows it. */
   isUse(fnId: number) {
-    return !!callByName<boolean>('OpenMgr', 'checkOpenId', fnId);
+    return !!callByName('OpenMgr', 'checkOpenId', fnId);
   }
 
   toggle(show: boolean, path: string, extra?: BadgeExtra) {

@@ -188,4 +188,4 @@ export class SdkPlatform {
 }
 
 const openId = () => AccountManager.ins().getAccountInfo()?.openId ?? '';
-const totalPower = () => callByName<number>('FightUtil', 'getTotalTalentPower') ?? 0;
+const totalPower = () => callByName('FightUtil', 'getTotalTalentPower') ?? 0;

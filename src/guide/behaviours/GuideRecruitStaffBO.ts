@@ -6,7 +6,7 @@ import { GuideBehaviour } from './GuideBehaviour';
 export class GuideRecruitStaffBO extends GuideBehaviour {
   constructor(owner: GuideTrigger) {
     super(owner);
-    const building = callByName<{ workerNum: number }>('BuildingProxy', 'getIndustryInfoVO', Number(this.info.refId));
+    const building = callByName('BuildingProxy', 'getIndustryInfoVO', Number(this.info.refId));
     owner.clickCount = building?.workerNum ?? 0;
   }
 }

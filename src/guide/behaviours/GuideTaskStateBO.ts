@@ -6,7 +6,7 @@ export class GuideTaskStateBO extends GuideBehaviour {
   override exeUI() {
     const { taskId, state, runArgs, taskType } = this.info;
     if (!taskId || !state || !taskType || Number(runArgs) !== 1) return;
-    const task = callByName<{ state: number } | null>('TaskProxy', 'getTaskInfo', Number(taskType), Number(taskId));
+    const task = callByName('TaskProxy', 'getTaskInfo', Number(taskType), Number(taskId));
     if (task?.state === Number(state)) void this.owner.guideNext();
   }
 }

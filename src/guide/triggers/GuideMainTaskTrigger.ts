@@ -5,12 +5,6 @@ import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdTaskType } from '../../runtime/net/protocol/enums';
 import { GuideTrigger } from './GuideTrigger';
 
-interface Task {
-  type: number;
-  taskRefId: number;
-  state: number;
-}
-
 export class GuideMainTaskTrigger extends GuideTrigger {
   override addEvent() {
     EventCenter.ED.on(CmdCode.TaskInfoVobc, this, this.onTask);
@@ -18,7 +12,7 @@ export class GuideMainTaskTrigger extends GuideTrigger {
 
   private onTask() {
     const step = this.getGuideVO();
-    const task = callByName<Task | null>('TaskProxy', 'getFirstMainTask');
+    const task = callByName('TaskProxy', 'getFirstMainTask');
     if (!step || task?.type !== CmdTaskType.mainType) return;
     if (task.taskRefId === step.getTriggerId() && task.state === step.getTriggerState()) this.startGroup();
   }

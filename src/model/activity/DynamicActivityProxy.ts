@@ -162,7 +162,8 @@ export class DynamicActivityProxy extends BaseProxy {
   getActivityVOByOpenId(fnId: number, activityId = ''): DynamicActivityVO | null {
     const type = kindBehind.get(fnId);
     if (type !== undefined) return this.getActivityVO(type);
-    if (observatories.has(fnId)) return callByName('ObservatoryProxy', 'getActivityVO', fnId) ?? null;
+    if (observatories.has(fnId))
+      return (callByName('ObservatoryProxy', 'getActivityVO', fnId) as DynamicActivityVO | undefined) ?? null;
     return activityId && sharedFunctions.has(fnId) ? this.getActivityVOById(activityId) : null;
   }
 

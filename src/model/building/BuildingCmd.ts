@@ -20,7 +20,7 @@ const answers: Record<string, (body: any) => void> = {
 
 function openLuckyCat(buildingRefId: number) {
   if (SdkUtils.hideRecharge) return;
-  const cat = callByName<{ catLevel: number } | null>('LuckyCatProxy', 'getLuckyCatVO', buildingRefId);
+  const cat = callByName('LuckyCatProxy', 'getLuckyCatVO', buildingRefId);
   ViewMgr.it.pushByName(cat?.catLevel ? 'LuckyCatConsecrate' : 'LuckyCatUnlock', buildingRefId);
 }
 

@@ -47,12 +47,9 @@ export class BuildingProfit {
 function figuresOf(info: IndustryInfoVO): ShopFigures {
   const { refId, level, workerNum } = info;
   const multiple = IndustryLevelRefMgr.it.getIndustryLevelRefById(level)?.buffMultiple ?? 1;
-  const privilege = callByName<number>('DestinyProxy', 'getPrivigeNum', eDestinyPrivigeEffect.Privige15) || 1;
-  const cat = callByName<{ catLevel: number; getCatLevelRef(): { makeMoneySpeed: number } } | null>(
-    'LuckyCatProxy',
-    'getLuckyCatVO',
-    refId,
-  );
+  const privilege =
+    (callByName('DestinyProxy', 'getPrivigeNum', eDestinyPrivigeEffect.Privige15) as number | undefined) || 1;
+  const cat = callByName('LuckyCatProxy', 'getLuckyCatVO', refId);
   return {
     workerNum,
     workerProfit: BuildingRefMgr.it.getBuildingRefById(refId)?.workerProfit ?? 0,

@@ -211,7 +211,7 @@ export class BuildingProxy extends BaseProxy {
     });
     if (type === eUP_AND_DOWN.up) {
       for (const { refId } of reply.talentInfo) {
-        const talent = callByName<{ oldCityIndex: number } | null>('TalentProxy', 'getTalentInfoVO', refId);
+        const talent = callByName('TalentProxy', 'getTalentInfoVO', refId);
         if (talent) talent.oldCityIndex = 0;
       }
     }

@@ -56,13 +56,15 @@ interface StallRow {
 
 const visitStall: Follow = ({ stallRefId }) => {
   if (!callByName('FuncOpenProxy', 'isInOpenList', eFnId.stall)) return UIHelper.showTips(Lang.p171);
-  const here = callByName<StallRow>('StallRefMgr', 'getStallRefById', stallRefId);
+  const here = callByName('StallRefMgr', 'getStallRefById', stallRefId) as StallRow | undefined;
   if (here) {
     const showStall = () => open('StallDetailsView', [stallRefId]);
     return open('StallArenaView', [() => open('StallStreetView', [here.stallAreaRefId, here.stallPage, showStall])]);
   }
   if (!callByName('KFStallMgr', 'getKFStallRef', stallRefId)) return UIHelper.showTips(Lang.p515);
-  const stallVo = callByName<{ getPoint?(index: number): unknown }>('KFStallMgr', 'getStallVOByRefId', stallRefId);
+  const stallVo = callByName('KFStallMgr', 'getStallVOByRefId', stallRefId) as
+    | { getPoint?(index: number): unknown }
+    | undefined;
   const point = stallVo?.getPoint?.(1);
   if (stallVo && point)
     open('KFStallStreetView', { pushView: { view: 'KFStallChallengeView', args: [stallVo, point] } });

@@ -102,7 +102,9 @@ export class CommonMyRankVO {
 
   /** Her fame as a new star. */
   getPopularityLevel() {
-    const star = callByName<{ popularityLevel: number }>('BuildingStarNewProxy', 'getBuildingNewStarMainVO');
+    const star = callByName('BuildingStarNewProxy', 'getBuildingNewStarMainVO') as
+      | { popularityLevel: number }
+      | undefined;
     return star?.popularityLevel ?? 0;
   }
 

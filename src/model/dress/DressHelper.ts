@@ -168,11 +168,7 @@ export class DressHelper {
       DressHelper.modelList.set(skeleton, new Worn());
       box.addChild(skeleton);
       DressHelper.setModelMiddle(skeleton, DressModelType.Male);
-      const row = callByName<{ faceDirection: number }>(
-        'SoulmateClothingRefMgr',
-        'getSoulmateClothingRefById',
-        soulmateClothingRefId,
-      );
+      const row = callByName('SoulmateClothingRefMgr', 'getSoulmateClothingRefById', soulmateClothingRefId);
       if (row) skeleton.scaleX *= -row.faceDirection;
       runCallback(handler, skeleton);
     });

@@ -115,7 +115,7 @@ export class FuncOpenProxy extends BaseProxy {
   private onOpened(push: CmdFuncOpenBC) {
     const ids = this.take(push);
     EventCenter.event(NotifyName.FUC_OPEN_NEW, [ids]);
-    const mustWait = callByName<boolean>('IdentityProxy', 'checkWaitingShow') || ViewMgr.it.getMediator('LoginView');
+    const mustWait = callByName('IdentityProxy', 'checkWaitingShow') || ViewMgr.it.getMediator('LoginView');
     if (mustWait) this.waitingIds.push(...ids);
     else this.present(ids);
     this.sendNotification(CmdCode.FuncOpenBc, ids);

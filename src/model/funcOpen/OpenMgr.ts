@@ -35,7 +35,9 @@ const conditionTypes: Partial<Record<string, ConditionType>> = {
   },
   vipLevel: { holds: ({ target }) => GlobalData.player.vipLevel >= target },
   homeAreaUnlock: { holds: ({ condition }) => !!callByName('ManorProxy', 'isMyAreaUnlock', condition) },
-  prosperity: { holds: ({ target }) => (callByName<number>('ManorProxy', 'getProsperity') ?? 0) >= target },
+  prosperity: {
+    holds: ({ target }) => ((callByName('ManorProxy', 'getProsperity') as number | undefined) ?? 0) >= target,
+  },
 };
 
 export class OpenMgr {
@@ -82,11 +84,11 @@ export class OpenMgr {
 // ---- the story's stages: 305 is level 5 of chapter 3
 
 function chapter() {
-  return callByName<number>('MainlineProxy', 'getCurrentChapterId') ?? 0;
+  return callByName('MainlineProxy', 'getCurrentChapterId') ?? 0;
 }
 
 function stage() {
-  return 100 * chapter() + (callByName<number>('MainlineProxy', 'getCurrentLevelId') ?? 0);
+  return 100 * chapter() + (callByName('MainlineProxy', 'getCurrentLevelId') ?? 0);
 }
 
 function passedChapters() {
@@ -95,7 +97,7 @@ function passedChapters() {
 
 /** The stage before the current one, where the story has one. */
 function lastStage() {
-  const row = callByName<{ stageRefId: number } | null>('StageRefMgr', 'getStageRefByNextId', stage());
+  const row = callByName('StageRefMgr', 'getStageRefByNextId', stage());
   return row?.stageRefId ?? stage();
 }
 

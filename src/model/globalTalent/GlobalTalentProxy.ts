@@ -35,7 +35,8 @@ import { GlobalTalentCityRefMgr } from './config/GlobalTalentCityRefMgr';
 import { GlobalTalentRefMgr } from './config/GlobalTalentRefMgr';
 
 const { Privige4, Privige6 } = ePrivilegeEffectRefId;
-const privilege = (effect: ePrivilegeEffectRefId) => callByName<number>('PrivilegeProxy', 'getPrivigeNum', effect) ?? 0;
+const privilege = (effect: ePrivilegeEffectRefId) =>
+  (callByName('PrivilegeProxy', 'getPrivigeNum', effect) as number | undefined) ?? 0;
 
 export class GlobalTalentProxy extends BaseProxy {
   static override readonly NAME = 'GlobalTalentProxy';

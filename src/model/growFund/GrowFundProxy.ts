@@ -27,7 +27,7 @@ import type { GrowFundTaskRef, GrowFundTypeRef } from './growFundTables';
 const isReached: Partial<Record<string, (target: number) => boolean>> = {
   targetLevel: (target) => GlobalData.player.level >= target,
   passThisChapter: (target) => MainlineProxy.re.getCurrentChapterId() > target,
-  passBargainStage: (target) => (callByName<unknown[]>('BargainProxy', 'getLevelList')?.length ?? 0) >= target,
+  passBargainStage: (target) => (callByName('BargainProxy', 'getLevelList')?.length ?? 0) >= target,
 };
 
 export class GrowFundProxy extends BaseProxy {

@@ -70,7 +70,7 @@ export class IdentityProxy extends BaseProxy {
   postIdentityUpBC(push: CmdLevelUpBC) {
     const { oldLevel, newLevel } = push;
     this.celebrate(false, oldLevel, newLevel, push);
-    const limit = callByName<{ limit: number } | undefined>('ZeroBuyRefMgr', 'getFirstRef')?.limit;
+    const limit = (callByName('ZeroBuyRefMgr', 'getFirstRef') as { limit: number } | undefined | undefined)?.limit;
     if (limit !== undefined && newLevel >= limit) callByName('ZeroBuyProxy', 'sendZeroBuyInfo');
     EventCenter.eventAll(CmdCode.LevelUpBc, push);
   }
@@ -85,7 +85,7 @@ export class IdentityProxy extends BaseProxy {
 
   /** A screen is open that no promotion may cover. */
   checkWaitingShow() {
-    const isFighting = !!callByName<boolean>('FightProxy', 'isRequestFight');
+    const isFighting = !!callByName('FightProxy', 'isRequestFight');
     return isFighting || covering.some((name) => this.facade.hasMediator(name));
   }
 

@@ -99,8 +99,8 @@ export class ItemUtils {
   static getResItemNum(refId: number): number {
     const row = ItemRefMgr.it.getItemRef(refId);
     if (!row) return 0;
-    if (row.type === eITEM_TYPE.vehicle) return callByName<number>('VehicleProxy', 'getIdleVehicleNum', refId) ?? 0;
-    if (row.type === eITEM_TYPE.pet) return callByName<number>('PetProxy', 'getIdlePetNum', refId) ?? 0;
+    if (row.type === eITEM_TYPE.vehicle) return callByName('VehicleProxy', 'getIdleVehicleNum', refId) ?? 0;
+    if (row.type === eITEM_TYPE.pet) return callByName('PetProxy', 'getIdlePetNum', refId) ?? 0;
     return ItemProxy.re.getCount(refId);
   }
 

@@ -161,7 +161,7 @@ export class ItemVO {
   }
 
   private get activityItem() {
-    return callByName<ActivityItem>('DynamicActivityItemProxy', 'getDyItemVOById', this.refId);
+    return callByName('DynamicActivityItemProxy', 'getDyItemVOById', this.refId) as ActivityItem | undefined;
   }
 
   // ---- what the player owns

@@ -42,7 +42,7 @@ interface Running {
   activityId: string;
 }
 
-const firstOf = (proxy: string) => () => callByName<Running | null>(proxy, 'findFirstOpenActivity');
+const firstOf = (proxy: string) => () => callByName(proxy, 'findFirstOpenActivity') as Running | null | undefined;
 const rechargePage = (data: eFnId) => open('RechargeDiamondView', () => TabArgs.create({ data }));
 
 /** The screen of the running activity that the jump's function means; without one nothing opens. */
@@ -50,26 +50,23 @@ const openRunning = (proxy: string, screen: string, args = (activityId: string):
   recorded(
     [screen],
     run(({ fnId }) => {
-      const activity = callByName<Running | null>(proxy, 'getAcviyityVo', fnId);
+      const activity = callByName(proxy, 'getAcviyityVo', fnId) as Running | null | undefined;
       if (activity) ViewMgr.it.pushByName(screen, args(activity.activityId));
     }),
   );
 
-type OneYuan = Running & { config: { index: elimitBuyGift } };
-type LimitBuy = Running & { refConfig: { index: elimitBuyGift } };
-
 /** Offers of the first kind have a page of their own in the recharge hub; the others have these dialogs. */
 const oneYuanOffer: Way = ({ fnId }) => {
-  const offer = callByName<OneYuan | null>('DyOneYuanBuyProxy', 'getActivityDyOneYuanBuyVO', fnId);
-  if (!offer || offer.config.index === elimitBuyGift.BuyGift1) return true;
+  const offer = callByName('DyOneYuanBuyProxy', 'getActivityDyOneYuanBuyVO', fnId);
+  if (!offer || offer.config?.index === elimitBuyGift.BuyGift1) return true;
   ViewMgr.it.pushByName('DyOneYuanBuyNewDialog', offer.activityId);
 };
 
 const limitBuyOffer =
   (page = 0): Way =>
   ({ fnId }) => {
-    const offer = callByName<LimitBuy | null>('DyLimitBuyGiftProxy', 'getActivityDyDyLimitBuyGiftVO', fnId);
-    if (!offer || offer.refConfig.index === elimitBuyGift.BuyGift1) return true;
+    const offer = callByName('DyLimitBuyGiftProxy', 'getActivityDyDyLimitBuyGiftVO', fnId);
+    if (!offer || offer.refConfig?.index === elimitBuyGift.BuyGift1) return true;
     ViewMgr.it.pushByName('DyLimitBuyGiftNewDialog', [offer.activityId, page]);
   };
 
@@ -81,9 +78,11 @@ const easyPass = (page: number) =>
 
 const rankTab = (page: HubPage) => () => TabArgs.create({ tabIndex: rankHubTab(page) });
 
-const observatory = ({ fnId }: Jump) => callByName<Running | null>('ObservatoryProxy', 'getActivityVO', fnId);
-const anyObservatory = () => callByName<Running | null>('DynamicActivityProxy', 'getActivityVO', Activity.observatory);
-const selectShop = ({ fnId }: Jump) => callByName<Running | null>('SelectShopNewProxy', 'getActivityVO', fnId);
+const observatory = ({ fnId }: Jump) =>
+  callByName('ObservatoryProxy', 'getActivityVO', fnId) as Running | null | undefined;
+const anyObservatory = () => callByName('DynamicActivityProxy', 'getActivityVO', Activity.observatory);
+const selectShop = ({ fnId }: Jump) =>
+  callByName('SelectShopNewProxy', 'getActivityVO', fnId) as Running | null | undefined;
 
 /** The flop's own screen opens the other once it is ready. */
 const flopPage = (page: string): Way => {

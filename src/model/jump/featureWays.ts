@@ -54,7 +54,7 @@ const inGuild =
   (jump) =>
     (GlobalData.player.guildId > 0 ? way : tell(otherwise))(jump);
 
-const cornucopia = () => callByName<{ activityId: string } | null>('CornucopiaProxy', 'findFirstOpenActivity');
+const cornucopia = () => callByName('CornucopiaProxy', 'findFirstOpenActivity');
 
 /** Nobody holds the title while the server counts the votes. */
 function hasSpokesman() {
@@ -160,7 +160,7 @@ export const featureWays: Ways = {
   [eGetWay.Dress_Suit]: open('DressSuitListView'),
   [eGetWay.Wardrobe]: recorded(
     ['DressWardrobeView'],
-    run(() => callByName('DressUtil', 'openDressWardrobeView', eShopId.ClothesShop)),
+    run(() => callByName('DressUtil', 'openDressWardrobeView')),
   ),
   [eGetWay.FASHION_SHOW]: push('ClothingSuitShowView'),
   [eGetWay.CLOTHES_TARGET]: open('ClothesTargetView'),
@@ -193,7 +193,7 @@ export const featureWays: Ways = {
 
   // ---- vehicles, pets, manor
   [eGetWay.VEHICLE_GARAGE]: run(({ source, click }) =>
-    callByName('VehicleUtil', 'showVehicleGarageView', source, click),
+    callByName('VehicleUtil', 'showVehicleGarageView', source, click ?? undefined),
   ),
   [eGetWay.PET_LOTTERY]: open('PetLotteryView'),
   [eGetWay.PetBag]: open('PetBag'),
@@ -230,7 +230,7 @@ export const featureWays: Ways = {
   // ---- investment and trade
   [eGetWay.investor]: openInvestments,
   [eGetWay.Invest]: when(
-    () => callByName<{ isActOpen: boolean } | null>('InvestProxy', 'getInvestInfoVO')?.isActOpen,
+    () => (callByName('InvestProxy', 'getInvestInfoVO') as { isActOpen: boolean } | null | undefined)?.isActOpen,
     open('InvestMain'),
   ),
   [eGetWay.InvestFund]: open('InvestFundDialog'),
@@ -245,7 +245,10 @@ export const featureWays: Ways = {
   [eGetWay.Temple]: open('TempleBuilding'),
   ...same(
     through(eGetWay.Temple1, eGetWay.Temple5),
-    open('TempleMain', ({ id }) => callByName<unknown[]>('TempleRefMgr', 'getRefs')?.[id - eGetWay.Temple1]),
+    open(
+      'TempleMain',
+      ({ id }) => (callByName('TempleRefMgr', 'getRefs') as unknown[] | undefined)?.[id - eGetWay.Temple1],
+    ),
   ),
   [eGetWay.Feast]: during(
     CmdEnumActivityType.reception,

@@ -16,7 +16,7 @@ const SERVERS_RANK = 'KfLimitTimeConsumeRankView';
 /** The jump names the activity, or an item that its shop holds. */
 function consumeActivity({ extra }: Jump) {
   if (typeof extra !== 'number') return extra;
-  return callByName<string | null>('LimitTimeConsumeProxy', 'getActivityIdByItem', extra);
+  return callByName('LimitTimeConsumeProxy', 'getActivityIdByItem', extra) as string | null | undefined;
 }
 
 export const openConsumeRank: Way = when(
@@ -28,7 +28,7 @@ export const openConsumeRank: Way = when(
 export const openServersRank =
   (type: number): Way =>
   (jump) => {
-    const activity = jump.extra && callByName('DynamicActivityProxy', 'getActivityVOById', jump.extra);
+    const activity = jump.extra && callByName('DynamicActivityProxy', 'getActivityVOById', String(jump.extra));
     if (activity) return push(SERVERS_RANK, () => [type, activity])(jump);
     return when(() => isRunning(CmdEnumActivityType.kfLimitRankActivity), openFirst(type))(jump);
   };
@@ -37,7 +37,7 @@ const openFirst =
   (type: number): Way =>
   (jump) => {
     const table = proxyOf<{ kfLimitRankTypeRef: string }>('KfLimitRankProxy')?.kfLimitRankTypeRef;
-    const rows = callByName<RankType[]>('KfLimitRankProxy', 'getRef', table, type) ?? [];
+    const rows = (callByName('KfLimitRankProxy', 'getRef', table, type) as RankType[] | undefined) ?? [];
     const counting = rows.find((row) => row.open > 0);
     return !counting || open(SERVERS_RANK, () => [counting.refId])(jump);
   };

@@ -27,7 +27,7 @@ export function showRenown({ click }: Jump) {
 /** A stage that has begun goes on, once the server lets the player in. */
 export async function openBargain() {
   closeFrontDialog();
-  const stage = callByName<number>('BargainProxy', 'getCurStage') ?? 0;
+  const stage = callByName('BargainProxy', 'getCurStage') ?? 0;
   if (stage > 0) await callByName('BargainProxy', 'send3603', stage);
   ViewMgr.it.pushByName(stage > 0 ? 'BargainBattleView' : 'BargainMainView');
 }
@@ -64,6 +64,8 @@ export function openManorWorkshop({ extra }: Jump) {
 /** A project that waits for money comes first. */
 export function openInvestments(jump: Jump) {
   closeFrontDialog();
-  const waiting = callByName<unknown[]>('InvestmentProxy', 'getTypeInvestmentInfoVOs1', CAPITAL_INJECTION);
+  const waiting = callByName('InvestmentProxy', 'getTypeInvestmentInfoVOs1', CAPITAL_INJECTION) as
+    | unknown[]
+    | undefined;
   return open(waiting?.length ? 'InvestmentStepMainMediator' : 'InvestmentMainView')(jump);
 }

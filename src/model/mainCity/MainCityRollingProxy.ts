@@ -57,7 +57,7 @@ export class MainCityRollingProxy extends BaseProxy {
 
   /** What ends first comes first. */
   get rollingList(): MainCityRollingVO[] {
-    const hidden = callByName<readonly number[]>('KFChallengeRankProxy', 'KFLuckDrawRefIds') ?? [];
+    const hidden = (callByName('KFChallengeRankProxy', 'KFLuckDrawRefIds') as readonly number[] | undefined) ?? [];
     return this.banners
       .values()
       .filter(({ rankActivityRefId }) => !hidden.includes(rankActivityRefId))

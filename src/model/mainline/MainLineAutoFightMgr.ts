@@ -64,7 +64,7 @@ export class MainLineAutoFightMgr {
 
   /** A step of the guide waits for the player. */
   get isGuide() {
-    return !!callByName<boolean>('GuideMgr', 'isRunning');
+    return !!callByName('GuideMgr', 'isRunning');
   }
 
   get canAutoFight() {

@@ -12,6 +12,6 @@ export function nextStepPrice() {
   const step = StageRefMgr.it.getStepRefById(story.getCurrentRefId(), story.getCurrentLevelStep() + 1);
   if (!step) return undefined;
   const power = FightUtil.getTotalTalentPower();
-  const effect = callByName<number>('ActivityProxy', 'getEffectNum', eItem.DOLLAR) ?? 0;
+  const effect = callByName('ActivityProxy', 'getEffectNum', eItem.DOLLAR) ?? 0;
   return { price: stepPrice(power, step, effect), band: bandOf(power, step.powerList) };
 }

@@ -3,5 +3,5 @@ import { callByName } from '../../framework/callByName';
 import { GlobalData } from './GlobalData';
 
 export function incomePerMinute() {
-  return callByName<number>('FightUtil', 'getBuildingTotalDollarProfit') ?? GlobalData.player.makeMoneySpeed;
+  return callByName('FightUtil', 'getBuildingTotalDollarProfit') ?? GlobalData.player.makeMoneySpeed;
 }

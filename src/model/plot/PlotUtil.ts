@@ -80,9 +80,8 @@ export class PlotUtil {
   static getMaleClothesId({ icon }: Pick<DialogueRef, 'icon'>): number {
     const companion = Number.parseInt(icon, 10);
     if (!companion) return 0;
-    type Dressed = { clothingRefId: number } | null;
-    const own = callByName<Dressed>('SoulmateProxy', 'getSoulmateInfo', companion);
-    const row = callByName<Dressed>('SoulmateRefMgr', 'getSoulmateRefById', companion);
+    const own = callByName('SoulmateProxy', 'getSoulmateInfo', companion);
+    const row = callByName('SoulmateRefMgr', 'getSoulmateRefById', companion);
     return own?.clothingRefId || row?.clothingRefId || SoulmateClothingRefMgr.it.getFirstOf(companion)?.refId || 0;
   }
 

@@ -169,7 +169,7 @@ export class GameMgr extends BaseManager {
 
   /** Refused, the badges stay as they are until the server tells of a change. */
   private askForBadges() {
-    callByName<Promise<unknown>>('RPProxy', 'sendRedPointList')?.catch(() => {});
+    callByName('RPProxy', 'sendRedPointList')?.catch(() => {});
   }
 
   private get isGuided() {

@@ -216,7 +216,7 @@ export class ShopProxy extends BaseProxy {
   }
 
   hasTalentByFragment(itemId: number) {
-    const talentId = callByName<number>('TalentUtil', 'getFragmentFindTalentRefId', itemId);
+    const talentId = callByName('TalentUtil', 'getFragmentFindTalentRefId', itemId);
     return !!talentId && !!TalentProxy.re.getTalentInfoVO(talentId);
   }
 

@@ -21,11 +21,13 @@ const ranked =
   };
 
 const rankOn = (type: CmdRankType | CmdKfRankType) =>
-  ranked(() => callByName<{ getRank(): number }>('RankProxy', 'myRankVO', type)?.getRank());
+  ranked(() => callByName('RankProxy', 'myRankVO', type)?.getRank());
 
 function lastSeasonsStar() {
-  const season = callByName<{ getSeason(): number }>('BuildingStarNewProxy', 'getBuildingNewStarMainVO')?.getSeason();
-  return season && callByName<{ rank: number }>('BuildingStarNewProxy', 'getMyRank', season - 1)?.rank;
+  const season = (
+    callByName('BuildingStarNewProxy', 'getBuildingNewStarMainVO') as { getSeason(): number } | undefined
+  )?.getSeason();
+  return season && (callByName('BuildingStarNewProxy', 'getMyRank', season - 1) as { rank: number } | undefined)?.rank;
 }
 
 const rules: Partial<Record<number, Rule>> = {
@@ -45,11 +47,9 @@ const rules: Partial<Record<number, Rule>> = {
   8: rankOn(CmdRankType.stallLastRank),
   9: rankOn(CmdRankType.stallGuildLastRank),
   10: ranked(() => {
-    const rows = callByName<{ get(rank: number): { rank: number } | null }>(
-      'InvestRankMgr',
-      'getRankDic',
-      EInvestRankType.InvestLastPersonal,
-    );
+    const rows = callByName('InvestRankMgr', 'getRankDic', EInvestRankType.InvestLastPersonal) as
+      | { get(rank: number): { rank: number } | null }
+      | undefined;
     return rows?.get(0)?.rank;
   }),
   11: ranked(lastSeasonsStar),

@@ -17,7 +17,8 @@ export class SoulmateInfoStageInfoVO {
 
   /** Plays of each stage a day. */
   static get dailyCount() {
-    const more = callByName<number>('DestinyProxy', 'getPrivigeNum', eDestinyPrivigeEffect.Privige1) ?? 0;
+    const more =
+      (callByName('DestinyProxy', 'getPrivigeNum', eDestinyPrivigeEffect.Privige1) as number | undefined) ?? 0;
     return GameUtil.getConstantRefNumber('SOULMATE_STAGE_DAILY_COUNT') + more;
   }
 

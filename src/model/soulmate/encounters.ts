@@ -20,7 +20,8 @@ const STEP = 1000;
 const owner = {};
 
 /** Items for tasks of the guild's feast. */
-const feastItems = () => callByName<number[]>('GuildFeastRefMgr', 'getGuildFeastTaskRefItemRefIds') ?? [];
+const feastItems = () =>
+  (callByName('GuildFeastRefMgr', 'getGuildFeastTaskRefItemRefIds') as number[] | undefined) ?? [];
 
 export function getDelightedItem(rewards: readonly CmdItemVO[]) {
   const tasks = feastItems();

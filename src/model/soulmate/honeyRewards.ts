@@ -4,7 +4,7 @@ import { callByName } from '../../framework/callByName';
 import { ItemUtils } from '../item/ItemUtils';
 
 export function rewardsOf(text: string | undefined, privilege: eDestinyPrivigeEffect) {
-  const factor = callByName<number>('DestinyProxy', 'getPrivigeNum', privilege) || 1;
+  const factor = (callByName('DestinyProxy', 'getPrivigeNum', privilege) as number | undefined) || 1;
   const items = ItemUtils.design2itemList(text);
   for (const item of items) item.count *= factor;
   return items;

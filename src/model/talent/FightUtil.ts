@@ -18,10 +18,6 @@ interface EffectTable {
   get(key: string | number): { effect?: readonly EffectRow[] } | null;
 }
 
-interface Enemy {
-  effect?: readonly EffectRow[];
-}
-
 const rates: readonly number[] = [
   eAttributeType.damageAdd,
   eAttributeType.damageDel,
@@ -70,7 +66,7 @@ export class FightUtil {
 
   /** Of an enemy group, measured like talents. */
   static getEnemyPower(groupId: number): number {
-    const enemies = callByName<readonly Enemy[] | null>('FightProxy', 'getEnemyList', groupId) ?? [];
+    const enemies = callByName('FightProxy', 'getEnemyList', groupId) ?? [];
     const values = FightAttributionVO.sum(enemies.map(({ effect }) => FightAttributionVO.parseByArr(effect)));
     return wholePart(talentRules().weigh(values));
   }
@@ -115,16 +111,16 @@ export class FightUtil {
 
   /** Nothing before the shops are known. */
   static getBuildingTotalDollarProfit() {
-    return callByName<number>('BuildingProfit', 'total');
+    return callByName('BuildingProfit', 'total');
   }
 
   static getBuildingDollarProfit(buildingRefId: number) {
-    return callByName<number>('BuildingProfit', 'ofBuilding', buildingRefId) ?? 0;
+    return callByName('BuildingProfit', 'ofBuilding', buildingRefId) ?? 0;
   }
 
   /** What a talent adds when it works in that shop. */
   static getTalentDollarProfit(buildingRefId: number, talentRefId: number) {
-    return callByName<number>('BuildingProfit', 'ofTalent', buildingRefId, talentRefId) ?? 0;
+    return callByName('BuildingProfit', 'ofTalent', buildingRefId, talentRefId) ?? 0;
   }
 
   /** Whether a talent without a shop would earn more there than the one who works in it. */

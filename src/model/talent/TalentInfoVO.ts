@@ -204,11 +204,7 @@ export class TalentInfoVO {
 
   /** Whether that shop lists it among its staff. */
   isBuilding(buildingRefId: number): boolean {
-    const industry = callByName<{ getTalentRef(id: number): unknown } | null>(
-      'BuildingProxy',
-      'getIndustryInfoVO',
-      buildingRefId,
-    );
+    const industry = callByName('BuildingProxy', 'getIndustryInfoVO', buildingRefId);
     return !!industry?.getTalentRef(this.talentRefId);
   }
 

@@ -30,6 +30,7 @@ import { BeTransVO } from '../../runtime/be/BeTransVO';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { ItemUtils } from '../item/ItemUtils';
+import { PetRefMgr } from '../pet/config/PetRefMgr';
 import { incomePerMinute } from '../player/incomePerMinute';
 import { TalentProficiencyRefMgr } from './config/TalentProficiencyRefMgr';
 import { TalentStarMapRefMgr } from './config/TalentStarMapRefMgr';
@@ -152,9 +153,8 @@ export class TalentProxy extends BaseProxy {
   /** The lowest order of the pets that go to battle, 999 without any. */
   get battlePetMinOrder(): number {
     const orders = this.getTypeTalentInfoVOs1(true).map(({ petUniqueId }) => {
-      const pet =
-        petUniqueId && callByName<{ ref?: { order: number } }>('PetProxy', 'getPetInfoByUniqueId', petUniqueId);
-      return (pet || null)?.ref?.order || 999;
+      const pet = petUniqueId && callByName('PetProxy', 'getPetInfoByUniqueId', petUniqueId);
+      return (pet && PetRefMgr.it.getPetRefById(pet.itemRefId)?.order) || 999;
     });
     return Math.min(999, ...orders);
   }
@@ -171,7 +171,7 @@ export class TalentProxy extends BaseProxy {
 
   /** Looks up in which shop each talent works. */
   isBuilding() {
-    const shops = callByName<{ refId: number }[]>('BuildingUtil', 'getBuildingRef') ?? [];
+    const shops = callByName('BuildingUtil', 'getBuildingRef') ?? [];
     for (const talent of this.talentInfoVOs) {
       talent.buildingRefId = shops.find(({ refId }) => talent.isBuilding(refId))?.refId ?? 0;
       if (talent.buildingRefId) talent.oldCityIndex = 0;
@@ -423,7 +423,7 @@ export class TalentProxy extends BaseProxy {
 
   /** The story and the recruiting screen present new talents themselves, but not one that was bought in a shop above it. */
   private isShownElsewhere() {
-    if (callByName<boolean>('MainlineProxy', 'isInMainline')) return true;
+    if (callByName('MainlineProxy', 'isInMainline')) return true;
     return this.facade.hasMediator('TalentRecruitView') && !this.facade.hasMediator('ShopExchangeView');
   }
 
@@ -502,10 +502,4 @@ function shownFigures(talentRefId: number) {
   return [operate, `${minAtk}-${maxAtk}`, `${minHp}-${maxHp}`];
 }
 
-interface EventRow extends DispatchFilter {
-  /** The attribute that decides. */
-  configType: number;
-}
-
-const eventRow = (eventId: number) =>
-  callByName<EventRow | null>('BuildingRandomEventRefMgr', 'getBuildingRandomEventRefById', eventId);
+const eventRow = (eventId: number) => callByName('BuildingRandomEventRefMgr', 'getBuildingRandomEventRefById', eventId);

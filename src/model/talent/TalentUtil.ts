@@ -13,7 +13,7 @@ import { SdkUtils } from '../../sdk/SdkUtils';
 import { ItemProxy } from '../item/ItemProxy';
 import { ItemVO } from '../item/ItemVO';
 import { GlobalData } from '../player/GlobalData';
-import { type VipSlots, vipBonus } from './battleSlots';
+import { vipBonus } from './battleSlots';
 import { CurrShowVO } from './CurrShowVO';
 import { type SkillConfigRef, SkillConfigRefMgr } from './config/SkillConfigRefMgr';
 import { TalentLevelRefMgr } from './config/TalentLevelRefMgr';
@@ -61,7 +61,7 @@ export class TalentUtil {
 
   /** What the VIP level adds, and the next one that adds more, -1 for none. */
   static vipUnlock(ofLevel: number): [bonus: number, next: number] {
-    const rows = callByName<readonly VipSlots[]>('VipLevelRefMgr', 'getAllRefs') ?? [];
+    const rows = callByName('VipLevelRefMgr', 'getAllRefs') ?? [];
     return vipBonus(rows, GlobalData.player.vipLevel, ofLevel, TalentUtil.getMaxIdentityNum());
   }
 

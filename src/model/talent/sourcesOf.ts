@@ -9,7 +9,7 @@ import { talentRules } from './talentRules';
 import type { Sources } from './talentSources';
 
 /** A feature that doesn't stand lends nothing. */
-const lent = (...call: NamedCall) => callByName<FightAttributionVO | null>(...call);
+const lent = (...call: NamedCall) => callByName(...call) as FightAttributionVO | null | undefined;
 
 /** The same for every talent, or for all of a country: reckoned once for many. */
 export interface SharedSources {
@@ -37,9 +37,7 @@ export function sharedSources(staff: readonly TalentInfoVO[]): SharedSources {
 
 export function sourcesOf(talent: TalentInfoVO, { team, all, zodiac }: SharedSources): Sources {
   const { carUniqueId, talentRefId, ref } = talent;
-  const vehicle =
-    carUniqueId &&
-    callByName<Parameters<typeof FightAttributionVO.parse>[0]>('VehicleUtil', 'getVehicleAttr', carUniqueId);
+  const vehicle = carUniqueId && callByName('VehicleUtil', 'getVehicleAttr', carUniqueId);
   if (!zodiac.has(ref.country)) zodiac.set(ref.country, ZodiacMgr.it.getAttribute(ref.country));
   return {
     ...all,

@@ -31,17 +31,6 @@ export interface LoadProgress {
   request: boolean;
 }
 
-interface DialogueRow {
-  iconType: number;
-  icon: string;
-  bg: string;
-}
-
-interface StageRow {
-  nextStageRefId: number;
-  enterScriptId: number;
-}
-
 const PRE_UI_JSON = 'preui.json';
 /** Holds the frames of items, which stand in every screen; the atlas brings its picture along. */
 const COMMON_ATLAS = 'res/atlas/ui/common/pj/wupin.atlas';
@@ -275,14 +264,13 @@ export class LoadManager extends BaseManager {
 
   /** The pictures of the dialogue that opens the story stage after this one. */
   loadNextLevelRes({ stageRefId }: { stageRefId: number }) {
-    const stage = callByName<StageRow>('StageRefMgr', 'getStageRefById', stageRefId);
-    const next = stage && callByName<StageRow>('StageRefMgr', 'getStageRefById', stage.nextStageRefId);
+    const stage = callByName('StageRefMgr', 'getStageRefById', stageRefId);
+    const next = stage && callByName('StageRefMgr', 'getStageRefById', stage.nextStageRefId);
     if (next) this.loadDialogRes(next.enterScriptId);
   }
 
   loadDialogRes(scriptId: number) {
-    for (const { iconType, icon, bg } of callByName<DialogueRow[]>('PlotUtil', 'getGroudIdDialogueRef', scriptId) ??
-      []) {
+    for (const { iconType, icon, bg } of callByName('PlotUtil', 'getGroudIdDialogueRef', scriptId) ?? []) {
       if (iconType === 1 && icon) this.loadNext(PathUtil.getPaintingLargeBase(icon, true));
       if (bg) this.loadNext(PathUtil.getBgJpg(bg));
     }

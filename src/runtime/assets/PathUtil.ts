@@ -181,5 +181,5 @@ export class PathUtil {
 
 /** The picture that a feature's table gives for an id; empty for an unknown one. */
 function iconOf(accessor: string, lookUp: string, id: number, field = 'icon'): string {
-  return callByName<Record<string, string>>(accessor, lookUp, id)?.[field] ?? '';
+  return (callByName(accessor, lookUp, id) as Record<string, string> | undefined)?.[field] ?? '';
 }

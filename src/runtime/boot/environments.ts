@@ -1,5 +1,6 @@
 /** What each deployment of the client sets at start: its edition, product code, package, configuration and collectors. */
 import { eWebsiteType } from '../../core/defs/eWebsiteType';
+import type { Localization } from '../../login/localization/Localization';
 import { settings } from './settings';
 
 const { packages } = settings;
@@ -19,7 +20,7 @@ export interface Environment {
   channelPackage: string;
   productCode?: string;
   /** Rule sets of the edition, in the order in which they apply. */
-  rules?: readonly string[];
+  rules?: readonly Extract<keyof typeof Localization, `${string}Rules`>[];
   /** Prices are shown in dollars. */
   dollars?: boolean;
   /** The native shell keeps script errors to itself. */

@@ -152,7 +152,8 @@ export class ArenaMainDialog extends BaseMediator<ArenaMainDialogUI> {
     const vipLevel = VipLevelRefMgr.it.getVipLevelRefById(GlobalData.player.vipLevel);
     this.window = (vipLevel?.arenaPointCanRewardMaxMinutes ?? 0) * Minute;
     this._itemVO = hourlyItem(vo.currRank);
-    const factor = callByName<number>('DestinyProxy', 'getPrivigeNum', eDestinyPrivigeEffect.Privige2) ?? 0;
+    const factor =
+      (callByName('DestinyProxy', 'getPrivigeNum', eDestinyPrivigeEffect.Privige2) as number | undefined) ?? 0;
     if (this._itemVO && factor > 0) this._itemVO.count *= factor;
     this.showTickets();
     this.showTop(topInfo?.nickName ?? '', topInfo?.clothingRefId ?? []);

@@ -5,6 +5,6 @@ import { ItemUtils } from '../../../model/item/ItemUtils';
 
 /** Some recipes ask for an effect of the player's destiny. */
 export const isOpenToHer = ({ condition }: ItemComposeRef) =>
-  !condition || (callByName<number>('DestinyProxy', 'getDestinyComeNum', Number(condition)) ?? 0) > 0;
+  !condition || ((callByName('DestinyProxy', 'getDestinyComeNum', Number(condition)) as number | undefined) ?? 0) > 0;
 
 export const canCompose = (row: ItemComposeRef) => ItemUtils.isCostEnough(row.consumeGoods) && isOpenToHer(row);

@@ -51,7 +51,8 @@ export class BuildingExtensionDialog extends BaseMediator<BuildingExtensionDialo
     view.labName.text = `${row?.name ?? ''}LV.${level}`;
     const multiple = IndustryLevelRefMgr.it.getIndustryLevelRefById(level)?.buffMultiple ?? 1;
     const next = IndustryLevelRefMgr.it.getIndustryLevelRefById(level + 1);
-    const privilege = callByName<number>('DestinyProxy', 'getPrivigeNum', eDestinyPrivigeEffect.Privige15) || 1;
+    const privilege =
+      (callByName('DestinyProxy', 'getPrivigeNum', eDestinyPrivigeEffect.Privige15) as number | undefined) || 1;
     view.labCurMultiple.text = `x${MathUtil.toFixed(multiple * privilege, 2)}${Lang.p82}`;
     view.imgMultiple.visible = view.labNextMultiple.visible = !!next;
     view.labNextMultiple.text = next ? `x${next.buffMultiple}${Lang.p82}` : '';

@@ -297,13 +297,9 @@ export class IndustryMain extends BaseMediator<IndustryMainUI> {
 
   private showCat() {
     const { btnLuckyCat, imgTips, lblLevel, viewRes } = this.view;
-    const cat = callByName<{ catLevel: number; canDailyReward(): boolean } | null>(
-      'LuckyCatProxy',
-      'getLuckyCatVO',
-      this.industryRefId,
-    );
-    const price = callByName<string>('LuckyCatProxy', 'unlockText', this.industryRefId) ?? '';
-    const bell = callByName<{ levelItemId: number } | null>('LuckyCatRefMgr', 'getBuildingCatRef', this.industryRefId);
+    const cat = callByName('LuckyCatProxy', 'getLuckyCatVO', this.industryRefId);
+    const price = callByName('LuckyCatProxy', 'unlockText', this.industryRefId) ?? '';
+    const bell = callByName('LuckyCatRefMgr', 'getBuildingCatRef', this.industryRefId);
     btnLuckyCat.visible = !SdkUtils.hideRecharge && (!!cat?.catLevel || !!price);
     imgTips.visible = !!cat?.catLevel && cat.canDailyReward();
     lblLevel.text = cat?.catLevel ? `Lv.${cat.catLevel}` : price;

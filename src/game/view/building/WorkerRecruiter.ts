@@ -66,7 +66,7 @@ export class WorkerRecruiter {
 
   /** The guild's technology makes them cheaper. */
   private get factor() {
-    return callByName<number>('GuildUtil', 'getAdditionOfBuildingId', this.shop().industryRefId) ?? 1;
+    return (callByName('GuildUtil', 'getAdditionOfBuildingId', this.shop().industryRefId) as number | undefined) ?? 1;
   }
 
   /** At the end of the price list the last price stays. */

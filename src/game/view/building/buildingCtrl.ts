@@ -96,7 +96,8 @@ class BuildingCtrl extends RPBaseCtrl {
     for (const { row, info } of shops()) {
       const most = PlayerLevelRefMgr.it.getPlayerLevelRefById(GlobalData.player.level)?.maxWorkerNum ?? 0;
       const [cost] = BuildingUtil.getRecruitNumCost(info.industryRefId, info.workerNum, TEN);
-      const factor = callByName<number>('GuildUtil', 'getAdditionOfBuildingId', info.industryRefId) ?? 1;
+      const factor =
+        (callByName('GuildUtil', 'getAdditionOfBuildingId', info.industryRefId) as number | undefined) ?? 1;
       const canPay = !!cost && ItemUtils.getResItemNum(cost.itemRefId) >= cost.count * factor;
       this.set(this.isOpen && info.workerNum < most && canPay, row.refId, 'Extension', up);
     }

@@ -64,7 +64,7 @@ export class ChangeTip extends ChangeTipUI {
     hub.setDyRankActivityVO();
     hub.setDynamicActivityVO();
     const across = hub.getDynamicActivityVO().find((activity) => activity.activityId === activityId);
-    const row = across && callByName<Contest>('KFChallengeRankProxy', 'getActivityRef', activityId);
+    const row = across && (callByName('KFChallengeRankProxy', 'getActivityRef', activityId) as Contest | undefined);
     if (row) {
       this.leadTo('KFChallengeRankDetailView', across, () =>
         callByName('KFChallengeRankProxy', 'sendRankActivityInfo', activityId),

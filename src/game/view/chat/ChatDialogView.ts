@@ -317,7 +317,7 @@ export class ChatDialogView extends BaseMediator<ChatDialogViewUI> {
   /** The spokesman may keep her from talking to the world for a while. */
   private showBan() {
     const { boxBan, inputMsg, lbLength } = this.view;
-    const info = callByName<{ bannedChatTime: number }>('SpokesmanProxy', 'infoVO');
+    const info = callByName('SpokesmanProxy', 'infoVO') as { bannedChatTime: number } | undefined;
     this.banned = this.tab === WORLD ? (info?.bannedChatTime ?? -1) : -1;
     const isBanned = this.banned > 0;
     boxBan.visible = isBanned;

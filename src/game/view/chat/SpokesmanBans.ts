@@ -72,7 +72,7 @@ export class SpokesmanBans {
   }
 
   private get info() {
-    return callByName<Spokesman>('SpokesmanProxy', 'infoVO');
+    return callByName('SpokesmanProxy', 'infoVO') as Spokesman | undefined;
   }
 
   private isOn(ban: Ban) {
@@ -96,7 +96,7 @@ export class SpokesmanBans {
       );
     }
     if (this.leftOf(ban) <= 0) return UIHelper.showTips(Lang.z18);
-    const [row] = callByName<Durations[]>('SpokesmanRefMgr', 'getAllRefs') ?? [];
+    const [row] = (callByName('SpokesmanRefMgr', 'getAllRefs') as Durations[] | undefined) ?? [];
     const hours = ((ban === Ban.Chat ? row?.shutupT : row?.restrictionT) ?? 0) / 60;
     const send = ban === Ban.Chat ? 'sendSpokesmanShutup' : 'sendSpokesmanRestriction';
     UIHelper.showConfirmView(StringUtil.format(question, name, hours), () =>

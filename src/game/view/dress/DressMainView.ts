@@ -166,13 +166,15 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
       viewScore.setPrefectScore(levelId);
     }
     if (mode === DressType.BuildingNewStar) {
-      const style = callByName<ClothingStageRef>('BuildingStarNewProxy', 'getCurBuildingStarNewStyleRef');
+      const style = callByName('BuildingStarNewProxy', 'getCurBuildingStarNewStyleRef') as ClothingStageRef | undefined;
       if (!style) return;
       viewTarget.setSelectData(style.suggestStyleRefIds, style.suggestLabelRefIds, style.suggestClothingRefIds);
       viewScore.curScoreMiddle(style);
     }
     if (mode === DressType.Noctivagant) {
-      const theme = callByName<{ title: string }>('GuildNoctivagantRefMgr', 'getTitleRef', this.otherParam);
+      const theme = callByName('GuildNoctivagantRefMgr', 'getTitleRef', this.otherParam) as
+        | { title: string }
+        | undefined;
       fcViewTarget.setData(theme?.title ?? '', levelId);
     }
     if (mode === DressType.Fc) fcViewTarget.setData(String(this.otherParam ?? ''));
@@ -283,8 +285,8 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
 
   private showNumbers() {
     const { lbSj, lbPf, lbZl } = this.view;
-    const rank = callByName<{ value: unknown } | null>('RankProxy', 'myRankVO', CmdRankType.clothingCount);
-    if (rank) lbSj.text = String(rank.value);
+    const rank = callByName('RankProxy', 'myRankVO', CmdRankType.clothingCount);
+    if (rank) lbSj.text = String(rank.getValue());
     lbPf.text = MathUtil.brief(DressProxy.re.getDressTotal());
     lbZl.text = MathUtil.brief(wardrobePower());
   }
@@ -583,7 +585,7 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
   }
 }
 
-const fights = (what: string) => callByName('MainLineAutoFightMgr', what);
+const fights = (what: 'canAutoFight' | 'isDressEvent') => callByName('MainLineAutoFightMgr', what);
 
 /** What the wardrobe adds to all talents that fight. */
 function wardrobePower() {

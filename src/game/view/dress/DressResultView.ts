@@ -124,7 +124,7 @@ export class DressResultView extends BaseMediator<DressResultViewUI> {
     MusicManager.ins().stopMusic();
     MusicManager.ins().playSound(this.verdict.star ? '7jiesuanchenggong' : '8jiesuanshibai');
     void this.load();
-    if (this.verdict.star && callByName<boolean>('MainLineAutoFightMgr', 'canAutoFight')) this.autoClose(AUTO_CLOSE);
+    if (this.verdict.star && callByName('MainLineAutoFightMgr', 'canAutoFight')) this.autoClose(AUTO_CLOSE);
   }
 
   override collectGuideNode() {

@@ -19,7 +19,7 @@ interface DressMode {
 }
 
 const worn = () => DressProxy.re.getDressClothes();
-const entered = () => callByName<Ids>('FashionCompetitionProxy', 'getFcDressClothes');
+const entered = () => callByName('FashionCompetitionProxy', 'getFcDressClothes');
 const nothing = () => [];
 
 export const dressModes: Record<DressType, DressMode> = {
@@ -29,7 +29,7 @@ export const dressModes: Record<DressType, DressMode> = {
   [DressType.Noctivagant]: { start: entered, hasAuto: true },
   [DressType.Fc]: { start: entered },
   [DressType.BuildingNewStar]: {
-    start: () => callByName<Ids>('BuildingStarNewProxy', 'getSelectClothingRefIds'),
+    start: () => callByName('BuildingStarNewProxy', 'getSelectClothingRefIds') as Ids | undefined,
     hasWardrobe: true,
   },
   [DressType.BuildingStarTheatre]: { start: (look) => look as Ids, hasWardrobe: true },

@@ -9,6 +9,7 @@ import type { CmdItemVO } from '../../../gen/proto/item_pb';
 import { FightWinViewUI } from '../../../gen/ui/ui/fight/FightWinViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { ArenaProxy } from '../../../model/arena/ArenaProxy';
 import { FightProxy } from '../../../model/fight/FightProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { MainLineAutoFightMgr } from '../../../model/mainline/MainLineAutoFightMgr';
@@ -78,18 +79,18 @@ export class FightWinView extends BaseMediator<FightWinViewUI> {
   private reward(): readonly CmdItemVO[] | undefined {
     if (rewarded.includes(this.type)) return FightProxy.re.fightReward;
     if (this.type !== FightType.guildBattle) return undefined;
-    return callByName<{ getReward(): CmdItemVO[] }>('GuildProxy', 'getFightInfo')?.getReward();
+    return (callByName('GuildProxy', 'getFightInfo') as { getReward(): CmdItemVO[] } | undefined)?.getReward();
   }
 
   override finalClose() {
     ViewMgr.it.popByName('FightView');
     FightProxy.re.fightReward = undefined;
     GameLogic.ins().postFightOver(ResultType.win);
-    if (this.type === FightType.land) callByName('ArenaProxy', 'send2105', callByName('ArenaProxy', 'curRefId'));
+    if (this.type === FightType.land) ArenaProxy.re.send2105(ArenaProxy.re.curRefId);
   }
 }
 
 function stallIncome() {
   const battle = callByName('StallProxy', 'curBattleInfo');
-  return (battle && callByName<number>('StallProxy', 'getARPM', battle)) || 0;
+  return (battle && (callByName('StallProxy', 'getARPM', battle) as number | undefined)) || 0;
 }

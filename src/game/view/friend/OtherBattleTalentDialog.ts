@@ -90,9 +90,7 @@ export class OtherBattleTalentDialog extends BaseMediator<OtherBattleTalentDialo
 
   private showVehicle(vehicle?: CmdOtherVehicleVO) {
     const { imgVehicleBg, imgVehicle, lbVehicle, boxVehicleStars } = this.view;
-    const row =
-      vehicle &&
-      callByName<{ order: number; quality: number }>('VehicleRefMgr', 'getVehicleRefById', vehicle.itemRefId);
+    const row = vehicle && callByName('VehicleRefMgr', 'getVehicleRefById', vehicle.itemRefId);
     imgVehicleBg.skin = `ui/common/pj/wupin/djk_${row?.order ?? 'empty'}.png`;
     imgVehicle.skin = vehicle ? new ItemVO(vehicle.itemRefId).getItemIcon() : '';
     lbVehicle.text = vehicle ? `LV.${vehicle.level}` : '未配座驾';

@@ -16,7 +16,9 @@ interface Receiver {
 }
 
 export function sendFlowers({ playerId, nickname, serverId }: Receiver, from: Node) {
-  const barred = callByName<{ bannedRestrictionTime: number }>('SpokesmanProxy', 'infoVO')?.bannedRestrictionTime ?? 0;
+  const barred =
+    (callByName('SpokesmanProxy', 'infoVO') as { bannedRestrictionTime: number } | undefined)?.bannedRestrictionTime ??
+    0;
   if (barred > 0) {
     UIHelper.showTips(Lang.x157);
     return UIHelper.showTips(Lang.x158, undefined, TimerUtils.leftTime(barred, 'hh:mm:ss'));

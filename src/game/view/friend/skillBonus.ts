@@ -15,7 +15,9 @@ export function skillBonus({ baseInfo, talentInfo }: CmdOtherIndustryVO) {
       .filter(({ skillType }) => skillType === CmdTalentSkillType.buildingSkill)
       .flatMap(({ level }) => {
         const skill = TalentRefMgr.it.getTalentRefById(refId)?.buildingMoneySkillId;
-        const row = callByName<SkillRow>('BuildingMoneySkillRefMgr', 'getBuildingMoneySkillRefById', skill, level);
+        const row = callByName('BuildingMoneySkillRefMgr', 'getBuildingMoneySkillRefById', skill, level) as
+          | SkillRow
+          | undefined;
         return row?.effect ?? [];
       }),
   );

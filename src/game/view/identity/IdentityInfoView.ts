@@ -122,7 +122,7 @@ export class IdentityInfoView extends BaseMediator<IdentityInfoViewUI> {
     const { lblRank, btnFame, lblFame, viewTitle, imgNoTitle } = this.view;
     const { identityRefId, titleId, playerId } = GlobalData.player;
     lblRank.text = PlayerIdentityRefMgr.it.getPlayerIdentityRefById(identityRefId)?.name ?? '';
-    lblFame.text = callByName<string>('BuildingStarNewProxy', 'getLevelName') ?? '';
+    lblFame.text = (callByName('BuildingStarNewProxy', 'getLevelName') as string | undefined) ?? '';
     btnFame.visible = !!lblFame.text;
     viewTitle.setTitle(titleId, playerId);
     imgNoTitle.visible = titleId <= 0;

@@ -62,7 +62,7 @@ export class IdentityPlayerScript extends IdentityPlayerScriptUI {
     this.showHead();
     this.lblName.text = nickname;
     this.lblId.text = String(playerId);
-    this.guildName = (guildId > 0 && callByName<string>('GuildProxy', 'getGuildName')) || '';
+    this.guildName = (guildId > 0 && (callByName('GuildProxy', 'getGuildName') as string | undefined)) || '';
     this.lblGuild.text = this.guildName || Lang.p422;
     this.lblGuild.underline = !!this.guildName;
     this.lblDeclaration.text = declaration || GameUtil.getConstantRefValue('DEFAULT_AUTOGRAPH');

@@ -6,5 +6,5 @@ import { GlobalData } from '../../../model/player/GlobalData';
 
 export function sharedPrefix() {
   const isOn = GlobalData.player.guildId > 0 && OpenMgr.checkOpenId(eFnId.guildMass);
-  return (isOn && callByName<string>('GuildNameProxy', 'getPrefixName')) || '';
+  return (isOn && (callByName('GuildNameProxy', 'getPrefixName') as string | undefined)) || '';
 }

@@ -92,12 +92,10 @@ interface Guild {
 /** Why nothing can be given to the guild now. */
 function guildRefusal() {
   if (!(GlobalData.player.guildId > 0)) return Lang.p496;
-  const guild = callByName<Guild>('GuildProxy', 'guildInfoData');
+  const guild = callByName('GuildProxy', 'guildInfoData') as Guild | undefined;
   if (!guild || guild.isConstruct) return '';
-  const level = callByName<{ dailyGuildPeopleLimit: number }>(
-    'GuildLevelRefMgr',
-    'getGuildLevelRefById',
-    guild.baseInfo.level,
-  );
+  const level = callByName('GuildLevelRefMgr', 'getGuildLevelRefById', guild.baseInfo.level) as
+    | { dailyGuildPeopleLimit: number }
+    | undefined;
   return level && guild.constructPeopleNum >= level.dailyGuildPeopleLimit ? Lang.p497 : '';
 }

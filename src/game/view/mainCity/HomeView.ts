@@ -225,5 +225,5 @@ export class HomeView extends StreetPage<HomeViewUI> {
 /** Whom she sees before she has chosen. */
 function defaultClothes() {
   const id = Number(ConstantRefMgr.it.getConstantRefById('SOULMATE_DEFAULT_FAVORITE_ID')?.value);
-  return callByName<{ clothingRefId: number } | undefined>('SoulmateRefMgr', 'getSoulmateRefById', id)?.clothingRefId;
+  return callByName('SoulmateRefMgr', 'getSoulmateRefById', id)?.clothingRefId;
 }

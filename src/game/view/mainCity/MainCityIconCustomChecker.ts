@@ -17,11 +17,6 @@ import { SdkUtils } from '../../../sdk/SdkUtils';
 type Rule = (row: FunctionOpenRef) => boolean;
 type ActivityName = keyof typeof CmdEnumActivityType;
 
-interface FirstCharge {
-  activityId: string;
-  getFirstChargeState(): eActivityStatus;
-}
-
 /** Asks a feature; one that isn't there says no. */
 const asks =
   (name: string, operation: string, ...args: unknown[]): Rule =>
@@ -67,7 +62,7 @@ const limitRank = (kind: number): Rule =>
   all(
     runs('kfLimitRankActivity'),
     () =>
-      !!callByName<{ open: number }[]>('KfLimitRankProxy', 'getRef', 'kfLimitRankTypeRef', kind)?.some(
+      !!(callByName('KfLimitRankProxy', 'getRef', 'kfLimitRankTypeRef', kind) as { open: number }[] | undefined)?.some(
         ({ open }) => open > 0,
       ),
   );
@@ -95,11 +90,14 @@ const rules: readonly (readonly [Rule, ...number[]])[] = [
   [asks('CustomerProxy', 'showVipCustomer'), eFnId.vipCustomer],
   [asks('OnlinerewardsProxy', 'isOpen'), eFnId.Onlinerewards],
   [asks('StartScratchRechargeProxy', 'isOpen'), eFnId.StartScratchRechargeGift],
-  [() => !!callByName<unknown[]>('LimitGiftProxy', 'getGifts', 1)?.length, eFnId.LimitGift1],
+  [() => !!(callByName('LimitGiftProxy', 'getGifts', 1) as unknown[] | undefined)?.length, eFnId.LimitGift1],
   [asks('EnterGameProxy', 'isOpen'), eFnId.EenterGame],
   [asks('SendWanChongProxy', 'isOpen'), eFnId.SendWanChong],
   [asks('HouseEliteProxy', 'getHouseEliteActivityVO'), eFnId.HouseElite],
-  [() => !!callByName<unknown[]>('InvestFundProxy', 'getCurInvestFundTypeRefs')?.length, eFnId.InvestFund],
+  [
+    () => !!(callByName('InvestFundProxy', 'getCurInvestFundTypeRefs') as unknown[] | undefined)?.length,
+    eFnId.InvestFund,
+  ],
   [({ cumulativeCharge }) => GlobalData.player.accCharge >= cumulativeCharge, eFnId.CustomRumor],
   [canBuyGod, eFnId.GodBuy1, eFnId.GodBuy2, eFnId.GodBuy3],
   [asks('ZsServiceProxy', 'isOpen'), eFnId.ZsService],
@@ -200,10 +198,11 @@ export class MainCityIconCustomChecker {
 
   /** Asks for the offer's data where it isn't there yet: the icon comes with the next refresh. */
   static checkDyFirstCharge(): boolean {
-    const activity = callByName<FirstCharge | null>('DyFirstChargeProxy', 'findFirstOpenActivity');
-    const state = activity?.getFirstChargeState();
+    const activity = callByName('DyFirstChargeProxy', 'findFirstOpenActivity');
+    if (!activity) return false;
+    const state = activity.getFirstChargeState();
     if (state === eActivityStatus.noData)
-      callByName('DyFirstChargeProxy', 'sendFirstChargeInfoList', activity?.activityId);
+      callByName('DyFirstChargeProxy', 'sendFirstChargeInfoList', activity.activityId);
     return state === eActivityStatus.open;
   }
 }
@@ -214,32 +213,32 @@ function range(from: number, to: number) {
 
 /** Seven rewards, however many days it takes to fetch them. */
 function isSignInLeft() {
-  const days = callByName<number>('SevenDaySignProxy', 'cumulativeLoginDays');
-  const received = callByName<number[]>('SevenDaySignProxy', 'receivedRefId');
+  const days = callByName('SevenDaySignProxy', 'cumulativeLoginDays');
+  const received = callByName('SevenDaySignProxy', 'receivedRefId');
   return days !== undefined && (days <= 7 || (received?.length ?? 0) < 7);
 }
 
 function hasGrowFund() {
-  return !!callByName<unknown[]>('GrowFundProxy', 'getTypes')?.length;
+  return !!callByName('GrowFundProxy', 'getTypes')?.length;
 }
 
 /** Once she has paid enough, only while a reward is left. */
 function hasRandomRecharge() {
   if (!callByName('StochasticRechargeProxy', 'isRecharge')) return true;
-  const row = callByName<{ refId: number } | null>('StochasticRechargeProxy', 'getRef');
+  const row = callByName('StochasticRechargeProxy', 'getRef') as { refId: number } | null | undefined;
   return !!row && !!callByName('StochasticRechargeProxy', 'isCanReward', row.refId);
 }
 
 function hasStagesLeft() {
-  return callByName<{ isClearance(): boolean } | null>('ClimbingProxy', 'getClimbingVO')?.isClearance() === false;
+  return callByName('ClimbingProxy', 'getClimbingVO')?.isClearance() === false;
 }
 
 function isSevenDaysOn() {
-  return !!callByName<{ activityOpen(): boolean } | null>('SevenDayActivityDyProxy', 'getSevenDayVO')?.activityOpen();
+  return !!callByName('SevenDayActivityDyProxy', 'getSevenDayVO')?.activityOpen();
 }
 
 function isCityWarOn() {
-  return !!callByName<{ isActOpen(): boolean } | null>('InvestProxy', 'getInvestInfoVO')?.isActOpen();
+  return !!(callByName('InvestProxy', 'getInvestInfoVO') as { isActOpen(): boolean } | null | undefined)?.isActOpen();
 }
 
 interface GodBuyRef {
@@ -250,19 +249,19 @@ interface GodBuyRef {
 }
 
 function canBuyGod({ refId }: FunctionOpenRef) {
-  const row = callByName<GodBuyRef | null>('TempleRefMgr', 'getBuyRefByFnId', refId);
+  const row = callByName('TempleRefMgr', 'getBuyRefByFnId', refId) as GodBuyRef | null | undefined;
   if (!row || row.level > GlobalData.player.level || row.openDay > TimerUtils.distanceOpenServiceDay()) return false;
-  const hasBought = (id: number) => callByName<boolean>('TempleProxy', 'hasBuy', id) ?? true;
+  const hasBought = (id: number) => (callByName('TempleProxy', 'hasBuy', id) as boolean | undefined) ?? true;
   return !hasBought(row.refId) && (!row.preBuy || hasBought(row.preBuy));
 }
 
 function hasOpenChild({ refId }: FunctionOpenRef) {
-  return !!callByName<unknown[]>('FuncOpenProxy', 'getOpenSubFnIds', refId)?.length;
+  return !!callByName('FuncOpenProxy', 'getOpenSubFnIds', refId)?.length;
 }
 
 /** Adding the game to the desktop is for one system only. */
 function hasHostReward() {
-  const taken = callByName<number[]>('WxFunctionProxy', 'rewardIds');
+  const taken = callByName('WxFunctionProxy', 'rewardIds');
   const { subscribe, addDesktop, addApplets } = WxRewardType;
   const kinds =
     Global.platformName === PlatformType.ANDROID ? [subscribe, addDesktop, addApplets] : [subscribe, addApplets];

@@ -54,12 +54,7 @@ export class MainCityIconItem extends MainCityIconItemUI {
     this.row = row;
     this.activityId = activityId;
     this.$varName = `MainCityIconItem${row.refId}`;
-    const activity = callByName<IconActivity | null>(
-      'DynamicActivityProxy',
-      'getActivityVOByOpenId',
-      row.refId,
-      activityId,
-    );
+    const activity = callByName('DynamicActivityProxy', 'getActivityVOByOpenId', row.refId, activityId);
     this.setWord(row.isKf ? Lang.zz47 : '');
     this.setTime(activity?.mainIcon && row.showLeftTime ? activity : null);
     const ownFace = bigGiftFace(row.refId);
@@ -123,7 +118,10 @@ export class MainCityIconItem extends MainCityIconItemUI {
 }
 
 function isFeastBossHere() {
-  const boss = callByName<{ startTime: number; duration: number } | null>('FeastProxy', 'getCurBossRefbyAll');
+  const boss = callByName('FeastProxy', 'getCurBossRefbyAll') as
+    | { startTime: number; duration: number }
+    | null
+    | undefined;
   if (!boss || !callByName('FeastProxy', 'info') || !(Number(callByName('FeastProxy', 'getTime')) > 0)) return false;
   const from = TimerUtils.getNowZeroPoint() + boss.startTime * Minute;
   const now = TimerUtils.serverTime;
@@ -132,10 +130,8 @@ function isFeastBossHere() {
 
 /** Gift packs bring picture and name for the function that sells them. */
 function bigGiftFace(fnId: number): BigGiftRef | undefined {
-  const activities = callByName<{ refs: Record<string, BigGiftRef[]> }[]>(
-    'DynamicActivityProxy',
-    'getActivityVOs',
-    CmdEnumActivityType.BigGift,
-  );
-  return activities?.map(({ refs }) => refs.bigConfigRef?.[0]).find((row) => Number(row?.fnId) === fnId);
+  const activities = callByName('DynamicActivityProxy', 'getActivityVOs', CmdEnumActivityType.BigGift);
+  return activities
+    ?.map(({ refs }) => (refs as { bigConfigRef?: BigGiftRef[] }).bigConfigRef?.[0])
+    .find((row) => Number(row?.fnId) === fnId);
 }

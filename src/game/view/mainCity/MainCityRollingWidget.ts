@@ -87,7 +87,8 @@ export class MainCityRollingWidget extends MainCityRollingWidgetUI {
 
   private showBadge() {
     const hasFeast =
-      callByName<number>('BanquetProxy', 'index') === 0 && callByName('BanquetProxy', 'isBanquetDisappear') === false;
+      (callByName('BanquetProxy', 'index') as number | undefined) === 0 &&
+      callByName('BanquetProxy', 'isBanquetDisappear') === false;
     const hasNews = [eFnId.kfChallengeRank, eFnId.dyRankActivity].some((id) => RPMgr.isShow(RPPathMgr.prePath(id)));
     this.imgRp.visible = hasFeast || hasNews;
   }

@@ -310,7 +310,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
     const identity = PlayerIdentityRefMgr.it.getPlayerIdentityRefById(identityRefId);
     if (!identity) return;
     const [, skin, stroke] = IDENTITY_TAG.find(([upTo]) => identityRefId <= upTo) ?? IDENTITY_TAG[0];
-    const fame = callByName<string | undefined>('BuildingStarNewProxy', 'getLevelName');
+    const fame = callByName('BuildingStarNewProxy', 'getLevelName') as string | undefined | undefined;
     view.txtIdentityName.text = fame ? `${identity.name}|` : identity.name;
     view.txtIdentityName1.text = fame ? `|${fame}` : '';
     view.txtIdentityName.strokeColor = view.txtIdentityName1.strokeColor = stroke;
@@ -432,7 +432,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
 }
 
 const staffPower = () => TalentProxy.re.serverTotalPower;
-const clothingScore = () => callByName<number>('DressProxy', 'getDressTotal') ?? 0;
+const clothingScore = () => callByName('DressProxy', 'getDressTotal') ?? 0;
 
 function tellChange(name: string, change: number, kind: string) {
   if (!change) return;

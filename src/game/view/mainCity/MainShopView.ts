@@ -209,7 +209,7 @@ export class MainShopView extends StreetPage<MainShopViewUI> {
 
   /** The guild walks through the night, and there is room beside the others. */
   private showParade() {
-    const ask = <T>(what: string) => callByName<T>('GuildNoctivagantProxy', what);
+    const ask = <T>(what: string) => callByName('GuildNoctivagantProxy', what) as T | undefined;
     const hasRoom = () => (ask<number>('getJoinCount') ?? 0) < (ask<number>('getJoinMaxCount') ?? 0);
     this.view.imgGuild.visible = !!ask('isOpening') && hasRoom() && !ask('isJoinActivity');
   }

@@ -26,7 +26,7 @@ export class SevenSignBubble {
 
   /** Without the sign-in's feature, there is nothing left to fetch. */
   private get day() {
-    return callByName<number>('SevenDaySignProxy', 'cumulativeLoginDays') ?? DAYS;
+    return callByName('SevenDaySignProxy', 'cumulativeLoginDays') ?? DAYS;
   }
 
   private reset() {
@@ -40,7 +40,7 @@ export class SevenSignBubble {
     const icon = this.icons.getSevenSignItem();
     // In the other streets the icons are away.
     if (!icon || !this.view.listLeft.visible || this.day >= DAYS) return;
-    const row = callByName<{ icon: number } | null>('SevenSignRefMgr', 'getSevenSignRefById', this.day + 1);
+    const row = callByName('SevenSignRefMgr', 'getSevenSignRefById', this.day + 1);
     const item = row && ItemRefMgr.it.getItemRef(Number(row.icon));
     if (!item) return;
     const isPerson = [eITEM_TYPE.talent, eITEM_TYPE.talentFragment].includes(item.type);

@@ -19,7 +19,7 @@ interface SpokesmanInfo {
   curInfo?: Spokesman | null;
 }
 
-const ask = <T>(what: string) => callByName<T>('SpokesmanProxy', what);
+const ask = <T>(what: string) => callByName('SpokesmanProxy', what) as T | undefined;
 
 export class SpokesmanStand {
   constructor(private readonly view: MainShopViewUI) {}

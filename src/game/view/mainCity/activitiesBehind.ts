@@ -45,8 +45,8 @@ const recordCalls = new Map<number, NamedCall>([
 
 export function activitiesBehind(fnId: number): (string | null)[] {
   const idCall = idCalls[fnId];
-  if (idCall) return [callByName<string | null>(...idCall) ?? null];
+  if (idCall) return [(callByName(...idCall) as string | null | undefined) ?? null];
   const recordCall = recordCalls.get(fnId);
-  const activity = recordCall && callByName<Activity | null>(...recordCall);
+  const activity = recordCall && (callByName(...recordCall) as Activity | null | undefined);
   return activity ? [activity.activityId] : [];
 }

@@ -65,7 +65,6 @@ function openVip(event: PointerEvent) {
 }
 
 function openRanks() {
-  if (callByName<unknown[]>('MainCityRollingProxy', 'rollingList')?.length)
-    ViewMgr.it.pushByName('DyRankActivityNewView');
+  if (callByName('MainCityRollingProxy', 'rollingList')?.length) ViewMgr.it.pushByName('DyRankActivityNewView');
   else UIHelper.showTips(Lang.x233);
 }

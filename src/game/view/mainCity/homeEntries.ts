@@ -26,8 +26,7 @@ export interface HomeEntry {
 const HOME = 'HomeView';
 
 /** The companion that she shows beside herself. */
-export const favourite = () =>
-  callByName<{ soulmateRefId: number; clothingRefId: number } | null>('SoulmateProxy', 'getFavorite');
+export const favourite = () => callByName('SoulmateProxy', 'getFavorite');
 
 const push = (screen: string, args?: unknown) => ViewMgr.it.pushByName(screen, args);
 
@@ -38,9 +37,7 @@ function openHoneyClub() {
 
 function honeyBadge() {
   const companion = OpenMgr.checkOpenId(eFnId.mihui) ? favourite() : null;
-  return companion
-    ? callByName<string>('RPSoulmatePath', 'soulmateMainMHBasePath2', companion.soulmateRefId)
-    : undefined;
+  return companion ? callByName('RPSoulmatePath', 'soulmateMainMHBasePath2', companion.soulmateRefId) : undefined;
 }
 
 const all: readonly HomeEntry[] = [
@@ -80,7 +77,7 @@ const all: readonly HomeEntry[] = [
     image: 'imgFarm',
     fnId: eFnId.farm,
     screen: 'FarmView',
-    badge: () => callByName<string>('FarmProxy', 'getRPPath'),
+    badge: () => callByName('FarmProxy', 'getRPPath') as string | undefined,
     enter: () => push('FarmView'),
   },
   {
@@ -88,7 +85,7 @@ const all: readonly HomeEntry[] = [
     image: 'imgManor',
     fnId: eFnId.manor,
     screen: 'ManorMain',
-    badge: () => callByName<string>('ManorProxy', 'getRPManorPath'),
+    badge: () => callByName('ManorProxy', 'getRPManorPath') as string | undefined,
     enter: () => push('ManorMain'),
   },
   {

@@ -23,7 +23,7 @@ const { mainlineSpeed2, mainlineSpeed3, mainlineAutoForward, mainlineAutoFight }
 /** What opens each speed; the first is always open. */
 const SPEEDS = [0, mainlineSpeed2, mainlineSpeed3];
 const [PLAIN, WITH_HINT] = [-100, -130];
-const isCardActive = (card: number) => !!callByName<boolean>('ActivityProxy', 'isMonthCardEnable', card);
+const isCardActive = (card: number) => !!callByName('ActivityProxy', 'isMonthCardEnable', card);
 const lockText = (fnId: eFnId) => FunctionOpenRefMgr.it.getFunctionOpenRefById(fnId)?.desc;
 
 export class MapSwitches {

@@ -45,8 +45,7 @@ export class RollNoticeLine implements RollLine {
 
   /** Nothing runs across the story and the guide that a newcomer meets first; the guide comes a moment after the city. */
   private begin(wasFree = true) {
-    const isFree =
-      !!ViewMgr.it.getMediator(LogEventConst.MAIN_CITY_VIEW) && !callByName<boolean>('GuideMgr', 'isRunning');
+    const isFree = !!ViewMgr.it.getMediator(LogEventConst.MAIN_CITY_VIEW) && !callByName('GuideMgr', 'isRunning');
     if (!isFree || !wasFree) return timer.once(PATIENCE, this, this.begin, [isFree]);
     this.bar = LayerMgr.it.tipsLayer.addChild(new RollNoticeLineUI());
     this.bar.top = TOP + screenSettings.topHeight;

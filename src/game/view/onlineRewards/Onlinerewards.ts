@@ -93,7 +93,7 @@ export class Onlinerewards extends BaseMediator<OnlinerewardsUI> {
   }
 
   private get hasCard() {
-    return callByName<boolean>('ActivityProxy', 'isMonthCardEnable', eMonthCardType.eternalGoldDiamond);
+    return callByName('ActivityProxy', 'isMonthCardEnable', eMonthCardType.eternalGoldDiamond);
   }
 
   /** Not at all as long as there are no month cards. */

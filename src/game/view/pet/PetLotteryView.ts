@@ -9,7 +9,6 @@ import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { type Node, NodeEvent, type PointerEvent, timer } from '../../../engine';
-import { callByName } from '../../../framework/callByName';
 import type { Notification } from '../../../framework/Notification';
 import { RPMgr } from '../../../framework/RPMgr';
 import { PetLotteryViewUI } from '../../../gen/ui/ui/pet/PetLotteryViewUI';
@@ -24,6 +23,7 @@ import { CommonProxy } from '../../../model/common/CommonProxy';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import type { ItemVO } from '../../../model/item/ItemVO';
+import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { PoolInfoRefMgr } from '../../../model/lottery/PoolInfoRefMgr';
 import { PoolRefMgr } from '../../../model/lottery/PoolRefMgr';
 import { PetProxy } from '../../../model/pet/PetProxy';
@@ -144,9 +144,9 @@ export class PetLotteryView extends BaseMediator<PetLotteryViewUI> {
     this.view.imgGou.selected = skips;
   }
 
-  private openGift({ target }: PointerEvent) {
+  private openGift(event: PointerEvent) {
     const way = FunctionOpenRefMgr.it.getFunctionOpenRefById(eFnId.dyLimitBuyGift3688)?.getWayRefId;
-    if (way) callByName('GetWayMgr', 'pushMediatorOfId', way, PetLotteryView.NAME, target);
+    if (way) GetWayMgr.it.pushMediatorOfId(way, PetLotteryView.NAME, event);
   }
 
   // ---- draws

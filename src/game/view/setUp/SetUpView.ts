@@ -141,7 +141,7 @@ export class SetUpView extends BaseMediator<SetUpViewUI> {
   }
 
   private get isPhoneBound() {
-    return !!callByName<boolean>('WxFunctionProxy', 'isPhoneBound');
+    return !!callByName('WxFunctionProxy', 'isPhoneBound');
   }
 
   /** No gaps where buttons are hidden. */

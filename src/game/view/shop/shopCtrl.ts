@@ -52,7 +52,7 @@ class ShopCtrl extends RPBaseCtrl {
 
   private checkFree() {
     const isFree = ShopProxy.re.shopIsOpen(HundredGoodsShop) && hasGoods(HundredGoodsShop, (price) => !price);
-    const farm = callByName<string>('FarmProxy', 'getPlantRPPath');
+    const farm = callByName('FarmProxy', 'getPlantRPPath') as string | undefined;
     if (farm) this.toggleRedPoint(isFree && this.isUse(eFnId.farm), RPPathMgr.p2(farm, RPPathMgr.Other));
     this.toggleRedPoint(isFree, this.tabPath(HundredGoodsShop));
   }
@@ -64,7 +64,7 @@ class ShopCtrl extends RPBaseCtrl {
       ShopProxy.re.shopIsOpen(TalentFixShop) &&
       hasGoods(TalentFixShop, (count, refId) => count <= ItemProxy.re.getCount(refId));
     this.toggleRedPoint(canBuy, this.tabPath(TalentFixShop));
-    const recruiting = callByName<string>('TalentRecruitProxy', 'getTalentRecruitShopPath');
+    const recruiting = callByName('TalentRecruitProxy', 'getTalentRecruitShopPath');
     if (recruiting) this.toggleRedPoint(canBuy, recruiting);
   }
 

@@ -187,7 +187,8 @@ export class IndustryViewOthers extends BaseMediator<IndustryViewOthersUI> {
     const { info, refId, price } = this;
     if (!refId) return;
     const banned =
-      callByName<{ bannedRestrictionTime: number }>('SpokesmanProxy', 'infoVO')?.bannedRestrictionTime ?? 0;
+      (callByName('SpokesmanProxy', 'infoVO') as { bannedRestrictionTime: number } | undefined)
+        ?.bannedRestrictionTime ?? 0;
     if (banned > 0) {
       UIHelper.showTips(Lang.x157);
       return UIHelper.showTips(StringUtil.format(Lang.x158, TimerUtils.timeFormat(banned, 'hh:mm:ss')));

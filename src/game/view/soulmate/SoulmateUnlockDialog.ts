@@ -38,7 +38,7 @@ export class SoulmateUnlockDialog extends BaseMediator<SoulmateUnlockDialogUI> {
     view.lbDesc1.text = row?.desc.slice(0, LETTERS_A_LINE) ?? '';
     view.lbDesc2.text = row?.desc.slice(LETTERS_A_LINE, 2 * LETTERS_A_LINE) ?? '';
     view.on(NodeEvent.Tap, this, this.destroy);
-    if (callByName<boolean>('MainLineAutoFightMgr', 'canAutoFight')) this.autoClose();
+    if (callByName('MainLineAutoFightMgr', 'canAutoFight')) this.autoClose();
     this.present();
   }
 

@@ -157,7 +157,8 @@ export class ClothingSuitShowView extends BaseMediator<ClothingSuitShowViewUI> {
 
   /** Destiny adds to it. */
   private baseOf(themeId: number) {
-    const more = callByName<number>('DestinyProxy', 'getPrivigeNum', eDestinyPrivigeEffect.Privige12) ?? 0;
+    const more =
+      (callByName('DestinyProxy', 'getPrivigeNum', eDestinyPrivigeEffect.Privige12) as number | undefined) ?? 0;
     return this.show.getBase(themeId) + more;
   }
 

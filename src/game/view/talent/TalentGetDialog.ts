@@ -51,7 +51,7 @@ export class TalentGetDialog extends BaseMediator<TalentGetDialogUI> {
     this.fillCard();
     view.on(NodeEvent.Tap, this, this.skip);
     this.animate();
-    if (callByName<boolean>('MainLineAutoFightMgr', 'checkAutoClose', origin)) this.autoClose();
+    if (callByName('MainLineAutoFightMgr', 'checkAutoClose', origin)) this.autoClose();
   }
 
   private fillCard() {

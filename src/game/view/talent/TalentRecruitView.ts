@@ -27,6 +27,7 @@ import { CommonProxy } from '../../../model/common/CommonProxy';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { ItemVO } from '../../../model/item/ItemVO';
+import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { getLotteryCost } from '../../../model/lottery/lotteryCost';
 import { PoolInfoRefMgr } from '../../../model/lottery/PoolInfoRefMgr';
 import { PoolRefMgr } from '../../../model/lottery/PoolRefMgr';
@@ -117,7 +118,7 @@ export class TalentRecruitView extends BaseMediator<TalentRecruitViewUI> {
     on(view.btnShop, () => callByName('ShopProxy', 'openShopViewById', eShopId.TalentFixShop));
     on(view.btnGift, () => {
       const way = FunctionOpenRefMgr.it.getFunctionOpenRefById(GIFT)?.getWayRefId;
-      callByName('GetWayMgr', 'pushMediatorOfId', way, TalentRecruitView.NAME);
+      if (way) GetWayMgr.it.pushMediatorOfId(way, TalentRecruitView.NAME);
     });
     on(view.btnRate, () => {
       const text = this.type === TypeTicket ? eSysType.probability158 : eSysType.probability159;

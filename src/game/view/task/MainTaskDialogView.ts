@@ -127,7 +127,7 @@ export class MainTaskDialogView extends BaseMediator<MainTaskDialogViewUI> {
   // ---- the month card
 
   private get hasCard() {
-    return callByName<boolean>('ActivityProxy', 'isMonthCardEnable', eMonthCardType.eternalGoldDiamond);
+    return callByName('ActivityProxy', 'isMonthCardEnable', eMonthCardType.eternalGoldDiamond);
   }
 
   private showCard() {

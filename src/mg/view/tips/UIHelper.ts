@@ -187,7 +187,7 @@ export class UIHelper {
   }
 
   static showRechargeDiamondView(fnId?: number) {
-    const hasJade = callByName<boolean>('OpenMgr', 'checkOpenId', eFnId.SoulJadeRecharge);
+    const hasJade = callByName('OpenMgr', 'checkOpenId', eFnId.SoulJadeRecharge);
     const data = fnId || (hasJade ? eFnId.SoulJadeRecharge : eFnId.diamondsRecharge);
     open('RechargeDiamondView', TabArgs.create({ data }));
   }
@@ -215,11 +215,7 @@ export class UIHelper {
   }
 
   static showPlayerTitle(titleId: number, event?: Click) {
-    const row = callByName<ScreenArgs['PlayerTitleDetailView'] | null>(
-      'DesignationRefMgr',
-      'getDesignationRefById',
-      titleId,
-    );
+    const row = callByName('DesignationRefMgr', 'getDesignationRefById', titleId);
     if (row) openBound('PlayerTitleDetailView', row, event?.target ? event : null);
   }
 

@@ -11,13 +11,13 @@ interface Hint extends Node {
 const GAP = 2;
 
 export function addVipUnlockItem(button: Node | null | undefined, fnId: number, format = '') {
-  if (!button?.visible || callByName<boolean>('OpenMgr', 'checkOpenId', fnId)) return undefined;
+  if (!button?.visible || callByName('OpenMgr', 'checkOpenId', fnId)) return undefined;
   if ((REQ('SdkUtils') as { hideRecharge?: boolean } | undefined)?.hideRecharge) return undefined;
   return hang(button, FunctionOpenRefMgr.it.getFunctionOpenRefById(fnId), format);
 }
 
 export function addMonthCardUnlockItem(button: Node | null | undefined, cardId: number, format = '') {
-  if (!button?.visible || callByName<boolean>('ActivityProxy', 'isMonthCardEnable', cardId)) return undefined;
+  if (!button?.visible || callByName('ActivityProxy', 'isMonthCardEnable', cardId)) return undefined;
   return hang(button, callByName('MonthlyCardRefMgr', 'getMonthlyCardRefById', cardId), format);
 }
 

@@ -87,14 +87,14 @@ export class MainlineRewardClothesRefMgr {
 
   /** The level before the present one; when all is done, the last. */
   private get lastPassed() {
-    const current = callByName<number>('MainlineProxy', 'getCurrentRefId') ?? 0;
-    if (callByName<boolean>('MainlineProxy', 'isAllFinished')) return current;
+    const current = callByName('MainlineProxy', 'getCurrentRefId') ?? 0;
+    if (callByName('MainlineProxy', 'isAllFinished')) return current;
     return StageRefMgr.it.getStageRefByNextId(current)?.stageRefId ?? 0;
   }
 
   private stateOf({ stageRefId, clothingRefId, getType }: MainlineRewardClothesRef): PartState {
     if (stageRefId > this.lastPassed) return PartState.Locked;
-    const waiting = callByName<number[]>('MainlineProxy', 'getUnTakeLevelRewardIds') ?? [];
+    const waiting = callByName('MainlineProxy', 'getUnTakeLevelRewardIds') ?? [];
     const isCollected = getType ? !waiting.includes(stageRefId) : ItemProxy.re.getCount(clothingRefId) > 0;
     return isCollected ? PartState.Collected : PartState.Reached;
   }

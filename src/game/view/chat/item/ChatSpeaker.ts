@@ -52,7 +52,7 @@ export class ChatSpeaker extends ChatSpeakerUI {
   /** Her office in the guild's channel, her rank everywhere else. */
   private showTag({ channel, sender }: ChatLine) {
     const { identityRefId = 0, type } = sender ?? {};
-    const job = channel === Guild ? callByName<Job>('GuildUtil', 'createBehavior', type) : undefined;
+    const job = channel === Guild ? (callByName('GuildUtil', 'createBehavior', type) as Job | undefined) : undefined;
     const step = [6, 11, 16].find((level) => identityRefId <= level) ?? 21;
     const [skin, strokeColor] = job ? GUILD_TAG[job.powerLevel] : IDENTITY_TAG[step];
     this.lbTag.text = job?.name ?? PlayerIdentityRefMgr.it.getPlayerIdentityRefById(identityRefId)?.name ?? '';

@@ -25,8 +25,7 @@ export class PlayerTitle extends PlayerTitleUI {
     this.visible = !!row;
     this.imgTitle.skin = row && !row.spine ? PathUtil.getTitleUrl(titleId) : '';
     this.boxSpine.visible = !!row?.spine;
-    if (row?.spine)
-      this.play(row.spine, callByName<TitleText>('PlayerTitleRefMgr', 'getPlayerTitleRef', titleId, playerId));
+    if (row?.spine) this.play(row.spine, callByName('PlayerTitleRefMgr', 'getPlayerTitleRef', titleId, playerId));
   }
 
   private play(name: string, text?: TitleText | null) {

@@ -19,13 +19,14 @@ const refilled: Record<number, NamedCall | null> = {
 };
 const MORE_POSTCARDS: NamedCall = ['PrivilegeProxy', 'getPrivigeNum', ePrivilegeEffectRefId.Privige6];
 
-const numberOf = (call: NamedCall | null) => (call && callByName<number>(...call)) || 0;
+const numberOf = (call: NamedCall | null) => (call && (callByName(...call) as number | undefined)) || 0;
 
 /** Nothing for what can be held without a limit. */
 export function limitOf(refId: number): number | undefined {
   if (refId === eItem.AUDITION_NUM) {
     const accessor = 'BuildingStarNewConfigRefMgr';
-    return callByName<{ pkCount: number }>(accessor, 'getBuildingStarNewConfigRefDicttRefById', 1)?.pkCount;
+    return (callByName(accessor, 'getBuildingStarNewConfigRefDicttRefById', 1) as { pkCount: number } | undefined)
+      ?.pkCount;
   }
   if (!(refId in refilled)) return undefined;
   const { vipLevel } = GlobalData.player;

@@ -153,7 +153,7 @@ export class ItemBadges {
     const known = this.watched.get(watch);
     if (known) return known;
     const [accessor, rows, columns] = watch;
-    const all = callByName<Record<string, unknown>[]>(accessor, rows) ?? [];
+    const all = (callByName(accessor, rows) as Record<string, unknown>[] | undefined) ?? [];
     const items = new Set(all.flatMap((row) => columns.flatMap((column) => itemsIn(row[column]))));
     this.watched.set(watch, items);
     return items;

@@ -14,12 +14,6 @@ import { CmdRankType } from '../../../../runtime/net/protocol/enums';
 
 type Place = CommonRankVO | CommonMyRankVO;
 
-/** Where a rank of the arena stands. */
-interface ArenaPart {
-  ref: { buildingName: string };
-  layer: number;
-}
-
 const MEDALS = 3;
 /** The arena ranks no further. */
 const ARENA_PLACES = 2000;
@@ -74,13 +68,16 @@ function standingOf(place: Place) {
     return PlayerIdentityRefMgr.it.getPlayerIdentityRefById(place.getIdentityRefId())?.name ?? '';
   }
   const level = place.getPopularityLevel();
-  return callByName<{ name: string }>('BuildingStarLevelRefMgr', 'getBuildingStarLevelRefById', level)?.name ?? '';
+  return (
+    (callByName('BuildingStarLevelRefMgr', 'getBuildingStarLevelRefById', level) as { name: string } | undefined)
+      ?.name ?? ''
+  );
 }
 
 function scoreOf(place: Place, label: string) {
   const score = MathUtil.brief(place.getValue());
   if (place.getType() === CmdRankType.makeMoney) return `${score}/${Lang.p159}`;
   if (place.getType() !== CmdRankType.arena) return `${label}:${score}`;
-  const part = callByName<ArenaPart>('ArenaRankRefMgr', 'layerNumber', place.getRank());
+  const part = callByName('ArenaRankRefMgr', 'layerNumber', place.getRank());
   return part ? `${part.ref.buildingName}-${part.layer}${Lang.p219}` : Lang.zz94;
 }

@@ -45,11 +45,15 @@ export class RankTierItem extends RankTierItemUI {
     this.imgMedal.skin = isMedal ? `ui/rank/phb_pm_0${rank1}.png` : '';
     this.lbPlace.x = isMedal ? 78 : 24;
     this.lbPlace.text = Lang.p194 + (rank1 === rank2 ? rank1 : `${rank1}~${rank2}`) + Lang.p195;
-    const wealth = callByName<{ sc: number }>('SpokesmanRankRefMgr', 'getRefByNewType', type, rank1, rank2);
+    const wealth = callByName('SpokesmanRankRefMgr', 'getRefByNewType', type, rank1, rank2) as
+      | { sc: number }
+      | undefined;
     this.lbWealth.text = wealth ? `${Lang.zz83}${Lang.z2}${wealth.sc}` : '';
     this.showHolder(holder, isGuild);
     const title = banquetTitle
-      ? callByName<{ name: string }>('RankActivityTitleRefMgr', 'getRankActivityTitleRefById', banquetTitle)
+      ? (callByName('RankActivityTitleRefMgr', 'getRankActivityTitleRefById', banquetTitle) as
+          | { name: string }
+          | undefined)
       : null;
     this.lbBanquet.visible = !!title;
     this.lbBanquet.text = title?.name ?? '';

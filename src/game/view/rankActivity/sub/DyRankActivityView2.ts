@@ -101,7 +101,7 @@ export class DyRankActivityView2 extends BaseSubMediator<DyRankActivityView2UI> 
   private showCards() {
     const { panel } = this.view;
     panel.destroyChildren();
-    const hidden = callByName<readonly number[]>('KFChallengeRankProxy', 'KFLuckDrawRefIds') ?? [];
+    const hidden = (callByName('KFChallengeRankProxy', 'KFLuckDrawRefIds') as readonly number[] | undefined) ?? [];
     let y = 0;
     const add = (card: Node | undefined, open: (event: PointerEvent) => void) => {
       if (!card) return;

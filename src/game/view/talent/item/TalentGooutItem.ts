@@ -34,11 +34,14 @@ export class TalentGooutItem extends TalentGooutItemUI {
   }
 
   private showPrivilege(fetterId: number) {
-    const effect = callByName<{ addEffect: number } | null>('PrivilegeRefMgr', 'getTypeEffect', BONDS, fetterId);
+    const effect = callByName('PrivilegeRefMgr', 'getTypeEffect', BONDS, fetterId) as
+      | { addEffect: number }
+      | null
+      | undefined;
     const { boxPrivilege, lbPrivilege, lbPrivilegeState } = this;
     boxPrivilege.visible = !!effect;
     if (!effect) return;
-    const isActive = !!callByName<boolean>('ActivityProxy', 'isMonthCardEnable', MONTH_CARD);
+    const isActive = !!callByName('ActivityProxy', 'isMonthCardEnable', MONTH_CARD);
     lbPrivilege.text = StringUtil.format(Lang.x245, effect.addEffect / 100);
     lbPrivilegeState.text = `(${isActive ? Lang.p286 : Lang.p287})`;
     lbPrivilegeState.color = isActive ? ColorConsts.GREEN1 : ColorConsts.RED;
