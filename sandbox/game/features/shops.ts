@@ -263,16 +263,16 @@ export const goods: Feature['goods'] = {
   },
 };
 
-/** A new level offers the next shop for sale. */
-export const onCount: Feature['onCount'] = (server, player, kind) => {
-  if (kind === 'level') offerNext(server, player);
+/** The level from which a shop is for sale offers it, once. */
+export const onCount: Feature['onCount'] = (server, player, kind, amount) => {
+  if (kind === 'level') offerNext(server, player, player.level - amount);
 };
 
-function offerNext(server: GameServer, player: Player) {
+function offerNext(server: GameServer, player: Player, levelBefore = 0) {
   const street = streetOf(server, player);
-  const next = [...shops.keys()].find((refId) => !street.shops[refId]) ?? 0;
-  if (next && stateOf(server, player, next) === State.canUnlock)
-    server.tell(player, CmdCode.IndustryInfoCanUnlockBc, { buildingRefId: next });
+  const next = [...shops.values()].find(({ refId }) => !street.shops[refId]);
+  if (next && next.playerLevel > levelBefore && stateOf(server, player, next.refId) === State.canUnlock)
+    server.tell(player, CmdCode.IndustryInfoCanUnlockBc, { buildingRefId: next.refId });
 }
 
 export const shopLevel = (server: GameServer, player: Player, refId: number) =>
