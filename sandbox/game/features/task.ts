@@ -14,14 +14,30 @@ import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
 import { advance, keptOf, mainTaskOf, missedMainTasks, recordOf, type Task, tasksOf } from '../tasks';
+import { isOpen } from './funcOpen';
 
-const { dailyType, mainType } = CmdTaskType;
+const { dailyType, achievementType, mainType, interactTarget, clothesTarget, targetTask } = CmdTaskType;
 
+const CLOSED = 103;
 const UNKNOWN = 1401;
 const NOT_DONE = 1402;
 const CLAIMED = 1403;
 
 const chests = table<ActiveRewardRef>('ActiveRewardRef');
+
+/** What she did before a kind's function opened counts, but its rewards wait until then. */
+const functionOf: Partial<Record<CmdTaskType, eFnId>> = {
+  [dailyType]: eFnId.achieve,
+  [achievementType]: eFnId.achieve,
+  [interactTarget]: eFnId.interactTarget,
+  [clothesTarget]: eFnId.clothesTarget,
+  [targetTask]: eFnId.MakeTotalTarge,
+};
+
+function checkOpen({ server, player }: Call, type: CmdTaskType) {
+  const fnId = functionOf[type];
+  if (fnId && !isOpen(server, player, fnId)) throw error(CLOSED);
+}
 
 export const handlers: Handlers = {
   [CmdCode.TaskInfoList]({ type = [] }, { server, player }) {
@@ -34,6 +50,7 @@ export const handlers: Handlers = {
   },
 
   [CmdCode.TaskReward]({ type = 0, taskRefId = 0 }, call) {
+    checkOpen(call, type);
     const task = tasksOf(call.server, call.player).find((task) => task.type === type && task.id === taskRefId);
     if (!task) throw error(UNKNOWN);
     const { state } = recordOf(call.server, call.player, task);
@@ -44,6 +61,7 @@ export const handlers: Handlers = {
 
   [CmdCode.TaskOnceReward]({ type = 0 }, call) {
     const { server, player } = call;
+    checkOpen(call, type);
     const done = tasksOf(server, player).filter(
       (task) => task.type === type && recordOf(server, player, task).state === TaskState.Achieved,
     );
@@ -54,6 +72,7 @@ export const handlers: Handlers = {
 
   [CmdCode.TaskActiveReward]({ type = 0, activeRewardRefId = 0 }, call) {
     const { server, player } = call;
+    checkOpen(call, type);
     const chest = chests.find((row) => row.type === type && row.activeRewardRefId === activeRewardRefId);
     if (!chest) throw error(UNKNOWN);
     const opened = keptOf(server, player).chests;

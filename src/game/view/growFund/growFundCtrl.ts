@@ -1,10 +1,8 @@
 /** The badges of the grow funds: one for each page, and so for its type and the icon in the city. */
 import { eFnId } from '../../../core/defs/eFnId';
-import { longToNumber } from '../../../core/util/longToNumber';
-import type { CmdGrowFundInfo } from '../../../gen/proto/growFund_pb';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
 import { GrowFundProxy } from '../../../model/growFund/GrowFundProxy';
-import { FREE_TRACK } from '../../../model/growFund/growFundTables';
+import { GrowFundUtil } from '../../../model/growFund/GrowFundUtil';
 import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
 import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
@@ -18,23 +16,13 @@ class GrowFundFn extends RPBaseFn<GrowFundCtrl> {
     const { re } = GrowFundProxy;
     for (const type of re.getTypes(false)) {
       const offered = re.getActivityIdsByType(type);
-      for (const info of re.getFundInfos(type)) {
-        const page = re.getTypeRefById(info.activityId)?.page ?? 0;
-        const isOn = offered.includes(info.activityId) && hasReward(info);
+      for (const [page, steps] of GrowFundUtil.getPageListData(type)) {
+        const isOn = steps.some((step) => step.canClaim && offered.includes(step.getActivityId()));
         this.toggle(isOn, RPPathMgr.p3(this.prePath(), type, page));
       }
     }
     return true;
   }
-}
-
-function hasReward({ activityId, buy, progress, receivedId, freeReceivedId }: CmdGrowFundInfo) {
-  const { re } = GrowFundProxy;
-  const hasFree = re.getTypeRefById(activityId)?.rewardType === FREE_TRACK;
-  return re.getTaskRefs(activityId).some(({ refId, count }) => {
-    const isLeft = (buy && !receivedId.includes(refId)) || (hasFree && !freeReceivedId.includes(refId));
-    return isLeft && longToNumber(progress) >= count;
-  });
 }
 
 class GrowFundCtrl extends RPBaseCtrl {

@@ -69,7 +69,11 @@ export class WelfareRechargeEggView extends BaseActivityMediator<WelfareRecharge
     view.btnHelp.on(NodeEvent.Tap, this, () => UIHelper.showSysDescView(eSysType.rechargeEgg));
     this.ticker = new EggTicker(view.boxPanel, view.boxLog);
     this.refresh();
-    DyRechargeEggProxy.re.requestRechargeEggInfo(this.activity.activityId).catch(() => {});
+    this.ask();
+  }
+
+  private ask() {
+    DyRechargeEggProxy.re.requestRechargeEggInfo(this.getActivityId()).catch(() => {});
   }
 
   override onClose() {
@@ -198,12 +202,18 @@ export class WelfareRechargeEggView extends BaseActivityMediator<WelfareRecharge
       CmdCode.DyRechargeEggTake,
       CmdCode.DyRechargeEggRechargeBc,
       CmdCode.DyRechargeEggLotteryBc,
+      CmdCode.HourRefreshBc,
     ];
   }
 
   override handleNotification(notification: Notification) {
     if (notification.getName() === CmdCode.DyRechargeEggLotteryBc) {
       this.ticker?.add(notification.getBody() as CmdDyRechargeEggLog);
+      return;
+    }
+    if (notification.getName() === CmdCode.HourRefreshBc) {
+      // A new day changes the machine for free again.
+      if (this.activity && Number(notification.getBody()) === 0) this.ask();
       return;
     }
     this.refresh();

@@ -1,5 +1,6 @@
 /** The recharge eggs: drawn, met by a payment, taken; and the pop-up that greets with them. */
 import { expect, it, vi } from 'vitest';
+import { Hour } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
@@ -53,8 +54,8 @@ it('multiplies the next payment by the ball that was drawn', { timeout: 60_000 }
   expect([diamonds() - before, re.curBallId]).toEqual([120, 0]);
 });
 
-it('asks for diamonds once the free changes are used up, and for none beyond the last', async () => {
-  const { player } = await game({ player: { level: 9, items: { [eItem.DIAMONDS]: 70 } }, open: SCREEN });
+it('asks for diamonds once the free changes are used up, until the next day', async () => {
+  const { player, server } = await game({ player: { level: 9, items: { [eItem.DIAMONDS]: 70 } }, open: SCREEN });
   for (const price of ['0', '0']) {
     expect(player.text('lbPrice')).toBe(price);
     await player.tap('btnChange');
@@ -64,6 +65,9 @@ it('asks for diamonds once the free changes are used up, and for none beyond the
   expect([diamonds(), player.text('lbPrice')]).toEqual([40, '50']);
   await player.tap('btnChange');
   expect([player.tip(), DyRechargeEggProxy.re.changeCount]).toEqual(['钻石不足', 3]);
+  server.ahead(12 * Hour);
+  await player.wait(400);
+  expect([player.sees('lbFree'), DyRechargeEggProxy.re.changeCount]).toEqual([true, 0]);
 });
 
 it('greets her once a day, and lets the other pop-ups follow unless she goes in', async () => {
