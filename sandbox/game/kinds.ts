@@ -13,11 +13,13 @@ export type Deed =
   | 'chat' // said something in a channel
   | 'climb' // passed a stage of the tower
   | 'club' // met a companion in his honey club: a contest or a scene
+  | 'compete' // entered a round of the fashion competition
   | 'compose' // made things of others, by recipe
   | 'contest' // entered an outfit contest
   | 'date' // met a companion; detail: the companion
   | 'dress' // saved another look
   | 'drive' // gave a talent a vehicle
+  | 'exhibit' // hung suits into the show
   | 'extend' // extended a shop; detail: the shop
   | 'firework' // lit a firework
   | 'furnish' // bought furniture for a shop; detail: the shop

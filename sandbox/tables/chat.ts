@@ -7,11 +7,13 @@ import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRe
 import { eChatFilterMsgShowType } from '../../src/core/defs/eChatFilterMsgShowType';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { stands } from './support/functions';
-import type { TaskRow as Task } from './support/taskRow';
+import { mainTask, type TaskRow as Task } from './support/taskRow';
 
 export const FunctionOpenRef = [eFnId.chat, eFnId.privateChat, eFnId.kfChat].map((id) => stands(id));
 
 export const GetAwayRef: Way[] = [{ id: 184, name: '聊天', jumpClass: eFnId.chat, showJump: 1 }];
+
+export const MainTaskRef = [mainTask(10280, '街坊们都在频道里闲聊，去打声招呼', { type: 'chat', target: 1 }, 184, 750)];
 
 export const DailyTaskRef: Task[] = [
   {

@@ -41,6 +41,7 @@ import { rightIcon, stands } from './support/functions';
 import { everydayClothes, type Garment, garments, newcomersClothes, suitsOfClothes } from './support/garments';
 import { fromStory, goods } from './support/itemRows';
 import { goodsOf, LAST_LEVEL, type Line, shop } from './support/shopRows';
+import { mainTask } from './support/taskRow';
 
 export const keys = {
   ClothingAttrRef: ['refId', 'level'],
@@ -469,6 +470,13 @@ export const MainTaskRef: Task[] = [
     reward: '1_100001_110,1_100005_250,1_100002_30,1_100009_5,1_100004_60',
     targetLocation: String(eGetWay.HOME),
   },
+  mainTask(
+    10142,
+    '霓裳阁来了新料子，为衣橱添1件',
+    { type: 'purchase', condition: eShopId.ClothesShop, target: 1 },
+    eGetWay.Fu_Zhuan_Dian,
+    350,
+  ),
 ];
 
 export const SystemDescRef: Rules[] = [

@@ -9,6 +9,7 @@ import type { FashionCompetitionRef as Settings } from '../../src/model/fashionC
 import type { FashionCompetitionRoundRef as Round } from '../../src/model/fashionCompetition/FashionCompetitionRoundRefMgr';
 import { rightIcon, stands } from './support/functions';
 import { item } from './support/itemRows';
+import { mainTask } from './support/taskRow';
 
 export const keys = { GetAwayRef: ['id'] };
 
@@ -24,6 +25,10 @@ export const FunctionOpenRef = [
 
 export const GetAwayRef: Way[] = [
   { id: eGetWay.FashionCompetition, name: '时装大赛', jumpClass: eFnId.FashionCompetition, showJump: 1 },
+];
+
+export const MainTaskRef = [
+  mainTask(10530, '时装大赛正在评选，递上您的穿搭', { type: 'compete', target: 1 }, eGetWay.FashionCompetition, 1_900),
 ];
 
 export const ItemRef: Item[] = [

@@ -3,11 +3,13 @@ import type { ConstantRef as Constant } from '../../src/core/config/ConstantRefM
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { smallIcon, stands } from './support/functions';
-import type { TaskRow as Task } from './support/taskRow';
+import { mainTask, type TaskRow as Task } from './support/taskRow';
 
 export const FunctionOpenRef = [
   stands(eFnId.friend, { ...smallIcon, name: '好友', icon: 'friend', order: 1, getWayRefId: 45 }),
 ];
+
+export const MainTaskRef = [mainTask(10290, '远亲不如近邻，结交1位好友', { type: 'befriend', target: 1 }, 45, 800)];
 
 export const DailyTaskRef: Task[] = [
   {

@@ -7,13 +7,17 @@ import { eRankType } from '../../src/core/defs/eRankType';
 import type { RankSortRef as Board, RankWorshipCountRef as Praise } from '../../src/model/rank/RankRefMgr';
 import { CmdRankType } from '../../src/runtime/net/protocol/enums';
 import { smallIcon, stands } from './support/functions';
-import type { TaskRow as Task } from './support/taskRow';
+import { mainTask, type TaskRow as Task } from './support/taskRow';
 
 export const FunctionOpenRef = [
   stands(eFnId.rank, { ...smallIcon, name: '排行', icon: 'rank', order: 3, getWayRefId: 21 }),
 ];
 
 export const GetAwayRef: Way[] = [{ id: 21, name: '排行', jumpClass: eFnId.rank, showJump: 1 }];
+
+export const MainTaskRef = [
+  mainTask(10300, '看看城里谁最富有，为榜首道贺1次', { type: 'worship', target: 1 }, 21, 850),
+];
 
 const { makeMoney, power, clothingCount, charmRank, soulmateIntimacy, vehicleScore, petPower } = CmdRankType;
 

@@ -17,6 +17,7 @@ import { stands } from './support/functions';
 import { suitsOfClothes } from './support/garments';
 import { item } from './support/itemRows';
 import { goodsOf, type Line, shop } from './support/shopRows';
+import { mainTask } from './support/taskRow';
 
 export const keys = {
   ClothingSuitShowRef: ['clothingSuitShowRefId'],
@@ -30,6 +31,10 @@ export const FunctionOpenRef = [stands(eFnId.fashionShow, { name: '服装展', g
 export const GetAwayRef: Way[] = [
   { id: eGetWay.FASHION_SHOW, name: '服装展', jumpClass: eFnId.fashionShow, showJump: 1 },
   { id: eGetWay.FASHION_SHOW_SHOP, name: '展会商铺', jumpClass: eFnId.fashionShow, showJump: 1 },
+];
+
+export const MainTaskRef = [
+  mainTask(10365, '服装展开场了，挂出1套衣装', { type: 'exhibit', target: 1 }, eGetWay.FASHION_SHOW, 1_200),
 ];
 
 /** A hundred a minute: every hundredth that a suit adds stays whole. */

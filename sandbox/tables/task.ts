@@ -9,7 +9,7 @@ import type { ActiveRewardRef as ChestRow } from '../../src/model/task/ActiveRew
 import type { MainTaskRef as MainRow } from '../../src/model/task/MainTaskRefMgr';
 import { CmdTaskType } from '../../src/runtime/net/protocol/enums';
 import { rightIcon, stands } from './support/functions';
-import type { TaskRow } from './support/taskRow';
+import { mainTask, type TaskRow } from './support/taskRow';
 
 export const keys = {
   MainTaskRef: ['id'],
@@ -37,6 +37,13 @@ export const MainTaskRef: MainRow[] = [
     reward: '1_100001_110,1_100005_250,1_100002_30,1_100009_5,1_100004_60',
     targetLocation: MAILBOX,
   },
+  mainTask(
+    10090,
+    '日常小事也有谢礼，去领1份',
+    { type: 'task', condition: CmdTaskType.dailyType, target: 1 },
+    Number(TASKS),
+    220,
+  ),
 ];
 
 export const DailyTaskRef: TaskRow[] = [

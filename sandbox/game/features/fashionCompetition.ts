@@ -139,7 +139,8 @@ export const handlers: Handlers = {
   [CmdCode.FashionCompetitionDress]({ clothingRefId = [] }, call) {
     const contestant = opened(call);
     checkLook(call.player, clothingRefId);
-    if (!contestant.entry.look.length) call.server.count(call.player, 'contest');
+    if (!contestant.entry.look.length)
+      for (const deed of ['contest', 'compete'] as const) call.server.count(call.player, deed);
     contestant.entry = { round: roundAt(call.server), look: [...clothingRefId], score: 0 };
     return { baseInfo: { clothingRefId } };
   },

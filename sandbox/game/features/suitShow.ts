@@ -176,6 +176,7 @@ export const handlers: Handlers = {
     settle(server, player);
     clearSeat(show, type, seatId);
     show.seats.push({ type, seatRefId: seatId, playerId: ownerId, suitRefId });
+    server.count(player, 'exhibit');
     return { seats: seatRecords(server, show), profit: profitOf(show) };
   },
 
@@ -208,6 +209,7 @@ export const handlers: Handlers = {
       if (index < 0) continue;
       const [{ suit, playerId }] = choices.splice(index, 1);
       show.seats.push({ type, seatRefId: refId, playerId, suitRefId: suit.refId });
+      server.count(player, 'exhibit');
     }
     return { seats: seatRecords(server, show), profit: profitOf(show) };
   },
