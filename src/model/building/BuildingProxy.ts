@@ -255,7 +255,8 @@ export class BuildingProxy extends BaseProxy {
     else if (HOMES.includes(ViewMgr.it.getTop()?.getMediatorName() ?? '')) {
       const { buildingRefId } = this.unlockWaiting;
       this.unlockWaiting = null;
-      ViewMgr.it.pushByName(UNLOCK_TIPS, buildingRefId);
+      // After what her new level has to tell.
+      DialogViewManager.ins().pushWithPriority(-1, UNLOCK_TIPS, buildingRefId);
     }
   }
 

@@ -50,6 +50,7 @@ const WAYS = [
   { y: 640, size: 0.4 },
 ];
 const PEOPLE = 2;
+const ROOF = 70;
 /** From an event's place. */
 const MARKER = { left: 40, above: 80 };
 
@@ -219,7 +220,8 @@ export class MainHallView extends StreetPage<MainHallViewUI> {
     const box = this.part('boxBuilding', row);
     const label = this.view.boxWordAnimation.addChild(new BuildingWordAnimation());
     label.name = `labInexactEnunciation${row.refId}`;
-    label.pos(box.x + box.width / 2, box.y - 10);
+    // Before its own roof: above would be the plate of the next shop.
+    label.pos(box.x + box.width / 2, box.y + ROOF);
     // It comes with the first money, not with the street.
     label.visible = label.mouseEnabled = false;
     this.labels.set(row.refId, label);
