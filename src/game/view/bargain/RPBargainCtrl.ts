@@ -3,9 +3,8 @@ import { EnumRp } from '../../../core/defs/EnumRp';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { ItemUtils } from '../../../model/item/ItemUtils';
-import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
-import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
+import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 import { RpRefMgr } from '../../../redpoint/RpRefMgr';
 
 class BargainFn extends RPBaseFn {
@@ -15,23 +14,8 @@ class BargainFn extends RPBaseFn {
   }
 }
 
-class BargainCtrl extends RPBaseCtrl {
-  private readonly fn = new BargainFn(this, eFnId.Bargain);
-
-  override collect() {
-    const wishes = new RPCtrlCollectVO(true);
-    wishes.uiFnOpen?.set(eFnId.Bargain, () => this.throttle());
-    wishes.uiSwitch?.set(eFnId.Bargain, (open) => this.fn.checkByUI(open));
-    return wishes;
-  }
-
-  override init() {
-    this.throttle();
-  }
-
-  throttle() {
-    this.fn.throttle();
-  }
+class BargainCtrl extends RPFnCtrl {
+  protected readonly fn = new BargainFn(this, eFnId.Bargain);
 }
 
 export const RPBargainCtrl = new BargainCtrl();

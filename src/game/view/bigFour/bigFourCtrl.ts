@@ -2,9 +2,8 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { BigFourRefMgr } from '../../../model/bigFour/BigFourRefMgr';
 import { ItemUtils } from '../../../model/item/ItemUtils';
-import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
-import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
+import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 
 const canPay = (type: number) => BigFourRefMgr.it.getAllRefs(type).some(({ cost }) => ItemUtils.isCostEnough(cost));
@@ -18,23 +17,8 @@ class BigFourFn extends RPBaseFn<BigFourCtrl> {
   }
 }
 
-class BigFourCtrl extends RPBaseCtrl {
-  private readonly fn = new BigFourFn(this, eFnId.bigFour);
-
-  override collect() {
-    const wishes = new RPCtrlCollectVO(true);
-    wishes.uiFnOpen?.set(eFnId.bigFour, () => this.throttle());
-    wishes.uiSwitch?.set(eFnId.bigFour, (open) => this.fn.checkByUI(open));
-    return wishes;
-  }
-
-  override init() {
-    this.throttle();
-  }
-
-  throttle() {
-    this.fn.throttle();
-  }
+class BigFourCtrl extends RPFnCtrl {
+  protected readonly fn = new BigFourFn(this, eFnId.bigFour);
 }
 
 export const bigFourCtrl = new BigFourCtrl();

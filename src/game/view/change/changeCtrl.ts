@@ -2,9 +2,8 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { eRpSkinType } from '../../../framework/RPFactory';
 import { ChangeProxy, ChangeType } from '../../../model/change/ChangeProxy';
-import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
-import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
+import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 
 class ChangeFn extends RPBaseFn {
   protected override onCheck() {
@@ -14,23 +13,8 @@ class ChangeFn extends RPBaseFn {
   }
 }
 
-class ChangeCtrl extends RPBaseCtrl {
-  private readonly fn = new ChangeFn(this, eFnId.change);
-
-  override collect() {
-    const wishes = new RPCtrlCollectVO(true);
-    wishes.uiFnOpen?.set(eFnId.change, () => this.throttle());
-    wishes.uiSwitch?.set(eFnId.change, (open) => this.fn.checkByUI(open));
-    return wishes;
-  }
-
-  override init() {
-    this.throttle();
-  }
-
-  throttle() {
-    this.fn.throttle();
-  }
+class ChangeCtrl extends RPFnCtrl {
+  protected readonly fn = new ChangeFn(this, eFnId.change);
 }
 
 export const changeCtrl = new ChangeCtrl();

@@ -2,9 +2,8 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
 import { ClimbingProxy } from '../../../model/climbing/ClimbingProxy';
-import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
-import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
+import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 
 class ClimbingFn extends RPBaseFn {
@@ -14,23 +13,12 @@ class ClimbingFn extends RPBaseFn {
   }
 }
 
-class ClimbingCtrl extends RPBaseCtrl {
-  private readonly fn = new ClimbingFn(this, eFnId.Climbing);
-
-  override collect() {
-    const wishes = new RPCtrlCollectVO(true);
-    wishes.uiFnOpen?.set(eFnId.Climbing, () => this.throttle());
-    wishes.uiSwitch?.set(eFnId.Climbing, (open) => this.fn.checkByUI(open));
-    return wishes;
-  }
+class ClimbingCtrl extends RPFnCtrl {
+  protected readonly fn = new ClimbingFn(this, eFnId.Climbing);
 
   override init() {
     const activity = DynamicActivityProxy.re.getActivityVO(CmdEnumActivityType.Climbing);
     if (activity) ClimbingProxy.re.sendClimbingInfo(activity.activityId);
-  }
-
-  throttle() {
-    this.fn.throttle();
   }
 }
 

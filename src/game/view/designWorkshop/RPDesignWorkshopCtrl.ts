@@ -2,9 +2,8 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { DesignWorkshopProxy } from '../../../model/designWorkshop/DesignWorkshopProxy';
 import { DesignWorkshoRefMgr } from '../../../model/designWorkshop/DesignWorkshoRefMgr';
-import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
-import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
+import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 
 export const workshopPath = () => RPPathMgr.p2(RPPathMgr.prePath(eFnId.DesignWorkshop), 'WorkShop');
@@ -21,23 +20,8 @@ class WorkshopFn extends RPBaseFn<DesignWorkshopCtrl> {
   }
 }
 
-class DesignWorkshopCtrl extends RPBaseCtrl {
-  private readonly fn = new WorkshopFn(this, eFnId.DesignWorkshop);
-
-  override collect() {
-    const wishes = new RPCtrlCollectVO(true);
-    wishes.uiFnOpen?.set(eFnId.DesignWorkshop, () => this.throttle());
-    wishes.uiSwitch?.set(eFnId.DesignWorkshop, (open) => this.fn.checkByUI(open));
-    return wishes;
-  }
-
-  override init() {
-    this.throttle();
-  }
-
-  throttle() {
-    this.fn.throttle();
-  }
+class DesignWorkshopCtrl extends RPFnCtrl {
+  protected readonly fn = new WorkshopFn(this, eFnId.DesignWorkshop);
 }
 
 export const RPDesignWorkshopCtrl = new DesignWorkshopCtrl();

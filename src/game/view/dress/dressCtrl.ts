@@ -4,9 +4,8 @@ import { eRpSkinType } from '../../../framework/RPFactory';
 import { DressProxy } from '../../../model/dress/DressProxy';
 import { DressSuitUtil } from '../../../model/dress/DressSuitUtil';
 import { ItemUtils } from '../../../model/item/ItemUtils';
-import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
-import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
+import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 
 /** Stands for all suits, or all types of clothes. */
@@ -56,23 +55,8 @@ class DressFn extends RPBaseFn<DressCtrl> {
   }
 }
 
-class DressCtrl extends RPBaseCtrl {
-  private readonly fn = new DressFn(this, eFnId.leaf);
-
-  override collect() {
-    const wishes = new RPCtrlCollectVO(true);
-    wishes.uiFnOpen?.set(eFnId.leaf, () => this.throttle());
-    wishes.uiSwitch?.set(eFnId.leaf, (open) => this.fn.checkByUI(open));
-    return wishes;
-  }
-
-  override init() {
-    this.throttle();
-  }
-
-  throttle() {
-    this.fn.throttle();
-  }
+class DressCtrl extends RPFnCtrl {
+  protected readonly fn = new DressFn(this, eFnId.leaf);
 
   checkRedPoint(isGained = false) {
     this.fn.checkNew(isGained);

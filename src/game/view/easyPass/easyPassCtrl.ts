@@ -2,9 +2,8 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
 import { EasyPassProxy } from '../../../model/easyPass/EasyPassProxy';
-import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
-import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
+import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 
 const { EasyPassActivity } = CmdEnumActivityType;
@@ -16,22 +15,11 @@ class EasyPassFn extends RPBaseFn<EasyPassCtrl> {
   }
 }
 
-class EasyPassCtrl extends RPBaseCtrl {
-  private readonly fn = new EasyPassFn(this, eFnId.easyPass);
-
-  override collect() {
-    const wishes = new RPCtrlCollectVO(true);
-    wishes.uiFnOpen?.set(eFnId.easyPass, () => this.throttle());
-    wishes.uiSwitch?.set(eFnId.easyPass, (open) => this.fn.checkByUI(open));
-    return wishes;
-  }
+class EasyPassCtrl extends RPFnCtrl {
+  protected readonly fn = new EasyPassFn(this, eFnId.easyPass);
 
   override init() {
     if (this.isUse(eFnId.easyPass) && DynamicActivityProxy.re.activityIsOpen(EasyPassActivity)) this.throttle();
-  }
-
-  throttle() {
-    this.fn.throttle();
   }
 
   check() {

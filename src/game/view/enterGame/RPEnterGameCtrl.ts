@@ -2,9 +2,8 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { EnterGameProxy } from '../../../model/enterGame/EnterGameProxy';
 import { EnterGameRewardsRefMgr } from '../../../model/enterGame/EnterGameRewardsRefMgr';
-import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
-import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
+import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 
 class EnterGameFn extends RPBaseFn {
@@ -15,23 +14,8 @@ class EnterGameFn extends RPBaseFn {
   }
 }
 
-class EnterGameCtrl extends RPBaseCtrl {
-  private readonly fn = new EnterGameFn(this, eFnId.EenterGame);
-
-  override collect() {
-    const wishes = new RPCtrlCollectVO(true);
-    wishes.uiFnOpen?.set(eFnId.EenterGame, () => this.throttle());
-    wishes.uiSwitch?.set(eFnId.EenterGame, (open) => this.fn.checkByUI(open));
-    return wishes;
-  }
-
-  override init() {
-    this.throttle();
-  }
-
-  throttle() {
-    this.fn.throttle();
-  }
+class EnterGameCtrl extends RPFnCtrl {
+  protected readonly fn = new EnterGameFn(this, eFnId.EenterGame);
 }
 
 export const RPEnterGameCtrl = new EnterGameCtrl();

@@ -3,9 +3,8 @@ import { eFirstType } from '../../../core/defs/eFirstType';
 import { eFnId } from '../../../core/defs/eFnId';
 import { DyFirstChargeProxy } from '../../../model/firstCharge/DyFirstChargeProxy';
 import { CHARGE_DAYS } from '../../../model/firstCharge/DyFirstChargeVO';
-import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
-import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
+import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 
 const { dyFirstCharge, FIRST_CHARGE_TAB } = eFnId;
@@ -19,23 +18,8 @@ class FirstChargeFn extends RPBaseFn<DyFirstChargeCtrl> {
   }
 }
 
-class DyFirstChargeCtrl extends RPBaseCtrl {
-  private readonly fn = new FirstChargeFn(this, dyFirstCharge);
-
-  override collect() {
-    const wishes = new RPCtrlCollectVO(true);
-    wishes.uiFnOpen?.set(dyFirstCharge, () => this.throttle());
-    wishes.uiSwitch?.set(dyFirstCharge, (open) => this.fn.checkByUI(open));
-    return wishes;
-  }
-
-  override init() {
-    this.throttle();
-  }
-
-  throttle() {
-    this.fn.throttle();
-  }
+class DyFirstChargeCtrl extends RPFnCtrl {
+  protected readonly fn = new FirstChargeFn(this, dyFirstCharge);
 
   getTabBaseRpPath() {
     return RPPathMgr.fnId2(dyFirstCharge, FIRST_CHARGE_TAB);

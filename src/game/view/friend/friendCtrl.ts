@@ -4,9 +4,8 @@ import { RPPath } from '../../../core/defs/RPPath';
 import { eRpSkinType } from '../../../framework/RPFactory';
 import { FriendProxy } from '../../../model/friend/FriendProxy';
 import { FriendUtil } from '../../../model/friend/FriendUtil';
-import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
-import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
+import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 
 class FriendFn extends RPBaseFn {
@@ -19,23 +18,8 @@ class FriendFn extends RPBaseFn {
   }
 }
 
-class FriendCtrl extends RPBaseCtrl {
-  private readonly fn = new FriendFn(this, eFnId.friend);
-
-  override collect() {
-    const wishes = new RPCtrlCollectVO(true);
-    wishes.uiFnOpen?.set(eFnId.friend, () => this.throttle());
-    wishes.uiSwitch?.set(eFnId.friend, (open) => this.fn.checkByUI(open));
-    return wishes;
-  }
-
-  override init() {
-    this.throttle();
-  }
-
-  throttle() {
-    this.fn.throttle();
-  }
+class FriendCtrl extends RPFnCtrl {
+  protected readonly fn = new FriendFn(this, eFnId.friend);
 
   checkSendFlowers() {
     const isNew = FriendProxy.re

@@ -2,9 +2,8 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { TargetTaskRefMgr } from '../../../model/task/TargetTaskRefMgr';
 import { TaskProxy } from '../../../model/task/TaskProxy';
-import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
-import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
+import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { CmdTaskType, TaskState } from '../../../runtime/net/protocol/enums';
 
@@ -18,23 +17,8 @@ class TotalTargetFn extends RPBaseFn<TotalTargetCtrl> {
   }
 }
 
-class TotalTargetCtrl extends RPBaseCtrl {
-  private readonly fn = new TotalTargetFn(this, eFnId.MakeTotalTarge);
-
-  override collect() {
-    const wishes = new RPCtrlCollectVO(true);
-    wishes.uiFnOpen?.set(eFnId.MakeTotalTarge, () => this.throttle());
-    wishes.uiSwitch?.set(eFnId.MakeTotalTarge, (open) => this.fn.checkByUI(open));
-    return wishes;
-  }
-
-  override init() {
-    this.throttle();
-  }
-
-  throttle() {
-    this.fn.throttle();
-  }
+class TotalTargetCtrl extends RPFnCtrl {
+  protected readonly fn = new TotalTargetFn(this, eFnId.MakeTotalTarge);
 }
 
 export const RpsendMakeTotalTargetCtrl = new TotalTargetCtrl();

@@ -3,9 +3,8 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { eRankType } from '../../../core/defs/eRankType';
 import { RankProxy } from '../../../model/rank/RankProxy';
 import { RankRefMgr } from '../../../model/rank/RankRefMgr';
-import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
-import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
+import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { CmdRankType, CmdRemoteFunction } from '../../../runtime/net/protocol/enums';
 import { RemoteProxy } from '../../../runtime/net/RemoteProxy';
@@ -27,23 +26,8 @@ class RankFn extends RPBaseFn {
   }
 }
 
-class RankCtrl extends RPBaseCtrl {
-  private readonly fn = new RankFn(this, eFnId.rank);
-
-  override collect() {
-    const wishes = new RPCtrlCollectVO(true);
-    wishes.uiFnOpen?.set(eFnId.rank, () => this.throttle());
-    wishes.uiSwitch?.set(eFnId.rank, (open) => this.fn.checkByUI(open));
-    return wishes;
-  }
-
-  override init() {
-    this.throttle();
-  }
-
-  throttle() {
-    this.fn.throttle();
-  }
+class RankCtrl extends RPFnCtrl {
+  protected readonly fn = new RankFn(this, eFnId.rank);
 }
 
 export const rankCtrl = new RankCtrl();

@@ -1,9 +1,8 @@
 /** The badge of the red packets: lit while she can still take a share. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { RedPacketProxy } from '../../../model/redpacket/RedPacketProxy';
-import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
-import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
+import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 
 export const packetsPath = () => RPPathMgr.p2(RPPathMgr.prePath(eFnId.Redpacket), 'info');
@@ -16,23 +15,8 @@ class RedPacketFn extends RPBaseFn {
   }
 }
 
-class RedPacketCtrl extends RPBaseCtrl {
-  private readonly fn = new RedPacketFn(this, eFnId.Redpacket);
-
-  override collect() {
-    const wishes = new RPCtrlCollectVO(true);
-    wishes.uiFnOpen?.set(eFnId.Redpacket, () => this.throttle());
-    wishes.uiSwitch?.set(eFnId.Redpacket, (open) => this.fn.checkByUI(open));
-    return wishes;
-  }
-
-  override init() {
-    this.throttle();
-  }
-
-  throttle() {
-    this.fn.throttle();
-  }
+class RedPacketCtrl extends RPFnCtrl {
+  protected readonly fn = new RedPacketFn(this, eFnId.Redpacket);
 }
 
 export const redPacketCtrl = new RedPacketCtrl();

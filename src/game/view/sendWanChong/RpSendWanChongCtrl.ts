@@ -2,9 +2,8 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { SendWanChongProxy } from '../../../model/sendWanChong/SendWanChongProxy';
 import { SendWanChongRefMgr } from '../../../model/sendWanChong/SendWanChongRefMgr';
-import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
-import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
+import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 
 class SendWanChongFn extends RPBaseFn {
@@ -15,23 +14,8 @@ class SendWanChongFn extends RPBaseFn {
   }
 }
 
-class SendWanChongCtrl extends RPBaseCtrl {
-  private readonly fn = new SendWanChongFn(this, eFnId.SendWanChong);
-
-  override collect() {
-    const wishes = new RPCtrlCollectVO(true);
-    wishes.uiFnOpen?.set(eFnId.SendWanChong, () => this.throttle());
-    wishes.uiSwitch?.set(eFnId.SendWanChong, (open) => this.fn.checkByUI(open));
-    return wishes;
-  }
-
-  override init() {
-    this.throttle();
-  }
-
-  throttle() {
-    this.fn.throttle();
-  }
+class SendWanChongCtrl extends RPFnCtrl {
+  protected readonly fn = new SendWanChongFn(this, eFnId.SendWanChong);
 }
 
 export const RpSendWanChongCtrl = new SendWanChongCtrl();

@@ -3,9 +3,8 @@ import { eFnId } from '../../../core/defs/eFnId';
 import type { CmdRedPointVO } from '../../../gen/proto/redPoint_pb';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
 import { SevenDayActivityDyProxy } from '../../../model/sevenDayActivity/SevenDayActivityDyProxy';
-import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
-import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
+import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 
 const { sevenDayActivity } = eFnId;
@@ -17,23 +16,12 @@ class SevenDayActivityFn extends RPBaseFn<SevenDayActivityCtrl> {
   }
 }
 
-class SevenDayActivityCtrl extends RPBaseCtrl {
-  private readonly fn = new SevenDayActivityFn(this, sevenDayActivity);
-
-  override collect() {
-    const wishes = new RPCtrlCollectVO(true);
-    wishes.uiFnOpen?.set(sevenDayActivity, () => this.throttle());
-    wishes.uiSwitch?.set(sevenDayActivity, (open) => this.fn.checkByUI(open));
-    return wishes;
-  }
+class SevenDayActivityCtrl extends RPFnCtrl {
+  protected readonly fn = new SevenDayActivityFn(this, sevenDayActivity);
 
   override init() {
     const activity = DynamicActivityProxy.re.getActivityVO(CmdEnumActivityType.SevenDayActivity);
     if (activity) SevenDayActivityDyProxy.re.getSevenDayVO().setDynamicActivityVO(activity);
-  }
-
-  throttle() {
-    this.fn.throttle();
   }
 
   check() {

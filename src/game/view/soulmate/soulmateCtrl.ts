@@ -24,9 +24,8 @@ import { RPSoulmatePath as Path } from '../../../model/soulmate/RPSoulmatePath';
 import type { SoulmateCardVO } from '../../../model/soulmate/SoulmateCardVO';
 import { SoulmateProxy } from '../../../model/soulmate/SoulmateProxy';
 import { SoulmateUtil } from '../../../model/soulmate/SoulmateUtil';
-import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
-import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
+import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { RpRefMgr } from '../../../redpoint/RpRefMgr';
 import { TaskState } from '../../../runtime/net/protocol/enums';
@@ -56,15 +55,8 @@ class SoulmateFn extends RPBaseFn<SoulmateCtrl> {
   }
 }
 
-class SoulmateCtrl extends RPBaseCtrl {
-  private readonly fn = new SoulmateFn(this, eFnId.soulmate);
-
-  override collect() {
-    const wishes = new RPCtrlCollectVO(true);
-    wishes.uiFnOpen?.set(eFnId.soulmate, () => this.throttle());
-    wishes.uiSwitch?.set(eFnId.soulmate, (open) => this.fn.checkByUI(open));
-    return wishes;
-  }
+class SoulmateCtrl extends RPFnCtrl {
+  protected readonly fn = new SoulmateFn(this, eFnId.soulmate);
 
   override init() {
     this.throttle();
@@ -72,10 +64,6 @@ class SoulmateCtrl extends RPBaseCtrl {
     this.soulmateSamsungTreasure();
     this.soulmateStageReward();
     this.soulmateBiographyRedPoint();
-  }
-
-  throttle() {
-    this.fn.throttle();
   }
 
   // ---- gifts, encounters, clothes, skills, stories

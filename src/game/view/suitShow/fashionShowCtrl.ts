@@ -13,9 +13,8 @@ import { ClothingSuitShowProxy } from '../../../model/suitShow/ClothingSuitShowP
 import { ClothingSuitShowRefMgr } from '../../../model/suitShow/ClothingSuitShowRefMgr';
 import { ClothingSuitShowSeatRefMgr } from '../../../model/suitShow/ClothingSuitShowSeatRefMgr';
 import { buffOf, extraOf } from '../../../model/suitShow/income';
-import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
-import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
+import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { RpRefMgr } from '../../../redpoint/RpRefMgr';
 
@@ -35,23 +34,12 @@ class ShowFn extends RPBaseFn<FashionShowCtrl> {
   }
 }
 
-class FashionShowCtrl extends RPBaseCtrl {
-  private readonly fn = new ShowFn(this, eFnId.fashionShow);
-
-  override collect() {
-    const wishes = new RPCtrlCollectVO(true);
-    wishes.uiFnOpen?.set(eFnId.fashionShow, () => this.throttle());
-    wishes.uiSwitch?.set(eFnId.fashionShow, (open) => this.fn.checkByUI(open));
-    return wishes;
-  }
+class FashionShowCtrl extends RPFnCtrl {
+  protected readonly fn = new ShowFn(this, eFnId.fashionShow);
 
   override init() {
     this.throttle();
     this.checkRewardRp();
-  }
-
-  throttle() {
-    this.fn.throttle();
   }
 
   checkAllRedPoint() {

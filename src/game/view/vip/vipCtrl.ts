@@ -2,9 +2,8 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { VipProxy } from '../../../model/vip/VipProxy';
-import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
-import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
+import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 
 class VipFn extends RPBaseFn {
@@ -17,23 +16,8 @@ class VipFn extends RPBaseFn {
   }
 }
 
-class VipCtrl extends RPBaseCtrl {
-  private readonly fn = new VipFn(this, eFnId.vip);
-
-  override collect() {
-    const wishes = new RPCtrlCollectVO(true);
-    wishes.uiFnOpen?.set(eFnId.vip, () => this.throttle());
-    wishes.uiSwitch?.set(eFnId.vip, (open) => this.fn.checkByUI(open));
-    return wishes;
-  }
-
-  override init() {
-    this.throttle();
-  }
-
-  throttle() {
-    this.fn.throttle();
-  }
+class VipCtrl extends RPFnCtrl {
+  protected readonly fn = new VipFn(this, eFnId.vip);
 }
 
 export const vipCtrl = new VipCtrl();

@@ -2,9 +2,8 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { CommonName } from '../../../model/common/CommonName';
 import { CommonProxy } from '../../../model/common/CommonProxy';
-import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
-import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
+import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 
 class BindPhoneFn extends RPBaseFn {
   protected override onCheck() {
@@ -12,23 +11,8 @@ class BindPhoneFn extends RPBaseFn {
   }
 }
 
-class BindPhoneCtrl extends RPBaseCtrl {
-  private readonly fn = new BindPhoneFn(this, eFnId.WxBindPhone);
-
-  override collect() {
-    const wishes = new RPCtrlCollectVO(true);
-    wishes.uiFnOpen?.set(eFnId.WxBindPhone, () => this.throttle());
-    wishes.uiSwitch?.set(eFnId.WxBindPhone, (open) => this.fn.checkByUI(open));
-    return wishes;
-  }
-
-  override init() {
-    this.throttle();
-  }
-
-  throttle() {
-    this.fn.throttle();
-  }
+class BindPhoneCtrl extends RPFnCtrl {
+  protected readonly fn = new BindPhoneFn(this, eFnId.WxBindPhone);
 }
 
 export const wxBindPhoneCtrl = new BindPhoneCtrl();

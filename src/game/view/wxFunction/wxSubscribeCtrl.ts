@@ -4,9 +4,8 @@ import { host } from '../../../framework/host';
 import { CommonName } from '../../../model/common/CommonName';
 import { CommonProxy } from '../../../model/common/CommonProxy';
 import { readAnswer } from '../../../model/session/readAnswer';
-import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
-import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
+import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 import { SdkPlatform } from '../../../sdk/SdkPlatform';
 
 const flags = [CommonName.WxSubscribe, CommonName.WxAddApplets, CommonName.WxAddDesktop];
@@ -20,23 +19,12 @@ class SubscribeFn extends RPBaseFn {
   }
 }
 
-class SubscribeCtrl extends RPBaseCtrl {
-  private readonly fn = new SubscribeFn(this, eFnId.WxSubscribe);
-
-  override collect() {
-    const wishes = new RPCtrlCollectVO(true);
-    wishes.uiFnOpen?.set(eFnId.WxSubscribe, () => this.throttle());
-    wishes.uiSwitch?.set(eFnId.WxSubscribe, (open) => this.fn.checkByUI(open));
-    return wishes;
-  }
+class SubscribeCtrl extends RPFnCtrl {
+  protected readonly fn = new SubscribeFn(this, eFnId.WxSubscribe);
 
   override init() {
     if (!host.isMiniGame) return;
     SdkPlatform.instance.getSetting((answer) => this.setRPBySubscribe(readAnswer(answer)?.code === NOT_SUBSCRIBED));
-  }
-
-  throttle() {
-    this.fn.throttle();
   }
 
   setRPBySubscribe(isMissing: boolean) {

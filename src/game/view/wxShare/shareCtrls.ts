@@ -3,9 +3,8 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { host } from '../../../framework/host';
 import { WxShareMgr } from '../../../model/wxShare/WxShareMgr';
 import { WxShareProxy } from '../../../model/wxShare/WxShareProxy';
-import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
-import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
+import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 
 interface Rule {
   /** Elsewhere the badge stays as it is. */
@@ -20,30 +19,15 @@ class ShareFn extends RPBaseFn<ShareCtrl> {
   }
 }
 
-class ShareCtrl extends RPBaseCtrl {
-  private readonly fn: ShareFn;
+class ShareCtrl extends RPFnCtrl {
+  protected readonly fn: ShareFn;
 
   constructor(
-    private readonly fnId: eFnId,
+    fnId: eFnId,
     readonly rule: Rule,
   ) {
     super();
     this.fn = new ShareFn(this, fnId);
-  }
-
-  override collect() {
-    const wishes = new RPCtrlCollectVO(true);
-    wishes.uiFnOpen?.set(this.fnId, () => this.throttle());
-    wishes.uiSwitch?.set(this.fnId, (open) => this.fn.checkByUI(open));
-    return wishes;
-  }
-
-  override init() {
-    this.throttle();
-  }
-
-  throttle() {
-    this.fn.throttle();
   }
 }
 

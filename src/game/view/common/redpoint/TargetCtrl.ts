@@ -1,8 +1,7 @@
 /** The badges of targets with a screen of their own: one on its icon, and one on each row. */
 import type { eFnId } from '../../../../core/defs/eFnId';
-import { RPBaseCtrl } from '../../../../redpoint/RPBaseCtrl';
 import { RPBaseFn } from '../../../../redpoint/RPBaseFn';
-import { RPCtrlCollectVO } from '../../../../redpoint/RPCtrlCollectVO';
+import { RPFnCtrl } from '../../../../redpoint/RPFnCtrl';
 import { RPPathMgr } from '../../../../redpoint/RPPathMgr';
 
 interface Targets {
@@ -18,8 +17,8 @@ class TargetFn extends RPBaseFn<TargetCtrl> {
   }
 }
 
-export class TargetCtrl extends RPBaseCtrl {
-  private readonly fn: TargetFn;
+export class TargetCtrl extends RPFnCtrl {
+  protected readonly fn: TargetFn;
   /** How many rows the page had last. */
   private rowCount = 0;
 
@@ -31,21 +30,6 @@ export class TargetCtrl extends RPBaseCtrl {
   ) {
     super();
     this.fn = new TargetFn(this, fnId);
-  }
-
-  override init() {
-    this.throttle();
-  }
-
-  override collect() {
-    const wishes = new RPCtrlCollectVO(true);
-    wishes.uiFnOpen?.set(this.fnId, () => this.throttle());
-    wishes.uiSwitch?.set(this.fnId, (open) => this.fn.checkByUI(open));
-    return wishes;
-  }
-
-  throttle() {
-    this.fn.throttle();
   }
 
   getPath() {
