@@ -114,6 +114,7 @@ export const handlers: Handlers = {
     const round = checkRound(call.server, OneYuanBuyActivity, activityId);
     const pack = packsOf(round).find((pack) => pack.refId === refId);
     if (!pack || pack.type) throw error(BAD_REQUEST);
+    checkTurn(call.server, call.player, round);
     call.use(useOf(round, pack), 1);
     return { reward: call.give(pack.reward) };
   },
@@ -156,8 +157,19 @@ function soldBy(server: GameServer, productId: number) {
   throw error(USED_UP);
 }
 
+/** An offer's turn comes when the one before it is bought out. */
+function checkTurn(server: GameServer, player: Player, { activity }: Round) {
+  const after = activity.tables.oneYuanBuyConfigRef?.[0].uPunlockFnRefid;
+  const before = roundsOf(server, OneYuanBuyActivity).find(
+    ({ activity }) => after && activity.tables.oneYuanBuyConfigRef?.[0].fnRefid === after,
+  );
+  const isLeft = (pack: Pack) => !!before && !!pack.type && !server.used(player, useOf(before, pack));
+  if (before && packsOf(before).some(isLeft)) throw error(BAD_REQUEST);
+}
+
 function check(server: GameServer, player: Player, productId: number) {
   const { round, packs } = soldBy(server, productId);
+  checkTurn(server, player, round);
   if (packs.some((pack) => server.used(player, useOf(round, pack)))) throw error(USED_UP);
 }
 

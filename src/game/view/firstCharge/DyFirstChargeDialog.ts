@@ -46,6 +46,8 @@ const figures: Record<eFirstType, string> = {
   [type998]: 'sc_16',
 };
 
+/** Where the details of what a tier is praised with say that they come from. */
+const SOURCE = 'btnFristtype30';
 const EFFECT = ['ani/firstCharge/firstChargeEffect.ani', 'res/atlas/effect/firstCharge/charge.atlas'] as const;
 
 export class DyFirstChargeDialog extends BaseActivityMediator<DyFirstChargeDialogUI> {
@@ -101,6 +103,10 @@ export class DyFirstChargeDialog extends BaseActivityMediator<DyFirstChargeDialo
     return this.state?.getFirstChargeRef(this.tier) ?? null;
   }
 
+  private get mainItems() {
+    return ItemUtils.design2itemList(this.ref?.mainReward, SOURCE);
+  }
+
   private get product() {
     return RechargeProxy.re.getRechargeVOByProductId(this.ref?.productId ?? 0);
   }
@@ -114,7 +120,7 @@ export class DyFirstChargeDialog extends BaseActivityMediator<DyFirstChargeDialo
     this.view.imgFigure.skin = `ui/firstCharge/${figures[tier]}.png`;
     this.showTiers(state);
     dyFirstChargeCtrl.checkTab(state.activityId, tier);
-    const [main] = ItemUtils.design2itemList(this.ref?.mainReward);
+    const [main] = this.mainItems;
     this.view.lbMain.text = main ? `主推：${main.itemName}` : '';
     this.showPet();
     const isBought = state.getFirstChargeInfo(tier)?.status === isReceive;
@@ -127,7 +133,7 @@ export class DyFirstChargeDialog extends BaseActivityMediator<DyFirstChargeDialo
   /** One tier brings a companion besides. */
   private showPet() {
     const { itemPet } = this.view;
-    const pet = ItemUtils.design2itemList(this.ref?.mainReward).find(({ type }) => type === eITEM_TYPE.pet);
+    const pet = this.mainItems.find(({ type }) => type === eITEM_TYPE.pet);
     itemPet.visible = this.tier === type30 && !!pet;
     if (itemPet.visible) itemPet.setData(pet);
   }
@@ -163,13 +169,13 @@ export class DyFirstChargeDialog extends BaseActivityMediator<DyFirstChargeDialo
 
   /** What the tier is praised with, as itself. */
   private showMain() {
-    const items = ItemUtils.design2itemList(this.ref?.mainReward);
+    const items = this.mainItems;
     if (this.tier === type6) {
       if (items[0]) DressUtil.openDressSuitDetailViewByItemId(items[0].itemRefId, DyFirstChargeDialog.NAME);
       return;
     }
     const talent = items.find(({ type }) => type === eITEM_TYPE.talent);
-    if (talent) ItemUtils.showCustomItemDetail(talent);
+    if (talent) ItemUtils.showCustomItemDetailFrom(talent, SOURCE);
   }
 
   // ---- days

@@ -71,6 +71,8 @@ it('unlocks packs behind others, up to their limit', async () => {
 it('shows one one-yuan offer after the other, and sells all packs or single ones, never both', async () => {
   const { re } = DyOneYuanBuyProxy;
   expect([eFnId.DyOneYuanBuy70, eFnId.DyOneYuanBuy71].map(hasIcon)).toEqual([true, false]);
+  const evening = re.getActivityDyOneYuanBuyVO(eFnId.DyOneYuanBuy71)?.activityId ?? '';
+  await expect(re.requestOneYuanBuyReward(evening, 1)).rejects.toBeTruthy();
   await pay(2521, CmdPayType.DynamicOneYuanBuy);
   expect([eFnId.DyOneYuanBuy70, eFnId.DyOneYuanBuy71].map(hasIcon)).toEqual([false, true]);
   const state = re.findFirstOpenActivity()!;
