@@ -88,6 +88,10 @@ export const isPlayed = (server: GameServer, round: Round) => phaseOf(server, ro
 /** The current day of a round, 1 on its first. */
 export const dayIn = (server: GameServer, { startTime }: Round) => dayOf(server.now()) - dayOf(startTime) + 1;
 
+/** For what clients ask by themselves, at midnights and for badges: an activity that is over gets an empty answer. */
+export const findRound = (server: GameServer, type: CmdEnumActivityType, activityId: string | undefined) =>
+  roundsOf(server, type).find((round) => round.activityId === activityId);
+
 /** The round that a request means; refuses it unless that is in one of these phases. */
 export function checkRound(
   server: GameServer,
@@ -95,7 +99,7 @@ export function checkRound(
   activityId: string | undefined,
   phases: readonly DynamicActivityState[] = [DynamicActivityState.ongoing],
 ): Round {
-  const round = roundsOf(server, type).find((round) => round.activityId === activityId);
+  const round = findRound(server, type, activityId);
   if (!round || !phases.includes(phaseOf(server, round))) throw error(OVER);
   return round;
 }

@@ -4,7 +4,7 @@ import { eFnId } from '../../../src/core/defs/eFnId';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../../src/runtime/net/protocol/enums';
 import { climbingRef } from '../../tables/climbing';
-import { checkRound, stateIn } from '../activities';
+import { checkRound, findRound, stateIn } from '../activities';
 import { enemySide, fight, sideOf } from '../battle';
 import type { Call, Handlers } from '../Call';
 import type { Feature } from '../Feature';
@@ -31,6 +31,7 @@ function climbed({ server, player }: Call, activityId: string | undefined) {
 
 export const handlers: Handlers = {
   [CmdCode.ClimbingInfo]({ activityId }, call) {
+    if (!findRound(call.server, CmdEnumActivityType.Climbing, activityId)) return {};
     const { passed } = climbed(call, activityId);
     return { rewardIds: climbingRef.slice(0, passed).map(({ refId }) => refId) };
   },

@@ -3,7 +3,7 @@ import { Day } from '../../../src/core/defs/Constants';
 import type { CumulativeTier } from '../../../src/model/cumulativeCharge/DyCumulativeChargeProxy';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../../src/runtime/net/protocol/enums';
-import { checkRound, doneIn, type Round, roundsOf, stateIn } from '../activities';
+import { checkRound, doneIn, findRound, type Round, stateIn } from '../activities';
 import type { Handlers } from '../Call';
 import type { Feature } from '../Feature';
 import { error } from '../GameError';
@@ -50,7 +50,7 @@ export const activities: Feature['activities'] = {
 
 export const handlers: Handlers = {
   [CmdCode.DyCumulativeChargeInfo]({ activityId }, { server, player }) {
-    const round = roundsOf(server, DyCumulativeCharge).find((round) => round.activityId === activityId);
+    const round = findRound(server, DyCumulativeCharge, activityId);
     return round ? { ...chargedIn(server, player, round), chargeReward: claimedIn(server, player, round) } : {};
   },
 

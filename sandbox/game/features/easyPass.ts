@@ -24,7 +24,7 @@ import {
   easyPassWeeklyTaskRef,
   PASS_PRODUCT,
 } from '../../tables/support/easyPassRound';
-import { checkRound, isPlayed, type Round, roundsOf, stateIn } from '../activities';
+import { checkRound, findRound, isPlayed, type Round, roundsOf, stateIn } from '../activities';
 import type { Call, Handlers } from '../Call';
 import { isMeant } from '../conditions';
 import type { Feature } from '../Feature';
@@ -147,7 +147,7 @@ export const handlers: Handlers = {
   },
 
   [CmdCode.DynamicTaskInfoList]({ activityId, type = [] }, { server, player }) {
-    const round = roundsOf(server, EasyPassActivity).find((round) => round.activityId === activityId);
+    const round = findRound(server, EasyPassActivity, activityId);
     const asked = tasks.filter((task) => !type.length || type.includes(task.type));
     return { taskInfo: round ? asked.map((task) => recordOf(server, passIn(server, player, round), task)) : [] };
   },

@@ -7,7 +7,7 @@ import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdEnumActivityType, CmdPayType } from '../../../src/runtime/net/protocol/enums';
 import type { Init } from '../../../src/runtime/net/protocol/protocol';
 import { praisedSuit, praisedTalents } from '../../tables/support/firstOffer';
-import { checkRound, type Round, roundsOf, stateIn } from '../activities';
+import { checkRound, findRound, type Round, roundsOf, stateIn } from '../activities';
 import type { Handlers } from '../Call';
 import type { Feature } from '../Feature';
 import { error } from '../GameError';
@@ -84,7 +84,7 @@ function infoOf(refId: number, tier?: Tier): Init<CmdDynamicFirstChargeInfo> {
 
 export const handlers: Handlers = {
   [CmdCode.DynamicFirstChargeInfoList]({ activityId }, { server, player }) {
-    const round = roundsOf(server, FirstCharge).find((round) => round.activityId === activityId);
+    const round = findRound(server, FirstCharge, activityId);
     const bought = round ? boughtIn(server, player, round) : {};
     return { activityId, infos: tiers.map(({ refId }) => infoOf(refId, bought[refId])) };
   },

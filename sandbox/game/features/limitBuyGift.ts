@@ -11,7 +11,7 @@ import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdEnumActivityType, CmdPayType } from '../../../src/runtime/net/protocol/enums';
 import type { Init } from '../../../src/runtime/net/protocol/protocol';
 import { holidayGifts, rechargeGifts } from '../../tables/support/limitBuyGifts';
-import { checkRound, type Round, roundsOf, stateIn } from '../activities';
+import { checkRound, findRound, type Round, roundsOf, stateIn } from '../activities';
 import type { Handlers } from '../Call';
 import type { Feature } from '../Feature';
 import { error } from '../GameError';
@@ -97,7 +97,7 @@ export const handlers: Handlers = {
 export const due: Feature['due'] = {
   /** The activity closes, and with it what she paid for: the days that are left come by letter. */
   rest(server, player, { activityId, refId }: { activityId: string; refId: number }) {
-    const round = roundsOf(server, LimitBuyGiftActivity).find((round) => round.activityId === activityId);
+    const round = findRound(server, LimitBuyGiftActivity, activityId);
     const gift = round && giftsOf(round).find((gift) => gift.refId === refId);
     const days = round && purchasesIn(server, player, round).days[refId];
     if (!gift || !days?.since) return;

@@ -5,7 +5,7 @@ import { elimitBuyGift } from '../../../src/core/defs/elimitBuyGift';
 import type { OneYuanBuyRef as Pack } from '../../../src/model/oneYuanBuy/DyOneYuanBuyVO';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdEnumActivityType, CmdPayType } from '../../../src/runtime/net/protocol/enums';
-import { type Activity, checkRound, type Round, roundsOf } from '../activities';
+import { type Activity, checkRound, findRound, type Round, roundsOf } from '../activities';
 import type { Handlers } from '../Call';
 import type { Feature } from '../Feature';
 import { error } from '../GameError';
@@ -104,7 +104,7 @@ function activityOf({ name, index, fnId, after, products, packs, gift }: Offer):
 
 export const handlers: Handlers = {
   [CmdCode.DynamicOneYuanBuyInfoList]({ activityId }, { server, player }) {
-    const round = roundsOf(server, OneYuanBuyActivity).find((round) => round.activityId === activityId);
+    const round = findRound(server, OneYuanBuyActivity, activityId);
     const isTaken = (pack: Pack) => !!round && server.used(player, useOf(round, pack)) > 0;
     const packs = round ? packsOf(round) : [];
     return { oneYuanBuyInfos: packs.map((pack) => ({ refId: pack.refId, status: isTaken(pack) ? TAKEN : 1 })) };

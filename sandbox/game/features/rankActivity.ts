@@ -6,7 +6,7 @@ import type { RankGiftRef, RankRewardRef, RankStageRef } from '../../../src/mode
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdEnumActivityType, CmdPayType, type CmdRankType } from '../../../src/runtime/net/protocol/enums';
 import { contestNames } from '../../tables/support/contestNames';
-import { type Activity, checkRound, doneIn, phaseOf, type Round, roundsOf, stateIn } from '../activities';
+import { type Activity, checkRound, doneIn, findRound, phaseOf, type Round, roundsOf, stateIn } from '../activities';
 import type { Handlers } from '../Call';
 import type { Feature } from '../Feature';
 import { error } from '../GameError';
@@ -209,7 +209,7 @@ function claimOf(server: GameServer, player: Player, round: Round) {
 
 export const handlers: Handlers = {
   [CmdCode.DynamicRankActivityBuyInfo]({ activityId }, { server, player }) {
-    const round = roundsOf(server, RankActivity).find((round) => round.activityId === activityId);
+    const round = findRound(server, RankActivity, activityId);
     return { activityId, infos: round ? infosOf(server, player, round) : [] };
   },
 
@@ -244,7 +244,7 @@ export const handlers: Handlers = {
   },
 
   [CmdCode.RankStageInfo]({ activityId }, { server, player }) {
-    const round = roundsOf(server, RankActivity).find((round) => round.activityId === activityId);
+    const round = findRound(server, RankActivity, activityId);
     return { activityId, rewardIds: round ? takenIn(server, player, round).stages : [] };
   },
 

@@ -8,7 +8,7 @@ import type { RechargeEggCostRef, RechargeEggRef } from '../../../src/model/rech
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdEnumActivityType, CmdRedPointType } from '../../../src/runtime/net/protocol/enums';
 import type { Init } from '../../../src/runtime/net/protocol/protocol';
-import { checkRound, isPlayed, type Round, roundsOf, stateIn } from '../activities';
+import { checkRound, findRound, isPlayed, type Round, roundsOf, stateIn } from '../activities';
 import type { Call, Handlers } from '../Call';
 import { cast } from '../cast';
 import type { Feature } from '../Feature';
@@ -134,7 +134,8 @@ export const handlers: Handlers = {
   [CmdCode.DyRechargeEggInfo]({ activityId }, call) {
     const { server, player } = call;
     // The recharge page asks as well, whether or not the eggs are open to her.
-    const round = checkRound(server, rechargeEgg, activityId);
+    const round = findRound(server, rechargeEgg, activityId);
+    if (!round) return {};
     const { log, lookers } = board(server);
     if (!lookers.includes(player.playerId)) lookers.push(player.playerId);
     return { info: infoOf(server, player, round), lotteryLog: log };

@@ -11,7 +11,7 @@ import { PotType, type TreasurePotRef } from '../../../src/model/cornucopia/trea
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdEnumActivityType, CmdPayType } from '../../../src/runtime/net/protocol/enums';
 import type { Init } from '../../../src/runtime/net/protocol/protocol';
-import { type Activity, checkRound, isPlayed, type Round, roundsOf, stateIn } from '../activities';
+import { type Activity, checkRound, findRound, isPlayed, type Round, roundsOf, stateIn } from '../activities';
 import type { Handlers } from '../Call';
 import type { Feature } from '../Feature';
 import { error } from '../GameError';
@@ -61,8 +61,8 @@ export const activities: Feature['activities'] = {
 
 export const handlers: Handlers = {
   [CmdCode.TreasurePotInfo]({ activityId }, { server, player }) {
-    const round = checkRound(server, treasure_Pot, activityId, [notStart, ongoing, activityEnd, rewarding]);
-    return { info: infoOf(server, player, round) };
+    const round = findRound(server, treasure_Pot, activityId);
+    return round ? { info: infoOf(server, player, round) } : {};
   },
 
   [CmdCode.TreasurePotGain]({ activityId }, call) {
