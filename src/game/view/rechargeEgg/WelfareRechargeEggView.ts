@@ -1,5 +1,6 @@
 /** The recharge eggs: a machine full of balls, one of which multiplies the player's next recharge. */
 import { Day, Second } from '../../../core/defs/Constants';
+import { DynamicActivityNames } from '../../../core/defs/DynamicActivityNames';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { eSysType } from '../../../core/defs/eSysType';
@@ -57,7 +58,7 @@ export class WelfareRechargeEggView extends BaseActivityMediator<WelfareRecharge
     view.drawn.visible = false;
     view.viewRes.dataSource = eItem.DIAMONDS;
     view.imgPrice.skin = view.imgReward.skin = new ItemVO(eItem.DIAMONDS).getItemIcon();
-    this.activity = DynamicActivityProxy.re.getActivityVO(CmdEnumActivityType.rechargeEgg);
+    this.activity = this.running;
     if (!this.activity) {
       UIHelper.showTips(Lang.p510);
       this.destroy();
@@ -70,6 +71,10 @@ export class WelfareRechargeEggView extends BaseActivityMediator<WelfareRecharge
     this.ticker = new EggTicker(view.boxPanel, view.boxLog);
     this.refresh();
     this.ask();
+  }
+
+  private get running() {
+    return DynamicActivityProxy.re.getActivityVO(CmdEnumActivityType.rechargeEgg);
   }
 
   private ask() {
@@ -202,7 +207,7 @@ export class WelfareRechargeEggView extends BaseActivityMediator<WelfareRecharge
       CmdCode.DyRechargeEggTake,
       CmdCode.DyRechargeEggRechargeBc,
       CmdCode.DyRechargeEggLotteryBc,
-      CmdCode.HourRefreshBc,
+      DynamicActivityNames.ACTIVITY_ALL_REFRESH,
     ];
   }
 
@@ -211,9 +216,10 @@ export class WelfareRechargeEggView extends BaseActivityMediator<WelfareRecharge
       this.ticker?.add(notification.getBody() as CmdDyRechargeEggLog);
       return;
     }
-    if (notification.getName() === CmdCode.HourRefreshBc) {
-      // A new day changes the machine for free again.
-      if (this.activity && Number(notification.getBody()) === 0) this.ask();
+    if (notification.getName() === DynamicActivityNames.ACTIVITY_ALL_REFRESH) {
+      // A new day changes the machine for free again, or brings another one.
+      this.activity = this.running ?? this.activity;
+      this.ask();
       return;
     }
     this.refresh();

@@ -70,7 +70,7 @@ export class SevenDayActivityView extends BaseActivityMediator<SevenDayActivityV
 
   override onInitUI() {
     const { view } = this;
-    this.activity = DynamicActivityProxy.re.getActivityVO(CmdEnumActivityType.SevenDayActivity);
+    this.activity = this.running;
     view.visible = !!this.activity;
     if (!this.activity) {
       UIHelper.showTips(Lang.t23);
@@ -95,6 +95,10 @@ export class SevenDayActivityView extends BaseActivityMediator<SevenDayActivityV
     timer.clearAll(this);
     this.activity = null;
     super.onClose();
+  }
+
+  private get running() {
+    return DynamicActivityProxy.re.getActivityVO(CmdEnumActivityType.SevenDayActivity);
   }
 
   private get state(): SevenDayVO {
@@ -123,6 +127,8 @@ export class SevenDayActivityView extends BaseActivityMediator<SevenDayActivityV
   /** Begins with a day that has something to claim, else with the last open one. */
   private build() {
     if (this._isClose) return;
+    // The next round may have begun with the page left open.
+    this.activity = this.running ?? this.activity;
     const { boxContent, listDay } = this.view;
     const { state } = this;
     boxContent.visible = true;

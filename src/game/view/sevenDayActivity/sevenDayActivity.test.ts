@@ -96,4 +96,8 @@ it('opens a day at midnight, stops counting after the seventh, and begins anew a
     1,
     0,
   ]);
+  // The page was open all the time.
+  while (player.screen !== SCREEN) await player.close();
+  await player.tap('btnTake', { list: 'listTask', row: 0 });
+  expect(count(eItem.SEVEN_DAY_ACTIVITY_SCORE)).toBe(10);
 });
