@@ -15,7 +15,7 @@ const deeds = {
   befriend: ['广结良友', '结交{}位好友', eGetWay.Friends],
   friendGift: ['礼尚往来', '赠送好友{}次礼物', eGetWay.Friends],
   visit: ['登门拜访', '拜访名士{}次', eGetWay.Global_Talent],
-  worship: ['榜前道贺', '为榜首道贺{}次', eGetWay.rank],
+  worship: ['榜前问候', '拜访榜首{}次', eGetWay.rank],
   date: ['知己相逢', '与知己相遇{}次', eGetWay.Yuan_You_Tian_Ding],
   gift: ['投其所好', '送知己{}件礼物', eGetWay.SOUL_MATE_GIFT1],
 } satisfies Partial<Record<Deed, readonly [name: string, desc: string, place: eGetWay]>>;

@@ -77,7 +77,7 @@ const targets: readonly (readonly Line[])[] = [
   [
     ['好友', 'befriend', '结交{}位好友', [2, 5, 10], eGetWay.Friends],
     ['拜访', 'visit', '拜访名士{}次', [5, 30, 100], eGetWay.Global_Talent],
-    ['道贺', 'worship', '为榜首道贺{}次', [3, 15, 50], eGetWay.rank],
+    ['榜首', 'worship', '拜访榜首{}次', [3, 15, 50], eGetWay.rank],
   ],
 ];
 

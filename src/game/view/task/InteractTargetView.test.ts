@@ -48,7 +48,7 @@ it('claims the prizes of a stage, shows the next one, and closes after the last'
   for (let count = 0; count < 4; count++) await claim();
   expect([names().length, player.text('lbDesc'), player.sees('btnLeft'), player.sees('btnRight')]).toEqual([
     6,
-    '为榜首道贺7次',
+    '拜访榜首7次',
     true,
     false,
   ]);
