@@ -89,7 +89,9 @@ export class GrowFundUtil {
       UIHelper.showTips(Lang.p168);
       UIHelper.showRechargeDiamondView();
     } else if (row.priceType !== ITEM_PRICE) {
-      RechargeProxy.re.requestGetGameOrderId(productOf(row));
+      // The list may have failed to come at the login.
+      const { re } = RechargeProxy;
+      void re.requestRechargeProducts().then(() => re.requestGetGameOrderId(productOf(row)));
     } else if (canPay(row)) {
       const { count, itemName } = priceOf(row);
       UIHelper.showConfirmView(StringUtil.format(Lang.p170, count, itemName), () => {

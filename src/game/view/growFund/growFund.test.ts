@@ -51,7 +51,6 @@ it('gives the free part first, and refuses what she can’t pay or isn’t offer
 it('goes on with the next page once one is claimed, and sells that for money', { timeout: 60_000 }, async () => {
   const { player } = await game({ player: { level: 20, items: { [eItem.DIAMONDS]: 600, [eItem.SOUL_JADE]: 0 } } });
   SdkPlatform.instance = new SdkForTest();
-  await RechargeProxy.re.requestRechargeProducts();
   await player.open(SCREEN);
   await player.tap('btnBuy');
   await player.tap('btnConfirm');
