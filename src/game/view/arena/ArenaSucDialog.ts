@@ -28,7 +28,7 @@ export class ArenaSucDialog extends BaseMediator<ArenaSucDialogUI> {
     MusicManager.ins().playSound('zhandoushengli');
     view.btnOK.on(NodeEvent.Tap, this, this.destroy);
     showArenaResult(view);
-    view.lbRise.text = String((rank?.enemyRank ?? 0) - (rank?.newRank ?? 0));
+    view.lbRise.text = String((rank?.oldRank ?? 0) - (rank?.newRank ?? 0));
     const isPromoted = !!rsp?.rank?.reward.length;
     view.boxPromotion.visible = isPromoted;
     view.height = isPromoted ? PROMOTED : HEIGHT;

@@ -23,9 +23,9 @@ const [COLUMNS, CELL] = [5, 128];
 export function showArenaResult({ viewSelf, viewEnemy, imgHourly, lbHourly, list }: ResultView) {
   const { rank, rsp } = ArenaProxy.re;
   const { selfLineup, enemyLineup } = FightProxy.re.fightReport ?? {};
-  const { newRank = 0, oldRank = 0, enemyRank = 0 } = rank ?? {};
+  const { newRank = 0, enemyRank = 0 } = rank ?? {};
   viewSelf.show(selfLineup?.player, newRank);
-  viewEnemy.show(enemyLineup?.player, enemyRank, oldRank);
+  viewEnemy.show(enemyLineup?.player, enemyRank);
   const hourly = hourlyItem(newRank);
   imgHourly.skin = hourly?.getItemIcon() ?? '';
   lbHourly.text = `${hourly?.count ?? 0}/${Lang.p220}`;

@@ -68,7 +68,6 @@ export class BargainMainView extends BaseMediator<BargainMainViewUI> {
   private shown = 1;
   private isSwitching = false;
   private pressedAt: number | null = null;
-  private power = 0;
 
   override init() {
     this.setViewComponent(new BargainMainViewUI());
@@ -93,8 +92,6 @@ export class BargainMainView extends BaseMediator<BargainMainViewUI> {
     view.on(NodeEvent.Up, this, this.onRelease);
     UIHelper.addVipUnlockItem(view.boxUnlock, eFnId.bargainAuto);
     view.cbAuto.addChild(this.unlockTip).pos(view.cbAuto.width / 2 - 145, -65);
-    this.power = FightUtil.getTotalTalentPower();
-    view.labFight.text = MathUtil.brief(this.power);
     view.lblVip.text = lockText(eFnId.bargainAuto);
     view.lblVip.color = OpenMgr.checkOpenId(eFnId.bargainAuto) ? '#57a74f' : '#ea4d49';
     view.lblReward.text = Lang.w112;
@@ -178,6 +175,7 @@ export class BargainMainView extends BaseMediator<BargainMainViewUI> {
     view.lblRank.visible = star <= 0;
     this.showRewards(row.previewReward);
     view.lbPower.text = view.lblPower.text = MathUtil.brief(row.recommendPower);
+    view.labFight.text = MathUtil.brief(FightUtil.getTotalTalentPower());
     view.labFight.color = view.lblPower.color = JudgeColor(this.isStrongEnough);
     view.cbAuto.selected = CommonProxy.re.getJson(ONE_KEY, false);
     this.showButtons();
@@ -199,7 +197,7 @@ export class BargainMainView extends BaseMediator<BargainMainViewUI> {
   }
 
   private get isStrongEnough() {
-    return !!this.row && this.power >= this.row.recommendPower;
+    return !!this.row && FightUtil.getTotalTalentPower() >= this.row.recommendPower;
   }
 
   private get canPassAtOnce() {
