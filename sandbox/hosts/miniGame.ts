@@ -113,6 +113,10 @@ const fileManager = {
     found(filePath, outcome);
     files.delete(filePath);
   },
+  rmdir({ dirPath, success }: { dirPath: string } & Outcome) {
+    for (const path of files.keys()) if (path.startsWith(`${dirPath}/`)) files.delete(path);
+    success?.();
+  },
 };
 
 const wx = {

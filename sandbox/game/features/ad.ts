@@ -9,7 +9,10 @@ import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import type { Init } from '../../../src/runtime/net/protocol/protocol';
 import { table } from '../../tables';
 import type { Call, Handlers } from '../Call';
+import type { Feature } from '../Feature';
 import { error } from '../GameError';
+import type { GameServer } from '../GameServer';
+import type { Player } from '../Player';
 
 const BAD_REQUEST = 2;
 const USED_UP = 104;
@@ -20,16 +23,24 @@ const CLAIMED = 1403;
 const uses: Record<number, eItem> = { 2: eItem.INJECTION_NUM, 7: eItem.BargainNum };
 
 const constant = (key: string) => table<ConstantRef>('ConstantRef').find(({ refId }) => refId === key)?.value ?? '';
-const lastOf = (call: Call) => call.state<Record<number, number>>('adRewards', () => ({}));
+const lastOf = (server: GameServer, player: Player) =>
+  server.stateOf<Record<number, number>>(player, 'adRewards', () => ({}));
 const watched = 'ad';
 const useOf = (refId: number) => `ad ${refId}`;
 const claimOf = ({ count }: AdRef) => `ad reward ${count}`;
 
-const recordOf = (call: Call, refId: number): Init<CmdAdRewardVO> => ({
+const recordOf = ({ server, player }: Pick<Call, 'server' | 'player'>, refId: number): Init<CmdAdRewardVO> => ({
   refId,
-  dailyCount: call.used(useOf(refId)),
-  lastReward: BigInt(lastOf(call)[refId] ?? 0),
+  dailyCount: server.used(player, useOf(refId)),
+  lastReward: BigInt(lastOf(server, player)[refId] ?? 0),
 });
+
+/** Her client counts by what it was told last. */
+export const daily: Feature['daily'] = (server, player) => {
+  for (const refId of Object.keys(lastOf(server, player)).map(Number)) {
+    server.tell(player, CmdCode.AdRewardBc, { vo: recordOf({ server, player }, refId) });
+  }
+};
 
 export const handlers: Handlers = {
   [CmdCode.AdRewardInfo]: (_, call) => ({ list: Object.keys(uses).map((refId) => recordOf(call, Number(refId))) }),
@@ -37,7 +48,7 @@ export const handlers: Handlers = {
   [CmdCode.AdRewardWatch]({ refId = 0 }, call) {
     const row = table<ADRewardRef>('ADRewardRef').find((row) => row.refId === refId);
     if (row?.open !== 1) throw error(BAD_REQUEST);
-    const last = lastOf(call);
+    const last = lastOf(call.server, call.player);
     if (call.now < (last[refId] ?? 0) + row.rewardCd * Second) throw error(USED_UP);
     call.use(useOf(refId), row.countLimit);
     last[refId] = call.now;

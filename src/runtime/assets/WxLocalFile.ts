@@ -103,6 +103,23 @@ export class WxLocalFile {
     else LoginLog.error(`删除文件失败：${path}`);
   }
 
+  /** Whether copies are kept at all: pages leave that to the browser. */
+  static get isKept() {
+    return host.isMiniGame && !!miniGameHost()?.getFileSystemManager;
+  }
+
+  /** Deletes every copy; what is needed again is downloaded again. */
+  static async clear(): Promise<boolean> {
+    if (!WxLocalFile.basePath) WxLocalFile.init();
+    const { basePath } = WxLocalFile;
+    const isGone = await new Promise<boolean>((resolve) => {
+      files().rmdir({ dirPath: basePath, recursive: true, success: () => resolve(true), fail: () => resolve(false) });
+    });
+    // New copies need their folder.
+    WxLocalFile.init();
+    return isGone;
+  }
+
   /** Versions have names of their own, so the name alone says where the copy lies. */
   static trans2local(url: string): string {
     if (!WxLocalFile.basePath) WxLocalFile.init();

@@ -151,6 +151,7 @@ describe('on a mini-game', () => {
         access: (options: any) => answer(files.has(options.path), options),
         readFile: (options: any) => answer(files.has(options.filePath), options, { data: files.get(options.filePath) }),
         unlink: (options: any) => answer(files.delete(options.filePath), options),
+        rmdir: (options: any) => answer(options.dirPath === 'device/', options, files.clear()),
       }),
       downloadFile({ url, filePath, success }: any) {
         asked.push(url);
@@ -176,6 +177,12 @@ describe('on a mini-game', () => {
     loader.versions = { 'ui.json': 'ui.2.json' };
     network = { 'ui.2.json': '{"a":2}' };
     expect([await read(), [...files.keys()]]).toEqual([{ a: 2 }, ['device//ui.2.json']]);
+  });
+
+  it('downloads again what a player cleared away', async () => {
+    await read();
+    expect([await WxLocalFile.clear(), files.size]).toEqual([true, 0]);
+    expect([await read(), asked.length]).toEqual([{ a: 1 }, 2]);
   });
 
   it.each(['', '{"a":'])('replaces a copy that reads "%s"', async (broken) => {

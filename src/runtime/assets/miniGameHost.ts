@@ -11,6 +11,7 @@ export interface HostFiles {
   mkdirSync(path: string, recursive: boolean): void;
   readFile(options: { filePath: string; encoding: 'utf8' } & Outcome<{ data: string }>): void;
   unlink(options: { filePath: string } & Outcome): void;
+  rmdir(options: { dirPath: string; recursive: boolean } & Outcome): void;
 }
 
 export interface MiniGameHost {

@@ -1,6 +1,6 @@
 /** Advertisements: paid once each, by the server, and only for those watched to the end. */
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { Minute } from '../../../core/defs/Constants';
+import { Day, Minute } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
 import { host } from '../../../framework/host';
 import { ADGodBlessProxy } from '../../../model/ad/ADGodBlessProxy';
@@ -48,6 +48,8 @@ it('brings one more use, once a day, however often the host answers', async () =
   ]);
   await player.tap('btnWatchAd');
   expect([playing.length, player.tip()]).toEqual([1, '今日已观影，明天再来']);
+  await player.wait(Day);
+  expect(ADProxy.re.canWatchAD(BARGAIN)).toBe(true);
 });
 
 it.each([

@@ -86,7 +86,8 @@ export class GmView extends BaseMediator<GmViewUI> {
 
   private send({ target }: PointerEvent) {
     const { text } = this.view.inputGm;
-    if (this.view.comGm.selectedIndex === GmEnum.GUIDE) return this.startGuide(Number(text));
+    // An item chosen since then has a command of its own.
+    if (GmEnum.templates[GmEnum.GUIDE].startsWith(`${this.command},`)) return this.startGuide(Number(text));
     if (text === 'testfont' || text === 'testhtml') return this.testFonts(text === 'testfont' ? 'font' : 'html');
     const { command } = this;
     const arg = text.split(',');

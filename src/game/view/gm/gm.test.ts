@@ -8,6 +8,7 @@ import type { ComboBox, TextInput } from '../../../engine';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { EmailProxy } from '../../../model/email/EmailProxy';
 import { GmEnum } from '../../../model/gm/GmEnum';
+import { GmUtils } from '../../../model/gm/GmUtils';
 import { hasGm } from '../../../model/gm/hasGm';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { GlobalData } from '../../../model/player/GlobalData';
@@ -48,6 +49,20 @@ it('hands out items, levels, payments, letters and hours', async () => {
     [9, 12, 1],
   );
   expect(server.now() - now).toBeGreaterThan(3 * Hour);
+});
+
+it('hands out an item that was chosen after another command', async () => {
+  await player.open('GmView');
+  await player.wait(100);
+  player.find<ComboBox>('comGm').selectedIndex = GmEnum.GUIDE;
+  const before = diamonds();
+  await player.choose(
+    'list',
+    GmUtils.getTypeList(GmUtils.ALL).findIndex(({ refId }) => refId === eItem.DIAMONDS),
+  );
+  await player.tap('btnGm');
+  await player.wait(1100);
+  expect(diamonds() - before).toBe(1);
 });
 
 it('refuses accounts without the right, and arguments that make no sense', async () => {

@@ -12,6 +12,7 @@ export const iconNews: readonly string[] = [
   CmdCode.RedPointChangeBc,
   CmdCode.TaskInfoList,
   CmdCode.TaskReward,
+  CmdCode.AdInfo,
   CmdCode.AdGetReward,
   CmdCode.StochasticRechargeReward,
   CmdCode.StochasticRechargeBc,

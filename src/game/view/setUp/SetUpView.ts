@@ -24,6 +24,7 @@ import { GlobalData } from '../../../model/player/GlobalData';
 import { GameMgr } from '../../../model/session/GameMgr';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { MusicManager } from '../../../runtime/assets/MusicManager';
+import { WxLocalFile } from '../../../runtime/assets/WxLocalFile';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { GameConfig } from '../../../runtime/boot/GameConfig';
@@ -117,6 +118,7 @@ export class SetUpView extends BaseMediator<SetUpViewUI> {
     on(view.btnLogout, this.logout);
     on(view.btnKefu, () => SdkPlatform.instance.sendMessageToPlatform({ type: 'OPEN_KE_FU' }, () => {}));
     on(view.btnUserCenter, () => SdkPlatform.instance.sendMessageToPlatform({ type: 'OPEN_USER_CENTER' }, () => {}));
+    on(view.btnClearCache, this.clearCache);
     on(view.btnCopyCode, () => GameMgr.it.copyText2Clipboard(view.txtCode.text));
     opens(view.btnGuidance, 'KefuMediator');
     opens(view.btnCode, 'UserCDKeyDialog');
@@ -124,7 +126,7 @@ export class SetUpView extends BaseMediator<SetUpViewUI> {
 
     // What would only claim to have worked is left out.
     view.btnKefu.visible = host.isNative;
-    view.btnClearCache.visible = false;
+    view.btnClearCache.visible = WxLocalFile.isKept;
     view.btnGuidance.visible = Localization.setUpShowKefu && !host.isMiniGame;
     view.btnCode.visible = OpenMgr.checkOpenId(eFnId.exchangeCode);
     view.btnBindPhone.visible = host.isMiniGame && OpenMgr.checkOpenId(eFnId.WxBindPhone) && !this.isPhoneBound;
@@ -150,6 +152,10 @@ export class SetUpView extends BaseMediator<SetUpViewUI> {
     const { width, height, columns } = BUTTON;
     for (const [index, button] of shown.entries())
       button.pos((index % columns) * width, Math.floor(index / columns) * height);
+  }
+
+  private async clearCache() {
+    if (await WxLocalFile.clear()) UIHelper.showTips(Lang.p644);
   }
 
   private openNotice({ target }: PointerEvent) {
