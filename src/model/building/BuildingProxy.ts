@@ -10,6 +10,7 @@ import { NotifyName } from '../../core/defs/NotifyName';
 import { Lang } from '../../core/text/Lang';
 import { CommonSortUtil } from '../../core/util/CommonSortUtil';
 import { StringUtil } from '../../core/util/StringUtil';
+import { timer } from '../../engine';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { callByName } from '../../framework/callByName';
 import { EventCenter } from '../../framework/EventCenter';
@@ -66,7 +67,7 @@ export class BuildingProxy extends BaseProxy {
     socket.on(CmdCode.IndustryInfoCanUnlockBc, this, this.onCanUnlock);
     socket.on(CmdCode.IndustryRecruitmentBc, this, this.onWorkers);
     EventCenter.ED.on(CmdCode.PlayerBc, this, this.waitForVisitors);
-    EventCenter.ED.on(NotifyName.CloseView, this, this.showWaitingUnlock);
+    EventCenter.ED.on(NotifyName.CloseView, this, this.showUnlockLater);
   }
 
   override getInitReqFns() {
@@ -244,8 +245,13 @@ export class BuildingProxy extends BaseProxy {
     if (!building) return;
     building.state = eBUILDING_INDUSTRY_STATE.canUnlock;
     this.unlockWaiting = push;
-    this.showWaitingUnlock();
+    this.showUnlockLater();
     this.sendNotification(CmdCode.IndustryInfoCanUnlockBc, push);
+  }
+
+  /** Something else may take the place of what has closed. */
+  private showUnlockLater() {
+    if (this.unlockWaiting) timer.callLater(this, this.showWaitingUnlock);
   }
 
   private showWaitingUnlock() {
