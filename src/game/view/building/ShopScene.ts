@@ -50,25 +50,35 @@ export class ShopScene {
     this.scene?.getComponent(IndustrySceneScript)?.takeMap();
   }
 
+  /** What is in the middle stays there. */
   private zoom(value: number) {
     if (!this.scene) return;
+    const { hScrollBar, vScrollBar, width, height } = this.view.panel;
+    const x = (hScrollBar.value + width / 2) / this.scale;
+    const y = (vScrollBar.value + height / 2) / this.scale;
     this.scale = this.least + ((1 - this.least) * value) / 100;
     this.scene.scale.set(this.scale);
     this.makeRoom(this.isDecorating);
+    for (const [bar, value] of this.barsAt(x, y)) bar.value = value;
   }
 
   /** A point of the room comes into the middle. */
   scrollTo(x: number, y: number) {
     if (!this.scene) return;
-    const { panel } = this.view;
+    for (const [bar, value] of this.barsAt(x, y)) Tween.to(bar, { value }, SCROLL, { ease: 'strongOut' });
+  }
+
+  /** Where both bars stand with a point of the room in the middle. */
+  private barsAt(x: number, y: number) {
+    const { hScrollBar, vScrollBar, width, height } = this.view.panel;
     const goals = [
-      [panel.hScrollBar, x * this.scale - panel.width / 2],
-      [panel.vScrollBar, y * this.scale - panel.height / 2],
+      [hScrollBar, x * this.scale - width / 2],
+      [vScrollBar, y * this.scale - height / 2],
     ] as const;
-    for (const [bar, value] of goals) {
+    return goals.map(([bar, value]) => {
       Tween.clearAll(bar);
-      Tween.to(bar, { value: Math.min(bar.max, Math.max(bar.min, value)) }, SCROLL, { ease: 'strongOut' });
-    }
+      return [bar, Math.min(bar.max, Math.max(bar.min, value))] as const;
+    });
   }
 
   makeRoom(isDecorating: boolean) {
