@@ -27,8 +27,11 @@ export class LimitCaravanView extends BaseActivityMediator<LimitCaravanViewUI> {
   private packs: TravelMerchantGiftRef[] = [];
   private index = 0;
 
+  /** The last caravan may still be listed while the next one is here. */
   private get activity() {
-    return DynamicActivityProxy.re.getActivityVO(CmdEnumActivityType.TravelMerchant);
+    const { re } = DynamicActivityProxy;
+    const { TravelMerchant } = CmdEnumActivityType;
+    return re.getActivityVOs(TravelMerchant)[0] ?? re.getActivityVO(TravelMerchant);
   }
 
   override getActivityType() {

@@ -44,6 +44,10 @@ it('stand in their order, for functions that are open and have something to show
   server.push(player.id, CmdCode.FuncOpenBc, { openTime });
   await player.wait(400);
   const inStreet = lists();
+  // News of any kind has them looked at again: nothing moves.
+  server.push(player.id, CmdCode.FuncOpenBc, { openTime: [] });
+  await player.wait(40);
+  expect(player.find('panelLeft').alpha).toBe(1);
   await player.tap('btnMainShop');
   expect([inStreet, lists()]).toEqual([
     [[1, 1702, 111], [1305]],

@@ -4,7 +4,7 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { Global } from '../../../core/defs/Global';
 import { MainCityTab } from '../../../core/defs/MainCityTab';
 import { GameUtil } from '../../../core/util/GameUtil';
-import { type List, type Node, NodeEvent, Tween, timer } from '../../../engine';
+import { type List, type Node, NodeEvent, timer } from '../../../engine';
 import { callByName } from '../../../framework/callByName';
 import { ERPIconType } from '../../../framework/RPFactory';
 import { RPMgr } from '../../../framework/RPMgr';
@@ -44,6 +44,8 @@ const BADGE_CHECK = 60_000;
 
 export class CityIcons {
   private isFold = false;
+  /** The left icons stand in sight, or were folded away. */
+  private isInPlace = false;
   /** By the table's `mainPosition`. */
   private readonly places: readonly (Place | null)[];
 
@@ -84,6 +86,7 @@ export class CityIcons {
       place.list.visible = this.isInStreet && own.length > 0;
     });
     view.boxLeftListArrow.visible = this.isInStreet;
+    this.isInPlace &&= this.isInStreet;
     this.showRankTab();
     this.fitLists();
     this.updateArrow();
@@ -139,6 +142,7 @@ export class CityIcons {
   private toggle() {
     const { listRightFunc, rightArrow } = this.view;
     this.isFold = !this.isFold;
+    this.isInPlace = false;
     this.updateArrow();
     this.checkLeftBadge();
     rightArrow.fold = !rightArrow.fold;
@@ -152,10 +156,18 @@ export class CityIcons {
     btnLeftListArrow.visible = listLeft.length > 0;
     if (!listLeft.length) return;
     btnLeftListArrow.skin = this.isFold ? ARROWS.folded : ARROWS.open;
-    Tween.clearAll(panelLeft);
+    // An icon more, or a task done, leaves the others where they are.
+    if (this.isInPlace) return this.keepFolded();
+    this.isInPlace = this.isInStreet;
     const slide = (node: Node, left: number) => (this.isFold ? UIHelper.leftOut(node) : UIHelper.leftIn(node, left));
     slide(panelLeft, LEFT.left);
-    if (listLeftFunc.length) slide(listLeftFunc, FUNC.left);
+    slide(listLeftFunc, FUNC.left);
+  }
+
+  /** They may have grown since. */
+  private keepFolded() {
+    const { listLeftFunc, panelLeft } = this.view;
+    if (this.isFold) for (const node of [panelLeft, listLeftFunc]) Object.assign(node, { left: -node.width, alpha: 0 });
   }
 
   private updateRightArrow() {
