@@ -13,7 +13,7 @@ export const FunctionOpenRef = [eFnId.chat, eFnId.privateChat, eFnId.kfChat].map
 
 export const GetAwayRef: Way[] = [{ id: 184, name: '聊天', jumpClass: eFnId.chat, showJump: 1 }];
 
-export const MainTaskRef = [mainTask(10280, '街坊们都在频道里闲聊，去打声招呼', { type: 'chat', target: 1 }, 184, 750)];
+export const MainTaskRef = [mainTask(10240, '街坊们都在频道里闲聊，去打声招呼', { type: 'chat', target: 1 }, 184, 700)];
 
 export const DailyTaskRef: Task[] = [
   {

@@ -16,7 +16,7 @@ export const FunctionOpenRef = [
 export const GetAwayRef: Way[] = [{ id: 21, name: '排行', jumpClass: eFnId.rank, showJump: 1 }];
 
 export const MainTaskRef = [
-  mainTask(10300, '看看城里谁最有名望，拜访1次榜首', { type: 'worship', target: 1 }, 21, 850),
+  mainTask(10250, '看看城里谁最有名望，拜访1次榜首', { type: 'worship', target: 1 }, 21, 700),
 ];
 
 const { makeMoney, power, clothingCount, charmRank, soulmateIntimacy, vehicleScore, petPower } = CmdRankType;
