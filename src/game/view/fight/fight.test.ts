@@ -2,22 +2,28 @@
 import { create } from '@bufbuild/protobuf';
 import { beforeEach, expect, it } from 'vitest';
 import { fight } from '../../../../sandbox/game/battle';
+import type { GameServer } from '../../../../sandbox/game/GameServer';
+import { eBackgroundMusic } from '../../../core/defs/eBackgroundMusic';
+import { eFnId } from '../../../core/defs/eFnId';
 import { FightType } from '../../../core/defs/FightType';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { ResultType } from '../../../core/defs/ResultType';
-import { stage } from '../../../engine';
+import { loader, type Node, skeletonCache, stage, timer } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
 import { CmdBattleResultSchema } from '../../../gen/proto/battle_pb';
 import { CmdItemVOSchema } from '../../../gen/proto/item_pb';
 import { FightProxy } from '../../../model/fight/FightProxy';
+import { PlotUtil } from '../../../model/plot/PlotUtil';
+import { CmdCode } from '../../../runtime/net/CmdCode';
 import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
 
 let player: TestPlayer;
+let server: GameServer;
 const results: ResultType[] = [];
 
 beforeEach(async () => {
-  ({ player } = await game({ open: 'MainCityView' }));
+  ({ player, server } = await game({ open: 'MainCityView' }));
   results.length = 0;
   EventCenter.ED.offAllCaller(results);
   EventCenter.ED.on(NotifyName.postFightOver, results, (result: ResultType) => results.push(result));
@@ -25,48 +31,71 @@ beforeEach(async () => {
 
 const fighter = (power: number) => ({ talentRefId: 900001, level: 1, star: 0, onBattle: true, power, atk: 9, hp: 90 });
 
-function hand(type: FightType, hasWon: boolean, isRewarded = false) {
+type Reward = 'something' | 'nothing' | undefined;
+
+function hand(type: FightType, hasWon: boolean, reward: Reward = undefined) {
   const { re } = FightProxy;
   re.fightType = type;
-  re.fightReward = isRewarded ? [create(CmdItemVOSchema, { itemRefId: 100001, count: 5n })] : undefined;
+  re.fightReward = reward && (reward === 'nothing' ? [] : [create(CmdItemVOSchema, { itemRefId: 100001, count: 5n })]);
   const [own, other] = hasWon ? [200, 100] : [100, 200];
   const report = fight({ fighters: [fighter(own)] }, { fighters: [fighter(other)] });
   re.postFightReport(create(CmdBattleResultSchema, report));
 }
 
-const { win, lose } = ResultType;
-const CITY = 'MainCityView';
+/** Opens with the story's fifth level. */
+const openSkipping = () =>
+  server.push(player.id, CmdCode.FuncOpenBc, { openTime: [{ refId: eFnId.skipBattle, openTime: 1n }] });
 
-it.each<[string, FightType, hasWon: boolean, isRewarded: boolean, screen: string, result: ResultType[]]>([
-  ['a plain win', FightType.default, true, false, 'FightWinView', [win]],
-  ['a plain loss', FightType.default, false, false, 'FightLoseView', [lose]],
-  ['a boss of the story with a reward', FightType.mainline, true, true, 'FightWinView', [win]],
-  ['a boss of the story without one', FightType.mainline, true, false, CITY, [win]],
-  ['a lost boss of the story', FightType.mainline, false, false, 'FightLoseView', [lose]],
-  ['an old battle that was won', FightType.landBattle, true, false, CITY, []],
-  ['a kind whose result screen is missing', FightType.kfStall, true, false, CITY, []],
-])('%s', async (_, type, hasWon, isRewarded, screen, result) => {
-  hand(type, hasWon, isRewarded);
-  await player.wait(1_500);
-  expect(player.screen).toBe('FightView');
-  for (let tries = 0; tries < 60 && !['FightWinView', 'FightLoseView', CITY].includes(player.screen); tries++)
+const { win, lose } = ResultType;
+const [CITY, WON, LOST] = ['MainCityView', 'FightWinView', 'FightLoseView'];
+
+it.each<[string, FightType, hasWon: boolean, reward: Reward, screen: string, result: ResultType[]]>([
+  ['a plain win', FightType.default, true, undefined, WON, [win]],
+  ['a plain loss', FightType.default, false, undefined, LOST, [lose]],
+  ['a boss of the story with a reward', FightType.mainline, true, 'something', WON, [win]],
+  ['a boss of the story without one', FightType.mainline, true, 'nothing', CITY, [win]],
+  ['a lost boss of the story', FightType.mainline, false, undefined, LOST, [lose]],
+  ['a tycoon who leaves nothing', FightType.bargainBoss, true, 'nothing', WON, [win]],
+  ['a tycoon without a word of rewards', FightType.bargainBoss, true, undefined, CITY, [win]],
+  ['a lost tycoon', FightType.bargainBoss, false, undefined, LOST, [lose]],
+  ['a guard of the tower', FightType.climbing, true, undefined, WON, [win]],
+  ['a lost guard of the tower', FightType.climbing, false, undefined, LOST, [lose]],
+  ['a rival in the arena', FightType.land, true, undefined, 'ArenaSucDialog', [win]],
+  ['a lost rival in the arena', FightType.land, false, undefined, 'ArenaLoseDialog', []],
+  ['an old battle that was won', FightType.landBattle, true, undefined, CITY, []],
+  ['an old battle that was lost', FightType.landBattle, false, undefined, LOST, [lose]],
+  ['a kind whose result screen is missing', FightType.kfStall, true, undefined, CITY, []],
+])('%s, played out and skipped', async (_, type, hasWon, reward, screen, result) => {
+  for (const isSkipped of [false, true]) {
+    results.length = 0;
+    if (isSkipped) openSkipping();
+    hand(type, hasWon, reward);
+    await player.wait(1_500);
+    expect(player.screen).toBe('FightView');
+    if (isSkipped) await player.tap('skipBtn');
+    for (let tries = 0; tries < 60 && !isSkipped && /Fight(Skill)?View/.test(player.screen); tries++)
+      await player.wait(500);
+    expect(player.screen).toBe(screen);
+    if (screen !== CITY) await player.tap('btnOK');
     await player.wait(500);
-  expect(player.screen).toBe(screen);
-  if (screen !== CITY) await player.tap('btnOK');
-  await player.wait(500);
-  expect([player.screen, results, FightProxy.re.fightReward]).toEqual([CITY, result, undefined]);
+    expect([player.screen, results, FightProxy.re.fightReward ?? []]).toEqual([CITY, result, []]);
+  }
 });
 
-it('leaves nothing behind, however many battles there were', async () => {
-  const count = async () => {
-    hand(FightType.landBattle, true);
-    for (let tries = 0; tries < 60 && (tries < 5 || player.screen !== CITY); tries++) await player.wait(500);
-    const nodes = (node: { children: readonly unknown[] }): number =>
-      node.children.reduce<number>((sum, child) => sum + nodes(child as typeof node), 1);
-    return nodes(stage);
+it('leaves nothing behind, however many battles and dialogues there were', async () => {
+  const nodes = (node: Node): number => node.children.reduce((sum, child) => sum + nodes(child as Node), 1);
+  const rounds = async (count: number) => {
+    for (let round = 0; round < count; round++) {
+      hand(FightType.landBattle, true);
+      for (let tries = 0; tries < 60 && (tries < 5 || player.screen !== CITY); tries++) await player.wait(500);
+      PlotUtil.openPlotDialogView(1011, eBackgroundMusic.Home);
+      await player.wait(2_500);
+      await player.tap('btnSkip');
+      await player.wait(1_000);
+      expect(player.screen).toBe(CITY);
+    }
+    return { nodes: nodes(stage), timers: timer.count, atlases: loader.atlases.size, skeletons: skeletonCache.size };
   };
-  await count();
-  const second = await count();
-  for (let battle = 0; battle < 5; battle++) await count();
-  expect(await count()).toBe(second);
+  const two = await rounds(2);
+  expect(await rounds(18)).toEqual(two);
 });
