@@ -1,7 +1,9 @@
 /** The stand-in for the operator's back office: accounts, login check, servers, roles, notices. It can be told to misbehave. */
+import { randomUUID } from 'node:crypto';
+import { type Product, products } from '../game/offers';
 import { table } from '../tables';
 import { Accounts } from './Accounts';
-import { type OrderOf, type Pay, priceList } from './cashier';
+import { goodsIdOf, type OrderOf, type Pay, priceList } from './cashier';
 import { channelDocument, noticeList, serverList } from './samples';
 
 /** How a call is answered. Late ones still come within the client's patience; those of the channels' hosts may come twice. */
@@ -63,6 +65,8 @@ export class BackOffice {
   /** By a part of the path; the last one set wins. */
   private readonly moods = new Map<string, Mood>();
   private readonly preferences = new Map<string, string>();
+  /** Orders that wait at the overseas provider's page, by its token. */
+  private readonly atStation = new Map<string, { order: string; goods: Product }>();
 
   constructor({
     file,
@@ -136,9 +140,9 @@ export class BackOffice {
     ],
     [/^\/recharge\/products\.do$/, priceList],
     [/^\/pay\/cashier\.do$/, ({ order = '', amount = '' }) => this.takeMoney(order, Number(amount))],
-    // A partner signs an order; the overseas provider's token is the order that its page takes the money for.
     [/^\/client\/teshan\/sign\.do$/, ({ cpOrderId = '', amount = '' }) => this.signOrder(cpOrderId, amount)],
-    [/^\/pay\/token\.do$/, ({ order = '{}' }) => ({ token: JSON.parse(order).settings?.external_id })],
+    [/^\/pay\/token\.do$/, ({ order = '{}' }) => this.openStation(JSON.parse(order))],
+    [/^\/pay\/station\.do$/, ({ access_token = '' }) => this.payAtStation(access_token)],
     // The servers of the channels whose hosts the sandbox plays, and the operator's ear for one of them.
     [/^\/host\/(init|ad)\.do$/, () => ({ code: 0 })],
     [/^\/host\/login\.do$/, (form, { now }) => this.enterByChannel(form, now)],
@@ -152,6 +156,26 @@ export class BackOffice {
 
   private takeMoney(order: string, amount: number) {
     return this.pay(order, amount) ? { code: 200 } : { code: REFUSED, desc: REFUSAL_TEXT };
+  }
+
+  /** The overseas provider lists the same goods, and takes the money for them on a page of its own. */
+  private openStation({ settings, purchase }: any) {
+    const sku = purchase?.items?.[0]?.sku;
+    const goods = products().find(({ id }) => goodsIdOf(id) === sku);
+    if (!goods || !settings?.external_id) return refusal;
+    const token = randomUUID();
+    this.atStation.set(token, { order: String(settings.external_id), goods });
+    return { token };
+  }
+
+  /** What a token of the provider's was given out for. */
+  goodsOf(token: string) {
+    return this.atStation.get(token)?.goods;
+  }
+
+  private payAtStation(token: string) {
+    const sale = this.atStation.get(token);
+    return sale ? this.takeMoney(sale.order, sale.goods.price) : refusal;
   }
 
   private signOrder(order: string, amount: string) {

@@ -4,6 +4,7 @@ import { fileURLToPath } from 'node:url';
 import { BackOffice, type Mood, moods, type Role } from './BackOffice';
 import type { OrderOf, Pay } from './cashier';
 import { chatPage } from './chatPage';
+import { stationPage } from './stationPage';
 
 const BASE = '/api';
 const ORDERS = '/sandbox/';
@@ -38,6 +39,11 @@ const backOffice = new BackOffice({
   orderOf: (payment) => cashier.orderOf(payment),
 });
 
+const pages: Record<string, (query: URLSearchParams) => string> = {
+  '/service/chat.html': () => chatPage,
+  '/pay/station.do': (query) => stationPage(backOffice.goodsOf(query.get('access_token') ?? '')),
+};
+
 /** Tells the game server whether a login is genuine. */
 export function isChecked(openId: string, sign: string, checkTime: number) {
   return backOffice.isChecked(openId, sign, checkTime);
@@ -50,11 +56,12 @@ export function setMood(path: string, mood: Mood) {
 
 /** False leaves a request to others. */
 export async function backendHandler(request: IncomingMessage, response: ServerResponse): Promise<boolean> {
-  const { pathname } = new URL(request.url ?? '', 'http://localhost');
+  const { pathname, searchParams } = new URL(request.url ?? '', 'http://localhost');
   if (!pathname.startsWith(`${BASE}/`)) return false;
   const path = pathname.slice(BASE.length);
-  if (path === '/service/chat.html') {
-    response.writeHead(200, { 'Content-Type': 'text/html; charset=utf-8' }).end(chatPage);
+  const page = request.method === 'GET' && pages[path]?.(searchParams);
+  if (page) {
+    response.writeHead(200, { 'Content-Type': 'text/html; charset=utf-8' }).end(page);
     return true;
   }
   const body = await bodyOf(request);

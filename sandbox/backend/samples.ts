@@ -12,6 +12,8 @@ const packages: Record<string, Record<string, string>> = {
     vqReward: '1_100002_200,1_200118_3,1_200127_5',
     kwUrl: 'https://partner.invalid/club',
   },
+  overseas: { isXsolla: '1' },
+  trial: { fakePay: '1' },
 };
 
 /** The channel's document for a package. */

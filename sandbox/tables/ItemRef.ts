@@ -1,6 +1,7 @@
 /** Sample items: the currencies, a few things to use and give, and what players wear beside their names. */
 import type { ItemRef as Row } from '../../src/core/config/ItemRefMgr';
 import { eEFFECT_TYPE } from '../../src/core/defs/eEFFECT_TYPE';
+import { eGetWay } from '../../src/core/defs/eGetWay';
 import {
   bubble,
   flower,
@@ -32,7 +33,7 @@ export const ItemRef: Row[] = [
     desc: '西域行商带来的奇石，千金难换。',
     icon: '100002',
     order: 5,
-    obtainMethod: fromRecharge,
+    obtainMethod: [...fromRecharge, eGetWay.ADGodBless],
   },
   {
     ...resource,

@@ -32,4 +32,13 @@ export class SdkForTest extends SdkPlatform {
   override logout() {
     Utils.reload();
   }
+
+  override openBrowser({ url }: { url: string }) {
+    if (/^https?:\/\//.test(url)) globalThis.open?.(url, '_blank', 'noopener');
+  }
+
+  /** Its address leads to a page, too. */
+  override openTeShanApp(page: { url: string }) {
+    this.openBrowser(page);
+  }
 }

@@ -78,6 +78,11 @@ export class SdkQuickH5 extends SdkPlatform {
     this.sdk?.pay(JSON.stringify(order), (answer) => log('pay', answer));
   }
 
+  /** This channel shows none: whoever asks for one hears so. */
+  override watchAD(callback: SdkCallback) {
+    callback({ isAdReady: 0, success: 0 });
+  }
+
   override submitPlayerData(type: SdkInfoSubmitType) {
     const event = roleEvents[type];
     if (!event) return;

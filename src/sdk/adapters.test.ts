@@ -107,7 +107,7 @@ describe.each([
     const results = logins.map(({ result }) => (result === 1 ? undefined : result));
     expect(results).toEqual(isSilent && enters === refused ? [] : enters);
     expect(paid).toEqual(Array(pays).fill(['order 5', 600]));
-    expect(ads.map(({ success }) => success)).toEqual(hasAds ? watches : []);
+    expect(ads.map(({ success }) => success)).toEqual(hasAds ? watches : [0]);
     if (enters !== once) return;
     AccountManager.ins().setAccountInfo(logins[0]);
     expect((await verifyAccount(AccountManager.ins().getAccountInfo()!))?.resultCode).toBe(1);

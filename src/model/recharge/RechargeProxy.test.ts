@@ -1,10 +1,13 @@
 /** Buying: from the operator's price list to the goods, with money and with soul jade. */
-import { beforeEach, describe, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { orderOf, pay } from '../../../sandbox/game/features/recharge';
 import { error } from '../../../sandbox/game/GameError';
 import type { GameServer } from '../../../sandbox/game/GameServer';
 import { eItem } from '../../core/defs/eItem';
+import { ViewMgr } from '../../mg/view/common/ViewMgr';
+import { GameConfig } from '../../runtime/boot/GameConfig';
 import { CmdCode } from '../../runtime/net/CmdCode';
+import { Http } from '../../runtime/net/Http';
 import { CmdPayType } from '../../runtime/net/protocol/enums';
 import { SdkForTest } from '../../sdk/SdkForTest';
 import { SdkPlatform } from '../../sdk/SdkPlatform';
@@ -84,6 +87,25 @@ describe('with little soul jade', () => {
     RechargeProxy.re.requestGetGameOrderId(product(1001));
     await player.wait(400);
     expect([tip, owns(), product(1001)?.payTimes]).toEqual(['此商品现在不能购买', [500, 30], 0]);
+  });
+
+  it("overseas, the provider's page takes the money for what was ordered, and only with its token", async () => {
+    const open = vi.spyOn(ViewMgr.it, 'pushByName');
+    vi.stubGlobal('location', { href: 'http://localhost/' });
+    vi.spyOn(GameConfig, 'gameConfig').mockReturnValue({
+      ...GameConfig.gameConfig(),
+      channelJsonConfigs: { isXsolla: 1 },
+    });
+    RechargeProxy.re.requestGetGameOrderId(product(1001));
+    await player.wait(400);
+    vi.unstubAllGlobals();
+    const address = new URL(String(open.mock.lastCall?.[1]));
+    const payWith = (access_token: string | null) => Http.post<{ code: number }>(address.pathname, { access_token });
+    const token = address.searchParams.get('access_token');
+    const codes = [await payWith('1'), await payWith(token), await payWith(token)].map(({ code }) => code);
+    await player.wait(400);
+    vi.restoreAllMocks();
+    expect([codes, owns()[0]]).toEqual([[-100, 200, 200], 620]);
   });
 
   it('a pack that is sold once is paid once, however many orders were open', async () => {

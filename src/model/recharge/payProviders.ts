@@ -2,9 +2,9 @@
 
 import { LangMgr } from '../../core/text/LangMgr';
 import { AccountManager } from '../../login/account/AccountManager';
+import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import { settings } from '../../runtime/boot/settings';
 import { Http } from '../../runtime/net/Http';
-import { SdkPlatform } from '../../sdk/SdkPlatform';
 import { GlobalData } from '../player/GlobalData';
 import type { RechargeVO } from './RechargeVO';
 
@@ -30,7 +30,8 @@ export async function openPayStation({ payConfig }: RechargeVO, gameOrderId: str
   };
   const reply = await Http.post<{ token?: string }>(tokenUrl, { order: JSON.stringify(order) }).catch(() => null);
   if (!reply?.token) return;
-  SdkPlatform.instance.openBrowser({ url: `${stationUrl}?access_token=${encodeURIComponent(reply.token)}` });
+  const url = `${stationUrl}?access_token=${encodeURIComponent(reply.token)}`;
+  ViewMgr.it.pushByName('WebviewDialog', new URL(url, globalThis.location?.href).href);
 }
 
 /** The operator's signature under an order; null where it can't be had. */

@@ -62,6 +62,7 @@ export class CornucopiaView extends BaseActivityMediator<CornucopiaViewUI> {
     btnGet.on(NodeEvent.Tap, this, this.claim);
     btnRecord.on(NodeEvent.Tap, this, this.openRecords);
     this.refresh();
+    RechargeProxy.re.requestRechargeProducts();
     CommonProxy.re.dayFirstUpdate(CommonName.Cornucopia);
     CornucopiaProxy.re.sendTreasurePotInfo(activityId).catch(() => {});
   }

@@ -28,7 +28,7 @@ import { WxLocalFile } from '../../../runtime/assets/WxLocalFile';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { GameConfig } from '../../../runtime/boot/GameConfig';
-import { SdkPlatform } from '../../../sdk/SdkPlatform';
+import { once, SdkPlatform } from '../../../sdk/SdkPlatform';
 import { openAgreementAddress, showPreDesc } from '../login/agreementPages';
 
 /** Editions whose next login screen switches the user. */
@@ -37,6 +37,8 @@ const switchingLater: readonly eWebsiteType[] = [
   eWebsiteType.release_nlhk,
   eWebsiteType.external_test_ios_nlhk,
 ];
+/** A shell that says nothing of the switch keeps nobody in the game. */
+const PATIENCE = 5 * Second;
 const BUTTON = { width: 188, height: 76, columns: 3 };
 
 /** One kind of sound: its slider, its switch, and what the player chose. */
@@ -51,6 +53,7 @@ export class SetUpView extends BaseMediator<SetUpViewUI> {
   static override readonly NAME = 'SetUpView';
 
   private sounds: Sound[] = [];
+  private isLeaving = false;
 
   override init() {
     this.toDialog();
@@ -58,6 +61,7 @@ export class SetUpView extends BaseMediator<SetUpViewUI> {
   }
 
   override onInitUI() {
+    this.isLeaving = false;
     const { view } = this;
     const { nickname, playerId, personality } = GlobalData.player;
     view.txtUsername.text = nickname;
@@ -174,11 +178,16 @@ export class SetUpView extends BaseMediator<SetUpViewUI> {
   }
 
   private logout() {
+    if (this.isLeaving) return;
+    this.isLeaving = true;
     Object.assign(Global, { isSwitch: true, isSwitchServer: false, OPEN_FLAG: 2 });
-    if (!switchingLater.includes(GameConfig.websiteType))
-      return SdkPlatform.instance.switchUser({}, () => GameMgr.it.forceExitGame());
-    Global.isSwitchUser = true;
-    GameMgr.it.forceExitGame();
+    const leave = once(() => GameMgr.it.forceExitGame());
+    if (switchingLater.includes(GameConfig.websiteType)) {
+      Global.isSwitchUser = true;
+      return leave();
+    }
+    timer.once(PATIENCE, this, leave);
+    SdkPlatform.instance.switchUser({}, leave);
   }
 
   // ---- agreements

@@ -1,9 +1,11 @@
 /** Settings stay as she sets them, and a code pays once. */
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { eItem } from '../../../core/defs/eItem';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { ItemProxy } from '../../../model/item/ItemProxy';
+import { GameMgr } from '../../../model/session/GameMgr';
 import { MusicManager } from '../../../runtime/assets/MusicManager';
+import { type SdkCallback, SdkPlatform } from '../../../sdk/SdkPlatform';
 import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
 import type { SetUpView } from './SetUpView';
@@ -26,6 +28,20 @@ it('keeps a volume, and a kind of sound that she turned off', async () => {
   const { sliderMusic, switchMusic } = screen();
   expect([MusicManager.ins().musicVolume, sliderMusic.value, switchMusic.selected]).toEqual([0.35, 35, false]);
   await player.tap('switchMusic');
+});
+
+it('lets her out to another account where the channel says nothing of it', async () => {
+  const leave = vi.spyOn(GameMgr.it, 'forceExitGame').mockImplementation(() => {});
+  const answers: SdkCallback[] = [];
+  SdkPlatform.instance = Object.assign(new SdkPlatform(), {
+    switchUser: (_: object, callback: SdkCallback) => answers.push(callback),
+  });
+  await player.tap('btnLogout');
+  await player.tap('btnLogout');
+  await player.wait(5000);
+  for (const answer of answers) answer({});
+  expect([answers.length, leave.mock.calls.length]).toEqual([1, 1]);
+  leave.mockRestore();
 });
 
 it('pays for a code once, and says what is wrong with others', async () => {

@@ -7,7 +7,7 @@ import { closeOutsidePage, openOutsidePage, placeOnPage } from './outsidePage';
 
 const CLOSE_AFTER = 1000;
 /** Other schemes would run in the game's own page. */
-const address = /^(?:https?|ftp):\/\/[\w-]+(?:\.[\w-]+)+/;
+const address = /^(?:https?|ftp):\/\/(?:localhost\b|[\w-]+(?:\.[\w-]+)+)/;
 
 declare global {
   interface ScreenArgs {
