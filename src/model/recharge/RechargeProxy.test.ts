@@ -102,7 +102,7 @@ describe('with little soul jade', () => {
     const address = new URL(String(open.mock.lastCall?.[1]));
     const payWith = (access_token: string | null) => Http.post<{ code: number }>(address.pathname, { access_token });
     const token = address.searchParams.get('access_token');
-    const codes = [await payWith('1'), await payWith(token), await payWith(token)].map(({ code }) => code);
+    const codes = [await payWith('1'), await payWith(token), await payWith(token)].map((reply) => reply?.code);
     await player.wait(400);
     vi.restoreAllMocks();
     expect([codes, owns()[0]]).toEqual([[-100, 200, 200], 620]);
