@@ -1,4 +1,5 @@
 /** The celebration: a hundred marketing points become fireworks over the street, and money. */
+import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
@@ -33,6 +34,10 @@ export class ActivityDialog extends BaseMediator<ActivityDialogUI> {
   override init() {
     this.toDialog();
     this.setViewComponent(new ActivityDialogUI());
+  }
+
+  override collectGuideNode() {
+    this.setGuideUI(CGuideUid.uid194, this.view.btnActivity);
   }
 
   private get points() {

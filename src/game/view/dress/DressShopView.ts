@@ -1,8 +1,10 @@
 /** A shop for clothes: the figure tries on what is chosen, before it is bought. */
+
 import type { ClothingParentTypeRef } from '../../../core/config/ClothingParentTypeRefMgr';
 import { ClothingRefMgr } from '../../../core/config/ClothingRefMgr';
 import { ClothingTypeRefMgr } from '../../../core/config/ClothingTypeRefMgr';
 import { ItemRefMgr } from '../../../core/config/ItemRefMgr';
+import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { eShopId } from '../../../core/defs/eShopId';
@@ -86,6 +88,10 @@ export class DressShopView extends BaseMediator<DressShopView2UI> {
 
   override init() {
     this.setViewComponent(new DressShopView2UI());
+  }
+
+  override collectGuideNode() {
+    this.setGuideUI(CGuideUid.uid203, this.view.btnBuy);
   }
 
   override onInitUI() {

@@ -1,4 +1,5 @@
 /** The mailbox: every letter with what waits in it, and all gifts with one tap. */
+import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eEMAIL_READ_STATE } from '../../../core/defs/eEMAIL_READ_STATE';
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
@@ -35,6 +36,11 @@ export class EmailView extends BaseMediator<EmailViewUI> {
   override init() {
     this.toDialog();
     this.setViewComponent(new EmailViewUI());
+  }
+
+  override collectGuideNode() {
+    this.setGuideUI(CGuideUid.uid190, this.view.btnGetAll);
+    this.setGuideUI(CGuideUid.uid191, this.view.btnDelAll);
   }
 
   override onInitUI() {

@@ -1,4 +1,5 @@
 /** The fashion competition: her entry to this week's round, and the ways to vote and to the boards. */
+import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { Day } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eSysType } from '../../../core/defs/eSysType';
@@ -30,6 +31,10 @@ export class FashionCompetitionView extends BaseMediator<FashionCompetitionViewU
 
   override init() {
     this.setViewComponent(new FashionCompetitionViewUI());
+  }
+
+  override collectGuideNode() {
+    this.setGuideUI(CGuideUid.uid198, this.view.btnJoin);
   }
 
   override onInitUI() {

@@ -1,4 +1,5 @@
 /** The friends: who is there, today's gifts, and the selected one in her clothes. */
+import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { FriendListType } from '../../../core/defs/FriendListType';
@@ -44,6 +45,10 @@ export class FriendView extends BaseMediator<FriendViewUI> {
 
   override init() {
     this.setViewComponent(new FriendViewUI());
+  }
+
+  override collectGuideNode() {
+    this.setGuideUI(CGuideUid.uid196, this.view.btnAdd);
   }
 
   override onInitUI() {

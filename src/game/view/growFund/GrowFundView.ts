@@ -1,4 +1,5 @@
 /** The grow funds: by what they follow, page by page, with all that each brings on the way. */
+import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
@@ -50,6 +51,10 @@ export class GrowFundView extends BaseActivityMediator<GrowFundViewUI> {
 
   override init() {
     this.setViewComponent(new GrowFundViewUI());
+  }
+
+  override collectGuideNode() {
+    this.setGuideUI(CGuideUid.uid199, () => this.view.list.getCell<GrowFundItem>(0)?.btnTake);
   }
 
   override onInitUI() {

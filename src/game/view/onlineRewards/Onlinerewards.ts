@@ -1,4 +1,5 @@
 /** The rewards for today's time in the game, with a countdown to the next. */
+import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { ColorConsts } from '../../../core/defs/Colors';
 import { Second } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -34,6 +35,10 @@ export class Onlinerewards extends BaseMediator<OnlinerewardsUI> {
   override init() {
     this.toDialog();
     this.setViewComponent(new OnlinerewardsUI());
+  }
+
+  override collectGuideNode() {
+    this.setGuideUI(CGuideUid.uid193, this.view.btnClaim);
   }
 
   override onInitUI() {

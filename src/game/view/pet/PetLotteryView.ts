@@ -1,6 +1,7 @@
 /** The house of eggs: one for free each day, others for tickets or diamonds. */
 
 import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
+import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { eSysType } from '../../../core/defs/eSysType';
@@ -52,6 +53,10 @@ export class PetLotteryView extends BaseMediator<PetLotteryViewUI> {
 
   override init() {
     this.setViewComponent(new PetLotteryViewUI());
+  }
+
+  override collectGuideNode() {
+    this.setGuideUI(CGuideUid.uid195, this.view.btnOne);
   }
 
   override onInitUI() {

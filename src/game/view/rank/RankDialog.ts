@@ -1,4 +1,5 @@
 /** The boards of the own server: who stands where, and the selected player in her clothes. Worshipping the first pays once a day. */
+import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eRankType } from '../../../core/defs/eRankType';
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import type { Notification } from '../../../framework/Notification';
@@ -35,6 +36,10 @@ export class RankDialog extends BaseSubMediator<RankDialogUI> {
 
   override init() {
     this.setViewComponent(new RankDialogUI());
+  }
+
+  override collectGuideNode() {
+    this.setGuideUI(CGuideUid.uid202, this.view.btnWorship);
   }
 
   override onInitUI() {

@@ -1,4 +1,5 @@
 /** What a soulmate can be given, for who comes to give. */
+import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';
 import { SoulmateGiftgivingDialogUI } from '../../../gen/ui/ui/soulmate/SoulmateGiftgivingDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -20,6 +21,10 @@ export class SoulmateGiftgivingDialog extends BaseMediator<SoulmateGiftgivingDia
   override init() {
     this.toDialog();
     this.setViewComponent(new SoulmateGiftgivingDialogUI());
+  }
+
+  override collectGuideNode() {
+    this.setGuideUI(CGuideUid.uid192, () => this.getListGuideGift(0));
   }
 
   override onInitUI() {

@@ -1,5 +1,7 @@
 /** The suit show: themes, the seats of the chosen one, and what the present one earns. */
+
 import { VipLevelRefMgr } from '../../../core/config/VipLevelRefMgr';
+import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { Day, Minute, Second } from '../../../core/defs/Constants';
 import { eDestinyPrivigeEffect } from '../../../core/defs/eDestinyPrivigeEffect';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -59,6 +61,10 @@ export class ClothingSuitShowView extends BaseMediator<ClothingSuitShowViewUI> {
 
   override init() {
     this.setViewComponent(new ClothingSuitShowViewUI());
+  }
+
+  override collectGuideNode() {
+    this.setGuideUI(CGuideUid.uid197, this.view.btnGointobattle);
   }
 
   override onInitUI() {

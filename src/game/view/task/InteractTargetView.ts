@@ -1,4 +1,5 @@
 /** The stage of interaction targets that she is at: a row of prizes, and what the chosen one asks for. */
+import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { ColorConsts } from '../../../core/defs/Colors';
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
@@ -49,6 +50,10 @@ export class InteractTargetView extends BaseMediator<InteractTargetViewUI> {
   override init() {
     this.toDialog();
     this.setViewComponent(new InteractTargetViewUI());
+  }
+
+  override collectGuideNode() {
+    this.setGuideUI(CGuideUid.uid200, this.view.btn);
   }
 
   override onInitUI() {

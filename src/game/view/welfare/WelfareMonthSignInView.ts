@@ -1,4 +1,5 @@
 /** The month's sign-in: a reward a day, and missed days to make up for. */
+import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
@@ -17,6 +18,10 @@ export class WelfareMonthSignInView extends BaseMediator<WelfareMonthSignInViewU
     this.setViewComponent(new WelfareMonthSignInViewUI());
   }
 
+  override collectGuideNode() {
+    this.setGuideUI(CGuideUid.uid201, () => this.today);
+  }
+
   override onInitUI() {
     this.refresh();
     WelfareProxy.re.sendMonthSignInInfo();
@@ -28,6 +33,12 @@ export class WelfareMonthSignInView extends BaseMediator<WelfareMonthSignInViewU
 
   override handleNotification() {
     this.refresh();
+  }
+
+  /** The day that the free sign-in fills. */
+  private get today() {
+    const { list } = this.view;
+    return list.getCell(list.array.findIndex(({ refId }) => refId === WelfareProxy.re.monthSignInInfoVO?.todayRefId));
   }
 
   private refresh() {
