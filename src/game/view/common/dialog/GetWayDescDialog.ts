@@ -6,7 +6,7 @@ import { ToolHtmlText } from '../../../../core/util/ToolHtmlText';
 import { GetWayDescDialogUI } from '../../../../gen/ui/ui/common/GetWayDescDialogUI';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
 
-const ROW = 50;
+const ROW = 60;
 const GAP = 20;
 const BELOW = 50;
 /** Longer texts scroll. */
