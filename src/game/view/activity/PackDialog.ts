@@ -15,6 +15,7 @@ export abstract class PackDialog<
   View extends Node & { lbTitle: Label },
   State extends ActivityState,
 > extends BaseActivityMediator<View> {
+  override readonly opensAnew = true;
   private state: State | null = null;
   private packs: Packs | null = null;
 

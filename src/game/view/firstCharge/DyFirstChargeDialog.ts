@@ -53,6 +53,7 @@ const EFFECT = ['ani/firstCharge/firstChargeEffect.ani', 'res/atlas/effect/first
 export class DyFirstChargeDialog extends BaseActivityMediator<DyFirstChargeDialogUI> {
   static override readonly NAME = 'DyFirstChargeDialog';
   static override readonly fnId = eFnId.dyFirstCharge;
+  override readonly opensAnew = true;
 
   private state: DyFirstChargeVO | null = null;
   private tier = type6;

@@ -27,6 +27,7 @@ const compared: Record<number, ComparedFigure> = { 7: 'power', 14: 'income' };
 export class DyLimitTimeActivityRankDialog extends BaseMediator<DyLimitTimeActivityRankDialogUI> {
   static override readonly NAME = 'DyLimitTimeActivityRankDialog';
   static override readonly fnId = eFnId.limitActivity;
+  override readonly opensAnew = true;
 
   override init() {
     this.toDialog();

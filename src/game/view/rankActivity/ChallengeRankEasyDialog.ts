@@ -26,6 +26,7 @@ const compared: Record<number, ComparedFigure> = { 13: 'power', 15: 'income' };
 
 export class ChallengeRankEasyDialog extends BaseMediator<DyLimitTimeActivityRankDialogUI> {
   static override readonly NAME = 'ChallengeRankEasyDialog';
+  override readonly opensAnew = true;
 
   override init() {
     this.toDialog();

@@ -63,6 +63,7 @@ interface Besides {
 export class DyRankActivityDetailDialog extends BaseActivityMediator<DyRankActivityDetailDialogUI> {
   static override readonly NAME = 'DyRankActivityDetailDialog';
   static override readonly fnId = eFnId.dyRankActivity;
+  override readonly opensAnew = true;
 
   private state!: DyRankActivityVO;
   private selected: Medal = 1;

@@ -40,6 +40,7 @@ interface Claim {
 
 export class DyRankActivityRewardView extends BaseMediator<DyRankActivityRewardViewUI> {
   static override readonly NAME = 'DyRankActivityRewardView';
+  override readonly opensAnew = true;
 
   private selected = -1;
   private left = 0;

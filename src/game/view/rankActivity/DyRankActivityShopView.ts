@@ -24,6 +24,7 @@ const GAP = 12;
 export class DyRankActivityShopView extends BaseActivityMediator<DyRankActivityShopViewUI> {
   static override readonly NAME = 'DyRankActivityShopView';
   static override readonly fnId = eFnId.dyRankActivity;
+  override readonly opensAnew = true;
 
   private readonly cells: DyRankActivityGiftItem[] = [];
   private isGoing = true;

@@ -30,6 +30,7 @@ const OFF = { skin: 'ui/noCompress/scale9/scale9_com_btn_new_system_06.png', lab
 
 export class KFChallengeRankStageRewardView extends BaseMediator<StageRewardViewUI> {
   static override readonly NAME = 'KFChallengeRankStageRewardView';
+  override readonly opensAnew = true;
 
   override init() {
     this.toDialog();

@@ -55,6 +55,11 @@ it('opens by its button and its banners in the city, and on the page that a jump
   await player.choose('listData', 0);
   expect([player.screen, player.text('titleName')]).toEqual([HUB, '有奖冲榜']);
   await player.close();
+  // One contest may still be open below the city.
+  await player.open(DETAIL, [race]);
+  await player.open(DETAIL, [DyRankActivityProxy.re.getDyRankActivityVOByType(17)]);
+  expect(player.text('titleName')).toBe('招贤冲榜');
+  await player.close();
   GetWayMgr.it.pushMediatorOfId(eGetWay.BigFour2, '', null);
   await player.wait(300);
   expect([player.screen, player.text('titleName'), player.sees('btnHelp')]).toEqual([HUB, '名人雅士', false]);

@@ -119,6 +119,9 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
   /** The screen was asked for again while it was open; the new arguments are in place. */
   onReopen() {}
 
+  /** It shows one thing of many: asked for another one while it is open, perhaps below the city, it begins anew. */
+  readonly opensAnew: boolean = false;
+
   /** Whether the screen can take new arguments as it stands. */
   get hearsReopen() {
     return this.onReopen !== BaseMediator.prototype.onReopen;

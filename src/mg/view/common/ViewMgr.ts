@@ -110,6 +110,7 @@ export class ViewMgr {
     const last = this.getMediator(name);
     // It would not hear of the new arguments: it goes at once, and opens anew.
     if (last && this.closing.has(last) && !last.hearsReopen) this.endClosing(last);
+    else if (last?.opensAnew && !this.busy.has(last)) this.popMediator(last, false);
     const open = this.getMediator(name);
     if (open) this.reopen(open, args);
     else this.open(new screen(name), args);

@@ -20,6 +20,7 @@ declare global {
 
 export class GetWayDescDialog extends BaseMediator<GetWayDescDialogUI> {
   static override readonly NAME = 'GetWayDescDialog';
+  override readonly opensAnew = true;
 
   override init() {
     this.toDialog();
