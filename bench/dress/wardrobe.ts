@@ -4,16 +4,20 @@ import { create } from '@bufbuild/protobuf';
 import { table } from '../../sandbox/tables';
 import type { ClothingRef } from '../../src/core/config/ClothingRefMgr';
 import type { ItemRef } from '../../src/core/config/ItemRefMgr';
+import { NotifyName } from '../../src/core/defs/NotifyName';
 import { clock, type List, stage } from '../../src/engine';
+import { AppFacade } from '../../src/framework/AppFacade';
 import { CmdClothingLevelInfoBCSchema } from '../../src/gen/proto/clothing_pb';
 import { CmdItemBCSchema } from '../../src/gen/proto/item_pb';
+import { DressHelper } from '../../src/model/dress/DressHelper';
 import { DressProxy } from '../../src/model/dress/DressProxy';
 import { DressType } from '../../src/model/dress/DressType';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
 import { SocketClient } from '../../src/runtime/net/SocketClient';
 import { game } from '../../src/testing/game';
+import type { TestPlayer } from '../../src/testing/TestPlayer';
 
-const TOP = 504002;
+const [TOP, OTHER_TOP] = [504002, 504003];
 const TOPS = 4;
 /** The column of kinds has clothes third. */
 const CLOTHES = 2;
@@ -39,7 +43,27 @@ export async function wardrobe() {
     tabs.selectedIndex = 0;
     opened.push(performance.now() - start);
   }
-  return { full, short, best, sorted: middle(opened) };
+  return { full, short, best, sorted: middle(opened), frames: await framesUntilWorn(player) };
+}
+
+/** From the choice of a top whose file is there until the figure has it on. */
+async function framesUntilWorn(player: TestPlayer) {
+  const wear = (top: number) => AppFacade.it.sendNotification(NotifyName.DRESS_PUT_ON_CLOTHES, [top]);
+  const isWorn = (top: number) =>
+    DressHelper.modelFemale?.skeleton.quads.some(({ texture }) => texture.label === String(top));
+  for (const top of [TOP, OTHER_TOP]) {
+    wear(top);
+    await player.wait(500);
+    if (!isWorn(top)) throw new Error(`she doesn't wear ${top}`);
+  }
+  wear(TOP);
+  let frames = 0;
+  for (; !isWorn(TOP) && frames < ROUNDS; frames++) {
+    clock.move(FRAME);
+    stage.step();
+    await new Promise(setImmediate);
+  }
+  return frames;
 }
 
 /** She stands before so many tops. */

@@ -2,14 +2,22 @@
 import { create } from '@bufbuild/protobuf';
 import { ClothingRefMgr } from '../../src/core/config/ClothingRefMgr';
 import { ClothingSuitRefMgr } from '../../src/core/config/ClothingSuitRefMgr';
+import { eItem } from '../../src/core/defs/eItem';
 import { eShopId } from '../../src/core/defs/eShopId';
 import { NotifyName } from '../../src/core/defs/NotifyName';
 import { sleep } from '../../src/core/util/sleep';
 import { Box, NodeEvent } from '../../src/engine';
 import { AppFacade } from '../../src/framework/AppFacade';
 import { CmdChatPlayerSchema } from '../../src/gen/proto/chat_pb';
-import { CmdClothingBattleInfoSchema, CmdOtherPlayerClothingListRspMsgSchema } from '../../src/gen/proto/clothing_pb';
+import {
+  CmdClothingBattleInfoSchema,
+  CmdClothingLevelInfoBCSchema,
+  CmdClothingSuitActiveBCSchema,
+  CmdOtherPlayerClothingListRspMsgSchema,
+} from '../../src/gen/proto/clothing_pb';
+import { CmdItemBCSchema } from '../../src/gen/proto/item_pb';
 import type { DressSearchViewUI } from '../../src/gen/ui/ui/dress/DressSearchViewUI';
+import type { DressSuitUpgradeViewUI } from '../../src/gen/ui/ui/dress/DressSuitUpgradeViewUI';
 import type { BaseMediator } from '../../src/mg/view/common/BaseMediator';
 import { LayerMgr } from '../../src/mg/view/common/LayerMgr';
 import { ViewMgr } from '../../src/mg/view/common/ViewMgr';
@@ -18,6 +26,8 @@ import type { DressModelBox } from '../../src/model/dress/DressModelBox';
 import { DressProxy } from '../../src/model/dress/DressProxy';
 import { DressType } from '../../src/model/dress/DressType';
 import { DressViewType } from '../../src/model/dress/DressViewType';
+import { CmdCode } from '../../src/runtime/net/CmdCode';
+import { SocketClient } from '../../src/runtime/net/SocketClient';
 
 const [PLAIN_DRESS, GALA_DRESS, CROWN] = [506004, 506128, 509128];
 
@@ -57,7 +67,29 @@ export const DressDecomposeTipsView = () => undefined;
 
 const allSuits = () => ClothingSuitRefMgr.it.getAllRefs();
 export const DressSuitUpgradeView = () => [allSuits(), 22];
-export const DressSuitUpgradeView$raising = () => [allSuits(), 22, true];
+/** One that she has whole, with what raises it. */
+const whole = () => {
+  const suit = allSuits()[22];
+  const bag = [...suit.clothingRefIds, eItem.NEEDLEWORK, eItem.CLOTH, eItem.FLARESTAR];
+  const itemList = bag.map((itemRefId) => ({ itemRefId, count: 50n }));
+  const levels = suit.clothingRefIds.map((clothingRefId) => ({ clothingRefId, level: 1 }));
+  SocketClient.it.event(CmdCode.ItemBc, create(CmdItemBCSchema, { itemList }));
+  SocketClient.it.event(CmdCode.ClothingLevelInfoBc, create(CmdClothingLevelInfoBCSchema, { info: levels }));
+  const info = { refId: suit.refId, level: 1, canReward: true };
+  SocketClient.it.event(CmdCode.ClothingSuitActiveBc, create(CmdClothingSuitActiveBCSchema, { info }));
+  return [allSuits(), 22, true] as const;
+};
+export const DressSuitUpgradeView$raising = whole;
+export const SuitSubStage$whole = () => onSuitTab(3);
+export const SuitSubAttr$whole = () => onSuitTab(0);
+export const SuitSubPart$whole = () => onSuitTab(1);
+const onSuitTab = async (tab: number) => {
+  ViewMgr.it.pushByName('DressSuitUpgradeView', whole());
+  await sleep(800);
+  const { view } = ViewMgr.it.getMediator('DressSuitUpgradeView') as BaseMediator<DressSuitUpgradeViewUI>;
+  view.listTab.selectedIndex = tab;
+  await sleep(1200);
+};
 export const DressSuitDetailView = () => [123, 1];
 export const DressSuitListView = () => undefined;
 export const DressSuitUpgradeListView = () => undefined;

@@ -12,6 +12,7 @@ import { DressHelper } from '../../../model/dress/DressHelper';
 import type { DressModelBox } from '../../../model/dress/DressModelBox';
 import { DressProxy } from '../../../model/dress/DressProxy';
 import { DressSuitUtil } from '../../../model/dress/DressSuitUtil';
+import { isSameLook } from '../../../model/dress/looks';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { ItemVO } from '../../../model/item/ItemVO';
@@ -50,6 +51,8 @@ export class DressSuitUpgradeView extends BaseMediator<DressSuitUpgradeViewUI> {
   private isOpen = false;
   private isDressing = false;
   private model: DressModelBox | null = null;
+  /** What it has on. */
+  private worn: readonly number[] = [];
   private marks: [node: Node, path: string][] = [];
 
   protected get suit(): ClothingSuitRef | undefined {
@@ -153,7 +156,10 @@ export class DressSuitUpgradeView extends BaseMediator<DressSuitUpgradeViewUI> {
 
   protected dress(clothes: readonly number[], ready?: () => void) {
     const { boxAvatar, imgLoading } = this.view;
+    // News of the bag don't make her blink.
+    if (this.model && !this.isDressing && isSameLook(clothes, this.worn)) return ready?.();
     const worn = [...clothes];
+    this.worn = worn;
     this.isDressing = true;
     imgLoading.visible = true;
     const done = () => {

@@ -9,6 +9,12 @@ import { DressProxy } from '../../../model/dress/DressProxy';
 import { DressSuitUtil } from '../../../model/dress/DressSuitUtil';
 import { linesOf, showLines } from './sub/suitTexts';
 
+/** Of the lists, with the space between two. */
+const LINE = 40;
+const GAP = 16;
+/** For how many she has. */
+const BELOW = 110;
+
 export class SuitPropDialog extends BaseMediator<SuitPropDialogUI> {
   static override readonly NAME = 'SuitPropDialog';
 
@@ -19,12 +25,26 @@ export class SuitPropDialog extends BaseMediator<SuitPropDialogUI> {
 
   override onInitUI() {
     const { listPart, listActive, listSuit, boxSkill, lbCollect } = this.view;
+    const active = linesOf(DressSuitUtil.getAllActiveProp(), ' ');
     showLines(listPart, linesOf(DressSuitUtil.getAllPartsProp(), ' '));
-    showLines(listActive, linesOf(DressSuitUtil.getAllActiveProp(), ' '));
+    showLines(listActive, active.length ? active : ['尚未集齐']);
     showLines(listSuit, linesOf(DressSuitUtil.getAllSuitProp(), ' '));
     for (const [building, value] of Object.entries(DressSuitUtil.getSkillProp()))
       boxSkill.addChild(skillLine(Number(building), value / 100));
     lbCollect.text = `${Lang.w216}:${DressProxy.re.getAllOwnedSuitNum()}/${DressProxy.re.getAllSuitNum()}`;
+    this.fit();
+  }
+
+  /** As high as what it says. */
+  private fit() {
+    const { view } = this;
+    const { listPart, listActive, listSuit, imgLine, boxSkill } = view;
+    const lines = Math.max(...[listPart, listActive, listSuit].map(({ array }) => array.length));
+    const hasSkills = boxSkill.children.length > 0;
+    imgLine.visible = hasSkills;
+    imgLine.y = listPart.y + lines * LINE + GAP;
+    boxSkill.y = imgLine.y + 2 * GAP;
+    view.height = (hasSkills ? boxSkill.y + boxSkill.height : imgLine.y) + BELOW;
   }
 }
 

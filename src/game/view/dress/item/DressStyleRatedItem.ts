@@ -19,6 +19,6 @@ export class DressStyleRatedItem extends DressStyleRatedItemUI {
 
   /** One that stands out. */
   select(selected: boolean) {
-    this.imgBg.skin = selected ? 'ui/common/row_on.png' : 'ui/common/panel.png';
+    this.imgBg.skin = `ui/common/row${selected ? '_on' : ''}.png`;
   }
 }

@@ -1,15 +1,13 @@
-/** A suit at one of its stages. */
+/** A suit at one of its stages, which is named beside it. */
 import { ClothingSuitRefMgr } from '../../../../core/config/ClothingSuitRefMgr';
-import { Lang } from '../../../../core/text/Lang';
 import { DressSuitItemUI } from '../../../../gen/ui/ui/dress/item/DressSuitItemUI';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
 
 export class DressSuitItem extends DressSuitItemUI {
   override $varName = 'DressSuitItem';
 
-  update(suitId: number, stage: number) {
+  update(suitId: number, _stage: number) {
     const suit = ClothingSuitRefMgr.it.getClothingSuitRefById(suitId);
     this.imgIcon.skin = suit ? PathUtil.getDressSuitIconPathByRef(suit) : '';
-    this.lbStage.text = `${stage}${Lang.p908}`;
   }
 }
