@@ -9,6 +9,7 @@ import { callByName } from '../../../framework/callByName';
 import { ERPIconType } from '../../../framework/RPFactory';
 import { RPMgr } from '../../../framework/RPMgr';
 import type { MainCityViewUI } from '../../../gen/ui/ui/mainCity/MainCityViewUI';
+import { screenSettings } from '../../../mg/view/common/screenSettings';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
@@ -113,9 +114,10 @@ export class CityIcons {
     listLeft.size(span(columns, LEFT.size, listLeft.spaceX), span(rows, LEFT.size, listLeft.spaceY));
     panelLeft.size(listLeft.width + listLeft.x, listLeft.height);
     // A column that stood over the rows would take their taps.
-    const below = Math.max(FUNC.top, (panelLeft.top ?? 0) + panelLeft.height);
+    const top = FUNC.top + screenSettings.topHeight;
+    const below = Math.max(top, (panelLeft.top ?? 0) + panelLeft.height);
     listLeftFunc.top = below;
-    listRightFunc.top = listLeft.length > LEFT.room ? below : FUNC.top;
+    listRightFunc.top = listLeft.length > LEFT.room ? below : top;
     listLeftFunc.repeatX = Math.max(1, Math.ceil(listLeftFunc.length / FUNC.perColumn));
     listLeftFunc.width = span(listLeftFunc.repeatX, FUNC.size, listLeftFunc.spaceX);
     const room = this.view.height - SMALL.end - listRightFunc.top;

@@ -119,7 +119,8 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
 
   override onInitUI() {
     const { view } = this;
-    this.fitItemsTopHeight = [view.boxTop, view.panelLeft];
+    const { boxTop, panelLeft, boxMakeMoney, viewMarketing, limitGiftIconItem, tabRank } = view;
+    this.fitItemsTopHeight = [boxTop, panelLeft, boxMakeMoney, viewMarketing, limitGiftIconItem, tabRank];
     view.viewRes.dataSource = eItem.DIAMONDS;
     view.viewRes2.dataSource = eItem.DOLLAR;
     view.viewRes3.dataSource = eItem.SOUL_JADE;
