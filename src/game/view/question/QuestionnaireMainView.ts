@@ -1,12 +1,14 @@
 /** The questionnaire: its questions one below the other, further ones as options lead to them, and the reward for answering all. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
+import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { Box, Image, Label, NodeEvent, type PointerEvent, timer, VBox } from '../../../engine';
 import type { Notification } from '../../../framework/Notification';
 import { QuestionnaireMainViewUI } from '../../../gen/ui/ui/question/QuestionnaireMainViewUI';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
 import type { QuestionActivity } from '../../../model/question/QuestionActivity';
 import { QuestionnaireProxy } from '../../../model/question/QuestionnaireProxy';
@@ -73,10 +75,11 @@ export class QuestionnaireMainView extends BaseActivityMediator<QuestionnaireMai
 
   override listNotificationInterests() {
     const { QuestionInfo, QuestionCommit, QuestionTakeReward } = CmdCode;
-    const { QUESTION_ADD_NEW, QUESTION_DELETE_NEW, QUESTION_REFRESH_MAIN_VIEW } = NotifyName;
+    const { QUESTION_ADD_NEW, QUESTION_DELETE_NEW, QUESTION_REFRESH_MAIN_VIEW, QUESTION_RED_POINT_REFRESH } =
+      NotifyName;
     return [
       ...[QuestionInfo, QuestionCommit, QuestionTakeReward],
-      ...[QUESTION_ADD_NEW, QUESTION_DELETE_NEW, QUESTION_REFRESH_MAIN_VIEW],
+      ...[QUESTION_ADD_NEW, QUESTION_DELETE_NEW, QUESTION_REFRESH_MAIN_VIEW, QUESTION_RED_POINT_REFRESH],
     ];
   }
 
@@ -88,6 +91,8 @@ export class QuestionnaireMainView extends BaseActivityMediator<QuestionnaireMai
         return this.openReward();
       case CmdCode.QuestionTakeReward:
         return this.destroy();
+      case NotifyName.QUESTION_RED_POINT_REFRESH:
+        return this.endWithActivity();
       case NotifyName.QUESTION_ADD_NEW:
         return this.addFollowUp(...notification.getBody<[titleId: number, followUp: number]>());
       case NotifyName.QUESTION_DELETE_NEW:
@@ -107,6 +112,13 @@ export class QuestionnaireMainView extends BaseActivityMediator<QuestionnaireMai
     }
     // What she has typed so far stays.
     if (!this.page) this.build(question, description);
+  }
+
+  /** Nobody takes her answers any more. */
+  private endWithActivity() {
+    if (this.question) return;
+    UIHelper.showTips(Lang.p510);
+    this.destroy();
   }
 
   private openReward() {

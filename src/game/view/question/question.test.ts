@@ -1,12 +1,16 @@
 /** The questionnaire: answered whole, once, and paid for once. */
 import { beforeEach, expect, it } from 'vitest';
+import { DynamicActivityNames } from '../../../core/defs/DynamicActivityNames';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { NodeEvent, type Panel } from '../../../engine';
+import { EventCenter } from '../../../framework/EventCenter';
 import { RPMgr } from '../../../framework/RPMgr';
+import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { QuestionnaireProxy } from '../../../model/question/QuestionnaireProxy';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 import { game } from '../../../testing/game';
 import { QuestionnaireAnswerItem } from './item/QuestionnaireAnswerItem';
 
@@ -67,4 +71,10 @@ it('goes straight to the reward once the answers are in', async () => {
   await QuestionnaireProxy.re.requestQuestionCommit('question_0', [...answers, { refId: 4, input: '很好' }]);
   await player.open('QuestionnaireMainView');
   expect(player.screen).toBe('QuestionRewardDialog');
+});
+
+it('closes with its activity', () => {
+  const activity = DynamicActivityProxy.re.getActivityVO(CmdEnumActivityType.Question);
+  EventCenter.eventAll(DynamicActivityNames.ACTIVITY_REMOVE, activity);
+  expect([player.screen, player.tip()]).toEqual(['', '活动已结束']);
 });

@@ -139,6 +139,7 @@ export class SetUpView extends BaseMediator<SetUpViewUI> {
     Localization.showUserCenter(view.btnUserCenter);
     this.pack();
     view.btnLogout.visible = !globalThis.location?.href.includes('web=bd');
+    if (!view.btnLogout.visible) view.btnSwitchServer.centerX = 0;
     view.boxShowExitSwitch.visible = (this.config.showExitSwitch ?? '0') === '0';
   }
 
