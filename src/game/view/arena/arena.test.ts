@@ -11,7 +11,9 @@ import { MainCityTab } from '../../../core/defs/MainCityTab';
 import type { List } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
 import { TabArgs } from '../../../mg/view/common/TabArgs';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { ArenaProxy } from '../../../model/arena/ArenaProxy';
+import { ArenaRankRefMgr } from '../../../model/arena/ArenaRankRefMgr';
 import { FightProxy } from '../../../model/fight/FightProxy';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { type ShopItemRef, ShopItemRefMgr } from '../../../model/shop/ShopItemRefMgr';
@@ -20,6 +22,7 @@ import { CmdCode } from '../../../runtime/net/CmdCode';
 import { SocketClient } from '../../../runtime/net/SocketClient';
 import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
+import type { ArenaLoseDialog } from './ArenaLoseDialog';
 import { arenaCtrl } from './arenaCtrl';
 
 /** A neighbour who comes here. */
@@ -67,6 +70,26 @@ it('gives her the rank of whom she beats', async () => {
   await player.tap('btnOK');
   expect([player.screen, rank(), owned(eItem.HOUSE_CONTRACT)]).toEqual(['ArenaMainDialog', first.currRank, 4]);
   expect([owned(eItem.ARENA_CURR) > 0, FightProxy.re.isRequestFight]).toEqual([true, false]);
+});
+
+it('leaves both where they stand after a lost battle', async () => {
+  const { ids } = server.world.state('arena', () => ({ ids: [] as number[] }));
+  const { rankUpperLimit = 0, buildingName } = ArenaRankRefMgr.it.layerNumber(rank())?.ref ?? {};
+  // The first of her partition: whoever ranks above her belongs to another.
+  ids.splice(ids.indexOf(player.id), 1);
+  ids.splice(rankUpperLimit - 1, 0, player.id);
+  train(1);
+  await ArenaProxy.re.send2105(0, true);
+  await player.wait(1_000);
+  const [rival] = opponents();
+  await player.tap('btnFight', at(0));
+  await watch();
+  const { viewSelf, viewEnemy } = (ViewMgr.it.getMediator('ArenaLoseDialog') as ArenaLoseDialog).view;
+  expect([viewSelf, viewEnemy].map((side) => [side.lbRank.text, side.lbPartition.text])).toEqual([
+    [String(rankUpperLimit), buildingName],
+    [String(rival.currRank), rival.ref?.buildingName],
+  ]);
+  expect(rival.ref?.buildingName).not.toBe(buildingName);
 });
 
 it('has rivals strike back, and shows her the battle from her own side', async () => {
