@@ -38,7 +38,15 @@ import type { ShopItemRef as Goods } from '../../src/model/shop/ShopItemRefMgr';
 import type { ShopRef as Shop } from '../../src/model/shop/ShopRefMgr';
 import type { MainTaskRef as Task } from '../../src/model/task/MainTaskRefMgr';
 import { rightIcon, stands } from './support/functions';
-import { everydayClothes, type Garment, garments, newcomersClothes, suitsOfClothes } from './support/garments';
+import {
+  everydayClothes,
+  type Garment,
+  garments,
+  newcomersClothes,
+  suitsOfClothes,
+  suitsOfClouds,
+  suitsOfDreams,
+} from './support/garments';
 import { fromStory, goods } from './support/itemRows';
 import { goodsOf, LAST_LEVEL, type Line, shop } from './support/shopRows';
 import { mainTask } from './support/taskRow';
@@ -175,6 +183,14 @@ const cloth = { ...goods, type: eITEM_TYPE.clothes, group: 5, saleType: eITEM_SH
 const coins = [0, 100, 250, 700, 4_000];
 const fromTailor = [`${eGetWay.Fu_Zhuan_Dian}_1`];
 
+/** Where a piece, or a whole suit, can be had. */
+function sourceOf(quality: number, collection: number) {
+  const isOf = (suits: typeof suitsOfClothes) => suits.some(({ id }) => id === collection);
+  if (isOf(suitsOfDreams)) return [`${eGetWay.COLOURED_GLAZE}_1`];
+  if (isOf(suitsOfClouds)) return [`${eGetWay.YunXiangGe}_1`];
+  return quality < coins.length ? fromTailor : fromStory;
+}
+
 /** What it comes apart into. */
 const material = (quality: number) => {
   if (quality < 4) return `1_${eItem.NEEDLEWORK}_${quality}`;
@@ -191,7 +207,7 @@ const garmentItems: Item[] = garments.map(({ refId, name, quality, collection })
     icon: String(refId),
     order: quality,
     price: material(quality),
-    obtainMethod: quality < coins.length && !newcomersClothes.includes(refId) ? fromTailor : fromStory,
+    obtainMethod: newcomersClothes.includes(refId) ? fromStory : sourceOf(quality, collection),
   };
 });
 
@@ -209,7 +225,7 @@ const suitItems: Item[] = suitsOfClothes.map(({ id, name, quality }) => ({
   icon: `suit_${id}`,
   order: quality,
   effectValue: String(id),
-  obtainMethod: quality < coins.length ? fromTailor : fromStory,
+  obtainMethod: sourceOf(quality, id),
 }));
 
 const starDust: Item = {
@@ -224,6 +240,12 @@ const starDust: Item = {
 
 export const ItemRef: Item[] = [...garmentItems, ...suitItems, starDust];
 
+function accessTo(id: number, quality: number) {
+  if (suitsOfDreams.some((suit) => suit.id === id)) return '织梦阁所得';
+  if (suitsOfClouds.some((suit) => suit.id === id)) return '云想阁所得';
+  return quality < 5 ? '服饰铺与衣料作坊皆有' : '剧情与盛会所得';
+}
+
 const CURVE = 1;
 
 export const ClothingSuitRef: Suit[] = suitsOfClothes.map(({ id, name, quality, kind, garments: pieces }) => ({
@@ -235,7 +257,7 @@ export const ClothingSuitRef: Suit[] = suitsOfClothes.map(({ id, name, quality, 
   clothingRefIds: pieces.map(({ refId }) => refId),
   itemId: suitItem(id),
   reward: `1_100002_${quality * 20}`,
-  acessDesc: quality < 5 ? '服饰铺与衣料作坊皆有' : '剧情与盛会所得',
+  acessDesc: accessTo(id, quality),
   icon: `suit_${id}`,
   tip: canStage(quality) ? '升阶可提高等级上限，并习得套装技能' : '集齐整套即可升级',
   order: quality,
@@ -421,7 +443,9 @@ export const ShopRef: Shop[] = [
 export const ShopItemRef: Goods[] = goodsOf(
   eShopId.ClothesShop,
   garments
-    .filter(({ quality, refId }) => quality < coins.length && !newcomersClothes.includes(refId))
+    .filter(({ refId, quality, collection }) => {
+      return !newcomersClothes.includes(refId) && sourceOf(quality, collection) === fromTailor;
+    })
     .map(({ name, refId, quality }): Line => {
       const level = fromLevel[quality];
       const own = { parameter: `${level}_${LAST_LEVEL}`, taskDesc: level > 1 ? `角色等级${level}级可购买` : '' };

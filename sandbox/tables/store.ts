@@ -207,6 +207,7 @@ const daily = goodsOf(eShopId.HundredGoodsShop, [
     DAY,
     { parameter: `14_${LAST_LEVEL}`, taskDesc: '角色等级14级可购买' },
   ],
+  ['琉璃盏', [eItem.COLOURED_GLAZE, 2], [DIAMONDS, 60], 10, WEEK],
 ]);
 
 export const ShopItemRef: Goods[] = [...drawn, ...forLetters, ...gifts, ...daily];

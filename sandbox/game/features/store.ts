@@ -11,6 +11,7 @@ import type { ShopRefreshRef } from '../../../src/model/shop/ShopRefreshRefMgr';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { table } from '../../tables';
 import type { Call, Handlers } from '../Call';
+import { dreamOf, isDreamOpen } from '../dreams';
 import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import type { Period } from '../limits';
@@ -45,7 +46,8 @@ const prices = table<ActivityCopyPriceRef>('ActivityCopyPriceRef');
 /** An answer counts as a look: these would never show that new goods came. */
 const lookedAtAlone: readonly eShopId[] = [eShopId.VehicleShop, eShopId.TalentRandomShop];
 
-const periods: Partial<Record<number, Period>> = { 1: 'day', 2: 'ever', 4: 'week', 5: 'month' };
+const EVER = 2;
+const periods: Partial<Record<number, Period>> = { 1: 'day', [EVER]: 'ever', 4: 'week', 5: 'month' };
 
 export const handlers: Handlers = {
   /** Without an id, all that are open to her. */
@@ -92,7 +94,7 @@ const isOpenTo = ({ server, player }: Call, { isOpen: isUsed, funcOpenId }: Shop
 function shopRecord(call: Call, shop: ShopRef) {
   const rows = isDrawn(shop)
     ? drawnOf(call, shop).goods.map(({ id }) => goods.find((row) => row.id === id) as ShopItemRef)
-    : goods.filter(({ shopId }) => shopId === shop.id);
+    : goods.filter((row) => row.shopId === shop.id && isAlwaysThere(call, shop, row));
   return {
     shopId: shop.id,
     item: rows.map((row) => goodsRecord(call, shop, row)),
@@ -100,19 +102,32 @@ function shopRecord(call: Call, shop: ShopRef) {
   };
 }
 
-function goodsRecord(call: Call, shop: ShopRef, { id, buyType }: ShopItemRef) {
-  const drawn = isDrawn(shop) ? drawnOf(call, shop).goods.find((one) => one.id === id) : undefined;
+/** Suits that are dreamt of have an order: pieces of later ones come by luck, if their shop draws its goods. */
+function isAlwaysThere({ player }: Call, shop: ShopRef, { id }: ShopItemRef) {
+  const dream = dreamOf(id);
+  return dream ? isDreamOpen(player, dream) : !isDrawn(shop);
+}
+
+/** Goods that were drawn can be had once a draw, but for those that are sold once for ever. */
+const drawnFor = (call: Call, shop: ShopRef, { id, buyType }: ShopItemRef) =>
+  isDrawn(shop) && buyType !== EVER ? drawnOf(call, shop).goods.find((one) => one.id === id) : undefined;
+
+function goodsRecord(call: Call, shop: ShopRef, row: ShopItemRef) {
+  const { id, buyType } = row;
+  const drawn = drawnFor(call, shop, row);
   const period = periods[buyType];
   const purchaseTimes = drawn?.bought ?? (period ? call.used(`goods${id}`, period) : 0);
   return { shopItemRefId: id, purchaseTimes, discount: drawn?.discount ?? FULL_PRICE };
 }
 
 /** Counts a purchase, or refuses it. */
-function sell(call: Call, shop: ShopRef, { id, amount, buyType }: ShopItemRef, count: number) {
+function sell(call: Call, shop: ShopRef, row: ShopItemRef, count: number) {
+  const { id, amount, buyType } = row;
   const limit = amount > 0 ? amount : Number.POSITIVE_INFINITY;
-  if (isDrawn(shop)) {
-    const drawn = drawnOf(call, shop).goods.find((one) => one.id === id);
-    if (!drawn) throw error(GONE);
+  const isThere = isDrawn(shop) && drawnOf(call, shop).goods.some((one) => one.id === id);
+  if (!isThere && !isAlwaysThere(call, shop, row)) throw error(GONE);
+  const drawn = drawnFor(call, shop, row);
+  if (drawn) {
     drawn.bought += count;
     if (drawn.bought > limit) throw error(SOLD_OUT);
     return drawn;
@@ -151,7 +166,10 @@ function drawnOf(call: Call, shop: ShopRef): Drawn {
 /** What always stands there, and some of the rest. */
 function draw(call: Call, { id: shopId, fixedRefId }: ShopRef): Drawn {
   const others = goods.filter((row) => row.shopId === shopId && row.id !== fixedRefId);
-  const chosen = others
+  const isSold = ({ id, buyType, amount }: ShopItemRef) =>
+    buyType === EVER && call.used(`goods${id}`, 'ever') >= amount;
+  const unsold = others.filter((row) => !isSold(row));
+  const chosen = (unsold.length ? unsold : others)
     .map(({ id }) => ({ id, place: Math.random() }))
     .sort((a, b) => a.place - b.place)
     .slice(0, DRAWN);

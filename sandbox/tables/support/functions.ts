@@ -35,6 +35,8 @@ const blank: Omit<Row, 'refId' | keyof Gate> = {
 export const smallIcon = { type: 1, mainPosition: 1 };
 /** In the rows at the top left: nineteen have room. */
 export const largeIcon = { type: 1, mainPosition: 2 };
+/** At home. */
+export const homeIcon = { type: 3 };
 /** In the columns below those. */
 export const leftIcon = { type: 1, mainPosition: 3 };
 /** In the column that folds away to the right: five have room. */

@@ -125,6 +125,17 @@ const suits: readonly Row[] = [
   ['山海', 6, 3, [1, 5, 2], 10, [12, 11], 'h6 d4 s1 c1 j2 w4 x5 v3'],
 ];
 
+/** Sold piece by piece, each suit once the one before it is complete: four by the Dream Pavilion, the others by that of clouds. */
+const dreams: readonly Row[] = [
+  ['华筵', 3, 5, [0, 5, 1], 1, [2, 4], 'h4 d4 s1 j6 n0 e0 w0'],
+  ['蝶梦', 4, 4, [4, 8, 4], 6, [9, 3], 'h2 d1 s0 j1 p0 f4 x0'],
+  ['琉璃', 5, 1, [1, 9, 2], 4, [7, 9], 'h1 t0 b1 s0 j6 p2 e2 v0'],
+  ['长夜', 6, 3, [2, 6, 3], 5, [11, 6], 'h7 d2 s2 j2 c2 w6 g2 v4'],
+  ['云裳', 4, 4, [9, 1, 2], 4, [1, 9], 'h3 d3 s0 j5 p2 e3 x5'],
+  ['朝霞', 5, 1, [4, 5, 1], 2, [8, 5], 'h6 t4 b3 s0 j1 p1 n1 v1'],
+  ['青鸾', 6, 2, [7, 6, 4], 6, [12, 7], 'h2 t0 b4 s1 j2 c1 e3 v4'],
+];
+
 /** Single pieces, each in a collection's number of its own. */
 const singles: readonly Row[] = [
   ['素日', 1, 0, [9, 6, 0], 8, [1, 7], 'h0 p0 c0 x2'],
@@ -138,6 +149,7 @@ const singles: readonly Row[] = [
 const EVERYDAY = 1;
 const SINGLES = 12;
 const SUITS = 101;
+const OF_CLOUDS = 4;
 
 function collect(first: number) {
   return ([name, quality, kind, [dye, trim, pattern], label, styles, pieces]: Row, index: number): Collection => {
@@ -165,7 +177,10 @@ function collect(first: number) {
 }
 
 export const everydayClothes = everyday.map(collect(EVERYDAY));
-export const suitsOfClothes = suits.map(collect(SUITS));
+const dreamSuits = dreams.map(collect(SUITS + suits.length));
+export const suitsOfDreams = dreamSuits.slice(0, OF_CLOUDS);
+export const suitsOfClouds = dreamSuits.slice(OF_CLOUDS);
+export const suitsOfClothes = [...suits.map(collect(SUITS)), ...dreamSuits];
 const singleClothes = singles.map(collect(SINGLES));
 
 export const garments: readonly Garment[] = [...everydayClothes, ...singleClothes, ...suitsOfClothes].flatMap(

@@ -2,7 +2,6 @@
 
 import type { ClothingParentTypeRef } from '../../../core/config/ClothingParentTypeRefMgr';
 import { ClothingRefMgr } from '../../../core/config/ClothingRefMgr';
-import { ClothingTypeRefMgr } from '../../../core/config/ClothingTypeRefMgr';
 import { ItemRefMgr } from '../../../core/config/ItemRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -21,8 +20,6 @@ import { DressShopView2UI } from '../../../gen/ui/ui/dress/DressShopView2UI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
-import { DressHelper } from '../../../model/dress/DressHelper';
-import type { DressModelBox } from '../../../model/dress/DressModelBox';
 import { DressProxy } from '../../../model/dress/DressProxy';
 import { DressShopItemInfo } from '../../../model/dress/DressShopItemInfo';
 import { DressUtil } from '../../../model/dress/DressUtil';
@@ -33,12 +30,12 @@ import { ShopRefMgr } from '../../../model/shop/ShopRefMgr';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
-import { DressLabelItem } from './item/DressLabelItem';
 import { canWishFor, DressShopClothItem } from './item/DressShopClothItem';
-import { DressStyleRatedItem } from './item/DressStyleRatedItem';
-import { DressSubTypeTabItem } from './item/DressSubTypeTabItem';
 import { DressTypeTabItem } from './item/DressTypeTabItem';
-import { frameFigure } from './sub/frameFigure';
+import { type ByTab, byTab, tabOf } from './sub/byTab';
+import { FittingRoom } from './sub/FittingRoom';
+import { showGarment } from './sub/showGarment';
+import { showSubTypes } from './sub/showSubTypes';
 
 declare global {
   interface ScreenArgs {
@@ -46,16 +43,10 @@ declare global {
   }
 }
 
-type Offers = ReadonlyMap<number, readonly DressShopItemInfo[]>;
+type Offers = ByTab<DressShopItemInfo>;
 
-const HAIR = 1;
-/** Worn with whatever else is tried on. */
-const PLAIN_HAIR = 501012;
-/** Stands for all types of a tab. */
-const ALL = 0;
-const SINGLE_TYPE_TABS = [1, 4];
-/** Styles that stand out. */
-const BEST = 2;
+/** The height of the page's bar, below which a garment's own background begins. */
+const BAR = 92;
 /** What the clothes of a shop cost, beside diamonds. */
 const currencies: Partial<Record<eShopId, eItem>> = {
   [eShopId.soulmateShop]: eItem.SOULMATE_HONEY_CLUB,
@@ -84,7 +75,7 @@ export class DressShopView extends BaseMediator<DressShopView2UI> {
   private shopItem: DressShopItemInfo | null = null;
   private gotoItemId = 0;
   private gotoItemType = 0;
-  private model: DressModelBox | null = null;
+  private fittingRoom!: FittingRoom;
 
   override init() {
     this.setViewComponent(new DressShopView2UI());
@@ -98,7 +89,9 @@ export class DressShopView extends BaseMediator<DressShopView2UI> {
     const { view } = this;
     view.btnBuy.on(NodeEvent.Tap, this, this.onBuy);
     view.btnSearch.on(NodeEvent.Tap, this, this.onSearch);
-    frameFigure(view.boxAvatar);
+    this.fittingRoom = new FittingRoom(view.boxAvatar, view.imgFrame, (clothes) =>
+      this.setFemaleBg(clothes, view.getChildIndex(view.boxPage), BAR),
+    );
     this.begin();
   }
 
@@ -122,7 +115,6 @@ export class DressShopView extends BaseMediator<DressShopView2UI> {
   }
 
   override finalClose() {
-    this.model = null;
     EventCenter.eventAll(NotifyName.CLOSE_MANORVIEW_FUNCTION_CLOSE);
   }
 
@@ -165,19 +157,12 @@ export class DressShopView extends BaseMediator<DressShopView2UI> {
   }
 
   private selectType(tabId: number) {
-    const { listType2 } = this.view;
-    const offers = this.curItemDic.get(tabId) ?? [];
-    const subTypes = [ALL, ...new Set(offers.map(({ typeRefId }) => typeRefId))];
-    const choose = (place: number) => this.showOffers(tabId, subTypes[place]);
-    GameUtil.setSelectableList(listType2, subTypes, DressSubTypeTabItem, choose);
-    listType2.selectedIndex = 0;
-    listType2.visible = !SINGLE_TYPE_TABS.includes(tabId);
+    showSubTypes(this.view, tabId, this.curItemDic.get(tabId) ?? [], (offers) => this.showOffers(tabId, offers));
   }
 
-  private showOffers(tabId: number, subType: number) {
+  private showOffers(tabId: number, chosen: readonly DressShopItemInfo[]) {
     const { listContent, imgNone } = this.view;
-    const all = this.curItemDic.get(tabId) ?? [];
-    const offers = all.filter(({ typeRefId }) => subType === ALL || typeRefId === subType).sort(inOrder);
+    const offers = [...chosen].sort(inOrder);
     imgNone.visible = !offers.length;
     DressProxy.re.viewType = DressShopView.NAME;
     const choose = (index: number) => {
@@ -203,46 +188,16 @@ export class DressShopView extends BaseMediator<DressShopView2UI> {
     const { clothesRef: garment, refId } = offer;
     const isNew = this.shopItem?.refId !== refId;
     this.shopItem = offer;
-    view.txtName.text = garment.name;
-    DressUtil.setStar(view.viewStar, garment, true);
+    showGarment(view, garment);
     view.txtDesc.text = ItemRefMgr.it.getItemRef(refId)?.desc ?? '';
     view.txtHas.text = `${Lang.p294}:${ItemUtils.getResItemNum(refId)}`;
-    view.labTypeName.text = ClothingTypeRefMgr.it.getClothingTypeRefById(garment.typeRefId)?.name ?? '';
     view.imgCost.skin = offer.icon;
     view.lbCost.text = MathUtil.brief(offer.price);
     view.lbCost.color = !offer.cost || offer.cost.isEnough ? '#5a3a22' : '#b23a22';
     RPMgr.setIcon(this.shopId === eShopId.WishTreeShop && canWishFor(offer), view.btnBuy);
-    const styles = DressUtil.getSortedStyleRatedList(garment);
-    GameUtil.setSelectableList(view.listStyle, styles, DressStyleRatedItem, null, (index: number) => index < BEST);
-    GameUtil.setList(view.listLabel, DressUtil.getLabelList(garment), DressLabelItem);
-    this.showValues(offer);
     view.listContent.refresh();
     view.listType.refresh();
-    if (isNew) this.tryOn(offer);
-  }
-
-  private showValues({ clothesRef: { refId, clothingAttrRefId } }: DressShopItemInfo) {
-    const { lbAttrName1, lbAttrName2, lbAttrName3, lbAttrNum1, lbAttrNum2, lbAttrNum3 } = this.view;
-    const level = DressProxy.re.getClothAttrInfo(refId)?.level ?? 0;
-    const row = ClothingRefMgr.it.getClothingAttrRef(clothingAttrRefId, level);
-    const values = [row?.operate, row?.minAtk, row?.minHp];
-    const names = [Lang.p404, Lang.p142, Lang.p143];
-    for (const [index, label] of [lbAttrName1, lbAttrName2, lbAttrName3].entries()) label.text = names[index];
-    for (const [index, label] of [lbAttrNum1, lbAttrNum2, lbAttrNum3].entries())
-      label.text = String(values[index]?.[0] ?? 0);
-  }
-
-  private tryOn({ refId, typeRefId }: DressShopItemInfo) {
-    const clothes = typeRefId === HAIR ? [refId] : [refId, PLAIN_HAIR];
-    const ready = () => {
-      if (this._isClose) return;
-      DressHelper.focusOn(this.model, refId);
-    };
-    if (this.model) return DressHelper.setModelClothes(this.model, clothes, ready);
-    DressHelper.putModelWithClothes(this.view.boxAvatar, clothes, (model: DressModelBox) => {
-      this.model = model;
-      ready();
-    });
+    if (isNew) this.fittingRoom.tryOn(garment);
   }
 
   // ---- buying
@@ -290,15 +245,4 @@ export class DressShopView extends BaseMediator<DressShopView2UI> {
     });
     this.showTypes();
   }
-}
-
-const tabOf = (typeRefId: number) => DressProxy.re.getTypeBySubType(typeRefId)?.refId ?? 0;
-
-function byTab(offers: readonly DressShopItemInfo[]): Offers {
-  const tabs = new Map<number, DressShopItemInfo[]>();
-  for (const offer of offers) {
-    const tab = tabOf(offer.typeRefId);
-    tabs.set(tab, [...(tabs.get(tab) ?? []), offer]);
-  }
-  return tabs;
 }

@@ -21,8 +21,7 @@ import { dressCtrl } from './dressCtrl';
 import { DressShopClothItem } from './item/DressShopClothItem';
 import { DressSubTypeTabItem } from './item/DressSubTypeTabItem';
 import { DressTypeTabItem } from './item/DressTypeTabItem';
-
-type ByTab = ReadonlyMap<number, ClothingRef[]>;
+import { type ByTab, byTab } from './sub/byTab';
 
 /** Stands for all types of a tab. */
 const ALL = 0;
@@ -42,10 +41,10 @@ const inOrder = Compare.start(({ refId }: ClothingRef) => (ItemUtils.getResItemN
 export class DressWardrobeView extends BaseMediator<DressWardrobeViewUI> {
   static override readonly NAME = 'DressWardrobeView';
 
-  private totalItemDic: ByTab = new Map();
+  private totalItemDic: ByTab<ClothingRef> = new Map();
   private types: ClothingParentTypeRef[] = [];
   /** While a search result shows. */
-  private curItemDic: ByTab | null = null;
+  private curItemDic: ByTab<ClothingRef> | null = null;
   private selectedTab = 0;
 
   override init() {
@@ -143,14 +142,3 @@ export class DressWardrobeView extends BaseMediator<DressWardrobeViewUI> {
 }
 
 const decomposePath = () => RPPathMgr.p2(dressCtrl.getDressBoxPath(), 'decompose');
-
-function byTab(clothes: readonly ClothingRef[]): ByTab {
-  const tabs = new Map<number, ClothingRef[]>();
-  for (const garment of clothes) {
-    const tab = DressProxy.re.getTypeBySubType(garment.typeRefId)?.refId ?? 0;
-    const own = tabs.get(tab);
-    if (own) own.push(garment);
-    else tabs.set(tab, [garment]);
-  }
-  return tabs;
-}

@@ -532,7 +532,8 @@ export function moveDown(items: readonly (Node | null | undefined)[], height: nu
   for (const item of items) if (item) item.top = height + (item.top ?? 0);
 }
 
-function femaleBgPath(clothingIds: readonly number[]) {
+/** The background that a look brings along: that of its first garment with one. */
+export function femaleBgPath(clothingIds: readonly number[]) {
   const background = clothingIds.map((id) => ClothingRefMgr.it.getClothingRefById(id)?.bg).find(Boolean);
   return background ? `ui/bg/${background}.jpg` : '';
 }

@@ -1,0 +1,61 @@
+/** The Cloud Pavilion's suits; last season's stars have some pieces to themselves. */
+import { DreamTypeEnum } from '../../../core/defs/DreamTypeEnum';
+import { eShopId } from '../../../core/defs/eShopId';
+import { callByName } from '../../../framework/callByName';
+import type { Notification } from '../../../framework/Notification';
+import { DreamMainNewViewUI } from '../../../gen/ui/ui/dream/DreamMainNewViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ShopProxy } from '../../../model/shop/ShopProxy';
+import { ShopRefMgr } from '../../../model/shop/ShopRefMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CLOUD_RULES } from './cloudRules';
+import { DreamSuits } from './sub/DreamSuits';
+
+const { buildingStarShop } = eShopId;
+
+export class DreamMainNewView extends BaseMediator<DreamMainNewViewUI> {
+  static override readonly NAME = 'DreamMainNewView';
+
+  private suits!: DreamSuits;
+
+  override init() {
+    this.setViewComponent(new DreamMainNewViewUI());
+  }
+
+  override onInitUI() {
+    this.view.rules.sysId = CLOUD_RULES;
+    this.suits = new DreamSuits(this.view, DreamTypeEnum.Yunxiang);
+    this.showCounters();
+    this.ask().catch(() => {});
+  }
+
+  /** A refusal has been told; the suits stay as they are. */
+  private async ask() {
+    await ShopProxy.re.requestShopInfo(buildingStarShop);
+    const season = callByName<{ getSeason(): number }>('BuildingStarNewProxy', 'getBuildingNewStarMainVO')?.getSeason();
+    if (season) await callByName('BuildingStarNewProxy', 'sendBuildingStarNewHeatRankInfo', season - 1);
+  }
+
+  private showCounters() {
+    const { viewRes, viewRes1 } = this.view;
+    const resources = ShopRefMgr.it.getShopRefById(buildingStarShop)?.consumeResources ?? [];
+    for (const [index, counter] of [viewRes, viewRes1].entries())
+      if (resources[index]) counter.dataSource = resources[index];
+  }
+
+  // ---- news
+
+  override listNotificationInterests() {
+    const { ItemBc, ShopInfo, ShopPurchaseItem, BuildingStarNewHeatRankInfo } = CmdCode;
+    return [ItemBc, ShopInfo, ShopPurchaseItem, BuildingStarNewHeatRankInfo];
+  }
+
+  override handleNotification(notification: Notification) {
+    const name = notification.getName();
+    if (name === CmdCode.ShopPurchaseItem) return this.suits.purchased();
+    if (name === CmdCode.ItemBc) this.suits.itemsChanged(notification.getBody());
+    if (name === CmdCode.ShopInfo) this.suits.build();
+    if (name !== CmdCode.ItemBc) this.suits.selectAgain();
+    this.showCounters();
+  }
+}

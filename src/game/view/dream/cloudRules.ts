@@ -1,0 +1,2 @@
+/** The text of the Cloud Pavilion's rules, in the table of such texts. */
+export const CLOUD_RULES = 169;

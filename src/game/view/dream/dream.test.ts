@@ -1,0 +1,98 @@
+/** The pavilions: suits that are bought piece by piece in their order, and goods that can be drawn anew. */
+import { beforeEach, expect, it } from 'vitest';
+import type { Player } from '../../../../sandbox/game/Player';
+import { Hour } from '../../../core/defs/Constants';
+import { DreamTypeEnum } from '../../../core/defs/DreamTypeEnum';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eGetWay } from '../../../core/defs/eGetWay';
+import { eItem } from '../../../core/defs/eItem';
+import { eShopId } from '../../../core/defs/eShopId';
+import type { List, Panel } from '../../../engine';
+import { RPMgr } from '../../../framework/RPMgr';
+import { DreamRefMgr } from '../../../model/dream/DreamRefMgr';
+import type { DressShopItemInfo } from '../../../model/dress/DressShopItemInfo';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { GetWayMgr } from '../../../model/jump/GetWayMgr';
+import { ShopProxy } from '../../../model/shop/ShopProxy';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
+
+let player: TestPlayer;
+let server: Awaited<ReturnType<typeof game>>['server'];
+
+beforeEach(async () => {
+  const items = { [eItem.DOLLAR]: 20_000, [eItem.DIAMONDS]: 100 };
+  ({ player, server } = await game({ open: 'MainCityView', player: { level: 12, items } }));
+  server.figure(me(), 'stage', 203);
+  await player.wait(500);
+});
+
+const me = () => server.world.byOpenId('tester') as Player;
+const pieces = () => player.find<List>('listContent').array as DressShopItemInfo[];
+const suits = () =>
+  player
+    .find<Panel>('panelSuit')
+    .content.children.map((cell) => (cell as unknown as { lbName: { text: string } }).lbName.text);
+
+/** Past what is shown of new things. */
+async function backTo(screen: string) {
+  for (let count = 0; player.screen !== screen && count < 12; count++) await player.close();
+  expect(player.screen).toBe(screen);
+}
+
+it('sells a suit piece by piece, and opens the next one once it is complete', async () => {
+  const glaze = RPPathMgr.prePath(eFnId.colouredGlaze);
+  const wasNew = RPMgr.isShow(glaze);
+  GetWayMgr.it.pushMediatorOfId(eGetWay.COLOURED_GLAZE);
+  await player.wait(1000);
+  expect([wasNew, RPMgr.isShow(glaze), suits()]).toEqual([true, false, ['华筵', '蝶梦', '琉璃']]);
+  const bought = pieces();
+  for (const { refId } of bought) {
+    await player.tap('btnBuy');
+    await player.tap('btnBuy');
+    await player.wait(500);
+    expect(ItemProxy.re.getCount(refId)).toBe(1);
+    await backTo('DyRankActivityNewView');
+  }
+  await player.wait(1500);
+  expect(suits()).toEqual(['蝶梦', '琉璃', '长夜']);
+  expect(pieces().map(({ name }) => name.slice(0, 2))).toEqual(bought.map(() => '蝶梦'));
+});
+
+it('sells no piece of a suit to come, and none twice', async () => {
+  const [first, later] = DreamRefMgr.it
+    .getTypeAllRefs(DreamTypeEnum.DedeCms)
+    .map((row) => DreamRefMgr.it.getPieces(row)[0]);
+  server.give(me(), [[eItem.COLOURED_GLAZE, 10]]);
+  await player.wait(100);
+  const buy = async ({ shopItemId }: DressShopItemInfo) => {
+    ShopProxy.re.requestShopPurchaseItem(eShopId.ColouredGlaze, shopItemId);
+    await player.wait(300);
+    return player.tip();
+  };
+  expect(await buy(later)).toBe('此货已经下架');
+  await buy(first);
+  expect(await buy(first)).toBe('已售罄');
+  expect([first, later].map(({ refId }) => ItemProxy.re.getCount(refId))).toEqual([1, 0]);
+});
+
+it('draws its goods anew, for free and then for what that costs, and at midnight', async () => {
+  GetWayMgr.it.pushMediatorOfId(eGetWay.YunXiangGe);
+  await player.wait(500);
+  const left = [player.text('lbRemain')];
+  for (const _ of [1, 2]) {
+    await player.tap('btnRefresh');
+    await player.wait(300);
+    left.push(player.text('lbRemain'));
+  }
+  await player.tap('btnRefresh');
+  await player.tap('btnConfirm');
+  await player.wait(300);
+  left.push(player.text('lbRemain'));
+  expect(left).toEqual(['2/2', '1/2', '5/5', '4/5']);
+  expect([ItemProxy.re.getCount(eItem.DIAMONDS), player.text('titleName')]).toEqual([90, '云想阁']);
+  await player.wait(13 * Hour);
+  await backTo('ColouredGlazeView');
+  expect(player.text('lbRemain')).toBe('2/2');
+});

@@ -1,0 +1,12 @@
+/** The server keeps on which day she last looked at the pavilions; their badge follows the answer. */
+import { TEMP_DATA_KEY } from '../../../core/defs/TEMP_DATA_KEY';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { PlayerProxy } from '../../../model/player/PlayerProxy';
+
+const { COLOURED_GLAZE_NEW } = TEMP_DATA_KEY;
+
+export const today = () => String(TimerUtils.getNowZeroPoint());
+
+export const markGlazeSeen = () => void PlayerProxy.re.sendPlayerSaveTempData(COLOURED_GLAZE_NEW, today());
+
+export const readGlazeSeen = () => void PlayerProxy.re.sendPlayerGetTempData(COLOURED_GLAZE_NEW);

@@ -1,0 +1,46 @@
+/** A suit to dream of: how many of its pieces she has, or what opens it. */
+import { ClothingSuitRefMgr } from '../../../../core/config/ClothingSuitRefMgr';
+import { Lang } from '../../../../core/text/Lang';
+import { StringUtil } from '../../../../core/util/StringUtil';
+import { type Callback, runCallback, Tween } from '../../../../engine';
+import { DreamSuitItemUI } from '../../../../gen/ui/ui/dream/item/DreamSuitItemUI';
+import { type DreamRef, DreamRefMgr } from '../../../../model/dream/DreamRefMgr';
+import { PathUtil } from '../../../../runtime/assets/PathUtil';
+
+const FADE = 400;
+const SLIDE = 300;
+const GAP = 10;
+
+export class DreamSuitItem extends DreamSuitItemUI {
+  override $varName = 'DreamSuitItem';
+  private suitId = 0;
+
+  setData(row: DreamRef) {
+    const { suitId, suitIdNum, shopItems } = row;
+    const suit = ClothingSuitRefMgr.it.getClothingSuitRefById(suitId);
+    const isOpen = DreamRefMgr.it.isOpen(row);
+    this.suitId = suitId;
+    this.imgIcon.skin = suit ? PathUtil.getDressSuitIconPathByRef(suit) : '';
+    this.imgIcon.gray = !isOpen;
+    this.imgLock.visible = !isOpen;
+    this.lbName.text = suit?.name ?? '';
+    this.lbState.text = isOpen
+      ? `${DreamRefMgr.it.purNum(suitId)}/${shopItems.split('#').length}`
+      : StringUtil.format(Lang.x132, suitIdNum);
+  }
+
+  setSelect(suitId: number) {
+    this.imgSelect.visible = suitId === this.suitId;
+  }
+
+  /** It is complete, and leaves. */
+  setAlpha(ended: Callback) {
+    Tween.to<DreamSuitItem>(this, { alpha: 0 }, FADE, { complete: () => runCallback(ended) });
+  }
+
+  /** Into the place to the left. */
+  moveX(ended?: Callback) {
+    const complete = () => runCallback(ended ?? null);
+    Tween.to<DreamSuitItem>(this, { x: this.x - this.width - GAP }, SLIDE, { complete });
+  }
+}

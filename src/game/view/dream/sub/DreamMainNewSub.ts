@@ -1,0 +1,22 @@
+/** A piece of the suits that stars wear: some are for those alone who stood high in the last season of the auditions. */
+import { eShopId } from '../../../../core/defs/eShopId';
+import type { DressShopItemInfo } from '../../../../model/dress/DressShopItemInfo';
+import { ShopProxy } from '../../../../model/shop/ShopProxy';
+import { DreamMainSub } from './DreamMainSub';
+
+/** Goods that a place of the last season unlocks. */
+const LAST_SEASON = 11;
+
+export class DreamMainNewSub extends DreamMainSub {
+  override $varName = 'DreamMainNewSub';
+  protected override readonly shopId = eShopId.buildingStarShop;
+
+  override setData(piece: DressShopItemInfo) {
+    super.setData(piece);
+    const { shopItemRef } = piece;
+    const isForStars = shopItemRef.purchaseAuthority === LAST_SEASON && !ShopProxy.re.isItemUnlock(shopItemRef);
+    this.labDesc.visible = this.boxRank.visible = isForStars;
+    this.boxPur.visible = !isForStars;
+    this.labRank.text = String(Number.parseInt(shopItemRef.parameter, 10));
+  }
+}

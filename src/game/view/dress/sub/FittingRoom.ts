@@ -1,0 +1,43 @@
+/** A figure in a box that tries on one garment after the other, each seen up close. */
+import type { ClothingRef } from '../../../../core/config/ClothingRefMgr';
+import type { Node } from '../../../../engine';
+import { femaleBgPath } from '../../../../mg/view/common/BaseMediator';
+import { DressHelper } from '../../../../model/dress/DressHelper';
+import type { DressModelBox } from '../../../../model/dress/DressModelBox';
+import { frameFigure } from './frameFigure';
+
+const HAIR = 1;
+/** Worn with whatever else is tried on. */
+const PLAIN_HAIR = 501012;
+
+export class FittingRoom {
+  private model: DressModelBox | null = null;
+  /** Counts the garments: an earlier one may come late. */
+  private fitting = 0;
+
+  /** A garment with a background of its own is seen before it: the frame makes room. */
+  constructor(
+    private readonly box: Node,
+    private readonly frame: Node,
+    private readonly showBackground: (clothes: readonly number[]) => void,
+  ) {
+    frameFigure(box);
+  }
+
+  tryOn({ refId, typeRefId }: Pick<ClothingRef, 'refId' | 'typeRefId'>) {
+    const fitting = ++this.fitting;
+    const clothes = typeRefId === HAIR ? [refId] : [refId, PLAIN_HAIR];
+    const ready = () => {
+      if (this.box.destroyed || fitting !== this.fitting) return;
+      DressHelper.focusOn(this.model, refId);
+      this.frame.visible = !femaleBgPath(clothes);
+      this.showBackground(clothes);
+    };
+    if (this.model) return DressHelper.setModelClothes(this.model, clothes, ready);
+    DressHelper.putModelWithClothes(this.box, clothes, (model: DressModelBox) => {
+      if (fitting !== this.fitting) return;
+      this.model = model;
+      ready();
+    });
+  }
+}
