@@ -382,7 +382,15 @@ const folders: Record<string, Record<string, Picture>> = {
     information_img_slide_01: is('dot', 20, 20, 'off'),
     information_img_slide_02: is('dot', 20, 20, 'none'),
   },
-  'ui/clothingReturn': { ztfzfk_14: is('dot', 20, 20, 'on'), ztfzfk_15: is('dot', 20, 20, 'off') },
+  'ui/clothingReturn': {
+    ztfzfk_02: is('scene', 690, 300, 'night'),
+    ztfzfk_03: is('scene', 690, 300, 'garden'),
+    ztfzfk_04: is('scene', 690, 300, 'city'),
+    ztfzfk_09: word('red:新', 60, 44),
+    ztfzfk_09_1: word('green:全', 60, 44),
+    ztfzfk_14: is('dot', 20, 20, 'on'),
+    ztfzfk_15: is('dot', 20, 20, 'off'),
+  },
   'ui/sevenDaySign': {
     qrqd_2: row('on'),
     qrqd_2_1: row(),

@@ -45,7 +45,8 @@ export const FunctionOpenRef = [
 ];
 
 export const GetAwayRef: Way[] = [
-  { id: eGetWay.COLOURED_GLAZE, name: '织梦阁', jumpClass: eFnId.colouredGlaze, showJump: 1 },
+  // A page of the contests' hub: it is there as soon as they are.
+  { id: eGetWay.COLOURED_GLAZE, name: '织梦阁', jumpClass: eFnId.dyRankActivity, showJump: 1 },
   { id: eGetWay.YunXiangGe, name: '云想阁', jumpClass: eFnId.colouredGlaze, showJump: 1 },
 ];
 

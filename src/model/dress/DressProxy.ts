@@ -8,6 +8,7 @@ import { NotifyName } from '../../core/defs/NotifyName';
 import { Lang } from '../../core/text/Lang';
 import { GameUtil } from '../../core/util/GameUtil';
 import { TimerUtils } from '../../core/util/TimerUtils';
+import { timer } from '../../engine';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { Dictionary } from '../../framework/Dictionary';
 import { EventCenter } from '../../framework/EventCenter';
@@ -481,6 +482,12 @@ export class DressProxy extends BaseProxy {
   private onNewClothes({ newClothing }: CmdNewClothingBC) {
     this.newClothIds.push(...newClothing);
     checkBadges(true);
+    timer.callLater(this, this.tellNewClothes);
+  }
+
+  /** Whoever hears of them finds them in the bag, which is told after this. */
+  private tellNewClothes() {
+    this.sendNotification(CmdCode.NewClothingBc);
   }
 
   private onLevels({ info }: Pick<CmdClothingLevelInfoRspMsg, 'info'>) {

@@ -15,8 +15,6 @@ import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { DesignWorkshopProxy } from '../../../model/designWorkshop/DesignWorkshopProxy';
 import { type DesignWorkshopMakeRef, DesignWorkshoRefMgr } from '../../../model/designWorkshop/DesignWorkshoRefMgr';
-import { DressHelper } from '../../../model/dress/DressHelper';
-import type { DressModelBox } from '../../../model/dress/DressModelBox';
 import { DressUtil } from '../../../model/dress/DressUtil';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { TalentProxy } from '../../../model/talent/TalentProxy';
@@ -25,7 +23,7 @@ import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { DressLabelItem } from '../dress/item/DressLabelItem';
 import { DressStyleRatedItem } from '../dress/item/DressStyleRatedItem';
-import { frameFigure } from '../dress/sub/frameFigure';
+import { BAR, FittingRoom } from '../dress/sub/FittingRoom';
 import { isMaterial } from './isMaterial';
 import { DesignWorkshopCostItem } from './item/DesignWorkshopCostItem';
 import { DesignWorkshopMakeItem } from './item/DesignWorkshopMakeItem';
@@ -36,9 +34,6 @@ declare global {
   }
 }
 
-const HAIR = 1;
-/** What goes with everything but hair. */
-const PLAIN_HAIR = 501012;
 /** Styles that stand out. */
 const BEST = 2;
 
@@ -48,9 +43,7 @@ export class DesignWorkshopMakeView extends BaseMediator<DesignWorkshopMakeViewU
   static override readonly NAME = 'DesignWorkshopMakeView';
 
   private pieces: readonly DesignWorkshopMakeRef[] = [];
-  private model: DressModelBox | null = null;
-  /** Counts the garments that were put on: an earlier one may come late. */
-  private fitting = 0;
+  private fittingRoom!: FittingRoom;
 
   override init() {
     this.setViewComponent(new DesignWorkshopMakeViewUI());
@@ -72,7 +65,9 @@ export class DesignWorkshopMakeView extends BaseMediator<DesignWorkshopMakeViewU
     const { view } = this;
     const suit = ClothingSuitRefMgr.it.getClothingSuitRefById(this.suitRefId);
     view.viewRes1.dataSource = eItem.DIAMONDS;
-    frameFigure(view.boxAvatar);
+    this.fittingRoom = new FittingRoom(view.boxAvatar, view.imgFrame, (clothes) =>
+      this.setFemaleBg(clothes, view.getChildIndex(view.boxPage), BAR),
+    );
     view.btnMake.on(NodeEvent.Tap, this, this.onMake);
     view.btnPreview.on(NodeEvent.Tap, this, this.onPreview);
     view.lbSuitName.text = suit?.name ?? '';
@@ -115,7 +110,7 @@ export class DesignWorkshopMakeView extends BaseMediator<DesignWorkshopMakeViewU
     this.view.list.refresh();
     this.showGarment(garment);
     this.showState(piece);
-    this.tryOn(garment);
+    this.fittingRoom.tryOn(garment);
   }
 
   private showGarment(garment: ClothingRef) {
@@ -147,21 +142,6 @@ export class DesignWorkshopMakeView extends BaseMediator<DesignWorkshopMakeViewU
     const name = before && ClothingRefMgr.it.getClothingRefById(garmentOf(before))?.name;
     lbLock.text = name ? StringUtil.format(Lang.m221, name) : '';
     RPMgr.setIcon(btnMake.visible && !btnMake.gray, btnMake);
-  }
-
-  private tryOn({ refId, typeRefId }: ClothingRef) {
-    const { boxAvatar } = this.view;
-    const fitting = ++this.fitting;
-    const clothes = typeRefId === HAIR ? [refId] : [refId, PLAIN_HAIR];
-    const ready = () => {
-      if (!this._isClose && fitting === this.fitting) DressHelper.focusOn(this.model, refId);
-    };
-    if (this.model) return DressHelper.setModelClothes(this.model, clothes, ready);
-    return DressHelper.putModelWithClothes(boxAvatar, clothes, (model: DressModelBox) => {
-      if (fitting !== this.fitting) return;
-      this.model = model;
-      ready();
-    });
   }
 
   // ---- ways on

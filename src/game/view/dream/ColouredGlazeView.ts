@@ -32,7 +32,7 @@ import { CmdCode } from '../../../runtime/net/CmdCode';
 import { DressShopClothItem } from '../dress/item/DressShopClothItem';
 import { DressTypeTabItem } from '../dress/item/DressTypeTabItem';
 import { type ByTab, byTab } from '../dress/sub/byTab';
-import { FittingRoom } from '../dress/sub/FittingRoom';
+import { BAR, FittingRoom } from '../dress/sub/FittingRoom';
 import { showGarment } from '../dress/sub/showGarment';
 import { ALL, showSubTypes } from '../dress/sub/showSubTypes';
 import { ColouredGlazeExchangeDialog } from './ColouredGlazeExchangeDialog';
@@ -46,8 +46,6 @@ declare global {
 }
 
 const allTabs = { refId: ALL } as ClothingParentTypeRef;
-/** The height of the page's bar, below which a garment's own background begins. */
-const BAR = 92;
 
 const inOrder = Compare.start(({ shopItemRef }: DressShopItemInfo) => Number(!ShopProxy.re.isItemUnlock(shopItemRef)))
   .then(({ typeRefId }) => typeRefId)

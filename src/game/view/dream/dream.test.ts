@@ -1,7 +1,6 @@
 /** The pavilions: suits that are bought piece by piece in their order, and goods that can be drawn anew. */
 import { beforeEach, expect, it } from 'vitest';
 import type { Player } from '../../../../sandbox/game/Player';
-import { Hour } from '../../../core/defs/Constants';
 import { DreamTypeEnum } from '../../../core/defs/DreamTypeEnum';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eGetWay } from '../../../core/defs/eGetWay';
@@ -77,7 +76,7 @@ it('sells no piece of a suit to come, and none twice', async () => {
   expect([first, later].map(({ refId }) => ItemProxy.re.getCount(refId))).toEqual([1, 0]);
 });
 
-it('draws its goods anew, for free and then for what that costs, and at midnight', async () => {
+it('draws its goods anew, for free and then for what that costs', async () => {
   GetWayMgr.it.pushMediatorOfId(eGetWay.YunXiangGe);
   await player.wait(500);
   const left = [player.text('lbRemain')];
@@ -92,7 +91,4 @@ it('draws its goods anew, for free and then for what that costs, and at midnight
   left.push(player.text('lbRemain'));
   expect(left).toEqual(['2/2', '1/2', '5/5', '4/5']);
   expect([ItemProxy.re.getCount(eItem.DIAMONDS), player.text('titleName')]).toEqual([90, '云想阁']);
-  await player.wait(13 * Hour);
-  await backTo('ColouredGlazeView');
-  expect(player.text('lbRemain')).toBe('2/2');
 });

@@ -5,6 +5,7 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { Compare } from '../../../core/util/Compare';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent, Tween, timer } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
 import { RPMgr } from '../../../framework/RPMgr';
 import { ClothesTargetViewUI } from '../../../gen/ui/ui/dress/ClothesTargetViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -13,6 +14,7 @@ import { ClothesTargetMgr, type ClothesTargetRef } from '../../../model/dress/Cl
 import { DressHelper } from '../../../model/dress/DressHelper';
 import { DressUtil } from '../../../model/dress/DressUtil';
 import { ItemUtils } from '../../../model/item/ItemUtils';
+import { isOnlyCoins } from '../../../model/item/isOnlyCoins';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { TaskProxy } from '../../../model/task/TaskProxy';
 import { BeMgr } from '../../../runtime/be/BeMgr';
@@ -63,8 +65,10 @@ export class ClothesTargetView extends BaseMediator<ClothesTargetViewUI> {
     return [CmdCode.TaskInfoList, CmdCode.TaskReward, CmdCode.TaskInfoVobc, CmdCode.ItemBc];
   }
 
-  override handleNotification() {
-    this.update();
+  override handleNotification(notification: Notification) {
+    // Coins come in all the time, and the figure would be dressed anew.
+    const isCoins = notification.getName() === CmdCode.ItemBc && isOnlyCoins(notification.getBody());
+    if (!isCoins) this.update();
   }
 
   override onClose() {

@@ -1,10 +1,11 @@
 /** What the dress-up screen's clothes were searched for, over their list. */
 import type { ClothingLabelRef } from '../../../core/config/ClothingLabelRefMgr';
 import type { ClothingStyleRef } from '../../../core/config/ClothingStyleRefMgr';
-import { type Callback, NodeEvent, runCallback } from '../../../engine';
+import type { Callback } from '../../../engine';
 import { DressFilterViewUI } from '../../../gen/ui/ui/dress/DressFilterViewUI';
 import { type SearchCondition, SearchKind } from '../../../model/dress/SearchCondition';
 import { tagsOf } from './item/tags';
+import { SearchEnd } from './sub/SearchEnd';
 
 /** The first tags stand in two rows of two. */
 const PLACES = 4;
@@ -13,12 +14,7 @@ const [LOW, HIGH] = [76, 106];
 
 export class DressFilterView extends DressFilterViewUI {
   override $varName = 'DressFilterView';
-  private closed: Callback | null = null;
-
-  constructor() {
-    super();
-    this.btnClose.on(NodeEvent.Tap, this, this.onEnd);
-  }
+  private readonly end = new SearchEnd(this);
 
   setData(
     words: readonly string[],
@@ -27,7 +23,6 @@ export class DressFilterView extends DressFilterViewUI {
     _labels: readonly ClothingLabelRef[],
     closed: Callback | null,
   ) {
-    this.closed = closed;
     this.boxTag.destroyChildren();
     this.lbText.text = conditions.some(({ type }) => type === SearchKind.Words) ? words.join('') : '';
     const tags = conditions.flatMap((condition) => {
@@ -42,20 +37,10 @@ export class DressFilterView extends DressFilterViewUI {
     // It grows upwards.
     this.height = tags.length > 2 ? HIGH : LOW;
     this.pivot.y = this.height;
-    this.visible = true;
+    this.end.await(closed);
   }
 
   hide() {
     this.visible = false;
-  }
-
-  private onEnd() {
-    this.hide();
-    runCallback(this.closed);
-  }
-
-  protected override onDestroy() {
-    this.closed = null;
-    super.onDestroy();
   }
 }

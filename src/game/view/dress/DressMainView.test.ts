@@ -1,9 +1,13 @@
 /** Dressing: what a tap puts on and takes off, what is saved, and what a contest is handed. */
 import { beforeEach, expect, it } from 'vitest';
 import { error } from '../../../../sandbox/game/GameError';
+import type { ClothingRef } from '../../../core/config/ClothingRefMgr';
 import { NotifyName } from '../../../core/defs/NotifyName';
+import { type List, tapNode } from '../../../engine';
+import { pass } from '../../../engine/testing/pass';
 import { AppFacade } from '../../../framework/AppFacade';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { DressHelper } from '../../../model/dress/DressHelper';
 import { DressProxy } from '../../../model/dress/DressProxy';
 import { DressType } from '../../../model/dress/DressType';
 import { CmdCode } from '../../../runtime/net/CmdCode';
@@ -16,6 +20,8 @@ const [DRESS, TOP, SKIRT] = [506004, 504002, 505002];
 /** The column of kinds has clothes third. */
 const CLOTHES = 2;
 const CONTEST = 4;
+/** For feasts, as the contest wishes. */
+const GALA = 506131;
 
 let player: TestPlayer;
 let server: Awaited<ReturnType<typeof game>>['server'];
@@ -43,6 +49,34 @@ it('wears what is marked: a dress in place of top and skirt, one garment a type'
   expect(first).toContain(4);
   expect([dressed.includes(6), dressed.includes(4), dressed.includes(5), marked]).toEqual([true, false, false, true]);
   expect([types().includes(6), look().includes(TOP)]).toEqual([false, true]);
+});
+
+it('has a garment on the figure within two frames of the tap, once its file is there', async () => {
+  await player.open('DressMainView', [DressType.Normal]);
+  await player.choose('listType', CLOTHES);
+  await player.tap('lbName', { list: 'listTab', row: 2 });
+  const dresses = player.find<List>('list');
+  const { refId } = dresses.array[0] as ClothingRef;
+  const shown = () => DressHelper.modelFemale!.skeleton.quads.some(({ texture }) => texture.label === String(refId));
+  await player.choose('list', 0);
+  const isThere = shown();
+  await player.choose('list', 0);
+  const isOff = !shown();
+  tapNode(dresses.getCell(0)!);
+  for (const _ of [1, 2]) {
+    await new Promise((next) => setTimeout(next));
+    pass(16);
+  }
+  expect([isThere, isOff, shown()]).toEqual([true, true, true]);
+});
+
+it('reckons with what she gets while she dresses for a contest', async () => {
+  await player.open('DressMainView', [DressType.Level, CONTEST]);
+  const best = () => DressProxy.re.getBestList().map(({ refId }) => refId);
+  const before = best();
+  server.give(server.world.byOpenId('tester')!, [[GALA, 1]]);
+  await player.wait(300);
+  expect([before.includes(GALA), best().includes(GALA)]).toEqual([false, true]);
 });
 
 it('keeps the saved look over the next login, and asks before it is lost', async () => {

@@ -7,20 +7,19 @@ import { ItemRefMgr } from '../../../core/config/ItemRefMgr';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import type { CellClass } from '../../../core/util/listBinding';
-import { type Callback, type Image, type Label, type List, NodeEvent, runCallback } from '../../../engine';
+import { type Callback, type List, NodeEvent, runCallback } from '../../../engine';
 import { DressSearchViewUI } from '../../../gen/ui/ui/dress/DressSearchViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { DressUtil } from '../../../model/dress/DressUtil';
 import { type SearchCondition, SearchKind, type SearchResult } from '../../../model/dress/SearchCondition';
-import { SearchHistory } from '../../../model/dress/SearchHistory';
 import { DressLabelItem } from './item/DressLabelItem';
 import { DressSearchClothStarItem } from './item/DressSearchClothStarItem';
-import { DressSearchHistoryItem } from './item/DressSearchHistoryItem';
 import { DressSearchKindItem } from './item/DressSearchKindItem';
 import { choicesOf, chosenOf, type StarChoice, showStars } from './item/DressSearchStarItem';
 import { DressSearchSuitStarItem } from './item/DressSearchSuitStarItem';
 import { DressStyleItem } from './item/DressStyleItem';
+import { markTab, NameSearch } from './sub/NameSearch';
 
 declare global {
   interface ScreenArgs {
@@ -39,12 +38,8 @@ const MOST = 4;
 const SUITS = 1;
 /** Where the names stand below the two kinds, and without them. */
 const [BELOW_KINDS, ALONE] = [100, 36];
-/** The pictures of each tab's button: not selected, selected. */
-const tabSkins = [
-  [1, 2],
-  [3, 4],
-  [1, 2],
-];
+/** Of the tabs' buttons. */
+const tabPictures = [1, 3, 1];
 
 type Found = readonly [words: string[], rows: SearchResult[1], conditions: SearchCondition[]];
 
@@ -56,7 +51,7 @@ export class DressSearchView extends BaseMediator<DressSearchViewUI> {
   private labels: ClothingLabelRef[] = [];
   private clothStars: StarChoice[] = [];
   private suitStars: StarChoice[] = [];
-  private readonly history = new SearchHistory('dressSearchHistory');
+  private names!: NameSearch;
 
   override init() {
     this.toDialog();
@@ -65,6 +60,7 @@ export class DressSearchView extends BaseMediator<DressSearchViewUI> {
 
   override onInitUI() {
     const { btnSearch, imgSearch } = this.view;
+    this.names = new NameSearch(this.view, 'dressSearchHistory');
     for (const [index, button] of this.tabButtons.entries()) button.on(NodeEvent.Tap, this, () => this.showTab(index));
     for (const button of [btnSearch, imgSearch]) button.on(NodeEvent.Tap, this, this.onSearch);
     this.showTab(0);
@@ -80,11 +76,7 @@ export class DressSearchView extends BaseMediator<DressSearchViewUI> {
   private showTab(tab: number) {
     const { boxStyle, boxStar, boxName } = this.view;
     this.tab = tab;
-    for (const [index, button] of this.tabButtons.entries()) {
-      const skin = tabSkins[index][Number(index === tab)];
-      (button.getChildByName<Image>('img') as Image).skin = `ui/common/com_btn_tap_p_0${skin}.png`;
-      (button.getChildByName<Label>('lbl') as Label).color = index === tab ? '#fff3d6' : '#5a3a22';
-    }
+    for (const [index, button] of this.tabButtons.entries()) markTab(button, index === tab, tabPictures[index]);
     for (const [index, box] of [boxStyle, boxStar, boxName].entries()) box.visible = index === tab;
     [this.showTags, this.showStars, this.showNames][tab].call(this);
   }
@@ -104,22 +96,13 @@ export class DressSearchView extends BaseMediator<DressSearchViewUI> {
   }
 
   private showNames() {
-    const { txtSearchKey, listSearch, boxResult } = this.view;
+    const { listSearch, boxResult } = this.view;
     const [, , suitsToo] = this.getArgs<ScreenArgs['DressSearchView']>();
-    txtSearchKey.text = '';
     GameUtil.setSelectableList(listSearch, [Lang.w169, Lang.p318], DressSearchKindItem);
     listSearch.selectedIndex = 0;
     listSearch.visible = !!suitsToo;
     boxResult.y = suitsToo ? BELOW_KINDS : ALONE;
-    this.showHistory();
-  }
-
-  private showHistory() {
-    const { txtSearchKey, listName } = this.view;
-    const { texts } = this.history;
-    GameUtil.setSelectableList(listName, texts, DressSearchHistoryItem, (index: number) => {
-      txtSearchKey.text = texts[index];
-    });
+    this.names.begin();
   }
 
   // ---- searching
@@ -176,13 +159,8 @@ export class DressSearchView extends BaseMediator<DressSearchViewUI> {
 
   private byName(clothes: readonly ClothingRef[]): Found | null {
     const [, , , suits = []] = this.getArgs<ScreenArgs['DressSearchView']>();
-    const text = this.view.txtSearchKey.text.trim();
-    if (!text) {
-      UIHelper.showTips(Lang.languageDress.dressNoSearchContent);
-      return null;
-    }
-    this.history.add(text);
-    this.showHistory();
+    const text = this.names.take();
+    if (!text) return null;
     const rows = this.isForSuits
       ? DressUtil.searchSuitClothByKey(text, suits)
       : DressUtil.searchClothByKey(text, clothes);

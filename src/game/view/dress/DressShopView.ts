@@ -33,7 +33,7 @@ import { CmdCode } from '../../../runtime/net/CmdCode';
 import { canWishFor, DressShopClothItem } from './item/DressShopClothItem';
 import { DressTypeTabItem } from './item/DressTypeTabItem';
 import { type ByTab, byTab, tabOf } from './sub/byTab';
-import { FittingRoom } from './sub/FittingRoom';
+import { BAR, FittingRoom } from './sub/FittingRoom';
 import { showGarment } from './sub/showGarment';
 import { showSubTypes } from './sub/showSubTypes';
 
@@ -45,8 +45,6 @@ declare global {
 
 type Offers = ByTab<DressShopItemInfo>;
 
-/** The height of the page's bar, below which a garment's own background begins. */
-const BAR = 92;
 /** What the clothes of a shop cost, beside diamonds. */
 const currencies: Partial<Record<eShopId, eItem>> = {
   [eShopId.soulmateShop]: eItem.SOULMATE_HONEY_CLUB,

@@ -16,6 +16,7 @@ import { isSameLook } from '../../../model/dress/looks';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { ItemVO } from '../../../model/item/ItemVO';
+import { isOnlyCoins } from '../../../model/item/isOnlyCoins';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
@@ -252,8 +253,10 @@ export class DressSuitUpgradeView extends BaseMediator<DressSuitUpgradeViewUI> {
     return [SuitLevelUp, SuitStageUp, SuitLevelInfo, ClothingSuitReward, ItemBc];
   }
 
-  override handleNotification(_: Notification) {
-    this.showSuit();
+  override handleNotification(notification: Notification) {
+    // Coins come in all the time, and would undo what she has chosen.
+    const isCoins = notification.getName() === CmdCode.ItemBc && isOnlyCoins(notification.getBody());
+    if (!isCoins) this.showSuit();
   }
 
   protected onSources(event: PointerEvent) {

@@ -29,7 +29,7 @@ it('counts what she has of each kind, and greys what she lacks', async () => {
   const [owned, all] = [player.text('txtGuage'), player.text('txtTotalGuage')];
   const first = player.find('imgIcon', { list: 'list', row: 0 }).gray;
   await player.choose('list', 0);
-  expect([owned, all, first, player.screen]).toEqual(['9', '/44', false, 'DressDetailView']);
+  expect([owned, all, first, player.screen]).toEqual(['9', '/51', false, 'DressDetailView']);
 });
 
 it('finds clothes by name until the search is closed, and remembers the words on the device', async () => {

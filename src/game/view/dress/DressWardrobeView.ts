@@ -8,6 +8,7 @@ import { Compare } from '../../../core/util/Compare';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
 import { RPMgr } from '../../../framework/RPMgr';
 import { DressWardrobeViewUI } from '../../../gen/ui/ui/dress/DressWardrobeViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -17,6 +18,7 @@ import { ItemUtils } from '../../../model/item/ItemUtils';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
 import { dressCtrl } from './dressCtrl';
 import { DressShopClothItem } from './item/DressShopClothItem';
 import { DressSubTypeTabItem } from './item/DressSubTypeTabItem';
@@ -74,11 +76,13 @@ export class DressWardrobeView extends BaseMediator<DressWardrobeViewUI> {
   }
 
   override listNotificationInterests() {
-    return [NotifyName.CLOTH_LEVEL];
+    return [NotifyName.CLOTH_LEVEL, CmdCode.ItemBc];
   }
 
-  override handleNotification() {
-    this.selectType(this.selectedTab);
+  override handleNotification(notification: Notification) {
+    // How many she has may have changed, by taking some apart.
+    if (notification.getName() === CmdCode.ItemBc) this.view.list.refresh();
+    else this.selectType(this.selectedTab);
   }
 
   private showTypes() {

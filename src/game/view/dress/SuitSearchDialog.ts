@@ -1,19 +1,17 @@
 /** Finds suits by stars and stages, or by name. */
 import type { ClothingSuitRef } from '../../../core/config/ClothingSuitRefMgr';
 import { Lang } from '../../../core/text/Lang';
-import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
-import { type Callback, type Image, type Label, NodeEvent, runCallback } from '../../../engine';
+import { type Callback, NodeEvent, runCallback } from '../../../engine';
 import { SuitSearchDialogUI } from '../../../gen/ui/ui/dress/SuitSearchDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { DressUtil } from '../../../model/dress/DressUtil';
-import { SearchHistory } from '../../../model/dress/SearchHistory';
 import { SuitProxy } from '../../../model/dress/SuitProxy';
-import { DressSearchHistoryItem } from './item/DressSearchHistoryItem';
 import { choicesOf, chosenOf, type StarChoice, showStars } from './item/DressSearchStarItem';
 import { DressSearchSuitStageItem } from './item/DressSearchSuitStageItem';
 import { DressSearchSuitStarItem } from './item/DressSearchSuitStarItem';
+import { markTab, NameSearch } from './sub/NameSearch';
 
 declare global {
   interface ScreenArgs {
@@ -32,7 +30,7 @@ export class SuitSearchDialog extends BaseMediator<SuitSearchDialogUI> {
   private tab = 0;
   private stars: StarChoice[] = [];
   private stages: StarChoice[] = [];
-  private readonly history = new SearchHistory('SuitSearchHistory');
+  private names!: NameSearch;
 
   override init() {
     this.toDialog();
@@ -41,6 +39,7 @@ export class SuitSearchDialog extends BaseMediator<SuitSearchDialogUI> {
 
   override onInitUI() {
     const { btnStar, btnName, btnSearch, imgSearch } = this.view;
+    this.names = new NameSearch(this.view, 'SuitSearchHistory');
     for (const [index, button] of [btnStar, btnName].entries())
       button.on(NodeEvent.Tap, this, () => this.showTab(index));
     for (const button of [btnSearch, imgSearch]) button.on(NodeEvent.Tap, this, this.onSearch);
@@ -48,31 +47,16 @@ export class SuitSearchDialog extends BaseMediator<SuitSearchDialogUI> {
   }
 
   private showTab(tab: number) {
-    const { btnStar, btnName, boxStar, boxName, listStar, listStage, txtSearchKey } = this.view;
+    const { btnStar, btnName, boxStar, boxName, listStar, listStage } = this.view;
     this.tab = tab;
-    for (const [index, button] of [btnStar, btnName].entries()) {
-      const isOn = index === tab;
-      (button.getChildByName<Image>('img') as Image).skin = `ui/common/com_btn_tap_p_0${isOn ? 2 : 1}.png`;
-      (button.getChildByName<Label>('lbl') as Label).color = isOn ? '#fff3d6' : '#5a3a22';
-    }
+    for (const [index, button] of [btnStar, btnName].entries()) markTab(button, index === tab);
     boxStar.visible = tab !== NAMES;
     boxName.visible = tab === NAMES;
-    if (tab === NAMES) {
-      txtSearchKey.text = '';
-      return this.showHistory();
-    }
+    if (tab === NAMES) return this.names.begin();
     this.stars = choicesOf(6, 5, 4, 3, 2, 1);
     this.stages = choicesOf(5, 4, 3, 2, 1, 0);
     showStars(listStar, this.stars, DressSearchSuitStarItem);
     showStars(listStage, this.stages, DressSearchSuitStageItem);
-  }
-
-  private showHistory() {
-    const { txtSearchKey, listName } = this.view;
-    const { texts } = this.history;
-    GameUtil.setSelectableList(listName, texts, DressSearchHistoryItem, (index: number) => {
-      txtSearchKey.text = texts[index];
-    });
   }
 
   private onSearch() {
@@ -88,14 +72,8 @@ export class SuitSearchDialog extends BaseMediator<SuitSearchDialogUI> {
   }
 
   private byName(suits: readonly ClothingSuitRef[]): Found | null {
-    const text = this.view.txtSearchKey.text.trim();
-    if (!text) {
-      UIHelper.showTips(Lang.languageDress.dressNoSearchContent);
-      return null;
-    }
-    this.history.add(text);
-    this.showHistory();
-    return [[text], DressUtil.searchSuitClothByKey(text, suits)];
+    const text = this.names.take();
+    return text ? [[text], DressUtil.searchSuitClothByKey(text, suits)] : null;
   }
 
   private byGrade(suits: readonly ClothingSuitRef[]): Found {

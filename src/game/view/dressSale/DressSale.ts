@@ -14,8 +14,6 @@ import type { Notification } from '../../../framework/Notification';
 import { DressSaleUI } from '../../../gen/ui/ui/dressSale/DressSaleUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
-import { DressHelper } from '../../../model/dress/DressHelper';
-import type { DressModelBox } from '../../../model/dress/DressModelBox';
 import { DressUtil } from '../../../model/dress/DressUtil';
 import { DressSaleProxy } from '../../../model/dressSale/DressSaleProxy';
 import type { GarmentShopRef } from '../../../model/dressSale/garmentSaleTables';
@@ -28,7 +26,7 @@ import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdPayType } from '../../../runtime/net/protocol/enums';
 import { DressLabelItem } from '../dress/item/DressLabelItem';
-import { frameFigure } from '../dress/sub/frameFigure';
+import { BAR, FittingRoom } from '../dress/sub/FittingRoom';
 import { DressSaleItem } from './item/DressSaleItem';
 import { DressSaleTabItem } from './item/DressSaleTabItem';
 import { offerOf } from './offerOf';
@@ -39,8 +37,7 @@ export class DressSale extends BaseMediator<DressSaleUI> {
   /** The rows of each tab that she has seen, in the order of that moment. */
   private readonly orders = new Map<number, readonly GarmentShopRef[]>();
   private rows: readonly GarmentShopRef[] = [];
-  private model: DressModelBox | null = null;
-  private worn = 0;
+  private fittingRoom!: FittingRoom;
 
   override init() {
     this.setViewComponent(new DressSaleUI());
@@ -55,7 +52,9 @@ export class DressSale extends BaseMediator<DressSaleUI> {
     const tabs = DressSaleProxy.re.getTabRefs();
     view.viewRes1.dataSource = eItem.DressSaleCost;
     view.viewRes2.dataSource = eItem.DIAMONDS;
-    frameFigure(view.boxAvatar);
+    const showBackground = (clothes: readonly number[]) =>
+      this.setFemaleBg(clothes, view.getChildIndex(view.boxPage), BAR);
+    this.fittingRoom = new FittingRoom(view.boxAvatar, view.imgFrame, showBackground, 0);
     view.btnBuy.on(NodeEvent.Tap, this, this.onBuy);
     view.imgCost.on(NodeEvent.Tap, this, (event: PointerEvent) =>
       ItemUtils.showCustomItemDetailWithLog(new ItemVO(eItem.DressSaleCost), event),
@@ -141,7 +140,7 @@ export class DressSale extends BaseMediator<DressSaleUI> {
     GameUtil.setList(view.listLabel, labels, DressLabelItem);
     view.lbDesc.text = ItemRefMgr.it.getItemRef(garmentId)?.desc ?? '';
     this.showPrice(chosen);
-    this.tryOn(garmentId);
+    this.fittingRoom.tryOn(garment);
   }
 
   /** What can't be had for money shows its cost, paid or not. */
@@ -156,21 +155,6 @@ export class DressSale extends BaseMediator<DressSaleUI> {
     lbCost.color = isRedeemable ? '#3f8a38' : '#b23a22';
     if (isForMoney) btnBuy.label = Lang.local_money_signal + config.price;
     else btnBuy.label = isRedeemable ? Lang.p612 : Lang.p298;
-  }
-
-  private tryOn(garmentId: number) {
-    if (this.worn === garmentId) return;
-    this.worn = garmentId;
-    const ready = () => {
-      if (!this._isClose && this.worn === garmentId) DressHelper.focusOn(this.model, garmentId);
-    };
-    if (this.model) DressHelper.setModelClothes(this.model, [garmentId], ready);
-    else
-      DressHelper.putModelWithClothes(this.view.boxAvatar, [garmentId], (model: DressModelBox) => {
-        if (this.worn !== garmentId) return;
-        this.model = model;
-        ready();
-      });
   }
 
   private onDetails({ target }: PointerEvent) {

@@ -39,10 +39,7 @@ it('leads on to places that are open by then', { timeout: 240_000 }, async () =>
       ),
     );
     minute = minuteOf(task);
-    if (task.finishCondition.type === 'story') {
-      told = Number(task.finishCondition.condition);
-      server.figure(her, 'stage', told + 1);
-    }
+    if (task.finishCondition.type === 'story') told = Number(task.finishCondition.condition);
     await player.wait(100);
   }
   expect(closed).toEqual([]);

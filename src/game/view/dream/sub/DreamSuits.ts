@@ -1,6 +1,5 @@
 /** Dream suits in a strip, the pieces of the chosen one, and a figure that tries them on; both pavilions show them so. */
 import type { DreamTypeEnum } from '../../../../core/defs/DreamTypeEnum';
-import { eItem } from '../../../../core/defs/eItem';
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { StringUtil } from '../../../../core/util/StringUtil';
@@ -11,6 +10,7 @@ import { type DreamRef, DreamRefMgr } from '../../../../model/dream/DreamRefMgr'
 import { DressProxy } from '../../../../model/dress/DressProxy';
 import type { DressShopItemInfo } from '../../../../model/dress/DressShopItemInfo';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
+import { isOnlyCoins } from '../../../../model/item/isOnlyCoins';
 import { DressShopClothItem } from '../../dress/item/DressShopClothItem';
 import { FittingRoom } from '../../dress/sub/FittingRoom';
 import { DreamSuitItem } from '../item/DreamSuitItem';
@@ -100,8 +100,7 @@ export class DreamSuits {
   /** The items that changed. */
   itemsChanged(items: readonly number[]) {
     // Coins come in all the time.
-    if (items.length === 1 && items[0] === eItem.DOLLAR) return;
-    this.refresh();
+    if (!isOnlyCoins(items)) this.refresh();
   }
 
   private refresh() {

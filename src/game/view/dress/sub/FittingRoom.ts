@@ -6,12 +6,15 @@ import { DressHelper } from '../../../../model/dress/DressHelper';
 import type { DressModelBox } from '../../../../model/dress/DressModelBox';
 import { frameFigure } from './frameFigure';
 
+/** The height of a page's bar, below which a garment's own background begins. */
+export const BAR = 92;
 const HAIR = 1;
 /** Worn with whatever else is tried on. */
 const PLAIN_HAIR = 501012;
 
 export class FittingRoom {
   private model: DressModelBox | null = null;
+  private worn = 0;
   /** Counts the garments: an earlier one may come late. */
   private fitting = 0;
 
@@ -20,24 +23,28 @@ export class FittingRoom {
     private readonly box: Node,
     private readonly frame: Node,
     private readonly showBackground: (clothes: readonly number[]) => void,
+    private readonly hair = PLAIN_HAIR,
   ) {
     frameFigure(box);
   }
 
   tryOn({ refId, typeRefId }: Pick<ClothingRef, 'refId' | 'typeRefId'>) {
+    if (refId === this.worn) return;
+    this.worn = refId;
     const fitting = ++this.fitting;
-    const clothes = typeRefId === HAIR ? [refId] : [refId, PLAIN_HAIR];
+    const clothes = typeRefId === HAIR || !this.hair ? [refId] : [refId, this.hair];
     const ready = () => {
       if (this.box.destroyed || fitting !== this.fitting) return;
       DressHelper.focusOn(this.model, refId);
       this.frame.visible = !femaleBgPath(clothes);
       this.showBackground(clothes);
     };
-    if (this.model) return DressHelper.setModelClothes(this.model, clothes, ready);
-    DressHelper.putModelWithClothes(this.box, clothes, (model: DressModelBox) => {
-      if (fitting !== this.fitting) return;
-      this.model = model;
-      ready();
-    });
+    if (this.model) DressHelper.setModelClothes(this.model, clothes, ready);
+    else
+      DressHelper.putModelWithClothes(this.box, clothes, (model: DressModelBox) => {
+        if (fitting !== this.fitting) return;
+        this.model = model;
+        ready();
+      });
   }
 }

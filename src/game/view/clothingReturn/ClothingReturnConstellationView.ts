@@ -1,0 +1,96 @@
+/** The observatories that the encore brings back, on a wheel, with the suit that each is about. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { NodeEvent, type PointerEvent, Tween } from '../../../engine';
+import { RPMgr } from '../../../framework/RPMgr';
+import { ClothingReturnConstellationViewUI } from '../../../gen/ui/ui/clothingReturn/ClothingReturnConstellationViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityVO';
+import { ClothingReturnProxy } from '../../../model/clothingReturn/ClothingReturnProxy';
+import { DressHelper } from '../../../model/dress/DressHelper';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { LwLog } from '../../../runtime/log/loggers';
+import { CircularComponentBuilder } from '../common/component/CircularComponentBuilder';
+import type { CircularSelector } from '../common/component/CircularSelector';
+import { ClothingReturnConstellationItem } from './item/ClothingReturnConstellationItem';
+import { observatoryConfig } from './observatoryConfig';
+import { showTimes } from './showTimes';
+
+const RADIUS = 623;
+/** Of the wheel's middle, far above the screen. */
+const WHEEL_Y = -400;
+
+export class ClothingReturnConstellationView extends BaseMediator<ClothingReturnConstellationViewUI> {
+  static override readonly NAME = 'ClothingReturnConstellationView';
+  static override readonly fnId = eFnId.EncoreActivity;
+
+  private activities: readonly DynamicActivityVO[] = [];
+  private wheel!: CircularSelector;
+
+  override init() {
+    this.setViewComponent(new ClothingReturnConstellationViewUI());
+  }
+
+  private get chosen(): DynamicActivityVO | undefined {
+    return this.activities[Math.max(0, this.wheel.selectedIndex)];
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    this.activities = ClothingReturnProxy.re.getClothingReturnBO().getObservatoryVos();
+    view.btnGo.on(NodeEvent.Tap, this, this.onGo);
+    this.buildWheel();
+    this.showChosen();
+    Tween.to(view.btnGo, { scaleX: 1.1, scaleY: 1.1 }, 1000, { repeat: true, yoyo: true });
+  }
+
+  private buildWheel() {
+    const { boxWheel, imgLine } = this.view;
+    this.wheel = CircularComponentBuilder.build(boxWheel, RADIUS, new ClothingReturnConstellationItem());
+    this.wheel.y = WHEEL_Y;
+    this.wheel.renderHander = (cell: ClothingReturnConstellationItem, index: number) => {
+      const path = ClothingReturnProxy.re.getObservatoryPath(this.activities[index]);
+      LwLog.info('circleRenderHandler');
+      cell.setData(this.activities[index]);
+      RPMgr.removeNode(path, true, cell);
+      RPMgr.setNode(cell, path, null, { right: 15, top: 15 });
+    };
+    this.wheel.selectHander = () => {
+      LwLog.info('circleSelectHandler');
+      this.showChosen();
+    };
+    this.wheel.array = this.activities;
+    this.wheel.selectedIndex = 0;
+    this.wheel.visible = imgLine.visible = this.activities.length > 1;
+  }
+
+  private showChosen() {
+    const { view, chosen } = this;
+    if (!chosen) return;
+    showTimes(view, chosen);
+    DressHelper.putModelWithSuit(view.boxAvatar, observatoryConfig(chosen)?.suitRefId ?? 0);
+    this.showBadge();
+  }
+
+  private showBadge() {
+    const { chosen } = this;
+    const isOn = !!chosen && RPMgr.isShow(ClothingReturnProxy.re.getObservatoryPath(chosen));
+    RPMgr.setIcon(isOn, this.view.btnGo, null, { right: 0, top: 0 });
+  }
+
+  private onGo({ target }: PointerEvent) {
+    if (!this.chosen) return;
+    BeMgr.it.bindView('ObservatoryMain', BeTransVO.create(target));
+    ViewMgr.it.pushByName('ObservatoryMain', this.chosen.activityId);
+  }
+
+  override listNotificationInterests() {
+    return [NotifyName.ClothingReturnRed];
+  }
+
+  override handleNotification() {
+    this.showBadge();
+  }
+}

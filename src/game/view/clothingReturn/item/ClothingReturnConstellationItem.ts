@@ -1,0 +1,43 @@
+/** An observatory on the encore's wheel. */
+import { callByName } from '../../../../framework/callByName';
+import { ClothingReturnConstellationItemUI } from '../../../../gen/ui/ui/clothingReturn/item/ClothingReturnConstellationItemUI';
+import type { DynamicActivityVO } from '../../../../model/activity/DynamicActivityVO';
+import { ClothingReturnProxy } from '../../../../model/clothingReturn/ClothingReturnProxy';
+import { DressProxy } from '../../../../model/dress/DressProxy';
+import { PathUtil } from '../../../../runtime/assets/PathUtil';
+import type { CircularCell } from '../../common/component/CircularSelector';
+import { observatoryConfig } from '../observatoryConfig';
+
+/** What she can still collect, and what she has. */
+const [NEW, COMPLETE] = ['ztfzfk_09', 'ztfzfk_09_1'];
+const ALL_NEW = 1;
+
+export class ClothingReturnConstellationItem extends ClothingReturnConstellationItemUI implements CircularCell {
+  override $varName = 'ClothingReturnConstellationItem';
+  readonly radius = 70;
+
+  get selected() {
+    return this.imgSelect.visible;
+  }
+
+  set selected(selected: boolean) {
+    this.imgSelect.visible = selected;
+  }
+
+  copy() {
+    return new ClothingReturnConstellationItem();
+  }
+
+  setData(activity: DynamicActivityVO) {
+    const { labName1, labName2, labName3, imgNew } = this;
+    const settings = observatoryConfig(activity);
+    const letters = [...(settings?.name ?? '')];
+    for (const [index, label] of [labName1, labName2, labName3].entries())
+      if (letters[index]) label.text = letters[index];
+    const state = callByName<{ getFnId(): number }>('ObservatoryProxy', 'getObservatoryVO', activity.activityId);
+    const row = ClothingReturnProxy.re.getClothingReturnBO().getFnIdReturnRef(state?.getFnId() ?? 0);
+    const isOwned = !!settings && DressProxy.re.isGetSuit(settings.suitRefId);
+    imgNew.visible = isOwned || row?.allNew === ALL_NEW;
+    imgNew.skin = PathUtil.getClothingReturn(isOwned ? COMPLETE : NEW);
+  }
+}

@@ -1,0 +1,13 @@
+/** From when to when an activity is played: days and hours, each in a label of its own. */
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import type { Label } from '../../../engine';
+import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityVO';
+
+type Times = Record<'labStartDay' | 'labStartTime' | 'labEndDay' | 'labEndTime', Label>;
+
+export function showTimes(view: Times, { startTime, endTime }: DynamicActivityVO) {
+  view.labStartDay.text = TimerUtils.format(startTime, 'M.dd');
+  view.labStartTime.text = TimerUtils.format(startTime, 'hh:mm');
+  view.labEndDay.text = TimerUtils.format(endTime, 'M.dd');
+  view.labEndTime.text = TimerUtils.format(endTime, 'hh:mm');
+}

@@ -1,0 +1,19 @@
+/** The strip over a list that was searched, and its button that ends the search. */
+import { type Callback, type Node, NodeEvent, runCallback } from '../../../../engine';
+
+export class SearchEnd {
+  private closed: Callback | null = null;
+
+  constructor(private readonly strip: Node & { btnClose: Node }) {
+    strip.btnClose.on(NodeEvent.Tap, this, () => {
+      strip.visible = false;
+      runCallback(this.closed);
+    });
+  }
+
+  /** Shows the strip until the search ends; what runs then may be asked for again. */
+  await(closed: Callback | null) {
+    this.closed = closed;
+    this.strip.visible = true;
+  }
+}

@@ -1,0 +1,96 @@
+/** What an encore of clothes gathers: the activities that it takes over, by its own tables. */
+
+import type { EClothingReturn } from '../../core/defs/EClothingReturn';
+import { callByName } from '../../framework/callByName';
+import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
+import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
+import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
+
+/** A part of the encore. */
+export interface ClothingReturnConfigRef {
+  refId: EClothingReturn;
+  activityType: CmdEnumActivityType;
+  /** Names of its tile's pictures. */
+  imgBG: string;
+  icon: string;
+}
+
+/** A function that is reached through the encore while that lasts. */
+export interface ClothingReturnRef {
+  fnId: number;
+  /** The part that it belongs to. */
+  type: EClothingReturn;
+  /** 1 marks it as new until its suit is complete, too. */
+  allNew: number;
+}
+
+declare global {
+  interface ActivityTables {
+    clothingReturnConfigRef: ClothingReturnConfigRef;
+    clothingReturnRef: ClothingReturnRef;
+  }
+}
+
+interface OfFunction {
+  getFnId(): number;
+}
+
+const { observatory, normalClothing, CollectWord } = CmdEnumActivityType;
+
+export class ClothingReturnBO {
+  private activity: DynamicActivityVO | null = null;
+
+  /** Null once it is over. */
+  setDynamicActivityVO(activity: DynamicActivityVO | null) {
+    this.activity = activity;
+  }
+
+  get activityId() {
+    return this.activity?.activityId;
+  }
+
+  // ---- its tables
+
+  getClothingReturnConfigRefs() {
+    return this.activity?.rows('clothingReturnConfigRef') ?? [];
+  }
+
+  getClothingReturnRefs() {
+    return this.activity?.rows('clothingReturnRef') ?? [];
+  }
+
+  getClothingReturnConfigRef(type: CmdEnumActivityType) {
+    return this.getClothingReturnConfigRefs().find(({ activityType }) => activityType === type);
+  }
+
+  getClothingReturnRef(type: CmdEnumActivityType, fnId: number) {
+    const part = this.getClothingReturnConfigRef(type);
+    return part && this.getClothingReturnRefs().find((row) => row.fnId === fnId && row.type === part.refId);
+  }
+
+  /** Whatever part it belongs to. */
+  getFnIdReturnRef(fnId: number) {
+    return this.getClothingReturnRefs().find((row) => row.fnId === fnId);
+  }
+
+  // ---- the activities behind it
+
+  getObservatoryVos() {
+    return this.takenOver(observatory, (id) => callByName<OfFunction>('ObservatoryProxy', 'getObservatoryVO', id));
+  }
+
+  getNormalClothingVos() {
+    return this.takenOver(normalClothing, (id) => callByName<OfFunction>('NormalClothingProxy', 'getActivityVO', id));
+  }
+
+  getCollectWordVo() {
+    return DynamicActivityProxy.re.getActivityVO(CollectWord);
+  }
+
+  private takenOver(type: CmdEnumActivityType, stateOf: (activityId: string) => OfFunction | null | undefined) {
+    return DynamicActivityProxy.re.getActivityVOs(type).filter(({ activityId }) => {
+      const state = stateOf(activityId);
+      return !!state && !!this.getClothingReturnRef(type, state.getFnId());
+    });
+  }
+}

@@ -1,0 +1,108 @@
+/** The encore of clothes: which functions it takes over, and whether something waits behind it. */
+import { ClothingSuitRefMgr } from '../../core/config/ClothingSuitRefMgr';
+import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
+import { eFnId } from '../../core/defs/eFnId';
+import { BaseProxy } from '../../framework/BaseProxy';
+import { callByName } from '../../framework/callByName';
+import { EventCenter } from '../../framework/EventCenter';
+import { RPMgr } from '../../framework/RPMgr';
+import { registered } from '../../framework/registered';
+import { badgeControllers } from '../../redpoint/badgeControllers';
+import { RPPathMgr } from '../../redpoint/RPPathMgr';
+import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
+import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
+import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
+import { ClothingReturnBO } from './ClothingReturnBO';
+
+interface DressPaths {
+  getSuitPath(): string;
+  getUpgradePath(): string;
+}
+
+const pathsOfClothing = [
+  'getTaskRpPath',
+  'getUseRpPath',
+  'getGiftRpPath',
+  'getLoginWatchExchangeRpPath',
+  'getRankRewardRpPath',
+] as const;
+
+export class ClothingReturnProxy extends BaseProxy {
+  static override readonly NAME = 'ClothingReturnProxy';
+
+  static get re() {
+    return registered(this);
+  }
+
+  private readonly bo = new ClothingReturnBO();
+
+  override onRegister() {
+    const { ACTIVITY_ALL_REFRESH, ACTIVITY_ADD_UPDATE, ACTIVITY_REMOVE } = DynamicActivityNames;
+    for (const news of [ACTIVITY_ALL_REFRESH, ACTIVITY_ADD_UPDATE]) EventCenter.ED.on(news, this, this.follow);
+    EventCenter.ED.on(ACTIVITY_REMOVE, this, ({ activityId }: DynamicActivityVO) => {
+      if (activityId === this.bo.activityId) this.follow();
+    });
+  }
+
+  override clear() {
+    this.bo.setDynamicActivityVO(null);
+  }
+
+  private follow() {
+    this.bo.setDynamicActivityVO(DynamicActivityProxy.re.getActivityVO(CmdEnumActivityType.EncoreActivity));
+  }
+
+  getClothingReturnBO() {
+    return this.bo;
+  }
+
+  /** The function keeps its own icon. */
+  isOpen(fnId: number) {
+    return !this.bo.getFnIdReturnRef(fnId);
+  }
+
+  // ---- badges of its parts
+
+  geReturnConstellationRed() {
+    return this.bo.getObservatoryVos().some((activity) => RPMgr.isShow(this.getObservatoryPath(activity)));
+  }
+
+  getClothingReturnSolartermsRed() {
+    return this.bo
+      .getNormalClothingVos()
+      .some((activity) => this.hasSuitNews(this.getSuitRefId(activity)) || this.hasClothingNews(activity));
+  }
+
+  getCollectWordMainRed() {
+    const activity = this.bo.getCollectWordVo();
+    return !!activity && RPMgr.isShow(RPPathMgr.p2(RPPathMgr.prePath(eFnId.CollectWord), activity.activityId));
+  }
+
+  getObservatoryPath({ activityId }: DynamicActivityVO) {
+    const state = callByName<{ getFnId(): number }>('ObservatoryProxy', 'getObservatoryVO', activityId);
+    return RPPathMgr.p2(RPPathMgr.prePath(state?.getFnId() ?? 0), activityId);
+  }
+
+  /** The suit that a clothing activity is about, 0 for none. */
+  getSuitRefId({ activityId }: DynamicActivityVO) {
+    return callByName<{ suitRefId: number }>('NormalClothingProxy', 'getActivityVO', activityId)?.suitRefId ?? 0;
+  }
+
+  /** It has a reward, or can rise. */
+  hasSuitNews(suitRefId: number) {
+    const dress = badgeControllers.get('dressCtrl') as unknown as DressPaths | undefined;
+    const suit = suitRefId ? ClothingSuitRefMgr.it.getClothingSuitRefById(suitRefId) : null;
+    if (!dress || !suit) return false;
+    const { suitTypeRefId, refId } = suit;
+    const rewards = RPPathMgr.p2(dress.getSuitPath(), 'Reward');
+    const rises = ['lv', 'stage'].map((way) => RPPathMgr.p4(dress.getUpgradePath(), suitTypeRefId, refId, way));
+    return [RPPathMgr.p3(rewards, suitTypeRefId, refId), ...rises].some((path) => RPMgr.isShow(path));
+  }
+
+  hasClothingNews({ activityId }: DynamicActivityVO) {
+    return pathsOfClothing.some((operation) => {
+      const path = callByName<string>('NormalClothingActivityVO', operation, activityId);
+      return !!path && RPMgr.isShow(path);
+    });
+  }
+}
