@@ -1,4 +1,5 @@
 /** A garment's page: what it looks like, what it is good for and where to get it; new garments are presented by it. */
+
 import { type ClothingRef, ClothingRefMgr } from '../../../core/config/ClothingRefMgr';
 import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { ClothingTypeRefMgr } from '../../../core/config/ClothingTypeRefMgr';
@@ -22,6 +23,7 @@ import { DressProxy } from '../../../model/dress/DressProxy';
 import { DressUtil } from '../../../model/dress/DressUtil';
 import { DressViewType } from '../../../model/dress/DressViewType';
 import { ItemUtils } from '../../../model/item/ItemUtils';
+import { ShopProxy } from '../../../model/shop/ShopProxy';
 import { TalentProxy } from '../../../model/talent/TalentProxy';
 import { MusicManager } from '../../../runtime/assets/MusicManager';
 import { BeMgr } from '../../../runtime/be/BeMgr';
@@ -97,7 +99,7 @@ export class DressDetailView extends BaseMediator<DressDetailViewUI> {
     this.mode = mode;
     this.isSkipped = false;
     if (closed) this.closers.push(closed);
-    callByName('ShopProxy', 'setShopDetailItemId', clothingRefId);
+    ShopProxy.re.setShopDetailItemId(clothingRefId);
     this.garment = ClothingRefMgr.it.getClothingRefById(clothingRefId);
     // Not at once: it doesn't stand yet.
     if (!this.garment) return this.autoClose(0);
@@ -242,7 +244,7 @@ export class DressDetailView extends BaseMediator<DressDetailViewUI> {
     for (const closed of this.closers.splice(0)) runCallback(closed);
     this.leaveGarment();
     EventCenter.eventAll(NotifyName.DIALOG_CLOSE, DressDetailView.NAME);
-    callByName('ShopProxy', 'setShopDetailItemId', 0);
+    ShopProxy.re.setShopDetailItemId(0);
   }
 
   private leaveGarment() {

@@ -40,6 +40,7 @@ const types = () => look().map((id) => Math.floor(id / 1000) - 500);
 it('wears what is marked: a dress in place of top and skirt, one garment a type', async () => {
   await player.open('DressMainView', [DressType.Normal]);
   const first = types();
+  expect(player.text('lbSj')).toBe(String(DressProxy.re.getOwnedClothesNum()));
   await player.choose('listType', CLOTHES);
   await player.tap('lbName', { list: 'listTab', row: 2 });
   await player.choose('list', 0);
