@@ -35,6 +35,10 @@ interface OfFunction {
   getFnId(): number;
 }
 
+interface OfSuit extends OfFunction {
+  suitRefId: number;
+}
+
 const { observatory, normalClothing, CollectWord } = CmdEnumActivityType;
 
 export class ClothingReturnBO {
@@ -76,11 +80,19 @@ export class ClothingReturnBO {
   // ---- the activities behind it
 
   getObservatoryVos() {
-    return this.takenOver(observatory, (id) => callByName<OfFunction>('ObservatoryProxy', 'getObservatoryVO', id));
+    return this.takenOver(observatory, this.getObservatory);
   }
 
   getNormalClothingVos() {
-    return this.takenOver(normalClothing, (id) => callByName<OfFunction>('NormalClothingProxy', 'getActivityVO', id));
+    return this.takenOver(normalClothing, this.getNormalClothing);
+  }
+
+  getObservatory(activityId: string) {
+    return callByName('ObservatoryProxy', 'getObservatoryVO', activityId) as OfFunction | null | undefined;
+  }
+
+  getNormalClothing(activityId: string) {
+    return callByName('NormalClothingProxy', 'getActivityVO', activityId) as OfSuit | null | undefined;
   }
 
   getCollectWordVo() {

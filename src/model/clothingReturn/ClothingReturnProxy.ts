@@ -79,13 +79,12 @@ export class ClothingReturnProxy extends BaseProxy {
   }
 
   getObservatoryPath({ activityId }: DynamicActivityVO) {
-    const state = callByName<{ getFnId(): number }>('ObservatoryProxy', 'getObservatoryVO', activityId);
-    return RPPathMgr.p2(RPPathMgr.prePath(state?.getFnId() ?? 0), activityId);
+    return RPPathMgr.p2(RPPathMgr.prePath(this.bo.getObservatory(activityId)?.getFnId() ?? 0), activityId);
   }
 
   /** The suit that a clothing activity is about, 0 for none. */
   getSuitRefId({ activityId }: DynamicActivityVO) {
-    return callByName<{ suitRefId: number }>('NormalClothingProxy', 'getActivityVO', activityId)?.suitRefId ?? 0;
+    return this.bo.getNormalClothing(activityId)?.suitRefId ?? 0;
   }
 
   /** It has a reward, or can rise. */
@@ -101,7 +100,7 @@ export class ClothingReturnProxy extends BaseProxy {
 
   hasClothingNews({ activityId }: DynamicActivityVO) {
     return pathsOfClothing.some((operation) => {
-      const path = callByName<string>('NormalClothingActivityVO', operation, activityId);
+      const path = callByName('NormalClothingActivityVO', operation, activityId) as string | undefined;
       return !!path && RPMgr.isShow(path);
     });
   }

@@ -9,4 +9,4 @@ interface Settings {
 }
 
 export const observatoryConfig = ({ activityId }: DynamicActivityVO) =>
-  callByName<{ getConfigRef(): Settings }>('ObservatoryProxy', 'getRefMgr', activityId)?.getConfigRef();
+  (callByName('ObservatoryProxy', 'getRefMgr', activityId) as { getConfigRef(): Settings } | undefined)?.getConfigRef();

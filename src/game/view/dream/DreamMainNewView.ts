@@ -32,7 +32,8 @@ export class DreamMainNewView extends BaseMediator<DreamMainNewViewUI> {
   /** A refusal has been told; the suits stay as they are. */
   private async ask() {
     await ShopProxy.re.requestShopInfo(buildingStarShop);
-    const season = callByName<{ getSeason(): number }>('BuildingStarNewProxy', 'getBuildingNewStarMainVO')?.getSeason();
+    const star = callByName('BuildingStarNewProxy', 'getBuildingNewStarMainVO') as { getSeason(): number } | undefined;
+    const season = star?.getSeason();
     if (season) await callByName('BuildingStarNewProxy', 'sendBuildingStarNewHeatRankInfo', season - 1);
   }
 

@@ -1,5 +1,4 @@
 /** An observatory on the encore's wheel. */
-import { callByName } from '../../../../framework/callByName';
 import { ClothingReturnConstellationItemUI } from '../../../../gen/ui/ui/clothingReturn/item/ClothingReturnConstellationItemUI';
 import type { DynamicActivityVO } from '../../../../model/activity/DynamicActivityVO';
 import { ClothingReturnProxy } from '../../../../model/clothingReturn/ClothingReturnProxy';
@@ -34,8 +33,8 @@ export class ClothingReturnConstellationItem extends ClothingReturnConstellation
     const letters = [...(settings?.name ?? '')];
     for (const [index, label] of [labName1, labName2, labName3].entries())
       if (letters[index]) label.text = letters[index];
-    const state = callByName<{ getFnId(): number }>('ObservatoryProxy', 'getObservatoryVO', activity.activityId);
-    const row = ClothingReturnProxy.re.getClothingReturnBO().getFnIdReturnRef(state?.getFnId() ?? 0);
+    const bo = ClothingReturnProxy.re.getClothingReturnBO();
+    const row = bo.getFnIdReturnRef(bo.getObservatory(activity.activityId)?.getFnId() ?? 0);
     const isOwned = !!settings && DressProxy.re.isGetSuit(settings.suitRefId);
     imgNew.visible = isOwned || row?.allNew === ALL_NEW;
     imgNew.skin = PathUtil.getClothingReturn(isOwned ? COMPLETE : NEW);
