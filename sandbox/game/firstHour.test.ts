@@ -33,9 +33,8 @@ const rows = new Map(table<MainTaskRef>('MainTaskRef').map((row) => [row.id, row
 const stages = table<{ stageRefId: number; clothingStageRefId: number }>('StageRef');
 const clothes = table<ClothingRef>('ClothingRef');
 const furniture = table<{ refId: number }>('IndustryFurnitureRef');
-const goods = table<ShopItemRef>('ShopItemRef').filter(({ shopId }) =>
-  [eShopId.HundredGoodsShop, eShopId.ClothesShop].includes(shopId),
-);
+const goods = table<ShopItemRef>('ShopItemRef');
+const shopping = [eShopId.HundredGoodsShop, eShopId.ClothesShop];
 
 let server: GameServer;
 let client: OtherPlayer;
@@ -132,8 +131,11 @@ const deeds: Partial<Record<Kind, (what: number, target: number) => unknown>> = 
   furnish: () => any(furniture, ({ refId }) => tries(CmdCode.BuildingFurnitureUnlock, { refId })),
   firework: () => tries(CmdCode.StartActivity),
   identity: () => tries(CmdCode.IdentityUp),
-  purchase: () =>
-    any(goods, ({ shopId, id }) => tries(CmdCode.ShopPurchaseItem, { shopId, shopItemRefId: id, count: 1 })),
+  purchase: (shop) =>
+    any(
+      goods.filter(({ shopId }) => (shop ? shopId === shop : shopping.includes(shopId))),
+      ({ shopId, id }) => tries(CmdCode.ShopPurchaseItem, { shopId, shopItemRefId: id, count: 1 }),
+    ),
 };
 
 it('never has her wait long for what a main task takes', { timeout: 120_000 }, async () => {

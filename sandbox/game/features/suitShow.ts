@@ -247,6 +247,7 @@ export const handlers: Handlers = {
     if (!friend || !suit) throw error(UNKNOWN);
     if (!areFriends(server, player, friend)) throw error(NO_FRIEND);
     if (!wholeSuits(server, friend).includes(suit)) throw error(NOT_WHOLE);
+    if (suit.suitTypeRefId !== themeOf(themeAt(server.now())).suitTypeRefId) throw error(WRONG_THEME);
     const show = opened(call);
     if (show.asks.some(({ isAgree }) => isAgree)) throw error(BORROWED_ALREADY);
     const ask = { askPlayerId: player.playerId, targetId, suitRefId, isAgree: false };

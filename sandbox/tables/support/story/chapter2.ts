@@ -30,7 +30,7 @@ export const chapter2: Chapter = {
 叶轻舟：卖过一整夜的灯笼。买的人都不知道，自己买的是路。
 旁白：小船离了岸。长街的灯，在雾里缩成一串暖黄的珠子。`,
       price: 1000,
-      power: 1300,
+      power: 1150,
       box: `1_${TICKET}_2,1_${SILVER}_800`,
       path: [18, 20, 19, 12],
       event: {
@@ -66,7 +66,7 @@ export const chapter2: Chapter = {
 我：……那是我家的旧招牌。
 旁白：潮水来了。船轻轻一晃，像有人在底下托了一把。`,
       price: 1200,
-      power: 1450,
+      power: 1250,
       box: `1_${DIAMONDS}_100,1_${STONES}_10`,
       path: [12, 11, 10, 9],
       event: {
@@ -119,7 +119,7 @@ export const chapter2: Chapter = {
 独孤雁：往东还有很远。不过前面镇上，正好有家卖糖藕的。
 我：走，我请大家吃。`,
       price: 1500,
-      power: 1600,
+      power: 1350,
       box: `1_${TICKET}_3,1_${DIAMONDS}_100`,
       path: [9, 10, 12, 18],
       event: {

@@ -1,6 +1,7 @@
 /** A suit on the figure, as large as the page. */
 import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { NodeEvent } from '../../../engine';
+import { ScreenAdapter } from '../../../framework/ScreenAdapter';
 import { CommonClothingActivityPreViewUI } from '../../../gen/ui/ui/clothingActivityMoonCloud/CommonClothingActivityPreViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { DressHelper } from '../../../model/dress/DressHelper';
@@ -13,6 +14,8 @@ declare global {
 
 /** Behind the figure, over the screen's own backgrounds. */
 const BACKGROUND_PLACE = 2;
+/** Of its box, whatever the screen's shape. */
+const SHARE = 0.9;
 
 export class CommonClothingActivityPreView extends BaseMediator<CommonClothingActivityPreViewUI> {
   static override readonly NAME = 'CommonClothingActivityPreView';
@@ -23,9 +26,12 @@ export class CommonClothingActivityPreView extends BaseMediator<CommonClothingAc
 
   override onInitUI() {
     const { view } = this;
+    const { boxAvatar } = view;
+    const share = SHARE / ScreenAdapter.scale;
     const [suitId, background] = this.getArgs<ScreenArgs['CommonClothingActivityPreView']>();
     view.imgBg.skin = background;
-    DressHelper.putModelWithSuit(view.boxAvatar, suitId, () => {
+    boxAvatar.size(boxAvatar.width * share, boxAvatar.height * share);
+    DressHelper.putModelWithSuit(boxAvatar, suitId, () => {
       const suit = ClothingSuitRefMgr.it.getClothingSuitRefById(suitId);
       if (!this._isClose && suit) this.setFemaleBg(suit.clothingRefIds, BACKGROUND_PLACE);
     });

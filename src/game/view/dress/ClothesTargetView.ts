@@ -48,6 +48,8 @@ export class ClothesTargetView extends BaseMediator<ClothesTargetViewUI> {
 
   private rows: ClothesTargetRef[] = [];
   private selected = -1;
+  /** Until then the proxy has no targets, which says nothing. */
+  private isAnswered = false;
   /** Counts the suits that were asked for: only the last one's figure counts. */
   private asked = 0;
 
@@ -58,7 +60,12 @@ export class ClothesTargetView extends BaseMediator<ClothesTargetViewUI> {
 
   override onInitUI() {
     this.view.btn.on(NodeEvent.Tap, this, this.onAction);
-    TaskProxy.re.requestTaskInfoByType([clothesTarget]);
+    const answered = () => {
+      this.isAnswered = true;
+      if (!this._isClose) this.update();
+    };
+    // After a refusal, which has been told, the proxy has its earlier ones back.
+    TaskProxy.re.requestTaskInfoByType([clothesTarget]).then(answered, answered);
   }
 
   override listNotificationInterests() {
@@ -68,7 +75,7 @@ export class ClothesTargetView extends BaseMediator<ClothesTargetViewUI> {
   override handleNotification(notification: Notification) {
     // Coins come in all the time, and the figure would be dressed anew.
     const isCoins = notification.getName() === CmdCode.ItemBc && isOnlyCoins(notification.getBody());
-    if (!isCoins) this.update();
+    if (this.isAnswered && !isCoins) this.update();
   }
 
   override onClose() {

@@ -147,7 +147,12 @@ export class FashionCompetitionLikeView extends BaseMediator<FashionCompetitionL
       UIHelper.showTips(Lang.fc12);
     } else if (this.stock > 0) {
       BeMgr.it.bindCode(target, CmdCode.FashionCompetitionLike);
-      FashionCompetitionProxy.re.sendCmdFashionCompetitionLikeReqMsg(LikeType.Vote, index);
+      const { pair } = this;
+      this.canVote = false;
+      // After a refusal, which has been told, the pair still waits for her vote.
+      FashionCompetitionProxy.re.sendCmdFashionCompetitionLikeReqMsg(LikeType.Vote, index).catch(() => {
+        this.canVote = pair === this.pair;
+      });
     } else {
       UIHelper.showTips(Lang.fc16);
     }

@@ -68,8 +68,9 @@ export class FashionCompetitionRankView extends BaseMediator<FashionCompetitionR
     view.btnLike.on(NodeEvent.Tap, this, this.onLike);
     view.listTime.visible = view.viewSelf.visible = !isFriends;
     view.boxCount.visible = isFriends;
+    // Another board of the competition may have been looked at before.
+    this.empty();
     view.boxNone.visible = false;
-    this.showList();
     if (isFriends) {
       this.showCount();
       FashionCompetitionProxy.re.sendCmdFashionCompetitionFriendRankReqMsg();
@@ -89,22 +90,25 @@ export class FashionCompetitionRankView extends BaseMediator<FashionCompetitionR
   private choose(tab: number) {
     const [, round] = this.getArgs<ScreenArgs['FashionCompetitionRankView']>();
     this.tab = tab;
-    this.selected = 0;
     if (!tab) RankProxy.re.send2203(fashionCompetition);
     else if (round > tab) FashionCompetitionProxy.re.sendCmdFashionCompetitionRankQueryReqMsg(round - tab);
     else {
-      this.view.listRank.visible = false;
-      this.showLook([]);
+      this.empty();
+      this.view.viewSelf.visible = false;
       this.view.boxNone.visible = true;
     }
   }
 
   // ---- the board
 
+  private empty() {
+    RankProxy.re.setRankDataInfo([], fashionCompetition);
+    this.showList();
+  }
+
   private showList() {
     const { view, ranks, isFriends } = this;
     const hasAny = ranks.length > 0;
-    this.selected = Math.min(this.selected, Math.max(0, ranks.length - 1));
     view.btnDetail.visible = hasAny;
     view.btnLike.visible = hasAny && isFriends;
     view.boxNone.visible = !hasAny && isFriends;
@@ -131,7 +135,7 @@ export class FashionCompetitionRankView extends BaseMediator<FashionCompetitionR
     boxSelect.visible = !!chosen && !this.isFriends;
     lbSelect.text = chosen ? `${chosen.getRank()} ${name}` : '';
     lbSelect.fontSize = [...name].length <= SHORT_NAME ? 24 : 16;
-    btnLike.gray = !!chosen && FashionCompetitionProxy.re.targetIsLike(chosen.getPlayerId());
+    btnLike.gray = !chosen || FashionCompetitionProxy.re.targetIsLike(chosen.getPlayerId());
     this.showLook(chosen?.data.look?.clothingRefId ?? []);
   }
 

@@ -1,6 +1,7 @@
 /** Friends lend each other suits for the show. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
+import type { Notification } from '../../../framework/Notification';
 import { RPMgr } from '../../../framework/RPMgr';
 import { ClothingSuitShowHelpDialogUI } from '../../../gen/ui/ui/suitShow/ClothingSuitShowHelpDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -63,7 +64,10 @@ export class ClothingSuitShowHelpDialog extends BaseMediator<ClothingSuitShowHel
     ];
   }
 
-  override handleNotification() {
+  override handleNotification(notification: Notification) {
+    // Another theme asks for other suits.
+    if (notification.getName() === CmdCode.ClothingSuitShowGlobalInfoChangeBc)
+      ClothingSuitShowProxy.re.sendCmdClothingSuitShowHelpInfoReqMsg();
     this.showTab();
   }
 }

@@ -47,6 +47,9 @@ const [LACKING, THERE] = [1, 2];
 
 /** Drawn anew, figure and all, before the seats behind it. */
 export abstract class SeatDialog<View extends SeatDialogUI> extends BaseMediator<View> {
+  /** The seats behind it wait for its figure. */
+  private waiting: Callback | null = null;
+
   protected get theme() {
     return this.getArgs<Args>()[1];
   }
@@ -90,8 +93,21 @@ export abstract class SeatDialog<View extends SeatDialogUI> extends BaseMediator
   }
 
   override handleNotification(notification: Notification) {
+    this.waiting = notification.getBody() as Callback;
     this.view.list.refresh();
-    this.showSuit(notification.getBody() as Callback);
+    this.showSuit(() => this.goOn());
+  }
+
+  private goOn() {
+    const { waiting } = this;
+    this.waiting = null;
+    runCallback(waiting);
+  }
+
+  /** Its figure goes with it, dressed or not. */
+  override onClose() {
+    super.onClose();
+    this.goOn();
   }
 }
 
