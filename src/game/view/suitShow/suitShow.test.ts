@@ -76,6 +76,11 @@ it('borrows one suit from a friend for the theme, until the next one comes', asy
   await player.wait(7 * Day);
   expect(show().getGlobalInfo().type).not.toBe(theme);
   expect(show().getSuitRefIdClothingSuitShowSeatInfo(theme, suit.refId)).toBeUndefined();
+  expect(
+    show()
+      .getThemeSuit(theme)
+      .filter(({ tarPlayerId }) => tarPlayerId === her.playerId),
+  ).toEqual([]);
 });
 
 it('refuses suits that are not whole or do not fit the theme', async () => {
