@@ -12,7 +12,7 @@ function visitor<T extends { init(row: unknown): void }>(type: new () => T, id: 
   event.init(BuildingRandomEventRefMgr.it.getBuildingRandomEventRefById(id));
   return event;
 }
-const gift = () => ItemUtils.design2itemList('1_100001_240,1_100011_100,1_100009_5');
+const gift = () => ItemUtils.design2itemList('1_100001_240,1_100005_100,1_100009_5,1_200002_3,1_100004_10');
 
 export const LeafEventView = () => null;
 export const LeafEventSelectDialog = () => [visitor(ChooseEvent as never, 1)];
@@ -20,7 +20,7 @@ export const LeafEventResultDialog = () => [
   visitor(ChooseEvent as never, 1),
   true,
   1,
-  [{ itemRefId: 100001, count: 240n }],
+  gift().map(({ itemRefId, count }) => ({ itemRefId, count: BigInt(count) })),
 ];
 export const ThankDialog = () => [visitor(ThankEvent as never, 3), gift()];
 export const SendTalentDialog = () => {

@@ -40,7 +40,7 @@ export class LeafEventResultDialog extends BaseMediator<LeafEventResultDialogUI>
     const experience = this.rewards.findIndex(({ itemRefId }) => itemRefId === eItem.MANAGER_EXP);
     if (experience >= 0) this.rewards.splice(experience, 1);
     GameUtil.setList(view.listReward, this.rewards, ItemBox);
-    GameUtil.setListItemMiddle(view.listReward, this.rewards.length, 4);
+    GameUtil.setListItemMiddle(view.listReward, this.rewards.length);
     const { x, y } = view.imgStamp;
     if (success) EffectHelper.showSuccessStampEffect({ x, y }, view);
     else EffectHelper.showFailStampEffect({ x, y }, view);

@@ -26,7 +26,7 @@ export class ThankDialog extends BaseMediator<ThankDialogUI> {
     const [event, rewards] = this.getArgs<ScreenArgs['ThankDialog']>();
     lbDesc.text = event.eventRef.title;
     GameUtil.setList(listReward, rewards, ItemBox);
-    GameUtil.setListItemMiddle(listReward, rewards.length, 4);
+    GameUtil.setListItemMiddle(listReward, rewards.length);
     btnThank.on(NodeEvent.Tap, this, this.destroy);
   }
 
