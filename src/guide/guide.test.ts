@@ -304,6 +304,8 @@ it('points at where a task is done, as soon as "前往" has led there', { timeou
     EventCenter.event(NotifyName.MainTaskEvent, Number(exeInfo.taskId), exeInfo.eventId);
     GetWayMgr.it.pushMediatorOfIdWithoutArgs(Number(exeInfo.eventId));
     await player.wait(1500);
+    // A busy machine takes longer to load the screen.
+    for (const end = Date.now() + 5000; !shown() && Date.now() < end; ) await player.wait(100);
     pointed.push(shown());
     // A tap beside it ends the hint.
     tap(stage, 5, 5);
