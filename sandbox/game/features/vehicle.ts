@@ -140,7 +140,10 @@ export const handlers: Handlers = {
       total(temporary[temporary.length - 1].refinementVO) < total(vehicle.refinementVO)
     );
     call.take(costs, temporary.length);
-    vehicle.refitCosts.push(...costs.map(([refId, each]): Stack => [refId, each * temporary.length]));
+    vehicle.refitCosts = joined([
+      ...vehicle.refitCosts,
+      ...costs.map(([refId, each]): Stack => [refId, each * temporary.length]),
+    ]);
     vehicle.refinementTemporaryVO = temporary[temporary.length - 1].refinementVO;
     return {
       vehicleEquipmentUniqueId,

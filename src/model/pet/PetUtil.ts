@@ -116,6 +116,11 @@ export class PetUtil {
     return petRules().skill(itemRefId, stars);
   }
 
+  /** Its description from the first coloured words on: what it gives, without whom it helps. */
+  static getSkillGains({ desc }: PetSkillRef) {
+    return desc.slice(Math.max(0, desc.indexOf('<')));
+  }
+
   /** At which star the skill changes next. */
   static findNextSkill(itemRefId: number, stars: number, level: number): { skill: PetSkillRef | null; star: number } {
     for (let star = stars + 1; ; star++) {

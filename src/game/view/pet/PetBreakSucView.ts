@@ -70,6 +70,6 @@ export class PetBreakSucView extends BaseMediator<PetBreakSucViewUI> {
     lbSkillLevel.text = old.level + Lang.hx22;
     htmlSkill.html = old.desc;
     lbNextLevel.text = next.level + Lang.hx22;
-    htmlNext.html = next.desc.slice(Math.max(0, next.desc.indexOf('<')));
+    htmlNext.html = PetUtil.getSkillGains(next);
   }
 }

@@ -117,6 +117,12 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI> {
     this.bindBadges();
   }
 
+  /** From injections and stars the way back leads over the levels. */
+  override onBtnClose(event?: PointerEvent) {
+    if (this.type === LEVELS) super.onBtnClose(event);
+    else this.choose(LEVELS);
+  }
+
   override onClose() {
     timer.clearAll(this);
     this.unbindBadges();
@@ -376,8 +382,10 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI> {
     view.htmlSkill.html = skill.desc;
     const { skill: next, star } = PetUtil.findNextSkill(ref.refId, vo.breakLevel, skill.level);
     const { petNextSkill2 } = Lang.languagePet;
-    const hint = next ? StringUtil.format(petNextSkill2, star, next.level) : '';
-    view.lbNextSkill.text = PetProxy.re.getSkillEffect(vo).tips || hint;
+    view.lbSkillTip.text = PetProxy.re.getSkillEffect(vo).tips;
+    view.htmlNextSkill.html = next
+      ? PetUtil.getSkillGains(next) + StringUtil.format(petNextSkill2, star, next.level)
+      : '';
   }
 
   // ---- beginning anew, selling, giving away

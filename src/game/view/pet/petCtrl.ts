@@ -3,6 +3,8 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { PetProxy } from '../../../model/pet/PetProxy';
 import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
+import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
+import { RPTalentPetCtrl } from './RPTalentPetCtrl';
 
 class PetFn extends RPBaseFn<PetCtrl> {
   protected override onCheck() {
@@ -14,6 +16,17 @@ class PetFn extends RPBaseFn<PetCtrl> {
 
 class PetCtrl extends RPBaseCtrl {
   private readonly fn = new PetFn(this, eFnId.pet);
+
+  /** Of each function one controller hears: it tells the other. */
+  override collect() {
+    const wishes = new RPCtrlCollectVO(true);
+    wishes.uiFnOpen?.set(eFnId.pet, () => {
+      this.init();
+      RPTalentPetCtrl.throttle();
+    });
+    wishes.uiSwitch?.set(eFnId.pet, (open) => this.fn.checkByUI(open));
+    return wishes;
+  }
 
   override init() {
     this.fn.throttle();

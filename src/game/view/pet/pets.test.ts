@@ -3,12 +3,17 @@ import { beforeEach, expect, it } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import type { Player } from '../../../../sandbox/game/Player';
 import { Hour } from '../../../core/defs/Constants';
+import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
+import { RPMgr } from '../../../framework/RPMgr';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { PetProxy } from '../../../model/pet/PetProxy';
 import { PetUtil } from '../../../model/pet/PetUtil';
 import { FightUtil } from '../../../model/talent/FightUtil';
+import { RPTalentPath } from '../../../model/talent/RPTalentPath';
 import { TalentProxy } from '../../../model/talent/TalentProxy';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
 import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
 
@@ -71,6 +76,9 @@ it('levels, injects and breaks through, and gives everything back, copies as pet
   expect([cat.breakLevel, pets().getIdlePetNum(CAT), player.screen]).toEqual([1, 1, 'PetBreakSucView']);
   samePower(FIRST);
   await player.close();
+  // The way back leads over the levels.
+  await player.close();
+  expect([player.screen, player.sees('btnUpgrade')]).toEqual(['PetDetailView', true]);
 
   await pets().requestPetPutOnOrTakeOff(FIRST, cat.uniqueId, false);
   PetUtil.showPetDetailView(cat.uniqueId);
@@ -136,6 +144,22 @@ it('pays a gift and a set of the handbook once, and the set strengthens everybod
   await player.leave();
   await player.enter('tester');
   expect([FightUtil.getTalentPower(SECOND), pets().getPetIsGetActiveGift(CHICK)]).toEqual([after, true]);
+});
+
+it('tells of a better pet when the house opens and when one hatches', async () => {
+  const path = RPPathMgr.p2(RPTalentPath.talentOnBattlePetPath(FIRST), RPPathMgr.None);
+  const isTold = async () => {
+    await player.wait(1000);
+    return RPMgr.isShow(path);
+  };
+  const before = await isTold();
+  RPMgr.hide(path, true);
+  server.push(player.id, CmdCode.FuncOpenBc, { openTime: [{ refId: eFnId.pet, openTime: 1n }] });
+  expect([before, await isTold()]).toEqual([true, true]);
+  await pets().requestPetPutOnOrTakeOff(FIRST, one(CRANE).uniqueId, true);
+  expect(await isTold()).toBe(false);
+  server.give(merchant, [[610501, 1]]);
+  expect(await isTold()).toBe(true);
 });
 
 it('sells only untouched pets', async () => {

@@ -13,6 +13,7 @@ import { VehicleProxy } from '../../../model/vehicle/VehicleProxy';
 import { VehicleUtil } from '../../../model/vehicle/VehicleUtil';
 import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
+import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 
 const UP = { skinType: eRpSkinType.upType };
@@ -134,6 +135,12 @@ class RPVehicle extends RPBaseCtrl {
   private readonly enhance = new EnhanceFn(this);
   private readonly battle = new BattleFn(this);
   private readonly produce = new ProduceFn(this, eFnId.vehicle);
+
+  override collect() {
+    const wishes = new RPCtrlCollectVO(true);
+    for (const fnId of [eFnId.vehicle, eFnId.vehicleEpigraph]) wishes.uiFnOpen?.set(fnId, () => this.throttle());
+    return wishes;
+  }
 
   override init() {
     this.throttle();

@@ -4,6 +4,7 @@ import type { Box, Skeleton } from '../../../engine';
 
 export class VehicleEchoEffect {
   private shown = '';
+  private turn = 0;
 
   constructor(private readonly box: Box) {}
 
@@ -11,11 +12,12 @@ export class VehicleEchoEffect {
   show(name: string) {
     if (name === this.shown) return;
     this.shown = name;
+    const turn = ++this.turn;
     this.box.destroyChildren();
     if (!name) return;
     for (const isMirrored of [false, true]) {
       GameUtil.getSkeletonByPath(`spine/vehicleEchoEff/${name}.sk`, (light: Skeleton) => {
-        if (this.box.destroyed || this.shown !== name) return light.destroy();
+        if (this.box.destroyed || this.turn !== turn) return light.destroy();
         this.box.addChild(light).pos(isMirrored ? this.box.width : 0, this.box.height);
         if (isMirrored) light.scaleX = -1;
         light.play(0, true);

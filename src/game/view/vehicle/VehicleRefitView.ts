@@ -86,8 +86,6 @@ export class VehicleRefitView extends BaseMediator<VehicleRefitViewUI> {
   private playAni = false;
   /** The vehicle whose better results she has declined to keep. */
   private givenUp = 0;
-  /** What all earned before the last result was kept, until the server has told the new powers. */
-  private oldSpeed: number | null = null;
 
   override init() {
     this.setViewComponent(new VehicleRefitViewUI());
@@ -158,16 +156,11 @@ export class VehicleRefitView extends BaseMediator<VehicleRefitViewUI> {
     },
     [CmdCode.VehicleRefinementConfirm]: (before: number) => {
       this.givenUp = 0;
-      this.oldSpeed = before;
       this.showKept();
       this.showPower();
+      BuildingUtil.showMakeMoneySpeedUpper(before, incomePerMinute(), Lang.p541);
     },
     [CmdCode.VehicleRefinementLock]: () => this.showCost(),
-    [CmdCode.TalentPowerBc]: () => {
-      if (this.oldSpeed === null) return;
-      BuildingUtil.showMakeMoneySpeedUpper(this.oldSpeed, incomePerMinute(), Lang.p541);
-      this.oldSpeed = null;
-    },
   };
 
   // ---- what it shows

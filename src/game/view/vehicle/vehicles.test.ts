@@ -1,9 +1,10 @@
 /** Vehicles make their drivers strong: by the client's figures and by the server's alike. */
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import type { Player } from '../../../../sandbox/game/Player';
 import { eItem } from '../../../core/defs/eItem';
 import { eShopId } from '../../../core/defs/eShopId';
+import { BuildingUtil } from '../../../model/building/BuildingUtil';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { ShopProxy } from '../../../model/shop/ShopProxy';
 import { FightUtil } from '../../../model/talent/FightUtil';
@@ -167,10 +168,12 @@ it('draws refits ten at once, and asks before it throws better results away', as
   server.give(merchant, [[eItem.RefitItem, 50]]);
   await vehicles().requestVehicleLevelUp(best().uniqueId, 10);
   await player.open('VehicleRefitView', [VehicleRefMgr.it.getVehicleRefById(BEST), best()]);
+  const tellIncome = vi.spyOn(BuildingUtil, 'showMakeMoneySpeedUpper');
   await player.tap('btnRefinement');
   await player.tap('btnRefinement');
-  expect(player.screen).toBe('VehicleRefinementDialog');
+  expect([player.screen, tellIncome.mock.calls]).toEqual(['VehicleRefinementDialog', []]);
   await player.tap('btnConfirm');
+  expect(tellIncome).toHaveBeenCalledTimes(1);
   expect([best().refinementVO.length, best().refinementTemporaryVO.length]).toEqual([3, 0]);
   await player.tap('imgLock1');
   await player.tap('imgLock2');

@@ -126,9 +126,9 @@ const newsOf: Record<string, Record<string, string>> = {
   RPTalentPetCtrl: {
     throttle: 'TalentOnBattle PetPutOnOrTakeOff',
     throttleInject: 'PetInject',
-    throttleBreak: 'PetBreak',
+    throttleBreak: 'PetBreak PetCreateBc PetSale PetReset',
     throttleUpgrade: 'PetLevelUp',
-    throttleBattle: 'PetLevelUp',
+    throttleBattle: 'PetLevelUp PetCreateBc PetSale PetReset PetBreak',
   },
   manorCtrl: {
     chechMake: 'HomeInfo HomeUnlockFormula',
