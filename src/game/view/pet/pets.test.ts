@@ -1,5 +1,5 @@
 /** Pets make those strong who have them along: by the client's figures and by the server's alike. */
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import type { Player } from '../../../../sandbox/game/Player';
 import { Hour } from '../../../core/defs/Constants';
@@ -103,6 +103,8 @@ it('advances to the next stage once all attributes are full', async () => {
 });
 
 it('hatches an egg for free each day, then for tickets, then for diamonds', async () => {
+  // A red pet would begin the count anew.
+  vi.spyOn(Math, 'random').mockReturnValue(0.1);
   await player.open('PetLotteryView');
   await player.tap('imgSkip');
   const known = pets().getAllPet().length;
