@@ -4,6 +4,7 @@ import { fileURLToPath } from 'node:url';
 import { BackOffice, type Mood, moods, type Role } from './BackOffice';
 import type { OrderOf, Pay } from './cashier';
 import { chatPage } from './chatPage';
+import { followPage } from './followPage';
 import { stationPage } from './stationPage';
 
 const BASE = '/api';
@@ -41,6 +42,7 @@ const backOffice = new BackOffice({
 
 const pages: Record<string, (query: URLSearchParams) => string> = {
   '/service/chat.html': () => chatPage,
+  '/service/follow.html': () => followPage,
   '/pay/station.do': (query) => stationPage(backOffice.goodsOf(query.get('access_token') ?? '')),
 };
 

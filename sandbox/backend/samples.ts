@@ -49,6 +49,7 @@ export function channelDocument(channelPackage: string) {
         customerPay: '6',
         customerReward: '1_100002_100,1_200118_2,1_200011_1',
         customerUrl: '/res/ui/service/code.png',
+        weiBoUrl: '/api/service/follow.html',
         showSetUseragreementAndPrivacy: '1',
         ...packages[channelPackage],
       },

@@ -1,5 +1,6 @@
 /** Stands in for the hosts of mini-games: the SDK objects that their builds bring, and the files that they keep on the device. */
 import { accountKey, ask, type Reply, showAd, takePayment } from './channel';
+import { panel } from './panel';
 
 type Answer = (answer: object) => void;
 
@@ -10,7 +11,7 @@ const telling =
 
 /** The host has one user, who needs no form. */
 const logIn = (channel: string) => (answer: Answer) =>
-  void ask('login', { channel, key: accountKey() }, telling(answer));
+  void ask('login', { channel, key: accountKey() }, (reply) => telling(answer)({ ...reply, wxOpenId: reply.openId }));
 
 const watchAD = (answer: Answer) =>
   void showAd(({ code, desc }) => {
@@ -47,9 +48,51 @@ async function loadFont(name: string, url: string, answer: Answer) {
   }
 }
 
-/** Phones that were bound, with the code of every message. */
+// ---- friends
+
+const FRIEND_INVITE = 2;
+
+/** Her friends get a picture with a line; who follows an invitation starts the game with it. Taken back, the game never hears of it. */
+async function share(text: string, answer: Answer) {
+  const card = JSON.parse(text);
+  const isInvitation = card.inviteType === FRIEND_INVITE;
+  const choice = await panel({
+    name: 'share',
+    title: '发送给朋友',
+    text: card.title ?? '',
+    buttons: [isInvitation ? '发送，并复制邀请链接' : '发送', '取消'],
+  });
+  if (choice !== 0) return;
+  const link = new URL(`?${new URLSearchParams({ invitation: text })}`, location.href);
+  if (isInvitation) await navigator.clipboard?.writeText(link.href).catch(() => {});
+  answer({ inviteType: card.inviteType });
+}
+
+/** `?invitation=` is what a friend has sent: at least her `playerId`, and a `wxOpenId` that isn't the guest's own. */
+const invitation = () => new URLSearchParams(location.search).get('invitation');
+
+// ---- phones and messages
+
+/** Of every message. */
 const PHONE_CODE = '1234';
-const phone = { isBound: false, isSubscribed: false };
+const user = { phone: '', hadOther: false, isSubscribed: false };
+
+const sendCode = (phone: string) =>
+  panel({
+    name: 'message',
+    title: `发往 ${phone} 的短信`,
+    text: '您的验证码',
+    figure: PHONE_CODE,
+    buttons: ['知道了'],
+  });
+
+/** The phone that she has had before may be confirmed again. */
+function checkCode(phone: string, code: string) {
+  if (code !== PHONE_CODE) return 4000;
+  user.hadOther = !!user.phone && user.phone !== phone;
+  user.phone = phone;
+  return 2000;
+}
 
 const WxSDK = {
   getSystemInfo,
@@ -61,17 +104,18 @@ const WxSDK = {
   submit: (type: string, role: object) => console.debug('the host hears of the role', type, role),
   watchAD,
   setClipboardData: (text: string) => navigator.clipboard.writeText(text),
-  enterInvite: (_: string, answer: Answer) => answer({ inviteType: 1 }),
-  acceptInvite() {},
-  sendCode: (_phone: string, _openId: string, answer: Answer) => answer({ res: { code: 2000 } }),
-  checkCode(_phone: string, code: string, _openId: string, answer: Answer) {
-    phone.isBound ||= code === PHONE_CODE;
-    answer({ res: { code: code === PHONE_CODE ? 2000 : 4000 } });
+  enterInvite: (text: string, answer: Answer) => void share(text, answer),
+  acceptInvite: (_: object, answer: (invitation: string | null) => void) => answer(invitation()),
+  sendCode(phone: string, _openId: string, answer: Answer) {
+    void sendCode(phone);
+    answer({ res: { code: 2000 } });
   },
-  checkBind: (_openId: string, answer: Answer) => answer({ res: { data: { isBind: phone.isBound } } }),
-  getSetting: (answer: Answer) => answer({ code: Number(phone.isSubscribed) }),
+  checkCode: (phone: string, code: string, _openId: string, answer: Answer) =>
+    answer({ res: { code: checkCode(phone, code) } }),
+  checkBind: (_openId: string, answer: Answer) => answer({ res: { data: { isBind: user.hadOther } } }),
+  getSetting: (answer: Answer) => answer({ code: Number(user.isSubscribed) }),
   sendSubscribe(answer: Answer) {
-    phone.isSubscribed = true;
+    user.isSubscribed = true;
     answer({ code: 1 });
   },
   hideWxLoading: () => document.getElementById('loading')?.remove(),

@@ -29,6 +29,8 @@ export const FunctionOpenRef = [
     order: 11,
     getWayRefId: eGetWay.SEVEN_DAY_SIGN,
   }),
+  stands(eFnId.WeiXinPush, { ...page, name: '订阅有礼', order: 12 }),
+  stands(eFnId.WeiBoPush, { name: '关注我们' }),
 ];
 
 export const MainTaskRef: MainTask[] = [

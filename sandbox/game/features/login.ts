@@ -10,7 +10,7 @@ import type { GameServer } from '../GameServer';
 import { collectIncome, startIncome } from '../income';
 import { startOnlineTime } from '../onlineTime';
 import type { Player } from '../Player';
-import { dayOf, ZONE } from '../serverZone';
+import { dayOf, weekOf, ZONE } from '../serverZone';
 import { acceptInvitation } from './share';
 
 const BAD_REQUEST = 2;
@@ -72,6 +72,7 @@ function loginRecord(player: Player, server: GameServer): Init<CmdPlayerVO> {
     lastOfflineTime: BigInt(lastSeenTime && Math.floor((now - lastSeenTime) / 1000)),
     dailyOnlineTime: BigInt(Math.floor(startOnlineTime(server, player) / 1000)),
     todayFirstLogin: dayOf(lastSeenTime) !== dayOf(now),
+    showWeibo: weekOf(lastSeenTime) !== weekOf(now),
     openServerTime: BigInt(server.world.openTime),
     serverTimezone: ZONE,
     // Newcomers see the opening first.

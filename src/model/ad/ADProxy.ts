@@ -3,7 +3,7 @@ import { Minute, Second } from '../../core/defs/Constants';
 import { eItem } from '../../core/defs/eItem';
 import { Lang } from '../../core/text/Lang';
 import { TimerUtils } from '../../core/util/TimerUtils';
-import { type Callback, type PointerEvent, runCallback, timer } from '../../engine';
+import { type Callback, escapeMarkup, type PointerEvent, runCallback, timer } from '../../engine';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';
 import { registered } from '../../framework/registered';
@@ -172,6 +172,6 @@ export class ADProxy extends BaseProxy {
 
 /** One closed early needs no word. */
 function tellWhy({ isAdReady, msg }: AdAnswer) {
-  if (msg) UIHelper.showTips(msg);
+  if (msg) UIHelper.showTips(escapeMarkup(msg));
   else if (!isAdReady) UIHelper.showTips(Lang.languageAD.adNotReady);
 }

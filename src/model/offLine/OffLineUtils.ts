@@ -81,15 +81,15 @@ export class OffLineUtils {
     callByName('SpokesmanProxy', 'getSlap');
   }
 
-  /** What has just opened comes at once. */
-  private isDue(fnId: eFnId, isWanted: boolean) {
-    return this.opened.includes(fnId) || (isWanted && OpenMgr.checkOpenId(fnId));
+  /** What has just opened comes at once; what the channel hides never does. */
+  private isDue(fnId: eFnId, isWanted = false) {
+    return (isWanted || this.opened.includes(fnId)) && OpenMgr.checkOpenId(fnId);
   }
 
   private onFunctionsOpened(ids: readonly number[]) {
     this.opened = ids;
-    if (ids.includes(eFnId.WeiBoPush)) EventCenter.eventAll(NotifyName.MAIN_CITY_OPEN_WEI_BO_VIEW);
-    else if (ids.includes(eFnId.WeiXinPush)) EventCenter.eventAll(NotifyName.MAIN_CITY_OPEN_WEI_XIN_VIEW);
+    if (this.isDue(eFnId.WeiBoPush)) EventCenter.eventAll(NotifyName.MAIN_CITY_OPEN_WEI_BO_VIEW);
+    else if (this.isDue(eFnId.WeiXinPush)) EventCenter.eventAll(NotifyName.MAIN_CITY_OPEN_WEI_XIN_VIEW);
   }
 
   // ---- listening

@@ -3,6 +3,7 @@ import { Second } from '../../core/defs/Constants';
 import { Global } from '../../core/defs/Global';
 import { Lang } from '../../core/text/Lang';
 import { TimerUtils } from '../../core/util/TimerUtils';
+import { escapeMarkup } from '../../engine';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { host } from '../../framework/host';
 import { registered } from '../../framework/registered';
@@ -199,7 +200,7 @@ export class WxShareProxy extends BaseProxy {
     const url = (GameConfig.gameConfig().bridgeUrl ?? '') + LOOK_UP;
     const answer = await Http.post<FoundPlayers>(url, { playerIds: playerId }).catch(() => null);
     if (!answer) return;
-    if (answer.code !== FOUND) return UIHelper.showTips(answer.desc);
+    if (answer.code !== FOUND) return UIHelper.showTips(escapeMarkup(answer.desc));
     const [found] = answer.content ?? [];
     if (!found) return UIHelper.showTips(Lang.zz5);
     const { playerName: nickname, serverId, openId, level, vipLevel, ext } = found;

@@ -28,6 +28,7 @@ import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { FuncOpenProxy } from '../../../model/funcOpen/FuncOpenProxy';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
+import { IdentityProxy } from '../../../model/identity/IdentityProxy';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { incomePerMinute } from '../../../model/player/incomePerMinute';
@@ -173,8 +174,8 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
     ED.on(NotifyName.SHOW_MAIN_CITY_EFFECT, this, this.showEffect);
     ED.on(NotifyName.FIRE_WORKS_EFFECT_VIEW_START, this, () => this.showLeftIcons(false));
     ED.on(NotifyName.FIRE_WORKS_EFFECT_VIEW_END, this, () => this.showLeftIcons(true));
-    ED.on(NotifyName.MAIN_CITY_OPEN_WEI_XIN_VIEW, this, () => ViewMgr.it.pushByName('WelfareWeiXinPushDialog'));
-    ED.on(NotifyName.MAIN_CITY_OPEN_WEI_BO_VIEW, this, () => ViewMgr.it.pushByName('WelfareWeiBoPushDialog'));
+    ED.on(NotifyName.MAIN_CITY_OPEN_WEI_XIN_VIEW, this, () => this.invite('WelfareWeiXinPushDialog'));
+    ED.on(NotifyName.MAIN_CITY_OPEN_WEI_BO_VIEW, this, () => this.invite('WelfareWeiBoPushDialog'));
     const iconEvents = [
       NotifyName.MAIN_CITY_UPDATE_ICON,
       NotifyName.FUC_OPEN_NEW,
@@ -184,6 +185,12 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
       DynamicActivityNames.ACTIVITY_REMOVE,
     ];
     for (const event of iconEvents) ED.on(event, this, this.updateIconLater);
+  }
+
+  /** An invitation to follow the game interrupts neither a battle nor the story. */
+  private invite(screen: string) {
+    if (IdentityProxy.re.checkWaitingShow()) timer.once(Second, this, this.invite, [screen]);
+    else ViewMgr.it.pushByName(screen);
   }
 
   /** Parts slide to where the device's own signs leave them room: that must be known by then. */

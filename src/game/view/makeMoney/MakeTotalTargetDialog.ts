@@ -30,6 +30,7 @@ export class MakeTotalTargetDialog extends BaseMediator<MakeTotalTargetDialogUI>
   static override readonly NAME = 'MakeTotalTargetDialog';
   static override readonly fnId = eFnId.MakeTotalTarge;
 
+  protected override _isEventSwitch = true;
   private wheel!: CircularSelector;
   private type = TYPES[0];
   private selected = 0;

@@ -42,6 +42,7 @@ export class InteractTargetView extends BaseMediator<InteractTargetViewUI> {
   static override readonly NAME = 'InteractTargetView';
   static override readonly fnId = eFnId.interactTarget;
 
+  protected override _isEventSwitch = true;
   private rows: InteractTargetRef[] = [];
   private selected = -1;
   /** The list has come: until then it is empty, and no other news counts. */

@@ -21,6 +21,7 @@ export class WelfareGiftExpressView extends BaseMediator<WelfareGiftExpressViewU
   static override readonly NAME = 'WelfareGiftExpressView';
   static override readonly fnId = eFnId.giftExpress;
 
+  protected override _isEventSwitch = true;
   private current: GlobalTalentGiftRef | undefined;
   /** When the next window opens, on the server's clock. */
   private nextTime = 0;

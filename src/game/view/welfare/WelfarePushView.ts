@@ -1,12 +1,16 @@
 /** What subscribing to the game's messages brings; the host's own subscription is a tap away. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eGetWay } from '../../../core/defs/eGetWay';
+import { WxRewardType } from '../../../core/defs/WxRewardType';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
+import { host } from '../../../framework/host';
 import { WelfarePushViewUI } from '../../../gen/ui/ui/welfare/WelfarePushViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
+import { WxFunctionProxy } from '../../../model/wxFunction/WxFunctionProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
 import { showItems } from '../luckyCat/showItems';
 
 export class WelfarePushView extends BaseMediator<WelfarePushViewUI> {
@@ -23,5 +27,18 @@ export class WelfarePushView extends BaseMediator<WelfarePushViewUI> {
     btnGo.on(NodeEvent.Tap, this, (click: PointerEvent) =>
       GetWayMgr.it.pushMediatorOfId(eGetWay.WxSubscribe, WelfarePushView.NAME, click),
     );
+    this.handleNotification();
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.WxReward];
+  }
+
+  /** Only mini-game hosts have messages to subscribe to. */
+  override handleNotification() {
+    const { btnGo, imgTaken, lbElsewhere } = this.view;
+    imgTaken.visible = WxFunctionProxy.re.isTaken(WxRewardType.subscribe);
+    btnGo.visible = host.isMiniGame && !imgTaken.visible;
+    lbElsewhere.visible = !host.isMiniGame;
   }
 }

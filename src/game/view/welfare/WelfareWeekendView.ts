@@ -12,6 +12,8 @@ export class WelfareWeekendView extends BaseMediator<WelfareWeekendViewUI> {
   static override readonly NAME = 'WelfareWeekendView';
   static override readonly fnId = eFnId.weekendReward;
 
+  protected override _isEventSwitch = true;
+
   override init() {
     this.setViewComponent(new WelfareWeekendViewUI());
   }

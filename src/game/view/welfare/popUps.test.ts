@@ -1,8 +1,13 @@
 /** The invitations to follow the game: each leads on, and lets the pop-ups after it come. */
 import { expect, it } from 'vitest';
+import type { Player } from '../../../../sandbox/game/Player';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { EventCenter } from '../../../framework/EventCenter';
 import { host } from '../../../framework/host';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { OffLineUtils } from '../../../model/offLine/OffLineUtils';
 import { GameConfig } from '../../../runtime/boot/GameConfig';
 import { game } from '../../../testing/game';
 
@@ -25,6 +30,7 @@ it('goes on with the next pop-up, however the subscription is closed', async () 
 it('opens the channel’s page over the shell’s window, and says so where there is none', async () => {
   const { player } = await game({ open: 'WelfareWeiBoPushDialog' });
   const opened: unknown[] = [];
+  GameConfig.gameConfig().channelJsonConfigs = {};
   await player.tap('btnGo');
   expect([player.tip(), player.screen]).toEqual(['请配置跳转链接', 'WelfareWeiBoPushDialog']);
   host.nativeRuntime = { setExternalLinkEx: (...args: unknown[]) => opened.push(args.slice(0, 3)) } as never;
@@ -36,3 +42,23 @@ it('opens the channel’s page over the shell’s window, and says so where ther
   await player.close();
   expect(closed).toContain('WelfareWeiBoPushDialog');
 });
+
+it.each([
+  ['', true],
+  [`3601#${eFnId.WeiXinPush}`, false],
+])(
+  'invites her back in the city once that opens, unless the channel hides it: "%s"',
+  async (fnBlackList, isInvited) => {
+    const { player, server } = await game({ player: { level: 9 }, open: 'MainCityView' });
+    OffLineUtils.init();
+    GameConfig.gameConfig().channelJsonConfigs = { fnBlackList };
+    const isOpen = () => !!ViewMgr.it.getMediator('WelfareWeiXinPushDialog');
+    await player.open('MainlineChapterView');
+    server.give(server.world.byId(player.id) as Player, [[eItem.RENOWN, 700]]);
+    await player.wait(1500);
+    expect(isOpen()).toBe(false);
+    ViewMgr.it.popByName('MainlineChapterView');
+    await player.wait(1500);
+    expect(isOpen()).toBe(isInvited);
+  },
+);

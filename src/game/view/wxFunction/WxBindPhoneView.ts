@@ -27,6 +27,7 @@ export class WxBindPhoneView extends BaseMediator<WxBindPhoneViewUI> {
   static override readonly NAME = 'WxBindPhoneView';
   static override readonly fnId = eFnId.WxBindPhone;
 
+  protected override _isEventSwitch = true;
   private left = 0;
 
   override init() {

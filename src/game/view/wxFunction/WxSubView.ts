@@ -21,6 +21,7 @@ export class WxSubView extends BaseMediator<WxSubViewUI> {
   static override readonly NAME = 'WxSubView';
   static override readonly fnId = eFnId.WxSubscribe;
 
+  protected override _isEventSwitch = true;
   private pages: readonly Page[] = [];
 
   override init() {

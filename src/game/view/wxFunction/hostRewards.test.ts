@@ -1,5 +1,5 @@
 /** A mini-game host's functions and shares: each pays once, whenever the host answers, and nothing without its answer. */
-import { afterEach, beforeEach, expect, it } from 'vitest';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { Minute, Second } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
 import { Global } from '../../../core/defs/Global';
@@ -11,6 +11,7 @@ import { ItemProxy } from '../../../model/item/ItemProxy';
 import { WxFunctionProxy } from '../../../model/wxFunction/WxFunctionProxy';
 import { WxShareProxy } from '../../../model/wxShare/WxShareProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { Http } from '../../../runtime/net/Http';
 import { type SdkCallback, SdkPlatform } from '../../../sdk/SdkPlatform';
 import { game } from '../../../testing/game';
 
@@ -123,6 +124,13 @@ it('pays for sharing once the host says so, three times a day with a pause betwe
     // The last second isn't waited for.
     await player.wait(10 * Minute - Second);
   }
+});
+
+it('shows as text why the back office knows no inviter', async () => {
+  const desc = '<font color="red">查无此人</font>';
+  vi.spyOn(Http, 'post').mockResolvedValueOnce({ code: 500, desc });
+  await WxShareProxy.re.acceptInviteCallBackMiniGame({ playerId: 7, wxOpenId: 'friend' });
+  expect(player.tip()).toBe(desc);
 });
 
 it('tells her who invited her, whatever else the back office says', async () => {

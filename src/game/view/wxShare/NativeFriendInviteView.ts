@@ -8,6 +8,8 @@ export class NativeFriendInviteView extends BaseMediator<NativeFriendInviteViewU
   static override readonly NAME = 'NativeFriendInviteView';
   static override readonly fnId = eFnId.NativeFriendShare;
 
+  protected override _isEventSwitch = true;
+
   override init() {
     this.setViewComponent(new NativeFriendInviteViewUI());
   }

@@ -10,6 +10,8 @@ export class WxFriendInviteView extends BaseMediator<WxFriendInviteViewUI> {
   static override readonly NAME = 'WxFriendInviteView';
   static override readonly fnId = eFnId.WxFriendShare;
 
+  protected override _isEventSwitch = true;
+
   override init() {
     this.setViewComponent(new WxFriendInviteViewUI());
   }

@@ -20,6 +20,8 @@ export class WxShareView extends BaseMediator<WxShareViewUI> {
   static override readonly NAME = 'WxShareView';
   static override readonly fnId = eFnId.WxDayShare;
 
+  protected override _isEventSwitch = true;
+
   override init() {
     this.toDialog();
     this.setViewComponent(new WxShareViewUI());
