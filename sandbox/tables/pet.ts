@@ -5,6 +5,7 @@ import type { SystemDescRef as Rules } from '../../src/core/config/SystemDescRef
 import { eAttributeType } from '../../src/core/defs/eAttributeType';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
+import { eITEM_SHOW_SALE_TYPE } from '../../src/core/defs/eITEM_SHOW_SALE_TYPE';
 import { eITEM_TYPE } from '../../src/core/defs/eITEM_TYPE';
 import { eItem } from '../../src/core/defs/eItem';
 import { eShopId } from '../../src/core/defs/eShopId';
@@ -108,12 +109,16 @@ export const PetRef: Row[] = kinds.map(([order, quality, name, , attributes], in
 
 const { PET_LOTTERY, PetBag } = eGetWay;
 
+/** In silver, by order; the finest aren't for sale. */
+const prices = [30, 80, 250, 800];
+
 export const ItemRef = PetRef.map(({ refId, name, order, icon }, index) =>
   item(refId, name, kinds[index][3], order, {
     type: eITEM_TYPE.pet,
     icon,
     group: 0,
-    price: `1_${eItem.GOLD}_${[30, 80, 250, 800, 2500][order - 1]}`,
+    saleType: prices[order - 1] ? eITEM_SHOW_SALE_TYPE.direct : eITEM_SHOW_SALE_TYPE.notSell,
+    price: prices[order - 1] ? `1_${eItem.GOLD}_${prices[order - 1]}` : '',
     obtainMethod: [`${PET_LOTTERY}_1`],
   }),
 );
@@ -397,4 +402,5 @@ export const ResultCodeRef: Result[] = [
   { refId: 7029, tip: '未收集齐该组合下所有灵宠' },
   { refId: 7030, tip: '奖励已经领取过了' },
   { refId: 7031, tip: '未获得过该灵宠' },
+  { refId: 7032, tip: '红色灵宠不可出售' },
 ];

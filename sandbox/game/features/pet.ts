@@ -42,6 +42,7 @@ const TOP_STAR = 7028;
 const INCOMPLETE = 7029;
 const TAKEN = 7030;
 const NEVER_HAD = 7031;
+const KEPT = 7032;
 const NOT_ENOUGH = 102;
 
 const { minAtk, maxAtk, minHp, maxHp } = eAttributeType;
@@ -172,6 +173,7 @@ export const handlers: Handlers = {
     const { server, player } = call;
     const sold = [...new Set(ids)].map((id) => petOf(server, player, id));
     if (!sold.length || sold.some((pet) => !isIdle(server, player, pet))) throw error(GROWN);
+    if (sold.some(({ itemRefId }) => !prices.get(itemRefId))) throw error(KEPT);
     const all = petsOf(server, player);
     all.pets = all.pets.filter((pet) => !sold.includes(pet));
     const worth = joined(sold.flatMap(({ itemRefId }) => costsOf(prices.get(itemRefId) ?? '')));

@@ -18,7 +18,7 @@ import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
 
 const [FIRST, SECOND] = [900001, 900031];
-const [CHICK, CAT, CRANE] = [610101, 610201, 610401];
+const [CHICK, CAT, CRANE, KIRIN] = [610101, 610201, 610401, 610502];
 
 let player: TestPlayer;
 let server: GameServer;
@@ -164,11 +164,17 @@ it('tells of a better pet when the house opens and when one hatches', async () =
   expect(await isTold()).toBe(true);
 });
 
-it('sells only untouched pets', async () => {
+it('sells untouched pets but the finest', async () => {
+  server.give(merchant, [[KIRIN, 1]]);
+  await player.wait(100);
+  await expect(pets().requestPetSale([one(KIRIN).uniqueId])).rejects.toBeTruthy();
   await pets().requestPetLevelUp(one(CRANE).uniqueId, 1);
   await expect(pets().requestPetSale([one(CRANE).uniqueId])).rejects.toBeTruthy();
   const silver = count(eItem.GOLD);
   const known = pets().getAllPet().length;
-  await pets().requestPetSale([one(CAT).uniqueId]);
+  PetUtil.showPetDetailView(one(CAT).uniqueId);
+  await player.wait(100);
+  await player.tap('btnSell');
+  await player.tap('btnConfirm');
   expect([count(eItem.GOLD) - silver, known - pets().getAllPet().length]).toEqual([80, 1]);
 });
