@@ -154,9 +154,11 @@ export const PetLevelRef: Level[] = PetRef.flatMap((row) =>
   count(caps[row.order - 1] + 1, (level) => ({
     refId: row.refId,
     level,
-    effect: valuesOf(row).map(
-      ([type, value]): EffectRow => [type, Math.round(value * ofOrder[row.order - 1] * (1 + level / 10)), 0],
-    ),
+    // Each level adds to all that it has.
+    effect: valuesOf(row).map(([type, value]): EffectRow => {
+      const start = value * ofOrder[row.order - 1];
+      return [type, Math.round(start + level * Math.max(1, start / 10)), 0];
+    }),
     cost: `1_${eItem.PetExp}_${1 + Math.ceil(((level + 1) * row.order) / 4)}`,
   })),
 );

@@ -1,4 +1,5 @@
 /** The pets among which a talent may choose: free ones first, and those of others if she wants. */
+import { GetAwayRefMgr } from '../../../core/config/GetAwayRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eGetWay } from '../../../core/defs/eGetWay';
 import { Lang } from '../../../core/text/Lang';
@@ -37,7 +38,8 @@ export class PetListView extends BaseMediator<PetListViewUI> {
   }
 
   override onInitUI() {
-    GameUtil.setList(this.view.listChannel, [eGetWay.PET_LOTTERY, eGetWay.SilkRoad], ItemFucitem1);
+    const sources = [eGetWay.PET_LOTTERY, eGetWay.SilkRoad].filter((way) => GetAwayRefMgr.it.getGetAwayRefById(way));
+    GameUtil.setList(this.view.listChannel, sources, ItemFucitem1);
     this.view.boxAll.on(NodeEvent.Tap, this, this.switchAll);
     this.draw();
   }
