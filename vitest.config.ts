@@ -19,7 +19,9 @@ export default defineConfig({
     hookTimeout: 30_000,
     silent: 'passed-only',
     // A refused request rejects with the server's code. The player has been told: nobody has to catch it.
-    onUnhandledError: ({ message }) => typeof message !== 'number',
+    // A worker's last log line may still be under way when its run is over.
+    onUnhandledError: ({ message }) =>
+      typeof message !== 'number' && !String(message).includes('"onUserConsoleLog" was pending'),
     // The libraries take longer to load than most tests to run: workers keep them, and load the client's own modules anew.
     isolate: false,
     setupFiles: ['src/engine/testing/freshModules.ts', 'src/engine/testing/headless.ts'],

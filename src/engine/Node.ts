@@ -599,6 +599,9 @@ export class Node extends ViewContainer {
     this.updateInput();
   }
 
+  /** It takes what is pressed while it lies there; a tap that began before it came still ends where it began. */
+  stopsPressesOnly = false;
+
   /** A disabled node takes no taps; its look is a matter of `gray`. */
   get disabled() {
     return this.isDisabled;

@@ -48,6 +48,18 @@ it('taps the node under the finger, however far it wandered between', () => {
   expect([tapped.mock.calls.length, other.tapped.mock.calls.length]).toEqual([1, 0]);
 });
 
+it('taps what was pressed before a lock came over it, and nothing that is pressed under one', () => {
+  const { node, tapped } = button(0);
+  const lock = Object.assign(new Node().size(750, 1334), { mouseEnabled: true, stopsPressesOnly: true });
+  const early = press(node);
+  stage.addChild(lock);
+  release(early.x, early.y);
+  const late = press(node);
+  stage.removeChild(lock);
+  release(late.x, late.y);
+  expect(tapped).toHaveBeenCalledTimes(1);
+});
+
 it.each([
   ['a covering node that takes input', { mouseEnabled: true }, 0],
   ['a covering node that lets taps through', { mouseEnabled: true, mouseThrough: true }, 1],

@@ -16,6 +16,7 @@ const untapped = new Set<number>();
 export class StageBoundary extends EventBoundary {
   private readonly pressed = new Map<number, unknown>();
   private released: unknown;
+  private isRelease = false;
 
   constructor() {
     super(stage as unknown as Container);
@@ -50,12 +51,14 @@ export class StageBoundary extends EventBoundary {
   /** Also tells the stage's hooks of a pointer that left the canvas, or was lifted beside it. */
   override mapEvent(event: FederatedEvent) {
     if ('global' in event) pointerPlace.copyFrom(event.global as Point);
+    this.isRelease = event.type === NodeEvent.Up;
     super.mapEvent(event);
     if (event.type === NodeEvent.UpOutside || event.type === 'pointerleave') stage.hooks.event('leave', [event]);
   }
 
   // Positions come from the tree itself: what moved since the last redraw is hit where it stands now.
   private readonly hitsNode = (node: Container, at: Point): boolean => {
+    if (this.isRelease && (node as Node).stopsPressesOnly) return false;
     if (node.hitArea) return true;
     const point = (node as Node).toLocal(at, undefined, local);
     return (node as Node).containsPoint?.(point) ?? false;

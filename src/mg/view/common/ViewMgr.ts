@@ -70,6 +70,7 @@ export class ViewMgr {
     LayerMgr.it.uiLayer.addChild(this.bgMask);
     this.fgMask = new ViewMask(0);
     this.fgMask.name = 'lock';
+    this.fgMask.stopsPressesOnly = true;
     LayerMgr.it.topLayer.addChild(this.fgMask);
   }
 
