@@ -1,10 +1,10 @@
-/** Vehicles, from a handcart to a carriage of clouds; each has a shape of its own. */
-import { blossom, cloud, curl, tassel } from '../brush/ornaments';
+/** Vehicles, from a handcart to a carriage of clouds; each has a shape of its own, and stands whole in a picture of any size. */
+import { createCanvas } from '@napi-rs/canvas';
+import { blossom, cloud, lattice, tassel } from '../brush/ornaments';
 import { type Dye, gold, jade, lacquer, plum, silver } from '../brush/palette';
 import {
   across,
   around,
-  aside,
   bothSides,
   box,
   disc,
@@ -15,519 +15,671 @@ import {
   type Pen,
   stroke,
   svg,
+  within,
 } from '../brush/pen';
-import { body, goldDye, rim, wood } from './thingParts';
+import { at, camel, coats, dog, donkey, elephant, horse, ox, stag } from './beasts';
+import { body, goldDye, rim, shine, wood } from './thingParts';
 
 const red: Dye = { deep: lacquer.dark, base: lacquer.bright, light: lacquer.light };
-const cloth: Dye = { deep: '#3f6b78', base: '#7fb0b4', light: '#d7ecea' };
-const ivory: Dye = { deep: '#b9a58a', base: '#f2e8d6', light: '#ffffff' };
+const blue: Dye = { deep: '#24364f', base: '#4a6b92', light: '#a8c2d6' };
+const cloth: Dye = { deep: '#2f6b5c', base: '#6fae96', light: '#d3eadb' };
+const straw: Dye = { deep: '#9a7233', base: '#d9b878', light: '#f4e1ae' };
+const bamboo: Dye = { deep: '#5f7030', base: '#a9b95a', light: '#e3e8a4' };
+const sky: Dye = { deep: '#6f9cc7', base: '#cfe5f7', light: '#ffffff' };
 
-// ---- parts
+// ---- parts; the ground is at y 0
 
 function wheel(pen: Pen, x: number, radius: number, dye: Dye = wood, spokes = 8) {
-  const y = 44 - radius;
+  const y = -radius - 2;
   disc(pen, x, y, radius);
-  stroke(pen, rim, 6);
-  stroke(pen, dye.base, 3.4);
+  stroke(pen, rim, 7);
+  stroke(pen, dye.base, 4);
+  disc(pen, x, y, radius - 2.6);
+  stroke(pen, dye.light, 0.9);
   around(pen, x, y, spokes, () => {
     lines(pen, [
       [0, 0],
       [0, -radius + 2],
     ]);
-    stroke(pen, dye.deep, 1.8);
+    stroke(pen, dye.deep, 2.2);
   });
-  disc(pen, x, y, radius * 0.28);
-  body(pen, dye.light, rim, 1.2);
+  disc(pen, x, y, radius * 0.27);
+  body(pen, dye.light, rim, 1.4);
+  disc(pen, x, y, radius * 0.1);
+  fill(pen, rim);
 }
 
-interface Beast {
-  coat: Dye;
-  /** What tells the animal: drawn about its head at 0, 0. */
-  head?: (pen: Pen) => void;
-  back?: (pen: Pen) => void;
-  /** From the body to the head. */
-  neck?: readonly [x: number, y: number];
-  size?: number;
-  saddle?: string;
+/** A rounded beam along some points. */
+function beam(pen: Pen, path: string, dye: Dye = wood, width = 3.6) {
+  svg(pen, path);
+  stroke(pen, rim, width + 2.8);
+  stroke(pen, dye.base, width);
+  svg(pen, path);
+  stroke(pen, dye.light, width * 0.25);
 }
 
-/** It looks to the left and stands on the ground. */
-function beast(pen: Pen, x: number, { coat, head, back, neck = [-18, -17], size = 1, saddle }: Beast) {
-  aside(pen, () => {
-    pen.translate(x, 44);
-    pen.scale(size, size);
-    pen.lineCap = pen.lineJoin = 'round';
-    for (const [leg, paint] of [
-      [-9, coat.deep],
-      [9, coat.deep],
-      [-12, coat.base],
-      [12, coat.base],
-    ] as const) {
-      svg(pen, `M${leg} -16L${leg} -2`);
-      stroke(pen, rim, 6.4);
-      stroke(pen, paint, 4);
-    }
-    svg(pen, 'M15 -24C21 -22 21 -14 20 -9');
-    stroke(pen, rim, 4.6);
-    stroke(pen, coat.deep, 2.6);
-    const [hx, hy] = [-12 + neck[0] * 0.5, -22 + neck[1]];
-    svg(pen, `M-12 -22L${hx + 3} ${hy}`);
-    stroke(pen, rim, 12.5);
-    stroke(pen, coat.base, 9.6);
-    disc(pen, 0, -22, 17, 9.6);
-    body(pen, down(pen, -32, -12, [coat.light, coat.base, coat.deep]), rim, 1.5);
-    svg(pen, `M-12 -22L${hx + 3} ${hy}`);
-    stroke(pen, coat.base, 9.2);
-    back?.(pen);
-    if (saddle) {
-      box(pen, -6, -32, 13, 14, 3);
-      body(pen, saddle, gold.deep, 1.4);
-    }
-    pen.translate(hx, hy);
-    if (head) head(pen);
-    else muzzle(pen, coat);
-  });
-}
-
-function muzzle(pen: Pen, { base, light }: Dye, ear = 6) {
-  svg(pen, `M1 -4L3 ${-4 - ear}L6 -3Z`);
-  body(pen, base, rim, 1.2);
-  svg(pen, 'M6 -4C2 -8 -3 -6 -7 0C-12 4 -12 9 -8 9C-3 9 2 7 6 4Z');
-  body(pen, base, rim, 1.4);
-  disc(pen, -9, 6, 3, 2.6);
-  fill(pen, light);
-  disc(pen, -2, -1, 1.4);
-  fill(pen, '#231512');
-}
-
-function horse(pen: Pen, x: number, coat: Dye, size = 1, saddle?: string) {
-  beast(pen, x, {
-    coat,
-    size,
-    saddle,
-    head: (pen) => {
-      svg(pen, 'M6 -8C13 -4 14 6 12 16C8 10 5 6 3 0Z');
-      body(pen, coat.deep, rim, 1);
-      muzzle(pen, coat);
-    },
-  });
-}
-
-const brown: Dye = { deep: '#6b3a20', base: '#a9683c', light: '#d9a273' };
-const bay: Dye = { deep: '#5a2a1c', base: '#8f4a2e', light: '#c98a60' };
-const white: Dye = { deep: '#b8b3ae', base: '#f3efe9', light: '#ffffff' };
-const grey: Dye = { deep: '#6d6a70', base: '#a5a2a8', light: '#d9d7db' };
-
-/** A cabin with a window; its roof is drawn on top. */
+/** A cabin with a latticed window between posts. */
 function cabin(pen: Pen, x: number, y: number, width: number, height: number, dye: Dye) {
-  box(pen, x, y, width, height, 3);
+  box(pen, x, y, width, height, 2);
   body(pen, down(pen, y, y + height, [dye.light, dye.base, dye.deep]));
-  const [w, h] = [width * 0.42, height * 0.56];
-  box(pen, x + (width - w) / 2, y + height * 0.16, w, h, 2);
-  body(pen, '#fbe3ad', gold.deep, 1.8);
+  const [w, h] = [width * 0.48, height * 0.5];
+  const [left, top] = [x + (width - w) / 2, y + height * 0.18];
+  box(pen, left, top, w, h, 1.5);
+  fill(pen, down(pen, top, top + h, ['#fff3cf', '#f7cf85']));
+  within(
+    pen,
+    () => box(pen, left, top, w, h, 1.5),
+    () => lattice(pen, left, top, w, h, 6, lacquer.base, 0.9),
+  );
+  box(pen, left, top, w, h, 1.5);
+  stroke(pen, gold.deep, 2);
+  for (const post of [x + 3, x + width - 3]) {
+    lines(pen, [
+      [post, y + 2],
+      [post, y + height - 2],
+    ]);
+    stroke(pen, gold.base, 1.8);
+  }
   lines(pen, [
-    [x + width / 2, y + height * 0.16],
-    [x + width / 2, y + height * 0.16 + h],
+    [x + 2, y + height * 0.82],
+    [x + width - 2, y + height * 0.82],
   ]);
-  stroke(pen, lacquer.base, 1.4);
+  stroke(pen, gold.base, 1.4);
 }
 
-/** Swept up at both ends. */
-function eaves(pen: Pen, x: number, y: number, width: number, height: number, dye: Dye = goldDye) {
+/** A roof swept up at both ends, with ribs and a knob. */
+function eaves(pen: Pen, x: number, y: number, width: number, height: number, dye: Dye = goldDye, knob = true) {
   const [l, r] = [x - width / 2, x + width / 2];
+  const lift = Math.min(7, height * 0.35);
   svg(
     pen,
-    `M${l} ${y}C${l + width * 0.22} ${y - 3} ${x - width * 0.14} ${y - height * 0.6} ${x} ${y - height}C${x + width * 0.14} ${y - height * 0.6} ${r - width * 0.22} ${y - 3} ${r} ${y}C${x + width * 0.2} ${y + 4} ${x - width * 0.2} ${y + 4} ${l} ${y}Z`,
+    `M${l} ${y - lift}C${l + width * 0.16} ${y - 2} ${x - width * 0.14} ${y - height * 0.6} ${x} ${y - height}C${x + width * 0.14} ${y - height * 0.6} ${r - width * 0.16} ${y - 2} ${r} ${y - lift}C${r - width * 0.05} ${y + 2} ${x + width * 0.22} ${y + 3} ${x} ${y + 3}C${x - width * 0.22} ${y + 3} ${l + width * 0.05} ${y + 2} ${l} ${y - lift}Z`,
   );
-  body(pen, down(pen, y - height, y + 4, [dye.light, dye.base, dye.deep]));
-  disc(pen, x, y - height - 2, 3);
-  body(pen, lacquer.bright, rim, 1);
+  body(pen, down(pen, y - height, y + 3, [dye.light, dye.base, dye.deep]));
+  for (const part of [-0.28, -0.13, 0, 0.13, 0.28]) {
+    svg(pen, `M${x + width * part * 0.22} ${y - height * 0.72}L${x + width * part} ${y + 1}`);
+    stroke(pen, dye.deep, 1.1);
+  }
+  if (!knob) return;
+  disc(pen, x, y - height - 2.4, 3.4);
+  body(pen, dye === goldDye ? lacquer.bright : gold.light, rim, 1.3);
 }
 
 function lantern(pen: Pen, x: number, y: number) {
   lines(pen, [
-    [x, y - 8],
+    [x, y - 7],
     [x, y],
   ]);
-  stroke(pen, gold.deep, 1.3);
-  disc(pen, x, y + 3, 4, 4.6);
-  body(pen, lacquer.bright, gold.deep, 1);
-}
-
-/** A boat's hull between two points of its deck. */
-function hull(pen: Pen, dye: Dye, bow = -48, stern = 48) {
-  svg(pen, `M${bow} 14C${bow + 14} 40 ${stern - 14} 40 ${stern} 12C${stern - 18} 20 ${bow + 18} 20 ${bow} 14Z`);
-  body(pen, down(pen, 12, 40, [dye.light, dye.base, dye.deep]));
-}
-
-function water(pen: Pen) {
-  for (const [x, y] of [
-    [-34, 40],
-    [-6, 44],
-    [22, 41],
-  ]) {
-    svg(pen, `M${x - 12} ${y}C${x - 6} ${y - 5} ${x + 2} ${y + 4} ${x + 14} ${y - 1}`);
-    stroke(pen, '#7fb7cf', 2.6);
-  }
-}
-
-function poles(pen: Pen, y: number, dye: Dye = wood) {
+  stroke(pen, gold.deep, 1.5);
+  disc(pen, x, y + 4, 4.6, 5);
+  body(pen, '#e8502f', gold.deep, 1.4);
   lines(pen, [
-    [-49, y],
-    [49, y],
+    [x, y + 10],
+    [x, y + 14],
   ]);
-  stroke(pen, rim, 5.4);
-  stroke(pen, dye.base, 3.2);
+  stroke(pen, gold.base, 1.8);
 }
 
 function sack(pen: Pen, x: number, y: number, size = 1) {
+  at(pen, x, y, size, () => {
+    svg(pen, 'M-10 0C-14 -14 -6 -15 -3 -19L-5 -23L6 -23L4 -19C6 -15 14 -14 10 0Z');
+    body(pen, down(pen, -23, 0, ['#f6e6c2', '#d9bb82', '#a9834d']));
+    svg(pen, 'M-3.4 -18.6L4.4 -18.6');
+    stroke(pen, lacquer.base, 2);
+  });
+}
+
+/** Under a boat, before its hull's lower edge. */
+function water(pen: Pen, half: number) {
   svg(
     pen,
-    `M${x - 9 * size} ${y}C${x - 13 * size} ${y - 14 * size} ${x - 5 * size} ${y - 15 * size} ${x - 3 * size} ${y - 19 * size}L${x + 4 * size} ${y - 19 * size}C${x + 5 * size} ${y - 15 * size} ${x + 13 * size} ${y - 14 * size} ${x + 9 * size} ${y}Z`,
+    `M${-half} -5C${-half * 0.5} -10 ${half * 0.4} 0 ${half} -6C${half + 5} 1 ${half * 0.6} 6 0 6C${-half * 0.6} 6 ${-half - 5} 1 ${-half} -5Z`,
   );
-  body(pen, down(pen, y - 19, y, ['#f1dfb8', '#d5b77f', '#a9834d']));
+  fill(pen, down(pen, -8, 6, ['#9fd0dc', '#5f9fbb']));
+  for (const [x, y] of [
+    [-half * 0.62, 0],
+    [-2, 2],
+    [half * 0.56, -1],
+  ]) {
+    svg(pen, `M${x - 11} ${y}C${x - 5} ${y - 4} ${x + 3} ${y + 3} ${x + 12} ${y - 1}`);
+    stroke(pen, '#e6f5f6', 1.8);
+  }
+}
+
+/** A boat's hull from bow to stern, both drawn up. */
+function hull(pen: Pen, dye: Dye, half: number, bow = 14, stern = 14) {
+  svg(
+    pen,
+    `M${-half} ${-18 - bow}C${-half + 8} -20 ${-half + 20} -18 ${-half * 0.4} -18L${half * 0.4} -18C${half - 20} -18 ${half - 8} -20 ${half} ${-18 - stern}C${half - 2} -10 ${half - 18} 0 ${half - 34} 0L${-half + 34} 0C${-half + 18} 0 ${-half + 2} -10 ${-half} ${-18 - bow}Z`,
+  );
+  body(pen, down(pen, -26, 0, [dye.light, dye.base, dye.deep]));
+  svg(pen, `M${-half + 8} -14C${-half + 20} -11 ${half - 20} -11 ${half - 8} -14`);
+  stroke(pen, dye.deep, 1.4);
+}
+
+/** Somebody who carries a chair on his shoulder at y -31. */
+function bearer(pen: Pen, x: number, tunic: Dye, step = 1) {
+  at(pen, x, 0, 1, () => {
+    for (const foot of [-4 * step, 4 * step]) {
+      svg(pen, `M0 -15L${foot} -2L${foot - 2.6} -2`);
+      stroke(pen, rim, 5);
+      stroke(pen, '#5b4a52', 2.8);
+    }
+    svg(pen, 'M-5 -13C-7 -22 -6 -29 0 -30C6 -29 7 -22 5 -13Z');
+    body(pen, down(pen, -30, -13, [tunic.light, tunic.base, tunic.deep]), rim, 1.5);
+    svg(pen, 'M-5.4 -18L5.4 -18');
+    stroke(pen, gold.light, 1.8);
+    disc(pen, 0, -35.5, 5);
+    body(pen, '#f7d3b0', rim, 1.4);
+    svg(pen, 'M-6 -36.5C-5 -43 5 -43 6 -36.5Z');
+    body(pen, '#33282c', rim, 1.2);
+  });
 }
 
 // ---- the vehicles, by the number of their picture
 
 const shapes: readonly ((pen: Pen) => void)[] = [
-  // A handcart with one wheel.
+  // A barrow: one great wheel in the middle, two handles, two feet.
   (pen) => {
-    svg(pen, 'M-34 14L26 8L47 0M26 8L32 42');
+    sack(pen, -29, -30, 1.15);
+    sack(pen, 21, -31, 1.15);
+    beam(pen, 'M21 -29L25 -2M29 -31L34 -2');
+    wheel(pen, -4, 22, wood, 10);
+    svg(pen, 'M-23 -30C-20 -54 12 -54 15 -30');
     stroke(pen, rim, 6);
-    stroke(pen, wood.base, 3.6);
-    wheel(pen, -22, 17);
-    sack(pen, -14, 11, 1.2);
-    sack(pen, 8, 9, 1.1);
+    stroke(pen, wood.light, 3.4);
+    beam(pen, 'M-47 -26L30 -29L60 -38', wood, 4.6);
+    svg(pen, 'M50 -35L61 -38.4');
+    stroke(pen, lacquer.bright, 5);
   },
-  // A donkey and a flat cart.
+  // A donkey and a flat cart of hay.
   (pen) => {
-    beast(pen, -28, { coat: grey, size: 0.95, head: (pen) => muzzle(pen, grey, 14) });
-    box(pen, -10, 12, 56, 7, 2);
-    body(pen, wood.base);
-    for (const x of [2, 18, 34]) sack(pen, x, 12, 0.9);
-    wheel(pen, 20, 14);
-  },
-  // A cart under a round tarpaulin.
-  (pen) => {
-    svg(pen, 'M-30 18L-49 26');
-    stroke(pen, wood.base, 4.4);
-    svg(pen, 'M-32 16C-34 -44 36 -44 36 16Z');
-    body(pen, across(pen, -32, 36, [cloth.light, cloth.base, cloth.deep]));
-    for (const x of [-14, 2, 18]) {
-      svg(pen, `M${x} 15C${x - 2} -8 ${x} -22 ${x + 1} -28`);
-      stroke(pen, cloth.deep, 1.6);
+    svg(pen, 'M10 -30C6 -48 22 -56 36 -54C52 -58 66 -46 62 -30Z');
+    body(pen, down(pen, -56, -30, [straw.light, straw.base, straw.deep]));
+    for (const [x, y] of [
+      [18, -38],
+      [27, -46],
+      [36, -37],
+      [45, -47],
+      [53, -38],
+    ]) {
+      svg(pen, `M${x} ${y}L${x + 5} ${y - 5}M${x} ${y}L${x - 4} ${y - 5}`);
+      stroke(pen, straw.deep, 1.5);
     }
-    box(pen, -38, 14, 80, 7, 2);
+    svg(pen, 'M24 -31C22 -44 26 -52 29 -54M46 -31C48 -44 46 -52 44 -54');
+    stroke(pen, lacquer.base, 2);
+    at(pen, -29, 0, 0.95, () => donkey(pen, coats.grey));
+    beam(pen, 'M-44 -31L8 -29');
+    box(pen, 2, -32, 66, 7, 2);
     body(pen, wood.base);
-    wheel(pen, 2, 18);
+    wheel(pen, 36, 15);
   },
-  // A chair of bamboo on two poles.
+  // A cart under a round green awning; its shafts rest on a prop.
   (pen) => {
-    const bamboo: Dye = { deep: '#6b7b2e', base: '#a9b95a', light: '#e3e8a4' };
-    svg(pen, 'M-24 -42L24 -42M-20 -42L-20 6M20 -42L20 6');
-    stroke(pen, rim, 5);
-    stroke(pen, bamboo.base, 3);
-    svg(pen, 'M-30 -40C-14 -50 14 -50 30 -40L26 -34L-26 -34Z');
-    body(pen, bamboo.light, bamboo.deep);
-    box(pen, -16, -18, 32, 24, 4);
-    body(pen, bamboo.base, bamboo.deep);
-    box(pen, -18, 4, 36, 9, 3);
-    body(pen, red.base);
-    poles(pen, 16, bamboo);
-    svg(pen, 'M-16 18L-16 40M16 18L16 40');
-    stroke(pen, bamboo.deep, 4);
-  },
-  // An ox before a cart with high wheels.
-  (pen) => {
-    beast(pen, -27, {
-      coat: bay,
-      size: 1.1,
-      neck: [-18, -7],
-      head: (pen) => {
-        svg(pen, 'M-2 -5C-12 -8 -12 -17 -8 -20M4 -6C12 -8 14 -16 10 -20');
-        stroke(pen, rim, 4.6);
-        stroke(pen, ivory.base, 2.6);
-        muzzle(pen, bay, 2);
-      },
-    });
-    cabin(pen, 2, -10, 40, 30, wood);
-    svg(pen, 'M-4 -9L22 -26L48 -9Z');
-    body(pen, '#d9b878', wood.deep);
-    wheel(pen, 24, 17);
-  },
-  // A river boat with a mat roof.
-  (pen) => {
-    svg(pen, 'M-20 16C-22 -26 24 -26 24 16Z');
-    body(pen, down(pen, -18, 16, ['#6e655c', '#453d38', '#2c2624']));
-    for (const x of [-9, 3, 15]) {
-      svg(pen, `M${x} 14L${x} -13`);
-      stroke(pen, '#8d8276', 1.4);
+    beam(pen, 'M-52 -21L-50 -1');
+    svg(pen, 'M-32 -30C-36 -88 44 -90 42 -30Z');
+    body(pen, across(pen, -32, 42, [cloth.light, cloth.base, cloth.deep]));
+    for (const path of [
+      'M-12 -31C-14 -56 -8 -72 0 -74',
+      'M8 -31C8 -56 10 -72 12 -74',
+      'M27 -31C30 -52 26 -68 20 -72',
+    ]) {
+      svg(pen, path);
+      stroke(pen, cloth.deep, 1.7);
     }
-    hull(pen, wood);
-    svg(pen, 'M34 -18L48 40');
-    stroke(pen, wood.light, 3);
-    water(pen);
+    svg(pen, 'M-32 -30C-34 -56 -24 -70 -13 -71C-20 -60 -19 -44 -17 -30Z');
+    body(pen, '#4a3a2c', rim, 1.6);
+    svg(pen, 'M-24 -66C-18 -58 -28 -44 -31 -40C-34 -52 -30 -62 -24 -66Z');
+    body(pen, lacquer.bright, rim, 1.3);
+    lantern(pen, -38, -46);
+    svg(pen, 'M-32 -54L-38 -53');
+    stroke(pen, rim, 2);
+    box(pen, -38, -32, 86, 8, 2);
+    body(pen, wood.base);
+    beam(pen, 'M-62 -18L-34 -27', wood, 4.4);
+    wheel(pen, 7, 21, wood, 10);
   },
-  // A camel with a load.
+  // A chair of bamboo between two poles, with a sunshade.
   (pen) => {
-    const coat: Dye = { deep: '#a06a35', base: '#d9a264', light: '#f5d5a4' };
-    beast(pen, 4, {
-      coat,
-      size: 1.75,
-      neck: [-26, -15],
-      back: (pen) => {
-        svg(pen, 'M-12 -28C-9 -42 -2 -42 0 -30C3 -42 10 -42 12 -27Z');
-        body(pen, coat.base, rim, 1.2);
-        box(pen, -7, -32, 14, 14, 2);
-        body(pen, red.base, gold.deep, 1.2);
-        blossom(pen, 0, -25, 4, gold.light);
+    beam(pen, 'M-58 -31L58 -31', bamboo, 3);
+    beam(pen, 'M-17 -28L-19 -1M17 -28L19 -1M-18 -11L18 -11', bamboo, 3);
+    beam(pen, 'M-17 -36L-17 -80M18 -36L18 -80', bamboo, 2.6);
+    svg(pen, 'M-30 -77C-18 -92 18 -92 31 -77L28 -70C20 -74 14 -70 8 -73C2 -70 -4 -70 -9 -73C-15 -70 -21 -74 -27 -70Z');
+    body(pen, down(pen, -90, -70, [straw.light, straw.base, straw.deep]));
+    svg(pen, 'M-10 -74L-5 -87M11 -74L6 -87M0 -73L0 -88');
+    stroke(pen, straw.deep, 1.3);
+    box(pen, -13, -64, 27, 28, 4);
+    body(pen, bamboo.light, rim, 1.6);
+    within(
+      pen,
+      () => box(pen, -12, -63, 25, 26, 3),
+      () => {
+        for (let x = -40; x < 40; x += 6) {
+          svg(pen, `M${x} -64L${x + 28} -36M${x + 28} -64L${x} -36`);
+          stroke(pen, bamboo.deep, 1);
+        }
       },
-      head: (pen) => muzzle(pen, coat, 3),
+    );
+    box(pen, -19, -41, 38, 9, 4);
+    body(pen, down(pen, -41, -32, [red.light, red.base]));
+    beam(pen, 'M-66 -26L66 -26', bamboo, 4);
+    for (const x of [-48, -30, 30, 48]) {
+      svg(pen, `M${x} -28.5L${x} -23.5`);
+      stroke(pen, bamboo.deep, 1.6);
+    }
+  },
+  // An ox before a thatched cart with high wheels.
+  (pen) => {
+    at(pen, -27, 0, 1.05, () => ox(pen, coats.bay));
+    cabin(pen, 10, -54, 48, 30, wood);
+    svg(
+      pen,
+      'M2 -50C14 -58 22 -78 34 -80C46 -78 54 -58 66 -50C62 -45 56 -49 52 -45C46 -49 40 -45 34 -48C28 -45 22 -49 16 -45C12 -49 6 -45 2 -50Z',
+    );
+    body(pen, down(pen, -80, -46, [straw.light, straw.base, straw.deep]));
+    svg(pen, 'M24 -68L17 -51M32 -72L29 -52M38 -72L41 -52M45 -68L52 -51');
+    stroke(pen, straw.deep, 1.4);
+    beam(pen, 'M-46 -31L12 -28', wood, 4);
+    wheel(pen, 34, 19, wood, 12);
+  },
+  // A river boat under black mats, sculled from the stern.
+  (pen) => {
+    beam(pen, 'M38 -50L66 -4', wood, 3);
+    hull(pen, { deep: '#3b2a22', base: '#6b4a35', light: '#a37a58' }, 64, 9, 12);
+    svg(pen, 'M-36 -19C-36 -56 34 -56 34 -19Z');
+    body(pen, down(pen, -48, -18, ['#7a7068', '#453d38', '#2c2624']));
+    svg(pen, 'M-15 -20C-15 -58 55 -54 50 -19L33 -19C34 -38 16 -48 -3 -47Z');
+    body(pen, down(pen, -50, -18, ['#8d8276', '#544a43', '#332b28']));
+    for (const x of [-27, -15, -2, 12, 24]) {
+      svg(pen, `M${x} -21C${x - 1} -32 ${x + 1} -39 ${x + 3} -43`);
+      stroke(pen, '#a89c8d', 1.2);
+    }
+    svg(pen, 'M-36 -32L34 -32');
+    stroke(pen, '#a89c8d', 1.2);
+    svg(pen, 'M-46 -20L-46 -44');
+    stroke(pen, rim, 3);
+    lantern(pen, -46, -40);
+    water(pen, 62);
+  },
+  // A camel with chests on both sides and a bell.
+  (pen) => {
+    camel(pen, coats.sand);
+    svg(pen, 'M-11 -57C-5 -51 0 -51 7 -57L16 -30C4 -25 -10 -25 -19 -30Z');
+    body(pen, down(pen, -57, -28, [red.light, red.base, red.deep]), gold.deep, 1.8);
+    svg(pen, 'M-16 -33C-8 -28 4 -28 13 -33');
+    stroke(pen, gold.light, 2);
+    for (const x of [-15, -6, 3, 12]) tassel(pen, x, -29, 8, gold.base);
+    box(pen, -13, -51, 23, 18, 2);
+    body(pen, down(pen, -51, -33, [wood.light, wood.base]));
+    svg(pen, 'M-7 -51L-7 -33M4 -51L4 -33');
+    stroke(pen, gold.base, 2);
+    at(pen, -2, -57, 1, () => {
+      disc(pen, 0, 0, 13, 6);
+      body(pen, cloth.base, rim, 1.6);
+      svg(pen, 'M-6 -5L-6 5M6 -5L6 5');
+      stroke(pen, gold.light, 1.6);
     });
   },
-  // A light gig.
+  // A light gig under a folding hood.
   (pen) => {
-    horse(pen, -28, brown, 1.05);
-    svg(pen, 'M-14 14L14 18');
-    stroke(pen, wood.deep, 4);
-    svg(pen, 'M8 16L8 -6C20 -4 20 6 40 6L42 18Z');
-    body(pen, jade.base);
-    svg(pen, 'M4 -14C8 -34 40 -36 46 -12L38 -14Z');
-    body(pen, jade.light, jade.deep);
-    svg(pen, 'M42 8L42 -12');
-    stroke(pen, wood.deep, 2.6);
-    wheel(pen, 26, 15, wood, 10);
+    at(pen, -22, 0, 0.98, () => horse(pen, coats.brown));
+    svg(pen, 'M24 -62C26 -86 64 -86 70 -56L62 -30L56 -34C60 -46 50 -60 24 -62Z');
+    body(pen, across(pen, 24, 70, [jade.light, jade.base, jade.deep]));
+    svg(pen, 'M38 -79C48 -72 58 -56 59 -36M54 -78C62 -68 66 -56 63 -38');
+    stroke(pen, jade.deep, 1.5);
+    svg(pen, 'M16 -48L20 -28L62 -28L62 -46C50 -50 48 -40 38 -38L24 -38L21 -49Z');
+    body(pen, down(pen, -50, -28, [red.light, red.base, red.deep]));
+    beam(pen, 'M-37 -32L20 -29', wood, 3.2);
+    wheel(pen, 42, 19, wood, 12);
   },
   // A bridal chair.
   (pen) => {
-    poles(pen, 12, red);
-    cabin(pen, -25, -22, 50, 58, red);
-    eaves(pen, 0, -20, 68, 24, red);
-    blossom(pen, 0, -28, 13, '#f2a1a1', gold.light);
-    for (const x of [-30, 30]) tassel(pen, x, -16, 20, gold.base);
-    svg(pen, 'M-25 36C-16 42 16 42 25 36');
-    stroke(pen, gold.base, 3);
+    beam(pen, 'M-62 -34L62 -34', red, 4);
+    for (const x of [-24, 24]) beam(pen, `M${x} -10L${x} -1`, red, 4);
+    cabin(pen, -28, -66, 56, 58, red);
+    svg(pen, 'M-15 -57L15 -57L15 -14L-15 -14Z');
+    body(pen, across(pen, -15, 15, [red.base, red.light, red.base]), gold.base, 2);
+    pen.font = '24px fz';
+    pen.textAlign = 'center';
+    pen.textBaseline = 'middle';
+    pen.fillStyle = gold.light;
+    pen.fillText('囍', 0, -30);
+    eaves(pen, 0, -63, 80, 26, red);
+    svg(pen, 'M-36 -63C-26 -52 -14 -52 0 -60C14 -52 26 -52 36 -63');
+    stroke(pen, gold.deep, 5);
+    stroke(pen, '#f2657a', 3.2);
+    blossom(pen, 0, -63, 10, '#f58a97', gold.light);
+    for (const x of [-36, 36]) tassel(pen, x, -62, 24, gold.base, lacquer.bright);
   },
-  // A sledge with a fur.
+  // Two dogs before a sledge with furs.
   (pen) => {
-    beast(pen, -30, { coat: white, size: 0.78, head: (pen) => muzzle(pen, white, 7) });
-    beast(pen, -14, { coat: grey, size: 0.78, head: (pen) => muzzle(pen, grey, 7) });
-    svg(pen, 'M-6 42L40 42C50 42 50 30 44 28');
-    stroke(pen, rim, 6);
-    stroke(pen, wood.light, 3.6);
-    svg(pen, 'M4 34L8 2C20 12 30 10 46 -2L42 34Z');
-    body(pen, '#5f86ad');
-    svg(pen, 'M4 10C12 2 18 12 26 8C34 12 40 0 48 4L46 -8C32 4 20 4 6 -4Z');
-    body(pen, '#ffffff', silver.deep);
+    svg(pen, 'M-70 2C-40 -7 -10 2 20 -3C44 -6 62 -2 72 3C50 8 -48 8 -70 2Z');
+    fill(pen, '#ffffff');
+    at(pen, -13, -4, 1.15, () => dog(pen, coats.grey));
+    at(pen, -42, 0, 1.25, () => dog(pen, coats.white));
+    svg(pen, 'M-40 -27C-20 -22 -6 -20 12 -18');
+    stroke(pen, '#7a4a2a', 2);
+    beam(pen, 'M24 -18L24 -4M44 -18L44 -4M58 -18L58 -4');
+    beam(pen, 'M66 -3L14 -3C0 -3 -2 -20 10 -24', wood, 4);
+    svg(pen, 'M10 -18L14 -30C26 -26 40 -28 50 -52L66 -54L64 -18Z');
+    body(pen, down(pen, -54, -18, ['#a8c2d6', '#5f86ad', '#34557c']));
+    svg(
+      pen,
+      'M10 -29C14 -36 20 -31 25 -33C31 -35 36 -36 40 -44C42 -52 46 -58 52 -57C58 -62 68 -60 69 -54C72 -48 66 -44 60 -46C54 -46 54 -38 48 -32C42 -24 34 -26 29 -23C22 -20 8 -22 10 -29Z',
+    );
+    body(pen, '#fffaf2', silver.deep, 1.6);
     for (const [x, y] of [
-      [-38, -30],
-      [-8, -22],
-      [18, -34],
+      [-56, -54],
+      [-18, -60],
+      [16, -62],
     ])
       around(pen, x, y, 6, () => {
-        svg(pen, 'M0 0L0 -6');
-        stroke(pen, '#a9d0ea', 2);
+        svg(pen, 'M0 0L0 -6M-2 -4L0 -2.6L2 -4');
+        stroke(pen, '#8fc2e6', 1.8);
       });
   },
-  // A pleasure boat with a pavilion.
+  // A pleasure boat with two pavilions.
   (pen) => {
-    for (const x of [-16, 0, 16]) {
-      svg(pen, `M${x} 16L${x} -12`);
-      stroke(pen, lacquer.bright, 4);
+    for (const x of [-38, -14, 8, 24, 40]) {
+      svg(pen, `M${x} -18L${x} -48`);
+      stroke(pen, rim, 4.6);
+      stroke(pen, lacquer.bright, 2.8);
     }
-    eaves(pen, 0, -10, 66, 24, { deep: jade.deep, base: jade.base, light: jade.light });
-    hull(pen, red);
-    svg(pen, 'M-44 17C-20 23 20 23 44 15');
-    stroke(pen, gold.light, 2.4);
-    for (const x of [-30, 30]) lantern(pen, x, -2);
-    water(pen);
+    box(pen, -36, -30, 76, 11, 1);
+    fill(pen, '#fbe3ad');
+    lattice(pen, -36, -30, 76, 11, 7, lacquer.base, 1);
+    cabin(pen, 8, -66, 32, 20, red);
+    eaves(pen, -26, -46, 48, 18, jade);
+    eaves(pen, 24, -44, 56, 10, jade, false);
+    eaves(pen, 24, -63, 50, 20, jade);
+    hull(pen, red, 66, 16, 18);
+    svg(pen, 'M-58 -19C-40 -14 40 -14 58 -20');
+    stroke(pen, gold.light, 2.2);
+    for (const x of [-50, 52]) lantern(pen, x, -37);
+    water(pen, 62);
   },
-  // Red wheels, a horse in harness.
+  // A horse in harness before a carriage on red wheels.
   (pen) => {
-    horse(pen, -29, white, 1.08, lacquer.bright);
-    cabin(pen, 0, -18, 42, 38, { deep: '#24364f', base: '#4a6b92', light: '#a8c2d6' });
-    eaves(pen, 21, -16, 56, 20);
-    wheel(pen, 8, 12, red, 10);
-    wheel(pen, 34, 12, red, 10);
-    lantern(pen, -4, -4);
+    at(pen, -28, 0, 0.98, () => horse(pen, coats.white, lacquer.base, lacquer.bright));
+    cabin(pen, 8, -66, 54, 44, blue);
+    eaves(pen, 35, -63, 74, 26);
+    lantern(pen, 2, -56);
+    box(pen, 0, -27, 70, 6, 2);
+    body(pen, goldDye.base);
+    beam(pen, 'M-43 -31L4 -25', red, 3.4);
+    wheel(pen, 17, 13, red, 10);
+    wheel(pen, 53, 13, red, 10);
   },
-  // A great chair with two poles and a double roof.
+  // Eight carry a great chair.
   (pen) => {
-    poles(pen, 4, goldDye);
-    poles(pen, 28, goldDye);
-    cabin(pen, -29, -14, 58, 54, plum);
-    eaves(pen, 0, -12, 80, 16);
-    eaves(pen, 0, -24, 52, 18);
-    for (const x of [-36, 36]) tassel(pen, x, -8, 18, lacquer.bright);
+    for (const [index, x] of [-54, -37, 37, 54].entries())
+      at(pen, x + 5, -5, 0.94, () => bearer(pen, 0, plum, index % 2 ? 1 : -1));
+    beam(pen, 'M-68 -33L68 -33', goldDye, 2.4);
+    cabin(pen, -25, -66, 50, 56, plum);
+    box(pen, -29, -14, 58, 6, 2);
+    body(pen, goldDye.base);
+    eaves(pen, 0, -63, 76, 16, goldDye, false);
+    eaves(pen, 0, -75, 50, 20);
+    for (const x of [-33, 33]) tassel(pen, x, -63, 14, lacquer.bright);
+    for (const [index, x] of [-59, -42, 32, 49].entries()) bearer(pen, x + 5, red, index % 2 ? -1 : 1);
+    beam(pen, 'M-70 -29L70 -29', goldDye, 3.4);
   },
-  // A tower on wheels.
+  // A tower of three floors on wheels.
   (pen) => {
-    cabin(pen, -26, 2, 52, 28, red);
-    eaves(pen, 0, 4, 76, 10, jade);
-    cabin(pen, -18, -20, 36, 18, red);
-    eaves(pen, 0, -18, 58, 10, jade);
-    cabin(pen, -10, -37, 20, 14, red);
-    eaves(pen, 0, -35, 38, 11, jade);
-    for (const x of [-24, 0, 24]) wheel(pen, x, 8, goldDye, 6);
+    cabin(pen, -32, -46, 64, 30, red);
+    eaves(pen, 0, -44, 94, 15, jade, false);
+    cabin(pen, -23, -73, 46, 22, red);
+    eaves(pen, 0, -71, 74, 14, jade, false);
+    cabin(pen, -14, -95, 28, 18, red);
+    eaves(pen, 0, -93, 52, 18, jade);
+    for (const x of [-40, 40]) lantern(pen, x, -41);
+    box(pen, -38, -22, 76, 6, 2);
+    body(pen, goldDye.base);
+    for (const x of [-26, 0, 26]) wheel(pen, x, 10, goldDye, 8);
   },
-  // A white elephant with a howdah.
+  // A white elephant with a pavilion on its back.
   (pen) => {
-    beast(pen, 8, {
-      coat: ivory,
-      size: 1.7,
-      neck: [-16, -3],
-      back: (pen) => {
-        box(pen, -10, -34, 20, 18, 2);
-        body(pen, red.base, gold.deep, 1.4);
-        blossom(pen, 0, -25, 5, gold.light);
-      },
-      head: (pen) => {
-        svg(pen, 'M-5 4C-12 10 -10 20 -6 24');
-        stroke(pen, rim, 6.6);
-        stroke(pen, ivory.base, 4.6);
-        disc(pen, 0, 0, 9.5, 9);
-        body(pen, ivory.base, rim, 1.2);
-        disc(pen, 6, 1, 5, 8);
-        body(pen, '#f3cdbb', rim, 1);
-        svg(pen, 'M-6 6L-13 9');
-        stroke(pen, '#fffdf3', 2.6);
-        disc(pen, -4, -2, 1.2);
-        fill(pen, '#231512');
-        svg(pen, 'M-7 -6L2 -10');
-        stroke(pen, gold.base, 2);
-      },
-    });
-    eaves(pen, 8, -22, 44, 18);
+    elephant(pen, coats.ivory);
+    for (const x of [-7, 22]) {
+      svg(pen, `M${x} -64L${x} -88`);
+      stroke(pen, rim, 4.4);
+      stroke(pen, gold.base, 2.6);
+    }
+    svg(pen, 'M-12 -65C0 -69 16 -69 27 -63L33 -33C18 -26 0 -26 -11 -32Z');
+    body(pen, down(pen, -68, -28, [red.light, red.base, red.deep]), gold.deep, 2);
+    svg(pen, 'M-8 -37C2 -32 18 -32 28 -38');
+    stroke(pen, gold.light, 2.2);
+    blossom(pen, 9, -49, 8, gold.light, lacquer.bright);
+    for (const x of [-8, 3, 14, 25]) tassel(pen, x, -31, 9, gold.base);
+    box(pen, -12, -75, 40, 10, 3);
+    body(pen, down(pen, -75, -65, [goldDye.light, goldDye.base]));
+    eaves(pen, 8, -86, 54, 20, red);
+    svg(pen, 'M-44 -60C-38 -64 -32 -64 -28 -62');
+    stroke(pen, gold.deep, 5);
+    stroke(pen, gold.light, 3);
+    disc(pen, -40, -62, 2.6);
+    body(pen, lacquer.bright, gold.deep, 1);
   },
-  // Four horses and gold.
+  // Four horses before a golden chariot with a round roof.
   (pen) => {
-    for (const [x, coat] of [
-      [-16, bay],
-      [-22, brown],
-      [-28, grey],
-      [-34, white],
-    ] as const)
-      horse(pen, x, coat, 0.94, gold.light);
-    cabin(pen, 4, -16, 40, 38, goldDye);
-    svg(pen, 'M0 -16C6 -40 42 -40 48 -16Z');
-    body(pen, down(pen, -36, -16, [red.light, red.base, red.deep]), gold.deep);
-    disc(pen, 24, -37, 4);
+    for (const [index, coat] of [coats.black, coats.bay, coats.brown, coats.white].entries())
+      at(pen, 0 - index * 9, -12 + index * 4, 0.88, () =>
+        horse(pen, coat, gold.base, index === 3 ? lacquer.bright : undefined),
+      );
+    for (const x of [64, 70]) {
+      svg(pen, `M60 -34L${x} -92`);
+      stroke(pen, rim, 2.6);
+    }
+    svg(pen, 'M64 -92L84 -86L72 -80L82 -72L68 -70Z');
+    body(pen, lacquer.bright, gold.deep, 1.5);
+    cabin(pen, 18, -62, 44, 38, goldDye);
+    svg(
+      pen,
+      'M8 -60C12 -92 68 -92 72 -60C66 -55 60 -59 56 -55C50 -59 46 -55 40 -58C34 -55 30 -59 24 -55C20 -59 14 -55 8 -60Z',
+    );
+    body(pen, down(pen, -84, -56, [red.light, red.base, red.deep]), gold.deep, 2);
+    svg(pen, 'M26 -60C26 -72 32 -80 40 -83C48 -80 54 -72 54 -60');
+    stroke(pen, gold.light, 1.5);
+    disc(pen, 40, -86, 4.4);
     body(pen, gold.light);
-    wheel(pen, 24, 15, goldDye, 12);
+    beam(pen, 'M-41 -28L22 -27', goldDye, 3);
+    wheel(pen, 42, 18, goldDye, 12);
   },
-  // A dragon boat under sail.
+  // A dragon boat under a brocade sail.
   (pen) => {
-    svg(pen, 'M6 14L6 -48');
-    stroke(pen, wood.base, 4);
-    svg(pen, 'M8 -46C34 -38 40 -12 36 4L8 4Z');
-    body(pen, across(pen, 8, 40, ['#fff0c4', '#f2a25a', '#c94a2d']));
-    svg(pen, 'M8 -30L33 -28M8 -13L38 -12');
-    stroke(pen, gold.deep, 1.6);
-    hull(pen, jade, -40, 48);
-    svg(pen, 'M-36 18C-50 4 -34 -8 -38 -20');
-    stroke(pen, rim, 12);
-    stroke(pen, jade.base, 9);
-    svg(pen, 'M-30 -20C-32 -34 -44 -32 -49 -20C-48 -14 -40 -12 -32 -14Z');
-    body(pen, jade.light, jade.deep);
-    svg(pen, 'M-34 -28C-28 -40 -22 -38 -20 -42M-32 -22C-24 -26 -22 -22 -18 -26');
-    stroke(pen, gold.base, 3);
-    disc(pen, -39, -23, 2);
-    fill(pen, lacquer.bright);
-    water(pen);
+    beam(pen, 'M10 -18L10 -98', wood, 3.6);
+    svg(pen, 'M12 -95C40 -88 52 -60 46 -30L12 -30Z');
+    body(pen, across(pen, 12, 50, ['#fff0c4', '#f2a25a', '#c94a2d']));
+    svg(pen, 'M12 -79L39 -76M12 -63L47 -60M12 -46L48 -45');
+    stroke(pen, gold.deep, 1.7);
+    svg(pen, 'M8 -90C-8 -82 -16 -60 -14 -34L8 -32Z');
+    body(pen, across(pen, -16, 8, ['#f9c77c', '#e8743c']));
+    svg(pen, 'M10 -98L-8 -102L-2 -97L-8 -92L10 -92');
+    body(pen, lacquer.bright, rim, 1.3);
+    // The tail.
+    svg(pen, 'M50 -20C66 -24 70 -42 62 -56C72 -54 76 -46 76 -38C78 -22 66 -6 52 -6Z');
+    body(pen, down(pen, -56, -6, [jade.light, jade.base]), rim);
+    svg(pen, 'M62 -56C58 -62 62 -68 68 -70C67 -64 72 -64 76 -66C74 -58 70 -54 66 -53Z');
+    body(pen, goldDye.base, rim, 1.4);
+    hull(pen, jade, 60, 0, 0);
+    for (let x = -34; x <= 40; x += 12) {
+      svg(pen, `M${x - 6} -13C${x - 5} -5 ${x + 5} -5 ${x + 6} -13`);
+      stroke(pen, jade.light, 1.5);
+    }
+    // Neck, mane and head.
+    svg(pen, 'M-32 -18C-42 -26 -40 -38 -46 -46L-60 -44C-58 -32 -66 -22 -56 -10C-50 -4 -38 -6 -32 -18Z');
+    body(pen, down(pen, -46, -6, [jade.base, jade.base, jade.deep]));
+    svg(
+      pen,
+      'M-42 -58C-30 -60 -30 -50 -34 -48C-28 -46 -30 -38 -35 -38C-30 -34 -32 -28 -37 -28C-40 -36 -42 -46 -48 -52Z',
+    );
+    body(pen, '#f0a03c', rim, 1.5);
+    svg(
+      pen,
+      'M-42 -60C-52 -68 -62 -62 -66 -56C-74 -56 -80 -52 -80 -47C-76 -44 -70 -45 -66 -46L-78 -41C-74 -36 -60 -38 -54 -42C-46 -44 -40 -50 -42 -60Z',
+    );
+    body(pen, down(pen, -66, -38, [jade.light, jade.base]), rim);
+    svg(pen, 'M-50 -63C-46 -70 -40 -70 -34 -76M-44 -68C-40 -67 -38 -66 -34 -67');
+    stroke(pen, gold.deep, 4);
+    stroke(pen, gold.light, 2.2);
+    svg(pen, 'M-78 -50C-84 -54 -84 -60 -80 -64');
+    stroke(pen, gold.base, 2);
+    disc(pen, -59, -55, 3.4);
+    body(pen, '#fffbe8', rim, 1.2);
+    disc(pen, -60, -55, 1.5);
+    fill(pen, rim);
+    water(pen, 66);
   },
-  // A peacock's tail behind a seat.
+  // A peacock draws its tail over a seat on wheels.
   (pen) => {
-    for (let feather = 0; feather < 9; feather++) {
-      aside(pen, () => {
-        pen.translate(4, 18);
-        pen.scale(0.9, 0.9);
-        pen.rotate(-1.3 + feather * 0.32);
-        svg(pen, 'M-2 0C-11 -36 -9 -60 0 -64C9 -60 11 -36 2 0Z');
-        body(pen, feather % 2 ? '#2f8f8a' : '#3f6fb0', '#1d4a5c', 1.2);
-        disc(pen, 0, -53, 5);
+    for (let feather = 0; feather < 11; feather++)
+      at(pen, 10, -26, 1, () => {
+        pen.rotate(-1.25 + feather * 0.25);
+        svg(pen, 'M-2 0C-11 -38 -9 -64 0 -68C9 -64 11 -38 2 0Z');
+        body(pen, down(pen, -68, 0, feather % 2 ? ['#6cc5b4', '#2f8f8a'] : ['#79a5dc', '#3f6fb0']), '#1d4a5c', 1.4);
+        disc(pen, 0, -56, 5.6, 6.6);
         fill(pen, gold.light);
-        disc(pen, 0, -53, 2.6);
+        disc(pen, 0, -55, 3.2, 3.8);
         fill(pen, '#23407a');
       });
+    svg(pen, 'M-14 -48C-10 -60 30 -60 36 -48L34 -28L-12 -28Z');
+    body(pen, down(pen, -58, -28, ['#f8d4c8', '#e3968a', '#a8504a']), gold.deep, 2);
+    svg(
+      pen,
+      'M-32 -22C-44 -34 -34 -46 -40 -60C-42 -68 -54 -68 -54 -59C-50 -50 -56 -40 -50 -28C-44 -18 -36 -16 -28 -16Z',
+    );
+    body(pen, across(pen, -56, -30, ['#7fb4ea', '#3f7fc0', '#285a98']), '#1d4a5c', 1.8);
+    svg(pen, 'M-53 -62L-64 -58L-53 -56Z');
+    body(pen, goldDye.base, rim, 1.3);
+    for (const x of [-53, -47, -41]) {
+      svg(pen, `M-47 -66L${x} -76`);
+      stroke(pen, '#1d4a5c', 1.3);
+      disc(pen, x, -77, 2.2);
+      body(pen, '#6cc5b4', '#1d4a5c', 0.9);
     }
-    svg(pen, 'M-24 20C-40 10 -30 -10 -34 -22');
-    stroke(pen, '#1d4a5c', 9);
-    stroke(pen, '#3f7fc0', 6.6);
-    disc(pen, -35, -25, 6);
-    body(pen, '#3f7fc0', '#1d4a5c', 1.4);
-    svg(pen, 'M-40 -26L-48 -23L-40 -21Z');
-    body(pen, gold.base, rim, 1);
-    disc(pen, -36, -26, 1.4);
+    disc(pen, -49, -60, 2);
     fill(pen, '#ffffff');
-    svg(pen, 'M-28 10C-10 22 20 22 42 8L36 32L-20 32Z');
-    body(pen, down(pen, 8, 32, [plum.light, plum.base, plum.deep]), gold.deep);
-    for (const x of [-10, 28]) wheel(pen, x, 11, goldDye, 8);
+    disc(pen, -49.5, -60, 1.1);
+    fill(pen, '#231512');
+    svg(pen, 'M-40 -34C-24 -24 30 -24 52 -40C52 -22 44 -12 30 -12L-20 -12C-32 -12 -40 -20 -40 -34Z');
+    body(pen, down(pen, -38, -12, [plum.light, plum.base, plum.deep]), gold.deep, 2);
+    svg(pen, 'M-32 -26C-16 -18 26 -18 46 -30');
+    stroke(pen, gold.light, 2);
+    for (const x of [-18, 30]) wheel(pen, x, 12, goldDye, 8);
   },
   // A white stag draws a carriage over clouds.
   (pen) => {
-    cloud(pen, -20, 48, 62, '#ffffff', '#9fc3dc');
-    cloud(pen, 22, 48, 66, '#eaf4fb', '#9fc3dc');
-    aside(pen, () => {
-      pen.translate(0, -8);
-      beast(pen, -27, {
-        coat: white,
-        size: 1.05,
-        saddle: '#7fb0d8',
-        head: (pen) => {
-          svg(pen, 'M3 -6C2 -16 10 -18 8 -27M4 -14C-2 -16 -2 -22 -4 -25M5 -11C12 -13 15 -17 18 -22');
-          stroke(pen, gold.deep, 3.2);
-          stroke(pen, gold.light, 1.8);
-          muzzle(pen, white, 5);
-        },
-      });
-      cabin(pen, 2, -14, 38, 36, { deep: '#5d7fb0', base: '#b5d0ee', light: '#ffffff' });
-      eaves(pen, 21, -12, 56, 24, { deep: '#6f9cc7', base: '#cfe5f7', light: '#ffffff' });
-    });
-    for (const [x, y] of [
-      [-8, 34],
-      [20, 32],
-      [44, 30],
-    ]) {
-      curl(pen, x, y, 8);
-      stroke(pen, '#8fb6d6', 2.4);
-    }
+    at(pen, -27, -8, 0.94, () => stag(pen, coats.white, goldDye, '#7fb0d8'));
+    cabin(pen, 8, -74, 50, 44, { deep: '#5d7fb0', base: '#a9c8ea', light: '#ffffff' });
+    eaves(pen, 33, -71, 74, 28, sky);
+    for (const x of [0, 66]) tassel(pen, x, -71, 18, '#7fb0d8');
+    beam(pen, 'M-42 -37L8 -33', goldDye, 3);
+    box(pen, 2, -34, 62, 6, 2);
+    body(pen, goldDye.base);
+    for (const [x, y, size] of [
+      [50, -2, 50],
+      [-48, 2, 50],
+      [14, 3, 66],
+    ])
+      cloud(pen, x, y, size, down(pen, y - size * 0.4, y, ['#ffffff', '#d8ebf7']), '#8fb6d6');
+    shine(pen, 2, -104, 6);
+    shine(pen, -66, -92, 4);
   },
-  // A phoenix has settled on the roof.
+  // A phoenix has settled on the roof of a chair that floats on clouds.
   (pen) => {
+    for (const [path, paint] of [
+      ['M4 -82C34 -84 56 -70 60 -44C62 -34 56 -26 50 -30C54 -50 36 -70 4 -74Z', '#d8402a'],
+      ['M4 -80C26 -80 42 -66 45 -46C46 -38 41 -34 38 -38C38 -54 26 -68 4 -72Z', '#f5a53a'],
+    ])
+      bothSides(pen, 0, () => {
+        svg(pen, path);
+        body(pen, paint, '#7a1c12', 1.5);
+      });
+    beam(pen, 'M-66 -24L66 -24', goldDye, 4);
+    cabin(pen, -27, -62, 54, 44, red);
+    box(pen, -32, -21, 64, 7, 2);
+    body(pen, goldDye.base);
+    eaves(pen, 0, -59, 84, 22, goldDye, false);
+    for (const x of [-37, 37]) tassel(pen, x, -59, 24, lacquer.bright);
     bothSides(pen, 0, () => {
-      svg(pen, 'M4 -26C20 -52 42 -46 49 -30C38 -34 36 -24 44 -16C32 -22 18 -16 6 -14Z');
-      body(pen, across(pen, 4, 48, ['#fff0b0', '#f5a53a', '#d8402a']), '#7a1c12', 1.4);
+      svg(
+        pen,
+        'M3 -84C16 -110 42 -116 62 -108C54 -106 54 -102 58 -98C48 -100 46 -96 49 -91C40 -94 36 -90 38 -85C28 -88 14 -82 4 -76Z',
+      );
+      body(pen, across(pen, 4, 60, ['#fff0b0', '#f5a53a', '#d8402a']), '#7a1c12', 1.6);
+      svg(pen, 'M14 -90C24 -100 36 -104 48 -104M14 -85C22 -91 30 -94 40 -95');
+      stroke(pen, '#d8402a', 1.3);
     });
-    cabin(pen, -24, -10, 48, 38, red);
-    eaves(pen, 0, -8, 76, 18);
-    svg(pen, 'M-6 -22C-8 -34 -4 -44 2 -44C8 -44 8 -34 6 -22Z');
-    body(pen, '#f5a53a', '#7a1c12', 1.4);
-    svg(pen, 'M8 -41L15 -38L8 -36Z');
-    body(pen, gold.light, rim, 1);
-    svg(pen, 'M0 -44C-4 -50 2 -50 3 -46');
-    stroke(pen, lacquer.bright, 2.4);
-    disc(pen, 3, -40, 1.4);
+    svg(pen, 'M-9 -76C-12 -92 -7 -108 -1 -111C7 -112 9 -104 7 -98C12 -90 11 -82 9 -76C4 -73 -4 -73 -9 -76Z');
+    body(pen, down(pen, -111, -74, ['#ffe08a', '#f5a53a', '#d8402a']), '#7a1c12', 1.6);
+    svg(pen, 'M-4 -108L-14 -104L-4 -102Z');
+    body(pen, gold.light, rim, 1.2);
+    svg(pen, 'M0 -111C-2 -120 4 -122 3 -112M4 -110C6 -118 12 -118 7 -108');
+    body(pen, lacquer.bright, '#7a1c12', 1.2);
+    disc(pen, 0, -105.5, 1.5);
     fill(pen, '#231512');
-    poles(pen, 30, goldDye);
-    for (const x of [-20, 20]) {
-      curl(pen, x, 40, 9);
-      stroke(pen, gold.base, 3);
-    }
-    for (const x of [-32, 32]) tassel(pen, x, -4, 22, lacquer.bright);
+    for (const [x, y, size] of [
+      [-34, 0, 46],
+      [32, 0, 46],
+      [-2, 4, 60],
+    ])
+      cloud(pen, x, y, size, down(pen, y - size * 0.4, y, ['#ffffff', '#fbe0ac']), '#dd9a45');
   },
 ];
 
+// ---- how each fits into a picture
+
+interface Extent {
+  left: number;
+  top: number;
+  width: number;
+  height: number;
+}
+
+const REACH = 160;
+/** The part of the free height that is left below. */
+const LOW = 0.34;
+const extents = new Map<number, Extent>();
+
+/** How far a vehicle reaches about the middle of its ground, seen on a trial drawing: none is ever cut off. */
+function extentOf(index: number): Extent {
+  const known = extents.get(index);
+  if (known) return known;
+  const trial = createCanvas(2 * REACH, 2 * REACH).getContext('2d');
+  trial.translate(REACH, 1.5 * REACH);
+  trial.lineCap = trial.lineJoin = 'round';
+  shapes[index](trial);
+  const { data } = trial.getImageData(0, 0, 2 * REACH, 2 * REACH);
+  let [left, top, right, bottom] = [2 * REACH, 2 * REACH, 0, 0];
+  for (let at = 3; at < data.length; at += 4) {
+    if (!data[at]) continue;
+    const [x, y] = [((at - 3) / 4) % (2 * REACH), Math.floor(at / 4 / (2 * REACH))];
+    left = Math.min(left, x);
+    right = Math.max(right, x + 1);
+    top = Math.min(top, y);
+    bottom = Math.max(bottom, y + 1);
+  }
+  const extent = { left: left - REACH, top: top - 1.5 * REACH, width: right - left, height: bottom - top };
+  extents.set(index, extent);
+  return extent;
+}
+
 /** The look ends in the vehicle's number; others get one by chance. */
 function vehicle(pen: Pen, { width, height, look, chance }: Job) {
-  const draw = shapes[Number(/\d+$/.exec(look)?.[0]) - 1] ?? chance.pick(shapes);
-  const size = Math.min(width, height) / 118;
-  pen.translate(width / 2 + 2 * size, height / 2);
+  const number = Number(/\d+$/.exec(look)?.[0]);
+  const index = shapes[number - 1] ? number - 1 : Math.floor(chance() * shapes.length);
+  const extent = extentOf(index);
+  const size = Math.min((width * 0.95) / extent.width, (height * 0.88) / extent.height);
+  const above = height - extent.height * size;
+  pen.translate(
+    width / 2 - (extent.left + extent.width / 2) * size,
+    height - (extent.top + extent.height) * size - above * LOW,
+  );
   pen.scale(size, size);
   pen.lineCap = pen.lineJoin = 'round';
-  disc(pen, 0, 45, 46, 4);
+  disc(pen, extent.left + extent.width / 2, 0, extent.width * 0.46, 4);
   fill(pen, '#2a120a33');
-  draw(pen);
+  shapes[index](pen);
 }
 
 export const vehicles = { vehicle };
