@@ -417,10 +417,10 @@ const folders: Record<string, Record<string, Picture>> = {
   },
   'ui/guildNoctivagant': { commerce_wg: item('冠', 60), ...grades('commerce_', (grade) => grade.toLowerCase()) },
   'ui/vehicle': {
-    icon_mw_01: item('印章', 56),
-    icon_mw_02: item('玉佩', 56),
-    icon_mw_03: item('令牌', 56),
-    icon_mw_04: item('钥匙', 56),
+    icon_mw_01: is('vehiclePart', 56, 56, 'cabin'),
+    icon_mw_02: is('vehiclePart', 56, 56, 'axle'),
+    icon_mw_03: is('vehiclePart', 56, 56, 'frame'),
+    icon_mw_04: is('vehiclePart', 56, 56, 'wheel'),
     // Cards, badges and inscriptions, each by its order.
     ...Object.fromEntries(
       [1, 2, 3, 4, 5, 6].flatMap((order) => [

@@ -141,7 +141,7 @@ export const VehicleRefinementWeightRef: Refit[] = count(150, (index) => ({
 
 const { cl, cx, cj, cz } = VehicleEpigraphType;
 const [GRADES, STEPS] = [6, 5];
-const grades = ['初铭', '精铭', '秘铭', '宝铭', '神铭', '天铭'];
+const grades = ['入门', '家用', '豪华', '奢华', '殿堂', '传说'];
 
 /** What a part gives for each step; nothing of it is operating. */
 const parts: readonly (readonly [part: VehicleEpigraphType, perStep: readonly (readonly [number, number])[]])[] = [
@@ -184,7 +184,7 @@ export const VehicleInscriptionRef: Echo[] = fine.flatMap(({ id, order: kind }) 
   count(GRADES, (index) => ({
     refId: 10 * id + index + 1,
     vehicleId: id,
-    name: `${grades[index].slice(0, 1)}之共鸣`,
+    name: `${grades[index]}共鸣`,
     order: index + 1,
     effect: [
       [minAtk, kind * (index + 1)],

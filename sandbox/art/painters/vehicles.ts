@@ -682,4 +682,39 @@ function vehicle(pen: Pen, { width, height, look, chance }: Job) {
   shapes[index](pen);
 }
 
-export const vehicles = { vehicle };
+// ---- the four parts that carry inscriptions, in a square of 80
+
+const parts: Record<string, (pen: Pen) => void> = {
+  wheel: (pen) => wheel(pen, 0, 34, red, 10),
+  cabin: (pen) => {
+    cabin(pen, -25, -44, 50, 42, blue);
+    eaves(pen, 0, -42, 74, 26);
+  },
+  // Two shafts, held by crossbeams, lead forward from the floor.
+  frame: (pen) => {
+    for (const x of [-12, 8, 28]) beam(pen, `M${x} -54L${x} -18`);
+    for (const y of [-50, -22]) beam(pen, `M-36 ${y}L36 ${y}`, red, 6);
+    for (const y of [-50, -22]) {
+      disc(pen, -36, y, 4.5);
+      body(pen, gold.light, rim, 1.4);
+    }
+  },
+  axle: (pen) => {
+    beam(pen, 'M-34 -36L34 -36', wood, 8);
+    for (const x of [-23, 23]) {
+      box(pen, x - 6, -58, 12, 44, 4);
+      body(pen, across(pen, x - 6, x + 6, [goldDye.light, goldDye.base, goldDye.deep]));
+    }
+    box(pen, -9, -43, 18, 14, 3);
+    body(pen, red.base);
+  },
+};
+
+function vehiclePart(pen: Pen, { width, height, look }: Job) {
+  pen.translate(width / 2, height * 0.95);
+  pen.scale(width / 80, height / 80);
+  pen.lineCap = pen.lineJoin = 'round';
+  parts[look](pen);
+}
+
+export const vehicles = { vehicle, vehiclePart };
