@@ -4,6 +4,8 @@ import type { Client } from '../src/start/door';
 
 declare const client: Client;
 
+const LONGEST = 120_000;
+
 export class Player {
   /** What went wrong on the page without anybody asking. */
   readonly errors: string[] = [];
@@ -96,6 +98,29 @@ export class Player {
     });
   }
 
+  /** Taps what leads on, screen after screen. */
+  async goesOn(ways: readonly string[], isThere: () => boolean | Promise<boolean>) {
+    const end = Date.now() + LONGEST;
+    while (!(await isThere())) {
+      if (Date.now() > end) throw new Error(`she comes no further than ${await this.screen()}`);
+      // What she would tap may just be leaving.
+      const hasTapped = await this.page.evaluate(tapFirst, [...ways]).catch(() => true);
+      // Some dialogs go on at a tap beside them; who watches loses nothing by it.
+      if (!hasTapped) await this.page.mouse.click(3, 3);
+      await this.page.waitForTimeout(500);
+    }
+  }
+
+  /** Closes whatever lies over the city, and what comes up after it. */
+  async comesHome() {
+    const isHome = async () => (await this.screen()) === 'MainCityView';
+    await this.goesOn(['btnOK', 'btnClose', 'btnBack'], async () => {
+      if (!(await isHome())) return false;
+      await this.page.waitForTimeout(1000);
+      return isHome();
+    });
+  }
+
   async types(name: string, text: string) {
     await this.taps(name);
     // The page's own field comes up over the drawn one.
@@ -113,4 +138,11 @@ export class Player {
   leaves() {
     return this.browser.close();
   }
+}
+
+async function tapFirst(ways: string[]) {
+  const isAsked = client.screen() === 'MainlineDecisionView';
+  const way = isAsked ? 'lbSelect' : ways.find((name) => client.find(name)?.visible);
+  if (way) await client.tap(way, isAsked ? { list: 'listEvent', row: 0 } : undefined);
+  return !!way;
 }

@@ -2,7 +2,6 @@
 import { expect } from 'vitest';
 import { eItem } from '../../src/core/defs/eItem';
 import type { Client } from '../../src/start/door';
-import type { Player } from '../Player';
 import type { Stretch } from '../Stretch';
 
 declare const client: Client;
@@ -10,8 +9,6 @@ declare const client: Client;
 const FIRST = 101;
 /** What leads on from the screens of a level; where none of them shows, she watches. */
 const onward = ['btnSkip', 'btnGO', 'btnForward', 'btnOK'];
-const homeward = ['btnOK', 'btnClose', 'btnBack'];
-const LONGEST = 120_000;
 
 export const walk: Stretch['walk'] = async (player, playerId, { game }) => {
   const her = game.world.byId(playerId);
@@ -25,27 +22,7 @@ export const walk: Stretch['walk'] = async (player, playerId, { game }) => {
   await player.taps('btnSkip');
   await player.sees('MainlineMapView');
   const before = coins();
-  await goes(player, onward, () => level() > FIRST);
+  await player.goesOn(onward, () => level() > FIRST);
   expect(coins()).toBeGreaterThan(before);
-  await goes(player, homeward, async () => (await player.screen()) === 'MainCityView');
+  await player.comesHome();
 };
-
-/** Taps what leads on, screen after screen. */
-async function goes(player: Player, ways: readonly string[], isThere: () => boolean | Promise<boolean>) {
-  const end = Date.now() + LONGEST;
-  while (!(await isThere())) {
-    if (Date.now() > end) throw new Error(`she comes no further than ${await player.screen()}`);
-    // What she would tap may just be leaving.
-    const hasTapped = await player.page.evaluate(tapFirst, [...ways]).catch(() => true);
-    // Some dialogs go on at a tap beside them; who watches loses nothing by it.
-    if (!hasTapped) await player.page.mouse.click(3, 3);
-    await player.page.waitForTimeout(500);
-  }
-}
-
-async function tapFirst(ways: string[]) {
-  const isAsked = client.screen() === 'MainlineDecisionView';
-  const way = isAsked ? 'lbSelect' : ways.find((name) => client.find(name)?.visible);
-  if (way) await client.tap(way, isAsked ? { list: 'listEvent', row: 0 } : undefined);
-  return !!way;
-}
