@@ -59,6 +59,7 @@ export type Figure =
   | 'identity' // her rank
   | 'intimacy' // with a companion; detail: the companion
   | 'level' // her own, by itself
+  | 'levelGifts' // that she has taken
   | 'petPower'
   | 'power' // of her talents
   | 'shopLevel' // detail: the shop

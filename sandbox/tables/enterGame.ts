@@ -3,7 +3,11 @@ import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import type { EnterGameRewardsRef as Row } from '../../src/model/enterGame/EnterGameRewardsRefMgr';
+import type { MainTaskRef as Task } from '../../src/model/task/MainTaskRefMgr';
 import { largeIcon, stands } from './support/functions';
+import { mainTask } from './support/taskRow';
+
+export const keys = { MainTaskRef: ['id'] };
 
 export const FunctionOpenRef = [
   stands(eFnId.EenterGame, {
@@ -17,6 +21,10 @@ export const FunctionOpenRef = [
 
 export const GetAwayRef: Jump[] = [
   { id: eGetWay.EenterGame, name: '进城贺礼', jumpClass: eFnId.EenterGame, showJump: 1 },
+];
+
+export const MainTaskRef: Task[] = [
+  mainTask(10330, '每升一级都有贺礼，领满5份', { type: 'levelGifts', target: 5 }, eGetWay.EenterGame, 900),
 ];
 
 const gifts = [

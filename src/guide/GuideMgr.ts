@@ -125,9 +125,9 @@ export class GuideMgr {
     if (this.curGroup?.checkUIIds(uids)) this.run();
   }
 
-  /** Points at one control, outside any group. */
+  /** Points at one control, outside any group. What was pointed at before gives way once it is out of sight. */
   showSkipContact(step: GuideVO) {
-    if (!this.script?.isStyleScript()) this.play(step);
+    if (!this.script?.isStyleScript() || !this.isTargetShown) this.play(step);
   }
 
   private play(step: GuideVO | null) {

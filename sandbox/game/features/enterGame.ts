@@ -11,19 +11,31 @@ import { isOpen } from './funcOpen';
 
 const CLOSED = 103;
 const NOTHING_READY = 2511;
+/** The group of the rewards for levels. */
+const LADDER = 4;
 
 const rows = table<EnterGameRewardsRef>('EnterGameRewardsRef');
 
 export const claimedOf = (server: GameServer, player: Player) =>
   server.stateOf<number[]>(player, 'enterGame', () => []);
 
+function tellTaken(server: GameServer, player: Player) {
+  const taken = claimedOf(server, player);
+  server.figure(player, 'levelGifts', rows.filter(({ refId, row }) => row === LADDER && taken.includes(refId)).length);
+}
+
 /** She has been welcomed already. */
 export function welcomed(server: GameServer, player: Player) {
   claimedOf(server, player).splice(0, rows.length, ...rows.map(({ refId }) => refId));
+  tellTaken(server, player);
 }
 
 export const handlers: Handlers = {
-  [CmdCode.EnterGameRewardInfo]: (_, { server, player }) => ({ refIds: claimedOf(server, player) }),
+  [CmdCode.EnterGameRewardInfo]: (_, { server, player }) => {
+    // Some were taken before anybody counted them.
+    tellTaken(server, player);
+    return { refIds: claimedOf(server, player) };
+  },
 
   [CmdCode.EnterGameRewardGet](_, call) {
     const { player, server } = call;
@@ -32,6 +44,7 @@ export const handlers: Handlers = {
     const ready = rows.filter(({ refId, level }) => level <= player.level && !refIds.includes(refId));
     if (!ready.length) throw error(NOTHING_READY);
     refIds.push(...ready.map(({ refId }) => refId));
+    tellTaken(server, player);
     return { refIds, reward: call.give(ready.map(({ reward }) => reward).join(',')) };
   },
 };

@@ -97,8 +97,16 @@ export const record: Feature['record'] = (player, server) => ({
   sweepTaskFlag: missedMainTasks(server, player).length > 0,
 });
 
-export const onCount: Feature['onCount'] = (server, player, ...deed) =>
-  tell(server, player, advance(server, player, ...deed));
+export const onCount: Feature['onCount'] = (server, player, kind, ...deed) => {
+  tell(server, player, advance(server, player, kind, ...deed));
+  // With functions that open come their daily tasks.
+  if (kind === 'level' || kind === 'vip' || kind === 'stage')
+    tell(
+      server,
+      player,
+      tasksOf(server, player).filter(({ type }) => type === dailyType),
+    );
+};
 
 /** New daily tasks, and closed chests. */
 export const daily: Feature['daily'] = (server, player) => {

@@ -1,6 +1,7 @@
 /** The chat: a tab for each channel, and a field to join in. */
 import type { ChatFaceRef } from '../../../core/config/ChatFaceRefMgr';
 import { InteractionOptionRefMgr } from '../../../core/config/InteractionOptionRefMgr';
+import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { Second } from '../../../core/defs/Constants';
 import { REQ } from '../../../core/defs/classes';
 import { eCHAT_TAB } from '../../../core/defs/eCHAT_TAB';
@@ -75,6 +76,10 @@ export class ChatDialogView extends BaseMediator<ChatDialogViewUI> {
 
   override init() {
     this.setViewComponent(new ChatDialogViewUI());
+  }
+
+  override collectGuideNode() {
+    this.setGuideUI(CGuideUid.uid210, this.view.inputMsg);
   }
 
   /** The tab that she was led to, if to any. */

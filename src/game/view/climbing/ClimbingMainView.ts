@@ -1,4 +1,5 @@
 /** The climbing tower: she walks on to the next landing, then beats its guard or takes its treasure. */
+import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { Second } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
@@ -67,6 +68,11 @@ export class ClimbingMainView extends BaseActivityMediator<ClimbingMainViewUI> {
 
   override init() {
     this.setViewComponent(new ClimbingMainViewUI());
+  }
+
+  override collectGuideNode() {
+    const { btnGoto, btnChallenge, btnReward } = this.view;
+    this.setGuideUI(CGuideUid.uid212, () => [btnGoto, btnChallenge, btnReward].find(({ visible }) => visible));
   }
 
   override onInitUI() {

@@ -1,4 +1,5 @@
 /** The Dream Pavilion: suits to collect piece by piece, each after the one before it; a page of the contests' hub. */
+import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { DreamTypeEnum } from '../../../core/defs/DreamTypeEnum';
 import { eShopId } from '../../../core/defs/eShopId';
 import type { Notification } from '../../../framework/Notification';
@@ -16,6 +17,10 @@ export class DreamMainView extends BaseSubMediator<DreamMainViewUI> {
 
   override init() {
     this.setViewComponent(new DreamMainViewUI());
+  }
+
+  override collectGuideNode() {
+    this.setGuideUI(CGuideUid.uid211, this.view.viewAttribute.btnBuy);
   }
 
   override onInitUI() {

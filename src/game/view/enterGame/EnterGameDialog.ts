@@ -1,4 +1,5 @@
 /** Welcomes a new player: gifts, and a reward for each of her first levels, all with one tap. */
+import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
@@ -31,6 +32,10 @@ export class EnterGameDialog extends BaseMediator<EnterGameDialogUI> {
   override init() {
     this.toDialog();
     this.setViewComponent(new EnterGameDialogUI());
+  }
+
+  override collectGuideNode() {
+    this.setGuideUI(CGuideUid.uid215, this.view.btnClaim);
   }
 
   override onInitUI() {

@@ -159,6 +159,14 @@ export class IdentityPreView extends BaseMediator<IdentityPreViewUI> {
       else this.removeGuideUI(uid);
     }
     this.setGuideUI(CGuideUid.uid91, btnUp);
+    this.setGuideUI(CGuideUid.uid207, () => this.nextStep);
+  }
+
+  /** What brings her nearer to the next rank: a reward to claim, a task to do, or the rise itself. */
+  private get nextStep() {
+    const { list, btnUp } = this.view;
+    const cells = list.cells as IdentityTaskItem[];
+    return cells.find(({ canClaim }) => canClaim)?.btnClaim ?? cells.find(({ btnGo }) => btnGo.visible)?.btnGo ?? btnUp;
   }
 
   private rise({ target }: PointerEvent) {

@@ -288,6 +288,13 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
   getLevelItemReward = (index: number) => this.getLevelItem(index)?.imgBox ?? null;
   getChapterItem = (index: number) => this.view.listChapter.getCell<MainlineChapterItem>(index);
 
+  /** Where the level that she stands at is among the cards; -1 under another chapter. */
+  private get placeOfCurrent() {
+    const story = MainlineProxy.re;
+    if (this.chapter !== story.getCurrentChapterId()) return -1;
+    return this.view.list.array.findIndex(({ levelId }) => levelId === story.getCurrentLevelId());
+  }
+
   getListChapterScrollTo(index: number) {
     this.view.listChapter.scrollTo(index);
   }
@@ -305,7 +312,7 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
   override collectGuideNode() {
     const { uid13, uid30, uid41, uid141, uid142, uid15, uid31, uid43, uid78, uid75, uid16 } = CGuideUid;
     const { uid104, uid105, uid106, uid107, uid108, uid109, uid139, uid140 } = CGuideUid;
-    const { uid149, uid150, uid151, uid152, uid153 } = CGuideUid;
+    const { uid149, uid150, uid151, uid152, uid153, uid205 } = CGuideUid;
     const scrolled = (list: List, index: number, find: () => Node | null) => () => {
       list.scrollTo(index);
       return find();
@@ -319,6 +326,7 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
       uid75,
       scrolled(list, 4, () => this.getLevelItemReward(4)),
     );
+    this.setGuideUI(uid205, () => this.getLevelItem(this.placeOfCurrent));
     this.setGuideUI(uid16, this.view.btnBack);
     for (const [index, uid] of [uid104, uid105, uid106, uid107, uid108, uid109, uid139, uid140].entries())
       this.setGuideUI(

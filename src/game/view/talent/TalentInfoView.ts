@@ -3,6 +3,7 @@ import { ConstantRefMgr } from '../../../core/config/ConstantRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { REQ } from '../../../core/defs/classes';
 import { eFnId } from '../../../core/defs/eFnId';
+import { ITEM_QUALITY } from '../../../core/defs/ITEM_QUALITY';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import type { CellClass } from '../../../core/util/listBinding';
@@ -292,6 +293,19 @@ export class TalentInfoView extends BaseMediator<TalentInfoViewUI> {
         ),
       ),
     );
+    this.setGuideUI(CGuideUid.uid208, () => this.getBookBtn());
+    this.setGuideUI(CGuideUid.uid209, () => this.gifted());
+  }
+
+  /** The first whose potential can be woken, on battle or free. */
+  private gifted() {
+    const isGifted = ({ talentRefId, order }: TalentInfoVO) => talentRefId > 0 && order >= ITEM_QUALITY.ORANGE;
+    const place = this.places.findIndex(isGifted);
+    if (place >= 0) return this.placeAt(place);
+    const { listFree, panelAll } = this.view;
+    const index = this.free.findIndex(isGifted);
+    panelAll.vScrollBar.value = ROW.free * Math.floor(Math.max(0, index) / COLUMNS);
+    return listFree.getCell(index);
   }
 
   private placeAt(index: number) {

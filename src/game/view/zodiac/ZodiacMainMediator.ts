@@ -1,4 +1,5 @@
 /** The zodiac board: signs that open one after another, each with a board of points for every country. */
+import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eITEM_SHOW_COUNT_TYPE } from '../../../core/defs/eITEM_SHOW_COUNT_TYPE';
 import { eItem } from '../../../core/defs/eItem';
@@ -49,6 +50,10 @@ export class ZodiacMainMediator extends BaseMediator<ZodiacMainMediatorUI> {
 
   override init() {
     this.setViewComponent(new ZodiacMainMediatorUI());
+  }
+
+  override collectGuideNode() {
+    this.setGuideUI(CGuideUid.uid214, this.view.btnUp);
   }
 
   override onInitUI() {

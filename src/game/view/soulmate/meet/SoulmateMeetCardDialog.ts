@@ -1,4 +1,5 @@
 /** The soulmates' cards: whose they are, which are hers, and what they add. */
+import { CGuideUid } from '../../../../core/defs/CGuideUid';
 import { eFnId } from '../../../../core/defs/eFnId';
 import { eItem } from '../../../../core/defs/eItem';
 import { NotifyName } from '../../../../core/defs/NotifyName';
@@ -45,6 +46,10 @@ export class SoulmateMeetCardDialog extends BaseMediator<SoulmateMeetCardDialogU
 
   override init() {
     this.setViewComponent(new SoulmateMeetCardDialogUI());
+  }
+
+  override collectGuideNode() {
+    this.setGuideUI(CGuideUid.uid213, () => this.view.listCard.getCell(0));
   }
 
   private get heads() {

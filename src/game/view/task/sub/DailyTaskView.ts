@@ -1,4 +1,5 @@
 /** The daily tasks, and the five chests that their points open. */
+import { CGuideUid } from '../../../../core/defs/CGuideUid';
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { DailyTaskViewUI } from '../../../../gen/ui/ui/task/DailyTaskViewUI';
@@ -16,6 +17,13 @@ export class DailyTaskView extends BaseSubMediator<DailyTaskViewUI> {
 
   override init() {
     this.setViewComponent(new DailyTaskViewUI());
+  }
+
+  override collectGuideNode() {
+    this.setGuideUI(CGuideUid.uid206, () => {
+      const task = this.view.listTask.getCell<DailyTaskItem>(0);
+      return task && (task.btnClaim.visible ? task.btnClaim : task.btnGo);
+    });
   }
 
   override byTabChanged() {
