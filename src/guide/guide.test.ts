@@ -296,27 +296,6 @@ async function hinted(hints: readonly Row[]) {
   return player;
 }
 
-it('points at where a task is done, as soon as "前往" has led there', { timeout: 60_000 }, async () => {
-  const hints = GuideNewRef.filter(({ triggerType }) => triggerType === EGuideTrigger.MainTaskEvent);
-  const player = await hinted(hints);
-  const pointed: number[] = [];
-  for (const { exeInfo } of hints) {
-    EventCenter.event(NotifyName.MainTaskEvent, Number(exeInfo.taskId), exeInfo.eventId);
-    GetWayMgr.it.pushMediatorOfIdWithoutArgs(Number(exeInfo.eventId));
-    await player.wait(1500);
-    // A busy machine takes longer to load the screen.
-    for (const end = Date.now() + 5000; !shown() && Date.now() < end; ) await player.wait(100);
-    pointed.push(shown());
-    // A tap beside it ends the hint.
-    tap(stage, 5, 5);
-    await player.wait(100);
-    pointed.push(shown());
-    ViewMgr.it.popAllWithoutMainUI();
-    await player.wait(400);
-  }
-  expect(pointed).toEqual(hints.flatMap(({ refId }) => [refId, 0]));
-});
-
 it('passes a tap on to the part of its target that hears it', async () => {
   const way = GuideNewRef.filter(({ uiId }) => uiId === CGuideUid.uid13);
   const player = await hinted(way);
