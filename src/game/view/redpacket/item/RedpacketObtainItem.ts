@@ -11,6 +11,10 @@ export class RedpacketObtainItem extends RedpacketBaseItem {
   constructor() {
     super();
     this.head.visible = false;
+    // One line more than other rows have.
+    this.lbWay.visible = true;
+    this.lbDesc.y = 52;
+    this.lbFact.y = 112;
     this.btn.label = '前 往';
     this.btn.on(NodeEvent.Tap, this, (event: PointerEvent) =>
       GetWayMgr.it.pushMediatorOfIdWithoutArgs(this.way, event),
@@ -21,7 +25,7 @@ export class RedpacketObtainItem extends RedpacketBaseItem {
     this.way = row.obtain;
     this.paint(row);
     this.showWhole(row);
-    this.lbDesc.text = row.obtainDesc;
+    this.lbWay.text = row.obtainDesc;
     // What comes by itself has no way to it.
     this.btn.visible = row.obtain > 0;
   }
