@@ -7,7 +7,7 @@ import { serveBuild } from './serveBuild';
 
 declare const client: Client;
 
-/** Each thing stands on the other's page by itself, within a second or what a busy machine makes of it. */
+/** Each thing stands on the other's page by itself, within a second or what a busy machine makes of it. Lines are timed. */
 const soon = { timeout: 3000, interval: 50 };
 
 let sandbox: Sandbox;
@@ -66,6 +66,12 @@ it('makes friends of two newcomers, who talk', async () => {
   await expect.poll(() => read(player, 'lbMsg', { row: 0 })).toBe('你好呀');
   await says(player, '街上见');
   await expect.poll(() => read(other, 'lbMsg', { row: 1 }), soon).toBe('街上见');
+  await isQuick(player, other, ['到了', '看见你了']);
+
+  for (const each of [player, other]) {
+    await taps(each, 'lbName', { list: 'listTab', row: await rowWith(each, 'listTab', '世界') });
+  }
+  await isQuick(other, player, ['各位好', '今天好热闹', '都来逛逛']);
   await player.taps('btnBack');
   await isInCity(player);
   expect([...player.errors, ...other.errors]).toEqual([]);
@@ -118,6 +124,41 @@ async function opensFriends(player: Player) {
   };
   await tapsFriends().catch(tapsFriends);
   await player.sees('FriendView');
+}
+
+/** The quickest of some lines takes less than a second from the tap to the other's screen: a busy machine delays one, not all. */
+async function isQuick(from: Player, to: Player, lines: string[]) {
+  const times: number[] = [];
+  for (const line of lines) {
+    if (Math.min(...times) < 1000) break;
+    // She pauses between two lines.
+    await from.page.waitForTimeout(5500);
+    await from.types('inputMsg', line);
+    const arrival = to.page.evaluate(arrives, line);
+    const sent = from.page.evaluate(sends);
+    times.push((await arrival) - (await sent));
+  }
+  expect(Math.min(...times)).toBeLessThan(1000);
+}
+
+/** In the page: when the finger leaves the button. */
+async function sends() {
+  let time = 0;
+  window.addEventListener('pointerup', () => (time = Date.now()), { capture: true, once: true });
+  await client.tap('btnSend');
+  return time;
+}
+
+/** In the page: when a line shows, among the newest ones. */
+async function arrives(line: string) {
+  const end = Date.now() + 10_000;
+  for (let row = 0; Date.now() < end; ) {
+    const found = client.find('lbMsg', { row });
+    if (found?.visible && found.text === line) return Date.now();
+    if (client.find('lbMsg', { row: row + 1 })) row++;
+    else await new Promise((done) => setTimeout(done, 20));
+  }
+  return Number.POSITIVE_INFINITY;
 }
 
 async function says(player: Player, text: string) {
