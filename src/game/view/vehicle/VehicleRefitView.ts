@@ -161,6 +161,7 @@ export class VehicleRefitView extends BaseMediator<VehicleRefitViewUI> {
       BuildingUtil.showMakeMoneySpeedUpper(before, incomePerMinute(), Lang.p541);
     },
     [CmdCode.VehicleRefinementLock]: () => this.showCost(),
+    [CmdCode.ItemBc]: () => this.showCost(),
   };
 
   // ---- what it shows

@@ -164,6 +164,20 @@ it('sells no more vehicles to a full garage', async () => {
   expect((await buy())[0]).toBe(50);
 });
 
+it('prices ten refits by what she owns now, after a draw and after a gift', async () => {
+  await vehicles().requestVehicleLevelUp(best().uniqueId, 10);
+  await player.open('VehicleRefitView', [VehicleRefMgr.it.getVehicleRefById(BEST), best()]);
+  await player.tap('boxTen');
+  const owned = ItemProxy.re.getCount(eItem.RefitItem);
+  expect([owned < 9, player.text('lbCost4')]).toEqual([true, String(owned)]);
+  await player.tap('btnRefinement');
+  await player.wait(1000);
+  expect(player.text('lbCost4')).toBe(String(owned - 1));
+  server.give(merchant, [[eItem.RefitItem, 2]]);
+  await player.wait(100);
+  expect(player.text('lbCost4')).toBe(String(owned + 1));
+});
+
 it('draws refits ten at once, and asks before it throws better results away', async () => {
   server.give(merchant, [[eItem.RefitItem, 50]]);
   await vehicles().requestVehicleLevelUp(best().uniqueId, 10);
