@@ -51,6 +51,9 @@ const rowOf = (refId: number) => table<RedPacketRef>('RedPacketRef').find((row) 
 
 const round = (server: GameServer) =>
   server.world.state<{ lastId: number; packets: Packet[] }>('redPacket', () => ({ lastId: 0, packets: [] }));
+/** What the players of her own server hand out. */
+const inSight = (server: GameServer, { serverId }: Player) =>
+  round(server).packets.filter(({ sender }) => server.world.byId(sender)?.serverId === serverId);
 const purseOf = (server: GameServer, player: Player) =>
   server.stateOf<{ waiting: Waiting[] }>(player, 'redPacket', () => ({ waiting: [newPacket(server)] }));
 
@@ -86,14 +89,11 @@ export const handlers: Handlers = {
   [CmdCode.RedPacketPlayerInfo]: (_, call) => ({ canReceivedRedPacket: call.used('redPacketShares') }),
   [CmdCode.RedPacketPersonalList]: (_, { server, player }) => ({ info: purseOf(server, player).waiting }),
   [CmdCode.RedPacketList]: (_, { server, player }) => ({
-    info: round(server).packets.flatMap((packet) => {
-      const sender = server.world.byId(packet.sender);
-      return sender?.serverId === player.serverId ? [record(server, packet)] : [];
-    }),
+    info: inSight(server, player).map((packet) => record(server, packet)),
   }),
 
-  [CmdCode.RedPacketInfo]({ uniqueId = 0 }, { server }) {
-    const packet = round(server).packets.find((one) => one.uniqueId === uniqueId);
+  [CmdCode.RedPacketInfo]({ uniqueId = 0 }, { server, player }) {
+    const packet = inSight(server, player).find((one) => one.uniqueId === uniqueId);
     return { info: packet && record(server, packet) };
   },
 
@@ -108,7 +108,7 @@ export const handlers: Handlers = {
 
   [CmdCode.RedPacketTakeReward]({ uniqueId = 0 }, call) {
     const { server, player } = call;
-    const packet = round(server).packets.find((one) => one.uniqueId === uniqueId);
+    const packet = inSight(server, player).find((one) => one.uniqueId === uniqueId);
     if (!packet) throw error(GONE);
     if (packet.takes.some((take) => take.player === player.playerId)) throw error(TAKEN);
     if (packet.ends < call.now) throw error(OVER);

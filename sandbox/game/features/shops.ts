@@ -112,12 +112,16 @@ export function shopOfTalent(server: GameServer, player: Player, talentRefId: nu
 }
 
 export const handlers: Handlers = {
-  [CmdCode.BuildingInfoList]: (_, { server, player }) => ({
-    industry: [...shops.keys()].map((refId) => info(server, player, refId)),
-    furniture: furnitureInfo(server, player),
-    flower: flowerInfo(server, player),
-    catInfo: catInfos(server, player),
-  }),
+  [CmdCode.BuildingInfoList](_, { server, player }) {
+    // Her first shop came with her: nobody has counted it yet.
+    server.figure(player, 'shopLevel', shopLevel(server, player, FIRST_SHOP), FIRST_SHOP);
+    return {
+      industry: [...shops.keys()].map((refId) => info(server, player, refId)),
+      furniture: furnitureInfo(server, player),
+      flower: flowerInfo(server, player),
+      catInfo: catInfos(server, player),
+    };
+  },
 
   [CmdCode.UnlockIndustry]({ buildingRefId = 0 }, call) {
     const { server, player } = call;
