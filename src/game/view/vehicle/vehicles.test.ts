@@ -4,6 +4,8 @@ import type { GameServer } from '../../../../sandbox/game/GameServer';
 import type { Player } from '../../../../sandbox/game/Player';
 import { eItem } from '../../../core/defs/eItem';
 import { eShopId } from '../../../core/defs/eShopId';
+import type { Node } from '../../../engine';
+import { tap } from '../../../engine/testing/pointer';
 import { BuildingUtil } from '../../../model/building/BuildingUtil';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { ShopProxy } from '../../../model/shop/ShopProxy';
@@ -46,7 +48,13 @@ it('gives a talent a vehicle from her own page, passes it on, and takes it off',
   expect(FightUtil.getTalentPower(FIRST)).toBeGreaterThan(power);
   samePower(FIRST);
 
-  await vehicles().requestVehiclePutOnOrTakeOff(SECOND, best().uniqueId, true);
+  await player.open('TalentBattleInfoDialog', [SECOND]);
+  await player.tap('boxVehicle');
+  await player.tap('imgCheck');
+  // What others drive stands below, and is asked for.
+  tap((player.find('boxRows') as Node).children.at(-1) as Node);
+  await player.wait(400);
+  await player.tap('btnConfirm');
   expect([drives(FIRST), drives(SECOND), best().talentRefId]).toEqual([0, best().uniqueId, SECOND]);
   samePower(FIRST);
   samePower(SECOND);
