@@ -37,6 +37,7 @@ import { Judge, totalOf } from '../../src/model/dress/judge';
 import type { ShopItemRef as Goods } from '../../src/model/shop/ShopItemRefMgr';
 import type { ShopRef as Shop } from '../../src/model/shop/ShopRefMgr';
 import type { MainTaskRef as Task } from '../../src/model/task/MainTaskRefMgr';
+import { CmdTaskType } from '../../src/runtime/net/protocol/enums';
 import { rightIcon, stands } from './support/functions';
 import {
   everydayClothes,
@@ -500,6 +501,13 @@ export const MainTaskRef: Task[] = [
     { type: 'purchase', condition: eShopId.ClothesShop, target: 1 },
     eGetWay.Fu_Zhuan_Dian,
     350,
+  ),
+  mainTask(
+    10200,
+    '整套华服等着您，完成1个衣饰目标',
+    { type: 'task', condition: CmdTaskType.clothesTarget, target: 1 },
+    eGetWay.CLOTHES_TARGET,
+    550,
   ),
 ];
 

@@ -5,6 +5,7 @@
 import type { ResultCodeRef as ResultRow } from '../../src/core/config/ResultCodeRefMgr';
 import type { SystemDescRef as RulesRow } from '../../src/core/config/SystemDescRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';
+import { eGetWay } from '../../src/core/defs/eGetWay';
 import type { ActiveRewardRef as ChestRow } from '../../src/model/task/ActiveRewardRefMgr';
 import type { MainTaskRef as MainRow } from '../../src/model/task/MainTaskRefMgr';
 import { CmdTaskType } from '../../src/runtime/net/protocol/enums';
@@ -43,6 +44,13 @@ export const MainTaskRef: MainRow[] = [
     { type: 'task', condition: CmdTaskType.dailyType, target: 1 },
     Number(TASKS),
     220,
+  ),
+  mainTask(
+    10100,
+    '您的功业都记在册上，去领1份成就',
+    { type: 'task', condition: CmdTaskType.achievementType, target: 1 },
+    eGetWay.ACHIEVEMENT_TASK_VIEW,
+    230,
   ),
 ];
 

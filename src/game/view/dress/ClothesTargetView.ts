@@ -1,5 +1,6 @@
 /** The wardrobe's targets, and the figure in the suit that the chosen one brings. */
 import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
+import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { ColorConsts } from '../../../core/defs/Colors';
 import { eFnId } from '../../../core/defs/eFnId';
 import { Compare } from '../../../core/util/Compare';
@@ -56,6 +57,10 @@ export class ClothesTargetView extends BaseMediator<ClothesTargetViewUI> {
   override init() {
     this.toDialog();
     this.setViewComponent(new ClothesTargetViewUI());
+  }
+
+  override collectGuideNode() {
+    this.setGuideUI(CGuideUid.uid217, this.view.btn);
   }
 
   override onInitUI() {

@@ -1,4 +1,5 @@
 /** The task screen: daily tasks on one tab, achievements on the other. */
+import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { TaskTabType } from '../../../core/defs/TaskTabType';
@@ -42,6 +43,15 @@ export class TaskView extends BaseTabMediator<TaskViewUI> {
     const [asked = TaskTabType.DAILY] = args ?? [];
     const tabIndex = Object.values(tabs).findIndex(({ type }) => TaskProxy.re.hasReward(type));
     return super.dealArgs(TabArgs.create({ tabIndex: tabIndex < 0 ? asked : tabIndex }));
+  }
+
+  /** Rewards that wait on the other page come first, so she may have to change to this one. */
+  override collectGuideNode() {
+    this.setGuideUI(CGuideUid.uid216, () => {
+      const { ACHIEVEMENT } = TaskTabType;
+      if (this._selectedIndex !== ACHIEVEMENT) return this.view.tab.items[ACHIEVEMENT];
+      return this.getSubMediator<AchievementTaskView>(ACHIEVEMENT)?.firstButton ?? null;
+    });
   }
 
   override getSubNameList() {

@@ -19,6 +19,12 @@ export class AchievementTaskView extends BaseSubMediator<AchievementTaskViewUI> 
     this.setViewComponent(new AchievementTaskViewUI());
   }
 
+  /** What the first row offers. */
+  get firstButton() {
+    const task = this.view.listTask.getCell<AchievementTaskItem>(0);
+    return task && (task.btnClaim.visible ? task.btnClaim : task.btnGo);
+  }
+
   override byTabChanged() {
     this.showChest();
     const { listTask } = this.view;
