@@ -3,7 +3,7 @@ import { Second } from '../../core/defs/Constants';
 import { Global } from '../../core/defs/Global';
 import { Lang } from '../../core/text/Lang';
 import { TimerUtils } from '../../core/util/TimerUtils';
-import { escapeMarkup } from '../../engine';
+import { escapeMarkup, timer } from '../../engine';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { host } from '../../framework/host';
 import { registered } from '../../framework/registered';
@@ -217,8 +217,10 @@ export class WxShareProxy extends BaseProxy {
     return this.acceptInviteCallBack(readAnswer(invitation), (record) => this.openShareTipsView(record));
   }
 
+  /** The host tells of it at the login, before the game's layouts and tables are there: it waits for the city. */
   openShareTipsView(data: InviterRecord) {
-    ViewMgr.it.pushByName('WxShareTipsView', { data });
+    if (ViewMgr.it.getMediator('MainCityView')) ViewMgr.it.pushByName('WxShareTipsView', { data });
+    else timer.once(Second, this, this.openShareTipsView, [data]);
   }
 
   // ---- codes

@@ -143,7 +143,10 @@ it('tells her who invited her, whatever else the back office says', async () => 
   await WxShareProxy.re.acceptInviteCallBackMiniGame({ ...invitation, wxOpenId: 'me' });
   expect(player.screen).toBe('');
   await WxShareProxy.re.acceptInviteCallBackMiniGame({ ...invitation, wxOpenId: 'friend' });
-  await player.wait(400);
+  await player.wait(2 * Second);
+  expect(player.screen).toBe('');
+  await player.open('MainCityView');
+  await player.wait(2 * Second);
   expect(player.text('lbName')).toBe(`S1.${inviter?.nickname}`);
   const { myInviterData = '' } = WxShareProxy.re;
   expect(JSON.parse(myInviterData)).toMatchObject({ playerId: inviter?.playerId, platform: 1 });
