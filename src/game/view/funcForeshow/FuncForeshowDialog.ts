@@ -33,6 +33,8 @@ export class FuncForeshowDialog extends BaseMediator<FuncForeshowDialogUI> {
   static override readonly NAME = 'FuncForeshowDialog';
   static override readonly fnId = eFnId.foreshow;
 
+  protected override _isEventSwitch = true;
+
   /** Those that were open to her when the dialog opened: a gift taken meanwhile stays to be seen. */
   private rows: FunctionForeshowRef[] = [];
   private selected = 0;

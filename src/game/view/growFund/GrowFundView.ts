@@ -34,6 +34,8 @@ export class GrowFundView extends BaseActivityMediator<GrowFundViewUI> {
   static override readonly NAME = 'GrowFundView';
   static override readonly fnId = eFnId.growFund;
 
+  protected override _isEventSwitch = true;
+
   private type = 0;
   /** The pages offered of the type, and which of them is looked at. */
   private pages: string[] = [];
