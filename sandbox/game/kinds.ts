@@ -17,6 +17,7 @@ export type Deed =
   | 'compose' // made things of others, by recipe
   | 'contest' // entered an outfit contest
   | 'date' // met a companion; detail: the companion
+  | 'design' // made pieces of suits in the workshop
   | 'dress' // saved another look
   | 'drive' // gave a talent a vehicle
   | 'exhibit' // hung suits into the show

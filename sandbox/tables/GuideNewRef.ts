@@ -82,6 +82,7 @@ const hints: readonly (readonly [taskId: number, place: eGetWay, uiId: number])[
   [10550, eGetWay.MAINLINE, CGuideUid.uid205],
   [10570, eGetWay.SoulmateMeetCard, CGuideUid.uid213],
   [10600, eGetWay.mihui_MY, CGuideUid.uid157],
+  [10610, eGetWay.DesignWorkshop, CGuideUid.uid161],
   [10800, eGetWay.MAINLINE, CGuideUid.uid205],
   [10990, eGetWay.Zodiac, CGuideUid.uid214],
 ];

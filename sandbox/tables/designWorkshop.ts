@@ -11,12 +11,14 @@ import type {
   DesignWorkshopMakeRef as Piece,
   DesignWorkshopSuitRef as Suit,
 } from '../../src/model/designWorkshop/DesignWorkshoRefMgr';
+import type { MainTaskRef as Task } from '../../src/model/task/MainTaskRefMgr';
 import { DRAWING } from './support/drawing';
 import { stands } from './support/functions';
 import { suitsOfClothes } from './support/garments';
 import { item } from './support/itemRows';
+import { mainTask } from './support/taskRow';
 
-export const keys = { GetAwayRef: ['id'], DesignWorkshopSuitRef: ['suitRefId'] };
+export const keys = { GetAwayRef: ['id'], MainTaskRef: ['id'], DesignWorkshopSuitRef: ['suitRefId'] };
 
 export const FunctionOpenRef = [
   stands(eFnId.DesignWorkshop, { name: '设计工坊', getWayRefId: eGetWay.DesignWorkshop }),
@@ -24,6 +26,16 @@ export const FunctionOpenRef = [
 
 export const GetAwayRef: Way[] = [
   { id: eGetWay.DesignWorkshop, name: '设计工坊', jumpClass: eFnId.DesignWorkshop, showJump: 1 },
+];
+
+export const MainTaskRef: Task[] = [
+  mainTask(
+    10610,
+    '名匠的图样到手了，去设计工坊裁出1件华服',
+    { type: 'design', target: 1 },
+    eGetWay.DesignWorkshop,
+    2000,
+  ),
 ];
 
 export const ItemRef: Item[] = [

@@ -18,6 +18,7 @@ import type { SoulmateStageRef as Stage } from '../../src/model/soulmate/config/
 import type { MainTaskRef as MainTask } from '../../src/model/task/MainTaskRefMgr';
 import { clothingOf } from './soulmate';
 import { companions } from './support/companions';
+import { DRAWING } from './support/drawing';
 import { stands } from './support/functions';
 import { item } from './support/itemRows';
 import { chapterSceneId, soulmateScenes } from './support/soulmateScenes';
@@ -125,7 +126,8 @@ export const MainTaskRef: MainTask[] = [
     id: 10600,
     desc: '赴一场蜜会，听傅归砚说1段往事',
     finishCondition: { type: 'club', target: 1 },
-    reward: '1_100001_1400,1_100005_250,1_100002_30,1_100009_5,1_100004_60',
+    // The drawings are what the next task takes.
+    reward: `1_100001_1400,1_100005_250,1_100002_30,1_100009_5,1_100004_60,1_${DRAWING}_2`,
     targetLocation: String(ways[0][0]),
   },
 ];

@@ -55,6 +55,7 @@ export const handlers: Handlers = {
     if (piece.preRefId && !made.includes(piece.preRefId)) throw error(NOT_NEXT);
     call.take(piece.cost);
     made.push(piece.refId);
+    server.count(player, 'design');
     return { suitInfo: infoOf(server, player, suit), reward: call.give(piece.reward) };
   },
 };
