@@ -12,8 +12,7 @@ export async function walk(player: Player) {
   await player.sees('BuildingBuildlDialog');
   await player.taps('btnBuild');
   await player.sees('BuildingBuySucDialog');
-  await player.taps('btnClose');
-  await player.sees('MainCityView');
+  await player.comesHome();
   await player.taps('MainTaskView');
   await player.sees('MainTaskDialogView');
   await player.taps('btnGo');

@@ -45,7 +45,8 @@ const client = {
       stage.canvas?.dispatchEvent(
         new PointerEvent(type, { ...options, cancelable: true, buttons: type === 'pointerdown' ? 1 : 0 }),
       );
-      await nextFrame();
+      // Whatever may come over it now, it was free when the finger came down.
+      if (type !== 'pointermove') await nextFrame();
     }
   },
 };

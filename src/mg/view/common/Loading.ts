@@ -14,6 +14,7 @@ export class Loading extends Node {
     super();
     this.left = this.right = this.top = this.bottom = 0;
     this.mouseEnabled = blocksInput;
+    this.stopsPressesOnly = true;
     this.visible = false;
     this.addChild(this.wheel);
   }
