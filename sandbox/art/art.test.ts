@@ -1,8 +1,11 @@
+import { createCanvas } from '@napi-rs/canvas';
 import { describe, expect, it } from 'vitest';
+import { garments } from '../tables/support/garments';
 import { bitmapFontText } from './bitmapFonts';
 import { catalogue } from './catalogue';
 import { named } from './named';
 import { originOf, paint } from './paint';
+import { layersOf } from './painters/garments';
 
 /** How many of a picture's pixels show anything. */
 async function painted(path: string): Promise<number> {
@@ -46,6 +49,25 @@ describe('pictures', () => {
     expect(sources('ui/item/丝绸扇.png')).toEqual(['signs.ts', 'finery.ts']);
     expect(sources('ui/common/frame.png')).toEqual(['frames.ts']);
   });
+});
+
+it('garments fit into their parts of the figure, so that none ends in a straight cut', () => {
+  const margin = 60;
+  const cut: string[] = [];
+  // Hues don't matter: one of each cut.
+  for (const { refId, name } of new Map(garments.map((one) => [`${one.type} ${one.cut}`, one])).values()) {
+    for (const { slot, frame, draw } of layersOf(String(refId))) {
+      const [left, top, width, height] = frame;
+      const pen = createCanvas(width + 2 * margin, height + 2 * margin).getContext('2d');
+      pen.translate(margin - left, margin - top);
+      draw(pen);
+      pen.resetTransform();
+      pen.clearRect(margin, margin, width, height);
+      const { data } = pen.getImageData(0, 0, width + 2 * margin, height + 2 * margin);
+      if (data.some((value, index) => index % 4 === 3 && value > 12)) cut.push(`${name}: ${slot}`);
+    }
+  }
+  expect(cut).toEqual([]);
 });
 
 it('drawn digits come with the letters of the captions beside them', () => {

@@ -12,7 +12,7 @@ import { drawPages, placeAll } from './pages';
 import { buttons } from './painters/buttons';
 import { companionCalled } from './painters/companions';
 import { bodice, body, clothOf, faceHeight, hand, manRobe, petticoat, shoes } from './painters/figure';
-import { layerOrder, layersOf } from './painters/garments';
+import { inHead, layerOrder, layersOf } from './painters/garments';
 import { face, hairBefore, hairBehind, type Person, personOf } from './painters/head';
 import { marks } from './painters/marks';
 import { signs } from './painters/signs';
@@ -113,7 +113,6 @@ const figureBones = [
   { name: 'head', parent: 'body', x: 0, y: -822 },
 ];
 
-const inHead = new Set(['fx', 'fx_back', 'ts', 'es', 'zr', 'hd']);
 const inPlace = new Set(['xie', 'bj', 'qj']);
 const boneOf = (slot: string) =>
   inHead.has(slot) ? 'head' : slot === 'pb' ? 'veil' : inPlace.has(slot) ? 'root' : 'body';
@@ -259,7 +258,7 @@ function townsperson(path: string, image: string): SkeletonFiles {
     pen.scale(wide, high);
     draw(pen);
   };
-  const inHead = (draw: (pen: Pen, person: Person) => void) => (pen: Pen) => {
+  const onNeck = (draw: (pen: Pen, person: Person) => void) => (pen: Pen) => {
     pen.translate(0, -neck);
     pen.scale(head, head);
     pen.translate(0, 820);
@@ -286,11 +285,11 @@ function townsperson(path: string, image: string): SkeletonFiles {
       { name: 'head', parent: 'body', x: 0, y: -neck },
     ],
     pictures: [
-      { name: 'hair_back', frame, draw: inHead(hairBehind) },
+      { name: 'hair_back', frame, draw: onNeck(hairBehind) },
       { name: 'robe', frame: [-76, -190, 152, 196], draw: robe },
-      { name: 'face', frame, draw: inHead(face) },
-      { name: 'face_closed', frame, draw: inHead((pen) => face(pen, person, true)) },
-      { name: 'hair', frame, draw: inHead(hairBefore) },
+      { name: 'face', frame, draw: onNeck(face) },
+      { name: 'face_closed', frame, draw: onNeck((pen) => face(pen, person, true)) },
+      { name: 'hair', frame, draw: onNeck(hairBefore) },
     ],
     slots: [
       { name: 'hair_back', bone: 'head', shows: ['hair_back'] },

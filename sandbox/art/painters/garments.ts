@@ -1,7 +1,7 @@
 /** Each garment by itself, where it sits on the figure, and whole suits; as pictures, as icons and as parts of the figure. */
 import { createCanvas } from '@napi-rs/canvas';
 import { slotNames } from '../../../src/model/dress/figure';
-import { suitsOfClothes, garments as wardrobe } from '../../tables/support/garments';
+import { type Garment, suitsOfClothes, garments as wardrobe } from '../../tables/support/garments';
 import { dyes, gold, lacquer, paper } from '../brush/palette';
 import { aside, disc, down, fill, type Job, type Painter, type Pen, stroke } from '../brush/pen';
 import { chanceOf } from '../brush/random';
@@ -31,6 +31,9 @@ export const layerOrder = [
   ...['bj', 'wt_back', 'sc_back', 'fx_back', 'body', 'hidden_1_01', 'hidden_0_01', 'wz', 'xie', 'sz', 'xz', 'cq'],
   ...['ys', 'wt', 'xl', 'pb', 'hands', 'sc', 'face', 'zr', 'hd', 'es', 'fx', 'ts', 'qj'],
 ];
+
+/** What moves with the head. */
+export const inHead = new Set(['fx', 'fx_back', 'face', 'ts', 'es', 'zr', 'hd']);
 
 /** What a piece of clothing puts on the figure, from back to front. */
 export function layersOf(id: string): readonly Layer[] {
@@ -114,20 +117,33 @@ const ends = (places: readonly number[]) =>
 
 const me = { ...personOf(chanceOf('me'), false, 0), style: 0, mark: 3 };
 
-/** A woman in a whole suit, to the knees; to her feet in a tall picture. */
+/** A woman in a whole suit. In small her head is larger, so that face and hem can both be seen. */
 function suit(pen: Pen, job: Job) {
   const id = Number(job.look.replace(/\D/g, ''));
   const pieces = suitsOfClothes.find((collection) => collection.id === id)?.garments ?? [];
-  place(pen, job, [-190, -1024, 380, job.height > 2 * job.width ? 1050 : 700], () =>
-    dressed(
-      pen,
-      pieces.map(({ refId }) => refId),
-    ),
-  );
+  if (job.height > 200) return place(pen, job, [-190, -1024, 380, 1050], () => dressed(pen, idsOf(pieces)));
+  // An umbrella would hide the head below it.
+  const worn = pieces.filter(({ type, cut }) => type !== HELD || cut !== UMBRELLA);
+  place(pen, job, [-130, -270, 260, 276], () => dressed(pen, idsOf(worn), inSmall));
 }
 
+const idsOf = (pieces: readonly Garment[]) => pieces.map(({ refId }) => refId);
+
+/** Where a slot's pictures go: by itself as large as life. */
+type Place = (pen: Pen, slot: string) => void;
+
+const scenery = new Set(['bj', 'qj']);
+
+const inSmall: Place = (pen, slot) => {
+  if (scenery.has(slot)) return pen.scale(0, 0);
+  if (!inHead.has(slot)) return pen.scale(0.43, 0.2);
+  pen.translate(0, -161);
+  pen.scale(0.55, 0.55);
+  pen.translate(0, 820);
+};
+
 /** The whole figure with clothes on. */
-export function dressed(pen: Pen, clothes: readonly number[]) {
+export function dressed(pen: Pen, clothes: readonly number[], goTo: Place = () => {}) {
   const layers = clothes.flatMap((refId) => layersOf(String(refId)));
   const worn = new Set(layers.map(({ slot }) => slot));
   const own: Record<string, (pen: Pen) => void> = {
@@ -146,8 +162,11 @@ export function dressed(pen: Pen, clothes: readonly number[]) {
     fx: (pen) => worn.has('fx') || atHead(hairBefore, me)(pen),
   };
   for (const name of layerOrder) {
-    own[name]?.(pen);
-    for (const { slot, draw } of layers) if (slot === name) draw(pen);
+    aside(pen, () => {
+      goTo(pen, name);
+      own[name]?.(pen);
+      for (const { slot, draw } of layers) if (slot === name) draw(pen);
+    });
   }
 }
 
