@@ -3,7 +3,7 @@ import { describe, expect, it } from 'vitest';
 import { garments } from '../tables/support/garments';
 import { bitmapFontText } from './bitmapFonts';
 import { catalogue } from './catalogue';
-import { named } from './named';
+import { named } from './features';
 import { originOf, paint } from './paint';
 import { layersOf } from './painters/garments';
 

@@ -1,12 +1,9 @@
 /** Tells for any picture path what is painted there, and how large: by its name where it has a fixed one, else by its folder. */
 
 import { catalogue, type Picture } from './catalogue';
-import { named } from './named';
-import { buildingName, clothingOf, featureName, itemName, shopName, titleName } from './names';
-
-type Rule = readonly [path: RegExp, picture: (name: string, path: string) => Picture];
-
-const is = (kind: string, width: number, height: number, look?: string): Picture => ({ kind, width, height, look });
+import { featureRules, named } from './features';
+import { is, lastNumber, type Rule } from './looks';
+import { clothingOf, featureName, itemName, titleName } from './names';
 
 /** What a feature's icon shows, by words in the feature's name. */
 const features: readonly [words: RegExp, thing: string][] = [
@@ -38,20 +35,13 @@ const features: readonly [words: RegExp, thing: string][] = [
 
 const iconOf = (feature: string) => features.find(([words]) => words.test(feature))?.[1] ?? feature;
 
-const lastNumber = (name: string) => /(\d)\D*$/.exec(name)?.[1] ?? '1';
-
 /** The bubble that everybody has, as others see it and as she sees her own. */
 const bubbleLooks: Record<string, string> = { qpk_1: 'other', qpk_1_1: 'own' };
 
-/** The first that fits counts; `name` is what stands between the last slash and the extension. */
+/** The first that fits counts, those of features before what holds for all. */
 const rules: readonly Rule[] = [
-  [/^(ui|icon)\/.*\/461\d{3}\.png$/, (name) => is('robe', 120, 120, name)],
-  [/^ui\/item\/pet_\d/, (name) => is('pet', 96, 96, name)],
-  [/^effect\/pet\/pet\d\/\d+\.png$/, (name, path) => is('petEgg', 220, 220, `${/pet(\d)/.exec(path)?.[1]} ${name}`)],
-  [/^effect\/pet\/petBigEgg\/\d+\.png$/, (name) => is('petEgg', 640, 460, `4 ${Math.min(7, Number(name))}`)],
-  [/^ui\/pet\/nest\.png$/, () => is('petNest', 640, 460)],
-  [/^ui\/item\/vehicle_\d/, (name) => is('vehicle', 96, 96, name)],
-  [/^(ui\/item|icon\/suitIcon)\/suit_\d/, (name) => is('suit', 96, 96, name)],
+  ...featureRules,
+
   // Portraits and chat bubbles by their own ids, as things that are sold.
   [/^ui\/item\/16\d{5}\.png$/, () => is('head', 120, 120)],
   [/^ui\/item\/18\d{5}\.png$/, () => is('chatBubble', 112, 94, 'festive')],
@@ -59,8 +49,6 @@ const rules: readonly Rule[] = [
     /^ui\/item\//,
     (name) => (clothingOf(name) ? is('garment', 96, 96, name) : is('item', 96, 96, itemName(name) ?? name)),
   ],
-
-  [/^ui\/soulmateMeet\/card\//, (name) => is('memory', 440, 605, name)],
 
   // People.
   [/^ui\/personnel\/head\//, () => is('head', 120, 120)],
@@ -76,29 +64,8 @@ const rules: readonly Rule[] = [
     /^ui\/personnel\/title\//,
     (name) => is('tag', 170, 44, `${['red', 'gold', 'purple', 'blue'][name.length % 4]}:${titleName(name) ?? ''}`),
   ],
-  [/^ui\/clothingReturnHead\//, (name) => is('suit', 320, 440, name)],
-  [/^ui\/soulmate\//, () => is('bust', 320, 440)],
-  [/^ui\/globalTalent\/junshan_img_\dbig/, () => is('bust', 320, 440)],
-  [/^ui\/globalTalent\/junshan_img_0/, (name) => is('card', 300, 620, lastNumber(name))],
-  [/^ui\/globalTalent\/head\//, () => is('avatarFrame', 130, 130, 'frame2')],
-
-  // Clothes.
-  [/^dress\/clothes\//, (name) => is('garment', 360, 460, name)],
-  [/^(ui\/dress\/clothesIcon|icon\/suitIcon)\//, (name) => is('garment', 120, 120, name)],
-  [/^ui\/dress\/tree_score/, () => is('branch', 300, 600)],
-  [
-    /^ui\/dress\/dress_icon_/,
-    (name) =>
-      is('dressTab', 64, 64, `${Number(/\d+/.exec(name)?.[0])}${/_(1|sel)$/.test(name.slice(12)) ? ' on' : ''}`),
-  ],
-
-  [
-    /^ui\/common\/(scale9_)?com_img_(style|label)_/,
-    (name) => is('dressTag', 78, 38, `${name.includes('style') ? 'style' : 'label'} ${lastNumber(name)}`),
-  ],
 
   // Worth and rank.
-  [/^(ui\/rank\/phb_pm_|ui\/challengeRank\/cb_pm_)/, (name) => is('medal', 64, 64, lastNumber(name))],
   [
     /^icon\/quality\//,
     (name) =>
@@ -112,24 +79,8 @@ const rules: readonly Rule[] = [
   [/^ui\/common\/com_icon_stars_\d/, (name) => is('tierStar', 36, 36, name.endsWith('_1') ? 'off' : lastNumber(name))],
   [/^ui\/common\/newStar_/, (name) => is('worth', 40, 40, lastNumber(name))],
   [/^ui\/common\/fontui_chat_img_vip/, (name) => is('tag', 64, 28, `gold:V${/\d+$/.exec(name)?.[0] ?? ''}`)],
-  [/^single\/talent\/partner_window_08_0/, (name) => is('card', 200, 280, lastNumber(name))],
-  [/^single\/talent\/partner_img/, (name) => is('plate', 180, 54, lastNumber(name))],
-  [/^ui\/talent\/hb_X/, (name) => is('ball', 64, 64, lastNumber(name))],
-  [/(^ui\/talent\/xhb_|partner_(window_08|img_?0?[01])_?)/, (name) => is('cell', 112, 112, lastNumber(name))],
-
-  // Houses and what is in them.
-  [/^single\/industry\/zcm_(09|10)_0\d/, (name) => is('word', 260, 60, `red:${shopName(name) ?? ''}`)],
-  [/^ui\/building\//, () => is('building', 150, 155)],
-  [/^(ui|wx)\/(bg|mapHouse)\/.*\.png$/, (name) => is('building', 300, 310, buildingName(name))],
-  [/^icon\/industryDecorate\/flower/, () => is('flowerBasket', 130, 130)],
-  [/^icon\/industryDecorate\/(\w+[lr]_\d|plot)/, (name) => is('furnishing', 400, 440, name)],
-  [/^icon\/industryDecorate\/area/, () => is('closedArea', 1440, 800)],
-  [/^icon\/furnitureIcon\/\w+[lr]_\d/, (name) => is('furnishing', 160, 150, name)],
-  [/^icon\/(industryDecorate|furnitureIcon)\//, () => is('furniture', 120, 120)],
-  [/^ui\/stall\//, () => is('building', 220, 228)],
 
   // Features and powers.
-  [/^ui\/zodiac\/.+_board/, (name) => is('starMap', 710, 440, lastNumber(name))],
   [/^ui\/mainItem\//, (name) => is('feature', 96, 96, iconOf(featureName(name) ?? name))],
   [/^ui\/system\/icon\//, (name) => is('feature', 88, 88, iconOf(featureName(name) ?? name))],
   [
@@ -137,9 +88,6 @@ const rules: readonly Rule[] = [
     (name) => is('emblem', 96, 96, name),
   ],
   [/^ui\/chat\/chatFace\//, () => is('chatFace', 72, 72)],
-  [/^icon\/pet\//, (name) => is('pet', 340, 340, name)],
-  [/^ui\/vehicle\/vehicle\//, (name) => is('vehicle', 400, 400, name)],
-  [/^ui\/recharge\//, (name) => is('item', 140, 140, name.startsWith('jade') ? '魂玉' : '钻石')],
 
   // Frames of animations.
   [/^ani\/funnel\//, () => is('sign', 32, 32, 'clock')],
@@ -149,8 +97,6 @@ const rules: readonly Rule[] = [
   [/slider\w*\$bar/i, () => is('slider', 44, 44, 'bar')],
   [/\$bar/, () => ({ ...is('progress', 234, 20, 'bar'), grid: '0,12,0,12' })],
   [/progress|jdt/i, () => ({ ...is('progress', 240, 26), grid: '0,16,0,16' })],
-
-  [/^ui\/newOpening2\/[13458]\.jpg$/, (name) => is('storyPage', 750, 1820, name)],
 
   // What is left is told by the words in its name.
   [/\.jpg$/, () => is('scene', 750, 1624)],

@@ -3,8 +3,10 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { bitmapFontNames } from '../art/bitmapFonts';
 import { catalogue } from '../art/catalogue';
+import { featureColumns } from '../art/features';
 import { fontNames } from '../art/fonts';
 import { atlasOfAnimation, framesOfAtlas, isFrameAtlas } from '../art/frameAnimations';
+import type { Column } from '../art/looks';
 import { column } from '../art/names';
 import type { Size } from '../art/paint';
 
@@ -23,8 +25,8 @@ export interface Wanted {
   rows: Set<string>;
 }
 
-/** Paths by a column of a table; "*" stands for its values. */
-const byTable: readonly [table: string, field: string, path: string][] = [
+/** What tables name: the columns of all features, and those that the features share. */
+const byTable: readonly Column[] = [
   ['ItemRef', 'icon', 'ui/item/*.png'],
   ['AvatarRef', 'icon', 'ui/personnel/head/*_head.png'],
   ['AvatarFrameRef', 'icon', 'ui/personnel/avatarFrame/*.png'],
@@ -33,31 +35,9 @@ const byTable: readonly [table: string, field: string, path: string][] = [
   ['DesignationRef', 'icon', 'ui/personnel/title/*.png'],
   ['FunctionOpenRef', 'icon', 'ui/mainItem/*.png'],
   ['FunctionOpenRef', 'icon2', 'ui/mainItem/*.png'],
-  ['TalentRef', 'imgTalentBg', 'ui/personnel/head/*_head.png'],
-  ['TalentRef', 'imgTalentBg', 'ui/personnel/setPainting/*.png'],
-  ['TalentRef', 'imgTalentBg', 'ui/personnel/setPaintingSmall/*big.png'],
-  ['TalentRef', 'imgTalentBg', 'ui/personnel/setPaintingLarge/*big.png'],
-  ['ClothingRef', 'refId', 'ui/item/*.png'],
-  ['ClothingRef', 'refId', 'dress/clothes/*.png'],
-  ['ClothingRef', 'refId', 'dress/newClothes/*/sk.txt'],
-  ['ClothingSuitRef', 'icon', 'ui/item/*.png'],
-  ['ClothingBackgroundRef', 'path', 'ui/bg/*.jpg'],
-  ['VehicleRef', 'icon', 'ui/vehicle/vehicle/*.png'],
-  ['PetRef', 'icon', 'icon/pet/*.png'],
-  ['StallRef', 'stallIcon', 'ui/stall/*.png'],
-  ['SoulmateClothingRef', 'refId', 'dress/modelMale/*/*.sk'],
-  ['StageRef', 'levelIcon', 'ui/personnel/head/*_head.png'],
-  ['StepProcessRef', 'npcURL', '*'],
-  ['DialogueMainRef_1', 'bg', 'ui/bg/*.jpg'],
-  ['IndustryFurnitureRef', 'icon', 'icon/furnitureIcon/*.png'],
-  ['IndustryFurnitureRef', 'resUrl', 'icon/industryDecorate/*.png'],
-  ['IndustryDecorateRef', 'resUrl', 'icon/industryDecorate/*.png'],
-  ['IndustryFurnitureSlotRef', 'icon', 'icon/industryDecorate/*.png'],
-  ['BargainStageRef', 'bg2', 'ui/bargain/*.png'],
-  ['BargainTypeRandomRef', 'buildingPath', 'ui/bargain/*.png'],
-  ['BargainTypeRandomRef', 'bigIcon', 'ui/mainline/map/*.jpg'],
   ['SponsorshipRef', 'path', '*'],
   ['SponsorshipRef', 'outPath', '*'],
+  ...featureColumns,
 ];
 
 const always = [

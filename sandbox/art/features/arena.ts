@@ -1,0 +1,21 @@
+/** What is painted for the arena and its partitions. */
+import { is, type Pictures, word } from '../looks';
+
+export const pictures: Pictures = {
+  'ui/arena': {
+    arena_img_win: word('胜', 90, 90),
+    arena_img_defeat: word('grey:败', 90, 90),
+    arena_img_draw: word('blue:平', 90, 90),
+    // The partitions, the best one first.
+    ...Object.fromEntries(
+      [...'云月涛渠风巷'].map((sign, index) => [
+        `arena_icon_lotus_0${index}`,
+        is('medallion', 96, 96, `${index % 5}:${sign}`),
+      ]),
+    ),
+    versus: word('对', 72, 72),
+    report: is('feature', 88, 88, '画卷'),
+    shop: is('feature', 88, 88, '元宝'),
+    rank: is('feature', 88, 88, '冠'),
+  },
+};

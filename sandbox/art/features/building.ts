@@ -1,0 +1,23 @@
+/** What is painted for houses, shops and their furniture. */
+import { type Column, is, type Rule } from '../looks';
+import { buildingName, shopName } from '../names';
+
+export const rules: readonly Rule[] = [
+  [/^single\/industry\/zcm_(09|10)_0\d/, (name) => is('word', 260, 60, `red:${shopName(name) ?? ''}`)],
+  [/^ui\/building\//, () => is('building', 150, 155)],
+  [/^(ui|wx)\/(bg|mapHouse)\/.*\.png$/, (name) => is('building', 300, 310, buildingName(name))],
+  [/^icon\/industryDecorate\/flower/, () => is('flowerBasket', 130, 130)],
+  [/^icon\/industryDecorate\/(\w+[lr]_\d|plot)/, (name) => is('furnishing', 400, 440, name)],
+  [/^icon\/industryDecorate\/area/, () => is('closedArea', 1440, 800)],
+  [/^icon\/furnitureIcon\/\w+[lr]_\d/, (name) => is('furnishing', 160, 150, name)],
+  [/^icon\/(industryDecorate|furnitureIcon)\//, () => is('furniture', 120, 120)],
+  [/^ui\/stall\//, () => is('building', 220, 228)],
+];
+
+export const columns: readonly Column[] = [
+  ['StallRef', 'stallIcon', 'ui/stall/*.png'],
+  ['IndustryFurnitureRef', 'icon', 'icon/furnitureIcon/*.png'],
+  ['IndustryFurnitureRef', 'resUrl', 'icon/industryDecorate/*.png'],
+  ['IndustryDecorateRef', 'resUrl', 'icon/industryDecorate/*.png'],
+  ['IndustryFurnitureSlotRef', 'icon', 'icon/industryDecorate/*.png'],
+];

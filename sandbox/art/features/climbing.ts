@@ -1,0 +1,12 @@
+/** What is painted for the tower. */
+import { is, item, type Pictures } from '../looks';
+
+export const pictures: Pictures = {
+  'ui/climbing': {
+    storey: is('storey', 750, 1719),
+    spire: is('spire', 750, 260),
+    me: is('person', 120, 300),
+    chest: item('宝箱', 140),
+    passed: is('seal', 110, 110, '已过'),
+  },
+};

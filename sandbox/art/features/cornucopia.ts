@@ -1,0 +1,6 @@
+/** What is painted for the cornucopia. */
+import { item, type Pictures } from '../looks';
+
+export const pictures: Pictures = {
+  'ui/cornucopia': { pot: item('聚宝盆', 340) },
+};

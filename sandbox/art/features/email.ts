@@ -1,0 +1,6 @@
+/** What is painted for mail. */
+import { item, type Pictures } from '../looks';
+
+export const pictures: Pictures = {
+  'ui/email': { unread: item('信'), read: item('画卷'), gift: item('礼盒', 64) },
+};

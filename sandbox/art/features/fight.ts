@@ -1,0 +1,6 @@
+/** What is painted for battles. */
+import { type Pictures, word } from '../looks';
+
+export const pictures: Pictures = {
+  'ui/fight': { crit: word('orange:暴击', 76, 46), win: word('gold:胜', 260, 130) },
+};

@@ -1,0 +1,6 @@
+/** What is painted for the card flip. */
+import { is, type Pictures } from '../looks';
+
+export const pictures: Pictures = {
+  'single/activityPump': { flop: is('poster', 616, 800, 'garden:妙手翻牌') },
+};

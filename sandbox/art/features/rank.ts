@@ -1,0 +1,17 @@
+/** What is painted for ranks and their medals. */
+import { choice, is, lastNumber, type Pictures, type Rule, row } from '../looks';
+
+export const pictures: Pictures = {
+  'ui/rank': {
+    phb_img_07: row('on'),
+    phb_img_08: row(),
+    zxl_03: row('on'),
+    zxl_04: row(),
+    phb_fy01: choice('off'),
+    phb_fy02: choice('on'),
+  },
+};
+
+export const rules: readonly Rule[] = [
+  [/^(ui\/rank\/phb_pm_|ui\/challengeRank\/cb_pm_)/, (name) => is('medal', 64, 64, lastNumber(name))],
+];

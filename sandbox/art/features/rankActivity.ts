@@ -1,0 +1,19 @@
+/** What is painted for contests. */
+import { contestNames } from '../../tables/support/contestNames';
+import { is, item, type Pictures } from '../looks';
+
+const contests = (width: number, height: number) =>
+  Object.fromEntries(Object.entries(contestNames).map(([name, text]) => [name, is('contest', width, height, text)]));
+
+export const pictures: Pictures = {
+  'single/rankActivitySmall': contests(258, 104),
+  'ui/challengeRank/bg': contests(690, 260),
+  'ui/challengeRank': {
+    award: item('礼盒', 44),
+    gift: item('礼盒', 110),
+    reward: is('feature', 88, 88, '元宝'),
+    way: is('feature', 88, 88, '画卷'),
+    member: is('feature', 88, 88, '令牌'),
+    stage: is('feature', 88, 88, '礼盒'),
+  },
+};

@@ -1,0 +1,26 @@
+/** What is painted for paying. */
+import { is, item, type Pictures, type Rule, tag, word } from '../looks';
+
+export const pictures: Pictures = {
+  'single/recharge': {
+    weeklyLb1: word('gold:每周礼包', 320, 90),
+    monthlyLb: word('gold:每月礼包', 320, 90),
+    cz_txt_xg1: word('gold:限购礼包', 320, 90),
+    cz_txt_zsxg: word('gold:专属限购', 320, 90),
+    daily: word('gold:今日充值 今日领奖', 420, 64),
+    signIn: word('gold:日日充值 日日有礼', 420, 64),
+  },
+  'ui/mainItem': {
+    main_icon_Recharge_01: is('feature', 96, 96, '元宝'),
+    main_icon_Recharge_02: item('铜钱', 44),
+  },
+  'ui/recharge': {
+    vip: tag('gold:VIP', 56, 28),
+    double: tag('red:双倍', 64, 30),
+    discount: tag('purple:特价', 64, 30),
+  },
+};
+
+export const rules: readonly Rule[] = [
+  [/^ui\/recharge\//, (name) => is('item', 140, 140, name.startsWith('jade') ? '魂玉' : '钻石')],
+];

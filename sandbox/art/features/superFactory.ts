@@ -1,0 +1,11 @@
+/** What is painted for the factory. */
+import { type Pictures, tag } from '../looks';
+
+export const pictures: Pictures = {
+  'ui/superFactory/new': {
+    cg_jd: tag('green:简单', 72, 32),
+    cg_pt: tag('blue:普通', 72, 32),
+    cg_kn: tag('purple:困难', 72, 32),
+    cg_jk: tag('red:艰苦', 72, 32),
+  },
+};

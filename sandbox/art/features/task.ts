@@ -1,0 +1,6 @@
+/** What is painted for tasks. */
+import { item, type Pictures } from '../looks';
+
+export const pictures: Pictures = {
+  'ui/task': { rw_8: item('宝箱'), rw_9: item('礼盒') },
+};

@@ -1,0 +1,11 @@
+/** What is painted for VIP levels and their privileges. */
+import { choice, type Pictures, row } from '../looks';
+
+export const pictures: Pictures = {
+  'ui/vip': {
+    vip_tq_03: row('on'),
+    vip_tq_04: row(),
+    zhigou_btn_01: choice('on', 146, 104),
+    zhigou_btn_02: choice('off', 146, 104),
+  },
+};

@@ -1,0 +1,6 @@
+/** What is painted for sharing on hosts. */
+import { type Pictures, row } from '../looks';
+
+export const pictures: Pictures = {
+  'ui/wxShare': { share_img_01: row('on'), share_img_02: row() },
+};

@@ -1,0 +1,41 @@
+/** Words for what pictures show, for the files in `features/`. */
+import type { Picture } from './catalogue';
+
+/** By folder: its pictures, without ".png". */
+export type Pictures = Record<string, Record<string, Picture>>;
+
+/** For paths without a picture of their own; `name` is what stands between the last slash and the ending. */
+export type Rule = readonly [path: RegExp, picture: (name: string, path: string) => Picture];
+
+/** A table's column that names files; "*" stands for its values. */
+export type Column = readonly [table: string, field: string, path: string];
+
+export const is = (
+  kind: string,
+  width: number,
+  height: number,
+  look?: string,
+  more: Partial<Picture> = {},
+): Picture => ({ kind, width, height, look, ...more });
+
+export const button = (look: string) => is('button', 200, 72, look, { grid: '24,40,24,40' });
+export const smallButton = (look: string) => is('button', 132, 52, look, { grid: '18,28,18,28' });
+export const choice = (look: string, width = 150, height = 60) =>
+  is('choice', width, height, look, { grid: '20,24,20,24' });
+export const tag = (look: string, width = 96, height = 34) => is('tag', width, height, look, { grid: '10,14,12,14' });
+export const word = (look: string, width: number, height = 56) => is('word', width, height, look);
+export const row = (look = '') => is('row', 620, 110, look, { grid: '24,24,24,24' });
+export const item = (name: string, size = 80) => is('item', size, size, name);
+export const sign = (look: string, size = 48) => is('sign', size, size, look);
+export const star = (look: string, size = 36) => is('star', size, size, look);
+
+export const numbered = (stem: string, count: number, picture: (n: string) => Picture) =>
+  Object.fromEntries(Array.from({ length: count }, (_, index) => [`${stem}${index + 1}`, picture(String(index + 1))]));
+
+const gradeColors = { SS: 'red', S: 'orange', A: 'purple', B: 'blue', C: 'green' };
+export const grades = (stem: string, nameOf: (grade: string) => string) =>
+  Object.fromEntries(
+    Object.entries(gradeColors).map(([grade, color]) => [stem + nameOf(grade), word(`${color}:${grade}`, 80, 80)]),
+  );
+
+export const lastNumber = (name: string) => /(\d)\D*$/.exec(name)?.[1] ?? '1';
