@@ -44,6 +44,11 @@ export interface Feature {
   ownPlace: Partial<Record<CmdRankType, (server: GameServer, player: Player) => object>>;
   /** What it lends to one of the player's talents, by the sources of `talentSources.ts`; the client must count the same. */
   strength(server: GameServer, player: Player, talent: Talent): Sources;
+  /**
+   * What unlocks goods of the store, by their `purchaseAuthority`: whether she may buy them, by the row's parameter. The
+   * client's `unlockRules.ts` must say the same.
+   */
+  unlocks: Record<number, (server: GameServer, player: Player, parameter: string) => boolean>;
   /** Using an item on somebody, by item type: takes it, and answers what it gives. */
   uses: Record<number, (call: Call, itemRefId: number, count: number, target: string) => Records>;
   /** At the end of every turn, for each player who is there: for figures that hang on much else. */

@@ -5,16 +5,19 @@ import type { Feature } from './Feature';
 const features = new Map<string, Partial<Feature>>();
 
 /** What all features have under these names together. */
-export const joined: Pick<Feature, 'handlers' | 'startItems' | 'goods' | 'refills' | 'uses' | 'offers' | 'activities'> =
-  {
-    handlers: {},
-    startItems: {},
-    goods: {},
-    refills: {},
-    uses: {},
-    offers: {},
-    activities: {},
-  };
+export const joined: Pick<
+  Feature,
+  'handlers' | 'startItems' | 'goods' | 'refills' | 'uses' | 'offers' | 'activities' | 'unlocks'
+> = {
+  handlers: {},
+  startItems: {},
+  goods: {},
+  refills: {},
+  uses: {},
+  offers: {},
+  activities: {},
+  unlocks: {},
+};
 
 /** What each feature exports under a name, of those that do. */
 export function each<N extends keyof Feature>(name: N): Feature[N][] {

@@ -18,6 +18,10 @@ export const ShopExchangeView$poor = () => {
   ItemProxy.re.setItemNum(eItem.DIAMONDS, -ItemProxy.re.getCount(eItem.DIAMONDS));
   return [eShopId.HundredGoodsShop];
 };
+export const ShopExchangeView$arena = () => [eShopId.ArenaShop];
+export const ShopExchangeView$show = () => [eShopId.FashionShowShop];
+export const ShopExchangeView$vehicles = () => [eShopId.VehicleShop];
+export const ShopExchangeView$pets = () => [eShopId.PetShop];
 export const ShopConfirmBuySingleView = () => [{ shopItemRefId: 4002, purchaseTimes: 1 }, eShopId.HundredGoodsShop];
 export const ShopConfirmBuyPackageView = () => row(3003);
 export const ShopConfirmRefreshView = () => [40, null];

@@ -87,6 +87,7 @@ export const ShopRef: Shop[] = [
     desc: '以功牌换货，名次越高，货色越好',
     funcOpenId: eFnId.arena,
     consumeResources: [ARENA_CURR],
+    exchange: 7,
   }),
 ];
 

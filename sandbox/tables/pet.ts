@@ -373,7 +373,14 @@ export const SystemDescRef: Rules[] = [
 
 // ---- the shop, and what the main road asks
 
-export const ShopRef: Shop[] = [shop(eShopId.PetShop, '灵兽苑小铺', { funcOpenId: eFnId.pet })];
+export const ShopRef: Shop[] = [
+  shop(eShopId.PetShop, '灵兽苑小铺', {
+    desc: '灵桃凝露，新鲜到货',
+    funcOpenId: eFnId.pet,
+    consumeResources: [eItem.GOLD, eItem.DIAMONDS],
+    exchange: 6,
+  }),
+];
 
 export const ShopItemRef: Goods[] = goodsOf(eShopId.PetShop, [
   ['灵桃', [eItem.PetExp, 20], [eItem.GOLD, 400], 5, 1],

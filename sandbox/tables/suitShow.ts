@@ -66,6 +66,7 @@ export const ShopRef: Shop[] = [
     desc: '凭花签换展会名品',
     funcOpenId: eFnId.fashionShow,
     consumeResources: [eItem.FASHION_SHOW_ITEM],
+    exchange: 8,
   }),
 ];
 

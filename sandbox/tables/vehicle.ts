@@ -203,7 +203,14 @@ export const ConstantRef: Constant[] = [
 
 // ---- the shop, and what the main road asks
 
-export const ShopRef: Shop[] = [shop(eShopId.VehicleShop, '千里车行', { funcOpenId: eFnId.vehicle })];
+export const ShopRef: Shop[] = [
+  shop(eShopId.VehicleShop, '千里车行', {
+    desc: '新车旧驾，图谱铭印，一应俱全',
+    funcOpenId: eFnId.vehicle,
+    consumeResources: [eItem.GOLD, eItem.DIAMONDS],
+    exchange: 5,
+  }),
+];
 
 export const ShopItemRef: Goods[] = goodsOf(eShopId.VehicleShop, [
   ['独轮车', [idOf(1, 1), 1], [eItem.GOLD, 200], 4, 1],

@@ -117,9 +117,14 @@ function opened({ server, player }: Call): Contestant {
 }
 
 /** The best rank that she ever had, 0 without one. */
-export const bestRankOf = ({ features }: Player): number => features.arena?.best ?? 0;
+const bestRankOf = ({ features }: Player): number => features.arena?.best ?? 0;
 
 export const record: Feature['record'] = (player) => ({ arenaMaxRank: bestRankOf(player) });
+
+/** By the best rank that she ever had. */
+export const unlocks: Feature['unlocks'] = {
+  4: (_, player, rank) => bestRankOf(player) > 0 && bestRankOf(player) <= Number(rank),
+};
 
 export const boards: Feature['boards'] = {
   [CmdRankType.arena](server, player) {

@@ -10,15 +10,16 @@ import type { ShopRef } from '../../../src/model/shop/ShopRefMgr';
 import type { ShopRefreshRef } from '../../../src/model/shop/ShopRefreshRefMgr';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { table } from '../../tables';
+import { joined } from '../allFeatures';
 import type { Call, Handlers } from '../Call';
 import { dreamOf, isDreamOpen } from '../dreams';
+import type { Feature } from '../Feature';
 import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import type { Period } from '../limits';
 import type { Player } from '../Player';
 import { dayOf, ZONE } from '../serverZone';
 import { requireRoomFor } from '../vehicles';
-import { bestRankOf } from './arena';
 import { isOpen } from './funcOpen';
 
 const CLOSED = 103;
@@ -61,7 +62,7 @@ export const handlers: Handlers = {
     const shop = openShop(call, shopId);
     const row = goods.find(({ id }) => id === shopItemRefId);
     if (row?.shopId !== shopId) throw error(GONE);
-    if (!isUnlocked(row, call.player)) throw error(LOCKED);
+    if (!isUnlocked(row, call)) throw error(LOCKED);
     requireRoomFor(call.server, call.player, row.item, count);
     const { discount } = sell(call, shop, row, count);
     call.take(costsOf(row).map(([refId, price]) => [refId, Math.ceil((price * count * discount) / FULL_PRICE)]));
@@ -141,18 +142,16 @@ function sell(call: Call, shop: ShopRef, row: ShopItemRef, count: number) {
 const costsOf = ({ price }: ShopItemRef) =>
   price.split(',').flatMap((entry) => (entry ? [entry.split('_').slice(1).map(Number)] : []));
 
-/** The kinds of lock that the sandbox knows; all others stay shut. */
-const unlocks: Partial<Record<number, (parameter: string, player: Player) => boolean>> = {
-  1: (parameter, { level }) => {
+/** Those of a level. Features have the others; a kind that none has stays shut. */
+export const unlocks: Feature['unlocks'] = {
+  1: (_, { level }, parameter) => {
     const [from, to] = parameter.split('_').map(Number);
     return from <= level && level <= to;
   },
-  2: (parameter, { vipLevel }) => vipLevel >= Number(parameter),
-  4: (parameter, player) => bestRankOf(player) > 0 && bestRankOf(player) <= Number(parameter),
 };
 
-const isUnlocked = ({ purchaseAuthority, parameter }: ShopItemRef, player: Player) =>
-  !!unlocks[purchaseAuthority]?.(parameter, player);
+const isUnlocked = ({ purchaseAuthority, parameter }: ShopItemRef, { server, player }: Call) =>
+  !!joined.unlocks[purchaseAuthority]?.(server, player, parameter);
 
 // ---- goods that are drawn
 

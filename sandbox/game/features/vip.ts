@@ -31,6 +31,8 @@ const gifts = table<VipLimitGiftRef>('VipLimitGiftRef');
 const counts = table<VipModuleChallengeCountRef>('VipModuleChallengeCountRef');
 const prices = table<ActivityCopyPriceRef>('ActivityCopyPriceRef');
 
+export const unlocks: Feature['unlocks'] = { 2: (_, { vipLevel }, level) => vipLevel >= Number(level) };
+
 export const handlers: Handlers = {
   [CmdCode.VipInfo]: (_, { server, player }) => {
     const { packs, gifts } = boughtBy(server, player);

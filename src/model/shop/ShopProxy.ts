@@ -266,7 +266,8 @@ export class ShopProxy extends BaseProxy {
     if (!row) return UIHelper.showTips(`${Lang.p29}id = ${shopId}`);
     if (row.funcOpenId && !OpenMgr.checkTipsOpen(row.funcOpenId, click)) return;
     if (DressUtil.isDressShop(shopId) && this.sellsClothes(shopId)) open('DressShopView2', [shopId, from], click);
-    else open('ShopExchangeView', itemId ? [shopId, itemId] : [shopId], click);
+    else if (row.exchange) open('ShopExchangeView', itemId ? [shopId, itemId] : [shopId], click);
+    else open('ShopView', [row.parentId, shopId, from], click);
   }
 
   /** The companions' shop may have gifts instead, which no figure can try on. */

@@ -1,18 +1,44 @@
 /** Shopping: from the door to the bag, in every layout, and what the badges say of it. */
 import { expect, it, vi } from 'vitest';
+import { table } from '../../../../sandbox/tables';
 import { Hour } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
 import { eShopId } from '../../../core/defs/eShopId';
 import { eShopType } from '../../../core/defs/eShopType';
 import type { List } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
+import { DressUtil } from '../../../model/dress/DressUtil';
 import { ItemProxy } from '../../../model/item/ItemProxy';
+import { ShopItemRefMgr } from '../../../model/shop/ShopItemRefMgr';
 import { ShopProxy } from '../../../model/shop/ShopProxy';
+import type { ShopRef } from '../../../model/shop/ShopRefMgr';
 import { game } from '../../../testing/game';
 import { shopCtrl } from './shopCtrl';
 
 const start = { level: 8, items: { [eItem.DIAMONDS]: 1000 } };
 const count = (refId: number) => ItemProxy.re.getCount(refId);
+
+const goodsLists = ['listRefresh', 'listFixed', 'listGift', 'listContent', 'listSquareItem'];
+
+it('opens each shop on its own goods, also one without a tab among the others', async () => {
+  const rows = table<ShopRef>('ShopRef').map((row) => (row.id === eShopId.ArenaShop ? { ...row, exchange: 0 } : row));
+  const { player } = await game({ player: { level: 16 }, tables: { ShopRef: rows } });
+  const shops = rows.filter(({ id }) => !DressUtil.isDressShop(id) && ShopProxy.re.shopIsOpen(id));
+  const seen: Record<string, string[]> = {};
+  for (const { id, name } of shops) {
+    ShopProxy.re.openShopViewById(id);
+    await player.wait(1000);
+    const goods = goodsLists.filter((list) => player.sees(list)).flatMap((list) => player.find<List>(list).array);
+    const sellers = goods.map(({ shopItemRefId }) => ShopItemRefMgr.it.getShopItemRefById(shopItemRefId)?.shopId);
+    seen[name] = [
+      player.screen,
+      ...new Set(sellers.map((seller) => (seller === id ? 'its own' : `those of ${seller}`))),
+    ];
+    await player.close();
+  }
+  const expected = shops.map(({ name, exchange }) => [name, [exchange ? 'ShopExchangeView' : 'ShopView', 'its own']]);
+  expect(seen).toEqual(Object.fromEntries(expected));
+});
 
 it('takes the free purse, and the badge of the tab goes out until midnight', async () => {
   const { player } = await game({ player: start });
