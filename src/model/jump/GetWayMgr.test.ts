@@ -4,6 +4,7 @@ import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { EventCenter } from '../../framework/EventCenter';
+import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import { game } from '../../testing/game';
 import type { TestPlayer } from '../../testing/TestPlayer';
 import { activityWays } from './activityWays';
@@ -43,6 +44,11 @@ it.each<[what: string, id: number, result: boolean, screen: string, tip?: string
   ['no number', Number.NaN, false, 'MainCityView'],
 ])('%s', async (_, id, result, screen, tip) => {
   expect(await jump(id)).toEqual([result, screen, tip]);
+});
+
+it('says so where a screen is not built yet, and stays', async () => {
+  vi.spyOn(ViewMgr.it, 'pushByName').mockReturnValue(false);
+  expect(await jump(eGetWay.Daily_Task)).toEqual([false, 'MainCityView', '敬请期待']);
 });
 
 it('leaves out only places without a screen of their own', () => {

@@ -40,12 +40,13 @@ export const withExtra: Args = ({ extra }) => extra;
 
 // ---- places
 
-/** Opens a screen by its name. */
+/** Opens a screen by its name, if it is built. */
 export const push =
   (screen: string, args?: Args): Way =>
   (jump) => {
-    ViewMgr.it.pushByName(screen, args?.(jump));
-    return true;
+    if (ViewMgr.it.pushByName(screen, args?.(jump))) return true;
+    UIHelper.showTips(Lang.p4);
+    return false;
   };
 
 /** The same, and the behaviour log hears which tap led there. */

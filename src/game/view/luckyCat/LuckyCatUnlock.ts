@@ -4,6 +4,7 @@ import { StringUtil } from '../../../core/util/StringUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import { LuckyCatUnlockUI } from '../../../gen/ui/ui/luckyCat/LuckyCatUnlockUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { LuckyCatRefMgr } from '../../../model/building/config/LuckyCatRefMgr';
 import { LuckyCatProxy } from '../../../model/building/LuckyCatProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
@@ -60,7 +61,7 @@ export class LuckyCatUnlock extends BaseMediator<LuckyCatUnlockUI> {
 
   private buy({ target }: PointerEvent) {
     const product = LuckyCatProxy.re.productOf(this.buildingRefId);
-    if (!product) return;
+    if (!product) return UIHelper.showTips(Lang.p356);
     BeMgr.it.bindCode(target, CmdCode.GetGameOrderId);
     RechargeProxy.re.requestGetGameOrderId(product, CmdPayType.buildingCat);
   }

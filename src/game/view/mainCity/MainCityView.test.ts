@@ -51,6 +51,14 @@ it('shows the player and follows the server', async () => {
   ]);
 });
 
+it('has the VIP button from the moment when VIP levels open', async () => {
+  const button = player.find('boxVIP');
+  const before = button.visible;
+  server.give(server.world.byId(player.id)!, [[eItem.RENOWN, 150]]);
+  await player.wait(NUMBERS_RUN);
+  expect([before, button.visible]).toEqual([false, true]);
+});
+
 it('keeps her name when the server refuses another', async () => {
   server.answer(CmdCode.PlayerRename, error(101, '名字已被使用'));
   await PlayerProxy.re.playerRename('掌柜10001', '沈娘子').catch(() => {});

@@ -38,7 +38,7 @@ import { PathUtil } from '../../../runtime/assets/PathUtil';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CityIcons } from './CityIcons';
 import { CityTargets } from './CityTargets';
-import { bindCityButtons } from './cityButtons';
+import { bindCityButtons, showVipButton } from './cityButtons';
 import { iconNews, popUps } from './cityNews';
 import { cityScreens } from './cityScreens';
 import { MainTaskOffers } from './MainTaskOffers';
@@ -291,6 +291,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
     [CmdCode.FuncForeShowReward]: () => this.targets.showForeshow(),
     [NotifyName.MAIN_CITY_ROLLING]: () => this.isVisible() && timer.callLater(this, this.updateRolling),
     [CmdCode.FuncOpenBc]: () => {
+      showVipButton(this.view);
       this.targets.showForeshow();
       if (this.isVisible()) this.updateRolling();
     },

@@ -44,12 +44,17 @@ export function bindCityButtons(view: MainCityViewUI) {
   on(view.btnChongb, openRanks);
   on(view.btnGm, () => ViewMgr.it.pushByName('GmView'));
 
-  view.boxVIP.visible = OpenMgr.checkOpenId(eFnId.vip) && !SdkUtils.hideRecharge;
+  showVipButton(view);
   view.btnGm.visible = hasGm();
   Localization.showMainCityKefu(view.boxKefu);
   RPMgr.setNode(view.viewHead, RPPathMgr.prePath(eFnId.player), null, { right: 15, y: 35 });
   RPMgr.setNode(view.tabRank, RPPathMgr.prePath(eFnId.ForwardRank), null, { right: 15, top: 50 });
   RPMgr.setNode(view.boxVIP, RPPathMgr.prePath(eFnId.vip), null, { right: -10, y: -12 });
+}
+
+/** Once it may be seen: VIP levels open while a newcomer plays. */
+export function showVipButton({ boxVIP }: MainCityViewUI) {
+  boxVIP.visible = OpenMgr.checkOpenId(eFnId.vip) && !SdkUtils.hideRecharge;
 }
 
 /** The records tell which tap opened the screen. */

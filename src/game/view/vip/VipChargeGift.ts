@@ -126,10 +126,9 @@ export class VipChargeGift extends BaseMediator<VipChargeGiftUI> {
   private onBuy({ target }: PointerEvent) {
     const { vipLevel, productId } = this.gifts[this._curIndex];
     if (GlobalData.player.vipLevel < vipLevel) return UIHelper.showTips(StringUtil.format(Lang.m84, vipLevel));
+    const product = RechargeProxy.re.getRechargeVOByProductId(productId);
+    if (!product) return UIHelper.showTips(Lang.p356);
     BeMgr.it.bindCode(target, CmdCode.GetGameOrderId);
-    RechargeProxy.re.requestGetGameOrderId(
-      RechargeProxy.re.getRechargeVOByProductId(productId),
-      CmdPayType.vipChargeGift,
-    );
+    RechargeProxy.re.requestGetGameOrderId(product, CmdPayType.vipChargeGift);
   }
 }

@@ -1,7 +1,8 @@
 /** The VIP screens: packs to buy, pages to turn, counts to add. */
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { eItem } from '../../../core/defs/eItem';
 import { ItemProxy } from '../../../model/item/ItemProxy';
+import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
 import { game } from '../../../testing/game';
 
 it('sells the pack of her level, goes to the next one, and tells what a higher one takes', async () => {
@@ -23,6 +24,15 @@ it('sells the pack of her level, goes to the next one, and tells what a higher o
   await player.wait(1000);
   await player.tap('btnBuy');
   expect(player.tip()).toBe('达到VIP2即可购买');
+});
+
+it('says that a gift is no longer sold for money', async () => {
+  const { player, server } = await game({ player: { level: 9 } });
+  server.give(server.world.byId(player.id)!, [[eItem.VIP_EXP, 10]]);
+  vi.spyOn(RechargeProxy.re, 'getRechargeVOByProductId').mockReturnValue(null);
+  await player.open('VipChargeGift', 1);
+  await player.tap('btnBuy');
+  expect(player.tip()).toBe('未找到计费点');
 });
 
 it('buys counts as long as some are left today', async () => {
