@@ -4,6 +4,7 @@ import { BaseProxy } from '../framework/BaseProxy';
 import { Command } from '../framework/Command';
 import { BaseMediator } from '../mg/view/common/BaseMediator';
 import { type ScreenClass, ViewMgr } from '../mg/view/common/ViewMgr';
+import { ActivityEntry } from '../model/activity/ActivityEntry';
 import { badgeControllers } from '../redpoint/badgeControllers';
 import { RPBaseCtrl } from '../redpoint/RPBaseCtrl';
 import { type CommandClass, registerCommands } from './BootstrapCommands';
@@ -47,8 +48,10 @@ export function takeClasses(modules: Modules) {
   ViewMgr.it.register(named.filter((type) => extendsClass(type, BaseMediator)) as unknown as ScreenClass[]);
   registerProxies(new Map(proxies.map((type) => [type.NAME, type])));
   registerCommands(new Map(commands));
-  for (const [name, value] of Object.values(modules).flatMap(Object.entries))
+  for (const [name, value] of Object.values(modules).flatMap(Object.entries)) {
     if (value instanceof RPBaseCtrl) badgeControllers.set(name, value);
+    if (value instanceof ActivityEntry) value.take();
+  }
 }
 
 /** Only one of them would be found: tests fail, and players go on with that one. */

@@ -37,9 +37,9 @@ import { FuncOpenProxy } from '../funcOpen/FuncOpenProxy';
 import { OpenMgr } from '../funcOpen/OpenMgr';
 import { ItemUtils } from '../item/ItemUtils';
 import { PlayerProxy } from '../player/PlayerProxy';
+import { ActivityEntry } from './ActivityEntry';
 import { praisedNow } from './activityPump';
 import { DynamicActivityVO } from './DynamicActivityVO';
-import { kindBehind, observatories, sharedFunctions } from './kindBehind';
 
 /** A pack of the travelling merchant. */
 export interface TravelMerchantGiftRef {
@@ -160,11 +160,11 @@ export class DynamicActivityProxy extends BaseProxy {
 
   /** The one behind an icon of the main city. */
   getActivityVOByOpenId(fnId: number, activityId = ''): DynamicActivityVO | null {
-    const type = kindBehind.get(fnId);
-    if (type !== undefined) return this.getActivityVO(type);
-    if (observatories.has(fnId))
-      return (callByName('ObservatoryProxy', 'getActivityVO', fnId) as DynamicActivityVO | undefined) ?? null;
-    return activityId && sharedFunctions.has(fnId) ? this.getActivityVOById(activityId) : null;
+    const { kind, face } = ActivityEntry.of(fnId)?.place ?? {};
+    if (kind === undefined || !face) return null;
+    if (face === 'first') return this.getActivityVO(kind);
+    if (face === 'own') return activityId ? this.getActivityVOById(activityId) : null;
+    return face(fnId) ?? null;
   }
 
   // ---- the list's changes

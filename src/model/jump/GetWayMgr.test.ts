@@ -7,6 +7,7 @@ import { EventCenter } from '../../framework/EventCenter';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import { game } from '../../testing/game';
 import type { TestPlayer } from '../../testing/TestPlayer';
+import { ActivityEntry } from '../activity/ActivityEntry';
 import { activityWays } from './activityWays';
 import { featureWays } from './featureWays';
 import { GetWayMgr } from './GetWayMgr';
@@ -52,10 +53,9 @@ it('says so where a screen is not built yet, and stays', async () => {
 });
 
 it('leaves out only places without a screen of their own', () => {
-  const known = { ...featureWays, ...activityWays };
-  expect(ids.filter((id) => !(id in known)).length).toBe(29);
-  // Neither list repeats the other.
-  expect(Object.keys(featureWays).filter((id) => id in activityWays)).toEqual([]);
+  const lists = ids.map((id) => [id in featureWays, id in activityWays, !!ActivityEntry.wayOf(id)].filter(Boolean));
+  expect(lists.filter(({ length }) => !length).length).toBe(29);
+  expect(ids.filter((_, index) => lists[index].length > 1)).toEqual([]);
 });
 
 it('tells the street which building is meant', async () => {

@@ -8,6 +8,7 @@ import { single } from '../../framework/single';
 import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { bbLog } from '../../runtime/log/loggers';
 import { SdkUtils } from '../../sdk/SdkUtils';
+import { ActivityEntry } from '../activity/ActivityEntry';
 import { OpenMgr } from '../funcOpen/OpenMgr';
 import { activityWays } from './activityWays';
 import { featureWays } from './featureWays';
@@ -41,7 +42,7 @@ export class GetWayMgr {
       UIHelper.showTips(closed);
       return false;
     }
-    const way = ways[id as eGetWay];
+    const way = ActivityEntry.wayOf(id) ?? ways[id as eGetWay];
     if (!way) {
       bbLog.error(`未配置功能开启,id:${id}`);
       UIHelper.showTips(Lang.p4);

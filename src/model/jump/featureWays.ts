@@ -11,11 +11,9 @@ import { EventCenter } from '../../framework/EventCenter';
 import { TabArgs } from '../../mg/view/common/TabArgs';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../mg/view/tips/UIHelper';
-import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { SdkUtils } from '../../sdk/SdkUtils';
 import { BuildingProxy } from '../building/BuildingProxy';
 import { ItemUtils } from '../item/ItemUtils';
-import { GlobalData } from '../player/GlobalData';
 import {
   openBargain,
   openHoneyClub,
@@ -27,19 +25,16 @@ import {
 } from './steps';
 import {
   cityTab,
-  during,
   fromSource,
   gated,
-  isRunning,
+  inGuild,
   open,
   push,
   recorded,
   run,
   same,
   shop,
-  tell,
   through,
-  type Way,
   type Ways,
   when,
   withExtra,
@@ -48,13 +43,6 @@ import {
 const MAIN_CITY = 'MainCityView';
 /** Recruiting with tickets, or with points. */
 const [TICKETS, POINTS] = [0, 1];
-
-const inGuild =
-  (way: Way, otherwise: () => string): Way =>
-  (jump) =>
-    (GlobalData.player.guildId > 0 ? way : tell(otherwise))(jump);
-
-const cornucopia = () => callByName('CornucopiaProxy', 'findFirstOpenActivity');
 
 /** Nobody holds the title while the server counts the votes. */
 function hasSpokesman() {
@@ -73,17 +61,12 @@ export const featureWays: Ways = {
     run(() => UIHelper.showRechargeDiamondView(eFnId.SoulJadeRecharge)),
   ),
   [eGetWay.LifelongPrivilege]: open('RechargeCardView', () => TabArgs.create({ data: eFnId.LifelongPrivilege })),
-  [eGetWay.Questionnaire]: open('QuestionnaireMainView'),
   [eGetWay.ADGodBless]: open('ADGodBlessMain'),
   [eGetWay.JIHUOMA]: open('UserCDKeyDialog'),
   [eGetWay.TeShanVq]: open('PtvqMainDialog'),
   [eGetWay.TeShanKw]: open('KwDialog'),
   [eGetWay.ZsService]: open('ZsServiceMainDialog'),
   [eGetWay.vipCustomer]: open('VipCustomerView'),
-  [eGetWay.Cornucopia]: when(
-    cornucopia,
-    open('ComucopiaView', () => [cornucopia()?.activityId]),
-  ),
 
   // ---- the player, her things, shops
   ...same([eGetWay.PLAYER_INFO_VIEW, eGetWay.Identity_Reward], open('IdentityInfoView')),
@@ -169,13 +152,10 @@ export const featureWays: Ways = {
   [eGetWay.DesignWorkshop]: open('DesignWorkshopView'),
   [eGetWay.clothingReturn]: open('ClothingReturnMainView', withExtra),
   [eGetWay.FashionCompetition]: open('FashionCompetitionView'),
-  [eGetWay.DressSale]: (jump) =>
-    (isRunning(CmdEnumActivityType.GarmentShop) ? open('DressSale') : tell(() => Lang.w170))(jump),
 
   // ---- story and battles
   [eGetWay.Bargain]: recorded(['BargainMainView'], run(openBargain)),
   [eGetWay.arena]: open('ArenaMainDialog', fromSource),
-  [eGetWay.Climbing]: open('ClimbingMainView'),
   [eGetWay.mainlineClothes]: open('MainlineClothesView', withExtra),
 
   // ---- soulmates
@@ -204,7 +184,6 @@ export const featureWays: Ways = {
   ),
   [eGetWay.ManorMake]: recorded(['ManorMain', 'ManorBookMain'], run(openManorWorkshop)),
   [eGetWay.FARM]: gated(eFnId.farm, open('FarmView')),
-  [eGetWay.FurnitureLottery]: open('FurnitureLotteryMainView', withExtra),
 
   // ---- guild
   ...same(
@@ -215,7 +194,6 @@ export const featureWays: Ways = {
     run(() => AppFacade.it.sendNotification(NotifyName.Open_GuildFeastMain)),
     () => Lang.p496,
   ),
-  ...same([eGetWay.GuildMassTask, eGetWay.guildName], during(CmdEnumActivityType.DyGuildName, open('GuildNameView'))),
 
   // ---- people
   [eGetWay.rank]: open('RankMain'),
@@ -241,7 +219,6 @@ export const featureWays: Ways = {
   [eGetWay.SilkRoad]: push('SilkRoadMainView'),
 
   // ---- prestige
-  [eGetWay.BuildingStar]: open('BuildingNewStarMainView'),
   [eGetWay.Temple]: open('TempleBuilding'),
   ...same(
     through(eGetWay.Temple1, eGetWay.Temple5),
@@ -249,10 +226,6 @@ export const featureWays: Ways = {
       'TempleMain',
       ({ id }) => (callByName('TempleRefMgr', 'getRefs') as unknown[] | undefined)?.[id - eGetWay.Temple1],
     ),
-  ),
-  [eGetWay.Feast]: during(
-    CmdEnumActivityType.reception,
-    inGuild(open('FeastMain'), () => Lang.p176),
   ),
   [eGetWay.spokesman]: (jump) => !hasSpokesman() || open('SpokesmanCountView')(jump),
   [eGetWay.CustomRumor]: open('CustomRumorMain'),

@@ -8,12 +8,15 @@ import { Lang } from '../../core/text/Lang';
 import type { PointerEvent } from '../../engine';
 import { callByName } from '../../framework/callByName';
 import { EventCenter } from '../../framework/EventCenter';
+import { TabArgs } from '../../mg/view/common/TabArgs';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { BeMgr } from '../../runtime/be/BeMgr';
 import { BeTransVO } from '../../runtime/be/BeTransVO';
 import type { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { OpenMgr } from '../funcOpen/OpenMgr';
+import { GlobalData } from '../player/GlobalData';
+import { type HubPage, rankHubTab } from '../rankActivity/rankHubPages';
 
 export interface Jump {
   /** One of `eGetWay`. */
@@ -77,6 +80,13 @@ export const cityTab = (tab: MainCityTab) =>
 export const shop = (id: eShopId, source?: Args) =>
   run((jump) => callByName('ShopProxy', 'openShopViewById', id, source?.(jump) ?? '', null, jump.click, jump.extra));
 
+/** A page of the recharge screen. */
+export const rechargePage = (data: eFnId) => open('RechargeDiamondView', () => TabArgs.create({ data }));
+
+/** A page of the hub of ranks. */
+export const rankHub = (page: HubPage) =>
+  open('DyRankActivityNewView', () => TabArgs.create({ tabIndex: rankHubTab(page) }));
+
 export const tell = (text: () => string) => run(() => UIHelper.showTips(text()));
 
 // ---- what stands in the way
@@ -85,6 +95,12 @@ export const gated =
   (fnId: eFnId, way: Way): Way =>
   (jump) =>
     OpenMgr.checkTipsOpen(fnId, jump.click) ? way(jump) : undefined;
+
+/** Who is in no guild hears of it. */
+export const inGuild =
+  (way: Way, otherwise: () => string): Way =>
+  (jump) =>
+    (GlobalData.player.guildId > 0 ? way : tell(otherwise))(jump);
 
 export const isRunning = (type: CmdEnumActivityType) => !!callByName('DynamicActivityProxy', 'activityIsOpen', type);
 
@@ -100,14 +116,28 @@ export const when =
     return false;
   };
 
+/** The screen of the activity that the jump's function means; without one nothing opens. */
+export const openFound = (
+  find: (fnId: number) => { activityId: string } | null | undefined,
+  screen: string,
+  args = (activityId: string): unknown => activityId,
+): Way =>
+  recorded(
+    [screen],
+    run(({ fnId }) => {
+      const activity = find(fnId);
+      if (activity) ViewMgr.it.pushByName(screen, args(activity.activityId));
+    }),
+  );
+
 // ---- tables
 
 /** The same way for several jumps. */
 export const same = (ids: readonly eGetWay[], way: Way): Ways => Object.fromEntries(ids.map((id) => [id, way]));
 
 /** From one id to another, both included. */
-export const through = (from: eGetWay, to: eGetWay): eGetWay[] =>
-  Array.from({ length: to - from + 1 }, (_, index) => from + index);
+export const through = <Id extends number>(from: Id, to: Id) =>
+  Array.from({ length: to - from + 1 }, (_, index) => (from + index) as Id);
 
 /** Clears the dialogs away that stand over the city. The main task's waits under what it leads to. */
 export function closeFrontDialog() {

@@ -11,10 +11,10 @@ import { RPMgr } from '../../../framework/RPMgr';
 import type { MainCityViewUI } from '../../../gen/ui/ui/mainCity/MainCityViewUI';
 import { screenSettings } from '../../../mg/view/common/screenSettings';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { ActivityEntry } from '../../../model/activity/ActivityEntry';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
-import { activitiesBehind } from './activitiesBehind';
 import { badgePath } from './badgePath';
 import { MainCityFuncIconItem } from './MainCityFuncIconItem';
 import { MainCityIconCustomChecker } from './MainCityIconCustomChecker';
@@ -22,7 +22,7 @@ import { MainCityIconItem } from './MainCityIconItem';
 import { MainCitySmallIconItem } from './MainCitySmallIconItem';
 
 /** A function, and the id of the activity behind it where it has one of its own. */
-type Icon = readonly [row: FunctionOpenRef, activityId?: string | null];
+type Icon = readonly [row: FunctionOpenRef, activityId?: string];
 
 interface IconCell extends Node {
   setData(row: FunctionOpenRef, activityId?: string): void;
@@ -97,7 +97,7 @@ export class CityIcons {
   private drawCells({ list, badge }: Place) {
     list.renderHandler = (cell: IconCell, index: number) => {
       const [row, activityId] = list.array[index] as Icon;
-      cell.setData(row, activityId ?? undefined);
+      cell.setData(row, activityId);
       const path = badgePath(row.refId);
       const kind = row.refId === eFnId.colouredGlaze ? ERPIconType.NewIcon : null;
       // Only its own: the function's open screen is bound below the same path.
@@ -227,9 +227,9 @@ function visibleIcons(): Icon[] {
   const rows = FunctionOpenRefMgr.it.getFunctionOpenRefList().filter(isShown);
   return rows
     .sort((a, b) => a.order - b.order)
-    .flatMap((row): Icon[] => {
-      const ids = activitiesBehind(row.refId);
-      return ids.length ? ids.map((id) => [row, id] as const) : [[row]];
+    .map((row): Icon => {
+      const activity = ActivityEntry.of(row.refId)?.place.find?.(row.refId);
+      return activity ? [row, activity.activityId] : [row];
     });
 }
 

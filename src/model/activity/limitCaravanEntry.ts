@@ -1,0 +1,14 @@
+/** Where players find the travelling merchant, on days when he has packs. */
+import { eFnId } from '../../core/defs/eFnId';
+import { eGetWay } from '../../core/defs/eGetWay';
+import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';
+import { isRunning, open } from '../jump/ways';
+import { ActivityEntry } from './ActivityEntry';
+import { DynamicActivityProxy } from './DynamicActivityProxy';
+
+export const limitCaravanEntry = new ActivityEntry({
+  kind: Kind.TravelMerchant,
+  functions: [eFnId.limitCaravan],
+  isShown: () => isRunning(Kind.TravelMerchant) && DynamicActivityProxy.re.hasLimitCaravanGift(),
+  ways: { [eGetWay.LIMIT_CARAVAN]: open('LimitCaravanView') },
+});

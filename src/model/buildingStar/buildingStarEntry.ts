@@ -1,0 +1,13 @@
+/** Where players find stars for buildings. */
+import { eFnId } from '../../core/defs/eFnId';
+import { eGetWay } from '../../core/defs/eGetWay';
+import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';
+import { ActivityEntry } from '../activity/ActivityEntry';
+import { open } from '../jump/ways';
+
+export const buildingStarEntry = new ActivityEntry({
+  kind: Kind.buildingStar,
+  functions: [eFnId.BuildingStar],
+  face: 'first',
+  ways: { [eGetWay.BuildingStar]: open('BuildingNewStarMainView') },
+});

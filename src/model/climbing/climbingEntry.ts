@@ -1,0 +1,14 @@
+/** Where players find the tower: once she has passed it, its icon goes. */
+import { eFnId } from '../../core/defs/eFnId';
+import { eGetWay } from '../../core/defs/eGetWay';
+import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';
+import { ActivityEntry } from '../activity/ActivityEntry';
+import { isRunning, open } from '../jump/ways';
+import { ClimbingProxy } from './ClimbingProxy';
+
+export const climbingEntry = new ActivityEntry({
+  kind: Kind.Climbing,
+  functions: [eFnId.Climbing],
+  isShown: () => isRunning(Kind.Climbing) && ClimbingProxy.re.getClimbingVO()?.isClearance() === false,
+  ways: { [eGetWay.Climbing]: open('ClimbingMainView') },
+});

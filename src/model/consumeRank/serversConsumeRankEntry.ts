@@ -1,0 +1,60 @@
+/** Where players find the consumption ranks across servers: one function for each kind of rank, and one for all. */
+import { eFnId } from '../../core/defs/eFnId';
+import { eGetWay } from '../../core/defs/eGetWay';
+import { callByName } from '../../framework/callByName';
+import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';
+import { ActivityEntry, type Running } from '../activity/ActivityEntry';
+import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
+import { during, isRunning, open, push, type Way } from '../jump/ways';
+
+const SCREEN = 'KfLimitTimeConsumeRankView';
+
+/** By the kind of rank, from 0. */
+const kinds = [
+  eFnId.kfLimitRank1,
+  eFnId.kfLimitRank2,
+  eFnId.kfLimitQingBao,
+  eFnId.kfLimitShihui,
+  eFnId.kfLimitHeSuan,
+  eFnId.limitTimeConsume5,
+];
+const kindOf = (fnId: number) => kinds.indexOf(fnId);
+
+interface RankType {
+  refId: number;
+  /** Above 0 while it counts. */
+  open: number;
+}
+
+const countingRank = (kind: number) =>
+  (callByName('KfLimitRankProxy', 'getRef', 'kfLimitRankTypeRef', kind) as RankType[] | undefined)?.find(
+    (row) => row.open > 0,
+  );
+
+/** The activity that the jump names, else the first kind of rank that counts now. */
+const openRank =
+  (kind: number): Way =>
+  (jump) => {
+    const activity = jump.extra && DynamicActivityProxy.re.getActivityVOById(String(jump.extra));
+    if (activity) return push(SCREEN, () => [kind, activity])(jump);
+    return during(Kind.kfLimitRankActivity, (jump) => {
+      const counting = countingRank(kind);
+      return !counting || open(SCREEN, () => [counting.refId])(jump);
+    })(jump);
+  };
+
+export const serversConsumeRankEntry = new ActivityEntry({
+  kind: Kind.kfLimitRankActivity,
+  functions: kinds,
+  find: (fnId) => callByName('KfLimitRankProxy', 'getActivityVO', kindOf(fnId)) as Running | null | undefined,
+  isShown: ({ refId }) =>
+    isRunning(Kind.kfLimitRankActivity) && (refId === eFnId.kfLimitRank1 || !!countingRank(kindOf(refId))),
+  face: 'own',
+  ways: {
+    [eGetWay.KfLimitRank2]: openRank(1),
+    [eGetWay.kfLimitQingBao]: openRank(2),
+    [eGetWay.kfLimitShihui]: openRank(3),
+    [eGetWay.kfLimitHeSuan]: openRank(4),
+    [eGetWay.limitTimeConsume5]: openRank(5),
+  },
+});

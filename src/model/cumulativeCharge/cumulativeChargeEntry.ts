@@ -1,0 +1,13 @@
+/** Where players find rewards for all that is paid in some days. */
+import { eFnId } from '../../core/defs/eFnId';
+import { eGetWay } from '../../core/defs/eGetWay';
+import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';
+import { ActivityEntry } from '../activity/ActivityEntry';
+import { during, open } from '../jump/ways';
+
+export const cumulativeChargeEntry = new ActivityEntry({
+  kind: Kind.DyCumulativeCharge,
+  functions: [eFnId.DyCumulativeCharge],
+  face: 'first',
+  ways: { [eGetWay.DyCumulativeCharge]: during(Kind.DyCumulativeCharge, open('DyCumulativeChargeView')) },
+});

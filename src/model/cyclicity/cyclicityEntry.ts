@@ -1,0 +1,21 @@
+/** Where players find the cyclic activity: from elsewhere than the city it opens on the summons, while those run. */
+import { CyclicityType } from '../../core/defs/CyclicityType';
+import { eFnId } from '../../core/defs/eFnId';
+import { eGetWay } from '../../core/defs/eGetWay';
+import { callByName } from '../../framework/callByName';
+import { TabArgs } from '../../mg/view/common/TabArgs';
+import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';
+import { ActivityEntry } from '../activity/ActivityEntry';
+import { during, type Jump, open } from '../jump/ways';
+
+const page = ({ source }: Jump) => {
+  const hasSummons = callByName('CyclicityActivityProxy', 'isOpen', CyclicityType.summon);
+  return source !== 'MainCityView' && hasSummons ? TabArgs.create({ data: CyclicityType.summon }) : undefined;
+};
+
+export const cyclicityEntry = new ActivityEntry({
+  kind: Kind.CyclicityActivity,
+  functions: [eFnId.CyclicityActivity],
+  face: 'first',
+  ways: { [eGetWay.CYCLICITY_ACTIVITY]: during(Kind.CyclicityActivity, open('CyclicityMainView', page)) },
+});

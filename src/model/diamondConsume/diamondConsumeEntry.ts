@@ -1,0 +1,13 @@
+/** Where players find sales for diamonds. */
+import { eFnId } from '../../core/defs/eFnId';
+import { eGetWay } from '../../core/defs/eGetWay';
+import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';
+import { ActivityEntry } from '../activity/ActivityEntry';
+import { during, open } from '../jump/ways';
+
+export const diamondConsumeEntry = new ActivityEntry({
+  kind: Kind.DiamondConsume,
+  functions: [eFnId.DiamondConsume],
+  face: 'first',
+  ways: { [eGetWay.DiamondConsume]: during(Kind.DiamondConsume, open('DiamondConsumeMain')) },
+});

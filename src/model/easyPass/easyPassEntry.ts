@@ -1,0 +1,19 @@
+/** Where players find the easy pass, and its exchange. */
+import { eFnId } from '../../core/defs/eFnId';
+import { eGetWay } from '../../core/defs/eGetWay';
+import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';
+import { ActivityEntry } from '../activity/ActivityEntry';
+import { open, when } from '../jump/ways';
+import { EasyPassProxy } from './EasyPassProxy';
+
+const page = (index: number) =>
+  when(
+    () => EasyPassProxy.re.info,
+    open('EasyPassView', ({ source }) => [index, source]),
+  );
+
+export const easyPassEntry = new ActivityEntry({
+  kind: Kind.EasyPassActivity,
+  functions: [eFnId.easyPass],
+  ways: { [eGetWay.Easy_Pass]: page(0), [eGetWay.Easy_Pass_Exchange]: page(2) },
+});

@@ -1,0 +1,12 @@
+/** Where players find the egg machine. */
+import { eFnId } from '../../core/defs/eFnId';
+import { eGetWay } from '../../core/defs/eGetWay';
+import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';
+import { ActivityEntry } from '../activity/ActivityEntry';
+import { open, withExtra } from '../jump/ways';
+
+export const eggMachineEntry = new ActivityEntry({
+  kind: Kind.EggMachine,
+  functions: [eFnId.EggMachine],
+  ways: { [eGetWay.EggMachine]: open('EggMachineView', withExtra) },
+});

@@ -1,0 +1,19 @@
+/** Where players find the reception in the guild's hall. */
+import { eFnId } from '../../core/defs/eFnId';
+import { eGetWay } from '../../core/defs/eGetWay';
+import { Lang } from '../../core/text/Lang';
+import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';
+import { ActivityEntry } from '../activity/ActivityEntry';
+import { during, inGuild, open } from '../jump/ways';
+
+export const feastEntry = new ActivityEntry({
+  kind: Kind.reception,
+  functions: [eFnId.Feast],
+  face: 'first',
+  ways: {
+    [eGetWay.Feast]: during(
+      Kind.reception,
+      inGuild(open('FeastMain'), () => Lang.p176),
+    ),
+  },
+});

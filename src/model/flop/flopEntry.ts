@@ -1,0 +1,26 @@
+/** Where players find the card flip, with its tasks and packs. */
+import { eFnId } from '../../core/defs/eFnId';
+import { eGetWay } from '../../core/defs/eGetWay';
+import { ViewMgr } from '../../mg/view/common/ViewMgr';
+import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';
+import { ActivityEntry } from '../activity/ActivityEntry';
+import { during, isRunning, open, push, recorded, type Way } from '../jump/ways';
+
+/** The flop's own screen opens the other once it is ready. */
+const page = (screen: string): Way => {
+  const way = recorded(
+    ['FlopMainView', screen],
+    push('FlopMainView', () => [() => ViewMgr.it.pushByName(screen)]),
+  );
+  return (jump) => !isRunning(Kind.Flop) || way(jump);
+};
+
+export const flopEntry = new ActivityEntry({
+  kind: Kind.Flop,
+  functions: [eFnId.Flop],
+  ways: {
+    [eGetWay.FLOP]: during(Kind.Flop, open('FlopMainView')),
+    [eGetWay.FLOP_TASK]: page('FlopTaskView'),
+    [eGetWay.FLOP_GIFT]: page('FlopGiftView'),
+  },
+});

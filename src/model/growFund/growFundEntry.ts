@@ -1,0 +1,14 @@
+/** Where players find the growth funds, as long as one is left. */
+import { eFnId } from '../../core/defs/eFnId';
+import { eGetWay } from '../../core/defs/eGetWay';
+import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';
+import { ActivityEntry } from '../activity/ActivityEntry';
+import { isRunning, open, withExtra } from '../jump/ways';
+import { GrowFundProxy } from './GrowFundProxy';
+
+export const growFundEntry = new ActivityEntry({
+  kind: Kind.GrowFundActivity,
+  functions: [eFnId.growFund],
+  isShown: () => isRunning(Kind.GrowFundActivity) && GrowFundProxy.re.getTypes().length > 0,
+  ways: { [eGetWay.Cheng_Zhang_Ji_Jing]: open('GrowFundView', withExtra) },
+});

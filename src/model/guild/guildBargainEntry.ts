@@ -1,0 +1,11 @@
+/** Where players find buying together in the guild. */
+import { eFnId } from '../../core/defs/eFnId';
+import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';
+import { ActivityEntry } from '../activity/ActivityEntry';
+
+export const guildBargainEntry = new ActivityEntry({
+  kind: Kind.guildBargain,
+  functions: [eFnId.guildBargain],
+  isShown: () => true,
+  face: 'first',
+});

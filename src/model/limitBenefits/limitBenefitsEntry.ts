@@ -1,0 +1,13 @@
+/** Where players find limited benefits. */
+import { eFnId } from '../../core/defs/eFnId';
+import { eGetWay } from '../../core/defs/eGetWay';
+import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';
+import { ActivityEntry } from '../activity/ActivityEntry';
+import { open } from '../jump/ways';
+
+export const limitBenefitsEntry = new ActivityEntry({
+  kind: Kind.LimitBenefits,
+  functions: [eFnId.LimitBene],
+  face: 'first',
+  ways: { [eGetWay.LimitBene]: open('LimitBeneView') },
+});

@@ -1,0 +1,15 @@
+/** Where players find the limited lottery, and its tasks. */
+import { eFnId } from '../../core/defs/eFnId';
+import { eGetWay } from '../../core/defs/eGetWay';
+import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';
+import { ActivityEntry } from '../activity/ActivityEntry';
+import { open } from '../jump/ways';
+
+export const limitLotteryEntry = new ActivityEntry({
+  kind: Kind.LimitLottery,
+  functions: [eFnId.LimitLottery],
+  ways: {
+    [eGetWay.LimitLottery]: open('LimitLotteryTreeView'),
+    [eGetWay.LimitLotteryRing]: open('LimitLotteryActivityTaskDialog'),
+  },
+});

@@ -1,0 +1,15 @@
+/** Where players find rewards for what she does in a limited time. */
+import { eFnId } from '../../core/defs/eFnId';
+import { eGetWay } from '../../core/defs/eGetWay';
+import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';
+import { ActivityEntry } from '../activity/ActivityEntry';
+import { fromSource, open } from '../jump/ways';
+import { DyLimitTimeActivityProxy } from './DyLimitTimeActivityProxy';
+
+export const limitTimeEntry = new ActivityEntry({
+  kind: Kind.DyLimitRewardActivity,
+  functions: [eFnId.limitActivity],
+  isShown: () => DyLimitTimeActivityProxy.re.checkIsShowUI(),
+  face: 'first',
+  ways: { [eGetWay.LIMIT_TIME_ACTIVTY]: open('DyLimitTimeActivityDialog', fromSource) },
+});

@@ -1,0 +1,12 @@
+/** Where players find the box rounds. */
+import { eFnId } from '../../core/defs/eFnId';
+import { eGetWay } from '../../core/defs/eGetWay';
+import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';
+import { ActivityEntry } from '../activity/ActivityEntry';
+import { during, open } from '../jump/ways';
+
+export const puckyEntry = new ActivityEntry({
+  kind: Kind.Pucky,
+  functions: [eFnId.Pucky],
+  ways: { [eGetWay.PUCKY]: during(Kind.Pucky, open('PuckyView')) },
+});

@@ -1,0 +1,15 @@
+/** Where players find the questionnaire, until it is answered. */
+import { eFnId } from '../../core/defs/eFnId';
+import { eGetWay } from '../../core/defs/eGetWay';
+import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';
+import { ActivityEntry } from '../activity/ActivityEntry';
+import { open } from '../jump/ways';
+import { QuestionnaireProxy } from './QuestionnaireProxy';
+
+export const questionEntry = new ActivityEntry({
+  kind: Kind.Question,
+  functions: [eFnId.Questionnaire],
+  isShown: () => QuestionnaireProxy.re.checkQuestionOpen(),
+  face: 'first',
+  ways: { [eGetWay.Questionnaire]: open('QuestionnaireMainView') },
+});

@@ -1,0 +1,20 @@
+/** Where players find contests of one server, and the shop of the last one that she saw. */
+import { eFnId } from '../../core/defs/eFnId';
+import { eGetWay } from '../../core/defs/eGetWay';
+import { eShopId } from '../../core/defs/eShopId';
+import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';
+import { ActivityEntry } from '../activity/ActivityEntry';
+import { rankHub, shop, when } from '../jump/ways';
+import { DyRankActivityProxy } from './DyRankActivityProxy';
+
+export const rankActivityEntry = new ActivityEntry({
+  kind: Kind.RankActivity,
+  functions: [eFnId.dyRankActivity],
+  isShown: () => DyRankActivityProxy.re.hasDyRankActivity(),
+  ways: {
+    [eGetWay.DyRankActivity]: when(() => DyRankActivityProxy.re.hasDyRankActivity(), rankHub('DyRankActivityView2')),
+    [eGetWay.RANK_ACTIVITY_GIFT]: (jump) =>
+      !!DyRankActivityProxy.re.jumpLastRankActivityShop(jump.click) ||
+      shop(eShopId.DiamondShopSecondPage, ({ source }) => source)(jump),
+  },
+});

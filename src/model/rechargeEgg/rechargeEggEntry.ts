@@ -1,0 +1,13 @@
+/** Where players find the egg machine for payments. */
+import { eFnId } from '../../core/defs/eFnId';
+import { eGetWay } from '../../core/defs/eGetWay';
+import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';
+import { ActivityEntry } from '../activity/ActivityEntry';
+import { during, open } from '../jump/ways';
+
+export const rechargeEggEntry = new ActivityEntry({
+  kind: Kind.rechargeEgg,
+  functions: [eFnId.rechargeEgg],
+  face: 'first',
+  ways: { [eGetWay.RECHARGE_EGG]: during(Kind.rechargeEgg, open('WelfareRechargeEggView')) },
+});
