@@ -94,8 +94,8 @@ const buttons: Record<string, Picture> = {
     ),
   ),
   // With `stateNum` 2: normal above, selected below.
-  'ui/common/tab.png': is('tab', [150, 64], { grid: '20,30,12,30', states: 2 }),
-  'ui/common/tab_side.png': is('tab', [64, 150], { grid: '30,12,30,20', states: 2, look: 'side' }),
+  'ui/common/tab.png': is('tab', [150, 64], { grid: '20,24,20,24', states: 2 }),
+  'ui/common/tab_side.png': is('tab', [64, 150], { grid: '24,20,24,20', states: 2 }),
   'ui/common/check.png': is('check', [44, 44], { states: 2 }),
   'ui/common/radio.png': is('check', [44, 44], { states: 2, look: 'round' }),
   'ui/common/switch.png': is('switch', [96, 44], { states: 2 }),

@@ -3,7 +3,7 @@ import { button, choice, is, item, type Pictures, row, sign, smallButton, star, 
 
 export const pictures: Pictures = {
   'ui/noCompress/scale9': {
-    scale9_com_btn_new_system_03: button('red'),
+    scale9_com_btn_new_system_03: button('blue'),
     scale9_com_btn_new_system_04: button('gold'),
     scale9_com_btn_new_system_05: button('red'),
     scale9_com_btn_new_system_06: button('grey'),

@@ -211,36 +211,6 @@ function roundButton(pen: Pen, { width, height, look }: Job) {
 
 // ---- those with states: they get the height of one state, and paint all of them
 
-function tab(pen: Pen, { width, height, look }: Job) {
-  const side = look === 'side';
-  for (const on of [false, true]) {
-    aside(pen, () => {
-      if (on) pen.translate(0, height);
-      pen.beginPath();
-      pen.rect(0, 0, width, height);
-      pen.clip();
-      const inset = on ? 2 : side ? 7 : 8;
-      const [x, y] = side ? [inset, 3] : [3, inset];
-      const [w, h] = side ? [width - inset, height - 6] : [width - 6, height - inset];
-      box(pen, x, y, w, h, side ? [14, 0, 0, 14] : [14, 14, 0, 0]);
-      const ground = on ? ['#e2714c', lacquer.bright, lacquer.base] : ['#fbf1dc', '#ead6b1', '#d9bd8c'];
-      fill(pen, down(pen, y, y + h, ground));
-      stroke(pen, on ? gold.deep : '#a47a48', 2.8);
-      stroke(pen, on ? goldDown(pen, 0, height) : '#c9a66f', 1.8);
-      const inner = 5;
-      box(
-        pen,
-        x + inner,
-        y + inner,
-        w - inner + (side ? 4 : -inner),
-        h - inner + (side ? -inner : 4),
-        side ? [9, 0, 0, 9] : [9, 9, 0, 0],
-      );
-      stroke(pen, on ? faded(gold.light, 0.6) : '#a4763f55', 0.9);
-    });
-  }
-}
-
 function check(pen: Pen, { width, height, look }: Job) {
   const isRound = look === 'round';
   for (const on of [false, true]) {
@@ -366,7 +336,6 @@ function seal(pen: Pen, { width, height, look, chance }: Job) {
 export const buttons: Record<string, Painter> = {
   button,
   round: roundButton,
-  tab,
   check,
   switch: toggle,
   select,

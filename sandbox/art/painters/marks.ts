@@ -148,6 +148,15 @@ function choice(pen: Pen, { width, height, look }: Job) {
   stroke(pen, on ? faded(gold.light, 0.6) : '#a4763f44', 0.9);
 }
 
+/** Both states of a choice in one picture: the one that isn't open above. */
+function tab(pen: Pen, job: Job) {
+  choice(pen, { ...job, look: 'off' });
+  aside(pen, () => {
+    pen.translate(0, job.height);
+    choice(pen, { ...job, look: 'on' });
+  });
+}
+
 /** A dot that stands for a page. */
 function dot(pen: Pen, job: Job) {
   const { width, height, look } = job;
@@ -343,6 +352,7 @@ export const marks: Record<string, Painter> = {
   worth,
   tierStar,
   choice,
+  tab,
   dot,
   emblem,
   feature,

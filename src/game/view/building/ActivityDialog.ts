@@ -20,12 +20,9 @@ import { GlobalData } from '../../../model/player/GlobalData';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { dressButton } from '../common/dressButton';
 
 const COST = 100;
-const LOOKS = {
-  ready: { skin: 'ui/noCompress/scale9/scale9_com_btn_new_system_05.png', labelStrokeColor: '#ee685f' },
-  short: { skin: 'ui/noCompress/scale9/scale9_com_btn_new_system_04.png', labelStrokeColor: '#e9895f' },
-};
 
 export class ActivityDialog extends BaseMediator<ActivityDialogUI> {
   static override readonly NAME = 'ActivityDialog';
@@ -47,8 +44,8 @@ export class ActivityDialog extends BaseMediator<ActivityDialogUI> {
   override onInitUI() {
     const { btnActivity, imgRedPoint, labActivityNum } = this.view;
     const isReady = this.points >= COST;
-    Object.assign(btnActivity, isReady ? LOOKS.ready : LOOKS.short);
-    btnActivity.label = isReady ? Lang.p985 + Lang.p933 : Lang.p342 + Lang.p548;
+    if (isReady) dressButton(btnActivity, 'main', Lang.p985 + Lang.p933);
+    else dressButton(btnActivity, 'way', Lang.p342 + Lang.p548);
     imgRedPoint.visible = isReady;
     labActivityNum.text = `${this.points}/${GameUtil.getConstantRefValue('maxMarketingPoint')}`;
     btnActivity.on(NodeEvent.Tap, this, this.start);

@@ -27,7 +27,6 @@ const TAB_WIDTH = 180;
 const SCROLL = { by: 580, ms: 300 };
 /** The strip shows so many tabs at once. */
 const IN_SIGHT = 4;
-const scale9 = (number: number) => `ui/noCompress/scale9/scale9_com_btn_tap_p_0${number}.png`;
 
 /** Its data is the shop's id and a slot's, 0 for none. */
 export class IndustryDecoratePanel extends IndustryDecoratePanelUI {
@@ -152,17 +151,11 @@ export class IndustryDecorateScript extends SMediator<IndustryDecoratePanel> {
 
   // ---- kinds, and the furniture itself
 
-  private drawKind({ lbl, bg }: IndustryTypeTabItemUI, index: number) {
-    const { length } = this.view.listType;
-    const isEnd = !index || index === length - 1;
-    const isSelected = index === this.kind;
-    lbl.text = IndustryTypeTabName[index];
-    lbl.color = isSelected ? '#fff3d6' : '#5a3a22';
-    bg.skin = scale9((isEnd ? 1 : 3) + (isSelected ? 1 : 0));
-    bg.scaleX = index && index === length - 1 ? -1 : 1;
-    bg.x = bg.scaleX < 0 ? bg.width : 0;
+  private drawKind({ btnTab }: IndustryTypeTabItemUI, index: number) {
+    btnTab.label = IndustryTypeTabName[index];
+    btnTab.selected = index === this.kind;
     const hasNews = !!this.slot && buildingCtrl.checkBuildDecorateSlotType(this.slot.refId, index + 1);
-    RPMgr.setIcon(hasNews, lbl, null, { right: 6, top: 0 });
+    RPMgr.setIcon(hasNews, btnTab, null, { right: 6, top: 0 });
   }
 
   private selectKind(index: number, standing = 0) {

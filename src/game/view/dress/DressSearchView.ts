@@ -19,7 +19,7 @@ import { DressSearchKindItem } from './item/DressSearchKindItem';
 import { choicesOf, chosenOf, type StarChoice, showStars } from './item/DressSearchStarItem';
 import { DressSearchSuitStarItem } from './item/DressSearchSuitStarItem';
 import { DressStyleItem } from './item/DressStyleItem';
-import { markTab, NameSearch } from './sub/NameSearch';
+import { NameSearch } from './sub/NameSearch';
 
 declare global {
   interface ScreenArgs {
@@ -38,8 +38,6 @@ const MOST = 4;
 const SUITS = 1;
 /** Where the names stand below the two kinds, and without them. */
 const [BELOW_KINDS, ALONE] = [100, 36];
-/** Of the tabs' buttons. */
-const tabPictures = [1, 3, 1];
 
 type Found = readonly [words: string[], rows: SearchResult[1], conditions: SearchCondition[]];
 
@@ -76,7 +74,7 @@ export class DressSearchView extends BaseMediator<DressSearchViewUI> {
   private showTab(tab: number) {
     const { boxStyle, boxStar, boxName } = this.view;
     this.tab = tab;
-    for (const [index, button] of this.tabButtons.entries()) markTab(button, index === tab, tabPictures[index]);
+    for (const [index, button] of this.tabButtons.entries()) button.selected = index === tab;
     for (const [index, box] of [boxStyle, boxStar, boxName].entries()) box.visible = index === tab;
     [this.showTags, this.showStars, this.showNames][tab].call(this);
   }

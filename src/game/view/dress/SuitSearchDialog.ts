@@ -11,7 +11,7 @@ import { SuitProxy } from '../../../model/dress/SuitProxy';
 import { choicesOf, chosenOf, type StarChoice, showStars } from './item/DressSearchStarItem';
 import { DressSearchSuitStageItem } from './item/DressSearchSuitStageItem';
 import { DressSearchSuitStarItem } from './item/DressSearchSuitStarItem';
-import { markTab, NameSearch } from './sub/NameSearch';
+import { NameSearch } from './sub/NameSearch';
 
 declare global {
   interface ScreenArgs {
@@ -49,7 +49,7 @@ export class SuitSearchDialog extends BaseMediator<SuitSearchDialogUI> {
   private showTab(tab: number) {
     const { btnStar, btnName, boxStar, boxName, listStar, listStage } = this.view;
     this.tab = tab;
-    for (const [index, button] of [btnStar, btnName].entries()) markTab(button, index === tab);
+    for (const [index, button] of [btnStar, btnName].entries()) button.selected = index === tab;
     boxStar.visible = tab !== NAMES;
     boxName.visible = tab === NAMES;
     if (tab === NAMES) return this.names.begin();

@@ -10,7 +10,7 @@ import { PlayerProxy } from '../../../model/player/PlayerProxy';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdPlayerPersonalityType } from '../../../runtime/net/protocol/enums';
-import { dressButton } from './buttonLooks';
+import { dressButton } from '../common/dressButton';
 import { type Decoration, decorationsOf, isOwned, previewDecoration, validityText } from './decorations';
 import { IdentityUseAvatar } from './item/IdentityUseAvatar';
 import { IdentityUseAvatarFrame } from './item/IdentityUseAvatarFrame';
@@ -64,9 +64,9 @@ export class IdentityPersonalityScript extends IdentityPersonalityScriptUI {
     this.lblCondition.text = selected.desc || Lang.p623;
     this.lblDays.text = validityText(selected);
     this.lblLimit.text = '';
-    if (!isOwned(selected.id)) dressButton(this.btnUse, 'gold', Lang.p773);
-    else if (PlayerProxy.re.isWearPersonality(kind, selected.id)) dressButton(this.btnUse, 'blue', Lang.p312);
-    else dressButton(this.btnUse, 'red', Lang.p627);
+    if (!isOwned(selected.id)) dressButton(this.btnUse, 'way', Lang.p773);
+    else if (PlayerProxy.re.isWearPersonality(kind, selected.id)) dressButton(this.btnUse, 'on', Lang.p312);
+    else dressButton(this.btnUse, 'main', Lang.p627);
   }
 
   private use({ target }: PointerEvent) {

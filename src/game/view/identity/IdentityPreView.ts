@@ -22,12 +22,10 @@ import { TaskProxy } from '../../../model/task/TaskProxy';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdTaskType, TaskState } from '../../../runtime/net/protocol/enums';
+import { dressButton } from '../common/dressButton';
 import { IdentityRankRewardItem } from './item/IdentityRankRewardItem';
 import { IdentityTaskItem } from './item/IdentityTaskItem';
 
-const BUTTON = 'ui/noCompress/scale9/scale9_com_btn_new_system_0';
-const ready = { skin: `${BUTTON}5.png`, labelStrokeColor: '#ee685f' };
-const notReady = { skin: `${BUTTON}6.png`, labelStrokeColor: '#949494' };
 const claims = [CGuideUid.uid87, CGuideUid.uid88, CGuideUid.uid89, CGuideUid.uid90];
 
 export class IdentityPreView extends BaseMediator<IdentityPreViewUI> {
@@ -147,7 +145,7 @@ export class IdentityPreView extends BaseMediator<IdentityPreViewUI> {
     view.lblCount.color = isDone ? '#00a11a' : '#eb2f2f';
     this.canRise = isDone && identityRefId === GlobalData.player.identityRefId;
     GameUtil.setList(view.list, tasks, IdentityTaskItem);
-    Object.assign(view.btnUp, this.canRise ? ready : notReady);
+    dressButton(view.btnUp, this.canRise ? 'main' : 'off');
     this.collectGuideNode();
   }
 

@@ -12,7 +12,7 @@ import { PlayerProxy } from '../../../model/player/PlayerProxy';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdPlayerPersonalityType } from '../../../runtime/net/protocol/enums';
-import { dressButton } from './buttonLooks';
+import { dressButton } from '../common/dressButton';
 import { IdentityNewTitleItem } from './item/IdentityNewTitleItem';
 import { tellTitle } from './titleTexts';
 
@@ -27,11 +27,11 @@ enum Use {
 }
 
 const looks = {
-  [Use.Activate]: ['red', 'p625'],
-  [Use.TakeOff]: ['blue', 'p626'],
-  [Use.Wear]: ['red', 'p627'],
-  [Use.Seek]: ['gold', 'p773'],
-  [Use.Manage]: ['red', 'p1009'],
+  [Use.Activate]: ['main', 'p625'],
+  [Use.TakeOff]: ['on', 'p626'],
+  [Use.Wear]: ['main', 'p627'],
+  [Use.Seek]: ['way', 'p773'],
+  [Use.Manage]: ['main', 'p1009'],
 } as const;
 
 export class IdentityTitleScript extends IdentityTitleScriptUI {

@@ -17,6 +17,7 @@ import { ItemVO } from '../../../model/item/ItemVO';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CountField } from '../common/component/CountField';
+import { dressButton } from '../common/dressButton';
 import { showGains } from './flowerGains';
 import { ItemChooseItem } from './item/ItemChooseItem';
 
@@ -33,8 +34,6 @@ const ROW = 142;
 const MOST_ROWS = 3.5;
 const GAP = 20;
 const BELOW = 40;
-const GET = 'ui/noCompress/scale9/scale9_com_btn_new_small_02.png';
-const GIVE = 'ui/noCompress/scale9/scale9_com_btn_new_small_03.png';
 
 export class ItemFlowerUseDialog extends BaseMediator<ItemFlowerUseDialogUI> {
   static override readonly NAME = 'ItemFlowerUseDialog';
@@ -102,8 +101,8 @@ export class ItemFlowerUseDialog extends BaseMediator<ItemFlowerUseDialogUI> {
     const { listFlower, btnUse } = this.view;
     const isOwned = ItemUtils.getResItemNum(this._selectRewardRefId) > 0;
     listFlower.refresh();
-    btnUse.label = isOwned ? Lang.BtnText.Confirm : Lang.BtnText.Obtain;
-    btnUse.skin = isOwned ? GIVE : GET;
+    if (isOwned) dressButton(btnUse, 'main', Lang.BtnText.Confirm);
+    else dressButton(btnUse, 'way', Lang.BtnText.Obtain);
     this.counter.show(1);
   }
 

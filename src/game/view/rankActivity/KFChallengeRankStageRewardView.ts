@@ -11,6 +11,7 @@ import type { RankStageRef } from '../../../model/rankActivity/rankActivityTable
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
+import { dressButton } from '../common/dressButton';
 import { type Milestone, StageRewardItem } from './item/StageRewardItem';
 import { openStrategy } from './strategy';
 
@@ -24,9 +25,6 @@ declare global {
     ];
   }
 }
-
-const ON = { skin: 'ui/noCompress/scale9/scale9_com_btn_new_system_05.png', labelStrokeColor: '#ee685f' };
-const OFF = { skin: 'ui/noCompress/scale9/scale9_com_btn_new_system_06.png', labelStrokeColor: '#949494' };
 
 export class KFChallengeRankStageRewardView extends BaseMediator<StageRewardViewUI> {
   static override readonly NAME = 'KFChallengeRankStageRewardView';
@@ -71,7 +69,7 @@ export class KFChallengeRankStageRewardView extends BaseMediator<StageRewardView
   private showClaimAll(milestones: readonly Milestone[]) {
     const { btnAll } = this.view;
     const canClaim = milestones.some(isOpen);
-    Object.assign(btnAll, canClaim ? ON : OFF);
+    dressButton(btnAll, canClaim ? 'main' : 'off');
     btnAll.disabled = !canClaim;
     RPMgr.setIcon(canClaim, btnAll);
   }

@@ -12,6 +12,7 @@ import { TalentProxy } from '../../../model/talent/TalentProxy';
 import { TalentUtil } from '../../../model/talent/TalentUtil';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { dressButton } from '../common/dressButton';
 import { bookValues } from './bookValues';
 import { TalentFurtherItemNew } from './item/TalentFurtherItemNew';
 
@@ -20,10 +21,6 @@ declare global {
     TalentBookUpDialog: readonly [entry: TalentBookVO];
   }
 }
-
-const BUTTON = 'ui/noCompress/scale9/scale9_com_btn_new_system_0';
-const enabled = { skin: `${BUTTON}5.png`, labelStrokeColor: '#ee685f' };
-const disabled = { skin: `${BUTTON}6.png`, labelStrokeColor: '#949494' };
 
 export class TalentBookUpDialog extends BaseMediator<TalentBookUpDialogUI> {
   static override readonly NAME = 'TalentBookUpDialog';
@@ -66,7 +63,7 @@ export class TalentBookUpDialog extends BaseMediator<TalentBookUpDialogUI> {
   private showButton(entry: TalentBookVO) {
     const { btnUp } = this.view;
     const canAct = entry.isCanActive() || entry.isCanLevelUp();
-    Object.assign(btnUp, canAct ? enabled : disabled);
+    dressButton(btnUp, canAct ? 'main' : 'off');
     btnUp.disabled = !canAct;
     if (entry.isCanActive()) btnUp.label = Lang.p769;
     else if (!entry.isGary()) btnUp.label = Lang.p770;

@@ -5,13 +5,10 @@ export class BagViewItem extends BagViewItemUI {
   setData(tag: number, text: string) {
     this.$varName = `BagViewItem${tag}`;
     this.name = this.$varName;
-    this.lbName.text = text;
+    this.btnTab.label = text;
   }
 
   set isSelect(selected: boolean) {
-    this.imgSelect.visible = selected;
-    this.imgNormal.visible = !selected;
-    this.lbName.fontSize = selected ? 34 : 32;
-    this.lbName.color = selected ? '#fff3d6' : '#5a3a22';
+    this.btnTab.selected = selected;
   }
 }

@@ -8,12 +8,11 @@ export class ChatViewItem extends ChatViewItemUI {
 
   /** Names are written with a blank between their letters. */
   setData(name: string, _index: number) {
-    this.lbName.text = name.replace(' ', '');
+    this.btnTab.label = name.replace(' ', '');
   }
 
   set isSelect(isSelected: boolean) {
-    this.imgBg.skin = isSelected ? 'ui/rank/phb_fy02.png' : 'ui/rank/phb_fy01.png';
-    this.lbName.color = isSelected ? '#fff3d6' : '#5a3a22';
+    this.btnTab.selected = isSelected;
   }
 
   setReadNum(count: number) {

@@ -4,45 +4,22 @@ import { RPMgr } from '../../../../framework/RPMgr';
 import { TagButtonUI } from '../../../../gen/ui/ui/common/item/TagButtonUI';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 
-const SELECTED = {
-  skin: 'ui/noCompress/scale9/com_btn_08_new_sel.png',
-  labelColors: '#ffffff',
-  labelStroke: 4,
-  labelStrokeColor: '#ee685f',
-  labelSize: 32,
-};
-const NORMAL = {
-  skin: 'ui/noCompress/scale9/com_btn_08_new_nor.png',
-  labelColors: '#a18e64',
-  labelStroke: 0,
-  labelSize: 30,
-};
-
 export class TagButton extends TagButtonUI {
-  private isSelected = false;
   private hasRed = false;
-  private labelSize = 0;
 
   constructor() {
     super();
-    this.draw();
     // The tap counts as one on the tab, not on its face.
     BeMgr.addBeIgnoreFlag(this.imgSelect);
     this.on(NodeEvent.Tap, this, this.runClickHandler);
   }
 
   get selected(): boolean {
-    return this.isSelected;
+    return this.imgSelect.selected;
   }
 
   set selected(selected: boolean) {
-    this.isSelected = selected;
-    this.draw();
-  }
-
-  private draw() {
-    Object.assign(this.imgSelect, this.isSelected ? SELECTED : NORMAL);
-    if (this.labelSize) this.imgSelect.labelSize = this.labelSize;
+    this.imgSelect.selected = selected;
   }
 
   select(selected: boolean) {
@@ -53,10 +30,8 @@ export class TagButton extends TagButtonUI {
     this.imgSelect.label = title;
   }
 
-  /** In both states. */
   setLabelSize(size: number) {
-    this.labelSize = size;
-    this.draw();
+    this.imgSelect.labelSize = size;
   }
 
   /** Leaves a badge alone that the screen has bound to the tab by its path. */

@@ -12,6 +12,7 @@ import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { ItemVO } from '../../../../model/item/ItemVO';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../../runtime/be/BeTransVO';
+import { dressButton } from '../../common/dressButton';
 
 enum State {
   Lacking = 0,
@@ -20,9 +21,9 @@ enum State {
 }
 
 const looks = {
-  [State.Lacking]: { text: 'p314', skin: '02', stroke: '#e9895f' },
-  [State.Owned]: { text: 'p313', skin: '03', stroke: '#ee685f' },
-  [State.Worn]: { text: 'p312', skin: '04', stroke: '#949494' },
+  [State.Lacking]: ['way', 'p314'],
+  [State.Owned]: ['main', 'p313'],
+  [State.Worn]: ['off', 'p312'],
 } as const;
 
 export class DressCollocationTipsItem extends DressCollocationTipsItemUI {
@@ -49,11 +50,8 @@ export class DressCollocationTipsItem extends DressCollocationTipsItemUI {
     this.txtNum.text = String(owned);
     this.item.setData(new ItemVO(refId, owned));
     this.btn.visible = isInLevel;
-    const { text, skin, stroke } = looks[this.state];
-    this.btn.label = Lang[text];
-    this.btn.skin = `ui/noCompress/scale9/scale9_com_btn_new_small_${skin}.png`;
-    this.btn.labelStroke = 4;
-    this.btn.labelStrokeColor = stroke;
+    const [look, label] = looks[this.state];
+    dressButton(this.btn, look, Lang[label]);
   }
 
   private showDetails() {

@@ -7,11 +7,10 @@ export class DressSubTypeTabItem extends DressSubTypeTabItemUI {
   override $varName = 'DressSubTypeTabItem';
 
   setData(typeId: number) {
-    this.label = ClothingTypeRefMgr.it.getClothingTypeRefById(typeId)?.name ?? Lang.p585;
+    this.btnTab.label = ClothingTypeRefMgr.it.getClothingTypeRefById(typeId)?.name ?? Lang.p585;
   }
 
   select(selected: boolean) {
-    this.skin = `ui/dress/btn_dress_${selected ? 'sel' : 'nor'}.png`;
-    this.labelColors = selected ? '#ffffff' : '#89604c';
+    this.btnTab.selected = selected;
   }
 }

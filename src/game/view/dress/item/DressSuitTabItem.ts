@@ -15,11 +15,12 @@ export class DressSuitTabItem extends DressSuitTabItemUI {
 
   setData({ typeId, name, owned, all }: SuitTab) {
     this.typeId = typeId;
-    this.lbName.text = name;
+    this.btnTab.label = name;
     this.lbNum.text = `${owned}/${all}`;
   }
 
   select(selected: boolean) {
-    this.imgBg.skin = `ui/common/row${selected ? '_on' : ''}.png`;
+    this.btnTab.selected = selected;
+    this.lbNum.color = selected ? '#ffd977' : '#8a6a4a';
   }
 }

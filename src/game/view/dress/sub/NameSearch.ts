@@ -1,7 +1,7 @@
 /** Searches by name: the field, and below it the names that were searched for last. */
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
-import type { Image, Label, List, Node, TextInput } from '../../../../engine';
+import type { List, TextInput } from '../../../../engine';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { SearchHistory } from '../../../../model/dress/SearchHistory';
 import { DressSearchHistoryItem } from '../item/DressSearchHistoryItem';
@@ -40,10 +40,4 @@ export class NameSearch {
     this.showHistory();
     return text;
   }
-}
-
-/** Draws a tab of a search: its pictures are numbered, the one for a chosen tab follows the other. */
-export function markTab(button: Node, isChosen: boolean, picture = 1) {
-  (button.getChildByName<Image>('img') as Image).skin = `ui/common/com_btn_tap_p_0${picture + Number(isChosen)}.png`;
-  (button.getChildByName<Label>('lbl') as Label).color = isChosen ? '#fff3d6' : '#5a3a22';
 }

@@ -6,10 +6,10 @@ export class DressSaleTabItem extends DressSaleTabItemUI {
   override $varName = 'DressSaleTabItem';
 
   setData({ name }: GarmentTabRef) {
-    this.lbName.text = name;
+    this.btnTab.label = name;
   }
 
   update(selected: boolean) {
-    this.imgBg.skin = selected ? 'ui/common/row_on.png' : 'ui/common/row.png';
+    this.btnTab.selected = selected;
   }
 }

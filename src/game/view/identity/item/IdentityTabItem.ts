@@ -14,14 +14,11 @@ export interface IdentityTab {
   badge: string;
 }
 
-const selectedLook = { fontSize: 32, color: '#FFFFFF', stroke: 4 };
-const plainLook = { fontSize: 28, color: '#AC835E', stroke: 0 };
-
 export class IdentityTabItem extends IdentityTabItemUI {
   override $varName = 'IdentityTabItem';
 
   setData({ name, badge }: IdentityTab) {
-    this.lbName.text = name;
+    this.btnTab.label = name;
     const path = RPPathMgr.p2(RPPathMgr.prePath(eFnId.player), badge);
     RPMgr.removeNode(path, true, this);
     const icon = badge === RPPath.Change_Title ? ERPIconType.Default : ERPIconType.NewIcon;
@@ -29,7 +26,6 @@ export class IdentityTabItem extends IdentityTabItemUI {
   }
 
   select(isSelected: boolean) {
-    this.imgSelected.visible = isSelected;
-    Object.assign(this.lbName, isSelected ? selectedLook : plainLook);
+    this.btnTab.selected = isSelected;
   }
 }

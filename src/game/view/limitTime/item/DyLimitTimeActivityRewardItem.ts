@@ -8,7 +8,7 @@ import { DyLimitTimeActivityProxy } from '../../../../model/limitTime/DyLimitTim
 import { type DyLimitTimeRewardVO, LimitRewardState } from '../../../../model/limitTime/DyLimitTimeRewardVO';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
-import { claimLook } from '../../common/claimLook';
+import { dressButton } from '../../common/dressButton';
 import { ItemBox } from '../../item/item/ItemBox';
 
 const REACHED = '#57a74f';
@@ -36,7 +36,7 @@ export class DyLimitTimeActivityRewardItem extends DyLimitTimeActivityRewardItem
     this.imgBg.skin = canClaim ? 'ui/common/row_on.png' : 'ui/common/row.png';
     this.imgDone.visible = state === LimitRewardState.Claimed;
     this.btnGet.visible = !this.imgDone.visible;
-    Object.assign(this.btnGet, canClaim ? claimLook.open : claimLook.closed);
+    dressButton(this.btnGet, canClaim ? 'main' : 'off');
     this.btnGet.disabled = !canClaim;
     RPMgr.setIcon(canClaim, this.btnGet);
   }

@@ -10,14 +10,13 @@ export class RankTab extends RankTabUI {
   override $varName = 'RankTab';
 
   setData({ refId, name, type }: RankSortRef, isKf = false) {
-    this.lbName.text = name;
+    this.btnTab.label = name;
     RPMgr.release(this);
     // Other screens' boards owe no reward.
     if (type === eRankType.None) RPMgr.setNode(this, RPPathMgr.p3(RPPathMgr.prePath(eFnId.rank), isKf ? 1 : 0, refId));
   }
 
   set isSelect(isSelected: boolean) {
-    this.imgBg.skin = isSelected ? 'ui/rank/phb_fy02.png' : 'ui/rank/phb_fy01.png';
-    this.lbName.color = isSelected ? '#fff3d6' : '#5a3a22';
+    this.btnTab.selected = isSelected;
   }
 }

@@ -11,7 +11,7 @@ import { RankStageRewardProxy } from '../../../../model/rankActivity/RankStageRe
 import type { RankStageRef } from '../../../../model/rankActivity/rankActivityTables';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
-import { claimLook } from '../../common/claimLook';
+import { dressButton } from '../../common/dressButton';
 import { ItemBox } from '../../item/item/ItemBox';
 
 export interface Milestone {
@@ -39,8 +39,8 @@ export class StageRewardItem extends StageRewardItemUI {
     GameUtil.setList(this.listReward, ItemUtils.design2itemList(stage.reward), ItemBox);
     this.imgDone.visible = isClaimed;
     this.btnGet.visible = !isClaimed;
-    Object.assign(this.btnGet, isReached ? claimLook.open : claimLook.closed);
-    this.btnGet.label = isReached ? Lang.p200 : Lang.a33;
+    if (isReached) dressButton(this.btnGet, 'main', Lang.p200);
+    else dressButton(this.btnGet, 'off', Lang.a33);
     this.btnGet.disabled = !isReached;
     RPMgr.setIcon(canClaim, this.btnGet);
     this.btnGet.offAllCaller(this);

@@ -1,7 +1,6 @@
 /** A tab with two looks, and a dot for news. */
 import { type Callback, NodeEvent, runCallback } from '../../../../engine';
 import { TalentTagBtnUI } from '../../../../gen/ui/ui/talent/item/TalentTagBtnUI';
-import { BeMgr } from '../../../../runtime/be/BeMgr';
 
 export class TalentTagBtn extends TalentTagBtnUI {
   /** Runs when a tap selects it. */
@@ -9,8 +8,6 @@ export class TalentTagBtn extends TalentTagBtnUI {
 
   constructor() {
     super();
-    BeMgr.addBeIgnoreFlag(this.btnNormal);
-    BeMgr.addBeIgnoreFlag(this.btnSelect);
     this.on(NodeEvent.Tap, this, () => {
       if (this.selected) return;
       this.select = true;
@@ -19,17 +16,16 @@ export class TalentTagBtn extends TalentTagBtnUI {
   }
 
   setTitle(text: string) {
-    this.btnNormal.label = this.btnSelect.label = text;
+    this.btnTab.label = text;
     this.select = false;
   }
 
   get selected() {
-    return this.btnSelect.visible;
+    return this.btnTab.selected;
   }
 
   set select(flag: boolean) {
-    this.btnSelect.visible = flag;
-    this.btnNormal.visible = !flag;
+    this.btnTab.selected = flag;
   }
 
   setRedStyle(skin: string, top = 0, right = 0) {
@@ -41,6 +37,6 @@ export class TalentTagBtn extends TalentTagBtnUI {
   }
 
   setLabelSize(size: number) {
-    this.btnNormal.labelSize = this.btnSelect.labelSize = size;
+    this.btnTab.labelSize = size;
   }
 }

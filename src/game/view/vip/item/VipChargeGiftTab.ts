@@ -16,12 +16,11 @@ export class VipChargeGiftTab extends VipChargeGiftTabUI {
 
   update() {
     if (!this.row) return;
-    this.lbName.text = StringUtil.format(Lang.m83, this.row.vipLevel);
+    this.btnTab.label = StringUtil.format(Lang.m83, this.row.vipLevel);
     this.imgSoldOut.visible = VipProxy.re.isBuyChargeGift(this.row.vipLevel);
   }
 
   setSelected(selected: boolean) {
-    this.imgBg.skin = selected ? 'ui/vip/zhigou_btn_01.png' : 'ui/vip/zhigou_btn_02.png';
-    this.lbName.color = selected ? '#fff3d6' : '#8a5a2a';
+    this.btnTab.selected = selected;
   }
 }

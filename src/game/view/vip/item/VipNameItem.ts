@@ -5,13 +5,12 @@ import { GlobalData } from '../../../../model/player/GlobalData';
 
 export class VipNameItem extends VipNameItemUI {
   setData({ refId, name, recommend }: VipLevelRef) {
-    this.lbName.text = this.lbNameOn.text = name;
+    this.btnTab.label = name;
     this.imgCurrent.visible = refId === GlobalData.player.vipLevel;
     this.imgRecommend.visible = recommend === 1;
   }
 
   select(selected: boolean) {
-    this.imgSelect.visible = this.lbNameOn.visible = selected;
-    this.imgNormal.visible = this.lbName.visible = !selected;
+    this.btnTab.selected = selected;
   }
 }
