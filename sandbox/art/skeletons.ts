@@ -1,6 +1,7 @@
 /** Skeleton files: the figure that wears the clothes, each garment as a part of it, companions, and effects that burst, shine or stamp. */
 import { type Canvas, createCanvas } from '@napi-rs/canvas';
 import type { RawAnimation, RawArmature, RawDisplay, RawSkeleton } from '../../src/engine/anim/dragonBones';
+import { everydayClothes } from '../tables/support/garments';
 import { blossom } from './brush/ornaments';
 import { gold, qualities } from './brush/palette';
 import { bothSides, box, disc, faded, fill, type Painter, type Pen, round, stroke, svg } from './brush/pen';
@@ -9,11 +10,14 @@ import { registerFonts } from './fonts';
 import { isMan } from './names';
 import { type Frame, takeOwn } from './own';
 import { drawPages, placeAll } from './pages';
+import { type Parts, partsOf } from './painters/bearing';
 import { buttons } from './painters/buttons';
+import { lookOf } from './painters/cast';
 import { companionCalled } from './painters/companions';
-import { bodice, body, clothOf, faceHeight, hand, manRobe, petticoat, shoes } from './painters/figure';
-import { inHead, layerOrder, layersOf } from './painters/garments';
-import { face, hairBefore, hairBehind, type Person, personOf } from './painters/head';
+import { bodice, body, faceHeight, hand, petticoat } from './painters/figure';
+import { inHead, layerOrder, layersOf, playerParts } from './painters/garments';
+import { hairBefore, hairBehind } from './painters/hair';
+import { face, type Person, playerFace } from './painters/head';
 import { marks } from './painters/marks';
 import { signs } from './painters/signs';
 import { multipliedPng } from './png';
@@ -148,8 +152,7 @@ function swing<T extends object>(duration: number, from: T, to: T) {
 }
 
 function dressedFigure(image: string): SkeletonFiles {
-  const chance = chanceOf('me');
-  const person = { ...personOf(chance, false, 0), style: 0, mark: 0 };
+  const person = { ...playerFace(chanceOf('me')), style: 0, mark: 0 };
   const own: Record<string, Pick<SlotPlan, 'bone' | 'shows'>> = {
     fx_back: { bone: 'head', shows: ['hair_back'] },
     body: { bone: 'body', shows: ['body'] },
@@ -189,30 +192,19 @@ function garmentPart(id: string, image: string): SkeletonFiles {
   });
 }
 
-/** A companion in his robe; "move" lets small figures on maps walk, who are drawn at a part of the size. */
-function companion(id: string, image: string, man: boolean | undefined, size = 1): SkeletonFiles {
-  const chance = chanceOf(`person ${id}`);
-  const known = companionCalled(id);
-  const person = known?.person ?? personOf(chance, man, man ? 0.1 : undefined);
-  const robe = (pen: Pen) => {
-    const [main, other] = [known?.cloth ?? clothOf(chance), clothOf(chance)];
-    body(pen, person);
-    shoes(pen, other);
-    if (person.man) manRobe(pen, main);
-    else for (const { draw } of layersOf(`dress ${id}`)) draw(pen);
-    bothSides(pen, 0, () => hand(pen, person));
-  };
+/** Somebody from head to foot; "move" lets small figures on maps walk, who are drawn at a part of the size. */
+function wholeFigure({ behind, robe, face, asleep, before }: Parts, image: string, size = 1): SkeletonFiles {
   const hop = [
     { duration: 6, tweenEasing: 0, y: 0 },
     { duration: 6, tweenEasing: 0, y: -34 * size },
     { duration: 0, y: 0 },
   ];
   const pictures: Picture[] = [
-    { name: 'hair_back', frame: [-110, -1016, 220, 350], draw: atFace(known?.hairBehind ?? hairBehind, person) },
-    { name: 'body', frame: [-206, -840, 412, 850], draw: robe },
-    { name: 'face', frame: [-58, -950, 116, 190], draw: atFace(face, person) },
-    { name: 'face_closed', frame: [-58, -950, 116, 190], draw: atFace((pen) => face(pen, person, true), person) },
-    { name: 'hair', frame: [-100, -1000, 200, 200], draw: atFace(known?.hairBefore ?? hairBefore, person) },
+    { name: 'hair_back', frame: [-126, -1024, 252, 430], draw: behind },
+    { name: 'body', frame: [-232, -1040, 464, 1056], draw: robe },
+    { name: 'face', frame: [-58, -950, 116, 190], draw: face },
+    { name: 'face_closed', frame: [-58, -950, 116, 190], draw: asleep },
+    { name: 'hair', frame: [-112, -1004, 224, 204], draw: before },
   ];
   return build({
     image,
@@ -250,27 +242,18 @@ function inSize({ name, frame: [left, top, width, height], draw }: Picture, size
 /** Somebody of the town in small, 270 points tall with a large head: walks about, works and looks around. */
 function townsperson(path: string, image: string): SkeletonFiles {
   const id = stemOf(path);
-  const chance = chanceOf(`town ${id}`);
-  const person = personOf(chance, Number(/\d+/.exec(id)?.[0]) % 2 === 0, undefined);
-  const [main, other] = [clothOf(chance), clothOf(chance)];
+  const { behind, robe, face, asleep, before } = partsOf(lookOf(id, Number(/\d+/.exec(id)?.[0]) % 2 === 0));
   const [wide, high, neck, head] = [0.345, 0.222, 178, 0.465];
   const inBody = (draw: (pen: Pen) => void) => (pen: Pen) => {
     pen.scale(wide, high);
     draw(pen);
   };
-  const onNeck = (draw: (pen: Pen, person: Person) => void) => (pen: Pen) => {
+  const onNeck = (draw: (pen: Pen) => void) => (pen: Pen) => {
     pen.translate(0, -neck);
     pen.scale(head, head);
     pen.translate(0, 820);
-    atFace(draw, person)(pen);
+    draw(pen);
   };
-  const robe = inBody((pen) => {
-    body(pen, person);
-    shoes(pen, other);
-    if (person.man) manRobe(pen, main);
-    else for (const { draw } of layersOf(`dress ${id}`)) draw(pen);
-    bothSides(pen, 0, () => hand(pen, person));
-  });
   const frame: Frame = [-60, -neck - 92, 120, 170];
   const step = (duration: number, height: number) => [
     { duration, tweenEasing: 1, y: 0 },
@@ -285,11 +268,11 @@ function townsperson(path: string, image: string): SkeletonFiles {
       { name: 'head', parent: 'body', x: 0, y: -neck },
     ],
     pictures: [
-      { name: 'hair_back', frame, draw: onNeck(hairBehind) },
-      { name: 'robe', frame: [-76, -190, 152, 196], draw: robe },
+      { name: 'hair_back', frame, draw: onNeck(behind) },
+      { name: 'robe', frame: [-82, -232, 164, 238], draw: inBody(robe) },
       { name: 'face', frame, draw: onNeck(face) },
-      { name: 'face_closed', frame, draw: onNeck((pen) => face(pen, person, true)) },
-      { name: 'hair', frame, draw: onNeck(hairBefore) },
+      { name: 'face_closed', frame, draw: onNeck(asleep) },
+      { name: 'hair', frame, draw: onNeck(before) },
     ],
     slots: [
       { name: 'hair_back', bone: 'head', shows: ['hair_back'] },
@@ -852,7 +835,12 @@ const effects: readonly [path: RegExp, effect: Effect][] = [
 ];
 
 /** Small people on maps; among those whom no table knows, these are men. */
-const walker = (id: string, image: string) => companion(id, image, isMan(id) ?? /Boy|Uncle/.test(id), 0.36);
+const walker = (id: string, image: string) => {
+  const isHerself = id === 'PlayerMe';
+  const clothes = everydayClothes[0].garments.map(({ refId }) => refId);
+  const parts = isHerself ? playerParts(clothes) : partsOf(lookOf(id, isMan(id) ?? /Boy|Uncle/.test(id)));
+  return wholeFigure(parts, image, 0.36);
+};
 
 const stemOf = (path: string) => path.replace(/^.*\//, '').replace(/\.\w+$/, '');
 
@@ -864,7 +852,10 @@ export function skeletonOf(path: string): SkeletonFiles {
   if (path.endsWith('sk.txt'))
     return folder === 'newModelFemale' ? dressedFigure('sk.png') : garmentPart(folder, 'sk.png');
   const image = `${stemOf(path)}.png`;
-  if (path.includes('modelMale')) return companion(stemOf(path), image, true);
+  if (path.includes('modelMale')) {
+    const id = stemOf(path);
+    return wholeFigure(partsOf(companionCalled(id) ?? lookOf(id, true, 0.1)), image);
+  }
   const effect = effects.find(([fits]) => fits.test(path))?.[1] ?? burst;
   return effect(path, image);
 }

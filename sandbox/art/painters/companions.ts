@@ -1,17 +1,18 @@
 /** Companions: each keeps his face and his hair, whatever he wears; his clothes go by their id, 461203 the second's third. */
 import { blossom } from '../brush/ornaments';
 import { type Dye, dyes, gold, indigo, jade, lacquer, plum } from '../brush/palette';
-import { aside, bothSides, box, disc, down, faded, fill, type Painter, type Pen, stroke, svg } from '../brush/pen';
+import { aside, box, disc, down, fill, type Painter, type Pen, stroke, svg } from '../brush/pen';
 import { chanceOf } from '../brush/random';
-import { body, type Cloth, faceHeight, hand, manRobe, shoes } from './figure';
-import { face, hairBefore, hairBehind, type Person, personOf } from './head';
+import { figure, type Look } from './bearing';
+import { type Cloth, manRobe } from './figure';
+import { type Person, personOf } from './head';
 import { things as treasure } from './things/treasure';
 
 interface Companion {
   person: Partial<Person>;
   robes: readonly (readonly [dye: Dye, trim: Dye, pattern: number, cut: number])[];
-  /** Tied high, with a ribbon of this colour. */
-  tail?: Dye;
+  arms: Look['arms'];
+  holds?: Look['holds'];
 }
 
 const [CAP, CROWN, OPEN] = [3, 0, 1];
@@ -31,7 +32,12 @@ const known: Record<number, Companion> = {
       hair: { deep: '#20140f', base: '#4a3325', light: '#8a6a50' },
       smile: 1,
       brow: -0.6,
+      jaw: 'firm',
+      gaze: 'gentle',
+      mouth: 'line',
     },
+    arms: ['behind', 'chest'],
+    holds: 'foldingFan',
     robes: [
       [white, indigo, 0, 1],
       [sky, white, 1, 1],
@@ -46,7 +52,11 @@ const known: Record<number, Companion> = {
       hair: { deep: '#0f1620', base: '#22303f', light: '#52687e' },
       smile: 0,
       brow: 0.2,
+      jaw: 'long',
+      gaze: 'calm',
+      mouth: 'line',
     },
+    arms: ['folded', 'folded'],
     robes: [
       [jade, cream, 0, 1],
       [moss, jade, 4, 1],
@@ -61,8 +71,13 @@ const known: Record<number, Companion> = {
       hair: { deep: '#140d10', base: '#2b1d20', light: '#5f454a' },
       smile: 0.8,
       brow: 1,
+      jaw: 'firm',
+      gaze: 'keen',
+      mouth: 'grin',
+      tail: red,
     },
-    tail: red,
+    arms: ['hip', 'out'],
+    holds: 'sword',
     robes: [
       [red, black, 2, 0],
       [black, red, 3, 0],
@@ -77,7 +92,12 @@ const known: Record<number, Companion> = {
       hair: { deep: '#23152c', base: '#46305a', light: '#8b70a6' },
       smile: 0.9,
       brow: -1,
+      jaw: 'firm',
+      gaze: 'keen',
+      mouth: 'smirk',
     },
+    arms: ['down', 'chest'],
+    holds: 'flute',
     robes: [
       [plum, gilt, 3, 1],
       [white, black, 1, 1],
@@ -90,59 +110,27 @@ const known: Record<number, Companion> = {
 const clothes = /^461(\d)(\d\d)$/;
 
 /** Who he is: by his own name, or by that of what he wears. */
-export function companionCalled(name: string) {
+export function companionCalled(name: string): Look | undefined {
   const [, worn, index] = clothes.exec(name) ?? [];
   const id = Number(worn ?? /^soulmate(\d)$/.exec(name)?.[1]);
   const him = known[id];
   if (!him) return undefined;
   const [dye, trim, pattern, cut] = him.robes[Number(index ?? 1) - 1] ?? him.robes[0];
-  const person: Person = { ...personOf(chanceOf(`companion ${id}`), true, 0.1), ...him.person };
-  const tail = him.tail;
+  const cloth: Cloth = { dye, trim, pattern, cut };
   return {
-    person,
-    cloth: { dye, trim, pattern, cut } satisfies Cloth,
-    hairBehind: (pen: Pen, person: Person) => {
-      if (tail) ponytail(pen, person);
-      hairBehind(pen, person);
-    },
-    hairBefore: (pen: Pen, person: Person) => {
-      hairBefore(pen, person);
-      if (tail) ribbon(pen, tail);
-    },
+    person: { ...personOf(chanceOf(`companion ${id}`), true, 0.1), ...him.person },
+    wears: 'robe',
+    cloths: [cloth, { ...cloth, dye: trim }, { ...cloth, dye: trim }],
+    arms: him.arms,
+    holds: him.holds,
   };
-}
-
-function ponytail(pen: Pen, { hair }: Person) {
-  svg(pen, 'M-6 -86C40 -118 92 -84 96 -20C100 50 74 92 92 150C54 124 40 70 52 10C56 -34 34 -58 -8 -64Z');
-  fill(pen, down(pen, -110, 150, [hair.light, hair.base, hair.deep]));
-  stroke(pen, hair.deep, 1.6);
-}
-
-function ribbon(pen: Pen, { deep, base, light }: Dye) {
-  svg(pen, 'M-16 -70C-8 -80 12 -80 20 -72L18 -60C8 -66 -8 -66 -16 -60Z');
-  fill(pen, down(pen, -80, -60, [light, base, deep]));
-  svg(pen, 'M16 -70C40 -66 52 -40 74 -26C58 -26 36 -44 14 -60Z');
-  fill(pen, base);
-  stroke(pen, faded(deep, 0.8), 1.2);
 }
 
 /** From head to foot, the feet at 0, 0. */
 export const companionFigure = (name: string) => (pen: Pen) => {
   const him = companionCalled(name);
   if (!him) throw new Error(`nobody is called ${name}`);
-  const { person, cloth } = him;
-  const atFace = (draw: (pen: Pen, person: Person) => void) =>
-    aside(pen, () => {
-      pen.translate(0, -faceHeight);
-      draw(pen, person);
-    });
-  atFace(him.hairBehind);
-  body(pen, person);
-  shoes(pen, { ...cloth, dye: cloth.trim });
-  manRobe(pen, cloth);
-  bothSides(pen, 0, () => hand(pen, person));
-  atFace(face);
-  atFace(him.hairBefore);
+  figure(pen, him);
 };
 
 /** What he wears, without him, down to the belt. */
@@ -152,7 +140,7 @@ const robe: Painter = (pen, { width, look }) => {
   const scale = width / 330;
   pen.translate(width / 2, 4 + 816 * scale);
   pen.scale(scale, scale);
-  manRobe(pen, him.cloth);
+  manRobe(pen, him.cloths[0]);
 };
 
 /** How close they are is filled into it; the empty one lies behind. */
@@ -172,7 +160,7 @@ const memory: Painter = (pen, { width, height, look = '', chance }) => {
   const name = `461${Math.floor(index / 2) + 1}0${other ? 4 : 2 + (index % 2)}`;
   const him = companionCalled(name);
   if (!him) return;
-  const { dye } = him.cloth;
+  const { dye } = him.cloths[0];
   box(pen, 0, 0, width, height, 18);
   pen.save();
   pen.clip();

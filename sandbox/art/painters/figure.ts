@@ -17,7 +17,8 @@ import {
   svg,
 } from '../brush/pen';
 import { type Chance, chanceOf } from '../brush/random';
-import { face, hairBefore, hairBehind, jewels, type Person, personOf } from './head';
+import { hairBefore, hairBehind, jewels } from './hair';
+import { face, type Person, playerFace } from './head';
 import { things as finery } from './things/finery';
 import { things as flowers } from './things/flowers';
 import { things as house } from './things/house';
@@ -30,6 +31,8 @@ export interface Cloth {
   trim: Dye;
   pattern: number;
   cut: number;
+  /** Sleeves of their own follow the arms. */
+  sleeveless?: boolean;
 }
 
 export const line = '#4a2a24';
@@ -78,7 +81,8 @@ function weave(pen: Pen, pattern: number, dye: Dye, trim: Dye, top: number, bott
 const shaded = (pen: Pen, { skin }: Person) =>
   across(pen, -110, 110, [skin.deep, skin.base, skin.light, skin.base, skin.deep]);
 
-export function body(pen: Pen, person: Person) {
+/** Without clothes; `bare` arms hang, others come with their sleeves. */
+export function body(pen: Pen, person: Person, bare = true) {
   const paint = shaded(pen, person);
   bothSides(pen, 0, () => {
     svg(
@@ -90,7 +94,7 @@ export function body(pen: Pen, person: Person) {
     svg(pen, 'M10 -44C10 -30 8 -10 12 -4C22 2 38 2 42 -6C42 -18 32 -28 30 -44Z');
     fill(pen, paint);
     stroke(pen, faded(line, 0.55), 1.6);
-    arm(pen, person);
+    if (bare) arm(pen, person);
   });
   svg(
     pen,
@@ -154,6 +158,7 @@ const sleeve =
   'M44 -794C66 -794 80 -782 90 -758C112 -700 142 -640 172 -584C176 -540 168 -490 150 -452C130 -470 112 -490 96 -520C88 -580 76 -650 56 -716Z';
 
 function sleeves(pen: Pen, cloth: Cloth, to = 452) {
+  if (cloth.sleeveless) return;
   bothSides(pen, 0, () => {
     // The lining shows where the cuff opens.
     svg(pen, 'M96 -524C112 -494 132 -470 150 -452C140 -448 116 -462 104 -478C96 -492 94 -508 96 -524Z');
@@ -417,31 +422,11 @@ export function manRobe(pen: Pen, cloth: Cloth) {
   tassel(pen, 40, -626, 120, cloth.trim.base === lacquer.bright ? jade.base : lacquer.bright);
 }
 
-/** A person from head to foot, dressed by chance. */
-export function figure(pen: Pen, chance: Chance, person: Person = personOf(chance)) {
-  const at = (draw: (pen: Pen, person: Person) => void) =>
-    aside(pen, () => {
-      pen.translate(0, -faceHeight);
-      draw(pen, person);
-    });
-  const [main, second, third] = [clothOf(chance), clothOf(chance), clothOf(chance)];
-  at(hairBehind);
-  body(pen, person);
-  shoes(pen, third);
-  if (person.man) manRobe(pen, main);
-  else dressed(pen, chance, main, second, third);
-  bothSides(pen, 0, () => hand(pen, person));
-  at(face);
-  if (!person.man) earrings(pen, second);
-  at(hairBefore);
-  if (!person.man) at(jewels);
-}
-
 const silk = (dye: Dye, trim: Dye, pattern = 1): Cloth => ({ dye, trim, pattern, cut: 0 });
 
 /** The player's merchant as the cover and the login show her: red and gold, a veil, a fan in her hand. */
 export function lady(pen: Pen) {
-  const person: Person = { ...personOf(chanceOf('lady'), false, 0), style: 4, mark: 0, smile: 0.9, brow: 0.2 };
+  const person: Person = { ...playerFace(chanceOf('lady')), style: 4, mark: 0, smile: 0.9, brow: 0.2 };
   person.hair = { deep: '#17131a', base: '#2e2730', light: '#5d5060' };
   person.ornament = { deep: lacquer.dark, base: '#e0553d', light: '#ffb199' };
   const gilt: Dye = { deep: '#a8661c', base: '#eebf5c', light: '#fff3c4' };
@@ -466,17 +451,4 @@ export function lady(pen: Pen) {
   earrings(pen, silk(red, gilt));
   head(hairBefore);
   head(jewels);
-}
-
-function dressed(pen: Pen, chance: Chance, main: Cloth, second: Cloth, third: Cloth) {
-  const outfit = chance.below(4);
-  if (outfit === 0) {
-    dress(pen, main);
-  } else {
-    top(pen, main);
-    skirt(pen, second);
-    if (outfit === 1) coat(pen, third);
-  }
-  if (outfit > 1) shawl(pen, third);
-  if (chance() < 0.5) necklace(pen, third);
 }

@@ -8,10 +8,12 @@ import { chanceOf } from '../brush/random';
 import { clothingOf } from '../names';
 import { type Frame, type Layer, ownOf } from '../own';
 import { kinds } from '../wardrobe';
+import type { Parts } from './bearing';
 import { umbrellaBehind } from './clothes/around';
 import { cloakBehind, type Draw } from './clothes/robes';
 import { bodice, body, type Cloth, faceHeight, hand, petticoat } from './figure';
-import { face, hairBefore, hairBehind, type Person, personOf } from './head';
+import { hairBefore, hairBehind } from './hair';
+import { face, type Person, personOf, playerFace } from './head';
 
 /** So many points are one when a garment is measured. */
 const GRID = 2;
@@ -115,7 +117,7 @@ function paintedPart(layers: readonly Layer[]): Frame {
 const ends = (places: readonly number[]) =>
   places.reduce(([low, high], at) => [Math.min(low, at), Math.max(high, at)], [Infinity, 0]);
 
-const me = { ...personOf(chanceOf('me'), false, 0), style: 0, mark: 3 };
+const me = { ...playerFace(chanceOf('me')), style: 0, mark: 3 };
 
 /** A woman in a whole suit. In small her head is larger, so that face and hem can both be seen. */
 function suit(pen: Pen, job: Job) {
@@ -168,6 +170,21 @@ export function dressed(pen: Pen, clothes: readonly number[], goTo: Place = () =
       for (const { slot, draw } of layers) if (slot === name) draw(pen);
     });
   }
+}
+
+/** The player in these clothes, in the parts that a figure moves by. */
+export function playerParts(clothes: readonly number[]): Parts {
+  const only = (isShown: (slot: string) => boolean) => (pen: Pen) =>
+    dressed(pen, clothes, (_, slot) => {
+      if (!isShown(slot) || scenery.has(slot)) pen.scale(0, 0);
+    });
+  return {
+    behind: only((slot) => slot === 'fx_back'),
+    robe: only((slot) => !inHead.has(slot)),
+    face: only((slot) => slot === 'face'),
+    asleep: atHead((pen) => face(pen, me, true), me),
+    before: only((slot) => inHead.has(slot) && slot !== 'fx_back' && slot !== 'face'),
+  };
 }
 
 /** What stands for each of the wardrobe's tabs: a type's first garment of this cut; the others are for suits. */

@@ -5,19 +5,18 @@ import { aside, disc, faded, fill, type Job, type Painter, type Pen, round, stro
 import { chanceOf } from '../brush/random';
 import { isMan } from '../names';
 import { ownOf, personIn } from '../own';
-import { faceHeight, figure } from './figure';
-import { personOf } from './head';
+import { figure } from './bearing';
+import { lookOf } from './cast';
+import { faceHeight } from './figure';
 
 /** Women are named "2" and men "1" where only the sex is known; "me…" is the player's own face; companions are men. A look names whoever has other pictures. */
 function draw(pen: Pen, job: Job) {
   const name = job.look || personIn(job.path);
   const own = ownOf(`person/${name}`)?.figure;
   if (own) return own(pen);
-  const chance = chanceOf(`person ${name}`);
   const man =
-    name === '1' ||
-    (!/^(2|me\d*)$/.test(name) && (isMan(name) ?? (/^ui\/(soulmate|globalTalent)\//.test(job.path) || chance() < 0.4)));
-  figure(pen, chance, personOf(chance, man, /^(\d|me\d*)$/.test(name) ? 0.1 : undefined));
+    name === '1' || (name !== '2' && (isMan(name) ?? (/^ui\/(soulmate|globalTalent)\//.test(job.path) || undefined)));
+  figure(pen, lookOf(name, man, /^\d$/.test(name) ? 0.1 : undefined));
 }
 
 function head(pen: Pen, job: Job) {
@@ -32,8 +31,8 @@ function head(pen: Pen, job: Job) {
     pen,
     () => disc(pen, x, y, radius),
     () => {
-      const scale = height / 238;
-      pen.translate(x, y + height * 0.03);
+      const scale = height / 252;
+      pen.translate(x, y + height * 0.055);
       pen.scale(scale, scale);
       pen.translate(0, faceHeight);
       draw(pen, job);

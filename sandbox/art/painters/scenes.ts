@@ -21,8 +21,10 @@ import {
   svg,
 } from '../brush/pen';
 import { type Chance, chanceOf } from '../brush/random';
+import { figure } from './bearing';
 import { house, pavilion } from './buildings';
-import { figure, lady } from './figure';
+import { lookOf } from './cast';
+import { lady } from './figure';
 
 type Page = (pen: Pen, width: number, height: number, chance: Chance) => void;
 
@@ -615,7 +617,7 @@ function strollers(pen: Pen, places: readonly (readonly [x: number, part: number
       pen.scale(size / 1000, size / 1000);
       disc(pen, 0, -8, 190, 34);
       fill(pen, '#3a170e44');
-      figure(pen, chanceOf(`stroller ${x}`));
+      figure(pen, lookOf(`stroller ${x}`));
     });
   }
 }
@@ -699,7 +701,7 @@ function stalls(pen: Pen, width: number, height: number, chance: Chance) {
     aside(pen, () => {
       pen.translate(x + 22, y);
       pen.scale(0.124, 0.124);
-      figure(pen, chanceOf(`seller ${index}`));
+      figure(pen, lookOf(`seller ${index}`));
     });
     box(pen, x - 98, y - 58, 196, 58, 3);
     fill(pen, down(pen, y - 58, y, ['#b4713f', '#6b3a22']));

@@ -17,11 +17,13 @@ const edge = (pen: Pen, path: string, { trim }: Cloth, width = 9) => {
 // ---- tops
 
 /** A sleeve on both sides, with its cuff. */
-const arms = (pen: Pen, cloth: Cloth, path: string, cuff: string, to: number) =>
+function arms(pen: Pen, cloth: Cloth, path: string, cuff: string, to: number) {
+  if (cloth.sleeveless) return;
   bothSides(pen, 0, () => {
     piece(pen, path, cloth, 800, to);
     edge(pen, cuff, cloth, 8);
   });
+}
 
 const narrow = (pen: Pen, cloth: Cloth) =>
   arms(
@@ -354,13 +356,17 @@ function furCollar(pen: Pen, cloth: Cloth) {
       30,
     );
   });
+  furRing(pen);
+  tassel(pen, -10, -756, 90, cloth.trim.base);
+  tassel(pen, 10, -756, 70, cloth.trim.base);
+}
+
+export function furRing(pen: Pen) {
   for (let index = 0; index <= 12; index++) {
     const angle = (index / 12) * Math.PI;
     disc(pen, Math.cos(angle) * 66, -800 + Math.sin(angle) * 40, 19, 17);
     fill(pen, round(pen, Math.cos(angle) * 66 - 4, -806 + Math.sin(angle) * 40, 20, ['#ffffff', '#f3e9e2', '#d9c8bd']));
   }
-  tassel(pen, -10, -756, 90, cloth.trim.base);
-  tassel(pen, 10, -756, 70, cloth.trim.base);
 }
 
 export function cloakBehind(pen: Pen, cloth: Cloth) {
