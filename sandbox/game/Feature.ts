@@ -1,6 +1,7 @@
 /** What a file of `features/` may export. Nothing registers a feature: its exports are found by these names. */
 import type { eFnId } from '../../src/core/defs/eFnId';
 import type { CmdPlayerVO } from '../../src/gen/proto/player_pb';
+import type { ShopBonus } from '../../src/model/building/shopIncome';
 import type { Sources } from '../../src/model/talent/talentSources';
 import type { CmdRankType, CmdRedPointType } from '../../src/runtime/net/protocol/enums';
 import type { Init } from '../../src/runtime/net/protocol/protocol';
@@ -34,6 +35,8 @@ export interface Feature {
   activities: Activities;
   /** What the player earns a minute, in coins. */
   income(player: Player, server: GameServer): number;
+  /** What it adds to a shop's income; its proxy on the client must say the same. */
+  shopBonus(server: GameServer, player: Player, buildingRefId: number): ShopBonus;
   /** What a talent adds to a shop's income in ten-thousandths; null for one that the player doesn't have. */
   operate(server: GameServer, player: Player, talentRefId: number, buildingRefId: number): number | null;
   /** The boards that rank by this feature's figures: each tells how far somebody is, 0 for who has no place. */

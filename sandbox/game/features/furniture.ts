@@ -69,8 +69,10 @@ export function furnitureInfo(server: GameServer, player: Player) {
 }
 
 /** In coins a minute. */
-export const decorationIncome = (server: GameServer, player: Player, shop: number) =>
+const decorationIncome = (server: GameServer, player: Player, shop: number) =>
   ownPieces(server, player).reduce((sum, row) => sum + (shopOf(row) === shop ? Number(row.attr) : 0), 0);
+
+export const shopBonus: Feature['shopBonus'] = (...shop) => ({ coins: decorationIncome(...shop) });
 
 /** What a new shop brings along. */
 export function tellFurniture(server: GameServer, player: Player, shop: number) {

@@ -59,6 +59,8 @@ interface Identity {
 const identityOf = (server: GameServer, player: Player) =>
   server.stateOf<Identity>(player, 'identity', () => ({ declaration: '', titles: [], fresh: {} }));
 
+export const shopBonus: Feature['shopBonus'] = (_, player) => ({ rate: ranks.get(player.identityRefId)?.effect });
+
 export const startItems: Feature['startItems'] = { 1600001: 1, 1700001: 1, 1800001: 1 };
 
 const wearable =

@@ -49,11 +49,10 @@ function info(server: GameServer, player: Player, buildingRefId: number) {
 export const catInfos = (server: GameServer, player: Player) =>
   cats.map(({ buildingRefId }) => info(server, player, buildingRefId));
 
-/** In coins a minute. */
-export function catIncome(server: GameServer, player: Player, buildingRefId: number) {
+export const shopBonus: Feature['shopBonus'] = (server, player, buildingRefId) => {
   const level = catsOf(server, player)[buildingRefId]?.level ?? 0;
-  return levels.get(level)?.makeMoneySpeed ?? 0;
-}
+  return { coins: levels.get(level)?.makeMoneySpeed };
+};
 
 function owned({ server, player }: Call, buildingRefId: number): Cat {
   const cat = catsOf(server, player)[buildingRefId];

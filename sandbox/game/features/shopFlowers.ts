@@ -39,9 +39,9 @@ function freshIn(server: GameServer, player: Player, shop: number) {
   return baskets.filter(({ time }) => time + basket.duration * 1000 > server.now());
 }
 
-/** What they add to a shop's income, in ten-thousandths. */
-export const flowerRate = (server: GameServer, player: Player, shop: number) =>
-  effect * freshIn(server, player, shop).length;
+export const shopBonus: Feature['shopBonus'] = (server, player, shop) => ({
+  rate: effect * freshIn(server, player, shop).length,
+});
 
 export const basketsOf = (server: GameServer, player: Player) =>
   [...room.keys()].map((shop) => ({

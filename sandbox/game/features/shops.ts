@@ -1,5 +1,3 @@
-/** The shop street: buying and extending shops, hiring, seating talents, visitors and fireworks. What it earns goes by the client's own formula. */
-import type { PlayerIdentityRef } from '../../../src/core/config/PlayerIdentityRefMgr';
 import type { PlayerLevelRef } from '../../../src/core/config/PlayerLevelRefMgr';
 import { eBUILDING_INDUSTRY_STATE as State } from '../../../src/core/defs/eBUILDING_INDUSTRY_STATE';
 import { eBUILDING_RANDOM_EVENT_TYP } from '../../../src/core/defs/eBUILDING_RANDOM_EVENT_TYP';
@@ -25,9 +23,9 @@ import type { GameServer } from '../GameServer';
 import { levelOf, requireLevelOf } from '../gates';
 import type { Player } from '../Player';
 import { figuresOf, rowOf, talentOf } from '../talents';
-import { decorationIncome, furnitureInfo, tellFurniture } from './furniture';
-import { catIncome, catInfos } from './luckyCat';
-import { flowerInfo, flowerRate } from './shopFlowers';
+import { furnitureInfo, tellFurniture } from './furniture';
+import { catInfos } from './luckyCat';
+import { flowerInfo } from './shopFlowers';
 
 const NOT_FOR_SALE = 1501;
 const NOT_OWNED = 1502;
@@ -53,7 +51,6 @@ const shops = byId<BuildingRef>('BuildingRef', 'refId');
 const levels = byId<IndustryLevelRef>('IndustryLevelRef', 'refId');
 const wages = byId<WorkerPriceRef>('WorkerPriceRef', 'industryRefId');
 const playerLevels = byId<PlayerLevelRef>('PlayerLevelRef', 'level');
-const identities = byId<PlayerIdentityRef>('PlayerIdentityRef', 'identityRefId');
 /** Who stands in the street itself. */
 const OUTSIDE = 4;
 const people = table<BuildingRandomEventRef>('BuildingRandomEventRef');
@@ -334,12 +331,7 @@ function profit(server: GameServer, player: Player, refId: number, { level, work
     workerProfit: shops.get(refId)?.workerProfit ?? 0,
     multiple: levels.get(level)?.buffMultiple ?? 1,
     talents: talents.map((talent) => ({ refId: talent, rate: operateOf(server, player, talent, refId) ?? 0 })),
-    bonuses: {
-      identity: identities.get(player.identityRefId)?.effect ?? 0,
-      flower: flowerRate(server, player, refId),
-    },
-    decoration: decorationIncome(server, player, refId),
-    cat: catIncome(server, player, refId),
+    bonuses: each('shopBonus').map((bonusOf) => bonusOf(server, player, refId)),
   });
 }
 

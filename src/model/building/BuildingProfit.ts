@@ -1,17 +1,20 @@
 /** The income of the player's shops, in coins a minute: gathers what the common formula asks for. */
-import { PlayerIdentityRefMgr } from '../../core/config/PlayerIdentityRefMgr';
 import { eAttributeType } from '../../core/defs/eAttributeType';
 import { eDestinyPrivigeEffect } from '../../core/defs/eDestinyPrivigeEffect';
+import { AppFacade } from '../../framework/AppFacade';
 import { callByName } from '../../framework/callByName';
-import { GlobalData } from '../player/GlobalData';
 import { TalentRefMgr } from '../talent/config/TalentRefMgr';
 import { FightUtil } from '../talent/FightUtil';
 import { BuildingProxy } from './BuildingProxy';
 import { BuildingRefMgr } from './config/BuildingRefMgr';
 import { IndustryLevelRefMgr } from './config/IndustryLevelRefMgr';
 import type { IndustryInfoVO } from './IndustryInfoVO';
-import { IndustryProxy } from './IndustryProxy';
-import { type IncomeLine, incomeLines, type ShopFigures, talentRate } from './shopIncome';
+import { type IncomeLine, incomeLines, type ShopBonus, type ShopFigures, talentRate } from './shopIncome';
+
+/** A proxy whose feature adds something to the shops' income. */
+export interface BringsIncome {
+  shopBonuses(buildingRefId: number): ShopBonus[];
+}
 
 export class BuildingProfit {
   static total(): number {
@@ -49,19 +52,19 @@ function figuresOf(info: IndustryInfoVO): ShopFigures {
   const multiple = IndustryLevelRefMgr.it.getIndustryLevelRefById(level)?.buffMultiple ?? 1;
   const privilege =
     (callByName('DestinyProxy', 'getPrivigeNum', eDestinyPrivigeEffect.Privige15) as number | undefined) || 1;
-  const cat = callByName('LuckyCatProxy', 'getLuckyCatVO', refId);
   return {
     workerNum,
     workerProfit: BuildingRefMgr.it.getBuildingRefById(refId)?.workerProfit ?? 0,
     multiple: multiple * privilege,
     talents: seated(info),
-    bonuses: {
-      identity: PlayerIdentityRefMgr.it.getPlayerIdentityRefById(GlobalData.player.identityRefId)?.effect ?? 0,
-      flower: IndustryProxy.re?.getIndustryEffect(refId) ?? 0,
-    },
-    decoration: IndustryProxy.re?.getDecorationValue(refId) ?? 0,
-    cat: cat?.catLevel ? cat.getCatLevelRef().makeMoneySpeed : 0,
+    bonuses: bonusesOf(refId),
   };
+}
+
+/** Of all features whose proxies have some. */
+function bonusesOf(buildingRefId: number) {
+  const proxies = [...AppFacade.it.model.proxyMap.values()] as Partial<BringsIncome>[];
+  return proxies.flatMap((proxy) => proxy.shopBonuses?.(buildingRefId) ?? []);
 }
 
 const seated = (info: IndustryInfoVO) =>

@@ -6,7 +6,6 @@ import type { eBUILDING_INDUSTRY_STATE } from '../../core/defs/eBUILDING_INDUSTR
 import { eBUILDING_TUPE } from '../../core/defs/eBUILDING_TUPE';
 import { Lang } from '../../core/text/Lang';
 import { MathUtil } from '../../core/util/MathUtil';
-import { StringUtil } from '../../core/util/StringUtil';
 import { ItemVO } from '../item/ItemVO';
 import { TalentRefMgr } from '../talent/config/TalentRefMgr';
 import { BuildingProfit } from './BuildingProfit';
@@ -23,16 +22,6 @@ export interface ProfitRow {
   title: string;
   value: string;
 }
-
-/** What lines are called that no talent brings. */
-const titles: Record<string, () => string> = {
-  workers: () => '伙计所得',
-  level: () => '店铺扩建',
-  identity: () => '身份加成',
-  decoration: () => '店铺装饰',
-  flower: () => '鲜花加成',
-  cat: () => '招财猫',
-};
 
 export class BuildingUtil {
   /** In the table's order. */
@@ -100,5 +89,5 @@ function rowsOf(buildingRefId: number, isWanted: (line: IncomeLine) => boolean):
 
 function titleOf(source: string | number) {
   if (typeof source === 'number') return TalentRefMgr.it.getTalentRefById(source)?.name ?? '';
-  return StringUtil.format(titles[source]?.() ?? source);
+  return source;
 }

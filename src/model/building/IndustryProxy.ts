@@ -24,6 +24,7 @@ import { BuildingProfit } from './BuildingProfit';
 import { IndustryRefMgr } from './config/IndustryRefMgr';
 import { FlowerInfoVO, flowerEnd } from './FlowerInfoVO';
 import { tellIncome } from './incomeFrame';
+import type { ShopBonus } from './shopIncome';
 
 type Slot = Pick<CmdFurnitureSlotVO, 'furnitureSlotId' | 'furnitureRefId'>;
 
@@ -61,6 +62,13 @@ export class IndustryProxy extends BaseProxy {
     this.flowers.clear();
     this.newGivers = [];
     this.isOpenInfo = true;
+  }
+
+  shopBonuses(buildingRefId: number): ShopBonus[] {
+    return [
+      { title: '鲜花加成', rate: this.getIndustryEffect(buildingRefId), isGift: true },
+      { title: '店铺装饰', coins: this.getDecorationValue(buildingRefId) },
+    ];
   }
 
   // ---- furniture

@@ -12,6 +12,7 @@ import { RechargeProxy } from '../recharge/RechargeProxy';
 import { LuckyCatRefMgr } from './config/LuckyCatRefMgr';
 import { withIncomeFrame } from './incomeFrame';
 import { LuckyCatVO } from './LuckyCatVO';
+import type { ShopBonus } from './shopIncome';
 
 interface CatNews {
   cat?: CmdBuildingCatInfo;
@@ -51,6 +52,11 @@ export class LuckyCatProxy extends BaseProxy {
 
   isBuyLuckyCat(buildingRefId: number) {
     return (this.getLuckyCatVO(buildingRefId)?.catLevel ?? 0) > 0;
+  }
+
+  shopBonuses(buildingRefId: number): ShopBonus[] {
+    const cat = this.getLuckyCatVO(buildingRefId);
+    return cat?.catLevel ? [{ title: '招财猫', coins: cat.getCatLevelRef().makeMoneySpeed }] : [];
   }
 
   // ---- buying

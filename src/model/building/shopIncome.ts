@@ -14,11 +14,24 @@ export enum IncomeGroup {
 
 export interface IncomeLine {
   group: IncomeGroup;
-  /** Whose line it is: a talent's id, or the name of a bonus. */
+  /** Whose line it is: a talent's id, or what players read. */
   source: string | number;
   profit: number;
   /** What it adds, in ten-thousandths. */
   rate: number;
+}
+
+/**
+ * What a feature adds to a shop's income: a rate in ten-thousandths, or coins that no other line raises. Its proxy has
+ * `shopBonuses` for it, its file among the server's features `shopBonus`.
+ */
+export interface ShopBonus {
+  /** What players read of it: the server needs none. */
+  title?: string;
+  rate?: number;
+  coins?: number;
+  /** Others bring it. */
+  isGift?: boolean;
 }
 
 export interface ShopFigures {
@@ -28,11 +41,7 @@ export interface ShopFigures {
   multiple: number;
   /** The seated talents, with what each adds in ten-thousandths. */
   talents: readonly { refId: number; rate: number }[];
-  /** What else raises it, in ten-thousandths. */
-  bonuses: Readonly<Record<string, number>>;
-  /** Coins that no other line raises. */
-  decoration: number;
-  cat: number;
+  bonuses: readonly ShopBonus[];
 }
 
 /** So that 29 isn't 28 because of a fraction that binary numbers can't hold. */
@@ -46,22 +55,25 @@ export function talentRate(operate: number, isBestPlace: boolean) {
 }
 
 export function incomeLines(figures: ShopFigures): IncomeLine[] {
-  const { workerNum, workerProfit, multiple, talents, bonuses, decoration, cat } = figures;
+  const { workerNum, workerProfit, multiple, talents, bonuses } = figures;
   const workers = workerNum * workerProfit;
   const base = Math.floor(workers * multiple + ROUNDING);
   const share = (rate: number) => Math.floor((base * rate) / 10_000 + ROUNDING);
   return [
-    { group: IncomeGroup.Workers, source: 'workers', profit: workers, rate: 0 },
-    { group: IncomeGroup.Bonuses, source: 'level', profit: base - workers, rate: Math.round((multiple - 1) * 10_000) },
+    { group: IncomeGroup.Workers, source: '伙计所得', profit: workers, rate: 0 },
+    {
+      group: IncomeGroup.Bonuses,
+      source: '店铺扩建',
+      profit: base - workers,
+      rate: Math.round((multiple - 1) * 10_000),
+    },
     ...talents.map(({ refId, rate }) => ({ group: IncomeGroup.Talents, source: refId, profit: share(rate), rate })),
-    ...Object.entries(bonuses).map(([source, rate]) => ({
-      group: source === 'flower' ? IncomeGroup.Gifts : IncomeGroup.Bonuses,
-      source,
-      profit: share(rate),
+    ...bonuses.map(({ title = '', rate = 0, coins = 0, isGift }) => ({
+      group: isGift ? IncomeGroup.Gifts : IncomeGroup.Bonuses,
+      source: title,
+      profit: share(rate) + coins,
       rate,
     })),
-    { group: IncomeGroup.Bonuses, source: 'decoration', profit: decoration, rate: 0 },
-    { group: IncomeGroup.Bonuses, source: 'cat', profit: cat, rate: 0 },
   ];
 }
 

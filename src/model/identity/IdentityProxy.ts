@@ -1,4 +1,5 @@
 /** The player's two ladders: her rank, which she rises through by tasks, and her level, which the server raises. */
+import { PlayerIdentityRefMgr } from '../../core/config/PlayerIdentityRefMgr';
 import { Lang } from '../../core/text/Lang';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { callByName } from '../../framework/callByName';
@@ -12,6 +13,7 @@ import { BeMgr } from '../../runtime/be/BeMgr';
 import { BeTransVO } from '../../runtime/be/BeTransVO';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { SocketClient } from '../../runtime/net/SocketClient';
+import type { ShopBonus } from '../building/shopIncome';
 import { ItemUtils } from '../item/ItemUtils';
 import { GlobalData } from '../player/GlobalData';
 import { PlayerProxy } from '../player/PlayerProxy';
@@ -41,6 +43,11 @@ export class IdentityProxy extends BaseProxy {
 
   override clear() {
     IdentityUtil.clear();
+  }
+
+  shopBonuses(): ShopBonus[] {
+    const rank = PlayerIdentityRefMgr.it.getPlayerIdentityRefById(GlobalData.player.identityRefId);
+    return [{ title: '身份加成', rate: rank?.effect }];
   }
 
   // ---- ranks
