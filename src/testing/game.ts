@@ -39,6 +39,8 @@ export interface GameOptions {
   player?: Outfit;
   /** Rows that take the place of the sandbox's, by table. */
   tables?: Record<string, readonly object[]>;
+  /** The server of an earlier game, which goes on: a world takes longer to make than a client. */
+  server?: GameServer;
 }
 
 /** Noon in the server's zone, on a Thursday. */
@@ -46,14 +48,15 @@ const START = Date.UTC(2026, 2, 5, 4);
 /** Entering takes so long by the test's clock, however long it took. */
 const ENTERED = 5_000;
 
-export async function game({ open, args, account = 'tester', player: start, tables }: GameOptions = {}) {
+export async function game({ open, args, account = 'tester', player: start, tables, server: known }: GameOptions = {}) {
   endGame();
-  clock.hold(START);
+  const begin = known ? clock.now() : START;
+  clock.hold(begin);
   loader.fetchFile = readPicture;
   // The rest would drown what a failed test says.
   for (const logger of Object.values(log.getLoggers())) logger.setLevel('error', false);
   await loadTables(tables);
-  const server = new GameServer({ now: () => clock.now() });
+  const server = known ?? new GameServer({ now: () => clock.now() });
   timer.frameLoop(1, GameServer, keepTime, [server]);
   Socket.open = () => server.connect();
   // Whoever is further on isn't welcomed any more.
@@ -72,7 +75,7 @@ export async function game({ open, args, account = 'tester', player: start, tabl
   classRegistry.add('LoginProcedure', NoLogin);
   const player = new TestPlayer();
   await player.enter(account);
-  clock.move(START + ENTERED - clock.now());
+  clock.move(begin + ENTERED - clock.now());
   if (open) await player.open(open, args);
   return { player, server };
 }

@@ -3,6 +3,7 @@ import { Day } from '../../core/defs/Constants';
 import type { ActivityMarks } from '../../core/util/activityPhase';
 import { TimerUtils } from '../../core/util/TimerUtils';
 import { BaseMsgVO } from '../../framework/BaseMsgVO';
+import { NetLog } from '../../runtime/log/loggers';
 import type { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 
 declare global {
@@ -44,9 +45,9 @@ export class DynamicActivityVO extends BaseMsgVO implements ActivityMarks {
   rewardingEvent = false;
   private tables: Refs | null = null;
 
-  /** Its tables by name. Broken ones fail whoever asks; who walks several activities goes on with the others. */
+  /** Its tables by name. One that can't be read counts as none, and is reported once. */
   get refs(): Refs {
-    this.tables ??= parseTables(this.extJsons);
+    this.tables ??= parseTables(this);
     return this.tables;
   }
 
@@ -95,7 +96,17 @@ function isWithin(from: number, to: number) {
 }
 
 /** Named after files, such as "flopGiftRef.json". */
-function parseTables(text: string): Refs {
-  const files = Object.entries<string>(JSON.parse(text || '{}'));
-  return Object.fromEntries(files.map(([file, rows]) => [file.split('.')[0], JSON.parse(rows)]));
+function parseTables({ activityId, extJsons }: DynamicActivityVO): Refs {
+  const read = (table: string, text: unknown): unknown => {
+    try {
+      return JSON.parse(String(text));
+    } catch (error) {
+      NetLog.error(`the activity ${activityId} has an unreadable ${table}`, error);
+      return null;
+    }
+  };
+  const files = Object.entries(read('extJsons', extJsons || '{}') ?? {});
+  return Object.fromEntries(files.map(([file, text]) => [file.split('.')[0], rowsIn(read(file, text))]));
 }
+
+const rowsIn = (table: unknown) => (Array.isArray(table) ? table.filter((row) => row instanceof Object) : []);

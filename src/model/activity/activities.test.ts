@@ -10,6 +10,7 @@ import { TimerUtils } from '../../core/util/TimerUtils';
 import { collectReports } from '../../engine/testing/reports';
 import { EventCenter } from '../../framework/EventCenter';
 import type { CmdDynamicActivityVO } from '../../gen/proto/activity_pb';
+import { NetLog } from '../../runtime/log/loggers';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import type { Init } from '../../runtime/net/protocol/protocol';
@@ -155,8 +156,10 @@ it('reads tables when they are asked for, and keeps what is switched off from th
     [],
   ]);
   expect([re.getActivityVOById('own'), re.activityIsOpen(DoubleSeventhFestival)]).toEqual([null, false]);
-  await push({ extJsons: '{' });
-  expect(() => re.getActivityVOById('own')?.refs).toThrow();
+  const broken = vi.spyOn(NetLog, 'error').mockReturnValue();
+  for (const text of ['{', '{"bad.json":"[{","good":"[{},null]"}']) await push({ extJsons: text, isOpen: true });
+  const [{ refs }] = re.getActivityVOs(DoubleSeventhFestival);
+  expect([refs, refs, broken.mock.calls.length]).toEqual([{ bad: [], good: [{}] }, refs, 1]);
 });
 
 it('leaves out what is badly planned, and keeps the list when none comes', async () => {

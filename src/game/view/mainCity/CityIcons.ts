@@ -5,6 +5,7 @@ import { Global } from '../../../core/defs/Global';
 import { MainCityTab } from '../../../core/defs/MainCityTab';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { type List, type Node, NodeEvent, timer } from '../../../engine';
+import { attempt } from '../../../framework/attempt';
 import { callByName } from '../../../framework/callByName';
 import { ERPIconType } from '../../../framework/RPFactory';
 import { RPMgr } from '../../../framework/RPMgr';
@@ -228,7 +229,7 @@ function visibleIcons(): Icon[] {
   return rows
     .sort((a, b) => a.order - b.order)
     .map((row): Icon => {
-      const activity = ActivityEntry.of(row.refId)?.place.find?.(row.refId);
+      const activity = attempt(() => ActivityEntry.of(row.refId)?.place.find?.(row.refId));
       return activity ? [row, activity.activityId] : [row];
     });
 }

@@ -6,6 +6,7 @@ import { Global } from '../../../core/defs/Global';
 import { PlatformType } from '../../../core/defs/PlatformType';
 import { WxRewardType } from '../../../core/defs/WxRewardType';
 import { TimerUtils } from '../../../core/util/TimerUtils';
+import { attempt } from '../../../framework/attempt';
 import { callByName } from '../../../framework/callByName';
 import { host } from '../../../framework/host';
 import { ActivityEntry } from '../../../model/activity/ActivityEntry';
@@ -96,7 +97,9 @@ export class MainCityIconCustomChecker {
       return false;
     }
     const entry = ActivityEntry.of(row.refId);
-    return entry ? entry.isShown(row) : (ruleOf.get(row.refId)?.(row) ?? true);
+    const rule: Rule | undefined = entry ? () => entry.isShown(row) : ruleOf.get(row.refId);
+    // A feature that stumbles over its data costs its own icon only.
+    return !rule || !!attempt(() => rule(row));
   }
 
   /** Whether a store's reviewers may not see the function. */
