@@ -1,6 +1,8 @@
 /** The arena: its ranks and partitions, the shop for what it brings, and its board. */
+
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
+import { CGuideUid } from '../../src/core/defs/CGuideUid';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { eItem } from '../../src/core/defs/eItem';
@@ -13,6 +15,7 @@ import type { ShopRef as Shop } from '../../src/model/shop/ShopRefMgr';
 import type { MainTaskRef as Task } from '../../src/model/task/MainTaskRefMgr';
 import { CmdRankType } from '../../src/runtime/net/protocol/enums';
 import { stands } from './support/functions';
+import { hints } from './support/guideRows';
 import { item } from './support/itemRows';
 import { goodsOf, type Line, shop } from './support/shopRows';
 
@@ -116,6 +119,8 @@ export const MainTaskRef: Task[] = [
     targetLocation: String(eGetWay.arena),
   },
 ];
+
+export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid68);
 
 export const ResultCodeRef: Result[] = [
   { refId: 2111, tip: '没有这位对手，请换一批' },

@@ -1,9 +1,11 @@
 /** Bargaining: twelve stages with a tycoon at each end, the tricks that sell, and what all of it takes and brings. */
+
 import type { ConstantRef as Constant } from '../../src/core/config/ConstantRefMgr';
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import type { SystemDescRef as Rules } from '../../src/core/config/SystemDescRefMgr';
+import { CGuideUid } from '../../src/core/defs/CGuideUid';
 import { eEFFECT_TYPE } from '../../src/core/defs/eEFFECT_TYPE';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
@@ -20,6 +22,7 @@ import type { EnemyRef as Enemy } from '../../src/model/fight/config/EnemyRefMgr
 import type { MainTaskRef as MainTask } from '../../src/model/task/MainTaskRefMgr';
 import { fightValues } from './mainline';
 import { stands } from './support/functions';
+import { hints } from './support/guideRows';
 import { item } from './support/itemRows';
 import { talentCalled } from './support/story/cast';
 
@@ -203,6 +206,8 @@ export const MainTaskRef: MainTask[] = [
     targetLocation: String(eGetWay.Bargain),
   },
 ];
+
+export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid64);
 
 export const ResultCodeRef: Result[] = [
   { refId: 3601, tip: '没有这一关' },

@@ -1,7 +1,9 @@
 /** The shop street: eight shops, what they cost, who works there, and who comes by. */
+
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
+import { CGuideUid } from '../../src/core/defs/CGuideUid';
 import { eAttributeType } from '../../src/core/defs/eAttributeType';
 import { eBUILDING_RANDOM_EVENT_TYP } from '../../src/core/defs/eBUILDING_RANDOM_EVENT_TYP';
 import { eBUILDING_TUPE } from '../../src/core/defs/eBUILDING_TUPE';
@@ -17,6 +19,7 @@ import type { WorkerPriceRef as Wages } from '../../src/model/building/config/Wo
 import type { MainTaskRef as Task } from '../../src/model/task/MainTaskRefMgr';
 import { CmdRankType } from '../../src/runtime/net/protocol/enums';
 import { stands } from './support/functions';
+import { hints } from './support/guideRows';
 import { item, resource } from './support/itemRows';
 
 export const keys = { WorkerPriceRef: ['industryRefId'], BuildingRandomEventRef: ['id'], MainTaskRef: ['id'] };
@@ -353,6 +356,16 @@ export const MainTaskRef: Task[] = [
     targetLocation: String(eGetWay.BUILDING_6),
   },
 ];
+
+export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid18, {
+  10002: CGuideUid.uid26,
+  10003: CGuideUid.uid49,
+  10004: CGuideUid.uid56,
+  10013: CGuideUid.uid53,
+  10015: CGuideUid.uid49,
+  10080: CGuideUid.uid70,
+  10160: CGuideUid.uid194,
+});
 
 export const ResultCodeRef: Result[] = [
   { refId: 1005, tip: '伙计已满，提升角色等级可招募更多' },

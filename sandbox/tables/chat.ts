@@ -1,12 +1,15 @@
 /** The chat: how long lines are and how many are kept, its faces, the server's own words, and why it refuses. */
+
 import type { ChatFaceRef as Face } from '../../src/core/config/ChatFaceRefMgr';
 import type { ConstantRef as Constant } from '../../src/core/config/ConstantRefMgr';
 import type { GameServerMsgRef as Template } from '../../src/core/config/GameServerMsgRefMgr';
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
+import { CGuideUid } from '../../src/core/defs/CGuideUid';
 import { eChatFilterMsgShowType } from '../../src/core/defs/eChatFilterMsgShowType';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { stands } from './support/functions';
+import { hints } from './support/guideRows';
 import { mainTask, type TaskRow as Task } from './support/taskRow';
 
 export const FunctionOpenRef = [eFnId.chat, eFnId.privateChat, eFnId.kfChat].map((id) => stands(id));
@@ -14,6 +17,8 @@ export const FunctionOpenRef = [eFnId.chat, eFnId.privateChat, eFnId.kfChat].map
 export const GetAwayRef: Way[] = [{ id: 184, name: '聊天', jumpClass: eFnId.chat, showJump: 1 }];
 
 export const MainTaskRef = [mainTask(10240, '街坊们都在频道里闲聊，去打声招呼', { type: 'chat', target: 1 }, 184, 700)];
+
+export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid210);
 
 export const DailyTaskRef: Task[] = [
   {

@@ -1,6 +1,8 @@
 /** The climbing tower: who guards its stages, and what lies between them. */
+
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
+import { CGuideUid } from '../../src/core/defs/CGuideUid';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { eItem } from '../../src/core/defs/eItem';
@@ -9,6 +11,7 @@ import type { EnemyRef as Enemy } from '../../src/model/fight/config/EnemyRefMgr
 import type { MainTaskRef as MainTask } from '../../src/model/task/MainTaskRefMgr';
 import { fightValues } from './mainline';
 import { largeIcon, stands } from './support/functions';
+import { hints } from './support/guideRows';
 import { talentCalled } from './support/story/cast';
 
 export const keys = { GetAwayRef: ['id'], MainTaskRef: ['id'] };
@@ -84,6 +87,8 @@ export const MainTaskRef: MainTask[] = [
     targetLocation: String(eGetWay.Climbing),
   },
 ];
+
+export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid212);
 
 export const ResultCodeRef: Result[] = [
   { refId: 4501, tip: '要一关一关地闯' },

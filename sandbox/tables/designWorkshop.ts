@@ -1,7 +1,9 @@
 /** The design workshop: fine suits that no shop sells, and what their pieces take. */
+
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
+import { CGuideUid } from '../../src/core/defs/CGuideUid';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eFUNCTION_TYPE } from '../../src/core/defs/eFUNCTION_TYPE';
 import { eGetWay } from '../../src/core/defs/eGetWay';
@@ -15,6 +17,7 @@ import type { MainTaskRef as Task } from '../../src/model/task/MainTaskRefMgr';
 import { DRAWING } from './support/drawing';
 import { stands } from './support/functions';
 import { suitsOfClothes } from './support/garments';
+import { hints } from './support/guideRows';
 import { item } from './support/itemRows';
 import { mainTask } from './support/taskRow';
 
@@ -37,6 +40,8 @@ export const MainTaskRef: Task[] = [
     2000,
   ),
 ];
+
+export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid161);
 
 export const ItemRef: Item[] = [
   item(DRAWING, '裁衣图样', '名匠手绘的图样，设计工坊照着它裁剪成衣。', 4, {

@@ -1,7 +1,9 @@
 /** Two pavilions for suits to dream of, piece by piece: one for coins and glaze, the other, whose goods can be drawn anew, for diamonds. */
+
 import type { ActivityCopyPriceRef as Price } from '../../src/core/config/ActivityCopyPriceRefMgr';
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { SystemDescRef as Rules } from '../../src/core/config/SystemDescRefMgr';
+import { CGuideUid } from '../../src/core/defs/CGuideUid';
 import { DreamTypeEnum } from '../../src/core/defs/DreamTypeEnum';
 import { eActivityCopyPrice } from '../../src/core/defs/eActivityCopyPrice';
 import { eFnId } from '../../src/core/defs/eFnId';
@@ -17,6 +19,7 @@ import type { ShopRefreshRef as Refreshes } from '../../src/model/shop/ShopRefre
 import type { MainTaskRef as Task } from '../../src/model/task/MainTaskRefMgr';
 import { homeIcon, stands } from './support/functions';
 import { type Collection, suitsOfClouds, suitsOfDreams } from './support/garments';
+import { hints } from './support/guideRows';
 import { item } from './support/itemRows';
 import { goodsOf, type Line, shop } from './support/shopRows';
 import { VipLevelRef } from './vip';
@@ -125,6 +128,8 @@ export const MainTaskRef: Task[] = [
     targetLocation: String(eGetWay.COLOURED_GLAZE),
   },
 ];
+
+export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid211);
 
 /** The rules of the other pavilion. */
 const CLOUDS = 169;

@@ -1,4 +1,5 @@
 /** The wardrobe: garments and suits from `support/garments.ts`, with what they are worth, and the contests that look for them. */
+
 import type { ActivityCopyPriceRef as Price } from '../../src/core/config/ActivityCopyPriceRefMgr';
 import type { ClothingBackgroundRef as Background } from '../../src/core/config/ClothingBackgroundRefMgr';
 import type { ClothingLabelRef as Label } from '../../src/core/config/ClothingLabelRefMgr';
@@ -23,6 +24,7 @@ import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import type { SystemDescRef as Rules } from '../../src/core/config/SystemDescRefMgr';
 import type { ByStyle } from '../../src/core/config/styleFields';
+import { CGuideUid } from '../../src/core/defs/CGuideUid';
 import { eActivityCopyPrice } from '../../src/core/defs/eActivityCopyPrice';
 import { eAttributeType } from '../../src/core/defs/eAttributeType';
 import { eFnId } from '../../src/core/defs/eFnId';
@@ -48,6 +50,7 @@ import {
   suitsOfClouds,
   suitsOfDreams,
 } from './support/garments';
+import { hints } from './support/guideRows';
 import { fromStory, goods } from './support/itemRows';
 import { goodsOf, LAST_LEVEL, type Line, shop } from './support/shopRows';
 import { mainTask } from './support/taskRow';
@@ -510,6 +513,8 @@ export const MainTaskRef: Task[] = [
     550,
   ),
 ];
+
+export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid2, { 10142: CGuideUid.uid203, 10200: CGuideUid.uid217 });
 
 export const SystemDescRef: Rules[] = [
   {

@@ -1,10 +1,13 @@
 /** The welcome gifts, and a reward for each level of the first hour. */
+
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
+import { CGuideUid } from '../../src/core/defs/CGuideUid';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import type { EnterGameRewardsRef as Row } from '../../src/model/enterGame/EnterGameRewardsRefMgr';
 import type { MainTaskRef as Task } from '../../src/model/task/MainTaskRefMgr';
 import { largeIcon, stands } from './support/functions';
+import { hints } from './support/guideRows';
 import { mainTask } from './support/taskRow';
 
 export const keys = { MainTaskRef: ['id'] };
@@ -26,6 +29,8 @@ export const GetAwayRef: Jump[] = [
 export const MainTaskRef: Task[] = [
   mainTask(10330, '每升一级都有贺礼，领满5份', { type: 'levelGifts', target: 5 }, eGetWay.EenterGame, 900),
 ];
+
+export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid215);
 
 const gifts = [
   '1_100002_30,1_100005_200,1_200118_1',

@@ -1,13 +1,16 @@
 /** The fashion competition: a theme a week. */
+
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
+import { CGuideUid } from '../../src/core/defs/CGuideUid';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { eItem } from '../../src/core/defs/eItem';
 import type { FashionCompetitionRef as Settings } from '../../src/model/fashionCompetition/FashionCompetitionRefMgr';
 import type { FashionCompetitionRoundRef as Round } from '../../src/model/fashionCompetition/FashionCompetitionRoundRefMgr';
 import { rightIcon, stands } from './support/functions';
+import { hints } from './support/guideRows';
 import { item } from './support/itemRows';
 import { mainTask } from './support/taskRow';
 
@@ -30,6 +33,8 @@ export const GetAwayRef: Way[] = [
 export const MainTaskRef = [
   mainTask(10530, '时装大赛正在评选，递上您的穿搭', { type: 'compete', target: 1 }, eGetWay.FashionCompetition, 1_900),
 ];
+
+export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid198);
 
 export const ItemRef: Item[] = [
   item(eItem.FASHION_COMPETITION_LIKE_COUNT, '赞花', '投给中意的穿搭，每隔一阵便又开一朵。', 3, {

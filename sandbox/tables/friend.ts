@@ -1,8 +1,11 @@
 /** Friends: how many there can be, how much they give each other a day, and why the server refuses. */
+
 import type { ConstantRef as Constant } from '../../src/core/config/ConstantRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
+import { CGuideUid } from '../../src/core/defs/CGuideUid';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { smallIcon, stands } from './support/functions';
+import { hints } from './support/guideRows';
 import { mainTask, type TaskRow as Task } from './support/taskRow';
 
 export const FunctionOpenRef = [
@@ -10,6 +13,8 @@ export const FunctionOpenRef = [
 ];
 
 export const MainTaskRef = [mainTask(10245, '远亲不如近邻，结交1位好友', { type: 'befriend', target: 1 }, 45, 700)];
+
+export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid196);
 
 export const DailyTaskRef: Task[] = [
   {

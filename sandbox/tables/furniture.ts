@@ -1,5 +1,7 @@
 /** What can stand in the shops, who comes to look at it, and what they say. */
+
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
+import { CGuideUid } from '../../src/core/defs/CGuideUid';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { eItem } from '../../src/core/defs/eItem';
 import { eRankType } from '../../src/core/defs/eRankType';
@@ -15,6 +17,7 @@ import type {
 import type { RankSortRef as Board } from '../../src/model/rank/RankRefMgr';
 import type { MainTaskRef as Task } from '../../src/model/task/MainTaskRefMgr';
 import { BuildingRef } from './building';
+import { hints } from './support/guideRows';
 import { areaOf, type Form, type Place, rooms, STREET } from './support/rooms';
 
 export const keys = { MainTaskRef: ['id'] };
@@ -179,6 +182,8 @@ export const MainTaskRef: Task[] = [
     targetLocation: String(eGetWay.BUILDING_1),
   },
 ];
+
+export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid20);
 
 export const ResultCodeRef: Result[] = [
   { refId: 1530, tip: '没有这件家具' },

@@ -1,9 +1,12 @@
 /** The grow funds' door in the city. What they bring stands in `support/growFunds.ts`. */
+
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
+import { CGuideUid } from '../../src/core/defs/CGuideUid';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import type { MainTaskRef as MainTask } from '../../src/model/task/MainTaskRefMgr';
 import { largeIcon, stands } from './support/functions';
+import { hints } from './support/guideRows';
 
 export const keys = { MainTaskRef: ['id'] };
 
@@ -30,3 +33,5 @@ export const MainTaskRef: MainTask[] = [
     targetLocation: String(eGetWay.Cheng_Zhang_Ji_Jing),
   },
 ];
+
+export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid199);

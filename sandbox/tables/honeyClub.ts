@@ -1,9 +1,11 @@
 /** The companions' honey clubs: chapters that begin and end with a scene, and outfit contests between. */
+
 import type { ConstantRef as Constant } from '../../src/core/config/ConstantRefMgr';
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import type { SystemDescRef as Rules } from '../../src/core/config/SystemDescRefMgr';
+import { CGuideUid } from '../../src/core/defs/CGuideUid';
 import { ESoulmateId } from '../../src/core/defs/ESoulmateId';
 import { eEFFECT_TYPE } from '../../src/core/defs/eEFFECT_TYPE';
 import { eFnId } from '../../src/core/defs/eFnId';
@@ -20,6 +22,7 @@ import { clothingOf } from './soulmate';
 import { companions } from './support/companions';
 import { DRAWING } from './support/drawing';
 import { stands } from './support/functions';
+import { hints } from './support/guideRows';
 import { item } from './support/itemRows';
 import { chapterSceneId, soulmateScenes } from './support/soulmateScenes';
 
@@ -131,6 +134,8 @@ export const MainTaskRef: MainTask[] = [
     targetLocation: String(ways[0][0]),
   },
 ];
+
+export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid157);
 
 export const SystemDescRef: Rules[] = [
   {

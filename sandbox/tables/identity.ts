@@ -1,12 +1,15 @@
 /** What each rank asks of a merchant before she may rise. */
+
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
+import { CGuideUid } from '../../src/core/defs/CGuideUid';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { eItem } from '../../src/core/defs/eItem';
 import type { IdentityTaskRef as Task } from '../../src/model/identity/PlayerIdentityRefTaskMgr';
 import type { MainTaskRef as MainTask } from '../../src/model/task/MainTaskRefMgr';
 import { stands } from './support/functions';
+import { hints } from './support/guideRows';
 
 export const keys = { IdentityTaskRef: ['id'], MainTaskRef: ['id'] };
 
@@ -66,6 +69,8 @@ export const MainTaskRef: MainTask[] = (
   reward: `1_${eItem.DOLLAR}_${coins},1_${eItem.GOLD}_250,1_${eItem.DIAMONDS}_30,1_100009_5,1_${eItem.RENOWN}_60`,
   targetLocation: String(eGetWay.IDENTITY_UPGRADE),
 }));
+
+export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid207);
 
 export const GetAwayRef: Way[] = [
   { id: eGetWay.IDENTITY_UPGRADE, name: '身份晋升', jumpClass: eFnId.industryLevel, showJump: 1 },

@@ -1,5 +1,7 @@
 /** What she can do with others, in stages, each deed with a prize. What she did before counts. */
+
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
+import { CGuideUid } from '../../src/core/defs/CGuideUid';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import type { InteractTargetRef as Target } from '../../src/model/task/InteractTargetMgr';
@@ -7,6 +9,7 @@ import type { MainTaskRef as Task } from '../../src/model/task/MainTaskRefMgr';
 import { CmdTaskType } from '../../src/runtime/net/protocol/enums';
 import type { Deed } from '../game/kinds';
 import { rightIcon, stands } from './support/functions';
+import { hints } from './support/guideRows';
 
 export const keys = { InteractTargetRef: ['id'] };
 
@@ -87,3 +90,5 @@ export const MainTaskRef: Task[] = [
     targetLocation: String(eGetWay.INTERACT_TARGET),
   },
 ];
+
+export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid200);

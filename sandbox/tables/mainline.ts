@@ -1,7 +1,9 @@
 /** The story's tables, made of what `support/story/` tells: levels, steps, events, ways, enemies and dialogues. */
+
 import type { ConstantRef as Constant } from '../../src/core/config/ConstantRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import type { SystemDescRef as Rules } from '../../src/core/config/SystemDescRefMgr';
+import { CGuideUid } from '../../src/core/defs/CGuideUid';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { eItem } from '../../src/core/defs/eItem';
@@ -23,6 +25,7 @@ import type { DialogueRef } from '../../src/model/plot/config/DialogueRefMgr';
 import type { MainTaskRef as Task } from '../../src/model/task/MainTaskRefMgr';
 import { stands } from './support/functions';
 import { suitsOfClothes } from './support/garments';
+import { hints } from './support/guideRows';
 import { faceOf, talentCalled } from './support/story/cast';
 import { chapters } from './support/story/chapters';
 import { dialogue } from './support/story/dialogue';
@@ -321,6 +324,8 @@ export const MainTaskRef: Task[] = (
   reward: coins(count),
   targetLocation: String(eGetWay.MAINLINE),
 }));
+
+export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid205, { 10005: CGuideUid.uid13 });
 
 export const ConstantRef: Constant[] = [
   { refId: 'mainlineWalkSpeed', value: '200_400_700' },

@@ -1,11 +1,14 @@
 /** What time in the game brings each day. */
+
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
+import { CGuideUid } from '../../src/core/defs/CGuideUid';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import type { OnlinerewardsRef as Row } from '../../src/model/onlineRewards/OnlinerewardsRefMgr';
 import type { MainTaskRef as MainTask } from '../../src/model/task/MainTaskRefMgr';
 import { largeIcon, stands } from './support/functions';
+import { hints } from './support/guideRows';
 
 export const FunctionOpenRef = [
   stands(eFnId.Onlinerewards, {
@@ -32,6 +35,8 @@ export const MainTaskRef: MainTask[] = [
     targetLocation: String(eGetWay.Onlinerewards),
   },
 ];
+
+export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid193);
 
 const marks: readonly (readonly [minutes: number, reward: string])[] = [
   [5, '1_100005_200'],

@@ -1,7 +1,9 @@
 /** The pets: what their levels, stars and injections give, their skills, the handbook, and the eggs in which they come. */
+
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import type { SystemDescRef as Rules } from '../../src/core/config/SystemDescRefMgr';
+import { CGuideUid } from '../../src/core/defs/CGuideUid';
 import { eAttributeType } from '../../src/core/defs/eAttributeType';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
@@ -24,6 +26,7 @@ import type { ShopRef as Shop } from '../../src/model/shop/ShopRefMgr';
 import type { EffectRow } from '../../src/model/talent/FightAttributionVO';
 import type { MainTaskRef as Task } from '../../src/model/task/MainTaskRefMgr';
 import { stands } from './support/functions';
+import { hints } from './support/guideRows';
 import { item } from './support/itemRows';
 import { goodsOf, shop } from './support/shopRows';
 
@@ -398,6 +401,8 @@ export const MainTaskRef: Task[] = [
     targetLocation: String(PET_LOTTERY),
   },
 ];
+
+export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid195);
 
 export const ResultCodeRef: Result[] = [
   { refId: 7021, tip: '没有这只灵宠' },

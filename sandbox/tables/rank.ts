@@ -1,12 +1,15 @@
 /** The boards, what is said to who leads them, and why the server refuses. */
+
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import type { SystemDescRef as Rules } from '../../src/core/config/SystemDescRefMgr';
+import { CGuideUid } from '../../src/core/defs/CGuideUid';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eRankType } from '../../src/core/defs/eRankType';
 import type { RankSortRef as Board, RankWorshipCountRef as Praise } from '../../src/model/rank/RankRefMgr';
 import { CmdRankType } from '../../src/runtime/net/protocol/enums';
 import { smallIcon, stands } from './support/functions';
+import { hints } from './support/guideRows';
 import { mainTask, type TaskRow as Task } from './support/taskRow';
 
 export const FunctionOpenRef = [
@@ -18,6 +21,8 @@ export const GetAwayRef: Way[] = [{ id: 21, name: '排行', jumpClass: eFnId.ran
 export const MainTaskRef = [
   mainTask(10250, '看看城里谁最有名望，拜访1次榜首', { type: 'worship', target: 1 }, 21, 700),
 ];
+
+export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid202);
 
 const { makeMoney, power, clothingCount, charmRank, soulmateIntimacy, vehicleScore, petPower } = CmdRankType;
 

@@ -3,6 +3,7 @@
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
+import { CGuideUid } from '../../src/core/defs/CGuideUid';
 import { eAttributeType } from '../../src/core/defs/eAttributeType';
 import { eEFFECT_TYPE } from '../../src/core/defs/eEFFECT_TYPE';
 import { eFnId } from '../../src/core/defs/eFnId';
@@ -28,6 +29,7 @@ import type { MainTaskRef as MainTask } from '../../src/model/task/MainTaskRefMg
 import { CmdItemType } from '../../src/runtime/net/protocol/enums';
 import { companions } from './support/companions';
 import { stands } from './support/functions';
+import { hints } from './support/guideRows';
 import { item, resource } from './support/itemRows';
 import { goodsOf, type Line, shop } from './support/shopRows';
 import { chapterSceneId, soulmateScenes, walkId } from './support/soulmateScenes';
@@ -312,6 +314,8 @@ export const MainTaskRef: MainTask[] = [
     targetLocation: String(eGetWay.Yuan_You_Tian_Ding),
   },
 ];
+
+export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid192, { 10350: CGuideUid.uid98 });
 
 export const ResultCodeRef: Result[] = [
   { refId: 1951, tip: '您与他还不曾相识' },

@@ -3,6 +3,7 @@
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
+import { CGuideUid } from '../../src/core/defs/CGuideUid';
 import { ESoulmateId } from '../../src/core/defs/ESoulmateId';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
@@ -18,6 +19,7 @@ import type { MainTaskRef as MainTask } from '../../src/model/task/MainTaskRefMg
 import { CmdItemType } from '../../src/runtime/net/protocol/enums';
 import { companions } from './support/companions';
 import { stands } from './support/functions';
+import { hints } from './support/guideRows';
 import { item } from './support/itemRows';
 import { goodsOf, shop } from './support/shopRows';
 import { cardSceneId, soulmateScenes } from './support/soulmateScenes';
@@ -140,6 +142,8 @@ export const MainTaskRef: MainTask[] = [
     targetLocation: String(eGetWay.SoulmateMeetCard),
   },
 ];
+
+export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid213);
 
 export const ResultCodeRef: Result[] = [
   { refId: 1961, tip: '您还没有这张卡牌' },

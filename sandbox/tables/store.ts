@@ -1,9 +1,11 @@
 /** The shops that sell for diamonds, silver and letters of praise: their goods, and how often these are drawn anew. Features bring shops of their own. */
+
 import type { ActivityCopyPriceRef as Price } from '../../src/core/config/ActivityCopyPriceRefMgr';
 import type { ConstantRef as Constant } from '../../src/core/config/ConstantRefMgr';
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import type { SystemDescRef as Rules } from '../../src/core/config/SystemDescRefMgr';
+import { CGuideUid } from '../../src/core/defs/CGuideUid';
 import { eActivityCopyPrice } from '../../src/core/defs/eActivityCopyPrice';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
@@ -17,6 +19,7 @@ import type { ShopRef as Shop } from '../../src/model/shop/ShopRefMgr';
 import type { ShopRefreshRef as Refreshes } from '../../src/model/shop/ShopRefreshRefMgr';
 import type { MainTaskRef as Task } from '../../src/model/task/MainTaskRefMgr';
 import { smallIcon, stands } from './support/functions';
+import { hints } from './support/guideRows';
 import { item } from './support/itemRows';
 import { goodsOf, LAST_LEVEL, type Line, shop } from './support/shopRows';
 import { fragmentOf, TalentRef } from './talent';
@@ -63,6 +66,8 @@ export const MainTaskRef: Task[] = [
     targetLocation: String(eGetWay.Diamond_Shop),
   },
 ];
+
+export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid77);
 
 export const ShopRef: Shop[] = [
   shop(eShopId.TalentRandomShop, '招贤集', {

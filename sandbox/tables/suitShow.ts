@@ -1,7 +1,9 @@
 /** The suit show: a theme a week, its seats, and the shop for what it earns. */
+
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
+import { CGuideUid } from '../../src/core/defs/CGuideUid';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { eItem } from '../../src/core/defs/eItem';
@@ -15,6 +17,7 @@ import type { ClothingSuitShowSeatRef as Seat } from '../../src/model/suitShow/C
 import { DRAWING } from './support/drawing';
 import { stands } from './support/functions';
 import { suitsOfClothes } from './support/garments';
+import { hints } from './support/guideRows';
 import { item } from './support/itemRows';
 import { goodsOf, type Line, shop } from './support/shopRows';
 import { mainTask } from './support/taskRow';
@@ -36,6 +39,8 @@ export const GetAwayRef: Way[] = [
 export const MainTaskRef = [
   mainTask(10365, '服装展开场了，挂出1套衣装', { type: 'exhibit', target: 1 }, eGetWay.FASHION_SHOW, 1_200),
 ];
+
+export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid197);
 
 /** A hundred a minute: every hundredth that a suit adds stays whole. */
 export const ClothingSuitShowRef: Theme[] = ['四时之美', '雅集文心', '江湖风骨', '仙乐飘飘', '华典盛装'].map(

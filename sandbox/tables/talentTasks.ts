@@ -1,9 +1,12 @@
 /** The main task's stops at the talents: each comes with the function that opens then, and she has what its first use takes. */
+
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
+import { CGuideUid } from '../../src/core/defs/CGuideUid';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { eItem } from '../../src/core/defs/eItem';
 import type { MainTaskRef as Task } from '../../src/model/task/MainTaskRefMgr';
+import { hints } from './support/guideRows';
 
 /** Coins for 20 seconds, and what every main task brings. */
 const bringing = (coins: number, more = '') =>
@@ -50,3 +53,10 @@ export const MainTaskRef: Task[] = [
     targetLocation: String(eGetWay.Zodiac),
   },
 ];
+
+export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid56, {
+  10190: CGuideUid.uid208,
+  10225: CGuideUid.uid209,
+  10265: CGuideUid.uid111,
+  10990: CGuideUid.uid214,
+});

@@ -2,14 +2,17 @@
  * Sample tasks, their point chests and the main task's road. A feature brings its own rows in its own file, with the
  * kinds of `sandbox/game/kinds.ts` as conditions; main tasks are numbered by the minute in which she can do them.
  */
+
 import type { ResultCodeRef as ResultRow } from '../../src/core/config/ResultCodeRefMgr';
 import type { SystemDescRef as RulesRow } from '../../src/core/config/SystemDescRefMgr';
+import { CGuideUid } from '../../src/core/defs/CGuideUid';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import type { ActiveRewardRef as ChestRow } from '../../src/model/task/ActiveRewardRefMgr';
 import type { MainTaskRef as MainRow } from '../../src/model/task/MainTaskRefMgr';
 import { CmdTaskType } from '../../src/runtime/net/protocol/enums';
 import { rightIcon, stands } from './support/functions';
+import { hints } from './support/guideRows';
 import { mainTask, type TaskRow } from './support/taskRow';
 
 export const keys = {
@@ -53,6 +56,12 @@ export const MainTaskRef: MainRow[] = [
     230,
   ),
 ];
+
+export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid190, {
+  10008: CGuideUid.uid191,
+  10090: CGuideUid.uid206,
+  10100: CGuideUid.uid216,
+});
 
 export const DailyTaskRef: TaskRow[] = [
   {

@@ -1,7 +1,9 @@
 /** The vehicles: from a handcart to a carriage of clouds, with what each level, refit and inscription gives. */
+
 import type { ConstantRef as Constant } from '../../src/core/config/ConstantRefMgr';
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
+import { CGuideUid } from '../../src/core/defs/CGuideUid';
 import { eAttributeType } from '../../src/core/defs/eAttributeType';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
@@ -22,6 +24,7 @@ import type { VehicleRefinementConsumeRef as RefitCost } from '../../src/model/v
 import type { VehicleRefinementWeightRef as Refit } from '../../src/model/vehicle/config/VehicleRefinementWeightRefMgr';
 import type { VehicleRef as Row } from '../../src/model/vehicle/config/VehicleRefMgr';
 import { stands } from './support/functions';
+import { hints } from './support/guideRows';
 import { item } from './support/itemRows';
 import { goodsOf, shop } from './support/shopRows';
 
@@ -231,6 +234,8 @@ export const MainTaskRef: Task[] = [
     targetLocation: String(eGetWay.TALENT),
   },
 ];
+
+export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid56);
 
 export const ResultCodeRef: Result[] = [
   { refId: 6001, tip: '没有这辆座驾' },

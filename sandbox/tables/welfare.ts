@@ -1,6 +1,8 @@
 /** The welfare pages, and what signing in brings. */
+
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
+import { CGuideUid } from '../../src/core/defs/CGuideUid';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import type { MainTaskRef as MainTask } from '../../src/model/task/MainTaskRefMgr';
@@ -9,6 +11,7 @@ import type { MonthSignInRef as Day } from '../../src/model/welfare/MonthSignInR
 import type { SevenSignRef as FirstDay } from '../../src/model/welfare/SevenSignRefMgr';
 import type { WeekendRewardRef as Weekend } from '../../src/model/welfare/WeekendRewardRefMgr';
 import { largeIcon, stands } from './support/functions';
+import { hints } from './support/guideRows';
 import type { TaskRow } from './support/taskRow';
 
 export const keys = { MainTaskRef: ['id'], DailyTaskRef: ['id'] };
@@ -42,6 +45,8 @@ export const MainTaskRef: MainTask[] = [
     targetLocation: SIGN_IN,
   },
 ];
+
+export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid201);
 
 export const DailyTaskRef: TaskRow[] = [
   {

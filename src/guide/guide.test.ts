@@ -1,7 +1,7 @@
 /** A new player is led into the game, step by step, and nobody else is. */
 import { describe, expect, it } from 'vitest';
 import { error } from '../../sandbox/game/GameError';
-import { GuideNewRef } from '../../sandbox/tables/GuideNewRef';
+import { table } from '../../sandbox/tables';
 import type { GuideNewRef as Row } from '../core/config/GuideNewRef';
 import { CGuideUid } from '../core/defs/CGuideUid';
 import { EGuideSkip } from '../core/defs/EGuideSkip';
@@ -119,7 +119,7 @@ class BuildingProxy extends BaseProxy {
 }
 
 const step = (refId: number, own: Partial<Row> = {}): Row => ({
-  ...GuideNewRef[0],
+  ...table<Row>('GuideNewRef')[0],
   refId,
   group: 1,
   order: refId,
@@ -297,7 +297,7 @@ async function hinted(hints: readonly Row[]) {
 }
 
 it('passes a tap on to the part of its target that hears it', async () => {
-  const way = GuideNewRef.filter(({ uiId }) => uiId === CGuideUid.uid13);
+  const way = table<Row>('GuideNewRef').filter(({ uiId }) => uiId === CGuideUid.uid13);
   const player = await hinted(way);
   const [{ exeInfo }] = way;
   EventCenter.event(NotifyName.MainTaskEvent, Number(exeInfo.taskId), exeInfo.eventId);

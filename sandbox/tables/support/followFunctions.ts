@@ -3,6 +3,10 @@ import type { FunctionForeshowRef, FunctionOpenRef } from '../../../src/core/con
 import type { PlayerLevelRef } from '../../../src/core/config/PlayerLevelRefMgr';
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { shut } from './functions';
+import { byLevel } from './gates';
+
+/** More of them would be read by nobody, and push the way on out of sight. */
+const TOLD = 3;
 
 interface Tables {
   FunctionOpenRef?: readonly FunctionOpenRef[];
@@ -10,16 +14,16 @@ interface Tables {
   PlayerLevelRef?: readonly PlayerLevelRef[];
 }
 
-/** All other functions are shut, none of them is announced, and each level names what it opens. */
+/** All other functions are shut, none of them is announced, and each level names the foremost that it opens. */
 export function followFunctions({ FunctionOpenRef = [], FunctionForeshowRef = [], PlayerLevelRef = [] }: Tables) {
   const standing = new Set(FunctionOpenRef.map(({ refId }) => refId));
   const ids = new Set(Object.values(eFnId).filter((id) => typeof id === 'number'));
   const others = [...ids].filter((id) => id !== eFnId.not && !standing.has(id));
-  const opens = (level: number) =>
-    FunctionOpenRef.filter(({ name, openCondition }) => name && (openCondition?.target ?? 1) === level);
+  const named = new Set(FunctionOpenRef.filter(({ name }) => name).map(({ refId }) => refId));
+  const opens = new Map(byLevel.map(([level, ids]) => [level, ids.filter((id) => named.has(id)).slice(0, TOLD)]));
   return {
     FunctionOpenRef: [...FunctionOpenRef, ...others.map(shut)],
     FunctionForeshowRef: FunctionForeshowRef.filter(({ refId }) => standing.has(refId)),
-    PlayerLevelRef: PlayerLevelRef.map((row) => ({ ...row, obtainMethod: opens(row.level).map(({ refId }) => refId) })),
+    PlayerLevelRef: PlayerLevelRef.map((row) => ({ ...row, obtainMethod: opens.get(row.level) ?? [] })),
   };
 }
