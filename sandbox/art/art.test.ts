@@ -1,11 +1,17 @@
 import { createCanvas } from '@napi-rs/canvas';
 import { describe, expect, it } from 'vitest';
+import { eFnId } from '../../src/core/defs/eFnId';
+import { tables } from '../tables';
 import { garments } from '../tables/support/garments';
 import { bitmapFontText } from './bitmapFonts';
 import { catalogue } from './catalogue';
+import { iconsOfFunctions } from './featureIcons';
 import { named } from './features';
 import { originOf, paint } from './paint';
 import { layersOf } from './painters/garments';
+import { thingsOf } from './painters/thingOf';
+
+const { FunctionOpenRef } = tables as unknown as { FunctionOpenRef: { refId: number; icon: string }[] };
 
 /** How many of a picture's pixels show anything. */
 async function painted(path: string): Promise<number> {
@@ -49,6 +55,20 @@ describe('pictures', () => {
     expect(sources('ui/item/丝绸扇.png')).toEqual(['signs.ts', 'finery.ts']);
     expect(sources('ui/common/frame.png')).toEqual(['frames.ts']);
   });
+});
+
+it('each feature in the city has a picture of its own', () => {
+  const looks = Object.values(iconsOfFunctions);
+  const shared = looks.filter((look, index) => looks.indexOf(look) !== index);
+  const unknown = looks.filter(
+    (look) =>
+      look !==
+      thingsOf({ look, path: '' })
+        .map(({ name }) => name)
+        .join('+'),
+  );
+  const bare = FunctionOpenRef.filter(({ refId, icon }) => icon && !iconsOfFunctions[eFnId[refId]]);
+  expect({ shared, unknown, bare }).toEqual({ shared: [], unknown: [], bare: [] });
 });
 
 it('garments fit into their parts of the figure, so that none ends in a straight cut', () => {

@@ -1,39 +1,10 @@
 /** Tells for any picture path what is painted there, and how large: by its name where it has a fixed one, else by its folder. */
 
 import { catalogue, type Picture } from './catalogue';
+import { thingOfFeature } from './featureIcons';
 import { featureRules, named } from './features';
 import { is, lastNumber, type Rule } from './looks';
-import { clothingOf, featureName, itemName, titleName } from './names';
-
-/** What a feature's icon shows, by words in the feature's name. */
-const features: readonly [words: RegExp, thing: string][] = [
-  [/背包|行囊/, '香囊'],
-  [/邮件|信/, '书信'],
-  [/好友|社交/, '缘分'],
-  [/任务|主线/, '画卷'],
-  [/商会|公会/, '令牌'],
-  [/排行|榜/, '冠'],
-  [/商店|商城|充值/, '元宝'],
-  [/客服/, '铃'],
-  [/社区/, '书信'],
-  [/财神/, '元宝'],
-  [/换装|衣橱|服装|时装/, '罗裙'],
-  [/伙伴|人才|门客/, '团扇'],
-  [/福利|签到|活动/, '礼盒'],
-  [/设置|系统/, '算盘'],
-  [/聊天/, '书信'],
-  [/竞技/, '剑'],
-  [/知己/, '缘分'],
-  [/招贤|名士/, '团扇'],
-  [/扩建/, '契'],
-  [/车马/, '令牌'],
-  [/灵宠/, '铃'],
-  [/带货/, '算盘'],
-  [/蜜会/, '茶'],
-  [/生肖/, '星'],
-];
-
-const iconOf = (feature: string) => features.find(([words]) => words.test(feature))?.[1] ?? feature;
+import { clothingOf, itemName, titleName } from './names';
 
 /** The bubble that everybody has, as others see it and as she sees her own. */
 const bubbleLooks: Record<string, string> = { qpk_1: 'other', qpk_1_1: 'own' };
@@ -81,8 +52,8 @@ const rules: readonly Rule[] = [
   [/^ui\/common\/fontui_chat_img_vip/, (name) => is('tag', 64, 28, `gold:V${/\d+$/.exec(name)?.[0] ?? ''}`)],
 
   // Features and powers.
-  [/^ui\/mainItem\//, (name) => is('feature', 96, 96, iconOf(featureName(name) ?? name))],
-  [/^ui\/system\/icon\//, (name) => is('feature', 88, 88, iconOf(featureName(name) ?? name))],
+  [/^ui\/mainItem\//, (name) => is('feature', 96, 96, thingOfFeature(name))],
+  [/^ui\/system\/icon\//, (name) => is('feature', 88, 88, thingOfFeature(name))],
   [
     /^(ui\/skill|icon\/petSkill|ui\/zodiac|icon\/guild|ui\/investment\/icon|ui\/interaction)\//,
     (name) => is('emblem', 96, 96, name),

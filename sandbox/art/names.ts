@@ -23,8 +23,10 @@ export function itemName(icon: string) {
   return nameIn('ItemRef', 'icon', icon) ?? nameIn('ItemRef', 'refId', icon);
 }
 
-export function featureName(icon: string) {
-  return nameIn('FunctionOpenRef', 'icon', icon) ?? nameIn('FunctionOpenRef', 'icon2', icon);
+/** The function whose icon this is. */
+export function functionOf(icon: string) {
+  const row = find('FunctionOpenRef', 'icon', icon) ?? find('FunctionOpenRef', 'icon2', icon);
+  return row as { refId: number; name: string } | undefined;
 }
 
 /** Houses of the great street; some serve two features. */

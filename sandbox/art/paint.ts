@@ -9,7 +9,7 @@ import { pictureOf } from './kinds';
 import { clothingOf, isMan } from './names';
 import { ownFile, ownName, personIn, takeOwn } from './own';
 import { painters } from './painters';
-import { thingOf } from './painters/thingOf';
+import { thingsOf } from './painters/thingOf';
 
 export interface Size {
   width: number;
@@ -38,10 +38,14 @@ export function originOf(path: string): { sources: string[]; told: unknown } {
   const shown = pictureOf(path);
   const { kind, look = '' } = shown;
   const own = ownName(path, shown);
-  const thing = withThing.includes(kind) ? thingOf({ look, path }) : undefined;
-  const sources = [painters[kind].file, ownFile(own), thing?.file].filter((file) => file !== undefined);
+  const things = withThing.includes(kind) ? thingsOf({ look, path }) : [];
+  const shownBy = [painters[kind].file, ownFile(own), ...things.map(({ file }) => file)];
+  const sources = [...new Set(shownBy)].filter((file) => file !== undefined);
   const person = own.startsWith('person/') ? isMan(personIn(path)) : undefined;
-  return { sources, told: [path, shown, thing?.name, person, kind === 'garment' && clothingOf(look)] };
+  return {
+    sources,
+    told: [path, shown, things.map(({ name }) => name), person, kind === 'garment' && clothingOf(look)],
+  };
 }
 
 /** Paints a path's picture; `size` is in points and `scale` says how many pixels a point gets. */

@@ -19,7 +19,7 @@ import {
   svg,
 } from '../brush/pen';
 import { type Chance, chanceOf } from '../brush/random';
-import { letters } from './signs';
+import { letters } from './thingParts';
 
 const tiles: readonly Dye[] = [
   { deep: '#2c3a44', base: '#4d616c', light: '#8ba0a8' },

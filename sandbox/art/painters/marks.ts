@@ -21,9 +21,8 @@ import {
   stroke,
   svg,
 } from '../brush/pen';
-import { letters } from './signs';
-import { thingOf } from './thingOf';
-import { star } from './thingParts';
+import { thingOf, thingsOf } from './thingOf';
+import { letters, star } from './thingParts';
 
 /** Colours that looks may name. */
 export const tints: Record<string, Dye> = {
@@ -189,9 +188,19 @@ function feature(pen: Pen, job: Job) {
     stroke(pen, gold.deep, 4.4);
     stroke(pen, goldDown(pen, -47, 43), 3);
     cloud(pen, -8, 37, 62, faded(lacquer.bright, 0.2));
-    pen.translate(0, -3);
-    pen.scale(0.74, 0.74);
-    thingOf(job).draw(pen, job.chance.pick(dyes.slice(0, 6)));
+    const [thing, sign] = thingsOf(job);
+    aside(pen, () => {
+      pen.translate(sign ? -5 : 0, sign ? -6 : -3);
+      pen.scale(sign ? 0.68 : 0.74, sign ? 0.68 : 0.74);
+      thing.draw(pen, job.chance.pick(dyes.slice(0, 6)));
+    });
+    if (!sign) return;
+    pen.translate(25, 21);
+    disc(pen, 0, 0, 19);
+    cast(pen, round(pen, 0, -6, 24, ['#fffdf4', '#fdf0d2']), 3, 1, '#2a0d0866');
+    stroke(pen, gold.dark, 1.8);
+    pen.scale(0.36, 0.36);
+    sign.draw(pen, job.chance.pick(dyes.slice(0, 6)));
   });
 }
 

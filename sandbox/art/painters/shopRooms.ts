@@ -20,7 +20,7 @@ import {
   svg,
 } from '../brush/pen';
 import type { Chance } from '../brush/random';
-import { letters } from './signs';
+import { letters } from './thingParts';
 
 const WALL = 226;
 const BASE = 30;

@@ -22,7 +22,7 @@ import {
   svg,
 } from '../brush/pen';
 import { thingOf } from './thingOf';
-import { star, type Thing } from './thingParts';
+import { letters, star, type Thing } from './thingParts';
 import { things as flowers } from './things/flowers';
 import { things as treasure } from './things/treasure';
 
@@ -60,14 +60,6 @@ function badge(pen: Pen, job: Job) {
   cast(pen, look === '完' ? down(pen, 0, height, ['#8cc3a8', '#34705f']) : ground(), 2, 1, '#3a0a0688');
   stroke(pen, '#fff1d6', 1.6);
   letters(pen, look, width / 2, (height - 1) / 2, height * 0.58, '#ffffff');
-}
-
-export function letters(pen: Pen, text: string, x: number, y: number, size: number, color: string, font = 'fz') {
-  pen.fillStyle = color;
-  pen.font = `${size}px ${font}`;
-  pen.textAlign = 'center';
-  pen.textBaseline = 'middle';
-  pen.fillText(text, x, y);
 }
 
 const marks: Record<string, (pen: Pen) => void> = {

@@ -26,8 +26,14 @@ for (const file of readdirSync(folder).sort()) {
   }
 }
 
+/** What a picture shows: "gift+moon" is a gift with a small moon beside it. */
+export const thingsOf = ({ look, path }: { look: string; path: string }): Entry[] =>
+  look.split('+').map((part) => thingOf({ look: part, path }));
+
 /** The thing that a name speaks of, or one that the path's chance gives. */
 export function thingOf({ look, path }: { look: string; path: string }): Entry {
+  const called = entries.find(({ name }) => name === look);
+  if (called) return called;
   const spoken = best(entries, ({ words }) => (words ? weigh(words, look) : 0));
   // Counted for each by itself, so that a new thing changes few pictures.
   return spoken ?? best(entries, ({ name }) => hashOf(`${path} ${name}`) + 1)!;

@@ -93,3 +93,11 @@ export function star(pen: Pen, x: number, y: number, radius: number, dye: Dye) {
     }
   });
 }
+
+export function letters(pen: Pen, text: string, x: number, y: number, size: number, color: string, font = 'fz') {
+  pen.fillStyle = color;
+  pen.font = `${size}px ${font}`;
+  pen.textAlign = 'center';
+  pen.textBaseline = 'middle';
+  pen.fillText(text, x, y);
+}
