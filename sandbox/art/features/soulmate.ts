@@ -38,6 +38,7 @@ export const pictures: Pictures = {
 
 export const rules: readonly Rule[] = [
   [/^(ui|icon)\/.*\/461\d{3}\.png$/, (name) => is('robe', 120, 120, name)],
+  [/^ui\/item\/800\d{3}\.png$/, (name) => is('memory', 96, 96, name)],
   [/^ui\/soulmateMeet\/card\//, (name) => is('memory', 440, 605, name)],
   [/^ui\/soulmate\//, () => is('bust', 320, 440)],
 ];

@@ -161,7 +161,8 @@ const memory: Painter = (pen, { width, height, look = '', chance }) => {
   const him = companionCalled(name);
   if (!him) return;
   const { dye } = him.cloths[0];
-  box(pen, 0, 0, width, height, 18);
+  const unit = height / 605;
+  box(pen, 0, 0, width, height, 18 * unit);
   pen.save();
   pen.clip();
   box(pen, 0, 0, width, height, 0);
@@ -169,7 +170,14 @@ const memory: Painter = (pen, { width, height, look = '', chance }) => {
   disc(pen, width * 0.76, height * 0.2, width * 0.17);
   fill(pen, other ? '#fff7d8' : '#f08a5acc');
   for (let petal = 0; petal < 16; petal++)
-    blossom(pen, chance() * width, chance() * height, 6 + chance() * 9, other ? '#c9b7f0' : '#f29aa8', gold.light);
+    blossom(
+      pen,
+      chance() * width,
+      chance() * height,
+      (6 + chance() * 9) * unit,
+      other ? '#c9b7f0' : '#f29aa8',
+      gold.light,
+    );
   aside(pen, () => {
     const scale = height / 560;
     pen.translate(width * 0.46, height * 1.0 + 470 * scale);
@@ -177,9 +185,9 @@ const memory: Painter = (pen, { width, height, look = '', chance }) => {
     companionFigure(name)(pen);
   });
   pen.restore();
-  box(pen, 4, 4, width - 8, height - 8, 16);
-  stroke(pen, gold.base, 8);
-  stroke(pen, gold.pale, 2);
+  box(pen, 4 * unit, 4 * unit, width - 8 * unit, height - 8 * unit, 16 * unit);
+  stroke(pen, gold.base, Math.max(3, 8 * unit));
+  stroke(pen, gold.pale, Math.max(1, 2 * unit));
 };
 
 export const companions: Record<string, Painter> = { robe, affection, memory };

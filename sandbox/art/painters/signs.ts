@@ -22,7 +22,7 @@ import {
   svg,
 } from '../brush/pen';
 import { thingOf } from './thingOf';
-import { letters, star, type Thing } from './thingParts';
+import { goldDye, letters, silverDye, star, type Thing } from './thingParts';
 import { things as flowers } from './things/flowers';
 import { things as treasure } from './things/treasure';
 
@@ -110,7 +110,7 @@ const marks: Record<string, (pen: Pen) => void> = {
     pen.lineCap = pen.lineJoin = 'round';
     stroke(pen, lacquer.base, 6);
   },
-  flower: (pen) => flowers.peony(pen, dyes[4]),
+  flower: (pen) => flowers.rose(pen),
   finger(pen) {
     svg(
       pen,
@@ -250,7 +250,7 @@ function avatarFrame(pen: Pen, { width, height, chance, look }: Job) {
 
 function item(pen: Pen, job: Job) {
   const thing = thingOf(job);
-  const dye = job.chance.pick(dyes.slice(0, 9));
+  const dye = /金/.test(job.look) ? goldDye : /银/.test(job.look) ? silverDye : job.chance.pick(dyes.slice(0, 9));
   centred(pen, job, () => {
     disc(pen, 0, 40, 34, 6);
     fill(pen, round(pen, 0, 40, 34, ['#3a160c55', '#3a160c00']));

@@ -1,18 +1,29 @@
 /** What grows. */
 import { blossom, leaf, peony } from '../../brush/ornaments';
-import { peach, silver } from '../../brush/palette';
-import { aside, curve, disc, down, fill, round, stroke, svg } from '../../brush/pen';
+import { amber, type Dye, dyes, peach, plum } from '../../brush/palette';
+import { aside, curve, disc, down, fill, type Pen, round, stroke, svg } from '../../brush/pen';
 import { body, type Thing } from '../thingParts';
 
-export const things = {
-  peony(pen, dye) {
-    leaf(pen, -6, 16, 42, 2.5, '#4f8552');
-    leaf(pen, 6, 16, 42, 0.6, '#3c7046');
-    leaf(pen, 0, 20, 30, 1.5, '#5c965c');
-    peony(pen, 0, -6, 36, dye);
-  },
+const [lacquerDye] = dyes;
+const crimson: Dye = { deep: '#8a1230', base: '#d8304f', light: '#f79aa6' };
+const rose: Dye = { deep: '#c2527a', base: '#f29ab8', light: '#ffe6ee' };
 
-  blossom(pen, dye) {
+/** No flower is as green or blue as silk can be. */
+const petals = (dye: Dye) => ([plum, amber, lacquerDye].some(({ base }) => base === dye.base) ? dye : peach);
+
+function fullFlower(pen: Pen, dye: Dye) {
+  leaf(pen, -6, 16, 42, 2.5, '#4f8552');
+  leaf(pen, 6, 16, 42, 0.6, '#3c7046');
+  leaf(pen, 0, 20, 30, 1.5, '#5c965c');
+  peony(pen, 0, -6, 36, dye);
+}
+
+export const things = {
+  peony: (pen) => fullFlower(pen, crimson),
+  rose: (pen) => fullFlower(pen, rose),
+
+  blossom(pen, silk) {
+    const dye = petals(silk);
     curve(pen, [
       [-40, 36],
       [-16, 14],
@@ -20,7 +31,7 @@ export const things = {
       [34, -30],
     ]);
     stroke(pen, '#5d3a26', 5);
-    blossom(pen, -14, -10, 25, dye.base === silver.base ? peach.base : dye.base);
+    blossom(pen, -14, -10, 25, dye.base);
     blossom(pen, 20, 14, 19, dye.light);
     disc(pen, 31, -26, 6);
     fill(pen, dye.base);
@@ -81,9 +92,10 @@ export const things = {
 
 /** What in a name makes one think of it. */
 export const words: Partial<Record<keyof typeof things, RegExp>> = {
-  peony: /牡丹|芍药|月季|玫瑰|山茶/,
+  peony: /牡丹|山茶/,
+  rose: /芍药|月季|玫瑰/,
   blossom: /花|梅|桃花|樱|兰|桂/,
   lotus: /莲|荷/,
   peach: /桃/,
-  herb: /草|参|芝|种子|苗/,
+  herb: /草|参|芝|种子|苗|千年归/,
 };

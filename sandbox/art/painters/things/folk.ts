@@ -284,5 +284,5 @@ export const words: Partial<Record<keyof typeof things, RegExp>> = {
   fortuneCat: /招财猫/,
   egg: /蛋/,
   officialHat: /乌纱|官帽/,
-  redThread: /红线/,
+  redThread: /红线|缘分/,
 };

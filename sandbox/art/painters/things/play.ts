@@ -475,7 +475,7 @@ export const words: Partial<Record<keyof typeof things, RegExp>> = {
   gong: /锣/,
   horn: /喇叭|唢呐/,
   trophy: /奖杯/,
-  medal: /奖牌|勋章|徽章/,
-  fireworks: /焰火/,
+  medal: /奖牌|勋章|徽章|成就/,
+  fireworks: /焰火|庆典积分/,
   scratchCard: /刮刮/,
 };

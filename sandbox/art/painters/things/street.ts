@@ -367,6 +367,6 @@ export const words: Partial<Record<keyof typeof things, RegExp>> = {
   horse: /马/,
   camel: /骆驼|商队/,
   boat: /船|舟/,
-  map: /地图|舆图/,
+  map: /地图|舆图|藏宝图/,
   parcel: /包裹|行李/,
 };

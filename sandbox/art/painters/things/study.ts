@@ -142,7 +142,7 @@ export const words: Partial<Record<keyof typeof things, RegExp>> = {
   book: /经验|阅历|秘|册|书|典|谱/,
   letter: /信|笺|柬/,
   seal: /印|章/,
-  brush: /笔|墨/,
+  brush: /笔/,
   abacus: /算盘|账|营销|经营/,
   scales: /秤|公平/,
   token: /令|牌/,

@@ -79,5 +79,5 @@ export const words: Partial<Record<keyof typeof things, RegExp>> = {
   tea: /茶/,
   wine: /酒|酿/,
   cake: /糕|饼|点心|食|面|包子/,
-  medicine: /丹|药|葫芦/,
+  medicine: /药|葫芦/,
 };

@@ -201,11 +201,11 @@ export const words: Partial<Record<keyof typeof things, RegExp>> = {
   gem: /钻|宝石/,
   jade: /玉|佩|璧/,
   pearl: /珠|珍珠/,
-  fame: /声望|荣誉|功勋|成就|贡献/,
+  fame: /声望|荣誉|功勋|贡献/,
   energy: /体力|活力|精力|能量/,
   power: /战|武|势力|剑/,
   ticket: /券|票|帖/,
   bell: /铃/,
-  heart: /缘分|情|爱|亲密|魅力/,
+  heart: /情|爱|亲密/,
   star: /活跃|星/,
 };
