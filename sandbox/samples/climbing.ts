@@ -7,8 +7,7 @@ const climb = (passed: number) => () => {
   const { re } = ClimbingProxy;
   const tower = re.getClimbingVO();
   re.sendClimbingInfo = () => {
-    re.refIds = Array.from({ length: passed }, (_, index) => index + 1);
-    tower.setDynamicActivityVO();
+    tower.refIds = Array.from({ length: passed }, (_, index) => index + 1);
     re.sendNotification(CmdCode.ClimbingInfo);
   };
 };

@@ -17,6 +17,16 @@ export abstract class ActivityState {
     return !!info;
   }
 
+  /** The function that its settings bind it to, where several run at once. */
+  get fnId() {
+    return 0;
+  }
+
+  /** Nothing is left in it for her, so that its icon goes before it closes. */
+  get isDone() {
+    return false;
+  }
+
   get isGoing() {
     return DynamicActivityProxy.re.activityIsOpenAndGoing(this.activityId);
   }

@@ -12,6 +12,9 @@ import type { ActivityState } from './ActivityState';
 import { DynamicActivityProxy } from './DynamicActivityProxy';
 import type { DynamicActivityVO } from './DynamicActivityVO';
 
+/** Played now; between its start and its close, with the awards; or only not closed yet. */
+type Phase = 'isUse' | 'isAction' | 'noClose';
+
 export abstract class ActivityStateProxy<State extends ActivityState> extends BaseProxy {
   /** The kinds that it follows. */
   protected abstract readonly types: readonly CmdEnumActivityType[];
@@ -48,15 +51,27 @@ export abstract class ActivityStateProxy<State extends ActivityState> extends Ba
     this.activityMap.clear();
   }
 
-  /** The first that is played now, in the order in which they came. */
-  protected findGoing(isMeant = (_state: State) => true): State | null {
-    return [...this.activityMap.values()].find((state) => isMeant(state) && state.isGoing) ?? null;
+  // ---- which one is meant
+
+  /** The first in the server's order that has come so far. */
+  protected find(phase: Phase = 'noClose', isMeant = (_state: State) => true): State | null {
+    const listed = this.listed.filter((activity) => activity[phase]);
+    const states = listed.map(({ activityId }) => this.activityMap.get(activityId));
+    return states.find((state) => state && isMeant(state)) ?? null;
   }
 
-  /** The first state bound to a function by its settings, in the list's order. */
-  protected findBound(fnId: number, fnOf: (state: State) => number | string | undefined): State | null {
-    const states = this.listed.map(({ activityId }) => this.activityMap.get(activityId));
-    return states.find((state) => state && Number(fnOf(state)) === fnId) ?? null;
+  /** The one that a function stands for, by the activities' own settings. */
+  protected findFor(fnId: number, phase: Phase = 'isAction') {
+    return this.find(phase, (state) => state.fnId === fnId && !state.isDone);
+  }
+
+  /** Behind a function's icon and its jumps. */
+  getAcviyityVo(fnId: number): State | null {
+    return this.findFor(fnId);
+  }
+
+  isOpen(fnId: number) {
+    return !!this.getAcviyityVo(fnId);
   }
 
   private get listed() {

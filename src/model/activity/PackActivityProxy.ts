@@ -11,7 +11,7 @@ export abstract class PackActivityProxy<State extends PackActivityState> extends
 
   /** The one on the recharge screen. */
   findFirstOpenActivity() {
-    return this.findGoing((state) => state.isIndex(elimitBuyGift.BuyGift1));
+    return this.find('isUse', (state) => state.isIndex(elimitBuyGift.BuyGift1));
   }
 
   /** Asks anew for what the player has of an activity. */

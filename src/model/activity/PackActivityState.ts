@@ -17,8 +17,12 @@ export abstract class PackActivityState extends ActivityState {
     return this.settings?.index === index;
   }
 
+  override get fnId() {
+    return Number(this.settings?.fnRefid ?? 0);
+  }
+
   /** The function whose icon leads to it; 0 for the one on the recharge screen. */
   get iconFnId() {
-    return this.isIndex(elimitBuyGift.BuyGift1) ? 0 : Number(this.settings?.fnRefid ?? 0);
+    return this.isIndex(elimitBuyGift.BuyGift1) ? 0 : this.fnId;
   }
 }

@@ -187,7 +187,13 @@ it('knows the day by the server calendar, and which activity an icon means', asy
   );
 });
 
-class Seam extends ActivityState {}
+const SEAM = 7;
+
+class Seam extends ActivityState {
+  override get fnId() {
+    return SEAM;
+  }
+}
 
 class SeamProxy extends ActivityStateProxy<Seam> {
   static override readonly NAME = 'SeamProxy';
@@ -219,5 +225,19 @@ it('keeps a state for each activity as long as that is listed', async () => {
   server.push(player.id, CmdCode.DynamicActivityDelete, { activityId: 'own' });
   await player.wait(0);
   expect([proxy.activityMap.size, state.isGoing]).toEqual([0, false]);
+  EventCenter.ED.offAllCaller(proxy);
+});
+
+it('knows which one a function means, from its start up to its close', async () => {
+  const proxy = new SeamProxy();
+  proxy.onRegister();
+  await push();
+  const open: boolean[] = [];
+  for (let phase = 0; phase < 7; phase++) {
+    open.push(proxy.isOpen(SEAM));
+    await player.wait(Minute);
+  }
+  expect(open).toEqual([false, false, true, true, true, true, false]);
+  expect(proxy.isOpen(SEAM + 1)).toBe(false);
   EventCenter.ED.offAllCaller(proxy);
 });

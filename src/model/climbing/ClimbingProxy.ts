@@ -1,9 +1,6 @@
 /** The climbing tower: which of its stages she has passed. */
-import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { FightType } from '../../core/defs/FightType';
 import { NotifyName } from '../../core/defs/NotifyName';
-import { BaseProxy } from '../../framework/BaseProxy';
-import { EventCenter } from '../../framework/EventCenter';
 import { registered } from '../../framework/registered';
 import type { CmdClimbingRspMsg } from '../../gen/proto/climbing_pb';
 import { UIHelper } from '../../mg/view/tips/UIHelper';
@@ -11,39 +8,36 @@ import { badgeControllers } from '../../redpoint/badgeControllers';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
-import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
+import { ActivityStateProxy } from '../activity/ActivityStateProxy';
 import { FightProxy } from '../fight/FightProxy';
 import { ItemUtils } from '../item/ItemUtils';
 import { ClimbingVO } from './ClimbingVO';
 
 const checkBadge = () => (badgeControllers.get('climbingCtrl') as { throttle(): void } | undefined)?.throttle();
 
-export class ClimbingProxy extends BaseProxy {
+export class ClimbingProxy extends ActivityStateProxy<ClimbingVO> {
   static override readonly NAME = 'ClimbingProxy';
+  protected override readonly types = [CmdEnumActivityType.Climbing];
 
   static get re() {
     return registered(this);
   }
 
-  /** The stages passed in the current activity. */
-  refIds: number[] = [];
-  private readonly tower = new ClimbingVO(() => this.refIds);
-
-  /** Another round has a road of its own. */
-  override onRegister() {
-    EventCenter.ED.on(DynamicActivityNames.ACTIVITY_ADD, this, (activityId: string) => {
-      if (DynamicActivityProxy.re.getActivityVOById(activityId)?.activityType === CmdEnumActivityType.Climbing)
-        this.sendClimbingInfo(activityId);
-    });
+  protected override make(activityId: string) {
+    return new ClimbingVO(activityId);
   }
 
-  override clear() {
-    this.refIds = [];
-    this.tower.clear();
+  protected override request(activityId: string) {
+    this.sendClimbingInfo(activityId);
   }
 
+  /** One runs at a time; without any, an empty road. */
   getClimbingVO() {
-    return this.tower;
+    return this.find() ?? new ClimbingVO('');
+  }
+
+  get refIds() {
+    return this.getClimbingVO().refIds;
   }
 
   // ---- requests: a refusal has been told, and changes nothing
@@ -51,8 +45,7 @@ export class ClimbingProxy extends BaseProxy {
   sendClimbingInfo(activityId: string) {
     SocketClient.it.send(CmdCode.ClimbingInfo, { activityId }).then(
       ({ rewardIds }) => {
-        this.refIds = [...rewardIds];
-        this.tower.setDynamicActivityVO();
+        this.stateOf(activityId).refIds = rewardIds;
         this.sendNotification(CmdCode.ClimbingInfo);
         this.refreshCity();
       },
@@ -62,7 +55,7 @@ export class ClimbingProxy extends BaseProxy {
 
   /** Fights whoever stands at a stage, or takes the treasure there. */
   sendClimbing(activityId: string, refId: number) {
-    FightProxy.re.isRequestFight = !!this.tower.getClimbingRef(refId)?.monsterRefId;
+    FightProxy.re.isRequestFight = !!this.getClimbingVO().getClimbingRef(refId)?.monsterRefId;
     SocketClient.it.send(CmdCode.Climbing, { activityId, refId }).then(
       (reply) => this.onClimbed(refId, reply),
       () => {
@@ -84,8 +77,7 @@ export class ClimbingProxy extends BaseProxy {
   }
 
   private pass(refId: number) {
-    if (!this.refIds.includes(refId)) this.refIds.push(refId);
-    this.tower.setCurMaxRefId();
+    this.getClimbingVO().pass(refId);
     this.sendNotification(CmdCode.Climbing);
   }
 

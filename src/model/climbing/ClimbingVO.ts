@@ -1,6 +1,5 @@
-/** The tower's road: its stages, and how far she has come. */
-import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
-import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
+/** The tower's road in one round of the activity: its stages, and how far she has come. */
+import { ActivityState } from '../activity/ActivityState';
 import { ItemUtils } from '../item/ItemUtils';
 import type { ItemVO } from '../item/ItemVO';
 import { FightUtil } from '../talent/FightUtil';
@@ -23,26 +22,21 @@ declare global {
 /** Cells of a row; the first one of all is where she starts. */
 const CELLS = 4;
 
-export class ClimbingVO {
-  /** The furthest stage that she has passed, 0 for none. */
-  curMaxRefId = 0;
-  private stages: readonly ClimbingRef[] = [];
+export class ClimbingVO extends ActivityState {
+  /** The stages that she has passed. */
+  refIds: readonly number[] = [];
 
-  constructor(private readonly passed: () => readonly number[]) {}
-
-  /** Takes the road of the activity that runs. */
-  setDynamicActivityVO() {
-    this.stages = DynamicActivityProxy.re.getActivityVO(CmdEnumActivityType.Climbing)?.rows('climbingRef') ?? [];
-    this.setCurMaxRefId();
+  private get stages() {
+    return this.rows('climbingRef');
   }
 
-  clear() {
-    this.stages = [];
-    this.curMaxRefId = 0;
+  /** The furthest one, 0 for none. */
+  get curMaxRefId() {
+    return Math.max(0, ...this.refIds);
   }
 
-  setCurMaxRefId() {
-    this.curMaxRefId = Math.max(0, ...this.passed());
+  pass(refId: number) {
+    if (!this.isClimbing(refId)) this.refIds = [...this.refIds, refId];
   }
 
   getAddClimbingIndex() {
@@ -60,7 +54,7 @@ export class ClimbingVO {
   }
 
   isClimbing(refId: number) {
-    return this.passed().includes(refId);
+    return this.refIds.includes(refId);
   }
 
   private get next() {

@@ -7,7 +7,6 @@ import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { ActivityStateProxy } from '../activity/ActivityStateProxy';
-import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
 import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
 import { ItemUtils } from '../item/ItemUtils';
 import { CornucopiaVO } from './CornucopiaVO';
@@ -44,9 +43,7 @@ export class CornucopiaProxy extends ActivityStateProxy<CornucopiaVO> {
 
   /** One that has begun, before any that is only announced. */
   findFirstOpenActivity() {
-    const listed = DynamicActivityProxy.re.getActivityVOs(treasure_Pot);
-    const activity = listed.find(({ isAction }) => isAction) ?? listed[0];
-    return activity ? this.getDyCornucopiaVO(activity.activityId) : null;
+    return this.find('isAction') ?? this.find();
   }
 
   getDyCornucopiaVO(activityId: string) {

@@ -1,15 +1,13 @@
 /** The activity that rewards all that was recharged while it runs. */
-import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { CommonSortUtil } from '../../core/util/CommonSortUtil';
-import { BaseProxy } from '../../framework/BaseProxy';
-import { EventCenter } from '../../framework/EventCenter';
 import { registered } from '../../framework/registered';
 import type { CmdDyCumulativeChargeBC, CmdDyCumulativeChargeInfoRspMsg } from '../../gen/proto/cumulativeCharge_pb';
 import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
-import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
+import { ActivityState } from '../activity/ActivityState';
+import { ActivityStateProxy } from '../activity/ActivityStateProxy';
 import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
 import { ItemUtils } from '../item/ItemUtils';
 
@@ -38,31 +36,40 @@ export enum ChargeState {
   Claimed = 2,
 }
 
-export class DyCumulativeChargeProxy extends BaseProxy {
+class Charged extends ActivityState {
+  /** Null until the server has answered. */
+  told: CmdDyCumulativeChargeInfoRspMsg | null = null;
+}
+
+export class DyCumulativeChargeProxy extends ActivityStateProxy<Charged> {
   static override readonly NAME = 'DyCumulativeChargeProxy';
+  protected override readonly types = [CmdEnumActivityType.DyCumulativeCharge];
 
   static get re() {
     return registered(this);
   }
 
-  private readonly infos = new Map<string, CmdDyCumulativeChargeInfoRspMsg>();
-
   override onRegister() {
+    super.onRegister();
     SocketClient.it.on(CmdCode.DyCumulativeChargeBc, this, this.onCharged);
-    EventCenter.ED.on(DynamicActivityNames.ACTIVITY_ADD, this, this.onAdded);
-    EventCenter.ED.on(DynamicActivityNames.ACTIVITY_REMOVE, this, ({ activityId }: DynamicActivityVO) => {
-      if (this.infos.delete(activityId)) this.sendNotification(CmdCode.DyCumulativeChargeInfo);
-    });
   }
 
-  override clear() {
-    this.infos.clear();
+  protected override make(activityId: string) {
+    return new Charged(activityId);
+  }
+
+  protected override request(activityId: string) {
+    return this.sendDyCumulativeChargeInfo(activityId);
+  }
+
+  protected override onRemoved({ activityType }: DynamicActivityVO) {
+    if (this.types.includes(activityType)) this.sendNotification(CmdCode.DyCumulativeChargeInfo);
   }
 
   // ---- how far she is
 
   getDyCumulativeChargeInfo(activityId: string) {
-    return this.infos.get(activityId) ?? null;
+    return this.activityMap.get(activityId)?.told ?? null;
   }
 
   getCharged(activity: DynamicActivityVO) {
@@ -92,26 +99,20 @@ export class DyCumulativeChargeProxy extends BaseProxy {
   // ---- requests
 
   async sendDyCumulativeChargeInfo(activityId: string) {
-    this.infos.set(activityId, await SocketClient.it.send(CmdCode.DyCumulativeChargeInfo, { activityId }));
+    const reply = await SocketClient.it.send(CmdCode.DyCumulativeChargeInfo, { activityId });
+    this.stateOf(activityId).told = reply;
     this.sendNotification(CmdCode.DyCumulativeChargeInfo);
   }
 
   async sendDyCumulativeChargeTakeReward(activityId: string, refId: number) {
     const reply = await SocketClient.it.send(CmdCode.DyCumulativeChargeTakeReward, { activityId, refId });
-    const info = this.infos.get(activityId);
-    info?.chargeReward.push(...reply.chargeReward);
+    this.getDyCumulativeChargeInfo(activityId)?.chargeReward.push(...reply.chargeReward);
     this.sendNotification(CmdCode.DyCumulativeChargeInfo);
     UIHelper.showRewardView(ItemUtils.server2itemList(reply.reward));
   }
 
-  /** One that begins while she plays: its badge follows what she recharges from now on. */
-  private onAdded(activityId: string) {
-    const type = DynamicActivityProxy.re.getActivityVOById(activityId)?.activityType;
-    if (type === CmdEnumActivityType.DyCumulativeCharge) this.sendDyCumulativeChargeInfo(activityId).catch(() => {});
-  }
-
   private onCharged({ activityId, chargeVipExp, rechargeCount }: CmdDyCumulativeChargeBC) {
-    const info = this.infos.get(activityId);
+    const info = this.getDyCumulativeChargeInfo(activityId);
     if (!info) return;
     Object.assign(info, { chargeVipExp, rechargeCount });
     this.sendNotification(CmdCode.DyCumulativeChargeInfo);

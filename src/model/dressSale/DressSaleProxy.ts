@@ -1,14 +1,13 @@
 /** The garment sale: what is on offer while it lasts, and what she has bought there. */
-import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { NotifyName } from '../../core/defs/NotifyName';
-import { BaseProxy } from '../../framework/BaseProxy';
-import { EventCenter } from '../../framework/EventCenter';
 import { registered } from '../../framework/registered';
 import type { CmdGarmentShopBuyBC, CmdGarmentShopVO } from '../../gen/proto/garmentShop_pb';
 import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
+import { ActivityState } from '../activity/ActivityState';
+import { ActivityStateProxy } from '../activity/ActivityStateProxy';
 import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
 import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
 import { CommonProxy } from '../common/CommonProxy';
@@ -17,54 +16,46 @@ import type { GarmentShopRef } from './garmentSaleTables';
 
 const { GarmentShop } = CmdEnumActivityType;
 const seenKey = (activityId: string) => `RPDressSale${activityId}`;
+const isMarked = (activityId: string) => CommonProxy.re.getValue(seenKey(activityId)) === 'true';
 
-export class DressSaleProxy extends BaseProxy {
+class Sale extends ActivityState {
+  shop: CmdGarmentShopVO | null = null;
+}
+
+export class DressSaleProxy extends ActivityStateProxy<Sale> {
   static override readonly NAME = 'DressSaleProxy';
+  protected override readonly types = [GarmentShop];
 
   static get re() {
     return registered(this);
   }
 
-  private activity: DynamicActivityVO | null = null;
-  private shop: CmdGarmentShopVO | null = null;
-
   override onRegister() {
-    const { ED } = EventCenter;
-    ED.on(DynamicActivityNames.ACTIVITY_ADD, this, this.onAdded);
-    ED.on(DynamicActivityNames.ACTIVITY_REMOVE, this, this.onRemoved);
-    ED.on(NotifyName.GameFuncInit, this, this.askIfOpen);
+    super.onRegister();
     SocketClient.it.on(CmdCode.GarmentShopBuyBc, this, (news: CmdGarmentShopBuyBC) => {
       this.take(CmdCode.GarmentShopBuyBc, news);
     });
   }
 
-  override clear() {
-    this.activity = this.shop = null;
+  protected override make(activityId: string) {
+    return new Sale(activityId);
   }
 
-  private askIfOpen() {
-    if (DynamicActivityProxy.re.activityIsOpen(GarmentShop)) this.sendGarmentShopInfo();
-  }
-
-  private onAdded(activityId: string) {
-    if (this.info?.activityId !== activityId) return;
-    this.clear();
+  protected override async request() {
     this.sendNotification(NotifyName.DressSaleAdd);
-    this.sendGarmentShopInfo();
+    await this.sendGarmentShopInfo();
   }
 
-  private onRemoved({ activityId }: DynamicActivityVO) {
-    if (this.activity?.activityId !== activityId) return;
-    this.markSeen();
-    this.clear();
+  protected override onRemoved({ activityId, activityType }: DynamicActivityVO) {
+    if (activityType !== GarmentShop) return;
+    this.markSeen(activityId);
     this.sendNotification(NotifyName.DressSaleRemove);
   }
 
   // ---- the offers
 
   get info() {
-    this.activity ??= DynamicActivityProxy.re.getActivityVO(GarmentShop);
-    return this.activity;
+    return DynamicActivityProxy.re.getActivityVO(GarmentShop);
   }
 
   getTotalCount() {
@@ -82,11 +73,11 @@ export class DressSaleProxy extends BaseProxy {
   // ---- what she bought
 
   getCount() {
-    return this.shop?.nowCount ?? 0;
+    return this.find()?.shop?.nowCount ?? 0;
   }
 
   getItem(refId: number) {
-    return this.shop?.shopItems.find((item) => item.refId === refId);
+    return this.find()?.shop?.shopItems.find((item) => item.refId === refId);
   }
 
   isBought(refId: number) {
@@ -95,12 +86,12 @@ export class DressSaleProxy extends BaseProxy {
 
   /** She has looked at this sale. */
   get isSeen() {
-    return !!this.info && CommonProxy.re.getValue(seenKey(this.info.activityId)) === 'true';
+    return !!this.info && isMarked(this.info.activityId);
   }
 
-  async markSeen() {
-    if (!this.activity || this.isSeen) return;
-    await CommonProxy.re.sendPlayerAppendInfoSave(seenKey(this.activity.activityId), 'true', true);
+  async markSeen(activityId = this.info?.activityId) {
+    if (!activityId || isMarked(activityId)) return;
+    await CommonProxy.re.sendPlayerAppendInfoSave(seenKey(activityId), 'true', true);
     this.sendNotification(NotifyName.DressSaleRP);
   }
 
@@ -108,7 +99,7 @@ export class DressSaleProxy extends BaseProxy {
 
   async sendGarmentShopInfo() {
     const { shopInfo } = await SocketClient.it.send(CmdCode.GarmentShopInfo, { activityId: this.info?.activityId });
-    this.shop = shopInfo[0] ?? null;
+    this.keep(shopInfo[0]);
     this.sendNotification(CmdCode.GarmentShopInfo);
   }
 
@@ -118,8 +109,13 @@ export class DressSaleProxy extends BaseProxy {
   }
 
   private take(code: string, { reward, shopInfo }: Pick<CmdGarmentShopBuyBC, 'reward' | 'shopInfo'>) {
-    this.shop = shopInfo ?? null;
+    this.keep(shopInfo);
     UIHelper.showRewardView(ItemUtils.server2itemList(reward));
     this.sendNotification(code);
+  }
+
+  private keep(shop: CmdGarmentShopVO | undefined) {
+    const sale = this.find();
+    if (sale) sale.shop = shop ?? null;
   }
 }

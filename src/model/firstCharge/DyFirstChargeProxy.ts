@@ -41,7 +41,7 @@ export class DyFirstChargeProxy extends ActivityStateProxy<DyFirstChargeVO> {
   }
 
   findFirstOpenActivity() {
-    return this.findGoing();
+    return this.find('isUse');
   }
 
   /** The city's icon waits for the answer, so every one counts as data. */

@@ -1,34 +1,30 @@
-/** The card-flip activity: the stage she is in, the cards that lie open, and its tasks and packs. */
+/** The card-flip activity: turns cards, and claims for tasks and packs. */
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { eItem } from '../../core/defs/eItem';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { longToNumber } from '../../core/util/longToNumber';
-import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';
 import { registered } from '../../framework/registered';
-import type {
-  CmdFlopChargeBC,
-  CmdFlopGiftVO,
-  CmdFlopInfoRspMsg,
-  CmdFlopTaskUpdateBC,
-  CmdFlopTaskVO,
-} from '../../gen/proto/flop_pb';
+import type { CmdFlopChargeBC, CmdFlopInfoRspMsg, CmdFlopTaskUpdateBC } from '../../gen/proto/flop_pb';
 import type { CmdItemVO } from '../../gen/proto/item_pb';
 import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdEnumActivityType, TaskState } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
+import { ActivityStateProxy } from '../activity/ActivityStateProxy';
 import { DyActivityUtils } from '../activity/DyActivityUtils';
 import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
 import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
 import { ItemUtils } from '../item/ItemUtils';
 import { GlobalData } from '../player/GlobalData';
+import { FlopState } from './FlopState';
 import { FlopGiftType } from './flopTables';
 
 const { Flop } = CmdEnumActivityType;
 
-export class FlopProxy extends BaseProxy {
+export class FlopProxy extends ActivityStateProxy<FlopState> {
   static override readonly NAME = 'FlopProxy';
+  protected override readonly types = [Flop];
   static readonly itemId = eItem.FlopCost;
   static readonly FlopStageRef = 'flopStageRef';
   static readonly FlopRewardRef = 'flopRewardRef';
@@ -39,22 +35,16 @@ export class FlopProxy extends BaseProxy {
     return registered(this);
   }
 
-  private activityId = '';
-  stageId = 0;
-  /** The reward's row of each open card, by its place. */
-  readonly flopInfos = new Map<number, number>();
-  readonly taskInfos = new Map<number, CmdFlopTaskVO>();
-  readonly giftInfos = new Map<number, CmdFlopGiftVO>();
-  private days: number[] | null = null;
+  protected override get comesAtStart() {
+    return true;
+  }
 
   override onRegister() {
+    super.onRegister();
     SocketClient.it.on(CmdCode.FlopTaskUpdateBc, this, this.onTasks);
     SocketClient.it.on(CmdCode.FlopChargeBc, this, this.onCharged);
-    const { ED } = EventCenter;
-    ED.on(DynamicActivityNames.ACTIVITY_ADD, this, this.onAdded);
-    ED.on(DynamicActivityNames.ACTIVITY_REMOVE, this, this.onRemoved);
-    ED.on(NotifyName.MAIN_CITY_UPDATE_ICON, this, (_id?: string, type?: CmdEnumActivityType) => {
-      if (type === Flop) this.days = null;
+    EventCenter.ED.on(DynamicActivityNames.ACTIVITY_ADD, this, (activityId: string) => {
+      if (this.activityMap.delete(activityId)) this.sendNotification(NotifyName.FlopAdd);
     });
   }
 
@@ -62,22 +52,35 @@ export class FlopProxy extends BaseProxy {
     return { cmdCode: CmdCode.FlopInfo, fn: (reply: CmdFlopInfoRspMsg) => this.take(reply) };
   }
 
-  /** The day's packs and tasks. */
-  override async dealOClock() {
-    if (this.isOpen()) await this.sendFlopInfo(this.activityId);
+  protected override make(activityId: string) {
+    return new FlopState(activityId);
   }
 
-  override clear() {
-    this.activityId = '';
-    this.stageId = 0;
-    for (const infos of [this.flopInfos, this.taskInfos, this.giftInfos]) infos.clear();
-    this.days = null;
+  protected override request(activityId: string) {
+    return this.sendFlopInfo(activityId);
+  }
+
+  protected override onRemoved({ activityType }: DynamicActivityVO) {
+    if (activityType === Flop) this.sendNotification(NotifyName.FlopRemove);
   }
 
   // ---- what there is
 
-  isOpen() {
-    return DynamicActivityProxy.re.activityIsOpenAndGoing(this.activityId);
+  override isOpen() {
+    return !!this.find('isUse');
+  }
+
+  /** One runs at a time. */
+  private get own() {
+    return this.find();
+  }
+
+  get stageId() {
+    return this.own?.stageId ?? 0;
+  }
+
+  get flopInfos(): Map<number, number> {
+    return this.own?.cards ?? new Map();
   }
 
   getRef<Table extends keyof ActivityTables>(table: Table): ActivityTables[Table][] {
@@ -89,11 +92,11 @@ export class FlopProxy extends BaseProxy {
   }
 
   getTaskGuage(taskRefId: number) {
-    return longToNumber(this.taskInfos.get(taskRefId)?.progress);
+    return longToNumber(this.own?.tasks.get(taskRefId)?.progress);
   }
 
   getTaskState(taskRefId: number): TaskState {
-    return this.taskInfos.get(taskRefId)?.state ?? TaskState.Accepted;
+    return this.own?.tasks.get(taskRefId)?.state ?? TaskState.Accepted;
   }
 
   isTakeTaskReward(taskRefId: number) {
@@ -101,13 +104,12 @@ export class FlopProxy extends BaseProxy {
   }
 
   getGiftBuyCount(giftId: number) {
-    return this.giftInfos.get(giftId)?.buyCountDaily ?? 0;
+    return this.own?.gifts.get(giftId)?.buyCountDaily ?? 0;
   }
 
   /** The activity's days that have tasks. */
   getAllDays(): readonly number[] {
-    this.days ??= DyActivityUtils.resetActivityDays(this.getRef(FlopProxy.FlopTaskRef));
-    return this.days;
+    return DyActivityUtils.resetActivityDays(this.getRef(FlopProxy.FlopTaskRef));
   }
 
   isDayOpen(day: number) {
@@ -130,7 +132,7 @@ export class FlopProxy extends BaseProxy {
     const paid = longToNumber(GlobalData.player.cumulativeChargeDaily);
     return this.getRef(FlopProxy.FlopGiftRef).some(({ giftId, type, buyLimit, chargeVipExp }) => {
       const isFree = type === FlopGiftType.Free || (type === FlopGiftType.Recharge && paid >= chargeVipExp);
-      return isFree && (!this.giftInfos.has(giftId) || this.getGiftBuyCount(giftId) < buyLimit);
+      return isFree && (!this.own?.gifts.has(giftId) || this.getGiftBuyCount(giftId) < buyLimit);
     });
   }
 
@@ -142,12 +144,14 @@ export class FlopProxy extends BaseProxy {
 
   /** Turns the card at a place of the board, or with -1 one of the server's choice. */
   async sendFlopTakeReward(index: number) {
-    const { activityId } = this;
+    const { own, activityId } = this;
     const { refId, indexMap, reward } = await SocketClient.it.send(CmdCode.FlopTakeReward, { activityId, index });
-    // The last card of a stage deals the next one.
-    if (refId === this.stageId) for (const card of indexMap) this.flopInfos.set(card.index, card.refId);
-    else this.flopInfos.clear();
-    this.stageId = refId;
+    if (own) {
+      // The last card of a stage deals the next one.
+      if (refId === own.stageId) for (const card of indexMap) own.cards.set(card.index, card.refId);
+      else own.cards.clear();
+      own.stageId = refId;
+    }
     this.tell(CmdCode.FlopTakeReward, reward);
   }
 
@@ -155,15 +159,19 @@ export class FlopProxy extends BaseProxy {
     const { activityId } = this;
     const request = { activityId, giftRefId, count };
     const { giftInfo, reward } = await SocketClient.it.send(CmdCode.FlopTakeGiftReward, request);
-    if (giftInfo) this.giftInfos.set(giftInfo.refId, giftInfo);
+    if (giftInfo) this.own?.gifts.set(giftInfo.refId, giftInfo);
     this.tell(CmdCode.FlopTakeGiftReward, reward);
   }
 
   async sendFlopTakeTaskReward(taskId: number) {
     const { activityId } = this;
     const { taskInfo, reward } = await SocketClient.it.send(CmdCode.FlopTakeTaskReward, { activityId, taskId });
-    if (taskInfo) this.taskInfos.set(taskInfo.taskRefId, taskInfo);
+    if (taskInfo) this.own?.tasks.set(taskInfo.taskRefId, taskInfo);
     this.tell(CmdCode.FlopTakeTaskReward, reward);
+  }
+
+  private get activityId() {
+    return this.own?.activityId ?? '';
   }
 
   private tell(code: string, reward: CmdItemVO[]) {
@@ -173,39 +181,18 @@ export class FlopProxy extends BaseProxy {
 
   // ---- what comes by itself
 
-  private take({ vos: [info] }: CmdFlopInfoRspMsg) {
-    if (!info) return;
-    this.clear();
-    this.activityId = info.activityId;
-    this.stageId = info.refId;
-    for (const { index, refId } of info.indexMap) this.flopInfos.set(index, refId);
-    for (const task of info.taskInfo) this.taskInfos.set(task.taskRefId, task);
-    for (const gift of info.giftInfo) this.giftInfos.set(gift.refId, gift);
-    this.sendNotification(CmdCode.FlopInfo);
+  private take({ vos }: CmdFlopInfoRspMsg) {
+    for (const info of vos) this.stateOf(info.activityId).take(info);
+    if (vos.length) this.sendNotification(CmdCode.FlopInfo);
   }
 
   private onTasks({ taskInfos }: CmdFlopTaskUpdateBC) {
-    for (const task of taskInfos) this.taskInfos.set(task.taskRefId, task);
+    for (const task of taskInfos) this.own?.tasks.set(task.taskRefId, task);
     this.sendNotification(CmdCode.FlopTaskUpdateBc);
   }
 
   private onCharged({ giftInfo, reward }: CmdFlopChargeBC) {
-    if (giftInfo) this.giftInfos.set(giftInfo.refId, giftInfo);
+    if (giftInfo) this.own?.gifts.set(giftInfo.refId, giftInfo);
     this.tell(CmdCode.FlopChargeBc, reward);
-  }
-
-  /** A new round is asked for at once, so that its badge shows without a new login. */
-  private onAdded(activityId: string) {
-    if (activityId === this.activityId) {
-      this.activityId = '';
-      this.sendNotification(NotifyName.FlopAdd);
-    }
-    if (DynamicActivityProxy.re.getActivityVOById(activityId)?.activityType === Flop) this.sendFlopInfo(activityId);
-  }
-
-  private onRemoved({ activityId }: DynamicActivityVO) {
-    if (activityId !== this.activityId) return;
-    this.activityId = '';
-    this.sendNotification(NotifyName.FlopRemove);
   }
 }

@@ -1,8 +1,6 @@
 /** The grow funds: which are offered, what the player has in each, and how far she is. */
-import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { TimerUtils } from '../../core/util/TimerUtils';
-import { BaseProxy } from '../../framework/BaseProxy';
 import { callByName } from '../../framework/callByName';
 import { EventCenter } from '../../framework/EventCenter';
 import { registered } from '../../framework/registered';
@@ -16,12 +14,11 @@ import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
-import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
-import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
+import { ActivityState } from '../activity/ActivityState';
+import { ActivityStateProxy } from '../activity/ActivityStateProxy';
 import { ItemUtils } from '../item/ItemUtils';
 import { MainlineProxy } from '../mainline/MainlineProxy';
 import { GlobalData } from '../player/GlobalData';
-import type { GrowFundTaskRef, GrowFundTypeRef } from './growFundTables';
 
 /** What a fund's `openFunc` can ask for. */
 const isReached: Partial<Record<string, (target: number) => boolean>> = {
@@ -30,28 +27,57 @@ const isReached: Partial<Record<string, (target: number) => boolean>> = {
   passBargainStage: (target) => (callByName('BargainProxy', 'getLevelList')?.length ?? 0) >= target,
 };
 
-export class GrowFundProxy extends BaseProxy {
+class Fund extends ActivityState {
+  /** Null until the server has answered. */
+  own: CmdGrowFundInfo | null = null;
+
+  get typeRef() {
+    return this.rows('growFundTypeRef').at(-1) ?? null;
+  }
+
+  get type() {
+    return this.typeRef?.type ?? 0;
+  }
+
+  get page() {
+    return this.typeRef?.page ?? 0;
+  }
+
+  get taskRefs() {
+    return this.rows('growFundTaskRef');
+  }
+
+  get isOffered() {
+    const { openFunc, openCondition1 } = this.typeRef ?? {};
+    if (!openFunc) return false;
+    const { type, target } = JSON.parse(openFunc);
+    return !!isReached[type]?.(target) && Number(openCondition1) <= TimerUtils.distanceOpenServiceDay();
+  }
+
+  /** It is bought, and all that it brings is claimed. */
+  override get isDone() {
+    const { own, taskRefs } = this;
+    return !!own?.buy && taskRefs.length > 0 && taskRefs.every(({ refId }) => own.receivedId.includes(refId));
+  }
+}
+
+export class GrowFundProxy extends ActivityStateProxy<Fund> {
   static override readonly NAME = 'GrowFundProxy';
+  protected override readonly types = [CmdEnumActivityType.GrowFundActivity];
 
   static get re() {
     return registered(this);
   }
 
-  /** By activity, in the order in which they were taken in. */
-  private readonly typeRefs = new Map<string, GrowFundTypeRef>();
-  private readonly taskRefs = new Map<string, readonly GrowFundTaskRef[]>();
-  private readonly infos = new Map<string, CmdGrowFundInfo>();
+  protected override get comesAtStart() {
+    return true;
+  }
 
   override onRegister() {
+    super.onRegister();
     SocketClient.it.on(CmdCode.DynamicGrowFundBuyBc, this, this.onBought);
     SocketClient.it.on(CmdCode.DynamicGrowFundProgressUpdateBc, this, this.onProgress);
-    const { ED } = EventCenter;
-    ED.on(DynamicActivityNames.ACTIVITY_ADD, this, this.init);
-    ED.on(NotifyName.PlayerLevelUpdate, this, this.init);
-    ED.on(DynamicActivityNames.ACTIVITY_REMOVE, this, ({ activityId }: DynamicActivityVO) => {
-      this.typeRefs.delete(activityId);
-      this.taskRefs.delete(activityId);
-    });
+    EventCenter.ED.on(NotifyName.PlayerLevelUpdate, this, this.init);
   }
 
   override getInitReqFns() {
@@ -61,18 +87,16 @@ export class GrowFundProxy extends BaseProxy {
     };
   }
 
-  override clear() {
-    for (const kept of [this.typeRefs, this.taskRefs, this.infos]) kept.clear();
+  protected override make(activityId: string) {
+    return new Fund(activityId);
   }
 
-  /** Reads what the running activities bring along. */
+  protected override request(activityId: string) {
+    return this.sendDynamicGrowFundInfo(activityId);
+  }
+
+  /** What is offered may be another fund now. */
   init() {
-    for (const activity of DynamicActivityProxy.re.getActivityVOs(CmdEnumActivityType.GrowFundActivity)) {
-      const typeRef = activity.rows('growFundTypeRef').at(-1);
-      if (!typeRef) continue;
-      this.typeRefs.set(activity.activityId, typeRef);
-      this.taskRefs.set(activity.activityId, activity.rows('growFundTaskRef'));
-    }
     EventCenter.eventAll(NotifyName.MAIN_CITY_UPDATE_ICON);
   }
 
@@ -80,55 +104,45 @@ export class GrowFundProxy extends BaseProxy {
 
   /** What the open funds follow; without those that have nothing left, unless they are asked for as well. */
   getTypes(hideDone = true): number[] {
-    const types = new Set<number>();
-    for (const [activityId, row] of this.typeRefs) {
-      if (this.isOpen(row) && !(hideDone && this.isComplete(activityId))) types.add(row.type);
-    }
+    const offered = this.funds.filter((fund) => fund.isOffered && !(hideDone && fund.isDone));
     const place = (type: number) => this.getTypeRefByType(type)?.sort ?? 0;
-    return [...types].sort((a, b) => place(a) - place(b));
+    return [...new Set(offered.map(({ type }) => type))].sort((a, b) => place(a) - place(b));
   }
 
   /** The complete pages of a type, and the one after them. */
   getActivityIdsByType(type: number): string[] {
-    const pages = [...this.typeRefs].filter(([, row]) => row.type === type && this.isOpen(row));
-    const ids = pages.sort(([, a], [, b]) => a.page - b.page).map(([activityId]) => activityId);
-    const current = ids.findIndex((activityId) => !this.isComplete(activityId));
-    return current < 0 ? ids : ids.slice(0, current + 1);
+    const pages = this.pagesOf(type).filter(({ isOffered }) => isOffered);
+    const current = pages.findIndex(({ isDone }) => !isDone);
+    return (current < 0 ? pages : pages.slice(0, current + 1)).map(({ activityId }) => activityId);
   }
 
-  private isOpen({ openFunc, openCondition1 }: GrowFundTypeRef) {
-    const { type, target } = JSON.parse(openFunc);
-    return !!isReached[type]?.(target) && openCondition1 <= TimerUtils.distanceOpenServiceDay();
+  private get funds() {
+    return [...this.activityMap.values()].filter(({ typeRef }) => typeRef);
   }
 
-  /** It is bought, and all that it brings is claimed. */
-  private isComplete(activityId: string) {
-    const info = this.infos.get(activityId);
-    const tasks = this.getTaskRefs(activityId);
-    return !!info?.buy && tasks.length > 0 && tasks.every(({ refId }) => info.receivedId.includes(refId));
+  private pagesOf(type: number) {
+    return this.funds.filter((fund) => fund.type === type).sort((a, b) => a.page - b.page);
   }
 
   getTypeRefById(activityId: string) {
-    return this.typeRefs.get(activityId) ?? null;
+    return this.activityMap.get(activityId)?.typeRef ?? null;
   }
 
   getTypeRefByType(type: number) {
-    return [...this.typeRefs.values()].find((row) => row.type === type) ?? null;
+    return this.funds.find((fund) => fund.type === type)?.typeRef ?? null;
   }
 
   getTaskRefs(activityId: string) {
-    return this.taskRefs.get(activityId) ?? [];
+    return this.activityMap.get(activityId)?.taskRefs ?? [];
   }
 
   getFundInfo(activityId: string) {
-    return this.infos.get(activityId) ?? null;
+    return this.activityMap.get(activityId)?.own ?? null;
   }
 
   /** Of one type, page by page. */
   getFundInfos(type: number): CmdGrowFundInfo[] {
-    const page = ({ activityId }: CmdGrowFundInfo) => this.typeRefs.get(activityId)?.page ?? 0;
-    const infos = [...this.infos.values()].filter((info) => info.type === type && this.typeRefs.has(info.activityId));
-    return infos.sort((a, b) => page(a) - page(b));
+    return this.pagesOf(type).flatMap(({ own }) => own ?? []);
   }
 
   // ---- requests
@@ -146,7 +160,7 @@ export class GrowFundProxy extends BaseProxy {
   /** The page shows the reward: a free one comes with what the fund would bring. */
   async sendDynamicGrowFundReward(activityId: string, refId: number) {
     const reply = await SocketClient.it.send(CmdCode.DynamicGrowFundReward, { activityId, refId });
-    const info = this.infos.get(activityId);
+    const info = this.getFundInfo(activityId);
     if (!info) return;
     info.freeReceivedId = [...new Set([...info.freeReceivedId, reply.refId])];
     if (!reply.free) info.receivedId.push(reply.refId);
@@ -156,7 +170,7 @@ export class GrowFundProxy extends BaseProxy {
   async sendDynamicGrowFundOnceReward(activityId: string, growRefId: number) {
     const reply = await SocketClient.it.send(CmdCode.DynamicGrowFundOnceReward, { activityId, growRefId });
     const { receivedId, freeReceivedId } = reply;
-    const info = this.infos.get(activityId);
+    const info = this.getFundInfo(activityId);
     if (info) Object.assign(info, { receivedId, freeReceivedId });
     UIHelper.showRewardView(ItemUtils.server2itemList(reply.reward));
     this.sendNotification(CmdCode.DynamicGrowFundOnceReward);
@@ -165,7 +179,7 @@ export class GrowFundProxy extends BaseProxy {
   // ---- news
 
   private take(infos: readonly (CmdGrowFundInfo | undefined)[]) {
-    for (const info of infos) if (info) this.infos.set(info.activityId, info);
+    for (const info of infos) if (info) this.stateOf(info.activityId).own = info;
   }
 
   private onInfo({ info: records }: CmdDynamicGrowFundInfoRspMsg) {

@@ -59,12 +59,12 @@ export class DyLimitBuyGiftProxy extends PackActivityProxy<DyLimitBuyGiftVO> {
     return this.activityMap.get(activityId) ?? null;
   }
 
-  isOpen(fnId: number) {
+  override isOpen(fnId: number) {
     return !!this.getActivityDyDyLimitBuyGiftVO(fnId);
   }
 
   getActivityDyDyLimitBuyGiftVO(fnId: number) {
-    return this.findBound(fnId, ({ refConfig }) => refConfig?.fnRefid);
+    return this.findFor(fnId, 'noClose');
   }
 
   // ---- requests

@@ -48,7 +48,7 @@ export class DyOneYuanBuyProxy extends PackActivityProxy<DyOneYuanBuyVO> {
   }
 
   /** A paid pack is left, and the offer before it is used up. */
-  isOpen(fnId: number): boolean {
+  override isOpen(fnId: number): boolean {
     const state = this.getActivityDyOneYuanBuyVO(fnId);
     if (!state || state.isBuyAll()) return false;
     const before = Number(state.config?.uPunlockFnRefid);
@@ -56,7 +56,7 @@ export class DyOneYuanBuyProxy extends PackActivityProxy<DyOneYuanBuyVO> {
   }
 
   getActivityDyOneYuanBuyVO(fnId: number) {
-    return this.findBound(fnId, ({ config }) => config?.fnRefid);
+    return this.findFor(fnId, 'noClose');
   }
 
   // ---- requests

@@ -1,16 +1,15 @@
 /** A questionnaire: how far she is with it, its questions with their options, and its reward. */
-import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
+import { ActivityState } from '../activity/ActivityState';
 import { ItemUtils } from '../item/ItemUtils';
 import type { QuestionTitleRef } from './questionTables';
 
-export class QuestionActivity {
-  constructor(
-    public activityId: string,
-    /** She took it. */
-    public reward: boolean,
-    /** Her answers are in. */
-    public commit: boolean,
-  ) {}
+export class QuestionActivity extends ActivityState {
+  /** The server has answered. */
+  isTold = false;
+  /** She took it. */
+  reward = false;
+  /** Her answers are in. */
+  commit = false;
 
   getReward() {
     return ItemUtils.design2itemList(this.rows('questionRewardRef')[0]?.reward);
@@ -32,9 +31,5 @@ export class QuestionActivity {
   /** It is asked only once an option leads to it. */
   isSecondaryTitleId(titleId: number) {
     return this.questionSelectRefs.some(({ secondaryTitleId }) => secondaryTitleId === titleId);
-  }
-
-  private rows<Table extends keyof ActivityTables>(table: Table): readonly ActivityTables[Table][] {
-    return DynamicActivityProxy.re.getActivityVOById(this.activityId)?.rows(table) ?? [];
   }
 }

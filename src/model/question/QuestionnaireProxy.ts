@@ -1,7 +1,5 @@
 /** The questionnaire that runs: asked for when the server lists one, answered once, rewarded once. */
-import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { NotifyName } from '../../core/defs/NotifyName';
-import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';
 import { registered } from '../../framework/registered';
 import type { CmdQuestionAnswer } from '../../gen/proto/question_pb';
@@ -10,42 +8,35 @@ import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import type { Init } from '../../runtime/net/protocol/protocol';
 import { SocketClient } from '../../runtime/net/SocketClient';
-import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
+import { ActivityStateProxy } from '../activity/ActivityStateProxy';
 import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
 import { ItemUtils } from '../item/ItemUtils';
 import { QuestionActivity } from './QuestionActivity';
 
 export type Answer = Init<CmdQuestionAnswer>;
 
-const { Question } = CmdEnumActivityType;
-
-export class QuestionnaireProxy extends BaseProxy {
+export class QuestionnaireProxy extends ActivityStateProxy<QuestionActivity> {
   static override readonly NAME = 'QuestionnaireProxy';
+  protected override readonly types = [CmdEnumActivityType.Question];
 
   static get re() {
     return registered(this);
   }
 
-  question: QuestionActivity | null = null;
-
-  override onRegister() {
-    const { ACTIVITY_ALL_REFRESH, ACTIVITY_ADD_UPDATE, ACTIVITY_REMOVE } = DynamicActivityNames;
-    const ask = () => this.requestQuestionInfo().catch(() => {});
-    EventCenter.ED.on(ACTIVITY_ALL_REFRESH, this, () => {
-      if (DynamicActivityProxy.re.getActivityVO(Question)) ask();
-    });
-    EventCenter.ED.on(ACTIVITY_ADD_UPDATE, this, ({ activityType }: DynamicActivityVO) => {
-      if (activityType === Question) ask();
-    });
-    EventCenter.ED.on(ACTIVITY_REMOVE, this, ({ activityType }: DynamicActivityVO) => {
-      if (activityType !== Question) return;
-      this.question = null;
-      EventCenter.eventAll(NotifyName.QUESTION_RED_POINT_REFRESH);
-    });
+  protected override make(activityId: string) {
+    return new QuestionActivity(activityId);
   }
 
-  override clear() {
-    this.question = null;
+  protected override request() {
+    return this.requestQuestionInfo();
+  }
+
+  protected override onRemoved({ activityType }: DynamicActivityVO) {
+    if (this.types.includes(activityType)) EventCenter.eventAll(NotifyName.QUESTION_RED_POINT_REFRESH);
+  }
+
+  get question() {
+    return this.find('noClose', ({ isTold }) => isTold);
   }
 
   /** She has something to answer or to fetch. */
@@ -57,16 +48,16 @@ export class QuestionnaireProxy extends BaseProxy {
 
   async requestQuestionInfo() {
     const { activityId, reward, commit } = await SocketClient.it.send(CmdCode.QuestionInfo, {});
-    if (this.question) Object.assign(this.question, { activityId, reward, commit });
-    else this.question = new QuestionActivity(activityId, reward, commit);
+    Object.assign(this.stateOf(activityId), { isTold: true, reward, commit });
     this.sendNotification(CmdCode.QuestionInfo);
     EventCenter.eventAll(NotifyName.QUESTION_RED_POINT_REFRESH);
   }
 
   async requestQuestionCommit(activityId: string, answer: Answer[]) {
     await SocketClient.it.send(CmdCode.QuestionCommit, { activityId, answer });
-    if (!this.question) return;
-    this.question.commit = true;
+    const { question } = this;
+    if (!question) return;
+    question.commit = true;
     this.sendNotification(CmdCode.QuestionCommit);
   }
 
@@ -77,8 +68,9 @@ export class QuestionnaireProxy extends BaseProxy {
 
   async requestQuestionReward(activityId: string) {
     const { reward } = await SocketClient.it.send(CmdCode.QuestionTakeReward, { activityId });
-    if (!this.question) return;
-    this.question.reward = true;
+    const { question } = this;
+    if (!question) return;
+    question.reward = true;
     UIHelper.showRewardView(ItemUtils.server2itemList(reward));
     this.sendNotification(CmdCode.QuestionTakeReward);
     EventCenter.eventAll(NotifyName.QUESTION_RED_POINT_REFRESH);

@@ -82,7 +82,7 @@ export class DyRechargeActivityProxy extends ActivityStateProxy<DyRechargeActivi
   }
 
   findFirstOpenActivity() {
-    return this.findGoing();
+    return this.find('isUse');
   }
 
   // ---- recharged today

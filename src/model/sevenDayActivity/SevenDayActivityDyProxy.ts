@@ -1,6 +1,4 @@
 /** The seven-day activity: asks for what the player has in it, claims and buys for her. */
-import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
-import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';
 import { registered } from '../../framework/registered';
 import type { CmdSevenDayActivityInfoRspMsg, CmdSevenDayActivityTaskBC } from '../../gen/proto/sevenDayActivity_pb';
@@ -8,25 +6,25 @@ import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
-import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
-import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
+import { ActivityStateProxy } from '../activity/ActivityStateProxy';
 import { ItemUtils } from '../item/ItemUtils';
 import { SevenDayVO } from './SevenDayVO';
 
-export class SevenDayActivityDyProxy extends BaseProxy {
+export class SevenDayActivityDyProxy extends ActivityStateProxy<SevenDayVO> {
   static override readonly NAME = 'SevenDayActivityDyProxy';
+  protected override readonly types = [CmdEnumActivityType.SevenDayActivity];
 
   static get re() {
     return registered(this);
   }
 
-  private state: SevenDayVO | null = null;
+  protected override get comesAtStart() {
+    return true;
+  }
 
   override onRegister() {
+    super.onRegister();
     SocketClient.it.on(CmdCode.SevenDayActivityTaskBc, this, this.onTasks);
-    EventCenter.ED.on(DynamicActivityNames.ACTIVITY_ADD_UPDATE, this, (activity: DynamicActivityVO) => {
-      if (activity.activityType === CmdEnumActivityType.SevenDayActivity) this.refresh();
-    });
   }
 
   override getInitReqFns() {
@@ -36,20 +34,17 @@ export class SevenDayActivityDyProxy extends BaseProxy {
     };
   }
 
-  /** Another day of it has opened. */
-  override async dealOClock() {
-    await this.refresh();
+  protected override make(activityId: string) {
+    return new SevenDayVO(activityId);
   }
 
-  override clear() {
-    this.state = null;
+  protected override request(activityId: string) {
+    return this.sendCmdSevenDayActivityInfoReqMsg(activityId);
   }
 
-  /** Bound to the activity that runs, if any. */
+  /** One runs at a time; without any, an empty one. */
   getSevenDayVO() {
-    this.state ??= new SevenDayVO();
-    this.state.setDynamicActivityVO(DynamicActivityProxy.re.getActivityVO(CmdEnumActivityType.SevenDayActivity));
-    return this.state;
+    return this.find() ?? new SevenDayVO('');
   }
 
   async sendCmdSevenDayActivityInfoReqMsg(activityId: string) {
@@ -85,18 +80,13 @@ export class SevenDayActivityDyProxy extends BaseProxy {
 
   // ---- news
 
-  private async refresh() {
-    const activityId = this.getSevenDayVO().getActivityId();
-    if (activityId) await this.sendCmdSevenDayActivityInfoReqMsg(activityId);
-  }
-
   private onInfo({ infos }: CmdSevenDayActivityInfoRspMsg) {
-    this.getSevenDayVO().setCmdSevenDayActivityInfoRspMsg(infos[0]);
+    for (const info of infos) this.stateOf(info.activityId).setCmdSevenDayActivityInfoRspMsg(info);
     EventCenter.eventAll(CmdCode.SevenDayActivityInfo);
   }
 
   private onTasks(news: CmdSevenDayActivityTaskBC) {
-    this.getSevenDayVO().setCmdSevenDayActivityTaskBC(news);
+    this.activityMap.get(news.activityId)?.setCmdSevenDayActivityTaskBC(news);
     EventCenter.eventAll(CmdCode.SevenDayActivityTaskBc);
   }
 }

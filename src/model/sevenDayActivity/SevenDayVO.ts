@@ -11,17 +11,14 @@ import type {
 } from '../../gen/proto/sevenDayActivity_pb';
 import type { CmdTaskVO } from '../../gen/proto/task_pb';
 import { TaskState } from '../../runtime/net/protocol/enums';
-import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
+import { ActivityState } from '../activity/ActivityState';
 import { ItemProxy } from '../item/ItemProxy';
 import { ItemUtils } from '../item/ItemUtils';
 import type { SevenDayActiveRewardRef, SevenDayGoalTypeRef } from './sevenDayTables';
 
 type Without<Reply extends { reward: CmdItemVO[] }> = Omit<Reply, 'reward'>;
 
-export class SevenDayVO {
-  private activity: DynamicActivityVO | null = null;
-  /** The round that the rest belongs to: what she has in a former one counts no more. */
-  private roundId = '';
+export class SevenDayVO extends ActivityState {
   private readonly tasks = new Map<number, CmdTaskVO>();
   private readonly bought = new Map<number, number>();
   private readonly taken = new Set<number>();
@@ -29,13 +26,7 @@ export class SevenDayVO {
 
   // ---- what it is told
 
-  setDynamicActivityVO(activity: DynamicActivityVO | null) {
-    this.activity = activity;
-  }
-
-  setCmdSevenDayActivityInfoRspMsg(info: CmdSevenDayActivityInfo | undefined) {
-    if (!info) return;
-    this.roundId = info.activityId;
+  setCmdSevenDayActivityInfoRspMsg(info: CmdSevenDayActivityInfo) {
     for (const kept of [this.tasks, this.bought, this.taken]) kept.clear();
     this.take(info.taskInfo);
     for (const { refId, buyCount } of info.giftInfo) this.bought.set(refId, buyCount);
@@ -59,39 +50,31 @@ export class SevenDayVO {
     this.ignoreTips = ignoreTips;
   }
 
-  setCmdSevenDayActivityTaskBC({ activityId, taskInfo }: CmdSevenDayActivityTaskBC) {
-    if (activityId === this.roundId) this.take(taskInfo);
+  setCmdSevenDayActivityTaskBC({ taskInfo }: CmdSevenDayActivityTaskBC) {
+    this.take(taskInfo);
   }
 
   private take(tasks: readonly CmdTaskVO[]) {
     for (const task of tasks) this.tasks.set(task.taskRefId, task);
   }
 
-  private get isCurrent() {
-    return !!this.activity && this.roundId === this.activity.activityId;
-  }
-
-  private rows<Table extends keyof ActivityTables>(table: Table): readonly ActivityTables[Table][] {
-    return this.activity?.rows(table) ?? [];
-  }
-
   // ---- the round
 
   getActivityId() {
-    return this.activity?.activityId ?? '';
+    return this.activityId;
   }
 
   /** From its first day until its last reward can be claimed. */
   activityOpen() {
-    return !!this.activity?.isOpen && this.activity.isAction;
+    return !!this.info?.isOpen && this.info.isAction;
   }
 
   getActivityTaskEndTime() {
-    return this.activity?.getSurplusTime ?? 0;
+    return this.info?.getSurplusTime ?? 0;
   }
 
   getActivityRewardEndTime() {
-    return this.activity ? this.activity.getSurplusTime + this.activity.awardEndTime - this.activity.endTime : 0;
+    return this.info ? this.info.getSurplusTime + this.info.awardEndTime - this.info.endTime : 0;
   }
 
   getTotalDay() {
@@ -100,7 +83,7 @@ export class SevenDayVO {
 
   /** One day opens after another. */
   getDayNum() {
-    return Math.min(Math.max(this.activity?.day ?? 0, 0), this.getTotalDay());
+    return Math.min(Math.max(this.info?.day ?? 0, 0), this.getTotalDay());
   }
 
   // ---- days and their tabs
@@ -143,7 +126,7 @@ export class SevenDayVO {
   // ---- tasks and packs
 
   getTasks(): CmdTaskVO[] {
-    return this.isCurrent ? [...this.tasks.values()] : [];
+    return [...this.tasks.values()];
   }
 
   /** Those of a tab, in the order of the records. */
@@ -159,7 +142,7 @@ export class SevenDayVO {
   }
 
   getCmdCommonTaskInfo(taskRefId: number) {
-    return this.isCurrent ? (this.tasks.get(taskRefId) ?? null) : null;
+    return this.tasks.get(taskRefId) ?? null;
   }
 
   getPackageRefs(day: number, type: number) {
@@ -167,7 +150,7 @@ export class SevenDayVO {
   }
 
   getPackageBuyCount(shopRefId: number) {
-    return this.isCurrent ? (this.bought.get(shopRefId) ?? 0) : 0;
+    return this.bought.get(shopRefId) ?? 0;
   }
 
   // ---- what the points bring
@@ -185,15 +168,12 @@ export class SevenDayVO {
   }
 
   isTakePhaseReward(refId: number) {
-    return this.isCurrent && this.taken.has(refId);
+    return this.taken.has(refId);
   }
 
   checkHasPhaseReward() {
-    return (
-      this.isCurrent &&
-      this.rows('sevenDayActiveRewardRef').some(
-        (row) => this.getNeed(row) <= this.score && !this.isTakePhaseReward(row.refId),
-      )
+    return this.rows('sevenDayActiveRewardRef').some(
+      (row) => this.getNeed(row) <= this.score && !this.isTakePhaseReward(row.refId),
     );
   }
 

@@ -16,10 +16,8 @@ class DyCumulativeChargeCtrl extends RPBaseCtrl {
     return wishes;
   }
 
-  /** The answer brings the check. */
-  override async init() {
-    const { activity } = this;
-    if (activity) await DyCumulativeChargeProxy.re.sendDyCumulativeChargeInfo(activity.activityId).catch(() => {});
+  override init() {
+    this.updateCumulative();
   }
 
   private get activity() {

@@ -81,17 +81,17 @@ it('sells packs up to their limit, and keeps later days shut', async () => {
 it('opens a day at midnight, stops counting after the seventh, and begins anew after the last reward', async () => {
   await player.open(SCREEN);
   await player.wait(Day);
-  const state = SevenDayActivityDyProxy.re.getSevenDayVO();
-  expect([state.getDayNum(), player.text('lbName'), isLit()]).toEqual([2, '累计登录1天', true]);
+  const state = () => SevenDayActivityDyProxy.re.getSevenDayVO();
+  expect([state().getDayNum(), player.text('lbName'), isLit()]).toEqual([2, '累计登录1天', true]);
   await player.wait(6 * Day);
-  expect([state.getDayNum(), state.getActivityTaskEndTime() <= 0, state.activityOpen()]).toEqual([7, true, true]);
+  expect([state().getDayNum(), state().getActivityTaskEndTime() <= 0, state().activityOpen()]).toEqual([7, true, true]);
   server.count(her(), 'hire', 500);
   await player.wait(1000);
-  expect(Number(state.getCmdCommonTaskInfo(112)?.progress)).toBe(0);
-  const old = state.getActivityId();
+  expect(Number(state().getCmdCommonTaskInfo(112)?.progress)).toBe(0);
+  const old = state().getActivityId();
   server.give(her(), [[eItem.SEVEN_DAY_ACTIVITY_SCORE, 45]]);
   await player.wait(2 * Day);
-  expect([state.getActivityId() === old, state.getDayNum(), count(eItem.SEVEN_DAY_ACTIVITY_SCORE)]).toEqual([
+  expect([state().getActivityId() === old, state().getDayNum(), count(eItem.SEVEN_DAY_ACTIVITY_SCORE)]).toEqual([
     false,
     1,
     0,

@@ -1,11 +1,9 @@
 /** The badge of the seven-day activity, on its icon in the city. */
 import { eFnId } from '../../../core/defs/eFnId';
 import type { CmdRedPointVO } from '../../../gen/proto/redPoint_pb';
-import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
 import { SevenDayActivityDyProxy } from '../../../model/sevenDayActivity/SevenDayActivityDyProxy';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
 import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
-import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 
 const { sevenDayActivity } = eFnId;
 
@@ -18,11 +16,6 @@ class SevenDayActivityFn extends RPBaseFn<SevenDayActivityCtrl> {
 
 class SevenDayActivityCtrl extends RPFnCtrl {
   protected readonly fn = new SevenDayActivityFn(this, sevenDayActivity);
-
-  override init() {
-    const activity = DynamicActivityProxy.re.getActivityVO(CmdEnumActivityType.SevenDayActivity);
-    if (activity) SevenDayActivityDyProxy.re.getSevenDayVO().setDynamicActivityVO(activity);
-  }
 
   check() {
     this.fn.check();

@@ -1,0 +1,19 @@
+/** What the player has in one card-flip activity: the stage she is in, the cards that lie open, her tasks and packs. */
+import type { CmdFlopGiftVO, CmdFlopInfoVO, CmdFlopTaskVO } from '../../gen/proto/flop_pb';
+import { ActivityState } from '../activity/ActivityState';
+
+export class FlopState extends ActivityState {
+  stageId = 0;
+  /** The reward's row of each open card, by its place. */
+  readonly cards = new Map<number, number>();
+  readonly tasks = new Map<number, CmdFlopTaskVO>();
+  readonly gifts = new Map<number, CmdFlopGiftVO>();
+
+  take({ refId, indexMap, taskInfo, giftInfo }: CmdFlopInfoVO) {
+    for (const kept of [this.cards, this.tasks, this.gifts]) kept.clear();
+    this.stageId = refId;
+    for (const card of indexMap) this.cards.set(card.index, card.refId);
+    for (const task of taskInfo) this.tasks.set(task.taskRefId, task);
+    for (const gift of giftInfo) this.gifts.set(gift.refId, gift);
+  }
+}
