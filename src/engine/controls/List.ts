@@ -277,6 +277,11 @@ export class List extends Scroller {
     return lines > 0 ? this.lineStart(lines - 1) + this.cellLength : 0;
   }
 
+  override get contentEnd() {
+    this.catchUp();
+    return this.lengthOf(this.lineCount);
+  }
+
   override reach() {
     return Math.max(0, this.lengthOf(this.lineCount) - (this.isVertical ? this.height : this.width));
   }

@@ -72,6 +72,10 @@ export class Panel extends Scroller {
     this.clip();
   }
 
+  override get contentEnd() {
+    return this.content.reachY;
+  }
+
   override reach(bar: ScrollBar) {
     if (this.way !== 'both' && bar.isVertical !== (this.way === 'vertical')) return 0;
     const beyond = bar.isVertical ? this.content.reachY - this.height : this.content.reachX - this.width;

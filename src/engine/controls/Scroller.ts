@@ -12,6 +12,9 @@ export abstract class Scroller extends Node implements Scrolled {
 
   abstract reach(bar: ScrollBar): number;
 
+  /** Where the last row ends, in sight or not. */
+  abstract get contentEnd(): number;
+
   scrolled(bar: ScrollBar) {
     if (bar.isVertical) this.content.y = -bar.value;
     else this.content.x = -bar.value;

@@ -6,6 +6,7 @@ import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent, timer } from '../../../engine';
 import { DressShareSelectDialogUI } from '../../../gen/ui/ui/dress/DressShareSelectDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { EmptyTip } from '../../../mg/view/common/EmptyTip';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { DressProxy } from '../../../model/dress/DressProxy';
 import { FriendProxy } from '../../../model/friend/FriendProxy';
@@ -26,14 +27,14 @@ export class DressShareSelectDialog extends BaseMediator<DressShareSelectDialogU
   }
 
   override onInitUI() {
-    const { btnWorld, btnGuild, listFriend, imageTips } = this.view;
+    const { btnWorld, btnGuild, listFriend } = this.view;
     const friends = FriendProxy.re.getSortFriendList();
     btnWorld.gray = !OpenMgr.checkOpenId(eFnId.chat);
     btnGuild.gray = !this.hasGuild;
     btnWorld.on(NodeEvent.Tap, this, this.onWorld);
     btnGuild.on(NodeEvent.Tap, this, this.onGuild);
     GameUtil.setList(listFriend, friends, DressShareFriendItem);
-    imageTips.visible = !friends.length;
+    EmptyTip.checkTip(!friends.length, '还没有好友', listFriend);
     this.startCheck();
   }
 

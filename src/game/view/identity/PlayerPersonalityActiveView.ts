@@ -2,6 +2,7 @@
 import { GameUtil } from '../../../core/util/GameUtil';
 import { PlayerPersonalityActiveViewUI } from '../../../gen/ui/ui/identity/PlayerPersonalityActiveViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { EmptyTip } from '../../../mg/view/common/EmptyTip';
 import type { DesignationRef } from '../../../model/player/DesignationRefMgr';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { PlayerProxy } from '../../../model/player/PlayerProxy';
@@ -69,6 +70,7 @@ export class PlayerPersonalityActiveView extends BaseMediator<PlayerPersonalityA
         if (title?.active && index) item.updateStateLabel(CopyState.Inactive);
       },
     );
+    EmptyTip.checkTip(!copies, '还没有得到过这个称号', list);
     this.tell(0);
     list.selectedIndex = 0;
   }

@@ -5,6 +5,7 @@ import type { Notification } from '../../../framework/Notification';
 import { RPMgr } from '../../../framework/RPMgr';
 import { ClothingSuitShowHelpDialogUI } from '../../../gen/ui/ui/suitShow/ClothingSuitShowHelpDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { EmptyTip } from '../../../mg/view/common/EmptyTip';
 import { ClothingSuitShowProxy } from '../../../model/suitShow/ClothingSuitShowProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CommonTagBtn5 } from '../common/item/CommonTagBtn5';
@@ -42,13 +43,12 @@ export class ClothingSuitShowHelpDialog extends BaseMediator<ClothingSuitShowHel
   }
 
   private showTab() {
-    const { list, imgTip, labTip, labDesc1, labDesc2 } = this.view;
+    const { list, labDesc1, labDesc2 } = this.view;
     const show = ClothingSuitShowProxy.re.getClothingSuitShowBO();
     const isReceived = this.tab === RECEIVED;
     const rows = isReceived ? show.getReceiveInfo() : show.getChooseInfo();
     GameUtil.setList<(typeof rows)[number]>(list, rows, ClothingSuitShowHelpItem);
-    imgTip.visible = !rows.length;
-    labTip.text = isReceived ? Lang.xf77 : Lang.xf76;
+    EmptyTip.checkTip(!rows.length, isReceived ? Lang.xf77 : Lang.xf76, list);
     labDesc1.text = isReceived ? Lang.x17 : Lang.x15;
     labDesc2.text = isReceived ? Lang.x18 : Lang.x16;
   }

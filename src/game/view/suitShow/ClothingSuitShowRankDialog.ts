@@ -3,6 +3,7 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { ClothingSuitShowRankDialogUI } from '../../../gen/ui/ui/suitShow/ClothingSuitShowRankDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { EmptyTip } from '../../../mg/view/common/EmptyTip';
 import { ClothingSuitShowProxy } from '../../../model/suitShow/ClothingSuitShowProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CommonTagBtn5 } from '../common/item/CommonTagBtn5';
@@ -19,8 +20,7 @@ export class ClothingSuitShowRankDialog extends BaseMediator<ClothingSuitShowRan
   }
 
   override onInitUI() {
-    const { listTab, imgTip } = this.view;
-    imgTip.visible = false;
+    const { listTab } = this.view;
     GameUtil.setSelectableList(listTab, Lang.clothingRankTagName, CommonTagBtn5, (index: number) =>
       ClothingSuitShowProxy.re.sendCmdClothingSuitShowRankInfoReqMsg(index === LAST),
     );
@@ -32,11 +32,11 @@ export class ClothingSuitShowRankDialog extends BaseMediator<ClothingSuitShowRan
   }
 
   override handleNotification() {
-    const { list, imgTip, labRank, labMinute } = this.view;
+    const { list, labRank, labMinute } = this.view;
     const ranks = ClothingSuitShowProxy.re.getRanks();
     const { myRankVO } = ClothingSuitShowProxy.re;
     GameUtil.setList(list, ranks, ClothingSuitShowRankItem);
-    imgTip.visible = !ranks.length;
+    EmptyTip.checkTip(!ranks.length, '还没有人上榜', list);
     labRank.text = myRankVO.getRankDesc();
     labMinute.text = myRankVO.myScore() + Lang.hx58;
   }

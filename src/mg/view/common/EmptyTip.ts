@@ -1,5 +1,5 @@
 /** The hint that stands where a list has nothing to show. */
-import type { Node } from '../../../engine';
+import { type Node, NodeEvent } from '../../../engine';
 import { EmptyHintUI } from '../../../gen/ui/ui/common/EmptyHintUI';
 
 const tips = new WeakMap<Node, EmptyTip>();
@@ -17,11 +17,23 @@ export class EmptyTip extends EmptyHintUI {
     shown.show(text, target);
   }
 
+  /** Whether a list has been told that it is empty. */
+  static standsOn(target: Node): boolean {
+    const tip = tips.get(target);
+    return !!tip && !tip.destroyed && tip.visible;
+  }
+
   private show(text: string, target: Node) {
     this.visible = true;
     this.lbEmpty.text = text;
-    const { parent, x, y, width, height } = target;
-    parent?.addChild(this);
+    target.parent?.addChild(this);
+    this.place(target);
+    target.off(NodeEvent.Resize, this, this.place);
+    target.on(NodeEvent.Resize, this, this.place);
+  }
+
+  private place({ x, y, width, height }: Node) {
+    if (this.destroyed) return;
     this.pos(x + (width - this.width) / 2, y + Math.max(0, height - this.height) / 2);
   }
 }

@@ -1,6 +1,7 @@
 /** Shows that a list or a panel goes on below, as long as it does: attach it in the layout. */
 import { Component, type List, type Panel, timer } from '../../../engine';
 import { ScrollHintUI } from '../../../gen/ui/ui/common/ScrollHintUI';
+import { FitRows } from './FitRows';
 
 const LOOK_EVERY = 100;
 /** So little is no more than a margin. */
@@ -10,10 +11,16 @@ export class ScrollHint extends Component {
   /** What the last lines fade into. */
   fade = 'ui/common/fade.png';
   arrow = true;
+  /** Whether the dialog, or the page's panel, ends after the last row. */
+  fits = false;
   private sign: ScrollHintUI | null = null;
 
   private get target() {
     return this.owner as List | Panel;
+  }
+
+  override onAwake() {
+    if (this.fits) this.owner.addComponent(FitRows);
   }
 
   override onEnable() {

@@ -147,6 +147,8 @@ export class ViewMgr {
     LwLog.debug(`open: ${screen.getMediatorName()}, viewId: ${screen.logGUId}`);
     this.mediators.push(screen);
     this.pushCompleted(screen);
+    // A dialog is as high as what it says, which may change.
+    if (screen.isDialog()) view.on(NodeEvent.Resize, this, () => centerInLayer(screen));
     if (closeAtOnce) {
       this.popMediator(screen, false);
     } else if (screen.isEnableEffect()) {

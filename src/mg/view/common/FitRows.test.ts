@@ -1,0 +1,57 @@
+/** What ends after its last row. */
+import { afterEach, beforeEach, expect, it } from 'vitest';
+import { clock, Dialog, List, Node, stage } from '../../../engine';
+import { pass } from '../../../engine/testing/pass';
+import '../../../testing/layouts';
+import { EmptyTip } from './EmptyTip';
+import { FitRows } from './FitRows';
+
+class Row extends Node {
+  constructor() {
+    super();
+    this.size(100, 50);
+  }
+}
+
+beforeEach(() => clock.hold());
+afterEach(() => {
+  stage.destroyChildren();
+  clock.release();
+});
+
+/** A list 100 points off the ends of what it stands in. */
+function listIn(parent: Node) {
+  const list = Object.assign(new List(), { width: 100, top: 100, bottom: 100, repeatX: 1, itemRender: Row });
+  stage.addChild(parent);
+  parent.addChild(list);
+  list.addComponent(FitRows);
+  return (count: number) => {
+    list.array = Array.from({ length: count }, (_, row) => row);
+    EmptyTip.checkTip(!count, '', list);
+    pass(50);
+  };
+}
+
+it('a dialog grows up to the height of its layout, and never shrinks under a finger', () => {
+  const dialog = new Dialog();
+  dialog.size(100, 800);
+  const show = listIn(dialog);
+  const heights = [0, 2, 8, 100, 8].map((count) => {
+    show(count);
+    return dialog.height;
+  });
+  expect(heights).toEqual([520, 520, 600, 800, 800]);
+});
+
+it("a page's panel follows its rows, and the page stays", () => {
+  const page = new Node();
+  page.size(100, 800);
+  const panel = Object.assign(new Node(), { name: 'panel', top: 90, bottom: 90 });
+  page.addChild(panel);
+  const show = listIn(page);
+  const heights = [2, 100, 8].map((count) => {
+    show(count);
+    return panel.height;
+  });
+  expect([heights, page.height]).toEqual([[120, 620, 420], 800]);
+});
