@@ -73,13 +73,18 @@ function roundOf(server: GameServer, name: string): Round {
   return { ...marks, activityId: `${name}_${number}`, activity };
 }
 
-const nextRounds = (server: GameServer) => Object.keys(joined.activities).map((name) => roundOf(server, name));
+const nextRounds = (server: GameServer, names = Object.keys(joined.activities)) =>
+  names.map((name) => roundOf(server, name));
 
 /** All that are listed now. */
-export const rounds = (server: GameServer) => nextRounds(server).filter(({ openTime }) => openTime <= server.now());
+export const rounds = (server: GameServer, names?: string[]) =>
+  nextRounds(server, names).filter(({ openTime }) => openTime <= server.now());
 
 export const roundsOf = (server: GameServer, type: CmdEnumActivityType) =>
-  rounds(server).filter(({ activity }) => activity.type === type);
+  rounds(
+    server,
+    Object.keys(joined.activities).filter((name) => joined.activities[name].type === type),
+  );
 
 export const phaseOf = (server: GameServer, round: Round) => activityPhase(round, server.now()).state;
 

@@ -140,7 +140,7 @@ export class TestPlayer {
 const nameIn = (name: string, { row, list = 'a list' }: Place = {}) =>
   row === undefined ? name : `${name} in row ${row} of ${list}`;
 
-const turn = () => new Promise((next) => setTimeout(next));
+const turn = () => new Promise((next) => setImmediate(next));
 
 async function settled() {
   do for (let count = 0; count < 3; count++) await turn();

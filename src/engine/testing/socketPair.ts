@@ -23,13 +23,13 @@ class SocketEnd implements SocketLink {
   send(data: Uint8Array) {
     if (this.readyState !== OPEN) return;
     const copy = data.slice().buffer;
-    setTimeout(() => this.other.receive(copy));
+    setImmediate(() => this.other.receive(copy));
   }
 
   close() {
     if (this.readyState === CLOSED) return;
     this.readyState = CLOSED;
-    setTimeout(() => {
+    setImmediate(() => {
       this.onclose?.({});
       this.other.close();
     });
@@ -47,6 +47,6 @@ export function socketPair(): [client: SocketLink, server: SocketLink] {
   client.other = server;
   server.other = client;
   server.open();
-  setTimeout(() => client.open());
+  setImmediate(() => client.open());
   return [client, server];
 }

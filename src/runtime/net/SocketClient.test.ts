@@ -84,7 +84,7 @@ afterEach(() => {
 /** A connection that fails. */
 function deadEnd() {
   const [client] = socketPair();
-  setTimeout(() => client.onerror?.({}));
+  setImmediate(() => client.onerror?.({}));
   client.close();
   return client;
 }
