@@ -20,9 +20,17 @@ export function packTables(lang = 'CN'): Map<string, string> {
   return files;
 }
 
+/** Tests start many clients with the same tables. */
+const packed = new WeakMap<Rows, string>();
+
 /** The text of a file that holds some tables. */
 export function packFile(content: Record<string, Rows>): string {
-  return JSON.stringify(Object.fromEntries(Object.entries(content).map(([name, rows]) => [name, packRows(rows)])));
+  const tables = Object.entries(content).map(([name, rows]) => {
+    const text = packed.get(rows) ?? JSON.stringify(packRows(rows));
+    packed.set(rows, text);
+    return `${JSON.stringify(name)}:${text}`;
+  });
+  return `{${tables.join()}}`;
 }
 
 /** The number of columns, their names, then the values row after row. */

@@ -111,7 +111,7 @@ export class GuideMgr {
 
   /** Nobody is left before an empty stage, whatever the guide had to show. */
   fillStage() {
-    if (!ViewMgr.it.getMediatorCount()) ViewMgr.it.pushByName(LogEventConst.MAIN_CITY_VIEW);
+    if (!ViewMgr.it.hasFullScreen) ViewMgr.it.pushByName(LogEventConst.MAIN_CITY_VIEW);
   }
 
   // ---- showing a step

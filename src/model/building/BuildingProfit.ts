@@ -2,6 +2,7 @@
 import { eAttributeType } from '../../core/defs/eAttributeType';
 import { eDestinyPrivigeEffect } from '../../core/defs/eDestinyPrivigeEffect';
 import { AppFacade } from '../../framework/AppFacade';
+import { attempt } from '../../framework/attempt';
 import { callByName } from '../../framework/callByName';
 import { TalentRefMgr } from '../talent/config/TalentRefMgr';
 import { FightUtil } from '../talent/FightUtil';
@@ -64,7 +65,7 @@ function figuresOf(info: IndustryInfoVO): ShopFigures {
 /** Of all features whose proxies have some. */
 function bonusesOf(buildingRefId: number) {
   const proxies = [...AppFacade.it.model.proxyMap.values()] as Partial<BringsIncome>[];
-  return proxies.flatMap((proxy) => proxy.shopBonuses?.(buildingRefId) ?? []);
+  return proxies.flatMap((proxy) => attempt(() => proxy.shopBonuses?.(buildingRefId)) ?? []);
 }
 
 const seated = (info: IndustryInfoVO) =>

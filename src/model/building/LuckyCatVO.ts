@@ -2,6 +2,15 @@
 import type { CmdBuildingCatInfo } from '../../gen/proto/building_pb';
 import { type CatLevelRef, LuckyCatRefMgr } from './config/LuckyCatRefMgr';
 
+/** Without a row in the tables it earns nothing and can't rise. */
+const NO_LEVEL: CatLevelRef = {
+  level: 0,
+  costCount: Number.POSITIVE_INFINITY,
+  reward: '',
+  makeMoneySpeed: 0,
+  desc: '',
+};
+
 export class LuckyCatVO {
   buildingRefId = 0;
   /** 0 before it is bought. */
@@ -24,7 +33,7 @@ export class LuckyCatVO {
 
   getCatLevelRef(): CatLevelRef {
     const { it: refs } = LuckyCatRefMgr;
-    return refs.getCatLevelRef(this.catLevel) ?? refs.getCatLevelRefs()[0];
+    return refs.getCatLevelRef(this.catLevel) ?? refs.getCatLevelRefs()[0] ?? NO_LEVEL;
   }
 
   /** At the top the last one comes again and again. */

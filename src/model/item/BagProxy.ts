@@ -24,13 +24,18 @@ export class BagProxy extends BaseProxy {
   }
 }
 
-/** A cell holds one pile at most. */
+/** More cells of one item help nobody. */
+const MOST_PILES = 100;
+
+/** A cell holds one pile at most, but for the last that is shown. */
 function cellsOf(stack: ItemVO): ItemVO[] {
   const { count } = stack;
   if (count <= 0) return [];
   const pile = stack.getItemConfig()?.maxPile;
   if (!pile) return [stack];
-  return Array.from({ length: Math.ceil(count / pile) }, (_, index) =>
-    new ItemVO().setItemVO(stack, Math.min(pile, count - index * pile)),
-  );
+  const piles = Math.min(MOST_PILES, Math.ceil(count / pile));
+  return Array.from({ length: piles }, (_, index) => {
+    const rest = count - index * pile;
+    return new ItemVO().setItemVO(stack, index === MOST_PILES - 1 ? rest : Math.min(pile, rest));
+  });
 }

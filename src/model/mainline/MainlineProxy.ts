@@ -150,7 +150,16 @@ export class MainlineProxy extends BaseProxy {
     return chapterId < this.curChapterId;
   }
 
+  /** The chapters that have levels, in their order. */
+  getChapterIds() {
+    return Object.keys(this.levelsByChapter).map(Number);
+  }
+
   getChapterRefsById(chapterId: number): StageRef[] | undefined {
+    return this.levelsByChapter[chapterId];
+  }
+
+  private get levelsByChapter() {
     if (!this.chapterRefs.length) {
       for (const row of StageRefMgr.it.getAllRefs()) {
         this.chapterRefs[row.chapterRefId] ??= [];
@@ -158,7 +167,7 @@ export class MainlineProxy extends BaseProxy {
       }
       for (const rows of this.chapterRefs) rows?.sort((a, b) => a.stageRefId - b.stageRefId);
     }
-    return this.chapterRefs[chapterId];
+    return this.chapterRefs;
   }
 
   getChapterRef(chapterId: number, levelId: number) {
@@ -226,7 +235,7 @@ export class MainlineProxy extends BaseProxy {
   }
 
   hasReward() {
-    return Array.from({ length: this.curChapterId }, (_, index) => index + 1).some((id) => this.hasChapterReward(id));
+    return this.getChapterIds().some((id) => this.hasChapterReward(id));
   }
 
   getTalentId(items: readonly ItemVO[]) {

@@ -103,7 +103,8 @@ export class PetUtil {
 
   static getBreakCost(itemRefId: number, stars: number): ItemVO[] {
     const costs: ItemVO[] = [];
-    for (let star = 0; star < stars; star++)
+    const most = Math.min(stars, PetStarRefMgr.it.getPetMaxStar(itemRefId));
+    for (let star = 0; star < most; star++)
       ItemUtils.addItem(costs, ItemUtils.design2itemList(PetStarRefMgr.it.getPetStarRef(itemRefId, star)?.cost));
     return costs;
   }

@@ -5,7 +5,7 @@ import { NotifyName } from '../../core/defs/NotifyName';
 import { Lang } from '../../core/text/Lang';
 import { CommonUtils } from '../../core/util/CommonUtils';
 import { StringUtil } from '../../core/util/StringUtil';
-import { timer } from '../../engine';
+import { reportLater, timer } from '../../engine';
 import { AppFacade } from '../../framework/AppFacade';
 import { BaseManager } from '../../framework/BaseManager';
 import { callByName } from '../../framework/callByName';
@@ -155,10 +155,16 @@ export class GameMgr extends BaseManager {
       ViewMgr.it.initWxCapsule();
     }
     this.close('NoticeLoginView', 'ServerListView', 'CommonHelpDialog');
-    this.openFirstScreen();
-    this.close('ServerListView', 'LoginView', 'CommonHelpDialog');
-    // Somebody must stand on the stage, whatever the guide had to show.
-    if (!ViewMgr.it.getMediatorCount() && !this.isGuided) ViewMgr.it.pushByName(MAIN_CITY);
+    try {
+      this.openFirstScreen();
+      this.close('ServerListView', 'LoginView', 'CommonHelpDialog');
+      // Somebody must stand on the stage, whatever the guide had to show.
+      if (!ViewMgr.it.hasFullScreen && !this.isGuided) ViewMgr.it.pushByName(MAIN_CITY);
+    } catch (error) {
+      reportLater(error);
+      UIHelper.showWayOn({ content: Lang.a116 }, () => this.forceExitGame());
+      return;
+    }
     timer.once(BADGES_STAND, this, this.askForBadges);
     EventCenter.event(NotifyName.NOTICE, { eventName: NotifyName.NOTICE_SEND_ROLL });
     EventCenter.event(NotifyName.NOTICE, { eventName: NotifyName.NOTICE_SEND_ACTIVITY });

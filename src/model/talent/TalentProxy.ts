@@ -27,12 +27,14 @@ import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { BeMgr } from '../../runtime/be/BeMgr';
 import { BeTransVO } from '../../runtime/be/BeTransVO';
+import { SysLog } from '../../runtime/log/loggers';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { ItemUtils } from '../item/ItemUtils';
 import { PetRefMgr } from '../pet/config/PetRefMgr';
 import { incomePerMinute } from '../player/incomePerMinute';
 import { TalentProficiencyRefMgr } from './config/TalentProficiencyRefMgr';
+import { TalentRefMgr } from './config/TalentRefMgr';
 import { TalentStarMapRefMgr } from './config/TalentStarMapRefMgr';
 import { TalentStarRefMgr } from './config/TalentStarRefMgr';
 import { type DispatchFilter, fits, successRate } from './dispatch';
@@ -398,7 +400,7 @@ export class TalentProxy extends BaseProxy {
 
   private onList({ talentInfo }: CmdTalentListRspMsg) {
     this.talents.clear();
-    for (const record of talentInfo) {
+    for (const record of talentInfo.filter(isKnown)) {
       this.setTalent(record);
       this.talentPowerDic.set(record.talentRefId, longToNumber(record.power));
     }
@@ -407,7 +409,7 @@ export class TalentProxy extends BaseProxy {
   }
 
   private onActivated({ newTalent }: CmdTalentActiveBC) {
-    if (!newTalent) return;
+    if (!newTalent || !isKnown(newTalent)) return;
     const { talentRefId } = newTalent;
     this.setTalent(newTalent);
     if (!this.isShownElsewhere()) {
@@ -439,7 +441,7 @@ export class TalentProxy extends BaseProxy {
   }
 
   private onBattleChanged({ talentInfo }: CmdTalentOnBattleBC) {
-    if (talentInfo) this.updateTalentOnBattle(talentInfo);
+    if (talentInfo && isKnown(talentInfo)) this.updateTalentOnBattle(talentInfo);
     this.sendNotification(CmdCode.TalentOnBattleBc);
   }
 
@@ -488,6 +490,13 @@ export class TalentProxy extends BaseProxy {
     EventCenter.eventAll(NotifyName.FIGHT_ATTR_CHANGE);
     tellIncome(before);
   }
+}
+
+/** A newer server may have talents that the tables here lack: they would break every screen that lists talents. */
+function isKnown({ talentRefId }: CmdTalentInfoVO) {
+  const isInTable = !!TalentRefMgr.it.getTalentRefById(talentRefId);
+  if (!isInTable) SysLog.error(`the tables have no talent ${talentRefId}`);
+  return isInTable;
 }
 
 function tellIncome(before: number) {

@@ -49,6 +49,8 @@ export class TalentRecruitProxy extends BaseProxy {
   /** The class that is sure to come after so many draws, of either pool. */
   static readonly lotteryPoolId = 508;
   static readonly taskPointId = eItem.TaskActivityNum;
+  /** So many talents she may wish for. */
+  static readonly wishCount = 2;
 
   static get re() {
     return registered(this);
@@ -102,6 +104,7 @@ export class TalentRecruitProxy extends BaseProxy {
   /** Whoever was recruited on an earlier day makes room. */
   private setRecruitId(items: readonly CmdWishListItem[]) {
     for (const { index, refId, status, time } of items) {
+      if (index < 0 || index >= TalentRecruitProxy.wishCount) continue;
       const at = longToNumber(time);
       const isToday = at > 0 && TimerUtils.isToday(at);
       const isOver = !!status && !isToday;

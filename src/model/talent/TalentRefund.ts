@@ -36,8 +36,8 @@ export class TalentRefund {
 
   private levels({ talentRefId, level }: TalentState): Stacks {
     const { growingType, order } = this.row(talentRefId);
-    let silver = 0;
-    for (let at = 1; at < level; at++) silver += this.tables.levelCost(growingType, at, order);
+    const rows = rowsBelow(level, (at) => this.tables.level(growingType, at));
+    const silver = rows.reduce((sum, _, index) => sum + this.tables.levelCost(growingType, index + 1, order), 0);
     return silver ? [[GOLD, silver]] : [];
   }
 
@@ -45,7 +45,7 @@ export class TalentRefund {
     const row = this.row(talentRefId);
     return skillInfos.flatMap(({ skillType, level }) => {
       const { column } = skillKinds.find(({ type }) => type === skillType) as SkillKind;
-      return below(level, 1).flatMap((at) => costsOf(this.tables.skill(row[column], at)?.cost));
+      return rowsBelow(level, (at) => this.tables.skill(row[column], at)).flatMap(({ cost }) => costsOf(cost));
     });
   }
 
@@ -76,7 +76,12 @@ export class TalentRefund {
   }
 }
 
-const below = (end: number, start: number) => Array.from({ length: Math.max(0, end - start) }, (_, at) => start + at);
+/** From the first level on, as far as the table goes. */
+function rowsBelow<Row>(level: number, rowOf: (level: number) => Row | undefined): Row[] {
+  const rows: Row[] = [];
+  for (let at = 1, row = rowOf(at); at < level && row; row = rowOf(++at)) rows.push(row);
+  return rows;
+}
 
 /** "1_200069_3,1_200070_1" as ids and counts. */
 export function costsOf(text: string | null | undefined): Stacks {

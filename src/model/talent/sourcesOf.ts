@@ -1,4 +1,5 @@
 /** All that makes one of the player's talents strong: her own records, and what other features lend. */
+import { attempt } from '../../framework/attempt';
 import { callByName, type NamedCall } from '../../framework/callByName';
 import { ZodiacMgr } from '../zodiac/ZodiacMgr';
 import { FightAttributionVO } from './FightAttributionVO';
@@ -8,8 +9,8 @@ import type { Team } from './TalentStrength';
 import { talentRules } from './talentRules';
 import type { Sources } from './talentSources';
 
-/** A feature that doesn't stand lends nothing. */
-const lent = (...call: NamedCall) => callByName(...call) as FightAttributionVO | null | undefined;
+/** A feature that doesn't stand, or stumbles over its data, lends nothing. */
+const lent = (...call: NamedCall) => attempt(() => callByName(...call)) as FightAttributionVO | null | undefined;
 
 /** The same for every talent, or for all of a country: reckoned once for many. */
 export interface SharedSources {

@@ -80,6 +80,11 @@ export class VipProxy extends BaseProxy {
     return this.rows().filter(({ refId }) => refId <= this.getMaxShowLevelId());
   }
 
+  /** Of her level and all below. */
+  getReachedVipRefs() {
+    return this.rows().filter(({ refId }) => refId <= GlobalData.player.vipLevel);
+  }
+
   getMaxLevelId() {
     return this.rows().at(-1)?.refId ?? 0;
   }

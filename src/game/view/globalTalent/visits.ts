@@ -32,8 +32,9 @@ export function countText(talent: CmdGlobalTalentVO) {
 
 /** A level that she has reached still pays. */
 export function hasReward(talent: CmdGlobalTalentVO) {
-  const reached = Array.from({ length: Math.max(0, levelOf(talent) - 1) }, (_, index) => index + 2);
-  return reached.some((level) => !talent.rewardLevels.includes(level));
+  const levels = GlobalTalentLevelRefMgr.it.getRefs().filter(({ talentRefId }) => talentRefId === talent.refId);
+  const isLeft = (level: number) => level > 1 && level <= levelOf(talent) && !talent.rewardLevels.includes(level);
+  return levels.some(({ refId }) => isLeft(refId));
 }
 
 export function showHost(cell: { imgPainting: Image; imgFrame: Image; lbName: Label }, talentRefId: number) {

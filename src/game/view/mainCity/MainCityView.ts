@@ -16,6 +16,7 @@ import { MathUtil } from '../../../core/util/MathUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import type { Node } from '../../../engine';
 import { timer } from '../../../engine';
+import { attempt } from '../../../framework/attempt';
 import { callByName } from '../../../framework/callByName';
 import { EventCenter } from '../../../framework/EventCenter';
 import type { Notification } from '../../../framework/Notification';
@@ -133,16 +134,20 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
     this.offers = new MainTaskOffers();
     bindCityButtons(view);
     this.listen();
-    FuncOpenProxy.re.showWaitingDialog();
     this._oldBattlePower = staffPower();
     this._oldClothingNum = clothingScore();
-    this.updatePlayerInfo();
-    this.fightAttrChange();
-    this.updatePower();
-    this.updateClothing();
+    const first = [
+      () => FuncOpenProxy.re.showWaitingDialog(),
+      () => this.updatePlayerInfo(),
+      () => this.fightAttrChange(),
+      () => this.updatePower(),
+      () => this.updateClothing(),
+      () => this.updateRolling(),
+      () => callByName('CustomerProxy', 'checkVipCustomer'),
+    ];
+    // The city opens, whatever a feature stumbles over.
+    for (const step of first) attempt<unknown>(step);
     timer.loop(TICK_SECONDS * Second, this, this.dollarRefresh);
-    this.updateRolling();
-    callByName('CustomerProxy', 'checkVipCustomer');
     timer.once(Second, this, () => EventCenter.eventAll(NotifyName.BUILDING_STAR_OPEN_AUDITION));
     timer.frameOnce(2, this, () => callByName('TeshanProxy', 'showPtvqMainSVDialog'));
   }
@@ -156,7 +161,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
 
   private placeWidgets() {
     for (const [name, type] of Object.entries(widgets) as [keyof typeof widgets, string][]) {
-      const widget = INS<Widget>(type);
+      const widget = attempt(() => INS<Widget>(type));
       const box: Node = this.view[name];
       box.visible = !!widget;
       if (widget) this.widgets.set(name, box.addChild(widget));
@@ -441,7 +446,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
 }
 
 const staffPower = () => TalentProxy.re.serverTotalPower;
-const clothingScore = () => callByName('DressProxy', 'getDressTotal') ?? 0;
+const clothingScore = () => attempt(() => callByName('DressProxy', 'getDressTotal')) ?? 0;
 
 function tellChange(name: string, change: number, kind: string) {
   if (!change) return;

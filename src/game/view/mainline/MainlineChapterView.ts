@@ -43,7 +43,8 @@ declare global {
   }
 }
 
-const MOST_CHAPTERS = 500;
+/** Behind the last level of any chapter. */
+const END = 500;
 const TASKS = 'MainTaskDialogView';
 /** What a passed level may bring to be looked at first. */
 const POP_UPS = [
@@ -113,11 +114,9 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
 
   private update(rebuilds = true) {
     const story = MainlineProxy.re;
-    const current = story.getCurrentChapterId();
-    if (rebuilds) {
-      const count = Math.min(current + 1, MOST_CHAPTERS);
-      this.view.listChapter.array = Array.from({ length: count }, (_, index) => index + 1);
-    }
+    // The next one is already announced.
+    const next = story.getCurrentChapterId() + 1;
+    if (rebuilds) this.view.listChapter.array = story.getChapterIds().filter((chapter) => chapter <= next);
     const [chapter, level] = this.firstPlace();
     this._updateClothesItem();
     this.showChapter(chapter);
@@ -166,7 +165,7 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
     const chapter = index + 1;
     const story = MainlineProxy.re;
     this.showChapter(chapter);
-    if (scrolls) this.moveToLevel(chapter === story.getCurrentChapterId() ? story.getCurrentLevelId() : MOST_CHAPTERS);
+    if (scrolls) this.moveToLevel(chapter === story.getCurrentChapterId() ? story.getCurrentLevelId() : END);
     return undefined;
   }
 

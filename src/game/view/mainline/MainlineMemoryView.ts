@@ -19,8 +19,8 @@ export class MainlineMemoryView extends BaseMediator<MainlineMemoryViewUI> {
 
   override onInitUI() {
     const { panel, lbEmpty } = this.view;
-    for (let chapter = 1; chapter <= MainlineProxy.re.getCurrentChapterId(); chapter++) {
-      if (!hasScenes(chapter)) continue;
+    for (const chapter of MainlineProxy.re.getChapterIds()) {
+      if (chapter > MainlineProxy.re.getCurrentChapterId() || !hasScenes(chapter)) continue;
       const item = new MainlineMemoryItem();
       item.setData(chapter);
       item.boxChapter.on(NodeEvent.Tap, this, () => this.toggle(item));

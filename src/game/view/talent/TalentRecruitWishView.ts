@@ -14,7 +14,6 @@ import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { TalentRecruitHeadItem } from './item/TalentRecruitHeadItem';
 
-const SLOTS = 2;
 const GOLD_FRAME = 4;
 const LONG_PRESS = 500;
 const texts = Lang.languageTalentRecruit;
@@ -33,7 +32,7 @@ export class TalentRecruitWishView extends BaseMediator<TalentRecruitWishViewUI>
   override onInitUI() {
     const { view } = this;
     const ids = TalentRecruitProxy.re.getWishIds();
-    this.wishIds = Array.from({ length: SLOTS }, (_, index) => ids[index] ?? 0);
+    this.wishIds = Array.from({ length: TalentRecruitProxy.wishCount }, (_, index) => ids[index] ?? 0);
     this.heads.forEach((head, index) => {
       head.setQuality(GOLD_FRAME);
       head.showIfRecruit();

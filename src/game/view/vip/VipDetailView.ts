@@ -84,11 +84,8 @@ export class VipDetailView extends BaseMediator<VipDetailViewUI> {
 
   /** The next level whose pack she can still have; without one, the page stays. */
   private goToNextPack() {
-    for (let level = this.curLevel; level <= GlobalData.player.vipLevel; level++) {
-      if (VipProxy.re.isBuyVipPackage(level)) continue;
-      this.curLevel = level;
-      return;
-    }
+    const left = VipProxy.re.getReachedVipRefs().filter(({ refId }) => !VipProxy.re.isBuyVipPackage(refId));
+    this.curLevel = left.find(({ refId }) => refId >= this.curLevel)?.refId ?? this.curLevel;
   }
 
   private draw() {

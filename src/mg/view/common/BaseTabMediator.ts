@@ -1,6 +1,7 @@
 /** The base of a screen whose tabs are pages of their own, each made at its first use. */
 import { Handler, type Node, type Tab } from '../../../engine';
 import { AppFacade } from '../../../framework/AppFacade';
+import { attempt } from '../../../framework/attempt';
 import { BaseMediator, lastWords } from './BaseMediator';
 import type { BaseSubMediator } from './BaseSubMediator';
 import { TabArgs } from './TabArgs';
@@ -104,12 +105,13 @@ export abstract class BaseTabMediator<View extends Node = Node> extends BaseMedi
     this._selectedIndex = index;
     this.markTab(index);
     const sub = this.getSubMediator(index) ?? this.makeSub(index);
-    sub?.setVisible(true);
+    // What stumbles over its data costs its own part of the screen.
+    attempt(() => sub?.setVisible(true));
     if (previous !== index) {
       sub?.logEvent(true);
-      this.onTabChanged(previous, index);
+      attempt(() => this.onTabChanged(previous, index));
     }
-    sub?.byTabChanged(this.getSubArgs(index));
+    attempt(() => sub?.byTabChanged(this.getSubArgs(index)));
   }
 
   getSubMediator<T extends BaseSubMediator = BaseSubMediator>(index: number): T | undefined {
@@ -145,7 +147,7 @@ export abstract class BaseTabMediator<View extends Node = Node> extends BaseMedi
     const { boxSub } = this.viewComponent as TabbedControls;
     if (page) (boxSub ?? this.view).addChildAt(page, boxSub ? boxSub.children.length : this.firstFreeIndex());
     this.subs[index] = sub;
-    AppFacade.it.registerMediator(sub);
+    attempt(() => AppFacade.it.registerMediator(sub));
     return sub;
   }
 

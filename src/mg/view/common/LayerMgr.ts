@@ -110,7 +110,7 @@ export class LayerMgr {
   }
 
   private hasPage() {
-    return ViewMgr.it.getMediatorCount() > ViewMgr.it.getDialogCount();
+    return ViewMgr.it.hasFullScreen;
   }
 
   private fit() {

@@ -361,6 +361,11 @@ export class ViewMgr {
     return this.mediators.filter((screen) => screen.isDialog()).length;
   }
 
+  /** Dialogs alone would lie over an empty stage. */
+  get hasFullScreen() {
+    return this.getMediatorCount() > this.getDialogCount();
+  }
+
   getIndexByMediator(screen: BaseMediator) {
     return this.mediators.indexOf(screen);
   }

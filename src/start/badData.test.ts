@@ -1,0 +1,138 @@
+/** Bad data harms only itself: whatever a table, an activity or a reply holds, a player finds the main city. */
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import type { GameServer } from '../../sandbox/game/GameServer';
+import { tables } from '../../sandbox/tables';
+import { RefLoader } from '../core/config/RefLoader';
+import { Lang } from '../core/text/Lang';
+import { collectReports } from '../engine/testing/reports';
+import { AppFacade } from '../framework/AppFacade';
+import { MainCityView } from '../game/view/mainCity/MainCityView';
+import { ViewMgr } from '../mg/view/common/ViewMgr';
+import { DynamicActivityProxy } from '../model/activity/DynamicActivityProxy';
+import { GlobalData } from '../model/player/GlobalData';
+import { GameMgr } from '../model/session/GameMgr';
+import { LoadManager } from '../runtime/assets/LoadManager';
+import { CmdCode } from '../runtime/net/CmdCode';
+import { CmdEnumActivityType } from '../runtime/net/protocol/enums';
+import { game } from '../testing/game';
+import type { TestPlayer } from '../testing/TestPlayer';
+
+const { OneYuanBuyActivity } = CmdEnumActivityType;
+const MANY = 2 ** 31 - 1;
+/** Most functions are open by then. */
+const LEVEL = 30;
+
+let server: GameServer;
+let player: TestPlayer;
+/** The tables that are read on the way: no other can stop anybody. */
+const read = new Set<string>();
+
+beforeAll(async () => {
+  const { get } = RefLoader.prototype;
+  RefLoader.prototype.get = function (table: string) {
+    read.add(table);
+    return get.call(this, table) as any;
+  };
+  ({ server, player } = await game({ player: { level: LEVEL } }));
+  await arrive();
+  RefLoader.prototype.get = get;
+});
+
+beforeEach(() => void collectReports());
+
+/** What follows the loading bar; answers whether the city stands. */
+async function arrive() {
+  Object.assign(LoadManager.ins(), { _isLoaded: true, _isRequestEnd: true });
+  GameMgr.it.openGameView();
+  await player.wait(300);
+  return !!ViewMgr.it.getMediator('MainCityView')?.getViewComponent()?.parent;
+}
+
+it('with any table empty', async () => {
+  const lost: string[] = [];
+  for (const table of Object.keys(tables).filter((name) => read.has(name))) {
+    ({ player } = await game({ server, tables: { [table]: [] } }));
+    if (!(await arrive())) lost.push(table);
+  }
+  expect([lost, read.size > 50]).toEqual([[], true]);
+}, 120_000);
+
+it.each([
+  ['unreadable tables', () => '{'],
+  ['tables without rows', (files: string) => changeTables(files, () => [])],
+  ['rows without fields', (files: string) => changeTables(files, (rows) => rows.map(() => ({})))],
+])('with %s in all activities', async (_, change) => {
+  ({ player } = await game({ server }));
+  await takeReplies(({ dynamicActivityInfo: activities }) => {
+    for (const activity of activities ?? []) activity.extJsons = change(activity.extJsons);
+  });
+  expect([await arrive(), DynamicActivityProxy.re.activityIsOpen(OneYuanBuyActivity)]).toEqual([true, true]);
+});
+
+function changeTables(files: string, change: (rows: object[]) => object[]) {
+  const tables = Object.entries<string>(JSON.parse(files || '{}'));
+  return JSON.stringify(
+    Object.fromEntries(tables.map(([name, rows]) => [name, JSON.stringify(change(JSON.parse(rows)))])),
+  );
+}
+
+it.each([MANY, -1])('with %i for each number in the replies', async (absurd) => {
+  ({ player } = await game({ server }));
+  await takeReplies((reply) => setNumbers(reply, absurd));
+  const numbers = ['vipLevel', 'accCharge', 'identityRefId', 'level'];
+  server.push(player.id, CmdCode.PlayerBc, { attr: numbers.map((key) => ({ key, type: 'int', intValue: absurd })) });
+  expect(await arrive()).toBe(true);
+  await player.wait(2000);
+  await player.open('BagView');
+  expect(player.screen).toBe('BagView');
+});
+
+/** Ids stay: what nobody knows would do no harm. */
+function setNumbers(record: any, absurd: number) {
+  for (const [name, value] of Object.entries(record)) {
+    if (value instanceof Object) setNumbers(value, absurd);
+    else if (/id$|type$/i.test(name)) continue;
+    else if (typeof value === 'number') record[name] = absurd;
+    else if (typeof value === 'bigint') record[name] = BigInt(absurd);
+  }
+}
+
+it('with talents that the tables lack, who open no screen and close none', async () => {
+  ({ player } = await game({ server }));
+  await takeReplies(({ talentInfo: talents }) => {
+    if (talents) talents.push({ ...talents[0], talentRefId: 999_999 });
+  });
+  expect(await arrive()).toBe(true);
+  for (const screen of ['MainlineChapterView', 'ClimbingMainView', 'BargainMainView', 'TalentInfoView']) {
+    await player.open(screen);
+    expect(player.screen).toBe(screen);
+  }
+});
+
+it('or is led back to the login, where the city itself is broken', async () => {
+  ({ player } = await game({ server }));
+  const broken = vi.spyOn(MainCityView.prototype, 'init').mockImplementation(() => {
+    throw new Error('no city');
+  });
+  expect([await arrive(), player.text('htmlContent')]).toEqual([false, Lang.a116]);
+  broken.mockRestore();
+  await player.tap('btnConfirm');
+  expect([player.screen, GlobalData.isPlayer]).toEqual(['', false]);
+});
+
+/** Enters once more, with all start-up data changed on its way. */
+async function takeReplies(change: (reply: any) => void) {
+  await player.leave();
+  for (const proxy of AppFacade.it.model.proxyMap.values()) {
+    const requests = [proxy.getInitReqFns() ?? []].flat();
+    proxy.getInitReqFns = () =>
+      requests.map(({ fn, ...request }) => ({
+        ...request,
+        fn: (reply) => {
+          change(reply);
+          return fn(reply);
+        },
+      }));
+  }
+  await player.enter('tester');
+}
