@@ -1,15 +1,13 @@
 /** Skeleton files: the figure that wears the clothes, each garment as a part of it, companions, and effects that burst, shine or stamp. */
-import { type Canvas, createCanvas } from '@napi-rs/canvas';
-import type { RawAnimation, RawArmature, RawDisplay, RawSkeleton } from '../../src/engine/anim/dragonBones';
+import type { RawAnimation } from '../../src/engine/anim/dragonBones';
 import { everydayClothes } from '../tables/support/garments';
 import { blossom } from './brush/ornaments';
 import { gold, qualities } from './brush/palette';
 import { bothSides, box, disc, faded, fill, type Painter, type Pen, round, stroke, svg } from './brush/pen';
 import { type Chance, chanceOf } from './brush/random';
-import { registerFonts } from './fonts';
+import { caravan } from './caravan';
 import { isMan } from './names';
 import { type Frame, takeOwn } from './own';
-import { drawPages, placeAll } from './pages';
 import { type Parts, partsOf } from './painters/bearing';
 import { buttons } from './painters/buttons';
 import { lookOf } from './painters/cast';
@@ -21,83 +19,7 @@ import { face, type Person, playerFace } from './painters/head';
 import { marks } from './painters/marks';
 import { signs } from './painters/signs';
 import { multipliedPng } from './png';
-
-/** A skeleton's description and its texture, which lies beside it under the name that the description gives. */
-export interface SkeletonFiles {
-  skeleton: RawSkeleton;
-  texture: Canvas;
-}
-
-interface Picture {
-  name: string;
-  frame: Frame;
-  draw: (pen: Pen) => void;
-}
-
-interface SlotPlan {
-  name: string;
-  bone: string;
-  /** Names of pictures; the first is shown at rest. */
-  shows: string[];
-  /** Shows none until told otherwise. */
-  empty?: boolean;
-  additive?: boolean;
-}
-
-interface Plan {
-  /** A bone's joint, in the same coordinates as the pictures. */
-  bones: { name: string; parent?: string; x: number; y: number }[];
-  slots: SlotPlan[];
-  pictures: Picture[];
-  motions: RawAnimation[];
-  /** The texture's file. */
-  image: string;
-}
-
-function build({ bones, slots, pictures, motions, image }: Plan): SkeletonFiles {
-  registerFonts();
-  const canvases = pictures.map(({ name, frame: [left, top, width, height], draw }) => {
-    const canvas = createCanvas(width, height);
-    const pen = canvas.getContext('2d');
-    pen.translate(-left, -top);
-    draw(pen);
-    return { name, canvas };
-  });
-  const places = placeAll(canvases);
-  const jointOf = (name?: string) => bones.find((bone) => bone.name === name) ?? { x: 0, y: 0 };
-  const display = (name: string, bone: string): RawDisplay => {
-    const [left, top, width, height] = pictures.find((picture) => picture.name === name)!.frame;
-    const joint = jointOf(bone);
-    return { name, transform: { x: left + width / 2 - joint.x, y: top + height / 2 - joint.y } };
-  };
-  const armature: RawArmature = {
-    name: 'figure',
-    frameRate: 24,
-    bone: bones.map(({ name, parent, x, y }) => {
-      const joint = jointOf(parent);
-      return { name, parent, transform: { x: x - joint.x, y: y - joint.y } };
-    }),
-    slot: slots.map(({ name, bone, empty, additive }) => ({
-      name,
-      parent: bone,
-      displayIndex: empty ? -1 : 0,
-      blendMode: additive ? 'add' : undefined,
-    })),
-    skin: [{ slot: slots.map(({ name, bone, shows }) => ({ name, display: shows.map((one) => display(one, bone)) })) }],
-    animation: motions,
-  };
-  const SubTexture = places.map(({ name, canvas, x, y }) => ({
-    name,
-    x,
-    y,
-    width: canvas.width,
-    height: canvas.height,
-  }));
-  return {
-    skeleton: { frameRate: 24, armature: [armature], textureAtlas: [{ imagePath: image, SubTexture }] },
-    texture: drawPages(places)[0],
-  };
-}
+import { build, type Picture, type SkeletonFiles, type SlotPlan, swing } from './rig';
 
 // ---- the figure that is dressed
 
@@ -141,15 +63,6 @@ const idle: RawAnimation = {
     },
   ],
 };
-
-/** There and back, slow at both ends. */
-function swing<T extends object>(duration: number, from: T, to: T) {
-  return [
-    { duration, tweenEasing: 2, ...from },
-    { duration, tweenEasing: 2, ...to },
-    { duration: 0, ...from },
-  ];
-}
 
 function dressedFigure(image: string): SkeletonFiles {
   const person = { ...playerFace(chanceOf('me')), style: 0, mark: 0 };
@@ -204,7 +117,7 @@ function wholeFigure({ behind, robe, face, asleep, before }: Parts, image: strin
     { name: 'body', frame: [-232, -1040, 464, 1056], draw: robe },
     { name: 'face', frame: [-58, -950, 116, 190], draw: face },
     { name: 'face_closed', frame: [-58, -950, 116, 190], draw: asleep },
-    { name: 'hair', frame: [-112, -1004, 224, 204], draw: before },
+    { name: 'hair', frame: [-132, -1030, 276, 344], draw: before },
   ];
   return build({
     image,
@@ -812,6 +725,7 @@ const weather = (look: string) => swaying({ animation: ['sky', look] }, 120);
 
 const effects: readonly [path: RegExp, effect: Effect][] = [
   [/town\//, townsperson],
+  [/luotuo/, (_, image) => caravan(image)],
   [/click\//, click],
   [/market\/firework/, firework],
   [/gongxihuode/, reward],

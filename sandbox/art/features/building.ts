@@ -11,11 +11,9 @@ export const rules: readonly Rule[] = [
   [/^icon\/industryDecorate\/area/, () => is('closedArea', 1440, 800)],
   [/^icon\/furnitureIcon\/\w+[lr]_\d/, (name) => is('furnishing', 160, 150, name)],
   [/^icon\/(industryDecorate|furnitureIcon)\//, () => is('furniture', 120, 120)],
-  [/^ui\/stall\//, () => is('building', 220, 228)],
 ];
 
 export const columns: readonly Column[] = [
-  ['StallRef', 'stallIcon', 'ui/stall/*.png'],
   ['IndustryFurnitureRef', 'icon', 'icon/furnitureIcon/*.png'],
   ['IndustryFurnitureRef', 'resUrl', 'icon/industryDecorate/*.png'],
   ['IndustryDecorateRef', 'resUrl', 'icon/industryDecorate/*.png'],

@@ -1,5 +1,5 @@
 /** What is painted for the silk road. */
-import { is, type Pictures, sign } from '../looks';
+import { is, numbered, type Pictures, type Rule, sign } from '../looks';
 
 export const pictures: Pictures = {
   'ui/silkRoad': {
@@ -8,5 +8,10 @@ export const pictures: Pictures = {
     sczl_img_23: is('dot', 30, 30, 'on'),
     sczl_img_23_1: is('dot', 24, 24, 'off'),
     sczl_img_24: is('thread', 80, 8, 'on'),
+    ...numbered('sczl_cdx_0', 6, (pips) => is('die', 100, 100, pips)),
   },
 };
+
+export const rules: readonly Rule[] = [
+  [/^ui\/silkRoad\/city/, (name) => is('cityOnMap', 220, 190, /\d+/.exec(name)?.[0] ?? '1')],
+];

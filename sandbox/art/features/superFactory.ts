@@ -1,5 +1,5 @@
 /** What is painted for the factory. */
-import { type Pictures, tag } from '../looks';
+import { is, type Pictures, type Rule, tag } from '../looks';
 
 export const pictures: Pictures = {
   'ui/superFactory/new': {
@@ -9,3 +9,8 @@ export const pictures: Pictures = {
     cg_jk: tag('red:艰苦', 72, 32),
   },
 };
+
+export const rules: readonly Rule[] = [
+  // Rivals walk past with their goods.
+  [/^effect\/superFactory\/superFactoryPlayer\/\d+\.png$/, (name) => is('porter', 200, 190, name)],
+];

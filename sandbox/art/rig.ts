@@ -1,0 +1,93 @@
+/** Builds skeleton files from pictures, bones, slots and motions. */
+import { type Canvas, createCanvas } from '@napi-rs/canvas';
+import type { RawAnimation, RawArmature, RawDisplay, RawSkeleton } from '../../src/engine/anim/dragonBones';
+import type { Pen } from './brush/pen';
+import { registerFonts } from './fonts';
+import type { Frame } from './own';
+import { drawPages, placeAll } from './pages';
+
+/** A skeleton's description and its texture, which lies beside it under the name that the description gives. */
+export interface SkeletonFiles {
+  skeleton: RawSkeleton;
+  texture: Canvas;
+}
+
+export interface Picture {
+  name: string;
+  frame: Frame;
+  draw: (pen: Pen) => void;
+}
+
+export interface SlotPlan {
+  name: string;
+  bone: string;
+  /** Names of pictures; the first is shown at rest. */
+  shows: string[];
+  /** Shows none until told otherwise. */
+  empty?: boolean;
+  additive?: boolean;
+}
+
+interface Plan {
+  /** A bone's joint, in the same coordinates as the pictures. */
+  bones: { name: string; parent?: string; x: number; y: number }[];
+  slots: SlotPlan[];
+  pictures: Picture[];
+  motions: RawAnimation[];
+  /** The texture's file. */
+  image: string;
+}
+
+export function build({ bones, slots, pictures, motions, image }: Plan): SkeletonFiles {
+  registerFonts();
+  const canvases = pictures.map(({ name, frame: [left, top, width, height], draw }) => {
+    const canvas = createCanvas(width, height);
+    const pen = canvas.getContext('2d');
+    pen.translate(-left, -top);
+    draw(pen);
+    return { name, canvas };
+  });
+  const places = placeAll(canvases);
+  const jointOf = (name?: string) => bones.find((bone) => bone.name === name) ?? { x: 0, y: 0 };
+  const display = (name: string, bone: string): RawDisplay => {
+    const [left, top, width, height] = pictures.find((picture) => picture.name === name)!.frame;
+    const joint = jointOf(bone);
+    return { name, transform: { x: left + width / 2 - joint.x, y: top + height / 2 - joint.y } };
+  };
+  const armature: RawArmature = {
+    name: 'figure',
+    frameRate: 24,
+    bone: bones.map(({ name, parent, x, y }) => {
+      const joint = jointOf(parent);
+      return { name, parent, transform: { x: x - joint.x, y: y - joint.y } };
+    }),
+    slot: slots.map(({ name, bone, empty, additive }) => ({
+      name,
+      parent: bone,
+      displayIndex: empty ? -1 : 0,
+      blendMode: additive ? 'add' : undefined,
+    })),
+    skin: [{ slot: slots.map(({ name, bone, shows }) => ({ name, display: shows.map((one) => display(one, bone)) })) }],
+    animation: motions,
+  };
+  const SubTexture = places.map(({ name, canvas, x, y }) => ({
+    name,
+    x,
+    y,
+    width: canvas.width,
+    height: canvas.height,
+  }));
+  return {
+    skeleton: { frameRate: 24, armature: [armature], textureAtlas: [{ imagePath: image, SubTexture }] },
+    texture: drawPages(places)[0],
+  };
+}
+
+/** There and back, slow at both ends. */
+export function swing<T extends object>(duration: number, from: T, to: T) {
+  return [
+    { duration, tweenEasing: 2, ...from },
+    { duration, tweenEasing: 2, ...to },
+    { duration: 0, ...from },
+  ];
+}
