@@ -1,13 +1,52 @@
-/** What is painted for guilds and their duels. */
-import { grades, is, item, numbered, type Pictures, sign } from '../looks';
+/** What is painted for guilds: posts, badges, gifts for the building, the night tour, the feast, and calls in the street. */
+import { grades, is, item, numbered, type Pictures, type Rule, sign, tag, word } from '../looks';
 
 export const pictures: Pictures = {
   'ui/guild': {
     ...numbered('sh_1_', 3, (n) => is('medal', 64, 64, n)),
+    // Behind the heads of the first three.
+    ...numbered('sh_8_', 3, (n) => is('medallion', 120, 120, `${n}:`)),
     sh_tb_01: item('印章', 60),
     sh_tb_02: item('令牌', 60),
     sh_tb_03: item('冠', 60),
     sh_tb_04: sign('cross', 60),
+    txt_shfb_01: tag('grey', 150, 40),
+    txt_shfb_02: tag('red', 150, 40),
   },
-  'ui/guildNoctivagant': { commerce_wg: item('冠', 60), ...grades('commerce_', (grade) => grade.toLowerCase()) },
+  'ui/guildBuild': Object.fromEntries(
+    [1, 2, 3, 4, 5].map((option) => [`commerce_title_0${option + 1}`, is('donation', 130, 110, String(option))]),
+  ),
+  'ui/guildNoctivagant': {
+    commerce_wg: item('冠', 60),
+    ...grades('commerce_', (grade) => grade.toLowerCase()),
+    commerce_e: word('grey:E', 80, 80),
+    commerce_f: word('grey:F', 80, 80),
+  },
+  // The feast: lanterns over the court, a carpet, a screen and the hosts' seat; then tables before and after they are laid.
+  'single/guildFeast': {
+    hzy_01: is('item', 300, 300, 'lanterns'),
+    hzy_02: is('item', 300, 300, 'stage'),
+    hzy_03: is('item', 300, 300, 'drum'),
+    hzy_04: is('item', 300, 300, 'fireworks'),
+    hzy_05: is('feastTable', 300, 165, '0'),
+    hzy_06: is('feastTable', 300, 165, '3'),
+  },
+  'ui/guildPublicity': {
+    shxc_img_04: is('panel', 80, 80, 'red', { grid: '24,24,24,24' }),
+    shxc_img_05: is('panel', 80, 80, '', { grid: '24,24,24,24' }),
+    shxc_img_ind: is('criers', 300, 320, 'alone'),
+    shxc_img_coop: is('criers', 300, 320, 'together'),
+    ...numbered('shxc_img_pz_0', 5, (order) =>
+      tag(['green', 'blue', 'purple', 'orange', 'red'][Number(order) - 1], 90, 34),
+    ),
+  },
+  'ui/guildName': numbered('assemble_img_textbottom_0', 4, (n) =>
+    tag(['red', 'gold', 'purple', 'blue'][Number(n) - 1], 240, 56),
+  ),
 };
+
+export const rules: readonly Rule[] = [
+  [/^icon\/guild\//, (name) => is('guildBadge', 104, 104, /\d+/.exec(name)?.[0] ?? '1')],
+  // Streets where a guild is praised.
+  [/^ui\/guildPublicity\//, () => is('scene', 300, 170)],
+];

@@ -6,6 +6,7 @@ import { body, type Thing, wood } from './thingParts';
 import { things as finery } from './things/finery';
 import { things as flowers } from './things/flowers';
 import { things as house } from './things/house';
+import { things as play } from './things/play';
 import { things as study } from './things/study';
 import { things as table } from './things/table';
 import { things as treasure } from './things/treasure';
@@ -42,6 +43,7 @@ export const holdings = {
   bowl: small(house.vase, 1.1, 0, -30),
   wine: small(table.wine, 1.4, 0, -20, -0.2),
   mirror: small(finery.mirror, 1.25, 0, -34),
+  horn: small(play.horn, 1.2, 26, -12),
   silk: small(finery.silk, 1.4, 0, -14),
   coin: small(treasure.coin, 1.1, 0, -28),
 

@@ -1,0 +1,30 @@
+/** What is painted for the temple of the five gods. */
+import { is, numbered, type Pictures, type Rule } from '../looks';
+import { statueSize } from '../painters/gods';
+
+const numberIn = (name: string) => /\d+/.exec(name)?.[0] ?? '1';
+
+/**
+ * A statue's pictures have one size and lie on each other: `god<1-5>_body`, `_shawl`, `_head`, `_ornament`, `_right` and
+ * `_left`, whatever follows. Its temple has `part<1-6>` and `part<1-6>_off`, its shrine in the town is `shrine<1-5>`.
+ */
+export const rules: readonly Rule[] = [
+  [
+    /^(ui|single)\/temple\/god\d_/,
+    (name) => is('god', statueSize.width, statueSize.height, /^god(\d)_([a-z]+)/.exec(name)?.slice(1).join(' ')),
+  ],
+  [
+    /^ui\/temple\/part/,
+    (name) => is('templePiece', 180, 180, `${numberIn(name)}${name.endsWith('off') ? ' off' : ''}`),
+  ],
+  [/^(ui|single)\/temple\/shrine/, (name) => is('shrine', 260, 280, numberIn(name))],
+];
+
+export const pictures: Pictures = {
+  'ui/temple': {
+    // Plates of grades; the first is that of a god who isn't there yet.
+    ...numbered('wlcs_tilte_0', 7, (grade) => is('gradePlate', 190, 84, grade)),
+    wlcs_btn_01: is('round', 96, 96, 'plus'),
+    wlcs_btn_02: is('sign', 96, 96, 'lock'),
+  },
+};
