@@ -3,12 +3,45 @@ import { defineConfig, type Plugin } from 'vite';
 
 const folders: Record<string, string> = { production: 'dist/client', minigame: 'dist/minigame' };
 
-/** Mini-game hosts run a single file and load no other. */
-const oneScript = {
-  input: 'src/start/minigame.ts',
+/** A mini-game is two packages of scripts that require each other: what the login needs, and all features. */
+const packages = {
+  input: {
+    // What the host lacks of the language must stand before anything else is read.
+    language: 'src/engine/device/host/globals.ts',
+    client: 'src/start/minigame.ts',
+    'features/game': 'src/start/miniGameFeatures.ts',
+  },
   transform: { define: { 'import.meta': '{}' } },
-  output: { format: 'iife', entryFileNames: 'game.js', codeSplitting: false },
+  output: { format: 'cjs', entryFileNames: '[name].js', chunkFileNames: '[name].js' },
 } as const;
+
+/** Hosts take no larger ones, in bytes. */
+const LARGEST = { first: 4 * 2 ** 20, all: 20 * 2 ** 20 };
+
+/** What a host reads first; it fails where a package is too large for one. */
+function hostFiles(): Plugin {
+  return {
+    name: 'host-files',
+    generateBundle(_, bundle) {
+      const files: Record<string, string> = {
+        'game.js': "require('./language.js');\nrequire('./client.js');\n",
+        'game.json': JSON.stringify({
+          deviceOrientation: 'portrait',
+          subpackages: [{ name: 'features', root: 'features/' }],
+        }),
+      };
+      for (const fileName in files) this.emitFile({ type: 'asset', fileName, source: files[fileName] });
+      const sizes = Object.values(bundle).map((file) => [file.fileName, sizeOf(file)] as const);
+      const sum = (some: typeof sizes) => some.reduce((bytes, [, size]) => bytes + size, 0);
+      const first = sum(sizes.filter(([name]) => !name.startsWith('features/')));
+      if (first > LARGEST.first) this.error(`the mini-game's first package has ${first} bytes`);
+      if (sum(sizes) > LARGEST.all) this.error(`the mini-game has ${sum(sizes)} bytes`);
+    },
+  };
+}
+
+const sizeOf = (file: { code?: string; source?: string | Uint8Array }) =>
+  Buffer.byteLength(file.code ?? file.source ?? '');
 
 /** Hosts know the client's other pages by their names and titles. */
 const pages = [
@@ -34,10 +67,11 @@ function entryPages(): Plugin {
 export default defineConfig(({ mode }) => ({
   // Pages are served from any folder of a host.
   base: './',
-  plugins: [entryPages()],
+  plugins: [mode === 'minigame' ? hostFiles() : entryPages()],
   define: {
     // Development and test builds offer a door for tests; what players get carries none of it.
     'import.meta.env.VITE_DOOR': JSON.stringify(mode in folders ? '' : '1'),
+    'import.meta.env.VITE_MINIGAME': JSON.stringify(mode === 'minigame' ? '1' : ''),
   },
   build: {
     target: 'es2022',
@@ -45,6 +79,6 @@ export default defineConfig(({ mode }) => ({
     emptyOutDir: true,
     chunkSizeWarningLimit: 2000,
     reportCompressedSize: false,
-    rolldownOptions: mode === 'minigame' ? oneScript : {},
+    rolldownOptions: mode === 'minigame' ? packages : {},
   },
 }));

@@ -1,4 +1,4 @@
-/** Stands in for the hosts of mini-games: the SDK objects that their builds bring, and the files that they keep on the device. */
+/** Stands in for the SDK objects that the builds for mini-game hosts bring. */
 import { accountKey, ask, type Reply, showAd, takePayment } from './channel';
 import { panel } from './panel';
 
@@ -22,7 +22,7 @@ const watchAD = (answer: Answer) =>
 /** Pages begin below the host's own button; they are 750 points wide. */
 const capsuleBottom = () => Math.round((42 * 750) / innerWidth);
 
-function getSystemInfo() {
+export function getSystemInfo() {
   return {
     platform: new URLSearchParams(location.search).get('platform') ?? 'android',
     model: 'Sandbox',
@@ -37,15 +37,6 @@ function getSystemInfo() {
     version: '8.0.0',
     wifiEnabled: true,
   };
-}
-
-async function loadFont(name: string, url: string, answer: Answer) {
-  try {
-    document.fonts.add(await new FontFace(name, `url("${url}")`).load());
-    answer({ code: 1, family: name });
-  } catch {
-    answer({ code: 0, family: '' });
-  }
 }
 
 // ---- friends
@@ -96,7 +87,6 @@ function checkCode(phone: string, code: string) {
 
 const WxSDK = {
   getSystemInfo,
-  loadFont,
   init: (...values: unknown[]) => void ask('init', {}, telling(values.at(-1) as Answer)),
   login: logIn('wx'),
   pay: ({ custom, amount, productName }: Record<string, any>, answer: Answer) =>
@@ -123,7 +113,6 @@ const WxSDK = {
 
 const KsSDK = {
   getSystemInfo,
-  loadFont,
   init: WxSDK.init,
   login: logIn('ks'),
   pay: ({ cpOrder, amount, productName }: Record<string, any>, answer: Answer) =>
@@ -136,47 +125,7 @@ const KsSDK = {
     ),
 };
 
-// ---- the device's files, for as long as the page lives
+/** As the hosts' builds bring them, but for what they say at once (`noPage.ts`). */
+export const sdks: Record<string, Record<string, (...values: any[]) => any>> = { WxSDK, KsSDK };
 
-interface Outcome {
-  success?: (result?: object) => void;
-  fail?: (result: object) => void;
-}
-
-const files = new Map<string, string>();
-const found = (path: string, { success, fail }: Outcome, result?: object) =>
-  files.has(path) ? success?.(result) : fail?.({ errMsg: `no such file ${path}` });
-
-const fileManager = {
-  access: ({ path, ...outcome }: { path: string } & Outcome) => found(path, outcome),
-  accessSync() {},
-  mkdirSync() {},
-  readFile: ({ filePath, ...outcome }: { filePath: string } & Outcome) =>
-    found(filePath, outcome, { data: files.get(filePath) }),
-  unlink({ filePath, ...outcome }: { filePath: string } & Outcome) {
-    found(filePath, outcome);
-    files.delete(filePath);
-  },
-  rmdir({ dirPath, success }: { dirPath: string } & Outcome) {
-    for (const path of files.keys()) if (path.startsWith(`${dirPath}/`)) files.delete(path);
-    success?.();
-  },
-};
-
-const wx = {
-  env: { USER_DATA_PATH: 'device' },
-  getFileSystemManager: () => fileManager,
-  async downloadFile({ url, filePath, success, fail }: { url: string; filePath: string } & Outcome) {
-    try {
-      const response = await fetch(url);
-      files.set(filePath, await response.text());
-      success?.({ statusCode: response.status });
-    } catch (error) {
-      fail?.({ errMsg: String(error) });
-    }
-  },
-  setKeepScreenOn() {},
-  onMemoryWarning() {},
-};
-
-Object.assign(globalThis, { WxSDK, KsSDK, wx });
+Object.assign(globalThis, sdks);

@@ -3,7 +3,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import { fileURLToPath } from 'node:url';
 import { stampOf } from '../assets/stamps';
 
-const scripts = ['web', 'quick', 'shell', 'miniGame'];
+const scripts = ['web', 'quick', 'shell', 'phone', 'noPage'];
 const adapters = ['SdkForWx', 'SdkForKs'];
 
 const inProject = (path: string) => fileURLToPath(new URL(`../../${path}`, import.meta.url));
@@ -20,14 +20,14 @@ const page = (adapter: string) => `<!doctype html>
       html, body { margin: 0; height: 100%; overflow: hidden; background: #000; touch-action: none; }
       canvas { position: fixed; inset: 0; display: block; }
       #capsule { position: fixed; z-index: 2; top: 12px; right: 8px; width: 84px; height: 30px; border-radius: 15px; background: #0005; color: #fff; font: 15px/30px sans-serif; text-align: center; }
+      #keyboard { position: fixed; z-index: 3; left: 0; bottom: 0; width: 100%; box-sizing: border-box; padding: 12px 16px; border: 0; font: 18px sans-serif; }
       #loading { position: fixed; inset: 0; display: grid; place-items: center; color: #fff9; font: 18px sans-serif; }
     </style>
   </head>
   <body>
     <div id="capsule">••• ｜ ◎</div>
     <div id="loading">小游戏加载中…</div>
-    <script src="/api/host/miniGame.js"></script>
-    <script src="/minigame/${adapter}.js"></script>
+    <script src="/api/host/phone.js" data-game="/minigame/${adapter}"></script>
   </body>
 </html>
 `;
@@ -36,22 +36,22 @@ const page = (adapter: string) => `<!doctype html>
 export async function hostHandler(request: IncomingMessage, response: ServerResponse): Promise<boolean> {
   const { pathname, searchParams } = new URL(request.url ?? '', 'http://localhost');
   const [, script] = /^\/api\/host\/(\w+)\.js$/.exec(pathname) ?? [];
-  const [, game] = /^\/minigame\/(\w+)\.js$/.exec(pathname) ?? [];
+  const [, game, part] = /^\/minigame\/(\w+)\/(\w+)\.js$/.exec(pathname) ?? [];
   const send = (type: string, body: string) => {
     response.writeHead(200, { 'Content-Type': `${type}; charset=utf-8`, 'Cache-Control': 'no-cache' }).end(body);
     return true;
   };
   if (scripts.includes(script)) return send('text/javascript', await hostScript(script));
-  if (adapters.includes(game)) return send('text/javascript', await miniGame(game));
+  if (adapters.includes(game)) return send('text/javascript', packageOf(await miniGame(game), part));
   if (pathname !== '/minigame.html') return false;
   const adapter = searchParams.get('adapter') ?? '';
   return send('text/html', page(adapters.includes(adapter) ? adapter : adapters[0]));
 }
 
 /** Built when it is first asked for, and again when its sources have changed. */
-const built = new Map<string, { stamp: string; code: Promise<string> }>();
+const built = new Map<string, { stamp: string; code: Promise<any> }>();
 
-function once(name: string, folder: string, build: () => Promise<string>): Promise<string> {
+function once<T>(name: string, folder: string, build: () => Promise<T>): Promise<T> {
   const stamp = stampOf([inProject(folder)]);
   const known = built.get(name);
   if (known?.stamp === stamp) return known.code;
@@ -75,7 +75,9 @@ function hostScript(name: string) {
   });
 }
 
-/** The same script that hosts get, with the test door. */
+type Scripts = readonly { fileName: string; code?: string; source?: unknown }[];
+
+/** The same scripts that hosts get, with the test door. */
 function miniGame(adapter: string) {
   return once(adapter, 'src', async () => {
     const { build } = await import('vite');
@@ -84,11 +86,21 @@ function miniGame(adapter: string) {
       'import.meta.env.VITE_MINIGAME_TARGET': '"local"',
       'import.meta.env.VITE_MINIGAME_ADAPTER': JSON.stringify(adapter),
     };
-    return codeOf(await build({ mode: 'minigame', logLevel: 'error', define, build: { write: false } }));
+    return filesOf(await build({ mode: 'minigame', logLevel: 'error', define, build: { write: false } }));
   });
 }
 
-function codeOf(result: unknown): string {
-  const [{ output }] = [result].flat() as { output: { code?: string }[] }[];
-  return output[0].code ?? '';
+/** The scripts of one package, each as hosts run them: "first", or the name of a folder. */
+function packageOf(files: Scripts, name: string) {
+  const folders = new Set(files.map(({ fileName }) => fileName.split('/')[0]));
+  const isIn = (fileName: string) =>
+    fileName.endsWith('.js') && (name === 'first' ? !fileName.includes('/') : fileName.startsWith(`${name}/`));
+  if (name !== 'first' && !folders.has(name)) return '';
+  return files
+    .filter(({ fileName }) => isIn(fileName))
+    .map(({ fileName, code, source }) => `define('${fileName}', (require, module, exports) => {${code ?? source}\n});`)
+    .join('\n');
 }
+
+const filesOf = (result: unknown) => ([result].flat() as { output: Scripts }[])[0].output;
+const codeOf = (result: unknown) => filesOf(result)[0].code ?? '';

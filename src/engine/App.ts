@@ -1,7 +1,8 @@
-/** Puts the stage on a page: the renderer, its size and sharpness, the pointer and the frame loop. */
+/** Puts the stage on the device's screen: the renderer, its size and sharpness, the pointer and the frame loop. */
 import 'pixi.js/unsafe-eval';
-import { autoDetectRenderer, type Renderer } from 'pixi.js';
+import type { Renderer } from 'pixi.js';
 import { needsRedraw, refreshCached } from './cachedNodes';
+import { device } from './device/current';
 import { framePace } from './framePace';
 import { StageBoundary } from './Pointer';
 import { stage } from './Stage';
@@ -32,16 +33,17 @@ export class App {
   ) {}
 
   static async start(options: AppOptions): Promise<App> {
-    const renderer = await autoDetectRenderer({
+    const { width, height, pixelRatio } = device.screen();
+    const renderer = await device.openRenderer({
       preference: 'webgl',
       canvas: options.canvas,
       background: options.background ?? 0,
       backgroundAlpha: options.background === undefined ? 0 : 1,
       antialias: false,
       autoDensity: true,
-      resolution: sharpness(),
-      width: pageSize().width,
-      height: pageSize().height,
+      resolution: sharpness(pixelRatio),
+      width,
+      height,
     });
     const app = new App(renderer, options);
     app.open();
@@ -50,25 +52,24 @@ export class App {
 
   private open() {
     const { renderer, options } = this;
-    Object.assign(renderer.events, { rootBoundary: new StageBoundary() });
+    device.watchFingers(renderer, new StageBoundary());
     const canvas = renderer.canvas as HTMLCanvasElement;
-    if (!canvas.isConnected) (options.parent ?? document.body).appendChild(canvas);
+    device.showCanvas(canvas, options.parent);
     stage.canvas = canvas;
     this.fit();
-    globalThis.addEventListener?.('resize', () => this.fit());
+    device.onResize(() => this.fit());
     const lost = () => {
       this.isBlank = true;
     };
     canvas.addEventListener('webglcontextrestored', lost);
-    // Some phones drop the picture of a page that was put away.
-    globalThis.document?.addEventListener?.('visibilitychange', lost);
+    device.onReturn(lost);
     stage.setRenderer(() => this.draw());
     const isDue = framePace(FRAME_RATE);
     const frame = (now: number) => {
-      requestAnimationFrame(frame);
+      device.nextFrame(frame);
       if (isDue(now)) stage.step();
     };
-    requestAnimationFrame(frame);
+    device.nextFrame(frame);
   }
 
   private draw() {
@@ -79,14 +80,14 @@ export class App {
     renderer.render(stage);
   }
 
-  /** Takes the page's size as it is now; the stage follows and says so. */
+  /** Takes the screen's size as it is now; the stage follows and says so. */
   fit() {
-    const { width, height } = pageSize();
+    const { width, height, pixelRatio } = device.screen();
     const size = this.options.stageSize(width, height);
     const scaleX = width / size.width;
     const scaleY = height / size.height;
     this.scale = Math.min(scaleX, scaleY);
-    this.renderer.resize(width, height, sharpness());
+    this.renderer.resize(width, height, sharpness(pixelRatio));
     this.isBlank = true;
     stage.scale.set(this.options.exactFit ? scaleX : this.scale, this.options.exactFit ? scaleY : this.scale);
     stage.pos((width - size.width * stage.scaleX) / 2, (height - size.height * stage.scaleY) / 2);
@@ -95,11 +96,7 @@ export class App {
   }
 }
 
-function pageSize() {
-  return { width: globalThis.innerWidth || 750, height: globalThis.innerHeight || 1334 };
-}
-
-/** The device's pixel ratio; beyond 3 nobody sees a difference and the picture costs more. */
-function sharpness() {
-  return Math.min(globalThis.devicePixelRatio || 1, 3);
+/** Beyond 3 pixels a point nobody sees a difference, and the picture costs more. */
+function sharpness(pixelRatio: number) {
+  return Math.min(pixelRatio, 3);
 }

@@ -1,5 +1,7 @@
 /** One HTTP request at a time: sending again replaces what is still under way. */
 import { loader } from './assets/Loader';
+import { device } from './device/current';
+import type { HttpAnswer } from './device/Device';
 
 export interface HttpOptions {
   method?: 'get' | 'post';
@@ -12,8 +14,8 @@ export interface HttpOptions {
 type Body = string | ArrayBuffer | Uint8Array<ArrayBuffer> | object;
 
 export class HttpRequest {
-  /** Mini-game hosts and tests put in their own. */
-  static fetch: typeof fetch = (input, init) => globalThis.fetch(input, init);
+  /** Tests put in their own. */
+  static fetch = (url: string, init: RequestInit): Promise<HttpAnswer> => device.request(url, init);
 
   onComplete: ((data: any) => unknown) | null = null;
   /** Also called when the time is up. */

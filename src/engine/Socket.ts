@@ -1,5 +1,7 @@
 /** A WebSocket client with binary frames: one connection at a time, and only that one is heard. */
 
+import { device } from './device/current';
+
 /** What stands behind it: a browser's WebSocket, a mini-game host's socket, or one end of a pair in a test. */
 export interface SocketLink {
   binaryType: string;
@@ -23,8 +25,8 @@ export interface SocketEvents {
 const OPEN = 1;
 
 export class Socket {
-  /** Opens a connection; hosts without a browser's WebSocket, and tests, put in their own. */
-  static open: (address: string) => SocketLink = (address) => new WebSocket(address);
+  /** Opens a connection; tests put in their own. */
+  static open = (address: string): SocketLink => device.openSocket(address);
 
   private link: SocketLink | null = null;
 

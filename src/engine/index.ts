@@ -33,6 +33,8 @@ export { Tab } from './controls/Tab';
 export { VBox } from './controls/VBox';
 export { ViewStack } from './controls/ViewStack';
 export { VSlider } from './controls/VSlider';
+export { device } from './device/current';
+export { type HostFiles, miniGameHost } from './device/host/MiniGameHost';
 export { Ease, type EaseFunction, type EaseName } from './Ease';
 export { EventDispatcher, type Listener, reportLater } from './EventDispatcher';
 export { addFilter, glow, lighten, removeFilter } from './Filters';

@@ -1,5 +1,5 @@
 /** Fits the portrait design page to any screen: long phones see more of it, wide screens get bars at its sides. */
-import type { Node } from '../engine';
+import { device, type Node } from '../engine';
 
 const DESIGN_WIDTH = 750;
 const DESIGN_HEIGHT = 1334;
@@ -21,10 +21,7 @@ export class ScreenAdapter {
   static scale = 1;
 
   /** Takes the screen's size in any unit. */
-  static init(
-    screenWidth = globalThis.innerWidth || DESIGN_WIDTH,
-    screenHeight = globalThis.innerHeight || DESIGN_HEIGHT,
-  ) {
+  static init(screenWidth = device.screen().width, screenHeight = device.screen().height) {
     const isWide = screenWidth / screenHeight > DESIGN_WIDTH / DESIGN_HEIGHT;
     ScreenAdapter.renderW = isWide ? (DESIGN_HEIGHT * screenWidth) / screenHeight : DESIGN_WIDTH;
     ScreenAdapter.renderH = isWide ? DESIGN_HEIGHT : (DESIGN_WIDTH * screenHeight) / screenWidth;

@@ -3,10 +3,9 @@
 import { eWebsiteType } from '../core/defs/eWebsiteType';
 import { Global } from '../core/defs/Global';
 import { PlatformType } from '../core/defs/PlatformType';
-import { type Callback, frameAnimations, Image, loader, runCallback, stage } from '../engine';
+import { type Callback, frameAnimations, Image, loader, miniGameHost, runCallback, stage } from '../engine';
 import { host } from '../framework/host';
 import { ScreenAdapter } from '../framework/ScreenAdapter';
-import { miniGameHost } from '../runtime/assets/miniGameHost';
 import { environmentOf } from '../runtime/boot/environments';
 import { LaunchConfig } from '../runtime/boot/LaunchConfig';
 import { settings } from '../runtime/boot/settings';

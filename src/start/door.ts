@@ -22,7 +22,7 @@ const client = {
   find(name: string, place?: Place): Found | null {
     const node = findControl(name, place);
     if (!node) return null;
-    const page = stage.canvas?.getBoundingClientRect() ?? { left: 0, top: 0 };
+    const page = stage.canvas?.getBoundingClientRect?.() ?? { left: 0, top: 0 };
     const from = node.toGlobal({ x: 0, y: 0 });
     const to = node.toGlobal({ x: node.width, y: node.height });
     return {

@@ -1,10 +1,12 @@
 /** Texts kept on the device; where it keeps none (a private window, a full storage) they last as long as the page. */
+import { device } from '../../engine';
+
 const ownTexts = new Map<string, string>();
 
 export const localStore = {
   get(key: string): string | null {
     try {
-      return ownTexts.get(key) ?? globalThis.localStorage.getItem(key);
+      return ownTexts.get(key) ?? device.store.getItem(key);
     } catch {
       return null;
     }
@@ -12,7 +14,7 @@ export const localStore = {
 
   set(key: string, text: string) {
     try {
-      globalThis.localStorage.setItem(key, text);
+      device.store.setItem(key, text);
       ownTexts.delete(key);
     } catch {
       ownTexts.set(key, text);
@@ -22,7 +24,7 @@ export const localStore = {
   remove(key: string) {
     ownTexts.delete(key);
     try {
-      globalThis.localStorage.removeItem(key);
+      device.store.removeItem(key);
     } catch {
       // Nothing is kept there.
     }

@@ -1,10 +1,11 @@
 /** Fetches what the client shows and reads, once each, and keeps it under its logical path. */
 import { Texture, type TextureSource } from 'pixi.js';
+import { device } from '../device/current';
 import { type Callback, runCallback } from '../Handler';
 import { type Atlas, loadAtlas } from './atlas';
 import { compressedTexture } from './compressed';
 import { FileQueue, type Turn } from './FileQueue';
-import { type FetchFile, type FileKind, fetchFile } from './fetchFile';
+import type { FetchFile, FileKind } from './fetchFile';
 import { Job } from './Job';
 import { bytesOf, isSkeletonTexture, textureFrom } from './textures';
 
@@ -45,7 +46,8 @@ export class Loader {
   basePath = '';
   /** Logs every address asked for. */
   printUrl = false;
-  fetchFile: FetchFile = fetchFile;
+  /** Tests put in their own. */
+  fetchFile: FetchFile = (...file) => device.fetchFile(...file);
   readonly queue = new FileQueue();
   /** Loaded atlases: address to frames. */
   readonly atlases = new Map<string, Atlas>();

@@ -1,6 +1,7 @@
-/** What the player hears: one music, effects, a voice; each kind with its own volume and mute. Silent where there is no page. */
-import type { IMediaInstance, Sound } from '@pixi/sound';
-import { loader } from './Loader';
+/** What the player hears: one music, effects, a voice; each kind with its own volume and mute. */
+
+import { device } from '../device/current';
+import type { PlayableSound, SoundRun } from '../device/Device';
 
 export type SoundKind = 'music' | 'effects' | 'voice';
 
@@ -13,7 +14,7 @@ interface Channel {
 /** Something that was asked for and is not over. */
 class Run {
   /** Null until it is loaded. */
-  instance: IMediaInstance | null = null;
+  instance: SoundRun | null = null;
   private ownVolume = 1;
 
   constructor(
@@ -52,14 +53,11 @@ export type PlayingSound = Pick<Run, 'volume' | 'stop'>;
 
 const fraction = (value: number) => Math.min(1, Math.max(0, Number(value) || 0));
 
-/** The library opens the device's audio as soon as it loads, so that it comes with the first sound. */
-let library: Promise<typeof import('@pixi/sound')> | undefined;
-
 const newChannel = (): Channel => ({ volume: 1, muted: false, runs: new Set() });
 
 class SoundPlayer {
   private readonly channels = { music: newChannel(), effects: newChannel(), voice: newChannel() };
-  private readonly effects = new Map<string, Promise<Sound | null>>();
+  private readonly effects = new Map<string, Promise<PlayableSound | null>>();
 
   /** Changes the music; the one that plays already goes on. Asked for before the player's first tap, it starts with it. */
   playMusic(path: string, loop = true) {
@@ -113,7 +111,7 @@ class SoundPlayer {
   }
 
   private play(kind: SoundKind, path: string, loop: boolean, count: number): PlayingSound | null {
-    if (typeof document === 'undefined') return null;
+    if (!device.hasSound) return null;
     const run = new Run(path, this.channels[kind]);
     void this.load(kind, run, loop, count);
     return run;
@@ -121,53 +119,33 @@ class SoundPlayer {
 
   private async load(kind: SoundKind, run: Run, loop: boolean, count: number) {
     const { runs } = this.channels[kind];
-    const sound = await (kind === 'effects' ? this.effect(run.path) : read(run.path));
+    const sound = await (kind === 'effects' ? this.effect(run.path) : device.readSound(run.path));
     if (!runs.has(run)) return;
     // Nothing is heard before the first tap: music waits for it, all else would come late and in one burst.
-    if (sound && (kind === 'music' || isOpen(sound))) this.start(kind, run, sound, loop, count);
+    if (sound && (kind === 'music' || sound.isOpen)) this.start(kind, run, sound, loop, count);
     else runs.delete(run);
   }
 
-  private start(kind: SoundKind, run: Run, sound: Sound, loop: boolean, count: number) {
+  private start(kind: SoundKind, run: Run, sound: PlayableSound, loop: boolean, count: number) {
     const { muted, runs } = this.channels[kind];
     const complete = () => {
       run.instance = null;
       if (count > 1 && runs.has(run)) this.start(kind, run, sound, loop, count - 1);
       else runs.delete(run);
     };
-    run.instance = sound.play({ loop, volume: run.heardVolume, muted, complete }) as IMediaInstance;
+    run.instance = sound.play({ loop, volume: run.heardVolume, muted, complete });
   }
 
   /** Effects come again and again, so they are kept; music and voices are long. */
-  private effect(path: string): Promise<Sound | null> {
+  private effect(path: string): Promise<PlayableSound | null> {
     let effect = this.effects.get(path);
     if (!effect) {
-      effect = read(path);
+      effect = device.readSound(path);
       this.effects.set(path, effect);
       void effect.then((sound) => sound ?? this.effects.delete(path));
     }
     return effect;
   }
-}
-
-function isOpen({ context }: Sound) {
-  return context.audioContext?.state !== 'suspended';
-}
-
-async function read(path: string): Promise<Sound | null> {
-  library ??= import('@pixi/sound');
-  const content = loader.read<ArrayBuffer>(path, { type: 'buffer', cache: false });
-  const { Sound } = await library;
-  const source = await content;
-  if (!source) return null;
-  return new Promise((resolve) => {
-    const loaded = (error: Error | null, sound?: Sound) => {
-      if (error) console.warn(`can't play ${path}`, error);
-      resolve(error || !sound ? null : sound);
-    };
-    // Decoding empties the buffer, which the loader may still hold.
-    Sound.from({ source: source.slice(0), preload: true, loaded });
-  });
 }
 
 export const sounds = new SoundPlayer();

@@ -1,4 +1,4 @@
-/** Fetches one file the way a web page does; mini-game hosts and tests put their own in the loader. */
+/** Fetches one file the way a web page does. */
 
 export type FileKind = 'image' | 'json' | 'text' | 'buffer';
 

@@ -1,5 +1,6 @@
 /** The page's own text field, laid exactly over a field on the stage: it brings the keyboard, the cursor and the input methods. */
 import { Matrix } from 'pixi.js';
+import type { Keyboard } from '../device/Device';
 import { NodeEvent } from '../NodeEvent';
 import { timer } from '../Timer';
 import { cssFont } from './fonts';
@@ -14,7 +15,8 @@ const keyboards: Record<InputType, string> = {
   url: 'url',
 };
 
-export class PageField {
+export class PageField implements Keyboard {
+  readonly coversText = true;
   private readonly element: HTMLInputElement | HTMLTextAreaElement;
   private composing = false;
   private readonly matrix = new Matrix();

@@ -1,10 +1,12 @@
-/** A field to type in: drawn like everything else, and the page's own field laid over it while the player types. */
+/** A field to type in: drawn like everything else, with the device's keyboard while the player types. */
+
+import { device } from '../device/current';
+import type { Keyboard } from '../device/Device';
 import { Image } from '../Image';
 import { NodeEvent } from '../NodeEvent';
 import type { PointerEvent } from '../Pointer';
 import { stage } from '../Stage';
 import { Label } from './Label';
-import { PageField } from './PageField';
 import type { Align, VAlign } from './TextNode';
 
 export type InputType = 'text' | 'password' | 'number' | 'tel' | 'email' | 'url';
@@ -67,7 +69,7 @@ export class TextInput extends Image {
   private lines = false;
   private allowed = '';
   private refused: RegExp | undefined;
-  private field: PageField | undefined;
+  private keyboard: Keyboard | undefined;
 
   constructor(text = '') {
     super();
@@ -88,7 +90,7 @@ export class TextInput extends Image {
     const text = String(value ?? '');
     if (text === this.value || this.destroyed) return;
     this.value = text;
-    this.field?.show(text);
+    this.keyboard?.show(text);
     this.refresh();
     this.event(NodeEvent.Change);
   }
@@ -176,8 +178,7 @@ export class TextInput extends Image {
     textNode.color = value ? this.color : this.hintColor;
     if (!value) textNode.text = this.hint;
     else textNode.showTyped(this.kind === 'password' ? '●'.repeat([...value].length) : value);
-    // While the page's field shows the text, ours would shine through.
-    textNode.visible = !(this.field && value);
+    textNode.visible = !(this.keyboard?.coversText && value);
   }
 
   // ---- focus
@@ -195,7 +196,7 @@ export class TextInput extends Image {
   private enter() {
     if (focused) focused.focus = false;
     focused = this;
-    if (stage.canvas) this.field = new PageField(this, stage.canvas);
+    this.keyboard = device.openKeyboard(this);
     stage.hooks.on(NodeEvent.Down, this, this.pressedElsewhere);
     this.refresh();
     this.event(NodeEvent.Focus);
@@ -203,9 +204,9 @@ export class TextInput extends Image {
 
   private leave() {
     focused = undefined;
-    const field = this.field;
-    this.field = undefined;
-    field?.remove();
+    const { keyboard } = this;
+    this.keyboard = undefined;
+    keyboard?.remove();
     stage.hooks.offAllCaller(this);
     this.refresh();
     this.event(NodeEvent.Blur);

@@ -1,6 +1,7 @@
 /** Brings fonts in: vector fonts under a name of the client's choice, bitmap fonts under that of their file. */
 import type { Texture } from 'pixi.js';
 import { loader } from '../assets/Loader';
+import { device } from '../device/current';
 import { addBitmapFont, bitmapFont, fontFamilies, fontsChanged } from './fonts';
 
 const stem = (path: string) =>
@@ -12,11 +13,11 @@ const stem = (path: string) =>
 /** Makes a font file usable under a name, by default its own in small letters; false when it can't be had. */
 export async function loadFont(path: string, name = stem(path).toLowerCase()): Promise<boolean> {
   const file = await loader.fetch(path, 'buffer');
-  if (!file || typeof FontFace === 'undefined') return false;
+  if (!file) return false;
   // The name may also be that of a font on the player's device, which would win.
   const family = `client-${name}`;
   try {
-    document.fonts.add(await new FontFace(family, file as ArrayBuffer).load());
+    if (!(await device.addFont(family, file as ArrayBuffer))) return false;
   } catch (error) {
     console.warn(`can't read the font ${path}`, error);
     return false;

@@ -1,6 +1,6 @@
 /** Knows which nodes show pictures of which atlas, and lets go of the atlases that no node shows any more. */
 import { NotifyName } from '../../core/defs/NotifyName';
-import { engineHooks, loader, type Node, skeletonCache, stage } from '../../engine';
+import { engineHooks, loader, miniGameHost, type Node, skeletonCache, stage } from '../../engine';
 import { AppFacade } from '../../framework/AppFacade';
 import { host } from '../../framework/host';
 import { ObjPool } from '../../framework/ObjPool';
@@ -9,7 +9,6 @@ import { LaunchConfig } from '../boot/LaunchConfig';
 import { AssetsLog } from '../log/loggers';
 import { AssetConfig } from './AssetConfig';
 import { AssetVO, EnumAsset } from './AssetVO';
-import { miniGameHost } from './miniGameHost';
 
 /** Megabytes of pictures from which on those outside atlases go as well. */
 const ROOM = 200;

@@ -1,10 +1,9 @@
 /** Keeps the large text files on a mini-game host's device: each version is downloaded once, later starts read the copy. */
 import { Global } from '../../core/defs/Global';
 import { localStore } from '../../core/util/localStore';
-import { type Callback, loader, type ResType, runCallback } from '../../engine';
+import { type Callback, type HostFiles, loader, miniGameHost, type ResType, runCallback } from '../../engine';
 import { host } from '../../framework/host';
 import { LoginLog } from '../log/loggers';
-import { type HostFiles, miniGameHost } from './miniGameHost';
 
 export class WxLocalFile {
   /** The folder of all copies. */

@@ -1,0 +1,46 @@
+/** The mini-game on its host, which gives it a script, a canvas and an object of its own, but no page. */
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import { HostPlayer } from './HostPlayer';
+import type { Sandbox } from './Stretch';
+import { serveBuild } from './serveBuild';
+
+declare const heard: string[];
+
+let sandbox: Sandbox;
+let player: HostPlayer;
+
+beforeAll(async () => {
+  sandbox = await serveBuild();
+  player = await HostPlayer.at(`${sandbox.address}minigame.html`);
+});
+afterAll(async () => {
+  await player?.leaves();
+  sandbox?.close();
+});
+
+const her = () => sandbox.game.world.players.findLast(({ openId }) => openId?.includes('wx_'));
+
+it('plays without a page: through the login into the city, and on after a break', async () => {
+  await player.sees('AgreeStatementDialog');
+  await player.taps('btnOk');
+  await player.sees('OpeningView2');
+  await player.opens('imgContinue', 'MainCityView');
+  // Her first walk around the city.
+  await player.follows(['btnMainCity', 'btnHome', 'btnMainShop', 'MainTaskView'], 'MainTaskDialogView');
+  await player.opens('btnClose', 'MainCityView');
+  await expect.poll(() => player.page.evaluate(() => heard.length)).toBeGreaterThan(0);
+
+  await player.taps('btnMainCity');
+  await player.taps('imgIcon', await player.rowWith('listRight', '好友'));
+  await player.opens('btnAdd', 'FriendAddView');
+  await player.types('inputName', '温小炉');
+  await player.taps('btnSearch');
+  await player.rowWith('listPlayer', '温小炉');
+
+  await player.isPutAway();
+  const playerId = her()?.playerId ?? 0;
+  sandbox.game.cut(playerId);
+  await expect.poll(() => sandbox.game.isOnline(playerId), { timeout: 15_000 }).toBe(true);
+  await player.opens('btnClose', 'FriendView');
+  expect(player.errors).toEqual([]);
+});

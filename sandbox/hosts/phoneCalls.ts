@@ -1,0 +1,46 @@
+/** What the mini-game's worker and the page that plays its phone tell each other. */
+
+export interface Size {
+  windowWidth: number;
+  windowHeight: number;
+  pixelRatio: number;
+}
+
+export interface Finger {
+  identifier: number;
+  clientX: number;
+  clientY: number;
+}
+
+/** A function among the values stands as the number under which its caller waits. */
+export type Value = unknown | { answer: number };
+
+export type FromPhone =
+  | {
+      kind: 'start';
+      screen: OffscreenCanvas;
+      size: Size;
+      system: object;
+      stored: Record<string, string>;
+      /** The address of the game's scripts. */
+      scripts: string;
+    }
+  | { kind: 'touch'; type: 'start' | 'move' | 'end' | 'cancel'; finger: Finger }
+  | { kind: 'resize'; size: Size }
+  | { kind: 'hide' | 'show' }
+  | { kind: 'typed'; event: 'input' | 'confirm' | 'complete'; value: string }
+  | { kind: 'answer'; id: number; values: unknown[] }
+  | { kind: 'ended'; id: number }
+  | { kind: 'door'; id: number; operation: string; values: unknown[] };
+
+export type ToPhone =
+  | { kind: 'sdk'; sdk: string; operation: string; values: Value[] }
+  | { kind: 'keyboard'; isOpen: boolean; text?: string; longest?: number }
+  | {
+      kind: 'sound';
+      id: number;
+      change: { src?: string; loop?: boolean; volume?: number; play?: boolean; currentTime?: number };
+    }
+  | { kind: 'store'; key: string; text: string | null }
+  | { kind: 'answer'; id: number; value: unknown }
+  | { kind: 'fault'; text: string };

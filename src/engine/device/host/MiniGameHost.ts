@@ -1,0 +1,123 @@
+/** The object that a mini-game's host gives its scripts, as far as the client uses it. Old hosts lack some of it. */
+
+export interface Outcome<T = unknown> {
+  success?: (result: T) => unknown;
+  fail?: (result: { errMsg?: string }) => unknown;
+}
+
+export interface HostFiles {
+  access(options: { path: string } & Outcome): void;
+  accessSync(path: string): void;
+  mkdirSync(path: string, recursive: boolean): void;
+  /** A text where an encoding is named, else the bytes. */
+  readFile(options: { filePath: string; encoding?: 'utf8' } & Outcome<{ data: any }>): void;
+  copyFile(options: { srcPath: string; destPath: string } & Outcome): void;
+  readdir(options: { dirPath: string } & Outcome<{ files: string[] }>): void;
+  unlink(options: { filePath: string } & Outcome): void;
+  rmdir(options: { dirPath: string; recursive: boolean } & Outcome): void;
+}
+
+export interface HostFinger {
+  identifier: number;
+  clientX: number;
+  clientY: number;
+}
+
+export type FingersMoved = (event: { changedTouches: readonly HostFinger[] }) => void;
+
+export interface HostSocket {
+  onOpen(listener: (event: unknown) => void): void;
+  onMessage(listener: (event: { data: ArrayBuffer | string }) => void): void;
+  onError(listener: (event: unknown) => void): void;
+  onClose(listener: (event: unknown) => void): void;
+  send(options: { data: ArrayBuffer } & Outcome): void;
+  close(options: Outcome): void;
+}
+
+export interface HostSound {
+  src: string;
+  loop: boolean;
+  volume: number;
+  play(): void;
+  pause(): void;
+  stop(): void;
+  destroy(): void;
+  onEnded(listener: () => void): void;
+  onError(listener: (error: unknown) => void): void;
+}
+
+type Listen<T = void> = (listener: (event: T) => void) => void;
+
+interface HostWindow {
+  windowWidth: number;
+  windowHeight: number;
+  pixelRatio: number;
+}
+
+export interface MiniGameHost {
+  env: { USER_DATA_PATH: string };
+  getWindowInfo?(): HostWindow;
+  getSystemInfoSync(): HostWindow;
+  /** The first one is the screen. */
+  createCanvas(): HTMLCanvasElement;
+  createImage(): HTMLImageElement;
+  onWindowResize?: Listen<unknown>;
+  onShow?: Listen<unknown>;
+  onHide?: Listen<unknown>;
+
+  onTouchStart(listener: FingersMoved): void;
+  onTouchMove(listener: FingersMoved): void;
+  onTouchEnd(listener: FingersMoved): void;
+  onTouchCancel(listener: FingersMoved): void;
+
+  showKeyboard?(
+    options: {
+      defaultValue: string;
+      maxLength: number;
+      multiple: boolean;
+      confirmHold: boolean;
+      confirmType: 'done' | 'send';
+    } & Outcome,
+  ): void;
+  hideKeyboard?(options: Outcome): void;
+  onKeyboardInput?: Listen<{ value: string }>;
+  offKeyboardInput?: Listen<{ value: string }>;
+  onKeyboardConfirm?: Listen<{ value: string }>;
+  offKeyboardConfirm?: Listen<{ value: string }>;
+  onKeyboardComplete?: Listen<{ value: string }>;
+  offKeyboardComplete?: Listen<{ value: string }>;
+
+  request(
+    options: {
+      url: string;
+      method: string;
+      header?: Record<string, string>;
+      data?: string | ArrayBuffer;
+      /** "text" keeps the host from reading JSON itself. */
+      dataType: 'text';
+      responseType: 'arraybuffer';
+    } & Outcome<{ statusCode: number; data: ArrayBuffer }>,
+  ): { abort(): void };
+  /** Without a path of its own the file is kept until the game ends. */
+  downloadFile(
+    options: { url: string; filePath?: string } & Outcome<{ statusCode: number; tempFilePath?: string }>,
+  ): unknown;
+  connectSocket(options: { url: string } & Outcome): HostSocket;
+  getFileSystemManager?(): HostFiles;
+
+  getStorageSync(key: string): unknown;
+  setStorageSync(key: string, text: string): void;
+  removeStorageSync(key: string): void;
+
+  createInnerAudioContext?(): HostSound;
+  /** Fetches the rest of the game's scripts and runs them. */
+  loadSubpackage?(options: { name: string } & Outcome): unknown;
+
+  setKeepScreenOn?(options: { keepScreenOn: boolean }): void;
+  triggerGC?(): void;
+  onMemoryWarning?: Listen<{ level: number }>;
+}
+
+export function miniGameHost(): MiniGameHost | undefined {
+  return (globalThis as { wx?: MiniGameHost }).wx;
+}

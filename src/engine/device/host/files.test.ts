@@ -1,0 +1,78 @@
+/** A host's file store, with the troubles that it makes. */
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import type { Outcome } from './MiniGameHost';
+
+type Files = Map<string, string>;
+type Options = Record<string, string> & Outcome<any>;
+
+const url = (name: string) => `https://files.example/ui/${name}`;
+
+/** A device on which so many copies fit. */
+function newHost(files: Files, room = 9) {
+  const downloads: string[] = [];
+  const done = (isDone: boolean, { success, fail }: Options, result?: object) =>
+    isDone ? success?.(result) : fail?.({ errMsg: 'refused' });
+  const manager = {
+    accessSync() {},
+    readdir: (options: Options) =>
+      options.success?.({
+        files: [...files.keys()].filter((path) => path.startsWith('user/')).map((path) => path.slice(11)),
+      }),
+    copyFile(options: Options) {
+      const copies = [...files.keys()].filter((path) => path.startsWith('user/')).length;
+      if (copies < room) files.set(options.destPath, files.get(options.srcPath) ?? '');
+      done(copies < room, options);
+    },
+    readFile: (options: Options) => done(files.has(options.filePath), options, { data: files.get(options.filePath) }),
+    unlink: (options: Options) => done(files.delete(options.filePath), options),
+  };
+  vi.stubGlobal('wx', {
+    env: { USER_DATA_PATH: 'user' },
+    getFileSystemManager: () => manager,
+    downloadFile(options: Options) {
+      downloads.push(options.url);
+      const tempFilePath = `temporary/${downloads.length}`;
+      files.set(tempFilePath, `{"from":"${options.url}"}`);
+      done(!options.url.includes('unlisted'), options, { statusCode: 200, tempFilePath });
+    },
+  });
+  return downloads;
+}
+
+/** Each start of the game reads the store anew. */
+async function start() {
+  vi.resetModules();
+  return (await import('./files')).fetchHostFile;
+}
+
+beforeEach(() => vi.spyOn(console, 'warn').mockImplementation(() => {}));
+afterEach(() => vi.unstubAllGlobals());
+
+it('downloads each version once, and reads a broken copy anew', async () => {
+  const files: Files = new Map();
+  const downloads = newHost(files);
+  const name = 'a.0123ab.json';
+  for (let run = 0; run < 2; run++) {
+    const fetchFile = await start();
+    expect(await fetchFile(url(name), 'json', false)).toEqual({ from: url(name) });
+  }
+  expect(downloads).toHaveLength(1);
+  files.set(`user/files/${name}`, '{"half');
+  expect(await (await start())(url(name), 'json', false)).toEqual({ from: url(name) });
+  expect(downloads).toHaveLength(2);
+});
+
+it('lets go of what this run has not needed once the store is full, and plays on without one', async () => {
+  const files: Files = new Map([['user/files/old.0123ab.json', '{}']]);
+  newHost(files, 1);
+  const fetchFile = await start();
+  for (const name of ['a.111111.json', 'b.222222.json']) {
+    expect(await fetchFile(url(name), 'json', false)).toEqual({ from: url(name) });
+  }
+  expect([...files.keys()].filter((path) => path.startsWith('user/'))).toEqual(['user/files/a.111111.json']);
+});
+
+it('rejects what the host refuses to ask for', async () => {
+  newHost(new Map());
+  await expect((await start())('https://unlisted.example/a.json', 'json', false)).rejects.toThrow('refused');
+});

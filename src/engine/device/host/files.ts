@@ -1,0 +1,113 @@
+/** Files on a mini-game's host: each version is downloaded once and kept on the device. */
+import type { FetchFile } from '../../assets/fetchFile';
+import { ask } from './ask';
+import { type MiniGameHost, miniGameHost } from './MiniGameHost';
+
+const FOLDER = 'files';
+
+const host = () => miniGameHost() as MiniGameHost;
+const files = () => host().getFileSystemManager?.();
+
+/** The names of the copies on the device; read once. */
+let kept: Promise<Set<string>> | undefined;
+/** Those that this run has used. */
+const used = new Set<string>();
+const under = (name: string) => `${host().env.USER_DATA_PATH}/${FOLDER}/${name}`;
+
+async function readKept(): Promise<Set<string>> {
+  const manager = files();
+  if (!manager) return new Set();
+  const dirPath = `${host().env.USER_DATA_PATH}/${FOLDER}`;
+  try {
+    manager.accessSync(dirPath);
+    return new Set((await ask(manager.readdir.bind(manager), { dirPath })).files);
+  } catch {
+    try {
+      manager.mkdirSync(dirPath, true);
+    } catch (error) {
+      console.warn('the host keeps no files', error);
+    }
+    return new Set();
+  }
+}
+
+/** Versions have names of their own; what has none may change at any time. */
+const versioned = /\.[\da-f]{6}\.\w+$/;
+
+/** Where the file lies on the device; it is downloaded first where there is no copy. */
+export async function localFile(url: string): Promise<string> {
+  const name = url.slice(url.lastIndexOf('/') + 1).replace(/\?.*$/, '');
+  const isKept = versioned.test(name);
+  kept ??= readKept();
+  const copies = await kept;
+  used.add(name);
+  if (isKept && copies.has(name)) return under(name);
+  const { statusCode, tempFilePath } = await ask(host().downloadFile.bind(host()), { url });
+  if (statusCode !== 200 || !tempFilePath) throw new Error(`${statusCode} ${url}`);
+  if (!isKept || !(await keep(tempFilePath, name))) return tempFilePath;
+  copies.add(name);
+  return under(name);
+}
+
+/** The store has an end: then what this run hasn't needed goes. False leaves the file where it came to. */
+async function keep(srcPath: string, name: string): Promise<boolean> {
+  const manager = files();
+  if (!manager) return false;
+  const copy = () => ask(manager.copyFile.bind(manager), { srcPath, destPath: under(name) });
+  try {
+    await copy().catch(async () => {
+      await dropUnused();
+      await copy();
+    });
+    return true;
+  } catch (error) {
+    console.warn(`${name} can't be kept`, error);
+    return false;
+  }
+}
+
+async function dropUnused() {
+  const copies = (await kept) ?? new Set();
+  for (const name of [...copies].filter((one) => !used.has(one))) {
+    copies.delete(name);
+    await forget(name);
+  }
+}
+
+async function forget(name: string) {
+  const manager = files();
+  if (manager) await ask(manager.unlink.bind(manager), { filePath: under(name) }).catch(() => {});
+}
+
+/** A copy that can't be read is fetched anew, once. */
+export const fetchHostFile: FetchFile = async (url, kind) => {
+  const path = await localFile(url);
+  try {
+    return await read(path, kind);
+  } catch (error) {
+    const name = path.slice(path.lastIndexOf('/') + 1);
+    if (path !== under(name)) throw error;
+    (await kept)?.delete(name);
+    await forget(name);
+    return read(await localFile(url), kind);
+  }
+};
+
+async function read(path: string, kind: Parameters<FetchFile>[1]): Promise<unknown> {
+  if (kind === 'image') return readImage(path);
+  const manager = files();
+  if (!manager) throw new Error('the host has no file manager');
+  const readFile = manager.readFile.bind(manager);
+  if (kind === 'buffer') return (await ask(readFile, { filePath: path })).data;
+  const text: string = (await ask(readFile, { filePath: path, encoding: 'utf8' as const })).data;
+  return kind === 'json' ? JSON.parse(text) : text;
+}
+
+function readImage(path: string): Promise<HTMLImageElement> {
+  return new Promise((resolve, reject) => {
+    const image = host().createImage();
+    image.onload = () => resolve(image);
+    image.onerror = () => reject(new Error(`no image ${path}`));
+    image.src = path;
+  });
+}

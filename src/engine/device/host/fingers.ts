@@ -1,0 +1,47 @@
+/** Tells the stage of the fingers that a mini-game's host reports. */
+import { FederatedPointerEvent } from 'pixi.js';
+import { NodeEvent } from '../../NodeEvent';
+import type { StageBoundary } from '../../Pointer';
+import { type FingersMoved, type HostFinger, miniGameHost } from './MiniGameHost';
+
+export function watchFingers(boundary: StageBoundary) {
+  const down = new Set<number>();
+  const tell = (type: string, finger: HostFinger) => {
+    const event = new FederatedPointerEvent(boundary);
+    const isDown = type === NodeEvent.Down || type === NodeEvent.Move;
+    Object.assign(event, {
+      type,
+      nativeEvent: finger,
+      pointerId: finger.identifier,
+      pointerType: 'touch',
+      isPrimary: down.size <= 1,
+      isTrusted: true,
+      button: 0,
+      buttons: Number(isDown),
+      pressure: Number(isDown) / 2,
+      width: 1,
+      height: 1,
+    });
+    for (const point of [event.screen, event.global, event.client]) point.set(finger.clientX, finger.clientY);
+    event.timeStamp = performance.now();
+    boundary.mapEvent(event);
+  };
+  const hears =
+    (type: string): FingersMoved =>
+    ({ changedTouches }) => {
+      for (const finger of changedTouches) {
+        if (type === NodeEvent.Down) down.add(finger.identifier);
+        tell(type, finger);
+        if (type === NodeEvent.Down || type === NodeEvent.Move) continue;
+        // A lifted finger is over nothing any more.
+        tell(NodeEvent.Out, finger);
+        down.delete(finger.identifier);
+      }
+    };
+  const host = miniGameHost()!;
+  host.onTouchStart(hears(NodeEvent.Down));
+  host.onTouchMove(hears(NodeEvent.Move));
+  host.onTouchEnd(hears(NodeEvent.Up));
+  // The host took the finger for itself: it lifts, but taps nothing.
+  host.onTouchCancel(hears(NodeEvent.UpOutside));
+}

@@ -1,0 +1,94 @@
+/** The host of a mini-game: a script, a canvas and its own object, and no page around them. */
+import 'pixi.js/events';
+import 'pixi.js/filters';
+import { CanvasSource, DOMAdapter, EventSystem, extensions, ImageSource, WebGLRenderer } from 'pixi.js';
+import type { Device } from '../Device';
+import { fetchHostFile } from './files';
+import { watchFingers } from './fingers';
+import { HostKeyboard } from './HostKeyboard';
+import { type MiniGameHost, miniGameHost } from './MiniGameHost';
+import { openSocket, request } from './net';
+import { readHostSound, resumeSounds } from './sounds';
+
+const host = () => miniGameHost() as MiniGameHost;
+
+let screenCanvas: HTMLCanvasElement | undefined;
+
+/** The first canvas that is asked for is the screen. */
+function takeScreen(): HTMLCanvasElement {
+  if (!screenCanvas) {
+    screenCanvas = host().createCanvas();
+    screenCanvas.addEventListener ??= () => {};
+  }
+  return screenCanvas;
+}
+
+/** Hosts have canvases and pictures, but none of the classes that tell a page's ones apart. */
+function drawWithoutPage() {
+  extensions.remove(EventSystem);
+  const isCanvas = (thing: any) => typeof thing?.getContext === 'function';
+  Object.assign(CanvasSource, { test: isCanvas });
+  Object.assign(ImageSource, { test: (thing: any) => !isCanvas(thing) && thing?.width > 0 && 'src' in thing });
+  /** Only the older kind lacks this. */
+  const firstGl = { [Symbol.hasInstance]: (gl: any) => !gl.createVertexArray };
+  const context2D = { [Symbol.hasInstance]: (context: any) => typeof context?.fillText === 'function', prototype: {} };
+  DOMAdapter.set({
+    createCanvas(width = 1, height = 1) {
+      takeScreen();
+      return Object.assign(host().createCanvas(), { width, height });
+    },
+    createImage: () => host().createImage(),
+    getCanvasRenderingContext2D: () => context2D as never,
+    getWebGLRenderingContext: () => firstGl as never,
+    getNavigator: () => ({ userAgent: '', gpu: null }),
+    getBaseUrl: () => '',
+    getFontFaceSet: () => null,
+    fetch: request as never,
+    parseXML: () => {
+      throw new Error('no XML without a page');
+    },
+  });
+}
+
+drawWithoutPage();
+
+export const miniGame: Device = {
+  async openRenderer(options) {
+    const renderer = new WebGLRenderer();
+    await renderer.init({ ...options, canvas: takeScreen(), manageImports: false });
+    return renderer;
+  },
+
+  showCanvas() {},
+
+  screen() {
+    const { windowWidth, windowHeight, pixelRatio } = host().getWindowInfo?.() ?? host().getSystemInfoSync();
+    return { width: windowWidth, height: windowHeight, pixelRatio };
+  },
+
+  onResize: (run) => host().onWindowResize?.(run),
+
+  onReturn(run) {
+    host().onShow?.(() => {
+      resumeSounds();
+      run();
+    });
+  },
+
+  nextFrame: (run) => requestAnimationFrame(run),
+  watchFingers: (_, boundary) => watchFingers(boundary),
+  openKeyboard: (input) => new HostKeyboard(input),
+  hasSound: true,
+  readSound: readHostSound,
+  fetchFile: fetchHostFile,
+  request,
+  openSocket,
+  // The channel loads fonts.
+  addFont: async () => false,
+
+  store: {
+    getItem: (key) => (host().getStorageSync(key) as string) || null,
+    setItem: (key, text) => host().setStorageSync(key, text),
+    removeItem: (key) => host().removeStorageSync(key),
+  },
+};

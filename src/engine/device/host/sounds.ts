@@ -1,0 +1,65 @@
+/** Plays sounds on a mini-game's host: each run is a player of the host's own, which has only a few. */
+import { loader } from '../../assets/Loader';
+import type { PlayableSound, SoundRun } from '../Device';
+import { localFile } from './files';
+import { type HostSound, type MiniGameHost, miniGameHost } from './MiniGameHost';
+
+const loops = new Set<HostSound>();
+
+/** The host falls silent while the game is put away; what plays without end goes on afterwards. */
+export function resumeSounds() {
+  for (const sound of loops) sound.play();
+}
+
+export async function readHostSound(path: string): Promise<PlayableSound | null> {
+  if (!miniGameHost()?.createInnerAudioContext) return null;
+  try {
+    const src = await localFile(loader.formatUrl(path));
+    return { isOpen: true, play: (options) => play(src, options) };
+  } catch (error) {
+    console.warn(`can't play ${path}`, error);
+    return null;
+  }
+}
+
+function play(src: string, { loop, volume, muted, complete }: Parameters<PlayableSound['play']>[0]): SoundRun {
+  const sound = (miniGameHost() as Required<MiniGameHost>).createInnerAudioContext();
+  const state = { volume, muted };
+  const apply = () => {
+    sound.volume = state.muted ? 0 : state.volume;
+  };
+  const end = () => {
+    loops.delete(sound);
+    sound.destroy();
+  };
+  const over = () => {
+    end();
+    complete();
+  };
+  Object.assign(sound, { src, loop });
+  apply();
+  sound.onEnded(over);
+  sound.onError(over);
+  if (loop) loops.add(sound);
+  sound.play();
+  return {
+    get volume() {
+      return state.volume;
+    },
+    set volume(value) {
+      state.volume = value;
+      apply();
+    },
+    get muted() {
+      return state.muted;
+    },
+    set muted(value) {
+      state.muted = value;
+      apply();
+    },
+    stop() {
+      sound.stop();
+      end();
+    },
+  };
+}

@@ -1,0 +1,51 @@
+/** A web page, in a browser or in the native shell. */
+import { autoDetectRenderer } from 'pixi.js';
+import { fetchFile } from '../assets/fetchFile';
+import { stage } from '../Stage';
+import { PageField } from '../text/PageField';
+import type { Device } from './Device';
+import { readPageSound } from './pageSounds';
+
+export const page: Device = {
+  openRenderer: (options) => autoDetectRenderer(options),
+
+  showCanvas(canvas, parent) {
+    if (!canvas.isConnected) (parent ?? document.body).appendChild(canvas);
+  },
+
+  screen: () => ({
+    width: globalThis.innerWidth || 750,
+    height: globalThis.innerHeight || 1334,
+    pixelRatio: globalThis.devicePixelRatio || 1,
+  }),
+
+  onResize: (run) => globalThis.addEventListener?.('resize', run),
+  // Some phones drop the picture of a page that was put away.
+  onReturn: (run) => globalThis.document?.addEventListener?.('visibilitychange', run),
+  nextFrame: (run) => requestAnimationFrame(run),
+
+  watchFingers({ events }, boundary) {
+    Object.assign(events, { rootBoundary: boundary });
+  },
+
+  openKeyboard: (input) => (stage.canvas ? new PageField(input, stage.canvas) : undefined),
+
+  get hasSound() {
+    return typeof document !== 'undefined';
+  },
+  readSound: readPageSound,
+
+  fetchFile,
+  request: (url, init) => fetch(url, init),
+  openSocket: (address) => new WebSocket(address),
+
+  async addFont(family, file) {
+    if (typeof FontFace === 'undefined') return false;
+    document.fonts.add(await new FontFace(family, file).load());
+    return true;
+  },
+
+  get store() {
+    return globalThis.localStorage;
+  },
+};
