@@ -22,6 +22,7 @@ import { Neighbours } from './Neighbours';
 import { OtherPlayer } from './OtherPlayer';
 import { type Outfit, outfit } from './outfit';
 import type { Player } from './Player';
+import { noteRead } from './reckon';
 import { packed, type Session } from './Session';
 import { refusal, SessionServer } from './SessionServer';
 import { hourOf } from './serverZone';
@@ -109,6 +110,7 @@ export class GameServer extends SessionServer {
   /** What a feature keeps for a player, made at its first use: plain data without 64-bit values. */
   stateOf<T>(player: Player, feature: string, make: () => T): T {
     player.features[feature] ??= make();
+    noteRead(`${player.playerId} ${feature}`, () => player.features[feature]);
     return player.features[feature];
   }
 
@@ -162,6 +164,7 @@ export class GameServer extends SessionServer {
   // ---- time
 
   now() {
+    noteRead('now', () => this.timetable.now());
     return this.timetable.now();
   }
 

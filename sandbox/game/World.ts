@@ -2,6 +2,7 @@
 import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 import { newPlayer, type Player } from './Player';
+import { noteRead } from './reckon';
 import { newTimes, type Times } from './Timetable';
 
 const SAVE_DELAY = 500;
@@ -70,6 +71,7 @@ export class World {
   /** What a feature keeps for all players, made at its first use: plain data without 64-bit values. */
   state<T>(feature: string, make: () => T): T {
     this.kept.shared[feature] ??= make();
+    noteRead(`shared ${feature}`, () => this.kept.shared[feature]);
     return this.kept.shared[feature];
   }
 

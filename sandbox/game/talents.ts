@@ -13,6 +13,7 @@ import { each } from './allFeatures';
 import { error } from './GameError';
 import type { GameServer } from './GameServer';
 import type { Player } from './Player';
+import { reckon } from './reckon';
 
 /** A talent as it is kept. */
 export interface Talent extends TalentState {
@@ -29,8 +30,6 @@ export interface Talent extends TalentState {
 
 interface Staff {
   talents: Talent[];
-  /** What she was last told of each one's power and attributes. */
-  told: Record<number, string>;
 }
 
 const NO_TALENT = 1201;
@@ -45,7 +44,7 @@ export function staffOf(server: GameServer, player: Player): Staff {
   return server.stateOf<Staff>(player, 'talent', () => {
     const talents = player.openId ? FIRST.map(newTalent) : townStaff(player);
     talents[0].onBattle = true;
-    return { talents, told: {} };
+    return { talents };
   });
 }
 
@@ -121,17 +120,18 @@ export interface Figures {
   values: ReturnType<typeof totalOf>;
 }
 
-/** The power and the attributes of all her talents, or of some. */
-export function figuresOf(server: GameServer, player: Player, talents = staffOf(server, player).talents) {
-  const staff = staffOf(server, player).talents;
-  const [book, team] = [strength.book(staff), strength.team(staff)];
-  return new Map(
-    talents.map((talent): [number, Figures] => {
-      const sources = sourcesOf(server, player, talent, book, team);
-      return [talent.talentRefId, { power: strength.power(talent, sources), values: totalOf(sources) }];
-    }),
-  );
-}
+/** The power and the attributes of all her talents, by their ids. */
+export const figuresOf = (server: GameServer, player: Player) =>
+  reckon(player, 'figures', () => {
+    const { talents } = staffOf(server, player);
+    const [book, team] = [strength.book(talents), strength.team(talents)];
+    return new Map(
+      talents.map((talent): [number, Figures] => {
+        const sources = sourcesOf(server, player, talent, book, team);
+        return [talent.talentRefId, { power: strength.power(talent, sources), values: totalOf(sources) }];
+      }),
+    );
+  });
 
 const shownTypes = [1, 2, 3, 4, 5, 6, 7, 8, 9] satisfies eAttributeType[];
 

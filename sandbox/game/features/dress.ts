@@ -27,6 +27,7 @@ import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import { clothingRef } from '../judge';
 import type { Player } from '../Player';
+import { reckon } from '../reckon';
 import { share } from './chat';
 
 const UNKNOWN = 1901;
@@ -181,7 +182,9 @@ export function wardrobeAttributes(server: GameServer, player: Player): FightAtt
   ]);
 }
 
-export const strength: Feature['strength'] = (server, player) => ({ wardrobe: wardrobeAttributes(server, player) });
+export const strength: Feature['strength'] = (server, player) => ({
+  wardrobe: reckon(player, 'wardrobe', () => wardrobeAttributes(server, player)),
+});
 
 export const handlers: Handlers = {
   // ---- looks and plans

@@ -396,10 +396,10 @@ const anyOf = <T>(list: readonly T[]) => list[Math.floor(Math.random() * list.le
 
 /** Refuses who doesn't fit what the visitor asks for; tells how it went. */
 function sendOut({ server, player }: Call, row: BuildingRandomEventRef, talentRefId: number) {
-  const talent = talentOf(server, player, talentRefId);
+  talentOf(server, player, talentRefId);
   const { sex, country } = rowOf(talentRefId);
   if ((row.gender && row.gender !== sex) || (row.country && row.country !== country)) throw error(UNFIT);
-  const value = figuresOf(server, player, [talent]).get(talentRefId)?.values.getFightAttrValue(row.configType) ?? 0;
+  const value = figuresOf(server, player).get(talentRefId)?.values.getFightAttrValue(row.configType) ?? 0;
   return Math.random() * 100 < prospects(value, row.configType, playerLevels.get(player.level)?.configValue);
 }
 

@@ -97,15 +97,19 @@ export const goods: Feature['goods'] = {
 
 export const operate: Feature['operate'] = (server, player, talentRefId, buildingRefId) => {
   const talent = findTalent(server, player, talentRefId);
-  const figures = talent && figuresOf(server, player, [talent]).get(talentRefId);
+  const figures = talent && figuresOf(server, player).get(talentRefId);
   if (!figures) return null;
   const value = whole(figures.values.getFightAttrValue(eAttributeType.operate));
   return talentRate(value, rowOf(talentRefId).recommendBuild === buildingRefId);
 };
 
+/** What she was last told of each one's power and attributes. */
+const toldOf = (server: GameServer, player: Player) =>
+  server.stateOf<{ powers: Record<number, string> }>(player, 'toldPowers', () => ({ powers: {} }));
+
 /** Whatever has made them stronger or weaker, she hears of it. */
 export const follow: Feature['follow'] = (server, player) => {
-  const { told } = staffOf(server, player);
+  const told = toldOf(server, player).powers;
   const figures = [...figuresOf(server, player)].map(([id, own]) => powerRecord(id, own));
   const changed = figures.filter((record) => {
     const text = `${record.power} ${record.attr?.map(({ value }) => value)}`;
@@ -135,11 +139,9 @@ export const uses: Feature['uses'] = {
 
 export const handlers: Handlers = {
   [CmdCode.TalentList](_, { server, player }) {
-    const staff = staffOf(server, player);
     // She has forgotten what she knew, and hears all powers anew.
-    staff.told = {};
-    const figures = figuresOf(server, player);
-    return { talentInfo: staff.talents.map((talent) => record(server, player, talent, figures)) };
+    toldOf(server, player).powers = {};
+    return { talentInfo: staffOf(server, player).talents.map((talent) => record(server, player, talent)) };
   },
 
   [CmdCode.TalentActive]({ talentRefId = 0 }, call) {
@@ -290,9 +292,10 @@ function join(server: GameServer, player: Player, talentRefId: number) {
   server.tell(player, CmdCode.TalentActiveBc, { newTalent: record(server, player, talent) });
 }
 
-function record(server: GameServer, player: Player, talent: Talent, figures = figuresOf(server, player, [talent])) {
+function record(server: GameServer, player: Player, talent: Talent) {
   const { talentRefId } = talent;
-  return talentRecord(talent, figures.get(talentRefId)?.power ?? 0, shopOfTalent(server, player, talentRefId));
+  const power = figuresOf(server, player).get(talentRefId)?.power ?? 0;
+  return talentRecord(talent, power, shopOfTalent(server, player, talentRefId));
 }
 
 /** How many may go to battle. */

@@ -1,0 +1,45 @@
+/** A reckoning runs again after every change that it could have read, and only then. */
+import { expect, it } from 'vitest';
+import { GameServer } from './GameServer';
+import { reckon } from './reckon';
+
+it('follows what it read, whoever it belongs to', () => {
+  let now = 0;
+  const server = new GameServer({ now: () => now });
+  const [ning, friend] = [server.newPlayer('ning'), server.newPlayer('friend')];
+  const own = server.stateOf(ning, 'garden', () => ({ trees: 1 }));
+  const hers = server.stateOf(friend, 'garden', () => ({ trees: 2 }));
+  const guild = server.world.state('guild', () => ({ trees: 3 }));
+  let runs = 0;
+  const trees = () =>
+    reckon(ning, 'trees', () => {
+      runs++;
+      const gardens = [ning, friend].map((player) => server.stateOf(player, 'garden', () => ({ trees: 0 })));
+      return (
+        reckon(ning, 'shared', () => server.world.state('guild', () => ({ trees: 0 })).trees + ning.level) +
+        gardens.reduce((sum, garden) => sum + garden.trees, 0)
+      );
+    });
+  const steps = [
+    () => {},
+    () => own.trees++,
+    () => hers.trees++,
+    () => guild.trees++,
+    () => ning.level++,
+    () => server.stateOf(ning, 'tally', () => ({ stones: 1 })),
+    () => now++,
+  ];
+  const seen = steps.map((step) => {
+    step();
+    return [trees(), runs];
+  });
+  expect(seen).toEqual([
+    [7, 1],
+    [8, 2],
+    [9, 3],
+    [10, 4],
+    [11, 5],
+    [11, 5],
+    [11, 5],
+  ]);
+});

@@ -1,0 +1,43 @@
+/** What hangs on much, such as the strength of a whole staff, is reckoned anew only once something changed that it read. */
+import type { Player } from './Player';
+
+type Read = () => unknown;
+
+interface Reckoned {
+  answer: unknown;
+  /** How to read again what the reckoning asked for, with each one's text as it was. */
+  reads: readonly { name: string; read: Read; text: string }[];
+}
+
+const known = new WeakMap<Player, Map<string, Reckoned>>();
+/** What the present reckoning has asked for, by names of their own. */
+let asked: Map<string, Read> | undefined;
+
+/** Whoever hands out what can change says how to read it again. */
+export function noteRead(name: string, read: Read) {
+  asked?.set(name, read);
+}
+
+/** The player's own fields and items may be read without a word. Who gets an answer leaves it as it is. */
+export function reckon<T>(player: Player, name: string, run: () => T): T {
+  const answers = known.get(player) ?? new Map<string, Reckoned>();
+  known.set(player, answers);
+  let reckoned = answers.get(name);
+  if (!reckoned?.reads.every(({ read, text }) => JSON.stringify(read()) === text)) {
+    reckoned = anew(player, run);
+    answers.set(name, reckoned);
+  }
+  for (const { name, read } of reckoned.reads) noteRead(name, read);
+  return reckoned.answer as T;
+}
+
+function anew(player: Player, run: () => unknown): Reckoned {
+  const outer = asked;
+  asked = new Map([[`${player.playerId}`, () => ({ ...player, features: 0, lastSeenTime: 0 })]]);
+  try {
+    const answer = run();
+    return { answer, reads: [...asked].map(([name, read]) => ({ name, read, text: JSON.stringify(read()) })) };
+  } finally {
+    asked = outer;
+  }
+}
