@@ -34,6 +34,8 @@ async function logsIn(account: string, isNew: boolean) {
 
 it('leads a new player from the agreement into her city', async () => {
   await player.sees('AgreeStatementDialog');
+  // Phones are slow: what the first screen does without comes behind it.
+  expect(await player.page.evaluate(bytesSoFar)).toBeLessThan(1.5 * 2 ** 20);
   await player.taps('btnOk');
   await logsIn(first, true);
   await player.sees('OpeningView2');
@@ -75,3 +77,9 @@ it('leads a player who was sent out back to the login, where another account see
   expect([own, own === hers]).toEqual([sandbox.game.world.byOpenId(second)?.nickname, false]);
   expect(player.errors).toEqual([]);
 });
+
+/** In the page: what has travelled to it. */
+function bytesSoFar() {
+  const files = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
+  return files.reduce((bytes, { transferSize }) => bytes + transferSize, 0);
+}

@@ -2,6 +2,7 @@
 import { createReadStream, existsSync } from 'node:fs';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { extname, join, normalize } from 'node:path';
+import { createGzip } from 'node:zlib';
 
 const types: Record<string, string> = { '.html': 'text/html', '.js': 'text/javascript', '.css': 'text/css' };
 
@@ -12,6 +13,11 @@ export const pagesIn = (folder: string) => (request: IncomingMessage, response: 
     response.writeHead(404).end();
     return;
   }
-  response.writeHead(200, { 'content-type': types[extname(file)] ?? 'application/octet-stream' });
-  createReadStream(file).pipe(response);
+  const type = types[extname(file)];
+  response.setHeader('content-type', type ?? 'application/octet-stream');
+  const content = createReadStream(file);
+  if (!type || !String(request.headers['accept-encoding']).includes('gzip')) return void content.pipe(response);
+  // As any host does it: scripts are the most of what travels.
+  response.setHeader('content-encoding', 'gzip');
+  content.pipe(createGzip()).pipe(response);
 };

@@ -26,7 +26,7 @@ const stemOf = (path: string) => path.replace(/^.*\//, '').replace(/\.\w+$/, '')
 const here = (file: string) => fileURLToPath(new URL(file, import.meta.url));
 
 const faceOf = (path: string) => (stemOf(path) === 'hky' ? 'hky' : 'fz');
-const cutOf = (path: string): Cut => (path.startsWith('font/lean/') ? 'lean' : 'full');
+const cutOf = (path: string) => (/^font\/(lean|first)\//.exec(path)?.[1] ?? 'full') as Cut;
 
 /** A skeleton's texture lies beside it under its name; both are made at once. */
 export function skeletonPath(path: string): string | undefined {

@@ -6,6 +6,7 @@ import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { inflateSync } from 'node:zlib';
 import { GlobalFonts } from '@napi-rs/canvas';
+import { firstLetters } from '../assets/firstScreens';
 import { writeWhole } from './writeWhole';
 
 const root = join(dirname(fileURLToPath(import.meta.url)), '../..');
@@ -30,8 +31,11 @@ export const fontNames = Object.keys(faces);
 /** Where the game's texts stand; rare letters in them get into the fonts too. */
 const textFolders = ['src/core/text', 'sandbox/tables', 'sandbox/samples', 'sandbox/art', 'scenes'];
 
-/** `lean` has only the letters that players need; the other holds so many that a new text seldom asks for another cut. */
-export type Cut = 'lean' | 'full';
+/**
+ * `first` has the letters of the way to the login, `lean` those that players need; `full` holds so many that a new text
+ * seldom asks for another cut.
+ */
+export type Cut = 'first' | 'lean' | 'full';
 
 /** Counts up when the way that fonts are cut changes. */
 const version = 2;
@@ -104,6 +108,7 @@ function claim(file: string): boolean {
 }
 
 function neededLetters(name: string, kind: Cut): string {
+  if (kind === 'first') return [...new Set(marks + firstLetters())].sort().join('');
   const more = kind === 'full' ? simplified(0xf7) : faces[name].forMessages ? simplified(0xd7) : '';
   return [...new Set(marks + textLetters() + more)].sort().join('');
 }

@@ -73,8 +73,11 @@ export function makePlan(root: string, { lang = 'CN', lean = false }: PlanOption
   return plan;
 }
 
+/** Of what all screens share, the way to the login needs a little. */
+const SHARED = 'ui/common';
+
 /** Small pictures go into the atlas of their folder; what is large, or one of very many, stands alone. */
-function arrange({ paths, sizes, rows }: Wanted) {
+function arrange({ paths, sizes, rows, first }: Wanted) {
   const atlases = new Map<string, AtlasPlan>();
   const single: Pick<Recipe, 'path' | 'size' | 'scale'>[] = [];
   for (const path of [...paths].sort()) {
@@ -85,9 +88,10 @@ function arrange({ paths, sizes, rows }: Wanted) {
       continue;
     }
     const folder = path.slice(0, path.lastIndexOf('/'));
-    const atlas = atlases.get(folder) ?? { path: `res/atlas/${folder}.atlas`, prefix: `${folder}/`, pictures: [] };
+    const name = folder === SHARED && first.has(path) ? `${folder}/first` : folder;
+    const atlas = atlases.get(name) ?? { path: `res/atlas/${name}.atlas`, prefix: `${folder}/`, pictures: [] };
     atlas.pictures.push({ path, size });
-    atlases.set(folder, atlas);
+    atlases.set(name, atlas);
   }
   return { atlases: [...atlases.values()], single };
 }

@@ -17,8 +17,10 @@ const early = new Set([
 const earlyFolders = /^ui\/(login|notice|server|preLoad|tips?)\/|(Tip|Tips|Loading\w*)$/i;
 
 /** Scene path to layout. */
-export function readScenes(folder: string): Record<string, SceneNode> {
-  const scenes: Record<string, SceneNode> = {};
+export type Scenes = Record<string, SceneNode>;
+
+export function readScenes(folder: string): Scenes {
+  const scenes: Scenes = {};
   for (const file of readdirSync(folder, { recursive: true, encoding: 'utf8' }).sort()) {
     if (!file.endsWith('.json')) continue;
     try {
@@ -33,18 +35,22 @@ export function readScenes(folder: string): Record<string, SceneNode> {
 }
 
 /** "preui.json" for the login, "ui.json" with all. */
-export function sceneFiles(scenes: Record<string, SceneNode>): Map<string, Buffer> {
-  const before: Record<string, SceneNode> = {};
+export const sceneFiles = (scenes: Scenes) =>
+  new Map([
+    ['preui.json', Buffer.from(JSON.stringify(firstScenes(scenes)))],
+    ['ui.json', Buffer.from(JSON.stringify(scenes))],
+  ]);
+
+/** Those that come up before the whole file is in. */
+export function firstScenes(scenes: Scenes): Scenes {
+  const before: Scenes = {};
   const take = (path: string) => {
     if (before[path] || !scenes[path]) return;
     before[path] = scenes[path];
     embeddedIn(scenes[path]).forEach(take);
   };
   for (const path in scenes) if (early.has(path.replace(/^.*\//, '')) || earlyFolders.test(path)) take(path);
-  return new Map([
-    ['preui.json', Buffer.from(JSON.stringify(before))],
-    ['ui.json', Buffer.from(JSON.stringify(scenes))],
-  ]);
+  return before;
 }
 
 function embeddedIn({ type, props, child = [] }: SceneNode): string[] {

@@ -9,6 +9,8 @@ import { atlasOfAnimation, framesOfAtlas, isFrameAtlas } from '../art/frameAnima
 import type { Column } from '../art/looks';
 import { column } from '../art/names';
 import type { Size } from '../art/paint';
+import { firstCode } from './firstScreens';
+import { firstScenes } from './scenes';
 
 /** A node of a scene's layout. */
 export interface SceneNode {
@@ -23,6 +25,8 @@ export interface Wanted {
   sizes: Map<string, Size>;
   /** What rows of tables name: there may be thousands, of which a screen shows a few. */
   rows: Set<string>;
+  /** What the way to the login shows. */
+  first: Set<string>;
 }
 
 /** What tables name: the columns of all features, and those that the features share. */
@@ -42,7 +46,7 @@ const byTable: readonly Column[] = [
 
 const always = [
   'font/licences.txt',
-  ...fontNames.map((name) => `font/${name}.ttf`),
+  ...fontNames.flatMap((name) => [`font/${name}.ttf`, `font/first/${name}.ttf`]),
   ...bitmapFontNames.flatMap((name) => [`font/${name}.fnt`, `font/${name}.png`]),
   ...['1', '2', 'me3'].map((name) => `ui/personnel/head/${name}_head.png`),
   'dress/newModelFemale/sk.txt',
@@ -51,7 +55,14 @@ const always = [
 const isPath = /^[\w$./-]+\/[\w$./-]+\.(png|jpg|sk|ani|atlas|mp3)$/;
 
 export function gather(scenes: Record<string, SceneNode>, sources: string): Wanted {
-  const wanted: Wanted = { paths: new Set([...Object.keys(catalogue), ...always]), sizes: new Map(), rows: new Set() };
+  const first: Wanted = { paths: new Set(pathsIn(firstCode())), sizes: new Map(), rows: new Set(), first: new Set() };
+  for (const scene of Object.values(firstScenes(scenes))) lookThrough(scene, first);
+  const wanted: Wanted = {
+    paths: new Set([...Object.keys(catalogue), ...always]),
+    sizes: new Map(),
+    rows: new Set(),
+    first: first.paths,
+  };
   for (const scene of Object.values(scenes)) lookThrough(scene, wanted);
   for (const path of namedInCode(sources)) wanted.paths.add(path);
   for (const [table, field, path] of byTable) {
@@ -102,12 +113,15 @@ function namedInCode(folder: string): string[] {
     const code = readFileSync(join(folder, file), 'utf8');
     for (const [call, paths] of byCall)
       for (const [, name] of code.matchAll(call)) found.push(...numbered(name, /\$\{\w+\}/).flatMap(paths));
-    for (const [, path] of code.matchAll(/['"`]([^'"`\s]+\.(?:png|jpg|sk|ani|mp3))['"`]/g)) {
-      found.push(...numbered(path, /(?<=_0?)\$\{[^}]+\}/));
-    }
+    found.push(...pathsIn(code));
   }
   return found.filter((path) => isPath.test(path));
 }
+
+const pathsIn = (code: string) =>
+  Array.from(code.matchAll(/['"`]([^'"`\s]+\.(?:png|jpg|sk|ani|mp3))['"`]/g)).flatMap(([, path]) =>
+    numbered(path, /(?<=_0?)\$\{[^}]+\}/),
+  );
 
 /** A number that code fills in stands for 1 to 9. */
 function numbered(path: string, place: RegExp): string[] {

@@ -28,7 +28,7 @@ export class GameStartup {
     ViewMgr.it.init();
     await insist('the layouts of the login', () => LoadManager.ins().preLoadUiJson());
     // The login doesn't wait for them, but its texts look better in them.
-    void LoadManager.ins().preLoadFonts();
+    LoadManager.ins().preLoadFirstFonts();
     LayerMgr.it.fillWithImage();
     await frames;
     GameStartup.login();

@@ -7,6 +7,7 @@ import { Command } from '../framework/Command';
 import { host } from '../framework/host';
 import type { Notification } from '../framework/Notification';
 import { GameMgr } from '../model/session/GameMgr';
+import { LoadManager } from '../runtime/assets/LoadManager';
 import { SysLog } from '../runtime/log/loggers';
 import { SdkUtils } from '../sdk/SdkUtils';
 
@@ -29,6 +30,7 @@ export class QoLogoutCmd extends Command {
         hideHostLoading();
         timer.once(3 * Second, QoLogoutCmd, removePagePicture);
         // The login screen stands: time for all that it did without.
+        void LoadManager.ins().preLoadFonts();
         GameMgr.features().catch((error) => SysLog.warn('the features will be fetched again', error));
         break;
     }

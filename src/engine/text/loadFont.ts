@@ -10,12 +10,14 @@ const stem = (path: string) =>
     .replace(/^.*\//, '')
     .replace(/\.\w+$/, '');
 
+let count = 0;
+
 /** Makes a font file usable under a name, by default its own in small letters; false when it can't be had. */
 export async function loadFont(path: string, name = stem(path).toLowerCase()): Promise<boolean> {
   const file = await loader.fetch(path, 'buffer');
   if (!file) return false;
-  // The name may also be that of a font on the player's device, which would win.
-  const family = `client-${name}`;
+  // The name may also be that of a font on the player's device, which would win. Another file of a name replaces the first.
+  const family = `client-${name}-${++count}`;
   try {
     if (!(await device.addFont(family, file as ArrayBuffer))) return false;
   } catch (error) {

@@ -229,8 +229,20 @@ export class LoadManager extends BaseManager {
     return readScenes(PRE_UI_JSON);
   }
 
+  /** Small fonts with the letters of the way to the login; where the files have none, all letters come at once. */
+  private firstFonts: Promise<unknown> = Promise.resolve();
+
+  preLoadFirstFonts() {
+    const files = Object.entries(this.ttfResMap).map(([name, path]) => [name, path.replace('font/', 'font/first/')]);
+    const isThere = files.every(([, path]) => path in loader.versions);
+    this.firstFonts = isThere
+      ? Promise.all(files.map(([name, path]) => loadTextFont(name, path)))
+      : this.preLoadFonts();
+  }
+
   /** Fetches the vector fonts; resolves with the last, in which most texts are set. The stages find them in. */
   async preLoadFonts() {
+    await this.firstFonts;
     if (Global.fzFontName) this.ttfResMap.fz = `font/${Global.fzFontName}.ttf`;
     await Object.entries(this.ttfResMap)
       .map(([name, path]) => loadTextFont(name, path))

@@ -1,0 +1,48 @@
+/** What the way to the login shows: it travels first, in files of its own, and all else follows behind the login screen. */
+import { readdirSync, readFileSync, statSync } from 'node:fs';
+import { join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import { texts } from '../../src/core/text/texts';
+import { firstScenes, readScenes, type Scenes } from './scenes';
+
+const root = fileURLToPath(new URL('../../', import.meta.url));
+
+/** The code that runs before the features are there; the back office's samples stand for the operator's notices. */
+const places = [
+  'src/framework',
+  'src/runtime',
+  'src/mg',
+  'src/sdk',
+  'src/login',
+  'src/start',
+  'src/model/notice',
+  'src/model/session',
+  'src/game/view/login',
+  'src/game/view/notice',
+  'sandbox/backend',
+];
+
+let code: string | undefined;
+
+/** All of it in one text. */
+export function firstCode(): string {
+  code ??= places
+    .flatMap((place) =>
+      readdirSync(join(root, place), { recursive: true, encoding: 'utf8' }).map((file) => join(root, place, file)),
+    )
+    .filter((file) => file.endsWith('.ts') && !file.endsWith('.test.ts') && statSync(file).isFile())
+    .map((file) => readFileSync(file, 'utf8'))
+    .join('\n');
+  return code;
+}
+
+let letters: string | undefined;
+
+/** Every letter that it writes, once. */
+export function firstLetters(scenes: Scenes = readScenes(join(root, 'scenes'))): string {
+  if (letters !== undefined) return letters;
+  const named = Array.from(firstCode().matchAll(/\bLang\.(\w+)/g), ([, key]) => texts[key as keyof typeof texts] ?? '');
+  const all = [firstCode(), JSON.stringify(firstScenes(scenes)), ...named].join('');
+  letters = [...new Set(all.match(/[\u0080-\uffff]/g) ?? [])].sort().join('');
+  return letters;
+}
