@@ -1,4 +1,5 @@
 /** The hub of the contests. What each contest brings stands with it, in the game server's calendar. */
+import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
 import type { SystemDescRef as Rules } from '../../src/core/config/SystemDescRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';
@@ -14,6 +15,11 @@ const HUB_RULES = 73;
 
 export const FunctionOpenRef = [
   stands(eFnId.dyRankActivity, { name: '有奖冲榜', getWayRefId: eGetWay.DyRankActivity }),
+];
+
+export const GetAwayRef: Jump[] = [
+  { id: eGetWay.RANK_ACTIVITY_GIFT, name: '冲榜礼包', jumpClass: eFnId.dyRankActivity, showJump: 1 },
+  { id: eGetWay.KF_CHALLENGE_RANK, name: '跨服冲榜', jumpClass: eFnId.dyRankActivity, showJump: 1 },
 ];
 
 /** Who leads a contest at its end wears it for a week. */

@@ -30,9 +30,9 @@ export class DyRankActivityVO extends ActivityState implements Sortable {
     return GUILD_TYPES.includes(this.type);
   }
 
-  /** Listed among the contests; the observatory shows its own. */
+  /** Listed among the contests; the observatory shows its own, and one without settings can't be played. */
   get isShow() {
-    return this.type !== ERankActivityType.type24 && !!this.info?.isShow;
+    return !!this.activityRef && this.type !== ERankActivityType.type24 && !!this.info?.isShow;
   }
 
   // ---- packs

@@ -10,6 +10,7 @@ import { DyRankActivityNewViewUI } from '../../../gen/ui/ui/rankActivity/DyRankA
 import { BaseTabMediator, type SubClass } from '../../../mg/view/common/BaseTabMediator';
 import { TabArgs } from '../../../mg/view/common/TabArgs';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
+import { DyRankActivityProxy } from '../../../model/rankActivity/DyRankActivityProxy';
 import { type HubPage, rankHubPages } from '../../../model/rankActivity/rankHubPages';
 import { ShopRefMgr } from '../../../model/shop/ShopRefMgr';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
@@ -114,9 +115,11 @@ export class DyRankActivityNewView extends BaseTabMediator<DyRankActivityNewView
     }
   }
 
-  /** Those of this server and across servers, on the first tab. */
+  /** Those of this server and across servers, on the first tab. Other pages light the hub's own path, too. */
   private showContests() {
-    const hasNews = [eFnId.dyRankActivity, eFnId.kfChallengeRank].some((id) => RPMgr.isShow(RPPathMgr.prePath(id)));
+    const own = DyRankActivityProxy.re.getActivitySorted();
+    const paths = own.map(({ activityId }) => dyRankActivityCtrl.getRPPathListItem(activityId));
+    const hasNews = [...paths, RPPathMgr.prePath(eFnId.kfChallengeRank)].some((path) => RPMgr.isShow(path));
     RPMgr.setIcon(hasNews, this.view.tab.items[0]);
   }
 }

@@ -1,19 +1,27 @@
 /** A contest as it is played: from its door in the city to the reward of her place. */
 import { beforeEach, expect, it, vi } from 'vitest';
+import { recordOf, roundsOf } from '../../../../sandbox/game/activities';
 import { Hour, Minute } from '../../../core/defs/Constants';
+import { eFnId } from '../../../core/defs/eFnId';
 import { eGetWay } from '../../../core/defs/eGetWay';
 import { eItem } from '../../../core/defs/eItem';
 import { MainCityTab } from '../../../core/defs/MainCityTab';
 import { NotifyName } from '../../../core/defs/NotifyName';
-import { type Panel, tapNode } from '../../../engine';
+import { type Panel, type Tab, tapNode } from '../../../engine';
 import { AppFacade } from '../../../framework/AppFacade';
+import { RPMgr } from '../../../framework/RPMgr';
+import { EmailProxy } from '../../../model/email/EmailProxy';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { DyRankActivityProxy } from '../../../model/rankActivity/DyRankActivityProxy';
 import type { DyRankActivityVO } from '../../../model/rankActivity/DyRankActivityVO';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 import { SdkForTest } from '../../../sdk/SdkForTest';
 import { SdkPlatform } from '../../../sdk/SdkPlatform';
+import { showsBadge } from '../../../testing/controls';
 import { game } from '../../../testing/game';
 import type { DyRankActivityGiftItem } from './item/DyRankActivityGiftItem';
 
@@ -97,6 +105,26 @@ it('leads from the card over milestones to the reward of her place, each given o
   expect([player.sees('btnClaim'), player.sees('imgDone'), player.text('lbRank')]).toEqual([false, true, '第1名']);
   await player.wait(2 * Hour);
   expect(DyRankActivityProxy.re.getDyRankActivityVO(race.activityId)).toBeNull();
+});
+
+it('sends the reward of her place to whoever was away while awards were open', async () => {
+  await player.wait(10 * Minute);
+  await gain(1_000);
+  await player.leave();
+  await player.wait(2 * Hour);
+  await player.enter('tester');
+  const letters = EmailProxy.re.getEmailList().filter(({ vo }) => vo.title === '冲榜奖励');
+  expect(letters.map(({ vo }) => vo.attachment)).toEqual(['1_100002_300,1_200118_10,1_1900003_1']);
+});
+
+it('lists the others beside a contest without settings, and has no badge for what other pages offer', async () => {
+  const [broken] = roundsOf(server, CmdEnumActivityType.RankActivity);
+  const dynamicActivityInfo = { ...recordOf(broken), extJsons: '' };
+  server.push(player.id, CmdCode.DynamicActivityAddOrUpdate, { dynamicActivityInfo });
+  RPMgr.show(RPPathMgr.p2(RPPathMgr.prePath(eFnId.dyRankActivity), 'anotherPage'));
+  await player.open(HUB);
+  const { children } = player.find<Panel>('panel').content;
+  expect([children.length, showsBadge(player.find<Tab>('tab').items[0])]).toEqual([1, false]);
 });
 
 it('sells packs for nothing, for diamonds and for money, until the contest ends', async () => {
