@@ -7,6 +7,7 @@ import { NotifyName } from '../../core/defs/NotifyName';
 import { TEMP_DATA_KEY } from '../../core/defs/TEMP_DATA_KEY';
 import { Lang } from '../../core/text/Lang';
 import { activityPhase } from '../../core/util/activityPhase';
+import { readJson } from '../../core/util/readJson';
 import { TimerUtils } from '../../core/util/TimerUtils';
 import { timer } from '../../engine';
 import { BaseProxy } from '../../framework/BaseProxy';
@@ -326,7 +327,7 @@ export class DynamicActivityProxy extends BaseProxy {
 
   private onTempData(record?: CmdPlayerDataVO) {
     if (record?.dataName !== TEMP_DATA_KEY.ACTIVITY_PUMP_SELECT) return;
-    this._activityPumpSelect = record.data ? JSON.parse(record.data) : { openPump: '' };
+    this._activityPumpSelect = { openPump: '', ...readJson(record.data, {}) };
   }
 }
 

@@ -130,6 +130,13 @@ describe('the server’s own words', () => {
   });
 });
 
+it('a horn is what was typed, also one that begins with a template’s number or has its places', async () => {
+  const typed = ['1点开店，%s', ' 1', '1'];
+  for (const msg of typed) await hear({ channel: Horn, msg, sender: { playerId: 5 } });
+  const [first, second, template] = texts(World).slice(-typed.length);
+  expect([first, second, template === '1']).toEqual([...typed.slice(0, 2), false]);
+});
+
 describe('in private', () => {
   const conversation = () => ChatPrivateProxy.re.getChatInfos(friend.id).map(({ msg }) => msg);
 

@@ -393,11 +393,12 @@ function fillTemplate(chat: ChatLine) {
   chat.isMarkup = true;
 }
 
-/** Its text names a template, or is what somebody typed. */
+/** Its text names a template by its id, or is what somebody typed: that has no places for values. */
 function broadcastText(chat: ChatLine) {
+  const row = /^\d+$/.test(chat.msg) ? GameServerMsgRefMgr.it.getGameServerMsgRefById(Number(chat.msg)) : null;
+  if (!row) return markupOf(chat);
   const values = chat.data ? chat.data.split('&').map(escapeMarkup) : [Lang.p12];
-  const row = GameServerMsgRefMgr.it.getGameServerMsgRefById(Number.parseInt(chat.msg, 10));
-  return MsgUtil.parseSystemMsg(row ? MsgUtil.parseFace(row.msg) : markupOf(chat), values);
+  return MsgUtil.parseSystemMsg(MsgUtil.parseFace(row.msg), values);
 }
 
 function announce(nType: eNOTICE_TYPE, notice: NoticeVO) {

@@ -79,6 +79,11 @@ it("hides a badge and shows it again, and keeps others' choices", async () => {
   ]);
   await common.setVipCustomerHeadPlayerId(10001);
   expect(hidden()).toEqual([7]);
+  server.answer(CmdCode.GlobalAppendInfoSave, {});
+  for (const nonsense of ['[', '5', 'null']) {
+    await common.sendGlobalAppendInfoSave(CommonName.VipCustomerHead, nonsense);
+    expect(hidden()).toEqual([]);
+  }
 });
 
 it.each([

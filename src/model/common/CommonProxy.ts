@@ -1,4 +1,5 @@
 /** The small texts that the server keeps for the client, of this player and of all; also passes the server's hours on. */
+import { readJson } from '../../core/util/readJson';
 import { TimerUtils } from '../../core/util/TimerUtils';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { Dictionary } from '../../framework/Dictionary';
@@ -52,8 +53,7 @@ export class CommonProxy extends BaseProxy {
   }
 
   getJson<T = any>(key: string, fallback = null as T): T {
-    const text = this.getValue(key);
-    return text ? JSON.parse(text) : fallback;
+    return readJson(this.getValue(key), fallback);
   }
 
   async sendPlayerAppendInfoSave(key: string, value: string, hideLoading = false) {
@@ -123,8 +123,10 @@ export class CommonProxy extends BaseProxy {
     return this.sendGlobalAppendInfoSave(CommonName.VipCustomerHead, JSON.stringify(ids));
   }
 
+  /** Anybody may have written them. */
   private hidden(): number[] {
-    return JSON.parse(this.getGlobalValue(CommonName.VipCustomerHead) || '[]');
+    const ids = readJson<unknown>(this.getGlobalValue(CommonName.VipCustomerHead), []);
+    return Array.isArray(ids) ? ids : [];
   }
 
   // ---- what the server sends

@@ -5,6 +5,7 @@ import { isIOSAndMiniGame } from '../../core/defs/HostConstants';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { Lang } from '../../core/text/Lang';
 import { StringUtil } from '../../core/util/StringUtil';
+import { attempt } from '../../framework/attempt';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { registered } from '../../framework/registered';
 import type {
@@ -97,7 +98,8 @@ export class RechargeProxy extends BaseProxy {
     const fields = { channelKey: GameConfig.smallChannelSimpleName };
     const records = await Http.post<{ payConfig: string }[]>(GameConfig.payChargingUrl, fields).catch(() => null);
     if (session !== this.session || !Array.isArray(records) || !records.length) return;
-    this.products = records.map((record) => RechargeVO.create(record));
+    // One that can't be read is missing, and no other.
+    this.products = records.flatMap((record) => attempt(() => RechargeVO.create(record)) ?? []);
     this.applyCounts();
   }
 

@@ -2,6 +2,7 @@
 import { Second } from '../../core/defs/Constants';
 import { Global } from '../../core/defs/Global';
 import { Lang } from '../../core/text/Lang';
+import { readJson } from '../../core/util/readJson';
 import { TimerUtils } from '../../core/util/TimerUtils';
 import { escapeMarkup, timer } from '../../engine';
 import { BaseProxy } from '../../framework/BaseProxy';
@@ -205,7 +206,7 @@ export class WxShareProxy extends BaseProxy {
     if (!found) return UIHelper.showTips(Lang.zz5);
     const { playerName: nickname, serverId, openId, level, vipLevel, ext } = found;
     const record: InviterRecord = {
-      ...moreOf(ext),
+      ...readJson(ext, {}),
       ...{ nickname, playerId: found.playerId, serverId, openId, level, vipLevel },
       ...{ inviteType, wxOpenId, platform },
     };
@@ -254,13 +255,4 @@ function look(kind: CmdShareType, variant: number) {
   const pick = (field: 'title' | 'imgId' | 'imgUrl', index: number) => JSON.parse(row[field])[index];
   const picture = kind === CmdShareType.DailyShare ? Math.round(Math.random()) : variant;
   return { title: pick('title', variant), imgId: pick('imgId', picture), imgUrl: pick('imgUrl', picture) };
-}
-
-/** What else the back office knows of a player; unreadable, it is nothing. */
-function moreOf(ext: string | undefined): object {
-  try {
-    return JSON.parse(ext || '{}') ?? {};
-  } catch {
-    return {};
-  }
 }

@@ -8,6 +8,7 @@ import { WelfareWeiBoPushDialogUI } from '../../../gen/ui/ui/welfare/WelfareWeiB
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { GameConfig } from '../../../runtime/boot/GameConfig';
+import { leaveFor, webAddress } from '../common/webLinks';
 
 export class WelfareWeiBoPushDialog extends BaseMediator<WelfareWeiBoPushDialogUI> {
   static override readonly NAME = 'WelfareWeiBoPushDialog';
@@ -27,10 +28,11 @@ export class WelfareWeiBoPushDialog extends BaseMediator<WelfareWeiBoPushDialogU
   }
 
   private follow() {
-    const address = String(GameConfig.gameConfig().channelJsonConfigs?.weiBoUrl ?? '');
+    const link = String(GameConfig.gameConfig().channelJsonConfigs?.weiBoUrl ?? '');
+    const address = link && webAddress(link);
     if (!address) return UIHelper.showTips(Lang.y92);
-    const { innerWidth, innerHeight, location } = globalThis;
+    const { innerWidth, innerHeight } = globalThis;
     if (host.nativeRuntime) host.nativeRuntime.setExternalLinkEx(address, 0, 0, innerWidth, innerHeight, true);
-    else location.href = address;
+    else leaveFor(address);
   }
 }

@@ -30,9 +30,13 @@ it('goes on with the next pop-up, however the subscription is closed', async () 
 it('opens the channel’s page over the shell’s window, and says so where there is none', async () => {
   const { player } = await game({ open: 'WelfareWeiBoPushDialog' });
   const opened: unknown[] = [];
-  GameConfig.gameConfig().channelJsonConfigs = {};
-  await player.tap('btnGo');
-  expect([player.tip(), player.screen]).toEqual(['请配置跳转链接', 'WelfareWeiBoPushDialog']);
+  // The second would run in the game's own page.
+  for (const weiBoUrl of ['', 'javascript:void(0)']) {
+    GameConfig.gameConfig().channelJsonConfigs = { weiBoUrl };
+    await player.tap('btnGo');
+    expect([player.tip(), player.screen]).toEqual(['请配置跳转链接', 'WelfareWeiBoPushDialog']);
+    await player.wait(3000);
+  }
   host.nativeRuntime = { setExternalLinkEx: (...args: unknown[]) => opened.push(args.slice(0, 3)) } as never;
   GameConfig.gameConfig().channelJsonConfigs = { weiBoUrl: 'https://example.com/us' };
   await player.tap('btnGo');
