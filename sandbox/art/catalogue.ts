@@ -68,6 +68,8 @@ const bars: Record<string, Picture> = {
   'ui/common/divider.png': is('divider', [400, 12], { grid: '0,120,0,120' }),
   // Behind an amount of money: the icon stands on its left end.
   'ui/common/currency_bg.png': is('currencyBar', [160, 40], { grid: '0,24,0,40' }),
+  // Behind words that stand on a picture.
+  'ui/common/caption.png': is('currencyBar', [60, 34], { grid: '0,16,0,16', look: 'plain' }),
   'ui/common/name_bg.png': is('nameBar', [180, 36], { grid: '0,50,0,50' }),
   // Controls with parts: the skin names the track, `$bar` lies beside it by itself.
   'ui/common/progress.png': is('progress', [240, 26], { grid: '0,16,0,16' }),

@@ -35,7 +35,7 @@ export const pictures: Pictures = {
   },
   'single/talent': {
     ...numbered('partner_window_08_0', 6, (n) => is('card', 200, 280, n)),
-    ...numbered('partner_img_00_', 6, () => is('nameBar', 180, 36)),
+    ...numbered('partner_img_00_', 6, () => is('row', 180, 54)),
     ...numbered('partner_img01_', 6, () => is('nameBar', 180, 36)),
   },
 };

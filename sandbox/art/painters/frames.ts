@@ -351,9 +351,12 @@ function divider(pen: Pen, { width, height }: Job) {
   });
 }
 
-function currencyBar(pen: Pen, { width, height }: Job) {
-  box(pen, 3, 4, width - 6, height - 8, (height - 8) / 2);
+function currencyBar(pen: Pen, { width, height, look }: Job) {
+  const isPlain = look === 'plain';
+  if (isPlain) box(pen, 0, 0, width, height, height / 2);
+  else box(pen, 3, 4, width - 6, height - 8, (height - 8) / 2);
   fill(pen, down(pen, 0, height, ['#1d1110d9', '#3b2420cc']));
+  if (isPlain) return;
   stroke(pen, gold.deep, 2.2);
   stroke(pen, gold.base, 1.2);
 }

@@ -53,25 +53,6 @@ export const ColorConsts = {
   Orange2: '#e2955c',
 } as const;
 
-export const Color = {
-  Black: '#000000',
-  White: '#ffffff',
-  Orange: '#ff6816',
-  Blue: '#3388ff',
-  Green: '#26d33e',
-  Red: '#ff0000',
-} as const;
-
-export const QualityColor = {
-  White: '#36535c',
-  Green: '#00ff00',
-  Blue: '#3a73e8',
-  Purple: '#fc26db',
-  Orange: '#f76301',
-  Red: '#ff0000',
-  Pink: '#FF04D2',
-} as const;
-
 export const TALENT_TAG_COLOR = {
   RED: '#d95753',
   BLUE: '#65aad3',
@@ -84,78 +65,23 @@ export const TALENT_TAG_COLOR = {
 /** Green for a condition that is met, red for one that isn't. */
 export const JudgeColor = (isMet: boolean) => (isMet ? '#22a74a' : '#f04b4b');
 
-/** An item's name. */
+/** How good a thing is, from plain to finest: made for paper, so names by quality stand on a strip of it. */
 export const ItemColor: ByNumber = {
-  0: '#ffffff',
-  1: '#22a74a',
-  2: '#097298',
-  3: '#9068c5',
-  4: '#d89901',
-  5: '#ff625e',
-  6: '#f97298',
-  7: '#53d7d2',
+  0: '#5a3a22',
+  1: '#1b7a33',
+  2: '#1f5fa8',
+  3: '#8e3db3',
+  4: '#b5540f',
+  5: '#c62f4a',
+  6: '#c2357a',
+  7: '#0f7a78',
 };
 
-export const TalentNameOrderColor: ByNumber = {
-  1: '#1ea009',
-  2: '#1cb2e7',
-  3: '#945cdf',
-  4: '#ee8e1d',
-  5: '#df4545',
-  6: '#ff6fb6',
-  7: '#53d7d2',
-};
-
-export const TalentLevelOrderColor: ByNumber = {
-  1: '#116f12',
-  2: '#3258c4',
-  3: '#aa48ca',
-  4: '#c3601e',
-  5: '#d43e3e',
-};
-
-export const VehicleNameStrokeColor: ByNumber = {
-  1: '#73ad87',
-  2: '#839ab9',
-  3: '#ad89cc',
-  4: '#e19a68',
-  5: '#e36e65',
-  6: '#53d7d2',
-};
-
-export const PetNameColor: ByNumber = {
-  1: '#f4fffb',
-  2: '#f5fbfe',
-  3: '#f7f3ff',
-  4: '#fffaf1',
-  5: '#ffe9e9',
-  6: '#ffe9e9',
-};
-
-export const PetLvColor: ByNumber = {
-  1: '#3d8068',
-  2: '#3f6191',
-  3: '#6e4489',
-  4: '#7d5433',
-  5: '#91322d',
-  6: '#f97298',
-};
-
-export const InvestmentColor: ByNumber = {
-  1: '#08966a',
-  2: '#1190c0',
-  3: '#b666d1',
-  4: '#e07320',
-  5: '#f46363',
-};
-
-export const InvestmentItemColor: ByNumber = {
-  1: '#67c271',
-  2: '#59b0d7',
-  3: '#ee49f0',
-  4: '#fa9747',
-  5: '#ed4848',
-};
+/** The same palette, by what it marks. */
+export const TalentNameOrderColor = ItemColor;
+export const TalentLevelOrderColor = ItemColor;
+export const InvestmentColor = ItemColor;
+export const InvestmentItemColor = ItemColor;
 
 /** By kind of activity. */
 export const eActivityColor: ByNumber = {

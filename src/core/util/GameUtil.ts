@@ -2,7 +2,7 @@
 import { type Callback, Handler, type Node, runCallback, Shape, stage } from '../../engine';
 import { host } from '../../framework/host';
 import { ConstantRefMgr } from '../config/ConstantRefMgr';
-import { ColorConsts } from '../defs/Colors';
+import { ItemColor } from '../defs/Colors';
 import { Global } from '../defs/Global';
 import { PlatformType } from '../defs/PlatformType';
 import { ShakeSpriteDirection } from '../defs/ShakeSpriteDirection';
@@ -49,19 +49,16 @@ export class GameUtil {
   // ---- colours by quality order; others give an empty text
 
   static getOrderColor(order: number): string {
-    const { QUALITY_GREEN, QUALITY_BLUE, QUALITY_PURPLE, QUALITY_YELLOW, QUALITY_RED } = ColorConsts;
-    const colors = [QUALITY_GREEN, QUALITY_BLUE, QUALITY_PURPLE, QUALITY_YELLOW, QUALITY_RED, QUALITY_RED, QUALITY_RED];
-    return colors[order - 1] ?? '';
+    return (order && ItemColor[order]) || '';
   }
 
+  /** Inscriptions begin with a stage of their own. */
   static getEchoOrderColor(order: number): string {
-    const colors = ['#ee8e1d', '#1ea009', '#1cb2e7', '#945cdf', '#ee8e1d', '#ee423f', '#ee423f', '#ee423f'];
-    return colors[order - 1] ?? '';
+    return this.getOrderColor(order === 1 ? 4 : Math.min(order - 1, 5));
   }
 
   static VehicleQualityColor(order: number): string {
-    const colors = ['#73ac94', '#6b99c1', '#9168c6', '#ee8e1d', '#ee423f', '#ee423f', '#ee423f', '#ee423f'];
-    return colors[order - 1] ?? '';
+    return this.getOrderColor(order);
   }
 
   static getTalentCountryColor(country: number): string {

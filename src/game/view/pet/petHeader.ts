@@ -1,5 +1,5 @@
 /** The upper part of a page about one pet. */
-import { VehicleNameStrokeColor } from '../../../core/defs/Colors';
+import { ItemColor } from '../../../core/defs/Colors';
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
 import type { PetPreviewViewUI } from '../../../gen/ui/ui/pet/PetPreviewViewUI';
@@ -18,7 +18,7 @@ export function showPetHeader(view: Header, { refId, name, order }: PetRef, pet?
   view.item.dataSource = eItem.DIAMONDS;
   PetUtil.putPetIntoContainer(refId, view.boxPet);
   view.txtName.text = name;
-  view.txtName.strokeColor = VehicleNameStrokeColor[order];
+  view.txtName.color = ItemColor[order];
   view.imgOrder.skin = PathUtil.qualityLabelImg(order);
   view.txtInject.text = (pet?.injectionInfo?.level ?? 0) + Lang.p908;
   showPetStarRow(view.listStar, pet?.breakLevel ?? 0);

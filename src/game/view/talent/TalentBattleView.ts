@@ -52,7 +52,7 @@ import { putOnBattle, takeOffBattle } from './takeOffBattle';
 import { showTalentBackground } from './talentBackground';
 
 const { left, right } = eBUILDING_DIRECTION;
-const { operate, minAtk, maxAtk, minHp, maxHp, crit, def, damageAdd, damageDel } = eAttributeType;
+const { minAtk, maxAtk, minHp, maxHp, crit, def, damageAdd, damageDel } = eAttributeType;
 const { Default } = ERPIconType;
 const UP = { skinType: eRpSkinType.upType };
 const AFFORDABLE = '#ffffff';
@@ -380,12 +380,6 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI> {
     this.view.lbMaxLevel.text = `/${this.maxLevel}`;
   }
 
-  upFight() {
-    const { lbOperate, lbPower } = this.view;
-    lbOperate.text = `${Lang.p404}:${MathUtil.brief(FightUtil.getTalentFightValue(this.talentRefId, operate))}`;
-    lbPower.text = `${Lang.p411}:${MathUtil.brief(FightUtil.getServerTalentPower(this.talentRefId))}`;
-  }
-
   refreshAttr() {
     const { listAttr, viewInfo } = this.view;
     const lines = this.attributes();
@@ -393,7 +387,6 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI> {
     listAttr.renderHandler = (cell: TalentProShowItem, index: number) => cell.setData(lines[index]);
     listAttr.array = lines;
     viewInfo.setData(this.talentRefId, this.talent.star);
-    this.upFight();
   }
 
   private attributes(): AttributeLine[] {

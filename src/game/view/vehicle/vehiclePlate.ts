@@ -1,5 +1,5 @@
 /** A vehicle with its name, order and stars, as its pages show it. */
-import { VehicleNameStrokeColor } from '../../../core/defs/Colors';
+import { ItemColor } from '../../../core/defs/Colors';
 import type { VehicleDetailViewUI } from '../../../gen/ui/ui/vehicle/VehicleDetailViewUI';
 import type { VehicleRef } from '../../../model/vehicle/config/VehicleRefMgr';
 import { VehicleUtil } from '../../../model/vehicle/VehicleUtil';
@@ -14,7 +14,7 @@ export function showVehiclePlate(view: Plate, { id, name, order, quality }: Vehi
   view.imgBg.skin = BACKGROUND;
   VehicleUtil.putContainer(id, view.boxVehicle, 0.6);
   view.txtName.text = name;
-  view.txtName.strokeColor = VehicleNameStrokeColor[order];
+  view.txtName.color = ItemColor[order];
   view.imgOrder.skin = PathUtil.qualityLabelImg(order);
   drawStars(view.fontStar, quality);
 }

@@ -1,5 +1,5 @@
 /** A pet as a card in the bag. */
-import { PetLvColor, PetNameColor } from '../../../../core/defs/Colors';
+import { ItemColor } from '../../../../core/defs/Colors';
 import { Lang } from '../../../../core/text/Lang';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { StringUtil } from '../../../../core/util/StringUtil';
@@ -27,9 +27,8 @@ export class PetItem extends PetBagItemUI {
     this.imgBG.skin = `ui/vehicle/chm_img_${22 - row.order}.png`;
     this.imgPet.skin = PathUtil.getPetPath(itemRefId);
     this.lbName.text = row.name;
-    this.lbName.color = PetNameColor[row.order];
+    this.lbName.color = ItemColor[row.order];
     this.lbLv.text = StringUtil.format(Lang.Lang.lb33, level, PetLevelRefMgr.it.getPetMaxLevel(itemRefId));
-    this.lbLv.color = PetLvColor[row.order];
     this.imgOrder.visible = !!owner;
     this.txtOwner.text = StringUtil.format(Lang.Lang.lb34, owner || Lang.Lang.lb35);
     this.txtScore.text = MathUtil.brief(PetUtil.getPetPower(itemRefId, pet));

@@ -1,5 +1,6 @@
-/** A talent's name plate, with the shop that she does best in. */
+/** The plate of the shop that a talent does best in: her name stands on the page that shows it. */
 import { TalentDetailItemUI } from '../../../../gen/ui/ui/talent/item/TalentDetailItemUI';
+import { BuildingRefMgr } from '../../../../model/building/config/BuildingRefMgr';
 import { TalentRefMgr } from '../../../../model/talent/config/TalentRefMgr';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
 
@@ -7,8 +8,8 @@ export class TalentDetailItem extends TalentDetailItemUI {
   setData(talentId: number, stars = 0) {
     const row = TalentRefMgr.it.getTalentRefById(talentId);
     if (!row) return;
-    this.lbName1.text = row.name.slice(0, 1);
-    this.lbName2.text = row.name.slice(1);
+    this.lbName1.text = '擅长';
+    this.lbName2.text = BuildingRefMgr.it.getBuildingRefById(row.recommendBuild)?.name ?? '各行';
     this.imgBg.skin = PathUtil.getTalentDetailItemBg(row.order);
     this.imgBuilding.skin = `ui/building/${row.recommendBuildPic}.png`;
     this.boxStar.visible = stars > 0;

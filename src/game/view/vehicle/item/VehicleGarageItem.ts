@@ -1,7 +1,7 @@
 /** A vehicle as a card: one of the player's with its driver, or a kind that can be made. */
 import { PlayerLevelRefMgr } from '../../../../core/config/PlayerLevelRefMgr';
 import { BeVoF4Type } from '../../../../core/defs/BeVoF4Type';
-import { PetLvColor, PetNameColor } from '../../../../core/defs/Colors';
+import { ItemColor } from '../../../../core/defs/Colors';
 import { VehicleDetailViewType } from '../../../../core/defs/VehicleDetailViewType';
 import { Lang } from '../../../../core/text/Lang';
 import { MathUtil } from '../../../../core/util/MathUtil';
@@ -45,7 +45,7 @@ export class VehicleGarageItem extends VehicleGarageItemUI {
     this.$f4 = BeVoF4Type.VEHICLE + row.id;
     const { txtName, imgVehicle, imgBg, boxStar, imgCanMake } = this;
     txtName.text = row.name;
-    txtName.color = PetNameColor[row.order];
+    txtName.color = ItemColor[row.order];
     imgVehicle.skin = PathUtil.getVehiclePath(row.id);
     imgBg.skin = `ui/vehicle/chm_img_${22 - row.order}.png`;
     drawStars(boxStar, row.quality, 1, STAR);
@@ -59,7 +59,6 @@ export class VehicleGarageItem extends VehicleGarageItemUI {
     const ofPlayer = PlayerLevelRefMgr.it.getPlayerLevelRefById(GlobalData.player.level)?.maxVehicleLevel ?? 0;
     const driver = VehicleUtil.getOwnerName(vehicle.talentRefId);
     txtLevel.text = StringUtil.format(Lang.Lang.lb33, vehicle.level, Math.min(row.maxEnhanceLevel, ofPlayer));
-    txtLevel.color = PetLvColor[row.order];
     imgOrder.visible = !!driver;
     txtOwner.text = driver ? StringUtil.format(Lang.Lang.lb34, driver) : Lang.Lang.lb35;
     txtPower.visible = true;
