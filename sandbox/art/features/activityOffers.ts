@@ -2,5 +2,5 @@
 import { is, type Pictures } from '../looks';
 
 export const pictures: Pictures = {
-  'single/activityPump': { holidayGift: is('poster', 616, 800, 'night:佳节市集') },
+  'single/activityPump': { holidayGift: is('poster', 616, 800, 'night:佳节市集:lanterns+booth+gift:去逛逛') },
 };

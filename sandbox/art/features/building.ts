@@ -1,6 +1,8 @@
 /** What is painted for houses, shops and their furniture. */
-import { type Column, is, type Rule } from '../looks';
+import { type Column, is, type Pictures, type Rule } from '../looks';
 import { buildingName, shopName } from '../names';
+
+export const pictures: Pictures = { 'ui/building': { festival: is('festival', 520, 180) } };
 
 export const rules: readonly Rule[] = [
   [/^single\/industry\/zcm_(09|10)_0\d/, (name) => is('word', 260, 60, `red:${shopName(name) ?? ''}`)],

@@ -1,6 +1,10 @@
 /** What is painted for the gift of ten thousand draws. */
-import { type Pictures, row } from '../looks';
+import { is, type Pictures, row } from '../looks';
 
 export const pictures: Pictures = {
-  'ui/sendWanChong': { swc_01: row(), swc_02: row('on') },
+  'ui/sendWanChong': {
+    banner: is('poster', 710, 300, 'garden:灵宠相随:pets'),
+    swc_01: row(),
+    swc_02: row('on'),
+  },
 };

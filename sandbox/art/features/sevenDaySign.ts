@@ -7,5 +7,5 @@ export const pictures: Pictures = {
     qrqd_2_1: row(),
     ...numbered('qrqd_z_', 7, (n) => word(`第${' 一二三四五六七'[Number(n)]}天`, 130, 48)),
   },
-  'single/welfare': { sevenDaySign: is('poster', 616, 800, 'garden:七日好礼') },
+  'single/welfare': { sevenDaySign: is('poster', 616, 800, 'garden:七日好礼:token+gift+calendar:去签到') },
 };

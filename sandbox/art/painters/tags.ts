@@ -23,26 +23,49 @@ function dressTag(pen: Pen, { width, height, look }: Parameters<Painter>[1]) {
   }
 }
 
-/** A magnolia branch without its flowers. */
+/** A young magnolia on a rock in the water. It has no flowers yet: they open where its twigs end. */
 function branch(pen: Pen, { width, height }: Parameters<Painter>[1]) {
   pen.scale(width / 300, height / 600);
-  pen.lineCap = 'round';
-  for (const [path, thick] of [
-    ['M60 600C90 470 40 380 80 270C110 190 60 110 90 20', 20],
-    ['M72 420C120 390 130 370 150 330M78 280C110 250 140 250 170 210M84 170C110 130 130 120 140 80', 10],
-  ] as const) {
+  pen.lineCap = pen.lineJoin = 'round';
+  svg(pen, 'M14 590C10 556 34 540 62 544C84 526 118 532 128 552C156 548 174 566 166 590C120 602 50 602 14 590Z');
+  fill(pen, down(pen, 530, 600, ['#9aa7a4', '#5e6c6c', '#36434a']));
+  stroke(pen, '#26323a', 3);
+  svg(pen, 'M30 560C60 548 96 552 120 566M96 548C112 544 138 556 150 572');
+  stroke(pen, '#c3cfca88', 3);
+  const wood = [
+    ['M92 556C104 470 62 410 84 330C104 262 62 190 78 110', 20, 17],
+    ['M88 450C106 430 122 424 150 426M84 330C104 300 130 292 168 296M78 200C100 170 118 160 152 158', 10, 8],
+    [
+      'M82 400C66 384 54 380 40 382M86 270C70 252 60 246 46 246M78 110C76 84 82 66 94 50M80 140C66 122 60 106 58 86',
+      8,
+      6,
+    ],
+  ] as const;
+  for (const [path, thick] of wood) {
     svg(pen, path);
-    stroke(pen, '#3a241c', thick + 4);
-    stroke(pen, '#7a4f3c', thick);
+    stroke(pen, '#3a241c', thick + 3);
+  }
+  // Its roots hold on to the rock.
+  svg(pen, 'M84 540C74 552 60 556 48 562M98 540C108 552 122 556 136 566L92 520Z');
+  stroke(pen, '#3a241c', 11);
+  stroke(pen, '#7a4f3c', 7);
+  for (const [path, , thin] of wood) {
+    svg(pen, path);
+    stroke(pen, '#7a4f3c', thin);
   }
   for (const [x, y, turn] of [
-    [60, 470, 2.6],
-    [96, 360, 0.2],
-    [70, 210, 2.8],
-    [100, 110, -0.4],
-    [88, 30, -1.2],
-  ])
-    leaf(pen, x, y, 54, turn, jade.base);
+    [40, 382, 3.4],
+    [46, 246, 2.9],
+    [94, 50, -1.1],
+    [58, 86, -2],
+    [150, 426, -0.5],
+    [168, 296, -0.3],
+    [152, 158, -0.6],
+    [70, 300, 2.7],
+  ]) {
+    leaf(pen, x, y, 40, turn, jade.base);
+    leaf(pen, x, y, 28, turn + 0.9, jade.light);
+  }
 }
 
 export const tags: Record<string, Painter> = { dressTag, branch };

@@ -78,9 +78,9 @@ const BLOOM = 150;
 const LIGHT_UP = 500;
 /** Where the flowers open on the branch, from the first star on. */
 const flowers = [
-  { x: 40, y: 400 },
-  { x: 56, y: 240 },
-  { x: 40, y: 84 },
+  { x: 0, y: 400 },
+  { x: 26, y: 240 },
+  { x: 0, y: 84 },
 ];
 const MIDDLE = { x: 10, y: 160, scale: 2, adds: true };
 const praises: Partial<Record<number, string>> = { 2: '15jiesuan2xing', 3: '16jiesuan3xing' };
@@ -163,7 +163,7 @@ export class DressResultView extends BaseMediator<DressResultViewUI> {
 
   private showLook() {
     const look = this.verdict.look?.clothingRefId ?? [];
-    this.view.imgBG.skin = PathUtil.getDressBackgroundPath(DressProxy.re.getBackgroundId());
+    this.setBg(PathUtil.getDressBackgroundPath(DressProxy.re.getBackgroundId()));
     DressHelper.putModelWithClothes(this.view.boxAvatar, look, () => {
       this.setFemaleBg(look, this.view.getChildIndex(this.view.boxEffect));
     });
