@@ -5,6 +5,6 @@ export const pictures: Pictures = {
   'ui/suitShow': {
     shop: is('feature', 88, 88, '元宝'),
     rank: is('feature', 88, 88, '冠'),
-    assist: is('feature', 88, 88, '缘分'),
+    assist: is('feature', 88, 88, 'friends'),
   },
 };

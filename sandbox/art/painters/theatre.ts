@@ -125,8 +125,9 @@ function fameMark(pen: Pen, { width, height, look }: Job) {
   star(pen, 0, 1, 25, goldDye);
 }
 
-/** Where the city's spokesman stands for all to see. */
-function honourStage(pen: Pen, { width, height }: Job) {
+/** Where somebody stands for all to see; the look says how far down. */
+function honourStage(pen: Pen, { width, height, look }: Job) {
+  const floor = Number(look) || 0.85;
   box(pen, 0, 0, width, height);
   fill(pen, down(pen, 0, height, ['#5b1712', lacquer.base, '#e08a4c', '#fbe0ac']));
   disc(pen, width / 2, height * 0.42, width * 0.46);
@@ -138,9 +139,13 @@ function honourStage(pen: Pen, { width, height }: Job) {
       svg(pen, `M-6 0L${-width * 0.05} ${-width * 0.9}L${width * 0.05} ${-width * 0.9}L6 0Z`);
       fill(pen, '#fff3c01c');
     });
+  if (floor < 0.8) {
+    box(pen, 0, height * (floor + 0.02), width, height);
+    fill(pen, down(pen, height * floor, height, ['#a8623c', '#5b2a1c', '#2a1410']));
+  }
   for (const [part, half, top] of [
-    [0.9, 0.46, '#f7e3b8'],
-    [0.85, 0.36, '#fff0cf'],
+    [floor + 0.05, 0.46, '#f7e3b8'],
+    [floor, 0.36, '#fff0cf'],
   ] as const) {
     disc(pen, width / 2, height * (part + 0.04), width * half, height * 0.045);
     fill(pen, lacquer.bright);

@@ -82,10 +82,9 @@ export class FashionCompetitionView extends BaseMediator<FashionCompetitionViewU
     this.showLook(clothes);
   }
 
+  /** What she competes in, or what she wears until she has chosen. */
   private showLook(clothes: readonly number[]) {
-    const { boxAvatar } = this.view;
-    boxAvatar.visible = clothes.length > 0;
-    if (clothes.length) DressHelper.putModelWithClothes(boxAvatar, clothes);
+    DressHelper.putModelWithClothes(this.view.boxAvatar, clothes.length ? clothes : null);
   }
 
   // ---- ways on

@@ -257,8 +257,9 @@ export class FightView extends BaseMediator<FightViewUI> {
   /** Both at once. */
   private strike(struck: CmdBattleAtkInfo, answered: CmdBattleAtkInfo) {
     const { own, enemy } = this;
-    own.bubble.pos(own.portrait.x + 50, own.portrait.y + 140);
-    enemy.bubble.pos(enemy.portrait.x - 130, enemy.portrait.y - 60);
+    // Beside their heads: what they suffer is shown below.
+    own.bubble.pos(own.portrait.x + 56, own.portrait.y - 230);
+    enemy.bubble.pos(enemy.portrait.x - 56 - enemy.bubble.width, enemy.portrait.y - 120);
     for (const [side, { atkId }] of [
       [own, struck],
       [enemy, answered],
