@@ -2,6 +2,7 @@
 import { eItem } from '../core/defs/eItem';
 import { TimerUtils } from '../core/util/TimerUtils';
 import { callByName } from '../framework/callByName';
+import { host } from '../framework/host';
 import { AccountManager } from '../login/account/AccountManager';
 import { GlobalData } from '../model/player/GlobalData';
 import { GameConfig } from '../runtime/boot/GameConfig';
@@ -43,6 +44,11 @@ export class SdkPlatform {
   /** The installed adapter, from the first moments of the start on. */
   static instance: SdkPlatform;
   static isNative = false;
+
+  /** Whether this is a mini-game whose host can do something: what its adapter doesn't override isn't offered. */
+  static hostCan(operation: keyof SdkPlatform) {
+    return host.isMiniGame && SdkPlatform.instance[operation] !== SdkPlatform.prototype[operation];
+  }
 
   // ---- what channels want to know
 

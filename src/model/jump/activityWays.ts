@@ -8,8 +8,8 @@ import { WishType } from '../../core/defs/WishType';
 import { Lang } from '../../core/text/Lang';
 import { AppFacade } from '../../framework/AppFacade';
 import { callByName } from '../../framework/callByName';
-import { host } from '../../framework/host';
 import { TabArgs } from '../../mg/view/common/TabArgs';
+import { SdkPlatform } from '../../sdk/SdkPlatform';
 import { rankHubTab } from '../rankActivity/rankHubPages';
 import {
   fromSource,
@@ -29,7 +29,7 @@ import {
 
 const invite: Way = (jump) => {
   if (callByName('WxShareProxy', 'showNativeInvite') || Global.isLocal) return open('NativeFriendInviteView')(jump);
-  return (host.isMiniGame ? open('WxFriendInviteView') : tell(() => Lang.p4))(jump);
+  return (SdkPlatform.hostCan('enterInvite') ? open('WxFriendInviteView') : tell(() => Lang.p4))(jump);
 };
 
 /** A small menu of what belongs to the function, beside the tap. */

@@ -1,5 +1,7 @@
 /** Rewards for using a mini-game host's own functions: which of them the player has taken. */
+import { Global } from '../../core/defs/Global';
 import { NotifyName } from '../../core/defs/NotifyName';
+import { PlatformType } from '../../core/defs/PlatformType';
 import { WxRewardType } from '../../core/defs/WxRewardType';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';
@@ -9,6 +11,7 @@ import type { CmdWxRewardInfoRspMsg } from '../../gen/proto/adReward_pb';
 import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { SocketClient } from '../../runtime/net/SocketClient';
+import { SdkPlatform } from '../../sdk/SdkPlatform';
 import { ItemUtils } from '../item/ItemUtils';
 
 export class WxFunctionProxy extends BaseProxy {
@@ -33,6 +36,17 @@ export class WxFunctionProxy extends BaseProxy {
 
   override clear() {
     this.rewardIds = [];
+  }
+
+  /** Those that this host has, and she hasn't taken yet. Adding the game to the desktop is for one system only. */
+  get openTypes(): WxRewardType[] {
+    const isAndroid = Global.platformName === PlatformType.ANDROID;
+    const types = [
+      [WxRewardType.subscribe, SdkPlatform.hostCan('sendSubscribe')],
+      [WxRewardType.addApplets, host.isMiniGame],
+      [WxRewardType.addDesktop, host.isMiniGame && isAndroid],
+    ] as const;
+    return types.flatMap(([type, isHere]) => (isHere && !this.isTaken(type) ? [type] : []));
   }
 
   get isPhoneBound() {

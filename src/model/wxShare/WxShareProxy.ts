@@ -18,7 +18,6 @@ import { CmdCode } from '../../runtime/net/CmdCode';
 import { Http } from '../../runtime/net/Http';
 import { CmdShareType } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
-import { SdkForKs } from '../../sdk/SdkForKs';
 import { SdkPlatform } from '../../sdk/SdkPlatform';
 import { ItemUtils } from '../item/ItemUtils';
 import { GlobalData } from '../player/GlobalData';
@@ -93,6 +92,8 @@ export class WxShareProxy extends BaseProxy {
 
   override clear() {
     WxShareMgr.it.clear();
+    // An invitation that still waits for the city was for whoever leaves.
+    timer.clear(this, this.openShareTipsView);
   }
 
   // ---- the server
@@ -141,11 +142,9 @@ export class WxShareProxy extends BaseProxy {
 
   /** The variant chooses among the texts and pictures of its kind. */
   doShare(kind: CmdShareType, variant = 0) {
+    if (!SdkPlatform.hostCan('enterInvite')) return;
     const payload = JSON.stringify({ ...this.whoInvites(kind), ...look(kind, variant), platform: this.platform });
-    if (!host.isMiniGame) return;
-    const { instance } = SdkPlatform;
-    if (instance instanceof SdkForKs) instance.enterInvite(payload, () => {});
-    else instance.enterInvite(payload, (answer) => this.enterInviteCallBack(answer));
+    SdkPlatform.instance.enterInvite(payload, (answer) => this.enterInviteCallBack(answer));
   }
 
   /** Within the day's limit, and not too often. */

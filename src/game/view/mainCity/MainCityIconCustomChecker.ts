@@ -2,9 +2,6 @@
 import { type FunctionOpenRef, FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { eActivityStatus } from '../../../core/defs/eActivityStatus';
 import { eFnId } from '../../../core/defs/eFnId';
-import { Global } from '../../../core/defs/Global';
-import { PlatformType } from '../../../core/defs/PlatformType';
-import { WxRewardType } from '../../../core/defs/WxRewardType';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { attempt } from '../../../framework/attempt';
 import { callByName } from '../../../framework/callByName';
@@ -13,6 +10,7 @@ import { ActivityEntry } from '../../../model/activity/ActivityEntry';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { GameConfig } from '../../../runtime/boot/GameConfig';
 import { bbLog } from '../../../runtime/log/loggers';
+import { SdkPlatform } from '../../../sdk/SdkPlatform';
 import { SdkUtils } from '../../../sdk/SdkUtils';
 
 type Rule = (row: FunctionOpenRef) => boolean;
@@ -78,11 +76,10 @@ const rules: readonly (readonly [Rule, ...number[]])[] = [
   [isCityWarOn, eFnId.Invest],
 
   // What only some hosts have.
-  [onMiniGame, eFnId.WxDayShare],
-  [(row) => onMiniGame(row) || !!callByName('WxShareProxy', 'showNativeInvite'), eFnId.WxFriendShare],
-  [(row) => onMiniGame(row) || !!callByName('WxShareProxy', 'showNativeInvite'), eFnId.NativeFriendShare],
+  [() => SdkPlatform.hostCan('enterInvite'), eFnId.WxDayShare],
+  [canInvite, eFnId.WxFriendShare, eFnId.NativeFriendShare],
   [all(onMiniGame, until('ADGodBlessProxy', 'isAllReward')), eFnId.ADGodBless],
-  [all(onMiniGame, hasHostReward), eFnId.WxSubscribe],
+  [() => !!callByName('WxFunctionProxy', 'openTypes')?.length, eFnId.WxSubscribe],
   [hasAddress('vqUrl'), eFnId.TeShanVq],
   [hasAddress('kwUrl'), eFnId.TeShanKw],
 ];
@@ -153,11 +150,7 @@ function hasOpenChild({ refId }: FunctionOpenRef) {
   return !!callByName('FuncOpenProxy', 'getOpenSubFnIds', refId)?.length;
 }
 
-/** Adding the game to the desktop is for one system only. */
-function hasHostReward() {
-  const taken = callByName('WxFunctionProxy', 'rewardIds');
-  const { subscribe, addDesktop, addApplets } = WxRewardType;
-  const kinds =
-    Global.platformName === PlatformType.ANDROID ? [subscribe, addDesktop, addApplets] : [subscribe, addApplets];
-  return !!taken && kinds.some((kind) => !taken.includes(kind));
+/** By the host's own cards, or by codes. */
+function canInvite() {
+  return SdkPlatform.hostCan('enterInvite') || !!callByName('WxShareProxy', 'showNativeInvite');
 }

@@ -75,6 +75,7 @@ export class SetUpView extends BaseMediator<SetUpViewUI> {
     timer.loop(Second, this, this.tick);
     EventCenter.ED.on(NotifyName.MAIN_CITY_UPDATE_ICON, this, () => {
       if (this.isPhoneBound) view.btnBindPhone.visible = false;
+      this.pack();
     });
   }
 
@@ -133,7 +134,8 @@ export class SetUpView extends BaseMediator<SetUpViewUI> {
     view.btnClearCache.visible = WxLocalFile.isKept;
     view.btnGuidance.visible = Localization.setUpShowKefu && !host.isMiniGame;
     view.btnCode.visible = OpenMgr.checkOpenId(eFnId.exchangeCode);
-    view.btnBindPhone.visible = host.isMiniGame && OpenMgr.checkOpenId(eFnId.WxBindPhone) && !this.isPhoneBound;
+    const canBind = SdkPlatform.hostCan('sendCode') && OpenMgr.checkOpenId(eFnId.WxBindPhone);
+    view.btnBindPhone.visible = canBind && !this.isPhoneBound;
     if (view.btnBindPhone.visible)
       RPMgr.setNode(view.btnBindPhone, RPPathMgr.prePath(eFnId.WxBindPhone), null, { right: -4, top: -4 });
     Localization.showUserCenter(view.btnUserCenter);

@@ -9,7 +9,6 @@ import { GameUtil } from '../../../core/util/GameUtil';
 import { type Callback, type Node, NodeEvent, runCallback, type Skeleton, Tween, timer } from '../../../engine';
 import { callByName } from '../../../framework/callByName';
 import { EventCenter } from '../../../framework/EventCenter';
-import { host } from '../../../framework/host';
 import { TalentGetDialogUI } from '../../../gen/ui/ui/talent/TalentGetDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { BuildingRefMgr } from '../../../model/building/config/BuildingRefMgr';
@@ -18,6 +17,7 @@ import { TalentProxy } from '../../../model/talent/TalentProxy';
 import { MusicManager } from '../../../runtime/assets/MusicManager';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { SdkPlatform } from '../../../sdk/SdkPlatform';
 
 declare global {
   interface ScreenArgs {
@@ -72,7 +72,7 @@ export class TalentGetDialog extends BaseMediator<TalentGetDialogUI> {
     view.lbBuilding.visible = recommendBuild > 0;
     view.lbBuilding.text = `擅长:${BuildingRefMgr.it.getBuildingRefById(recommendBuild)?.name ?? ''}`;
     const shareFrom = Number(ConstantRefMgr.it.getConstantRefById('globalRef')?.value ?? 0);
-    view.btnShare.visible = view.btnShare.visible && order >= shareFrom && host.isMiniGame;
+    view.btnShare.visible = view.btnShare.visible && order >= shareFrom && SdkPlatform.hostCan('enterInvite');
     this.showPower();
   }
 

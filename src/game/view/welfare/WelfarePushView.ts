@@ -4,13 +4,13 @@ import { eGetWay } from '../../../core/defs/eGetWay';
 import { WxRewardType } from '../../../core/defs/WxRewardType';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
-import { host } from '../../../framework/host';
 import { WelfarePushViewUI } from '../../../gen/ui/ui/welfare/WelfarePushViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { WxFunctionProxy } from '../../../model/wxFunction/WxFunctionProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { SdkPlatform } from '../../../sdk/SdkPlatform';
 import { showItems } from '../luckyCat/showItems';
 
 export class WelfarePushView extends BaseMediator<WelfarePushViewUI> {
@@ -34,11 +34,12 @@ export class WelfarePushView extends BaseMediator<WelfarePushViewUI> {
     return [CmdCode.WxReward];
   }
 
-  /** Only mini-game hosts have messages to subscribe to. */
+  /** Only some mini-game hosts have messages to subscribe to. */
   override handleNotification() {
     const { btnGo, imgTaken, lbElsewhere } = this.view;
     imgTaken.visible = WxFunctionProxy.re.isTaken(WxRewardType.subscribe);
-    btnGo.visible = host.isMiniGame && !imgTaken.visible;
-    lbElsewhere.visible = !host.isMiniGame;
+    const isHere = SdkPlatform.hostCan('sendSubscribe');
+    btnGo.visible = isHere && !imgTaken.visible;
+    lbElsewhere.visible = !isHere;
   }
 }

@@ -1,7 +1,5 @@
 /** The mini-game host's own functions, with a reward for each: what was claimed goes, and the last one closes the dialog. */
 import { eFnId } from '../../../core/defs/eFnId';
-import { Global } from '../../../core/defs/Global';
-import { PlatformType } from '../../../core/defs/PlatformType';
 import { WxRewardType } from '../../../core/defs/WxRewardType';
 import { NodeEvent } from '../../../engine';
 import { WxSubViewUI } from '../../../gen/ui/ui/wxFunction/WxSubViewUI';
@@ -52,8 +50,7 @@ export class WxSubView extends BaseMediator<WxSubViewUI> {
   }
 
   private isLeft({ type }: Page) {
-    const isHere = type !== WxRewardType.addDesktop || Global.platformName === PlatformType.ANDROID;
-    return isHere && !WxFunctionProxy.re.isTaken(type);
+    return WxFunctionProxy.re.openTypes.includes(type);
   }
 
   private openFirst() {

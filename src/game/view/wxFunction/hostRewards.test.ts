@@ -1,19 +1,25 @@
 /** A mini-game host's functions and shares: each pays once, whenever the host answers, and nothing without its answer. */
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { Minute, Second } from '../../../core/defs/Constants';
+import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { Global } from '../../../core/defs/Global';
 import { PlatformType } from '../../../core/defs/PlatformType';
 import type { TextInput } from '../../../engine';
 import { host } from '../../../framework/host';
+import { RPMgr } from '../../../framework/RPMgr';
 import { AccountManager } from '../../../login/account/AccountManager';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { WxFunctionProxy } from '../../../model/wxFunction/WxFunctionProxy';
 import { WxShareProxy } from '../../../model/wxShare/WxShareProxy';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { Http } from '../../../runtime/net/Http';
+import { SdkForKs } from '../../../sdk/SdkForKs';
 import { type SdkCallback, SdkPlatform } from '../../../sdk/SdkPlatform';
 import { game } from '../../../testing/game';
+import { MainCityIconCustomChecker } from '../mainCity/MainCityIconCustomChecker';
 
 let player: Awaited<ReturnType<typeof game>>['player'];
 let server: Awaited<ReturnType<typeof game>>['server'];
@@ -126,6 +132,23 @@ it('pays for sharing once the host says so, three times a day with a pause betwe
   }
 });
 
+it('offers on the short-video host only what that can do', async () => {
+  SdkPlatform.instance = new SdkForKs();
+  await player.leave();
+  await player.enter('tester');
+  await player.open('MainCityView');
+  await player.wait(400);
+  const isShown = (fnId: eFnId) =>
+    MainCityIconCustomChecker.isShowIcon(FunctionOpenRefMgr.it.getFunctionOpenRefById(fnId) ?? undefined);
+  const { WxDayShare, WxFriendShare, WxSubscribe } = eFnId;
+  expect([WxDayShare, WxFriendShare, WxSubscribe].map(isShown)).toEqual([false, false, true]);
+  expect([WxDayShare, WxFriendShare].map((id) => RPMgr.isShow(RPPathMgr.prePath(id)))).toEqual([false, false]);
+  await player.open('WxSubView');
+  expect([player.sees('tabSubscribe'), player.sees('tabApplets')]).toEqual([false, true]);
+  await player.open('SetUpView');
+  expect(player.sees('btnBindPhone')).toBe(false);
+});
+
 it('shows as text why the back office knows no inviter', async () => {
   const desc = '<font color="red">查无此人</font>';
   vi.spyOn(Http, 'post').mockResolvedValueOnce({ code: 500, desc });
@@ -148,6 +171,7 @@ it('tells her who invited her, whatever else the back office says', async () => 
   await player.open('MainCityView');
   await player.wait(2 * Second);
   expect(player.text('lbName')).toBe(`S1.${inviter?.nickname}`);
+  await player.close();
   const { myInviterData = '' } = WxShareProxy.re;
   expect(JSON.parse(myInviterData)).toMatchObject({ playerId: inviter?.playerId, platform: 1 });
 
@@ -158,4 +182,15 @@ it('tells her who invited her, whatever else the back office says', async () => 
   const { invitees } = await friend.ask(CmdCode.ShareInfo, {});
   expect(invitees.map(({ playerId }) => playerId)).toEqual([server.world.byOpenId('invited')?.playerId]);
   expect(server.world.byOpenId('alone')).toBeTruthy();
+});
+
+it('shows an invitation to nobody who enters after her', async () => {
+  await server.join('friend', { level: 9 });
+  const { playerId } = server.world.byOpenId('friend') ?? {};
+  await WxShareProxy.re.acceptInviteCallBackMiniGame({ playerId, inviteType: 2, wxOpenId: 'friend' });
+  await player.leave();
+  await player.enter('somebody else');
+  await player.open('MainCityView');
+  await player.wait(2 * Second);
+  expect(player.screen).toBe('MainCityView');
 });

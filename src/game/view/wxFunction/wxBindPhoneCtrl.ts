@@ -4,10 +4,12 @@ import { CommonName } from '../../../model/common/CommonName';
 import { CommonProxy } from '../../../model/common/CommonProxy';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
 import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
+import { SdkPlatform } from '../../../sdk/SdkPlatform';
 
 class BindPhoneFn extends RPBaseFn {
   protected override onCheck() {
-    return this.toggle(CommonProxy.re.getIsDayFirst(CommonName.WxBindPhone), this.prePath());
+    const isNew = SdkPlatform.hostCan('sendCode') && CommonProxy.re.getIsDayFirst(CommonName.WxBindPhone);
+    return this.toggle(isNew, this.prePath());
   }
 }
 

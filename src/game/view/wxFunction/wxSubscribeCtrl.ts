@@ -1,15 +1,20 @@
 /** The badge of the host's functions: until she has looked at each today, and while she doesn't subscribe. */
 import { eFnId } from '../../../core/defs/eFnId';
-import { host } from '../../../framework/host';
+import { WxRewardType } from '../../../core/defs/WxRewardType';
 import { CommonName } from '../../../model/common/CommonName';
 import { CommonProxy } from '../../../model/common/CommonProxy';
 import { readAnswer } from '../../../model/session/readAnswer';
+import { WxFunctionProxy } from '../../../model/wxFunction/WxFunctionProxy';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
 import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 import { SdkPlatform } from '../../../sdk/SdkPlatform';
 
-const flags = [CommonName.WxSubscribe, CommonName.WxAddApplets, CommonName.WxAddDesktop];
-const isUnseen = () => flags.some((flag) => CommonProxy.re.getIsDayFirst(flag));
+const flags: Partial<Record<WxRewardType, CommonName>> = {
+  [WxRewardType.subscribe]: CommonName.WxSubscribe,
+  [WxRewardType.addApplets]: CommonName.WxAddApplets,
+  [WxRewardType.addDesktop]: CommonName.WxAddDesktop,
+};
+const isUnseen = () => WxFunctionProxy.re.openTypes.some((type) => CommonProxy.re.getIsDayFirst(flags[type] ?? ''));
 
 const NOT_SUBSCRIBED = 0;
 
@@ -23,7 +28,7 @@ class SubscribeCtrl extends RPFnCtrl {
   protected readonly fn = new SubscribeFn(this, eFnId.WxSubscribe);
 
   override init() {
-    if (!host.isMiniGame) return;
+    if (!SdkPlatform.hostCan('getSetting')) return this.throttle();
     SdkPlatform.instance.getSetting((answer) => this.setRPBySubscribe(readAnswer(answer)?.code === NOT_SUBSCRIBED));
   }
 

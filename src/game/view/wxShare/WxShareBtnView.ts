@@ -1,12 +1,12 @@
 /** Shares what the player has just got: put it on the screen that presents it. Its name in the layout chooses the text. */
 import { MathUtil } from '../../../core/util/MathUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
-import { host } from '../../../framework/host';
 import { WxShareBtnViewUI } from '../../../gen/ui/ui/wxShare/WxShareBtnViewUI';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { WxShareMgr } from '../../../model/wxShare/WxShareMgr';
 import { WxShareProxy } from '../../../model/wxShare/WxShareProxy';
 import { CmdShareType } from '../../../runtime/net/protocol/enums';
+import { SdkPlatform } from '../../../sdk/SdkPlatform';
 
 const { NewGetShare } = CmdShareType;
 const variants: Record<string, number> = { shareSoulmate: 1, sharePet: 2 };
@@ -18,11 +18,11 @@ export class WxShareBtnView extends WxShareBtnViewUI {
     this.onUpdateItem();
   }
 
-  /** Only mini-game hosts can share. */
+  /** Only some mini-game hosts can share. */
   onUpdateItem() {
     const row = WxShareMgr.it.getShareConfigRef(NewGetShare);
     const count = WxShareMgr.it.getShareVO(NewGetShare)?.count ?? 0;
-    const isShown = host.isMiniGame && !!row && count < row.shareCount;
+    const isShown = SdkPlatform.hostCan('enterInvite') && !!row && count < row.shareCount;
     this.btnShare.visible = this.boxReward.visible = isShown;
     const [reward] = isShown ? ItemUtils.design2itemList(row.reward) : [];
     if (!reward) {

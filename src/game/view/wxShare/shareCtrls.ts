@@ -1,10 +1,10 @@
 /** The badges of sharing and inviting: each host has its own. */
 import { eFnId } from '../../../core/defs/eFnId';
-import { host } from '../../../framework/host';
 import { WxShareMgr } from '../../../model/wxShare/WxShareMgr';
 import { WxShareProxy } from '../../../model/wxShare/WxShareProxy';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
 import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
+import { SdkPlatform } from '../../../sdk/SdkPlatform';
 
 interface Rule {
   /** Elsewhere the badge stays as it is. */
@@ -32,12 +32,12 @@ class ShareCtrl extends RPFnCtrl {
 }
 
 export const wxDayShareCtrlFn = new ShareCtrl(eFnId.WxDayShare, {
-  isHere: () => host.isMiniGame,
+  isHere: () => SdkPlatform.hostCan('enterInvite'),
   isOn: () => WxShareMgr.it.hasWxDayShareTimes,
 });
 
 export const wxFriendInviteCtrlFn = new ShareCtrl(eFnId.WxFriendShare, {
-  isHere: () => host.isMiniGame,
+  isHere: () => SdkPlatform.hostCan('enterInvite'),
   isOn: () => WxShareMgr.it.hasWxFriendInviteTimes || WxShareMgr.it.hasReward,
 });
 
