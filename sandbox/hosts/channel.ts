@@ -55,6 +55,15 @@ export async function takePayment(goods: string, yuan: number, order: object, an
 }
 
 const AD_SECONDS = 5;
+/** Unlike any code of the channel's server. */
+const LEFT_EARLY = -2;
+
+/** How an advertisement went, as shells and mini-game hosts tell it. */
+export function filmed(answer: (outcome: object) => void) {
+  return showAd(({ code, desc }) =>
+    answer({ isAdReady: Number(!code || code === LEFT_EARLY), success: Number(!code), msg: desc }),
+  );
+}
 
 /** A short film for nothing in particular; who leaves early gets nothing. */
 export function showAd(answer: (reply: Reply) => void) {
@@ -67,6 +76,6 @@ export function showAd(answer: (reply: Reply) => void) {
       buttons: ['关闭广告'],
       seconds: AD_SECONDS,
     });
-    answer(choice === 0 ? { code: 1, desc: '广告未看完' } : reply);
+    answer(choice === 0 ? { code: LEFT_EARLY, desc: '广告未看完' } : reply);
   });
 }

@@ -1,5 +1,5 @@
 /** Stands in for the SDK objects that the builds for mini-game hosts bring. */
-import { accountKey, ask, type Reply, showAd, takePayment } from './channel';
+import { accountKey, ask, filmed, type Reply, takePayment } from './channel';
 import { panel } from './panel';
 
 type Answer = (answer: object) => void;
@@ -13,11 +13,7 @@ const telling =
 const logIn = (channel: string) => (answer: Answer) =>
   void ask('login', { channel, key: accountKey() }, (reply) => telling(answer)({ ...reply, wxOpenId: reply.openId }));
 
-const watchAD = (answer: Answer) =>
-  void showAd(({ code, desc }) => {
-    const isWatched = code === 0 ? 1 : 0;
-    answer({ isAdReady: isWatched, success: isWatched, msg: desc });
-  });
+const watchAD = (answer: Answer) => void filmed(answer);
 
 /** Pages begin below the host's own button; they are 750 points wide. */
 const capsuleBottom = () => Math.round((42 * 750) / innerWidth);

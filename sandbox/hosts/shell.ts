@@ -1,5 +1,5 @@
 /** Stands in for the native shell: its runtime, and the bridge whose methods take one JSON text and answer with another. */
-import { ask, logIn, type Reply, showAd, takePayment } from './channel';
+import { ask, filmed, logIn, type Reply, takePayment } from './channel';
 import { panel } from './panel';
 
 type Answer = (text: string) => void;
@@ -58,11 +58,7 @@ const methods: Record<string, Method> = {
   sendGameStatics: (report) => console.debug('the shell hears of the role', report),
   pay: ({ custom, amount, productName }, answer) =>
     takePayment(productName, amount / 100, { order: custom, amount }, telling(answer)),
-  watchAD: (_, answer) =>
-    showAd(({ code, desc }) => {
-      const isWatched = code === 0 ? 1 : 0;
-      answer(JSON.stringify({ isAdReady: isWatched, success: isWatched, msg: desc }));
-    }),
+  watchAD: (_, answer) => filmed((outcome) => answer(JSON.stringify(outcome))),
   sendMessageToPlatform: (message, answer) => messages[message.type]?.(message, answer),
   openBrowser: ({ url }) => open(url, '_blank', 'noopener'),
   openTeShanApp: ({ url }) => open(url, '_blank', 'noopener'),

@@ -10,6 +10,7 @@ import { WxRewardType } from '../../src/core/defs/WxRewardType';
 import type { WxRewardRef as HostReward } from '../../src/model/wxFunction/WxRewardRefMgr';
 import type { ShareConfigRef as Share, ShareTaskRef as Task } from '../../src/model/wxShare/shareTables';
 import { CmdShareType } from '../../src/runtime/net/protocol/enums';
+import { PlayerIdentityRef } from './PlayerIdentityRef';
 import { leftIcon, stands } from './support/functions';
 
 export const FunctionOpenRef = [
@@ -78,12 +79,14 @@ export const ShareConfigRef: Share[] = [
   },
 ];
 
+const rank = (id: number) => PlayerIdentityRef.find(({ identityRefId }) => identityRefId === id)?.name;
+
 /** Those whom she has invited, how many of them it takes, and how far they must be. */
 const tasks: readonly (readonly [category: number, need: number, count: number, desc: string, reward: string])[] = [
-  [1, 2, 1, '1位好友的身份达到货郎', '1_100002_30'],
-  [1, 2, 3, '3位好友的身份达到货郎', '1_200118_1,1_100002_50'],
-  [1, 3, 1, '1位好友的身份达到摊主', '1_200011_2,1_100002_50'],
-  [1, 3, 3, '3位好友的身份达到摊主', '1_200118_2,1_100002_100'],
+  [1, 2, 1, `1位好友的身份达到${rank(2)}`, '1_100002_30'],
+  [1, 2, 3, `3位好友的身份达到${rank(2)}`, '1_200118_1,1_100002_50'],
+  [1, 3, 1, `1位好友的身份达到${rank(3)}`, '1_200011_2,1_100002_50'],
+  [1, 3, 3, `3位好友的身份达到${rank(3)}`, '1_200118_2,1_100002_100'],
   [2, 500, 1, '1位好友每分钟赚500铜币', '1_100005_500'],
   [2, 2000, 1, '1位好友每分钟赚2000铜币', '1_100005_1000,1_100002_30'],
   [2, 2000, 3, '3位好友每分钟赚2000铜币', '1_200118_2,1_100002_100'],

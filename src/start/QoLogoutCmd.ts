@@ -1,6 +1,5 @@
 /** Leaves the game when the host says so, and clears away what stood on the page until the login came. */
 import { Second } from '../core/defs/Constants';
-import { Global } from '../core/defs/Global';
 import { NotifyName } from '../core/defs/NotifyName';
 import { timer } from '../engine';
 import { Command } from '../framework/Command';
@@ -19,7 +18,6 @@ export class QoLogoutCmd extends Command {
   override execute(notification: Notification) {
     switch (notification.getName()) {
       case NotifyName.FORCE_EXIT_GAME:
-        Global.isSdkLogin = false;
         GameMgr.it.forceExitGame(!!notification.getBody());
         break;
       case NotifyName.OPEN_AGREESTATEMENT:

@@ -171,7 +171,7 @@ export class ADProxy extends BaseProxy {
 }
 
 /** One closed early needs no word. */
-function tellWhy({ isAdReady, msg }: AdAnswer) {
+export function tellWhy({ isAdReady, msg }: AdAnswer) {
   if (msg) UIHelper.showTips(escapeMarkup(msg));
   else if (!isAdReady) UIHelper.showTips(Lang.languageAD.adNotReady);
 }

@@ -36,7 +36,11 @@ export class ExitProcedure extends BaseManager implements Procedure {
     runSteps(exitSteps);
     LoadManager.ins().clear();
     Http.reset();
-    if (!Global.isIgnoreLoginAfterLogout) AccountManager.ins().clearServers();
+    if (!Global.isIgnoreLoginAfterLogout) {
+      // The channel is asked anew, and may refuse.
+      Global.isSdkLogin = false;
+      AccountManager.ins().clearServers();
+    }
     GameProcedure.loginGame();
   }
 

@@ -1,4 +1,4 @@
-/** A line over whatever stands on the stage that says what the start waits for; it needs no screen, file or font. */
+/** A text over whatever stands on the stage that says what the start waits for; it needs no screen, file or font. */
 import { type Callback, Label, NodeEvent, runCallback, stage } from '../../engine';
 import { single } from '../../framework/single';
 
@@ -7,33 +7,26 @@ export class StartNotice {
     return single(this);
   }
 
-  private line: Label | null = null;
-  private onTap: Callback | undefined;
+  private text: Label | null = null;
 
-  /** Shows a text; a tap on it runs the callback. */
+  /** Shows a text; with a callback, a tap anywhere runs it. */
   show(text: string, onTap?: Callback) {
-    this.onTap = onTap;
-    this.line ??= this.newLine();
-    this.line.text = text;
+    this.hide();
+    this.text = newText(onTap ? `${text}\n点击画面重试` : text);
+    if (onTap) this.text.on(NodeEvent.Tap, this, () => runCallback(onTap));
   }
 
   hide() {
-    this.line?.destroy();
-    this.line = null;
+    this.text?.destroy();
+    this.text = null;
   }
+}
 
-  private newLine() {
-    const line = new Label();
-    Object.assign(line, { name: 'startNotice', font: 'sans-serif', fontSize: 30, color: '#f6e7c6' });
-    Object.assign(line, {
-      stroke: 6,
-      strokeColor: '#1b1410',
-      padding: '24,60,24,60',
-      centerX: 0,
-      bottom: 40,
-      zOrder: 1000,
-    });
-    line.on(NodeEvent.Tap, this, () => runCallback(this.onTap));
-    return stage.addChild(line);
-  }
+/** As large as the page, at whose lower edge it is read. */
+function newText(text: string) {
+  const label = new Label(text);
+  Object.assign(label, { font: 'sans-serif', fontSize: 30, color: '#f6e7c6', stroke: 6, strokeColor: '#1b1410' });
+  Object.assign(label, { align: 'center', valign: 'bottom', leading: 12, padding: '0,0,64,0' });
+  Object.assign(label, { name: 'startNotice', left: 0, right: 0, top: 0, bottom: 0, zOrder: 1000 });
+  return stage.addChild(label);
 }

@@ -3,6 +3,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { Global } from '../../core/defs/Global';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { classRegistry, clock, stage } from '../../engine';
+import { tap } from '../../engine/testing/pointer';
 import { AppFacade } from '../../framework/AppFacade';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';
@@ -99,6 +100,9 @@ describe('the channel starts', () => {
     GameProcedure.sdkInit();
     wait(20_000);
     expect(stage.getChildByName('startNotice')).toBeTruthy();
+    const init = vi.spyOn(SdkPlatform.instance, 'init');
+    tap(stage, 20, 20);
+    expect([init.mock.calls.length, stage.getChildByName('startNotice')]).toEqual([1, null]);
     answerSdk({ result: 1 });
     expect([stage.getChildByName('startNotice'), seen]).toEqual([null, ['login']]);
   });

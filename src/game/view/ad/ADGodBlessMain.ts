@@ -8,7 +8,7 @@ import { ADGodBlessMainUI } from '../../../gen/ui/ui/ad/ADGodBlessMainUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { ADGodBlessProxy } from '../../../model/ad/ADGodBlessProxy';
-import { ADProxy } from '../../../model/ad/ADProxy';
+import { ADProxy, tellWhy } from '../../../model/ad/ADProxy';
 import { AdRefMgr } from '../../../model/ad/AdRefMgr';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
@@ -60,9 +60,8 @@ export class ADGodBlessMain extends BaseMediator<ADGodBlessMainUI> {
   private watch({ target }: PointerEvent) {
     const { re } = ADGodBlessProxy;
     if (re.limit <= re.count) return UIHelper.showTips(Lang.m65);
-    ADProxy.re.play(({ isAdReady, success }) => {
-      if (!isAdReady) UIHelper.showTips(Lang.languageAD.adNotReady);
-      if (!success) return;
+    ADProxy.re.play((answer) => {
+      if (!answer.success) return tellWhy(answer);
       BeMgr.it.bindCode(target, CmdCode.AdWatch);
       re.sendAdWatch().catch(() => {});
     });

@@ -181,6 +181,17 @@ describe('the load', () => {
   });
 });
 
+it('asks the channel anew after a logout, and hears a refusal', async () => {
+  const logIn = vi.spyOn(SdkPlatform.instance, 'login');
+  Object.assign(Global, { isSdkInit: true, isSdkLogin: true });
+  GameMgr.it.forceExitGame();
+  await player.open('LoginView');
+  AppFacade.it.sendNotification(NotifyName.LOGIN_VIEW_BTN_VISIBLE, true);
+  expect([player.sees('lbTap'), player.sees('btnLogin')]).toEqual([true, false]);
+  await player.tap('imgBG');
+  expect(logIn).toHaveBeenCalledOnce();
+});
+
 it.each([
   ['it refused the login', () => AppFacade.it.sendNotification(NotifyName.LOGIN_VIEW_BTN_VISIBLE, true)],
   ['it has said nothing for long', () => player.wait(11_000)],

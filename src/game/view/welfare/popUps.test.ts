@@ -1,5 +1,5 @@
 /** The invitations to follow the game: each leads on, and lets the pop-ups after it come. */
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import type { Player } from '../../../../sandbox/game/Player';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
@@ -9,6 +9,7 @@ import { host } from '../../../framework/host';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { OffLineUtils } from '../../../model/offLine/OffLineUtils';
 import { GameConfig } from '../../../runtime/boot/GameConfig';
+import { SdkPlatform } from '../../../sdk/SdkPlatform';
 import { game } from '../../../testing/game';
 
 function hear(name: string) {
@@ -41,6 +42,12 @@ it('opens the channel’s page over the shell’s window, and says so where ther
   GameConfig.gameConfig().channelJsonConfigs = { weiBoUrl: 'https://example.com/us' };
   await player.tap('btnGo');
   host.nativeRuntime = null;
+  // A mini-game has no page to leave.
+  host.isMiniGame = true;
+  const copied = vi.spyOn(SdkPlatform.instance, 'copy');
+  await player.tap('btnGo');
+  host.isMiniGame = false;
+  expect(copied).toHaveBeenCalledWith('https://example.com/us');
   expect(opened).toEqual([['https://example.com/us', 0, 0]]);
   const closed = hear(NotifyName.DIALOG_CLOSE);
   await player.close();
