@@ -15,7 +15,7 @@ export const pictures: Pictures = {
     plot_img_role_he: tag('blue', 240, 56),
     exclamation: is('panel', 80, 80, '', { grid: '24,24,24,24' }),
     scale9_plot_window_00: row(),
-    scale9_plot_window_00_1: is('panel', 80, 80, 'dark', { grid: '24,24,24,24' }),
+    scale9_plot_window_00_1: is('veil', 80, 80, '', { grid: '24,24,24,24' }),
     scale9_plot_window_01: is('selected', 120, 120, '', { grid: '28,28,28,28' }),
     plot_img_01: tag('grey'),
     plot_img_02: tag('red'),

@@ -1,5 +1,5 @@
 /** What is painted for paying. */
-import { is, item, type Pictures, type Rule, tag, word } from '../looks';
+import { is, item, lastNumber, type Pictures, type Rule, tag, word } from '../looks';
 
 export const pictures: Pictures = {
   'single/recharge': {
@@ -22,5 +22,9 @@ export const pictures: Pictures = {
 };
 
 export const rules: readonly Rule[] = [
-  [/^ui\/recharge\//, (name) => is('item', 140, 140, name.startsWith('jade') ? '魂玉' : '钻石')],
+  // The dearer, the higher the heap.
+  [
+    /^ui\/recharge\/(diamond|jade)\d/,
+    (name) => is('riches', 150, 150, `${name.startsWith('jade') ? 'jade' : 'gem'} ${lastNumber(name)}`),
+  ],
 ];

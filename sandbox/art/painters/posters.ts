@@ -173,7 +173,7 @@ export const posters: Record<string, Painter> = {
     ]) {
       pen.save();
       pen.translate(width * x, height * y);
-      const scale = (height / 180) * size;
+      const scale = Math.min(height / 180, width / 330) * size;
       disc(pen, 0, 0, 70 * scale);
       fill(pen, round(pen, 0, 0, 70 * scale, ['#ffd98a77', '#ffd98a00']));
       pen.scale(scale * 0.8, scale * 0.8);

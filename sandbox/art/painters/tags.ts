@@ -68,4 +68,13 @@ function branch(pen: Pen, { width, height }: Parameters<Painter>[1]) {
   }
 }
 
-export const tags: Record<string, Painter> = { dressTag, branch };
+/** Paper in the shade: what lies on it is still to come. */
+function veil(pen: Pen, { width, height }: Parameters<Painter>[1]) {
+  box(pen, 2, 2, width - 4, height - 4, 8);
+  fill(pen, down(pen, 0, height, ['#d8cfc3f2', '#c4b8a9f2']));
+  stroke(pen, '#8f8274', 2.4);
+  box(pen, 7, 7, width - 14, height - 14, 5);
+  stroke(pen, '#f1e9dd99', 1.2);
+}
+
+export const tags: Record<string, Painter> = { dressTag, branch, veil };

@@ -37,7 +37,7 @@ export class ChatInteractItem extends PlayerActionItemUI {
     const option = isSpokesmanBan
       ? refs.getInteractionOptionRef(operationId)
       : refs.getInteractionOptionRefs(operationId)[0];
-    this.imgSign.skin = option ? PathUtil.getInteractionIcon(option.icon) : '';
+    this.imgSign.skin = option ? PathUtil.getInteractionIcon(`trick${option.refId}`) : '';
     this.lbName.text = refs.getInteractionRef(option?.refId ?? 0)?.name ?? '';
     this.lbCount.text = isSpokesmanBan ? '' : `×${GlobalData.player.getPrankCount(operationId)}`;
   }

@@ -71,7 +71,7 @@ export class MainlineLevelItem extends MainlineLevelItemUI {
     const needsLevel = isCurrent && !unlock;
     this.imgFrame.skin = plot(isLocked ? 'scale9_plot_window_00_1' : 'scale9_plot_window_00');
     this.boxContent.visible = !isLocked;
-    this.imgLock.visible = this.boxLock.visible = isLocked;
+    this.imgLock.visible = this.boxLock.visible = this.boxVeil.visible = isLocked;
     this.showCard(needsLevel);
     this.showReward();
     this.boxLevelLock.visible = needsLevel;
@@ -85,9 +85,10 @@ export class MainlineLevelItem extends MainlineLevelItemUI {
   private showCard(needsLevel: boolean) {
     const { stage, isCurrent } = this;
     const mark = marks[MainlineProxy.re.getLevelType(...this.place)];
-    this.lbLevel.text = this.place.join('-');
+    this.lbLevel.text = this.lbVeiled.text = this.place.join('-');
+    this.lbCondition.text = Lang.c34;
     this.txtName.text = stage.name;
-    this.imgHead.skin = PathUtil.getPaintingHeadBase(stage.levelIcon);
+    this.imgHead.skin = this.imgVeiled.skin = PathUtil.getPaintingHeadBase(stage.levelIcon);
     this.imgHead.scale.set(isCurrent ? 1.4 : 1);
     this.imgHeadBg.scale.set(isCurrent ? 1.2 : 1);
     this.imgHeadBg.skin = plot(isCurrent ? 'plot_img_05' : 'plot_img_04');

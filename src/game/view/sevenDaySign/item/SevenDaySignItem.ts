@@ -5,6 +5,9 @@ import { SevenDaySignProxy } from '../../../../model/welfare/SevenDaySignProxy';
 import type { SevenSignRef } from '../../../../model/welfare/SevenSignRefMgr';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
 
+/** The day of the feast, on which somebody joins her. */
+const LAST = 7;
+
 export class SevenDaySignItem extends SevenDaySignItemUI {
   override $varName = 'SevenDaySignItem';
 
@@ -12,6 +15,7 @@ export class SevenDaySignItem extends SevenDaySignItemUI {
     const { re } = SevenDaySignProxy;
     this.boxItem.showTipsEnable = false;
     this.boxItem.setData(new ItemVO(Number(icon), 0));
+    this.imgFeast.visible = this.imgGuest.visible = refId === LAST;
     this.imgDay.skin = PathUtil.getSevenSignDay(refId);
     this.imgStar.visible = refId === re.cumulativeLoginDays;
     this.imgTaken.visible = re.isReceiveAppointDay(refId);
