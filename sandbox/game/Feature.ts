@@ -41,8 +41,11 @@ export interface Feature {
   operate(server: GameServer, player: Player, talentRefId: number, buildingRefId: number): number | null;
   /** The boards that rank by this feature's figures: each tells how far somebody is, 0 for who has no place. */
   boards: Partial<Record<CmdRankType, (server: GameServer, player: Player) => number>>;
-  /** The badges that the server decides: whether each is lit. Its changes go out by themselves. */
-  badges: Partial<Record<CmdRedPointType, (server: GameServer, player: Player) => boolean>>;
+  /**
+   * The badges that the server decides: whether each is lit or, where it has parts such as icons or tabs, which of them
+   * are, by their names. The changes go out by themselves.
+   */
+  badges: Partial<Record<CmdRedPointType, (server: GameServer, player: Player) => boolean | Record<string, boolean>>>;
   /** What else a board tells a player beside her own place on it. */
   ownPlace: Partial<Record<CmdRankType, (server: GameServer, player: Player) => object>>;
   /** What it lends to one of the player's talents, by the sources of `talentSources.ts`; the client must count the same. */

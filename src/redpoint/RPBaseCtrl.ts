@@ -2,9 +2,13 @@
 import { callByName } from '../framework/callByName';
 import { type BadgeExtra, RPMgr } from '../framework/RPMgr';
 import { rpLog } from '../runtime/log/loggers';
+import type { Follows } from './follows';
 import type { RPCtrlCollectVO } from './RPCtrlCollectVO';
 
 export abstract class RPBaseCtrl {
+  /** Its operations with the news after which they run. */
+  readonly follows: Follows<any> = {};
+
   /** The player's data is in: starts the first check. */
   init(): unknown {
     return undefined;

@@ -1,4 +1,4 @@
-/** The base of badge controllers with a single check: it runs at the login, when its function opens, and whenever one asks. */
+/** The base of badge controllers with one main check: it runs at the login, when its function opens, and whenever one asks. */
 import { RPBaseCtrl } from './RPBaseCtrl';
 import type { RPBaseFn } from './RPBaseFn';
 import { RPCtrlCollectVO } from './RPCtrlCollectVO';
@@ -9,8 +9,12 @@ export abstract class RPFnCtrl extends RPBaseCtrl {
   override collect() {
     const { fnId } = this.fn;
     const wishes = new RPCtrlCollectVO(true);
-    wishes.uiFnOpen?.set(fnId, () => this.throttle());
-    wishes.uiSwitch?.set(fnId, (open) => this.fn.checkByUI(open));
+    wishes.uiFnOpen?.set(fnId, () => this.onOpen());
+    wishes.uiSwitch?.set(fnId, (open) => {
+      this.fn.checkByUI(open);
+      // Not all that she does there is news.
+      if (!open) this.fn.throttle();
+    });
     return wishes;
   }
 
@@ -18,6 +22,12 @@ export abstract class RPFnCtrl extends RPBaseCtrl {
     return this.throttle();
   }
 
+  /** The function has opened while she plays. */
+  protected onOpen() {
+    this.init();
+  }
+
+  /** Checks soon, once for all news that come meanwhile. */
   throttle() {
     this.fn.throttle();
   }

@@ -1,5 +1,6 @@
 /** The server's own badges, from its message to the feature's controller, over a whole session. */
 import { expect, it } from 'vitest';
+import { addFeature } from '../../sandbox/game/allFeatures';
 import { Global } from '../core/defs/Global';
 import { NotifyName } from '../core/defs/NotifyName';
 import { AppFacade } from '../framework/AppFacade';
@@ -54,6 +55,25 @@ it("shows the server's badges until the player leaves", async () => {
   badgeControllers.delete('puckyCtrl');
   AppFacade.it.sendNotification(NotifyName.CheckRPToggle, true, 'RP_1');
   expect(badges()).toEqual([false, false]);
+});
+
+it('tells which parts of a badge are lit, and each change of them', async () => {
+  const lit = { loginRed: true, shopRed: false };
+  addFeature('testBadges', { badges: { [PuckyRed]: () => lit } });
+  const { player, server } = await game();
+  badgeControllers.set('puckyCtrl', new PuckyCtrl());
+  const badges = () => ['RP_1', 'RP_2.loginRed', 'RP_2.shopRed'].map((path) => RPMgr.isShow(path));
+  await RPProxy.re.sendRedPointList();
+  const first = badges();
+  Object.assign(lit, { loginRed: false, shopRed: true });
+  server.count(server.world.byId(player.id)!, 'letter');
+  await RPProxy.re.sendRedPointClickReqMsg(PuckyRed);
+  await player.wait(20);
+  badgeControllers.delete('puckyCtrl');
+  expect([first, badges()]).toEqual([
+    [true, true, false],
+    [true, false, true],
+  ]);
 });
 
 it('asks for them once somebody is there to show them, though the city opens at once', async () => {

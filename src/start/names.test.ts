@@ -6,7 +6,7 @@ import { classRegistry } from '../engine';
 import { collectReports } from '../engine/testing/reports';
 import { BaseProxy } from '../framework/BaseProxy';
 import { callByName, ownerOf } from '../framework/callByName';
-import { badgeRoutes, controllerOrder } from '../game/view/common/redpoint/badgeRoutes';
+import { controllerOrder, layRoutes } from '../game/view/common/redpoint/badgeRoutes';
 import { badgeControllers } from '../redpoint/badgeControllers';
 import { game } from '../testing/game';
 import { takeClasses } from './takeClasses';
@@ -35,7 +35,7 @@ describe('every operation stands that is called by name', () => {
   });
 
   it('of badge controllers, none of which is left alone', () => {
-    const routes = [...badgeRoutes.values()].flat().map((route) => route.split('.') as [string, string]);
+    const routes = [...layRoutes().values()].flat().map((route) => route.split('.') as [string, string]);
     const calls = [...routes, ...pairs(/'(\w+)\.(\w+)'/g)].filter(([name]) => badgeControllers.has(name));
     expect(calls).toContainEqual(['RPCommonCtrl', 'checkRPToggle']);
     expect(calls.filter(([name, operation]) => !has(badgeControllers.get(name), operation))).toEqual([]);

@@ -6,26 +6,41 @@ import type { Feature } from '../Feature';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
 
-/** As the client has heard of them. */
-const toldTo = (server: GameServer, player: Player) =>
-  server.stateOf<Record<number, boolean>>(player, 'badges', () => ({}));
+interface Badge {
+  type: number;
+  show: boolean;
+  extInfo: { id: string; show: boolean }[];
+}
 
-function badgesOf(server: GameServer, player: Player) {
+/** The lit parts of each badge, as the client has heard of them. */
+const toldTo = (server: GameServer, player: Player) =>
+  server.stateOf<Record<number, string>>(player, 'badges', () => ({}));
+
+const litParts = ({ show, extInfo }: Badge) =>
+  [show && 'all', ...extInfo.map((part) => part.show && part.id)].filter(Boolean).join();
+
+function badgesOf(server: GameServer, player: Player): Badge[] {
   const checks = each('badges').flatMap((badges) => Object.entries(badges));
-  return checks.map(([type, isLit]) => ({ type: Number(type), show: !!isLit?.(server, player) }));
+  return checks.map(([type, check]) => {
+    const lit = check?.(server, player) ?? false;
+    const extInfo = lit instanceof Object ? Object.entries(lit).map(([id, show]) => ({ id, show })) : [];
+    return { type: Number(type), show: lit === true || extInfo.some((part) => part.show), extInfo };
+  });
 }
 
 export const handlers: Handlers = {
   [CmdCode.RedPointList](_, { server, player }) {
     const redPoints = badgesOf(server, player);
-    for (const { type, show } of redPoints) toldTo(server, player)[type] = show;
+    for (const badge of redPoints) toldTo(server, player)[badge.type] = litParts(badge);
     return { redPoints };
   },
 };
 
 export const follow: Feature['follow'] = (server, player) => {
   const told = toldTo(server, player);
-  const redPoints = badgesOf(server, player).filter(({ type, show }) => type in told && told[type] !== show);
-  for (const { type, show } of redPoints) told[type] = show;
+  const redPoints = badgesOf(server, player).filter(
+    (badge) => badge.type in told && told[badge.type] !== litParts(badge),
+  );
+  for (const badge of redPoints) told[badge.type] = litParts(badge);
   if (redPoints.length) server.tell(player, CmdCode.RedPointChangeBc, { redPoints });
 };

@@ -2,9 +2,9 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { ADGodBlessProxy } from '../../../model/ad/ADGodBlessProxy';
 import { AdRefMgr } from '../../../model/ad/AdRefMgr';
-import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
+import type { Follows } from '../../../redpoint/follows';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
-import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
+import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 
 class ADGodBlessFn extends RPBaseFn {
@@ -14,24 +14,15 @@ class ADGodBlessFn extends RPBaseFn {
   }
 }
 
-class Ctrl extends RPBaseCtrl {
-  private readonly fn = new ADGodBlessFn(this, eFnId.ADGodBless);
-
-  override collect() {
-    const wishes = new RPCtrlCollectVO(true);
-    wishes.uiFnOpen?.set(eFnId.ADGodBless, () => this.init());
-    return wishes;
-  }
+class Ctrl extends RPFnCtrl {
+  override readonly follows: Follows<Ctrl> = { throttle: ['AdInfo', 'AdWatch', 'AdGetReward'] };
+  protected readonly fn = new ADGodBlessFn(this, eFnId.ADGodBless);
 
   override init() {
     if (!this.fn.isUse()) return;
     this.fn.throttle();
     const { limit, count } = ADGodBlessProxy.re;
     this.toggle(limit > count, RPPathMgr.p2(this.fn.prePath(), RPPathMgr.None));
-  }
-
-  throttle() {
-    this.fn.throttle();
   }
 }
 

@@ -7,10 +7,11 @@ import { TimerUtils } from '../../../core/util/TimerUtils';
 import { eRpSkinType } from '../../../framework/RPFactory';
 import { ArenaProxy } from '../../../model/arena/ArenaProxy';
 import { lastLook } from '../../../model/arena/lastLook';
+import { CommonName } from '../../../model/common/CommonName';
 import { ItemUtils } from '../../../model/item/ItemUtils';
-import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
+import { type Follows, itemCount, savedKey } from '../../../redpoint/follows';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
-import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
+import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { RpRefMgr } from '../../../redpoint/RpRefMgr';
 
@@ -25,26 +26,21 @@ class TicketsAndReward extends RPBaseFn<ArenaCtrl> {
   }
 }
 
-class ArenaCtrl extends RPBaseCtrl {
-  private readonly fn = new TicketsAndReward(this, eFnId.arena);
+class ArenaCtrl extends RPFnCtrl {
+  override readonly follows: Follows<ArenaCtrl> = {
+    throttle: ['ArenaTakeReward', 'ArenaRewardTime', itemCount(eItem.HOUSE_CONTRACT)],
+    checkReport: ['ArenaInfo', 'ArenaRankBc', savedKey(CommonName.ArenaReport)],
+  };
+  protected readonly fn = new TicketsAndReward(this, eFnId.arena);
 
-  override collect() {
-    const wishes = new RPCtrlCollectVO(true);
-    wishes.uiFnOpen?.set(eFnId.arena, () => {
-      ArenaProxy.re.send2101();
-      this.throttle();
-    });
-    wishes.uiSwitch?.set(eFnId.arena, (open) => this.fn.checkByUI(open));
-    return wishes;
+  protected override onOpen() {
+    ArenaProxy.re.send2101();
+    super.onOpen();
   }
 
   override init() {
     this.throttle();
     this.checkReport();
-  }
-
-  throttle() {
-    this.fn.throttle();
   }
 
   checkReport() {

@@ -1,6 +1,7 @@
 /** The badge of the bag's third tab: something can be composed. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { ItemComposeRefMgr } from '../../../model/item/ItemComposeRefMgr';
+import type { Follows } from '../../../redpoint/follows';
 import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
@@ -18,6 +19,7 @@ class BagFn extends RPBaseFn<BagCtrl> {
 }
 
 class BagCtrl extends RPBaseCtrl {
+  override readonly follows: Follows<BagCtrl> = { throttle: ['DestinyComeBuy'] };
   private readonly fn = new BagFn(this, eFnId.bag);
 
   override init() {

@@ -3,6 +3,7 @@ import { EnumRp } from '../../../core/defs/EnumRp';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { ItemUtils } from '../../../model/item/ItemUtils';
+import { type Follows, itemCount } from '../../../redpoint/follows';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
 import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 import { RpRefMgr } from '../../../redpoint/RpRefMgr';
@@ -15,6 +16,7 @@ class BargainFn extends RPBaseFn {
 }
 
 class BargainCtrl extends RPFnCtrl {
+  override readonly follows: Follows<BargainCtrl> = { throttle: [itemCount(eItem.BargainNum)] };
   protected readonly fn = new BargainFn(this, eFnId.Bargain);
 }
 

@@ -1,7 +1,9 @@
 /** The badges of the talents' exchange: somebody's price is there. */
 import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
 import { BigFourRefMgr } from '../../../model/bigFour/BigFourRefMgr';
 import { ItemUtils } from '../../../model/item/ItemUtils';
+import { type Follows, itemCount } from '../../../redpoint/follows';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
 import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
@@ -18,6 +20,9 @@ class BigFourFn extends RPBaseFn<BigFourCtrl> {
 }
 
 class BigFourCtrl extends RPFnCtrl {
+  override readonly follows: Follows<BigFourCtrl> = {
+    throttle: ['BigFourTalentExchange', itemCount(eItem.BigFour1), itemCount(eItem.BigFour2)],
+  };
   protected readonly fn = new BigFourFn(this, eFnId.bigFour);
 }
 

@@ -21,10 +21,11 @@ import { ItemUtils } from '../../../model/item/ItemUtils';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { FightUtil } from '../../../model/talent/FightUtil';
 import { TalentProxy } from '../../../model/talent/TalentProxy';
-import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
+import { type Follows, itemCount, itemKind } from '../../../redpoint/follows';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
-import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
+import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { CmdItemType } from '../../../runtime/net/protocol/enums';
 
 const DELAY = 16;
 const TEN = 10;
@@ -46,21 +47,18 @@ class ShopFn extends RPBaseFn {
   }
 }
 
-class BuildingCtrl extends RPBaseCtrl {
-  private readonly fn = new ShopFn(this, eFnId.mainShop);
+class BuildingCtrl extends RPFnCtrl {
+  override readonly follows: Follows<BuildingCtrl> = {
+    throttle: ['UnlockIndustry', 'BuildingLevelUp'],
+    checkBuildDecorateBuild: ['BuildingFurnitureUnlock', 'BuildingFurnitureUnlockBc', 'BuildingFurnitureSlotUnlockBc'],
+    checkBuildAppointment: ['IndustryTalentOpera', 'FIGHT_ATTR_CHANGE', itemKind(CmdItemType.talentReward)],
+    checkBuildPeopleEnough: ['IndustryRecruitment', 'ITEM_FREQUENTLY_CHANGED', itemCount(eItem.DOLLAR)],
+    checkLuckyCat: ['BuildingCatActiveBc', itemKind(CmdItemType.bell)],
+    checkBuildExtensionRP: [itemCount(eItem.OLD_CITY_ITEM2)],
+  };
+  protected readonly fn = new ShopFn(this, eFnId.mainShop);
 
-  override init() {
-    this.throttle();
-  }
-
-  override collect() {
-    const wishes = new RPCtrlCollectVO(true);
-    wishes.uiFnOpen?.set(eFnId.mainShop, () => this.throttle());
-    wishes.uiSwitch?.set(eFnId.mainShop, (open) => this.fn.checkByUI(open));
-    return wishes;
-  }
-
-  throttle() {
+  override throttle() {
     this.checkBuildExtensionRP();
     this.checkBuildPeopleEnough();
     this.checkBuildAppointment();

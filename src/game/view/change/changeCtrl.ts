@@ -2,6 +2,7 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { eRpSkinType } from '../../../framework/RPFactory';
 import { ChangeProxy, ChangeType } from '../../../model/change/ChangeProxy';
+import type { Follows } from '../../../redpoint/follows';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
 import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 
@@ -14,6 +15,7 @@ class ChangeFn extends RPBaseFn {
 }
 
 class ChangeCtrl extends RPFnCtrl {
+  override readonly follows: Follows<ChangeCtrl> = { throttle: ['ChangeMsg'] };
   protected readonly fn = new ChangeFn(this, eFnId.change);
 }
 

@@ -1,6 +1,7 @@
 /** The badge of the climbing tower: a treasure waits, or a rival whom she can beat. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { ClimbingProxy } from '../../../model/climbing/ClimbingProxy';
+import type { Follows } from '../../../redpoint/follows';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
 import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 
@@ -12,6 +13,7 @@ class ClimbingFn extends RPBaseFn {
 }
 
 class ClimbingCtrl extends RPFnCtrl {
+  override readonly follows: Follows<ClimbingCtrl> = { throttle: ['TalentPowerBc'] };
   protected readonly fn = new ClimbingFn(this, eFnId.Climbing);
 }
 

@@ -3,9 +3,8 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { EventCenter } from '../../../framework/EventCenter';
 import { ClothingReturnProxy } from '../../../model/clothingReturn/ClothingReturnProxy';
-import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
-import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
+import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 
 const { EncoreActivity } = eFnId;
 
@@ -21,21 +20,10 @@ class EncoreFn extends RPBaseFn<ClothingReturnCtrl> {
   }
 }
 
-class ClothingReturnCtrl extends RPBaseCtrl {
-  private readonly fn = new EncoreFn(this, EncoreActivity);
+class ClothingReturnCtrl extends RPFnCtrl {
+  protected readonly fn = new EncoreFn(this, EncoreActivity);
 
-  override collect() {
-    const wishes = new RPCtrlCollectVO(true);
-    wishes.uiFnOpen?.set(EncoreActivity, () => this.throttle());
-    wishes.uiSwitch?.set(EncoreActivity, (open) => this.fn.checkByUI(open));
-    return wishes;
-  }
-
-  override init() {
-    this.throttle();
-  }
-
-  throttle() {
+  override throttle() {
     this.fn.throttle();
     this.showRPMain();
   }

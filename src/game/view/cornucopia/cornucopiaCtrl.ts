@@ -3,9 +3,9 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { CommonName } from '../../../model/common/CommonName';
 import { CommonProxy } from '../../../model/common/CommonProxy';
 import { CornucopiaProxy } from '../../../model/cornucopia/CornucopiaProxy';
-import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
+import { type Follows, savedKey } from '../../../redpoint/follows';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
-import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
+import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 
 class RPCornucopiaFn extends RPBaseFn {
   protected override onCheck() {
@@ -19,22 +19,11 @@ class RPCornucopiaFn extends RPBaseFn {
   }
 }
 
-class RPCornucopiaCtrl extends RPBaseCtrl {
-  private readonly fn = new RPCornucopiaFn(this, eFnId.Cornucopia);
-
-  override collect() {
-    const wishes = new RPCtrlCollectVO(true);
-    wishes.uiFnOpen?.set(eFnId.Cornucopia, () => this.throttle());
-    return wishes;
-  }
-
-  override init() {
-    this.fn.check();
-  }
-
-  throttle() {
-    this.fn.throttle();
-  }
+class RPCornucopiaCtrl extends RPFnCtrl {
+  override readonly follows: Follows<RPCornucopiaCtrl> = {
+    throttle: ['TreasurePotInfo', 'TreasurePotGain', 'TreasurePotBuyBc', savedKey(CommonName.Cornucopia)],
+  };
+  protected readonly fn = new RPCornucopiaFn(this, eFnId.Cornucopia);
 }
 
 export const cornucopiaCtrl = new RPCornucopiaCtrl();

@@ -2,6 +2,7 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
 import { DyCumulativeChargeProxy } from '../../../model/cumulativeCharge/DyCumulativeChargeProxy';
+import type { Follows } from '../../../redpoint/follows';
 import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
 import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
@@ -10,6 +11,7 @@ import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 const { DyCumulativeCharge } = eFnId;
 
 class DyCumulativeChargeCtrl extends RPBaseCtrl {
+  override readonly follows: Follows<DyCumulativeChargeCtrl> = { updateCumulative: ['DyCumulativeChargeInfo'] };
   override collect() {
     const wishes = new RPCtrlCollectVO(true);
     wishes.uiFnOpen?.set(DyCumulativeCharge, () => this.updateCumulative());

@@ -1,10 +1,13 @@
 /** The workshop's badge: a piece of an unlocked suit can be made. */
 import { eFnId } from '../../../core/defs/eFnId';
+import { eFUNCTION_TYPE } from '../../../core/defs/eFUNCTION_TYPE';
 import { DesignWorkshopProxy } from '../../../model/designWorkshop/DesignWorkshopProxy';
 import { DesignWorkshoRefMgr } from '../../../model/designWorkshop/DesignWorkshoRefMgr';
+import { type Follows, itemKind, itemUse } from '../../../redpoint/follows';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
 import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { CmdItemType } from '../../../runtime/net/protocol/enums';
 
 export const workshopPath = () => RPPathMgr.p2(RPPathMgr.prePath(eFnId.DesignWorkshop), 'WorkShop');
 export const workshopSuitPath = (suitRefId: number) => RPPathMgr.p2(workshopPath(), suitRefId);
@@ -21,6 +24,14 @@ class WorkshopFn extends RPBaseFn<DesignWorkshopCtrl> {
 }
 
 class DesignWorkshopCtrl extends RPFnCtrl {
+  override readonly follows: Follows<DesignWorkshopCtrl> = {
+    throttle: [
+      'DesignWorkShopMakeClothes',
+      'DesignWorkShopSuitInfoChangeBc',
+      itemKind(CmdItemType.workshopDrawing),
+      itemUse(eFUNCTION_TYPE.DesignWorkshop),
+    ],
+  };
   protected readonly fn = new WorkshopFn(this, eFnId.DesignWorkshop);
 }
 

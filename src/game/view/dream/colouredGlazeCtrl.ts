@@ -2,9 +2,8 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { eRpSkinType } from '../../../framework/RPFactory';
 import type { CmdPlayerDataVO } from '../../../gen/proto/player_pb';
-import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
-import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
+import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 import { today } from './glazeSeen';
 
 const { colouredGlaze } = eFnId;
@@ -17,26 +16,15 @@ class GlazeFn extends RPBaseFn<ColouredGlazeCtrl> {
   }
 }
 
-class ColouredGlazeCtrl extends RPBaseCtrl {
+class ColouredGlazeCtrl extends RPFnCtrl {
   /** As the server last told; nothing since the client started. */
   seen: Pick<CmdPlayerDataVO, 'data'> | null = null;
-  private readonly fn = new GlazeFn(this, colouredGlaze);
-
-  override collect() {
-    const wishes = new RPCtrlCollectVO(true);
-    wishes.uiFnOpen?.set(colouredGlaze, () => this.throttle());
-    wishes.uiSwitch?.set(colouredGlaze, (open) => this.fn.checkByUI(open));
-    return wishes;
-  }
+  protected readonly fn = new GlazeFn(this, colouredGlaze);
 
   /** Each session starts without the record: the mark is back at each login. */
   override init() {
     this.seen = null;
     this.throttle();
-  }
-
-  throttle() {
-    this.fn.throttle();
   }
 
   checkColouredGlazeNewState() {

@@ -1,9 +1,11 @@
 /** The wardrobe's badges: what is new, what is there twice, and what suits have to give or can be raised to. */
 import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
 import { eRpSkinType } from '../../../framework/RPFactory';
 import { DressProxy } from '../../../model/dress/DressProxy';
 import { DressSuitUtil } from '../../../model/dress/DressSuitUtil';
 import { ItemUtils } from '../../../model/item/ItemUtils';
+import { type Follows, itemCount } from '../../../redpoint/follows';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
 import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
@@ -56,6 +58,20 @@ class DressFn extends RPBaseFn<DressCtrl> {
 }
 
 class DressCtrl extends RPFnCtrl {
+  override readonly follows: Follows<DressCtrl> = {
+    checkDecompose: ['ItemSplit', 'NewClothingBc'],
+    throttle: [
+      'ClothingSuitInfoList',
+      'ClothingSuitActiveBc',
+      'ClothingSuitReward',
+      'CLOTH_LEVEL',
+      'SuitLevelUp',
+      'SuitLevelInfo',
+      'SuitStageUp',
+      itemCount(eItem.CLOTH_LEVEL_ITEM1),
+      itemCount(eItem.CLOTH_LEVEL_ITEM2),
+    ],
+  };
   protected readonly fn = new DressFn(this, eFnId.leaf);
 
   checkRedPoint(isGained = false) {

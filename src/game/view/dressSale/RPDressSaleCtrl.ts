@@ -1,10 +1,11 @@
 /** The garment sale's badge: it is new to her, or she can redeem something. */
 import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
 import { DressSaleProxy } from '../../../model/dressSale/DressSaleProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
-import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
+import { type Follows, itemCount } from '../../../redpoint/follows';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
-import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
+import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 
 class SaleFn extends RPBaseFn<DressSaleCtrl> {
   protected override onCheck() {
@@ -16,23 +17,12 @@ class SaleFn extends RPBaseFn<DressSaleCtrl> {
   }
 }
 
-class DressSaleCtrl extends RPBaseCtrl {
-  private readonly fn = new SaleFn(this, eFnId.DressSale);
-
-  override collect() {
-    const wishes = new RPCtrlCollectVO(true);
-    wishes.uiFnOpen?.set(eFnId.DressSale, () => this.init());
-    wishes.uiSwitch?.set(eFnId.DressSale, (open) => this.fn.checkByUI(open));
-    return wishes;
-  }
-
-  override init() {
-    if (DressSaleProxy.re.info) this.throttle();
-  }
-
-  throttle() {
-    this.fn.throttle();
-  }
+class DressSaleCtrl extends RPFnCtrl {
+  override readonly follows: Follows<DressSaleCtrl> = {
+    init: ['DressSaleAdd', 'GarmentShopBuyBc', 'GarmentShopItemBuy', 'DressSaleRP'],
+    throttle: [itemCount(eItem.DressSaleCost)],
+  };
+  protected readonly fn = new SaleFn(this, eFnId.DressSale);
 }
 
 export const RPDressSaleCtrl = new DressSaleCtrl();

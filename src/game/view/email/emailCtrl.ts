@@ -1,9 +1,9 @@
 /** The badge of the mail icon: a letter is unread, or a gift waits in one. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { EmailProxy } from '../../../model/email/EmailProxy';
-import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
+import type { Follows } from '../../../redpoint/follows';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
-import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
+import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 
 class EmailFn extends RPBaseFn {
   protected override onCheck() {
@@ -12,27 +12,11 @@ class EmailFn extends RPBaseFn {
   }
 }
 
-class EmailCtrl extends RPBaseCtrl {
-  private readonly fn = new EmailFn(this, eFnId.email);
-
-  override collect() {
-    const wishes = new RPCtrlCollectVO(true);
-    wishes.uiFnOpen?.set(eFnId.email, () => this.throttle());
-    wishes.uiSwitch?.set(eFnId.email, (open) => {
-      this.fn.checkByUI(open);
-      // Deleting a letter is no news for badges: the icon follows once the mailbox closes.
-      if (!open) this.throttle();
-    });
-    return wishes;
-  }
-
-  override init() {
-    this.fn.check();
-  }
-
-  throttle() {
-    this.fn.throttle();
-  }
+class EmailCtrl extends RPFnCtrl {
+  override readonly follows: Follows<EmailCtrl> = {
+    throttle: ['EmailList', 'EmailRead', 'EmailReceive', 'EmailAddBc', 'EmailExpire'],
+  };
+  protected readonly fn = new EmailFn(this, eFnId.email);
 }
 
 export const emailCtrl = new EmailCtrl();

@@ -2,6 +2,7 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { EnterGameProxy } from '../../../model/enterGame/EnterGameProxy';
 import { EnterGameRewardsRefMgr } from '../../../model/enterGame/EnterGameRewardsRefMgr';
+import type { Follows } from '../../../redpoint/follows';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
 import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
@@ -15,6 +16,9 @@ class EnterGameFn extends RPBaseFn {
 }
 
 class EnterGameCtrl extends RPFnCtrl {
+  override readonly follows: Follows<EnterGameCtrl> = {
+    throttle: ['SendWanChongReward', 'PlayerBc', 'EnterGameRewardGet'],
+  };
   protected readonly fn = new EnterGameFn(this, eFnId.EenterGame);
 }
 

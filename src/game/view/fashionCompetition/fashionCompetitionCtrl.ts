@@ -1,9 +1,9 @@
 /** The fashion competition's badges: to enter, to vote, to claim what votes brought, and to like a friend. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { FashionCompetitionProxy } from '../../../model/fashionCompetition/FashionCompetitionProxy';
-import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
+import type { Follows } from '../../../redpoint/follows';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
-import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
+import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 
 class CompetitionFn extends RPBaseFn<FashionCompetitionCtrl> {
   protected override onCheck() {
@@ -25,19 +25,9 @@ class CompetitionFn extends RPBaseFn<FashionCompetitionCtrl> {
   }
 }
 
-class FashionCompetitionCtrl extends RPBaseCtrl {
-  private readonly fn = new CompetitionFn(this, eFnId.FashionCompetition);
-
-  override collect() {
-    const wishes = new RPCtrlCollectVO(true);
-    wishes.uiFnOpen?.set(eFnId.FashionCompetition, () => this.checkRedPoint());
-    wishes.uiSwitch?.set(eFnId.FashionCompetition, (open) => this.fn.checkByUI(open));
-    return wishes;
-  }
-
-  override init() {
-    this.checkRedPoint();
-  }
+class FashionCompetitionCtrl extends RPFnCtrl {
+  override readonly follows: Follows<FashionCompetitionCtrl> = { checkLikeFriend: ['FashionCompetitionFriendRank'] };
+  protected readonly fn = new CompetitionFn(this, eFnId.FashionCompetition);
 
   checkRedPoint() {
     this.fn.throttle();

@@ -1,12 +1,11 @@
 /** The badge of the card-flip activity: a pack or a task's reward waits, or a card can be turned. */
 import { eFnId } from '../../../core/defs/eFnId';
-import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
+import { eItem } from '../../../core/defs/eItem';
 import { FlopProxy } from '../../../model/flop/FlopProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
-import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
+import { type Follows, itemCount } from '../../../redpoint/follows';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
-import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
-import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
+import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 
 class FlopFn extends RPBaseFn {
   protected override onCheck() {
@@ -18,23 +17,20 @@ class FlopFn extends RPBaseFn {
   }
 }
 
-class FlopCtrl extends RPBaseCtrl {
-  private readonly fn = new FlopFn(this, eFnId.Flop);
-
-  override collect() {
-    const wishes = new RPCtrlCollectVO(true);
-    wishes.uiFnOpen?.set(eFnId.Flop, () => this.init());
-    wishes.uiSwitch?.set(eFnId.Flop, (open) => this.fn.checkByUI(open));
-    return wishes;
-  }
-
-  override init() {
-    if (DynamicActivityProxy.re.getActivityVO(CmdEnumActivityType.Flop)) this.throttle();
-  }
-
-  throttle() {
-    this.fn.throttle();
-  }
+class FlopCtrl extends RPFnCtrl {
+  override readonly follows: Follows<FlopCtrl> = {
+    throttle: [
+      'FlopChargeBc',
+      'FlopTaskUpdateBc',
+      'FlopTakeTaskReward',
+      'FlopTakeGiftReward',
+      'FlopInfo',
+      'FlopTakeReward',
+      itemCount(eItem.FlopCost),
+    ],
+    init: ['FlopAdd'],
+  };
+  protected readonly fn = new FlopFn(this, eFnId.Flop);
 }
 
 export const flopCtrl = new FlopCtrl();

@@ -4,6 +4,7 @@ import { RPPath } from '../../../core/defs/RPPath';
 import { eRpSkinType } from '../../../framework/RPFactory';
 import { FriendProxy } from '../../../model/friend/FriendProxy';
 import { FriendUtil } from '../../../model/friend/FriendUtil';
+import type { Follows } from '../../../redpoint/follows';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
 import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
@@ -19,6 +20,7 @@ class FriendFn extends RPBaseFn {
 }
 
 class FriendCtrl extends RPFnCtrl {
+  override readonly follows: Follows<FriendCtrl> = { throttle: ['REDPOINT_FRIEND_CHECK'] };
   protected readonly fn = new FriendFn(this, eFnId.friend);
 
   checkSendFlowers() {

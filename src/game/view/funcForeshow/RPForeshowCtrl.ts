@@ -3,9 +3,9 @@ import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
 import { FuncForeshowProxy } from '../../../model/funcForeshow/FuncForeshowProxy';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
-import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
+import type { Follows } from '../../../redpoint/follows';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
-import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
+import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { TaskState } from '../../../runtime/net/protocol/enums';
 
@@ -24,23 +24,9 @@ class ForeshowFn extends RPBaseFn<ForeshowCtrl> {
   }
 }
 
-class ForeshowCtrl extends RPBaseCtrl {
-  private readonly fn = new ForeshowFn(this, eFnId.foreshow);
-
-  override collect() {
-    const wishes = new RPCtrlCollectVO(true);
-    wishes.uiFnOpen?.set(eFnId.foreshow, () => this.init());
-    wishes.uiSwitch?.set(eFnId.foreshow, (open) => this.fn.checkByUI(open));
-    return wishes;
-  }
-
-  override init() {
-    this.throttle();
-  }
-
-  throttle() {
-    this.fn.throttle();
-  }
+class ForeshowCtrl extends RPFnCtrl {
+  override readonly follows: Follows<ForeshowCtrl> = { throttle: ['FuncForeShowReward', 'FuncForeShowInfo'] };
+  protected readonly fn = new ForeshowFn(this, eFnId.foreshow);
 
   getPath(fnId: number) {
     return RPPathMgr.p2(RPPathMgr.prePath(eFnId.foreshow), fnId);

@@ -8,9 +8,9 @@ import { GlobalTalentRefMgr } from '../../../model/globalTalent/config/GlobalTal
 import { GlobalTalentProxy } from '../../../model/globalTalent/GlobalTalentProxy';
 import { RPGlobalTalentPath } from '../../../model/globalTalent/RPGlobalTalentPath';
 import { ItemProxy } from '../../../model/item/ItemProxy';
-import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
+import { type Follows, itemCount } from '../../../redpoint/follows';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
-import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
+import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 import { RpRefMgr } from '../../../redpoint/RpRefMgr';
 
 const { boxPath, cityPathSingle } = RPGlobalTalentPath;
@@ -49,22 +49,17 @@ const canVisit = (cityRefId: number) =>
     .getGlobalTalentRefByCity(cityRefId)
     .some(({ talentRefId }) => (GlobalTalentProxy.re.getTalent(talentRefId)?.giftVO?.giftCount ?? 0) > 0);
 
-class GlobalTalentCtrl extends RPBaseCtrl {
-  private readonly fn = new GlobalTalentFn(this, eFnId.globalTalent);
-
-  override collect() {
-    const wishes = new RPCtrlCollectVO(true);
-    wishes.uiFnOpen?.set(eFnId.globalTalent, () => this.throttle());
-    return wishes;
-  }
-
-  override init() {
-    this.throttle();
-  }
-
-  throttle() {
-    this.fn.throttle();
-  }
+class GlobalTalentCtrl extends RPFnCtrl {
+  override readonly follows: Follows<GlobalTalentCtrl> = {
+    throttle: [
+      'GlobalTalentList',
+      'GlobalTalentGift',
+      'GlobalTalentUnlockBc',
+      'GlobalTalentBuyGiftStrength',
+      itemCount(eItem.POSTCARD),
+    ],
+  };
+  protected readonly fn = new GlobalTalentFn(this, eFnId.globalTalent);
 }
 
 export const globalTalentCtrl = new GlobalTalentCtrl();

@@ -3,9 +3,9 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
 import { GrowFundProxy } from '../../../model/growFund/GrowFundProxy';
 import { GrowFundUtil } from '../../../model/growFund/GrowFundUtil';
-import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
+import type { Follows } from '../../../redpoint/follows';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
-import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
+import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 
@@ -25,27 +25,24 @@ class GrowFundFn extends RPBaseFn<GrowFundCtrl> {
   }
 }
 
-class GrowFundCtrl extends RPBaseCtrl {
-  private readonly fn = new GrowFundFn(this, growFund);
-
-  override collect() {
-    const wishes = new RPCtrlCollectVO(true);
-    wishes.uiFnOpen?.set(growFund, () => this.init());
-    wishes.uiSwitch?.set(growFund, (open) => {
-      this.fn.checkByUI(open);
-      this.throttle();
-    });
-    return wishes;
-  }
+class GrowFundCtrl extends RPFnCtrl {
+  override readonly follows: Follows<GrowFundCtrl> = {
+    throttle: [
+      'DynamicActivityAddOrUpdate',
+      'DynamicGrowFundInfo',
+      'DynamicGrowFundBuy',
+      'DynamicGrowFundReward',
+      'DynamicGrowFundBuyBc',
+      'DynamicGrowFundProgressUpdateBc',
+      'DynamicGrowFundOnceReward',
+    ],
+  };
+  protected readonly fn = new GrowFundFn(this, growFund);
 
   override init() {
     const isRunning = DynamicActivityProxy.re.activityIsOpen(CmdEnumActivityType.GrowFundActivity);
     if (this.isUse(growFund) && isRunning) GrowFundProxy.re.init();
     this.throttle();
-  }
-
-  throttle() {
-    this.fn.throttle();
   }
 }
 

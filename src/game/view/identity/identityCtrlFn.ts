@@ -5,9 +5,9 @@ import { RPPath } from '../../../core/defs/RPPath';
 import { PlayerIdentityRefTaskMgr } from '../../../model/identity/PlayerIdentityRefTaskMgr';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { TaskProxy } from '../../../model/task/TaskProxy';
-import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
+import { type Follows, taskNews } from '../../../redpoint/follows';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
-import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
+import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { CmdTaskType, TaskState } from '../../../runtime/net/protocol/enums';
 
@@ -35,22 +35,9 @@ function hasSomethingToDo() {
   return states.includes(TaskState.Achieved) || states.every((state) => state === TaskState.Finished);
 }
 
-class IdentityCtrl extends RPBaseCtrl {
-  private readonly fn = new IdentityFn(this, eFnId.industryLevel);
-
-  override init() {
-    this.throttle();
-  }
-
-  override collect() {
-    const wishes = new RPCtrlCollectVO(true);
-    wishes.uiFnOpen?.set(eFnId.industryLevel, () => this.throttle());
-    return wishes;
-  }
-
-  throttle() {
-    this.fn.throttle();
-  }
+class IdentityCtrl extends RPFnCtrl {
+  override readonly follows: Follows<IdentityCtrl> = { throttle: taskNews };
+  protected readonly fn = new IdentityFn(this, eFnId.industryLevel);
 }
 
 export const identityCtrlFn = new IdentityCtrl();

@@ -2,6 +2,7 @@
 import { EnumRp } from '../../../core/defs/EnumRp';
 import { eFnId } from '../../../core/defs/eFnId';
 import { BuildingProxy } from '../../../model/building/BuildingProxy';
+import type { Follows } from '../../../redpoint/follows';
 import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
 import { RpRefMgr } from '../../../redpoint/RpRefMgr';
@@ -14,6 +15,7 @@ class VisitorsFn extends RPBaseFn {
 }
 
 class LeafEventCtrl extends RPBaseCtrl {
+  override readonly follows: Follows<LeafEventCtrl> = { throttle: ['RPLeafEvent'] };
   private readonly fn = new VisitorsFn(this, eFnId.LeafEvent);
 
   override init() {

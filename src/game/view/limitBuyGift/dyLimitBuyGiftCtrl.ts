@@ -3,4 +3,8 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { DyLimitBuyGiftProxy } from '../../../model/limitBuyGift/DyLimitBuyGiftProxy';
 import { ActivityOfferCtrl } from '../common/redpoint/ActivityOfferCtrl';
 
-export const dyLimitBuyGiftCtrl = new ActivityOfferCtrl(eFnId.dyLimitBuyGift, () => DyLimitBuyGiftProxy.re);
+export const dyLimitBuyGiftCtrl = new ActivityOfferCtrl(
+  eFnId.dyLimitBuyGift,
+  () => DyLimitBuyGiftProxy.re,
+  'DyLimitBuyGiftRP',
+);

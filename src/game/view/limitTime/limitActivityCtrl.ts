@@ -2,9 +2,8 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { DyLimitTimeActivityProxy } from '../../../model/limitTime/DyLimitTimeActivityProxy';
 import { LimitRewardState } from '../../../model/limitTime/DyLimitTimeRewardVO';
-import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
-import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
+import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 
 const { limitActivity, welfare } = eFnId;
@@ -19,19 +18,8 @@ class LimitActivityFn extends RPBaseFn {
   }
 }
 
-class LimitActivityCtrl extends RPBaseCtrl {
-  private readonly fn = new LimitActivityFn(this, limitActivity);
-
-  override collect() {
-    const wishes = new RPCtrlCollectVO(true);
-    wishes.uiFnOpen?.set(limitActivity, () => this.init());
-    wishes.uiSwitch?.set(limitActivity, (open) => this.fn.checkByUI(open));
-    return wishes;
-  }
-
-  override init() {
-    this.fn.throttle();
-  }
+class LimitActivityCtrl extends RPFnCtrl {
+  protected readonly fn = new LimitActivityFn(this, limitActivity);
 }
 
 export const limitActivityCtrl = new LimitActivityCtrl();

@@ -2,6 +2,7 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { TargetTaskRefMgr } from '../../../model/task/TargetTaskRefMgr';
 import { TaskProxy } from '../../../model/task/TaskProxy';
+import { type Follows, taskNews } from '../../../redpoint/follows';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
 import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
@@ -18,6 +19,7 @@ class TotalTargetFn extends RPBaseFn<TotalTargetCtrl> {
 }
 
 class TotalTargetCtrl extends RPFnCtrl {
+  override readonly follows: Follows<TotalTargetCtrl> = { throttle: taskNews };
   protected readonly fn = new TotalTargetFn(this, eFnId.MakeTotalTarge);
 }
 

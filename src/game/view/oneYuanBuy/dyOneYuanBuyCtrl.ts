@@ -3,4 +3,4 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { DyOneYuanBuyProxy } from '../../../model/oneYuanBuy/DyOneYuanBuyProxy';
 import { ActivityOfferCtrl } from '../common/redpoint/ActivityOfferCtrl';
 
-export const dyOneYuanBuyCtrl = new ActivityOfferCtrl(eFnId.dyOneYuanBuy, () => DyOneYuanBuyProxy.re);
+export const dyOneYuanBuyCtrl = new ActivityOfferCtrl(eFnId.dyOneYuanBuy, () => DyOneYuanBuyProxy.re, 'DyOneYuanBuyRP');

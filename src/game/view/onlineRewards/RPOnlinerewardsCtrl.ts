@@ -3,9 +3,9 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { OnlinerewardsProxy } from '../../../model/onlineRewards/OnlinerewardsProxy';
 import { OnlinerewardsRefMgr } from '../../../model/onlineRewards/OnlinerewardsRefMgr';
 import { GlobalData } from '../../../model/player/GlobalData';
-import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
+import type { Follows } from '../../../redpoint/follows';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
-import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
+import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 
 class OnlinerewardsFn extends RPBaseFn {
@@ -19,23 +19,16 @@ class OnlinerewardsFn extends RPBaseFn {
   }
 }
 
-class OnlinerewardsCtrl extends RPBaseCtrl {
-  private readonly fn = new OnlinerewardsFn(this, eFnId.Onlinerewards);
-
-  override collect() {
-    const wishes = new RPCtrlCollectVO(true);
-    wishes.uiFnOpen?.set(eFnId.Onlinerewards, () => this.init());
-    return wishes;
-  }
+class OnlinerewardsCtrl extends RPFnCtrl {
+  override readonly follows: Follows<OnlinerewardsCtrl> = {
+    throttle: ['VIP_LEVEL_CHANGE', 'OnlineRewardGet', 'OnlinerewardsTime'],
+  };
+  protected readonly fn = new OnlinerewardsFn(this, eFnId.Onlinerewards);
 
   /** What was taken is asked for here alone. */
   override async init() {
     await OnlinerewardsProxy.re.sendOnlineRewardInfo();
     this.throttle();
-  }
-
-  throttle() {
-    this.fn.throttle();
   }
 }
 

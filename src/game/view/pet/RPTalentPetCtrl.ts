@@ -1,5 +1,6 @@
 /** The badges of the pets that talents on battle have along. */
 import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
 import { eRpSkinType } from '../../../framework/RPFactory';
 import type { CmdPetInfoVO } from '../../../gen/proto/pet_pb';
 import { ItemUtils } from '../../../model/item/ItemUtils';
@@ -10,9 +11,11 @@ import { PetProxy } from '../../../model/pet/PetProxy';
 import { PetUtil } from '../../../model/pet/PetUtil';
 import { RPTalentPath } from '../../../model/talent/RPTalentPath';
 import { TalentProxy } from '../../../model/talent/TalentProxy';
+import { type Follows, itemCount, itemKind } from '../../../redpoint/follows';
 import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { CmdItemType } from '../../../runtime/net/protocol/enums';
 
 const UP = { skinType: eRpSkinType.upType };
 
@@ -88,6 +91,13 @@ class BattleFn extends WornFn {
 }
 
 class RPTalentPet extends RPBaseCtrl {
+  override readonly follows: Follows<RPTalentPet> = {
+    throttle: ['TalentOnBattle', 'PetPutOnOrTakeOff'],
+    throttleInject: ['PetInject', itemCount(eItem.PetInjectCost)],
+    throttleBreak: ['PetBreak', 'PetCreateBc', 'PetSale', 'PetReset', itemKind(CmdItemType.pet)],
+    throttleUpgrade: ['PetLevelUp', itemCount(eItem.PetExp)],
+    throttleBattle: ['PetLevelUp', 'PetCreateBc', 'PetSale', 'PetReset', 'PetBreak', itemKind(CmdItemType.pet)],
+  };
   private readonly upgrade = new UpgradeFn(this);
   private readonly inject = new InjectFn(this);
   private readonly breakThrough = new BreakFn(this);

@@ -1,9 +1,11 @@
 /** The badges of eggs and of the handbook. */
 import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { CommonName } from '../../../model/common/CommonName';
 import { PetProxy } from '../../../model/pet/PetProxy';
-import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
+import { type Follows, itemCount, savedKey } from '../../../redpoint/follows';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
-import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
+import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 import { RPTalentPetCtrl } from './RPTalentPetCtrl';
 
 class PetFn extends RPBaseFn<PetCtrl> {
@@ -14,18 +16,16 @@ class PetFn extends RPBaseFn<PetCtrl> {
   }
 }
 
-class PetCtrl extends RPBaseCtrl {
-  private readonly fn = new PetFn(this, eFnId.pet);
+class PetCtrl extends RPFnCtrl {
+  override readonly follows: Follows<PetCtrl> = {
+    updatePetTicket: [savedKey(CommonName.PetLottery), itemCount(eItem.PET_TICKET)],
+  };
+  protected readonly fn = new PetFn(this, eFnId.pet);
 
   /** Of each function one controller hears: it tells the other. */
-  override collect() {
-    const wishes = new RPCtrlCollectVO(true);
-    wishes.uiFnOpen?.set(eFnId.pet, () => {
-      this.init();
-      RPTalentPetCtrl.throttle();
-    });
-    wishes.uiSwitch?.set(eFnId.pet, (open) => this.fn.checkByUI(open));
-    return wishes;
+  protected override onOpen() {
+    super.onOpen();
+    RPTalentPetCtrl.throttle();
   }
 
   override init() {

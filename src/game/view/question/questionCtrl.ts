@@ -1,6 +1,7 @@
 /** The badge of the questionnaire: it waits for answers, or its reward for her. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { QuestionnaireProxy } from '../../../model/question/QuestionnaireProxy';
+import type { Follows } from '../../../redpoint/follows';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
 import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 
@@ -11,6 +12,7 @@ class QuestionFn extends RPBaseFn {
 }
 
 class QuestionCtrl extends RPFnCtrl {
+  override readonly follows: Follows<QuestionCtrl> = { throttle: ['QUESTION_RED_POINT_REFRESH'] };
   protected readonly fn = new QuestionFn(this, eFnId.Questionnaire);
 }
 

@@ -3,6 +3,7 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { eRankType } from '../../../core/defs/eRankType';
 import { RankProxy } from '../../../model/rank/RankProxy';
 import { RankRefMgr } from '../../../model/rank/RankRefMgr';
+import type { Follows } from '../../../redpoint/follows';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
 import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
@@ -27,6 +28,9 @@ class RankFn extends RPBaseFn {
 }
 
 class RankCtrl extends RPFnCtrl {
+  override readonly follows: Follows<RankCtrl> = {
+    throttle: ['RankDailyRewardInfo', 'RankDailyReward', 'RemoteSystemRankDailyReward'],
+  };
   protected readonly fn = new RankFn(this, eFnId.rank);
 }
 

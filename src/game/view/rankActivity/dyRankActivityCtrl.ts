@@ -18,6 +18,7 @@ import type { DyRankActivityVO } from '../../../model/rankActivity/DyRankActivit
 import { RankStageRewardProxy } from '../../../model/rankActivity/RankStageRewardProxy';
 import { ShopItemRefMgr } from '../../../model/shop/ShopItemRefMgr';
 import { ShopProxy } from '../../../model/shop/ShopProxy';
+import { activityEnd, type Follows } from '../../../redpoint/follows';
 import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
 import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
@@ -33,6 +34,18 @@ const { dyRankActivity } = eFnId;
 const REWARD = 'rankReward';
 
 class DyRankActivityCtrl extends RPBaseCtrl {
+  override readonly follows: Follows<DyRankActivityCtrl> = {
+    throttle: ['DynamicRankActivityInfo'],
+    checkActivityRp: [
+      'DynamicRankActivityReward',
+      'DynamicRankActivityBuyInfo',
+      'DynamicRankActivityBuy',
+      'DynamicRankActivityBuyBc',
+    ],
+    init: ['RankStageInfo', 'RankStageReward', 'RankStageAllReward', 'DynamicRankActivityBc'],
+    checkBanquet: ['DynamicBanquetInfo', 'DynamicBanquetTakeReward'],
+    removeActivityRp: [activityEnd(CmdEnumActivityType.RankActivity)],
+  };
   /** Since the client started: her visit holds for the next account, too. */
   private _hasEnteredDream = false;
   /** Contests whose claimed milestones are on their way. */

@@ -1,8 +1,10 @@
 /** The badge of the recharge eggs: the server alone decides it. */
 import { eFnId } from '../../../core/defs/eFnId';
 import type { CmdRedPointVO } from '../../../gen/proto/redPoint_pb';
+import { type Follows, serverBadge } from '../../../redpoint/follows';
 import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
+import { CmdRedPointType } from '../../../runtime/net/protocol/enums';
 
 class RechargeEggFn extends RPBaseFn<RechargeEggCtrl> {
   protected override onCheck() {
@@ -11,6 +13,9 @@ class RechargeEggFn extends RPBaseFn<RechargeEggCtrl> {
 }
 
 class RechargeEggCtrl extends RPBaseCtrl {
+  override readonly follows: Follows<RechargeEggCtrl> = {
+    checkFromServer: [serverBadge(CmdRedPointType.DyRechargeEgg)],
+  };
   private readonly fn = new RechargeEggFn(this, eFnId.rechargeEgg);
 
   checkFromServer({ show }: CmdRedPointVO) {

@@ -1,6 +1,7 @@
 /** The badge of the red packets: lit while she can still take a share. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { RedPacketProxy } from '../../../model/redpacket/RedPacketProxy';
+import type { Follows } from '../../../redpoint/follows';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
 import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
@@ -16,6 +17,9 @@ class RedPacketFn extends RPBaseFn {
 }
 
 class RedPacketCtrl extends RPFnCtrl {
+  override readonly follows: Follows<RedPacketCtrl> = {
+    throttle: ['RedPacketPlayerInfo', 'RedPacketTakeReward', 'RedPacketSendBc'],
+  };
   protected readonly fn = new RedPacketFn(this, eFnId.Redpacket);
 }
 

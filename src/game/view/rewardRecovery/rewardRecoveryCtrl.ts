@@ -1,10 +1,13 @@
 /** The badge of reward recovery: lit at once while anything can be had back. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { RewardRecoveryProxy } from '../../../model/rewardRecovery/RewardRecoveryProxy';
+import type { Follows } from '../../../redpoint/follows';
 import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
 import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
 
 class RewardRecoveryCtrl extends RPBaseCtrl {
+  override readonly follows: Follows<RewardRecoveryCtrl> = { throttle: ['RetrieveInfo', 'RetrieveGet'] };
+
   override collect() {
     const wishes = new RPCtrlCollectVO(true);
     wishes.uiFnOpen?.set(eFnId.rewardRecovery, () => this.throttle());

@@ -2,6 +2,7 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { SendWanChongProxy } from '../../../model/sendWanChong/SendWanChongProxy';
 import { SendWanChongRefMgr } from '../../../model/sendWanChong/SendWanChongRefMgr';
+import type { Follows } from '../../../redpoint/follows';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
 import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
@@ -15,6 +16,7 @@ class SendWanChongFn extends RPBaseFn {
 }
 
 class SendWanChongCtrl extends RPFnCtrl {
+  override readonly follows: Follows<SendWanChongCtrl> = { throttle: ['SendWanChongReward', 'PlayerBc'] };
   protected readonly fn = new SendWanChongFn(this, eFnId.SendWanChong);
 }
 

@@ -1,6 +1,8 @@
 /** The badge of the VIP's customer service, until she has seen its card. */
 import { eFnId } from '../../../core/defs/eFnId';
+import { CommonName } from '../../../model/common/CommonName';
 import { CustomerProxy } from '../../../model/service/CustomerProxy';
+import { type Follows, savedKey } from '../../../redpoint/follows';
 import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
 
@@ -11,6 +13,7 @@ class VipCustomerFn extends RPBaseFn {
 }
 
 class VipCustomerCtrl extends RPBaseCtrl {
+  override readonly follows: Follows<VipCustomerCtrl> = { throttle: [savedKey(CommonName.VipCustomerShow)] };
   private readonly fn = new VipCustomerFn(this, eFnId.vipCustomer);
 
   override init() {

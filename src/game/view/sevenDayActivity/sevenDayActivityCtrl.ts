@@ -2,8 +2,10 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import type { CmdRedPointVO } from '../../../gen/proto/redPoint_pb';
 import { SevenDayActivityDyProxy } from '../../../model/sevenDayActivity/SevenDayActivityDyProxy';
+import { type Follows, serverBadge } from '../../../redpoint/follows';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
 import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
+import { CmdRedPointType } from '../../../runtime/net/protocol/enums';
 
 const { sevenDayActivity } = eFnId;
 
@@ -15,6 +17,16 @@ class SevenDayActivityFn extends RPBaseFn<SevenDayActivityCtrl> {
 }
 
 class SevenDayActivityCtrl extends RPFnCtrl {
+  override readonly follows: Follows<SevenDayActivityCtrl> = {
+    checkFromMainRead: [
+      'SevenDayActivityInfo',
+      'SevenDayActivityPurchaseGift',
+      'SevenDayActivityTaskBc',
+      'SevenDayActivityTaskReward',
+      'SevenDayActivityActiveReward',
+    ],
+    checkFromServer: [serverBadge(CmdRedPointType.SevenDayActivityRed)],
+  };
   protected readonly fn = new SevenDayActivityFn(this, sevenDayActivity);
 
   check() {

@@ -9,9 +9,8 @@ import { ItemUtils } from '../../../model/item/ItemUtils';
 import type { ShopItemRef } from '../../../model/shop/ShopItemRefMgr';
 import { ShopProxy } from '../../../model/shop/ShopProxy';
 import { isAvailable } from '../../../model/shop/stock';
-import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
-import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
+import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 
 const { VehicleShop, HundredGoodsShop, TalentFixShop } = eShopId;
@@ -23,15 +22,8 @@ class ShopFn extends RPBaseFn<ShopCtrl> {
   }
 }
 
-class ShopCtrl extends RPBaseCtrl {
-  private readonly fn = new ShopFn(this, eFnId.shop);
-
-  override collect() {
-    const wishes = new RPCtrlCollectVO(true);
-    wishes.uiFnOpen?.set(eFnId.shop, () => this.init());
-    wishes.uiSwitch?.set(eFnId.shop, (open) => this.fn.checkByUI(open));
-    return wishes;
-  }
+class ShopCtrl extends RPFnCtrl {
+  protected readonly fn = new ShopFn(this, eFnId.shop);
 
   override init() {
     this.fn.throttle();

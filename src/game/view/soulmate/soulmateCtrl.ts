@@ -24,11 +24,12 @@ import { RPSoulmatePath as Path } from '../../../model/soulmate/RPSoulmatePath';
 import type { SoulmateCardVO } from '../../../model/soulmate/SoulmateCardVO';
 import { SoulmateProxy } from '../../../model/soulmate/SoulmateProxy';
 import { SoulmateUtil } from '../../../model/soulmate/SoulmateUtil';
+import { type Follows, itemCount, itemKind, savedKey, shopNews } from '../../../redpoint/follows';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
 import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { RpRefMgr } from '../../../redpoint/RpRefMgr';
-import { TaskState } from '../../../runtime/net/protocol/enums';
+import { CmdItemType, TaskState } from '../../../runtime/net/protocol/enums';
 import { seenClothes } from './seenClothes';
 
 const { upType, newType, defalut } = eRpSkinType;
@@ -56,6 +57,52 @@ class SoulmateFn extends RPBaseFn<SoulmateCtrl> {
 }
 
 class SoulmateCtrl extends RPFnCtrl {
+  override readonly follows: Follows<SoulmateCtrl> = {
+    soulmateSamsungChallenge: [
+      'SoulmateChapterList',
+      'SoulmateChapterUnlockBc',
+      'SoulmateChapterReward',
+      'SoulmateStageBattle',
+      savedKey(CommonName.SoulmateMH),
+      itemCount(eItem.PHYSICAL),
+    ],
+    soulmateSamsungTreasure: [
+      'SoulmateChapterList',
+      'SoulmateChapterUnlockBc',
+      'SoulmateChapterReward',
+      'SoulmateStageBattle',
+    ],
+    soulmateStageReward: [
+      'SoulmateChapterList',
+      'SoulmateChapterUnlockBc',
+      'SoulmateChapterReward',
+      'SoulmateStageBattle',
+      'SoulmateStageReward',
+    ],
+    soulmateMeetRedPoint: [
+      'SoulmateChapterList',
+      'SoulmateChapterUnlockBc',
+      'SoulmateChapterReward',
+      'SoulmateStageBattle',
+      'SoulmateCardLevelUnlock',
+      'SoulmateCardLevelUp',
+      'SoulmateCardLevelReward',
+      itemCount(eItem.THE_KEY_OF_MIND),
+      itemCount(eItem.MemoryHourglass),
+      itemKind(CmdItemType.soulmateCard),
+    ],
+    soulmateSkill: ['SoulmateIntimacyInfoBc', 'SoulmateSkillLevelUp'],
+    soulmateClothing: ['SoulmareClothing', itemKind(CmdItemType.soulmateClothing)],
+    soulmateMeetShop: [
+      shopNews(eShopId.SoulmateMeetShop1),
+      shopNews(eShopId.SoulmateMeetShop2),
+      shopNews(eShopId.SoulmateMeetShop3),
+      shopNews(eShopId.SoulmateMeetShop4),
+      itemCount(eItem.MemoryHourglass),
+    ],
+    soulmateMHShop: [shopNews(eShopId.soulmateShop), itemKind(CmdItemType.clothing)],
+    soulmateYyDd: [itemCount(eItem.EDGE)],
+  };
   protected readonly fn = new SoulmateFn(this, eFnId.soulmate);
 
   override init() {

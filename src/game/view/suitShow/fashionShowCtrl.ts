@@ -13,6 +13,7 @@ import { ClothingSuitShowProxy } from '../../../model/suitShow/ClothingSuitShowP
 import { ClothingSuitShowRefMgr } from '../../../model/suitShow/ClothingSuitShowRefMgr';
 import { ClothingSuitShowSeatRefMgr } from '../../../model/suitShow/ClothingSuitShowSeatRefMgr';
 import { buffOf, extraOf } from '../../../model/suitShow/income';
+import type { Follows } from '../../../redpoint/follows';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
 import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
@@ -35,6 +36,7 @@ class ShowFn extends RPBaseFn<FashionShowCtrl> {
 }
 
 class FashionShowCtrl extends RPFnCtrl {
+  override readonly follows: Follows<FashionShowCtrl> = { checkRewardRp: ['FashionShowRewardTime'] };
   protected readonly fn = new ShowFn(this, eFnId.fashionShow);
 
   override init() {

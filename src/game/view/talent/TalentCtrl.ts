@@ -25,6 +25,7 @@ import { fragmentOf } from '../../../model/talent/TalentTables';
 import { TalentUtil } from '../../../model/talent/TalentUtil';
 import { trainedAttributes } from '../../../model/talent/trainedAttributes';
 import { ZodiacMgr } from '../../../model/zodiac/ZodiacMgr';
+import { type Follows, itemCount } from '../../../redpoint/follows';
 import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
 import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
@@ -51,6 +52,16 @@ class TalentFn extends RPBaseFn<TalentCtrl> {
 }
 
 class TalentCtrl extends RPBaseCtrl {
+  override readonly follows: Follows<TalentCtrl> = {
+    checkTalentFreeRP: ['VIP_LEVEL_CHANGE'],
+    checkZodiacRedPoint: ['ZodiacInfo', 'ZodiacPointLevelUp', itemCount(200125), itemCount(200126)],
+    checkSkillRedPoint: [
+      itemCount(eItem.BiTong),
+      itemCount(eItem.ZhangPu),
+      itemCount(eItem.Miji),
+      itemCount(eItem.BaoDian),
+    ],
+  };
   private readonly fn = new TalentFn(this, eFnId.talent);
 
   override collect() {

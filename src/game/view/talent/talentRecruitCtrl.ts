@@ -1,9 +1,11 @@
 /** The badges of recruitment: a free draw, ten in reach, a wish to make. */
 import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { CommonName } from '../../../model/common/CommonName';
 import { TalentRecruitProxy } from '../../../model/talent/TalentRecruitProxy';
-import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
+import { type Follows, itemCount, savedKey } from '../../../redpoint/follows';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
-import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
+import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 
 class RecruitFn extends RPBaseFn {
   protected override onCheck() {
@@ -16,22 +18,20 @@ class RecruitFn extends RPBaseFn {
   }
 }
 
-class TalentRecruitCtrl extends RPBaseCtrl {
-  private readonly fn = new RecruitFn(this, eFnId.talentRecruit);
-
-  override init() {
-    this.fn.check();
-  }
-
-  override collect() {
-    const wishes = new RPCtrlCollectVO(true);
-    wishes.uiFnOpen?.set(eFnId.talentRecruit, () => this.fn.check());
-    return wishes;
-  }
-
-  throttle() {
-    this.fn.check();
-  }
+class TalentRecruitCtrl extends RPFnCtrl {
+  override readonly follows: Follows<TalentRecruitCtrl> = {
+    throttle: [
+      'WishListInfo',
+      'WishListChange',
+      'WishTreeInfo',
+      'WishTree',
+      savedKey(CommonName.TalentRecruit1),
+      savedKey(CommonName.TalentRecruit2),
+      itemCount(eItem.ZhaoMuQuan),
+      itemCount(eItem.FriendNum),
+    ],
+  };
+  protected readonly fn = new RecruitFn(this, eFnId.talentRecruit);
 }
 
 export const talentRecruitCtrl = new TalentRecruitCtrl();

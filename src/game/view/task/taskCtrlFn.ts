@@ -1,10 +1,11 @@
 /** The badges on the tabs of the task screen: something to claim among the daily tasks, or among the achievements. */
 import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
 import { RPPath } from '../../../core/defs/RPPath';
 import { TaskProxy } from '../../../model/task/TaskProxy';
-import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
+import { type Follows, itemCount, taskNews } from '../../../redpoint/follows';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
-import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
+import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { CmdTaskType } from '../../../runtime/net/protocol/enums';
 
@@ -21,23 +22,11 @@ class TaskFn extends RPBaseFn<TaskCtrl> {
   }
 }
 
-class TaskCtrl extends RPBaseCtrl {
-  private readonly fn = new TaskFn(this, eFnId.achieve);
-
-  override init() {
-    this.throttle();
-  }
-
-  override collect() {
-    const wishes = new RPCtrlCollectVO(true);
-    wishes.uiFnOpen?.set(eFnId.achieve, () => this.throttle());
-    return wishes;
-  }
-
-  /** Checks soon, once for all news that come meanwhile; `badgeRoutes.ts` names them. */
-  throttle() {
-    this.fn.throttle();
-  }
+class TaskCtrl extends RPFnCtrl {
+  override readonly follows: Follows<TaskCtrl> = {
+    throttle: [...taskNews, itemCount(eItem.DAILY_POINT), itemCount(eItem.ACHIEVEMENT_POINT)],
+  };
+  protected readonly fn = new TaskFn(this, eFnId.achieve);
 
   checkDailyTask() {
     this.check(CmdTaskType.dailyType, this.getDailyPath());

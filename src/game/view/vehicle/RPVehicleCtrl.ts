@@ -1,5 +1,6 @@
 /** The vehicles' badges: of those whom talents on battle drive, and of the garage. */
 import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
 import { VehicleEpigraphType } from '../../../core/defs/VehicleEpigraphType';
 import { VehicleOrder } from '../../../core/defs/VehicleOrder';
 import { GameUtil } from '../../../core/util/GameUtil';
@@ -11,10 +12,12 @@ import { TalentProxy } from '../../../model/talent/TalentProxy';
 import { VehicleRefMgr } from '../../../model/vehicle/config/VehicleRefMgr';
 import { VehicleProxy } from '../../../model/vehicle/VehicleProxy';
 import { VehicleUtil } from '../../../model/vehicle/VehicleUtil';
+import { type Follows, itemCount, itemKind } from '../../../redpoint/follows';
 import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
 import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { CmdItemType } from '../../../runtime/net/protocol/enums';
 
 const UP = { skinType: eRpSkinType.upType };
 const { cl, cx, cj, cz } = VehicleEpigraphType;
@@ -129,6 +132,34 @@ class ProduceFn extends RPBaseFn<RPVehicle> {
 }
 
 class RPVehicle extends RPBaseCtrl {
+  override readonly follows: Follows<RPVehicle> = {
+    throttle: [
+      'TalentOnBattle',
+      'PetPutOnOrTakeOff',
+      'VehiclePutOnOrTakeOff',
+      'VehicleReset',
+      'VehicleInfoList',
+      'VehicleLevelUp',
+    ],
+    throttleRefit: ['VehicleRefinementRandom', itemCount(eItem.RefitItem)],
+    throttleEpigraph: ['VehicleInscriptionLevelUp', itemCount(eItem.EPIGRAPH)],
+    throttleEcho: ['VehicleInscriptionEffectLevelUp', itemCount(eItem.EPIGRAPH)],
+    throttleProduce: [
+      'VehicleCompose',
+      'VehicleQuickCompose',
+      'VehicleSale',
+      'VehicleCreateBc',
+      itemCount(eItem.DOLLAR),
+    ],
+    throttleBattle: [
+      'VehicleCompose',
+      'VehicleQuickCompose',
+      'VehicleSale',
+      'VehicleCreateBc',
+      itemKind(CmdItemType.vehicle),
+    ],
+    throttleEnhance: [itemCount(eItem.ALUMINIUM)],
+  };
   private readonly refit = new RefitFn(this);
   private readonly epigraph = new EpigraphFn(this);
   private readonly echo = new EchoFn(this);

@@ -5,9 +5,8 @@ import { CommonName } from '../../../model/common/CommonName';
 import { CommonProxy } from '../../../model/common/CommonProxy';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { VipProxy } from '../../../model/vip/VipProxy';
-import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
-import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
+import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 
 class VipChargeGiftFn extends RPBaseFn {
   protected override onCheck() {
@@ -18,18 +17,8 @@ class VipChargeGiftFn extends RPBaseFn {
   }
 }
 
-class VipChargeGiftCtrl extends RPBaseCtrl {
-  private readonly fn = new VipChargeGiftFn(this, eFnId.VipChargeGift);
-
-  override collect() {
-    const wishes = new RPCtrlCollectVO(true);
-    wishes.uiFnOpen?.set(eFnId.VipChargeGift, () => this.fn.throttle());
-    return wishes;
-  }
-
-  override init() {
-    this.fn.throttle();
-  }
+class VipChargeGiftCtrl extends RPFnCtrl {
+  protected readonly fn = new VipChargeGiftFn(this, eFnId.VipChargeGift);
 }
 
 export const RPVipChargeGiftCtrl = new VipChargeGiftCtrl();

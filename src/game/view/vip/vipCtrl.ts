@@ -1,6 +1,8 @@
 /** The badges of the VIP levels' packs: those that the player can buy. */
 import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
 import { VipProxy } from '../../../model/vip/VipProxy';
+import { type Follows, itemCount } from '../../../redpoint/follows';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
 import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
@@ -14,6 +16,7 @@ class VipFn extends RPBaseFn {
 }
 
 class VipCtrl extends RPFnCtrl {
+  override readonly follows: Follows<VipCtrl> = { throttle: ['VipInfo', 'VipBuyGift', itemCount(eItem.DIAMONDS)] };
   protected readonly fn = new VipFn(this, eFnId.vip);
 }
 

@@ -12,4 +12,4 @@ export const giftExpressCtrl = new WelfareCtrl(eFnId.giftExpress, () => {
   return GlobalTalentGiftRefMgr.it
     .getAllRefs()
     .some((row) => isInWindow(row, timeOfDay) && !signForRefIds.includes(row.refId));
-});
+}, ['GlobalTalentSignForInfo', 'GlobalTalentSignFor', 'GlobalTalentSignForTime']);

@@ -9,4 +9,4 @@ export const weekendRewardCtrl = new WelfareCtrl(eFnId.weekendReward, () => {
   const { weekendRound, weekendRewardId } = WelfareProxy.re;
   const weekday = TimerUtils.getNowTimeWeek(TimerUtils.serverTime);
   return weekendRound > 0 && [1, 2, 3].some((sort) => !daysUntil(sort, weekday) && !weekendRewardId.includes(sort));
-});
+}, ['WeekendRewardInfo', 'WeekendRewardTake']);

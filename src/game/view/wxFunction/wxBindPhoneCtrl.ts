@@ -2,6 +2,7 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { CommonName } from '../../../model/common/CommonName';
 import { CommonProxy } from '../../../model/common/CommonProxy';
+import { type Follows, savedKey } from '../../../redpoint/follows';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
 import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 import { SdkPlatform } from '../../../sdk/SdkPlatform';
@@ -14,6 +15,7 @@ class BindPhoneFn extends RPBaseFn {
 }
 
 class BindPhoneCtrl extends RPFnCtrl {
+  override readonly follows: Follows<BindPhoneCtrl> = { throttle: [savedKey(CommonName.WxBindPhone)] };
   protected readonly fn = new BindPhoneFn(this, eFnId.WxBindPhone);
 }
 

@@ -5,6 +5,7 @@ import { CommonName } from '../../../model/common/CommonName';
 import { CommonProxy } from '../../../model/common/CommonProxy';
 import { readAnswer } from '../../../model/session/readAnswer';
 import { WxFunctionProxy } from '../../../model/wxFunction/WxFunctionProxy';
+import { type Follows, savedKey } from '../../../redpoint/follows';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
 import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 import { SdkPlatform } from '../../../sdk/SdkPlatform';
@@ -25,6 +26,9 @@ class SubscribeFn extends RPBaseFn {
 }
 
 class SubscribeCtrl extends RPFnCtrl {
+  override readonly follows: Follows<SubscribeCtrl> = {
+    throttle: [savedKey(CommonName.WxSubscribe), savedKey(CommonName.WxAddApplets), savedKey(CommonName.WxAddDesktop)],
+  };
   protected readonly fn = new SubscribeFn(this, eFnId.WxSubscribe);
 
   override init() {

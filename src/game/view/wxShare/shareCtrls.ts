@@ -2,6 +2,7 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { WxShareMgr } from '../../../model/wxShare/WxShareMgr';
 import { WxShareProxy } from '../../../model/wxShare/WxShareProxy';
+import type { Follows } from '../../../redpoint/follows';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
 import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 import { SdkPlatform } from '../../../sdk/SdkPlatform';
@@ -20,6 +21,9 @@ class ShareFn extends RPBaseFn<ShareCtrl> {
 }
 
 class ShareCtrl extends RPFnCtrl {
+  override readonly follows: Follows<ShareCtrl> = {
+    throttle: ['ShareInfo', 'Share', 'ShareUpdateBc', 'ShareTaskReward'],
+  };
   protected readonly fn: ShareFn;
 
   constructor(

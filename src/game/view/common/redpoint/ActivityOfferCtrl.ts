@@ -1,8 +1,8 @@
 /** The base of badges that belong to one activity each: on the recharge screen, or on the activity's own icon. */
 import { eFnId } from '../../../../core/defs/eFnId';
-import { RPBaseCtrl } from '../../../../redpoint/RPBaseCtrl';
+import type { Follows, News } from '../../../../redpoint/follows';
 import { RPBaseFn } from '../../../../redpoint/RPBaseFn';
-import { RPCtrlCollectVO } from '../../../../redpoint/RPCtrlCollectVO';
+import { RPFnCtrl } from '../../../../redpoint/RPFnCtrl';
 import { RPPathMgr } from '../../../../redpoint/RPPathMgr';
 
 interface Offer {
@@ -23,32 +23,24 @@ class OfferFn extends RPBaseFn<ActivityOfferCtrl> {
   }
 }
 
-export class ActivityOfferCtrl extends RPBaseCtrl {
-  private readonly fn: OfferFn;
+export class ActivityOfferCtrl extends RPFnCtrl {
+  override readonly follows: Follows<ActivityOfferCtrl>;
+  protected readonly fn: OfferFn;
   /** Where the badges of activities stand that may be gone. */
   private readonly paths = new Map<string, string>();
 
   constructor(
     private readonly fnId: eFnId,
     private readonly proxy: () => Offers,
+    news: News,
   ) {
     super();
+    this.follows = { checkActivityRp: [news] };
     this.fn = new OfferFn(this, fnId);
   }
 
   get offers() {
     return this.proxy();
-  }
-
-  override collect() {
-    const wishes = new RPCtrlCollectVO(true);
-    wishes.uiFnOpen?.set(this.fnId, () => this.init());
-    wishes.uiSwitch?.set(this.fnId, (open) => this.fn.checkByUI(open));
-    return wishes;
-  }
-
-  override init() {
-    this.fn.throttle();
   }
 
   getRpPath(activityId: string) {

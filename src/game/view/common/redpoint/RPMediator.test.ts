@@ -14,6 +14,7 @@ import { RPCommonCtrl } from '../../../../redpoint/RPCommonCtrl';
 import { RPCtrlCollectVO } from '../../../../redpoint/RPCtrlCollectVO';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { CmdEnumActivityType, CmdItemType, CmdRedPointType } from '../../../../runtime/net/protocol/enums';
+import { featureClasses } from '../../../../start/featureClasses';
 import { controllerOrder } from './badgeRoutes';
 import { RPMediator } from './RPMediator';
 
@@ -24,12 +25,20 @@ let asked: string[];
 
 class Ctrl extends RPBaseCtrl {}
 
+/** What the real ones follow. */
+const follows = new Map(
+  Object.values(featureClasses)
+    .flatMap(Object.entries)
+    .flatMap(([name, value]) => (value instanceof RPBaseCtrl ? [[name, value.follows]] : [])),
+);
+
 /** Takes any call; item lists are what the test says. */
 function standIn(name: string) {
   const lists: Record<string, number[]> = { getLevelUpItemRefIds: LEVEL_UP_ITEMS };
   return new Proxy(new Ctrl(), {
     get: (target, operation: string) => {
       if (operation === 'collect') return () => wishesOf(name);
+      if (operation === 'follows') return follows.get(name);
       if (operation.endsWith('ItemRefIds')) return () => lists[operation] ?? [];
       return (...args: unknown[]) => {
         asked.push([`${name}.${operation}`, ...args.map((arg) => JSON.stringify(arg))].join(' '));

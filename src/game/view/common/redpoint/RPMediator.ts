@@ -17,7 +17,7 @@ import type { OnFnOpen, OnUISwitch } from '../../../../redpoint/RPCtrlCollectVO'
 import { rpLog } from '../../../../runtime/log/loggers';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { run, runAll } from './badgeOperations';
-import { badgeRoutes, controllerOrder } from './badgeRoutes';
+import { controllerOrder, followers, layRoutes } from './badgeRoutes';
 import { ItemBadges } from './ItemBadges';
 import { newsReaders } from './newsReaders';
 
@@ -70,7 +70,7 @@ export class RPMediator extends Mediator {
   }
 
   override listNotificationInterests() {
-    return [...badgeRoutes.keys(), ...Object.keys(this.readers)];
+    return [...layRoutes().keys(), ...Object.keys(this.readers)];
   }
 
   override handleNotification(notification: Notification) {
@@ -80,7 +80,7 @@ export class RPMediator extends Mediator {
   update(name: string, body?: unknown, type?: string) {
     rpLog.debug(`收到刷新红点消息，并且检查是否刷新界面：${name}`);
     this.readers[name]?.(body, type);
-    runAll(badgeRoutes.get(name), body);
+    runAll(followers(name), body);
   }
 
   private onFunctions(ids: readonly number[]) {

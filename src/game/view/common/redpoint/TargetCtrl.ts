@@ -1,5 +1,6 @@
 /** The badges of targets with a screen of their own: one on its icon, and one on each row. */
 import type { eFnId } from '../../../../core/defs/eFnId';
+import { type Follows, taskNews } from '../../../../redpoint/follows';
 import { RPBaseFn } from '../../../../redpoint/RPBaseFn';
 import { RPFnCtrl } from '../../../../redpoint/RPFnCtrl';
 import { RPPathMgr } from '../../../../redpoint/RPPathMgr';
@@ -18,6 +19,7 @@ class TargetFn extends RPBaseFn<TargetCtrl> {
 }
 
 export class TargetCtrl extends RPFnCtrl {
+  override readonly follows: Follows<TargetCtrl> = { throttle: taskNews };
   protected readonly fn: TargetFn;
   /** How many rows the page had last. */
   private rowCount = 0;
