@@ -40,8 +40,12 @@ export function framesOfAtlas(path: string): string[] {
 /** Shows its pages one after another, about the middle of the screen. */
 const openingStory: FrameAnimationData = { frames: storyPages, interval: 3200, loop: false, origin: [375, 910] };
 
+/** They run around the middle of what they are put on. */
+const centred = /\/firstRecharge1?\.ani$/;
+
 export function animationFile(path: string): Buffer {
   if (path === 'ani/OpenningAnimation2.ani') return Buffer.from(JSON.stringify(openingStory));
   const data: FrameAnimationData = { frames: framesOfAtlas(atlasOfAnimation(path)), interval: 70, loop: true };
+  if (centred.test(path)) data.origin = [80, 80];
   return Buffer.from(JSON.stringify(data));
 }

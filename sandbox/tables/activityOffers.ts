@@ -3,7 +3,7 @@ import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
-import { largeIcon, stands } from './support/functions';
+import { offer, stands } from './support/functions';
 
 const icons = [
   { fnId: eFnId.dyLimitBuyGift3680, name: '佳节市集', icon: 'holidayGift', way: eGetWay.DyLimitBuy439 },
@@ -13,7 +13,7 @@ const icons = [
 
 export const FunctionOpenRef = [
   ...icons.map(({ fnId, name, icon, way }, index) =>
-    stands(fnId, { ...largeIcon, name, icon, order: 50 + index, getWayRefId: way }),
+    stands(fnId, { ...offer, name, icon, order: 50 + index, getWayRefId: way }),
   ),
   stands(eFnId.dyOneYuanBuy, { name: '一元特惠', order: 1 }),
   stands(eFnId.dyLimitBuyGift, { name: '限购礼包', order: 2 }),

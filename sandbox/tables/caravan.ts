@@ -2,11 +2,11 @@
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
-import { largeIcon, stands } from './support/functions';
+import { offer, stands } from './support/functions';
 
 export const FunctionOpenRef = [
   stands(eFnId.limitCaravan, {
-    ...largeIcon,
+    ...offer,
     name: '远方商队',
     icon: 'caravan',
     order: 45,

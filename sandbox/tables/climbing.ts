@@ -10,7 +10,7 @@ import type { ClimbingRef } from '../../src/model/climbing/ClimbingVO';
 import type { EnemyRef as Enemy } from '../../src/model/fight/config/EnemyRefMgr';
 import type { MainTaskRef as MainTask } from '../../src/model/task/MainTaskRefMgr';
 import { fightValues } from './mainline';
-import { largeIcon, stands } from './support/functions';
+import { event, stands } from './support/functions';
 import { hints } from './support/guideRows';
 import { talentCalled } from './support/story/cast';
 
@@ -68,7 +68,7 @@ export const EnemyRef: Enemy[] = guards.map(([name, title, power], index) => ({
 
 export const FunctionOpenRef = [
   stands(eFnId.Climbing, {
-    ...largeIcon,
+    ...event,
     name: '凌云塔',
     icon: 'climbing',
     order: 42,

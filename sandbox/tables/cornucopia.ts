@@ -3,11 +3,11 @@ import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
-import { largeIcon, stands } from './support/functions';
+import { offer, stands } from './support/functions';
 
 export const FunctionOpenRef = [
   stands(eFnId.Cornucopia, {
-    ...largeIcon,
+    ...offer,
     name: '聚宝盆',
     icon: 'cornucopia',
     order: 45,

@@ -2,13 +2,13 @@
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
-import { largeIcon, stands } from './support/functions';
+import { offer, stands } from './support/functions';
 
 const way = eGetWay.DyCumulativeCharge;
 
 export const FunctionOpenRef = [
   stands(eFnId.DyCumulativeCharge, {
-    ...largeIcon,
+    ...offer,
     name: '累充豪礼',
     icon: 'cumulativeCharge',
     order: 45,

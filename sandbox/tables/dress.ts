@@ -40,7 +40,7 @@ import type { ShopItemRef as Goods } from '../../src/model/shop/ShopItemRefMgr';
 import type { ShopRef as Shop } from '../../src/model/shop/ShopRefMgr';
 import type { MainTaskRef as Task } from '../../src/model/task/MainTaskRefMgr';
 import { CmdTaskType } from '../../src/runtime/net/protocol/enums';
-import { rightIcon, stands } from './support/functions';
+import { event, stands } from './support/functions';
 import {
   everydayClothes,
   type Garment,
@@ -423,7 +423,7 @@ export const FunctionOpenRef = [
   stands(eFnId.AutoClothes),
   stands(eFnId.dressShare),
   stands(eFnId.clothesTarget, {
-    ...rightIcon,
+    ...event,
     name: '衣饰目标',
     icon: 'clothesTarget',
     order: 20,

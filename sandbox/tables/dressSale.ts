@@ -5,14 +5,14 @@ import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRe
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { eItem } from '../../src/core/defs/eItem';
-import { largeIcon, stands } from './support/functions';
+import { event, stands } from './support/functions';
 import { item } from './support/itemRows';
 
 export const keys = { GetAwayRef: ['id'] };
 
 export const FunctionOpenRef = [
   stands(eFnId.DressSale, {
-    ...largeIcon,
+    ...event,
     name: '霓裳特卖',
     icon: 'dressSale',
     order: 41,

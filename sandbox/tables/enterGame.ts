@@ -6,7 +6,7 @@ import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import type { EnterGameRewardsRef as Row } from '../../src/model/enterGame/EnterGameRewardsRefMgr';
 import type { MainTaskRef as Task } from '../../src/model/task/MainTaskRefMgr';
-import { largeIcon, stands } from './support/functions';
+import { event, stands } from './support/functions';
 import { hints } from './support/guideRows';
 import { mainTask } from './support/taskRow';
 
@@ -14,7 +14,7 @@ export const keys = { MainTaskRef: ['id'] };
 
 export const FunctionOpenRef = [
   stands(eFnId.EenterGame, {
-    ...largeIcon,
+    ...event,
     name: '进城贺礼',
     icon: 'enterGame',
     order: 9,

@@ -9,7 +9,7 @@ import { eGetWay } from '../../src/core/defs/eGetWay';
 import { eItem } from '../../src/core/defs/eItem';
 import type { FashionCompetitionRef as Settings } from '../../src/model/fashionCompetition/FashionCompetitionRefMgr';
 import type { FashionCompetitionRoundRef as Round } from '../../src/model/fashionCompetition/FashionCompetitionRoundRefMgr';
-import { rightIcon, stands } from './support/functions';
+import { event, stands } from './support/functions';
 import { hints } from './support/guideRows';
 import { item } from './support/itemRows';
 import { mainTask } from './support/taskRow';
@@ -18,7 +18,7 @@ export const keys = { GetAwayRef: ['id'] };
 
 export const FunctionOpenRef = [
   stands(eFnId.FashionCompetition, {
-    ...rightIcon,
+    ...event,
     name: '时装大赛',
     icon: 'fashionCompetition',
     order: 21,

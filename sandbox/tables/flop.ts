@@ -6,11 +6,11 @@ import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { eItem } from '../../src/core/defs/eItem';
 import { eSysType } from '../../src/core/defs/eSysType';
-import { largeIcon, stands } from './support/functions';
+import { event, stands } from './support/functions';
 import { item } from './support/itemRows';
 
 export const FunctionOpenRef = [
-  stands(eFnId.Flop, { ...largeIcon, name: '妙手翻牌', icon: 'flop', order: 40, getWayRefId: eGetWay.FLOP }),
+  stands(eFnId.Flop, { ...event, name: '妙手翻牌', icon: 'flop', order: 40, getWayRefId: eGetWay.FLOP }),
 ];
 
 export const GetAwayRef: Jump[] = [

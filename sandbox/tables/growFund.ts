@@ -5,14 +5,14 @@ import { CGuideUid } from '../../src/core/defs/CGuideUid';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import type { MainTaskRef as MainTask } from '../../src/model/task/MainTaskRefMgr';
-import { largeIcon, stands } from './support/functions';
+import { offer, stands } from './support/functions';
 import { hints } from './support/guideRows';
 
 export const keys = { MainTaskRef: ['id'] };
 
 export const FunctionOpenRef = [
   stands(eFnId.growFund, {
-    ...largeIcon,
+    ...offer,
     name: '成长基金',
     icon: 'growFund',
     order: 14,

@@ -8,7 +8,7 @@ import type { InteractTargetRef as Target } from '../../src/model/task/InteractT
 import type { MainTaskRef as Task } from '../../src/model/task/MainTaskRefMgr';
 import { CmdTaskType } from '../../src/runtime/net/protocol/enums';
 import type { Deed } from '../game/kinds';
-import { rightIcon, stands } from './support/functions';
+import { event, stands } from './support/functions';
 import { hints } from './support/guideRows';
 
 export const keys = { InteractTargetRef: ['id'] };
@@ -69,7 +69,7 @@ export const InteractTargetRef: (Target & { finishCondition: { type: Deed } })[]
 
 export const FunctionOpenRef = [
   stands(eFnId.interactTarget, {
-    ...rightIcon,
+    ...event,
     name: '互动目标',
     icon: 'interactTarget',
     order: 21,

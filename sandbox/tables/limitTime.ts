@@ -1,15 +1,13 @@
-/** The door of the limited-time rewards in the city. */
+/** The limited-time rewards: a page of the welfare screen. */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
-import { largeIcon, stands } from './support/functions';
+import { stands } from './support/functions';
 
 export const FunctionOpenRef = [
   stands(eFnId.limitActivity, {
-    ...largeIcon,
     parentId: eFnId.welfare,
     name: '限时活动',
-    icon: 'limitActivity',
     order: 35,
     getWayRefId: eGetWay.LIMIT_TIME_ACTIVTY,
   }),

@@ -7,12 +7,12 @@ import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import type { OnlinerewardsRef as Row } from '../../src/model/onlineRewards/OnlinerewardsRefMgr';
 import type { MainTaskRef as MainTask } from '../../src/model/task/MainTaskRefMgr';
-import { largeIcon, stands } from './support/functions';
+import { event, stands } from './support/functions';
 import { hints } from './support/guideRows';
 
 export const FunctionOpenRef = [
   stands(eFnId.Onlinerewards, {
-    ...largeIcon,
+    ...event,
     name: '在线奖励',
     icon: 'onlineRewards',
     order: 12,

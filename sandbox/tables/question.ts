@@ -3,11 +3,11 @@ import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
-import { rightIcon, stands } from './support/functions';
+import { event, stands } from './support/functions';
 
 export const FunctionOpenRef = [
   stands(eFnId.Questionnaire, {
-    ...rightIcon,
+    ...event,
     name: '有奖问卷',
     icon: 'questionnaire',
     order: 55,

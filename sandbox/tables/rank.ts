@@ -8,12 +8,12 @@ import { eFnId } from '../../src/core/defs/eFnId';
 import { eRankType } from '../../src/core/defs/eRankType';
 import type { RankSortRef as Board, RankWorshipCountRef as Praise } from '../../src/model/rank/RankRefMgr';
 import { CmdRankType } from '../../src/runtime/net/protocol/enums';
-import { smallIcon, stands } from './support/functions';
+import { event, stands } from './support/functions';
 import { hints } from './support/guideRows';
 import { mainTask, type TaskRow as Task } from './support/taskRow';
 
 export const FunctionOpenRef = [
-  stands(eFnId.rank, { ...smallIcon, name: '排行', icon: 'rank', order: 3, getWayRefId: 21 }),
+  stands(eFnId.rank, { ...event, name: '排行', icon: 'rank', order: 3, getWayRefId: 21 }),
 ];
 
 export const GetAwayRef: Way[] = [{ id: 21, name: '排行', jumpClass: eFnId.rank, showJump: 1 }];

@@ -10,7 +10,7 @@ import { eGetWay } from '../../src/core/defs/eGetWay';
 import { eMonthCardType } from '../../src/core/defs/eMonthCardType';
 import type { DesignationRef as Title } from '../../src/model/player/DesignationRefMgr';
 import { plainTitle } from './DesignationRef';
-import { largeIcon, smallIcon, stands } from './support/functions';
+import { offer, stands } from './support/functions';
 import { bubble, portrait, title } from './support/itemRows';
 
 const { RECHARGE_DIAMOND, SoulJadeRecharge, DyRechargeActivity, LifelongPrivilege } = eGetWay;
@@ -21,7 +21,7 @@ export const FunctionOpenRef = [
   stands(eFnId.DyDailyRecharge),
   stands(eFnId.DySignInRecharge),
   stands(eFnId.diamondsRecharge, {
-    ...smallIcon,
+    ...offer,
     name: '钻石充值',
     icon: 'recharge',
     order: 4,
@@ -29,7 +29,7 @@ export const FunctionOpenRef = [
   }),
   stands(eFnId.SoulJadeRecharge, { name: '魂玉充值', order: 5 }),
   stands(eFnId.LifelongPrivilege, {
-    ...largeIcon,
+    ...offer,
     name: '终身特权',
     icon: 'lifelongPrivilege',
     order: 46,

@@ -5,11 +5,11 @@ import type { SystemDescRef as Rules } from '../../src/core/config/SystemDescRef
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { eSysType } from '../../src/core/defs/eSysType';
-import { largeIcon, stands } from './support/functions';
+import { offer, stands } from './support/functions';
 
 export const FunctionOpenRef = [
   stands(eFnId.rechargeEgg, {
-    ...largeIcon,
+    ...offer,
     name: '充值扭蛋',
     icon: 'rechargeEgg',
     order: 41,

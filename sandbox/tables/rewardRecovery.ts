@@ -4,11 +4,11 @@ import type { SystemDescRef as Rules } from '../../src/core/config/SystemDescRef
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { eSysType } from '../../src/core/defs/eSysType';
-import { leftIcon, stands } from './support/functions';
+import { event, stands } from './support/functions';
 
 export const FunctionOpenRef = [
   stands(eFnId.rewardRecovery, {
-    ...leftIcon,
+    ...event,
     name: '奖励找回',
     icon: 'rewardRecovery',
     order: 4,

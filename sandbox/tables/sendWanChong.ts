@@ -5,11 +5,11 @@ import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { eItem } from '../../src/core/defs/eItem';
 import type { SendWanChongRef as Row } from '../../src/model/sendWanChong/SendWanChongRefMgr';
-import { leftIcon, stands } from './support/functions';
+import { event, stands } from './support/functions';
 
 export const FunctionOpenRef = [
   stands(eFnId.SendWanChong, {
-    ...leftIcon,
+    ...event,
     name: '万宠相送',
     icon: 'petGift',
     order: 5,

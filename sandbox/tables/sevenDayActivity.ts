@@ -6,12 +6,12 @@ import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { eItem } from '../../src/core/defs/eItem';
 import { eSysType } from '../../src/core/defs/eSysType';
-import { largeIcon, stands } from './support/functions';
+import { event, stands } from './support/functions';
 import { item } from './support/itemRows';
 
 export const FunctionOpenRef = [
   stands(eFnId.sevenDayActivity, {
-    ...largeIcon,
+    ...event,
     name: '七日庆典',
     icon: 'sevenDayActivity',
     order: 12,

@@ -11,7 +11,7 @@ import { eGetWay } from '../../src/core/defs/eGetWay';
 import type { ActiveRewardRef as ChestRow } from '../../src/model/task/ActiveRewardRefMgr';
 import type { MainTaskRef as MainRow } from '../../src/model/task/MainTaskRefMgr';
 import { CmdTaskType } from '../../src/runtime/net/protocol/enums';
-import { rightIcon, stands } from './support/functions';
+import { smallIcon, stands } from './support/functions';
 import { hints } from './support/guideRows';
 import { mainTask, type TaskRow } from './support/taskRow';
 
@@ -118,7 +118,7 @@ export const ActiveRewardRef: ChestRow[] = [
 ];
 
 export const FunctionOpenRef = [
-  stands(eFnId.achieve, { ...rightIcon, name: '成就', icon: 'achieve', order: 1, getWayRefId: 16 }),
+  stands(eFnId.achieve, { ...smallIcon, name: '成就', icon: 'achieve', order: 5, getWayRefId: 16 }),
 ];
 
 export const ResultCodeRef: ResultRow[] = [

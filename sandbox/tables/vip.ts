@@ -8,12 +8,12 @@ import { eActivityCopyPrice } from '../../src/core/defs/eActivityCopyPrice';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { eItem } from '../../src/core/defs/eItem';
-import { largeIcon, stands } from './support/functions';
+import { offer, stands } from './support/functions';
 
 export const FunctionOpenRef = [
   stands(eFnId.vip, { name: 'VIP' }),
   stands(eFnId.VipChargeGift, {
-    ...largeIcon,
+    ...offer,
     name: '尊享礼包',
     icon: 'vipGift',
     order: 6,

@@ -24,14 +24,7 @@ export const FunctionOpenRef = [
   stands(eFnId.monthSignIn, { ...page, name: '每日签到', order: 1 }),
   stands(eFnId.giftExpress, { ...page, name: '名士速递', order: 2 }),
   stands(eFnId.weekendReward, { ...page, name: '周末有礼', order: 3 }),
-  stands(eFnId.sevenDaySign, {
-    ...page,
-    ...largeIcon,
-    name: '七日签到',
-    icon: 'sevenDaySign',
-    order: 11,
-    getWayRefId: eGetWay.SEVEN_DAY_SIGN,
-  }),
+  stands(eFnId.sevenDaySign, { ...page, name: '七日签到', order: 11, getWayRefId: eGetWay.SEVEN_DAY_SIGN }),
   stands(eFnId.WeiXinPush, { ...page, name: '订阅有礼', order: 12 }),
   stands(eFnId.WeiBoPush, { name: '关注我们' }),
 ];

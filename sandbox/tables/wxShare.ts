@@ -11,11 +11,11 @@ import type { WxRewardRef as HostReward } from '../../src/model/wxFunction/WxRew
 import type { ShareConfigRef as Share, ShareTaskRef as Task } from '../../src/model/wxShare/shareTables';
 import { CmdShareType } from '../../src/runtime/net/protocol/enums';
 import { PlayerIdentityRef } from './PlayerIdentityRef';
-import { leftIcon, stands } from './support/functions';
+import { event, stands } from './support/functions';
 
 export const FunctionOpenRef = [
   stands(eFnId.WxFriendShare, {
-    ...leftIcon,
+    ...event,
     name: '邀请好友',
     icon: 'inviteFriend',
     order: 1,
@@ -24,14 +24,14 @@ export const FunctionOpenRef = [
   // Its badge lights the icon above: each host has one of the two screens.
   stands(eFnId.NativeFriendShare, { name: '邀请好友', parentId: eFnId.WxFriendShare }),
   stands(eFnId.WxDayShare, {
-    ...leftIcon,
+    ...event,
     name: '每日分享',
     icon: 'dayShare',
     order: 2,
     getWayRefId: eGetWay.WxDayShare,
   }),
   stands(eFnId.WxSubscribe, {
-    ...leftIcon,
+    ...event,
     name: '专属礼包',
     icon: 'hostGift',
     order: 3,

@@ -46,6 +46,9 @@ export function showsBadge(node: Node) {
 }
 
 function topNode(): Node | null {
+  // The city's menu lies over everything, and takes each tap.
+  const last = stage.children.at(-1);
+  if (last?.$varName === 'MainCityFunctionBtns') return last;
   const top = ViewMgr.it.getTop();
   if (!top) return stage;
   const view = top.getViewComponent();
@@ -64,7 +67,7 @@ function firstShown(nodes: (Node | null)[]) {
   return found.find((node) => isShown(node!)) ?? found[0] ?? null;
 }
 
-function* within(node: Node): Generator<Node> {
+export function* within(node: Node): Generator<Node> {
   for (const child of node.children ?? []) {
     yield child;
     yield* within(child);

@@ -31,16 +31,16 @@ const blank: Omit<Row, 'refId' | keyof Gate> = {
 
 // ---- places in the main city
 
-/** At the right edge. */
-export const smallIcon = { type: 1, mainPosition: 1 };
-/** In the rows at the top left: nineteen have room. */
+/** In the row at the top: what she needs every day. */
 export const largeIcon = { type: 1, mainPosition: 2 };
+/** In the small row below, at the right. */
+export const smallIcon = { type: 1, mainPosition: 1 };
+/** In the menu of what is sold. */
+export const offer = { type: 1, parentId: eFnId.SuperOneyuan };
+/** In the menu of all that goes on: contests, feasts, targets. A hundred more have room there. */
+export const event = { type: 1, parentId: eFnId.WeekendFrenzy };
 /** At home. */
 export const homeIcon = { type: 3 };
-/** In the columns below those. */
-export const leftIcon = { type: 1, mainPosition: 3 };
-/** In the column that folds away to the right: five have room. */
-export const rightIcon = { type: 1, mainPosition: 4 };
 
 // ---- gates
 

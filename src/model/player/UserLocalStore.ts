@@ -34,6 +34,7 @@ const YYTD = flag(() => own('_YYTD'));
 const vehicleSelect = flag(() => own('_VEHICLE_SELECT'));
 const vehicleChoice2 = flag(() => own('_VEHICLE_CHOICE'));
 const petSelect = flag(() => own('_PET_SELECT'));
+const cityIconsFolded = flag(() => own('_City_Icons_Folded'));
 const petLotterySkip = flag(() => own('_PET_LOTTERY_SKIP'));
 const challengeRankNew = mark((a: Part, b: Part) => own(`CHALLENGE_RANK_NEW_${a}_${b}`), 'true');
 const prank = mark((a: Part, b: Part, c: Part) => own(`prank${a}${b}-${c}`));
@@ -87,6 +88,8 @@ export class UserLocalStore {
   static readonly getVehicleChoice2 = vehicleChoice2.get;
   static readonly setPetSelect = petSelect.set;
   static readonly getPetSelect = petSelect.get;
+  static readonly setCityIconsFolded = cityIconsFolded.set;
+  static readonly getCityIconsFolded = cityIconsFolded.get;
   static readonly setPetLotterySkip = petLotterySkip.set;
   static readonly getPetLotterySkip = petLotterySkip.get;
   static readonly setChallengeRankNew = challengeRankNew.set;

@@ -8,6 +8,8 @@ import { climbingRef } from '../../../../sandbox/tables/climbing';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { MainCityTab } from '../../../core/defs/MainCityTab';
+import { stage } from '../../../engine';
+import { tap } from '../../../engine/testing/pointer';
 import { RPMgr } from '../../../framework/RPMgr';
 import { TabArgs } from '../../../mg/view/common/TabArgs';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
@@ -24,7 +26,8 @@ let server: GameServer;
 
 const merchant = () => server.world.byId(player.id) as Player;
 const activityId = () => DynamicActivityProxy.re.getActivityVO(CmdEnumActivityType.Climbing)?.activityId ?? '';
-const icon = `MainCityIconItem${eFnId.Climbing}`;
+const menu = `MainCityIconItem${eFnId.WeekendFrenzy}`;
+const icon = `MainCitySmallIconItem${eFnId.Climbing}`;
 
 /** Before the tower, with talents of this level and so many stages passed. */
 async function start(talentLevel: number, passed = 0) {
@@ -52,6 +55,7 @@ async function go() {
 
 it('leads from the city past two guards to a treasure', async () => {
   await start(200);
+  await player.tap(menu);
   await player.tap(icon);
   await player.wait(500);
   await go();
@@ -103,12 +107,20 @@ it('has nothing left at its top', async () => {
   await start(200, climbingRef.length - 1);
   await player.wait(500);
   const badge = () => RPMgr.isShow(RPPathMgr.prePath(eFnId.Climbing));
-  const seen = [badge(), player.sees(icon)];
+  const isOffered = async () => {
+    await player.tap(menu);
+    const isShown = player.sees(icon);
+    // A tap beside it closes the menu.
+    tap(stage, 5, 5);
+    await player.wait(100);
+    return isShown;
+  };
+  const seen = [badge(), await isOffered()];
   ClimbingProxy.re.sendClimbing(activityId(), climbingRef.length);
   await player.wait(500);
   await player.close();
   await player.wait(500);
-  seen.push(badge(), player.sees(icon));
+  seen.push(badge(), await isOffered());
   await player.open('ClimbingMainView');
   await player.wait(500);
   await player.tap('btnChallenge');

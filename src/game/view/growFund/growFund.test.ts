@@ -32,7 +32,8 @@ it('gives the free part first, and refuses what she can’t pay or isn’t offer
   };
   await player.open('MainCityView', TabArgs.create({ tabIndex: MainCityTab.Building }));
   expect(isLit()).toBe(true);
-  await player.tap(`MainCityIconItem${eFnId.growFund}`);
+  await player.tap(`MainCityIconItem${eFnId.SuperOneyuan}`);
+  await player.tap(`MainCitySmallIconItem${eFnId.growFund}`);
   expect([player.screen, player.text('titleName'), player.text('btnBuy')]).toEqual([SCREEN, '角色等级', '500投资']);
   await player.tap('btnTake');
   // What she got, and what the fund would add for the eight steps that she has reached.

@@ -69,3 +69,20 @@ it('tell of a badge that was folded away', async () => {
   }
   expect(told).toEqual([false, true, false]);
 });
+
+it('stay folded for who folded them, also at the next login', async () => {
+  const args = TabArgs.create({ tabIndex: MainCityTab.Building });
+  const { player, server } = await game({ open: 'MainCityView', args, player: {}, tables: { FunctionOpenRef: rows } });
+  server.push(player.id, CmdCode.FuncOpenBc, { openTime: [{ refId: 1305, openTime: 1n }] });
+  await player.wait(400);
+  await player.tap('boxLeftListArrow');
+  await player.leave();
+  await player.enter('tester');
+  await player.open('MainCityView', args);
+  server.push(player.id, CmdCode.FuncOpenBc, { openTime: [{ refId: 1305, openTime: 1n }] });
+  await player.wait(400);
+  expect(player.find('panelLeft').alpha).toBe(0);
+  await player.tap('boxLeftListArrow');
+  await player.wait(400);
+  expect(player.find('panelLeft').alpha).toBe(1);
+});

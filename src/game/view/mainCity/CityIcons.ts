@@ -5,25 +5,22 @@ import { Global } from '../../../core/defs/Global';
 import { MainCityTab } from '../../../core/defs/MainCityTab';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { type List, type Node, NodeEvent, timer } from '../../../engine';
-import { attempt } from '../../../framework/attempt';
 import { callByName } from '../../../framework/callByName';
 import { ERPIconType } from '../../../framework/RPFactory';
 import { RPMgr } from '../../../framework/RPMgr';
 import type { MainCityViewUI } from '../../../gen/ui/ui/mainCity/MainCityViewUI';
 import { screenSettings } from '../../../mg/view/common/screenSettings';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
-import { ActivityEntry } from '../../../model/activity/ActivityEntry';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
+import { UserLocalStore } from '../../../model/player/UserLocalStore';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 import { badgePath } from './badgePath';
+import { type CityIcon, cityIcon } from './cityIcon';
 import { MainCityFuncIconItem } from './MainCityFuncIconItem';
 import { MainCityIconCustomChecker } from './MainCityIconCustomChecker';
 import { MainCityIconItem } from './MainCityIconItem';
 import { MainCitySmallIconItem } from './MainCitySmallIconItem';
-
-/** A function, and the id of the activity behind it where it has one of its own. */
-type Icon = readonly [row: FunctionOpenRef, activityId?: string];
 
 interface IconCell extends Node {
   setData(row: FunctionOpenRef, activityId?: string): void;
@@ -36,16 +33,17 @@ interface Place {
   badge: { right?: number; top?: number };
 }
 
-/** The third row has room for five beside the column at the right. */
-const LEFT = { size: 112, left: 16, perRow: 7, besideRank: 6, room: 19 };
+const LEFT = { size: 112, left: 16, perRow: 7, besideRank: 6 };
 const FUNC = { size: 80, left: 20, top: 470, perColumn: 5 };
 /** The columns at the right end above the main task. */
-const SMALL = { width: 84, height: 98, right: 96, end: 324 };
+const SMALL = { width: 84, height: 98, right: 8, end: 324 };
+/** Between the rows. */
+const GAP = 4;
 const ARROWS = { open: 'ui/main/main_btn_sq01.png', folded: 'ui/main/main_btn_sq02.png' };
 const BADGE_CHECK = 60_000;
 
 export class CityIcons {
-  private isFold = false;
+  private isFold = UserLocalStore.getCityIconsFolded();
   /** The left icons stand in sight, or were folded away. */
   private isInPlace = false;
   /** By the table's `mainPosition`. */
@@ -97,7 +95,7 @@ export class CityIcons {
 
   private drawCells({ list, badge }: Place) {
     list.renderHandler = (cell: IconCell, index: number) => {
-      const [row, activityId] = list.array[index] as Icon;
+      const [row, activityId] = list.array[index] as CityIcon;
       cell.setData(row, activityId);
       const path = badgePath(row.refId);
       const kind = row.refId === eFnId.colouredGlaze ? ERPIconType.NewIcon : null;
@@ -107,30 +105,43 @@ export class CityIcons {
     };
   }
 
+  /** One below the other: a row that stood over another would take its taps. */
   private fitLists() {
-    const { listLeft, listLeftFunc, listRightFunc, panelLeft, rightArrow } = this.view;
-    const columns = Math.min(listLeft.length, listLeft.repeatX);
-    const rows = Math.ceil(listLeft.length / listLeft.repeatX);
-    const span = (count: number, size: number, space: number) => Math.max(0, size * count + space * (count - 1));
-    listLeft.size(span(columns, LEFT.size, listLeft.spaceX), span(rows, LEFT.size, listLeft.spaceY));
-    panelLeft.size(listLeft.width + listLeft.x, listLeft.height);
-    // A column that stood over the rows would take their taps.
-    const top = FUNC.top + screenSettings.topHeight;
-    const below = Math.max(top, (panelLeft.top ?? 0) + panelLeft.height);
-    listLeftFunc.top = below;
-    listRightFunc.top = listLeft.length > LEFT.room ? below : top;
+    const { listLeft, listRight, listLeftFunc, listRightFunc, panelLeft, limitGiftIconItem } = this.view;
+    const { repeatX, spaceX, spaceY } = listLeft;
+    const own = this.ownIcons();
+    const count = listLeft.length + own.length;
+    own.forEach((node, index) => {
+      const place = listLeft.length + index;
+      node.pos((place % repeatX) * (LEFT.size + spaceX), Math.floor(place / repeatX) * (LEFT.size + spaceY));
+    });
+    const widthOf = (icons: number) => span(Math.min(icons, repeatX), LEFT.size, spaceX);
+    const heightOf = (icons: number) => span(Math.ceil(icons / repeatX), LEFT.size, spaceY);
+    listLeft.size(widthOf(listLeft.length), heightOf(listLeft.length));
+    panelLeft.size(widthOf(count) + listLeft.x, heightOf(count));
+    const top = panelLeft.top ?? 0;
+    const below = this.isFold ? top : top + panelLeft.height + GAP;
+    listRight.top = limitGiftIconItem.top = below;
+    this.view.boxLeftListArrow.top = below + SMALL.height + GAP;
+    listLeftFunc.top = listRightFunc.top = Math.max(FUNC.top + screenSettings.topHeight, below + SMALL.height + GAP);
     listLeftFunc.repeatX = Math.max(1, Math.ceil(listLeftFunc.length / FUNC.perColumn));
     listLeftFunc.width = span(listLeftFunc.repeatX, FUNC.size, listLeftFunc.spaceX);
     const room = this.view.height - SMALL.end - listRightFunc.top;
     const perColumn = Math.max(1, Math.floor(room / (SMALL.height + listRightFunc.spaceY)));
     listRightFunc.repeatX = Math.max(1, Math.ceil(listRightFunc.length / perColumn));
     listRightFunc.width = span(listRightFunc.repeatX, SMALL.width, listRightFunc.spaceX);
-    rightArrow.right = SMALL.right + listRightFunc.width;
+    this.view.rightArrow.right = SMALL.right + listRightFunc.width;
+  }
+
+  /** What the city has in the row besides the table's icons. */
+  private ownIcons() {
+    const { btnChongb, boxMakeTotalTarget } = this.view;
+    return [btnChongb, boxMakeTotalTarget].filter(({ visible }) => visible);
   }
 
   /** The tab of the rank that is run for takes the place of the last icon. */
   private showRankTab() {
-    const { tabRank, listLeft } = this.view;
+    const { tabRank, listLeft, limitGiftIconItem } = this.view;
     const isShown =
       OpenMgr.checkOpenId(eFnId.ForwardRank) &&
       !!callByName('DynamicActivityProxy', 'activityIsOpen', CmdEnumActivityType.ForwardRank) &&
@@ -138,45 +149,51 @@ export class CityIcons {
     tabRank.visible = isShown;
     if (isShown) callByName('TabActivityRank', 'init');
     listLeft.repeatX = isShown ? LEFT.besideRank : LEFT.perRow;
+    limitGiftIconItem.right = SMALL.right + (isShown ? LEFT.size : 0);
   }
 
   // ---- folding
 
   private toggle() {
-    const { listRightFunc, rightArrow } = this.view;
     this.isFold = !this.isFold;
+    UserLocalStore.setCityIconsFolded(this.isFold);
     this.isInPlace = false;
+    this.fitLists();
     this.updateArrow();
     this.checkLeftBadge();
-    rightArrow.fold = !rightArrow.fold;
-    if (rightArrow.fold) UIHelper.rightOut(listRightFunc);
-    else UIHelper.rightIn(listRightFunc, SMALL.right);
     this.updateRightArrow();
   }
 
   private updateArrow() {
-    const { listLeft, listLeftFunc, panelLeft, btnLeftListArrow } = this.view;
+    const { listLeft, btnLeftListArrow, panelLeft, listLeftFunc, listRightFunc } = this.view;
     btnLeftListArrow.visible = listLeft.length > 0;
-    if (!listLeft.length) return;
     btnLeftListArrow.skin = this.isFold ? ARROWS.folded : ARROWS.open;
     // An icon more, or a task done, leaves the others where they are.
     if (this.isInPlace) return this.keepFolded();
     this.isInPlace = this.isInStreet;
-    const slide = (node: Node, left: number) => (this.isFold ? UIHelper.leftOut(node) : UIHelper.leftIn(node, left));
-    slide(panelLeft, LEFT.left);
-    slide(listLeftFunc, FUNC.left);
+    if (this.isFold) {
+      for (const node of [panelLeft, listLeftFunc]) UIHelper.leftOut(node);
+      UIHelper.rightOut(listRightFunc);
+    } else {
+      UIHelper.leftIn(panelLeft, LEFT.left);
+      UIHelper.leftIn(listLeftFunc, FUNC.left);
+      UIHelper.rightIn(listRightFunc, SMALL.right);
+    }
   }
 
   /** They may have grown since. */
   private keepFolded() {
-    const { listLeftFunc, panelLeft } = this.view;
-    if (this.isFold) for (const node of [panelLeft, listLeftFunc]) Object.assign(node, { left: -node.width, alpha: 0 });
+    if (!this.isFold) return;
+    const { listLeftFunc, panelLeft, listRightFunc } = this.view;
+    for (const node of [panelLeft, listLeftFunc]) Object.assign(node, { left: -node.width, alpha: 0 });
+    Object.assign(listRightFunc, { right: -listRightFunc.width, alpha: 0 });
   }
 
   private updateRightArrow() {
     const { listRightFunc, rightArrow } = this.view;
+    rightArrow.fold = this.isFold;
     rightArrow.visible = listRightFunc.length > 0 && this.isInStreet;
-    rightArrow.rpShow = rightArrow.fold && hasBadge(listRightFunc);
+    rightArrow.rpShow = this.isFold && hasBadge(listRightFunc);
   }
 
   /** What is folded away may still have something to claim. */
@@ -216,23 +233,22 @@ export class CityIcons {
     }
   }
 
+  /** The sign-in's own icon, or that of the screen of which it is a page. */
   getSevenSignItem() {
-    return cellsOf(this.view.listLeft).find((cell) => cell.getData()?.refId === eFnId.sevenDaySign) ?? null;
+    const iconOf = (fnId: number) => cellsOf(this.view.listLeft).find((cell) => cell.getData()?.refId === fnId);
+    return iconOf(eFnId.sevenDaySign) ?? iconOf(FunctionOpenRefMgr.it.getParFnId(eFnId.sevenDaySign)) ?? null;
   }
 }
 
 /** All that the main city shows, in the order in which it stands. */
-function visibleIcons(): Icon[] {
+function visibleIcons() {
   const isShown = (row: FunctionOpenRef) =>
     row.type === 1 && OpenMgr.checkOpenId(row.refId) && MainCityIconCustomChecker.isShowIcon(row);
   const rows = FunctionOpenRefMgr.it.getFunctionOpenRefList().filter(isShown);
-  return rows
-    .sort((a, b) => a.order - b.order)
-    .map((row): Icon => {
-      const activity = attempt(() => ActivityEntry.of(row.refId)?.place.find?.(row.refId));
-      return activity ? [row, activity.activityId] : [row];
-    });
+  return rows.sort((a, b) => a.order - b.order).map(cityIcon);
 }
+
+const span = (count: number, size: number, space: number) => Math.max(0, size * count + space * (count - 1));
 
 const cellsOf = (list: List) => list.cells as unknown as IconCell[];
 

@@ -1,15 +1,16 @@
-/** The icon of a function in the city's foldable right column. */
+/** A small icon of the city: a function, or the activity that the server runs behind it. */
 import type { FunctionOpenRef } from '../../../core/config/FunctionOpenRefMgr';
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import { MainCitySmallIconItemUI } from '../../../gen/ui/ui/mainCity/MainCitySmallIconItemUI';
 import { ClickEffect } from '../../../mg/view/common/ClickEffect';
-import { PathUtil } from '../../../runtime/assets/PathUtil';
 import { jumpFromCity } from './cityJump';
+import { iconFace } from './iconFace';
 
 export class MainCityFuncIconItem extends MainCitySmallIconItemUI {
   /** What the records of taps call it, with the function's id behind. */
   protected readonly recordName: string = 'MainCityFuncIconItem';
   protected row: FunctionOpenRef | null = null;
+  private activityId: string | undefined;
 
   constructor() {
     super();
@@ -17,11 +18,13 @@ export class MainCityFuncIconItem extends MainCitySmallIconItemUI {
     this.on(NodeEvent.Tap, this, this.onTap);
   }
 
-  setData(row: FunctionOpenRef) {
+  setData(row: FunctionOpenRef, activityId?: string) {
     this.row = row;
+    this.activityId = activityId;
     this.$varName = `${this.recordName}${row.refId}`;
-    this.imgIcon.skin = PathUtil.getMainIcon2(row);
-    this.lbName.text = row.name;
+    const { skin, name } = iconFace(row, activityId);
+    this.imgIcon.skin = skin;
+    this.lbName.text = name;
   }
 
   getData() {
@@ -29,6 +32,6 @@ export class MainCityFuncIconItem extends MainCitySmallIconItemUI {
   }
 
   protected onTap(event: PointerEvent) {
-    if (this.row) jumpFromCity(this.row.getWayRefId, event);
+    if (this.row) jumpFromCity(this.row.getWayRefId, event, this.activityId);
   }
 }

@@ -1,26 +1,57 @@
-/** A small menu beside a tap: what belongs to a function. The next tap closes it. */
-import { NodeEvent, stage } from '../../../engine';
+/** A menu beside a tap: all that belongs to a function, with its badges. The next tap closes it. */
+import { type List, NodeEvent, stage } from '../../../engine';
+import { RPMgr } from '../../../framework/RPMgr';
 import { MainCityFunctionBtnsUI } from '../../../gen/ui/ui/mainCity/MainCityFunctionBtnsUI';
 import { FuncOpenProxy } from '../../../model/funcOpen/FuncOpenProxy';
+import { badgePath } from './badgePath';
+import { type CityIcon, cityIcon } from './cityIcon';
 import { MainCitySmallIconItem } from './MainCitySmallIconItem';
 
-const CELL = { one: 80, two: 180, height: 95 };
+const CELL = { width: 80, step: 100, height: 95 };
+const MARGIN = { width: 50, height: 30 };
+/** Two columns, and more where those would grow longer than this; the widest scrolls. */
+const ROWS = 6;
+const COLUMNS = { few: 2, most: 6 };
+/** Between the menu and the page's edges. */
+const EDGE = 12;
 
 export class MainCityFunctionBtns extends MainCityFunctionBtnsUI {
+  override $varName = 'MainCityFunctionBtns';
+
   setData([fnId, x, y]: readonly [fnId: number, x: number, y: number]) {
     const { list, img } = this;
     this.size(stage.width, stage.height);
-    this.on(NodeEvent.Tap, this, this.destroy);
-    const rows = FuncOpenProxy.re.getOpenSubFnIds(fnId);
+    this.on(NodeEvent.Tap, this, this.close);
+    const icons = FuncOpenProxy.re.getOpenSubFnIds(fnId).map(cityIcon);
     list.itemRender = MainCitySmallIconItem;
-    list.renderHandler = (cell: MainCitySmallIconItem, index: number) => cell.setData(rows[index]);
-    list.width = rows.length > 1 ? CELL.two : CELL.one;
-    list.height = Math.ceil(rows.length / 2) * CELL.height;
-    list.array = rows;
-    img.size(list.width + 50, list.height + 30);
+    list.renderHandler = (cell: MainCitySmallIconItem, index: number) => drawIcon(cell, icons[index]);
+    fitMenu(list, icons.length);
+    list.array = icons;
+    img.size(list.width + MARGIN.width, list.height + MARGIN.height);
     const room = stage.height - img.height;
     const [left, top] = y > room ? [x + 150, room] : [x + 50, y - 50];
     // It stays inside the page.
-    img.pos(Math.max(0, Math.min(left, stage.width - img.width)), Math.max(0, top));
+    img.pos(within(left, stage.width - img.width), within(top, room));
+  }
+
+  private close() {
+    RPMgr.release(this);
+    this.destroy();
   }
 }
+
+function drawIcon(cell: MainCitySmallIconItem, [row, activityId]: CityIcon) {
+  cell.setData(row, activityId);
+  RPMgr.release(cell);
+  RPMgr.setNode(cell, badgePath(row.refId));
+}
+
+function fitMenu(list: List, count: number) {
+  const wanted = Math.max(COLUMNS.few, Math.ceil(count / ROWS));
+  const columns = Math.min(count, COLUMNS.most, wanted);
+  const most = Math.floor((stage.height - 2 * EDGE - MARGIN.height) / CELL.height);
+  list.repeatX = columns;
+  list.size(CELL.step * (columns - 1) + CELL.width, Math.min(most, Math.ceil(count / columns)) * CELL.height);
+}
+
+const within = (at: number, most: number) => Math.max(EDGE, Math.min(at, most - EDGE));

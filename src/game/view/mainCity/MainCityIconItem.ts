@@ -9,12 +9,12 @@ import { callByName } from '../../../framework/callByName';
 import { MainCityIconItemUI } from '../../../gen/ui/ui/mainCity/MainCityIconItemUI';
 import { DisplayUtils } from '../../../mg/effect/DisplayUtils';
 import { ClickEffect } from '../../../mg/view/common/ClickEffect';
-import { PathUtil } from '../../../runtime/assets/PathUtil';
 import { GameConfig } from '../../../runtime/boot/GameConfig';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 import { ItemPoolSign } from '../common/item/ItemPoolSign';
 import { ItemPoolUtils } from '../common/item/ItemPoolUtils';
 import { jumpFromCity } from './cityJump';
+import { iconFace } from './iconFace';
 import { MainCityIconShowItem } from './MainCityIconShowItem';
 import { MainCityIconTimeItem } from './MainCityIconTimeItem';
 import { putRing, removeRing } from './ringEffect';
@@ -26,12 +26,6 @@ interface IconActivity {
   activityName: string;
   mainIcon: string;
   endTime: number;
-}
-
-interface BigGiftRef {
-  fnId: number;
-  icon: string;
-  name: string;
 }
 
 const WORD = 'showItem';
@@ -54,13 +48,11 @@ export class MainCityIconItem extends MainCityIconItemUI {
     this.row = row;
     this.activityId = activityId;
     this.$varName = `MainCityIconItem${row.refId}`;
-    const activity = callByName('DynamicActivityProxy', 'getActivityVOByOpenId', row.refId, activityId);
+    const { activity, skin, name } = iconFace(row, activityId);
     this.setWord(row.isKf ? Lang.zz47 : '');
     this.setTime(activity?.mainIcon && row.showLeftTime ? activity : null);
-    const ownFace = bigGiftFace(row.refId);
-    const icon = ownFace?.icon || activity?.mainIcon;
-    this.imgIcon.skin = icon ? PathUtil.getMainIcon(icon) : PathUtil.getMainIcon2(row);
-    this.lbName.text = ownFace?.name || activity?.activityName || row.name;
+    this.imgIcon.skin = skin;
+    this.lbName.text = name;
     this.markChosen(activity?.activityId);
     this.setEffects(row);
     timer.clear(this, this.checkFeast);
@@ -102,7 +94,7 @@ export class MainCityIconItem extends MainCityIconItemUI {
   private setEffects({ aniPlay, refId }: FunctionOpenRef) {
     removeRing(this.boxEffect);
     const ring = RINGS[aniPlay as keyof typeof RINGS];
-    if (ring) putRing(this.boxEffect, ring);
+    if (ring) putRing(this.boxEffect, this.boxEffect, ring);
     this.getChildByName(FUNNEL)?.destroy();
     if (refId !== eFnId.DyCumulativeCharge) return;
     const funnel = DisplayUtils.playAni('ani/mainHall/funnel.ani', 'res/atlas/ani/funnel.atlas', this, true);
@@ -126,12 +118,4 @@ function isFeastBossHere() {
   const from = TimerUtils.getNowZeroPoint() + boss.startTime * Minute;
   const now = TimerUtils.serverTime;
   return from <= now && now <= from + boss.duration * Minute;
-}
-
-/** Gift packs bring picture and name for the function that sells them. */
-function bigGiftFace(fnId: number): BigGiftRef | undefined {
-  const activities = callByName('DynamicActivityProxy', 'getActivityVOs', CmdEnumActivityType.BigGift);
-  return activities
-    ?.map(({ refs }) => (refs as { bigConfigRef?: BigGiftRef[] }).bigConfigRef?.[0])
-    .find((row) => Number(row?.fnId) === fnId);
 }

@@ -18,8 +18,8 @@ export class MainCitySmallIconItem extends MainCityFuncIconItem {
   protected override readonly recordName = 'MainCitySmallIconItem';
   private coin: Image | null = null;
 
-  override setData(row: FunctionOpenRef) {
-    super.setData(row);
+  override setData(row: FunctionOpenRef, activityId?: string) {
+    super.setData(row, activityId);
     this.stopCoin();
     if (row.refId === eFnId.diamondsRecharge) this.startCoin();
     this.drawRing(!TimerUtils.isToday(CommonProxy.re.getJson<number>(FIRST_LOOK, 0)));
@@ -38,7 +38,7 @@ export class MainCitySmallIconItem extends MainCityFuncIconItem {
 
   private drawRing(isFirstLook: boolean) {
     const isNews = this.row?.refId === eFnId.achieve && (isFirstLook || RPMgr.isShow(RPPathMgr.prePath(eFnId.achieve)));
-    if (isNews) putRing(this);
+    if (isNews) putRing(this, this.imgIcon);
     else removeRing(this);
   }
 

@@ -259,10 +259,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
     const body = notification.getBody();
     const popUp = popUps[name];
     if (popUp && (popUp.wanted?.() ?? true)) ViewMgr.it.pushByName(popUp.screen, popUp.args ? popUp.args(body) : body);
-    if (iconNews.includes(name)) {
-      this.updateIconLater();
-      this.targets.updateMakeTotalTarget();
-    }
+    if (iconNews.includes(name)) this.updateIconLater();
     this.reactions[name]?.(body);
   }
 
@@ -379,11 +376,13 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
   }
 
   private updateIcon() {
+    const isInTown = Global.curMainCityTab === MainCityTab.Building;
+    this.view.btnChongb.visible = isInTown && OpenMgr.checkOpenId(eFnId.dyRankActivity);
+    this.targets.updateMakeTotalTarget();
+    // They stand in one row with the table's icons.
     this.icons.updateIcon();
     this.targets.showMakeMoney();
     this.view.viewMarketing.visible = this.isMarketingShown();
-    const isInTown = Global.curMainCityTab === MainCityTab.Building;
-    this.view.btnChongb.visible = isInTown && OpenMgr.checkOpenId(eFnId.dyRankActivity);
   }
 
   private isMarketingShown() {
@@ -425,7 +424,6 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
     this.setBg(PathUtil.getBgJpg(parts[tab]?.place ?? ''));
     view.boxTop.visible = tab !== MainCityTab.Home;
     this.updateIcon();
-    this.targets.updateMakeTotalTarget();
     view.vTabBtnComponent.refresh();
     this.showChangeTip(tab);
   }

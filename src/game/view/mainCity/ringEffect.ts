@@ -8,12 +8,13 @@ const files = {
   firstRecharge1: 'ani/firstCharge/firstRecharge1.ani',
 };
 
-/** Plays until it is removed; the same animation lies on itself, the upper one as light. */
-export function putRing(icon: Node, ani: keyof typeof files = 'firstRecharge') {
+/** Plays around the icon's picture until it is removed; the same animation lies on itself, the upper one as light. */
+export function putRing(icon: Node, picture: Node = icon, ani: keyof typeof files = 'firstRecharge') {
   if (icon.getChildByName(NAME)) return;
   for (const blendMode of ['normal', 'add'] as const) {
     const ring = DisplayUtils.playAni(files[ani], `res/atlas/ani/${ani}.atlas`, icon, true);
-    Object.assign(ring, { name: NAME, blendMode, x: icon.width / 2, y: icon.width / 2 });
+    const middle = icon.toLocal({ x: picture.width / 2, y: picture.height / 2 }, picture);
+    Object.assign(ring, { name: NAME, blendMode, ...middle });
   }
 }
 

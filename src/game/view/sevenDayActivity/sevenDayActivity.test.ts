@@ -37,7 +37,8 @@ it('gives points for tasks, and a piece of the suit for points', async () => {
   await player.open('MainCityView', TabArgs.create({ tabIndex: MainCityTab.Building }));
   await RPProxy.re.sendRedPointList();
   expect(isLit()).toBe(true);
-  await player.tap(`MainCityIconItem${eFnId.sevenDayActivity}`);
+  await player.tap(`MainCityIconItem${eFnId.WeekendFrenzy}`);
+  await player.tap(`MainCitySmallIconItem${eFnId.sevenDayActivity}`);
   // She has logged in today.
   expect([player.screen, player.text('lbName'), player.text('btnTake')]).toEqual([SCREEN, '累计登录1天', '领 奖']);
   await player.tap('btnTake');

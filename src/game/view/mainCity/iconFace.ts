@@ -1,0 +1,37 @@
+/** What an icon of the city shows: its function's own picture and name, or those of the activity that runs behind it. */
+import type { FunctionOpenRef } from '../../../core/config/FunctionOpenRefMgr';
+import { callByName } from '../../../framework/callByName';
+import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityVO';
+import { PathUtil } from '../../../runtime/assets/PathUtil';
+import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
+
+interface IconFace {
+  skin: string;
+  name: string;
+  activity: DynamicActivityVO | null | undefined;
+}
+
+interface BigGiftRef {
+  fnId: number;
+  icon: string;
+  name: string;
+}
+
+export function iconFace(row: FunctionOpenRef, activityId?: string): IconFace {
+  const activity = callByName('DynamicActivityProxy', 'getActivityVOByOpenId', row.refId, activityId);
+  const own = bigGiftFace(row.refId);
+  const icon = own?.icon || activity?.mainIcon;
+  return {
+    skin: icon ? PathUtil.getMainIcon(icon) : PathUtil.getMainIcon2(row),
+    name: own?.name || activity?.activityName || row.name,
+    activity,
+  };
+}
+
+/** Gift packs bring picture and name for the function that sells them. */
+function bigGiftFace(fnId: number): BigGiftRef | undefined {
+  const activities = callByName('DynamicActivityProxy', 'getActivityVOs', CmdEnumActivityType.BigGift);
+  return activities
+    ?.map(({ refs }) => (refs as { bigConfigRef?: BigGiftRef[] }).bigConfigRef?.[0])
+    .find((row) => Number(row?.fnId) === fnId);
+}
