@@ -38,7 +38,7 @@ const textFolders = ['src/core/text', 'sandbox/tables', 'sandbox/samples', 'sand
 export type Cut = 'first' | 'lean' | 'full';
 
 /** Counts up when the way that fonts are cut changes. */
-const version = 2;
+const version = 3;
 
 const LONGEST_CUT = 60_000;
 
@@ -149,6 +149,24 @@ function textFiles(folder: string): string[] {
 interface Glyph {
   unicode?: number[];
   compound?: boolean;
+  contours?: { x: number; y: number }[][];
+  xMin: number;
+  xMax: number;
+  leftSideBearing: number;
+  advanceWidth: number;
+}
+
+/** The brush's dash touches the digits beside it, and "1-1" reads as a letter: it gets shorter, with room on both sides. */
+function loosen(dash: Glyph) {
+  const [length, room] = [190, 95];
+  const part = length / (dash.xMax - dash.xMin);
+  for (const point of dash.contours?.flat() ?? []) point.x = Math.round(room + (point.x - dash.xMin) * part);
+  Object.assign(dash, {
+    xMin: room,
+    leftSideBearing: room,
+    xMax: room + length,
+    advanceWidth: length + 2 * room,
+  });
 }
 
 function cut(name: string, letters: Set<number>): Buffer {
@@ -172,6 +190,8 @@ function cut(name: string, letters: Set<number>): Buffer {
       if (unicode?.length && !glyph.compound) glyphs.push({ ...glyph, unicode });
     }
   }
+  const dash = name === 'fz' && glyphs.find(({ unicode }) => unicode?.includes('-'.charCodeAt(0)));
+  if (dash) loosen(dash);
   if (!font) throw new Error(`the package of the font ${name} holds no letters`);
   (font.get() as { glyf: Glyph[] }).glyf = glyphs;
   return Buffer.from(font.write({ type: 'ttf', toBuffer: true }) as Buffer);

@@ -14,8 +14,8 @@ export const pictures: Pictures = {
       ]),
     ),
     versus: word('对', 72, 72),
-    report: is('feature', 88, 88, '画卷'),
-    shop: is('feature', 88, 88, '元宝'),
-    rank: is('feature', 88, 88, '冠'),
+    report: is('feature', 88, 88, 'scroll'),
+    shop: is('feature', 88, 88, 'shop'),
+    rank: is('feature', 88, 88, 'crown'),
   },
 };

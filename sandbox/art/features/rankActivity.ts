@@ -11,9 +11,9 @@ export const pictures: Pictures = {
   'ui/challengeRank': {
     award: item('礼盒', 44),
     gift: item('礼盒', 110),
-    reward: is('feature', 88, 88, '元宝'),
-    way: is('feature', 88, 88, '画卷'),
-    member: is('feature', 88, 88, '令牌'),
-    stage: is('feature', 88, 88, '礼盒'),
+    reward: is('feature', 88, 88, 'shop'),
+    way: is('feature', 88, 88, 'map'),
+    member: is('feature', 88, 88, 'friends'),
+    stage: is('feature', 88, 88, 'gift'),
   },
 };

@@ -11,8 +11,8 @@ export const pictures: Pictures = {
     signIn: word('gold:日日充值 日日有礼', 420, 64),
   },
   'ui/mainItem': {
-    main_icon_Recharge_01: is('feature', 96, 96, '元宝'),
-    main_icon_Recharge_02: item('铜钱', 44),
+    main_icon_Recharge_01: is('feature', 96, 96, 'heap'),
+    main_icon_Recharge_02: item('钻石', 44),
   },
   'ui/recharge': {
     vip: tag('gold:VIP', 56, 28),

@@ -3,8 +3,8 @@ import { is, type Pictures } from '../looks';
 
 export const pictures: Pictures = {
   'ui/suitShow': {
-    shop: is('feature', 88, 88, '元宝'),
-    rank: is('feature', 88, 88, '冠'),
+    shop: is('feature', 88, 88, 'shop'),
+    rank: is('feature', 88, 88, 'crown'),
     assist: is('feature', 88, 88, 'friends'),
   },
 };
