@@ -18,7 +18,19 @@ export function setList<Row>(list: List, rows: Rows<Row>, cellClass?: CellClass<
   });
 }
 
-/** Choosing a row runs the click handler with its index; the test says which rows show as selected. */
+/**
+ * Has taps choose rows where the choice is kept elsewhere: that may change without a tap, so the list itself keeps none,
+ * and every row can always be chosen.
+ */
+export function hearChoices(list: List, choose: (index: number) => unknown) {
+  list.selectEnable = true;
+  list.selectHandler = (index: number) => {
+    list.selectedIndex = -1;
+    if (index >= 0) choose(index);
+  };
+}
+
+/** Choosing a row runs the click handler with its index; the test says which rows show as selected, if not the last one chosen. */
 export function setSelectableList<Row>(
   list: List,
   rows: Rows<Row>,
@@ -28,14 +40,18 @@ export function setSelectableList<Row>(
   afterRender?: Callback | null,
 ) {
   fill('setSelectableList', list, rows, cellClass, () => {
-    list.selectHandler = null;
-    list.selectedIndex = -1;
-    list.selectEnable = true;
-    list.selectHandler = (index: number) => {
-      if (index < 0) return;
+    const choose = (index: number) => {
       runCallback(click, index);
       list.refresh();
     };
+    list.selectHandler = null;
+    list.selectedIndex = -1;
+    if (isSelected) {
+      hearChoices(list, choose);
+    } else {
+      list.selectEnable = true;
+      list.selectHandler = (index: number) => index >= 0 && choose(index);
+    }
     list.renderHandler = (cell: ListCell<Row>, index: number) => {
       cell.setData(list.array[index]);
       cell.select?.(isSelected ? !!runCallback(isSelected, index) : index === list.selectedIndex);

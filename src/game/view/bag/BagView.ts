@@ -1,10 +1,12 @@
 /** The bag: all that the player owns, fragments of talents apart, and what can be made of it. */
+
 import { eFnId } from '../../../core/defs/eFnId';
 import { eITEM_TYPE } from '../../../core/defs/eITEM_TYPE';
 import { eItem } from '../../../core/defs/eItem';
 import { BagViewTips } from '../../../core/defs/Labels';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
+import { hearChoices } from '../../../core/util/listBinding';
 import type { PointerEvent } from '../../../engine';
 import { callByName } from '../../../framework/callByName';
 import { RPMgr } from '../../../framework/RPMgr';
@@ -75,8 +77,7 @@ export class BagView extends BaseMediator<BagViewUI> {
       cell.setData(index, listTab.array[index]);
       cell.isSelect = index === this.tab;
     };
-    listTab.selectEnable = true;
-    listTab.selectHandler = (index: number) => this.choose(index);
+    hearChoices(listTab, (tab) => this.choose(tab));
     listTab.array = [...names, Lang.hx4];
     RPMgr.setNode(listTab.getCell(Tab.Compose) as BagViewItem, RPBagCtrl.composePath(), null, { right: 4, top: 0 });
     this.fill();
@@ -91,7 +92,7 @@ export class BagView extends BaseMediator<BagViewUI> {
   }
 
   private choose(tab: Tab) {
-    if (tab < 0 || tab === this.tab) return;
+    if (tab === this.tab) return;
     this.tab = tab;
     this.view.listTab.refresh();
     this.view.listItem.scrollTo(0);

@@ -1,4 +1,5 @@
 /** The chat: a tab for each channel, and a field to join in. */
+
 import type { ChatFaceRef } from '../../../core/config/ChatFaceRefMgr';
 import { InteractionOptionRefMgr } from '../../../core/config/InteractionOptionRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
@@ -10,6 +11,7 @@ import { chatShowTips } from '../../../core/defs/Labels';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
+import { hearChoices } from '../../../core/util/listBinding';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { ToolHtmlText } from '../../../core/util/ToolHtmlText';
@@ -187,11 +189,7 @@ export class ChatDialogView extends BaseMediator<ChatDialogViewUI> {
           : ChatProxy.re.getChannelNotReadCount(ChatUtils.chatTabToSendChannel(tab)),
       );
     };
-    listTab.selectEnable = true;
-    listTab.selectHandler = (index: number) => {
-      listTab.selectedIndex = -1;
-      if (index >= 0 && this.tabs[index] !== this.tab) this.changeTab(this.tabs[index]);
-    };
+    hearChoices(listTab, (index) => this.tabs[index] !== this.tab && this.changeTab(this.tabs[index]));
     listTab.array = this.tabs;
   }
 

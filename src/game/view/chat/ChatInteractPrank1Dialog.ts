@@ -1,6 +1,8 @@
 /** A signboard for somebody's door: the player chooses the words. */
+
 import { InteractionOptionRefMgr } from '../../../core/config/InteractionOptionRefMgr';
 import { Lang } from '../../../core/text/Lang';
+import { hearChoices } from '../../../core/util/listBinding';
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import { ChatInteractPrank1DialogUI } from '../../../gen/ui/ui/chat/ChatInteractPrank1DialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -33,11 +35,10 @@ export class ChatInteractPrank1Dialog extends BaseMediator<ChatInteractPrank1Dia
     list.itemRender = ChatInteractPrank1Item;
     list.renderHandler = (cell: ChatInteractPrank1Item, index: number) =>
       cell.setData(options[index], index === this.selected);
-    list.selectEnable = true;
-    list.selectHandler = (index: number) => {
+    hearChoices(list, (index) => {
       this.selected = index;
       list.refresh();
-    };
+    });
     list.array = [...options];
     btnOk.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
       const option = options[this.selected];

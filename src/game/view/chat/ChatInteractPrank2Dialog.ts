@@ -1,5 +1,7 @@
 /** A trick that changes how somebody looks in the chat, shown before it is played. */
+
 import { InteractionOptionRefMgr } from '../../../core/config/InteractionOptionRefMgr';
+import { hearChoices } from '../../../core/util/listBinding';
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import { ChatInteractPrank2DialogUI } from '../../../gen/ui/ui/chat/ChatInteractPrank2DialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -36,8 +38,7 @@ export class ChatInteractPrank2Dialog extends BaseMediator<ChatInteractPrank2Dia
     list.itemRender = ChatInteractPrank2Item;
     list.renderHandler = (cell: ChatInteractPrank2Item, index: number) =>
       cell.setData(options[index], index === this.selected);
-    list.selectEnable = true;
-    list.selectHandler = (index: number) => index >= 0 && select(index);
+    hearChoices(list, select);
     list.array = [...options];
     select(0);
     btnOk.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {

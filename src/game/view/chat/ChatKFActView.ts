@@ -1,6 +1,8 @@
 /** The panel in which an activity's players talk: a tab for each channel, and a field to write in. */
+
 import { Second } from '../../../core/defs/Constants';
 import { Lang } from '../../../core/text/Lang';
+import { hearChoices } from '../../../core/util/listBinding';
 import { NodeEvent, type PointerEvent, timer } from '../../../engine';
 import type { Notification } from '../../../framework/Notification';
 import type { CmdChatBC } from '../../../gen/proto/chat_pb';
@@ -77,11 +79,7 @@ export class ChatKFActView extends SMediator<ChatKFActPanelUI> {
       cell.isSelect = channel === this.channel;
       cell.setReadNum(ChatProxy.re.getChannelNotReadCount(channel));
     };
-    listTab.selectEnable = true;
-    listTab.selectHandler = (index: number) => {
-      listTab.selectedIndex = -1;
-      if (index >= 0) this.turn(this.channels[index]);
-    };
+    hearChoices(listTab, (index) => this.turn(this.channels[index]));
     listTab.array = [...this.channels];
     this.turn(this.channels[0]);
   }

@@ -82,10 +82,7 @@ export class DressSaveListDialog extends BaseMediator<DressSaveListDialogUI> {
     const { listClothes } = this.view;
     const clothes = DressUtil.getClothesRefById(this.saved[this.current].clothingRefIds);
     const isSelected = (index: number) => this.selection.includes(clothes[index].refId);
-    const choose = (index: number) => {
-      listClothes.selectedIndex = -1;
-      this.choose(clothes[index].refId, listClothes);
-    };
+    const choose = (index: number) => this.choose(clothes[index].refId, listClothes);
     GameUtil.setSelectableList(listClothes, clothes, DressSaveClothingItem, choose, isSelected);
     listClothes.mouseEnabled = clothes.length > FILLS_ROW;
     listClothes.scrollBar.value = 0;

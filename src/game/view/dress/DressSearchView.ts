@@ -172,7 +172,6 @@ function showChoices<Row>(list: List, rows: readonly Row[], cell: CellClass<Row>
     const place = chosen.indexOf(rows[index]);
     if (place >= 0) chosen.splice(place, 1);
     else if (chosen.push(rows[index]) > MOST) chosen.shift();
-    list.selectedIndex = -1;
   };
   GameUtil.setSelectableList(list, rows, cell, toggle, (index: number) => chosen.includes(rows[index]));
 }

@@ -202,10 +202,7 @@ export class DressSuitUpgradeView extends BaseMediator<DressSuitUpgradeViewUI> {
     const { listTab } = this.view;
     const titles = [Lang.w203, Lang.w204, Lang.w205, ...(this.canStage ? [Lang.w206] : [])];
     const isSelected = (index: number) => index === this.tab;
-    const choose = (index: number) => {
-      listTab.selectedIndex = -1;
-      this.chooseTab(index);
-    };
+    const choose = (index: number) => this.chooseTab(index);
     GameUtil.setSelectableList(listTab, titles, CommonTagBtn5, choose, isSelected, (cell: Node, index: number) => {
       cell.gray = index >= LEVEL && !this.isOwned;
     });

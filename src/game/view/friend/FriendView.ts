@@ -1,10 +1,12 @@
 /** The friends: who is there, today's gifts, and the selected one in her clothes. */
+
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { FriendListType } from '../../../core/defs/FriendListType';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
+import { hearChoices } from '../../../core/util/listBinding';
 import { type Button, type Node, NodeEvent, type PointerEvent } from '../../../engine';
 import type { Notification } from '../../../framework/Notification';
 import { RPMgr } from '../../../framework/RPMgr';
@@ -100,11 +102,7 @@ export class FriendView extends BaseMediator<FriendViewUI> {
       cell.setChoice(!!this.chosen, !!this.chosen?.has(friend.playerId));
       cell.select(!this.chosen && friend.playerId === this.selectedId);
     };
-    listFriend.selectEnable = true;
-    listFriend.selectHandler = (index: number) => {
-      listFriend.selectedIndex = -1;
-      if (index >= 0) this.onRow(this.friends[index]);
-    };
+    hearChoices(listFriend, (index) => this.onRow(this.friends[index]));
   }
 
   private refresh() {

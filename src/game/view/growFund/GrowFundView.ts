@@ -1,10 +1,12 @@
 /** The grow funds: by what they follow, page by page, with all that each brings on the way. */
+
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
+import { hearChoices } from '../../../core/util/listBinding';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent } from '../../../engine';
@@ -88,15 +90,12 @@ export class GrowFundView extends BaseActivityMediator<GrowFundViewUI> {
     if (!this.type) this.type = types[0] ?? 0;
     const { listType } = this.view;
     listType.itemRender = CommonTagBtn2;
-    listType.selectEnable = true;
-    listType.selectHandler = null;
-    listType.selectedIndex = types.indexOf(this.type);
-    listType.selectHandler = (index: number) => {
-      if (index < 0 || types[index] === this.type) return;
+    hearChoices(listType, (index) => {
+      if (types[index] === this.type) return;
       this.type = types[index];
       listType.refresh();
       this.update();
-    };
+    });
     listType.renderHandler = (tab: CommonTagBtn2, index: number) => {
       const type = types[index];
       tab.setVarNameAndData(`fund${type}`, GrowFundUtil.titleOf(type), type === this.type);

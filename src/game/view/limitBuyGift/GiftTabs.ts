@@ -1,5 +1,7 @@
 /** The tabs of a limit-buy gift activity with their packs, which the recharge screen's page and the dialog share. */
+
 import { GameUtil } from '../../../core/util/GameUtil';
+import { hearChoices } from '../../../core/util/listBinding';
 import type { List } from '../../../engine';
 import type { DyLimitBuyGiftVO } from '../../../model/limitBuyGift/DyLimitBuyGiftVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
@@ -28,8 +30,7 @@ export class GiftTabs {
     listTab.itemRender = CommonTagBtn2;
     listTab.renderHandler = (button: CommonTagBtn2, index: number) =>
       button.setData(labels[index], index === this.tab, this.state.hasRPByTab(index));
-    listTab.selectEnable = true;
-    listTab.selectHandler = (index: number) => index >= 0 && this.choose(index);
+    hearChoices(listTab, (index) => this.choose(index));
     listTab.array = [...labels];
     this.list();
   }

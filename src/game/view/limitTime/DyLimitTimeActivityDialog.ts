@@ -1,9 +1,11 @@
 /** The limited-time rewards: a tab for each value that is measured, and rewards for its targets. */
+
 import { Second } from '../../../core/defs/Constants';
 import { DynamicActivityNames } from '../../../core/defs/DynamicActivityNames';
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
+import { hearChoices } from '../../../core/util/listBinding';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent, timer } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
@@ -75,13 +77,12 @@ export class DyLimitTimeActivityDialog extends BaseMediator<DyLimitTimeActivityD
       cell.setData(this.states[index]);
       cell.setSelect(this.states[index] === this.chosen);
     };
-    listType.selectEnable = true;
-    listType.selectHandler = (index: number) => {
-      if (index < 0 || this.states[index] === this.chosen) return;
+    hearChoices(listType, (index) => {
+      if (this.states[index] === this.chosen) return;
       this.chosen = this.states[index];
       listType.refresh();
       this.showRewards();
-    };
+    });
     listType.array = this.states;
   }
 

@@ -1,8 +1,10 @@
 /** An activity's board with the time that is left. */
+
 import { Second } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
+import { hearChoices } from '../../../core/util/listBinding';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { timer } from '../../../engine';
 import type { Notification } from '../../../framework/Notification';
@@ -73,8 +75,7 @@ export class RankActivityDialog extends BaseMediator<RankActivityDialogUI> {
       cell.setData(this._ranks[index], Lang.p19);
       cell.select(index === this._selectRank);
     };
-    listRank.selectEnable = true;
-    listRank.selectHandler = (index: number) => index >= 0 && index !== this._selectRank && this.select(index);
+    hearChoices(listRank, (index) => index !== this._selectRank && this.select(index));
     listRank.array = [...this._ranks];
     EmptyTip.checkTip(!this._ranks.length, '榜上还空着，等您来占个座', listRank);
     if (this._ranks.length) this.select(this._selectRank);

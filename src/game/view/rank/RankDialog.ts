@@ -1,6 +1,8 @@
 /** The boards of the own server: who stands where, and the selected player in her clothes. Worshipping the first pays once a day. */
+
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eRankType } from '../../../core/defs/eRankType';
+import { hearChoices } from '../../../core/util/listBinding';
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import type { Notification } from '../../../framework/Notification';
 import type { CmdGetPlayerClothingRspMsg } from '../../../gen/proto/clothing_pb';
@@ -52,8 +54,7 @@ export class RankDialog extends BaseSubMediator<RankDialogUI> {
       tab.setData(this.boards[index], this.isKf);
       tab.isSelect = this.boards[index].refId === this.board;
     };
-    listTab.selectEnable = true;
-    listTab.selectHandler = (index: number) => index >= 0 && this.selectBoard(this.boards[index].refId);
+    hearChoices(listTab, (index) => this.selectBoard(this.boards[index].refId));
     listTab.array = this.boards;
   }
 
@@ -144,8 +145,7 @@ export class RankDialog extends BaseSubMediator<RankDialogUI> {
       cell.setData(this._ranks[index], label);
       cell.select(index === this.selected);
     };
-    listRank.selectEnable = true;
-    listRank.selectHandler = (index: number) => index >= 0 && this.select(index);
+    hearChoices(listRank, (index) => this.select(index));
     listRank.array = [...this._ranks];
     listRank.visible = this._ranks.length > 0;
     EmptyTip.checkTip(!this._ranks.length, '榜上还空着，等您来占个座', listRank);
@@ -160,7 +160,6 @@ export class RankDialog extends BaseSubMediator<RankDialogUI> {
   private select(index: number) {
     const { title, stand, listRank, boxWorship } = this.view;
     this.selected = index;
-    listRank.selectedIndex = -1;
     listRank.refresh();
     const place = this._ranks[index];
     title.setTitle(place?.getDesignation() ?? 0, place?.getPlayerId() ?? 0);

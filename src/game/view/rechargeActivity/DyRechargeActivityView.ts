@@ -1,6 +1,8 @@
 /** The recharge screen's page of the running recharge activities. */
+
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
+import { hearChoices } from '../../../core/util/listBinding';
 import { RPMgr } from '../../../framework/RPMgr';
 import { DyRechargeActivityViewUI } from '../../../gen/ui/ui/rechargeActivity/DyRechargeActivityViewUI';
 import { BaseSubMediator } from '../../../mg/view/common/BaseSubMediator';
@@ -30,8 +32,7 @@ export class DyRechargeActivityView extends BaseSubMediator<DyRechargeActivityVi
     boxPages.addChild(this.pages);
     listActivity.itemRender = CommonTagBtn2;
     listActivity.renderHandler = (entry: CommonTagBtn2, index: number) => this.drawEntry(entry, index);
-    listActivity.selectEnable = true;
-    listActivity.selectHandler = (index: number) => this.choose(index);
+    hearChoices(listActivity, (index) => this.choose(index));
   }
 
   override byTabChanged() {
@@ -45,7 +46,6 @@ export class DyRechargeActivityView extends BaseSubMediator<DyRechargeActivityVi
     }
     const { listActivity } = this.view;
     listActivity.array = this.states;
-    listActivity.selectedIndex = 0;
     this.pages.changeTab(0);
   }
 
@@ -74,7 +74,7 @@ export class DyRechargeActivityView extends BaseSubMediator<DyRechargeActivityVi
   }
 
   private choose(index: number) {
-    if (index < 0 || index === this.selected) return;
+    if (index === this.selected) return;
     this.selected = index;
     this.view.listActivity.refresh();
     this.pages.changeTab(index);

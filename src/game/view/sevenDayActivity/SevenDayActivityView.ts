@@ -153,7 +153,6 @@ export class SevenDayActivityView extends BaseActivityMediator<SevenDayActivityV
     if (day === this.curDay) return;
     if (day > this.state.getDayNum()) {
       UIHelper.showTips(StringUtil.format(Lang.p659, GameUtil.numberToChinese(day)));
-      this.view.listDay.selectedIndex = this.curDay - 1;
       return;
     }
     this.curDay = day;

@@ -4,6 +4,7 @@ import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eShopId } from '../../../core/defs/eShopId';
 import { eShopShowType } from '../../../core/defs/eShopShowType';
+import { hearChoices } from '../../../core/util/listBinding';
 import type { List, Node } from '../../../engine';
 import { callByName, type NamedCall } from '../../../framework/callByName';
 import type { Notification } from '../../../framework/Notification';
@@ -117,10 +118,7 @@ export class ShopExchangeView extends BaseMediator<ShopExchangeViewUI> {
       RPMgr.release(tab);
       RPMgr.setNode(tab, shopCtrl.tabPath(this.tabs[index].id), null, { right: 6, top: 0 });
     };
-    listTitle.selectEnable = true;
-    listTitle.selectHandler = (index: number) => {
-      if (index >= 0 && index !== this.index) this.choose(index);
-    };
+    hearChoices(listTitle, (index) => index !== this.index && this.choose(index));
     listTitle.array = this.tabs;
   }
 

@@ -1,6 +1,8 @@
 /** The welfare screen: all that can be claimed day by day, each on a page of its own. */
+
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
+import { hearChoices } from '../../../core/util/listBinding';
 import type { Node } from '../../../engine';
 import type { Notification } from '../../../framework/Notification';
 import { RPMgr } from '../../../framework/RPMgr';
@@ -36,10 +38,7 @@ export class WelfareDialog extends BaseMediator<WelfareDialogUI> {
     boxSub.addChild(this.stack);
     listTab.itemRender = CommonTagBtn2;
     listTab.renderHandler = (tab: CommonTagBtn2, index: number) => this.drawTab(tab, this.pages[index], index);
-    listTab.selectEnable = true;
-    listTab.selectHandler = (index: number) => {
-      if (index >= 0 && index !== this.stack.selectedIndex) this.show(index);
-    };
+    hearChoices(listTab, (index) => index !== this.stack.selectedIndex && this.show(index));
     this.build();
   }
 

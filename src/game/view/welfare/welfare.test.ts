@@ -45,6 +45,20 @@ it('leads from the city to what waits, and puts the badge out', async () => {
   expect([isLit(eFnId.monthSignIn), isLit(eFnId.sevenDaySign)]).toEqual([false, true]);
 });
 
+it('lets her come back to the tab that a jump led away from', async () => {
+  await player.open('WelfareDialog');
+  const seen: string[] = [];
+  for (let time = 0; time < 2; time++) {
+    await player.choose('listTab', 1);
+    seen.push(player.text('titleName'));
+    await player.open('WelfareDialog', [eFnId.monthSignIn]);
+    seen.push(player.text('titleName'));
+  }
+  const [first] = seen;
+  expect(seen).toEqual([first, '每日签到', first, '每日签到']);
+  expect(first).not.toBe('每日签到');
+});
+
 it('makes up for missed days, each dearer than the one before', async () => {
   merchant.registerTime -= 5 * Day;
   await player.open('WelfareDialog', [eFnId.monthSignIn]);
