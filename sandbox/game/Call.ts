@@ -5,14 +5,13 @@ import type { GameServer } from './GameServer';
 import type { Goods } from './goods';
 import type { Period } from './limits';
 import type { Player } from './Player';
+import { BAD_REQUEST } from './refusals';
 import type { Session } from './Session';
 
 /** Answers requests, by command code. A refusal is thrown: `throw error(102, '铜钱')`. */
 export type Handlers = {
   [C in keyof CommandTypes]?: (request: CommandTypes[C]['req'], call: Call) => Init<CommandTypes[C]['rsp']>;
 };
-
-const BAD_REQUEST = 2;
 
 export class Call {
   constructor(

@@ -1,7 +1,7 @@
 /** Refuses requests for none of something, or for less: a bought "-5" would pay the buyer. */
 import { error } from './GameError';
+import { BAD_REQUEST } from './refusals';
 
-const BAD_REQUEST = 2;
 const COUNT = /^num$|count$/i;
 
 /** Looks at every number that is called "num" or "…count", in the records within as well; one that was left out is a 0. */

@@ -11,9 +11,8 @@ import { table } from '../tables';
 import type { Call } from './Call';
 import { error } from './GameError';
 import { type Goods, itemRecord, type Records } from './goods';
+import { BAD_REQUEST, USED_UP } from './refusals';
 
-const UNKNOWN = 2;
-const NOT_FREE = 104;
 const { PET } = WishType;
 
 type PrizeClass = PoolRef & { weight: number };
@@ -47,7 +46,7 @@ function newPool(call: Call, refId: number) {
 }
 
 export function poolRecord(call: Call, refId: number) {
-  if (!pools.has(refId)) throw error(UNKNOWN);
+  if (!pools.has(refId)) throw error(BAD_REQUEST);
   const { freeTime, times, totalCount } = stateOf(call, refId);
   return {
     refId,
@@ -61,11 +60,11 @@ export function poolRecord(call: Call, refId: number) {
 /** Takes the cost and draws once or ten times. */
 export function draw(call: Call, refId: number, costType: WishTreeCostType, wish: Wish = () => undefined): Records {
   const row = pools.get(refId);
-  if (!row || !WishTreeCostType[costType]) throw error(UNKNOWN);
+  if (!row || !WishTreeCostType[costType]) throw error(BAD_REQUEST);
   const state = stateOf(call, refId);
   const count = costType === WishTreeCostType.TenSummon ? 10 : 1;
   if (costType === WishTreeCostType.FreeSummon) {
-    if (row.freeDuration === NEVER_FREE || state.freeTime > call.now) throw error(NOT_FREE);
+    if (row.freeDuration === NEVER_FREE || state.freeTime > call.now) throw error(USED_UP);
     state.freeTime = call.now + row.freeDuration * Minute;
   } else pay(call, row, costType, count);
   state.totalCount += count;

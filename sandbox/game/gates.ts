@@ -3,8 +3,8 @@ import type { eFnId } from '../../src/core/defs/eFnId';
 import { byLevel } from '../tables/support/gates';
 import { error } from './GameError';
 import type { Player } from './Player';
+import { CLOSED } from './refusals';
 
-const CLOSED = 103;
 const levels = new Map(byLevel.flatMap(([level, fnIds]) => fnIds.map((id) => [id, level] as const)));
 
 export const levelOf = (fnId: eFnId) => levels.get(fnId) ?? 0;

@@ -9,6 +9,7 @@ import { error } from './GameError';
 import type { GameServer } from './GameServer';
 import { collectIncome } from './income';
 import type { Player } from './Player';
+import { NOT_ENOUGH } from './refusals';
 
 /** An item string, such as "1_100011_5,2_7_1" (five of an item and one draw from group 7), or pairs of item and count. */
 export type Goods = string | readonly Stack[];
@@ -17,7 +18,6 @@ type Stack = readonly [refId: number, count: number];
 export type Records = Init<CmdItemVO>[];
 
 const REWARD_GROUP = 2;
-const NOT_ENOUGH = 102;
 
 const items = new Map(table<ItemRef>('ItemRef').map((row) => [row.refId, row]));
 const groups = table<RewardGroupRef>('RewardGroupRef');

@@ -2,12 +2,12 @@
 import { error } from './GameError';
 import type { GameServer } from './GameServer';
 import type { Player } from './Player';
+import { USED_UP } from './refusals';
 import { dayOf, monthOf, weekOf } from './serverZone';
 
 export type Period = keyof typeof periods;
 
 const periods = { day: dayOf, week: weekOf, month: monthOf, ever: () => 0 };
-const USED_UP = 104;
 
 interface Use {
   period: number;

@@ -37,9 +37,7 @@ export const ConstantRef: Constant[] = [
 ];
 
 export const ResultCodeRef: Result[] = [
-  { refId: 1751, tip: '查无此人' },
   { refId: 1752, tip: '你们已经是好友了' },
-  { refId: 1753, tip: '对方暂时不想与您往来' },
   { refId: 1754, tip: '请先将对方移出黑名单' },
   { refId: 1755, tip: '好友数已达到上限，无法添加好友' },
   { refId: 1756, tip: '你已向该玩家发出好友请求' },

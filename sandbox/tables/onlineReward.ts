@@ -1,7 +1,6 @@
 /** What time in the game brings each day. */
 
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
-import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import { CGuideUid } from '../../src/core/defs/CGuideUid';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
@@ -56,5 +55,3 @@ export const OnlinerewardsRef: Row[] = marks.map(([onlineminute, reward], index)
   reward,
   desc: `在线${onlineminute}分`,
 }));
-
-export const ResultCodeRef: Result[] = [{ refId: 2511, tip: '当前没有奖励可以领取' }];

@@ -327,5 +327,4 @@ export const ResultCodeRef: Result[] = [
   { refId: 1957, tip: '这件衣裳已经激活' },
   { refId: 1958, tip: '请先激活这件衣裳' },
   { refId: 1959, tip: '这段往事他还不肯说' },
-  { refId: 1960, tip: '奖励已经领取过了' },
 ];

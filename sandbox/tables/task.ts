@@ -3,7 +3,6 @@
  * kinds of `sandbox/game/kinds.ts` as conditions; main tasks are numbered by the minute in which she can do them.
  */
 
-import type { ResultCodeRef as ResultRow } from '../../src/core/config/ResultCodeRefMgr';
 import type { SystemDescRef as RulesRow } from '../../src/core/config/SystemDescRefMgr';
 import { CGuideUid } from '../../src/core/defs/CGuideUid';
 import { eFnId } from '../../src/core/defs/eFnId';
@@ -119,12 +118,6 @@ export const ActiveRewardRef: ChestRow[] = [
 
 export const FunctionOpenRef = [
   stands(eFnId.achieve, { ...smallIcon, name: '成就', icon: 'achieve', order: 5, getWayRefId: 16 }),
-];
-
-export const ResultCodeRef: ResultRow[] = [
-  { refId: 1401, tip: '没有这项任务' },
-  { refId: 1402, tip: '尚未达成，再加把劲' },
-  { refId: 1403, tip: '奖励已经领取过了' },
 ];
 
 export const SystemDescRef: RulesRow[] = [

@@ -116,6 +116,5 @@ export const ResultCodeRef: Result[] = [
   { refId: 2503, tip: '请先完成今日签到' },
   { refId: 2504, tip: '今日尚未充值' },
   { refId: 2505, tip: '登录天数不足' },
-  { refId: 2506, tip: '奖励已经领取过了' },
   { refId: 2507, tip: '还没到领取的时候' },
 ];

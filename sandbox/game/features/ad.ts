@@ -13,11 +13,9 @@ import type { Feature } from '../Feature';
 import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
+import { BAD_REQUEST, CLAIMED, USED_UP } from '../refusals';
 
-const BAD_REQUEST = 2;
-const USED_UP = 104;
 const NOT_ENOUGH = 2321;
-const CLAIMED = 1403;
 
 /** The use that each brings. */
 const uses: Record<number, eItem> = { 2: eItem.INJECTION_NUM, 7: eItem.BargainNum };

@@ -17,12 +17,12 @@ import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import { itemRecord } from '../goods';
 import type { Player } from '../Player';
+import { CLOSED } from '../refusals';
 import { standing } from '../standing';
 import { keepBattle } from './battleReport';
 import { lookOf } from './dress';
 import { isOpen } from './funcOpen';
 
-const CLOSED = 103;
 const STRANGER = 2111;
 const ABOVE_HER = 2112;
 const NOTHING_YET = 2113;

@@ -16,9 +16,9 @@ import { table } from '../../tables';
 import { enemySide, fight, sideOf } from '../battle';
 import type { Call, Handlers } from '../Call';
 import { error } from '../GameError';
+import { CLOSED } from '../refusals';
 import { isOpen } from './funcOpen';
 
-const CLOSED = 103;
 const UNKNOWN = 3601;
 const LOCKED = 3602;
 const OTHER_RUN = 3603;

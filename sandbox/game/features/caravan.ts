@@ -12,10 +12,9 @@ import type { Feature } from '../Feature';
 import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
+import { BAD_REQUEST, USED_UP } from '../refusals';
 
 const { TravelMerchant, activityPump } = CmdEnumActivityType;
-const BAD_REQUEST = 2;
-const USED_UP = 104;
 const FOR_MONEY = 1;
 
 const praised = [

@@ -9,11 +9,9 @@ import type { Feature } from '../Feature';
 import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
+import { BAD_REQUEST, CLAIMED, NOT_DONE } from '../refusals';
 
 const { DyCumulativeCharge } = CmdEnumActivityType;
-const BAD_REQUEST = 2;
-const NOT_DONE = 1402;
-const CLAIMED = 1403;
 
 const tier = (refId: number, vipExp: number, reward: string, maxShowLevel = 0): CumulativeTier => ({
   refId,

@@ -11,9 +11,9 @@ import type { Feature } from '../Feature';
 import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
+import { CLOSED } from '../refusals';
 import { isOpen } from './funcOpen';
 
-const CLOSED = 103;
 const LOCKED = 9801;
 const MADE = 9802;
 const NOT_NEXT = 9803;

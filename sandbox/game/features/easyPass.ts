@@ -31,18 +31,13 @@ import type { Feature } from '../Feature';
 import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
+import { BAD_REQUEST, CLAIMED, CLOSED, NO_TASK, NOT_DONE, USED_UP } from '../refusals';
 import { dayOf, weekOf } from '../serverZone';
 import { isOpen } from './funcOpen';
 
 const { EasyPassActivity } = CmdEnumActivityType;
 const { dynamicEasyPassDaily, dynamicEasyPassWeekly } = CmdTaskType;
 const { ongoing, rewarding } = DynamicActivityState;
-const BAD_REQUEST = 2;
-const CLOSED = 103;
-const USED_UP = 104;
-const UNKNOWN = 1401;
-const NOT_DONE = 1402;
-const CLAIMED = 1403;
 
 const MOST = easyPassLevelRewardRef.length;
 /** So many of the town stand on its board. */
@@ -156,7 +151,7 @@ export const handlers: Handlers = {
   [CmdCode.DynamicTaskReward]({ activityId, type, taskRefId }, call) {
     const { pass } = check(call, activityId);
     const asked = taskRefId ? tasks.filter((task) => task.type === type && task.row.refId === taskRefId) : tasks;
-    if (!asked.length) throw error(UNKNOWN);
+    if (!asked.length) throw error(NO_TASK);
     const stateOf = (task: Task) => recordOf(call.server, pass, task).state;
     const done = asked.filter((task) => stateOf(task) === TaskState.Achieved);
     if (!done.length) throw error(taskRefId && stateOf(asked[0]) === TaskState.Finished ? CLAIMED : NOT_DONE);

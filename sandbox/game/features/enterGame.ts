@@ -7,10 +7,9 @@ import type { Handlers } from '../Call';
 import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
+import { CLOSED, NOTHING_READY } from '../refusals';
 import { isOpen } from './funcOpen';
 
-const CLOSED = 103;
-const NOTHING_READY = 2511;
 /** The group of the rewards for levels. */
 const LADDER = 4;
 

@@ -16,11 +16,11 @@ import { circleOf } from '../friendship';
 import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
+import { CLOSED } from '../refusals';
 import { dayOf, weekdayOf, weekOf } from '../serverZone';
 import { checkLook, lookOf } from './dress';
 import { isOpen } from './funcOpen';
 
-const CLOSED = 103;
 const UNKNOWN = 7201;
 const NO_PAIR = 7202;
 const LIKED = 7203;

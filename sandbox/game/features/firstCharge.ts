@@ -13,13 +13,10 @@ import type { Feature } from '../Feature';
 import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
+import { BAD_REQUEST, CLAIMED, NOT_DONE, USED_UP } from '../refusals';
 import { dayOf } from '../serverZone';
 
 const { FirstCharge } = CmdEnumActivityType;
-const BAD_REQUEST = 2;
-const USED_UP = 104;
-const NOT_DONE = 1402;
-const CLAIMED = 1403;
 const PRODUCTS = 5600;
 
 interface Tier {

@@ -22,13 +22,10 @@ import type { Feature } from '../Feature';
 import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
+import { BAD_REQUEST, CLAIMED, NOT_DONE, USED_UP } from '../refusals';
 
 const { Flop } = CmdEnumActivityType;
 const CARDS = 20;
-const BAD_REQUEST = 2;
-const USED_UP = 104;
-const NOT_DONE = 1402;
-const CLAIMED = 1403;
 
 interface Board {
   stage: number;

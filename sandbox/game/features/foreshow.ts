@@ -10,11 +10,8 @@ import type { Handlers } from '../Call';
 import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
+import { BAD_REQUEST, CLAIMED, CLOSED } from '../refusals';
 import { isOpen } from './funcOpen';
-
-const BAD_REQUEST = 2;
-const CLOSED = 103;
-const CLAIMED = 1403;
 
 const rows = table<FunctionForeshowRef>('FunctionForeshowRef');
 /** The functions whose gifts she has. */

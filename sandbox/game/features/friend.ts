@@ -14,13 +14,12 @@ import { areFriends, type Circle, circleOf, friendBase, hasAsked, hasBanned } fr
 import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
+import { NOBODY, UNWANTED, USED_UP } from '../refusals';
 import { isThere } from '../standing';
 import { sendLetter } from './email';
 import { flowersOf } from './flowers';
 
-const UNKNOWN = 1751;
 const IS_FRIEND = 1752;
-const IS_BANNED = 1753;
 const BANNED_HER = 1754;
 const FULL = 1755;
 const ASKED = 1756;
@@ -95,7 +94,7 @@ export const handlers: Handlers = {
         return [];
       }
     });
-    if (!playerIds.length) throw error(UNKNOWN);
+    if (!playerIds.length) throw error(NOBODY);
     return { playerIds };
   },
 
@@ -105,7 +104,7 @@ export const handlers: Handlers = {
 
   [CmdCode.FriendApplyOpera]({ type = 0, playerId = 0 }, { server, player }) {
     const circle = circleOf(server, player);
-    if (!FriendApplyDeed[type]) throw error(UNKNOWN);
+    if (!FriendApplyDeed[type]) throw error(NOBODY);
     const isOne = type === FriendApplyDeed.Accept || type === FriendApplyDeed.Refuse;
     const chosen = isOne ? circle.applicants.filter((id) => id === playerId) : [...circle.applicants];
     if (!chosen.length) throw error(NOT_ASKED);
@@ -123,7 +122,7 @@ export const handlers: Handlers = {
 
   [CmdCode.FriendOpera]({ type = 0, players = [] }, { server, player }) {
     const others = players.map((target) => find(server, target));
-    if (!FriendDeed[type]) throw error(UNKNOWN);
+    if (!FriendDeed[type]) throw error(NOBODY);
     if (others.includes(player)) throw error(MYSELF);
     const circle = circleOf(server, player);
     for (const other of others) {
@@ -146,7 +145,7 @@ export const handlers: Handlers = {
       const isLeft = server.used(player, 'friendPointsSent') + GIFT <= most;
       return isMeant && isLeft && sendGift(server, player, friend);
     });
-    if (!given.length) throw error(104);
+    if (!given.length) throw error(USED_UP);
     return { playerId: given.map((friend) => friend.playerId) };
   },
 
@@ -180,7 +179,7 @@ function ask({ server, player }: Call, other: Player) {
   if (other === player) throw error(MYSELF);
   if (areFriends(server, player, other)) throw error(IS_FRIEND);
   if (hasBanned(server, player, other)) throw error(BANNED_HER);
-  if (hasBanned(server, other, player)) throw error(IS_BANNED);
+  if (hasBanned(server, other, player)) throw error(UNWANTED);
   if (hasAsked(server, player, other)) throw error(ASKED);
   if (countOf(circleOf(server, player)) >= mostFriends) throw error(FULL);
   apply(server, player, other);
@@ -284,7 +283,7 @@ const people = (server: GameServer, ids: readonly number[]) =>
 
 function find(server: GameServer, target?: { playerId?: number; serverId?: number }) {
   const player = server.world.byId(target?.playerId ?? 0);
-  if (!player || (target?.serverId && target.serverId !== player.serverId)) throw error(UNKNOWN);
+  if (!player || (target?.serverId && target.serverId !== player.serverId)) throw error(NOBODY);
   return player;
 }
 

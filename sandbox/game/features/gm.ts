@@ -7,10 +7,10 @@ import type { Feature } from '../Feature';
 import { error } from '../GameError';
 import { products } from '../offers';
 import { outfit } from '../outfit';
+import { BAD_REQUEST } from '../refusals';
 import { sendLetter } from './email';
 import { pay, handlers as payments } from './recharge';
 
-const BAD_REQUEST = 2;
 const NO_GM = 2341;
 const BAD_ARGUMENTS = 2342;
 const [MOST_ITEMS, MOST_PAYMENTS, MOST_HOURS] = [1_000_000_000, 100, 24 * 31];

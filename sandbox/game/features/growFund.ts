@@ -13,14 +13,10 @@ import type { Feature } from '../Feature';
 import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
+import { BAD_REQUEST, CLAIMED, CLOSED, NOT_DONE, USED_UP } from '../refusals';
 import { isOpen } from './funcOpen';
 
 const { GrowFundActivity } = CmdEnumActivityType;
-const BAD_REQUEST = 2;
-const CLOSED = 103;
-const USED_UP = 104;
-const NOT_DONE = 1402;
-const CLAIMED = 1403;
 
 interface Own {
   isBought: boolean;

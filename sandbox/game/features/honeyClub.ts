@@ -20,11 +20,11 @@ import type { GameServer } from '../GameServer';
 import { requireLevelOf } from '../gates';
 import { clothingStageRef, judgeOutfit } from '../judge';
 import type { Player } from '../Player';
+import { CLAIMED } from '../refusals';
 import { circleOf, findSoulmate, soulmateOf } from '../soulmates';
 import { checkLook } from './dress';
 import { entry } from './rank';
 
-const CLAIMED = 1960;
 const CLOSED_STAGE = 1965;
 const NOTHING_TO_CLAIM = 1966;
 const FEW_STARS = 1967;

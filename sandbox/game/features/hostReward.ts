@@ -6,11 +6,8 @@ import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { table } from '../../tables';
 import type { Call, Handlers } from '../Call';
 import { error } from '../GameError';
+import { BAD_REQUEST, CLAIMED, CLOSED } from '../refusals';
 import { isOpen } from './funcOpen';
-
-const BAD_REQUEST = 2;
-const CLOSED = 103;
-const CLAIMED = 2506;
 
 const functions: Record<number, eFnId> = {
   [WxRewardType.subscribe]: eFnId.WxSubscribe,

@@ -11,10 +11,9 @@ import { joined } from '../allFeatures';
 import type { Call, Handlers } from '../Call';
 import { error } from '../GameError';
 import { type Goods, itemRecord } from '../goods';
+import { CLOSED, NOT_ENOUGH } from '../refusals';
 import { giftRecords } from './cdKeyGift';
 
-const TOO_MANY = 102;
-const CLOSED = 103;
 const NOT_FOR_SALE = 1101;
 const NO_CHOICE = 1102;
 
@@ -54,7 +53,7 @@ export const handlers: Handlers = {
       const row = items.get(refId);
       // A garment may be worn: one always stays.
       const kept = row?.type === eITEM_TYPE.clothes ? 1 : 0;
-      if ((call.player.items[refId] ?? 0) < count + kept) throw error(TOO_MANY, `${row?.name}不足`);
+      if ((call.player.items[refId] ?? 0) < count + kept) throw error(NOT_ENOUGH, `${row?.name}不足`);
       call.take([[refId, count]]);
       return call.give(price, count);
     });

@@ -17,13 +17,11 @@ import type { Feature } from '../Feature';
 import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
+import { BAD_REQUEST, NOT_DONE, USED_UP } from '../refusals';
 import { dayOf } from '../serverZone';
 import { sendLetter } from './email';
 
 const { LimitBuyGiftActivity } = CmdEnumActivityType;
-const BAD_REQUEST = 2;
-const USED_UP = 104;
-const NOT_YET = 1402;
 const LOW_VIP = 2102;
 const MONTHLY_TAB = 1;
 
@@ -84,7 +82,7 @@ export const handlers: Handlers = {
     const purchases = purchasesIn(server, player, round);
     const days = purchases.days[refId ?? 0];
     if (!gift || !days?.since) throw error(BAD_REQUEST);
-    if (dayOf(call.now) - dayOf(days.since) < days.fetched) throw error(NOT_YET);
+    if (dayOf(call.now) - dayOf(days.since) < days.fetched) throw error(NOT_DONE);
     days.fetched++;
     if (days.fetched >= Number(gift.rewardDay)) {
       days.since = 0;

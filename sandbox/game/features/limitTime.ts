@@ -12,10 +12,9 @@ import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
 import { mostOf } from '../records';
+import { CLAIMED, NOT_DONE } from '../refusals';
 
 const { DyLimitRewardActivity } = CmdEnumActivityType;
-const NOT_DONE = 1402;
-const CLAIMED = 1403;
 
 interface Measure {
   name: string;

@@ -10,10 +10,9 @@ import type { GameServer } from '../GameServer';
 import { collectIncome, startIncome } from '../income';
 import { startOnlineTime } from '../onlineTime';
 import type { Player } from '../Player';
+import { BAD_REQUEST } from '../refusals';
 import { dayOf, weekOf, ZONE } from '../serverZone';
 import { acceptInvitation } from './share';
-
-const BAD_REQUEST = 2;
 
 export const handlers: Handlers = {
   [CmdCode.PlayerLogin]({ clientVO }, call) {

@@ -8,11 +8,8 @@ import type { Feature } from '../Feature';
 import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
+import { CLAIMED, CLOSED, NOT_DONE } from '../refusals';
 import { isOpen } from './funcOpen';
-
-const CLOSED = 103;
-const NOT_DONE = 1402;
-const CLAIMED = 1403;
 
 const rows = table<DollarRewardRef>('DollarRewardRef');
 

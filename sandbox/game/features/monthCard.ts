@@ -11,8 +11,8 @@ import type { Feature } from '../Feature';
 import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
+import { USED_UP } from '../refusals';
 
-const USED_UP = 104;
 const FOR_LIFE = -1;
 
 const cards = table<MonthlyCardRef>('MonthlyCardRef');

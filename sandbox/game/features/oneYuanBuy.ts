@@ -11,10 +11,9 @@ import type { Feature } from '../Feature';
 import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
+import { BAD_REQUEST, USED_UP } from '../refusals';
 
 const { OneYuanBuyActivity } = CmdEnumActivityType;
-const BAD_REQUEST = 2;
-const USED_UP = 104;
 const TAKEN = 2;
 const ALL = 9;
 

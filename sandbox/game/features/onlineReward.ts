@@ -1,5 +1,4 @@
 /** Rewards for the time that a player spends in the game each day; guests of honour get them twice. */
-
 import { Minute } from '../../../src/core/defs/Constants';
 import { eFnId } from '../../../src/core/defs/eFnId';
 import type { OnlinerewardsRef } from '../../../src/model/onlineRewards/OnlinerewardsRefMgr';
@@ -11,11 +10,9 @@ import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import { onlineTime, timeOfDay } from '../onlineTime';
 import type { Player } from '../Player';
+import { CLOSED, NOTHING_READY } from '../refusals';
 import { dayOf } from '../serverZone';
 import { isOpen } from './funcOpen';
-
-const CLOSED = 103;
-const NOTHING_READY = 2511;
 
 const rows = table<OnlinerewardsRef>('OnlinerewardsRef');
 

@@ -7,6 +7,7 @@ import { areFriends, hasAsked } from '../friendship';
 import { error } from '../GameError';
 import type { Player } from '../Player';
 import { petsOf } from '../pets';
+import { NOBODY } from '../refusals';
 import { standing } from '../standing';
 import { figuresOf, findTalent, staffOf, whole } from '../talents';
 import { garageOf } from '../vehicles';
@@ -17,8 +18,6 @@ import { basketsOf } from './shopFlowers';
 import { shopsOf } from './shops';
 import { placesOf } from './talent';
 
-const UNKNOWN = 1751;
-
 interface Asked {
   playerId?: number;
   serverId?: number;
@@ -26,7 +25,7 @@ interface Asked {
 
 const find = ({ server }: Call, { playerId = 0, serverId }: Asked): Player => {
   const player = server.world.byId(playerId);
-  if (!player || (serverId && serverId !== player.serverId)) throw error(UNKNOWN);
+  if (!player || (serverId && serverId !== player.serverId)) throw error(NOBODY);
   return player;
 };
 

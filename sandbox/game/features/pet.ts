@@ -30,6 +30,7 @@ import {
   petsOf,
   untouched,
 } from '../pets';
+import { NOT_ENOUGH } from '../refusals';
 import { talentOf, strength as talentStrength } from '../talents';
 
 const LEVEL_CAP = 7022;
@@ -43,7 +44,6 @@ const INCOMPLETE = 7029;
 const TAKEN = 7030;
 const NEVER_HAD = 7031;
 const KEPT = 7032;
-const NOT_ENOUGH = 102;
 
 const { minAtk, maxAtk, minHp, maxHp } = eAttributeType;
 /** Raised together with the lower end. */

@@ -13,11 +13,10 @@ import { checkRound, type Round, roundsOf, stateIn } from '../activities';
 import type { Call, Handlers } from '../Call';
 import type { Feature } from '../Feature';
 import { error } from '../GameError';
+import { BAD_REQUEST, CLAIMED } from '../refusals';
 
 const { Question } = CmdEnumActivityType;
 const OVER = 2101;
-const BAD_REQUEST = 2;
-const CLAIMED = 1403;
 const [MISSING, COMMITTED, NOT_COMMITTED] = [2331, 2332, 2333];
 /** What fits into the client's fields. */
 const LONGEST = 300;

@@ -14,15 +14,12 @@ import type { GameServer } from '../GameServer';
 import type { Deed } from '../kinds';
 import type { Player } from '../Player';
 import { type GrowingFigure, mostOf } from '../records';
+import { BAD_REQUEST, CLAIMED, NOT_DONE, USED_UP } from '../refusals';
 import { sendLetter } from './email';
 import { placeOf } from './rank';
 
 const { RankActivity } = CmdEnumActivityType;
 const { ongoing, rewarding } = DynamicActivityState;
-const BAD_REQUEST = 2;
-const USED_UP = 104;
-const NOT_DONE = 1402;
-const CLAIMED = 1403;
 const PRODUCTS = 2400;
 
 interface Contest {

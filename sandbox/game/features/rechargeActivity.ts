@@ -11,12 +11,10 @@ import type { Feature } from '../Feature';
 import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
+import { BAD_REQUEST, CLAIMED, NOT_DONE } from '../refusals';
 import { dayOf } from '../serverZone';
 
 const { DailyRecharge, SignInRecharge } = CmdEnumActivityType;
-const BAD_REQUEST = 2;
-const NOT_DONE = 1402;
-const CLAIMED = 1403;
 
 const tiers = [
   { refId: 1, target: 60, reward: '1_100005_500,1_200011_2' },

@@ -15,11 +15,11 @@ import type { Feature } from '../Feature';
 import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
+import { CLOSED } from '../refusals';
 import { isOpen } from './funcOpen';
 
 const { rechargeEgg } = CmdEnumActivityType;
 const { notLottery, isLottery, isRecharge } = RechargeEggState;
-const CLOSED = 103;
 const HAS_ONE = 6101;
 const NONE_LEFT = 6102;
 const NOT_PAID = 6103;

@@ -11,11 +11,10 @@ import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import { itemRecord } from '../goods';
 import type { Player } from '../Player';
+import { CLOSED, NOTHING_READY } from '../refusals';
 import { dayOf, ZONE } from '../serverZone';
 import { isOpen } from './funcOpen';
 
-const CLOSED = 103;
-const NOTHING_READY = 2511;
 /** What is older is lost. */
 const DAYS = 3;
 

@@ -22,16 +22,11 @@ import type { Feature } from '../Feature';
 import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
+import { BAD_REQUEST, CLAIMED, CLOSED, NO_TASK, NOT_DONE, USED_UP } from '../refusals';
 import { isOpen } from './funcOpen';
 
 const { SevenDayActivity } = CmdEnumActivityType;
 const { ongoing, activityEnd, rewarding } = DynamicActivityState;
-const CLOSED = 103;
-const BAD_REQUEST = 2;
-const USED_UP = 104;
-const UNKNOWN = 1401;
-const NOT_DONE = 1402;
-const CLAIMED = 1403;
 
 type Task = (typeof sevenDayTasks)[number];
 
@@ -106,7 +101,7 @@ export const handlers: Handlers = {
     const { server, player } = call;
     const { round, own } = enter(call, activityId);
     const task = sevenDayTasks.find((row) => row.sevenDayGoalTaskRefId === refId);
-    if (!task || task.days > dayIn(server, round)) throw error(UNKNOWN);
+    if (!task || task.days > dayIn(server, round)) throw error(NO_TASK);
     const { state } = recordOf(server, player, round, task);
     if (state === TaskState.Finished) throw error(CLAIMED);
     if (state !== TaskState.Achieved) throw error(NOT_DONE);

@@ -14,12 +14,9 @@ import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import type { Deed, Figure } from '../kinds';
 import type { Player } from '../Player';
+import { BAD_REQUEST, CLAIMED, CLOSED, NOT_DONE } from '../refusals';
 import { isOpen } from './funcOpen';
 
-const BAD_REQUEST = 2;
-const CLOSED = 103;
-const NOT_DONE = 1402;
-const CLAIMED = 1403;
 const TOO_SOON = 2521;
 const NO_SUCH_CODE = 2522;
 const BOUND = 2523;

@@ -8,11 +8,11 @@ import { hasBanned } from '../friendship';
 import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
+import { UNWANTED } from '../refusals';
 import { note } from './change';
 import { ownsShop } from './shops';
 
 const NO_SHOP = 1520;
-const IS_BANNED = 1753;
 const GIVEN_TODAY = 1521;
 const NO_ROOM = 1522;
 const NONE_LEFT = 1523;
@@ -108,7 +108,7 @@ export const handlers: Handlers = {
     const { server, player } = call;
     const other = server.world.byId(playerId);
     if (!other || other === player || !ownsShop(server, other, buildingId)) throw error(NO_SHOP);
-    if (hasBanned(server, other, player)) throw error(IS_BANNED);
+    if (hasBanned(server, other, player)) throw error(UNWANTED);
     if (isGiven(server, player, playerId)) throw error(GIVEN_TODAY);
     if (freshIn(server, other, buildingId).length >= (room.get(buildingId) ?? 0)) throw error(NO_ROOM);
     const given = server.used(player, 'basket', 'day');

@@ -22,6 +22,7 @@ import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import { levelOf, requireLevelOf } from '../gates';
 import type { Player } from '../Player';
+import { BAD_REQUEST } from '../refusals';
 import { figuresOf, rowOf, talentOf } from '../talents';
 import { furnitureInfo, tellFurniture } from './furniture';
 import { catInfos } from './luckyCat';
@@ -33,7 +34,6 @@ const HIGHEST_LEVEL = 1503;
 const SEAT_CLOSED = 1504;
 const VISITOR_GONE = 1505;
 const UNFIT = 1506;
-const BAD_REQUEST = 2;
 const TOO_MANY_WORKERS = 1005;
 
 const FIRST_SHOP = 1;

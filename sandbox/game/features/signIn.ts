@@ -13,17 +13,15 @@ import type { Feature } from '../Feature';
 import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
+import { BAD_REQUEST, CLAIMED, CLOSED } from '../refusals';
 import { dayOf } from '../serverZone';
 import { isOpen } from './funcOpen';
 
-const BAD_REQUEST = 2;
-const CLOSED = 103;
 const SIGNED = 2501;
 const NOTHING_MISSED = 2502;
 const SIGN_FIRST = 2503;
 const NOT_PAID = 2504;
 const TOO_EARLY = 2505;
-const FETCHED = 2506;
 
 const ROUND = 30;
 const AGAIN = 'signInAgain';
@@ -83,7 +81,7 @@ export const handlers: Handlers = {
     if (!row) throw error(BAD_REQUEST);
     if (row.refId > call.server.sum(call.player, 'loginDay')) throw error(TOO_EARLY);
     const receivedRefId = fetched(call);
-    if (receivedRefId.includes(row.refId)) throw error(FETCHED);
+    if (receivedRefId.includes(row.refId)) throw error(CLAIMED);
     receivedRefId.push(row.refId);
     return { receivedRefId, reward: call.give(row.reward) };
   },

@@ -1,5 +1,4 @@
 /** Companions: meeting them, giving and walking, what they wear and practise, and what all of it lends to the talents. */
-
 import type { PlayerLevelRef } from '../../../src/core/config/PlayerLevelRefMgr';
 import type { VipLevelRef } from '../../../src/core/config/VipLevelRefMgr';
 import { ESoulmateId } from '../../../src/core/defs/ESoulmateId';
@@ -22,6 +21,7 @@ import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import { requireLevelOf } from '../gates';
 import type { Player } from '../Player';
+import { CLAIMED, NOT_ENOUGH } from '../refusals';
 import {
   addIntimacy,
   circleOf,
@@ -43,8 +43,6 @@ const NOT_HIS = 1956;
 const ACTIVE = 1957;
 const INACTIVE = 1958;
 const NOT_TOLD = 1959;
-const CLAIMED = 1960;
-const NO_ENERGY = 102;
 
 /** Who likes a thing best is half as pleased again. */
 const FAVORITE_GIFT = 1.5;
@@ -152,7 +150,7 @@ export const handlers: Handlers = {
     const { server, player } = call;
     requireLevelOf(player, oneClick ? eFnId.soulmateYjyytd : eFnId.chooseByGod);
     const times = oneClick ? (player.items[eItem.EDGE] ?? 0) : 1;
-    if (!times) throw error(NO_ENERGY, '缘分不足');
+    if (!times) throw error(NOT_ENOUGH, '缘分不足');
     call.take([[eItem.EDGE, times]]);
     const randomDialog = Array.from({ length: times }, () => {
       const { refId } = anyOf(circleOf(server, player).soulmates);

@@ -8,9 +8,9 @@ import { table } from '../../tables';
 import type { Call, Handlers } from '../Call';
 import type { Feature } from '../Feature';
 import { error } from '../GameError';
+import { CLAIMED } from '../refusals';
 import { type CardState, cardsOf, circleOf, findSoulmate, soulmateOf, unread } from '../soulmates';
 
-const CLAIMED = 1960;
 const NOT_OWNED = 1961;
 const OUT_OF_ORDER = 1962;
 const READ = 1963;

@@ -18,11 +18,11 @@ import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import type { Period } from '../limits';
 import type { Player } from '../Player';
+import { CLOSED } from '../refusals';
 import { dayOf, ZONE } from '../serverZone';
 import { requireRoomFor } from '../vehicles';
 import { isOpen } from './funcOpen';
 
-const CLOSED = 103;
 const GONE = 1801;
 const LOCKED = 1802;
 const SOLD_OUT = 1803;

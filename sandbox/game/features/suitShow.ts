@@ -16,11 +16,11 @@ import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import { itemRecord } from '../goods';
 import type { Player } from '../Player';
+import { CLOSED } from '../refusals';
 import { dayOf, ZONE } from '../serverZone';
 import { wholeSuits } from './dress';
 import { isOpen } from './funcOpen';
 
-const CLOSED = 103;
 const UNKNOWN = 3101;
 const NOT_WHOLE = 3102;
 const TAKEN = 3103;

@@ -13,15 +13,11 @@ import type { Feature } from '../Feature';
 import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
+import { CLAIMED, CLOSED, NO_TASK, NOT_DONE } from '../refusals';
 import { advance, keptOf, mainTaskOf, missedMainTasks, recordOf, type Task, tasksOf } from '../tasks';
 import { isOpen } from './funcOpen';
 
 const { dailyType, achievementType, mainType, interactTarget, clothesTarget, targetTask } = CmdTaskType;
-
-const CLOSED = 103;
-const UNKNOWN = 1401;
-const NOT_DONE = 1402;
-const CLAIMED = 1403;
 
 const chests = table<ActiveRewardRef>('ActiveRewardRef');
 
@@ -52,7 +48,7 @@ export const handlers: Handlers = {
   [CmdCode.TaskReward]({ type = 0, taskRefId = 0 }, call) {
     checkOpen(call, type);
     const task = tasksOf(call.server, call.player).find((task) => task.type === type && task.id === taskRefId);
-    if (!task) throw error(UNKNOWN);
+    if (!task) throw error(NO_TASK);
     const { state } = recordOf(call.server, call.player, task);
     if (state === TaskState.Finished) throw error(CLAIMED);
     if (state !== TaskState.Achieved) throw error(NOT_DONE);
@@ -74,7 +70,7 @@ export const handlers: Handlers = {
     const { server, player } = call;
     checkOpen(call, type);
     const chest = chests.find((row) => row.type === type && row.activeRewardRefId === activeRewardRefId);
-    if (!chest) throw error(UNKNOWN);
+    if (!chest) throw error(NO_TASK);
     const opened = keptOf(server, player).chests;
     if (opened[type]?.includes(activeRewardRefId)) throw error(CLAIMED);
     if (!hasPoints(player, chest)) throw error(NOT_DONE);

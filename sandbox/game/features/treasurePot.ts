@@ -17,10 +17,10 @@ import type { Feature } from '../Feature';
 import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
+import { USED_UP } from '../refusals';
 
 const { treasure_Pot } = CmdEnumActivityType;
 const { notStart, ongoing, activityEnd, rewarding } = DynamicActivityState;
-const USED_UP = 104;
 const NOT_ACTIVE = 2311;
 const EMPTY = 2312;
 /** So many records of each kind are kept. */

@@ -13,9 +13,9 @@ import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import type { Product } from '../offers';
 import type { Player } from '../Player';
+import { CLOSED } from '../refusals';
 import { buysName, countInfo } from './refill';
 
-const CLOSED = 103;
 const LEVEL_TOO_LOW = 2401;
 const BOUGHT = 2402;
 const NOT_FOR_SALE = 2403;

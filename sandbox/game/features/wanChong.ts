@@ -5,11 +5,9 @@ import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { table } from '../../tables';
 import type { Call, Handlers } from '../Call';
 import { error } from '../GameError';
+import { BAD_REQUEST, CLAIMED, CLOSED } from '../refusals';
 import { isOpen } from './funcOpen';
 
-const BAD_REQUEST = 2;
-const CLOSED = 103;
-const CLAIMED = 2506;
 const LEVEL_TOO_LOW = 2531;
 
 const claimedOf = (call: Call) => call.state<number[]>('wanChong', () => []);

@@ -10,13 +10,11 @@ import type { Call, Handlers } from '../Call';
 import type { Feature } from '../Feature';
 import { error } from '../GameError';
 import { used } from '../limits';
+import { BAD_REQUEST, CLAIMED, CLOSED } from '../refusals';
 import { weekdayOf, weekOf, ZONE } from '../serverZone';
 import { isOpen } from './funcOpen';
 
-const BAD_REQUEST = 2;
-const CLOSED = 103;
 const NOT_NOW = 2507;
-const FETCHED = 2506;
 
 const gifts = table<GlobalTalentGiftRef>('GlobalTalentGiftRef');
 const weekends = table<WeekendRewardRef>('WeekendRewardRef');
@@ -31,7 +29,7 @@ export const handlers: Handlers = {
     if (!isOpen(call.server, call.player, eFnId.giftExpress)) throw error(CLOSED);
     if (!gift) throw error(BAD_REQUEST);
     if (!isInWindow(gift, (call.now + ZONE * Hour) % Day)) throw error(NOT_NOW);
-    if (call.used(useOf(gift.refId))) throw error(FETCHED);
+    if (call.used(useOf(gift.refId))) throw error(CLAIMED);
     call.use(useOf(gift.refId), 1);
     return { signForRefId, reward: call.give(gift.reward) };
   },
@@ -47,7 +45,7 @@ export const handlers: Handlers = {
     if (!row) throw error(BAD_REQUEST);
     if (daysUntil(sort, weekdayOf(call.now))) throw error(NOT_NOW);
     const { taken } = weekendOf(call);
-    if (taken.includes(sort)) throw error(FETCHED);
+    if (taken.includes(sort)) throw error(CLAIMED);
     taken.push(sort);
     return { rewardId: taken, reward: call.give(row.reward) };
   },

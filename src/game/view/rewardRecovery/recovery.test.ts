@@ -63,7 +63,7 @@ it('pays the gift for a level from that level on', async () => {
     '39份',
     false,
   ]);
-  await expect(SendWanChongProxy.re.sendSendWanChongRewardMsg(1)).rejects.toBe(2506);
+  await expect(SendWanChongProxy.re.sendSendWanChongRewardMsg(1)).rejects.toBe(1403);
   server.give(server.world.byId(player.id) as Player, [[eItem.RENOWN, 100_000]]);
   await player.wait(400);
   expect(isLit(eFnId.SendWanChong)).toBe(true);

@@ -24,7 +24,7 @@ it('hands out an express gift in its window, once, and counts down to the next',
   expect([player.text('lbGift'), ItemProxy.re.getCount(eItem.GOLD) - silver]).toEqual(['银两 x500', 500]);
   await player.tap('boxGift');
   expect(player.tip()).toBe('没有可签收的速递');
-  await expect(WelfareProxy.re.sendGlobalTalentSignFor(2)).rejects.toBe(2506);
+  await expect(WelfareProxy.re.sendGlobalTalentSignFor(2)).rejects.toBe(1403);
   await expect(WelfareProxy.re.sendGlobalTalentSignFor(3)).rejects.toBe(2507);
   seen.push(isLit(eFnId.giftExpress), player.sees('boxTime'));
   // The window closes, and the next one opens, while she looks on.
@@ -59,7 +59,7 @@ it('gives the weekend’s rewards each on its own day', async () => {
   await player.tap('btnGet', { list: 'list', row: 0 });
   await player.close();
   expect([isLit(eFnId.weekendReward), player.sees('btnGet', { list: 'list', row: 0 })]).toEqual([false, false]);
-  await expect(WelfareProxy.re.requestWeekendRewardTakeReqMsg(1)).rejects.toBe(2506);
+  await expect(WelfareProxy.re.requestWeekendRewardTakeReqMsg(1)).rejects.toBe(1403);
 });
 
 it('reminds her of the first days until she has it silent, or has come twice', async () => {

@@ -119,6 +119,6 @@ it('brings a reward for each of the first seven days, in any order', async () =>
     true,
   ]);
   for (const refId of [2, 4]) {
-    await expect(SocketClient.it.send(CmdCode.SevenDaySign, { refId })).rejects.toBe(refId === 2 ? 2506 : 2505);
+    await expect(SocketClient.it.send(CmdCode.SevenDaySign, { refId })).rejects.toBe(refId === 2 ? 1403 : 2505);
   }
 });

@@ -74,7 +74,7 @@ it('pays for subscribing and for keeping the game at hand, then closes', async (
   await player.tap('btnClaim');
   await player.close();
   expect([diamonds() - before, WxFunctionProxy.re.rewardIds, player.screen]).toEqual([150, [1, 3, 2], '']);
-  await expect(WxFunctionProxy.re.sendWxReward(1)).rejects.toBe(2506);
+  await expect(WxFunctionProxy.re.sendWxReward(1)).rejects.toBe(1403);
 });
 
 it('binds a phone by a code, once a minute', async () => {
