@@ -73,7 +73,7 @@ export class Neighbours {
       return this.settle(
         FIRST_STRANGER + index,
         { nickname, level, gender: 1 + (index % 2), identityRefId: Math.min(4, 1 + (level >> 2)) },
-        portraits[index % portraits.length].avatarRefId,
+        portraits[(index + Math.floor(index / portraits.length)) % portraits.length].avatarRefId,
       );
     });
   }

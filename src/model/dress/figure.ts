@@ -19,7 +19,7 @@ type Place = readonly [slot: string, height: number, scale: number, right?: numb
 
 /** Slots whose names mean more: "sz" covers the bodice, "xz" the petticoat, "cq" both. */
 const places: Readonly<Record<number, Place>> = {
-  1: ['fx', 850, 2],
+  1: ['fx', 875, 2.8],
   2: ['zr', 880, 3.2],
   3: ['hd', 900, 3.2],
   4: ['sz', 640, 1.6],
@@ -27,7 +27,7 @@ const places: Readonly<Record<number, Place>> = {
   6: ['cq', 430, 1.1],
   7: ['wt', 450, 1.1],
   8: ['pb', 500, 1.2],
-  9: ['ts', 920, 2.4],
+  9: ['ts', 900, 2.8],
   10: ['es', 870, 3],
   11: ['xl', 760, 2.8],
   12: ['sc', 590, 1.8, -90],

@@ -97,23 +97,22 @@ export class FuncForeshowDialog extends BaseMediator<FuncForeshowDialogUI> {
 
   private show() {
     const { lbDesc, imgPic, imgReward, lbReward, boxReward, imgGot } = this.view;
-    const { refId, color, pic, desc, reward } = this.rows[this.selected];
+    const { refId, pic, desc, reward } = this.rows[this.selected];
     const [gift] = ItemUtils.design2itemList(reward);
     const isWaiting = isGiftWaiting(refId);
     imgPic.skin = `single/funcForeshow/${pic}.png`;
     lbDesc.text = desc;
-    lbDesc.strokeColor = color;
     imgReward.skin = gift.getItemIcon();
     lbReward.text = gift.getBriefCount();
     imgGot.visible = stateOf(refId) === TaskState.Finished;
-    this.showConditions(color);
+    this.showConditions();
     RPMgr.setIcon(isWaiting, boxReward);
     if (isWaiting) ShakeUtils.shake(boxReward, SHAKE_FROM, SHAKE_TO);
     else ShakeUtils.stopShake(boxReward);
   }
 
   /** Some ask for a day of the server as well; it stands before the rest. */
-  private showConditions(color: string) {
+  private showConditions() {
     const { lbCondition, lbState, lbCondition1, lbState1 } = this.view;
     const { desc = '', openCondition, openCondition1 = 0 } = this.fn ?? {};
     const text = desc.slice(0, -ENDING);
@@ -124,7 +123,6 @@ export class FuncForeshowDialog extends BaseMediator<FuncForeshowDialogUI> {
     lbState.text = isMet ? Lang.w228 : OpenMgr.curStateByCondition(openCondition);
     lbCondition1.text = cut < 0 ? '' : text.slice(0, cut);
     lbState1.text = cut < 0 ? '' : day >= openCondition1 ? Lang.w228 : StringUtil.format(Lang.w172, day);
-    for (const label of [lbCondition, lbState, lbCondition1, lbState1]) label.strokeColor = color;
   }
 
   private take(tap: PointerEvent) {

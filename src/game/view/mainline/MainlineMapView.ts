@@ -332,7 +332,7 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
     const power = FightUtil.getTotalTalentPower();
     const enemy = this.config && StageRefMgr.it.getStepRefById(this.config.stageRefId, this.stepCount)?.enemy;
     view.lbMyPower.text = view.txtMyPower1.text = MathUtil.brief(power);
-    view.txtMyPower1.color = enemy && FightUtil.getEnemyPower(Number(enemy)) > power ? '#ff8383' : '#73f39c';
+    view.txtMyPower1.color = enemy && FightUtil.getEnemyPower(Number(enemy)) > power ? '#d8352a' : '#1b7a33';
     this.showPrice();
   };
 

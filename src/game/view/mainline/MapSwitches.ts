@@ -144,6 +144,5 @@ export class MapSwitches {
 function light(isOn: boolean, up: Image, mid: Image, label: Label, icon: string) {
   up.skin = `ui/common/com_btn_circular_0${isOn ? 2 : 5}.png`;
   mid.skin = `ui/system/icon/icon_${icon}_0${isOn ? 2 : 1}.png`;
-  label.color = isOn ? '#946348' : '#ffffff';
-  label.strokeColor = isOn ? '#fffbc0' : '#d58095';
+  label.color = isOn ? '#5a2a12' : '#fff3d6';
 }

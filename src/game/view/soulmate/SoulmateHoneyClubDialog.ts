@@ -27,7 +27,7 @@ import { CmdCode } from '../../../runtime/net/CmdCode';
 import { SdkUtils } from '../../../sdk/SdkUtils';
 import { buyStamina } from './club/stamina';
 import { SoulmateHoneyClubItem } from './item/SoulmateHoneyClubItem';
-import { fullStars, isCloseEnough, SoulmateHoneyTabItem, starColor } from './item/SoulmateHoneyTabItem';
+import { fullStars, isCloseEnough, SoulmateHoneyTabItem } from './item/SoulmateHoneyTabItem';
 import { soulmateIds } from './soulmateIds';
 
 declare global {
@@ -164,7 +164,6 @@ export class SoulmateHoneyClubDialog extends BaseMediator<SoulmateHoneyClubDialo
     view.lbTitle.fontSize = chapter.name.length === SHORT_NAME ? 24 : 30;
     view.lbDesc.text = chapter.desc;
     view.lbStar.text = `${stars}/${full}`;
-    view.lbStar.color = starColor(stars, full);
     const look = stars < full ? 'sh_hz__1' : record?.chapterReward ? 'sh_hz_1__1' : 'sh_hz__2';
     view.imgTake.skin = `ui/common/${look}.png`;
     RPMgr.release(view.imgTake);

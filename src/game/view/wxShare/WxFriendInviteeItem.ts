@@ -13,7 +13,7 @@ import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { nameWithServer } from './nameWithServer';
 
-const NAME_COLOR = '#b23a22';
+const NAME_COLOR = '#5a3a22';
 
 export class WxFriendInviteeItem extends WxFriendInviteeItemUI {
   private invitee: CmdInviteeVO | null = null;

@@ -1,4 +1,4 @@
-/** Shows that a list or a panel goes on below, as long as it does: attach it in the layout. */
+/** Shows that a list or a panel goes on below, or to the right, as long as it does: attach it in the layout. */
 import { Component, type List, type Panel, timer } from '../../../engine';
 import { ScrollHintUI } from '../../../gen/ui/ui/common/ScrollHintUI';
 import { FitRows } from './FitRows';
@@ -34,11 +34,16 @@ export class ScrollHint extends Component {
   }
 
   private update() {
-    const { target } = this;
-    const bar = 'scrollBar' in target ? target.scrollBar : target.vScrollBar;
-    const goesOn = target.visible && bar.isVertical && bar.max - bar.value > MARGIN;
+    const { target, bar } = this;
+    const goesOn = target.visible && bar.max - bar.value > MARGIN;
     if (goesOn) this.place(this.sign ?? this.newSign());
     if (this.sign) this.sign.visible = goesOn;
+  }
+
+  private get bar() {
+    const { target } = this;
+    if ('scrollBar' in target) return target.scrollBar;
+    return target.direction === 'horizontal' ? target.hScrollBar : target.vScrollBar;
   }
 
   private newSign(): ScrollHintUI {
@@ -54,8 +59,15 @@ export class ScrollHint extends Component {
     const { parent, x, y, width, height } = this.target;
     if (!parent) return;
     if (sign.parent !== parent) parent.addChildAt(sign, parent.children.indexOf(this.target) + 1);
-    sign.width = width;
-    sign.pos(x, y + height - sign.height);
+    if (this.bar.isVertical) {
+      sign.width = width;
+      sign.pos(x, y + height - sign.height);
+    } else {
+      // Lies on its side.
+      sign.rotation = -90;
+      sign.width = height;
+      sign.pos(x + width - sign.height, y + height);
+    }
   }
 
   override onDestroy() {

@@ -9,11 +9,10 @@ export interface ShopFilter {
 
 export class BuildingTypeItem extends BuildingTypeItemUI {
   setData({ name }: ShopFilter) {
-    this.btnNormal.label = this.btnSelect.label = name;
+    this.btnTab.label = name;
   }
 
   select(flag: boolean) {
-    this.btnSelect.visible = flag;
-    this.btnNormal.visible = !flag;
+    this.btnTab.selected = flag;
   }
 }

@@ -26,7 +26,7 @@ export class CommonRewardPreviewDialog extends ItemPreviewDialog {
 
   protected override preview(): Preview {
     const { desc, itemList, double, title } = this.getArgs<RewardPreviewArgs>();
-    const mark = double && HtmlTextUtil.color('×2', '#b23a22');
+    const mark = double && HtmlTextUtil.color('×2', '#5a3a22');
     return { items: itemList, title, desc: [desc, mark].filter(Boolean).join(' ') };
   }
 }

@@ -15,11 +15,8 @@ export class DressClothesSelectSubTypeItem extends DressClothesSelectSubTypeItem
   override $varName = 'DressClothesSelectSubTypeItem';
 
   setData({ name, isCurrent, isEmpty, hasNew, hasBest }: SubTypeTab) {
-    this.imgBg.skin = `ui/common/com_btn_option_0${isCurrent ? 2 : 1}.png`;
-    this.lbName.text = name;
-    this.lbName.color = isCurrent ? '#b77f61' : '#ffffff';
-    this.lbName.strokeColor = '#5a2a12';
-    this.lbName.stroke = isCurrent ? 0 : 6;
+    this.btnTab.label = name;
+    this.btnTab.selected = isCurrent;
     this.gray = isEmpty;
     this.imgBest.visible = hasBest;
     RPMgr.setIcon(hasNew, this, { skinType: eRpSkinType.newType });

@@ -9,6 +9,6 @@ export class DressSortItem extends DressSortItemUI {
   }
 
   select(selected: boolean) {
-    this.lbText.color = selected ? '#b23a22' : '#5a3a22';
+    this.lbText.color = selected ? '#5a3a22' : '#8a6a4a';
   }
 }

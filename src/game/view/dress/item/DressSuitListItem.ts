@@ -14,6 +14,7 @@ import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 
 const LONG_NAME = 5;
+const NOT_HERS = 0.55;
 
 export class DressSuitListItem extends DressSuitListItemUI {
   override $varName = 'DressSuitListItem';
@@ -32,7 +33,8 @@ export class DressSuitListItem extends DressSuitListItemUI {
     const hasReward = DressSuitUtil.hasRP(suit);
     this.suit = suit;
     this.imgIcon.skin = PathUtil.getDressSuitIconPathByRef(suit);
-    this.imgIcon.gray = !isOwned;
+    this.imgIcon.alpha = isOwned ? 1 : NOT_HERS;
+    this.imgLock.visible = !isOwned;
     this.lbNum.text = `${clothingRefIds.filter((id) => ItemProxy.re.hasItem(id)).length}/${clothingRefIds.length}`;
     this.lbName.text = name;
     this.lbName.fontSize = [...name].length <= LONG_NAME ? 24 : 18;

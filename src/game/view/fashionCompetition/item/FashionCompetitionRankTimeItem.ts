@@ -6,10 +6,10 @@ export class FashionCompetitionRankTimeItem extends FashionCompetitionRankTimeIt
 
   /** The table has its line breaks as two characters. */
   setData(name: string) {
-    this.lbName.text = name.replace('\\n', '\n');
+    this.btnTab.label = name.replace('\\n', '\n');
   }
 
   select(selected: boolean) {
-    this.imgBg.skin = `ui/common/row${selected ? '_on' : ''}.png`;
+    this.btnTab.selected = selected;
   }
 }

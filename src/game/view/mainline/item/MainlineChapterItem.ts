@@ -16,7 +16,7 @@ export class MainlineChapterItem extends MainlineChapterItemUI {
 
   setData(chapter: number) {
     const hasReward = MainlineProxy.re.hasChapterReward(chapter);
-    this.txtName.text = StringUtil.format(Lang.p542, chapter);
+    this.btnTab.label = StringUtil.format(Lang.p542, chapter);
     RPMgr.setIcon(hasReward, this);
     if (hasReward) ScaleUtils.scale(this, 1.05);
     else ScaleUtils.stopScale(this);
@@ -25,9 +25,7 @@ export class MainlineChapterItem extends MainlineChapterItemUI {
   }
 
   select(selected: boolean) {
-    const isOn = Global.isAudit ? !selected : selected;
-    this.imgSelect.visible = isOn;
-    this.txtName.strokeColor = isOn ? '#d99c5b' : '#eb7e91';
+    this.btnTab.selected = Global.isAudit ? !selected : selected;
   }
 }
 

@@ -13,7 +13,7 @@ export class PlotReviewItem extends PlotReviewItemUI {
     const { txtName, txtDesc } = this;
     const name = speakerOf(row);
     txtName.text = name;
-    txtName.color = Number(row.talentPos) === ePlotTalent.right ? '#b23a22' : '#3f6187';
+    txtName.color = Number(row.talentPos) === ePlotTalent.right ? '#b5540f' : '#3f6187';
     txtDesc.html = withPlayer(row.desc);
     txtDesc.y = name ? 46 : 10;
     this.height = txtDesc.y + txtDesc.textHeight + GAP;

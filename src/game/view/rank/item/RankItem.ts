@@ -52,7 +52,6 @@ export class RankItem extends RankItemUI {
     this.lbRank.text = isListed ? String(rank) : Lang.p185;
     this.lbRank.fontSize = isListed ? 30 : 22;
     this.imgBg.skin = isFirst ? 'ui/rank/phb_img_07.png' : 'ui/rank/phb_img_08.png';
-    this.lbName.color = isFirst ? '#b23a22' : '#5a3a22';
   }
 
   private openCard(event: PointerEvent) {

@@ -12,8 +12,6 @@ import { SoulmateUtil } from '../../../../model/soulmate/SoulmateUtil';
 export const fullStars = (chapterRefId: number) =>
   eStars.three * SoulmateUtil.getChapterStageTotalStars(chapterRefId).length;
 
-export const starColor = (stars: number, full: number) => (stars >= full ? '#40a030' : '#cb5868');
-
 export class SoulmateHoneyTabItem extends SoulmateHoneyTabItemUI {
   private chapter!: SoulmateChapterRef;
 
@@ -24,21 +22,19 @@ export class SoulmateHoneyTabItem extends SoulmateHoneyTabItemUI {
   update(isLocked: boolean, index: number, currentChapterId: number) {
     const { refId, soulmateRefId, targetIntimacy } = this.chapter;
     const record = SoulmateProxy.re.getSoulmateChapterInfo(soulmateRefId, refId);
-    const [stars, full] = [record?.starCount ?? 0, fullStars(refId)];
-    this.lbName.text = this.lbNameSelected.text = StringUtil.format(Lang.p542, index + 1);
+    this.btnTab.label = StringUtil.format(Lang.p542, index + 1);
     this.boxLock.visible = isLocked;
     this.boxStar.visible = !isLocked;
     this.lbLock.text = isCloseEnough(this.chapter) ? Lang.m220 : StringUtil.format(Lang.m219, targetIntimacy);
-    this.lbStar.text = `${stars}/${full}`;
-    this.lbStar.color = starColor(stars, full);
+    this.lbStar.text = `${record?.starCount ?? 0}/${fullStars(refId)}`;
     this.imgCurrent.visible = !isLocked && refId === currentChapterId && !record?.getData()?.pass;
     RPMgr.release(this.boxRp);
     RPMgr.setNode(this.boxRp, RPSoulmatePath.soulmateSamsungTreasurePath(soulmateRefId, refId));
   }
 
   setSelected(isSelected: boolean) {
-    this.imgSelected.visible = this.lbNameSelected.visible = isSelected;
-    this.imgNormal.visible = this.lbName.visible = !isSelected;
+    this.btnTab.selected = isSelected;
+    this.lbStar.color = isSelected ? '#fff3d6' : '#5a3a22';
   }
 }
 

@@ -5,11 +5,10 @@ import { SoulmateRankingChapterNameTotalItemUI } from '../../../../gen/ui/ui/sou
 
 export class SoulmateRankingChapterNameTotalItem extends SoulmateRankingChapterNameTotalItemUI {
   setChapter(_name: string, index: number) {
-    this.lbName.text = StringUtil.format(Lang.p542, index + 1);
+    this.btnTab.label = StringUtil.format(Lang.p542, index + 1);
   }
 
   set isSelect(isSelected: boolean) {
-    this.imgSelected.visible = isSelected;
-    this.imgNormal.visible = !isSelected;
+    this.btnTab.selected = isSelected;
   }
 }

@@ -3,11 +3,10 @@ import { SoulmateRankingStageItemUI } from '../../../../gen/ui/ui/soulmate/item/
 
 export class SoulmateRankingStageItem extends SoulmateRankingStageItemUI {
   setData(barrierName: string) {
-    this.lbName.text = barrierName;
+    this.btnTab.label = barrierName;
   }
 
   set isSelect(isSelected: boolean) {
-    this.imgSelected.visible = isSelected;
-    this.imgNormal.visible = !isSelected;
+    this.btnTab.selected = isSelected;
   }
 }
