@@ -5,13 +5,15 @@ export const chatPage = `<!doctype html>
 <meta name="viewport" content="width=device-width">
 <title>在线客服</title>
 <style>
-  body { display: flex; flex-direction: column; height: 100vh; margin: 0; font: 16px sans-serif; background: #f8eedb; color: #5a3a22 }
-  #talk { flex: 1; overflow: auto; padding: 12px }
-  p { width: fit-content; max-width: 80%; margin: 0 0 10px; padding: 10px 14px; border-radius: 10px; background: #fffaee; overflow-wrap: anywhere }
+  @font-face { font-family: hky; src: url('/res/font/hky.ttf') }
+  /* As large as the game's own texts: 26 of its 750 points. */
+  body { display: flex; flex-direction: column; height: 100vh; margin: 0; font: clamp(13px, 3.7vw, 30px) hky, serif; background: #f8eedb; color: #5a3a22 }
+  #talk { flex: 1; overflow: auto; padding: .8em }
+  p { width: fit-content; max-width: 80%; margin: 0 0 .6em; padding: .6em .9em; border-radius: .6em; background: #fffaee; overflow-wrap: anywhere }
   p.own { margin-left: auto; background: #96261a; color: #fff3d6 }
-  form { display: flex; gap: 8px; padding: 10px; background: #ecdcbe }
-  input { flex: 1; min-width: 0; padding: 12px; border: 1px solid #cfb58a; border-radius: 8px; font: inherit }
-  button { padding: 0 18px; border: 0; border-radius: 8px; background: #96261a; color: #fff3d6; font: inherit }
+  form { display: flex; gap: .5em; padding: .6em; background: #ecdcbe }
+  input { flex: 1; min-width: 0; padding: .7em; border: 1px solid #cfb58a; border-radius: .5em; font: inherit }
+  button { padding: 0 1.1em; border: 0; border-radius: .5em; background: #96261a; color: #fff3d6; font: inherit }
 </style>
 <div id="talk"><p>掌柜您好，这里是在线客服。请问有什么可以帮您？</p></div>
 <form><input name="text" maxlength="200" placeholder="写下您的问题"><button>发送</button></form>

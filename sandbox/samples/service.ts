@@ -10,7 +10,8 @@ const offer = (channelPackage: string) => () => GameConfig.parseConfig(channelDo
 export const VipCustomerView = offer('service');
 export const ZsServiceMainDialog = offer('service');
 export function KefuMediator() {
-  settings.customerService.url = `data:text/html;charset=utf-8,${encodeURIComponent(chatPage)}`;
+  const page = chatPage.replace('/res/', `${location.origin}/res/`);
+  settings.customerService.url = URL.createObjectURL(new Blob([page], { type: 'text/html;charset=utf-8' }));
 }
 export const PtvqMainDialog = offer('partner');
 export const KwDialog = offer('partner');

@@ -29,7 +29,7 @@ declare global {
   }
 }
 
-const HEIGHT = 550;
+const HEIGHT = 496;
 
 export class ChatInteractDialog extends BaseMediator<ChatInteractDialogUI> {
   static override readonly NAME = 'ChatInteractDialog';

@@ -48,6 +48,7 @@ export class ItemTalentBox extends ItemTalentBoxUI {
   setMakeMoney(seat: Seat) {
     this.setData(seat);
     this.lbName.text = this.lbLock.text = '';
+    this.imgLock.top = 29;
   }
 
   showRedPoint(flag: boolean) {

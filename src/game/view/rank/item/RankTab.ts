@@ -1,19 +1,12 @@
-/** A board's tab, with the badge of its reward. */
-import { eFnId } from '../../../../core/defs/eFnId';
-import { eRankType } from '../../../../core/defs/eRankType';
-import { RPMgr } from '../../../../framework/RPMgr';
+/** A board's tab. Nearly each of them owes a reward: a visit leads on to the next, so that a dot on every tab would tell nothing. */
 import { RankTabUI } from '../../../../gen/ui/ui/rank/item/RankTabUI';
 import type { RankSortRef } from '../../../../model/rank/RankRefMgr';
-import { RPPathMgr } from '../../../../redpoint/RPPathMgr';
 
 export class RankTab extends RankTabUI {
   override $varName = 'RankTab';
 
-  setData({ refId, name, type }: RankSortRef, isKf = false) {
+  setData({ name }: RankSortRef) {
     this.btnTab.label = name;
-    RPMgr.release(this);
-    // Other screens' boards owe no reward.
-    if (type === eRankType.None) RPMgr.setNode(this, RPPathMgr.p3(RPPathMgr.prePath(eFnId.rank), isKf ? 1 : 0, refId));
   }
 
   set isSelect(isSelected: boolean) {
