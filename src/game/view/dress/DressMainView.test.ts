@@ -42,7 +42,7 @@ it('wears what is marked: a dress in place of top and skirt, one garment a type'
   const first = types();
   expect(player.text('lbSj')).toBe(String(DressProxy.re.getOwnedClothesNum()));
   await player.choose('listType', CLOTHES);
-  await player.tap('lbName', { list: 'listTab', row: 2 });
+  await player.tap('btnTab', { list: 'listTab', row: 2 });
   await player.choose('list', 0);
   const dressed = types();
   const marked = player.sees('imgSelect', { list: 'list', row: 0 });
@@ -55,7 +55,7 @@ it('wears what is marked: a dress in place of top and skirt, one garment a type'
 it('has a garment on the figure within two frames of the tap, once its file is there', async () => {
   await player.open('DressMainView', [DressType.Normal]);
   await player.choose('listType', CLOTHES);
-  await player.tap('lbName', { list: 'listTab', row: 2 });
+  await player.tap('btnTab', { list: 'listTab', row: 2 });
   const dresses = player.find<List>('list');
   const { refId } = dresses.array[0] as ClothingRef;
   const shown = () => DressHelper.modelFemale!.skeleton.quads.some(({ texture }) => texture.label === String(refId));
