@@ -126,7 +126,7 @@ export class TestPlayer {
   async wait(ms: number) {
     await settled();
     // Hours pass in larger steps.
-    const frame = Math.max(FRAME, ms / MOST_FRAMES);
+    const frame = Math.max(FRAME, Math.ceil(ms / MOST_FRAMES));
     for (let rest = ms; rest > 0; rest -= frame) {
       clock.move(Math.min(rest, frame));
       stage.step();

@@ -136,7 +136,8 @@ export class WelfareProxy extends BaseProxy {
     for (const row of GlobalTalentGiftRefMgr.it.getAllRefs()) {
       if (this.signForRefIds.includes(row.refId)) continue;
       for (const time of windowOf(row)) {
-        ExpireTimerProxy.re.add(today + time, { name: NotifyName.GlobalTalentSignForTime });
+        // At the very end it is still open.
+        ExpireTimerProxy.re.add(today + time + 1, { name: NotifyName.GlobalTalentSignForTime });
       }
     }
   }

@@ -4,6 +4,7 @@ import { Day, Hour } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
+import { TimerUtils } from '../../../core/util/TimerUtils';
 import { clock } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
 import { RPMgr } from '../../../framework/RPMgr';
@@ -27,8 +28,9 @@ it('hands out an express gift in its window, once, and counts down to the next',
   await expect(WelfareProxy.re.sendGlobalTalentSignFor(2)).rejects.toBe(1403);
   await expect(WelfareProxy.re.sendGlobalTalentSignFor(3)).rejects.toBe(2507);
   seen.push(isLit(eFnId.giftExpress), player.sees('boxTime'));
-  // The window closes, and the next one opens, while she looks on.
-  await player.wait(2 * Hour + 1000);
+  // The window closes, in its last millisecond's frame, and the next one opens, while she looks on.
+  await player.wait(TimerUtils.getNowZeroPoint() + 14 * Hour - TimerUtils.serverTime);
+  await player.wait(1000);
   seen.push(player.sees('boxTime'));
   expect(player.text('lbTime')).toMatch(/^03:59:/);
   await player.wait(4 * Hour);
