@@ -6,6 +6,8 @@ export class ExtList extends List {
   private heightOf: Callback | null = null;
   /** Where each row begins, and at the end where one more would. */
   private starts: number[] = [0];
+  /** How high the rows were that have just left at the front. */
+  private goneHeight = 0;
 
   /** Takes the function that gives a row's height from its data and index. */
   enableAutoCellSize(heightOf: Callback) {
@@ -16,7 +18,9 @@ export class ExtList extends List {
   /** Where rows only left at the front, as in a chat that is full, the others needn't be laid out again. */
   protected override rowsReplaced(before: readonly unknown[]) {
     const gone = this.length ? before.indexOf(this.array[0]) : 0;
-    if (gone > 0) this.dropFirst(gone);
+    if (gone <= 0) return;
+    this.dropFirst(gone);
+    this.goneHeight = this.starts[gone] ?? 0;
   }
 
   protected override arrange() {
@@ -27,7 +31,15 @@ export class ExtList extends List {
       return at;
     };
     this.starts = [0, ...(heightOf ? this.array.map(endOf) : [])];
+    this.keepPlace();
     super.arrange();
+  }
+
+  /** Whoever reads further up goes on with the same rows; the end stays the end. */
+  private keepPlace() {
+    const { scrollBar, goneHeight } = this;
+    this.goneHeight = 0;
+    if (goneHeight && scrollBar.value < scrollBar.max) scrollBar.shift(-goneHeight);
   }
 
   protected override get lineSize() {

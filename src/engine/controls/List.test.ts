@@ -247,6 +247,25 @@ it('keeps the cells of rows that move up because those before them left', () => 
   expect(list.cells.map(({ dataSource }) => dataSource)).toEqual(rows.slice(1, 1 + list.cells.length));
 });
 
+it('leaves what is read in its place while rows before it go, and the end at the end', () => {
+  const list = new ExtList();
+  list.enableAutoCellSize((row: number) => 20 + (row % 3) * 10);
+  listOf(30, {}, list);
+  const { scrollBar } = list;
+  const first = () => {
+    stage.step();
+    const [{ dataSource, y }] = list.cells;
+    return [dataSource, y + list.content.y];
+  };
+  scrollBar.value = 205;
+  const read = first();
+  list.array = [...list.array.slice(2), 30];
+  expect([first(), scrollBar.value]).toEqual([read, 205 - 50]);
+  scrollBar.value = scrollBar.max;
+  list.array = [...list.array.slice(2), 31];
+  expect(scrollBar.value).toBe(scrollBar.max);
+});
+
 it('lays rows of varying height by what is measured before they are drawn', () => {
   const list = new ExtList();
   list.enableAutoCellSize((row: number) => 20 + row * 10);

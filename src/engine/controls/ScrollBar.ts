@@ -118,6 +118,11 @@ export class ScrollBar extends Node {
     this.moveTo(this.inRange(Number(value) || 0));
   }
 
+  /** The content itself has moved: a finger or its momentum goes on from there. */
+  shift(by: number) {
+    this.moveTo(this.inRange(this.at + by));
+  }
+
   /** Whether there is anything to scroll. */
   get scrolls() {
     return this.max > this.least;
