@@ -225,6 +225,8 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
     [CmdCode.MainTakePassReward]: (reply) => this.onClaimed(reply),
     [CmdCode.MainTakePassRewardOneKey]: () => this.onClaimed(),
     [CmdCode.MainStageCompleteBc]: (body) => this.onCompleted(body),
+    // The automatic run goes on: the present card opens itself, as it does when the chapters open.
+    [NotifyName.MAINLINE_AUTO_FIGHT_UPDATE_STATE]: () => MainLineAutoFightMgr.it.canAutoFight && this.update(false),
     [NotifyName.MAINLINE_START_LEVEL]: () => {
       this.resLoadedMark = 0;
     },

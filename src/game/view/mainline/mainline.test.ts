@@ -9,10 +9,12 @@ import { FightType } from '../../../core/defs/FightType';
 import { MainCityTab } from '../../../core/defs/MainCityTab';
 import { MainlineAutoFightState } from '../../../core/defs/MainlineAutoFightState';
 import { NotifyName } from '../../../core/defs/NotifyName';
+import type { List } from '../../../engine';
 import { tap } from '../../../engine/testing/pointer';
 import { EventCenter } from '../../../framework/EventCenter';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { FightProxy } from '../../../model/fight/FightProxy';
+import { ItemVO } from '../../../model/item/ItemVO';
 import { MainLineAutoFightMgr } from '../../../model/mainline/MainLineAutoFightMgr';
 import { MainlineProxy } from '../../../model/mainline/MainlineProxy';
 import { UserLocalStore } from '../../../model/player/UserLocalStore';
@@ -198,6 +200,27 @@ it('plays on in the city once the automatic run is on, and says why it stops', a
   expect([stage(), MainLineAutoFightMgr.it.autoState]).toEqual([201, MainlineAutoFightState.Level]);
   expect(MainLineAutoFightMgr.it.awardList.length).toBeGreaterThan(0);
 }, 120_000);
+
+it('goes on with the automatic run from the list of what it brought', async () => {
+  await start(40);
+  const run = MainLineAutoFightMgr.it;
+  Object.assign(run, { autoFight: true, autoState: MainlineAutoFightState.MoneyNotEnough });
+  run.updateAwardList([new ItemVO(eItem.DIAMONDS, 10)]);
+  await player.open('MainlineChapterView');
+  await player.wait(600);
+  expect(player.screen).toBe('MainLineAutoFightAwardView');
+  await player.tap('btnOK');
+  await player.wait(3_000);
+  expect(player.screen).not.toBe('MainlineChapterView');
+});
+
+it('has no tab for a chapter that doesn’t exist', async () => {
+  await start();
+  const chapters = MainlineProxy.re.getChapterIds();
+  vi.spyOn(MainlineProxy.re, 'getCurrentChapterId').mockReturnValue(chapters.length);
+  await player.open('MainlineChapterView');
+  expect(player.find<List>('listChapter').array).toEqual(chapters);
+});
 
 it('lets the automatic run rest after a login, until she takes a step herself', async () => {
   await start(40);
