@@ -59,9 +59,9 @@ it('makes friends of two newcomers, who talk', async () => {
   await says(other, '你好呀');
   await player.taps('boxChatPreview');
   await player.sees('ChatDialogView');
-  const tab = { list: 'listTab', row: await rowWith(player, 'listTab', '私聊') };
+  const tab = { list: 'listTab', row: await rowWith(player, 'listTab', '私聊', 'btnTab') };
   await expect.poll(() => read(player, 'lbCount', tab), soon).toBe('1');
-  await taps(player, 'lbName', tab);
+  await taps(player, 'btnTab', tab);
   await taps(player, 'lbName', { list: 'listPartner', row: 0 });
   await expect.poll(() => read(player, 'lbMsg', { row: 0 })).toBe('你好呀');
   await says(player, '街上见');
@@ -69,7 +69,7 @@ it('makes friends of two newcomers, who talk', async () => {
   await isQuick(player, other, ['到了', '看见你了']);
 
   for (const each of [player, other]) {
-    await taps(each, 'lbName', { list: 'listTab', row: await rowWith(each, 'listTab', '世界') });
+    await taps(each, 'btnTab', { list: 'listTab', row: await rowWith(each, 'listTab', '世界', 'btnTab') });
   }
   await isQuick(other, player, ['各位好', '今天好热闹', '都来逛逛']);
   await player.taps('btnBack');
@@ -99,10 +99,10 @@ const read = ({ page }: Player, name: string, place?: Place) =>
 const taps = ({ page }: Player, name: string, place: Place) =>
   page.evaluate(([name, place]) => client.tap(name, place), [name, place] as const);
 
-async function rowWith(player: Player, list: string, name: string) {
-  await expect.poll(() => read(player, 'lbName', { list, row: 0 })).toBeDefined();
+async function rowWith(player: Player, list: string, name: string, control = 'lbName') {
+  await expect.poll(() => read(player, control, { list, row: 0 })).toBeDefined();
   let row = 0;
-  while ((await read(player, 'lbName', { list, row })) !== name) row++;
+  while ((await read(player, control, { list, row })) !== name) row++;
   return row;
 }
 
