@@ -1,6 +1,5 @@
 /** Everything the client talks to, on one port: resources, the operator's back end and the game server. */
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
-import { fileURLToPath } from 'node:url';
 import { resourceHandler } from './assets/serve';
 import { backendHandler, cashier, isChecked, roles } from './backend/backend';
 import { orderOf, pay } from './game/features/recharge';
@@ -9,18 +8,17 @@ import { GameServer } from './game/GameServer';
 import { hostHandler } from './hosts/serve';
 import { takeOrders } from './orders';
 
-/** Players keep what they have from one start to the next. */
-const worldFile = fileURLToPath(new URL('../.cache/sandbox/world.json', import.meta.url));
 const SERVER_ID = 1;
 /** The accounts that may use the game master's console, separated by commas; everybody where none are named. */
 const masters = process.env.GM_ACCOUNTS?.split(',');
 
 type Handler = (request: IncomingMessage, response: ServerResponse) => boolean | Promise<boolean>;
 
-/** Starts the sandbox; what none of its parts answers goes to `pages`. */
+/** Starts the sandbox; what none of its parts answers goes to `pages`. With a file players keep what they have. */
 export async function startSandbox(
   port: number,
   pages: (request: IncomingMessage, response: ServerResponse) => void,
+  file?: string,
 ): Promise<{ server: Server; game: GameServer }> {
   const handlers: Handler[] = [resourceHandler, hostHandler, backendHandler];
   const server = createServer(async (request, response) => {
@@ -33,15 +31,15 @@ export async function startSandbox(
       response.end();
     }
   });
-  const game = new GameServer({ file: worldFile, isChecked, isGm: (openId) => masters?.includes(openId) ?? true });
+  const game = new GameServer({ file, isChecked, isGm: (openId) => masters?.includes(openId) ?? true });
   game.attach(server);
   roles.of = (openId) => {
     const player = game.world.byOpenId(openId);
     return player ? [{ serverId: SERVER_ID, level: player.level }] : [];
   };
   roles.byId = (playerId) => listed(game, playerId);
-  cashier.pay = (order, amount) => pay(game, order, amount);
-  cashier.orderOf = (payment) => orderOf(game, payment);
+  cashier.pay = (order, amount) => game.atOnce(() => pay(game, order, amount));
+  cashier.orderOf = (payment) => game.atOnce(() => orderOf(game, payment));
   takeOrders(game);
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject);

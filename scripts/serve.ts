@@ -1,5 +1,6 @@
 /** Serves the built client with the sandbox beside it; `--live` serves it from its sources and reloads the page when they change. */
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { fileURLToPath } from 'node:url';
 import { hash, stampOf } from '../sandbox/assets/stamps';
 import { pagesIn } from '../sandbox/pages';
 import { startSandbox } from '../sandbox/server';
@@ -10,7 +11,9 @@ const folder = 'dist/test';
 /** Tells which sources the build is of; any other build of the folder removes it. */
 const mark = `${folder}/.sources`;
 
-const { game } = await startSandbox(port, isLive ? await fromSources() : await built());
+const world = fileURLToPath(new URL('../.cache/sandbox/world.json', import.meta.url));
+
+const { game } = await startSandbox(port, isLive ? await fromSources() : await built(), world);
 game.neighbours.live();
 console.log(`\n  The game is open at http://localhost:${port}\n`);
 

@@ -25,8 +25,10 @@ export class Call {
 
   /** Whose request it is; refuses when nobody has logged in. */
   get player(): Player {
-    if (!this.session.player) throw error(BAD_REQUEST);
-    return this.session.player;
+    const { player } = this.session;
+    if (!player) throw error(BAD_REQUEST);
+    this.server.world.touch(player);
+    return player;
   }
 
   /** What a feature keeps for the player, made at its first use: plain data without 64-bit values. */

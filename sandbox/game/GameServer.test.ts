@@ -1,6 +1,7 @@
 /** What a client may count on: one run for each request, an answer to everything, and a session that can be taken up again. */
 import { inflateSync } from 'node:zlib';
 import { beforeEach, expect, it, vi } from 'vitest';
+import { Minute } from '../../src/core/defs/Constants';
 import type { SocketLink } from '../../src/engine/Socket';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
 import {
@@ -110,6 +111,23 @@ it('resumes a session for its own player only', async () => {
   expect(await resume(playerId + 1)).toMatchObject({ serverIndex: 0, result: false, messages: [] });
   const { serverIndex, result, messages } = await resume(playerId);
   expect([serverIndex, result, messages.map((frame) => decodeServerData(frame).messageId)]).toEqual([0, true, [60009]]);
+});
+
+it('keeps a session for who comes back soon, and no longer', async () => {
+  let now = 0;
+  server = new GameServer({ now: () => now });
+  const { sessionId, player } = await (await newClient()).enter('a');
+  const playerId = player?.playerId ?? 0;
+  const comesBack = async (minutes: number) => {
+    server.cut(playerId);
+    await expect.poll(() => server.isOnline(playerId)).toBe(false);
+    now += minutes * Minute;
+    server.catchUp();
+    const request = { sessionId, playerId, severIndex: 1 };
+    const { data } = await (await newClient()).ask(CmdCode.PlayerReconnect, 9, request);
+    return decodeReply(CmdCode.PlayerReconnect, data).result;
+  };
+  expect([await comesBack(20), await comesBack(25), await comesBack(90)]).toEqual([true, true, false]);
 });
 
 it('lets in only whom the back office has checked', async () => {

@@ -97,6 +97,7 @@ export class GameServer extends SessionServer {
   /** Puts items into the bag as they are, or takes them out: for the features that hand out goods in their own way. */
   stack(player: Player, refId: number, count: number) {
     this.inTurn((turn) => {
+      this.world.touch(player);
       player.items[refId] = (player.items[refId] ?? 0) + count;
       turn.changed(player, refId);
     });
@@ -104,12 +105,17 @@ export class GameServer extends SessionServer {
 
   /** With the reply if the player asks right now, else as a push. Who is away gets the state at her next login. */
   tell<C extends keyof PushTypes>(player: Player, code: C, body: Init<PushTypes[C]>) {
-    this.inTurn((turn) => turn.tell(player, code, body));
+    if (!this.sessionOf(player.playerId)) return;
+    this.inTurn((turn) => {
+      this.world.touch(player);
+      turn.tell(player, code, body);
+    });
   }
 
   /** What a feature keeps for a player, made at its first use: plain data without 64-bit values. */
   stateOf<T>(player: Player, feature: string, make: () => T): T {
     player.features[feature] ??= make();
+    this.world.touch(player, feature);
     noteRead(`${player.playerId} ${feature}`, () => player.features[feature]);
     return player.features[feature];
   }
@@ -171,13 +177,18 @@ export class GameServer extends SessionServer {
   /** Calls a feature's function when its time has come, such as "mail.letterEnds"; null for what is no player's. */
   later(time: number, name: string, player: Player | null, payload?: unknown) {
     dueOf(name);
-    this.timetable.add({ time, name, playerId: player?.playerId ?? 0, payload });
-    this.world.saveSoon();
+    this.inTurn(() => {
+      this.world.touch(null);
+      this.timetable.add({ time, name, playerId: player?.playerId ?? 0, payload });
+    });
   }
 
   /** Sets the clock ahead. What falls due meanwhile happens in its order. */
   ahead(ms: number) {
-    this.timetable.setAhead(ms);
+    this.inTurn(() => {
+      this.world.touch(null);
+      this.timetable.setAhead(ms);
+    });
     this.catchUp();
   }
 
@@ -185,14 +196,19 @@ export class GameServer extends SessionServer {
   catchUp() {
     this.timetable.catchUp(
       ({ name, playerId, payload }) =>
-        this.attempt(name, () => dueOf(name)(this, this.world.byId(playerId) as Player, payload)),
+        this.attempt(name, () => {
+          this.world.touch(null);
+          dueOf(name)(this, this.world.byId(playerId) as Player, payload);
+        }),
       () => this.beginHour(),
     );
   }
 
   private beginHour() {
     const hour = hourOf(this.now());
+    this.endLeft();
     this.inTurn(() => {
+      this.world.touch(null);
       for (const hourly of each('hourly')) this.attempt('hourly', () => hourly(this, hour));
       for (const player of this.world.players) {
         if (hour === 0) for (const daily of each('daily')) this.attempt('daily', () => daily(this, player));
@@ -234,6 +250,11 @@ export class GameServer extends SessionServer {
     this.sessions.set(session.id, session);
   }
 
+  /** What comes from outside the game, such as a payment, happens as a whole. */
+  atOnce<T>(run: () => T): T {
+    return this.inTurn(run);
+  }
+
   /** The body of the reply to a request. */
   reply(code: Code, body: Uint8Array, call: Call): Uint8Array {
     const answer = this.answers.get(code) ?? joined.handlers[code] ?? {};
@@ -260,10 +281,9 @@ export class GameServer extends SessionServer {
       if (!(error instanceof GameError)) console.error(`${cmdName(String(messageId))} failed:`, error);
       session.send(refusal(messageId, clientIndex, error));
     }
-    if (session.player) session.player.lastSeenTime = this.now();
   }
 
-  /** Everybody who is there hears at the end what changed for her; who asks, together with the reply. */
+  /** Everybody whom it concerned hears at the end what changed for her; who asks, together with the reply. */
   private inTurn<T>(run: (turn: Turn) => T, asking?: Asking): T {
     if (this.turn) return run(this.turn);
     const turn = new Turn();
@@ -276,17 +296,22 @@ export class GameServer extends SessionServer {
       }
     } finally {
       this.turn = null;
-      this.world.saveSoon();
     }
   }
 
   private tellChanges(turn: Turn, asking?: Asking) {
-    for (const { player } of this.sessions.values()) {
-      if (player) for (const follow of each('follow')) follow(this, player);
-    }
-    for (const session of this.sessions.values()) {
-      if (!session.player) continue;
-      const messages = turn.messagesFor(session.player, session, this.record(session.player));
+    const concerned = [...this.sessions.values()].flatMap((session) => {
+      const { player } = session;
+      return player && (session === asking?.session || this.world.isTouched(player)) ? [{ session, player }] : [];
+    });
+    for (const { player } of concerned) for (const follow of each('follow')) follow(this, player);
+    const told = concerned.map(({ session, player }) => {
+      return { session, messages: turn.messagesFor(player, session, this.record(player)) };
+    });
+    if (asking?.session.player) asking.session.player.lastSeenTime = this.now();
+    // Whatever anybody hears of stands from then on.
+    this.world.keep();
+    for (const { session, messages } of told) {
       if (session === asking?.session) asking.appendItem.push(...messages);
       else for (const message of messages) session.push(message);
     }

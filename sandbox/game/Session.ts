@@ -19,6 +19,8 @@ export class Session {
   player: Player | null = null;
   /** The player's record as the client knows it, once she is in. */
   record: Record<string, unknown> | null = null;
+  /** When the line broke, if there is none. */
+  leftTime = 0;
   private serverIndex = 0;
   private sent: { serverIndex: number; frame: Uint8Array }[] = [];
   private readonly asked = new Set<number>();

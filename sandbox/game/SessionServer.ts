@@ -1,6 +1,7 @@
 /** The game server's lines: who is there, what was sent to her, and how she comes back after a break. */
 import type { Server } from 'node:http';
 import { WebSocketServer } from 'ws';
+import { Minute } from '../../src/core/defs/Constants';
 import type { SocketLink } from '../../src/engine/Socket';
 import { socketPair } from '../../src/engine/testing/socketPair';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
@@ -18,6 +19,8 @@ import { GameError } from './GameError';
 import { packed, Session } from './Session';
 
 const PATH = '/server';
+/** Whoever stays away longer has to log in again. */
+const AWAY = 30 * Minute;
 const SERVER_FAULT = 1;
 const BANNED = 154;
 
@@ -27,6 +30,8 @@ export abstract class SessionServer {
 
   /** Answers a request. */
   protected abstract handle(session: Session, request: ClientCmdData): void;
+
+  abstract now(): number;
 
   // ---- ways in
 
@@ -101,7 +106,9 @@ export abstract class SessionServer {
       }
     };
     link.onclose = () => {
-      if (session.link === link) session.link = null;
+      if (session.link !== link) return;
+      session.link = null;
+      session.leftTime = this.now();
     };
     link.onerror = () => {};
   }
@@ -122,8 +129,16 @@ export abstract class SessionServer {
     return session;
   }
 
-  private sessionOf(playerId: number) {
-    return [...this.sessions.values()].find(({ player }) => player?.playerId === playerId);
+  protected sessionOf(playerId: number) {
+    for (const session of this.sessions.values()) if (session.player?.playerId === playerId) return session;
+    return undefined;
+  }
+
+  /** Nobody comes back to these any more. */
+  protected endLeft() {
+    for (const session of this.sessions.values()) {
+      if (!session.link && this.now() - session.leftTime > AWAY) this.end(session);
+    }
   }
 
   private end(session: Session | undefined) {

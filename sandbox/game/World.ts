@@ -1,11 +1,9 @@
 /** All that the stand-in server remembers: the players, and what they share. Kept in a file where one is named. */
-import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
-import { dirname } from 'node:path';
 import { newPlayer, type Player } from './Player';
 import { noteRead } from './reckon';
 import { newTimes, type Times } from './Timetable';
+import { WorldFile } from './WorldFile';
 
-const SAVE_DELAY = 500;
 const FIRST_PLAYER_ID = 10_001;
 
 interface Kept {
@@ -17,18 +15,27 @@ interface Kept {
   shared: Record<string, any>;
 }
 
+/** What changes as one: what a feature keeps, for a player or for all; without a feature, a player's own fields or the times. */
+type Change = [playerId: number, feature: string, value: any];
+
 export class World {
   private readonly kept: Kept;
-  private saving: ReturnType<typeof setTimeout> | undefined;
+  private readonly file?: WorldFile;
+  /** What somebody has had in hand since the last `keep`, and may have changed. */
+  private readonly touched = new Map<Player | null, Set<string>>();
+  /** The texts in the file, by player and feature. */
+  private readonly written = new Map<string, string>();
 
-  constructor(
-    now: number,
-    private readonly file?: string,
-  ) {
+  constructor(now: number, path?: string) {
     this.kept = { openTime: now, players: [], times: newTimes(now), shared: {} };
-    if (file && existsSync(file)) Object.assign(this.kept, JSON.parse(readFileSync(file, 'utf8')));
+    if (!path) return;
+    this.file = new WorldFile(path);
+    const { whole, lines } = this.file.read();
+    if (whole) Object.assign(this.kept, JSON.parse(whole));
+    for (const line of lines) for (const change of JSON.parse(line) as Change[]) this.take(change, now);
     // Who was kept before players had all of this gets the rest.
     this.kept.players = this.kept.players.map((player) => ({ ...newPlayer(player.playerId, '', now), ...player }));
+    this.file.write(JSON.stringify(this.kept));
   }
 
   get openTime() {
@@ -65,27 +72,73 @@ export class World {
     const accounts = this.kept.players.filter((player) => player.openId).length;
     const player = { ...newPlayer(FIRST_PLAYER_ID + accounts, openId, now), ...own };
     this.kept.players.push(player);
+    this.touch(player);
     return player;
   }
 
   /** What a feature keeps for all players, made at its first use: plain data without 64-bit values. */
   state<T>(feature: string, make: () => T): T {
     this.kept.shared[feature] ??= make();
+    this.touch(null, feature);
     noteRead(`shared ${feature}`, () => this.kept.shared[feature]);
     return this.kept.shared[feature];
   }
 
-  /** Writes the file a moment later, once for many changes. */
-  saveSoon() {
-    if (this.file) this.saving ??= setTimeout(() => this.save(), SAVE_DELAY);
+  // ---- what lasts
+
+  /** Whoever gets one of these may change it: what a feature keeps, a player's own fields, or the times. */
+  touch(owner: Player | null, feature = '') {
+    const features = this.touched.get(owner);
+    if (features) features.add(feature);
+    else this.touched.set(owner, new Set([feature]));
   }
 
-  private save() {
-    this.saving = undefined;
-    if (!this.file) return;
-    mkdirSync(dirname(this.file), { recursive: true });
-    // Never half a file, whatever ends the server.
-    writeFileSync(`${this.file}.new`, JSON.stringify(this.kept));
-    renameSync(`${this.file}.new`, this.file);
+  /** Whether something of hers may have changed since the last `keep`. */
+  isTouched(player: Player) {
+    return this.touched.has(player);
+  }
+
+  /** From now on all that changed stands, however the server ends. */
+  keep() {
+    const changes = this.file ? this.changes() : [];
+    if (changes.length) {
+      const line = changes.map(({ id, feature, text }) => `[${id},${JSON.stringify(feature)},${text}]`).join();
+      const isFull = this.file?.note(`[${line}]`);
+      for (const { id, feature, text } of changes) this.written.set(`${id} ${feature}`, text);
+      if (isFull) this.file?.write(JSON.stringify(this.kept));
+    }
+    this.touched.clear();
+  }
+
+  private changes() {
+    return [...this.touched].flatMap(([owner, features]) =>
+      // Her own fields are written without a word, beside a feature's.
+      [...(owner ? features.add('') : features)].flatMap((feature) => {
+        const id = owner?.playerId ?? 0;
+        const text = JSON.stringify(this.valueOf(owner, feature)) ?? 'null';
+        return this.written.get(`${id} ${feature}`) === text ? [] : [{ id, feature, text }];
+      }),
+    );
+  }
+
+  private valueOf(owner: Player | null, feature: string): unknown {
+    if (feature) return (owner?.features ?? this.kept.shared)[feature];
+    return owner ? { ...owner, features: undefined } : this.kept.times;
+  }
+
+  /** Takes a change from the journal. */
+  private take([playerId, feature, value]: Change, now: number) {
+    if (!playerId) {
+      if (feature) this.kept.shared[feature] = value;
+      else this.kept.times = value;
+      return;
+    }
+    let player = this.byId(playerId);
+    if (!player) {
+      player = newPlayer(playerId, '', now);
+      this.kept.players.push(player);
+    }
+    if (feature) player.features[feature] = value;
+    else Object.assign(player, value);
   }
 }

@@ -1,0 +1,38 @@
+/** The sandbox's game server: whoever has left costs nothing. */
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { GameServer } from '../sandbox/game/GameServer';
+import { CmdCode } from '../src/runtime/net/CmdCode';
+
+const ROUNDS = 2000;
+const MANY = 100;
+
+/** Somebody who plays on a server, after so many others have played and left. */
+async function playerAfter(others: number, file: string) {
+  const server = new GameServer({ file });
+  for (let index = 0; index < others; index++) {
+    const { id } = await server.join(`guest ${index}`);
+    server.cut(id);
+  }
+  return server.join('player');
+}
+
+export async function figures() {
+  const folder = mkdtempSync(join(tmpdir(), 'worlds-'));
+  const players = [await playerAfter(0, join(folder, 'one.json')), await playerAfter(MANY, join(folder, 'many.json'))];
+  const times = players.map(() => [] as number[]);
+  for (let round = 0; round < ROUNDS; round++) {
+    for (const [index, player] of players.entries()) {
+      const start = performance.now();
+      await player.ask(CmdCode.HeartBeat);
+      times[index].push(performance.now() - start);
+    }
+  }
+  rmSync(folder, { recursive: true });
+  const [one, many] = times.map((taken) => taken.sort((a, b) => a - b)[ROUNDS >> 1]);
+  return [
+    { name: 'a heartbeat on the sandbox’s server', value: one, unit: ' ms' },
+    { name: `the same after ${MANY} others have played and left`, ratio: many / one, goal: 1.2 },
+  ];
+}
