@@ -15,7 +15,6 @@ export class DressScoreDetailView extends DressScoreDetailViewUI {
     (index) => this.findByName<Label>(`txtScore${index}`) as Label,
   );
   private readonly places = this.lines.map(({ x }) => x);
-  private count = 0;
   private isSet = false;
   private isSkipped = false;
   private ended: Callback | null = null;
@@ -25,14 +24,13 @@ export class DressScoreDetailView extends DressScoreDetailViewUI {
     if (this.isSet) return;
     this.isSet = true;
     this.ended = ended;
-    this.count = Math.min(scoreInfo.length, this.lines.length);
     this.img.skin = `ui/dress/suit/fontui_suit_img_score_0${4 - star}.png`;
     this.gray = star === 0;
     for (const [index, line] of this.lines.entries()) {
       const entry = scoreInfo[index];
       const style = entry && ClothingStyleRefMgr.it.getClothingStyleRefById(entry.styleRefId);
       line.visible = false;
-      line.text = entry ? `${style?.name ?? ''}:${entry.score}` : '0';
+      line.text = entry ? `${style?.name ?? ''}:${entry.score}` : '';
     }
     this.txtTotalScore.text = String(scoreInfo.reduce((sum, { score }) => sum + Number(score), 0));
     this.boxTotalScore.visible = false;
@@ -42,7 +40,7 @@ export class DressScoreDetailView extends DressScoreDetailViewUI {
   showScoreAnimation(index = 0) {
     if (this.isSkipped) return;
     const line = this.lines[index];
-    if (!line) return this.stampTotal();
+    if (!line?.text) return this.stampTotal();
     line.visible = true;
     line.alpha = 0;
     line.x = this.places[index] - FAR;
@@ -66,7 +64,6 @@ export class DressScoreDetailView extends DressScoreDetailViewUI {
       line.x = this.places[index];
       line.alpha = 1;
       line.visible = true;
-      if (index >= this.count) line.text = '';
     }
     Tween.clearAll(this.boxTotalScore);
     this.boxTotalScore.visible = true;

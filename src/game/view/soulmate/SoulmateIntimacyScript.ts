@@ -18,8 +18,9 @@ export class SoulmateIntimacyScript extends SMediator {
     labName.text = row?.name ?? '';
     const gauge = this.child<SoulmateIntimacyItem>('intimacy');
     if (!gauge || !intimacyItemOf(soulmateRefId)) return;
-    const [now, next] = SoulmateIntimacyLevelRefMgr.it.findRefOfIntimacyCount(intimacy);
-    gauge.update((intimacy - now.targetIntimacy) / (next.targetIntimacy - now.targetIntimacy), false);
+    // Of all that the next level asks for, as his page counts it: on a new level the heart isn't empty.
+    const [, next] = SoulmateIntimacyLevelRefMgr.it.findRefOfIntimacyCount(intimacy);
+    gauge.update(intimacy / next.targetIntimacy, false);
   }
 
   private child<T extends Node>(name: string) {

@@ -179,12 +179,12 @@ export class SoulmatePlayerMainDialog extends BaseMediator<SoulmatePlayerMainDia
     if (!soulmate) return;
     const { viewInfo } = this.view;
     const count = ItemUtils.getResItemNum(intimacyItemOf(this.soulmateRefId));
-    const [now, next] = SoulmateIntimacyLevelRefMgr.it.findRefOfIntimacyCount(count);
+    const [, next] = SoulmateIntimacyLevelRefMgr.it.findRefOfIntimacyCount(count);
     const level = SoulmateIntimacyLevelRefMgr.it.getSoulmateIntimacyLevelRefById(soulmate.soulmateIntimacyInfoVO.level);
     viewInfo.setLbName(soulmate.ref?.name ?? '');
     viewInfo.setLbTitle(level ? `${StringUtil.format(Lang.p37, level.refId)} ${level.name}` : '');
     viewInfo.setLbProgress(count, next.targetIntimacy);
-    viewInfo.setProgress(count - now.targetIntimacy, next.targetIntimacy - now.targetIntimacy, tween);
+    viewInfo.setProgress(count, next.targetIntimacy, tween);
   }
 
   private playVoice() {
