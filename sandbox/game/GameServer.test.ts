@@ -3,6 +3,7 @@ import { inflateSync } from 'node:zlib';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { Minute } from '../../src/core/defs/Constants';
 import type { SocketLink } from '../../src/engine/Socket';
+import { CommonName } from '../../src/model/common/CommonName';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
 import {
   type CommandTypes,
@@ -60,12 +61,13 @@ beforeEach(() => {
 
 it('runs a request once, however often it comes', async () => {
   const client = await newClient();
+  await client.enter('a');
   const run = vi.fn(() => ({}));
   server.answer(CmdCode.ShopPurchaseItem, run);
-  await client.ask(CmdCode.ShopPurchaseItem, 1, { count: 1 });
-  await client.ask(CmdCode.ShopPurchaseItem, 1, { count: 1 });
+  await client.ask(CmdCode.ShopPurchaseItem, 2, { count: 1 });
+  await client.ask(CmdCode.ShopPurchaseItem, 2, { count: 1 });
   await settled();
-  expect([run.mock.calls.length, client.received.length]).toEqual([1, 1]);
+  expect([run.mock.calls.length, client.received.length]).toEqual([1, 2]);
 });
 
 it.each([
@@ -89,11 +91,23 @@ it.each([
   expect(await client.ask(code, 2, request as object)).toMatchObject({ result: false, errorCode: 2 });
 });
 
-it('answers the start-up batch for commands with and without a handler', async () => {
+it.each([
+  ['without a login', false, CommonName.VipCustomerHead, '[7]'],
+  ['under a key that nobody reads', true, 'Rumours', '[7]'],
+  ['that is no list', true, CommonName.VipCustomerHead, '['],
+  ['of other things than ids', true, CommonName.VipCustomerHead, '["7"]'],
+])('takes no list for all players %s', async (_, isIn, key, value) => {
+  const client = await newClient();
+  if (isIn) await client.enter('a');
+  const answer = await client.ask(CmdCode.GlobalAppendInfoSave, 2, { append: { key, value } });
+  expect([answer.errorCode, server.world.state('appends', () => ({}))]).toEqual([2, {}]);
+});
+
+it('answers the start-up batch for commands with and without a handler, and leaves out what it does not know', async () => {
   const client = await newClient();
   await client.enter('a');
   const codes = [CmdCode.ItemList, CmdCode.VehicleInfoList].map(Number);
-  const { data } = await client.ask(CmdCode.PlayerAllData, 2, { cmdCode: codes });
+  const { data } = await client.ask(CmdCode.PlayerAllData, 2, { cmdCode: [...codes, 999] });
   const batch = decodeReply(CmdCode.PlayerAllData, data).data;
   expect(batch.map(({ cmdCode }) => cmdCode)).toEqual(codes);
   expect(decodeReply(CmdCode.ItemList, batch[0].data).item.length).toBeGreaterThan(3);

@@ -13,7 +13,7 @@ import {
 import { dueOf, each, joined, loadFeatures } from './allFeatures';
 import { Call, type Handlers } from './Call';
 import { checkCounts } from './checkCounts';
-import { GameError } from './GameError';
+import { error, GameError } from './GameError';
 import { type Goods, give, take } from './goods';
 import { incomeOf } from './income';
 import type { Deed, Figure } from './kinds';
@@ -39,6 +39,10 @@ interface Asking {
   session: Session;
   appendItem: Message[];
 }
+
+const BAD_REQUEST = 2;
+/** All else asks who it is. */
+const BEFORE_LOGIN: readonly Code[] = [CmdCode.PlayerLogin, CmdCode.PlayerReg, CmdCode.HeartBeat];
 
 await loadFeatures();
 
@@ -265,14 +269,19 @@ export class GameServer extends SessionServer {
     return encodeReply(code, answer(request, call));
   }
 
+  private answerTo(session: Session, messageId: number, data: Uint8Array) {
+    const code = String(messageId) as Code;
+    if (!session.player && !BEFORE_LOGIN.includes(code)) throw error(BAD_REQUEST);
+    return this.reply(code, data, new Call(this, session));
+  }
+
   protected override handle(session: Session, { clientIndex, messageId, data, operationId }: ClientCmdData) {
     // A client that came back asks again for what it got no answer to: that answer is on its way already.
     if (!session.isNew(clientIndex)) return;
     this.catchUp();
-    const call = new Call(this, session);
     const appendItem: Message[] = [];
     try {
-      const reply = () => this.reply(String(messageId) as Code, data, call);
+      const reply = () => this.answerTo(session, messageId, data);
       const body = this.inTurn((turn) => wholly(session.player, turn, reply), { session, appendItem });
       const appendData = appendItem.length ? { appendItem } : undefined;
       session.send({ clientIndex, result: true, messageId, operationId, appendData, ...packed(body) });

@@ -1,6 +1,8 @@
 /** The start-up batch, the player's name, and the values that the client keeps on the server. */
 import { PlayerAttrType } from '../../../src/core/defs/PlayerAttrType';
-import { CmdCode } from '../../../src/runtime/net/CmdCode';
+import { readJson } from '../../../src/core/util/readJson';
+import { CommonName } from '../../../src/model/common/CommonName';
+import { CmdCode, cmdName } from '../../../src/runtime/net/CmdCode';
 import type { CommandTypes } from '../../../src/runtime/net/protocol/protocol';
 import { table } from '../../tables';
 import type { Call, Handlers } from '../Call';
@@ -11,6 +13,7 @@ import type { Player } from '../Player';
 import { redeem } from './cdKeyGift';
 import { wornPlan } from './dress';
 
+const BAD_REQUEST = 2;
 const NAME_TAKEN = 101;
 const BAD_NAME = 1606;
 const BAD_CODE = 1607;
@@ -21,6 +24,8 @@ const giftCodes = new Map([
   ['SHENGYI', '1_100001_2000'],
 ]);
 const FREE_RENAMES = 2;
+/** What all players write and read: whose VIP badge is hidden. */
+const sharedLists: readonly string[] = [CommonName.VipCustomerHead];
 const constant = (key: string) =>
   table<{ refId: string; value: string }>('ConstantRef').find(({ refId }) => refId === key)?.value ?? '';
 const [shortest, longest] = ['PLAYER_NICKNAME_MIN_LEN', 'PLAYER_NICKNAME_MAX_LEN'].map((key) => Number(constant(key)));
@@ -88,8 +93,10 @@ export const handlers: Handlers = {
   },
 
   [CmdCode.GlobalAppendInfo]: (_, call) => ({ appends: entries(globalAppends(call)) }),
-  [CmdCode.GlobalAppendInfoSave]({ append }, call) {
-    globalAppends(call)[append?.key ?? ''] = append?.value ?? '';
+  /** Every client reads it: only what all of them can read is kept. */
+  [CmdCode.GlobalAppendInfoSave]({ append: { key = '', value = '' } = {} }, call) {
+    if (!sharedLists.includes(key) || !isListOfIds(value)) throw error(BAD_REQUEST);
+    globalAppends(call)[key] = value;
     return {};
   },
 
@@ -103,13 +110,13 @@ export const handlers: Handlers = {
   },
 };
 
-/** A command that refuses is left out of the batch; the others still come. */
+/** A command that refuses, fails or isn't known is left out of the batch; the others still come. */
 function startData(code: number, call: Call) {
   try {
     return call.server.reply(String(code) as keyof CommandTypes, NOTHING, call);
   } catch (refusal) {
-    if (refusal instanceof GameError) return null;
-    throw refusal;
+    if (!(refusal instanceof GameError)) console.error(`${cmdName(String(code))} is left out:`, refusal);
+    return null;
   }
 }
 
@@ -118,6 +125,11 @@ const mansion = (call: Call) => call.state('mansion', () => ({ name: '' }));
 const appends = (call: Call) => call.state<Texts>('appends', () => ({}));
 const tempData = (call: Call) => call.state<Texts>('tempData', () => ({}));
 const globalAppends = ({ server }: Call) => server.world.state<Texts>('appends', () => ({}));
+
+function isListOfIds(text: string) {
+  const ids = readJson<unknown>(text, null);
+  return Array.isArray(ids) && ids.every((id) => Number.isSafeInteger(id) && id > 0);
+}
 
 function entries(texts: Texts) {
   return Object.entries(texts).map(([key, value]) => ({ key, value }));

@@ -22,6 +22,7 @@ import { LogEventConst } from '../../runtime/log/LogEventConst';
 import { LoginLog } from '../../runtime/log/loggers';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { SdkPlatform } from '../../sdk/SdkPlatform';
+import { GlobalData } from '../player/GlobalData';
 import { ExitProcedure } from './ExitProcedure';
 import { eGameState } from './eGameState';
 import { GameProcedure } from './GameProcedure';
@@ -128,7 +129,8 @@ export class GameMgr extends BaseManager {
       await Promise.all([callByName(...startupBatch), ...reads]);
     } catch (error) {
       LoginLog.error('the start-up data can not be had', error);
-      this.onLogout();
+      // Whoever got no role has heard of it from the login screen.
+      if (!GlobalData.isNew) this.onLogout();
       return;
     }
     Global.isShowNetLoading = true;

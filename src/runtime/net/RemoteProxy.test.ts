@@ -1,12 +1,13 @@
 import { expect, it } from 'vitest';
 import { GameServer } from '../../../sandbox/game/GameServer';
 import { Socket } from '../../engine/Socket';
+import { AppFacade } from '../../framework/AppFacade';
 import { NetLog } from '../log/loggers';
 import { CmdCode } from './CmdCode';
 import { netContext } from './netContext';
 import { CmdRemoteFunction } from './protocol/enums';
 import { RemoteProxy } from './RemoteProxy';
-import { SocketClient } from './SocketClient';
+import { TestLogin } from './testing/TestLogin';
 
 it('names the servers that chat together, until logout', async () => {
   NetLog.disableAll(false);
@@ -15,7 +16,9 @@ it('names the servers that chat together, until logout', async () => {
   server.answer(CmdCode.ServerGroup, { groups: [{ funcType: KuaFuChat, serverId: [3, 12], isOpen: true }] });
   Socket.open = () => server.connect();
   netContext.serverName = (id) => (id === 3 ? '锦官城' : null);
-  await SocketClient.it.connect('localhost', 1);
+  const login = new TestLogin();
+  AppFacade.it.registerProxy(login);
+  await login.enter();
   const proxy = new RemoteProxy();
   expect([proxy.getFuncOpen(KuaFuChat), proxy.getChatServerStr()]).toEqual([false, '']);
 
