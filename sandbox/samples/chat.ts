@@ -76,6 +76,14 @@ export const ChatDialogView$many = () => {
   for (let count = 0; count < 60; count++) say(World, 101 + (count % 5), long.slice(0, 4 + ((count * 7) % 40)));
   return [eCHAT_TAB.WORLD];
 };
+export const ChatDialogView$names = () => {
+  talk(World);
+  for (const length of [12, 30]) {
+    const playerName = '诸葛上官欧阳司马东方慕容独孤令狐皇甫尉迟公孙长孙宇文南宫'.slice(0, length);
+    say(World, 101, '名字是祖上传下来的', { sender: { ...person(101), playerName } });
+  }
+  return [eCHAT_TAB.WORLD];
+};
 export const ChatDialogView$system = () => {
   ChatProxy.re.clear();
   for (const [name, level] of [

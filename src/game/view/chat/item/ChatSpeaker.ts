@@ -12,6 +12,8 @@ import { ChatChannel, CmdPlayerPersonalityType } from '../../../../runtime/net/p
 
 const { kuaFu, kuaFuInvest, kuaFuStall, Guild } = ChatChannel;
 const [HEAD, NAME] = [8, 134];
+const NAME_SIZE = 24;
+const NAME_ROOM = 420;
 
 interface Job {
   powerLevel: number;
@@ -36,12 +38,19 @@ export class ChatSpeaker extends ChatSpeakerUI {
     this.head.setVip(vipLevel, playerId);
     const titleId = PlayerProxy.re.getPersonalityId(playerPersonality, CmdPlayerPersonalityType.designation);
     this.title.setTitle(titleId, playerId);
-    this.lbName.text = this.serverStr + playerName;
+    this.showName(this.serverStr + playerName);
     this.lbServer.text = isAcross(chat) ? AccountManager.ins().getServerNameById(serverId, 2) : '';
     this.showTag(chat);
     this.place(this.head, HEAD);
     this.place(this.title, HEAD);
     this.place(this.boxName, NAME);
+  }
+
+  /** However long it is, it ends on the page. */
+  private showName(name: string) {
+    const { lbName } = this;
+    Object.assign(lbName, { text: name, fontSize: NAME_SIZE });
+    lbName.fontSize = Math.min(NAME_SIZE, (NAME_SIZE * NAME_ROOM) / Math.max(1, lbName.textWidth));
   }
 
   /** Puts something so far from the side on which she stands. */
