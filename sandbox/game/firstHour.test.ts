@@ -1,20 +1,18 @@
 /** A newcomer's first hour: whoever follows the main task has the money, the level and the power for it in time. */
 import { beforeEach, expect, it, vi } from 'vitest';
-import type { ClothingRef } from '../../src/core/config/ClothingRefMgr';
 import { Minute, Second } from '../../src/core/defs/Constants';
 import { eItem } from '../../src/core/defs/eItem';
 import { eShopId } from '../../src/core/defs/eShopId';
 import type { ShopItemRef } from '../../src/model/shop/ShopItemRefMgr';
 import type { MainTaskRef } from '../../src/model/task/MainTaskRefMgr';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
-import { CmdOptEnum, CmdTaskType, TaskState } from '../../src/runtime/net/protocol/enums';
+import { CmdTaskType, TaskState } from '../../src/runtime/net/protocol/enums';
 import type { CommandTypes } from '../../src/runtime/net/protocol/protocol';
 import { chanceOf } from '../art/brush/random';
+import { walkStory } from '../earnings/mainline';
 import { table } from '../tables';
 import { type Kind, kindOf } from './conditions';
-import { checkLook, lookOf } from './features/dress';
 import { GameServer } from './GameServer';
-import { clothingStageRef, judgeOutfit } from './judge';
 import type { Deed } from './kinds';
 import type { OtherPlayer } from './OtherPlayer';
 import type { Player } from './Player';
@@ -30,8 +28,6 @@ const PATIENCE = 3 * Minute;
 const LAST = 10_600;
 
 const rows = new Map(table<MainTaskRef>('MainTaskRef').map((row) => [row.id, row]));
-const stages = table<{ stageRefId: number; clothingStageRefId: number }>('StageRef');
-const clothes = table<ClothingRef>('ClothingRef');
 const furniture = table<{ refId: number }>('IndustryFurnitureRef');
 const goods = table<ShopItemRef>('ShopItemRef');
 const shopping = [eShopId.HundredGoodsShop, eShopId.ClothesShop];
@@ -84,42 +80,6 @@ async function business(saves = false) {
   }
 }
 
-/** One thing after another, until the level is passed or something is missing. */
-async function walk(level: number) {
-  while (!server.sum(her, 'story', level)) {
-    const stageRefId = (await tries(CmdCode.MainGetCurrentStage))?.stageId;
-    const goesOn =
-      (await tries(CmdCode.MainForward)) ??
-      (await tries(CmdCode.MainOptSelect, { select: CmdOptEnum.A })) ??
-      (await tries(CmdCode.MainTalentSelect, { talentRefId: [talents()[0].talentRefId] })) ??
-      (await tries(CmdCode.MainDialogStage, { stageRefId })) ??
-      (await tries(CmdCode.MainBossBattle))?.result?.isVictory ??
-      (await tries(CmdCode.MainClothingBattle, { clothingRefId: bestLook(stageRefId) }))?.info?.star;
-    if (!goesOn) return;
-    server.ahead(3 * Second);
-  }
-}
-
-/** Each of her garments in its turn, where it does better than what she wears. */
-function bestLook(stageRefId = 0) {
-  const contest = clothingStageRef(stages.find((row) => row.stageRefId === stageRefId)?.clothingStageRefId ?? 0);
-  let look = lookOf(server, her);
-  if (!contest) return look;
-  const scoreOf = (one: number[]) =>
-    (judgeOutfit(one, contest).scoreInfo ?? []).reduce((sum, { score }) => sum + Number(score), 0);
-  const typeOf = (refId: number) => clothes.find((row) => row.refId === refId)?.typeRefId;
-  for (const { refId, typeRefId } of clothes.filter(({ refId }) => her.items[refId])) {
-    const other = [...look.filter((worn) => typeOf(worn) !== typeRefId), refId];
-    try {
-      checkLook(her, other);
-      if (scoreOf(other) > scoreOf(look)) look = other;
-    } catch {
-      // It doesn't go with the rest.
-    }
-  }
-  return look;
-}
-
 /** How she does what takes money, a level or power. All else takes what she has from the beginning. */
 const deeds: Partial<Record<Kind, (what: number, target: number) => unknown>> = {
   shopLevel: (buildingRefId, target) =>
@@ -127,7 +87,7 @@ const deeds: Partial<Record<Kind, (what: number, target: number) => unknown>> = 
   hire: () => tries(CmdCode.IndustryRecruitment, { buildingRefId: 1, count: 1 }),
   train: () => business(),
   visitor: () => business(),
-  story: walk,
+  story: (level) => walkStory({ server, player: her, ask: tries }, level),
   furnish: () => any(furniture, ({ refId }) => tries(CmdCode.BuildingFurnitureUnlock, { refId })),
   firework: () => tries(CmdCode.StartActivity),
   identity: () => tries(CmdCode.IdentityUp),

@@ -2,19 +2,7 @@
 import type { ItemRef as Row } from '../../src/core/config/ItemRefMgr';
 import { eEFFECT_TYPE } from '../../src/core/defs/eEFFECT_TYPE';
 import { eGetWay } from '../../src/core/defs/eGetWay';
-import {
-  bubble,
-  flower,
-  frame,
-  fromRecharge,
-  fromShops,
-  fromStory,
-  fromTasks,
-  goods,
-  portrait,
-  resource,
-  title,
-} from './support/itemRows';
+import { bubble, flower, frame, givenBy, goods, portrait, resource, title } from './support/itemRows';
 
 export const ItemRef: Row[] = [
   {
@@ -24,7 +12,7 @@ export const ItemRef: Row[] = [
     desc: '市井流通之钱，开铺聘人皆离不得它。',
     icon: '100001',
     order: 3,
-    obtainMethod: fromShops,
+    obtainMethod: givenBy(eGetWay.BUILDING, eGetWay.MAINLINE),
   },
   {
     ...resource,
@@ -33,7 +21,7 @@ export const ItemRef: Row[] = [
     desc: '西域行商带来的奇石，千金难换。',
     icon: '100002',
     order: 5,
-    obtainMethod: [...fromRecharge, eGetWay.ADGodBless],
+    obtainMethod: givenBy(eGetWay.RECHARGE_DIAMOND, eGetWay.Daily_Task, eGetWay.ADGodBless),
   },
   {
     ...resource,
@@ -42,7 +30,7 @@ export const ItemRef: Row[] = [
     desc: '街坊口中的好名声，积攒多了自会高升。',
     icon: '100004',
     order: 3,
-    obtainMethod: fromStory,
+    obtainMethod: givenBy(eGetWay.MAINLINE, eGetWay.BUILDING),
   },
   {
     ...resource,
@@ -51,16 +39,7 @@ export const ItemRef: Row[] = [
     desc: '用来栽培门客的银子。',
     icon: '100005',
     order: 3,
-    obtainMethod: fromStory,
-  },
-  {
-    ...resource,
-    refId: 100006,
-    name: '阅历',
-    desc: '走南闯北攒下的见识。',
-    icon: '100006',
-    order: 2,
-    obtainMethod: fromStory,
+    obtainMethod: givenBy(eGetWay.Daily_Task, eGetWay.Diamond_Shop, eGetWay.BUILDING),
   },
   {
     ...resource,
@@ -69,7 +48,7 @@ export const ItemRef: Row[] = [
     desc: '为铺子吆喝一回便用去一点。',
     icon: '100009',
     order: 3,
-    obtainMethod: fromTasks,
+    obtainMethod: givenBy(eGetWay.BUILDING),
   },
   {
     ...resource,
@@ -78,7 +57,7 @@ export const ItemRef: Row[] = [
     desc: '完成每日任务所得，当日有效。',
     icon: '100010',
     order: 2,
-    obtainMethod: fromTasks,
+    obtainMethod: givenBy(eGetWay.Daily_Task),
   },
   {
     ...resource,
@@ -87,7 +66,7 @@ export const ItemRef: Row[] = [
     desc: '每一桩成就都记在账上。',
     icon: '100011',
     order: 3,
-    obtainMethod: [16],
+    obtainMethod: givenBy(eGetWay.ACHIEVEMENT_TASK_VIEW),
   },
   {
     ...resource,
@@ -96,7 +75,7 @@ export const ItemRef: Row[] = [
     desc: '出门走走，说不定会遇见谁。',
     icon: '100021',
     order: 3,
-    obtainMethod: fromTasks,
+    obtainMethod: [],
   },
   {
     ...resource,
@@ -105,7 +84,7 @@ export const ItemRef: Row[] = [
     desc: '歇一歇便会恢复。',
     icon: '100022',
     order: 3,
-    obtainMethod: fromTasks,
+    obtainMethod: [],
   },
   {
     ...resource,
@@ -114,7 +93,7 @@ export const ItemRef: Row[] = [
     desc: '贵客簿上的一笔。',
     icon: '100028',
     order: 4,
-    obtainMethod: fromRecharge,
+    obtainMethod: givenBy(eGetWay.RECHARGE_DIAMOND),
   },
   {
     ...resource,
@@ -123,7 +102,7 @@ export const ItemRef: Row[] = [
     desc: '收到的花越多，魅力越高。',
     icon: '100070',
     order: 4,
-    obtainMethod: [45],
+    obtainMethod: givenBy(eGetWay.Friends),
   },
   {
     ...resource,
@@ -132,7 +111,7 @@ export const ItemRef: Row[] = [
     desc: '可在游戏内代替现金付款。',
     icon: '130001',
     order: 5,
-    obtainMethod: fromRecharge,
+    obtainMethod: givenBy(eGetWay.RECHARGE_DIAMOND),
   },
   {
     ...resource,
@@ -141,7 +120,7 @@ export const ItemRef: Row[] = [
     desc: '鲛人所赠，可换世间奇珍。',
     icon: '140001',
     order: 6,
-    obtainMethod: fromRecharge,
+    obtainMethod: [],
   },
   {
     ...goods,
@@ -152,7 +131,7 @@ export const ItemRef: Row[] = [
     order: 3,
     useType: 1,
     effectType: eEFFECT_TYPE.hourMake,
-    obtainMethod: fromTasks,
+    obtainMethod: givenBy(eGetWay.Daily_Task, eGetWay.Diamond_Shop),
   },
   {
     ...goods,
@@ -163,7 +142,7 @@ export const ItemRef: Row[] = [
     order: 4,
     useType: 1,
     effectType: eEFFECT_TYPE.hourMake,
-    obtainMethod: fromStory,
+    obtainMethod: givenBy(eGetWay.Diamond_Shop),
   },
   {
     ...goods,
@@ -174,7 +153,7 @@ export const ItemRef: Row[] = [
     order: 4,
     useType: 3,
     effect: 165,
-    obtainMethod: fromTasks,
+    obtainMethod: givenBy(eGetWay.Diamond_Shop, eGetWay.Arena_Shop),
   },
   {
     ...flower,
@@ -184,7 +163,7 @@ export const ItemRef: Row[] = [
     icon: '200127',
     order: 3,
     effectValue: '1#1_100070_1',
-    obtainMethod: [45],
+    obtainMethod: givenBy(eGetWay.Friends),
   },
   {
     ...flower,
@@ -194,7 +173,7 @@ export const ItemRef: Row[] = [
     icon: '200128',
     order: 5,
     effectValue: '10#1_100070_10',
-    obtainMethod: [45],
+    obtainMethod: givenBy(eGetWay.Welfare),
   },
   {
     ...portrait,
@@ -203,7 +182,7 @@ export const ItemRef: Row[] = [
     desc: '初入商海时的模样。',
     icon: 'me1',
     order: 2,
-    obtainMethod: [14],
+    obtainMethod: [],
   },
   {
     ...portrait,
@@ -212,7 +191,7 @@ export const ItemRef: Row[] = [
     desc: '升任掌柜后可用的头像。',
     icon: 'me2',
     order: 4,
-    obtainMethod: [140],
+    obtainMethod: givenBy(eGetWay.IDENTITY_UPGRADE),
   },
   {
     ...frame,
@@ -221,7 +200,7 @@ export const ItemRef: Row[] = [
     desc: '人人都有的头像框。',
     icon: 'frame1',
     order: 2,
-    obtainMethod: [14],
+    obtainMethod: [],
   },
   {
     ...frame,
@@ -230,9 +209,9 @@ export const ItemRef: Row[] = [
     desc: '逢年过节才拿出来的头像框。',
     icon: 'frame2',
     order: 5,
-    obtainMethod: [24],
+    obtainMethod: givenBy(eGetWay.Welfare),
   },
-  { ...bubble, refId: 1800001, name: '素笺', desc: '最寻常的信笺。', icon: 'qpk_1', order: 2, obtainMethod: [14] },
+  { ...bubble, refId: 1800001, name: '素笺', desc: '最寻常的信笺。', icon: 'qpk_1', order: 2, obtainMethod: [] },
   {
     ...bubble,
     refId: 1800002,
@@ -240,7 +219,7 @@ export const ItemRef: Row[] = [
     desc: '带着桃花香的信笺。',
     icon: 'qpk_2',
     order: 4,
-    obtainMethod: [24],
+    obtainMethod: givenBy(eGetWay.Welfare),
   },
   {
     ...title,
@@ -249,7 +228,7 @@ export const ItemRef: Row[] = [
     desc: '在街市上小有名气。',
     icon: 'title1',
     order: 3,
-    obtainMethod: [16],
+    obtainMethod: givenBy(eGetWay.ACHIEVEMENT_TASK_VIEW),
   },
   {
     ...title,
@@ -258,6 +237,6 @@ export const ItemRef: Row[] = [
     desc: '铺子日日客满，街坊人人称羡。',
     icon: 'title2',
     order: 5,
-    obtainMethod: [24],
+    obtainMethod: givenBy(eGetWay.ACHIEVEMENT_TASK_VIEW),
   },
 ];

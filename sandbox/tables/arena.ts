@@ -15,8 +15,9 @@ import type { ShopRef as Shop } from '../../src/model/shop/ShopRefMgr';
 import type { MainTaskRef as Task } from '../../src/model/task/MainTaskRefMgr';
 import { CmdRankType } from '../../src/runtime/net/protocol/enums';
 import { stands } from './support/functions';
+import { STAR_SAND, ZODIAC_JADE } from './support/growth';
 import { hints } from './support/guideRows';
-import { item } from './support/itemRows';
+import { givenBy, item } from './support/itemRows';
 import { goodsOf, type Line, shop } from './support/shopRows';
 
 export const keys = {
@@ -38,7 +39,7 @@ const { ARENA_CURR, GOLD, DIAMONDS } = eItem;
 
 export const ItemRef = [
   item(ARENA_CURR, '竞技功牌', '同行比试，胜者多得几枚。竞技商城认牌不认人。', 4, {
-    obtainMethod: [`${eGetWay.arena}_1`],
+    obtainMethod: givenBy(eGetWay.arena),
   }),
 ];
 
@@ -79,7 +80,7 @@ export const RankWorshipCountRef: Praise[] = [
 
 const [DAY, EVER, WEEK] = [1, 2, 4];
 /** Opened by the best rank that she ever had. */
-const from = (rank: number) => ({
+const bestRank = (rank: number) => ({
   purchaseAuthority: 4,
   parameter: String(rank),
   taskDesc: `竞技场最高排名进入前${rank}名可购买`,
@@ -99,11 +100,13 @@ const lines: Line[] = [
   ['营造图', [eItem.OLD_CITY_ITEM2, 5], [ARENA_CURR, 80], 3, DAY],
   ['笔筒', [eItem.BiTong, 5], [ARENA_CURR, 100], 3, DAY],
   ['招募令', [eItem.ZhaoMuQuan, 1], [ARENA_CURR, 300], 2, DAY],
-  ['账簿', [eItem.ZhangPu, 5], [ARENA_CURR, 240], 3, DAY, from(46)],
-  ['行商秘籍', [eItem.Miji, 3], [ARENA_CURR, 360], 5, WEEK, from(32)],
-  ['云锦', [eItem.CLOTH, 2], [ARENA_CURR, 400], 5, WEEK, from(20)],
-  ['陶朱宝典', [eItem.BaoDian, 2], [ARENA_CURR, 600], 3, WEEK, from(10)],
-  ['钻石', [DIAMONDS, 300], [ARENA_CURR, 1_500], 1, EVER, from(3)],
+  ['账簿', [eItem.ZhangPu, 5], [ARENA_CURR, 240], 3, DAY, bestRank(46)],
+  ['行商秘籍', [eItem.Miji, 3], [ARENA_CURR, 360], 5, WEEK, bestRank(32)],
+  ['云锦', [eItem.CLOTH, 2], [ARENA_CURR, 400], 5, WEEK, bestRank(20)],
+  ['陶朱宝典', [eItem.BaoDian, 2], [ARENA_CURR, 600], 3, WEEK, bestRank(10)],
+  ['钻石', [DIAMONDS, 300], [ARENA_CURR, 1_500], 1, EVER, bestRank(3)],
+  ['星砂', [STAR_SAND, 1], [ARENA_CURR, 120], 3, DAY],
+  ['生肖玉', [ZODIAC_JADE, 1], [ARENA_CURR, 150], 3, DAY],
 ];
 
 export const ShopItemRef: Goods[] = goodsOf(eShopId.ArenaShop, lines);

@@ -23,7 +23,7 @@ import type { MainTaskRef as MainTask } from '../../src/model/task/MainTaskRefMg
 import { fightValues } from './mainline';
 import { stands } from './support/functions';
 import { hints } from './support/guideRows';
-import { item } from './support/itemRows';
+import { givenBy, item } from './support/itemRows';
 import { talentCalled } from './support/story/cast';
 
 export const keys = {
@@ -183,6 +183,7 @@ export const ItemRef: Item[] = [
     useType: eUSE_TYPE.directUse,
     effectType: eEFFECT_TYPE.treasure,
     effectValue: `1_${BargainNum}_1`,
+    obtainMethod: givenBy(eGetWay.Diamond_Shop),
   }),
 ];
 

@@ -4,11 +4,11 @@ import { eGetWay } from '../../src/core/defs/eGetWay';
 import { eItem } from '../../src/core/defs/eItem';
 import type { BigFourTalentExchangeRef as Row } from '../../src/model/bigFour/BigFourRefMgr';
 import { stands } from './support/functions';
-import { item } from './support/itemRows';
+import { givenBy, item } from './support/itemRows';
 
 export const FunctionOpenRef = [stands(eFnId.bigFour), stands(eFnId.bigFour1), stands(eFnId.bigFour2)];
 
-const fromCities = { obtainMethod: [eGetWay.Global_Talent] };
+const fromCities = { obtainMethod: givenBy(eGetWay.Global_Talent) };
 
 export const ItemRef = [
   item(eItem.BigFour1, '宗师令', '一枚沉甸甸的铁令。见令，宗师必至。', 5, fromCities),

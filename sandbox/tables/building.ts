@@ -20,7 +20,7 @@ import type { MainTaskRef as Task } from '../../src/model/task/MainTaskRefMgr';
 import { CmdRankType } from '../../src/runtime/net/protocol/enums';
 import { stands } from './support/functions';
 import { hints } from './support/guideRows';
-import { item, resource } from './support/itemRows';
+import { givenBy, item, resource } from './support/itemRows';
 
 export const keys = { WorkerPriceRef: ['industryRefId'], BuildingRandomEventRef: ['id'], MainTaskRef: ['id'] };
 
@@ -200,6 +200,7 @@ export const ItemRef: Item[] = [
   item(eItem.LeafEventCard, '访客帖', '送出一张，议事堂便多一位访客。', 3, {
     effectType: eEFFECT_TYPE.treasure,
     effectValue: `1_${VISITOR}_1`,
+    obtainMethod: givenBy(eGetWay.Diamond_Shop),
   }),
 ];
 

@@ -11,6 +11,7 @@ import type { EnemyRef as Enemy } from '../../src/model/fight/config/EnemyRefMgr
 import type { MainTaskRef as MainTask } from '../../src/model/task/MainTaskRefMgr';
 import { fightValues } from './mainline';
 import { event, stands } from './support/functions';
+import { RED_LAMP, STAR_CORE } from './support/growth';
 import { hints } from './support/guideRows';
 import { talentCalled } from './support/story/cast';
 
@@ -41,9 +42,9 @@ const guards = [
 const treasures = [
   `1_${SILVER}_1000,1_${DIAMONDS}_30`,
   `1_${SILVER}_1500,1_${RECRUIT}_1`,
-  `1_${SILVER}_2000,1_${DIAMONDS}_60`,
-  `1_${SILVER}_3000,1_${RECRUIT}_2`,
-  `1_${SILVER}_5000,1_${DIAMONDS}_150,1_${RECRUIT}_3`,
+  `1_${SILVER}_2000,1_${RED_LAMP}_1`,
+  `1_${SILVER}_3000,1_${RECRUIT}_2,1_${STAR_CORE}_1`,
+  `1_${SILVER}_5000,1_${DIAMONDS}_150,1_${RED_LAMP}_3,1_${STAR_CORE}_3`,
 ];
 
 const isRest = (refId: number) => refId % REST === 3;

@@ -18,7 +18,7 @@ import { DRAWING } from './support/drawing';
 import { stands } from './support/functions';
 import { suitsOfClothes } from './support/garments';
 import { hints } from './support/guideRows';
-import { item } from './support/itemRows';
+import { givenBy, item } from './support/itemRows';
 import { mainTask } from './support/taskRow';
 
 export const keys = { GetAwayRef: ['id'], MainTaskRef: ['id'], DesignWorkshopSuitRef: ['suitRefId'] };
@@ -47,7 +47,7 @@ export const ItemRef: Item[] = [
   item(DRAWING, '裁衣图样', '名匠手绘的图样，设计工坊照着它裁剪成衣。', 4, {
     type: eITEM_TYPE.clothingDraw,
     functionType: eFUNCTION_TYPE.DesignWorkshop,
-    obtainMethod: [`${eGetWay.FASHION_SHOW_SHOP}_1`, eGetWay.FashionCompetition],
+    obtainMethod: givenBy(eGetWay.FASHION_SHOW_SHOP, eGetWay.FashionCompetition),
   }),
 ];
 

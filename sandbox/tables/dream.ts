@@ -20,7 +20,7 @@ import type { MainTaskRef as Task } from '../../src/model/task/MainTaskRefMgr';
 import { homeIcon, stands } from './support/functions';
 import { type Collection, suitsOfClouds, suitsOfDreams } from './support/garments';
 import { hints } from './support/guideRows';
-import { item } from './support/itemRows';
+import { givenBy, item } from './support/itemRows';
 import { goodsOf, type Line, shop } from './support/shopRows';
 import { VipLevelRef } from './vip';
 
@@ -55,7 +55,7 @@ export const GetAwayRef: Way[] = [
 
 export const ItemRef = [
   item(GLAZE, '琉璃盏', '对着灯看，光在里头慢慢地走。织梦阁只认它。', 4, {
-    obtainMethod: [`${eGetWay.Diamond_Shop}_1`],
+    obtainMethod: givenBy(eGetWay.Diamond_Shop),
   }),
 ];
 

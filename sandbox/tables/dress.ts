@@ -51,7 +51,7 @@ import {
   suitsOfDreams,
 } from './support/garments';
 import { hints } from './support/guideRows';
-import { fromStory, goods } from './support/itemRows';
+import { givenBy, goods } from './support/itemRows';
 import { goodsOf, LAST_LEVEL, type Line, shop } from './support/shopRows';
 import { mainTask } from './support/taskRow';
 
@@ -185,14 +185,27 @@ const cloth = { ...goods, type: eITEM_TYPE.clothes, group: 5, saleType: eITEM_SH
 
 /** In coins by quality: a piece costs what the shops earn in a minute or so when she can first wear it. */
 const coins = [0, 100, 250, 700, 4_000];
-const fromTailor = [`${eGetWay.Fu_Zhuan_Dian}_1`];
+
+/** What the tailor doesn't sell, by the suit. */
+const elsewhere: Record<number, eGetWay> = {
+  121: eGetWay.FLOP,
+  122: eGetWay.DressSale,
+  123: eGetWay.DesignWorkshop,
+  124: eGetWay.FASHION_SHOW_SHOP,
+  125: eGetWay.FASHION_SHOW_SHOP,
+  126: eGetWay.DressSale,
+  127: eGetWay.DesignWorkshop,
+  128: eGetWay.DesignWorkshop,
+  129: eGetWay.DressSale,
+  130: eGetWay.FASHION_SHOW_SHOP,
+};
 
 /** Where a piece, or a whole suit, can be had. */
-function sourceOf(quality: number, collection: number) {
+function placeOf(collection: number) {
   const isOf = (suits: typeof suitsOfClothes) => suits.some(({ id }) => id === collection);
-  if (isOf(suitsOfDreams)) return [`${eGetWay.COLOURED_GLAZE}_1`];
-  if (isOf(suitsOfClouds)) return [`${eGetWay.YunXiangGe}_1`];
-  return quality < coins.length ? fromTailor : fromStory;
+  if (isOf(suitsOfDreams)) return eGetWay.COLOURED_GLAZE;
+  if (isOf(suitsOfClouds)) return eGetWay.YunXiangGe;
+  return elsewhere[collection] ?? eGetWay.Fu_Zhuan_Dian;
 }
 
 /** What it comes apart into. */
@@ -211,7 +224,7 @@ const garmentItems: Item[] = garments.map(({ refId, name, quality, collection })
     icon: String(refId),
     order: quality,
     price: material(quality),
-    obtainMethod: newcomersClothes.includes(refId) ? fromStory : sourceOf(quality, collection),
+    obtainMethod: newcomersClothes.includes(refId) ? [] : givenBy(placeOf(collection)),
   };
 });
 
@@ -229,7 +242,7 @@ const suitItems: Item[] = suitsOfClothes.map(({ id, name, quality }) => ({
   icon: `suit_${id}`,
   order: quality,
   effectValue: String(id),
-  obtainMethod: sourceOf(quality, id),
+  obtainMethod: givenBy(placeOf(id)),
 }));
 
 const starDust: Item = {
@@ -239,7 +252,7 @@ const starDust: Item = {
   desc: '夜里会发光的纱，最珍贵的套装升阶时少不了它。',
   icon: String(eItem.FLARESTAR),
   order: 5,
-  obtainMethod: fromStory,
+  obtainMethod: givenBy(eGetWay.FASHION_SHOW_SHOP),
 };
 
 export const ItemRef: Item[] = [...garmentItems, ...suitItems, starDust];
@@ -447,8 +460,8 @@ export const ShopRef: Shop[] = [
 export const ShopItemRef: Goods[] = goodsOf(
   eShopId.ClothesShop,
   garments
-    .filter(({ refId, quality, collection }) => {
-      return !newcomersClothes.includes(refId) && sourceOf(quality, collection) === fromTailor;
+    .filter(({ refId, collection }) => {
+      return !newcomersClothes.includes(refId) && placeOf(collection) === eGetWay.Fu_Zhuan_Dian;
     })
     .map(({ name, refId, quality }): Line => {
       const level = fromLevel[quality];

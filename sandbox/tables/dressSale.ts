@@ -6,7 +6,7 @@ import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { eItem } from '../../src/core/defs/eItem';
 import { event, stands } from './support/functions';
-import { item } from './support/itemRows';
+import { givenBy, item } from './support/itemRows';
 
 export const keys = { GetAwayRef: ['id'] };
 
@@ -26,7 +26,7 @@ export const GetAwayRef: Jump[] = [
 
 export const ItemRef: Item[] = [
   item(eItem.DressSaleCost, '霓裳券', '霓裳特卖时可换一件华服，平日请收好。', 5, {
-    obtainMethod: [`${eGetWay.FASHION_SHOW_SHOP}_1`],
+    obtainMethod: givenBy(eGetWay.FASHION_SHOW_SHOP),
   }),
 ];
 

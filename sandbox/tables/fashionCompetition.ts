@@ -37,9 +37,7 @@ export const MainTaskRef = [
 export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid198);
 
 export const ItemRef: Item[] = [
-  item(eItem.FASHION_COMPETITION_LIKE_COUNT, '赞花', '投给中意的穿搭，每隔一阵便又开一朵。', 3, {
-    obtainMethod: [`${eGetWay.FashionCompetition}_1`],
-  }),
+  item(eItem.FASHION_COMPETITION_LIKE_COUNT, '赞花', '投给中意的穿搭，每隔一阵便又开一朵。', 3),
 ];
 
 export const FashionCompetitionRef: Settings[] = [

@@ -9,6 +9,7 @@ import { CGuideUid } from '../../src/core/defs/CGuideUid';
 import { ESoulmateId } from '../../src/core/defs/ESoulmateId';
 import { eEFFECT_TYPE } from '../../src/core/defs/eEFFECT_TYPE';
 import { eFnId } from '../../src/core/defs/eFnId';
+import { eGetWay } from '../../src/core/defs/eGetWay';
 import { eItem } from '../../src/core/defs/eItem';
 import { eSoulmateStageType } from '../../src/core/defs/eSoulmateStageType';
 import { eSysType } from '../../src/core/defs/eSysType';
@@ -18,12 +19,12 @@ import type { SoulmateGiftRef as Gift } from '../../src/model/soulmate/config/So
 import type { SoulmateItemStageRef as Source } from '../../src/model/soulmate/config/SoulmateItemStageRefMgr';
 import type { SoulmateStageRef as Stage } from '../../src/model/soulmate/config/SoulmateStageRefMgr';
 import type { MainTaskRef as MainTask } from '../../src/model/task/MainTaskRefMgr';
-import { clothingOf } from './soulmate';
+import { clothingOf, clubOf } from './soulmate';
 import { companions } from './support/companions';
 import { DRAWING } from './support/drawing';
 import { stands } from './support/functions';
 import { hints } from './support/guideRows';
-import { item } from './support/itemRows';
+import { givenBy, item } from './support/itemRows';
 import { chapterSceneId, soulmateScenes } from './support/soulmateScenes';
 
 export const keys = { GetAwayRef: ['id'], MainTaskRef: ['id'] };
@@ -94,11 +95,12 @@ export const SoulmateItemStageRef: Source[] = [{ refId: CANDY, stageRefIds: [0] 
 export const SoulmateGiftRef: Gift[] = [{ refId: CANDY, soulmateIds: [], intimacy: 10 }];
 
 export const ItemRef: Item[] = [
-  item(CANDY, '梅子蜜饯', '蜜会上分着吃的，一颗一颗，话便多了。', 3),
+  item(CANDY, '梅子蜜饯', '蜜会上分着吃的，一颗一颗，话便多了。', 3, { obtainMethod: givenBy(eGetWay.mihui_MY) }),
   item(eItem.SoulmateHoney, '桂花蜜', '兑水一盏，赴约便不觉得累。', 4, {
     useType: eUSE_TYPE.directUse,
     effectType: eEFFECT_TYPE.treasure,
     effectValue: `1_${PHYSICAL}_10`,
+    obtainMethod: givenBy(eGetWay.SoulmateShop),
   }),
 ];
 
@@ -110,16 +112,9 @@ export const ConstantRef: Constant[] = [
 
 export const FunctionOpenRef = [stands(eFnId.mihui, { name: '蜜会' })];
 
-const ways: readonly (readonly [way: number, id: ESoulmateId])[] = [
-  [38, ESoulmateId.MY],
-  [294, ESoulmateId.SGMY],
-  [295, ESoulmateId.LY],
-  [296, ESoulmateId.STH],
-];
-
-export const GetAwayRef: Way[] = ways.map(([way, id]) => ({
-  id: way,
-  name: `${companions.find((him) => him.id === id)?.name}的蜜会`,
+export const GetAwayRef: Way[] = companions.map(({ id, name }) => ({
+  id: clubOf[id],
+  name: `${name}的蜜会`,
   jumpClass: eFnId.mihui,
   showJump: 1,
 }));
@@ -131,7 +126,7 @@ export const MainTaskRef: MainTask[] = [
     finishCondition: { type: 'club', target: 1 },
     // The drawings are what the next task takes.
     reward: `1_100001_1400,1_100005_250,1_100002_30,1_100009_5,1_100004_60,1_${DRAWING}_2`,
-    targetLocation: String(ways[0][0]),
+    targetLocation: String(eGetWay.mihui_MY),
   },
 ];
 

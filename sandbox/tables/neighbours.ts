@@ -29,7 +29,7 @@ export const AvatarRef: Avatar[] = portraits.map(([, icon], index) => ({
 }));
 
 export const ItemRef = portraits.map(([name, icon], index) =>
-  item(FIRST + index, name, '城中一位老街坊的模样。', 3, { ...portrait, icon, obtainMethod: [24] }),
+  item(FIRST + index, name, '城中一位老街坊的模样。', 3, { ...portrait, icon }),
 );
 
 /** By the neighbour's id. */

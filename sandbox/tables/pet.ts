@@ -27,7 +27,7 @@ import type { EffectRow } from '../../src/model/talent/FightAttributionVO';
 import type { MainTaskRef as Task } from '../../src/model/task/MainTaskRefMgr';
 import { stands } from './support/functions';
 import { hints } from './support/guideRows';
-import { item } from './support/itemRows';
+import { givenBy, item } from './support/itemRows';
 import { goodsOf, shop } from './support/shopRows';
 
 export const keys = {
@@ -110,7 +110,7 @@ export const PetRef: Row[] = kinds.map(([order, quality, name, , attributes], in
   icon: `pet_${String(index + 1).padStart(2, '0')}`,
 }));
 
-const { PET_LOTTERY, PetBag } = eGetWay;
+const { PET_LOTTERY, PET_LOTTERY_SHOP, PetBag } = eGetWay;
 
 /** In silver, by order; the finest aren't for sale. */
 const prices = [30, 80, 250, 800];
@@ -122,12 +122,13 @@ export const ItemRef = PetRef.map(({ refId, name, order, icon }, index) =>
     group: 0,
     saleType: prices[order - 1] ? eITEM_SHOW_SALE_TYPE.direct : eITEM_SHOW_SALE_TYPE.notSell,
     price: prices[order - 1] ? `1_${eItem.GOLD}_${prices[order - 1]}` : '',
-    obtainMethod: [`${PET_LOTTERY}_1`],
+    obtainMethod: givenBy(PET_LOTTERY),
   }),
 );
 
 export const GetAwayRef: Way[] = [
   { id: PET_LOTTERY, name: '灵宠蛋', jumpClass: eFnId.petLottery, showJump: 1 },
+  { id: PET_LOTTERY_SHOP, name: '灵兽苑小铺', jumpClass: eFnId.pet, showJump: 1 },
   { id: PetBag, name: '灵宠', jumpClass: eFnId.pet, showJump: 1 },
 ];
 

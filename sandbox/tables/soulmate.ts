@@ -4,6 +4,7 @@ import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import { CGuideUid } from '../../src/core/defs/CGuideUid';
+import { ESoulmateId } from '../../src/core/defs/ESoulmateId';
 import { eAttributeType } from '../../src/core/defs/eAttributeType';
 import { eEFFECT_TYPE } from '../../src/core/defs/eEFFECT_TYPE';
 import { eFnId } from '../../src/core/defs/eFnId';
@@ -30,7 +31,7 @@ import { CmdItemType } from '../../src/runtime/net/protocol/enums';
 import { companions } from './support/companions';
 import { stands } from './support/functions';
 import { hints } from './support/guideRows';
-import { item, resource } from './support/itemRows';
+import { givenBy, item, resource } from './support/itemRows';
 import { goodsOf, type Line, shop } from './support/shopRows';
 import { chapterSceneId, soulmateScenes, walkId } from './support/soulmateScenes';
 import { dialogue } from './support/story/dialogue';
@@ -108,6 +109,14 @@ export const SoulmateIntimacyLevelRef: Intimacy[] = levels.map(([name, targetInt
   reward,
 }));
 
+/** The ways to their honey clubs. */
+export const clubOf: Record<ESoulmateId, eGetWay> = {
+  [ESoulmateId.MY]: eGetWay.mihui_MY,
+  [ESoulmateId.SGMY]: eGetWay.mihui_SGMY,
+  [ESoulmateId.LY]: eGetWay.mihui_LY,
+  [ESoulmateId.STH]: eGetWay.mihui_STH,
+};
+
 export const SoulmateGiftRef: Gift[] = [
   ...companions.map(({ id }) => ({ refId: giftOf(id), soulmateIds: [id], intimacy: 20 })),
   { refId: KNOT, soulmateIds: companions.map(({ id }) => id), intimacy: 60 },
@@ -116,8 +125,8 @@ export const SoulmateGiftRef: Gift[] = [
 export const SoulmateObtainRef: Obtain[] = [
   {
     refId: eObtainType.gift,
-    desc: '礼轻情意重。去铺子里挑一份他喜欢的，或与他出门走走。',
-    JumpId: [`${eGetWay.SoulmateShop}_1`, eGetWay.Yuan_You_Tian_Ding],
+    desc: '礼轻情意重。去铺子里挑一份他喜欢的，或赴他的蜜会。',
+    JumpId: givenBy(eGetWay.SoulmateShop, ...Object.values(clubOf)),
   },
 ];
 
@@ -125,7 +134,7 @@ export const SoulmateObtainRef: Obtain[] = [
 
 const [FOR_OPERATING, FOR_FORCE, FOR_STAMINA, FOR_TRADE, FOR_FIGHTS] = [1, 2, 3, 4, 5];
 const SKILL_LEVELS = 60;
-const countries = ['', '南唐', '北凉', '东离', '南越'];
+const countries = ['', '南唐', '北凉', '东离', '西越'];
 
 const effects: Record<number, (level: number) => EffectRow[]> = {
   [FOR_OPERATING]: (level) => [[operate, 2 * level, 0]],
@@ -207,11 +216,10 @@ export const SoulmateBiographyRef: Biography[] = companions.flatMap(({ id, biogr
 
 // ---- items
 
-const fromClub = [`${eGetWay.SoulmateShop}_1`];
-const fromWalks = [`${eGetWay.Yuan_You_Tian_Ding}_1`];
+const fromShop = givenBy(eGetWay.SoulmateShop);
 
 const own = companions.flatMap(({ id, name, gift, delight, clothes }): Item[] => [
-  item(giftOf(id), gift[0], gift[1], 3, { obtainMethod: fromClub }),
+  item(giftOf(id), gift[0], gift[1], 3, { obtainMethod: fromShop }),
   {
     ...resource,
     refId: delightOf(id),
@@ -219,7 +227,7 @@ const own = companions.flatMap(({ id, name, gift, delight, clothes }): Item[] =>
     desc: delight[1],
     icon: String(delightOf(id)),
     order: 4,
-    obtainMethod: fromWalks,
+    obtainMethod: givenBy(eGetWay.Yuan_You_Tian_Ding),
   },
   {
     ...resource,
@@ -230,27 +238,28 @@ const own = companions.flatMap(({ id, name, gift, delight, clothes }): Item[] =>
     desc: `${name}有多喜欢您，他自己说不清，这里记得清。`,
     icon: 'intimacy',
     order: 4,
-    obtainMethod: [eGetWay.Song_Li],
+    obtainMethod: givenBy(eGetWay.Song_Li, clubOf[id]),
   },
   ...clothes.map(([title, desc], index) =>
     item(clothingOf(id, index), title, `${name}的衣裳。${desc}`, index + 3, {
       type: CmdItemType.soulmateClothing,
       group: 0,
-      obtainMethod: fromClub,
+      // The first he always wore, the last one comes of his honey club.
+      obtainMethod: [[], fromShop, fromShop, givenBy(clubOf[id])][index],
     }),
   ),
 ]);
 
 export const ItemRef: Item[] = [
   ...own,
-  item(KNOT, '同心结', '红线打了九十九道弯，谁收到都舍不得拆。', 5, { obtainMethod: fromClub }),
+  item(KNOT, '同心结', '红线打了九十九道弯，谁收到都舍不得拆。', 5, { obtainMethod: fromShop }),
   item(eItem.ENERGY_DAN, '养神丹', '服下一粒，又有精神出门会友。', 4, {
     useType: eUSE_TYPE.directUse,
     effectType: eEFFECT_TYPE.treasure,
     effectValue: `1_${eItem.EDGE}_5`,
-    obtainMethod: fromClub,
+    obtainMethod: fromShop,
   }),
-  item(eItem.THE_KEY_OF_MIND, '心扉之钥', '能打开知己心扉的一把小钥匙。', 4, { obtainMethod: fromClub }),
+  item(eItem.THE_KEY_OF_MIND, '心扉之钥', '能打开知己心扉的一把小钥匙。', 4, { obtainMethod: fromShop }),
 ];
 
 export const ItemTypeRef: ItemType[] = [{ refId: CmdItemType.soulmateClothing, name: '知己服饰' }];
@@ -277,6 +286,8 @@ export const ShopItemRef: Goods[] = goodsOf(eShopId.soulmateShop, [
       .slice(1, 3)
       .map(([name], index): Line => [name, [clothingOf(id, index + 1), 1], [DOLLAR, 4_000 * (index + 1)], 1, EVER]),
   ),
+  ['养神丹', [eItem.ENERGY_DAN, 1], [DOLLAR, 600], 5, DAY],
+  ['桂花蜜', [eItem.SoulmateHoney, 1], [DOLLAR, 800], 5, DAY],
 ]);
 
 // ---- the way to them

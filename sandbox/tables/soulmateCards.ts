@@ -20,7 +20,7 @@ import { CmdItemType } from '../../src/runtime/net/protocol/enums';
 import { companions } from './support/companions';
 import { stands } from './support/functions';
 import { hints } from './support/guideRows';
-import { item } from './support/itemRows';
+import { givenBy, item } from './support/itemRows';
 import { goodsOf, shop } from './support/shopRows';
 import { cardSceneId, soulmateScenes } from './support/soulmateScenes';
 import { dialogue } from './support/story/dialogue';
@@ -80,8 +80,6 @@ export const DialogueCardRef: Dialogue[] = cards.flatMap(({ owner, scenes, index
   scenes.flatMap((scene, at) => dialogue(cardSceneId(owner.id, index, at), scene)),
 );
 
-const fromClub = [`${eGetWay.SoulmateShop}_1`];
-
 export const ItemRef: Item[] = [
   ...cards.map(({ refId, owner, name, desc, index }) =>
     item(refId, name, `${owner.name}的回忆。${desc}`, index + 4, {
@@ -90,7 +88,7 @@ export const ItemRef: Item[] = [
       obtainMethod: [eGetWay.SoulmateMeetCard],
     }),
   ),
-  item(HOURGLASS, '忆时沙漏', '倒转过来，便能换回一段旧时光。', 4, { obtainMethod: fromClub }),
+  item(HOURGLASS, '忆时沙漏', '倒转过来，便能换回一段旧时光。', 4, { obtainMethod: givenBy(eGetWay.SoulmateShop) }),
 ];
 
 export const ItemTypeRef: ItemType[] = [{ refId: CmdItemType.soulmateCard, name: '知己卡牌' }];

@@ -20,7 +20,7 @@ import type { ShopRefreshRef as Refreshes } from '../../src/model/shop/ShopRefre
 import type { MainTaskRef as Task } from '../../src/model/task/MainTaskRefMgr';
 import { smallIcon, stands } from './support/functions';
 import { hints } from './support/guideRows';
-import { item } from './support/itemRows';
+import { givenBy, item } from './support/itemRows';
 import { goodsOf, LAST_LEVEL, type Line, shop } from './support/shopRows';
 import { fragmentOf, TalentRef } from './talent';
 import { VipLevelRef } from './vip';
@@ -40,10 +40,10 @@ const [PRAISE, INVITATION, GOLDEN_INVITATION] = [eItem.item200003, eItem.item200
 const DRAW_TICKET = 200907;
 
 export const ItemRef = [
-  item(PRAISE, '荐书', '同行写来的荐书，风雅阁认得这手字。', 3, { obtainMethod: [`${eGetWay.Diamond_Shop}_1`] }),
-  item(INVITATION, '聘书', '红纸黑字的聘书，可请动有真本事的人。', 4, { obtainMethod: [`${eGetWay.Diamond_Shop}_1`] }),
-  item(GOLDEN_INVITATION, '泥金聘书', '泥金写就，非名士不用。', 5, { obtainMethod: [`${eGetWay.Diamond_Shop}_1`] }),
-  item(DRAW_TICKET, '换货令', '请招贤集换一批货来。', 3, { obtainMethod: [`${eGetWay.Diamond_Shop}_1`] }),
+  item(PRAISE, '荐书', '同行写来的荐书，风雅阁认得这手字。', 3, { obtainMethod: givenBy(eGetWay.Diamond_Shop) }),
+  item(INVITATION, '聘书', '红纸黑字的聘书，可请动有真本事的人。', 4, { obtainMethod: givenBy(eGetWay.Diamond_Shop) }),
+  item(GOLDEN_INVITATION, '泥金聘书', '泥金写就，非名士不用。', 5, { obtainMethod: givenBy(eGetWay.Diamond_Shop) }),
+  item(DRAW_TICKET, '换货令', '请招贤集换一批货来。', 3, { obtainMethod: givenBy(eGetWay.Diamond_Shop) }),
 ];
 
 export const FunctionOpenRef = [
@@ -213,6 +213,10 @@ const daily = goodsOf(eShopId.HundredGoodsShop, [
     { parameter: `14_${LAST_LEVEL}`, taskDesc: '角色等级14级可购买' },
   ],
   ['琉璃盏', [eItem.COLOURED_GLAZE, 2], [DIAMONDS, 60], 10, WEEK],
+  ['聘书', [INVITATION, 2], [GOLD, 1_500], 3, WEEK],
+  ['泥金聘书', [GOLDEN_INVITATION, 1], [DIAMONDS, 120], 5, MONTH],
+  ['访客帖', [eItem.LeafEventCard, 1], [DIAMONDS, 20], 5, DAY],
+  ['商盟票', [eItem.CUOSHANGMENGPIAO, 1], [DIAMONDS, 50], 3, DAY],
 ]);
 
 export const ShopItemRef: Goods[] = [...drawn, ...forLetters, ...gifts, ...daily];

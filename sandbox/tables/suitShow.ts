@@ -18,7 +18,7 @@ import { DRAWING } from './support/drawing';
 import { stands } from './support/functions';
 import { suitsOfClothes } from './support/garments';
 import { hints } from './support/guideRows';
-import { item } from './support/itemRows';
+import { givenBy, item } from './support/itemRows';
 import { goodsOf, type Line, shop } from './support/shopRows';
 import { mainTask } from './support/taskRow';
 
@@ -62,7 +62,7 @@ export const ClothingSuitShowConfigRef: Config[] = [{ refId: 1, cycleDay: 7 }];
 
 export const ItemRef: Item[] = [
   item(eItem.FASHION_SHOW_ITEM, '展会花签', '看客投下的花签，展会商铺认它。', 4, {
-    obtainMethod: [`${eGetWay.FASHION_SHOW}_1`],
+    obtainMethod: givenBy(eGetWay.FASHION_SHOW),
   }),
 ];
 
@@ -79,16 +79,20 @@ export const ShopRef: Shop[] = [
 const PIECE = 70_000;
 const EVER = 2;
 const DAY = 1;
-const forShow = suitsOfClothes.filter(({ id }) => id === 124 || id === 125);
+const WEEK = 4;
+const forShow = suitsOfClothes.filter(({ id }) => [124, 125, 130].includes(id));
 
 export const ShopItemRef: Goods[] = goodsOf(eShopId.FashionShowShop, [
   ['绣线', [eItem.NEEDLEWORK, 5], [eItem.FASHION_SHOW_ITEM, 10_000], 5, DAY],
   ['霓裳券', [eItem.DressSaleCost, 1], [eItem.FASHION_SHOW_ITEM, 60_000], 2, DAY],
   ['裁衣图样', [DRAWING, 1], [eItem.FASHION_SHOW_ITEM, 15_000], 5, DAY],
   ['云锦', [eItem.CLOTH, 2], [eItem.FASHION_SHOW_ITEM, 20_000], 3, DAY],
-  ...forShow.flatMap(({ garments }) =>
-    garments.map(({ refId, name }): Line => [name, [refId, 1], [eItem.FASHION_SHOW_ITEM, PIECE], 1, EVER]),
+  ...forShow.flatMap(({ garments, quality }) =>
+    garments.map(
+      ({ refId, name }): Line => [name, [refId, 1], [eItem.FASHION_SHOW_ITEM, PIECE * (quality - 4)], 1, EVER],
+    ),
   ),
+  ['流星纱', [eItem.FLARESTAR, 1], [eItem.FASHION_SHOW_ITEM, 60_000], 3, WEEK],
 ]);
 
 export const ResultCodeRef: Result[] = [

@@ -3,7 +3,7 @@ import { eGetWay } from '../../src/core/defs/eGetWay';
 import { eITEM_TYPE } from '../../src/core/defs/eITEM_TYPE';
 import type { FettersSkillRef as Fetter } from '../../src/model/talent/config/FettersSkillRefMgr';
 import type { TalentRef as Row } from '../../src/model/talent/config/TalentRefMgr';
-import { item } from './support/itemRows';
+import { givenBy, item } from './support/itemRows';
 import { type Growth, startValues } from './support/talentValues';
 
 export const keys = { TalentRef: ['talentId'], FettersSkillRef: ['id'] };
@@ -140,15 +140,17 @@ export const TalentRef: Row[] = people.map(([talentId, name, country, order, sex
   obtainId: '门客招募',
 }));
 
-/** Some are at home in the famous cities as well. */
-const sources = ['165_1', eGetWay.Global_Talent];
+/** The legends come to the famous alone. */
+const isLegend = (order: number) => order > 5;
+const sourceOf = (order: number) => givenBy(isLegend(order) ? eGetWay.BigFour2 : eGetWay.TalentRecruit);
+const tokensFrom = (order: number) => (isLegend(order) ? sourceOf(order) : givenBy(eGetWay.FENG_YA_GE));
 
 export const ItemRef = TalentRef.flatMap(({ talentId, name, desc, order }) => [
-  item(talentId, name, desc, order, { type: eITEM_TYPE.talent, group: 0, obtainMethod: sources }),
+  item(talentId, name, desc, order, { type: eITEM_TYPE.talent, group: 0, obtainMethod: sourceOf(order) }),
   item(fragmentOf(talentId), `${name}信物`, `集齐信物便可请来${name}，或助其进修。`, order, {
     type: eITEM_TYPE.talentFragment,
     icon: String(talentId),
     group: 4,
-    obtainMethod: sources,
+    obtainMethod: tokensFrom(order),
   }),
 ]);

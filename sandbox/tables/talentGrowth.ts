@@ -5,10 +5,12 @@ import type { SystemDescRef as Rules } from '../../src/core/config/SystemDescRef
 import { eAttributeType } from '../../src/core/defs/eAttributeType';
 import { eEFFECT_TYPE } from '../../src/core/defs/eEFFECT_TYPE';
 import { eFnId } from '../../src/core/defs/eFnId';
+import { eGetWay } from '../../src/core/defs/eGetWay';
 import { eITEM_TYPE } from '../../src/core/defs/eITEM_TYPE';
 import { eItem } from '../../src/core/defs/eItem';
 import { eTalentPotentialType } from '../../src/core/defs/eTalentPotentialType';
 import { eUSE_TYPE } from '../../src/core/defs/eUSE_TYPE';
+import type { RewardGroupRef as Prize } from '../../src/model/item/RewardGroupRefMgr';
 import type { SkillConfigRef as Skill } from '../../src/model/talent/config/SkillConfigRefMgr';
 import type { TalentAureoleRef as Aureole } from '../../src/model/talent/config/TalentAureoleRefMgr';
 import type { TalentLevelRef as Level } from '../../src/model/talent/config/TalentLevelRefMgr';
@@ -19,10 +21,13 @@ import type { TalentStarRef as Star } from '../../src/model/talent/config/Talent
 import type { TalentTrainingRef as Training } from '../../src/model/talent/config/TalentTrainingRefMgr';
 import type { EffectRow } from '../../src/model/talent/FightAttributionVO';
 import { stands } from './support/functions';
-import { item } from './support/itemRows';
+import { ORANGE_LAMP, RED_LAMP, STAR_SAND } from './support/growth';
+import { givenBy, item } from './support/itemRows';
+import { RewardGroup } from './support/RewardGroup';
 import { bookValues, type Growth, levelValues, starValues, weights } from './support/talentValues';
 
 export const keys = {
+  RewardGroupRef: ['rewardGroupId', 'itemId'],
   TalentLevelRef: ['refId', 'level'],
   TalentStarRef: ['refId', 'lv'],
   TalentMaxRef: ['qualification', 'star'],
@@ -195,9 +200,18 @@ const medicineRows = medicines.flatMap(([attrType, small, large, gain], index) =
     item(FIRST_MEDICINE + 10 * size + index, name, '门客培养所用的良药，苦口，见效。', 2 + 2 * size, {
       ...medicine,
       effectValue: `${attrType}_${size ? 10 * gain : gain}`,
+      obtainMethod: givenBy(eGetWay.Bargain),
     }),
   ),
 );
+
+export const RewardGroupRef: Prize[] = medicineRows.map(({ refId, order }) => ({
+  rewardGroupId: order > 2 ? RewardGroup.StrongMedicines : RewardGroup.Medicines,
+  itemId: refId,
+  amount: 1,
+  weight: 1,
+  isShowPreview: 1,
+}));
 
 const thresholds = [1, 10, 20, 30, 40, 50, 60, 80, 100, 120, 150, 200, 250, 300, 350];
 
@@ -218,7 +232,6 @@ export const TalentTrainingRef: Training[] = ORDERS.flatMap((order) =>
 
 // ---- potential: four star maps, each longer than the one before
 
-const AWAKENING = 200121;
 const { STAR, STARS, STAR_MAP } = eTalentPotentialType;
 
 const maps = [
@@ -268,7 +281,7 @@ const stars = maps.flatMap(({ name, stars }, index) =>
       starMap: map,
       type: isLast ? STAR_MAP : isBreakthrough ? STARS : STAR,
       name: `${name}${star + 1}星`,
-      cost: `1_${AWAKENING}_${map * (isBreakthrough ? 3 : 1)}`,
+      cost: `1_${STAR_SAND}_${map * (isBreakthrough ? 3 : 1)}`,
       costFragment: isBreakthrough ? 2 * map : 0,
       effect: potentialEffect(map, star, isBreakthrough),
     };
@@ -281,8 +294,6 @@ export const TalentProficiencyRef: Potential[] = [
 ];
 
 // ---- aureoles, for talents of orange order and above
-
-const [ORANGE_LAMP, RED_LAMP] = [200122, 200123];
 
 const aureoles = [
   { name: '招财光环', icon: 'aureole_1', types: [operate] },
@@ -306,9 +317,13 @@ export const TalentAureoleRef: Aureole[] = [4, 5, 6].flatMap((order) =>
 
 export const ItemRef = [
   ...medicineRows,
-  item(AWAKENING, '星砂', '落在河滩上的星光，碾碎成砂，可点亮门客的潜能。', 4),
-  item(ORANGE_LAMP, '琉璃灯', '一盏暖灯，照得橙色门客身后生辉。', 4),
-  item(RED_LAMP, '长明灯', '终年不灭的灯火，照得红色以上的门客身后生辉。', 5),
+  item(STAR_SAND, '星砂', '落在河滩上的星光，碾碎成砂，可点亮门客的潜能。', 4, {
+    obtainMethod: givenBy(eGetWay.Daily_Task, eGetWay.Arena_Shop),
+  }),
+  item(ORANGE_LAMP, '琉璃灯', '一盏暖灯，照得橙色门客身后生辉。', 4, { obtainMethod: givenBy(eGetWay.Daily_Task) }),
+  item(RED_LAMP, '长明灯', '终年不灭的灯火，照得红色以上的门客身后生辉。', 5, {
+    obtainMethod: givenBy(eGetWay.Climbing),
+  }),
 ];
 
 export const ConstantRef: Constant[] = [

@@ -11,6 +11,7 @@ import type { ActiveRewardRef as ChestRow } from '../../src/model/task/ActiveRew
 import type { MainTaskRef as MainRow } from '../../src/model/task/MainTaskRefMgr';
 import { CmdTaskType } from '../../src/runtime/net/protocol/enums';
 import { smallIcon, stands } from './support/functions';
+import { ORANGE_LAMP, STAR_SAND, ZODIAC_JADE } from './support/growth';
 import { hints } from './support/guideRows';
 import { mainTask, type TaskRow } from './support/taskRow';
 
@@ -83,6 +84,9 @@ export const DailyTaskRef: TaskRow[] = [
   })),
 ];
 
+/** For who comes again and again. */
+const titles: Record<number, string> = { 7: ',1_1900001_1', 30: ',1_1900002_1' };
+
 export const AchievementTaskRef: TaskRow[] = [
   ...[2, 7, 30, 100].map((count, index) => ({
     id: 2001 + index,
@@ -90,7 +94,7 @@ export const AchievementTaskRef: TaskRow[] = [
     desc: `累计登录${count}天`,
     count,
     finishCondition: { type: 'loginDay' },
-    reward: `1_100002_${20 * (index + 1)},1_100011_10`,
+    reward: `1_100002_${20 * (index + 1)},1_100011_10${titles[count] ?? ''}`,
     targetLocation: TASKS,
   })),
   ...[3, 6, 10, 20].map((count, index) => ({
@@ -108,8 +112,17 @@ const chest = (type: CmdTaskType, point: number) => (need: number, index: number
   activeRewardRefId: 100 * type + index + 1,
   type,
   needActive: `1_${point}_${need}`,
-  reward: `1_100002_${20 + 10 * index},1_100005_${100 * (index + 1)},1_200011_1`,
+  reward: `1_100002_${20 + 10 * index},1_100005_${100 * (index + 1)},1_200011_1,${growth[index]}`,
 });
+
+/** What talents grow by, a little of it in each chest. */
+const growth = [
+  `1_${STAR_SAND}_1`,
+  `1_${ORANGE_LAMP}_1`,
+  `1_${ZODIAC_JADE}_1`,
+  `1_${STAR_SAND}_2`,
+  `1_${ORANGE_LAMP}_1,1_${ZODIAC_JADE}_2`,
+];
 
 export const ActiveRewardRef: ChestRow[] = [
   ...[20, 40, 60, 80, 100].map(chest(CmdTaskType.dailyType, 100010)),

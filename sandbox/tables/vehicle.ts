@@ -12,6 +12,7 @@ import { eItem } from '../../src/core/defs/eItem';
 import { eShopId } from '../../src/core/defs/eShopId';
 import { VehicleEpigraphType } from '../../src/core/defs/VehicleEpigraphType';
 import { VehicleOrder } from '../../src/core/defs/VehicleOrder';
+import type { RewardGroupRef as Prize } from '../../src/model/item/RewardGroupRefMgr';
 import type { ShopItemRef as Goods } from '../../src/model/shop/ShopItemRefMgr';
 import type { ShopRef as Shop } from '../../src/model/shop/ShopRefMgr';
 import type { EffectRow } from '../../src/model/talent/FightAttributionVO';
@@ -25,10 +26,12 @@ import type { VehicleRefinementWeightRef as Refit } from '../../src/model/vehicl
 import type { VehicleRef as Row } from '../../src/model/vehicle/config/VehicleRefMgr';
 import { stands } from './support/functions';
 import { hints } from './support/guideRows';
-import { item } from './support/itemRows';
+import { givenBy, item } from './support/itemRows';
+import { RewardGroup } from './support/RewardGroup';
 import { goodsOf, shop } from './support/shopRows';
 
 export const keys = {
+  RewardGroupRef: ['rewardGroupId', 'itemId'],
   VehicleRef: ['id'],
   VehicleLevelRef: ['refId', 'level'],
   VehicleComposeRef: ['id'],
@@ -79,7 +82,9 @@ export const VehicleRef: Row[] = kinds.map(([order, quality, name], index) => ({
   icon: `vehicle_${String(index + 1).padStart(2, '0')}`,
 }));
 
-const { VEHICLE_GARAGE } = eGetWay;
+const { Bargain, Mount_Shop, VEHICLE_GARAGE } = eGetWay;
+/** Found on the road; finer ones are made of these. */
+const isPlain = (order: number) => order === 1;
 
 export const ItemRef = VehicleRef.map(({ id, name, order, quality, icon }, index) =>
   item(id, name, kinds[index][3], order, {
@@ -88,11 +93,24 @@ export const ItemRef = VehicleRef.map(({ id, name, order, quality, icon }, index
     icon,
     group: 0,
     price: `1_${eItem.GOLD}_${[30, 80, 200, 500, 1500, 5000][order - 1]}`,
-    obtainMethod: [`${VEHICLE_GARAGE}_1`],
+    obtainMethod: isPlain(order) ? givenBy(Bargain, Mount_Shop) : givenBy(VEHICLE_GARAGE),
   }),
 );
 
-export const GetAwayRef: Way[] = [{ id: VEHICLE_GARAGE, name: '车马行', jumpClass: eFnId.vehicle, showJump: 1 }];
+export const GetAwayRef: Way[] = [
+  { id: VEHICLE_GARAGE, name: '车马行', jumpClass: eFnId.vehicle, showJump: 1 },
+  { id: Mount_Shop, name: '千里车行', jumpClass: eFnId.vehicle, showJump: 1 },
+];
+
+export const RewardGroupRef: Prize[] = kinds
+  .filter(([order]) => isPlain(order))
+  .map(([order, quality]) => ({
+    rewardGroupId: RewardGroup.PlainVehicles,
+    itemId: idOf(order, quality),
+    amount: 1,
+    weight: 5 - quality,
+    isShowPreview: 1,
+  }));
 
 // ---- levels
 
@@ -223,6 +241,7 @@ export const ShopItemRef: Goods[] = goodsOf(eShopId.VehicleShop, [
   ['乌银', [eItem.ALUMINIUM, 50], [eItem.DIAMONDS, 30], 0, 3],
   ['车驾图谱', [eItem.RefitItem, 1], [eItem.DIAMONDS, 20], 10, 1],
   ['铭文印', [eItem.EPIGRAPH, 1], [eItem.DIAMONDS, 20], 10, 1],
+  ['驴板车', [idOf(1, 2), 1], [eItem.GOLD, 400], 3, 1],
 ]);
 
 export const MainTaskRef: Task[] = [

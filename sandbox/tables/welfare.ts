@@ -74,10 +74,17 @@ const rewards: readonly (readonly [refId: number, count: number])[] = [
   [200118, 1],
 ];
 
+/** What she can wear for a month, halfway and at the end. */
+const festive: Record<number, string> = { 15: '1_1800002_1', 30: '1_1700002_1' };
+
 export const MonthSignInRef: Day[] = Array.from({ length: 30 * ROUNDS }, (_, index) => {
   const sort = (index % 30) + 1;
   const [refId, count] = rewards[index % rewards.length];
-  return { refId: index + 1, sort, reward: `1_${refId}_${count * Math.ceil(sort / rewards.length)}` };
+  return {
+    refId: index + 1,
+    sort,
+    reward: festive[sort] ?? `1_${refId}_${count * Math.ceil(sort / rewards.length)}`,
+  };
 });
 
 export const SevenSignRef: FirstDay[] = [

@@ -2,6 +2,7 @@
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import { eAttributeType } from '../../src/core/defs/eAttributeType';
 import { eFnId } from '../../src/core/defs/eFnId';
+import { eGetWay } from '../../src/core/defs/eGetWay';
 import type {
   ZodiacCountryRef as Board,
   ZodiacPointEffectRef as Effect,
@@ -9,12 +10,13 @@ import type {
   ZodiacRef as Sign,
 } from '../../src/model/zodiac/ZodiacMgr';
 import { stands } from './support/functions';
-import { item } from './support/itemRows';
+import { STAR_CORE, ZODIAC_JADE } from './support/growth';
+import { givenBy, item } from './support/itemRows';
 
 export const keys = { ZodiacPointRef: ['refId', 'pointRefId'], ZodiacPointEffectRef: ['refId', 'level'] };
 
 /** The first levels ask for jade, the last ones for a star's core. */
-const [JADE, CORE] = [200125, 200126];
+
 const JADE_LEVELS = 3;
 const LAST_LEVEL = 5;
 const { minAtk, maxAtk, minHp, maxHp, crit, def } = eAttributeType;
@@ -106,14 +108,16 @@ export const ZodiacPointEffectRef: Effect[] = ZodiacRef.flatMap(({ refId: zodiac
       refId: effectId(zodiacId, index + 1),
       level,
       effect: level ? gives.map(([type, value]): [number, number, number] => [type, value * level * zodiacId, 0]) : [],
-      cost: level < LAST_LEVEL ? `1_${level < JADE_LEVELS ? JADE : CORE}_${zodiacId * (level + 1)}` : '',
+      cost: level < LAST_LEVEL ? `1_${level < JADE_LEVELS ? ZODIAC_JADE : STAR_CORE}_${zodiacId * (level + 1)}` : '',
     })),
   ),
 );
 
 export const ItemRef = [
-  item(JADE, '生肖玉', '十二生肖各刻一面的古玉，嵌入星盘，一国门客皆受其佑。', 5),
-  item(CORE, '星核', '坠星里未冷的那一点光，可让星位臻于圆满。', 6),
+  item(ZODIAC_JADE, '生肖玉', '十二生肖各刻一面的古玉，嵌入星盘，一国门客皆受其佑。', 5, {
+    obtainMethod: givenBy(eGetWay.Daily_Task, eGetWay.Arena_Shop),
+  }),
+  item(STAR_CORE, '星核', '坠星里未冷的那一点光，可让星位臻于圆满。', 6, { obtainMethod: givenBy(eGetWay.Climbing) }),
 ];
 
 export const FunctionOpenRef = [stands(eFnId.Zodiac, { name: '生肖守护' })];

@@ -13,6 +13,7 @@ import { gradeScores } from '../../../src/model/bargain/gradeScores';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import type { Init } from '../../../src/runtime/net/protocol/protocol';
 import { table } from '../../tables';
+import { RewardGroup } from '../../tables/support/RewardGroup';
 import { enemySide, fight, sideOf } from '../battle';
 import type { Call, Handlers } from '../Call';
 import { error } from '../GameError';
@@ -200,8 +201,15 @@ function finish(call: Call, stageRefId: number, score: number, best: number = SS
 /** For SS alone. */
 const starGoods = '1_200010_1';
 
+/** Caravans always have herbs along; a good bargain may also bring a plain vehicle that nobody wants back. */
 function goodsOf(stageRefId: number, star: number) {
-  const silver = `1_${eItem.GOLD}_${star * (40 + 10 * stageRefId)}`;
-  const metal = `1_${eItem.ALUMINIUM}_${star + Math.floor(stageRefId / 3)}`;
-  return `${silver},${metal}${Math.random() < star / 20 ? `,1_${eItem.DIAMONDS}_10` : ''}`;
+  const found = (chance: number, goods: string) => (Math.random() < chance ? [goods] : []);
+  return [
+    `1_${eItem.GOLD}_${star * (40 + 10 * stageRefId)}`,
+    `1_${eItem.ALUMINIUM}_${star + Math.floor(stageRefId / 3)}`,
+    `2_${RewardGroup.Medicines}_1`,
+    ...found(star / 20, `2_${RewardGroup.StrongMedicines}_1`),
+    ...found(star / 20, `2_${RewardGroup.PlainVehicles}_1`),
+    ...found(star / 20, `1_${eItem.DIAMONDS}_10`),
+  ].join(',');
 }

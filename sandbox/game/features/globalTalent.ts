@@ -27,6 +27,7 @@ const CLAIMED = 3005;
 
 const INTIMACY = 10;
 const SILVER = 60;
+const TOKEN = 0.05;
 
 interface Host {
   refId: number;
@@ -103,6 +104,12 @@ function visit({ player, server }: Call, host: Host, times: number) {
   server.count(player, 'visit', times, host.refId);
 }
 
+/** Some visits end with a token of the masters or of the beauties. */
+const tokens = (visits: number) =>
+  Array.from({ length: visits }, () => Math.random()).flatMap((luck) =>
+    luck < TOKEN ? [[luck < TOKEN / 2 ? eItem.BigFour1 : eItem.BigFour2, 1] as const] : [],
+  );
+
 export const handlers: Handlers = {
   [CmdCode.GlobalTalentCityList]: () => ({
     cities: cities.map(({ refId, soulMateRefId }) => ({ refId, soulMateRefId })),
@@ -136,7 +143,7 @@ export const handlers: Handlers = {
     return {
       talents: plan.map(([host]) => record(host)),
       refId: plan.map(([host]) => host.refId),
-      reward: call.give([[eItem.GOLD, SILVER * total]]),
+      reward: call.give([[eItem.GOLD, SILVER * total], ...tokens(total)]),
     };
   },
 

@@ -15,6 +15,7 @@ import { prospects } from '../../../src/model/talent/prospects';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { table } from '../../tables';
 import { VISITOR } from '../../tables/building';
+import { MAP_PIECE } from '../../tables/newcomer';
 import { each } from '../allFeatures';
 import type { Call, Handlers } from '../Call';
 import type { Feature } from '../Feature';
@@ -42,8 +43,8 @@ const RENOWN = { shop: 50, extension: 30, visitor: 10 };
 const FIREWORKS = { points: 100, stones: 15 };
 /** Another visitor comes every two minutes, and brings what the shops earn in twelve seconds. */
 const VISIT = { every: 120_000, seconds: 12 };
-/** Now and then somebody waits before a shop, for a while only, with half of that. */
-const PASSER = { every: 210_000, stays: 180_000, share: 0.5 };
+/** Now and then somebody waits before a shop, for a while only, with half of that, and perhaps a piece of an old map. */
+const PASSER = { every: 210_000, stays: 180_000, share: 0.5, finds: 0.2 };
 
 const byId = <Row extends object>(name: string, key: keyof Row) =>
   new Map(table<Row>(name).map((row) => [Number(row[key]), row]));
@@ -389,7 +390,8 @@ function meetOutside(call: Call, buildingRefId: number, eventRefId: number) {
   if (!passer || !isThere || passer.until <= call.now) throw error(VISITOR_GONE);
   // Who comes next still takes her time.
   passer.buildingRefId = 0;
-  return { buildingRefId, eventRefId, success: true, reward: call.give(gains(call, PASSER.share)) };
+  const found = Math.random() < PASSER.finds ? ([[MAP_PIECE, 1]] as const) : [];
+  return { buildingRefId, eventRefId, success: true, reward: call.give([...gains(call, PASSER.share), ...found]) };
 }
 
 const anyOf = <T>(list: readonly T[]) => list[Math.floor(Math.random() * list.length)];

@@ -1,5 +1,6 @@
 /** What the rows of a kind of item have in common: `{ ...goods, refId: 200011, name: '银钱袋', … }`. */
 import type { ItemRef as Row } from '../../../src/core/config/ItemRefMgr';
+import type { eGetWay } from '../../../src/core/defs/eGetWay';
 import { eITEM_TYPE } from '../../../src/core/defs/eITEM_TYPE';
 
 type Look = 'refId' | 'name' | 'desc' | 'icon' | 'order' | 'obtainMethod';
@@ -28,13 +29,13 @@ export const frame = { ...portrait, type: 17 };
 export const bubble = { ...portrait, type: 18 };
 export const title = { ...portrait, type: 19 };
 
-// Sources are rows of the jump table; "_1" recommends one.
-export const fromShops = ['2_1', 3];
-export const fromRecharge = [114];
-export const fromStory = ['3_1', 32];
-export const fromTasks = ['32_1', 16];
+/** Rows of the jump table: the first place is recommended. */
+export const givenBy = (first: eGetWay, ...others: eGetWay[]) => [`${first}_1`, ...others];
 
-/** A plain item in one line; its picture goes by its name. */
+/**
+ * A plain item in one line; its picture goes by its name. Its card names the places that give it:
+ * `{ obtainMethod: givenBy(eGetWay.Bargain) }`. `sandbox/earnings/` holds them to it.
+ */
 export const item = (refId: number, name: string, desc: string, order: number, own: Partial<Row> = {}): Row => ({
   ...goods,
   refId,
@@ -42,6 +43,6 @@ export const item = (refId: number, name: string, desc: string, order: number, o
   desc,
   icon: String(refId),
   order,
-  obtainMethod: fromTasks,
+  obtainMethod: [],
   ...own,
 });

@@ -1,7 +1,7 @@
 /** The shops as the server keeps them for the player; every request of theirs, what may be bought, and the way into each. */
-import { ClothingRefMgr } from '../../core/config/ClothingRefMgr';
 import { FunctionOpenRefMgr } from '../../core/config/FunctionOpenRefMgr';
 import { Second } from '../../core/defs/Constants';
+import { eITEM_TYPE } from '../../core/defs/eITEM_TYPE';
 import { eItem } from '../../core/defs/eItem';
 import { eShopId } from '../../core/defs/eShopId';
 import { eShopShowType } from '../../core/defs/eShopShowType';
@@ -273,7 +273,7 @@ export class ShopProxy extends BaseProxy {
   /** The companions' shop may have gifts instead, which no figure can try on. */
   private sellsClothes(shopId: number) {
     return this.getShopItems(shopId).some(({ item }) => {
-      return ClothingRefMgr.it.getClothingRefById(ItemUtils.design2itemList(item)[0]?.itemRefId ?? 0);
+      return ItemUtils.design2itemList(item)[0]?.type === eITEM_TYPE.clothes;
     });
   }
 

@@ -84,8 +84,8 @@ it('lets her choose one of several gifts', async () => {
 });
 
 it('leads to its sources, and stays where the way is shut', async () => {
-  await open(eItem.ZhaoMuQuan);
-  await player.tap('btnGO', { row: 1 });
+  await open(eItem.SILVER_SURFACE);
+  await player.tap('btnGO', { row: 0 });
   const reached = player.screen;
   await player.close();
   await open(CARD);

@@ -1,0 +1,22 @@
+/** What she makes of other things: vehicles, and clothes by their drawings. */
+import { eGetWay } from '../../src/core/defs/eGetWay';
+import type { DesignWorkshopMakeRef } from '../../src/model/designWorkshop/DesignWorkshoRefMgr';
+import type { VehicleComposeRef } from '../../src/model/vehicle/config/VehicleComposeRefMgr';
+import { CmdCode } from '../../src/runtime/net/CmdCode';
+import { table } from '../tables';
+import type { Earnings } from './Earnings';
+
+export const earnings: Earnings = {
+  async [eGetWay.VEHICLE_GARAGE](her) {
+    for (const { id: composeRefId, consumeGoods } of table<VehicleComposeRef>('VehicleComposeRef')) {
+      const [, part, count] = consumeGoods.split('_').map((entry) => Number.parseInt(entry, 10));
+      her.lendVehicles(part, count);
+      if (await her.ask(CmdCode.VehicleCompose, { composeRefId, count: 1 })) her.note(composeRefId);
+    }
+  },
+
+  async [eGetWay.DesignWorkshop](her) {
+    for (const { refId } of table<DesignWorkshopMakeRef>('DesignWorkshopMakeRef'))
+      await her.ask(CmdCode.DesignWorkShopMakeClothes, { refId });
+  },
+};

@@ -1,0 +1,102 @@
+/** What comes of company: friends, companions, famous talents, and votes for others' looks. */
+import { Day } from '../../src/core/defs/Constants';
+import { eGetWay } from '../../src/core/defs/eGetWay';
+import { eShopId } from '../../src/core/defs/eShopId';
+import type { BigFourTalentExchangeRef } from '../../src/model/bigFour/BigFourRefMgr';
+import { FriendApplyDeed } from '../../src/model/friend/deeds';
+import type { GlobalTalentLevelRef } from '../../src/model/globalTalent/config/GlobalTalentLevelRefMgr';
+import type { SoulmateChapterRef } from '../../src/model/soulmate/config/SoulmateChapterRefMgr';
+import type { SoulmateGiftRef } from '../../src/model/soulmate/config/SoulmateGiftRefMgr';
+import type { SoulmateStageRef } from '../../src/model/soulmate/config/SoulmateStageRefMgr';
+import { CmdCode } from '../../src/runtime/net/CmdCode';
+import { addIntimacy, circleOf, findSoulmate } from '../game/soulmates';
+import { table } from '../tables';
+import { clubOf, intimacyOf } from '../tables/soulmate';
+import { Earner } from './Earner';
+import type { Earning, Earnings } from './Earnings';
+import { bestLook } from './mainline';
+import { shopping } from './store';
+
+const WALKS = 40;
+const VOTES = 30;
+/** Opens all of a companion's chapters. */
+const CLOSE = 1_000;
+const FLOWER = 200127;
+
+/** Every stage of his chapters in its turn, again and again until all stars are hers. */
+const clubbing =
+  (soulmateRefId: number): Earning =>
+  async (her) => {
+    const soulmate = findSoulmate(her.server, her.player, soulmateRefId);
+    if (soulmate) addIntimacy(her.server, her.player, soulmate, CLOSE);
+    for (const { refId: chapterRefId } of table<SoulmateChapterRef>('SoulmateChapterRef')) {
+      for (const { refId: stageRefId, chapterRefId: chapter, conditionRefId } of table<SoulmateStageRef>(
+        'SoulmateStageRef',
+      )) {
+        if (chapter !== chapterRefId) continue;
+        const before = her.server.sum(her.player, 'intimacy', soulmateRefId);
+        await her.ask(CmdCode.SoulmateStageBattle, { stageRefId, clothingRefId: bestLook(her, conditionRefId) });
+        if (her.server.sum(her.player, 'intimacy', soulmateRefId) > before) her.note(intimacyOf(soulmateRefId));
+      }
+      await her.ask(CmdCode.SoulmateChapterReward, { soulmateRefId, chapterRefId });
+    }
+  };
+
+export const earnings: Earnings = {
+  async [eGetWay.Friends](her) {
+    const friend = await Earner.join(her.server, 'friend', { [FLOWER]: 1 });
+    const [id, friendId] = [her.player.playerId, friend.player.playerId];
+    await her.ask(CmdCode.FriendApply, { player: { playerId: friendId } });
+    await friend.ask(CmdCode.FriendApplyOpera, { type: FriendApplyDeed.Accept, playerId: id });
+    await friend.ask(CmdCode.ItemUse, { itemRefId: FLOWER, useCount: 1, extParams: `{id:${id},serverId:1}` });
+    await friend.ask(CmdCode.FriendSendGift, { playerId: id });
+    await her.ask(CmdCode.FriendRewardGift, { playerId: friendId });
+    await her.receiveLetters();
+    friend.leave();
+  },
+
+  async [eGetWay.Yuan_You_Tian_Ding](her) {
+    await her.exhaust(() => her.ask(CmdCode.SoulmateRandomDialog), WALKS);
+  },
+
+  async [eGetWay.Song_Li](her) {
+    const { server, player } = her;
+    for (const { refId: soulmateRefId } of circleOf(server, player).soulmates) {
+      const before = server.sum(player, 'intimacy', soulmateRefId);
+      for (const { refId: giftRefId } of table<SoulmateGiftRef>('SoulmateGiftRef'))
+        await her.ask(CmdCode.SoulmateSendGift, { soulmateRefId, giftRefId, count: 1 });
+      if (server.sum(player, 'intimacy', soulmateRefId) > before) her.note(intimacyOf(soulmateRefId));
+    }
+  },
+
+  async [eGetWay.SoulmateMeetCard](her) {
+    const { SoulmateMeetShop1, SoulmateMeetShop2, SoulmateMeetShop3, SoulmateMeetShop4 } = eShopId;
+    for (const shop of [SoulmateMeetShop1, SoulmateMeetShop2, SoulmateMeetShop3, SoulmateMeetShop4])
+      await shopping(shop)(her);
+  },
+
+  async [eGetWay.Global_Talent](her) {
+    for (const { refId = 0 } of (await her.ask(CmdCode.GlobalTalentList))?.talents ?? []) {
+      await her.exhaust(() => her.ask(CmdCode.GlobalTalentBuyGiftStrength, { refId, count: 1 }));
+      await her.exhaust(() => her.ask(CmdCode.GlobalTalentGift, { refId }));
+      for (const { refId: level, talentRefId } of table<GlobalTalentLevelRef>('GlobalTalentLevelRef'))
+        if (talentRefId === refId) await her.ask(CmdCode.GlobalTalentLevelReward, { refId, level });
+    }
+  },
+
+  // In a companion's honey club.
+  ...Object.fromEntries(Object.entries(clubOf).map(([soulmate, way]) => [way, clubbing(Number(soulmate))])),
+
+  async [eGetWay.BigFour2](her) {
+    for (const { refId } of table<BigFourTalentExchangeRef>('BigFourTalentExchangeRef'))
+      await her.exhaust(() => her.ask(CmdCode.BigFourTalentExchange, { refId }), 2);
+  },
+
+  async [eGetWay.FashionCompetition](her) {
+    her.server.ahead(Day);
+    const vote = async () =>
+      (await her.ask(CmdCode.FashionCompetitionQuery)) && her.ask(CmdCode.FashionCompetitionLike, { type: 1 });
+    await her.exhaust(vote, VOTES);
+    await her.ask(CmdCode.FashionCompetitionLikeReward);
+  },
+};

@@ -1,0 +1,36 @@
+/** What the shops sell, and who draws her own goods there, draws again. */
+import { eGetWay } from '../../src/core/defs/eGetWay';
+import { eShopId } from '../../src/core/defs/eShopId';
+import { CmdCode } from '../../src/runtime/net/CmdCode';
+import type { Earning, Earnings } from './Earnings';
+
+const DRAWS = 20;
+
+/** One of everything that is there for her. */
+export const shopping =
+  (shopId: eShopId): Earning =>
+  async (her) => {
+    const bought = new Set<number>();
+    for (let draw = 0; draw < DRAWS; draw++) {
+      const [shop] = (await her.ask(CmdCode.ShopInfo, { shopId }))?.vos ?? [];
+      for (const { shopItemRefId } of shop?.item ?? []) {
+        if (bought.has(shopItemRefId)) continue;
+        bought.add(shopItemRefId);
+        await her.ask(CmdCode.ShopPurchaseItem, { shopId, shopItemRefId, count: 1 });
+      }
+      if (!(await her.ask(CmdCode.ShopRefresh, { shopId }))) return;
+    }
+  };
+
+export const earnings: Earnings = {
+  [eGetWay.Diamond_Shop]: shopping(eShopId.HundredGoodsShop),
+  [eGetWay.FENG_YA_GE]: shopping(eShopId.TalentFixShop),
+  [eGetWay.Mount_Shop]: shopping(eShopId.VehicleShop),
+  [eGetWay.PET_LOTTERY_SHOP]: shopping(eShopId.PetShop),
+  [eGetWay.Arena_Shop]: shopping(eShopId.ArenaShop),
+  [eGetWay.FASHION_SHOW_SHOP]: shopping(eShopId.FashionShowShop),
+  [eGetWay.SoulmateShop]: shopping(eShopId.soulmateShop),
+  [eGetWay.Fu_Zhuan_Dian]: shopping(eShopId.ClothesShop),
+  [eGetWay.COLOURED_GLAZE]: shopping(eShopId.ColouredGlaze),
+  [eGetWay.YunXiangGe]: shopping(eShopId.buildingStarShop),
+};

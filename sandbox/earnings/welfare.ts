@@ -1,0 +1,20 @@
+/** The welfare hall: what signing in brings, with the days that she missed, and the weekends. */
+import { Day } from '../../src/core/defs/Constants';
+import { eGetWay } from '../../src/core/defs/eGetWay';
+import { eMonthSignlnSendState } from '../../src/core/defs/eMonthSignlnSendState';
+import { CmdCode } from '../../src/runtime/net/CmdCode';
+import type { Earnings } from './Earnings';
+
+/** Saturday, Sunday, Monday. */
+const WEEKEND = [1, 2, 3];
+
+export const earnings: Earnings = {
+  async [eGetWay.Welfare](her) {
+    for (const sort of WEEKEND) {
+      await her.ask(CmdCode.MonthSignIn, { type: eMonthSignlnSendState.FREE_CHECK_IN });
+      await her.exhaust(() => her.ask(CmdCode.MonthSignIn, { type: eMonthSignlnSendState.SUPPLEMENTARY_SIGNATURE }));
+      await her.ask(CmdCode.WeekendRewardTake, { sort });
+      her.server.ahead(Day);
+    }
+  },
+};
