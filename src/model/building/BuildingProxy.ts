@@ -10,6 +10,7 @@ import { NotifyName } from '../../core/defs/NotifyName';
 import { Lang } from '../../core/text/Lang';
 import { CommonSortUtil } from '../../core/util/CommonSortUtil';
 import { StringUtil } from '../../core/util/StringUtil';
+import { TimerUtils } from '../../core/util/TimerUtils';
 import { timer } from '../../engine';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { callByName } from '../../framework/callByName';
@@ -309,7 +310,8 @@ export class BuildingProxy extends BaseProxy {
     this.events.take(reply);
     this.sendNotification(CmdCode.BuildingRandomEventInfo, reply);
     if (reply.attr.length) GlobalData.player.update(reply.attr);
-    this.waitForVisitors();
+    // A moment that has passed brought this very answer.
+    if (GlobalData.player.nextFixedTime > TimerUtils.serverTime) this.waitForVisitors();
   }
 
   async sendBuildingRandomEventComplete(buildingRefId: number, eventRefId: number, chooseRefId?: number) {

@@ -2,6 +2,7 @@
 import { Lang } from '../../core/text/Lang';
 import { escapeMarkup, timer } from '../../engine';
 import { LoginGameProxy } from '../../login/LoginGameProxy';
+import { DialogViewManager } from '../../mg/view/common/DialogViewManager';
 import type { AlertFields } from '../../mg/view/tips/alertArgs';
 import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { SocketClient } from '../../runtime/net/SocketClient';
@@ -35,10 +36,11 @@ function leave() {
   GameMgr.it.onLogout();
 }
 
-/** With a reason the connection isn't taken up again. */
+/** With a reason the connection isn't taken up again. No pop-up that waits comes over the notice. */
 function markKicked(type: number) {
   GlobalData.isKick = true;
   LoginGameProxy.re.beKickedType = type;
+  DialogViewManager.ins().clear();
 }
 
 function tell(fields: AlertFields) {

@@ -4,6 +4,7 @@ import { ESoulmateId } from '../../core/defs/ESoulmateId';
 import { eItem } from '../../core/defs/eItem';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { Lang } from '../../core/text/Lang';
+import { TimerUtils } from '../../core/util/TimerUtils';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';
 import { ExpireTimerProxy } from '../../framework/ExpireTimerProxy';
@@ -48,6 +49,8 @@ import { SoulmateStages } from './SoulmateStages';
 import { soulmateBadges } from './soulmateBadges';
 
 const NOBODY = 0;
+
+const TOO_EARLY = 2000;
 
 export class SoulmateProxy extends BaseProxy {
   static override readonly NAME = 'SoulmateProxy';
@@ -189,7 +192,8 @@ export class SoulmateProxy extends BaseProxy {
     if (favorite) this.favorite = favorite.soulmateRefId;
     this.nextRestoreEnergyTime = Number(nextRestoreEnergyTime);
     this.sendNotification(CmdCode.SoulmateInfo);
-    if (this.nextRestoreEnergyTime > 0)
+    // Asked a moment too early, the server still names the same time; one long past would be asked for without end.
+    if (this.nextRestoreEnergyTime > TimerUtils.serverTime - TOO_EARLY)
       ExpireTimerProxy.re.add(this.nextRestoreEnergyTime, { name: NotifyName.SoulmateRestoreEnergy });
   }
 

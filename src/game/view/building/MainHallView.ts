@@ -167,6 +167,7 @@ export class MainHallView extends StreetPage<MainHallViewUI> {
     [NotifyName.BUILDING_BUY_SUC_CLOSE]: (refId) => this.celebrate(refId),
     [NotifyName.FIRE_WORKS]: (reply) => this.startFireworks(reply),
     [NotifyName.FIRE_WORKS_END]: () => this.show?.end(),
+    [CmdCode.PlayerKick]: () => this.show?.stop(),
     [NotifyName.PAUSE_MAINHALL_ANI]: () => this.see(false),
     [NotifyName.RECOVER_MAINHALL_ANI]: () => this.see(true),
     [CmdCode.PlayerPrankBc]: ({ targetId, prankOptId }) => {

@@ -11,6 +11,7 @@ import { BuildingProfit } from '../../../model/building/BuildingProfit';
 import { BuildingProxy } from '../../../model/building/BuildingProxy';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { GlobalData } from '../../../model/player/GlobalData';
+import { CmdCode } from '../../../runtime/net/CmdCode';
 import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
 
@@ -104,6 +105,24 @@ it('lets an invitation bring a visitor', async () => {
   expect([player.screen, player.text('lbCount')]).toEqual(['LeafEventView', '2']);
 });
 
+it('asks once for visitors who were due, and again when the server names a new time', async () => {
+  let asked = 0;
+  server.answer(CmdCode.BuildingRandomEventInfo, () => {
+    asked++;
+    return { count: 0 };
+  });
+  const due = (ms: number) =>
+    server.push(player.id, CmdCode.PlayerBc, {
+      attr: [{ key: 'nextFixedTime', type: 'long', longValue: BigInt(server.now() + ms) }],
+    });
+  due(1_000);
+  await player.wait(15_000);
+  expect(asked).toBe(1);
+  due(1_000);
+  await player.wait(15_000);
+  expect(asked).toBe(2);
+});
+
 it('has somebody wait before a shop, until she is met or her time is over', async () => {
   const waiting = () => BuildingProxy.re.getBuildingEvents(1) ?? [];
   const before = coins();
@@ -132,6 +151,16 @@ it('celebrates over her shops: skipped, she sees what it brought, and closed wit
   await player.leave();
   await player.wait(400);
   expect([Global.isPlayingFire, player.screen]).toEqual([false, '']);
+});
+
+it('ends the fireworks for who is thrown out, and leaves the notice on top', async () => {
+  server.give(merchant, [[eItem.MARKETING_POINT, 100]]);
+  await player.wait(400);
+  await BuildingProxy.re.sendStartActivity();
+  await player.wait(400);
+  server.kick(player.id);
+  await player.wait(30_000);
+  expect([Global.isPlayingFire, player.screen]).toEqual([false, 'CommonAlertDialog']);
 });
 
 it('seats whoever earns most, nobody in two shops, and pays for it on both sides', async () => {

@@ -220,10 +220,12 @@ export class IndustrySceneScript extends SMediator<IndustryScene> {
     const row = furnitureId ? refs.getFurnitureRef(furnitureId) : refs.getFurnitureRefs(refId, 1)[0];
     if (!row) return;
     if (furnitureId) this.previews.set(refId, furnitureId);
-    row.resUrl.split(',').forEach((picture, index) => {
-      const place = this.isOwn && !index ? icon : '';
-      this.setSkin(`${row.slotId}_${index + 1}`, furnitureId ? picture : place, index + 1);
-    });
+    const pictures = row.resUrl.split(',');
+    // The piece before it may have had more parts.
+    for (let part = 1, isThere = true; isThere || part <= pictures.length; part++) {
+      const place = this.isOwn && part === 1 ? icon : '';
+      isThere = this.setSkin(`${row.slotId}_${part}`, furnitureId ? (pictures[part - 1] ?? '') : place, part);
+    }
   }
 
   /** Some frames later each, so that a room full of things opens without a halt. */

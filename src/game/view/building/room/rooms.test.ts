@@ -2,10 +2,14 @@
 import { beforeEach, expect, it } from 'vitest';
 import type { GameServer } from '../../../../../sandbox/game/GameServer';
 import type { Player } from '../../../../../sandbox/game/Player';
+import { table } from '../../../../../sandbox/tables';
 import { EBehaviorType } from '../../../../core/defs/EBehaviorType';
 import { eItem } from '../../../../core/defs/eItem';
+import { NotifyName } from '../../../../core/defs/NotifyName';
 import type { Image, Node } from '../../../../engine';
+import { EventCenter } from '../../../../framework/EventCenter';
 import { BuildingProfit } from '../../../../model/building/BuildingProfit';
+import type { FurnitureRef } from '../../../../model/building/config/IndustryRefMgr';
 import { IndustryProxy } from '../../../../model/building/IndustryProxy';
 import { FriendProxy } from '../../../../model/friend/FriendProxy';
 import { MapFacade } from '../../../../model/map/MapFacade';
@@ -48,6 +52,27 @@ it('sells furniture that the shop earns more with, and shows it in its place', a
   expect(skinOf(`${TABLE}_1`)).toContain('tablel_1_2');
   expect(BuildingProfit.total()).toBe(income + 4);
   expect(server.income(merchant)).toBe(income + 4);
+});
+
+it('clears away all of a workbench that was only tried', async () => {
+  const rows = table<FurnitureRef>('IndustryFurnitureRef').map((row) =>
+    row.refId === 311111 ? { ...row, resUrl: row.resUrl.split(',')[0] } : row,
+  );
+  ({ player } = await game({ open: 'MainCityView', player: { level: 5 }, tables: { IndustryFurnitureRef: rows } }));
+  await enter();
+  const parts = () => [1, 3].map((part) => !!skinOf(`31111_${part}`));
+  const seen = [parts()];
+  await player.tap('btnDecorate');
+  EventCenter.eventAll(NotifyName.IndustryFurniturePreview, 311112);
+  await player.wait(300);
+  seen.push(parts());
+  EventCenter.eventAll(NotifyName.IndustryDecorateClose);
+  await player.wait(300);
+  expect([...seen, parts()]).toEqual([
+    [true, false],
+    [true, true],
+    [true, false],
+  ]);
 });
 
 it.each([
