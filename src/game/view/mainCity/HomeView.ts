@@ -36,6 +36,9 @@ import { StreetPage } from './StreetPage';
 import { fitStreet, placeIn, scrollStreet } from './scrollStreet';
 
 const ICONS = 3;
+const CLOSE = 60;
+/** A house's badge sits on the corner of its plate. */
+const PLATE = { right: 46, top: 222 };
 const ICON_COLUMNS = 7;
 /** The guide asks for houses and their pictures alike. */
 const houses = ['boxHoney', 'boxSoulmate', 'boxManor', 'boxFarm', 'boxDesignWorkshop'];
@@ -107,7 +110,7 @@ export class HomeView extends StreetPage<HomeViewUI> {
       this.node(box).on(NodeEvent.Tap, this, enter);
       const path = badge();
       if (!path) continue;
-      RPMgr.setNode(house, path);
+      RPMgr.setNode(house, path, null, PLATE);
       this.badges.push(path);
     }
   }
@@ -134,8 +137,8 @@ export class HomeView extends StreetPage<HomeViewUI> {
     const { boxFemale, boxMale, sp } = this.view;
     const clothes = favourite()?.clothingRefId ?? defaultClothes();
     if (clothes) DressHelper.putMaleModel(clothes, boxMale);
-    // Alone she stands in the middle.
-    boxFemale.x = sp.x - (clothes ? boxFemale.width : boxFemale.width / 2);
+    // Alone she stands in the middle, else close to him: the wardrobe's name is at her other side.
+    boxFemale.x = sp.x - (clothes ? boxFemale.width - CLOSE : boxFemale.width / 2);
   }
 
   private dress(clothes: readonly number[]) {
