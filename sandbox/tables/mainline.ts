@@ -91,6 +91,8 @@ const scriptOf = (id: number, text: string | undefined, part: number) => (text ?
 
 export const StageRef: Stage[] = places.map(({ id, chapter, level }, index) => {
   const back = isWalk(level) ? `1_${COINS}_${level.price},` : '';
+  // Its boss has left the rest.
+  const silver = isWalk(level) ? 400 : 500;
   const piece = pieces[index] ? `1_${pieces[index].refId}_1,` : '';
   return {
     stageRefId: id,
@@ -102,7 +104,7 @@ export const StageRef: Stage[] = places.map(({ id, chapter, level }, index) => {
     stepIds: isWalk(level) ? stepsOf(id).join('#') : '',
     enterScriptId: scriptOf(id, level.before, 1),
     passScriptId: scriptOf(id, level.after, 2),
-    passReward: `${back}1_${SILVER}_500,1_${RENOWN}_200`,
+    passReward: `${back}1_${SILVER}_${silver},1_${RENOWN}_200`,
     boxReward: piece + level.box,
     powerRequire: isWalk(level) ? level.power : 0,
     pathId: isWalk(level) ? id : 0,

@@ -57,6 +57,9 @@ const steps = new Map(stepRows.map((row) => [row.stageRefId, row]));
 const scripts = new Set([...stages.values()].flatMap((row) => [row.enterScriptId, row.passScriptId]));
 const npcs = new Set(table<{ refId: number }>('StepProcessRef').map((row) => row.refId));
 
+/** What a beaten boss leaves: the victory is shown with it. */
+const SPOILS = `1_${eItem.GOLD}_100`;
+
 const storyOf = (server: GameServer, player: Player) =>
   server.stateOf<Story>(player, 'story', () => ({
     stage: FIRST,
@@ -153,8 +156,9 @@ export const handlers: Handlers = {
     if (!self.fighters.length) throw error(NOBODY);
     const story = own(call);
     const result = fight(self, enemySide(steps.get(story.event?.id ?? 0)?.enemy ?? ''));
-    if (result.isVictory) pass(call);
-    return { result };
+    if (!result.isVictory) return { result };
+    pass(call);
+    return { result, reward: call.give(SPOILS) };
   },
 
   [CmdCode.MainClothingBattle]({ clothingRefId: look = [] }, call) {

@@ -198,7 +198,13 @@ export class MainlineProxy extends BaseProxy {
   isAllFinished() {
     const stage = this.getCurrentChapterRef();
     if (!stage || stage.nextStageRefId || stage.type !== MainlineLevelType.Normal) return false;
-    return this.curStep === stepIdsOf(stage).length && !this.curEvent;
+    return this.isAtEnd() && !this.curEvent;
+  }
+
+  /** She has walked all steps of the present level. */
+  isAtEnd() {
+    const stage = this.getCurrentChapterRef();
+    return !!stage && this.curStep >= stepIdsOf(stage).length;
   }
 
   isInMainline() {

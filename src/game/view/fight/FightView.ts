@@ -30,6 +30,7 @@ import { FightWordRefMgr } from '../../../model/fight/config/FightWordRefMgr';
 import { FightProxy, type TalentInfo } from '../../../model/fight/FightProxy';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
 import { MainLineAutoFightMgr } from '../../../model/mainline/MainLineAutoFightMgr';
+import { MainlineProxy } from '../../../model/mainline/MainlineProxy';
 import { TalentRefMgr } from '../../../model/talent/config/TalentRefMgr';
 import { MusicManager } from '../../../runtime/assets/MusicManager';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
@@ -354,9 +355,15 @@ export class FightView extends BaseMediator<FightViewUI> {
     FightProxy.re.isRequestFight = false;
     for (const { bar, portrait, cards } of this.sides)
       for (const node of [bar, portrait, ...cards]) Tween.clearAll(node);
-    callByName('IdentityUtil', 'showWaitingLevelUp');
+    // A level of the story that she has passed ends with its last scene: promotions come after it.
+    if (!this.endsLevel()) callByName('IdentityUtil', 'showWaitingLevelUp');
     MusicManager.ins().stopMusic();
     if (this.music) sounds.playMusic(this.music);
+  }
+
+  private endsLevel() {
+    const { fightType, fightReport } = FightProxy.re;
+    return fightType === FightType.mainline && !!fightReport?.isVictory && MainlineProxy.re.isAtEnd();
   }
 
   override finalClose() {

@@ -105,6 +105,24 @@ it('leads through the whole first chapter to the second, with boxes to claim on 
   expect(MainlineProxy.re.hasReward()).toBe(false);
 }, 120_000);
 
+it('shows the victory first, then the last scene and its reward, and her new level after them', async () => {
+  await start(40);
+  await playUntil(() => player.sees('btnGO'));
+  server.give(merchant, [[eItem.RENOWN, 2_550 - (merchant.items[eItem.RENOWN] ?? 0)]]);
+  await player.wait(500);
+  const seen: string[] = [];
+  await playUntil(() => {
+    if (player.screen !== seen.at(-1)) seen.push(player.screen);
+    return player.screen === 'IdentityPromoteDialog';
+  });
+  expect(seen.filter((name) => /Win|Plot|Reward|Promote/.test(name))).toEqual([
+    'FightWinView',
+    'NewPlotDialog',
+    'ItemRewardDialog',
+    'IdentityPromoteDialog',
+  ]);
+});
+
 it('leaves a lost boss where he was, for another try', async () => {
   await start();
   await playUntil(() => stage() === 102);

@@ -1,14 +1,19 @@
 /** Tells the player, wherever she is, that her main task is done and a reward waits in the city. */
+import { timer } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
 import { single } from '../../../framework/single';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { FightProxy } from '../../../model/fight/FightProxy';
+import { ResultsLagMgr } from '../../../model/session/ResultsLagMgr';
 import { TaskProxy } from '../../../model/task/TaskProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { TaskState } from '../../../runtime/net/protocol/enums';
 
 /** Over these the task shows by itself. */
 const atHome = ['MainCityView', 'MainTaskDialogView'];
+
+const SOON = 500;
 
 export class MainTaskTipMgr {
   static get it() {
@@ -21,6 +26,7 @@ export class MainTaskTipMgr {
   /** A new session begins. */
   init() {
     this.told = 0;
+    timer.clearAll(this);
     EventCenter.ED.on(CmdCode.TaskInfoVobc, this, this.onTasks);
   }
 
@@ -28,6 +34,12 @@ export class MainTaskTipMgr {
     const task = TaskProxy.re.getFirstMainTask();
     if (task?.state !== TaskState.Achieved || task.taskRefId === this.told) return;
     this.told = task.taskRefId;
+    ResultsLagMgr.it.lag(this, this.tell);
+  }
+
+  /** A battle or a contest tells first how it ends. */
+  private tell() {
+    if (FightProxy.re.isRequestFight) return timer.once(SOON, this, this.tell);
     if (!atHome.includes(ViewMgr.it.getTop()?.getMediatorName() ?? '')) UIHelper.showTips('主线任务已完成，回城领赏');
   }
 }

@@ -1,16 +1,23 @@
-/** A boss: the server fights the battle, and the event ends when its replay closes. A lost one can be fought again. */
+/**
+ * A boss: the server fights the battle, and the event ends when its replay closes. A lost one can be fought again.
+ * Whoever falls at a level's end ends it: pop-ups wait for its last scene.
+ */
 import { FightType } from '../../../core/defs/FightType';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { EventCenter } from '../../../framework/EventCenter';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { SocketClient } from '../../../runtime/net/SocketClient';
 import { FightProxy } from '../../fight/FightProxy';
+import type { ItemVO } from '../../item/ItemVO';
+import { ResultsLagMgr } from '../../session/ResultsLagMgr';
 import { MainlineEventBase } from '../MainlineEventBase';
+import { MainlineProxy } from '../MainlineProxy';
 
 export class MainlineEventBoss extends MainlineEventBase {
   protected override async onStart() {
     const fight = FightProxy.re;
     fight.isRequestFight = true;
+    ResultsLagMgr.it.launch();
     try {
       const reply = await SocketClient.it.send(CmdCode.MainBossBattle);
       EventCenter.ED.on(NotifyName.DIALOG_CLOSE, this, (screen: string) => {
@@ -21,5 +28,10 @@ export class MainlineEventBoss extends MainlineEventBase {
       fight.isRequestFight = false;
       this.onFinish(false);
     }
+  }
+
+  override onFinish(success = true, rewards: readonly ItemVO[] = []) {
+    if (!success || !MainlineProxy.re.isAtEnd()) ResultsLagMgr.it.settle();
+    super.onFinish(success, rewards);
   }
 }
