@@ -1,5 +1,6 @@
 /** The player's month cards: what she holds, and what it changes. */
 import { MonthlyCardRefMgr } from '../../core/config/MonthlyCardRefMgr';
+import { eFnId } from '../../core/defs/eFnId';
 import { eMonthCardType } from '../../core/defs/eMonthCardType';
 import { eReceiveStatus } from '../../core/defs/eReceiveStatus';
 import { NotifyName } from '../../core/defs/NotifyName';
@@ -13,6 +14,7 @@ import { CmdCode } from '../../runtime/net/CmdCode';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { SdkUtils } from '../../sdk/SdkUtils';
 import { withIncomeFrame } from '../building/incomeFrame';
+import { OpenMgr } from '../funcOpen/OpenMgr';
 import { ItemUtils } from '../item/ItemUtils';
 import { MainlineProxy } from '../mainline/MainlineProxy';
 import { GlobalData } from '../player/GlobalData';
@@ -54,6 +56,11 @@ export class ActivityProxy extends BaseProxy {
 
   isMonthCardEnable(card: eMonthCardType) {
     return Number(this.getMonthCard(card)?.effectTime ?? 0) > 0;
+  }
+
+  /** The same for who speaks of a card beside something else: undefined while there are none to buy. */
+  stateOfCard(card: eMonthCardType): boolean | undefined {
+    return this.isMonthCardEnable(card) || (OpenMgr.checkOpenId(eFnId.monthCard) ? false : undefined);
   }
 
   isBuyLifeCard() {

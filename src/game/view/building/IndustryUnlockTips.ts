@@ -1,11 +1,9 @@
 /** Another shop can be bought now. */
 import { CGuideUid } from '../../../core/defs/CGuideUid';
-import { MainCityTab } from '../../../core/defs/MainCityTab';
-import { NotifyName } from '../../../core/defs/NotifyName';
 import { NodeEvent } from '../../../engine';
-import { EventCenter } from '../../../framework/EventCenter';
 import { IndustryUnlockTipsUI } from '../../../gen/ui/ui/building/IndustryUnlockTipsUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { BuildingProxy } from '../../../model/building/BuildingProxy';
 import { BuildingRefMgr } from '../../../model/building/config/BuildingRefMgr';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
 
@@ -25,13 +23,12 @@ export class IndustryUnlockTips extends BaseMediator<IndustryUnlockTipsUI> {
   }
 
   override onInitUI() {
-    const row = BuildingRefMgr.it.getBuildingRefById(this.getArgs());
+    const refId = this.getArgs<ScreenArgs['IndustryUnlockTips']>();
+    const row = BuildingRefMgr.it.getBuildingRefById(refId);
     this.view.labName.text = row?.name ?? '';
     this.view.imgBuilding.skin = PathUtil.getBuildingIcon(row?.imgBuilding ?? '');
     // The city closes this with all that lies over it.
-    this.view.btnConfirm.on(NodeEvent.Tap, this, () =>
-      EventCenter.event(NotifyName.MAIN_CITY_CHANGE_TAB, MainCityTab.mainShop),
-    );
+    this.view.btnConfirm.on(NodeEvent.Tap, this, () => BuildingProxy.re.enterShop(refId));
   }
 
   override collectGuideNode() {

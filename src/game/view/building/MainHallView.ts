@@ -291,6 +291,9 @@ export class MainHallView extends StreetPage<MainHallViewUI> {
   /** A task or a jump leads into a shop, and may say where from. */
   private enterFrom(body: number | [refId: number, origin?: string]) {
     const [refId, origin = ''] = Array.isArray(body) ? body : [body];
+    // She sees the house behind the dialog, and its opening afterwards.
+    const house = this.part('boxBuilding', { refId });
+    if (house) this.scrollToAll([house]);
     Global.isPlayingFire = false;
     this.origin = origin;
     this.enter(refId);

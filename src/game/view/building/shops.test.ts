@@ -6,6 +6,7 @@ import { eItem } from '../../../core/defs/eItem';
 import { eUP_AND_DOWN } from '../../../core/defs/eUP_AND_DOWN';
 import { Global } from '../../../core/defs/Global';
 import { NotifyName } from '../../../core/defs/NotifyName';
+import type { Panel } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
 import { BuildingProfit } from '../../../model/building/BuildingProfit';
 import { BuildingProxy } from '../../../model/building/BuildingProxy';
@@ -39,6 +40,18 @@ it('buys the next shop for its price, and the income rises on both sides', async
   expect(BuildingProfit.total()).toBeGreaterThan(income);
   sameIncome();
   expect(GlobalData.player.makeMoneySpeed).toBe(server.income(merchant));
+});
+
+it('leads from the news of another shop to that shop, and offers it', async () => {
+  const hall = player.find('mainPanel') as Panel;
+  await player.tap('btnMainCity');
+  await player.open('IndustryUnlockTips', 4);
+  await player.tap('btnConfirm');
+  expect([player.screen, player.text('btnBuild')]).toEqual(['BuildingBuildlDialog', expect.any(String)]);
+  await player.close();
+  const house = player.find('boxBuilding4');
+  const middle = house.toGlobal({ x: house.width / 2, y: 0 }).x;
+  expect([middle > 100, middle < hall.width - 100]).toEqual([true, true]);
 });
 
 it('hires one by one or ten at once, never more than she can pay', async () => {

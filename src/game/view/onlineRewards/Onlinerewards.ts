@@ -10,12 +10,12 @@ import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent, timer } from '../../../engine';
-import { callByName } from '../../../framework/callByName';
 import type { Notification } from '../../../framework/Notification';
 import { RPMgr } from '../../../framework/RPMgr';
 import { OnlinerewardsUI } from '../../../gen/ui/ui/onlineRewards/OnlinerewardsUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { ActivityProxy } from '../../../model/activity/ActivityProxy';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { OnlinerewardsProxy } from '../../../model/onlineRewards/OnlinerewardsProxy';
 import { type OnlinerewardsRef, OnlinerewardsRefMgr } from '../../../model/onlineRewards/OnlinerewardsRefMgr';
@@ -98,7 +98,7 @@ export class Onlinerewards extends BaseMediator<OnlinerewardsUI> {
   }
 
   private get hasCard() {
-    return callByName('ActivityProxy', 'isMonthCardEnable', eMonthCardType.eternalGoldDiamond);
+    return ActivityProxy.re.stateOfCard(eMonthCardType.eternalGoldDiamond);
   }
 
   /** Not at all as long as there are no month cards. */

@@ -8,12 +8,12 @@ import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { clock, type Node, NodeEvent, type PointerEvent, Skeleton, Tween } from '../../../engine';
-import { callByName } from '../../../framework/callByName';
 import { EventCenter } from '../../../framework/EventCenter';
 import type { Notification } from '../../../framework/Notification';
 import { MainTaskDialogViewUI } from '../../../gen/ui/ui/task/MainTaskDialogViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { ActivityProxy } from '../../../model/activity/ActivityProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import type { MainTaskRef } from '../../../model/task/MainTaskRefMgr';
@@ -127,7 +127,7 @@ export class MainTaskDialogView extends BaseMediator<MainTaskDialogViewUI> {
   // ---- the month card
 
   private get hasCard() {
-    return callByName('ActivityProxy', 'isMonthCardEnable', eMonthCardType.eternalGoldDiamond);
+    return ActivityProxy.re.stateOfCard(eMonthCardType.eternalGoldDiamond);
   }
 
   private showCard() {
