@@ -14,7 +14,7 @@ const answers: Record<string, (body: any) => void> = {
   [NotifyName.REMOVE_RANDOM_EVENT]: ([building, event]) => BuildingProxy.re.removeBuildingEvent(building, event),
   [NotifyName.REFRESH_RANDOM_LIST_EVENT]: lookAgain,
   [NotifyName.RefreshNextFixedTime]: lookAgain,
-  [CmdCode.BuildingBellReward]: (reward) => ViewMgr.it.pushByName('LuckyCatGetBell', reward),
+  [CmdCode.BuildingBellReward]: (reward) => callByName('LuckyCatGetBell', 'show', reward),
   [NotifyName.IndustryLuckyCatOpen]: openLuckyCat,
 };
 

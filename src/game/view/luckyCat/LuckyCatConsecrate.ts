@@ -51,7 +51,7 @@ export class LuckyCatConsecrate extends BaseMediator<LuckyCatConsecrateUI> {
 
   override onInitUI() {
     const { view } = this;
-    view.imgCat.on(NodeEvent.Tap, this, this.tryLuck);
+    for (const node of [view.imgCat, view.imgTips]) node.on(NodeEvent.Tap, this, this.tryLuck);
     view.btnConsecrate.on(NodeEvent.Tap, this, this.raise);
     view.btnReward.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
       BeMgr.it.bindView('LuckyCatReward', BeTransVO.create(target));

@@ -1,31 +1,31 @@
-/** A bell was picked up in the shop: it flies into the bag. */
-import { timer } from '../../../engine';
+/** A bell was picked up in the shop: a small sign says so and goes by itself, while she looks for the next one. */
+import { Tween } from '../../../engine';
 import type { CmdBuildingBellRewardRspMsg } from '../../../gen/proto/building_pb';
 import { LuckyCatGetBellUI } from '../../../gen/ui/ui/luckyCat/LuckyCatGetBellUI';
-import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { LayerMgr } from '../../../mg/view/common/LayerMgr';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { showItems } from './showItems';
 
-declare global {
-  interface ScreenArgs {
-    LuckyCatGetBell: Pick<CmdBuildingBellRewardRspMsg, 'reward'>;
+const SHOWN = 1200;
+const RISE = 80;
+
+export class LuckyCatGetBell extends LuckyCatGetBellUI {
+  private static latest: LuckyCatGetBell | undefined;
+
+  static show({ reward }: Pick<CmdBuildingBellRewardRspMsg, 'reward'>) {
+    LuckyCatGetBell.latest?.destroy();
+    const sign = new LuckyCatGetBell();
+    LuckyCatGetBell.latest = sign;
+    showItems(sign.listReward, ItemUtils.server2itemList(reward));
+    const { tipsLayer } = LayerMgr.it;
+    tipsLayer.addChild(sign);
+    sign.pos((tipsLayer.width - sign.width) / 2, tipsLayer.height / 3);
+    Tween.to(sign, { y: sign.y - RISE, alpha: 0 }, 300, { delay: SHOWN, complete: () => sign.destroy() });
   }
-}
 
-const SHOWN = 1500;
-
-export class LuckyCatGetBell extends BaseMediator<LuckyCatGetBellUI> {
-  static override readonly NAME = 'LuckyCatGetBell';
-
-  override init() {
-    this.toDialog();
-    this.setViewComponent(new LuckyCatGetBellUI());
-  }
-
-  override onInitUI() {
-    const { reward } = this.getArgs<ScreenArgs['LuckyCatGetBell']>();
-    showItems(this.view.listReward, ItemUtils.server2itemList(reward));
-    // Several bells lie about: none shall hold her up.
-    timer.once(SHOWN, this, this.destroy);
+  protected override onDestroy() {
+    Tween.clearAll(this);
+    if (LuckyCatGetBell.latest === this) LuckyCatGetBell.latest = undefined;
+    super.onDestroy();
   }
 }

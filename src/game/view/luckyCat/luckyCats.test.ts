@@ -30,8 +30,8 @@ test('bells picked up in the shop raise its cat, and the cat earns what the serv
   expect([player.text('lblCost'), player.tip()]).toEqual(['0/3', '偷偷告诉你，铃铛可以在店铺里面捡到喵~']);
   for (const place of [1, 2, 3]) {
     await LuckyCatProxy.re.sendBuildingBellReward(1, place);
-    // What she got goes by itself.
-    await player.wait(2500);
+    // The next one can be picked up at once.
+    expect(player.screen).toBe('LuckyCatConsecrate');
   }
   await expect(LuckyCatProxy.re.sendBuildingBellReward(1, 3)).rejects.toThrow();
   expect([places(), player.text('lblCost')]).toEqual([[4, 5], '3/3']);
@@ -47,7 +47,8 @@ test('bells picked up in the shop raise its cat, and the cat earns what the serv
 test('a cat gives its luck once a day', async () => {
   const { player } = await game({ open: 'MainCityView' });
   await openCat(player, 1);
-  await player.tap('imgCat');
+  // Its bubble invites her.
+  await player.tap('imgTips');
   await player.close();
   expect((player.find('imgTips') as Node).visible).toBe(false);
   await player.tap('imgCat');
