@@ -1,7 +1,9 @@
 /** Other people: neighbours, strangers, and a second player. */
 import { beforeEach, expect, it } from 'vitest';
+import type { RoleNameRef } from '../../src/core/config/RoleNameRefMgr';
 import { Day } from '../../src/core/defs/Constants';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
+import { table } from '../tables';
 import { addFeature } from './allFeatures';
 import { describePlayer } from './describePlayer';
 import { GameServer } from './GameServer';
@@ -54,6 +56,13 @@ it('fills boards with the same strangers each time, all by other names', () => {
   const names = () => server.neighbours.strangers(100).map(({ nickname }) => nickname);
   const first = names();
   expect([names(), new Set(first).size, server.world.byName(first[99])?.nickname]).toEqual([first, 100, first[99]]);
+});
+
+it('leaves players nearly all the names that are proposed to them', () => {
+  const town = new Set(server.neighbours.strangers(100).map(({ nickname }) => nickname));
+  const rows = table<RoleNameRef>('RoleNameRef');
+  const all = rows.flatMap(({ xing }) => (xing ? rows.map(({ ming }) => xing + ming) : []));
+  expect(all.filter((name) => town.has(name)).length / all.length).toBeLessThan(0.05);
 });
 
 it('lets a second player ask, hear, and be refused', async () => {

@@ -11,6 +11,7 @@ import { ActivityStateProxy } from '../activity/ActivityStateProxy';
 import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
 import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
 import { CommonProxy } from '../common/CommonProxy';
+import { ItemProxy } from '../item/ItemProxy';
 import { ItemUtils } from '../item/ItemUtils';
 import type { GarmentShopRef } from './garmentSaleTables';
 
@@ -82,6 +83,17 @@ export class DressSaleProxy extends ActivityStateProxy<Sale> {
 
   isBought(refId: number) {
     return (this.getItem(refId)?.buyCount ?? 0) > 0;
+  }
+
+  /** So many garments more are hers to get in this sale. */
+  get left() {
+    return Math.max(0, this.getTotalCount() - this.getCount());
+  }
+
+  /** She can have it for tickets now. */
+  canRedeem({ cost, reward }: GarmentShopRef) {
+    const [garment] = ItemUtils.design2itemList(reward);
+    return !!cost && this.left > 0 && !ItemProxy.re.hasItem(garment?.itemRefId) && ItemUtils.isCostEnough(cost);
   }
 
   /** She has looked at this sale. */

@@ -246,7 +246,7 @@ export class BargainMainView extends BaseMediator<BargainMainViewUI> {
     const { shown, row } = this;
     const { re } = BargainProxy;
     if (this.isSwitching) return;
-    if (this.isDoneForGood) return this.openSweep(shown);
+    if (this.isDoneForGood) return countsHeld() ? this.openSweep(shown) : buyBargains(event);
     if (!row) return;
     if (BargainRefMgr.it.getStage(row.preStageRefId) && re.getLevelStar(row.preStageRefId) < BargainStar.S)
       return UIHelper.showTips(Lang.p860);

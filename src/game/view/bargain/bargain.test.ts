@@ -9,6 +9,7 @@ import { eGetWay } from '../../../core/defs/eGetWay';
 import { eItem } from '../../../core/defs/eItem';
 import { RPMgr } from '../../../framework/RPMgr';
 import { BargainProxy } from '../../../model/bargain/BargainProxy';
+import { BargainRefMgr } from '../../../model/bargain/BargainRefMgr';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
@@ -130,6 +131,15 @@ it('passes a stage at once, and sweeps what is SS', async () => {
   await player.tap('btnOK');
   await player.wait(1_500);
   expect([player.screen, runs()]).toEqual(['BargainFastRewardView', 0]);
+});
+
+it('offers more runs to who has none left for the last stage', async () => {
+  const stages = BargainRefMgr.it.getStages().length;
+  await start(WEAK, Array(stages).fill(5), 20);
+  server.stack(merchant(), eItem.BargainNum, -runs());
+  await enter();
+  await player.tap('btnStart');
+  expect(player.screen).toBe('CommonBuySelectAdDialog');
 });
 
 it.each<[what: string, stars: number[], steps: number, button: string, tip: string]>([

@@ -94,7 +94,7 @@ export class DressSale extends BaseMediator<DressSaleUI> {
 
   private update() {
     const { listTab, lbCount } = this.view;
-    lbCount.text = String(DressSaleProxy.re.getTotalCount() - DressSaleProxy.re.getCount());
+    lbCount.text = String(DressSaleProxy.re.left);
     if (listTab.selectedIndex < 0) listTab.selectedIndex = 0;
     else this.showTab(false);
   }
@@ -153,6 +153,7 @@ export class DressSale extends BaseMediator<DressSaleUI> {
     imgCost.skin = price?.getItemIcon() ?? '';
     lbCost.text = String(price?.count ?? '');
     lbCost.color = isRedeemable ? '#3f8a38' : '#b23a22';
+    btnBuy.gray = !DressSaleProxy.re.left;
     if (isForMoney) btnBuy.label = Lang.local_money_signal + config.price;
     else btnBuy.label = isRedeemable ? Lang.p612 : Lang.p298;
   }

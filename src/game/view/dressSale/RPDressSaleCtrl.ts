@@ -2,7 +2,6 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { DressSaleProxy } from '../../../model/dressSale/DressSaleProxy';
-import { ItemUtils } from '../../../model/item/ItemUtils';
 import { type Follows, itemCount } from '../../../redpoint/follows';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
 import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
@@ -12,8 +11,7 @@ class SaleFn extends RPBaseFn<DressSaleCtrl> {
     const sale = DressSaleProxy.re;
     if (!sale.info) return this.toggle(false, this.prePath());
     const offers = sale.getTabRefs().flatMap(({ refId }) => sale.getShopRefs(refId));
-    const canRedeem = offers.some(({ refId, cost }) => cost && !sale.isBought(refId) && ItemUtils.isCostEnough(cost));
-    return this.toggle(!sale.isSeen || canRedeem, this.prePath());
+    return this.toggle(!sale.isSeen || offers.some((offer) => sale.canRedeem(offer)), this.prePath());
   }
 }
 

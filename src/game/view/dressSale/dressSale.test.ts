@@ -45,6 +45,22 @@ it('redeems a garment for tickets, and none twice', async () => {
   expect(tickets()).toBe(3);
 });
 
+it('puts its badge out with the last garment that she may have', async () => {
+  server.give(server.world.byOpenId('tester') as Player, [[eItem.DressSaleCost, 100]]);
+  await player.open('DressSale');
+  const isLit = () => RPMgr.isShow(RPPathMgr.prePath(eFnId.DressSale));
+  const offers = sale()
+    .getTabRefs()
+    .flatMap(({ refId }) => sale().getShopRefs(refId));
+  const seen: unknown[] = [];
+  for (const { refId } of offers.slice(0, 9)) {
+    seen.push(isLit());
+    await sale().sendGarmentShopItemBuy(refId);
+    await player.wait(1000);
+  }
+  expect([new Set(seen), sale().left, tickets() > 0, isLit()]).toEqual([new Set([true]), 0, true, false]);
+});
+
 it('sells for money, says what is missing for the rest, and ends with its week', async () => {
   const rows = sale().getShopRefs(1);
   SdkPlatform.instance = new SdkForTest();

@@ -1,16 +1,17 @@
 /** What a garment of the sale takes: items that she has, or money. */
-
+import { DressSaleProxy } from '../../../model/dressSale/DressSaleProxy';
 import type { GarmentShopRef } from '../../../model/dressSale/garmentSaleTables';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
 
-export function offerOf({ reward, cost, productId }: GarmentShopRef) {
+export function offerOf(row: GarmentShopRef) {
+  const { reward, cost, productId } = row;
   const [price] = cost ? ItemUtils.design2itemList(cost) : [];
   const product = productId ? RechargeProxy.re.getRechargeVOByProductId(productId) : null;
   return {
     garmentId: ItemUtils.design2itemList(reward)[0]?.itemRefId ?? 0,
     price,
-    isRedeemable: !!price && ItemUtils.isCostEnough(cost),
+    isRedeemable: DressSaleProxy.re.canRedeem(row),
     product,
     config: product?.payConfig,
   };
