@@ -23,6 +23,8 @@ export class GuideMediator extends Mediator {
   }
 
   override onRegister() {
+    // First of all: whatever the guide stumbles over, somebody comes onto the stage.
+    timer.once(START_DELAY, this, this.start);
     const logins = UserLocalStore.getGetInfoGuideNum() + 1;
     if (logins <= MOST_LOGINS) UserLocalStore.setGetInfoGuideNum(logins);
     GuideNewRefMgr.it.init();
@@ -31,11 +33,15 @@ export class GuideMediator extends Mediator {
     // Refused, the records of the start-up data stay.
     proxy.sendGuideInfo().catch(() => {});
     GuideUIMgr.it.events.on('changed', this, this.onTargets);
-    timer.once(START_DELAY, this, this.start);
   }
 
   private start() {
-    if (!GuideMgr.it.isActive()) GuideMgr.it.start();
+    try {
+      if (!GuideMgr.it.isActive()) GuideMgr.it.start();
+    } catch (error) {
+      GuideMgr.it.fillStage();
+      throw error;
+    }
   }
 
   private onTargets(uids: readonly number[], isUrgent: boolean) {

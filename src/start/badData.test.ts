@@ -7,6 +7,7 @@ import { Lang } from '../core/text/Lang';
 import { collectReports } from '../engine/testing/reports';
 import { AppFacade } from '../framework/AppFacade';
 import { MainCityView } from '../game/view/mainCity/MainCityView';
+import { GuideNewRefMgr } from '../guide/GuideNewRefMgr';
 import { ViewMgr } from '../mg/view/common/ViewMgr';
 import { DynamicActivityProxy } from '../model/activity/DynamicActivityProxy';
 import { GlobalData } from '../model/player/GlobalData';
@@ -56,6 +57,12 @@ it('with any table empty', async () => {
   }
   expect([lost, read.size > 50]).toEqual([[], true]);
 }, 120_000);
+
+it('with an empty row in every table', async () => {
+  const broken = Object.entries(tables).map(([table, rows]) => [table, [{}, ...rows]]);
+  ({ player } = await game({ server, tables: Object.fromEntries(broken) }));
+  expect(await arrive()).toBe(true);
+});
 
 it.each([
   ['unreadable tables', () => '{'],
@@ -107,6 +114,15 @@ it('with talents that the tables lack, who open no screen and close none', async
     await player.open(screen);
     expect(player.screen).toBe(screen);
   }
+});
+
+it('with a guide that fails', async () => {
+  ({ player } = await game({ server, account: 'newcomer' }));
+  const failing = vi.spyOn(GuideNewRefMgr.it, 'init').mockImplementation(() => {
+    throw new Error('no guide');
+  });
+  expect(await arrive()).toBe(true);
+  failing.mockRestore();
 });
 
 it('or is led back to the login, where the city itself is broken', async () => {
