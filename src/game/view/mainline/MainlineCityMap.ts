@@ -23,8 +23,8 @@ const SIZE = 0.5;
 /** She stops so far before whom she walks to. */
 const SHORT = 80;
 const SPEED = 500;
-/** Points a frame for each point of speed. */
-const PACE = 0.015;
+/** Points a millisecond for each point of speed: as far on a slow phone as on a fast one. */
+const PACE = 0.0009;
 /** Near an edge the far half of the town comes later. */
 const [WEST, EAST] = [1160, 1900];
 const LATER = 1200;
@@ -189,22 +189,12 @@ export class MainlineCityMap extends MainlineCityMap2UI {
     const waiting = this.npcs.get(this.step + 1);
     if (waiting) waiting.scaleX = -boxMe.scaleX * Math.abs(waiting.scaleX);
     const end = { x: boxMe.x + distance * Math.cos(angle), y: boxMe.y + distance * Math.sin(angle) };
-    const pace = this.speed * PACE;
-    const advance = () => {
-      if (Math.hypot(end.x - boxMe.x, end.y - boxMe.y) > pace) {
-        boxMe.pos(boxMe.x + pace * Math.cos(angle), boxMe.y + pace * Math.sin(angle));
-        return;
-      }
-      timer.clear(boxMe, advance);
-      boxMe.pos(end.x, end.y);
-      goOn();
-    };
-    timer.frameLoop(1, boxMe, advance);
+    Tween.to(boxMe, end, distance / (this.speed * PACE), { complete: goOn });
   }
 
   /** Stops where she is, and puts her back where she stood. */
   stand() {
-    timer.clearAll(this.boxMe);
+    Tween.clearAll(this.boxMe);
     this.isWalking = false;
     this.walker?.play('idle', true);
     this.update();
@@ -289,7 +279,7 @@ export class MainlineCityMap extends MainlineCityMap2UI {
 
   dispose() {
     timer.clearAll(this);
-    timer.clearAll(this.boxMe);
+    Tween.clearAll(this.boxMe);
     this.isWalking = false;
     for (const bubble of this.bubbles) Tween.clearAll(bubble);
     this.clearFigures();
