@@ -222,7 +222,8 @@ export class MainlineCityMap extends MainlineCityMap2UI {
     const faster = this.speedIndex + 1;
     const bubble = new MainlineTalkItem();
     this.bubbles.add(bubble);
-    bubble.setWord(text);
+    const listener = speaker === this.boxMe ? this.npcs.get(this.step) : this.boxMe;
+    bubble.setWord(text, !!listener && listener.x > speaker.x);
     this.spContainer.addChild(bubble.pos(speaker.x, speaker.y - BUBBLE));
     bubble.scale.set(0);
     Tween.to(bubble, { scaleX: 1, scaleY: 1 }, POP / faster, { ease: 'quadOut' });
