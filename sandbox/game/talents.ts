@@ -34,7 +34,7 @@ interface Staff {
 
 const NO_TALENT = 1201;
 /** A newcomer's, one of each country; the first is on battle. */
-const FIRST = [900001, 900011, 900021, 900031];
+const FIRST = [900001, 900017, 900021, 900031];
 
 export const talentTables = new TalentTables(table as RowsOf);
 export const strength = new TalentStrength(talentTables);

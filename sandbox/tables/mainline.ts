@@ -93,6 +93,7 @@ export const StageRef: Stage[] = places.map(({ id, chapter, level }, index) => {
   const back = isWalk(level) ? `1_${COINS}_${level.price},` : '';
   // Its boss has left the rest.
   const silver = isWalk(level) ? 400 : 500;
+  const friend = level.joins ? `1_${talentCalled(level.joins).talentId}_1,` : '';
   const piece = pieces[index] ? `1_${pieces[index].refId}_1,` : '';
   return {
     stageRefId: id,
@@ -104,7 +105,7 @@ export const StageRef: Stage[] = places.map(({ id, chapter, level }, index) => {
     stepIds: isWalk(level) ? stepsOf(id).join('#') : '',
     enterScriptId: scriptOf(id, level.before, 1),
     passScriptId: scriptOf(id, level.after, 2),
-    passReward: `${back}1_${SILVER}_${silver},1_${RENOWN}_200`,
+    passReward: `${friend}${back}1_${SILVER}_${silver},1_${RENOWN}_200`,
     boxReward: piece + level.box,
     powerRequire: isWalk(level) ? level.power : 0,
     pathId: isWalk(level) ? id : 0,

@@ -69,7 +69,7 @@ const constant = (key: string) =>
 /** Fragments for a star each; medicines of both sizes, two for each attribute; what lights stars and lamps. */
 export const startItems: Feature['startItems'] = {
   910001: 5,
-  910011: 5,
+  910017: 5,
   910021: 5,
   910031: 5,
   200301: 2,

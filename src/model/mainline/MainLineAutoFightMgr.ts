@@ -76,6 +76,11 @@ export class MainLineAutoFightMgr {
     return this.canAutoFight && !this.inMainLineView;
   }
 
+  /** What the server tells now comes with an answer of its own. */
+  get isAnswering() {
+    return this.isOffMap && (this.isBusy || FightProxy.re.isRequestFight);
+  }
+
   clear() {
     this.isOn = this.inMainLineView = this.inDressView = this.isDressEvent = this.isBusy = false;
     this.state = State.OnGoing;

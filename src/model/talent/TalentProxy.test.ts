@@ -133,7 +133,7 @@ describe('the server refuses', () => {
   it('more talents on battle than there are places', async () => {
     const { proxy, give } = await staff({});
     give([900012, 1]);
-    await proxy.sendTalentOnBattle(900011, true);
+    await proxy.sendTalentOnBattle(900017, true);
     await proxy.sendTalentOnBattle(900021, true);
     expect([TalentUtil.getLeftOnBattleCount(), TalentUtil.isUpBattle()]).toEqual([0, true]);
     await expect(proxy.sendTalentOnBattle(ORANGE, true)).rejects.toBeDefined();
@@ -154,5 +154,5 @@ it('has another talent of the same kind come as fragments', async () => {
     [900016, 1],
     [910016, 50],
   ]);
-  expect(proxy.getTalentRefIds()).not.toContain(900017);
+  expect(proxy.getTalentRefIds()).not.toContain(900011);
 });

@@ -425,7 +425,7 @@ export class TalentProxy extends BaseProxy {
 
   /** The story and the recruiting screen present new talents themselves, but not one that was bought in a shop above it. */
   private isShownElsewhere() {
-    if (callByName('MainlineProxy', 'isInMainline')) return true;
+    if (callByName('MainlineProxy', 'isInMainline') || callByName('MainLineAutoFightMgr', 'isAnswering')) return true;
     return this.facade.hasMediator('TalentRecruitView') && !this.facade.hasMediator('ShopExchangeView');
   }
 

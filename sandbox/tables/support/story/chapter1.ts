@@ -37,6 +37,7 @@ export const chapter1: Chapter = {
 我：街上都说你不会撒谎。
 石敢言：……那另一半，我替你看门抵了吧。我看羊看得很好。
 旁白：铺子里，第一盏灯亮了。`,
+      joins: '石敢言',
       price: 20,
       power: 200,
       box: `1_${TICKET}_1,1_${SILVER}_200`,

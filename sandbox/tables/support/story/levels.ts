@@ -24,6 +24,8 @@ interface Told {
   /** Dialogues before and after. */
   before?: string;
   after?: string;
+  /** A talent who stays with her from then on. */
+  joins?: string;
   /** An item string. */
   box: string;
 }

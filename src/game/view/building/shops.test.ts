@@ -198,7 +198,7 @@ it('sends whoever fits a visitor, and nobody else', async () => {
   await player.open('LeafEventView');
   await player.tap('btnEvent');
   expect(player.screen).toBe('SendTalentDialog');
-  const refused = await BuildingProxy.re.sendBuildingRandomEventComplete(0, FERRY, 900011).catch((code) => code);
+  const refused = await BuildingProxy.re.sendBuildingRandomEventComplete(0, FERRY, 900017).catch((code) => code);
   expect(refused).toBe(1506);
   await player.tap('boxTalent');
   await player.tap('lbName', { row: 0 });

@@ -4,7 +4,7 @@ import { RPTalentPath as Path } from '../../../model/talent/RPTalentPath';
 import { TalentProxy } from '../../../model/talent/TalentProxy';
 import { game } from '../../../testing/game';
 
-const [FIRST, IDLE, ORANGE] = [900001, 900011, 900031];
+const [FIRST, IDLE, ORANGE] = [900001, 900017, 900031];
 
 /** Every function is open, as the table knows none. */
 const open = { player: { level: 14, items: { 100005: 1e5 } }, tables: { FunctionOpenRef: [] } };

@@ -10,7 +10,7 @@ import { ZodiacMgr } from '../../../model/zodiac/ZodiacMgr';
 import { game } from '../../../testing/game';
 
 const [JADE, CORE] = [200125, 200126];
-const [TANG, LIANG] = [900001, 900011];
+const [TANG, LIANG] = [900001, 900017];
 
 it('raises points one after another', async () => {
   const { player, server } = await game({ open: 'ZodiacMainMediator', player: { level: 14 } });
