@@ -10,8 +10,8 @@ export async function walk(player: Player) {
   const first = await player.text('lbDesc');
   await player.taps('btnGo');
   await player.sees('BuildingBuildlDialog');
-  await player.taps('btnBuild');
-  await player.sees('BuildingBuySucDialog');
+  // The guide's hand may just come, and take a tap.
+  await player.opens('btnBuild', 'BuildingBuySucDialog');
   await player.comesHome();
   await player.taps('MainTaskView');
   await player.sees('MainTaskDialogView');
