@@ -57,8 +57,14 @@ export function poolRecord(call: Call, refId: number) {
   };
 }
 
-/** Takes the cost and draws once or ten times. */
-export function draw(call: Call, refId: number, costType: WishTreeCostType, wish: Wish = () => undefined): Records {
+/** Takes the cost and draws once or ten times; the first prize may be settled already. */
+export function draw(
+  call: Call,
+  refId: number,
+  costType: WishTreeCostType,
+  wish: Wish = () => undefined,
+  first?: string,
+): Records {
   const row = pools.get(refId);
   if (!row || !WishTreeCostType[costType]) throw error(BAD_REQUEST);
   const state = stateOf(call, refId);
@@ -68,7 +74,7 @@ export function draw(call: Call, refId: number, costType: WishTreeCostType, wish
     state.freeTime = call.now + row.freeDuration * Minute;
   } else pay(call, row, costType, count);
   state.totalCount += count;
-  const goods = Array.from({ length: count }, () => drawOne(state, refId, wish));
+  const goods = Array.from({ length: count }, (_, index) => (index === 0 && first) || drawOne(state, refId, wish));
   const points = row.point ? call.give(row.point, count) : [];
   return [...points, ...goods.flatMap((prize) => win(call, prize))];
 }

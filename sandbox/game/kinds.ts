@@ -44,7 +44,6 @@ export type Deed =
   | 'spend' // spent items, by itself; detail: the item
   | 'story' // passed a level of the story
   | 'task' // finished tasks; detail: the list that they stand in
-  | 'tidy' // deleted letters
   | 'train' // raised talents by levels; detail: the talent
   | 'visit' // called on a famous talent; detail: the talent
   | 'visitor' // received a visitor

@@ -301,6 +301,13 @@ export const MainTaskRef: Task[] = [
     targetLocation: String(eGetWay.TALENT),
   },
   {
+    id: 10008,
+    desc: '老铺的账要人看，再教门客4级本事',
+    finishCondition: { type: 'train', target: 8 },
+    reward: bringing(110),
+    targetLocation: String(eGetWay.TALENT),
+  },
+  {
     id: 10011,
     desc: '等级够了，买下茶点斋',
     finishCondition: { type: 'shopLevel', condition: 3, target: 1 },
@@ -362,6 +369,7 @@ export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid18, {
   10002: CGuideUid.uid26,
   10003: CGuideUid.uid49,
   10004: CGuideUid.uid56,
+  10008: CGuideUid.uid56,
   10013: CGuideUid.uid53,
   10015: CGuideUid.uid49,
   10080: CGuideUid.uid70,

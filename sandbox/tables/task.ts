@@ -34,13 +34,6 @@ export const MainTaskRef: MainRow[] = [
     reward: '1_100001_110,1_100005_250,1_100002_30,1_100009_5,1_100004_60',
     targetLocation: MAILBOX,
   },
-  {
-    id: 10008,
-    desc: '信已看过，把信箱收拾干净',
-    finishCondition: { type: 'tidy', target: 1 },
-    reward: '1_100001_110,1_100005_250,1_100002_30,1_100009_5,1_100004_60',
-    targetLocation: MAILBOX,
-  },
   mainTask(
     10090,
     '日常小事也有谢礼，去领1份',
@@ -58,7 +51,6 @@ export const MainTaskRef: MainRow[] = [
 ];
 
 export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid190, {
-  10008: CGuideUid.uid191,
   10090: CGuideUid.uid206,
   10100: CGuideUid.uid216,
 });

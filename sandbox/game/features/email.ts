@@ -79,7 +79,6 @@ export const handlers: Handlers = {
     if (!emails.length) throw error(GIFT_WAITS);
     const mailbox = mailboxOf(call.server, call.player);
     mailbox.emails = mailbox.emails.filter((email) => !emails.includes(email));
-    call.server.count(call.player, 'tidy', emails.length);
     return { deleteIds: idsOf(emails) };
   },
 };

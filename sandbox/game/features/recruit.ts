@@ -3,6 +3,7 @@ import { eFnId } from '../../../src/core/defs/eFnId';
 import { ITEM_QUALITY } from '../../../src/core/defs/ITEM_QUALITY';
 import { WishType } from '../../../src/core/defs/WishType';
 import type { PoolItemRef } from '../../../src/model/lottery/PoolItemRefMgr';
+import type { TalentRef } from '../../../src/model/talent/config/TalentRefMgr';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { table } from '../../tables';
 import type { Call, Handlers } from '../Call';
@@ -10,12 +11,14 @@ import { draw, poolIds, poolRecord } from '../draws';
 import { error } from '../GameError';
 import { requireLevelOf } from '../gates';
 import { dayOf, weekdayOf } from '../serverZone';
-import { rowOf } from '../talents';
+import { findTalent, rowOf } from '../talents';
 
 const NOT_OFFERED = 1213;
 const RECRUITED_TODAY = 1214;
 const SLOTS = 2;
 const SURE = 508;
+/** Talents up to this order come often. */
+const PLAIN = 2;
 
 interface Wish {
   refId: number;
@@ -48,6 +51,15 @@ function wishesOf(call: Call) {
 const records = (call: Call) =>
   wishesOf(call).map(({ refId, time }, index) => ({ index, refId, status: Number(time > 0), time: BigInt(time) }));
 
+/** The first who ever comes is no old acquaintance. */
+function somebodyNew({ server, player }: Call) {
+  const strangers = table<TalentRef>('TalentRef').filter(
+    ({ talentId, order }) => order <= PLAIN && !findTalent(server, player, talentId),
+  );
+  const one = strangers[Math.floor(Math.random() * strangers.length)];
+  return one && `1_${one.talentId}_1`;
+}
+
 export const handlers: Handlers = {
   /** Without a pool all of them, for the login. */
   [CmdCode.WishTreeInfo]: ({ refId = 0 }, call) => ({
@@ -63,13 +75,15 @@ export const handlers: Handlers = {
       return { ...poolRecord(call, refId), costType, reward };
     }
     requireLevelOf(call.player, eFnId.talentRecruit);
-    const reward = draw(call, refId, costType, () => {
+    const fulfil = () => {
       const wish = wishesOf(call).find((other) => other.refId && !other.time);
       if (!wish) return undefined;
       wish.time = call.now;
       call.tell(CmdCode.WishListBc, { items: records(call) });
       return `1_${wish.refId}_1`;
-    });
+    };
+    const isFirst = !call.server.sum(call.player, 'recruit');
+    const reward = draw(call, refId, costType, fulfil, isFirst ? somebodyNew(call) : undefined);
     call.server.count(call.player, 'recruit', count);
     return { ...poolRecord(call, refId), costType, reward };
   },

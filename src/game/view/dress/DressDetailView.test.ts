@@ -3,8 +3,11 @@ import { beforeEach, expect, it } from 'vitest';
 import { sendLetter } from '../../../../sandbox/game/features/email';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import type { Player } from '../../../../sandbox/game/Player';
+import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { DressProxy } from '../../../model/dress/DressProxy';
 import { DressUtil } from '../../../model/dress/DressUtil';
+import { ItemVO } from '../../../model/item/ItemVO';
 import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
 
@@ -34,6 +37,22 @@ it('presents a garment that a letter brought, then its suit, then the rest of th
   await player.wait(500);
   expect(seen).toEqual(['DressDetailView', '凤仪凤冠', '套装:凤仪', false]);
   expect([suit, player.screen]).toEqual(['DressClothingSuitDialog', 'ItemRewardDialog']);
+});
+
+it('presents a suit once for all its pieces that came together', async () => {
+  const pieces = ClothingSuitRefMgr.it.getClothingSuitRefById(128)?.clothingRefIds.slice(0, 3) ?? [];
+  server.give(
+    me(),
+    pieces.map((refId) => [refId, 1] as const),
+  );
+  await player.wait(100);
+  UIHelper.showRewardView(pieces.map((refId) => new ItemVO(refId, 1)));
+  const seen: string[] = [];
+  for (await player.wait(500); player.screen !== 'ItemRewardDialog'; await player.wait(500)) {
+    seen.push(player.screen);
+    await player.tap(player.sees('btnNext') ? 'btnNext' : 'imgClose');
+  }
+  expect(seen).toEqual([...pieces.map(() => 'DressDetailView'), 'DressClothingSuitDialog']);
 });
 
 it('turns from what she lacks to what she has, once the garment comes in', async () => {

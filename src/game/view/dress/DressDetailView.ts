@@ -251,7 +251,10 @@ export class DressDetailView extends BaseMediator<DressDetailViewUI> {
     const { garment } = this;
     this.garment = null;
     if (!garment || this.mode === DressViewType.Normal || this.isSkipped) return;
-    if (beginsSuit(garment.refId)) presentSuit(garment.refId);
+    const suitId = beginsSuit(garment.refId);
+    const comesAgain = ([next]: Args) => beginsSuit(next) === suitId;
+    // Of several new pieces of a suit, the last one presents it.
+    if (suitId && !DialogViewManager.ins().isWaiting(DressDetailView.NAME, comesAgain)) presentSuit(garment.refId);
   }
 }
 

@@ -9,10 +9,12 @@ import type { DressShopItemInfo } from '../../../model/dress/DressShopItemInfo';
 import { DressUtil } from '../../../model/dress/DressUtil';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { ShopProxy } from '../../../model/shop/ShopProxy';
+import { textOf } from '../../../testing/controls';
 import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
+import type { TitleResInfoItem } from '../common/item/TitleResInfoItem';
 
-const [COINS, SKIRT] = [100001, 505101];
+const [COINS, SKIRT, HAIR] = [100001, 505101, 501101];
 
 let player: TestPlayer;
 let server: GameServer;
@@ -38,6 +40,17 @@ it('opens at the garment whose page led there, and sells it for its price', asyn
   expect(found).toEqual(['DressShopView2', SKIRT]);
   expect([spent(), ItemProxy.re.getCount(SKIRT)]).toEqual([700, 1]);
   expect(DressProxy.re.checkIsNewClothes(SKIRT)).toBe(true);
+});
+
+it('begins with a garment that she lacks, beside the coins that it costs', async () => {
+  server.give(server.world.byOpenId('tester') as Player, [[HAIR, 1]]);
+  ShopProxy.re.openShopViewById(eShopId.ClothesShop);
+  await player.wait(500);
+  const { array } = player.find<List>('listContent');
+  const isOwned = ({ refId }: DressShopItemInfo) => ItemProxy.re.hasItem(refId);
+  expect([isOwned(array[0]), isOwned(chosen()), textOf(player.find<TitleResInfoItem>('viewWishCard').lbCount)]).toEqual(
+    [...[true, false, '5000']],
+  );
 });
 
 it('asks twice for what she has, and sells nothing that is locked or too dear', async () => {

@@ -47,6 +47,7 @@ type Offers = ByTab<DressShopItemInfo>;
 
 /** What the clothes of a shop cost, beside diamonds. */
 const currencies: Partial<Record<eShopId, eItem>> = {
+  [eShopId.ClothesShop]: eItem.DOLLAR,
   [eShopId.soulmateShop]: eItem.SOULMATE_HONEY_CLUB,
   [eShopId.WishTreeShop]: eItem.WISH_CARD,
 };
@@ -171,10 +172,11 @@ export class DressShopView extends BaseMediator<DressShopView2UI> {
     if (!offers.length) return;
     const wanted = this.gotoItemId || this.curClothesDic.get(tabId);
     this.gotoItemId = 0;
-    const index = Math.max(
-      0,
-      offers.findIndex(({ refId }) => refId === wanted),
-    );
+    const isNew = ({ refId, shopItemRef }: DressShopItemInfo) =>
+      !ItemProxy.re.hasItem(refId) && ShopProxy.re.isItemUnlock(shopItemRef);
+    const chosenBefore = offers.findIndex(({ refId }) => refId === wanted);
+    // Else the first that she lacks and may buy.
+    const index = Math.max(0, chosenBefore < 0 ? offers.findIndex(isNew) : chosenBefore);
     listContent.selectedIndex = index;
     listContent.scrollTo(index);
   }

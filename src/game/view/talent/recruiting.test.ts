@@ -48,12 +48,19 @@ it('takes nothing for the free draw, then a ticket, then the price', async () =>
   expect(player.sees('lbFree')).toBe(true);
 });
 
+it('brings somebody new at the first draw, whatever the luck', async () => {
+  const known = TalentProxy.re.talentInfoVOs.length;
+  vi.spyOn(Math, 'random').mockReturnValue(0);
+  await draw('btnOne');
+  expect(TalentProxy.re.talentInfoVOs.length).toBe(known + 1);
+});
+
 it('says what became of somebody drawn again', async () => {
   // Ten times the same talent, of a low order.
   vi.spyOn(Math, 'random').mockReturnValue(0.65);
   await player.tap('btnTen');
   expect(player.screen).toBe('TalentRecruitRewardDialog');
-  expect(player.text('lbRepeat', { row: 1 })).toMatch(/^重复获得转化 x[1-9]/);
+  expect(player.text('lbRepeat', { row: 2 })).toMatch(/^重复获得转化 x[1-9]/);
 });
 
 it('leads from one pool to the other while it is open', async () => {

@@ -55,6 +55,11 @@ export class DialogViewManager {
     return names.some((name) => this.isShown(name) || this.waiting.some((other) => other.name === name));
   }
 
+  /** Whether such a screen still waits, with arguments that pass the test. */
+  isWaiting<Name extends keyof ScreenArgs>(view: Name, test: (args: ScreenArgs[Name]) => boolean) {
+    return this.waiting.some(({ name, args }) => name === view && test(args as ScreenArgs[Name]));
+  }
+
   /** Forgets everything, at logout. */
   clear() {
     this.waiting = [];
