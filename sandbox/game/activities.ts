@@ -42,6 +42,8 @@ export interface Activity {
   gains?: readonly GrowingFigure[];
   /** Such a deed of a player was counted: tells her what it brought nearer. */
   counted?(server: GameServer, player: Player, round: Round): void;
+  /** Hands out what she has left lying, as an item string: at its close that goes to her by letter. */
+  unclaimed?(server: GameServer, player: Player, round: Round): string | undefined;
   /** Items that are worth something in it only; they go at its close. */
   currency?: readonly number[];
 }
@@ -128,7 +130,11 @@ function partIn(server: GameServer, player: Player, { activityId }: Round): Part
 /** What the feature keeps, made at its first use: plain data without 64-bit values. */
 export function stateIn<T>(server: GameServer, player: Player, round: Round, make: () => T): T {
   const part = partIn(server, player, round);
-  part.own ??= make();
+  if (part.own === undefined) {
+    part.own = make();
+    const { activityId, activity, closeTime } = round;
+    if (activity.unclaimed && player.openId) server.later(closeTime - 1, 'activity.unclaimed', player, activityId);
+  }
   return part.own;
 }
 

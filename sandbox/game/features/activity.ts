@@ -4,6 +4,7 @@ import { countIn, nextTurn, recordOf, rounds, tidy } from '../activities';
 import type { Handlers } from '../Call';
 import type { Feature } from '../Feature';
 import type { GameServer } from '../GameServer';
+import { sendLetter } from './email';
 
 interface Calendar {
   /** The ids of the rounds that players were told of. */
@@ -26,7 +27,17 @@ export const handlers: Handlers = {
   },
 };
 
-export const due: Feature['due'] = { turn };
+export const due: Feature['due'] = {
+  turn,
+  /** Whoever was away while it gave its awards finds hers among the letters. */
+  unclaimed(server, player, activityId: string) {
+    const round = rounds(server).find((round) => round.activityId === activityId);
+    const goods = round?.activity.unclaimed?.(server, player, round);
+    if (!round || !goods) return;
+    const text = '“{0}”已经落幕，您还没有领取的奖励随信奉上。';
+    sendLetter(server, player, { title: '活动奖励', text, values: [round.activity.shown.activityName], goods });
+  },
+};
 
 export const onCount: Feature['onCount'] = countIn;
 

@@ -68,6 +68,10 @@ export const activities: Feature['activities'] = {
     played: 28 * Day,
     awarded: 2 * Day,
     currency: [eItem.EASY_PASS_EXCHANGE],
+    unclaimed(server, player, round) {
+      const pass = passIn(server, player, round);
+      return claimLevels(pass, upTo(pass.level));
+    },
     tables: {
       easyPassTypeRef,
       easyPassLevelRewardRef,

@@ -15,7 +15,6 @@ import type { Deed } from '../kinds';
 import type { Player } from '../Player';
 import { type GrowingFigure, mostOf } from '../records';
 import { BAD_REQUEST, CLAIMED, NOT_DONE, USED_UP } from '../refusals';
-import { sendLetter } from './email';
 import { placeOf } from './rank';
 
 const { RankActivity } = CmdEnumActivityType;
@@ -122,10 +121,14 @@ function activityOf(contest: Contest, index: number): Activity {
     ...by,
     counted(server, player, round) {
       server.tell(player, CmdCode.DynamicRankActivityBc, { activityId: round.activityId });
+      // From now on she takes part.
+      takenIn(server, player, round);
+    },
+    unclaimed(server, player, round) {
       const taken = takenIn(server, player, round);
-      if (taken.isIn) return;
-      taken.isIn = true;
-      server.later(round.closeTime - 1, 'rankActivity.unclaimed', player, round.activityId);
+      if (taken.hasReward) return undefined;
+      taken.hasReward = true;
+      return rewardOf(server, player, round);
     },
     tables: {
       rankActivityRef: [
@@ -186,8 +189,6 @@ interface Taken {
   bought: Record<number, number>;
   stages: number[];
   hasReward: boolean;
-  /** She takes part: what she doesn't claim will be sent. */
-  isIn?: boolean;
 }
 
 const takenIn = (server: GameServer, player: Player, round: Round) =>
@@ -210,22 +211,6 @@ function claimOf(server: GameServer, player: Player, round: Round) {
   const alreadyReceived = takenIn(server, player, round).hasReward;
   return { canReceivedReward: !alreadyReceived && !!rewardOf(server, player, round), alreadyReceived };
 }
-
-export const due: Feature['due'] = {
-  /** Whoever was away while awards were open finds hers among the letters. */
-  unclaimed(server, player, activityId: string) {
-    const round = findRound(server, RankActivity, activityId);
-    const goods = round && !takenIn(server, player, round).hasReward && rewardOf(server, player, round);
-    if (!goods) return;
-    takenIn(server, player, round).hasReward = true;
-    sendLetter(server, player, {
-      title: '冲榜奖励',
-      text: '“{0}”已经落幕，您名列第{1}，奖励随信奉上。',
-      values: [nameOf(contestOf(round)), placeOf(server, player, boardOf(round))],
-      goods,
-    });
-  },
-};
 
 export const handlers: Handlers = {
   [CmdCode.DynamicRankActivityBuyInfo]({ activityId }, { server, player }) {

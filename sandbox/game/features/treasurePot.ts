@@ -41,6 +41,12 @@ const pot = (activityName: string, table: TreasurePotRef, times: Partial<Activit
   shown: { activityName },
   played: 6 * Day,
   awarded: Day,
+  unclaimed(server, player, round) {
+    const own = potOf(server, player, round);
+    const count = own.isBuy ? own.diamond : 0;
+    own.diamond -= count;
+    return count ? `1_${eItem.DIAMONDS}_${count}` : undefined;
+  },
   tables: { treasurePotRef: [table] },
   ...times,
 });

@@ -6,6 +6,7 @@ import { eGetWay } from '../../../core/defs/eGetWay';
 import { eItem } from '../../../core/defs/eItem';
 import { RPMgr } from '../../../framework/RPMgr';
 import { CornucopiaProxy } from '../../../model/cornucopia/CornucopiaProxy';
+import { EmailProxy } from '../../../model/email/EmailProxy';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
@@ -58,6 +59,17 @@ it('fills up to its limit, is opened by a payment, and gives all that is in it',
   const before = diamonds();
   await player.tap('btnGet');
   expect([diamonds() - before, CornucopiaProxy.re.findFirstOpenActivity()?.diamond]).toEqual([600, 0]);
+});
+
+it('sends what is in it to her who has paid, and was away at its end', async () => {
+  await spend(300);
+  RechargeProxy.re.requestGetGameOrderId(RechargeProxy.re.getRechargeVOByProductId(2601), 36, true);
+  await player.wait(1000);
+  await player.leave();
+  await player.wait(7 * Day);
+  await player.enter('tester');
+  const [letter] = EmailProxy.re.getEmailList().slice(-1);
+  expect([letter.vo.title, letter.vo.attachment]).toEqual(['活动奖励', `1_${eItem.DIAMONDS}_30`]);
 });
 
 it('lights its badge until she has looked at it, and while diamonds are in it', async () => {
