@@ -31,7 +31,7 @@ export class GuideMediator extends Mediator {
     const { re: proxy } = GuideNewProxy;
     proxy.pushTimeActivite(proxy.curGroupId);
     // Refused, the records of the start-up data stay.
-    proxy.sendGuideInfo().catch(() => {});
+    proxy.sendGuideInfo();
     GuideUIMgr.it.events.on('changed', this, this.onTargets);
   }
 

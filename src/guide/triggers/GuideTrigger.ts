@@ -126,7 +126,7 @@ export abstract class GuideTrigger {
     const { step } = this;
     if (!step) return;
     const row = step.getRef();
-    if (row.must !== 1) GuideNewProxy.re.sendGuideRecord(row).catch(() => {});
+    if (row.must !== 1) GuideNewProxy.re.sendGuideRecord(row);
     EventCenter.eventAll(NotifyName.GuideNext, step);
   }
 

@@ -8,7 +8,7 @@ import { CmdCode } from '../../runtime/net/CmdCode';
 import { SdkUtils } from '../../sdk/SdkUtils';
 import { BuildingProxy } from './BuildingProxy';
 
-const lookAgain = () => void BuildingProxy.re.sendBuildingRandomEventInfo().catch(() => {});
+const lookAgain = () => void BuildingProxy.re.sendBuildingRandomEventInfo();
 
 const answers: Record<string, (body: any) => void> = {
   [NotifyName.REMOVE_RANDOM_EVENT]: ([building, event]) => BuildingProxy.re.removeBuildingEvent(building, event),

@@ -48,7 +48,7 @@ export class SendEvent extends LeafEvent {
 export class ThankEvent extends LeafEvent {
   /** Nothing is asked of her. */
   openEvent() {
-    BuildingProxy.re.sendBuildingRandomEventComplete(0, this.eventRef.id).catch(() => {});
+    BuildingProxy.re.sendBuildingRandomEventComplete(0, this.eventRef.id);
   }
 
   override openReward(reward: Reward = []) {

@@ -87,8 +87,7 @@ export class ChangeProxy extends BaseProxy {
   isRead(type: number) {
     CommonProxy.re
       .sendPlayerAppendInfoSave(markOf(type), String(TimerUtils.serverTime), true)
-      .then(() => this.sendNotification(NotifyName.ChangeMsg))
-      .catch(() => {});
+      .then(() => this.sendNotification(NotifyName.ChangeMsg));
   }
 
   // ---- places in contests

@@ -241,20 +241,20 @@ export class ChatProxy extends BaseProxy {
   private onRevoke(push: CmdChatRevokeBC) {
     if (push.channel === Private) {
       ChatPrivateProxy.re.serMsgRevoke(push);
-      refresh(this.sendGetPrivateChatTab());
+      this.sendGetPrivateChatTab();
     } else {
       const chat = this.getChannelChats(push.channel).find(
         ({ sender, sendTime }) => sender?.playerId === push.senderId && sendTime === push.sendTime,
       );
       if (chat) chat.isRevoke = true;
-      refresh(this.sendGetChat(push.channel));
+      this.sendGetChat(push.channel);
     }
     EventCenter.eventAll(CmdCode.ChatRevokeBc);
   }
 
   private onCleared({ channel }: { channel: ChatChannel }) {
     this.lines.set(channel, []);
-    refresh(this.sendGetChat(channel));
+    this.sendGetChat(channel);
     this.sendNotification(CmdCode.ChatAllBc);
   }
 
@@ -412,6 +412,3 @@ function keepOwnPrank(prank: CmdPrankInfo) {
   const counts = prank.counts.length ? prank.counts : (player.prank?.counts ?? []);
   player.prank = { ...prank, counts };
 }
-
-/** Nobody waits for it; what can't be had is told by the next news. */
-const refresh = (request: Promise<unknown>) => void request.catch(() => {});

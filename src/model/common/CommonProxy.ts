@@ -87,7 +87,7 @@ export class CommonProxy extends BaseProxy {
 
   /** A refusal is shown to the player already; the mark stays unset and comes again. */
   private saveNow(key: string) {
-    this.sendPlayerAppendInfoSave(key, String(TimerUtils.serverTime)).catch(() => {});
+    this.sendPlayerAppendInfoSave(key, String(TimerUtils.serverTime));
   }
 
   // ---- shared by all players of the server

@@ -202,7 +202,7 @@ export class FriendProxy extends BaseProxy {
     const isOne = type === FriendApplyDeed.Accept || type === FriendApplyDeed.Refuse;
     const answer = SocketClient.it.send(CmdCode.FriendApplyOpera, isOne ? { type, playerId } : { type });
     // What arrives while all are being accepted isn't lost.
-    if (type === FriendApplyDeed.AcceptAll) this.requestFriendApplyList().catch(() => {});
+    if (type === FriendApplyDeed.AcceptAll) this.requestFriendApplyList();
     this.takeApplyOpera(await answer);
   }
 
@@ -340,7 +340,7 @@ export class FriendProxy extends BaseProxy {
 
   /** Her card comes as the event `OtherPlayerDesc` with [the record, whether she is of this server]. */
   sendOtherPlayerDesc(playerId: number, serverId = 0) {
-    if (playerId > 0) void this.fetchOtherPlayerDesc(playerId, serverId).catch(() => {});
+    if (playerId > 0) void this.fetchOtherPlayerDesc(playerId, serverId);
   }
 
   private async fetchOtherPlayerDesc(playerId: number, serverId: number) {

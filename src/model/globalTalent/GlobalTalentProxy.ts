@@ -129,7 +129,7 @@ export class GlobalTalentProxy extends BaseProxy {
   async sendGlobalTalentLevelReward(talentRefId: number, level: number) {
     const { reward } = await SocketClient.it.send(CmdCode.GlobalTalentLevelReward, { refId: talentRefId, level });
     // The list tells which levels are paid.
-    this.sendGlobalTalentList().catch(() => {});
+    this.sendGlobalTalentList();
     UIHelper.showTipsItemRewards(ItemUtils.server2itemList(reward));
   }
 
@@ -184,7 +184,7 @@ export class GlobalTalentProxy extends BaseProxy {
 
   /** Visits come back at midnight. */
   private onHour({ hour }: { hour: number }) {
-    if (hour === 0) this.sendGlobalTalentList().catch(() => {});
+    if (hour === 0) this.sendGlobalTalentList();
   }
 
   private onVisited({ talents, refId: visited, reward }: CmdGlobalTalentGiftRspMsg) {

@@ -61,7 +61,7 @@ export class IdentityProxy extends BaseProxy {
     // The rewards first, then the feast.
     UIHelper.showRewardView(ItemUtils.server2itemList(reply.reward), null, null, true, undefined, true, true);
     this.celebrate(true, before, reply.newIdentityRefId, reply);
-    PlayerProxy.re.requestPlayerMansionInfo().catch(() => {});
+    PlayerProxy.re.requestPlayerMansionInfo();
     EventCenter.eventAll(CmdCode.IdentityUp, reply.newIdentityRefId);
   }
 

@@ -13,9 +13,9 @@ export class MainLineUtil {
   static showMapView() {
     const stage = MainlineProxy.re.getCurrentChapterRef();
     if (!stage) return;
-    MainlineProxy.re.requestMainBeginStage(stage.stageRefId).catch(() => {});
+    MainlineProxy.re.requestMainBeginStage(stage.stageRefId);
     if (stage.type === MainlineLevelType.Clothes) startContest(stage);
-    else if (stage.type === MainlineLevelType.Dialog) passDialogue(stage).catch(() => {});
+    else if (stage.type === MainlineLevelType.Dialog) passDialogue(stage);
     else ViewMgr.it.pushByName('MainlineMapView');
     EventCenter.eventAll(NotifyName.MAINLINE_START_LEVEL);
   }

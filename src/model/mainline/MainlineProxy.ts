@@ -436,7 +436,7 @@ export class MainlineProxy extends BaseProxy {
   }
 
   private onEntered({ groupId }: DialogueEnd) {
-    this.requestSceneDialogCompleted(groupId).catch(() => {});
+    this.requestSceneDialogCompleted(groupId);
     MainLineUtil.showMapView();
   }
 
@@ -453,7 +453,7 @@ export class MainlineProxy extends BaseProxy {
   }
 
   private doPassLevel({ groupId, stageRefId }: DialogueEnd) {
-    this.requestSceneDialogCompleted(groupId).catch(() => {});
+    this.requestSceneDialogCompleted(groupId);
     this.handlePassLevel(stageRefId);
   }
 
@@ -465,7 +465,7 @@ export class MainlineProxy extends BaseProxy {
     this.lastLevelId = stage.levelId;
     const next = StageRefMgr.it.getStageRefById(stage.nextStageRefId);
     const endsChapter = next?.chapterRefId !== stage.chapterRefId;
-    this.requestSceneInfo().catch(() => {});
+    this.requestSceneInfo();
     ViewMgr.it.popByName(MAP);
     if (!this.unTakeLevelRewardIds.includes(stageRefId)) this.unTakeLevelRewardIds.push(stageRefId);
     checkBadge();
@@ -518,7 +518,7 @@ export class MainlineProxy extends BaseProxy {
   /** The switch changes once the server has kept it. */
   changeAutoFight() {
     const value = MainLineAutoFightMgr.it.autoFight ? '0' : '1';
-    CommonProxy.re.sendPlayerAppendInfoSave(AUTO_FIGHT, value).catch(() => {});
+    CommonProxy.re.sendPlayerAppendInfoSave(AUTO_FIGHT, value);
   }
 
   /** Logging out has cut the run off: it rests until she takes a step herself. */

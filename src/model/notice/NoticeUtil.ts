@@ -27,7 +27,7 @@ export class NoticeUtil {
     if (!notices.length && NoticeUtil.currNoticeNum === NONE) return;
     const notice = notices[++NoticeUtil.currNoticeNum];
     if (notice) return NoticeUtil.openActivityJudge(notice);
-    NoticeProxy.re.sendActivityNoticeSwitch(NoticeUtil.isActivity).catch(() => {});
+    NoticeProxy.re.sendActivityNoticeSwitch(NoticeUtil.isActivity);
     NoticeUtil.rest();
   }
 

@@ -441,7 +441,7 @@ export class PetProxy extends BaseProxy {
     const { Sell } = Lang.BtnText;
     const sell = () => {
       BeMgr.it.bindCode(target, CmdCode.PetSale);
-      this.requestPetSale(pets.map(({ uniqueId }) => uniqueId)).catch(() => {});
+      this.requestPetSale(pets.map(({ uniqueId }) => uniqueId));
     };
     const items = pets.map(({ itemRefId }) => new ItemVO(itemRefId, 1));
     BeMgr.it.bindView(SALE, BeTransVO.create(target));

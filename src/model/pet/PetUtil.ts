@@ -140,7 +140,7 @@ export class PetUtil {
 
   static selectPetAndEquip(talentRefId: number, equipMode?: unknown) {
     const putOn = (uniqueId: number) => {
-      if (uniqueId > 0) PetProxy.re.requestPetPutOnOrTakeOff(talentRefId, uniqueId, true).catch(() => {});
+      if (uniqueId > 0) PetProxy.re.requestPetPutOnOrTakeOff(talentRefId, uniqueId, true);
     };
     PetUtil.showPetSelectView(talentRefId, putOn, equipMode);
   }

@@ -153,7 +153,7 @@ export class RechargeProxy extends BaseProxy {
 
   private payJade(product: RechargeVO) {
     if (!ItemUtils.checkAndShowConsumeEnough([jadeFor(product)])) return;
-    this.sendPaySoulJade(product.payType, product.payConfig.rechargeId).catch(() => {});
+    this.sendPaySoulJade(product.payType, product.payConfig.rechargeId);
   }
 
   async sendPaySoulJade(payType: CmdPayType, productId: Id) {

@@ -177,7 +177,7 @@ export class GameMgr extends BaseManager {
 
   /** Refused, the badges stay as they are until the server tells of a change. */
   private askForBadges() {
-    callByName('RPProxy', 'sendRedPointList')?.catch(() => {});
+    callByName('RPProxy', 'sendRedPointList');
   }
 
   private get isGuided() {

@@ -116,7 +116,7 @@ export class ShopProxy extends BaseProxy {
     if (!ItemUtils.checkAndShowConsumeEnough(costs.length ? costs : row?.price, count, priceFactor)) return false;
     if (costs.length && row?.shopId === eShopId.SilkRoadShop && !keepsEnough(costs[0])) return false;
     // A refusal has been told, and has changed nothing.
-    this.purchase(shopId, shopItemRefId, count).catch(() => {});
+    this.purchase(shopId, shopItemRefId, count);
     return true;
   }
 

@@ -458,7 +458,7 @@ export class TalentProxy extends BaseProxy {
 
   private onHour({ hour }: { hour: number }) {
     // Who is offline just then asks at her next login.
-    if (hour === 0) this.sendTalentResetInfo().catch(() => {});
+    if (hour === 0) this.sendTalentResetInfo();
   }
 
   private updateTalentOnBattle(record: CmdTalentInfoVO) {

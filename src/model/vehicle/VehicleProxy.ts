@@ -388,7 +388,7 @@ export class VehicleProxy extends BaseProxy {
     const { Sell } = Lang.BtnText;
     const sell = () => {
       BeMgr.it.bindCode(target, CmdCode.VehicleSale);
-      this.requestVehicleSale(vehicles.map(({ uniqueId }) => uniqueId)).catch(() => {});
+      this.requestVehicleSale(vehicles.map(({ uniqueId }) => uniqueId));
     };
     BeMgr.it.bindView(SALE, BeTransVO.create(target));
     ViewMgr.it.pushByName(SALE, [

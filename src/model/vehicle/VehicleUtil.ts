@@ -189,7 +189,7 @@ export class VehicleUtil {
 
   static selectVehicleAndEquip(talentRefId: number, equipMode?: unknown) {
     const putOn = (uniqueId: number) => {
-      if (uniqueId > 0) VehicleProxy.re.requestVehiclePutOnOrTakeOff(talentRefId, uniqueId, true).catch(() => {});
+      if (uniqueId > 0) VehicleProxy.re.requestVehiclePutOnOrTakeOff(talentRefId, uniqueId, true);
     };
     VehicleUtil.showVehicleSelectView(talentRefId, putOn, equipMode);
   }

@@ -231,6 +231,6 @@ export class VipProxy extends BaseProxy {
 
   private askAgain() {
     // A refusal has been told already; the next change brings the counts.
-    this.send2403().catch(() => {});
+    this.send2403();
   }
 }

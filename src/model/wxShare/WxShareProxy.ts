@@ -186,7 +186,7 @@ export class WxShareProxy extends BaseProxy {
     SysLog.info(`微信分享结果：${typeof answer === 'string' ? answer : JSON.stringify(answer)}`);
     const { inviteType } = readAnswer(answer) ?? {};
     // The player has been told why it was refused.
-    if (inviteType) this.sendCmdShare(Number(inviteType)).catch(() => {});
+    if (inviteType) this.sendCmdShare(Number(inviteType));
   }
 
   // ---- who invited her
@@ -232,7 +232,7 @@ export class WxShareProxy extends BaseProxy {
       ...{ playerId, wxOpenId: '', inviteType: CmdShareType.FriendShare },
       platform: WxShareProxy.PLATFORM_APP,
     };
-    await this.acceptInviteCallBack(invitation, (record) => this.sendInvitationBinding(record).catch(() => {}));
+    await this.acceptInviteCallBack(invitation, (record) => this.sendInvitationBinding(record));
   }
 
   async sendInvitationBinding(record: InviterRecord) {

@@ -30,7 +30,7 @@ export class ADGodBlessMain extends BaseMediator<ADGodBlessMainUI> {
     const [reward] = ItemUtils.design2itemList(GameUtil.getConstantRefValue('ADReward'));
     this.view.itemReward.setData(reward);
     this.refresh();
-    ADGodBlessProxy.re.sendAdInfo().catch(() => {});
+    ADGodBlessProxy.re.sendAdInfo();
     const badge = RPPathMgr.p2(RPPathMgr.prePath(eFnId.ADGodBless), RPPathMgr.None);
     this.sendNotification(NotifyName.CheckRPToggle, false, badge);
   }
@@ -63,7 +63,7 @@ export class ADGodBlessMain extends BaseMediator<ADGodBlessMainUI> {
     ADProxy.re.play((answer) => {
       if (!answer.success) return tellWhy(answer);
       BeMgr.it.bindCode(target, CmdCode.AdWatch);
-      re.sendAdWatch().catch(() => {});
+      re.sendAdWatch();
     });
   }
 }

@@ -99,6 +99,6 @@ export class ItemComposeDialog extends BaseMediator<ItemComposeDialogUI> {
     }
     BeMgr.it.bindCode(click.target, CmdCode.ItemCompound);
     // A refusal has been told, and has changed nothing.
-    ItemProxy.re.sendItemCompound(this.ref.refId, count).catch(() => {});
+    ItemProxy.re.sendItemCompound(this.ref.refId, count);
   }
 }

@@ -171,21 +171,21 @@ export class BargainBattleView extends BaseMediator<BargainBattleViewUI> {
     this.lastTrick = trickRefId;
     BeMgr.it.bindCode(event.target, CmdCode.BargainSelectTrick);
     // A refusal has been told; the same trick can be chosen again.
-    BargainProxy.re.send3604(trickRefId).catch(() => {});
+    BargainProxy.re.send3604(trickRefId);
   }
 
   private onAttack(event: PointerEvent) {
     if (!ItemUtils.checkAndShowConsumeEnoughWithLog(this.row?.bossCost ?? '', event)) return;
     this.isAttacking = true;
     BeMgr.it.bindCode(event.target, CmdCode.BargainFinish);
-    BargainProxy.re.send3605(true).catch(() => {});
+    BargainProxy.re.send3605(true);
   }
 
   private onFinish({ target }: PointerEvent) {
     UIHelper.showConfirmView(Lang.y4, () => {
       this.isAttacking = false;
       BeMgr.it.bindCode(target, CmdCode.BargainFinish);
-      BargainProxy.re.send3605(false).catch(() => {});
+      BargainProxy.re.send3605(false);
     });
   }
 
@@ -196,7 +196,7 @@ export class BargainBattleView extends BaseMediator<BargainBattleViewUI> {
       return;
     }
     this.unlockTip.hide(TIP);
-    CommonProxy.re.sendPlayerAppendInfoSave(SKIP, JSON.stringify(cbSkip.selected), true).catch(() => {});
+    CommonProxy.re.sendPlayerAppendInfoSave(SKIP, JSON.stringify(cbSkip.selected), true);
   }
 
   // ---- news

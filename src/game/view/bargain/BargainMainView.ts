@@ -97,7 +97,7 @@ export class BargainMainView extends BaseMediator<BargainMainViewUI> {
     view.lblReward.text = Lang.w112;
     const running = BargainProxy.re.getCurStage();
     // Refused, the map stays.
-    if (running > 0) BargainProxy.re.send3603(running).catch(() => {});
+    if (running > 0) BargainProxy.re.send3603(running);
     this.switchBy(0);
   }
 
@@ -237,7 +237,7 @@ export class BargainMainView extends BaseMediator<BargainMainViewUI> {
       cbAuto.selected = false;
     if (this.canPassAtOnce) this.unlockTip.hide(TIP);
     this.showStartLabel();
-    CommonProxy.re.sendPlayerAppendInfoSave(ONE_KEY, JSON.stringify(cbAuto.selected), true).catch(() => {});
+    CommonProxy.re.sendPlayerAppendInfoSave(ONE_KEY, JSON.stringify(cbAuto.selected), true);
   }
 
   // ---- starting
@@ -254,7 +254,7 @@ export class BargainMainView extends BaseMediator<BargainMainViewUI> {
     if (!countsHeld()) return buyBargains(event);
     if (this.canPassAtOnce && this.view.cbAuto.selected) {
       BeMgr.it.bindCode(event.target, CmdCode.BargainOneKeyPass);
-      re.send3609(shown).catch(() => {});
+      re.send3609(shown);
     } else if (this.isStrongEnough) {
       BeMgr.it.bindCode(event.target, CmdCode.BargainIntoStage);
       this.begin(shown);
@@ -265,7 +265,7 @@ export class BargainMainView extends BaseMediator<BargainMainViewUI> {
   }
 
   private begin(stage: number) {
-    BargainProxy.re.send3603(stage).catch(() => {});
+    BargainProxy.re.send3603(stage);
   }
 
   /** Some of her people may still be idle. */

@@ -31,7 +31,7 @@ export class BargainQuickDialog extends BaseMediator<BargainQuickDialogUI> {
     view.btnOK.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
       BeMgr.it.bindCode(target, CmdCode.BargainFastFinish);
       // Refused, the map's button leads here again.
-      BargainProxy.re.send3602(stageRefId, this.count).catch(() => {});
+      BargainProxy.re.send3602(stageRefId, this.count);
       this.destroy();
     });
     this.show(Math.min(1, most));

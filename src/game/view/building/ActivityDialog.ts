@@ -78,6 +78,6 @@ export class ActivityDialog extends BaseMediator<ActivityDialogUI> {
     }
     BeMgr.it.bindCode(event.target, CmdCode.StartActivity);
     this.destroy();
-    BuildingProxy.re.sendStartActivity().catch(() => {});
+    BuildingProxy.re.sendStartActivity();
   }
 }

@@ -65,6 +65,6 @@ export class BuildingBuildlDialog extends BaseMediator<BuildingBuildlDialogUI> {
     BeMgr.it.bindView('ItemInfoDialog', BeTransVO.create(target));
     if (!ItemUtils.checkAndShowConsumeEnough(this.row.cost)) return;
     BeMgr.it.bindCode(target, CmdCode.UnlockIndustry);
-    BuildingProxy.re.sendUnlockIndustry(this.row.refId).catch(() => {});
+    BuildingProxy.re.sendUnlockIndustry(this.row.refId);
   }
 }

@@ -93,7 +93,7 @@ export class BuildingExtensionDialog extends BaseMediator<BuildingExtensionDialo
     if (!IndustryLevelRefMgr.it.getIndustryLevelRefById(this.level + 1)) return UIHelper.showTips(Lang.p275);
     if (!ItemUtils.checkAndShowConsumeEnough(this.cost)) return;
     BeMgr.it.bindCode(target, CmdCode.BuildingLevelUp);
-    BuildingProxy.re.sendBuildingLevelUp(this.refId).catch(() => {});
+    BuildingProxy.re.sendBuildingLevelUp(this.refId);
     this.destroy();
   }
 }

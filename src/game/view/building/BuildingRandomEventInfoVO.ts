@@ -77,7 +77,7 @@ export class BuildingRandomEventInfoVO implements StreetEvent {
   private meet({ target }: PointerEvent) {
     BeMgr.it.bindCode(target, CmdCode.BuildingRandomEventComplete);
     // Refused, whoever stands there goes on waiting.
-    BuildingProxy.re.sendBuildingRandomEventComplete(this.buildingRefId, this.eventRefId).catch(() => {});
+    BuildingProxy.re.sendBuildingRandomEventComplete(this.buildingRefId, this.eventRefId);
   }
 
   open(success: boolean, _chooseRefId: number, reward: CmdItemVO[]) {

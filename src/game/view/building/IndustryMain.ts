@@ -180,7 +180,7 @@ export class IndustryMain extends BaseMediator<IndustryMainUI> {
     if (!OpenMgr.checkTipsOpen(eFnId.chatTween)) return;
     BeMgr.it.bindCode(target, CmdCode.WorkerTenCount);
     const isTen = !GlobalData.player.buildingTenCount;
-    BuildingProxy.re.sendWorkerTenCount(this.industryRefId, isTen).catch(() => {});
+    BuildingProxy.re.sendWorkerTenCount(this.industryRefId, isTen);
   }
 
   /** To the next shop of hers; taps that come too fast count once. */

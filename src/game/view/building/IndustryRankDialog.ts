@@ -74,7 +74,7 @@ export class IndustryRankDialog extends BaseMediator<IndustryRankDialogUI> {
     if (!isOpen(board)) return UIHelper.showTips(Lang.m27);
     this.board = board;
     this.view.listLabel.refresh();
-    RankProxy.re.send2203(board).catch(() => {});
+    RankProxy.re.send2203(board);
   }
 
   override listNotificationInterests() {

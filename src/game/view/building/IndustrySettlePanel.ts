@@ -26,7 +26,7 @@ export class IndustrySettleScript extends SMediator<IndustrySettlePanel> {
   static override readonly NAME = 'IndustrySettleScript';
 
   override onRegister() {
-    this.view.btnAuto.on(NodeEvent.Tap, this, () => seatBest(this.view.dataSource).catch(() => {}));
+    this.view.btnAuto.on(NodeEvent.Tap, this, () => seatBest(this.view.dataSource));
   }
 
   override flush() {

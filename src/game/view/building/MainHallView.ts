@@ -76,7 +76,7 @@ export class MainHallView extends StreetPage<MainHallViewUI> {
     this.initAssets(view.bgBox);
     for (const row of this.rows) this.prepare(row);
     // Refused, the street has no visitors for now.
-    BuildingProxy.re.sendBuildingRandomEventInfo().catch(() => {});
+    BuildingProxy.re.sendBuildingRandomEventInfo();
     this.refresh();
     for (const { y, size } of WAYS) MainLittlePeopleAnimationMgr.it.add(view.boxPeople, PEOPLE, y, size);
     this.showPrank();

@@ -20,10 +20,7 @@ export class MakeMoneyView extends BaseMediator<MakeMoneyViewUI> {
 
   /** The store's answer only tells what it has in stock: without it the rest is there all the same. */
   override onInitUI() {
-    ShopProxy.re
-      .requestShopInfo(eShopId.HundredGoodsShop)
-      .catch(() => {})
-      .then(() => this.show());
+    ShopProxy.re.requestShopInfo(eShopId.HundredGoodsShop).finally(() => this.show());
   }
 
   private show() {

@@ -109,8 +109,7 @@ export class WorkerRecruiter {
       .sendIndustryRecruitment(refId, count)
       .then(() =>
         UIHelper.showMoneyTips(`${Lang.x241}${workerNum}${HtmlTextUtil.color(`+${count}`, ColorConsts.QUALITY_GREEN)}`),
-      )
-      .catch(() => {});
+      );
     return true;
   }
 

@@ -21,7 +21,7 @@ export function buyFurniture(row: FurnitureRef, target: Node, bought?: () => voi
   }
   const [price] = ItemUtils.design2itemList(row.cost);
   if (!ItemUtils.checkAndShowConsumeEnoughWithLog(row.cost)) return false;
-  const confirm = () => void buy(row, target, bought).catch(() => {});
+  const confirm = () => void buy(row, target, bought);
   if (price?.itemRefId !== eItem.DIAMONDS) confirm();
   else {
     BeMgr.it.bindView('CommonBuyPackConfirmDialog', BeTransVO.create(target));

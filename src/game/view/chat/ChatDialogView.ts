@@ -382,6 +382,6 @@ export class ChatDialogView extends BaseMediator<ChatDialogViewUI> {
   private markRead() {
     if (this.tab === PRIVATE) return this.view.listTab.refresh();
     const channel = ChatUtils.chatTabToSendChannel(this.tab);
-    if (ChatProxy.re.getChannelNotReadCount(channel)) ChatProxy.re.sendSetChatRead(channel).catch(() => {});
+    if (ChatProxy.re.getChannelNotReadCount(channel)) ChatProxy.re.sendSetChatRead(channel);
   }
 }

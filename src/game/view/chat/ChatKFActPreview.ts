@@ -44,7 +44,7 @@ export class ChatKFActPreview extends SMediator {
 
   override flush() {
     const isEmpty = (channel: ChatChannel) => !ChatProxy.re.getChannelChats(channel).length;
-    for (const channel of this.channels.filter(isEmpty)) ChatProxy.re.sendGetChat(channel).catch(() => {});
+    for (const channel of this.channels.filter(isEmpty)) ChatProxy.re.sendGetChat(channel);
     this.show(undefined);
     this.count();
     timer.once(Second, this, () => {

@@ -96,7 +96,7 @@ export class ChatKFActView extends SMediator<ChatKFActPanelUI> {
   private markRead() {
     const { channel } = this;
     if (!channel || !ChatProxy.re.getChannelNotReadCount(channel)) return;
-    ChatProxy.re.sendSetChatRead(channel).catch(() => {});
+    ChatProxy.re.sendSetChatRead(channel);
   }
 
   // ---- news, also while it is hidden

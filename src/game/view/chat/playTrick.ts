@@ -9,5 +9,5 @@ import type { Interaction } from './item/ChatInteractItem';
 export function playTrick({ player, operationId }: Interaction, optionId: number, from: Node) {
   if (GlobalData.player.getPrankCount(operationId) <= 0) return;
   BeMgr.it.bindCode(from, CmdCode.PrankOther);
-  ChatProxy.re.sendPrankOther(player.playerId, optionId, player.serverId).catch(() => {});
+  ChatProxy.re.sendPrankOther(player.playerId, optionId, player.serverId);
 }

@@ -30,7 +30,7 @@ export class CornucopiaRecordView extends BaseMediator<CornucopiaRecordViewUI> {
     tab.selectHandler = () => this.refresh();
     tab.selectedIndex = 0;
     const [activityId] = this.getArgs<Args>();
-    CornucopiaProxy.re.sendTreasurePotHistory(activityId).catch(() => {});
+    CornucopiaProxy.re.sendTreasurePotHistory(activityId);
   }
 
   override listNotificationInterests() {

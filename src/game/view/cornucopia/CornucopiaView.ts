@@ -64,7 +64,7 @@ export class CornucopiaView extends BaseActivityMediator<CornucopiaViewUI> {
     this.refresh();
     RechargeProxy.re.requestRechargeProducts();
     CommonProxy.re.dayFirstUpdate(CommonName.Cornucopia);
-    CornucopiaProxy.re.sendTreasurePotInfo(activityId).catch(() => {});
+    CornucopiaProxy.re.sendTreasurePotInfo(activityId);
   }
 
   override onClose() {
@@ -141,7 +141,7 @@ export class CornucopiaView extends BaseActivityMediator<CornucopiaViewUI> {
     if (!state) return;
     if (!state.diamond) return UIHelper.showTips(state.isGoing ? Lang.zz32 : Lang.p510);
     BeMgr.it.bindCode(target, CmdCode.TreasurePotGain);
-    CornucopiaProxy.re.sendTreasurePotGain(state.activityId).catch(() => {});
+    CornucopiaProxy.re.sendTreasurePotGain(state.activityId);
   }
 
   private openRecords() {

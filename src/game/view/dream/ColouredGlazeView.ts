@@ -112,7 +112,7 @@ export class ColouredGlazeView extends BaseMediator<ColouredGlazeViewUI> {
 
   /** A refusal has been told; what stands there stays. */
   private ask() {
-    ShopProxy.re.requestShopInfo(this.shopId).catch(() => {});
+    ShopProxy.re.requestShopInfo(this.shopId);
   }
 
   // ---- until midnight

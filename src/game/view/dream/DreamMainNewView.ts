@@ -26,7 +26,7 @@ export class DreamMainNewView extends BaseMediator<DreamMainNewViewUI> {
     this.view.rules.sysId = CLOUD_RULES;
     this.suits = new DreamSuits(this.view, DreamTypeEnum.Yunxiang);
     this.showCounters();
-    this.ask().catch(() => {});
+    this.ask();
   }
 
   /** A refusal has been told; the suits stay as they are. */

@@ -20,7 +20,7 @@ export class FriendBlackListView extends BaseMediator<FriendBlackListViewUI> {
   }
 
   override onInitUI() {
-    FriendProxy.re.requestFriendList(FriendListType.Black).catch(() => {});
+    FriendProxy.re.requestFriendList(FriendListType.Black);
   }
 
   override finalClose() {

@@ -71,7 +71,7 @@ export class FriendFlowerView extends BaseMediator<FriendFlowerViewUI> {
     super.onClose();
     const flowers = FriendProxy.re.getFriendFlowerVO();
     for (const log of [...flowers.getFlowerLogs(), ...flowers.sendFlowerLogs()]) log.isNew = false;
-    FriendProxy.re.requestFlowerLogRead().catch(() => {});
+    FriendProxy.re.requestFlowerLogRead();
     friendCtrl.checkSendFlowers();
   }
 

@@ -27,7 +27,7 @@ export class FriendMakeMoneyDialog extends BaseMediator<BuildingMakeMoneyDialogU
 
   override onInitUI() {
     const [playerId, serverId] = this.getArgs<ScreenArgs['FriendMakeMoneyDialog']>();
-    FriendProxy.re.sendOtherBuildInfo(playerId, serverId).catch(() => {});
+    FriendProxy.re.sendOtherBuildInfo(playerId, serverId);
   }
 
   override listNotificationInterests() {

@@ -71,7 +71,7 @@ export class FriendView extends BaseMediator<FriendViewUI> {
     on(view.btnConfirm, this.part);
     this.bindList();
     this.refresh();
-    FriendProxy.re.requestFriendList(FriendListType.Friend).catch(() => {});
+    FriendProxy.re.requestFriendList(FriendListType.Friend);
   }
 
   private open(screen: string, from: Node) {
@@ -165,13 +165,13 @@ export class FriendView extends BaseMediator<FriendViewUI> {
   private sendAll({ target }: PointerEvent) {
     if (!this.canSend()) return UIHelper.showTips(Lang.w82);
     BeMgr.it.bindCode(target, CmdCode.FriendSendGift);
-    FriendProxy.re.requestFriendSendGift().catch(() => {});
+    FriendProxy.re.requestFriendSendGift();
   }
 
   private getAll({ target }: PointerEvent) {
     if (!this.canGet()) return UIHelper.showTips(Lang.w81);
     BeMgr.it.bindCode(target, CmdCode.FriendRewardGift);
-    FriendProxy.re.requestFriendRewardGift().catch(() => {});
+    FriendProxy.re.requestFriendRewardGift();
   }
 
   // ---- parting
@@ -187,7 +187,7 @@ export class FriendView extends BaseMediator<FriendViewUI> {
     if (!parted.length) return;
     BeMgr.it.bindCode(target, CmdCode.FriendOpera);
     const players = parted.map((friend) => friend.getCmdPlayerServerVO);
-    FriendProxy.re.requestFriendOpera(FriendDeed.Delete, players).catch(() => {});
+    FriendProxy.re.requestFriendOpera(FriendDeed.Delete, players);
   }
 }
 

@@ -45,7 +45,7 @@ export class OtherBattleTalentDialog extends BaseMediator<OtherBattleTalentDialo
     const { boxTalent, boxVehicle, boxPet } = this.view;
     for (const box of [boxTalent, boxVehicle, boxPet]) box.visible = false;
     const [playerId, serverId] = this.getArgs<ScreenArgs['OtherBattleTalentDialog']>();
-    FriendProxy.re.sendOtherBattleTalent(playerId, serverId ?? 0).catch(() => {});
+    FriendProxy.re.sendOtherBattleTalent(playerId, serverId ?? 0);
   }
 
   override listNotificationInterests() {

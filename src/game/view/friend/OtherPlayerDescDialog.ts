@@ -169,13 +169,13 @@ export class OtherPlayerDescDialog extends BaseMediator<OtherPlayerDescDialogUI>
     const clothes = this.view.stand.outfit?.look?.clothingRefId;
     if (!this.card || !clothes?.length) return;
     BeMgr.it.bindCode(from, CmdCode.OtherPlayerClothingSave);
-    DressProxy.re.sendOtherPlayerClothingSave(this.card.playerId, clothes).catch(() => {});
+    DressProxy.re.sendOtherPlayerClothingSave(this.card.playerId, clothes);
   }
 
   private onAdd({ target }: PointerEvent) {
     if (!this.card) return;
     BeMgr.it.bindCode(target, CmdCode.FriendApply);
-    FriendProxy.re.requestFriendApply(this.card.playerId, this.card.serverId).catch(() => {});
+    FriendProxy.re.requestFriendApply(this.card.playerId, this.card.serverId);
   }
 
   private onDelete({ target }: PointerEvent) {
@@ -192,7 +192,7 @@ export class OtherPlayerDescDialog extends BaseMediator<OtherPlayerDescDialogUI>
     UIHelper.showConfirmView(question, () => {
       BeMgr.it.bindCode(target, CmdCode.FriendOpera);
       this.destroy();
-      FriendProxy.re.requestFriendOpera(deed, [{ playerId, serverId }]).catch(() => {});
+      FriendProxy.re.requestFriendOpera(deed, [{ playerId, serverId }]);
     });
   }
 

@@ -50,7 +50,7 @@ export class GlobalTalentBuyGift extends BaseMediator<CommonVipBuyCountDialogUI>
     if (left <= 0) return UIHelper.showTips(Lang.Lang.l11);
     BeMgr.it.bindCode(click.target, CmdCode.GlobalTalentBuyGiftStrength);
     // The player has been told why it was refused.
-    GlobalTalentProxy.re.sendGlobalTalentBuyGiftStrength(this.getArgs<number>()).catch(() => {});
+    GlobalTalentProxy.re.sendGlobalTalentBuyGiftStrength(this.getArgs<number>());
     this.destroy();
   }
 

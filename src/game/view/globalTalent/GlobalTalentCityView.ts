@@ -74,7 +74,7 @@ export class GlobalTalentCityView extends BaseMediator<GlobalTalentCityViewUI> {
     const { length } = this.cities;
     this.current = (this.current + by + length) % length;
     this.show();
-    GlobalTalentProxy.re.sendGlobalTalentList().catch(() => {});
+    GlobalTalentProxy.re.sendGlobalTalentList();
   }
 
   /** What is still to come makes visits count twice. */

@@ -77,7 +77,7 @@ export class GlobalTalentFollowDialog extends BaseMediator<GlobalTalentFollowDia
     if (!ItemProxy.re.getCount(eItem.POSTCARD)) return UIHelper.showTips(Lang.p429);
     BeMgr.it.bindCode(click.target, CmdCode.GlobalTalentGift);
     // The player has been told why it was refused.
-    GlobalTalentProxy.re.sendGlobalTalentGift().catch(() => {});
+    GlobalTalentProxy.re.sendGlobalTalentGift();
     this.bubble.hide(NEWS);
   }
 

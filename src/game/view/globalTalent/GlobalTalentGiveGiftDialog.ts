@@ -134,7 +134,7 @@ export class GlobalTalentGiveGiftDialog extends BaseMediator<GlobalTalentGiveGif
     }
     BeMgr.it.bindCode(target, CmdCode.GlobalTalentLevelReward);
     // The player has been told why it was refused.
-    GlobalTalentProxy.re.sendGlobalTalentLevelReward(talentId, level).catch(() => {});
+    GlobalTalentProxy.re.sendGlobalTalentLevelReward(talentId, level);
   }
 
   override listNotificationInterests() {

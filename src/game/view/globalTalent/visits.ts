@@ -51,7 +51,7 @@ export function visit(talentRefId: number, click: PointerEvent, noneLeft: () => 
   if (!ItemProxy.re.getCount(eItem.POSTCARD)) return proxy.openPostcards(click);
   BeMgr.it.bindCode(click.target, CmdCode.GlobalTalentGift);
   // The player has been told why it was refused.
-  proxy.sendGlobalTalentGift(talentRefId).catch(() => {});
+  proxy.sendGlobalTalentGift(talentRefId);
 }
 
 export const tellNoneLeft = () => UIHelper.showTips(Lang.p431);
@@ -59,7 +59,7 @@ export const tellNoneLeft = () => UIHelper.showTips(Lang.p431);
 export function toggleFocus(talentRefId: number, { target }: PointerEvent) {
   BeMgr.it.bindCode(target, CmdCode.GlobalTalentFocus);
   const focus = !GlobalTalentProxy.re.getTalent(talentRefId)?.focus;
-  GlobalTalentProxy.re.sendGlobalTalentFocus(talentRefId, focus).catch(() => {});
+  GlobalTalentProxy.re.sendGlobalTalentFocus(talentRefId, focus);
 }
 
 /** Opens a screen of these from a tap. */

@@ -94,7 +94,7 @@ export class GmView extends BaseMediator<GmViewUI> {
     UIHelper.showTips(escapeMarkup(`${command},${arg.join(',')} 发送成功`));
     BeMgr.it.bindCode(target, CmdCode.GmCommand);
     // A refusal is told after it.
-    SocketClient.it.send(CmdCode.GmCommand, { command, arg }).catch(() => {});
+    SocketClient.it.send(CmdCode.GmCommand, { command, arg });
     if (command.includes(CLOSING)) this.destroy();
   }
 

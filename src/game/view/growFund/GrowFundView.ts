@@ -167,7 +167,7 @@ export class GrowFundView extends BaseActivityMediator<GrowFundViewUI> {
   private ask(activityId: string) {
     if (this.asked.has(activityId)) return;
     this.asked.add(activityId);
-    GrowFundProxy.re.sendDynamicGrowFundInfo(activityId).catch(() => {});
+    GrowFundProxy.re.sendDynamicGrowFundInfo(activityId);
   }
 
   private showOffer(row: GrowFundTypeRef, isBought: boolean) {

@@ -48,6 +48,6 @@ export class IdentityDeclarationDialog extends BaseMediator<IdentityDeclarationD
     if (this._isClose) return;
     if (!result) return UIHelper.showTips(Lang.p536);
     BeMgr.it.bindCode(target, CmdCode.PlayerModifyDeclaration);
-    IdentityProxy.re.sendrModifyDeclaration(msg).catch(() => {});
+    IdentityProxy.re.sendrModifyDeclaration(msg);
   }
 }

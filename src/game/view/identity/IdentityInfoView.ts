@@ -62,7 +62,7 @@ export class IdentityInfoView extends BaseMediator<IdentityInfoViewUI> {
     view.viewTitles.flush();
     GameUtil.setSelectableList(view.listTab, tabs, IdentityTabItem, (index: number) => this.choose(tabs[index]));
     view.listTab.selectedIndex = 0;
-    PlayerProxy.re.requestPlayerMansionInfo().catch(() => {});
+    PlayerProxy.re.requestPlayerMansionInfo();
   }
 
   override collectGuideNode() {
@@ -140,7 +140,7 @@ export class IdentityInfoView extends BaseMediator<IdentityInfoViewUI> {
     viewPersonality.visible = !!kind && kind !== designation;
     if (!kind) return;
     // Now she has seen what is new.
-    PlayerProxy.re.requestClickNewPlayerPersonality(kind, 0).catch(() => {});
+    PlayerProxy.re.requestClickNewPlayerPersonality(kind, 0);
     if (kind === designation) return;
     viewPersonality.flush(kind);
     viewPersonality.resetPoint();

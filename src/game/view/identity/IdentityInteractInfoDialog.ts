@@ -36,7 +36,7 @@ export class IdentityInteractInfoDialog extends BaseMediator<IdentityInteractInf
     this.view.btnFoe.setData(Lang.kk14, side === Side.Foes);
     this.view.btnFriend.setData(Lang.kk15, side === Side.Friends);
     if (event) BeMgr.it.bindCode(event.target, CmdCode.PrankQuery);
-    IdentityProxy.re.sendPrankQuery(side).catch(() => {});
+    IdentityProxy.re.sendPrankQuery(side);
   }
 
   override listNotificationInterests() {

@@ -75,7 +75,7 @@ export class IdentityPersonalityScript extends IdentityPersonalityScriptUI {
     if (!isOwned(selected.id)) return ItemUtils.showCommonItemDetail(new ItemVO(selected.id, 1));
     if (PlayerProxy.re.isWearPersonality(kind, selected.id)) return UIHelper.showTips(Lang.p312);
     BeMgr.it.bindCode(target, CmdCode.ChangePlayerPersonality);
-    PlayerProxy.re.requestChangePlayerPersonality(kind, selected.id).catch(() => {});
+    PlayerProxy.re.requestChangePlayerPersonality(kind, selected.id);
   }
 }
 

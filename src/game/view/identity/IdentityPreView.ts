@@ -58,7 +58,7 @@ export class IdentityPreView extends BaseMediator<IdentityPreViewUI> {
     view.btnUp.on(NodeEvent.Tap, this, this.rise);
     // What is known shows at once, the answer refreshes it.
     this.takeTasks();
-    TaskProxy.re.requestIdentityTaskInfo().catch(() => {});
+    TaskProxy.re.requestIdentityTaskInfo();
   }
 
   override listNotificationInterests() {

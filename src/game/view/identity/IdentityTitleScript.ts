@@ -81,12 +81,12 @@ export class IdentityTitleScript extends IdentityTitleScriptUI {
     const refId = this.selected.designationRefId;
     const wear = (id: number) => {
       BeMgr.it.bindCode(target, CmdCode.ChangePlayerPersonality);
-      PlayerProxy.re.requestChangePlayerPersonality(designation, id).catch(() => {});
+      PlayerProxy.re.requestChangePlayerPersonality(designation, id);
     };
     switch (useOf(refId)) {
       case Use.Activate:
         BeMgr.it.bindCode(target, CmdCode.ActiveDesignation);
-        PlayerProxy.re.requestActiveDesignation(refId).catch(() => {});
+        PlayerProxy.re.requestActiveDesignation(refId);
         break;
       case Use.TakeOff:
         wear(0);

@@ -83,6 +83,6 @@ export abstract class PlayerPersonalityPage extends PlayerPersonalityPageUI {
     const { type, id } = this.getSelect();
     if (!isOwned(id)) return UIHelper.showTips(Lang.p624);
     BeMgr.it.bindCode(target, CmdCode.ChangePlayerPersonality);
-    PlayerProxy.re.requestChangePlayerPersonality(type, id).catch(() => {});
+    PlayerProxy.re.requestChangePlayerPersonality(type, id);
   }
 }

@@ -69,14 +69,14 @@ export class PlayerTitleDetailView extends BaseMediator<PlayerTitleDetailViewUI>
     const titles = PlayerProxy.re;
     if (titles.isNewTitleById(refId)) {
       BeMgr.it.bindCode(target, CmdCode.ActiveDesignation);
-      titles.requestActiveDesignation(refId).catch(() => {});
+      titles.requestActiveDesignation(refId);
       return;
     }
     const problem = this.isWorn ? '' : whyNot(refId);
     if (problem) return UIHelper.showTips(problem);
     BeMgr.it.bindCode(target, CmdCode.ChangePlayerPersonality);
     const { designation } = CmdPlayerPersonalityType;
-    titles.requestChangePlayerPersonality(designation, this.isWorn ? 0 : refId).catch(() => {});
+    titles.requestChangePlayerPersonality(designation, this.isWorn ? 0 : refId);
   }
 }
 

@@ -69,7 +69,7 @@ export class CdkDialog extends BaseMediator<CdkDialogUI> {
     const { item } = this;
     if (!item.cdkInfo || !item.isValidity(TimerUtils.serverTime)) return UIHelper.showTips(Lang.x141);
     BeMgr.it.bindCode(target, CmdCode.CdKeyGiftOpen);
-    CdkProxy.re.requestCDKeyGiftOpen(item.cdkInfo.uuid).catch(() => {});
+    CdkProxy.re.requestCDKeyGiftOpen(item.cdkInfo.uuid);
   }
 
   /** The card turns twice and fades, then what was on its back appears. */

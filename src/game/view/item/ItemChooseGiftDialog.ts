@@ -66,7 +66,6 @@ export class ItemChooseGiftDialog extends ItemNumChangeBase<ItemChooseGiftDialog
     // A refusal has been told, and the chest is still there.
     ItemProxy.re
       .sendItemUse(this.useItemVO.itemRefId, this.changeNum, `{id:${this.chosen}}`)
-      .then(() => this.destroy())
-      .catch(() => {});
+      .then(() => this.destroy());
   }
 }

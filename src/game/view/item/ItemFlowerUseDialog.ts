@@ -128,6 +128,6 @@ export class ItemFlowerUseDialog extends BaseMediator<ItemFlowerUseDialogUI> {
     const [playerId, , serverId = AccountManager.ins().getLoginServer()?.id] = this.getArgs<Args>();
     BeMgr.it.bindCode(click.target, CmdCode.ItemUse);
     // A refusal has been told, and the flowers are still there.
-    ItemProxy.re.sendItemUse(flowers.itemRefId, count, `{id:${playerId},serverId:${serverId}}`).catch(() => {});
+    ItemProxy.re.sendItemUse(flowers.itemRefId, count, `{id:${playerId},serverId:${serverId}}`);
   }
 }

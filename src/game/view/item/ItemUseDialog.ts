@@ -81,7 +81,7 @@ export class ItemUseDialog extends ItemNumChangeBase<ItemUseDialogUI> {
   protected override btnUse({ target }: PointerEvent) {
     BeMgr.it.bindCode(target, this.code);
     // A refusal has been told, and has changed nothing.
-    this.send(this.useItemVO.itemRefId, this.changeNum).catch(() => {});
+    this.send(this.useItemVO.itemRefId, this.changeNum);
     this.destroy();
   }
 }

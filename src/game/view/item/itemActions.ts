@@ -25,7 +25,7 @@ type Action = (item: ItemVO, count: number, click: PointerEvent) => boolean;
 function use({ itemRefId }: ItemVO, count: number, { target }: PointerEvent) {
   BeMgr.it.bindCode(target, CmdCode.ItemUse);
   // A refusal has been told, and the item is still there.
-  ItemProxy.re.sendItemUse(itemRefId, count).catch(() => {});
+  ItemProxy.re.sendItemUse(itemRefId, count);
   return false;
 }
 

@@ -58,7 +58,7 @@ export class LeafEventSelectDialog extends BaseMediator<LeafEventSelectDialogUI>
     if (this.isSent || !ItemUtils.checkAndShowConsumeEnoughWithLog(event.options[index].cost, click)) return;
     this.isSent = true;
     BeMgr.it.bindCode(click.target, CmdCode.BuildingRandomEventComplete);
-    BuildingProxy.re.sendBuildingRandomEventComplete(0, event.eventRef.id, index + 1).catch(() => {});
+    BuildingProxy.re.sendBuildingRandomEventComplete(0, event.eventRef.id, index + 1);
     this.destroy();
   }
 }

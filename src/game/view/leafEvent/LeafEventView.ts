@@ -60,7 +60,7 @@ export class LeafEventView extends BaseMediator<LeafEventViewUI> {
     view.viewMoney.dataSource = eItem.DOLLAR;
     view.viewCard.dataSource = eItem.LeafEventCard;
     this.refresh();
-    BuildingProxy.re.sendBuildingRandomEventInfo().catch(() => {});
+    BuildingProxy.re.sendBuildingRandomEventInfo();
     this.showUnlockTip();
     this.countDown();
   }
@@ -75,7 +75,7 @@ export class LeafEventView extends BaseMediator<LeafEventViewUI> {
   // ---- taps
 
   private receive() {
-    if (this.view.imgAuto.visible) BuildingProxy.re.sendBuildingRandomEventOneKey().catch(() => {});
+    if (this.view.imgAuto.visible) BuildingProxy.re.sendBuildingRandomEventOneKey();
     else BuildingProxy.re.getEvent()?.openEvent();
   }
 
@@ -110,7 +110,7 @@ export class LeafEventView extends BaseMediator<LeafEventViewUI> {
     [CmdCode.BuildingRandomEventOneKey]: () => this.refresh(),
     [CmdCode.BuildingRandomEventInfo]: () => this.refresh(),
     [CmdCode.ItemUse]: ([itemRefId]) => {
-      if (itemRefId === eItem.LeafEventCard) BuildingProxy.re.sendBuildingRandomEventInfo().catch(() => {});
+      if (itemRefId === eItem.LeafEventCard) BuildingProxy.re.sendBuildingRandomEventInfo();
     },
     [CmdCode.FuncOpenBc]: () => this.showUnlockTip(),
   };

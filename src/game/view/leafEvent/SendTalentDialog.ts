@@ -87,7 +87,7 @@ export class SendTalentDialog extends BaseMediator<SendTalentDialogUI> {
     if (!this.chosen) return UIHelper.showTips(Lang.Lang.l27);
     this.isSent = true;
     BeMgr.it.bindCode(target, CmdCode.BuildingRandomEventComplete);
-    BuildingProxy.re.sendBuildingRandomEventComplete(0, this.row.id, this.chosen.talentRefId).catch(() => {});
+    BuildingProxy.re.sendBuildingRandomEventComplete(0, this.row.id, this.chosen.talentRefId);
     this.destroy();
   }
 }

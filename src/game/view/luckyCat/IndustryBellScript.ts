@@ -35,7 +35,7 @@ export class IndustryBellScript extends Component {
     bell.pos(owner.width * spread(place, 0.618), owner.height * spread(place, 0.755));
     bell.on(NodeEvent.Tap, this, () => {
       // It goes once the server has given it; refused, it can be tapped again.
-      LuckyCatProxy.re.sendBuildingBellReward(buildingRefId, place).catch(() => {});
+      LuckyCatProxy.re.sendBuildingBellReward(buildingRefId, place);
     });
     Tween.from(bell, { alpha: 0, y: bell.y - 40 }, 400);
     this.bells.set(place, bell);

@@ -102,12 +102,12 @@ export class LuckyCatConsecrate extends BaseMediator<LuckyCatConsecrateUI> {
   private tryLuck({ target }: PointerEvent) {
     if (!this.cat.canDailyReward()) return UIHelper.showTips(Lang.m80);
     BeMgr.it.bindCode(target, CmdCode.BuildingDailyReward);
-    LuckyCatProxy.re.sendBuildingDailyReward(this.buildingRefId).catch(() => {});
+    LuckyCatProxy.re.sendBuildingDailyReward(this.buildingRefId);
   }
 
   private raise({ target }: PointerEvent) {
     if (this.view.btnConsecrate.gray) return UIHelper.showTips(Lang.m81);
     BeMgr.it.bindCode(target, CmdCode.BuildingCatLevelUp);
-    LuckyCatProxy.re.sendBuildingCatLevelUp(this.buildingRefId).catch(() => {});
+    LuckyCatProxy.re.sendBuildingCatLevelUp(this.buildingRefId);
   }
 }

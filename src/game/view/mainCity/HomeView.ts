@@ -69,7 +69,7 @@ export class HomeView extends StreetPage<HomeViewUI> {
     for (const event of [DynamicActivityNames.ACTIVITY_ADD, DynamicActivityNames.ACTIVITY_REMOVE])
       EventCenter.ED.on(event, this, this.showIcons);
     // Only the server's own records want to know.
-    PlayerProxy.re.sendEnterMansion().catch(() => {});
+    PlayerProxy.re.sendEnterMansion();
     this.showName();
     timer.callLater(this, this.scrollToFigure);
     MusicManager.ins().playMusicById(eBackgroundMusic.Home);

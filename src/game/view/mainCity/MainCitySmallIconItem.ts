@@ -31,7 +31,7 @@ export class MainCitySmallIconItem extends MainCityFuncIconItem {
   }
 
   protected override onTap(event: PointerEvent) {
-    CommonProxy.re.sendPlayerAppendInfoSave(FIRST_LOOK, String(TimerUtils.serverTime), true).catch(() => {});
+    CommonProxy.re.sendPlayerAppendInfoSave(FIRST_LOOK, String(TimerUtils.serverTime), true);
     this.drawRing(false);
     super.onTap(event);
   }

@@ -64,7 +64,7 @@ function open(event: PointerEvent, screen: string, args?: unknown) {
 }
 
 function openVip(event: PointerEvent) {
-  CommonProxy.re.sendPlayerAppendInfoSave('VipGift', String(TimerUtils.serverTime)).catch(() => {});
+  CommonProxy.re.sendPlayerAppendInfoSave('VipGift', String(TimerUtils.serverTime));
   BeMgr.it.bindView('VipDetailView', BeTransVO.create(event.target));
   callByName('VipProxy', 'openVipDetailView');
 }

@@ -178,7 +178,7 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
 
   private claimAll({ target }: PointerEvent) {
     BeMgr.it.bindCode(target, CmdCode.MainTakePassRewardOneKey);
-    MainlineProxy.re.requestMainTakePassRewardOneKey().catch(() => {});
+    MainlineProxy.re.requestMainTakePassRewardOneKey();
   }
 
   private showClaims() {
@@ -258,17 +258,18 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
     if (DialogViewManager.ins().isDialogInWaiting(POP_UPS) || !this.resLoadedMark || !this.effectChapterId) return;
     timer.clear(this, this.waitForBanner);
     this.resLoadedMark = 0;
-    void this.presentChapter(this.effectChapterId);
+    this.presentChapter(this.effectChapterId);
   }
 
-  private async presentChapter(chapter: number) {
+  private presentChapter(chapter: number) {
     const story = MainlineProxy.re;
     story.isChapterEffect = true;
-    await story.requestSceneInfo().catch(() => {});
-    if (this._isClose) return;
-    this.update();
-    ViewMgr.it.push(MainlineChapterEffect, [chapter]);
-    this.effectChapterId = 0;
+    story.requestSceneInfo().finally(() => {
+      if (this._isClose) return;
+      this.update();
+      ViewMgr.it.push(MainlineChapterEffect, [chapter]);
+      this.effectChapterId = 0;
+    });
   }
 
   private onPassed(endsChapter: boolean) {

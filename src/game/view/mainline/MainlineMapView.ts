@@ -93,7 +93,7 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
     EventCenter.ED.on(NotifyName.MAINLINE_GET_FORWARD_COST, this, (ask: Callback) => runCallback(ask, this.stepPrice));
     MainLineAutoFightMgr.it.inMainLineView = true;
     this.refresh();
-    MainlineProxy.re.requestSceneInfo().catch(() => {});
+    MainlineProxy.re.requestSceneInfo();
   }
 
   override collectGuideNode() {

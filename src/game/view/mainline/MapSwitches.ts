@@ -78,7 +78,7 @@ export class MapSwitches {
       return RechargeProxy.re.openMonthCardDialog([eMonthCardType.silver]);
     }
     if (autoForward && MainLineAutoFightMgr.it.autoFight) this.switchAutoFight();
-    MainlineProxy.re.requestAutoForward().catch(() => {});
+    MainlineProxy.re.requestAutoForward();
     return this.tips.auto.hide('UnlockTip-MainAuto');
   }
 

@@ -266,7 +266,7 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI> {
       return UIHelper.showItemGetWay(costOf(1));
     }
     BeMgr.it.bindCode(target, CmdCode.PetLevelUp);
-    PetProxy.re.requestPetLevelUp(vo.uniqueId, vo.level + affordable).catch(() => {});
+    PetProxy.re.requestPetLevelUp(vo.uniqueId, vo.level + affordable);
   }
 
   // ---- injections
@@ -365,7 +365,7 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI> {
     const { cost, owned } = this.material;
     if (!cost || owned < cost.count) return UIHelper.showTips(Lang.p806);
     BeMgr.it.bindCode(target, CmdCode.PetBreak);
-    PetProxy.re.requestPetBreak(this.vo.uniqueId).catch(() => {});
+    PetProxy.re.requestPetBreak(this.vo.uniqueId);
   }
 
   // ---- its skill
@@ -403,7 +403,7 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI> {
     ];
     const send = () => {
       BeMgr.it.bindCode(target, CmdCode.PetReset);
-      PetProxy.re.requestPetReset(vo.uniqueId).catch(() => {});
+      PetProxy.re.requestPetReset(vo.uniqueId);
     };
     BeMgr.it.bindView('VehicleResetConfirmView', BeTransVO.create(target));
     ViewMgr.it.pushByName('VehicleResetConfirmView', [spent, petResetTips, send]);
@@ -429,14 +429,14 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI> {
       UIHelper.showTips(Lang.aa13);
       if (!this.view.destroyed) this.update();
     };
-    ViewMgr.it.pushByName('SelectTalentDialog', [vo, (id: number) => void chosen(id).catch(() => {})]);
+    ViewMgr.it.pushByName('SelectTalentDialog', [vo, (id: number) => void chosen(id)]);
   }
 
   private takeOff({ target }: PointerEvent) {
     const { talentRefId, uniqueId } = this.vo;
     if (!talentRefId) return;
     BeMgr.it.bindCode(target, CmdCode.PetPutOnOrTakeOff);
-    PetProxy.re.requestPetPutOnOrTakeOff(talentRefId, uniqueId, false).catch(() => {});
+    PetProxy.re.requestPetPutOnOrTakeOff(talentRefId, uniqueId, false);
   }
 
   private change({ target }: PointerEvent) {
@@ -444,7 +444,7 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI> {
     if (!talentRefId) return;
     BeMgr.it.bindView('PetListView', BeTransVO.create(target));
     PetUtil.showPetSelectView(talentRefId, (uniqueId) => {
-      if (uniqueId > 0) PetProxy.re.requestPetPutOnOrTakeOff(talentRefId, uniqueId, true).catch(() => {});
+      if (uniqueId > 0) PetProxy.re.requestPetPutOnOrTakeOff(talentRefId, uniqueId, true);
     });
   }
 

@@ -52,6 +52,6 @@ export class PetLotteryDetailDialog extends ItemRewardDialog {
 
   override finalClose() {
     super.finalClose();
-    if (this.again !== null) PetProxy.re.requestPetLottery(this.again).catch(() => {});
+    if (this.again !== null) PetProxy.re.requestPetLottery(this.again);
   }
 }

@@ -84,7 +84,7 @@ export class PetLotteryView extends BaseMediator<PetLotteryViewUI> {
     RPMgr.setNode(view.btnBag, re.getRPPathLotteryBag());
     timer.loop(1000, this, this.countDown);
     this.update();
-    re.requestPetLotteryInfo().catch(() => {});
+    re.requestPetLotteryInfo();
     if (re.hasTenTicket()) CommonProxy.re.dayFirstUpdate(CommonName.PetLottery);
   }
 
@@ -202,6 +202,6 @@ export class PetLotteryView extends BaseMediator<PetLotteryViewUI> {
   }
 
   private send(costType: WishTreeCostType) {
-    PetProxy.re.requestPetLottery(costType).catch(() => {});
+    PetProxy.re.requestPetLottery(costType);
   }
 }

@@ -95,6 +95,6 @@ export class PetPreviewView extends BaseMediator<PetPreviewViewUI> {
     if (PetProxy.re.getPetIsGetActiveGift(row.refId)) return;
     if (!PetProxy.re.getPetIsActive(row.refId)) return UIHelper.showTips(Lang.languagePet.petNotGet);
     BeMgr.it.bindCode(target, CmdCode.PetGift);
-    PetProxy.re.requestPetGift(row.refId).catch(() => {});
+    PetProxy.re.requestPetGift(row.refId);
   }
 }

@@ -40,6 +40,6 @@ export class QuestionRewardDialog extends BaseMediator<QuestionRewardDialogUI> {
   private claim({ target }: PointerEvent) {
     const [activityId] = this.getArgs<ScreenArgs['QuestionRewardDialog']>();
     BeMgr.it.bindCode(target, CmdCode.QuestionTakeReward);
-    QuestionnaireProxy.re.requestQuestionReward(activityId).catch(() => {});
+    QuestionnaireProxy.re.requestQuestionReward(activityId);
   }
 }

@@ -65,7 +65,7 @@ export class QuestionnaireMainView extends BaseActivityMediator<QuestionnaireMai
     if (question) {
       const begun = this.cells.filter(({ input, selected }) => input || selected.length);
       const answers = begun.map(({ answer }) => answer);
-      QuestionnaireProxy.re.requestQuestionExit(question.activityId, answers).catch(() => {});
+      QuestionnaireProxy.re.requestQuestionExit(question.activityId, answers);
     }
     this.cells = [];
     this.page = null;
@@ -198,7 +198,7 @@ export class QuestionnaireMainView extends BaseActivityMediator<QuestionnaireMai
     if (missing.length) return view.panel.scrollTo(0, page.y + missing[0].y);
     BeMgr.it.bindCode(target, CmdCode.QuestionCommit);
     const answers = cells.map(({ answer }) => answer);
-    QuestionnaireProxy.re.requestQuestionCommit(question.activityId, answers).catch(() => {});
+    QuestionnaireProxy.re.requestQuestionCommit(question.activityId, answers);
   }
 }
 

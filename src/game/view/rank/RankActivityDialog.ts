@@ -41,7 +41,7 @@ export class RankActivityDialog extends BaseMediator<RankActivityDialogUI> {
     timer.loop(Second, this, this.showTimeLeft);
     this.showTimeLeft();
     this.view.own.visible = false;
-    RankProxy.re.send2203(this.board).catch(() => {});
+    RankProxy.re.send2203(this.board);
   }
 
   private get board() {
@@ -93,6 +93,6 @@ export class RankActivityDialog extends BaseMediator<RankActivityDialogUI> {
     this.view.listRank.refresh();
     const place = this._ranks[index];
     this.view.title.setTitle(place?.getDesignation() ?? 0, place?.getPlayerId() ?? 0);
-    if (place) DressProxy.re.send1916(place.getPlayerId()).catch(() => {});
+    if (place) DressProxy.re.send1916(place.getPlayerId());
   }
 }

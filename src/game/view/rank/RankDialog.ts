@@ -69,7 +69,7 @@ export class RankDialog extends BaseSubMediator<RankDialogUI> {
   private selectBoard(board: number) {
     this.board = board;
     this.view.listTab.refresh();
-    this.fetch(board).catch(() => {});
+    this.fetch(board);
   }
 
   // ---- what the boards across servers have otherwise
@@ -168,7 +168,7 @@ export class RankDialog extends BaseSubMediator<RankDialogUI> {
     if (!place) return stand.clear();
     const playerId = place.getPlayerId();
     if (playerId > 0) FriendProxy.re.sendOtherPlayerDesc(playerId, place.getServerId());
-    else DressProxy.re.send1916(playerId).catch(() => {});
+    else DressProxy.re.send1916(playerId);
   }
 
   /** Cards that others asked for change nothing here. */
@@ -192,7 +192,7 @@ export class RankDialog extends BaseSubMediator<RankDialogUI> {
 
   private onWorship({ target }: PointerEvent) {
     BeMgr.it.bindCode(target, this.worshipCode);
-    this.worship(this.board).catch(() => {});
+    this.worship(this.board);
   }
 
   private goToNextReward() {

@@ -41,7 +41,7 @@ export class ChallengeRankEasyDialog extends BaseMediator<DyLimitTimeActivityRan
     lbHeadName.text = Lang.p184;
     lbHeadValue.text = title;
     boxCompare.visible = false;
-    if (activityId) DyRankActivityProxy.re.sendGuildMemberRank(activityId, rankType).catch(() => {});
+    if (activityId) DyRankActivityProxy.re.sendGuildMemberRank(activityId, rankType);
   }
 
   override listNotificationInterests() {

@@ -125,7 +125,7 @@ export class DyRankActivityDetailDialog extends BaseActivityMediator<DyRankActiv
   }
 
   private fetch() {
-    RankProxy.re.send2203(this.state.rankType).catch(() => {});
+    RankProxy.re.send2203(this.state.rankType);
   }
 
   private showGlitter() {
@@ -228,7 +228,7 @@ export class DyRankActivityDetailDialog extends BaseActivityMediator<DyRankActiv
   private showSelected() {
     for (const medal of PODIUM) this.part(medal, 'imgSelect').visible = medal === this.selected;
     const { lookedAt } = this;
-    if (lookedAt) FriendProxy.re.reqOtherPlayerModel(lookedAt).catch(() => {});
+    if (lookedAt) FriendProxy.re.reqOtherPlayerModel(lookedAt);
   }
 
   /** A guild is shown by its president. */

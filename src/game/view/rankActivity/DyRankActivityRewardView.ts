@@ -72,7 +72,7 @@ export class DyRankActivityRewardView extends BaseMediator<DyRankActivityRewardV
 
   /** What the server says of her reward comes with the board; it changes when the contest ends. */
   private fetch() {
-    RankProxy.re.send2203(this.state.rankType).catch(() => {});
+    RankProxy.re.send2203(this.state.rankType);
   }
 
   override onClose() {
@@ -113,7 +113,7 @@ export class DyRankActivityRewardView extends BaseMediator<DyRankActivityRewardV
     this.selected = index;
     this.view.tab.selectedIndex = index;
     if (index === PLACES) this.showPlaces();
-    else DyRankActivityProxy.re.sendGuildMemberRank(activityId, rankType).catch(() => {});
+    else DyRankActivityProxy.re.sendGuildMemberRank(activityId, rankType);
   }
 
   override listNotificationInterests() {
@@ -204,8 +204,8 @@ export class DyRankActivityRewardView extends BaseMediator<DyRankActivityRewardV
     if (!isMembers && !dyCanReceivedReward) return this.showStrategy();
     const { activityId, rankType } = this.state;
     BeMgr.it.bindCode(target, CmdCode.DynamicRankActivityReward);
-    DyRankActivityProxy.re.sendRankActivityReward(activityId, rankType, isMembers).catch(() => {});
-    RankProxy.re.send2203(rankType).catch(() => {});
+    DyRankActivityProxy.re.sendRankActivityReward(activityId, rankType, isMembers);
+    RankProxy.re.send2203(rankType);
     this.destroy();
   }
 

@@ -40,7 +40,7 @@ export class KFChallengeRankStageRewardView extends BaseMediator<StageRewardView
     btnWay.on(NodeEvent.Tap, this, this.showStrategy);
     btnAll.on(NodeEvent.Tap, this, this.claimAll);
     this.showClaimAll([]);
-    RankStageRewardProxy.re.sendRankStageInfo(this.activity.activityId).catch(() => {});
+    RankStageRewardProxy.re.sendRankStageInfo(this.activity.activityId);
   }
 
   private get activity() {
@@ -76,7 +76,7 @@ export class KFChallengeRankStageRewardView extends BaseMediator<StageRewardView
 
   private claimAll({ target }: PointerEvent) {
     BeMgr.it.bindCode(target, CmdCode.RankStageAllReward);
-    RankStageRewardProxy.re.sendRankStageAllReward(this.activity.activityId).catch(() => {});
+    RankStageRewardProxy.re.sendRankStageAllReward(this.activity.activityId);
   }
 
   private showStrategy() {

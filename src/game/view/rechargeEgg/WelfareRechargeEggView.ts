@@ -78,13 +78,13 @@ export class WelfareRechargeEggView extends BaseActivityMediator<WelfareRecharge
   }
 
   private ask() {
-    DyRechargeEggProxy.re.requestRechargeEggInfo(this.getActivityId()).catch(() => {});
+    DyRechargeEggProxy.re.requestRechargeEggInfo(this.getActivityId());
   }
 
   override onClose() {
     timer.clearAll(this);
     this.ticker?.stop();
-    if (this.activity) DyRechargeEggProxy.re.requestRechargeEggExit().catch(() => {});
+    if (this.activity) DyRechargeEggProxy.re.requestRechargeEggExit();
     this.activity = this.ticker = null;
     super.onClose();
   }

@@ -61,7 +61,7 @@ export class RedpacketGrabInfoDialog extends BaseMediator<RedpacketGrabInfoDialo
     this.uniqueId = packet.baseInfo?.uniqueId ?? 0;
     this.show(packet);
     if (opens) this.playOpening(rowOf(packet)?.type === WORLD ? '01' : '02');
-    RedPacketProxy.re.sendRedPacketInfo(this.uniqueId, packet.playerInfo?.playerId ?? 0).catch(() => {});
+    RedPacketProxy.re.sendRedPacketInfo(this.uniqueId, packet.playerInfo?.playerId ?? 0);
   }
 
   private playOpening(look: string) {

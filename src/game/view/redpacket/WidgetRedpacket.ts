@@ -35,7 +35,7 @@ export class WidgetRedpacket extends WidgetRedpacketUI {
     this.visible = false;
     this.on(NodeEvent.Tap, this, this.open);
     EventCenter.ED.on(NotifyName.FUC_OPEN_NEW, this, this.show);
-    RedPacketProxy.re.sendRedPacketPersonalList().catch(() => {});
+    RedPacketProxy.re.sendRedPacketPersonalList();
   }
 
   onRemove() {

@@ -16,7 +16,7 @@ const GUILD = 2;
 /** The answer opens the result. */
 export function takeShare({ baseInfo, playerInfo }: CmdRedPacketInfo, from: Node) {
   BeMgr.it.bindCode(from, CmdCode.RedPacketTakeReward);
-  RedPacketProxy.re.sendRedPacketTakeReward(baseInfo?.uniqueId ?? 0, playerInfo?.playerId ?? 0).catch(() => {});
+  RedPacketProxy.re.sendRedPacketTakeReward(baseInfo?.uniqueId ?? 0, playerInfo?.playerId ?? 0);
 }
 
 export function showTakers(packet: CmdRedPacketInfo) {
@@ -36,6 +36,6 @@ export function handOut({ uniqueId, refId }: CmdRedPacketBaseInfo, from: Node, r
     return false;
   }
   BeMgr.it.bindCode(from, CmdCode.RedPacketSend);
-  RedPacketProxy.re.sendRedPacketSend(uniqueId).catch(() => {});
+  RedPacketProxy.re.sendRedPacketSend(uniqueId);
   return true;
 }

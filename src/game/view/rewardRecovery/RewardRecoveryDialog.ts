@@ -32,7 +32,7 @@ export class RewardRecoveryDialog extends BaseMediator<RewardRecoveryDialogUI> {
     const { btnHelp, btnGet } = this.view;
     btnHelp.on(NodeEvent.Tap, this, this.openHelp);
     btnGet.on(NodeEvent.Tap, this, this.recover);
-    RewardRecoveryProxy.re.sendRewardRecoveryInfo().catch(() => {});
+    RewardRecoveryProxy.re.sendRewardRecoveryInfo();
   }
 
   override listNotificationInterests() {
@@ -68,6 +68,6 @@ export class RewardRecoveryDialog extends BaseMediator<RewardRecoveryDialogUI> {
 
   private recover({ target }: PointerEvent) {
     BeMgr.it.bindCode(target, CmdCode.RetrieveGet);
-    RewardRecoveryProxy.re.sendRewardRecoveryGet().catch(() => {});
+    RewardRecoveryProxy.re.sendRewardRecoveryGet();
   }
 }

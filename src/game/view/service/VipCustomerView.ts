@@ -20,7 +20,7 @@ export class VipCustomerView extends BaseMediator<VipCustomerViewUI> {
   override onInitUI() {
     this.view.box.on(NodeEvent.Tap, this, this.onTap);
     if (CommonProxy.re.getValue(CommonName.VipCustomerShow) !== null) return;
-    CommonProxy.re.sendPlayerAppendInfoSave(CommonName.VipCustomerShow, '1').catch(() => {});
+    CommonProxy.re.sendPlayerAppendInfoSave(CommonName.VipCustomerShow, '1');
   }
 
   private onTap({ target }: PointerEvent) {

@@ -23,7 +23,7 @@ export class UserCDKeyDialog extends BaseMediator<UserCDKeyDialogUI> {
     btnSure.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
       if (!textInputCode.text) return UIHelper.showTips(Lang.p311);
       BeMgr.it.bindCode(target, CmdCode.PlayerUseCdKey);
-      PlayerProxy.re.sendUserCDKey(textInputCode.text).catch(() => {});
+      PlayerProxy.re.sendUserCDKey(textInputCode.text);
     });
   }
 }

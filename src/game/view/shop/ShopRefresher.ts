@@ -82,7 +82,7 @@ export class ShopRefresher {
     if (isDue) this.next = nextDelivery(ShopRefMgr.it.getShopRefById(this.shopId)?.refreshTimes);
     this.box.time.text = TimerUtils.leftTime(this.next + Second - now);
     // What stands there stays, should the server refuse.
-    if (isDue) ShopProxy.re.requestShopInfo(this.shopId).catch(() => {});
+    if (isDue) ShopProxy.re.requestShopInfo(this.shopId);
   }
 
   private onRefresh(click: PointerEvent) {

@@ -200,7 +200,7 @@ const ranks: Record<number, NamedCall> = {
 function askForRanks() {
   const kinds = new Set(ShopItemRefMgr.it.shopItemRefDict.values().map((row) => row.purchaseAuthority));
   // A refusal has been told; those goods stay locked.
-  for (const kind of kinds) if (ranks[kind]) Promise.resolve(callByName(...ranks[kind])).catch(() => {});
+  for (const kind of kinds) if (ranks[kind]) callByName(...ranks[kind]);
 }
 
 function withFirst(records: CmdShopItemVO[]) {

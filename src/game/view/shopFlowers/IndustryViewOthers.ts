@@ -209,7 +209,7 @@ export class IndustryViewOthers extends BaseMediator<IndustryViewOthersUI> {
     const { playerId, serverId } = this.info;
     const flower = IndustryRefMgr.it.getFlowerRefs()[0]?.itemRefId ?? 0;
     BeMgr.it.bindCode(target, CmdCode.BuildingFlowerSend);
-    IndustryProxy.re.sendBuildingFlowerSend(playerId, this.refId, flower, 1, serverId).catch(() => {});
+    IndustryProxy.re.sendBuildingFlowerSend(playerId, this.refId, flower, 1, serverId);
   }
 
   override listNotificationInterests() {

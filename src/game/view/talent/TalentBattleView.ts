@@ -177,7 +177,7 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI> {
     const { talentRefId } = this;
     const send = () => {
       BeMgr.it.bindCode(target, CmdCode.TalentReset);
-      TalentProxy.re.sendTalentReset(talentRefId).catch(() => {});
+      TalentProxy.re.sendTalentReset(talentRefId);
     };
     BeMgr.it.bindView('TalentRebuildDialog', BeTransVO.create(target));
     ViewMgr.it.pushByName('TalentRebuildDialog', [eRetouchType.talent, spent, send]);
@@ -238,7 +238,7 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI> {
       return;
     }
     BeMgr.it.bindCode(target, CmdCode.TalentLevelUp);
-    TalentProxy.re.sendTalentLevelUp(this.talentRefId, reached).catch(() => {});
+    TalentProxy.re.sendTalentLevelUp(this.talentRefId, reached);
   }
 
   private onLevelUp() {

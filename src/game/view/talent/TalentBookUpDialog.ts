@@ -70,7 +70,7 @@ export class TalentBookUpDialog extends BaseMediator<TalentBookUpDialogUI> {
     btnUp.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
       BeMgr.it.bindCode(target, CmdCode.TalentBookLevelUp);
       // The player has been told why it was refused.
-      TalentProxy.re.sendTalentBookLevelUp(entry.talentRefId).catch(() => {});
+      TalentProxy.re.sendTalentBookLevelUp(entry.talentRefId);
       this.destroy();
     });
   }

@@ -131,7 +131,7 @@ export class TalentFurtherDialog extends BaseMediator<TalentFurtherDialogUI> {
     const { cost, talentId } = this;
     if (!cost || !ItemUtils.checkAndShowConsumeEnoughWithLog([cost], click)) return;
     BeMgr.it.bindCode(click.target, CmdCode.TalentStarUp);
-    TalentProxy.re.sendTalentStarUp(talentId).catch(() => {});
+    TalentProxy.re.sendTalentStarUp(talentId);
   }
 }
 

@@ -192,7 +192,7 @@ export class TalentPotentialView extends BaseMediator<TalentPotentialViewUI> {
     if (!ItemUtils.checkAndShowConsumeEnoughWithLog(this.costs, click)) return;
     BeMgr.it.bindCode(click.target, CmdCode.TalentProficiencyLevelUp);
     // The player has been told why it was refused.
-    TalentProxy.re.sendTalentProficiencyLevelUp(this.talentId).catch(() => {});
+    TalentProxy.re.sendTalentProficiencyLevelUp(this.talentId);
   }
 
   // ---- news

@@ -81,7 +81,7 @@ export class TalentRecruitView extends BaseMediator<TalentRecruitViewUI> {
     for (const arrow of [view.imgLeft, view.imgRight]) arrow.addComponent(BreatheEffectScript);
     timer.loop(Second, this, this.countDown);
     this.ask();
-    this.re.requestWishListInfo().catch(() => {});
+    this.re.requestWishListInfo();
     this.updateTenRP();
     this.update();
     this.updateContent();
@@ -98,7 +98,7 @@ export class TalentRecruitView extends BaseMediator<TalentRecruitViewUI> {
   }
 
   private ask() {
-    this.re.requestLotteryInfo(this.type).catch(() => {});
+    this.re.requestLotteryInfo(this.type);
   }
 
   // ---- buttons
@@ -170,7 +170,7 @@ export class TalentRecruitView extends BaseMediator<TalentRecruitViewUI> {
 
   private send(costType: WishTreeCostType, { target }: PointerEvent) {
     BeMgr.it.bindCode(target, CmdCode.WishTree);
-    this.re.requestLottery(this.type, costType).catch(() => {});
+    this.re.requestLottery(this.type, costType);
   }
 
   // ---- news

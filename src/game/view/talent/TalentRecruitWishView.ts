@@ -104,7 +104,7 @@ export class TalentRecruitWishView extends BaseMediator<TalentRecruitWishViewUI>
   private save({ target }: PointerEvent) {
     BeMgr.it.bindCode(target, CmdCode.WishListChange);
     this.destroy();
-    TalentRecruitProxy.re.requestWishListChange(this.wishIds).catch(() => {});
+    TalentRecruitProxy.re.requestWishListChange(this.wishIds);
   }
 
   // ---- a long press shows her up close

@@ -173,7 +173,7 @@ export class TalentTrainingDialog extends BaseMediator<TalentTrainingDialogUI> {
     if (this.view.btnOnce.gray) return UIHelper.showTips(Lang.y125);
     BeMgr.it.bindCode(target, CmdCode.TalentOnceTraining);
     // The player has been told why it was refused.
-    TalentProxy.re.sendTalentOnceTraining(this.talentId).catch(() => {});
+    TalentProxy.re.sendTalentOnceTraining(this.talentId);
   }
 
   override collectGuideNode() {

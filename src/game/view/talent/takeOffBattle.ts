@@ -18,7 +18,7 @@ const RESET = 'TalentRebuildDialog';
 export function putOnBattle(talentRefId: number, { target }: PointerEvent) {
   if (TalentUtil.isUpBattle()) return UIHelper.showTips(Lang.y124);
   BeMgr.it.bindCode(target, CmdCode.TalentOnBattle);
-  TalentProxy.re.sendTalentOnBattle(talentRefId, true).catch(() => {});
+  TalentProxy.re.sendTalentOnBattle(talentRefId, true);
   ViewMgr.it.popByName(DETAILS);
 }
 
@@ -33,14 +33,12 @@ export function takeOffBattle(talent: TalentInfoVO, { target }: PointerEvent, la
   };
   const spent = TalentUtil.getRebuildReward(talentRefId);
   if (!spent.length) {
-    takeOff()
-      .then(() =>
-        Promise.all([
-          carUniqueId && callByName('VehicleProxy', 'requestVehiclePutOnOrTakeOff', talentRefId, carUniqueId, false),
-          petUniqueId && callByName('PetProxy', 'requestPetPutOnOrTakeOff', talentRefId, petUniqueId, false),
-        ]),
-      )
-      .catch(() => {});
+    takeOff().then(() =>
+      Promise.all([
+        carUniqueId && callByName('VehicleProxy', 'requestVehiclePutOnOrTakeOff', talentRefId, carUniqueId, false),
+        petUniqueId && callByName('PetProxy', 'requestPetPutOnOrTakeOff', talentRefId, petUniqueId, false),
+      ]),
+    );
     return;
   }
   const takeOffAndReset = async () => {
@@ -56,9 +54,9 @@ export function takeOffBattle(talent: TalentInfoVO, { target }: PointerEvent, la
   ViewMgr.it.pushByName(RESET, [
     eRetouchType.talent,
     spent,
-    () => takeOffAndReset().catch(() => {}),
+    () => takeOffAndReset(),
     null,
-    () => onlyTakeOff().catch(() => {}),
+    () => onlyTakeOff(),
     Lang.x20,
     Lang.p757,
     Lang.x21,

@@ -289,7 +289,7 @@ export class VehicleDetailView extends BaseMediator<VehicleDetailViewUI> {
     while (affordable < reach && VehicleUtil.isAluminiumEnough(ref.id, vo.level, affordable + 1)) affordable++;
     if (affordable === vo.level) return this.tellMissing(target);
     BeMgr.it.bindCode(target, CmdCode.VehicleLevelUp);
-    VehicleProxy.re.requestVehicleLevelUp(vo.uniqueId, affordable).catch(() => {});
+    VehicleProxy.re.requestVehicleLevelUp(vo.uniqueId, affordable);
   }
 
   private get capTip() {
@@ -316,7 +316,7 @@ export class VehicleDetailView extends BaseMediator<VehicleDetailViewUI> {
     const spent = [...VehicleUtil.getEnhanceCost(ref.id, 0, vo.level), ...VehicleProxy.re.getInscriptionMaterials(vo)];
     const send = () => {
       BeMgr.it.bindCode(target, CmdCode.VehicleReset);
-      VehicleProxy.re.requestVehicleReset(vo.uniqueId).catch(() => {});
+      VehicleProxy.re.requestVehicleReset(vo.uniqueId);
     };
     BeMgr.it.bindView('VehicleResetConfirmView', BeTransVO.create(target));
     ViewMgr.it.pushByName('VehicleResetConfirmView', [spent, vehicleResetTips, send]);
@@ -326,7 +326,7 @@ export class VehicleDetailView extends BaseMediator<VehicleDetailViewUI> {
     const { vo } = this;
     if (!vo?.talentRefId) return;
     BeMgr.it.bindCode(target, CmdCode.VehiclePutOnOrTakeOff);
-    VehicleProxy.re.requestVehiclePutOnOrTakeOff(vo.talentRefId, vo.uniqueId, false).catch(() => {});
+    VehicleProxy.re.requestVehiclePutOnOrTakeOff(vo.talentRefId, vo.uniqueId, false);
   }
 
   private change({ target }: PointerEvent) {
@@ -334,7 +334,7 @@ export class VehicleDetailView extends BaseMediator<VehicleDetailViewUI> {
     if (!driver) return;
     BeMgr.it.bindView('VehicleListView', BeTransVO.create(target));
     VehicleUtil.showVehicleSelectView(driver, (uniqueId) => {
-      if (uniqueId > 0) VehicleProxy.re.requestVehiclePutOnOrTakeOff(driver, uniqueId, true).catch(() => {});
+      if (uniqueId > 0) VehicleProxy.re.requestVehiclePutOnOrTakeOff(driver, uniqueId, true);
     });
   }
 

@@ -134,6 +134,6 @@ export class VehicleEchoView extends BaseMediator<VehicleEchoViewUI> {
   private activate({ target }: PointerEvent) {
     if (this.view.btn.gray) return;
     BeMgr.it.bindCode(target, CmdCode.VehicleInscriptionEffectLevelUp);
-    VehicleProxy.re.requestVehicleInscriptionEffectLevelUp(this.vehicle.uniqueId).catch(() => {});
+    VehicleProxy.re.requestVehicleInscriptionEffectLevelUp(this.vehicle.uniqueId);
   }
 }

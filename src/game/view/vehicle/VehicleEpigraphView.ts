@@ -114,6 +114,6 @@ export class VehicleEpigraphView extends BaseMediator<VehicleEpigraphViewUI> {
     if (!row?.nextId) return;
     if (!ItemUtils.checkAndShowConsumeEnoughWithLog(ItemUtils.design2itemList(row.cost).slice(0, 1), event)) return;
     BeMgr.it.bindCode(event.target, CmdCode.VehicleInscriptionLevelUp);
-    VehicleProxy.re.requestVehicleInscriptionLevelUp(this.vo.uniqueId, partId, row.nextId).catch(() => {});
+    VehicleProxy.re.requestVehicleInscriptionLevelUp(this.vo.uniqueId, partId, row.nextId);
   }
 }

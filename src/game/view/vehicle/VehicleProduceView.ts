@@ -172,6 +172,6 @@ export class VehicleProduceView extends BaseMediator<VehicleProduceViewUI> {
   private produce({ target }: PointerEvent) {
     if (this.missing) return UIHelper.showTips(this.missing);
     BeMgr.it.bindCode(target, CmdCode.VehicleCompose);
-    VehicleProxy.re.requestVehicleCompose(this.selected, this.count).catch(() => {});
+    VehicleProxy.re.requestVehicleCompose(this.selected, this.count);
   }
 }

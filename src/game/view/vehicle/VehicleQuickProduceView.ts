@@ -103,6 +103,6 @@ export class VehicleQuickProduceView extends BaseMediator<VehicleQuickProduceVie
     const coins = [new ItemVO(eItem.DOLLAR, this.totalPrice)];
     if (!ItemUtils.checkAndShowConsumeEnoughWithLog(coins, event)) return;
     BeMgr.it.bindCode(event.target, CmdCode.VehicleQuickCompose);
-    VehicleProxy.re.requestVehicleQuickCompose(this.kinds).catch(() => {});
+    VehicleProxy.re.requestVehicleQuickCompose(this.kinds);
   }
 }

@@ -41,7 +41,7 @@ export class VehicleRefinementDialog extends BaseMediator<VehicleRefinementDialo
     tell(lbOpe, opeImg, operate, more(OPE) > 0);
     btnConfirm.on(NodeEvent.Tap, this, () => {
       this.destroy();
-      VehicleProxy.re.requestVehicleRefinementConfirm(uniqueId).catch(() => {});
+      VehicleProxy.re.requestVehicleRefinementConfirm(uniqueId);
     });
     btnCancel.on(NodeEvent.Tap, this, () => {
       runCallback(cancel);

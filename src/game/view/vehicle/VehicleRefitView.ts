@@ -248,7 +248,7 @@ export class VehicleRefitView extends BaseMediator<VehicleRefitViewUI> {
     const isLocked = this.isLocked(attr);
     const locks = this.vo.refinementVO.filter(({ lock }) => lock).length;
     if (!isLocked && locks >= MOST_LOCKS) return UIHelper.showTips(Lang.y96);
-    VehicleProxy.re.requestVehicleRefinementLock(this.vo.uniqueId, attr, !isLocked).catch(() => {});
+    VehicleProxy.re.requestVehicleRefinementLock(this.vo.uniqueId, attr, !isLocked);
   }
 
   private draw(event: PointerEvent) {
@@ -264,7 +264,7 @@ export class VehicleRefitView extends BaseMediator<VehicleRefitViewUI> {
       return ViewMgr.it.pushByName('VehicleRefinementDialog', [Lang.w52, vo, () => this.giveUp()]);
     }
     const count = this.view.imgCheck.visible ? TEN : 1;
-    VehicleProxy.re.requestVehicleRefinementRandom(vo.uniqueId, count).catch(() => {});
+    VehicleProxy.re.requestVehicleRefinementRandom(vo.uniqueId, count);
   }
 
   /** The next draw of this vehicle goes ahead without asking. */
@@ -307,6 +307,6 @@ export class VehicleRefitView extends BaseMediator<VehicleRefitViewUI> {
     );
     if (!isAnyBetter) return UIHelper.showTips(Lang.y97);
     BeMgr.it.bindCode(target, CmdCode.VehicleRefinementConfirm);
-    VehicleProxy.re.requestVehicleRefinementConfirm(uniqueId).catch(() => {});
+    VehicleProxy.re.requestVehicleRefinementConfirm(uniqueId);
   }
 }

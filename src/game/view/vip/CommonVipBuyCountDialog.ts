@@ -70,6 +70,6 @@ export class CommonVipBuyCountDialog extends BaseMediator<CommonVipBuyCountDialo
     if (count <= 0) return UIHelper.showTips(Lang.p121);
     BeMgr.it.bindCode(event.target, CmdCode.VipBuyModuleChallengeCount);
     // A refusal has been told; the same button works again.
-    VipProxy.re.send2402(this.itemRefId).catch(() => {});
+    VipProxy.re.send2402(this.itemRefId);
   }
 }

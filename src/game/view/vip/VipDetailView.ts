@@ -64,7 +64,7 @@ export class VipDetailView extends BaseMediator<VipDetailViewUI> {
     );
     this.draw();
     // A refusal has been told; what was known at the login shows.
-    VipProxy.re.requestVipInfo().catch(() => {});
+    VipProxy.re.requestVipInfo();
   }
 
   override onClose() {
@@ -175,7 +175,7 @@ export class VipDetailView extends BaseMediator<VipDetailViewUI> {
     const buy = () => {
       BeMgr.it.bindCode(click.target, CmdCode.VipBuyGift);
       // A refusal has been told; the same button works again.
-      VipProxy.re.requestVipBuyGift(curLevel, false).catch(() => {});
+      VipProxy.re.requestVipBuyGift(curLevel, false);
     };
     if (price?.count) UIHelper.showConfirmView(StringUtil.format(Lang.p820, price.count, row.name), buy);
     else buy();

@@ -27,6 +27,6 @@ export abstract class HostRewardPanel extends HostRewardPanelUI {
 
   protected claim(target: Node) {
     BeMgr.it.bindCode(target, CmdCode.WxReward);
-    WxFunctionProxy.re.sendWxReward(this.type).catch(() => {});
+    WxFunctionProxy.re.sendWxReward(this.type);
   }
 }

@@ -107,6 +107,6 @@ export class WxBindPhoneView extends BaseMediator<WxBindPhoneViewUI> {
 
   private claim(isBound: unknown) {
     if (isBound === true) UIHelper.showTips(Lang.zz17);
-    else if (isBound === false) WxFunctionProxy.re.sendWxReward(WxRewardType.bindPhone).catch(() => {});
+    else if (isBound === false) WxFunctionProxy.re.sendWxReward(WxRewardType.bindPhone);
   }
 }

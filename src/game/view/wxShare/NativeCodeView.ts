@@ -70,7 +70,7 @@ export class NativeCodeView extends NativeCodeViewUI {
     const code = this.input.text.trim();
     if (!code) return UIHelper.showTips(Lang.zz3);
     BeMgr.it.bindCode(target, CmdCode.ShareInvitationCode);
-    WxShareProxy.re.sendCode(code).catch(() => {});
+    WxShareProxy.re.sendCode(code);
   }
 
   private chat({ target }: PointerEvent) {

@@ -44,6 +44,6 @@ export class WxFriendTaskItem extends WxFriendTaskItemUI {
 
   private claim({ target }: PointerEvent) {
     BeMgr.it.bindCode(target, CmdCode.ShareTaskReward);
-    WxShareProxy.re.sendCmdShareTaskReward(this.row.refId).catch(() => {});
+    WxShareProxy.re.sendCmdShareTaskReward(this.row.refId);
   }
 }

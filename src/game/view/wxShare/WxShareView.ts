@@ -33,7 +33,7 @@ export class WxShareView extends BaseMediator<WxShareViewUI> {
     showItems(listReward, ItemUtils.design2itemList(WxShareMgr.it.getShareConfigRef(DailyShare)?.reward ?? ''));
     btnShare.on(NodeEvent.Tap, this, this.share);
     // The player has been told why it was refused, and sees what is known.
-    WxShareProxy.re.sendCmdShareInfo().catch(() => {});
+    WxShareProxy.re.sendCmdShareInfo();
     this.refresh();
   }
 

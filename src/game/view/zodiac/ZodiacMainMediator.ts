@@ -219,6 +219,6 @@ export class ZodiacMainMediator extends BaseMediator<ZodiacMainMediatorUI> {
     }
     BeMgr.it.bindCode(click.target, CmdCode.ZodiacPointLevelUp);
     // The player has been told why it was refused.
-    ZodiacProxy.re.sendZodiacPointLevelUp(point.refId, point.pointRefId).catch(() => {});
+    ZodiacProxy.re.sendZodiacPointLevelUp(point.refId, point.pointRefId);
   }
 }

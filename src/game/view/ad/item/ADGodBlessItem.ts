@@ -51,6 +51,6 @@ export class ADGodBlessItem extends ADGodBlessItemUI {
   private claim({ target }: PointerEvent) {
     if (!ADGodBlessProxy.re.isCanReward(this.row.count)) return;
     BeMgr.it.bindCode(target, CmdCode.AdGetReward);
-    ADGodBlessProxy.re.sendAdGetReward(this.row.count).catch(() => {});
+    ADGodBlessProxy.re.sendAdGetReward(this.row.count);
   }
 }

@@ -81,6 +81,6 @@ export class BigFourItem extends BigFourItemUI {
     if (!ItemUtils.checkAndShowConsumeEnoughWithLog(cost, click)) return;
     BeMgr.it.bindCode(click.target, CmdCode.BigFourTalentExchange);
     // The player has been told why it was refused.
-    WelfareProxy.re.send2739(refId).catch(() => {});
+    WelfareProxy.re.send2739(refId);
   }
 }

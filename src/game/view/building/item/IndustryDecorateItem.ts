@@ -68,7 +68,7 @@ export class IndustryDecorateItem extends IndustryDecorateItemUI {
   private use({ target }: PointerEvent) {
     const { slotId = 0, refId = 0 } = this.row ?? {};
     BeMgr.it.bindCode(target, CmdCode.BuildingFurnitureSet);
-    IndustryProxy.re.sendBuildingFurnitureSet(slotId, refId).catch(() => {});
+    IndustryProxy.re.sendBuildingFurnitureSet(slotId, refId);
   }
 
   private buy({ target }: PointerEvent) {

@@ -69,6 +69,6 @@ export class ItemTalentBox extends ItemTalentBoxUI {
     event.stopPropagation();
     BeMgr.it.bindCode(event.target, CmdCode.IndustryTalentOpera);
     const seat = BuildingUtil.cmdPositionVO(this.seat.index, this.seat.refId);
-    BuildingProxy.re.sendIndustryTalentOpera(this.industryRefId, seat, eUP_AND_DOWN.down).catch(() => {});
+    BuildingProxy.re.sendIndustryTalentOpera(this.industryRefId, seat, eUP_AND_DOWN.down);
   }
 }

@@ -60,7 +60,7 @@ export class TalentAppointmentItem extends TalentAppointmentItemUI {
     const send = (index: number, type: eUP_AND_DOWN) => {
       BeMgr.it.bindCode(target, CmdCode.IndustryTalentOpera);
       const seat = BuildingUtil.cmdPositionVO(index, talentRefId);
-      BuildingProxy.re.sendIndustryTalentOpera(building, seat, type).catch(() => {});
+      BuildingProxy.re.sendIndustryTalentOpera(building, seat, type);
     };
     if (buildingRefId === building) return send(shop.getTalentIndexInfo(talentRefId), eUP_AND_DOWN.down);
     const free = shop.talentInfo.find((seat) => seat.unlock && seat.refId === EMPTY_SEAT);

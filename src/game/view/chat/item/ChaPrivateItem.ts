@@ -40,7 +40,7 @@ export class ChaPrivateItem extends ChaPrivateItemUI {
     const { playerId, playerName } = this.partner;
     UIHelper.showConfirmView(StringUtil.format(Lang.p288, escapeMarkup(playerName)), () => {
       BeMgr.it.bindCode(event.target, CmdCode.ClearPrivateChat);
-      ChatProxy.re.sendClearPrivateChat(playerId).catch(() => {});
+      ChatProxy.re.sendClearPrivateChat(playerId);
     });
   }
 }

@@ -64,7 +64,7 @@ export class ChaPrivateSub extends ChaPrivateSubUI {
   }
 
   private fetchList() {
-    ChatProxy.re.sendGetPrivateChatTab().catch(() => {});
+    ChatProxy.re.sendGetPrivateChatTab();
   }
 
   updateData() {
@@ -94,10 +94,10 @@ export class ChaPrivateSub extends ChaPrivateSubUI {
     this.turn(true);
     this.container.curNotReadCount = conversations.getPrivateNotReadCountById(playerId);
     this.drawLines();
-    ChatProxy.re.sendGetPrivateChatInfo(playerId, serverId).catch(() => {});
+    ChatProxy.re.sendGetPrivateChatInfo(playerId, serverId);
     EventCenter.eventAll(NotifyName.ChatPrivateScroll);
     conversations.removePrivateNotReadCount(playerId);
-    ChatProxy.re.sendReadPrivateChat([playerId]).catch(() => {});
+    ChatProxy.re.sendReadPrivateChat([playerId]);
   }
 
   private drawLines() {
@@ -122,7 +122,7 @@ export class ChaPrivateSub extends ChaPrivateSubUI {
   }
 
   private markRead() {
-    if (this.playerId > 0) ChatProxy.re.sendReadPrivateChat([this.playerId]).catch(() => {});
+    if (this.playerId > 0) ChatProxy.re.sendReadPrivateChat([this.playerId]);
   }
 
   private leaveConversation() {

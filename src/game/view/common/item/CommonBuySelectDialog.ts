@@ -96,7 +96,7 @@ export class CommonBuySelectDialog extends BaseMediator<CommonBuySelectDialogUI>
     if (!ItemUtils.checkAndShowConsumeEnough(cost, 1, 1, event)) return;
     BeMgr.it.bindCode(event.target, CmdCode.VipBuyModuleChallengeCount);
     // A refusal has been told; the same button works again.
-    VipProxy.re.send2402(this.countedRefId, 1).catch(() => {});
+    VipProxy.re.send2402(this.countedRefId, 1);
   }
 
   private onClickUse(event: PointerEvent) {
@@ -110,7 +110,7 @@ export class CommonBuySelectDialog extends BaseMediator<CommonBuySelectDialogUI>
     if (owned === 1) {
       BeMgr.it.bindCode(event.target, CmdCode.ItemUse);
       // A refusal has been told already.
-      ItemProxy.re.sendItemUse(item.itemRefId, 1).catch(() => {});
+      ItemProxy.re.sendItemUse(item.itemRefId, 1);
     } else {
       BeMgr.it.bindView('ItemUseDialog', BeTransVO.create(event.target));
       ViewMgr.it.pushByName('ItemUseDialog', [item, eUSE_DECOMPOSE.use]);

@@ -15,6 +15,6 @@ export class UnlockTip extends UnlockTipUI {
   /** For good, on all her devices. */
   hide(key: string) {
     this.visible = false;
-    if (!CommonProxy.re.getJson(key, false)) CommonProxy.re.sendPlayerAppendInfoSave(key, 'true', true).catch(() => {});
+    if (!CommonProxy.re.getJson(key, false)) CommonProxy.re.sendPlayerAppendInfoSave(key, 'true', true);
   }
 }

@@ -24,6 +24,6 @@ export class FriendAddItem extends FriendBaseItem {
     if (FriendProxy.re.isFull()) return UIHelper.showTips(Lang.kk25);
     if (this.info.hadApplied) return UIHelper.showTips(Lang.kk23);
     BeMgr.it.bindCode(target, CmdCode.FriendApply);
-    FriendProxy.re.requestFriendApply(this.info.playerId, this.info.serverId).catch(() => {});
+    FriendProxy.re.requestFriendApply(this.info.playerId, this.info.serverId);
   }
 }

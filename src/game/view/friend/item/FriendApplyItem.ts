@@ -21,6 +21,6 @@ export class FriendApplyItem extends FriendBaseItem {
 
   private answer(deed: FriendApplyDeed, { target }: PointerEvent) {
     BeMgr.it.bindCode(target, CmdCode.FriendApplyOpera);
-    FriendProxy.re.requestFriendApplyOpera(deed, this.info.playerId).catch(() => {});
+    FriendProxy.re.requestFriendApplyOpera(deed, this.info.playerId);
   }
 }

@@ -12,7 +12,7 @@ export class FriendBlackItem extends FriendBaseItem {
     this.btnYes.label = '移出';
     this.btnYes.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
       BeMgr.it.bindCode(target, CmdCode.FriendOpera);
-      FriendProxy.re.requestFriendOpera(FriendDeed.Unban, [this.info.getCmdPlayerServerVO]).catch(() => {});
+      FriendProxy.re.requestFriendOpera(FriendDeed.Unban, [this.info.getCmdPlayerServerVO]);
     });
   }
 }

@@ -68,10 +68,10 @@ export class FriendItem extends FriendItemUI {
     const { playerId, canRewardGift, canSendGift } = this.friend;
     if (canRewardGift) {
       BeMgr.it.bindCode(event.target, CmdCode.FriendRewardGift);
-      FriendProxy.re.requestFriendRewardGift(playerId).catch(() => {});
+      FriendProxy.re.requestFriendRewardGift(playerId);
     } else if (canSendGift) {
       BeMgr.it.bindCode(event.target, CmdCode.FriendSendGift);
-      FriendProxy.re.requestFriendSendGift(playerId).catch(() => {});
+      FriendProxy.re.requestFriendSendGift(playerId);
     }
   }
 }

@@ -66,7 +66,7 @@ export class FriendAddBox extends FriendAddBoxUI {
 
   private recommend() {
     this.type = Recommend;
-    FriendProxy.re.requestRecommendList().catch(() => {});
+    FriendProxy.re.requestRecommendList();
   }
 
   /** Who isn't found leaves the list as it is. */
@@ -84,6 +84,6 @@ export class FriendAddBox extends FriendAddBoxUI {
     const players = FriendProxy.re.getList(this.type).filter(({ hadApplied }) => !hadApplied);
     if (!players.length) return UIHelper.showTips(Lang.zz113);
     BeMgr.it.bindCode(target, CmdCode.FriendApplyOneKey);
-    FriendProxy.re.sendFriendApplyOneKey(players.map((info) => info.getCmdPlayerServerVO)).catch(() => {});
+    FriendProxy.re.sendFriendApplyOneKey(players.map((info) => info.getCmdPlayerServerVO));
   }
 }

@@ -20,7 +20,7 @@ export class FriendApplyBox extends FriendApplyBoxUI {
     const { AcceptAll, RefuseAll } = FriendApplyDeed;
     this.btnAcceptAll.on(NodeEvent.Tap, this, (event: PointerEvent) => this.answer(AcceptAll, Lang.y208, event));
     this.btnRefuseAll.on(NodeEvent.Tap, this, (event: PointerEvent) => this.answer(RefuseAll, Lang.y207, event));
-    FriendProxy.re.requestFriendApplyList().catch(() => {});
+    FriendProxy.re.requestFriendApplyList();
   }
 
   refresh() {

@@ -52,6 +52,6 @@ export class IdentityTaskItem extends IdentityTaskItemUI {
   private claim({ target }: PointerEvent) {
     if (!this.task) return;
     BeMgr.it.bindCode(target, CmdCode.TaskReward);
-    TaskProxy.re.taskReward(CmdTaskType.identityTask, this.task.getTaskRef().id).catch(() => {});
+    TaskProxy.re.taskReward(CmdTaskType.identityTask, this.task.getTaskRef().id);
   }
 }

@@ -162,7 +162,7 @@ export class MainlineLevelItem extends MainlineLevelItemUI {
     if (level < own) return UIHelper.showTips(Lang.p554);
     if (level > own) {
       UIHelper.showTips(Lang.p552);
-      return void story.requestSceneInfo().catch(() => {});
+      return void story.requestSceneInfo();
     }
     const { unlock, ref } = story.chapterUnlock();
     if (!unlock) return UIHelper.showTips(StringUtil.format(Lang.z28, ref?.identityId ?? 0));

@@ -61,6 +61,6 @@ export class PetBookItem extends PetBookItemUI {
     if (!row) return;
     if (!PetProxy.re.getBookCanActive(row.refId)) return UIHelper.showTips(Lang.languagePet.petBookNotGetAll);
     BeMgr.it.bindCode(target, CmdCode.PetActive);
-    PetProxy.re.requestPetActive(row.refId).catch(() => {});
+    PetProxy.re.requestPetActive(row.refId);
   }
 }

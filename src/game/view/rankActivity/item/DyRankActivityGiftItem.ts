@@ -69,7 +69,7 @@ export class DyRankActivityGiftItem extends ShopPackageItemUI {
     if (this.gift.isRecharge()) return this.order(target);
     const send = (count: number) => {
       BeMgr.it.bindCode(target, CmdCode.DynamicRankActivityBuy);
-      DyRankActivityProxy.re.sendRankActivityBuy(activityId, ref.refId, count).catch(() => {});
+      DyRankActivityProxy.re.sendRankActivityBuy(activityId, ref.refId, count);
     };
     if (this.gift.isFree()) return send(1);
     this.askForCount(send);

@@ -46,7 +46,7 @@ export class StageRewardItem extends StageRewardItemUI {
     this.btnGet.offAllCaller(this);
     this.btnGet.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
       BeMgr.it.bindCode(target, CmdCode.RankStageReward);
-      RankStageRewardProxy.re.sendRankStageReward(milestone.activityId, stage.refId).catch(() => {});
+      RankStageRewardProxy.re.sendRankStageReward(milestone.activityId, stage.refId);
     });
   }
 }

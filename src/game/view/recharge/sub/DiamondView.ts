@@ -18,7 +18,7 @@ export class DiamondView extends ProductPage {
   override onInitUI() {
     super.onInitUI();
     const egg = DynamicActivityProxy.re.getActivityVO(CmdEnumActivityType.rechargeEgg);
-    if (egg && !DyRechargeEggProxy.re.curBallId) this.askForBall(egg.activityId).catch(() => {});
+    if (egg && !DyRechargeEggProxy.re.curBallId) this.askForBall(egg.activityId);
   }
 
   /** Who asks also hears of all that others draw, until she leaves: only the eggs' own page shows that. */

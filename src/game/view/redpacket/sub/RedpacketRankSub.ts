@@ -20,7 +20,7 @@ export class RedpacketRankSub extends BaseSubMediator<RedpacketRankSubUI> {
 
   override onInitUI() {
     this.view.lbName.text = GlobalData.player.nickname;
-    RankProxy.re.send2203(redPacketRank).catch(() => {});
+    RankProxy.re.send2203(redPacketRank);
   }
 
   override listNotificationInterests() {

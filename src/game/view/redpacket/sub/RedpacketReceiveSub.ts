@@ -15,7 +15,7 @@ export class RedpacketReceiveSub extends BaseSubMediator<RedpacketReceiveSubUI> 
   }
 
   override onInitUI() {
-    RedPacketProxy.re.sendRedPacketList().catch(() => {});
+    RedPacketProxy.re.sendRedPacketList();
   }
 
   override listNotificationInterests() {

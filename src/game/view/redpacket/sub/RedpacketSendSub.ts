@@ -23,7 +23,7 @@ export class RedpacketSendSub extends BaseSubMediator<RedpacketSendSubUI> {
       BeMgr.it.bindView('RedpacketObtain', BeTransVO.create(target));
       ViewMgr.it.pushByName('RedpacketObtain');
     });
-    RedPacketProxy.re.sendRedPacketPersonalList().catch(() => {});
+    RedPacketProxy.re.sendRedPacketPersonalList();
   }
 
   override listNotificationInterests() {

@@ -40,6 +40,6 @@ export class SendWanChongItem extends SendWanChongItemUI {
   /** The server says why it is too early. */
   private claim({ target }: PointerEvent) {
     BeMgr.it.bindCode(target, CmdCode.SendWanChongReward);
-    SendWanChongProxy.re.sendSendWanChongRewardMsg(this.row.refId).catch(() => {});
+    SendWanChongProxy.re.sendSendWanChongRewardMsg(this.row.refId);
   }
 }

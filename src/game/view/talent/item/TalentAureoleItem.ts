@@ -48,7 +48,7 @@ export class TalentAureoleItem extends TalentAureoleItemUI {
       if (!ItemUtils.checkAndShowConsumeEnoughWithLog(costs, click)) return;
       BeMgr.it.bindCode(click.target, CmdCode.TalentAureoleLevelUp);
       // The player has been told why it was refused.
-      TalentProxy.re.sendTalentAureoleLevelUp(talentRefId, refId).catch(() => {});
+      TalentProxy.re.sendTalentAureoleLevelUp(talentRefId, refId);
     };
   }
 }

@@ -40,7 +40,7 @@ export class TalentInfoRecruitItem extends TalentInfoRecruitItemUI {
     const { talentRefId, currTotalNum, showTotalNum } = this.talent;
     if (currTotalNum >= showTotalNum) {
       BeMgr.it.bindCode(target, CmdCode.TalentActive);
-      TalentProxy.re.sendTalentActive(talentRefId).catch(() => {});
+      TalentProxy.re.sendTalentActive(talentRefId);
       return;
     }
     BeMgr.it.bindView(PREVIEW, BeTransVO.create(target));

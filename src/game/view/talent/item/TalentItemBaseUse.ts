@@ -60,7 +60,7 @@ export class TalentItemBaseUse {
     else if (owned > 1) ViewMgr.it.pushByName('ItemTrainingUseDialog', [medicine, talent.talentRefId, room]);
     else if (room >= doseOf(row).amount)
       // The player has been told why it was refused.
-      ItemProxy.re.sendItemUse(itemRefId, 1, `{id:${talent.talentRefId}}`).catch(() => {});
+      ItemProxy.re.sendItemUse(itemRefId, 1, `{id:${talent.talentRefId}}`);
   }
 
   private capText({ level, ref }: TalentInfoVO) {

@@ -52,7 +52,7 @@ export class TalentSkillItem1 extends TalentSkillItem1UI {
       else {
         BeMgr.it.bindCode(event.target, CmdCode.TalentSkillLevelUp);
         // The player has been told why it was refused.
-        TalentProxy.re.sendTalentSkillLevelUp(talentRefId, typeSkill).catch(() => {});
+        TalentProxy.re.sendTalentSkillLevelUp(talentRefId, typeSkill);
       }
     };
   }

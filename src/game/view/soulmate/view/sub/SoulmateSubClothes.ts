@@ -83,7 +83,7 @@ export class SoulmateSubClothes extends SoulmateSubClothesUI {
     const before = this.chosen;
     this.chosen = index;
     this.listClothes.refresh();
-    this.noteSeen(refId).catch(() => {});
+    this.noteSeen(refId);
     if (soulmate.clothingRefId === refId) return;
     skeletonCache.release();
     try {
