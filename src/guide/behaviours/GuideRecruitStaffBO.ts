@@ -1,12 +1,12 @@
 /** Counts the workers that a building has already towards those that the player shall recruit. */
-import { callByName } from '../../framework/callByName';
+import { BuildingProxy } from '../../model/building/BuildingProxy';
 import type { GuideTrigger } from '../triggers/GuideTrigger';
 import { GuideBehaviour } from './GuideBehaviour';
 
 export class GuideRecruitStaffBO extends GuideBehaviour {
   constructor(owner: GuideTrigger) {
     super(owner);
-    const building = callByName('BuildingProxy', 'getIndustryInfoVO', Number(this.info.refId));
+    const building = BuildingProxy.re.getIndustryInfoVO(Number(this.info.refId));
     owner.clickCount = building?.workerNum ?? 0;
   }
 }

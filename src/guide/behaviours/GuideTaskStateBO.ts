@@ -1,12 +1,12 @@
 /** Counts a tap when a task has come to a state. */
-import { callByName } from '../../framework/callByName';
+import { TaskProxy } from '../../model/task/TaskProxy';
 import { GuideBehaviour } from './GuideBehaviour';
 
 export class GuideTaskStateBO extends GuideBehaviour {
   override exeUI() {
     const { taskId, state, runArgs, taskType } = this.info;
     if (!taskId || !state || !taskType || Number(runArgs) !== 1) return;
-    const task = callByName('TaskProxy', 'getTaskInfo', Number(taskType), Number(taskId));
+    const task = TaskProxy.re.getTaskInfo(Number(taskType), Number(taskId));
     if (task?.state === Number(state)) void this.owner.guideNext();
   }
 }

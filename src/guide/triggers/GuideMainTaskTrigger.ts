@@ -1,6 +1,6 @@
 /** Starts a group when the story's task reaches a state. */
-import { callByName } from '../../framework/callByName';
 import { EventCenter } from '../../framework/EventCenter';
+import { TaskProxy } from '../../model/task/TaskProxy';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdTaskType } from '../../runtime/net/protocol/enums';
 import { GuideTrigger } from './GuideTrigger';
@@ -12,7 +12,7 @@ export class GuideMainTaskTrigger extends GuideTrigger {
 
   private onTask() {
     const step = this.getGuideVO();
-    const task = callByName('TaskProxy', 'getFirstMainTask');
+    const task = TaskProxy.re.getFirstMainTask();
     if (!step || task?.type !== CmdTaskType.mainType) return;
     if (task.taskRefId === step.getTriggerId() && task.state === step.getTriggerState()) this.startGroup();
   }

@@ -1,12 +1,12 @@
 /** What happens around the shops by itself: visitors come and go, a lucky cat calls. */
 import { NotifyName } from '../../core/defs/NotifyName';
 import { Command } from '../../framework/Command';
-import { callByName } from '../../framework/callByName';
 import type { Notification } from '../../framework/Notification';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { SdkUtils } from '../../sdk/SdkUtils';
 import { BuildingProxy } from './BuildingProxy';
+import { LuckyCatProxy } from './LuckyCatProxy';
 
 const lookAgain = () => void BuildingProxy.re.sendBuildingRandomEventInfo();
 
@@ -20,7 +20,7 @@ const answers: Record<string, (body: any) => void> = {
 
 function openLuckyCat(buildingRefId: number) {
   if (SdkUtils.hideRecharge) return;
-  const cat = callByName('LuckyCatProxy', 'getLuckyCatVO', buildingRefId);
+  const cat = LuckyCatProxy.re.getLuckyCatVO(buildingRefId);
   ViewMgr.it.pushByName(cat?.catLevel ? 'LuckyCatConsecrate' : 'LuckyCatUnlock', buildingRefId);
 }
 

@@ -38,12 +38,14 @@ import { CmdCode } from '../../runtime/net/CmdCode';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { ItemUtils } from '../item/ItemUtils';
 import { GlobalData } from '../player/GlobalData';
+import { TalentProxy } from '../talent/TalentProxy';
 import { BuildingProfit } from './BuildingProfit';
 import { BuildingRefMgr } from './config/BuildingRefMgr';
 import { WorkerPriceRefMgr } from './config/WorkerPriceRefMgr';
 import { BuildBaseInfoVO, EMPTY_SEAT, IndustryInfoVO } from './IndustryInfoVO';
 import { IndustryProxy } from './IndustryProxy';
 import { tellIncome, withIncomeFrame } from './incomeFrame';
+import { LuckyCatProxy } from './LuckyCatProxy';
 import { RandomEvents } from './RandomEvents';
 
 const UNLOCK_TIPS = 'IndustryUnlockTips';
@@ -99,7 +101,7 @@ export class BuildingProxy extends BaseProxy {
     this.setInfos(reply.industry);
     if (reply.furniture) IndustryProxy.re.setInfo(reply.furniture);
     if (reply.flower) IndustryProxy.re.setFlowerInfo(reply.flower);
-    callByName('LuckyCatProxy', 'setLuckyCatInfos', reply.catInfo);
+    LuckyCatProxy.re.setLuckyCatInfos(reply.catInfo);
     this.sendNotification(CmdCode.BuildingInfoList, reply);
   }
 
@@ -213,7 +215,7 @@ export class BuildingProxy extends BaseProxy {
     });
     if (type === eUP_AND_DOWN.up) {
       for (const { refId } of reply.talentInfo) {
-        const talent = callByName('TalentProxy', 'getTalentInfoVO', refId);
+        const talent = TalentProxy.re.getTalentInfoVO(refId);
         if (talent) talent.oldCityIndex = 0;
       }
     }

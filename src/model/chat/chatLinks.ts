@@ -8,6 +8,9 @@ import { callByName } from '../../framework/callByName';
 import { EventCenter } from '../../framework/EventCenter';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
+import { FriendUtil } from '../friend/FriendUtil';
+import { FuncOpenProxy } from '../funcOpen/FuncOpenProxy';
 import { OpenMgr } from '../funcOpen/OpenMgr';
 import { GlobalData } from '../player/GlobalData';
 import { type ChatLine, type ChatLink, linkOf } from './ChatLine';
@@ -42,7 +45,7 @@ const guildScreen = (name: string) =>
   });
 
 const joinGuild: Follow = ({ guildId }) => {
-  if (!callByName('FuncOpenProxy', 'isInOpenList', eFnId.guild)) return UIHelper.showTips(Lang.p171);
+  if (!FuncOpenProxy.re.isInOpenList(eFnId.guild)) return UIHelper.showTips(Lang.p171);
   if (!(guildId > 0)) return UIHelper.showTips(Lang.p515);
   const own = Number(GlobalData.player.guildId);
   if (own) return UIHelper.showTips(own === Number(guildId) ? Lang.z24 : Lang.z16);
@@ -55,7 +58,7 @@ interface StallRow {
 }
 
 const visitStall: Follow = ({ stallRefId }) => {
-  if (!callByName('FuncOpenProxy', 'isInOpenList', eFnId.stall)) return UIHelper.showTips(Lang.p171);
+  if (!FuncOpenProxy.re.isInOpenList(eFnId.stall)) return UIHelper.showTips(Lang.p171);
   const here = callByName('StallRefMgr', 'getStallRefById', stallRefId) as StallRow | undefined;
   if (here) {
     const showStall = () => open('StallDetailsView', [stallRefId]);
@@ -79,7 +82,7 @@ const buyTogether: Follow = ({ startTime }) => {
 };
 
 const joinFeast: Follow = ({ activityId, playerId }) => {
-  if (!callByName('DynamicActivityProxy', 'getActivityVOById', activityId)) return UIHelper.showTips(Lang.p510);
+  if (!DynamicActivityProxy.re.getActivityVOById(activityId)) return UIHelper.showTips(Lang.p510);
   const feast = callByName('ObservatoryProxy', 'getFeastVO', activityId, playerId);
   if (feast) EventCenter.eventAll('ObservatoryFeastOpen', feast);
   else UIHelper.showTips(Lang.m112);
@@ -127,6 +130,6 @@ function followPlayer(name: string, { msgParams }: ChatLine) {
   const playerId = Number(name.slice('playerId_'.length));
   const servers = (msgParams[4] ?? '').split('#').map((entry) => entry.split('_').map(Number));
   const serverId = servers.find(([id]) => id === playerId)?.[1] ?? 0;
-  if (serverId > 0) callByName('FriendUtil', 'showPlayerDetail', playerId, serverId);
-  else callByName('FriendUtil', 'showPlayerDetailView', playerId);
+  if (serverId > 0) FriendUtil.showPlayerDetail(playerId, serverId);
+  else FriendUtil.showPlayerDetailView(playerId);
 }

@@ -15,9 +15,9 @@ import {
   Tween,
   timer,
 } from '../../engine';
-import { callByName } from '../../framework/callByName';
 import { PathUtil } from '../../runtime/assets/PathUtil';
 import { bbLog } from '../../runtime/log/loggers';
+import { SoulmateClothingRefMgr } from '../plot/config/SoulmateClothingRefMgr';
 import { DressModelBox } from './DressModelBox';
 import { DressProxy } from './DressProxy';
 import { DressFocusConfig, FRAME_HEIGHT, FRAME_WIDTH, slotFocusConfig, slotNames } from './figure';
@@ -168,7 +168,7 @@ export class DressHelper {
       DressHelper.modelList.set(skeleton, new Worn());
       box.addChild(skeleton);
       DressHelper.setModelMiddle(skeleton, DressModelType.Male);
-      const row = callByName('SoulmateClothingRefMgr', 'getSoulmateClothingRefById', soulmateClothingRefId);
+      const row = SoulmateClothingRefMgr.it.getSoulmateClothingRefById(soulmateClothingRefId);
       if (row) skeleton.scaleX *= -row.faceDirection;
       runCallback(handler, skeleton);
     });

@@ -1,7 +1,6 @@
 /** The grow funds: which are offered, what the player has in each, and how far she is. */
 import { NotifyName } from '../../core/defs/NotifyName';
 import { TimerUtils } from '../../core/util/TimerUtils';
-import { callByName } from '../../framework/callByName';
 import { EventCenter } from '../../framework/EventCenter';
 import { registered } from '../../framework/registered';
 import type {
@@ -16,6 +15,7 @@ import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { ActivityState } from '../activity/ActivityState';
 import { ActivityStateProxy } from '../activity/ActivityStateProxy';
+import { BargainProxy } from '../bargain/BargainProxy';
 import { ItemUtils } from '../item/ItemUtils';
 import { MainlineProxy } from '../mainline/MainlineProxy';
 import { GlobalData } from '../player/GlobalData';
@@ -24,7 +24,7 @@ import { GlobalData } from '../player/GlobalData';
 const isReached: Partial<Record<string, (target: number) => boolean>> = {
   targetLevel: (target) => GlobalData.player.level >= target,
   passThisChapter: (target) => MainlineProxy.re.getCurrentChapterId() > target,
-  passBargainStage: (target) => (callByName('BargainProxy', 'getLevelList')?.length ?? 0) >= target,
+  passBargainStage: (target) => BargainProxy.re.getLevelList().length >= target,
 };
 
 class Fund extends ActivityState {

@@ -14,6 +14,7 @@ import { BeTransVO } from '../../runtime/be/BeTransVO';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import type { ShopBonus } from '../building/shopIncome';
+import { FightProxy } from '../fight/FightProxy';
 import { ItemUtils } from '../item/ItemUtils';
 import { GlobalData } from '../player/GlobalData';
 import { PlayerProxy } from '../player/PlayerProxy';
@@ -92,7 +93,7 @@ export class IdentityProxy extends BaseProxy {
 
   /** A screen is open that no promotion may cover. */
   checkWaitingShow() {
-    const isFighting = !!callByName('FightProxy', 'isRequestFight');
+    const isFighting = FightProxy.re.isRequestFight;
     return isFighting || covering.some((name) => this.facade.hasMediator(name));
   }
 

@@ -6,11 +6,12 @@ import { NotifyName } from '../../core/defs/NotifyName';
 import { Lang } from '../../core/text/Lang';
 import { type Callback, runCallback } from '../../engine';
 import { AppFacade } from '../../framework/AppFacade';
-import { callByName } from '../../framework/callByName';
 import type { CmdItemVO } from '../../gen/proto/item_pb';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../mg/view/tips/UIHelper';
 import type { Init } from '../../runtime/net/protocol/protocol';
+import { PetProxy } from '../pet/PetProxy';
+import { VehicleProxy } from '../vehicle/VehicleProxy';
 import { ItemProxy } from './ItemProxy';
 import { ItemTypeRefMgr } from './ItemTypeRefMgr';
 import { ItemVO } from './ItemVO';
@@ -99,8 +100,8 @@ export class ItemUtils {
   static getResItemNum(refId: number): number {
     const row = ItemRefMgr.it.getItemRef(refId);
     if (!row) return 0;
-    if (row.type === eITEM_TYPE.vehicle) return callByName('VehicleProxy', 'getIdleVehicleNum', refId) ?? 0;
-    if (row.type === eITEM_TYPE.pet) return callByName('PetProxy', 'getIdlePetNum', refId) ?? 0;
+    if (row.type === eITEM_TYPE.vehicle) return VehicleProxy.re.getIdleVehicleNum(refId);
+    if (row.type === eITEM_TYPE.pet) return PetProxy.re.getIdlePetNum(refId);
     return ItemProxy.re.getCount(refId);
   }
 

@@ -10,7 +10,9 @@ import { AppFacade } from '../../framework/AppFacade';
 import { callByName } from '../../framework/callByName';
 import { TabArgs } from '../../mg/view/common/TabArgs';
 import { SdkPlatform } from '../../sdk/SdkPlatform';
+import { DyFirstChargeProxy } from '../firstCharge/DyFirstChargeProxy';
 import { rankHubTab } from '../rankActivity/rankHubPages';
+import { WxShareProxy } from '../wxShare/WxShareProxy';
 import {
   fromSource,
   open,
@@ -28,7 +30,7 @@ import {
 } from './ways';
 
 const invite: Way = (jump) => {
-  if (callByName('WxShareProxy', 'showNativeInvite') || Global.isLocal) return open('NativeFriendInviteView')(jump);
+  if (WxShareProxy.re.showNativeInvite || Global.isLocal) return open('NativeFriendInviteView')(jump);
   return (SdkPlatform.hostCan('enterInvite') ? open('WxFriendInviteView') : tell(() => Lang.p4))(jump);
 };
 
@@ -56,7 +58,7 @@ export const activityWays: Ways = {
 
   // ---- hubs of several activities
   [eGetWay.DyFirstRecharge]: when(
-    () => callByName('DyFirstChargeProxy', 'findFirstOpenActivity'),
+    () => DyFirstChargeProxy.re.findFirstOpenActivity(),
     open('DyFirstChargeDialog', fromSource),
   ),
   [eGetWay.DyRechargeActivity]: rechargePage(eFnId.dyRechargeActivity),

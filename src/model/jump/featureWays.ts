@@ -13,7 +13,11 @@ import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { SdkUtils } from '../../sdk/SdkUtils';
 import { BuildingProxy } from '../building/BuildingProxy';
+import { DressUtil } from '../dress/DressUtil';
+import { FriendUtil } from '../friend/FriendUtil';
 import { ItemUtils } from '../item/ItemUtils';
+import { VehicleUtil } from '../vehicle/VehicleUtil';
+import { VipProxy } from '../vip/VipProxy';
 import {
   openBargain,
   openHoneyClub,
@@ -75,7 +79,7 @@ export const featureWays: Ways = {
     [eGetWay.VIP, eGetWay.Vip],
     recorded(
       ['VipDetailView'],
-      run(({ source }) => callByName('VipProxy', 'openVipDetailView', source)),
+      run(({ source }) => VipProxy.re.openVipDetailView(source)),
     ),
   ),
   [eGetWay.VipChargeGift]: open('VipChargeGift', withExtra),
@@ -120,10 +124,10 @@ export const featureWays: Ways = {
     EventCenter.event(NotifyName.MAIN_CITY_CHANGE_TAB, MainCityTab.mainShop);
     return open('ActivityDialog')(jump);
   },
-  [eGetWay.Building_Detail_By_Less_Worker]: run(() => callByName('BuildingProxy', 'openBuildingDetailByLessWorker')),
-  [eGetWay.BUILDING_EXTENSION]: run(() => callByName('BuildingProxy', 'openBuildingExtension')),
-  [eGetWay.BUILDING_SEND]: run(() => callByName('BuildingProxy', 'openBuildingSend')),
-  [eGetWay.BUILDING_RECRUIT]: run(() => callByName('BuildingProxy', 'openBuildingRecruit')),
+  [eGetWay.Building_Detail_By_Less_Worker]: run(() => BuildingProxy.re.openBuildingDetailByLessWorker()),
+  [eGetWay.BUILDING_EXTENSION]: run(() => BuildingProxy.re.openBuildingExtension()),
+  [eGetWay.BUILDING_SEND]: run(() => BuildingProxy.re.openBuildingSend()),
+  [eGetWay.BUILDING_RECRUIT]: run(() => BuildingProxy.re.openBuildingRecruit()),
   [eGetWay.EARNINGS]: open('BuildingMakeMoneyDialog', fromSource),
   [eGetWay.LeafEvent]: open('LeafEventView'),
 
@@ -138,12 +142,12 @@ export const featureWays: Ways = {
   // ---- wardrobe and fashion
   [eGetWay.Dress_Decompose]: recorded(
     ['DressDecomposeView'],
-    run(() => callByName('DressUtil', 'openDressDecomposeView')),
+    run(() => DressUtil.openDressDecomposeView()),
   ),
   [eGetWay.Dress_Suit]: open('DressSuitListView'),
   [eGetWay.Wardrobe]: recorded(
     ['DressWardrobeView'],
-    run(() => callByName('DressUtil', 'openDressWardrobeView')),
+    run(() => DressUtil.openDressWardrobeView()),
   ),
   [eGetWay.FASHION_SHOW]: push('ClothingSuitShowView'),
   [eGetWay.CLOTHES_TARGET]: open('ClothesTargetView'),
@@ -172,9 +176,7 @@ export const featureWays: Ways = {
   [eGetWay.SoulmateMeetCard]: open('SoulmateMeetCardDialog', () => 1),
 
   // ---- vehicles, pets, manor
-  [eGetWay.VEHICLE_GARAGE]: run(({ source, click }) =>
-    callByName('VehicleUtil', 'showVehicleGarageView', source, click ?? undefined),
-  ),
+  [eGetWay.VEHICLE_GARAGE]: run(({ source, click }) => VehicleUtil.showVehicleGarageView(source, click ?? undefined)),
   [eGetWay.PET_LOTTERY]: open('PetLotteryView'),
   [eGetWay.PetBag]: open('PetBag'),
   [eGetWay.home]: open('ManorMain'),
@@ -199,7 +201,7 @@ export const featureWays: Ways = {
   [eGetWay.rank]: open('RankMain'),
   [eGetWay.Friends]: recorded(
     ['FriendView'],
-    run(() => callByName('FriendUtil', 'openFriendView')),
+    run(() => FriendUtil.openFriendView()),
   ),
   [eGetWay.Chat]: open('ChatDialogView'),
   [eGetWay.Email]: open('EmailView'),

@@ -5,6 +5,7 @@ import { AppFacade } from '../../framework/AppFacade';
 import { callByName } from '../../framework/callByName';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { BargainProxy } from '../bargain/BargainProxy';
 import { ItemProxy } from '../item/ItemProxy';
 import { ItemUtils } from '../item/ItemUtils';
 import { ItemVO } from '../item/ItemVO';
@@ -27,8 +28,8 @@ export function showRenown({ click }: Jump) {
 /** A stage that has begun goes on, once the server lets the player in. */
 export async function openBargain() {
   closeFrontDialog();
-  const stage = callByName('BargainProxy', 'getCurStage') ?? 0;
-  if (stage > 0) await callByName('BargainProxy', 'send3603', stage);
+  const stage = BargainProxy.re.getCurStage();
+  if (stage > 0) await BargainProxy.re.send3603(stage);
   ViewMgr.it.pushByName(stage > 0 ? 'BargainBattleView' : 'BargainMainView');
 }
 

@@ -11,7 +11,6 @@ import { Lang } from '../../core/text/Lang';
 import { localStore } from '../../core/util/localStore';
 import { type Callback, reportLater, runCallback } from '../../engine';
 import { BaseProxy } from '../../framework/BaseProxy';
-import { callByName } from '../../framework/callByName';
 import { EventCenter } from '../../framework/EventCenter';
 import { registered } from '../../framework/registered';
 import type {
@@ -30,6 +29,7 @@ import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdOptEnum } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { CommonProxy } from '../common/CommonProxy';
+import { IdentityUtil } from '../identity/IdentityUtil';
 import { ItemUtils } from '../item/ItemUtils';
 import type { ItemVO } from '../item/ItemVO';
 import { GlobalData } from '../player/GlobalData';
@@ -475,7 +475,7 @@ export class MainlineProxy extends BaseProxy {
     if (talentId) DialogViewManager.ins().pushWithPriority(1, 'TalentGetDialog', [talentId, origin]);
     const name = MainLineAutoFightMgr.it.canAutoFight ? origin : '';
     const closed = () => {
-      callByName('IdentityUtil', 'showWaitingLevelUp');
+      IdentityUtil.showWaitingLevelUp();
       ResultsLagMgr.it.settle();
       EventCenter.eventAll(NotifyName.MAINLINE_ON_PASS_LEVEL, endsChapter, stageRefId);
     };

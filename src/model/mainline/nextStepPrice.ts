@@ -1,6 +1,6 @@
 /** The price of the player's next step in the story, and in which of the five bands it lies. */
 import { eItem } from '../../core/defs/eItem';
-import { callByName } from '../../framework/callByName';
+import { ActivityProxy } from '../activity/ActivityProxy';
 import { FightUtil } from '../talent/FightUtil';
 import { StageRefMgr } from './config/StageRefMgr';
 import { bandOf, stepPrice } from './config/stepPrice';
@@ -12,6 +12,6 @@ export function nextStepPrice() {
   const step = StageRefMgr.it.getStepRefById(story.getCurrentRefId(), story.getCurrentLevelStep() + 1);
   if (!step) return undefined;
   const power = FightUtil.getTotalTalentPower();
-  const effect = callByName('ActivityProxy', 'getEffectNum', eItem.DOLLAR) ?? 0;
+  const effect = ActivityProxy.re.getEffectNum(eItem.DOLLAR);
   return { price: stepPrice(power, step, effect), band: bandOf(power, step.powerList) };
 }

@@ -2,12 +2,12 @@
 import { Global } from '../../core/defs/Global';
 import { CommonUtils } from '../../core/util/CommonUtils';
 import { timer } from '../../engine';
-import { callByName } from '../../framework/callByName';
 import { GlobalRes } from '../../runtime/assets/GlobalRes';
 import { LoginLog } from '../../runtime/log/loggers';
 import { ChatChannel } from '../../runtime/net/protocol/enums';
+import { ChatProxy } from '../chat/ChatProxy';
 
-const askChat = (channel: ChatChannel) => () => callByName('ChatProxy', 'sendGetChat', channel);
+const askChat = (channel: ChatChannel) => () => ChatProxy.re.sendGetChat(channel);
 
 /** After so many milliseconds. */
 const steps: readonly (readonly [delay: number, run: () => unknown])[] = [
@@ -20,7 +20,7 @@ const steps: readonly (readonly [delay: number, run: () => unknown])[] = [
   [2000, askChat(ChatChannel.World)],
   [2000, askChat(ChatChannel.Guild)],
   [2000, askChat(ChatChannel.kuaFu)],
-  [2000, () => callByName('ChatProxy', 'sendGetPrivateChatTab')],
+  [2000, () => ChatProxy.re.sendGetPrivateChatTab()],
   [3000, () => GlobalRes.it.loadAni1()],
   [4000, () => GlobalRes.it.loadAni2()],
   [5000, () => CommonUtils.reloadShieldWordRef()],

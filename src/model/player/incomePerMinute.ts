@@ -1,7 +1,4 @@
-/** What all shops earn in a minute: reckoned shop by shop, or by the server's word as long as nothing can reckon it. */
-import { callByName } from '../../framework/callByName';
-import { GlobalData } from './GlobalData';
+/** What all shops earn in a minute, reckoned shop by shop. */
+import { FightUtil } from '../talent/FightUtil';
 
-export function incomePerMinute() {
-  return callByName('FightUtil', 'getBuildingTotalDollarProfit') ?? GlobalData.player.makeMoneySpeed;
-}
+export const incomePerMinute = () => FightUtil.getBuildingTotalDollarProfit();

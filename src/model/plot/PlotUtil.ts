@@ -1,8 +1,9 @@
 /** Opens dialogues, and has what their boxes share. */
 import type { eBackgroundMusic } from '../../core/defs/eBackgroundMusic';
 import { type Callback, type Image, type Label, Tween, timer } from '../../engine';
-import { callByName } from '../../framework/callByName';
 import { DialogViewManager } from '../../mg/view/common/DialogViewManager';
+import { SoulmateRefMgr } from '../soulmate/config/SoulmateRefMgr';
+import { SoulmateProxy } from '../soulmate/SoulmateProxy';
 import { type DialogueRef, DialogueRefMgr } from './config/DialogueRefMgr';
 import { SoulmateClothingRefMgr } from './config/SoulmateClothingRefMgr';
 
@@ -80,8 +81,8 @@ export class PlotUtil {
   static getMaleClothesId({ icon }: Pick<DialogueRef, 'icon'>): number {
     const companion = Number.parseInt(icon, 10);
     if (!companion) return 0;
-    const own = callByName('SoulmateProxy', 'getSoulmateInfo', companion);
-    const row = callByName('SoulmateRefMgr', 'getSoulmateRefById', companion);
+    const own = SoulmateProxy.re.getSoulmateInfo(companion);
+    const row = SoulmateRefMgr.it.getSoulmateRefById(companion);
     return own?.clothingRefId || row?.clothingRefId || SoulmateClothingRefMgr.it.getFirstOf(companion)?.refId || 0;
   }
 

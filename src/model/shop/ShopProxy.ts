@@ -11,7 +11,6 @@ import { GameUtil } from '../../core/util/GameUtil';
 import { TimerUtils } from '../../core/util/TimerUtils';
 import type { PointerEvent } from '../../engine';
 import { BaseProxy } from '../../framework/BaseProxy';
-import { callByName } from '../../framework/callByName';
 import { Dictionary } from '../../framework/Dictionary';
 import { EventCenter } from '../../framework/EventCenter';
 import { registered } from '../../framework/registered';
@@ -38,6 +37,7 @@ import type { ItemVO } from '../item/ItemVO';
 import { GlobalData } from '../player/GlobalData';
 import { UserLocalStore } from '../player/UserLocalStore';
 import { TalentProxy } from '../talent/TalentProxy';
+import { TalentUtil } from '../talent/TalentUtil';
 import { ShopExchangeVO } from './ShopExchangeVO';
 import { type ShopItemRef, ShopItemRefMgr } from './ShopItemRefMgr';
 import { type ShopRef, ShopRefMgr } from './ShopRefMgr';
@@ -216,7 +216,7 @@ export class ShopProxy extends BaseProxy {
   }
 
   hasTalentByFragment(itemId: number) {
-    const talentId = callByName('TalentUtil', 'getFragmentFindTalentRefId', itemId);
+    const talentId = TalentUtil.getFragmentFindTalentRefId(itemId);
     return !!talentId && !!TalentProxy.re.getTalentInfoVO(talentId);
   }
 

@@ -3,6 +3,7 @@ import { EInvestRankType } from '../../core/defs/EInvestRankType';
 import { callByName } from '../../framework/callByName';
 import { CmdKfRankType, CmdRankType } from '../../runtime/net/protocol/enums';
 import { GlobalData } from '../player/GlobalData';
+import { RankProxy } from '../rank/RankProxy';
 import type { ShopItemRef } from './ShopItemRefMgr';
 
 type Rule = (parameter: string) => boolean;
@@ -20,8 +21,7 @@ const ranked =
     return place > 0 && place <= Number.parseInt(parameter, 10);
   };
 
-const rankOn = (type: CmdRankType | CmdKfRankType) =>
-  ranked(() => callByName('RankProxy', 'myRankVO', type)?.getRank());
+const rankOn = (type: CmdRankType | CmdKfRankType) => ranked(() => RankProxy.re.myRankVO(type)?.getRank());
 
 function lastSeasonsStar() {
   const season = (

@@ -1,10 +1,10 @@
 /** Reckons power, fight attributes and income for all features. Figures are plain numbers; nothing is kept between two calls. */
-
 import { eAttributeType } from '../../core/defs/eAttributeType';
 import { ATTR_STR_MAP } from '../../core/defs/Labels';
 import { MathUtil } from '../../core/util/MathUtil';
-import { callByName } from '../../framework/callByName';
 import { Dictionary } from '../../framework/Dictionary';
+import { BuildingProfit } from '../building/BuildingProfit';
+import { FightProxy } from '../fight/FightProxy';
 import type { DesignationRef } from '../player/DesignationRefMgr';
 import { attrLines } from '../player/titleBonuses';
 import { type EffectRow, FightAttributionVO } from './FightAttributionVO';
@@ -66,7 +66,7 @@ export class FightUtil {
 
   /** Of an enemy group, measured like talents. */
   static getEnemyPower(groupId: number): number {
-    const enemies = callByName('FightProxy', 'getEnemyList', groupId) ?? [];
+    const enemies = FightProxy.re.getEnemyList(groupId) ?? [];
     const values = FightAttributionVO.sum(enemies.map(({ effect }) => FightAttributionVO.parseByArr(effect)));
     return wholePart(talentRules().weigh(values));
   }
@@ -111,16 +111,16 @@ export class FightUtil {
 
   /** Nothing before the shops are known. */
   static getBuildingTotalDollarProfit() {
-    return callByName('BuildingProfit', 'total');
+    return BuildingProfit.total();
   }
 
   static getBuildingDollarProfit(buildingRefId: number) {
-    return callByName('BuildingProfit', 'ofBuilding', buildingRefId) ?? 0;
+    return BuildingProfit.ofBuilding(buildingRefId);
   }
 
   /** What a talent adds when it works in that shop. */
   static getTalentDollarProfit(buildingRefId: number, talentRefId: number) {
-    return callByName('BuildingProfit', 'ofTalent', buildingRefId, talentRefId) ?? 0;
+    return BuildingProfit.ofTalent(buildingRefId, talentRefId);
   }
 
   /** Whether a talent without a shop would earn more there than the one who works in it. */

@@ -4,7 +4,6 @@
  */
 import { create } from '@bufbuild/protobuf';
 import { longToNumber } from '../../core/util/longToNumber';
-import { callByName } from '../../framework/callByName';
 import {
   type CmdTalentInfoVO,
   CmdTalentInfoVOSchema,
@@ -12,6 +11,7 @@ import {
   type CmdTalentTrainingVO,
 } from '../../gen/proto/talent_pb';
 import { CmdTalentSkillType } from '../../runtime/net/protocol/enums';
+import { BuildingProxy } from '../building/BuildingProxy';
 import { ItemUtils } from '../item/ItemUtils';
 import { SkillConfigRefMgr } from './config/SkillConfigRefMgr';
 import { TalentMaxRefMgr } from './config/TalentMaxRefMgr';
@@ -204,7 +204,7 @@ export class TalentInfoVO {
 
   /** Whether that shop lists it among its staff. */
   isBuilding(buildingRefId: number): boolean {
-    const industry = callByName('BuildingProxy', 'getIndustryInfoVO', buildingRefId);
+    const industry = BuildingProxy.re.getIndustryInfoVO(buildingRefId);
     return !!industry?.getTalentRef(this.talentRefId);
   }
 

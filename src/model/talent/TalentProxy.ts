@@ -30,9 +30,13 @@ import { BeTransVO } from '../../runtime/be/BeTransVO';
 import { SysLog } from '../../runtime/log/loggers';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { SocketClient } from '../../runtime/net/SocketClient';
+import { BuildingUtil } from '../building/BuildingUtil';
+import { BuildingRandomEventRefMgr } from '../building/config/BuildingRandomEventRefMgr';
 import { ItemUtils } from '../item/ItemUtils';
 import { PetRefMgr } from '../pet/config/PetRefMgr';
+import { PetProxy } from '../pet/PetProxy';
 import { incomePerMinute } from '../player/incomePerMinute';
+import { VehicleProxy } from '../vehicle/VehicleProxy';
 import { TalentProficiencyRefMgr } from './config/TalentProficiencyRefMgr';
 import { TalentRefMgr } from './config/TalentRefMgr';
 import { TalentStarMapRefMgr } from './config/TalentStarMapRefMgr';
@@ -155,7 +159,7 @@ export class TalentProxy extends BaseProxy {
   /** The lowest order of the pets that go to battle, 999 without any. */
   get battlePetMinOrder(): number {
     const orders = this.getTypeTalentInfoVOs1(true).map(({ petUniqueId }) => {
-      const pet = petUniqueId && callByName('PetProxy', 'getPetInfoByUniqueId', petUniqueId);
+      const pet = petUniqueId && PetProxy.re.getPetInfoByUniqueId(petUniqueId);
       return (pet && PetRefMgr.it.getPetRefById(pet.itemRefId)?.order) || 999;
     });
     return Math.min(999, ...orders);
@@ -173,7 +177,7 @@ export class TalentProxy extends BaseProxy {
 
   /** Looks up in which shop each talent works. */
   isBuilding() {
-    const shops = callByName('BuildingUtil', 'getBuildingRef') ?? [];
+    const shops = BuildingUtil.getBuildingRef();
     for (const talent of this.talentInfoVOs) {
       talent.buildingRefId = shops.find(({ refId }) => talent.isBuilding(refId))?.refId ?? 0;
       if (talent.buildingRefId) talent.oldCityIndex = 0;
@@ -328,8 +332,8 @@ export class TalentProxy extends BaseProxy {
     this.resetTimes++;
     this.change(() => {
       this.setTalent(talentInfo);
-      callByName('VehicleProxy', 'clearVehicleTalentId', talentRefId);
-      if (pet) callByName('PetProxy', 'updatePet', pet);
+      VehicleProxy.re.clearVehicleTalentId(talentRefId);
+      if (pet) PetProxy.re.updatePet(pet);
     });
     UIHelper.showRewardView(ItemUtils.server2itemList(reward));
     talentBadges()?.checkTalentLevelUpRP();
@@ -511,4 +515,4 @@ function shownFigures(talentRefId: number) {
   return [operate, `${minAtk}-${maxAtk}`, `${minHp}-${maxHp}`];
 }
 
-const eventRow = (eventId: number) => callByName('BuildingRandomEventRefMgr', 'getBuildingRandomEventRefById', eventId);
+const eventRow = (eventId: number) => BuildingRandomEventRefMgr.it.getBuildingRandomEventRefById(eventId);

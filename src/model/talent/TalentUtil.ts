@@ -1,5 +1,6 @@
 /** Rules over the player's talents: places on battle, recruits, costs, refunds, and where a talent's strength comes from. */
 import { PlayerLevelRefMgr } from '../../core/config/PlayerLevelRefMgr';
+import { VipLevelRefMgr } from '../../core/config/VipLevelRefMgr';
 import { TalentNameOrderColor } from '../../core/defs/Colors';
 import { eAttributeType } from '../../core/defs/eAttributeType';
 import { eBUILDING_DIRECTION } from '../../core/defs/eBUILDING_DIRECTION';
@@ -7,7 +8,6 @@ import { Lang } from '../../core/text/Lang';
 import { CommonSortUtil } from '../../core/util/CommonSortUtil';
 import { StringUtil } from '../../core/util/StringUtil';
 import type { Image, Label, Node } from '../../engine';
-import { callByName } from '../../framework/callByName';
 import { PathUtil } from '../../runtime/assets/PathUtil';
 import { SdkUtils } from '../../sdk/SdkUtils';
 import { ItemProxy } from '../item/ItemProxy';
@@ -61,7 +61,7 @@ export class TalentUtil {
 
   /** What the VIP level adds, and the next one that adds more, -1 for none. */
   static vipUnlock(ofLevel: number): [bonus: number, next: number] {
-    const rows = callByName('VipLevelRefMgr', 'getAllRefs') ?? [];
+    const rows = VipLevelRefMgr.it.getAllRefs();
     return vipBonus(rows, GlobalData.player.vipLevel, ofLevel, TalentUtil.getMaxIdentityNum());
   }
 

@@ -3,7 +3,6 @@ import { eItem } from '../../core/defs/eItem';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { longToNumber } from '../../core/util/longToNumber';
 import { BaseProxy } from '../../framework/BaseProxy';
-import { callByName } from '../../framework/callByName';
 import { Dictionary } from '../../framework/Dictionary';
 import { EventCenter } from '../../framework/EventCenter';
 import { registered } from '../../framework/registered';
@@ -25,6 +24,7 @@ import { ItemProxy } from '../item/ItemProxy';
 import { ItemUtils } from '../item/ItemUtils';
 import type { ItemVO } from '../item/ItemVO';
 import { GlobalData } from '../player/GlobalData';
+import { TalentRecruitProxy } from '../talent/TalentRecruitProxy';
 import { AchievementTaskRefMgr } from './AchievementTaskRefMgr';
 import { ActiveRewardRefMgr } from './ActiveRewardRefMgr';
 import { DailyTaskRefMgr } from './DailyTaskRefMgr';
@@ -186,7 +186,7 @@ export class TaskProxy extends BaseProxy {
 
   async taskReward(type: CmdTaskType, taskRefId: number) {
     const reply = await SocketClient.it.send(CmdCode.TaskReward, { type, taskRefId });
-    if (recruitKinds.includes(reply.type)) callByName('TalentRecruitProxy', 'showRewardView', reply.reward);
+    if (recruitKinds.includes(reply.type)) TalentRecruitProxy.re.showRewardView(reply.reward);
     else showReward(reply.reward, quietKinds.includes(reply.type));
     this.own.finish(reply.type, reply.taskRefId);
     EventCenter.eventAll(CmdCode.TaskReward, reply);

@@ -1,5 +1,4 @@
 /** The bag: all that the player owns, fragments of talents apart, and what can be made of it. */
-
 import { eFnId } from '../../../core/defs/eFnId';
 import { eITEM_TYPE } from '../../../core/defs/eITEM_TYPE';
 import { eItem } from '../../../core/defs/eItem';
@@ -8,13 +7,13 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { hearChoices } from '../../../core/util/listBinding';
 import type { PointerEvent } from '../../../engine';
-import { callByName } from '../../../framework/callByName';
 import { RPMgr } from '../../../framework/RPMgr';
 import { BagViewUI } from '../../../gen/ui/ui/bag/BagViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { EmptyTip } from '../../../mg/view/common/EmptyTip';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { BagProxy } from '../../../model/item/BagProxy';
+import { CdkProxy } from '../../../model/item/CdkProxy';
 import { ItemComposeRefMgr } from '../../../model/item/ItemComposeRefMgr';
 import { ItemTypeRefMgr } from '../../../model/item/ItemTypeRefMgr';
 import { ItemUtils } from '../../../model/item/ItemUtils';
@@ -114,7 +113,7 @@ export class BagView extends BaseMediator<BagViewUI> {
     this.view.listItem.refresh();
     const hidesCode = item.itemType === CmdItemType.cdkeyGift;
     BeMgr.it.bindView(hidesCode ? 'CdkDialog' : 'ItemInfoDialog', BeTransVO.create(target));
-    if (hidesCode) callByName('CdkProxy', 'openCdkView', item);
+    if (hidesCode) CdkProxy.re.openCdkView(item);
     else ViewMgr.it.pushByName('ItemInfoDialog', [item, true, true, BagView.NAME]);
   }
 }

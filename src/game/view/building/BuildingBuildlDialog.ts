@@ -5,12 +5,12 @@ import { eBUILDING_INDUSTRY_STATE } from '../../../core/defs/eBUILDING_INDUSTRY_
 import { eFnId } from '../../../core/defs/eFnId';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
-import { callByName } from '../../../framework/callByName';
 import { BuildingBuildlDialogUI } from '../../../gen/ui/ui/building/BuildingBuildlDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { BuildingProxy } from '../../../model/building/BuildingProxy';
 import { type BuildingRef, BuildingRefMgr } from '../../../model/building/config/BuildingRefMgr';
 import { ItemUtils } from '../../../model/item/ItemUtils';
+import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
@@ -57,7 +57,7 @@ export class BuildingBuildlDialog extends BaseMediator<BuildingBuildlDialogUI> {
   }
 
   private goto(event: PointerEvent) {
-    callByName('GetWayMgr', 'pushMediatorOfId', this.row.targetLocation, BuildingBuildlDialog.NAME, event);
+    GetWayMgr.it.pushMediatorOfId(this.row.targetLocation, BuildingBuildlDialog.NAME, event);
     this.destroy();
   }
 

@@ -6,7 +6,6 @@ import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { type Node, NodeEvent, type PointerEvent, timer } from '../../../engine';
-import { callByName } from '../../../framework/callByName';
 import type { Notification } from '../../../framework/Notification';
 import { RPMgr } from '../../../framework/RPMgr';
 import { IndustryMainUI } from '../../../gen/ui/ui/building/IndustryMainUI';
@@ -17,8 +16,10 @@ import { BuildingProfit } from '../../../model/building/BuildingProfit';
 import { BuildingProxy } from '../../../model/building/BuildingProxy';
 import { BuildingUtil } from '../../../model/building/BuildingUtil';
 import { IndustryLevelRefMgr } from '../../../model/building/config/IndustryLevelRefMgr';
+import { LuckyCatRefMgr } from '../../../model/building/config/LuckyCatRefMgr';
 import type { IndustryInfoVO } from '../../../model/building/IndustryInfoVO';
 import { IndustryProxy } from '../../../model/building/IndustryProxy';
+import { LuckyCatProxy } from '../../../model/building/LuckyCatProxy';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
@@ -297,9 +298,9 @@ export class IndustryMain extends BaseMediator<IndustryMainUI> {
 
   private showCat() {
     const { btnLuckyCat, imgTips, lblLevel, viewRes } = this.view;
-    const cat = callByName('LuckyCatProxy', 'getLuckyCatVO', this.industryRefId);
-    const price = callByName('LuckyCatProxy', 'unlockText', this.industryRefId) ?? '';
-    const bell = callByName('LuckyCatRefMgr', 'getBuildingCatRef', this.industryRefId);
+    const cat = LuckyCatProxy.re.getLuckyCatVO(this.industryRefId);
+    const price = LuckyCatProxy.re.unlockText(this.industryRefId);
+    const bell = LuckyCatRefMgr.it.getBuildingCatRef(this.industryRefId);
     btnLuckyCat.visible = !SdkUtils.hideRecharge && (!!cat?.catLevel || !!price);
     imgTips.visible = !!cat?.catLevel && cat.canDailyReward();
     lblLevel.text = cat?.catLevel ? `Lv.${cat.catLevel}` : price;

@@ -6,9 +6,9 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { Global } from '../../../core/defs/Global';
 import { MainCityTab } from '../../../core/defs/MainCityTab';
 import { NotifyName } from '../../../core/defs/NotifyName';
+import { GameLogic } from '../../../core/util/GameLogic';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { type Image, type Node, NodeEvent, type PointerEvent, timer } from '../../../engine';
-import { callByName } from '../../../framework/callByName';
 import { EventCenter } from '../../../framework/EventCenter';
 import type { Notification } from '../../../framework/Notification';
 import { RPMgr } from '../../../framework/RPMgr';
@@ -233,7 +233,7 @@ export class MainHallView extends StreetPage<MainHallViewUI> {
   private cycle(label: BuildingWordAnimation) {
     if (this.isSeen) label.playAni();
     else label.stopAni();
-    callByName('GameLogic', 'postBuildingMakeMoney', label.originNum);
+    GameLogic.ins().postBuildingMakeMoney(label.originNum);
     label.cycle(() => {
       if (label.destroyed) return;
       label.visible = true;

@@ -6,7 +6,6 @@ import { eShopId } from '../../../core/defs/eShopId';
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
 import type { PointerEvent } from '../../../engine';
-import { callByName } from '../../../framework/callByName';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { BuildingProxy } from '../../../model/building/BuildingProxy';
 import { BuildingUtil } from '../../../model/building/BuildingUtil';
@@ -17,6 +16,7 @@ import { GlobalData } from '../../../model/player/GlobalData';
 import { ShopItemRefMgr } from '../../../model/shop/ShopItemRefMgr';
 import { ShopProxy } from '../../../model/shop/ShopProxy';
 import { TalentProxy } from '../../../model/talent/TalentProxy';
+import { VehicleUtil } from '../../../model/vehicle/VehicleUtil';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { SdkUtils } from '../../../sdk/SdkUtils';
@@ -148,6 +148,6 @@ export const moneyWays: readonly MoneyWay[] = [
       const riding = seated().filter(({ refId }) => (TalentProxy.re.getTalentInfoVO(refId)?.carUniqueId ?? 0) > 0);
       return `${Lang.p572}:${riding.length}/${seated().length}`;
     },
-    go: (event) => callByName('VehicleUtil', 'showVehicleGarageView', 'MakeMoneyZJSDItem', event),
+    go: (event) => VehicleUtil.showVehicleGarageView('MakeMoneyZJSDItem', event),
   },
 ];

@@ -39,8 +39,12 @@ import { DressType } from '../../../model/dress/DressType';
 import { DressUtil } from '../../../model/dress/DressUtil';
 import { isSameLook, lackOf, withClothes } from '../../../model/dress/looks';
 import type { SearchCondition } from '../../../model/dress/SearchCondition';
+import { FashionCompetitionProxy } from '../../../model/fashionCompetition/FashionCompetitionProxy';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
+import { MainlineProxy } from '../../../model/mainline/MainlineProxy';
+import { RankProxy } from '../../../model/rank/RankProxy';
+import { ShopProxy } from '../../../model/shop/ShopProxy';
 import { TalentProxy } from '../../../model/talent/TalentProxy';
 import { MusicManager } from '../../../runtime/assets/MusicManager';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
@@ -115,7 +119,7 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
     this.bindButtons();
     RPMgr.setNode(view.btnSuit, dressCtrl.getSuitPath());
     RPMgr.setNode(view.btnWardrobe, dressCtrl.getDressBoxPath());
-    callByName('RankProxy', 'send2203', CmdRankType.clothingCount);
+    RankProxy.re.send2203(CmdRankType.clothingCount);
     if (levelId) DressProxy.re.calcBest(levelId);
     this.showMode();
     this.closeSearch();
@@ -137,7 +141,7 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
     view.viewPlan.dispose();
     view.viewClothes.dispose();
     this.setInDressView(false);
-    callByName('MainlineProxy', 'requestSceneInfo');
+    MainlineProxy.re.requestSceneInfo();
   }
 
   override finalClose() {
@@ -285,7 +289,7 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
 
   private showNumbers() {
     const { lbSj, lbPf, lbZl } = this.view;
-    const rank = callByName('RankProxy', 'myRankVO', CmdRankType.clothingCount);
+    const rank = RankProxy.re.myRankVO(CmdRankType.clothingCount);
     if (rank) lbSj.text = String(rank.getValue());
     lbPf.text = MathUtil.brief(DressProxy.re.getDressTotal());
     lbZl.text = MathUtil.brief(wardrobePower());
@@ -415,7 +419,7 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
     const { startLook, modelClothes } = this;
     const enter = () => {
       BeMgr.it.bindCode(target, CmdCode.FashionCompetitionDress);
-      callByName('FashionCompetitionProxy', 'sendCmdFashionCompetitionDressReqMsg', [...modelClothes]);
+      FashionCompetitionProxy.re.sendCmdFashionCompetitionDressReqMsg([...modelClothes]);
     };
     if (isSameLook(modelClothes, startLook)) UIHelper.showTips(Lang.languageDress.dressNoChange);
     else if (!startLook.length) enter();
@@ -557,7 +561,7 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
   private onShop({ target }: PointerEvent) {
     this.closeSearch();
     BeMgr.it.bindCode(target, CmdCode.ShopInfo);
-    callByName('ShopProxy', 'openShopViewById', eShopId.ClothesShop, DressMainView.NAME);
+    ShopProxy.re.openShopViewById(eShopId.ClothesShop, DressMainView.NAME);
   }
 
   private onTips() {

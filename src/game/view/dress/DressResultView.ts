@@ -14,7 +14,6 @@ import {
   Tween,
   timer,
 } from '../../../engine';
-import { callByName } from '../../../framework/callByName';
 import type { CmdClothingBattleInfo } from '../../../gen/proto/clothing_pb';
 import type { CmdItemVO } from '../../../gen/proto/item_pb';
 import { DressResultViewUI } from '../../../gen/ui/ui/dress/DressResultViewUI';
@@ -26,6 +25,8 @@ import { DressProxy } from '../../../model/dress/DressProxy';
 import { DressUtil } from '../../../model/dress/DressUtil';
 import { thresholdsOf } from '../../../model/dress/judge';
 import { ItemUtils } from '../../../model/item/ItemUtils';
+import { MainLineAutoFightMgr } from '../../../model/mainline/MainLineAutoFightMgr';
+import { MainlineProxy } from '../../../model/mainline/MainlineProxy';
 import { MusicManager } from '../../../runtime/assets/MusicManager';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
 import type { DressScoreDetailView } from './DressScoreDetailView';
@@ -124,7 +125,7 @@ export class DressResultView extends BaseMediator<DressResultViewUI> {
     MusicManager.ins().stopMusic();
     MusicManager.ins().playSound(this.verdict.star ? '7jiesuanchenggong' : '8jiesuanshibai');
     void this.load();
-    if (this.verdict.star && callByName('MainLineAutoFightMgr', 'canAutoFight')) this.autoClose(AUTO_CLOSE);
+    if (this.verdict.star && MainLineAutoFightMgr.it.canAutoFight) this.autoClose(AUTO_CLOSE);
   }
 
   override collectGuideNode() {
@@ -361,7 +362,7 @@ export class DressResultView extends BaseMediator<DressResultViewUI> {
     MusicManager.ins().stopMusic();
     MusicManager.ins().playMusicById(eBackgroundMusic.Building);
     ViewMgr.it.popByName('DressMainView');
-    callByName('MainlineProxy', 'requestSceneInfo');
+    MainlineProxy.re.requestSceneInfo();
     this.effects.release();
     this.showReward();
   }

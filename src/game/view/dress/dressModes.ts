@@ -2,6 +2,7 @@
 import { callByName } from '../../../framework/callByName';
 import { DressProxy } from '../../../model/dress/DressProxy';
 import { DressType } from '../../../model/dress/DressType';
+import { FashionCompetitionProxy } from '../../../model/fashionCompetition/FashionCompetitionProxy';
 
 type Ids = readonly number[];
 
@@ -19,7 +20,7 @@ interface DressMode {
 }
 
 const worn = () => DressProxy.re.getDressClothes();
-const entered = () => callByName('FashionCompetitionProxy', 'getFcDressClothes');
+const entered = () => FashionCompetitionProxy.re.getFcDressClothes();
 const nothing = () => [];
 
 export const dressModes: Record<DressType, DressMode> = {

@@ -16,7 +16,6 @@ import {
   Tween,
   timer,
 } from '../../../engine';
-import { callByName } from '../../../framework/callByName';
 import { EventCenter } from '../../../framework/EventCenter';
 import { Utils } from '../../../framework/Utils';
 import type { CmdBattleAtkInfo, CmdBattleEffectInfo, CmdBattleReportInfo } from '../../../gen/proto/battle_pb';
@@ -29,6 +28,7 @@ import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { FightWordRefMgr } from '../../../model/fight/config/FightWordRefMgr';
 import { FightProxy, type TalentInfo } from '../../../model/fight/FightProxy';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
+import { IdentityUtil } from '../../../model/identity/IdentityUtil';
 import { MainLineAutoFightMgr } from '../../../model/mainline/MainLineAutoFightMgr';
 import { MainlineProxy } from '../../../model/mainline/MainlineProxy';
 import { TalentRefMgr } from '../../../model/talent/config/TalentRefMgr';
@@ -356,7 +356,7 @@ export class FightView extends BaseMediator<FightViewUI> {
     for (const { bar, portrait, cards } of this.sides)
       for (const node of [bar, portrait, ...cards]) Tween.clearAll(node);
     // A level of the story that she has passed ends with its last scene: promotions come after it.
-    if (!this.endsLevel()) callByName('IdentityUtil', 'showWaitingLevelUp');
+    if (!this.endsLevel()) IdentityUtil.showWaitingLevelUp();
     MusicManager.ins().stopMusic();
     if (this.music) sounds.playMusic(this.music);
   }

@@ -2,7 +2,6 @@
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
-import { callByName } from '../../../framework/callByName';
 import type { Notification } from '../../../framework/Notification';
 import type {
   CmdOtherBattleTalentRspMsg,
@@ -16,6 +15,7 @@ import { EmptyTip } from '../../../mg/view/common/EmptyTip';
 import { FriendProxy } from '../../../model/friend/FriendProxy';
 import { ItemVO } from '../../../model/item/ItemVO';
 import { TalentRefMgr } from '../../../model/talent/config/TalentRefMgr';
+import { VehicleRefMgr } from '../../../model/vehicle/config/VehicleRefMgr';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { drawStars } from '../common/item/drawStars';
@@ -90,7 +90,7 @@ export class OtherBattleTalentDialog extends BaseMediator<OtherBattleTalentDialo
 
   private showVehicle(vehicle?: CmdOtherVehicleVO) {
     const { imgVehicleBg, imgVehicle, lbVehicle, boxVehicleStars } = this.view;
-    const row = vehicle && callByName('VehicleRefMgr', 'getVehicleRefById', vehicle.itemRefId);
+    const row = vehicle && VehicleRefMgr.it.getVehicleRefById(vehicle.itemRefId);
     imgVehicleBg.skin = `ui/common/pj/wupin/djk_${row?.order ?? 'empty'}.png`;
     imgVehicle.skin = vehicle ? new ItemVO(vehicle.itemRefId).getItemIcon() : '';
     lbVehicle.text = vehicle ? `LV.${vehicle.level}` : '未配座驾';

@@ -1,9 +1,9 @@
 /** What the two dialogs share that tell of given flowers. */
 import type { Image, Label } from '../../../engine';
-import { callByName } from '../../../framework/callByName';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { ItemVO } from '../../../model/item/ItemVO';
 import type { Personality } from '../../../model/player/PlayerData';
+import { RankProxy } from '../../../model/rank/RankProxy';
 import { CmdRankType } from '../../../runtime/net/protocol/enums';
 import type { IdentityHeadItem } from '../identity/item/IdentityHeadItem';
 import { type GainLabels, showGains } from './flowerGains';
@@ -33,5 +33,5 @@ export function showFlowers(view: ResultView, [partner, flowerId, count]: Flower
   view.lbCount.text = `×${count}`;
   showGains(view, flowerId, count);
   // An open board shows the new charm.
-  if (ViewMgr.it.getMediator('RankMain')) callByName('RankProxy', 'send2203', CmdRankType.charmRank);
+  if (ViewMgr.it.getMediator('RankMain')) RankProxy.re.send2203(CmdRankType.charmRank);
 }

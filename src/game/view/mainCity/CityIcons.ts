@@ -11,6 +11,7 @@ import { RPMgr } from '../../../framework/RPMgr';
 import type { MainCityViewUI } from '../../../gen/ui/ui/mainCity/MainCityViewUI';
 import { screenSettings } from '../../../mg/view/common/screenSettings';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
 import { UserLocalStore } from '../../../model/player/UserLocalStore';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
@@ -144,7 +145,7 @@ export class CityIcons {
     const { tabRank, listLeft, limitGiftIconItem } = this.view;
     const isShown =
       OpenMgr.checkOpenId(eFnId.ForwardRank) &&
-      !!callByName('DynamicActivityProxy', 'activityIsOpen', CmdEnumActivityType.ForwardRank) &&
+      DynamicActivityProxy.re.activityIsOpen(CmdEnumActivityType.ForwardRank) &&
       !!callByName('ActivityRankProxy', 'info');
     tabRank.visible = isShown;
     if (isShown) callByName('TabActivityRank', 'init');

@@ -11,7 +11,6 @@ import { NotifyName } from '../../../core/defs/NotifyName';
 import { RPPath } from '../../../core/defs/RPPath';
 import { Lang } from '../../../core/text/Lang';
 import { type Image, type Node, NodeEvent, timer } from '../../../engine';
-import { callByName } from '../../../framework/callByName';
 import { EventCenter } from '../../../framework/EventCenter';
 import type { Notification } from '../../../framework/Notification';
 import { ERPIconType } from '../../../framework/RPFactory';
@@ -24,6 +23,8 @@ import { DressHelper } from '../../../model/dress/DressHelper';
 import { DressProxy } from '../../../model/dress/DressProxy';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
 import { PlayerProxy } from '../../../model/player/PlayerProxy';
+import { DialogueRefMgr } from '../../../model/plot/config/DialogueRefMgr';
+import { SoulmateRefMgr } from '../../../model/soulmate/config/SoulmateRefMgr';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { BigResPathUtils } from '../../../runtime/assets/BigResPathUtils';
 import { MusicManager } from '../../../runtime/assets/MusicManager';
@@ -75,7 +76,7 @@ export class HomeView extends StreetPage<HomeViewUI> {
     MusicManager.ins().playMusicById(eBackgroundMusic.Home);
     this.initAssets(view.bgBox);
     this.showStates();
-    callByName('DialogueRefMgr', 'loadDialogueCardRef');
+    DialogueRefMgr.it.loadDialogueCardRef();
     this.showIcons();
   }
 
@@ -228,5 +229,5 @@ export class HomeView extends StreetPage<HomeViewUI> {
 /** Whom she sees before she has chosen. */
 function defaultClothes() {
   const id = Number(ConstantRefMgr.it.getConstantRefById('SOULMATE_DEFAULT_FAVORITE_ID')?.value);
-  return callByName('SoulmateRefMgr', 'getSoulmateRefById', id)?.clothingRefId;
+  return SoulmateRefMgr.it.getSoulmateRefById(id)?.clothingRefId;
 }

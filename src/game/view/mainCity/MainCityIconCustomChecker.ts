@@ -7,7 +7,12 @@ import { attempt } from '../../../framework/attempt';
 import { callByName } from '../../../framework/callByName';
 import { host } from '../../../framework/host';
 import { ActivityEntry } from '../../../model/activity/ActivityEntry';
+import { DyFirstChargeProxy } from '../../../model/firstCharge/DyFirstChargeProxy';
+import { FuncOpenProxy } from '../../../model/funcOpen/FuncOpenProxy';
 import { GlobalData } from '../../../model/player/GlobalData';
+import { SevenDaySignProxy } from '../../../model/welfare/SevenDaySignProxy';
+import { WxFunctionProxy } from '../../../model/wxFunction/WxFunctionProxy';
+import { WxShareProxy } from '../../../model/wxShare/WxShareProxy';
 import { GameConfig } from '../../../runtime/boot/GameConfig';
 import { bbLog } from '../../../runtime/log/loggers';
 import { SdkPlatform } from '../../../sdk/SdkPlatform';
@@ -79,7 +84,7 @@ const rules: readonly (readonly [Rule, ...number[]])[] = [
   [() => SdkPlatform.hostCan('enterInvite'), eFnId.WxDayShare],
   [canInvite, eFnId.WxFriendShare, eFnId.NativeFriendShare],
   [all(onMiniGame, until('ADGodBlessProxy', 'isAllReward')), eFnId.ADGodBless],
-  [() => !!callByName('WxFunctionProxy', 'openTypes')?.length, eFnId.WxSubscribe],
+  [() => !!WxFunctionProxy.re.openTypes.length, eFnId.WxSubscribe],
   [hasAddress('vqUrl'), eFnId.TeShanVq],
   [hasAddress('kwUrl'), eFnId.TeShanKw],
 ];
@@ -112,19 +117,18 @@ export class MainCityIconCustomChecker {
 
   /** Asks for the offer's data where it isn't there yet: the icon comes with the next refresh. */
   static checkDyFirstCharge(): boolean {
-    const activity = callByName('DyFirstChargeProxy', 'findFirstOpenActivity');
+    const activity = DyFirstChargeProxy.re.findFirstOpenActivity();
     if (!activity) return false;
     const state = activity.getFirstChargeState();
-    if (state === eActivityStatus.noData)
-      callByName('DyFirstChargeProxy', 'sendFirstChargeInfoList', activity.activityId);
+    if (state === eActivityStatus.noData) DyFirstChargeProxy.re.sendFirstChargeInfoList(activity.activityId);
     return state === eActivityStatus.open;
   }
 }
 
 /** Seven rewards, however many days it takes to fetch them. */
 function isSignInLeft() {
-  const days = callByName('SevenDaySignProxy', 'cumulativeLoginDays');
-  const received = callByName('SevenDaySignProxy', 'receivedRefId');
+  const days = SevenDaySignProxy.re.cumulativeLoginDays;
+  const received = SevenDaySignProxy.re.receivedRefId;
   return days !== undefined && (days <= 7 || (received?.length ?? 0) < 7);
 }
 
@@ -147,10 +151,10 @@ function canBuyGod({ refId }: FunctionOpenRef) {
 }
 
 function hasOpenChild({ refId }: FunctionOpenRef) {
-  return !!callByName('FuncOpenProxy', 'getOpenSubFnIds', refId)?.length;
+  return !!FuncOpenProxy.re.getOpenSubFnIds(refId).length;
 }
 
 /** By the host's own cards, or by codes. */
 function canInvite() {
-  return SdkPlatform.hostCan('enterInvite') || !!callByName('WxShareProxy', 'showNativeInvite');
+  return SdkPlatform.hostCan('enterInvite') || WxShareProxy.re.showNativeInvite;
 }

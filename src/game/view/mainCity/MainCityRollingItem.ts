@@ -1,8 +1,8 @@
 /** A contest's banner: a tap leads to it. */
 import { Lang } from '../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../engine';
-import { callByName } from '../../../framework/callByName';
 import { MainCityRollingItemUI } from '../../../gen/ui/ui/mainCity/MainCityRollingItemUI';
+import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { type MainCityRollingVO, RollingLabel } from '../../../model/mainCity/MainCityRollingVO';
 import { LogEventConst } from '../../../runtime/log/LogEventConst';
 
@@ -32,7 +32,7 @@ export class MainCityRollingItem extends MainCityRollingItemUI {
   private open(event: PointerEvent) {
     const { getWayRefId = 0, data } = this.banner ?? {};
     if (getWayRefId > 0) {
-      callByName('GetWayMgr', 'pushMediatorOfId', getWayRefId, LogEventConst.MAIN_CITY_VIEW, event, data);
+      GetWayMgr.it.pushMediatorOfId(getWayRefId, LogEventConst.MAIN_CITY_VIEW, event, data);
     }
   }
 }

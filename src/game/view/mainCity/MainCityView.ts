@@ -27,12 +27,18 @@ import { ELayerType } from '../../../mg/view/common/ELayerType';
 import { TabArgs } from '../../../mg/view/common/TabArgs';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { BuildingUtil } from '../../../model/building/BuildingUtil';
+import { ChangeProxy } from '../../../model/change/ChangeProxy';
+import { DressProxy } from '../../../model/dress/DressProxy';
 import { FuncOpenProxy } from '../../../model/funcOpen/FuncOpenProxy';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
 import { IdentityProxy } from '../../../model/identity/IdentityProxy';
 import { ItemProxy } from '../../../model/item/ItemProxy';
+import { MainCityRollingProxy } from '../../../model/mainCity/MainCityRollingProxy';
+import { TeshanProxy } from '../../../model/partner/TeshanProxy';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { incomePerMinute } from '../../../model/player/incomePerMinute';
+import { CustomerProxy } from '../../../model/service/CustomerProxy';
 import { TalentProxy } from '../../../model/talent/TalentProxy';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
@@ -143,13 +149,13 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
       () => this.updatePower(),
       () => this.updateClothing(),
       () => this.updateRolling(),
-      () => callByName('CustomerProxy', 'checkVipCustomer'),
+      () => CustomerProxy.re.checkVipCustomer(),
     ];
     // The city opens, whatever a feature stumbles over.
     for (const step of first) attempt<unknown>(step);
     timer.loop(TICK_SECONDS * Second, this, this.dollarRefresh);
     timer.once(Second, this, () => EventCenter.eventAll(NotifyName.BUILDING_STAR_OPEN_AUDITION));
-    timer.frameOnce(2, this, () => callByName('TeshanProxy', 'showPtvqMainSVDialog'));
+    timer.frameOnce(2, this, () => TeshanProxy.re.showPtvqMainSVDialog());
   }
 
   override onClose() {
@@ -355,7 +361,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
   }
 
   private showIncomeRise(before: number, after: number) {
-    callByName('BuildingUtil', 'showMakeMoneySpeedUpper', before, after, Lang.p541);
+    BuildingUtil.showMakeMoneySpeedUpper(before, after, Lang.p541);
   }
 
   /** The money grows between two words of the server, which stay the truth. */
@@ -399,7 +405,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
     const widget = this.widgets.get('uiRolling');
     const isShown = !!widget && OpenMgr.checkOpenId(eFnId.rankActivityBanner);
     this.view.uiRolling.visible = isShown;
-    if (isShown) widget.setRollingData?.(callByName('MainCityRollingProxy', 'rollingList') ?? []);
+    if (isShown) widget.setRollingData?.(MainCityRollingProxy.re.rollingList);
   }
 
   // ---- the tabs
@@ -433,7 +439,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
     const { changeTip } = this.view;
     timer.clear(this, this.hideChangeTip);
     if (tab === MainCityTab.Home) return this.hideChangeTip();
-    if (!callByName('ChangeProxy', 'isShowTip')) return callByName('ChangeProxy', 'showRankTip');
+    if (!ChangeProxy.re.isShowTip) return ChangeProxy.re.showRankTip();
     changeTip.visible = this.widgets.has('changeTip');
     timer.once(CHANGE_TIP_TIME, this, this.hideChangeTip);
   }
@@ -444,7 +450,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
 }
 
 const staffPower = () => TalentProxy.re.serverTotalPower;
-const clothingScore = () => attempt(() => callByName('DressProxy', 'getDressTotal')) ?? 0;
+const clothingScore = () => attempt(() => DressProxy.re.getDressTotal()) ?? 0;
 
 function tellChange(name: string, change: number, kind: string) {
   if (!change) return;

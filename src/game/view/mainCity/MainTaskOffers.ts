@@ -1,8 +1,8 @@
 /** Opens the main task's dialog by itself when she comes back to the city, and the welcome gifts with the tasks that go with them. */
 import { clock, timer } from '../../../engine';
-import { callByName } from '../../../framework/callByName';
 import { GuideNewProxy } from '../../../guide/GuideNewProxy';
 import { DialogViewManager } from '../../../mg/view/common/DialogViewManager';
+import { EnterGameProxy } from '../../../model/enterGame/EnterGameProxy';
 import { TaskProxy } from '../../../model/task/TaskProxy';
 import { GameConfig } from '../../../runtime/boot/GameConfig';
 import { TaskState } from '../../../runtime/net/protocol/enums';
@@ -19,7 +19,7 @@ export class MainTaskOffers {
   private readonly offeredTasks = new Set<number>();
 
   constructor() {
-    if (callByName('EnterGameProxy', 'isOpen')) this.offerGift();
+    if (EnterGameProxy.re.isOpen()) this.offerGift();
   }
 
   dispose() {
@@ -45,7 +45,7 @@ export class MainTaskOffers {
     const giftTasks = setting ? setting.split('#').map(Number) : GIFT_TASKS;
     if (!giftTasks.includes(task.taskRefId)) return;
     this.offeredTasks.add(task.taskRefId);
-    if (callByName('EnterGameProxy', 'isOpen')) this.offerGift();
+    if (EnterGameProxy.re.isOpen()) this.offerGift();
   }
 
   private isGuided() {

@@ -2,8 +2,9 @@
 import { ItemRefMgr } from '../../../core/config/ItemRefMgr';
 import { eITEM_TYPE } from '../../../core/defs/eITEM_TYPE';
 import { NodeEvent, stage, timer } from '../../../engine';
-import { callByName } from '../../../framework/callByName';
 import type { MainCityViewUI } from '../../../gen/ui/ui/mainCity/MainCityViewUI';
+import { SevenDaySignProxy } from '../../../model/welfare/SevenDaySignProxy';
+import { SevenSignRefMgr } from '../../../model/welfare/SevenSignRefMgr';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
 import type { CityIcons } from './CityIcons';
 
@@ -26,7 +27,7 @@ export class SevenSignBubble {
 
   /** Without the sign-in's feature, there is nothing left to fetch. */
   private get day() {
-    return callByName('SevenDaySignProxy', 'cumulativeLoginDays') ?? DAYS;
+    return SevenDaySignProxy.re.cumulativeLoginDays;
   }
 
   private reset() {
@@ -40,7 +41,7 @@ export class SevenSignBubble {
     const icon = this.icons.getSevenSignItem();
     // In the other streets the icons are away.
     if (!icon || !this.view.listLeft.visible || this.day >= DAYS) return;
-    const row = callByName('SevenSignRefMgr', 'getSevenSignRefById', this.day + 1);
+    const row = SevenSignRefMgr.it.getSevenSignRefById(this.day + 1);
     const item = row && ItemRefMgr.it.getItemRef(Number(row.icon));
     if (!item) return;
     const isPerson = [eITEM_TYPE.talent, eITEM_TYPE.talentFragment].includes(item.type);

@@ -4,7 +4,6 @@ import { eGetWay } from '../../../core/defs/eGetWay';
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { type Node, NodeEvent, type PointerEvent } from '../../../engine';
-import { callByName } from '../../../framework/callByName';
 import { RPMgr } from '../../../framework/RPMgr';
 import type { MainCityViewUI } from '../../../gen/ui/ui/mainCity/MainCityViewUI';
 import { Localization } from '../../../login/localization/Localization';
@@ -15,6 +14,8 @@ import { CommonProxy } from '../../../model/common/CommonProxy';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
 import { hasGm } from '../../../model/gm/hasGm';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
+import { MainCityRollingProxy } from '../../../model/mainCity/MainCityRollingProxy';
+import { VipProxy } from '../../../model/vip/VipProxy';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
@@ -66,10 +67,10 @@ function open(event: PointerEvent, screen: string, args?: unknown) {
 function openVip(event: PointerEvent) {
   CommonProxy.re.sendPlayerAppendInfoSave('VipGift', String(TimerUtils.serverTime));
   BeMgr.it.bindView('VipDetailView', BeTransVO.create(event.target));
-  callByName('VipProxy', 'openVipDetailView');
+  VipProxy.re.openVipDetailView();
 }
 
 function openRanks() {
-  if (callByName('MainCityRollingProxy', 'rollingList')?.length) ViewMgr.it.pushByName('DyRankActivityNewView');
+  if (MainCityRollingProxy.re.rollingList.length) ViewMgr.it.pushByName('DyRankActivityNewView');
   else UIHelper.showTips(Lang.x233);
 }

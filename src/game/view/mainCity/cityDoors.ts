@@ -7,6 +7,8 @@ import { callByName } from '../../../framework/callByName';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
+import { ShopProxy } from '../../../model/shop/ShopProxy';
+import { VehicleUtil } from '../../../model/vehicle/VehicleUtil';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { SdkUtils } from '../../../sdk/SdkUtils';
@@ -53,7 +55,7 @@ const door = (picture: string, fnId: eFnId, enter: Enter): Door => ({
 });
 
 const clothesShop = door('jst', eFnId.dressShop, (event) =>
-  callByName('ShopProxy', 'openShopViewById', eShopId.ClothesShop, STREET, null, event),
+  ShopProxy.re.openShopViewById(eShopId.ClothesShop, STREET, null, event),
 );
 
 /** By the name of the house in the layout. */
@@ -63,7 +65,7 @@ export const cityDoors = {
   boxGuild: door('aa', eFnId.guild, () => callByName('GuildHelper', 'joinGuildModel', STREET)),
   boxSilkWay: door('aa', eFnId.SilkRoad, jump(eGetWay.SilkRoad)),
   boxBargain: door('kz', eFnId.Bargain, jump(eGetWay.Bargain)),
-  boxVehicle: door('bb', eFnId.vehicle, (event) => callByName('VehicleUtil', 'showVehicleGarageView', STREET, event)),
+  boxVehicle: door('bb', eFnId.vehicle, (event) => VehicleUtil.showVehicleGarageView(STREET, event)),
   boxGlobalTalent: door('lc', eFnId.globalTalent, open('GlobalTalentView', [0, STREET])),
   boxStall: door('sczl', eFnId.stall, open('StallArenaView')),
   boxTalentShop: door('rcsc', eFnId.talentRecruit, jumpPlain(eGetWay.TalentRecruit)),

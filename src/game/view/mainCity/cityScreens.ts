@@ -1,7 +1,7 @@
 /** The tabs of the main city that open a screen over it. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { MainCityTab } from '../../../core/defs/MainCityTab';
-import { callByName } from '../../../framework/callByName';
+import { MainlineProxy } from '../../../model/mainline/MainlineProxy';
 
 interface CityScreen {
   name: string;
@@ -19,7 +19,7 @@ export const cityScreens: Partial<Record<MainCityTab, CityScreen>> = {
   [MainCityTab.Mainline]: {
     name: 'MainlineChapterView',
     fnId: eFnId.main,
-    prepare: () => callByName('MainlineProxy', 'requestSceneInfo'),
+    prepare: () => MainlineProxy.re.requestSceneInfo(),
     args: (extra) => [extra],
   },
 };

@@ -7,6 +7,9 @@ import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { DressUtil } from '../../../model/dress/DressUtil';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
+import { RPSoulmatePath } from '../../../model/soulmate/RPSoulmatePath';
+import { SoulmateProxy } from '../../../model/soulmate/SoulmateProxy';
+import { SoulmateUtil } from '../../../model/soulmate/SoulmateUtil';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
@@ -26,7 +29,7 @@ export interface HomeEntry {
 const HOME = 'HomeView';
 
 /** The companion that she shows beside herself. */
-export const favourite = () => callByName('SoulmateProxy', 'getFavorite');
+export const favourite = () => SoulmateProxy.re.getFavorite();
 
 const push = (screen: string, args?: unknown) => ViewMgr.it.pushByName(screen, args);
 
@@ -37,7 +40,7 @@ function openHoneyClub() {
 
 function honeyBadge() {
   const companion = OpenMgr.checkOpenId(eFnId.mihui) ? favourite() : null;
-  return companion ? callByName('RPSoulmatePath', 'soulmateMainMHBasePath2', companion.soulmateRefId) : undefined;
+  return companion ? RPSoulmatePath.soulmateMainMHBasePath2(companion.soulmateRefId) : undefined;
 }
 
 const all: readonly HomeEntry[] = [
@@ -54,7 +57,7 @@ const all: readonly HomeEntry[] = [
     fnId: eFnId.soulmate,
     screen: 'SoulmateDialog',
     badge: () => RPPathMgr.fnId2(eFnId.leaf, eFnId.soulmate),
-    enter: () => callByName('SoulmateUtil', 'openSoulmateMainView', HOME),
+    enter: () => SoulmateUtil.openSoulmateMainView(HOME),
   },
   {
     box: 'boxDesignWorkshop',

@@ -1,6 +1,6 @@
 /** What an icon of the city shows: its function's own picture and name, or those of the activity that runs behind it. */
 import type { FunctionOpenRef } from '../../../core/config/FunctionOpenRefMgr';
-import { callByName } from '../../../framework/callByName';
+import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
 import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityVO';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
@@ -18,7 +18,7 @@ interface BigGiftRef {
 }
 
 export function iconFace(row: FunctionOpenRef, activityId?: string): IconFace {
-  const activity = callByName('DynamicActivityProxy', 'getActivityVOByOpenId', row.refId, activityId);
+  const activity = DynamicActivityProxy.re.getActivityVOByOpenId(row.refId, activityId);
   const own = bigGiftFace(row.refId);
   const icon = own?.icon || activity?.mainIcon;
   return {
@@ -30,7 +30,7 @@ export function iconFace(row: FunctionOpenRef, activityId?: string): IconFace {
 
 /** Gift packs bring picture and name for the function that sells them. */
 function bigGiftFace(fnId: number): BigGiftRef | undefined {
-  const activities = callByName('DynamicActivityProxy', 'getActivityVOs', CmdEnumActivityType.BigGift);
+  const activities = DynamicActivityProxy.re.getActivityVOs(CmdEnumActivityType.BigGift);
   return activities
     ?.map(({ refs }) => (refs as { bigConfigRef?: BigGiftRef[] }).bigConfigRef?.[0])
     .find((row) => Number(row?.fnId) === fnId);

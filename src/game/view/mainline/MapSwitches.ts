@@ -6,9 +6,9 @@ import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { type Image, type Label, type Node, NodeEvent, type PointerEvent } from '../../../engine';
-import { callByName } from '../../../framework/callByName';
 import type { MainlineMapViewUI } from '../../../gen/ui/ui/mainline/MainlineMapViewUI';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { ActivityProxy } from '../../../model/activity/ActivityProxy';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
 import { MainLineAutoFightMgr } from '../../../model/mainline/MainLineAutoFightMgr';
 import { MainlineProxy } from '../../../model/mainline/MainlineProxy';
@@ -23,7 +23,7 @@ const { mainlineSpeed2, mainlineSpeed3, mainlineAutoForward, mainlineAutoFight }
 /** What opens each speed; the first is always open. */
 const SPEEDS = [0, mainlineSpeed2, mainlineSpeed3];
 const [PLAIN, WITH_HINT] = [-100, -130];
-const isCardActive = (card: number) => !!callByName('ActivityProxy', 'isMonthCardEnable', card);
+const isCardActive = (card: number) => ActivityProxy.re.isMonthCardEnable(card);
 const lockText = (fnId: eFnId) => FunctionOpenRefMgr.it.getFunctionOpenRefById(fnId)?.desc;
 
 export class MapSwitches {

@@ -7,10 +7,10 @@ import { Lang } from '../../../core/text/Lang';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, Tween, timer } from '../../../engine';
-import { callByName } from '../../../framework/callByName';
 import { EventCenter } from '../../../framework/EventCenter';
 import { OffLineMainDialogUI } from '../../../gen/ui/ui/offLine/OffLineMainDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { BuildingUtil } from '../../../model/building/BuildingUtil';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { incomePerMinute } from '../../../model/player/incomePerMinute';
 import { timeAway } from '../../../model/player/timeAway';
@@ -50,7 +50,7 @@ export class OffLineMainDialog extends BaseMediator<OffLineMainDialogUI> {
   }
 
   private showShops() {
-    const count = callByName('BuildingUtil', 'getBuildUnlockNum', eBUILDING_INDUSTRY_STATE.isUnlock);
+    const count = BuildingUtil.getBuildUnlockNum(eBUILDING_INDUSTRY_STATE.isUnlock);
     this.view.boxCount.visible = count !== undefined;
     this.view.lbCount.text = String(count);
   }

@@ -8,7 +8,6 @@ import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { type CheckBox, type HSlider, type Node, NodeEvent, type PointerEvent, timer } from '../../../engine';
-import { callByName } from '../../../framework/callByName';
 import { EventCenter } from '../../../framework/EventCenter';
 import { host } from '../../../framework/host';
 import { RPMgr } from '../../../framework/RPMgr';
@@ -22,6 +21,7 @@ import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
 import { NoticeProxy } from '../../../model/notice/NoticeProxy';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { GameMgr } from '../../../model/session/GameMgr';
+import { WxFunctionProxy } from '../../../model/wxFunction/WxFunctionProxy';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { MusicManager } from '../../../runtime/assets/MusicManager';
 import { WxLocalFile } from '../../../runtime/assets/WxLocalFile';
@@ -150,7 +150,7 @@ export class SetUpView extends BaseMediator<SetUpViewUI> {
   }
 
   private get isPhoneBound() {
-    return !!callByName('WxFunctionProxy', 'isPhoneBound');
+    return WxFunctionProxy.re.isPhoneBound;
   }
 
   /** No gaps where buttons are hidden. */

@@ -9,6 +9,7 @@ import { ItemUtils } from '../../../model/item/ItemUtils';
 import type { ShopItemRef } from '../../../model/shop/ShopItemRefMgr';
 import { ShopProxy } from '../../../model/shop/ShopProxy';
 import { isAvailable } from '../../../model/shop/stock';
+import { TalentRecruitProxy } from '../../../model/talent/TalentRecruitProxy';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
 import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
@@ -56,7 +57,7 @@ class ShopCtrl extends RPFnCtrl {
       ShopProxy.re.shopIsOpen(TalentFixShop) &&
       hasGoods(TalentFixShop, (count, refId) => count <= ItemProxy.re.getCount(refId));
     this.toggleRedPoint(canBuy, this.tabPath(TalentFixShop));
-    const recruiting = callByName('TalentRecruitProxy', 'getTalentRecruitShopPath');
+    const recruiting = TalentRecruitProxy.re.getTalentRecruitShopPath();
     if (recruiting) this.toggleRedPoint(canBuy, recruiting);
   }
 

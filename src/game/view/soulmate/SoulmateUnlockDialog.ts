@@ -3,10 +3,10 @@ import { eBackgroundMusic } from '../../../core/defs/eBackgroundMusic';
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { type Node, NodeEvent, Tween, timer } from '../../../engine';
-import { callByName } from '../../../framework/callByName';
 import { EventCenter } from '../../../framework/EventCenter';
 import { SoulmateUnlockDialogUI } from '../../../gen/ui/ui/soulmate/SoulmateUnlockDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { MainLineAutoFightMgr } from '../../../model/mainline/MainLineAutoFightMgr';
 import { SoulmateRefMgr } from '../../../model/soulmate/config/SoulmateRefMgr';
 import { MusicManager } from '../../../runtime/assets/MusicManager';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
@@ -38,7 +38,7 @@ export class SoulmateUnlockDialog extends BaseMediator<SoulmateUnlockDialogUI> {
     view.lbDesc1.text = row?.desc.slice(0, LETTERS_A_LINE) ?? '';
     view.lbDesc2.text = row?.desc.slice(LETTERS_A_LINE, 2 * LETTERS_A_LINE) ?? '';
     view.on(NodeEvent.Tap, this, this.destroy);
-    if (callByName('MainLineAutoFightMgr', 'canAutoFight')) this.autoClose();
+    if (MainLineAutoFightMgr.it.canAutoFight) this.autoClose();
     this.present();
   }
 

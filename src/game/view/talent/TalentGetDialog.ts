@@ -7,11 +7,11 @@ import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { type Callback, type Node, NodeEvent, runCallback, type Skeleton, Tween, timer } from '../../../engine';
-import { callByName } from '../../../framework/callByName';
 import { EventCenter } from '../../../framework/EventCenter';
 import { TalentGetDialogUI } from '../../../gen/ui/ui/talent/TalentGetDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { BuildingRefMgr } from '../../../model/building/config/BuildingRefMgr';
+import { MainLineAutoFightMgr } from '../../../model/mainline/MainLineAutoFightMgr';
 import { TalentRefMgr } from '../../../model/talent/config/TalentRefMgr';
 import { TalentProxy } from '../../../model/talent/TalentProxy';
 import { MusicManager } from '../../../runtime/assets/MusicManager';
@@ -51,7 +51,7 @@ export class TalentGetDialog extends BaseMediator<TalentGetDialogUI> {
     this.fillCard();
     view.on(NodeEvent.Tap, this, this.skip);
     this.animate();
-    if (callByName('MainLineAutoFightMgr', 'checkAutoClose', origin)) this.autoClose();
+    if (MainLineAutoFightMgr.it.checkAutoClose(origin)) this.autoClose();
   }
 
   private fillCard() {

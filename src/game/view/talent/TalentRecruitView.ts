@@ -12,7 +12,6 @@ import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { type Image, type Label, type Node, NodeEvent, type PointerEvent, timer } from '../../../engine';
-import { callByName } from '../../../framework/callByName';
 import type { Notification } from '../../../framework/Notification';
 import { RPMgr } from '../../../framework/RPMgr';
 import { TalentRecruitViewUI } from '../../../gen/ui/ui/talent/TalentRecruitViewUI';
@@ -31,6 +30,7 @@ import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { getLotteryCost } from '../../../model/lottery/lotteryCost';
 import { PoolInfoRefMgr } from '../../../model/lottery/PoolInfoRefMgr';
 import { PoolRefMgr } from '../../../model/lottery/PoolRefMgr';
+import { ShopProxy } from '../../../model/shop/ShopProxy';
 import { type DrawResult, TalentRecruitProxy } from '../../../model/talent/TalentRecruitProxy';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
@@ -115,7 +115,7 @@ export class TalentRecruitView extends BaseMediator<TalentRecruitViewUI> {
     on(view.boxRight, this.switchPool);
     for (const node of [view.btnWish, view.viewHead0, view.viewHead1]) on(node, (event) => this.openWishes(event));
     on(view.btnAll, () => ViewMgr.it.pushByName('TalentRecruitAllView'));
-    on(view.btnShop, () => callByName('ShopProxy', 'openShopViewById', eShopId.TalentFixShop));
+    on(view.btnShop, () => ShopProxy.re.openShopViewById(eShopId.TalentFixShop));
     on(view.btnGift, () => {
       const way = FunctionOpenRefMgr.it.getFunctionOpenRefById(GIFT)?.getWayRefId;
       if (way) GetWayMgr.it.pushMediatorOfId(way, TalentRecruitView.NAME);

@@ -2,12 +2,13 @@
 import { eRetouchType } from '../../../core/defs/eRetouchType';
 import { Lang } from '../../../core/text/Lang';
 import type { PointerEvent } from '../../../engine';
-import { callByName } from '../../../framework/callByName';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { PetProxy } from '../../../model/pet/PetProxy';
 import type { TalentInfoVO } from '../../../model/talent/TalentInfoVO';
 import { TalentProxy } from '../../../model/talent/TalentProxy';
 import { TalentUtil } from '../../../model/talent/TalentUtil';
+import { VehicleProxy } from '../../../model/vehicle/VehicleProxy';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
@@ -35,8 +36,8 @@ export function takeOffBattle(talent: TalentInfoVO, { target }: PointerEvent, la
   if (!spent.length) {
     takeOff().then(() =>
       Promise.all([
-        carUniqueId && callByName('VehicleProxy', 'requestVehiclePutOnOrTakeOff', talentRefId, carUniqueId, false),
-        petUniqueId && callByName('PetProxy', 'requestPetPutOnOrTakeOff', talentRefId, petUniqueId, false),
+        carUniqueId && VehicleProxy.re.requestVehiclePutOnOrTakeOff(talentRefId, carUniqueId, false),
+        petUniqueId && PetProxy.re.requestPetPutOnOrTakeOff(talentRefId, petUniqueId, false),
       ]),
     );
     return;

@@ -1,8 +1,8 @@
 /** The clothes that the story gives, suit by suit, and how many of them she has. */
 import { RefLoader } from '../../../core/config/RefLoader';
-import { callByName } from '../../../framework/callByName';
 import { single } from '../../../framework/single';
 import { ItemProxy } from '../../item/ItemProxy';
+import { MainlineProxy } from '../MainlineProxy';
 import { StageRefMgr } from './StageRefMgr';
 
 export interface MainlineRewardClothesRef {
@@ -87,14 +87,14 @@ export class MainlineRewardClothesRefMgr {
 
   /** The level before the present one; when all is done, the last. */
   private get lastPassed() {
-    const current = callByName('MainlineProxy', 'getCurrentRefId') ?? 0;
-    if (callByName('MainlineProxy', 'isAllFinished')) return current;
+    const current = MainlineProxy.re.getCurrentRefId();
+    if (MainlineProxy.re.isAllFinished()) return current;
     return StageRefMgr.it.getStageRefByNextId(current)?.stageRefId ?? 0;
   }
 
   private stateOf({ stageRefId, clothingRefId, getType }: MainlineRewardClothesRef): PartState {
     if (stageRefId > this.lastPassed) return PartState.Locked;
-    const waiting = callByName('MainlineProxy', 'getUnTakeLevelRewardIds') ?? [];
+    const waiting = MainlineProxy.re.getUnTakeLevelRewardIds();
     const isCollected = getType ? !waiting.includes(stageRefId) : ItemProxy.re.getCount(clothingRefId) > 0;
     return isCollected ? PartState.Collected : PartState.Reached;
   }

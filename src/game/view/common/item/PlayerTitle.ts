@@ -1,8 +1,8 @@
 /** The title that a player wears: its picture, or its animation with her own words on it. */
 import { Label, Skeleton } from '../../../../engine';
-import { callByName } from '../../../../framework/callByName';
 import { PlayerTitleUI } from '../../../../gen/ui/ui/common/PlayerTitleUI';
 import { AniMgr } from '../../../../mg/effect/AniMgr';
+import { PlayerTitleRefMgr } from '../../../../model/identity/PlayerTitleRefMgr';
 import { DesignationRefMgr } from '../../../../model/player/DesignationRefMgr';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
 
@@ -25,7 +25,7 @@ export class PlayerTitle extends PlayerTitleUI {
     this.visible = !!row;
     this.imgTitle.skin = row && !row.spine ? PathUtil.getTitleUrl(titleId) : '';
     this.boxSpine.visible = !!row?.spine;
-    if (row?.spine) this.play(row.spine, callByName('PlayerTitleRefMgr', 'getPlayerTitleRef', titleId, playerId));
+    if (row?.spine) this.play(row.spine, PlayerTitleRefMgr.it.getPlayerTitleRef(titleId, playerId));
   }
 
   private play(name: string, text?: TitleText | null) {

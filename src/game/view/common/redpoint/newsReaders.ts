@@ -2,8 +2,8 @@
 import type { eShopId } from '../../../../core/defs/eShopId';
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { TEMP_DATA_KEY } from '../../../../core/defs/TEMP_DATA_KEY';
-import { callByName } from '../../../../framework/callByName';
 import type { CmdRedPointVO } from '../../../../gen/proto/redPoint_pb';
+import { TalentAureoleRefMgr } from '../../../../model/talent/config/TalentAureoleRefMgr';
 import { activityEnd, savedKey, serverBadge, shopNews } from '../../../../redpoint/follows';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import type { CmdEnumActivityType } from '../../../../runtime/net/protocol/enums';
@@ -54,7 +54,7 @@ function follow(news: string, content: unknown) {
 }
 
 function onTalentLevel([, order]: [talentId: number, order?: number]) {
-  if (order && callByName('TalentAureoleRefMgr', 'inAureoleOrder', order)) run('talentCtrlFn.checkTalentAureole');
+  if (order && TalentAureoleRefMgr.it.inAureoleOrder(order)) run('talentCtrlFn.checkTalentAureole');
 }
 
 function onTalentBook(talentId: number) {

@@ -3,12 +3,12 @@ import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
-import { callByName } from '../../../../framework/callByName';
 import { host } from '../../../../framework/host';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { DyOneYuanBuyItemUI } from '../../../../gen/ui/ui/oneYuanBuy/item/DyOneYuanBuyItemUI';
 import { WxAndIosScript } from '../../../../mg/view/common/WxAndIosScript';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import { ADProxy } from '../../../../model/ad/ADProxy';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { DyOneYuanBuyProxy } from '../../../../model/oneYuanBuy/DyOneYuanBuyProxy';
 import type { DyOneYuanBuyVO } from '../../../../model/oneYuanBuy/DyOneYuanBuyVO';
@@ -69,7 +69,7 @@ export class DyOneYuanBuyItem extends DyOneYuanBuyItemUI {
         BeMgr.it.bindCode(target, CmdCode.DynamicOneYuanBuyReward);
         DyOneYuanBuyProxy.re.requestOneYuanBuyReward(state.activityId, pack.refId);
       };
-      if (this.needsAd) callByName('ADProxy', 'watchAD2', take);
+      if (this.needsAd) ADProxy.re.watchAD2(take);
       else take();
       return;
     }

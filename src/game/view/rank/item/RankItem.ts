@@ -5,6 +5,7 @@ import { MathUtil } from '../../../../core/util/MathUtil';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { callByName } from '../../../../framework/callByName';
 import { RankItemUI } from '../../../../gen/ui/ui/rank/item/RankItemUI';
+import { ArenaRankRefMgr } from '../../../../model/arena/ArenaRankRefMgr';
 import type { CommonMyRankVO } from '../../../../model/common/CommonMyRankVO';
 import type { CommonRankVO } from '../../../../model/common/CommonRankVO';
 import { FriendUtil } from '../../../../model/friend/FriendUtil';
@@ -77,6 +78,6 @@ function scoreOf(place: Place, label: string) {
   const score = MathUtil.brief(place.getValue());
   if (place.getType() === CmdRankType.makeMoney) return `${score}/${Lang.p159}`;
   if (place.getType() !== CmdRankType.arena) return `${label}:${score}`;
-  const part = callByName('ArenaRankRefMgr', 'layerNumber', place.getRank());
+  const part = ArenaRankRefMgr.it.layerNumber(place.getRank());
   return part ? `${part.ref.buildingName}-${part.layer}${Lang.p219}` : Lang.zz94;
 }

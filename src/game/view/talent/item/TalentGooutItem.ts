@@ -6,6 +6,8 @@ import { StringUtil } from '../../../../core/util/StringUtil';
 import type { PointerEvent } from '../../../../engine';
 import { callByName } from '../../../../framework/callByName';
 import { TalentGooutItemUI } from '../../../../gen/ui/ui/talent/item/TalentGooutItemUI';
+import { ActivityProxy } from '../../../../model/activity/ActivityProxy';
+import { GetWayMgr } from '../../../../model/jump/GetWayMgr';
 import { FettersSkillRefMgr } from '../../../../model/talent/config/FettersSkillRefMgr';
 import { TalentProxy } from '../../../../model/talent/TalentProxy';
 import { TalentHeadItem } from './TalentHeadItem';
@@ -41,13 +43,13 @@ export class TalentGooutItem extends TalentGooutItemUI {
     const { boxPrivilege, lbPrivilege, lbPrivilegeState } = this;
     boxPrivilege.visible = !!effect;
     if (!effect) return;
-    const isActive = !!callByName('ActivityProxy', 'isMonthCardEnable', MONTH_CARD);
+    const isActive = ActivityProxy.re.isMonthCardEnable(MONTH_CARD);
     lbPrivilege.text = StringUtil.format(Lang.x245, effect.addEffect / 100);
     lbPrivilegeState.text = `(${isActive ? Lang.p286 : Lang.p287})`;
     lbPrivilegeState.color = isActive ? ColorConsts.GREEN1 : ColorConsts.RED;
     lbPrivilegeState.underline = !isActive;
     lbPrivilegeState.clickHandler = (event: PointerEvent) => {
-      if (!isActive) callByName('GetWayMgr', 'pushMediatorOfId', eGetWay.Privilege, PRIVILEGE_PAGE, event);
+      if (!isActive) GetWayMgr.it.pushMediatorOfId(eGetWay.Privilege, PRIVILEGE_PAGE, event);
     };
   }
 }
