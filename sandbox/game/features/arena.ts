@@ -23,6 +23,13 @@ import { keepBattle } from './battleReport';
 import { lookOf } from './dress';
 import { isOpen } from './funcOpen';
 
+declare global {
+  interface Deeds {
+    /** Fought somebody in the arena. */
+    arenaFight: true;
+  }
+}
+
 const STRANGER = 2111;
 const ABOVE_HER = 2112;
 const NOTHING_YET = 2113;

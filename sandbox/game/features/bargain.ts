@@ -20,6 +20,13 @@ import { error } from '../GameError';
 import { CLOSED } from '../refusals';
 import { isOpen } from './funcOpen';
 
+declare global {
+  interface Deeds {
+    /** Won a round of bargaining. */
+    bargain: true;
+  }
+}
+
 const UNKNOWN = 3601;
 const LOCKED = 3602;
 const OTHER_RUN = 3603;

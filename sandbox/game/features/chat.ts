@@ -16,6 +16,13 @@ import type { Player } from '../Player';
 import { sayings } from '../sayings';
 import { prankOn } from './prank';
 
+declare global {
+  interface Deeds {
+    /** Said something in a channel. */
+    chat: true;
+  }
+}
+
 const BAD_LINE = 9001;
 const TOO_LONG = 9002;
 const NO_GUILD = 9003;

@@ -11,6 +11,13 @@ import type { Feature } from '../Feature';
 import { error } from '../GameError';
 import { requireLevelOf } from '../gates';
 
+declare global {
+  interface Deeds {
+    /** Passed a stage of the tower. */
+    climb: true;
+  }
+}
+
 const NOT_NEXT = 4501;
 const NOBODY = 4502;
 

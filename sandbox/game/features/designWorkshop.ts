@@ -14,6 +14,13 @@ import type { Player } from '../Player';
 import { CLOSED } from '../refusals';
 import { isOpen } from './funcOpen';
 
+declare global {
+  interface Deeds {
+    /** Made pieces of suits in the workshop. */
+    design: true;
+  }
+}
+
 const LOCKED = 9801;
 const MADE = 9802;
 const NOT_NEXT = 9803;

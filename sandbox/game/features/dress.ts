@@ -30,6 +30,17 @@ import type { Player } from '../Player';
 import { reckon } from '../reckon';
 import { share } from './chat';
 
+declare global {
+  interface Deeds {
+    /** Saved another look. */
+    dress: true;
+  }
+  interface Figures {
+    /** Different garments. */
+    clothes: true;
+  }
+}
+
 const UNKNOWN = 1901;
 const NOT_OWNED = 1902;
 const DOUBLE = 1903;

@@ -10,6 +10,13 @@ import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
 
+declare global {
+  interface Deeds {
+    /** Took the gifts out of letters. */
+    letter: true;
+  }
+}
+
 const GONE = 1701;
 const CLAIMED = 1702;
 const GIFT_WAITS = 1703;

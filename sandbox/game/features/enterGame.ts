@@ -10,6 +10,13 @@ import type { Player } from '../Player';
 import { CLOSED, NOTHING_READY } from '../refusals';
 import { isOpen } from './funcOpen';
 
+declare global {
+  interface Figures {
+    /** That she has taken. */
+    levelGifts: true;
+  }
+}
+
 /** The group of the rewards for levels. */
 const LADDER = 4;
 

@@ -21,6 +21,13 @@ import { dayOf, weekdayOf, weekOf } from '../serverZone';
 import { checkLook, lookOf } from './dress';
 import { isOpen } from './funcOpen';
 
+declare global {
+  interface Deeds {
+    /** Entered a round of the fashion competition. */
+    compete: true;
+  }
+}
+
 const UNKNOWN = 7201;
 const NO_PAIR = 7202;
 const LIKED = 7203;

@@ -14,6 +14,13 @@ import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
 
+declare global {
+  interface Figures {
+    /** What others' flowers brought. */
+    charm: true;
+  }
+}
+
 const NO_FRIEND = 1760;
 const KEPT = 100;
 

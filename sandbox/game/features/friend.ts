@@ -19,6 +19,15 @@ import { isThere } from '../standing';
 import { sendLetter } from './email';
 import { flowersOf } from './flowers';
 
+declare global {
+  interface Deeds {
+    /** Made a friend. */
+    befriend: true;
+    /** Gave a friend the day's gift. */
+    friendGift: true;
+  }
+}
+
 const IS_FRIEND = 1752;
 const BANNED_HER = 1754;
 const FULL = 1755;

@@ -10,6 +10,13 @@ import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
 import { ownsShop, shopLevel } from './shops';
 
+declare global {
+  interface Deeds {
+    /** Bought furniture for a shop; detail: the shop. */
+    furnish: true;
+  }
+}
+
 const UNKNOWN = 1530;
 const OWNED = 1531;
 const NOT_YET = 1532;

@@ -19,6 +19,13 @@ import { levelOf, requireLevelOf } from '../gates';
 import type { Player } from '../Player';
 import { findSoulmate } from '../soulmates';
 
+declare global {
+  interface Deeds {
+    /** Called on a famous talent; detail: the talent. */
+    visit: true;
+  }
+}
+
 const STRANGER = 3001;
 const NO_VISITS = 3002;
 const BUY_LIMIT = 3003;

@@ -16,6 +16,13 @@ import type { Player } from '../Player';
 import { BAD_REQUEST, CLAIMED, CLOSED, NOT_DONE, USED_UP } from '../refusals';
 import { isOpen } from './funcOpen';
 
+declare global {
+  interface Deeds {
+    /** Took what steps of grow funds bring. */
+    fund: true;
+  }
+}
+
 const { GrowFundActivity } = CmdEnumActivityType;
 
 interface Own {

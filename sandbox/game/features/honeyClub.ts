@@ -25,6 +25,13 @@ import { circleOf, findSoulmate, soulmateOf } from '../soulmates';
 import { checkLook } from './dress';
 import { entry } from './rank';
 
+declare global {
+  interface Deeds {
+    /** Met a companion in his honey club: a contest or a scene. */
+    club: true;
+  }
+}
+
 const CLOSED_STAGE = 1965;
 const NOTHING_TO_CLAIM = 1966;
 const FEW_STARS = 1967;

@@ -20,6 +20,13 @@ import { figuresOf } from '../talents';
 import { keptOf } from '../tasks';
 import { note } from './change';
 
+declare global {
+  interface Figures {
+    /** Her rank. */
+    identity: true;
+  }
+}
+
 const NOT_DONE = 1601;
 const HIGHEST = 1602;
 const TAKEN = 1603;

@@ -14,6 +14,13 @@ import { type Goods, itemRecord } from '../goods';
 import { CLOSED, NOT_ENOUGH } from '../refusals';
 import { giftRecords } from './cdKeyGift';
 
+declare global {
+  interface Deeds {
+    /** Made things of others, by recipe. */
+    compose: true;
+  }
+}
+
 const NOT_FOR_SALE = 1101;
 const NO_CHOICE = 1102;
 

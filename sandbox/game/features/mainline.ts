@@ -24,6 +24,17 @@ import type { Player } from '../Player';
 import { checkLook } from './dress';
 import { isOpen } from './funcOpen';
 
+declare global {
+  interface Deeds {
+    /** Passed a level of the story. */
+    story: true;
+  }
+  interface Figures {
+    /** Where she stands in the story: 100 × chapter + level. */
+    stage: true;
+  }
+}
+
 const NOT_HERE = 1301;
 const EVENT_WAITS = 1302;
 const NO_EVENT = 1303;

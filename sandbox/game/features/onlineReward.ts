@@ -14,6 +14,13 @@ import { CLOSED, NOTHING_READY } from '../refusals';
 import { dayOf } from '../serverZone';
 import { isOpen } from './funcOpen';
 
+declare global {
+  interface Deeds {
+    /** Took rewards for her time in the game. */
+    onlineReward: true;
+  }
+}
+
 const rows = table<OnlinerewardsRef>('OnlinerewardsRef');
 
 interface Taken {

@@ -33,6 +33,12 @@ import {
 import { NOT_ENOUGH } from '../refusals';
 import { talentOf, strength as talentStrength } from '../talents';
 
+declare global {
+  interface Figures {
+    petPower: true;
+  }
+}
+
 const LEVEL_CAP = 7022;
 const WORN = 7023;
 const UNGROWN = 7024;

@@ -18,6 +18,13 @@ import { standing } from '../standing';
 import { lookOf } from './dress';
 import { entryOf } from './fashionCompetition';
 
+declare global {
+  interface Deeds {
+    /** Called on the first of a board. */
+    worship: true;
+  }
+}
+
 const UNKNOWN = 2201;
 const DONE = 2202;
 const EMPTY = 2203;

@@ -12,6 +12,13 @@ import type { Offer, Product } from '../offers';
 import type { Player } from '../Player';
 import { sendLetter } from './email';
 
+declare global {
+  interface Deeds {
+    /** Paid real money, in hundredths. */
+    pay: true;
+  }
+}
+
 const NO_PRODUCT = 2301;
 /** An order that nobody paid is forgotten. */
 const ORDER_TIME = 24 * 3_600_000;

@@ -13,6 +13,15 @@ import { requireLevelOf } from '../gates';
 import { dayOf, weekdayOf } from '../serverZone';
 import { findTalent, rowOf } from '../talents';
 
+declare global {
+  interface Deeds {
+    /** Hatched pets out of eggs. */
+    hatch: true;
+    /** Recruited talents. */
+    recruit: true;
+  }
+}
+
 const NOT_OFFERED = 1213;
 const RECRUITED_TODAY = 1214;
 const SLOTS = 2;

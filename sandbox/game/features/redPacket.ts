@@ -17,6 +17,13 @@ import type { Player } from '../Player';
 import { sayInWorld } from './chat';
 import { isOpen } from './funcOpen';
 
+declare global {
+  interface Deeds {
+    /** Gave away diamonds in red packets. */
+    redPacket: true;
+  }
+}
+
 const GONE = 9101;
 const EMPTY = 9102;
 const OVER = 9103;

@@ -29,6 +29,25 @@ import { furnitureInfo, tellFurniture } from './furniture';
 import { catInfos } from './luckyCat';
 import { flowerInfo } from './shopFlowers';
 
+declare global {
+  interface Deeds {
+    /** Extended a shop; detail: the shop. */
+    extend: true;
+    /** Lit a firework. */
+    firework: true;
+    /** Hired workers; detail: the shop. */
+    hire: true;
+    /** Received a visitor. */
+    visitor: true;
+  }
+  interface Figures {
+    /** Detail: the shop. */
+    shopLevel: true;
+    /** Detail: the shop. */
+    workers: true;
+  }
+}
+
 const NOT_FOR_SALE = 1501;
 const NOT_OWNED = 1502;
 const HIGHEST_LEVEL = 1503;

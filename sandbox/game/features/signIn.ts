@@ -17,6 +17,13 @@ import { BAD_REQUEST, CLAIMED, CLOSED } from '../refusals';
 import { dayOf } from '../serverZone';
 import { isOpen } from './funcOpen';
 
+declare global {
+  interface Deeds {
+    /** Signed in for a day of the month. */
+    signIn: true;
+  }
+}
+
 const SIGNED = 2501;
 const NOTHING_MISSED = 2502;
 const SIGN_FIRST = 2503;

@@ -35,6 +35,15 @@ import {
 import { rowOf } from '../talents';
 import { countInfo } from './refill';
 
+declare global {
+  interface Deeds {
+    /** Met a companion; detail: the companion. */
+    date: true;
+    /** Gave a companion something; detail: the companion. */
+    gift: true;
+  }
+}
+
 const NO_GIFT = 1952;
 const LOCKED_SKILL = 1953;
 const TOP_SKILL = 1954;

@@ -11,6 +11,13 @@ import { error } from '../GameError';
 import { CLAIMED } from '../refusals';
 import { type CardState, cardsOf, circleOf, findSoulmate, soulmateOf, unread } from '../soulmates';
 
+declare global {
+  interface Deeds {
+    /** Read a section of a companion's card. */
+    memory: true;
+  }
+}
+
 const NOT_OWNED = 1961;
 const OUT_OF_ORDER = 1962;
 const READ = 1963;

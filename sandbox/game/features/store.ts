@@ -23,6 +23,13 @@ import { dayOf, ZONE } from '../serverZone';
 import { requireRoomFor } from '../vehicles';
 import { isOpen } from './funcOpen';
 
+declare global {
+  interface Deeds {
+    /** Bought goods of the store; detail: the shop. */
+    purchase: true;
+  }
+}
+
 const GONE = 1801;
 const LOCKED = 1802;
 const SOLD_OUT = 1803;

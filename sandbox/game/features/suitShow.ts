@@ -21,6 +21,13 @@ import { dayOf, ZONE } from '../serverZone';
 import { wholeSuits } from './dress';
 import { isOpen } from './funcOpen';
 
+declare global {
+  interface Deeds {
+    /** Hung suits into the show. */
+    exhibit: true;
+  }
+}
+
 const UNKNOWN = 3101;
 const NOT_WHOLE = 3102;
 const TAKEN = 3103;

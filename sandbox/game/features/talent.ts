@@ -44,6 +44,25 @@ import {
 } from '../talents';
 import { shopOfTalent } from './shops';
 
+declare global {
+  interface Deeds {
+    /** Lit stars of talents' potential; detail: the talent. */
+    awaken: true;
+    /** Activated or raised pages of the talent book; detail: the talent. */
+    book: true;
+    /** Gave talents medicine; detail: the talent. */
+    nurture: true;
+    /** Raised talents by levels; detail: the talent. */
+    train: true;
+  }
+  interface Figures {
+    /** Of her talents. */
+    power: true;
+    /** Detail: the talent. */
+    talentLevel: true;
+  }
+}
+
 const OWNED = 1202;
 const BATTLE_FULL = 1203;
 const LAST_ON_BATTLE = 1204;

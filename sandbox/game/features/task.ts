@@ -17,6 +17,13 @@ import { CLAIMED, CLOSED, NO_TASK, NOT_DONE } from '../refusals';
 import { advance, keptOf, mainTaskOf, missedMainTasks, recordOf, type Task, tasksOf } from '../tasks';
 import { isOpen } from './funcOpen';
 
+declare global {
+  interface Deeds {
+    /** Finished tasks; detail: the list that they stand in. */
+    task: true;
+  }
+}
+
 const { dailyType, achievementType, mainType, interactTarget, clothesTarget, targetTask } = CmdTaskType;
 
 const chests = table<ActiveRewardRef>('ActiveRewardRef');

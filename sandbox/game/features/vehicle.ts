@@ -34,6 +34,16 @@ import {
   vehicleStrength,
 } from '../vehicles';
 
+declare global {
+  interface Deeds {
+    /** Gave a talent a vehicle. */
+    drive: true;
+  }
+  interface Figures {
+    vehicleScore: true;
+  }
+}
+
 const NO_VEHICLE = 6001;
 const LEVEL_CAP = 6002;
 const DRIVEN = 6003;

@@ -16,6 +16,12 @@ import type { Player } from '../Player';
 import { CLOSED } from '../refusals';
 import { buysName, countInfo } from './refill';
 
+declare global {
+  interface Figures {
+    vip: true;
+  }
+}
+
 const LEVEL_TOO_LOW = 2401;
 const BOUGHT = 2402;
 const NOT_FOR_SALE = 2403;

@@ -17,6 +17,13 @@ import { requireLevelOf } from '../gates';
 import type { Player } from '../Player';
 import { rowOf } from '../talents';
 
+declare global {
+  interface Deeds {
+    /** Raised points of the zodiac board; detail: the board. */
+    zodiac: true;
+  }
+}
+
 const LOCKED = 7170;
 const TOP = 7171;
 
