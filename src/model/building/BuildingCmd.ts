@@ -1,6 +1,7 @@
 /** What happens around the shops by itself: visitors come and go, a lucky cat calls. */
 import { NotifyName } from '../../core/defs/NotifyName';
 import { Command } from '../../framework/Command';
+import { callByName } from '../../framework/callByName';
 import type { Notification } from '../../framework/Notification';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import { CmdCode } from '../../runtime/net/CmdCode';
