@@ -18,12 +18,10 @@ it('opens from its icon in the city, and a head there opens a card', async () =>
   const { player } = await game({
     open: 'MainCityView',
     args: TabArgs.create({ tabIndex: MainCityTab.Building }),
+    player: { level: 8 },
   });
-  const icons = player.find<List>('listRight').array as [{ refId: number }][];
-  await player.choose(
-    'listRight',
-    icons.findIndex(([{ refId }]) => refId === eFnId.rank),
-  );
+  await player.tap(`MainCityIconItem${eFnId.WeekendFrenzy}`);
+  await player.tap(`MainCitySmallIconItem${eFnId.rank}`);
   const [, , third] = player.find<List>('listRank').array as CommonRankVO[];
   await player.tap('head', { list: 'listRank', row: 2 });
   expect([player.screen, player.text('lbName'), player.sees('btnChat')]).toEqual([
