@@ -51,15 +51,24 @@ export const FashionCompetitionRef: Settings[] = [
   },
 ];
 
-const titles = ['春日游园', '月下清歌', '长街灯影', '雪夜围炉', '江湖快意', '书院晨读', '海棠花宴', '水乡行舟'];
+/** With the contest that has the same taste. */
+const themes = [
+  ['春日游园', 1],
+  ['月下清歌', 7],
+  ['长街灯影', 3],
+  ['雪夜围炉', 6],
+  ['江湖快意', 5],
+  ['书院晨读', 2],
+  ['海棠花宴', 4],
+  ['水乡行舟', 8],
+] as const;
 /** Two years of them. */
 const ROUNDS = 104;
 
-export const FashionCompetitionRoundRef: Round[] = Array.from({ length: ROUNDS }, (_, index) => ({
-  refId: index + 1,
-  title: titles[index % titles.length],
-  open: 1,
-}));
+export const FashionCompetitionRoundRef: Round[] = Array.from({ length: ROUNDS }, (_, index) => {
+  const [title, clothingStageRefId] = themes[index % themes.length];
+  return { refId: index + 1, title, open: 1, clothingStageRefId };
+});
 
 export const ResultCodeRef: Result[] = [
   { refId: 7201, tip: '没有这位参赛者' },

@@ -37,7 +37,13 @@ export const GetAwayRef: Way[] = [
 ];
 
 export const MainTaskRef = [
-  mainTask(10365, '服装展开场了，挂出1套衣装', { type: 'exhibit', target: 1 }, eGetWay.FASHION_SHOW, 1_200),
+  mainTask(
+    10365,
+    '服装展开场了：去霓裳阁配齐一套，挂出来',
+    { type: 'exhibit', target: 1 },
+    eGetWay.FASHION_SHOW,
+    1_200,
+  ),
 ];
 
 export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid197);

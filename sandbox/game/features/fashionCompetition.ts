@@ -4,6 +4,7 @@ import { eFnId } from '../../../src/core/defs/eFnId';
 import { eItem } from '../../../src/core/defs/eItem';
 import type { CmdRankInfoVO } from '../../../src/gen/proto/rank_pb';
 import type { FashionCompetitionRef } from '../../../src/model/fashionCompetition/FashionCompetitionRefMgr';
+import type { FashionCompetitionRoundRef } from '../../../src/model/fashionCompetition/FashionCompetitionRoundRefMgr';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdRankType } from '../../../src/runtime/net/protocol/enums';
 import type { Init } from '../../../src/runtime/net/protocol/protocol';
@@ -15,6 +16,7 @@ import type { Feature } from '../Feature';
 import { circleOf } from '../friendship';
 import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
+import { clothingStageRef, judgeOutfit } from '../judge';
 import type { Player } from '../Player';
 import { CLOSED } from '../refusals';
 import { dayOf, weekdayOf, weekOf } from '../serverZone';
@@ -58,6 +60,9 @@ interface Contestant {
 }
 
 const [settings] = table<FashionCompetitionRef>('FashionCompetitionRef');
+const rounds = new Map(table<FashionCompetitionRoundRef>('FashionCompetitionRoundRef').map((row) => [row.refId, row]));
+/** The best that a look can get. */
+const STARS = 3;
 
 const roundAt = (server: GameServer) => weekOf(server.now()) - weekOf(server.world.openTime) + 1 + EARLIER;
 
@@ -230,6 +235,19 @@ function likeFriend({ server, player }: Call, contestant: Contestant, targetId: 
   today.liked.push(targetId);
   return { type: FRIEND, targetId, countInfo: countInfo(contestant) };
 }
+
+/** The neighbours look at every entry once a day: the better it suits the theme, the sooner they like it. */
+export const neighbours: Feature['neighbours'] = (server, player) => {
+  const theme = clothingStageRef(rounds.get(roundAt(server))?.clothingStageRefId ?? 0);
+  const { today } = contestantOf(server, player);
+  const isNew = (guest: Player) => !today.liked.includes(guest.playerId) && entryOf(server, guest).length > 0;
+  const guest = theme && hasOpened(server) && server.neighbours.guests().find(isNew);
+  if (!guest) return false;
+  today.liked.push(guest.playerId);
+  const { star = 0 } = judgeOutfit(entryOf(server, guest), theme);
+  if (Math.random() * (STARS + 1) < star + 1) give(server, guest.playerId);
+  return true;
+};
 
 /** Seconds after Monday's midnight; in the first week after that of the first day. */
 function hasOpened(server: GameServer) {

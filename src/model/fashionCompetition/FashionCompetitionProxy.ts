@@ -152,6 +152,11 @@ export class FashionCompetitionProxy extends BaseProxy {
     return this.info;
   }
 
+  /** What this week's round is about, and what pleases in it. */
+  get theme() {
+    return FashionCompetitionRoundRefMgr.it.getFashionCompetitionRoundRefRefById(this.info?.round ?? 0);
+  }
+
   getFcDressClothes(): number[] {
     return [...(this.info?.baseInfo?.clothingRefId ?? [])];
   }

@@ -7,6 +7,8 @@ export interface FashionCompetitionRoundRef {
   title: string;
   /** Above 0 for a round that takes place. */
   open: number;
+  /** The contest whose styles and labels please those who vote. */
+  clothingStageRefId: number;
 }
 
 export class FashionCompetitionRoundRefMgr {

@@ -58,7 +58,8 @@ export const featureWays: Ways = {
   // ---- payment and service
   [eGetWay.RECHARGE_DIAMOND]: recorded(
     ['RechargeDiamondView'],
-    run(() => UIHelper.showRechargeDiamondView()),
+    // Who comes for diamonds doesn't want soul jade.
+    run(({ fnId }) => UIHelper.showRechargeDiamondView(fnId)),
   ),
   [eGetWay.SoulJadeRecharge]: recorded(
     ['RechargeDiamondView'],

@@ -213,12 +213,15 @@ export class RechargeProxy extends BaseProxy {
     this.sendNotification(CmdCode.PaySuccess, push);
   }
 
-  private showGains({ payConfig, payGift, payType, payTimes }: RechargeVO) {
+  private showGains(product: RechargeVO) {
+    const { payConfig, payGift, payType, payTimes } = product;
     const diamonds = (payConfig.priceDiamond ?? 0) + payGift;
     if (diamonds) UIHelper.showTips(String(diamonds));
+    const isJade = payType === CmdPayType.soulJadePay;
     // Soul jade has its extra at the first purchase only.
-    const hasExtra = !!payConfig.extraReward && (payType !== CmdPayType.soulJadePay || payTimes === 1);
-    if (hasExtra) UIHelper.showRewardView(ItemUtils.design2itemList(payConfig.extraReward));
+    const extra = !isJade || payTimes === 1 ? ItemUtils.design2itemList(payConfig.extraReward) : [];
+    const gains = [...(isJade ? [jadeFor(product)] : []), ...extra];
+    if (gains.length) UIHelper.showRewardView(gains);
   }
 
   openMonthCardDialog(args: unknown) {

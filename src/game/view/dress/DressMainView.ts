@@ -181,7 +181,10 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
         | undefined;
       fcViewTarget.setData(theme?.title ?? '', levelId);
     }
-    if (mode === DressType.Fc) fcViewTarget.setData(String(this.otherParam ?? ''));
+    if (mode === DressType.Fc) {
+      const { theme } = FashionCompetitionProxy.re;
+      fcViewTarget.setData(String(this.otherParam ?? ''), theme?.clothingStageRefId);
+    }
   }
 
   private bindButtons() {
@@ -416,13 +419,14 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
   }
 
   private enterCompetition(target: PointerEvent['target']) {
-    const { startLook, modelClothes } = this;
+    const { modelClothes } = this;
+    const entered = FashionCompetitionProxy.re.getFcDressClothes();
     const enter = () => {
       BeMgr.it.bindCode(target, CmdCode.FashionCompetitionDress);
       FashionCompetitionProxy.re.sendCmdFashionCompetitionDressReqMsg([...modelClothes]);
     };
-    if (isSameLook(modelClothes, startLook)) UIHelper.showTips(Lang.languageDress.dressNoChange);
-    else if (!startLook.length) enter();
+    if (isSameLook(modelClothes, entered)) UIHelper.showTips(Lang.languageDress.dressNoChange);
+    else if (!entered.length) enter();
     else UIHelper.showConfirmView(Lang.fc13, enter, null, null, null, Lang.fc14, Lang.fc15);
   }
 

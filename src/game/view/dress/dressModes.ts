@@ -21,6 +21,8 @@ interface DressMode {
 
 const worn = () => DressProxy.re.getDressClothes();
 const entered = () => FashionCompetitionProxy.re.getFcDressClothes();
+/** Until she has entered a look, she begins with what she wears. */
+const enteredOrWorn = () => (entered().length ? entered() : worn());
 const nothing = () => [];
 
 export const dressModes: Record<DressType, DressMode> = {
@@ -28,7 +30,7 @@ export const dressModes: Record<DressType, DressMode> = {
   [DressType.Level]: { start: entered, hasAuto: true, plans: 'button', isContest: true },
   [DressType.BuildingStarLevel]: { start: nothing, hasAuto: true, plans: 'button', isContest: true },
   [DressType.Noctivagant]: { start: entered, hasAuto: true },
-  [DressType.Fc]: { start: entered },
+  [DressType.Fc]: { start: enteredOrWorn },
   [DressType.BuildingNewStar]: {
     start: () => callByName('BuildingStarNewProxy', 'getSelectClothingRefIds') as Ids | undefined,
     hasWardrobe: true,

@@ -15,10 +15,10 @@ import { DressHelper } from '../../../model/dress/DressHelper';
 import { DressUtil } from '../../../model/dress/DressUtil';
 import { FashionCompetitionProxy } from '../../../model/fashionCompetition/FashionCompetitionProxy';
 import { FashionCompetitionRefMgr } from '../../../model/fashionCompetition/FashionCompetitionRefMgr';
-import { FashionCompetitionRoundRefMgr } from '../../../model/fashionCompetition/FashionCompetitionRoundRefMgr';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { showTaste } from '../dress/item/tags';
 
 const WEEK = 7 * Day;
 const DATE = 'MM/dd';
@@ -59,7 +59,7 @@ export class FashionCompetitionView extends BaseMediator<FashionCompetitionViewU
   }
 
   private get title() {
-    return FashionCompetitionRoundRefMgr.it.getFashionCompetitionRoundRefRefById(this.round)?.title ?? '';
+    return FashionCompetitionProxy.re.theme?.title ?? '';
   }
 
   private get time() {
@@ -68,13 +68,15 @@ export class FashionCompetitionView extends BaseMediator<FashionCompetitionViewU
   }
 
   private show() {
-    const { lbTitle, lbTimeName, lbTime, boxNone, btnJoin, lbLikeName, lbLike } = this.view;
+    const { lbTitle, lbTimeName, lbTime, boxTaste, boxTag, boxNone, btnJoin, lbLikeName, lbLike } = this.view;
     const fc = FashionCompetitionProxy.re;
     const { likeRewardCount } = FashionCompetitionRefMgr.it.getFashionCompetitionRef();
     const clothes = fc.getFcDressClothes();
     lbTitle.text = this.title;
     lbTimeName.text = Lang.fc01;
     lbTime.text = this.time;
+    boxTaste.visible = !!fc.theme;
+    showTaste(boxTag, fc.theme?.clothingStageRefId);
     boxNone.visible = !clothes.length;
     btnJoin.label = clothes.length ? Lang.fc04 : Lang.fc03;
     lbLikeName.text = Lang.fc05;

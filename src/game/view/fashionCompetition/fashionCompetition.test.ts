@@ -1,5 +1,5 @@
 /** The fashion competition: a look is entered, votes are given and pay, friends can be liked. */
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { circleOf } from '../../../../sandbox/game/friendship';
 import type { Player } from '../../../../sandbox/game/Player';
 import { Day, Second } from '../../../core/defs/Constants';
@@ -39,8 +39,20 @@ it('enters a look, and asks before another takes its place', async () => {
   await player.tap('btnSave');
   const asks = player.screen;
   await player.tap('btnConfirm');
-  expect([isAsked, entered.sort(), asks]).toEqual([true, [TOP, SKIRT], 'CommonAlertDialog']);
-  expect(fc().getFcDressClothes()).toEqual([DRESS]);
+  const pieces = (look: readonly number[]) => [TOP, SKIRT, DRESS].filter((refId) => look.includes(refId));
+  expect([isAsked, pieces(entered), asks]).toEqual([true, [TOP, SKIRT], 'CommonAlertDialog']);
+  expect(pieces(fc().getFcDressClothes())).toEqual([DRESS]);
+});
+
+it('dresses her for what pleases, and has the town vote by it', async () => {
+  await player.open('FashionCompetitionView');
+  const tags = player.find('boxTag').children.length;
+  await player.tap('btnJoin');
+  await player.tap('btnSave');
+  vi.spyOn(Math, 'random').mockReturnValue(0);
+  const votes = [1, 2].map(() => server.neighbours.act(103, 'fashionCompetition'));
+  expect([tags, fc().getFcDressClothes().length > 1, votes]).toEqual([3, true, [true, false]]);
+  expect(me().features.competition.entry.score).toBe(1);
 });
 
 it('gives a vote to one of a pair, and pays for ten', async () => {

@@ -45,7 +45,8 @@ export class PetBag extends BaseMediator<PetBagUI> {
     opens(view.btnBook, 'PetBookView');
     opens(view.btnShop, 'PetLotteryView');
     RPMgr.setNode(view.btnBook, PetProxy.re.getRPPathLotteryBook());
-    this.choose(true);
+    // Not on an empty page while others wait.
+    this.choose(PetProxy.re.getWearPet(true).length > 0 || !PetProxy.re.getWearPet(false).length);
   }
 
   /** The eggs' page has a button on the same path: each gives up its own. */

@@ -5,6 +5,7 @@ import type { Player } from '../../../../sandbox/game/Player';
 import { Hour } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
+import type { List } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { PetProxy } from '../../../model/pet/PetProxy';
@@ -37,6 +38,11 @@ const one = (id: number) =>
 const companion = (id: number) => TalentProxy.re.getTalentInfoVO(id)?.petUniqueId;
 const count = (id: number) => ItemProxy.re.getCount(id);
 const samePower = (id: number) => expect(FightUtil.getTalentPower(id)).toBe(TalentProxy.re.getTalentPower(id));
+
+it('shows her free pets where no talent has one along', async () => {
+  await player.open('PetBag');
+  expect([pets().getWearPet(true).length, player.find<List>('list').array.length > 0]).toEqual([0, true]);
+});
 
 it('gives a talent a pet from her own page, passes it on, and frees it when she begins anew', async () => {
   const power = FightUtil.getTalentPower(FIRST);

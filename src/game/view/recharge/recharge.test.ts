@@ -3,11 +3,13 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { recordOf, rounds } from '../../../../sandbox/game/activities';
 import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
+import { eGetWay } from '../../../core/defs/eGetWay';
 import { eItem } from '../../../core/defs/eItem';
 import type { List, Tab } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
 import { TabArgs } from '../../../mg/view/common/TabArgs';
 import { ItemProxy } from '../../../model/item/ItemProxy';
+import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { GameConfig } from '../../../runtime/boot/GameConfig';
@@ -54,6 +56,12 @@ describe('the recharge screen', () => {
     expect([tabs(), player.text('titleName')]).toEqual([[dyOneYuanBuy, dyLimitBuyGift, diamondsRecharge], '一元特惠']);
   });
 
+  it('sells diamonds to who comes for them', async () => {
+    GetWayMgr.it.pushMediatorOfId(eGetWay.RECHARGE_DIAMOND, 'MainCityView');
+    await player.wait(500);
+    expect(player.text('titleName')).toBe('钻石充值');
+  });
+
   it('brings what a row shows, and gives the channel its time before the next purchase', async () => {
     await player.open(SCREEN, at(diamondsRecharge));
     for (const _ of [1, 2]) await player.choose('listDiamond', 0);
@@ -73,6 +81,11 @@ describe('the recharge screen', () => {
     expect([player.sees('boxExtra', { row: 0 }), player.sees('viewInfo')]).toEqual([true, false]);
     await player.choose('listDiamond', 0);
     await player.wait(500);
+    const shown = player.find<List>('listItem').array.map(({ itemRefId, count }) => [itemRefId, count]);
+    expect(shown).toEqual([
+      [eItem.SOUL_JADE, 600],
+      [eItem.ZhaoMuQuan, 1],
+    ]);
     await backTo(SCREEN);
     expect([owned(eItem.SOUL_JADE), player.sees('boxExtra', { row: 0 }), player.sees('boxExtra', { row: 1 })]).toEqual([
       600,

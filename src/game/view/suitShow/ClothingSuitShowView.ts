@@ -5,6 +5,7 @@ import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { Day, Minute, Second } from '../../../core/defs/Constants';
 import { eDestinyPrivigeEffect } from '../../../core/defs/eDestinyPrivigeEffect';
 import { eFnId } from '../../../core/defs/eFnId';
+import { eGetWay } from '../../../core/defs/eGetWay';
 import { eItem } from '../../../core/defs/eItem';
 import { eShopId } from '../../../core/defs/eShopId';
 import { NotifyName } from '../../../core/defs/NotifyName';
@@ -18,7 +19,10 @@ import { RPMgr } from '../../../framework/RPMgr';
 import { ClothingSuitShowViewUI } from '../../../gen/ui/ui/suitShow/ClothingSuitShowViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { DressProxy } from '../../../model/dress/DressProxy';
 import { ItemVO } from '../../../model/item/ItemVO';
+import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { ShopProxy } from '../../../model/shop/ShopProxy';
 import { ClothingSuitShowConfigRefMgr } from '../../../model/suitShow/ClothingSuitShowConfigRefMgr';
@@ -109,7 +113,17 @@ export class ClothingSuitShowView extends BaseMediator<ClothingSuitShowViewUI> {
     ClothingSuitShowProxy.re.sendCmdClothingSuitShowGainRewardReqMsg();
   }
 
+  private get hasSuits() {
+    return (
+      DressProxy.re.getMySuit().length > 0 || this.show.getAskClothingSuitShowHelp().some(({ isAgree }) => isAgree)
+    );
+  }
+
   private onArrange({ target }: PointerEvent) {
+    if (!this.hasSuits)
+      return UIHelper.showConfirmView('您还没有集齐一套衣裳。霓裳阁里件件都有，去配一套吧？', () =>
+        GetWayMgr.it.pushMediatorOfId(eGetWay.Fu_Zhuan_Dian, ClothingSuitShowView.NAME),
+      );
     BeMgr.it.bindCode(target, CmdCode.ClothingSuitShowOneKeyPutOn);
     ClothingSuitShowProxy.re.sendCmdClothingSuitShowOneKeyPutOnReqMsg(this.theme.clothingSuitShowRefId);
   }

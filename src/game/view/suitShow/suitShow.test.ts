@@ -55,6 +55,13 @@ it('seats the best suits, earns what it says up to the cap, and pays once', asyn
   expect(ItemProxy.re.getCount(eItem.FASHION_SHOW_ITEM) - paid).toBe(8 * 60 * income);
 });
 
+it('leads to the tailor who has no suit to show', async () => {
+  await player.open('ClothingSuitShowView');
+  await player.tap('btnGointobattle');
+  await player.tap('btnConfirm');
+  expect(player.screen).toBe('DressShopView2');
+});
+
 it('borrows one suit from a friend for the theme, until the next one comes', async () => {
   const friend = await server.join('friend');
   const her = server.world.byOpenId('friend') as Player;

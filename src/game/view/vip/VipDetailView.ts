@@ -58,7 +58,7 @@ export class VipDetailView extends BaseMediator<VipDetailViewUI> {
     );
     view.btnBuy.on(NodeEvent.Tap, this, this.onBuy);
     view.btnPrivilege.on(NodeEvent.Tap, this, (click: PointerEvent) => openBound('VipPrivilegeView', undefined, click));
-    view.btnRecharge.on(NodeEvent.Tap, this, () => UIHelper.showRechargeDiamondView());
+    view.btnRecharge.on(NodeEvent.Tap, this, () => UIHelper.showRechargeDiamondView(eFnId.diamondsRecharge));
     view.boxCharge.on(NodeEvent.Tap, this, (click: PointerEvent) =>
       GetWayMgr.it.pushMediatorOfId(eGetWay.VipChargeGift, VipDetailView.NAME, click, this.curLevel),
     );

@@ -1,4 +1,5 @@
 /** Tells which VIP level opens a function, and what else that level brings. */
+import { eFnId } from '../../../core/defs/eFnId';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { ToolHtmlText } from '../../../core/util/ToolHtmlText';
 import { NodeEvent } from '../../../engine';
@@ -42,7 +43,7 @@ export class VipDialog extends BaseMediator<VipDialogUI> {
   }
 
   private onGo() {
-    UIHelper.showRechargeDiamondView();
+    UIHelper.showRechargeDiamondView(eFnId.diamondsRecharge);
     this.destroy();
   }
 }

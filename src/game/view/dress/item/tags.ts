@@ -1,7 +1,9 @@
 /** Styles and labels as tags in a box. */
 import type { ClothingLabelRef } from '../../../../core/config/ClothingLabelRefMgr';
+import { ClothingStageRefMgr } from '../../../../core/config/ClothingStageRefMgr';
 import type { ClothingStyleRef } from '../../../../core/config/ClothingStyleRefMgr';
 import type { Node } from '../../../../engine';
+import { DressUtil } from '../../../../model/dress/DressUtil';
 import { DressLabelItem } from './DressLabelItem';
 import { DressStyleItem } from './DressStyleItem';
 
@@ -25,4 +27,11 @@ export function tagsOf(styles: readonly ClothingStyleRef[], labels: readonly Clo
 export function showTags(box: Node, styles: readonly ClothingStyleRef[], labels: readonly ClothingLabelRef[]) {
   box.destroyChildren();
   for (const [index, tag] of tagsOf(styles, labels).entries()) box.addChild(tag).pos(index * (tag.width + GAP), 0);
+}
+
+/** The styles and labels that please in a contest. */
+export function showTaste(box: Node, stageId = 0) {
+  const { suggestStyleRefIds: styles = '', suggestLabelRefIds: labels = '' } =
+    ClothingStageRefMgr.it.getClothingStageRefById(stageId) ?? {};
+  showTags(box, DressUtil.getStyleRefById(styles), DressUtil.getLabelRefById(labels));
 }
