@@ -44,7 +44,7 @@ export { engineHooks } from './hooks';
 export { Image } from './Image';
 export { type Edges, Node } from './Node';
 export { NodeEvent } from './NodeEvent';
-export { nodeAt } from './nodeAt';
+export { nodeAt, takesTaps } from './nodeAt';
 export { cancelTap, type PointerEvent, stagePoint, tapNode } from './Pointer';
 export { Shape, type ShapeStyle } from './Shape';
 export { FrameStep, Stage, stage } from './Stage';

@@ -21,3 +21,9 @@ export function nodeAt(point: { x: number; y: number }, besides: Node | null = n
   probe.besides = besides;
   return (probe.hitTest(point.x, point.y) as unknown as Node | undefined) ?? null;
 }
+
+/** Whether a finger on a node's middle meets it, or a part of it. */
+export function takesTaps(node: Node): boolean {
+  const middle = node.toGlobal({ x: node.width / 2, y: node.height / 2 });
+  return !!nodeAt(middle)?.isWithin(node);
+}

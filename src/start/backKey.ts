@@ -45,7 +45,8 @@ export function handleBack() {
   const name = top?.getMediatorName() ?? '';
   const isPlaying = Number(gameContext.player()?.playerId ?? 0) > 0;
   if (top && (LOGIN_DIALOGS.includes(name) || (isPlaying && !cantPopTopMediator.includes(name)))) {
-    top.destroy();
+    // She may do what a tap could: what waits for an answer goes on waiting.
+    ViewMgr.it.leaveTop();
   } else if (WindowMgr.ins().urlParams.sdkKeyDown) {
     SdkPlatform.instance.sendMessageToPlatform({ type: 'SDK_BACK_ACTION' });
   } else if (String(GameConfig.gameConfig().channelJsonConfigs?.isPopUpExit ?? 0) !== '1') {

@@ -1,5 +1,5 @@
 /** The door for tests in a real page: what the top screen shows, and taps on it. Players' builds carry none of it. */
-import { type Node, nodeAt, stage } from '../engine';
+import { type Node, nodeAt, stage, takesTaps } from '../engine';
 import { callByName } from '../framework/callByName';
 import { ViewMgr } from '../mg/view/common/ViewMgr';
 import { findControl, isShown, type Place, textOf } from '../testing/controls';
@@ -57,7 +57,7 @@ async function reachable(name: string, place?: Place): Promise<Found> {
   const start = performance.now();
   for (;;) {
     const node = findControl(name, place);
-    if (node && isShown(node) && takesTaps(node)) return client.find(name, place) as Found;
+    if (node && isShown(node) && (takesTaps(node) || isPointedAt(node))) return client.find(name, place) as Found;
     if (performance.now() - start > PATIENCE) {
       throw new Error(`${client.screen()} shows no ${name}${node ? ' that takes taps' : ''}`);
     }
@@ -65,15 +65,12 @@ async function reachable(name: string, place?: Place): Promise<Found> {
   }
 }
 
-/** Whether a tap on the middle reaches the control, a part of it or what holds it. */
-function takesTaps(node: Node): boolean {
-  const middle = node.toGlobal({ x: node.width / 2, y: node.height / 2 });
-  const hit = nodeAt(middle);
-  if (!hit || hit === stage) return false;
-  return hit.isWithin(node) || node.isWithin(hit) || (isGuided(hit) && isGuided(node));
+/** The guide lies over what it points at, and passes taps on. */
+function isPointedAt(node: Node) {
+  const hit = nodeAt(node.toGlobal({ x: node.width / 2, y: node.height / 2 }));
+  return !!hit && isGuided(hit) && isGuided(node);
 }
 
-/** The guide lies over what it points at, and passes taps on. */
 const isGuided = (node: Node) => !!callByName('GuideNodeUtils', 'getGuideScript', node);
 
 export type Client = typeof client;

@@ -22,9 +22,6 @@ const MOST_FRAMES = 1000;
 /** After a tap: dialogs have come or gone by then, and tips still stand. */
 const PACE = 400;
 
-/** No dialog reaches into the stage's corner. */
-const BESIDE = 5;
-
 const SERVER = { id: 1, name: '长安', address: 'localhost', port: 1, state: EServerState.Good, priority: 0 };
 
 export class TestPlayer {
@@ -113,10 +110,11 @@ export class TestPlayer {
 
   /** Closes the top screen by its button, or beside it where it has none. */
   async close() {
-    const way = ['btnClose', 'btnBack'].find((name) => this.sees(name));
-    if (way) return this.tap(way);
-    if (!ViewMgr.it.getTop()?.isCloseOnSide()) throw new Error(`${this.screen} shows no way to close it`);
-    tap(stage, BESIDE, BESIDE);
+    if (!ViewMgr.it.leaveTop()) {
+      // One that has just come is locked for a moment.
+      await this.wait(PACE);
+      if (!ViewMgr.it.leaveTop()) throw new Error(`${this.screen} shows no way to close it`);
+    }
     await this.wait(PACE);
   }
 

@@ -321,6 +321,17 @@ export abstract class TextNode extends Node {
     return { x: left, y: top + y };
   }
 
+  /** Where the letters of each line stand in the box. */
+  get lineAreas() {
+    const { x, y } = this.textOrigin;
+    return this.layout.lines.flatMap(({ pieces, x: left, y: top, width, baseline }) => {
+      const size = Math.max(0, ...pieces.map(({ run }) => (run.image ? 0 : run.look.fontSize)));
+      if (!size) return [];
+      const words = pieces.map(({ text }) => text).join('');
+      return [{ words, x: x + left, y: y + top + baseline - size * (middle + 0.5), width, height: size }];
+    });
+  }
+
   /** How many letters show; the lines stay where the whole text has them. For texts that appear letter by letter. */
   get lettersShown(): number {
     return this.shown;

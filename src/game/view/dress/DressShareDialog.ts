@@ -1,5 +1,4 @@
 /** A look that somebody showed in the chat. */
-import { NodeEvent } from '../../../engine';
 import { DressShareDialogUI } from '../../../gen/ui/ui/dress/DressShareDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { DressHelper } from '../../../model/dress/DressHelper';
@@ -20,12 +19,15 @@ export class DressShareDialog extends BaseMediator<DressShareDialogUI> {
     this.setViewComponent(new DressShareDialogUI());
   }
 
+  override getCloseBtn() {
+    return this.view;
+  }
+
   override onInitUI() {
     const [background, clothes] = this.getArgs<ScreenArgs['DressShareDialog']>();
     this.view.imgBG.skin = sharedBackground(background);
     DressHelper.putModelCallback(this.view.boxAvatar, (model: DressModelBox) => {
       DressHelper.setModelClothes(model, clothes ?? []);
     });
-    this.view.once(NodeEvent.Tap, this, this.destroy);
   }
 }

@@ -49,7 +49,7 @@ export class FuncForeshowDialog extends BaseMediator<FuncForeshowDialogUI> {
     const isListed = ({ refId }: FunctionForeshowRef) => ![undefined, TaskState.Finished].includes(stateOf(refId));
     this.rows = FunctionOpenRefMgr.it.getForeshowRefs().filter(isListed);
     this.rows.sort((a, b) => a.order - b.order);
-    view.on(NodeEvent.Tap, this, () => this.destroy());
+    view.on(NodeEvent.Tap, this, this.destroy);
     for (const node of [view.list, view.imgPic])
       node.on(NodeEvent.Tap, this, (tap: PointerEvent) => tap.stopPropagation());
     view.boxReward.on(NodeEvent.Tap, this, this.take);

@@ -41,7 +41,7 @@ export class GlobalTalentGiveDialog extends BaseMediator<GlobalTalentGiveDialogU
     Tween.to(view.imgCard, { top: 560, alpha: 0 }, HANDED, { ease: Ease.quadOut });
     Tween.from(view.boxWords, { alpha: 0 }, HANDED, { delay: HANDED / 2 });
     Tween.to(view.imgRays, { alpha: 1 }, HANDED, { delay: HANDED });
-    view.on(NodeEvent.Tap, this, () => this.destroy());
+    view.on(NodeEvent.Tap, this, this.destroy);
     timer.once(LASTS, this, this.destroy);
   }
 

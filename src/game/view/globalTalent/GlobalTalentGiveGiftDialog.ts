@@ -55,7 +55,7 @@ export class GlobalTalentGiveGiftDialog extends BaseMediator<GlobalTalentGiveGif
     LEVELS.forEach((level, index) => {
       on(this.boxes[index].boxLevel, (click) => this.claim(level, click));
     });
-    view.on(NodeEvent.Tap, this, () => this.destroy());
+    view.on(NodeEvent.Tap, this, this.destroy);
     this.show();
   }
 

@@ -32,12 +32,15 @@ export class TalentRecruitEffectView extends BaseMediator<TalentRecruitEffectVie
     this.setViewComponent(new TalentRecruitEffectViewUI());
   }
 
+  override getCloseBtn() {
+    return this.view.btnSkip;
+  }
+
   override onInitUI() {
     const { view } = this;
     this.fitItemsBottomHeight = [view.btnSkip];
     view.boxInfo.alpha = 0;
     this.introduce();
-    view.btnSkip.on(NodeEvent.Tap, this, this.destroy);
     view.boxTap.on(NodeEvent.Tap, this, () => this.isShown && this.destroy());
     this.play();
   }

@@ -135,6 +135,11 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
     return this.controls.btnClose;
   }
 
+  /** The buttons by which a player leaves. */
+  get waysOut(): Node[] {
+    return [this.getCloseBtn(), this.controls.btnBack].filter((button) => button !== undefined);
+  }
+
   onBtnClose(event?: PointerEvent) {
     if (event) {
       const body = { target: event.currentTarget, mediatorName: this.mediatorName };
@@ -243,8 +248,7 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
     AutoAssetMgr.it.addViewAtlas(this._atlasNames, this.viewComponent, this.mediatorName);
     this.onInitUI();
     this.fitSafeArea();
-    this.getCloseBtn()?.on(NodeEvent.Tap, this, this.onBtnClose);
-    this.controls.btnBack?.on(NodeEvent.Tap, this, this.onBtnClose);
+    for (const button of this.waysOut) button.on(NodeEvent.Tap, this, this.onBtnClose);
     this.onVisibleUI(true);
     this.eventSwitch(MGNotifyName.MediatorOpen);
     this.logEvent(true);

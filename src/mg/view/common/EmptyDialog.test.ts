@@ -5,8 +5,7 @@ import { EmptyDialog } from './EmptyDialog';
 it('lets nothing be tapped until it is hidden, or the player has left', async () => {
   const { player } = await game({ open: 'ItemMoneyCardDialog' });
   EmptyDialog.ins().show();
-  await player.close();
-  const before = player.screen;
+  await expect(player.close()).rejects.toThrow('no way');
   EmptyDialog.ins().hide();
   await player.close();
   EmptyDialog.ins().show();
@@ -14,5 +13,5 @@ it('lets nothing be tapped until it is hidden, or the player has left', async ()
   await player.enter('another');
   await player.open('ItemMoneyCardDialog');
   await player.close();
-  expect([before, player.screen]).toEqual(['ItemMoneyCardDialog', '']);
+  expect(player.screen).toBe('');
 });

@@ -2,7 +2,7 @@
 
 import { MGNotifyName } from '../../../core/defs/MGNotifyName';
 import { NotifyName } from '../../../core/defs/NotifyName';
-import { Image, type Node, NodeEvent, timer } from '../../../engine';
+import { Image, type Node, NodeEvent, nodeAt, takesTaps, tapNode, timer } from '../../../engine';
 import { AppFacade } from '../../../framework/AppFacade';
 import { EventCenter } from '../../../framework/EventCenter';
 import { single } from '../../../framework/single';
@@ -39,6 +39,8 @@ const HOME = 'HomeView';
 const MASK_LOCK_FRAMES = 2;
 const CLOSE_LOCK_FRAMES = 5;
 const LOADING_DELAY = 400;
+/** No dialog reaches into the page's corner. */
+const BESIDE = { x: 5, y: 5 };
 
 export class ViewMgr {
   static get it() {
@@ -66,7 +68,7 @@ export class ViewMgr {
     this.bgMask = new ViewMask(0.5);
     this.bgMask.name = this.bgMask.$varName = 'mask';
     this.bgMask.$varClass = 'Mask';
-    this.bgMask.on(NodeEvent.Tap, this, this.onMaskTap);
+    this.bgMask.on(NodeEvent.Tap, this, this.leaveBeside);
     LayerMgr.it.uiLayer.addChild(this.bgMask);
     this.fgMask = new ViewMask(0);
     this.fgMask.name = 'lock';
@@ -258,6 +260,36 @@ export class ViewMgr {
     this.getTop()?.destroy();
   }
 
+  /** Leaves the top screen as a finger would. Answers false where no tap leads out of it. */
+  leaveTop(): boolean {
+    const way = this.wayOut();
+    if (way) tapNode(way);
+    return !!way;
+  }
+
+  /** What such a tap meets: the screen's own button, else what lies beside it or all around it. */
+  private wayOut(): Node | null | undefined {
+    const top = this.getTop();
+    const button = top?.waysOut.find(takesTaps);
+    if (!top || button) return button;
+    const beside = nodeAt(LayerMgr.it.container.toGlobal(BESIDE));
+    const isFree = beside === this.bgMask || !!beside?.isWithin(top.view);
+    return isFree && (this.mayLeaveBeside() || closes(beside, top)) ? beside : null;
+  }
+
+  private mayLeaveBeside() {
+    const top = this.getTop();
+    return !this.closing.size && !!top?.isDialog() && top.isCloseOnSide();
+  }
+
+  private leaveBeside() {
+    if (!this.mayLeaveBeside()) return;
+    const top = this.getTop()!;
+    const views = [top.getMediatorName()];
+    AppFacade.it.sendNotification(MGNotifyName.SEND_BE_NET_BIND_VIEW_CMD, { target: this.bgMask, views });
+    top.destroy();
+  }
+
   popByName(name: string) {
     const screen = this.getMediator(name);
     if (!screen) return;
@@ -321,14 +353,6 @@ export class ViewMgr {
     const onlyDialogs = this.mediators.every((screen) => screen.isDialog());
     AppFacade.it.sendNotification(MGNotifyName.OcclusionCulling, onlyDialogs);
     LayerMgr.it.changeSpUpper();
-  }
-
-  private onMaskTap() {
-    const top = this.getTop();
-    if (this.closing.size || !top?.isDialog() || !top.isCloseOnSide()) return;
-    const views = [top.getMediatorName()];
-    AppFacade.it.sendNotification(MGNotifyName.SEND_BE_NET_BIND_VIEW_CMD, { target: this.bgMask, views });
-    top.destroy();
   }
 
   /** Centres every screen again, after one of them took another size. */
@@ -473,6 +497,12 @@ export function newDefaultBg() {
 
 export function screenName(view: ScreenRef) {
   return typeof view === 'string' ? view : view.NAME;
+}
+
+/** Whether a tap on a node, or on what holds it, closes the screen. */
+function closes(node: Node | null, screen: BaseMediator): boolean {
+  const ends = [screen.onBtnClose, screen.destroy];
+  return !!node && (ends.some((end) => node.listensFor(NodeEvent.Tap, screen, end)) || closes(node.parent, screen));
 }
 
 function setInput(screen: BaseMediator, on: boolean) {
