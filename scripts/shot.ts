@@ -2,12 +2,15 @@
  * Draws scenes and screens as pictures of 750 x 1334 points into `shots/`.
  * `npm run shot -- ui/common/CommonAlertDialog` draws layouts, `npm run shot -- CommonAlertDialog` opens screens with
  * their sample arguments (sandbox/samples), a folder such as `ui/common/` draws all in it.
- * `--all` draws everything on contact sheets, `--tour` opens every screen and ends with 1 where one is broken.
+ * `--all` draws everything on contact sheets. `--tour` opens every screen on pages of several sizes, and ends with 1
+ * where one is broken, can't be left, or has a control out of reach or a text that can't be read. What is so on purpose
+ * is said beside the sample, in `meant`.
  */
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { availableParallelism } from 'node:os';
 import type { Browser, Page } from 'playwright-core';
+import { known } from './shot/known';
 import type { Shots } from './shot/page';
 import { pageFiles } from './shot/pageFiles';
 
@@ -25,10 +28,20 @@ const [{ chromium }, { findBrowser }, { resourceHandler }, { GameServer }, { pri
 
 declare const shots: Shots;
 
-/** On a tour several pages open screens side by side, small: the layout is the same, and drawing without a graphics card takes a sixteenth. */
-const TOUR_PAGES = availableParallelism();
-const PAGE = { width: 750, height: 1334 };
-const SMALL_PAGE = { width: 188, height: 334 };
+interface Size {
+  width: number;
+  height: number;
+}
+
+const PAGE: Size = { width: 750, height: 1334 };
+/** As large as on a sheet: what isn't looked at closely is drawn small, as drawing takes its time without a graphics card. */
+const SHEET_PAGE: Size = { width: 300, height: 534 };
+/** A short phone (320 x 568, the proportions of the stage itself), today's phones (390 x 844) and a tablet (768 x 1024), all smaller: the layout is the same. */
+const TOUR_PAGES: readonly Size[] = [
+  { width: 160, height: 284 },
+  { width: 195, height: 422 },
+  { width: 192, height: 256 },
+];
 
 /** An hour into the game: nearly all is open, and she can pay. */
 const start = { level: 14, items: { 100001: 250_000, 100002: 3_000, 100005: 20_000, 200011: 20, 200012: 3 } };
@@ -65,8 +78,8 @@ try {
 process.exit(broken ? 1 : 0);
 
 /** A page with the client's parts, and what went wrong on it since it was last asked. */
-async function openPage(browser: Browser) {
-  const page = await browser.newPage({ viewport: isTour ? SMALL_PAGE : PAGE });
+async function openPage(browser: Browser, viewport: Size) {
+  const page = await browser.newPage({ viewport });
   const faults: string[] = [];
   page.on('pageerror', (error) => faults.push(error.stack ?? error.message));
   page.on('console', (message) => {
@@ -88,10 +101,8 @@ type Opened = Awaited<ReturnType<typeof openPage>>;
 
 /** Shows one thing; names with a slash are layouts. */
 async function show({ page, faults }: Opened, name: string) {
-  const showIn = (name: string): Promise<string> => (name.includes('/') ? shots.scene(name) : shots.screen(name));
-  const fault = await page.evaluate(showIn, name).catch((error: Error) => error.message);
-  if (fault) faults.push(fault);
-  report(name, faults);
+  const showIn = (name: string) => (name.includes('/') ? shots.scene(name) : shots.screen(name));
+  await page.evaluate(showIn, name).catch((error: Error) => faults.push(error.message));
 }
 
 function report(name: string, faults: string[]) {
@@ -101,27 +112,60 @@ function report(name: string, faults: string[]) {
 }
 
 async function draw(browser: Browser) {
-  const opened = await openPage(browser);
   const pictures = new Map<string, Buffer>();
-  for (const name of await namesOf(opened.page)) {
+  const names = await visitAll(browser, [isAll ? SHEET_PAGE : PAGE], async (opened, name) => {
     await show(opened, name);
+    report(name, opened.faults);
     const picture = await opened.photograph();
     if (isAll) pictures.set(name, picture);
     else console.log(saveShot(name, picture));
-  }
-  for (const sheet of await saveSheets(pictures, 'all')) console.log(sheet);
+  });
+  const inOrder = names.filter((name) => pictures.has(name)).map((name) => [name, pictures.get(name)!] as const);
+  for (const sheet of await saveSheets(inOrder, 'all')) console.log(sheet);
 }
 
 async function tour(browser: Browser) {
-  const first = await openPage(browser);
+  const found = new Map<string, Map<string, string[]>>();
+  const names = await visitAll(browser, TOUR_PAGES, async (opened, name, { width, height }) => {
+    await show(opened, name);
+    const judged = await opened.page.evaluate((name) => shots.judge(name), name).catch(() => []);
+    const faults = found.get(name) ?? new Map<string, string[]>();
+    found.set(name, faults);
+    for (const fault of new Set([...opened.faults.splice(0), ...judged]))
+      faults.set(fault, [...(faults.get(fault) ?? []), `${width} x ${height}`]);
+  });
+  for (const name of names) {
+    if (!wanted.length && known.includes(name.replace(/\$.*/, ''))) continue;
+    const faults = [...(found.get(name) ?? [])];
+    const where = (sizes: string[]) => (sizes.length < TOUR_PAGES.length ? ` (at ${sizes.join(', ')})` : '');
+    report(
+      name,
+      faults.map(([fault, sizes]) => fault + where(sizes)),
+    );
+  }
+  console.log(`${names.length} screens opened on pages of ${TOUR_PAGES.length} sizes, ${broken} with faults`);
+}
+
+/** Shows all that is wanted, on pages of each size, on all cores. */
+async function visitAll(
+  browser: Browser,
+  sizes: readonly Size[],
+  look: (opened: Opened, name: string, size: Size) => Promise<void>,
+) {
+  const first = await openPage(browser, sizes[0]);
   const names = await namesOf(first.page);
-  const count = names.length;
+  const left = sizes.flatMap((size) => names.map((name) => ({ name, size })));
+  const others = Math.min(availableParallelism(), Math.ceil(left.length / 10)) - 1;
   const walk = async (opened: Opened) => {
-    for (let name = names.shift(); name; name = names.shift()) await show(opened, name);
+    for (let at = sizes[0], next = left.shift(); next; next = left.shift()) {
+      if (next.size !== at) await opened.page.setViewportSize(next.size);
+      at = next.size;
+      await look(opened, next.name, at);
+    }
   };
-  const others = Array.from({ length: Math.min(TOUR_PAGES, Math.ceil(count / 10)) - 1 }, () => openPage(browser));
-  await Promise.all([walk(first), ...others.map(async (page) => walk(await page))]);
-  console.log(`${count} screens opened, ${broken} with faults`);
+  const pages = Array.from({ length: others }, () => openPage(browser, sizes[0]));
+  await Promise.all([walk(first), ...pages.map(async (page) => walk(await page))]);
+  return names;
 }
 
 async function namesOf(page: Page): Promise<string[]> {

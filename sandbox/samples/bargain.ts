@@ -7,6 +7,11 @@ import {
 } from '../../src/gen/proto/bargain_pb';
 import { BargainProxy } from '../../src/model/bargain/BargainProxy';
 
+export const meant = {
+  // She has to choose.
+  BargainSelectTrickDialog: { stays: true },
+};
+
 /** Leaves her with these grades, and with a run where one is told. */
 function trade(stars: readonly number[], run?: { count: number; score: number }) {
   const stage = stars.length;

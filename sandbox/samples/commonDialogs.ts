@@ -2,6 +2,13 @@
 import { ItemVO } from '../../src/model/item/ItemVO';
 import { someStacks } from './support/stacks';
 
+export const meant = {
+  // A tap beside what was won closes them.
+  ItemRewardDialog: { covered: ['boxBgClose', 'boxClose'] },
+  PetLotteryDetailDialog: { covered: ['boxBgClose'] },
+  TalentRecruitRewardDialog: { covered: ['boxBgClose', 'boxClose'] },
+};
+
 const nothing = () => {};
 
 export const CommonHelpDialog = () => [10, '', '商会说明', false];

@@ -29,6 +29,12 @@ import { DressViewType } from '../../src/model/dress/DressViewType';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
 import { SocketClient } from '../../src/runtime/net/SocketClient';
 
+export const meant = {
+  // It ends by its own button only.
+  DressResultView: { stays: true },
+  ResultEffects: { stays: true },
+};
+
 const [PLAIN_DRESS, GALA_DRESS, CROWN] = [506004, 506128, 509128];
 
 export const DressMainView = () => [DressType.Normal];

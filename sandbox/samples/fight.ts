@@ -8,6 +8,14 @@ import { ViewMgr } from '../../src/mg/view/common/ViewMgr';
 import { FightProxy } from '../../src/model/fight/FightProxy';
 import type { Init } from '../../src/runtime/net/protocol/protocol';
 
+export const meant = {
+  // A battle ends by itself.
+  FightLoadingView: { stays: true },
+  FightSkillView: { stays: true },
+  FightView: { stays: true },
+  HurtNum: { stays: true },
+};
+
 const fighter = (id: number, talentRefId: number, name: string, hp: number): Init<BattleTalentInfo> => ({
   id,
   talentRefId,

@@ -1,6 +1,8 @@
 /** The way into the game: the cover, servers, agreements, notices, and what comes after the login. */
 import { eNOTICE_TYPE } from '../../src/core/defs/eNOTICE_TYPE';
 import { NotifyName } from '../../src/core/defs/NotifyName';
+import { sleep } from '../../src/core/util/sleep';
+import { timer } from '../../src/engine';
 import { AppFacade } from '../../src/framework/AppFacade';
 import type { LoginView as Screen } from '../../src/game/view/login/LoginView';
 import { AccountManager } from '../../src/login/account/AccountManager';
@@ -10,6 +12,16 @@ import { GlobalData } from '../../src/model/player/GlobalData';
 import { GameConfig } from '../../src/runtime/boot/GameConfig';
 import { SdkPlatform } from '../../src/sdk/SdkPlatform';
 import { channelDocument, noticeList, serverList } from '../backend/samples';
+
+export const meant = {
+  // What must be answered, or goes on by itself.
+  AccountDialog: { stays: true },
+  AgreeStatementDialog: { stays: true },
+  LoginView: { stays: true },
+  SocketReconnectDialog: { stays: true },
+  // In the city.
+  RollNoticeLine: { stays: true },
+};
 
 const HOUR = 3600;
 
@@ -27,7 +39,7 @@ function servers(chosen = 0) {
 
 /** What the login tells the screen, once it stands. */
 function soon(tell: (screen: Screen) => void) {
-  setTimeout(() => tell(ViewMgr.it.getMediator<Screen>('LoginView')!), 50);
+  timer.once(50, ViewMgr.it, () => tell(ViewMgr.it.getMediator<Screen>('LoginView')!));
 }
 
 function ready(chosen?: number) {
@@ -76,7 +88,7 @@ export const RollNoticeLine$line = async () => {
   ViewMgr.it.pushByName('MainCityView');
   const line = NoticeVO.createSystem('临江城今日开市，诸位掌柜<font color="#ffd977">生意兴隆</font>！');
   line.view.run(line);
-  await new Promise((done) => setTimeout(done, 4000));
+  await sleep(4000);
 };
 
 export const OffLineMainDialog = () => {

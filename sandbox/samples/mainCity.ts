@@ -3,6 +3,12 @@ import { MainCityTab } from '../../src/core/defs/MainCityTab';
 import { TabArgs } from '../../src/mg/view/common/TabArgs';
 import { EnterGameProxy } from '../../src/model/enterGame/EnterGameProxy';
 
+export const meant = {
+  // From here all ways begin.
+  MainCityView: { stays: true },
+  MainTaskView: { stays: true },
+};
+
 /** Without the welcome gifts, which would lie over it. */
 const city = (tabIndex?: MainCityTab) => () => {
   EnterGameProxy.re.isOpen = () => false;

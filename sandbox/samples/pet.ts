@@ -5,6 +5,11 @@ import { PetProxy } from '../../src/model/pet/PetProxy';
 import { UserLocalStore } from '../../src/model/player/UserLocalStore';
 import { TalentProxy } from '../../src/model/talent/TalentProxy';
 
+export const meant = {
+  // The eggs open, and then what was in them is shown.
+  PetLotteryResultView: { stays: true },
+};
+
 const [FIRST, SECOND] = [900001, 900031];
 const [CAT, CRANE] = [610201, 610401];
 

@@ -6,6 +6,12 @@ import type { BaseMediator } from '../../src/mg/view/common/BaseMediator';
 import { ViewMgr } from '../../src/mg/view/common/ViewMgr';
 import { DialogueRefMgr } from '../../src/model/plot/config/DialogueRefMgr';
 
+export const meant = {
+  // Scenes end when all is said.
+  NewPlotDialog: { stays: true },
+  OpeningView2: { stays: true },
+};
+
 const plot = (groupId: number) => ({ groupId, music: eBackgroundMusic.Building });
 
 /** So many taps into a dialogue. */

@@ -6,6 +6,12 @@ import { ActivityProxy } from '../../src/model/activity/ActivityProxy';
 import { DyRechargeActivityProxy } from '../../src/model/rechargeActivity/DyRechargeActivityProxy';
 import { CmdEnumActivityType } from '../../src/runtime/net/protocol/enums';
 
+export const meant = {
+  // Pages of the offers for recharging.
+  DyRechargeActivityDailyView: { stays: true },
+  DyRechargeActivitySignInView: { stays: true },
+};
+
 export const PayTipsDialog = () => ['', () => {}];
 
 export const FakePayView = () => 6;

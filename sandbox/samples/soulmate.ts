@@ -3,6 +3,8 @@ import { create } from '@bufbuild/protobuf';
 import { eBackgroundMusic } from '../../src/core/defs/eBackgroundMusic';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eItem } from '../../src/core/defs/eItem';
+import { sleep } from '../../src/core/util/sleep';
+import { timer } from '../../src/engine';
 import type { Dictionary } from '../../src/framework/Dictionary';
 import { CmdSoulmateListRspMsgSchema, type CmdSoulmateVO } from '../../src/gen/proto/soulmate_pb';
 import { ViewMgr } from '../../src/mg/view/common/ViewMgr';
@@ -14,6 +16,11 @@ import { intimacyGains } from '../../src/model/soulmate/intimacyGains';
 import { SoulmateProxy } from '../../src/model/soulmate/SoulmateProxy';
 import { TaskState } from '../../src/runtime/net/protocol/enums';
 import type { Init } from '../../src/runtime/net/protocol/protocol';
+
+export const meant = {
+  // Scenes end when all is said.
+  SoulmateWalk: { stays: true },
+};
 
 const { Accepted, Achieved, Finished } = TaskState;
 
@@ -58,7 +65,7 @@ export const SoulmateUnlockDialog = () => [1];
 /** Once he stands there. */
 export const SoulmateUnlock$presented = async () => {
   ViewMgr.it.pushByName('SoulmateUnlockDialog', [3]);
-  await new Promise((shown) => setTimeout(shown, 1800));
+  await sleep(1800);
 };
 
 const page = (id: number) => () => {
@@ -161,7 +168,7 @@ export const SoulmateRandomDialog = () => ({
 /** The scene before it. */
 export const SoulmateWalk$scene = async () => {
   PlotUtil.openPlotDialogView(50102, eBackgroundMusic.Home);
-  await new Promise((spoken) => setTimeout(spoken, 4000));
+  await sleep(4000);
 };
 
 /** Asks the server, as she would. */
@@ -187,8 +194,7 @@ export const SoulmateGift$given = async () => {
   friends();
   ViewMgr.it.pushByName('SoulmatePlayerMainDialog', [1]);
   const screen = ViewMgr.it.getMediator('SoulmatePlayerMainDialog') as unknown as { playGift(): void };
-  await new Promise((open) => setTimeout(open, 1500));
+  await sleep(1500);
   // Again and again, as pictures are taken when all is quiet.
-  const gifts = setInterval(() => screen.playGift(), 400);
-  setTimeout(() => clearInterval(gifts), 5000);
+  for (let times = 1; times < 12; times++) timer.once(times * 400, screen, screen.playGift, [], false);
 };

@@ -13,6 +13,11 @@ import { TalentBookVO } from '../../src/model/talent/TalentBookVO';
 import { TalentProxy } from '../../src/model/talent/TalentProxy';
 import { TalentUtil } from '../../src/model/talent/TalentUtil';
 
+export const meant = {
+  // A page of the talent's screen.
+  TalentBattleView: { stays: true },
+};
+
 const ORANGE = 900031;
 
 function paper(...nodes: Node[]) {

@@ -1,5 +1,6 @@
 /** Alerts and tips as the player meets them. */
 import { NotifyName } from '../../src/core/defs/NotifyName';
+import { sleep } from '../../src/core/util/sleep';
 import { toAlertArgs } from '../../src/mg/view/tips/alertArgs';
 import { UIHelper } from '../../src/mg/view/tips/UIHelper';
 
@@ -37,11 +38,11 @@ export const UIHelper$tips = async () => {
   UIHelper.showTips('今日拜访次数已用尽，明日辰时再来与掌柜叙旧，顺路带一壶好茶，莫要空手而归');
   UIHelper.showTopTips('商会宴席即将开始');
   UIHelper.showMoneyTips('铜钱 +12.5万');
-  await new Promise((done) => setTimeout(done, 1000));
+  await sleep(1000);
 };
 
 export const UIHelper$pop = async () => {
   UIHelper.showTips('身份晋升为<font color="#ffdd53">大掌柜</font>', 1);
   UIHelper.showBlessLottery('财运亨通，好事成双');
-  await new Promise((done) => setTimeout(done, 600));
+  await sleep(600);
 };

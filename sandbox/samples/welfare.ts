@@ -6,6 +6,14 @@ import { MonthSignInInfoVO } from '../../src/model/welfare/MonthSignInInfoVO';
 import { SevenDaySignProxy } from '../../src/model/welfare/SevenDaySignProxy';
 import { WelfareProxy } from '../../src/model/welfare/WelfareProxy';
 
+export const meant = {
+  // Pages of the welfare screen.
+  WelfareGiftExpressView: { stays: true },
+  WelfareMonthSignInView: { stays: true },
+  WelfarePushView: { stays: true },
+  WelfareWeekendView: { stays: true },
+};
+
 /** Kept as it is: the page's own question would bring the sample account's state. */
 const month = (fields: object) => () => {
   const { re } = WelfareProxy;

@@ -1,5 +1,6 @@
 /** Sharing, inviting, and the mini-game host's own functions. */
 import { WxRewardType } from '../../src/core/defs/WxRewardType';
+import { sleep } from '../../src/core/util/sleep';
 import { host } from '../../src/framework/host';
 import type { NativeFriendInviteView as NativeFriendInviteScreen } from '../../src/game/view/wxShare/NativeFriendInviteView';
 import type { CmdInviteeVO, CmdShareTaskVO, CmdShareVO } from '../../src/gen/proto/share_pb';
@@ -79,8 +80,8 @@ export const WxBindPhoneView = onHost([]);
 
 export const SoulmateUnlockDialog$share = () => {
   host.isMiniGame = true;
-  setTimeout(() => {
+  void sleep(2000).then(() => {
     host.isMiniGame = false;
-  }, 2000);
+  });
   return [1] as const;
 };

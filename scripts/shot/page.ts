@@ -14,8 +14,9 @@ import { fillContexts } from '../../src/start/fillContexts';
 import { takeClasses } from '../../src/start/takeClasses';
 import { drawScene } from './drawScene';
 import { enterGame } from './enterGame';
-import { openScreen, samples } from './openScreen';
-import { settle } from './settle';
+import { judge } from './judge';
+import { meantOf, openScreen, samples } from './openScreen';
+import { holdTime, settle } from './settle';
 
 const backdrop = new Image();
 
@@ -39,6 +40,7 @@ async function start() {
   LayerMgr.it.sceneLayer.addChild(backdrop);
   // Layouts can be drawn without.
   await enterGame().catch((error) => console.error('nobody could enter the game:', error));
+  holdTime();
 }
 
 let redraw: (() => void) | undefined;
@@ -91,6 +93,8 @@ const shots = {
     await draw();
     return fault;
   },
+  /** What a player would stumble over on the screen that stands. */
+  judge: (name: string) => judge(meantOf(name)),
 };
 
 export type Shots = typeof shots;

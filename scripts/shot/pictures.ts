@@ -13,8 +13,7 @@ export function saveShot(name: string, picture: Buffer): string {
   return save(name.replace(/^.*\//, '').replace('$', '-'), picture);
 }
 
-export async function saveSheets(pictures: Map<string, Buffer>, name: string): Promise<string[]> {
-  const all = [...pictures];
+export async function saveSheets(all: (readonly [name: string, picture: Buffer])[], name: string) {
   const sheets: string[] = [];
   for (let from = 0; from < all.length; from += perSheet) {
     const sheet = await drawSheet(all.slice(from, from + perSheet));
@@ -23,7 +22,7 @@ export async function saveSheets(pictures: Map<string, Buffer>, name: string): P
   return sheets;
 }
 
-async function drawSheet(shots: [name: string, picture: Buffer][]): Promise<Buffer> {
+async function drawSheet(shots: (readonly [name: string, picture: Buffer])[]): Promise<Buffer> {
   const rows = Math.ceil(shots.length / perRow);
   const canvas = createCanvas(Math.min(perRow, shots.length) * width, rows * (height + caption));
   const pen = canvas.getContext('2d');

@@ -1,24 +1,55 @@
-/** Waits until a page looks finished: its pictures are in, its rows are drawn and its opening has played. */
-import { List, loader, type Node, stage } from '../../src/engine';
+/** Lets time run, as fast as the page can reckon, until it looks finished: pictures are in, rows are drawn, the opening has played. */
+import { clock, List, loader, type Node, stage } from '../../src/engine';
+import { SocketClient } from '../../src/runtime/net/SocketClient';
 
-const QUIET = 450;
-/** A busy machine shows few frames in that time. */
-const QUIET_FRAMES = 8;
+const FRAME = 50;
+const QUIET = 500;
 const LONGEST = 8000;
+/** What comes from outside takes its own time. */
+const PAUSE = 4;
 
-/** Resolves once nothing has been loaded or drawn anew for a while. */
+/** From now on the clock moves only here. */
+export function holdTime() {
+  clock.hold(performance.now());
+}
+
+/** Resolves once nothing has been loaded, asked or drawn anew for a while. */
 export async function settle() {
   const start = performance.now();
-  let quietSince = start;
-  let frames = 0;
-  while (performance.now() - start < LONGEST) {
-    await new Promise((next) => requestAnimationFrame(next));
-    frames++;
-    if (loader.busy || drawsRows(stage)) {
-      quietSince = performance.now();
-      frames = 0;
-    } else if (performance.now() - quietSince > QUIET && frames > QUIET_FRAMES) return;
-  }
+  for (let quiet = 0; quiet < QUIET && performance.now() - start < LONGEST; )
+    quiet = (await frame()) ? quiet + FRAME : 0;
+}
+
+/** What somebody waits for in the game's own time. */
+export async function passing<T>(work: T | Promise<T>): Promise<T> {
+  let isOver = false;
+  const over = () => {
+    isOver = true;
+  };
+  Promise.resolve(work).then(over, over);
+  await turn();
+  while (!isOver) await frame();
+  return work;
+}
+
+/** Answers whether all was quiet. */
+async function frame(): Promise<boolean> {
+  const isBusy = loader.busy || SocketClient.it.isWaiting || drawsRows(stage);
+  if (isBusy) await new Promise((next) => setTimeout(next, PAUSE));
+  else await turn();
+  clock.move(isBusy ? PAUSE : FRAME);
+  stage.step();
+  return !isBusy;
+}
+
+const channel = new MessageChannel();
+
+/** Lets all else on the page have its turn; a timer would wait longer. */
+function turn() {
+  return new Promise((next) => {
+    channel.port1.onmessage = next;
+    channel.port2.postMessage(null);
+  });
 }
 
 /** Where time is short, lists draw a row a frame. */

@@ -1,0 +1,39 @@
+/** Looks at an open screen as a player does: can she read it, reach its controls, and leave again? */
+import type { Node } from '../../src/engine';
+import { ViewMgr } from '../../src/mg/view/common/ViewMgr';
+import { badTexts } from './legible';
+import { coveredControls } from './reach';
+import { allSeen, nameOf } from './sight';
+
+export interface Fault {
+  node: Node;
+  says: string;
+}
+
+/** What is so on purpose on a screen. */
+export interface Meant {
+  /** It goes on by itself, or only with her answer. */
+  stays?: boolean;
+  /** Controls, by name, that something else may lie over: all of them ("*") while a part of the screen asks first. */
+  covered?: string[];
+  /** Texts, by name, that may be cut or covered. */
+  texts?: string[];
+}
+
+/** What a player would stumble over on the top screen. */
+export function judge(meant: readonly Meant[]): string[] {
+  const root = ViewMgr.it.getTop()?.getViewComponent();
+  // Others lay a web page over the game, or show nothing but what they do.
+  if (!root || document.querySelector('iframe')) return [];
+  const seen = allSeen(root);
+  const unless = (kind: 'covered' | 'texts') => {
+    const names = meant.flatMap((one) => one[kind] ?? []);
+    return ({ node }: Fault) => !['*', node.$varName, node.name].some((name) => name && names.includes(name));
+  };
+  const faults = [
+    ...coveredControls(root, seen).filter(unless('covered')),
+    ...badTexts(root, seen).filter(unless('texts')),
+  ].map(({ node, says }) => `${nameOf(node, root)} ${says}`);
+  if (!meant.some((one) => one.stays) && !ViewMgr.it.leaveTop()) faults.push('it has no way out that can be tapped');
+  return [...new Set(faults)];
+}

@@ -1,0 +1,78 @@
+/** Finds texts that can't be read as a whole: cut, half covered, or lying on one another. */
+import { Image, Label, type Node, Shape } from '../../src/engine';
+import type { Fault } from './judge';
+import { isOpaqueAt } from './opaque';
+import { type Area, areaOf, heightOf, nameOf, overlap, type Seen, widthOf } from './sight';
+
+/** A line of a text, and where it stands in the order of drawing. */
+interface Line {
+  text: Label;
+  words: string;
+  area: Area;
+  /** What is left of it between masks and the page's edges. */
+  shown: Area;
+  seen: Seen;
+  order: number;
+}
+
+/** Less than this of a line may be hidden: letters don't fill their squares. */
+const HARMLESS = 0.15;
+const SMALL = 4;
+
+export function badTexts(root: Node, seen: Seen[]): Fault[] {
+  const lines = seen.flatMap(linesOf);
+  const fault = ({ text, words }: Line, says: string) => ({ node: text, says: `"${words.slice(0, 20)}" ${says}` });
+  return lines.flatMap((line, index) => {
+    const faults: Fault[] = [];
+    if (isCut(line)) faults.push(fault(line, 'is cut'));
+    const hidden = coverage(seen.slice(line.order + 1), line);
+    if (hidden > HARMLESS && hidden < 1 - HARMLESS) faults.push(fault(line, 'is half covered'));
+    for (const other of lines.slice(index + 1)) {
+      const both = other.text !== line.text && overlap(line.shown, other.shown);
+      if (!both || widthOf(both) < SMALL || heightOf(both) < SMALL) continue;
+      if (coverage(seen.slice(line.order + 1, other.order), { ...line, shown: both }) < 0.5)
+        faults.push(fault(other, `lies on ${nameOf(line.text, root)} "${line.words}"`));
+    }
+    return faults;
+  });
+}
+
+function linesOf(seen: Seen, order: number): Line[] {
+  const { node, window } = seen;
+  if (!(node instanceof Label)) return [];
+  const frame = node.overflow === 'hidden' ? (overlap(window, areaOf(node)) ?? window) : window;
+  return node.lineAreas.flatMap(({ words, ...box }) => {
+    const area = areaOf(node, box);
+    const shown = words.trim() ? overlap(area, frame) : undefined;
+    return shown ? [{ text: node, words, area, shown, seen, order }] : [];
+  });
+}
+
+/** What scrolls into sight is not cut. */
+function isCut({ area, shown, seen: { scrolled } }: Line) {
+  const isNarrower = widthOf(area) - widthOf(shown) > SMALL;
+  const isLower = heightOf(area) - heightOf(shown) > heightOf(area) * HARMLESS;
+  return (isNarrower && !scrolled?.x) || (isLower && !scrolled?.y);
+}
+
+/** Which part of a line lies under pictures. */
+function coverage(above: Seen[], { shown, seen: { scrolled } }: Line) {
+  const covers = above.filter(
+    ({ node, window }) =>
+      (node instanceof Image || node instanceof Shape) &&
+      !!node.renderPipeId &&
+      (!scrolled || node.isWithin(scrolled.by)) &&
+      !!overlap(window, shown) &&
+      !!overlap(areaOf(node), shown),
+  );
+  if (!covers.length) return 0;
+  const columns = Math.ceil(widthOf(shown) / 8);
+  const rows = 4;
+  let hidden = 0;
+  for (let i = 0; i < columns * rows; i++) {
+    const x = shown.left + (((i % columns) + 0.5) * widthOf(shown)) / columns;
+    const y = shown.top + ((Math.floor(i / columns) + 0.5) * heightOf(shown)) / rows;
+    if (covers.some((cover) => isOpaqueAt(cover, x, y))) hidden++;
+  }
+  return hidden / (columns * rows);
+}

@@ -1,0 +1,40 @@
+/** Finds controls that a finger can't reach: on their middle it meets something else. */
+import { List, type Node, NodeEvent, nodeAt } from '../../src/engine';
+import { LayerMgr } from '../../src/mg/view/common/LayerMgr';
+import type { Fault } from './judge';
+import { areaOf, heightOf, holds, nameOf, type Seen, widthOf } from './sight';
+
+export function coveredControls(root: Node, seen: Seen[]): Fault[] {
+  return seen.flatMap(({ node, window, scrolled }) => {
+    const [x, y] = middleOf(node);
+    if (!isControl(node) || !holds(window, x, y)) return [];
+    const hit = nodeAt(LayerMgr.it.container.toGlobal({ x, y }));
+    // The guide keeps all but its own target waiting.
+    if (hit?.isWithin(node) || hit?.isWithin(LayerMgr.it.guideLayer)) return [];
+    // Pictures take no taps, so that what holds them is hit.
+    const above =
+      hit && !node.isWithin(hit) ? hit : drawnAt(x, y, seen.slice(seen.findIndex((one) => one.node === node)));
+    // What scrolls comes out from below the bars around it.
+    if (scrolled && !above?.isWithin(scrolled.by)) return [];
+    return [{ node, says: `lies under ${above ? nameOf(above, root) : 'something'}` }];
+  });
+}
+
+/** Whether a tap on it does something: it listens itself, or is a row of a list that does. */
+function isControl(node: Node) {
+  if (node.mouseThrough || !node.width || !node.height) return false;
+  for (let at: Node | null = node; at; at = at.parent) if (at.eventMode === 'none') return false;
+  const list = node.parent?.parent;
+  const isRow = list instanceof List && node.parent === list.content && (list.selectEnable || !!list.mouseHandler);
+  return isRow || node.listensFor(NodeEvent.Tap);
+}
+
+function middleOf(node: Node) {
+  const area = areaOf(node);
+  return [area.left + widthOf(area) / 2, area.top + heightOf(area) / 2] as const;
+}
+
+function drawnAt(x: number, y: number, seen: Seen[]) {
+  const isThere = ({ node, window }: Seen) => node.renderPipeId && holds(window, x, y) && holds(areaOf(node), x, y);
+  return seen.findLast(isThere)?.node;
+}
