@@ -112,7 +112,7 @@ const signs: Record<string, Picture> = {
   'ui/common/badge_count.png': is('badge', [36, 36], { look: 'count', grid: '0,17,0,17' }),
   'ui/common/star.png': is('star', [36, 36], { look: 'on' }),
   'ui/common/star_off.png': is('star', [36, 36], { look: 'off' }),
-  'ui/common/lock.png': is('sign', [48, 56], { look: 'lock' }),
+  'ui/common/lock.png': is('sign', [56, 56], { look: 'lock' }),
   'ui/common/tick.png': is('sign', [48, 48], { look: 'tick' }),
   'ui/common/cross.png': is('sign', [48, 48], { look: 'cross' }),
   'ui/common/heart.png': is('sign', [48, 48], { look: 'heart' }),

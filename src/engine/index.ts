@@ -13,6 +13,7 @@ export { type Loader, type LoadOptions, loader, type Priority, type ResType } fr
 export { type PlayingSound, type SoundKind, sounds } from './assets/Sound';
 export { Clip } from './Clip';
 export { clock } from './Clock';
+export { Cover } from './Cover';
 export { Box } from './controls/Box';
 export { Button } from './controls/Button';
 export { ButtonGroup } from './controls/ButtonGroup';

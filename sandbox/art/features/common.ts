@@ -124,5 +124,6 @@ export const pictures: Pictures = {
     icon_system_extension_01: is('feature', 88, 88, 'blueprint'),
     icon_system_yingcai: is('feature', 88, 88, 'officialHat'),
     icon_system_zuojia: is('feature', 88, 88, 'carriage'),
+    icon_system_qq: is('feature', 88, 88, 'clerk'),
   },
 };

@@ -3,10 +3,10 @@ import { is, item, lastNumber, type Pictures, type Rule, tag, word } from '../lo
 
 export const pictures: Pictures = {
   'single/recharge': {
-    weeklyLb1: word('gold:每周礼包', 320, 90),
-    monthlyLb: word('gold:每月礼包', 320, 90),
-    cz_txt_xg1: word('gold:限购礼包', 320, 90),
-    cz_txt_zsxg: word('gold:专属限购', 320, 90),
+    weeklyLb1: word('gold:每周礼包', 360, 72),
+    monthlyLb: word('gold:每月礼包', 360, 72),
+    cz_txt_xg1: word('gold:限购礼包', 360, 72),
+    cz_txt_zsxg: word('gold:专属限购', 360, 72),
     daily: word('gold:今日充值 今日领奖', 420, 64),
     signIn: word('gold:日日充值 日日有礼', 420, 64),
   },

@@ -3,6 +3,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { loader } from '../assets/Loader';
 import { Clip } from '../Clip';
 import { clock } from '../Clock';
+import { Cover } from '../Cover';
 import { FontClip } from '../FontClip';
 import { stage } from '../Stage';
 import { FrameAnimation } from './FrameAnimation';
@@ -76,4 +77,18 @@ it('shows cells of a strip by index and as digits', async () => {
   digits.width = 126;
   digits.align = 'right';
   expect(places()[0]).toEqual([40, 100]);
+});
+
+it('keeps a picture in proportion that covers its box', async () => {
+  await loader.loadAsync('digits.png');
+  const cover = new Cover('digits.png');
+  const shown = () => {
+    const { x, y, width, height } = cover.texture!.frame;
+    return [x, y, width, height];
+  };
+  expect([cover.width, shown()]).toEqual([100, [0, 0, 100, 20]]);
+  cover.size(40, 20);
+  expect([cover.width, shown()]).toEqual([40, [30, 0, 40, 20]]);
+  cover.size(200, 20);
+  expect(shown()).toEqual([0, 5, 100, 10]);
 });

@@ -20,8 +20,14 @@ export function cellsOf(texture: Texture, columns: number, rows: number): Textur
   return cells;
 }
 
-/** A trimmed picture lacks its empty margins: each cell gets what is left in it. */
-function cut({ source, frame, orig, trim, label }: Texture, x: number, y: number, width: number, height: number) {
+/** A part of a picture. A trimmed one lacks its empty margins: the part gets what is left in it. */
+export function cut(
+  { source, frame, orig, trim, label }: Texture,
+  x: number,
+  y: number,
+  width: number,
+  height: number,
+) {
   const pixels = trim ?? new Rectangle(0, 0, orig.width, orig.height);
   const left = Math.max(pixels.x, x);
   const top = Math.max(pixels.y, y);

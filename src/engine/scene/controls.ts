@@ -2,6 +2,7 @@
 import { FrameAnimation } from '../anim/FrameAnimation';
 import { Skeleton } from '../anim/Skeleton';
 import { Clip } from '../Clip';
+import { Cover } from '../Cover';
 import { Box } from '../controls/Box';
 import { Button } from '../controls/Button';
 import { CheckBox } from '../controls/CheckBox';
@@ -33,6 +34,7 @@ const controls = {
   CheckBox,
   Clip,
   ComboBox,
+  Cover,
   Dialog,
   ExtList,
   FontClip,

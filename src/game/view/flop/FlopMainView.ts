@@ -37,8 +37,8 @@ declare global {
 }
 
 const CARDS = 20;
-/** Between the page's bar and what stands on the page. */
-const BACKGROUND = { index: 1, top: 92 };
+/** The page's bar, above the background. */
+const BAR = 92;
 const boardNews: readonly string[] = [CmdCode.FlopInfo, CmdCode.FlopTakeReward];
 
 export class FlopMainView extends BaseActivityMediator<FlopMainViewUI> {
@@ -88,7 +88,7 @@ export class FlopMainView extends BaseActivityMediator<FlopMainViewUI> {
     btnSuit.on(NodeEvent.Tap, this, () => DressUtil.openDressSuitDetailView(suitId, FlopMainView.NAME));
     DressHelper.putModelWithSuit(boxModel, suitId, () => {
       const clothes = ClothingSuitRefMgr.it.getClothingSuitRefById(suitId)?.clothingRefIds ?? [];
-      this.setFemaleBg(clothes, BACKGROUND.index, BACKGROUND.top);
+      this.setFemaleBg(clothes, this.view.getChildIndex(this.view.boxPage), BAR);
     });
   }
 

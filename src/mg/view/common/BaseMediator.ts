@@ -4,7 +4,18 @@ import { ClothingRefMgr } from '../../../core/config/ClothingRefMgr';
 import { Global } from '../../../core/defs/Global';
 import { MGNotifyName } from '../../../core/defs/MGNotifyName';
 import { PlatformType } from '../../../core/defs/PlatformType';
-import { clock, Image, Label, type Node, NodeEvent, type PointerEvent, stage, Tween, timer } from '../../../engine';
+import {
+  Cover,
+  clock,
+  type Image,
+  Label,
+  type Node,
+  NodeEvent,
+  type PointerEvent,
+  stage,
+  Tween,
+  timer,
+} from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
 import { Mediator } from '../../../framework/Mediator';
 import { ScreenAdapter } from '../../../framework/ScreenAdapter';
@@ -497,7 +508,7 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
 
   private femaleBgIn(container: Node, index: number) {
     if (!this.femaleBg) {
-      this.femaleBg = new Image();
+      this.femaleBg = new Cover();
       container.addChildAt(this.femaleBg, index);
     }
     return this.femaleBg;

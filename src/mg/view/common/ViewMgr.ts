@@ -2,7 +2,7 @@
 
 import { MGNotifyName } from '../../../core/defs/MGNotifyName';
 import { NotifyName } from '../../../core/defs/NotifyName';
-import { Image, type Node, NodeEvent, nodeAt, takesTaps, tapNode, timer } from '../../../engine';
+import { Cover, Image, type Node, NodeEvent, nodeAt, takesTaps, tapNode, timer } from '../../../engine';
 import { AppFacade } from '../../../framework/AppFacade';
 import { EventCenter } from '../../../framework/EventCenter';
 import { single } from '../../../framework/single';
@@ -489,7 +489,7 @@ export class ViewMgr {
 }
 
 export function newDefaultBg() {
-  const background = new Image();
+  const background = new Cover();
   background.skin = 'ui/jgg/jgg_35.png';
   background.top = background.bottom = background.left = background.right = 0;
   return background;

@@ -1,0 +1,33 @@
+/** A picture that fills its box in its own proportions: what would reach beyond two of the edges is left away. */
+import type { Texture } from 'pixi.js';
+import { cut } from './assets/cells';
+import { Image } from './Image';
+
+export class Cover extends Image {
+  private whole: Texture | null = null;
+
+  constructor(skin = '') {
+    super();
+    if (skin) this.skin = skin;
+  }
+
+  protected override show(whole: Texture | null) {
+    this.whole = whole;
+    super.show(whole && this.partOf(whole));
+  }
+
+  protected override onResize() {
+    super.onResize();
+    this.show(this.whole);
+  }
+
+  /** The middle, as large as the box's shape allows. */
+  private partOf(whole: Texture): Texture {
+    if (!this.hasWidth || !this.hasHeight || !this.width || !this.height) return whole;
+    const scale = Math.min(whole.width / this.width, whole.height / this.height);
+    const [width, height] = [this.width * scale, this.height * scale];
+    const shown = this.texture;
+    if (shown?.source === whole.source && shown.width === width && shown.height === height) return shown;
+    return cut(whole, (whole.width - width) / 2, (whole.height - height) / 2, width, height);
+  }
+}
