@@ -1,6 +1,10 @@
-/** Holds the rooms of `src/` to their order: what a file needs at run time stands in its own room or below. */
+/**
+ * Holds the rooms of `src/` to their order: what a file needs at run time stands in its own room or below. Files of one
+ * room may need each other, but a class's base must stand first, whichever of them is loaded first.
+ */
 import { readdirSync, readFileSync } from 'node:fs';
 import { dirname, join, normalize } from 'node:path';
+import { lateBases } from './lateBases';
 
 /** From the ground up; rooms on one floor may know each other. */
 const floors = [
@@ -38,7 +42,8 @@ function runtimeImports(source: string): string[] {
 
 const problems: string[] = [];
 const files = readdirSync('src', { recursive: true, encoding: 'utf8' }).map((file) => join('src', file));
-for (const file of files.filter((name) => name.endsWith('.ts') && !/\.test\.ts$|\/testing\//.test(name))) {
+const sources = files.filter((name) => name.endsWith('.ts') && !/\.test\.ts$|\/testing\//.test(name));
+for (const file of sources) {
   const floor = floorOf(file);
   for (const from of runtimeImports(readFileSync(file, 'utf8'))) {
     if (/^(pixi\.js|@pixi\/)/.test(from) && floor !== 0) problems.push(`${file}: only the engine knows PixiJS`);
@@ -48,6 +53,9 @@ for (const file of files.filter((name) => name.endsWith('.ts') && !/\.test\.ts$|
     if (floorOf(`${target}.ts`) > floor) problems.push(`${file} needs ${target}, which stands above it`);
   }
 }
+
+problems.push(...lateBases(sources, runtimeImports));
+
 if (problems.length) {
   console.error(problems.join('\n'));
   process.exit(1);

@@ -4,6 +4,7 @@
  */
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { DynamicActivityState } from '../../core/defs/DynamicActivityState';
+import { NotifyName } from '../../core/defs/NotifyName';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';
 import { NetLog } from '../../runtime/log/loggers';
@@ -18,10 +19,13 @@ type Phase = 'isUse' | 'isAction' | 'noClose';
 export abstract class ActivityStateProxy<State extends ActivityState> extends BaseProxy {
   /** The kinds that it follows. */
   protected abstract readonly types: readonly CmdEnumActivityType[];
-  /** The start-up batch brings all states: the whole list is no news, and a new activity's first answer makes its state. */
+  /** The start-up batch brings all states, and a new activity's first answer makes its state. */
   protected get comesAtStart() {
     return false;
   }
+
+  /** The start-up batch is in: from now on, what a list brings is new. */
+  private hasStarted = false;
 
   readonly activityMap = new Map<string, State>();
 
@@ -35,7 +39,10 @@ export abstract class ActivityStateProxy<State extends ActivityState> extends Ba
 
   override onRegister() {
     const { ED } = EventCenter;
-    if (!this.comesAtStart) ED.on(DynamicActivityNames.ACTIVITY_ALL_REFRESH, this, this.followAll);
+    ED.on(DynamicActivityNames.ACTIVITY_ALL_REFRESH, this, this.followAll);
+    ED.on(NotifyName.GameInitReqEnd, this, () => {
+      this.hasStarted = true;
+    });
     ED.on(DynamicActivityNames.ACTIVITY_ADD_UPDATE, this, this.follow);
     ED.on(DynamicActivityNames.ACTIVITY_REMOVE, this, (activity: DynamicActivityVO) => {
       this.activityMap.delete(activity.activityId);
@@ -48,6 +55,7 @@ export abstract class ActivityStateProxy<State extends ActivityState> extends Ba
   }
 
   override clear() {
+    this.hasStarted = false;
     this.activityMap.clear();
   }
 
@@ -86,7 +94,9 @@ export abstract class ActivityStateProxy<State extends ActivityState> extends Ba
   }
 
   private followAll() {
+    if (this.comesAtStart && !this.hasStarted) return;
     for (const activity of this.listed) {
+      if (this.comesAtStart && this.activityMap.has(activity.activityId)) continue;
       try {
         this.follow(activity);
       } catch (error) {

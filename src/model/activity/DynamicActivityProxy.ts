@@ -11,6 +11,7 @@ import { readJson } from '../../core/util/readJson';
 import { TimerUtils } from '../../core/util/TimerUtils';
 import { timer } from '../../engine';
 import { BaseProxy } from '../../framework/BaseProxy';
+import { callByName } from '../../framework/callByName';
 import { EventCenter } from '../../framework/EventCenter';
 import { registered } from '../../framework/registered';
 import type {
@@ -33,7 +34,6 @@ import { NetLog } from '../../runtime/log/loggers';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
-import { EasyPassProxy } from '../easyPass/EasyPassProxy';
 import { FuncOpenProxy } from '../funcOpen/FuncOpenProxy';
 import { OpenMgr } from '../funcOpen/OpenMgr';
 import { ItemUtils } from '../item/ItemUtils';
@@ -178,7 +178,7 @@ export class DynamicActivityProxy extends BaseProxy {
       EventCenter.eventAll(DynamicActivityNames.ACTIVITY_ALL_REFRESH);
     }
     this.checkActivity();
-    EasyPassProxy.re.sendDynamicTaskInfoList();
+    callByName('EasyPassProxy', 'sendDynamicTaskInfoList');
     EventCenter.eventAll(CmdCode.GetDynamicActivityInfo);
   }
 

@@ -1,14 +1,10 @@
 /** The battle pass: how far she has come, what she took of it, and its board. Its tasks are kept by `TaskProxy`. */
-import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { eItem } from '../../core/defs/eItem';
-import { NotifyName } from '../../core/defs/NotifyName';
 import { GameUtil } from '../../core/util/GameUtil';
 import { longToNumber } from '../../core/util/longToNumber';
 import type { Point } from '../../core/util/MathUtil';
 import { TimerUtils } from '../../core/util/TimerUtils';
 import { stage } from '../../engine';
-import { BaseProxy } from '../../framework/BaseProxy';
-import { EventCenter } from '../../framework/EventCenter';
 import { registered } from '../../framework/registered';
 import type {
   CmdDynamicEasyPassBuyBC,
@@ -25,8 +21,9 @@ import type { RPBaseCtrl } from '../../redpoint/RPBaseCtrl';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdEasyPassBuyType, CmdEnumActivityType, CmdTaskType, TaskState } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
+import { ActivityState } from '../activity/ActivityState';
+import { ActivityStateProxy } from '../activity/ActivityStateProxy';
 import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
-import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
 import { ItemUtils } from '../item/ItemUtils';
 import { UserLocalStore } from '../player/UserLocalStore';
 import { TaskProxy } from '../task/TaskProxy';
@@ -41,15 +38,6 @@ interface Claims {
   receivedAdvancedReward: number[];
 }
 
-const nothing = () => ({
-  level: 1,
-  exp: 0,
-  isBought: false,
-  baseRewardLevels: [] as readonly number[],
-  plusRewardLevels: [] as readonly number[],
-  exchangeInfo: [] as readonly CmdDynamicEasyPassExchangeInfo[],
-});
-
 const emptyBoard = () => ({
   own: null as { myRank: number; myScore: number } | null,
   rows: [] as CmdRankInfoVO[],
@@ -57,17 +45,26 @@ const emptyBoard = () => ({
   page: 1,
 });
 
-export class EasyPassProxy extends BaseProxy {
+/** What she has of one pass. */
+class Pass extends ActivityState {
+  level = 1;
+  exp = 0;
+  isBought = false;
+  baseRewardLevels: readonly number[] = [];
+  plusRewardLevels: readonly number[] = [];
+  exchangeInfo: readonly CmdDynamicEasyPassExchangeInfo[] = [];
+  board = emptyBoard();
+}
+
+export class EasyPassProxy extends ActivityStateProxy<Pass> {
   static override readonly NAME = 'EasyPassProxy';
+  protected override readonly types = [EasyPassActivity];
 
   static get re() {
     return registered(this);
   }
 
-  private bound: DynamicActivityVO | null = null;
-  private state = nothing();
-  private board = emptyBoard();
-  /** The newest page that was asked for: only its answer counts. */
+  /** The newest page of a board that was asked for: only its answer counts. */
   private asked: object | null = null;
 
   // Where the experience of a claimed task flies to, from where, and how much it is.
@@ -75,13 +72,14 @@ export class EasyPassProxy extends BaseProxy {
   tempPoint: Point | null = null;
   tempNum = 0;
 
+  protected override get comesAtStart() {
+    return true;
+  }
+
   override onRegister() {
+    super.onRegister();
     SocketClient.it.on(CmdCode.DynamicEasyPassExpChangeBc, this, this.onExperience);
     SocketClient.it.on(CmdCode.DynamicEasyPassBuyBc, this, this.onBought);
-    const { ED } = EventCenter;
-    ED.on(DynamicActivityNames.ACTIVITY_REMOVE, this, this.onRemoved);
-    ED.on(DynamicActivityNames.ACTIVITY_ALL_REFRESH, this, this.onList);
-    ED.on(NotifyName.MAIN_CITY_UPDATE_ICON, this, this.onListed);
   }
 
   override getInitReqFns() {
@@ -89,20 +87,30 @@ export class EasyPassProxy extends BaseProxy {
   }
 
   override clear() {
-    this.bound = null;
-    this.state = nothing();
-    this.board = emptyBoard();
+    super.clear();
     this.asked = null;
     this.proPoint = this.tempPoint = null;
     this.tempNum = 0;
+  }
+
+  protected override make(activityId: string) {
+    return new Pass(activityId);
+  }
+
+  protected override async request() {
+    await Promise.all([this.sendDynamicEasyPassInfo(), this.sendDynamicTaskInfoList()]);
+  }
+
+  /** One runs at a time. */
+  private get state() {
+    return this.find() ?? new Pass('');
   }
 
   // ---- the activity and its tables
 
   /** The pass that runs, or null. */
   get info() {
-    this.bound ??= DynamicActivityProxy.re.getActivityVO(EasyPassActivity);
-    return this.bound;
+    return DynamicActivityProxy.re.getActivityVO(EasyPassActivity);
   }
 
   private get activityId() {
@@ -212,16 +220,17 @@ export class EasyPassProxy extends BaseProxy {
   // ---- the board
 
   getMyRank() {
-    return this.board.own;
+    return this.state.board.own;
   }
 
   getRankInfo(): readonly CmdRankInfoVO[] {
-    return this.board.rows;
+    return this.state.board.rows;
   }
 
   /** The first page, or the next one as long as there is one. */
   async sendDynamicEasyPassRankListInfo(first: boolean, _page = 1, pageSize = -1) {
-    const { total, rows, page } = this.board;
+    const { state } = this;
+    const { total, rows, page } = state.board;
     if (!first && (this.asked || (total && rows.length >= total))) return;
     const asked = {};
     this.asked = asked;
@@ -230,7 +239,7 @@ export class EasyPassProxy extends BaseProxy {
       const request = { activityId: this.activityId, index, pageSize };
       const { myRank, rankInfos, totalSize } = await SocketClient.it.send(CmdCode.DynamicEasyPassRankListInfo, request);
       if (this.asked !== asked) return;
-      this.board = {
+      state.board = {
         own: myRank ? { myRank: myRank.myRank, myScore: longToNumber(myRank.myScore) } : null,
         rows: first ? rankInfos : [...rows, ...rankInfos],
         total: totalSize,
@@ -292,17 +301,19 @@ export class EasyPassProxy extends BaseProxy {
     showReward(reward);
   }
 
-  private take({ infos: [info] }: CmdDynamicEasyPassInfoRspMsg) {
-    if (!info) return;
-    const { level, exp, buyAdvancedReward: isBought, exchangeInfos: exchangeInfo } = info;
-    Object.assign(this.state, { level, exp, isBought, exchangeInfo });
-    this.takeClaims(info);
-    this.sendNotification(CmdCode.DynamicEasyPassInfo);
+  private take({ infos }: CmdDynamicEasyPassInfoRspMsg) {
+    for (const info of infos) {
+      const { level, exp, buyAdvancedReward: isBought, exchangeInfos: exchangeInfo } = info;
+      const state = this.stateOf(info.activityId);
+      Object.assign(state, { level, exp, isBought, exchangeInfo });
+      this.takeClaims(info, state);
+    }
+    if (infos.length) this.sendNotification(CmdCode.DynamicEasyPassInfo);
   }
 
-  private takeClaims({ receivedBaseReward, receivedAdvancedReward }: Claims) {
-    this.state.baseRewardLevels = receivedBaseReward;
-    this.state.plusRewardLevels = receivedAdvancedReward;
+  private takeClaims({ receivedBaseReward, receivedAdvancedReward }: Claims, state = this.state) {
+    state.baseRewardLevels = receivedBaseReward;
+    state.plusRewardLevels = receivedAdvancedReward;
     this.postInfoUpdate();
   }
 
@@ -330,31 +341,6 @@ export class EasyPassProxy extends BaseProxy {
       this.postInfoUpdate();
     }
     showReward(reward);
-  }
-
-  private onRemoved({ activityId }: DynamicActivityVO) {
-    if (activityId === this.bound?.activityId) this.beginAnew();
-  }
-
-  /** Midnight brings the whole list anew: the pass may be another one. */
-  private onList() {
-    const before = this.bound;
-    this.bound = null;
-    if (before && before.activityId !== this.activityId) this.beginAnew();
-  }
-
-  private onListed(_activityId: string, type: CmdEnumActivityType) {
-    if (type !== EasyPassActivity) return;
-    this.bound = null;
-    this.sendDynamicEasyPassInfo();
-  }
-
-  /** What she had in the last pass is gone; the next one may run already. */
-  private beginAnew() {
-    this.clear();
-    if (!this.info) return;
-    this.sendDynamicEasyPassInfo();
-    this.sendDynamicTaskInfoList();
   }
 }
 
