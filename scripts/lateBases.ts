@@ -15,7 +15,7 @@ export function lateBases(files: readonly string[], importsIn: (source: string) 
       return [`${path}.ts`, `${path}/index.ts`].filter((place) => known.has(place));
     };
     const homeOf = (name: string) =>
-      new RegExp(`^import [^;]*\b${name}\b[^;]* from '(..*)';`, 'm').exec(source)?.[1] ?? 'its own';
+      new RegExp(`^import [^;]*\\b${name}\\b[^;]* from '(\\..*)';`, 'm').exec(source)?.[1] ?? 'its own';
     imports.set(file, importsIn(source).flatMap(pathOf));
     bases.set(
       file,
