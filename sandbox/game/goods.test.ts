@@ -5,9 +5,12 @@ import { eItem } from '../../src/core/defs/eItem';
 import { OpenMgr } from '../../src/model/funcOpen/OpenMgr';
 import { ItemProxy } from '../../src/model/item/ItemProxy';
 import { GlobalData } from '../../src/model/player/GlobalData';
+import type { ShopItemRef } from '../../src/model/shop/ShopItemRefMgr';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
 import { SocketClient } from '../../src/runtime/net/SocketClient';
 import { game } from '../../src/testing/game';
+import { table } from '../tables';
+import { joined } from './allFeatures';
 
 const owned = (...ids: number[]) => ids.map((id) => ItemProxy.re.getCount(id));
 
@@ -56,4 +59,9 @@ it('raises the level with renown, tells the record before the feast, and opens f
   await player.wait(20);
   expect(heard).toEqual([1, 3, 3]);
   expect(OpenMgr.checkOpenId(eFnId.offLine)).toBe(true);
+});
+
+it('has a feature for every lock of the store’s goods', () => {
+  const locks = new Set(table<ShopItemRef>('ShopItemRef').map(({ purchaseAuthority }) => purchaseAuthority));
+  expect([...locks].filter((kind) => !joined.unlocks[kind])).toEqual([]);
 });

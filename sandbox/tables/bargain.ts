@@ -25,6 +25,8 @@ import { stands } from './support/functions';
 import { hints } from './support/guideRows';
 import { givenBy, item } from './support/itemRows';
 import { talentCalled } from './support/story/cast';
+import { RewardGroupRef as medicines } from './talentGrowth';
+import { RewardGroupRef as vehicles } from './vehicle';
 
 export const keys = {
   BargainTypeLevelRef: ['stageRefId', 'level'],
@@ -32,7 +34,7 @@ export const keys = {
   MainTaskRef: ['id'],
 };
 
-const { DOLLAR: COINS, GOLD: SILVER, DIAMONDS, ALUMINIUM, BargainNum, CUOSHANGMENGPIAO: TICKET } = eItem;
+const { DOLLAR: COINS, DIAMONDS, ALUMINIUM, BargainNum, CUOSHANGMENGPIAO: TICKET } = eItem;
 
 // ---- stages
 
@@ -64,7 +66,7 @@ const GROUPS = 200_000;
 /** How dear each stage is, as the player's income grows. */
 const priceOf = (stage: number) => Math.round(8 * 1.24 ** (stage - 1)) * 10;
 const coins = (count: number) => `1_${COINS}_${count}`;
-const [FEW, SOME, MANY, PERHAPS] = [1, 2, 3, 4];
+const [FEW, SOME, PERHAPS] = [1, 2, 4];
 /** From here on a run has a trick more. */
 const LONG = 7;
 
@@ -76,9 +78,9 @@ export const BargainStageRef: Stage[] = places.map(([name, recommendPower, , , d
     desc,
     bg2: `stage_${1 + (index % 4)}`,
     previewReward: [
-      [SILVER, MANY],
       [ALUMINIUM, SOME],
-      [200_010, FEW],
+      [medicines[0].itemId, FEW],
+      [vehicles[0].itemId, PERHAPS],
       [DIAMONDS, PERHAPS],
     ]
       .map(([id, amount]) => `1_${id}_${amount}`)

@@ -257,11 +257,15 @@ const starDust: Item = {
 
 export const ItemRef: Item[] = [...garmentItems, ...suitItems, starDust];
 
-function accessTo(id: number, quality: number) {
-  if (suitsOfDreams.some((suit) => suit.id === id)) return '织梦阁所得';
-  if (suitsOfClouds.some((suit) => suit.id === id)) return '云想阁所得';
-  return quality < 5 ? '服饰铺与衣料作坊皆有' : '剧情与盛会所得';
-}
+const access: Partial<Record<eGetWay, string>> = {
+  [eGetWay.Fu_Zhuan_Dian]: '霓裳阁有售',
+  [eGetWay.FASHION_SHOW_SHOP]: '展会商铺有售',
+  [eGetWay.DesignWorkshop]: '设计工坊裁制',
+  [eGetWay.DressSale]: '霓裳特卖所得',
+  [eGetWay.FLOP]: '妙手翻牌所得',
+  [eGetWay.COLOURED_GLAZE]: '织梦阁所得',
+  [eGetWay.YunXiangGe]: '云想阁所得',
+};
 
 const CURVE = 1;
 
@@ -274,7 +278,7 @@ export const ClothingSuitRef: Suit[] = suitsOfClothes.map(({ id, name, quality, 
   clothingRefIds: pieces.map(({ refId }) => refId),
   itemId: suitItem(id),
   reward: `1_100002_${quality * 20}`,
-  acessDesc: accessTo(id, quality),
+  acessDesc: access[placeOf(id)] ?? '',
   icon: `suit_${id}`,
   tip: canStage(quality) ? '升阶可提高等级上限，并习得套装技能' : '集齐整套即可升级',
   order: quality,

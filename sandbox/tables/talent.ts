@@ -114,6 +114,9 @@ const skillsOf = (id: number, order: number) => {
   };
 };
 
+/** The legends come to the famous alone. */
+const isLegend = (order: number) => order > 5;
+
 export const fragmentOf = (talentId: number) => talentId + 10000;
 
 export const TalentRef: Row[] = people.map(([talentId, name, country, order, sex, growth, shop, desc]) => ({
@@ -137,11 +140,9 @@ export const TalentRef: Row[] = people.map(([talentId, name, country, order, sex
   recommendBuild: shop,
   recommendBuildPic: shop ? `cyjz_${shop}_1` : 'cyjz_all_1',
   partnerLabel: labelsOf(talentId),
-  obtainId: '门客招募',
+  obtainId: isLegend(order) ? '名人雅士' : '门客招募',
 }));
 
-/** The legends come to the famous alone. */
-const isLegend = (order: number) => order > 5;
 const sourceOf = (order: number) => givenBy(isLegend(order) ? eGetWay.BigFour2 : eGetWay.TalentRecruit);
 const tokensFrom = (order: number) => (isLegend(order) ? sourceOf(order) : givenBy(eGetWay.FENG_YA_GE));
 
