@@ -1,4 +1,15 @@
-/** The one connection to the game server: requests and their replies, pushes, and a login that outlives a dropped line. */
+/**
+ * The one connection to the game server: requests and their replies, pushes, and a login that outlives a dropped line.
+ *
+ * The road of a dropped line, with what was missed and what is still unanswered:
+ * 1. `onClose`, or `renew` after a heartbeat without an answer: from now on requests wait in `_reqDict`.
+ * 2. `reconnect`: a new try every 3 s, up to 20. From the second on, `SocketReconnectDialog` keeps the player company.
+ * 3. `onOpen`, `onReconnectSuccess`: `PlayerReconnect` tells the session and the last server index seen.
+ * 4. `reissueMessages`: its reply holds all that the server sent meanwhile, which is handled before anything newer.
+ * 5. `writeAgain`: what is still unanswered goes out once more, the same bytes; the server knows it by its client index.
+ *
+ * A player who was thrown out, or whose session has ended, comes to `onReconnectFail` instead, and back to the login.
+ */
 import { create, toBinary } from '@bufbuild/protobuf';
 import { unzlibSync } from 'fflate';
 import { SOCKET_RECONNECT_DURATION, SOCKET_RECONNECT_INTERVAL } from '../../core/defs/Constants';
