@@ -50,12 +50,14 @@ export interface Feature {
   ownPlace: Partial<Record<CmdRankType, (server: GameServer, player: Player) => object>>;
   /** What it lends to one of the player's talents, by the sources of `talentSources.ts`; the client must count the same. */
   strength(server: GameServer, player: Player, talent: Talent): Sources;
+  /** Its fields of what others see of a player, on her card and in their lists of friends; `viewer` looks. */
+  known(server: GameServer, player: Player, viewer: Player): Known;
   /**
    * What unlocks goods of the store, by their `purchaseAuthority`: whether she may buy them, by the row's parameter. The
    * client's `unlockRules.ts` must say the same.
    */
   unlocks: Record<number, (server: GameServer, player: Player, parameter: string) => boolean>;
-  /** Using an item on somebody, by item type: takes it, and answers what it gives. */
+  /** Using an item on somebody or something, by item type or by item id: takes it, and answers what it gives. */
   uses: Record<number, (call: Call, itemRefId: number, count: number, target: string) => Records>;
   /** At the end of every turn, for each player who is there: for figures that hang on much else. */
   follow(server: GameServer, player: Player): void;
@@ -77,6 +79,24 @@ export interface Feature {
    * addresses only `server.neighbours.guests()`.
    */
   neighbours(server: GameServer, player: Player, neighbour: Neighbour): boolean;
+}
+
+/** What features know of somebody, as another player sees it. */
+export interface Known {
+  guildName?: string;
+  /** Her home receives guests. */
+  manorOpen?: boolean;
+  /** She has praised the viewer's home today. */
+  isLike?: boolean;
+  /** Her home needs a broom, and the viewer may swing it. */
+  canHelpClean?: boolean;
+  /** How many of the spokeswoman's red packets the viewer gave her, and whether she gave one today. */
+  rpRecord?: number;
+  rpIsSend?: boolean;
+  /** Her fame as a star. */
+  popularityLevel?: number;
+  /** What she wore on the guild's last night tour. */
+  guildNoctivagantClothingId?: number[];
 }
 
 export type GiveGoods = (server: GameServer, player: Player, refId: number, count: number) => Records | undefined;

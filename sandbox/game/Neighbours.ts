@@ -15,6 +15,13 @@ const PACE = 40_000;
 /** Nobody addresses players before this level. */
 const MET_FROM = 2;
 
+const names = table<RoleNameRef>('RoleNameRef');
+const families = names.map(({ xing }) => xing).filter(Boolean);
+const givens = names.map(({ ming }) => ming).filter(Boolean);
+const portraits = table<AvatarRef>('AvatarRef');
+const MOST_STRANGERS = families.length * givens.length;
+const levelOfStranger = (index: number) => 1 + ((index * 7) % 15);
+
 export class Neighbours {
   constructor(private readonly server: GameServer) {
     cast.forEach(({ name: nickname, gender, level, rank: identityRefId, serverId = 1, portrait }, index) => {
@@ -61,21 +68,29 @@ export class Neighbours {
 
   /** So many people of the town whom nobody knows, the same ones each time. */
   strangers(count: number): Player[] {
-    const names = table<RoleNameRef>('RoleNameRef');
-    const families = names.map(({ xing }) => xing).filter(Boolean);
-    const givens = names.map(({ ming }) => ming).filter(Boolean);
-    const portraits = table<AvatarRef>('AvatarRef');
-    return Array.from({ length: Math.min(count, families.length * givens.length) }, (_, index) => {
-      const family = index % families.length;
-      const given = (family + Math.floor(index / families.length)) % givens.length;
-      const nickname = families[family] + givens[given];
-      const level = 1 + ((index * 7) % 15);
-      return this.settle(
-        FIRST_STRANGER + index,
-        { nickname, level, gender: 1 + (index % 2), identityRefId: Math.min(4, 1 + (level >> 2)) },
-        portraits[(index + Math.floor(index / portraits.length)) % portraits.length].avatarRefId,
-      );
-    });
+    return Array.from({ length: Math.min(count, MOST_STRANGERS) }, (_, index) => this.stranger(FIRST_STRANGER + index));
+  }
+
+  /** One of them, by the id. */
+  stranger(playerId: number): Player {
+    const index = playerId - FIRST_STRANGER;
+    const family = index % families.length;
+    const given = (family + Math.floor(index / families.length)) % givens.length;
+    const level = levelOfStranger(index);
+    return this.settle(
+      playerId,
+      {
+        ...{ nickname: families[family] + givens[given], level, gender: 1 + (index % 2) },
+        identityRefId: Math.min(4, 1 + (level >> 2)),
+      },
+      portraits[(index + Math.floor(index / portraits.length)) % portraits.length].avatarRefId,
+    );
+  }
+
+  /** The ids of those from a level on, one after another. */
+  *strangersFrom(level: number) {
+    for (let index = 0; index < MOST_STRANGERS; index++)
+      if (levelOfStranger(index) >= level) yield FIRST_STRANGER + index;
   }
 
   private settle(playerId: number, own: Partial<Player>, portrait: number): Player {

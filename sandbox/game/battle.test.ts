@@ -1,7 +1,7 @@
 /** Who wins a battle, and whether its report tells so. */
 import { expect, it } from 'vitest';
 import { chanceOf } from '../art/brush/random';
-import { type Fighter, fight, type Side } from './battle';
+import { type Fighter, fight, type Side, turned, woundsOf } from './battle';
 
 const side = (...powers: number[]): Side => ({
   fighters: powers.map(
@@ -38,4 +38,12 @@ it.each<[string, Side, Side, boolean | undefined]>([
     expect([stands(selfLineup), stands(enemyLineup)]).toEqual([isVictory, !isVictory]);
   }
   expect([...outcomes].sort()).toEqual(expected === undefined ? [false, true] : [expected]);
+});
+
+it('tells the wounds that outlast a battle, on either side', () => {
+  const won = fight(side(60, 60), side(100), chanceOf('wounds'));
+  const whole = (line = won.enemyLineup) => line?.talent?.reduce((sum, { hp }) => sum + Number(hp), 0) ?? 0;
+  expect(woundsOf(won)).toBe(whole());
+  const cost = woundsOf(turned(won));
+  expect(cost > 0 && cost < whole(won.selfLineup)).toBe(true);
 });

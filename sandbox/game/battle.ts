@@ -99,6 +99,16 @@ export function fight(self: Side, enemy: Side, chance: () => number = Math.rando
   };
 }
 
+/**
+ * What the enemies lost. Everybody begins a battle whole: who keeps wounds beyond it, such as a boss that a guild wears
+ * down in a week, adds these up.
+ */
+export const woundsOf = ({ reportInfo = [], enemyLineup }: BattleResult) => {
+  const enemies = new Set(enemyLineup?.talent?.map(({ id }) => id));
+  const blows = reportInfo.flatMap(({ atkInfo = [] }) => atkInfo);
+  return blows.reduce((sum, { defId, damage = 0 }) => sum + (enemies.has(defId) ? damage : 0), 0);
+};
+
 /** The same battle, as the other side saw it. */
 export function turned({ selfLineup, enemyLineup, reportInfo = [], isVictory }: BattleResult): BattleResult {
   return {

@@ -1,6 +1,8 @@
 /** Who is whose friend on the server, for every feature that asks. */
 import type { CmdFriendBaseVO } from '../../src/gen/proto/friend_pb';
 import type { Init } from '../../src/runtime/net/protocol/protocol';
+import { each } from './allFeatures';
+import type { Known } from './Feature';
 import type { GameServer } from './GameServer';
 import type { Player } from './Player';
 import { isThere, standing } from './standing';
@@ -42,11 +44,16 @@ export function bringCloser(server: GameServer, player: Player, friend: Player, 
   return tie.value;
 }
 
+/** What the features know of somebody, as another player sees it. */
+export const knownOf = (server: GameServer, player: Player, viewer = player): Known =>
+  Object.assign({}, ...each('known').map((known) => known(server, player, viewer)));
+
 export function friendBase(server: GameServer, player: Player): Init<CmdFriendBaseVO> {
   const { guildId } = server.record(player);
+  const { guildName, manorOpen } = knownOf(server, player);
   const { playerId, serverId, nickname, level, vipLevel, identityRefId, personality, lastSeenTime } = player;
   return {
-    ...{ playerId, serverId, nickname, level, vipLevel, identityRefId, guildId },
+    ...{ playerId, serverId, nickname, level, vipLevel, identityRefId, guildId, guildName, manorOpen },
     playerPersonality: personality,
     online: isThere(server, player),
     offlineTime: BigInt(lastSeenTime || server.world.openTime),

@@ -5,7 +5,6 @@ import type { SystemDescRef as Rules } from '../../src/core/config/SystemDescRef
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { eSysType } from '../../src/core/defs/eSysType';
-import type { GuildBadgeRef as Badge } from '../../src/model/guild/GuildBadgeRefMgr';
 import type { DesignationRef as Title } from '../../src/model/player/DesignationRefMgr';
 import { plainTitle } from './DesignationRef';
 import { stands } from './support/functions';
@@ -48,12 +47,6 @@ export const DesignationRef: Title[] = [
     operate: [100, 0],
   },
 ];
-
-export const GuildBadgeRef: Badge[] = [1, 2, 3, 4, 5, 6].map((refId) => ({
-  refId,
-  resources: `badge${refId}`,
-  guildLevel: refId,
-}));
 
 export const SystemDescRef: Rules[] = [
   {

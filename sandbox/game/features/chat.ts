@@ -1,5 +1,6 @@
 /** The chat: open channels, private conversations, what is unread, and neighbours who join in. */
 import { Minute, Second } from '../../../src/core/defs/Constants';
+import type { eGameServerMsgRefId } from '../../../src/core/defs/eGameServerMsgRefId';
 import { StringUtil } from '../../../src/core/util/StringUtil';
 import type { CmdChatPlayer, CmdChatVO } from '../../../src/gen/proto/chat_pb';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
@@ -12,6 +13,7 @@ import type { Feature } from '../Feature';
 import { areFriends, hasBanned } from '../friendship';
 import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
+import { guildIdOf, guildOf, memberOf } from '../guilds';
 import type { Player } from '../Player';
 import { sayings } from '../sayings';
 import { prankOn } from './prank';
@@ -64,7 +66,7 @@ const constant = (key: string) =>
 /** A guild and a server each have their own. */
 function linesOf(server: GameServer, player: Player, channel: ChatChannel): Line[] {
   const channels = server.world.state<Record<string, Line[]>>('chat', () => ({}));
-  const scope = channel === kuaFu ? 0 : channel === Guild ? guildOf(server, player) : player.serverId;
+  const scope = channel === kuaFu ? 0 : channel === Guild ? guildIdOf(server, player) : player.serverId;
   const key = `${channel}_${scope}`;
   channels[key] ??= channel === World ? firstLines(server.now()) : [];
   return channels[key];
@@ -78,11 +80,9 @@ const firstLines = (now: number): Line[] =>
     time: now - (all.length - index) * 7 * Minute,
   }));
 
-const guildOf = (server: GameServer, player: Player) => Number(server.record(player).guildId ?? 0);
-
 function mayHear(server: GameServer, player: Player, from: Player, channel: ChatChannel) {
   if (channel === kuaFu) return true;
-  if (channel === Guild) return guildOf(server, player) === guildOf(server, from);
+  if (channel === Guild) return guildIdOf(server, player) === guildIdOf(server, from);
   return player.serverId === from.serverId;
 }
 
@@ -110,13 +110,26 @@ export function share(call: Call, channel: ChatChannel, text: string, data: stri
   const { server, player } = call;
   if (![World, Guild, Private].includes(channel)) throw error(BAD_LINE);
   if (channel === Private) whisper(call, partnerId, text, data);
-  else if (channel === Guild && !guildOf(server, player)) throw error(NO_GUILD);
+  else if (channel === Guild && !guildIdOf(server, player)) throw error(NO_GUILD);
   else say(server, player, channel, { sender: player.playerId, text, data });
 }
 
 /** Words of hers that follow a template, such as a red packet. */
 export function sayInWorld(server: GameServer, player: Player, line: Pick<Line, 'template' | 'values' | 'data'>) {
   say(server, player, World, { ...line, sender: player.playerId, text: '' });
+}
+
+/** The same for all who hear a channel; a tap on the words follows the link. */
+export function sayAs(
+  server: GameServer,
+  player: Player,
+  channel: ChatChannel,
+  template: eGameServerMsgRefId,
+  values: readonly unknown[],
+  link: object = {},
+) {
+  const data = JSON.stringify({ type: template, ...link });
+  say(server, player, channel, { sender: player.playerId, text: '', template, values: values.map(String), data });
 }
 
 export const handlers: Handlers = {
@@ -127,7 +140,7 @@ export const handlers: Handlers = {
     if (type !== ChatType.NormalMsg || ![World, Guild, Private, kuaFu].includes(channel)) throw error(BAD_LINE);
     if (length < constant('CHAT_MSG_MIN_LEN') || length > constant('CHAT_MSG_MAX_LEN')) throw error(TOO_LONG);
     if (channel === Private) whisper(call, targetPlayerId, text);
-    else if (channel === Guild && !guildOf(server, player)) throw error(NO_GUILD);
+    else if (channel === Guild && !guildIdOf(server, player)) throw error(NO_GUILD);
     else say(server, player, channel, { sender: player.playerId, text });
     server.count(player, 'chat');
     if (channel === World && server.used(player, 'answered') < ANSWERS) {
@@ -138,7 +151,7 @@ export const handlers: Handlers = {
 
   [CmdCode.GetChat]({ channel = 0 }, { server, player }) {
     if (![World, Guild, System, kuaFu].includes(channel)) return {};
-    if (channel === Guild && !guildOf(server, player)) return {};
+    if (channel === Guild && !guildIdOf(server, player)) return {};
     const lines = linesOf(server, player, channel);
     const read = readMarks(server, player)[channel] ?? 0;
     const notReadCount = lines.filter(({ time }) => time > read).length;
@@ -286,7 +299,9 @@ function find(server: GameServer, playerId: number) {
 function speaker(server: GameServer, player: Player) {
   const { playerId, nickname, vipLevel, personality, identityRefId, level, serverId } = player;
   const who: Init<CmdChatPlayer> = { playerId, playerName: nickname, vipLevel, identityRefId, level, serverId };
-  return { ...who, ...prankOn(server, player), playerPersonality: personality };
+  const guild = guildOf(server, player);
+  const office = { guildName: guild?.name, type: guild && memberOf(guild, playerId)?.type };
+  return { ...who, ...office, ...prankOn(server, player), playerPersonality: personality };
 }
 
 function chatRecord(server: GameServer, channel: ChatChannel, line: Line): Init<CmdChatVO> {

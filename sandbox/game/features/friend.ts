@@ -10,7 +10,7 @@ import { table } from '../../tables';
 import type { Call, Handlers } from '../Call';
 import { cast } from '../cast';
 import type { Feature } from '../Feature';
-import { areFriends, type Circle, circleOf, friendBase, hasAsked, hasBanned } from '../friendship';
+import { areFriends, type Circle, circleOf, friendBase, hasAsked, hasBanned, knownOf } from '../friendship';
 import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
@@ -298,8 +298,10 @@ function find(server: GameServer, target?: { playerId?: number; serverId?: numbe
 
 function friendRecord(server: GameServer, player: Player, friend: Player): Init<CmdFriendInfoVO> {
   const tie = circleOf(server, player).friends[friend.playerId];
+  const { isLike, canHelpClean, rpRecord, rpIsSend } = knownOf(server, friend, player);
   return {
     baseInfo: friendBase(server, friend),
+    ...{ isLike, canHelpClean, rpRecord, rpIsSend },
     canSendGift: !!tie && !server.used(player, giftTo(friend)),
     canRewardGift: !!tie?.gift,
     friendValue: BigInt(tie?.value ?? 0),

@@ -39,7 +39,7 @@ export const handlers: Handlers = {
   }),
 
   [CmdCode.ItemUse]({ itemRefId = 0, useCount = 1, extParams = '' }, call) {
-    const useOn = joined.uses[items.get(itemRefId)?.type ?? 0];
+    const useOn = joined.uses[itemRefId] ?? joined.uses[items.get(itemRefId)?.type ?? 0];
     if (useOn) return { itemRefId, reward: useOn(call, itemRefId, useCount, extParams) };
     const contents = contentsOf(itemRefId, extParams, call);
     call.take([[itemRefId, useCount]]);

@@ -23,6 +23,8 @@ const PRICE = 9_800;
 const heldBy = (server: GameServer, player: Player) =>
   server.stateOf<Record<number, number>>(player, 'monthCards', () => ({}));
 
+export const holdsCard = (server: GameServer, player: Player, refId: number) => !!heldBy(server, player)[refId];
+
 function recordOf(server: GameServer, player: Player, { refId }: MonthlyCardRef): Init<CmdMonthlyCardVO> {
   const since = heldBy(server, player)[refId];
   if (!since) return { refId, status: eReceiveStatus.notReceive };

@@ -3,7 +3,7 @@ import { eAttributeType } from '../../../src/core/defs/eAttributeType';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdPlayerPersonalityType } from '../../../src/runtime/net/protocol/enums';
 import type { Call, Handlers } from '../Call';
-import { areFriends, hasAsked } from '../friendship';
+import { areFriends, hasAsked, knownOf } from '../friendship';
 import { error } from '../GameError';
 import type { Player } from '../Player';
 import { petsOf } from '../pets';
@@ -34,10 +34,12 @@ function card(asked: Asked, call: Call) {
   const player = find(call, asked);
   const { playerId, serverId, nickname, level, vipLevel, identityRefId, personality } = player;
   const { guildId } = server.record(player);
+  const { guildName, popularityLevel, guildNoctivagantClothingId } = knownOf(server, player, call.player);
   const { outfits, worn } = outfitsOf(server, player);
   return {
     info: {
-      ...{ playerId, serverId, nickname, level, vipLevel, identityRefId, guildId },
+      ...{ playerId, serverId, nickname, level, vipLevel, identityRefId, guildId, guildName },
+      ...{ popularityLevel, guildNoctivagantClothingId },
       playerPersonality: personality,
       designationRefId: personality.find(({ type }) => type === CmdPlayerPersonalityType.designation)?.refId,
       power: BigInt(Math.floor(standing(server, player, 'power'))),

@@ -11,6 +11,7 @@ import type { MarketingActivityOrderRef } from '../../../src/model/building/conf
 import type { WorkerPriceRef } from '../../../src/model/building/config/WorkerPriceRefMgr';
 import { shopIncome } from '../../../src/model/building/shopIncome';
 import { workerPrice } from '../../../src/model/building/workerPrice';
+import { eGuildSkill } from '../../../src/model/guild/config/GuildSkillRefMgr';
 import { prospects } from '../../../src/model/talent/prospects';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { table } from '../../tables';
@@ -22,6 +23,7 @@ import type { Feature } from '../Feature';
 import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import { levelOf, requireLevelOf } from '../gates';
+import { skillEffect } from '../guildSkills';
 import type { Player } from '../Player';
 import { BAD_REQUEST } from '../refusals';
 import { figuresOf, rowOf, talentOf } from '../talents';
@@ -170,7 +172,9 @@ export const handlers: Handlers = {
     const row = wagesOf(buildingRefId);
     const most = Math.min(playerLevels.get(call.player.level)?.maxWorkerNum ?? 0, row.maxNum);
     if (shop.workerNum + count > most) throw error(TOO_MANY_WORKERS);
-    call.take([[row.itemRefId, workerPrice(row, shop.workerNum, count)]]);
+    const saved = Number(skillEffect(call.server, call.player, eGuildSkill.Building, row.industryRefId) ?? 0);
+    const price = Math.floor((workerPrice(row, shop.workerNum, count) * (10_000 - saved)) / 10_000);
+    call.take([[row.itemRefId, price]]);
     shop.workerNum += count;
     call.server.count(call.player, 'hire', count, buildingRefId);
     tellWorkers(call.server, call.player, buildingRefId);

@@ -32,7 +32,7 @@ export class FriendInfo {
   canRewardGift = false;
   /** The player asked her to be friends. */
   hadApplied = false;
-  /** Told by no reply so far. */
+  /** Her home needs a broom that the player may swing. */
   readonly canHelpClean: boolean = false;
   /** For the spokesman's red packets. */
   rpRecord = 0;
@@ -46,8 +46,11 @@ export class FriendInfo {
   static parse(record: FriendRecord): FriendInfo {
     if (isMessage(record, 'CmdFriendBaseVO')) return new FriendInfo(baseOf(record));
     if (isMessage(record, 'CmdFriendInfoVO')) {
-      const { baseInfo, canSendGift, canRewardGift, isLike, friendValue } = record;
-      const info = new FriendInfo({ ...baseOf(baseInfo), canSendGift, canRewardGift, isLikeMe: isLike });
+      const { baseInfo, canSendGift, canRewardGift, isLike, canHelpClean, rpRecord, rpIsSend, friendValue } = record;
+      const info = new FriendInfo({
+        ...{ ...baseOf(baseInfo), canSendGift, canRewardGift, canHelpClean, rpRecord, rpIsSend },
+        isLikeMe: isLike,
+      });
       info.friendValue = longToNumber(friendValue);
       return info;
     }

@@ -9,7 +9,6 @@ import { HtmlTextUtil } from '../../../core/util/HtmlTextUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { type Node, NodeEvent, type PointerEvent, timer } from '../../../engine';
 import { AppFacade } from '../../../framework/AppFacade';
-import { callByName } from '../../../framework/callByName';
 import type { IndustryMainUI } from '../../../gen/ui/ui/building/IndustryMainUI';
 import { EffectHelper } from '../../../mg/effect/EffectHelper';
 import { EffectParams } from '../../../mg/effect/EffectParams';
@@ -19,6 +18,7 @@ import { BuildingProxy } from '../../../model/building/BuildingProxy';
 import { BuildingUtil } from '../../../model/building/BuildingUtil';
 import { WorkerPriceRefMgr } from '../../../model/building/config/WorkerPriceRefMgr';
 import type { IndustryInfoVO } from '../../../model/building/IndustryInfoVO';
+import { GuildUtil } from '../../../model/guild/GuildUtil';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { ItemVO } from '../../../model/item/ItemVO';
 import { GlobalData } from '../../../model/player/GlobalData';
@@ -66,7 +66,7 @@ export class WorkerRecruiter {
 
   /** The guild's technology makes them cheaper. */
   private get factor() {
-    return (callByName('GuildUtil', 'getAdditionOfBuildingId', this.shop().industryRefId) as number | undefined) ?? 1;
+    return GuildUtil.getAdditionOfBuildingId(this.shop().industryRefId);
   }
 
   /** At the end of the price list the last price stays. */

@@ -3,7 +3,6 @@ import { PlayerLevelRefMgr } from '../../../core/config/PlayerLevelRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { timer } from '../../../engine';
-import { callByName } from '../../../framework/callByName';
 import { eRpSkinType } from '../../../framework/RPFactory';
 import { BuildingProxy } from '../../../model/building/BuildingProxy';
 import { BuildingUtil } from '../../../model/building/BuildingUtil';
@@ -17,6 +16,7 @@ import {
 import type { IndustryInfoVO } from '../../../model/building/IndustryInfoVO';
 import { IndustryProxy } from '../../../model/building/IndustryProxy';
 import { LuckyCatProxy } from '../../../model/building/LuckyCatProxy';
+import { GuildUtil } from '../../../model/guild/GuildUtil';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { FightUtil } from '../../../model/talent/FightUtil';
@@ -94,8 +94,7 @@ class BuildingCtrl extends RPFnCtrl {
     for (const { row, info } of shops()) {
       const most = PlayerLevelRefMgr.it.getPlayerLevelRefById(GlobalData.player.level)?.maxWorkerNum ?? 0;
       const [cost] = BuildingUtil.getRecruitNumCost(info.industryRefId, info.workerNum, TEN);
-      const factor =
-        (callByName('GuildUtil', 'getAdditionOfBuildingId', info.industryRefId) as number | undefined) ?? 1;
+      const factor = GuildUtil.getAdditionOfBuildingId(info.industryRefId);
       const canPay = !!cost && ItemUtils.getResItemNum(cost.itemRefId) >= cost.count * factor;
       this.set(this.isOpen && info.workerNum < most && canPay, row.refId, 'Extension', up);
     }

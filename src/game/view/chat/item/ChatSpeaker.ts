@@ -2,11 +2,11 @@
 import { PlayerIdentityRefMgr } from '../../../../core/config/PlayerIdentityRefMgr';
 import { GUILD_TAG, IDENTITY_TAG } from '../../../../core/defs/Images';
 import type { Node } from '../../../../engine';
-import { callByName } from '../../../../framework/callByName';
 import { ChatSpeakerUI } from '../../../../gen/ui/ui/chat/item/ChatSpeakerUI';
 import { AccountManager } from '../../../../login/account/AccountManager';
 import type { ChatLine } from '../../../../model/chat/ChatLine';
 import { ChatUtils } from '../../../../model/chat/ChatUtils';
+import { GuildUtil } from '../../../../model/guild/GuildUtil';
 import { PlayerProxy } from '../../../../model/player/PlayerProxy';
 import { ChatChannel, CmdPlayerPersonalityType } from '../../../../runtime/net/protocol/enums';
 
@@ -14,11 +14,6 @@ const { kuaFu, kuaFuInvest, kuaFuStall, Guild } = ChatChannel;
 const [HEAD, NAME] = [8, 134];
 const NAME_SIZE = 24;
 const NAME_ROOM = 420;
-
-interface Job {
-  powerLevel: number;
-  name: string;
-}
 
 /** Players of several servers talk there. */
 export const isAcross = ({ channel }: ChatLine) => [kuaFu, kuaFuInvest, kuaFuStall].includes(channel);
@@ -61,10 +56,10 @@ export class ChatSpeaker extends ChatSpeakerUI {
   /** Her office in the guild's channel, her rank everywhere else. */
   private showTag({ channel, sender }: ChatLine) {
     const { identityRefId = 0, type } = sender ?? {};
-    const job = channel === Guild ? (callByName('GuildUtil', 'createBehavior', type) as Job | undefined) : undefined;
+    const job = channel === Guild && type ? GuildUtil.createBehavior(type) : undefined;
     const step = [6, 11, 16].find((level) => identityRefId <= level) ?? 21;
-    const [skin, strokeColor] = job ? GUILD_TAG[job.powerLevel] : IDENTITY_TAG[step];
-    this.lbTag.text = job?.name ?? PlayerIdentityRefMgr.it.getPlayerIdentityRefById(identityRefId)?.name ?? '';
+    const [skin, strokeColor] = job ? GUILD_TAG[job.getPowerLevel()] : IDENTITY_TAG[step];
+    this.lbTag.text = job?.getJob() ?? PlayerIdentityRefMgr.it.getPlayerIdentityRefById(identityRefId)?.name ?? '';
     this.lbTag.strokeColor = strokeColor;
     this.imgTag.skin = skin;
   }

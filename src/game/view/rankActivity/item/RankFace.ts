@@ -2,7 +2,7 @@
 import { RankFaceUI } from '../../../../gen/ui/ui/rankActivity/item/RankFaceUI';
 import type { CommonMyRankVO } from '../../../../model/common/CommonMyRankVO';
 import type { CommonRankVO } from '../../../../model/common/CommonRankVO';
-import { GuildBadgeRefMgr } from '../../../../model/guild/GuildBadgeRefMgr';
+import { GuildBadgeRefMgr } from '../../../../model/guild/config/GuildBadgeRefMgr';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
 import { bbLog } from '../../../../runtime/log/loggers';
 

@@ -1,6 +1,6 @@
 /** The badges that guilds choose from. */
-import { RefLoader } from '../../core/config/RefLoader';
-import { single } from '../../framework/single';
+import { RefLoader } from '../../../core/config/RefLoader';
+import { single } from '../../../framework/single';
 
 export interface GuildBadgeRef {
   refId: number;

@@ -1,0 +1,245 @@
+/** Members build up their guild: donations, hammers, the day's boxes, and who has done her part. */
+import type { ItemRef } from '../../../src/core/config/ItemRefMgr';
+import { Minute } from '../../../src/core/defs/Constants';
+import { eGameServerMsgRefId } from '../../../src/core/defs/eGameServerMsgRefId';
+import { eGuildLog } from '../../../src/core/defs/eGuildLog';
+import { eItem } from '../../../src/core/defs/eItem';
+import type { CmdGuildConstructHistoryVO, CmdGuildConstructVO } from '../../../src/gen/proto/guild_pb';
+import type { GuildConstructionBoxRef } from '../../../src/model/guild/config/GuildConstructionBoxRefMgr';
+import type { GuildConstructionRef } from '../../../src/model/guild/config/GuildConstructionRefMgr';
+import { eGuildSkill } from '../../../src/model/guild/config/GuildSkillRefMgr';
+import { CmdCode } from '../../../src/runtime/net/CmdCode';
+import { ChatChannel } from '../../../src/runtime/net/protocol/enums';
+import type { Init } from '../../../src/runtime/net/protocol/protocol';
+import { table } from '../../tables';
+import type { Handlers } from '../Call';
+import type { Feature } from '../Feature';
+import { error } from '../GameError';
+import type { GameServer } from '../GameServer';
+import { skillEffect } from '../guildSkills';
+import {
+  allGuilds,
+  describeMember,
+  type Guild,
+  guildOf,
+  ledGuild,
+  levelOf,
+  log,
+  memberOf,
+  NO_MEMBER,
+  ownGuild,
+  person,
+  playersOf,
+  raise,
+  todayOf,
+} from '../guilds';
+import type { Player } from '../Player';
+import { CLAIMED, CLOSED } from '../refusals';
+import { dayOf } from '../serverZone';
+import { sayAs } from './chat';
+import { holdsCard } from './monthCard';
+
+declare global {
+  interface Deeds {
+    /** Gave something to her guild. */
+    guildConstruct: true;
+  }
+}
+
+const ALL_DONATED = 2921;
+const RESTS = 2922;
+const TOO_EARLY = 2923;
+const REMINDED = 2924;
+
+const [HAMMER, GREAT_HAMMER] = [200110, 200111];
+/** So many a member gets on a day. */
+const REMINDERS = 2;
+const WEEK = 7;
+
+const options = table<GuildConstructionRef>('GuildConstructionRef');
+const boxes = table<GuildConstructionBoxRef>('GuildConstructionBoxRef');
+const items = new Map(table<ItemRef>('ItemRef').map((row) => [row.refId, row]));
+
+interface Builder {
+  /** When each option may be used again. */
+  next: Record<number, number>;
+  /** What she brought the guild, by day. */
+  days: Record<number, number>;
+}
+
+const builderOf = (server: GameServer, player: Player) =>
+  server.stateOf<Builder>(player, 'guildConstruction', () => ({ next: {}, days: {} }));
+
+const donationOf = (refId: number) => `guildDonation${refId}`;
+const boxOf = (refId: number) => `guildBox${refId}`;
+
+// ---- donations
+
+/** Who hasn't donated today needs a place among the day's donors. */
+const hasPlace = (server: GameServer, guild: Guild, { playerId }: Player) => {
+  const { donors } = todayOf(server, guild);
+  return donors.includes(playerId) || donors.length < levelOf(guild).dailyGuildPeopleLimit;
+};
+
+/** Counts what she did, and tells all members. */
+function build(server: GameServer, guild: Guild, player: Player, what: string, exp: number, contribution: number) {
+  const today = todayOf(server, guild);
+  if (!today.donors.includes(player.playerId)) today.donors.push(player.playerId);
+  guild.supplies += exp;
+  today.supplies += exp;
+  const { days } = builderOf(server, player);
+  const day = dayOf(server.now());
+  days[day] = (days[day] ?? 0) + exp;
+  for (const past of Object.keys(days).map(Number)) if (past <= day - WEEK) delete days[past];
+  log(server, guild, eGuildLog.Construct, player.nickname, what, exp, contribution);
+  raise(server, guild, exp);
+  server.count(player, 'guildConstruct');
+}
+
+/** What an option brings the donor, with what she has learned. */
+function rewardOf(server: GameServer, player: Player, { reward }: GuildConstructionRef) {
+  const [, refId, count] = reward.split('_').map(Number);
+  const share = Number(skillEffect(server, player, eGuildSkill.Construction) ?? 0) / 10_000;
+  return [refId, Math.floor(count * (1 + share))] as const;
+}
+
+function optionRecord(server: GameServer, player: Player, { refId }: GuildConstructionRef): Init<CmdGuildConstructVO> {
+  const nextConstructTime = BigInt(builderOf(server, player).next[refId] ?? 0);
+  return { refId, dailyCount: server.used(player, donationOf(refId)), nextConstructTime };
+}
+
+const useHammer: Feature['uses'][number] = (call, itemRefId, count) => {
+  const { server, player } = call;
+  const guild = ownGuild(call);
+  if (!hasPlace(server, guild, player)) throw error(ALL_DONATED);
+  const { effectValue, name } = items.get(itemRefId) as ItemRef;
+  const [exp, contribution] = effectValue.split('_').map(Number);
+  call.take([[itemRefId, count]]);
+  build(server, guild, player, name, exp * count, contribution * count);
+  return call.give([[eItem.GUILD_CONTRIBUTION, contribution]], count);
+};
+
+export const uses: Feature['uses'] = { [HAMMER]: useHammer, [GREAT_HAMMER]: useHammer };
+
+/** What the guild has in common is counted beside each member's own money. */
+export const follow: Feature['follow'] = (server, player) => {
+  const change = (guildOf(server, player)?.supplies ?? 0) - (player.items[eItem.GUILD_GOLD] ?? 0);
+  if (change) server.stack(player, eItem.GUILD_GOLD, change);
+};
+
+// ---- who has done her part
+
+function historyOf(server: GameServer, guild: Guild): Init<CmdGuildConstructHistoryVO>[] {
+  const day = dayOf(server.now());
+  return guild.members.map(({ playerId, type }) => {
+    const player = person(server, playerId);
+    const { days } = builderOf(server, player);
+    const { nickname: name, playerPersonality, online, offlineTime } = describeMember(server, player);
+    const week = Object.entries(days).filter(([past]) => Number(past) > day - WEEK);
+    return {
+      ...{ playerId, name, type, playerPersonality, online, offlineTime },
+      daily: BigInt(days[day] ?? 0),
+      sevenDays: BigInt(week.reduce((sum, [, exp]) => sum + exp, 0)),
+      constructTips: server.used(player, 'guildReminded'),
+    };
+  });
+}
+
+export const handlers: Handlers = {
+  [CmdCode.GuildConstructInfo](_, call) {
+    ownGuild(call);
+    return {
+      constructInfos: options.map((row) => optionRecord(call.server, call.player, row)),
+      boxRefIds: boxes.flatMap(({ refId }) => (call.used(boxOf(refId)) ? [refId] : [])),
+    };
+  },
+
+  [CmdCode.GuildConstruct]({ refId = 0 }, call) {
+    const { server, player, now } = call;
+    const guild = ownGuild(call);
+    const row = options.find((option) => option.refId === refId);
+    if (!row) throw error(CLOSED);
+    if (!hasPlace(server, guild, player)) throw error(ALL_DONATED);
+    const { next } = builderOf(server, player);
+    if ((next[refId] ?? 0) > now) throw error(RESTS);
+    call.use(donationOf(refId), row.count);
+    if (!holdsCard(server, player, refId)) call.take(row.cost);
+    if (row.cd) next[refId] = now + row.cd * Minute;
+    const [item, count] = rewardOf(server, player, row);
+    build(server, guild, player, row.name, row.guildExp, count);
+    return { constructInf: optionRecord(server, player, row), reward: call.give([[item, count]]) };
+  },
+
+  [CmdCode.GuildConstructBoxReward]({ boxRefId = 0 }, call) {
+    const guild = ownGuild(call);
+    const box = boxes.find(({ refId }) => refId === boxRefId);
+    if (!box) throw error(CLOSED);
+    if (todayOf(call.server, guild).exp < box.targetDailyGuildExp) throw error(TOO_EARLY);
+    if (call.used(boxOf(boxRefId))) throw error(CLAIMED);
+    call.use(boxOf(boxRefId), 1);
+    return { boxRefId, reward: call.give(box.reward) };
+  },
+
+  [CmdCode.GuildConstructHistory]: (_, call) => ({ history: historyOf(call.server, ownGuild(call)) }),
+
+  [CmdCode.GuildConstructTips]({ playerId = 0 }, call) {
+    const { server, player } = call;
+    const guild = ledGuild(call);
+    if (playerId && !memberOf(guild, playerId)) throw error(NO_MEMBER);
+    const { donors } = todayOf(server, guild);
+    const meant = playerId ? [playerId] : guild.members.map((member) => member.playerId);
+    const idle = meant
+      .filter((id) => id !== player.playerId && !donors.includes(id))
+      .map((id) => person(server, id))
+      .filter((member) => server.used(member, 'guildReminded') < REMINDERS);
+    if (!idle.length) throw error(REMINDED);
+    for (const member of idle) {
+      server.use(member, 'guildReminded', REMINDERS);
+      // The town's people have their purse at hand.
+      if (!member.openId) server.later(server.now() + 20_000, 'guildConstruction.donates', member);
+    }
+    const names = idle.length === guild.members.length - 1 ? '各位' : idle.map(({ nickname }) => nickname).join('、');
+    sayAs(server, player, ChatChannel.Guild, eGameServerMsgRefId.guildConstructTips, [names]);
+    return { history: historyOf(server, guild) };
+  },
+};
+
+// ---- the town's people
+
+function donate(server: GameServer, guild: Guild, player: Player) {
+  const row = options.find(({ refId, count }) => refId < 3 && server.used(player, donationOf(refId)) < count);
+  if (!row || !hasPlace(server, guild, player)) return false;
+  server.use(player, donationOf(row.refId), row.count);
+  player.lastSeenTime = server.now();
+  const [item, count] = rewardOf(server, player, row);
+  server.give(player, [[item, count]]);
+  build(server, guild, player, row.name, row.guildExp, count);
+  return true;
+}
+
+export const due: Feature['due'] = {
+  donates(server, player) {
+    const guild = guildOf(server, player);
+    if (guild) donate(server, guild, player);
+  },
+};
+
+/** Each donates some times a day. Where no player sees it, only the guild's experience tells. */
+export const hourly: Feature['hourly'] = (server, hour) => {
+  for (const guild of allGuilds(server)) {
+    const busy = guild.members.filter(({ playerId }) => (playerId * 5 + hour) % 6 === 0);
+    if (!playersOf(server, guild).length) raise(server, guild, 20 * busy.length);
+    else
+      for (const { playerId } of busy) {
+        const player = person(server, playerId);
+        const isGone = server.now() - (player.lastSeenTime || server.now()) > 5 * 24 * 60 * Minute;
+        if (!player.openId && !isGone) donate(server, guild, player);
+      }
+  }
+};
+
+export const neighbours: Feature['neighbours'] = (server, player, { places }) => {
+  const guild = guildOf(server, player);
+  const isSeen = !!guild && playersOf(server, guild).some(({ playerId }) => server.isOnline(playerId));
+  return isSeen && places.includes('guild') && donate(server, guild, player);
+};

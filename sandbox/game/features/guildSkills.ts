@@ -1,0 +1,42 @@
+/** The guild's workshop: members learn there for their contribution, as far as the guild's level goes. */
+import type { ConstantRef } from '../../../src/core/config/ConstantRefMgr';
+import { eGuildSkill } from '../../../src/model/guild/config/GuildSkillRefMgr';
+import { FightAttributionVO } from '../../../src/model/talent/FightAttributionVO';
+import { CmdCode } from '../../../src/runtime/net/CmdCode';
+import { table } from '../../tables';
+import type { Handlers } from '../Call';
+import type { Feature } from '../Feature';
+import { error } from '../GameError';
+import { highestIn, skillEffect, skillLevel, skillsOf } from '../guildSkills';
+import { ownGuild } from '../guilds';
+import { rowOf } from '../talents';
+
+const TOO_HIGH = 2931;
+
+const opensAt = Number(
+  table<ConstantRef>('ConstantRef').find(({ refId }) => refId === 'GUILD_SKILL_OPEN_TARGET_GUILD_LEVEL')?.value,
+);
+
+export const strength: Feature['strength'] = (server, player, { talentRefId }) => {
+  const effect = skillEffect(server, player, eGuildSkill.Country, rowOf(talentRefId).country);
+  return { guild: effect ? FightAttributionVO.parseByArr(JSON.parse(effect)) : null };
+};
+
+export const handlers: Handlers = {
+  [CmdCode.GuildSkillList](_, call) {
+    ownGuild(call);
+    const levels = Object.entries(skillsOf(call.server, call.player));
+    return { guildSkillInfos: levels.map(([refId, level]) => ({ refId: Number(refId), level })) };
+  },
+
+  [CmdCode.GuildSkillLevelUp]({ refId = 0 }, call) {
+    const guild = ownGuild(call);
+    const levels = skillsOf(call.server, call.player);
+    const level = levels[refId] ?? 0;
+    const next = skillLevel(refId, level + 1);
+    if (!next || guild.level < opensAt || level >= highestIn(guild, refId)) throw error(TOO_HIGH);
+    call.take(skillLevel(refId, level)?.cost ?? '');
+    levels[refId] = level + 1;
+    return { guildSkillInfo: { refId, level: level + 1 } };
+  },
+};

@@ -1,0 +1,43 @@
+/** The guild's shop: its members pay with what they have done for it. */
+import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
+import { eFnId } from '../../src/core/defs/eFnId';
+import { eGetWay } from '../../src/core/defs/eGetWay';
+import { eItem } from '../../src/core/defs/eItem';
+import { eShopId } from '../../src/core/defs/eShopId';
+import type { ShopItemRef as Goods } from '../../src/model/shop/ShopItemRefMgr';
+import type { ShopRef as Shop } from '../../src/model/shop/ShopRefMgr';
+import { goodsOf, type Line, shop } from './support/shopRows';
+
+export const keys = { GetAwayRef: ['id'], ShopRef: ['id'], ShopItemRef: ['id'] };
+
+export const GetAwayRef: Way[] = [{ id: eGetWay.Guild_Shop, name: '商会商店', jumpClass: eFnId.guild, showJump: 1 }];
+
+const { GUILD_CONTRIBUTION, GOLD, DIAMONDS } = eItem;
+const [DAY, WEEK] = [1, 4];
+
+export const ShopRef: Shop[] = [
+  shop(eShopId.GuildShop, '商会商店', {
+    desc: '为商会出力的人，自有好货留着',
+    funcOpenId: eFnId.guild,
+    consumeResources: [GUILD_CONTRIBUTION],
+  }),
+];
+
+const guildLevel = (level: number) => ({
+  purchaseAuthority: 3,
+  parameter: String(level),
+  taskDesc: `商会${level}级可购买`,
+});
+
+const lines: Line[] = [
+  ['银两', [GOLD, 300], [GUILD_CONTRIBUTION, 20], 5, DAY],
+  ['营造图', [eItem.OLD_CITY_ITEM2, 5], [GUILD_CONTRIBUTION, 40], 3, DAY],
+  ['笔筒', [eItem.BiTong, 5], [GUILD_CONTRIBUTION, 50], 3, DAY],
+  ['招募令', [eItem.ZhaoMuQuan, 1], [GUILD_CONTRIBUTION, 150], 1, DAY, guildLevel(2)],
+  ['账簿', [eItem.ZhangPu, 5], [GUILD_CONTRIBUTION, 120], 3, DAY, guildLevel(2)],
+  ['行商秘籍', [eItem.Miji, 3], [GUILD_CONTRIBUTION, 180], 5, WEEK, guildLevel(3)],
+  ['云锦', [eItem.CLOTH, 2], [GUILD_CONTRIBUTION, 200], 5, WEEK, guildLevel(4)],
+  ['钻石', [DIAMONDS, 50], [GUILD_CONTRIBUTION, 400], 2, WEEK, guildLevel(5)],
+];
+
+export const ShopItemRef: Goods[] = goodsOf(eShopId.GuildShop, lines);

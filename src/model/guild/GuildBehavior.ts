@@ -1,0 +1,52 @@
+/** A post in the guild, and what it allows. Screens ask it instead of comparing posts. */
+import { Lang } from '../../core/text/Lang';
+import { StringUtil } from '../../core/util/StringUtil';
+import { callByName } from '../../framework/callByName';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { CmdMemberType } from '../../runtime/net/protocol/enums';
+import { GuildConst } from './GuildConst';
+
+const { PRESIDENT, VICE_PRESIDENT, ELITE } = CmdMemberType;
+/** Who dissolves or leaves a guild thinks about it for so many seconds. */
+const THINKS = 3;
+
+const posts: Partial<Record<number, readonly [powerLevel: number, job: string]>> = {
+  [PRESIDENT]: [GuildConst.MEMBER_POWER_CHAIRMAN_LEVEL, Lang.p52],
+  [VICE_PRESIDENT]: [GuildConst.MEMBER_POWER_VICE_CHAIRMAN_LEVEL, Lang.p62],
+  [ELITE]: [GuildConst.MEMBER_POWER_ELITE_LEVEL, Lang.p53],
+};
+const member = [GuildConst.MEMBER_POWER_MEMBER_LEVEL, Lang.p59] as const;
+
+export class GuildBehavior {
+  constructor(private readonly type: number) {}
+
+  private get post() {
+    return posts[this.type] ?? member;
+  }
+
+  /** From 4 for the president to 1. */
+  getPowerLevel() {
+    return this.post[0];
+  }
+
+  getJob() {
+    return this.post[1];
+  }
+
+  isChairman() {
+    return this.type === PRESIDENT;
+  }
+
+  /** President and vice-presidents lead the guild. */
+  isHaveSpecialBehavior() {
+    return this.getPowerLevel() >= GuildConst.MEMBER_POWER_VICE_CHAIRMAN_LEVEL;
+  }
+
+  /** Leaves, or dissolves the guild, once she has confirmed it. */
+  exitGuild() {
+    const text = this.isChairman() ? GuildConst.CHAIRMAN_EXIT_GUILD_TIP : GuildConst.OTHER_EXIT_GUILD_TIP;
+    const leave = () => callByName('GuildProxy', 'sendGuildExitReqMsg');
+    const question = StringUtil.format(text, `${GuildConst.GUILD_EXIT_LOSS}%`);
+    UIHelper.showCommonConfirmViewWithTimer(question, leave, THINKS);
+  }
+}

@@ -1,0 +1,33 @@
+/** The last battle against the guild's boss: who it was, the damage, and what it brought. */
+import type { CmdGuildBossInfo } from '../../gen/proto/guild_pb';
+import type { ItemVO } from '../item/ItemVO';
+
+export class GuildFightInfoShowVO {
+  private bossInfo: CmdGuildBossInfo | undefined;
+  private damage = 0;
+  private reward: ItemVO[] = [];
+
+  setData(bossInfo: CmdGuildBossInfo | undefined) {
+    this.bossInfo = bossInfo;
+  }
+
+  setDamage(damage: number) {
+    this.damage = damage;
+  }
+
+  setReward(reward: ItemVO[]) {
+    this.reward = reward;
+  }
+
+  getBossInfo() {
+    return this.bossInfo;
+  }
+
+  getDamage() {
+    return this.damage;
+  }
+
+  getReward() {
+    return this.reward;
+  }
+}

@@ -1,0 +1,92 @@
+/** A row of the guild's members, as one of them sees it. */
+import { PlayerIdentityRefMgr } from '../../core/config/PlayerIdentityRefMgr';
+import { IDENTITY_TAG } from '../../core/defs/Images';
+import { longToNumber } from '../../core/util/longToNumber';
+import { CmdPlayerPersonalityType } from '../../runtime/net/protocol/enums';
+import { PlayerProxy } from '../player/PlayerProxy';
+import type { GuildBehavior } from './GuildBehavior';
+import type { GuildMember } from './GuildMember';
+import { GuildUtil } from './GuildUtil';
+
+export class GuildMemberListItemShowVO {
+  private mine!: GuildBehavior;
+  member!: GuildMember;
+
+  static create(mine: GuildBehavior, member: GuildMember) {
+    const row = new GuildMemberListItemShowVO();
+    row.setMine(mine);
+    row.member = member;
+    return row;
+  }
+
+  /** The post of who looks at it. */
+  setMine(mine: GuildBehavior) {
+    this.mine = mine;
+  }
+
+  getMine() {
+    return this.mine;
+  }
+
+  getMember() {
+    return this.member;
+  }
+
+  getPlayerId() {
+    return this.member.getPlayerId();
+  }
+
+  getAvatar() {
+    return PlayerProxy.re.getPersonalityId(this.member.getInfo().playerPersonality, CmdPlayerPersonalityType.avatar);
+  }
+
+  getVip() {
+    return this.member.getInfo().vipLevel;
+  }
+
+  getTitle() {
+    return PlayerIdentityRefMgr.it.getPlayerIdentityRefById(this.member.getInfo().identityRefId)?.name ?? '';
+  }
+
+  getInfo() {
+    return identityTag(this.member.getInfo().identityRefId);
+  }
+
+  getName() {
+    return this.member.getInfo().nickname;
+  }
+
+  getPower() {
+    return this.member.getFightPower();
+  }
+
+  getContribution() {
+    return String(this.member.getContribution());
+  }
+
+  getJob() {
+    return this.member.getJob();
+  }
+
+  powerLevel() {
+    return this.member.getPowerLevel();
+  }
+
+  getOnLineTime() {
+    return GuildUtil.timeToString(this.isOnLine() ? 0 : longToNumber(this.member.getInfo().offlineTime));
+  }
+
+  isOnLine() {
+    return this.member.getInfo().online;
+  }
+
+  /** Leaders give posts to those below them. */
+  isCanApposition() {
+    return this.mine.isHaveSpecialBehavior() && this.powerLevel() < this.mine.getPowerLevel();
+  }
+}
+
+/** The tag of a rank's band. */
+export function identityTag(identityRefId: number) {
+  return IDENTITY_TAG[[6, 11, 16].find((last) => identityRefId <= last) ?? 21];
+}

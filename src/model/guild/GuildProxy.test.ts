@@ -1,0 +1,129 @@
+/** Guilds: finding, founding, leading and leaving one, with others who do the same. */
+import { beforeEach, describe, expect, it } from 'vitest';
+import type { GameServer } from '../../../sandbox/game/GameServer';
+import type { Player } from '../../../sandbox/game/Player';
+import { Day, Minute, Second } from '../../core/defs/Constants';
+import { eGuildInfo } from '../../core/defs/eGuildInfo';
+import { eItem } from '../../core/defs/eItem';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { CmdApplyAction, CmdMemberType } from '../../runtime/net/protocol/enums';
+import { game } from '../../testing/game';
+import type { TestPlayer } from '../../testing/TestPlayer';
+import { ItemProxy } from '../item/ItemProxy';
+import { GlobalData } from '../player/GlobalData';
+import { GuildProxy } from './GuildProxy';
+
+const { PRESIDENT, VICE_PRESIDENT, ELITE, MEMBER } = CmdMemberType;
+const [QUICK, OPEN, FULL, LONELY] = [1, 2, 3, 4];
+const merchant = { level: 8, items: { [eItem.DIAMONDS]: 2_000, [eItem.GUILD_CONTRIBUTION]: 100 } };
+
+let player: TestPlayer;
+let server: GameServer;
+let guild: GuildProxy;
+
+const own = () => guild.guildInfoData?.baseInfo;
+const refused = async (asked: Promise<unknown>) => {
+  await asked.catch(() => {});
+  await player.wait(20);
+  return player.tip();
+};
+const found = (name = '青梅社') => guild.sendGuildCreateReqMsg(1, name, '煮酒论价', false);
+
+beforeEach(async () => {
+  ({ player, server } = await game({ player: merchant }));
+  guild = GuildProxy.re;
+  server.give(server.world.byId(player.id) as Player, [[eItem.VIP_EXP, 10]]);
+});
+
+describe('a guild of the town', () => {
+  it.each([
+    ['one that takes everybody', OPEN, 0, [OPEN, '众乐会']],
+    ['one that thinks for half a minute', QUICK, 30 * Second, [QUICK, '云来会']],
+    ['a full one', FULL, Minute, [0, '']],
+  ])('%s', async (_, id, patience, expected) => {
+    await refused(guild.sendGuildApplyReqMsg(id));
+    await player.wait(patience);
+    await guild.sendGuildInfoReqMsg().catch(() => {});
+    expect([GlobalData.player.guildId, guild.getGuildName()]).toEqual(expected);
+  });
+
+  it('is found by its name, and by chance', async () => {
+    await guild.sendGuildInfoListReqMsg();
+    const listed = guild.guildListInfoData?.guildInfos.length;
+    await guild.sendGuildInfoListReqMsg('云来');
+    const searched = [guild.guildSearchInfo?.presidentName, guild.guildListInfoData?.guildInfos.length];
+    await guild.sendGuildApplyReqMsg();
+    expect([listed, ...searched, GlobalData.player.guildId]).toEqual([15, '申屠瓦', 15, OPEN]);
+  });
+
+  it('gets a new president once the old one has been away for a week', async () => {
+    await guild.sendGuildApplyReqMsg(LONELY);
+    await guild.sendGuildInfoReqMsg();
+    await guild.sendGuildMemberListReqMsg();
+    await guild.sendGuildImpeachment();
+    const posts = guild.guildMemberListData.map(({ type }) => type);
+    expect([guild.powerType, posts.filter((type) => type === PRESIDENT).length]).toEqual([PRESIDENT, 1]);
+    expect(ItemProxy.re.getCount(eItem.DIAMONDS)).toBe(1_900);
+  });
+});
+
+describe('her own', () => {
+  it('costs its price once, and people soon ask to come in', async () => {
+    const tips = [await refused(guild.sendGuildCreateReqMsg(1, '云来会', '…', false))];
+    await found();
+    tips.push(await refused(found('另一家')));
+    await player.wait(Minute);
+    await guild.sendGuildApplyListReqMsg();
+    const [first, second] = guild.applyListData;
+    await guild.sendGuildProcessApplyReqMsg(CmdApplyAction.ALLOW, first.playerId);
+    await guild.sendGuildProcessApplyReqMsg(CmdApplyAction.REJECT, second.playerId);
+    tips.push(await refused(guild.sendGuildProcessApplyReqMsg(CmdApplyAction.ALLOW, second.playerId)));
+    expect(tips).toEqual(['这个商会名已有人用了', '您已经加入商会了', '这份申请已经处理过了']);
+    expect([own()?.memberCount, guild.applyListCount, ItemProxy.re.getCount(eItem.DIAMONDS)]).toEqual([2, 0, 1_800]);
+  });
+
+  it('is led by rank: posts are given, the chair is handed on, members are sent away', async () => {
+    await found();
+    const friend = await server.join('friend', { level: 8 });
+    await friend.ask(CmdCode.GuildApply, { guildId: own()?.guildId });
+    await guild.sendGuildProcessApplyReqMsg(CmdApplyAction.ALLOW, friend.id);
+    await guild.sendGuildMemberListReqMsg();
+    const posts = () => [guild.powerType, guild.guildMemberListData.at(-1)?.type];
+    const seen = [posts()];
+    await expect(friend.ask(CmdCode.GuildKickMember, { targetPlayerId: player.id })).rejects.toThrow();
+    for (const post of [ELITE, VICE_PRESIDENT, PRESIDENT]) {
+      await guild.sendGuildNominateReqMsg(friend.id, post);
+      seen.push(posts());
+    }
+    expect(seen).toEqual([
+      [PRESIDENT, MEMBER],
+      [PRESIDENT, ELITE],
+      [PRESIDENT, VICE_PRESIDENT],
+      [VICE_PRESIDENT, PRESIDENT],
+    ]);
+    await friend.ask(CmdCode.GuildKickMember, { targetPlayerId: player.id });
+    await player.wait(20);
+    expect([GlobalData.player.guildId, guild.guildInfoData, guild.powerType]).toEqual([0, undefined, undefined]);
+  });
+
+  it('changes what its leaders say of it, and keeps a refused name', async () => {
+    await found();
+    await guild.sendGuildChangeBaseInfoReqMsg(eGuildInfo.Announcement, '今夜有茶');
+    await guild.sendGuildChangeBaseInfoReqMsg(eGuildInfo.AutoApply, 'true');
+    await guild.sendGuildChangeBaseInfoReqMsg(eGuildInfo.Name, '青梅大社');
+    const tip = await refused(guild.sendGuildChangeBaseInfoReqMsg(eGuildInfo.Name, '云来会'));
+    expect([guild.guildInfoData?.bulletin, own()?.autoApply, own()?.name, tip]).toEqual([
+      ...['今夜有茶', true, '青梅大社', '这个商会名已有人用了'],
+    ]);
+  });
+
+  it('costs half of the contribution and a day to leave', async () => {
+    await found();
+    await guild.sendGuildExitReqMsg();
+    const tip = await refused(guild.sendGuildApplyReqMsg(OPEN));
+    const left = ItemProxy.re.getCount(eItem.GUILD_CONTRIBUTION);
+    await player.wait(Day);
+    await guild.sendGuildApplyReqMsg(OPEN);
+    expect([tip, left, GlobalData.player.guildId]).toEqual(['玩家退出商会24小时内不可加入新商会', 50, OPEN]);
+  });
+});

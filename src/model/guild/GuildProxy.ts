@@ -1,0 +1,591 @@
+/** The player's guild: what it is, who belongs to it, and what its members build, learn and fight together. */
+import { eGuildInfo } from '../../core/defs/eGuildInfo';
+import { FightType } from '../../core/defs/FightType';
+import { NotifyName } from '../../core/defs/NotifyName';
+import { Lang } from '../../core/text/Lang';
+import { GameUtil } from '../../core/util/GameUtil';
+import { longToNumber } from '../../core/util/longToNumber';
+import { TimerUtils } from '../../core/util/TimerUtils';
+import { BaseProxy } from '../../framework/BaseProxy';
+import { callByName } from '../../framework/callByName';
+import { EventCenter } from '../../framework/EventCenter';
+import { registered } from '../../framework/registered';
+import type {
+  CmdGuildApplyBC,
+  CmdGuildApplyListRspMsg,
+  CmdGuildBaseInfo,
+  CmdGuildBossInfo,
+  CmdGuildBossListRspMsg,
+  CmdGuildBossUpdateBC,
+  CmdGuildChangeBaseInfoBC,
+  CmdGuildConstructInfoRspMsg,
+  CmdGuildConstructVO,
+  CmdGuildExitBC,
+  CmdGuildInfo,
+  CmdGuildInfoListRspMsg,
+  CmdGuildInfoRspMsg,
+  CmdGuildLogInfo,
+  CmdGuildLogInfoBC,
+  CmdGuildLogInfoListRspMsg,
+  CmdGuildMemberInfo,
+  CmdGuildMemberListRspMsg,
+  CmdGuildMemberTypeBC,
+  CmdGuildPlayerInfo,
+  CmdGuildSkillListRspMsg,
+} from '../../gen/proto/guild_pb';
+import type { CmdHourRefreshBC } from '../../gen/proto/player_pb';
+import { ViewMgr } from '../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { BeMgr } from '../../runtime/be/BeMgr';
+import { BeTransVO } from '../../runtime/be/BeTransVO';
+import { bbLog } from '../../runtime/log/loggers';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { CmdApplyAction, CmdMemberType } from '../../runtime/net/protocol/enums';
+import { SocketClient } from '../../runtime/net/SocketClient';
+import { FightProxy } from '../fight/FightProxy';
+import { ItemUtils } from '../item/ItemUtils';
+import { GlobalData } from '../player/GlobalData';
+import type { EffectRow } from '../talent/FightAttributionVO';
+import { FightUtil } from '../talent/FightUtil';
+import { GuildSkillLevelLimitRefMgr } from './config/GuildSkillLevelLimitRefMgr';
+import { GuildSkillLevelRefMgr } from './config/GuildSkillLevelRefMgr';
+import { eGuildSkill, GuildSkillRefMgr } from './config/GuildSkillRefMgr';
+import { GuildConst } from './GuildConst';
+import { GuildFightInfoShowVO } from './GuildFightInfoShowVO';
+import { GuildLogShowVO } from './GuildLogShowVO';
+import { GuildMemberListItemShowVO } from './GuildMemberListItemShowVO';
+import { GuildUtil } from './GuildUtil';
+
+const MAIN = 'GuildMainView';
+const { PRESIDENT, VICE_PRESIDENT } = CmdMemberType;
+
+export interface GuildSkill {
+  refId: number;
+  level: number;
+}
+
+export class GuildProxy extends BaseProxy {
+  static override readonly NAME = 'GuildProxy';
+
+  static get re() {
+    return registered(this);
+  }
+
+  /** Those to join, with the ones she has asked at. */
+  guildListInfoData: CmdGuildInfoListRspMsg | undefined;
+  /** The first that the last search found. */
+  guildSearchInfo: CmdGuildBaseInfo | undefined;
+  /** Her own, if she has one. */
+  guildInfoData: CmdGuildInfo | undefined;
+  /** Her post there. */
+  powerType: CmdMemberType | undefined;
+  guildMemberListData: CmdGuildMemberInfo[] = [];
+  /** Who waits for an answer of the guild's leaders. */
+  applyListData: CmdGuildPlayerInfo[] = [];
+  applyListCount = 0;
+  guildBuildInfoData: CmdGuildConstructVO[] = [];
+  /** The day's boxes that she has opened. */
+  guildBoxReceiveRefIds: number[] = [];
+  /** One for each row of the table. */
+  guildTechnologyInfoData: GuildSkill[] = [];
+  guildTrialInfoData: CmdGuildBossInfo | undefined;
+  /** Dead bosses whose reward she has taken. */
+  bossRewardIds: number[] = [];
+  trialPower = 0;
+  /** Her best of the week, 0 without a battle. */
+  bossMaxDamage = 0;
+  private logs: GuildLogShowVO[] = [];
+  private fightInfo: GuildFightInfoShowVO | undefined;
+
+  override onRegister() {
+    const socket = SocketClient.it;
+    socket.on(CmdCode.GuildMemberTypeBc, this, this.onMemberType);
+    socket.on(CmdCode.GuildLogInfoBc, this, this.onLog);
+    socket.on(CmdCode.GuildChangeBaseInfoBc, this, this.onChanged);
+    socket.on(CmdCode.GuildExit, this, this.leave);
+    socket.on(CmdCode.GuildExitBc, this, this.onSomebodyLeft);
+    socket.on(CmdCode.GuildBossUpdateBc, this, this.onBoss);
+    socket.on(CmdCode.HourRefreshBc, this, this.onHour);
+    socket.on(CmdCode.GuildApplyBc, this, this.onApplicants);
+  }
+
+  override getInitReqFns() {
+    if (GlobalData.player.guildId <= 0) return null;
+    return [
+      { cmdCode: CmdCode.GuildInfo, fn: (reply: CmdGuildInfoRspMsg) => this.postGuildInfo(reply) },
+      { cmdCode: CmdCode.GuildSkillList, fn: (reply: CmdGuildSkillListRspMsg) => this.postGuildSkillList(reply) },
+      {
+        cmdCode: CmdCode.GuildConstructInfo,
+        fn: (reply: CmdGuildConstructInfoRspMsg) => this.postGuildConstructInfo(reply),
+      },
+      { cmdCode: CmdCode.GuildLogInfoList, fn: (reply: CmdGuildLogInfoListRspMsg) => this.postGuildLogInfoList(reply) },
+      { cmdCode: CmdCode.GuildBossList, fn: (reply: CmdGuildBossListRspMsg) => this.postGuildBossList(reply) },
+      { cmdCode: CmdCode.GuildMemberList, fn: (reply: CmdGuildMemberListRspMsg) => this.postGuildMemberList(reply) },
+    ];
+  }
+
+  override clear() {
+    this.guildListInfoData = undefined;
+    this.guildSearchInfo = undefined;
+    this.logs = [];
+    this.forget();
+  }
+
+  /** Whatever belonged to the guild that she has left. */
+  private forget() {
+    this.guildInfoData = undefined;
+    this.powerType = undefined;
+    this.guildMemberListData = [];
+    this.applyListData = [];
+    this.applyListCount = 0;
+    this.guildBuildInfoData = [];
+    this.guildBoxReceiveRefIds = [];
+    this.guildTechnologyInfoData = [];
+    this.guildTrialInfoData = undefined;
+    this.bossRewardIds = [];
+    this.trialPower = 0;
+    this.bossMaxDamage = 0;
+    this.fightInfo = undefined;
+  }
+
+  // ---- finding a guild
+
+  async sendGuildInfoListReqMsg(searchKey?: string) {
+    const reply = await SocketClient.it.send(CmdCode.GuildInfoList, searchKey === undefined ? {} : { searchKey });
+    if (reply.searchKey) return this.showFound(reply.guildInfos[0]);
+    this.guildListInfoData = reply;
+    this.sendNotification(CmdCode.GuildInfoList);
+  }
+
+  private showFound(found: CmdGuildBaseInfo | undefined) {
+    if (!found) return UIHelper.showTips(Lang.p14);
+    this.guildSearchInfo = found;
+    ViewMgr.it.pushByName('GuildDetailedInfoDialog', [found.guildId, longToNumber(found.power), true]);
+  }
+
+  /** Without an id the server picks one that takes everybody. */
+  async sendGuildApplyReqMsg(guildId?: number) {
+    const reply = await SocketClient.it.send(CmdCode.GuildApply, guildId === undefined ? {} : { guildId });
+    if (reply.guildId && reply.applying) {
+      UIHelper.showTips(Lang.z26);
+      const list = this.guildListInfoData;
+      if (list?.guildInfos.some((guild) => guild.guildId === reply.guildId)) list.appliedGuildIds.push(reply.guildId);
+    }
+    this.sendNotification(CmdCode.GuildApply);
+  }
+
+  async sendGuildCancelApplyReqMsg(guildId: number) {
+    const reply = await SocketClient.it.send(CmdCode.GuildCancelApply, { guildId });
+    const list = this.guildListInfoData;
+    if (reply.guildId && list) {
+      if (!list.appliedGuildIds.includes(reply.guildId)) return bbLog.error(`取消的商会不存在${reply.guildId}`);
+      list.appliedGuildIds = list.appliedGuildIds.filter((id) => id !== reply.guildId);
+    }
+    this.sendNotification(CmdCode.GuildCancelApply);
+  }
+
+  async sendGuildCreateReqMsg(badgeRefId: number, name: string, declaration: string, autoApply: boolean) {
+    const reply = await SocketClient.it.send(CmdCode.GuildCreate, { badgeRefId, name, declaration, autoApply });
+    this.takeGuild(reply);
+    this.openMain(reply.operationId);
+    this.sendNotification(CmdCode.GuildCreate);
+  }
+
+  async sendGuildDetailedInfo(guildId: number, serverId = 0) {
+    const reply = await SocketClient.it.send(CmdCode.GuildDetailedInfo, { guildId, serverId });
+    this.sendNotification(CmdCode.GuildDetailedInfo, reply);
+  }
+
+  // ---- her own guild
+
+  async sendGuildInfoReqMsg() {
+    this.postGuildInfo(await SocketClient.it.send(CmdCode.GuildInfo, {}));
+  }
+
+  private postGuildInfo(reply: CmdGuildInfoRspMsg) {
+    this.takeGuild(reply);
+    if (GuildUtil.createBehavior(reply.type).isHaveSpecialBehavior()) this.sendGuildApplyListReqMsg().catch(() => {});
+    EventCenter.eventAll(CmdCode.GuildInfo);
+  }
+
+  private takeGuild({ guildInfo, type }: Pick<CmdGuildInfoRspMsg, 'guildInfo' | 'type'>) {
+    if (!GlobalData.player.guildId) GlobalData.player.guildId = guildInfo?.baseInfo?.guildId ?? 0;
+    this.guildInfoData = guildInfo;
+    this.powerType = type;
+  }
+
+  private openMain(operationId?: string) {
+    if (operationId) BeMgr.it.bindView(MAIN, BeTransVO.createById(operationId));
+    ViewMgr.it.pushByName(MAIN);
+  }
+
+  getGuildName() {
+    return this.guildInfoData?.baseInfo?.name ?? '';
+  }
+
+  async sendGuildChangeBaseInfoReqMsg(type: eGuildInfo, param: string) {
+    const reply = await SocketClient.it.send(CmdCode.GuildChangeBaseInfo, { type, param });
+    const guild = this.guildInfoData;
+    if (!guild?.baseInfo) return;
+    if (reply.type === eGuildInfo.Badge) guild.baseInfo.badgeRefId = Number.parseInt(reply.param, 10);
+    else if (reply.type === eGuildInfo.Name) guild.baseInfo.name = reply.param;
+    else if (reply.type === eGuildInfo.Declaration) guild.baseInfo.declaration = reply.param;
+    else if (reply.type === eGuildInfo.Announcement) guild.bulletin = reply.param;
+    else if (reply.type === eGuildInfo.AutoApply) guild.baseInfo.autoApply = reply.param === 'true';
+    this.sendNotification(CmdCode.GuildChangeBaseInfo);
+  }
+
+  /** Only what is set has changed. */
+  private onChanged({ guildOptInfo }: CmdGuildChangeBaseInfoBC) {
+    const guild = this.guildInfoData;
+    if (!guild?.baseInfo || !guildOptInfo) return;
+    const { autoApply, badgeRefId, level, memberCount, declaration, guildExp, ...day } = guildOptInfo;
+    const { dailyGuildExp, guildSupplies, dailyGuildSupplies, constructPeopleNum, isConstruct } = day;
+    assignSet(guild.baseInfo, { autoApply, badgeRefId, level, memberCount, declaration, guildExp });
+    assignSet(guild, { dailyGuildExp, guildSupplies, dailyGuildSupplies, constructPeopleNum, isConstruct });
+    this.sendNotification(CmdCode.GuildChangeBaseInfoBc);
+  }
+
+  async sendGuildRecruit() {
+    const reply = await SocketClient.it.send(CmdCode.GuildRecruit, {});
+    if (this.guildInfoData) this.guildInfoData.recruitCount = reply.recruitCount;
+    this.sendNotification(CmdCode.GuildRecruit, reply);
+  }
+
+  private onHour({ hour }: CmdHourRefreshBC) {
+    if (hour === 0 && this.guildInfoData) this.guildInfoData.recruitCount = 0;
+  }
+
+  // ---- its log
+
+  async sendGuildLogInfoListReqMsg() {
+    this.postGuildLogInfoList(await SocketClient.it.send(CmdCode.GuildLogInfoList, {}));
+  }
+
+  private postGuildLogInfoList({ logInfos }: CmdGuildLogInfoListRspMsg) {
+    this.logs = logInfos.map(logOf);
+    this.tellLogs(CmdCode.GuildLogInfoList);
+  }
+
+  private onLog({ logInfo }: CmdGuildLogInfoBC) {
+    if (logInfo) this.logs.push(logOf(logInfo));
+    this.tellLogs(CmdCode.GuildLogInfoBc);
+  }
+
+  private tellLogs(name: string) {
+    EventCenter.event(NotifyName.CmdGuildLogInfoListRspMsg, this.logs);
+    this.sendNotification(name);
+  }
+
+  /** The latest first. */
+  getLogList() {
+    return this.logs.sort((a, b) => b.getTime() - a.getTime());
+  }
+
+  // ---- its members
+
+  async sendGuildMemberListReqMsg() {
+    this.postGuildMemberList(await SocketClient.it.send(CmdCode.GuildMemberList, {}));
+  }
+
+  private postGuildMemberList({ memberInfos }: CmdGuildMemberListRspMsg) {
+    this.guildMemberListData = memberInfos;
+    this.sendNotification(CmdCode.GuildMemberList);
+  }
+
+  private memberOf(playerId: number) {
+    return this.guildMemberListData.find(({ baseInfo }) => baseInfo?.playerId === playerId);
+  }
+
+  private dropMember(playerId: number) {
+    const isKnown = !!this.memberOf(playerId);
+    this.guildMemberListData = this.guildMemberListData.filter(({ baseInfo }) => baseInfo?.playerId !== playerId);
+    return isKnown;
+  }
+
+  async sendGuildKickMemberReqMsg(targetPlayerId: number) {
+    await SocketClient.it.send(CmdCode.GuildKickMember, { targetPlayerId });
+    const base = this.guildInfoData?.baseInfo;
+    if (this.dropMember(targetPlayerId) && base) base.memberCount--;
+    this.sendNotification(CmdCode.GuildKickMember);
+  }
+
+  async sendGuildNominateReqMsg(targetId: number, type: CmdMemberType) {
+    const reply = await SocketClient.it.send(CmdCode.GuildNominate, { targetId, type });
+    UIHelper.showTips(reply.type === PRESIDENT ? GuildConst.CHAIR_MAN_TRANSFER_TIP : GuildConst.APPOINT_SUCCESS_TIP);
+    const member = this.memberOf(reply.targetId);
+    if (member) member.type = reply.type;
+    this.sendNotification(CmdCode.GuildNominate);
+  }
+
+  async sendGuildImpeachment() {
+    await SocketClient.it.send(CmdCode.GuildImpeachment, {});
+    this.sendNotification(CmdCode.GuildImpeachment);
+  }
+
+  /** Somebody has another post, or has come in: perhaps the player herself. */
+  private onMemberType({ guildId, targetId, type, operationId }: CmdGuildMemberTypeBC & { operationId?: string }) {
+    const isMe = targetId === GlobalData.player.playerId;
+    if (this.guildInfoData?.baseInfo?.guildId === guildId) {
+      const member = this.memberOf(targetId);
+      if (isMe) this.powerType = type;
+      if (member) {
+        member.type = type;
+        EventCenter.event(NotifyName.CmdGuildMemberTypeBC);
+      } else this.sendGuildMemberListReqMsg().catch(() => {});
+    } else if (isMe && !this.guildInfoData) {
+      this.openMain(operationId);
+      if (type !== PRESIDENT) UIHelper.showTips(Lang.z25);
+    }
+    if (GlobalData.player.guildId > 0) callByName('GuildFeastProxy', 'sendGuildFeastInfo');
+    this.sendNotification(CmdCode.GuildMemberTypeBc);
+  }
+
+  /** Coins a minute of all together. */
+  calcGuildMemberMakeMoneySpeed() {
+    return this.guildMemberListData.reduce((sum, { baseInfo }) => sum + longToNumber(baseInfo?.makeMoneySpeed), 0);
+  }
+
+  getMemberCount(powerLevel: number) {
+    const isMeant = ({ type }: CmdGuildMemberInfo) => GuildUtil.createBehavior(type).getPowerLevel() === powerLevel;
+    return this.guildMemberListData.filter(isMeant).length;
+  }
+
+  /** Whether that member may remind others. */
+  getCanTip(playerId: number) {
+    const member = this.memberOf(playerId);
+    return !!member && member.type <= VICE_PRESIDENT;
+  }
+
+  /** Vice-presidents who have been there lately. */
+  getChairmanTransferList(): GuildMemberListItemShowVO[] {
+    const isAround = ({ online, offlineTime }: CmdGuildPlayerInfo) =>
+      online || longToNumber(offlineTime) + GuildConst.GUILD_OFF_LINE_TIME > TimerUtils.serverTime;
+    return this.getMemberRows().filter(
+      ({ member }) =>
+        member.getPowerLevel() === GuildConst.MEMBER_POWER_VICE_CHAIRMAN_LEVEL && isAround(member.getInfo()),
+    );
+  }
+
+  /** All members, as she sees them. */
+  getMemberRows(): GuildMemberListItemShowVO[] {
+    const mine = GuildUtil.createBehavior(this.powerType ?? CmdMemberType.MEMBER);
+    return this.guildMemberListData.flatMap(({ type, baseInfo, guildContribution }) =>
+      baseInfo
+        ? [GuildMemberListItemShowVO.create(mine, GuildUtil.createMember(type, baseInfo, guildContribution))]
+        : [],
+    );
+  }
+
+  // ---- who wants to come in
+
+  async sendGuildApplyListReqMsg() {
+    const { applies }: CmdGuildApplyListRspMsg = await SocketClient.it.send(CmdCode.GuildApplyList, {});
+    this.applyListData = applies;
+    this.applyListCount = applies.length;
+    this.sendNotification(CmdCode.GuildApplyList);
+  }
+
+  async sendGuildProcessApplyReqMsg(type: CmdApplyAction, targetId?: number) {
+    const request = targetId === undefined ? { type } : { type, targetId };
+    const reply = await SocketClient.it.send(CmdCode.GuildProcessApply, request);
+    const isAll = reply.type === CmdApplyAction.ALLOW_ALL || reply.type === CmdApplyAction.REJECT_ALL;
+    const left = isAll ? [] : this.applyListData.filter(({ playerId }) => playerId !== reply.targetId);
+    const base = this.guildInfoData?.baseInfo;
+    if (base && reply.type === CmdApplyAction.ALLOW) base.memberCount += this.applyListData.length - left.length;
+    this.applyListData = left;
+    this.applyListCount = left.length;
+    this.sendNotification(CmdCode.GuildProcessApply);
+  }
+
+  private onApplicants({ count }: CmdGuildApplyBC) {
+    this.applyListCount = count;
+    this.sendNotification(CmdCode.GuildApplyBc);
+  }
+
+  // ---- leaving
+
+  async sendGuildExitReqMsg() {
+    await SocketClient.it.send(CmdCode.GuildExit, {});
+    this.leave();
+  }
+
+  private leave() {
+    GlobalData.player.guildId = 0;
+    this.guildListInfoData = undefined;
+    this.forget();
+    EventCenter.eventAll(CmdCode.GuildExit);
+    EventCenter.eventAll(NotifyName.FIGHT_ATTR_CHANGE);
+  }
+
+  private onSomebodyLeft({ targetPlayerId }: CmdGuildExitBC) {
+    if (targetPlayerId === GlobalData.player.playerId) this.leave();
+    else this.dropMember(targetPlayerId);
+    this.sendNotification(CmdCode.GuildExitBc);
+  }
+
+  // ---- construction
+
+  async sendGuildConstructInfoReqMsg() {
+    this.postGuildConstructInfo(await SocketClient.it.send(CmdCode.GuildConstructInfo, {}));
+  }
+
+  private postGuildConstructInfo({ constructInfos, boxRefIds }: CmdGuildConstructInfoRspMsg) {
+    this.guildBuildInfoData = constructInfos;
+    this.guildBoxReceiveRefIds = boxRefIds;
+    this.sendNotification(CmdCode.GuildConstructInfo);
+  }
+
+  async sendGuildConstructReqMsg(refId: number) {
+    const { constructInf, reward } = await SocketClient.it.send(CmdCode.GuildConstruct, { refId });
+    if (constructInf)
+      this.guildBuildInfoData = this.guildBuildInfoData.map((one) =>
+        one.refId === constructInf.refId ? constructInf : one,
+      );
+    UIHelper.showTipsItemRewards(ItemUtils.server2itemList(reward));
+    this.sendNotification(CmdCode.GuildConstruct);
+  }
+
+  async sendGuildConstructBoxRewardReqMsg(boxRefId: number) {
+    const reply = await SocketClient.it.send(CmdCode.GuildConstructBoxReward, { boxRefId });
+    this.guildBoxReceiveRefIds.push(reply.boxRefId);
+    UIHelper.showTipsItemRewards(ItemUtils.server2itemList(reply.reward));
+    this.sendNotification(CmdCode.GuildConstructBoxReward);
+  }
+
+  async sendGuildConstructHistory(guildId: number) {
+    const reply = await SocketClient.it.send(CmdCode.GuildConstructHistory, { guildId });
+    this.sendNotification(CmdCode.GuildConstructHistory, reply);
+  }
+
+  /** 0 reminds everybody who hasn't donated today. */
+  async sendGuildConstructTips(playerId: number, guildId: number) {
+    const reply = await SocketClient.it.send(CmdCode.GuildConstructTips, { playerId, guildId });
+    this.sendNotification(CmdCode.GuildConstructTips, reply);
+  }
+
+  // ---- skills
+
+  async sendGuildSkillListReqMsg() {
+    this.postGuildSkillList(await SocketClient.it.send(CmdCode.GuildSkillList, {}));
+  }
+
+  private postGuildSkillList({ guildSkillInfos }: CmdGuildSkillListRspMsg) {
+    const levels = new Map(guildSkillInfos.map(({ refId, level }) => [refId, level]));
+    this.guildTechnologyInfoData = GuildSkillRefMgr.it
+      .getGuildSkillList()
+      .map(({ refId }) => ({ refId, level: levels.get(refId) ?? 0 }));
+    this.sendNotification(CmdCode.GuildSkillList);
+  }
+
+  async sendGuildSkillLevelUpReqMsg(refId: number) {
+    const { guildSkillInfo } = await SocketClient.it.send(CmdCode.GuildSkillLevelUp, { refId });
+    const income = () => FightUtil.getBuildingTotalDollarProfit() ?? 0;
+    const before = income();
+    const skill = this.guildTechnologyInfoData.find((one) => one.refId === guildSkillInfo?.refId);
+    if (skill && guildSkillInfo) skill.level = guildSkillInfo.level;
+    EventCenter.eventAll(NotifyName.FIGHT_ATTR_CHANGE);
+    EventCenter.eventAll(NotifyName.FIGHT_ATTR_CHANGE_TIP, [before, income()]);
+    this.sendNotification(CmdCode.GuildSkillLevelUp);
+  }
+
+  guildSkillIsOpen() {
+    const openLevel = GameUtil.getConstantRefNumber('GUILD_SKILL_OPEN_TARGET_GUILD_LEVEL');
+    return { open: (this.guildInfoData?.baseInfo?.level ?? 0) >= openLevel, openLevel };
+  }
+
+  /** What is left of the price of a shop's workers. */
+  getAdditionOfBuildingId(industryRefId: number) {
+    return 1 - this.shareOf(eGuildSkill.Building, industryRefId);
+  }
+
+  /** By how much a donation brings more. */
+  getAdditionOfBuild() {
+    return 1 + this.shareOf(eGuildSkill.Construction);
+  }
+
+  /** The effect of the first skill that is meant. */
+  private shareOf(type: eGuildSkill, target?: number) {
+    const skill = this.guildTechnologyInfoData.find(({ refId }) => {
+      const row = GuildSkillRefMgr.it.getGuildSkillRefById(refId);
+      return row?.type === type && (target === undefined || row.effectTarget === target);
+    });
+    const effect = skill && GuildSkillLevelRefMgr.it.getGuildSkillLevelRefById(skill.refId, skill.level)?.effectDesc;
+    return effect ? Number.parseInt(effect, 10) / 10_000 : 0;
+  }
+
+  /** What the talents of a country gain; the guild's level limits it. */
+  getAdditionOfCountry(country: number) {
+    if (!this.guildTechnologyInfoData.length) return undefined;
+    const guildLevel = this.guildInfoData?.baseInfo?.level ?? 0;
+    const effects = this.guildTechnologyInfoData.flatMap(({ refId, level }): EffectRow[] => {
+      const row = GuildSkillRefMgr.it.getGuildSkillRefById(refId);
+      if (row?.type !== eGuildSkill.Country || row.effectTarget !== country) return [];
+      const limit = GuildSkillLevelLimitRefMgr.it.getGuildSkillLevelLimitRefById(guildLevel, refId)?.maxLevel ?? level;
+      const counted = GuildSkillLevelRefMgr.it.getGuildSkillLevelRefById(refId, Math.min(level, limit));
+      return counted ? JSON.parse(counted.effectDesc) : [];
+    });
+    return FightUtil.getAttributeAdd(effects);
+  }
+
+  // ---- the boss
+
+  async sendGuildBossListReqMsg() {
+    this.postGuildBossList(await SocketClient.it.send(CmdCode.GuildBossList, {}));
+  }
+
+  private postGuildBossList({ bossInfo, bossRewardIds, totalMemberPower, bossMaxDamage }: CmdGuildBossListRspMsg) {
+    this.guildTrialInfoData = bossInfo;
+    this.bossRewardIds = bossRewardIds;
+    this.trialPower = longToNumber(totalMemberPower);
+    this.bossMaxDamage = longToNumber(bossMaxDamage);
+    this.sendNotification(CmdCode.GuildBossList);
+  }
+
+  /** A quick one shows only what it brought. */
+  async sendGuildBossBattleReqMsg(isFast = false) {
+    const reply = await SocketClient.it.send(CmdCode.GuildBossBattle, { isFast });
+    const reward = ItemUtils.server2itemList(reply.reward);
+    if (isFast) UIHelper.showTipsItemRewards(reward);
+    else {
+      const info = new GuildFightInfoShowVO();
+      info.setData(reply.bossInfo);
+      info.setDamage(longToNumber(reply.damage));
+      info.setReward(reward);
+      this.fightInfo = info;
+      const { battleResult: result, operationId } = reply;
+      FightProxy.re.hand(FightType.guildBattle, { result, operationId } as { result: typeof result }, reply.reward);
+    }
+    this.sendNotification(CmdCode.GuildBossBattle);
+  }
+
+  getFightInfo() {
+    return this.fightInfo;
+  }
+
+  private onBoss({ bossInfo }: CmdGuildBossUpdateBC) {
+    this.guildTrialInfoData = bossInfo;
+    this.sendNotification(CmdCode.GuildBossUpdateBc);
+  }
+
+  /** 0 reminds everybody who hasn't struck the boss yet. */
+  async sendGuildBossTips(playerId: number, guildId: number) {
+    await SocketClient.it.send(CmdCode.GuildBossTips, { playerId, guildId });
+    this.sendNotification(CmdCode.GuildBossTips);
+  }
+
+  async sendGuildBossKillReward(refId: number) {
+    const { bossRewardIds, rewards } = await SocketClient.it.send(CmdCode.GuildBossKillReward, { refId });
+    this.bossRewardIds = bossRewardIds;
+    UIHelper.showTipsItemRewards(ItemUtils.server2itemList(rewards));
+    this.sendNotification(CmdCode.GuildBossKillReward);
+  }
+}
+
+const logOf = ({ refId, createTime, content }: CmdGuildLogInfo) =>
+  new GuildLogShowVO().setStyle(refId, createTime, content);
+
+/** Takes over what isn't empty. */
+function assignSet<T extends object>(target: T, fields: Partial<T>) {
+  for (const [key, value] of Object.entries(fields)) if (value) (target as Record<string, unknown>)[key] = value;
+}
