@@ -2,6 +2,7 @@
 import { eItem } from '../../src/core/defs/eItem';
 import { TaskTabType } from '../../src/core/defs/TaskTabType';
 import { ViewMgr } from '../../src/mg/view/common/ViewMgr';
+import { EnterGameProxy } from '../../src/model/enterGame/EnterGameProxy';
 import { ItemProxy } from '../../src/model/item/ItemProxy';
 import { ItemUtils } from '../../src/model/item/ItemUtils';
 import type { TaskRef } from '../../src/model/task/DailyTaskRefMgr';
@@ -75,16 +76,20 @@ export const TaskView$achievements = () => {
   return [TaskTabType.ACHIEVEMENT];
 };
 
-function mainTask(progress: number) {
+const LONGEST = 10225;
+
+function mainTask(progress: number, taskRefId = 10006) {
   TaskProxy.re.getTaskInfoList(mainType).length = 0;
   const state = progress ? TaskState.Achieved : TaskState.Accepted;
   SocketClient.it.event(CmdCode.TaskInfoVobc, {
-    taskInfo: [{ type: mainType, taskRefId: 10006, progress: BigInt(progress), state }],
+    taskInfo: [{ type: mainType, taskRefId, progress: BigInt(progress), state }],
   });
 }
 
 export const MainTaskDialogView = () => mainTask(0);
 export const MainTaskDialogView$done = () => mainTask(1);
+/** The longest text of them. */
+export const MainTaskDialogView$long = () => mainTask(0, LONGEST);
 
 /** A chest that is still closed. */
 export const ItemPreviewDialog$chest = () => [
@@ -93,7 +98,10 @@ export const ItemPreviewDialog$chest = () => [
 ];
 
 /** The strip as it stands in the city. */
-export const MainTaskView$done = () => {
-  mainTask(1);
+function strip(progress: number, taskRefId?: number) {
+  mainTask(progress, taskRefId);
+  EnterGameProxy.re.isOpen = () => false;
   ViewMgr.it.pushByName('MainCityView');
-};
+}
+export const MainTaskView$done = () => strip(1);
+export const MainTaskView$long = () => strip(0, LONGEST);

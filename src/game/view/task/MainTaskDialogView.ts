@@ -23,8 +23,9 @@ import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdTaskType, TaskState } from '../../../runtime/net/protocol/enums';
 import { ItemBox } from '../item/item/ItemBox';
-import { currentMainTask, type MainTask, progressOf } from './mainTask';
+import { brokenAtPause, currentMainTask, type MainTask, progressOf } from './mainTask';
 
+const ONE_LINE = 50;
 const CLICK_PAUSE = 300;
 const FADE = 50;
 const FRONT_FADE = 500;
@@ -89,6 +90,7 @@ export class MainTaskDialogView extends BaseMediator<MainTaskDialogViewUI> {
     const { lbDesc, lbProgress, listReward } = this.view;
     const rewards = ItemUtils.design2itemList(ref.reward);
     lbDesc.text = ref.desc;
+    if (lbDesc.textHeight > ONE_LINE) lbDesc.text = brokenAtPause(ref.desc);
     lbProgress.text = progressOf(current);
     lbProgress.color = task.state === Accepted ? '#ff625e' : '#3cb560';
     GameUtil.setList(listReward, rewards, ItemBox);

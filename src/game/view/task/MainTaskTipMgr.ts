@@ -10,9 +10,6 @@ import { TaskProxy } from '../../../model/task/TaskProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { TaskState } from '../../../runtime/net/protocol/enums';
 
-/** Over these the task shows by itself. */
-const atHome = ['MainCityView', 'MainTaskDialogView'];
-
 const SOON = 500;
 
 export class MainTaskTipMgr {
@@ -40,6 +37,7 @@ export class MainTaskTipMgr {
   /** A battle or a contest tells first how it ends. */
   private tell() {
     if (FightProxy.re.isRequestFight) return timer.once(SOON, this, this.tell);
-    if (!atHome.includes(ViewMgr.it.getTop()?.getMediatorName() ?? '')) UIHelper.showTips('主线任务已完成，回城领赏');
+    // In the city its strip glows, whatever dialog stands before it.
+    if (!ViewMgr.it.getMediator('MainCityView')?.isVisible()) UIHelper.showTips('主线任务已完成，回城领赏');
   }
 }

@@ -14,11 +14,12 @@ import { CmdCode } from '../../../runtime/net/CmdCode';
 import { TaskState } from '../../../runtime/net/protocol/enums';
 import { MainTaskDialogView } from './MainTaskDialogView';
 import { MainTaskTipMgr } from './MainTaskTipMgr';
-import { currentMainTask, progressOf } from './mainTask';
+import { brokenAtPause, currentMainTask, progressOf } from './mainTask';
 
 const CLICK_PAUSE = 500;
 const GAP = 10;
 const EDGE = 24;
+const WIDEST = 620;
 
 export class MainTaskView extends MainTaskViewUI {
   override $varName = 'MainTaskView';
@@ -52,9 +53,12 @@ export class MainTaskView extends MainTaskViewUI {
     if (!current) return;
     const { task, ref } = current;
     const { lbDesc, lbProgress, imgBg } = this;
-    lbDesc.text = withoutNumber(ref.desc);
     lbProgress.text = `(${progressOf(current)})`;
     lbProgress.color = task.state === TaskState.Accepted ? '#f61f1f' : '#22a74a';
+    lbDesc.text = withoutNumber(ref.desc);
+    const room = WIDEST - lbDesc.x - GAP - lbProgress.textWidth - EDGE;
+    // What would reach below the icon beside it takes a second line.
+    if (lbDesc.textWidth > room) lbDesc.text = brokenAtPause(lbDesc.text);
     lbProgress.x = lbDesc.x + lbDesc.textWidth + GAP;
     this.width = lbProgress.x + lbProgress.textWidth + EDGE;
     glow(imgBg, task.state === TaskState.Achieved ? undefined : null);

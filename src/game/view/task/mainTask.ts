@@ -19,3 +19,11 @@ export function currentMainTask(): MainTask | null {
 export function progressOf({ task, ref }: MainTask) {
   return `${MathUtil.brief(task.progress)}/${MathUtil.brief(ref.finishCondition.target)}`;
 }
+
+/** A text that needs two lines breaks at the pause nearest to its middle: a last character alone would be read as a fault. */
+export function brokenAtPause(text: string) {
+  const middle = text.length / 2;
+  const pauses = [...text.matchAll(/[，：；]/g)].map(({ index }) => index + 1);
+  const [best] = pauses.sort((a, b) => Math.abs(a - middle) - Math.abs(b - middle));
+  return best ? `${text.slice(0, best)}\n${text.slice(best)}` : text;
+}
