@@ -15,6 +15,7 @@ import { AppFacade } from '../framework/AppFacade';
 import { EventCenter } from '../framework/EventCenter';
 import { forgetSingles } from '../framework/single';
 import { openBackOffice } from '../login/testing/backOffice';
+import { DialogViewManager } from '../mg/view/common/DialogViewManager';
 import { LayerMgr } from '../mg/view/common/LayerMgr';
 import { ViewMgr } from '../mg/view/common/ViewMgr';
 import { GlobalData } from '../model/player/GlobalData';
@@ -92,6 +93,7 @@ class NoLogin {
 /** Clears away what the last test left. */
 function endGame() {
   SocketClient.it.disconnect();
+  DialogViewManager.ins().clear();
   ViewMgr.it.popAll();
   for (const proxy of AppFacade.it.model.proxyMap.values()) {
     proxy.clear();

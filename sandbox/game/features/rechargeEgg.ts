@@ -51,7 +51,9 @@ export const activities: Feature['activities'] = {
   rechargeEgg: {
     type: rechargeEgg,
     shown: { activityName: '充值扭蛋', extend: String(IN_ALL) },
-    played: 7 * Day,
+    played: 3 * Day,
+    // It greets her at each day's first login: on other days others have their turn.
+    pause: 4 * Day,
     tables: { rechargeEggRef, rechargeEggCostRef },
   },
 };

@@ -2,10 +2,10 @@
 import { NotifyName } from '../../core/defs/NotifyName';
 import { Command } from '../../framework/Command';
 import type { Notification } from '../../framework/Notification';
-import { ViewMgr } from '../../mg/view/common/ViewMgr';
+import { DialogViewManager } from '../../mg/view/common/DialogViewManager';
 
 export class ActivityCmd extends Command {
   override execute(notification: Notification) {
-    if (notification.getName() === NotifyName.Open_LimitCaravanView) ViewMgr.it.pushByName('LimitCaravanView');
+    if (notification.getName() === NotifyName.Open_LimitCaravanView) DialogViewManager.ins().push('LimitCaravanView');
   }
 }

@@ -26,7 +26,7 @@ import type {
   CmdTravelMerchantGiftBuyBC,
   CmdTravelMerchantGiftInfoRspMsg,
 } from '../../gen/proto/travelMerchant_pb';
-import { ViewMgr } from '../../mg/view/common/ViewMgr';
+import { DialogViewManager } from '../../mg/view/common/DialogViewManager';
 import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { badgeControllers } from '../../redpoint/badgeControllers';
 import { LogEvent } from '../../runtime/log/LogEvent';
@@ -299,8 +299,8 @@ export class DynamicActivityProxy extends BaseProxy {
   /** The next link: ends with `ACTIVITY_PUMP_CLOSE`. */
   pushActivityPump() {
     const rows = OpenMgr.checkOpenId(eFnId.activityPump) ? this.pumpRows() : [];
-    const isShown = rows.length > 0 && ViewMgr.it.pushByName('ActivityPumpDialog', [rows]);
-    if (!isShown) EventCenter.event(NotifyName.ACTIVITY_PUMP_CLOSE);
+    if (rows.length) DialogViewManager.ins().push('ActivityPumpDialog', [rows]);
+    else EventCenter.event(NotifyName.ACTIVITY_PUMP_CLOSE);
   }
 
   private pumpRows() {

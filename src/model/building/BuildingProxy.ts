@@ -125,7 +125,12 @@ export class BuildingProxy extends BaseProxy {
     if (reply.industry) this.setInfos([reply.industry]);
     ViewMgr.it.popByName('BuildingBuildlDialog');
     if (reply.operationId) BeMgr.it.bindView('BuildingBuySucDialog', BeTransVO.createById(reply.operationId));
-    ViewMgr.it.pushByName('BuildingBuySucDialog', [buildingRefId, BuildingProxy.NAME]);
+    // What she paid for comes before all that it brings.
+    const { PriorityPurchase } = DialogViewManager;
+    DialogViewManager.ins().pushWithPriority(PriorityPurchase, 'BuildingBuySucDialog', [
+      buildingRefId,
+      BuildingProxy.NAME,
+    ]);
     tellIncome(before);
     this.sendNotification(CmdCode.UnlockIndustry, reply);
   }

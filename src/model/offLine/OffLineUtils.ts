@@ -1,4 +1,7 @@
-/** The pop-ups after the login: each opens when the one before is closed, or has nothing to show. */
+/**
+ * The pop-ups after the login: each opens when the one before is closed, or has nothing to show. They wait in one queue
+ * with those of the city, and after two of them the others stay behind their icons.
+ */
 import { eFnId } from '../../core/defs/eFnId';
 import { Global } from '../../core/defs/Global';
 import { NotifyName } from '../../core/defs/NotifyName';
@@ -7,7 +10,10 @@ import { AppFacade } from '../../framework/AppFacade';
 import { callByName } from '../../framework/callByName';
 import { EventCenter } from '../../framework/EventCenter';
 import { single } from '../../framework/single';
-import { type ScreenRef, ViewMgr } from '../../mg/view/common/ViewMgr';
+import { DialogViewManager } from '../../mg/view/common/DialogViewManager';
+import { type ScreenRef, screenName, ViewMgr } from '../../mg/view/common/ViewMgr';
+import { GameConfig } from '../../runtime/boot/GameConfig';
+import { SdkPlatform } from '../../sdk/SdkPlatform';
 import { OpenMgr } from '../funcOpen/OpenMgr';
 import { GlobalData } from '../player/GlobalData';
 
@@ -18,9 +24,20 @@ const requested = {
   [NotifyName.KFStallLoginPump]: 'KFStallPushView',
 } as const;
 
+/** Following the game takes a page of its own, subscribing a host with messages. */
+const hostCan: Partial<Record<eFnId, () => boolean>> = {
+  [eFnId.WeiBoPush]: () => !!GameConfig.gameConfig().channelJsonConfigs?.weiBoUrl,
+  [eFnId.WeiXinPush]: () => SdkPlatform.hostCan('sendSubscribe'),
+};
+
+/** Her income, and one thing more. */
+const MOST = 2;
+
 export class OffLineUtils {
   /** Functions that the latest event opened. */
   private opened: readonly number[] = [];
+  /** How many came up by themselves in this run. */
+  private shown = 0;
 
   /** Listens from the client's start on; a second call changes nothing. */
   static init() {
@@ -39,7 +56,7 @@ export class OffLineUtils {
     this.once(NotifyName.ACTIVITY_PUMP_CLOSE, this.showFollowUs);
     this.once(NotifyName.WEI_BO_VIEW_CLOSE, this.showSubscription);
     this.once(NotifyName.WEI_XIN_CLOSE, this.showLast);
-    this.once(NotifyName.WELFARE_SEVEN_DAY_SIGN, () => open('WelfareSevenDayPushDialog'));
+    this.once(NotifyName.WELFARE_SEVEN_DAY_SIGN, () => this.offer('WelfareSevenDayPushDialog'));
     this.always(NotifyName.FUC_OPEN_NEW, this.onFunctionsOpened);
     for (const [event, screen] of Object.entries(requested)) this.always(event, () => open(screen));
     this.always(NotifyName.SpokesmanPriPump, (screen: ScreenRef) => open(screen));
@@ -51,28 +68,49 @@ export class OffLineUtils {
 
   private showOffLine() {
     if (Global.isAudit) return;
-    const isShown = !!ViewMgr.it.getMediator('OffLineMainDialog');
+    if (callByName('WelfareProxy', 'isEggShown')) this.shown++;
+    const isShown = DialogViewManager.ins().isDialogInWaiting(['OffLineMainDialog']);
     const wasAway = GlobalData.player.lastOfflineTime > 0 && !OpenMgr.checkOpen(eFnId.offLine);
-    if (isShown || !wasAway || !open('OffLineMainDialog')) EventCenter.event(NotifyName.OFFLINE_VIEW_CLOSE);
+    if (isShown || !wasAway || !open('OffLineMainDialog')) return EventCenter.event(NotifyName.OFFLINE_VIEW_CLOSE);
+    this.shown++;
   }
 
   private showCaravan() {
-    const goOn = () => EventCenter.event(NotifyName.LIMIT_CARAVAN_GIFT_CLOSE);
-    ask('DynamicActivityProxy', 'showLimitCaravanGift', goOn);
+    this.askFor(NotifyName.LIMIT_CARAVAN_GIFT_CLOSE, 'showLimitCaravanGift');
   }
 
   private showActivities() {
-    ask('DynamicActivityProxy', 'pushActivityPump', () => EventCenter.event(NotifyName.ACTIVITY_PUMP_CLOSE));
+    this.askFor(NotifyName.ACTIVITY_PUMP_CLOSE, 'pushActivityPump');
+  }
+
+  /** Has something praised; what has nothing to show ends at once. */
+  private askFor(end: string, operation: 'showLimitCaravanGift' | 'pushActivityPump') {
+    const goOn = () => EventCenter.event(end);
+    if (this.shown >= MOST) return goOn();
+    let isOver = false;
+    const hear = () => {
+      isOver = true;
+    };
+    EventCenter.ED.once(end, hear, hear);
+    ask('DynamicActivityProxy', operation, goOn);
+    EventCenter.ED.off(end, hear, hear);
+    if (!isOver) this.shown++;
   }
 
   private showFollowUs() {
     const isDue = this.isDue(eFnId.WeiBoPush, GlobalData.player.vo.showWeibo);
-    if (!isDue || !open('WelfareWeiBoPushDialog')) EventCenter.eventAll(NotifyName.WEI_BO_VIEW_CLOSE);
+    if (!isDue || !this.offer('WelfareWeiBoPushDialog')) EventCenter.eventAll(NotifyName.WEI_BO_VIEW_CLOSE);
   }
 
   private showSubscription() {
     const isDue = this.isDue(eFnId.WeiXinPush, GlobalData.player.vo.todayFirstLogin);
-    if (!isDue || !open('WelfareWeiXinPushDialog')) EventCenter.eventAll(NotifyName.WEI_XIN_CLOSE);
+    if (!isDue || !this.offer('WelfareWeiXinPushDialog')) EventCenter.eventAll(NotifyName.WEI_XIN_CLOSE);
+  }
+
+  private offer(screen: string) {
+    if (this.shown >= MOST || !open(screen)) return false;
+    this.shown++;
+    return true;
   }
 
   private showLast() {
@@ -81,9 +119,9 @@ export class OffLineUtils {
     callByName('SpokesmanProxy', 'getSlap');
   }
 
-  /** What has just opened comes at once; what the channel hides never does. */
+  /** What has just opened comes at once; what the channel hides or its host can't do never does. */
   private isDue(fnId: eFnId, isWanted = false) {
-    return (isWanted || this.opened.includes(fnId)) && OpenMgr.checkOpenId(fnId);
+    return (isWanted || this.opened.includes(fnId)) && OpenMgr.checkOpenId(fnId) && !!hostCan[fnId]?.();
   }
 
   private onFunctionsOpened(ids: readonly number[]) {
@@ -121,7 +159,8 @@ function ask(proxyName: string, operation: string, goOn: () => void) {
 
 /** False for a screen that isn't there. */
 function open(screen: ScreenRef, args?: unknown): boolean {
-  if (typeof screen === 'string') return ViewMgr.it.pushByName(screen, args);
-  ViewMgr.it.push(screen, args);
+  const name = screenName(screen);
+  if (!ViewMgr.it.isRegistered(name)) return false;
+  DialogViewManager.ins().push(name, args);
   return true;
 }

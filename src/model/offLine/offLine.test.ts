@@ -58,6 +58,25 @@ it('goes on to the last link, past features that are not there, and in one sessi
   expect([player.screen, passed]).toEqual(['', ['OFFLINE_VIEW_CLOSE']]);
 });
 
+it('brings one thing more than her income by itself, and nothing on top of another', async () => {
+  EventCenter.ED.offAllCaller(single(OffLineUtils));
+  ({ player } = await game({ player: { level: 14 }, open: 'MainCityView' }));
+  OffLineUtils.init();
+  await player.wait(3_000);
+  const seen: string[] = [];
+  const look = async () => {
+    for (; player.screen !== 'MainCityView'; await player.wait(2_000)) {
+      seen.push(player.screen);
+      await player.close();
+    }
+  };
+  await look();
+  seen.length = 0;
+  await enter(5 * HOUR);
+  await look();
+  expect(seen).toEqual(['WelfareRechargeEggLoginView', 'OffLineMainDialog']);
+});
+
 it('shows nothing to reviewers', async () => {
   Global.isAudit = true;
   await enter(5 * HOUR);

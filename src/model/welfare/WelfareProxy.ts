@@ -46,7 +46,8 @@ export class WelfareProxy extends BaseProxy {
   /** 0 while there are none. */
   weekendRound = 0;
   /** Once in a run of the client is enough. */
-  private isEggShown = false;
+  /** In this run of the client. */
+  isEggShown = false;
 
   override onRegister() {
     SocketClient.it.on(CmdCode.MonthSignInAgainBc, this, this.onSignInAgain);

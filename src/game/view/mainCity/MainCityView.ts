@@ -23,6 +23,7 @@ import type { Notification } from '../../../framework/Notification';
 import { RPMgr } from '../../../framework/RPMgr';
 import { MainCityViewUI } from '../../../gen/ui/ui/mainCity/MainCityViewUI';
 import { BaseTabMediator, type SubClass } from '../../../mg/view/common/BaseTabMediator';
+import { DialogViewManager } from '../../../mg/view/common/DialogViewManager';
 import { ELayerType } from '../../../mg/view/common/ELayerType';
 import { TabArgs } from '../../../mg/view/common/TabArgs';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
@@ -201,7 +202,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
   /** An invitation to follow the game interrupts neither a battle nor the story. */
   private invite(screen: string) {
     if (IdentityProxy.re.checkWaitingShow()) timer.once(Second, this, this.invite, [screen]);
-    else ViewMgr.it.pushByName(screen);
+    else DialogViewManager.ins().push(screen);
   }
 
   /** Parts slide to where the device's own signs leave them room: that must be known by then. */

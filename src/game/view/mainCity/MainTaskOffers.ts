@@ -19,7 +19,7 @@ export class MainTaskOffers {
   private readonly offeredTasks = new Set<number>();
 
   constructor() {
-    if (EnterGameProxy.re.isOpen()) this.offerGift();
+    this.offerGift();
   }
 
   dispose() {
@@ -45,7 +45,7 @@ export class MainTaskOffers {
     const giftTasks = setting ? setting.split('#').map(Number) : GIFT_TASKS;
     if (!giftTasks.includes(task.taskRefId)) return;
     this.offeredTasks.add(task.taskRefId);
-    if (EnterGameProxy.re.isOpen()) this.offerGift();
+    this.offerGift();
   }
 
   private isGuided() {
@@ -57,8 +57,10 @@ export class MainTaskOffers {
     TaskProxy.re.autoOpenMainTask();
   }
 
+  /** Those of levels to come wait behind their icon. */
   private offerGift() {
-    timer.frameOnce(2, this, this.openGift);
+    const hasGift = EnterGameProxy.re.isOpen() && EnterGameProxy.re.isAllRed();
+    if (hasGift) timer.frameOnce(2, this, this.openGift);
   }
 
   private openGift() {

@@ -6,6 +6,7 @@ import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { EventCenter } from '../../../framework/EventCenter';
 import { host } from '../../../framework/host';
+import { DialogViewManager } from '../../../mg/view/common/DialogViewManager';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { OffLineUtils } from '../../../model/offLine/OffLineUtils';
 import { GameConfig } from '../../../runtime/boot/GameConfig';
@@ -55,15 +56,18 @@ it('opens the channel’s page over the shell’s window, and says so where ther
 });
 
 it.each([
-  ['', true],
-  [`3601#${eFnId.WeiXinPush}`, false],
+  ['', true, true],
+  [`3601#${eFnId.WeiXinPush}`, true, false],
+  // A plain web page has no messages to subscribe to.
+  ['', false, false],
 ])(
-  'invites her back in the city once that opens, unless the channel hides it: "%s"',
-  async (fnBlackList, isInvited) => {
+  'invites her back in the city once that opens, unless the channel hides it ("%s") or its host can’t do it (%s)',
+  async (fnBlackList, hostCan, isInvited) => {
+    vi.spyOn(SdkPlatform, 'hostCan').mockReturnValue(hostCan);
     const { player, server } = await game({ player: { level: 9 }, open: 'MainCityView' });
     OffLineUtils.init();
     GameConfig.gameConfig().channelJsonConfigs = { fnBlackList };
-    const isOpen = () => !!ViewMgr.it.getMediator('WelfareWeiXinPushDialog');
+    const isOpen = () => DialogViewManager.ins().isDialogInWaiting(['WelfareWeiXinPushDialog']);
     await player.open('MainlineChapterView');
     server.give(server.world.byId(player.id) as Player, [[eItem.RENOWN, 700]]);
     await player.wait(1500);

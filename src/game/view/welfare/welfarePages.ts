@@ -6,6 +6,7 @@ import type { ScreenClass } from '../../../mg/view/common/ViewMgr';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
+import { SdkPlatform } from '../../../sdk/SdkPlatform';
 import { MainCityIconCustomChecker } from '../mainCity/MainCityIconCustomChecker';
 
 export interface WelfarePage {
@@ -26,7 +27,7 @@ const pages: Partial<Record<eFnId, readonly [screen: string, isShown: (row: Func
   [eFnId.limitActivity]: ['DyLimitTimeActivityDialog', asIcon],
   [eFnId.weekendReward]: ['WelfareWeekendView', always],
   [eFnId.giftExpress]: ['WelfareGiftExpressView', always],
-  [eFnId.WeiXinPush]: ['WelfarePushView', always],
+  [eFnId.WeiXinPush]: ['WelfarePushView', () => SdkPlatform.hostCan('sendSubscribe')],
 };
 
 export function openPages(): WelfarePage[] {

@@ -17,6 +17,7 @@ interface Waiting {
 
 export class DialogViewManager {
   // Higher ones come first. A draw's result comes after its clothing (3) and their suits (2).
+  static readonly PriorityPurchase = 7;
   static readonly PriorityTalentRecruitEffect = 6;
   static readonly PriorityTalentActiveBC = 5;
   static readonly PriorityTalentRecruitResult = 4;
