@@ -265,7 +265,8 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
     const name = notification.getName();
     const body = notification.getBody();
     const popUp = popUps[name];
-    if (popUp && (popUp.wanted?.() ?? true)) ViewMgr.it.pushByName(popUp.screen, popUp.args ? popUp.args(body) : body);
+    if (popUp && (popUp.wanted?.(body) ?? true))
+      ViewMgr.it.pushByName(popUp.screen, popUp.args ? popUp.args(body) : body);
     if (iconNews.includes(name)) this.updateIconLater();
     this.reactions[name]?.(body);
   }

@@ -1,5 +1,7 @@
 /** The news that the main city answers by itself: what redraws its icons, and which screens the server's pushes open over it. */
 import { NotifyName } from '../../../core/defs/NotifyName';
+import type { CmdRedPacketInfo } from '../../../gen/proto/redPacket_pb';
+import { GlobalData } from '../../../model/player/GlobalData';
 import { RedPacketProxy } from '../../../model/redpacket/RedPacketProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 
@@ -24,15 +26,18 @@ interface PopUp {
   screen: string;
   args?(body: unknown): unknown;
   /** False keeps it closed. */
-  wanted?(): boolean;
+  wanted?(body: any): boolean;
 }
+
+const isHers = ({ playerInfo }: CmdRedPacketInfo) => playerInfo?.playerId === GlobalData.player.playerId;
 
 export const popUps: Readonly<Record<string, PopUp>> = {
   [CmdCode.RedPacketTakeReward]: { screen: 'RedpacketGrabInfoDialog', args: (body) => [body] },
   [CmdCode.RedPacketNewBc]: { screen: 'RedpacketSendDialog' },
   [CmdCode.RedPacketSendBc]: {
     screen: 'RedpacketReceiveDialog',
-    wanted: () => RedPacketProxy.re.isCanReceivedRedpacket(),
+    // Others' packets wait at their icon: she may be in the middle of something.
+    wanted: (packet) => isHers(packet) && RedPacketProxy.re.isCanReceivedRedpacket(),
   },
   [CmdCode.SpokesmanRedPacketBc]: { screen: 'SpokesmanGetRedBagView' },
   [CmdCode.SpokesmanRedPacketGet]: { screen: 'SpokesmanRedBagRewardView' },

@@ -36,6 +36,12 @@ async function giver(name: string) {
   return info[0].uniqueId;
 }
 
+/** It doesn't open by itself: she finds it behind the icon. */
+async function open(uniqueId: number) {
+  expect([player.screen, player.sees('boxCount')]).toEqual(['MainCityView', true]);
+  await player.open('RedpacketReceiveDialog', RedPacketProxy.re.findRedpacketReceived(uniqueId));
+}
+
 it('is handed out from the city, and she may take of it like all', async () => {
   outfit(server, 'friend', { level: 8 });
   const friend = await server.join('friend');
@@ -66,6 +72,7 @@ it('gives six shares that add up, and tells who is late', async () => {
   for (const name of ['a', 'b', 'c', 'd', 'e']) {
     others.push(await server.join(name));
   }
+  await open(uniqueId);
   for (const other of others) await other.ask(CmdCode.RedPacketTakeReward, { uniqueId });
   await player.tap('btnTag');
   expect([player.tip(), player.screen]).toEqual([Lang.m278, 'MainCityView']);
@@ -77,7 +84,7 @@ it('gives six shares that add up, and tells who is late', async () => {
 
 it('lets her take five a day', async () => {
   for (const name of ['a', 'b', 'c', 'd', 'e']) {
-    await giver(name);
+    await open(await giver(name));
     await player.tap('btnTag');
     await player.wait(2 * Second);
     await player.close();
@@ -103,7 +110,7 @@ it('comes each day, unless she has kept the last one', async () => {
 });
 
 it('runs out by itself', async () => {
-  await giver('giver');
+  await open(await giver('giver'));
   await player.wait(Hour - 2 * Second);
   const before = player.text('lbTime');
   await player.wait(3 * Second);
