@@ -1,7 +1,8 @@
 /** What each member has learned in her guild's workshop, and what it helps while she belongs to one. */
+import type { eGuildSkill } from '../../src/core/defs/eGuildSkill';
 import type { GuildSkillLevelLimitRef } from '../../src/model/guild/config/GuildSkillLevelLimitRefMgr';
 import type { GuildSkillLevelRef } from '../../src/model/guild/config/GuildSkillLevelRefMgr';
-import type { eGuildSkill, GuildSkillRef } from '../../src/model/guild/config/GuildSkillRefMgr';
+import type { GuildSkillRef } from '../../src/model/guild/config/GuildSkillRefMgr';
 import { table } from '../tables';
 import type { GameServer } from './GameServer';
 import { type Guild, guildOf } from './guilds';

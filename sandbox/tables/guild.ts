@@ -1,4 +1,5 @@
 /** Guilds: their levels, badges and skills, what founding and leading one costs, and why the server refuses. */
+
 import type { ConstantRef as Constant } from '../../src/core/config/ConstantRefMgr';
 import type { GameServerMsgRef as Template } from '../../src/core/config/GameServerMsgRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
@@ -6,6 +7,7 @@ import { Day } from '../../src/core/defs/Constants';
 import { eAttributeType } from '../../src/core/defs/eAttributeType';
 import { eChatFilterMsgShowType } from '../../src/core/defs/eChatFilterMsgShowType';
 import { eGameServerMsgRefId } from '../../src/core/defs/eGameServerMsgRefId';
+import { eGuildSkill } from '../../src/core/defs/eGuildSkill';
 import { eItem } from '../../src/core/defs/eItem';
 import { Country as Countries } from '../../src/core/defs/Labels';
 import type { GuildBadgeRef as Badge } from '../../src/model/guild/config/GuildBadgeRefMgr';
@@ -13,7 +15,7 @@ import type { GuildConfigRef as Config } from '../../src/model/guild/config/Guil
 import type { GuildLevelRef as Level } from '../../src/model/guild/config/GuildLevelRefMgr';
 import type { GuildSkillLevelLimitRef as Limit } from '../../src/model/guild/config/GuildSkillLevelLimitRefMgr';
 import type { GuildSkillLevelRef as SkillLevel } from '../../src/model/guild/config/GuildSkillLevelRefMgr';
-import { eGuildSkill, type GuildSkillRef as Skill } from '../../src/model/guild/config/GuildSkillRefMgr';
+import type { GuildSkillRef as Skill } from '../../src/model/guild/config/GuildSkillRefMgr';
 import { BuildingRef } from './building';
 
 export const keys = {

@@ -1,13 +1,14 @@
 /** Members build up their guild: donations, hammers, the day's boxes, and who has done her part. */
+
 import type { ItemRef } from '../../../src/core/config/ItemRefMgr';
 import { Minute } from '../../../src/core/defs/Constants';
 import { eGameServerMsgRefId } from '../../../src/core/defs/eGameServerMsgRefId';
 import { eGuildLog } from '../../../src/core/defs/eGuildLog';
+import { eGuildSkill } from '../../../src/core/defs/eGuildSkill';
 import { eItem } from '../../../src/core/defs/eItem';
 import type { CmdGuildConstructHistoryVO, CmdGuildConstructVO } from '../../../src/gen/proto/guild_pb';
 import type { GuildConstructionBoxRef } from '../../../src/model/guild/config/GuildConstructionBoxRefMgr';
 import type { GuildConstructionRef } from '../../../src/model/guild/config/GuildConstructionRefMgr';
-import { eGuildSkill } from '../../../src/model/guild/config/GuildSkillRefMgr';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { ChatChannel } from '../../../src/runtime/net/protocol/enums';
 import type { Init } from '../../../src/runtime/net/protocol/protocol';

@@ -1,6 +1,7 @@
 /** The guild's workshop: members learn there for their contribution, as far as the guild's level goes. */
+
 import type { ConstantRef } from '../../../src/core/config/ConstantRefMgr';
-import { eGuildSkill } from '../../../src/model/guild/config/GuildSkillRefMgr';
+import { eGuildSkill } from '../../../src/core/defs/eGuildSkill';
 import { FightAttributionVO } from '../../../src/model/talent/FightAttributionVO';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { table } from '../../tables';

@@ -2,6 +2,7 @@ import type { PlayerLevelRef } from '../../../src/core/config/PlayerLevelRefMgr'
 import { eBUILDING_INDUSTRY_STATE as State } from '../../../src/core/defs/eBUILDING_INDUSTRY_STATE';
 import { eBUILDING_RANDOM_EVENT_TYP } from '../../../src/core/defs/eBUILDING_RANDOM_EVENT_TYP';
 import { eFnId } from '../../../src/core/defs/eFnId';
+import { eGuildSkill } from '../../../src/core/defs/eGuildSkill';
 import { eItem } from '../../../src/core/defs/eItem';
 import { eUP_AND_DOWN } from '../../../src/core/defs/eUP_AND_DOWN';
 import type { BuildingRandomEventRef } from '../../../src/model/building/config/BuildingRandomEventRefMgr';
@@ -11,7 +12,6 @@ import type { MarketingActivityOrderRef } from '../../../src/model/building/conf
 import type { WorkerPriceRef } from '../../../src/model/building/config/WorkerPriceRefMgr';
 import { shopIncome } from '../../../src/model/building/shopIncome';
 import { workerPrice } from '../../../src/model/building/workerPrice';
-import { eGuildSkill } from '../../../src/model/guild/config/GuildSkillRefMgr';
 import { prospects } from '../../../src/model/talent/prospects';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { table } from '../../tables';

@@ -1,5 +1,7 @@
 /** The player's guild: what it is, who belongs to it, and what its members build, learn and fight together. */
+
 import { eGuildInfo } from '../../core/defs/eGuildInfo';
+import { eGuildSkill } from '../../core/defs/eGuildSkill';
 import { FightType } from '../../core/defs/FightType';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { Lang } from '../../core/text/Lang';
@@ -49,7 +51,7 @@ import type { EffectRow } from '../talent/FightAttributionVO';
 import { FightUtil } from '../talent/FightUtil';
 import { GuildSkillLevelLimitRefMgr } from './config/GuildSkillLevelLimitRefMgr';
 import { GuildSkillLevelRefMgr } from './config/GuildSkillLevelRefMgr';
-import { eGuildSkill, GuildSkillRefMgr } from './config/GuildSkillRefMgr';
+import { GuildSkillRefMgr } from './config/GuildSkillRefMgr';
 import { GuildConst } from './GuildConst';
 import { GuildFightInfoShowVO } from './GuildFightInfoShowVO';
 import { GuildLogShowVO } from './GuildLogShowVO';

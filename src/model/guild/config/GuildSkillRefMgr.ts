@@ -1,16 +1,8 @@
 /** The skills of a guild's workshop, which each member raises for herself. */
-import { RefLoader } from '../../../core/config/RefLoader';
-import { single } from '../../../framework/single';
 
-/** What a skill helps with. */
-export enum eGuildSkill {
-  /** What a donation brings the donor. */
-  Construction = 1,
-  /** What workers of a shop cost. */
-  Building = 2,
-  /** The talents of a country. */
-  Country = 3,
-}
+import { RefLoader } from '../../../core/config/RefLoader';
+import type { eGuildSkill } from '../../../core/defs/eGuildSkill';
+import { single } from '../../../framework/single';
 
 export interface GuildSkillRef {
   refId: number;
