@@ -230,6 +230,7 @@ const covers: Record<string, Picture> = {
   'single/industry/zcm_10.png': is('luckyCat', [300, 410], { look: 'asleep' }),
   'ui/bg/city.jpg': is('scene', [750, 1624], { look: 'city' }),
   'ui/bg/fireworks.jpg': is('scene', [750, 1624], { look: 'night' }),
+  'ui/bg/courtyard.jpg': is('scene', [750, 1624], { look: 'courtyard' }),
   'ui/bg/riverside.jpg': is('scene', [750, 1624], { look: 'river' }),
   // The house behind the shops' doors, with the streets around it.
   'single/bg/industryBg.jpg': is('shopRoom', [3555, 1800]),

@@ -59,7 +59,7 @@ export const ConstantRef: Constant[] = [
   { refId: 'GUILD_DECLARATION_MIN_LEN', value: '1' },
   { refId: 'GUILD_DECLARATION_MAX_LEN', value: '40' },
   { refId: 'GUILD_BULLETIN_MIN_LEN', value: '1' },
-  { refId: 'GUILD_BULLETIN_MAX_LEN', value: '60' },
+  { refId: 'GUILD_BULLETIN_MAX_LEN', value: '40' },
   { refId: 'GUILD_DEFAULT_BADGE', value: '1' },
   { refId: 'GUILD_DEFAULT_DECLARATION', value: '四海同商，有缘入会。' },
   { refId: 'GUILD_EXIT_LOSS', value: '50' },

@@ -567,6 +567,25 @@ const pages: Record<string, Page> = {
     });
   },
 
+  /** A guild's paved yard between its walls: its houses stand there by themselves. */
+  courtyard(pen, width, height, chance) {
+    whole(pen, width, height, ['#a6d3dd', '#dff0e2', '#f5efd2', '#e7d2a8']);
+    cloud(pen, 200, height * 0.14, 220, '#ffffffcc', '#ffffff');
+    hills(pen, width, height * 0.28, 120, '#8ebcb0', chance, 0.8);
+    roofs(pen, width, height * 0.33, 90, '#88a39b', chance);
+    hedge(pen, width, height * 0.345, 26, chance);
+    pavement(pen, width, height * 0.35, height, ['#dccaa8', '#cfb994', '#b0966f']);
+    for (const part of [0.02, 0.99]) willow(pen, width * part, height * 0.52, 260, chance, '#7da864');
+    strollers(pen, [
+      [250, 0.6],
+      [300, 0.602],
+      [505, 0.7],
+      [215, 0.81],
+      [470, 0.86],
+      [515, 0.862],
+    ]);
+  },
+
   /** Terraces and tea bushes. */
   garden(pen, width, height, chance) {
     whole(pen, width, height, ['#a6d3dd', '#dff0e2', '#f5efd2', '#cfd9a3']);

@@ -12,6 +12,8 @@ import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
 import { FriendUtil } from '../friend/FriendUtil';
 import { FuncOpenProxy } from '../funcOpen/FuncOpenProxy';
 import { OpenMgr } from '../funcOpen/OpenMgr';
+import { GuildHelper } from '../guild/GuildHelper';
+import { GuildProxy } from '../guild/GuildProxy';
 import { GlobalData } from '../player/GlobalData';
 import { type ChatLine, type ChatLink, linkOf } from './ChatLine';
 import { openRedPacket, showTakers } from './redPacketLinks';
@@ -41,7 +43,7 @@ const inGuild =
 const guildScreen = (name: string) =>
   inGuild(({ type }) => {
     if (ViewMgr.it.getMediator('GuildMainView')) open(name);
-    else callByName('GuildHelper', 'joinGuildModel', 'ChatDialogView', type);
+    else GuildHelper.joinGuildModel('ChatDialogView', type);
   });
 
 const joinGuild: Follow = ({ guildId }) => {
@@ -49,7 +51,7 @@ const joinGuild: Follow = ({ guildId }) => {
   if (!(guildId > 0)) return UIHelper.showTips(Lang.p515);
   const own = Number(GlobalData.player.guildId);
   if (own) return UIHelper.showTips(own === Number(guildId) ? Lang.z24 : Lang.z16);
-  callByName('GuildProxy', 'sendGuildApplyReqMsg', guildId);
+  GuildProxy.re.sendGuildApplyReqMsg(Number(guildId)).catch(() => {});
 };
 
 interface StallRow {

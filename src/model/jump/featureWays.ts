@@ -15,6 +15,7 @@ import { SdkUtils } from '../../sdk/SdkUtils';
 import { BuildingProxy } from '../building/BuildingProxy';
 import { DressUtil } from '../dress/DressUtil';
 import { FriendUtil } from '../friend/FriendUtil';
+import { GuildHelper } from '../guild/GuildHelper';
 import { ItemUtils } from '../item/ItemUtils';
 import { VehicleUtil } from '../vehicle/VehicleUtil';
 import { VipProxy } from '../vip/VipProxy';
@@ -191,7 +192,7 @@ export const featureWays: Ways = {
   // ---- guild
   ...same(
     [eGetWay.SHANG_HUI, eGetWay.Guild_Juanxian],
-    run(({ source, click }) => callByName('GuildHelper', 'joinGuildModel', source, null, click)),
+    run(({ source, click }) => GuildHelper.joinGuildModel(source, null, click)),
   ),
   [eGetWay.GuildFeastUserItem]: inGuild(
     run(() => AppFacade.it.sendNotification(NotifyName.Open_GuildFeastMain)),

@@ -6,6 +6,7 @@ import type { PointerEvent } from '../../../engine';
 import { callByName } from '../../../framework/callByName';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
+import { GuildHelper } from '../../../model/guild/GuildHelper';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { ShopProxy } from '../../../model/shop/ShopProxy';
 import { VehicleUtil } from '../../../model/vehicle/VehicleUtil';
@@ -62,7 +63,7 @@ const clothesShop = door('jst', eFnId.dressShop, (event) =>
 export const cityDoors = {
   boxArena: door('jsh', eFnId.arena, jump(eGetWay.arena)),
   boxInvestment: door('bt', eFnId.investor, jump(eGetWay.investor)),
-  boxGuild: door('aa', eFnId.guild, () => callByName('GuildHelper', 'joinGuildModel', STREET)),
+  boxGuild: door('aa', eFnId.guild, (event) => GuildHelper.joinGuildModel(STREET, null, event)),
   boxSilkWay: door('aa', eFnId.SilkRoad, jump(eGetWay.SilkRoad)),
   boxBargain: door('kz', eFnId.Bargain, jump(eGetWay.Bargain)),
   boxVehicle: door('bb', eFnId.vehicle, (event) => VehicleUtil.showVehicleGarageView(STREET, event)),

@@ -1,0 +1,99 @@
+/** The guild, as its president and its members see it, and those to join. */
+import { create } from '@bufbuild/protobuf';
+import { Hour } from '../../src/core/defs/Constants';
+import { eGuildLog } from '../../src/core/defs/eGuildLog';
+import { TimerUtils } from '../../src/core/util/TimerUtils';
+import { CmdGuildPlayerInfoSchema } from '../../src/gen/proto/guild_pb';
+import { TabArgs } from '../../src/mg/view/common/TabArgs';
+import { GuildConst } from '../../src/model/guild/GuildConst';
+import { GuildLogShowVO } from '../../src/model/guild/GuildLogShowVO';
+import { GuildMainShowVO } from '../../src/model/guild/GuildMainShowVO';
+import { GuildProxy } from '../../src/model/guild/GuildProxy';
+import { GlobalData } from '../../src/model/player/GlobalData';
+import { CmdCode } from '../../src/runtime/net/CmdCode';
+import { CmdMemberType } from '../../src/runtime/net/protocol/enums';
+import { SocketClient } from '../../src/runtime/net/SocketClient';
+
+const { PRESIDENT, VICE_PRESIDENT, MEMBER } = CmdMemberType;
+const LONG = '四海升平万货通行';
+
+/** She belongs to a guild of the town, in this post as far as her screens can tell. */
+export async function join(type = PRESIDENT) {
+  const { re } = GuildProxy;
+  GuildConst.init();
+  if (!GlobalData.player.guildId) await SocketClient.it.send(CmdCode.GuildApply, {});
+  await Promise.all([re.sendGuildInfoReqMsg(), re.sendGuildMemberListReqMsg(), re.sendGuildSkillListReqMsg()]);
+  await Promise.all([re.sendGuildConstructInfoReqMsg(), re.sendGuildLogInfoListReqMsg()]);
+  re.powerType = type;
+  const own = re.guildMemberListData.find(({ baseInfo }) => baseInfo?.playerId === GlobalData.player.playerId);
+  if (own) own.type = type;
+  re.sendGuildInfoReqMsg = async () => {};
+  return re;
+}
+
+const applicant = (playerId: number, nickname: string) =>
+  create(CmdGuildPlayerInfoSchema, {
+    ...{ playerId, nickname, level: 9, vipLevel: 3, identityRefId: 3, online: playerId % 2 > 0, power: 6_400n },
+    offlineTime: BigInt(TimerUtils.serverTime - 3 * Hour),
+  });
+
+/** As the server would tell a leader. */
+function letCome(...names: string[]) {
+  const { re } = GuildProxy;
+  re.applyListData = names.map((name, index) => applicant(2000 + index, name));
+  re.applyListCount = names.length;
+  re.sendGuildApplyListReqMsg = async () => re.sendNotification(CmdCode.GuildApplyList);
+}
+
+const hall = (tabIndex: number, type?: CmdMemberType) => async () => {
+  await join(type);
+  letCome('沈惊鸿', '欧阳长风万里', '阿福');
+  return TabArgs.create({ tabIndex, data: GuildMainShowVO.current() });
+};
+
+export const GuildMainView = async () => {
+  await join();
+};
+export const GuildMainView$long = async () => {
+  const { guildInfoData } = await join();
+  if (!guildInfoData?.baseInfo) return;
+  guildInfoData.baseInfo.name = LONG;
+  guildInfoData.bulletin = '今夜戌时逛夜市，人人都来；捐献莫忘，塔里的守将只剩一口气了。'.repeat(3);
+};
+
+export const GuildHallDialog = hall(0);
+export const GuildHallDialog$member = hall(0, MEMBER);
+export const GuildHallDialog$members = hall(1);
+export const GuildHallDialog$applications = hall(2);
+export const GuildHallDialog$long = async () => {
+  const args = await hall(0)();
+  const { re } = GuildProxy;
+  if (re.guildInfoData?.baseInfo) re.guildInfoData.baseInfo.name = LONG;
+  const log = () =>
+    new GuildLogShowVO().setStyle(eGuildLog.Construct, TimerUtils.serverTime, [LONG, '铸一口钟', '200', '200']);
+  re.getLogList = () => Array.from({ length: 40 }, log);
+  return args;
+};
+
+export const GuildListDialog = () => GuildConst.init();
+export const GuildCreateDialog = () => GuildConst.init();
+export const GuildDetailedInfoDialog = () => [1, 62_000, true, 0];
+export const GuildDetailedInfoDialog$rank = () => [3, 62_000];
+
+export const GuildBadgeDialog = async () => void (await join());
+export const GuildChangeAnnouncementDialog = async () => void (await join());
+export const GuildChangeDeclarationDialog = async () => void (await join());
+export const GuildChangeNameDialog = async () => void (await join());
+export const GuildAppointDialog = async () => [(await join()).getMemberRows()[1].member];
+export const GuildAppointImpeachmentDialog = async () => void (await join(MEMBER));
+export const GuildChairmanTransferListDialog = async () => {
+  const { guildMemberListData } = await join();
+  for (const member of guildMemberListData.slice(0, 3)) {
+    member.type = VICE_PRESIDENT;
+    if (member.baseInfo) member.baseInfo.online = true;
+  }
+};
+export const GuildChairmanTransferListDialog$empty = async () => {
+  const re = await join();
+  re.getChairmanTransferList = () => [];
+};

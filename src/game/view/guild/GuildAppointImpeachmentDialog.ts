@@ -1,0 +1,47 @@
+/** Takes the chair of a president who has been away too long, for a price. */
+import { Lang } from '../../../core/text/Lang';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import { GuildAppointImpeachmentDialogUI } from '../../../gen/ui/ui/guild/GuildAppointImpeachmentDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { GuildConfigRefMgr } from '../../../model/guild/config/GuildConfigRefMgr';
+import { GuildProxy } from '../../../model/guild/GuildProxy';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+
+export class GuildAppointImpeachmentDialog extends BaseMediator<GuildAppointImpeachmentDialogUI> {
+  static override readonly NAME = 'GuildAppointImpeachmentDialog';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new GuildAppointImpeachmentDialogUI());
+  }
+
+  private get price() {
+    return GuildConfigRefMgr.it.getGuildConfigRefById(1)?.dhLeaderItem ?? '';
+  }
+
+  override onInitUI() {
+    const { cell, btnImpeach } = this.view;
+    cell.setData(ItemUtils.design2itemList(this.price)[0]);
+    btnImpeach.on(NodeEvent.Tap, this, this.impeach);
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.GuildExit];
+  }
+
+  override handleNotification() {
+    this.destroy();
+  }
+
+  private async impeach(click: PointerEvent) {
+    if (!ItemUtils.checkAndShowConsumeEnoughWithLog(this.price, click)) return;
+    BeMgr.it.bindCode(click.target, CmdCode.GuildImpeachment);
+    await GuildProxy.re.sendGuildImpeachment().then(
+      () => UIHelper.showTips(Lang.w284),
+      () => {},
+    );
+  }
+}

@@ -1,0 +1,50 @@
+/** The badges that the guild may wear. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { eGuildInfo } from '../../../core/defs/eGuildInfo';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { GuildBadgeDialogUI } from '../../../gen/ui/ui/guild/GuildBadgeDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { GuildBadgeRefMgr } from '../../../model/guild/config/GuildBadgeRefMgr';
+import { GuildBadgeShowVO } from '../../../model/guild/GuildBadgeShowVO';
+import { GuildProxy } from '../../../model/guild/GuildProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { GuildBadgeItem } from './item/GuildBadgeItem';
+
+export class GuildBadgeDialog extends BaseMediator<GuildBadgeDialogUI> {
+  static override readonly NAME = 'GuildBadgeDialog';
+  static override readonly fnId = eFnId.guild;
+
+  private badges: GuildBadgeShowVO[] = [];
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new GuildBadgeDialogUI());
+  }
+
+  override onInitUI() {
+    this.show();
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.GuildChangeBaseInfo, CmdCode.GuildChangeBaseInfoBc, CmdCode.GuildExit];
+  }
+
+  override handleNotification(notification: { getName(): string }) {
+    if (notification.getName() === CmdCode.GuildExit) this.destroy();
+    else this.show();
+  }
+
+  private show() {
+    this.badges = GuildBadgeRefMgr.it.getGuildBadgeRefList().map((row) => new GuildBadgeShowVO(row));
+    GameUtil.setMouseHandlerList(this.view.listBadge, this.badges, GuildBadgeItem, (index: number) =>
+      this.choose(this.badges[index]),
+    );
+  }
+
+  private choose(badge: GuildBadgeShowVO) {
+    if (badge.isGray()) return UIHelper.showTips(badge.getTip());
+    if (badge.isWorn()) return;
+    GuildProxy.re.sendGuildChangeBaseInfoReqMsg(eGuildInfo.Badge, String(badge.row.refId)).catch(() => {});
+  }
+}

@@ -1,0 +1,33 @@
+/** The vice-presidents who could take the chair. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { GuildChairmanTransferListDialogUI } from '../../../gen/ui/ui/guild/GuildChairmanTransferListDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { EmptyTip } from '../../../mg/view/common/EmptyTip';
+import { GuildProxy } from '../../../model/guild/GuildProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { GuildChairmanTransferListItem } from './item/GuildChairmanTransferListItem';
+
+export class GuildChairmanTransferListDialog extends BaseMediator<GuildChairmanTransferListDialogUI> {
+  static override readonly NAME = 'GuildChairmanTransferListDialog';
+  static override readonly fnId = eFnId.guild;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new GuildChairmanTransferListDialogUI());
+  }
+
+  override onInitUI() {
+    const heirs = GuildProxy.re.getChairmanTransferList();
+    GameUtil.setList(this.view.listMember, heirs, GuildChairmanTransferListItem);
+    EmptyTip.checkTip(!heirs.length, '近日在会中的副会长才可接任，先任命一位吧', this.view.listMember);
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.GuildNominate, CmdCode.GuildExit];
+  }
+
+  override handleNotification() {
+    this.destroy();
+  }
+}

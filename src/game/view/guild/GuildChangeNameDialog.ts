@@ -1,0 +1,69 @@
+/** Gives the guild another name, for its price. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { eGuildInfo } from '../../../core/defs/eGuildInfo';
+import { Lang } from '../../../core/text/Lang';
+import { InputMgr } from '../../../core/util/InputMgr';
+import { MathUtil } from '../../../core/util/MathUtil';
+import { StringUtil } from '../../../core/util/StringUtil';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import { GuildChangeNameDialogUI } from '../../../gen/ui/ui/guild/GuildChangeNameDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { GuildConst } from '../../../model/guild/GuildConst';
+import { GuildProxy } from '../../../model/guild/GuildProxy';
+import { GuildUtil } from '../../../model/guild/GuildUtil';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+
+export class GuildChangeNameDialog extends BaseMediator<GuildChangeNameDialogUI> {
+  static override readonly NAME = 'GuildChangeNameDialog';
+  static override readonly fnId = eFnId.guild;
+
+  private canPay = false;
+  private isChecking = false;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new GuildChangeNameDialogUI());
+  }
+
+  override onInitUI() {
+    const { input, imgItem, lbCount, btnConfirm } = this.view;
+    const price = GuildConst.GUILD_CHANGE_NAME_DIAMOND;
+    this.canPay = ItemUtils.getResItemNum(price.itemRefId) >= price.count;
+    input.prompt = StringUtil.format(Lang.p456, GuildConst.GUILD_NAME_MAX_LEN);
+    imgItem.skin = price.getItemIcon();
+    lbCount.text = MathUtil.brief(price.count);
+    if (!this.canPay) lbCount.color = '#b23a22';
+    btnConfirm.on(NodeEvent.Tap, this, this.save);
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.GuildChangeBaseInfo, CmdCode.GuildExit];
+  }
+
+  override handleNotification() {
+    this.destroy();
+  }
+
+  private async save({ target }: PointerEvent) {
+    const { input } = this.view;
+    if (this.isChecking) return;
+    if (!this.canPay)
+      UIHelper.showTips(`${ItemUtils.getItemName(GuildConst.GUILD_CHANGE_NAME_DIAMOND.itemRefId)}  ${Lang.p169}`);
+    if (InputMgr.isHaveEmoji(input.text)) {
+      input.text = '';
+      return UIHelper.showTips(Lang.p965);
+    }
+    const { GUILD_NAME_MIN_LEN: min, GUILD_NAME_MAX_LEN: max } = GuildConst;
+    if (!this.canPay || !GuildUtil.checkNameIsValid(input.text, min, max)) return;
+    this.isChecking = true;
+    const { result, msg } = await InputMgr.msgSecCheck(input.text);
+    this.isChecking = false;
+    if (this._isClose) return;
+    if (!result) return UIHelper.showTips(Lang.p536);
+    BeMgr.it.bindCode(target, CmdCode.GuildChangeBaseInfo);
+    GuildProxy.re.sendGuildChangeBaseInfoReqMsg(eGuildInfo.Name, msg).catch(() => {});
+  }
+}

@@ -1,0 +1,88 @@
+/** Founds a guild. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { Lang } from '../../../core/text/Lang';
+import { InputMgr } from '../../../core/util/InputMgr';
+import { MathUtil } from '../../../core/util/MathUtil';
+import { StringUtil } from '../../../core/util/StringUtil';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import { GuildCreateDialogUI } from '../../../gen/ui/ui/guild/GuildCreateDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { GuildConst } from '../../../model/guild/GuildConst';
+import { GuildProxy } from '../../../model/guild/GuildProxy';
+import { GuildUtil } from '../../../model/guild/GuildUtil';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+
+export class GuildCreateDialog extends BaseMediator<GuildCreateDialogUI> {
+  static override readonly NAME = 'GuildCreateDialog';
+  static override readonly fnId = eFnId.guild;
+
+  private isChecking = false;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new GuildCreateDialogUI());
+  }
+
+  override onInitUI() {
+    const { inputName, txt, imgItem, lbCount, btnCreate, btnCancel } = this.view;
+    const price = GuildConst.CREATE_GUILD_DIAMOND;
+    inputName.prompt = StringUtil.format(Lang.p456, GuildConst.GUILD_NAME_MAX_LEN);
+    txt.prompt = GuildConst.GUILD_DEFAULT_DECLARATION;
+    imgItem.skin = price.getItemIcon();
+    lbCount.text = MathUtil.brief(price.count);
+    if (!this.canPay) lbCount.color = '#b23a22';
+    btnCreate.on(NodeEvent.Tap, this, this.create);
+    btnCancel.on(NodeEvent.Tap, this, () => this.destroy());
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.GuildCreate];
+  }
+
+  override handleNotification() {
+    this.destroy();
+  }
+
+  private get canPay() {
+    const { itemRefId, count } = GuildConst.CREATE_GUILD_DIAMOND;
+    return ItemUtils.getResItemNum(itemRefId) >= count;
+  }
+
+  /** Why she can't found one now. */
+  private get refusal() {
+    const { nextCanCreateGuildTime, vipLevel } = GlobalData.player;
+    if (nextCanCreateGuildTime > TimerUtils.serverTime) return Lang.Lang.l22;
+    if (vipLevel < GuildConst.CREATE_GUILD_VIP_LEVEL)
+      return StringUtil.format(GuildConst.CREATE_GUILD_VIP_TIP, GuildConst.CREATE_GUILD_VIP_LEVEL);
+    return this.canPay ? '' : GuildConst.CREATE_GUILD_DIAMOND_TIP;
+  }
+
+  private async create({ target }: PointerEvent) {
+    const { inputName, txt, checkCheck } = this.view;
+    if (this.isChecking) return;
+    if (this.refusal) return UIHelper.showTips(this.refusal);
+    if (InputMgr.isHaveEmoji(inputName.text)) {
+      inputName.text = '';
+      return UIHelper.showTips(Lang.p965);
+    }
+    const declaration = txt.text.replace(/[\r\n]/g, '') || GuildConst.GUILD_DEFAULT_DECLARATION;
+    const { GUILD_NAME_MIN_LEN, GUILD_NAME_MAX_LEN, GUILD_DECLARATION_MIN_LEN, GUILD_DECLARATION_MAX_LEN } = GuildConst;
+    if (!GuildUtil.checkNameIsValid(inputName.text, GUILD_NAME_MIN_LEN, GUILD_NAME_MAX_LEN)) return;
+    if (!GuildUtil.checkTextIsValid(declaration, GUILD_DECLARATION_MIN_LEN, GUILD_DECLARATION_MAX_LEN)) return;
+    this.isChecking = true;
+    const name = await InputMgr.msgSecCheck(inputName.text);
+    const words = name.result ? await InputMgr.msgSecCheck(declaration) : name;
+    this.isChecking = false;
+    if (this._isClose) return;
+    if (!words.result) return UIHelper.showTips(Lang.p536);
+    BeMgr.it.bindCode(target, CmdCode.GuildCreate);
+    GuildProxy.re
+      .sendGuildCreateReqMsg(GuildConst.GUILD_DEFAULT_BADGE, name.msg, words.msg, checkCheck.selected)
+      .catch(() => {});
+  }
+}

@@ -1,0 +1,58 @@
+/** Where the guild is run: what is said of it, its members, and who wants to come in. */
+import { eFnId } from '../../../core/defs/eFnId';
+import type { Notification } from '../../../framework/Notification';
+import { RPMgr } from '../../../framework/RPMgr';
+import { GuildHallDialogUI } from '../../../gen/ui/ui/guild/GuildHallDialogUI';
+import { BaseTabMediator } from '../../../mg/view/common/BaseTabMediator';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { GuildConst } from '../../../model/guild/GuildConst';
+import { GuildMainShowVO } from '../../../model/guild/GuildMainShowVO';
+import { GuildProxy } from '../../../model/guild/GuildProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { GuildApplyView } from './sub/GuildApplyView';
+import { GuildInfoView } from './sub/GuildInfoView';
+import { GuildMemberListView } from './sub/GuildMemberListView';
+
+const APPLICATIONS = 2;
+
+export class GuildHallDialog extends BaseTabMediator<GuildHallDialogUI> {
+  static override readonly NAME = 'GuildHallDialog';
+  static override readonly fnId = eFnId.guild;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new GuildHallDialogUI());
+  }
+
+  override getSubNameList() {
+    return [GuildInfoView, GuildMemberListView, GuildApplyView];
+  }
+
+  override onInitUI() {
+    if (this.isLeader) GuildProxy.re.sendGuildApplyListReqMsg().catch(() => {});
+  }
+
+  override setTabRedPoint(isOn: boolean) {
+    const tab = this.tab?.items[APPLICATIONS];
+    if (tab && isOn) RPMgr.setNode(tab, GuildConst.HALL_APPLY_RED_POINT_PATH);
+  }
+
+  private get isLeader() {
+    return GuildMainShowVO.current().getOpenFunction();
+  }
+
+  /** Who no longer leads keeps the page that she sees. */
+  override isTabOpen(index: number) {
+    if (index !== APPLICATIONS || this.isLeader || this._selectedIndex === index) return true;
+    UIHelper.showTips(GuildConst.GUILD_JURISDICTION_NOT_ENOUGH_TIP_1);
+    return false;
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.GuildExit];
+  }
+
+  override handleNotification(_notification: Notification) {
+    this.destroy();
+  }
+}

@@ -1,0 +1,98 @@
+/** Guilds to join, for who has none: by list, by search or by chance. */
+import { CGuideUid } from '../../../core/defs/CGuideUid';
+import { eFnId } from '../../../core/defs/eFnId';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import { GuildListDialogUI } from '../../../gen/ui/ui/guild/GuildListDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { EmptyTip } from '../../../mg/view/common/EmptyTip';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { GuildConst } from '../../../model/guild/GuildConst';
+import { GuildListVO } from '../../../model/guild/GuildListVO';
+import { GuildProxy } from '../../../model/guild/GuildProxy';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { GuildListItem } from './item/GuildListItem';
+
+const { GuildCreate, GuildInfo, GuildMemberTypeBc, GuildInfoList, GuildApply, GuildCancelApply } = CmdCode;
+/** The player has a guild now. */
+const joined: readonly string[] = [GuildCreate, GuildInfo, GuildMemberTypeBc];
+const FIRST_PAGE = 10;
+
+export class GuildListDialog extends BaseMediator<GuildListDialogUI> {
+  static override readonly NAME = 'GuildListDialog';
+  static override readonly fnId = eFnId.guild;
+
+  private readonly guilds = new GuildListVO();
+  private pageSize = FIRST_PAGE;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new GuildListDialogUI());
+  }
+
+  override collectGuideNode() {
+    this.setGuideUI(CGuideUid.uid186, this.view.btnRandomApplyGuild);
+  }
+
+  override onInitUI() {
+    const { btnSearch, btnRandomApplyGuild, btnCreateGuild, imgCheck, listGuild } = this.view;
+    btnSearch.on(NodeEvent.Tap, this, this.search);
+    btnRandomApplyGuild.on(NodeEvent.Tap, this, () => this.isLoaded && this.guilds.randomJoinGuild());
+    btnCreateGuild.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+      if (!this.isLoaded) return;
+      BeMgr.it.bindView('GuildCreateDialog', BeTransVO.create(target));
+      this.guilds.createGuild();
+    });
+    imgCheck.on(NodeEvent.Change, this, () =>
+      this.show(this.guilds.getNotNeedCheckGuildListInfo(imgCheck.selected, this.pageSize)),
+    );
+    listGuild.on(NodeEvent.ReachEnd, this, this.showMore);
+    GuildProxy.re.sendGuildInfoListReqMsg().catch(() => {});
+  }
+
+  override listNotificationInterests() {
+    return [...joined, GuildInfoList, GuildApply, GuildCancelApply];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (joined.includes(notification.getName())) return this.destroy();
+    this.guilds.setData(GuildProxy.re.guildListInfoData);
+    this.showPage();
+  }
+
+  override onClose() {
+    this.guilds.clear();
+  }
+
+  private get isLoaded() {
+    return !!GuildProxy.re.guildListInfoData;
+  }
+
+  private showPage() {
+    this.show(this.guilds.getGuildListInfoOfPage(this.pageSize));
+  }
+
+  private show(rows: ReturnType<GuildListVO['getGuildListInfoOfPage']>) {
+    GameUtil.setList(this.view.listGuild, rows, GuildListItem);
+    EmptyTip.checkTip(!rows.length, Lang.p57, this.view.listGuild);
+  }
+
+  /** At the end of the list comes as much again. */
+  private showMore() {
+    if (this.pageSize > this.guilds.getListLength()) return;
+    this.pageSize *= 2;
+    this.showPage();
+  }
+
+  private search({ target }: PointerEvent) {
+    const key = this.view.inputSearch.text.trim();
+    if (!key) return UIHelper.showTips(GuildConst.GUILD_NAME_TIP);
+    if (!this.isLoaded) return;
+    BeMgr.it.bindCode(target, GuildInfoList);
+    this.guilds.searchGuild(key).catch(() => {});
+  }
+}

@@ -1,0 +1,184 @@
+/** The home of a guild: who it is, and the houses where its members build, learn and fight together. */
+import { eBackgroundMusic } from '../../../core/defs/eBackgroundMusic';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eGameServerMsgRefId } from '../../../core/defs/eGameServerMsgRefId';
+import { eItem } from '../../../core/defs/eItem';
+import { eShopId } from '../../../core/defs/eShopId';
+import { eSysType } from '../../../core/defs/eSysType';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { MathUtil } from '../../../core/util/MathUtil';
+import { StringUtil } from '../../../core/util/StringUtil';
+import { type Node, NodeEvent, type PointerEvent } from '../../../engine';
+import { EventCenter } from '../../../framework/EventCenter';
+import type { Notification } from '../../../framework/Notification';
+import { RPMgr } from '../../../framework/RPMgr';
+import { GuildMainViewUI } from '../../../gen/ui/ui/guild/GuildMainViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ClickEffect } from '../../../mg/view/common/ClickEffect';
+import { TabArgs } from '../../../mg/view/common/TabArgs';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { GuildConst } from '../../../model/guild/GuildConst';
+import { GuildMainShowVO } from '../../../model/guild/GuildMainShowVO';
+import { GuildProxy } from '../../../model/guild/GuildProxy';
+import { ShopProxy } from '../../../model/shop/ShopProxy';
+import { MusicManager } from '../../../runtime/assets/MusicManager';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { SdkUtils } from '../../../sdk/SdkUtils';
+
+declare global {
+  interface ScreenArgs {
+    /** A reminder in the chat leads on to what it is about. */
+    GuildMainView: readonly [unused: unknown, reminder?: number] | undefined;
+  }
+}
+
+const { GuildInfo, GuildChangeBaseInfo, GuildChangeBaseInfoBc, ItemBc, GuildProcessApply, GuildKickMember } = CmdCode;
+const { GuildBossList, GuildConstructInfo, GuildMemberList, GuildExit, FuncOpenBc } = CmdCode;
+
+/** Where a reminder leads once the news of it is in. */
+const reminders: Partial<Record<string, readonly [reminder: number, screen: string]>> = {
+  [GuildBossList]: [eGameServerMsgRefId.guildBossTips, 'GuildDungeonView'],
+  [GuildConstructInfo]: [eGameServerMsgRefId.guildConstructTips, 'GuildBuildDialog'],
+};
+
+export class GuildMainView extends BaseMediator<GuildMainViewUI> {
+  static override readonly NAME = 'GuildMainView';
+  static override readonly fnId = eFnId.guild;
+
+  private guild = new GuildMainShowVO();
+  private reminder = 0;
+
+  override init() {
+    this.setViewComponent(new GuildMainViewUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    view.viewRes.dataSource = eItem.DIAMONDS;
+    view.viewRes1.dataSource = eItem.GUILD_GOLD;
+    view.viewRes2.dataSource = eItem.GUILD_CONTRIBUTION;
+    this.reminder = (this._args as ScreenArgs['GuildMainView'])?.[1] ?? 0;
+    view.btnShop.visible = !SdkUtils.hideRecharge;
+    this.bind();
+    for (const [node, path] of this.badges) RPMgr.setNode(node, path);
+    EventCenter.ED.on(NotifyName.CmdGuildMemberTypeBC, this, this.refresh);
+    MusicManager.ins().playMusicById(eBackgroundMusic.Guild);
+    this.refresh();
+    this.ask();
+  }
+
+  private bind() {
+    const { view } = this;
+    const on = (node: Node, run: (event: PointerEvent) => unknown) => node.on(NodeEvent.Tap, this, run);
+    on(view.btnHall, ({ target }) => {
+      BeMgr.it.bindView('GuildHallDialog', BeTransVO.create(target));
+      ViewMgr.it.pushByName('GuildHallDialog', TabArgs.create({ data: this.guild }));
+    });
+    on(view.btnRank, (event) => this.open('GuildListRankView', event));
+    on(view.btnShop, (event) => ShopProxy.re.openShopViewById(eShopId.GuildShop, GuildMainView.NAME, null, event));
+    on(view.btnDesc, () => UIHelper.showSysDescView(eSysType.guild));
+    on(view.imgBadge, () => !this.guild.isCanChangeBadge() && UIHelper.showTips(Lang.p476));
+    on(view.imgBuild, (event) => this.open('GuildBuildDialog', event));
+    on(view.imgTechnology, (event) => this.openFrom(this.skillLevel, 'GuildTechnologyDialog', event));
+    on(view.imgTrial, (event) => this.openFrom(this.bossLevel, 'GuildDungeonView', event));
+    for (const house of [view.imgBuild, view.imgTechnology, view.imgTrial]) ClickEffect.register(house);
+  }
+
+  private get badges(): [Node, string][] {
+    const { view } = this;
+    return [
+      [view.imgBuildTag, GuildConst.BUILD_RED_POINT_PATH],
+      [view.btnHall, GuildConst.HALL_RED_POINT_PATH],
+      [view.imgTechnologyTag, GuildConst.TECHNOLOGY_RED_POINT_PATH],
+      [view.imgTrialTag, GuildConst.TRIAL_RED_POINT_PATH],
+    ];
+  }
+
+  /** Whatever happened since is asked for anew; a refusal leaves what is known. */
+  private ask() {
+    const { re } = GuildProxy;
+    const requests = [
+      ...[re.sendGuildInfoReqMsg(), re.sendGuildSkillListReqMsg(), re.sendGuildConstructInfoReqMsg()],
+      ...[re.sendGuildLogInfoListReqMsg(), re.sendGuildBossListReqMsg(), re.sendGuildMemberListReqMsg()],
+    ];
+    for (const request of requests) request.catch(() => {});
+  }
+
+  override listNotificationInterests() {
+    return [
+      ...[GuildInfo, GuildChangeBaseInfo, GuildChangeBaseInfoBc, ItemBc, GuildProcessApply, GuildKickMember],
+      ...[GuildBossList, GuildConstructInfo, GuildMemberList, GuildExit, FuncOpenBc],
+    ];
+  }
+
+  override handleNotification(notification: Notification) {
+    const name = notification.getName();
+    if (name === GuildExit) return this.destroy();
+    if (name === GuildMemberList) return this.showIncome();
+    if (name === GuildProcessApply || name === GuildKickMember)
+      return void GuildProxy.re.sendGuildInfoReqMsg().catch(() => {});
+    if (reminders[name]) return this.follow(...reminders[name]);
+    this.refresh();
+  }
+
+  private follow(reminder: number, screen: string) {
+    if (this.reminder !== reminder) return;
+    this.reminder = 0;
+    ViewMgr.it.pushByName(screen);
+  }
+
+  override onClose() {
+    EventCenter.ED.offAllCaller(this);
+    this.guild.clear();
+  }
+
+  // ---- what it shows
+
+  private refresh() {
+    if (!GuildProxy.re.guildInfoData) return;
+    this.guild = GuildMainShowVO.current();
+    const { view, guild } = this;
+    view.imgBadge.skin = guild.getBadgeSkin();
+    view.lbName.text = guild.getName();
+    view.lbId.text = String(guild.getID());
+    view.lbCurNum.text = String(guild.getMemberCount());
+    view.lbTotalNum.text = `/${guild.getMemberLimitCount()}`;
+    view.lbJob.text = `(${guild.getJob()})`;
+    view.lbPower.text = MathUtil.brief(guild.getPower());
+    view.lbLv.text = `Lv.${guild.getLevel()}`;
+    view.lbAnnouncement.text = guild.getAnnouncement();
+    view.imgTechnology.gray = guild.getLevel() < this.skillLevel;
+    view.imgTrial.gray = guild.getLevel() < this.bossLevel;
+    this.showIncome();
+  }
+
+  private showIncome() {
+    this.view.lbMakeMoney.text = `${MathUtil.brief(GuildProxy.re.calcGuildMemberMakeMoneySpeed())}/${Lang.p159}`;
+  }
+
+  // ---- the houses
+
+  private get skillLevel() {
+    return GuildProxy.re.guildSkillIsOpen().openLevel;
+  }
+
+  private get bossLevel() {
+    return GameUtil.getConstantRefNumber('GUILD_BOSS_OPEN_TARGET_GUILD_LEVEL');
+  }
+
+  private open(screen: string, { target }: PointerEvent) {
+    BeMgr.it.bindView(screen, BeTransVO.create(target));
+    ViewMgr.it.pushByName(screen);
+  }
+
+  /** From a level of the guild on. */
+  private openFrom(level: number, screen: string, event: PointerEvent) {
+    if (this.guild.getLevel() < level) UIHelper.showTips(StringUtil.format(Lang.p477, level));
+    else this.open(screen, event);
+  }
+}

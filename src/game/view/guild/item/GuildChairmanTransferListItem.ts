@@ -1,0 +1,38 @@
+/** A vice-president who could take the chair. */
+import { Lang } from '../../../../core/text/Lang';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { GuildChairmanTransferListItemUI } from '../../../../gen/ui/ui/guild/item/GuildChairmanTransferListItemUI';
+import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import { GuildConst } from '../../../../model/guild/GuildConst';
+import type { GuildMemberListItemShowVO } from '../../../../model/guild/GuildMemberListItemShowVO';
+import { GuildProxy } from '../../../../model/guild/GuildProxy';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { CmdMemberType } from '../../../../runtime/net/protocol/enums';
+import { showPerson } from './personRow';
+
+export class GuildChairmanTransferListItem extends GuildChairmanTransferListItemUI {
+  override $varName = 'GuildChairmanTransferListItem';
+  private row!: GuildMemberListItemShowVO;
+
+  constructor() {
+    super();
+    this.btnTransfer.on(NodeEvent.Tap, this, this.transfer);
+  }
+
+  setData(row: GuildMemberListItemShowVO) {
+    this.row = row;
+    showPerson(this, row.member.getInfo());
+    this.lbJob.text = `(${row.getJob()})`;
+    this.lbContribution.text = row.getContribution();
+  }
+
+  private transfer({ target }: PointerEvent) {
+    const playerId = this.row.getPlayerId();
+    const handOver = () => {
+      BeMgr.it.bindCode(target, CmdCode.GuildNominate);
+      GuildProxy.re.sendGuildNominateReqMsg(playerId, CmdMemberType.PRESIDENT).catch(() => {});
+    };
+    UIHelper.showCommonConfirmViewWithTimer(Lang.p444, handOver, GuildConst.GUILD_HOLD_ON_TIME);
+  }
+}

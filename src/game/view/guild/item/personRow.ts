@@ -1,0 +1,40 @@
+/** What rows of members and applicants have in common: who it is, her rank's tag, and when she was there. */
+import { PlayerIdentityRefMgr } from '../../../../core/config/PlayerIdentityRefMgr';
+import { longToNumber } from '../../../../core/util/longToNumber';
+import { MathUtil } from '../../../../core/util/MathUtil';
+import { presence } from '../../../../core/util/presence';
+import { type Image, type Label, type Node, NodeEvent, type PointerEvent } from '../../../../engine';
+import type { CmdGuildPlayerInfo } from '../../../../gen/proto/guild_pb';
+import { FriendUtil } from '../../../../model/friend/FriendUtil';
+import { identityTag } from '../../../../model/guild/GuildMemberListItemShowVO';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../../runtime/be/BeTransVO';
+import type { IdentityHeadItem } from '../../identity/item/IdentityHeadItem';
+
+interface PersonRow {
+  head: IdentityHeadItem;
+  lbName: Label;
+  lbPower: Label;
+  lbTitle: Label;
+  imgTitle?: Image;
+  lbOnline?: Label;
+}
+
+export function showPerson(row: PersonRow, info: CmdGuildPlayerInfo) {
+  const { head, lbName, lbPower, lbTitle, imgTitle, lbOnline } = row;
+  head.setData(info.playerPersonality);
+  head.setVip(info.vipLevel, info.playerId);
+  lbName.text = info.nickname;
+  lbPower.text = MathUtil.brief(longToNumber(info.power));
+  lbTitle.text = PlayerIdentityRefMgr.it.getPlayerIdentityRefById(info.identityRefId)?.name ?? '';
+  if (imgTitle) [imgTitle.skin, lbTitle.strokeColor] = identityTag(info.identityRefId);
+  if (lbOnline) Object.assign(lbOnline, presence(info.online, longToNumber(info.offlineTime)));
+}
+
+/** A tap on the head opens the player's card. */
+export function leadToCard(head: Node, playerId: () => number) {
+  head.on(NodeEvent.Tap, head, ({ target }: PointerEvent) => {
+    BeMgr.it.bindView('OtherPlayerDescDialog', BeTransVO.create(target));
+    FriendUtil.showPlayerDetailView(playerId());
+  });
+}

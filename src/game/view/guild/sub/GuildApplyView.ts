@@ -1,0 +1,75 @@
+/** Who wants to come in: for the guild's leaders. */
+import { eGuildInfo } from '../../../../core/defs/eGuildInfo';
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { GuildApplyViewUI } from '../../../../gen/ui/ui/guild/GuildApplyViewUI';
+import { BaseSubMediator } from '../../../../mg/view/common/BaseSubMediator';
+import { EmptyTip } from '../../../../mg/view/common/EmptyTip';
+import { GuildProxy } from '../../../../model/guild/GuildProxy';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { CmdApplyAction } from '../../../../runtime/net/protocol/enums';
+import { GuildApplyItem } from '../item/GuildApplyItem';
+
+const { GuildApplyList, GuildApplyBc, GuildProcessApply, GuildChangeBaseInfo } = CmdCode;
+
+export class GuildApplyView extends BaseSubMediator<GuildApplyViewUI> {
+  static override readonly NAME = 'GuildApplyView';
+
+  override init() {
+    this.setViewComponent(new GuildApplyViewUI());
+  }
+
+  override onInitUI() {
+    const { imgCheck, btnRejectAll } = this.view;
+    this.showCheck();
+    imgCheck.on(NodeEvent.Tap, this, this.switchCheck);
+    btnRejectAll.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+      if (!GuildProxy.re.applyListData.length) return;
+      BeMgr.it.bindCode(target, GuildProcessApply);
+      GuildProxy.re.sendGuildProcessApplyReqMsg(CmdApplyAction.REJECT_ALL).catch(() => {});
+    });
+  }
+
+  override byTabChanged() {
+    this.ask();
+  }
+
+  /** A refusal is told once: who no longer leads must not ask for ever. */
+  private ask() {
+    GuildProxy.re.sendGuildApplyListReqMsg().catch(() => {});
+  }
+
+  override listNotificationInterests() {
+    return [GuildApplyList, GuildApplyBc, GuildProcessApply, GuildChangeBaseInfo];
+  }
+
+  override handleNotification(notification: { getName(): string }) {
+    const name = notification.getName();
+    if (name === GuildChangeBaseInfo) this.showCheck();
+    // Somebody has come, or another leader has decided.
+    else if (name === GuildApplyBc) GuildProxy.re.applyListCount !== GuildProxy.re.applyListData.length && this.ask();
+    else this.showRows();
+  }
+
+  private showRows() {
+    const { listApply, lbCount } = this.view;
+    const { applyListData } = GuildProxy.re;
+    lbCount.text = `申请人数：${applyListData.length}`;
+    GameUtil.setList(listApply, applyListData, GuildApplyItem);
+    EmptyTip.checkTip(!applyListData.length, '还没有人来敲门，发个招募公告吧', listApply);
+  }
+
+  private showCheck() {
+    this.view.imgCheck.selected = !!GuildProxy.re.guildInfoData?.baseInfo?.autoApply;
+  }
+
+  /** Refused, the mark goes back to what holds. */
+  private async switchCheck({ target }: PointerEvent) {
+    BeMgr.it.bindCode(target, GuildChangeBaseInfo);
+    const isOn = this.view.imgCheck.selected;
+    await GuildProxy.re
+      .sendGuildChangeBaseInfoReqMsg(eGuildInfo.AutoApply, String(isOn))
+      .catch(() => this.view && !this.view.destroyed && this.showCheck());
+  }
+}

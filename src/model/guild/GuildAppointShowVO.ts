@@ -1,0 +1,22 @@
+/** A row of the appointment dialog: to send somebody away. */
+import { Lang } from '../../core/text/Lang';
+import { GuildConst } from './GuildConst';
+
+export class GuildAppointShowVO {
+  constructor(
+    protected readonly powerLevel: number = GuildConst.MEMBER_POWER_MEMBER_LEVEL,
+    protected readonly job: string = Lang.p451,
+  ) {}
+
+  getPowerLevel() {
+    return this.powerLevel;
+  }
+
+  getJob() {
+    return this.job;
+  }
+
+  getDesc() {
+    return this.job;
+  }
+}

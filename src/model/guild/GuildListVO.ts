@@ -1,0 +1,66 @@
+/** The guilds that there are, the most advanced first. */
+import { Lang } from '../../core/text/Lang';
+import type { CmdGuildInfoListRspMsg } from '../../gen/proto/guild_pb';
+import { ViewMgr } from '../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { GuildConst } from './GuildConst';
+import { GuildListItemShowVO } from './GuildListItemShowVO';
+import { GuildProxy } from './GuildProxy';
+
+const byRank = (a: GuildListItemShowVO, b: GuildListItemShowVO) =>
+  b.getLevel() - a.getLevel() || b.getGuildMoney() - a.getGuildMoney() || a.getID() - b.getID();
+
+export class GuildListVO {
+  private rows: GuildListItemShowVO[] = [];
+
+  setData(list: CmdGuildInfoListRspMsg | undefined) {
+    this.rows = (list?.guildInfos ?? []).map((info) => {
+      const row = new GuildListItemShowVO(info);
+      row.applyState = list?.appliedGuildIds.includes(info.guildId) ? 1 : 0;
+      return row;
+    });
+  }
+
+  getListLength() {
+    return this.rows.length;
+  }
+
+  getGuildListInfoOfPage(count: number) {
+    return this.getNotNeedCheckGuildListInfo(false, count);
+  }
+
+  /** Where only open guilds are wanted, those stay that she can't apply to anyway. */
+  getNotNeedCheckGuildListInfo(isFiltered: boolean, count: number) {
+    const isWanted = (row: GuildListItemShowVO) => row.isNotNeedCheck() || row.isApplyGuildCD() || !row.isCanApply();
+    const rows = isFiltered ? this.rows.filter(isWanted) : this.rows;
+    rows.sort(byRank);
+    for (const [index, row] of rows.entries()) row.rank = index + 1;
+    return rows.slice(0, count);
+  }
+
+  searchGuild(key: string) {
+    return GuildProxy.re.sendGuildInfoListReqMsg(key);
+  }
+
+  createGuild() {
+    ViewMgr.it.pushByName('GuildCreateDialog');
+  }
+
+  randomJoinGuild() {
+    if (!this.checkIsHaveCanApplyGuild()) return;
+    UIHelper.showConfirmView(GuildConst.GUILD_RANDOM_JOIN_TIP, () => {
+      // A refusal has been told.
+      GuildProxy.re.sendGuildApplyReqMsg().catch(() => {});
+    });
+  }
+
+  checkIsHaveCanApplyGuild() {
+    const isAny = this.rows.some((row) => !row.isApplyGuildCD());
+    if (!isAny) UIHelper.showTips(Lang.p57);
+    return isAny;
+  }
+
+  clear() {
+    this.rows = [];
+  }
+}
