@@ -5,6 +5,7 @@ import { WordFilter } from '../src/core/util/WordFilter';
 import { loader } from '../src/engine';
 import { Dictionary } from '../src/framework/Dictionary';
 import { forgetSingles } from '../src/framework/single';
+import { quickest } from './support/inTurns';
 
 const FILE = 'ref/ref0.json';
 const MEGABYTES = 8;
@@ -13,21 +14,13 @@ export async function figures() {
   return [
     { name: `a table file of ${MEGABYTES} MB against JSON.parse and a bare loop`, ratio: await tableFile(), goal: 1.2 },
     { name: 'a row by its id against a bare Map', ratio: await rowById(), goal: 2 },
-    { name: 'a 60-character text against 10,000 shielded words', value: wordCheck(), unit: 'ms', goal: 1 },
+    { name: 'a 60-character text against 10,000 shielded words', value: await wordCheck(), unit: 'ms', goal: 1 },
   ];
 }
 
-/** Both ways take turns, so that what else the machine does meets both; the best of each counts. */
 async function compare(rounds: number, ours: () => unknown, bare: () => unknown) {
-  const best = [Number.POSITIVE_INFINITY, Number.POSITIVE_INFINITY];
-  for (let round = 0; round < rounds; round++) {
-    for (const [index, run] of [ours, bare].entries()) {
-      const start = performance.now();
-      await run();
-      best[index] = Math.min(best[index], performance.now() - start);
-    }
-  }
-  return best[0] / best[1];
+  const [own, least] = await quickest(rounds, ours, bare);
+  return own / least;
 }
 
 async function tableFile() {
@@ -101,14 +94,15 @@ function rowById() {
 }
 
 /** The mean of many checks, every one of them with two words to mask. */
-function wordCheck() {
+async function wordCheck() {
   const word = (index: number) =>
     String.fromCharCode(0x4e00 + (index % 3000), 0x5e00 + (index % 700), 0x6e00 + index / 100);
   const filter = new WordFilter(Array.from({ length: 10_000 }, (_, index) => word(index)));
   const text = `今日小店开张${word(9_999)}欢迎各位街坊前来捧场`.padEnd(57, '茶') + word(5);
   if (text.length !== 60 || filter.check(text).result) throw new Error('the sample text is not what it should be');
-  const checks = 2000;
-  const start = performance.now();
-  for (let check = 0; check < checks; check++) filter.check(text);
-  return (performance.now() - start) / checks;
+  const checks = 200;
+  const [taken] = await quickest(10, () => {
+    for (let check = 0; check < checks; check++) filter.check(text);
+  });
+  return taken / checks;
 }

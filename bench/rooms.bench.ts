@@ -6,8 +6,10 @@ import { MapData } from '../src/model/map/MapData';
 import { MapFacade } from '../src/model/map/MapFacade';
 import { TiledIsometricRender } from '../src/model/map/TiledIsometricRender';
 import { LogMgr } from '../src/runtime/log/loggers';
+import { quickest, quickestOf } from './support/inTurns';
 
-const ROUNDS = 400;
+const ROUNDS = 60;
+const MAPS = 8;
 const LARGE = 450;
 const WINDOW = [1200, 500, 750, 1334] as const;
 
@@ -30,25 +32,13 @@ const files: Record<string, string> = {
   'res/map/large.json': JSON.stringify(enlarged(LARGE)),
 };
 
-/** The middle of many runs of each, which take turns. */
-function medians(rounds: number, ...runs: (() => void)[]) {
-  const times = runs.map(() => [] as number[]);
-  for (let round = 0; round < rounds; round++) {
-    runs.forEach((run, index) => {
-      const start = performance.now();
-      run();
-      times[index].push(performance.now() - start);
-    });
-  }
-  return times.map((taken) => taken.sort((a, b) => a - b)[rounds >> 1]);
-}
-
+/** On a map of its own: a window of it is drawn, and many places are asked for. */
 async function onMap(name: string) {
   await MapFacade.it.createMap(name, false);
   let shown = 0;
   const view = { paddingRect: { x: 0, y: 0, width: 0, height: 0 }, showGrid: () => shown++ };
   const render = new TiledIsometricRender(view);
-  return medians(
+  return quickest(
     ROUNDS,
     () => render.draw(...WINDOW),
     () => {
@@ -57,34 +47,38 @@ async function onMap(name: string) {
   );
 }
 
+/** Of both maps in turns. */
+async function onMaps(task: 0 | 1) {
+  const [small, large] = await quickestOf(
+    MAPS,
+    ...['small', 'large'].map((name) => async () => (await onMap(name))[task]),
+  );
+  return large / small;
+}
+
 async function reading() {
   const text = files['res/map/large.json'];
-  const times: [number[], number[]] = [[], []];
-  for (let round = 0; round < 30; round++) {
-    let start = performance.now();
-    JSON.parse(text);
-    times[0].push(performance.now() - start);
-    loader.drop('res/map/large.json');
-    start = performance.now();
-    await new MapData('large').loadJson();
-    times[1].push(performance.now() - start);
-  }
-  const [parse, read] = times.map((taken) => taken.sort((a, b) => a - b)[15]);
+  const [parse, read] = await quickest(
+    30,
+    () => JSON.parse(text),
+    () => {
+      loader.drop('res/map/large.json');
+      return new MapData('large').loadJson();
+    },
+  );
   return read / parse;
 }
 
 export async function figures() {
   LogMgr.disableAll();
   loader.fetchFile = async (path) => (files[path] ? JSON.parse(files[path]) : null);
-  const small = await onMap('small');
-  const large = await onMap('large');
   return [
     {
       name: `drawing what is in sight of ${LARGE} × ${LARGE} tiles, against 45 × 45`,
-      ratio: large[0] / small[0],
+      ratio: await onMaps(0),
       goal: 1.2,
     },
-    { name: 'asking whether a place is free there, against 45 × 45', ratio: large[1] / small[1], goal: 1.2 },
+    { name: 'asking whether a place is free there, against 45 × 45', ratio: await onMaps(1), goal: 1.2 },
     { name: 'reading that map, against JSON.parse', ratio: await reading(), goal: 1.5 },
   ];
 }

@@ -19,6 +19,7 @@ import { BaseMediator } from '../src/mg/view/common/BaseMediator';
 import { LayerMgr } from '../src/mg/view/common/LayerMgr';
 import { ViewMgr } from '../src/mg/view/common/ViewMgr';
 import { LogMgr } from '../src/runtime/log/loggers';
+import { quickest } from './support/inTurns';
 
 const NODES = 300;
 const ROUNDS = 60;
@@ -71,19 +72,6 @@ class BenchDialog extends BaseMediator<FromLayout> {
   }
 }
 
-/** The middle of many runs of each, which a busy machine disturbs least; they take turns, so that it disturbs all alike. */
-function medians(...runs: (() => void)[]): number[] {
-  const times = runs.map(() => [] as number[]);
-  for (let i = 0; i < ROUNDS; i++) {
-    runs.forEach((run, index) => {
-      const start = performance.now();
-      run();
-      times[index].push(performance.now() - start);
-    });
-  }
-  return times.map((taken) => taken.sort((a, b) => a - b)[ROUNDS / 2]);
-}
-
 function pass(ms: number) {
   for (let rest = ms; rest > 0; rest -= 50) {
     clock.move(50);
@@ -124,8 +112,7 @@ export async function figures() {
       ViewMgr.it.popAll();
     },
   ];
-  medians(...runs);
-  const [hand, scene, opening] = medians(...runs);
+  const [hand, scene, opening] = await quickest(2 * ROUNDS, ...runs);
   openAndClose();
   const before = standing();
   for (let i = 0; i < OPENINGS; i++) openAndClose();

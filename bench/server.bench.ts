@@ -4,8 +4,10 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { GameServer } from '../sandbox/game/GameServer';
 import { CmdCode } from '../src/runtime/net/CmdCode';
+import { quickest } from './support/inTurns';
 
-const ROUNDS = 2000;
+const ROUNDS = 100;
+const BEATS = 20;
 const MANY = 100;
 
 /** Somebody who plays on a server, after so many others have played and left. */
@@ -21,18 +23,13 @@ async function playerAfter(others: number, file: string) {
 export async function figures() {
   const folder = mkdtempSync(join(tmpdir(), 'worlds-'));
   const players = [await playerAfter(0, join(folder, 'one.json')), await playerAfter(MANY, join(folder, 'many.json'))];
-  const times = players.map(() => [] as number[]);
-  for (let round = 0; round < ROUNDS; round++) {
-    for (const [index, player] of players.entries()) {
-      const start = performance.now();
-      await player.ask(CmdCode.HeartBeat);
-      times[index].push(performance.now() - start);
-    }
-  }
+  const beats = players.map((player) => async () => {
+    for (let beat = 0; beat < BEATS; beat++) await player.ask(CmdCode.HeartBeat);
+  });
+  const [one, many] = await quickest(ROUNDS, ...beats);
   rmSync(folder, { recursive: true });
-  const [one, many] = times.map((taken) => taken.sort((a, b) => a - b)[ROUNDS >> 1]);
   return [
-    { name: 'a heartbeat on the sandbox’s server', value: one, unit: ' ms' },
+    { name: 'a heartbeat on the sandbox’s server', value: one / BEATS, unit: ' ms' },
     { name: `the same after ${MANY} others have played and left`, ratio: many / one, goal: 1.2 },
   ];
 }

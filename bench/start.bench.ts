@@ -8,7 +8,9 @@ import { type Browser, chromium } from 'playwright-core';
 import { build } from 'vite';
 import { startSandbox } from '../sandbox/server';
 import { findBrowser } from '../scripts/install.mjs';
+import { quickestOf } from './support/inTurns';
 
+const ROUNDS = 10;
 const folder = 'dist/bench-start';
 const types: Record<string, string> = { html: 'text/html', js: 'text/javascript', css: 'text/css' };
 
@@ -28,21 +30,27 @@ export async function figures() {
     args: ['--no-sandbox', '--use-angle=swiftshader', '--enable-unsafe-swiftshader'],
   });
   try {
-    const bareUrl = '/bare/bench/start/index.html';
-    // The first page of all also waits for the browser's own start, and for pictures that nobody has seen yet.
-    await open(browser, server, '/index.html');
-    const client = await open(browser, server, '/index.html');
-    const pixi = await open(browser, server, bareUrl);
+    const bytes = { client: 0, pixi: 0 };
+    const clientOpens = async () => {
+      const { ms, kilobytes } = await open(browser, server, '/index.html');
+      bytes.client = kilobytes;
+      return ms;
+    };
+    const pixiOpens = async () => {
+      const { ms, kilobytes } = await open(browser, server, '/bare/bench/start/index.html');
+      bytes.pixi = kilobytes;
+      return ms;
+    };
+    const [client, pixi] = await quickestOf(ROUNDS, clientOpens, pixiOpens);
     return [
       {
-        name: 'script from the page to the login screen, compressed',
-        value: client.kilobytes,
-        unit: ' KB',
-        goal: 1024,
+        name: 'the way from the page to the login screen, against a page that only loads PixiJS',
+        ratio: client / pixi,
+        goal: 1.5,
       },
-      { name: 'the same for a page that only loads PixiJS', value: pixi.kilobytes, unit: ' KB' },
-      { name: 'time from the page to the login screen', value: client.ms, unit: ' ms' },
-      { name: 'the same for a page that only loads PixiJS', value: pixi.ms, unit: ' ms' },
+      { name: 'the same', value: client, unit: ' ms' },
+      { name: 'script that is fetched on it, compressed', value: bytes.client, unit: ' KB', goal: 512 },
+      { name: 'the same for the page with PixiJS', value: bytes.pixi, unit: ' KB' },
     ];
   } finally {
     await browser.close();
@@ -57,12 +65,22 @@ async function open(browser: Browser, server: Server, path: string) {
   // Somebody who has been here before: the first visit begins with the agreements.
   await page.addInitScript("localStorage.setItem('0_AgreeStatementFlag', 'true')");
   await page.goto(`http://localhost:${(server.address() as AddressInfo).port}${path}`);
-  const isThere = '/LoginView|AccountDialog/.test(globalThis.client?.screen())';
-  await page.waitForFunction(isThere, undefined, { polling: 'raf' });
-  const { ms, files } = await page.evaluate(() => ({
-    ms: Math.round(performance.now()),
-    files: performance.getEntriesByType('resource').map(({ name }) => new URL(name).pathname),
-  }));
+  // What is fetched once the screen stands isn't waited for.
+  const arrival = await page.waitForFunction(
+    () => {
+      const { client } = globalThis as { client?: { screen(): string } };
+      if (!/LoginView|AccountDialog/.test(client?.screen() ?? '')) return null;
+      const ms = performance.now();
+      const files = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
+      return {
+        ms,
+        files: files.filter(({ responseEnd }) => responseEnd < ms).map(({ name }) => new URL(name).pathname),
+      };
+    },
+    undefined,
+    { polling: 'raf' },
+  );
+  const { ms, files } = (await arrival.jsonValue()) as { ms: number; files: string[] };
   await page.close();
   const scripts = [...new Set(files)].filter((file) => file.endsWith('.js'));
   const bytes = scripts.reduce((sum, file) => sum + gzipSync(readFileSync(join(folder, file))).length, 0);

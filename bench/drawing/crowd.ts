@@ -4,6 +4,7 @@ import { EActorType } from '../../src/core/defs/EActorType';
 import { Box, clock, Image, loader, stage } from '../../src/engine';
 import { ActorIndustry } from '../../src/game/view/building/room/ActorIndustry';
 import { MoveBehavior } from '../../src/game/view/building/room/MoveBehavior';
+import { quickestOf } from '../support/inTurns';
 
 const FIGURES = 20;
 const PIECES = 45;
@@ -89,11 +90,7 @@ async function frameOf(walks: boolean, draw: () => void) {
 export async function measureCrowd(draw: () => void) {
   loader.fetchFile = file as never;
   clock.hold();
-  const best = [Number.POSITIVE_INFINITY, Number.POSITIVE_INFINITY];
-  for (let turn = 0; turn < TURNS; turn++) {
-    for (const [index, walks] of [true, false].entries())
-      best[index] = Math.min(best[index], await frameOf(walks, draw));
-  }
+  const [walking, staying] = await quickestOf(TURNS, ...[true, false].map((walks) => () => frameOf(walks, draw)));
   clock.release();
-  return best[0] / best[1];
+  return walking / staying;
 }

@@ -1,6 +1,7 @@
 /** The same busy page twice, by the engine and by bare PixiJS: rows with frames, pictures and texts that scroll while some of them change. */
 import { Container, NineSliceSprite, Sprite, Text, Texture } from 'pixi.js';
 import { App, Image, Label, Node, stage } from '../../src/engine';
+import { quickest } from '../support/inTurns';
 import { measureCrowd } from './crowd';
 
 const rows = 250;
@@ -84,17 +85,14 @@ async function measure() {
     { root: stage as Container, rows: Array.from({ length: rows }, (_, index) => ourRow(texture, ours, index)) },
     { root: bare, rows: Array.from({ length: rows }, (_, index) => bareRow(texture, bare, index)) },
   ];
-  const best = pages.map(() => Number.POSITIVE_INFINITY);
-  for (let round = 0, frame = 0; round < 25; round++, frame += frames) {
-    pages.forEach((page, index) => {
-      const start = performance.now();
-      for (let i = 0; i < frames; i++) {
-        change(page.rows, frame + i);
-        renderer.render(page.root);
-      }
-      best[index] = Math.min(best[index], performance.now() - start);
-    });
-  }
+  let frame = 0;
+  const busy = pages.map(({ root, rows }) => () => {
+    for (let i = 0; i < frames; i++) {
+      change(rows, frame++);
+      renderer.render(root);
+    }
+  });
+  const best = await quickest(25, ...busy);
   stage.destroyChildren();
   // From here on frames are drawn whole.
   for (const name of skipped) delete gl[name];

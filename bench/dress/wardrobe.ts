@@ -16,12 +16,14 @@ import { CmdCode } from '../../src/runtime/net/CmdCode';
 import { SocketClient } from '../../src/runtime/net/SocketClient';
 import { game } from '../../src/testing/game';
 import type { TestPlayer } from '../../src/testing/TestPlayer';
+import { quickestOf } from '../support/inTurns';
 
 const [TOP, OTHER_TOP] = [504002, 504003];
 const TOPS = 4;
 /** The column of kinds has clothes third. */
 const CLOTHES = 2;
 const ROUNDS = 40;
+const TURNS = 4;
 const FRAME = 20;
 const ROW = 220;
 const FIRST = 590_000;
@@ -29,10 +31,7 @@ const FIRST = 590_000;
 const middle = (times: number[]) => times.sort((a, b) => a - b)[times.length >> 1];
 
 export async function wardrobe() {
-  // What runs first is slow for being new.
-  scroll(await dressed(50));
-  const full = scroll(await dressed(1000));
-  const short = scroll(await dressed(50));
+  const [full, short] = await quickestOf(TURNS, ...[1000, 50].map((count) => async () => scroll(await dressed(count))));
   const { player } = await dressed(600);
   const best = repeated((round) => DressProxy.re.calcBest(1 + (round % 8)));
   const opened: number[] = [];
@@ -86,7 +85,7 @@ async function dressed(count: number) {
   SocketClient.it.event(CmdCode.ItemBc, create(CmdItemBCSchema, { itemList }));
   await player.open('DressMainView', [DressType.Normal]);
   await player.choose('listType', CLOTHES);
-  await player.tap('lbName', { list: 'listTab', row: 0 });
+  await player.tap('btnTab', { list: 'listTab', row: 0 });
   const list = player.find<List>('list');
   if (list.array.length < count) throw new Error(`she sees ${list.array.length} of ${count} clothes of type ${TOPS}`);
   return { player, list };

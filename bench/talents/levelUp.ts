@@ -6,7 +6,8 @@ import { eItem } from '../../src/core/defs/eItem';
 import type { TalentRef } from '../../src/model/talent/config/TalentRefMgr';
 
 const SIZES = [20, 200];
-const ROUNDS = 60;
+const ROUNDS = 30;
+const TURNS = 3;
 const FIRST = 900001;
 
 // There are fewer people than that: the others are their doubles, and must stand before the server reads the table.
@@ -18,18 +19,15 @@ const doubles = Array.from({ length: Math.max(...SIZES) }, (_, index) => ({
 }));
 people.push(...doubles);
 
+const { quickestOf } = await import('../support/inTurns');
 const { game } = await import('../../src/testing/game');
 const { Socket } = await import('../../src/engine/Socket');
 const { stage } = await import('../../src/engine');
 const { TalentProxy } = await import('../../src/model/talent/TalentProxy');
 const { newTalent, staffOf } = await import('../../sandbox/game/talents');
 
-/** The middle one of many rounds, in milliseconds, for each size of the staff. */
-export async function levelUps() {
-  const times: number[] = [];
-  for (const size of SIZES) times.push(await levelUp(size));
-  return times;
-}
+/** In milliseconds, for each size of the staff. */
+export const levelUps = () => quickestOf(TURNS, ...SIZES.map((size) => () => levelUp(size)));
 
 async function levelUp(size: number) {
   const { player, server } = await game({ player: { level: 50, items: { [eItem.GOLD]: 1e9 } } });

@@ -43,6 +43,7 @@ mkdirSync('.cache', { recursive: true });
 const workDir = mkdtempSync('.cache/proto-');
 try {
   const messages = compile();
+  for (const file of readdirSync(workDir)) readAtFirstUse(join(workDir, file));
   writeFileSync(join(workDir, 'commands.ts'), commandsText(messages));
   publish();
   console.log(`${messages.length} messages`);
@@ -69,6 +70,15 @@ function compile(): DescMessage[] {
 
 function buf(...args: string[]) {
   execFileSync('node_modules/.bin/buf', args, { stdio: 'inherit' });
+}
+
+/** As it is written, a file would be taken apart while the page starts. */
+function readAtFirstUse(path: string) {
+  const text = readFileSync(path, 'utf8');
+  const own = 'import { fileDesc, messageDesc } from "../../runtime/net/protocol/descriptors";';
+  const lazy = text.replace('import { fileDesc, messageDesc } from "@bufbuild/protobuf/codegenv2";', own);
+  if (lazy === text) throw new Error(`${path} describes its messages in another way`);
+  writeFileSync(path, lazy);
 }
 
 function commandsText(messages: DescMessage[]): string {
