@@ -60,12 +60,16 @@ function stacks(goods: Goods, times: number): Stack[] {
   return all.filter(([, count]) => count);
 }
 
+/** What a text names more than once comes as one stack, as where several rewards are claimed together. */
 function parse(text: string, times: number): Stack[] {
-  return text.split(',').flatMap((entry): Stack[] => {
-    if (!entry) return [];
+  const named = new Map<number, Stack>();
+  const drawn: Stack[] = [];
+  for (const entry of text.split(',').filter(Boolean)) {
     const [kind, refId, count] = entry.split('_').map(Number);
-    return kind === REWARD_GROUP ? draw(refId, count * times) : [[refId, count * times]];
-  });
+    if (kind === REWARD_GROUP) drawn.push(...draw(refId, count * times));
+    else named.set(refId, [refId, (named.get(refId)?.[1] ?? 0) + count * times]);
+  }
+  return [...named.values(), ...drawn];
 }
 
 /** Draws rows of a reward group by their weight. */

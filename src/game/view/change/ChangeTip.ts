@@ -3,7 +3,7 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { ToolHtmlText } from '../../../core/util/ToolHtmlText';
-import { NodeEvent, timer } from '../../../engine';
+import { NodeEvent, Tween, timer } from '../../../engine';
 import { callByName } from '../../../framework/callByName';
 import { ChangeTipUI } from '../../../gen/ui/ui/change/ChangeTipUI';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
@@ -12,6 +12,8 @@ import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
 import { DyRankActivityNewVO } from '../../../model/rankActivity/DyRankActivityNewVO';
 
 const SHOWN = 10_000;
+const FADE = 300;
+const LATE = 500;
 
 interface Contest {
   name: string;
@@ -29,6 +31,7 @@ export class ChangeTip extends ChangeTipUI {
   }
 
   protected override onDestroy() {
+    Tween.clearAll(this);
     timer.clearAll(this);
     super.onDestroy();
   }
@@ -48,12 +51,20 @@ export class ChangeTip extends ChangeTipUI {
       StringUtil.format(template, contest?.name ?? '', first, second, contest?.title ?? ''),
     );
     this.lblGo.visible = !!this.go;
-    timer.once(SHOWN, this, this.onClose);
+    Tween.clearAll(this);
+    this.alpha = 1;
+    timer.once(SHOWN, this, this.leave);
+  }
+
+  /** Its place takes taps for a moment longer: who reaches for its cross just then means nothing beneath. */
+  private leave() {
+    Tween.to<ChangeTip>(this, { alpha: 0.01 }, FADE, { complete: () => timer.once(LATE, this, this.onClose) });
   }
 
   onClose() {
     ChangeProxy.re.isShowTip = false;
-    timer.clear(this, this.onClose);
+    Tween.clearAll(this);
+    timer.clearAll(this);
     if (this.parent) this.parent.visible = false;
     ChangeProxy.re.showRankTip();
   }

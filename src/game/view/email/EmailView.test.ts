@@ -65,6 +65,13 @@ it('welcomes a newcomer with a gift, and the badge goes with it', async () => {
   expect(seen).toEqual([true, '1', 500, 'ItemRewardDialog', 'EmailView', false, '0', 550]);
 });
 
+it('adds up what several letters bring', async () => {
+  await send(GIFT, GIFT);
+  await player.tap('btnGetAll');
+  const ids = player.find<List>('listItem').array.map(({ itemRefId }) => itemRefId);
+  expect([player.screen, ids.length]).toEqual(['ItemRewardDialog', new Set(ids).size]);
+});
+
 it('gives each gift once, singly or with all others', async () => {
   await send(GIFT, NOTICE);
   await player.choose('listEmail', 0);
