@@ -16,15 +16,23 @@ import { pageFiles } from './shot/pageFiles';
 
 // The page is bundled beside, while the rest loads.
 const bundled = pageFiles();
-const [{ chromium }, { findBrowser }, { resourceHandler }, { GameServer }, { priceList }, { saveSheets, saveShot }] =
-  await Promise.all([
-    import('playwright-core'),
-    import('./install.mjs'),
-    import('../sandbox/assets/serve'),
-    import('../sandbox/game/GameServer'),
-    import('../sandbox/backend/cashier'),
-    import('./shot/pictures'),
-  ]);
+const [
+  { chromium },
+  { findBrowser },
+  { resourceHandler },
+  { unplannedFiles },
+  { GameServer },
+  { priceList },
+  { saveSheets, saveShot },
+] = await Promise.all([
+  import('playwright-core'),
+  import('./install.mjs'),
+  import('../sandbox/assets/serve'),
+  import('../sandbox/assets/resources'),
+  import('../sandbox/game/GameServer'),
+  import('../sandbox/backend/cashier'),
+  import('./shot/pictures'),
+]);
 
 declare const shots: Shots;
 
@@ -143,6 +151,7 @@ async function tour(browser: Browser) {
       faults.map(([fault, sizes]) => fault + where(sizes)),
     );
   }
+  report('files that players would miss: name them in sandbox/art/features', unplannedFiles());
   console.log(`${names.length} screens opened on pages of ${TOUR_PAGES.length} sizes, ${broken} with faults`);
 }
 

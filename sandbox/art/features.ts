@@ -1,23 +1,31 @@
 /** What features say about their own pictures, joined from the files of `features/`. */
 import { readdirSync } from 'node:fs';
 import type { Picture } from './catalogue';
-import type { Column, Pictures, Rule } from './looks';
+import type { Column, Composed, Pictures, Rule } from './looks';
 
 interface FeatureArt {
   pictures?: Pictures;
   rules?: readonly Rule[];
   columns?: readonly Column[];
+  composed?: Composed;
 }
 
 /** Pictures that code and screens ask for by a fixed name. */
 export const named: Record<string, Picture> = {};
 export const featureRules: Rule[] = [];
 export const featureColumns: Column[] = [];
+export const composed: [path: string, parts: readonly (string | number)[]][] = [];
 
 for (const file of readdirSync(new URL('./features/', import.meta.url)).sort()) {
-  const { pictures = {}, rules = [], columns = [] }: FeatureArt = await import(/* @vite-ignore */ `./features/${file}`);
+  const {
+    pictures = {},
+    rules = [],
+    columns = [],
+    composed: own = {},
+  }: FeatureArt = await import(/* @vite-ignore */ `./features/${file}`);
   featureRules.push(...rules);
   featureColumns.push(...columns);
+  composed.push(...Object.entries(own));
   for (const [folder, entries] of Object.entries(pictures)) {
     for (const [name, picture] of Object.entries(entries)) {
       const path = `${folder}/${name}${name.endsWith('.jpg') ? '' : '.png'}`;

@@ -10,6 +10,9 @@ export type Rule = readonly [path: RegExp, picture: (name: string, path: string)
 /** A table's column that names files; "*" stands for its values. */
 export type Column = readonly [table: string, field: string, path: string];
 
+/** Paths that code puts together: "*" stands for each of the parts. */
+export type Composed = Readonly<Record<string, readonly (string | number)[]>>;
+
 export const is = (
   kind: string,
   width: number,

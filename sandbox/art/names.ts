@@ -30,7 +30,7 @@ export function functionOf(icon: string) {
 }
 
 /** Houses of the great street; some serve two features. */
-const houses: Record<string, string> = {
+export const houses: Record<string, string> = {
   jsh: '百胜',
   bt: '百炼',
   aa: '四海',

@@ -73,6 +73,9 @@ export async function makeSure({ place, recipe }: PlannedFile): Promise<string> 
   return place;
 }
 
+/** What was asked for although no plan has it: players, who get only what is planned, would miss it. */
+export const unplannedFiles = () => [...unplanned.keys()].sort();
+
 function makeUnplanned(path: string): Promise<string | undefined> {
   const work = unplanned.get(path) ?? workshop.order({ path }).then(({ place }) => place);
   unplanned.set(path, work);

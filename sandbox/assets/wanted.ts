@@ -3,7 +3,7 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { bitmapFontNames } from '../art/bitmapFonts';
 import { catalogue } from '../art/catalogue';
-import { featureColumns } from '../art/features';
+import { composed, featureColumns, named } from '../art/features';
 import { fontNames } from '../art/fonts';
 import { atlasOfAnimation, framesOfAtlas, isFrameAtlas } from '../art/frameAnimations';
 import type { Column } from '../art/looks';
@@ -33,9 +33,12 @@ export interface Wanted {
 const byTable: readonly Column[] = [
   ['ItemRef', 'icon', 'ui/item/*.png'],
   ['AvatarRef', 'icon', 'ui/personnel/head/*_head.png'],
+  ['AvatarRef', 'avatarRefId', 'ui/item/*.png'],
   ['AvatarFrameRef', 'icon', 'ui/personnel/avatarFrame/*.png'],
   ['ChatBubbleRef', 'icon', 'ui/personnel/chatBubble/*.png'],
-  ['ChatFaceRef', 'icon', 'ui/chat/chatFace/*.png'],
+  ['ChatBubbleRef', 'icon', 'ui/personnel/chatBubble/*_1.png'],
+  ['ChatBubbleRef', 'chatFaceRefId', 'ui/item/*.png'],
+  ['ChatFaceRef', 'faceHead', 'ui/chat/chatFace/*.png'],
   ['DesignationRef', 'icon', 'ui/personnel/title/*.png'],
   ['FunctionOpenRef', 'icon', 'ui/mainItem/*.png'],
   ['FunctionOpenRef', 'icon2', 'ui/mainItem/*.png'],
@@ -58,13 +61,14 @@ export function gather(scenes: Record<string, SceneNode>, sources: string): Want
   const first: Wanted = { paths: new Set(pathsIn(firstCode())), sizes: new Map(), rows: new Set(), first: new Set() };
   for (const scene of Object.values(firstScenes(scenes))) lookThrough(scene, first);
   const wanted: Wanted = {
-    paths: new Set([...Object.keys(catalogue), ...always]),
+    paths: new Set([...Object.keys(catalogue), ...Object.keys(named), ...always]),
     sizes: new Map(),
     rows: new Set(),
     first: first.paths,
   };
   for (const scene of Object.values(scenes)) lookThrough(scene, wanted);
   for (const path of namedInCode(sources)) wanted.paths.add(path);
+  for (const [path, parts] of composed) for (const part of parts) wanted.paths.add(path.replaceAll('*', `${part}`));
   for (const [table, field, path] of byTable) {
     for (const value of column(table, field).flatMap((names) => names.split(','))) {
       if (value) wanted.rows.add(path.replaceAll('*', value));
@@ -83,6 +87,7 @@ const withBar = /Slider|ProgressBar/;
 
 function lookThrough(node: SceneNode, wanted: Wanted) {
   const { props = {}, type } = node;
+  for (const own of Object.values(props.set ?? {})) lookThrough({ type, props: own }, wanted);
   for (const value of Object.values(props)) {
     if (typeof value !== 'string' || !isPath.test(value)) continue;
     wanted.paths.add(value);
@@ -99,6 +104,8 @@ function lookThrough(node: SceneNode, wanted: Wanted) {
 const byCall: readonly [call: RegExp, paths: (name: string) => string[]][] = [
   [/playMusic(?:\(|',)\s*'([\w/-]+)'/g, (name) => [`bin/sound/music/${name}.mp3`]],
   [/play(?:Sound|SoundByCount|Voice)(?:\(|',)\s*'([\w/-]+)'/g, (name) => [`bin/sound/${name}.mp3`]],
+  // Sounds are numbered.
+  [/['"](\d{1,2}[a-z]{5,}[a-z\d]*)['"]/g, (name) => [`bin/sound/${name}.mp3`]],
   [
     /(?:EffectParams\.create|putAtlasEffect)\(\s*['`]([\w/-]+(?:\$\{\w+\})?)['`]/g,
     (name) => [`effect/${name}.sk`, `ani/${name}.ani`],

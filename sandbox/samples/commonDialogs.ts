@@ -67,7 +67,7 @@ export const SoulmateMeetConfirmDialog = () => [new ItemVO(100002, 50), nothing]
 export const CommonCustomDialog = () => ['今日铺子打烊得早，要不要去夜市走走？', '夜市', nothing];
 
 /** Any page will do; this one needs no network. */
-export const WebviewDialog = () => `${location.origin}/res/ui/bg/page.jpg`;
+export const WebviewDialog = () => `${location.origin}/res/ui/bg/garden.jpg`;
 export const CommonBuySelectDialog = () => [200011, 100022];
 
 export const TalentAppointmentDispatchDialog = () => [() => [], () => {}];

@@ -20,4 +20,5 @@ export const columns: readonly Column[] = [
   ['IndustryFurnitureRef', 'resUrl', 'icon/industryDecorate/*.png'],
   ['IndustryDecorateRef', 'resUrl', 'icon/industryDecorate/*.png'],
   ['IndustryFurnitureSlotRef', 'icon', 'icon/industryDecorate/*.png'],
+  ['BuildingRef', 'imgBuilding', 'ui/bg/*.png'],
 ];

@@ -1,5 +1,5 @@
 /** What is painted for clothes that come back. */
-import { is, type Pictures, type Rule, word } from '../looks';
+import { type Column, is, type Pictures, type Rule, word } from '../looks';
 
 export const pictures: Pictures = {
   'ui/clothingReturn': {
@@ -14,3 +14,5 @@ export const pictures: Pictures = {
 };
 
 export const rules: readonly Rule[] = [[/^ui\/clothingReturnHead\//, (name) => is('suit', 320, 440, name)]];
+
+export const columns: readonly Column[] = [['ClothingSuitRef', 'icon', 'ui/clothingReturnHead/*.png']];

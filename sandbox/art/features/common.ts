@@ -1,5 +1,18 @@
 /** What all screens share beside the catalogue. */
-import { button, choice, is, item, type Pictures, row, sign, smallButton, star, tag, word } from '../looks';
+import {
+  button,
+  type Composed,
+  choice,
+  is,
+  item,
+  type Pictures,
+  row,
+  sign,
+  smallButton,
+  star,
+  tag,
+  word,
+} from '../looks';
 
 export const pictures: Pictures = {
   'ui/noCompress/scale9': {
@@ -127,3 +140,5 @@ export const pictures: Pictures = {
     icon_system_qq: is('feature', 88, 88, 'clerk'),
   },
 };
+
+export const composed: Composed = { 'ui/common/com_icon_stars_0*_1.png': [1, 2, 3] };

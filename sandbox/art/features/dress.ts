@@ -1,5 +1,5 @@
 /** What is painted for garments, suits and the dress-up screen. */
-import { type Column, is, lastNumber, type Pictures, type Rule, smallButton, tag, word } from '../looks';
+import { type Column, type Composed, is, lastNumber, type Pictures, type Rule, smallButton, tag, word } from '../looks';
 
 export const pictures: Pictures = {
   'ui/dress': {
@@ -42,4 +42,15 @@ export const columns: readonly Column[] = [
   ['ClothingRef', 'refId', 'dress/newClothes/*/sk.txt'],
   ['ClothingSuitRef', 'icon', 'ui/item/*.png'],
   ['ClothingBackgroundRef', 'path', 'ui/bg/*.jpg'],
+  ['ClothingSuitRef', 'icon', 'icon/suitIcon/*.png'],
+  ['ClothingRef', 'bg', 'ui/bg/*.jpg'],
 ];
+
+export const composed: Composed = {
+  'ui/dress/dress_icon_0*.png': ['', '_1', '_nor', '_sel'].flatMap((state) =>
+    [0, 1, 2, 3, 4, 5, 6, 7, 999].map((type) => `${type}${state}`),
+  ),
+  'ui/common/com_img_style_0*.png': [1, 2, 3, 4, 5, 6],
+  'ui/common/com_img_label_0*.png': [1, 2, 3, 4, 5],
+  'ui/common/scale9_com_img_label_0*.png': [6],
+};

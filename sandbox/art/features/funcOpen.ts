@@ -1,5 +1,5 @@
 /** What is painted for functions that are still to come. */
-import { is, type Pictures } from '../looks';
+import { type Column, is, type Pictures } from '../looks';
 
 export const pictures: Pictures = {
   'single/funcForeshow': {
@@ -17,3 +17,5 @@ export const pictures: Pictures = {
     guild: is('poster', 618, 440, 'harbour:同舟共济:guild'),
   },
 };
+
+export const columns: readonly Column[] = [['FunctionForeshowRef', 'pic', 'ui/system/icon/*.png']];

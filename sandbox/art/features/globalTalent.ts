@@ -1,5 +1,5 @@
 /** What is painted for talents of other cities. */
-import { is, item, lastNumber, type Pictures, type Rule, sign, star } from '../looks';
+import { type Composed, is, item, lastNumber, type Pictures, type Rule, sign, star } from '../looks';
 
 export const pictures: Pictures = {
   'ui/globalTalent': {
@@ -19,3 +19,7 @@ export const rules: readonly Rule[] = [
   [/^ui\/globalTalent\/junshan_img_0/, (name) => is('card', 300, 620, lastNumber(name))],
   [/^ui\/globalTalent\/head\//, () => is('avatarFrame', 130, 130, 'frame2')],
 ];
+
+export const composed: Composed = {
+  'ui/globalTalent/junshan_img_0*.png': [1, 2, 3, 4, 5, 6],
+};

@@ -1,5 +1,5 @@
 /** What is painted for guilds: posts, badges, gifts for the building, the night tour, the feast, and calls in the street. */
-import { grades, is, item, numbered, type Pictures, type Rule, sign, tag, word } from '../looks';
+import { type Column, grades, is, item, numbered, type Pictures, type Rule, sign, tag, word } from '../looks';
 
 export const pictures: Pictures = {
   'ui/guild': {
@@ -58,3 +58,5 @@ export const rules: readonly Rule[] = [
   // Streets where a guild is praised.
   [/^ui\/guildPublicity\//, () => is('scene', 300, 170)],
 ];
+
+export const columns: readonly Column[] = [['GuildBadgeRef', 'resources', 'icon/guild/*.png']];

@@ -1,5 +1,6 @@
 /** What is painted for the main city: its tabs, news and walls. */
-import { is, item, type Pictures, sign, tag } from '../looks';
+import { type Composed, is, item, type Pictures, sign, tag } from '../looks';
+import { houses } from '../names';
 
 export const pictures: Pictures = {
   'ui/main': {
@@ -31,4 +32,8 @@ export const pictures: Pictures = {
     'sp_lower.jpg': is('wall', 750, 200, 'lower'),
     scale9_yst_02: is('wall', 750, 200, 'upper'),
   },
+};
+
+export const composed: Composed = {
+  'ui/bg/maincity_building_*.png': [...Object.keys(houses), 'ee', 'yf1', 'yf2', 'yf3', 'yf4', 'yf5', 'xml'],
 };

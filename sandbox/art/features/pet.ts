@@ -9,4 +9,7 @@ export const rules: readonly Rule[] = [
   [/^icon\/pet\//, (name) => is('pet', 340, 340, name)],
 ];
 
-export const columns: readonly Column[] = [['PetRef', 'icon', 'icon/pet/*.png']];
+export const columns: readonly Column[] = [
+  ['PetRef', 'icon', 'icon/pet/*.png'],
+  ['PetSkillRef', 'icon', 'icon/petSkill/*.png'],
+];

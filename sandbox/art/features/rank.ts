@@ -1,5 +1,5 @@
 /** What is painted for ranks and their medals. */
-import { choice, is, lastNumber, type Pictures, type Rule, row } from '../looks';
+import { type Composed, choice, is, lastNumber, type Pictures, type Rule, row } from '../looks';
 
 export const pictures: Pictures = {
   'ui/rank': {
@@ -15,3 +15,7 @@ export const pictures: Pictures = {
 export const rules: readonly Rule[] = [
   [/^(ui\/rank\/phb_pm_|ui\/challengeRank\/cb_pm_)/, (name) => is('medal', 64, 64, lastNumber(name))],
 ];
+
+export const composed: Composed = {
+  'ui/rank/phb_pm_0*.png': [1, 2, 3],
+};

@@ -1,5 +1,5 @@
 /** What is painted for paying. */
-import { is, item, lastNumber, type Pictures, type Rule, tag, word } from '../looks';
+import { type Composed, is, item, lastNumber, type Pictures, type Rule, tag, word } from '../looks';
 
 export const pictures: Pictures = {
   'single/recharge': {
@@ -28,3 +28,7 @@ export const rules: readonly Rule[] = [
     (name) => is('riches', 150, 150, `${name.startsWith('jade') ? 'jade' : 'gem'} ${lastNumber(name)}`),
   ],
 ];
+
+export const composed: Composed = {
+  'ui/recharge/*.png': ['diamond', 'jade'].flatMap((riches) => [1, 2, 3, 4, 5, 6].map((size) => `${riches}${size}`)),
+};

@@ -2,5 +2,6 @@
 import { is, type Pictures } from '../looks';
 
 export const pictures: Pictures = {
-  'ui/service': { code: is('qrCode', 310, 310) },
+  // Asked for by its whole address, it has to be too large for an atlas.
+  'ui/service': { code: is('qrCode', 440, 440) },
 };

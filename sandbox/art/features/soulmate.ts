@@ -43,4 +43,14 @@ export const rules: readonly Rule[] = [
   [/^ui\/soulmate\//, () => is('bust', 320, 440)],
 ];
 
-export const columns: readonly Column[] = [['SoulmateClothingRef', 'refId', 'dress/modelMale/*/*.sk']];
+export const columns: readonly Column[] = [
+  ['SoulmateClothingRef', 'refId', 'dress/modelMale/*/*.sk'],
+  ['SoulmateClothingRef', 'refId', 'ui/dress/clothesIcon/*.png'],
+  ['SoulmateRef', 'headSkin', 'ui/soulmate/*.png'],
+  ['SoulmateRef', 'headSkin', 'ui/personnel/head/*_head.png'],
+  ['SoulmateRef', 'circleHead', 'ui/personnel/setPaintingSmall/*big.png'],
+  ['SoulmateRef', 'refId', 'ui/soulmate/img_zjmh_0*.png'],
+  ['SoulmateRef', 'voice', 'bin/sound/soulmate/*.mp3'],
+  ['SoulmateCardRef', 'refId', 'ui/soulmateMeet/card/*.png'],
+  ['SoulmateCardRef', 'refId', 'ui/soulmateMeet/card/*_1.png'],
+];

@@ -1,5 +1,17 @@
 /** What is painted for talents: cards, ribbons, potential, recruiting. */
-import { type Column, choice, is, item, lastNumber, numbered, type Pictures, type Rule, star, word } from '../looks';
+import {
+  type Column,
+  type Composed,
+  choice,
+  is,
+  item,
+  lastNumber,
+  numbered,
+  type Pictures,
+  type Rule,
+  star,
+  word,
+} from '../looks';
 
 export const pictures: Pictures = {
   'ui/talent/potential': {
@@ -52,4 +64,13 @@ export const columns: readonly Column[] = [
   ['TalentRef', 'imgTalentBg', 'ui/personnel/setPainting/*.png'],
   ['TalentRef', 'imgTalentBg', 'ui/personnel/setPaintingSmall/*big.png'],
   ['TalentRef', 'imgTalentBg', 'ui/personnel/setPaintingLarge/*big.png'],
+  ['TalentRef', 'recommendBuildPic', 'ui/building/*.png'],
+  ['SkillConfigRef', 'icon', 'ui/skill/*.png'],
+  ['TalentAureoleRef', 'icon', 'ui/skill/*.png'],
 ];
+
+export const composed: Composed = {
+  'ui/talent/hb_X*.png': [1, 2, 3, 4, 5],
+  'effect/talentGet/ycjs_*.sk': ['1', '2', '3', '3b'],
+  'effect/talentStarUpgrade/ycsx_*.sk': ['1', '2', '2b'],
+};

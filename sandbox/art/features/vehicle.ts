@@ -1,5 +1,5 @@
 /** What is painted for vehicles and their parts. */
-import { type Column, is, type Pictures, type Rule } from '../looks';
+import { type Column, type Composed, is, type Pictures, type Rule } from '../looks';
 
 export const pictures: Pictures = {
   'ui/vehicle': {
@@ -24,3 +24,7 @@ export const rules: readonly Rule[] = [
 ];
 
 export const columns: readonly Column[] = [['VehicleRef', 'icon', 'ui/vehicle/vehicle/*.png']];
+
+export const composed: Composed = {
+  'icon/quality/chm_img_0*.png': [1, 2, 3, 4, 5, 6],
+};

@@ -1,5 +1,5 @@
 /** What is painted for VIP levels and their privileges. */
-import { choice, type Pictures, row } from '../looks';
+import { type Column, choice, type Pictures, row } from '../looks';
 
 export const pictures: Pictures = {
   'ui/vip': {
@@ -9,3 +9,5 @@ export const pictures: Pictures = {
     zhigou_btn_02: choice('off', 146, 104),
   },
 };
+
+export const columns: readonly Column[] = [['VipLevelRef', 'refId', 'ui/common/fontui_chat_img_vip*.png']];

@@ -1,5 +1,5 @@
 /** What is painted for the zodiac. */
-import { choice, is, lastNumber, numbered, type Pictures, type Rule, word } from '../looks';
+import { type Column, choice, is, lastNumber, numbered, type Pictures, type Rule, word } from '../looks';
 
 export const pictures: Pictures = {
   'ui/zodiac': {
@@ -16,3 +16,5 @@ export const pictures: Pictures = {
 };
 
 export const rules: readonly Rule[] = [[/^ui\/zodiac\/.+_board/, (name) => is('starMap', 710, 440, lastNumber(name))]];
+
+export const columns: readonly Column[] = [['ZodiacCountryRef', 'icon', 'ui/zodiac/*.png']];
