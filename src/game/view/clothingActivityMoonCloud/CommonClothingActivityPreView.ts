@@ -12,8 +12,6 @@ declare global {
   }
 }
 
-/** Behind the figure, over the screen's own backgrounds. */
-const BACKGROUND_PLACE = 2;
 /** Of its box, whatever the screen's shape. */
 const SHARE = 0.9;
 
@@ -33,7 +31,7 @@ export class CommonClothingActivityPreView extends BaseMediator<CommonClothingAc
     boxAvatar.size(boxAvatar.width * share, boxAvatar.height * share);
     DressHelper.putModelWithSuit(boxAvatar, suitId, () => {
       const suit = ClothingSuitRefMgr.it.getClothingSuitRefById(suitId);
-      if (!this._isClose && suit) this.setFemaleBg(suit.clothingRefIds, BACKGROUND_PLACE);
+      if (!this._isClose && suit) this.setFemaleBg(suit.clothingRefIds, view.getChildIndex(boxAvatar));
     });
     view.on(NodeEvent.Tap, this, this.destroy);
   }

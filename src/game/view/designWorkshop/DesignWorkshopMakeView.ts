@@ -23,7 +23,7 @@ import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { DressLabelItem } from '../dress/item/DressLabelItem';
 import { DressStyleRatedItem } from '../dress/item/DressStyleRatedItem';
-import { BAR, FittingRoom } from '../dress/sub/FittingRoom';
+import { FittingRoom } from '../dress/sub/FittingRoom';
 import { isMaterial } from './isMaterial';
 import { DesignWorkshopCostItem } from './item/DesignWorkshopCostItem';
 import { DesignWorkshopMakeItem } from './item/DesignWorkshopMakeItem';
@@ -66,7 +66,7 @@ export class DesignWorkshopMakeView extends BaseMediator<DesignWorkshopMakeViewU
     const suit = ClothingSuitRefMgr.it.getClothingSuitRefById(this.suitRefId);
     view.viewRes1.dataSource = eItem.DIAMONDS;
     this.fittingRoom = new FittingRoom(view.boxAvatar, view.imgFrame, (clothes) =>
-      this.setFemaleBg(clothes, view.getChildIndex(view.boxPage), BAR),
+      this.setFemaleBg(clothes, view.getChildIndex(view.boxPage)),
     );
     view.btnMake.on(NodeEvent.Tap, this, this.onMake);
     view.btnPreview.on(NodeEvent.Tap, this, this.onPreview);

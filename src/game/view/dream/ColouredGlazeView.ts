@@ -32,7 +32,7 @@ import { CmdCode } from '../../../runtime/net/CmdCode';
 import { DressShopClothItem } from '../dress/item/DressShopClothItem';
 import { DressTypeTabItem } from '../dress/item/DressTypeTabItem';
 import { type ByTab, byTab } from '../dress/sub/byTab';
-import { BAR, FittingRoom } from '../dress/sub/FittingRoom';
+import { FittingRoom } from '../dress/sub/FittingRoom';
 import { showGarment } from '../dress/sub/showGarment';
 import { ALL, showSubTypes } from '../dress/sub/showSubTypes';
 import { ColouredGlazeExchangeDialog } from './ColouredGlazeExchangeDialog';
@@ -80,7 +80,7 @@ export class ColouredGlazeView extends BaseMediator<ColouredGlazeViewUI> {
       ViewMgr.it.pushByName('DreamMainNewView');
     });
     this.fittingRoom = new FittingRoom(view.boxAvatar, view.imgFrame, (clothes) =>
-      this.setFemaleBg(clothes, view.getChildIndex(view.boxPage), BAR),
+      this.setFemaleBg(clothes, view.getChildIndex(view.boxPage)),
     );
     this.begin();
   }

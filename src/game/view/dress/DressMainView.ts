@@ -74,8 +74,6 @@ declare global {
 
 type Ids = readonly number[];
 
-/** The clothes' background lies over the screen's own two. */
-const BACKGROUND_PLACE = 2;
 /** While clothes are offered, the figure steps aside for them. */
 const ASIDE = -150;
 const STEP_TIME = 200;
@@ -353,7 +351,7 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
   }
 
   private showBackground() {
-    this.setFemaleBg(this.modelClothes, BACKGROUND_PLACE);
+    this.setFemaleBg(this.modelClothes, this.view.getChildIndex(this.view.boxAvatar));
   }
 
   private onReset() {

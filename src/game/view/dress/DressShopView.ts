@@ -33,7 +33,7 @@ import { CmdCode } from '../../../runtime/net/CmdCode';
 import { canWishFor, DressShopClothItem } from './item/DressShopClothItem';
 import { DressTypeTabItem } from './item/DressTypeTabItem';
 import { type ByTab, byTab, tabOf } from './sub/byTab';
-import { BAR, FittingRoom } from './sub/FittingRoom';
+import { FittingRoom } from './sub/FittingRoom';
 import { showGarment } from './sub/showGarment';
 import { showSubTypes } from './sub/showSubTypes';
 
@@ -89,7 +89,7 @@ export class DressShopView extends BaseMediator<DressShopView2UI> {
     view.btnBuy.on(NodeEvent.Tap, this, this.onBuy);
     view.btnSearch.on(NodeEvent.Tap, this, this.onSearch);
     this.fittingRoom = new FittingRoom(view.boxAvatar, view.imgFrame, (clothes) =>
-      this.setFemaleBg(clothes, view.getChildIndex(view.boxPage), BAR),
+      this.setFemaleBg(clothes, view.getChildIndex(view.boxPage)),
     );
     this.begin();
   }

@@ -26,7 +26,7 @@ import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdPayType } from '../../../runtime/net/protocol/enums';
 import { DressLabelItem } from '../dress/item/DressLabelItem';
-import { BAR, FittingRoom } from '../dress/sub/FittingRoom';
+import { FittingRoom } from '../dress/sub/FittingRoom';
 import { DressSaleItem } from './item/DressSaleItem';
 import { DressSaleTabItem } from './item/DressSaleTabItem';
 import { offerOf } from './offerOf';
@@ -52,8 +52,7 @@ export class DressSale extends BaseMediator<DressSaleUI> {
     const tabs = DressSaleProxy.re.getTabRefs();
     view.viewRes1.dataSource = eItem.DressSaleCost;
     view.viewRes2.dataSource = eItem.DIAMONDS;
-    const showBackground = (clothes: readonly number[]) =>
-      this.setFemaleBg(clothes, view.getChildIndex(view.boxPage), BAR);
+    const showBackground = (clothes: readonly number[]) => this.setFemaleBg(clothes, view.getChildIndex(view.boxPage));
     this.fittingRoom = new FittingRoom(view.boxAvatar, view.imgFrame, showBackground, 0);
     view.btnBuy.on(NodeEvent.Tap, this, this.onBuy);
     view.imgCost.on(NodeEvent.Tap, this, (event: PointerEvent) =>

@@ -31,7 +31,6 @@ const LONG_TITLE = 7;
 const [PANEL, SLIDE] = [200, 200];
 const SHORT_NAME = 4;
 const [HEART_FROM, HEART_TO, HEART_TIME] = [150, 450, 500];
-const BACKGROUND_PLACE = 2;
 
 export class FashionCompetitionRankView extends BaseMediator<FashionCompetitionRankViewUI> {
   static override readonly NAME = 'FashionCompetitionRankView';
@@ -148,13 +147,17 @@ export class FashionCompetitionRankView extends BaseMediator<FashionCompetitionR
     listClothes.scrollBar.value = 0;
     if (!clothes.length) {
       boxAvatar.destroyChildren();
-      return this.setFemaleBg([], BACKGROUND_PLACE);
+      return this.showBackground([]);
     }
     return DressHelper.putModelWithClothes(boxAvatar, clothes, () => {
       if (this._isClose) return;
       boxAvatar.visible = true;
-      this.setFemaleBg(clothes, BACKGROUND_PLACE);
+      this.showBackground(clothes);
     });
+  }
+
+  private showBackground(clothes: readonly number[]) {
+    this.setFemaleBg(clothes, this.view.getChildIndex(this.view.boxTop));
   }
 
   /** Her clothes come in from the right, in the buttons' place. */

@@ -37,8 +37,6 @@ declare global {
 }
 
 const CARDS = 20;
-/** The page's bar, above the background. */
-const BAR = 92;
 const boardNews: readonly string[] = [CmdCode.FlopInfo, CmdCode.FlopTakeReward];
 
 export class FlopMainView extends BaseActivityMediator<FlopMainViewUI> {
@@ -88,7 +86,7 @@ export class FlopMainView extends BaseActivityMediator<FlopMainViewUI> {
     btnSuit.on(NodeEvent.Tap, this, () => DressUtil.openDressSuitDetailView(suitId, FlopMainView.NAME));
     DressHelper.putModelWithSuit(boxModel, suitId, () => {
       const clothes = ClothingSuitRefMgr.it.getClothingSuitRefById(suitId)?.clothingRefIds ?? [];
-      this.setFemaleBg(clothes, this.view.getChildIndex(this.view.boxPage), BAR);
+      this.setFemaleBg(clothes, this.view.getChildIndex(this.view.boxPage));
     });
   }
 

@@ -23,8 +23,6 @@ declare global {
 
 /** So many suits that lie ahead are shown. */
 const AHEAD = 2;
-/** The clothes' background lies over the screen's own. */
-const BACKGROUND_PLACE = 2;
 
 export class MainlineClothesView extends BaseMediator<MainlineClothesViewUI> {
   static override readonly NAME = 'MainlineClothesView';
@@ -95,7 +93,7 @@ export class MainlineClothesView extends BaseMediator<MainlineClothesViewUI> {
       if (this._isClose) return;
       this.isDressing = false;
       this.model = model;
-      this.setFemaleBg(clothingRefIds, BACKGROUND_PLACE);
+      this.setFemaleBg(clothingRefIds, this.view.getChildIndex(this.view.boxPage));
     };
     const { model } = this;
     if (model) DressHelper.setModelClothes(model, clothingRefIds, () => dressed(model));

@@ -44,7 +44,6 @@ declare global {
 
 /** What can be claimed first, what is done last. */
 const order = [TaskState.Achieved, TaskState.UnAccepted, TaskState.Accepted, TaskState.Finished];
-const BAR = 92;
 
 export class SevenDayActivityView extends BaseActivityMediator<SevenDayActivityViewUI> {
   static override readonly NAME = 'SevenDayActivityView';
@@ -111,7 +110,7 @@ export class SevenDayActivityView extends BaseActivityMediator<SevenDayActivityV
     const clothesIds = this.state.getSevenDayActiveRewardRefs().map((row) => featuredOf(row).itemRefId);
     clothesIds.sort((a, b) => a - b);
     DressHelper.putModelWithClothes(boxModel, clothesIds, () => {
-      if (!this._isClose) this.setFemaleBg(clothesIds, this.view.getChildIndex(boxPage), BAR);
+      if (!this._isClose) this.setFemaleBg(clothesIds, this.view.getChildIndex(boxPage));
     });
   }
 

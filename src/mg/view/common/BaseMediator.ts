@@ -489,10 +489,13 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
     this.defaultBg.removeFromParent();
   }
 
-  /** Puts the background of the first garment that has one behind a full screen. */
+  /** Puts the background of the first garment that has one behind a full screen: of a page's frame only the bar stays before it. */
   setFemaleBg(clothingIds: readonly number[], index: number, top: unknown = 0) {
-    if (this._isDialog || !this.viewComponent || this.viewComponent.destroyed) return;
-    const image = this.femaleBgIn(this.viewComponent, index);
+    const view = this.viewComponent;
+    if (this._isDialog || !view || view.destroyed) return;
+    const { boxBar } = this.controls;
+    const frame = view.children.slice(0, index).find((part) => boxBar?.parent === part);
+    const image = frame ? this.femaleBgIn(frame, frame.getChildIndex(boxBar!)) : this.femaleBgIn(view, index);
     image.bottom = image.left = image.right = 0;
     image.top = typeof top === 'number' ? top : 0;
     image.skin = femaleBgPath(clothingIds);
@@ -509,6 +512,8 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
   private femaleBgIn(container: Node, index: number) {
     if (!this.femaleBg) {
       this.femaleBg = new Cover();
+      // Nobody taps it, and what lies behind it may be waiting for taps.
+      this.femaleBg.mouseEnabled = false;
       container.addChildAt(this.femaleBg, index);
     }
     return this.femaleBg;

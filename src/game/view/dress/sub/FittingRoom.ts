@@ -6,8 +6,6 @@ import { DressHelper } from '../../../../model/dress/DressHelper';
 import type { DressModelBox } from '../../../../model/dress/DressModelBox';
 import { frameFigure } from './frameFigure';
 
-/** The height of a page's bar, below which a garment's own background begins. */
-export const BAR = 92;
 const HAIR = 1;
 /** Worn with whatever else is tried on. */
 const PLAIN_HAIR = 501012;
