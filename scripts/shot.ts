@@ -10,7 +10,6 @@ import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { availableParallelism } from 'node:os';
 import type { Browser, Page } from 'playwright-core';
-import { known } from './shot/known';
 import type { Shots } from './shot/page';
 import { pageFiles } from './shot/pageFiles';
 
@@ -143,7 +142,6 @@ async function tour(browser: Browser) {
       faults.set(fault, [...(faults.get(fault) ?? []), `${width} x ${height}`]);
   });
   for (const name of names) {
-    if (!wanted.length && known.includes(name.replace(/\$.*/, ''))) continue;
     const faults = [...(found.get(name) ?? [])];
     const where = (sizes: string[]) => (sizes.length < TOUR_PAGES.length ? ` (at ${sizes.join(', ')})` : '');
     report(
@@ -167,7 +165,7 @@ async function visitAll(
   const others = Math.min(availableParallelism(), Math.ceil(left.length / 10)) - 1;
   const walk = async (opened: Opened) => {
     for (let at = sizes[0], next = left.shift(); next; next = left.shift()) {
-      if (next.size !== at) await opened.page.setViewportSize(next.size);
+      if (next.size !== at) await resize(opened, next.size);
       at = next.size;
       await look(opened, next.name, at);
     }
@@ -175,6 +173,11 @@ async function visitAll(
   const pages = Array.from({ length: others }, () => openPage(browser, sizes[0]));
   await Promise.all([walk(first), ...pages.map(async (page) => walk(await page))]);
   return names;
+}
+
+async function resize({ page }: Opened, size: Size) {
+  await page.setViewportSize(size);
+  await page.waitForFunction(({ width, height }) => shots.isFitted(width, height), size);
 }
 
 async function namesOf(page: Page): Promise<string[]> {

@@ -6,6 +6,15 @@ import type { BaseMediator } from '../../src/mg/view/common/BaseMediator';
 import { ViewMgr } from '../../src/mg/view/common/ViewMgr';
 import { IndustryRefMgr } from '../../src/model/building/config/IndustryRefMgr';
 
+const bottomRow = ['btnSettle', 'btnDecorate', 'btnRank', 'btnLuckyCat', 'btnExtend', 'btnExtension', 'imgTen'];
+const withItsPanel = { covered: [...bottomRow, 'viewRes', 'ChatPreviewView'] };
+
+export const meant = {
+  // The panels take the place of what stands below.
+  IndustryMain$decorating: withItsPanel,
+  IndustryMain$settling: withItsPanel,
+};
+
 export const BuildingBuildlDialog = () => [2];
 export const BuildingBuildlDialog$locked = () => [3];
 export const BuildingBuySucDialog = () => [1];

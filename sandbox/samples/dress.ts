@@ -33,6 +33,8 @@ export const meant = {
   // It ends by its own button only.
   DressResultView: { stays: true },
   ResultEffects: { stays: true },
+  // A tap beside the figure does the same as one on it.
+  DressMainView: { covered: ['imgBG'] },
 };
 
 const [PLAIN_DRESS, GALA_DRESS, CROWN] = [506004, 506128, 509128];

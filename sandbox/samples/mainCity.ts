@@ -6,6 +6,8 @@ import { EnterGameProxy } from '../../src/model/enterGame/EnterGameProxy';
 export const meant = {
   // From here all ways begin.
   MainCityView: { stays: true },
+  // What she has already got lies under its seal.
+  EnterGameDialog: { texts: ['labNum'] },
   MainTaskView: { stays: true },
 };
 

@@ -7,6 +7,11 @@ import { MainLineAutoFightMgr } from '../../src/model/mainline/MainLineAutoFight
 import { MainlineProxy } from '../../src/model/mainline/MainlineProxy';
 import { CmdOptEnum } from '../../src/runtime/net/protocol/enums';
 
+export const meant = {
+  // A locked level says what opens it.
+  MainlineChapterView: { covered: ['imgBox'] },
+};
+
 export const MainlineChapterView = () => [];
 export const MainlineChapterEffect = () => [2];
 export const MainlineMapView = () => undefined;

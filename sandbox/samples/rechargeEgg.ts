@@ -7,6 +7,11 @@ import { ViewMgr } from '../../src/mg/view/common/ViewMgr';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
 import { SocketClient } from '../../src/runtime/net/SocketClient';
 
+export const meant = {
+  // What others drew rolls by.
+  WelfareRechargeEggView: { texts: ['lbName', 'lbRate'] },
+};
+
 const later = (fields: object) => async () => {
   ViewMgr.it.pushByName('WelfareRechargeEggView');
   await sleep(1500);

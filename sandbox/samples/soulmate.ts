@@ -20,6 +20,8 @@ import type { Init } from '../../src/runtime/net/protocol/protocol';
 export const meant = {
   // Scenes end when all is said.
   SoulmateWalk: { stays: true },
+  // A locked chapter asks for its price first.
+  SoulmateMeetCardInfoDialog: { covered: ['imgReward'] },
 };
 
 const { Accepted, Achieved, Finished } = TaskState;

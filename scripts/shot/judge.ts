@@ -1,9 +1,13 @@
 /** Looks at an open screen as a player does: can she read it, reach its controls, and leave again? */
+import { sleep } from '../../src/core/util/sleep';
 import type { Node } from '../../src/engine';
 import { ViewMgr } from '../../src/mg/view/common/ViewMgr';
 import { badTexts } from './legible';
 import { coveredControls } from './reach';
+import { passing } from './settle';
 import { allSeen, nameOf } from './sight';
+
+const MOVING = 2000;
 
 export interface Fault {
   node: Node;
@@ -20,11 +24,23 @@ export interface Meant {
   texts?: string[];
 }
 
-/** What a player would stumble over on the top screen. */
-export function judge(meant: readonly Meant[]): string[] {
+/** What a player would stumble over on the top screen, and go on stumbling over: what still moves may be anywhere. */
+export async function judge(meant: readonly Meant[]): Promise<string[]> {
+  // Some lay a web page over the game.
+  if (!ViewMgr.it.getTop() || document.querySelector('iframe')) return [];
+  let faults = faultsOf(meant);
+  if (faults.length) {
+    await passing(sleep(MOVING));
+    const still = faultsOf(meant);
+    faults = faults.filter((fault) => still.includes(fault));
+  }
+  if (!meant.some((one) => one.stays) && !ViewMgr.it.leaveTop()) faults.push('it has no way out that can be tapped');
+  return faults;
+}
+
+function faultsOf(meant: readonly Meant[]): string[] {
   const root = ViewMgr.it.getTop()?.getViewComponent();
-  // Others lay a web page over the game, or show nothing but what they do.
-  if (!root || document.querySelector('iframe')) return [];
+  if (!root) return [];
   const seen = allSeen(root);
   const unless = (kind: 'covered' | 'texts') => {
     const names = meant.flatMap((one) => one[kind] ?? []);
@@ -34,6 +50,5 @@ export function judge(meant: readonly Meant[]): string[] {
     ...coveredControls(root, seen).filter(unless('covered')),
     ...badTexts(root, seen).filter(unless('texts')),
   ].map(({ node, says }) => `${nameOf(node, root)} ${says}`);
-  if (!meant.some((one) => one.stays) && !ViewMgr.it.leaveTop()) faults.push('it has no way out that can be tapped');
   return [...new Set(faults)];
 }

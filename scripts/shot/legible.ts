@@ -25,12 +25,12 @@ export function badTexts(root: Node, seen: Seen[]): Fault[] {
   return lines.flatMap((line, index) => {
     const faults: Fault[] = [];
     if (isCut(line)) faults.push(fault(line, 'is cut'));
-    const hidden = coverage(seen.slice(line.order + 1), line);
+    const hidden = coverage(seen.slice(line.order + 1).filter(staysOver(line)), line.shown);
     if (hidden > HARMLESS && hidden < 1 - HARMLESS) faults.push(fault(line, 'is half covered'));
     for (const other of lines.slice(index + 1)) {
       const both = other.text !== line.text && overlap(line.shown, other.shown);
       if (!both || widthOf(both) < SMALL || heightOf(both) < SMALL) continue;
-      if (coverage(seen.slice(line.order + 1, other.order), { ...line, shown: both }) < 0.5)
+      if (coverage(seen.slice(line.order + 1, other.order), both) < 0.5)
         faults.push(fault(other, `lies on ${nameOf(line.text, root)} "${line.words}"`));
     }
     return faults;
@@ -55,13 +55,18 @@ function isCut({ area, shown, seen: { scrolled } }: Line) {
   return (isNarrower && !scrolled?.x) || (isLower && !scrolled?.y);
 }
 
-/** Which part of a line lies under pictures. */
-function coverage(above: Seen[], { shown, seen: { scrolled } }: Line) {
+/** What scrolls comes out from below the bars around it. */
+const staysOver =
+  ({ seen: { scrolled } }: Line) =>
+  ({ node }: Seen) =>
+    !scrolled || node.isWithin(scrolled.by);
+
+/** Which part of a place lies under pictures. */
+function coverage(above: Seen[], shown: Area) {
   const covers = above.filter(
     ({ node, window }) =>
       (node instanceof Image || node instanceof Shape) &&
       !!node.renderPipeId &&
-      (!scrolled || node.isWithin(scrolled.by)) &&
       !!overlap(window, shown) &&
       !!overlap(areaOf(node), shown),
   );

@@ -24,6 +24,8 @@ export class RPFactory {
     const icon = new Image();
     icon.name = 'badge';
     icon.zOrder = 1000;
+    // It tells of the control, and leaves the tap to it.
+    icon.mouseEnabled = false;
     icon.skin = RPFactory.skinOf(kind, skinType);
     return icon;
   }

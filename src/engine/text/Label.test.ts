@@ -50,6 +50,14 @@ it('shrinks to its box', () => {
   expect([label.textWidth, label.fontSize]).toEqual([expect.closeTo(120, 0), 40]);
 });
 
+it('ends with dots where its box does, unless all fits', () => {
+  const label = make(new Label(), { fontSize: 20, width: 100, height: 30, overflow: 'ellipsis' });
+  label.html = '<font color="#ff0000">今日</font>生意兴隆';
+  const long = linesOf(label);
+  label.text = '今日生意';
+  expect([long, linesOf(label)]).toEqual([['今日生意…'], ['今日生意']]);
+});
+
 it('draws a bitmap font by its name', async () => {
   const glyph = (id: number, x: number, advance: number) =>
     `char id=${id} x=${x} y=0 width=10 height=20 xoffset=0 yoffset=0 xadvance=${advance} page=0 chnl=15`;

@@ -64,6 +64,7 @@ export interface TextLayout {
 }
 
 const lineHeight = 1.2;
+const DOTS = '…';
 /** Chinese letters fill their square, whose middle lies this far above the ground line; capitals and digits share it. */
 export const middle = 0.38;
 const alignment = { left: 0, center: 0.5, right: 1 };
@@ -117,6 +118,23 @@ export function heightOf(look: TextLook) {
   return font
     ? (font.lineHeight * look.fontSize) / font.baseMeasurementFontSize
     : Math.round(look.fontSize * lineHeight);
+}
+
+/** As much of a line as there is room for, and dots for the rest. */
+export function shortened(block: TextBlock, room: number): TextBlock {
+  const widths = block.runs.map((run) => piece(run, run.text).width);
+  let over = widths.reduce((sum, width) => sum + width, 0) - room;
+  if (over <= 0) return block;
+  const runs = [...block.runs];
+  over += widthOf(DOTS, runs[0].look);
+  while (over > 0 && runs.length) {
+    const run = runs.pop()!;
+    const kept = run.image ? [] : letters(run.text);
+    if (run.image) over -= run.image.width;
+    while (over > 0 && kept.length) over -= widthOf(kept.pop()!, run.look);
+    if (kept.length) runs.push({ ...run, text: kept.join('') });
+  }
+  return { ...block, runs: [...runs, { text: DOTS, look: (runs.at(-1) ?? block.runs[0]).look }] };
 }
 
 interface Letter {

@@ -12,6 +12,7 @@ import {
   layoutText,
   middle,
   type Piece,
+  shortened,
   type TextBlock,
   type TextLayout,
   type TextRun,
@@ -21,7 +22,7 @@ import './TextPipe';
 export type { Align } from './TextLayout';
 export type VAlign = 'top' | 'middle' | 'bottom';
 /** What becomes of text that its box is too small for. */
-export type Overflow = 'visible' | 'hidden' | 'scroll' | 'shrink';
+export type Overflow = 'visible' | 'hidden' | 'scroll' | 'shrink' | 'ellipsis';
 
 /** A rectangle of the text as the pipe draws it: painted lines, or a picture among them. */
 export interface TextPart {
@@ -266,7 +267,8 @@ export abstract class TextNode extends Node {
     if (this.destroyed) return { lines: [], width: 0, height: 0 };
     const { align, leading, wordWrap } = this.options;
     const options = { wrapWidth: wordWrap ? room : undefined, frameWidth: room, align, leading };
-    const blocks = this.blocks(this.look);
+    const whole = this.blocks(this.look);
+    const blocks = this.spill === 'ellipsis' && room ? whole.map((block) => shortened(block, room)) : whole;
     const layout = layoutText(blocks, options);
     return this.spill === 'shrink' ? this.shrunk(blocks, options, layout) : layout;
   }

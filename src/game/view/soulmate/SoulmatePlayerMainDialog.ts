@@ -47,6 +47,11 @@ const TALENT_CITY = 'GlobalTalentCityView';
 const NONE = -1;
 const [SKILLS, GIFTS] = [1, 2];
 const TAB_Y = 104;
+/** The functions' list, and one of them. */
+const [FUNCTIONS, FUNCTION_ROW] = [500, 122];
+/** Where the arrows stand: with a tab open, and without. */
+const [BESIDE_HIM, AT_THE_EDGE] = [140, 14];
+const [ABOVE_TAB, BELOW_FUNCTIONS] = [24, 60];
 
 interface TabPlan {
   skin: string;
@@ -228,8 +233,21 @@ export class SoulmatePlayerMainDialog extends BaseMediator<SoulmatePlayerMainDia
     this.openTab = this.openTab === index ? NONE : index;
     for (const [at, tab] of this.tabs.entries()) tab.setImgSelect(at === this.openTab);
     this.view.stackView.selectedIndex = this.openTab;
-    this.view.imgContent.visible = this.openTab !== NONE;
+    this.makeRoom(this.openTab !== NONE);
     if (this.openTab !== NONE) this.pages[this.openTab].update(this.soulmateRefId);
+  }
+
+  /** The functions and the arrows stay in reach above an open tab. */
+  private makeRoom(isOpen: boolean) {
+    const { imgContent, listFucBtn, imgArrowLeft, imgArrowRight } = this.view;
+    imgContent.visible = isOpen;
+    const rows = isOpen ? Math.floor((imgContent.y - listFucBtn.y) / FUNCTION_ROW) : Number.POSITIVE_INFINITY;
+    listFucBtn.height = Math.min(FUNCTIONS, rows * FUNCTION_ROW);
+    imgArrowLeft.left = imgArrowRight.right = isOpen ? BESIDE_HIM : AT_THE_EDGE;
+    for (const arrow of [imgArrowLeft, imgArrowRight]) {
+      arrow.centerY = isOpen ? undefined : BELOW_FUNCTIONS;
+      arrow.bottom = isOpen ? (imgContent.bottom ?? 0) + imgContent.height + ABOVE_TAB : undefined;
+    }
   }
 
   private onClickAway() {

@@ -8,7 +8,7 @@ import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import type { CellClass } from '../../../core/util/listBinding';
 import { MathUtil } from '../../../core/util/MathUtil';
-import { type List, type Node, NodeEvent, type PointerEvent, Tween, timer } from '../../../engine';
+import { type Image, type List, type Node, NodeEvent, type PointerEvent, Tween, timer } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
 import type { Notification } from '../../../framework/Notification';
 import { ERPIconType, eRpSkinType } from '../../../framework/RPFactory';
@@ -36,6 +36,8 @@ const PLACE = 176;
 /** Where the lists begin, with and without places on battle above them. */
 const TOP = { withBattle: 490, without: 108 };
 const BADGE = { right: 0, top: 4 };
+/** Where the button that takes a talent off battle has the corner. */
+const BELOW_CLOSE = 50;
 const NOVICE = 20;
 
 export class TalentInfoView extends BaseMediator<TalentInfoViewUI> {
@@ -169,7 +171,10 @@ export class TalentInfoView extends BaseMediator<TalentInfoViewUI> {
       cell.showTraining(this.showsTraining);
       const isOwned = talent.talentRefId > 0;
       const path = isOwned ? RPTalentPath.talentPath(talent.talentRefId) : RPTalentPath.talentFreePath(index);
-      RPMgr.setNode(cell, path, isOwned ? null : ERPIconType.Default, BADGE);
+      const place = { right: BADGE.right, top: isOwned ? BELOW_CLOSE : BADGE.top };
+      // Cells are used again for other places.
+      const callback = (badge: Image) => Object.assign(badge, place);
+      RPMgr.setNode(cell, path, isOwned ? null : ERPIconType.Default, { callback });
     };
     listBattle.array = this.places;
   }
