@@ -7,7 +7,7 @@ import { ViewMgr } from '../../src/mg/view/common/ViewMgr';
 import { IndustryRefMgr } from '../../src/model/building/config/IndustryRefMgr';
 
 const bottomRow = ['btnSettle', 'btnDecorate', 'btnRank', 'btnLuckyCat', 'btnExtend', 'btnExtension', 'imgTen'];
-const withItsPanel = { covered: [...bottomRow, 'viewRes', 'ChatPreviewView'] };
+const withItsPanel = { covered: [...bottomRow, 'viewRes', 'ChatPreviewView', 'lbLine'] };
 
 export const meant = {
   // The panels take the place of what stands below.
