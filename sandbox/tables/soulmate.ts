@@ -315,7 +315,8 @@ export const MainTaskRef: MainTask[] = [
     desc: '隔壁的傅归砚常来照应，送他1份礼物',
     finishCondition: { type: 'gift', target: 1 },
     reward: `1_100001_180,1_100005_250,1_100002_30,1_100009_5,1_100004_60,1_${giftOf(1)}_1`,
-    targetLocation: String(eGetWay.SOUL_MATE_GIFT1),
+    // To him, not to the gifts: he greets her, and she sees his thanks.
+    targetLocation: String(eGetWay.Song_Li),
   },
   {
     id: 10350,
@@ -326,7 +327,7 @@ export const MainTaskRef: MainTask[] = [
   },
 ];
 
-export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid192, { 10350: CGuideUid.uid98 });
+export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid98, { 10010: CGuideUid.uid93 });
 
 export const ResultCodeRef: Result[] = [
   { refId: 1951, tip: '您与他还不曾相识' },

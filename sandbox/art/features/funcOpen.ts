@@ -15,6 +15,16 @@ export const pictures: Pictures = {
     fashionCompetition: is('poster', 618, 440, 'city:时装大赛:suits'),
     designWorkshop: is('poster', 618, 440, 'room:设计工坊:designs'),
     guild: is('poster', 618, 440, 'harbour:同舟共济:guild'),
+    wishTree: is('poster', 618, 440, 'garden:许愿成真:wishTree'),
+    farm: is('poster', 618, 440, 'garden:春种秋收:sprout'),
+    manor: is('poster', 618, 440, 'garden:自家庄园:court'),
+    investor: is('poster', 618, 440, 'city:投石问路:contract'),
+    stall: is('poster', 618, 440, 'city:摆摊迎客:booth'),
+    silkRoad: is('poster', 618, 440, 'river:丝路驼铃:map'),
+    supper: is('poster', 618, 440, 'night:百味工坊:steamer'),
+    temple: is('poster', 618, 440, 'lacquer:五路财神:statue'),
+    kfStall: is('poster', 618, 440, 'city:跨城摆摊:booth'),
+    invest: is('poster', 618, 440, 'harbour:商战四方:gate'),
   },
 };
 
