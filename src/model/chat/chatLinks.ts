@@ -51,7 +51,7 @@ const joinGuild: Follow = ({ guildId }) => {
   if (!(guildId > 0)) return UIHelper.showTips(Lang.p515);
   const own = Number(GlobalData.player.guildId);
   if (own) return UIHelper.showTips(own === Number(guildId) ? Lang.z24 : Lang.z16);
-  GuildProxy.re.sendGuildApplyReqMsg(Number(guildId)).catch(() => {});
+  GuildProxy.re.sendGuildApplyReqMsg(Number(guildId));
 };
 
 interface StallRow {

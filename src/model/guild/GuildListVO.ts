@@ -50,7 +50,7 @@ export class GuildListVO {
     if (!this.checkIsHaveCanApplyGuild()) return;
     UIHelper.showConfirmView(GuildConst.GUILD_RANDOM_JOIN_TIP, () => {
       // A refusal has been told.
-      GuildProxy.re.sendGuildApplyReqMsg().catch(() => {});
+      GuildProxy.re.sendGuildApplyReqMsg();
     });
   }
 

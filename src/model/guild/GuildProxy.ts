@@ -1,5 +1,4 @@
 /** The player's guild: what it is, who belongs to it, and what its members build, learn and fight together. */
-
 import { eGuildInfo } from '../../core/defs/eGuildInfo';
 import { eGuildSkill } from '../../core/defs/eGuildSkill';
 import { FightType } from '../../core/defs/FightType';
@@ -206,7 +205,7 @@ export class GuildProxy extends BaseProxy {
 
   private postGuildInfo(reply: CmdGuildInfoRspMsg) {
     this.takeGuild(reply);
-    if (GuildUtil.createBehavior(reply.type).isHaveSpecialBehavior()) this.sendGuildApplyListReqMsg().catch(() => {});
+    if (GuildUtil.createBehavior(reply.type).isHaveSpecialBehavior()) this.sendGuildApplyListReqMsg();
     EventCenter.eventAll(CmdCode.GuildInfo);
   }
 
@@ -334,7 +333,7 @@ export class GuildProxy extends BaseProxy {
       if (member) {
         member.type = type;
         EventCenter.event(NotifyName.CmdGuildMemberTypeBC);
-      } else this.sendGuildMemberListReqMsg().catch(() => {});
+      } else this.sendGuildMemberListReqMsg();
     } else if (isMe && !this.guildInfoData) {
       this.openMain(operationId);
       if (type !== PRESIDENT) UIHelper.showTips(Lang.z25);

@@ -1,12 +1,12 @@
 /** Small helpers of the guild: posts, checks of what is typed, and times. */
 import { StringUtil } from '../../core/util/StringUtil';
 import { TimerUtils } from '../../core/util/TimerUtils';
-import { callByName } from '../../framework/callByName';
 import type { CmdGuildPlayerInfo } from '../../gen/proto/guild_pb';
 import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { GuildBehavior } from './GuildBehavior';
 import { GuildConst } from './GuildConst';
 import { GuildMember } from './GuildMember';
+import { GuildProxy } from './GuildProxy';
 
 /** A post to give, as the appointment dialog lists it. */
 export interface Post {
@@ -52,7 +52,7 @@ export class GuildUtil {
 
   /** What is left of a shop's price for workers. */
   static getAdditionOfBuildingId(industryRefId: number): number {
-    return (callByName('GuildProxy', 'getAdditionOfBuildingId', industryRefId) as number | undefined) ?? 1;
+    return GuildProxy.re.getAdditionOfBuildingId(industryRefId);
   }
 }
 

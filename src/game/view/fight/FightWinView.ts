@@ -5,13 +5,14 @@ import { Lang } from '../../../core/text/Lang';
 import { GameLogic } from '../../../core/util/GameLogic';
 import { NodeEvent } from '../../../engine';
 import { callByName } from '../../../framework/callByName';
-import type { CmdItemVO } from '../../../gen/proto/item_pb';
 import { FightWinViewUI } from '../../../gen/ui/ui/fight/FightWinViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { ArenaProxy } from '../../../model/arena/ArenaProxy';
 import { FightProxy } from '../../../model/fight/FightProxy';
+import { GuildProxy } from '../../../model/guild/GuildProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
+import type { ItemVO } from '../../../model/item/ItemVO';
 import { MainLineAutoFightMgr } from '../../../model/mainline/MainLineAutoFightMgr';
 import { MusicManager } from '../../../runtime/assets/MusicManager';
 import { showRewards } from './rewardCells';
@@ -63,7 +64,7 @@ export class FightWinView extends BaseMediator<FightWinViewUI> {
     view.boxStall.visible = type === FightType.stall;
     view.boxFactory.visible = type === FightType.superFactory;
     if (type === FightType.stall) view.txtStall.text = `${stallIncome()}/${Lang.p403}`;
-    const items = ItemUtils.server2itemList(this.reward());
+    const items = this.reward();
     view.boxReward.visible = view.imgPanel.visible = items.length > 0;
     if (items.length) {
       view.height += showRewards(view.list, items);
@@ -76,10 +77,9 @@ export class FightWinView extends BaseMediator<FightWinViewUI> {
     this.autoClose(AUTO_CLOSE);
   }
 
-  private reward(): readonly CmdItemVO[] | undefined {
-    if (rewarded.includes(this.type)) return FightProxy.re.fightReward;
-    if (this.type !== FightType.guildBattle) return undefined;
-    return (callByName('GuildProxy', 'getFightInfo') as { getReward(): CmdItemVO[] } | undefined)?.getReward();
+  private reward(): ItemVO[] {
+    if (rewarded.includes(this.type)) return ItemUtils.server2itemList(FightProxy.re.fightReward);
+    return (this.type === FightType.guildBattle && GuildProxy.re.getFightInfo()?.getReward()) || [];
   }
 
   override finalClose() {

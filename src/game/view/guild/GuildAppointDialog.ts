@@ -85,7 +85,7 @@ export class GuildAppointDialog extends BaseMediator<GuildAppointDialogUI> {
       return UIHelper.showTips(GuildConst.GUILD_JURISDICTION_NOT_ENOUGH_TIP);
     if (!GuildUtil.isCanAppoint(post, this.member)) return;
     BeMgr.it.bindCode(target, CmdCode.GuildNominate);
-    GuildProxy.re.sendGuildNominateReqMsg(this.member.getPlayerId(), type).catch(() => {});
+    GuildProxy.re.sendGuildNominateReqMsg(this.member.getPlayerId(), type);
   }
 
   private expel({ target }: PointerEvent) {
@@ -93,7 +93,7 @@ export class GuildAppointDialog extends BaseMediator<GuildAppointDialogUI> {
     const playerId = this.member.getPlayerId();
     UIHelper.showConfirmView(GuildConst.OUT_GUILD_TIP, () => {
       KeLog.info(Lang.p451);
-      GuildProxy.re.sendGuildKickMemberReqMsg(playerId).catch(() => {});
+      GuildProxy.re.sendGuildKickMemberReqMsg(playerId);
       this.destroy();
     });
   }

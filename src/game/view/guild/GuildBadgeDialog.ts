@@ -45,6 +45,6 @@ export class GuildBadgeDialog extends BaseMediator<GuildBadgeDialogUI> {
   private choose(badge: GuildBadgeShowVO) {
     if (badge.isGray()) return UIHelper.showTips(badge.getTip());
     if (badge.isWorn()) return;
-    GuildProxy.re.sendGuildChangeBaseInfoReqMsg(eGuildInfo.Badge, String(badge.row.refId)).catch(() => {});
+    GuildProxy.re.sendGuildChangeBaseInfoReqMsg(eGuildInfo.Badge, String(badge.row.refId));
   }
 }

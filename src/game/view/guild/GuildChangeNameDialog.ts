@@ -64,6 +64,6 @@ export class GuildChangeNameDialog extends BaseMediator<GuildChangeNameDialogUI>
     if (this._isClose) return;
     if (!result) return UIHelper.showTips(Lang.p536);
     BeMgr.it.bindCode(target, CmdCode.GuildChangeBaseInfo);
-    GuildProxy.re.sendGuildChangeBaseInfoReqMsg(eGuildInfo.Name, msg).catch(() => {});
+    GuildProxy.re.sendGuildChangeBaseInfoReqMsg(eGuildInfo.Name, msg);
   }
 }

@@ -81,8 +81,6 @@ export class GuildCreateDialog extends BaseMediator<GuildCreateDialogUI> {
     if (this._isClose) return;
     if (!words.result) return UIHelper.showTips(Lang.p536);
     BeMgr.it.bindCode(target, CmdCode.GuildCreate);
-    GuildProxy.re
-      .sendGuildCreateReqMsg(GuildConst.GUILD_DEFAULT_BADGE, name.msg, words.msg, checkCheck.selected)
-      .catch(() => {});
+    GuildProxy.re.sendGuildCreateReqMsg(GuildConst.GUILD_DEFAULT_BADGE, name.msg, words.msg, checkCheck.selected);
   }
 }

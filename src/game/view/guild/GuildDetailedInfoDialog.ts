@@ -53,7 +53,7 @@ export class GuildDetailedInfoDialog extends BaseMediator<GuildDetailedInfoDialo
       BeMgr.it.bindView('OtherPlayerDescDialog', BeTransVO.create(target));
       FriendUtil.showPlayerDetailView(this.detail?.president?.playerId ?? 0);
     });
-    GuildProxy.re.sendGuildDetailedInfo(guildId, serverId).catch(() => {});
+    GuildProxy.re.sendGuildDetailedInfo(guildId, serverId);
   }
 
   override listNotificationInterests() {

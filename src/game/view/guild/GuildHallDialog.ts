@@ -29,7 +29,7 @@ export class GuildHallDialog extends BaseTabMediator<GuildHallDialogUI> {
   }
 
   override onInitUI() {
-    if (this.isLeader) GuildProxy.re.sendGuildApplyListReqMsg().catch(() => {});
+    if (this.isLeader) GuildProxy.re.sendGuildApplyListReqMsg();
   }
 
   override setTabRedPoint(isOn: boolean) {

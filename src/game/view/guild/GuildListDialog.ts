@@ -51,7 +51,7 @@ export class GuildListDialog extends BaseMediator<GuildListDialogUI> {
       this.show(this.guilds.getNotNeedCheckGuildListInfo(imgCheck.selected, this.pageSize)),
     );
     listGuild.on(NodeEvent.ReachEnd, this, this.showMore);
-    GuildProxy.re.sendGuildInfoListReqMsg().catch(() => {});
+    GuildProxy.re.sendGuildInfoListReqMsg();
   }
 
   override listNotificationInterests() {
@@ -93,6 +93,6 @@ export class GuildListDialog extends BaseMediator<GuildListDialogUI> {
     if (!key) return UIHelper.showTips(GuildConst.GUILD_NAME_TIP);
     if (!this.isLoaded) return;
     BeMgr.it.bindCode(target, GuildInfoList);
-    this.guilds.searchGuild(key).catch(() => {});
+    this.guilds.searchGuild(key);
   }
 }

@@ -102,11 +102,12 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
   /** Whatever happened since is asked for anew; a refusal leaves what is known. */
   private ask() {
     const { re } = GuildProxy;
-    const requests = [
-      ...[re.sendGuildInfoReqMsg(), re.sendGuildSkillListReqMsg(), re.sendGuildConstructInfoReqMsg()],
-      ...[re.sendGuildLogInfoListReqMsg(), re.sendGuildBossListReqMsg(), re.sendGuildMemberListReqMsg()],
-    ];
-    for (const request of requests) request.catch(() => {});
+    re.sendGuildInfoReqMsg();
+    re.sendGuildSkillListReqMsg();
+    re.sendGuildConstructInfoReqMsg();
+    re.sendGuildLogInfoListReqMsg();
+    re.sendGuildBossListReqMsg();
+    re.sendGuildMemberListReqMsg();
   }
 
   override listNotificationInterests() {
@@ -120,8 +121,7 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
     const name = notification.getName();
     if (name === GuildExit) return this.destroy();
     if (name === GuildMemberList) return this.showIncome();
-    if (name === GuildProcessApply || name === GuildKickMember)
-      return void GuildProxy.re.sendGuildInfoReqMsg().catch(() => {});
+    if (name === GuildProcessApply || name === GuildKickMember) return void GuildProxy.re.sendGuildInfoReqMsg();
     if (reminders[name]) return this.follow(...reminders[name]);
     this.refresh();
   }

@@ -61,6 +61,6 @@ export abstract class GuildTextDialog extends BaseMediator<GuildChangeTextDialog
     if (this._isClose) return;
     if (!result) return UIHelper.showTips(Lang.p536);
     BeMgr.it.bindCode(target, CmdCode.GuildChangeBaseInfo);
-    GuildProxy.re.sendGuildChangeBaseInfoReqMsg(type, msg).catch(() => {});
+    GuildProxy.re.sendGuildChangeBaseInfoReqMsg(type, msg);
   }
 }

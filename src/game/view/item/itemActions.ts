@@ -6,11 +6,12 @@ import { eUSE_DECOMPOSE } from '../../../core/defs/eUSE_DECOMPOSE';
 import { eUSE_TYPE } from '../../../core/defs/eUSE_TYPE';
 import { Lang } from '../../../core/text/Lang';
 import type { PointerEvent } from '../../../engine';
-import { callByName } from '../../../framework/callByName';
 import type { ArgsOf } from '../../../mg/view/common/screenArgs';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
+import { GuildLevelRefMgr } from '../../../model/guild/config/GuildLevelRefMgr';
+import { GuildProxy } from '../../../model/guild/GuildProxy';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import type { ItemVO } from '../../../model/item/ItemVO';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
@@ -83,19 +84,11 @@ export function openBound<Name extends string>(name: Name, args: ArgsOf<Name>, c
   ViewMgr.it.pushByName(name, args);
 }
 
-interface Guild {
-  isConstruct: boolean;
-  constructPeopleNum: number;
-  baseInfo: { level: number };
-}
-
 /** Why nothing can be given to the guild now. */
 function guildRefusal() {
   if (!(GlobalData.player.guildId > 0)) return Lang.p496;
-  const guild = callByName('GuildProxy', 'guildInfoData') as Guild | undefined;
+  const guild = GuildProxy.re.guildInfoData;
   if (!guild || guild.isConstruct) return '';
-  const level = callByName('GuildLevelRefMgr', 'getGuildLevelRefById', guild.baseInfo.level) as
-    | { dailyGuildPeopleLimit: number }
-    | undefined;
+  const level = GuildLevelRefMgr.it.getGuildLevelRefById(guild.baseInfo?.level ?? 0);
   return level && guild.constructPeopleNum >= level.dailyGuildPeopleLimit ? Lang.p497 : '';
 }

@@ -29,9 +29,6 @@ export class GuildApplyItem extends GuildApplyItemUI {
   private async decide(action: CmdApplyAction, { target }: PointerEvent) {
     BeMgr.it.bindCode(target, CmdCode.GuildProcessApply);
     const { re } = GuildProxy;
-    await re
-      .sendGuildProcessApplyReqMsg(action, this.info.playerId)
-      .catch(() => re.sendGuildApplyListReqMsg())
-      .catch(() => {});
+    await re.sendGuildProcessApplyReqMsg(action, this.info.playerId).catch(() => re.sendGuildApplyListReqMsg());
   }
 }

@@ -31,7 +31,7 @@ export class GuildChairmanTransferListItem extends GuildChairmanTransferListItem
     const playerId = this.row.getPlayerId();
     const handOver = () => {
       BeMgr.it.bindCode(target, CmdCode.GuildNominate);
-      GuildProxy.re.sendGuildNominateReqMsg(playerId, CmdMemberType.PRESIDENT).catch(() => {});
+      GuildProxy.re.sendGuildNominateReqMsg(playerId, CmdMemberType.PRESIDENT);
     };
     UIHelper.showCommonConfirmViewWithTimer(Lang.p444, handOver, GuildConst.GUILD_HOLD_ON_TIME);
   }

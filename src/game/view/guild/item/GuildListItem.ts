@@ -53,9 +53,7 @@ export class GuildListItem extends GuildListItemUI {
     }
     BeMgr.it.bindCode(event.target, guild.applyState ? CmdCode.GuildCancelApply : CmdCode.GuildApply);
     const { re } = GuildProxy;
-    const asked = guild.applyState
-      ? re.sendGuildCancelApplyReqMsg(guild.getID())
-      : re.sendGuildApplyReqMsg(guild.getID());
-    asked.catch(() => {});
+    if (guild.applyState) re.sendGuildCancelApplyReqMsg(guild.getID());
+    else re.sendGuildApplyReqMsg(guild.getID());
   }
 }

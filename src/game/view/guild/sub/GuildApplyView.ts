@@ -27,7 +27,7 @@ export class GuildApplyView extends BaseSubMediator<GuildApplyViewUI> {
     btnRejectAll.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
       if (!GuildProxy.re.applyListData.length) return;
       BeMgr.it.bindCode(target, GuildProcessApply);
-      GuildProxy.re.sendGuildProcessApplyReqMsg(CmdApplyAction.REJECT_ALL).catch(() => {});
+      GuildProxy.re.sendGuildProcessApplyReqMsg(CmdApplyAction.REJECT_ALL);
     });
   }
 
@@ -37,7 +37,7 @@ export class GuildApplyView extends BaseSubMediator<GuildApplyViewUI> {
 
   /** A refusal is told once: who no longer leads must not ask for ever. */
   private ask() {
-    GuildProxy.re.sendGuildApplyListReqMsg().catch(() => {});
+    GuildProxy.re.sendGuildApplyListReqMsg();
   }
 
   override listNotificationInterests() {

@@ -37,7 +37,7 @@ export class GuildMemberListView extends BaseSubMediator<GuildMemberListViewUI> 
   }
 
   override byTabChanged() {
-    GuildProxy.re.sendGuildMemberListReqMsg().catch(() => {});
+    GuildProxy.re.sendGuildMemberListReqMsg();
   }
 
   override listNotificationInterests() {
