@@ -97,3 +97,20 @@ export const GuildChairmanTransferListDialog$empty = async () => {
   const re = await join();
   re.getChairmanTransferList = () => [];
 };
+
+export const GuildBuildDialog = async () => void (await join());
+export const GuildBuildDialog$done = async () => {
+  const re = await join();
+  if (re.guildInfoData) re.guildInfoData.dailyGuildExp = 900;
+  re.guildBoxReceiveRefIds = [1];
+  const [resting, usedUp] = re.guildBuildInfoData;
+  resting.nextConstructTime = BigInt(TimerUtils.serverTime + Hour / 2);
+  usedUp.dailyCount = 3;
+};
+export const GuildBuildRewardPreviewDialog = () => [5];
+export const GuildConstructHistoryDialog = async () => void (await join());
+export const GuildTechnologyDialog = async () => {
+  const re = await join();
+  for (const [index, skill] of re.guildTechnologyInfoData.entries()) skill.level = index % 5;
+};
+export const GuildListRankView = () => undefined;

@@ -3,10 +3,13 @@
 import type { ConstantRef as Constant } from '../../src/core/config/ConstantRefMgr';
 import type { GameServerMsgRef as Template } from '../../src/core/config/GameServerMsgRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
+import { CGuideUid } from '../../src/core/defs/CGuideUid';
 import { Day } from '../../src/core/defs/Constants';
 import { eAttributeType } from '../../src/core/defs/eAttributeType';
 import { eChatFilterMsgShowType } from '../../src/core/defs/eChatFilterMsgShowType';
+import { eFnId } from '../../src/core/defs/eFnId';
 import { eGameServerMsgRefId } from '../../src/core/defs/eGameServerMsgRefId';
+import { eGetWay } from '../../src/core/defs/eGetWay';
 import { eGuildSkill } from '../../src/core/defs/eGuildSkill';
 import { eItem } from '../../src/core/defs/eItem';
 import { Country as Countries } from '../../src/core/defs/Labels';
@@ -17,13 +20,29 @@ import type { GuildSkillLevelLimitRef as Limit } from '../../src/model/guild/con
 import type { GuildSkillLevelRef as SkillLevel } from '../../src/model/guild/config/GuildSkillLevelRefMgr';
 import type { GuildSkillRef as Skill } from '../../src/model/guild/config/GuildSkillRefMgr';
 import { BuildingRef } from './building';
+import { stands } from './support/functions';
+import { leadsTo } from './support/taskRow';
 
 export const keys = {
+  MainTaskRef: ['id'],
   GuildSkillLevelRef: ['refId', 'level'],
   GuildSkillLevelLimitRef: ['guildLevel', 'refId'],
 };
 
 const { GUILD_CONTRIBUTION, DIAMONDS } = eItem;
+
+export const FunctionOpenRef = [
+  // Its badge lights the house's door in the city.
+  stands(eFnId.guild, { name: '商会', icon: 'guild', parentId: eFnId.industry, getWayRefId: eGetWay.SHANG_HUI }),
+];
+
+export const { MainTaskRef, GuideNewRef } = leadsTo(
+  eFnId.guild,
+  '独行快，众行远，去加入一家商会',
+  { type: 'guildTargetLevel', target: 1 },
+  eGetWay.SHANG_HUI,
+  CGuideUid.uid186,
+);
 
 // ---- the guild
 

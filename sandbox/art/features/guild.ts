@@ -53,7 +53,17 @@ export const pictures: Pictures = {
   ),
 };
 
+/** A thing of each shop's trade, and of each country. */
+const skills: Record<string, string> = {
+  skill1: '木锤',
+  ...Object.fromEntries(
+    ['香囊', '绣线', '茶', '云锦', '珍珠', '玉佩', '画', '印章'].map((name, n) => [`skill${11 + n}`, name]),
+  ),
+  ...Object.fromEntries(['灯笼', '马鞍', '瓷瓶', '香料'].map((name, n) => [`skill${31 + n}`, name])),
+};
+
 export const rules: readonly Rule[] = [
+  [/^icon\/guild\/skill/, (name) => item(skills[/skill\d+/.exec(name)?.[0] ?? ''] ?? '令牌', 96)],
   [/^icon\/guild\//, (name) => is('guildBadge', 104, 104, /\d+/.exec(name)?.[0] ?? '1')],
   // Streets where a guild is praised.
   [/^ui\/guildPublicity\//, () => is('scene', 300, 170)],

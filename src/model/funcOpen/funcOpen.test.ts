@@ -1,6 +1,6 @@
 /** Functions that open and close while somebody plays, and what the client itself checks. */
 import { afterEach, describe, expect, it, vi } from 'vitest';
-import { stands } from '../../../sandbox/tables/support/functions';
+import { shut, stands } from '../../../sandbox/tables/support/functions';
 import { eFnId } from '../../core/defs/eFnId';
 import { Global } from '../../core/defs/Global';
 import { NotifyName } from '../../core/defs/NotifyName';
@@ -104,8 +104,9 @@ it.each([
 });
 
 it('is closed at any level while nothing stands behind it', async () => {
-  const { player } = await game({ player: { level: 60 } });
-  expect([OpenMgr.checkTipsOpen(eFnId.guild), player.tip()]).toEqual([false, '敬请期待']);
+  const tables = { FunctionOpenRef: [shut(arena), stands(eFnId.offLine)] };
+  const { player } = await game({ player: { level: 60 }, tables });
+  expect([OpenMgr.checkTipsOpen(arena), player.tip()]).toEqual([false, '敬请期待']);
   expect(OpenMgr.checkOpenId(eFnId.offLine)).toBe(true);
 });
 

@@ -43,26 +43,6 @@ export const newsToCome: Record<string, Record<string, readonly News[]>> = {
       'LimitRankActivityRankInfo',
     ],
   },
-  guildCtrlFn: {
-    showTechnology: ['GuildSkillList', 'GuildSkillLevelUp', itemCount(eItem.GUILD_CONTRIBUTION)],
-    checkTrial: [
-      'GuildBossList',
-      'GuildBossBattle',
-      'GuildBossUpdateBc',
-      'GuildBossTips',
-      'GuildBossKillReward',
-      itemCount(eItem.GUILD_TRIAL_CHALLENGE),
-    ],
-    showHall: ['FarmInfo', 'GuildApplyList', 'GuildApplyBc', 'GuildProcessApply'],
-    showBuild: ['GuildConstructInfo', 'GuildConstruct', 'GuildConstructBoxReward', 'GuildChangeBaseInfoBc'],
-    showBargain: [
-      'GuildBargainActivityBuy',
-      'GuildBargainActivityInfo',
-      'GuildBargainActivityBc',
-      'GuildBargainActivity',
-    ],
-    showGuildNoctivagant: ['Noctivagant_Opening', 'Noctivagant_Change'],
-  },
   RPStallCtrl: { throttle: ['StallBattleInfo', 'StallDelayBuy', itemCount(eItem.STALL_STRENGTH)] },
   zeroBuyCtrl: { checkTabState: ['ZeroBuyInfo'] },
   superFactoryCtrlFn: {

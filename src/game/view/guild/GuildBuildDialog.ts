@@ -1,0 +1,68 @@
+/** Where members build up their guild: donations, hammers, and the day's boxes. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import { GuildBuildDialogUI } from '../../../gen/ui/ui/guild/GuildBuildDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { GuildLevelRefMgr } from '../../../model/guild/config/GuildLevelRefMgr';
+import { GuildBuildBoxShowVO } from '../../../model/guild/GuildBuildBoxShowVO';
+import { GuildBuildMoneyShowVO } from '../../../model/guild/GuildBuildMoneyShowVO';
+import { GuildProxy } from '../../../model/guild/GuildProxy';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { GuildBuildMoneyItem } from './item/GuildBuildMoneyItem';
+import { GuildBuildUseMoneyItem, type Hammer } from './item/GuildBuildUseMoneyItem';
+
+const hammers: Hammer[] = [
+  [200110, Lang.p938, 'ui/guildBuild/commerce_title_05.png'],
+  [200111, Lang.p939, 'ui/guildBuild/commerce_title_06.png'],
+];
+
+export class GuildBuildDialog extends BaseMediator<GuildBuildDialogUI> {
+  static override readonly NAME = 'GuildBuildDialog';
+  static override readonly fnId = eFnId.guild;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new GuildBuildDialogUI());
+  }
+
+  override onInitUI() {
+    this.view.lbHistory.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+      BeMgr.it.bindView('GuildConstructHistoryDialog', BeTransVO.create(target));
+      ViewMgr.it.pushByName('GuildConstructHistoryDialog');
+    });
+    this.updateBox();
+  }
+
+  override listNotificationInterests() {
+    const { GuildChangeBaseInfoBc, GuildConstructInfo, GuildConstruct, GuildConstructBoxReward } = CmdCode;
+    return [
+      ...[GuildChangeBaseInfoBc, GuildConstructInfo, GuildConstruct, GuildConstructBoxReward],
+      ...[CmdCode.ItemUse, CmdCode.GuildExit],
+    ];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (notification.getName() === CmdCode.GuildExit) this.destroy();
+    else this.updateBox();
+  }
+
+  private updateBox() {
+    const { guildInfoData, guildBoxReceiveRefIds } = GuildProxy.re;
+    const { viewBoxItem, lbProgress, lbTotal, listBuild, listItemUse } = this.view;
+    const boxes = new GuildBuildBoxShowVO();
+    boxes.setCurrentProgress(guildInfoData?.dailyGuildExp ?? 0);
+    boxes.setReceiveBoxId(guildBoxReceiveRefIds);
+    viewBoxItem.setData(boxes);
+    const level = GuildLevelRefMgr.it.getGuildLevelRefById(guildInfoData?.baseInfo?.level ?? 0);
+    lbProgress.text = String(guildInfoData?.constructPeopleNum ?? 0);
+    lbTotal.text = `/${level?.dailyGuildPeopleLimit ?? 0}`;
+    GameUtil.setList(listBuild, GuildBuildMoneyShowVO.all(), GuildBuildMoneyItem);
+    GameUtil.setList(listItemUse, hammers, GuildBuildUseMoneyItem);
+  }
+}

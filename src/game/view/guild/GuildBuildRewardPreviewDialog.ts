@@ -1,0 +1,33 @@
+/** What lies in one of the day's boxes, and what opens it. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { GuildBuildRewardPreviewDialogUI } from '../../../gen/ui/ui/guild/GuildBuildRewardPreviewDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { GuildConstructionBoxRefMgr } from '../../../model/guild/config/GuildConstructionBoxRefMgr';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { ItemBox } from '../item/item/ItemBox';
+
+declare global {
+  interface ScreenArgs {
+    GuildBuildRewardPreviewDialog: readonly [boxRefId: number];
+  }
+}
+
+export class GuildBuildRewardPreviewDialog extends BaseMediator<GuildBuildRewardPreviewDialogUI> {
+  static override readonly NAME = 'GuildBuildRewardPreviewDialog';
+  static override readonly fnId = eFnId.guild;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new GuildBuildRewardPreviewDialogUI());
+  }
+
+  override onInitUI() {
+    const [boxRefId] = this._args as ScreenArgs['GuildBuildRewardPreviewDialog'];
+    const box = GuildConstructionBoxRefMgr.it.getGuildConstructionBoxRefById(boxRefId);
+    if (!box) return;
+    this.view.lbNeed.text = `${box.targetDailyGuildExp}${Lang.p442}`;
+    GameUtil.setList(this.view.listReward, ItemUtils.design2itemList(box.reward), ItemBox);
+  }
+}

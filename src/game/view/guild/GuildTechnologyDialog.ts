@@ -1,0 +1,46 @@
+/** The guild's workshop: each member learns for her own contribution. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { GameUtil } from '../../../core/util/GameUtil';
+import type { Notification } from '../../../framework/Notification';
+import { GuildTechnologyDialogUI } from '../../../gen/ui/ui/guild/GuildTechnologyDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { GuildProxy } from '../../../model/guild/GuildProxy';
+import { GuildTechnologyShowVO } from '../../../model/guild/GuildTechnologyShowVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { GuildTechnologyItem } from './item/GuildTechnologyItem';
+
+export class GuildTechnologyDialog extends BaseMediator<GuildTechnologyDialogUI> {
+  static override readonly NAME = 'GuildTechnologyDialog';
+  static override readonly fnId = eFnId.guild;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new GuildTechnologyDialogUI());
+  }
+
+  override onInitUI() {
+    this.view.viewRes.dataSource = eItem.GUILD_CONTRIBUTION;
+    this.show();
+  }
+
+  override listNotificationInterests() {
+    const { GuildChangeBaseInfoBc, GuildSkillList, GuildSkillLevelUp, ItemBc, GuildExit } = CmdCode;
+    return [GuildChangeBaseInfoBc, GuildSkillList, GuildSkillLevelUp, ItemBc, GuildExit];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (notification.getName() === CmdCode.GuildExit) this.destroy();
+    else this.show();
+  }
+
+  private show() {
+    const { guildInfoData, guildTechnologyInfoData } = GuildProxy.re;
+    const guildLevel = guildInfoData?.baseInfo?.level ?? 0;
+    this.view.lbLevel.text = String(guildLevel);
+    const skills = guildTechnologyInfoData.map(({ refId, level }) =>
+      GuildTechnologyShowVO.create(refId, level, guildLevel),
+    );
+    GameUtil.setList(this.view.listSkill, skills, GuildTechnologyItem);
+  }
+}

@@ -1,0 +1,147 @@
+/** The road of a member: from the city's door through the hall to the workshop. */
+import { beforeEach, describe, expect, it } from 'vitest';
+import { error } from '../../../../sandbox/game/GameError';
+import type { GameServer } from '../../../../sandbox/game/GameServer';
+import { guildOf, raise } from '../../../../sandbox/game/guilds';
+import type { Player } from '../../../../sandbox/game/Player';
+import { Minute } from '../../../core/defs/Constants';
+import { eItem } from '../../../core/defs/eItem';
+import type { CheckBox, List, TextInput } from '../../../engine';
+import { RPMgr } from '../../../framework/RPMgr';
+import { TabArgs } from '../../../mg/view/common/TabArgs';
+import { GuildConst } from '../../../model/guild/GuildConst';
+import { GuildProxy } from '../../../model/guild/GuildProxy';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdApplyAction, CmdMemberType } from '../../../runtime/net/protocol/enums';
+import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
+
+const merchant = { level: 8, items: { [eItem.DIAMONDS]: 2_000, [eItem.GOLD]: 5_000, [eItem.GUILD_CONTRIBUTION]: 300 } };
+
+let player: TestPlayer;
+let server: GameServer;
+
+const self = () => server.world.byId(player.id) as Player;
+const contribution = () => ItemProxy.re.getCount(eItem.GUILD_CONTRIBUTION);
+const rows = (name: string) => player.find<List>(name).array.length;
+
+beforeEach(async () => {
+  ({ player, server } = await game({ open: 'MainCityView', player: merchant }));
+  server.give(self(), [[eItem.VIP_EXP, 10]]);
+  GuildConst.init();
+});
+
+describe('who has no guild', () => {
+  beforeEach(() => player.open('GuildListDialog'));
+
+  it('joins one by chance, and stands in its yard', async () => {
+    await player.tap('btnRandomApplyGuild');
+    await player.tap('btnConfirm');
+    await player.wait(200);
+    expect([player.tip(), player.screen, player.text('lbName')]).toEqual(['恭喜加入商会', 'GuildMainView', '众乐会']);
+  });
+
+  it('sees more guilds at the end of the list, applies, and takes it back', async () => {
+    const list = player.find<List>('listGuild');
+    const seen = [list.array.length];
+    list.event('reachend');
+    seen.push(list.array.length);
+    // The first is full.
+    await player.tap('btnApply', { row: 1 });
+    const label = () => GuildProxy.re.guildListInfoData?.appliedGuildIds.length;
+    seen.push(label() ?? 0);
+    await player.tap('btnApply', { row: 1 });
+    expect([...seen, label(), player.tip()]).toEqual([10, 15, 1, 0, '成功向该商会发出入会申请']);
+  });
+
+  it('founds her own; a refused name can be changed', async () => {
+    const name = () => player.find<TextInput>('inputName');
+    await player.tap('btnCreateGuild');
+    name().text = '云来会';
+    await player.tap('btnCreate');
+    const refused = [player.tip(), player.screen];
+    name().text = '青梅社';
+    await player.tap('btnCreate');
+    await player.wait(200);
+    expect([...refused, player.screen, player.text('lbName'), player.text('lbJob')]).toEqual([
+      ...['这个商会名已有人用了', 'GuildCreateDialog', 'GuildMainView', '青梅社', '(会长)'],
+    ]);
+  });
+});
+
+describe('the president', () => {
+  beforeEach(async () => {
+    await GuildProxy.re.sendGuildCreateReqMsg(1, '青梅社', '煮酒论价', false);
+    await player.wait(2 * Minute);
+  });
+
+  it('admits, appoints and sends away', async () => {
+    const badge = () => RPMgr.isShow(GuildConst.HALL_APPLY_RED_POINT_PATH);
+    const seen: unknown[] = [badge()];
+    await player.open('GuildHallDialog', TabArgs.create({ tabIndex: 2 }));
+    seen.push(rows('listApply'));
+    await player.tap('btnAccept', { row: 0 });
+    await player.tap('btnRejectAll');
+    await player.wait(400);
+    seen.push(player.text('lbCount'), badge());
+    await player.open('GuildHallDialog', TabArgs.create({ tabIndex: 1 }));
+    await player.tap('btnAppoint', { row: 1 });
+    await player.tap('item2');
+    seen.push(player.tip(), GuildProxy.re.getMemberCount(GuildConst.MEMBER_POWER_ELITE_LEVEL));
+    await player.tap('btnAppoint', { row: 1 });
+    await player.tap('item4');
+    await player.tap('btnConfirm');
+    seen.push(GuildProxy.re.guildInfoData?.baseInfo?.memberCount);
+    expect(seen).toEqual([true, 3, '申请人数：0', false, '职位设置成功', 1, 1]);
+  });
+
+  it('keeps the tick where the server refuses', async () => {
+    await player.open('GuildHallDialog', TabArgs.create({ tabIndex: 2 }));
+    server.answer(CmdCode.GuildChangeBaseInfo, error(2902));
+    await player.tap('imgCheck');
+    const refused = player.find<CheckBox>('imgCheck').selected;
+    server.answer(CmdCode.GuildChangeBaseInfo, null);
+    await player.tap('imgCheck');
+    expect([refused, GuildProxy.re.guildInfoData?.baseInfo?.autoApply]).toEqual([false, true]);
+  });
+});
+
+describe('a member', () => {
+  beforeEach(async () => {
+    await GuildProxy.re.sendGuildApplyReqMsg(2);
+    await player.wait(200);
+  });
+
+  it('donates, rests, and opens the boxes that all have filled', async () => {
+    await player.tap('imgBuild');
+    await player.tap('btnDonate', { row: 0 });
+    const guild = guildOf(server, self());
+    const seen = [contribution(), GuildProxy.re.guildInfoData?.constructPeopleNum, player.sees('boxCd')];
+    if (guild) raise(server, guild, 150);
+    await player.wait(50);
+    await player.tap('box0');
+    await player.tap('box0');
+    expect([...seen, contribution(), player.screen]).toEqual([320, 1, true, 340, 'GuildBuildRewardPreviewDialog']);
+  });
+
+  it('learns what makes workers cheaper, up to what the guild allows', async () => {
+    await player.tap('imgTechnology');
+    const factor = () => GuildProxy.re.getAdditionOfBuildingId(101);
+    const before = factor();
+    for (let level = 0; level < 5; level++) await player.tap('btnUp', { row: 1 }).catch(() => {});
+    expect([before, factor(), contribution()]).toEqual([1, 0.94, 300 - 40 - 80 - 120]);
+  });
+
+  it('is shown out of every room of the guild at once when she is sent away', async () => {
+    await player.tap('btnHall');
+    const guild = guildOf(server, self());
+    const president = guild?.members.find(({ type }) => type === CmdMemberType.PRESIDENT);
+    expect([player.screen, !!president]).toEqual(['GuildHallDialog', true]);
+    server.push(player.id, CmdCode.GuildExitBc, { targetPlayerId: player.id });
+    await player.wait(200);
+    expect([player.screen, GlobalData.player.guildId]).toEqual(['MainCityView', 0]);
+    await expect(GuildProxy.re.sendGuildProcessApplyReqMsg(CmdApplyAction.ALLOW_ALL)).rejects.toThrow();
+  });
+});

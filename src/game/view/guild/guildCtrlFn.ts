@@ -1,0 +1,76 @@
+/** The guild's badges: what a member can do, take or decide there now. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { eRpSkinType } from '../../../framework/RPFactory';
+import { GuildBuildBoxShowVO } from '../../../model/guild/GuildBuildBoxShowVO';
+import { GuildBuildMoneyShowVO } from '../../../model/guild/GuildBuildMoneyShowVO';
+import { GuildConst } from '../../../model/guild/GuildConst';
+import { GuildProxy } from '../../../model/guild/GuildProxy';
+import { GuildTechnologyShowVO } from '../../../model/guild/GuildTechnologyShowVO';
+import { type Follows, itemCount } from '../../../redpoint/follows';
+import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
+import { RPBaseFn } from '../../../redpoint/RPBaseFn';
+import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
+
+const up = { skinType: eRpSkinType.upType };
+
+/** Holds the paths; each badge has its own check. */
+class GuildFn extends RPBaseFn<GuildCtrl> {
+  protected override onCheck() {
+    return true;
+  }
+}
+
+class GuildCtrl extends RPBaseCtrl {
+  override readonly follows: Follows<GuildCtrl> = {
+    throttle: ['GuildInfo', 'GuildExit'],
+    showTechnology: ['GuildSkillList', 'GuildSkillLevelUp', itemCount(eItem.GUILD_CONTRIBUTION)],
+    showHall: ['FarmInfo', 'GuildApplyList', 'GuildApplyBc', 'GuildProcessApply'],
+    showBuild: ['GuildConstructInfo', 'GuildConstruct', 'GuildConstructBoxReward', 'GuildChangeBaseInfoBc'],
+  };
+  private readonly fn = new GuildFn(this, eFnId.guild);
+
+  override init() {
+    if (GuildProxy.re.guildInfoData) this.throttle();
+  }
+
+  override collect() {
+    const wishes = new RPCtrlCollectVO(true);
+    wishes.uiFnOpen?.set(eFnId.guild, () => this.throttle());
+    wishes.uiSwitch?.set(eFnId.guild, (isOpen) => this.fn.checkByUI(isOpen));
+    return wishes;
+  }
+
+  throttle() {
+    this.showBuild();
+    this.showTechnology();
+    this.showHall();
+  }
+
+  /** A box to open, or a free donation. */
+  showBuild() {
+    const { guildInfoData: guild, guildBoxReceiveRefIds } = GuildProxy.re;
+    const boxes = new GuildBuildBoxShowVO();
+    boxes.setCurrentProgress(guild?.dailyGuildExp ?? 0);
+    boxes.setReceiveBoxId(guildBoxReceiveRefIds);
+    const isFree = () => GuildBuildMoneyShowVO.all().some((option) => option.isFree() && option.getCount() > 0);
+    this.fn.toggle(!!guild && (boxes.isAnyReady() || isFree()), GuildConst.BUILD_RED_POINT_PATH);
+  }
+
+  showHall() {
+    this.fn.toggle(GuildProxy.re.applyListCount > 0, GuildConst.HALL_APPLY_RED_POINT_PATH);
+  }
+
+  /** A skill that she can pay and the guild allows. */
+  showTechnology() {
+    const { guildInfoData, guildTechnologyInfoData } = GuildProxy.re;
+    const guildLevel = guildInfoData?.baseInfo?.level ?? 0;
+    const isAny = guildTechnologyInfoData.some(({ refId, level }) =>
+      GuildTechnologyShowVO.create(refId, level, guildLevel).canRaise(),
+    );
+    const isOn = GuildProxy.re.guildSkillIsOpen().open && isAny;
+    this.fn.toggle(isOn, GuildConst.TECHNOLOGY_RED_POINT_PATH, up);
+  }
+}
+
+export const guildCtrlFn = new GuildCtrl();

@@ -1,0 +1,63 @@
+/** The day's boxes over a bar that the donations fill. */
+import { type Image, type Label, type Node, NodeEvent, type PointerEvent } from '../../../../engine';
+import { RPMgr } from '../../../../framework/RPMgr';
+import { GuildBuildBoxItemUI } from '../../../../gen/ui/ui/guild/item/GuildBuildBoxItemUI';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { eGuildBox, type GuildBuildBoxShowVO } from '../../../../model/guild/GuildBuildBoxShowVO';
+import { GuildProxy } from '../../../../model/guild/GuildProxy';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+
+interface Chest {
+  box: Node;
+  picture: Image;
+  light: Image;
+  taken: Image;
+  need: Label;
+}
+
+export class GuildBuildBoxItem extends GuildBuildBoxItemUI {
+  override $varName = 'GuildBuildBoxItem';
+  private boxes: GuildBuildBoxShowVO | undefined;
+  private readonly chests: Chest[];
+
+  constructor() {
+    super();
+    const parts = this as unknown as Record<string, never>;
+    this.chests = [0, 1, 2, 3, 4].map((index) => ({
+      box: parts[`box${index}`],
+      picture: parts[`imgBox${index}`],
+      light: parts[`imgLight${index}`],
+      taken: parts[`imgTaken${index}`],
+      need: parts[`lbNeed${index}`],
+    }));
+    for (const [index, { box }] of this.chests.entries())
+      box.on(NodeEvent.Tap, this, (event: PointerEvent) => this.open(index, event));
+  }
+
+  setData(boxes: GuildBuildBoxShowVO) {
+    this.boxes = boxes;
+    this.bar.value = boxes.getProgressValue();
+    for (const [index, { box, picture, light, taken, need }] of this.chests.entries()) {
+      const state = boxes.getStateOfIndex(index);
+      box.visible = !!boxes.getRefOfIndex(index);
+      need.text = String(boxes.getRefOfIndex(index)?.targetDailyGuildExp ?? '');
+      light.visible = state === eGuildBox.Ready;
+      taken.visible = picture.gray = state === eGuildBox.Taken;
+      RPMgr.setIcon(state === eGuildBox.Ready, picture);
+    }
+  }
+
+  private open(index: number, { target }: PointerEvent) {
+    const id = this.boxes?.getIdOfIndex(index);
+    if (!id) return;
+    if (this.boxes?.getStateOfIndex(index) === eGuildBox.Ready) {
+      BeMgr.it.bindCode(target, CmdCode.GuildConstructBoxReward);
+      GuildProxy.re.sendGuildConstructBoxRewardReqMsg(id).catch(() => {});
+      return;
+    }
+    BeMgr.it.bindView('GuildBuildRewardPreviewDialog', BeTransVO.create(target));
+    ViewMgr.it.pushByName('GuildBuildRewardPreviewDialog', [id]);
+  }
+}

@@ -1,0 +1,69 @@
+/** A way to donate: what it costs, brings, and how often it is left today. */
+import { Second } from '../../../../core/defs/Constants';
+import { Lang } from '../../../../core/text/Lang';
+import { NodeEvent, type PointerEvent, timer } from '../../../../engine';
+import { RPMgr } from '../../../../framework/RPMgr';
+import { GuildBuildMoneyItemUI } from '../../../../gen/ui/ui/guild/item/GuildBuildMoneyItemUI';
+import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import type { GuildBuildMoneyShowVO } from '../../../../model/guild/GuildBuildMoneyShowVO';
+import { GuildProxy } from '../../../../model/guild/GuildProxy';
+import { ItemUtils } from '../../../../model/item/ItemUtils';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { hasDonorPlace } from './donorLimit';
+
+export class GuildBuildMoneyItem extends GuildBuildMoneyItemUI {
+  override $varName = 'GuildBuildMoneyItem';
+  private option!: GuildBuildMoneyShowVO;
+
+  constructor() {
+    super();
+    this.btnDonate.on(NodeEvent.Tap, this, this.donate);
+  }
+
+  setData(option: GuildBuildMoneyShowVO) {
+    this.option = option;
+    this.imgLevel.skin = option.getImgLevelSkin();
+    this.lbTitle.text = option.getTitle();
+    this.lbExp.text = option.getName();
+    this.lbReward.text = option.getName1();
+    this.lbCount.text = `${option.getCount()}/${option.getMaxCount()}`;
+    this.cell.setData(option.getItem());
+    this.lbCost.text = option.getCost();
+    this.imgCost.skin = option.isFree() ? '' : option.getItemCost().getItemIcon();
+    this.imgCost.visible = !option.isFree();
+    RPMgr.setIcon(option.isFree() && option.getCount() > 0, this.btnDonate);
+    timer.clear(this, this.showRest);
+    if (option.isCD()) timer.loop(Second, this, this.showRest);
+    this.showRest();
+  }
+
+  protected override onDestroy() {
+    timer.clearAll(this);
+    super.onDestroy();
+  }
+
+  /** Used up for today, at rest, or ready. */
+  private showRest() {
+    const isLeft = this.option.getCount() > 0;
+    const isResting = isLeft && this.option.isCD();
+    this.imgUsed.visible = !isLeft;
+    this.boxCd.visible = isResting;
+    this.lbTime.text = this.option.getTime();
+    this.btnDonate.visible = this.boxCost.visible = isLeft && !isResting;
+    if (!isResting) timer.clear(this, this.showRest);
+  }
+
+  private donate(event: PointerEvent) {
+    const { option } = this;
+    if (!hasDonorPlace() || option.isCD()) return;
+    if (!option.isFree()) {
+      if (option.getCount() <= 0) return UIHelper.showTips(Lang.p728);
+      const cost = option.getItemCost();
+      if (ItemUtils.getResItemNum(cost.itemRefId) < cost.count)
+        return ItemUtils.showCustomItemDetailWithLog(cost, event);
+    }
+    BeMgr.it.bindCode(event.target, CmdCode.GuildConstruct);
+    GuildProxy.re.sendGuildConstructReqMsg(option.refId).catch(() => {});
+  }
+}

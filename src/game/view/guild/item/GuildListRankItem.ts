@@ -1,0 +1,37 @@
+/** A guild at its place among all. */
+import { MathUtil } from '../../../../core/util/MathUtil';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { GuildListRankItemUI } from '../../../../gen/ui/ui/guild/item/GuildListRankItemUI';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import type { GuildListItemShowVO } from '../../../../model/guild/GuildListItemShowVO';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../../runtime/be/BeTransVO';
+
+const MEDALS = 3;
+
+export class GuildListRankItem extends GuildListRankItemUI {
+  override $varName = 'GuildListRankItem';
+  private guild!: GuildListItemShowVO;
+
+  constructor() {
+    super();
+    this.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+      BeMgr.it.bindView('GuildDetailedInfoDialog', BeTransVO.create(target));
+      ViewMgr.it.pushByName('GuildDetailedInfoDialog', [this.guild.getID(), this.guild.getPower()]);
+    });
+  }
+
+  setData(guild: GuildListItemShowVO) {
+    this.guild = guild;
+    const isMedal = guild.rank <= MEDALS;
+    this.imgRank.skin = `ui/rank/phb_pm_0${isMedal ? guild.rank : MEDALS + 1}.png`;
+    this.lbRank.text = isMedal ? '' : String(guild.rank);
+    this.imgBadge.skin = guild.getBadgeSkin();
+    this.lbName.text = guild.getName();
+    this.lbLv.text = `Lv.${guild.getLevel()}`;
+    this.lbId.text = String(guild.getID());
+    this.lbCount.text = `${guild.getMemberCount()}/${guild.getMemberLimitCount()}`;
+    this.lbPower.text = MathUtil.brief(guild.getPower());
+    this.lbDeclaration.text = guild.getDeclaration().replace(/\r?\n/g, ' ');
+  }
+}

@@ -1,0 +1,50 @@
+/** A skill to learn: what it does, its price, or what it still waits for. */
+import { Lang } from '../../../../core/text/Lang';
+import { MathUtil } from '../../../../core/util/MathUtil';
+import { ToolHtmlText } from '../../../../core/util/ToolHtmlText';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { eRpSkinType } from '../../../../framework/RPFactory';
+import { RPMgr } from '../../../../framework/RPMgr';
+import { GuildTechnologyItemUI } from '../../../../gen/ui/ui/guild/item/GuildTechnologyItemUI';
+import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import { GuildProxy } from '../../../../model/guild/GuildProxy';
+import type { GuildTechnologyShowVO } from '../../../../model/guild/GuildTechnologyShowVO';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+
+export class GuildTechnologyItem extends GuildTechnologyItemUI {
+  override $varName = 'GuildTechnologyItem';
+  private skill!: GuildTechnologyShowVO;
+
+  constructor() {
+    super();
+    this.btnUp.on(NodeEvent.Tap, this, this.raise);
+  }
+
+  setData(skill: GuildTechnologyShowVO) {
+    this.skill = skill;
+    const [isLocked, isHighest, price] = [skill.isLock(), skill.isMaxLevel(), skill.getItem()];
+    this.imgIcon.skin = skill.getSkin();
+    this.imgIcon.gray = isLocked;
+    this.lbTitle.text = skill.getTitle();
+    this.lbLevel.text = isLocked ? '' : `${Lang.p445}:${skill.getLevel()}/${skill.getCurrentGuildMaxSkillLevel()}`;
+    ToolHtmlText.setHtml(this.lbContent, skill.getContent());
+    this.lbUnlock.text = isLocked ? skill.getUnlockTip() : '';
+    this.boxCost.visible = !isHighest && !!price;
+    if (price) {
+      this.imgCost.skin = price.getItemIcon();
+      this.lbCost.text = MathUtil.brief(price.count);
+      this.lbCost.color = price.isEnough ? '#5a3a22' : '#b23a22';
+    }
+    this.btnUp.disabled = this.btnUp.gray = isLocked || isHighest;
+    RPMgr.setIcon(skill.canRaise(), this.btnUp, { skinType: eRpSkinType.upType });
+  }
+
+  private raise({ target }: PointerEvent) {
+    const { skill } = this;
+    if (skill.isLock() || skill.isMaxLevel()) return;
+    if (!skill.getItem()?.isEnough) return UIHelper.showTips(Lang.p446);
+    BeMgr.it.bindCode(target, CmdCode.GuildSkillLevelUp);
+    GuildProxy.re.sendGuildSkillLevelUpReqMsg(skill.getRefId()).catch(() => {});
+  }
+}

@@ -1,0 +1,52 @@
+/** The boxes that a day of donations fills. */
+import { GuildConstructionBoxRefMgr } from './config/GuildConstructionBoxRefMgr';
+
+export enum eGuildBox {
+  Closed = 0,
+  Ready = 1,
+  Taken = 2,
+}
+
+export class GuildBuildBoxShowVO {
+  private progress = 0;
+  private taken: readonly number[] = [];
+
+  setCurrentProgress(progress: number) {
+    this.progress = progress;
+  }
+
+  setReceiveBoxId(taken: readonly number[]) {
+    this.taken = taken;
+  }
+
+  private get rows() {
+    return GuildConstructionBoxRefMgr.it.getList();
+  }
+
+  getRefOfIndex(index: number) {
+    return this.rows[index];
+  }
+
+  getIdOfIndex(index: number) {
+    return this.rows[index]?.refId;
+  }
+
+  getStateOfIndex(index: number): eGuildBox {
+    const row = this.rows[index];
+    if (!row || this.progress < row.targetDailyGuildExp) return eGuildBox.Closed;
+    return this.taken.includes(row.refId) ? eGuildBox.Taken : eGuildBox.Ready;
+  }
+
+  isAnyReady() {
+    return this.rows.some((_, index) => this.getStateOfIndex(index) === eGuildBox.Ready);
+  }
+
+  /** The boxes stand at equal distances, whatever they ask for. */
+  getProgressValue() {
+    const needs = this.rows.map(({ targetDailyGuildExp }) => targetDailyGuildExp);
+    const next = needs.findIndex((need) => this.progress < need);
+    if (next < 0) return 1;
+    const before = needs[next - 1] ?? 0;
+    return (next + (this.progress - before) / (needs[next] - before)) / needs.length;
+  }
+}

@@ -1,0 +1,100 @@
+/** A way to donate, as far as she has used it today. */
+import { eReceiveStatus } from '../../core/defs/eReceiveStatus';
+import { Lang } from '../../core/text/Lang';
+import { longToNumber } from '../../core/util/longToNumber';
+import { MathUtil } from '../../core/util/MathUtil';
+import { TimerUtils } from '../../core/util/TimerUtils';
+import type { CmdGuildConstructVO } from '../../gen/proto/guild_pb';
+import { ActivityProxy } from '../activity/ActivityProxy';
+import { ItemUtils } from '../item/ItemUtils';
+import { type GuildConstructionRef, GuildConstructionRefMgr } from './config/GuildConstructionRefMgr';
+import { GuildProxy } from './GuildProxy';
+
+export class GuildBuildMoneyShowVO {
+  private record!: CmdGuildConstructVO;
+  private ref!: GuildConstructionRef;
+
+  /** Those that the server lists. */
+  static all() {
+    return GuildProxy.re.guildBuildInfoData.flatMap((record) => {
+      const option = new GuildBuildMoneyShowVO();
+      return option.setData(record) ? [option] : [];
+    });
+  }
+
+  /** False for one that the table doesn't know. */
+  setData(record: CmdGuildConstructVO) {
+    const ref = GuildConstructionRefMgr.it.getGuildConstructionRefById(record.refId);
+    if (!ref) return false;
+    this.record = record;
+    this.ref = ref;
+    return true;
+  }
+
+  get refId() {
+    return this.record.refId;
+  }
+
+  getRef() {
+    return this.ref;
+  }
+
+  getTitle() {
+    return this.ref.name;
+  }
+
+  getImgLevelSkin() {
+    return `ui/guildBuild/commerce_title_0${this.refId + 1}.png`;
+  }
+
+  getName() {
+    return `${Lang.p50}+${this.ref.guildExp}`;
+  }
+
+  /** What the donor gets, with what she has learned. */
+  getItem() {
+    const [item] = ItemUtils.design2itemList(this.ref.reward);
+    item.count = Math.floor(item.count * GuildProxy.re.getAdditionOfBuild());
+    return item;
+  }
+
+  getName1() {
+    const item = this.getItem();
+    return `${item.itemName}+${item.count}`;
+  }
+
+  getItemCost() {
+    return ItemUtils.design2itemList(this.ref.cost)[0];
+  }
+
+  /** A month card frees the donation of its number. */
+  isFree() {
+    const card = ActivityProxy.re.getMonthCard(this.refId);
+    return !this.getItemCost()?.count || (!!card && card.status !== eReceiveStatus.notReceive);
+  }
+
+  getCost() {
+    return this.isFree() ? Lang.l69 : MathUtil.brief(this.getItemCost().count);
+  }
+
+  /** Left today. */
+  getCount() {
+    return this.ref.count - this.record.dailyCount;
+  }
+
+  getMaxCount() {
+    return this.ref.count;
+  }
+
+  private get left() {
+    return longToNumber(this.record.nextConstructTime) - TimerUtils.serverTime;
+  }
+
+  isCD() {
+    return this.left > 0;
+  }
+
+  getTime() {
+    return this.record.nextConstructTime ? TimerUtils.leftTime(Math.max(0, this.left)) : '';
+  }
+}
