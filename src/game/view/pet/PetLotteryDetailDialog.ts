@@ -1,22 +1,22 @@
 /** What has hatched, and a button to draw once more. */
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
-import { NodeEvent, type PointerEvent } from '../../../engine';
-import { PetAgainUI } from '../../../gen/ui/ui/pet/item/PetAgainUI';
+import type { PointerEvent } from '../../../engine';
+import type { WishTreeBtnItemUI } from '../../../gen/ui/ui/wishtree/item/WishTreeBtnItemUI';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { PetProxy } from '../../../model/pet/PetProxy';
 import { PetUtil } from '../../../model/pet/PetUtil';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { WishTreeCostType } from '../../../runtime/net/protocol/enums';
-import { ItemRewardDialog, type RewardArgs } from '../common/dialog/ItemRewardDialog';
-import { showDrawCost } from './lotteryButton';
+import { DrawAgainDialog } from '../common/dialog/DrawAgainDialog';
+import type { RewardArgs } from '../common/dialog/ItemRewardDialog';
 import { tellShortage } from './tellShortage';
 
 const { FreeSummon, OnceSummon, TenSummon } = WishTreeCostType;
 const TEN = 10;
 
-export class PetLotteryDetailDialog extends ItemRewardDialog {
+export class PetLotteryDetailDialog extends DrawAgainDialog {
   static override readonly NAME = 'PetLotteryDetailDialog';
 
   private again: WishTreeCostType | null = null;
@@ -25,23 +25,15 @@ export class PetLotteryDetailDialog extends ItemRewardDialog {
     return !!this.getArgs<RewardArgs>()[3];
   }
 
-  protected override fillList(extraHeight: number) {
-    const button = new PetAgainUI();
-    super.fillList(extraHeight + button.height);
-    const { listItem, boxContainer } = this.view;
-    listItem.height -= button.height;
-    boxContainer.height = button.height;
-    boxContainer.addChild(button).centerX = 0;
+  protected override fillStrip(strip: WishTreeBtnItemUI) {
     const isFree = this.isSingle && PetProxy.re.hasPetFreeLottery();
-    const cost = PetUtil.getLotteryCost(PetUtil.lotteryId, this.isSingle ? OnceSummon : TenSummon);
-    button.lbAgain.text = this.isSingle ? Lang.p846 : Lang.p847;
-    button.lbTip.visible = isFree;
-    button.imgCostBg.visible = !isFree;
-    showDrawCost(button.imgCost, button.lbCost, cost, this.isSingle ? 1 : TEN);
-    button.btnAgain.on(NodeEvent.Tap, this, this.drawAgain);
+    const { ticket, item } = PetUtil.getLotteryCost(PetUtil.lotteryId, this.isSingle ? OnceSummon : TenSummon);
+    const tickets = { ...ticket, count: Math.min(ticket.count, this.isSingle ? 1 : TEN) };
+    strip.lbAgain.text = this.isSingle ? Lang.p846 : Lang.p847;
+    this.showCosts(strip, isFree ? [] : [ticket.count ? tickets : item]);
   }
 
-  private drawAgain(event: PointerEvent) {
+  protected override drawAgain(event: PointerEvent) {
     const costType = this.isSingle ? (PetProxy.re.hasPetFreeLottery() ? FreeSummon : OnceSummon) : TenSummon;
     const { item } = PetUtil.getLotteryCost(PetUtil.lotteryId, costType);
     if (item.count && ItemUtils.getResItemNum(eItem.DIAMONDS) < item.count) return tellShortage(item, event);

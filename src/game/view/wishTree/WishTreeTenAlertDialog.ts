@@ -1,0 +1,34 @@
+/** Asks before a draw that is paid with two kinds of items at once. */
+
+import { GameUtil } from '../../../core/util/GameUtil';
+import { type Callback, NodeEvent, runCallback } from '../../../engine';
+import { WishTreeTenAlertDialogUI } from '../../../gen/ui/ui/wishtree/WishTreeTenAlertDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import type { ItemVO } from '../../../model/item/ItemVO';
+import { ItemBox } from '../item/item/ItemBox';
+
+declare global {
+  interface ScreenArgs {
+    WishTreeTenAlertDialog: readonly [costs: readonly ItemVO[], confirm: Callback | null];
+  }
+}
+
+export class WishTreeTenAlertDialog extends BaseMediator<WishTreeTenAlertDialogUI> {
+  static override readonly NAME = 'WishTreeTenAlertDialog';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new WishTreeTenAlertDialogUI());
+  }
+
+  override onInitUI() {
+    const { listCost, btnConfirm, btnCancel } = this.view;
+    const [costs, confirm] = this.getArgs<ScreenArgs['WishTreeTenAlertDialog']>();
+    GameUtil.setList(listCost, [...costs], ItemBox);
+    btnCancel.on(NodeEvent.Tap, this, this.onBtnClose);
+    btnConfirm.on(NodeEvent.Tap, this, () => {
+      this.destroy();
+      runCallback(confirm);
+    });
+  }
+}
