@@ -231,7 +231,7 @@ export class TalentRecruitView extends BaseMediator<TalentRecruitViewUI> {
     this.showCost(TenSummon, view.imgCostTen, view.lbCostTen);
     const hasTime = this.re.getLotteryFreeTime(type) < Number.MAX_SAFE_INTEGER;
     view.boxFree.visible = !isFree && hasTime && type === TypeTicket;
-    view.lbDiamond.visible = type === TypeTicket;
+    view.boxDiamond.visible = type === TypeTicket;
     if (row) view.lbDiamond.text = StringUtil.format(Lang.x234, row.maxNum - this.re.getDiamondNum(type));
     view.lbWindow.text = row?.poolName ?? '';
     this.countDown();

@@ -11,8 +11,8 @@ import { RedpacketMgr } from '../../../../model/redpacket/RedpacketMgr';
 
 const PACKET = 134;
 const looks = {
-  world: ['single/redpacket/hb_img_33.png', 'single/redpacket/2900003.png', '#DA6f66', '#c46949'],
-  guild: ['single/redpacket/hb_img_34.png', 'single/redpacket/2900006.png', '#b288bc', '#a47cb1'],
+  world: ['single/redpacket/hb_img_33.png', 'single/redpacket/2900003.png', '#c46949'],
+  guild: ['single/redpacket/hb_img_34.png', 'single/redpacket/2900006.png', '#a47cb1'],
 } as const;
 
 export class ChatPacket extends ChatPacketUI {
@@ -33,10 +33,10 @@ export class ChatPacket extends ChatPacketUI {
     this.boxPacket.visible = !!row;
     if (row) {
       const isWorld = type === Kind.redpacketWorld || type === Kind.redpacketWorldSpokesman;
-      const [bg, icon, stroke, color] = looks[isWorld ? 'world' : 'guild'];
+      const [bg, icon, color] = looks[isWorld ? 'world' : 'guild'];
       this.imgBg.skin = bg;
       this.imgIcon.skin = icon;
-      Object.assign(this.lbDesc, { text: row.desc, strokeColor: stroke });
+      this.lbDesc.text = row.desc;
       Object.assign(this.lbPacket, { text: row.name, color });
     }
   }

@@ -58,9 +58,8 @@ export class ChatSpeaker extends ChatSpeakerUI {
     const { identityRefId = 0, type } = sender ?? {};
     const job = channel === Guild && type ? GuildUtil.createBehavior(type) : undefined;
     const step = [6, 11, 16].find((level) => identityRefId <= level) ?? 21;
-    const [skin, strokeColor] = job ? GUILD_TAG[job.getPowerLevel()] : IDENTITY_TAG[step];
+    const [skin] = job ? GUILD_TAG[job.getPowerLevel()] : IDENTITY_TAG[step];
     this.lbTag.text = job?.getJob() ?? PlayerIdentityRefMgr.it.getPlayerIdentityRefById(identityRefId)?.name ?? '';
-    this.lbTag.strokeColor = strokeColor;
     this.imgTag.skin = skin;
   }
 }

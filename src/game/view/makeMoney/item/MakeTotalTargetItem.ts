@@ -17,7 +17,6 @@ export class MakeTotalTargetItem extends MakeTotalTargetItemUI implements Circul
   set selected(selected: boolean) {
     this.isSelected = selected;
     this.imgBg.skin = `ui/makeMoney/zjmb_05${selected ? '' : '_1'}.png`;
-    this.lbName.strokeColor = selected ? '#d48c25' : '#c07380';
   }
 
   setData(type: number, selected: boolean) {

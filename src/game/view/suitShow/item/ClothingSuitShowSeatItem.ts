@@ -52,9 +52,9 @@ export class ClothingSuitShowSeatItem extends ClothingSuitShowSeatItemUI {
     const { playerId = EMPTY, playerName = '', suitRefId = 0 } = seat ?? {};
     const isTaken = playerId !== EMPTY;
     this.labBooth.text = this.row?.name ?? '';
-    this.boxAvatar.visible = this.imgSee.visible = this.labProfit.visible = isTaken;
+    this.boxAvatar.visible = this.imgSee.visible = this.boxProfit.visible = isTaken;
     this.boxLock.visible = !isTaken;
-    this.labAssistPlayer.visible = isTaken && showsAssist && playerId !== GlobalData.player.playerId;
+    this.boxAssist.visible = isTaken && showsAssist && playerId !== GlobalData.player.playerId;
     this.labAssistPlayer.text = StringUtil.format(Lang.x9, playerName);
     const suit = isTaken ? ClothingSuitRefMgr.it.getClothingSuitRefById(suitRefId) : undefined;
     // One without a row stands empty, and holds up no other.

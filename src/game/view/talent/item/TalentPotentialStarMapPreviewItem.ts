@@ -9,14 +9,10 @@ import { FightAttributionVO } from '../../../../model/talent/FightAttributionVO'
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
 import { TalentPotentialPreviewItem } from './TalentPotentialPreviewItem';
 
-const strokes = ['', '#3e9058', '#4784a7', '#af783c', '#c14a4b'];
-
 export class TalentPotentialStarMapPreviewItem extends TalentPotentialStarMapPreviewItemUI {
   setData({ refId, previewName, desc, desc2 }: TalentStarMapRef, talentRefId: number) {
     const { lbTitle, imgTitle, listEffect, lbTip } = this;
     lbTitle.text = previewName;
-    lbTitle.stroke = strokes[refId] ? 3 : 0;
-    lbTitle.strokeColor = strokes[refId] || '#000000';
     imgTitle.skin = PathUtil.getPotentialStarMapNameBg(refId);
     const rows = Array.from(
       { length: refId },
