@@ -98,7 +98,7 @@ function privileges(level: number) {
   const before = level ? lines(level - 1) : [];
   const fresh = lines(level).filter((line) => !before.includes(line));
   const known = lines(level).filter((line) => before.includes(line));
-  const marked = fresh.map((line) => line.replace(/\d+/, '<font color="#b23a22">$&</font>'));
+  const marked = fresh.map((line) => line.replace(/\d+/, '<font color="#b5540f">$&</font>'));
   return { dec: [...marked, ...known].join('<br>'), new: fresh.length };
 }
 

@@ -38,6 +38,7 @@ export class SocketReconnectDialog extends BaseMediator<CommonAlertDialogUI> {
       leading: 20,
       width: 554,
       height: 96,
+      y: 172,
     });
     htmlContent.centerX = 0;
     htmlContent.html = this.tips;

@@ -1,8 +1,10 @@
 /** One kind of item alone, as an activity shows its own. */
-import type { eITEM_TYPE } from '../../../core/defs/eITEM_TYPE';
+import { eITEM_TYPE } from '../../../core/defs/eITEM_TYPE';
 import { eItem } from '../../../core/defs/eItem';
+import { BagViewTips } from '../../../core/defs/Labels';
 import { BagViewUI } from '../../../gen/ui/ui/bag/BagViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { EmptyTip } from '../../../mg/view/common/EmptyTip';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { BagProxy } from '../../../model/item/BagProxy';
 import { BeMgr } from '../../../runtime/be/BeMgr';
@@ -26,10 +28,12 @@ export class BagView1 extends BaseMediator<BagViewUI> {
     const { viewRes, listTab, listCompose, listItem } = this.view;
     viewRes.dataSource = eItem.DIAMONDS;
     listTab.visible = listCompose.visible = false;
-    const cells = inBagOrder(BagProxy.re.getTypeItemVOs(this.getArgs<eITEM_TYPE>()));
+    const type = this.getArgs<eITEM_TYPE>();
+    const cells = inBagOrder(BagProxy.re.getTypeItemVOs(type));
     showCells(listItem, cells, (item, { target }) => {
       BeMgr.it.bindView('ItemInfoDialog', BeTransVO.create(target));
       ViewMgr.it.pushByName('ItemInfoDialog', [item, true, true, BagView1.NAME]);
     });
+    EmptyTip.checkTip(!cells.length, BagViewTips[type] ?? BagViewTips[eITEM_TYPE.item], listItem);
   }
 }

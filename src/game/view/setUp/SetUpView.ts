@@ -153,10 +153,15 @@ export class SetUpView extends BaseMediator<SetUpViewUI> {
     return WxFunctionProxy.re.isPhoneBound;
   }
 
-  /** No gaps where buttons are hidden. */
+  /** No gaps where buttons are hidden, nor below them. */
   private pack() {
-    const shown = this.view.btnBox.children.filter(({ visible }) => visible);
+    const { view } = this;
+    const { btnBox } = view;
+    const shown = btnBox.children.filter(({ visible }) => visible);
     const { width, height, columns } = BUTTON;
+    const room = Math.ceil(shown.length / columns) * height;
+    view.height += room - btnBox.height;
+    btnBox.height = room;
     for (const [index, button] of shown.entries())
       button.pos((index % columns) * width, Math.floor(index / columns) * height);
   }

@@ -29,9 +29,10 @@ export class FitRows extends Component {
     const { frame } = this;
     const rows = this.owner as List | Panel;
     if (!frame) return;
-    if (!isSeen(rows.parent)) return this.giveBack();
+    const isEmpty = EmptyTip.standsOn(rows);
+    if (!isSeen(isEmpty ? rows.parent : rows)) return this.giveBack();
     // Without rows and hint they are still on their way.
-    if (!(rows.contentEnd ? rows.visible : EmptyTip.standsOn(rows))) return;
+    if (!rows.contentEnd && !isEmpty) return;
     const isDialog = frame instanceof Dialog;
     const before = cuts.get(frame);
     const room = rows.height + (isDialog ? (before?.cut ?? 0) : 0);

@@ -56,8 +56,9 @@ export class ScrollHint extends Component {
 
   /** On the target's last lines, directly above it. */
   private place(sign: ScrollHintUI) {
-    const { parent, x, y, width, height } = this.target;
+    const { parent, x, y, scaleX, scaleY } = this.target;
     if (!parent) return;
+    const [width, height] = [this.target.width * scaleX, this.target.height * scaleY];
     if (sign.parent !== parent) parent.addChildAt(sign, parent.children.indexOf(this.target) + 1);
     if (this.bar.isVertical) {
       sign.width = width;

@@ -40,7 +40,7 @@ export class ArenaWarreportItem extends ArenaWarreportItemUI {
     this.imgArrow.skin = ArenaArrowImgCountry[type];
     this.lbRise.text = String(Math.abs(newRank - oldRank));
     this.viewHead.showName(vo.playerPersonality ?? []);
-    const name = `<font color="#b23a22">${escapeMarkup(vo.nickname ?? '')}</font>`;
+    const name = `<font color="#b5540f">${escapeMarkup(vo.nickname ?? '')}</font>`;
     this.txtDesc.html = wordings[type](name);
     const partition = ArenaRankRefMgr.it.layerNumber(newRank)?.ref.buildingName ?? '';
     this.txtRank.html = `${Lang.p227}:${partition}#${newRank}${Lang.p219}`;
