@@ -19,6 +19,7 @@ import type { ClothingSuitTypeRef as SuitType } from '../../src/core/config/Clot
 import type { ClothingTypeRef as Type } from '../../src/core/config/ClothingTypeRefMgr';
 import type { ClothingValueEvaluationRef as Evaluation } from '../../src/core/config/ClothingValueEvaluationRefMgr';
 import type { ConstantRef as Constant } from '../../src/core/config/ConstantRefMgr';
+import type { GameServerMsgRef as Template } from '../../src/core/config/GameServerMsgRefMgr';
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
@@ -27,7 +28,9 @@ import type { ByStyle } from '../../src/core/config/styleFields';
 import { CGuideUid } from '../../src/core/defs/CGuideUid';
 import { eActivityCopyPrice } from '../../src/core/defs/eActivityCopyPrice';
 import { eAttributeType } from '../../src/core/defs/eAttributeType';
+import { eChatFilterMsgShowType } from '../../src/core/defs/eChatFilterMsgShowType';
 import { eFnId } from '../../src/core/defs/eFnId';
+import { eGameServerMsgRefId } from '../../src/core/defs/eGameServerMsgRefId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { eITEM_SHOW_SALE_TYPE } from '../../src/core/defs/eITEM_SHOW_SALE_TYPE';
 import { eITEM_TYPE } from '../../src/core/defs/eITEM_TYPE';
@@ -435,6 +438,11 @@ export const ActivityCopyPriceRef: Price[] = [20, 50, 100, 200, 300].map((diamon
   time: index + 1,
   cost: `1_100002_${diamonds}`,
 }));
+
+/** Shown in her own words; the kind makes them a link. */
+export const GameServerMsgRef: Template[] = [
+  { refId: eGameServerMsgRefId.clothingShare, msg: '', showMsg: '', showType: eChatFilterMsgShowType.None },
+];
 
 export const FunctionOpenRef = [
   stands(eFnId.AutoClothes),

@@ -624,7 +624,7 @@ export class Node extends ViewContainer {
 
   /** A box that shows nothing, and waits for no tap, isn't in a finger's way. */
   override containsPoint(point: { x: number; y: number }): boolean {
-    if (this.passesTaps || (!this.renderPipeId && this.eventMode === 'passive')) return false;
+    if (this.passesTaps || (!this.renderPipeId && !this.isInteractive())) return false;
     return point.x >= 0 && point.y >= 0 && point.x <= this.width && point.y <= this.height;
   }
 

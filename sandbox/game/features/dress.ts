@@ -8,6 +8,7 @@ import type {
   ClothingSuitRef,
   ClothingSuitStageRef,
 } from '../../../src/core/config/ClothingSuitRefMgr';
+import type { ClothingTypeRef } from '../../../src/core/config/ClothingTypeRefMgr';
 import type { ItemRef } from '../../../src/core/config/ItemRefMgr';
 import { Second } from '../../../src/core/defs/Constants';
 import { eActivityCopyPrice } from '../../../src/core/defs/eActivityCopyPrice';
@@ -154,7 +155,7 @@ export function wholeSuits(server: GameServer, player: Player): ClothingSuitRef[
   return suits.filter((suit) => isComplete(player, suit) || wears(suit));
 }
 
-/** Refuses a look with garments that she lacks or that don't exist, with two in one place, or with too little on. For every contest. */
+/** Refuses a look with garments that she lacks or that don't exist, with two that can't be worn together, or with too little on. For every contest. */
 export function checkLook(player: Player, look: readonly number[]) {
   const slots = new Set<string>();
   const types = new Set<number>();
@@ -167,6 +168,9 @@ export function checkLook(player: Player, look: readonly number[]) {
     slots.add(slot);
     types.add(row.typeRefId);
   }
+  const clashes = (type: number) =>
+    table<ClothingTypeRef>('ClothingTypeRef').find(({ refId }) => refId === type)?.incompatibleType;
+  if ([...types].some((type) => clashes(type)?.some((other) => types.has(other)))) throw error(DOUBLE);
   const groups = constant('CLOTHING_BASE_TYPE_ID').split('#');
   if (!groups.some((group) => group.split('_').every((type) => types.has(Number(type))))) throw error(UNDRESSED);
 }

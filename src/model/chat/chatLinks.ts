@@ -9,6 +9,7 @@ import { EventCenter } from '../../framework/EventCenter';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
+import { DressUtil } from '../dress/DressUtil';
 import { FriendUtil } from '../friend/FriendUtil';
 import { FuncOpenProxy } from '../funcOpen/FuncOpenProxy';
 import { OpenMgr } from '../funcOpen/OpenMgr';
@@ -90,12 +91,14 @@ const joinFeast: Follow = ({ activityId, playerId }) => {
   else UIHelper.showTips(Lang.m112);
 };
 
+/** The sender's text may name what no table has. */
+const garments = ({ clothingRefIds }: ChatLink) =>
+  Array.isArray(clothingRefIds) ? DressUtil.getClothesRefById(clothingRefIds).map(({ refId }) => refId) : undefined;
+
 const ways: Partial<Record<Kind, Follow>> = {
-  [Kind.dressShare]: ({ clothingRefIds, bg }, { sender }) =>
-    open('DressSuitPreView', [sender, null, clothingRefIds, bg]),
-  [Kind.clothingShare]: ({ bg, clothingRefIds }) => open('DressShareDialog', [bg, clothingRefIds]),
-  [Kind.soulmateShare]: ({ soulmateRefId, clothingRefId, clothingRefIds }) =>
-    open('SoulmateShareDialog', [soulmateRefId, clothingRefId, clothingRefIds]),
+  [Kind.dressShare]: (link, { sender }) => open('DressSuitPreView', [sender, null, garments(link), link.bg]),
+  [Kind.clothingShare]: (link) => open('DressShareDialog', [link.bg, garments(link)]),
+  [Kind.soulmateShare]: (link) => open('SoulmateShareDialog', [link.soulmateRefId, link.clothingRefId, garments(link)]),
   [Kind.guildRecruit]: joinGuild,
   [Kind.guildCreateRecruit]: joinGuild,
   [Kind.guildConstructTips]: guildScreen('GuildBuildDialog'),
@@ -118,10 +121,20 @@ const ways: Partial<Record<Kind, Follow>> = {
 /** All of these show a suit. */
 const isSuit = (type: number) => type >= 23_000 && type < 24_000;
 
+/** Where a line leads, if its kind is known. */
+function known(chat: ChatLine) {
+  const link = linkOf(chat);
+  return link?.type && GameServerMsgRefMgr.it.getGameServerMsgRefById(link.type) ? link : null;
+}
+
+/** What players show each other says so in plain words: all of them are the link. */
+export const withLink = (chat: ChatLine, markup: string) =>
+  !chat.isMarkup && known(chat) ? `<a href="${DATA_LINK}">${markup}</a>` : markup;
+
 export function followLink(name: string, chat: ChatLine) {
   if (name !== DATA_LINK) return followPlayer(name, chat);
-  const link = linkOf(chat);
-  if (!link?.type || !GameServerMsgRefMgr.it.getGameServerMsgRefById(link.type)) return;
+  const link = known(chat);
+  if (!link) return;
   const follow = ways[link.type] ?? (isSuit(link.type) ? previewSuit : nothing);
   follow(link, chat);
 }

@@ -67,6 +67,10 @@ it('zooms back to where it began, however quick the taps, and leaves a fade alon
   DressUtil.zoomIn(node);
   await player.wait(100);
   DressUtil.zoomOut(node);
+  await player.wait(80);
+  DressUtil.zoomIn(node);
+  await player.wait(80);
+  DressUtil.zoomOut(node);
   await player.wait(300);
   expect([node.scaleX, node.alpha, node.mouseEnabled]).toEqual([0.8, 0, false]);
 });

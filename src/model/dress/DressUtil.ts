@@ -331,9 +331,8 @@ export class DressUtil {
 
   static zoomOut(node: Node, ms = MOTION) {
     const scale = zoomedFrom.get(node);
-    if (scale === undefined) return;
-    zoomedFrom.delete(node);
-    zoom(node, scale, ms);
+    // Until it is back there, its size is one in between.
+    if (scale !== undefined) zoom(node, scale, ms, () => zoomedFrom.delete(node));
   }
 
   static leftEffect(node: Node) {
@@ -375,7 +374,7 @@ function fade(node: Node, alpha: number, ms: number) {
 }
 
 /** What else moves the node goes on. */
-function zoom(node: Node, scale: number, ms: number) {
+function zoom(node: Node, scale: number, ms: number, complete?: () => void) {
   zooms.get(node)?.clear();
-  zooms.set(node, Tween.to(node, { scaleX: scale, scaleY: scale }, ms));
+  zooms.set(node, Tween.to(node, { scaleX: scale, scaleY: scale }, ms, { complete }));
 }

@@ -52,6 +52,14 @@ it('wears what is marked: a dress in place of top and skirt, one garment a type'
   expect([types().includes(6), look().includes(TOP)]).toEqual([false, true]);
 });
 
+it('puts the clothes away with a tap beside them', async () => {
+  await player.open('DressMainView', [DressType.Normal]);
+  await player.choose('listType', CLOTHES);
+  const offered = [player.sees('viewClothes'), player.sees('listType')];
+  await player.tap('boxAvatar');
+  expect([offered, player.sees('viewClothes'), player.sees('listType')]).toEqual([[true, false], false, true]);
+});
+
 it('has a garment on the figure within two frames of the tap, once its file is there', async () => {
   await player.open('DressMainView', [DressType.Normal]);
   await player.choose('listType', CLOTHES);

@@ -1,5 +1,4 @@
 /** Looks of other players that she has saved, to try on what she owns of them. */
-import { ClothingRefMgr } from '../../../core/config/ClothingRefMgr';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
@@ -11,6 +10,7 @@ import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { DressHelper } from '../../../model/dress/DressHelper';
 import { DressProxy } from '../../../model/dress/DressProxy';
 import { DressUtil } from '../../../model/dress/DressUtil';
+import { withClothes } from '../../../model/dress/looks';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
@@ -94,10 +94,10 @@ export class DressSaveListDialog extends BaseMediator<DressSaveListDialogUI> {
       DressUtil.openDressDetailView(clothingRefId);
       return;
     }
-    const typeOf = (id: number) => ClothingRefMgr.it.getClothingRefById(id)?.typeRefId;
     const isOn = this.selection.includes(clothingRefId);
-    const others = this.selection.filter((id) => typeOf(id) !== typeOf(clothingRefId));
-    this.selection = isOn ? this.selection.filter((id) => id !== clothingRefId) : [...others, clothingRefId];
+    this.selection = isOn
+      ? this.selection.filter((id) => id !== clothingRefId)
+      : withClothes(this.selection, [clothingRefId]);
   }
 
   private onUse() {

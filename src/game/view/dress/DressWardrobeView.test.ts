@@ -61,10 +61,12 @@ it('takes apart all that is there twice, and leaves one of each', async () => {
   await player.tap('btnDecompose');
   await player.tap('btnDecompose');
   const nothing = player.tip();
+  for (const button of ['btnMore', 'btnLess']) await player.tap(button);
+  const taken = player.text('txtSelected');
   await player.tap('boxAll');
   const chosen = player.text('txtSelected');
   await player.tap('btnDecompose');
   await player.wait(500);
-  expect([nothing, chosen]).toEqual(['未选择要分解的服装', '5']);
+  expect([nothing, taken, chosen]).toEqual(['未选择要分解的服装', '0', '5']);
   expect([thread() - before, ItemProxy.re.getCount(TWICE)]).toEqual([5, 1]);
 });

@@ -1,6 +1,7 @@
 /** Outfit plans, and looks that were saved from other players. */
 import { beforeEach, expect, it } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
+import { ClothingRefMgr } from '../../../core/config/ClothingRefMgr';
 import type { TextInput } from '../../../engine';
 import { NodeEvent } from '../../../engine';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
@@ -55,6 +56,23 @@ it('takes what she owns of a saved look', async () => {
   const closed = player.screen;
   await player.tap('btnSaveList');
   expect([closed, player.tip()]).toEqual(['DressMainView', '未有保存的搭配方案']);
+});
+
+it('puts on nothing that can’t be worn together, and the server sees to it', async () => {
+  const { playerId } = server.world.byId(101) ?? {};
+  const others = [7, 8, 9].map(
+    (type) => ClothingRefMgr.it.getAllRefs().find(({ typeRefId }) => typeRefId === type)!.refId,
+  );
+  // A shorter row takes no taps.
+  await DressProxy.re.sendOtherPlayerClothingSave(playerId as number, [DRESS, HAIR, ...others]);
+  await player.open('DressMainView', [DressType.Normal]);
+  const before = [...look()];
+  await player.tap('btnSaveList');
+  await player.choose('listClothes', 0);
+  await player.close();
+  const types = look().map((refId) => ClothingRefMgr.it.getClothingRefById(refId)?.typeRefId);
+  expect([types.includes(6), types.includes(4), types.includes(5)]).toEqual([true, false, false]);
+  await expect(DressProxy.re.requestClothingSaveCustomizeInfo(1, [...before, DRESS])).rejects.toBe(1903);
 });
 
 it('goes into a contest with a plan, but not with an empty place', async () => {

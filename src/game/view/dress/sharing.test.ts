@@ -1,9 +1,16 @@
 /** Advice for a contest, a look shown to others, and suits for a growing wardrobe. */
+import { create } from '@bufbuild/protobuf';
 import { beforeEach, expect, it } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import type { Player } from '../../../../sandbox/game/Player';
 import { ClothingRefMgr } from '../../../core/config/ClothingRefMgr';
+import { eCHAT_TAB } from '../../../core/defs/eCHAT_TAB';
+import { eGameServerMsgRefId } from '../../../core/defs/eGameServerMsgRefId';
+import { Label, type Node } from '../../../engine';
+import { tap } from '../../../engine/testing/pointer';
+import { CmdChatVOSchema } from '../../../gen/proto/chat_pb';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { DATA_LINK, followLink } from '../../../model/chat/chatLinks';
 import { DressProxy } from '../../../model/dress/DressProxy';
 import { DressType } from '../../../model/dress/DressType';
 import { ItemProxy } from '../../../model/item/ItemProxy';
@@ -37,6 +44,8 @@ it('puts a garment on that the contest recommends, once she has it', async () =>
   expect([lacking, worn, modelClothes]).toEqual(['获取', '已穿戴', [garment?.refId]]);
 });
 
+const texts = (node: Node): Label[] => [...(node instanceof Label ? [node] : []), ...node.children.flatMap(texts)];
+
 it('shows her look to all, then has her wait', async () => {
   const friend = await server.join('friend');
   await player.open('DressMainView', [DressType.Normal]);
@@ -48,6 +57,19 @@ it('shows her look to all, then has her wait', async () => {
   const link = JSON.parse(chat?.data ?? '{}');
   expect([link.type, link.clothingRefIds]).toEqual([103, DressProxy.re.getDressClothes()]);
   expect([player.tip(), player.sees('btnWorld'), player.sees('lblTime1')]).toEqual(['分享成功', false, true]);
+  await player.open('ChatDialogView', [eCHAT_TAB.WORLD]);
+  const words = texts(ViewMgr.it.getTop()!.view).find((label) => label.text.includes('点开看看'));
+  tap(words!, 20, 20);
+  await player.wait(400);
+  expect(player.screen).toBe('DressShareDialog');
+});
+
+it('leaves out of a shared look what no table has', async () => {
+  const [first] = DressProxy.re.getDressClothes();
+  const data = JSON.stringify({ type: eGameServerMsgRefId.clothingShare, clothingRefIds: [first, 7, '../x'] });
+  followLink(DATA_LINK, create(CmdChatVOSchema, { data, sender: { playerId: 101 } }));
+  await player.wait(400);
+  expect([player.screen, ViewMgr.it.getTop()?.getArgs()[1]]).toEqual(['DressShareDialog', [first]]);
 });
 
 it('pays a target with a whole suit, once', async () => {

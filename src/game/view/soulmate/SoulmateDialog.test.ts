@@ -5,6 +5,7 @@ import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { ESoulmateId } from '../../../core/defs/ESoulmateId';
 import { eItem } from '../../../core/defs/eItem';
 import type { List } from '../../../engine';
+import { move, press, release } from '../../../engine/testing/pointer';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { SoulmateProxy } from '../../../model/soulmate/SoulmateProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
@@ -112,6 +113,7 @@ it('has him practise and dress on the tabs of his page', async () => {
 it('leads from one soulmate to the next, with the open tab', async () => {
   await meetAnother();
   await player.open('SoulmatePlayerMainDialog', [MY]);
+  await player.tap('tab1');
   const names = [player.text('lbName')];
   await player.tap('imgArrowRight');
   names.push(player.text('lbName'));
@@ -124,6 +126,17 @@ it('leads from one soulmate to the next, with the open tab', async () => {
     SGMY,
     false,
   ]);
+});
+
+it('leads on with a swipe that begins beside him, and leaves the tab open', async () => {
+  await meetAnother();
+  await player.open('SoulmatePlayerMainDialog', [MY]);
+  await player.tap('tab1');
+  const from = press(player.find('boxPlayer'), 10, 120);
+  move(from.x - 80, from.y);
+  release(from.x - 80, from.y);
+  await player.wait(100);
+  expect([player.text('lbName'), player.sees('imgContent')]).toEqual(['江照晚', true]);
 });
 
 it('leaves nothing behind on the way through all soulmates', async () => {

@@ -5,6 +5,7 @@ import { Lang } from '../../../../core/text/Lang';
 import { RichText } from '../../../../engine';
 import { type ChatLine, linkOf } from '../../../../model/chat/ChatLine';
 import { ChatUtils } from '../../../../model/chat/ChatUtils';
+import { withLink } from '../../../../model/chat/chatLinks';
 import { MsgUtil } from '../../../../model/chat/MsgUtil';
 import { GameConfig } from '../../../../runtime/boot/GameConfig';
 import { ChatChannel } from '../../../../runtime/net/protocol/enums';
@@ -47,7 +48,7 @@ export function kindOf(chat: ChatLine): LineKind {
   return packets.has(type) ? LineKind.Packet : notices.has(type) ? LineKind.Notice : LineKind.Bubble;
 }
 
-export const bubbleText = (chat: ChatLine) => (chat.isRevoke ? Lang.m121 : ChatUtils.parseMsg(chat));
+export const bubbleText = (chat: ChatLine) => (chat.isRevoke ? Lang.m121 : withLink(chat, ChatUtils.parseMsg(chat)));
 
 /** A private line by somebody else that sounds like fraud. */
 export function needsWarning(chat: ChatLine) {
