@@ -72,6 +72,14 @@ it('lets go of what this run has not needed once the store is full, and plays on
   expect([...files.keys()].filter((path) => path.startsWith('user/'))).toEqual(['user/files/a.111111.json']);
 });
 
+it('asks a host that keeps no files for them each time', async () => {
+  newHost(new Map());
+  const request = ({ url, success }: Options) =>
+    success?.({ statusCode: 200, data: new TextEncoder().encode(`"${url}"`) });
+  Object.assign((globalThis as any).wx, { getFileSystemManager: undefined, request });
+  expect(await (await start())(url('a.json'), 'json', false)).toBe(url('a.json'));
+});
+
 it('rejects what the host refuses to ask for', async () => {
   newHost(new Map());
   await expect((await start())('https://unlisted.example/a.json', 'json', false)).rejects.toThrow('refused');

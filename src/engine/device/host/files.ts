@@ -1,7 +1,8 @@
 /** Files on a mini-game's host: each version is downloaded once and kept on the device. */
 import type { FetchFile } from '../../assets/fetchFile';
 import { ask } from './ask';
-import { type MiniGameHost, miniGameHost } from './MiniGameHost';
+import { type HostFiles, type MiniGameHost, miniGameHost } from './MiniGameHost';
+import { request } from './net';
 
 const FOLDER = 'files';
 
@@ -81,6 +82,7 @@ async function forget(name: string) {
 
 /** A copy that can't be read is fetched anew, once. */
 export const fetchHostFile: FetchFile = async (url, kind) => {
+  if (!files() && kind !== 'image') return askAnew(url, kind);
   const path = await localFile(url);
   try {
     return await read(path, kind);
@@ -93,10 +95,17 @@ export const fetchHostFile: FetchFile = async (url, kind) => {
   }
 };
 
+/** Old hosts keep no files: each start asks for them anew. */
+async function askAnew(url: string, kind: Parameters<FetchFile>[1]): Promise<unknown> {
+  const answer = await request(url, {});
+  if (!answer.ok) throw new Error(`${answer.status} ${url}`);
+  if (kind === 'buffer') return answer.arrayBuffer();
+  return kind === 'json' ? JSON.parse(await answer.text()) : answer.text();
+}
+
 async function read(path: string, kind: Parameters<FetchFile>[1]): Promise<unknown> {
   if (kind === 'image') return readImage(path);
-  const manager = files();
-  if (!manager) throw new Error('the host has no file manager');
+  const manager = files() as HostFiles;
   const readFile = manager.readFile.bind(manager);
   if (kind === 'buffer') return (await ask(readFile, { filePath: path })).data;
   const text: string = (await ask(readFile, { filePath: path, encoding: 'utf8' as const })).data;

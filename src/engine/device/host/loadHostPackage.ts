@@ -4,6 +4,6 @@ import { type MiniGameHost, miniGameHost } from './MiniGameHost';
 
 export async function loadHostPackage(name: string): Promise<void> {
   const host = miniGameHost() as MiniGameHost;
-  // A host too old for packages has fetched all scripts at the start.
-  if (host.loadSubpackage) await ask(host.loadSubpackage.bind(host), { name });
+  if (!host.loadSubpackage) throw new Error('this host is too old for games in several packages');
+  await ask(host.loadSubpackage.bind(host), { name });
 }
