@@ -8,11 +8,13 @@ import type { Init } from '../../src/runtime/net/protocol/protocol';
 import type { Activities } from './activities';
 import type { Call, Handlers } from './Call';
 import type { Neighbour } from './cast';
+import type { ContestRound } from './contests';
 import type { GameServer } from './GameServer';
 import type { Records } from './goods';
 import type { Deed, Figure } from './kinds';
 import type { Offers } from './offers';
 import type { Player } from './Player';
+import type { Place } from './ranking';
 import type { Talent } from './talents';
 
 export interface Feature {
@@ -48,6 +50,11 @@ export interface Feature {
   badges: Partial<Record<CmdRedPointType, (server: GameServer, player: Player) => boolean | Record<string, boolean>>>;
   /** What else a board tells a player beside her own place on it. */
   ownPlace: Partial<Record<CmdRankType, (server: GameServer, player: Player) => object>>;
+  /**
+   * A contest's time is over, and `places` are all who have one, the first one first. One of a single server has a board
+   * on each, and is told for each.
+   */
+  contestEnded(server: GameServer, round: ContestRound, places: readonly Place[]): void;
   /** What it lends to one of the player's talents, by the sources of `talentSources.ts`; the client must count the same. */
   strength(server: GameServer, player: Player, talent: Talent): Sources;
   /** Its fields of what others see of a player, on her card and in their lists of friends; `viewer` looks. */

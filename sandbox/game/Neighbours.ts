@@ -19,7 +19,9 @@ const names = table<RoleNameRef>('RoleNameRef');
 const families = names.map(({ xing }) => xing).filter(Boolean);
 const givens = names.map(({ ming }) => ming).filter(Boolean);
 const portraits = table<AvatarRef>('AvatarRef');
-const MOST_STRANGERS = families.length * givens.length;
+/** The servers that play together: each has people of its own. */
+export const SERVERS = [1, 2, 3] as const;
+const MOST_STRANGERS = Math.floor((families.length * givens.length) / SERVERS.length);
 const levelOfStranger = (index: number) => 1 + ((index * 7) % 15);
 
 export class Neighbours {
@@ -66,9 +68,10 @@ export class Neighbours {
     wait();
   }
 
-  /** So many people of the town whom nobody knows, the same ones each time. */
-  strangers(count: number): Player[] {
-    return Array.from({ length: Math.min(count, MOST_STRANGERS) }, (_, index) => this.stranger(FIRST_STRANGER + index));
+  /** So many people of a server's town whom nobody knows, the same ones each time. */
+  strangers(count: number, serverId = 1): Player[] {
+    const first = FIRST_STRANGER + (serverId - 1) * MOST_STRANGERS;
+    return Array.from({ length: Math.min(count, MOST_STRANGERS) }, (_, index) => this.stranger(first + index));
   }
 
   /** One of them, by the id. */
@@ -82,6 +85,7 @@ export class Neighbours {
       {
         ...{ nickname: families[family] + givens[given], level, gender: 1 + (index % 2) },
         identityRefId: Math.min(4, 1 + (level >> 2)),
+        serverId: 1 + Math.floor(index / MOST_STRANGERS),
       },
       portraits[(index + Math.floor(index / portraits.length)) % portraits.length].avatarRefId,
     );

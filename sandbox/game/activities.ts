@@ -11,6 +11,7 @@ import type { CmdEnumActivityType } from '../../src/runtime/net/protocol/enums';
 import type { Init } from '../../src/runtime/net/protocol/protocol';
 import { joined } from './allFeatures';
 import { kindOf } from './conditions';
+import type { Contest } from './contests';
 import { error } from './GameError';
 import type { GameServer } from './GameServer';
 import type { Deed, Figure } from './kinds';
@@ -44,6 +45,8 @@ export interface Activity {
   counted?(server: GameServer, player: Player, round: Round): void;
   /** Hands out what she has left lying, as an item string: at its close that goes to her by letter. */
   unclaimed?(server: GameServer, player: Player, round: Round): string | undefined;
+  /** What it ranks players by, where it is a contest. */
+  contest?: Contest;
   /** Items that are worth something in it only; they go at its close. */
   currency?: readonly number[];
 }
@@ -56,7 +59,7 @@ export interface Round extends ActivityMarks {
   activity: Activity;
 }
 
-const OVER = 2101;
+export const OVER = 2101;
 
 /** The round that is listed now, or the next one. */
 function roundOf(server: GameServer, name: string): Round {
@@ -192,10 +195,13 @@ export function tidy(server: GameServer, closed: readonly string[]) {
   }
 }
 
-/** When the next round opens or closes. */
+/** When the next round opens or closes, or a contest ends. */
 export function nextTurn(server: GameServer) {
   const now = server.now();
-  return Math.min(...nextRounds(server).map(({ openTime, closeTime }) => (openTime > now ? openTime : closeTime)));
+  const marks = nextRounds(server).flatMap(({ activity, openTime, endTime, closeTime }) =>
+    activity.contest ? [openTime, endTime, closeTime] : [openTime, closeTime],
+  );
+  return Math.min(...marks.filter((time) => time > now));
 }
 
 export function recordOf({ activity, activityId, ...marks }: Round): Init<CmdDynamicActivityVO> {

@@ -15,5 +15,6 @@ export const pictures: Pictures = {
     way: is('feature', 88, 88, 'map'),
     member: is('feature', 88, 88, 'friends'),
     stage: is('feature', 88, 88, 'gift'),
+    rank: is('feature', 88, 88, 'crown'),
   },
 };

@@ -1,7 +1,9 @@
 /** Tells players of the activities that begin; what they had in those that close goes. */
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { countIn, nextTurn, recordOf, rounds, tidy } from '../activities';
+import { each } from '../allFeatures';
 import type { Handlers } from '../Call';
+import { boardsOf, endedContests } from '../contests';
 import type { Feature } from '../Feature';
 import type { GameServer } from '../GameServer';
 import { sendLetter } from './email';
@@ -9,6 +11,8 @@ import { sendLetter } from './email';
 interface Calendar {
   /** The ids of the rounds that players were told of. */
   listed: string[];
+  /** The contests among them whose end was told. */
+  ended?: string[];
   /** When the next one opens or closes. */
   next: number;
 }
@@ -53,8 +57,19 @@ function turn(server: GameServer) {
     for (const player of server.world.players)
       server.tell(player, CmdCode.DynamicActivityAddOrUpdate, { dynamicActivityInfo });
   }
+  tellEnds(server, calendar);
   const next = nextTurn(server);
   if (next === calendar.next || !Number.isFinite(next)) return;
   calendar.next = next;
   server.later(next, 'activity.turn', null);
+}
+
+function tellEnds(server: GameServer, calendar: Calendar) {
+  const known = calendar.ended ?? [];
+  const ended = endedContests(server);
+  calendar.ended = ended.map(({ activityId }) => activityId);
+  for (const round of ended.filter(({ activityId }) => !known.includes(activityId))) {
+    for (const places of boardsOf(server, round))
+      for (const hear of each('contestEnded')) server.attempt('contestEnded', () => hear(server, round, places));
+  }
 }

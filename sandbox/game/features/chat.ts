@@ -7,6 +7,7 @@ import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { ChatChannel, ChatType } from '../../../src/runtime/net/protocol/enums';
 import type { Init } from '../../../src/runtime/net/protocol/protocol';
 import { table } from '../../tables';
+import { rounds } from '../activities';
 import type { Call, Handlers } from '../Call';
 import { cast } from '../cast';
 import type { Feature } from '../Feature';
@@ -32,7 +33,9 @@ const NO_FRIEND = 9004;
 const IS_BANNED = 9005;
 const UNKNOWN = 9006;
 
-const { World, Guild, Private, System, kuaFu } = ChatChannel;
+const { World, Guild, Private, System, kuaFu, kuaFuRankActivity, kuaFuInvest, kuaFuStall } = ChatChannel;
+/** All servers hear these; the last three are for who takes part in an activity. */
+const acrossServers: readonly ChatChannel[] = [kuaFu, kuaFuRankActivity, kuaFuInvest, kuaFuStall];
 const KEPT = 200;
 /** So often a day the street answers her; later it has shops to run. */
 const ANSWERS = 8;
@@ -50,6 +53,7 @@ interface Line {
   template?: number;
   values?: string[];
   data?: string;
+  activityId?: string;
 }
 
 /** What one player has of a conversation with another. */
@@ -66,7 +70,7 @@ const constant = (key: string) =>
 /** A guild and a server each have their own. */
 function linesOf(server: GameServer, player: Player, channel: ChatChannel): Line[] {
   const channels = server.world.state<Record<string, Line[]>>('chat', () => ({}));
-  const scope = channel === kuaFu ? 0 : channel === Guild ? guildIdOf(server, player) : player.serverId;
+  const scope = acrossServers.includes(channel) ? 0 : channel === Guild ? guildIdOf(server, player) : player.serverId;
   const key = `${channel}_${scope}`;
   channels[key] ??= channel === World ? firstLines(server.now()) : [];
   return channels[key];
@@ -81,7 +85,7 @@ const firstLines = (now: number): Line[] =>
   }));
 
 function mayHear(server: GameServer, player: Player, from: Player, channel: ChatChannel) {
-  if (channel === kuaFu) return true;
+  if (acrossServers.includes(channel)) return true;
   if (channel === Guild) return guildIdOf(server, player) === guildIdOf(server, from);
   return player.serverId === from.serverId;
 }
@@ -133,15 +137,19 @@ export function sayAs(
 }
 
 export const handlers: Handlers = {
-  [CmdCode.SendChat]({ channel = 0, type = 0, msg = '', targetPlayerId = 0 }, call) {
+  [CmdCode.SendChat]({ channel = 0, type = 0, msg = '', targetPlayerId = 0, extParam }, call) {
     const { server, player } = call;
     const text = msg.trim();
     const length = StringUtil.getUtf8len(text);
-    if (type !== ChatType.NormalMsg || ![World, Guild, Private, kuaFu].includes(channel)) throw error(BAD_LINE);
+    if (type !== ChatType.NormalMsg || ![World, Guild, Private, ...acrossServers].includes(channel))
+      throw error(BAD_LINE);
     if (length < constant('CHAT_MSG_MIN_LEN') || length > constant('CHAT_MSG_MAX_LEN')) throw error(TOO_LONG);
     if (channel === Private) whisper(call, targetPlayerId, text);
     else if (channel === Guild && !guildIdOf(server, player)) throw error(NO_GUILD);
-    else say(server, player, channel, { sender: player.playerId, text });
+    else {
+      const activityId = rounds(server).find((round) => round.activityId === extParam)?.activityId;
+      say(server, player, channel, { sender: player.playerId, text, activityId });
+    }
     server.count(player, 'chat');
     if (channel === World && server.used(player, 'answered') < ANSWERS) {
       server.later(server.now() + 9 * Second, 'chat.answers', player);
@@ -150,7 +158,7 @@ export const handlers: Handlers = {
   },
 
   [CmdCode.GetChat]({ channel = 0 }, { server, player }) {
-    if (![World, Guild, System, kuaFu].includes(channel)) return {};
+    if (![World, Guild, System, ...acrossServers].includes(channel)) return {};
     if (channel === Guild && !guildIdOf(server, player)) return {};
     const lines = linesOf(server, player, channel);
     const read = readMarks(server, player)[channel] ?? 0;
@@ -313,6 +321,7 @@ function chatRecord(server: GameServer, channel: ChatChannel, line: Line): Init<
     msgRefId: line.template,
     msgParams: line.values,
     data: line.data,
+    activityId: line.activityId,
     sendTime: BigInt(line.time),
     sender: sender ? speaker(server, sender) : undefined,
   };

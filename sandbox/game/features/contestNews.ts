@@ -2,15 +2,13 @@
 import { Minute } from '../../../src/core/defs/Constants';
 import { DynamicActivityState } from '../../../src/core/defs/DynamicActivityState';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
-import { CmdEnumActivityType } from '../../../src/runtime/net/protocol/enums';
-import { phaseOf, roundsOf } from '../activities';
+import { phaseOf } from '../activities';
+import { contestRounds, placesIn, scoreIn } from '../contests';
 import type { Feature } from '../Feature';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
-import { placesOf } from './rank';
-import { boardOf, boards, rewards } from './rankActivity';
+import { placeAmong } from '../ranking';
 
-const { RankActivity } = CmdEnumActivityType;
 /** So often she hears of her place. */
 const PACE = 10 * Minute;
 
@@ -19,15 +17,15 @@ const toldOf = (server: GameServer, player: Player) =>
 
 export const follow: Feature['follow'] = (server, player) => {
   const now = server.now();
-  for (const round of roundsOf(server, RankActivity)) {
+  for (const round of contestRounds(server)) {
     if (phaseOf(server, round) !== DynamicActivityState.ongoing) continue;
     const told = toldOf(server, player);
     const last = told[round.activityId];
     if (last && now < last.time + PACE) continue;
     // Nobody ranks the town for who hasn't begun.
-    if (!boards?.[boardOf(round)]?.(server, player)) continue;
-    const places = placesOf(server, player, boardOf(round));
-    const place = places.findIndex((one) => one.player === player) + 1;
+    if (!scoreIn(server, player, round)) continue;
+    const places = placesIn(server, round, player.serverId);
+    const place = placeAmong(places, player);
     const before = last?.place ?? 0;
     told[round.activityId] = { time: now, place };
     // The first look only remembers where she stands.
@@ -39,11 +37,11 @@ export const follow: Feature['follow'] = (server, player) => {
       });
       continue;
     }
-    const better = rewards.filter(({ rank2 }) => rank2 < place).at(-1);
+    const better = round.activity.contest.tiers.filter((last) => last < place).at(-1);
     if (!better) continue;
-    const needScore = BigInt(places[better.rank2 - 1].score - places[place - 1].score + 1);
+    const needScore = BigInt(places[better - 1].score - places[place - 1].score + 1);
     server.tell(player, CmdCode.ActivityRankScoreChangeBc, {
-      nextRewards: [{ activityId, needScore, targetRank: better.rank2 }],
+      nextRewards: [{ activityId, needScore, targetRank: better }],
     });
   }
 };

@@ -13,7 +13,9 @@ import type { Feature } from '../Feature';
 import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import type { Figure } from '../kinds';
+import { SERVERS } from '../Neighbours';
 import type { Player } from '../Player';
+import { type Place, placeAmong, ranking } from '../ranking';
 import { standing } from '../standing';
 import { lookOf } from './dress';
 import { entryOf } from './fashionCompetition';
@@ -29,8 +31,6 @@ const UNKNOWN = 2201;
 const DONE = 2202;
 const EMPTY = 2203;
 
-/** So many of the town fill the boards. */
-const TOWN = 60;
 const PAGE = 100;
 const REWARD = '1_100002_10,1_100005_100';
 
@@ -46,11 +46,6 @@ export const boards: Feature['boards'] = {
   [CmdRankType.petPower]: by('petPower'),
 };
 
-interface Place {
-  player: Player;
-  score: number;
-}
-
 function scorerOf(type: CmdRankType) {
   const scoreOf = each('boards')
     .map((own) => own[type])
@@ -59,29 +54,16 @@ function scorerOf(type: CmdRankType) {
   return scoreOf;
 }
 
-/** Everybody with a place, the first one first. */
-function ranking(server: GameServer, type: CmdRankType, among: (player: Player) => boolean): Place[] {
-  const scoreOf = scorerOf(type);
-  server.neighbours.strangers(TOWN);
-  const places = server.world.players
-    .filter(among)
-    .map((player) => ({ player, score: scoreOf(server, player) }))
-    .filter(({ score }) => score > 0);
-  // Who was there first stays ahead of her equals.
-  return places.sort((a, b) => b.score - a.score || a.player.registerTime - b.player.registerTime);
-}
-
 /** A board of her own server. */
 export const placesOf = (server: GameServer, player: Player, type: CmdRankType) =>
-  ranking(server, type, ({ serverId }) => serverId === player.serverId);
+  ranking(server, [player.serverId], scorerOf(type));
 
 /** Her place on it, 0 without one. */
 export const placeOf = (server: GameServer, player: Player, type: CmdRankType) =>
-  placesOf(server, player, type).findIndex((place) => place.player === player) + 1;
+  placeAmong(placesOf(server, player, type), player);
 
-const here = ({ server, player }: Call, type: CmdRankType) =>
-  ranking(server, type, ({ serverId }) => serverId === player.serverId);
-const everywhere = ({ server }: Call, type: CmdRankType) => ranking(server, type, () => true);
+const here = ({ server, player }: Call, type: CmdRankType) => placesOf(server, player, type);
+const everywhere = ({ server }: Call, type: CmdRankType) => ranking(server, SERVERS, scorerOf(type));
 
 /** Only those of the rank screen have a first whom others call on. */
 const ownBoards = table<RankSortRef>('RankSortRef')

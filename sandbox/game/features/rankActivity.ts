@@ -2,18 +2,18 @@
 import { CHALLENGE_RANK_TYPE } from '../../../src/core/defs/CHALLENGE_RANK_TYPE';
 import { Hour, Minute } from '../../../src/core/defs/Constants';
 import { DynamicActivityState } from '../../../src/core/defs/DynamicActivityState';
-import type { RankGiftRef, RankRewardRef, RankStageRef } from '../../../src/model/rankActivity/rankActivityTables';
+import type { RankGiftRef, RankRewardRef } from '../../../src/model/rankActivity/rankActivityTables';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdEnumActivityType, CmdPayType, type CmdRankType } from '../../../src/runtime/net/protocol/enums';
 import { contestNames } from '../../tables/support/contestNames';
-import { type Activity, checkRound, doneIn, findRound, phaseOf, type Round, roundsOf, stateIn } from '../activities';
+import { type Activity, checkRound, findRound, OVER, phaseOf, type Round, roundsOf } from '../activities';
 import type { Handlers } from '../Call';
+import { type Contest, contestRounds, counted, findContest, reachedIn, scoreIn, stagesOf, takenIn } from '../contests';
 import type { Feature } from '../Feature';
 import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
-import type { Deed } from '../kinds';
 import type { Player } from '../Player';
-import { type GrowingFigure, mostOf } from '../records';
+import { mostOf } from '../records';
 import { BAD_REQUEST, CLAIMED, NOT_DONE, USED_UP } from '../refusals';
 import { placeOf } from './rank';
 
@@ -21,14 +21,13 @@ const { RankActivity } = CmdEnumActivityType;
 const { ongoing, rewarding } = DynamicActivityState;
 const PRODUCTS = 2400;
 
-interface Contest {
+interface OwnContest {
   /** What is ranked. */
   title: string;
   desc: string;
   /** As in `CHALLENGE_RANK_TYPE`. */
   type: number;
-  /** What is done or gained. */
-  by: { counts: readonly [Deed] } | { gains: readonly [GrowingFigure] };
+  by: Contest['by'];
   played: number;
   awarded: number;
   pause: number;
@@ -39,7 +38,7 @@ interface Contest {
   stages: readonly number[];
 }
 
-const contests: Record<string, Contest> = {
+const contests: Record<string, OwnContest> = {
   /** Through all its phases within the hour, every other hour. */
   powerRace: {
     title: '势力增长',
@@ -67,7 +66,7 @@ const contests: Record<string, Contest> = {
   },
 };
 
-const nameOf = ({ type }: Contest) => contestNames[`rank${type}`];
+const nameOf = ({ type }: OwnContest) => contestNames[`rank${type}`];
 
 export const rewards: RankRewardRef[] = [
   { refId: 1, rank1: 1, rank2: 1, reward: '1_100002_300,1_200118_10', designation: '1_1900003_1' },
@@ -77,15 +76,6 @@ export const rewards: RankRewardRef[] = [
   { refId: 5, rank1: 11, rank2: 30, reward: '1_100002_60,1_200118_1' },
   { refId: 6, rank1: 31, rank2: 100, reward: '1_100002_30' },
 ];
-
-const stagesOf = ({ stages, title }: Contest): RankStageRef[] =>
-  stages.map((process, index) => ({
-    refId: index + 1,
-    process,
-    type: 1,
-    desc: `${title}达到${process}`,
-    reward: `1_100005_${(index + 1) * 300},1_200011_${index + 1}`,
-  }));
 
 const giftsOf = (product: number): RankGiftRef[] => [
   { refId: 1, name: '助力小包', cost: '', productId: 0, count: 1, reward: '1_100005_300' },
@@ -111,19 +101,16 @@ export const activities: Feature['activities'] = Object.fromEntries(
   Object.entries(contests).map(([key, contest], index) => [key, activityOf(contest, index)]),
 );
 
-function activityOf(contest: Contest, index: number): Activity {
-  const { title, desc, type, by, played, awarded, pause, ways } = contest;
+function activityOf(contest: OwnContest, index: number): Activity {
+  const { title, desc, type, by, played, awarded, pause, ways, stages, pace } = contest;
   const name = nameOf(contest);
   return {
     type: RankActivity,
     shown: { activityName: name, order: index },
     ...{ played, awarded, pause },
     ...by,
-    counted(server, player, round) {
-      server.tell(player, CmdCode.DynamicRankActivityBc, { activityId: round.activityId });
-      // From now on she takes part.
-      takenIn(server, player, round);
-    },
+    contest: { board: CHALLENGE_RANK_TYPE[type], by, pace, tiers: rewards.map(({ rank2 }) => rank2) },
+    counted,
     unclaimed(server, player, round) {
       const taken = takenIn(server, player, round);
       if (taken.hasReward) return undefined;
@@ -138,32 +125,24 @@ function activityOf(contest: Contest, index: number): Activity {
         },
       ],
       rankActivityRewardRef: rewards,
-      rankStageRef: stagesOf(contest),
+      rankStageRef: stagesOf(title, stages),
       rankActivityGiftRef: giftsOf(PRODUCTS + index),
     },
   };
 }
 
-const contestOf = ({ activityId }: Round) => contests[activityId.replace(/_\d+$/, '')];
-export const boardOf = (round: Round): CmdRankType => CHALLENGE_RANK_TYPE[contestOf(round).type];
-
 // ---- scores
 
-function scoreIn(server: GameServer, player: Player, round: Round) {
-  const { by, pace } = contestOf(round);
-  const [kind] = 'gains' in by ? by.gains : by.counts;
-  if (player.openId) return Math.max(0, doneIn(server, player, round, kind));
-  // The town's people get on steadily, each at her own pace.
-  const part = (Math.min(server.now(), round.endTime) - round.startTime) / (round.endTime - round.startTime);
-  const luck = 0.4 + ((player.playerId * 53) % 61) / 50;
-  return Math.floor(((pace * player.level) / 10) * part * luck);
-}
+const roundOf = (server: GameServer, board: CmdRankType) =>
+  contestRounds(server).find(({ activity }) => activity.type === RankActivity && activity.contest.board === board);
+
+const ownBoards = Object.values(contests).map(({ type }) => CHALLENGE_RANK_TYPE[type] as CmdRankType);
 
 export const boards: Feature['boards'] = Object.fromEntries(
-  Object.values(contests).map(({ type }) => [
-    CHALLENGE_RANK_TYPE[type],
+  ownBoards.map((board) => [
+    board,
     (server: GameServer, player: Player) => {
-      const round = roundsOf(server, RankActivity).find((round) => contestOf(round).type === type);
+      const round = roundOf(server, board);
       return round ? scoreIn(server, player, round) : 0;
     },
   ]),
@@ -174,7 +153,7 @@ export const ownPlace: Feature['ownPlace'] = Object.fromEntries(
   Object.values(contests).map(({ type, by }) => [
     CHALLENGE_RANK_TYPE[type],
     (server: GameServer, player: Player) => {
-      const round = roundsOf(server, RankActivity).find((round) => contestOf(round).type === type);
+      const round = roundOf(server, CHALLENGE_RANK_TYPE[type]);
       const most = 'gains' in by ? { dyExtInfo: String(mostOf(server, player, by.gains[0])) } : {};
       if (!round || phaseOf(server, round) !== rewarding) return most;
       const { canReceivedReward, alreadyReceived } = claimOf(server, player, round);
@@ -185,15 +164,6 @@ export const ownPlace: Feature['ownPlace'] = Object.fromEntries(
 
 // ---- requests
 
-interface Taken {
-  bought: Record<number, number>;
-  stages: number[];
-  hasReward: boolean;
-}
-
-const takenIn = (server: GameServer, player: Player, round: Round) =>
-  stateIn<Taken>(server, player, round, () => ({ bought: {}, stages: [], hasReward: false }));
-
 const infosOf = (server: GameServer, player: Player, round: Round) =>
   Object.entries(takenIn(server, player, round).bought).map(([refId, buyCount]) => ({
     refId: Number(refId),
@@ -202,7 +172,9 @@ const infosOf = (server: GameServer, player: Player, round: Round) =>
 
 /** What her place brings, once the contest is over. */
 function rewardOf(server: GameServer, player: Player, round: Round) {
-  const place = placeOf(server, player, boardOf(round));
+  const { contest } = round.activity;
+  if (!contest) return undefined;
+  const place = placeOf(server, player, contest.board as CmdRankType);
   const row = rewards.find(({ rank1, rank2 }) => rank1 <= place && place <= rank2);
   return row && [row.reward, row.designation].filter(Boolean).join(',');
 }
@@ -248,15 +220,17 @@ export const handlers: Handlers = {
     return hand(server, player, round, gift, buyCount);
   },
 
+  // ---- milestones, of contests across servers as well
+
   [CmdCode.RankStageInfo]({ activityId }, { server, player }) {
-    const round = findRound(server, RankActivity, activityId);
+    const round = findContest(server, activityId);
     return { activityId, rewardIds: round ? takenIn(server, player, round).stages : [] };
   },
 
   [CmdCode.RankStageReward]({ activityId, rewardId = 0 }, call) {
-    const round = checkRound(call.server, RankActivity, activityId, [ongoing, rewarding]);
+    const round = checkContest(call.server, activityId);
     const { stages } = takenIn(call.server, call.player, round);
-    const stage = reached(call.server, call.player, round).find(({ refId }) => refId === rewardId);
+    const stage = reachedIn(call.server, call.player, round).find(({ refId }) => refId === rewardId);
     if (!stage) throw error(NOT_DONE);
     if (stages.includes(rewardId)) throw error(CLAIMED);
     stages.push(rewardId);
@@ -264,17 +238,21 @@ export const handlers: Handlers = {
   },
 
   [CmdCode.RankStageAllReward]({ activityId }, call) {
-    const round = checkRound(call.server, RankActivity, activityId, [ongoing, rewarding]);
+    const round = checkContest(call.server, activityId);
     const { stages } = takenIn(call.server, call.player, round);
-    const open = reached(call.server, call.player, round).filter(({ refId }) => !stages.includes(refId));
+    const open = reachedIn(call.server, call.player, round).filter(({ refId }) => !stages.includes(refId));
     if (!open.length) throw error(NOT_DONE);
     stages.push(...open.map(({ refId }) => refId));
     return { activityId, rewardIds: stages, reward: call.give(open.map(({ reward }) => reward).join(',')) };
   },
 };
 
-const reached = (server: GameServer, player: Player, round: Round) =>
-  stagesOf(contestOf(round)).filter(({ process }) => scoreIn(server, player, round) >= process);
+/** Milestones can be claimed until it closes. */
+function checkContest(server: GameServer, activityId: string | undefined) {
+  const round = findContest(server, activityId);
+  if (!round || ![ongoing, rewarding].includes(phaseOf(server, round))) throw error(OVER);
+  return round;
+}
 
 function checkLimit(server: GameServer, player: Player, round: Round, gift: RankGiftRef, count: number) {
   if ((takenIn(server, player, round).bought[gift.refId] ?? 0) + count > gift.count) throw error(USED_UP);

@@ -1,15 +1,14 @@
-/** Which servers play together: guests from the second one share the chat and the boards. */
+/** Which servers play together: they share the chat and the boards. */
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdRemoteFunction } from '../../../src/runtime/net/protocol/enums';
 import type { Handlers } from '../Call';
-
-const SERVERS = [1, 2];
+import { SERVERS } from '../Neighbours';
 
 export const handlers: Handlers = {
   [CmdCode.ServerGroup]: () => ({
     groups: [CmdRemoteFunction.KuaFuChat, CmdRemoteFunction.KuaFu_System_Rank].map((funcType) => ({
       funcType,
-      serverId: SERVERS,
+      serverId: [...SERVERS],
       isOpen: true,
     })),
   }),

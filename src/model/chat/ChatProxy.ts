@@ -87,6 +87,12 @@ export class ChatProxy extends BaseProxy {
     return all.length === 1 ? all[0].slice() : all.flat();
   }
 
+  /** What was said about an activity, or everything. */
+  getActivityChats(activityId: string, ...channels: ChatChannel[]) {
+    const all = this.getChannelChats(...channels);
+    return activityId ? all.filter((chat) => chat.activityId === activityId) : all;
+  }
+
   getChannelNotReadCount(channel: ChatChannel) {
     return this.unread.get(channel) ?? 0;
   }

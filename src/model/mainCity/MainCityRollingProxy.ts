@@ -3,7 +3,6 @@ import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { eFnId } from '../../core/defs/eFnId';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { BaseProxy } from '../../framework/BaseProxy';
-import { callByName } from '../../framework/callByName';
 import { KeyedMap } from '../../framework/Dictionary';
 import { EventCenter } from '../../framework/EventCenter';
 import { ExpireTimerProxy } from '../../framework/ExpireTimerProxy';
@@ -12,6 +11,7 @@ import { PathUtil } from '../../runtime/assets/PathUtil';
 import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
 import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
+import { KFChallengeRankProxy } from '../kfRankActivity/KFChallengeRankProxy';
 import { DyRankActivityProxy } from '../rankActivity/DyRankActivityProxy';
 import { MainCityRollingVO, RollingLabel } from './MainCityRollingVO';
 
@@ -57,10 +57,9 @@ export class MainCityRollingProxy extends BaseProxy {
 
   /** What ends first comes first. */
   get rollingList(): MainCityRollingVO[] {
-    const hidden = (callByName('KFChallengeRankProxy', 'KFLuckDrawRefIds') as readonly number[] | undefined) ?? [];
     return this.banners
       .values()
-      .filter(({ rankActivityRefId }) => !hidden.includes(rankActivityRefId))
+      .filter(({ rankActivityRefId }) => !KFChallengeRankProxy.KFLuckDrawRefIds.includes(rankActivityRefId))
       .sort((a, b) => a.endTime - b.endTime);
   }
 

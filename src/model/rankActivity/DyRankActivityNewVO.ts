@@ -1,18 +1,12 @@
 /** The contests in the order of the rank hub: of the own server, and across servers. */
-import { callByName } from '../../framework/callByName';
 import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
 import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
+import { KFChallengeGuildRankProxy } from '../kfRankActivity/KFChallengeGuildRankProxy';
+import { KFChallengeRankProxy } from '../kfRankActivity/KFChallengeRankProxy';
 import { RankProxy } from '../rank/RankProxy';
 import { DyRankActivityProxy } from './DyRankActivityProxy';
 import type { DyRankActivityVO } from './DyRankActivityVO';
-
-declare global {
-  interface ActivityTables {
-    kfRankActivityRef: { refId: number; sort: number; type: number; resources: string };
-    kfGuildRankActivityRef: { refId: number; sort: number; resources: string };
-  }
-}
 
 const { kfRankActivity, kfGuildRankActivity } = CmdEnumActivityType;
 
@@ -48,11 +42,11 @@ export class DyRankActivityNewVO {
 function askForBoard(activity: DynamicActivityVO) {
   const { activityId, activityType } = activity;
   if (activityType === kfRankActivity) {
-    callByName('KFChallengeRankProxy', 'send2202', activityId, [activity.rows('kfRankActivityConfigRef')[0]?.refId]);
+    KFChallengeRankProxy.re.send2202(activityId, [activity.rows('kfRankActivityConfigRef')[0]?.refId]);
     return;
   }
-  callByName('KFChallengeGuildRankProxy', 'sendCmdKfGuildRankActivityInfoReq', activityId);
-  callByName('KFChallengeGuildRankProxy', 'sendCmdKfGuildRankListReq', activityId);
+  KFChallengeGuildRankProxy.re.sendCmdKfGuildRankActivityInfoReq(activityId);
+  KFChallengeGuildRankProxy.re.sendCmdKfGuildRankListReq(activityId);
 }
 
 function sortOf(activity: DynamicActivityVO) {

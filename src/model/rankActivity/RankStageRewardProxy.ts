@@ -1,7 +1,6 @@
 /** The rewards for scores in rank activities; fetches a board anew when the server says that it has changed. */
 
 import { BaseProxy } from '../../framework/BaseProxy';
-import { callByName } from '../../framework/callByName';
 import { registered } from '../../framework/registered';
 import type { CmdItemVO } from '../../gen/proto/item_pb';
 import type { CmdDynamicRankActivityBC } from '../../gen/proto/rankActivity_pb';
@@ -11,14 +10,10 @@ import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
 import { ItemUtils } from '../item/ItemUtils';
+import { KFChallengeGuildRankProxy } from '../kfRankActivity/KFChallengeGuildRankProxy';
+import { KFChallengeRankProxy } from '../kfRankActivity/KFChallengeRankProxy';
 import { RankProxy } from '../rank/RankProxy';
 import { DyRankActivityProxy } from './DyRankActivityProxy';
-
-declare global {
-  interface ActivityTables {
-    kfRankActivityConfigRef: { refId: number; type: number };
-  }
-}
 
 export class RankStageRewardProxy extends BaseProxy {
   static override readonly NAME = 'RankStageRewardProxy';
@@ -81,11 +76,11 @@ export class RankStageRewardProxy extends BaseProxy {
     if (!activity?.noClose) return false;
     if (activity.activityType === CmdEnumActivityType.kfRankActivity) {
       const [config] = activity.rows('kfRankActivityConfigRef');
-      await callByName('KFChallengeRankProxy', 'send2202', activityId, [config?.refId]);
+      await KFChallengeRankProxy.re.send2202(activityId, [config?.refId]);
       return true;
     }
     if (activity.activityType !== CmdEnumActivityType.kfGuildRankActivity) return false;
-    await callByName('KFChallengeGuildRankProxy', 'sendCmdKfGuildMemberRankReq', activityId);
+    await KFChallengeGuildRankProxy.re.sendCmdKfGuildMemberRankReq(activityId);
     return true;
   }
 }

@@ -4,11 +4,11 @@ import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { ToolHtmlText } from '../../../core/util/ToolHtmlText';
 import { NodeEvent, Tween, timer } from '../../../engine';
-import { callByName } from '../../../framework/callByName';
 import { ChangeTipUI } from '../../../gen/ui/ui/change/ChangeTipUI';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { ChangeProxy, RankNews } from '../../../model/change/ChangeProxy';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
+import { KFChallengeRankProxy } from '../../../model/kfRankActivity/KFChallengeRankProxy';
 import { DyRankActivityNewVO } from '../../../model/rankActivity/DyRankActivityNewVO';
 
 const SHOWN = 10_000;
@@ -75,11 +75,9 @@ export class ChangeTip extends ChangeTipUI {
     hub.setDyRankActivityVO();
     hub.setDynamicActivityVO();
     const across = hub.getDynamicActivityVO().find((activity) => activity.activityId === activityId);
-    const row = across && (callByName('KFChallengeRankProxy', 'getActivityRef', activityId) as Contest | undefined);
+    const row = across && KFChallengeRankProxy.re.getActivityRef(across);
     if (row) {
-      this.leadTo('KFChallengeRankDetailView', across, () =>
-        callByName('KFChallengeRankProxy', 'sendRankActivityInfo', activityId),
-      );
+      this.leadTo('KFChallengeRankDetailView', across, () => KFChallengeRankProxy.re.sendRankActivityInfo(activityId));
       return row;
     }
     const own = hub.getDyRankActivityVO().find(({ info }) => info?.activityId === activityId);

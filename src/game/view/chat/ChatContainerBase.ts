@@ -25,6 +25,8 @@ export class ChatContainerBase extends ExtList {
   chatWin = eCHAT_WIN.WIN;
   /** As the owner last set it: how many lines she hasn't seen. */
   curNotReadCount = 0;
+  /** Only what was said about this activity. */
+  activityId = '';
   /** Hears whether the list stands at its end, whenever it moves. */
   methScrollBottom: ((isAtEnd: boolean) => void) | null = null;
   private readonly ruler = new LineRuler();
@@ -58,7 +60,7 @@ export class ChatContainerBase extends ExtList {
   setMessage(lines: readonly ChatLine[] | null, win: eCHAT_WIN, channels: readonly ChatChannel[]) {
     this.chatWin = win;
     this.given = lines ?? this.given;
-    const all = this.given ?? ChatProxy.re.getChannelChats(...channels);
+    const all = this.given ?? ChatProxy.re.getActivityChats(this.activityId, ...channels);
     const isPrivate = channels.includes(ChatChannel.Private);
     const mayHoldNews = channels.includes(ChatChannel.Guild);
     const shown = all.filter(

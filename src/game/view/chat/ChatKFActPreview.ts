@@ -24,6 +24,8 @@ export class ChatKFActPreview extends SMediator {
   static override readonly NAME = '#ChatKFActPreview';
 
   channels: readonly ChatChannel[] = [];
+  /** Where several activities share a channel: whose players talk. */
+  activityId = '';
   /** Where the panel stands above the line's own bottom. */
   styleBottom = 0;
   private readonly line = new ChatPreviewViewUI();
@@ -64,7 +66,7 @@ export class ChatKFActPreview extends SMediator {
   }
 
   private newest() {
-    const last = this.channels.flatMap((channel) => ChatProxy.re.getChannelChats(channel).slice(-1));
+    const last = this.channels.flatMap((channel) => ChatProxy.re.getActivityChats(this.activityId, channel).slice(-1));
     return last.sort((a, b) => Number(b.sendTime - a.sendTime))[0];
   }
 
@@ -90,6 +92,7 @@ export class ChatKFActPreview extends SMediator {
     Object.assign(panel, { centerX: 0, bottom: this.styleBottom });
     const chat = panel.addComponent(ChatKFActView);
     chat.channels = this.channels;
+    chat.activityId = this.activityId;
     chat.flush();
     return panel;
   }

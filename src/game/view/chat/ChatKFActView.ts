@@ -22,6 +22,7 @@ import { ChatViewItem } from './item/ChatViewItem';
 
 const names: Partial<Record<ChatChannel, string>> = {
   [ChatChannel.Guild]: Lang.p897,
+  [ChatChannel.kuaFuRankActivity]: Lang.m282,
   [ChatChannel.kuaFuInvest]: Lang.m282,
   [ChatChannel.kuaFuStall]: Lang.m282,
 };
@@ -31,6 +32,7 @@ export class ChatKFActView extends SMediator<ChatKFActPanelUI> {
   static override readonly NAME = '#ChatKFActView';
 
   channels: readonly ChatChannel[] = [];
+  activityId = '';
   private readonly pages = new Map<ChatChannel, ChatContainerBase>();
   private channel: ChatChannel | undefined;
   private isPausing = false;
@@ -69,6 +71,7 @@ export class ChatKFActView extends SMediator<ChatKFActPanelUI> {
     for (const channel of this.channels) {
       const page = boxList.addChild(new ChatContainerBase());
       Object.assign(page, { left: 0, right: 0, top: 0, bottom: 0, visible: false });
+      page.activityId = this.activityId;
       page.start(ChatItemPrivate);
       this.pages.set(channel, page);
     }
@@ -132,7 +135,8 @@ export class ChatKFActView extends SMediator<ChatKFActPanelUI> {
       this.isPausing = false;
     });
     BeMgr.it.bindCode(target, CmdCode.SendChat);
-    void ChatProxy.re.sendSendChat(this.channel ?? ChatChannel.World, ChatType.NormalMsg, text);
+    const channel = this.channel ?? ChatChannel.World;
+    void ChatProxy.re.sendSendChat(channel, ChatType.NormalMsg, text, undefined, this.activityId);
     inputMsg.text = '';
     faces.setVisible(false);
     this.showLength();

@@ -1,11 +1,12 @@
 /** The milestones of a contest: each pays once, when her score has reached it. */
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
-import { callByName } from '../../../framework/callByName';
 import { RPMgr } from '../../../framework/RPMgr';
 import { StageRewardViewUI } from '../../../gen/ui/ui/rankActivity/StageRewardViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityVO';
+import { KFChallengeGuildRankProxy } from '../../../model/kfRankActivity/KFChallengeGuildRankProxy';
+import { KFChallengeRankProxy } from '../../../model/kfRankActivity/KFChallengeRankProxy';
 import { RankStageRewardProxy } from '../../../model/rankActivity/RankStageRewardProxy';
 import type { RankStageRef } from '../../../model/rankActivity/rankActivityTables';
 import { BeMgr } from '../../../runtime/be/BeMgr';
@@ -85,10 +86,10 @@ export class KFChallengeRankStageRewardView extends BaseMediator<StageRewardView
       case CmdEnumActivityType.RankActivity:
         return openStrategy(activity.rows('rankActivityRef')[0]);
       case CmdEnumActivityType.kfGuildRankActivity:
-        return callByName('KFChallengeGuildRankProxy', 'showStrategyView', activity);
+        return KFChallengeGuildRankProxy.re.showStrategyView(activity);
       default: {
         const [settings] = activity.rows('kfRankActivityConfigRef');
-        return callByName('KFChallengeRankProxy', 'showStrategyView', activity, settings?.type);
+        return KFChallengeRankProxy.re.showStrategyView(activity, settings?.type);
       }
     }
   }

@@ -1,7 +1,6 @@
 /** The contests that run, as cards: those across servers first. A page of the hub. */
 
 import { SystemDescRefMgr } from '../../../../core/config/SystemDescRefMgr';
-import { INS } from '../../../../core/defs/classes';
 import { DynamicActivityNames } from '../../../../core/defs/DynamicActivityNames';
 import { DynamicActivityState } from '../../../../core/defs/DynamicActivityState';
 import { eSysType } from '../../../../core/defs/eSysType';
@@ -9,7 +8,6 @@ import { NotifyName } from '../../../../core/defs/NotifyName';
 import { Lang } from '../../../../core/text/Lang';
 import { ToolHtmlText } from '../../../../core/util/ToolHtmlText';
 import { type Node, NodeEvent, type PointerEvent } from '../../../../engine';
-import { callByName } from '../../../../framework/callByName';
 import type { Notification } from '../../../../framework/Notification';
 import { DyRankActivityView2UI } from '../../../../gen/ui/ui/rankActivity/DyRankActivityView2UI';
 import { BaseSubMediator } from '../../../../mg/view/common/BaseSubMediator';
@@ -18,21 +16,21 @@ import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { DynamicActivityProxy } from '../../../../model/activity/DynamicActivityProxy';
 import type { DynamicActivityVO } from '../../../../model/activity/DynamicActivityVO';
+import { KFChallengeGuildRankProxy } from '../../../../model/kfRankActivity/KFChallengeGuildRankProxy';
+import { KFChallengeRankProxy } from '../../../../model/kfRankActivity/KFChallengeRankProxy';
 import { DyRankActivityNewVO } from '../../../../model/rankActivity/DyRankActivityNewVO';
 import type { DyRankActivityVO } from '../../../../model/rankActivity/DyRankActivityVO';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../../../runtime/net/protocol/enums';
+import { KFChallengeRankItem } from '../../kfChallengeRank/item/KFChallengeRankItem';
 import { DyRankActivityItem } from '../item/DyRankActivityItem';
 
 const { RankActivity, kfRankActivity, kfGuildRankActivity } = CmdEnumActivityType;
 const contests: readonly CmdEnumActivityType[] = [RankActivity, kfRankActivity, kfGuildRankActivity];
 const { ACTIVITY_ALL_REFRESH, ACTIVITY_ADD_UPDATE, ACTIVITY_REMOVE } = DynamicActivityNames;
 const OVERLAP = 10;
-
-/** A card of a contest across servers. */
-type Card = Node & { setData(activity: DynamicActivityVO): void };
 
 export class DyRankActivityView2 extends BaseSubMediator<DyRankActivityView2UI> {
   static override readonly NAME = 'DyRankActivityView2';
@@ -60,9 +58,8 @@ export class DyRankActivityView2 extends BaseSubMediator<DyRankActivityView2UI> 
     for (const activity of this.order.getDynamicActivityVO()) {
       if (isClosed(activity)) continue;
       const { activityId, activityType } = activity;
-      if (activityType === kfGuildRankActivity)
-        callByName('KFChallengeGuildRankProxy', 'sendCmdKfGuildRankListReq', activityId);
-      else callByName('KFChallengeRankProxy', 'sendRankActivityInfo', activityId);
+      if (activityType === kfGuildRankActivity) KFChallengeGuildRankProxy.re.sendCmdKfGuildRankListReq(activityId);
+      else KFChallengeRankProxy.re.sendRankActivityInfo(activityId);
     }
   }
 
@@ -101,19 +98,18 @@ export class DyRankActivityView2 extends BaseSubMediator<DyRankActivityView2UI> 
   private showCards() {
     const { panel } = this.view;
     panel.destroyChildren();
-    const hidden = (callByName('KFChallengeRankProxy', 'KFLuckDrawRefIds') as readonly number[] | undefined) ?? [];
     let y = 0;
-    const add = (card: Node | undefined, open: (event: PointerEvent) => void) => {
-      if (!card) return;
+    const add = (card: Node, open: (event: PointerEvent) => void) => {
       card.on(NodeEvent.Tap, this, open);
       panel.addChild(card).pos(0, y);
       y += card.height - OVERLAP;
     };
     for (const activity of this.order.getDynamicActivityVO()) {
       // Some are shown by the draws that they rank.
-      if (hidden.includes(activity.rows('kfRankActivityConfigRef')[0]?.refId)) continue;
-      const card = INS<Card>('KFChallengeRankItem');
-      card?.setData(activity);
+      const ranked = activity.rows('kfRankActivityConfigRef')[0]?.refId;
+      if (KFChallengeRankProxy.KFLuckDrawRefIds.includes(ranked)) continue;
+      const card = new KFChallengeRankItem();
+      card.setData(activity);
       add(card, (event) => openAcrossServers(activity, event));
     }
     const own = this.order.getDyRankActivityVO();
@@ -138,7 +134,7 @@ function openAcrossServers(activity: DynamicActivityVO, { target }: PointerEvent
   if (isClosed(activity)) return UIHelper.showTips(Lang.p510);
   const isGuild = activity.activityType === kfGuildRankActivity;
   const screen = isGuild ? 'KFChallengeRankGuildDetailView' : 'KFChallengeRankDetailView';
-  if (!isGuild) callByName('KFChallengeRankProxy', 'sendRankActivityInfo', activity.activityId);
+  if (!isGuild) KFChallengeRankProxy.re.sendRankActivityInfo(activity.activityId);
   BeMgr.it.bindView(screen, BeTransVO.create(target));
   ViewMgr.it.pushByName(screen, activity);
 }

@@ -1,0 +1,132 @@
+/**
+ * Contests across servers, for the features that hold one: `activities: { petRace: acrossServers({ … }) }`. Its board, its
+ * rewards and its shop stand in the client already; `features/kfRankActivity.ts` answers for all of them.
+ */
+import type {
+  KfRankActivityGiftRef,
+  KfRankActivityRewardRef,
+  KfRankActivityServerRewardRef,
+} from '../../src/model/kfRankActivity/kfRankActivityTables';
+import { CmdEnumActivityType } from '../../src/runtime/net/protocol/enums';
+import type { Activity, Round } from './activities';
+import { type Contest, type ContestRound, counted, findContest, placesIn, stagesOf, takenIn } from './contests';
+import type { GameServer } from './GameServer';
+import { SERVERS } from './Neighbours';
+import type { Player } from './Player';
+import { type Place, placeAmong } from './ranking';
+
+export interface ContestAcross extends Omit<Contest, 'tiers'>, Pick<Activity, 'played' | 'awarded' | 'pause'> {
+  name: string;
+  /** What is ranked, as it stands before every score. */
+  title: string;
+  desc: string;
+  /** Where it can be done: jump ids, with commas between. */
+  ways?: string;
+  /** The pictures of its card and its banner; none for a contest that another feature's screen shows. */
+  resources?: string;
+  /** Among the contests. */
+  sort?: number;
+  stages: readonly number[];
+  /** What is sold for money. */
+  product?: number;
+}
+
+const GROUP = 1;
+const group = GROUP;
+
+const rewards: KfRankActivityRewardRef[] = [
+  { group, refId: 1, rank: '1_1', reward: '1_100002_400,1_200118_12', designation: '1_1900003_1' },
+  { group, refId: 2, rank: '2_2', reward: '1_100002_320,1_200118_10', designation: '' },
+  { group, refId: 3, rank: '3_3', reward: '1_100002_260,1_200118_8', designation: '' },
+  { group, refId: 4, rank: '4_10', reward: '1_100002_160,1_200118_5', designation: '' },
+  { group, refId: 5, rank: '11_50', reward: '1_100002_80,1_200118_2', designation: '' },
+  { group, refId: 6, rank: '51_200', reward: '1_100002_40', designation: '' },
+];
+
+const serverRewards: KfRankActivityServerRewardRef[] = [
+  { group, refId: 1, rank: '1_1', reward: '1_100002_100,1_100005_3000' },
+  { group, refId: 2, rank: '2_2', reward: '1_100002_60,1_100005_2000' },
+  { group, refId: 3, rank: '3_3', reward: '1_100002_30,1_100005_1000' },
+];
+
+const [SUPPLIES, TREASURES] = [1, 2];
+
+function giftsOf(product = 0): KfRankActivityGiftRef[] {
+  const supplies = { group, type: SUPPLIES, typename: '助力补给', productId: 0 };
+  const treasures = { group, type: TREASURES, typename: '珍品礼包', productId: 0 };
+  const gifts = [
+    { ...supplies, refId: 1, name: '每日助力', buyLimit: 1, reward: '1_100005_500', price: '' },
+    { ...supplies, refId: 2, name: '助力银包', buyLimit: 5, reward: '1_100005_1500,1_200118_1', price: '1_100002_80' },
+    { ...treasures, refId: 3, name: '珍品锦盒', buyLimit: 3, reward: '1_200011_5,1_200118_3', price: '1_100002_240' },
+  ];
+  if (!product) return gifts;
+  const paid = { name: '助力金包', buyLimit: 3, reward: '1_100005_5000,1_200118_5', price: '', productId: product };
+  return [...gifts, { ...treasures, refId: 4, ...paid }];
+}
+
+export function acrossServers(contest: ContestAcross): Activity {
+  const { board, by, detail, pace, name, title, desc, ways = '', resources = '', sort = 0, stages, product } = contest;
+  const { played, awarded, pause } = contest;
+  return {
+    type: CmdEnumActivityType.kfRankActivity,
+    shown: { activityName: name, order: sort },
+    ...{ played, awarded, pause },
+    ...by,
+    contest: { board, by, detail, pace, tiers: rewards.map(({ rank }) => Number(rank.split('_')[1])) },
+    counted,
+    unclaimed: leftIn,
+    tables: {
+      kfRankActivityConfigRef: [
+        { refId: board, type: board, open: 1, rewardGroup: GROUP, serverRewardGroup: GROUP, giftGroup: GROUP },
+      ],
+      kfRankActivityRef: [
+        {
+          ...{ refId: 1, type: board, title, name, desc, getAway: ways, resources, sort },
+          showHistory: 'gains' in by ? 1 : 0,
+        },
+      ],
+      kfRankActivityRewardRef: rewards,
+      kfRankActivityServerRewardRef: serverRewards,
+      kfRankActivityGiftRef: giftsOf(product),
+      rankStageRef: stagesOf(title, stages),
+    },
+  };
+}
+
+// ---- rewards
+
+/** So many are listed; only what these have brought counts for their cities. */
+const LISTED = 100;
+export const listed = (places: readonly Place[]) => places.slice(0, LISTED);
+
+/** A city's place: what its players in the list have brought together. */
+function placeOfServer(places: readonly Place[], own: number) {
+  const sums = SERVERS.map((serverId) => ({
+    serverId,
+    sum: listed(places).reduce((sum, { player, score }) => sum + (player.serverId === serverId ? score : 0), 0),
+  }));
+  sums.sort((a, b) => b.sum - a.sum || a.serverId - b.serverId);
+  return sums.findIndex(({ serverId }) => serverId === own) + 1;
+}
+
+/** What her place has earned her, or that of her city; undefined without a place that earns anything. */
+export function rewardIn(server: GameServer, player: Player, round: ContestRound, isServers: boolean) {
+  const places = placesIn(server, round, player.serverId);
+  const place = isServers ? placeOfServer(places, player.serverId) : placeAmong(places, player);
+  const row = (isServers ? serverRewards : rewards).find(({ rank }) => {
+    const [first, last] = rank.split('_').map(Number);
+    return first <= place && place <= last;
+  });
+  return row && [row.reward, 'designation' in row && row.designation].filter(Boolean).join(',');
+}
+
+/** What she hasn't claimed at its close; from then on it counts as claimed. */
+function leftIn(server: GameServer, player: Player, { activityId }: Round) {
+  const round = findContest(server, activityId);
+  if (!round) return undefined;
+  const taken = takenIn(server, player, round);
+  const left = [!taken.hasReward && rewardIn(server, player, round, false)];
+  left.push(!taken.hasServerReward && rewardIn(server, player, round, true));
+  taken.hasReward = taken.hasServerReward = true;
+  return left.filter(Boolean).join(',');
+}

@@ -1,0 +1,171 @@
+/** Contests across servers: their boards, what a place brings to her and to her city, and their packs. */
+import { Hour, Minute } from '../../../src/core/defs/Constants';
+import { DynamicActivityState } from '../../../src/core/defs/DynamicActivityState';
+import type { KfRankActivityGiftRef } from '../../../src/model/kfRankActivity/kfRankActivityTables';
+import { CmdCode } from '../../../src/runtime/net/CmdCode';
+import { CmdEnumActivityType, CmdKfRankType, CmdPayType } from '../../../src/runtime/net/protocol/enums';
+import { contestNames } from '../../tables/support/contestNames';
+import { acrossServers, listed, rewardIn } from '../acrossServers';
+import { checkRound, phaseOf } from '../activities';
+import type { Call, Handlers } from '../Call';
+import { type ContestRound, contestRounds, placesIn, takenIn } from '../contests';
+import type { Feature } from '../Feature';
+import { error } from '../GameError';
+import type { GameServer } from '../GameServer';
+import { SERVERS } from '../Neighbours';
+import type { Player } from '../Player';
+import { placeAmong } from '../ranking';
+import { mostOf } from '../records';
+import { BAD_REQUEST, CLAIMED, NOT_DONE, USED_UP } from '../refusals';
+import { entry } from './rank';
+
+const { kfRankActivity } = CmdEnumActivityType;
+const { ongoing, rewarding } = DynamicActivityState;
+const [INCOME_PACK, POWER_PACK] = [2410, 2411];
+
+export const activities: Feature['activities'] = {
+  serversIncome: acrossServers({
+    board: CmdKfRankType.kfActivityMakeMoney,
+    ...{ name: contestNames.kfRank101, resources: 'kfRank101', sort: 1 },
+    title: '赚速增长',
+    desc: '活动期间提升每分钟的收入即可冲榜：给铺子升级、雇伙计、派门客，样样都算数。',
+    by: { gains: ['income'] },
+    pace: 4000,
+    stages: [100, 500, 2000, 6000],
+    ...{ played: 20 * Hour, awarded: 4 * Hour },
+    ways: '1',
+    product: INCOME_PACK,
+  }),
+  /** Through all its phases within the hour, one after another. */
+  serversPower: acrossServers({
+    board: CmdKfRankType.kfActivityPower,
+    ...{ name: contestNames.kfRank102, resources: 'kfRank102', sort: 2 },
+    title: '势力增长',
+    desc: '三城同台，活动期间提升门客势力即可冲榜。',
+    by: { gains: ['power'] },
+    pace: 180,
+    stages: [20, 60, 120, 240],
+    ...{ played: 40 * Minute, awarded: 15 * Minute, pause: 5 * Minute },
+    ways: '1',
+    product: POWER_PACK,
+  }),
+};
+
+const kfRounds = (server: GameServer, activityId?: string) =>
+  contestRounds(server).filter(
+    (round) => round.activity.type === kfRankActivity && (!activityId || round.activityId === activityId),
+  );
+
+const check = ({ server }: Call, activityId: string | undefined, phase: DynamicActivityState) =>
+  checkRound(server, kfRankActivity, activityId, [phase]) as ContestRound;
+
+const claimedIn = (server: GameServer, player: Player, round: ContestRound) => {
+  const { hasReward, hasServerReward } = takenIn(server, player, round);
+  return { activityId: round.activityId, rankReward: hasReward, serverRankReward: !!hasServerReward };
+};
+
+export const handlers: Handlers = {
+  [CmdCode.KfRankActivityBaseInfo]: (_, { server, player }) => ({
+    infos: kfRounds(server).map((round) => claimedIn(server, player, round)),
+  }),
+
+  [CmdCode.KfRankActivityInfo]: ({ activityId }, { server, player }) => ({
+    infos: kfRounds(server, activityId).map((round) => {
+      const [first] = placesIn(server, round, player.serverId);
+      const { board } = round.activity.contest;
+      return { ...claimedIn(server, player, round), refId: board, top1: first && entry(server, first) };
+    }),
+  }),
+
+  [CmdCode.KfRankActivityRankList]: ({ activityId, refId = [] }, { server, player }) => ({
+    rspInfo: kfRounds(server, activityId)
+      .filter((round) => refId.includes(round.activity.contest.board))
+      .map((round) => boardOf(server, player, round)),
+  }),
+
+  [CmdCode.KfRankActivityRankReward]({ activityId, serverReward = false }, call) {
+    const { server, player } = call;
+    const round = check(call, activityId, rewarding);
+    const taken = takenIn(server, player, round);
+    const reward = rewardIn(server, player, round, serverReward);
+    if (!reward) throw error(NOT_DONE);
+    const mark = serverReward ? 'hasServerReward' : 'hasReward';
+    if (taken[mark]) throw error(CLAIMED);
+    taken[mark] = true;
+    return { refId: round.activity.contest.board, reward: call.give(reward) };
+  },
+
+  [CmdCode.KfRankActivityGiftList]({ activityId = '', refId }, { server, player }) {
+    const [round] = kfRounds(server, activityId);
+    const bought = round ? Object.entries(takenIn(server, player, round).bought) : [];
+    return { refId, gifts: bought.map(([giftId, buyCount]) => ({ giftId: Number(giftId), buyCount })) };
+  },
+
+  [CmdCode.KfRankActivityGiftBuy]({ activityId, giftId = 0, count = 1 }, call) {
+    const { server, player } = call;
+    const round = check(call, activityId, ongoing);
+    const gift = giftsOf(round).find(({ refId }) => refId === giftId);
+    if (!gift || gift.productId) throw error(BAD_REQUEST);
+    checkLimit(server, player, round, gift, count);
+    if (gift.price) call.take(gift.price, count);
+    return { giftId, reward: hand(server, player, round, gift, count) };
+  },
+};
+
+function boardOf(server: GameServer, player: Player, round: ContestRound) {
+  const { board, by } = round.activity.contest;
+  const places = placesIn(server, round, player.serverId);
+  const place = placeAmong(places, player);
+  const mostEver = (one: Player) => ('gains' in by ? String(mostOf(server, one, by.gains[0])) : '');
+  return {
+    ...{ activityId: round.activityId, refId: board, rankType: board, serverIds: [...SERVERS] },
+    rankInfos: listed(places).map((place) => ({ ...entry(server, place), extInfo: mostEver(place.player) })),
+    myRank: { myRank: place, myScore: BigInt(places[place - 1]?.score ?? 0), extInfo: mostEver(player) },
+  };
+}
+
+// ---- packs
+
+const giftsOf = (round: ContestRound) => round.activity.tables.kfRankActivityGiftRef ?? [];
+
+function checkLimit(
+  server: GameServer,
+  player: Player,
+  round: ContestRound,
+  { refId, buyLimit }: KfRankActivityGiftRef,
+  count: number,
+) {
+  if ((takenIn(server, player, round).bought[refId] ?? 0) + count > buyLimit) throw error(USED_UP);
+}
+
+function hand(server: GameServer, player: Player, round: ContestRound, gift: KfRankActivityGiftRef, count: number) {
+  const { bought } = takenIn(server, player, round);
+  bought[gift.refId] = (bought[gift.refId] ?? 0) + count;
+  return server.give(player, gift.reward, count);
+}
+
+function soldBy(server: GameServer, productId: number) {
+  for (const round of kfRounds(server)) {
+    const gift = giftsOf(round).find((gift) => gift.productId === productId);
+    if (gift) return { round, gift };
+  }
+  return null;
+}
+
+export const offers: Feature['offers'] = {
+  [CmdPayType.kfRankActivityType]: {
+    products: [INCOME_PACK, POWER_PACK].map((id) => ({ id, name: '三城助力金包', price: 1200, vipExp: 120 })),
+    check(server, player, { id }) {
+      const sold = soldBy(server, id);
+      if (!sold || phaseOf(server, sold.round) !== ongoing) throw error(USED_UP);
+      checkLimit(server, player, sold.round, sold.gift, 1);
+    },
+    deliver(server, player, { id }) {
+      const sold = soldBy(server, id);
+      if (!sold) return;
+      const reward = hand(server, player, sold.round, sold.gift, 1);
+      const { activityId } = sold.round;
+      server.tell(player, CmdCode.KfRankActivityGiftChargeBc, { activityId, giftId: sold.gift.refId, reward });
+    },
+  },
+};

@@ -1,0 +1,239 @@
+/**
+ * A contest's own screen: its first three on a podium, the others below, and the ways to its rewards, milestones and packs.
+ * Each kind of contest tells what there is.
+ */
+import { PlayerIdentityRefMgr } from '../../../core/config/PlayerIdentityRefMgr';
+import { eItem } from '../../../core/defs/eItem';
+import { Lang } from '../../../core/text/Lang';
+import { type Box, type Label, type Node, NodeEvent, type PointerEvent } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import type { CmdOtherPlayerModelRspMsg } from '../../../gen/proto/friend_pb';
+import { DyRankActivityDetailDialogUI } from '../../../gen/ui/ui/rankActivity/DyRankActivityDetailDialogUI';
+import { AtlasEffect } from '../../../mg/effect/AtlasEffect';
+import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
+import { ClickEffect } from '../../../mg/view/common/ClickEffect';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import type { CommonMyRankVO } from '../../../model/common/CommonMyRankVO';
+import type { CommonRankVO } from '../../../model/common/CommonRankVO';
+import { DressHelper } from '../../../model/dress/DressHelper';
+import { FriendProxy } from '../../../model/friend/FriendProxy';
+import { FriendUtil } from '../../../model/friend/FriendUtil';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { ChallengeRankItem } from './item/ChallengeRankItem';
+import type { RankFace } from './item/RankFace';
+import { showRank } from './rankMark';
+import { scoreOf } from './rankScore';
+
+const PODIUM = [1, 2, 3] as const;
+type Medal = (typeof PODIUM)[number];
+
+/** Of her own line, which stays in sight while the list is closed. */
+const OWN = 148;
+const OPENED = { list: 670, podium: 316 };
+const CLOSED_PODIUM = 127;
+/** Of the glitter's frames. */
+const MIDDLE = 80;
+const [OWN_BADGE, PODIUM_BADGE] = [1, 2];
+
+/** Her own line, or her guild's. */
+export interface OwnPlace {
+  /** -1 without one. */
+  rank: number;
+  score: string;
+  /** The most that she ever had; empty where that says nothing. */
+  most?: string;
+  player?: CommonRankVO | CommonMyRankVO | null;
+  guild?: { name: string; president: string; badgeRefId: number };
+}
+
+export abstract class ContestDetailView extends BaseActivityMediator<DyRankActivityDetailDialogUI> {
+  override readonly opensAnew = true;
+
+  private selected: Medal = 1;
+  private winners: Partial<Record<Medal, CommonRankVO>> = {};
+
+  /** Guilds are ranked, and shown by their presidents. */
+  protected abstract readonly isGuild: boolean;
+  /** The best first. */
+  protected abstract get ranks(): readonly CommonRankVO[];
+  protected abstract get own(): OwnPlace;
+  /** What is ranked, as it stands before scores. */
+  protected abstract get valueName(): string;
+  /** Asks for the board anew. */
+  protected abstract fetch(): void;
+
+  override init() {
+    this.setViewComponent(new DyRankActivityDetailDialogUI());
+  }
+
+  /** The part of the screen that all contests have, under this name. */
+  protected build(name: string) {
+    const { view } = this;
+    this.setTitle(name);
+    view.viewRes.dataSource = eItem.DIAMONDS;
+    view.boxPodium.visible = view.list.visible = false;
+    this.showGlitter();
+    this.bindPodium();
+    this.moveList(false);
+    this.show();
+    this.fetch();
+  }
+
+  override setVisible(visible: boolean) {
+    const isBack = visible && !this.isVisible();
+    super.setVisible(visible);
+    if (isBack) this.fetch();
+  }
+
+  private showGlitter() {
+    for (const blendMode of ['', 'lighter']) {
+      const glitter = new AtlasEffect(
+        'ani/monthlyCard/monthlyCardEffect.ani',
+        'res/atlas/effect/monthlyCard.atlas',
+        blendMode,
+      );
+      Object.assign(glitter, { interval: 200, mouseEnabled: false });
+      glitter.scale.set(1.1);
+      glitter.pivot.set(MIDDLE, MIDDLE);
+      this.view.btnGift.addChild(glitter).pos(58, 183);
+      glitter.play();
+    }
+  }
+
+  // ---- the board
+
+  override listNotificationInterests(): string[] {
+    return [CmdCode.OtherPlayerModel];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (notification.getName() !== CmdCode.OtherPlayerModel) this.show();
+    else this.dress(notification.getBody<CmdOtherPlayerModelRspMsg>());
+  }
+
+  protected show() {
+    const { ranks, isGuild, valueName } = this;
+    const { list, boxPodium } = this.view;
+    this.showOwn();
+    this.winners = {};
+    for (const medal of PODIUM) {
+      const place = ranks.find((place) => place.getRank() === medal);
+      this.part(medal, 'img').visible = !!place;
+      if (!place) continue;
+      this.winners[medal] = place;
+      this.showWinner(medal, place);
+    }
+    boxPodium.visible = ranks.length > 0;
+    list.itemRender = ChallengeRankItem;
+    const others = ranks.filter((place) => place.getRank() > PODIUM.length);
+    list.renderHandler = (cell: ChallengeRankItem, index: number) => cell.setData(others[index], valueName, isGuild);
+    list.array = others;
+    this.showSelected();
+  }
+
+  private showOwn() {
+    const { view } = this;
+    const { rank, score, most, player, guild } = this.own;
+    view.lbScore.text = score;
+    view.lbMost.text = most ? `${Lang.p173}:${most}` : '';
+    showRank(rank, view);
+    if (this.isGuild) {
+      const { name = '', president, badgeRefId = 0 } = guild ?? {};
+      view.lbName.text = name;
+      view.lbIdentity.text = president ? `${Lang.p52}:${president}` : '';
+      view.face.visible = !!badgeRefId && view.face.setGuild(badgeRefId, OWN_BADGE);
+      return;
+    }
+    const { nickname, identityRefId } = GlobalData.player;
+    view.lbName.text = nickname;
+    view.lbIdentity.text = PlayerIdentityRefMgr.it.getPlayerIdentityRefById(identityRefId)?.name ?? '';
+    view.face.visible = !!player;
+    if (player) view.face.setPlayer(player);
+  }
+
+  private showWinner(medal: Medal, place: CommonRankVO) {
+    const { isGuild } = this;
+    const { badgeRefId = 0, presidentName = '' } = place.data;
+    const face = this.part<RankFace>(medal, 'head');
+    this.part(medal, 'imgGuildName').visible = isGuild;
+    if (isGuild) face.setGuild(badgeRefId, PODIUM_BADGE);
+    else face.setPlayer(place);
+    this.part<Label>(medal, 'lbGuildName').text = place.getNickname();
+    this.part<Label>(medal, 'lbName').text = isGuild ? `${Lang.p52}:${presidentName}` : place.getNickname();
+    this.part<Label>(medal, 'lbDesc').text = this.valueName;
+    this.part<Label>(medal, 'lbScore').text = scoreOf(place);
+  }
+
+  /** A control of a podium's place. */
+  private part<T extends Node = Box>(medal: Medal, name: string) {
+    return (this.view as unknown as Record<string, T>)[name + medal];
+  }
+
+  // ---- who is looked at
+
+  private select(medal: Medal) {
+    if (!this.winners[medal] || medal === this.selected) return;
+    this.selected = medal;
+    this.showSelected();
+  }
+
+  private showSelected() {
+    for (const medal of PODIUM) this.part(medal, 'imgSelect').visible = medal === this.selected;
+    const { lookedAt } = this;
+    if (lookedAt) FriendProxy.re.reqOtherPlayerModel(lookedAt);
+  }
+
+  private get lookedAt() {
+    const place = this.winners[this.selected];
+    return (this.isGuild ? place?.data.presidentId : place?.getPlayerId()) ?? 0;
+  }
+
+  private dress({ playerId, look }: CmdOtherPlayerModelRspMsg) {
+    const clothes = look?.clothingRefId ?? [];
+    if (playerId !== this.lookedAt) return;
+    const { boxModel } = this.view;
+    DressHelper.putModelWithClothes(boxModel, clothes, () => {
+      if (!this._isClose) this.setFemaleBg(clothes, this.view.getChildIndex(boxModel));
+    });
+  }
+
+  // ---- taps
+
+  protected on(node: Node, tapped: (event: PointerEvent) => void) {
+    ClickEffect.register(node);
+    node.on(NodeEvent.Tap, this, tapped);
+  }
+
+  protected open(screen: string, args: unknown, { target }: PointerEvent) {
+    BeMgr.it.bindView(screen, BeTransVO.create(target));
+    ViewMgr.it.pushByName(screen, args);
+  }
+
+  private bindPodium() {
+    const { btnArrow, imgArrow } = this.view;
+    btnArrow.on(NodeEvent.Tap, this, () => this.moveList(imgArrow.rotation > 0));
+    for (const medal of PODIUM) {
+      this.part(medal, 'img').on(NodeEvent.Tap, this, () => this.select(medal));
+      this.part<RankFace>(medal, 'head').head.on(NodeEvent.Tap, this, (event: PointerEvent) => {
+        event.stopPropagation();
+        const place = this.winners[medal];
+        if (place) FriendUtil.showPlayerDetail(place.getPlayerId(), place.getServerId());
+      });
+    }
+  }
+
+  /** The places below the podium come up, and the podium makes room, where the buttons were. */
+  private moveList(isOpen: boolean) {
+    const { view } = this;
+    const { boxPodium, boxList, list, imgArrow } = view;
+    boxList.top = isOpen ? OPENED.list : view.height - OWN;
+    boxPodium.top = isOpen ? OPENED.podium : Number.NaN;
+    boxPodium.bottom = isOpen ? Number.NaN : CLOSED_PODIUM;
+    list.visible = isOpen;
+    view.boxSide.visible = view.boxChat.visible = !isOpen;
+    imgArrow.rotation = isOpen ? -90 : 90;
+  }
+}

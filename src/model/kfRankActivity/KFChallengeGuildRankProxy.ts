@@ -1,0 +1,292 @@
+/** Contests of guilds across servers: the guilds' board, that of the own members, her rewards and the packs. */
+import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
+import { eFnId } from '../../core/defs/eFnId';
+import { NotifyName } from '../../core/defs/NotifyName';
+import { longToNumber } from '../../core/util/longToNumber';
+import { BaseProxy } from '../../framework/BaseProxy';
+import { EventCenter } from '../../framework/EventCenter';
+import { registered } from '../../framework/registered';
+import type {
+  CmdKfGuildRankActivityInfoRspMsg,
+  CmdKfGuildRankActivityRewardInfo,
+} from '../../gen/proto/kfGuildRankActivity_pb';
+import { ViewMgr } from '../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { RPPathMgr } from '../../redpoint/RPPathMgr';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
+import { SocketClient } from '../../runtime/net/SocketClient';
+import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
+import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
+import { CommonMyRankVO } from '../common/CommonMyRankVO';
+import { CommonRankVO } from '../common/CommonRankVO';
+import { ItemUtils } from '../item/ItemUtils';
+import { GlobalData } from '../player/GlobalData';
+import { isAwardTime, isInTiers, ofGroup, rowInUse, showStrategy } from './contestRules';
+import type { KfGuildRankActivityConfigRef } from './kfRankActivityTables';
+import { serverName } from './serverName';
+
+type Activity = DynamicActivityVO | null | undefined;
+
+const { kfGuildRankActivity } = CmdEnumActivityType;
+
+export class KFChallengeGuildRankProxy extends BaseProxy {
+  static override readonly NAME = 'KFChallengeGuildRankProxy';
+  /** The ranks of a contest: its guilds, and the members of her own. */
+  static readonly KFTypePerson = 1;
+  static readonly KFTypePlayer = 2;
+  static readonly kfGuildRankActivityConfigRef = 'kfGuildRankActivityConfigRef';
+  static readonly kfGuildRankActivityRef = 'kfGuildRankActivityRef';
+  static readonly kfGuildRankActivityRewardRef = 'kfGuildRankActivityRewardRef';
+  static readonly kfGuildRankActivityGiftRef = 'kfGuildRankActivityGiftRef';
+  static readonly kfGuildRankActivityMemberRewardRef = 'kfGuildRankActivityMemberRewardRef';
+
+  static get re() {
+    return registered(this);
+  }
+
+  // All by the activity's id.
+  private readonly _kfRanks = new Map<string, CommonRankVO[]>();
+  private readonly _ranks = new Map<string, CommonRankVO[]>();
+  private readonly _myKfRankVO = new Map<string, CommonMyRankVO>();
+  private readonly _myRankVO = new Map<string, CommonMyRankVO>();
+  private readonly _serverIds = new Map<string, number[]>();
+  private readonly _rewardInfo = new Map<string, CmdKfGuildRankActivityRewardInfo>();
+  private readonly packList = new Map<string, Map<number, number>>();
+
+  private get kept(): Map<string, unknown>[] {
+    const { _kfRanks, _ranks, _myKfRankVO, _myRankVO, _serverIds, _rewardInfo, packList } = this;
+    return [_kfRanks, _ranks, _myKfRankVO, _myRankVO, _serverIds, _rewardInfo, packList];
+  }
+
+  override onRegister() {
+    const { ACTIVITY_REWARDING, ACTIVITY_REMOVE } = DynamicActivityNames;
+    EventCenter.ED.on(ACTIVITY_REWARDING, this, (...types: CmdEnumActivityType[]) => {
+      if (!types.includes(kfGuildRankActivity)) return;
+      // The last places decide.
+      for (const activity of DynamicActivityProxy.re.getActivityVOs(kfGuildRankActivity)) {
+        if (isAwardTime(activity)) void this.sendCmdKfGuildRankListReq(activity.activityId);
+      }
+      this.sendNotification(NotifyName.KFRewardRedPointRefresh);
+    });
+    EventCenter.ED.on(ACTIVITY_REMOVE, this, ({ activityId }: DynamicActivityVO) => {
+      for (const map of this.kept) map.delete(activityId);
+      this.sendNotification(NotifyName.KFRewardRedPointRefresh);
+    });
+  }
+
+  override getInitReqFns() {
+    const fn = (reply: CmdKfGuildRankActivityInfoRspMsg) => this.takeInfos(reply);
+    return { cmdCode: CmdCode.KfGuildRankActivityInfo, fn };
+  }
+
+  override clear() {
+    for (const map of this.kept) map.clear();
+  }
+
+  // ---- requests
+
+  async sendCmdKfGuildRankActivityInfoReq(activityId: string) {
+    this.takeInfos(await SocketClient.it.send(CmdCode.KfGuildRankActivityInfo, { activityId }));
+  }
+
+  private takeInfos({ rewardInfo }: Pick<CmdKfGuildRankActivityInfoRspMsg, 'rewardInfo'>) {
+    for (const info of rewardInfo) this._rewardInfo.set(info.activityId, info);
+    EventCenter.eventAll(CmdCode.KfGuildRankActivityInfo);
+  }
+
+  async sendCmdKfGuildRankListReq(activityId: string) {
+    const reply = await SocketClient.it.send(CmdCode.KfGuildRankActivityRankList, { activityId });
+    const { KFTypePerson } = KFChallengeGuildRankProxy;
+    this._kfRanks.set(
+      activityId,
+      reply.rankInfos.map((row, index) => new CommonRankVO(row, KFTypePerson, index)),
+    );
+    this._serverIds.set(activityId, reply.serverIds);
+    if (reply.myRankInfo)
+      this._myKfRankVO.set(activityId, new CommonMyRankVO().setCommonMyRankVO(reply.myRankInfo, KFTypePerson));
+    this.sendNotification(CmdCode.KfGuildRankActivityRankList);
+  }
+
+  async sendCmdKfGuildMemberRankReq(activityId: string) {
+    const reply = await SocketClient.it.send(CmdCode.KfGuildRankActivityGuildMemberRank, { activityId });
+    const { KFTypePlayer } = KFChallengeGuildRankProxy;
+    this._ranks.set(
+      activityId,
+      reply.rankInfos.map((row, index) => new CommonRankVO(row, KFTypePlayer, index)),
+    );
+    if (reply.myRankInfo) {
+      const own = new CommonMyRankVO().setCommonMyRankVO(reply.myRankInfo, KFTypePlayer);
+      own.historyMax = longToNumber(reply.historyMax) || own.historyMax;
+      this._myRankVO.set(activityId, own);
+    }
+    this.sendNotification(CmdCode.KfGuildRankActivityGuildMemberRank);
+  }
+
+  /** Her own reward among the members, or that of her guild's place. */
+  async sendCmdKfGuildRankActivityRankRewardReq(activityId: string, isSelfGuild: boolean) {
+    const reply = await SocketClient.it.send(CmdCode.KfGuildRankActivityRankReward, { activityId, isSelfGuild });
+    if (reply.rewardInfo) this._rewardInfo.set(reply.rewardInfo.activityId, reply.rewardInfo);
+    UIHelper.showRewardView(ItemUtils.server2itemList(reply.reward));
+    this.sendNotification(CmdCode.KfGuildRankActivityRankReward);
+  }
+
+  async sendCmdKfGuildGiftListReq(activityId: string) {
+    const reply = await SocketClient.it.send(CmdCode.KfGuildRankActivityGiftList, { activityId });
+    this.packList.set(reply.activityId, new Map(reply.gifts.map(({ giftId, buyCount }) => [giftId, buyCount])));
+    this.sendNotification(CmdCode.KfGuildRankActivityGiftList);
+  }
+
+  async sendCmdKfGuildGiftBuyReq(activityId: string, giftId: number) {
+    const reply = await SocketClient.it.send(CmdCode.KfGuildRankActivityGiftBuy, { activityId, giftId });
+    if (reply.gift) this.packList.get(reply.activityId)?.set(reply.gift.giftId, reply.gift.buyCount);
+    UIHelper.showRewardView(ItemUtils.server2itemList(reply.reward));
+    this.sendNotification(CmdCode.KfGuildRankActivityGiftBuy);
+  }
+
+  // ---- the boards and her rewards
+
+  getKfRanks(activityId: string) {
+    const ranks = this._kfRanks.get(activityId) ?? [];
+    this._kfRanks.set(activityId, ranks);
+    return ranks;
+  }
+
+  getRanks(activityId: string) {
+    return this._ranks.get(activityId);
+  }
+
+  /** Her guild's own line. */
+  getCommonKfRankVO(activityId: string) {
+    return this._myKfRankVO.get(activityId);
+  }
+
+  /** Hers among the members. */
+  getCommonMyRankVO(activityId: string) {
+    return this._myRankVO.get(activityId);
+  }
+
+  getServerIds(activityId: string) {
+    return this._serverIds.get(activityId);
+  }
+
+  getRankTop(activityId: string) {
+    return this.getKfRanks(activityId)[0]?.data ?? null;
+  }
+
+  /** She hasn't taken it, as far as is known. */
+  canGetGift(activityId: string, type: number) {
+    const info = this._rewardInfo.get(activityId);
+    return !info?.[type === KFChallengeGuildRankProxy.KFTypePerson ? 'rankReward' : 'memberRankReward'];
+  }
+
+  /** Every member wins something among the members. */
+  isInRank(type: number, activity: Activity) {
+    if (type === KFChallengeGuildRankProxy.KFTypePlayer) return true;
+    const place = this.getCommonKfRankVO(activity?.activityId ?? '')?.getRank() ?? 0;
+    return isInTiers(this.getRewardRef(activity), place);
+  }
+
+  /** Her guild's place. */
+  isActivityHasServerGift(activity: Activity) {
+    return this.canClaim(activity, KFChallengeGuildRankProxy.KFTypePerson);
+  }
+
+  /** Her own among the members. */
+  isActivityHasPersonGift(activity: Activity) {
+    return this.canClaim(activity, KFChallengeGuildRankProxy.KFTypePlayer);
+  }
+
+  /** Without a guild there is nothing to claim. */
+  private canClaim(activity: Activity, type: number) {
+    return (
+      !!activity &&
+      GlobalData.player.guildId > 0 &&
+      this.isInRank(type, activity) &&
+      isAwardTime(activity) &&
+      this.canGetGift(activity.activityId, type)
+    );
+  }
+
+  getPackBuyCount(activityId: string, giftId: number) {
+    return this.packList.get(activityId)?.get(giftId) ?? 0;
+  }
+
+  // ---- its tables
+
+  getConfigRef(activity: Activity) {
+    return rowInUse(activity?.rows('kfGuildRankActivityConfigRef') ?? []);
+  }
+
+  /** Names, texts and pictures. */
+  getActivityRef(activity: Activity) {
+    return activity?.rows('kfGuildRankActivityRef')[0] ?? null;
+  }
+
+  getRewardRef(activity: Activity) {
+    return ofGroup(activity?.rows('kfGuildRankActivityRewardRef') ?? [], this.getConfigRef(activity)?.rewardGroup);
+  }
+
+  getPlayerRewardRef(activity: Activity) {
+    const rows = activity?.rows('kfGuildRankActivityMemberRewardRef') ?? [];
+    return ofGroup(rows, this.getConfigRef(activity)?.serverRewardGroup);
+  }
+
+  getGiftRef(activity: Activity) {
+    return ofGroup(activity?.rows('kfGuildRankActivityGiftRef') ?? [], this.getConfigRef(activity)?.giftGroup);
+  }
+
+  getGiftBuyInfoByType(activity: Activity, type: number) {
+    return this.getGiftRef(activity).filter((gift) => gift.type === type);
+  }
+
+  getRankStageRef(activity: Activity) {
+    return activity?.refs.rankStageRef ?? null;
+  }
+
+  getRankTypeName(activity: Activity) {
+    return this.getActivityRef(activity)?.title ?? '';
+  }
+
+  getServerName(serverId: number) {
+    return serverName(serverId);
+  }
+
+  // ---- its screens
+
+  showGiftView(activityId: string, config: KfGuildRankActivityConfigRef | undefined, tabIndex = 0) {
+    ViewMgr.it.pushByName('KFChallengeRankGiftGuildView', [activityId, config, tabIndex]);
+  }
+
+  showPackView(activityId: string, config: KfGuildRankActivityConfigRef | undefined) {
+    ViewMgr.it.pushByName('KFChallengeRankGuildShopView', [activityId, config]);
+  }
+
+  showStrategyView(activity: Activity) {
+    showStrategy(this.getActivityRef(activity));
+  }
+
+  // ---- badges
+
+  getRPPathListItem(activityId: string) {
+    return RPPathMgr.p2(RPPathMgr.prePath(eFnId.kfChallengeRank), `${activityId}guild`);
+  }
+
+  getRPPathRankStage(activityId: string) {
+    return RPPathMgr.p2(this.getRPPathListItem(activityId), 'RankStage');
+  }
+
+  getRPPathGift(activityId: string) {
+    return RPPathMgr.p2(this.getRPPathListItem(activityId), 'Gift');
+  }
+
+  /** Of her own reward among the members. */
+  getRPPathTabPerson(activityId: string) {
+    return RPPathMgr.p2(this.getRPPathGift(activityId), 'Person');
+  }
+
+  /** Of her guild's. */
+  getRPPathTabServer(activityId: string) {
+    return RPPathMgr.p2(this.getRPPathGift(activityId), 'Guild');
+  }
+}

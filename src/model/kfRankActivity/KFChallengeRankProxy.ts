@@ -1,0 +1,296 @@
+/**
+ * Contests across servers: their boards, her rewards and their packs. Kept by what they rank, as the server knows them in
+ * its answers; another feature finds the one that it shows by `getDynamicActivityRank`.
+ */
+import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
+import { eFnId } from '../../core/defs/eFnId';
+import { NotifyName } from '../../core/defs/NotifyName';
+import { BaseProxy } from '../../framework/BaseProxy';
+import { EventCenter } from '../../framework/EventCenter';
+import { registered } from '../../framework/registered';
+import type {
+  CmdKfRankActivityBaseInfoRspMsg,
+  CmdKfRankActivityGiftChargeBC,
+  CmdKfRankActivityInfo,
+} from '../../gen/proto/kfRankActivity_pb';
+import { ViewMgr } from '../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { RPPathMgr } from '../../redpoint/RPPathMgr';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { ChatChannel, CmdEnumActivityType } from '../../runtime/net/protocol/enums';
+import { SocketClient } from '../../runtime/net/SocketClient';
+import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
+import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
+import { ChatProxy } from '../chat/ChatProxy';
+import { ItemUtils } from '../item/ItemUtils';
+import { isAwardTime, isInTiers, ofGroup, rowInUse, showStrategy } from './contestRules';
+import { KFChallengeRankListVO } from './KFChallengeRankListVO';
+import type { KfRankActivityConfigRef } from './kfRankActivityTables';
+import { serverName } from './serverName';
+
+type Info = Pick<CmdKfRankActivityInfo, 'activityId' | 'refId' | 'rankReward' | 'serverRankReward' | 'top1'>;
+type Activity = DynamicActivityVO | null | undefined;
+
+const { kfRankActivity } = CmdEnumActivityType;
+
+export class KFChallengeRankProxy extends BaseProxy {
+  static override readonly NAME = 'KFChallengeRankProxy';
+  /** The ranks of a contest: its players, and the servers that they play for. */
+  static readonly KFTypePerson = 1;
+  static readonly KFTypeServer = 2;
+  static readonly configRefName = 'kfRankActivityConfigRef';
+  static readonly activityRefName = 'kfRankActivityRef';
+  /** Carries a server's row, whose name was tapped. */
+  static readonly KFEventClickServerName = 'KFEventClickServerName';
+  /** Contests that another feature's screen shows: draws, clothes, the observatory. The hub and the banners leave them out. */
+  static readonly KFLuckDrawRefIds: readonly number[] = [701, 702, 703, 801, 901, 1001];
+
+  static get re() {
+    return registered(this);
+  }
+
+  // All by what is ranked.
+  private readonly activityInfoList = new Map<number, Info>();
+  private readonly rankInfoList = new Map<number, KFChallengeRankListVO>();
+  private readonly packList = new Map<number, Map<number, number>>();
+
+  override onRegister() {
+    SocketClient.it.on(CmdCode.KfRankActivityGiftChargeBc, this, this.onCharged);
+    EventCenter.ED.on(DynamicActivityNames.ACTIVITY_REWARDING, this, this.onRewarding);
+    EventCenter.ED.on(DynamicActivityNames.ACTIVITY_REMOVE, this, this.onRemoved);
+  }
+
+  override getInitReqFns() {
+    return {
+      cmdCode: CmdCode.KfRankActivityBaseInfo,
+      fn: (reply: CmdKfRankActivityBaseInfoRspMsg) => {
+        this.merge(reply);
+        this.sendNotification(CmdCode.KfRankActivityBaseInfo);
+      },
+    };
+  }
+
+  override clear() {
+    this.activityInfoList.clear();
+    this.rankInfoList.clear();
+    this.packList.clear();
+  }
+
+  private onRewarding(...types: CmdEnumActivityType[]) {
+    if (!types.includes(kfRankActivity)) return;
+    // The last places decide.
+    for (const activity of DynamicActivityProxy.re.getActivityVOs(kfRankActivity)) {
+      const refId = typeOf(activity);
+      if (isAwardTime(activity) && this.rankInfoList.has(refId)) void this.send2202(activity.activityId, [refId]);
+    }
+    this.sendNotification(NotifyName.KFRewardRedPointRefresh);
+  }
+
+  /** The next contest of its kind begins without anything of this one. */
+  private onRemoved(activity: DynamicActivityVO) {
+    const refId = typeOf(activity);
+    if (activity.activityType === kfRankActivity) {
+      for (const kept of [this.activityInfoList, this.rankInfoList, this.packList]) kept.delete(refId);
+    }
+    this.sendNotification(NotifyName.KFRewardRedPointRefresh);
+  }
+
+  // ---- requests
+
+  async sendRankActivityInfo(activityId: string) {
+    const { infos } = await SocketClient.it.send(CmdCode.KfRankActivityInfo, { activityId });
+    for (const info of infos) this.activityInfoList.set(info.refId, info);
+    EventCenter.eventAll(CmdCode.KfRankActivityInfo);
+  }
+
+  async sendActivityBaseInfo() {
+    this.merge(await SocketClient.it.send(CmdCode.KfRankActivityBaseInfo));
+    EventCenter.eventAll(CmdCode.KfRankActivityBaseInfo);
+  }
+
+  /** What she has claimed; who leads is told with the rest. */
+  private merge({ infos }: Pick<CmdKfRankActivityBaseInfoRspMsg, 'infos'>) {
+    for (const { activityId, rankReward, serverRankReward } of infos) {
+      const activity = DynamicActivityProxy.re.getActivityVOById(activityId);
+      if (!activity) continue;
+      const refId = typeOf(activity);
+      this.activityInfoList.set(refId, { activityId, refId, rankReward, serverRankReward });
+    }
+  }
+
+  /** The boards of these ranks. */
+  async send2202(activityId: string, refIds: readonly number[]) {
+    const { rspInfo } = await SocketClient.it.send(CmdCode.KfRankActivityRankList, { activityId, refId: [...refIds] });
+    for (const board of rspInfo) this.rankInfoList.set(board.refId, new KFChallengeRankListVO(board));
+    EventCenter.eventAll(CmdCode.KfRankActivityRankList);
+  }
+
+  async sendRankActivityRankReward(activityId: string, type: number, refId: number) {
+    const serverReward = type === KFChallengeRankProxy.KFTypeServer;
+    const reply = await SocketClient.it.send(CmdCode.KfRankActivityRankReward, { activityId, refId, serverReward });
+    const info = this.activityInfoList.get(reply.refId);
+    if (info) info[serverReward ? 'serverRankReward' : 'rankReward'] = true;
+    UIHelper.showRewardView(ItemUtils.server2itemList(reply.reward));
+    EventCenter.eventAll(CmdCode.KfRankActivityRankReward);
+  }
+
+  async sendRankActivityGiftList(activityId: string, refId: number) {
+    const reply = await SocketClient.it.send(CmdCode.KfRankActivityGiftList, { activityId, refId });
+    this.packList.set(reply.refId, new Map(reply.gifts.map(({ giftId, buyCount }) => [giftId, buyCount])));
+    this.sendNotification(CmdCode.KfRankActivityGiftList);
+  }
+
+  async sendRankActivityGiftBuy(activityId: string, giftId: number, refId: number, count: number) {
+    const reply = await SocketClient.it.send(CmdCode.KfRankActivityGiftBuy, { activityId, giftId, count });
+    this.countPack(refId, reply.giftId, count);
+    UIHelper.showRewardView(ItemUtils.server2itemList(reply.reward));
+    this.sendNotification(CmdCode.KfRankActivityGiftBuy);
+  }
+
+  private onCharged({ activityId, giftId, reward }: CmdKfRankActivityGiftChargeBC) {
+    const activity = DynamicActivityProxy.re.getActivityVOById(activityId);
+    if (activity?.activityType === kfRankActivity) this.countPack(typeOf(activity), giftId, 1);
+    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    this.sendNotification(CmdCode.KfRankActivityGiftChargeBc, activityId);
+  }
+
+  private countPack(refId: number, giftId: number, count: number) {
+    const bought = this.packList.get(refId);
+    bought?.set(giftId, (bought.get(giftId) ?? 0) + count);
+  }
+
+  // ---- the boards and her rewards
+
+  getRankInfo(refId: number) {
+    return this.rankInfoList.get(refId) ?? null;
+  }
+
+  getRankTop(refId: number) {
+    return this.activityInfoList.get(refId)?.top1 ?? null;
+  }
+
+  /** She hasn't taken it, as far as is known. */
+  canGetGift(refId: number, type: number) {
+    const info = this.activityInfoList.get(refId);
+    return !info?.[type === KFChallengeRankProxy.KFTypePerson ? 'rankReward' : 'serverRankReward'];
+  }
+
+  isInRank(refId: number, type: number, activity: Activity) {
+    const isPerson = type === KFChallengeRankProxy.KFTypePerson;
+    const board = this.getRankInfo(refId);
+    const own = isPerson ? board?.selfPersonInfo : board?.selfServerInfo;
+    return isInTiers(isPerson ? this.getRewardRef(activity) : this.getServerRewardRef(activity), own?.rank ?? 0);
+  }
+
+  isActivityHasPersonGift(activity: Activity, refId: number) {
+    return this.canClaim(activity, refId, KFChallengeRankProxy.KFTypePerson);
+  }
+
+  isActivityHasServerGift(activity: Activity, refId: number) {
+    return this.canClaim(activity, refId, KFChallengeRankProxy.KFTypeServer);
+  }
+
+  private canClaim(activity: Activity, refId: number, type: number) {
+    return !!activity && this.isInRank(refId, type, activity) && isAwardTime(activity) && this.canGetGift(refId, type);
+  }
+
+  getPackBuyCount(refId: number, giftId: number) {
+    return this.packList.get(refId)?.get(giftId) ?? 0;
+  }
+
+  // ---- its tables
+
+  getConfigRef(activity: Activity) {
+    return rowInUse(activity?.rows('kfRankActivityConfigRef') ?? []);
+  }
+
+  /** Names, texts and pictures. */
+  getActivityRef(activity: Activity, _type?: number) {
+    return activity?.rows('kfRankActivityRef')[0] ?? null;
+  }
+
+  getRewardRef(activity: Activity) {
+    return ofGroup(activity?.rows('kfRankActivityRewardRef') ?? [], this.getConfigRef(activity)?.rewardGroup);
+  }
+
+  getServerRewardRef(activity: Activity) {
+    const rows = activity?.rows('kfRankActivityServerRewardRef') ?? [];
+    return ofGroup(rows, this.getConfigRef(activity)?.serverRewardGroup);
+  }
+
+  getGiftRef(activity: Activity) {
+    return ofGroup(activity?.rows('kfRankActivityGiftRef') ?? [], this.getConfigRef(activity)?.giftGroup);
+  }
+
+  getGiftBuyInfoByType(activity: Activity, type: number) {
+    return this.getGiftRef(activity).filter((gift) => gift.type === type);
+  }
+
+  getRankStageRef(activity: Activity) {
+    return activity?.refs.rankStageRef ?? null;
+  }
+
+  getRankTypeName(activity: Activity, type?: number) {
+    return this.getActivityRef(activity, type)?.title ?? '';
+  }
+
+  getServerName(serverId: number) {
+    return serverName(serverId);
+  }
+
+  /** The one that ranks this, wherever it is shown. */
+  getDynamicActivityRank(refId: number) {
+    const activities = DynamicActivityProxy.re.getActivityVOs(kfRankActivity);
+    return activities.find((activity) => activity.isAction && typeOf(activity) === refId);
+  }
+
+  // ---- what its players say
+
+  getChatMsg(activityId: string) {
+    const chats = ChatProxy.re.getActivityChats(activityId, ChatChannel.kuaFuRankActivity);
+    return chats.sort((a, b) => Number(a.sendTime - b.sendTime));
+  }
+
+  getLastChatMsg(activityId: string) {
+    return this.getChatMsg(activityId).at(-1);
+  }
+
+  // ---- its screens
+
+  showGiftView(activityId: string, config: KfRankActivityConfigRef | undefined, tabIndex = 0) {
+    ViewMgr.it.pushByName('KFChallengeRankGiftView', [activityId, config, tabIndex]);
+  }
+
+  showPackView(activityId: string, config: KfRankActivityConfigRef | undefined) {
+    ViewMgr.it.pushByName('KFChallengeRankShopView', [activityId, config]);
+  }
+
+  showStrategyView(activity: Activity, type?: number) {
+    showStrategy(this.getActivityRef(activity, type));
+  }
+
+  // ---- badges
+
+  getRPPathListItem(activityId: string) {
+    return RPPathMgr.p2(RPPathMgr.prePath(eFnId.kfChallengeRank), activityId);
+  }
+
+  getRPPathRankStage(activityId: string) {
+    return RPPathMgr.p2(this.getRPPathListItem(activityId), 'RankStage');
+  }
+
+  getRPPathGift(activityId: string) {
+    return RPPathMgr.p2(this.getRPPathListItem(activityId), 'Gift');
+  }
+
+  getRPPathTabPerson(activityId: string) {
+    return RPPathMgr.p2(this.getRPPathGift(activityId), 'Person');
+  }
+
+  getRPPathTabServer(activityId: string) {
+    return RPPathMgr.p2(this.getRPPathGift(activityId), 'Server');
+  }
+}
+
+/** What it ranks. */
+const typeOf = (activity: DynamicActivityVO) => activity.rows('kfRankActivityConfigRef')[0]?.refId ?? 0;

@@ -1,0 +1,98 @@
+/** A contest across servers, from its first minute to the rewards of her place and of her city. */
+import { beforeEach, expect, it, vi } from 'vitest';
+import { addFeature } from '../../../sandbox/game/allFeatures';
+import { Hour, Minute } from '../../core/defs/Constants';
+import { eItem } from '../../core/defs/eItem';
+import { CmdKfRankType } from '../../runtime/net/protocol/enums';
+import { game } from '../../testing/game';
+import { ItemProxy } from '../item/ItemProxy';
+import { RankStageRewardProxy } from '../rankActivity/RankStageRewardProxy';
+import { KFChallengeRankListVO } from './KFChallengeRankListVO';
+import { KFChallengeRankProxy } from './KFChallengeRankProxy';
+
+vi.setConfig({ testTimeout: 60_000 });
+
+const POWER = CmdKfRankType.kfActivityPower;
+const { KFTypePerson, KFTypeServer } = KFChallengeRankProxy;
+const ends: string[] = [];
+addFeature('crier', {
+  contestEnded(_, { activityId }, places) {
+    if (activityId.startsWith('serversPower')) ends.push(places[0].player.nickname);
+  },
+});
+
+let player: Awaited<ReturnType<typeof game>>['player'];
+let server: Awaited<ReturnType<typeof game>>['server'];
+
+beforeEach(async () => {
+  ends.length = 0;
+  ({ player, server } = await game({ player: { level: 8, items: { [eItem.DIAMONDS]: 500 } } }));
+});
+
+const contest = () => KFChallengeRankProxy.re.getDynamicActivityRank(POWER)!;
+const board = () => KFChallengeRankProxy.re.getRankInfo(POWER);
+const diamonds = () => ItemProxy.re.getCount(eItem.DIAMONDS);
+
+async function gain(power: number) {
+  const her = server.world.byId(player.id)!;
+  server.figure(her, 'power', server.sum(her, 'power') + power);
+  await player.wait(800);
+}
+
+it('ranks players of three cities, and pays each reward once in the award phase', async () => {
+  const { re } = KFChallengeRankProxy;
+  const { activityId } = contest();
+  await player.wait(20 * Minute);
+  await gain(1);
+  expect(new Set(board()?.personList.map((place) => place.getServerId()))).toEqual(new Set([1, 2, 3]));
+  expect(board()?.selfPersonInfo?.rank).toBeGreaterThan(10);
+  await gain(100_000);
+  expect([board()?.selfPersonInfo?.rank, board()?.selfServerInfo?.rank]).toEqual([1, 1]);
+  await RankStageRewardProxy.re.sendRankStageAllReward(activityId);
+  await expect(re.sendRankActivityRankReward(activityId, KFTypePerson, POWER)).rejects.toBeTruthy();
+  expect(re.isActivityHasPersonGift(contest(), POWER)).toBe(false);
+
+  await player.wait(20 * Minute);
+  expect([re.isActivityHasPersonGift(contest(), POWER), ends]).toEqual([true, ['掌柜10001']]);
+  const before = diamonds();
+  await re.sendRankActivityRankReward(activityId, KFTypePerson, POWER);
+  await re.sendRankActivityRankReward(activityId, KFTypeServer, POWER);
+  expect([diamonds() - before, re.canGetGift(POWER, KFTypeServer)]).toEqual([500, false]);
+  await expect(re.sendRankActivityRankReward(activityId, KFTypeServer, POWER)).rejects.toBeTruthy();
+
+  // The next one begins without anything of this one.
+  await player.wait(25 * Minute);
+  expect(contest().activityId).not.toBe(activityId);
+  expect([re.canGetGift(POWER, KFTypePerson), board()]).toEqual([true, null]);
+});
+
+it('sells its packs while it runs, up to their limits', async () => {
+  const { re } = KFChallengeRankProxy;
+  const { activityId } = contest();
+  await re.sendRankActivityGiftList(activityId, POWER);
+  await re.sendRankActivityGiftBuy(activityId, 2, POWER, 2);
+  expect([re.getPackBuyCount(POWER, 2), diamonds()]).toEqual([2, 340]);
+  await expect(re.sendRankActivityGiftBuy(activityId, 2, POWER, 4)).rejects.toBeTruthy();
+  await expect(re.sendRankActivityGiftBuy(activityId, 4, POWER, 1)).rejects.toBeTruthy();
+  await player.wait(41 * Minute);
+  await expect(re.sendRankActivityGiftBuy(activityId, 2, POWER, 1)).rejects.toBeTruthy();
+  expect(diamonds()).toBe(340);
+});
+
+it('sends her by letter what she leaves unclaimed', async () => {
+  await gain(100_000);
+  await player.wait(Hour);
+  const letters = server.world.byId(player.id)!.features.email;
+  expect(JSON.stringify(letters)).toContain('三城势力榜');
+});
+
+it('adds up servers from the listed players, the lower id first among equals', () => {
+  const row = (serverId: number, score: number) => ({ serverId, playerScore: BigInt(score), extInfo: '' });
+  const rankInfos = [row(2, 5), row(1, 3), row(1, 2), row(9, 99)] as never;
+  const { serverList } = new KFChallengeRankListVO({ activityId: '', rankType: 1, serverIds: [3, 2, 1], rankInfos });
+  expect(serverList.map(({ serverId, value, rank }) => [serverId, value, rank])).toEqual([
+    [1, 5, 1],
+    [2, 5, 2],
+    [3, 0, 3],
+  ]);
+});
