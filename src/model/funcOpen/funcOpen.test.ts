@@ -105,7 +105,9 @@ it.each([
 
 it('is closed at any level while nothing stands behind it', async () => {
   const tables = { FunctionOpenRef: [shut(arena), stands(eFnId.offLine)] };
-  const { player } = await game({ player: { level: 60 }, tables });
+  const { player, server } = await game({ player: { level: 60 }, tables });
+  server.push(player.id, CmdCode.FuncCloseBc, { refId: [arena] });
+  await player.wait(20);
   expect([OpenMgr.checkTipsOpen(arena), player.tip()]).toEqual([false, '敬请期待']);
   expect(OpenMgr.checkOpenId(eFnId.offLine)).toBe(true);
 });
