@@ -43,6 +43,8 @@ export interface Feature {
   operate(server: GameServer, player: Player, talentRefId: number, buildingRefId: number): number | null;
   /** The boards that rank by this feature's figures: each tells how far somebody is, 0 for who has no place. */
   boards: Partial<Record<CmdRankType, (server: GameServer, player: Player) => number>>;
+  /** Boards of a circle of its own, such as a guild: everybody there has a place, with what else is told of her. */
+  rosters: Partial<Record<CmdRankType, (server: GameServer, player: Player) => Place[]>>;
   /**
    * The badges that the server decides: whether each is lit or, where it has parts such as icons or tabs, which of them
    * are, by their names. The changes go out by themselves.

@@ -8,6 +8,8 @@ const TOWN = 60;
 export interface Place {
   player: Player;
   score: number;
+  /** What else is told of her. */
+  besides?: object;
 }
 
 /** Everybody of these servers with a place, the first one first. */

@@ -114,3 +114,20 @@ export const GuildTechnologyDialog = async () => {
   for (const [index, skill] of re.guildTechnologyInfoData.entries()) skill.level = index % 5;
 };
 export const GuildListRankView = () => undefined;
+
+/** The guild is far on, and she has helped. */
+const trial = (refId: number, totalDamage: number, dead: number[]) => async () => {
+  const re = await join();
+  await re.sendGuildBossListReqMsg();
+  Object.assign(re, { bossMaxDamage: 820, bossRewardIds: dead.slice(0, -1) });
+  if (re.guildTrialInfoData)
+    Object.assign(re.guildTrialInfoData, { refId, guildBossDeadIds: dead, totalDamage: BigInt(totalDamage) });
+  re.sendGuildBossListReqMsg = async () => {};
+};
+export const GuildDungeonView = trial(3, 17_000, [1, 2]);
+export const GuildDungeonView$first = trial(1, 1_200, []);
+export const GuildTrialDialog = async () => void (await join());
+export const GuildTrialDialog$rewards = async () => {
+  await join();
+  return TabArgs.create({ tabIndex: 1 });
+};

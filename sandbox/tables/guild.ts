@@ -152,6 +152,7 @@ export const GameServerMsgRef: Template[] = [
     showType: eChatFilterMsgShowType.None,
   },
   say(eGameServerMsgRefId.guildConstructTips, `请%s今日为商会添一把力，${link('[前往捐献]')}`),
+  say(eGameServerMsgRefId.guildBossTips, `请%s去试炼塔助阵，${link('[前往试炼]')}`),
 ];
 
 export const ResultCodeRef: Result[] = [

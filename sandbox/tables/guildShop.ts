@@ -37,6 +37,7 @@ const lines: Line[] = [
   ['账簿', [eItem.ZhangPu, 5], [GUILD_CONTRIBUTION, 120], 3, DAY, guildLevel(2)],
   ['行商秘籍', [eItem.Miji, 3], [GUILD_CONTRIBUTION, 180], 5, WEEK, guildLevel(3)],
   ['云锦', [eItem.CLOTH, 2], [GUILD_CONTRIBUTION, 200], 5, WEEK, guildLevel(4)],
+  ['试炼帖', [eItem.GUILD_TRIAL_CARD, 1], [GUILD_CONTRIBUTION, 80], 2, DAY, guildLevel(2)],
   ['钻石', [DIAMONDS, 50], [GUILD_CONTRIBUTION, 400], 2, WEEK, guildLevel(5)],
 ];
 

@@ -40,6 +40,7 @@ const counted = [
   { itemRefId: eItem.PHYSICAL, priceType: eActivityCopyPrice.stamina, limit: 60, gives: 30 },
   { itemRefId: eItem.POSTCARD, priceType: eActivityCopyPrice.postcard, limit: 5, gives: 1 },
   { itemRefId: eItem.HOUSE_CONTRACT, priceType: eActivityCopyPrice.contract, limit: 5, gives: 1 },
+  { itemRefId: eItem.GUILD_TRIAL_CHALLENGE, priceType: eActivityCopyPrice.guildTrial, limit: 3, gives: 1 },
   { itemRefId: eItem.BargainNum, priceType: eActivityCopyPrice.bargain, limit: 3, gives: 1 },
   {
     itemRefId: eItem.FASHION_COMPETITION_LIKE_COUNT,

@@ -62,7 +62,13 @@ export const placesOf = (server: GameServer, player: Player, type: CmdRankType) 
 export const placeOf = (server: GameServer, player: Player, type: CmdRankType) =>
   placeAmong(placesOf(server, player, type), player);
 
-const here = ({ server, player }: Call, type: CmdRankType) => placesOf(server, player, type);
+function here({ server, player }: Call, type: CmdRankType): readonly Place[] {
+  const roster = each('rosters')
+    .map((own) => own[type])
+    .find(Boolean);
+  if (roster) return roster(server, player).sort((a, b) => b.score - a.score);
+  return placesOf(server, player, type);
+}
 const everywhere = ({ server }: Call, type: CmdRankType) => ranking(server, SERVERS, scorerOf(type));
 
 /** Only those of the rank screen have a first whom others call on. */
@@ -142,7 +148,7 @@ function worship(call: Call, type: number, places: readonly Place[], scope: Scop
 
 const serverNames = new Map(serverList('', 0, 0).map(({ id, name }) => [id, name]));
 
-export function entry(server: GameServer, { player, score }: Place, type?: number): Init<CmdRankInfoVO> {
+export function entry(server: GameServer, { player, score, besides }: Place, type?: number): Init<CmdRankInfoVO> {
   const { playerId, serverId, nickname, personality, level, vipLevel, identityRefId } = player;
   return {
     ...{ playerId, serverId, level, vipLevel, identityRefId },
@@ -150,6 +156,7 @@ export function entry(server: GameServer, { player, score }: Place, type?: numbe
     playerName: nickname,
     playerScore: BigInt(score),
     playerPersonality: personality,
+    extInfo: besides && JSON.stringify(besides),
     look: { clothingRefId: type === CmdRankType.fashionCompetition ? entryOf(server, player) : lookOf(server, player) },
   };
 }

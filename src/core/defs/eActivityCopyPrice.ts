@@ -15,4 +15,5 @@ export enum eActivityCopyPrice {
   bargain = 10,
   /** More votes in the fashion competition. */
   competitionLike = 11,
+  guildTrial = 12,
 }

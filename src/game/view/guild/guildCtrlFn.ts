@@ -1,7 +1,9 @@
 /** The guild's badges: what a member can do, take or decide there now. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
+import { GameUtil } from '../../../core/util/GameUtil';
 import { eRpSkinType } from '../../../framework/RPFactory';
+import { GuildBossRefMgr } from '../../../model/guild/config/GuildBossRefMgr';
 import { GuildBuildBoxShowVO } from '../../../model/guild/GuildBuildBoxShowVO';
 import { GuildBuildMoneyShowVO } from '../../../model/guild/GuildBuildMoneyShowVO';
 import { GuildConst } from '../../../model/guild/GuildConst';
@@ -25,6 +27,14 @@ class GuildCtrl extends RPBaseCtrl {
   override readonly follows: Follows<GuildCtrl> = {
     throttle: ['GuildInfo', 'GuildExit'],
     showTechnology: ['GuildSkillList', 'GuildSkillLevelUp', itemCount(eItem.GUILD_CONTRIBUTION)],
+    checkTrial: [
+      'GuildBossList',
+      'GuildBossBattle',
+      'GuildBossUpdateBc',
+      'GuildBossTips',
+      'GuildBossKillReward',
+      itemCount(eItem.GUILD_TRIAL_CHALLENGE),
+    ],
     showHall: ['FarmInfo', 'GuildApplyList', 'GuildApplyBc', 'GuildProcessApply'],
     showBuild: ['GuildConstructInfo', 'GuildConstruct', 'GuildConstructBoxReward', 'GuildChangeBaseInfoBc'],
   };
@@ -45,6 +55,7 @@ class GuildCtrl extends RPBaseCtrl {
     this.showBuild();
     this.showTechnology();
     this.showHall();
+    this.checkTrial();
   }
 
   /** A box to open, or a free donation. */
@@ -59,6 +70,12 @@ class GuildCtrl extends RPBaseCtrl {
 
   showHall() {
     this.fn.toggle(GuildProxy.re.applyListCount > 0, GuildConst.HALL_APPLY_RED_POINT_PATH);
+  }
+
+  checkTrial() {
+    const level = GuildProxy.re.guildInfoData?.baseInfo?.level ?? 0;
+    const isOpen = level >= GameUtil.getConstantRefNumber('GUILD_BOSS_OPEN_TARGET_GUILD_LEVEL');
+    this.fn.toggle(isOpen && GuildBossRefMgr.it.isShowRp, GuildConst.TRIAL_RED_POINT_PATH);
   }
 
   /** A skill that she can pay and the guild allows. */

@@ -1,0 +1,262 @@
+/** The guild's trial: all members wear down one boss after another, and begin anew with each week. */
+import type { ConstantRef } from '../../../src/core/config/ConstantRefMgr';
+import { Day } from '../../../src/core/defs/Constants';
+import { eGameServerMsgRefId } from '../../../src/core/defs/eGameServerMsgRefId';
+import { eGuildLog } from '../../../src/core/defs/eGuildLog';
+import { eItem } from '../../../src/core/defs/eItem';
+import type { CmdGuildBossInfo } from '../../../src/gen/proto/guild_pb';
+import type { EnemyRef } from '../../../src/model/fight/config/EnemyRefMgr';
+import type { GuildBossRankRewardRef } from '../../../src/model/guild/config/GuildBossRankRewardRefMgr';
+import type { GuildBossRef } from '../../../src/model/guild/config/GuildBossRefMgr';
+import { CmdCode } from '../../../src/runtime/net/CmdCode';
+import { ChatChannel, CmdRankType } from '../../../src/runtime/net/protocol/enums';
+import type { Init } from '../../../src/runtime/net/protocol/protocol';
+import { table } from '../../tables';
+import { enemySide, fight, sideOf, woundsOf } from '../battle';
+import type { Handlers } from '../Call';
+import type { Feature } from '../Feature';
+import { error } from '../GameError';
+import type { GameServer } from '../GameServer';
+import {
+  allGuilds,
+  describeMember,
+  type Guild,
+  guildOf,
+  lastSeen,
+  ledGuild,
+  log,
+  memberOf,
+  NO_MEMBER,
+  ownGuild,
+  peopleOf,
+  person,
+  playersOf,
+  tellGuild,
+} from '../guilds';
+import type { Player } from '../Player';
+import { CLAIMED } from '../refusals';
+import { weekdayOf, weekOf } from '../serverZone';
+import { standing } from '../standing';
+import { sayAs } from './chat';
+import { sendLetter } from './email';
+
+declare global {
+  interface Deeds {
+    /** Fought the boss of her guild. */
+    guildBoss: true;
+  }
+}
+
+const TOO_SMALL = 2941;
+const ALL_DEAD = 2942;
+const NO_RECORD = 2943;
+const LIVES = 2944;
+const NOBODY = 2945;
+const REMINDED = 2924;
+
+const REMINDERS = 2;
+const CHALLENGES = 3;
+const MONDAY = 1;
+
+const opensAt = Number(
+  table<ConstantRef>('ConstantRef').find(({ refId }) => refId === 'GUILD_BOSS_OPEN_TARGET_GUILD_LEVEL')?.value,
+);
+const bosses = table<GuildBossRef>('GuildBossRef');
+const enemies = table<EnemyRef>('EnemyRef');
+const tiers = table<GuildBossRankRewardRef>('GuildBossRankRewardRef');
+
+/** What a guild has done in a week. */
+interface Trial {
+  week: number;
+  /** The place in the chain. */
+  at: number;
+  /** On the boss who stands there. */
+  damage: number;
+  dead: number[];
+  /** By member. */
+  blows: Record<number, { sum: number; best: number; taken: number[] }>;
+}
+
+const trialsOf = (server: GameServer) => server.world.state<Record<number, Trial>>('guildTrials', () => ({}));
+
+function trialOf(server: GameServer, { guildId }: Guild): Trial {
+  const trials = trialsOf(server);
+  const week = weekOf(server.now());
+  if (trials[guildId]?.week !== week) trials[guildId] = { week, at: 0, damage: 0, dead: [], blows: {} };
+  return trials[guildId];
+}
+
+const blowsOf = (trial: Trial, { playerId }: Player) => {
+  trial.blows[playerId] ??= { sum: 0, best: 0, taken: [] };
+  return trial.blows[playerId];
+};
+
+const fullOf = ({ enemyId }: GuildBossRef) =>
+  enemies.filter(({ groupId }) => groupId === enemyId).reduce((sum, { hp }) => sum + hp, 0);
+
+const bossRecord = ({ at, damage, dead }: Trial): Init<CmdGuildBossInfo> => ({
+  ...{ refId: bosses[at].refId, guildBossDeadIds: dead, addRate: 0, totalDamage: BigInt(damage) },
+});
+
+/** Adds wounds to the boss, and all members see it. */
+function strike(server: GameServer, guild: Guild, player: Player, damage: number) {
+  const trial = trialOf(server, guild);
+  const blows = blowsOf(trial, player);
+  blows.sum += damage;
+  blows.best = Math.max(blows.best, damage);
+  const boss = bosses[trial.at];
+  trial.damage = Math.min(fullOf(boss), trial.damage + damage);
+  if (trial.damage >= fullOf(boss)) {
+    trial.dead.push(boss.refId);
+    log(server, guild, eGuildLog.BossKilled, enemies.find(({ groupId }) => groupId === boss.enemyId)?.title ?? '');
+    // The last one stays where it fell.
+    if (bosses[trial.at + 1]) Object.assign(trial, { at: trial.at + 1, damage: 0 });
+  }
+  server.count(player, 'guildBoss');
+  tellGuild(server, guild, CmdCode.GuildBossUpdateBc, { bossInfo: bossRecord(trial) });
+}
+
+const isOver = ({ at, dead }: Trial) => dead.includes(bosses[at].refId);
+
+/** All members of her guild, those who haven't struck at the end. */
+export const rosters: Feature['rosters'] = {
+  [CmdRankType.guildBossDamage](server, player) {
+    const guild = guildOf(server, player);
+    if (!guild) return [];
+    const trial = trialOf(server, guild);
+    return peopleOf(server, guild).map((member) => {
+      const { online, offlineTime } = describeMember(server, member);
+      const besides = { online, offline: Number(offlineTime), guildBossTips: server.used(member, 'guildBossReminded') };
+      return { player: member, score: trial.blows[member.playerId]?.sum ?? 0, besides };
+    });
+  },
+};
+
+export const startItems: Feature['startItems'] = { [eItem.GUILD_TRIAL_CHALLENGE]: CHALLENGES };
+
+export const handlers: Handlers = {
+  [CmdCode.GuildBossList](_, call) {
+    const { server, player } = call;
+    const guild = ownGuild(call);
+    const trial = trialOf(server, guild);
+    const { best = 0, taken = [] } = trial.blows[player.playerId] ?? {};
+    const power = peopleOf(server, guild).reduce((sum, member) => sum + standing(server, member, 'power'), 0);
+    return {
+      ...{ bossInfo: bossRecord(trial), bossRewardIds: taken },
+      ...{ totalMemberPower: BigInt(Math.floor(power)), bossMaxDamage: BigInt(best) },
+    };
+  },
+
+  [CmdCode.GuildBossBattle]({ isFast = false }, call) {
+    const { server, player } = call;
+    const guild = ownGuild(call);
+    if (guild.level < opensAt) throw error(TOO_SMALL);
+    const trial = trialOf(server, guild);
+    const boss = bosses[trial.at];
+    if (isOver(trial)) throw error(ALL_DEAD);
+    const { best } = blowsOf(trial, player);
+    if (isFast && !best) throw error(NO_RECORD);
+    const self = sideOf(server, player);
+    if (!self.fighters.length) throw error(NOBODY);
+    call.take([[eItem.GUILD_TRIAL_CHALLENGE, 1]]);
+    const battleResult = fight(self, enemySide(boss.enemyId));
+    const damage = woundsOf(battleResult);
+    strike(server, guild, player, damage);
+    const reward = call.give(boss.battleReward);
+    const bossInfo = bossRecord(trial);
+    return { reward, bossInfo, damage: BigInt(damage), battleResult: isFast ? undefined : battleResult };
+  },
+
+  [CmdCode.GuildBossKillReward]({ refId = 0 }, call) {
+    const trial = trialOf(call.server, ownGuild(call));
+    const boss = bosses.find((row) => row.refId === refId);
+    if (!boss || !trial.dead.includes(refId)) throw error(LIVES);
+    const { taken } = blowsOf(trial, call.player);
+    if (taken.includes(refId)) throw error(CLAIMED);
+    taken.push(refId);
+    return { bossRewardIds: taken, rewards: call.give(boss.reward) };
+  },
+
+  [CmdCode.GuildBossTips]({ playerId = 0 }, call) {
+    const { server, player } = call;
+    const guild = ledGuild(call);
+    if (playerId && !memberOf(guild, playerId)) throw error(NO_MEMBER);
+    const { blows } = trialOf(server, guild);
+    const idle = (playerId ? [playerId] : guild.members.map((member) => member.playerId))
+      .filter((id) => id !== player.playerId && !blows[id]?.sum)
+      .map((id) => person(server, id))
+      .filter((member) => server.used(member, 'guildBossReminded') < REMINDERS);
+    if (!idle.length) throw error(REMINDED);
+    for (const member of idle) {
+      server.use(member, 'guildBossReminded', REMINDERS);
+      if (!member.openId) server.later(server.now() + 20_000, 'guildBoss.fights', member);
+    }
+    const names = playerId ? idle[0].nickname : '各位';
+    sayAs(server, player, ChatChannel.Guild, eGameServerMsgRefId.guildBossTips, [names]);
+    return {};
+  },
+};
+
+// ---- the town's people
+
+function fightOnce(server: GameServer, guild: Guild, player: Player) {
+  const trial = trialOf(server, guild);
+  if (guild.level < opensAt || isOver(trial) || server.used(player, 'guildBossFought') >= CHALLENGES) return false;
+  server.use(player, 'guildBossFought', CHALLENGES);
+  player.lastSeenTime = server.now();
+  strike(server, guild, player, woundsOf(fight(sideOf(server, player), enemySide(bosses[trial.at].enemyId))));
+  return true;
+}
+
+export const due: Feature['due'] = {
+  fights(server, player) {
+    const guild = guildOf(server, player);
+    if (guild) fightOnce(server, guild, player);
+  },
+};
+
+export const neighbours: Feature['neighbours'] = (server, player, { places }) => {
+  const guild = guildOf(server, player);
+  const isSeen = !!guild && playersOf(server, guild).some(({ playerId }) => server.isOnline(playerId));
+  return isSeen && places.includes('guild') && fightOnce(server, guild, player);
+};
+
+export const hourly: Feature['hourly'] = (server, hour) => {
+  if (hour === 0 && weekdayOf(server.now()) === MONDAY) endWeek(server);
+  for (const guild of allGuilds(server)) {
+    if (!playersOf(server, guild).length) continue;
+    for (const { playerId } of guild.members) {
+      const player = person(server, playerId);
+      const isAround = !player.openId && server.now() - lastSeen(server, player) < 5 * Day;
+      if (isAround && (playerId * 3 + hour) % 7 === 0) fightOnce(server, guild, player);
+    }
+  }
+};
+
+/** The places of the week that has just ended are paid by letter. */
+function endWeek(server: GameServer) {
+  for (const guild of allGuilds(server)) {
+    const trial = trialsOf(server)[guild.guildId];
+    if (!trial || trial.week === weekOf(server.now())) continue;
+    const ranked = guild.members
+      .map(({ playerId }) => ({ playerId, sum: trial.blows[playerId]?.sum ?? 0 }))
+      .filter(({ sum }) => sum > 0)
+      .sort((a, b) => b.sum - a.sum);
+    for (const [index, { playerId }] of ranked.entries()) {
+      const rank = index + 1;
+      const tier = tiers.find((row) => row.guildLevel === guild.level && row.rank <= rank && rank <= row.rank2);
+      const player = server.world.byId(playerId);
+      if (tier && player?.openId)
+        sendLetter(server, player, {
+          ...{ title: '试炼塔周榜', text: '上周您在试炼塔的伤害位列商会第{0}名，这是会里的一份心意。' },
+          ...{ values: [String(rank)], goods: tier.reward },
+        });
+    }
+  }
+}
+
+/** The day's challenges. */
+export const daily: Feature['daily'] = (server, player) => {
+  const missing = CHALLENGES - (player.items[eItem.GUILD_TRIAL_CHALLENGE] ?? 0);
+  if (player.openId && missing > 0) server.stack(player, eItem.GUILD_TRIAL_CHALLENGE, missing);
+};

@@ -1,0 +1,64 @@
+/** The guild's trial: members wear down one boss after another, and each reward is taken once. */
+import { beforeEach, expect, it } from 'vitest';
+import type { GameServer } from '../../../../sandbox/game/GameServer';
+import type { Player } from '../../../../sandbox/game/Player';
+import { Day } from '../../../core/defs/Constants';
+import { eItem } from '../../../core/defs/eItem';
+import { longToNumber } from '../../../core/util/longToNumber';
+import { GuildProxy } from '../../../model/guild/GuildProxy';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
+
+const fighter = { level: 12, items: { [eItem.DIAMONDS]: 500, [eItem.GUILD_TRIAL_CHALLENGE]: 20 } };
+
+let player: TestPlayer;
+let server: GameServer;
+let guild: GuildProxy;
+
+const self = () => server.world.byId(player.id) as Player;
+const damage = () => longToNumber(guild.guildTrialInfoData?.totalDamage);
+
+beforeEach(async () => {
+  ({ player, server } = await game({ open: 'MainCityView', player: fighter }));
+  guild = GuildProxy.re;
+  await guild.sendGuildApplyReqMsg(2);
+  await player.wait(200);
+  await player.open('GuildDungeonView');
+});
+
+it('is fought by all together, and swept only after a battle', async () => {
+  await player.tap('btnSweep');
+  const seen: unknown[] = [player.tip()];
+  await guild.sendGuildBossBattleReqMsg();
+  await player.wait(50);
+  const own = damage();
+  const friend = await server.join('friend', { level: 12 });
+  await friend.ask(CmdCode.GuildApply, { guildId: 2 });
+  await friend.ask(CmdCode.GuildBossBattle, {});
+  await player.wait(50);
+  seen.push(own > 0, damage() > own, ItemProxy.re.getCount(eItem.GUILD_TRIAL_CHALLENGE));
+  const best = guild.bossMaxDamage;
+  await guild.sendGuildBossBattleReqMsg(true);
+  seen.push(best > 0, ItemProxy.re.getCount(eItem.GUILD_TRIAL_CHALLENGE));
+  expect(seen).toEqual(['本周无该关卡挑战记录，无法扫荡', true, true, 19, true, 18]);
+});
+
+it('gives each of its bosses’ rewards once, keeps its wounds for a week, and begins anew', async () => {
+  while (!guild.guildTrialInfoData?.guildBossDeadIds.length) {
+    server.give(self(), [[eItem.GUILD_TRIAL_CHALLENGE, 1]]);
+    await guild.sendGuildBossBattleReqMsg(true).catch(() => guild.sendGuildBossBattleReqMsg());
+    await guild.sendGuildBossListReqMsg();
+  }
+  const seen: unknown[] = [guild.guildTrialInfoData.refId];
+  await guild.sendGuildBossKillReward(1);
+  seen.push(guild.bossRewardIds);
+  await expect(guild.sendGuildBossKillReward(1)).rejects.toThrow();
+  await player.wait(Day);
+  await guild.sendGuildBossListReqMsg();
+  seen.push(guild.guildTrialInfoData.guildBossDeadIds.includes(1));
+  await player.wait(6 * Day);
+  await guild.sendGuildBossListReqMsg();
+  expect([...seen, guild.bossRewardIds, guild.bossMaxDamage]).toEqual([2, [1], true, [], 0]);
+});

@@ -1,0 +1,244 @@
+/** The guild's trial: the bosses that its members wear down together in a week. */
+import { Second } from '../../../core/defs/Constants';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { eSysType } from '../../../core/defs/eSysType';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { longToNumber } from '../../../core/util/longToNumber';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { NodeEvent, type PointerEvent, Tween, timer } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import { RPMgr } from '../../../framework/RPMgr';
+import { GuildDungeonViewUI } from '../../../gen/ui/ui/guild/GuildDungeonViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { TabArgs } from '../../../mg/view/common/TabArgs';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { CommonRankVO } from '../../../model/common/CommonRankVO';
+import { FightProxy } from '../../../model/fight/FightProxy';
+import { type GuildBossRef, GuildBossRefMgr } from '../../../model/guild/config/GuildBossRefMgr';
+import { GuildProxy } from '../../../model/guild/GuildProxy';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { RankProxy } from '../../../model/rank/RankProxy';
+import { TalentRefMgr } from '../../../model/talent/config/TalentRefMgr';
+import { VipProxy } from '../../../model/vip/VipProxy';
+import { PathUtil } from '../../../runtime/assets/PathUtil';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdRankType } from '../../../runtime/net/protocol/enums';
+import { ItemBox } from '../item/item/ItemBox';
+import { GuildBossItem } from './item/GuildBossItem';
+import { GuildBossRankItem } from './item/GuildBossRankItem';
+import { weekLeft } from './weekLeft';
+
+const { GUILD_TRIAL_CHALLENGE, GUILD_TRIAL_CARD } = eItem;
+const { guildBossDamage } = CmdRankType;
+const { GuildBossBattle, RankInfo, GuildBossTips, GuildExit } = CmdCode;
+const TOP = 3;
+const BAR = 265;
+
+export class GuildDungeonView extends BaseMediator<GuildDungeonViewUI> {
+  static override readonly NAME = 'GuildDungeonView';
+  static override readonly fnId = eFnId.guildTrial;
+
+  private readonly bosses = GuildBossRefMgr.it.bossRefList;
+  private _preIndex = 0;
+  /** The midnight that began it. */
+  private day = TimerUtils.getNowZeroPoint();
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new GuildDungeonViewUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    const on = (button: keyof GuildDungeonViewUI & string, run: (event: PointerEvent) => unknown) =>
+      (view[button] as typeof view.btnAdd).on(NodeEvent.Tap, this, run);
+    on('btnChanllenge', (event) => this.battle(false, event));
+    on('btnSweep', (event) => this.battle(true, event));
+    on('btnAdd', (event) => this.buy(event));
+    on('btnGet', (event) => this.take(event));
+    on('btnDesc', ({ target }) => {
+      BeMgr.it.bindView('CommonHelpDialog', BeTransVO.create(target));
+      UIHelper.showSysDescView(eSysType.guildTrial);
+    });
+    on('rankHitBox', ({ target }) => {
+      BeMgr.it.bindView('GuildTrialDialog', BeTransVO.create(target));
+      ViewMgr.it.pushByName('GuildTrialDialog', TabArgs.create({ tabIndex: 0 }));
+    });
+    this.askRanks();
+    this._update();
+    this.tick();
+    timer.loop(Second, this, this.tick);
+  }
+
+  private askRanks() {
+    RankProxy.re.send2203(guildBossDamage).catch(() => {});
+  }
+
+  override listNotificationInterests() {
+    const { ItemBc, GuildBossList, GuildBossUpdateBc, GuildBossKillReward } = CmdCode;
+    const { VipBuyModuleChallengeCount, VipModuleChallengeCountList } = CmdCode;
+    return [
+      ...[ItemBc, GuildBossList, GuildBossUpdateBc, GuildBossKillReward],
+      ...[VipBuyModuleChallengeCount, VipModuleChallengeCountList, GuildBossBattle, RankInfo, GuildBossTips, GuildExit],
+    ];
+  }
+
+  override handleNotification(notification: Notification) {
+    const name = notification.getName();
+    if (name === GuildExit) this.destroy();
+    else if (name === GuildBossBattle) {
+      this.askRanks();
+      GuildProxy.re.sendGuildBossListReqMsg().catch(() => {});
+    } else if (name === RankInfo || name === GuildBossTips) this._updateRank();
+    else this._update();
+  }
+
+  override onClose() {
+    timer.clearAll(this);
+  }
+
+  // ---- the chain
+
+  private get state() {
+    return GuildProxy.re.guildTrialInfoData;
+  }
+
+  private isDead({ refId }: GuildBossRef) {
+    return !!this.state?.guildBossDeadIds.includes(refId);
+  }
+
+  private waits(boss: GuildBossRef) {
+    return this.isDead(boss) && !GuildProxy.re.bossRewardIds.includes(boss.refId);
+  }
+
+  /** First what waits for her, else where the guild stands. */
+  private _update() {
+    const current = this.state?.refId ?? 0;
+    const index = this.bosses.findIndex((boss) => this.waits(boss) || boss.refId === current);
+    this._preIndex = Math.max(0, index);
+    this.drawChain();
+    this.view.listZj.tweenTo(this._preIndex, 300);
+    this._updateBoss();
+  }
+
+  private drawChain() {
+    const rows = this.bosses.map((boss, index) => ({
+      ...{ boss, isLocked: boss.refId > (this.state?.refId ?? 0), isDead: this.isDead(boss) },
+      isSelected: index === this._preIndex,
+      hasNews: this.waits(boss) || (boss.refId === this.state?.refId && !this.isDead(boss) && this.challenges > 0),
+    }));
+    GameUtil.setMouseHandlerList(this.view.listZj, rows, GuildBossItem, (index: number) => this.select(index));
+  }
+
+  private select(index: number) {
+    if (this.bosses[index].refId > (this.state?.refId ?? 0)) return UIHelper.showTips(Lang.c34);
+    this._preIndex = index;
+    this.drawChain();
+    this._updateBoss();
+    const { imgTalent } = this.view;
+    imgTalent.alpha = 0;
+    Tween.to(imgTalent, { alpha: 1 }, 300);
+  }
+
+  private get challenges() {
+    return ItemProxy.re.getCount(GUILD_TRIAL_CHALLENGE);
+  }
+
+  // ---- the boss who is chosen
+
+  private _updateBoss() {
+    const { view } = this;
+    const boss = this.bosses[this._preIndex];
+    const [enemy] = (boss && FightProxy.re.getEnemyList(boss.enemyId)) ?? [];
+    if (!enemy) return;
+    const talent = TalentRefMgr.it.getTalentRefById(enemy.talentId);
+    view.lblFBName.text = talent?.name ?? '';
+    view.imgTalent.skin = view.imgMask.skin = PathUtil.getPaintingLargeBg(talent);
+    const percent = this.bloodOf(boss, enemy.hp);
+    view.lblValue.text = `${percent}%`;
+    view.imgPro.visible = percent > 0;
+    view.imgPro.width = (BAR * percent) / 100;
+    GameUtil.setList(view.listReward, ItemUtils.design2itemList(boss.battleReward), ItemBox);
+    GameUtil.setList(view.listReward1, ItemUtils.design2itemList(boss.reward), ItemBox);
+    view.lblBuyTimes.text = String(VipProxy.re.getModuleLeftBuyCount(GUILD_TRIAL_CHALLENGE).count);
+    view.lblTimes.text = String(this.challenges);
+    this.showButtons(boss);
+  }
+
+  /** What is left of it, in percent. */
+  private bloodOf({ refId }: GuildBossRef, hp: number) {
+    const { refId: current = 0, addRate = 0, totalDamage } = this.state ?? {};
+    if (refId !== current) return refId < current ? 0 : 100;
+    const full = hp + Math.ceil((hp * addRate) / 10_000);
+    return GameUtil.clamp(Math.ceil(100 * (1 - longToNumber(totalDamage) / full)), 0, 100);
+  }
+
+  private showButtons(boss: GuildBossRef) {
+    const { btnChanllenge, btnSweep, btnGet, imgGot, imgDead } = this.view;
+    const [isDead, canFight] = [this.isDead(boss), this.challenges > 0];
+    btnChanllenge.gray = !canFight;
+    btnChanllenge.visible = !isDead;
+    btnSweep.gray = !canFight || !GuildProxy.re.bossMaxDamage || isDead;
+    btnGet.gray = !isDead;
+    btnGet.visible = !isDead || this.waits(boss);
+    imgGot.visible = isDead && !this.waits(boss);
+    imgDead.visible = isDead;
+    RPMgr.setIcon(this.waits(boss), btnGet);
+    RPMgr.setIcon(canFight, btnChanllenge);
+  }
+
+  private battle(isFast: boolean, event: PointerEvent) {
+    if (!this.challenges) {
+      if (VipProxy.re.getModuleLeftBuyCount(GUILD_TRIAL_CHALLENGE).count > 0) return this.buy(event);
+      return UIHelper.showTips(Lang.c39);
+    }
+    if (isFast && !GuildProxy.re.bossMaxDamage) return UIHelper.showTips(Lang.c38);
+    if (isFast && this.state?.guildBossDeadIds.includes(this.state.refId)) return UIHelper.showTips(Lang.c37);
+    BeMgr.it.bindCode(event.target, GuildBossBattle);
+    GuildProxy.re.sendGuildBossBattleReqMsg(isFast).catch(() => {});
+  }
+
+  private buy(event: PointerEvent) {
+    const { count, cost } = VipProxy.re.getModuleLeftBuyCount(GUILD_TRIAL_CHALLENGE);
+    if (count <= 0) return UIHelper.showTips(Lang.p121);
+    if (cost[0] && !cost[0].isEnough) return UIHelper.showTips(cost[0].itemName + Lang.p169);
+    UIHelper.commonBuySelectDialog(GUILD_TRIAL_CHALLENGE, GUILD_TRIAL_CARD, event);
+  }
+
+  private take({ target }: PointerEvent) {
+    const boss = this.bosses[this._preIndex];
+    if (!this.isDead(boss)) return UIHelper.showTips(Lang.c36);
+    BeMgr.it.bindCode(target, CmdCode.GuildBossKillReward);
+    GuildProxy.re.sendGuildBossKillReward(boss.refId).catch(() => {});
+  }
+
+  // ---- the week
+
+  private _updateRank() {
+    const ranks = (RankProxy.re.getRanks(guildBossDamage) ?? []).filter((place) => place.getValue() > 0);
+    const rows = Array.from(
+      { length: TOP },
+      (_, index) => ranks[index] ?? new CommonRankVO({}, guildBossDamage, index),
+    );
+    GameUtil.setList(this.view.listRank, rows, GuildBossRankItem);
+  }
+
+  /** With a new day come new challenges, and on Mondays new bosses. */
+  private tick() {
+    this.view.lblLessTime.text = weekLeft();
+    const today = TimerUtils.getNowZeroPoint();
+    if (today !== this.day) {
+      ItemProxy.re.sendItemTarget(GUILD_TRIAL_CHALLENGE);
+      VipProxy.re.send2403();
+      GuildProxy.re.sendGuildBossListReqMsg().catch(() => {});
+      this.askRanks();
+    }
+    this.day = today;
+  }
+}

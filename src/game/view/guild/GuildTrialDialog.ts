@@ -1,0 +1,32 @@
+/** The week's damage on the guild's bosses, and what it brings. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { eSysType } from '../../../core/defs/eSysType';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import { GuildTrialDialogUI } from '../../../gen/ui/ui/guild/GuildTrialDialogUI';
+import { BaseTabMediator } from '../../../mg/view/common/BaseTabMediator';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { GuildTrialDamageRankView } from './sub/GuildTrialDamageRankView';
+import { GuildTrialRankRewardView } from './sub/GuildTrialRankRewardView';
+
+export class GuildTrialDialog extends BaseTabMediator<GuildTrialDialogUI> {
+  static override readonly NAME = 'GuildTrialDialog';
+  static override readonly fnId = eFnId.guildTrial;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new GuildTrialDialogUI());
+  }
+
+  override getSubNameList() {
+    return [GuildTrialDamageRankView, GuildTrialRankRewardView];
+  }
+
+  override onInitUI() {
+    this.view.btnHelp.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+      BeMgr.it.bindView('CommonHelpDialog', BeTransVO.create(target));
+      UIHelper.showSysDescView(eSysType.guildTrial);
+    });
+  }
+}

@@ -1,0 +1,19 @@
+/** One of the three who have struck the boss hardest, or a free place. */
+import { Lang } from '../../../../core/text/Lang';
+import { MathUtil } from '../../../../core/util/MathUtil';
+import { GuildBossRankItemUI } from '../../../../gen/ui/ui/guild/item/GuildBossRankItemUI';
+import type { CommonRankVO } from '../../../../model/common/CommonRankVO';
+
+const LAST = 3;
+
+export class GuildBossRankItem extends GuildBossRankItemUI {
+  override $varName = 'GuildBossRankItem';
+
+  setData(place: CommonRankVO) {
+    const damage = place.getValue();
+    this.imgRank.skin = `ui/guild/sh_1_${place.rank}.png`;
+    this.lbName.text = damage ? place.getNickname() : Lang.w21;
+    this.lbDamage.text = damage ? MathUtil.brief(damage) + Lang.c35 : '';
+    this.imgLine.visible = place.rank < LAST;
+  }
+}

@@ -1,0 +1,72 @@
+/** What a member has done against the guild's bosses this week. */
+import { Lang } from '../../../../core/text/Lang';
+import { MathUtil } from '../../../../core/util/MathUtil';
+import { presence } from '../../../../core/util/presence';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { GuildTrialDamageRankItemUI } from '../../../../gen/ui/ui/guild/item/GuildTrialDamageRankItemUI';
+import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import type { CommonRankVO } from '../../../../model/common/CommonRankVO';
+import { FriendUtil } from '../../../../model/friend/FriendUtil';
+import { GuildConst } from '../../../../model/guild/GuildConst';
+import { GuildMainShowVO } from '../../../../model/guild/GuildMainShowVO';
+import { GuildProxy } from '../../../../model/guild/GuildProxy';
+import { GlobalData } from '../../../../model/player/GlobalData';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+
+/** What the board tells of a member beside her damage. */
+export interface TrialDetails {
+  online: boolean;
+  offline: number;
+  guildBossTips: number;
+}
+
+const MEDALS = 3;
+
+export class GuildTrialDamageRankItem extends GuildTrialDamageRankItemUI {
+  override $varName = 'GuildTrialDamageRankItem';
+  private place!: CommonRankVO;
+
+  constructor() {
+    super();
+    this.head.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+      BeMgr.it.bindView('OtherPlayerDescDialog', BeTransVO.create(target));
+      FriendUtil.showPlayerDetail(this.place.getPlayerId(), this.place.getServerId());
+    });
+    this.btnTip.on(NodeEvent.Tap, this, this.remind);
+  }
+
+  private get reminders() {
+    return this.place.getExtraInfo<TrialDetails>()?.guildBossTips ?? 0;
+  }
+
+  setData(place: CommonRankVO) {
+    this.place = place;
+    const { rank } = place;
+    const isMedal = rank <= MEDALS;
+    const damage = place.getValue();
+    this.imgRank.skin = isMedal ? `ui/guild/sh_1_${rank}.png` : '';
+    this.imgMedallion.skin = isMedal ? `ui/guild/sh_8_${rank}.png` : '';
+    this.lbRank.text = isMedal ? '' : String(rank);
+    this.head.setDataById(place.getAvatarRefId(), place.getAvatarFrameRefId());
+    this.lbName.text = place.getNickname();
+    this.lbDamage.text = MathUtil.brief(damage) + Lang.c35;
+    this.lbDamage.color = damage > 0 ? '#00a11a' : '#eb2f2f';
+    const { online = false, offline = 0 } = place.getExtraInfo<TrialDetails>() ?? {};
+    Object.assign(this.lbOnline, presence(online, offline));
+    const isOther = place.getPlayerId() !== GlobalData.player.playerId;
+    this.btnTip.visible = damage <= 0 && isOther && GuildMainShowVO.current().getOpenFunction();
+    this.btnTip.gray = this.reminders >= GuildConst.GUILD_TIPS_COUNT;
+  }
+
+  private async remind({ target }: PointerEvent) {
+    if (this.reminders >= GuildConst.GUILD_TIPS_COUNT) return UIHelper.showTips(Lang.y120);
+    BeMgr.it.bindCode(target, CmdCode.GuildBossTips);
+    const guildId = GuildProxy.re.guildInfoData?.baseInfo?.guildId ?? 0;
+    await GuildProxy.re.sendGuildBossTips(this.place.getPlayerId(), guildId).then(
+      () => UIHelper.showTips(Lang.y149),
+      () => {},
+    );
+  }
+}

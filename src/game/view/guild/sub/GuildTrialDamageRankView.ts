@@ -1,0 +1,87 @@
+/** Who has struck the guild's bosses this week, and whom its leaders may remind. */
+import { Second } from '../../../../core/defs/Constants';
+import { Lang } from '../../../../core/text/Lang';
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { MathUtil } from '../../../../core/util/MathUtil';
+import { NodeEvent, type PointerEvent, timer } from '../../../../engine';
+import type { Notification } from '../../../../framework/Notification';
+import { GuildTrialDamageRankViewUI } from '../../../../gen/ui/ui/guild/GuildTrialDamageRankViewUI';
+import { BaseSubMediator } from '../../../../mg/view/common/BaseSubMediator';
+import { EmptyTip } from '../../../../mg/view/common/EmptyTip';
+import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import type { CommonRankVO } from '../../../../model/common/CommonRankVO';
+import { GuildConst } from '../../../../model/guild/GuildConst';
+import { GuildMainShowVO } from '../../../../model/guild/GuildMainShowVO';
+import { GuildProxy } from '../../../../model/guild/GuildProxy';
+import { GlobalData } from '../../../../model/player/GlobalData';
+import { RankProxy } from '../../../../model/rank/RankProxy';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { CmdRankType } from '../../../../runtime/net/protocol/enums';
+import { GuildTrialDamageRankItem, type TrialDetails } from '../item/GuildTrialDamageRankItem';
+import { weekLeft } from '../weekLeft';
+
+const { guildBossDamage } = CmdRankType;
+const { RankInfo, GuildBossTips } = CmdCode;
+
+const isIdle = (place: CommonRankVO) =>
+  place.getValue() <= 0 &&
+  place.getPlayerId() !== GlobalData.player.playerId &&
+  (place.getExtraInfo<TrialDetails>()?.guildBossTips ?? 0) < GuildConst.GUILD_TIPS_COUNT;
+
+export class GuildTrialDamageRankView extends BaseSubMediator<GuildTrialDamageRankViewUI> {
+  static override readonly NAME = 'GuildTrialDamageRankView';
+
+  override init() {
+    this.setViewComponent(new GuildTrialDamageRankViewUI());
+  }
+
+  override onInitUI() {
+    const { btnTipAll, boxContent } = this.view;
+    boxContent.visible = false;
+    btnTipAll.visible = GuildMainShowVO.current().getOpenFunction();
+    btnTipAll.disabled = btnTipAll.gray = true;
+    btnTipAll.on(NodeEvent.Tap, this, this.remindAll);
+    this.tick();
+    timer.loop(Second, this, this.tick);
+  }
+
+  private tick() {
+    this.view.lbTime.text = weekLeft();
+  }
+
+  override byTabChanged() {
+    RankProxy.re.send2203(guildBossDamage).catch(() => {});
+  }
+
+  override listNotificationInterests() {
+    return [RankInfo, GuildBossTips];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (notification.getName() === GuildBossTips) this.byTabChanged();
+    else this.show();
+  }
+
+  private show() {
+    const { view } = this;
+    const places = RankProxy.re.getRanks(guildBossDamage) ?? [];
+    const own = RankProxy.re.myRankVO(guildBossDamage);
+    const rank = own?.getRank() ?? 0;
+    view.boxContent.visible = places.length > 0;
+    EmptyTip.checkTip(!places.length, '本周还没有人进过试炼塔', view);
+    GameUtil.setList(view.listRank, places, GuildTrialDamageRankItem);
+    view.lbMyRank.text = rank > 0 ? String(rank) : '未上榜';
+    view.lbMyName.text = GlobalData.player.nickname;
+    view.lbMyDamage.text = MathUtil.brief(own?.myScore() ?? 0);
+    view.btnTipAll.disabled = view.btnTipAll.gray = !places.some(isIdle);
+  }
+
+  private async remindAll({ target }: PointerEvent) {
+    BeMgr.it.bindCode(target, GuildBossTips);
+    await GuildProxy.re.sendGuildBossTips(0, GuildProxy.re.guildInfoData?.baseInfo?.guildId ?? 0).then(
+      () => UIHelper.showTips(Lang.y149),
+      () => {},
+    );
+  }
+}

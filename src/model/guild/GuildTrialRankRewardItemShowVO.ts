@@ -1,0 +1,25 @@
+/** What a range of places brings at the end of a week of trials. */
+import { ItemUtils } from '../item/ItemUtils';
+import type { GuildBossRankRewardRef } from './config/GuildBossRankRewardRefMgr';
+
+export class GuildTrialRankRewardItemShowVO {
+  private ref!: GuildBossRankRewardRef;
+
+  setRef(ref: GuildBossRankRewardRef) {
+    this.ref = ref;
+    return this;
+  }
+
+  getRank() {
+    return this.ref.rank;
+  }
+
+  getRankDesc() {
+    const { rank, rank2 } = this.ref;
+    return rank === rank2 ? String(rank) : `${rank}~${rank2}`;
+  }
+
+  getItemVo() {
+    return ItemUtils.design2itemList(this.ref.reward);
+  }
+}
