@@ -4,7 +4,7 @@ import { Second } from '../../src/core/defs/Constants';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
 import { CmdOptEnum } from '../../src/runtime/net/protocol/enums';
-import { checkLook, lookOf } from '../game/features/dress';
+import { checkLook, clashesOf, lookOf } from '../game/features/dress';
 import { clothingStageRef, judgeOutfit } from '../game/judge';
 import { staffOf } from '../game/talents';
 import { table } from '../tables';
@@ -44,7 +44,8 @@ export function bestLook({ server, player }: Walker, contestRefId = 0) {
     (judgeOutfit(one, contest).scoreInfo ?? []).reduce((sum, { score }) => sum + Number(score), 0);
   const typeOf = (refId: number) => clothes.find((row) => row.refId === refId)?.typeRefId;
   for (const { refId, typeRefId } of clothes.filter(({ refId }) => player.items[refId])) {
-    const other = [...look.filter((worn) => typeOf(worn) !== typeRefId), refId];
+    const off = [typeRefId, ...clashesOf(typeRefId)];
+    const other = [...look.filter((worn) => !off.includes(typeOf(worn) ?? 0)), refId];
     try {
       checkLook(player, other);
       if (scoreOf(other) > scoreOf(look)) look = other;

@@ -155,6 +155,10 @@ export function wholeSuits(server: GameServer, player: Player): ClothingSuitRef[
   return suits.filter((suit) => isComplete(player, suit) || wears(suit));
 }
 
+/** The types that one can't be worn with. */
+export const clashesOf = (type: number) =>
+  table<ClothingTypeRef>('ClothingTypeRef').find(({ refId }) => refId === type)?.incompatibleType ?? [];
+
 /** Refuses a look with garments that she lacks or that don't exist, with two that can't be worn together, or with too little on. For every contest. */
 export function checkLook(player: Player, look: readonly number[]) {
   const slots = new Set<string>();
@@ -168,9 +172,7 @@ export function checkLook(player: Player, look: readonly number[]) {
     slots.add(slot);
     types.add(row.typeRefId);
   }
-  const clashes = (type: number) =>
-    table<ClothingTypeRef>('ClothingTypeRef').find(({ refId }) => refId === type)?.incompatibleType;
-  if ([...types].some((type) => clashes(type)?.some((other) => types.has(other)))) throw error(DOUBLE);
+  if ([...types].some((type) => clashesOf(type).some((other) => types.has(other)))) throw error(DOUBLE);
   const groups = constant('CLOTHING_BASE_TYPE_ID').split('#');
   if (!groups.some((group) => group.split('_').every((type) => types.has(Number(type))))) throw error(UNDRESSED);
 }
