@@ -1,8 +1,9 @@
-/** The phone's back key: closes what lies on top, then asks whether to leave the game. */
+/** The phone's back key: leaves what lies on top, as a tap would, then asks whether to leave the game. */
 
 import { Lang } from '../core/text/Lang';
 import { gameContext } from '../core/util/gameContext';
 import { host } from '../framework/host';
+import { ELayerType } from '../mg/view/common/ELayerType';
 import { ViewMgr } from '../mg/view/common/ViewMgr';
 import { UIHelper } from '../mg/view/tips/UIHelper';
 import { readAnswer } from '../model/session/readAnswer';
@@ -45,12 +46,14 @@ export function handleBack() {
   const name = top?.getMediatorName() ?? '';
   const isPlaying = Number(gameContext.player()?.playerId ?? 0) > 0;
   if (top && (LOGIN_DIALOGS.includes(name) || (isPlaying && !cantPopTopMediator.includes(name)))) {
-    // She may do what a tap could: what waits for an answer goes on waiting.
+    // What waits for an answer goes on waiting.
     ViewMgr.it.leaveTop();
   } else if (WindowMgr.ins().urlParams.sdkKeyDown) {
     SdkPlatform.instance.sendMessageToPlatform({ type: 'SDK_BACK_ACTION' });
   } else if (String(GameConfig.gameConfig().channelJsonConfigs?.isPopUpExit ?? 0) !== '1') {
-    UIHelper.showConfirmView(Lang.p10, () => leave('noexit---logout'));
+    const fields = { content: Lang.p10, confirmCallback: () => leave('noexit---logout') };
+    // What stands above all others would hide the question.
+    UIHelper.showGameTipsDialog(fields, top?.getLayerType() === ELayerType.Top);
   }
 }
 

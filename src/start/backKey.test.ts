@@ -1,0 +1,50 @@
+/** The phone's back key, where a tap could do something and where none could. */
+import { beforeEach, expect, it } from 'vitest';
+import { LayerMgr } from '../mg/view/common/LayerMgr';
+import { ViewMgr } from '../mg/view/common/ViewMgr';
+import { UIHelper } from '../mg/view/tips/UIHelper';
+import { GameMgr } from '../model/session/GameMgr';
+import { game } from '../testing/game';
+import type { TestPlayer } from '../testing/TestPlayer';
+import { handleBack } from './backKey';
+import { SocketReconnectDialog } from './SocketReconnectDialog';
+
+let player: TestPlayer;
+
+beforeEach(async () => {
+  ({ player } = await game({ open: 'MainCityView' }));
+});
+
+/** The screens that are on top after each press. */
+async function press(times: number) {
+  const seen: string[] = [];
+  for (let count = 0; count < times; count++) {
+    handleBack();
+    await player.wait(400);
+    seen.push(player.screen);
+  }
+  return seen;
+}
+
+it('leaves screens by their own way out, then asks whether to leave the game', async () => {
+  await player.open('SetUpView');
+  await player.open('BagView');
+  expect(await press(4)).toEqual(['SetUpView', 'MainCityView', 'CommonAlertDialog', 'MainCityView']);
+});
+
+it.each([
+  ['the connection is lost for good', () => GameMgr.it.onLogout()],
+  ['something has to be said', () => UIHelper.showWayOn({ content: '请重新进入' }, () => {})],
+])('leaves her no dead city when %s', async (_, happens) => {
+  happens();
+  await player.wait(400);
+  expect(await press(2)).toEqual(['CommonAlertDialog', 'CommonAlertDialog']);
+});
+
+it('asks above what tells her that the line is being taken up again', async () => {
+  ViewMgr.it.push(SocketReconnectDialog);
+  await player.wait(400);
+  const [question] = await press(1);
+  const isAbove = ViewMgr.it.getTop()?.view.parent === LayerMgr.it.topLayer;
+  expect([question, isAbove]).toEqual(['CommonAlertTopDialog', true]);
+});
