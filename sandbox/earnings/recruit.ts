@@ -15,7 +15,14 @@ const draw =
       await her.exhaust(() => her.ask(CmdCode.WishTree, { refId, costType: WishTreeCostType.TenSummon }), TIMES);
   };
 
+/** The finest garments are rare. */
+const PATIENCE = 5 * TIMES;
+
 export const earnings: Earnings = {
+  async [eGetWay.DIAMOND_WISH](her) {
+    const refId = WishType.DIAMAND;
+    await her.exhaust(() => her.ask(CmdCode.WishTree, { refId, costType: WishTreeCostType.TenSummon }), PATIENCE);
+  },
   [eGetWay.TalentRecruit]: draw(WishType.TALENT1, WishType.TALENT2),
   [eGetWay.PET_LOTTERY]: draw(WishType.PET),
 };

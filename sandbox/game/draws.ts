@@ -1,8 +1,8 @@
-/** Draws from pools: the talents' and the pets' go by the same tables, free times and counters. */
+/** Draws from pools: the wish tree's, the talents' and the pets' go by the same tables, free times and counters. */
 import { Minute } from '../../src/core/defs/Constants';
 import { eITEM_TYPE } from '../../src/core/defs/eITEM_TYPE';
 import { WishType } from '../../src/core/defs/WishType';
-import { drawPrice, NEVER_FREE } from '../../src/model/lottery/drawPrice';
+import { drawPrice, NEVER_FREE, wishPrice } from '../../src/model/lottery/drawPrice';
 import type { PoolInfoRef } from '../../src/model/lottery/PoolInfoRefMgr';
 import type { PoolItemRef } from '../../src/model/lottery/PoolItemRefMgr';
 import type { PoolRef } from '../../src/model/lottery/PoolRefMgr';
@@ -10,10 +10,10 @@ import { WishTreeCostType } from '../../src/runtime/net/protocol/enums';
 import { table } from '../tables';
 import type { Call } from './Call';
 import { error } from './GameError';
-import { type Goods, itemRecord, type Records } from './goods';
+import { itemRecord, type Records } from './goods';
 import { BAD_REQUEST, USED_UP } from './refusals';
 
-const { PET } = WishType;
+const { CARD, TALENT1, TALENT2 } = WishType;
 
 type PrizeClass = PoolRef & { weight: number };
 
@@ -27,9 +27,10 @@ interface PoolState {
 const pools = new Map(table<PoolInfoRef>('PoolInfoRef').map((row) => [row.refId, row]));
 const classes = table<PrizeClass>('PoolRef');
 const prizes = table<PoolItemRef>('PoolItemRef');
-/** The talents' pools count towards one class together, the pets' towards their own. */
+/** The talents' pools count towards one class together, the others each towards its own. */
+const groupOf = (refId: number) => (refId === TALENT2 ? TALENT1 : refId);
 const sureOf = (refId: number) =>
-  classes.filter(({ specialTimes, poolRefId }) => specialTimes && (poolRefId === PET) === (refId === PET));
+  classes.filter(({ specialTimes, poolRefId }) => specialTimes && groupOf(poolRefId) === groupOf(refId));
 
 /** Whoever wished for somebody gets her from the class that is sure to come. */
 export type Wish = (prizeClass: number) => string | undefined;
@@ -88,11 +89,19 @@ function win(call: Call, prize: string): Records {
 }
 
 function pay(call: Call, row: PoolInfoRef, costType: WishTreeCostType, count: number) {
-  const { items, vipLevel } = call.player;
-  const { ticket, item } = drawPrice(row, costType, vipLevel, (id) => items[id] ?? 0);
-  const cost: Goods = ticket.count ? [[ticket.id, count]] : [[item.id, item.count]];
-  if (!ticket.count && row.maxNum) call.use(paid(row.refId), row.maxNum, 'day', count);
+  const cost = costOf(call, row, costType, count);
+  if (!cost.length) throw error(BAD_REQUEST);
+  const isPriced = cost.some(([id]) => id !== Number(row.callVoucher));
+  if (isPriced && row.maxNum) call.use(paid(row.refId), row.maxNum, 'day', count);
   call.take(cost);
+}
+
+function costOf(call: Call, row: PoolInfoRef, costType: WishTreeCostType, count: number): [number, number][] {
+  const { items, vipLevel } = call.player;
+  const countOf = (id: number) => items[id] ?? 0;
+  if (row.refId <= CARD) return wishPrice(row, costType, vipLevel, countOf).map(({ id, count }) => [id, count]);
+  const { ticket, item } = drawPrice(row, costType, vipLevel, countOf);
+  return [ticket.count ? [ticket.id, count] : [item.id, item.count]];
 }
 
 const paid = (refId: number) => `pool${refId}`;

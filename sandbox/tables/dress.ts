@@ -52,6 +52,7 @@ import {
   suitsOfClothes,
   suitsOfClouds,
   suitsOfDreams,
+  suitsOfWishes,
 } from './support/garments';
 import { hints } from './support/guideRows';
 import { givenBy, goods } from './support/itemRows';
@@ -208,6 +209,7 @@ function placeOf(collection: number) {
   const isOf = (suits: typeof suitsOfClothes) => suits.some(({ id }) => id === collection);
   if (isOf(suitsOfDreams)) return eGetWay.COLOURED_GLAZE;
   if (isOf(suitsOfClouds)) return eGetWay.YunXiangGe;
+  if (isOf(suitsOfWishes)) return eGetWay.DIAMOND_WISH;
   return elsewhere[collection] ?? eGetWay.Fu_Zhuan_Dian;
 }
 
@@ -268,6 +270,7 @@ const access: Partial<Record<eGetWay, string>> = {
   [eGetWay.FLOP]: '妙手翻牌所得',
   [eGetWay.COLOURED_GLAZE]: '织梦阁所得',
   [eGetWay.YunXiangGe]: '云想阁所得',
+  [eGetWay.DIAMOND_WISH]: '心愿树所得',
 };
 
 const CURVE = 1;

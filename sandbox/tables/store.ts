@@ -217,6 +217,8 @@ const daily = goodsOf(eShopId.HundredGoodsShop, [
   ['泥金聘书', [GOLDEN_INVITATION, 1], [DIAMONDS, 120], 5, MONTH],
   ['访客帖', [eItem.LeafEventCard, 1], [DIAMONDS, 20], 5, DAY],
   ['商盟票', [eItem.CUOSHANGMENGPIAO, 1], [DIAMONDS, 50], 3, DAY],
+  ['心愿笺', [eItem.WISH_DIAMOND_COIN, 1], [DIAMONDS, 90], 5, DAY],
+  ['许愿银', [eItem.WISH_TREE_COIN, 1], [GOLD, 100], 20, DAY],
 ]);
 
 export const ShopItemRef: Goods[] = [...drawn, ...forLetters, ...gifts, ...daily];

@@ -10,7 +10,7 @@ import {
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdEnumActivityType, CmdPayType } from '../../../src/runtime/net/protocol/enums';
 import type { Init } from '../../../src/runtime/net/protocol/protocol';
-import { holidayGifts, rechargeGifts } from '../../tables/support/limitBuyGifts';
+import { holidayGifts, rechargeGifts, wishGifts } from '../../tables/support/limitBuyGifts';
 import { checkRound, findRound, type Round, roundsOf, stateIn } from '../activities';
 import type { Handlers } from '../Call';
 import type { Feature } from '../Feature';
@@ -53,6 +53,17 @@ export const activities: Feature['activities'] = {
       limitBuyGiftActivityRef: holidayGifts,
       limitBuyGiftActivityConfigRef: [
         { refId: 1, index: elimitBuyGift.BuyGift2, fnRefid: eFnId.dyLimitBuyGift3680, subTab: ['佳节好礼'] },
+      ],
+    },
+  },
+  wishGift: {
+    type: LimitBuyGiftActivity,
+    shown: { activityName: '心愿礼包' },
+    played: 7 * Day,
+    tables: {
+      limitBuyGiftActivityRef: wishGifts,
+      limitBuyGiftActivityConfigRef: [
+        { refId: 1, index: elimitBuyGift.BuyGift2, fnRefid: eFnId.dyLimitBuyGift3687, subTab: ['心愿好礼'] },
       ],
     },
   },
@@ -110,7 +121,7 @@ export const due: Feature['due'] = {
   },
 };
 
-const sold = [...rechargeGifts, ...holidayGifts].filter(({ type }) => type === LimitBuyGiftType.Money);
+const sold = [...rechargeGifts, ...holidayGifts, ...wishGifts].filter(({ type }) => type === LimitBuyGiftType.Money);
 
 export const offers: Feature['offers'] = {
   [CmdPayType.LimitBuyGiftActivityType]: {

@@ -12,6 +12,7 @@ import { error } from '../GameError';
 import { requireLevelOf } from '../gates';
 import { dayOf, weekdayOf } from '../serverZone';
 import { findTalent, rowOf } from '../talents';
+import { wish } from './wishTree';
 
 declare global {
   interface Deeds {
@@ -76,6 +77,7 @@ export const handlers: Handlers = {
   }),
 
   [CmdCode.WishTree]({ refId = 0, costType = 1 }, call) {
+    if (refId <= WishType.CARD) return wish(call, refId, costType);
     const count = costType === 3 ? 10 : 1;
     if (refId === WishType.PET) {
       requireLevelOf(call.player, eFnId.petLottery);

@@ -136,6 +136,16 @@ const dreams: readonly Row[] = [
   ['青鸾', 6, 2, [7, 6, 4], 6, [12, 7], 'h2 t0 b4 s1 j2 c1 e3 v4'],
 ];
 
+/** They hang in the wish tree. */
+const wishes: readonly Row[] = [
+  ['花信', 3, 1, [4, 7, 1], 2, [5, 3], 'h5 t1 b4 s0 j1 w2 x0'],
+  ['铃音', 3, 4, [6, 3, 3], 4, [8, 9], 'h1 t4 b1 s1 j3 e1 m1'],
+  ['月笺', 4, 2, [8, 2, 2], 3, [11, 1], 'h3 d1 s0 j5 w3 e2 v0'],
+  ['逐萤', 4, 4, [7, 3, 4], 10, [12, 3], 'h2 t2 b3 s1 j4 w4 x4'],
+  ['如愿', 5, 5, [0, 6, 4], 7, [2, 5], 'h4 d3 s1 j2 p1 n0 e0 v1'],
+  ['天灯', 5, 4, [5, 9, 1], 6, [10, 8], 'h6 t0 b4 s0 j6 p2 w4 x3'],
+];
+
 /** Single pieces, each in a collection's number of its own. */
 const singles: readonly Row[] = [
   ['素日', 1, 0, [9, 6, 0], 8, [1, 7], 'h0 p0 c0 x2'],
@@ -149,6 +159,7 @@ const singles: readonly Row[] = [
 const EVERYDAY = 1;
 const SINGLES = 12;
 const SUITS = 101;
+const WISHES = 201;
 const OF_CLOUDS = 4;
 
 function collect(first: number) {
@@ -180,8 +191,9 @@ export const everydayClothes = everyday.map(collect(EVERYDAY));
 const dreamSuits = dreams.map(collect(SUITS + suits.length));
 export const suitsOfDreams = dreamSuits.slice(0, OF_CLOUDS);
 export const suitsOfClouds = dreamSuits.slice(OF_CLOUDS);
-export const suitsOfClothes = [...suits.map(collect(SUITS)), ...dreamSuits];
-const singleClothes = singles.map(collect(SINGLES));
+export const suitsOfWishes = wishes.map(collect(WISHES));
+export const suitsOfClothes = [...suits.map(collect(SUITS)), ...dreamSuits, ...suitsOfWishes];
+export const singleClothes = singles.map(collect(SINGLES));
 
 export const garments: readonly Garment[] = [...everydayClothes, ...singleClothes, ...suitsOfClothes].flatMap(
   (collection) => collection.garments,

@@ -102,3 +102,34 @@ export const holidayGifts: Gift[] = [
     clientPage: 0,
   }),
 ];
+
+/** Beside the wish tree. */
+export const wishGifts: Gift[] = [
+  gift({
+    refId: 61,
+    name: '树下薄礼',
+    type: Free,
+    limitCount: 1,
+    reward: `1_${eItem.WISH_TREE_COIN}_3`,
+    clientPage: 0,
+  }),
+  gift({
+    refId: 62,
+    name: '心愿笺匣',
+    type: Item,
+    limitCount: 3,
+    reward: `1_${eItem.WISH_DIAMOND_COIN}_5`,
+    cost: diamonds(400),
+    clientPage: 0,
+  }),
+  gift({
+    refId: 63,
+    name: '满树心愿',
+    type: Money,
+    limitCount: 1,
+    reward: `1_${eItem.WISH_DIAMOND_COIN}_10,1_${eItem.WISH_TREE_COIN}_20`,
+    cost: '3000',
+    productId: 2763,
+    clientPage: 0,
+  }),
+];

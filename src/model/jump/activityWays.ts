@@ -7,11 +7,11 @@ import { TaskTabType } from '../../core/defs/TaskTabType';
 import { WishType } from '../../core/defs/WishType';
 import { Lang } from '../../core/text/Lang';
 import { AppFacade } from '../../framework/AppFacade';
-import { callByName } from '../../framework/callByName';
 import { TabArgs } from '../../mg/view/common/TabArgs';
 import { SdkPlatform } from '../../sdk/SdkPlatform';
 import { DyFirstChargeProxy } from '../firstCharge/DyFirstChargeProxy';
 import { rankHubTab } from '../rankActivity/rankHubPages';
+import { WishTreeUtils } from '../wishTree/WishTreeUtils';
 import { WxShareProxy } from '../wxShare/WxShareProxy';
 import {
   fromSource,
@@ -68,8 +68,8 @@ export const activityWays: Ways = {
   [eGetWay.BigFour2]: rankHub('BigFourMain'),
 
   // ---- wishes
-  [eGetWay.DIAMOND_WISH]: run(({ click }) => callByName('WishTreeUtils', 'jumpToWish', WishType.DIAMAND, click)),
-  [eGetWay.SILVER_WISH]: run(({ click }) => callByName('WishTreeUtils', 'jumpToWish', WishType.SILVER, click)),
+  [eGetWay.DIAMOND_WISH]: run(({ click }) => WishTreeUtils.jumpToWish(WishType.DIAMAND, click)),
+  [eGetWay.SILVER_WISH]: run(({ click }) => WishTreeUtils.jumpToWish(WishType.SILVER, click)),
 
   // ---- offers
   [eGetWay.Monthly_Card]: open('MonthCardDialog', ({ source }) => (Array.isArray(source) && Number(source[1])) || 0),

@@ -9,6 +9,8 @@ export interface PoolInfoRef {
   /** Its place among the wish tree's pools, 0 for none. */
   sort: number;
   poolName: string;
+  /** One with an end isn't listed among the wish tree's pages. */
+  poolTimeEnd?: string;
   oncePrice: string;
   tenPrice: string;
   /** The item that pays one draw instead; empty for none. */

@@ -1,8 +1,11 @@
-/** What a draw costs, for the client's buttons and for the server that takes it: tickets where they suffice, else the price. */
+/**
+ * What a draw costs, for the client's buttons and for the server that takes it: tickets where they suffice, else the
+ * price. Wishes take both: what the tickets don't cover is paid.
+ */
 import { WishTreeCostType } from '../../runtime/net/protocol/enums';
 import type { PoolInfoRef } from './PoolInfoRefMgr';
 
-interface Stack {
+export interface Stack {
   id: number;
   count: number;
 }
@@ -17,6 +20,7 @@ export interface LotteryCost {
 export const NEVER_FREE = 9_999_999;
 
 const TEN = 10;
+const FULL = 10_000;
 const { OnceSummon, TenSummon } = WishTreeCostType;
 
 export function drawPrice(
@@ -38,6 +42,31 @@ export function drawPrice(
   const isCheaper = vipLevel > 0 && row.vipWishTreeCostSubExt > 0 && vipLevel >= row.vipNeed;
   const price = isCheaper ? Math.floor((count * row.vipWishTreeCostSubExt) / 10_000) : count;
   return { ticket: ticket(0), item: { id, count: price } };
+}
+
+/** Up to two stacks, tickets first. Nothing for what is free, or can't be had. */
+export function wishPrice(
+  row: PoolInfoRef,
+  costType: WishTreeCostType,
+  vipLevel: number,
+  countOf: (itemRefId: number) => number,
+): Stack[] {
+  const ticketId = Number(row.callVoucher) || 0;
+  const tickets = ticketId ? countOf(ticketId) : 0;
+  const once = first(row.oncePrice);
+  if (costType === OnceSummon) {
+    if (tickets || !once.count) return ticketId ? [{ id: ticketId, count: 1 }] : [];
+    return [once];
+  }
+  if (costType !== TenSummon || !row.tenPrice) return [];
+  const used = Math.min(tickets, TEN);
+  const { id, count } = first(row.tenPrice);
+  const rest = used === TEN ? 0 : Math.max(0, count - used * once.count);
+  const factor = vipLevel >= row.vipNeed && row.vipWishTreeCostSubExt ? row.vipWishTreeCostSubExt / FULL : 1;
+  return [
+    { id: ticketId, count: used },
+    { id, count: (rest * Math.round(factor * FULL)) / FULL },
+  ].filter((stack) => stack.count > 0);
 }
 
 function first(price: string): Stack {

@@ -25,6 +25,7 @@ import { DressViewType } from '../../../model/dress/DressViewType';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { ShopProxy } from '../../../model/shop/ShopProxy';
 import { TalentProxy } from '../../../model/talent/TalentProxy';
+import { WishTreeProxy } from '../../../model/wishTree/WishTreeProxy';
 import { MusicManager } from '../../../runtime/assets/MusicManager';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
@@ -166,8 +167,7 @@ export class DressDetailView extends BaseMediator<DressDetailViewUI> {
 
   /** Only several pages can be skipped. */
   private isTenDraw() {
-    if (this.mode === DressViewType.WishTree)
-      return callByName('WishTreeProxy', 'lastCostType') === WishTreeCostType.TenSummon;
+    if (this.mode === DressViewType.WishTree) return WishTreeProxy.re.lastCostType === WishTreeCostType.TenSummon;
     return callByName('LimitLotteryProxy', 'lastCostType') === DynamicLotteryTimes.TEN_TIMES;
   }
 

@@ -16,12 +16,12 @@ interface Waiting {
 }
 
 export class DialogViewManager {
-  // Higher ones come first. A draw's result comes after its clothing (3) and their suits (2).
+  // Higher ones come first. A draw's result comes after its clothing (3) and their suits (2), and before offers (1).
   static readonly PriorityPurchase = 7;
   static readonly PriorityTalentRecruitEffect = 6;
   static readonly PriorityTalentActiveBC = 5;
   static readonly PriorityTalentRecruitResult = 4;
-  static readonly PriorityWishTreeDressDetail = 1;
+  static readonly PriorityWishTreeDressDetail = 1.5;
 
   static ins() {
     return single(this);

@@ -20,6 +20,7 @@ export class LeftRightScrollHelper {
     private readonly node: Node,
     private readonly left: Callback,
     private readonly right: Callback,
+    private readonly shortest = SHORTEST,
   ) {
     node.on(NodeEvent.Down, this, this.onDown);
   }
@@ -42,7 +43,7 @@ export class LeftRightScrollHelper {
     stage.hooks.offAllCaller(this);
     const x = stagePoint(event).x - from.x;
     const y = stagePoint(event).y - from.y;
-    if (this.node.destroyed || Math.abs(x) < SHORTEST || Math.abs(x) < Math.abs(y)) return;
+    if (this.node.destroyed || Math.abs(x) < this.shortest || Math.abs(x) < Math.abs(y)) return;
     cancelTap(event.pointerId);
     runCallback(x > 0 ? this.left : this.right);
   }

@@ -40,7 +40,7 @@ export class ItemRewardDialog extends BaseMediator<ItemRewardNewDialogUI> {
   protected items: ItemVO[] = [];
   private closeHandler: Callback | null = null;
 
-  private get origin(): RewardOrigin {
+  protected get origin(): RewardOrigin {
     const [, , origin] = this.getArgs<RewardArgs>();
     return origin ?? {};
   }

@@ -16,23 +16,6 @@ import {
 import { CmdEnumActivityType, CmdItemType, CmdRedPointType } from '../../../../runtime/net/protocol/enums';
 
 export const newsToCome: Record<string, Record<string, readonly News[]>> = {
-  RPWishTreeCtrl: {
-    throttleWishTree: [
-      'WishTreeInfo',
-      'WishTree',
-      savedKey(CommonName.WishTree1),
-      savedKey(CommonName.WishTree2),
-      itemCount(eItem.WISH_CARD),
-      itemCount(eItem.WISH_TREE_COIN),
-      itemCount(eItem.WISH_DIAMOND_COIN),
-    ],
-    throttleWishChange: [
-      savedKey(CommonName.WishCardShop),
-      itemCount(eItem.WISH_CARD),
-      itemCount(eItem.WISH_TREE_COIN),
-      itemCount(eItem.WISH_DIAMOND_COIN),
-    ],
-  },
   limitTimeConsumeCtrlFn: {
     setFromServer: [serverBadge(CmdRedPointType.LimitRankRed)],
     checkLimitTimeConsumeState: [

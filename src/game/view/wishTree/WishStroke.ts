@@ -1,0 +1,70 @@
+/** A line that she draws with a finger, by which a wish is written. */
+
+import { Lang } from '../../../core/text/Lang';
+import type { Point } from '../../../core/util/MathUtil';
+import { type Label, type Node, NodeEvent, Shape } from '../../../engine';
+import { EffectHelper } from '../../../mg/effect/EffectHelper';
+import { EffectParams } from '../../../mg/effect/EffectParams';
+
+interface Sheet {
+  boxDraw: Node;
+  boxInk: Node;
+  boxEffect: Node;
+  lbHint: Label;
+}
+
+const INK = '#fa6858';
+const WIDTH = 12;
+const MIDDLE: Point = { x: 0, y: 0 };
+
+export class WishStroke {
+  private readonly line = new Shape();
+  private points: number[] = [];
+  private isDown = false;
+  private written: (() => void) | null = null;
+
+  constructor(private readonly sheet: Sheet) {
+    const { boxDraw, boxInk } = sheet;
+    const shade = new Shape().drawRect(0, 0, boxDraw.width, boxDraw.height, { fill: '#000000', alpha: 0.5 });
+    boxDraw.addChildAt(shade, 0);
+    boxInk.addChild(this.line);
+    boxDraw.on(NodeEvent.Down, this, this.begin);
+    boxDraw.on(NodeEvent.Move, this, this.draw);
+    for (const end of [NodeEvent.Up, NodeEvent.UpOutside, NodeEvent.Out]) boxDraw.on(end, this, this.end);
+  }
+
+  /** Lies over the page until something is written. */
+  ask(written: () => void) {
+    const { boxDraw, boxEffect, lbHint } = this.sheet;
+    this.written = written;
+    this.points = [];
+    this.line.clear();
+    boxDraw.visible = lbHint.visible = true;
+    lbHint.text = Lang.Lang.lb93;
+    EffectHelper.playSpine(EffectParams.create('wishTree/fiveStar/xys_1', MIDDLE, 'lighter'), boxEffect);
+    EffectHelper.playSpine(EffectParams.create('wishTree/fiveStar/xys_2', MIDDLE), boxEffect);
+  }
+
+  private begin() {
+    this.isDown = true;
+    this.sheet.lbHint.visible = false;
+    this.sheet.boxEffect.destroyChildren();
+  }
+
+  private draw() {
+    if (!this.isDown) return;
+    const { mouseX, mouseY } = this.sheet.boxInk;
+    this.points.push(mouseX, mouseY);
+    this.line.clear().drawLines(this.points, INK, WIDTH);
+  }
+
+  private end() {
+    this.isDown = false;
+    const { written } = this;
+    if (!this.points.length || !written) return;
+    this.written = null;
+    this.sheet.boxDraw.visible = false;
+    this.line.clear();
+    written();
+  }
+}

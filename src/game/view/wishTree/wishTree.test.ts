@@ -1,0 +1,130 @@
+/** The wish tree, on the road that a player takes. */
+import { beforeEach, expect, it, vi } from 'vitest';
+import { error } from '../../../../sandbox/game/GameError';
+import { Day } from '../../../core/defs/Constants';
+import { eItem } from '../../../core/defs/eItem';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { WishType } from '../../../core/defs/WishType';
+import { NodeEvent } from '../../../engine';
+import { EventCenter } from '../../../framework/EventCenter';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { UserLocalStore } from '../../../model/player/UserLocalStore';
+import { WishTreeProxy } from '../../../model/wishTree/WishTreeProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { game } from '../../../testing/game';
+
+const { WISH_DIAMOND_COIN: LETTER, WISH_TREE_COIN: COIN, DIAMONDS, WISH_CARD } = eItem;
+const { DIAMAND, SILVER, CARD } = WishType;
+
+let player: Awaited<ReturnType<typeof game>>['player'];
+let server: Awaited<ReturnType<typeof game>>['server'];
+
+const owned = (...ids: number[]) => ids.map((id) => ItemProxy.re.getCount(id));
+async function backToTree() {
+  do {
+    while (player.screen !== 'WishTreeView') await player.close();
+    await player.wait(500);
+  } while (player.screen !== 'WishTreeView');
+}
+
+beforeEach(async () => {
+  // Nothing fine comes by chance.
+  vi.spyOn(Math, 'random').mockReturnValue(0.999);
+  const items = { [LETTER]: 4, [DIAMONDS]: 2_000, [COIN]: 0, [WISH_CARD]: 0 };
+  ({ player, server } = await game({ player: { level: 6, items }, open: 'WishTreeView', args: [DIAMAND] }));
+  UserLocalStore.setSkipWishAni(true);
+  return () => vi.restoreAllMocks();
+});
+
+it('is free once a day, takes letters first and diamonds for the rest, and brings the garment in time', async () => {
+  await player.tap('btnOnce');
+  expect([owned(LETTER, DIAMONDS, WISH_CARD), player.screen]).toEqual([[4, 2_000, 1], 'WishTreeDressDetailDialog']);
+  await backToTree();
+  expect([player.sees('lblFree'), player.text('fontClipNum')]).toEqual([false, '9']);
+  expect([player.text('lblTen1'), player.text('lblTen2')]).toEqual(['4', '600']);
+  await player.tap('btnTen');
+  expect(owned(LETTER, DIAMONDS, WISH_CARD)).toEqual([0, 1_400, 11]);
+  // Among the ten was the one that is sure to come.
+  expect(WishTreeProxy.re.reward2).toHaveLength(1);
+  await backToTree();
+  expect(player.text('lbDiamondNum')).toContain('90');
+});
+
+it('asks before it takes diamonds, and refuses beyond the cap', async () => {
+  await player.tap('btnOnce');
+  await backToTree();
+  for (let wish = 0; wish < 4; wish++) await WishTreeProxy.re.sendWishTreeReq(DIAMAND, 2);
+  await backToTree();
+  await player.tap('btnOnce');
+  expect(player.screen).toBe('CommonAlertDialog');
+  await player.tap('btnConfirm');
+  expect(owned(LETTER, DIAMONDS)).toEqual([0, 1_900]);
+  await backToTree();
+  server.give(server.world.byId(player.id)!, [[DIAMONDS, 20_000]]);
+  await player.wait(100);
+  for (let wish = 0; wish < 9; wish++) await WishTreeProxy.re.sendWishTreeReq(DIAMAND, 3);
+  await backToTree();
+  const before = owned(DIAMONDS);
+  await player.tap('btnTen');
+  expect([player.tip(), owned(DIAMONDS)]).toEqual(['钻石抽取次数不足', before]);
+  await expect(WishTreeProxy.re.sendWishTreeReq(DIAMAND, 3)).rejects.toBeTruthy();
+  await expect(WishTreeProxy.re.sendWishTreeReq(DIAMAND, 1)).rejects.toBeTruthy();
+});
+
+it('sends a written wish, and none without a line', async () => {
+  UserLocalStore.setSkipWishAni(false);
+  await player.tap('btnOnce');
+  const sheet = player.find('boxDraw');
+  expect(player.sees('lbHint')).toBe(true);
+  sheet.emit(NodeEvent.Down, {} as never);
+  sheet.emit(NodeEvent.Up, {} as never);
+  expect([sheet.visible, owned(WISH_CARD)]).toEqual([true, [0]]);
+  for (const event of [NodeEvent.Down, NodeEvent.Move, NodeEvent.Up]) sheet.emit(event, {} as never);
+  await player.wait(500);
+  expect([sheet.visible, owned(WISH_CARD)]).toEqual([false, [1]]);
+});
+
+it('takes silver coins at the other tree, and cards for a wish of their own', async () => {
+  await player.tap('btnRight');
+  await player.tap('btnOnce');
+  await backToTree();
+  await player.tap('btnOnce');
+  expect([player.tip(), player.screen]).toEqual(['许愿银不足', 'WishTreeView']);
+  await player.tap('btnCard');
+  await player.tap('btnConfirm');
+  expect([player.tip(), player.screen]).toEqual(['心愿卡不足', 'WishTreeCardDialog']);
+  await player.close();
+  server.give(server.world.byId(player.id)!, [[WISH_CARD, 10]]);
+  await player.wait(100);
+  await player.tap('btnCard');
+  await player.tap('btnConfirm');
+  expect([owned(WISH_CARD), WishTreeProxy.re.poolInfoRefId]).toEqual([[0], CARD]);
+  expect(WishTreeProxy.re.reward2).toHaveLength(1);
+});
+
+it('keeps everything where the server refuses, and is free again the next day', async () => {
+  server.answer(CmdCode.WishTree, error(104, '次数'));
+  await player.tap('btnOnce');
+  expect([owned(LETTER, DIAMONDS, WISH_CARD), player.screen, player.sees('lblFree')]).toEqual([
+    [4, 2_000, 0],
+    'WishTreeView',
+    true,
+  ]);
+  server.answer(CmdCode.WishTree, undefined as never);
+  await player.tap('btnOnce');
+  await backToTree();
+  expect(player.sees('lblFree')).toBe(false);
+  await player.wait(Day);
+  expect(player.sees('lblFree')).toBe(true);
+});
+
+it('skips the pages of garments and still shows what came', async () => {
+  await WishTreeProxy.re.sendWishTreeReq(CARD, 2, true).catch(() => {});
+  vi.mocked(Math.random).mockReturnValue(0);
+  await player.tap('btnTen');
+  expect([player.screen, WishTreeProxy.re.reward2.length]).toEqual(['DressDetailView', 10]);
+  await player.tap('btnSkip');
+  while (player.screen === 'DressClothingSuitDialog') await player.close();
+  expect(player.screen).toBe('WishTreeDressDetailDialog');
+  EventCenter.event(NotifyName.Wish_Draw, 1, SILVER);
+});
