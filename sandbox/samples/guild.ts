@@ -4,7 +4,9 @@ import { Hour } from '../../src/core/defs/Constants';
 import { eGuildLog } from '../../src/core/defs/eGuildLog';
 import { TimerUtils } from '../../src/core/util/TimerUtils';
 import { CmdGuildPlayerInfoSchema } from '../../src/gen/proto/guild_pb';
+import { CmdGuildBargainerVOSchema } from '../../src/gen/proto/guildBargain_pb';
 import { TabArgs } from '../../src/mg/view/common/TabArgs';
+import { GuildBargainProxy } from '../../src/model/guild/GuildBargainProxy';
 import { GuildConst } from '../../src/model/guild/GuildConst';
 import { GuildLogShowVO } from '../../src/model/guild/GuildLogShowVO';
 import { GuildMainShowVO } from '../../src/model/guild/GuildMainShowVO';
@@ -131,3 +133,22 @@ export const GuildTrialDialog$rewards = async () => {
   await join();
   return TabArgs.create({ tabIndex: 1 });
 };
+
+const bargain = async (cuts: number) => {
+  await join();
+  const { re } = GuildBargainProxy;
+  await re.sendGuildBargainInfoActivityReqMsg();
+  const activity = re.activity.at(-1);
+  if (!activity) throw new Error('no seller is there');
+  const names = ['沈惊鸿', '欧阳长风万里行', GlobalData.player.nickname, '阿福', '陶小满', '鲁半斤'];
+  activity.info = names.slice(0, cuts).map((playerName, index) =>
+    create(CmdGuildBargainerVOSchema, {
+      ...{ playerName, count: 12 + 3 * index, playerId: index === 2 ? GlobalData.player.playerId : 5 + index },
+    }),
+  );
+  return [activity];
+};
+export const LocalGuildBargainView = () => bargain(6);
+export const LocalGuildBargainView$first = () => bargain(0);
+export const GuildBargainDialog = () => ['哎呀，您这一刀下去，小本生意可要赔本了！'];
+export const GuildBargainTipsDialog = () => ['186'];

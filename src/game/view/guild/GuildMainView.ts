@@ -1,4 +1,5 @@
 /** The home of a guild: who it is, and the houses where its members build, learn and fight together. */
+import { Second } from '../../../core/defs/Constants';
 import { eBackgroundMusic } from '../../../core/defs/eBackgroundMusic';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eGameServerMsgRefId } from '../../../core/defs/eGameServerMsgRefId';
@@ -8,18 +9,24 @@ import { eSysType } from '../../../core/defs/eSysType';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
+import { longToNumber } from '../../../core/util/longToNumber';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
-import { type Node, NodeEvent, type PointerEvent } from '../../../engine';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { type Label, type Node, NodeEvent, type PointerEvent, timer } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
 import type { Notification } from '../../../framework/Notification';
 import { RPMgr } from '../../../framework/RPMgr';
+import type { CmdGuildBargainActivityVO } from '../../../gen/proto/guildBargain_pb';
 import { GuildMainViewUI } from '../../../gen/ui/ui/guild/GuildMainViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ClickEffect } from '../../../mg/view/common/ClickEffect';
 import { TabArgs } from '../../../mg/view/common/TabArgs';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
+import { GuildBargainRefMgr } from '../../../model/guild/config/GuildBargainRefMgr';
+import { GuildBargainProxy } from '../../../model/guild/GuildBargainProxy';
 import { GuildConst } from '../../../model/guild/GuildConst';
 import { GuildMainShowVO } from '../../../model/guild/GuildMainShowVO';
 import { GuildProxy } from '../../../model/guild/GuildProxy';
@@ -27,6 +34,7 @@ import { ShopProxy } from '../../../model/shop/ShopProxy';
 import { MusicManager } from '../../../runtime/assets/MusicManager';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { bbLog } from '../../../runtime/log/loggers';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { SdkUtils } from '../../../sdk/SdkUtils';
 
@@ -38,6 +46,7 @@ declare global {
 }
 
 const { GuildInfo, GuildChangeBaseInfo, GuildChangeBaseInfoBc, ItemBc, GuildProcessApply, GuildKickMember } = CmdCode;
+const { GuildBargainActivityInfo, GuildBargainActivityBc } = CmdCode;
 const { GuildBossList, GuildConstructInfo, GuildMemberList, GuildExit, FuncOpenBc } = CmdCode;
 
 /** Where a reminder leads once the news of it is in. */
@@ -69,6 +78,7 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
     EventCenter.ED.on(NotifyName.CmdGuildMemberTypeBC, this, this.refresh);
     MusicManager.ins().playMusicById(eBackgroundMusic.Guild);
     this.refresh();
+    this.showSellers();
     this.ask();
   }
 
@@ -86,6 +96,10 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
     on(view.imgBuild, (event) => this.open('GuildBuildDialog', event));
     on(view.imgTechnology, (event) => this.openFrom(this.skillLevel, 'GuildTechnologyDialog', event));
     on(view.imgTrial, (event) => this.openFrom(this.bossLevel, 'GuildDungeonView', event));
+    for (const [index, { box }] of this.sellers.entries()) {
+      ClickEffect.register(box);
+      on(box, ({ target }) => this.openBargain(index, target));
+    }
     for (const house of [view.imgBuild, view.imgTechnology, view.imgTrial]) ClickEffect.register(house);
   }
 
@@ -96,6 +110,8 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
       [view.btnHall, GuildConst.HALL_RED_POINT_PATH],
       [view.imgTechnologyTag, GuildConst.TECHNOLOGY_RED_POINT_PATH],
       [view.imgTrialTag, GuildConst.TRIAL_RED_POINT_PATH],
+      [view.boxGuildBargain1, GuildConst.GuildHaggleRPPath1],
+      [view.boxGuildBargain2, GuildConst.GuildHaggleRPPath2],
     ];
   }
 
@@ -114,6 +130,7 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
     return [
       ...[GuildInfo, GuildChangeBaseInfo, GuildChangeBaseInfoBc, ItemBc, GuildProcessApply, GuildKickMember],
       ...[GuildBossList, GuildConstructInfo, GuildMemberList, GuildExit, FuncOpenBc],
+      ...[GuildBargainActivityInfo, GuildBargainActivityBc],
     ];
   }
 
@@ -121,6 +138,7 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
     const name = notification.getName();
     if (name === GuildExit) return this.destroy();
     if (name === GuildMemberList) return this.showIncome();
+    if (name === GuildBargainActivityInfo || name === GuildBargainActivityBc) return this.showSellers();
     if (name === GuildProcessApply || name === GuildKickMember) return void GuildProxy.re.sendGuildInfoReqMsg();
     if (reminders[name]) return this.follow(...reminders[name]);
     this.refresh();
@@ -133,6 +151,7 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
   }
 
   override onClose() {
+    timer.clearAll(this);
     EventCenter.ED.offAllCaller(this);
     this.guild.clear();
   }
@@ -159,6 +178,39 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
 
   private showIncome() {
     this.view.lbMakeMoney.text = `${MathUtil.brief(GuildProxy.re.calcGuildMemberMakeMoneySpeed())}/${Lang.p159}`;
+  }
+
+  // ---- sellers whose price all talk down
+
+  private get sellers(): { box: Node; label: Label; activity?: CmdGuildBargainActivityVO }[] {
+    const { boxGuildBargain1, lbBargain1, boxGuildBargain2, lbBargain2 } = this.view;
+    const [first, second] = GuildBargainProxy.re.activity;
+    return [
+      { box: boxGuildBargain1, label: lbBargain1, activity: first },
+      { box: boxGuildBargain2, label: lbBargain2, activity: second },
+    ];
+  }
+
+  /** As long as one is there, the time runs. */
+  private showSellers() {
+    const stays = (GuildBargainRefMgr.it.getAllRefs()[0]?.duration ?? 0) * Second;
+    const isOpen = OpenMgr.checkOpenId(eFnId.guildBargain);
+    let isAny = false;
+    for (const { box, label, activity } of this.sellers) {
+      const left = longToNumber(activity?.startTime) + stays - TimerUtils.serverTime;
+      box.visible = isOpen && !!activity && left > 0;
+      label.text = box.visible ? TimerUtils.leftTime(left, 'hh:mm:ss') : '';
+      isAny ||= box.visible;
+    }
+    timer.clear(this, this.showSellers);
+    if (isAny) timer.loop(Second, this, this.showSellers);
+  }
+
+  private openBargain(index: number, target: PointerEvent['target']) {
+    const { activity } = this.sellers[index];
+    if (!activity) return bbLog.error(`_onGuildBargain act == null, index: ${index + 1}`);
+    BeMgr.it.bindView('LocalGuildBargainView', BeTransVO.create(target));
+    ViewMgr.it.pushByName('LocalGuildBargainView', [activity]);
   }
 
   // ---- the houses

@@ -2,8 +2,10 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { GameUtil } from '../../../core/util/GameUtil';
+import { longToNumber } from '../../../core/util/longToNumber';
 import { eRpSkinType } from '../../../framework/RPFactory';
 import { GuildBossRefMgr } from '../../../model/guild/config/GuildBossRefMgr';
+import { GuildBargainProxy } from '../../../model/guild/GuildBargainProxy';
 import { GuildBuildBoxShowVO } from '../../../model/guild/GuildBuildBoxShowVO';
 import { GuildBuildMoneyShowVO } from '../../../model/guild/GuildBuildMoneyShowVO';
 import { GuildConst } from '../../../model/guild/GuildConst';
@@ -15,6 +17,8 @@ import { RPBaseFn } from '../../../redpoint/RPBaseFn';
 import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
 
 const up = { skinType: eRpSkinType.upType };
+
+const bargains = [GuildConst.GuildHaggleRPPathImgBuy1, GuildConst.GuildHaggleRPPathImgBuy2];
 
 /** Holds the paths; each badge has its own check. */
 class GuildFn extends RPBaseFn<GuildCtrl> {
@@ -34,6 +38,12 @@ class GuildCtrl extends RPBaseCtrl {
       'GuildBossTips',
       'GuildBossKillReward',
       itemCount(eItem.GUILD_TRIAL_CHALLENGE),
+    ],
+    showBargain: [
+      'GuildBargainActivityBuy',
+      'GuildBargainActivityInfo',
+      'GuildBargainActivityBc',
+      'GuildBargainActivity',
     ],
     showHall: ['FarmInfo', 'GuildApplyList', 'GuildApplyBc', 'GuildProcessApply'],
     showBuild: ['GuildConstructInfo', 'GuildConstruct', 'GuildConstructBoxReward', 'GuildChangeBaseInfoBc'],
@@ -56,6 +66,7 @@ class GuildCtrl extends RPBaseCtrl {
     this.showTechnology();
     this.showHall();
     this.checkTrial();
+    this.showBargain();
   }
 
   /** A box to open, or a free donation. */
@@ -70,6 +81,15 @@ class GuildCtrl extends RPBaseCtrl {
 
   showHall() {
     this.fn.toggle(GuildProxy.re.applyListCount > 0, GuildConst.HALL_APPLY_RED_POINT_PATH);
+  }
+
+  /** For each of the two sellers whom she hasn't spoken to. */
+  showBargain() {
+    const { re } = GuildBargainProxy;
+    for (const [index, path] of bargains.entries()) {
+      const start = longToNumber(re.activity[index]?.startTime);
+      this.fn.toggle(start > 0 && !re.getActivityBuy(start) && re.canBargain(start), path);
+    }
   }
 
   checkTrial() {

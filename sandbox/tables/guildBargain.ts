@@ -1,0 +1,34 @@
+/** The pack that a guild's members make cheaper together. */
+import type { GameServerMsgRef as Template } from '../../src/core/config/GameServerMsgRefMgr';
+import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
+import { Hour } from '../../src/core/defs/Constants';
+import { eChatFilterMsgShowType } from '../../src/core/defs/eChatFilterMsgShowType';
+import { eFnId } from '../../src/core/defs/eFnId';
+import { eGameServerMsgRefId } from '../../src/core/defs/eGameServerMsgRefId';
+import { eItem } from '../../src/core/defs/eItem';
+import type { GuildBargainRef as Pack } from '../../src/model/guild/config/GuildBargainRefMgr';
+import { stands } from './support/functions';
+
+export const FunctionOpenRef = [stands(eFnId.guildBargain)];
+
+export const GuildBargainRef: Pack[] = [
+  {
+    ...{ refId: 1, limit: 8, duration: (8 * Hour) / 1000, price: 300 },
+    reward: `1_${eItem.ZhaoMuQuan}_2,1_${eItem.Miji}_5,1_${eItem.CLOTH}_2,1_${eItem.GOLD}_1000`,
+    dialogue1: '掌柜的好口才！再叫上几位，这价还能松一松。',
+    dialogue2: '哎呀，您这一刀下去，小本生意可要赔本了！',
+  },
+];
+
+const news = '商会里来了位卖货的客商，人越多价越低！<a href="dataType"><font color="#3a6ea5">[我去砍价]</font></a>';
+
+export const GameServerMsgRef: Template[] = [
+  { refId: eGameServerMsgRefId.guildBargain, msg: news, showMsg: news, showType: eChatFilterMsgShowType.Story },
+];
+
+export const ResultCodeRef: Result[] = [
+  { refId: 2951, tip: '这位客商已经走了' },
+  { refId: 2952, tip: '已经砍过价了' },
+  { refId: 2953, tip: '客商不肯再让价了' },
+  { refId: 2954, tip: '已经买过了' },
+];

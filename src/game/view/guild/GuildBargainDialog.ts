@@ -1,0 +1,25 @@
+/** What the seller says to who has just talked down his price. */
+import { NodeEvent } from '../../../engine';
+import { GuildBargainDialogUI } from '../../../gen/ui/ui/guild/GuildBargainDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+
+declare global {
+  interface ScreenArgs {
+    GuildBargainDialog: readonly [words: string];
+  }
+}
+
+export class GuildBargainDialog extends BaseMediator<GuildBargainDialogUI> {
+  static override readonly NAME = 'GuildBargainDialog';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new GuildBargainDialogUI());
+  }
+
+  override onInitUI() {
+    const { lbWords, btnConfirm } = this.view;
+    lbWords.text = (this._args as ScreenArgs['GuildBargainDialog'])[0];
+    btnConfirm.on(NodeEvent.Tap, this, () => this.destroy());
+  }
+}

@@ -1,0 +1,44 @@
+/** Asks before the guild's pack is bought at the price that all have reached. */
+import { eItem } from '../../../core/defs/eItem';
+import { Lang } from '../../../core/text/Lang';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import { GuildBargainTipsDialogUI } from '../../../gen/ui/ui/guild/GuildBargainTipsDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { GuildBargainProxy } from '../../../model/guild/GuildBargainProxy';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+
+declare global {
+  interface ScreenArgs {
+    GuildBargainTipsDialog: readonly [price: string | number, unused?: unknown, startTime?: number];
+  }
+}
+
+export class GuildBargainTipsDialog extends BaseMediator<GuildBargainTipsDialogUI> {
+  static override readonly NAME = 'GuildBargainTipsDialog';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new GuildBargainTipsDialogUI());
+  }
+
+  private get opened(): ScreenArgs['GuildBargainTipsDialog'] {
+    return this._args;
+  }
+
+  override onInitUI() {
+    const { lbPrice, btnBack, btnConfirm } = this.view;
+    lbPrice.text = this.opened[0] + Lang.y211;
+    btnBack.on(NodeEvent.Tap, this, () => this.destroy());
+    btnConfirm.on(NodeEvent.Tap, this, this.buy);
+  }
+
+  private buy(click: PointerEvent) {
+    const [price, , startTime] = this.opened;
+    if (!ItemUtils.checkAndShowConsumeEnoughWithLog(`1_${eItem.DIAMONDS}_${price}`, click)) return;
+    BeMgr.it.bindCode(click.target, CmdCode.GuildBargainActivityBuy);
+    if (startTime) GuildBargainProxy.re.sendGuildBargainActivityBuyReqMsg(startTime).catch(() => {});
+    this.destroy();
+  }
+}

@@ -1,0 +1,43 @@
+/** A pack that all members make cheaper: each speaks once and buys once, at the price that holds then. */
+import { expect, it } from 'vitest';
+import { Hour } from '../../../core/defs/Constants';
+import { eItem } from '../../../core/defs/eItem';
+import { longToNumber } from '../../../core/util/longToNumber';
+import { GuildBargainProxy } from '../../../model/guild/GuildBargainProxy';
+import { GuildProxy } from '../../../model/guild/GuildProxy';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { game } from '../../../testing/game';
+
+it('is talked down by two players, and bought for what is left', async () => {
+  const { player, server } = await game({
+    open: 'MainCityView',
+    player: { level: 8, items: { [eItem.DIAMONDS]: 400 } },
+  });
+  const friend = await server.join('friend', { level: 8 });
+  await friend.ask(CmdCode.GuildApply, { guildId: 2 });
+  const { re } = GuildBargainProxy;
+  await GuildProxy.re.sendGuildApplyReqMsg(2);
+  await player.wait(200);
+  await re.sendGuildBargainInfoActivityReqMsg();
+  await player.tap('boxGuildBargain1');
+  const price = () => Number(player.text('lbCurPrice'));
+  const seen = [price()];
+  const startTime = longToNumber(re.activity[0].startTime);
+  await friend.ask(CmdCode.GuildBargainActivity, { startTime: BigInt(startTime) });
+  await player.wait(50);
+  const afterFriend = price();
+  await player.tap('imgBuy');
+  await player.tap('btnConfirm');
+  const last = price();
+  expect([seen[0], afterFriend < 300, last < afterFriend, player.text('lbBuy')]).toEqual([300, true, true, '购买']);
+  await player.tap('imgBuy');
+  await player.tap('btnConfirm');
+  await player.close();
+  expect([ItemProxy.re.getCount(eItem.DIAMONDS), player.text('lbBuy'), re.getActivityBuy(startTime)]).toEqual([
+    ...[400 - last, '已购买', true],
+  ]);
+  // He leaves, and the dialog with him.
+  await player.wait(8 * Hour);
+  expect(player.screen).not.toBe('LocalGuildBargainView');
+});

@@ -1,0 +1,120 @@
+/** The seller in the guild's yard: members talk down his price together, and may buy once. */
+import { Second } from '../../../core/defs/Constants';
+import { eFnId } from '../../../core/defs/eFnId';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { longToNumber } from '../../../core/util/longToNumber';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import { RPMgr } from '../../../framework/RPMgr';
+import type { CmdGuildBargainActivityVO } from '../../../gen/proto/guildBargain_pb';
+import { LocalGuildBargainViewUI } from '../../../gen/ui/ui/guild/LocalGuildBargainViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { GuildBargainRefMgr } from '../../../model/guild/config/GuildBargainRefMgr';
+import { GuildBargainProxy } from '../../../model/guild/GuildBargainProxy';
+import { GuildConst } from '../../../model/guild/GuildConst';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { ItemBox } from '../item/item/ItemBox';
+import { GuildBargainerItem } from './item/GuildBargainerItem';
+
+declare global {
+  interface ScreenArgs {
+    LocalGuildBargainView: readonly [activity: CmdGuildBargainActivityVO];
+  }
+}
+
+const { GuildBargainActivity, GuildBargainActivityBuy, GuildBargainActivityBc, GuildExit } = CmdCode;
+const paths = [GuildConst.GuildHaggleRPPathImgBuy1, GuildConst.GuildHaggleRPPathImgBuy2];
+
+export class LocalGuildBargainView extends BaseMediator<LocalGuildBargainViewUI> {
+  static override readonly NAME = 'LocalGuildBargainView';
+  static override readonly fnId = eFnId.guildBargain;
+
+  private readonly row = GuildBargainRefMgr.it.getAllRefs()[0];
+  private startTime = 0;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new LocalGuildBargainViewUI());
+  }
+
+  override onInitUI() {
+    const { imgBuy, lbDesc, lbOldPrice, listItem } = this.view;
+    this.startTime = longToNumber((this._args as ScreenArgs['LocalGuildBargainView'])[0].startTime);
+    lbDesc.text = this.row.dialogue1;
+    lbOldPrice.text = String(this.row.price);
+    GameUtil.setList(listItem, ItemUtils.design2itemList(this.row.reward), ItemBox);
+    imgBuy.on(NodeEvent.Tap, this, this.act);
+    this.showTime();
+    timer.loop(Second, this, this.showTime);
+    this.update();
+    const place = GuildBargainProxy.re.activity.findIndex((one) => longToNumber(one.startTime) === this.startTime);
+    const path = paths[Math.max(0, place)];
+    if (path) RPMgr.setNode(imgBuy, path);
+  }
+
+  override listNotificationInterests() {
+    return [GuildBargainActivity, GuildBargainActivityBuy, GuildBargainActivityBc, GuildExit];
+  }
+
+  override handleNotification(notification: Notification) {
+    const name = notification.getName();
+    if (name === GuildExit) return this.destroy();
+    this.update();
+    if (name === GuildBargainActivity) ViewMgr.it.pushByName('GuildBargainDialog', [this.row.dialogue2]);
+  }
+
+  override onClose() {
+    timer.clearAll(this);
+    GuildBargainProxy.re.sendGuildBargainActivityExitReqMsg().catch(() => {});
+  }
+
+  /** He leaves at the first tick after his time. */
+  private showTime() {
+    const left = this.startTime + this.row.duration * Second - TimerUtils.serverTime;
+    if (left <= 0) return this.destroy();
+    this.view.lbTime.text = Lang.y173 + TimerUtils.leftTime(left);
+  }
+
+  private get price() {
+    const info = GuildBargainProxy.re.findActivityElseFirst(this.startTime)?.info ?? [];
+    return this.row.price - info.reduce((sum, { count }) => sum + count, 0);
+  }
+
+  private update() {
+    const { view, row, startTime } = this;
+    const { re } = GuildBargainProxy;
+    const info = [...(re.findActivityElseFirst(startTime)?.info ?? [])].sort((a, b) => b.count - a.count);
+    const hasBargained = info.some(({ playerId }) => playerId === GlobalData.player.playerId);
+    view.imgDesc.visible = hasBargained;
+    view.lbCurPrice.text = String(this.price);
+    view.lbNum.text = String(info.length);
+    view.lbCount.text = String(row.price - this.price);
+    GameUtil.setList(
+      view.list,
+      info.map(({ playerName, count }, index) => ({ name: `${index + 1}.${playerName}`, count })),
+      GuildBargainerItem,
+    );
+    const isBought = re.getActivityBuy(startTime);
+    view.imgBuy.disabled = view.imgBuy.gray = isBought;
+    view.lbBuy.text = isBought ? Lang.y42 : re.canBargain(startTime) ? Lang.y210 : Lang.p298;
+  }
+
+  private act({ target }: PointerEvent) {
+    const { re } = GuildBargainProxy;
+    if (re.canBargain(this.startTime)) {
+      BeMgr.it.bindCode(target, GuildBargainActivity);
+      BeMgr.it.bindView('GuildBargainDialog', BeTransVO.create(target));
+      re.sendGuildBargainActivityReqMsg(this.startTime).catch(() => {});
+      return;
+    }
+    BeMgr.it.bindView('GuildBargainTipsDialog', BeTransVO.create(target));
+    ViewMgr.it.pushByName('GuildBargainTipsDialog', [this.view.lbCurPrice.text, null, this.startTime]);
+  }
+}

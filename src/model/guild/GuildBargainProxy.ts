@@ -1,0 +1,100 @@
+/** Packs that the guild's members make cheaper together: who has bargained, and whether she has bought. */
+import { longToNumber } from '../../core/util/longToNumber';
+import { BaseProxy } from '../../framework/BaseProxy';
+import { registered } from '../../framework/registered';
+import type {
+  CmdGuildBargainActivityBC,
+  CmdGuildBargainActivityInfoRspMsg,
+  CmdGuildBargainActivityVO,
+} from '../../gen/proto/guildBargain_pb';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { SocketClient } from '../../runtime/net/SocketClient';
+import { ItemUtils } from '../item/ItemUtils';
+import { GlobalData } from '../player/GlobalData';
+import { GuildBargainRefMgr } from './config/GuildBargainRefMgr';
+
+export class GuildBargainProxy extends BaseProxy {
+  static override readonly NAME = 'GuildBargainProxy';
+
+  static get re() {
+    return registered(this);
+  }
+
+  /** Each is known by its start. */
+  activity: CmdGuildBargainActivityVO[] = [];
+
+  override onRegister() {
+    SocketClient.it.on(CmdCode.GuildBargainActivityBc, this, this.onChanged);
+    SocketClient.it.on(CmdCode.GuildExit, this, this.clear);
+  }
+
+  override getInitReqFns() {
+    if (GlobalData.player.guildId <= 0) return null;
+    const fn = (reply: CmdGuildBargainActivityInfoRspMsg) => this.onInfo(reply);
+    return { cmdCode: CmdCode.GuildBargainActivityInfo, fn };
+  }
+
+  override clear() {
+    this.activity = [];
+  }
+
+  // ---- what there is
+
+  private find(startTime: number) {
+    return this.activity.find((one) => longToNumber(one.startTime) === startTime);
+  }
+
+  getActivityBuy(startTime: number) {
+    return !!this.find(startTime)?.buy;
+  }
+
+  findActivityElseFirst(startTime: number): CmdGuildBargainActivityVO | undefined {
+    return this.find(startTime) ?? this.activity[0];
+  }
+
+  /** Once each, as long as the seller listens. */
+  canBargain(startTime: number, playerId = GlobalData.player.playerId) {
+    const info = this.findActivityElseFirst(startTime)?.info ?? [];
+    const [row] = GuildBargainRefMgr.it.getAllRefs();
+    return !info.some((one) => one.playerId === playerId) && !(row && info.length >= row.limit);
+  }
+
+  // ---- requests
+
+  async sendGuildBargainInfoActivityReqMsg() {
+    this.onInfo(await SocketClient.it.send(CmdCode.GuildBargainActivityInfo, {}));
+  }
+
+  private onInfo({ infos }: CmdGuildBargainActivityInfoRspMsg) {
+    this.activity = infos;
+    this.sendNotification(CmdCode.GuildBargainActivityInfo);
+  }
+
+  async sendGuildBargainActivityReqMsg(startTime: number) {
+    const reply = await SocketClient.it.send(CmdCode.GuildBargainActivity, { startTime: BigInt(startTime) });
+    const activity = this.find(longToNumber(reply.startTime));
+    if (activity) activity.info = reply.info;
+    this.sendNotification(CmdCode.GuildBargainActivity);
+  }
+
+  async sendGuildBargainActivityExitReqMsg() {
+    await SocketClient.it.send(CmdCode.GuildBargainActivityExit, {});
+  }
+
+  async sendGuildBargainActivityBuyReqMsg(startTime: number) {
+    const reply = await SocketClient.it.send(CmdCode.GuildBargainActivityBuy, { startTime: BigInt(startTime) });
+    const activity = this.find(longToNumber(reply.startTime));
+    if (activity) activity.buy = true;
+    UIHelper.showRewardView(ItemUtils.server2itemList(reply.reward));
+    this.sendNotification(CmdCode.GuildBargainActivityBuy);
+  }
+
+  private onChanged({ info }: CmdGuildBargainActivityBC) {
+    if (!info) return;
+    const index = this.activity.findIndex(({ startTime }) => startTime === info.startTime);
+    if (index < 0) this.activity.push(info);
+    else this.activity[index] = info;
+    this.sendNotification(CmdCode.GuildBargainActivityBc);
+  }
+}
