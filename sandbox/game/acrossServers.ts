@@ -9,11 +9,14 @@ import type {
 } from '../../src/model/kfRankActivity/kfRankActivityTables';
 import { CmdEnumActivityType } from '../../src/runtime/net/protocol/enums';
 import type { Activity, Round } from './activities';
+import type { Call } from './Call';
 import { type Contest, type ContestRound, counted, findContest, placesIn, stagesOf, takenIn } from './contests';
+import { error } from './GameError';
 import type { GameServer } from './GameServer';
 import { SERVERS } from './Neighbours';
 import type { Player } from './Player';
 import { type Place, placeAmong } from './ranking';
+import { BAD_REQUEST, USED_UP } from './refusals';
 
 export interface ContestAcross extends Omit<Contest, 'tiers'>, Pick<Activity, 'played' | 'awarded' | 'pause'> {
   name: string;
@@ -51,7 +54,7 @@ const serverRewards: KfRankActivityServerRewardRef[] = [
 
 const [SUPPLIES, TREASURES] = [1, 2];
 
-function giftsOf(product = 0): KfRankActivityGiftRef[] {
+export function giftsOf(product = 0): KfRankActivityGiftRef[] {
   const supplies = { group, type: SUPPLIES, typename: '助力补给', productId: 0 };
   const treasures = { group, type: TREASURES, typename: '珍品礼包', productId: 0 };
   const gifts = [
@@ -91,6 +94,33 @@ export function acrossServers(contest: ContestAcross): Activity {
       rankStageRef: stagesOf(title, stages),
     },
   };
+}
+
+// ---- packs
+
+export function checkLimit(
+  server: GameServer,
+  player: Player,
+  round: Round,
+  { refId, buyLimit }: KfRankActivityGiftRef,
+  count: number,
+) {
+  if ((takenIn(server, player, round).bought[refId] ?? 0) + count > buyLimit) throw error(USED_UP);
+}
+
+export function hand(server: GameServer, player: Player, round: Round, gift: KfRankActivityGiftRef, count: number) {
+  const { bought } = takenIn(server, player, round);
+  bought[gift.refId] = (bought[gift.refId] ?? 0) + count;
+  return server.give(player, gift.reward, count);
+}
+
+/** Sells her packs that cost nothing or items; answers what is in them. */
+export function sell(call: Call, round: Round, gifts: readonly KfRankActivityGiftRef[], giftId: number, count: number) {
+  const gift = gifts.find(({ refId }) => refId === giftId);
+  if (!gift || gift.productId) throw error(BAD_REQUEST);
+  checkLimit(call.server, call.player, round, gift, count);
+  if (gift.price) call.take(gift.price, count);
+  return hand(call.server, call.player, round, gift, count);
 }
 
 // ---- rewards

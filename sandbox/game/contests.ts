@@ -23,6 +23,8 @@ export interface Contest {
   detail?: number | string;
   /** What a townsman of level 10 gathers in the whole time. */
   pace: number;
+  /** Guilds compete: the places of single players decide nothing. */
+  ofGuilds?: boolean;
   /** The last place of each tier of rewards, the best first. */
   tiers: readonly number[];
 }
@@ -41,9 +43,13 @@ export const findContest = (server: GameServer, activityId: string | undefined) 
 
 const kindOf = ({ by }: Contest) => ('gains' in by ? by.gains[0] : by.counts[0]);
 
-export function scoreIn(server: GameServer, player: Player, round: ContestRound) {
+export function scoreIn(
+  server: GameServer,
+  player: Pick<Player, 'playerId' | 'level' | 'openId'>,
+  round: ContestRound,
+) {
   const { contest } = round.activity;
-  if (player.openId) return Math.max(0, doneIn(server, player, round, kindOf(contest), contest.detail));
+  if (player.openId) return Math.max(0, doneIn(server, player as Player, round, kindOf(contest), contest.detail));
   // The towns' people get on steadily, each at her own pace.
   const part = (Math.min(server.now(), round.endTime) - round.startTime) / (round.endTime - round.startTime);
   const luck = 0.4 + ((player.playerId * 53) % 61) / 50;
@@ -94,7 +100,7 @@ export const reachedIn = (server: GameServer, player: Player, round: ContestRoun
 
 /** Contests whose time was over when this was last asked, by their ids. */
 export const endedContests = (server: GameServer) =>
-  contestRounds(server).filter(({ endTime }) => endTime <= server.now());
+  contestRounds(server).filter(({ activity, endTime }) => !activity.contest.ofGuilds && endTime <= server.now());
 
 /** One entry for each board: every server has one of its own contests. */
 export function boardsOf(server: GameServer, round: ContestRound): Place[][] {

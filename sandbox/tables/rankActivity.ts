@@ -14,6 +14,7 @@ const HUB_RULES = 73;
 
 export const FunctionOpenRef = [
   stands(eFnId.dyRankActivity, { name: '有奖冲榜', getWayRefId: eGetWay.DyRankActivity }),
+  stands(eFnId.kfChallengeRank, { name: '跨服冲榜', getWayRefId: eGetWay.KF_CHALLENGE_RANK }),
 ];
 
 export const GetAwayRef: Jump[] = [
@@ -52,6 +53,14 @@ export const SystemDescRef: Rules[] = [
   {
     refId: eSysType.challengeRank,
     desc: '活动期间冲榜，结束后按最终名次领赏。',
+  },
+  {
+    refId: eSysType.kfChallengeRank,
+    desc: [
+      '三城同台_临江城、望月城、长风渡的掌柜同榜争先，活动期间新增的数值才算数。',
+      '区服排名_上榜掌柜的成绩计入各自的城，三城另有排名，人人可领本城的奖励。',
+      '领奖_冲榜结束后进入领奖时间，个人奖励与区服奖励各领一次；忘了领，活动结束时随信寄到。',
+    ].join('<br><br>'),
   },
   {
     refId: HUB_RULES,

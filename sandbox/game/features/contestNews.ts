@@ -18,7 +18,7 @@ const toldOf = (server: GameServer, player: Player) =>
 export const follow: Feature['follow'] = (server, player) => {
   const now = server.now();
   for (const round of contestRounds(server)) {
-    if (phaseOf(server, round) !== DynamicActivityState.ongoing) continue;
+    if (round.activity.contest.ofGuilds || phaseOf(server, round) !== DynamicActivityState.ongoing) continue;
     const told = toldOf(server, player);
     const last = told[round.activityId];
     if (last && now < last.time + PACE) continue;

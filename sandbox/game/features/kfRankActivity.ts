@@ -1,11 +1,10 @@
 /** Contests across servers: their boards, what a place brings to her and to her city, and their packs. */
 import { Hour, Minute } from '../../../src/core/defs/Constants';
 import { DynamicActivityState } from '../../../src/core/defs/DynamicActivityState';
-import type { KfRankActivityGiftRef } from '../../../src/model/kfRankActivity/kfRankActivityTables';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdEnumActivityType, CmdKfRankType, CmdPayType } from '../../../src/runtime/net/protocol/enums';
 import { contestNames } from '../../tables/support/contestNames';
-import { acrossServers, listed, rewardIn } from '../acrossServers';
+import { acrossServers, checkLimit, hand, listed, rewardIn, sell } from '../acrossServers';
 import { checkRound, phaseOf } from '../activities';
 import type { Call, Handlers } from '../Call';
 import { type ContestRound, contestRounds, placesIn, takenIn } from '../contests';
@@ -16,7 +15,7 @@ import { SERVERS } from '../Neighbours';
 import type { Player } from '../Player';
 import { placeAmong } from '../ranking';
 import { mostOf } from '../records';
-import { BAD_REQUEST, CLAIMED, NOT_DONE, USED_UP } from '../refusals';
+import { CLAIMED, NOT_DONE, USED_UP } from '../refusals';
 import { entry } from './rank';
 
 const { kfRankActivity } = CmdEnumActivityType;
@@ -102,13 +101,8 @@ export const handlers: Handlers = {
   },
 
   [CmdCode.KfRankActivityGiftBuy]({ activityId, giftId = 0, count = 1 }, call) {
-    const { server, player } = call;
     const round = check(call, activityId, ongoing);
-    const gift = giftsOf(round).find(({ refId }) => refId === giftId);
-    if (!gift || gift.productId) throw error(BAD_REQUEST);
-    checkLimit(server, player, round, gift, count);
-    if (gift.price) call.take(gift.price, count);
-    return { giftId, reward: hand(server, player, round, gift, count) };
+    return { giftId, reward: sell(call, round, giftsOf(round), giftId, count) };
   },
 };
 
@@ -127,22 +121,6 @@ function boardOf(server: GameServer, player: Player, round: ContestRound) {
 // ---- packs
 
 const giftsOf = (round: ContestRound) => round.activity.tables.kfRankActivityGiftRef ?? [];
-
-function checkLimit(
-  server: GameServer,
-  player: Player,
-  round: ContestRound,
-  { refId, buyLimit }: KfRankActivityGiftRef,
-  count: number,
-) {
-  if ((takenIn(server, player, round).bought[refId] ?? 0) + count > buyLimit) throw error(USED_UP);
-}
-
-function hand(server: GameServer, player: Player, round: ContestRound, gift: KfRankActivityGiftRef, count: number) {
-  const { bought } = takenIn(server, player, round);
-  bought[gift.refId] = (bought[gift.refId] ?? 0) + count;
-  return server.give(player, gift.reward, count);
-}
 
 function soldBy(server: GameServer, productId: number) {
   for (const round of kfRounds(server)) {

@@ -5,4 +5,5 @@ export const contestNames: Record<string, string> = {
   rank17: '招贤冲榜',
   kfRank101: '三城赚钱榜',
   kfRank102: '三城势力榜',
+  kfRank118: '三城商会榜',
 };

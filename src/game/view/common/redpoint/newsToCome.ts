@@ -3,17 +3,8 @@ import { eFUNCTION_TYPE } from '../../../../core/defs/eFUNCTION_TYPE';
 import { eItem } from '../../../../core/defs/eItem';
 import { eShopId } from '../../../../core/defs/eShopId';
 import { CommonName } from '../../../../model/common/CommonName';
-import {
-  activityEnd,
-  itemCount,
-  itemKind,
-  itemUse,
-  type News,
-  savedKey,
-  serverBadge,
-  shopNews,
-} from '../../../../redpoint/follows';
-import { CmdEnumActivityType, CmdItemType, CmdRedPointType } from '../../../../runtime/net/protocol/enums';
+import { itemCount, itemKind, itemUse, type News, savedKey, serverBadge, shopNews } from '../../../../redpoint/follows';
+import { CmdItemType, CmdRedPointType } from '../../../../runtime/net/protocol/enums';
 
 export const newsToCome: Record<string, Record<string, readonly News[]>> = {
   limitTimeConsumeCtrlFn: {
@@ -82,14 +73,6 @@ export const newsToCome: Record<string, Record<string, readonly News[]>> = {
     throttle: ['GuildFeastInfo', 'GuildFeatsVote', 'GuildApply', 'GuildCreate', 'GuildExitBc', 'GuildExit'],
     redApplyVote: [savedKey(CommonName.GuildFeastVote)],
     redGuildFeastDonate: [itemUse(eFUNCTION_TYPE.Feast)],
-  },
-  kfChallengeRankCtrl: {
-    throttle: ['RankStageInfo', 'RankStageReward', 'RankStageAllReward', 'DynamicRankActivityBc'],
-    checkReward: ['KfRankActivityRankList', 'KfRankActivityRankReward'],
-    checkGuildReward: ['KfGuildRankActivityRankReward', 'KfGuildRankActivityInfo'],
-    throttleInit: ['KFRewardRedPointRefresh'],
-    removeKfChallengeRp: [activityEnd(CmdEnumActivityType.kfRankActivity)],
-    removeKfGuildChallengeRp: [activityEnd(CmdEnumActivityType.kfGuildRankActivity)],
   },
   SilkRoadCtrl: { throttle: ['RPSilkRoadEvent', itemCount(eItem.SILK_ROAD_COIN2)] },
   RPStochasticRechargeCtrl: {

@@ -9,7 +9,7 @@ import { TimerUtils } from '../../../../core/util/TimerUtils';
 import { timer } from '../../../../engine';
 import { AppFacade } from '../../../../framework/AppFacade';
 import { RPMgr } from '../../../../framework/RPMgr';
-import { KFChallengeRankItemUI } from '../../../../gen/ui/ui/kfChallengeRank/item/KFChallengeRankItemUI';
+import { DyRankActivityItemUI } from '../../../../gen/ui/ui/rankActivity/item/DyRankActivityItemUI';
 import { DynamicActivityProxy } from '../../../../model/activity/DynamicActivityProxy';
 import type { DynamicActivityVO } from '../../../../model/activity/DynamicActivityVO';
 import { CommonRankVO, type RankEntry } from '../../../../model/common/CommonRankVO';
@@ -21,7 +21,7 @@ import { scoreName } from '../contestScore';
 
 const { kfGuildRankActivity } = CmdEnumActivityType;
 
-export class KFChallengeRankItem extends KFChallengeRankItemUI {
+export class KFChallengeRankItem extends DyRankActivityItemUI {
   override $varName = 'KFChallengeRankItem';
   private activity: DynamicActivityVO | null = null;
 

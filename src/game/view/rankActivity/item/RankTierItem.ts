@@ -17,7 +17,9 @@ export interface Tier {
   row: RankRewardRef;
   /** Of the contest; tells what the place is worth for the spokesman's title. */
   type: number;
-  /** Who has the place; for the first three only. */
+  /** The same, where it is known. */
+  wealth?: number;
+  /** Who has the place now. */
   holder?: CommonRankVO;
   /** Guilds are ranked: the president's reward, then the members'. */
   isGuild?: boolean;
@@ -34,10 +36,15 @@ const PART = 12;
 const CAPTION = 44;
 const EDGES = 28;
 
+function wealthOf(type: number, { rank1, rank2 }: RankRewardRef) {
+  const row = callByName('SpokesmanRankRefMgr', 'getRefByNewType', type, rank1, rank2) as { sc: number } | undefined;
+  return row?.sc;
+}
+
 export class RankTierItem extends RankTierItemUI {
   override $varName = 'RankTierItem';
 
-  setData({ row, type, holder, isGuild = false, banquetTitle = 0 }: Tier) {
+  setData({ row, type, wealth = wealthOf(type, row), holder, isGuild = false, banquetTitle = 0 }: Tier) {
     const { rank1, rank2 } = row;
     const isMedal = rank1 === rank2 && rank1 <= MEDALS;
     this.imgBg.skin = isMedal ? 'ui/common/row_on.png' : 'ui/common/row.png';
@@ -45,10 +52,7 @@ export class RankTierItem extends RankTierItemUI {
     this.imgMedal.skin = isMedal ? `ui/rank/phb_pm_0${rank1}.png` : '';
     this.lbPlace.x = isMedal ? 78 : 24;
     this.lbPlace.text = Lang.p194 + (rank1 === rank2 ? rank1 : `${rank1}~${rank2}`) + Lang.p195;
-    const wealth = callByName('SpokesmanRankRefMgr', 'getRefByNewType', type, rank1, rank2) as
-      | { sc: number }
-      | undefined;
-    this.lbWealth.text = wealth ? `${Lang.zz83}${Lang.z2}${wealth.sc}` : '';
+    this.lbWealth.text = wealth ? `${Lang.zz83}${Lang.z2}${wealth}` : '';
     this.showHolder(holder, isGuild);
     const title = banquetTitle
       ? (callByName('RankActivityTitleRefMgr', 'getRankActivityTitleRefById', banquetTitle) as
@@ -73,7 +77,11 @@ export class RankTierItem extends RankTierItemUI {
     this.lbName.text = holder.getNickname();
     const identity = PlayerIdentityRefMgr.it.getPlayerIdentityRefById(holder.getIdentityRefId());
     this.lbIdentity.text = isGuild ? `${Lang.p52}:${presidentName}` : (identity?.name ?? '');
-    const isHidden = isGuild || CommonProxy.re.getVipCustomerHeadPlayerId(holder.getPlayerId());
+    if (isGuild) {
+      this.lbVip.text = holder.getServerName();
+      return;
+    }
+    const isHidden = CommonProxy.re.getVipCustomerHeadPlayerId(holder.getPlayerId());
     this.lbVip.text = isHidden ? '' : `VIP${holder.getVipLevel()}`;
   }
 

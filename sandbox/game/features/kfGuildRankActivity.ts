@@ -1,0 +1,235 @@
+/** Contests of guilds across servers: what all members bring together ranks the guild, and her own part ranks her among them. */
+import { Hour } from '../../../src/core/defs/Constants';
+import { DynamicActivityState } from '../../../src/core/defs/DynamicActivityState';
+import type { CmdRankInfoVO } from '../../../src/gen/proto/rank_pb';
+import type {
+  KfGuildRankActivityRewardRef,
+  KfRankActivityServerRewardRef,
+} from '../../../src/model/kfRankActivity/kfRankActivityTables';
+import { CmdCode } from '../../../src/runtime/net/CmdCode';
+import { CmdEnumActivityType, CmdKfRankType, CmdMemberType } from '../../../src/runtime/net/protocol/enums';
+import type { Init } from '../../../src/runtime/net/protocol/protocol';
+import { contestNames } from '../../tables/support/contestNames';
+import { giftsOf, sell } from '../acrossServers';
+import { checkRound, type Round } from '../activities';
+import type { Call, Handlers } from '../Call';
+import { type ContestRound, contestRounds, counted, findContest, scoreIn, stagesOf, takenIn } from '../contests';
+import type { Feature } from '../Feature';
+import { error } from '../GameError';
+import type { GameServer } from '../GameServer';
+import { allGuilds, type Guild, guildOf, memberOf, NO_GUILD, peopleOf, person, presidentOf } from '../guilds';
+import { SERVERS } from '../Neighbours';
+import type { Player } from '../Player';
+import { mostOf } from '../records';
+import { CLAIMED, NOT_DONE } from '../refusals';
+import { entry } from './rank';
+
+const { kfGuildRankActivity } = CmdEnumActivityType;
+const { ongoing, rewarding } = DynamicActivityState;
+const group = 1;
+
+const rewards: KfGuildRankActivityRewardRef[] = [
+  { rank: '1_1', reward: '1_100002_500,1_200118_12', reward1: '1_100002_250,1_200118_6' },
+  { rank: '2_2', reward: '1_100002_400,1_200118_10', reward1: '1_100002_200,1_200118_5' },
+  { rank: '3_3', reward: '1_100002_300,1_200118_8', reward1: '1_100002_150,1_200118_4' },
+  { rank: '4_10', reward: '1_100002_200,1_200118_5', reward1: '1_100002_100,1_200118_2' },
+  { rank: '11_50', reward: '1_100002_100', reward1: '1_100002_50' },
+].map((row, index) => ({
+  ...{ group, refId: index + 1, ...row },
+  designation: index ? '' : '1_1900003_1',
+  designation1: '',
+}));
+
+const memberRewards: KfRankActivityServerRewardRef[] = [
+  { group, refId: 1, rank: '1_1', reward: '1_100002_100,1_100005_3000' },
+  { group, refId: 2, rank: '2_3', reward: '1_100002_60,1_100005_2000' },
+  { group, refId: 3, rank: '4_10', reward: '1_100002_40,1_100005_1000' },
+  { group, refId: 4, rank: '11_999', reward: '1_100002_20' },
+];
+
+const title = '赚速增长';
+
+export const activities: Feature['activities'] = {
+  guildsIncome: {
+    type: kfGuildRankActivity,
+    shown: { activityName: contestNames.kfRank118, order: 3 },
+    played: 44 * Hour,
+    awarded: 4 * Hour,
+    gains: ['income'],
+    contest: {
+      board: CmdKfRankType.kfActivityGuildMakeMoney,
+      ...{ by: { gains: ['income'] }, pace: 3000, tiers: [], ofGuilds: true },
+    },
+    counted,
+    unclaimed: leftIn,
+    tables: {
+      kfGuildRankActivityConfigRef: [
+        { refId: 1, open: 1, rewardGroup: group, serverRewardGroup: group, giftGroup: group },
+      ],
+      kfGuildRankActivityRef: [
+        {
+          ...{ refId: 1, title, name: contestNames.kfRank118, resources: 'kfRank118', getAway: '1' },
+          ...{ showHistory: 1, sort: 3, desc: '会中众人的赚速增长合在一处，与三城商会一较高下。' },
+        },
+      ],
+      kfGuildRankActivityRewardRef: rewards,
+      kfGuildRankActivityMemberRewardRef: memberRewards,
+      kfGuildRankActivityGiftRef: giftsOf(),
+      rankStageRef: stagesOf(title, [100, 500, 2000, 6000]),
+    },
+  },
+};
+
+// ---- who stands where
+
+/** Guilds of the other cities, which nobody here can join: how many members they have. */
+const guests = [
+  { guildId: 9001, serverId: 2, name: '望月商盟', badgeRefId: 2, members: 18 },
+  { guildId: 9002, serverId: 3, name: '长风货栈', badgeRefId: 3, members: 14 },
+  { guildId: 9003, serverId: 2, name: '晓市同乡会', badgeRefId: 4, members: 9 },
+  { guildId: 9004, serverId: 3, name: '渡口灯会', badgeRefId: 5, members: 5 },
+];
+
+interface Standing {
+  guildId: number;
+  score: number;
+  row: Init<CmdRankInfoVO>;
+}
+
+/** Of a town's member whom nobody has met yet. */
+const TYPICAL = 9;
+
+function scoreOfGuild(server: GameServer, { members }: Guild, round: ContestRound) {
+  const scores = members.map(({ playerId }) =>
+    scoreIn(server, server.world.byId(playerId) ?? { playerId, level: TYPICAL, openId: '' }, round),
+  );
+  return scores.reduce((sum, score) => sum + score, 0);
+}
+
+function guildsIn(server: GameServer, round: ContestRound): Standing[] {
+  const own = allGuilds(server).map((guild) => {
+    const { guildId, serverId, name, badgeRefId } = guild;
+    const president = person(server, presidentOf(guild)?.playerId ?? guild.members[0].playerId);
+    return { guildId, serverId, name, badgeRefId, president, score: scoreOfGuild(server, guild, round) };
+  });
+  const others = guests.map(({ members, ...guild }) => {
+    const people = server.neighbours.strangers(members, guild.serverId);
+    const score = people.reduce((sum, one) => sum + scoreIn(server, one, round), 0);
+    return { ...guild, president: people[members - 1], score };
+  });
+  const standings = [...own, ...others].filter(({ score }) => score > 0).sort((a, b) => b.score - a.score);
+  return standings.map(({ guildId, serverId, name, badgeRefId, president, score }) => ({
+    ...{ guildId, score },
+    row: {
+      ...entry(server, { player: president, score }),
+      ...{ serverId, playerName: name, badgeRefId, presidentName: president.nickname, presidentId: president.playerId },
+    },
+  }));
+}
+
+function membersIn(server: GameServer, guild: Guild, round: ContestRound) {
+  const places = peopleOf(server, guild).map((player) => ({ player, score: scoreIn(server, player, round) }));
+  return places.sort((a, b) => b.score - a.score);
+}
+
+const rounds = (server: GameServer, activityId?: string) =>
+  contestRounds(server).filter(
+    (round) => round.activity.type === kfGuildRankActivity && (!activityId || round.activityId === activityId),
+  );
+
+const check = ({ server }: Call, activityId: string | undefined, phase: DynamicActivityState) =>
+  checkRound(server, kfGuildRankActivity, activityId, [phase]) as ContestRound;
+
+function claimedIn(server: GameServer, player: Player, round: Round) {
+  const { hasReward, hasServerReward } = takenIn(server, player, round);
+  return { activityId: round.activityId, rankReward: !!hasServerReward, memberRankReward: hasReward };
+}
+
+const tierOf = <Row extends { rank: string }>(rows: readonly Row[], place: number) =>
+  rows.find(({ rank }) => {
+    const [first, last] = rank.split('_').map(Number);
+    return first <= place && place <= last;
+  });
+
+/** Her own place among the members brings one reward, her guild's another. */
+function rewardIn(server: GameServer, player: Player, round: ContestRound, isOwn: boolean) {
+  const guild = guildOf(server, player);
+  if (!guild) return undefined;
+  if (isOwn) {
+    const place = membersIn(server, guild, round).findIndex((one) => one.player === player) + 1;
+    return tierOf(memberRewards, place)?.reward;
+  }
+  const tier = tierOf(rewards, guildsIn(server, round).findIndex(({ guildId }) => guildId === guild.guildId) + 1);
+  const isPresident = memberOf(guild, player.playerId)?.type === CmdMemberType.PRESIDENT;
+  return (
+    tier && (isPresident ? [tier.reward, tier.designation] : [tier.reward1, tier.designation1]).filter(Boolean).join()
+  );
+}
+
+function leftIn(server: GameServer, player: Player, { activityId }: Round) {
+  const round = findContest(server, activityId);
+  if (!round) return undefined;
+  const taken = takenIn(server, player, round);
+  const left = [!taken.hasReward && rewardIn(server, player, round, true)];
+  left.push(!taken.hasServerReward && rewardIn(server, player, round, false));
+  taken.hasReward = taken.hasServerReward = true;
+  return left.filter(Boolean).join();
+}
+
+export const handlers: Handlers = {
+  [CmdCode.KfGuildRankActivityInfo]: ({ activityId }, { server, player }) => ({
+    rewardInfo: rounds(server, activityId).map((round) => claimedIn(server, player, round)),
+  }),
+
+  [CmdCode.KfGuildRankActivityRankList]({ activityId = '-' }, { server, player }) {
+    const [round] = rounds(server, activityId);
+    if (!round) return {};
+    const guild = guildOf(server, player);
+    const standings = guildsIn(server, round);
+    const place = standings.findIndex(({ guildId }) => guildId === guild?.guildId) + 1;
+    return {
+      serverIds: [...SERVERS],
+      rankInfos: standings.map(({ row }) => row),
+      myRankInfo: guild && { myRank: place, myScore: BigInt(standings[place - 1]?.score ?? 0) },
+    };
+  },
+
+  /** Without a guild she has nobody to be compared with. */
+  [CmdCode.KfGuildRankActivityGuildMemberRank]({ activityId = '-' }, { server, player }) {
+    const [round] = rounds(server, activityId);
+    const guild = guildOf(server, player);
+    if (!round || !guild) return {};
+    const places = membersIn(server, guild, round);
+    const place = places.findIndex((one) => one.player === player) + 1;
+    return {
+      rankInfos: places.map((one) => entry(server, one)),
+      myRankInfo: { myRank: place, myScore: BigInt(places[place - 1].score) },
+      historyMax: BigInt(Math.floor(mostOf(server, player, 'income'))),
+    };
+  },
+
+  [CmdCode.KfGuildRankActivityRankReward]({ activityId, isSelfGuild = false }, call) {
+    const { server, player } = call;
+    const round = check(call, activityId, rewarding);
+    const taken = takenIn(server, player, round);
+    if (!guildOf(server, player)) throw error(NO_GUILD);
+    const reward = rewardIn(server, player, round, isSelfGuild);
+    if (!reward) throw error(NOT_DONE);
+    const mark = isSelfGuild ? 'hasReward' : 'hasServerReward';
+    if (taken[mark]) throw error(CLAIMED);
+    taken[mark] = true;
+    return { rewardInfo: claimedIn(server, player, round), reward: call.give(reward) };
+  },
+
+  [CmdCode.KfGuildRankActivityGiftList]({ activityId = '-' }, { server, player }) {
+    const [round] = rounds(server, activityId);
+    const bought = round ? Object.entries(takenIn(server, player, round).bought) : [];
+    return { activityId, gifts: bought.map(([giftId, buyCount]) => ({ giftId: Number(giftId), buyCount })) };
+  },
+
+  [CmdCode.KfGuildRankActivityGiftBuy]({ activityId, giftId = 0 }, call) {
+    const round = check(call, activityId, ongoing);
+    const reward = sell(call, round, round.activity.tables.kfGuildRankActivityGiftRef ?? [], giftId, 1);
+    return { activityId, gift: { giftId, buyCount: takenIn(call.server, call.player, round).bought[giftId] }, reward };
+  },
+};

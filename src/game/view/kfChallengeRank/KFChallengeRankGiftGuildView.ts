@@ -1,0 +1,101 @@
+/** What the places of a contest of guilds bring: to the guilds, and to the members of each. */
+import { Lang } from '../../../core/text/Lang';
+import type { PointerEvent } from '../../../engine';
+import { callByName } from '../../../framework/callByName';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { KFChallengeGuildRankProxy } from '../../../model/kfRankActivity/KFChallengeGuildRankProxy';
+import type { KfGuildRankActivityConfigRef } from '../../../model/kfRankActivity/kfRankActivityTables';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
+import type { Tier } from '../rankActivity/item/RankTierItem';
+import { KFChallengeRankGiftView, rowOf } from './KFChallengeRankGiftView';
+
+declare global {
+  interface ScreenArgs {
+    KFChallengeRankGiftGuildView: readonly [
+      activityId: string,
+      config?: KfGuildRankActivityConfigRef,
+      tabIndex?: number,
+    ];
+  }
+}
+
+const { KFTypePerson, KFTypePlayer } = KFChallengeGuildRankProxy;
+
+export class KFChallengeRankGiftGuildView extends KFChallengeRankGiftView {
+  static override readonly NAME = 'KFChallengeRankGiftGuildView';
+  protected override readonly labels = [Lang.x37, Lang.x38];
+
+  override getActivityType() {
+    return CmdEnumActivityType.kfGuildRankActivity;
+  }
+
+  override listNotificationInterests() {
+    const { KfGuildRankActivityRankReward, KfGuildRankActivityRankList, KfGuildRankActivityGuildMemberRank } = CmdCode;
+    return [KfGuildRankActivityRankReward, KfGuildRankActivityRankList, KfGuildRankActivityGuildMemberRank];
+  }
+
+  private get rankType() {
+    return this.tabIndex ? KFTypePlayer : KFTypePerson;
+  }
+
+  protected override get paths() {
+    const { re } = KFChallengeGuildRankProxy;
+    return [re.getRPPathTabServer(this.getActivityId()), re.getRPPathTabPerson(this.getActivityId())];
+  }
+
+  protected override fetch() {
+    void KFChallengeGuildRankProxy.re.sendCmdKfGuildRankListReq(this.getActivityId());
+    void KFChallengeGuildRankProxy.re.sendCmdKfGuildMemberRankReq(this.getActivityId());
+  }
+
+  protected override get own() {
+    const { re } = KFChallengeGuildRankProxy;
+    return this.tabIndex
+      ? { caption: Lang.x40, place: re.getCommonMyRankVO(this.getActivityId())?.getRank() ?? 0 }
+      : { caption: Lang.x39, place: re.getCommonKfRankVO(this.getActivityId())?.getRank() ?? 0 };
+  }
+
+  protected override get tiers(): Tier[] {
+    const { re } = KFChallengeGuildRankProxy;
+    const { activity } = this;
+    if (!this.tabIndex) {
+      const guilds = re.getKfRanks(activity.activityId);
+      return re.getRewardRef(activity).map(({ designation, designation1, reward1, ...row }, index) => ({
+        row: { ...rowOf(row), designation, designation1, reward1 },
+        ...{ type: 0, holder: guilds[index], isGuild: true },
+      }));
+    }
+    const members = re.getRanks(activity.activityId) ?? [];
+    return re.getPlayerRewardRef(activity).map((row, index) => {
+      const member = members[index];
+      const wealth = member && callByName('SpokesmanRankRefMgr', 'getRefByType', member.getType(), member.getRank());
+      return { row: rowOf(row), type: 0, wealth: (wealth as { sc: number } | undefined)?.sc };
+    });
+  }
+
+  protected override get isInRank() {
+    return KFChallengeGuildRankProxy.re.isInRank(this.rankType, this.activity);
+  }
+
+  protected override get isTaken() {
+    return !KFChallengeGuildRankProxy.re.canGetGift(this.getActivityId(), this.rankType);
+  }
+
+  protected override get canClaim() {
+    const { re } = KFChallengeGuildRankProxy;
+    return this.tabIndex ? re.isActivityHasPersonGift(this.activity) : re.isActivityHasServerGift(this.activity);
+  }
+
+  protected override sendClaim(target: PointerEvent['target']) {
+    BeMgr.it.bindCode(target, CmdCode.KfGuildRankActivityRankReward);
+    KFChallengeGuildRankProxy.re.sendCmdKfGuildRankActivityRankRewardReq(this.getActivityId(), this.tabIndex > 0);
+  }
+
+  protected override openRanks({ target }: PointerEvent) {
+    BeMgr.it.bindView('KFChallengeRankRankGuildView', BeTransVO.create(target));
+    ViewMgr.it.pushByName('KFChallengeRankRankGuildView', [this.getActivityId(), this.tabIndex + 1]);
+  }
+}

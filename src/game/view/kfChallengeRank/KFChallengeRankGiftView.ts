@@ -1,0 +1,235 @@
+/** What the places of a contest across servers bring, to players and to their cities, and the button to claim that. */
+import { Second } from '../../../core/defs/Constants';
+import { DynamicActivityState } from '../../../core/defs/DynamicActivityState';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { Lang } from '../../../core/text/Lang';
+import { Handler, NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { RPMgr } from '../../../framework/RPMgr';
+import { DyRankActivityRewardViewUI } from '../../../gen/ui/ui/rankActivity/DyRankActivityRewardViewUI';
+import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
+import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityVO';
+import { isAwardTime, placesOfTier } from '../../../model/kfRankActivity/contestRules';
+import { KFChallengeRankProxy } from '../../../model/kfRankActivity/KFChallengeRankProxy';
+import type {
+  KfGuildRankActivityConfigRef,
+  KfRankActivityConfigRef,
+  KfRankActivityServerRewardRef,
+} from '../../../model/kfRankActivity/kfRankActivityTables';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
+import { RankTierItem, type Tier } from '../rankActivity/item/RankTierItem';
+import { endTimeText, leftTimeText } from './contestTimes';
+
+type Config = KfRankActivityConfigRef | KfGuildRankActivityConfigRef;
+type Args = readonly [activityId: string, config?: Config, tabIndex?: number];
+
+declare global {
+  interface ScreenArgs {
+    KFChallengeRankGiftView: Args;
+  }
+}
+
+const MEDALS = 3;
+const GAP = 12;
+const TAB = 220;
+const { KFTypePerson, KFTypeServer } = KFChallengeRankProxy;
+
+export class KFChallengeRankGiftView extends BaseActivityMediator<DyRankActivityRewardViewUI> {
+  static override readonly NAME: string = 'KFChallengeRankGiftView';
+  static override readonly fnId = eFnId.kfChallengeRank;
+  override readonly opensAnew = true;
+
+  protected activity!: DynamicActivityVO;
+  protected tabIndex = -1;
+  protected readonly labels: readonly string[] = [Lang.t11, Lang.t12];
+
+  override getActivityType() {
+    return CmdEnumActivityType.kfRankActivity;
+  }
+
+  override getActivityId() {
+    return this.getArgs<Args>()?.[0] ?? '';
+  }
+
+  override init() {
+    this.setViewComponent(new DyRankActivityRewardViewUI());
+  }
+
+  override onInitUI() {
+    const activity = DynamicActivityProxy.re.getActivityVOById(this.getActivityId());
+    if (!activity) {
+      this.destroy();
+      return;
+    }
+    this.activity = activity;
+    const { view } = this;
+    this.setTitle(Lang.t14);
+    view.viewRes.dataSource = eItem.DIAMONDS;
+    view.imgDone.visible = false;
+    view.lbEnd.text = endTimeText(activity);
+    view.btnWay.label = '冲榜攻略';
+    view.btnClaim.label = '领取奖励';
+    view.btnWay.on(NodeEvent.Tap, this, this.openRanks);
+    view.btnClaim.on(NodeEvent.Tap, this, this.claim);
+    this.buildTabs();
+    timer.loop(Second, this, this.count);
+    this.select(this.getArgs<Args>()[2] ?? 0);
+    this.count();
+    // Who comes from a draw has seen no board yet.
+    this.fetch();
+  }
+
+  override onClose() {
+    super.onClose();
+    timer.clearAll(this);
+    if (!this.activity) return;
+    for (const [index, path] of this.paths.entries()) RPMgr.removeNode(path, true, this.view.tab.items[index]);
+  }
+
+  private buildTabs() {
+    const { tab, imgPanel, panel } = this.view;
+    tab.labels = this.labels.join(',');
+    tab.labelSize = 30;
+    for (const item of tab.items) item.width = TAB;
+    tab.selectHandler = Handler.build(this, this.select);
+    imgPanel.top = 154;
+    panel.top = 170;
+    for (const [index, path] of this.paths.entries()) RPMgr.setNode(tab.items[index], path);
+  }
+
+  private select(index: number) {
+    if (index === this.tabIndex) return;
+    this.tabIndex = index;
+    this.view.tab.selectedIndex = index;
+    this.show();
+  }
+
+  private count() {
+    const { state } = DynamicActivityProxy.re.getActivityState(this.activity);
+    this.view.lbLeft.text = leftTimeText(this.activity);
+    if (state === DynamicActivityState.closed) this.destroy();
+    else this.showClaim();
+  }
+
+  override listNotificationInterests(): string[] {
+    return [CmdCode.KfRankActivityRankReward, CmdCode.KfRankActivityRankList];
+  }
+
+  override handleNotification() {
+    if (this.activity) this.show();
+  }
+
+  // ---- tiers
+
+  protected show() {
+    const { view } = this;
+    const { caption, place } = this.own;
+    view.lbOwnTitle.text = `${caption}:`;
+    view.lbRank.text = place > 0 ? Lang.p194 + place + Lang.p195 : Lang.p185;
+    this.showClaim();
+    view.panel.destroyChildren();
+    let y = 0;
+    for (const tier of this.tiers) {
+      const cell = new RankTierItem();
+      cell.setData(tier);
+      view.panel.addChild(cell).pos(0, y);
+      y += cell.height + GAP;
+    }
+  }
+
+  private showClaim() {
+    const { btnClaim } = this.view;
+    btnClaim.visible = isAwardTime(this.activity);
+    btnClaim.gray = this.isTaken;
+    RPMgr.setIcon(this.canClaim, btnClaim);
+  }
+
+  private claim({ target }: PointerEvent) {
+    if (!this.isInRank) return UIHelper.showTips(Lang.p174);
+    if (this.isTaken) return UIHelper.showTips(Lang.p196);
+    this.sendClaim(target);
+  }
+
+  // ---- what a contest of players and cities tells
+
+  private get config() {
+    return this.getArgs<Args>()[1];
+  }
+
+  private get refId() {
+    return this.config?.refId ?? 0;
+  }
+
+  private get type() {
+    return this.tabIndex ? KFTypeServer : KFTypePerson;
+  }
+
+  private get board() {
+    return KFChallengeRankProxy.re.getRankInfo(this.refId);
+  }
+
+  protected get paths(): readonly string[] {
+    const { re } = KFChallengeRankProxy;
+    return [re.getRPPathTabPerson(this.getActivityId()), re.getRPPathTabServer(this.getActivityId())];
+  }
+
+  protected fetch() {
+    void KFChallengeRankProxy.re.send2202(this.getActivityId(), [this.refId]);
+  }
+
+  protected get own(): { caption: string; place: number } {
+    const { board } = this;
+    return this.tabIndex
+      ? { caption: Lang.t10, place: board?.selfServerInfo?.rank ?? 0 }
+      : { caption: Lang.p599, place: board?.selfPersonInfo?.rank ?? 0 };
+  }
+
+  protected get tiers(): Tier[] {
+    const { board, config, activity } = this;
+    if (!board) return [];
+    const { re } = KFChallengeRankProxy;
+    if (this.tabIndex) return re.getServerRewardRef(activity).map((row) => ({ row: rowOf(row), type: 0 }));
+    return re.getRewardRef(activity).map((row, index) => ({
+      row: { ...rowOf(row), designation: row.designation },
+      type: config && 'type' in config ? config.type : 0,
+      holder: index < MEDALS ? board.personList[index] : undefined,
+    }));
+  }
+
+  protected get isInRank() {
+    return KFChallengeRankProxy.re.isInRank(this.refId, this.type, this.activity);
+  }
+
+  protected get isTaken() {
+    return !KFChallengeRankProxy.re.canGetGift(this.refId, this.type);
+  }
+
+  protected get canClaim() {
+    const { re } = KFChallengeRankProxy;
+    const { activity, refId } = this;
+    return this.tabIndex ? re.isActivityHasServerGift(activity, refId) : re.isActivityHasPersonGift(activity, refId);
+  }
+
+  protected sendClaim(target: PointerEvent['target']) {
+    BeMgr.it.bindCode(target, CmdCode.KfRankActivityRankReward);
+    KFChallengeRankProxy.re.sendRankActivityRankReward(this.getActivityId(), this.type, this.refId);
+  }
+
+  protected openRanks({ target }: PointerEvent) {
+    BeMgr.it.bindView('KFChallengeRankRankView', BeTransVO.create(target));
+    const config = this.config as KfRankActivityConfigRef;
+    ViewMgr.it.pushByName('KFChallengeRankRankView', [this.getActivityId(), this.tabIndex + 1, config]);
+  }
+}
+
+/** As the rows of tiers read it. */
+export function rowOf(tier: KfRankActivityServerRewardRef) {
+  const [rank1, rank2] = placesOfTier(tier);
+  return { refId: tier.refId, rank1, rank2, reward: tier.reward };
+}

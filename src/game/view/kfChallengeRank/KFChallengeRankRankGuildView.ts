@@ -1,0 +1,46 @@
+/** The whole boards of a contest of guilds: the guilds, and the members of her own. */
+import { Lang } from '../../../core/text/Lang';
+import type { PointerEvent } from '../../../engine';
+import { KFChallengeGuildRankProxy } from '../../../model/kfRankActivity/KFChallengeGuildRankProxy';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
+import { KFChallengeRankGuildListItem } from './item/KFChallengeRankGuildListItem';
+import { KFChallengeRankRankView } from './KFChallengeRankRankView';
+
+declare global {
+  interface ScreenArgs {
+    KFChallengeRankRankGuildView: readonly [activityId: string, tab: number];
+  }
+}
+
+export class KFChallengeRankRankGuildView extends KFChallengeRankRankView {
+  static override readonly NAME = 'KFChallengeRankRankGuildView';
+  protected override readonly labels = [Lang.x35, Lang.x36];
+
+  override getActivityType() {
+    return CmdEnumActivityType.kfGuildRankActivity;
+  }
+
+  protected override get scoreName() {
+    return KFChallengeGuildRankProxy.re.getRankTypeName(this.activity);
+  }
+
+  protected override showTab() {
+    const { re, KFTypePerson } = KFChallengeGuildRankProxy;
+    const { own, lbHeadName } = this.view;
+    const { activityId } = this.activity;
+    const isGuilds = this.tab === KFTypePerson;
+    lbHeadName.text = isGuilds ? '商会名称' : Lang.t16;
+    this.showList((isGuilds ? re.getKfRanks(activityId) : re.getRanks(activityId)) ?? [], KFChallengeRankGuildListItem);
+    const ownRank = isGuilds ? re.getCommonKfRankVO(activityId) : re.getCommonMyRankVO(activityId);
+    own.setGuildPersonInfo(ownRank, this.activity);
+    if (!isGuilds) own.showGuildHead(ownRank);
+  }
+
+  protected override openGifts({ target }: PointerEvent) {
+    BeMgr.it.bindView('KFChallengeRankGiftGuildView', BeTransVO.create(target));
+    const [config] = this.activity.rows('kfGuildRankActivityConfigRef');
+    KFChallengeGuildRankProxy.re.showGiftView(this.activity.activityId, config, this.tab - 1);
+  }
+}

@@ -1,0 +1,132 @@
+/** The whole boards of a contest across servers: its players, and the servers that they play for. */
+import { Second } from '../../../core/defs/Constants';
+import { DynamicActivityState } from '../../../core/defs/DynamicActivityState';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { Handler, NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { EventCenter } from '../../../framework/EventCenter';
+import { KFChallengeRankRankViewUI } from '../../../gen/ui/ui/kfChallengeRank/KFChallengeRankRankViewUI';
+import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
+import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityVO';
+import type { KFChallengeRankListServerVO } from '../../../model/kfRankActivity/KFChallengeRankListServerVO';
+import { KFChallengeRankProxy } from '../../../model/kfRankActivity/KFChallengeRankProxy';
+import type { KfRankActivityConfigRef } from '../../../model/kfRankActivity/kfRankActivityTables';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
+import { scoreName } from './contestScore';
+import { endTimeText, leftTimeText } from './contestTimes';
+import { KFChallengeRankListItem } from './item/KFChallengeRankListItem';
+
+type Args = readonly [activityId: string, tab: number, config?: KfRankActivityConfigRef];
+
+declare global {
+  interface ScreenArgs {
+    KFChallengeRankRankView: Args;
+  }
+}
+
+const { KFTypePerson } = KFChallengeRankProxy;
+
+export class KFChallengeRankRankView extends BaseActivityMediator<KFChallengeRankRankViewUI> {
+  static override readonly NAME: string = 'KFChallengeRankRankView';
+  static override readonly fnId = eFnId.kfChallengeRank;
+  override readonly opensAnew = true;
+
+  protected activity!: DynamicActivityVO;
+  /** From 1, as the kinds of rank count. */
+  protected tab = KFTypePerson;
+  protected readonly labels: readonly string[] = [Lang.y114, Lang.y115];
+
+  override getActivityType() {
+    return CmdEnumActivityType.kfRankActivity;
+  }
+
+  override getActivityId() {
+    return this.getArgs<Args>()?.[0] ?? '';
+  }
+
+  override init() {
+    this.setViewComponent(new KFChallengeRankRankViewUI());
+  }
+
+  override onInitUI() {
+    const activity = DynamicActivityProxy.re.getActivityVOById(this.getActivityId());
+    if (!activity) {
+      this.destroy();
+      return;
+    }
+    this.activity = activity;
+    const { view } = this;
+    const name = this.scoreName;
+    this.setTitle(name);
+    view.viewRes.dataSource = eItem.DIAMONDS;
+    view.lbHeadValue.text = name;
+    view.lbEnd.text = endTimeText(activity);
+    view.btnGift.on(NodeEvent.Tap, this, this.openGifts);
+    view.tab.labels = this.labels.join(',');
+    view.tab.selectHandler = Handler.build(this, (index: number) => this.select(index + 1));
+    EventCenter.ED.on(KFChallengeRankProxy.KFEventClickServerName, this, this.openServer);
+    timer.loop(Second, this, this.count);
+    this.count();
+    this.select(this.getArgs<Args>()[1]);
+  }
+
+  override onClose() {
+    super.onClose();
+    timer.clearAll(this);
+    EventCenter.ED.offAllCaller(this);
+  }
+
+  private count() {
+    this.view.lbTime.text = leftTimeText(this.activity);
+    if (DynamicActivityProxy.re.getActivityState(this.activity).state === DynamicActivityState.closed) this.destroy();
+  }
+
+  private select(tab: number) {
+    this.tab = tab;
+    this.view.tab.selectedIndex = tab - 1;
+    this.showTab();
+  }
+
+  // ---- what a board of players and servers shows
+
+  protected get scoreName() {
+    return scoreName(KFChallengeRankProxy.re.getActivityRef(this.activity));
+  }
+
+  private get config() {
+    return this.getArgs<Args>()[2];
+  }
+
+  protected showTab() {
+    const { own, lbHeadName } = this.view;
+    const refId = this.config?.refId ?? 0;
+    const board = KFChallengeRankProxy.re.getRankInfo(refId);
+    const isPerson = this.tab === KFTypePerson;
+    lbHeadName.text = isPerson ? Lang.t16 : Lang.t17;
+    this.showList((isPerson ? board?.personList : board?.serverList) ?? [], KFChallengeRankListItem);
+    if (!board) return;
+    if (!isPerson) return own.setServerInfo(refId, this.activity, board.selfServerInfo);
+    own.setPersonInfo(refId, this.activity, board.selfPersonInfo);
+    own.showHead(this.activity, board.selfPersonInfo);
+  }
+
+  protected showList<Row>(rows: readonly Row[], cell: new () => { setData(row: Row): void }) {
+    this.view.list.visible = rows.length > 0;
+    GameUtil.setList(this.view.list, rows, cell as never);
+  }
+
+  protected openGifts({ target }: PointerEvent) {
+    BeMgr.it.bindView('KFChallengeRankGiftView', BeTransVO.create(target));
+    KFChallengeRankProxy.re.showGiftView(this.activity.activityId, this.config, this.tab - 1);
+  }
+
+  private openServer(server?: KFChallengeRankListServerVO) {
+    if (server) ViewMgr.it.pushByName('KFChallengeRankServerView', [this.activity, server, this.config]);
+  }
+}

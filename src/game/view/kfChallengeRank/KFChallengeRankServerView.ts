@@ -1,0 +1,45 @@
+/** Who stands in a contest for one of its servers. */
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { MathUtil } from '../../../core/util/MathUtil';
+import { KFChallengeRankServerViewUI } from '../../../gen/ui/ui/kfChallengeRank/KFChallengeRankServerViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { EmptyTip } from '../../../mg/view/common/EmptyTip';
+import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityVO';
+import type { KFChallengeRankListServerVO } from '../../../model/kfRankActivity/KFChallengeRankListServerVO';
+import { KFChallengeRankProxy } from '../../../model/kfRankActivity/KFChallengeRankProxy';
+import type { KfRankActivityConfigRef } from '../../../model/kfRankActivity/kfRankActivityTables';
+import { scoreName } from './contestScore';
+import { KFChallengeRankListItem } from './item/KFChallengeRankListItem';
+
+declare global {
+  interface ScreenArgs {
+    KFChallengeRankServerView: readonly [
+      activity: DynamicActivityVO,
+      server: KFChallengeRankListServerVO,
+      config?: KfRankActivityConfigRef,
+    ];
+  }
+}
+
+export class KFChallengeRankServerView extends BaseMediator<KFChallengeRankServerViewUI> {
+  static override readonly NAME = 'KFChallengeRankServerView';
+  override readonly opensAnew = true;
+
+  override init() {
+    this.setViewComponent(new KFChallengeRankServerViewUI());
+  }
+
+  override onInitUI() {
+    const [activity, server, config] = this.getArgs<ScreenArgs['KFChallengeRankServerView']>();
+    const { lbSum, list } = this.view;
+    this.setTitle(server.getNickname());
+    const place = Lang.p194 + server.rank + Lang.p195;
+    const name = scoreName(KFChallengeRankProxy.re.getActivityRef(activity));
+    lbSum.text = `${Lang.t10}:${place}  ${name}:${MathUtil.activityBrief(server.value)}`;
+    const people = KFChallengeRankProxy.re.getRankInfo(config?.refId ?? 0)?.personList ?? [];
+    const own = people.filter((place) => place.getServerId() === server.serverId);
+    GameUtil.setList(list, own, KFChallengeRankListItem);
+    EmptyTip.checkTip(!own.length, '本城还没有人上榜', list);
+  }
+}

@@ -1,0 +1,134 @@
+/** The shop of a contest across servers: its packs, by their kinds. */
+import { Second } from '../../../core/defs/Constants';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { Lang } from '../../../core/text/Lang';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { Handler, timer } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import { KFChallengeRankShopViewUI } from '../../../gen/ui/ui/kfChallengeRank/KFChallengeRankShopViewUI';
+import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
+import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
+import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityVO';
+import { KFChallengeRankProxy } from '../../../model/kfRankActivity/KFChallengeRankProxy';
+import type {
+  KfGuildRankActivityConfigRef,
+  KfRankActivityConfigRef,
+  KfRankActivityGiftRef,
+} from '../../../model/kfRankActivity/kfRankActivityTables';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
+import { KFChallengeRankShopItem } from './item/KFChallengeRankShopItem';
+
+type Args = readonly [activityId: string, config?: KfRankActivityConfigRef | KfGuildRankActivityConfigRef];
+
+declare global {
+  interface ScreenArgs {
+    KFChallengeRankShopView: Args;
+  }
+}
+
+export class KFChallengeRankShopView extends BaseActivityMediator<KFChallengeRankShopViewUI> {
+  static override readonly NAME: string = 'KFChallengeRankShopView';
+  static override readonly fnId = eFnId.kfChallengeRank;
+  override readonly opensAnew = true;
+
+  protected vo!: DynamicActivityVO;
+  /** The tabs: kinds of packs with their names. */
+  protected readonly _giftTypeNameMap = new Map<number, string>();
+  protected readonly cellClass: new () => KFChallengeRankShopItem = KFChallengeRankShopItem;
+
+  override getActivityType() {
+    return CmdEnumActivityType.kfRankActivity;
+  }
+
+  override getActivityId() {
+    return this.getArgs<Args>()?.[0] ?? '';
+  }
+
+  protected get ref() {
+    return this.getArgs<Args>()[1];
+  }
+
+  override init() {
+    this.setViewComponent(new KFChallengeRankShopViewUI());
+  }
+
+  override onInitUI() {
+    const vo = DynamicActivityProxy.re.getActivityVOById(this.getActivityId());
+    if (!vo) {
+      this.destroy();
+      return;
+    }
+    this.vo = vo;
+    const { viewRes, tab, list } = this.view;
+    viewRes.dataSource = eItem.DIAMONDS;
+    tab.selectHandler = Handler.build(this, this.update);
+    list.itemRender = this.cellClass;
+    list.renderHandler = (cell: KFChallengeRankShopItem, index: number) =>
+      cell.setData(vo.activityId, list.array[index], index, this.ref?.refId ?? 0);
+    this.updateListLabel();
+    this.sendData();
+    timer.loop(Second, this, this.showTime);
+    this.showTime();
+  }
+
+  override onClose() {
+    super.onClose();
+    timer.clearAll(this);
+  }
+
+  private showTime() {
+    const left = Math.max(0, this.vo.getSurplusTime);
+    this.view.lbTime.text = left ? Lang.y173 + TimerUtils.leftTime4(left, `d${Lang.p71} hh:mm:ss`) : Lang.p510;
+  }
+
+  /** After a list of what she has bought. */
+  protected updateListLabel() {
+    const { tab } = this.view;
+    this.refreshTypeNameMap();
+    const selected = Math.max(0, tab.selectedIndex);
+    tab.labels = [...this._giftTypeNameMap.values()].join(',');
+    tab.selectedIndex = selected;
+    this.update();
+  }
+
+  protected update() {
+    this.view.list.array = this.getListContentByIndex(Math.max(0, this.view.tab.selectedIndex));
+  }
+
+  private refreshTypeNameMap() {
+    this._giftTypeNameMap.clear();
+    for (const { type, typename } of this.gifts)
+      if (!this._giftTypeNameMap.has(type)) this._giftTypeNameMap.set(type, typename);
+  }
+
+  private getListContentByIndex(index: number) {
+    const type = [...this._giftTypeNameMap.keys()][index];
+    return this.gifts.filter((gift) => gift.type === type).sort((a, b) => a.refId - b.refId);
+  }
+
+  override handleNotification(notification: Notification) {
+    if (!this.vo) return;
+    if (notification.getName() === this.listCode) this.updateListLabel();
+    else this.update();
+  }
+
+  // ---- what a contest of players tells
+
+  protected get listCode(): string {
+    return CmdCode.KfRankActivityGiftList;
+  }
+
+  override listNotificationInterests(): string[] {
+    return [this.listCode, CmdCode.KfRankActivityGiftBuy, CmdCode.KfRankActivityGiftChargeBc, CmdCode.ProductInfo];
+  }
+
+  protected get gifts(): readonly KfRankActivityGiftRef[] {
+    return KFChallengeRankProxy.re.getGiftRef(this.vo);
+  }
+
+  protected sendData() {
+    void KFChallengeRankProxy.re.sendRankActivityGiftList(this.vo.activityId, this.ref?.refId ?? 0);
+  }
+}

@@ -1,0 +1,26 @@
+/** A place in a contest of guilds: a guild with its president and server, or a member of the own one. */
+import { Lang } from '../../../../core/text/Lang';
+import { MathUtil } from '../../../../core/util/MathUtil';
+import { KFChallengeRankListItemUI } from '../../../../gen/ui/ui/kfChallengeRank/item/KFChallengeRankListItemUI';
+import type { CommonRankVO } from '../../../../model/common/CommonRankVO';
+import { KFChallengeGuildRankProxy } from '../../../../model/kfRankActivity/KFChallengeGuildRankProxy';
+import { showPlace } from '../showPlace';
+
+const COLORS = ['#df4545', '#945cdf', '#1cb2e7'];
+const OTHERS = '#b59079';
+
+export class KFChallengeRankGuildListItem extends KFChallengeRankListItemUI {
+  override $varName = 'KFChallengeRankGuildListItem';
+
+  setData(place: CommonRankVO) {
+    const isGuild = place.getType() === KFChallengeGuildRankProxy.KFTypePerson;
+    const rank = place.getRank();
+    showPlace(rank, this);
+    this.face.setPlayer(place);
+    this.lbName.text = place.getNickname();
+    const server = KFChallengeGuildRankProxy.re.getServerName(place.getServerId());
+    this.lbAside.text = isGuild ? `${Lang.p52}:${place.data.presidentName ?? ''}  ${server}` : '';
+    this.lbValue.text = MathUtil.brief(place.getValue());
+    this.lbValue.color = COLORS[rank - 1] ?? OTHERS;
+  }
+}

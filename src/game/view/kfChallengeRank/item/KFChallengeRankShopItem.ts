@@ -1,0 +1,31 @@
+/** A pack of a contest across servers. */
+import { KFChallengeRankProxy } from '../../../../model/kfRankActivity/KFChallengeRankProxy';
+import type { KfRankActivityGiftRef } from '../../../../model/kfRankActivity/kfRankActivityTables';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { CmdPayType } from '../../../../runtime/net/protocol/enums';
+import { ContestGiftItem } from '../../rankActivity/item/ContestGiftItem';
+
+export class KFChallengeRankShopItem extends ContestGiftItem {
+  override $varName = 'KFChallengeRankShopItem';
+  protected readonly payType = CmdPayType.kfRankActivityType;
+  protected readonly code: string = CmdCode.KfRankActivityGiftBuy;
+
+  protected activityId = '';
+  protected gift!: KfRankActivityGiftRef;
+  /** What the contest ranks. */
+  protected refId = 0;
+
+  setData(activityId: string, gift: KfRankActivityGiftRef, index: number, refId: number) {
+    Object.assign(this, { activityId, gift, refId });
+    const { name, reward, price: cost, productId, buyLimit: limit } = gift;
+    this.show({ activityId, name, reward, cost, productId, limit, bought: this.getCount() }, index);
+  }
+
+  getCount() {
+    return KFChallengeRankProxy.re.getPackBuyCount(this.refId, this.gift.refId);
+  }
+
+  sendData(count: number): unknown {
+    return KFChallengeRankProxy.re.sendRankActivityGiftBuy(this.activityId, this.gift.refId, this.refId, count);
+  }
+}

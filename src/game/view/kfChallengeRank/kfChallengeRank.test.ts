@@ -1,0 +1,125 @@
+/** Contests across servers as they are played: from the card in the hub to the rewards of a place, a city and a guild. */
+import { beforeEach, expect, it, vi } from 'vitest';
+import { Minute } from '../../../core/defs/Constants';
+import { eItem } from '../../../core/defs/eItem';
+import { Lang } from '../../../core/text/Lang';
+import { type Panel, type Tab, tapNode } from '../../../engine';
+import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { KFChallengeRankProxy } from '../../../model/kfRankActivity/KFChallengeRankProxy';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdEnumActivityType, CmdKfRankType } from '../../../runtime/net/protocol/enums';
+import { SocketClient } from '../../../runtime/net/SocketClient';
+import { game } from '../../../testing/game';
+
+// Hours go by.
+vi.setConfig({ testTimeout: 60_000 });
+
+const [HUB, DETAIL, GIFTS, SHOP] = [
+  'DyRankActivityNewView',
+  'KFChallengeRankDetailView',
+  'KFChallengeRankGiftView',
+  'KFChallengeRankShopView',
+];
+
+let player: Awaited<ReturnType<typeof game>>['player'];
+let server: Awaited<ReturnType<typeof game>>['server'];
+
+beforeEach(async () => {
+  const her = { level: 9, items: { [eItem.DIAMONDS]: 500 } };
+  ({ player, server } = await game({ open: 'MainCityView', player: her }));
+});
+
+const diamonds = () => ItemProxy.re.getCount(eItem.DIAMONDS);
+
+async function gain(power: number) {
+  const her = server.world.byId(player.id)!;
+  server.figure(her, 'power', server.sum(her, 'power') + power);
+  await player.wait(1_000);
+}
+
+/** Past the rewards that come up. */
+async function backTo(screen: string) {
+  for (let count = 0; player.screen !== screen && count < 5; count++) await player.close();
+  expect(player.screen).toBe(screen);
+}
+
+it('leads from the card over milestones and packs to the rewards of her place and her city', async () => {
+  await player.wait(10 * Minute);
+  await player.open(HUB);
+  tapNode(player.find<Panel>('panel').content.children[1]);
+  await player.wait(500);
+  expect([player.screen, player.text('titleName'), player.text('lbRank')]).toEqual([DETAIL, '三城势力榜', Lang.p174]);
+  await gain(10_000);
+  expect([player.text('lbName1'), player.hasBadge('btnStage')]).toEqual([player.text('lbName'), true]);
+
+  await player.tap('btnStage');
+  await player.tap('btnAll');
+  await backTo('KFChallengeRankStageRewardView');
+  await player.close();
+  expect(player.hasBadge('btnStage')).toBe(false);
+
+  await player.tap('btnGift');
+  await player.tap('btnBuy', { row: 0, list: 'list' });
+  await backTo(SHOP);
+  expect([player.sees('btnBuy', { row: 0, list: 'list' }), player.text('txtName', { row: 0, list: 'list' })]).toEqual([
+    false,
+    '每日助力(0/1)',
+  ]);
+  await player.close();
+
+  await player.tap('btnRank');
+  await player.tap('btnGift');
+  expect([player.screen, player.sees('btnClaim')]).toEqual([GIFTS, false]);
+  await player.close();
+  await player.close();
+
+  await player.wait(31 * Minute);
+  expect(player.hasBadge('btnReward')).toBe(true);
+  await player.tap('btnReward');
+  const before = diamonds();
+  await player.tap('btnClaim');
+  await backTo(GIFTS);
+  await player.tap('btnClaim');
+  expect([diamonds() - before, player.tip()]).toEqual([400, Lang.p196]);
+  tapNode(player.find<Tab>('tab').items[1]);
+  await player.tap('btnClaim');
+  await backTo(GIFTS);
+  expect(diamonds() - before).toBeGreaterThan(420);
+  await player.close();
+  expect(player.hasBadge('btnReward')).toBe(false);
+
+  await player.tap('btnGift');
+  await player.tap('btnBuy', { row: 1, list: 'list' });
+  expect(player.tip()).toBe(Lang.p510);
+});
+
+it('lets players of three cities talk about one contest', async () => {
+  const contest = KFChallengeRankProxy.re.getDynamicActivityRank(CmdKfRankType.kfActivityPower)!;
+  await player.open(DETAIL, contest);
+  const friend = await server.join('friend');
+  const say = (msg: string, extParam: string) => friend.ask(CmdCode.SendChat, { channel: 9, type: 1, msg, extParam });
+  await say('势力榜见', contest.activityId);
+  await say('别处的话', 'serversIncome_0');
+  await player.wait(1_200);
+  expect(player.text('lbLine')).toContain('势力榜见');
+  expect(KFChallengeRankProxy.re.getChatMsg(contest.activityId)).toHaveLength(1);
+});
+
+it('ranks guilds by what their members bring, and shows the board to who has none', async () => {
+  const [contest] = DynamicActivityProxy.re.getActivityVOs(CmdEnumActivityType.kfGuildRankActivity);
+  await player.wait(60 * Minute);
+  await player.open('KFChallengeRankGuildDetailView', contest);
+  expect([player.text('lbRank'), player.text('lbGuildName1').length > 0]).toEqual([Lang.p174, true]);
+  await player.close();
+  await SocketClient.it.send(CmdCode.GuildApply, {});
+  await player.wait(500);
+  expect(GlobalData.player.guildId).toBeGreaterThan(0);
+  await player.open('KFChallengeRankGuildDetailView', contest);
+  expect(Number(player.text('lbRank')) || player.find('imgRank').visible).toBeTruthy();
+  await player.tap('btnGift');
+  await player.tap('btnBuy', { row: 0, list: 'list' });
+  await backTo('KFChallengeRankGuildShopView');
+  expect(player.text('txtName', { row: 0, list: 'list' })).toBe('每日助力(0/1)');
+});

@@ -1,0 +1,113 @@
+/** A pack of a contest's shop: to take, for items, or for money. Each kind of contest tells what is in it and how it is bought. */
+import { Lang } from '../../../../core/text/Lang';
+import { NodeEvent, type PointerEvent, Tween } from '../../../../engine';
+import { ShopPackageItemUI } from '../../../../gen/ui/ui/shop/item/ShopPackageItemUI';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import { DynamicActivityProxy } from '../../../../model/activity/DynamicActivityProxy';
+import { ItemUtils } from '../../../../model/item/ItemUtils';
+import { RechargeProxy } from '../../../../model/recharge/RechargeProxy';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import type { CmdPayType } from '../../../../runtime/net/protocol/enums';
+import { ShopPackageItemUtils } from '../../shop/ShopPackageItemUtils';
+
+export interface ContestPack {
+  activityId: string;
+  name: string;
+  /** How many she may have; 0 sells none. */
+  limit: number;
+  bought: number;
+  reward: string;
+  /** An item string; empty for what is free or sold for money. */
+  cost: string;
+  /** 0 for what isn't sold for money. */
+  productId: number;
+}
+
+const COMES_IN = 200;
+const EACH_LATER = 30;
+
+export abstract class ContestGiftItem extends ShopPackageItemUI {
+  private pack!: ContestPack;
+  private hasComeIn = false;
+
+  protected abstract readonly payType: CmdPayType;
+  /** Of the request that buys one. */
+  protected abstract readonly code: string;
+  protected abstract sendData(count: number): unknown;
+
+  constructor() {
+    super();
+    this.btnBuy.on(NodeEvent.Tap, this, this.buy);
+  }
+
+  /** The position delays its coming in. */
+  protected show(pack: ContestPack, position: number, isEnabled = true) {
+    const left = Math.max(0, pack.limit - pack.bought);
+    this.pack = pack;
+    this.lbFree.visible = this.boxCost.visible = false;
+    this.imgIcon.skin = this.txtPrice.text = '';
+    this.txtName.text = `${pack.name}(${left}/${pack.limit})`;
+    ShopPackageItemUtils.showReward(this, pack.reward);
+    if (pack.productId) ShopPackageItemUtils.showRecharge(this, pack.productId);
+    else if (pack.cost) ShopPackageItemUtils.showExchange(this, pack.cost);
+    else ShopPackageItemUtils.showFree(this);
+    this.btnBuy.visible = left > 0;
+    this.imgSoldOut.visible = left <= 0;
+    if (left <= 0) this.lbFree.visible = this.boxCost.visible = false;
+    this.imgRed.visible = this.isFree && left > 0 && isEnabled;
+    this.btnBuy.gray = !isEnabled;
+    if (!this.hasComeIn) this.comeIn(position);
+  }
+
+  private get isFree() {
+    return !this.pack.productId && !this.pack.cost;
+  }
+
+  private comeIn(position: number) {
+    const { boxContent } = this;
+    this.hasComeIn = true;
+    boxContent.y = -boxContent.height;
+    boxContent.alpha = 0;
+    Tween.to(boxContent, { y: 0, alpha: 1 }, COMES_IN, { ease: 'quadOut', delay: position * EACH_LATER });
+  }
+
+  protected override onDestroy() {
+    Tween.clearAll(this.boxContent);
+    super.onDestroy();
+  }
+
+  // ---- taps
+
+  private buy({ target }: PointerEvent) {
+    if (!DynamicActivityProxy.re.activityIsOpenAndGoing(this.pack.activityId)) return UIHelper.showTips(Lang.p510);
+    if (this.pack.productId) return this.order(target);
+    const send = (count: number) => {
+      BeMgr.it.bindCode(target, this.code);
+      this.sendData(count);
+    };
+    if (this.isFree) return send(1);
+    this.askForCount(send);
+  }
+
+  private order(target: PointerEvent['target']) {
+    const product = RechargeProxy.re.getRechargeVOByProductId(this.pack.productId);
+    if (!product) return UIHelper.showTips(Lang.p356);
+    BeMgr.it.bindCode(target, CmdCode.GetGameOrderId);
+    RechargeProxy.re.requestGetGameOrderId(product, this.payType);
+  }
+
+  private askForCount(send: (count: number) => void) {
+    const { limit, bought, cost } = this.pack;
+    const most = this.mostAtOnce(limit - bought);
+    if (most < 0) return UIHelper.showTips(Lang.p434);
+    const [price] = ItemUtils.design2itemList(cost);
+    if (!ItemUtils.checkAndShowConsumeEnoughWithLog([price])) return;
+    ViewMgr.it.pushByName('CommonBuyConfirmDialog2', [null, price, send, null, most]);
+  }
+
+  protected mostAtOnce(left: number) {
+    return left;
+  }
+}
