@@ -3,8 +3,8 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { eGetWay } from '../../../core/defs/eGetWay';
 import { eShopId } from '../../../core/defs/eShopId';
 import type { PointerEvent } from '../../../engine';
-import { callByName } from '../../../framework/callByName';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { BlessLotteryMgr } from '../../../model/blessLottery/BlessLotteryMgr';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
 import { GuildHelper } from '../../../model/guild/GuildHelper';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
@@ -46,7 +46,7 @@ const open =
   };
 
 const openBlessing = () =>
-  ViewMgr.it.pushByName(callByName('BlessLotteryMgr', 'isShowRp') ? 'BlessLotteryMainView' : 'BlessLotteryResultView');
+  ViewMgr.it.pushByName(BlessLotteryMgr.it.isShowRp ? 'BlessLotteryMainView' : 'BlessLotteryResultView');
 
 const door = (picture: string, fnId: eFnId, enter: Enter): Door => ({
   picture: `maincity_building_${picture}`,

@@ -21,7 +21,8 @@ RPDressSaleCtrl RPForeshowCtrl RPTempleCtrl RPPayPuzzleCtrl normalClothingCtrl i
 fashionCompetitionCtrl redPacketCtrl spokesmanCtrl RPDesignWorkshopCtrl RPBagCtrl RPCollectWordCtrl
 furnitureLotteryCtrl questionCtrl limitBeneCtrl clothingReturnCtrl RPOnlinerewardsCtrl RpSendWanChongCtrl
 RpSendStartScratchFnCtrl RpsendMakeTotalTargetCtrl RPLuckyTurnCtrl RPEggMachineCtrl RPDestinyCtrl RPEnterGameCtrl
-RPCustomRumorCtrl RPHouseEliteCtrl RPPrivilegeCtrl RPInvestFundCtrl wxSubscribeCtrl wxBindPhoneCtrl cornucopiaCtrl`
+RPCustomRumorCtrl RPHouseEliteCtrl RPPrivilegeCtrl RPInvestFundCtrl wxSubscribeCtrl wxBindPhoneCtrl cornucopiaCtrl
+blessLotteryCtrlFn`
   .trim()
   .split(/\s+/);
 

@@ -1,0 +1,103 @@
+/** Today's fortune: on one side its blessing and what it brought, on the other its verse. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { HtmlUtil } from '../../../core/util/HtmlUtil';
+import { StringUtil } from '../../../core/util/StringUtil';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { ToolHtmlText } from '../../../core/util/ToolHtmlText';
+import { NodeEvent } from '../../../engine';
+import { BlessLotteryResultViewUI } from '../../../gen/ui/ui/blessLottery/BlessLotteryResultViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { BlessLotteryMgr } from '../../../model/blessLottery/BlessLotteryMgr';
+import { BlessLotteryProxy } from '../../../model/blessLottery/BlessLotteryProxy';
+import { CommonName } from '../../../model/common/CommonName';
+import { CommonProxy } from '../../../model/common/CommonProxy';
+import { LwLog } from '../../../runtime/log/loggers';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { ItemBox } from '../item/item/ItemBox';
+
+const LEFT = '#6dbf6b';
+const picture = (name: string) => `ui/blessLottery/${name}.png`;
+
+export class BlessLotteryResultView extends BaseMediator<BlessLotteryResultViewUI> {
+  static override readonly NAME = 'BlessLotteryResultView';
+  static override readonly fnId = eFnId.blessLottery;
+
+  private isVerse = false;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new BlessLotteryResultViewUI());
+  }
+
+  override onInitUI() {
+    this.view.btnFace.on(NodeEvent.Tap, this, () => this.turn(!this.isVerse));
+    this.turn(false);
+    this.show();
+    BlessLotteryProxy.re.sendBlessLotteryInfo();
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.BlessLotteryInfo];
+  }
+
+  override handleNotification() {
+    this.show();
+  }
+
+  private turn(isVerse: boolean) {
+    const { boxAward, boxLottery, imgFace } = this.view;
+    this.isVerse = isVerse;
+    boxAward.visible = !isVerse;
+    boxLottery.visible = isVerse;
+    imgFace.skin = picture(isVerse ? 'qfys_txt_06' : 'qfys_txt_07');
+  }
+
+  private show() {
+    const { view } = this;
+    const { lotteryRefId } = BlessLotteryMgr.it;
+    const fortune = BlessLotteryMgr.it.getBlessLotteryRef(lotteryRefId);
+    if (!fortune) {
+      LwLog.debug(`BlessLotteryRef refId = ${lotteryRefId} 为空`);
+      // Not at once: it may not stand yet.
+      return this.autoClose(0);
+    }
+    const { monthCn, dayCn } = TimerUtils.curLunar;
+    view.imgLuck.skin = picture(`qfys_txt_0${fortune.resultType}`);
+    view.lblLeft.text = monthCn + dayCn;
+    view.lblMin.text = fortune.typeName;
+    view.lblRight.text = fortune.title;
+    view.lblDesc.text = fortune.name;
+    view.lblLotteryDesc.text = fortune.desc;
+    this.showBlessing();
+  }
+
+  private showBlessing() {
+    const { listReward, lblBuff, lblBuffDesc, lblLeftTimes } = this.view;
+    const { buffRefId, buffType, dayTimes, rewards } = BlessLotteryMgr.it;
+    const blessing = BlessLotteryMgr.it.getBlessLotteryBuffRef(buffRefId, buffType);
+    listReward.visible = lblBuff.visible = lblLeftTimes.visible = !!blessing;
+    if (!blessing) {
+      lblBuffDesc.text = '';
+      LwLog.debug(`BlessLotteryBuffRef refId = ${buffRefId} buffType = ${buffType} 为空`);
+      return;
+    }
+    GameUtil.setList(listReward, rewards, ItemBox);
+    lblBuff.text = Lang.c73 + blessing.name;
+    ToolHtmlText.setHtml(lblBuffDesc, StringUtil.format(blessing.desc, blessing.dayTimes));
+    const left = `${Math.max(0, blessing.dayTimes - dayTimes)}/${blessing.dayTimes}`;
+    ToolHtmlText.setHtml(lblLeftTimes, StringUtil.format(Lang.c70, HtmlUtil.color(left, LEFT)));
+  }
+
+  /** The first time on a day, what it brought floats up. */
+  override onClose() {
+    const { re } = CommonProxy;
+    if (BlessLotteryMgr.it.lotteryRefId) {
+      if (re.getIsDayFirst(CommonName.BlessLottery)) UIHelper.showTipsItemRewards(BlessLotteryMgr.it.rewards);
+      re.sendPlayerAppendInfoSave(CommonName.BlessLottery, String(TimerUtils.serverTime));
+    }
+    super.onClose();
+  }
+}

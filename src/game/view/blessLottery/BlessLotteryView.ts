@@ -1,0 +1,64 @@
+/** A tube of lots: she shakes it, and one of them tells her fortune. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { NodeEvent, type PointerEvent, Tween } from '../../../engine';
+import { BlessLotteryViewUI } from '../../../gen/ui/ui/blessLottery/BlessLotteryViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { BlessLotteryProxy } from '../../../model/blessLottery/BlessLotteryProxy';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+
+declare global {
+  interface ScreenArgs {
+    BlessLotteryView: { readonly type: number };
+  }
+}
+
+const names = ['财 运', '事 业', '人 缘'];
+const TILT = 14;
+const SHAKE = 90;
+
+export class BlessLotteryView extends BaseMediator<BlessLotteryViewUI> {
+  static override readonly NAME = 'BlessLotteryView';
+  static override readonly fnId = eFnId.blessLottery;
+
+  private isAsking = false;
+
+  private get type() {
+    return this.getArgs<ScreenArgs['BlessLotteryView']>().type;
+  }
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new BlessLotteryViewUI());
+  }
+
+  override onInitUI() {
+    this.view.lbKind.text = names[this.type - 1] ?? '';
+    this.view.btnDraw.on(NodeEvent.Tap, this, this.draw);
+  }
+
+  private async draw({ target }: PointerEvent) {
+    if (this.isAsking) return;
+    BeMgr.it.bindCode(target, CmdCode.BlessLottery);
+    this.isAsking = true;
+    this.shake(TILT);
+    try {
+      await BlessLotteryProxy.re.sendBlessLottery(this.type);
+    } catch {
+      // She has read why, and may try again.
+      this.isAsking = false;
+    }
+  }
+
+  private shake(rotation: number) {
+    const { boxLots } = this.view;
+    if (!boxLots || boxLots.destroyed) return;
+    const complete = () => this.shake(this.isAsking ? -rotation : 0);
+    if (rotation || boxLots.rotation) Tween.to(boxLots, { rotation }, SHAKE, { complete });
+  }
+
+  override onClose() {
+    Tween.clearAll(this.view.boxLots);
+    super.onClose();
+  }
+}

@@ -1,0 +1,21 @@
+/** The badge of the fortune teller: today's fortune hasn't been told yet. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { BlessLotteryMgr } from '../../../model/blessLottery/BlessLotteryMgr';
+import type { Follows } from '../../../redpoint/follows';
+import { RPBaseFn } from '../../../redpoint/RPBaseFn';
+import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
+
+class BlessLotteryFn extends RPBaseFn {
+  protected override onCheck() {
+    return this.toggle(BlessLotteryMgr.it.isShowRp, this.prePath());
+  }
+}
+
+class BlessLotteryCtrl extends RPFnCtrl {
+  override readonly follows: Follows<BlessLotteryCtrl> = {
+    throttle: ['BlessLotteryInfo', 'BlessLottery', 'BlessLotteryActiveBc'],
+  };
+  protected readonly fn = new BlessLotteryFn(this, eFnId.blessLottery);
+}
+
+export const blessLotteryCtrlFn = new BlessLotteryCtrl();
