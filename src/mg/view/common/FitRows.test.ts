@@ -43,6 +43,18 @@ it('a dialog grows up to the height of its layout, and never shrinks under a fin
   expect(heights).toEqual([520, 520, 600, 800, 800]);
 });
 
+it('rows with a height of their own end with their dialog', () => {
+  const dialog = new Dialog();
+  dialog.size(100, 800);
+  const list = Object.assign(new List(), { width: 100, height: 600, y: 100, repeatX: 1, itemRender: Row });
+  stage.addChild(dialog);
+  dialog.addChild(list);
+  list.addComponent(FitRows);
+  list.array = [1, 2];
+  pass(50);
+  expect([dialog.height, list.height]).toEqual([300, 100]);
+});
+
 it("a page's panel follows its rows, and the page stays", () => {
   const page = new Node();
   page.size(100, 800);

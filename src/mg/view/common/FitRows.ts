@@ -13,6 +13,8 @@ export class FitRows extends Component {
 
   override onAwake() {
     this.frame = frameOf(this.owner);
+    if (this.frame instanceof Dialog)
+      for (let node = this.owner; node !== this.frame; node = node.parent!) stretch(node);
   }
 
   override onEnable() {
@@ -55,6 +57,14 @@ export class FitRows extends Component {
     const { frame } = this;
     if (frame && !frame.destroyed && !(frame instanceof Dialog) && cuts.get(frame)?.by === this) this.cut(frame, 0);
   }
+}
+
+/** What keeps a height of its own would hang out of a lower dialog. */
+function stretch(node: Node) {
+  const { parent, y, height, scaleY } = node;
+  if (!parent || node.bottom !== undefined) return;
+  node.top ??= y;
+  node.bottom = parent.height - y - height * scaleY;
 }
 
 function frameOf(rows: Node): Node | null {
