@@ -20,6 +20,7 @@ import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { GameConfig } from '../../../runtime/boot/GameConfig';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { frameFigure } from '../dress/sub/frameFigure';
 import { TalentBookItem } from './item/TalentBookItem';
 
 const COUNTRIES = [1, 2, 3, 4];
@@ -69,6 +70,8 @@ export class TalentBookDialog extends BaseMediator<TalentBookDialogUI> {
     this.tabs.forEach(({ owner }, index) => {
       owner.on(NodeEvent.Tap, this, () => this.showCountry(COUNTRIES[index]));
     });
+    // Between the black edges of a wide screen, the pages beside the middle one end with the page.
+    timer.callLater(this, () => frameFigure(view.boxPage));
     this.open();
   }
 
