@@ -4,11 +4,12 @@ import { eGetWay } from '../../src/core/defs/eGetWay';
 import { eItem } from '../../src/core/defs/eItem';
 import type { FinishCondition } from '../../src/model/task/MainTaskRefMgr';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
-import { CmdEnumActivityType } from '../../src/runtime/net/protocol/enums';
+import { CmdBuyType, CmdEnumActivityType } from '../../src/runtime/net/protocol/enums';
 import { Earner } from './Earner';
 import type { Earnings } from './Earnings';
 
-const { Flop, Climbing, GarmentShop, EasyPassActivity, SevenDayActivity, RankActivity, Question } = CmdEnumActivityType;
+const { SkyGift, Flop, Climbing, GarmentShop, EasyPassActivity, SevenDayActivity, RankActivity, Question } =
+  CmdEnumActivityType;
 const read = ({ finishCondition }: { finishCondition: string }): FinishCondition => JSON.parse(finishCondition);
 /** Of seven boards with twenty each. */
 const ALL_CARDS = 140;
@@ -18,6 +19,13 @@ export const earnings: Earnings = {
   async [eGetWay.FLOP](her) {
     for (const { activityId } of her.rounds(Flop))
       await her.exhaust(() => her.ask(CmdCode.FlopTakeReward, { activityId, index: -1 }), ALL_CARDS);
+  },
+
+  async [eGetWay.SkyGift](her) {
+    for (const { activityId } of her.rounds(SkyGift)) {
+      await her.ask(CmdCode.SkyGiftBuy, { activityId, refId: 1 });
+      await her.ask(CmdCode.SkyGiftDraw, { activityId, buyType: CmdBuyType.Ten_Times });
+    }
   },
 
   async [eGetWay.Climbing](her) {

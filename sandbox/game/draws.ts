@@ -12,6 +12,7 @@ import type { Call } from './Call';
 import { error } from './GameError';
 import { itemRecord, type Records } from './goods';
 import { BAD_REQUEST, USED_UP } from './refusals';
+import { weighted } from './weighted';
 
 const { CARD, TALENT1, TALENT2 } = WishType;
 
@@ -115,12 +116,4 @@ function drawOne(state: PoolState, refId: number, wish: Wish): string {
   }
   const choice = prizes.filter(({ classRefId }) => classRefId === won.classRefId);
   return (due && wish(won.classRefId)) || choice[Math.floor(Math.random() * choice.length)].itemRefId;
-}
-
-function weighted(rows: readonly PrizeClass[]) {
-  let at = Math.random() * rows.reduce((sum, { weight }) => sum + weight, 0);
-  return rows.find(({ weight }) => {
-    at -= weight;
-    return at < 0;
-  }) as PrizeClass;
 }

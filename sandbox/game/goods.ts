@@ -10,6 +10,7 @@ import type { GameServer } from './GameServer';
 import { collectIncome } from './income';
 import type { Player } from './Player';
 import { NOT_ENOUGH } from './refusals';
+import { weighted } from './weighted';
 
 /** An item string, such as "1_100011_5,2_7_1" (five of an item and one draw from group 7), or pairs of item and count. */
 export type Goods = string | readonly Stack[];
@@ -75,13 +76,8 @@ function parse(text: string, times: number): Stack[] {
 /** Draws rows of a reward group by their weight. */
 function draw(groupId: number, count: number): Stack[] {
   const rows = groups.filter(({ rewardGroupId }) => rewardGroupId === groupId);
-  const all = rows.reduce((sum, { weight }) => sum + weight, 0);
   return Array.from({ length: count }, () => {
-    let rest = Math.random() * all;
-    for (const { itemId, amount, weight } of rows) {
-      if (rest < weight) return [itemId, amount];
-      rest -= weight;
-    }
-    throw new Error(`nothing can be drawn from reward group ${groupId}`);
+    const { itemId, amount } = weighted(rows);
+    return [itemId, amount];
   });
 }

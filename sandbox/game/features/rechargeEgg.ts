@@ -16,6 +16,7 @@ import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
 import { CLOSED } from '../refusals';
+import { weighted } from '../weighted';
 import { isOpen } from './funcOpen';
 
 const { rechargeEgg } = CmdEnumActivityType;
@@ -33,11 +34,11 @@ const KEPT = 30;
 
 /** Of ten balls so many are like this. */
 const rates = [
-  { rate: 11_000, share: 4 },
-  { rate: 12_000, share: 3 },
-  { rate: 15_000, share: 1.8 },
-  { rate: 20_000, share: 0.9 },
-  { rate: 30_000, share: 0.3 },
+  { rate: 11_000, weight: 4 },
+  { rate: 12_000, weight: 3 },
+  { rate: 15_000, weight: 1.8 },
+  { rate: 20_000, weight: 0.9 },
+  { rate: 30_000, weight: 0.3 },
 ];
 const rechargeEggRef: RechargeEggRef[] = rates.map(({ rate }, index) => ({ refId: index + 1, rate }));
 const prices = [0, 0, 30, 50, 80, 120];
@@ -73,12 +74,7 @@ interface Log {
 }
 
 function anyBall() {
-  let rest = Math.random() * rates.reduce((sum, { share }) => sum + share, 0);
-  const index = rates.findIndex(({ share }) => {
-    rest -= share;
-    return rest < 0;
-  });
-  return index + 1 || 1;
+  return rates.indexOf(weighted(rates)) + 1;
 }
 
 const fresh = (draws: number) => Array.from({ length: Math.min(PLACES, IN_ALL - draws) }, anyBall);

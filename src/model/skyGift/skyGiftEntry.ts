@@ -1,12 +1,12 @@
 /** Where players find the sky gift. */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
-import { callByName } from '../../framework/callByName';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';
-import { ActivityEntry, type Running } from '../activity/ActivityEntry';
+import { ActivityEntry } from '../activity/ActivityEntry';
 import { openFound } from '../jump/ways';
+import { SkyGiftProxy } from './SkyGiftProxy';
 
-const find = (fnId: number) => callByName('SkyGiftProxy', 'getAcviyityVo', fnId) as Running | null | undefined;
+const find = (fnId: number) => SkyGiftProxy.re.getAcviyityVo(fnId);
 
 export const skyGiftEntry = new ActivityEntry({
   kind: Kind.SkyGift,

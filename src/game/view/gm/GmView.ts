@@ -54,7 +54,7 @@ export class GmView extends BaseMediator<GmViewUI> {
     view.btnGm.on(NodeEvent.Tap, this, this.send);
     view.btnSearch.on(NodeEvent.Tap, this, () => this.showItems(GmUtils.getNameList(view.inputSearch.text)));
     view.btnTrial.visible = ViewMgr.it.isRegistered('SkyGiftMainView');
-    view.btnTrial.on(NodeEvent.Tap, this, () => ViewMgr.it.pushByName('SkyGiftMainView', [TRIAL]));
+    view.btnTrial.on(NodeEvent.Tap, this, () => ViewMgr.it.pushByName('SkyGiftMainView', [TRIAL, 1]));
   }
 
   override onClose() {

@@ -1,0 +1,282 @@
+/** The sky gift: draws towards a wish, tasks, days with a recharge, chests, packs and an exchange. */
+import { Day } from '../../../src/core/defs/Constants';
+import { eItem } from '../../../src/core/defs/eItem';
+import type { CmdSkyGiftInitInfo } from '../../../src/gen/proto/skyGift_pb';
+import { CmdCode } from '../../../src/runtime/net/CmdCode';
+import { CmdBuyType, CmdEnumActivityType, CmdKfRankType, CmdPayType } from '../../../src/runtime/net/protocol/enums';
+import type { Init } from '../../../src/runtime/net/protocol/protocol';
+import { leastOf, PETAL, SKY_PRODUCT, skyGift } from '../../tables/support/skyGiftRound';
+import { acrossServers } from '../acrossServers';
+import { checkRound, dayIn, isPlayed, type Round, roundsOf, stateIn } from '../activities';
+import type { Call, Handlers } from '../Call';
+import type { Feature } from '../Feature';
+import { error } from '../GameError';
+import type { GameServer } from '../GameServer';
+import type { Player } from '../Player';
+import { BAD_REQUEST, CLAIMED, NOT_DONE, USED_UP } from '../refusals';
+import { claimIn, kindsOf, leftOf, taskIn } from '../roundTasks';
+import { dayOf } from '../serverZone';
+import { weighted } from '../weighted';
+
+declare global {
+  interface Deeds {
+    /** Drew from the sky. */
+    skyDraw: true;
+  }
+}
+
+const { SkyGift } = CmdEnumActivityType;
+
+interface Gift {
+  wish: number;
+  /** Draws that count towards it. */
+  draws: number;
+  claimed: number[];
+  /** Liveness: its points, tasks and chests. */
+  points: number;
+  activeClaimed: number[];
+  chests: number[];
+  exchanged: Record<number, number>;
+  bought: Record<number, number>;
+  /** By kind of recharge: the last day that counts, how many in a row, and the claimed milestones. */
+  streaks: Record<number, { last: number; days: number; claimed: number[] }>;
+  paid: { day: number; sum: number };
+}
+
+const tasks = skyGift.skyGiftTaskRef.map((row) => ({ ...row, condition: row.finshConditior }));
+const activeTasks = skyGift.skyGiftActiveTaskRef.map((row) => ({ ...row, condition: row.finshConditior }));
+
+export const activities: Feature['activities'] = {
+  skyGift: {
+    type: SkyGift,
+    shown: { activityName: '天赐福礼' },
+    played: 7 * Day,
+    counts: kindsOf([...tasks, ...activeTasks]),
+    counted(server, player, round) {
+      const { activityId } = round;
+      server.tell(player, CmdCode.SkyGiftTaskBc, { activityId, taskInfos: tasksOf(server, player, round) });
+      const skyGiftActiveTaskInfos = activeTasksOf(server, player, round);
+      server.tell(player, CmdCode.SkyGiftActiveTaskBc, { activityId, skyGiftActiveTaskInfos });
+    },
+    unclaimed: (server, player, round) => leftOf(server, player, round, tasks, giftOf(server, player, round).claimed),
+    currency: [eItem.SKY_DRAW_ITEM, PETAL],
+    tables: skyGift,
+  },
+  skyGiftContest: acrossServers({
+    board: CmdKfRankType.kfSkyGift,
+    name: '三城祈愿榜',
+    title: '祈愿次数',
+    desc: '在天赐福礼中祈愿，次数越多名次越高。',
+    by: { counts: ['skyDraw'] },
+    pace: 20,
+    stages: [10, 30, 60, 100],
+    ...{ played: 6 * Day, awarded: Day },
+  }),
+};
+
+const giftOf = (server: GameServer, player: Player, round: Round) =>
+  stateIn<Gift>(server, player, round, () => ({
+    ...{ wish: 0, draws: 0, claimed: [], points: 0, activeClaimed: [], chests: [] },
+    ...{ exchanged: {}, bought: {}, streaks: {}, paid: { day: 0, sum: 0 } },
+  }));
+
+const tasksOf = (server: GameServer, player: Player, round: Round) =>
+  tasks.map((task) => taskIn(server, player, round, task, giftOf(server, player, round).claimed));
+
+/** Of the days that have come. */
+function activeTasksOf(server: GameServer, player: Player, round: Round) {
+  const { activeClaimed } = giftOf(server, player, round);
+  return openTasks(server, round).map((task) => taskIn(server, player, round, task, activeClaimed));
+}
+
+const openTasks = (server: GameServer, round: Round) =>
+  activeTasks.filter(
+    ({ type }) => (skyGift.skyGiftActiveTypeRef.find(({ refId }) => refId === type)?.day ?? 0) <= dayIn(server, round),
+  );
+
+const packKey = ({ activityId }: Round, refId: number) => `${activityId} pack ${refId}`;
+
+function boughtOf(server: GameServer, player: Player, round: Round, refId: number) {
+  const isDaily = skyGift.skyGiftRef.find((row) => row.refId === refId)?.daily;
+  return isDaily ? server.used(player, packKey(round, refId)) : (giftOf(server, player, round).bought[refId] ?? 0);
+}
+
+const packOf = (server: GameServer, player: Player, round: Round, refId: number) => ({
+  refId,
+  purchaseCount: boughtOf(server, player, round, refId),
+});
+
+function streakOf(server: GameServer, player: Player, round: Round, refId: number) {
+  const { last, days, claimed } = giftOf(server, player, round).streaks[refId] ?? { last: 0, days: 0, claimed: [] };
+  const isAlive = last >= dayOf(server.now()) - 1;
+  return { refId, continuityDays: isAlive ? days : 0, rewardedCountIds: claimed };
+}
+
+function infoOf(server: GameServer, player: Player, round: Round): Init<CmdSkyGiftInitInfo> {
+  const gift = giftOf(server, player, round);
+  return {
+    activityId: round.activityId,
+    skyGiftTaskInfos: tasksOf(server, player, round),
+    skyGiftDrawInfos: { refId: gift.wish, wishCount: gift.draws },
+    skyGiftExchangeInfos: Object.entries(gift.exchanged).map(([refId, exchangeCount]) => ({
+      refId: Number(refId),
+      exchangeCount,
+    })),
+    skyGiftInfos: skyGift.skyGiftRef.map(({ refId }) => packOf(server, player, round, refId)),
+    skyGiftRechargeCountTaskInfos: skyGift.skyGiftRechargeRef.map(({ refId }) =>
+      streakOf(server, player, round, refId),
+    ),
+    skyGiftActive: {
+      totalValue: gift.points,
+      takeRefIds: gift.chests,
+      skyGiftActiveTaskInfos: activeTasksOf(server, player, round),
+    },
+  };
+}
+
+const roundIn = ({ server }: Call, activityId: string | undefined) => checkRound(server, SkyGift, activityId);
+
+export const handlers: Handlers = {
+  [CmdCode.SkyGiftInfo]: ({ activityId }, { server, player }) => ({
+    skyGiftInitInfos: roundsOf(server, SkyGift)
+      .filter((round) => !activityId || round.activityId === activityId)
+      .map((round) => infoOf(server, player, round)),
+  }),
+
+  [CmdCode.SkyGiftDraw]({ activityId, buyType }, call) {
+    const { server, player } = call;
+    const gift = giftOf(server, player, roundIn(call, activityId));
+    const [config] = skyGift.skyGiftDrawConfigRef;
+    const times = buyType === CmdBuyType.Ten_Times ? 10 : 1;
+    call.take(times === 10 ? config.tenItemCost : config.oneItemCost);
+    const goods = Array.from({ length: times }, () => {
+      gift.draws++;
+      const wish = skyGift.skyGiftWishRef.find(({ refId }) => refId === gift.wish);
+      if (!wish || gift.draws < config.wishCount) return weighted(skyGift.skyGiftDrawLotteryRef).reward;
+      gift.draws = 0;
+      return wish.reward;
+    });
+    server.count(player, 'skyDraw', times);
+    const rewards = call.give(`${goods.join(',')},1_${PETAL}_${times}`);
+    return { skyGiftDrawInfo: { refId: gift.wish, wishCount: gift.draws }, rewards };
+  },
+
+  [CmdCode.SkyGiftWish]({ activityId, refId = 0 }, call) {
+    const gift = giftOf(call.server, call.player, roundIn(call, activityId));
+    if (!skyGift.skyGiftWishRef.some((row) => row.refId === refId)) throw error(BAD_REQUEST);
+    gift.wish = refId;
+    return { skyGiftDrawInfo: { refId, wishCount: gift.draws } };
+  },
+
+  [CmdCode.SkyGiftBuy]({ activityId, refId = 0 }, call) {
+    const { server, player } = call;
+    const round = roundIn(call, activityId);
+    const pack = skyGift.skyGiftRef.find((row) => row.refId === refId);
+    if (!pack || pack.productId) throw error(BAD_REQUEST);
+    if (pack.diamond) call.take(pack.diamond);
+    const reward = hand(server, player, round, refId);
+    return { activityId, skyGiftInfo: packOf(server, player, round, refId), reward };
+  },
+
+  [CmdCode.SkyGiftTaskReward]({ activityId, taskId }, call) {
+    const { server, player } = call;
+    const round = roundIn(call, activityId);
+    const task = tasks.find(({ refId }) => refId === taskId);
+    const { claimed } = giftOf(server, player, round);
+    const rewards = call.give(claimIn(server, player, round, task, claimed));
+    return { activityId, skyGiftTaskInfo: task && taskIn(server, player, round, task, claimed), rewards };
+  },
+
+  [CmdCode.SkyGiftExchange]({ activityId, refId = 0, num = 1 }, call) {
+    const { exchanged } = giftOf(call.server, call.player, roundIn(call, activityId));
+    const row = skyGift.skyGiftExchangeRef.find((one) => one.refId === refId);
+    if (!row) throw error(BAD_REQUEST);
+    const exchangeCount = (exchanged[refId] ?? 0) + num;
+    if (exchangeCount > row.maxNum) throw error(USED_UP);
+    call.take(row.costReward, num);
+    exchanged[refId] = exchangeCount;
+    return { activityId, skyGiftExchangeInfo: { refId, exchangeCount }, rewards: call.give(row.reward, num) };
+  },
+
+  [CmdCode.SkyGiftRechargeCounttaskReward]({ activityId, taskId }, call) {
+    const { server, player } = call;
+    const round = roundIn(call, activityId);
+    const row = skyGift.skyGiftRechargeCountRef.find(({ refId }) => refId === taskId);
+    if (!row) throw error(BAD_REQUEST);
+    const { continuityDays, rewardedCountIds } = streakOf(server, player, round, row.type);
+    if (rewardedCountIds.includes(row.refId)) throw error(CLAIMED);
+    if (continuityDays < row.day) throw error(NOT_DONE);
+    giftOf(server, player, round).streaks[row.type].claimed.push(row.refId);
+    const rechargeCountTaskInfo = streakOf(server, player, round, row.type);
+    return { activityId, rechargeCountTaskInfo, rewards: call.give(row.reward) };
+  },
+
+  [CmdCode.SkyGiftActiveTaskReward]({ activityId, taskId }, call) {
+    const { server, player } = call;
+    const round = roundIn(call, activityId);
+    const gift = giftOf(server, player, round);
+    const task = openTasks(server, round).find(({ refId }) => refId === taskId);
+    const rewards = call.give(claimIn(server, player, round, task, gift.activeClaimed));
+    gift.points += task?.value ?? 0;
+    const skyGiftActiveTaskInfo = task && taskIn(server, player, round, task, gift.activeClaimed);
+    return { activityId, totalValue: gift.points, skyGiftActiveTaskInfo, rewards };
+  },
+
+  [CmdCode.SkyGiftActiveReward]({ activityId, refId = 0 }, call) {
+    const { chests, points } = giftOf(call.server, call.player, roundIn(call, activityId));
+    const chest = skyGift.skyGiftActiveConfigRef.find((row) => row.refId === refId);
+    if (!chest || points < chest.value) throw error(NOT_DONE);
+    if (chests.includes(refId)) throw error(CLAIMED);
+    chests.push(refId);
+    return { activityId, takeRefIds: chests, rewards: call.give(chest.reward) };
+  },
+};
+
+/** Counts a pack and hands it out; refuses beyond its number. */
+function hand(server: GameServer, player: Player, round: Round, refId: number) {
+  const pack = skyGift.skyGiftRef.find((row) => row.refId === refId);
+  if (!pack || boughtOf(server, player, round, refId) >= pack.num) throw error(USED_UP);
+  const { bought } = giftOf(server, player, round);
+  if (pack.daily) server.use(player, packKey(round, refId), pack.num);
+  else bought[refId] = (bought[refId] ?? 0) + 1;
+  return server.give(player, pack.reward);
+}
+
+const [paidPack] = skyGift.skyGiftRef.filter(({ productId }) => productId);
+
+export const offers: Feature['offers'] = {
+  [CmdPayType.SkyGiftOne]: {
+    products: [{ id: SKY_PRODUCT, name: '天赐锦匣', price: 1800, vipExp: 180 }],
+    check(server, player) {
+      const [round] = roundsOf(server, SkyGift);
+      if (!round || boughtOf(server, player, round, paidPack.refId) >= paidPack.num) throw error(USED_UP);
+    },
+    deliver(server, player) {
+      const [round] = roundsOf(server, SkyGift);
+      if (!round) return void server.give(player, paidPack.reward);
+      const rewards = hand(server, player, round, paidPack.refId);
+      const skyGiftInfo = packOf(server, player, round, paidPack.refId);
+      server.tell(player, CmdCode.SkyGiftBuyBc, { activityId: round.activityId, skyGiftInfo, rewards });
+    },
+  },
+};
+
+/** A day counts for a kind of recharge once its sum is reached. */
+export const onCount: Feature['onCount'] = (server, player, kind, amount) => {
+  if (kind !== 'pay') return;
+  const today = dayOf(server.now());
+  for (const round of roundsOf(server, SkyGift).filter((one) => isPlayed(server, one))) {
+    const { paid, streaks } = giftOf(server, player, round);
+    Object.assign(paid, { day: today, sum: (paid.day === today ? paid.sum : 0) + amount });
+    for (const [type, least] of leastOf) {
+      streaks[type] ??= { last: 0, days: 0, claimed: [] };
+      const streak = streaks[type];
+      if (paid.sum < least || streak.last === today) continue;
+      streak.days = streak.last === today - 1 ? streak.days + 1 : 1;
+      streak.last = today;
+    }
+    const skyGiftRechargeCountTaskInfos = [...leastOf.keys()].map((type) => streakOf(server, player, round, type));
+    const { activityId } = round;
+    server.tell(player, CmdCode.SkyGiftRechargeCountTaskBc, { activityId, skyGiftRechargeCountTaskInfos });
+  }
+};

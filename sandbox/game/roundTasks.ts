@@ -1,0 +1,54 @@
+/** Tasks of timed activities: how far she is with each since the round began, and what she has claimed. */
+import type { FinishCondition } from '../../src/model/task/MainTaskRefMgr';
+import { TaskState } from '../../src/runtime/net/protocol/enums';
+import { progressIn, type Round } from './activities';
+import { kindOf } from './conditions';
+import { error } from './GameError';
+import type { GameServer } from './GameServer';
+import type { Deed, Figure } from './kinds';
+import type { Player } from './Player';
+import { CLAIMED, NO_TASK, NOT_DONE } from './refusals';
+
+/** Its condition is a JSON text, as tables have it. */
+interface Task {
+  refId: number;
+  condition: string;
+  reward: string;
+}
+
+const read = ({ condition }: Task): FinishCondition => JSON.parse(condition);
+
+/** What an activity with these tasks has to count. */
+export const kindsOf = (tasks: readonly Task[]): (Deed | Figure)[] => [
+  ...new Set(tasks.map((task) => kindOf(read(task)))),
+];
+
+export function taskIn(server: GameServer, player: Player, round: Round, task: Task, claimed: readonly number[]) {
+  const condition = read(task);
+  const progress = progressIn(server, player, round, condition);
+  const isReached = progress >= condition.target;
+  const state = claimed.includes(task.refId) ? TaskState.Finished : isReached ? TaskState.Achieved : TaskState.Accepted;
+  return { taskId: task.refId, progress: BigInt(progress), state };
+}
+
+/** Notes that she claims it, or refuses; answers its reward. */
+export function claimIn(server: GameServer, player: Player, round: Round, task: Task | undefined, claimed: number[]) {
+  if (!task) throw error(NO_TASK);
+  const { state } = taskIn(server, player, round, task, claimed);
+  if (state === TaskState.Finished) throw error(CLAIMED);
+  if (state !== TaskState.Achieved) throw error(NOT_DONE);
+  claimed.push(task.refId);
+  return task.reward;
+}
+
+/** What she did and hasn't claimed, as an item string. */
+export function leftOf(
+  server: GameServer,
+  player: Player,
+  round: Round,
+  tasks: readonly Task[],
+  claimed: readonly number[],
+) {
+  const left = tasks.filter((task) => taskIn(server, player, round, task, claimed).state === TaskState.Achieved);
+  return left.map(({ reward }) => reward).join(',');
+}

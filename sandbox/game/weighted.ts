@@ -1,0 +1,10 @@
+/** Draws one of several rows, each as often as its weight says. */
+export function weighted<Row extends { weight: number }>(rows: readonly Row[]): Row {
+  let rest = Math.random() * rows.reduce((sum, { weight }) => sum + weight, 0);
+  const row = rows.find(({ weight }) => {
+    rest -= weight;
+    return rest < 0;
+  });
+  if (!row) throw new Error('nothing can be drawn');
+  return row;
+}

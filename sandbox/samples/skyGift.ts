@@ -1,0 +1,28 @@
+/** The sky gift, page by page, as if she had played for a while. */
+import { eSkyGiftType } from '../../src/core/defs/eSkyGiftType';
+import { SkyGiftProxy } from '../../src/model/skyGift/SkyGiftProxy';
+import { TaskState } from '../../src/runtime/net/protocol/enums';
+
+function play(type: eSkyGiftType) {
+  const { re } = SkyGiftProxy;
+  const [activityId] = re.activityMap.keys();
+  const state = re.getSkyGiftActivityVO(activityId);
+  if (!state) return [activityId, type];
+  const states = [TaskState.Finished, TaskState.Achieved];
+  const reached = (ids: readonly number[]) =>
+    ids.map((taskId, index) => ({ taskId, progress: 5n, state: states[index] ?? TaskState.Accepted }) as never);
+  state.takeTasks(reached([1, 2, 3, 6, 7, 10, 11]));
+  state.takeActiveTasks(reached([10, 11, 12]));
+  state.active = { totalValue: 70, takeRefIds: [1] };
+  state.draw = { refId: 2, wishCount: 12 } as never;
+  return [activityId, type];
+}
+
+export const SkyGiftMainView = () => play(eSkyGiftType.SkyGiftType8);
+export const SkyGiftMainView$draws = () => play(eSkyGiftType.SkyGiftType1);
+export const SkyGiftMainView$spent = () => play(eSkyGiftType.SkyGiftType2);
+export const SkyGiftMainView$recharge = () => play(eSkyGiftType.SkyGiftType3);
+export const SkyGiftMainView$liveness = () => play(eSkyGiftType.SkyGiftType4);
+export const SkyGiftMainView$packs = () => play(eSkyGiftType.SkyGiftType7);
+export const SkyGiftMainView$exchange = () => play(eSkyGiftType.SkyGiftType9);
+export const SkyGiftDrawRewardPreviewDialog = () => [play(eSkyGiftType.SkyGiftType8)[0], null];

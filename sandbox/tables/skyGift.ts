@@ -1,0 +1,35 @@
+/** The sky gift: its door, its items and its rules. What a round brings stands in `support/skyGiftRound.ts`. */
+import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
+import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
+import type { SystemDescRef as Rules } from '../../src/core/config/SystemDescRefMgr';
+import { eFnId } from '../../src/core/defs/eFnId';
+import { eGetWay } from '../../src/core/defs/eGetWay';
+import { eItem } from '../../src/core/defs/eItem';
+import { eSysType } from '../../src/core/defs/eSysType';
+import { event, stands } from './support/functions';
+import { givenBy, item } from './support/itemRows';
+import { PETAL } from './support/skyGiftRound';
+
+export const keys = { GetAwayRef: ['id'] };
+
+export const FunctionOpenRef = [
+  stands(eFnId.SkyGift, { ...event, name: '天赐福礼', icon: 'skyGift', order: 41, getWayRefId: eGetWay.SkyGift }),
+];
+
+export const GetAwayRef: Jump[] = [{ id: eGetWay.SkyGift, name: '天赐福礼', jumpClass: eFnId.SkyGift, showJump: 1 }];
+
+export const ItemRef: Item[] = [
+  item(eItem.SKY_DRAW_ITEM, '祈天灯', '天赐福礼中可祈愿一次，活动结束后收回。', 4, {
+    obtainMethod: givenBy(eGetWay.SkyGift),
+  }),
+  item(PETAL, '天香花瓣', '每次祈愿飘落一片，可在天赐福礼中兑换好礼，活动结束后收回。', 3, {
+    obtainMethod: givenBy(eGetWay.SkyGift),
+  }),
+];
+
+export const SystemDescRef: Rules[] = [
+  {
+    refId: eSysType.skyGift,
+    desc: '祈愿_每次用祈天灯一盏，另得花瓣一片。_先许下心愿，祈满五十次必得所愿。<br><br>福礼_任务、宝箱与锦匣都有祈天灯，每日福礼次日重置。<br><br>未领的任务奖励于活动结束时随信奉上。',
+  },
+];

@@ -1,0 +1,27 @@
+/** The sky gift's packs; those that are sold out come last. */
+import { SkyGiftBuyMainViewUI } from '../../../gen/ui/ui/skyGift/SkyGiftBuyMainViewUI';
+import type { SkyGiftActivityVO } from '../../../model/skyGift/SkyGiftActivityVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { SkyGiftItem } from './item/SkyGiftItem';
+import { SkyGiftPage } from './SkyGiftPage';
+
+export class SkyGiftBuyMainView extends SkyGiftPage<SkyGiftBuyMainViewUI> {
+  static override readonly NAME = 'SkyGiftBuyMainView';
+
+  override init() {
+    this.setViewComponent(new SkyGiftBuyMainViewUI());
+  }
+
+  protected override show(state: SkyGiftActivityVO) {
+    const { list } = this.view;
+    const isSold = (row: { refId: number; num: number }) => state.getSkyGiftBuyPurchaseCount(row.refId) >= row.num;
+    const rows = [...state.getSkyGiftRef()].sort((a, b) => Number(isSold(a)) - Number(isSold(b)));
+    list.itemRender = SkyGiftItem;
+    list.renderHandler = (cell: SkyGiftItem, index: number) => cell.setSkyGiftBuyData(rows[index], this.activityId);
+    list.array = rows;
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.SkyGiftInfo, CmdCode.SkyGiftBuy, CmdCode.SkyGiftBuyBc];
+  }
+}

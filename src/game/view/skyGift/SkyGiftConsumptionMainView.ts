@@ -1,0 +1,23 @@
+/** Tasks for draws. */
+import { eSkyGiftType } from '../../../core/defs/eSkyGiftType';
+import type { List } from '../../../engine';
+import { SkyGiftConsumptionMainViewUI } from '../../../gen/ui/ui/skyGift/SkyGiftConsumptionMainViewUI';
+import type { SkyGiftTaskRef } from '../../../model/skyGift/skyGiftTables';
+import { SkyGiftConsumptionItem } from './item/SkyGiftConsumptionItem';
+import { SkyGiftBaseTotalMainView } from './SkyGiftBaseTotalMainView';
+
+export class SkyGiftConsumptionMainView extends SkyGiftBaseTotalMainView<SkyGiftConsumptionMainViewUI> {
+  static override readonly NAME: string = 'SkyGiftConsumptionMainView';
+  protected override readonly type = eSkyGiftType.SkyGiftType1;
+
+  override init() {
+    this.setViewComponent(new SkyGiftConsumptionMainViewUI());
+  }
+
+  protected override fill(list: List, rows: readonly SkyGiftTaskRef[]) {
+    list.itemRender = SkyGiftConsumptionItem;
+    list.renderHandler = (cell: SkyGiftConsumptionItem, index: number) =>
+      cell.setConsumptionData(rows[index], this.activityId);
+    list.array = [...rows];
+  }
+}

@@ -1,0 +1,64 @@
+/** The sky gift's draws: what may come, what she wishes for, and how soon that is sure. */
+import { MathUtil } from '../../../core/util/MathUtil';
+import { type Image, type Label, NodeEvent, type PointerEvent } from '../../../engine';
+import { SkyGiftDrawMainViewUI } from '../../../gen/ui/ui/skyGift/SkyGiftDrawMainViewUI';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import type { SkyGiftActivityVO } from '../../../model/skyGift/SkyGiftActivityVO';
+import { SkyGiftProxy } from '../../../model/skyGift/SkyGiftProxy';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdBuyType } from '../../../runtime/net/protocol/enums';
+import { openContest } from '../activity/openContest';
+import { placePicture } from '../activity/placePicture';
+import { ItemBox } from '../item/item/ItemBox';
+import { SkyGiftPage } from './SkyGiftPage';
+
+export class SkyGiftDrawMainView extends SkyGiftPage<SkyGiftDrawMainViewUI> {
+  static override readonly NAME = 'SkyGiftDrawMainView';
+
+  override init() {
+    this.setViewComponent(new SkyGiftDrawMainViewUI());
+  }
+
+  protected override build(state: SkyGiftActivityVO) {
+    const { view, activityId } = this;
+    const rewards = state.getSkyGiftLotteryRefs().map(({ reward }) => ItemUtils.design2itemList(reward)[0]);
+    const config = state.getSkyGiftDrawConfigRef();
+    view.listReward.itemRender = ItemBox;
+    view.listReward.renderHandler = (cell: ItemBox, index: number) => cell.setData(rewards[index]);
+    view.listReward.array = rewards;
+    this.prepare(view.btnOne, view.imgOne, view.lblOne, config?.oneItemCost, CmdBuyType.One_Times);
+    this.prepare(view.btnTen, view.imgTen, view.lblTen, config?.tenItemCost, CmdBuyType.Ten_Times);
+    placePicture(view.imgBig, config?.spine ?? '', config?.pos ?? '');
+    const wish = (refId: number) => SkyGiftProxy.re.sendSkyGiftWishAdd(activityId, refId);
+    view.btnWish.on(NodeEvent.Tap, this, () =>
+      ViewMgr.it.pushByName('SkyGiftDrawRewardPreviewDialog', [activityId, wish]),
+    );
+    view.btnRank.on(NodeEvent.Tap, this, () => openContest(config?.kfRefId ?? 0));
+  }
+
+  private prepare(button: SkyGiftDrawMainViewUI['btnOne'], icon: Image, label: Label, cost = '', type: CmdBuyType) {
+    const [item] = ItemUtils.design2itemList(cost);
+    icon.skin = item?.getItemIcon() ?? '';
+    label.text = MathUtil.brief(item?.count ?? 0);
+    button.on(NodeEvent.Tap, this, (event: PointerEvent) => {
+      if (!item || !ItemUtils.checkAndShowConsumeEnoughWithLog([item], event)) return;
+      BeMgr.it.bindCode(event.target, CmdCode.SkyGiftDraw);
+      SkyGiftProxy.re.sendSkyGiftDraw(this.activityId, type);
+    });
+  }
+
+  protected override show(state: SkyGiftActivityVO) {
+    const { boxWish, itemWish, lbLeft } = this.view;
+    const draw = state.getSkyGiftDrawInfoVo();
+    const wish = state.getSkyGiftWishRewardRef(draw?.refId ?? 0);
+    boxWish.visible = !!wish;
+    if (wish) itemWish.setData(ItemUtils.design2itemList(wish.reward)[0]);
+    lbLeft.text = String((state.getSkyGiftDrawConfigRef()?.wishCount ?? 0) - (draw?.wishCount ?? 0));
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.SkyGiftDraw, CmdCode.SkyGiftWish];
+  }
+}

@@ -1,0 +1,36 @@
+/** She chooses what the sky shall send her in the end. */
+import { type Callback, NodeEvent, runCallback } from '../../../engine';
+import { SkyGiftDrawRewardPreviewDialogUI } from '../../../gen/ui/ui/skyGift/SkyGiftDrawRewardPreviewDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { SkyGiftProxy } from '../../../model/skyGift/SkyGiftProxy';
+import { SkyGiftWishItem } from './item/SkyGiftWishItem';
+
+declare global {
+  interface ScreenArgs {
+    SkyGiftDrawRewardPreviewDialog: readonly [activityId: string, chosen: Callback | null];
+  }
+}
+
+export class SkyGiftDrawRewardPreviewDialog extends BaseMediator<SkyGiftDrawRewardPreviewDialogUI> {
+  static override readonly NAME = 'SkyGiftDrawRewardPreviewDialog';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new SkyGiftDrawRewardPreviewDialogUI());
+  }
+
+  override onInitUI() {
+    const { list } = this.view;
+    const [activityId, chosen] = this.getArgs<ScreenArgs['SkyGiftDrawRewardPreviewDialog']>();
+    const rows = SkyGiftProxy.re.getSkyGiftActivityVO(activityId)?.getSkyGiftWishRefs();
+    if (!rows) return this.autoClose(0);
+    list.itemRender = SkyGiftWishItem;
+    list.renderHandler = (cell: SkyGiftWishItem, index: number) => cell.setData(rows[index]);
+    list.mouseHandler = ({ type }: { type: string }, index: number) => {
+      if (type !== NodeEvent.Tap || !rows[index]) return;
+      this.destroy();
+      runCallback(chosen, rows[index].refId);
+    };
+    list.array = [...rows];
+  }
+}

@@ -1,0 +1,39 @@
+/** What draws have left her is exchanged here. */
+import { SkyGiftExchangMainViewUI } from '../../../gen/ui/ui/skyGift/SkyGiftExchangMainViewUI';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import type { SkyGiftActivityVO } from '../../../model/skyGift/SkyGiftActivityVO';
+import type { SkyGiftExchangeRef } from '../../../model/skyGift/skyGiftTables';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { SkyGiftExchangeItem } from './item/SkyGiftExchangeItem';
+import { SkyGiftPage } from './SkyGiftPage';
+
+export class SkyGiftExchangeMainView extends SkyGiftPage<SkyGiftExchangMainViewUI> {
+  static override readonly NAME = 'SkyGiftExchangeMainView';
+
+  override init() {
+    this.setViewComponent(new SkyGiftExchangMainViewUI());
+  }
+
+  protected override build(state: SkyGiftActivityVO) {
+    const { itemBig } = this.view;
+    const [item] = ItemUtils.design2itemList(state.getSkyGiftExchangeBigRewardRef()?.reward);
+    itemBig.visible = !!item;
+    if (item) itemBig.setData(item);
+  }
+
+  protected override show(state: SkyGiftActivityVO) {
+    const { list } = this.view;
+    const isUsedUp = ({ refId, maxNum }: SkyGiftExchangeRef) =>
+      maxNum <= state.getSkyGiftEchangeInfoeEchangeCount(refId);
+    const rows = state.getSkyGiftExchangeRefs().filter(({ refId }) => refId);
+    rows.sort((a, b) => Number(isUsedUp(a)) - Number(isUsedUp(b)) || a.refId - b.refId);
+    list.itemRender = SkyGiftExchangeItem;
+    list.renderHandler = (cell: SkyGiftExchangeItem, index: number) =>
+      cell.setExchangeData(rows[index], this.activityId);
+    list.array = rows;
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.SkyGiftInfo, CmdCode.SkyGiftExchange];
+  }
+}

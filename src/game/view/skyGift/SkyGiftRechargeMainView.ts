@@ -1,0 +1,60 @@
+/** Rewards for days in a row on which she recharged, one tab for each kind. */
+import { GameUtil } from '../../../core/util/GameUtil';
+import { longToNumber } from '../../../core/util/longToNumber';
+import { SkyGiftRechargeMainViewUI } from '../../../gen/ui/ui/skyGift/SkyGiftRechargeMainViewUI';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { GlobalData } from '../../../model/player/GlobalData';
+import type { SkyGiftActivityVO } from '../../../model/skyGift/SkyGiftActivityVO';
+import type { SkyGiftRechargeRef } from '../../../model/skyGift/skyGiftTables';
+import { LwLog } from '../../../runtime/log/loggers';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { inOrder } from '../activity/claimRow';
+import { SkyGiftBottomItem } from './item/SkyGiftBottomItem';
+import { milestoneState, SkyGiftItem } from './item/SkyGiftItem';
+import { SkyGiftPage } from './SkyGiftPage';
+
+export class SkyGiftRechargeMainView extends SkyGiftPage<SkyGiftRechargeMainViewUI> {
+  static override readonly NAME = 'SkyGiftRechargeMainView';
+
+  private types: SkyGiftRechargeRef[] = [];
+  private selected = 0;
+
+  override init() {
+    this.setViewComponent(new SkyGiftRechargeMainViewUI());
+  }
+
+  protected override build(state: SkyGiftActivityVO) {
+    this.types = [...state.getSkyGiftRechargeRefs()].sort((a, b) => (a.refId || 0) - (b.refId || 0));
+    GameUtil.setSelectableList(
+      this.view.listTab,
+      this.types,
+      SkyGiftBottomItem,
+      (index: number) => this.choose(index),
+      (index: number) => index === this.selected,
+    );
+  }
+
+  private choose(index: number) {
+    this.selected = index;
+    this.view.listTab.refresh();
+    this.handleNotification();
+  }
+
+  protected override show(state: SkyGiftActivityVO) {
+    const { list, itemBig, lbMoney } = this.view;
+    lbMoney.text = `累计充值 ${Math.floor(longToNumber(GlobalData.player.cumulativeCharge) / 100)}元`;
+    const type = this.types[Math.min(this.selected, this.types.length - 1)];
+    if (!type) return LwLog.warn('the sky gift knows no kind of recharge');
+    const [item] = ItemUtils.design2itemList(type.showBigReward);
+    itemBig.visible = !!item;
+    if (item) itemBig.setData(item);
+    const rows = inOrder(state.getSkyGiftRechargeCountRefTypes(type.refId), (row) => milestoneState(state, row));
+    list.itemRender = SkyGiftItem;
+    list.renderHandler = (cell: SkyGiftItem, index: number) => cell.setRechargeCountData(rows[index], this.activityId);
+    list.array = rows;
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.SkyGiftRechargeCounttaskReward, CmdCode.SkyGiftRechargeCountTaskBc, CmdCode.PlayerBc];
+  }
+}

@@ -1,0 +1,13 @@
+/** Rewards for all that is recharged. */
+import { eSkyGiftType } from '../../../core/defs/eSkyGiftType';
+import { SkyGiftTotalrechargeMainViewUI } from '../../../gen/ui/ui/skyGift/SkyGiftTotalrechargeMainViewUI';
+import { SkyGiftBaseTotalMainView } from './SkyGiftBaseTotalMainView';
+
+export class SkyGiftTotalRechargeMainView extends SkyGiftBaseTotalMainView<SkyGiftTotalrechargeMainViewUI> {
+  static override readonly NAME: string = 'SkyGiftTotalRechargeMainView';
+  protected override readonly type = eSkyGiftType.SkyGiftType6;
+
+  override init() {
+    this.setViewComponent(new SkyGiftTotalrechargeMainViewUI());
+  }
+}

@@ -1,0 +1,22 @@
+/** Rewards for all diamonds that are spent. */
+import { eSkyGiftType } from '../../../core/defs/eSkyGiftType';
+import { SkyGiftTotalspendingMainViewUI } from '../../../gen/ui/ui/skyGift/SkyGiftTotalspendingMainViewUI';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import type { SkyGiftActivityVO } from '../../../model/skyGift/SkyGiftActivityVO';
+import { SkyGiftBaseTotalMainView } from './SkyGiftBaseTotalMainView';
+
+export class SkyGiftTotalspendingMainView extends SkyGiftBaseTotalMainView<SkyGiftTotalspendingMainViewUI> {
+  static override readonly NAME: string = 'SkyGiftTotalspendingMainView';
+  protected override readonly type = eSkyGiftType.SkyGiftType2;
+
+  override init() {
+    this.setViewComponent(new SkyGiftTotalspendingMainViewUI());
+  }
+
+  protected override build(state: SkyGiftActivityVO) {
+    const { itemBig } = this.view;
+    const [item] = ItemUtils.design2itemList(state.getSkyGiftTypeRef(this.type)?.showBigReward);
+    itemBig.visible = !!item;
+    if (item) itemBig.setData(item);
+  }
+}

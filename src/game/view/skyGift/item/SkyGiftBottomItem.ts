@@ -1,0 +1,15 @@
+/** A tab of the sky gift. */
+import { SkyGiftBottomItemUI } from '../../../../gen/ui/ui/skyGift/item/SkyGiftBottomItemUI';
+
+export class SkyGiftBottomItem extends SkyGiftBottomItemUI {
+  override $varName = 'SkyGiftBottomItem';
+
+  setData({ name }: { name: string }) {
+    this.lbName.text = name;
+  }
+
+  select(selected: boolean) {
+    this.btnTab.selected = selected;
+    this.lbName.color = selected ? '#fff3d6' : '#5a3a22';
+  }
+}

@@ -1,0 +1,38 @@
+/** A task for draws: it leads to them as long as it isn't done. */
+import { eSkyGiftType } from '../../../../core/defs/eSkyGiftType';
+import { Lang } from '../../../../core/text/Lang';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { SkyGiftConsumptionItemUI } from '../../../../gen/ui/ui/skyGift/item/SkyGiftConsumptionItemUI';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { SkyGiftProxy } from '../../../../model/skyGift/SkyGiftProxy';
+import type { SkyGiftTaskRef } from '../../../../model/skyGift/skyGiftTables';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { TaskState } from '../../../../runtime/net/protocol/enums';
+import { showProgress, showReward, showState, targetOf } from '../../activity/claimRow';
+
+export class SkyGiftConsumptionItem extends SkyGiftConsumptionItemUI {
+  override $varName = 'SkyGiftConsumptionItem';
+  private refId = 0;
+  private activityId = '';
+
+  constructor() {
+    super();
+    this.btnTake.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+      BeMgr.it.bindCode(target, CmdCode.SkyGiftTaskReward);
+      SkyGiftProxy.re.sendSkyGiftTaskReward(this.activityId, this.refId);
+    });
+    this.btnGo.on(NodeEvent.Tap, this, () =>
+      ViewMgr.it.pushByName('SkyGiftMainView', [this.activityId, eSkyGiftType.SkyGiftType8]),
+    );
+  }
+
+  setConsumptionData({ refId, taskdesc, finshConditior, reward }: SkyGiftTaskRef, activityId: string) {
+    Object.assign(this, { refId, activityId });
+    const state = SkyGiftProxy.re.getSkyGiftActivityVO(activityId);
+    showReward(this, taskdesc, reward);
+    showProgress(this, state?.getSkyGiftTaskInfoProgress(refId) ?? 0, targetOf(finshConditior));
+    showState(this, state?.getSkyGiftTaskInfoState(refId) ?? TaskState.UnAccepted, true);
+    this.btnGo.label = Lang.p342;
+  }
+}

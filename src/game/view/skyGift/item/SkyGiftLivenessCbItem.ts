@@ -1,0 +1,19 @@
+/** A day's tab over the tasks that bring points. */
+import { SkyGiftLivenessCbItemUI } from '../../../../gen/ui/ui/skyGift/item/SkyGiftLivenessCbItemUI';
+import { DynamicActivityProxy } from '../../../../model/activity/DynamicActivityProxy';
+import type { SkyGiftActiveTypeRef } from '../../../../model/skyGift/skyGiftTables';
+import { CmdEnumActivityType } from '../../../../runtime/net/protocol/enums';
+
+export class SkyGiftLivenessCbItem extends SkyGiftLivenessCbItemUI {
+  override $varName = 'SkyGiftLivenessCbItem';
+
+  setData({ name, day }: SkyGiftActiveTypeRef) {
+    this.lbName.text = name;
+    this.imgLock.visible = day > (DynamicActivityProxy.re.getActivityVO(CmdEnumActivityType.SkyGift)?.day ?? 0);
+  }
+
+  select(selected: boolean) {
+    this.btnTab.selected = selected;
+    this.lbName.color = selected ? '#fff3d6' : '#5a3a22';
+  }
+}

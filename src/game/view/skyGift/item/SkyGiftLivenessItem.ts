@@ -1,0 +1,41 @@
+/** A task that brings points. */
+import { Lang } from '../../../../core/text/Lang';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { SkyGiftLivenessItemUI } from '../../../../gen/ui/ui/skyGift/item/SkyGiftLivenessItemUI';
+import { GetWayMgr } from '../../../../model/jump/GetWayMgr';
+import { SkyGiftProxy } from '../../../../model/skyGift/SkyGiftProxy';
+import type { SkyGiftActiveTaskRef } from '../../../../model/skyGift/skyGiftTables';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { TaskState } from '../../../../runtime/net/protocol/enums';
+import { showReward, showState, targetOf } from '../../activity/claimRow';
+
+export class SkyGiftLivenessItem extends SkyGiftLivenessItemUI {
+  override $varName = 'SkyGiftLivenessItem';
+  private row: SkyGiftActiveTaskRef | null = null;
+  private activityId = '';
+
+  constructor() {
+    super();
+    this.btnTake.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+      BeMgr.it.bindCode(target, CmdCode.SkyGiftActiveTaskReward);
+      SkyGiftProxy.re.sendSkyGiftActiveTaskReward(this.activityId, this.row?.refId ?? 0);
+    });
+    this.btnGo.on(NodeEvent.Tap, this, (event: PointerEvent) =>
+      GetWayMgr.it.pushMediatorOfIdWithoutArgs(this.row?.targetLocation ?? 0, event),
+    );
+  }
+
+  setActiveTaskData(row: SkyGiftActiveTaskRef, activityId: string) {
+    Object.assign(this, { row, activityId });
+    const state = SkyGiftProxy.re.getSkyGiftActivityVO(activityId);
+    const progress = state?.getSkyGiftActiveTaskInfoProgress(row.refId) ?? 0;
+    const target = targetOf(row.finshConditior);
+    showReward(this, row.taskdesc, row.reward);
+    this.lbVip.text = `${progress}/${target}`;
+    this.bar.value = Math.min(progress / target, 1);
+    showState(this, state?.getSkyGiftActiveTaskInfoState(row.refId) ?? TaskState.UnAccepted, true);
+    this.btnGo.label = Lang.p342;
+    this.bar.visible = !this.imgDone.visible;
+  }
+}

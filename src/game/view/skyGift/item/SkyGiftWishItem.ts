@@ -1,0 +1,14 @@
+/** Something that she may wish for. */
+import { SkyGiftWishItemUI } from '../../../../gen/ui/ui/skyGift/item/SkyGiftWishItemUI';
+import { ItemUtils } from '../../../../model/item/ItemUtils';
+
+export class SkyGiftWishItem extends SkyGiftWishItemUI {
+  override $varName = 'SkyGiftWishItem';
+
+  setData({ reward }: { reward: string }) {
+    const [item] = ItemUtils.design2itemList(reward);
+    this.item.showTipsEnable = false;
+    this.item.setData(item);
+    this.lbName.text = item?.itemName ?? '';
+  }
+}

@@ -1,0 +1,81 @@
+/** The sky gift, from its draws to the last of its pages. */
+import { beforeEach, expect, it, vi } from 'vitest';
+import type { Player } from '../../../../sandbox/game/Player';
+import { PETAL } from '../../../../sandbox/tables/support/skyGiftRound';
+import { Day } from '../../../core/defs/Constants';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { eSkyGiftType } from '../../../core/defs/eSkyGiftType';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { SkyGiftProxy } from '../../../model/skyGift/SkyGiftProxy';
+import { game } from '../../../testing/game';
+
+vi.setConfig({ testTimeout: 60_000 });
+
+let player: Awaited<ReturnType<typeof game>>['player'];
+let server: Awaited<ReturnType<typeof game>>['server'];
+let her: Player;
+let activityId: string;
+
+const own = (...ids: number[]) => ids.map((id) => ItemProxy.re.getCount(id));
+const re = () => SkyGiftProxy.re;
+const show = async (type: eSkyGiftType) => {
+  while (player.screen !== 'SkyGiftMainView' && player.screen !== 'MainCityView') await player.close();
+  ViewMgr.it.pushByName('SkyGiftMainView', [activityId, type]);
+  await player.wait(500);
+};
+
+beforeEach(async () => {
+  const items = { [eItem.SKY_DRAW_ITEM]: 60, [eItem.DIAMONDS]: 1_000 };
+  ({ player, server } = await game({ player: { level: 9, items }, open: 'MainCityView' }));
+  her = server.world.byId(player.id) as Player;
+  activityId = re().getAcviyityVo(eFnId.SkyGift)?.activityId ?? '';
+});
+
+it('draws towards the wish, which comes in time, and leaves petals for the exchange', async () => {
+  await show(eSkyGiftType.SkyGiftType8);
+  await re().sendSkyGiftWishAdd(activityId, 2);
+  for (let time = 0; time < 4; time++) await re().sendSkyGiftDraw(activityId, 10);
+  await show(eSkyGiftType.SkyGiftType8);
+  expect([player.text('lbLeft'), own(eItem.SKY_DRAW_ITEM, PETAL)]).toEqual(['10', [20, 40]]);
+  const [letters] = own(eItem.WISH_DIAMOND_COIN);
+  await player.tap('btnTen');
+  expect(own(eItem.WISH_DIAMOND_COIN)[0] - letters).toBeGreaterThanOrEqual(15);
+  await show(eSkyGiftType.SkyGiftType9);
+  await re().sendSkyGiftExchange(activityId, 2, 2);
+  expect(own(PETAL)).toEqual([10]);
+  await expect(re().sendSkyGiftExchange(activityId, 2, 4)).rejects.toBeTruthy();
+  expect(own(PETAL)).toEqual([10]);
+});
+
+it('counts what she does, gives each reward once, and opens chests for points', async () => {
+  server.count(her, 'visitor', 5);
+  server.count(her, 'purchase', 3);
+  await player.wait(100);
+  await show(eSkyGiftType.SkyGiftType4);
+  await player.tap('btnTake', { row: 0 });
+  await show(eSkyGiftType.SkyGiftType4);
+  await player.tap('uiItem1');
+  expect(player.tip()).toBe('活跃度未达到');
+  await player.tap('btnTake', { row: 0 });
+  await show(eSkyGiftType.SkyGiftType4);
+  expect(player.text('lbValue')).toBe('40');
+  await re().sendSkyGiftActiveReward(activityId, 1);
+  await expect(re().sendSkyGiftActiveReward(activityId, 1)).rejects.toBeTruthy();
+  await expect(re().sendSkyGiftActiveTaskReward(activityId, 10)).rejects.toBeTruthy();
+});
+
+it('sells its daily pack once a day, and counts days with a recharge', async () => {
+  await show(eSkyGiftType.SkyGiftType7);
+  await re().sendSkyGiftBuy(activityId, 1);
+  await expect(re().sendSkyGiftBuy(activityId, 1)).rejects.toBeTruthy();
+  server.count(her, 'pay', 600);
+  await player.wait(Day);
+  await re().sendSkyGiftBuy(activityId, 1);
+  server.count(her, 'pay', 600);
+  await player.wait(100);
+  expect(re().getSkyGiftActivityVO(activityId)?.getRechargeCountTaskInfoProgress(1)).toBe(2);
+  await re().sendSkyGiftRechargeCount(activityId, 11);
+  await expect(re().sendSkyGiftRechargeCount(activityId, 13)).rejects.toBeTruthy();
+});

@@ -1,0 +1,152 @@
+/** The sky gift: draws with a wish, and around them tasks, streaks, packs and an exchange. */
+import { NotifyName } from '../../core/defs/NotifyName';
+import { EventCenter } from '../../framework/EventCenter';
+import { registered } from '../../framework/registered';
+import type { CmdItemVO } from '../../gen/proto/item_pb';
+import type {
+  CmdSkyGiftActiveTaskBC,
+  CmdSkyGiftBuyBC,
+  CmdSkyGiftInfoRspMsg,
+  CmdSkyGiftRechargeCountTaskBC,
+  CmdSkyGiftTaskBC,
+} from '../../gen/proto/skyGift_pb';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { type CmdBuyType, CmdEnumActivityType } from '../../runtime/net/protocol/enums';
+import { SocketClient } from '../../runtime/net/SocketClient';
+import { ActivityStateProxy } from '../activity/ActivityStateProxy';
+import { ItemUtils } from '../item/ItemUtils';
+import { SkyGiftActivityVO } from './SkyGiftActivityVO';
+
+export class SkyGiftProxy extends ActivityStateProxy<SkyGiftActivityVO> {
+  static override readonly NAME = 'SkyGiftProxy';
+  protected override readonly types = [CmdEnumActivityType.SkyGift];
+
+  static get re() {
+    return registered(this);
+  }
+
+  protected override get comesAtStart() {
+    return true;
+  }
+
+  override onRegister() {
+    super.onRegister();
+    const { it } = SocketClient;
+    it.on(CmdCode.SkyGiftTaskBc, this, this.onTasks);
+    it.on(CmdCode.SkyGiftBuyBc, this, this.onBought);
+    it.on(CmdCode.SkyGiftRechargeCountTaskBc, this, this.onStreaks);
+    it.on(CmdCode.SkyGiftActiveTaskBc, this, this.onActiveTasks);
+  }
+
+  override getInitReqFns() {
+    return { cmdCode: CmdCode.SkyGiftInfo, fn: (reply: CmdSkyGiftInfoRspMsg) => this.take(reply) };
+  }
+
+  protected override make(activityId: string) {
+    return new SkyGiftActivityVO(activityId);
+  }
+
+  protected override request(activityId: string) {
+    return this.sendSkyGiftActivityInfo(activityId);
+  }
+
+  getSkyGiftActivityVO(activityId: string) {
+    return this.activityMap.get(activityId) ?? null;
+  }
+
+  // ---- requests
+
+  async sendSkyGiftActivityInfo(activityId: string) {
+    this.take(await SocketClient.it.send(CmdCode.SkyGiftInfo, { activityId }));
+  }
+
+  private take({ skyGiftInitInfos }: CmdSkyGiftInfoRspMsg) {
+    for (const info of skyGiftInitInfos) this.stateOf(info.activityId).setData(info);
+    this.sendNotification(CmdCode.SkyGiftInfo);
+    EventCenter.eventAll(NotifyName.MAIN_CITY_UPDATE_ICON);
+  }
+
+  async sendSkyGiftDraw(activityId: string, buyType: CmdBuyType) {
+    const { skyGiftDrawInfo, rewards } = await SocketClient.it.send(CmdCode.SkyGiftDraw, { activityId, buyType });
+    const state = this.activityMap.get(activityId);
+    if (state) state.draw = skyGiftDrawInfo;
+    this.tell(CmdCode.SkyGiftDraw, rewards);
+  }
+
+  async sendSkyGiftWishAdd(activityId: string, refId: number) {
+    const { skyGiftDrawInfo } = await SocketClient.it.send(CmdCode.SkyGiftWish, { activityId, refId });
+    const state = this.activityMap.get(activityId);
+    if (state) state.draw = skyGiftDrawInfo;
+    this.sendNotification(CmdCode.SkyGiftWish);
+  }
+
+  async sendSkyGiftBuy(activityId: string, refId: number) {
+    const reply = await SocketClient.it.send(CmdCode.SkyGiftBuy, { activityId, refId });
+    if (reply.skyGiftInfo) this.activityMap.get(reply.activityId)?.packs.set(refId, reply.skyGiftInfo);
+    this.tell(CmdCode.SkyGiftBuy, reply.reward);
+  }
+
+  async sendSkyGiftTaskReward(activityId: string, taskId: number) {
+    const reply = await SocketClient.it.send(CmdCode.SkyGiftTaskReward, { activityId, taskId });
+    if (reply.skyGiftTaskInfo) this.activityMap.get(reply.activityId)?.takeTasks([reply.skyGiftTaskInfo]);
+    this.tell(CmdCode.SkyGiftTaskReward, reply.rewards);
+  }
+
+  async sendSkyGiftExchange(activityId: string, refId: number, num: number) {
+    const reply = await SocketClient.it.send(CmdCode.SkyGiftExchange, { activityId, refId, num });
+    const { skyGiftExchangeInfo: exchange } = reply;
+    if (exchange) this.activityMap.get(reply.activityId)?.exchanges.set(exchange.refId, exchange);
+    this.tell(CmdCode.SkyGiftExchange, reply.rewards);
+  }
+
+  async sendSkyGiftRechargeCount(activityId: string, taskId: number) {
+    const reply = await SocketClient.it.send(CmdCode.SkyGiftRechargeCounttaskReward, { activityId, taskId });
+    if (reply.rechargeCountTaskInfo) this.activityMap.get(reply.activityId)?.takeStreaks([reply.rechargeCountTaskInfo]);
+    this.tell(CmdCode.SkyGiftRechargeCounttaskReward, reply.rewards);
+  }
+
+  async sendSkyGiftActiveTaskReward(activityId: string, taskId: number) {
+    const reply = await SocketClient.it.send(CmdCode.SkyGiftActiveTaskReward, { activityId, taskId });
+    const state = this.activityMap.get(reply.activityId);
+    if (state) state.active.totalValue = reply.totalValue;
+    if (reply.skyGiftActiveTaskInfo) state?.takeActiveTasks([reply.skyGiftActiveTaskInfo]);
+    this.tell(CmdCode.SkyGiftActiveTaskReward, reply.rewards);
+  }
+
+  async sendSkyGiftActiveReward(activityId: string, refId: number) {
+    const reply = await SocketClient.it.send(CmdCode.SkyGiftActiveReward, { activityId, refId });
+    const state = this.activityMap.get(reply.activityId);
+    if (state) state.active.takeRefIds = reply.takeRefIds;
+    this.tell(CmdCode.SkyGiftActiveReward, reply.rewards);
+  }
+
+  /** What was brought is shown, and everybody hears of the change. */
+  private tell(code: string, reward: readonly CmdItemVO[]) {
+    this.sendNotification(code);
+    if (reward.length) UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    EventCenter.eventAll(NotifyName.MAIN_CITY_UPDATE_ICON);
+  }
+
+  // ---- what comes by itself
+
+  private onTasks({ activityId, taskInfos }: CmdSkyGiftTaskBC) {
+    this.activityMap.get(activityId)?.takeTasks(taskInfos);
+    this.sendNotification(CmdCode.SkyGiftTaskBc);
+  }
+
+  private onBought({ activityId, skyGiftInfo, rewards }: CmdSkyGiftBuyBC) {
+    if (skyGiftInfo) this.activityMap.get(activityId)?.packs.set(skyGiftInfo.refId, skyGiftInfo);
+    this.tell(CmdCode.SkyGiftBuyBc, rewards);
+  }
+
+  private onStreaks({ activityId, skyGiftRechargeCountTaskInfos }: CmdSkyGiftRechargeCountTaskBC) {
+    this.activityMap.get(activityId)?.takeStreaks(skyGiftRechargeCountTaskInfos);
+    this.sendNotification(CmdCode.SkyGiftRechargeCountTaskBc);
+  }
+
+  private onActiveTasks({ activityId, skyGiftActiveTaskInfos }: CmdSkyGiftActiveTaskBC) {
+    this.activityMap.get(activityId)?.takeActiveTasks(skyGiftActiveTaskInfos);
+    this.sendNotification(CmdCode.SkyGiftActiveTaskBc);
+  }
+}
