@@ -25,6 +25,8 @@ export function badTexts(root: Node, seen: Seen[]): Fault[] {
   return lines.flatMap((line, index) => {
     const faults: Fault[] = [];
     if (isCut(line)) faults.push(fault(line, 'is cut'));
+    const edge = edgeOver(line, seen);
+    if (edge) faults.push(fault(line, `runs over the edge of ${nameOf(edge, root)}`));
     const hidden = coverage(seen.slice(line.order + 1).filter(staysOver(line)), line.shown);
     if (hidden > HARMLESS && hidden < 1 - HARMLESS) faults.push(fault(line, 'is half covered'));
     for (const other of lines.slice(index + 1)) {
@@ -46,6 +48,18 @@ function linesOf(seen: Seen, order: number): Line[] {
     const shown = words.trim() ? overlap(area, frame) : undefined;
     return shown ? [{ text: node, words, area, shown, seen, order }] : [];
   });
+}
+
+/** The picture that a line's middle stands on, if the line reaches beyond it. */
+function edgeOver({ area, order }: Line, seen: Seen[]) {
+  const y = (area.top + area.bottom) / 2;
+  const x = (area.left + area.right) / 2;
+  const isUnder = (at: number) => (one: Seen) =>
+    (one.node instanceof Image || one.node instanceof Shape) && !!one.node.renderPipeId && isOpaqueAt(one, at, y);
+  const ground = seen.slice(0, order).findLast(isUnder(x));
+  if (!ground) return undefined;
+  const { left, right } = areaOf(ground.node);
+  return area.left < left - SMALL || area.right > right + SMALL ? ground.node : undefined;
 }
 
 /** What scrolls into sight is not cut. */
