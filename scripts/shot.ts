@@ -109,7 +109,8 @@ type Opened = Awaited<ReturnType<typeof openPage>>;
 /** Shows one thing; names with a slash are layouts. */
 async function show({ page, faults }: Opened, name: string) {
   const showIn = (name: string) => (name.includes('/') ? shots.scene(name) : shots.screen(name));
-  await page.evaluate(showIn, name).catch((error: Error) => faults.push(error.message));
+  const fault = await page.evaluate(showIn, name).catch((error: Error) => error.message);
+  if (fault) faults.push(fault);
 }
 
 function report(name: string, faults: string[]) {

@@ -48,9 +48,14 @@ export const ArenaSucDialog = () => end(true);
 export const ArenaSucDialog$promoted = () => end(true, items([100002, 40], [100027, 100]));
 export const ArenaLoseDialog = () => end(false);
 
+let hasFought = false;
+
 /** As she finds them after some battles of her own. */
 export const ArenaWarreportDialog = async () => {
   await ArenaProxy.re.send2105(1, true);
+  // The tour opens it more than once, and she has tickets for one time.
+  if (hasFought) return;
+  hasFought = true;
   for (const { playerId } of ArenaProxy.re.arenaPlayerVOs.slice(2, 5))
     await SocketClient.it.send(CmdCode.ArenaChallenge, { playerId });
 };

@@ -32,7 +32,6 @@ import { SocketClient } from '../../src/runtime/net/SocketClient';
 export const meant = {
   // It ends by its own button only.
   DressResultView: { stays: true },
-  ResultEffects: { stays: true },
   // A tap beside the figure does the same as one on it.
   DressMainView: { covered: ['imgBG'] },
 };

@@ -7,6 +7,11 @@ import { type CmdEmailVO, CmdEmailVOSchema } from '../../src/gen/proto/email_pb'
 import { EmailProxy } from '../../src/model/email/EmailProxy';
 import type { Init } from '../../src/runtime/net/protocol/protocol';
 
+export const meant = {
+  // What was taken lies under its seal.
+  EmailDetailView$taken: { texts: ['labNum'] },
+};
+
 const { UNREAD, READ, RECEIVE } = eEMAIL_STATE;
 
 const gift = { title: '中秋灯会答谢', attachment: '1_100002_200,1_200011_3,1_200127_9' };

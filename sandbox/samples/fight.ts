@@ -13,7 +13,6 @@ export const meant = {
   FightLoadingView: { stays: true },
   FightSkillView: { stays: true },
   FightView: { stays: true },
-  HurtNum: { stays: true },
 };
 
 const fighter = (id: number, talentRefId: number, name: string, hp: number): Init<BattleTalentInfo> => ({

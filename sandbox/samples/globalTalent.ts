@@ -1,6 +1,11 @@
 /** Famous talents: their cities, and one of them up close. */
 import { GlobalTalentProxy } from '../../src/model/globalTalent/GlobalTalentProxy';
 
+export const meant = {
+  // It goes by itself.
+  GlobalTalentGiveDialog: { stays: true },
+};
+
 const HOST = 900003;
 
 async function followed() {

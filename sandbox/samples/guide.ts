@@ -7,11 +7,6 @@ import { GuideVO } from '../../src/guide/GuideVO';
 import { ViewMgr } from '../../src/mg/view/common/ViewMgr';
 import { GuideNewRef } from '../tables/GuideNewRef';
 
-export const meant = {
-  // In the city.
-  GuideMgr: { stays: true },
-};
-
 const point = (refId: number, own: Partial<(typeof GuideNewRef)[number]> = {}) => {
   const row = GuideNewRef.find((other) => other.refId === refId) as (typeof GuideNewRef)[number];
   const step = GuideVO.create({ ...row, ...own });

@@ -19,11 +19,16 @@ import { SocketClient } from '../../src/runtime/net/SocketClient';
 const { PRESIDENT, VICE_PRESIDENT, MEMBER } = CmdMemberType;
 const LONG = '四海升平万货通行';
 
+/** That which she joined: other samples have her without one. */
+let guildId = 0;
+
 /** She belongs to a guild of the town, in this post as far as her screens can tell. */
 export async function join(type = PRESIDENT) {
   const { re } = GuildProxy;
   GuildConst.init();
-  if (!GlobalData.player.guildId) await SocketClient.it.send(CmdCode.GuildApply, {});
+  if (!guildId) await SocketClient.it.send(CmdCode.GuildApply, {});
+  guildId ||= GlobalData.player.guildId;
+  GlobalData.player.guildId = guildId;
   await Promise.all([re.sendGuildInfoReqMsg(), re.sendGuildMemberListReqMsg(), re.sendGuildSkillListReqMsg()]);
   await Promise.all([re.sendGuildConstructInfoReqMsg(), re.sendGuildLogInfoListReqMsg()]);
   re.powerType = type;

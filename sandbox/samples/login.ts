@@ -19,8 +19,6 @@ export const meant = {
   AgreeStatementDialog: { stays: true },
   LoginView: { stays: true },
   SocketReconnectDialog: { stays: true },
-  // In the city.
-  RollNoticeLine: { stays: true },
 };
 
 const HOUR = 3600;

@@ -8,7 +8,6 @@ export const meant = {
   MainCityView: { stays: true },
   // What she has already got lies under its seal.
   EnterGameDialog: { texts: ['labNum'] },
-  MainTaskView: { stays: true },
 };
 
 /** Without the welcome gifts, which would lie over it. */

@@ -116,8 +116,9 @@ function thenTap(screen: string, find: (view: any) => Node) {
   timer.once(300, GlobalData, () => tapNode(find(ViewMgr.it.getMediator(screen)?.getViewComponent())));
 }
 export const DyRankActivityDetailDialog$list = async () => {
+  const state = await fetched();
   thenTap('DyRankActivityDetailDialog', ({ btnArrow }) => btnArrow);
-  return [await fetched()];
+  return [state];
 };
 
 export const DyRankActivityRewardView = async () => [await fetched()];

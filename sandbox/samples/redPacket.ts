@@ -7,6 +7,11 @@ import { GlobalData } from '../../src/model/player/GlobalData';
 import { RedPacketProxy } from '../../src/model/redpacket/RedPacketProxy';
 import { cast } from '../game/cast';
 
+export const meant = {
+  // Its state stands large over a packet.
+  RedpacketInfoDialog: { texts: ['lbState'] },
+};
+
 const person = (index: number) => {
   const { name: playerName, level, portrait } = cast[index % cast.length];
   const playerPersonality = [{ type: 1, refId: portrait }];

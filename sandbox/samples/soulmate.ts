@@ -18,8 +18,6 @@ import { TaskState } from '../../src/runtime/net/protocol/enums';
 import type { Init } from '../../src/runtime/net/protocol/protocol';
 
 export const meant = {
-  // Scenes end when all is said.
-  SoulmateWalk: { stays: true },
   // A locked chapter asks for its price first.
   SoulmateMeetCardInfoDialog: { covered: ['imgReward'] },
 };

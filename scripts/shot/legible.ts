@@ -1,5 +1,6 @@
 /** Finds texts that can't be read as a whole: cut, half covered, or lying on one another. */
-import { Image, Label, type Node, Shape } from '../../src/engine';
+import { Image, Label, type Node, Shape, TextInput } from '../../src/engine';
+import { ScreenAdapter } from '../../src/framework/ScreenAdapter';
 import type { Fault } from './judge';
 import { isOpaqueAt } from './opaque';
 import { type Area, areaOf, heightOf, nameOf, overlap, type Seen, widthOf } from './sight';
@@ -41,7 +42,8 @@ export function badTexts(root: Node, seen: Seen[]): Fault[] {
 
 function linesOf(seen: Seen, order: number): Line[] {
   const { node, window } = seen;
-  if (!(node instanceof Label)) return [];
+  // What she types scrolls under her finger.
+  if (!(node instanceof Label) || node.parent instanceof TextInput) return [];
   const frame = node.overflow === 'hidden' ? (overlap(window, areaOf(node)) ?? window) : window;
   return node.lineAreas.flatMap(({ words, ...box }) => {
     const area = areaOf(node, box);
@@ -50,8 +52,9 @@ function linesOf(seen: Seen, order: number): Line[] {
   });
 }
 
-/** The picture that a line's middle stands on, if the line reaches beyond it. */
-function edgeOver({ area, order }: Line, seen: Seen[]) {
+/** The picture that a line's middle stands on, if the line reaches beyond it; those as wide as the page only lie behind all. */
+function edgeOver({ area, order, seen: { scrolled } }: Line, seen: Seen[]) {
+  if (scrolled?.x) return undefined;
   const y = (area.top + area.bottom) / 2;
   const x = (area.left + area.right) / 2;
   const isUnder = (at: number) => (one: Seen) =>
@@ -59,6 +62,7 @@ function edgeOver({ area, order }: Line, seen: Seen[]) {
   const ground = seen.slice(0, order).findLast(isUnder(x));
   if (!ground) return undefined;
   const { left, right } = areaOf(ground.node);
+  if (right - left >= ScreenAdapter.designW || (ground.scrolled && !scrolled)) return undefined;
   return area.left < left - SMALL || area.right > right + SMALL ? ground.node : undefined;
 }
 

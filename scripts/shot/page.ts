@@ -96,7 +96,7 @@ const shots = {
     return fault;
   },
   /** What a player would stumble over on the screen that stands. */
-  judge: (name: string) => judge(meantOf(name)),
+  judge: (name: string) => judge([...meantOf(name), ...meantOf(ViewMgr.it.getTop()?.getMediatorName() ?? '')]),
 };
 
 export type Shots = typeof shots;
