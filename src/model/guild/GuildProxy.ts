@@ -111,7 +111,8 @@ export class GuildProxy extends BaseProxy {
   }
 
   override getInitReqFns() {
-    if (GlobalData.player.guildId <= 0) return null;
+    // An account without a role comes by here, too.
+    if (!GlobalData.isPlayer || GlobalData.player.guildId <= 0) return null;
     return [
       { cmdCode: CmdCode.GuildInfo, fn: (reply: CmdGuildInfoRspMsg) => this.postGuildInfo(reply) },
       { cmdCode: CmdCode.GuildSkillList, fn: (reply: CmdGuildSkillListRspMsg) => this.postGuildSkillList(reply) },

@@ -92,18 +92,25 @@ describe('the start-up batch', () => {
     ]);
   });
 
-  it('lets the player in though one feature stumbles over its data', async () => {
-    const taking = vi.spyOn(ItemProxy.re, 'getInitReqFns').mockReturnValue({
-      cmdCode: CmdCode.ItemList,
-      fn: () => {
-        throw new Error('a fault');
-      },
-    });
+  const fail = () => {
+    throw new Error('a fault');
+  };
+
+  it.each([
+    ['its data', () => ({ cmdCode: CmdCode.ItemList, fn: fail })],
+    ['what it asks for', fail],
+  ])('lets the player in though one feature stumbles over %s', async (_, ask) => {
+    const taking = vi.spyOn(ItemProxy.re, 'getInitReqFns').mockImplementation(ask);
     server.answer(CmdCode.PlayerMansionInfo, { name: '听雨轩' });
     const batch = PlayerProxy.re.sendPlayerAllData();
     await player.wait(20);
     await batch;
     expect([taking.mock.calls.length, PlayerProxy.re.homeName]).toEqual([1, '听雨轩']);
+  });
+
+  it('is asked for before an account has a role, too', () => {
+    GlobalData.dispose();
+    for (const proxy of AppFacade.it.model.proxyMap.values()) expect(() => proxy.getInitReqFns()).not.toThrow();
   });
 });
 

@@ -1,7 +1,7 @@
 /** Fetches the start-up data of every feature in a few messages. */
 import { timer } from '../../engine';
 import { AppFacade } from '../../framework/AppFacade';
-import type { InitRequest } from '../../framework/BaseProxy';
+import type { BaseProxy, InitRequest } from '../../framework/BaseProxy';
 import { LoginLog } from '../../runtime/log/loggers';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { type CommandTypes, decodeReply } from '../../runtime/net/protocol/protocol';
@@ -10,9 +10,12 @@ import { SocketClient } from '../../runtime/net/SocketClient';
 const CHUNK_SIZE = 120;
 const PAUSE = 10;
 
-/** Resolves when everything is answered and taken; what the server leaves out is only logged. The owner's timers carry it. */
+/**
+ * Resolves when everything is answered and taken. What the server leaves out is only logged, and so are features' faults:
+ * they must not keep the player out of the game. The owner's timers carry it.
+ */
 export async function fetchStartupData(owner: object) {
-  const requests = [...AppFacade.it.model.proxyMap.values()].flatMap((proxy) => proxy.getInitReqFns() ?? []);
+  const requests = [...AppFacade.it.model.proxyMap.values()].flatMap(requestsOf);
   const waiting = new Map(requests.map(({ cmdCode, fn }) => [Number(cmdCode), fn]));
   const codes = requests.map(({ cmdCode }) => Number(cmdCode));
   for (let from = 0; from < codes.length; from += CHUNK_SIZE) {
@@ -20,6 +23,15 @@ export async function fetchStartupData(owner: object) {
     await fetchChunk(codes.slice(from, from + CHUNK_SIZE), waiting);
   }
   for (const code of waiting.keys()) LoginLog.error(`服务端未实现初始化请求：${code}`);
+}
+
+function requestsOf(proxy: BaseProxy): InitRequest[] {
+  try {
+    return [proxy.getInitReqFns() ?? []].flat();
+  } catch (error) {
+    LoginLog.error(`${proxy.getProxyName()} can't say what it asks for at the start`, error);
+    return [];
+  }
 }
 
 async function fetchChunk(cmdCode: number[], waiting: Map<number, InitRequest['fn']>) {
@@ -30,7 +42,6 @@ async function fetchChunk(cmdCode: number[], waiting: Map<number, InitRequest['f
     try {
       take?.(decodeReply(String(reply.cmdCode) as keyof CommandTypes, reply.data));
     } catch (error) {
-      // One feature's fault must not keep the player out of the game.
       LoginLog.error(`the start-up data of ${reply.cmdCode} was not taken`, error);
     }
   }
