@@ -2,14 +2,22 @@
 import { create } from '@bufbuild/protobuf';
 import { Hour } from '../../src/core/defs/Constants';
 import { eGuildLog } from '../../src/core/defs/eGuildLog';
+import { sleep } from '../../src/core/util/sleep';
 import { TimerUtils } from '../../src/core/util/TimerUtils';
 import { CmdGuildPlayerInfoSchema } from '../../src/gen/proto/guild_pb';
 import { CmdGuildBargainerVOSchema } from '../../src/gen/proto/guildBargain_pb';
+import {
+  CmdGuildNoctivagantClothingBattleRspMsgSchema,
+  CmdGuildNoctivagantPlayerVOSchema,
+} from '../../src/gen/proto/guildNoctivagant_pb';
 import { TabArgs } from '../../src/mg/view/common/TabArgs';
+import { ViewMgr } from '../../src/mg/view/common/ViewMgr';
+import { DressProxy } from '../../src/model/dress/DressProxy';
 import { GuildBargainProxy } from '../../src/model/guild/GuildBargainProxy';
 import { GuildConst } from '../../src/model/guild/GuildConst';
 import { GuildLogShowVO } from '../../src/model/guild/GuildLogShowVO';
 import { GuildMainShowVO } from '../../src/model/guild/GuildMainShowVO';
+import { GuildNoctivagantProxy } from '../../src/model/guild/GuildNoctivagantProxy';
 import { GuildProxy } from '../../src/model/guild/GuildProxy';
 import { GlobalData } from '../../src/model/player/GlobalData';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
@@ -157,3 +165,39 @@ export const LocalGuildBargainView = () => bargain(6);
 export const LocalGuildBargainView$first = () => bargain(0);
 export const GuildBargainDialog = () => ['哎呀，您这一刀下去，小本生意可要赔本了！'];
 export const GuildBargainTipsDialog = () => ['186'];
+
+/** Tonight, with so many others. */
+const night =
+  (count: number, isOpen = true) =>
+  async () => {
+    await join();
+    const { re } = GuildNoctivagantProxy;
+    await re.sendGuildNoctivagantInfo();
+    const own = re.getPlayer(GlobalData.player.playerId);
+    const suits = DressProxy.re.getDressClothes();
+    const walkers = Array.from({ length: count }, (_, index) =>
+      create(CmdGuildNoctivagantPlayerVOSchema, {
+        ...{ playerId: index ? 5000 + index : own?.playerId, playerName: index % 4 ? '沈惊鸿' : '欧阳长风万里行' },
+        ...{ sort: index + 1, rank: index + 1, maxScore: BigInt(640 - 20 * index), clothingRefId: [...suits] },
+      }),
+    );
+    for (const walker of walkers) re.addPlayer(walker.playerId, walker);
+    re.isOpening = () => isOpen;
+    re.sendGuildNoctivagantInfo = async () => re.sendNotification(CmdCode.GuildNoctivagantInfo);
+  };
+export const GuildNoctivagantMainView = night(30);
+export const GuildNoctivagantMainView$before = night(0, false);
+export const GuildNoctivagantJoinDetailDialog = night(5);
+export const GuildNoctivagantRewardDialog = night(5);
+const verdict = (): ScreenArgs['GuildNoctivagantDressResultView'] => [
+  create(CmdGuildNoctivagantClothingBattleRspMsgSchema, {
+    clothingRefId: [...DressProxy.re.getDressClothes()],
+    scoreInfo: [1, 2, 3, 4].map((styleRefId) => ({ styleRefId, score: BigInt(40 * styleRefId) })),
+  }),
+];
+export const GuildNoctivagantDressResultView = verdict;
+/** Once all has been counted. */
+export const GuildNoctivagantDressResultView$end = async () => {
+  ViewMgr.it.pushByName('GuildNoctivagantDressResultView', verdict());
+  await sleep(5000);
+};

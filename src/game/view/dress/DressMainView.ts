@@ -41,6 +41,7 @@ import { isSameLook, lackOf, withClothes } from '../../../model/dress/looks';
 import type { SearchCondition } from '../../../model/dress/SearchCondition';
 import { FashionCompetitionProxy } from '../../../model/fashionCompetition/FashionCompetitionProxy';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
+import { GuildNoctivagantRefMgr } from '../../../model/guild/config/GuildNoctivagantRefMgr';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { MainlineProxy } from '../../../model/mainline/MainlineProxy';
 import { RankProxy } from '../../../model/rank/RankProxy';
@@ -174,9 +175,7 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
       viewScore.curScoreMiddle(style);
     }
     if (mode === DressType.Noctivagant) {
-      const theme = callByName('GuildNoctivagantRefMgr', 'getTitleRef', this.otherParam) as
-        | { title: string }
-        | undefined;
+      const theme = GuildNoctivagantRefMgr.it.getTitleRef(Number(this.otherParam));
       fcViewTarget.setData(theme?.title ?? '', levelId);
     }
     if (mode === DressType.Fc) {

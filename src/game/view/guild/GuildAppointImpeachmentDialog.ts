@@ -39,9 +39,7 @@ export class GuildAppointImpeachmentDialog extends BaseMediator<GuildAppointImpe
   private async impeach(click: PointerEvent) {
     if (!ItemUtils.checkAndShowConsumeEnoughWithLog(this.price, click)) return;
     BeMgr.it.bindCode(click.target, CmdCode.GuildImpeachment);
-    await GuildProxy.re.sendGuildImpeachment().then(
-      () => UIHelper.showTips(Lang.w284),
-      () => {},
-    );
+    await GuildProxy.re.sendGuildImpeachment();
+    UIHelper.showTips(Lang.w284);
   }
 }

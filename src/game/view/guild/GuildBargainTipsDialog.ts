@@ -38,7 +38,7 @@ export class GuildBargainTipsDialog extends BaseMediator<GuildBargainTipsDialogU
     const [price, , startTime] = this.opened;
     if (!ItemUtils.checkAndShowConsumeEnoughWithLog(`1_${eItem.DIAMONDS}_${price}`, click)) return;
     BeMgr.it.bindCode(click.target, CmdCode.GuildBargainActivityBuy);
-    if (startTime) GuildBargainProxy.re.sendGuildBargainActivityBuyReqMsg(startTime).catch(() => {});
+    if (startTime) GuildBargainProxy.re.sendGuildBargainActivityBuyReqMsg(startTime);
     this.destroy();
   }
 }

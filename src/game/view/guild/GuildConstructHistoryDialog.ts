@@ -39,7 +39,7 @@ export class GuildConstructHistoryDialog extends BaseMediator<GuildConstructHist
     btnTipAll.visible = GuildMainShowVO.current().getOpenFunction();
     btnTipAll.disabled = btnTipAll.gray = true;
     btnTipAll.on(NodeEvent.Tap, this, this.remindAll);
-    GuildProxy.re.sendGuildConstructHistory(guild?.baseInfo?.guildId ?? 0).catch(() => {});
+    GuildProxy.re.sendGuildConstructHistory(guild?.baseInfo?.guildId ?? 0);
   }
 
   override listNotificationInterests() {
@@ -57,9 +57,7 @@ export class GuildConstructHistoryDialog extends BaseMediator<GuildConstructHist
 
   private async remindAll({ target }: PointerEvent) {
     BeMgr.it.bindCode(target, GuildConstructTips);
-    await GuildProxy.re.sendGuildConstructTips(0, GuildProxy.re.guildInfoData?.baseInfo?.guildId ?? 0).then(
-      () => UIHelper.showTips(Lang.y149),
-      () => {},
-    );
+    await GuildProxy.re.sendGuildConstructTips(0, GuildProxy.re.guildInfoData?.baseInfo?.guildId ?? 0);
+    UIHelper.showTips(Lang.y149);
   }
 }

@@ -77,7 +77,7 @@ export class GuildDungeonView extends BaseMediator<GuildDungeonViewUI> {
   }
 
   private askRanks() {
-    RankProxy.re.send2203(guildBossDamage).catch(() => {});
+    RankProxy.re.send2203(guildBossDamage);
   }
 
   override listNotificationInterests() {
@@ -94,7 +94,7 @@ export class GuildDungeonView extends BaseMediator<GuildDungeonViewUI> {
     if (name === GuildExit) this.destroy();
     else if (name === GuildBossBattle) {
       this.askRanks();
-      GuildProxy.re.sendGuildBossListReqMsg().catch(() => {});
+      GuildProxy.re.sendGuildBossListReqMsg();
     } else if (name === RankInfo || name === GuildBossTips) this._updateRank();
     else this._update();
   }
@@ -201,7 +201,7 @@ export class GuildDungeonView extends BaseMediator<GuildDungeonViewUI> {
     if (isFast && !GuildProxy.re.bossMaxDamage) return UIHelper.showTips(Lang.c38);
     if (isFast && this.state?.guildBossDeadIds.includes(this.state.refId)) return UIHelper.showTips(Lang.c37);
     BeMgr.it.bindCode(event.target, GuildBossBattle);
-    GuildProxy.re.sendGuildBossBattleReqMsg(isFast).catch(() => {});
+    GuildProxy.re.sendGuildBossBattleReqMsg(isFast);
   }
 
   private buy(event: PointerEvent) {
@@ -215,7 +215,7 @@ export class GuildDungeonView extends BaseMediator<GuildDungeonViewUI> {
     const boss = this.bosses[this._preIndex];
     if (!this.isDead(boss)) return UIHelper.showTips(Lang.c36);
     BeMgr.it.bindCode(target, CmdCode.GuildBossKillReward);
-    GuildProxy.re.sendGuildBossKillReward(boss.refId).catch(() => {});
+    GuildProxy.re.sendGuildBossKillReward(boss.refId);
   }
 
   // ---- the week
@@ -236,7 +236,7 @@ export class GuildDungeonView extends BaseMediator<GuildDungeonViewUI> {
     if (today !== this.day) {
       ItemProxy.re.sendItemTarget(GUILD_TRIAL_CHALLENGE);
       VipProxy.re.send2403();
-      GuildProxy.re.sendGuildBossListReqMsg().catch(() => {});
+      GuildProxy.re.sendGuildBossListReqMsg();
       this.askRanks();
     }
     this.day = today;

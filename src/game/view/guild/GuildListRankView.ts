@@ -25,7 +25,7 @@ export class GuildListRankView extends BaseMediator<GuildListRankViewUI> {
 
   override onInitUI() {
     this.view.listGuild.on(NodeEvent.ReachEnd, this, this.showMore);
-    GuildProxy.re.sendGuildInfoListReqMsg().catch(() => {});
+    GuildProxy.re.sendGuildInfoListReqMsg();
   }
 
   override listNotificationInterests() {

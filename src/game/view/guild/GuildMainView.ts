@@ -29,6 +29,7 @@ import { GuildBargainRefMgr } from '../../../model/guild/config/GuildBargainRefM
 import { GuildBargainProxy } from '../../../model/guild/GuildBargainProxy';
 import { GuildConst } from '../../../model/guild/GuildConst';
 import { GuildMainShowVO } from '../../../model/guild/GuildMainShowVO';
+import { GuildNoctivagantProxy } from '../../../model/guild/GuildNoctivagantProxy';
 import { GuildProxy } from '../../../model/guild/GuildProxy';
 import { ShopProxy } from '../../../model/shop/ShopProxy';
 import { MusicManager } from '../../../runtime/assets/MusicManager';
@@ -46,8 +47,12 @@ declare global {
 }
 
 const { GuildInfo, GuildChangeBaseInfo, GuildChangeBaseInfoBc, ItemBc, GuildProcessApply, GuildKickMember } = CmdCode;
-const { GuildBargainActivityInfo, GuildBargainActivityBc } = CmdCode;
+const { GuildBargainActivityInfo, GuildBargainActivityBc, GuildNoctivagantInfo } = CmdCode;
 const { GuildBossList, GuildConstructInfo, GuildMemberList, GuildExit, FuncOpenBc } = CmdCode;
+
+const nightNews: readonly string[] = [
+  ...[NotifyName.Noctivagant_Change, NotifyName.Noctivagant_Opening, GuildNoctivagantInfo],
+];
 
 /** Where a reminder leads once the news of it is in. */
 const reminders: Partial<Record<string, readonly [reminder: number, screen: string]>> = {
@@ -79,6 +84,7 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
     MusicManager.ins().playMusicById(eBackgroundMusic.Guild);
     this.refresh();
     this.showSellers();
+    this.showNight();
     this.ask();
   }
 
@@ -96,11 +102,13 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
     on(view.imgBuild, (event) => this.open('GuildBuildDialog', event));
     on(view.imgTechnology, (event) => this.openFrom(this.skillLevel, 'GuildTechnologyDialog', event));
     on(view.imgTrial, (event) => this.openFrom(this.bossLevel, 'GuildDungeonView', event));
+    on(view.imgNoctivagant, (event) => this.open('GuildNoctivagantMainView', event));
     for (const [index, { box }] of this.sellers.entries()) {
       ClickEffect.register(box);
       on(box, ({ target }) => this.openBargain(index, target));
     }
-    for (const house of [view.imgBuild, view.imgTechnology, view.imgTrial]) ClickEffect.register(house);
+    for (const house of [view.imgBuild, view.imgTechnology, view.imgTrial, view.imgNoctivagant])
+      ClickEffect.register(house);
   }
 
   private get badges(): [Node, string][] {
@@ -110,6 +118,7 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
       [view.btnHall, GuildConst.HALL_RED_POINT_PATH],
       [view.imgTechnologyTag, GuildConst.TECHNOLOGY_RED_POINT_PATH],
       [view.imgTrialTag, GuildConst.TRIAL_RED_POINT_PATH],
+      [view.imgNoctivagantTag, GuildConst.NOCTIVAGANT_RED_POINT_PATH],
       [view.boxGuildBargain1, GuildConst.GuildHaggleRPPath1],
       [view.boxGuildBargain2, GuildConst.GuildHaggleRPPath2],
     ];
@@ -124,6 +133,8 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
     re.sendGuildLogInfoListReqMsg();
     re.sendGuildBossListReqMsg();
     re.sendGuildMemberListReqMsg();
+    GuildBargainProxy.re.sendGuildBargainInfoActivityReqMsg();
+    GuildNoctivagantProxy.re.sendGuildNoctivagantInfo();
   }
 
   override listNotificationInterests() {
@@ -131,6 +142,7 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
       ...[GuildInfo, GuildChangeBaseInfo, GuildChangeBaseInfoBc, ItemBc, GuildProcessApply, GuildKickMember],
       ...[GuildBossList, GuildConstructInfo, GuildMemberList, GuildExit, FuncOpenBc],
       ...[GuildBargainActivityInfo, GuildBargainActivityBc],
+      ...nightNews,
     ];
   }
 
@@ -140,6 +152,7 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
     if (name === GuildMemberList) return this.showIncome();
     if (name === GuildBargainActivityInfo || name === GuildBargainActivityBc) return this.showSellers();
     if (name === GuildProcessApply || name === GuildKickMember) return void GuildProxy.re.sendGuildInfoReqMsg();
+    if (nightNews.includes(name)) return this.showNight();
     if (reminders[name]) return this.follow(...reminders[name]);
     this.refresh();
   }
@@ -178,6 +191,10 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
 
   private showIncome() {
     this.view.lbMakeMoney.text = `${MathUtil.brief(GuildProxy.re.calcGuildMemberMakeMoneySpeed())}/${Lang.p159}`;
+  }
+
+  private showNight() {
+    this.view.boxNoctivagantOpen.visible = GuildNoctivagantProxy.re.isOpening();
   }
 
   // ---- sellers whose price all talk down

@@ -72,7 +72,7 @@ export class LocalGuildBargainView extends BaseMediator<LocalGuildBargainViewUI>
 
   override onClose() {
     timer.clearAll(this);
-    GuildBargainProxy.re.sendGuildBargainActivityExitReqMsg().catch(() => {});
+    GuildBargainProxy.re.sendGuildBargainActivityExitReqMsg();
   }
 
   /** He leaves at the first tick after his time. */
@@ -111,7 +111,7 @@ export class LocalGuildBargainView extends BaseMediator<LocalGuildBargainViewUI>
     if (re.canBargain(this.startTime)) {
       BeMgr.it.bindCode(target, GuildBargainActivity);
       BeMgr.it.bindView('GuildBargainDialog', BeTransVO.create(target));
-      re.sendGuildBargainActivityReqMsg(this.startTime).catch(() => {});
+      re.sendGuildBargainActivityReqMsg(this.startTime);
       return;
     }
     BeMgr.it.bindView('GuildBargainTipsDialog', BeTransVO.create(target));

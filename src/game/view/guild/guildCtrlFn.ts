@@ -9,6 +9,7 @@ import { GuildBargainProxy } from '../../../model/guild/GuildBargainProxy';
 import { GuildBuildBoxShowVO } from '../../../model/guild/GuildBuildBoxShowVO';
 import { GuildBuildMoneyShowVO } from '../../../model/guild/GuildBuildMoneyShowVO';
 import { GuildConst } from '../../../model/guild/GuildConst';
+import { GuildNoctivagantProxy } from '../../../model/guild/GuildNoctivagantProxy';
 import { GuildProxy } from '../../../model/guild/GuildProxy';
 import { GuildTechnologyShowVO } from '../../../model/guild/GuildTechnologyShowVO';
 import { type Follows, itemCount } from '../../../redpoint/follows';
@@ -45,6 +46,7 @@ class GuildCtrl extends RPBaseCtrl {
       'GuildBargainActivityBc',
       'GuildBargainActivity',
     ],
+    showGuildNoctivagant: ['Noctivagant_Opening', 'Noctivagant_Change', 'GuildNoctivagantInfo'],
     showHall: ['FarmInfo', 'GuildApplyList', 'GuildApplyBc', 'GuildProcessApply'],
     showBuild: ['GuildConstructInfo', 'GuildConstruct', 'GuildConstructBoxReward', 'GuildChangeBaseInfoBc'],
   };
@@ -67,6 +69,13 @@ class GuildCtrl extends RPBaseCtrl {
     this.showHall();
     this.checkTrial();
     this.showBargain();
+    this.showGuildNoctivagant();
+  }
+
+  /** The street is lit, and she isn't there yet. */
+  showGuildNoctivagant() {
+    const { re } = GuildNoctivagantProxy;
+    this.fn.toggle(re.isOpening() && !re.isJoinActivity(), GuildConst.NOCTIVAGANT_RED_POINT_PATH);
   }
 
   /** A box to open, or a free donation. */

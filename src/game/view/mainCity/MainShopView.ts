@@ -7,7 +7,6 @@ import { Global } from '../../../core/defs/Global';
 import { MainCityTab } from '../../../core/defs/MainCityTab';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { type Image, type Node, NodeEvent, type PointerEvent, timer } from '../../../engine';
-import { callByName } from '../../../framework/callByName';
 import type { Notification } from '../../../framework/Notification';
 import { RPMgr } from '../../../framework/RPMgr';
 import { MainShopViewUI } from '../../../gen/ui/ui/mainCity/MainShopViewUI';
@@ -15,6 +14,7 @@ import { EffectHelper } from '../../../mg/effect/EffectHelper';
 import { ClickUtils } from '../../../mg/view/common/ClickUtils';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
+import { GuildNoctivagantProxy } from '../../../model/guild/GuildNoctivagantProxy';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { BigResPathUtils } from '../../../runtime/assets/BigResPathUtils';
@@ -209,9 +209,8 @@ export class MainShopView extends StreetPage<MainShopViewUI> {
 
   /** The guild walks through the night, and there is room beside the others. */
   private showParade() {
-    const ask = <T>(what: string) => callByName('GuildNoctivagantProxy', what) as T | undefined;
-    const hasRoom = () => (ask<number>('getJoinCount') ?? 0) < (ask<number>('getJoinMaxCount') ?? 0);
-    this.view.imgGuild.visible = !!ask('isOpening') && hasRoom() && !ask('isJoinActivity');
+    const { re } = GuildNoctivagantProxy;
+    this.view.imgGuild.visible = re.isOpening() && re.getJoinCount() < re.getJoinMaxCount() && !re.isJoinActivity();
   }
 
   private openSpokesman(event: PointerEvent) {

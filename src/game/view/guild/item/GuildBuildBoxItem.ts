@@ -54,7 +54,7 @@ export class GuildBuildBoxItem extends GuildBuildBoxItemUI {
     if (!id) return;
     if (this.boxes?.getStateOfIndex(index) === eGuildBox.Ready) {
       BeMgr.it.bindCode(target, CmdCode.GuildConstructBoxReward);
-      GuildProxy.re.sendGuildConstructBoxRewardReqMsg(id).catch(() => {});
+      GuildProxy.re.sendGuildConstructBoxRewardReqMsg(id);
       return;
     }
     BeMgr.it.bindView('GuildBuildRewardPreviewDialog', BeTransVO.create(target));

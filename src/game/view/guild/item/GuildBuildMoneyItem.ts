@@ -64,6 +64,6 @@ export class GuildBuildMoneyItem extends GuildBuildMoneyItemUI {
         return ItemUtils.showCustomItemDetailWithLog(cost, event);
     }
     BeMgr.it.bindCode(event.target, CmdCode.GuildConstruct);
-    GuildProxy.re.sendGuildConstructReqMsg(option.refId).catch(() => {});
+    GuildProxy.re.sendGuildConstructReqMsg(option.refId);
   }
 }

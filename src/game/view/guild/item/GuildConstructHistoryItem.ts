@@ -45,9 +45,7 @@ export class GuildConstructHistoryItem extends GuildConstructHistoryItemUI {
     if (this.entry.constructTips >= GuildConst.GUILD_TIPS_COUNT) return UIHelper.showTips(Lang.y120);
     BeMgr.it.bindCode(target, CmdCode.GuildConstructTips);
     const { guildInfoData } = GuildProxy.re;
-    await GuildProxy.re.sendGuildConstructTips(this.entry.playerId, guildInfoData?.baseInfo?.guildId ?? 0).then(
-      () => UIHelper.showTips(Lang.y149),
-      () => {},
-    );
+    await GuildProxy.re.sendGuildConstructTips(this.entry.playerId, guildInfoData?.baseInfo?.guildId ?? 0);
+    UIHelper.showTips(Lang.y149);
   }
 }

@@ -45,6 +45,6 @@ export class GuildTechnologyItem extends GuildTechnologyItemUI {
     if (skill.isLock() || skill.isMaxLevel()) return;
     if (!skill.getItem()?.isEnough) return UIHelper.showTips(Lang.p446);
     BeMgr.it.bindCode(target, CmdCode.GuildSkillLevelUp);
-    GuildProxy.re.sendGuildSkillLevelUpReqMsg(skill.getRefId()).catch(() => {});
+    GuildProxy.re.sendGuildSkillLevelUpReqMsg(skill.getRefId());
   }
 }

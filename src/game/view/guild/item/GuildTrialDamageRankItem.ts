@@ -64,9 +64,7 @@ export class GuildTrialDamageRankItem extends GuildTrialDamageRankItemUI {
     if (this.reminders >= GuildConst.GUILD_TIPS_COUNT) return UIHelper.showTips(Lang.y120);
     BeMgr.it.bindCode(target, CmdCode.GuildBossTips);
     const guildId = GuildProxy.re.guildInfoData?.baseInfo?.guildId ?? 0;
-    await GuildProxy.re.sendGuildBossTips(this.place.getPlayerId(), guildId).then(
-      () => UIHelper.showTips(Lang.y149),
-      () => {},
-    );
+    await GuildProxy.re.sendGuildBossTips(this.place.getPlayerId(), guildId);
+    UIHelper.showTips(Lang.y149);
   }
 }

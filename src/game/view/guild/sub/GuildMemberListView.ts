@@ -85,9 +85,7 @@ export class GuildMemberListView extends BaseSubMediator<GuildMemberListViewUI> 
 
   private async publish(cost: string) {
     if (!ItemUtils.isCostEnough(cost)) return UIHelper.showTips(Lang.z19);
-    await GuildProxy.re.sendGuildRecruit().then(
-      () => UIHelper.showTips(Lang.z22),
-      () => {},
-    );
+    await GuildProxy.re.sendGuildRecruit();
+    UIHelper.showTips(Lang.z22);
   }
 }

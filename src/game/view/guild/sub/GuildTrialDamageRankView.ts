@@ -51,7 +51,7 @@ export class GuildTrialDamageRankView extends BaseSubMediator<GuildTrialDamageRa
   }
 
   override byTabChanged() {
-    RankProxy.re.send2203(guildBossDamage).catch(() => {});
+    RankProxy.re.send2203(guildBossDamage);
   }
 
   override listNotificationInterests() {
@@ -79,9 +79,7 @@ export class GuildTrialDamageRankView extends BaseSubMediator<GuildTrialDamageRa
 
   private async remindAll({ target }: PointerEvent) {
     BeMgr.it.bindCode(target, GuildBossTips);
-    await GuildProxy.re.sendGuildBossTips(0, GuildProxy.re.guildInfoData?.baseInfo?.guildId ?? 0).then(
-      () => UIHelper.showTips(Lang.y149),
-      () => {},
-    );
+    await GuildProxy.re.sendGuildBossTips(0, GuildProxy.re.guildInfoData?.baseInfo?.guildId ?? 0);
+    UIHelper.showTips(Lang.y149);
   }
 }

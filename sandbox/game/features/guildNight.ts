@@ -1,0 +1,200 @@
+/** The guild's night tour: members dress for the evening's theme and walk through the street together. */
+import type { ClothingStageRef } from '../../../src/core/config/ClothingStageRefMgr';
+import type { ConstantRef } from '../../../src/core/config/ConstantRefMgr';
+import { Day, Hour, Minute, Second } from '../../../src/core/defs/Constants';
+import { eGameServerMsgRefId } from '../../../src/core/defs/eGameServerMsgRefId';
+import type { CmdGuildNoctivagantPlayerVO } from '../../../src/gen/proto/guildNoctivagant_pb';
+import type {
+  GuildNoctivagantRewardRef,
+  GuildNoctivagantTitleRef,
+} from '../../../src/model/guild/config/GuildNoctivagantRefMgr';
+import { CmdCode } from '../../../src/runtime/net/CmdCode';
+import { ChatChannel } from '../../../src/runtime/net/protocol/enums';
+import type { Init } from '../../../src/runtime/net/protocol/protocol';
+import { table } from '../../tables';
+import type { Handlers } from '../Call';
+import type { Feature } from '../Feature';
+import { error } from '../GameError';
+import type { GameServer } from '../GameServer';
+import {
+  allGuilds,
+  describeMember,
+  type Guild,
+  guildOf,
+  lastSeen,
+  ledGuild,
+  ownGuild,
+  person,
+  playersOf,
+  tellGuild,
+} from '../guilds';
+import { clothingStageRef, judgeOutfit } from '../judge';
+import type { Player } from '../Player';
+import { dayOf, weekdayOf, ZONE } from '../serverZone';
+import { sayAs } from './chat';
+import { checkLook, lookOf } from './dress';
+import { sendLetter } from './email';
+
+declare global {
+  interface Deeds {
+    /** Walked with her guild through the night. */
+    nightTour: true;
+  }
+}
+
+const CLOSED = 2961;
+const REMINDED = 2962;
+const REMINDERS = 2;
+
+const themes = table<GuildNoctivagantTitleRef>('GuildNoctivagantTitleRef');
+const rewards = table<GuildNoctivagantRewardRef>('GuildNoctivagantRewardRef');
+const [GRADE, COMPANY] = [1, 2];
+const [from, to] = (
+  table<ConstantRef>('ConstantRef').find(({ refId }) => refId === 'GuildNoctivagantTime')?.value ?? ''
+)
+  .split('_')
+  .map((seconds) => Number(seconds) * Second);
+
+interface Walker {
+  /** In the order in which they came, from 1. */
+  sort: number;
+  score: number;
+  look: number[];
+}
+
+interface Night {
+  day: number;
+  walkers: Record<number, Walker>;
+}
+
+const nightsOf = (server: GameServer) => server.world.state<Record<number, Night>>('guildNights', () => ({}));
+
+function nightOf(server: GameServer, { guildId }: Guild): Night {
+  const nights = nightsOf(server);
+  const day = dayOf(server.now());
+  if (nights[guildId]?.day !== day) nights[guildId] = { day, walkers: {} };
+  return nights[guildId];
+}
+
+const themeOf = (server: GameServer) => themes[weekdayOf(server.now()) - 1];
+
+const timeOfDay = (server: GameServer) => (server.now() + ZONE * Hour) % Day;
+const isOpen = (server: GameServer) => timeOfDay(server) >= from && timeOfDay(server) <= to;
+
+function records(server: GameServer, guild: Guild): Init<CmdGuildNoctivagantPlayerVO>[] {
+  const { walkers } = nightOf(server, guild);
+  const ranked = Object.values(walkers).sort((a, b) => b.score - a.score || a.sort - b.sort);
+  return guild.members.map(({ playerId }) => {
+    const player = person(server, playerId);
+    const { nickname: playerName, playerPersonality, online, offlineTime } = describeMember(server, player);
+    const walker = walkers[playerId];
+    return {
+      ...{ playerId, playerName, playerPersonality, online, offlineTime },
+      ...{ sort: walker?.sort ?? 0, maxScore: BigInt(walker?.score ?? 0), clothingRefId: walker?.look },
+      ...{ rank: walker ? ranked.indexOf(walker) + 1 : 0, tipsCount: server.used(player, 'guildNightReminded') },
+    };
+  });
+}
+
+/** The best of her looks counts, and is the one that all see. */
+function walk(server: GameServer, guild: Guild, player: Player, look: readonly number[]) {
+  const { walkers } = nightOf(server, guild);
+  const verdict = judgeOutfit(look, clothingStageRef(themeOf(server).clothingStageRefId) as ClothingStageRef);
+  const score = (verdict.scoreInfo ?? []).reduce((sum, one) => sum + Number(one.score), 0);
+  const known = walkers[player.playerId];
+  if (!known) {
+    walkers[player.playerId] = { sort: Object.keys(walkers).length + 1, score, look: [...look] };
+    server.count(player, 'nightTour');
+  } else if (score >= known.score) Object.assign(known, { score, look: [...look] });
+  const infos = records(server, guild);
+  tellGuild(server, guild, CmdCode.GuildNoctivagantChangeBc, { infos });
+  return verdict;
+}
+
+export const known: Feature['known'] = (server, player) => {
+  const guild = guildOf(server, player);
+  return { guildNoctivagantClothingId: guild && nightsOf(server)[guild.guildId]?.walkers[player.playerId]?.look };
+};
+
+export const handlers: Handlers = {
+  [CmdCode.GuildNoctivagantInfo]: (_, call) => ({
+    infos: records(call.server, ownGuild(call)),
+    titleRefId: themeOf(call.server).refId,
+  }),
+
+  /** What closes a screen is never refused. */
+  [CmdCode.GuildNoctivagantExit]: () => ({}),
+
+  [CmdCode.GuildNoctivagantClothingBattle]({ clothingRefId = [] }, call) {
+    const { server, player } = call;
+    const guild = ownGuild(call);
+    if (!isOpen(server)) throw error(CLOSED);
+    checkLook(player, clothingRefId);
+    const { scoreInfo } = walk(server, guild, player, clothingRefId);
+    return { clothingRefId, scoreInfo };
+  },
+
+  [CmdCode.GuildNoctivagantTips]({ playerId = 0 }, call) {
+    const { server, player } = call;
+    const guild = ledGuild(call);
+    if (!isOpen(server)) throw error(CLOSED);
+    const { walkers } = nightOf(server, guild);
+    const idle = guild.members
+      .map((member) => person(server, member.playerId))
+      .filter((member) => member !== player && !walkers[member.playerId])
+      .filter((member) => playerId <= 0 || member.playerId === playerId)
+      .filter((member) => server.used(member, 'guildNightReminded') < REMINDERS);
+    if (!idle.length) throw error(REMINDED);
+    for (const member of idle) {
+      server.use(member, 'guildNightReminded', REMINDERS);
+      if (!member.openId) server.later(server.now() + 20 * Second, 'guildNight.joins', member);
+    }
+    const names = playerId > 0 ? idle[0].nickname : '各位';
+    sayAs(server, player, ChatChannel.Guild, eGameServerMsgRefId.guildNoctivagant, [names]);
+    return { playerIds: idle.map((member) => member.playerId) };
+  },
+};
+
+// ---- the town's people
+
+export const due: Feature['due'] = {
+  joins(server, player) {
+    const guild = guildOf(server, player);
+    if (!guild || !isOpen(server) || nightOf(server, guild).walkers[player.playerId]) return;
+    player.lastSeenTime = server.now();
+    walk(server, guild, player, lookOf(server, player));
+  },
+
+  /** Grades and company are paid by letter. */
+  ends(server) {
+    for (const guild of allGuilds(server)) {
+      const { walkers } = nightOf(server, guild);
+      const count = Object.keys(walkers).length;
+      for (const player of playersOf(server, guild)) {
+        const walker = walkers[player.playerId];
+        if (!walker) continue;
+        const best = (type: number, value: number) =>
+          rewards.filter((row) => row.type === type && row.param <= value).at(-1)?.reward;
+        const goods = [best(GRADE, walker.score), best(COMPANY, count)].filter(Boolean).join(',');
+        sendLetter(server, player, {
+          ...{ title: '夜游归来', text: '昨夜与{0}位会友同游，您的装扮得了{1}分。灯火虽散，心意长留。' },
+          ...{ values: [String(count), String(walker.score)], goods },
+        });
+      }
+    }
+  },
+};
+
+/** The members come one after another while the street is lit. */
+export const hourly: Feature['hourly'] = (server, hour) => {
+  if (hour !== from / Hour) return;
+  server.later(server.now() + to - from + Second, 'guildNight.ends', null);
+  for (const guild of allGuilds(server)) {
+    if (!playersOf(server, guild).length) continue;
+    guild.members.forEach(({ playerId }, index) => {
+      const member = person(server, playerId);
+      const isAround = !member.openId && server.now() - lastSeen(server, member) < 5 * Day;
+      if (isAround) server.later(server.now() + (1 + 7 * index) * Minute, 'guildNight.joins', member);
+    });
+  }
+};

@@ -1,0 +1,106 @@
+/** How tonight's look was judged: style by style, then the sum and its grade. */
+import { ClothingStyleRefMgr } from '../../../core/config/ClothingStyleRefMgr';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { longToNumber } from '../../../core/util/longToNumber';
+import { type Label, type Node, NodeEvent, Tween, timer } from '../../../engine';
+import type { CmdGuildNoctivagantClothingBattleRspMsg } from '../../../gen/proto/guildNoctivagant_pb';
+import { GuildNoctivagantDressResultViewUI } from '../../../gen/ui/ui/guild/GuildNoctivagantDressResultViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { DressHelper } from '../../../model/dress/DressHelper';
+import { GuildNoctivagantRefMgr } from '../../../model/guild/config/GuildNoctivagantRefMgr';
+import type { DressResultScoreItem } from '../dress/item/DressResultScoreItem';
+import { ResultEffects } from '../dress/ResultEffects';
+
+declare global {
+  interface ScreenArgs {
+    GuildNoctivagantDressResultView: readonly [result: CmdGuildNoctivagantClothingBattleRspMsg];
+  }
+}
+
+const GATHERING = 'ani/dress/score/juqi1.ani';
+const SUM = 'ani/dress/score/juqi2.ani';
+const STYLES = 6;
+const [POP_IN, APART, GO] = [200, 200, 500];
+const [SLIDE, FROM] = [300, 200];
+const MIDDLE = { x: -60, y: -80, adds: true };
+
+export class GuildNoctivagantDressResultView extends BaseMediator<GuildNoctivagantDressResultViewUI> {
+  static override readonly NAME = 'GuildNoctivagantDressResultView';
+
+  private readonly effects = new ResultEffects();
+
+  override init() {
+    this.setViewComponent(new GuildNoctivagantDressResultViewUI());
+  }
+
+  private get result() {
+    return this.getArgs<ScreenArgs['GuildNoctivagantDressResultView']>()[0];
+  }
+
+  private part<T>(name: string, index: number) {
+    return (this.view as unknown as Record<string, T>)[`${name}${index}`];
+  }
+
+  override onInitUI() {
+    const { boxUI, boxAvatar, boxScore, boxTotal } = this.view;
+    boxUI.visible = boxScore.visible = boxTotal.visible = false;
+    for (let index = 0; index < STYLES; index++) this.part<Node>('itemScore', index).visible = false;
+    boxUI.on(NodeEvent.Tap, this, this.goOn);
+    DressHelper.putModelWithClothes(boxAvatar, this.result.clothingRefId, null, true);
+    this.play();
+  }
+
+  /** Without the effects' files it goes on all the same. */
+  private async play() {
+    const hasEffects = await this.effects.fetch([GATHERING, SUM]).catch(() => false);
+    if (this._isClose) return;
+    const scores = this.result.scoreInfo.slice(0, STYLES);
+    for (const [index, score] of scores.entries()) {
+      const item = this.part<DressResultScoreItem>('itemScore', index);
+      item.setData(score);
+      if (hasEffects) this.effects.flash(GATHERING, item, MIDDLE);
+      Object.assign(item, { visible: true, alpha: 0 });
+      item.scale.set(0);
+      Tween.to(item, { alpha: 1, scaleX: 1, scaleY: 1 }, POP_IN, { delay: 50 + APART * index });
+    }
+    timer.once(scores.length ? 100 + APART * scores.length + GO : 0, this, this.showScores);
+  }
+
+  private showScores() {
+    const { boxScore } = this.view;
+    for (let index = 0; index < STYLES; index++) {
+      this.part<Node>('itemScore', index).visible = false;
+      const entry = this.result.scoreInfo[index];
+      const style = entry && ClothingStyleRefMgr.it.getClothingStyleRefById(entry.styleRefId)?.name;
+      const label = this.part<Label>('txtScore', index);
+      label.text = entry ? `${style}:${entry.score}` : '0';
+      const { x } = label;
+      Object.assign(label, { alpha: 0, x: x - FROM });
+      Tween.to(label, { alpha: 1, x }, SLIDE, { delay: GO + SLIDE * index });
+    }
+    Object.assign(boxScore, { visible: true, alpha: 0 });
+    Tween.to(boxScore, { alpha: 1 }, GO);
+    timer.once(GO + SLIDE * STYLES, this, this.showTotal);
+  }
+
+  private showTotal() {
+    const { boxTotal, boxUI, lbTotal, imgGrade } = this.view;
+    const total = this.result.scoreInfo.slice(0, STYLES).reduce((sum, { score }) => sum + longToNumber(score), 0);
+    const grades = GuildNoctivagantRefMgr.it;
+    lbTotal.text = String(total);
+    imgGrade.skin = grades.gradeSkin(grades.gradeOf(total));
+    Object.assign(boxTotal, { visible: true, alpha: 0 });
+    Tween.to(boxTotal, { alpha: 1 }, SLIDE);
+    boxUI.visible = true;
+  }
+
+  private goOn() {
+    this.destroy();
+    this.sendNotification(NotifyName.Noctivagant_Play_Left_To_Right);
+  }
+
+  override onClose() {
+    timer.clearAll(this);
+    this.effects.release();
+  }
+}

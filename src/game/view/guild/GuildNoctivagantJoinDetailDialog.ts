@@ -1,0 +1,59 @@
+/** Who walks tonight, who hasn't come yet, and whom the guild's leaders may remind. */
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import { GuildNoctivagantJoinDetailDialogUI } from '../../../gen/ui/ui/guild/GuildNoctivagantJoinDetailDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { GuildMainShowVO } from '../../../model/guild/GuildMainShowVO';
+import { GuildNoctivagantProxy } from '../../../model/guild/GuildNoctivagantProxy';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { GuildNoctivagantJoinDetailItem } from './item/GuildNoctivagantJoinDetailItem';
+
+const { GuildNoctivagantInfo, GuildNoctivagantTips, GuildExit } = CmdCode;
+
+export class GuildNoctivagantJoinDetailDialog extends BaseMediator<GuildNoctivagantJoinDetailDialogUI> {
+  static override readonly NAME = 'GuildNoctivagantJoinDetailDialog';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new GuildNoctivagantJoinDetailDialogUI());
+  }
+
+  override onInitUI() {
+    this.view.btnTipAll.on(NodeEvent.Tap, this, this.remindAll);
+    this.show();
+  }
+
+  override listNotificationInterests() {
+    return [GuildNoctivagantInfo, GuildNoctivagantTips, GuildExit, 'Noctivagant_Change', 'Noctivagant_Opening'];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (notification.getName() === GuildExit) this.destroy();
+    else this.show();
+  }
+
+  private show() {
+    const { re } = GuildNoctivagantProxy;
+    const { lbNum, btnTipAll, listPlayer } = this.view;
+    const players = [...re.getPlayers()].sort((a, b) => Number(b.maxScore - a.maxScore));
+    lbNum.text = `${re.getJoinCount()}/${re.getJoinMaxCount()}`;
+    btnTipAll.visible = GuildMainShowVO.current().getOpenFunction();
+    btnTipAll.disabled = btnTipAll.gray = !re.isOpening() || !re.isCanTipAll();
+    GameUtil.setList(
+      listPlayer,
+      players.map((player, index) => ({ player, rank: index + 1 })),
+      GuildNoctivagantJoinDetailItem,
+    );
+  }
+
+  private async remindAll({ target }: PointerEvent) {
+    BeMgr.it.bindCode(target, GuildNoctivagantTips);
+    await GuildNoctivagantProxy.re.sendGuildNoctivagantTips(0, GlobalData.player.guildId);
+    UIHelper.showTips(Lang.y149);
+  }
+}

@@ -1,0 +1,216 @@
+/** The guild's night tour: a lit street, three pages wide, in which the members walk in their best. */
+import { Second } from '../../../core/defs/Constants';
+import { eBackgroundMusic } from '../../../core/defs/eBackgroundMusic';
+import { eFnId } from '../../../core/defs/eFnId';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { StringUtil } from '../../../core/util/StringUtil';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { NodeEvent, type PointerEvent, Tween, timer } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import type { CmdGuildNoctivagantClothingBattleRspMsg } from '../../../gen/proto/guildNoctivagant_pb';
+import { GuildNoctivagantMainViewUI } from '../../../gen/ui/ui/guild/GuildNoctivagantMainViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { DressUtil } from '../../../model/dress/DressUtil';
+import { GuildNoctivagantRefMgr } from '../../../model/guild/config/GuildNoctivagantRefMgr';
+import { GuildNoctivagantProxy } from '../../../model/guild/GuildNoctivagantProxy';
+import { MusicManager } from '../../../runtime/assets/MusicManager';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { ChatPreviewView } from '../chat/ChatPreviewView';
+import { GuildNoctivagantPlayerItem } from './item/GuildNoctivagantPlayerItem';
+import { nightPlaces } from './nightPlaces';
+
+const { GuildNoctivagantInfo, GuildNoctivagantClothingBattle, GuildExit } = CmdCode;
+const { Noctivagant_Change, Noctivagant_Opening, Noctivagant_Play_Left_To_Right } = NotifyName;
+const PAGE = 750;
+const LAST_PAGE = 2;
+const GLIDE = 1000;
+const BACK_IN_THE_MIDDLE = 1200;
+const RULES = 134;
+const CLOCK = 'hh:mm';
+
+export class GuildNoctivagantMainView extends BaseMediator<GuildNoctivagantMainViewUI> {
+  static override readonly NAME = 'GuildNoctivagantMainView';
+  static override readonly fnId = eFnId.guild;
+
+  private readonly figures = new Map<number, GuildNoctivagantPlayerItem>();
+  private index = 1;
+
+  override init() {
+    this.setViewComponent(new GuildNoctivagantMainViewUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    const taps: [keyof GuildNoctivagantMainViewUI & string, (event: PointerEvent) => unknown][] = [
+      ['btnLeft', () => this.turn(-1)],
+      ['btnRight', () => this.turn(1)],
+      ['btnJoin', (event) => GuildNoctivagantProxy.re.isOpening() && this.dress(event)],
+      ['btnDress', (event) => this.dress(event)],
+      ['btnReward', (event) => this.open('GuildNoctivagantRewardDialog', event)],
+      ['btnDetail', (event) => this.open('GuildNoctivagantJoinDetailDialog', event)],
+      ['btnTips', () => UIHelper.showSysDescView(RULES)],
+    ];
+    for (const [name, run] of taps) (view[name] as typeof view.btnLeft).on(NodeEvent.Tap, this, run);
+    view.chat.addChild(new ChatPreviewView());
+    view.bgPanel.x = -PAGE;
+    MusicManager.ins().playMusicById(eBackgroundMusic.Guild);
+    GuildNoctivagantProxy.re.isInNoctivagant = true;
+    this.showCurrentState();
+    timer.loop(Second, this, this.showCurrentState);
+    GuildNoctivagantProxy.re.sendGuildNoctivagantInfo();
+  }
+
+  override listNotificationInterests() {
+    return [
+      ...[GuildNoctivagantInfo, GuildNoctivagantClothingBattle, GuildExit],
+      ...[Noctivagant_Change, Noctivagant_Opening, Noctivagant_Play_Left_To_Right],
+    ];
+  }
+
+  override handleNotification(notification: Notification) {
+    const name = notification.getName();
+    if (name === GuildExit) return this.destroy();
+    if (name === Noctivagant_Play_Left_To_Right) return this.playLeftToRight();
+    if (name === GuildNoctivagantClothingBattle) return this.showResult(notification.getBody());
+    if (name === GuildNoctivagantInfo) {
+      this.showTitle();
+      this.scrollTo(1);
+    }
+    if (name !== Noctivagant_Opening) this.showPlayers();
+    this.showCurrentState();
+  }
+
+  override onClose() {
+    timer.clearAll(this);
+    Tween.clearAll(this.view.bgPanel);
+    GuildNoctivagantProxy.re.isInNoctivagant = false;
+    GuildNoctivagantProxy.re.sendGuildNoctivagantExit();
+  }
+
+  // ---- what holds now
+
+  private showCurrentState() {
+    const { view } = this;
+    const { re } = GuildNoctivagantProxy;
+    const [hasJoined, isOpen, now] = [re.isJoinActivity(), re.isOpening(), TimerUtils.serverTime];
+    view.imgLock.visible = !hasJoined;
+    view.boxScore.visible = view.btnDress.visible = hasJoined;
+    view.btnLeft.visible = view.btnRight.visible = hasJoined;
+    view.btnDetail.visible = hasJoined || !isOpen;
+    view.btnJoin.disabled = view.btnJoin.gray = !isOpen;
+    view.boxOpenLeftTime.visible = !isOpen;
+    // After tonight's it is tomorrow's that she waits for.
+    const start = re.getStartTime() + (now > re.getEndTime() ? TimerUtils.oneDayMilliseconds : 0);
+    const left = TimerUtils.leftTime((isOpen ? re.getEndTime() : start) - now);
+    view.lbTime.text = left;
+    view.lbOpenLeftTime.text = StringUtil.format(Lang.kk27, left);
+    const [from, to] = [re.getStartTime(), re.getEndTime()].map((time) => TimerUtils.timeFormat(time, CLOCK));
+    view.lbTime1.text = StringUtil.format(Lang.kk36, from, to);
+  }
+
+  private get theme() {
+    return GuildNoctivagantRefMgr.it.getTitleRef(GuildNoctivagantProxy.re.titleRefId);
+  }
+
+  /** Its first letter is written larger. */
+  private showTitle() {
+    const [first = '', ...rest] = this.theme?.title ?? '';
+    this.view.lbTitle1.text = first;
+    this.view.lbTitle2.text = rest.join('');
+  }
+
+  // ---- the street
+
+  private showPlayers() {
+    const { view } = this;
+    const { re } = GuildNoctivagantProxy;
+    const players = [...re.getPlayers()].sort((a, b) => Number(b.maxScore - a.maxScore));
+    for (const player of players) {
+      const place = nightPlaces[player.sort - 1];
+      if (!place) continue;
+      const figure = this.figures.get(player.playerId) ?? this.place(player.playerId, place);
+      figure.setData(player);
+    }
+    view.lblNum.text = String(re.getJoinCount());
+    view.lblTotal.text = `/${re.getJoinMaxCount()}`;
+    const score = re.getMyScore();
+    const grades = GuildNoctivagantRefMgr.it;
+    view.imgScore.skin = grades.gradeSkin(grades.gradeOf(score));
+    view.lblScore.text = String(score);
+    this.showInSight();
+  }
+
+  private place(playerId: number, [x, y]: readonly [number, number]) {
+    const figure = new GuildNoctivagantPlayerItem();
+    figure.pos(x - figure.width / 2, y - figure.height);
+    figure.zOrder = y;
+    this.figures.set(playerId, figure);
+    this.view.layer1.addChild(figure);
+    return figure;
+  }
+
+  /** Who is out of sight costs nothing. */
+  private showInSight() {
+    const left = -this.view.bgPanel.x;
+    for (const figure of this.figures.values())
+      figure.visible = figure.x + figure.width > left && figure.x < left + PAGE;
+  }
+
+  private turn(step: number) {
+    this.index = GameUtil.clamp(this.index + step, 0, LAST_PAGE);
+    this.glide(this.index);
+  }
+
+  private scrollTo(index: number) {
+    this.index = index;
+    Tween.clearAll(this.view.bgPanel);
+    this.view.bgPanel.x = -PAGE * index;
+    this.showInSight();
+  }
+
+  private glide(index: number) {
+    const { bgPanel } = this.view;
+    Tween.clearAll(bgPanel);
+    Tween.to(bgPanel, { x: -PAGE * index }, GLIDE, { update: () => this.showInSight() });
+  }
+
+  /** Once along the whole street, with nothing in the way. */
+  private playLeftToRight() {
+    const { boxContent, bgPanel } = this.view;
+    boxContent.visible = false;
+    bgPanel.mouseEnabled = false;
+    this.scrollTo(0);
+    this.glide(LAST_PAGE);
+    timer.once(BACK_IN_THE_MIDDLE, this, () => {
+      boxContent.visible = true;
+      bgPanel.mouseEnabled = true;
+      this.scrollTo(1);
+    });
+  }
+
+  // ---- what she does
+
+  private open(screen: string, { target }: PointerEvent) {
+    BeMgr.it.bindView(screen, BeTransVO.create(target));
+    ViewMgr.it.pushByName(screen);
+  }
+
+  private dress({ target }: PointerEvent) {
+    const { theme } = this;
+    if (!theme) return;
+    BeMgr.it.bindView('DressMainView', BeTransVO.create(target));
+    const send = (clothes: readonly number[]) => GuildNoctivagantProxy.re.sendGuildNoctivagantClothingBattle(clothes);
+    DressUtil.openDressNoctivagantView(theme.clothingStageRefId, theme.refId, send, GuildNoctivagantMainView.NAME);
+  }
+
+  private showResult(result: CmdGuildNoctivagantClothingBattleRspMsg) {
+    ViewMgr.it.popByName('DressMainView');
+    ViewMgr.it.pushByName('GuildNoctivagantDressResultView', [result]);
+  }
+}

@@ -1,0 +1,61 @@
+/** A member with her best look of tonight, or one who may be reminded. */
+import { Lang } from '../../../../core/text/Lang';
+import { longToNumber } from '../../../../core/util/longToNumber';
+import { presence } from '../../../../core/util/presence';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import type { CmdGuildNoctivagantPlayerVO } from '../../../../gen/proto/guildNoctivagant_pb';
+import { GuildNoctivagantJoinDetailItemUI } from '../../../../gen/ui/ui/guild/item/GuildNoctivagantJoinDetailItemUI';
+import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import { GuildNoctivagantProxy } from '../../../../model/guild/GuildNoctivagantProxy';
+import { GuildProxy } from '../../../../model/guild/GuildProxy';
+import { GlobalData } from '../../../../model/player/GlobalData';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { leadToCard } from './personRow';
+
+const MEDALS = 3;
+
+export class GuildNoctivagantJoinDetailItem extends GuildNoctivagantJoinDetailItemUI {
+  override $varName = 'GuildNoctivagantJoinDetailItem';
+  private player!: CmdGuildNoctivagantPlayerVO;
+
+  constructor() {
+    super();
+    leadToCard(this.head, () => this.player.playerId);
+    this.btnTip.on(NodeEvent.Tap, this, this.remind);
+  }
+
+  setData({ player, rank }: { player: CmdGuildNoctivagantPlayerVO; rank: number }) {
+    this.player = player;
+    this.lbName.text = player.playerName;
+    this.lbScore.text = String(player.maxScore);
+    this.head.setData(player.playerPersonality);
+    Object.assign(this.lbOnline, presence(player.online, longToNumber(player.offlineTime)));
+    this.setRank(rank);
+    this.showReminder();
+  }
+
+  setRank(rank: number) {
+    const isMedal = rank <= MEDALS;
+    this.imgRank.skin = isMedal ? `ui/guild/sh_1_${rank}.png` : '';
+    this.imgMedallion.skin = isMedal ? `ui/guild/sh_8_${rank}.png` : '';
+    this.lbRank.text = isMedal ? '' : String(rank);
+  }
+
+  private showReminder() {
+    const { playerId, tipsCount, sort } = this.player;
+    const own = GlobalData.player.playerId;
+    const isLeft = tipsCount >= 0 && tipsCount < GuildNoctivagantProxy.re.tipMaxCount;
+    const mayRemind = GuildProxy.re.getCanTip(own) && playerId !== own;
+    this.btnTip.visible = mayRemind;
+    this.btnTip.label = isLeft ? Lang.kk35 : Lang.kk34;
+    this.btnTip.disabled = this.btnTip.gray = !isLeft || sort > 0;
+  }
+
+  private remind({ target }: PointerEvent) {
+    const { re } = GuildNoctivagantProxy;
+    if (!re.isOpening()) return UIHelper.showTips(Lang.p765);
+    BeMgr.it.bindCode(target, CmdCode.GuildNoctivagantTips);
+    re.sendGuildNoctivagantTips(this.player.playerId, GlobalData.player.guildId);
+  }
+}
