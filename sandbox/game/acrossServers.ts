@@ -37,7 +37,7 @@ export interface ContestAcross extends Omit<Contest, 'tiers'>, Pick<Activity, 'p
 const GROUP = 1;
 const group = GROUP;
 
-const rewards: KfRankActivityRewardRef[] = [
+export const rewards: KfRankActivityRewardRef[] = [
   { group, refId: 1, rank: '1_1', reward: '1_100002_400,1_200118_12', designation: '1_1900003_1' },
   { group, refId: 2, rank: '2_2', reward: '1_100002_320,1_200118_10', designation: '' },
   { group, refId: 3, rank: '3_3', reward: '1_100002_260,1_200118_8', designation: '' },
@@ -46,7 +46,7 @@ const rewards: KfRankActivityRewardRef[] = [
   { group, refId: 6, rank: '51_200', reward: '1_100002_40', designation: '' },
 ];
 
-const serverRewards: KfRankActivityServerRewardRef[] = [
+export const serverRewards: KfRankActivityServerRewardRef[] = [
   { group, refId: 1, rank: '1_1', reward: '1_100002_100,1_100005_3000' },
   { group, refId: 2, rank: '2_2', reward: '1_100002_60,1_100005_2000' },
   { group, refId: 3, rank: '3_3', reward: '1_100002_30,1_100005_1000' },
@@ -151,7 +151,7 @@ export function rewardIn(server: GameServer, player: Player, round: ContestRound
 }
 
 /** What she hasn't claimed at its close; from then on it counts as claimed. */
-function leftIn(server: GameServer, player: Player, { activityId }: Round) {
+export function leftIn(server: GameServer, player: Player, { activityId }: Round) {
   const round = findContest(server, activityId);
   if (!round) return undefined;
   const taken = takenIn(server, player, round);

@@ -5,7 +5,7 @@
  */
 import type { RankStageRef } from '../../src/model/rankActivity/rankActivityTables';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
-import { CmdEnumActivityType, type CmdKfRankType, type CmdRankType } from '../../src/runtime/net/protocol/enums';
+import type { CmdKfRankType, CmdRankType } from '../../src/runtime/net/protocol/enums';
 import { type Activity, doneIn, type Round, rounds, stateIn } from './activities';
 import type { GameServer } from './GameServer';
 import type { Deed } from './kinds';
@@ -23,6 +23,8 @@ export interface Contest {
   detail?: number | string;
   /** What a townsman of level 10 gathers in the whole time. */
   pace: number;
+  /** Each server has a board of its own. */
+  isOfOne?: boolean;
   /** Guilds compete: the places of single players decide nothing. */
   ofGuilds?: boolean;
   /** The last place of each tier of rewards, the best first. */
@@ -58,7 +60,7 @@ export function scoreIn(
 
 /** Everybody with a place in it, the first one first; contests of one server are held on each. */
 export function placesIn(server: GameServer, round: ContestRound, serverId: number): Place[] {
-  const isOfOne = round.activity.type === CmdEnumActivityType.RankActivity;
+  const { isOfOne } = round.activity.contest;
   return ranking(server, isOfOne ? [serverId] : SERVERS, (_, player) => scoreIn(server, player, round));
 }
 
@@ -72,6 +74,9 @@ interface Taken {
   hasReward: boolean;
   /** That of her city. */
   hasServerReward?: boolean;
+  /** In consumption ranks: what she has exchanged, and the points that are left. */
+  exchanged?: Record<string, number>;
+  points?: number;
 }
 
 export const takenIn = (server: GameServer, player: Player, round: Round) =>
@@ -104,6 +109,5 @@ export const endedContests = (server: GameServer) =>
 
 /** One entry for each board: every server has one of its own contests. */
 export function boardsOf(server: GameServer, round: ContestRound): Place[][] {
-  const isOfOne = round.activity.type === CmdEnumActivityType.RankActivity;
-  return (isOfOne ? SERVERS : SERVERS.slice(0, 1)).map((id) => placesIn(server, round, id));
+  return (round.activity.contest.isOfOne ? SERVERS : SERVERS.slice(0, 1)).map((id) => placesIn(server, round, id));
 }

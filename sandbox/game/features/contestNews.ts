@@ -2,6 +2,7 @@
 import { Minute } from '../../../src/core/defs/Constants';
 import { DynamicActivityState } from '../../../src/core/defs/DynamicActivityState';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
+import { CmdEnumActivityType } from '../../../src/runtime/net/protocol/enums';
 import { phaseOf } from '../activities';
 import { contestRounds, placesIn, scoreIn } from '../contests';
 import type { Feature } from '../Feature';
@@ -9,6 +10,8 @@ import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
 import { placeAmong } from '../ranking';
 
+/** Those that the client finds among its contests. */
+const announced = [CmdEnumActivityType.RankActivity, CmdEnumActivityType.kfRankActivity];
 /** So often she hears of her place. */
 const PACE = 10 * Minute;
 
@@ -18,7 +21,7 @@ const toldOf = (server: GameServer, player: Player) =>
 export const follow: Feature['follow'] = (server, player) => {
   const now = server.now();
   for (const round of contestRounds(server)) {
-    if (round.activity.contest.ofGuilds || phaseOf(server, round) !== DynamicActivityState.ongoing) continue;
+    if (!announced.includes(round.activity.type) || phaseOf(server, round) !== DynamicActivityState.ongoing) continue;
     const told = toldOf(server, player);
     const last = told[round.activityId];
     if (last && now < last.time + PACE) continue;

@@ -109,7 +109,7 @@ function activityOf(contest: OwnContest, index: number): Activity {
     shown: { activityName: name, order: index },
     ...{ played, awarded, pause },
     ...by,
-    contest: { board: CHALLENGE_RANK_TYPE[type], by, pace, tiers: rewards.map(({ rank2 }) => rank2) },
+    contest: { board: CHALLENGE_RANK_TYPE[type], isOfOne: true, by, pace, tiers: rewards.map(({ rank2 }) => rank2) },
     counted,
     unclaimed(server, player, round) {
       const taken = takenIn(server, player, round);

@@ -1,10 +1,10 @@
 /** Where players find the consumption ranks of one server, in four slots. */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
-import { callByName } from '../../framework/callByName';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';
 import { ActivityEntry, asRunning } from '../activity/ActivityEntry';
 import { type Jump, open, same, through, when } from '../jump/ways';
+import { LimitTimeConsumeProxy } from './LimitTimeConsumeProxy';
 
 const slots = through(eFnId.limitTimeConsume1, eFnId.limitTimeConsume4);
 const slotOf = (fnId: number) => slots.indexOf(fnId) + 1;
@@ -12,14 +12,14 @@ const slotOf = (fnId: number) => slots.indexOf(fnId) + 1;
 /** The jump names the activity, or an item that its shop holds. */
 function meant({ extra }: Jump) {
   if (typeof extra !== 'number') return extra;
-  return callByName('LimitTimeConsumeProxy', 'getActivityIdByItem', extra) as string | null | undefined;
+  return LimitTimeConsumeProxy.re.getActivityIdByItem(extra);
 }
 
 export const consumeRankEntry = new ActivityEntry({
   kind: Kind.LimitRankActivity,
   functions: slots,
-  find: (fnId) => asRunning(callByName('LimitTimeConsumeProxy', 'getActivityId', slotOf(fnId))),
-  isShown: ({ refId }) => !!callByName('LimitTimeConsumeProxy', 'isOpen', slotOf(refId)),
+  find: (fnId) => asRunning(LimitTimeConsumeProxy.re.getActivityId(slotOf(fnId))),
+  isShown: ({ refId }) => LimitTimeConsumeProxy.re.isOpen(slotOf(refId)),
   face: 'own',
   ways: same(
     [
@@ -29,7 +29,7 @@ export const consumeRankEntry = new ActivityEntry({
       eGetWay.LIMIT_TIME_CONSUME_4,
     ],
     when(
-      (jump) => callByName('LimitTimeConsumeProxy', 'getInfo', meant(jump)),
+      (jump) => LimitTimeConsumeProxy.re.getInfo(String(meant(jump) ?? '')),
       open('LimitTimeConsumeRankView', (jump) => [meant(jump), null, jump.id]),
     ),
   ),

@@ -1,11 +1,11 @@
 /** Where players find the consumption ranks across servers: one function for each kind of rank, and one for all. */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
-import { callByName } from '../../framework/callByName';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';
-import { ActivityEntry, type Running } from '../activity/ActivityEntry';
+import { ActivityEntry } from '../activity/ActivityEntry';
 import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
 import { during, isRunning, open, push, type Way } from '../jump/ways';
+import { KfLimitRankProxy } from './KfLimitRankProxy';
 
 const SCREEN = 'KfLimitTimeConsumeRankView';
 
@@ -20,16 +20,8 @@ const kinds = [
 ];
 const kindOf = (fnId: number) => kinds.indexOf(fnId);
 
-interface RankType {
-  refId: number;
-  /** Above 0 while it counts. */
-  open: number;
-}
-
 const countingRank = (kind: number) =>
-  (callByName('KfLimitRankProxy', 'getRef', 'kfLimitRankTypeRef', kind) as RankType[] | undefined)?.find(
-    (row) => row.open > 0,
-  );
+  KfLimitRankProxy.re.getRef(KfLimitRankProxy.kfLimitRankTypeRef, kind).find((row) => row.open > 0);
 
 /** The activity that the jump names, else the first kind of rank that counts now. */
 const openRank =
@@ -46,7 +38,7 @@ const openRank =
 export const serversConsumeRankEntry = new ActivityEntry({
   kind: Kind.kfLimitRankActivity,
   functions: kinds,
-  find: (fnId) => callByName('KfLimitRankProxy', 'getActivityVO', kindOf(fnId)) as Running | null | undefined,
+  find: (fnId) => KfLimitRankProxy.re.getActivityVO(kindOf(fnId)),
   isShown: ({ refId }) =>
     isRunning(Kind.kfLimitRankActivity) && (refId === eFnId.kfLimitRank1 || !!countingRank(kindOf(refId))),
   face: 'own',

@@ -7,16 +7,6 @@ import { itemCount, itemKind, itemUse, type News, savedKey, serverBadge, shopNew
 import { CmdItemType, CmdRedPointType } from '../../../../runtime/net/protocol/enums';
 
 export const newsToCome: Record<string, Record<string, readonly News[]>> = {
-  limitTimeConsumeCtrlFn: {
-    setFromServer: [serverBadge(CmdRedPointType.LimitRankRed)],
-    checkLimitTimeConsumeState: [
-      'LimitRankActivityInfo',
-      'LimitRankActivityBuy',
-      'LimitRankActivityExchange',
-      'LimitRankActivityReward',
-      'LimitRankActivityRankInfo',
-    ],
-  },
   RPStallCtrl: { throttle: ['StallBattleInfo', 'StallDelayBuy', itemCount(eItem.STALL_STRENGTH)] },
   zeroBuyCtrl: { checkTabState: ['ZeroBuyInfo'] },
   superFactoryCtrlFn: {
@@ -28,7 +18,6 @@ export const newsToCome: Record<string, Record<string, readonly News[]>> = {
   farmCtrl: { throttle: ['FarmUnlockIndex', 'FarmHarvest', 'FarmPlantTree', 'FarmUseFood'] },
   cyclicityActivityCtrl: { checkFromServer: [serverBadge(CmdRedPointType.CyclicityActivityRed)] },
   glazedPagodaCtrl: { checkFromServer: [serverBadge(CmdRedPointType.GlazedPagodaRed)] },
-  kfLimitRankCtrl: { updateActivityIdRed: ['KfLimitScoreRank'] },
   RPDiamondConsumeCtrl: { throttle: ['DiamondConsumeInfo', 'DiamondConsumeProcessReward', 'DiamondConsumeBc'] },
   RPForwardRankCtrl: {
     throttle: [

@@ -19,6 +19,8 @@ export interface Tier {
   type: number;
   /** The same, where it is known. */
   wealth?: number;
+  /** How its places are told, where not as "第4~10名". */
+  place?: string;
   /** Who has the place now. */
   holder?: CommonRankVO;
   /** Guilds are ranked: the president's reward, then the members'. */
@@ -44,14 +46,14 @@ function wealthOf(type: number, { rank1, rank2 }: RankRewardRef) {
 export class RankTierItem extends RankTierItemUI {
   override $varName = 'RankTierItem';
 
-  setData({ row, type, wealth = wealthOf(type, row), holder, isGuild = false, banquetTitle = 0 }: Tier) {
+  setData({ row, type, place, wealth = wealthOf(type, row), holder, isGuild = false, banquetTitle = 0 }: Tier) {
     const { rank1, rank2 } = row;
     const isMedal = rank1 === rank2 && rank1 <= MEDALS;
     this.imgBg.skin = isMedal ? 'ui/common/row_on.png' : 'ui/common/row.png';
     this.imgMedal.visible = isMedal;
     this.imgMedal.skin = isMedal ? `ui/rank/phb_pm_0${rank1}.png` : '';
     this.lbPlace.x = isMedal ? 78 : 24;
-    this.lbPlace.text = Lang.p194 + (rank1 === rank2 ? rank1 : `${rank1}~${rank2}`) + Lang.p195;
+    this.lbPlace.text = place ?? Lang.p194 + (rank1 === rank2 ? rank1 : `${rank1}~${rank2}`) + Lang.p195;
     this.lbWealth.text = wealth ? `${Lang.zz83}${Lang.z2}${wealth}` : '';
     this.showHolder(holder, isGuild);
     const title = banquetTitle

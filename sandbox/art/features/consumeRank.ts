@@ -1,0 +1,12 @@
+/** What is painted for the consumption ranks. */
+import { is, type Pictures, word } from '../looks';
+
+export const pictures: Pictures = {
+  'ui/limitTimeConsume': {
+    fireworks: word('烟花盛会', 300, 64),
+    teas: word('三城品茗', 300, 64),
+    shop: is('feature', 88, 88, 'shop'),
+    exchange: is('feature', 88, 88, 'ticket'),
+    reward: is('feature', 88, 88, 'gift'),
+  },
+};

@@ -1,0 +1,26 @@
+/** What contests and collections bring to who takes part. */
+import { eGetWay } from '../../src/core/defs/eGetWay';
+import { CmdCode } from '../../src/runtime/net/CmdCode';
+import { CmdEnumActivityType, CmdPayType } from '../../src/runtime/net/protocol/enums';
+import type { Earnings } from './Earnings';
+
+const { LimitRankActivity, kfLimitRankActivity } = CmdEnumActivityType;
+
+export const earnings: Earnings = {
+  async [eGetWay.LIMIT_TIME_CONSUME_1](her) {
+    for (const { activityId, activity } of her.rounds(LimitRankActivity)) {
+      for (const { refId: shopRefId } of activity.tables.limitRankActivityShopRef ?? []) {
+        await her.ask(CmdCode.LimitRankActivityBuy, { activityId, shopRefId, count: 2 });
+        await her.ask(CmdCode.LimitRankActivityUse, { activityId, shopRefId, count: 1 });
+      }
+    }
+  },
+
+  async [eGetWay.KfLimitRank2](her) {
+    for (const { activityId, activity } of her.rounds(kfLimitRankActivity))
+      for (const { refId, vipExp } of activity.tables.kfLimitRankShopRef ?? []) {
+        if (vipExp) await her.pay(CmdPayType.DoubleDiamond);
+        await her.ask(CmdCode.KfLimitRankBuy, { activityId, shopRefId: refId, count: 1 });
+      }
+  },
+};

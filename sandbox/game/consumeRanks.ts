@@ -1,0 +1,82 @@
+/** What the consumption ranks share, that of one server and that across servers: buying what scores, using and exchanging. */
+import { DynamicActivityState } from '../../src/core/defs/DynamicActivityState';
+import type { ScoreItem } from '../tables/support/consumeRanks';
+import { phaseOf, type Round } from './activities';
+import type { Call } from './Call';
+import { takenIn } from './contests';
+import { error } from './GameError';
+import type { GameServer } from './GameServer';
+import type { Player } from './Player';
+import { BAD_REQUEST, USED_UP } from './refusals';
+
+declare global {
+  interface Deeds {
+    /** Used something that scores in a consumption rank; detail: the activity's name. */
+    rankScore: true;
+  }
+}
+
+export const shopInfo = (server: GameServer, player: Player, round: Round) =>
+  Object.entries(takenIn(server, player, round).bought).map(([id, buyCount]) => ({ shopRefId: Number(id), buyCount }));
+
+export const exchangeInfo = (server: GameServer, player: Player, round: Round) =>
+  Object.entries(takenIn(server, player, round).exchanged ?? {}).map(([refId, exchangeCount]) => ({
+    refId,
+    exchangeCount,
+  }));
+
+export const find = (goods: readonly ScoreItem[], refId: number) => {
+  const row = goods.find((one) => one.refId === refId);
+  if (!row) throw error(BAD_REQUEST);
+  return row;
+};
+
+/** Sells her some of what scores. */
+export function buy(call: Call, round: Round, { refId, price, amount }: ScoreItem, count: number) {
+  const { bought } = takenIn(call.server, call.player, round);
+  const buyCount = (bought[refId] ?? 0) + count;
+  if (buyCount > amount) throw error(USED_UP);
+  if (price) call.take(price, count);
+  bought[refId] = buyCount;
+  return { shopInfo: { shopRefId: refId, buyCount }, reward: call.give([[refId, count]]) };
+}
+
+/** Takes what scores, and counts it. */
+export function use(call: Call, { activityId }: Round, { refId, score }: ScoreItem, count: number) {
+  call.take([[refId, count]]);
+  call.server.count(call.player, 'rankScore', score * count, activityId.replace(/_\d+$/, ''));
+  return score * count;
+}
+
+interface Exchange {
+  type: number;
+  sort: number;
+  reward: string;
+  count: number;
+}
+
+/** The row of a key such as "1_3"; counts it, or refuses the request when it has been had often enough. */
+export function exchange<Row extends Exchange>(
+  call: Call,
+  round: Round,
+  rows: readonly Row[],
+  key: string,
+  count: number,
+) {
+  const row = rows.find(({ type, sort }) => `${type}_${sort}` === key);
+  if (!row) throw error(BAD_REQUEST);
+  const taken = takenIn(call.server, call.player, round);
+  taken.exchanged ??= {};
+  const exchangeCount = (taken.exchanged[key] ?? 0) + count;
+  if (exchangeCount > row.count) throw error(USED_UP);
+  taken.exchanged[key] = exchangeCount;
+  return { row, exchangeInfo: { refId: key, exchangeCount } };
+}
+
+/** Something that costs only coins is left in its shop. */
+export function hasBargain(server: GameServer, player: Player, round: Round, goods: readonly ScoreItem[]) {
+  if (phaseOf(server, round) !== DynamicActivityState.ongoing) return false;
+  const { bought } = takenIn(server, player, round);
+  const row = goods.find(({ price }) => price.startsWith('1_100001_'));
+  return !!row && (bought[row.refId] ?? 0) < row.amount;
+}

@@ -1,0 +1,151 @@
+/** The consumption rank across servers: tea that scores for her and her city, and an exchange for the points. */
+import { Hour } from '../../../src/core/defs/Constants';
+import { DynamicActivityState } from '../../../src/core/defs/DynamicActivityState';
+import { eFnId } from '../../../src/core/defs/eFnId';
+import type { CmdKfLimitInfoVO } from '../../../src/gen/proto/kfLimitRank_pb';
+import type { KfLimitRankPointsRef } from '../../../src/model/consumeRank/consumeRankTables';
+import { CmdCode } from '../../../src/runtime/net/CmdCode';
+import { CmdEnumActivityType, CmdKfRankType } from '../../../src/runtime/net/protocol/enums';
+import type { Init } from '../../../src/runtime/net/protocol/protocol';
+import { teas } from '../../tables/support/consumeRanks';
+import { leftIn, listed, rewardIn, rewards, serverRewards } from '../acrossServers';
+import { checkRound } from '../activities';
+import type { Call, Handlers } from '../Call';
+import { buy, exchange, exchangeInfo, find, shopInfo, use } from '../consumeRanks';
+import { type ContestRound, contestRounds, placesIn, takenIn } from '../contests';
+import type { Feature } from '../Feature';
+import { error } from '../GameError';
+import type { GameServer } from '../GameServer';
+import { SERVERS } from '../Neighbours';
+import type { Player } from '../Player';
+import { type Place, placeAmong } from '../ranking';
+import { CLAIMED, NOT_DONE, NOT_ENOUGH } from '../refusals';
+import { entry } from './rank';
+
+const { kfLimitRankActivity } = CmdEnumActivityType;
+const { ongoing, rewarding } = DynamicActivityState;
+/** The kind of rank; its icon follows from it. */
+const TYPE = 1;
+
+const prizes: KfLimitRankPointsRef[] = [
+  { reward: '1_200118_1', cost: 30, count: 10 },
+  { reward: '1_200011_2', cost: 10, count: 20 },
+  { reward: '1_100005_1000', cost: 20, count: 20 },
+  { reward: '1_200127_1', cost: 15, count: 10 },
+].map((row, index) => ({ type: TYPE, sort: index + 1, ...row }));
+
+const tierOf = ({ refId, rank, reward }: { refId: number; rank: string; reward: string }) => {
+  const [minRank, maxRank] = rank.split('_').map(Number);
+  return { refId, type: TYPE, minRank, maxRank, reward };
+};
+
+export const activities: Feature['activities'] = {
+  teas: {
+    type: kfLimitRankActivity,
+    shown: { activityName: '三城品茗' },
+    ...{ played: 44 * Hour, awarded: 4 * Hour },
+    counts: ['rankScore'],
+    contest: {
+      board: CmdKfRankType.kfLimitRank1,
+      ...{ by: { counts: ['rankScore'] }, detail: 'teas', pace: 900, tiers: [] },
+    },
+    unclaimed: leftIn,
+    currency: teas.map(({ refId }) => refId),
+    tables: {
+      kfLimitRankTypeRef: [
+        {
+          ...{ refId: TYPE, open: 1, functionOpenId: eFnId.kfLimitRank2, bg: 'courtyard', title: 'teas' },
+          desc: '向三城的茶客奉茶，赢得茶名；自己上榜，也为本城添彩。',
+        },
+      ],
+      kfLimitRankShopRef: teas.map(({ refId, price, amount, score, vipExp = 0 }) => ({
+        ...{ refId, type: TYPE, price, amount, score, vipExp },
+      })),
+      kfLimitRankPointsRef: prizes,
+      kfLimitRankRewardRef: rewards.map((row) => ({ ...tierOf(row), designation: row.designation })),
+      kfLimitServerRankRewardRef: serverRewards.map(tierOf),
+    },
+  },
+};
+
+const rounds = (server: GameServer, activityId?: string) =>
+  contestRounds(server).filter(
+    (round) => round.activity.type === kfLimitRankActivity && (!activityId || round.activityId === activityId),
+  );
+
+const check = ({ server }: Call, activityId: string | undefined, ...phases: DynamicActivityState[]) =>
+  checkRound(server, kfLimitRankActivity, activityId, phases) as ContestRound;
+
+function ownRank(places: readonly Place[], player: Player) {
+  const place = placeAmong(places, player);
+  return { myRank: place, myScore: BigInt(places[place - 1]?.score ?? 0) };
+}
+
+function infoOf(server: GameServer, player: Player, round: ContestRound): Init<CmdKfLimitInfoVO> {
+  const { points = 0, hasReward, hasServerReward = false } = takenIn(server, player, round);
+  return {
+    ...{ activityId: round.activityId, type: TYPE, points, serverId: [...SERVERS] },
+    ...{ rankReward: hasReward, serverRankReward: hasServerReward },
+    shopInfo: shopInfo(server, player, round),
+    exchangeInfo: exchangeInfo(server, player, round),
+    rankInfo: ownRank(placesIn(server, round, player.serverId), player),
+  };
+}
+
+export const handlers: Handlers = {
+  [CmdCode.KfLimitRankInfo]: ({ activityId }, { server, player }) => ({
+    vos: rounds(server, activityId).map((round) => infoOf(server, player, round)),
+  }),
+
+  [CmdCode.KfLimitRankBuy]({ activityId, shopRefId = 0, count = 1 }, call) {
+    const round = check(call, activityId, ongoing);
+    const row = find(teas, shopRefId);
+    const recharged = Number(call.server.record(call.player).cumulativeChargeDaily ?? 0);
+    if (!row.price && recharged < (row.vipExp ?? 0)) throw error(NOT_DONE);
+    return { activityId, ...buy(call, round, row, count) };
+  },
+
+  [CmdCode.KfLimitRankUse]({ activityId, shopRefId = 0, count = 1 }, call) {
+    const round = check(call, activityId, ongoing);
+    const row = find(teas, shopRefId);
+    const addScore = use(call, round, row, count);
+    const taken = takenIn(call.server, call.player, round);
+    taken.points = (taken.points ?? 0) + row.points * count;
+    return { activityId, points: taken.points, addScore };
+  },
+
+  [CmdCode.KfLimitRankExchange]({ activityId, refId = '', count = 1 }, call) {
+    const round = check(call, activityId, ongoing, rewarding);
+    const { row, exchangeInfo } = exchange(call, round, prizes, refId, count);
+    const taken = takenIn(call.server, call.player, round);
+    const points = (taken.points ?? 0) - row.cost * count;
+    if (points < 0) throw error(NOT_ENOUGH, '积分');
+    taken.points = points;
+    return { activityId, exchangeInfo, points, reward: call.give(row.reward, count) };
+  },
+
+  [CmdCode.KfLimitScoreRank]({ activityId = '-' }, { server, player }) {
+    const [round] = rounds(server, activityId);
+    if (!round) return {};
+    const places = placesIn(server, round, player.serverId);
+    const { board } = round.activity.contest;
+    return {
+      rspInfo: {
+        ...{ activityId, refId: board, rankType: board, serverIds: [...SERVERS], myRank: ownRank(places, player) },
+        rankInfos: listed(places).map((place) => entry(server, place)),
+      },
+    };
+  },
+
+  [CmdCode.KfLimitRankReward]({ activityId, serverReward = false }, call) {
+    const { server, player } = call;
+    const round = check(call, activityId, rewarding);
+    const taken = takenIn(server, player, round);
+    const reward = rewardIn(server, player, round, serverReward);
+    if (!reward) throw error(NOT_DONE);
+    const mark = serverReward ? 'hasServerReward' : 'hasReward';
+    if (taken[mark]) throw error(CLAIMED);
+    taken[mark] = true;
+    return { activityId, serverReward, reward: call.give(reward) };
+  },
+};

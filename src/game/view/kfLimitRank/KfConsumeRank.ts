@@ -1,0 +1,173 @@
+/** A consumption rank across servers; its points are a number that the server keeps. */
+import { eItem } from '../../../core/defs/eItem';
+import { TEMP_DATA_KEY } from '../../../core/defs/TEMP_DATA_KEY';
+import { Lang } from '../../../core/text/Lang';
+import { MathUtil } from '../../../core/util/MathUtil';
+import { StringUtil } from '../../../core/util/StringUtil';
+import type { PointerEvent } from '../../../engine';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import type { KfLimitRankShopRef } from '../../../model/consumeRank/consumeRankTables';
+import { KfLimitRankProxy } from '../../../model/consumeRank/KfLimitRankProxy';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { ItemVO } from '../../../model/item/ItemVO';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { askForCount, type ConsumeClaim, type ConsumeLine, ConsumeRank } from '../limitTimeConsume/ConsumeRank';
+import type { Tier } from '../rankActivity/item/RankTierItem';
+
+const MOST = 999;
+const MEDALS = 3;
+
+export class KfConsumeRank extends ConsumeRank {
+  readonly news = {
+    rank: CmdCode.KfLimitScoreRank,
+    shop: CmdCode.KfLimitRankBuy,
+    exchange: CmdCode.KfLimitRankExchange,
+    reward: CmdCode.KfLimitRankReward,
+  };
+  readonly tenKey = TEMP_DATA_KEY.KF_LIMIT_CONSUME_RANK_TEN;
+
+  private get info() {
+    return KfLimitRankProxy.re.getDictionaryKfLimitInfoVO(this.activityId);
+  }
+
+  private get board() {
+    return KfLimitRankProxy.re.getRankInfo(this.activityId);
+  }
+
+  get look() {
+    return this.activity?.rows('kfLimitRankTypeRef')[0];
+  }
+
+  /** The servers that take part, as far as one line holds them. */
+  get servers() {
+    return this.info?.serverId ?? [];
+  }
+
+  // ---- what scores
+
+  get shop() {
+    return KfLimitRankProxy.re.getShopList(this.activityId).map((row) => this.lineOf(row));
+  }
+
+  private lineOf(row: KfLimitRankShopRef): ConsumeLine {
+    const goods = new ItemVO(row.refId, 1);
+    const [price] = ItemUtils.design2itemList(row.price);
+    const left = row.amount - (this.info?.getShopBuyCount(row.refId) ?? 0);
+    const line = { goods, isDone: left <= 0 };
+    if (!price) {
+      const recharged = Number(GlobalData.player.cumulativeChargeDaily);
+      const isOpen = row.vipExp <= recharged;
+      return {
+        ...line,
+        ...{ button: isOpen ? Lang.BtnText.Receive : Lang.BtnText.Goto, hasBadge: isOpen },
+        aside: StringUtil.format(Lang.y154, recharged, row.vipExp),
+        // All of it at once.
+        act: (target) => (isOpen ? this.buy(row.refId, row.amount, target) : UIHelper.showRechargeDiamondView()),
+      };
+    }
+    return {
+      ...{ ...line, button: Lang.BtnText.Buy, hasBadge: price.itemRefId === eItem.DOLLAR },
+      aside: `${goods.itemDesc}(${Math.max(0, left)}/${row.amount})`,
+      price: { icon: price.getItemIcon(), count: price.count },
+      act: (target) =>
+        askForCount(goods, price, Math.min(left, MOST), (count) => {
+          const all = new ItemVO(price.itemRefId, price.count * count);
+          if (ItemUtils.checkAndShowConsumeEnoughWithLog([all])) this.buy(row.refId, count, target);
+        }),
+    };
+  }
+
+  private buy(refId: number, count: number, target: PointerEvent['target']) {
+    BeMgr.it.bindCode(target, CmdCode.KfLimitRankBuy);
+    return KfLimitRankProxy.re.sendKfLimitRankBuy(this.activityId, refId, count);
+  }
+
+  get owned() {
+    return KfLimitRankProxy.re.getUseList(this.activityId);
+  }
+
+  get hasShopBadge() {
+    return KfLimitRankProxy.re.hasItemRed(this.activityId);
+  }
+
+  use(refId: number, count: number, target: PointerEvent['target']) {
+    BeMgr.it.bindCode(target, CmdCode.KfLimitRankUse);
+    return KfLimitRankProxy.re.sendKfLimitRankUse(this.activityId, refId, count);
+  }
+
+  // ---- points
+
+  get points() {
+    return MathUtil.brief(this.info?.points ?? 0);
+  }
+
+  get exchangeEnd() {
+    return this.activity?.closeTime ?? 0;
+  }
+
+  get exchanges() {
+    return KfLimitRankProxy.re.getExchangeList(this.activityId).map((row): ConsumeLine => {
+      const key = `${row.type}_${row.sort}`;
+      const [goods] = ItemUtils.design2itemList(row.reward);
+      const left = row.count - (this.info?.getExchangeCount(key) ?? 0);
+      const price = new ItemVO(eItem.DOLLAR, row.cost);
+      const confirm = (count: number, target: PointerEvent['target']) => {
+        if ((this.info?.points ?? 0) < row.cost * count) return UIHelper.showTips(Lang.p507);
+        BeMgr.it.bindCode(target, CmdCode.KfLimitRankExchange);
+        KfLimitRankProxy.re.sendKfLimitRankExchange(this.activityId, key, count);
+      };
+      return {
+        ...{ goods, button: '兑 换', isDone: left <= 0 },
+        aside: `${row.cost}${Lang.p19}，还可兑换${Math.max(0, left)}次`,
+        act: (target) => askForCount(goods, price, left, (count) => confirm(count, target), this.info?.points ?? 0),
+      };
+    });
+  }
+
+  // ---- places
+
+  fetch() {
+    const { info } = this;
+    return info && KfLimitRankProxy.re.sendKfLimitScoreRank(this.activityId, info.type);
+  }
+
+  places(tab: number) {
+    return (tab ? this.board?.serverList : this.board?.personList) ?? [];
+  }
+
+  own(tab: number) {
+    const own = tab ? this.board?.selfServerInfo : this.board?.selfPersonInfo;
+    const name = tab ? (this.board?.selfServerInfo?.getNickname() ?? '') : GlobalData.player.nickname;
+    return { name, rank: own?.rank ?? 0, score: own?.value ?? 0 };
+  }
+
+  tiers(tab: number): Tier[] {
+    const { re } = KfLimitRankProxy;
+    const rowOf = (row: { refId: number; minRank: number; maxRank: number; reward: string }) => ({
+      ...{ refId: row.refId, rank1: row.minRank, rank2: row.maxRank, reward: row.reward },
+    });
+    if (tab) return re.getServerRankList(this.activityId).map((row) => ({ row: rowOf(row), type: 0 }));
+    return re.getRankList(this.activityId).map((row, index) => ({
+      row: { ...rowOf(row), designation: row.designation },
+      ...{ type: 0, holder: index < MEDALS ? this.board?.personList[index] : undefined },
+    }));
+  }
+
+  claimOf(tab: number): ConsumeClaim {
+    const { re } = KfLimitRankProxy;
+    const isOpen = tab ? re.hasServerRankRed(this.activityId) : re.hasRankRewardRed(this.activityId);
+    const { rank } = this.own(tab);
+    return { place: rank > 0 ? String(rank) : '', isVisible: true, isOpen, label: Lang.p343 };
+  }
+
+  claim(tab: number, target: PointerEvent['target']) {
+    if (!this.activity) return;
+    if (!this.hasEnded) return UIHelper.showTips(Lang.p850);
+    if (tab ? this.info?.serverRankReward : this.info?.rankReward) return UIHelper.showTips(Lang.p196);
+    if (!this.claimOf(tab).isOpen) return UIHelper.showTips(Lang.p174);
+    BeMgr.it.bindCode(target, CmdCode.KfLimitRankReward);
+    KfLimitRankProxy.re.sendKfLimitRankReward(this.activityId, tab > 0);
+  }
+}

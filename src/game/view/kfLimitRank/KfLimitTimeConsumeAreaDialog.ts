@@ -1,0 +1,39 @@
+/** The servers of a consumption rank, with what each has scored. A tap closes it. */
+import { GameUtil } from '../../../core/util/GameUtil';
+import { NodeEvent } from '../../../engine';
+import { KfLimitTimeConsumeListDialogUI } from '../../../gen/ui/ui/kfLimitRank/KfLimitTimeConsumeListDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { KfLimitRankProxy } from '../../../model/consumeRank/KfLimitRankProxy';
+import { KFChallengeRankListItem } from '../kfChallengeRank/item/KFChallengeRankListItem';
+
+declare global {
+  interface ScreenArgs {
+    KfLimitTimeConsumeAreaDialog: readonly [activityId: string, closed?: (() => void) | null];
+  }
+}
+
+export class KfLimitTimeConsumeAreaDialog extends BaseMediator<KfLimitTimeConsumeListDialogUI> {
+  static override readonly NAME = 'KfLimitTimeConsumeAreaDialog';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new KfLimitTimeConsumeListDialogUI());
+  }
+
+  override onInitUI() {
+    const [activityId] = this.getArgs<ScreenArgs['KfLimitTimeConsumeAreaDialog']>();
+    this.view.lbTitle.text = '参与区服';
+    this.view.on(NodeEvent.Tap, this, () => this.destroy());
+    GameUtil.setList(
+      this.view.list,
+      KfLimitRankProxy.re.getRankInfo(activityId)?.serverList ?? [],
+      KFChallengeRankListItem,
+    );
+  }
+
+  override finalClose() {
+    const [, closed] = this.getArgs<ScreenArgs['KfLimitTimeConsumeAreaDialog']>();
+    super.finalClose();
+    closed?.();
+  }
+}

@@ -1,0 +1,23 @@
+/** What scores in a consumption rank across servers. */
+import type { Chosen } from '../limitTimeConsume/ConsumeRankView';
+import { ConsumeShopDialog } from '../limitTimeConsume/ConsumeShopDialog';
+import { KfConsumeRank } from './KfConsumeRank';
+
+declare global {
+  interface ScreenArgs {
+    KfLimitTimeConsumeShopDialog: readonly [
+      tab: number,
+      choose: ((chosen: Chosen) => void) | null | undefined,
+      activityId: string,
+    ];
+  }
+}
+
+export class KfLimitTimeConsumeShopDialog extends ConsumeShopDialog {
+  static override readonly NAME = 'KfLimitTimeConsumeShopDialog';
+
+  protected get shop() {
+    const [tab, choose, activityId] = this.getArgs<ScreenArgs['KfLimitTimeConsumeShopDialog']>();
+    return { rank: new KfConsumeRank(activityId), tab, choose };
+  }
+}

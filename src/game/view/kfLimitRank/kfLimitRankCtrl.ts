@@ -1,0 +1,50 @@
+/** The badges of the consumption ranks across servers: something to take from the shop, or the reward of a place. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
+import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityVO';
+import { KfLimitRankProxy } from '../../../model/consumeRank/KfLimitRankProxy';
+import type { Follows } from '../../../redpoint/follows';
+import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
+import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
+
+const { kfLimitRankActivity } = CmdEnumActivityType;
+
+class KfLimitRankCtrl extends RPBaseCtrl {
+  override readonly follows: Follows<KfLimitRankCtrl> = { updateActivityIdRed: ['KfLimitScoreRank'] };
+
+  override init() {
+    this.throttle();
+  }
+
+  override collect() {
+    const wishes = new RPCtrlCollectVO(true);
+    wishes.uiFnOpen?.set(eFnId.kfLimitRank1, () => this.throttle());
+    return wishes;
+  }
+
+  throttle() {
+    this.checUpdateRed();
+  }
+
+  checUpdateRed() {
+    for (const activity of DynamicActivityProxy.re.getActivityVOs(kfLimitRankActivity))
+      this.updateActivityRed(activity);
+  }
+
+  updateActivityIdRed(activityId: string) {
+    const activity = DynamicActivityProxy.re.getActivityVOById(activityId);
+    if (activity?.activityType === kfLimitRankActivity) this.updateActivityRed(activity);
+  }
+
+  private updateActivityRed(activity: DynamicActivityVO) {
+    const { re } = KfLimitRankProxy;
+    const { activityId } = activity;
+    const isOn = re.hasItemRed(activityId) || re.hasServerRankRed(activityId) || re.hasRankRewardRed(activityId);
+    for (const { functionOpenId } of activity.rows('kfLimitRankTypeRef'))
+      this.toggle(isOn, RPPathMgr.prePath(functionOpenId));
+  }
+}
+
+export const kfLimitRankCtrl = new KfLimitRankCtrl();

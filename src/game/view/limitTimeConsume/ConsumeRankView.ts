@@ -1,0 +1,215 @@
+/** A consumption rank: what she uses scores, one or ten at a time, and the board shows how far that takes her. */
+import { Second } from '../../../core/defs/Constants';
+import { eItem } from '../../../core/defs/eItem';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { Handler, type Node, NodeEvent, type PointerEvent, timer } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import { RPMgr } from '../../../framework/RPMgr';
+import { LimitTimeConsumeRankViewUI } from '../../../gen/ui/ui/limitTimeConsume/LimitTimeConsumeRankViewUI';
+import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
+import { ClickEffect } from '../../../mg/view/common/ClickEffect';
+import { EmptyTip } from '../../../mg/view/common/EmptyTip';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import type { ItemVO } from '../../../model/item/ItemVO';
+import { PlayerProxy } from '../../../model/player/PlayerProxy';
+import { PathUtil } from '../../../runtime/assets/PathUtil';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { KFChallengeRankListItem } from '../kfChallengeRank/item/KFChallengeRankListItem';
+import { type ConsumeRank, periodText } from './ConsumeRank';
+
+const TEN = 10;
+
+/** What the shop hands back when something is chosen there. */
+export interface Chosen {
+  vo: ItemVO;
+}
+
+export abstract class ConsumeRankView extends BaseActivityMediator<LimitTimeConsumeRankViewUI> {
+  override readonly opensAnew = true;
+
+  protected rank!: ConsumeRank;
+  protected tab = 0;
+  private chosen: ItemVO | null = null;
+
+  protected abstract makeRank(): ConsumeRank | null;
+  /** Opens the shop on a tab: 0 sells, 1 shows what she has. */
+  protected abstract openShop(tab: number, choose: (chosen: Chosen) => void): void;
+  protected abstract readonly screens: { shop: string; exchange: string; reward: string };
+
+  override getActivityId() {
+    return this.rank?.activityId ?? '';
+  }
+
+  override init() {
+    this.setViewComponent(new LimitTimeConsumeRankViewUI());
+  }
+
+  override onInitUI() {
+    const rank = this.makeRank();
+    if (!rank) {
+      this.destroy();
+      return;
+    }
+    this.rank = rank;
+    const { view } = this;
+    const { bg, desc, title } = rank.look ?? { bg: 'fireworks', desc: '', title: '' };
+    this.setTitle(rank.activity?.activityName ?? '');
+    view.viewRes.dataSource = eItem.DIAMONDS;
+    view.imgBg.skin = `ui/bg/${bg}.jpg`;
+    view.imgTitle.skin = title ? PathUtil.getLimitTimeConsumeTitle(title) : '';
+    view.lbDesc.text = desc;
+    view.cell.showTipsEnable = false;
+    view.tab.selectHandler = Handler.build(this, (index: number) => this.select(index));
+    this.bindButtons();
+    this.choose(this.preferred() ?? this.best());
+    void PlayerProxy.re.sendPlayerGetTempData(rank.tenKey);
+    timer.loop(Second, this, this.count);
+    this.count();
+    this.select(0);
+    rank.fetch();
+  }
+
+  override onClose() {
+    super.onClose();
+    timer.clearAll(this);
+  }
+
+  /** The one that she came for. */
+  protected preferred(): ItemVO | null {
+    return null;
+  }
+
+  private best(): ItemVO | null {
+    return [...this.rank.owned].sort((a, b) => b.order - a.order)[0] ?? null;
+  }
+
+  protected count() {
+    const { activity } = this.rank;
+    if (!activity) return this.destroy();
+    this.view.lbTime.text = periodText(activity);
+  }
+
+  // ---- the board
+
+  protected select(tab: number) {
+    this.tab = tab;
+    this.view.tab.selectedIndex = tab;
+    this.draw();
+  }
+
+  protected draw() {
+    const { view, rank, tab } = this;
+    const places = rank.places(tab);
+    const own = rank.own(tab);
+    GameUtil.setList(view.list, places, KFChallengeRankListItem as never);
+    EmptyTip.checkTip(!places.length, '还没有人上榜', view.list);
+    view.lbOwnRank.text = own.rank > 0 ? String(own.rank) : Lang.p174;
+    view.lbOwnName.text = own.name;
+    view.lbOwnScore.text = String(own.score);
+    this.showBadges();
+  }
+
+  private showBadges() {
+    const { btnShop, btnRank } = this.view;
+    RPMgr.setIcon(this.rank.hasShopBadge, btnShop);
+    RPMgr.setIcon(
+      [0, 1].some((tab) => this.rank.claimOf(tab).isOpen),
+      btnRank,
+    );
+  }
+
+  // ---- what she uses
+
+  private choose(item: ItemVO | null) {
+    const { cell, lbCell, btnUse } = this.view;
+    this.chosen = item;
+    cell.setData(item);
+    lbCell.text = item?.itemName ?? '点击选择道具';
+    btnUse.gray = !item;
+  }
+
+  /** Her bag has changed. */
+  private refreshItem() {
+    const { chosen } = this;
+    const held = chosen && ItemProxy.re.getItemVO(chosen.itemRefId);
+    this.choose(held?.count ? held : this.best());
+    if (chosen) this.rank.fetch();
+  }
+
+  override listNotificationInterests(): string[] {
+    const { rank, shop, reward } = this.makeRank()?.news ?? { rank: '', shop: '', reward: '' };
+    return [rank, shop, reward, CmdCode.ItemBc, CmdCode.PlayerGetTempData, CmdCode.PlayerBc].filter(Boolean);
+  }
+
+  override handleNotification(notification: Notification) {
+    if (!this.rank) return;
+    const { news, tenKey } = this.rank;
+    switch (notification.getName()) {
+      case CmdCode.PlayerGetTempData: {
+        const { dataName, data } = notification.getBody<{ dataName: string; data?: string }>();
+        if (dataName === tenKey) this.view.checkTen.selected = !!data;
+        return;
+      }
+      case CmdCode.ItemBc:
+        return this.refreshItem();
+      case news.rank:
+        return this.draw();
+      default:
+        this.showBadges();
+    }
+  }
+
+  // ---- taps
+
+  private bindButtons() {
+    const { btnUse, btnShop, btnExchange, btnRank, cell, boxTen } = this.view;
+    const on = (node: Node, tapped: (event: PointerEvent) => void) => {
+      ClickEffect.register(node);
+      node.on(NodeEvent.Tap, this, tapped);
+    };
+    on(btnUse, ({ target }) => this.whileOn(() => this.use(target)));
+    on(cell, (event) => this.whileOn(() => this.pick(event)));
+    on(btnShop, (event) => this.whileOn(() => this.shop(event)));
+    on(btnExchange, (event) => this.openDialog(this.screens.exchange, event));
+    on(btnRank, (event) => this.openDialog(this.screens.reward, event));
+    boxTen.on(NodeEvent.Tap, this, this.toggleTen);
+  }
+
+  private whileOn(act: () => void) {
+    if (this.rank.hasEnded) UIHelper.showTips(Lang.p510);
+    else act();
+  }
+
+  private use(target: PointerEvent['target']) {
+    const { chosen } = this;
+    if (!chosen) return;
+    this.rank.use(chosen.itemRefId, this.view.checkTen.selected ? Math.min(chosen.count, TEN) : 1, target);
+  }
+
+  private toggleTen() {
+    const { checkTen } = this.view;
+    checkTen.selected = !checkTen.selected;
+    void PlayerProxy.re.sendPlayerSaveTempData(this.rank.tenKey, checkTen.selected ? 'true' : '');
+  }
+
+  private pick({ target }: PointerEvent) {
+    BeMgr.it.bindView(this.screens.shop, BeTransVO.create(target));
+    this.openShop(1, ({ vo }) => this.choose(vo));
+  }
+
+  private shop({ target }: PointerEvent) {
+    BeMgr.it.bindView(this.screens.shop, BeTransVO.create(target));
+    this.openShop(0, ({ vo }) => this.choose(vo));
+  }
+
+  private openDialog(screen: string, { target }: PointerEvent) {
+    if (!this.rank.activity) return UIHelper.showTips(Lang.p510);
+    BeMgr.it.bindView(screen, BeTransVO.create(target));
+    ViewMgr.it.pushByName(screen, this.rank.activityId);
+  }
+}

@@ -1,0 +1,86 @@
+/** What the places of a consumption rank bring, and the button to claim that once it is over. */
+import { Second } from '../../../core/defs/Constants';
+import { Lang } from '../../../core/text/Lang';
+import { Handler, NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { RPMgr } from '../../../framework/RPMgr';
+import { LimitTimeConsumeRankRewardDialogUI } from '../../../gen/ui/ui/limitTimeConsume/LimitTimeConsumeRankRewardDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { RankTierItem } from '../rankActivity/item/RankTierItem';
+import { type ConsumeRank, untilText } from './ConsumeRank';
+
+const GAP = 12;
+const WITHOUT_TABS = 52;
+
+export abstract class ConsumeRewardView extends BaseMediator<LimitTimeConsumeRankRewardDialogUI> {
+  override readonly opensAnew = true;
+  protected abstract get rank(): ConsumeRank;
+  /** Cities are ranked as well. */
+  protected abstract readonly hasTabs: boolean;
+  private tab = 0;
+
+  override init() {
+    this.setViewComponent(new LimitTimeConsumeRankRewardDialogUI());
+  }
+
+  override onInitUI() {
+    const { tab, btnClaim, imgPanel, panel } = this.view;
+    tab.visible = this.hasTabs;
+    if (!this.hasTabs) {
+      imgPanel.top = (imgPanel.top ?? 0) - WITHOUT_TABS;
+      panel.top = (panel.top ?? 0) - WITHOUT_TABS;
+    }
+    tab.selectHandler = Handler.build(this, (index: number) => {
+      this.tab = index;
+      this.draw();
+    });
+    tab.selectedIndex = 0;
+    btnClaim.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => this.rank.claim(this.tab, target));
+    timer.loop(Second, this, this.count);
+    this.count();
+    this.draw();
+    this.rank.fetch();
+  }
+
+  override onClose() {
+    super.onClose();
+    timer.clearAll(this);
+  }
+
+  private count() {
+    const { activity, hasEnded } = this.rank;
+    const end = hasEnded ? activity?.closeTime : activity?.endTime;
+    this.view.lbTime.text = `${hasEnded ? '领奖截止' : '冲榜剩余'} ${untilText(end ?? 0)}`;
+  }
+
+  private draw() {
+    const { panel } = this.view;
+    panel.destroyChildren();
+    let y = 0;
+    for (const tier of this.rank.tiers(this.tab)) {
+      const cell = new RankTierItem();
+      cell.setData(tier);
+      panel.addChild(cell).pos(0, y);
+      y += cell.height + GAP;
+    }
+    this.showClaim();
+  }
+
+  private showClaim() {
+    const { btnClaim, lbRank, tab } = this.view;
+    const { place, isVisible, isOpen, label } = this.rank.claimOf(this.tab);
+    lbRank.text = place || Lang.p174;
+    btnClaim.visible = isVisible;
+    btnClaim.gray = !isOpen;
+    btnClaim.label = label;
+    RPMgr.setIcon(isOpen, btnClaim);
+    if (this.hasTabs) for (const index of [0, 1]) RPMgr.setIcon(this.rank.claimOf(index).isOpen, tab.items[index]);
+  }
+
+  override listNotificationInterests() {
+    return [this.rank.news.rank, this.rank.news.reward];
+  }
+
+  override handleNotification() {
+    this.draw();
+  }
+}

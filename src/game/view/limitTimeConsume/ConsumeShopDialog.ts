@@ -1,0 +1,63 @@
+/** What scores in a consumption rank: to buy, and what she has, of which she chooses. */
+import { eItem } from '../../../core/defs/eItem';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { Handler } from '../../../engine';
+import { LimitTimeConsumeShopDialogUI } from '../../../gen/ui/ui/limitTimeConsume/LimitTimeConsumeShopDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { EmptyTip } from '../../../mg/view/common/EmptyTip';
+import type { ItemVO } from '../../../model/item/ItemVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import type { ConsumeLine, ConsumeRank } from './ConsumeRank';
+import type { Chosen } from './ConsumeRankView';
+import { ConsumeGoodsItem } from './item/ConsumeGoodsItem';
+
+const [SHOP, OWNED] = [0, 1];
+
+export interface ConsumeShopArgs {
+  rank: ConsumeRank;
+  tab: number;
+  choose?: ((chosen: Chosen) => void) | null;
+}
+
+export abstract class ConsumeShopDialog extends BaseMediator<LimitTimeConsumeShopDialogUI> {
+  override readonly opensAnew = true;
+  /** From the dialog's own arguments. */
+  protected abstract get shop(): ConsumeShopArgs;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new LimitTimeConsumeShopDialogUI());
+  }
+
+  override onInitUI() {
+    const { tab, viewRes } = this.view;
+    viewRes.dataSource = eItem.DIAMONDS;
+    tab.selectHandler = Handler.build(this, this.draw);
+    tab.selectedIndex = this.shop.tab === OWNED && this.shop.rank.owned.length ? OWNED : SHOP;
+    this.draw();
+  }
+
+  private draw() {
+    const { rank } = this.shop;
+    const { tab, list } = this.view;
+    const lines = tab.selectedIndex === OWNED ? rank.owned.map((item) => this.ownedLine(item)) : rank.shop;
+    GameUtil.setList(list, lines, ConsumeGoodsItem);
+    EmptyTip.checkTip(!lines.length, '买些道具，就能在这里选用', list);
+  }
+
+  private ownedLine(vo: ItemVO): ConsumeLine {
+    const act = () => {
+      this.destroy();
+      this.shop.choose?.({ vo });
+    };
+    return { goods: vo, aside: vo.itemDesc, button: '选 用', isDone: !this.shop.choose, act };
+  }
+
+  override listNotificationInterests() {
+    return [this.shop.rank.news.shop, CmdCode.PlayerBc, CmdCode.ItemBc];
+  }
+
+  override handleNotification() {
+    this.draw();
+  }
+}

@@ -1,0 +1,17 @@
+/** What the points of a consumption rank of one server are exchanged for. */
+import { ConsumeExchangeDialog } from './ConsumeExchangeDialog';
+import { LocalConsumeRank } from './LocalConsumeRank';
+
+declare global {
+  interface ScreenArgs {
+    LimitTimeConsumeExchangeDialog: string;
+  }
+}
+
+export class LimitTimeConsumeExchangeDialog extends ConsumeExchangeDialog {
+  static override readonly NAME = 'LimitTimeConsumeExchangeDialog';
+
+  protected get rank() {
+    return new LocalConsumeRank(this.getArgs<ScreenArgs['LimitTimeConsumeExchangeDialog']>());
+  }
+}

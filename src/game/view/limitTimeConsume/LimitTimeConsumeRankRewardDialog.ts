@@ -1,0 +1,18 @@
+/** What the places of a consumption rank of one server bring. */
+import { ConsumeRewardView } from './ConsumeRewardView';
+import { LocalConsumeRank } from './LocalConsumeRank';
+
+declare global {
+  interface ScreenArgs {
+    LimitTimeConsumeRankRewardDialog: string;
+  }
+}
+
+export class LimitTimeConsumeRankRewardDialog extends ConsumeRewardView {
+  static override readonly NAME = 'LimitTimeConsumeRankRewardDialog';
+  protected readonly hasTabs = false;
+
+  protected get rank() {
+    return new LocalConsumeRank(this.getArgs<ScreenArgs['LimitTimeConsumeRankRewardDialog']>());
+  }
+}

@@ -1,0 +1,19 @@
+/** What scores in a consumption rank of one server. */
+import type { Chosen } from './ConsumeRankView';
+import { ConsumeShopDialog } from './ConsumeShopDialog';
+import { LocalConsumeRank } from './LocalConsumeRank';
+
+declare global {
+  interface ScreenArgs {
+    LimitTimeConsumeShopDialog: readonly [activityId: string, tab: number, choose?: ((chosen: Chosen) => void) | null];
+  }
+}
+
+export class LimitTimeConsumeShopDialog extends ConsumeShopDialog {
+  static override readonly NAME = 'LimitTimeConsumeShopDialog';
+
+  protected get shop() {
+    const [activityId, tab, choose] = this.getArgs<ScreenArgs['LimitTimeConsumeShopDialog']>();
+    return { rank: new LocalConsumeRank(activityId), tab, choose };
+  }
+}

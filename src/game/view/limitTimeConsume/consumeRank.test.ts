@@ -1,0 +1,113 @@
+/** The consumption ranks as they are played: buying, using, rising, exchanging, and the reward of a place. */
+import { expect, it, vi } from 'vitest';
+import { Hour, Minute } from '../../../core/defs/Constants';
+import { eGetWay } from '../../../core/defs/eGetWay';
+import { eItem } from '../../../core/defs/eItem';
+import { Lang } from '../../../core/text/Lang';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { KfLimitRankProxy } from '../../../model/consumeRank/KfLimitRankProxy';
+import { LimitTimeConsumeProxy } from '../../../model/consumeRank/LimitTimeConsumeProxy';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { GetWayMgr } from '../../../model/jump/GetWayMgr';
+import { game } from '../../../testing/game';
+
+// Hours go by.
+vi.setConfig({ testTimeout: 60_000 });
+
+const [FOUNTAIN, TICKET, TEA, ICON] = [201302, 201310, 201322, 1];
+const own = (id: number) => ItemProxy.re.getCount(id);
+
+async function enter(items = {}) {
+  const her = { level: 14, items: { [eItem.DIAMONDS]: 20_000, ...items } };
+  const { player, server } = await game({ open: 'MainCityView', player: her });
+  const backTo = async (screen: string) => {
+    for (let count = 0; player.screen !== screen && count < 5; count++) await player.close();
+    expect(player.screen).toBe(screen);
+  };
+  return { player, server, backTo };
+}
+
+it('scores with what she uses, one or ten at a time, and pays her place once', async () => {
+  const { player, backTo } = await enter();
+  const { re } = LimitTimeConsumeProxy;
+  GetWayMgr.it.pushMediatorOfId(eGetWay.LIMIT_TIME_CONSUME_1, '', null, re.getActivityId(ICON));
+  await player.wait(500);
+  expect([player.screen, player.text('lbOwnRank')]).toEqual(['LimitTimeConsumeRankView', Lang.p174]);
+  await player.tap('btnShop');
+  await player.tap('btnAct', { row: 1, list: 'list' });
+  await player.tap('btnMax');
+  await player.tap('btnConfirm');
+  await backTo('LimitTimeConsumeShopDialog');
+  expect([own(FOUNTAIN), own(eItem.DIAMONDS)]).toEqual([200, 16_000]);
+  await player.close();
+
+  await player.tap('btnUse');
+  expect([player.tip(), own(FOUNTAIN), player.text('lbOwnScore')]).toEqual(['分数+ 10,积分+ 10', 199, '10']);
+  await player.tap('boxTen');
+  for (let time = 0; time < 4; time++) await player.tap('btnUse');
+  expect([own(FOUNTAIN), own(TICKET), player.text('lbOwnRank')]).toEqual([159, 410, '1']);
+
+  await player.tap('btnExchange');
+  await player.tap('btnAct', { row: 1, list: 'list' });
+  await player.tap('btnConfirm');
+  await backTo('LimitTimeConsumeExchangeDialog');
+  expect(own(TICKET)).toBe(400);
+  await player.close();
+
+  const activityId = re.getActivityId(ICON)!;
+  await player.leave();
+  await player.wait(41 * Minute);
+  await player.enter('tester');
+  await player.open('LimitTimeConsumeRankView', [activityId]);
+  await player.tap('btnUse');
+  expect([player.tip(), player.hasBadge('btnRank')]).toEqual([Lang.p510, true]);
+  await player.tap('btnRank');
+  const before = own(eItem.DIAMONDS);
+  await player.tap('btnClaim');
+  await backTo('LimitTimeConsumeRankRewardDialog');
+  expect([own(eItem.DIAMONDS) - before, player.text('btnClaim')]).toEqual([300, Lang.a32]);
+
+  // The next one begins without what was left of this one.
+  await player.leave();
+  await player.wait(20 * Minute);
+  await player.enter('tester');
+  expect([own(FOUNTAIN), own(TICKET), re.getMyRank(re.getActivityId(ICON) ?? '')?.myScore]).toEqual([0, 0, 0n]);
+});
+
+it('scores for her and her city across servers, and takes points for goods', async () => {
+  const { player, backTo } = await enter({ [TEA]: 600 });
+  const { re } = KfLimitRankProxy;
+  const { activityId, endTime } = re.getActivityVO(1)!;
+  GetWayMgr.it.pushMediatorOfId(eGetWay.KfLimitRank2, '', null);
+  await player.wait(500);
+  await player.tap('btnUse');
+  await re.sendKfLimitRankUse(activityId, TEA, 500);
+  await player.wait(500);
+  expect([player.text('lbOwnScore'), player.text('lbOwnRank')]).toEqual(['5010', '1']);
+  await player.tap('btnExchange');
+  await player.tap('btnAct', { row: 0, list: 'list' });
+  await player.tap('btnConfirm');
+  await backTo('KfLimitTimeConsumeExchangeDialog');
+  expect(re.getDictionaryKfLimitInfoVO(activityId)?.points).toBe(4980);
+  await player.close();
+  await player.tap('btnRank');
+  await player.tap('btnClaim');
+  expect(player.tip()).toBe(Lang.p850);
+  await player.close();
+
+  // The shop's last row waits for what she recharges today.
+  await player.tap('btnShop');
+  await player.tap('btnAct', { row: 2, list: 'list' });
+  expect(player.screen).not.toBe('KfLimitTimeConsumeShopDialog');
+  await expect(re.sendKfLimitRankBuy(activityId, 201323, 2)).rejects.toBeTruthy();
+
+  await player.leave();
+  await player.wait(endTime - TimerUtils.serverTime + Hour);
+  await player.enter('tester');
+  await player.open('KfLimitTimeConsumeRankRewardDialog', activityId);
+  const before = own(eItem.DIAMONDS);
+  await player.tap('btnClaim');
+  await backTo('KfLimitTimeConsumeRankRewardDialog');
+  await player.tap('btnClaim');
+  expect([own(eItem.DIAMONDS) - before, player.tip()]).toEqual([400, Lang.p196]);
+});

@@ -1,0 +1,27 @@
+/** Something to buy, to exchange or to choose in a consumption rank. */
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { RPMgr } from '../../../../framework/RPMgr';
+import { ConsumeGoodsItemUI } from '../../../../gen/ui/ui/limitTimeConsume/item/ConsumeGoodsItemUI';
+import type { ConsumeLine } from '../ConsumeRank';
+
+export class ConsumeGoodsItem extends ConsumeGoodsItemUI {
+  override $varName = 'ConsumeGoodsItem';
+
+  setData({ goods, aside, price, button, isDone, hasBadge = false, act }: ConsumeLine) {
+    this.item.setData(goods);
+    this.lbName.text = goods.itemName;
+    this.lbName.color = goods.orderColor;
+    this.lbAside.text = aside;
+    this.boxPrice.visible = !!price && !isDone;
+    if (price) {
+      this.imgPrice.skin = price.icon;
+      this.lbPrice.text = String(price.count);
+    }
+    this.btnAct.label = button;
+    this.btnAct.visible = !isDone;
+    this.imgDone.visible = isDone;
+    RPMgr.setIcon(hasBadge && !isDone, this.btnAct);
+    this.btnAct.offAllCaller(this);
+    this.btnAct.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => act(target));
+  }
+}
