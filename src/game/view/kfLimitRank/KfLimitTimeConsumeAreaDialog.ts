@@ -15,13 +15,16 @@ declare global {
 export class KfLimitTimeConsumeAreaDialog extends BaseMediator<KfLimitTimeConsumeListDialogUI> {
   static override readonly NAME = 'KfLimitTimeConsumeAreaDialog';
 
+  private closed: (() => void) | null | undefined;
+
   override init() {
     this.toDialog();
     this.setViewComponent(new KfLimitTimeConsumeListDialogUI());
   }
 
   override onInitUI() {
-    const [activityId] = this.getArgs<ScreenArgs['KfLimitTimeConsumeAreaDialog']>();
+    const [activityId, closed] = this.getArgs<ScreenArgs['KfLimitTimeConsumeAreaDialog']>();
+    this.closed = closed;
     this.view.lbTitle.text = '参与区服';
     this.view.on(NodeEvent.Tap, this, () => this.destroy());
     GameUtil.setList(
@@ -32,8 +35,7 @@ export class KfLimitTimeConsumeAreaDialog extends BaseMediator<KfLimitTimeConsum
   }
 
   override finalClose() {
-    const [, closed] = this.getArgs<ScreenArgs['KfLimitTimeConsumeAreaDialog']>();
     super.finalClose();
-    closed?.();
+    this.closed?.();
   }
 }
