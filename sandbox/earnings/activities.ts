@@ -8,8 +8,17 @@ import { CmdBuyType, CmdEnumActivityType } from '../../src/runtime/net/protocol/
 import { Earner } from './Earner';
 import type { Earnings } from './Earnings';
 
-const { SkyGift, Flop, Climbing, GarmentShop, EasyPassActivity, SevenDayActivity, RankActivity, Question } =
-  CmdEnumActivityType;
+const {
+  GlazedPagoda,
+  SkyGift,
+  Flop,
+  Climbing,
+  GarmentShop,
+  EasyPassActivity,
+  SevenDayActivity,
+  RankActivity,
+  Question,
+} = CmdEnumActivityType;
 const read = ({ finishCondition }: { finishCondition: string }): FinishCondition => JSON.parse(finishCondition);
 /** Of seven boards with twenty each. */
 const ALL_CARDS = 140;
@@ -26,6 +35,11 @@ export const earnings: Earnings = {
       await her.ask(CmdCode.SkyGiftBuy, { activityId, refId: 1 });
       await her.ask(CmdCode.SkyGiftDraw, { activityId, buyType: CmdBuyType.Ten_Times });
     }
+  },
+
+  async [eGetWay.GLAZED_PAGODA](her) {
+    for (const { activityId } of her.rounds(GlazedPagoda))
+      await her.ask(CmdCode.GlazedPagodaBuyGift, { activityId, giftId: 1, count: 1 });
   },
 
   async [eGetWay.Climbing](her) {

@@ -14,10 +14,8 @@ export const newsToCome: Record<string, Record<string, readonly News[]>> = {
     checkBuyRp: ['SuperFactoryInfo', 'SuperFactoryStart', 'SuperFactoryComplete', 'SuperFactoryEndTime'],
     checkRP: ['SuperFactoryInfo', 'SuperFactoryStart', 'SuperFactoryComplete', 'SuperFactoryEndTime'],
   },
-  puckyCtrl: { checkFromServer: [serverBadge(CmdRedPointType.PuckyRed)] },
   farmCtrl: { throttle: ['FarmUnlockIndex', 'FarmHarvest', 'FarmPlantTree', 'FarmUseFood'] },
   cyclicityActivityCtrl: { checkFromServer: [serverBadge(CmdRedPointType.CyclicityActivityRed)] },
-  glazedPagodaCtrl: { checkFromServer: [serverBadge(CmdRedPointType.GlazedPagodaRed)] },
   RPDiamondConsumeCtrl: { throttle: ['DiamondConsumeInfo', 'DiamondConsumeProcessReward', 'DiamondConsumeBc'] },
   RPForwardRankCtrl: {
     throttle: [
@@ -32,7 +30,6 @@ export const newsToCome: Record<string, Record<string, readonly News[]>> = {
       'ForwardRankLottery',
     ],
   },
-  dynamicTreasureCtrl: { throttle: ['DynamicTreasureInfo', 'DynamicTreasure', 'DynamicTreasureDailyReward'] },
   manorCtrl: {
     chechMake: ['HomeInfo', 'HomeUnlockFormula'],
     checkBook: [
@@ -182,8 +179,6 @@ export const newsToCome: Record<string, Record<string, readonly News[]>> = {
   },
   limitBeneCtrl: { throttle: ['LimitBenefitsInfo', 'LimitBenefitsBuy'] },
   RpSendStartScratchFnCtrl: { throttle: ['StartScratchRechargeGiftGet'] },
-  RPLuckyTurnCtrl: { throttle: ['LuckyTurnInfo', 'LuckyTurnDigs'] },
-  RPEggMachineCtrl: { throttle: [savedKey(CommonName.EggMachine)] },
   RPDestinyCtrl: { throttleDestinyPrivige: ['DestinyPrivilegeBuy', 'DestinyPrivilegeDailyReward', 'DestinyInfo'] },
   RPCustomRumorCtrl: { throttle: ['CustomRumorInfo', 'CustomRumorDailyReward', 'CustomRumorUpdate'] },
   RPHouseEliteCtrl: { throttle: ['HouseEliteInfo', 'HouseEliteReward', 'HouseEliteBc'] },

@@ -1,0 +1,126 @@
+/** The egg machine: all draw from one stock, and whoever draws fills the jackpot. */
+import { Day } from '../../../src/core/defs/Constants';
+import type { CmdEggMachineInfo } from '../../../src/gen/proto/eggMachine_pb';
+import { CmdCode } from '../../../src/runtime/net/CmdCode';
+import { CmdBuyType, CmdEnumActivityType } from '../../../src/runtime/net/protocol/enums';
+import type { Init } from '../../../src/runtime/net/protocol/protocol';
+import { eggMachineConfig, eggMachinePrizes } from '../../tables/eggMachine';
+import { checkRound, findRound, isPlayed, type Round, roundsOf } from '../activities';
+import type { Handlers } from '../Call';
+import { cast } from '../cast';
+import type { Feature } from '../Feature';
+import { error } from '../GameError';
+import type { GameServer } from '../GameServer';
+import { itemRecord } from '../goods';
+import type { Player } from '../Player';
+import { USED_UP } from '../refusals';
+import { weighted } from '../weighted';
+
+const { EggMachine } = CmdEnumActivityType;
+const POND = 1_000;
+const KEPT = 20;
+const TEN = 10;
+const FOR_PLAYERS = 600;
+
+interface Win {
+  playerName: string;
+  refId: number;
+  itemRefId: number;
+  count: number;
+}
+
+interface Machine {
+  round: string;
+  /** By prize, what is left. */
+  left: Record<number, number>;
+  pond: number;
+  wins: Win[];
+}
+
+export const activities: Feature['activities'] = {
+  eggMachine: {
+    type: EggMachine,
+    shown: { activityName: '幸运扭蛋机' },
+    played: 3 * Day,
+    tables: { eggMachineConfigRef: [eggMachineConfig], eggMachineRewardRef: eggMachinePrizes },
+  },
+};
+
+/** Each round begins with a full one. */
+function machineIn(server: GameServer, { activityId }: Round): Machine {
+  const kept = server.world.state<{ machine?: Machine }>('eggMachine', () => ({}));
+  if (kept.machine?.round !== activityId) {
+    const left = Object.fromEntries(eggMachinePrizes.map(({ refId, count }) => [refId, count]));
+    kept.machine = { round: activityId, left, pond: POND, wins: [] };
+    // The first of the town have been here.
+    for (const { name } of cast.slice(9, 14)) drawOne(kept.machine, name);
+  }
+  return kept.machine;
+}
+
+function infoOf({ left, pond, wins }: Machine): Init<CmdEggMachineInfo> {
+  return {
+    rewards: Object.entries(left).map(([refId, leftTimes]) => ({ refId: Number(refId), leftTimes })),
+    leftPond: itemRecord(eggMachineConfig.pondType, Math.floor(pond)),
+    records: wins.map(({ playerName, refId, itemRefId, count }) => ({
+      playerName,
+      refId,
+      rewardType: eggMachinePrizes.find((row) => row.refId === refId)?.rewardType,
+      reward: [itemRecord(itemRefId, count)],
+    })),
+  };
+}
+
+const stockOf = ({ left }: Machine) => Object.values(left).reduce((sum, count) => sum + count, 0);
+
+/** Takes one out of the stock; a share of the jackpot takes it out of there. */
+function drawOne(machine: Machine, nickname: string): [number, number] {
+  const rows = eggMachinePrizes.map((row) => ({ ...row, weight: machine.left[row.refId] }));
+  const { refId, reward, rewardRate } = weighted(rows);
+  machine.left[refId]--;
+  machine.pond += eggMachineConfig.addPondNum;
+  let [, itemRefId, count] = reward.split('_').map(Number);
+  if (rewardRate) {
+    itemRefId = eggMachineConfig.pondType;
+    count = Math.max(1, Math.floor(machine.pond * rewardRate));
+    machine.pond -= count;
+  }
+  machine.wins.unshift({ playerName: nickname, refId, itemRefId, count });
+  machine.wins.splice(KEPT);
+  return [itemRefId, count];
+}
+
+/** The others see what is left. */
+function tellOthers(server: GameServer, machine: Machine, player: Player) {
+  const info = infoOf(machine);
+  for (const other of server.world.players)
+    if (other.openId && other !== player) server.tell(other, CmdCode.EggMachineChangeBc, { info });
+}
+
+export const neighbours: Feature['neighbours'] = (server, player) => {
+  const round = roundsOf(server, EggMachine).find((one) => isPlayed(server, one));
+  const machine = round && machineIn(server, round);
+  // The last prizes are left to the players.
+  if (!machine || stockOf(machine) < FOR_PLAYERS) return false;
+  drawOne(machine, player.nickname);
+  tellOthers(server, machine, player);
+  return true;
+};
+
+export const handlers: Handlers = {
+  [CmdCode.EggMachineInfo]({ activityId }, { server }) {
+    const round = findRound(server, EggMachine, activityId);
+    return { info: round && infoOf(machineIn(server, round)) };
+  },
+
+  [CmdCode.EggMachineBuy]({ activityId, type }, call) {
+    const { server, player } = call;
+    const machine = machineIn(server, checkRound(server, EggMachine, activityId));
+    const times = type === CmdBuyType.Ten_Times ? TEN : 1;
+    if (stockOf(machine) < times) throw error(USED_UP);
+    call.take(times === TEN ? eggMachineConfig.tenTimesCost : eggMachineConfig.oneTimeCost);
+    const goods = Array.from({ length: times }, () => drawOne(machine, player.nickname));
+    tellOthers(server, machine, player);
+    return { info: infoOf(machine), reward: call.give(goods) };
+  },
+};

@@ -1,0 +1,64 @@
+/** The egg machine: its door, and what it holds. */
+import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
+import { eFnId } from '../../src/core/defs/eFnId';
+import { eGetWay } from '../../src/core/defs/eGetWay';
+import { eItem } from '../../src/core/defs/eItem';
+import type {
+  EggMachineConfigRef as Config,
+  EggMachineRewardRef as Prize,
+} from '../../src/model/eggMachine/EggMachineProxy';
+import { event, stands } from './support/functions';
+
+export const keys = { GetAwayRef: ['id'] };
+
+export const FunctionOpenRef = [
+  stands(eFnId.EggMachine, {
+    ...event,
+    name: '幸运扭蛋机',
+    icon: 'eggMachine',
+    order: 44,
+    getWayRefId: eGetWay.EggMachine,
+  }),
+];
+
+export const GetAwayRef: Jump[] = [
+  { id: eGetWay.EggMachine, name: '幸运扭蛋机', jumpClass: eFnId.EggMachine, showJump: 1 },
+];
+
+const { DIAMONDS, GOLD, ZhaoMuQuan, WISH_DIAMOND_COIN, FLARESTAR, CLOTH, SILVER_SURFACE, NEEDLEWORK } = eItem;
+
+export const eggMachineConfig: Config = {
+  oneTimeCost: `1_${DIAMONDS}_60`,
+  tenTimesCost: `1_${DIAMONDS}_540`,
+  pondType: DIAMONDS,
+  addPondNum: 6,
+};
+
+/** A grade, what it holds, and how many of it; a share of the jackpot names the part. */
+const prizes: readonly (readonly [grade: number, item: number, amount: number, count: number, share?: number])[] = [
+  [1, DIAMONDS, 1, 2, 0.5],
+  [1, FLARESTAR, 5, 3],
+  [2, DIAMONDS, 1, 10, 0.1],
+  [2, WISH_DIAMOND_COIN, 5, 10],
+  [2, ZhaoMuQuan, 5, 15],
+  [3, DIAMONDS, 100, 40],
+  [3, ZhaoMuQuan, 1, 60],
+  [3, WISH_DIAMOND_COIN, 1, 60],
+  [4, CLOTH, 2, 150],
+  [4, SILVER_SURFACE, 2, 150],
+  [4, NEEDLEWORK, 5, 200],
+  [4, GOLD, 300, 300],
+];
+const all = prizes.reduce((sum, [, , , count]) => sum + count, 0);
+
+export const eggMachinePrizes: Prize[] = prizes.map(([grade, refId, amount, count, share = 0], index) => ({
+  refId: index + 1,
+  reward: `1_${refId}_${amount}`,
+  count,
+  showReward: 1,
+  rewardType: share ? 2 : 1,
+  rewardRate: share,
+  showType: grade,
+  // How much of a full machine is of this grade.
+  showRate: prizes.reduce((sum, [other, , , some]) => sum + (other === grade ? some : 0), 0) / all,
+}));

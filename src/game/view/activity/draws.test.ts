@@ -1,0 +1,92 @@
+/** Events in which she draws, each from its icon in the city to its last prize. */
+import { beforeEach, expect, it, vi } from 'vitest';
+import type { Player } from '../../../../sandbox/game/Player';
+import { Day } from '../../../core/defs/Constants';
+import { eGetWay } from '../../../core/defs/eGetWay';
+import { eItem } from '../../../core/defs/eItem';
+import { EggMachineProxy } from '../../../model/eggMachine/EggMachineProxy';
+import { GlazedPagodaProxy } from '../../../model/glazedPagoda/GlazedPagodaProxy';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { GetWayMgr } from '../../../model/jump/GetWayMgr';
+import { PuckyProxy } from '../../../model/pucky/PuckyProxy';
+import { game } from '../../../testing/game';
+
+vi.setConfig({ testTimeout: 60_000 });
+
+let player: Awaited<ReturnType<typeof game>>['player'];
+let server: Awaited<ReturnType<typeof game>>['server'];
+let her: Player;
+
+const count = (id: number) => ItemProxy.re.getCount(id);
+const go = async (way: eGetWay) => {
+  GetWayMgr.it.pushMediatorOfId(way);
+  await player.wait(500);
+};
+
+beforeEach(async () => {
+  const items = { [eItem.XiangNang]: 200, [eItem.DIAMONDS]: 60_000 };
+  ({ player, server } = await game({ player: { level: 13, items }, open: 'MainCityView' }));
+  her = server.world.byId(player.id) as Player;
+});
+
+it('the pagoda: a light runs to what was drawn, and layer follows layer until all is hers', async () => {
+  const { re } = GlazedPagodaProxy;
+  await go(eGetWay.GLAZED_PAGODA);
+  await player.tap('btnSummon');
+  expect([count(eItem.XiangNang), re.rewardRefId.length, player.screen]).toEqual([199, 1, 'GlazedPagodaView']);
+  // A second tap draws nothing while it runs.
+  await player.tap('btnSummon');
+  expect(re.rewardRefId).toHaveLength(1);
+  await player.wait(9_000);
+  expect(player.screen).toBe('ItemRewardDialog');
+  await player.close();
+  await player.tap('boxSkip');
+  await player.tap('btnSummon');
+  expect(player.screen).toBe('ItemRewardDialog');
+  const all = re.getRef('glazedPagodaRewardRef').length;
+  while (re.rewardRefId.length < all) await re.sendSummon();
+  expect([re.layer, re.price]).toEqual([7, null]);
+  await expect(re.sendSummon()).rejects.toBeTruthy();
+  server.count(her, 'visitor', 5);
+  await re.sendTakeTask(11);
+  await expect(re.sendTakeTask(11)).rejects.toBeTruthy();
+});
+
+it('boxes: one is free each day, payments bring others, and a round ends with its last box', async () => {
+  const { re } = PuckyProxy;
+  await go(eGetWay.PUCKY);
+  await player.tap('btnOpen');
+  expect([re.free, re.count, re.opened.size]).toEqual([false, 3, 1]);
+  await player.wait(2_500);
+  expect(player.screen).toBe('ItemRewardDialog');
+  await player.close();
+  server.count(her, 'pay', 800);
+  await player.wait(100);
+  expect(re.count).toBe(11);
+  for (let box = 0; box < 11; box++) await re.sendCmdPuckySummonReqMsg();
+  expect([re.round, re.count, re.opened.size]).toEqual([2, 0, 0]);
+  await player.wait(3_000);
+  while (player.screen !== 'PuckyView') await player.close();
+  await player.tap('btnOpen');
+  expect(player.screen).toBe('CommonAlertDialog');
+  await player.wait(Day);
+  await re.sendCmdPuckySummonReqMsg();
+  expect(re.opened.size).toBe(1);
+});
+
+it('eggs: the stock goes down by what she draws, to the last one', async () => {
+  const { re } = EggMachineProxy;
+  await go(eGetWay.EggMachine);
+  const stock = re.getEggSurplusNum();
+  const diamonds = count(eItem.DIAMONDS);
+  vi.spyOn(Math, 'random').mockReturnValue(0.999);
+  await player.tap('btnOne');
+  expect([re.getEggSurplusNum(), diamonds - count(eItem.DIAMONDS)]).toEqual([stock - 1, 60]);
+  const activityId = 'eggMachine_0';
+  for (let left = stock - 1; left >= 10; left -= 10) await re.sendEggMachineBuy(activityId, 10);
+  await expect(re.sendEggMachineBuy(activityId, 10)).rejects.toBeTruthy();
+  while (re.getEggSurplusNum()) await re.sendEggMachineBuy(activityId, 1);
+  await expect(re.sendEggMachineBuy(activityId, 1)).rejects.toBeTruthy();
+  expect(re.getPrizeRecords()).toContain('奖池金额');
+  vi.restoreAllMocks();
+});

@@ -1,0 +1,127 @@
+/** The egg machine: what it holds, how much of that is left, and who won what. */
+import { Second } from '../../../core/defs/Constants';
+import { eFnId } from '../../../core/defs/eFnId';
+import { Lang } from '../../../core/text/Lang';
+import { longToNumber } from '../../../core/util/longToNumber';
+import { MathUtil } from '../../../core/util/MathUtil';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { ToolHtmlText } from '../../../core/util/ToolHtmlText';
+import { type Image, type Label, type Node, NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { EggMachineViewUI } from '../../../gen/ui/ui/eggMachine/EggMachineViewUI';
+import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
+import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityVO';
+import { CommonName } from '../../../model/common/CommonName';
+import { CommonProxy } from '../../../model/common/CommonProxy';
+import { EggMachineProxy, type EggMachineRewardRef, JACKPOT } from '../../../model/eggMachine/EggMachineProxy';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { PathUtil } from '../../../runtime/assets/PathUtil';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdBuyType, CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
+
+const EGGS = 12;
+const DAY = 24 * 3_600_000;
+const MARGIN = 8;
+
+export class EggMachineView extends BaseActivityMediator<EggMachineViewUI> {
+  static override readonly NAME = 'EggMachineView';
+  static override readonly fnId = eFnId.EggMachine;
+
+  private activity: DynamicActivityVO | undefined;
+
+  override getActivityType() {
+    return CmdEnumActivityType.EggMachine;
+  }
+
+  override getActivityId() {
+    return this.activity?.activityId ?? '';
+  }
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new EggMachineViewUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    [this.activity] = DynamicActivityProxy.re.getActivityVOs(CmdEnumActivityType.EggMachine);
+    if (!this.activity) return this.autoClose(0);
+    const [config] = this.activity.rows('eggMachineConfigRef');
+    view.imgPond.skin = view.imgPond2.skin = PathUtil.getItem(config.pondType);
+    view.lbAdd.text = String(config.addPondNum);
+    this.prepare(view.btnOne, view.imgOne, view.lblOne, config.oneTimeCost, CmdBuyType.One_Times);
+    this.prepare(view.btnTen, view.imgTen, view.lblTen, config.tenTimesCost, CmdBuyType.Ten_Times);
+    view.btnReward.on(NodeEvent.Tap, this, () => ViewMgr.it.pushByName('EggMachineReward', this.prizes));
+    this.showEggs();
+    this.showStock();
+    ToolHtmlText.setHtml(view.lbRecords, EggMachineProxy.re.getPrizeRecords());
+    timer.loop(Second, this, this.showTime);
+    this.showTime();
+    CommonProxy.re.saveSameDayFirst(CommonName.EggMachine);
+  }
+
+  override onClose() {
+    timer.clearAll(this);
+    super.onClose();
+  }
+
+  private get prizes(): readonly EggMachineRewardRef[] {
+    return this.activity?.rows('eggMachineRewardRef') ?? [];
+  }
+
+  private prepare(button: Node, icon: Image, label: Label, price: string, type: CmdBuyType) {
+    const [cost] = ItemUtils.design2itemList(price);
+    icon.skin = cost.getItemIcon();
+    label.text = MathUtil.brief(cost.count);
+    button.on(NodeEvent.Tap, this, async (event: PointerEvent) => {
+      if (!ItemUtils.checkAndShowConsumeEnoughWithLog([cost], event)) return;
+      BeMgr.it.bindCode(event.target, CmdCode.EggMachineBuy);
+      const reward = await EggMachineProxy.re.sendEggMachineBuy(this.getActivityId(), type).catch(() => null);
+      // A refusal was shown already.
+      if (reward) UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    });
+  }
+
+  private showEggs() {
+    const shown = this.prizes.filter(({ showReward }) => showReward);
+    for (let index = 0; index < EGGS; index++) {
+      const egg = (this.view as unknown as Record<string, Node>)[`egg${index}`];
+      const row = shown[index];
+      egg.visible = !!row;
+      if (!row) continue;
+      const [item] = ItemUtils.design2itemList(row.reward);
+      (egg.getChildByName('bg') as Image).skin = PathUtil.getItemQualityBg(item.order);
+      (egg.getChildByName('icon') as Image).skin = item.getItemIcon();
+      const rate = row.rewardType === JACKPOT ? `${MathUtil.toFixed(100 * row.rewardRate, 2)}%` : '';
+      (egg.getChildByName('rate') as Label).text = rate;
+      egg.on(NodeEvent.Tap, this, (event: PointerEvent) => ItemUtils.showCustomItemDetailWithLog(item, event));
+    }
+  }
+
+  private showStock() {
+    const { lbPond, lbStock, boxGauge, imgGauge } = this.view;
+    const total = this.prizes.reduce((sum, { count }) => sum + count, 0);
+    const left = EggMachineProxy.re.getEggSurplusNum();
+    lbPond.text = MathUtil.brief(longToNumber(EggMachineProxy.re.getEggMachineInfo()?.leftPond?.count));
+    lbStock.text = `${left}/${total}`;
+    imgGauge.width = Math.max(1, ((boxGauge.width - MARGIN) * left) / (total || 1));
+  }
+
+  private showTime() {
+    const left = this.activity?.getSurplusTime ?? 0;
+    const text = left > 0 ? TimerUtils.leftTime(left, left >= DAY ? Lang.m1 : 'hh:mm:ss') : Lang.p181;
+    this.view.lbTime.text = Lang.m286 + text;
+    if (left <= 0) timer.clear(this, this.showTime);
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.EggMachineInfo, CmdCode.EggMachineBuy, CmdCode.EggMachineChangeBc];
+  }
+
+  override handleNotification() {
+    if (this.activity) this.showStock();
+  }
+}

@@ -1,0 +1,22 @@
+/** The badge of the egg machine: she hasn't looked at it today. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { CommonName } from '../../../model/common/CommonName';
+import { CommonProxy } from '../../../model/common/CommonProxy';
+import { type Follows, savedKey } from '../../../redpoint/follows';
+import { RPBaseFn } from '../../../redpoint/RPBaseFn';
+import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+
+class EggMachineFn extends RPBaseFn {
+  protected override onCheck() {
+    const isNew = CommonProxy.re.isSameDayFirst(CommonName.EggMachine);
+    return this.toggle(isNew, RPPathMgr.p2(this.prePath(), RPPathMgr.Other));
+  }
+}
+
+class EggMachineCtrl extends RPFnCtrl {
+  override readonly follows: Follows<EggMachineCtrl> = { throttle: [savedKey(CommonName.EggMachine)] };
+  protected readonly fn = new EggMachineFn(this, eFnId.EggMachine);
+}
+
+export const RPEggMachineCtrl = new EggMachineCtrl();

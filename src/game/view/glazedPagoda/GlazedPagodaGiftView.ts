@@ -1,0 +1,31 @@
+/** The packs of the glazed pagoda. */
+import { GameUtil } from '../../../core/util/GameUtil';
+import { GlazedPagodaGiftDialogUI } from '../../../gen/ui/ui/glazedPagoda/GlazedPagodaGiftDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { GlazedPagodaProxy } from '../../../model/glazedPagoda/GlazedPagodaProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { GlazedPagodaGiftItem } from './item/GlazedPagodaGiftItem';
+
+export class GlazedPagodaGiftView extends BaseMediator<GlazedPagodaGiftDialogUI> {
+  static override readonly NAME = 'GlazedPagodaGiftView';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new GlazedPagodaGiftDialogUI());
+  }
+
+  override onInitUI() {
+    const { re } = GlazedPagodaProxy;
+    const rows = re.getRef(GlazedPagodaProxy.glazedPagodaGiftRef);
+    rows.sort((a, b) => a.type - b.type || re.getGiftBuyCount(a.giftId) - re.getGiftBuyCount(b.giftId));
+    GameUtil.setList(this.view.list, rows, GlazedPagodaGiftItem);
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.GlazedPagodaInfo, CmdCode.GlazedPagodaBuyGift, CmdCode.PlayerBc];
+  }
+
+  override handleNotification() {
+    this.view.list.refresh();
+  }
+}

@@ -1,0 +1,180 @@
+/** The glazed pagoda: six layers of rewards. A light runs over the layer from which one was drawn, and stops on it. */
+import { Second } from '../../../core/defs/Constants';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { eSysType } from '../../../core/defs/eSysType';
+import { TEMP_DATA_KEY } from '../../../core/defs/TEMP_DATA_KEY';
+import { Lang } from '../../../core/text/Lang';
+import { MathUtil } from '../../../core/util/MathUtil';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { type Image, type List, NodeEvent, type PointerEvent, timer } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import { RPMgr } from '../../../framework/RPMgr';
+import type { CmdGlazedPagodaSummonRspMsg } from '../../../gen/proto/glazedPagoda_pb';
+import { GlazedPagodaViewUI } from '../../../gen/ui/ui/glazedPagoda/GlazedPagodaViewUI';
+import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
+import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityVO';
+import { GlazedPagodaProxy } from '../../../model/glazedPagoda/GlazedPagodaProxy';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { PlayerProxy } from '../../../model/player/PlayerProxy';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
+import { GlazedPagodaRewardItem } from './item/GlazedPagodaRewardItem';
+import { sweep } from './sweep';
+
+const LAYERS = [1, 2, 3, 4, 5, 6];
+const { GLAZED_PAGODA_AUTO } = TEMP_DATA_KEY;
+
+export class GlazedPagodaView extends BaseActivityMediator<GlazedPagodaViewUI> {
+  static override readonly NAME = 'GlazedPagodaView';
+  static override readonly fnId = eFnId.GlazedPagoda;
+
+  private activity: DynamicActivityVO | null = null;
+  private isRolling = false;
+
+  override getActivityType() {
+    return CmdEnumActivityType.GlazedPagoda;
+  }
+
+  override getActivityId() {
+    return this.activity?.activityId ?? '';
+  }
+
+  override init() {
+    this.setViewComponent(new GlazedPagodaViewUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    this.activity = DynamicActivityProxy.re.getActivityVO(CmdEnumActivityType.GlazedPagoda);
+    view.rules.sysId = eSysType.GlazedPagoda;
+    view.viewItem.dataSource = GlazedPagodaProxy.itemId;
+    view.viewDiamond.dataSource = eItem.DIAMONDS;
+    view.btnTask.on(NodeEvent.Tap, this, (event: PointerEvent) => this.openPage('GlazedPagodaTaskView', event));
+    view.btnGift.on(NodeEvent.Tap, this, (event: PointerEvent) => this.openPage('GlazedPagodaGiftView', event));
+    view.btnSummon.on(NodeEvent.Tap, this, this.summon);
+    view.boxSkip.on(NodeEvent.Tap, this, this.switchSkip);
+    this.update();
+    PlayerProxy.re.sendPlayerGetTempData(GLAZED_PAGODA_AUTO);
+    if (!this.activity) return;
+    view.titleName.text = this.activity.activityName;
+    timer.loop(Second, this, this.showTime);
+    this.showTime();
+    GlazedPagodaProxy.re.sendInfo(this.activity.activityId);
+  }
+
+  override onClose() {
+    timer.clearAll(this);
+    super.onClose();
+  }
+
+  private get isOver() {
+    return !this.activity || this.activity.getSurplusTime <= 0;
+  }
+
+  private showTime() {
+    const { startTime, endTime, getSurplusTime } = this.activity as DynamicActivityVO;
+    const [from, to] = [startTime, endTime].map((time) => TimerUtils.timeFormat(time, 'MM/dd'));
+    const left = this.isOver ? Lang.Lang.l5 : TimerUtils.leftTime(getSurplusTime, `dd${Lang.p71}hh:mm:ss`);
+    this.view.lbTime.text = `${from}-${to} ${left}`;
+    if (this.isOver) timer.clear(this, this.showTime);
+  }
+
+  // ---- layers
+
+  private listOf(layer: number) {
+    return (this.view as unknown as Record<string, List>)[`listItem${layer}`];
+  }
+
+  private update() {
+    const { view } = this;
+    const { re } = GlazedPagodaProxy;
+    const { price } = re;
+    view.boxCost.visible = !!price;
+    view.imgCost.skin = price?.getItemIcon() ?? '';
+    view.lbCost.text = MathUtil.brief(price?.count ?? 0);
+    for (const layer of LAYERS) {
+      const rows = re.getRewardRefsByLayer(layer);
+      const list = this.listOf(layer);
+      list.itemRender = GlazedPagodaRewardItem;
+      list.renderHandler = (cell: GlazedPagodaRewardItem, index: number) => cell.setData(rows[index]);
+      list.array = rows;
+      const frame = (view as unknown as Record<string, Image>)[`imgLayer${layer}`];
+      frame.skin = layer === re.layer ? 'ui/common/row_on.png' : 'ui/common/row.png';
+    }
+    this.showBadges();
+  }
+
+  private showBadges() {
+    const { btnTask, btnGift, btnSummon } = this.view;
+    const { re } = GlazedPagodaProxy;
+    RPMgr.setIcon(!!re.price?.isEnough, btnSummon);
+    RPMgr.setIcon(!this.isOver && re.hasGiftRed(), btnGift);
+    RPMgr.setIcon(!this.isOver && re.hasTaskRed(), btnTask);
+  }
+
+  // ---- draws
+
+  private summon(event: PointerEvent) {
+    const { price } = GlazedPagodaProxy.re;
+    if (this.isRolling || !price || !ItemUtils.checkAndShowConsumeEnoughWithLog([price], event)) return;
+    BeMgr.it.bindCode(event.target, CmdCode.GlazedPagodaSummon);
+    GlazedPagodaProxy.re.sendSummon();
+  }
+
+  private onDrawn({ summonRefId, reward }: CmdGlazedPagodaSummonRspMsg) {
+    const rows = GlazedPagodaProxy.re.getRef(GlazedPagodaProxy.glazedPagodaRewardRef);
+    const layer = rows.find(({ refId }) => refId === summonRefId)?.layer ?? 0;
+    const cells = (this.listOf(layer)?.cells ?? []) as GlazedPagodaRewardItem[];
+    const at = cells.findIndex((cell) => cell.getRefId() === summonRefId);
+    const finish = () => {
+      this.isRolling = false;
+      this.update();
+      UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    };
+    if (this.view.check.selected || at < 0) return finish();
+    this.isRolling = true;
+    const isOpen = cells.map((cell) => !cell.showNotHas());
+    const { steps, end } = sweep(isOpen, at);
+    for (const { index, time } of steps) timer.once(time, this, () => cells[index].showSelect(), [], false);
+    const flash = () =>
+      cells[at].showSlah(true, () => {
+        finish();
+        cells[at].showSelect();
+      });
+    timer.once(end, this, flash, [], false);
+  }
+
+  private switchSkip() {
+    const { check } = this.view;
+    check.selected = !check.selected;
+    PlayerProxy.re.sendPlayerSaveTempData(GLAZED_PAGODA_AUTO, check.selected ? 'true' : '');
+  }
+
+  private openPage(name: string, { target }: PointerEvent) {
+    if (this.isOver) return UIHelper.showTips(Lang.p510);
+    BeMgr.it.bindView(name, BeTransVO.create(target));
+    ViewMgr.it.pushByName(name);
+  }
+
+  // ---- news
+
+  override listNotificationInterests() {
+    const { GlazedPagodaInfo, GlazedPagodaSummon, GlazedPagodaTakeTaskReward, GlazedPagodaBuyGift } = CmdCode;
+    const badgeNews = [GlazedPagodaTakeTaskReward, GlazedPagodaBuyGift, CmdCode.GlazedPagodaTaskUpdateBc];
+    return [GlazedPagodaInfo, GlazedPagodaSummon, ...badgeNews, CmdCode.ItemBc, CmdCode.PlayerGetTempData];
+  }
+
+  override handleNotification(notification: Notification) {
+    const [name, body] = [notification.getName(), notification.getBody()];
+    if (name === CmdCode.GlazedPagodaInfo) this.update();
+    else if (name === CmdCode.GlazedPagodaSummon) this.onDrawn(body);
+    else if (name !== CmdCode.PlayerGetTempData) this.showBadges();
+    else if (body?.dataName === GLAZED_PAGODA_AUTO) this.view.check.selected = !!body.data;
+  }
+}

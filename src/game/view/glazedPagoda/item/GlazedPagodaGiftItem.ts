@@ -1,0 +1,71 @@
+/** A pack of the glazed pagoda: free, for items, or for what she has recharged today. */
+import { ColorConsts } from '../../../../core/defs/Colors';
+import { Lang } from '../../../../core/text/Lang';
+import { longToNumber } from '../../../../core/util/longToNumber';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { RPMgr } from '../../../../framework/RPMgr';
+import { GlazedPagodaGiftItemUI } from '../../../../gen/ui/ui/glazedPagoda/item/GlazedPagodaGiftItemUI';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import { GlazedPagodaProxy } from '../../../../model/glazedPagoda/GlazedPagodaProxy';
+import { type GlazedPagodaGiftRef, GlazedPagodaGiftType } from '../../../../model/glazedPagoda/glazedPagodaTables';
+import { ItemUtils } from '../../../../model/item/ItemUtils';
+import { GlobalData } from '../../../../model/player/GlobalData';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { showReward } from '../../activity/claimRow';
+
+export class GlazedPagodaGiftItem extends GlazedPagodaGiftItemUI {
+  override $varName = 'GlazedPagodaGiftItem';
+  private row: GlazedPagodaGiftRef | null = null;
+
+  constructor() {
+    super();
+    this.btnTake.on(NodeEvent.Tap, this, this.take);
+    this.btnGo.on(NodeEvent.Tap, this, () => UIHelper.showRechargeDiamondView());
+  }
+
+  private get stock() {
+    const { giftId = 0, buyLimit = 0 } = this.row ?? {};
+    return Math.max(0, buyLimit - GlazedPagodaProxy.re.getGiftBuyCount(giftId));
+  }
+
+  setData(row: GlazedPagodaGiftRef) {
+    this.row = row;
+    this.update();
+  }
+
+  update() {
+    const { row, stock: left } = this;
+    if (!row) return;
+    const [price] = ItemUtils.design2itemList(row.cost);
+    const paid = longToNumber(GlobalData.player.cumulativeChargeDaily);
+    const isWaiting = row.type === GlazedPagodaGiftType.Recharge && paid < row.chargeVipExp;
+    const canTake = GlazedPagodaProxy.re.canTakeGift(row);
+    showReward(this, row.desc, row.reward);
+    this.lbVip.text = isWaiting ? `${paid}/${row.chargeVipExp}` : `${left}/${row.buyLimit}`;
+    this.lbVip.color = left && !isWaiting ? ColorConsts.GREEN1 : ColorConsts.QUALITY_RED;
+    this.imgDone.visible = !left;
+    this.btnGo.visible = left > 0 && isWaiting;
+    this.btnGo.label = Lang.p202;
+    this.btnTake.visible = left > 0 && !isWaiting;
+    this.btnTake.label = price ? Lang.p118 : Lang.p343;
+    this.boxPrice.visible = !!price && left > 0;
+    this.imgPrice.skin = price?.getItemIcon() ?? '';
+    this.lbPrice.text = String(price?.count ?? '');
+    RPMgr.setIcon(canTake, this.btnTake);
+  }
+
+  private take({ target }: PointerEvent) {
+    const { row, stock: left } = this;
+    if (!row) return;
+    const send = (count: number) => {
+      BeMgr.it.bindCode(target, CmdCode.GlazedPagodaBuyGift);
+      GlazedPagodaProxy.re.sendBuyGift(row.giftId, count);
+    };
+    if (!row.cost) return send(1);
+    if (!ItemUtils.checkAndShowConsumeEnough(row.cost)) return;
+    const [price] = ItemUtils.design2itemList(row.cost);
+    ViewMgr.it.pushByName('CommonBuyConfirmDialog2', [null, price, send, null, left]);
+  }
+}

@@ -1,0 +1,38 @@
+/** A task of the glazed pagoda. */
+import { Lang } from '../../../../core/text/Lang';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { GlazedPagodaTaskItemUI } from '../../../../gen/ui/ui/glazedPagoda/item/GlazedPagodaTaskItemUI';
+import { GlazedPagodaProxy } from '../../../../model/glazedPagoda/GlazedPagodaProxy';
+import type { GlazedPagodaTaskRef } from '../../../../model/glazedPagoda/glazedPagodaTables';
+import { GetWayMgr } from '../../../../model/jump/GetWayMgr';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { showProgress, showReward, showState, targetOf } from '../../activity/claimRow';
+
+export class GlazedPagodaTaskItem extends GlazedPagodaTaskItemUI {
+  override $varName = 'GlazedPagodaTaskItem';
+  private row: GlazedPagodaTaskRef | null = null;
+
+  constructor() {
+    super();
+    this.btnGo.on(NodeEvent.Tap, this, (event: PointerEvent) =>
+      GetWayMgr.it.pushMediatorOfIdWithoutArgs(this.row?.targetLocation ?? 0, event),
+    );
+    this.btnTake.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+      BeMgr.it.bindCode(target, CmdCode.GlazedPagodaTakeTaskReward);
+      GlazedPagodaProxy.re.sendTakeTask(this.row?.refId ?? 0);
+    });
+  }
+
+  setData(row: GlazedPagodaTaskRef) {
+    this.row = row;
+    const { re } = GlazedPagodaProxy;
+    const [progress, target] = [re.getTaskGuage(row.refId), targetOf(row.finishCondition)];
+    showReward(this, row.desc, row.reward);
+    showProgress(this, progress, target);
+    showState(this, re.getTaskState(row.refId), row.targetLocation > 0);
+    this.btnGo.label = Lang.p342;
+    this.bar.value = Math.min(progress / target, 1);
+    this.bar.visible = !this.imgDone.visible;
+  }
+}

@@ -1,0 +1,19 @@
+/** The way of the light over a layer: there, back and there again, and then to what was drawn. Owned cells stay dark. */
+const SWEEP = 300;
+const RETURN = 200;
+
+export function sweep(isOpen: readonly boolean[], target: number) {
+  const steps: { index: number; time: number }[] = [];
+  let time = 0;
+  const light = (index: number, pace: number) => {
+    if (!isOpen[index]) return;
+    steps.push({ index, time });
+    time += pace;
+  };
+  const last = isOpen.length - 1;
+  for (let index = 0; index <= last; index++) light(index, SWEEP);
+  for (let index = last - 1; index >= 0; index--) light(index, SWEEP);
+  for (let index = 1; index <= last; index++) light(index, SWEEP);
+  for (let index = last - 1; index >= target; index--) light(index, RETURN);
+  return { steps, end: time };
+}

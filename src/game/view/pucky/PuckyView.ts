@@ -1,0 +1,150 @@
+/** Boxes to open, round after round, and who of the town found something rare. */
+import { ItemRefMgr } from '../../../core/config/ItemRefMgr';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { eSysType } from '../../../core/defs/eSysType';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { HtmlTextUtil } from '../../../core/util/HtmlTextUtil';
+import { StringUtil } from '../../../core/util/StringUtil';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { ToolHtmlText } from '../../../core/util/ToolHtmlText';
+import { escapeMarkup, NodeEvent, type PointerEvent, timer } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import { RPMgr } from '../../../framework/RPMgr';
+import type { CmdPuckySummonRspMsg } from '../../../gen/proto/pucky_pb';
+import { PuckyViewUI } from '../../../gen/ui/ui/pucky/PuckyViewUI';
+import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
+import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityVO';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { PuckyProxy } from '../../../model/pucky/PuckyProxy';
+import { ResManager } from '../../../runtime/assets/ResManager';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
+import { PuckyBoxItem } from './item/PuckyBoxItem';
+
+const OPENING = 2000;
+const NAME = '#ffed99';
+const ANIMATION = 'ani/puckyAni.ani';
+
+export class PuckyView extends BaseActivityMediator<PuckyViewUI> {
+  static override readonly NAME = 'PuckyView';
+  static override readonly fnId = eFnId.Pucky;
+
+  private activity: DynamicActivityVO | null = null;
+
+  override getActivityType() {
+    return CmdEnumActivityType.Pucky;
+  }
+
+  override getActivityId() {
+    return this.activity?.activityId ?? '';
+  }
+
+  override init() {
+    this.setViewComponent(new PuckyViewUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    this.activity = DynamicActivityProxy.re.getActivityVO(CmdEnumActivityType.Pucky);
+    ResManager.ins().addCite(ANIMATION, 'res/atlas/effect/oneYuanBuy/add.atlas');
+    view.viewDiamond.dataSource = eItem.DIAMONDS;
+    view.rules.sysId = eSysType.pucky;
+    view.btnOpen.on(NodeEvent.Tap, this, this.open);
+    view.btnReward.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+      BeMgr.it.bindView('PuckyRewardDialog', BeTransVO.create(target));
+      ViewMgr.it.pushByName('PuckyRewardDialog');
+    });
+    this.showAll();
+    if (!this.activity) return;
+    const { startTime, endTime, description, activityId } = this.activity;
+    const pattern = `MM${Lang.p45}dd${Lang.p46}hh:mm:ss`;
+    view.lbTime.text = Lang.y60 + [startTime, endTime].map((time) => TimerUtils.timeFormat(time, pattern)).join('-');
+    view.lbDesc.text = Lang.y61 + description;
+    PuckyProxy.re.sendCmdPuckyInfoReqMsg(activityId);
+  }
+
+  override onClose() {
+    timer.clearAll(this);
+    PuckyProxy.re.sendCmdPuckyExitReqMsg();
+    ResManager.ins().removeCite(ANIMATION);
+    super.onClose();
+  }
+
+  // ---- what it shows
+
+  private showAll() {
+    this.showCount();
+    this.showHistory();
+    this.showBoxes();
+  }
+
+  private showCount() {
+    const { lbCount, lbRound, btnOpen } = this.view;
+    const { free, count, round } = PuckyProxy.re;
+    lbCount.text = free ? Lang.y57 : StringUtil.format(Lang.y56, count);
+    lbRound.text = StringUtil.format(Lang.y58, GameUtil.numberToChinese(round));
+    RPMgr.setIcon(free || count > 0, btnOpen);
+  }
+
+  private showHistory() {
+    const found = PuckyProxy.re.history.map(({ playerName, itemRefId }) => {
+      const name = HtmlTextUtil.color(escapeMarkup(playerName), NAME);
+      const thing = HtmlTextUtil.color(ItemRefMgr.it.getItemRef(itemRefId)?.name ?? '', NAME);
+      const spaced = [name, thing].map((word) => HtmlTextUtil.blank(HtmlTextUtil.blankFront(word)));
+      return StringUtil.format(Lang.y59, ...spaced);
+    });
+    ToolHtmlText.setHtml(this.view.lbHistory, found.join('<br/>'));
+  }
+
+  private showBoxes() {
+    const { list } = this.view;
+    const { re } = PuckyProxy;
+    const rows = re.getRef().filter(({ round }) => round === re.round);
+    list.itemRender = PuckyBoxItem;
+    list.renderHandler = (cell: PuckyBoxItem, index: number) => cell.setData(rows[index], index);
+    list.array = rows;
+  }
+
+  // ---- openings
+
+  private open({ target }: PointerEvent) {
+    const { re } = PuckyProxy;
+    if (re.free || re.count > 0) {
+      BeMgr.it.bindCode(target, CmdCode.PuckySummon);
+      re.sendCmdPuckySummonReqMsg();
+    } else UIHelper.showConfirmView(Lang.y62, () => UIHelper.showRechargeDiamondView());
+  }
+
+  private onOpened({ reward }: CmdPuckySummonRspMsg) {
+    this.showCount();
+    const cells = this.view.list.cells as PuckyBoxItem[];
+    for (const [index, refId] of PuckyProxy.re.newBox) cells[index]?.playOpen(refId);
+    const show = () => UIHelper.showRewardView(ItemUtils.server2itemList(reward), () => this.showAgain());
+    timer.once(OPENING, this, show, [], false);
+  }
+
+  private showAgain() {
+    if (this.viewComponent && !this.view.destroyed) this.showBoxes();
+  }
+
+  // ---- news
+
+  override listNotificationInterests() {
+    return [CmdCode.PuckyInfo, CmdCode.PuckySummon, CmdCode.PuckyPushBc, CmdCode.PuckyCountChangeBc];
+  }
+
+  override handleNotification(notification: Notification) {
+    const name = notification.getName();
+    if (name === CmdCode.PuckyInfo) this.showAll();
+    else if (name === CmdCode.PuckySummon) this.onOpened(notification.getBody());
+    else if (name === CmdCode.PuckyPushBc) this.showHistory();
+    else this.showCount();
+  }
+}

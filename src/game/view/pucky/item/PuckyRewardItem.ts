@@ -1,0 +1,22 @@
+/** All that lies in the boxes of a round. */
+import { Lang } from '../../../../core/text/Lang';
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { StringUtil } from '../../../../core/util/StringUtil';
+import { PuckyRewardItemUI } from '../../../../gen/ui/ui/pucky/item/PuckyRewardItemUI';
+import { ItemUtils } from '../../../../model/item/ItemUtils';
+import { PuckyProxy } from '../../../../model/pucky/PuckyProxy';
+import { ItemBox } from '../../item/item/ItemBox';
+
+export class PuckyRewardItem extends PuckyRewardItemUI {
+  override $varName = 'PuckyRewardItem';
+
+  setData(round: number) {
+    const rows = PuckyProxy.re.getRef().filter((row) => row.round === round);
+    this.lbName.text = StringUtil.format(Lang.y55, round);
+    GameUtil.setList(
+      this.list,
+      rows.map(({ reward }) => ItemUtils.design2itemList(reward)[0]),
+      ItemBox,
+    );
+  }
+}

@@ -1,0 +1,125 @@
+/** The egg machine: a stock of prizes, from which all players draw, and a jackpot of which some prizes are a share. */
+import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
+import { Lang } from '../../core/text/Lang';
+import { HtmlUtil } from '../../core/util/HtmlUtil';
+import { MathUtil } from '../../core/util/MathUtil';
+import { StringUtil } from '../../core/util/StringUtil';
+import { escapeMarkup } from '../../engine';
+import { BaseProxy } from '../../framework/BaseProxy';
+import { EventCenter } from '../../framework/EventCenter';
+import { registered } from '../../framework/registered';
+import type {
+  CmdEggMachineChangeBC,
+  CmdEggMachineInfo,
+  CmdEggMachineRewardRecord,
+} from '../../gen/proto/eggMachine_pb';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { type CmdBuyType, CmdEnumActivityType } from '../../runtime/net/protocol/enums';
+import { SocketClient } from '../../runtime/net/SocketClient';
+import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
+import { ItemUtils } from '../item/ItemUtils';
+
+export interface EggMachineConfigRef {
+  oneTimeCost: string;
+  tenTimesCost: string;
+  /** The jackpot's item. */
+  pondType: number;
+  /** What each draw adds to it. */
+  addPondNum: number;
+}
+
+export interface EggMachineRewardRef {
+  refId: number;
+  reward: string;
+  /** So many are in the stock. */
+  count: number;
+  /** 0 keeps it out of sight. */
+  showReward: number;
+  /** 2 is a share of the jackpot: `rewardRate` of it. */
+  rewardType: number;
+  rewardRate: number;
+  /** Its grade, from 1 on, and how often that comes. */
+  showType: number;
+  showRate: number;
+}
+
+declare global {
+  interface ActivityTables {
+    eggMachineConfigRef: EggMachineConfigRef;
+    eggMachineRewardRef: EggMachineRewardRef;
+  }
+}
+
+export const JACKPOT = 2;
+
+export class EggMachineProxy extends BaseProxy {
+  static override readonly NAME = 'EggMachineProxy';
+
+  static get re() {
+    return registered(this);
+  }
+
+  private info: CmdEggMachineInfo | null = null;
+
+  override onRegister() {
+    const { ED } = EventCenter;
+    ED.on(DynamicActivityNames.ACTIVITY_ALL_REFRESH, this, this.ask);
+    ED.on(DynamicActivityNames.ACTIVITY_ADD_UPDATE, this, this.ask);
+    SocketClient.it.on(CmdCode.EggMachineChangeBc, this, ({ info }: CmdEggMachineChangeBC) => {
+      this.take(info, CmdCode.EggMachineChangeBc);
+    });
+  }
+
+  override clear() {
+    this.info = null;
+  }
+
+  private get activity() {
+    return DynamicActivityProxy.re.getActivityVOs(CmdEnumActivityType.EggMachine)[0];
+  }
+
+  private ask() {
+    if (this.activity) this.sendEggMachineInfo(this.activity.activityId);
+  }
+
+  private take(info: CmdEggMachineInfo | undefined, code: string) {
+    this.info = info ?? null;
+    this.sendNotification(code);
+  }
+
+  getEggMachineInfo() {
+    return this.info;
+  }
+
+  /** What is left of the stock. */
+  getEggSurplusNum() {
+    return (this.info?.rewards ?? []).reduce((sum, { leftTimes }) => sum + leftTimes, 0);
+  }
+
+  /** Who won what, as markup. */
+  getPrizeRecords() {
+    const records = this.info?.records ?? [];
+    return records
+      .map((record) => StringUtil.format(Lang.m289, escapeMarkup(record.playerName), this.prizeOf(record)))
+      .join('');
+  }
+
+  private prizeOf({ reward, rewardType, refId }: CmdEggMachineRewardRecord) {
+    const [item] = ItemUtils.server2itemList(reward);
+    if (!item) return '';
+    const row = this.activity?.rows('eggMachineRewardRef').find((one) => one.refId === refId);
+    if (rewardType !== JACKPOT || !row) return HtmlUtil.color(item.itemName, item.orderColor);
+    return StringUtil.format(Lang.m290, MathUtil.toFixed(100 * row.rewardRate, 2), item.count + item.itemName);
+  }
+
+  async sendEggMachineInfo(activityId: string) {
+    const { info } = await SocketClient.it.send(CmdCode.EggMachineInfo, { activityId });
+    this.take(info, CmdCode.EggMachineInfo);
+  }
+
+  async sendEggMachineBuy(activityId: string, type: CmdBuyType) {
+    const { info, reward } = await SocketClient.it.send(CmdCode.EggMachineBuy, { activityId, type });
+    this.take(info, CmdCode.EggMachineBuy);
+    return reward;
+  }
+}

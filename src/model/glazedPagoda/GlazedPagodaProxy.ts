@@ -1,0 +1,181 @@
+/** The glazed pagoda: rewards on six layers, each drawn once, with day tasks and packs that bring what a draw costs. */
+import { eItem } from '../../core/defs/eItem';
+import { longToNumber } from '../../core/util/longToNumber';
+import { registered } from '../../framework/registered';
+import type {
+  CmdGlazedPagodaGiftVO,
+  CmdGlazedPagodaInfoRspMsg,
+  CmdGlazedPagodaTaskUpdateBC,
+  CmdGlazedPagodaTaskVO,
+} from '../../gen/proto/glazedPagoda_pb';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { CmdEnumActivityType, TaskState } from '../../runtime/net/protocol/enums';
+import { SocketClient } from '../../runtime/net/SocketClient';
+import { ActivityState } from '../activity/ActivityState';
+import { ActivityStateProxy } from '../activity/ActivityStateProxy';
+import { DyActivityUtils } from '../activity/DyActivityUtils';
+import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
+import { ItemUtils } from '../item/ItemUtils';
+import { GlobalData } from '../player/GlobalData';
+import { type GlazedPagodaGiftRef, GlazedPagodaGiftType } from './glazedPagodaTables';
+
+const { GlazedPagoda } = CmdEnumActivityType;
+
+class Pagoda extends ActivityState {
+  layer = 0;
+  rewardRefId: number[] = [];
+  readonly tasks = new Map<number, CmdGlazedPagodaTaskVO>();
+  readonly gifts = new Map<number, CmdGlazedPagodaGiftVO>();
+
+  take({ layer, rewardRefId, taskInfos, gifts }: CmdGlazedPagodaInfoRspMsg) {
+    this.layer = layer;
+    this.rewardRefId = [...rewardRefId];
+    this.tasks.clear();
+    for (const task of taskInfos) this.tasks.set(task.taskRefId, task);
+    for (const gift of gifts) this.gifts.set(gift.giftId, gift);
+  }
+}
+
+export class GlazedPagodaProxy extends ActivityStateProxy<Pagoda> {
+  static override readonly NAME = 'GlazedPagodaProxy';
+  protected override readonly types = [GlazedPagoda];
+  static readonly itemId = eItem.XiangNang;
+  static readonly glazedPagodaRewardRef = 'glazedPagodaRewardRef';
+  static readonly glazedPagodaCostRef = 'glazedPagodaCostRef';
+  static readonly glazedPagodaTaskRef = 'glazedPagodaTaskRef';
+  static readonly glazedPagodaGiftRef = 'glazedPagodaGiftRef';
+
+  static get re() {
+    return registered(this);
+  }
+
+  override onRegister() {
+    super.onRegister();
+    SocketClient.it.on(CmdCode.GlazedPagodaTaskUpdateBc, this, this.onTasks);
+  }
+
+  protected override make(activityId: string) {
+    return new Pagoda(activityId);
+  }
+
+  protected override request(activityId: string) {
+    return this.sendInfo(activityId);
+  }
+
+  /** One runs at a time. */
+  private get own() {
+    return this.find();
+  }
+
+  private get activityId() {
+    return this.own?.activityId ?? '';
+  }
+
+  // ---- what there is
+
+  get layer() {
+    return this.own?.layer ?? 0;
+  }
+
+  get rewardRefId(): readonly number[] {
+    return this.own?.rewardRefId ?? [];
+  }
+
+  getRef<Table extends keyof ActivityTables>(table: Table): ActivityTables[Table][] {
+    return [...(DynamicActivityProxy.re.getActivityVO(GlazedPagoda)?.rows(table) ?? [])];
+  }
+
+  getRewardRefsByLayer(layer: number) {
+    return this.getRef(GlazedPagodaProxy.glazedPagodaRewardRef).filter((row) => row.layer === layer);
+  }
+
+  /** What the next draw costs; nothing once all is drawn. */
+  get price() {
+    const row = this.getRef(GlazedPagodaProxy.glazedPagodaCostRef).find(({ refId }) => refId === this.layer);
+    return row ? ItemUtils.design2itemList(row.cost)[0] : null;
+  }
+
+  getTaskGuage(taskRefId: number) {
+    return longToNumber(this.own?.tasks.get(taskRefId)?.progress);
+  }
+
+  getTaskState(taskRefId: number): TaskState {
+    return this.own?.tasks.get(taskRefId)?.state ?? TaskState.Accepted;
+  }
+
+  isTakeTaskReward(taskRefId: number) {
+    return this.getTaskState(taskRefId) === TaskState.Finished;
+  }
+
+  getGiftBuyCount(giftId: number) {
+    return this.own?.gifts.get(giftId)?.buyCountDaily ?? 0;
+  }
+
+  getAllDays(): readonly number[] {
+    return DyActivityUtils.resetActivityDays(this.getRef(GlazedPagodaProxy.glazedPagodaTaskRef));
+  }
+
+  isDayOpen(day: number) {
+    return DyActivityUtils.isDayOpen(day, GlazedPagoda);
+  }
+
+  canTakeDayTaskGift(day: number) {
+    const tasks = this.getRef(GlazedPagodaProxy.glazedPagodaTaskRef).filter(({ days }) => days === day);
+    return this.isDayOpen(day) && tasks.some(({ refId }) => this.getTaskState(refId) === TaskState.Achieved);
+  }
+
+  hasTaskRed() {
+    return this.getAllDays().some((day) => this.canTakeDayTaskGift(day));
+  }
+
+  /** It costs nothing more, and is left. */
+  canTakeGift({ giftId, type, buyLimit, chargeVipExp }: GlazedPagodaGiftRef) {
+    const paid = longToNumber(GlobalData.player.cumulativeChargeDaily);
+    const isDue = type === GlazedPagodaGiftType.Recharge ? paid >= chargeVipExp : type === GlazedPagodaGiftType.Free;
+    return isDue && this.getGiftBuyCount(giftId) < buyLimit;
+  }
+
+  hasGiftRed() {
+    return this.getRef(GlazedPagodaProxy.glazedPagodaGiftRef).some((gift) => this.canTakeGift(gift));
+  }
+
+  // ---- requests
+
+  async sendInfo(activityId: string) {
+    const reply = await SocketClient.it.send(CmdCode.GlazedPagodaInfo, { activityId });
+    if (reply.activityId) this.stateOf(reply.activityId).take(reply);
+    this.sendNotification(CmdCode.GlazedPagodaInfo);
+  }
+
+  async sendSummon() {
+    const { own, activityId } = this;
+    const reply = await SocketClient.it.send(CmdCode.GlazedPagodaSummon, { activityId });
+    if (own) {
+      own.layer = reply.layer;
+      own.rewardRefId.push(reply.summonRefId);
+    }
+    this.sendNotification(CmdCode.GlazedPagodaSummon, reply);
+  }
+
+  async sendBuyGift(giftId: number, count: number) {
+    const { activityId } = this;
+    const { gift, reward } = await SocketClient.it.send(CmdCode.GlazedPagodaBuyGift, { activityId, giftId, count });
+    if (gift) this.own?.gifts.set(gift.giftId, gift);
+    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    this.sendNotification(CmdCode.GlazedPagodaBuyGift);
+  }
+
+  async sendTakeTask(taskRefId: number) {
+    const { activityId } = this;
+    const reply = await SocketClient.it.send(CmdCode.GlazedPagodaTakeTaskReward, { activityId, taskRefId });
+    if (reply.taskInfo) this.own?.tasks.set(taskRefId, reply.taskInfo);
+    UIHelper.showRewardView(ItemUtils.server2itemList(reply.reward));
+    this.sendNotification(CmdCode.GlazedPagodaTakeTaskReward);
+  }
+
+  private onTasks({ taskInfos }: CmdGlazedPagodaTaskUpdateBC) {
+    for (const task of taskInfos) this.own?.tasks.set(task.taskRefId, task);
+    this.sendNotification(CmdCode.GlazedPagodaTaskUpdateBc);
+  }
+}

@@ -1,0 +1,29 @@
+/** The base of badge controllers with one badge, which the server decides. */
+import type { eFnId } from '../core/defs/eFnId';
+import type { CmdRedPointVO } from '../gen/proto/redPoint_pb';
+import type { CmdRedPointType } from '../runtime/net/protocol/enums';
+import { type Follows, serverBadge } from './follows';
+import { RPBaseFn } from './RPBaseFn';
+import { RPFnCtrl } from './RPFnCtrl';
+
+/** It follows the server's word alone. */
+class Told extends RPBaseFn {
+  protected override onCheck() {
+    return true;
+  }
+}
+
+export class RPServerCtrl extends RPFnCtrl {
+  override readonly follows: Follows<RPServerCtrl>;
+  protected readonly fn: RPBaseFn;
+
+  constructor(fnId: eFnId, type: CmdRedPointType) {
+    super();
+    this.fn = new Told(this, fnId);
+    this.follows = { checkFromServer: [serverBadge(type)] };
+  }
+
+  checkFromServer({ show }: CmdRedPointVO) {
+    this.fn.toggle(show, this.fn.prePath());
+  }
+}
