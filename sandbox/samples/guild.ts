@@ -10,6 +10,11 @@ import {
   CmdGuildNoctivagantClothingBattleRspMsgSchema,
   CmdGuildNoctivagantPlayerVOSchema,
 } from '../../src/gen/proto/guildNoctivagant_pb';
+import {
+  CmdGuildPublicityHallVOSchema,
+  CmdGuildPublicityPlayerVOSchema,
+  type CmdPlayerGuildPublicityVO,
+} from '../../src/gen/proto/guildPublicity_pb';
 import { TabArgs } from '../../src/mg/view/common/TabArgs';
 import { ViewMgr } from '../../src/mg/view/common/ViewMgr';
 import { DressProxy } from '../../src/model/dress/DressProxy';
@@ -19,9 +24,10 @@ import { GuildLogShowVO } from '../../src/model/guild/GuildLogShowVO';
 import { GuildMainShowVO } from '../../src/model/guild/GuildMainShowVO';
 import { GuildNoctivagantProxy } from '../../src/model/guild/GuildNoctivagantProxy';
 import { GuildProxy } from '../../src/model/guild/GuildProxy';
+import { GuildPublicityProxy } from '../../src/model/guild/GuildPublicityProxy';
 import { GlobalData } from '../../src/model/player/GlobalData';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
-import { CmdMemberType } from '../../src/runtime/net/protocol/enums';
+import { CmdMemberType, CmdPlayerGuildPublicityType } from '../../src/runtime/net/protocol/enums';
 import { SocketClient } from '../../src/runtime/net/SocketClient';
 
 const { PRESIDENT, VICE_PRESIDENT, MEMBER } = CmdMemberType;
@@ -201,3 +207,26 @@ export const GuildNoctivagantDressResultView$end = async () => {
   ViewMgr.it.pushByName('GuildNoctivagantDressResultView', verdict());
   await sleep(5000);
 };
+
+/** Her own part in today's street, and who looks for company. */
+const praise =
+  (change: Partial<CmdPlayerGuildPublicityVO>, waiting: readonly string[] = []) =>
+  async () => {
+    await join();
+    const { re } = GuildPublicityProxy;
+    await re.sendGuildPublicityInfo();
+    if (re.playerGuildPublicityInfo) Object.assign(re.playerGuildPublicityInfo, change);
+    re.hallInfos = waiting.map((nickname, index) =>
+      create(CmdGuildPublicityHallVOSchema, {
+        player: { playerId: index === 1 ? GlobalData.player.playerId : 7000 + index, nickname },
+      }),
+    );
+    re.sendGuildPublicityInfo = re.sendGuildPublicityHallInfo = async () => {};
+  };
+const partner = create(CmdGuildPublicityPlayerVOSchema, { playerId: 7000, nickname: '欧阳长风万里行' });
+const { GuildPublicityType_Single, GuildPublicityType_Coop } = CmdPlayerGuildPublicityType;
+export const GuildPublicityMainView = praise({});
+export const GuildPublicityMainView$alone = praise({ type: GuildPublicityType_Single, freeUseCount: 3 });
+export const GuildPublicityMainView$pair = praise({ type: GuildPublicityType_Coop, coopPlayer: partner });
+export const GuildPublicityCooView = praise({}, ['沈惊鸿', '顾大娘子', '欧阳长风万里行']);
+export const GuildPublicityCooView$empty = praise({});

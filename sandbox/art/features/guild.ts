@@ -47,7 +47,7 @@ export const pictures: Pictures = {
     shxc_img_ind: is('criers', 300, 320, 'alone'),
     shxc_img_coop: is('criers', 300, 320, 'together'),
     ...numbered('shxc_img_pz_0', 5, (order) =>
-      tag(['green', 'blue', 'purple', 'orange', 'red'][Number(order) - 1], 90, 34),
+      tag(['green:清静', 'blue:寻常', 'purple:热闹', 'orange:繁华', 'red:鼎沸'][Number(order) - 1], 90, 34),
     ),
   },
   'ui/guildName': numbered('assemble_img_textbottom_0', 4, (n) =>
@@ -68,7 +68,10 @@ export const rules: readonly Rule[] = [
   [/^icon\/guild\/skill/, (name) => item(skills[/skill\d+/.exec(name)?.[0] ?? ''] ?? '令牌', 96)],
   [/^icon\/guild\//, (name) => is('guildBadge', 104, 104, /\d+/.exec(name)?.[0] ?? '1')],
   // Streets where a guild is praised.
-  [/^ui\/guildPublicity\//, () => is('scene', 300, 170)],
+  [/^ui\/guildPublicity\//, () => is('scene', 630, 350)],
 ];
 
-export const columns: readonly Column[] = [['GuildBadgeRef', 'resources', 'icon/guild/*.png']];
+export const columns: readonly Column[] = [
+  ['GuildBadgeRef', 'resources', 'icon/guild/*.png'],
+  ['GuildPublicityRef', 'img', 'ui/guildPublicity/*.png'],
+];

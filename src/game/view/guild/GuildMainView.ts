@@ -103,12 +103,13 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
     on(view.imgTechnology, (event) => this.openFrom(this.skillLevel, 'GuildTechnologyDialog', event));
     on(view.imgTrial, (event) => this.openFrom(this.bossLevel, 'GuildDungeonView', event));
     on(view.imgNoctivagant, (event) => this.open('GuildNoctivagantMainView', event));
+    on(view.imgPublicity, (event) => this.open('GuildPublicityMainView', event));
     for (const [index, { box }] of this.sellers.entries()) {
       ClickEffect.register(box);
       on(box, ({ target }) => this.openBargain(index, target));
     }
-    for (const house of [view.imgBuild, view.imgTechnology, view.imgTrial, view.imgNoctivagant])
-      ClickEffect.register(house);
+    const { imgBuild, imgTechnology, imgTrial, imgNoctivagant, imgPublicity } = view;
+    for (const house of [imgBuild, imgTechnology, imgTrial, imgNoctivagant, imgPublicity]) ClickEffect.register(house);
   }
 
   private get badges(): [Node, string][] {

@@ -1,0 +1,231 @@
+/** Members praise their guild in the street of the day, alone or in pairs, until all have made enough noise. */
+import { Second } from '../../../src/core/defs/Constants';
+import type { CmdGuildPublicityPlayerVO, CmdPlayerGuildPublicityVO } from '../../../src/gen/proto/guildPublicity_pb';
+import type { GuildPublicityConfigRef } from '../../../src/model/guild/config/GuildPublicityConfigRefMgr';
+import type { GuildPublicityRef } from '../../../src/model/guild/config/GuildPublicityRefMgr';
+import { CmdCode } from '../../../src/runtime/net/CmdCode';
+import { CmdPlayerGuildPublicityType } from '../../../src/runtime/net/protocol/enums';
+import type { Init } from '../../../src/runtime/net/protocol/protocol';
+import { table } from '../../tables';
+import type { Handlers } from '../Call';
+import type { Feature } from '../Feature';
+import { error } from '../GameError';
+import type { GameServer } from '../GameServer';
+import { allGuilds, type Guild, guildOf, memberOf, ownGuild, person, playersOf, tellGuild } from '../guilds';
+import type { Player } from '../Player';
+import { dayOf, weekdayOf } from '../serverZone';
+
+declare global {
+  interface Deeds {
+    /** Praised her guild in the street. */
+    publicity: true;
+  }
+}
+
+const FINISHED = 2971;
+const BEGUN = 2972;
+const TAKEN = 2973;
+const NO_WAY = 2974;
+
+const {
+  GuildPublicityType_None: NONE,
+  GuildPublicityType_Single: SINGLE,
+  GuildPublicityType_Coop: COOP,
+} = CmdPlayerGuildPublicityType;
+
+const streets = table<GuildPublicityRef>('GuildPublicityRef');
+const [config] = table<GuildPublicityConfigRef>('GuildPublicityConfigRef');
+
+interface Street {
+  day: number;
+  progress: number;
+  /** Who looks for a partner. */
+  hall: number[];
+}
+
+interface Praise {
+  day: number;
+  type: CmdPlayerGuildPublicityType;
+  partner: number;
+}
+
+function streetOf(server: GameServer, { guildId }: Guild): Street {
+  const all = server.world.state<Record<number, Street>>('guildStreets', () => ({}));
+  const day = dayOf(server.now());
+  if (all[guildId]?.day !== day) all[guildId] = { day, progress: 0, hall: [] };
+  return all[guildId];
+}
+
+function praiseOf(server: GameServer, player: Player): Praise {
+  const day = dayOf(server.now());
+  const praise = server.stateOf<Praise>(player, 'guildPraise', () => ({ day, type: NONE, partner: 0 }));
+  if (praise.day !== day) Object.assign(praise, { day, type: NONE, partner: 0 });
+  return praise;
+}
+
+const rowOf = (server: GameServer) => streets[weekdayOf(server.now()) - 1];
+const isOver = (server: GameServer, guild: Guild) => streetOf(server, guild).progress >= rowOf(server).count;
+const hasBegun = ({ type, partner }: Praise) => type === SINGLE || partner > 0;
+
+// ---- records
+
+function describe({ playerId, nickname, personality }: Player): Init<CmdGuildPublicityPlayerVO> {
+  return { playerId, nickname, playerPersonality: personality };
+}
+
+const guildInfo = (server: GameServer, guild: Guild) => ({
+  ...{ publicityId: rowOf(server).refId, progress: streetOf(server, guild).progress },
+});
+
+function playerInfo(server: GameServer, player: Player): Init<CmdPlayerGuildPublicityVO> {
+  const { type, partner } = praiseOf(server, player);
+  return {
+    ...{ type, coopPlayer: partner ? describe(person(server, partner)) : undefined },
+    freeUseCount: server.used(player, 'guildPraise'),
+    publicityGuildId: guildOf(server, player)?.guildId,
+  };
+}
+
+// ---- pairs
+
+function invite(server: GameServer, guild: Guild, player: Player) {
+  const { hall } = streetOf(server, guild);
+  if (!hall.includes(player.playerId)) hall.push(player.playerId);
+  // Somebody of the guild has time for her.
+  server.later(server.now() + 15 * Second, 'guildPublicity.accepts', player);
+}
+
+function withdraw(server: GameServer, guild: Guild, { playerId }: Player) {
+  const street = streetOf(server, guild);
+  street.hall = street.hall.filter((id) => id !== playerId);
+}
+
+function pair(server: GameServer, guild: Guild, player: Player, other: Player) {
+  for (const [one, partner] of [
+    [player, other],
+    [other, player],
+  ]) {
+    Object.assign(praiseOf(server, one), { type: COOP, partner: partner.playerId });
+    withdraw(server, guild, one);
+  }
+  server.tell(other, CmdCode.PlayerGuildPublicityInfoBc, { playerInfo: playerInfo(server, other) });
+}
+
+function advance(server: GameServer, guild: Guild, runs: number, except?: Player) {
+  const street = streetOf(server, guild);
+  street.progress = Math.min(rowOf(server).count, street.progress + runs);
+  tellGuild(server, guild, CmdCode.GuildPublicityInfoChangeBc, { guildInfo: guildInfo(server, guild) }, except);
+}
+
+export const handlers: Handlers = {
+  [CmdCode.GuildPublicityInfo](_, call) {
+    const guild = ownGuild(call);
+    return { guildInfo: guildInfo(call.server, guild), playerInfo: playerInfo(call.server, call.player) };
+  },
+
+  [CmdCode.GuildPublicityTypeChoose]({ type = NONE }, call) {
+    const { server, player } = call;
+    const guild = ownGuild(call);
+    const praise = praiseOf(server, player);
+    if (isOver(server, guild)) throw error(FINISHED);
+    if (hasBegun(praise)) throw error(BEGUN);
+    if (type !== SINGLE && type !== COOP) throw error(NO_WAY);
+    praise.type = type;
+    if (type === COOP) invite(server, guild, player);
+    else withdraw(server, guild, player);
+    return { playerInfo: playerInfo(server, player) };
+  },
+
+  [CmdCode.GuildPublicityInvite](_, call) {
+    const { server, player } = call;
+    const guild = ownGuild(call);
+    if (hasBegun(praiseOf(server, player))) throw error(BEGUN);
+    invite(server, guild, player);
+    return {};
+  },
+
+  [CmdCode.GuildPublicityInviteCancel](_, call) {
+    withdraw(call.server, ownGuild(call), call.player);
+    praiseOf(call.server, call.player).type = NONE;
+    return {};
+  },
+
+  [CmdCode.GuildPublicityHallInfo](_, call) {
+    const { hall } = streetOf(call.server, ownGuild(call));
+    return { infos: hall.map((id) => ({ player: describe(person(call.server, id)) })) };
+  },
+
+  [CmdCode.GuildPublicityCoChoose]({ targetId = 0 }, call) {
+    const { server, player } = call;
+    const guild = ownGuild(call);
+    if (isOver(server, guild)) throw error(FINISHED);
+    if (hasBegun(praiseOf(server, player))) throw error(BEGUN);
+    const isWaiting = streetOf(server, guild).hall.includes(targetId) && !!memberOf(guild, targetId);
+    if (!isWaiting || targetId === player.playerId) throw error(TAKEN);
+    pair(server, guild, player, person(server, targetId));
+    return { playerInfo: playerInfo(server, player) };
+  },
+
+  /** With one key, as often as it is free, or as she can pay. */
+  [CmdCode.GuildPublicityStart]({ isOneKey = false }, call) {
+    const { server, player } = call;
+    const guild = ownGuild(call);
+    const praise = praiseOf(server, player);
+    const row = rowOf(server);
+    if (!hasBegun(praise)) throw error(NO_WAY);
+    const left = row.count - streetOf(server, guild).progress;
+    if (left <= 0) throw error(FINISHED);
+    const free = config.freeCount - call.used('guildPraise');
+    const owned = player.items[config.costItemId] ?? 0;
+    const runs = Math.min(left, isOneKey ? Math.max(1, free > 0 ? free : owned) : 1);
+    if (free > 0) call.use('guildPraise', config.freeCount, 'day', runs);
+    else {
+      call.take([[config.costItemId, 1]], runs);
+      call.take(praise.type === SINGLE ? row.singleCost : row.coopCost, runs);
+    }
+    advance(server, guild, runs, player);
+    server.count(player, 'publicity', runs);
+    const reward = call.give(row.publicityReward, runs * (praise.type === COOP ? 2 : 1));
+    return { guildInfo: guildInfo(server, guild), playerInfo: playerInfo(server, player), reward };
+  },
+};
+
+export const startItems: Feature['startItems'] = { [config.costItemId]: config.costCount };
+export const refills: Feature['refills'] = { [config.costItemId]: { minutes: 120, most: () => config.costCount } };
+
+// ---- the town's people
+
+export const due: Feature['due'] = {
+  accepts(server, player) {
+    const guild = guildOf(server, player);
+    if (!guild || !streetOf(server, guild).hall.includes(player.playerId) || isOver(server, guild)) return;
+    const partner = guild.members
+      .map(({ playerId }) => person(server, playerId))
+      .find((member) => !member.openId && !hasBegun(praiseOf(server, member)));
+    if (!partner) return;
+    pair(server, guild, partner, player);
+  },
+};
+
+/** Some go out each hour, and some look for company. */
+export const hourly: Feature['hourly'] = (server, hour) => {
+  for (const guild of allGuilds(server)) {
+    if (!playersOf(server, guild).length || isOver(server, guild)) continue;
+    const busy = guild.members.filter(({ playerId }) => (playerId * 11 + hour) % 9 === 0);
+    const people = busy.map(({ playerId }) => person(server, playerId)).filter(({ openId }) => !openId);
+    if (people.length) advance(server, guild, people.length);
+    const [lonely] = people.filter((member) => !hasBegun(praiseOf(server, member)));
+    const { hall } = streetOf(server, guild);
+    if (lonely && hall.length < 3 && !hall.includes(lonely.playerId)) hall.push(lonely.playerId);
+  }
+};
+
+export const neighbours: Feature['neighbours'] = (server, player, { places }) => {
+  const guild = guildOf(server, player);
+  const isSeen = !!guild && playersOf(server, guild).some(({ playerId }) => server.isOnline(playerId));
+  if (!isSeen || !places.includes('guild') || isOver(server, guild)) return false;
+  if (server.used(player, 'guildPraise') >= config.freeCount) return false;
+  server.use(player, 'guildPraise', config.freeCount);
+  advance(server, guild, 1);
+  return true;
+};

@@ -1,0 +1,67 @@
+/** Where members find partners to praise the guild with. */
+import { GameUtil } from '../../../core/util/GameUtil';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import { GuildPublicityCooViewUI } from '../../../gen/ui/ui/guildPublicity/GuildPublicityCooViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { GuildPublicityProxy } from '../../../model/guild/GuildPublicityProxy';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdPlayerGuildPublicityType } from '../../../runtime/net/protocol/enums';
+import { GuildPublicityCooItem } from './item/GuildPublicityCooItem';
+
+const { GuildPublicityHallInfo, GuildPublicityInviteCancel, GuildPublicityCoChoose } = CmdCode;
+
+export class GuildPublicityCooView extends BaseMediator<GuildPublicityCooViewUI> {
+  static override readonly NAME = 'GuildPublicityCooView';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new GuildPublicityCooViewUI());
+  }
+
+  override onInitUI() {
+    const { btnInvite, btnAgain, btnCancel } = this.view;
+    btnInvite.on(NodeEvent.Tap, this, this.invite);
+    btnAgain.on(NodeEvent.Tap, this, this.invite);
+    btnCancel.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+      BeMgr.it.bindCode(target, GuildPublicityInviteCancel);
+      GuildPublicityProxy.re.sendGuildPublicityInviteCancel();
+    });
+    GuildPublicityProxy.re.sendGuildPublicityHallInfo();
+    this.show();
+  }
+
+  override listNotificationInterests() {
+    const { PlayerGuildPublicityInfoBc, GuildExit } = CmdCode;
+    const news = [GuildPublicityHallInfo, GuildPublicityInviteCancel, GuildPublicityCoChoose];
+    return [...news, PlayerGuildPublicityInfoBc, GuildExit];
+  }
+
+  override handleNotification(notification: Notification) {
+    const name = notification.getName();
+    if (name === GuildPublicityHallInfo || name === GuildPublicityInviteCancel) this.show();
+    else this.destroy();
+  }
+
+  private show() {
+    const { view } = this;
+    const { hallInfos } = GuildPublicityProxy.re;
+    const { playerId } = GlobalData.player;
+    GameUtil.setList(view.list, hallInfos, GuildPublicityCooItem);
+    view.lbEmpty.visible = !hallInfos.length;
+    view.boxInvite.visible = hallInfos.some(({ player }) => player?.playerId === playerId);
+    view.boxNormal.visible = !view.boxInvite.visible;
+    view.player1.setPlayerItem(playerId);
+    view.player2.showNone('等待加入');
+  }
+
+  private invite({ target }: PointerEvent) {
+    const { re } = GuildPublicityProxy;
+    const isFirst = re.isGuildPublicityTypeNone();
+    BeMgr.it.bindCode(target, isFirst ? CmdCode.GuildPublicityTypeChoose : CmdCode.GuildPublicityInvite);
+    if (isFirst) re.sendGuildPublicityTypeChoose(CmdPlayerGuildPublicityType.GuildPublicityType_Coop);
+    else re.sendGuildPublicityInvite();
+  }
+}

@@ -1,0 +1,62 @@
+/** The street in which the guild is praised today: how far all are, and her own part. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { GuildPublicityState } from '../../../core/defs/GuildPublicityState';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import { GuildPublicityMainViewUI } from '../../../gen/ui/ui/guildPublicity/GuildPublicityMainViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { GuildPublicityProxy } from '../../../model/guild/GuildPublicityProxy';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdPlayerGuildPublicityType } from '../../../runtime/net/protocol/enums';
+
+const { GuildPublicityType_Single, GuildPublicityType_Coop } = CmdPlayerGuildPublicityType;
+
+export class GuildPublicityMainView extends BaseMediator<GuildPublicityMainViewUI> {
+  static override readonly NAME = 'GuildPublicityMainView';
+  static override readonly fnId = eFnId.guildPublicity;
+
+  override init() {
+    this.setViewComponent(new GuildPublicityMainViewUI());
+  }
+
+  override onInitUI() {
+    this.view.btnPartners.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+      BeMgr.it.bindView('GuildPublicityCooView', BeTransVO.create(target));
+      ViewMgr.it.pushByName('GuildPublicityCooView');
+    });
+    this.show();
+    GuildPublicityProxy.re.sendGuildPublicityInfo();
+  }
+
+  override listNotificationInterests() {
+    const { GuildPublicityInfo, GuildPublicityTypeChoose, GuildPublicityStart, GuildPublicityCoChoose } = CmdCode;
+    const { GuildPublicityInfoChangeBc, PlayerGuildPublicityInfoBc, GuildExit } = CmdCode;
+    const own = [GuildPublicityInfo, GuildPublicityTypeChoose, GuildPublicityStart, GuildPublicityCoChoose];
+    return [...own, GuildPublicityInfoChangeBc, PlayerGuildPublicityInfoBc, GuildExit];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (notification.getName() === CmdCode.GuildExit) this.destroy();
+    else this.show();
+  }
+
+  private show() {
+    const { view } = this;
+    const { row, guildPublicityInfo, guildPublicityState: state } = GuildPublicityProxy.re;
+    const progress = guildPublicityInfo?.progress ?? 0;
+    const count = row?.count ?? 0;
+    view.lbStreet.text = row?.name ?? '';
+    view.lbProgress.text = row ? `${progress}/${count}` : '';
+    view.bar.value = count && progress / count;
+    view.boxChoice.visible = state === GuildPublicityState.NO_START;
+    view.doing.visible = !!row && (state === GuildPublicityState.DOING || state === GuildPublicityState.FINISH);
+    if (view.boxChoice.visible) {
+      view.single.setGuildPublicityItem(GuildPublicityType_Single);
+      view.coop.setGuildPublicityItem(GuildPublicityType_Coop);
+    }
+    if (row && view.doing.visible) view.doing.setGuildPublicityDoing(row);
+  }
+}

@@ -1,0 +1,78 @@
+/** Praising the guild in the street: alone, or with a partner whom the hall finds. */
+import { beforeEach, expect, it } from 'vitest';
+import type { GameServer } from '../../../../sandbox/game/GameServer';
+import { Hour, Second } from '../../../core/defs/Constants';
+import { eItem } from '../../../core/defs/eItem';
+import { GuildPublicityState } from '../../../core/defs/GuildPublicityState';
+import { GuildProxy } from '../../../model/guild/GuildProxy';
+import { GuildPublicityProxy } from '../../../model/guild/GuildPublicityProxy';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
+
+const { GUILD_PUBLICITY_COUNT, GUILD_CONTRIBUTION } = eItem;
+let player: TestPlayer;
+let server: GameServer;
+
+beforeEach(async () => {
+  ({ player, server } = await game({ open: 'MainCityView', player: { level: 8, items: { [eItem.GOLD]: 5_000 } } }));
+  await GuildProxy.re.sendGuildApplyReqMsg(2);
+  await player.wait(500);
+  await player.tap('imgPublicity');
+  await player.wait(50);
+});
+
+const state = () => GuildPublicityProxy.re.guildPublicityState;
+const contribution = () => ItemProxy.re.getCount(GUILD_CONTRIBUTION);
+
+it('is free at first, then uses up what comes back by itself', async () => {
+  await player.tap('btnChoose');
+  await player.tap('btnConfirm');
+  await player.wait(50);
+  const begun = [state(), player.text('lbCountTitle'), player.text('lbCount'), player.sees('boxConsume')];
+  for (let run = 0; run < 4; run++) {
+    await player.tap('btnStart');
+    await player.wait(50);
+  }
+  expect(begun).toEqual([GuildPublicityState.DOING, '每日免费次数:', '3', false]);
+  expect([player.text('lbCountTitle'), player.text('lbCount'), player.sees('boxConsume')]).toEqual([
+    '次数:',
+    '4',
+    true,
+  ]);
+  expect(player.text('lbRestore')).toMatch(/^\(\d\d:\d\d:\d\d后恢复1次\)$/);
+  const before = ItemProxy.re.getCount(GUILD_PUBLICITY_COUNT);
+  await player.wait(2 * Hour);
+  expect([before, ItemProxy.re.getCount(GUILD_PUBLICITY_COUNT)]).toEqual([4, 5]);
+  expect([contribution() > 0, GuildPublicityProxy.re.guildPublicityInfo?.progress]).toEqual([true, expect.any(Number)]);
+});
+
+it('waits in the hall until somebody of the guild joins her', async () => {
+  await player.tap('btnPartners');
+  await player.wait(50);
+  await player.tap('btnInvite');
+  await player.wait(50);
+  const waiting = [player.sees('boxInvite'), state()];
+  await player.tap('btnAgain');
+  const tip = player.tip();
+  await player.wait(16 * Second);
+  expect([waiting, tip]).toEqual([[true, GuildPublicityState.NO_START], '30秒后才能再次发起邀请']);
+  expect([player.screen, state(), GuildPublicityProxy.re.hasCoopPlayer()]).toEqual([
+    ...['GuildPublicityMainView', GuildPublicityState.DOING, true],
+  ]);
+});
+
+it('ends once all have made enough noise', async () => {
+  const { re } = GuildPublicityProxy;
+  const count = re.row?.count ?? 0;
+  const streets = server.world.state<Record<number, { progress: number }>>('guildStreets', () => ({}));
+  for (const street of Object.values(streets)) street.progress = count;
+  await re.sendGuildPublicityInfo();
+  expect([state(), player.sees('imgFinish'), player.sees('btnStart')]).toEqual([
+    GuildPublicityState.FINISH,
+    true,
+    false,
+  ]);
+  await re.sendGuildPublicityCoChoose(5);
+  expect(player.tip()).toBe('商会宣传已完成，不能参与');
+});
