@@ -92,9 +92,13 @@ export class TipsManager {
   }
 
   private takeTurn(type: TipClass, text: string) {
-    const line = this.turns.get(type);
-    if (line) line.push(text);
-    else this.turns.set(type, [text]);
+    const line = this.turns.get(type) ?? [];
+    this.turns.set(type, line);
+    // Of a total that goes on growing, only the latest still waits.
+    const total = totalIn(text);
+    const older = total ? line.findIndex((other) => totalIn(other) === total) : -1;
+    if (older >= 0) line.splice(older, 1);
+    line.push(text);
     this.nextTurns();
   }
 
@@ -119,4 +123,10 @@ export class TipsManager {
     tip.setCallBack(null, () => tip.destroy());
     return tip;
   }
+}
+
+/** What a text counts, where it tells the total before the change: "招募伙计24 +1". */
+function totalIn(markup: string) {
+  const [, name] = /^(\D+)\d[^+]*\+/.exec(markup.replace(/<[^>]*>/g, '')) ?? [];
+  return name;
 }

@@ -10,6 +10,7 @@ import { forgetSingles } from '../../../framework/single';
 import { LayerMgr } from '../common/LayerMgr';
 import { ViewMgr } from '../common/ViewMgr';
 import type { CommonAlertDialog } from './CommonAlertDialog';
+import { TipsManager } from './TipsManager';
 import { UIHelper } from './UIHelper';
 import '../../../testing/layouts';
 import { pass } from '../../../engine/testing/pass';
@@ -121,6 +122,16 @@ describe('tips', () => {
     );
     UIHelper.showTips(Lang.p160);
     expect(moneyNotEnough).toHaveBeenCalledOnce();
+  });
+
+  it('leave out the totals that are old by the time they could be read', () => {
+    for (let workers = 20; workers < 32; workers++) TipsManager.it.showTextTopTips(`招募伙计${workers}<font>+1</font>`);
+    const seen = new Set<string>();
+    for (let time = 0; time < 30_000; time += 100) {
+      for (const { text } of lines()) seen.add(text);
+      pass(100);
+    }
+    expect([...seen].map((text) => text.replace(/<[^>]*>/g, ''))).toEqual(['招募伙计20+1', '招募伙计31+1']);
   });
 
   it('come through, however many at once, each on a line of its own', () => {
