@@ -57,7 +57,7 @@ async function reachable(name: string, place?: Place): Promise<Found> {
   const start = performance.now();
   for (;;) {
     const node = findControl(name, place);
-    if (node && isShown(node) && (takesTaps(node) || isPointedAt(node))) return client.find(name, place) as Found;
+    if (node && isShown(node) && (takesTaps(node) || passesTapsOn(node))) return client.find(name, place) as Found;
     if (performance.now() - start > PATIENCE) {
       throw new Error(`${client.screen()} shows no ${name}${node ? ' that takes taps' : ''}`);
     }
@@ -65,10 +65,10 @@ async function reachable(name: string, place?: Place): Promise<Found> {
   }
 }
 
-/** The guide lies over what it points at, and passes taps on. */
-function isPointedAt(node: Node) {
+/** Whether a tap on the middle reaches what holds the node, or the guide, which lies over what it points at and passes taps on. */
+function passesTapsOn(node: Node) {
   const hit = nodeAt(node.toGlobal({ x: node.width / 2, y: node.height / 2 }));
-  return !!hit && isGuided(hit) && isGuided(node);
+  return !!hit && hit !== stage && (node.isWithin(hit) || (isGuided(hit) && isGuided(node)));
 }
 
 const isGuided = (node: Node) => !!callByName('GuideNodeUtils', 'getGuideScript', node);
