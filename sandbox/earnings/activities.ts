@@ -9,6 +9,7 @@ import { Earner } from './Earner';
 import type { Earnings } from './Earnings';
 
 const {
+  LuckyDraw,
   GlazedPagoda,
   SkyGift,
   Flop,
@@ -34,6 +35,14 @@ export const earnings: Earnings = {
     for (const { activityId } of her.rounds(SkyGift)) {
       await her.ask(CmdCode.SkyGiftBuy, { activityId, refId: 1 });
       await her.ask(CmdCode.SkyGiftDraw, { activityId, buyType: CmdBuyType.Ten_Times });
+    }
+  },
+
+  async [eGetWay.LuckyDraw](her) {
+    for (const { activityId, activity } of her.rounds(LuckyDraw)) {
+      const tasks = activity.tables.luckyDrawTaskRef ?? [];
+      her.fulfil(tasks.map(({ finshConditior }) => JSON.parse(finshConditior)));
+      for (const { refId: taskId } of tasks) await her.ask(CmdCode.LuckyDrawTaskReward, { activityId, taskId });
     }
   },
 

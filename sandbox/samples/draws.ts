@@ -10,3 +10,9 @@ export const PuckyRewardDialog = () => null;
 export const EggMachineView = () => null;
 export const EggMachineReward = () =>
   DynamicActivityProxy.re.getActivityVO(CmdEnumActivityType.EggMachine)?.rows('eggMachineRewardRef');
+
+const first = (type: CmdEnumActivityType) => DynamicActivityProxy.re.getActivityVO(type)?.activityId;
+export const LuckyDrawMainView = () => first(CmdEnumActivityType.LuckyDraw);
+export const LuckyDrawRewardPreviewDialog = () => first(CmdEnumActivityType.LuckyDraw);
+export const LuckyTurnMain = () => first(CmdEnumActivityType.LuckyTurn);
+export const HouseTurntableDialog = () => null;

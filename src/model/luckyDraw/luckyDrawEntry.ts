@@ -1,12 +1,12 @@
 /** Where players find the lucky draw. */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
-import { callByName } from '../../framework/callByName';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';
-import { ActivityEntry, type Running } from '../activity/ActivityEntry';
+import { ActivityEntry } from '../activity/ActivityEntry';
 import { openFound } from '../jump/ways';
+import { LuckyDrawProxy } from './LuckyDrawProxy';
 
-const find = (fnId: number) => callByName('LuckyDrawProxy', 'getAcviyityVo', fnId) as Running | null | undefined;
+const find = (fnId: number) => LuckyDrawProxy.re.getAcviyityVo(fnId);
 
 export const luckyDrawEntry = new ActivityEntry({
   kind: Kind.LuckyDraw,

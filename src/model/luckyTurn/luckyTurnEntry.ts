@@ -1,18 +1,18 @@
 /** Where players find the lucky wheels, each with a function of its own. */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
-import { callByName } from '../../framework/callByName';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';
-import { ActivityEntry, type Running } from '../activity/ActivityEntry';
+import { ActivityEntry } from '../activity/ActivityEntry';
 import { openFound, same } from '../jump/ways';
+import { LuckyTurnProxy } from './LuckyTurnProxy';
 
-const find = (fnId: number) => callByName('LuckyTurnProxy', 'getAcviyityVo', fnId) as Running | null | undefined;
+const find = (fnId: number) => LuckyTurnProxy.re.getAcviyityVo(fnId);
 
 export const luckyTurnEntry = new ActivityEntry({
   kind: Kind.LuckyTurn,
   functions: [eFnId.LuckyTurn, eFnId.LuckyTurn159],
   find,
-  isShown: ({ refId }) => !!callByName('LuckyTurnProxy', 'isOpen', refId),
+  isShown: ({ refId }) => LuckyTurnProxy.re.isOpen(refId),
   face: 'own',
   ways: same([eGetWay.LuckyTurn, eGetWay.LuckyTurn476], openFound(find, 'LuckyTurnMain')),
 });

@@ -1,13 +1,18 @@
 /** Events in which she draws, each from its icon in the city to its last prize. */
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { Player } from '../../../../sandbox/game/Player';
+import { LUCKY_TOKEN } from '../../../../sandbox/tables/support/wheelRounds';
 import { Day } from '../../../core/defs/Constants';
+import { eFnId } from '../../../core/defs/eFnId';
 import { eGetWay } from '../../../core/defs/eGetWay';
 import { eItem } from '../../../core/defs/eItem';
 import { EggMachineProxy } from '../../../model/eggMachine/EggMachineProxy';
 import { GlazedPagodaProxy } from '../../../model/glazedPagoda/GlazedPagodaProxy';
+import { HouseTurntableProxy } from '../../../model/houseTurntable/HouseTurntableProxy';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
+import { LuckyDrawProxy } from '../../../model/luckyDraw/LuckyDrawProxy';
+import { LuckyTurnProxy } from '../../../model/luckyTurn/LuckyTurnProxy';
 import { PuckyProxy } from '../../../model/pucky/PuckyProxy';
 import { game } from '../../../testing/game';
 
@@ -89,4 +94,61 @@ it('eggs: the stock goes down by what she draws, to the last one', async () => {
   await expect(re.sendEggMachineBuy(activityId, 1)).rejects.toBeTruthy();
   expect(re.getPrizeRecords()).toContain('奖池金额');
   vi.restoreAllMocks();
+});
+
+it('the wheels: a free turn, then tokens, then diamonds; the hand runs to the prize and taps wait', async () => {
+  const wheels = LuckyTurnProxy.re;
+  await go(eGetWay.LuckyTurn);
+  const diamonds = count(eItem.DIAMONDS);
+  vi.spyOn(Math, 'random').mockReturnValue(0.999);
+  await player.tap('btnOne');
+  const { activityId = '' } = wheels.getAcviyityVo(eFnId.LuckyTurn) ?? {};
+  expect([wheels.getInfo(activityId)?.dailyFreeCount, diamonds - count(eItem.DIAMONDS)]).toEqual([1, 0]);
+  // Its first step follows at once, and nobody disturbs it.
+  const hand = player.find('imgHand1');
+  await player.wait(100);
+  expect([player.screen, hand.rotation > 0]).toEqual(['LuckyTurnMain', true]);
+  await player.wait(6_000);
+  expect([player.screen, hand.rotation]).toEqual(['ItemRewardDialog', 330]);
+  await player.close();
+  await player.tap('btnOne');
+  expect([wheels.getInfo(activityId)?.diamondCount, diamonds - count(eItem.DIAMONDS)]).toEqual([1, 60]);
+  await player.wait(6_000);
+  await player.close();
+  await player.close();
+  server.give(her, [[LUCKY_TOKEN, 10]]);
+  await player.wait(100);
+  await wheels.sendLuckyTurnDigs(activityId, 10);
+  expect([count(LUCKY_TOKEN), wheels.getInfo(activityId)?.diamondCount]).toEqual([0, 1]);
+  await wheels.sendLuckyTurnProcessReward(activityId, 1);
+  await expect(wheels.sendLuckyTurnProcessReward(activityId, 1)).rejects.toBeTruthy();
+  await wheels.sendLuckyTurnRankLocalInfo(activityId);
+  expect(wheels.getRanks()[0].getValue()).toBe(12);
+  await go(eGetWay.HouseTurntable);
+  await player.tap('btnTen');
+  expect(HouseTurntableProxy.re.getInfo()?.dailyFreeCount).toBe(0);
+  vi.restoreAllMocks();
+});
+
+it('the lucky draw: tickets, tasks that bring them, and the contest in which draws count', async () => {
+  const { re } = LuckyDrawProxy;
+  server.give(her, [[eItem.LUCK_DRAE_QUAN, 11]]);
+  await player.wait(100);
+  await go(eGetWay.LuckyDraw);
+  await player.tap('btnOne');
+  while (player.screen !== 'LuckyDrawMainView') await player.close();
+  await player.tap('btnTen');
+  while (player.screen !== 'LuckyDrawMainView') await player.close();
+  expect(count(eItem.LUCK_DRAE_QUAN)).toBe(0);
+  await player.tap('btnTen');
+  expect(count(eItem.LUCK_DRAE_QUAN)).toBe(0);
+  while (player.screen !== 'LuckyDrawMainView') await player.close();
+  await player.tap('btnTake', { row: 0 });
+  expect(count(eItem.LUCK_DRAE_QUAN)).toBe(5);
+  while (player.screen !== 'LuckyDrawMainView') await player.close();
+  await player.tap('btnCjRank');
+  expect([player.screen, re.getDynamicActivityRank(701)?.activityName]).toEqual([
+    'KFChallengeRankDetailView',
+    '三城鸿运榜',
+  ]);
 });

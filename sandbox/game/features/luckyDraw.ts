@@ -1,0 +1,190 @@
+/** The lucky draw and three wheels. Draws and turns of the lucky ones count in a contest across servers. */
+import { Day } from '../../../src/core/defs/Constants';
+import { eItem } from '../../../src/core/defs/eItem';
+import { CmdCode } from '../../../src/runtime/net/CmdCode';
+import { CmdBuyType, CmdEnumActivityType, CmdKfRankType } from '../../../src/runtime/net/protocol/enums';
+import { luckyDrawTasks } from '../../tables/luckyDraw';
+import { luckyDraw, mansionWheel, talentWheel, treasureWheel } from '../../tables/support/wheelRounds';
+import { acrossServers } from '../acrossServers';
+import { checkRound, findRound, type Round, roundsOf, stateIn } from '../activities';
+import type { Call, Handlers } from '../Call';
+import type { Feature } from '../Feature';
+import { error } from '../GameError';
+import type { GameServer } from '../GameServer';
+import type { Player } from '../Player';
+import { placeAmong, ranking } from '../ranking';
+import { BAD_REQUEST, CLAIMED, NOT_DONE, USED_UP } from '../refusals';
+import { claimIn, kindsOf, leftOf, taskIn } from '../roundTasks';
+import { weighted } from '../weighted';
+import { freeOf, turnWheel } from '../wheel';
+import { entry } from './rank';
+
+declare global {
+  interface Deeds {
+    /** Drew in the lucky draw, or turned a lucky wheel. */
+    luckyDraw: true;
+  }
+}
+
+const { LuckyDraw, LuckyTurn, HouseTurntable } = CmdEnumActivityType;
+const tasks = luckyDrawTasks.map((row) => ({ ...row, condition: row.finshConditior }));
+
+interface Draws {
+  count: number;
+  claimed: number[];
+}
+
+interface Turns {
+  all: number;
+  /** Paid with the currency. */
+  paid: number;
+  claimed: number[];
+  bought: Record<number, number>;
+}
+
+export const activities: Feature['activities'] = {
+  luckyDraw: {
+    type: LuckyDraw,
+    shown: { activityName: '鸿运大抽奖' },
+    played: 7 * Day,
+    counts: kindsOf(tasks),
+    counted(server, player, round) {
+      const taskInfo = { activityId: round.activityId, luckyDrawTaskInfo: tasksOf(server, player, round) };
+      server.tell(player, CmdCode.LuckyDrawTaskBc, { taskInfo });
+    },
+    unclaimed: (server, player, round) => leftOf(server, player, round, tasks, drawsOf(server, player, round).claimed),
+    currency: [eItem.LUCK_DRAE_QUAN],
+    tables: { ...luckyDraw, luckyDrawTaskRef: luckyDrawTasks },
+  },
+  luckyTurn: { type: LuckyTurn, shown: { activityName: '幸运转盘' }, played: 7 * Day, tables: treasureWheel },
+  talentTurn: { type: LuckyTurn, shown: { activityName: '名士转盘' }, played: 3 * Day, tables: talentWheel },
+  houseTurntable: { type: HouseTurntable, shown: { activityName: '豪宅转盘' }, played: 5 * Day, tables: mansionWheel },
+  luckContest: acrossServers({
+    board: CmdKfRankType.kfLuckyDraw,
+    name: '三城鸿运榜',
+    title: '抽奖次数',
+    desc: '在鸿运大抽奖、幸运转盘与名士转盘中抽奖，次数越多名次越高。',
+    by: { counts: ['luckyDraw'] },
+    pace: 20,
+    stages: [10, 30, 60, 100],
+    ...{ played: 6 * Day, awarded: Day },
+  }),
+};
+
+const drawsOf = (server: GameServer, player: Player, round: Round) =>
+  stateIn<Draws>(server, player, round, () => ({ count: 0, claimed: [] }));
+const tasksOf = (server: GameServer, player: Player, round: Round) =>
+  tasks.map((task) => taskIn(server, player, round, task, drawsOf(server, player, round).claimed));
+
+const turnsOf = (server: GameServer, player: Player, round: Round) =>
+  stateIn<Turns>(server, player, round, () => ({ all: 0, paid: 0, claimed: [], bought: {} }));
+
+function wheelInfo({ server, player }: Call, round: Round) {
+  const { paid, claimed } = turnsOf(server, player, round);
+  const dailyFreeCount = server.used(player, freeOf(round.activityId));
+  return { dailyFreeCount, diamondCount: paid, takeRefIds: claimed };
+}
+
+export const handlers: Handlers = {
+  [CmdCode.LuckyDrawActivityInfo]({ activityId }, { server, player }) {
+    const rounds = roundsOf(server, LuckyDraw).filter((round) => !activityId || round.activityId === activityId);
+    return {
+      luckyDrawInfos: rounds.map((round) => ({
+        activityId: round.activityId,
+        drawCount: drawsOf(server, player, round).count,
+      })),
+      taskInfos: rounds.map((round) => ({
+        activityId: round.activityId,
+        luckyDrawTaskInfo: tasksOf(server, player, round),
+      })),
+    };
+  },
+
+  [CmdCode.LuckyDraw]({ activityId, buyType }, call) {
+    const { server, player } = call;
+    const draws = drawsOf(server, player, checkRound(server, LuckyDraw, activityId));
+    const [{ oneItemCost, tenItemCost }] = luckyDraw.luckyDrawConfigRef;
+    const times = buyType === CmdBuyType.Ten_Times ? 10 : 1;
+    call.take(times === 10 ? tenItemCost : oneItemCost);
+    draws.count += times;
+    const goods = Array.from({ length: times }, () => weighted(luckyDraw.luckyDrawLotteryRef).reward);
+    server.count(player, 'luckyDraw', times);
+    return { luckyDrawInfo: { activityId, drawCount: draws.count }, rewards: call.give(goods.join(',')) };
+  },
+
+  [CmdCode.LuckyDrawTaskReward]({ activityId, taskId }, call) {
+    const { server, player } = call;
+    const round = checkRound(server, LuckyDraw, activityId);
+    const { claimed } = drawsOf(server, player, round);
+    const task = tasks.find(({ refId }) => refId === taskId);
+    const rewards = call.give(claimIn(server, player, round, task, claimed));
+    return { luckyDrawTaskInfo: task && taskIn(server, player, round, task, claimed), rewards };
+  },
+
+  // ---- the lucky wheels
+
+  [CmdCode.LuckyTurnInfo]({ activityId }, call) {
+    const round = findRound(call.server, LuckyTurn, activityId);
+    return { info: round && wheelInfo(call, round) };
+  },
+
+  [CmdCode.LuckyTurnDigs]({ activityId, buyType }, call) {
+    const { server, player } = call;
+    const round = checkRound(server, LuckyTurn, activityId);
+    const { luckyTurnConfigRef: [config] = [], luckyTurnLotteryRef: prizes = [] } = round.activity.tables;
+    const turns = turnsOf(server, player, round);
+    const { refs, reward, paid } = turnWheel(call, round.activityId, config, prizes, buyType);
+    if (turns.paid + paid > config.maxNum) throw error(USED_UP);
+    turns.paid += paid;
+    turns.all += refs.length;
+    server.count(player, 'luckyDraw', refs.length);
+    return { info: wheelInfo(call, round), refs, reward };
+  },
+
+  [CmdCode.LuckyTurnProcessReward]({ activityId, refId }, call) {
+    const round = checkRound(call.server, LuckyTurn, activityId);
+    const turns = turnsOf(call.server, call.player, round);
+    const row = round.activity.tables.luckyTurnProcessRewardRef?.find((one) => one.refId === refId);
+    if (!row || turns.all < row.count) throw error(NOT_DONE);
+    if (turns.claimed.includes(row.refId)) throw error(CLAIMED);
+    turns.claimed.push(row.refId);
+    return { info: wheelInfo(call, round), reward: call.give(row.reward) };
+  },
+
+  [CmdCode.LuckyTurnRankLocalInfo]({ activityId }, { server, player }) {
+    const round = findRound(server, LuckyTurn, activityId);
+    if (!round) return {};
+    const scoreOf = (_: GameServer, other: Player) => (other.openId ? turnsOf(server, other, round).all : 0);
+    const places = ranking(server, [player.serverId], scoreOf);
+    const myRank = { myRank: placeAmong(places, player), myScore: BigInt(scoreOf(server, player)) };
+    return { rankInfos: places.map((place) => entry(server, place)), myRank };
+  },
+
+  [CmdCode.LuckyTurnShopBuy]({ activityId, refId, buyCount: count = 1 }, call) {
+    const round = checkRound(call.server, LuckyTurn, activityId);
+    const row = round.activity.tables.luckyTurnShopRef?.find((one) => one.refId === refId);
+    if (!row) throw error(BAD_REQUEST);
+    const { bought } = turnsOf(call.server, call.player, round);
+    const buyCount = (bought[row.refId] ?? 0) + count;
+    if (buyCount > row.limit) throw error(USED_UP);
+    call.take(row.cost, count);
+    bought[row.refId] = buyCount;
+    return { shopInfo: { refId, buyCount }, reward: call.give(row.reward, count) };
+  },
+
+  // ---- the wheel for mansions
+
+  [CmdCode.HouseTurntableInfo]: ({ activityId = '' }, call) => ({
+    info: { dailyFreeCount: call.used(freeOf(activityId)) },
+  }),
+
+  [CmdCode.HouseTurntableDigs]({ activityId, buyType }, call) {
+    const round = checkRound(call.server, HouseTurntable, activityId);
+    const {
+      luckyMansionConfigRef: [prices],
+      luckyMansionLotteryRef: prizes,
+    } = mansionWheel;
+    const { refs, reward } = turnWheel(call, round.activityId, prices, prizes, buyType);
+    return { info: { dailyFreeCount: call.used(freeOf(round.activityId)) }, refs, reward };
+  },
+};

@@ -1,0 +1,28 @@
+/** Turns of wheels: one is free each day, others take the wheel's own items where they suffice, else the currency. */
+import type { WheelPrices, WheelPrize } from '../../src/model/luckyTurn/LuckyTurnRefMgr';
+import { CmdBuyType } from '../../src/runtime/net/protocol/enums';
+import type { Call } from './Call';
+import { weighted } from './weighted';
+
+/** Answers the slots that came, what they give, and how many turns the currency has paid. */
+export function turnWheel(
+  call: Call,
+  name: string,
+  prices: WheelPrices,
+  prizes: readonly WheelPrize[],
+  buyType: number | undefined,
+) {
+  const isTen = buyType === CmdBuyType.Ten_Times;
+  const times = isTen ? 10 : 1;
+  const [, refId, count] = (isTen ? prices.tenItemCost : prices.oneItemCost).split('_').map(Number);
+  const isFree = !isTen && !call.used(freeOf(name));
+  const hasItems = (call.player.items[refId] ?? 0) >= count;
+  if (isFree) call.use(freeOf(name), 1);
+  else if (hasItems) call.take([[refId, count]]);
+  else call.take(isTen ? prices.tenCost : prices.oneCost);
+  const slots = Array.from({ length: times }, () => weighted(prizes));
+  const reward = slots.flatMap((slot) => call.give(slot.reward));
+  return { refs: slots.map((slot) => slot.refId), reward, paid: isFree || hasItems ? 0 : times };
+}
+
+export const freeOf = (name: string) => `${name} free`;

@@ -1,0 +1,55 @@
+/** The wheel for mansions. */
+import { eFnId } from '../../../core/defs/eFnId';
+import type { Notification } from '../../../framework/Notification';
+import { HouseTurntableDialogUI } from '../../../gen/ui/ui/houseTurntable/HouseTurntableDialogUI';
+import { CommonName } from '../../../model/common/CommonName';
+import { HouseTurntableProxy } from '../../../model/houseTurntable/HouseTurntableProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { type CmdBuyType, CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
+import { WheelDialog } from '../luckyTurn/WheelDialog';
+
+export class HouseTurntableDialog extends WheelDialog<HouseTurntableDialogUI> {
+  static override readonly NAME = 'HouseTurntableDialog';
+  static override readonly fnId = eFnId.HouseTurntable;
+  protected override readonly skipKey = CommonName.HouseTurntableCheck;
+  protected override readonly code = CmdCode.HouseTurntableDigs;
+
+  override getActivityType() {
+    return CmdEnumActivityType.HouseTurntable;
+  }
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new HouseTurntableDialogUI());
+  }
+
+  /** The first that is listed. */
+  protected override get activity() {
+    return HouseTurntableProxy.re.activity;
+  }
+
+  protected override get prices() {
+    return HouseTurntableProxy.re.getRefMgr()?.getConfig();
+  }
+
+  protected override get prizes() {
+    return HouseTurntableProxy.re.getRefMgr()?.getLotteryRefs() ?? [];
+  }
+
+  protected override get freeCount() {
+    return HouseTurntableProxy.re.getInfo()?.dailyFreeCount ?? 0;
+  }
+
+  protected override send(activityId: string, buyType: CmdBuyType) {
+    HouseTurntableProxy.re.sendHouseTurntableDigs(activityId, buyType);
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.HouseTurntableInfo, CmdCode.HouseTurntableDigs, CmdCode.ItemBc];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (notification.getName() === CmdCode.HouseTurntableDigs) this.onTurned(notification.getBody());
+    this.update();
+  }
+}

@@ -1,0 +1,111 @@
+/** The lucky draw: its great prizes, the draws, and tasks that bring tickets. */
+import { Second } from '../../../core/defs/Constants';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { MathUtil } from '../../../core/util/MathUtil';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { type Image, type Label, type Node, NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { LuckyDrawMainViewUI } from '../../../gen/ui/ui/luckyDraw/LuckyDrawMainViewUI';
+import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { LuckyDrawProxy } from '../../../model/luckyDraw/LuckyDrawProxy';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdBuyType, CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
+import { inOrder } from '../activity/claimRow';
+import { openContest, openContestPacks, openContestRewards } from '../activity/openContest';
+import { placePicture } from '../activity/placePicture';
+import { ItemBox } from '../item/item/ItemBox';
+import { LuckyDrawTaskItem } from './item/LuckyDrawTaskItem';
+
+declare global {
+  interface ScreenArgs {
+    LuckyDrawMainView: string;
+  }
+}
+
+export class LuckyDrawMainView extends BaseActivityMediator<LuckyDrawMainViewUI> {
+  static override readonly NAME = 'LuckyDrawMainView';
+  static override readonly fnId = eFnId.LuckyDraw;
+
+  override getActivityType() {
+    return CmdEnumActivityType.LuckyDraw;
+  }
+
+  override getActivityId() {
+    return this.getArgs<ScreenArgs['LuckyDrawMainView']>() ?? '';
+  }
+
+  private get state() {
+    return LuckyDrawProxy.re.getLuckyDrawActivityVO(this.getActivityId());
+  }
+
+  override init() {
+    this.setViewComponent(new LuckyDrawMainViewUI());
+  }
+
+  override onInitUI() {
+    const { view, state } = this;
+    const config = state?.getLuckyDrawConfigRef();
+    if (!state?.info || !config) return this.autoClose(0);
+    view.titleName.text = state.info.activityName;
+    view.viewTicket.dataSource = eItem.LUCK_DRAE_QUAN;
+    view.viewDiamond.dataSource = eItem.DIAMONDS;
+    placePicture(view.imgBig, config.spine, config.pos);
+    const great = state.getLuckyDrawLotteryBigRewardRefs().map(({ reward }) => reward);
+    GameUtil.setList(view.listBig, ItemUtils.design2itemList(great.join(',')), ItemBox);
+    this.prepare(view.btnOne, view.imgOne, view.lblOne, config.oneItemCost, CmdBuyType.One_Times);
+    this.prepare(view.btnTen, view.imgTen, view.lblTen, config.tenItemCost, CmdBuyType.Ten_Times);
+    view.btnRewardPreview.on(NodeEvent.Tap, this, () =>
+      ViewMgr.it.pushByName('LuckyDrawRewardPreviewDialog', this.getActivityId()),
+    );
+    view.btnCjRank.on(NodeEvent.Tap, this, () => openContest(config.kfRefId));
+    view.btnCjGift.on(NodeEvent.Tap, this, () => openContestPacks(config.kfRefId));
+    view.btnRankReward.on(NodeEvent.Tap, this, () => openContestRewards(config.kfRefId));
+    timer.loop(Second, this, this.showTime);
+    this.showTime();
+    this.showTasks();
+  }
+
+  override onClose() {
+    timer.clearAll(this);
+    super.onClose();
+  }
+
+  private prepare(button: Node, icon: Image, label: Label, price: string, type: CmdBuyType) {
+    const [cost] = ItemUtils.design2itemList(price);
+    icon.skin = cost.getItemIcon();
+    label.text = MathUtil.brief(cost.count);
+    button.on(NodeEvent.Tap, this, (event: PointerEvent) => {
+      if (!ItemUtils.checkAndShowConsumeEnoughWithLog([cost], event)) return;
+      BeMgr.it.bindCode(event.target, CmdCode.LuckyDraw);
+      LuckyDrawProxy.re.sendLuckyDraw(this.getActivityId(), type);
+    });
+  }
+
+  private showTime() {
+    const left = (this.state?.info?.endTime ?? 0) - TimerUtils.serverTime;
+    if (left < 0) this.destroy();
+    else this.view.lbTime.text = TimerUtils.leftTime1(left);
+  }
+
+  private showTasks() {
+    const { state, view } = this;
+    if (!state) return;
+    const rows = inOrder(state.getLuckyDrawTaskRefs(), ({ refId }) => state.getLuckyDrawState(refId));
+    view.list.itemRender = LuckyDrawTaskItem;
+    view.list.renderHandler = (cell: LuckyDrawTaskItem, index: number) =>
+      cell.setData(rows[index], this.getActivityId());
+    view.list.array = rows;
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.LuckyDrawActivityInfo, CmdCode.LuckyDrawTaskReward, CmdCode.LuckyDrawTaskBc];
+  }
+
+  override handleNotification() {
+    this.showTasks();
+  }
+}

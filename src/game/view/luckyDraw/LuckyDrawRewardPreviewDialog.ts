@@ -1,0 +1,26 @@
+/** All that the lucky draw may bring. */
+import { GameUtil } from '../../../core/util/GameUtil';
+import { LuckyDrawRewardPreviewDialogUI } from '../../../gen/ui/ui/luckyDraw/LuckyDrawRewardPreviewDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { LuckyDrawProxy } from '../../../model/luckyDraw/LuckyDrawProxy';
+import { LuckyDrawPrizeItem } from './item/LuckyDrawPrizeItem';
+
+declare global {
+  interface ScreenArgs {
+    LuckyDrawRewardPreviewDialog: string;
+  }
+}
+
+export class LuckyDrawRewardPreviewDialog extends BaseMediator<LuckyDrawRewardPreviewDialogUI> {
+  static override readonly NAME = 'LuckyDrawRewardPreviewDialog';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new LuckyDrawRewardPreviewDialogUI());
+  }
+
+  override onInitUI() {
+    const state = LuckyDrawProxy.re.getLuckyDrawActivityVO(this.getArgs<string>());
+    GameUtil.setList(this.view.list, [...(state?.getLuckyDrawLotteryRefs() ?? [])], LuckyDrawPrizeItem);
+  }
+}

@@ -1,0 +1,14 @@
+/** A prize of the lucky draw; a garment that she has is marked. */
+import { eITEM_TYPE } from '../../../../core/defs/eITEM_TYPE';
+import { LuckyDrawPrizeItemUI } from '../../../../gen/ui/ui/luckyDraw/item/LuckyDrawPrizeItemUI';
+import { ItemUtils } from '../../../../model/item/ItemUtils';
+
+export class LuckyDrawPrizeItem extends LuckyDrawPrizeItemUI {
+  override $varName = 'LuckyDrawPrizeItem';
+
+  setData({ reward }: { reward: string }) {
+    const [item] = ItemUtils.design2itemList(reward);
+    this.item.setData(item);
+    this.imgHad.visible = item?.type === eITEM_TYPE.clothes && ItemUtils.getResItemNum(item.itemRefId) > 0;
+  }
+}

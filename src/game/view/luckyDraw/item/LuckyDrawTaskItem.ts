@@ -1,0 +1,37 @@
+/** A task of the lucky draw. */
+import { Lang } from '../../../../core/text/Lang';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { LuckyDrawTaskItemUI } from '../../../../gen/ui/ui/luckyDraw/item/LuckyDrawTaskItemUI';
+import { GetWayMgr } from '../../../../model/jump/GetWayMgr';
+import type { LuckyDrawTaskRef } from '../../../../model/luckyDraw/LuckyDrawActivityVO';
+import { LuckyDrawProxy } from '../../../../model/luckyDraw/LuckyDrawProxy';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { TaskState } from '../../../../runtime/net/protocol/enums';
+import { showProgress, showReward, showState, targetOf } from '../../activity/claimRow';
+
+export class LuckyDrawTaskItem extends LuckyDrawTaskItemUI {
+  override $varName = 'ZhouTianItem';
+  private row: LuckyDrawTaskRef | null = null;
+  private activityId = '';
+
+  constructor() {
+    super();
+    this.btnGo.on(NodeEvent.Tap, this, (event: PointerEvent) =>
+      GetWayMgr.it.pushMediatorOfIdWithoutArgs(this.row?.targetLocation ?? 0, event),
+    );
+    this.btnTake.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+      BeMgr.it.bindCode(target, CmdCode.LuckyDrawTaskReward);
+      LuckyDrawProxy.re.sendLuckyDrawTaskReward(this.activityId, this.row?.refId ?? 0);
+    });
+  }
+
+  setData(row: LuckyDrawTaskRef, activityId: string) {
+    Object.assign(this, { row, activityId });
+    const state = LuckyDrawProxy.re.getLuckyDrawActivityVO(activityId);
+    showReward(this, row.taskdesc, row.reward);
+    showProgress(this, state?.getLuckyDrawProgress(row.refId) ?? 0, targetOf(row.finshConditior));
+    showState(this, state?.getLuckyDrawState(row.refId) ?? TaskState.UnAccepted, true);
+    this.btnGo.label = Lang.p342;
+  }
+}

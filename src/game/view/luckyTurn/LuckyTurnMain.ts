@@ -1,0 +1,95 @@
+/** A lucky wheel, with the contest in which its turns count. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { eSysType } from '../../../core/defs/eSysType';
+import { Lang } from '../../../core/text/Lang';
+import { StringUtil } from '../../../core/util/StringUtil';
+import { NodeEvent } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import { LuckyTurnMainUI } from '../../../gen/ui/ui/luckyTurn/LuckyTurnMainUI';
+import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
+import { CommonName } from '../../../model/common/CommonName';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { LuckyTurnProxy } from '../../../model/luckyTurn/LuckyTurnProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { type CmdBuyType, CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
+import { openContest, openContestPacks, openContestRewards } from '../activity/openContest';
+import { placePicture } from '../activity/placePicture';
+import { WheelDialog } from './WheelDialog';
+
+declare global {
+  interface ScreenArgs {
+    LuckyTurnMain: string;
+  }
+}
+
+export class LuckyTurnMain extends WheelDialog<LuckyTurnMainUI> {
+  static override readonly NAME = 'LuckyTurnMain';
+  static override readonly fnId = eFnId.LuckyTurn;
+  protected override readonly skipKey = CommonName.LuckyTurnCheck;
+  protected override readonly code = CmdCode.LuckyTurnDigs;
+
+  override getActivityType() {
+    return CmdEnumActivityType.LuckyTurn;
+  }
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new LuckyTurnMainUI());
+  }
+
+  protected override get activity() {
+    return DynamicActivityProxy.re.getActivityVOById(this.getArgs<ScreenArgs['LuckyTurnMain']>() ?? '');
+  }
+
+  private get wheel() {
+    return LuckyTurnProxy.re.getRefMgr(this.getActivityId());
+  }
+
+  protected override get prices() {
+    return this.wheel?.getConfig();
+  }
+
+  protected override get prizes() {
+    return this.wheel?.getLotteryRefs() ?? [];
+  }
+
+  protected override get freeCount() {
+    return this.wheel?.turns?.dailyFreeCount ?? 0;
+  }
+
+  protected override send(activityId: string, buyType: CmdBuyType) {
+    LuckyTurnProxy.re.sendLuckyTurnDigs(activityId, buyType);
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    const rank = () => this.wheel?.getConfig()?.kfRefId ?? 0;
+    view.btnRank.on(NodeEvent.Tap, this, () => openContest(rank()));
+    view.btnGift.on(NodeEvent.Tap, this, () => openContestPacks(rank()));
+    view.btnRankGift.on(NodeEvent.Tap, this, () => openContestRewards(rank()));
+    super.onInitUI();
+  }
+
+  protected override update() {
+    super.update();
+    const { view, wheel } = this;
+    const config = wheel?.getConfig();
+    view.lbTitle.text = wheel?.info?.activityName ?? '';
+    view.rules.sysId = config?.fnRefid === eFnId.LuckyTurn159 ? eSysType.luckyTurn159 : eSysType.luckyTurn;
+    if (!config) return;
+    const [item] = ItemUtils.design2itemList(config.tenItemCost);
+    view.imgWheel.skin = config.imgBg;
+    placePicture(view.imgBig, config.spine, config.pos);
+    view.lbDiamondNum.text = StringUtil.format(Lang.x234, config.maxNum - (wheel?.turns?.diamondCount ?? 0));
+    view.lbitemNum.text = StringUtil.format(Lang.x242, item?.getBagCount() ?? 0);
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.LuckyTurnInfo, CmdCode.LuckyTurnDigs, CmdCode.ItemBc];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (notification.getName() === CmdCode.LuckyTurnDigs) this.onTurned(notification.getBody());
+    this.update();
+  }
+}

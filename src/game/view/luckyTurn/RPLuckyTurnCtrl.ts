@@ -1,0 +1,29 @@
+/** The badge of the lucky wheel: today's free turn. */
+import { Second } from '../../../core/defs/Constants';
+import { eFnId } from '../../../core/defs/eFnId';
+import { timer } from '../../../engine';
+import { LuckyTurnProxy } from '../../../model/luckyTurn/LuckyTurnProxy';
+import type { Follows } from '../../../redpoint/follows';
+import { RPBaseFn } from '../../../redpoint/RPBaseFn';
+import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+
+class LuckyTurnFn extends RPBaseFn {
+  protected override onCheck() {
+    const wheel = LuckyTurnProxy.re.getAcviyityVo(this.fnId);
+    const isFree = !!wheel && (wheel.turns?.dailyFreeCount ?? 0) <= 0;
+    return this.toggle(isFree, RPPathMgr.p2(this.prePath(), RPPathMgr.Other));
+  }
+}
+
+class LuckyTurnCtrl extends RPFnCtrl {
+  override readonly follows: Follows<LuckyTurnCtrl> = { throttle: ['LuckyTurnInfo', 'LuckyTurnDigs'] };
+  protected readonly fn = new LuckyTurnFn(this, eFnId.LuckyTurn);
+
+  /** Its wheels are asked for after the list. */
+  override init() {
+    timer.once(Second, this, this.throttle);
+  }
+}
+
+export const RPLuckyTurnCtrl = new LuckyTurnCtrl();

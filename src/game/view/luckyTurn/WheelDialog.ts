@@ -1,0 +1,132 @@
+/** The base of dialogs with a wheel: its slots, what a turn costs, the free one of the day, and the hand. */
+import { Day, Second } from '../../../core/defs/Constants';
+import { Lang } from '../../../core/text/Lang';
+import { MathUtil } from '../../../core/util/MathUtil';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { type CheckBox, type Image, type Label, type Node, NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { RPMgr } from '../../../framework/RPMgr';
+import type { WheelUI } from '../../../gen/ui/ui/luckyTurn/WheelUI';
+import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityVO';
+import { CommonProxy } from '../../../model/common/CommonProxy';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import type { ItemVO } from '../../../model/item/ItemVO';
+import type { WheelResult } from '../../../model/luckyTurn/LuckyTurnProxy';
+import type { WheelPrices, WheelPrize } from '../../../model/luckyTurn/LuckyTurnRefMgr';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdBuyType } from '../../../runtime/net/protocol/enums';
+import type { LuckyTurnItem } from './item/LuckyTurnItem';
+import { WheelSpin } from './WheelSpin';
+
+type WheelView = Node &
+  Pick<WheelUI, 'box' | 'imgHand' | 'imgHand1'> &
+  Record<'lblTime' | 'lblFreeTime' | 'lblFree' | 'lblOne' | 'lblTen', Label> &
+  Record<'btnOne' | 'btnTen' | 'boxOne', Node> &
+  Record<'imgOne' | 'imgTen', Image> & { check: CheckBox };
+
+export abstract class WheelDialog<View extends WheelView> extends BaseActivityMediator<View> {
+  private spin!: WheelSpin;
+
+  protected abstract get activity(): DynamicActivityVO | null | undefined;
+  protected abstract get prices(): WheelPrices | undefined;
+  protected abstract get prizes(): readonly WheelPrize[];
+  /** She has had today's. */
+  protected abstract get freeCount(): number;
+  /** Where the server keeps whether she skips the turning. */
+  protected abstract readonly skipKey: string;
+  protected abstract readonly code: string;
+
+  protected abstract send(activityId: string, buyType: CmdBuyType): unknown;
+
+  override getActivityId() {
+    return this.activity?.activityId ?? '';
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    this.spin = new WheelSpin([view.imgHand, view.imgHand1]);
+    view.check.selected = CommonProxy.re.getValue(this.skipKey) === 'true';
+    view.check.on(NodeEvent.Change, this, () =>
+      CommonProxy.re.sendPlayerAppendInfoSave(this.skipKey, String(view.check.selected)),
+    );
+    view.btnOne.on(NodeEvent.Tap, this, (event: PointerEvent) => this.turn(CmdBuyType.One_Times, event));
+    view.btnTen.on(NodeEvent.Tap, this, (event: PointerEvent) => this.turn(CmdBuyType.Ten_Times, event));
+    timer.loop(Second, this, this.showTimes);
+    this.update();
+  }
+
+  override onClose() {
+    this.spin.stop();
+    timer.clearAll(this);
+    super.onClose();
+  }
+
+  // ---- what it shows
+
+  protected update() {
+    const { view, prizes } = this;
+    for (const [index, slot] of (view.box.children as LuckyTurnItem[]).entries()) slot.setData(prizes[index]);
+    this.showPrice(view.imgOne, view.lblOne, CmdBuyType.One_Times);
+    this.showPrice(view.imgTen, view.lblTen, CmdBuyType.Ten_Times);
+    this.showFree();
+    this.showTimes();
+  }
+
+  /** Its own items where they suffice, else the currency. */
+  protected priceOf(buyType: CmdBuyType): ItemVO | null {
+    const { prices } = this;
+    if (!prices) return null;
+    const isTen = buyType === CmdBuyType.Ten_Times;
+    const [item] = ItemUtils.design2itemList(isTen ? prices.tenItemCost : prices.oneItemCost);
+    if (item?.count && item.isEnough) return item;
+    return ItemUtils.design2itemList(isTen ? prices.tenCost : prices.oneCost)[0] ?? null;
+  }
+
+  private showPrice(icon: Image, label: Label, buyType: CmdBuyType) {
+    const price = this.priceOf(buyType);
+    icon.skin = price?.getItemIcon() ?? '';
+    label.text = MathUtil.brief(price?.count ?? 0);
+  }
+
+  private get isFree() {
+    return !!this.activity && this.freeCount <= 0;
+  }
+
+  private showFree() {
+    const { lblFree, boxOne, lblFreeTime, btnOne } = this.view;
+    lblFree.visible = this.isFree;
+    boxOne.visible = lblFreeTime.visible = !this.isFree;
+    RPMgr.setIcon(this.isFree, btnOne);
+  }
+
+  private showTimes() {
+    const { lblTime, lblFreeTime } = this.view;
+    const left = this.activity?.getSurplusTime ?? 0;
+    lblTime.text = left > 0 ? TimerUtils.leftTime(left) : Lang.p181;
+    const toFree = TimerUtils.getNowZeroPoint() + Day - TimerUtils.serverTime;
+    lblFreeTime.text = TimerUtils.leftTime(toFree) + Lang.p906;
+  }
+
+  // ---- turns
+
+  private turn(buyType: CmdBuyType, event: PointerEvent) {
+    const price = this.priceOf(buyType);
+    if (!price) return;
+    const isFree = this.isFree && buyType === CmdBuyType.One_Times;
+    if (!isFree && !ItemUtils.checkAndShowConsumeEnoughWithLog([price], event)) return;
+    BeMgr.it.bindCode(event.target, this.code);
+    this.send(this.getActivityId(), buyType);
+  }
+
+  protected onTurned({ activityId, reward, buyType, refs }: WheelResult) {
+    if (activityId !== this.getActivityId()) return;
+    this.showFree();
+    const show = () => UIHelper.showRewardView(reward, null, null, false, undefined, false);
+    if (this.view.check.selected || buyType === CmdBuyType.Ten_Times) return show();
+    this.spin.turnTo(
+      this.prizes.findIndex(({ refId }) => refId === refs[0]),
+      show,
+    );
+  }
+}

@@ -1,0 +1,140 @@
+/** The lucky wheels: two may run at once, each with a free turn a day. */
+import { NotifyName } from '../../core/defs/NotifyName';
+import { EventCenter } from '../../framework/EventCenter';
+import { registered } from '../../framework/registered';
+import type { CmdConsumeRankShopItemVO } from '../../gen/proto/activity_pb';
+import type { CmdItemVO } from '../../gen/proto/item_pb';
+import type { CmdLuckyTurnInfo, CmdLuckyTurnPurchaseUpdateBC } from '../../gen/proto/luckyTurn_pb';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { type CmdBuyType, CmdEnumActivityType } from '../../runtime/net/protocol/enums';
+import { SocketClient } from '../../runtime/net/SocketClient';
+import { ActivityStateProxy } from '../activity/ActivityStateProxy';
+import { CommonMyRankVO } from '../common/CommonMyRankVO';
+import { CommonRankVO } from '../common/CommonRankVO';
+import { ItemUtils } from '../item/ItemUtils';
+import type { ItemVO } from '../item/ItemVO';
+import { KFChallengeRankProxy } from '../kfRankActivity/KFChallengeRankProxy';
+import { LuckyTurnRefMgr } from './LuckyTurnRefMgr';
+
+/** What a wheel has brought; its hand stops on the first of the slots. */
+export interface WheelResult {
+  activityId: string;
+  reward: ItemVO[];
+  buyType: CmdBuyType;
+  refs: readonly number[];
+}
+
+export class LuckyTurnProxy extends ActivityStateProxy<LuckyTurnRefMgr> {
+  static override readonly NAME = 'LuckyTurnProxy';
+  protected override readonly types = [CmdEnumActivityType.LuckyTurn];
+
+  static get re() {
+    return registered(this);
+  }
+
+  /** The wheel that the server told of last. */
+  private last = '';
+  private readonly shop = new Map<number, Pick<CmdConsumeRankShopItemVO, 'refId' | 'buyCount'>>();
+  private ranks: CommonRankVO[] = [];
+  myRankVO: CommonMyRankVO | null = null;
+
+  override onRegister() {
+    super.onRegister();
+    SocketClient.it.on(CmdCode.LuckyTurnPurchaseUpdateBc, this, this.onBought);
+  }
+
+  override clear() {
+    super.clear();
+    this.last = '';
+    this.shop.clear();
+    this.ranks = [];
+    this.myRankVO = null;
+  }
+
+  protected override make(activityId: string) {
+    return new LuckyTurnRefMgr(activityId);
+  }
+
+  protected override request(activityId: string) {
+    return this.sendLuckyTurnInfo(activityId);
+  }
+
+  // ---- what there is
+
+  getInfo(activityId = this.last) {
+    return this.activityMap.get(activityId)?.turns ?? null;
+  }
+
+  getRefMgr(activityId: string) {
+    return this.activityMap.get(activityId) ?? null;
+  }
+
+  /** Shown from its announcement on. */
+  override isOpen(fnId: number) {
+    return [...this.activityMap.values()].some((wheel) => wheel.info?.isShow && wheel.fnId === fnId);
+  }
+
+  getDynamicActivityRank(kfRefId: number) {
+    return KFChallengeRankProxy.re.getDynamicActivityRank(kfRefId);
+  }
+
+  getShopItem(refId: number) {
+    return this.shop.get(refId);
+  }
+
+  getRanks(): readonly CommonRankVO[] {
+    return this.ranks;
+  }
+
+  // ---- requests
+
+  private take(activityId: string, info: CmdLuckyTurnInfo | undefined) {
+    this.last = activityId;
+    if (info) this.stateOf(activityId).turns = info;
+  }
+
+  async sendLuckyTurnInfo(activityId: string) {
+    const { info } = await SocketClient.it.send(CmdCode.LuckyTurnInfo, { activityId });
+    this.take(activityId, info);
+    this.sendNotification(CmdCode.LuckyTurnInfo);
+    EventCenter.eventAll(NotifyName.MAIN_CITY_UPDATE_ICON);
+  }
+
+  async sendLuckyTurnDigs(activityId: string, buyType: CmdBuyType) {
+    const { info, refs, reward } = await SocketClient.it.send(CmdCode.LuckyTurnDigs, { activityId, buyType });
+    this.take(activityId, info);
+    const result: WheelResult = { activityId, reward: ItemUtils.server2itemList(reward), buyType, refs };
+    this.sendNotification(CmdCode.LuckyTurnDigs, result);
+    EventCenter.eventAll(NotifyName.MAIN_CITY_UPDATE_ICON);
+  }
+
+  async sendLuckyTurnProcessReward(activityId: string, refId: number) {
+    const { info, reward } = await SocketClient.it.send(CmdCode.LuckyTurnProcessReward, { activityId, refId });
+    this.take(activityId, info);
+    this.tell(CmdCode.LuckyTurnProcessReward, reward);
+  }
+
+  async sendLuckyTurnRankLocalInfo(activityId: string) {
+    const { rankInfos, myRank } = await SocketClient.it.send(CmdCode.LuckyTurnRankLocalInfo, { activityId });
+    this.ranks = rankInfos.map((entry, index) => new CommonRankVO(entry, 0, index));
+    this.myRankVO = new CommonMyRankVO().setCommonMyRankVO(myRank ?? {});
+    this.sendNotification(CmdCode.LuckyTurnRankLocalInfo);
+  }
+
+  async sendLuckyTurnShopBuy(activityId: string, refId: number, buyCount: number) {
+    const reply = await SocketClient.it.send(CmdCode.LuckyTurnShopBuy, { activityId, refId, buyCount });
+    if (reply.shopInfo) this.shop.set(refId, reply.shopInfo);
+    this.tell(CmdCode.LuckyTurnShopBuy, reply.reward, reply);
+  }
+
+  private onBought({ id, count, reward }: CmdLuckyTurnPurchaseUpdateBC) {
+    this.shop.set(id, { refId: id, buyCount: count });
+    this.tell(CmdCode.LuckyTurnPurchaseUpdateBc, reward);
+  }
+
+  private tell(code: string, reward: readonly CmdItemVO[], body?: unknown) {
+    if (reward.length) UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    this.sendNotification(code, body);
+  }
+}
