@@ -1,5 +1,5 @@
 /** What is painted for the temple of the five gods. */
-import { is, numbered, type Pictures, type Rule } from '../looks';
+import { type Column, is, numbered, type Pictures, type Rule } from '../looks';
 import { statueSize } from '../painters/gods';
 
 const numberIn = (name: string) => /\d+/.exec(name)?.[0] ?? '1';
@@ -20,11 +20,25 @@ export const rules: readonly Rule[] = [
   [/^(ui|single)\/temple\/shrine/, (name) => is('shrine', 260, 280, numberIn(name))],
 ];
 
+export const columns: readonly Column[] = [
+  ['TempleStageRef', 'shenti', 'single/temple/*.png'],
+  ['TempleStageRef', 'pibo', 'single/temple/*.png'],
+  ...['title', 'tou', 'toushi', 'youshouchi', 'zuoshouchi'].map(
+    (field): Column => ['TempleStageRef', field, 'ui/temple/*.png'],
+  ),
+  ['TemplePartRef', 'pic', 'ui/temple/*.png'],
+  ['TemplePartRef', 'lockPic', 'ui/temple/*.png'],
+  ['TempleSkillRef', 'icon', 'ui/skill/*.png'],
+];
+
 export const pictures: Pictures = {
+  'ui/bg': { 'temple.jpg': is('scene', 750, 1624, 'night') },
   'ui/temple': {
     // Plates of grades; the first is that of a god who isn't there yet.
     ...numbered('wlcs_tilte_0', 7, (grade) => is('gradePlate', 190, 84, grade)),
     wlcs_btn_01: is('round', 96, 96, 'plus'),
     wlcs_btn_02: is('sign', 96, 96, 'lock'),
+    glow: is('glow', 240, 240),
+    ring: is('glow', 216, 216, 'rays'),
   },
 };

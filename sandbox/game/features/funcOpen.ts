@@ -32,7 +32,11 @@ export function isOpen(server: GameServer, player: Player, fnId: number) {
   return rows.some((row) => row.refId === fnId && isReached(row, player, server));
 }
 
-function isReached({ openCondition: asked }: FunctionOpenRef, player: Player, server: GameServer) {
+const isReached = ({ openCondition }: FunctionOpenRef, player: Player, server: GameServer) =>
+  meets(openCondition, player, server);
+
+/** Whether a condition of the tables holds for the player; none always does. */
+export function meets(asked: OpenCondition | null, player: Player, server: GameServer) {
   return !asked || !!holds[asked.type]?.(asked, player, server);
 }
 

@@ -115,10 +115,6 @@ export const newsToCome: Record<string, Record<string, readonly News[]>> = {
     throttleCoffeetable: ['BuildingStarLevelReward', itemCount(eItem.ZI_MING)],
     throttleShop: [shopNews(eShopId.buildingStarShop), itemKind(CmdItemType.clothing)],
   },
-  RPTempleCtrl: {
-    checkTemple: ['FiveGodsUnlock', 'FiveGodsStageUp', 'FiveGodsLevelUp', 'FiveGodsConditionUnlockBc'],
-    checkBuy: ['TempleRP', 'FiveGodsDirectBuyPayBc', 'FiveGodsDirectBuyInfoBc'],
-  },
   RPPayPuzzleCtrl: {
     throttle: ['PayPuzzleTaskReward', 'PayPuzzleTaskChangeBc', 'PayPuzzleBigReward', 'PayPuzzleRP'],
     init: ['PayPuzzleAdd'],

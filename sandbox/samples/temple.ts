@@ -1,0 +1,23 @@
+/** The temple of the five gods. */
+import { TempleProxy } from '../../src/model/temple/TempleProxy';
+import { TempleRefMgr } from '../../src/model/temple/TempleRefMgr';
+
+const called = async () => {
+  const { re } = TempleProxy;
+  if (!re.getInfo(1)?.unlock) await re.send961(1);
+};
+
+const god = (index: number) => TempleRefMgr.it.getRefs()[index];
+
+export const TempleBuilding = called;
+export const TempleMain = async () => {
+  await called();
+  return god(0);
+};
+export const TempleMain$locked = () => god(2);
+export const AddDialog = called;
+export const SkillDialog = async () => {
+  await called();
+  return god(0);
+};
+export const GodBuySkillPreDialog = () => 2;

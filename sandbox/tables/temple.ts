@@ -1,0 +1,219 @@
+/** The temple of the five gods: who stands there, what they ask for, and what they give. */
+import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
+import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
+import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
+import { CGuideUid } from '../../src/core/defs/CGuideUid';
+import { eAttributeType } from '../../src/core/defs/eAttributeType';
+import { eFnId } from '../../src/core/defs/eFnId';
+import { eGetWay } from '../../src/core/defs/eGetWay';
+import { eItem } from '../../src/core/defs/eItem';
+import { eShopId } from '../../src/core/defs/eShopId';
+import type { ShopItemRef as Goods } from '../../src/model/shop/ShopItemRefMgr';
+import type { EffectRow } from '../../src/model/talent/FightAttributionVO';
+import type {
+  TempleBuyRef as Buy,
+  TempleLevelRef as Level,
+  TemplePartRef as Part,
+  TempleSkillRef as Skill,
+  TempleStageRef as Stage,
+  TempleRef as Temple,
+} from '../../src/model/temple/TempleRefMgr';
+import { stands } from './support/functions';
+import { givenBy, item } from './support/itemRows';
+import { goodsOf, LAST_LEVEL } from './support/shopRows';
+import { leadsTo, type TaskRow } from './support/taskRow';
+
+export const keys = {
+  GetAwayRef: ['id'],
+  MainTaskRef: ['id'],
+  DailyTaskRef: ['id'],
+  ShopItemRef: ['id'],
+  TempleStageRef: ['godRefId', 'stage'],
+  TempleLevelRef: ['godRefId', 'level'],
+};
+
+const COIN = eItem.TempleCoin;
+/** Raises a god's grade. */
+const TABLET = 200470;
+const OPENS_AT = 14;
+
+const { operate, minAtk, maxAtk, minHp, maxHp, crit, def } = eAttributeType;
+
+export const FunctionOpenRef = [
+  // Its badge lights the house's door in the city.
+  stands(eFnId.Temple, { name: '五路庙', icon: 'temple', parentId: eFnId.industry, getWayRefId: eGetWay.Temple }),
+];
+
+interface Theme {
+  name: string;
+  opens: Pick<Temple, 'openCondition' | 'unlockCost'>;
+  /** What the god is good for. */
+  types: readonly number[];
+  skill: string;
+  /** Coins a minute in each shop for every grade, or ten-thousandths. */
+  coins?: number;
+  rate?: number;
+}
+
+const cost = (refId: number, count: number) => `1_${refId}_${count}`;
+const atLevel = (target: number) => ({ type: 'targetLevel', target, condition: 0 });
+
+const gods: readonly Theme[] = [
+  {
+    name: '招宝',
+    opens: { openCondition: null, unlockCost: cost(COIN, 20) },
+    types: [operate],
+    skill: '开门见喜',
+    coins: 15,
+  },
+  {
+    name: '纳珍',
+    opens: { openCondition: atLevel(15), unlockCost: '' },
+    types: [minHp, maxHp],
+    skill: '聚沙成塔',
+    coins: 20,
+  },
+  {
+    name: '招财',
+    opens: { openCondition: null, unlockCost: cost(COIN, 200) },
+    types: [minAtk, maxAtk],
+    skill: '日进斗金',
+    coins: 30,
+  },
+  {
+    name: '利市',
+    opens: { openCondition: atLevel(20), unlockCost: cost(COIN, 400) },
+    types: [def],
+    skill: '一本万利',
+    rate: 100,
+  },
+  { name: '增福', opens: { openCondition: atLevel(25), unlockCost: '' }, types: [crit], skill: '福泽绵长', rate: 150 },
+];
+
+const places = [eGetWay.Temple1, eGetWay.Temple2, eGetWay.Temple3, eGetWay.Temple4, eGetWay.Temple5];
+
+export const GetAwayRef: Way[] = [
+  { id: eGetWay.Temple, name: '五路庙', jumpClass: eFnId.Temple, showJump: 1 },
+  ...gods.map(({ name }, index) => ({ id: places[index], name: `${name}神`, jumpClass: eFnId.Temple, showJump: 1 })),
+];
+
+export const TempleRef: Temple[] = gods.map(({ name, opens }, index) => ({
+  refId: index + 1,
+  name: `${name}神`,
+  ...opens,
+  consumeResources: [COIN, TABLET],
+}));
+
+// ---- grades, levels and parts
+
+const grades = ['六品', '五品', '四品', '三品', '二品', '一品'];
+const colours = ['c9d99a', '9fe0b6', 'a9d2f5', 'dcbcf7', 'ffd08a', 'ffab98'];
+const LEVELS_OF_GRADE = 10;
+const PARTS = 6;
+
+export const TempleStageRef: Stage[] = gods.flatMap(({ types }, index) =>
+  grades.map((name, grade): Stage => {
+    const stage = grade + 1;
+    const god = `god${index + 1}`;
+    return {
+      godRefId: index + 1,
+      stage,
+      name,
+      title: `wlcs_tilte_0${stage + 1}`,
+      colour: colours[grade],
+      levelMax: LEVELS_OF_GRADE * stage,
+      stageUpCost: cost(TABLET, 2 * stage),
+      stageEffect: types.map((type): EffectRow => [type, 0, 100 * stage]),
+      levelEffect: types.map((type): EffectRow => [type, 0, 5 * stage]),
+      shenti: `${god}_body`,
+      pibo: `${god}_shawl`,
+      tou: `${god}_head`,
+      toushi: `${god}_ornament`,
+      youshouchi: `${god}_right`,
+      zuoshouchi: `${god}_left`,
+    };
+  }),
+);
+
+export const TempleLevelRef: Level[] = gods.flatMap((_, index) =>
+  Array.from({ length: LEVELS_OF_GRADE * grades.length }, (_, before): Level => {
+    const level = before + 1;
+    return {
+      godRefId: index + 1,
+      level,
+      effect: [minHp, maxHp].map((type): EffectRow => [type, 4 * level]),
+      stageLevelCost: cost(COIN, 2 + Math.floor(level / 2)),
+      partsId: Math.ceil((level * PARTS) / (LEVELS_OF_GRADE * grades.length)),
+    };
+  }),
+);
+
+export const TemplePartRef: Part[] = Array.from({ length: PARTS }, (_, index) => ({
+  refId: index + 1,
+  pic: `part${index + 1}`,
+  lockPic: `part${index + 1}_off`,
+}));
+
+export const TempleSkillRef: Skill[] = gods.flatMap(({ skill, coins = 0, rate = 0 }, index) =>
+  grades.map((_, grade) => ({
+    refId: 100 * (index + 1) + grade + 1,
+    godRefId: index + 1,
+    godStage: grade + 1,
+    name: skill,
+    level: grade + 1,
+    icon: `temple${index + 1}`,
+    makeMoneySpeed: coins * (grade + 1),
+    makeMoneySpeedRate: rate * (grade + 1),
+  })),
+);
+
+/** Gods who come for money; none is sold so far. */
+export const TempleBuyRef: Buy[] = [];
+
+// ---- what they ask for, and where one gets it
+
+export const ItemRef: Item[] = [
+  item(COIN, '功德铜钱', '投进五路庙的功德箱，一砖一瓦都记得您。', 4, {
+    obtainMethod: givenBy(eGetWay.Daily_Task, eGetWay.Diamond_Shop),
+  }),
+  item(TABLET, '鎏金匾', '挂上殿门，神位便升一品。', 5, { obtainMethod: givenBy(eGetWay.Diamond_Shop) }),
+];
+
+const late = { parameter: `${OPENS_AT}_${LAST_LEVEL}`, taskDesc: `角色等级${OPENS_AT}级可购买` };
+
+const DAY = 1;
+const WEEK = 4;
+/** Behind the store's own. */
+const SHELF = 1000 * eShopId.HundredGoodsShop + 700;
+
+export const ShopItemRef: Goods[] = goodsOf(eShopId.HundredGoodsShop, [
+  ['功德铜钱', [COIN, 10], [eItem.GOLD, 400], 3, DAY, { id: SHELF, sort: 700, ...late }],
+  ['鎏金匾', [TABLET, 1], [eItem.DIAMONDS, 80], 5, WEEK, { id: SHELF + 1, sort: 701, ...late }],
+]);
+
+export const DailyTaskRef: TaskRow[] = [
+  {
+    id: 1701,
+    sort: 17,
+    desc: '去五路庙捐建2次',
+    count: 2,
+    finishCondition: { type: 'temple' },
+    reward: `${cost(COIN, 12)},1_100010_10`,
+    targetLocation: String(eGetWay.Temple),
+  },
+];
+
+export const { MainTaskRef, GuideNewRef } = leadsTo(
+  eFnId.Temple,
+  '生意人信个好彩头，去五路庙请一位财神',
+  { type: 'god', target: 1 },
+  eGetWay.Temple,
+  CGuideUid.uid121,
+);
+
+export const ResultCodeRef: Result[] = [
+  { refId: 9610, tip: '这位财神还请不动' },
+  { refId: 9611, tip: '这位财神已经请到了' },
+  { refId: 9612, tip: '先修缮殿宇，才能继续捐建' },
+  { refId: 9613, tip: '已经修到最高了' },
+];

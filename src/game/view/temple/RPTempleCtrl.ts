@@ -1,0 +1,56 @@
+/** The temple's badges: what she can do for each god, and once a day each god who is sold. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { eRpSkinType } from '../../../framework/RPFactory';
+import { CommonProxy } from '../../../model/common/CommonProxy';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { TempleProxy } from '../../../model/temple/TempleProxy';
+import { TempleRefMgr } from '../../../model/temple/TempleRefMgr';
+import { isUnlockable, nextLevel, nextStage } from '../../../model/temple/templeRules';
+import type { Follows } from '../../../redpoint/follows';
+import { RPBaseFn } from '../../../redpoint/RPBaseFn';
+import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+
+class TempleFn extends RPBaseFn<TempleCtrl> {
+  protected override onCheck() {
+    this.owner.checkTemple();
+    this.owner.checkBuy();
+    return true;
+  }
+}
+
+class TempleCtrl extends RPFnCtrl {
+  override readonly follows: Follows<TempleCtrl> = {
+    checkTemple: ['FiveGodsUnlock', 'FiveGodsStageUp', 'FiveGodsLevelUp', 'FiveGodsConditionUnlockBc'],
+    checkBuy: ['TempleRP', 'FiveGodsDirectBuyPayBc', 'FiveGodsDirectBuyInfoBc'],
+  };
+  protected readonly fn = new TempleFn(this, eFnId.Temple);
+
+  checkTemple() {
+    for (const god of TempleRefMgr.it.getRefs()) {
+      const info = TempleProxy.re.getInfo(god.refId);
+      if (!info) continue;
+      const path = (name: string) => RPPathMgr.p3(this.fn.prePath(), god.refId, name);
+      const [level, stage] = [nextLevel(info), nextStage(info)];
+      this.toggle(info.unlock && !stage.isTop && stage.canPay, path('stage'));
+      const canRise = info.unlock && !level.isTop && !level.isCapped && level.canPay;
+      this.toggle(canRise, path('lv'), { skinType: eRpSkinType.upType });
+      this.toggle(!info.unlock && isUnlockable(god), path('unlock'));
+    }
+  }
+
+  checkBuy() {
+    for (const { level, openDay, preBuy, functionId } of TempleRefMgr.it.getBuyRefs()) {
+      const isOffered =
+        level <= GlobalData.player.level &&
+        openDay <= TimerUtils.distanceOpenServiceDay() &&
+        (!preBuy || TempleProxy.re.hasBuy(preBuy));
+      const seen = CommonProxy.re.getJson<number>(`GodBuy${functionId}`, 0);
+      const isSeen = seen > TimerUtils.serverTime || TimerUtils.isToday(seen);
+      this.toggle(isOffered && !isSeen, RPPathMgr.prePath(functionId));
+    }
+  }
+}
+
+export const RPTempleCtrl = new TempleCtrl();

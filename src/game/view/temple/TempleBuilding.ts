@@ -1,0 +1,81 @@
+/** The temple of the five gods: each has his shrine. */
+import { CGuideUid } from '../../../core/defs/CGuideUid';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { type Node, NodeEvent, type PointerEvent } from '../../../engine';
+import { RPMgr } from '../../../framework/RPMgr';
+import { TempleBuildingUI } from '../../../gen/ui/ui/temple/TempleBuildingUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { TempleProxy } from '../../../model/temple/TempleProxy';
+import { type TempleRef, TempleRefMgr } from '../../../model/temple/TempleRefMgr';
+import { isUnlockable } from '../../../model/temple/templeRules';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import type { TempleItem } from './item/TempleItem';
+
+const GOD = 'TempleMain';
+const BONUS = 'AddDialog';
+
+export class TempleBuilding extends BaseMediator<TempleBuildingUI> {
+  static override readonly NAME = 'TempleBuilding';
+  static override readonly fnId = eFnId.Temple;
+
+  override init() {
+    this.setViewComponent(new TempleBuildingUI());
+  }
+
+  override collectGuideNode() {
+    this.setGuideUI(CGuideUid.uid121, this.view.boxGods.findByName('imgBuild1'));
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    view.titleName.text = '五路庙';
+    view.viewRes1.dataSource = eItem.TempleCoin;
+    view.btnAdd.on(NodeEvent.Tap, this, (event: PointerEvent) => this.open(BONUS, event));
+    for (const god of TempleRefMgr.it.getRefs()) {
+      const { build, title } = this.shrineOf(god);
+      for (const node of [build, title])
+        node?.on(NodeEvent.Tap, this, (event: PointerEvent) => this.open(GOD, event, god));
+      if (title) RPMgr.setNode(title, RPPathMgr.p2(this.preRPPath(), god.refId));
+    }
+    this.draw();
+  }
+
+  override listNotificationInterests() {
+    return [
+      CmdCode.FiveGodsUnlock,
+      CmdCode.FiveGodsStageUp,
+      CmdCode.FiveGodsLevelUp,
+      CmdCode.FiveGodsConditionUnlockBc,
+      CmdCode.ItemBc,
+    ];
+  }
+
+  override handleNotification() {
+    this.draw();
+  }
+
+  private open(screen: typeof GOD | typeof BONUS, { target }: PointerEvent, god?: TempleRef) {
+    BeMgr.it.bindView(screen, BeTransVO.create(target));
+    ViewMgr.it.pushByName(screen, god);
+  }
+
+  private shrineOf({ refId }: TempleRef) {
+    const find = <T extends Node>(name: string) => this.view.boxGods.findByName<T>(name + refId);
+    return { build: find('imgBuild'), title: find<TempleItem>('imgTitle'), mark: find('imgUnlock') };
+  }
+
+  private draw() {
+    for (const god of TempleRefMgr.it.getRefs()) {
+      const info = TempleProxy.re.getInfo(god.refId);
+      const { title, mark } = this.shrineOf(god);
+      if (!info) continue;
+      title?.update(god, info.unlock, info.stage, info.level);
+      if (mark) mark.visible = !info.unlock && isUnlockable(god);
+    }
+  }
+}

@@ -1,0 +1,22 @@
+/** A god's plate: his grade, his name and how far he has come. */
+import { Lang } from '../../../../core/text/Lang';
+import { TempleItemUI } from '../../../../gen/ui/ui/temple/item/TempleItemUI';
+import { type TempleRef, TempleRefMgr } from '../../../../model/temple/TempleRefMgr';
+
+const AWAY = { title: 'wlcs_tilte_01', color: '#838282' };
+
+export class TempleItem extends TempleItemUI {
+  override $varName = 'TempleItem';
+
+  /** Without a level only the name stands there. */
+  update({ refId, name }: TempleRef, isPresent: boolean, stage: number, level?: number) {
+    const row = isPresent ? TempleRefMgr.it.getStageRef(refId, stage) : null;
+    const color = row ? `#${row.colour}` : AWAY.color;
+    this.imgTitle.skin = `ui/temple/${row?.title ?? AWAY.title}.png`;
+    this.lbName.text = (row?.name ?? Lang.w181) + name;
+    this.lbName.color = this.lbLv.color = color;
+    this.lbLv.text = row && level ? String(level) : '';
+    // Alone, the name has the whole plate.
+    this.lbName.width = this.lbLv.text ? 132 : 162;
+  }
+}

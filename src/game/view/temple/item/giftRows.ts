@@ -1,0 +1,34 @@
+/** Lists what a god gives, and lets each row shine after a step up. */
+import type { Label, List, Node } from '../../../../engine';
+import { EffectHelper } from '../../../../mg/effect/EffectHelper';
+import { EffectParams } from '../../../../mg/effect/EffectParams';
+import type { GiftRow } from '../../../../model/temple/TempleUtils';
+
+export function showGifts(list: List, rows: readonly GiftRow[], shine?: { x: number; y: number }) {
+  list.renderHandler = (cell: Node, index: number) => {
+    const [name, now, more] = rows[index];
+    const put = (label: string, text: string) => {
+      const node = cell.findByName<Label>(label);
+      if (node) node.text = text;
+    };
+    put('lbName', name);
+    put('lbNow', now);
+    put('lbMore', more && `+${more}`);
+    if (!shine) return;
+    EffectHelper.playOnceAtlas(EffectParams.create('talentUpgrade/back', shine), cell);
+    EffectHelper.playOnceAtlas(EffectParams.create('talentUpgrade/add', shine, 'lighter'), cell);
+  };
+  list.array = [...rows];
+}
+
+/** Light that rises round what has grown. */
+export function shineOn(node: Node) {
+  const at = { x: node.width / 2 + 50, y: node.height };
+  EffectHelper.playSpineBatch(
+    [
+      EffectParams.create('talentUpgrade/spineBack/ycsj_di', at),
+      EffectParams.create('talentUpgrade/spineAdd/ycsj_01', at, 'lighter'),
+    ],
+    node,
+  );
+}

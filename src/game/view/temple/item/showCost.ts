@@ -1,0 +1,13 @@
+/** A cost on a god's page: red where she lacks it, and a tap tells where it is to be had. */
+import { JudgeColor } from '../../../../core/defs/Colors';
+import type { Image, Label } from '../../../../engine';
+import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import type { ItemVO } from '../../../../model/item/ItemVO';
+
+export function showCost(icon: Image, label: Label, cost: ItemVO | null, canPay: boolean) {
+  if (!cost) return;
+  icon.skin = cost.getItemIcon();
+  icon.clickHandler = () => UIHelper.showItemGetWay(cost);
+  label.text = String(cost.count);
+  label.color = JudgeColor(canPay);
+}

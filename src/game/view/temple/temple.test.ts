@@ -1,0 +1,79 @@
+/** The temple: she calls gods, donates and raises their grade, and talents and shops are stronger by it on both sides. */
+import { expect, it } from 'vitest';
+import type { Player } from '../../../../sandbox/game/Player';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { RPMgr } from '../../../framework/RPMgr';
+import { BuildingProfit } from '../../../model/building/BuildingProfit';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { FightUtil } from '../../../model/talent/FightUtil';
+import { TalentProxy } from '../../../model/talent/TalentProxy';
+import { TempleProxy } from '../../../model/temple/TempleProxy';
+import { TempleRefMgr } from '../../../model/temple/TempleRefMgr';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { game } from '../../../testing/game';
+
+const COIN = eItem.TempleCoin;
+const TABLET = 200470;
+const TALENT = 900001;
+const god = (refId: number) => TempleProxy.re.getInfo(refId);
+
+it('grows with what she gives, and lends talents and shops its strength', async () => {
+  const { player, server } = await game({ open: 'TempleBuilding', player: { level: 14 } });
+  const her = server.world.byId(player.id) as Player;
+  const power = () => FightUtil.getTalentPower(TALENT);
+  const income = () => [BuildingProfit.total(), server.income(her)];
+  const [powerBefore, [incomeBefore]] = [power(), income()];
+
+  await player.tap('imgBuild1');
+  expect([player.screen, player.text('lbCost'), player.sees('lbLock')]).toEqual(['TempleMain', '20', true]);
+  await player.tap('btnLock');
+  expect([god(1)?.unlock, ItemProxy.re.getCount(COIN), player.sees('boxLock')]).toEqual([true, 10, false]);
+  expect([power() > powerBefore, power()]).toEqual([true, TalentProxy.re.getTalentPower(TALENT)]);
+  expect(income()).toEqual([income()[1], income()[0]]);
+  expect(income()[0]).toBeGreaterThan(incomeBefore);
+
+  await player.tap('btnUp');
+  expect([god(1)?.level, ItemProxy.re.getCount(COIN)]).toEqual([2, 8]);
+  await player.tap('btn2');
+  await player.tap('btnUp');
+  expect([god(1)?.stage, ItemProxy.re.getCount(TABLET)]).toEqual([2, 0]);
+  // Without more of it she reads where to get it, and nothing is asked.
+  await player.tap('btnUp');
+  expect([player.screen, god(1)?.stage]).toEqual(['ItemInfoDialog', 2]);
+});
+
+it('stops at the level that the grade allows, and brings some gods for nothing', async () => {
+  const { player, server } = await game({
+    open: 'TempleMain',
+    args: undefined,
+    player: { level: 14, items: { [COIN]: 9_000 } },
+  });
+  const her = server.world.byId(player.id) as Player;
+  await TempleProxy.re.send961(1);
+  for (let level = 1; level < 10; level++) await TempleProxy.re.send9603(1);
+  await player.wait(300);
+  expect([player.text('lbLevel'), player.sees('boxUp'), player.text('lbTip')]).toEqual([
+    '10/10',
+    false,
+    '修缮五品可继续捐建',
+  ]);
+  await expect(TempleProxy.re.send9603(1)).rejects.toBe(9612);
+  expect(god(1)?.level).toBe(10);
+
+  await expect(TempleProxy.re.send961(2)).rejects.toBe(9610);
+  const path = RPPathMgr.p3(RPPathMgr.prePath(eFnId.Temple), 2, 'unlock');
+  expect([god(2)?.conditionUnlock, RPMgr.isShow(path)]).toEqual([false, false]);
+  server.give(her, [[eItem.RENOWN, 100_000]]);
+  await player.wait(600);
+  expect([god(2)?.conditionUnlock, RPMgr.isShow(path)]).toEqual([true, true]);
+  await TempleProxy.re.send961(2);
+  expect(god(2)?.unlock).toBe(true);
+});
+
+it('adds level, grade and growth, and counts parts of a temple by their levels', async () => {
+  await game({ player: { level: 14 } });
+  expect(TempleRefMgr.it.getprogNum(1, 2)).toEqual([11, 20]);
+  // Past the last row the last one goes on.
+  expect(TempleRefMgr.it.getStageRef(1, 99)?.stage).toBe(6);
+});

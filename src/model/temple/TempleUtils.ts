@@ -1,0 +1,94 @@
+/** What each god and all of them together give, as sums and as the rows that players read. */
+import { eAttributeType } from '../../core/defs/eAttributeType';
+import { Lang } from '../../core/text/Lang';
+import { CommonUtils } from '../../core/util/CommonUtils';
+import { StringUtil } from '../../core/util/StringUtil';
+import { callByName } from '../../framework/callByName';
+import { FightAttributionVO } from '../talent/FightAttributionVO';
+import type { FightAttrVO } from '../talent/FightAttrVO';
+import { type God, skillsOf, strengthOf } from './godGifts';
+import { TempleRefMgr } from './TempleRefMgr';
+
+/** What it is, what it is now, and what the next step adds. */
+export type GiftRow = readonly [name: string, current: string, more: string];
+
+const { minAtk, maxAtk, minHp, maxHp } = eAttributeType;
+
+export class TempleUtils {
+  /** What a grade gives by itself, and for each level. */
+  static stageProp(refId: number, stage: number): [own: FightAttributionVO, perLevel: FightAttributionVO] {
+    const row = TempleRefMgr.it.getStageRef(refId, stage);
+    return [FightAttributionVO.parseByArr(row?.stageEffect), FightAttributionVO.parseByArr(row?.levelEffect)];
+  }
+
+  static lvProp(refId: number, level: number) {
+    return FightAttributionVO.parseByArr(TempleRefMgr.it.getLevelRef(refId, level)?.effect);
+  }
+
+  static allProp(refId: number, level: number, stage: number) {
+    const { it: tables } = TempleRefMgr;
+    return strengthOf(level, { level: tables.getLevelRef(refId, level), stage: tables.getStageRef(refId, stage) });
+  }
+
+  /** Every talent has this of the gods. */
+  static allTempleProp() {
+    const present = gods().filter(({ unlock }) => unlock);
+    return FightAttributionVO.sum(present.map(({ refId, level, stage }) => TempleUtils.allProp(refId, level, stage)));
+  }
+
+  static allSkills() {
+    return skillsOf(gods(), (refId) => TempleRefMgr.it.getSkillRefs(refId));
+  }
+
+  /** Every shop has this of them: coins a minute, and a rate in ten-thousandths. */
+  static allTempleSkillProp(): [coins: number, rate: number] {
+    const { coins, rate } = TempleUtils.allSkills();
+    return [coins, rate];
+  }
+
+  // ---- rows
+
+  static stagePropDesc(refId: number, stage: number, withNext = true): GiftRow[] {
+    const now = TempleUtils.stageProp(refId, stage);
+    const next = TempleUtils.stageProp(refId, stage + 1);
+    const labels = [ofAll, (name: string) => StringUtil.format(Lang.w187, name)];
+    return now.flatMap((set, index) => rowsOf(set, withNext ? next[index] : null, labels[index]));
+  }
+
+  static allPropDesc(refId: number, level: number, stage: number, withNext = true): GiftRow[] {
+    const next = withNext ? TempleUtils.allProp(refId, level + 1, stage) : null;
+    return rowsOf(TempleUtils.allProp(refId, level, stage), next, ofAll);
+  }
+
+  static allTemplePropDesc(): GiftRow[] {
+    return rowsOf(TempleUtils.allTempleProp(), null, ofAll);
+  }
+}
+
+/** Those whom the server has told of, in the table's order. */
+const gods = () =>
+  TempleRefMgr.it
+    .getRefs()
+    .flatMap(({ refId }) => (callByName('TempleProxy', 'getInfo', refId) as God | undefined) ?? []);
+
+const ofAll = (name: string) => Lang.w200 + name;
+
+/** Of a range only the lower end is listed, without the word for it. */
+const isUpperEnd = ({ attrRefId }: FightAttrVO) => attrRefId === maxAtk || attrRefId === maxHp;
+const nameOf = ({ attrRefId, attrName }: FightAttrVO) =>
+  attrRefId === minAtk || attrRefId === minHp ? attrName.slice(0, 2) : attrName;
+
+function rowsOf(set: FightAttributionVO, next: FightAttributionVO | null, label: (name: string) => string): GiftRow[] {
+  return set.attrs.flatMap((entry): GiftRow[] => {
+    const after = next?.getAttrVOByType(entry.attrRefId);
+    if (isUpperEnd(entry) || (after ?? entry).isEmpty()) return [];
+    const { attrNum, tenThousand } = entry;
+    const isNumber = !!(after ?? entry).attrNum;
+    const current = isNumber ? String(attrNum) : `${tenThousand / 100}%`;
+    if (!after) return [[label(nameOf(entry)), current, '']];
+    const more = isNumber
+      ? CommonUtils.overLengthChange(after.attrNum - attrNum)
+      : `${(after.tenThousand - tenThousand) / 100}%`;
+    return [[label(nameOf(entry)), current, String(more)]];
+  });
+}

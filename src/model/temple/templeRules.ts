@@ -1,0 +1,40 @@
+/** What can be done for a god right now; screens and badges go by the same rules. */
+import type { CmdGodInfo } from '../../gen/proto/fiveGods_pb';
+import { ItemUtils } from '../item/ItemUtils';
+import type { ItemVO } from '../item/ItemVO';
+import { TempleProxy } from './TempleProxy';
+import { type TempleRef, TempleRefMgr } from './TempleRefMgr';
+
+const firstOf = (cost: string | undefined): ItemVO | null => ItemUtils.design2itemList(cost ?? '')[0] ?? null;
+const canPay = (cost: ItemVO | null) => !!cost?.isEnough;
+
+export const unlockCostOf = ({ unlockCost }: TempleRef) => firstOf(unlockCost);
+
+/** The god may be called: his condition is met, or she can pay. */
+export function isUnlockable(god: TempleRef) {
+  const isMet = !!god.openCondition && !!TempleProxy.re.getInfo(god.refId)?.conditionUnlock;
+  return isMet || canPay(unlockCostOf(god));
+}
+
+export interface Step {
+  isTop: boolean;
+  cost: ItemVO | null;
+  canPay: boolean;
+}
+
+const step = (isTop: boolean, cost: string | undefined): Step => {
+  const item = firstOf(cost);
+  return { isTop, cost: item, canPay: canPay(item) };
+};
+
+export function nextStage({ refId, stage }: CmdGodInfo): Step {
+  const { it: tables } = TempleRefMgr;
+  return step(stage >= tables.getMaxStage(refId), tables.getStageRef(refId, stage)?.stageUpCost);
+}
+
+/** `isCapped`: only a higher grade lets the god go on. */
+export function nextLevel({ refId, stage, level }: CmdGodInfo): Step & { isCapped: boolean } {
+  const { it: tables } = TempleRefMgr;
+  const isCapped = tables.getStageRef(refId, stage)?.levelMax === level;
+  return { ...step(level >= tables.getMaxLv(refId), tables.getLevelRef(refId, level)?.stageLevelCost), isCapped };
+}
