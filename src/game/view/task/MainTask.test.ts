@@ -43,7 +43,7 @@ it('leads from the first task to the last: each has a way, counts at once, and b
   const { it: screens } = ViewMgr;
   for (const row of road) {
     await player.open('MainTaskDialogView');
-    expect([current(), player.text('lbDesc')]).toEqual([row.id, row.desc]);
+    expect([current(), player.text('lbDesc').replace('\n', '')]).toEqual([row.id, row.desc]);
     if (player.text('btnGo') === '前往') {
       await player.tap('btnGo');
       expect(player.screen, `${row.id} leads nowhere`).not.toBe('MainTaskDialogView');

@@ -28,7 +28,7 @@ export class TempleBuilding extends BaseMediator<TempleBuildingUI> {
   }
 
   override collectGuideNode() {
-    this.setGuideUI(CGuideUid.uid121, this.view.boxGods.findByName('imgBuild1'));
+    this.setGuideUI(CGuideUid.uid121, this.view.imgBuild1);
   }
 
   override onInitUI() {
