@@ -2,6 +2,7 @@
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
 import { CmdEnumActivityType, CmdPayType } from '../../src/runtime/net/protocol/enums';
+import { words } from '../tables/support/words';
 import type { Earnings } from './Earnings';
 
 const { LimitRankActivity, kfLimitRankActivity } = CmdEnumActivityType;
@@ -14,6 +15,10 @@ export const earnings: Earnings = {
         await her.ask(CmdCode.LimitRankActivityUse, { activityId, shopRefId, count: 1 });
       }
     }
+  },
+
+  async [eGetWay.CollectWord](her) {
+    for (const _ of words) her.server.count(her.player, 'task');
   },
 
   async [eGetWay.KfLimitRank2](her) {

@@ -159,13 +159,6 @@ export const newsToCome: Record<string, Record<string, readonly News[]>> = {
     checkGuildRP: ['SpokesmanGuildRedPackage'],
     checkRP2: ['SpokesmanGuildRedPackage', 'SpokesmanRedPacketBc', 'SpokesmanRedPacketGet'],
   },
-  RPCollectWordCtrl: {
-    throttle: ['CollectWordInfo'],
-    throttleExchange: ['CollectWordExchange', 'CollectWordExchangeTips'],
-    throttleApply: ['CollectWordApplyBc', 'CollectWordApplyInfo', 'CollectWordGive', 'CollectWordApplyRefuse'],
-    throttleEveryDay: [savedKey(CommonName.CollectWord)],
-    throttleExchangeAll: [itemKind(CmdItemType.dyActivityItem)],
-  },
   furnitureLotteryCtrl: {
     checkRedPoint: [
       itemCount(eItem.FurnitureLotteryItem1),

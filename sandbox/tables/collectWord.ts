@@ -1,0 +1,25 @@
+/** Collecting words: its door and the words themselves. What makes a set stands in `support/words.ts`. */
+import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
+import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
+import { eFnId } from '../../src/core/defs/eFnId';
+import { eGetWay } from '../../src/core/defs/eGetWay';
+import { event, stands } from './support/functions';
+import { givenBy, item } from './support/itemRows';
+import { WORD, words } from './support/words';
+
+export const FunctionOpenRef = [
+  stands(eFnId.CollectWord, {
+    ...event,
+    ...{ name: '集字纳福', icon: 'CollectWord', order: 50, getWayRefId: eGetWay.CollectWord },
+  }),
+];
+
+export const GetAwayRef: Jump[] = [
+  { id: eGetWay.CollectWord, name: '集字纳福', jumpClass: eFnId.CollectWord, showJump: 1 },
+];
+
+export const ItemRef: Item[] = words.map(({ refId, name }) =>
+  item(refId, name, '集字纳福的福字，凑成吉语便可换礼，也可与好友互赠。', 4, {
+    ...{ type: WORD, icon: String(refId), obtainMethod: givenBy(eGetWay.CollectWord) },
+  }),
+);

@@ -1,0 +1,119 @@
+/** Collecting words: the sets with what they are exchanged for, and the way to friends who have what is missing. */
+import { Second } from '../../../core/defs/Constants';
+import { eFnId } from '../../../core/defs/eFnId';
+import { MainCityTab } from '../../../core/defs/MainCityTab';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { ToolHtmlText } from '../../../core/util/ToolHtmlText';
+import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { EventCenter } from '../../../framework/EventCenter';
+import type { Notification } from '../../../framework/Notification';
+import { RPMgr } from '../../../framework/RPMgr';
+import { CollectWordMainUI } from '../../../gen/ui/ui/collectWord/CollectWordMainUI';
+import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
+import { TabArgs } from '../../../mg/view/common/TabArgs';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
+import { CollectWordProxy } from '../../../model/collectWord/CollectWordProxy';
+import { CommonProxy } from '../../../model/common/CommonProxy';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
+import { CollectWordMainItem, leftOf } from './item/CollectWordMainItem';
+import { exchangePath, firstLookKey } from './RPCollectWordCtrl';
+
+export class CollectWordMain extends BaseActivityMediator<CollectWordMainUI> {
+  static override readonly NAME = 'CollectWordMain';
+  static override readonly fnId = eFnId.CollectWord;
+
+  private readonly activity = DynamicActivityProxy.re.getActivityVO(CmdEnumActivityType.CollectWord);
+
+  override getActivityType() {
+    return CmdEnumActivityType.CollectWord;
+  }
+
+  override getActivityId() {
+    return this.activity?.activityId ?? '';
+  }
+
+  override init() {
+    this.setViewComponent(new CollectWordMainUI());
+  }
+
+  override onInitUI() {
+    const { activity, view } = this;
+    view.boxRed.visible = false;
+    if (!activity) return;
+    const { activityId } = activity;
+    CommonProxy.re.dayFirstUpdate(firstLookKey(activityId));
+    RPMgr.setNode(view.boxExchange, exchangePath(activityId));
+    view.boxExchange.on(NodeEvent.Tap, this, this.openExchange);
+    view.btnBag.on(NodeEvent.Tap, this, () =>
+      EventCenter.event(NotifyName.MAIN_CITY_CHANGE_TAB, MainCityTab.Bag, CollectWordMain.NAME),
+    );
+    timer.loop(Second, this, this.count);
+    this.count();
+    this.draw();
+    // After an update everything is asked for anew.
+    if (!CollectWordProxy.re.getCollectWordVO(activityId)) void CollectWordProxy.re.sendCollectWordInfo(activityId);
+  }
+
+  override onClose() {
+    super.onClose();
+    timer.clearAll(this);
+    if (this.activity) RPMgr.removeNode(exchangePath(this.activity.activityId), true, this.view.boxExchange);
+  }
+
+  private count() {
+    const left = this.activity?.getSurplusTime ?? 0;
+    this.view.lbTime.text = Lang.y173 + TimerUtils.leftTime4(Math.max(0, left), `d${Lang.p71} hh:mm:ss`);
+    if (left <= 0) this.destroy();
+  }
+
+  private draw() {
+    const { activityId } = this.activity!;
+    const refMgr = CollectWordProxy.re.getRefMgr(activityId);
+    if (!refMgr) return;
+    const { bg = '', desc = '' } = refMgr.getConfigRef() ?? {};
+    this.view.imgBanner.skin = bg && `single/collectWord/${bg}.png`;
+    ToolHtmlText.setHtml(this.view.lbDesc, desc);
+    const sets = refMgr.getExchangeRefs().map((row) => ({ activityId, row }));
+    const isDone = (set: (typeof sets)[number]) => Number(leftOf(set) <= 0);
+    sets.sort((a, b) => isDone(a) - isDone(b) || a.row.refId - b.row.refId);
+    GameUtil.setList(this.view.list, sets, CollectWordMainItem);
+    this.showNew();
+  }
+
+  private showNew() {
+    this.view.boxRed.visible = CollectWordProxy.re.getSwapLogUids(this.getActivityId()).length > 0;
+  }
+
+  override listNotificationInterests() {
+    const { CollectWordInfo, CollectWordExchange, CollectWordExchangeTips, CollectWordReceiveBc, ItemBc } = CmdCode;
+    return [
+      ...[CollectWordInfo, CollectWordExchange, CollectWordExchangeTips, CollectWordReceiveBc, ItemBc],
+      NotifyName.CollectWordRecordSee,
+    ];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (!this.activity) return;
+    switch (notification.getName()) {
+      case CmdCode.CollectWordExchangeTips:
+        return this.view.list.refresh();
+      case CmdCode.CollectWordReceiveBc:
+      case NotifyName.CollectWordRecordSee:
+        return this.showNew();
+      default:
+        this.draw();
+    }
+  }
+
+  private openExchange({ target }: PointerEvent) {
+    BeMgr.it.bindView('CollectWordExchange', BeTransVO.create(target));
+    ViewMgr.it.pushByName('CollectWordExchange', TabArgs.create({ tabIndex: 0, subArgs: this.getActivityId() }));
+  }
+}

@@ -1,0 +1,79 @@
+/** The badges of collecting words: today's first look, a set that is complete, and friends who ask. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
+import { CollectWordProxy } from '../../../model/collectWord/CollectWordProxy';
+import { CommonName } from '../../../model/common/CommonName';
+import { CommonProxy } from '../../../model/common/CommonProxy';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { type Follows, itemKind, savedKey } from '../../../redpoint/follows';
+import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { CmdCollectWordApplyType, CmdEnumActivityType, CmdItemType } from '../../../runtime/net/protocol/enums';
+
+const APPLIES = 2;
+
+/** Of the main screen; below it stand the ways into the exchange. */
+export const wordsPath = (activityId: string) => RPPathMgr.p2(RPPathMgr.prePath(eFnId.CollectWord), activityId);
+export const exchangePath = (activityId: string) => RPPathMgr.p2(wordsPath(activityId), 'boxExchange');
+export const firstLookKey = (activityId: string) => `${CommonName.CollectWord}#${activityId}`;
+
+class CollectWordCtrl extends RPBaseCtrl {
+  override readonly follows: Follows<CollectWordCtrl> = {
+    throttle: ['CollectWordInfo'],
+    throttleExchange: ['CollectWordExchange', 'CollectWordExchangeTips'],
+    throttleApply: ['CollectWordApplyBc', 'CollectWordApplyInfo', 'CollectWordGive', 'CollectWordApplyRefuse'],
+    throttleEveryDay: [savedKey(CommonName.CollectWord)],
+    throttleExchangeAll: [itemKind(CmdItemType.dyActivityItem)],
+  };
+
+  private get activityIds() {
+    return DynamicActivityProxy.re.getActivityVOs(CmdEnumActivityType.CollectWord).map(({ activityId }) => activityId);
+  }
+
+  override init() {
+    for (const id of this.activityIds) {
+      this.throttle(id);
+      this.throttleApply(id);
+    }
+  }
+
+  throttle(activityId: string) {
+    this.throttleEveryDay(activityId);
+    this.throttleExchange(activityId);
+  }
+
+  throttleEveryDay(activityId: string) {
+    this.show(activityId, RPPathMgr.p2(wordsPath(activityId), 'EveryDay'), () =>
+      CommonProxy.re.getIsDayFirst(firstLookKey(activityId)),
+    );
+  }
+
+  throttleExchange(activityId: string) {
+    const vo = CollectWordProxy.re.getCollectWordVO(activityId);
+    this.show(activityId, RPPathMgr.p2(wordsPath(activityId), 'Exchange'), () =>
+      (vo?.refMgr.getExchangeRefs() ?? []).some(({ refId, count, cost }) => {
+        const info = vo?.getExchangeInfo(refId);
+        return (info?.count ?? 0) < count && !info?.notTips && ItemUtils.isCostEnough(cost);
+      }),
+    );
+  }
+
+  throttleExchangeAll() {
+    for (const id of this.activityIds) this.throttleExchange(id);
+  }
+
+  throttleApply(activityId: string) {
+    this.show(activityId, RPPathMgr.p2(exchangePath(activityId), APPLIES), () =>
+      CollectWordProxy.re
+        .getApplyInfos(activityId)
+        .some(({ state }) => state === CmdCollectWordApplyType.Type_Not_Handle),
+    );
+  }
+
+  private show(activityId: string, path: string, isOn: () => boolean) {
+    if (!CollectWordProxy.re.getCollectWordVO(activityId) || !this.isUse(eFnId.CollectWord)) return;
+    this.toggle(isOn(), path);
+  }
+}
+
+export const RPCollectWordCtrl = new CollectWordCtrl();

@@ -1,0 +1,93 @@
+/** Collecting words with friends: asking for what is missing, answering those who ask, and exchanging a set. */
+import { beforeEach, expect, it } from 'vitest';
+import { Minute } from '../../../core/defs/Constants';
+import { eGetWay } from '../../../core/defs/eGetWay';
+import { Lang } from '../../../core/text/Lang';
+import { type Tab, tapNode } from '../../../engine';
+import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
+import { CollectWordProxy } from '../../../model/collectWord/CollectWordProxy';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { GetWayMgr } from '../../../model/jump/GetWayMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
+import { SocketClient } from '../../../runtime/net/SocketClient';
+import { game } from '../../../testing/game';
+
+const WORDS = [201340, 201341, 201342, 201343];
+const MISSING = WORDS[3];
+const own = (id: number) => ItemProxy.re.getCount(id);
+
+let player: Awaited<ReturnType<typeof game>>['player'];
+let server: Awaited<ReturnType<typeof game>>['server'];
+let activityId: string;
+
+beforeEach(async () => {
+  ({ player, server } = await game({ open: 'MainCityView', player: { level: 10 } }));
+  ({ activityId } = DynamicActivityProxy.re.getActivityVO(CmdEnumActivityType.CollectWord)!);
+});
+
+async function befriend(...ids: number[]) {
+  for (const playerId of ids) await SocketClient.it.send(CmdCode.FriendApply, { player: { playerId, serverId: 1 } });
+  await player.wait(Minute);
+}
+
+it('gets the missing word from a friend, and exchanges the set up to its limit', async () => {
+  await befriend(101, 102);
+  GetWayMgr.it.pushMediatorOfId(eGetWay.CollectWord, '', null);
+  await player.wait(500);
+  expect(WORDS.map(own)).toEqual([1, 1, 1, 0]);
+  await player.tap('btnExchange', { row: 0, list: 'list' });
+  expect(player.tip()).toBe(Lang.y187);
+
+  await player.tap('boxExchange');
+  tapNode(player.find<Tab>('tab').items[1]);
+  await player.wait(300);
+  await player.tap('btnAct');
+  expect(player.tip()).toBe(Lang.m259);
+  CollectWordProxy.re.curSelectWordId = MISSING;
+  await player.tap('btnAct');
+  await player.wait(300);
+  await player.tap('btnYes', { row: 0, list: 'list' });
+  expect(player.tip()).toBe(Lang.m266);
+  await player.wait(Minute);
+  expect([own(MISSING), CollectWordProxy.re.getSwapLogUids(activityId).length]).toEqual([1, 1]);
+  // The same word can't be asked of her again so soon.
+  await expect(CollectWordProxy.re.sendCollectWordAsk(activityId, 101, MISSING, 1)).rejects.toBeTruthy();
+
+  await CollectWordProxy.re.sendCollectWordExchange(activityId, 1);
+  expect(WORDS.map(own)).toEqual([0, 0, 0, 0]);
+  await expect(CollectWordProxy.re.sendCollectWordExchange(activityId, 1)).rejects.toBeTruthy();
+});
+
+it('gives to who asks, once, and keeps what she gives to strangers', async () => {
+  const { re } = CollectWordProxy;
+  const friend = await server.join('friend', { level: 10 });
+  await friend.ask(CmdCode.CollectWordInfo, {});
+  await expect(re.sendCollectWordGive(activityId, friend.id, WORDS[0], 1)).rejects.toBeTruthy();
+  expect(own(WORDS[0])).toBe(1);
+
+  await friend.ask(CmdCode.FriendApply, { player: { playerId: player.id, serverId: 1 } });
+  await SocketClient.it.send(CmdCode.FriendApplyOpera, { type: 1, playerId: friend.id });
+  const ask = { activityId, targetId: player.id, itemId: WORDS[0], giveType: 1, isGuild: false };
+  await friend.ask(CmdCode.CollectWordAsk, ask);
+  await player.wait(300);
+  const [apply] = re.getApplyInfos(activityId);
+  await re.sendCollectWordGive(activityId, friend.id, WORDS[0], 3, apply.applyUid);
+  expect([own(WORDS[0]), apply.state]).toEqual([0, 1]);
+  await expect(re.sendCollectWordGive(activityId, friend.id, WORDS[0], 3, apply.applyUid)).rejects.toBeTruthy();
+
+  // She answers in kind, and both logs say so.
+  const { logs } = await friend.ask(CmdCode.CollectWordSwapLog, { activityId });
+  await friend.ask(CmdCode.CollectWordGive, {
+    ...{ activityId, targetId: player.id, itemId: WORDS[1], giveType: 2, uid: logs[0].uid },
+  });
+  await re.sendCollectWordSwapLog(activityId);
+  expect([own(WORDS[1]), re.getSwapLogs(activityId).map(({ give }) => give)]).toEqual([2, [true, false]]);
+});
+
+it('has neighbours who ask her for what she can spare, or send what she lacks', async () => {
+  await befriend(101);
+  expect(server.neighbours.act(101, 'collectWord')).toBe(true);
+  await player.wait(300);
+  expect([own(MISSING) + own(201345), server.neighbours.act(101, 'collectWord')]).toEqual([1, false]);
+});

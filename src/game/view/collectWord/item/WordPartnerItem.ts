@@ -1,0 +1,84 @@
+/** Somebody with whom words are exchanged: to give to, to ask, who asks, or with whom one was exchanged. */
+import { Second } from '../../../../core/defs/Constants';
+import { Lang } from '../../../../core/text/Lang';
+import { TimerUtils } from '../../../../core/util/TimerUtils';
+import { NodeEvent, type PointerEvent, timer } from '../../../../engine';
+import { ERPIconType } from '../../../../framework/RPFactory';
+import { RPMgr } from '../../../../framework/RPMgr';
+import { WordPartnerItemUI } from '../../../../gen/ui/ui/collectWord/item/WordPartnerItemUI';
+import { FriendUtil } from '../../../../model/friend/FriendUtil';
+import type { Personality } from '../../../../model/player/PlayerData';
+
+interface Act {
+  label: string;
+  gray?: boolean;
+  act(target: PointerEvent['target']): unknown;
+}
+
+export interface WordPartner {
+  playerId: number;
+  name: string;
+  personality: readonly Personality[];
+  vipLevel: number;
+  aside: string;
+  color?: string;
+  date?: string;
+  yes?: Act;
+  no?: Act;
+  /** What became of it, in the buttons' stead. */
+  done?: string;
+  /** Until then the button waits. */
+  waitsUntil?: number;
+  isNew?: boolean;
+}
+
+const ASIDE = '#8a6a4a';
+
+export class WordPartnerItem extends WordPartnerItemUI {
+  override $varName = 'WordPartnerItem';
+  private partner!: WordPartner;
+
+  constructor() {
+    super();
+    this.head.on(NodeEvent.Tap, this, () => FriendUtil.showPlayerDetail(this.partner.playerId, 0));
+    this.btnYes.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => this.partner.yes?.act(target));
+    this.btnNo.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => this.partner.no?.act(target));
+  }
+
+  setData(partner: WordPartner) {
+    this.partner = partner;
+    const { playerId, name, personality, vipLevel, aside, color = ASIDE, date = '', yes, no, done = '' } = partner;
+    this.head.setData(personality);
+    this.head.setVip(vipLevel, playerId);
+    this.lbName.text = name;
+    this.lbAside.text = aside;
+    this.lbAside.color = color;
+    this.lbTime.text = date;
+    this.lbDone.text = done;
+    this.btnYes.visible = !!yes && !done;
+    this.btnNo.visible = !!no && !done;
+    this.btnYes.label = yes?.label ?? '';
+    this.btnNo.label = no?.label ?? '';
+    this.btnYes.gray = !!yes?.gray;
+    this.btnYes.disabled = false;
+    RPMgr.setIcon(!!partner.isNew, this, ERPIconType.NewIcon);
+    timer.clear(this, this.count);
+    if (!partner.waitsUntil) return;
+    timer.loop(Second, this, this.count);
+    this.count();
+  }
+
+  private count() {
+    const left = (this.partner.waitsUntil ?? 0) - TimerUtils.serverTime;
+    const isWaiting = left > 0;
+    this.btnYes.disabled = isWaiting || !!this.partner.yes?.gray;
+    this.btnYes.label = isWaiting ? Lang.w244 : (this.partner.yes?.label ?? '');
+    this.lbTime.text = isWaiting ? TimerUtils.leftTime(left, 'hh:mm:ss') : '';
+    if (!isWaiting) timer.clear(this, this.count);
+  }
+
+  protected override onDestroy() {
+    timer.clearAll(this);
+    super.onDestroy();
+  }
+}

@@ -1,0 +1,43 @@
+/** The sets of words on a page, of which one word is picked. */
+import type { ECollectWordGiveOrAsk } from '../../../../core/defs/ECollectWordGiveOrAsk';
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { NodeEvent } from '../../../../engine';
+import { CollectWordListSubUI } from '../../../../gen/ui/ui/collectWord/sub/CollectWordListSubUI';
+import { BaseSubMediator } from '../../../../mg/view/common/BaseSubMediator';
+import { CollectWordProxy } from '../../../../model/collectWord/CollectWordProxy';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { CollectWordExchangeItem } from '../item/CollectWordExchangeItem';
+
+export abstract class WordSetsSub extends BaseSubMediator<CollectWordListSubUI> {
+  protected abstract readonly mode: ECollectWordGiveOrAsk;
+  protected abstract readonly label: string;
+  /** With the picked word; without one the button tells what to do. */
+  protected abstract act(): unknown;
+
+  override init() {
+    this.setViewComponent(new CollectWordListSubUI());
+  }
+
+  override onInitUI() {
+    const { btnAct, lbCount } = this.view;
+    lbCount.text = '';
+    btnAct.label = this.label;
+    btnAct.on(NodeEvent.Tap, this, () => this.act());
+  }
+
+  override byTabChanged() {
+    const activityId = this.getArgs<string>();
+    const rows = CollectWordProxy.re.getRefMgr(activityId)?.getExchangeRefs() ?? [];
+    const { mode } = this;
+    const choices = rows.map((row) => ({ activityId, row, mode, act: () => this.act() }));
+    GameUtil.setList(this.view.list, choices, CollectWordExchangeItem);
+  }
+
+  override listNotificationInterests(): string[] {
+    return [CmdCode.CollectWordGive, CmdCode.ItemBc];
+  }
+
+  override handleNotification() {
+    this.view.list.refresh();
+  }
+}

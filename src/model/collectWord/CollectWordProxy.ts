@@ -1,0 +1,267 @@
+/** Collecting words: sets to exchange, and what friends and guild members give and ask for. All of it by the activity's id. */
+import { eFnId } from '../../core/defs/eFnId';
+import { NotifyName } from '../../core/defs/NotifyName';
+import { Lang } from '../../core/text/Lang';
+import { BaseProxy } from '../../framework/BaseProxy';
+import { EventCenter } from '../../framework/EventCenter';
+import { registered } from '../../framework/registered';
+import type {
+  CmdCollectWordApply,
+  CmdCollectWordApplyBC,
+  CmdCollectWordApplyInfoRspMsg,
+  CmdCollectWordAskTimeInfo,
+  CmdCollectWordExchangeInfo,
+  CmdCollectWordInfoRspMsg,
+  CmdCollectWordReceiveBC,
+  CmdCollectWordSwapLog,
+} from '../../gen/proto/collectWord_pb';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import {
+  CmdCollectWordApplyType,
+  CmdCollectWordAskType,
+  CmdCollectWordGiveType,
+  CmdEnumActivityType,
+} from '../../runtime/net/protocol/enums';
+import { SocketClient } from '../../runtime/net/SocketClient';
+import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
+import { ItemUtils } from '../item/ItemUtils';
+import { CollectWordVO } from './CollectWordVO';
+
+const { CollectWord } = CmdEnumActivityType;
+
+export class CollectWordProxy extends BaseProxy {
+  static override readonly NAME = 'CollectWordProxy';
+
+  static get re() {
+    return registered(this);
+  }
+
+  /** The word that she picked last. */
+  curSelectWordId: number | null = null;
+  private readonly vos = new Map<string, CollectWordVO>();
+  private readonly applies = new Map<string, Map<string, CmdCollectWordApply>>();
+  private readonly logs = new Map<string, Map<string, CmdCollectWordSwapLog>>();
+  /** Entries of the log that she hasn't looked at. */
+  private readonly newLogs = new Map<string, string[]>();
+
+  override onRegister() {
+    SocketClient.it.on(CmdCode.CollectWordApplyBc, this, this.onApply);
+    SocketClient.it.on(CmdCode.CollectWordReceiveBc, this, this.onReceived);
+    const { ED } = EventCenter;
+    ED.on(NotifyName.MAIN_CITY_UPDATE_ICON, this, (activityId?: string, type?: CmdEnumActivityType) => {
+      if (!activityId || type !== CollectWord) return;
+      this.clearByactivityId(activityId);
+      void this.sendCollectWordInfo(activityId);
+    });
+    ED.on(NotifyName.FUC_OPEN_NEW, this, (ids: readonly number[] = []) => {
+      if (!ids.includes(eFnId.CollectWord)) return;
+      for (const { activityId } of DynamicActivityProxy.re.getActivityVOs(CollectWord))
+        void this.sendCollectWordInfo(activityId);
+    });
+  }
+
+  override getInitReqFns() {
+    return [
+      { cmdCode: CmdCode.CollectWordInfo, fn: (reply: CmdCollectWordInfoRspMsg) => this.postCollectWordInfo(reply) },
+      {
+        cmdCode: CmdCode.CollectWordApplyInfo,
+        fn: (reply: CmdCollectWordApplyInfoRspMsg) => this.postCollectWordApplyInfo(reply),
+      },
+    ];
+  }
+
+  override clear() {
+    for (const kept of [this.vos, this.applies, this.logs, this.newLogs]) kept.clear();
+    this.curSelectWordId = null;
+  }
+
+  clearByactivityId(activityId: string) {
+    for (const kept of [this.vos, this.applies, this.logs, this.newLogs]) kept.delete(activityId);
+  }
+
+  // ---- what there is
+
+  getCollectWordVO(activityId: string) {
+    return this.vos.get(activityId);
+  }
+
+  getRefMgr(activityId: string) {
+    return this.vos.get(activityId)?.refMgr;
+  }
+
+  getApplyInfos(activityId: string) {
+    return [...(this.applies.get(activityId)?.values() ?? [])];
+  }
+
+  getSwapLogs(activityId: string) {
+    return [...(this.logs.get(activityId)?.values() ?? [])];
+  }
+
+  getSwapLogUids(activityId: string): readonly string[] {
+    return this.newLogs.get(activityId) ?? [];
+  }
+
+  /** She has looked at the log. */
+  removeSwapLogUids(activityId: string) {
+    this.newLogs.delete(activityId);
+    this.sendNotification(NotifyName.CollectWordRecordSee, activityId);
+  }
+
+  // ---- her sets
+
+  async sendCollectWordInfo(activityId: string) {
+    this.postCollectWordInfo(await SocketClient.it.send(CmdCode.CollectWordInfo, { activityId }));
+  }
+
+  private postCollectWordInfo({ infos }: Pick<CmdCollectWordInfoRspMsg, 'infos'>) {
+    for (const info of infos) {
+      const vo = this.vos.get(info.activityId) ?? new CollectWordVO();
+      this.vos.set(info.activityId, vo);
+      vo.setData(info);
+      this.sendNotification(CmdCode.CollectWordInfo, info.activityId);
+    }
+  }
+
+  async sendCollectWordExchange(activityId: string, refId: number) {
+    const reply = await SocketClient.it.send(CmdCode.CollectWordExchange, { activityId, refId });
+    this.takeExchange(activityId, reply.exchangeInfo);
+    UIHelper.showRewardView(ItemUtils.server2itemList(reply.reward));
+    this.sendNotification(CmdCode.CollectWordExchange, activityId);
+  }
+
+  async sendCollectWordExchangeTips(activityId: string, refId: number, notTips: boolean) {
+    const reply = await SocketClient.it.send(CmdCode.CollectWordExchangeTips, { activityId, refId, notTips });
+    this.takeExchange(activityId, reply.exchangeInfo);
+    this.sendNotification(CmdCode.CollectWordExchangeTips, activityId);
+  }
+
+  private takeExchange(activityId: string, info: CmdCollectWordExchangeInfo | undefined) {
+    if (info) this.vos.get(activityId)?.setExchangeInfo(info);
+  }
+
+  // ---- giving and asking
+
+  async sendCollectWordGive(
+    activityId: string,
+    targetId: number,
+    itemId: number,
+    giveType: CmdCollectWordGiveType,
+    uid?: string,
+  ) {
+    await SocketClient.it.send(CmdCode.CollectWordGive, {
+      activityId,
+      targetId,
+      itemId,
+      giveType,
+      ...(uid && { uid }),
+    });
+    const log = this.logs.get(activityId)?.get(uid ?? '');
+    const apply = this.applies.get(activityId)?.get(uid ?? '');
+    if (giveType === CmdCollectWordGiveType.Type_Swap_Give && log) log.give = true;
+    if (giveType === CmdCollectWordGiveType.Type_Apply_Give && apply) apply.state = CmdCollectWordApplyType.Type_Give;
+    this.sendNotification(CmdCode.CollectWordGive, activityId);
+    UIHelper.showTips(Lang.m265);
+  }
+
+  /** Without a target everybody is asked who has the word. */
+  async sendCollectWordAsk(
+    activityId: string,
+    targetId: number,
+    itemId: number,
+    askType: CmdCollectWordAskType,
+    uid?: string,
+    isGuild = false,
+  ) {
+    const request = {
+      activityId,
+      itemId,
+      giveType: askType,
+      isGuild,
+      ...(targetId && { targetId }),
+      ...(uid && { uid }),
+    };
+    const { askTimeInfos } = await SocketClient.it.send(CmdCode.CollectWordAsk, request);
+    this.takeAskTimes(activityId, askTimeInfos);
+    const log = this.logs.get(activityId)?.get(uid ?? '');
+    if (askType === CmdCollectWordAskType.Type_Swap_Ask && log) log.ask = true;
+    this.sendNotification(CmdCode.CollectWordAsk, activityId);
+    UIHelper.showTips(Lang.m266);
+  }
+
+  async sendCollectWordAskTimeInfo(activityId: string, isGuild: boolean, itemId: number) {
+    const { infos } = await SocketClient.it.send(CmdCode.CollectWordAskTimeInfo, { activityId, isGuild, itemId });
+    this.takeAskTimes(activityId, infos);
+    this.sendNotification(CmdCode.CollectWordAskTimeInfo, activityId);
+  }
+
+  async sendCollectWordAskTimeTargetInfo(activityId: string, targetId: number) {
+    const { infos } = await SocketClient.it.send(CmdCode.CollectWordAskTimeTargetInfo, { activityId, targetId });
+    this.takeAskTimes(activityId, infos);
+    this.sendNotification(CmdCode.CollectWordAskTimeTargetInfo, activityId);
+  }
+
+  private takeAskTimes(activityId: string, infos: readonly CmdCollectWordAskTimeInfo[]) {
+    for (const info of infos) this.vos.get(activityId)?.setAskTimeInfo(info);
+  }
+
+  async sendCollectWordOtherPlayerItemInfo(activityId: string, itemId: number, isGuild: boolean) {
+    const request = { activityId, itemId, isGuild };
+    const { infos } = await SocketClient.it.send(CmdCode.CollectWordOtherPlayerItemInfo, request);
+    this.sendNotification(CmdCode.CollectWordOtherPlayerItemInfo, infos);
+    return infos;
+  }
+
+  async sendCollectWordOtherPlayerGiveTimesInfo(activityId: string, isGuild: boolean) {
+    const request = { activityId, isGuild };
+    const { infos } = await SocketClient.it.send(CmdCode.CollectWordOtherPlayerGiveTimesInfo, request);
+    this.sendNotification(CmdCode.CollectWordOtherPlayerGiveTimesInfo, infos);
+    return infos;
+  }
+
+  // ---- what others ask of her
+
+  async sendCollectWordApplyInfo(activityId: string) {
+    this.postCollectWordApplyInfo(await SocketClient.it.send(CmdCode.CollectWordApplyInfo, { activityId }));
+  }
+
+  private postCollectWordApplyInfo({ infos }: Pick<CmdCollectWordApplyInfoRspMsg, 'infos'>) {
+    for (const { activityId, infos: applies } of infos) {
+      this.takeApplies(activityId, applies);
+      this.sendNotification(CmdCode.CollectWordApplyInfo, activityId);
+    }
+  }
+
+  /** Without an application all are refused. */
+  async sendCollectWordApplyRefuse(activityId: string, applyUid?: string) {
+    const request = { activityId, ...(applyUid && { applyUid }) };
+    this.takeApplies(activityId, (await SocketClient.it.send(CmdCode.CollectWordApplyRefuse, request)).infos);
+    this.sendNotification(CmdCode.CollectWordApplyRefuse, activityId);
+  }
+
+  private takeApplies(activityId: string, applies: readonly CmdCollectWordApply[]) {
+    const kept = this.applies.get(activityId) ?? new Map();
+    this.applies.set(activityId, kept);
+    for (const apply of applies) kept.set(apply.applyUid, apply);
+  }
+
+  private onApply({ activityId, info }: CmdCollectWordApplyBC) {
+    if (info) this.takeApplies(activityId, [info]);
+    this.sendNotification(CmdCode.CollectWordApplyBc, activityId);
+  }
+
+  // ---- the log
+
+  async sendCollectWordSwapLog(activityId: string) {
+    const { logs } = await SocketClient.it.send(CmdCode.CollectWordSwapLog, { activityId });
+    const kept = this.logs.get(activityId) ?? new Map();
+    this.logs.set(activityId, kept);
+    for (const log of logs) kept.set(log.uid, log);
+    this.sendNotification(CmdCode.CollectWordSwapLog, activityId);
+  }
+
+  private onReceived({ activityId, logId }: CmdCollectWordReceiveBC) {
+    this.newLogs.set(activityId, [...this.getSwapLogUids(activityId), logId]);
+    this.sendNotification(CmdCode.CollectWordReceiveBc, activityId);
+  }
+}

@@ -1,0 +1,44 @@
+/** What the player has in one collection. */
+import { longToNumber } from '../../core/util/longToNumber';
+import type {
+  CmdCollectWordAskTimeInfo,
+  CmdCollectWordExchangeInfo,
+  CmdCollectWordInfo,
+} from '../../gen/proto/collectWord_pb';
+import { CollectWordRefMgr } from './CollectWordRefMgr';
+
+export class CollectWordVO {
+  activityId = '';
+  readonly refMgr = new CollectWordRefMgr();
+  private readonly exchanges = new Map<number, CmdCollectWordExchangeInfo>();
+  private readonly askTimes = new Map<string, CmdCollectWordAskTimeInfo>();
+
+  setData({ activityId, exchangeInfos, askTimeInfos }: CmdCollectWordInfo) {
+    this.activityId = activityId;
+    this.refMgr.init(activityId);
+    for (const info of exchangeInfos) this.setExchangeInfo(info);
+    for (const info of askTimeInfos) this.setAskTimeInfo(info);
+  }
+
+  setExchangeInfo(info: CmdCollectWordExchangeInfo) {
+    this.exchanges.set(info.refId, info);
+  }
+
+  getExchangeInfo(refId: number) {
+    return this.exchanges.get(refId);
+  }
+
+  setAskTimeInfo(info: CmdCollectWordAskTimeInfo) {
+    this.askTimes.set(`${info.targetId}_${info.itemId}`, info);
+  }
+
+  getAskTimeInfo(targetId: number, itemId: number) {
+    return this.askTimes.get(`${targetId}_${itemId}`);
+  }
+
+  /** From when on she can ask somebody for a word again. */
+  nextAskTime(targetId: number, itemId: number) {
+    const last = longToNumber(this.getAskTimeInfo(targetId, itemId)?.lastAskTime);
+    return last + (this.refMgr.getConfigRef()?.askCDTime ?? 0) * 1000;
+  }
+}
