@@ -27,3 +27,6 @@ export function monthOf(time: number) {
   const date = new Date(time + ZONE * Hour);
   return date.getUTCFullYear() * 12 + date.getUTCMonth();
 }
+
+/** The number of the day for who opened at a time; the first one is 1. */
+export const openDayOf = (openTime: number, now: number) => dayOf(now) - dayOf(openTime) + 1;

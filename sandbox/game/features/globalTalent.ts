@@ -4,6 +4,7 @@ import type { VipLevelRef } from '../../../src/core/config/VipLevelRefMgr';
 import { eActivityCopyPrice } from '../../../src/core/defs/eActivityCopyPrice';
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { eItem } from '../../../src/core/defs/eItem';
+import { ePrivilegeEffectRefId } from '../../../src/core/defs/ePrivilegeEffectRefId';
 import type { CmdGlobalTalentVO } from '../../../src/gen/proto/globalTalent_pb';
 import type { GlobalTalentCityRef } from '../../../src/model/globalTalent/config/GlobalTalentCityRefMgr';
 import type { GlobalTalentLevelRef } from '../../../src/model/globalTalent/config/GlobalTalentLevelRefMgr';
@@ -18,6 +19,7 @@ import type { GameServer } from '../GameServer';
 import { levelOf, requireLevelOf } from '../gates';
 import type { Player } from '../Player';
 import { findSoulmate } from '../soulmates';
+import { privilege } from './privilege';
 
 declare global {
   interface Deeds {
@@ -161,7 +163,8 @@ export const handlers: Handlers = {
 
   [CmdCode.GlobalTalentBuyGiftStrength]({ refId, count = 1 }, call) {
     const host = hostOf(call, refId);
-    const limit = vipLevels.get(call.player.vipLevel)?.globalTalentBuyLimit ?? 0;
+    const more = privilege(call.server, call.player, ePrivilegeEffectRefId.Privige4);
+    const limit = (vipLevels.get(call.player.vipLevel)?.globalTalentBuyLimit ?? 0) + more;
     if (host.bought + count > limit) throw error(BUY_LIMIT);
     for (let bought = 0; bought < count; bought++) {
       call.take(prices[Math.min(host.bought, prices.length - 1)].cost);

@@ -9,7 +9,7 @@ import type { Player } from '../Player';
 export const onCount: Feature['onCount'] = (server, player, kind, _amount, refId) => {
   if (kind === 'spend') awaitNext(server, player, Number(refId));
   // These raise the limits. A newcomer is about to get her first items.
-  if (kind !== 'level' && kind !== 'vip') return;
+  if (kind !== 'level' && kind !== 'vip' && kind !== 'privilege') return;
   for (const id of Object.keys(joined.refills).map(Number)) if (id in player.items) awaitNext(server, player, id);
 };
 

@@ -3,6 +3,7 @@ import type { ActivityCopyPriceRef } from '../../../src/core/config/ActivityCopy
 import type { VipLevelRef, VipLimitGiftRef } from '../../../src/core/config/VipLevelRefMgr';
 import type { VipModuleChallengeCountRef } from '../../../src/core/config/VipModuleChallengeCountRefMgr';
 import { eItem } from '../../../src/core/defs/eItem';
+import { ePrivilegeEffectRefId } from '../../../src/core/defs/ePrivilegeEffectRefId';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdPayType } from '../../../src/runtime/net/protocol/enums';
 import { table } from '../../tables';
@@ -14,6 +15,7 @@ import type { GameServer } from '../GameServer';
 import type { Product } from '../offers';
 import type { Player } from '../Player';
 import { CLOSED } from '../refusals';
+import { privilege } from './privilege';
 import { buysName, countInfo } from './refill';
 
 declare global {
@@ -22,6 +24,7 @@ declare global {
   }
 }
 
+const { Privige5, Privige6 } = ePrivilegeEffectRefId;
 const LEVEL_TOO_LOW = 2401;
 const BOUGHT = 2402;
 const NOT_FOR_SALE = 2403;
@@ -66,7 +69,8 @@ export const handlers: Handlers = {
     const row = countsOf(player, itemRefId);
     if (!row) throw error(NOT_FOR_SALE);
     const before = call.used(buysName(itemRefId));
-    call.use(buysName(itemRefId), row.canBuyLimit, 'day', count);
+    const more = itemRefId === eItem.POSTCARD ? privilege(server, player, Privige6) : 0;
+    call.use(buysName(itemRefId), row.canBuyLimit + more, 'day', count);
     const steps = prices.filter(({ type }) => type === row.priceType);
     for (let bought = before; bought < before + count; bought++)
       call.take(steps[Math.min(bought, steps.length - 1)].cost);
@@ -89,13 +93,17 @@ export const goods: Feature['goods'] = {
 };
 
 /** One after the other, up to what her VIP level allows. */
-const refilling = (itemRefId: number, minutes: number) => ({
-  [itemRefId]: { minutes, most: (player: Player) => countsOf(player, itemRefId)?.restoreLimit ?? 0 },
+const refilling = (itemRefId: number, minutes: number, more = (_: Player, _server: GameServer) => 0) => ({
+  [itemRefId]: {
+    minutes,
+    most: (player: Player, server: GameServer) =>
+      (countsOf(player, itemRefId)?.restoreLimit ?? 0) + more(player, server),
+  },
 });
 
 export const refills: Feature['refills'] = {
   ...refilling(eItem.PHYSICAL, 6),
-  ...refilling(eItem.POSTCARD, 60),
+  ...refilling(eItem.POSTCARD, 60, (player, server) => privilege(server, player, Privige5)),
   ...refilling(eItem.HOUSE_CONTRACT, 60),
   ...refilling(eItem.BargainNum, 60),
   ...refilling(eItem.FASHION_COMPETITION_LIKE_COUNT, 20),

@@ -82,7 +82,7 @@ export const activityWays: Ways = {
   [eGetWay.DestinyShow]: open('DestinyMainView', () => [eFnId.DestinyShow]),
   [eGetWay.DestinyStore]: open('DestinyMainView', () => [eFnId.DestinyStore]),
   [eGetWay.DestinyCome]: open('DestinyMainView', () => [eFnId.DestinyCome]),
-  [eGetWay.Privilege]: open('PrivilegeView'),
+  [eGetWay.Privilege]: open('PrivilegeView', ({ source }) => (typeof source === 'number' ? source : 0)),
   [eGetWay.DisBlessings]: open('DisBlessingsDialog'),
   [eGetWay.ExpertPurchase]: open('ExpertPurchaseMain'),
   ...same([eGetWay.SuperOneyuan, eGetWay.WeekendFrenzy], subFunctions),

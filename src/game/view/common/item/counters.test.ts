@@ -3,11 +3,12 @@ import { beforeEach, describe, expect, it, vi } from 'vitest';
 import type { GameServer } from '../../../../../sandbox/game/GameServer';
 import { eItem } from '../../../../core/defs/eItem';
 import { Lang } from '../../../../core/text/Lang';
-import { classRegistry, clock, type Label } from '../../../../engine';
+import { clock, type Label } from '../../../../engine';
 import { tap } from '../../../../engine/testing/pointer';
 import { LayerMgr } from '../../../../mg/view/common/LayerMgr';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { ItemVO } from '../../../../model/item/ItemVO';
+import { PrivilegeProxy } from '../../../../model/privilege/PrivilegeProxy';
 import { VipProxy } from '../../../../model/vip/VipProxy';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { game } from '../../../../testing/game';
@@ -21,15 +22,10 @@ let server: GameServer;
 let buysLeft = 3;
 const send2402 = vi.fn(async () => {});
 
-/** VIP levels, as far as counters ask for them. */
-const vip = {
-  PrivilegeProxy: { getPrivigeNum: () => 2 },
-};
-
 beforeEach(async () => {
   ({ player, server } = await game());
   buysLeft = 3;
-  for (const [name, calls] of Object.entries(vip)) classRegistry.add(name, Object.assign(class {}, calls));
+  Object.assign(PrivilegeProxy.re, { getPrivigeNum: () => 2 });
   send2402.mockClear();
   Object.assign(VipProxy.re, {
     getModuleLeftBuyCount: () => ({ count: buysLeft, cost: [new ItemVO(eItem.DIAMONDS, 50)] }),

@@ -171,7 +171,6 @@ export const newsToCome: Record<string, Record<string, readonly News[]>> = {
   RPDestinyCtrl: { throttleDestinyPrivige: ['DestinyPrivilegeBuy', 'DestinyPrivilegeDailyReward', 'DestinyInfo'] },
   RPCustomRumorCtrl: { throttle: ['CustomRumorInfo', 'CustomRumorDailyReward', 'CustomRumorUpdate'] },
   RPHouseEliteCtrl: { throttle: ['HouseEliteInfo', 'HouseEliteReward', 'HouseEliteBc'] },
-  RPPrivilegeCtrl: { throttle: ['PrivilegeCardInfo', 'PrivilegeCardDailyReward', 'PrivilegeCardPayBc'] },
   RPInvestFundCtrl: { throttle: ['InvestFundInfo', 'InvestFundReward', 'InvestFundBc'] },
   limitLotteryCtrl: { checkFromServer: [serverBadge(CmdRedPointType.LimitLotteryRed)] },
 };

@@ -1,22 +1,9 @@
 /** An item of a welcome gift, with a stamp once it was claimed. */
-import { Image } from '../../../../engine';
-import { ItemBox } from '../../item/item/ItemBox';
+import { StampedItemBox } from '../../item/item/StampedItemBox';
 
-const STAMP = 104;
-
-export class EnterGameItemBox extends ItemBox {
-  private readonly stamp = new Image('ui/common/seal_got.png');
-
+export class EnterGameItemBox extends StampedItemBox {
   constructor() {
     super();
     this.setLabNumFontSize(40);
-    this.stamp.size(STAMP, STAMP);
-    this.stamp.centerX = this.stamp.centerY = 0;
-    this.stamp.visible = false;
-    this.addChild(this.stamp);
-  }
-
-  showClaimed(isClaimed: boolean) {
-    this.stamp.visible = isClaimed;
   }
 }

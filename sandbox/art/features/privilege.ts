@@ -1,0 +1,6 @@
+/** What is painted for the privilege cards. */
+import { is, type Pictures } from '../looks';
+
+export const pictures: Pictures = {
+  'ui/privilege': { card: is('feature', 150, 150, 'privilegeCard') },
+};

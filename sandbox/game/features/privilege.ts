@@ -1,0 +1,88 @@
+/** Privilege cards: bought once, they bring a reward every day, and other features ask what they add. */
+import type { ePrivilegeEffectRefId } from '../../../src/core/defs/ePrivilegeEffectRefId';
+import type { PrivilegeCardRef, PrivilegeEffectRef } from '../../../src/model/privilege/PrivilegeRefMgr';
+import { effectNumber } from '../../../src/model/privilege/privilegeEffects';
+import { CmdCode } from '../../../src/runtime/net/CmdCode';
+import { CmdPayType } from '../../../src/runtime/net/protocol/enums';
+import { table } from '../../tables';
+import type { Handlers } from '../Call';
+import type { Feature } from '../Feature';
+import { error } from '../GameError';
+import type { GameServer } from '../GameServer';
+import { requireLevelOf } from '../gates';
+import type { Player } from '../Player';
+import { BAD_REQUEST, CLAIMED, CLOSED, USED_UP } from '../refusals';
+import { openDayOf } from '../serverZone';
+
+declare global {
+  interface Figures {
+    /** Has a privilege; detail: the card. */
+    privilege: true;
+  }
+}
+
+const cards = table<PrivilegeCardRef>('PrivilegeCardRef');
+const effects = table<PrivilegeEffectRef>('PrivilegeEffectRef');
+/** In hundredths. */
+const PRICES = [3_000, 6_800];
+
+const boughtBy = (server: GameServer, player: Player) => server.stateOf<number[]>(player, 'privileges', () => []);
+
+/** What her cards add to a number of another feature. */
+export const privilege = (server: GameServer, player: Player, effect: ePrivilegeEffectRefId) =>
+  effectNumber(
+    effects.find(({ refId }) => refId === effect),
+    cards,
+    ({ refId }) => boughtBy(server, player).includes(refId),
+  );
+
+const reward = ({ refId }: PrivilegeCardRef) => `privilege ${refId}`;
+
+const infoOf = (server: GameServer, player: Player, card: PrivilegeCardRef) => ({
+  refId: card.refId,
+  buy: boughtBy(server, player).includes(card.refId),
+  dailyReward: server.used(player, reward(card)) > 0,
+});
+
+export const handlers: Handlers = {
+  [CmdCode.PrivilegeCardInfo]: (_, { server, player }) => ({
+    infos: cards.map((card) => infoOf(server, player, card)),
+  }),
+
+  [CmdCode.PrivilegeCardDailyReward]({ refId }, call) {
+    const { server, player } = call;
+    const card = cards.find((card) => card.refId === refId);
+    if (!card || !infoOf(server, player, card).buy) throw error(BAD_REQUEST);
+    if (infoOf(server, player, card).dailyReward) throw error(CLAIMED);
+    call.use(reward(card), 1);
+    return { info: infoOf(server, player, card), reward: call.give(card.dailyReward) };
+  },
+};
+
+const cardOf = (product: number) => cards.find(({ productId }) => productId === product) as PrivilegeCardRef;
+
+export const offers: Feature['offers'] = {
+  [CmdPayType.privilegeCard]: {
+    products: cards.map(({ productId, name }, index) => ({
+      id: productId,
+      name,
+      price: PRICES[index],
+      vipExp: PRICES[index] / 10,
+    })),
+    check(server, player, { id }) {
+      const { refId, fnrefid, opendays } = cardOf(id);
+      requireLevelOf(player, fnrefid);
+      if (openDayOf(server.world.openTime, server.now()) < opendays) throw error(CLOSED);
+      if (boughtBy(server, player).includes(refId)) throw error(USED_UP);
+    },
+    deliver(server, player, { id }) {
+      const card = cardOf(id);
+      boughtBy(server, player).push(card.refId);
+      server.figure(player, 'privilege', 1, card.refId);
+      server.tell(player, CmdCode.PrivilegeCardPayBc, {
+        info: infoOf(server, player, card),
+        reward: server.give(player, card.reward),
+      });
+    },
+  },
+};
