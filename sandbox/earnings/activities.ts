@@ -4,12 +4,13 @@ import { eGetWay } from '../../src/core/defs/eGetWay';
 import { eItem } from '../../src/core/defs/eItem';
 import type { FinishCondition } from '../../src/model/task/MainTaskRefMgr';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
-import { CmdBuyType, CmdEnumActivityType } from '../../src/runtime/net/protocol/enums';
+import { CmdBuyType, CmdEnumActivityType, TreasureCostType } from '../../src/runtime/net/protocol/enums';
 import { Earner } from './Earner';
 import type { Earnings } from './Earnings';
 
 const {
   LuckyDraw,
+  Treasure,
   GlazedPagoda,
   SkyGift,
   Flop,
@@ -43,6 +44,13 @@ export const earnings: Earnings = {
       const tasks = activity.tables.luckyDrawTaskRef ?? [];
       her.fulfil(tasks.map(({ finshConditior }) => JSON.parse(finshConditior)));
       for (const { refId: taskId } of tasks) await her.ask(CmdCode.LuckyDrawTaskReward, { activityId, taskId });
+    }
+  },
+
+  async [eGetWay.DynamicTreasure](her) {
+    for (const { activityId } of her.rounds(Treasure)) {
+      await her.ask(CmdCode.DynamicTreasure, { activityId, costType: TreasureCostType.FreeTreasure });
+      await her.ask(CmdCode.DynamicTreasureDailyReward, { activityId, refId: 1 });
     }
   },
 

@@ -1,4 +1,5 @@
 /** Events in which she draws: the pagoda, boxes and eggs. */
+import { eFnId } from '../../src/core/defs/eFnId';
 import { DynamicActivityProxy } from '../../src/model/activity/DynamicActivityProxy';
 import { CmdEnumActivityType } from '../../src/runtime/net/protocol/enums';
 
@@ -15,4 +16,6 @@ const first = (type: CmdEnumActivityType) => DynamicActivityProxy.re.getActivity
 export const LuckyDrawMainView = () => first(CmdEnumActivityType.LuckyDraw);
 export const LuckyDrawRewardPreviewDialog = () => first(CmdEnumActivityType.LuckyDraw);
 export const LuckyTurnMain = () => first(CmdEnumActivityType.LuckyTurn);
+export const WelfareDialog$treasure = () => [eFnId.DynamicTreasure];
+export const DynamicTreasureDailyReward = () => [first(CmdEnumActivityType.Treasure)];
 export const HouseTurntableDialog = () => null;

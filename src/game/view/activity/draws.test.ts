@@ -6,6 +6,7 @@ import { Day } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eGetWay } from '../../../core/defs/eGetWay';
 import { eItem } from '../../../core/defs/eItem';
+import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
 import { EggMachineProxy } from '../../../model/eggMachine/EggMachineProxy';
 import { GlazedPagodaProxy } from '../../../model/glazedPagoda/GlazedPagodaProxy';
 import { HouseTurntableProxy } from '../../../model/houseTurntable/HouseTurntableProxy';
@@ -14,6 +15,8 @@ import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { LuckyDrawProxy } from '../../../model/luckyDraw/LuckyDrawProxy';
 import { LuckyTurnProxy } from '../../../model/luckyTurn/LuckyTurnProxy';
 import { PuckyProxy } from '../../../model/pucky/PuckyProxy';
+import { DynamicTreasureProxy } from '../../../model/treasureHunt/DynamicTreasureProxy';
+import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 import { game } from '../../../testing/game';
 
 vi.setConfig({ testTimeout: 60_000 });
@@ -30,7 +33,7 @@ const go = async (way: eGetWay) => {
 
 beforeEach(async () => {
   const items = { [eItem.XiangNang]: 200, [eItem.DIAMONDS]: 60_000 };
-  ({ player, server } = await game({ player: { level: 13, items }, open: 'MainCityView' }));
+  ({ player, server } = await game({ player: { level: 14, items }, open: 'MainCityView' }));
   her = server.world.byId(player.id) as Player;
 });
 
@@ -151,4 +154,33 @@ it('the lucky draw: tickets, tasks that bring them, and the contest in which dra
     'KFChallengeRankDetailView',
     '三城鸿运榜',
   ]);
+});
+
+it('the treasure hunt: free first, then for compasses; a day of draws is rewarded, and a slot comes for sure', async () => {
+  const { re } = DynamicTreasureProxy;
+  server.give(her, [[eItem.TREASURE, 60]]);
+  await go(eGetWay.DynamicTreasure);
+  expect(player.screen).toBe('WelfareDialog');
+  const compasses = count(eItem.TREASURE);
+  vi.spyOn(Math, 'random').mockReturnValue(0.3);
+  await player.tap('btnFree');
+  await player.wait(2_000);
+  expect([player.screen, count(eItem.TREASURE), re.countDaily]).toEqual(['ItemRewardDialog', compasses, 1]);
+  await player.close();
+  expect([player.sees('btnFree'), player.sees('btnOne')]).toEqual([false, true]);
+  await player.tap('cbAnimation');
+  await player.tap('cbTen');
+  await player.tap('btnOne');
+  expect([player.screen, count(eItem.TREASURE), re.countDaily]).toEqual(['ItemRewardDialog', compasses - 9, 11]);
+  await player.close();
+  await player.tap('btnReward');
+  await player.tap('btnConfirm', { row: 0 });
+  expect(count(eItem.TREASURE)).toBe(compasses - 8);
+  const { activityId } = DynamicActivityProxy.re.getActivityVO(CmdEnumActivityType.Treasure)!;
+  await expect(re.sendDynamicTreasureDailyReward(activityId, 1)).rejects.toBeTruthy();
+  await expect(re.sendDynamicTreasure(activityId, 1)).rejects.toBeTruthy();
+  const letters = count(eItem.WISH_DIAMOND_COIN);
+  await re.sendDynamicTreasure(activityId, 3);
+  expect(count(eItem.WISH_DIAMOND_COIN)).toBe(letters + 3);
+  vi.restoreAllMocks();
 });

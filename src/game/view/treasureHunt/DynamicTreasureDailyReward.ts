@@ -1,0 +1,41 @@
+/** What a day's draws in the treasure hunt bring. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { TreasureDailyRewardDialogUI } from '../../../gen/ui/ui/treasure/TreasureDailyRewardDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { DynamicTreasureProxy } from '../../../model/treasureHunt/DynamicTreasureProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { DynamicTreasureDailyRewardItem } from './item/DynamicTreasureDailyRewardItem';
+
+declare global {
+  interface ScreenArgs {
+    DynamicTreasureDailyReward: readonly [activityId: string];
+  }
+}
+
+export class DynamicTreasureDailyReward extends BaseMediator<TreasureDailyRewardDialogUI> {
+  static override readonly NAME = 'DynamicTreasureDailyReward';
+  static override readonly fnId = eFnId.DynamicTreasure;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new TreasureDailyRewardDialogUI());
+  }
+
+  override onInitUI() {
+    const { listItem } = this.view;
+    const [activityId] = this.getArgs<ScreenArgs['DynamicTreasureDailyReward']>();
+    const rows = DynamicTreasureProxy.re.getDailyTaskListByRound();
+    listItem.itemRender = DynamicTreasureDailyRewardItem;
+    listItem.renderHandler = (cell: DynamicTreasureDailyRewardItem, index: number) =>
+      cell.setData(rows[index], activityId);
+    listItem.array = rows;
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.DynamicTreasureDailyReward];
+  }
+
+  override handleNotification() {
+    this.onInitUI();
+  }
+}

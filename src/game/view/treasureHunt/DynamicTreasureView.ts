@@ -1,0 +1,240 @@
+/** The treasure hunt, a page of the welfare screen: a light runs round the ring and stops on what she has drawn. */
+import { ConstantRefMgr } from '../../../core/config/ConstantRefMgr';
+import { ColorConsts } from '../../../core/defs/Colors';
+import { Second } from '../../../core/defs/Constants';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eSysType } from '../../../core/defs/eSysType';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { Lang } from '../../../core/text/Lang';
+import { HtmlUtil } from '../../../core/util/HtmlUtil';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { ToolHtmlText } from '../../../core/util/ToolHtmlText';
+import { escapeMarkup, NodeEvent, type PointerEvent, timer } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import { RPMgr } from '../../../framework/RPMgr';
+import type { CmdDynamicTreasureRspMsg } from '../../../gen/proto/dynamicTreasure_pb';
+import { TreasureViewUI } from '../../../gen/ui/ui/treasure/TreasureViewUI';
+import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
+import { CommonName } from '../../../model/common/CommonName';
+import { CommonProxy } from '../../../model/common/CommonProxy';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { ItemVO } from '../../../model/item/ItemVO';
+import { DynamicTreasureProxy } from '../../../model/treasureHunt/DynamicTreasureProxy';
+import { DynamicTreasureRefMgr } from '../../../model/treasureHunt/DynamicTreasureRefMgr';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdEnumActivityType, TreasureCostType } from '../../../runtime/net/protocol/enums';
+import type { TreasureSlotItem } from './item/TreasureSlotItem';
+
+const SLOTS = 12;
+const STEP = 40;
+/** At least one and a half rounds. */
+const SHORTEST = 18;
+const MOST = 99;
+const NAME = '#8d7239';
+const { FreeTreasure, OnceTreasure, TenTreasure } = TreasureCostType;
+
+export class DynamicTreasureView extends BaseActivityMediator<TreasureViewUI> {
+  static override readonly NAME = 'DynamicTreasureView';
+  static override readonly fnId = eFnId.DynamicTreasure;
+
+  /** Where the light is. */
+  private slot = 1;
+  private steps = 0;
+  private drawn: CmdDynamicTreasureRspMsg | null = null;
+
+  override getActivityType() {
+    return CmdEnumActivityType.Treasure;
+  }
+
+  override getActivityId() {
+    return DynamicActivityProxy.re.getActivityVO(CmdEnumActivityType.Treasure)?.activityId ?? '';
+  }
+
+  override init() {
+    this.setViewComponent(new TreasureViewUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    const { re } = DynamicTreasureProxy;
+    const activityId = this.getActivityId();
+    view.cbTen.selected = CommonProxy.re.getValue(CommonName.DyTreasureChangeTen) === '1';
+    view.btnOne.on(NodeEvent.Tap, this, this.draw);
+    view.btnFree.on(NodeEvent.Tap, this, (event: PointerEvent) => this.send(FreeTreasure, event));
+    view.btnReward.on(NodeEvent.Tap, this, () => {
+      if (!this.drawn) ViewMgr.it.pushByName('DynamicTreasureDailyReward', [activityId]);
+    });
+    view.btnProbability.on(NodeEvent.Tap, this, () => UIHelper.showSysDescView(eSysType.probability156, '', Lang.z8));
+    view.cbAnimation.on(NodeEvent.Change, this, () =>
+      re.sendDynamicTreasureAnimateButton(activityId, !view.cbAnimation.selected),
+    );
+    view.cbTen.on(NodeEvent.Change, this, this.switchTen);
+    const path = RPPathMgr.prePath(eFnId.DynamicTreasure);
+    RPMgr.setNode(view.btnFree, RPPathMgr.p2(path, 'Free'));
+    RPMgr.setNode(view.btnReward, RPPathMgr.p2(path, 'Reward'));
+    this.putLight(1);
+    this.update();
+    if (!activityId) return;
+    re.sendDynamicTreasureInfo(activityId);
+    re.sendDynamicTreasureEnter(activityId);
+  }
+
+  override onClose() {
+    const activityId = this.getActivityId();
+    timer.clearAll(this);
+    RPMgr.release(this.view);
+    if (activityId) DynamicTreasureProxy.re.sendDynamicTreasureExit(activityId);
+    super.onClose();
+  }
+
+  // ---- what it shows
+
+  private slotAt(index: number) {
+    return (this.view as unknown as Record<string, TreasureSlotItem | undefined>)[`slot${index}`];
+  }
+
+  private get prices() {
+    return DynamicTreasureRefMgr.it.getTreasureRefById(DynamicTreasureProxy.re.round);
+  }
+
+  private update() {
+    const { view, prices } = this;
+    const { re } = DynamicTreasureProxy;
+    for (const row of DynamicTreasureRefMgr.it.getTreasureRewardRefs()) this.slotAt(row.index)?.setData(row);
+    view.cbAnimation.selected = !re.animateOpen;
+    if (prices) view.imgBanner.skin = `single/welfare/${prices.bg}.jpg`;
+    this.showPrice();
+    this.showProgress();
+    this.showWins();
+    const isFree = re.nextFreeTime <= TimerUtils.serverTime;
+    view.btnFree.visible = isFree;
+    view.btnOne.visible = view.lbFreeTime.visible = !isFree;
+    timer.loop(Second, this, this.countDown);
+    this.countDown();
+  }
+
+  private showPrice() {
+    const { view, prices } = this;
+    const [once] = ItemUtils.design2itemList(prices?.onceCost);
+    const [ten] = ItemUtils.design2itemList(prices?.tenCost);
+    const isTen = view.cbTen.selected;
+    view.lbTen.text = String(ten?.count ?? '');
+    view.lbTips.text = isTen ? Lang.p797 : Lang.p798;
+    view.imgConsume.skin = once?.getItemIcon() ?? '';
+    view.lbConsume.text = String((isTen ? ten : once)?.count ?? '');
+  }
+
+  private showProgress() {
+    const { lbProgress, btnReward } = this.view;
+    const { countDaily } = DynamicTreasureProxy.re;
+    const [next] = DynamicTreasureProxy.re.getDailyTaskListByRound();
+    const isReached = !!next && countDaily >= next.number;
+    lbProgress.text = next ? `(${countDaily}/${next.number})` : '';
+    lbProgress.color = isReached ? ColorConsts.GREEN6 : ColorConsts.RED6;
+    btnReward.skin = isReached ? 'ui/common/sh_hz_1.png' : 'ui/common/sh_hz.png';
+  }
+
+  private showWins() {
+    const lines = DynamicTreasureProxy.re.getShowInfo().map(({ playerName, reward }) => {
+      const [item] = reward ? ItemUtils.server2itemList([reward]) : [];
+      const who = HtmlUtil.color(`[${escapeMarkup(playerName)}]${Lang.p801},`, NAME);
+      return `${Lang.p800}${who}${item?.itemName ?? ''}×${item?.count ?? 0}`;
+    });
+    ToolHtmlText.setHtml(this.view.lbWins, lines.join('<br/>'));
+  }
+
+  private countDown() {
+    const left = Math.max(0, DynamicTreasureProxy.re.nextFreeTime - TimerUtils.serverTime);
+    this.view.lbFreeTime.text = Lang.Lang.l12 + TimerUtils.leftTime(left);
+  }
+
+  private switchTen() {
+    const isTen = this.view.cbTen.selected;
+    CommonProxy.re.sendPlayerAppendInfoSave(CommonName.DyTreasureChangeTen, isTen ? '1' : '0');
+    this.showPrice();
+  }
+
+  // ---- draws
+
+  private draw(event: PointerEvent) {
+    const isTen = this.view.cbTen.selected;
+    const [cost] = ItemUtils.design2itemList(isTen ? this.prices?.tenCost : this.prices?.onceCost);
+    if (this.drawn || !cost) return;
+    if (ItemUtils.isCostEnough([cost])) this.send(isTen ? TenTreasure : OnceTreasure, event);
+    else this.offer(cost, event);
+  }
+
+  private send(costType: TreasureCostType, { target }: PointerEvent) {
+    if (this.drawn) return;
+    BeMgr.it.bindCode(target, CmdCode.DynamicTreasure);
+    DynamicTreasureProxy.re.sendDynamicTreasure(this.getActivityId(), costType);
+  }
+
+  /** What a draw takes can be bought. */
+  private offer({ itemRefId }: ItemVO, event: PointerEvent) {
+    const [price] = ItemUtils.design2itemList(ConstantRefMgr.it.getConstantRefById('treasureBuyCost')?.value);
+    const buy = (count: number) => {
+      const total = new ItemVO(price.itemRefId, price.count * count);
+      if (!ItemUtils.checkAndShowConsumeEnoughWithLog([total], event)) return;
+      DynamicTreasureProxy.re.sendDynamicTreasureBuy(this.getActivityId(), count);
+    };
+    if (price) ViewMgr.it.pushByName('CommonBuyConfirmDialog2', [new ItemVO(itemRefId, 1), price, buy, null, MOST]);
+    this.sendNotification(NotifyName.ITEM_NOT_ENOUGH, itemRefId);
+  }
+
+  private onDrawn(reply: CmdDynamicTreasureRspMsg) {
+    if (this.drawn) return;
+    this.showProgress();
+    if (!DynamicTreasureProxy.re.animateOpen) return this.putLight(reply.index);
+    this.drawn = reply;
+    this.steps = 0;
+    this.enableTips(false);
+    timer.clearAll(this);
+    timer.loop(STEP, this, this.step);
+  }
+
+  private step() {
+    const { drawn } = this;
+    const made = this.steps++;
+    this.putLight((this.slot % SLOTS) + 1);
+    if (!drawn || this.slot !== drawn.index || made <= SHORTEST) return;
+    timer.clear(this, this.step);
+    this.drawn = null;
+    this.enableTips(true);
+    UIHelper.showRewardView(ItemUtils.server2itemList(drawn.reward), null, null, false);
+    DynamicTreasureProxy.re.sendDynamicTreasureInfo(this.getActivityId());
+  }
+
+  private putLight(index: number) {
+    const slot = this.slotAt(index);
+    this.slot = index;
+    if (slot) this.view.imgSelect.pos(slot.x - 4, slot.y - 4);
+  }
+
+  private enableTips(isOn: boolean) {
+    for (let index = 1; index <= SLOTS; index++) {
+      const slot = this.slotAt(index);
+      if (slot) slot.item.showTipsEnable = isOn;
+    }
+  }
+
+  // ---- news
+
+  override listNotificationInterests() {
+    const { DynamicTreasureInfo, DynamicTreasureBuy, DynamicTreasureDailyReward } = CmdCode;
+    const own = [CmdCode.DynamicTreasure, CmdCode.DynamicTreasureShowBc];
+    return [DynamicTreasureInfo, DynamicTreasureBuy, DynamicTreasureDailyReward, ...own];
+  }
+
+  override handleNotification(notification: Notification) {
+    const name = notification.getName();
+    if (name === CmdCode.DynamicTreasure) this.onDrawn(notification.getBody());
+    else if (name === CmdCode.DynamicTreasureShowBc) this.showWins();
+    else if (!this.drawn) this.update();
+  }
+}

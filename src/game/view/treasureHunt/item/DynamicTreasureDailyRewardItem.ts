@@ -1,0 +1,47 @@
+/** A reward for so many draws of the treasure hunt on one day. */
+import { ColorConsts } from '../../../../core/defs/Colors';
+import { Lang } from '../../../../core/text/Lang';
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { StringUtil } from '../../../../core/util/StringUtil';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { RPMgr } from '../../../../framework/RPMgr';
+import { TreasureDailyRewardItemUI } from '../../../../gen/ui/ui/treasure/item/TreasureDailyRewardItemUI';
+import { ClickEffect } from '../../../../mg/view/common/ClickEffect';
+import { ItemUtils } from '../../../../model/item/ItemUtils';
+import { DynamicTreasureProxy } from '../../../../model/treasureHunt/DynamicTreasureProxy';
+import type { TreasureDailyRewardRef } from '../../../../model/treasureHunt/DynamicTreasureRefMgr';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { ItemBox } from '../../item/item/ItemBox';
+
+export class DynamicTreasureDailyRewardItem extends TreasureDailyRewardItemUI {
+  override $varName = 'DynamicTreasureDailyRewardItem';
+  private refId = 0;
+  private activityId = '';
+  private canTake = false;
+
+  constructor() {
+    super();
+    ClickEffect.register(this.btnConfirm);
+    this.btnConfirm.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+      if (!this.canTake) return;
+      BeMgr.it.bindCode(target, CmdCode.DynamicTreasureDailyReward);
+      DynamicTreasureProxy.re.sendDynamicTreasureDailyReward(this.activityId, this.refId);
+    });
+  }
+
+  setData({ refId, number, reward }: TreasureDailyRewardRef, activityId: string) {
+    const { countDaily, rewardList } = DynamicTreasureProxy.re;
+    const [isTaken, isReached] = [rewardList.includes(refId), countDaily >= number];
+    Object.assign(this, { refId, activityId, canTake: isReached && !isTaken });
+    GameUtil.setList(this.listReward, ItemUtils.design2itemList(reward), ItemBox);
+    this.lbName.text = StringUtil.format(Lang.p796, number);
+    this.lbProgress.text = `(${countDaily}/${number})`;
+    this.lbProgress.color = isReached ? ColorConsts.GREEN7 : ColorConsts.RED;
+    this.imgGot.visible = isTaken;
+    this.btnConfirm.visible = !isTaken;
+    this.btnConfirm.label = Lang.p200;
+    this.btnConfirm.gray = !isReached;
+    RPMgr.setIcon(this.canTake, this.btnConfirm);
+  }
+}

@@ -1,0 +1,143 @@
+/** The treasure hunt: draws from a ring of twelve slots, some of which are sure to come, and rewards for a day's draws. */
+import { eFnId } from '../../core/defs/eFnId';
+import { NotifyName } from '../../core/defs/NotifyName';
+import { longToNumber } from '../../core/util/longToNumber';
+import { BaseProxy } from '../../framework/BaseProxy';
+import { EventCenter } from '../../framework/EventCenter';
+import { registered } from '../../framework/registered';
+import type {
+  CmdDynamicTreasureInfoRspMsg,
+  CmdTreasureIndexVO,
+  CmdTreasureShowVO,
+} from '../../gen/proto/dynamicTreasure_pb';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { CmdEnumActivityType, type TreasureCostType } from '../../runtime/net/protocol/enums';
+import { SocketClient } from '../../runtime/net/SocketClient';
+import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
+import { ItemUtils } from '../item/ItemUtils';
+import { DynamicTreasureRefMgr } from './DynamicTreasureRefMgr';
+
+const { Treasure } = CmdEnumActivityType;
+const SHOWN = 6;
+const TAKEN = 1000;
+const OPEN = 100;
+
+export class DynamicTreasureProxy extends BaseProxy {
+  static override readonly NAME = 'DynamicTreasureProxy';
+
+  static get re() {
+    return registered(this);
+  }
+
+  nextFreeTime = 0;
+  countDaily = 0;
+  rewardList: number[] = [];
+  animateOpen = true;
+  indexInfo: readonly CmdTreasureIndexVO[] = [];
+  readonly round = 1;
+  /** The oldest first. */
+  private wins: CmdTreasureShowVO[] = [];
+
+  override onRegister() {
+    const { ED } = EventCenter;
+    SocketClient.it.on(CmdCode.DynamicTreasureShowBc, this, ({ showInfo }: { showInfo: CmdTreasureShowVO[] }) => {
+      this.wins = [...this.wins, ...showInfo].slice(-SHOWN);
+      this.sendNotification(CmdCode.DynamicTreasureShowBc);
+    });
+    ED.on(NotifyName.FUC_OPEN_NEW, this, (ids: readonly number[]) => {
+      const activity = DynamicActivityProxy.re.getActivityVO(Treasure);
+      if (activity && ids.includes(eFnId.DynamicTreasure)) this.sendDynamicTreasureInfo(activity.activityId);
+    });
+    ED.on(NotifyName.MAIN_CITY_UPDATE_ICON, this, (activityId?: string, type?: CmdEnumActivityType) => {
+      if (activityId && type === Treasure) this.sendDynamicTreasureInfo(activityId);
+    });
+  }
+
+  override getInitReqFns() {
+    return [{ cmdCode: CmdCode.DynamicTreasureInfo, fn: (reply: CmdDynamicTreasureInfoRspMsg) => this.take(reply) }];
+  }
+
+  override clear() {
+    Object.assign(this, { nextFreeTime: 0, countDaily: 0, rewardList: [], animateOpen: true, indexInfo: [], wins: [] });
+    DynamicTreasureRefMgr.it.init('');
+  }
+
+  /** The day's draws and rewards begin anew. */
+  override async dealOClock() {
+    const activity = DynamicActivityProxy.re.getActivityVO(Treasure);
+    if (activity) await this.sendDynamicTreasureInfo(activity.activityId);
+  }
+
+  // ---- what there is
+
+  getIndexInfo(index: number) {
+    return this.indexInfo.find((info) => info.index === index);
+  }
+
+  /** The newest first. */
+  getShowInfo() {
+    return [...this.wins].reverse();
+  }
+
+  /** Those that she hasn't claimed come first. */
+  getDailyTaskListByRound(sorted = true) {
+    const rows = [...DynamicTreasureRefMgr.it.getRewardAllRefs()];
+    const key = (refId: number) => (this.rewardList.includes(refId) ? TAKEN : OPEN) + refId;
+    return sorted ? rows.sort((a, b) => key(a.refId) - key(b.refId)) : rows;
+  }
+
+  // ---- requests
+
+  private take({ infos: [info] }: CmdDynamicTreasureInfoRspMsg) {
+    if (!info) return;
+    const { countDaily, rewardList, animateOpen, indexInfo, showInfo, activityId } = info;
+    const nextFreeTime = longToNumber(info.nextFreeTime);
+    Object.assign(this, { nextFreeTime, countDaily, rewardList, animateOpen, indexInfo, wins: showInfo.slice(-SHOWN) });
+    DynamicTreasureRefMgr.it.init(activityId);
+    this.sendNotification(CmdCode.DynamicTreasureInfo);
+  }
+
+  async sendDynamicTreasureInfo(activityId: string) {
+    this.take(await SocketClient.it.send(CmdCode.DynamicTreasureInfo, { activityId }));
+  }
+
+  /** While it is animated, the page shows what came. */
+  async sendDynamicTreasure(activityId: string, costType: TreasureCostType) {
+    const reply = await SocketClient.it.send(CmdCode.DynamicTreasure, { activityId, costType });
+    this.countDaily++;
+    if (!this.animateOpen) {
+      this.sendDynamicTreasureInfo(activityId);
+      UIHelper.showRewardView(ItemUtils.server2itemList(reply.reward), null, null, false);
+    }
+    this.sendNotification(CmdCode.DynamicTreasure, reply);
+  }
+
+  async sendDynamicTreasureBuy(activityId: string, count: number) {
+    await SocketClient.it.send(CmdCode.DynamicTreasureBuy, { activityId, count });
+    this.sendNotification(CmdCode.DynamicTreasureBuy);
+  }
+
+  async sendDynamicTreasureExit(activityId: string) {
+    await SocketClient.it.send(CmdCode.DynamicTreasureExit, { activityId });
+    this.sendNotification(CmdCode.DynamicTreasureExit);
+  }
+
+  async sendDynamicTreasureEnter(activityId: string) {
+    await SocketClient.it.send(CmdCode.DynamicTreasureEnter, { activityId });
+    this.sendNotification(CmdCode.DynamicTreasureEnter);
+  }
+
+  async sendDynamicTreasureDailyReward(activityId: string, refId: number) {
+    const reply = await SocketClient.it.send(CmdCode.DynamicTreasureDailyReward, { activityId, refId });
+    if (!this.rewardList.includes(reply.refId)) this.rewardList = [...this.rewardList, reply.refId];
+    UIHelper.showRewardView(ItemUtils.server2itemList(reply.reward));
+    this.sendNotification(CmdCode.DynamicTreasureDailyReward);
+  }
+
+  async sendDynamicTreasureAnimateButton(activityId: string, open: boolean) {
+    const reply = await SocketClient.it.send(CmdCode.DynamicTreasureAnimateButton, { activityId, open });
+    this.animateOpen = reply.open;
+    this.sendNotification(CmdCode.DynamicTreasureAnimateButton);
+  }
+}
