@@ -16,7 +16,6 @@ export const newsToCome: Record<string, Record<string, readonly News[]>> = {
   },
   farmCtrl: { throttle: ['FarmUnlockIndex', 'FarmHarvest', 'FarmPlantTree', 'FarmUseFood'] },
   cyclicityActivityCtrl: { checkFromServer: [serverBadge(CmdRedPointType.CyclicityActivityRed)] },
-  RPDiamondConsumeCtrl: { throttle: ['DiamondConsumeInfo', 'DiamondConsumeProcessReward', 'DiamondConsumeBc'] },
   RPForwardRankCtrl: {
     throttle: [
       'DynamicActivityAddOrUpdate',

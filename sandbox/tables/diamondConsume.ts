@@ -1,0 +1,16 @@
+/** Spending diamonds: its door. What each tier brings stands in the calendar. */
+import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
+import { eFnId } from '../../src/core/defs/eFnId';
+import { eGetWay } from '../../src/core/defs/eGetWay';
+import { event, stands } from './support/functions';
+
+export const FunctionOpenRef = [
+  stands(eFnId.DiamondConsume, {
+    ...event,
+    ...{ name: '千金散尽', icon: 'DiamondConsume', order: 52, getWayRefId: eGetWay.DiamondConsume },
+  }),
+];
+
+export const GetAwayRef: Jump[] = [
+  { id: eGetWay.DiamondConsume, name: '千金散尽', jumpClass: eFnId.DiamondConsume, showJump: 1 },
+];

@@ -1,0 +1,74 @@
+/** How many diamonds she has spent while that is rewarded, and which rewards she has claimed. */
+import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
+import { eReceiveStatus } from '../../core/defs/eReceiveStatus';
+import { longToNumber } from '../../core/util/longToNumber';
+import { BaseProxy } from '../../framework/BaseProxy';
+import { EventCenter } from '../../framework/EventCenter';
+import { registered } from '../../framework/registered';
+import type { CmdDiamondConsumeBC } from '../../gen/proto/diamondConsume_pb';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
+import { SocketClient } from '../../runtime/net/SocketClient';
+import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
+import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
+import { ItemUtils } from '../item/ItemUtils';
+import { DiamondConsumeRewardRefMgr } from './DiamondConsumeRewardRefMgr';
+
+const { DiamondConsume } = CmdEnumActivityType;
+
+export class DiamondConsumeProxy extends BaseProxy {
+  static override readonly NAME = 'DiamondConsumeProxy';
+
+  static get re() {
+    return registered(this);
+  }
+
+  private totalCount = 0;
+  private claimed: number[] = [];
+
+  override onRegister() {
+    SocketClient.it.on(CmdCode.DiamondConsumeBc, this, ({ totalCount }: CmdDiamondConsumeBC) => {
+      this.totalCount = longToNumber(totalCount);
+      this.sendNotification(CmdCode.DiamondConsumeBc);
+    });
+    const { ED } = EventCenter;
+    ED.on(DynamicActivityNames.ACTIVITY_REMOVE, this, ({ activityType }: DynamicActivityVO) => {
+      if (activityType === DiamondConsume) this.clear();
+    });
+    // The next one begins without anything of the last.
+    ED.on(DynamicActivityNames.ACTIVITY_ADD, this, (activityId: string) => {
+      const { activityType } = DynamicActivityProxy.re.getActivityVOById(activityId) ?? {};
+      if (activityType === DiamondConsume) void this.sendDiamondConsumeInfo(activityId);
+    });
+  }
+
+  override clear() {
+    this.totalCount = 0;
+    this.claimed = [];
+  }
+
+  getInfo() {
+    return { totalCount: this.totalCount };
+  }
+
+  getState(refId: number) {
+    if (this.claimed.includes(refId)) return eReceiveStatus.isReceive;
+    const tier = DiamondConsumeRewardRefMgr.it.getRewardRefs().find((row) => row.refId === refId);
+    return tier && tier.costNum <= this.totalCount ? eReceiveStatus.canReceive : eReceiveStatus.notReceive;
+  }
+
+  async sendDiamondConsumeInfo(activityId: string) {
+    const { totalCount, rewardIds } = await SocketClient.it.send(CmdCode.DiamondConsumeInfo, { activityId });
+    this.totalCount = longToNumber(totalCount);
+    this.claimed = rewardIds;
+    this.sendNotification(CmdCode.DiamondConsumeInfo);
+  }
+
+  async sendDiamondConsumeProcessReward(activityId: string, refId: number) {
+    const reply = await SocketClient.it.send(CmdCode.DiamondConsumeProcessReward, { activityId, refId });
+    this.claimed = [...this.claimed, reply.refId];
+    UIHelper.showRewardView(ItemUtils.server2itemList(reply.reward));
+    this.sendNotification(CmdCode.DiamondConsumeProcessReward);
+  }
+}
