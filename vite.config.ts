@@ -49,6 +49,9 @@ const pages = [
   { name: 'web.html', title: 'QO' },
 ];
 
+/** What the entry asks for at once: the browser reads it meanwhile. */
+const SECOND = 'ClientBootstrap';
+
 function entryPages(): Plugin {
   return {
     name: 'entry-pages',
@@ -56,6 +59,10 @@ function entryPages(): Plugin {
     generateBundle(_, bundle) {
       const index = bundle['index.html'];
       if (index?.type !== 'asset') return;
+      const second = Object.values(bundle).find((file) => file.type === 'chunk' && file.name === SECOND);
+      if (!second) this.error(`there is no script ${SECOND}`);
+      const link = `<link rel="modulepreload" crossorigin href="./${second.fileName}">`;
+      index.source = String(index.source).replace('</head>', `  ${link}\n  </head>`);
       for (const { name, title } of pages) {
         const source = String(index.source).replace(/<title>.*<\/title>/, `<title>${title}</title>`);
         this.emitFile({ type: 'asset', fileName: name, source });

@@ -5,11 +5,10 @@ import { fixHostConstants } from '../core/defs/HostConstants';
 import { NotifyName } from '../core/defs/NotifyName';
 import { PlatformType } from '../core/defs/PlatformType';
 import { LangMgr } from '../core/text/LangMgr';
-import { App, loader, miniGameHost, type Node, stage } from '../engine';
+import { loader, miniGameHost, type Node, stage } from '../engine';
 import { AppFacade, STARTUP } from '../framework/AppFacade';
 import { callByName } from '../framework/callByName';
 import { host, type NativeRuntime } from '../framework/host';
-import { ScreenAdapter } from '../framework/ScreenAdapter';
 import { AutoAssetMgr } from '../runtime/assets/AutoAssetMgr';
 import { BigResPathUtils } from '../runtime/assets/BigResPathUtils';
 import { BeMgr } from '../runtime/be/BeMgr';
@@ -23,9 +22,10 @@ import { Http } from '../runtime/net/Http';
 import { SdkUtils } from '../sdk/SdkUtils';
 import { setBackPressedCallback } from './backKey';
 import { bootClasses } from './bootClasses';
+import { readAtlases, readVersions } from './fileLists';
 import { fillContexts, fitSafeArea } from './fillContexts';
 import { insist } from './insist';
-import { oneFinger } from './oneFinger';
+import { openPage } from './openPage';
 import { StartupCmd } from './StartupCmd';
 import { nameClasses } from './takeClasses';
 
@@ -34,10 +34,12 @@ export interface HostOptions {
   isMiniGame?: boolean;
   /** Puts the stage on the page; tests do without. */
   openStage?: () => Promise<unknown>;
+  /** Tells whether the lists of files are there already: a page asks for them while this script is on its way. */
+  lists?: Promise<boolean>;
 }
 
 export class ClientBootstrap {
-  static async start({ isMiniGame = false, openStage = openPage }: HostOptions = {}) {
+  static async start({ isMiniGame = false, openStage = openPage, lists }: HostOptions = {}) {
     fixHost(isMiniGame);
     nameClasses(bootClasses);
     fillContexts();
@@ -55,7 +57,7 @@ export class ClientBootstrap {
     setBackPressedCallback();
     await ClientBootstrap.findFiles();
     const isMemoryOnly = LaunchConfig.url.memory === '2';
-    await Promise.all([stageOpen, isMemoryOnly || ClientBootstrap.enable()]);
+    await Promise.all([stageOpen, isMemoryOnly || ClientBootstrap.enable(lists)]);
     if (isMemoryOnly) return ClientBootstrap.showMemory();
     AppFacade.it.registerCommand(STARTUP, StartupCmd);
     AppFacade.it.startup();
@@ -87,14 +89,14 @@ export class ClientBootstrap {
     openMemoryView();
   }
 
-  /** Fetches the list of files in their current versions, then which atlas holds what; now every file can be had. */
-  private static async enable() {
+  /** From now on every file can be had. */
+  private static async enable(lists?: Promise<boolean>) {
     bbLog.info(`[startup] enable version: ${Date.now()}`);
-    const { version, atlases } = settings.files;
-    loader.versions = await insist('the list of files', () => readJson(`${version}?v=${Date.now()}`));
-    SdkUtils.showPreLoadingBg();
-    bbLog.info(`[startup] enable atlas: ${Date.now()}`);
-    loader.atlasConfig = await insist('the list of atlases', () => readJson(atlases));
+    if (!(await lists)) {
+      await insist('the list of files', readVersions);
+      SdkUtils.showPreLoadingBg();
+      await insist('the list of atlases', readAtlases);
+    }
     bbLog.info(`[startup] init complete: ${Date.now()}`);
     LogEvent.engineInitComplete();
   }
@@ -113,14 +115,4 @@ function fixHost(isMiniGame: boolean) {
 function announceTap(node: Node | undefined) {
   if (!node || callByName('GuideNodeUtils', 'getGuideScript', node)) return;
   AppFacade.dsp.event(NotifyName.GlobalClick, [node]);
-}
-
-async function openPage() {
-  oneFinger();
-  await App.start({ stageSize: ScreenAdapter.init, exactFit: host.isNative });
-}
-
-/** Read once, so nothing keeps it. */
-function readJson(path: string): Promise<any> {
-  return loader.read(path, { type: 'json', cache: false });
 }

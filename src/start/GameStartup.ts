@@ -22,15 +22,17 @@ export class GameStartup {
   }
 
   static async start() {
-    const frames = loader.loadAsync(DIALOG_FRAMES);
-    await insist('the tables of the login', () => RefLoader.it.loadPreRef());
     LayerMgr.it.init();
     ViewMgr.it.init();
-    await insist('the layouts of the login', () => LoadManager.ins().preLoadUiJson());
+    const files = [
+      loader.loadAsync(DIALOG_FRAMES),
+      insist('the tables of the login', () => RefLoader.it.loadPreRef()),
+      insist('the layouts of the login', () => LoadManager.ins().preLoadUiJson()),
+    ];
     // The login doesn't wait for them, but its texts look better in them.
     LoadManager.ins().preLoadFirstFonts();
+    await Promise.all(files);
     LayerMgr.it.fillWithImage();
-    await frames;
     GameStartup.login();
   }
 

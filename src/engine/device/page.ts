@@ -1,5 +1,7 @@
 /** A web page, in a browser or in the native shell. */
-import { autoDetectRenderer } from 'pixi.js';
+import 'pixi.js/events';
+import 'pixi.js/filters';
+import { autoDetectRenderer, WebGLRenderer } from 'pixi.js';
 import { fetchFile } from '../assets/fetchFile';
 import { stage } from '../Stage';
 import { PageField } from '../text/PageField';
@@ -7,7 +9,16 @@ import type { Device } from './Device';
 import { readPageSound } from './pageSounds';
 
 export const page: Device = {
-  openRenderer: (options) => autoDetectRenderer(options),
+  /** The renderer of nearly every device comes with the script; which other one there is, only the rest has to find out. */
+  async openRenderer(options) {
+    try {
+      const renderer = new WebGLRenderer();
+      await renderer.init({ ...options, manageImports: false });
+      return renderer;
+    } catch {
+      return autoDetectRenderer(options);
+    }
+  },
 
   showCanvas(canvas, parent) {
     if (!canvas.isConnected) (parent ?? document.body).appendChild(canvas);

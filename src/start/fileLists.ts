@@ -1,0 +1,18 @@
+/** Which files there are, in their current versions, and which atlas holds what: without these no other file can be had. */
+import { loader } from '../engine';
+import { settings } from '../runtime/boot/settings';
+
+/** Read once, so nothing keeps them. */
+const readJson = (path: string): Promise<any> => loader.read(path, { type: 'json', cache: false });
+
+export async function readVersions(): Promise<object | null> {
+  const versions = await readJson(`${settings.files.version}?v=${Date.now()}`);
+  if (versions) loader.versions = versions;
+  return versions;
+}
+
+export async function readAtlases(): Promise<object | null> {
+  const atlases = await readJson(settings.files.atlases);
+  if (atlases) loader.atlasConfig = atlases;
+  return atlases;
+}
