@@ -34,7 +34,9 @@ it("leads from the channel's login to a purchase", async () => {
   await player.arrives();
   await player.opens('viewRes', 'RechargeDiamondView');
   await player.finds('listDiamond');
-  await player.page.evaluate(() => client.tap('lbPrice', { row: 0 }));
+  // The whole card takes the tap.
+  const { x, y, width, height } = (await player.page.evaluate(() => client.find('lbPrice', { row: 0 })))!;
+  await player.page.mouse.click(x + width / 2, y + height / 2);
   await player.page.click('#channel-pay button');
   const her = sandbox.game.world.players.findLast(({ openId }) => openId?.startsWith('h5_'));
   // The first purchase of each pack doubles it.

@@ -88,7 +88,7 @@ async function isBanned() {
 describe('before the first screen', () => {
   it.each([
     ['the client itself', /\/assets\/index-/],
-    ['what draws it', /WebGLRenderer/],
+    ['its second script', /ClientBootstrap/],
   ])('a tap asks anew for %s', async (_, file) => {
     const mend = await noFile(file)();
     await player.page.reload();
