@@ -10,11 +10,11 @@ import { CmdCode } from '../../runtime/net/CmdCode';
 import { type CmdBuyType, CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { ActivityStateProxy } from '../activity/ActivityStateProxy';
+import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
 import { CommonMyRankVO } from '../common/CommonMyRankVO';
 import { CommonRankVO } from '../common/CommonRankVO';
 import { ItemUtils } from '../item/ItemUtils';
 import type { ItemVO } from '../item/ItemVO';
-import { KFChallengeRankProxy } from '../kfRankActivity/KFChallengeRankProxy';
 import { LuckyTurnRefMgr } from './LuckyTurnRefMgr';
 
 /** What a wheel has brought; its hand stops on the first of the slots. */
@@ -75,8 +75,10 @@ export class LuckyTurnProxy extends ActivityStateProxy<LuckyTurnRefMgr> {
     return [...this.activityMap.values()].some((wheel) => wheel.info?.isShow && wheel.fnId === fnId);
   }
 
+  /** From its announcement on. */
   getDynamicActivityRank(kfRefId: number) {
-    return KFChallengeRankProxy.re.getDynamicActivityRank(kfRefId);
+    const contests = DynamicActivityProxy.re.getActivityVOs(CmdEnumActivityType.kfRankActivity);
+    return contests.find((one) => one.isShow && one.rows('kfRankActivityConfigRef')[0]?.refId === kfRefId);
   }
 
   getShopItem(refId: number) {

@@ -64,6 +64,11 @@ export class PuckyProxy extends BaseProxy {
     this.opened.clear();
   }
 
+  /** She looks on: the free box of the new day is there. */
+  override async dealOClock() {
+    if (this.activityId) await this.sendCmdPuckyInfoReqMsg(this.activityId);
+  }
+
   getRef(): readonly PuckyRewardRef[] {
     return DynamicActivityProxy.re.getActivityVO(CmdEnumActivityType.Pucky)?.rows('puckyRewardRef') ?? [];
   }
@@ -91,6 +96,7 @@ export class PuckyProxy extends BaseProxy {
   }
 
   sendCmdPuckyExitReqMsg() {
+    this.activityId = '';
     return SocketClient.it.send(CmdCode.PuckyExit);
   }
 }

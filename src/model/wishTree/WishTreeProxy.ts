@@ -38,6 +38,11 @@ export class WishTreeProxy extends BaseProxy {
     return [{ cmdCode: CmdCode.WishTreeInfo, fn: (reply: CmdWishTreeInfoRspMsg) => this.handOver(reply) }];
   }
 
+  /** The day's caps begin anew. */
+  override async dealOClock() {
+    this.handOver(await SocketClient.it.send(CmdCode.WishTreeInfo, {}, true));
+  }
+
   override clear() {
     this.pools.clear();
     this.current = this.costType = 0;

@@ -1,22 +1,20 @@
 /** Leads from an event to the contest across servers in which it counts. Nothing opens where there is none. */
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityVO';
 import { KFChallengeRankProxy } from '../../../model/kfRankActivity/KFChallengeRankProxy';
 
-const contestOf = (kfRefId: number) => KFChallengeRankProxy.re.getDynamicActivityRank(kfRefId);
+type Contest = DynamicActivityVO | null | undefined;
 
-export async function openContest(kfRefId: number) {
-  const activity = contestOf(kfRefId);
-  if (!activity) return;
-  await KFChallengeRankProxy.re.sendRankActivityInfo(activity.activityId);
-  ViewMgr.it.pushByName('KFChallengeRankDetailView', activity);
+export async function openContest(contest: Contest) {
+  if (!contest) return;
+  await KFChallengeRankProxy.re.sendRankActivityInfo(contest.activityId);
+  ViewMgr.it.pushByName('KFChallengeRankDetailView', contest);
 }
 
-export function openContestPacks(kfRefId: number) {
-  const activity = contestOf(kfRefId);
-  if (activity) KFChallengeRankProxy.re.showPackView(activity.activityId, activity.rows('kfRankActivityConfigRef')[0]);
+export function openContestPacks(contest: Contest) {
+  if (contest) KFChallengeRankProxy.re.showPackView(contest.activityId, contest.rows('kfRankActivityConfigRef')[0]);
 }
 
-export function openContestRewards(kfRefId: number) {
-  const activity = contestOf(kfRefId);
-  if (activity) KFChallengeRankProxy.re.showGiftView(activity.activityId, activity.rows('kfRankActivityConfigRef')[0]);
+export function openContestRewards(contest: Contest) {
+  if (contest) KFChallengeRankProxy.re.showGiftView(contest.activityId, contest.rows('kfRankActivityConfigRef')[0]);
 }

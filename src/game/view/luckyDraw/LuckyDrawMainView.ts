@@ -61,9 +61,10 @@ export class LuckyDrawMainView extends BaseActivityMediator<LuckyDrawMainViewUI>
     view.btnRewardPreview.on(NodeEvent.Tap, this, () =>
       ViewMgr.it.pushByName('LuckyDrawRewardPreviewDialog', this.getActivityId()),
     );
-    view.btnCjRank.on(NodeEvent.Tap, this, () => openContest(config.kfRefId));
-    view.btnCjGift.on(NodeEvent.Tap, this, () => openContestPacks(config.kfRefId));
-    view.btnRankReward.on(NodeEvent.Tap, this, () => openContestRewards(config.kfRefId));
+    const contest = () => LuckyDrawProxy.re.getDynamicActivityRank(config.kfRefId);
+    view.btnCjRank.on(NodeEvent.Tap, this, () => openContest(contest()));
+    view.btnCjGift.on(NodeEvent.Tap, this, () => openContestPacks(contest()));
+    view.btnRankReward.on(NodeEvent.Tap, this, () => openContestRewards(contest()));
     timer.loop(Second, this, this.showTime);
     this.showTime();
     this.showTasks();

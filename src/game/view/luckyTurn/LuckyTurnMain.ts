@@ -63,7 +63,7 @@ export class LuckyTurnMain extends WheelDialog<LuckyTurnMainUI> {
 
   override onInitUI() {
     const { view } = this;
-    const rank = () => this.wheel?.getConfig()?.kfRefId ?? 0;
+    const rank = () => LuckyTurnProxy.re.getDynamicActivityRank(this.wheel?.getConfig()?.kfRefId ?? 0);
     view.btnRank.on(NodeEvent.Tap, this, () => openContest(rank()));
     view.btnGift.on(NodeEvent.Tap, this, () => openContestPacks(rank()));
     view.btnRankGift.on(NodeEvent.Tap, this, () => openContestRewards(rank()));

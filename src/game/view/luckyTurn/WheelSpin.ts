@@ -5,6 +5,8 @@ import { EmptyDialog } from '../../../mg/view/common/EmptyDialog';
 const SLOTS = 12;
 const TURNS = 2;
 const STEP = 100;
+/** She sees at once that it turns: a frame is part of the first step. */
+const FIRST = 80;
 /** Each of the last steps takes a step's time longer. */
 const SLOW = 6;
 const HOLD = 500;
@@ -22,7 +24,8 @@ export class WheelSpin {
     this.slot = target < 0 ? from : target;
     this.ended = ended;
     EmptyDialog.ins().show();
-    this.step(from, TURNS * SLOTS + this.slot - from);
+    this.point(from);
+    timer.once(FIRST, this, this.step, [from + 1, TURNS * SLOTS + this.slot - from - 1]);
   }
 
   /** The wheel is closed: the hand gives up, and taps are heard again. */
@@ -34,9 +37,13 @@ export class WheelSpin {
   }
 
   private step(at: number, left: number) {
-    for (const hand of this.hands) hand.rotation = (360 / SLOTS) * (at % SLOTS);
+    this.point(at);
     if (left) timer.once(STEP * Math.max(1, SLOW + 1 - left), this, this.step, [at + 1, left - 1]);
     else timer.once(HOLD, this, this.end);
+  }
+
+  private point(at: number) {
+    for (const hand of this.hands) hand.rotation = (360 / SLOTS) * (at % SLOTS);
   }
 
   private end() {

@@ -4,6 +4,7 @@ import { type Image, type Label, NodeEvent, type PointerEvent } from '../../../e
 import { SkyGiftDrawMainViewUI } from '../../../gen/ui/ui/skyGift/SkyGiftDrawMainViewUI';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { ItemUtils } from '../../../model/item/ItemUtils';
+import { KFChallengeRankProxy } from '../../../model/kfRankActivity/KFChallengeRankProxy';
 import type { SkyGiftActivityVO } from '../../../model/skyGift/SkyGiftActivityVO';
 import { SkyGiftProxy } from '../../../model/skyGift/SkyGiftProxy';
 import { BeMgr } from '../../../runtime/be/BeMgr';
@@ -35,7 +36,9 @@ export class SkyGiftDrawMainView extends SkyGiftPage<SkyGiftDrawMainViewUI> {
     view.btnWish.on(NodeEvent.Tap, this, () =>
       ViewMgr.it.pushByName('SkyGiftDrawRewardPreviewDialog', [activityId, wish]),
     );
-    view.btnRank.on(NodeEvent.Tap, this, () => openContest(config?.kfRefId ?? 0));
+    view.btnRank.on(NodeEvent.Tap, this, () =>
+      openContest(KFChallengeRankProxy.re.getDynamicActivityRank(config?.kfRefId ?? 0)),
+    );
   }
 
   private prepare(button: SkyGiftDrawMainViewUI['btnOne'], icon: Image, label: Label, cost = '', type: CmdBuyType) {

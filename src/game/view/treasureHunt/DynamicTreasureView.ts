@@ -213,7 +213,7 @@ export class DynamicTreasureView extends BaseActivityMediator<TreasureViewUI> {
   private putLight(index: number) {
     const slot = this.slotAt(index);
     this.slot = index;
-    if (slot) this.view.imgSelect.pos(slot.x - 4, slot.y - 4);
+    if (slot) this.view.imgSelect.pos(slot.x - 8, slot.y - 8);
   }
 
   private enableTips(isOn: boolean) {

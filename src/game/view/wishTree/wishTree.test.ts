@@ -102,6 +102,16 @@ it('takes silver coins at the other tree, and cards for a wish of their own', as
   expect(WishTreeProxy.re.reward2).toHaveLength(1);
 });
 
+it('leads to its shop for cards, and shows what hangs in the tree', async () => {
+  await player.tap('btnShop');
+  expect(player.screen).toBe('DressShopView2');
+  await player.close();
+  await player.tap('btnPreview');
+  await player.tap('btnSingle');
+  expect(player.sees('lbEmpty')).toBe(true);
+  await player.close();
+});
+
 it('keeps everything where the server refuses, and is free again the next day', async () => {
   server.answer(CmdCode.WishTree, error(104, '次数'));
   await player.tap('btnOnce');
