@@ -10,7 +10,8 @@ export const walk: Stretch['walk'] = async (player, playerId, { game }) => {
     [eItem.DOLLAR, 500],
     [eItem.OLD_CITY_ITEM2, 5],
   ]);
-  await player.taps('building1');
+  // The city still shows the one that she bought last.
+  await player.taps('building2');
   await player.sees('IndustryMain');
   await player.taps('btnAdd');
   const workers = await player.text('labNumber');

@@ -12,8 +12,7 @@ export const walk: Stretch['walk'] = async (player, playerId, { game }) => {
     return her ? lookOf(game, her) : [];
   };
   const before = worn();
-  await player.taps('btnHome');
-  await player.taps('boxDress');
+  await player.follows(['btnHome', 'boxDress']);
   await player.sees('DressMainView');
   await player.finds('listType');
   // Clothes come third; what she wears stands first among them.
