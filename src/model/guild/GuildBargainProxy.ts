@@ -30,7 +30,7 @@ export class GuildBargainProxy extends BaseProxy {
   }
 
   override getInitReqFns() {
-    if (GlobalData.player.guildId <= 0) return null;
+    if (!GlobalData.isPlayer || GlobalData.player.guildId <= 0) return null;
     const fn = (reply: CmdGuildBargainActivityInfoRspMsg) => this.onInfo(reply);
     return { cmdCode: CmdCode.GuildBargainActivityInfo, fn };
   }

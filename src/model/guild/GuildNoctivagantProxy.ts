@@ -37,7 +37,7 @@ export class GuildNoctivagantProxy extends BaseProxy {
   }
 
   override getInitReqFns() {
-    if (GlobalData.player.guildId <= 0) return null;
+    if (!GlobalData.isPlayer || GlobalData.player.guildId <= 0) return null;
     const fn = (reply: CmdGuildNoctivagantInfoRspMsg) => this.onInfo(reply);
     return { cmdCode: CmdCode.GuildNoctivagantInfo, fn };
   }

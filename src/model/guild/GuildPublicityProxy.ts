@@ -54,7 +54,7 @@ export class GuildPublicityProxy extends BaseProxy {
   }
 
   override getInitReqFns() {
-    if (GlobalData.player.guildId <= 0) return null;
+    if (!GlobalData.isPlayer || GlobalData.player.guildId <= 0) return null;
     return { cmdCode: CmdCode.GuildPublicityInfo, fn: (reply: CmdGuildPublicityInfoRspMsg) => this.onInfo(reply) };
   }
 
