@@ -8,9 +8,9 @@ import { type Browser, chromium } from 'playwright-core';
 import { build } from 'vite';
 import { startSandbox } from '../sandbox/server';
 import { findBrowser } from '../scripts/install.mjs';
-import { quickestOf } from './support/inTurns';
+import { middleOf } from './support/inTurns';
 
-const ROUNDS = 10;
+const ROUNDS = 15;
 const folder = 'dist/bench-start';
 const types: Record<string, string> = { html: 'text/html', js: 'text/javascript', css: 'text/css' };
 
@@ -41,7 +41,7 @@ export async function figures() {
       bytes.pixi = kilobytes;
       return ms;
     };
-    const [client, pixi] = await quickestOf(ROUNDS, clientOpens, pixiOpens);
+    const [client, pixi] = await middleOf(ROUNDS, clientOpens, pixiOpens);
     return [
       {
         name: 'the way from the page to the login screen, against a page that only loads PixiJS',

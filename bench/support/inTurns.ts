@@ -13,13 +13,25 @@ export async function quickest(rounds: number, ...runs: (() => unknown)[]): Prom
 }
 
 /** The same for runs that measure by themselves what counts of them. */
-export async function quickestOf(rounds: number, ...runs: (() => number | Promise<number>)[]): Promise<number[]> {
-  const best = runs.map(() => Number.POSITIVE_INFINITY);
+export async function quickestOf(rounds: number, ...runs: Measured[]): Promise<number[]> {
+  return (await timesOf(rounds, runs)).map((times) => times[0]);
+}
+
+/** What takes long never finds the machine at rest: there the middle run counts. */
+export async function middleOf(rounds: number, ...runs: Measured[]): Promise<number[]> {
+  return (await timesOf(rounds, runs)).map((times) => times[rounds >> 1]);
+}
+
+type Measured = () => number | Promise<number>;
+
+/** Of each run, the shortest first. */
+async function timesOf(rounds: number, runs: readonly Measured[]): Promise<number[][]> {
+  const times = runs.map((): number[] => []);
   for (let round = 0; round < rounds; round++) {
     for (let turn = 0; turn < runs.length; turn++) {
       const index = (round + turn) % runs.length;
-      best[index] = Math.min(best[index], await runs[index]());
+      times[index].push(await runs[index]());
     }
   }
-  return best;
+  return times.map((taken) => taken.sort((a, b) => a - b));
 }
