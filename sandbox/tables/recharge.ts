@@ -3,7 +3,7 @@ import type { AvatarRef as Head } from '../../src/core/config/AvatarRefMgr';
 import type { ChatBubbleRef as Bubble } from '../../src/core/config/ChatBubbleMgr';
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
-import type { MonthlyCardRef as Card, MonthlyCardPushRef as Push } from '../../src/core/config/MonthlyCardRefMgr';
+import type { MonthlyCardRef as Card } from '../../src/core/config/MonthlyCardRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';
@@ -74,8 +74,5 @@ export const MonthlyCardRef: Card[] = [
     effect: [],
   },
 ];
-
-/** None is offered by itself: the card for life has its icon. */
-export const MonthlyCardPushRef: Push[] = [];
 
 export const ResultCodeRef: Result[] = [{ refId: 2301, tip: '此商品现在不能购买' }];

@@ -11,7 +11,7 @@ export type CommandClass = new () => Command;
 const commandList: readonly (readonly [command: string, notifications: readonly string[]])[] = [
   ['JumpCmd', [MGNotifyName.JumpEvent]],
   ['QoLoginCmd', [getOpenName(EMGWinType.Login)]],
-  ['ActivityCmd', [NotifyName.MAINLINE_ON_PASS_LEVEL, NotifyName.Open_LimitCaravanView]],
+  ['ActivityCmd', [NotifyName.Open_LimitCaravanView]],
   [
     'BuildingCmd',
     [

@@ -1,4 +1,5 @@
 /** The story: walking, what waits at the steps, contests and bosses, and what a passed level gives. */
+import type { ConstantRef } from '../../../src/core/config/ConstantRefMgr';
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { eItem } from '../../../src/core/defs/eItem';
 import { MainlineEventType as Event } from '../../../src/core/defs/MainlineEventType';
@@ -19,10 +20,12 @@ import type { Call, Handlers } from '../Call';
 import type { Feature } from '../Feature';
 import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
+import type { Goods } from '../goods';
 import { clothingStageRef, judgeOutfit } from '../judge';
 import type { Player } from '../Player';
 import { checkLook } from './dress';
 import { isOpen } from './funcOpen';
+import { holdsCard, saveUp, stepDiscount } from './monthCard';
 
 declare global {
   interface Deeds {
@@ -46,6 +49,12 @@ const NOBODY = 1308;
 const CLOSED = 1309;
 
 const FIRST = 101;
+/** Month cards that let her go on by herself. */
+const autoCards = (
+  table<ConstantRef>('ConstantRef').find(({ refId }) => refId === 'MAIN_AUTO_FORWARD_MCID')?.value ?? ''
+)
+  .split(',')
+  .map(Number);
 
 interface Story {
   stage: number;
@@ -103,7 +112,10 @@ export const handlers: Handlers = {
   },
 
   [CmdCode.MainChangeAutoForward]({ status = false }, call) {
-    if (status && !isOpen(call.server, call.player, eFnId.mainlineAutoForward)) throw error(CLOSED);
+    const { server, player } = call;
+    const isAllowed =
+      isOpen(server, player, eFnId.mainlineAutoForward) || autoCards.some((card) => holdsCard(server, player, card));
+    if (status && !isAllowed) throw error(CLOSED);
     own(call).autoForward = status;
     return { status };
   },
@@ -130,11 +142,12 @@ export const handlers: Handlers = {
     const row = steps.get(id);
     if (!row) throw error(AT_THE_END);
     const bands = { powerList: powerBounds(row.powerRequire), costList: prices(row.forwardCost) };
-    call.take([[eItem.DOLLAR, stepPrice(call.server.sum(call.player, 'power'), bands)]]);
+    const discount = stepDiscount(call.server, call.player);
+    call.take([[eItem.DOLLAR, stepPrice(call.server.sum(call.player, 'power'), bands, discount)]]);
     story.step++;
     const { lastEventType: eventType } = row;
     const reply = { eventType, eventRefId: id, step: story.step };
-    if (eventType === Event.BOX) return { ...reply, reward: call.give(goodsOf(events.get(id)?.optAResult)) };
+    if (eventType === Event.BOX) return { ...reply, reward: gain(call, goodsOf(events.get(id)?.optAResult)) };
     story.event = { type: eventType, id };
     return reply;
   },
@@ -143,7 +156,7 @@ export const handlers: Handlers = {
     const row = waiting(call, Event.DECISION);
     const outcomes = select === CmdOptEnum.A ? row.optAResult : row.optBResult;
     const index = Math.floor(Math.random() * outcomes.length);
-    call.give(goodsOf([outcomes[index]]));
+    gain(call, goodsOf([outcomes[index]]));
     own(call).event = null;
     return { select, result: [index] };
   },
@@ -156,7 +169,7 @@ export const handlers: Handlers = {
     const { rate } = dispatchOdds(talents.get(talentRefId), fighter.power, row.buff, stageOf(own(call)).powerRequire);
     const result = Math.random() * 100 < rate;
     own(call).event = null;
-    return { result, itemList: result ? call.give(goodsOf(row.optAResult)) : [] };
+    return { result, itemList: result ? gain(call, goodsOf(row.optAResult)) : [] };
   },
 
   // ---- what ends a level
@@ -169,7 +182,7 @@ export const handlers: Handlers = {
     const result = fight(self, enemySide(steps.get(story.event?.id ?? 0)?.enemy ?? ''));
     if (!result.isVictory) return { result };
     pass(call);
-    return { result, reward: call.give(SPOILS) };
+    return { result, reward: gain(call, SPOILS) };
   },
 
   [CmdCode.MainClothingBattle]({ clothingRefId: look = [] }, call) {
@@ -195,13 +208,13 @@ export const handlers: Handlers = {
     const { boxes } = own(call);
     if (!boxes.includes(stageRefId)) throw error(NO_BOX);
     boxes.splice(boxes.indexOf(stageRefId), 1);
-    return { stageRefId, reward: call.give(stages.get(stageRefId)?.boxReward ?? '') };
+    return { stageRefId, reward: gain(call, stages.get(stageRefId)?.boxReward ?? '') };
   },
 
   [CmdCode.MainTakePassRewardOneKey](_, call) {
     const stageRefIds = own(call).boxes.splice(0);
     const goods = stageRefIds.map((id) => stages.get(id)?.boxReward).filter(Boolean);
-    return { stageRefIds, reward: goods.length ? call.give(goods.join(',')) : [] };
+    return { stageRefIds, reward: goods.length ? gain(call, goods.join(',')) : [] };
   },
 };
 
@@ -228,13 +241,20 @@ function waiting(call: Call, type: Event) {
   return events.get(event.id) as StageEventRef;
 }
 
+/** Her cards may put something aside of what the story brings. */
+function gain(call: Call, goods: Goods) {
+  const reward = call.give(goods);
+  saveUp(call.server, call.player, reward);
+  return reward;
+}
+
 /** Gives what the level brings, and leads to the next. After the last she stays at its end. */
 function pass(call: Call) {
   const { server, player } = call;
   const story = own(call);
   const stage = stageOf(story);
   const { stageRefId, nextStageRefId } = stage;
-  call.give(stage.passReward);
+  gain(call, stage.passReward);
   story.event = null;
   if (!story.boxes.includes(stageRefId)) story.boxes.push(stageRefId);
   if (nextStageRefId) {

@@ -1,26 +1,44 @@
 /** The player's month cards: what she holds, and what it changes. */
 import { MonthlyCardRefMgr } from '../../core/config/MonthlyCardRefMgr';
+import { eFirstStatu } from '../../core/defs/eFirstStatu';
+import { eFirstType } from '../../core/defs/eFirstType';
 import { eFnId } from '../../core/defs/eFnId';
 import { eMonthCardType } from '../../core/defs/eMonthCardType';
 import { eReceiveStatus } from '../../core/defs/eReceiveStatus';
 import { NotifyName } from '../../core/defs/NotifyName';
+import { GameUtil } from '../../core/util/GameUtil';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';
 import { registered } from '../../framework/registered';
 import type { CmdMonthlyCardBC, CmdMonthlyCardInfoRspMsg, CmdMonthlyCardVO } from '../../gen/proto/monthlyCard_pb';
 import { DialogViewManager } from '../../mg/view/common/DialogViewManager';
+import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { BeMgr } from '../../runtime/be/BeMgr';
+import { BeTransVO } from '../../runtime/be/BeTransVO';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { SdkUtils } from '../../sdk/SdkUtils';
 import { withIncomeFrame } from '../building/incomeFrame';
+import type { ShopBonus } from '../building/shopIncome';
+import { DyFirstChargeProxy } from '../firstCharge/DyFirstChargeProxy';
 import { OpenMgr } from '../funcOpen/OpenMgr';
 import { ItemUtils } from '../item/ItemUtils';
 import { MainlineProxy } from '../mainline/MainlineProxy';
 import { GlobalData } from '../player/GlobalData';
+import { changeOf, incomeRate } from './monthCardEffects';
 
 const { silver, gold, lifePrivilege } = eMonthCardType;
+const OFFER = 'MonthCardPushDialog';
 const PUSH_PRIORITY = 100;
+const FIRST_CHARGE_PRIORITY = -1;
+/** Which tier is offered at the level that each constant names. */
+const firstCharges = [
+  ['FIRST_CHARGE_SHOW', eFirstType.type6],
+  ['FIRST_CHARGE_SHOW2', eFirstType.type30],
+  ['FIRST_CHARGE_SHOW3', eFirstType.type198],
+  ['FIRST_CHARGE_SHOW4', eFirstType.type198],
+] as const;
 
 export class ActivityProxy extends BaseProxy {
   static override readonly NAME = 'ActivityProxy';
@@ -34,6 +52,8 @@ export class ActivityProxy extends BaseProxy {
 
   override onRegister() {
     SocketClient.it.on(CmdCode.MonthlyCardBc, this, this.onCard);
+    const passed = (_endsChapter: boolean, stageRefId: number) => this.onPassLevel(stageRefId);
+    EventCenter.ED.on(NotifyName.MAINLINE_ON_PASS_LEVEL, this, passed);
   }
 
   override getInitReqFns() {
@@ -69,15 +89,47 @@ export class ActivityProxy extends BaseProxy {
 
   /** What her cards change of an item's costs, in ten-thousandths. */
   getEffectNum(itemRefId: number) {
+    return changeOf(this.cardsInForce(), itemRefId);
+  }
+
+  /** What her cards add to the income of each shop, in ten-thousandths. */
+  getMonthCardMakeMoneyEffect() {
+    return incomeRate(this.cardsInForce());
+  }
+
+  shopBonuses(): ShopBonus[] {
+    const rate = this.getMonthCardMakeMoneyEffect();
+    return rate ? [{ title: '月卡加成', rate }] : [];
+  }
+
+  private cardsInForce() {
     const held = this.monthCardList.filter(({ refId }) => this.isMonthCardEnable(refId));
-    const effects = held.flatMap(({ refId }) => MonthlyCardRefMgr.it.getMonthlyCardRefById(refId)?.effect ?? []);
-    return effects.reduce((sum, [, item, , change]) => sum + (item === itemRefId ? change : 0), 0);
+    return held.flatMap(({ refId }) => MonthlyCardRefMgr.it.getMonthlyCardRefById(refId) ?? []);
+  }
+
+  /** One of her cards has saved something up for her in the story. */
+  hasStoryReward() {
+    return this.monthCardList.some(({ refId, canTakeCulReward }) => canTakeCulReward && this.isMonthCardEnable(refId));
   }
 
   // ---- news
 
   async sendMonthlyCardInfo() {
     this.store(await SocketClient.it.send(CmdCode.MonthlyCardInfo, {}));
+  }
+
+  async sendMonthlyCardDailyReward(refId: eMonthCardType) {
+    const { reward } = await SocketClient.it.send(CmdCode.MonthlyCardDailyReward, { refId });
+    this.sendMonthlyCardInfo();
+    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    this.sendNotification(CmdCode.MonthlyCardDailyReward);
+  }
+
+  async sendMonthlyCardMainlineCulReward(refId: eMonthCardType) {
+    const { reward } = await SocketClient.it.send(CmdCode.MonthlyCardMainlineCulReward, { refId });
+    this.sendMonthlyCardInfo();
+    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    this.sendNotification(CmdCode.MonthlyCardMainlineCulReward);
   }
 
   private store(reply: CmdMonthlyCardInfoRspMsg) {
@@ -98,27 +150,59 @@ export class ActivityProxy extends BaseProxy {
 
   /** After the login, for cards that have run out. */
   pushMonthCardLogin() {
-    for (const card of GlobalData.player.vo.expireMonthCard) this.openMonthCardPush(card);
+    for (const card of GlobalData.player.vo.expireMonthCard) this.openMonthCardPush(card, true);
   }
 
-  private async openMonthCardPush(card: eMonthCardType) {
+  onPassLevel(stageRefId: number) {
+    for (const [constant, tier] of firstCharges) this.offerFirstCharge(constant, tier, stageRefId);
+    this.pushMonthCardPassStage(stageRefId);
+  }
+
+  pushMonthCardPassStage(stageRefId: number) {
+    for (const { refId, passStage } of MonthlyCardRefMgr.it.getMonthlyCardPushRef())
+      if (passStage === stageRefId) this.openMonthCardPush(refId, true);
+  }
+
+  canPushMonthCard({ refId, dailyPushCount, pushCount }: CmdMonthlyCardVO) {
+    const row = MonthlyCardRefMgr.it.getMonthlyCardPushRefById(refId);
+    return (
+      !!row &&
+      MainlineProxy.re.getCurrentRefId() > row.pushStage &&
+      Number(GlobalData.player.cumulativeChargeDaily) >= row.rechargeAmount &&
+      dailyPushCount < row.dailyPushLimit &&
+      pushCount < row.pushLimit
+    );
+  }
+
+  /** Queued, it waits until what stands before her is closed. */
+  async openMonthCardPush(card: eMonthCardType, isQueued = false) {
     const record = this.getMonthCard(card);
-    if (![silver, gold].includes(card) || !record || !canPush(record)) return;
-    const counts = await SocketClient.it.send(CmdCode.MonthlyCardPush, { refId: card });
-    record.dailyPushCount = counts.dailyPushCount;
-    record.pushCount = counts.pushCount;
-    if (!SdkUtils.hideRecharge) DialogViewManager.ins().pushWithPriority(PUSH_PRIORITY, 'MonthCardPushDialog', [card]);
+    if (![silver, gold].includes(card) || record?.status !== eReceiveStatus.notReceive) return;
+    if (!this.canPushMonthCard(record)) return;
+    const { dailyPushCount, pushCount, operationId } = await SocketClient.it.send(CmdCode.MonthlyCardPush, {
+      refId: card,
+    });
+    Object.assign(record, { dailyPushCount, pushCount });
+    if (SdkUtils.hideRecharge) return;
+    if (operationId) BeMgr.it.bindView(OFFER, BeTransVO.createById(operationId));
+    if (isQueued) DialogViewManager.ins().pushWithPriority(PUSH_PRIORITY, OFFER, [card]);
+    else ViewMgr.it.pushByName(OFFER, [card]);
+  }
+
+  /** At the level that a constant names, as long as the tier isn't bought. */
+  private offerFirstCharge(constant: string, tier: eFirstType, stageRefId: number) {
+    if (SdkUtils.hideRecharge || stageOf(constant) !== stageRefId) return;
+    const info = DyFirstChargeProxy.re.findFirstOpenActivity()?.getFirstChargeInfo(tier);
+    if (info?.status !== eFirstStatu.notReceive) return;
+    DialogViewManager.ins().pushWithPriority(FIRST_CHARGE_PRIORITY, 'DyFirstChargeDialog', [ActivityProxy.NAME, tier]);
   }
 }
 
-function canPush({ refId, status, dailyPushCount, pushCount }: CmdMonthlyCardVO) {
-  const row = MonthlyCardRefMgr.it.getMonthlyCardPushRefById(refId);
-  return (
-    !!row &&
-    status === eReceiveStatus.notReceive &&
-    MainlineProxy.re.getCurrentRefId() > row.pushStage &&
-    Number(GlobalData.player.cumulativeChargeDaily) >= row.rechargeAmount &&
-    dailyPushCount < row.dailyPushLimit &&
-    pushCount < row.pushLimit
-  );
+/** None where the constant is missing or can't be read. */
+function stageOf(constant: string): number | undefined {
+  try {
+    return JSON.parse(GameUtil.getConstantRefValue(constant) || 'null')?.condition;
+  } catch {
+    return undefined;
+  }
 }

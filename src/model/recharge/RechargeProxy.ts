@@ -224,7 +224,7 @@ export class RechargeProxy extends BaseProxy {
     if (gains.length) UIHelper.showRewardView(gains);
   }
 
-  openMonthCardDialog(args: unknown) {
+  openMonthCardDialog(args: ScreenArgs['MonthCardPushDialog']) {
     if (!SdkUtils.hideRecharge) ViewMgr.it.pushByName('MonthCardPushDialog', args);
   }
 }

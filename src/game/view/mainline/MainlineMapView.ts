@@ -22,10 +22,12 @@ import {
 } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
 import type { Notification } from '../../../framework/Notification';
+import { RPMgr } from '../../../framework/RPMgr';
 import { MainlineMapViewUI } from '../../../gen/ui/ui/mainline/MainlineMapViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { ActivityProxy } from '../../../model/activity/ActivityProxy';
 import { FightProxy } from '../../../model/fight/FightProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import type { ItemVO } from '../../../model/item/ItemVO';
@@ -129,6 +131,7 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
     [CmdCode.MainChangeAutoForward]: () => this.switches.show(),
     [CmdCode.MainForward]: () => this.onForward(),
     [CmdCode.MonthlyCardBc]: () => this.showPrice(),
+    [CmdCode.MonthlyCardInfo]: () => RPMgr.setIcon(ActivityProxy.re.hasStoryReward(), this.view.btnBuyBuff),
     [CmdCode.FuncOpenBc]: () => this.switches.showUnlocks(),
     [NotifyName.MAINLINE_AUTO_FIGHT]: () => this.switches.onAutoFight(),
   };
@@ -172,6 +175,7 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
     view.boxBoss.visible = false;
     view.boxProgress.visible = !isAtEnd;
     view.btnBuyBuff.visible = !isAtEnd && ViewMgr.it.isRegistered(MONTH_CARDS);
+    RPMgr.setIcon(ActivityProxy.re.hasStoryReward(), view.btnBuyBuff);
     this.showPower();
     this.showProgress();
     this.switches.show();

@@ -1,0 +1,87 @@
+/** Month cards: what they bring, how long they last, and when the first two are offered. */
+import type { ConstantRef as Constant } from '../../src/core/config/ConstantRefMgr';
+import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
+import type { MonthlyCardRef as Card, MonthlyCardPushRef as Push } from '../../src/core/config/MonthlyCardRefMgr';
+import { eFnId } from '../../src/core/defs/eFnId';
+import { eGetWay } from '../../src/core/defs/eGetWay';
+import { eItem } from '../../src/core/defs/eItem';
+import { eMonthCardType } from '../../src/core/defs/eMonthCardType';
+import { offer, stands } from './support/functions';
+
+const { silver, gold, life, eternalGoldDiamond } = eMonthCardType;
+const { Monthly_Card } = eGetWay;
+
+export const FunctionOpenRef = [
+  stands(eFnId.monthCard, { ...offer, name: '月卡', icon: 'monthCard', order: 45, getWayRefId: Monthly_Card }),
+];
+
+export const GetAwayRef: Jump[] = [{ id: Monthly_Card, name: '月卡', jumpClass: eFnId.monthCard, showJump: 1 }];
+
+/** In lines, the same for the card's page and for its offer. */
+const brings = (...lines: string[]) => ({ desc: lines.join('<br>'), desc1: lines.join('<br>') });
+const inStory = (item: eItem, change: number) => [[1, item, 0, change]];
+
+export const MonthlyCardRef: Card[] = [
+  {
+    refId: silver,
+    name: '银月卡',
+    productId: 1211,
+    days: 30,
+    opendays: 1,
+    mainReward: '1_100002_300,1_100009_50',
+    dailyReward: '1_100002_100,1_100005_1000',
+    makeMoneyEffect: 300,
+    effect: inStory(eItem.DOLLAR, -2000),
+    ...brings('剧情前行花费减少20%', '剧情可自动前行', '店铺收益提升3%'),
+  },
+  {
+    refId: gold,
+    name: '金月卡',
+    productId: 1212,
+    productId2: 1213,
+    days: 30,
+    days2: 90,
+    opendays: 1,
+    mainReward: '1_100002_680,1_200118_3',
+    dailyReward: '1_100002_200,1_100052_1',
+    makeMoneyEffect: 500,
+    effect: inStory(eItem.GOLD, 2000),
+    ...brings('剧情所得银两另攒20%', '剧情可自动前行', '店铺收益提升5%'),
+  },
+  {
+    refId: life,
+    name: '终身月卡',
+    productId: 1214,
+    days: 0,
+    opendays: 2,
+    mainReward: '1_100002_980,1_200118_5',
+    dailyReward: '1_100002_80,1_100009_20',
+    makeMoneyEffect: 500,
+    effect: [],
+    ...brings('剧情可自动前行', '店铺收益提升5%', '每日奖励，终身可领'),
+  },
+  {
+    refId: eternalGoldDiamond,
+    name: '金钻卡',
+    productId: 1215,
+    days: 0,
+    opendays: 3,
+    mainReward: '1_100002_1980,1_200118_10',
+    dailyReward: '1_100002_150,1_200118_1',
+    makeMoneyEffect: 1000,
+    effect: [],
+    ...brings('店铺收益提升10%', '每日奖励，终身可领'),
+  },
+];
+
+/** Each once a day at most, and long after the levels that open other screens. */
+const rarely = { rechargeAmount: 0, dailyPushLimit: 1, pushLimit: 3 };
+export const MonthlyCardPushRef: Push[] = [
+  { ...rarely, refId: silver, pushStage: 203, passStage: 206 },
+  { ...rarely, refId: gold, pushStage: 301, passStage: 303 },
+];
+
+export const ConstantRef: Constant[] = [204, 207, 302, 306].map((condition, index) => ({
+  refId: `FIRST_CHARGE_SHOW${index ? index + 1 : ''}`,
+  value: JSON.stringify({ condition }),
+}));

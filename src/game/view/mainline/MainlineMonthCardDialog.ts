@@ -1,0 +1,40 @@
+/** The two month cards that help in the story. */
+import { eMonthCardType } from '../../../core/defs/eMonthCardType';
+import { MainlineMonthCardDialogUI } from '../../../gen/ui/ui/mainline/MainlineMonthCardDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ActivityProxy } from '../../../model/activity/ActivityProxy';
+import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+
+export class MainlineMonthCardDialog extends BaseMediator<MainlineMonthCardDialogUI> {
+  static override readonly NAME = 'MainlineMonthCardDialog';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new MainlineMonthCardDialogUI());
+  }
+
+  override onInitUI() {
+    this.show();
+    ActivityProxy.re.sendMonthlyCardInfo();
+    RechargeProxy.re.requestRechargeProducts();
+  }
+
+  override listNotificationInterests() {
+    return [
+      CmdCode.MonthlyCardInfo,
+      CmdCode.MonthlyCardBc,
+      CmdCode.MonthlyCardDailyReward,
+      CmdCode.MonthlyCardMainlineCulReward,
+    ];
+  }
+
+  override handleNotification() {
+    this.show();
+  }
+
+  private show() {
+    this.view.comSilver.setData(eMonthCardType.silver);
+    this.view.comGold.setData(eMonthCardType.gold);
+  }
+}

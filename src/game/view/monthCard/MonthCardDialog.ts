@@ -1,0 +1,194 @@
+/** The month cards, one on each tab: what it brings, how long it lasts, today's reward, and its prices. */
+import { MonthlyCardRefMgr } from '../../../core/config/MonthlyCardRefMgr';
+import { Day } from '../../../core/defs/Constants';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eReceiveStatus } from '../../../core/defs/eReceiveStatus';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { StringUtil } from '../../../core/util/StringUtil';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { type Button, NodeEvent, type PointerEvent } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import { RPMgr } from '../../../framework/RPMgr';
+import { MonthCardDialogUI } from '../../../gen/ui/ui/activity/MonthCardDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { ActivityProxy } from '../../../model/activity/ActivityProxy';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
+import type { RechargeVO } from '../../../model/recharge/RechargeVO';
+import { VehicleRefMgr } from '../../../model/vehicle/config/VehicleRefMgr';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdPayType } from '../../../runtime/net/protocol/enums';
+import { CommonTagBtn2 } from '../common/item/CommonTagBtn2';
+import { ItemBox } from '../item/item/ItemBox';
+import { showProgress } from '../vip/vipProgress';
+import { monthCardCtrl, TAB_CARDS } from './monthCardCtrl';
+
+declare global {
+  interface ScreenArgs {
+    /** The tab to begin with. */
+    MonthCardDialog: number | undefined;
+  }
+}
+
+const { notReceive, canReceive } = eReceiveStatus;
+/** So long before its end, a card can be renewed. */
+const RENEWAL = 10;
+/** Where the first price stands beside a second one. */
+const ASIDE = -170;
+
+export class MonthCardDialog extends BaseMediator<MonthCardDialogUI> {
+  static override readonly NAME = 'MonthCardDialog';
+  static override readonly fnId = eFnId.monthCard;
+
+  private chosen = 0;
+
+  override init() {
+    this.setViewComponent(new MonthCardDialogUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    for (const card of TAB_CARDS) {
+      const tab = new CommonTagBtn2();
+      tab.setVarNameAndData(`tabCard${card}`, MonthlyCardRefMgr.it.getMonthlyCardRefById(card)?.name ?? '');
+      tab.size((view.tab.width + view.tab.space) / TAB_CARDS.length - view.tab.space, view.tab.height);
+      view.tab.addItem(tab);
+    }
+    view.tab.selectHandler = (index: number) => this.choose(index);
+    view.btnBuy.on(NodeEvent.Tap, this, this.buy);
+    view.btnBuy2.on(NodeEvent.Tap, this, (click: PointerEvent) => this.order(this.product2, click));
+    for (const button of [view.btnGet, view.btnRenewGet]) button.on(NodeEvent.Tap, this, this.claim);
+    const asked = this.getArgs<ScreenArgs['MonthCardDialog']>() ?? 0;
+    view.tab.selectedIndex = asked in TAB_CARDS ? asked : 0;
+    showProgress(view);
+    ActivityProxy.re.sendMonthlyCardInfo();
+    RechargeProxy.re.requestRechargeProducts();
+  }
+
+  override listNotificationInterests() {
+    return [
+      CmdCode.MonthlyCardInfo,
+      CmdCode.MonthlyCardBc,
+      CmdCode.MonthlyCardDailyReward,
+      CmdCode.ProductInfo,
+      CmdCode.PaySuccess,
+      CmdCode.PlayerBc,
+    ];
+  }
+
+  override handleNotification(notification: Notification) {
+    showProgress(this.view);
+    if (![CmdCode.PaySuccess, CmdCode.PlayerBc].includes(notification.getName() as never)) this.show();
+  }
+
+  private choose(index: number) {
+    this.chosen = index;
+    this.show();
+  }
+
+  // ---- the card
+
+  private get card() {
+    return MonthlyCardRefMgr.it.getMonthlyCardRefById(TAB_CARDS[this.chosen]);
+  }
+
+  private get record() {
+    return ActivityProxy.re.getMonthCard(TAB_CARDS[this.chosen]);
+  }
+
+  private get product() {
+    return RechargeProxy.re.getRechargeVOByProductId(this.card?.productId ?? 0);
+  }
+
+  private get product2() {
+    return RechargeProxy.re.getRechargeVOByProductId(this.card?.productId2 ?? 0);
+  }
+
+  /** Endless for a card for life. */
+  private get daysLeft() {
+    const { card, record } = this;
+    if (!card?.days || (record && record.days < 0)) return Number.POSITIVE_INFINITY;
+    const end = TimerUtils.zeroPoint(Number(record?.effectTime ?? 0)) + (record?.days ?? 0) * Day;
+    return Math.ceil((end - TimerUtils.serverTime) / Day);
+  }
+
+  private show() {
+    const { view, card } = this;
+    if (!card) return;
+    monthCardCtrl.checkMonthCardTab(view.tab.items);
+    view.lbName.text = card.name;
+    view.htmlDesc.html = card.desc;
+    view.imgRole.skin = `ui/monthCard/role${card.refId}.png`;
+    view.imgRole.visible = !VehicleRefMgr.it.getVehicleRefById(card.showTalent ?? 0);
+    GameUtil.setList(view.listReward, ItemUtils.design2itemList(card.mainReward), ItemBox);
+    GameUtil.setList(view.listDaily, ItemUtils.design2itemList(card.dailyReward), ItemBox);
+    this.showDays();
+    this.showButtons();
+  }
+
+  private showDays() {
+    const { view, daysLeft } = this;
+    const isHeld = Number(this.record?.effectTime ?? 0) > 0;
+    const days = isHeld ? `${Lang.p210}${daysLeft}${Lang.p156}` : `${Lang.p211}${this.card?.days}${Lang.p156}`;
+    const text = daysLeft === Number.POSITIVE_INFINITY ? Lang.p207 : days;
+    view.lbDayHead.text = view.lbRenewHead.text = text.slice(0, 2);
+    view.lbDay.text = view.lbRenewDay.text = text.slice(2);
+  }
+
+  /** A card that lasts for long yet is only claimed; in its last days it is also renewed. */
+  private showButtons() {
+    const { view, product, product2, daysLeft } = this;
+    const status = this.record?.status ?? notReceive;
+    const isHeld = status !== notReceive;
+    const isEnding = daysLeft <= RENEWAL;
+    view.btnGet.visible = isHeld && !isEnding;
+    view.boxRenew.visible = isHeld && isEnding && daysLeft > 0;
+    for (const button of [view.btnGet, view.btnRenewGet]) this.showClaim(button, status === canReceive);
+    const isSold = !isHeld || isEnding;
+    view.boxBuy.visible = isSold && !!product;
+    view.boxBuy2.visible = isSold && !!product2;
+    view.boxBuy.centerX = view.boxBuy2.visible ? ASIDE : 0;
+    view.btnBuy.gray = this.isTooEarly;
+    view.btnBuy.label = priceOf(product) + (status === canReceive ? Lang.p206 : '');
+    view.btnBuy2.label = priceOf(product2);
+    view.lbVip1.text = vipExpOf(product);
+    view.lbVip2.text = vipExpOf(product2);
+  }
+
+  private showClaim(button: Button, canClaim: boolean) {
+    button.label = canClaim ? Lang.p200 : Lang.xf73;
+    button.gray = !canClaim;
+    RPMgr.setIcon(canClaim, button);
+  }
+
+  // ---- taps
+
+  private get isTooEarly() {
+    return TimerUtils.distanceOpenServiceDay() < (this.card?.opendays ?? 1);
+  }
+
+  private buy(click: PointerEvent) {
+    if (this.isTooEarly) return UIHelper.showTips(StringUtil.format(Lang.x232, this.card?.opendays));
+    this.order(this.product, click);
+  }
+
+  private order(product: RechargeVO | null | undefined, { target }: PointerEvent) {
+    if (!product) return;
+    BeMgr.it.bindCode(target, CmdCode.GetGameOrderId);
+    RechargeProxy.re.requestGetGameOrderId(product, CmdPayType.MonthlyCard);
+  }
+
+  private claim({ target }: PointerEvent) {
+    if (this.record?.status !== canReceive) return;
+    BeMgr.it.bindCode(target, CmdCode.MonthlyCardDailyReward);
+    ActivityProxy.re.sendMonthlyCardDailyReward(TAB_CARDS[this.chosen]);
+  }
+}
+
+const priceOf = (product: RechargeVO | null | undefined) =>
+  product ? `${Lang.local_money_signal}${product.payConfig.price}` : '';
+const vipExpOf = (product: RechargeVO | null | undefined) =>
+  product ? StringUtil.format(Lang.xf71, product.payConfig.vipExp ?? 0) : '';

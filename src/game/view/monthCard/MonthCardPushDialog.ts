@@ -1,0 +1,73 @@
+/** Offers one month card: after a level of the story, when one has run out, or where something needs it. */
+import { MonthlyCardRefMgr } from '../../../core/config/MonthlyCardRefMgr';
+import type { eMonthCardType } from '../../../core/defs/eMonthCardType';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { StringUtil } from '../../../core/util/StringUtil';
+import { type Node, NodeEvent, type PointerEvent, type RichText } from '../../../engine';
+import { EventCenter } from '../../../framework/EventCenter';
+import { MonthCardDialogUI } from '../../../gen/ui/ui/quickFrame/MonthCardDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdPayType } from '../../../runtime/net/protocol/enums';
+import { ItemBox } from '../item/item/ItemBox';
+
+declare global {
+  interface ScreenArgs {
+    MonthCardPushDialog: readonly [card: eMonthCardType];
+  }
+}
+
+export class MonthCardPushDialog extends BaseMediator<MonthCardDialogUI> {
+  static override readonly NAME = 'MonthCardPushDialog';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new MonthCardDialogUI());
+  }
+
+  private get card() {
+    return MonthlyCardRefMgr.it.getMonthlyCardRefById(this.getArgs<ScreenArgs['MonthCardPushDialog']>()[0]);
+  }
+
+  private get product() {
+    return RechargeProxy.re.getRechargeVOByProductId(this.card?.productId ?? 0);
+  }
+
+  /** The goods may only be on their way when it is first opened. */
+  override async onInitUI() {
+    const { view, card } = this;
+    await RechargeProxy.re.requestRechargeProducts();
+    if (view.destroyed) return;
+    const { product } = this;
+    if (!card || !product) return this.destroy();
+    view.lbTitle.text = card.name;
+    view.imgRole.skin = `ui/monthCard/role${card.refId}.png`;
+    GameUtil.setList(view.listReward, ItemUtils.design2itemList(card.mainReward), ItemBox);
+    GameUtil.setList(view.listDaily, ItemUtils.design2itemList(card.dailyReward), ItemBox);
+    const lines = (card.desc1 ?? '').split('<br>');
+    view.listDesc.renderHandler = (row: Node, index: number) => {
+      (row.getChildByName('htmlDesc') as RichText).html = `${index + 1}.${lines[index]}`;
+    };
+    view.listDesc.array = lines;
+    view.btnBuy.label = `${Lang.local_money_signal}${product.payConfig.price}`;
+    view.lbVip.text = StringUtil.format(Lang.xf71, product.payConfig.vipExp ?? 0);
+    view.btnBuy.on(NodeEvent.Tap, this, this.buy);
+  }
+
+  private buy({ target }: PointerEvent) {
+    const { product } = this;
+    if (!product) return;
+    BeMgr.it.bindCode(target, CmdCode.GetGameOrderId);
+    RechargeProxy.re.requestGetGameOrderId(product, CmdPayType.MonthlyCard);
+    this.destroy();
+  }
+
+  override finalClose() {
+    EventCenter.eventAll(NotifyName.DIALOG_CLOSE, 'MonthCardDialog');
+  }
+}

@@ -1,0 +1,92 @@
+/** Month cards, as a player buys and uses them until they run out. */
+import { beforeEach, expect, it } from 'vitest';
+import type { Player } from '../../../../sandbox/game/Player';
+import { Day } from '../../../core/defs/Constants';
+import { eGetWay } from '../../../core/defs/eGetWay';
+import { eItem } from '../../../core/defs/eItem';
+import { eMonthCardType } from '../../../core/defs/eMonthCardType';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { EventCenter } from '../../../framework/EventCenter';
+import { ActivityProxy } from '../../../model/activity/ActivityProxy';
+import { BuildingProfit } from '../../../model/building/BuildingProfit';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { GetWayMgr } from '../../../model/jump/GetWayMgr';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdPayType } from '../../../runtime/net/protocol/enums';
+import { SocketClient } from '../../../runtime/net/SocketClient';
+import { SdkForTest } from '../../../sdk/SdkForTest';
+import { SdkPlatform } from '../../../sdk/SdkPlatform';
+import { game } from '../../../testing/game';
+
+const SCREEN = 'MonthCardDialog';
+const { silver, gold } = eMonthCardType;
+
+let player: Awaited<ReturnType<typeof game>>['player'];
+let server: Awaited<ReturnType<typeof game>>['server'];
+
+beforeEach(async () => {
+  ({ player, server } = await game({ player: { level: 10, items: { [eItem.DIAMONDS]: 0 } }, open: 'MainCityView' }));
+  SdkPlatform.instance = new SdkForTest();
+});
+
+const backTo = async (screen: string) => {
+  while (player.screen !== screen) await player.close();
+};
+const earns = () => [BuildingProfit.total(), GlobalData.player.makeMoneySpeed];
+
+it('opens from a main task on the fourth card, which is still to come', async () => {
+  GetWayMgr.it.pushMediatorOfId(eGetWay.Monthly_Card, [0, 3]);
+  await player.wait(500);
+  await player.tap('btnBuy');
+  expect([player.text('lbName'), player.tip()]).toEqual(['金钻卡', '开服3天解锁']);
+  const order = SocketClient.it.send(CmdCode.GetGameOrderId, { payType: CmdPayType.MonthlyCard, productId: 1215 });
+  await expect(order).rejects.toBeTruthy();
+});
+
+it('pays every day and raises the income until the card runs out, which can be put off', async () => {
+  const [before] = earns();
+  await player.open(SCREEN, 0);
+  expect([player.text('btnBuy'), player.text('lbDay')]).toEqual(['￥30', '30天']);
+  await player.tap('btnBuy');
+  await player.wait(500);
+  await backTo(SCREEN);
+  const [shown, paid] = earns();
+  expect([shown > before, shown, player.text('lbDay')]).toEqual([true, paid, '30天']);
+  await player.tap('btnGet');
+  await backTo(SCREEN);
+  expect([ItemProxy.re.getCount(eItem.DIAMONDS), player.text('btnGet')]).toEqual([400, '今日已领']);
+
+  // Its last days have come.
+  const terms = server.stateOf(server.world.byOpenId('tester') as Player, 'monthCardTerms', () => ({
+    days: {} as Record<number, number>,
+  }));
+  terms.days[silver] = 2;
+  await player.wait(Day);
+  await backTo(SCREEN);
+  expect(['lbRenewDay', 'btnRenewGet', 'btnBuy'].map((name) => player.text(name))).toEqual(['1天', '领取', '￥30续费']);
+  await player.tap('btnBuy');
+  await player.wait(500);
+  await backTo(SCREEN);
+  expect(player.text('lbDay')).toBe('31天');
+  terms.days[silver] = 2;
+  await player.wait(Day);
+  await backTo(SCREEN);
+  expect([player.text('btnBuy'), ActivityProxy.re.isMonthCardEnable(silver), earns()]).toEqual([
+    '￥30',
+    false,
+    [before, before],
+  ]);
+});
+
+it('is offered after its level of the story, once a day', async () => {
+  Object.assign(ActivityProxy.re, { canPushMonthCard: () => true });
+  const pass = async () => {
+    EventCenter.eventAll(NotifyName.MAINLINE_ON_PASS_LEVEL, false, 206);
+    await player.wait(1000);
+  };
+  await pass();
+  expect([player.screen, player.text('lbTitle')]).toEqual(['MonthCardPushDialog', '银月卡']);
+  expect(ActivityProxy.re.getMonthCard(silver)?.dailyPushCount).toBe(1);
+  expect(ActivityProxy.re.getMonthCard(gold)?.dailyPushCount).toBe(0);
+});
