@@ -15,6 +15,7 @@ import {
   CmdGuildPublicityPlayerVOSchema,
   type CmdPlayerGuildPublicityVO,
 } from '../../src/gen/proto/guildPublicity_pb';
+import type { GuildNameViewUI } from '../../src/gen/ui/ui/guildName/GuildNameViewUI';
 import { TabArgs } from '../../src/mg/view/common/TabArgs';
 import { ViewMgr } from '../../src/mg/view/common/ViewMgr';
 import { DressProxy } from '../../src/model/dress/DressProxy';
@@ -22,6 +23,7 @@ import { GuildBargainProxy } from '../../src/model/guild/GuildBargainProxy';
 import { GuildConst } from '../../src/model/guild/GuildConst';
 import { GuildLogShowVO } from '../../src/model/guild/GuildLogShowVO';
 import { GuildMainShowVO } from '../../src/model/guild/GuildMainShowVO';
+import { GuildNameProxy } from '../../src/model/guild/GuildNameProxy';
 import { GuildNoctivagantProxy } from '../../src/model/guild/GuildNoctivagantProxy';
 import { GuildProxy } from '../../src/model/guild/GuildProxy';
 import { GuildPublicityProxy } from '../../src/model/guild/GuildPublicityProxy';
@@ -230,3 +232,25 @@ export const GuildPublicityMainView$alone = praise({ type: GuildPublicityType_Si
 export const GuildPublicityMainView$pair = praise({ type: GuildPublicityType_Coop, coopPlayer: partner });
 export const GuildPublicityCooView = praise({}, ['沈惊鸿', '顾大娘子', '欧阳长风万里行']);
 export const GuildPublicityCooView$empty = praise({});
+
+const names =
+  (affix: string, type = PRESIDENT) =>
+  async () => {
+    await join(type);
+    const { re } = GuildNameProxy;
+    await re.sendDyGuildNameInfo();
+    re.prefixName = affix;
+    re.sendDyGuildNameInfo = async () => {};
+  };
+export const GuildNameView = names('四海');
+/** On its second tab. */
+const shared = (affix: string, type: CmdMemberType) => async () => {
+  await names(affix, type)();
+  ViewMgr.it.pushByName('GuildNameView');
+  await sleep(500);
+  const view = ViewMgr.it.getMediator('GuildNameView')?.getViewComponent() as GuildNameViewUI | undefined;
+  if (view) view.listTitle.selectedIndex = 1;
+};
+export const GuildNameView$named = shared('四海', MEMBER);
+export const GuildNameView$president = shared('', PRESIDENT);
+export const GuildNameView$waiting = shared('', MEMBER);

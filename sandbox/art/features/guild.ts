@@ -50,8 +50,8 @@ export const pictures: Pictures = {
       tag(['green:清静', 'blue:寻常', 'purple:热闹', 'orange:繁华', 'red:鼎沸'][Number(order) - 1], 90, 34),
     ),
   },
-  'ui/guildName': numbered('assemble_img_textbottom_0', 4, (n) =>
-    tag(['red', 'gold', 'purple', 'blue'][Number(n) - 1], 240, 56),
+  'ui/guildName': numbered('assemble_img_textbottom_0', 5, (n) =>
+    tag(['red', 'gold', 'purple', 'blue', 'green'][Number(n) - 1], 240, 56),
   ),
 };
 

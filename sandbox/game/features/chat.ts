@@ -1,6 +1,6 @@
 /** The chat: open channels, private conversations, what is unread, and neighbours who join in. */
 import { Minute, Second } from '../../../src/core/defs/Constants';
-import type { eGameServerMsgRefId } from '../../../src/core/defs/eGameServerMsgRefId';
+import { eGameServerMsgRefId } from '../../../src/core/defs/eGameServerMsgRefId';
 import { StringUtil } from '../../../src/core/util/StringUtil';
 import type { CmdChatPlayer, CmdChatVO } from '../../../src/gen/proto/chat_pb';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
@@ -37,6 +37,7 @@ const { World, Guild, Private, System, kuaFu, kuaFuRankActivity, kuaFuInvest, ku
 /** All servers hear these; the last three are for who takes part in an activity. */
 const acrossServers: readonly ChatChannel[] = [kuaFu, kuaFuRankActivity, kuaFuInvest, kuaFuStall];
 const KEPT = 200;
+const spoken = [eGameServerMsgRefId.guildName];
 /** So often a day the street answers her; later it has shops to run. */
 const ANSWERS = 8;
 /** At each of these the server tells everybody. */
@@ -137,6 +138,15 @@ export function sayAs(
 }
 
 export const handlers: Handlers = {
+  /** A line that stands ready for players to say, such as a call to the guild's members. */
+  [CmdCode.ChatRefMsg]({ msgRefId, channel }, { server, player }) {
+    const template = spoken.find((refId) => refId === msgRefId);
+    if (!template || channel !== Guild) throw error(BAD_LINE);
+    if (!guildIdOf(server, player)) throw error(NO_GUILD);
+    sayAs(server, player, Guild, template, []);
+    return {};
+  },
+
   [CmdCode.SendChat]({ channel = 0, type = 0, msg = '', targetPlayerId = 0, extParam }, call) {
     const { server, player } = call;
     const text = msg.trim();

@@ -50,13 +50,7 @@ export const handlers: Handlers = {
   }),
 
   [CmdCode.PlayerRename]({ newNickname = '' }, { player, server }) {
-    const length = Buffer.byteLength(newNickname);
-    if (length < shortest || length > longest || /[^\p{L}\p{M}\p{N}·]/u.test(newNickname)) throw error(BAD_NAME);
-    if (server.world.isNameTaken(newNickname, player)) throw error(NAME_TAKEN);
-    const renames = renamesOf(server, player);
-    if (renames.count >= FREE_RENAMES) server.take(player, constant('PLAYER_RENAME_COST'));
-    renames.count++;
-    player.nickname = newNickname;
+    rename(server, player, newNickname);
     return { newNickname };
   },
 
@@ -109,6 +103,22 @@ export const handlers: Handlers = {
     return { data: { playerId: call.player.playerId, dataName, data: value } };
   },
 };
+
+/** Refuses a name that she can't take. */
+export function checkName(server: GameServer, player: Player, name: string) {
+  const length = Buffer.byteLength(name);
+  if (length < shortest || length > longest || /[^\p{L}\p{M}\p{N}·]/u.test(name)) throw error(BAD_NAME);
+  if (server.world.isNameTaken(name, player)) throw error(NAME_TAKEN);
+}
+
+/** For free at first. */
+export function rename(server: GameServer, player: Player, name: string) {
+  checkName(server, player, name);
+  const renames = renamesOf(server, player);
+  if (renames.count >= FREE_RENAMES) server.take(player, constant('PLAYER_RENAME_COST'));
+  renames.count++;
+  player.nickname = name;
+}
 
 /** A command that refuses, fails or isn't known is left out of the batch; the others still come. */
 function startData(code: number, call: Call) {

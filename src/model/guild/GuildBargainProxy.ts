@@ -13,6 +13,7 @@ import { SocketClient } from '../../runtime/net/SocketClient';
 import { ItemUtils } from '../item/ItemUtils';
 import { GlobalData } from '../player/GlobalData';
 import { GuildBargainRefMgr } from './config/GuildBargainRefMgr';
+import { isMember } from './isMember';
 
 export class GuildBargainProxy extends BaseProxy {
   static override readonly NAME = 'GuildBargainProxy';
@@ -30,7 +31,7 @@ export class GuildBargainProxy extends BaseProxy {
   }
 
   override getInitReqFns() {
-    if (!GlobalData.isPlayer || GlobalData.player.guildId <= 0) return null;
+    if (!isMember()) return null;
     const fn = (reply: CmdGuildBargainActivityInfoRspMsg) => this.onInfo(reply);
     return { cmdCode: CmdCode.GuildBargainActivityInfo, fn };
   }

@@ -15,6 +15,7 @@ import type {
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { GlobalData } from '../player/GlobalData';
+import { isMember } from './isMember';
 
 export class GuildNoctivagantProxy extends BaseProxy {
   static override readonly NAME = 'GuildNoctivagantProxy';
@@ -37,7 +38,7 @@ export class GuildNoctivagantProxy extends BaseProxy {
   }
 
   override getInitReqFns() {
-    if (!GlobalData.isPlayer || GlobalData.player.guildId <= 0) return null;
+    if (!isMember()) return null;
     const fn = (reply: CmdGuildNoctivagantInfoRspMsg) => this.onInfo(reply);
     return { cmdCode: CmdCode.GuildNoctivagantInfo, fn };
   }

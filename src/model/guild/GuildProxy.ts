@@ -56,6 +56,7 @@ import { GuildFightInfoShowVO } from './GuildFightInfoShowVO';
 import { GuildLogShowVO } from './GuildLogShowVO';
 import { GuildMemberListItemShowVO } from './GuildMemberListItemShowVO';
 import { GuildUtil } from './GuildUtil';
+import { isMember } from './isMember';
 
 const MAIN = 'GuildMainView';
 const { PRESIDENT, VICE_PRESIDENT } = CmdMemberType;
@@ -111,8 +112,7 @@ export class GuildProxy extends BaseProxy {
   }
 
   override getInitReqFns() {
-    // An account without a role comes by here, too.
-    if (!GlobalData.isPlayer || GlobalData.player.guildId <= 0) return null;
+    if (!isMember()) return null;
     return [
       { cmdCode: CmdCode.GuildInfo, fn: (reply: CmdGuildInfoRspMsg) => this.postGuildInfo(reply) },
       { cmdCode: CmdCode.GuildSkillList, fn: (reply: CmdGuildSkillListRspMsg) => this.postGuildSkillList(reply) },

@@ -29,6 +29,7 @@ import { GuildBargainRefMgr } from './config/GuildBargainRefMgr';
 import { GuildPublicityConfigRefMgr } from './config/GuildPublicityConfigRefMgr';
 import { GuildPublicityRefMgr } from './config/GuildPublicityRefMgr';
 import { GuildBargainProxy } from './GuildBargainProxy';
+import { isMember } from './isMember';
 
 const { GuildPublicityType_None, GuildPublicityType_Single, GuildPublicityType_Coop } = CmdPlayerGuildPublicityType;
 const MAIN = 'GuildPublicityMainView';
@@ -54,7 +55,7 @@ export class GuildPublicityProxy extends BaseProxy {
   }
 
   override getInitReqFns() {
-    if (!GlobalData.isPlayer || GlobalData.player.guildId <= 0) return null;
+    if (!isMember()) return null;
     return { cmdCode: CmdCode.GuildPublicityInfo, fn: (reply: CmdGuildPublicityInfoRspMsg) => this.onInfo(reply) };
   }
 

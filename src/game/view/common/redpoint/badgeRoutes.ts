@@ -22,7 +22,7 @@ fashionCompetitionCtrl redPacketCtrl spokesmanCtrl RPDesignWorkshopCtrl RPBagCtr
 furnitureLotteryCtrl questionCtrl limitBeneCtrl clothingReturnCtrl RPOnlinerewardsCtrl RpSendWanChongCtrl
 RpSendStartScratchFnCtrl RpsendMakeTotalTargetCtrl RPLuckyTurnCtrl RPEggMachineCtrl RPDestinyCtrl RPEnterGameCtrl
 RPCustomRumorCtrl RPHouseEliteCtrl RPPrivilegeCtrl RPInvestFundCtrl wxSubscribeCtrl wxBindPhoneCtrl cornucopiaCtrl
-blessLotteryCtrlFn`
+blessLotteryCtrlFn guildNameCtrl`
   .trim()
   .split(/\s+/);
 

@@ -1,0 +1,233 @@
+/** The guild-name activity: its tasks, the guild's prefix, and her own name with it. */
+import { Day, Second } from '../../../core/defs/Constants';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eGameServerMsgRefId } from '../../../core/defs/eGameServerMsgRefId';
+import { eItem } from '../../../core/defs/eItem';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { StringUtil } from '../../../core/util/StringUtil';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { Handler, NodeEvent, type PointerEvent, timer } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import { RPMgr } from '../../../framework/RPMgr';
+import { GuildNameViewUI } from '../../../gen/ui/ui/guildName/GuildNameViewUI';
+import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { ChatProxy } from '../../../model/chat/ChatProxy';
+import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
+import { GuildNameProxy } from '../../../model/guild/GuildNameProxy';
+import { eGuildNameTask } from '../../../model/guild/GuildNameTaskVO';
+import { GuildProxy } from '../../../model/guild/GuildProxy';
+import { RPGuildNamePath } from '../../../model/guild/RPGuildNamePath';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { PlayerProxy } from '../../../model/player/PlayerProxy';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { ChatChannel, CmdEnumActivityType, CmdMemberType } from '../../../runtime/net/protocol/enums';
+import { GuildNameItem } from './item/GuildNameItem';
+
+const { Gather, SameName } = eGuildNameTask;
+const { DyGuildNameInfo, DyGuildNameBc, DyGuildNameReward, DyGuildNameRewardBc, ChatRefMsg } = CmdCode;
+const { DyGuildNameChangeAffix, DyGuildNameChangePlayerName, GuildExitBc, GuildMemberTypeBc, GuildInfo } = CmdCode;
+/** Characters of her own name beside the prefix, and of a whole name. */
+const [OWN, WHOLE] = [4, 6];
+const COOLING = 60;
+const first = (text: string, count: number) => [...text].slice(0, count).join('');
+
+export class GuildNameView extends BaseActivityMediator<GuildNameViewUI> {
+  static override readonly NAME = 'GuildNameView';
+  static override readonly fnId = eFnId.guildMass;
+
+  private type = Gather;
+  private cooling = 0;
+
+  override getActivityType() {
+    return CmdEnumActivityType.DyGuildName;
+  }
+
+  override getActivityId() {
+    return GuildNameProxy.re.vo?.activityId ?? '';
+  }
+
+  override init() {
+    this.setViewComponent(new GuildNameViewUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    view.viewDiamond.dataSource = eItem.DIAMONDS;
+    view.textInput1.maxChars = GameUtil.getConstantRefNumber('GUILDMASS_LIMITCHAR1');
+    view.textInput2.maxChars = GameUtil.getConstantRefNumber('GUILDMASS_LIMITCHAR2');
+    view.textInput2.on(NodeEvent.Blur, this, this.completeName);
+    view.btn1.on(NodeEvent.Tap, this, this.choosePrefix);
+    view.btn2.on(NodeEvent.Tap, this, this.changeName);
+    view.btnMsg.on(NodeEvent.Tap, this, this.callPresident);
+    view.btnGo.on(NodeEvent.Tap, this, this.findGuild);
+    for (const type of [Gather, SameName])
+      RPMgr.setNode(view.listTitle.items[type - 1], RPGuildNamePath.typePath(type), null, { top: -6, right: -4 });
+    view.listTitle.selectHandler = Handler.build(this, (index: number) => this.select(index + 1));
+    view.listTitle.selectedIndex = 0;
+    this.updateGuild();
+    this.select(Gather);
+    this.showDates();
+    GuildNameProxy.re.sendDyGuildNameInfo();
+    PlayerProxy.re.sendPlayerGetAttrs();
+  }
+
+  override onClose() {
+    timer.clearAll(this);
+    super.onClose();
+  }
+
+  override listNotificationInterests() {
+    const tasks = [DyGuildNameInfo, DyGuildNameBc, DyGuildNameReward, DyGuildNameRewardBc];
+    const names = [DyGuildNameChangeAffix, DyGuildNameChangePlayerName];
+    return [...tasks, ...names, GuildExitBc, GuildMemberTypeBc, GuildInfo, CmdCode.GuildExit, ChatRefMsg];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (notification.getName() === ChatRefMsg) return this.coolDown();
+    this.updateGuild();
+    this.updateTasks();
+    // What she is typing stays.
+    if (notification.getName() !== DyGuildNameBc) this.updateUIState();
+  }
+
+  // ---- its time
+
+  private showDates() {
+    const { vo } = GuildNameProxy.re;
+    const [from, to] = [vo?.startTime ?? 0, vo?.endTime ?? 0].map((time) => TimerUtils.timeFormat(time, 'MM.dd'));
+    this.view.lbTopTips3.text = `${from}-${to}`;
+    timer.loop(Second, this, this.showTime);
+    this.showTime();
+  }
+
+  private showTime() {
+    const left = (GuildNameProxy.re.vo?.endTime ?? 0) - TimerUtils.serverTime;
+    if (left <= 0) {
+      UIHelper.showTips(Lang.p181);
+      return this.destroy();
+    }
+    this.view.lbTopTips5.text = TimerUtils.leftTime(left, left > Day ? `dd${Lang.xf08}hh:mm:ss` : 'hh:mm:ss');
+  }
+
+  // ---- what it shows
+
+  private select(type: eGuildNameTask) {
+    this.type = type;
+    this.view.titleName.text = type === Gather ? Lang.gm05 : Lang.gm06;
+    this.view.lbTopTips1.text = type === Gather ? Lang.gm09 : Lang.gm10;
+    this.updateUIState();
+    this.updateTasks();
+  }
+
+  private updateTasks() {
+    const tasks = GuildNameProxy.re.getTaskInfoList().filter(({ type }) => type === this.type);
+    GameUtil.setList(this.view.listTask, tasks, GuildNameItem);
+  }
+
+  private get isMember() {
+    return GlobalData.player.guildId > 0;
+  }
+
+  private updateGuild() {
+    const { view, isMember } = this;
+    view.boxNoGuild.visible = !isMember;
+    view.imgTips.visible = isMember;
+    view.lbGuildName.text = isMember ? GuildNameProxy.re.prefixName || Lang.zz107 : Lang.p176;
+  }
+
+  /** Who may do what about names now. */
+  private updateUIState() {
+    const { view } = this;
+    const { prefixName } = GuildNameProxy.re;
+    view.boxState1.visible = view.boxState2.visible = view.btnMsg.visible = false;
+    view.lblTips.text = '';
+    if (!this.isMember) return;
+    if (this.type === Gather) view.lblTips.text = Lang.gm07;
+    else if (prefixName) this.showName();
+    else if (GuildProxy.re.powerType === CmdMemberType.PRESIDENT) {
+      view.boxState1.visible = true;
+      view.textInput1.prompt = Lang.zz102;
+      view.textInput1.text = first(GuildProxy.re.guildInfoData?.baseInfo?.name ?? '', 2);
+    } else {
+      view.lblTips.text = Lang.gm08;
+      view.btnMsg.visible = true;
+    }
+  }
+
+  private showName() {
+    const { boxState2, textInput2, btn2 } = this.view;
+    const { isNamed } = GuildNameProxy.re;
+    const { nickname } = GlobalData.player;
+    boxState2.visible = true;
+    textInput2.text = isNamed ? first(nickname, WHOLE) : this.proposal;
+    textInput2.editable = !isNamed;
+    btn2.disabled = btn2.gray = isNamed;
+    btn2.label = isNamed ? Lang.zz106 : Lang.zz105;
+  }
+
+  private get proposal() {
+    return GuildNameProxy.re.prefixName + first(GlobalData.player.nickname, OWN);
+  }
+
+  // ---- what she does
+
+  /** A name that lacks the prefix gets it. */
+  private completeName() {
+    const { textInput2 } = this.view;
+    const { prefixName } = GuildNameProxy.re;
+    if (!textInput2.editable || textInput2.text.startsWith(prefixName)) return;
+    textInput2.text = textInput2.text ? first(prefixName + textInput2.text, textInput2.maxChars) : this.proposal;
+  }
+
+  private choosePrefix({ target }: PointerEvent) {
+    const text = this.view.textInput1.text.trim();
+    if (!text) return UIHelper.showTips(Lang.c89);
+    BeMgr.it.bindCode(target, CmdCode.DyGuildCheckAffix);
+    GuildNameProxy.re.sendDyGuildNameCheckAffix(text);
+  }
+
+  private changeName({ target }: PointerEvent) {
+    const text = this.view.textInput2.text.trim();
+    if (!text || text === GuildNameProxy.re.prefixName) return UIHelper.showTips(Lang.c90);
+    BeMgr.it.bindCode(target, CmdCode.DyGuildCheckPlayerName);
+    GuildNameProxy.re.sendDyGuildNameCheckPlayerName(text);
+  }
+
+  private findGuild({ target }: PointerEvent) {
+    if (!OpenMgr.checkOpenId(eFnId.guild)) return UIHelper.showTips(Lang.p171);
+    BeMgr.it.bindView('GuildListDialog', BeTransVO.create(target));
+    ViewMgr.it.pushByName('GuildListDialog');
+    this.destroy();
+  }
+
+  // ---- a call to the president, once a minute
+
+  private callPresident({ target }: PointerEvent) {
+    BeMgr.it.bindCode(target, ChatRefMsg);
+    ChatProxy.re.sendChatRefMsgReqMsg(eGameServerMsgRefId.guildName, ChatChannel.Guild);
+  }
+
+  private coolDown() {
+    UIHelper.showTips(Lang.zz108);
+    this.cooling = COOLING;
+    timer.loop(Second, this, this.tickCooling);
+    this.showCooling();
+  }
+
+  private tickCooling() {
+    this.cooling--;
+    if (this.cooling <= 0) timer.clear(this, this.tickCooling);
+    this.showCooling();
+  }
+
+  private showCooling() {
+    const { btnMsg } = this.view;
+    btnMsg.disabled = btnMsg.gray = this.cooling > 0;
+    btnMsg.label = this.cooling > 0 ? StringUtil.format(Lang.zz109, this.cooling) : '提醒会长';
+  }
+}

@@ -1,0 +1,40 @@
+/** The badges of the guild-name activity: rewards that wait, and a prefix that only the president can choose. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { GuildNameProxy } from '../../../model/guild/GuildNameProxy';
+import { eGuildNameTask } from '../../../model/guild/GuildNameTaskVO';
+import { GuildProxy } from '../../../model/guild/GuildProxy';
+import { RPGuildNamePath } from '../../../model/guild/RPGuildNamePath';
+import type { Follows } from '../../../redpoint/follows';
+import { RPBaseFn } from '../../../redpoint/RPBaseFn';
+import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
+import { CmdMemberType, TaskState } from '../../../runtime/net/protocol/enums';
+
+class GuildNameFn extends RPBaseFn<GuildNameCtrl> {
+  protected override onCheck() {
+    const { re } = GuildNameProxy;
+    for (const task of re.getTaskInfoList()) {
+      const isReady = task.getStatus() === TaskState.Achieved;
+      const isDue = isReady && (task.type !== eGuildNameTask.SameName || re.isNamed);
+      this.owner.toggle(re.inActivityTime && isDue, RPGuildNamePath.itemPath(task.type, task.getRef().refId));
+    }
+    const isCalled = !re.prefixName && GuildProxy.re.powerType === CmdMemberType.PRESIDENT;
+    this.owner.toggle(re.inActivityTime && isCalled, RPGuildNamePath.prefixPath());
+    return true;
+  }
+}
+
+class GuildNameCtrl extends RPFnCtrl {
+  protected override readonly fn = new GuildNameFn(this, eFnId.guildMass);
+  override readonly follows: Follows<GuildNameCtrl> = {
+    throttle: [
+      'DyGuildNameInfo',
+      'DyGuildNameReward',
+      'DyGuildNameBc',
+      'DyGuildNameRewardBc',
+      'DyGuildNameChangeAffix',
+      'DyGuildNameChangePlayerName',
+    ],
+  };
+}
+
+export const guildNameCtrl = new GuildNameCtrl();

@@ -1,0 +1,56 @@
+/** A task of the guild: how many members it needs, and what each of them gets. */
+import { Lang } from '../../../../core/text/Lang';
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { MathUtil } from '../../../../core/util/MathUtil';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { RPMgr } from '../../../../framework/RPMgr';
+import { GuildNameItemUI } from '../../../../gen/ui/ui/guildName/item/GuildNameItemUI';
+import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import { GuildNameProxy } from '../../../../model/guild/GuildNameProxy';
+import { eGuildNameTask, type GuildNameTaskVO } from '../../../../model/guild/GuildNameTaskVO';
+import { ItemUtils } from '../../../../model/item/ItemUtils';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { TaskState } from '../../../../runtime/net/protocol/enums';
+import { ItemBox } from '../../item/item/ItemBox';
+
+const [RED, GREEN] = ['#b23a22', '#4f8a3a'];
+const RIBBONS = 5;
+
+export class GuildNameItem extends GuildNameItemUI {
+  override $varName = 'GuildNameItem';
+  private task!: GuildNameTaskVO;
+
+  constructor() {
+    super();
+    this.btnGet.on(NodeEvent.Tap, this, this.claim);
+  }
+
+  setData(task: GuildNameTaskVO) {
+    this.task = task;
+    const { refId, name, count, reward } = task.getRef();
+    const isOpen = task.getTaskState() === TaskState.Accepted;
+    this.lbName.text = name;
+    this.imgTitle.skin = `ui/guildName/assemble_img_textbottom_0${(refId % RIBBONS) + 1}.png`;
+    this.lbProgress.text = `${MathUtil.brief(task.getTaskProgress())}/${MathUtil.brief(count)}`;
+    this.lbProgress.color = isOpen ? RED : GREEN;
+    this.lbDone.visible = !isOpen;
+    GameUtil.setList(this.listItem, ItemUtils.design2itemList(reward), ItemBox);
+    const isDue = task.getStatus() === TaskState.Achieved && this.mayTake;
+    this.imgTaken.visible = task.isGone;
+    this.btnGet.visible = !task.isGone;
+    this.btnGet.disabled = this.btnGet.gray = !isDue;
+    this.btnGet.label = isDue ? Lang.p200 : Lang.p905;
+    RPMgr.setIcon(isDue, this.btnGet);
+  }
+
+  private get mayTake() {
+    return this.task.type === eGuildNameTask.Gather || GuildNameProxy.re.isNamed;
+  }
+
+  private claim({ target }: PointerEvent) {
+    if (!this.mayTake) return UIHelper.showTips(Lang.c96);
+    BeMgr.it.bindCode(target, CmdCode.DyGuildNameReward);
+    GuildNameProxy.re.sendDyGuildNameReward(this.task.getRef().refId);
+  }
+}

@@ -1,0 +1,210 @@
+/** The guild-name activity: guilds gather members, who take a prefix that their president has chosen. */
+
+import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
+import { eFnId } from '../../core/defs/eFnId';
+import { PlayerAttrType } from '../../core/defs/PlayerAttrType';
+import { Lang } from '../../core/text/Lang';
+import { GameUtil } from '../../core/util/GameUtil';
+import { HtmlTextUtil } from '../../core/util/HtmlTextUtil';
+import { longToNumber } from '../../core/util/longToNumber';
+import { StringUtil } from '../../core/util/StringUtil';
+import { TimerUtils } from '../../core/util/TimerUtils';
+import { escapeMarkup } from '../../engine';
+import { BaseProxy } from '../../framework/BaseProxy';
+import { EventCenter } from '../../framework/EventCenter';
+import { registered } from '../../framework/registered';
+import type {
+  CmdDyGuildNameBC,
+  CmdDyGuildNameGuildInfo,
+  CmdDyGuildNameInfoRspMsg,
+  CmdDyGuildNameRewardBC,
+} from '../../gen/proto/guildName_pb';
+import type { CmdTaskVO } from '../../gen/proto/task_pb';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { CmdEnumActivityType, TaskState } from '../../runtime/net/protocol/enums';
+import { SocketClient } from '../../runtime/net/SocketClient';
+import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
+import { OpenMgr } from '../funcOpen/OpenMgr';
+import { ItemUtils } from '../item/ItemUtils';
+import { GlobalData } from '../player/GlobalData';
+import { PlayerProxy } from '../player/PlayerProxy';
+import { carriesPrefix } from './carriesPrefix';
+import { GuildNameTaskVO } from './GuildNameTaskVO';
+
+const [GREEN, RED] = ['#38bf45', '#fd5858'];
+const SIZE = 24;
+const mark = (text: string | number, color = GREEN) => HtmlTextUtil.font(escapeMarkup(String(text)), color, SIZE);
+
+export class GuildNameProxy extends BaseProxy {
+  static override readonly NAME = 'GuildNameProxy';
+
+  static get re() {
+    return registered(this);
+  }
+
+  private readonly tasks = new Map<number, CmdTaskVO>();
+  private readonly takers = new Map<number, number>();
+  /** What the guild's members put into their names; empty until its president has chosen it. */
+  prefixName = '';
+  isChangeName = false;
+
+  override onRegister() {
+    const { ACTIVITY_ADD, ACTIVITY_ALL_REFRESH } = DynamicActivityNames;
+    for (const name of [ACTIVITY_ADD, ACTIVITY_ALL_REFRESH]) EventCenter.ED.on(name, this, this.follow);
+    for (const name of [CmdCode.GuildInfo, CmdCode.GuildExit]) EventCenter.ED.on(name, this, this.follow);
+    SocketClient.it.on(CmdCode.DyGuildNameBc, this, this.onTasks);
+    SocketClient.it.on(CmdCode.DyGuildNameRewardBc, this, this.onGuild);
+  }
+
+  override getInitReqFns() {
+    return { cmdCode: CmdCode.DyGuildNameInfo, fn: (reply: CmdDyGuildNameInfoRspMsg) => this.onInfo(reply) };
+  }
+
+  override clear() {
+    this.tasks.clear();
+    this.takers.clear();
+    this.prefixName = '';
+    this.isChangeName = false;
+  }
+
+  // ---- the activity
+
+  get vo() {
+    return DynamicActivityProxy.re.getActivityVO(CmdEnumActivityType.DyGuildName);
+  }
+
+  private get activityId() {
+    return this.vo?.activityId ?? '';
+  }
+
+  get inActivityTime() {
+    const { vo } = this;
+    const now = TimerUtils.serverTime;
+    return !!vo && vo.startTime <= now && now <= vo.endTime;
+  }
+
+  /** The last ones in the list are those that she has taken. */
+  get hasAllGet() {
+    return this.getTaskInfoList()[0]?.getStatus() === TaskState.Finished;
+  }
+
+  get isShowIcon() {
+    return OpenMgr.checkOpenId(eFnId.guildMass) && this.inActivityTime && !this.hasAllGet;
+  }
+
+  /** Her name has it. */
+  get isNamed() {
+    return carriesPrefix(GlobalData.player.nickname, this.prefixName);
+  }
+
+  /** Rewards that wait come first. */
+  getTaskInfoList(): GuildNameTaskVO[] {
+    const rows = this.vo?.rows('guildSameNameTaskRef') ?? [];
+    const order = (task: GuildNameTaskVO) => {
+      const state = task.getTaskState();
+      return state === TaskState.Achieved ? -1 : state;
+    };
+    return rows
+      .flatMap((row) => {
+        const record = this.tasks.get(row.refId);
+        if (!record) return [];
+        const task = new GuildNameTaskVO(row);
+        task.setJoinGuild(GlobalData.player.guildId > 0);
+        task.setTaskState(record.state);
+        task.setTaskProgress(longToNumber(record.progress));
+        task.setStatus(this.takers.get(row.refId) ?? 0);
+        return [task];
+      })
+      .sort((a, b) => order(a) - order(b) || a.getRef().refId - b.getRef().refId);
+  }
+
+  // ---- requests
+
+  private follow() {
+    if (this.vo?.isOpen) return this.sendDyGuildNameInfo();
+  }
+
+  async sendDyGuildNameInfo() {
+    const { activityId } = this;
+    if (activityId) this.onInfo(await SocketClient.it.send(CmdCode.DyGuildNameInfo, { activityId }));
+  }
+
+  private onInfo({ infos }: CmdDyGuildNameInfoRspMsg) {
+    for (const { taskInfos, guildInfo } of infos) {
+      this.take(taskInfos);
+      this.updateGuildInfo(guildInfo);
+    }
+    this.sendNotification(CmdCode.DyGuildNameInfo);
+  }
+
+  async sendDyGuildNameReward(refId: number) {
+    const { activityId } = this;
+    const { taskInfo, rewards } = await SocketClient.it.send(CmdCode.DyGuildNameReward, { activityId, refId });
+    if (taskInfo) this.take([taskInfo]);
+    UIHelper.showRewardView(ItemUtils.server2itemList(rewards));
+    this.sendNotification(CmdCode.DyGuildNameReward);
+  }
+
+  /** Asks her once more: it stays for good. */
+  async sendDyGuildNameCheckAffix(affix: string) {
+    await SocketClient.it.send(CmdCode.DyGuildCheckAffix, { activityId: this.activityId, affix });
+    const question = StringUtil.format(Lang.c92, mark(affix), mark(Lang.c91, RED));
+    UIHelper.showConfirmView(question, () => this.sendDyGuildNameChangeAffix(affix));
+    this.sendNotification(CmdCode.DyGuildCheckAffix);
+  }
+
+  async sendDyGuildNameChangeAffix(affix: string) {
+    const { activityId } = this;
+    const { guildInfo } = await SocketClient.it.send(CmdCode.DyGuildNameChangeAffix, { activityId, affix });
+    this.updateGuildInfo(guildInfo);
+    this.sendNotification(CmdCode.DyGuildNameChangeAffix);
+  }
+
+  async sendDyGuildNameCheckPlayerName(playerName: string) {
+    await SocketClient.it.send(CmdCode.DyGuildCheckPlayerName, { activityId: this.activityId, playerName });
+    UIHelper.showConfirmView(renameQuestion(playerName), () => this.sendDyGuildNameChangePlayerName(playerName));
+    this.sendNotification(CmdCode.DyGuildCheckPlayerName);
+  }
+
+  async sendDyGuildNameChangePlayerName(playerName: string) {
+    const { activityId } = this;
+    const request = { activityId, playerName };
+    const { newPlayerName } = await SocketClient.it.send(CmdCode.DyGuildNameChangePlayerName, request);
+    GlobalData.player.nickname = newPlayerName;
+    this.sendNotification(CmdCode.DyGuildNameChangePlayerName);
+    await this.sendDyGuildNameInfo();
+  }
+
+  // ---- news
+
+  private onTasks({ taskInfos }: CmdDyGuildNameBC) {
+    this.take(taskInfos);
+    this.sendNotification(CmdCode.DyGuildNameBc);
+  }
+
+  private onGuild({ info }: CmdDyGuildNameRewardBC) {
+    this.updateGuildInfo(info);
+    this.sendNotification(CmdCode.DyGuildNameRewardBc);
+  }
+
+  private take(tasks: readonly CmdTaskVO[]) {
+    for (const task of tasks) this.tasks.set(task.taskRefId, task);
+  }
+
+  private updateGuildInfo(info: CmdDyGuildNameGuildInfo | undefined) {
+    if (!info) return;
+    this.prefixName = info.affix;
+    this.isChangeName = info.change;
+    this.takers.clear();
+    for (const { taskRefId, count } of info.memberCount) this.takers.set(taskRefId, count);
+  }
+}
+
+function renameQuestion(name: string) {
+  const used = Number(PlayerProxy.re.getAttr(PlayerAttrType.CHANGE_NAME_COUNT) ?? 0);
+  const free = PlayerProxy.FREE_RENAME_COUNT - used;
+  if (free > 0) return StringUtil.format(Lang.c93, mark(name), mark(StringUtil.format(Lang.c94, free)));
+  const [cost] = ItemUtils.design2itemList(GameUtil.getConstantRefValue('PLAYER_RENAME_COST'));
+  return StringUtil.format(Lang.c95, HtmlTextUtil.imageSize(cost.getItemIcon(), 30, 30), mark(cost.count), mark(name));
+}
