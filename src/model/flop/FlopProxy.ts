@@ -9,10 +9,9 @@ import type { CmdFlopChargeBC, CmdFlopInfoRspMsg, CmdFlopTaskUpdateBC } from '..
 import type { CmdItemVO } from '../../gen/proto/item_pb';
 import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdCode } from '../../runtime/net/CmdCode';
-import { CmdEnumActivityType, TaskState } from '../../runtime/net/protocol/enums';
+import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
-import { ActivityStateProxy } from '../activity/ActivityStateProxy';
-import { DyActivityUtils } from '../activity/DyActivityUtils';
+import { DayTasksProxy } from '../activity/DayTasksProxy';
 import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
 import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
 import { ItemUtils } from '../item/ItemUtils';
@@ -22,7 +21,7 @@ import { FlopGiftType } from './flopTables';
 
 const { Flop } = CmdEnumActivityType;
 
-export class FlopProxy extends ActivityStateProxy<FlopState> {
+export class FlopProxy extends DayTasksProxy<FlopState> {
   static override readonly NAME = 'FlopProxy';
   protected override readonly types = [Flop];
   static readonly itemId = eItem.FlopCost;
@@ -70,11 +69,6 @@ export class FlopProxy extends ActivityStateProxy<FlopState> {
     return !!this.find('isUse');
   }
 
-  /** One runs at a time. */
-  private get own() {
-    return this.find();
-  }
-
   get stageId() {
     return this.own?.stageId ?? 0;
   }
@@ -87,44 +81,16 @@ export class FlopProxy extends ActivityStateProxy<FlopState> {
     return [...(DynamicActivityProxy.re.getActivityVO(Flop)?.rows(table) ?? [])];
   }
 
+  protected override get dayTasks() {
+    return this.getRef(FlopProxy.FlopTaskRef);
+  }
+
   get stage() {
     return this.getRef(FlopProxy.FlopStageRef).find(({ refId }) => refId === this.stageId) ?? null;
   }
 
-  getTaskGuage(taskRefId: number) {
-    return longToNumber(this.own?.tasks.get(taskRefId)?.progress);
-  }
-
-  getTaskState(taskRefId: number): TaskState {
-    return this.own?.tasks.get(taskRefId)?.state ?? TaskState.Accepted;
-  }
-
-  isTakeTaskReward(taskRefId: number) {
-    return this.getTaskState(taskRefId) === TaskState.Finished;
-  }
-
   getGiftBuyCount(giftId: number) {
     return this.own?.gifts.get(giftId)?.buyCountDaily ?? 0;
-  }
-
-  /** The activity's days that have tasks. */
-  getAllDays(): readonly number[] {
-    return DyActivityUtils.resetActivityDays(this.getRef(FlopProxy.FlopTaskRef));
-  }
-
-  isDayOpen(day: number) {
-    return DyActivityUtils.isDayOpen(day, Flop);
-  }
-
-  canTakeDayTaskGift(day: number) {
-    const isDone = (taskRefId: number) => this.getTaskState(taskRefId) === TaskState.Achieved;
-    return (
-      this.isDayOpen(day) && this.getRef(FlopProxy.FlopTaskRef).some((row) => row.days === day && isDone(row.refId))
-    );
-  }
-
-  hasTaskRed() {
-    return this.getAllDays().some((day) => this.canTakeDayTaskGift(day));
   }
 
   /** A pack waits that costs nothing more. */

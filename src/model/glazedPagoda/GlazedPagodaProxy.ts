@@ -10,11 +10,10 @@ import type {
 } from '../../gen/proto/glazedPagoda_pb';
 import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdCode } from '../../runtime/net/CmdCode';
-import { CmdEnumActivityType, TaskState } from '../../runtime/net/protocol/enums';
+import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { ActivityState } from '../activity/ActivityState';
-import { ActivityStateProxy } from '../activity/ActivityStateProxy';
-import { DyActivityUtils } from '../activity/DyActivityUtils';
+import { DayTasksProxy } from '../activity/DayTasksProxy';
 import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
 import { ItemUtils } from '../item/ItemUtils';
 import { GlobalData } from '../player/GlobalData';
@@ -37,7 +36,7 @@ class Pagoda extends ActivityState {
   }
 }
 
-export class GlazedPagodaProxy extends ActivityStateProxy<Pagoda> {
+export class GlazedPagodaProxy extends DayTasksProxy<Pagoda> {
   static override readonly NAME = 'GlazedPagodaProxy';
   protected override readonly types = [GlazedPagoda];
   static readonly itemId = eItem.XiangNang;
@@ -63,11 +62,6 @@ export class GlazedPagodaProxy extends ActivityStateProxy<Pagoda> {
     return this.sendInfo(activityId);
   }
 
-  /** One runs at a time. */
-  private get own() {
-    return this.find();
-  }
-
   private get activityId() {
     return this.own?.activityId ?? '';
   }
@@ -86,6 +80,10 @@ export class GlazedPagodaProxy extends ActivityStateProxy<Pagoda> {
     return [...(DynamicActivityProxy.re.getActivityVO(GlazedPagoda)?.rows(table) ?? [])];
   }
 
+  protected override get dayTasks() {
+    return this.getRef(GlazedPagodaProxy.glazedPagodaTaskRef);
+  }
+
   getRewardRefsByLayer(layer: number) {
     return this.getRef(GlazedPagodaProxy.glazedPagodaRewardRef).filter((row) => row.layer === layer);
   }
@@ -96,37 +94,8 @@ export class GlazedPagodaProxy extends ActivityStateProxy<Pagoda> {
     return row ? ItemUtils.design2itemList(row.cost)[0] : null;
   }
 
-  getTaskGuage(taskRefId: number) {
-    return longToNumber(this.own?.tasks.get(taskRefId)?.progress);
-  }
-
-  getTaskState(taskRefId: number): TaskState {
-    return this.own?.tasks.get(taskRefId)?.state ?? TaskState.Accepted;
-  }
-
-  isTakeTaskReward(taskRefId: number) {
-    return this.getTaskState(taskRefId) === TaskState.Finished;
-  }
-
   getGiftBuyCount(giftId: number) {
     return this.own?.gifts.get(giftId)?.buyCountDaily ?? 0;
-  }
-
-  getAllDays(): readonly number[] {
-    return DyActivityUtils.resetActivityDays(this.getRef(GlazedPagodaProxy.glazedPagodaTaskRef));
-  }
-
-  isDayOpen(day: number) {
-    return DyActivityUtils.isDayOpen(day, GlazedPagoda);
-  }
-
-  canTakeDayTaskGift(day: number) {
-    const tasks = this.getRef(GlazedPagodaProxy.glazedPagodaTaskRef).filter(({ days }) => days === day);
-    return this.isDayOpen(day) && tasks.some(({ refId }) => this.getTaskState(refId) === TaskState.Achieved);
-  }
-
-  hasTaskRed() {
-    return this.getAllDays().some((day) => this.canTakeDayTaskGift(day));
   }
 
   /** It costs nothing more, and is left. */

@@ -1,17 +1,13 @@
 /** A day's tab over the tasks of the card-flip activity. */
-import { Lang } from '../../../../core/text/Lang';
-import { StringUtil } from '../../../../core/util/StringUtil';
-import { RPMgr } from '../../../../framework/RPMgr';
 import { FlopDayItemUI } from '../../../../gen/ui/ui/flop/item/FlopDayItemUI';
 import { FlopProxy } from '../../../../model/flop/FlopProxy';
+import { showDayTab } from '../../activity/showDayTab';
 
 export class FlopDayItem extends FlopDayItemUI {
   override $varName = 'FlopDayItem';
 
   setData(day: number) {
-    this.lbDay.text = StringUtil.format(Lang.p649, day);
-    this.alpha = FlopProxy.re.isDayOpen(day) ? 1 : 0.6;
-    RPMgr.setIcon(FlopProxy.re.canTakeDayTaskGift(day), this);
+    showDayTab(this, day, FlopProxy.re);
   }
 
   select(selected: boolean) {

@@ -1,17 +1,13 @@
 /** A day's tab over the tasks of the glazed pagoda. */
-import { Lang } from '../../../../core/text/Lang';
-import { StringUtil } from '../../../../core/util/StringUtil';
-import { RPMgr } from '../../../../framework/RPMgr';
 import { GlazedPagodaDayItemUI } from '../../../../gen/ui/ui/glazedPagoda/item/GlazedPagodaDayItemUI';
 import { GlazedPagodaProxy } from '../../../../model/glazedPagoda/GlazedPagodaProxy';
+import { showDayTab } from '../../activity/showDayTab';
 
 export class GlazedPagodaDayItem extends GlazedPagodaDayItemUI {
   override $varName = 'GlazedPagodaDayItem';
 
   setData(day: number) {
-    this.lbDay.text = StringUtil.format(Lang.p649, day);
-    this.alpha = GlazedPagodaProxy.re.isDayOpen(day) ? 1 : 0.6;
-    RPMgr.setIcon(GlazedPagodaProxy.re.canTakeDayTaskGift(day), this);
+    showDayTab(this, day, GlazedPagodaProxy.re);
   }
 
   select(selected: boolean) {

@@ -1,0 +1,50 @@
+/** The base of proxies whose activity has tasks day by day: how far she is with each, and what waits. */
+import { type Long, longToNumber } from '../../core/util/longToNumber';
+import { TaskState } from '../../runtime/net/protocol/enums';
+import type { ActivityState } from './ActivityState';
+import { ActivityStateProxy } from './ActivityStateProxy';
+import { DyActivityUtils } from './DyActivityUtils';
+
+interface WithTasks extends ActivityState {
+  readonly tasks: ReadonlyMap<number, { state: TaskState; progress: Long }>;
+}
+
+export abstract class DayTasksProxy<State extends WithTasks> extends ActivityStateProxy<State> {
+  /** Each opens on its day. */
+  protected abstract get dayTasks(): readonly { refId: number; days: number }[];
+
+  /** One runs at a time. */
+  protected get own() {
+    return this.find();
+  }
+
+  getTaskGuage(taskRefId: number) {
+    return longToNumber(this.own?.tasks.get(taskRefId)?.progress);
+  }
+
+  getTaskState(taskRefId: number): TaskState {
+    return this.own?.tasks.get(taskRefId)?.state ?? TaskState.Accepted;
+  }
+
+  isTakeTaskReward(taskRefId: number) {
+    return this.getTaskState(taskRefId) === TaskState.Finished;
+  }
+
+  /** The activity's days that have tasks. */
+  getAllDays(): readonly number[] {
+    return DyActivityUtils.resetActivityDays(this.dayTasks);
+  }
+
+  isDayOpen(day: number) {
+    return DyActivityUtils.isDayOpen(day, this.types[0]);
+  }
+
+  canTakeDayTaskGift(day: number) {
+    const isDone = (taskRefId: number) => this.getTaskState(taskRefId) === TaskState.Achieved;
+    return this.isDayOpen(day) && this.dayTasks.some(({ refId, days }) => days === day && isDone(refId));
+  }
+
+  hasTaskRed() {
+    return this.getAllDays().some((day) => this.canTakeDayTaskGift(day));
+  }
+}
