@@ -5,7 +5,7 @@ import { CmdEnumActivityType, CmdPayType } from '../../src/runtime/net/protocol/
 import { words } from '../tables/support/words';
 import type { Earnings } from './Earnings';
 
-const { LimitRankActivity, kfLimitRankActivity } = CmdEnumActivityType;
+const { ForwardRank, LimitRankActivity, kfLimitRankActivity } = CmdEnumActivityType;
 
 export const earnings: Earnings = {
   async [eGetWay.LIMIT_TIME_CONSUME_1](her) {
@@ -19,6 +19,11 @@ export const earnings: Earnings = {
 
   async [eGetWay.CollectWord](her) {
     for (const _ of words) her.server.count(her.player, 'task');
+  },
+
+  async [eGetWay.ForwardRank](her) {
+    for (const { refId } of her.rounds(ForwardRank)[0]?.activity.tables.forwardRankSpecialBuyRef ?? [])
+      await her.ask(CmdCode.ForwardRankSpecialBuy, { refId });
   },
 
   async [eGetWay.KfLimitRank2](her) {

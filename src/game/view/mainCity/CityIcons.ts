@@ -5,17 +5,18 @@ import { Global } from '../../../core/defs/Global';
 import { MainCityTab } from '../../../core/defs/MainCityTab';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { type List, type Node, NodeEvent, timer } from '../../../engine';
-import { callByName } from '../../../framework/callByName';
 import { ERPIconType } from '../../../framework/RPFactory';
 import { RPMgr } from '../../../framework/RPMgr';
 import type { MainCityViewUI } from '../../../gen/ui/ui/mainCity/MainCityViewUI';
 import { screenSettings } from '../../../mg/view/common/screenSettings';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
+import { ActivityRankProxy } from '../../../model/forwardRank/ActivityRankProxy';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
 import { UserLocalStore } from '../../../model/player/UserLocalStore';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
+import { TabActivityRank } from '../activityRank/TabActivityRank';
 import { badgePath } from './badgePath';
 import { type CityIcon, cityIcon } from './cityIcon';
 import { MainCityFuncIconItem } from './MainCityFuncIconItem';
@@ -146,9 +147,9 @@ export class CityIcons {
     const isShown =
       OpenMgr.checkOpenId(eFnId.ForwardRank) &&
       DynamicActivityProxy.re.activityIsOpen(CmdEnumActivityType.ForwardRank) &&
-      !!callByName('ActivityRankProxy', 'info');
+      !!ActivityRankProxy.re.info;
     tabRank.visible = isShown;
-    if (isShown) callByName('TabActivityRank', 'init');
+    if (isShown) for (const child of tabRank.children) if (child instanceof TabActivityRank) child.init();
     listLeft.repeatX = isShown ? LEFT.besideRank : LEFT.perRow;
     limitGiftIconItem.right = SMALL.right + (isShown ? LEFT.size : 0);
   }

@@ -16,19 +16,6 @@ export const newsToCome: Record<string, Record<string, readonly News[]>> = {
   },
   farmCtrl: { throttle: ['FarmUnlockIndex', 'FarmHarvest', 'FarmPlantTree', 'FarmUseFood'] },
   cyclicityActivityCtrl: { checkFromServer: [serverBadge(CmdRedPointType.CyclicityActivityRed)] },
-  RPForwardRankCtrl: {
-    throttle: [
-      'DynamicActivityAddOrUpdate',
-      'ForwardRankCostItemBc',
-      'ForwardRankPayBc',
-      'ForwardRankScoreBc',
-      'ForwardRankScoreProcessReward',
-      'ForwardRankAccCostReward',
-      'ForwardRankAccPayReward',
-      'ForwardRankLotteryProcessReward',
-      'ForwardRankLottery',
-    ],
-  },
   manorCtrl: {
     chechMake: ['HomeInfo', 'HomeUnlockFormula'],
     checkBook: [

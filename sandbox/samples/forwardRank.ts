@@ -1,0 +1,29 @@
+/** The forward rank: some tokens used, some draws made, most of it ahead. */
+import { TabArgs } from '../../src/mg/view/common/TabArgs';
+import { ActivityRankProxy } from '../../src/model/forwardRank/ActivityRankProxy';
+import { DynamicLotteryTimes } from '../../src/runtime/net/protocol/enums';
+
+async function run() {
+  const { re } = ActivityRankProxy;
+  await re.sendForwardRankInfo();
+  if (!re.getlotteryInfo()?.totalCount) await re.sendForwardRankLottery(DynamicLotteryTimes.TEN_TIMES);
+  await re.sendForwardRank();
+}
+
+const page = (tabIndex: number) => async () => {
+  await run();
+  return TabArgs.create({ tabIndex });
+};
+
+export const ActivityRankMain = page(0);
+export const ActivityRankMain$turn = page(1);
+export const ActivityRankMain$sale = page(2);
+export const ActivityRankMain$gift = page(3);
+export const ActivityRankMain$pay = page(4);
+export const ActivityRankMain$cost = page(5);
+export const ActivityRankMain$discount = page(6);
+
+export const DialogRank = () => run();
+export const DialogMy = () => run();
+export const DialogMsg = () => run();
+export const TurnRewardDialog = () => run();

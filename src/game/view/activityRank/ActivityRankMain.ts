@@ -1,0 +1,74 @@
+/** The forward rank: who runs ahead, and what is won, sold and claimed on the way. */
+import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { eSysType } from '../../../core/defs/eSysType';
+import { Lang } from '../../../core/text/Lang';
+import { NodeEvent } from '../../../engine';
+import { RPMgr } from '../../../framework/RPMgr';
+import { ActivityRankMainUI } from '../../../gen/ui/ui/activityRank/ActivityRankMainUI';
+import { BaseTabMediator } from '../../../mg/view/common/BaseTabMediator';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { ActivityRankProxy } from '../../../model/forwardRank/ActivityRankProxy';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { SubConsume } from './sub/SubConsume';
+import { SubDiscount } from './sub/SubDiscount';
+import { SubGift } from './sub/SubGift';
+import { SubRank } from './sub/SubRank';
+import { SubRecharge } from './sub/SubRecharge';
+import { SubSale } from './sub/SubSale';
+import { SubTurn } from './sub/SubTurn';
+
+const TAB = 101;
+
+export class ActivityRankMain extends BaseTabMediator<ActivityRankMainUI> {
+  static override readonly NAME = 'ActivityRankMain';
+  static override readonly fnId = eFnId.ForwardRank;
+  protected override _isTabsLater = true;
+
+  override init() {
+    this.setViewComponent(new ActivityRankMainUI());
+  }
+
+  override getSubNameList() {
+    return [SubRank, SubTurn, SubSale, SubGift, SubRecharge, SubConsume, SubDiscount];
+  }
+
+  override onInitUI() {
+    const { viewRes, btnTips, tab } = this.view;
+    viewRes.dataSource = eItem.DIAMONDS;
+    tab.visible = false;
+    btnTips.on(NodeEvent.Tap, this, () =>
+      UIHelper.showSysDescView(eSysType.income, ActivityRankProxy.re.getCurConfigRef()?.desc),
+    );
+    void this.load();
+  }
+
+  /** Nothing is shown before the server has told what there is. */
+  private async load() {
+    const { re } = ActivityRankProxy;
+    await re.sendForwardRankInfo();
+    if (this._isClose || !re.info) return;
+    this.setTitle(re.info.title || (FunctionOpenRefMgr.it.getFunctionOpenRefById(eFnId.ForwardRank)?.name ?? ''));
+    this.view.tab.visible = true;
+    this.initTabs();
+  }
+
+  override isTabOpen() {
+    return !!ActivityRankProxy.re.info;
+  }
+
+  override addTabItems() {
+    const { tab } = this.view;
+    tab.labels = Lang.ActivityRankName.join(',');
+    for (const item of tab.items) item.width = TAB;
+  }
+
+  override setTabRedPoint(on: boolean) {
+    for (const [index, item] of this.view.tab.items.entries()) {
+      const path = RPPathMgr.p2(RPPathMgr.prePath(eFnId.ForwardRank), index);
+      if (on) RPMgr.setNode(item, path);
+      else RPMgr.removeNode(path, true, item);
+    }
+  }
+}

@@ -1,0 +1,40 @@
+/** Who has drawn most at the turntable. */
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import type { Notification } from '../../../framework/Notification';
+import { DialogRankUI } from '../../../gen/ui/ui/activityRank/DialogRankUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import type { CommonRankVO } from '../../../model/common/CommonRankVO';
+import { ActivityRankProxy } from '../../../model/forwardRank/ActivityRankProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { ForwardPrizeLine } from './item/ForwardPrizeLine';
+
+export class DialogRank extends BaseMediator<DialogRankUI> {
+  static override readonly NAME = 'DialogRank';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new DialogRankUI());
+  }
+
+  override onInitUI() {
+    void ActivityRankProxy.re.sendForwardRankLotteryRank();
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.ForwardRankLotteryRank];
+  }
+
+  /** Places that nobody has stay empty. */
+  override handleNotification(notification: Notification) {
+    const [ranks, own] = notification.getBody<[CommonRankVO[], { myRank: number; myScore: number }]>();
+    const { list, lblRank, lblScore } = this.view;
+    const places = Array.from({ length: ActivityRankProxy.re.getLotteryRankCount() }, (_, index) => {
+      const place = ranks.find(({ rank }) => rank === index + 1);
+      return { name: `${index + 1}  ${place?.getNickname() ?? '虚位以待'}`, value: String(place?.getValue() ?? '') };
+    });
+    GameUtil.setList(list, places, ForwardPrizeLine);
+    lblRank.text = own.myRank === -1 ? Lang.p174 : String(own.myRank);
+    lblScore.text = String(own.myScore);
+  }
+}

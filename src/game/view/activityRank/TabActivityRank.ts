@@ -1,0 +1,38 @@
+/** The door of the forward rank in the city, with the time that is left. */
+import { Second } from '../../../core/defs/Constants';
+import { eGetWay } from '../../../core/defs/eGetWay';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { TabActivityRankUI } from '../../../gen/ui/ui/activityRank/TabActivityRankUI';
+import { ClickEffect } from '../../../mg/view/common/ClickEffect';
+import { ActivityRankProxy } from '../../../model/forwardRank/ActivityRankProxy';
+import { GetWayMgr } from '../../../model/jump/GetWayMgr';
+
+export class TabActivityRank extends TabActivityRankUI {
+  override $varName = 'TabActivityRank';
+
+  constructor() {
+    super();
+    ClickEffect.register(this);
+    this.on(NodeEvent.Tap, this, (event: PointerEvent) =>
+      GetWayMgr.it.pushMediatorOfId(eGetWay.ForwardRank, 'MainCityView', event),
+    );
+  }
+
+  /** The rank has begun, or another one. */
+  init() {
+    timer.clear(this, this.count);
+    timer.loop(Second, this, this.count);
+    this.count();
+  }
+
+  private count() {
+    const left = (ActivityRankProxy.re.info?.endTime ?? 0) - TimerUtils.serverTime;
+    this.lbTime.text = left > 0 ? TimerUtils.leftTime(left) : '';
+  }
+
+  protected override onDestroy() {
+    timer.clearAll(this);
+    super.onDestroy();
+  }
+}

@@ -1,0 +1,73 @@
+/** The forward rank from its door in the city: tokens, the turntable, sales, and tiers for what is spent. */
+import { expect, it, vi } from 'vitest';
+import { eItem } from '../../../core/defs/eItem';
+import { MainCityTab } from '../../../core/defs/MainCityTab';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { Lang } from '../../../core/text/Lang';
+import { type Tab, tapNode } from '../../../engine';
+import { AppFacade } from '../../../framework/AppFacade';
+import { ActivityRankProxy } from '../../../model/forwardRank/ActivityRankProxy';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { game } from '../../../testing/game';
+
+const [TOKEN, HUB] = [201360, 'ActivityRankMain'];
+const own = (id: number) => ItemProxy.re.getCount(id);
+
+async function enter(diamonds = 5_000) {
+  const items = { [eItem.DIAMONDS]: diamonds, [TOKEN]: 30 };
+  const { player } = await game({ open: 'MainCityView', player: { level: 12, items } });
+  const backTo = async (screen: string) => {
+    for (let count = 0; player.screen !== screen && count < 5; count++) await player.close();
+    expect(player.screen).toBe(screen);
+  };
+  const turnTo = async (index: number) => {
+    tapNode(player.find<Tab>('tab').items[index]);
+    await player.wait(400);
+  };
+  return { player, backTo, turnTo };
+}
+
+it('opens by its door, and scores with tokens', async () => {
+  const { player, backTo } = await enter();
+  AppFacade.it.sendNotification(NotifyName.MAIN_CITY_CHANGE_TAB, [MainCityTab.Building]);
+  await player.wait(500);
+  await player.tap('tabRank');
+  await player.wait(500);
+  expect([player.screen, player.text('titleName')]).toEqual([HUB, '进取榜']);
+  await player.tap('btnAll');
+  await player.wait(400);
+  expect([own(TOKEN), player.text('lbOwnScore')]).toEqual([0, `${Lang.p18}:300`]);
+  await player.tap('btnGet');
+  await backTo(HUB);
+  expect(ActivityRankProxy.re.getScoreInfo().processIds).toEqual([1]);
+});
+
+it('stops the hand on the prize that was drawn, and takes the price shown', async () => {
+  const { player, backTo, turnTo } = await enter();
+  await player.open(HUB);
+  await player.wait(500);
+  await turnTo(1);
+  const luck = vi.spyOn(Math, 'random').mockReturnValue(0.999);
+  await player.tap('btnOne');
+  await player.tap('btnConfirm');
+  luck.mockRestore();
+  expect(own(eItem.DIAMONDS)).toBe(4_950);
+  await player.wait(8_000);
+  // The rewards come up once it stands.
+  expect(player.screen).not.toBe(HUB);
+  await backTo(HUB);
+  expect([player.find('imgHand').rotation, player.text('lblScore')]).toEqual([330, `${Lang.p19}:10/50`]);
+
+  await turnTo(2);
+  await player.tap('btnBuy', { row: 0, list: 'list' });
+  await player.tap('btnConfirm');
+  await backTo(HUB);
+  expect([own(eItem.DIAMONDS), player.text('lblNum', { row: 0, list: 'list' })]).toEqual([4_920, '2/3']);
+  await player.tap('btnBuy', { row: 2, list: 'list' });
+  expect(player.tip()).toBe(Lang.p168);
+  await expect(ActivityRankProxy.re.sendForwardRankSpecialBuy(3)).rejects.toBeTruthy();
+  await expect(ActivityRankProxy.re.sendForwardRankBenefitBuy(2)).rejects.toBeTruthy();
+
+  await turnTo(5);
+  expect(player.text('lbCount', { row: 0, list: 'list' })).toBe('(80/200)');
+});

@@ -1,0 +1,11 @@
+/** The milestone of draws that she looks at: the first that waits or lies ahead, else the last. */
+import { ActivityRankProxy } from '../../../model/forwardRank/ActivityRankProxy';
+
+export function currentDrawTier() {
+  const { re } = ActivityRankProxy;
+  const { totalCount = 0, processIds = [] } = re.getlotteryInfo() ?? {};
+  const tiers = re.getLotteryProcessRef();
+  const isMeant = ({ refId, needScore }: (typeof tiers)[number]) =>
+    needScore > totalCount || !processIds.includes(refId);
+  return tiers.find(isMeant) ?? tiers.at(-1);
+}

@@ -1,0 +1,66 @@
+/** A pack on sale: what is in it, what it cost and costs, and how many are left for her. */
+import { JudgeColor } from '../../../../core/defs/Colors';
+import { Lang } from '../../../../core/text/Lang';
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { StringUtil } from '../../../../core/util/StringUtil';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { ForwardSaleItemUI } from '../../../../gen/ui/ui/activityRank/item/ForwardSaleItemUI';
+import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import type { ForwardSaleRef } from '../../../../model/forwardRank/forwardRankTables';
+import { ItemUtils } from '../../../../model/item/ItemUtils';
+import { GlobalData } from '../../../../model/player/GlobalData';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { ItemBox } from '../../item/item/ItemBox';
+
+export interface ForwardSale {
+  row: ForwardSaleRef;
+  bought: number;
+  /** In tenths of the former price; without it both prices tell. */
+  ratio?: number;
+  /** Of the request that buys it. */
+  code: string;
+  send(refId: number): unknown;
+}
+
+export class ForwardSaleItem extends ForwardSaleItemUI {
+  override $varName = 'ForwardSaleItem';
+  private sale!: ForwardSale;
+
+  constructor() {
+    super();
+    this.btnBuy.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => this.buy(target));
+  }
+
+  setData(sale: ForwardSale) {
+    this.sale = sale;
+    const { row, bought } = sale;
+    const [former] = ItemUtils.design2itemList(row.originPrice);
+    const [price] = ItemUtils.design2itemList(row.nowPrice);
+    const left = Math.max(0, row.buyLimit - bought);
+    const ratio = sale.ratio ?? Math.ceil((10 * price.count) / former.count);
+    this.lbName.text = row.name;
+    this.lbVip.text = row.vipLevel > 0 ? `VIP${row.vipLevel}${Lang.xf57}` : '';
+    this.lblNum.text = `${left}/${row.buyLimit}`;
+    this.lblNum.color = JudgeColor(left > 0);
+    GameUtil.setList(this.listReward, ItemUtils.design2itemList(row.reward), ItemBox);
+    this.boxPrice.visible = left > 0;
+    this.imgOver.visible = left <= 0;
+    this.lbFormer.text = `原价${former.count}`;
+    this.lbRatio.text = ratio + Lang.p662;
+    this.btnBuy.label = `${price.count}${price.itemName}`;
+  }
+
+  private buy(target: PointerEvent['target']) {
+    const { row, code, send } = this.sale;
+    if (row.vipLevel > GlobalData.player.vipLevel) return UIHelper.showTips(Lang.p168);
+    if (!ItemUtils.isCostEnough(row.nowPrice)) return ItemUtils.showDiamondNotEnoughTips();
+    UIHelper.showBuyPackConfirmView(
+      StringUtil.format(Lang.languageStable.confirmBuyYoung, row.name),
+      row.nowPrice,
+      () => {
+        BeMgr.it.bindCode(target, code);
+        send(row.refId);
+      },
+    );
+  }
+}

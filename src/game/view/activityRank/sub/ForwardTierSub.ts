@@ -1,0 +1,57 @@
+/** Tiers of something that adds up while the rank is run for. */
+import type { eGetWay } from '../../../../core/defs/eGetWay';
+import { Lang } from '../../../../core/text/Lang';
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { ForwardListSubUI } from '../../../../gen/ui/ui/activityRank/sub/ForwardListSubUI';
+import { GetWayMgr } from '../../../../model/jump/GetWayMgr';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { TierItem, type TierRow } from '../../rankActivity/item/TierItem';
+import { ForwardSub } from './ForwardSub';
+
+/** Its rows are those of a dialog. */
+const ROW = 602;
+
+export interface ForwardTier {
+  refId: number;
+  need: number;
+  reward: string;
+  desc: string;
+}
+
+export abstract class ForwardTierSub extends ForwardSub<ForwardListSubUI> {
+  protected readonly banner: string = '';
+  protected abstract get tiers(): ForwardTier[];
+  protected abstract get process(): { totalCount: number; processIds: readonly number[] };
+  /** Where she gets on. */
+  protected abstract get jump(): eGetWay;
+  protected abstract readonly code: string;
+  protected abstract send(refId: number): unknown;
+
+  override init() {
+    this.setViewComponent(new ForwardListSubUI());
+    this.view.list.width = ROW;
+  }
+
+  protected draw() {
+    const { totalCount, processIds } = this.process;
+    const isClaimed = ({ refId }: ForwardTier) => processIds.includes(refId);
+    const rows = this.tiers.sort((a, b) => Number(isClaimed(a)) - Number(isClaimed(b)));
+    this.view.lbBanner.text = this.banner;
+    GameUtil.setList(
+      this.view.list,
+      rows.map(
+        (tier): TierRow => ({
+          ...{ reward: tier.reward, desc: tier.desc, count: `${totalCount}/${tier.need}` },
+          ...{ isReached: totalCount >= tier.need, isClaimed: isClaimed(tier) },
+          labels: { claim: Lang.p200, go: Lang.BtnText.Goto },
+          claim: ({ target }) => {
+            BeMgr.it.bindCode(target, this.code);
+            this.send(tier.refId);
+          },
+          go: (event) => GetWayMgr.it.pushMediatorOfId(this.jump, 'ActivityRankMain', event),
+        }),
+      ),
+      TierItem,
+    );
+  }
+}

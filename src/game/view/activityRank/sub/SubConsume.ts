@@ -1,0 +1,36 @@
+/** What she spends while the rank is run for. */
+import type { eGetWay } from '../../../../core/defs/eGetWay';
+import { Lang } from '../../../../core/text/Lang';
+import { ActivityRankProxy } from '../../../../model/forwardRank/ActivityRankProxy';
+import { ItemVO } from '../../../../model/item/ItemVO';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { ForwardTierSub } from './ForwardTierSub';
+
+export class SubConsume extends ForwardTierSub {
+  static override readonly NAME = 'SubConsume';
+  protected readonly code = CmdCode.ForwardRankAccCostReward;
+
+  protected get jump() {
+    return (ActivityRankProxy.re.getCurConfigRef()?.costFnId ?? 0) as eGetWay;
+  }
+
+  protected get tiers() {
+    const { re } = ActivityRankProxy;
+    const name = new ItemVO(re.getCurConfigRef()?.costItem).itemName;
+    return re.getCostProcessRef().map(({ refId, needCount: need, reward }) => ({
+      ...{ refId, need, reward, desc: Lang.w14 + need + Lang.w15 + name },
+    }));
+  }
+
+  protected get process() {
+    return ActivityRankProxy.re.getcostInfo();
+  }
+
+  protected send(refId: number) {
+    return ActivityRankProxy.re.sendForwardRankAccCostReward(refId);
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.ForwardRankAccCostReward, CmdCode.ForwardRankCostItemBc];
+  }
+}

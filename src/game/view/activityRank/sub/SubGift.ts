@@ -1,0 +1,28 @@
+/** One pack that won't stay long. */
+import { ForwardPackSubUI } from '../../../../gen/ui/ui/activityRank/sub/ForwardPackSubUI';
+import { ActivityRankProxy } from '../../../../model/forwardRank/ActivityRankProxy';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { ForwardSub } from './ForwardSub';
+
+export class SubGift extends ForwardSub<ForwardPackSubUI> {
+  static override readonly NAME = 'SubGift';
+
+  override init() {
+    this.setViewComponent(new ForwardPackSubUI());
+  }
+
+  protected draw() {
+    const { re } = ActivityRankProxy;
+    const row = re.getFlashSaleRef();
+    const { sale, boxSteps } = this.view;
+    boxSteps.visible = false;
+    sale.visible = !!row;
+    if (!row) return;
+    const bought = re.getflashSaleInfo()?.buyCount ?? 0;
+    sale.setData({ row, bought, code: CmdCode.ForwardRankFlashSale, send: (id) => re.sendForwardRankFlashSale(id) });
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.ForwardRankFlashSale];
+  }
+}

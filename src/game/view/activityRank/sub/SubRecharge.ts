@@ -1,0 +1,31 @@
+/** What she pays while the rank is run for. */
+import { eGetWay } from '../../../../core/defs/eGetWay';
+import { ActivityRankProxy } from '../../../../model/forwardRank/ActivityRankProxy';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { ForwardTierSub } from './ForwardTierSub';
+
+export class SubRecharge extends ForwardTierSub {
+  static override readonly NAME = 'SubRecharge';
+  protected override readonly banner = '活动期间，累计充值达到指定金额，即可领取豪礼';
+  protected readonly code = CmdCode.ForwardRankAccPayReward;
+  protected readonly jump = eGetWay.RECHARGE_DIAMOND;
+
+  protected get tiers() {
+    return ActivityRankProxy.re.getAccPayProcessRef().map(({ refId, needVipExp: need, reward, desc }) => {
+      const [before = '', after = ''] = desc.split('#');
+      return { refId, need, reward, desc: before + need + after };
+    });
+  }
+
+  protected get process() {
+    return ActivityRankProxy.re.getpayInfo();
+  }
+
+  protected send(refId: number) {
+    return ActivityRankProxy.re.sendForwardRankAccPayReward(refId);
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.ForwardRankAccPayReward, CmdCode.ForwardRankPayBc];
+  }
+}

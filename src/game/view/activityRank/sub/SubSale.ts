@@ -1,0 +1,37 @@
+/** The packs on sale while the rank is run for. */
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { ForwardListSubUI } from '../../../../gen/ui/ui/activityRank/sub/ForwardListSubUI';
+import { ActivityRankProxy } from '../../../../model/forwardRank/ActivityRankProxy';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { type ForwardSale, ForwardSaleItem } from '../item/ForwardSaleItem';
+import { ForwardSub } from './ForwardSub';
+
+export class SubSale extends ForwardSub<ForwardListSubUI> {
+  static override readonly NAME = 'SubSale';
+
+  override init() {
+    this.setViewComponent(new ForwardListSubUI());
+  }
+
+  protected draw() {
+    const { re } = ActivityRankProxy;
+    const sales = re.getSpecialBuyRef().map(
+      (row): ForwardSale => ({
+        ...{ row, code: CmdCode.ForwardRankSpecialBuy },
+        bought: re.getspecialBuyInfo().find(({ refId }) => refId === row.refId)?.buyCount ?? 0,
+        send: (refId) => re.sendForwardRankSpecialBuy(refId),
+      }),
+    );
+    const isOver = ({ row, bought }: ForwardSale) => Number(bought >= row.buyLimit);
+    this.view.lbBanner.text = '';
+    GameUtil.setList(
+      this.view.list,
+      sales.sort((a, b) => isOver(a) - isOver(b)),
+      ForwardSaleItem,
+    );
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.ForwardRankSpecialBuy];
+  }
+}

@@ -1,0 +1,153 @@
+/** The turntable: each draw wins something, and adds to a score with milestones of its own. */
+import { Lang } from '../../../../core/text/Lang';
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { type Image, type Label, NodeEvent, type PointerEvent, timer } from '../../../../engine';
+import type { Notification } from '../../../../framework/Notification';
+import { RPMgr } from '../../../../framework/RPMgr';
+import { SubTurnUI } from '../../../../gen/ui/ui/activityRank/sub/SubTurnUI';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import { ActivityRankProxy } from '../../../../model/forwardRank/ActivityRankProxy';
+import { ItemUtils } from '../../../../model/item/ItemUtils';
+import type { ItemVO } from '../../../../model/item/ItemVO';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { DynamicLotteryTimes } from '../../../../runtime/net/protocol/enums';
+import type { LuckyTurnItem } from '../../luckyTurn/item/LuckyTurnItem';
+import { WheelSpin } from '../../luckyTurn/WheelSpin';
+import { currentDrawTier } from '../drawTiers';
+import { ForwardLine } from '../item/ForwardLine';
+import { ForwardSub } from './ForwardSub';
+
+const BAR = 240;
+const IN_SIGHT = 3;
+const EACH_LINE = 1000;
+
+export class SubTurn extends ForwardSub<SubTurnUI> {
+  static override readonly NAME = 'SubTurn';
+  private spin!: WheelSpin;
+  private isPlaying = false;
+  private line = 0;
+
+  override init() {
+    this.setViewComponent(new SubTurnUI());
+  }
+
+  override onInitUI() {
+    super.onInitUI();
+    const { view } = this;
+    const { re } = ActivityRankProxy;
+    this.spin = new WheelSpin([view.imgHand, view.imgHand1]);
+    const config = re.getCurConfigRef();
+    view.btnOne.on(NodeEvent.Tap, this, (event: PointerEvent) => this.play(DynamicLotteryTimes.ONE_TIMES, event));
+    view.btnTen.on(NodeEvent.Tap, this, (event: PointerEvent) => this.play(DynamicLotteryTimes.TEN_TIMES, event));
+    view.imgReward.on(NodeEvent.Tap, this, this.claim);
+    for (const [button, screen] of [
+      [view.imgRank, 'DialogRank'],
+      [view.btnMe, 'DialogMy'],
+      [view.btnMsg, 'DialogMsg'],
+    ] as const)
+      button.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+        BeMgr.it.bindView(screen, BeTransVO.create(target));
+        ViewMgr.it.pushByName(screen);
+      });
+    view.btnMsg.visible = !!config?.probability;
+    view.lbEach.text = `每次抽奖可获得${config?.lotteryScore ?? 0}${Lang.p19}`;
+    showPrice(config?.oneLotteryCost, view.imgOne, view.lblOne);
+    showPrice(config?.tenLotteryCost, view.imgTen, view.lblTen);
+    for (const [index, slot] of (view.box.children as LuckyTurnItem[]).entries())
+      slot.setData(re.getLotteryRefs()[index]);
+    this.showRecords();
+  }
+
+  override onClose() {
+    this.spin.stop();
+    super.onClose();
+  }
+
+  // ---- the milestones
+
+  protected draw() {
+    const { re } = ActivityRankProxy;
+    const { imgProg, lblScore, imgReward } = this.view;
+    const { totalCount = 0, processIds = [] } = re.getlotteryInfo() ?? {};
+    const tier = currentDrawTier();
+    imgReward.visible = !!tier;
+    if (!tier) return;
+    const isReached = totalCount >= tier.needScore;
+    imgProg.width = (BAR * Math.min(totalCount, tier.needScore)) / tier.needScore;
+    lblScore.text = `${Lang.p19}:${totalCount}/${tier.needScore}`;
+    imgReward.skin = `ui/task/rw_${isReached ? 9 : 8}.png`;
+    RPMgr.setIcon(isReached && !processIds.includes(tier.refId), imgReward);
+  }
+
+  private claim({ target }: PointerEvent) {
+    const { re } = ActivityRankProxy;
+    const { totalCount = 0, processIds = [] } = re.getlotteryInfo() ?? {};
+    const open = re
+      .getLotteryProcessRef()
+      .find(({ refId, needScore }) => needScore <= totalCount && !processIds.includes(refId));
+    if (!open) return void ViewMgr.it.pushByName('TurnRewardDialog');
+    BeMgr.it.bindCode(target, CmdCode.ForwardRankLotteryProcessReward);
+    re.sendForwardRankLotteryProcessReward(open.refId);
+  }
+
+  // ---- who won
+
+  private showRecords() {
+    this.line = 0;
+    GameUtil.setList(this.view.listRecord, [...ActivityRankProxy.re.getserverRecords()], ForwardLine);
+    timer.clear(this, this.scroll);
+    timer.loop(EACH_LINE, this, this.scroll);
+  }
+
+  private scroll() {
+    const { listRecord } = this.view;
+    const last = listRecord.length - IN_SIGHT;
+    if (last <= 0) return;
+    this.line = this.line >= last ? 0 : this.line + 1;
+    listRecord.scrollTo(this.line);
+  }
+
+  // ---- draws
+
+  private play(times: DynamicLotteryTimes, { target }: PointerEvent) {
+    if (this.isPlaying) return;
+    const config = ActivityRankProxy.re.getCurConfigRef();
+    const cost = times === DynamicLotteryTimes.TEN_TIMES ? config?.tenLotteryCost : config?.oneLotteryCost;
+    if (!cost || !ItemUtils.isCostEnough(cost)) return ItemUtils.showDiamondNotEnoughTips();
+    UIHelper.showBuyPackConfirmView('', cost, () => {
+      BeMgr.it.bindCode(target, CmdCode.ForwardRankLottery);
+      ActivityRankProxy.re.sendForwardRankLottery(times);
+    });
+  }
+
+  private onDrawn([reward, hits]: [reward: ItemVO[], hits: number[]]) {
+    const show = () => {
+      this.isPlaying = false;
+      UIHelper.showRewardView(reward);
+    };
+    if (hits.length > 1) return show();
+    this.isPlaying = true;
+    const slot = ActivityRankProxy.re.getLotteryRefs().findIndex(({ refId }) => refId === hits[0]);
+    this.spin.turnTo(Math.max(0, slot), show);
+  }
+
+  override listNotificationInterests() {
+    const { ForwardRankLottery, ForwardRankLotteryProcessReward, ForwardRankServerRecordBc } = CmdCode;
+    return [ForwardRankLottery, ForwardRankLotteryProcessReward, ForwardRankServerRecordBc];
+  }
+
+  override handleNotification(notification?: Notification) {
+    if (notification?.getName() === CmdCode.ForwardRankServerRecordBc) return this.showRecords();
+    if (notification?.getName() === CmdCode.ForwardRankLottery) this.onDrawn(notification.getBody());
+    this.draw();
+  }
+}
+
+function showPrice(cost: string | undefined, icon: Image, label: Label) {
+  const [price] = ItemUtils.design2itemList(cost);
+  icon.skin = price?.getItemIcon() ?? '';
+  label.text = String(price?.count ?? '');
+}
