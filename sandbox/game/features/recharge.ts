@@ -210,5 +210,8 @@ function productOf(payType: CmdPayType, productId: number): { offer: Offer; prod
 }
 
 const newOrders = () => ({ last: 0, byId: {} as Record<string, Order> });
+/** What a player has paid in all, in hundredths. */
+export const paidBy = (server: GameServer, player: Player) => payments(server, player).total;
+
 const payments = (server: GameServer, player: Player) =>
   server.stateOf<Payments>(player, 'payments', () => ({ total: 0, today: 0, times: {} }));

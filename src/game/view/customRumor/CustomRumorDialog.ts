@@ -1,0 +1,51 @@
+/** Somebody with a title comes to town. Whoever has heard it often enough ticks the box, and hears no more of her today. */
+import { NodeEvent } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import type { CmdGetPlayerClothingRspMsg } from '../../../gen/proto/clothing_pb';
+import type { CmdCustomRumorLoginBC } from '../../../gen/proto/customRumor_pb';
+import { CustomRumorDialogUI } from '../../../gen/ui/ui/customRumor/CustomRumorDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { CustomRumorProxy } from '../../../model/customRumor/CustomRumorProxy';
+import { DressProxy } from '../../../model/dress/DressProxy';
+import { PathUtil } from '../../../runtime/assets/PathUtil';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+
+declare global {
+  interface ScreenArgs {
+    CustomRumorDialog: CmdCustomRumorLoginBC;
+  }
+}
+
+export class CustomRumorDialog extends BaseMediator<CustomRumorDialogUI> {
+  static override readonly NAME = 'CustomRumorDialog';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new CustomRumorDialogUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    const { playerId, playerName, title } = this.getArgs<CmdCustomRumorLoginBC>();
+    view.lbName.text = playerName;
+    view.imgName.skin = PathUtil.getTitleUrl(title);
+    view.btnSelect.on(NodeEvent.Tap, this, () => {
+      view.checkMute.selected = !view.checkMute.selected;
+    });
+    void DressProxy.re.send1916(playerId);
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.GetPlayerClothing];
+  }
+
+  override handleNotification(notification: Notification) {
+    const { clothingInfo } = notification.getBody<CmdGetPlayerClothingRspMsg>();
+    this.view.stand.setLook(clothingInfo?.look?.clothingRefId ?? []);
+  }
+
+  override onClose() {
+    if (this.view.checkMute.selected) CustomRumorProxy.re.mute(this.getArgs<CmdCustomRumorLoginBC>().playerId);
+    super.onClose();
+  }
+}

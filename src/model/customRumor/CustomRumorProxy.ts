@@ -1,0 +1,100 @@
+/** Titles that come with what was paid: which she holds, the day's reward, and who of the others comes to town with one. */
+import { NotifyName } from '../../core/defs/NotifyName';
+import { BaseProxy } from '../../framework/BaseProxy';
+import { registered } from '../../framework/registered';
+import type {
+  CmdCustomRumorInfo,
+  CmdCustomRumorInfoRspMsg,
+  CmdCustomRumorLoginBC,
+} from '../../gen/proto/customRumor_pb';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { SocketClient } from '../../runtime/net/SocketClient';
+import { CommonName } from '../common/CommonName';
+import { CommonProxy } from '../common/CommonProxy';
+import { ItemUtils } from '../item/ItemUtils';
+import { GlobalData } from '../player/GlobalData';
+import { type CustomRumorRef, CustomRumorRefMgr } from './CustomRumorRefMgr';
+
+export class CustomRumorProxy extends BaseProxy {
+  static override readonly NAME = 'CustomRumorProxy';
+
+  static get re() {
+    return registered(this);
+  }
+
+  private readonly infos = new Map<number, CmdCustomRumorInfo>();
+
+  override onRegister() {
+    SocketClient.it.on(CmdCode.CustomRumorLoginBc, this, this.onLogin);
+  }
+
+  override getInitReqFns() {
+    return { cmdCode: CmdCode.CustomRumorInfo, fn: ({ infos }: CmdCustomRumorInfoRspMsg) => this.setInfos(infos) };
+  }
+
+  override clear() {
+    this.infos.clear();
+  }
+
+  /** At midnight everybody may be announced again. */
+  override async dealOClock() {
+    this.saveMuted([]);
+    await this.sendCustomRumorInfo();
+  }
+
+  getInfo(refId: number) {
+    return this.infos.get(refId);
+  }
+
+  setInfos(infos: readonly CmdCustomRumorInfo[]) {
+    for (const info of infos) this.infos.set(info.refId, info);
+  }
+
+  isEarned({ payAmount }: CustomRumorRef) {
+    return Math.floor(GlobalData.player.accCharge) >= payAmount;
+  }
+
+  /** She has paid enough, and hasn't taken today's reward. */
+  canClaim(row: CustomRumorRef) {
+    return this.isEarned(row) && !this.getInfo(row.refId)?.dailyReward;
+  }
+
+  get rows() {
+    return CustomRumorRefMgr.it.getRefs();
+  }
+
+  async sendCustomRumorInfo() {
+    const { infos } = await SocketClient.it.send(CmdCode.CustomRumorInfo);
+    this.setInfos(infos);
+    this.sendNotification(CmdCode.CustomRumorInfo);
+  }
+
+  async sendCustomRumorDailyReward(refId: number) {
+    const { info, reward } = await SocketClient.it.send(CmdCode.CustomRumorDailyReward, { refId });
+    if (info) this.setInfos([info]);
+    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    this.sendNotification(CmdCode.CustomRumorDailyReward);
+  }
+
+  // ---- others
+
+  /** Those whose coming she doesn't want to hear of today. */
+  private get muted() {
+    return CommonProxy.re.getJson<number[]>(CommonName.CustomRumor, []);
+  }
+
+  mute(playerId: number) {
+    this.saveMuted([...this.muted, playerId]);
+  }
+
+  private saveMuted(ids: readonly number[]) {
+    void CommonProxy.re.sendPlayerAppendInfoSave(CommonName.CustomRumor, JSON.stringify(ids), true);
+  }
+
+  private onLogin(news: CmdCustomRumorLoginBC) {
+    if (!GlobalData.isPlayer || news.playerId === GlobalData.player.playerId) return;
+    if (!this.muted.includes(news.playerId)) this.sendNotification(NotifyName.CustomRumorPop, news);
+    this.sendNotification(CmdCode.CustomRumorLoginBc, news);
+  }
+}
