@@ -28,8 +28,8 @@ const rows = [
   icon(1, 1, 1),
   icon(1702, 1, 1),
   icon(1305, 2, 3),
-  // Its activity doesn't run.
-  icon(2607, 2, 1),
+  // Its icon never shows.
+  icon(2603, 2, 1),
   icon(9000, 0, 1),
   icon(9001, 1, 1, { type: 0 }),
 ];
