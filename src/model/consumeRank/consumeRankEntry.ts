@@ -9,10 +9,18 @@ import { LimitTimeConsumeProxy } from './LimitTimeConsumeProxy';
 const slots = through(eFnId.limitTimeConsume1, eFnId.limitTimeConsume4);
 const slotOf = (fnId: number) => slots.indexOf(fnId) + 1;
 
-/** The jump names the activity, or an item that its shop holds. */
-function meant({ extra }: Jump) {
+const jumps = [
+  eGetWay.LIMIT_TIME_CONSUME_1,
+  eGetWay.LIMIT_TIME_CONSUME_2,
+  eGetWay.LIMIT_TIME_CONSUME_3,
+  eGetWay.LIMIT_TIME_CONSUME_4,
+];
+
+/** The jump names the activity, or an item: one that its shop holds, or that scoring brings. */
+function meant({ id, extra }: Jump) {
   if (typeof extra !== 'number') return extra;
-  return LimitTimeConsumeProxy.re.getActivityIdByItem(extra);
+  const { re } = LimitTimeConsumeProxy;
+  return re.getActivityIdByItem(extra) ?? re.getActivityId(jumps.indexOf(id) + 1);
 }
 
 export const consumeRankEntry = new ActivityEntry({
@@ -22,12 +30,7 @@ export const consumeRankEntry = new ActivityEntry({
   isShown: ({ refId }) => LimitTimeConsumeProxy.re.isOpen(slotOf(refId)),
   face: 'own',
   ways: same(
-    [
-      eGetWay.LIMIT_TIME_CONSUME_1,
-      eGetWay.LIMIT_TIME_CONSUME_2,
-      eGetWay.LIMIT_TIME_CONSUME_3,
-      eGetWay.LIMIT_TIME_CONSUME_4,
-    ],
+    jumps,
     when(
       (jump) => LimitTimeConsumeProxy.re.getInfo(String(meant(jump) ?? '')),
       open('LimitTimeConsumeRankView', (jump) => [meant(jump), null, jump.id]),

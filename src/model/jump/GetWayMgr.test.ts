@@ -8,6 +8,7 @@ import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import { game } from '../../testing/game';
 import type { TestPlayer } from '../../testing/TestPlayer';
 import { ActivityEntry } from '../activity/ActivityEntry';
+import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
 import { activityWays } from './activityWays';
 import { featureWays } from './featureWays';
 import { GetWayMgr } from './GetWayMgr';
@@ -36,7 +37,6 @@ const hint = expect.any(String);
 it.each<[what: string, id: number, result: boolean, screen: string, tip?: string]>([
   ['a screen', eGetWay.Daily_Task, true, 'TaskView'],
   ['a closed function', eGetWay.DyFirstRecharge, false, 'MainCityView', hint],
-  ['an activity that does not run', eGetWay.PUCKY, false, 'MainCityView', '活动未开启，敬请期待'],
   ['a place that is still to come', eGetWay.BAG, false, 'MainCityView', '敬请期待'],
   ['a place for members', eGetWay.Guild_Shop, true, 'MainCityView', '请加入商会'],
   ['a gate that ends the jump', eGetWay.FARM, false, 'MainCityView', hint],
@@ -45,6 +45,11 @@ it.each<[what: string, id: number, result: boolean, screen: string, tip?: string
   ['no number', Number.NaN, false, 'MainCityView'],
 ])('%s', async (_, id, result, screen, tip) => {
   expect(await jump(id)).toEqual([result, screen, tip]);
+});
+
+it('says so where an activity does not run, and stays', async () => {
+  vi.spyOn(DynamicActivityProxy.re, 'activityIsOpen').mockReturnValue(false);
+  expect(await jump(eGetWay.PUCKY)).toEqual([false, 'MainCityView', '活动未开启，敬请期待']);
 });
 
 it('says so where a screen is not built yet, and stays', async () => {

@@ -6,6 +6,7 @@ import { NotifyName } from '../../core/defs/NotifyName';
 import { EventCenter } from '../../framework/EventCenter';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import { game } from '../../testing/game';
+import { GuildProxy } from '../guild/GuildProxy';
 import { GetWayMgr } from './GetWayMgr';
 
 /** The level that the story's gates name last. */
@@ -15,16 +16,21 @@ it('open from an item’s card', async () => {
   const { player, server } = await game({ open: 'MainCityView', player: { level: 16 } });
   server.figure(server.world.byId(player.id)!, 'stage', STAGE);
   await player.wait(1000);
-  const sources = new Set(table<ItemRef>('ItemRef').flatMap(({ obtainMethod }) => obtainMethod));
-  const ways = new Set([...sources].map((source) => Number.parseInt(String(source), 10)));
+  await GuildProxy.re.sendGuildApplyReqMsg();
+  // Some places ask which kind of thing is wanted.
+  const ways = new Map(
+    table<ItemRef>('ItemRef').flatMap(({ refId, type, obtainMethod }) =>
+      obtainMethod.map((source) => [`${Number.parseInt(String(source), 10)} for type ${type}`, refId] as const),
+    ),
+  );
   const tabs = vi.fn();
   EventCenter.ED.on(NotifyName.MAIN_CITY_CHANGE_TAB, tabs, tabs);
-  const lost: Record<number, string | undefined> = {};
-  for (const id of ways) {
-    const isThere = GetWayMgr.it.pushMediatorOfId(id, 'ItemInfoDialog');
+  const lost: Record<string, string | undefined> = {};
+  for (const [way, itemRefId] of ways) {
+    const isThere = GetWayMgr.it.pushMediatorOfIdWithoutArgs(Number.parseInt(way, 10), null, itemRefId);
     await player.wait(400);
     const isElsewhere = player.screen !== 'MainCityView' || tabs.mock.calls.length > 0;
-    if (!isThere || !isElsewhere) lost[id] = player.tip();
+    if (!isThere || !isElsewhere) lost[way] = player.tip();
     tabs.mockClear();
     for (const name of ViewMgr.it.getNameList().split(',')) if (name !== 'MainCityView') ViewMgr.it.popByName(name);
     await player.wait(400);
