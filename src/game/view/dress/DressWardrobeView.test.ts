@@ -1,5 +1,6 @@
 /** The wardrobe: finding clothes, and taking apart what is there twice. */
 import { beforeEach, expect, it } from 'vitest';
+import { garments } from '../../../../sandbox/tables/support/garments';
 import { ClothingStyleRefMgr } from '../../../core/config/ClothingStyleRefMgr';
 import type { TextInput } from '../../../engine';
 import { ItemProxy } from '../../../model/item/ItemProxy';
@@ -7,6 +8,7 @@ import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
 
 const [NEEDLEWORK, TWICE] = [200067, 501001];
+const HAIR = 1;
 
 let player: TestPlayer;
 
@@ -29,7 +31,8 @@ it('counts what she has of each kind, and greys what she lacks', async () => {
   const [owned, all] = [player.text('txtGuage'), player.text('txtTotalGuage')];
   const first = player.find('imgIcon', { list: 'list', row: 0 }).gray;
   await player.choose('list', 0);
-  expect([owned, all, first, player.screen]).toEqual(['9', '/51', false, 'DressDetailView']);
+  const hair = garments.filter(({ type }) => type === HAIR);
+  expect([owned, all, first, player.screen]).toEqual(['9', `/${hair.length}`, false, 'DressDetailView']);
 });
 
 it('finds clothes by name until the search is closed, and remembers the words on the device', async () => {
