@@ -4,12 +4,13 @@ import { eGameServerMsgRefId } from '../../../src/core/defs/eGameServerMsgRefId'
 import { StringUtil } from '../../../src/core/util/StringUtil';
 import type { CmdChatPlayer, CmdChatVO } from '../../../src/gen/proto/chat_pb';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
-import { ChatChannel, ChatType } from '../../../src/runtime/net/protocol/enums';
+import { ChatChannel, ChatType, CmdEnumActivityType } from '../../../src/runtime/net/protocol/enums';
 import type { Init } from '../../../src/runtime/net/protocol/protocol';
 import { table } from '../../tables';
 import { rounds } from '../activities';
 import type { Call, Handlers } from '../Call';
 import { cast } from '../cast';
+import { contestRounds } from '../contests';
 import type { Feature } from '../Feature';
 import { areFriends, hasBanned } from '../friendship';
 import { error } from '../GameError';
@@ -36,6 +37,7 @@ const UNKNOWN = 9006;
 const { World, Guild, Private, System, kuaFu, kuaFuRankActivity, kuaFuInvest, kuaFuStall } = ChatChannel;
 /** All servers hear these; the last three are for who takes part in an activity. */
 const acrossServers: readonly ChatChannel[] = [kuaFu, kuaFuRankActivity, kuaFuInvest, kuaFuStall];
+const { kfRankActivity } = CmdEnumActivityType;
 const KEPT = 200;
 const spoken = [eGameServerMsgRefId.guildName];
 /** So often a day the street answers her; later it has shops to run. */
@@ -297,12 +299,25 @@ export const due: Feature['due'] = {
   },
 };
 
-/** She says something to all; the guest from elsewhere says it to all servers. */
+/** What is said where the cities compete. */
+const rivalries = [
+  '这回的榜首，望月城要定了！',
+  '三城同榜，诸位手下留情。',
+  '离前十只差一口气，再添把劲。',
+  '临江城的掌柜，果然名不虚传。',
+];
+
+/** She says something to all; the guest from elsewhere says it to all servers, or to who competes with hers. */
 export const neighbours: Feature['neighbours'] = (server, player, { places, serverId }) => {
   const { talk } = sayings[player.playerId] ?? { talk: [] };
   if (!places.includes('chat') || !talk.length || !server.neighbours.guests().length) return false;
   const turn = server.use(player, 'talked', Number.POSITIVE_INFINITY, 'ever');
-  say(server, player, serverId ? kuaFu : World, { sender: player.playerId, text: oneOf(talk, turn) });
+  const contest =
+    serverId && turn % 2 ? contestRounds(server).find(({ activity }) => activity.type === kfRankActivity) : null;
+  if (contest) {
+    const { activityId } = contest;
+    say(server, player, kuaFuRankActivity, { sender: player.playerId, text: oneOf(rivalries, turn >> 1), activityId });
+  } else say(server, player, serverId ? kuaFu : World, { sender: player.playerId, text: oneOf(talk, turn) });
   return true;
 };
 

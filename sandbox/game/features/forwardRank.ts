@@ -15,6 +15,7 @@ import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
 import { type Place, placeAmong, ranking } from '../ranking';
 import { BAD_REQUEST, CLAIMED, NOT_DONE, USED_UP } from '../refusals';
+import { weighted } from '../weighted';
 import { entry } from './rank';
 
 const { ForwardRank } = CmdEnumActivityType;
@@ -116,7 +117,7 @@ export const activities: Feature['activities'] = {
           ...{
             costItemScore: `${FORWARD_TOKEN}_${TOKEN_SCORE}`,
             costItem: eItem.DIAMONDS,
-            costFnId: eGetWay.TALENT_SHOP,
+            costFnId: eGetWay.RANK_ACTIVITY_GIFT,
           },
           lotteryRankCount: RANKED,
           probability: slots.map(({ weight }) => weight).join(),
@@ -228,14 +229,6 @@ const recordRow = (server: GameServer, { playerId, reward, time }: Won) => {
   };
 };
 
-function draw(): ForwardSlotRef {
-  let left = Math.random() * slots.reduce((sum, { weight }) => sum + weight, 0);
-  return slots.find(({ weight }) => {
-    left -= weight;
-    return left < 0;
-  }) as ForwardSlotRef;
-}
-
 /** She who draws makes herself known, and so do neighbours. */
 function note(server: GameServer, player: Player, won: readonly ForwardSlotRef[]) {
   const records = recordsOf(server);
@@ -252,7 +245,7 @@ function note(server: GameServer, player: Player, won: readonly ForwardSlotRef[]
 export const neighbours: Feature['neighbours'] = (server, player) => {
   if (!roundNow(server) || server.used(player, 'forwardDraw')) return false;
   server.use(player, 'forwardDraw', 1);
-  note(server, player, [draw()]);
+  note(server, player, [weighted(slots)]);
   return true;
 };
 
@@ -327,7 +320,7 @@ export const handlers: Handlers = {
     const round = check(call);
     if (!DynamicLotteryTimes[times]) throw error(BAD_REQUEST);
     call.take(gems(times === DynamicLotteryTimes.TEN_TIMES ? 450 : 50));
-    const won = Array.from({ length: times }, draw);
+    const won = Array.from({ length: times }, () => weighted(slots));
     const own = ownIn(server, player, round);
     own.draws += times * SCORE_PER_DRAW;
     note(server, player, won);

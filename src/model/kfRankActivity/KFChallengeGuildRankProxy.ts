@@ -3,7 +3,6 @@ import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { eFnId } from '../../core/defs/eFnId';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { longToNumber } from '../../core/util/longToNumber';
-import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';
 import { registered } from '../../framework/registered';
 import type {
@@ -22,15 +21,13 @@ import { CommonMyRankVO } from '../common/CommonMyRankVO';
 import { CommonRankVO } from '../common/CommonRankVO';
 import { ItemUtils } from '../item/ItemUtils';
 import { GlobalData } from '../player/GlobalData';
+import { type Contest, ContestProxy } from './ContestProxy';
 import { isAwardTime, isInTiers, ofGroup, rowInUse, showStrategy } from './contestRules';
 import type { KfGuildRankActivityConfigRef } from './kfRankActivityTables';
-import { serverName } from './serverName';
-
-type Activity = DynamicActivityVO | null | undefined;
 
 const { kfGuildRankActivity } = CmdEnumActivityType;
 
-export class KFChallengeGuildRankProxy extends BaseProxy {
+export class KFChallengeGuildRankProxy extends ContestProxy {
   static override readonly NAME = 'KFChallengeGuildRankProxy';
   /** The ranks of a contest: its guilds, and the members of her own. */
   static readonly KFTypePerson = 1;
@@ -181,24 +178,24 @@ export class KFChallengeGuildRankProxy extends BaseProxy {
   }
 
   /** Every member wins something among the members. */
-  isInRank(type: number, activity: Activity) {
+  isInRank(type: number, activity: Contest) {
     if (type === KFChallengeGuildRankProxy.KFTypePlayer) return true;
     const place = this.getCommonKfRankVO(activity?.activityId ?? '')?.getRank() ?? 0;
     return isInTiers(this.getRewardRef(activity), place);
   }
 
   /** Her guild's place. */
-  isActivityHasServerGift(activity: Activity) {
+  isActivityHasServerGift(activity: Contest) {
     return this.canClaim(activity, KFChallengeGuildRankProxy.KFTypePerson);
   }
 
   /** Her own among the members. */
-  isActivityHasPersonGift(activity: Activity) {
+  isActivityHasPersonGift(activity: Contest) {
     return this.canClaim(activity, KFChallengeGuildRankProxy.KFTypePlayer);
   }
 
   /** Without a guild there is nothing to claim. */
-  private canClaim(activity: Activity, type: number) {
+  private canClaim(activity: Contest, type: number) {
     return (
       !!activity &&
       GlobalData.player.guildId > 0 &&
@@ -214,42 +211,26 @@ export class KFChallengeGuildRankProxy extends BaseProxy {
 
   // ---- its tables
 
-  getConfigRef(activity: Activity) {
+  getConfigRef(activity: Contest) {
     return rowInUse(activity?.rows('kfGuildRankActivityConfigRef') ?? []);
   }
 
   /** Names, texts and pictures. */
-  getActivityRef(activity: Activity) {
+  getActivityRef(activity: Contest) {
     return activity?.rows('kfGuildRankActivityRef')[0] ?? null;
   }
 
-  getRewardRef(activity: Activity) {
+  getRewardRef(activity: Contest) {
     return ofGroup(activity?.rows('kfGuildRankActivityRewardRef') ?? [], this.getConfigRef(activity)?.rewardGroup);
   }
 
-  getPlayerRewardRef(activity: Activity) {
+  getPlayerRewardRef(activity: Contest) {
     const rows = activity?.rows('kfGuildRankActivityMemberRewardRef') ?? [];
     return ofGroup(rows, this.getConfigRef(activity)?.serverRewardGroup);
   }
 
-  getGiftRef(activity: Activity) {
+  getGiftRef(activity: Contest) {
     return ofGroup(activity?.rows('kfGuildRankActivityGiftRef') ?? [], this.getConfigRef(activity)?.giftGroup);
-  }
-
-  getGiftBuyInfoByType(activity: Activity, type: number) {
-    return this.getGiftRef(activity).filter((gift) => gift.type === type);
-  }
-
-  getRankStageRef(activity: Activity) {
-    return activity?.refs.rankStageRef ?? null;
-  }
-
-  getRankTypeName(activity: Activity) {
-    return this.getActivityRef(activity)?.title ?? '';
-  }
-
-  getServerName(serverId: number) {
-    return serverName(serverId);
   }
 
   // ---- its screens
@@ -262,7 +243,7 @@ export class KFChallengeGuildRankProxy extends BaseProxy {
     ViewMgr.it.pushByName('KFChallengeRankGuildShopView', [activityId, config]);
   }
 
-  showStrategyView(activity: Activity) {
+  showStrategyView(activity: Contest) {
     showStrategy(this.getActivityRef(activity));
   }
 
@@ -270,19 +251,6 @@ export class KFChallengeGuildRankProxy extends BaseProxy {
 
   getRPPathListItem(activityId: string) {
     return RPPathMgr.p2(RPPathMgr.prePath(eFnId.kfChallengeRank), `${activityId}guild`);
-  }
-
-  getRPPathRankStage(activityId: string) {
-    return RPPathMgr.p2(this.getRPPathListItem(activityId), 'RankStage');
-  }
-
-  getRPPathGift(activityId: string) {
-    return RPPathMgr.p2(this.getRPPathListItem(activityId), 'Gift');
-  }
-
-  /** Of her own reward among the members. */
-  getRPPathTabPerson(activityId: string) {
-    return RPPathMgr.p2(this.getRPPathGift(activityId), 'Person');
   }
 
   /** Of her guild's. */

@@ -5,7 +5,6 @@
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { eFnId } from '../../core/defs/eFnId';
 import { NotifyName } from '../../core/defs/NotifyName';
-import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';
 import { registered } from '../../framework/registered';
 import type {
@@ -23,17 +22,16 @@ import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
 import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
 import { ChatProxy } from '../chat/ChatProxy';
 import { ItemUtils } from '../item/ItemUtils';
+import { type Contest, ContestProxy } from './ContestProxy';
 import { isAwardTime, isInTiers, ofGroup, rowInUse, showStrategy } from './contestRules';
 import { KFChallengeRankListVO } from './KFChallengeRankListVO';
 import type { KfRankActivityConfigRef } from './kfRankActivityTables';
-import { serverName } from './serverName';
 
 type Info = Pick<CmdKfRankActivityInfo, 'activityId' | 'refId' | 'rankReward' | 'serverRankReward' | 'top1'>;
-type Activity = DynamicActivityVO | null | undefined;
 
 const { kfRankActivity } = CmdEnumActivityType;
 
-export class KFChallengeRankProxy extends BaseProxy {
+export class KFChallengeRankProxy extends ContestProxy {
   static override readonly NAME = 'KFChallengeRankProxy';
   /** The ranks of a contest: its players, and the servers that they play for. */
   static readonly KFTypePerson = 1;
@@ -175,22 +173,22 @@ export class KFChallengeRankProxy extends BaseProxy {
     return !info?.[type === KFChallengeRankProxy.KFTypePerson ? 'rankReward' : 'serverRankReward'];
   }
 
-  isInRank(refId: number, type: number, activity: Activity) {
+  isInRank(refId: number, type: number, activity: Contest) {
     const isPerson = type === KFChallengeRankProxy.KFTypePerson;
     const board = this.getRankInfo(refId);
     const own = isPerson ? board?.selfPersonInfo : board?.selfServerInfo;
     return isInTiers(isPerson ? this.getRewardRef(activity) : this.getServerRewardRef(activity), own?.rank ?? 0);
   }
 
-  isActivityHasPersonGift(activity: Activity, refId: number) {
+  isActivityHasPersonGift(activity: Contest, refId: number) {
     return this.canClaim(activity, refId, KFChallengeRankProxy.KFTypePerson);
   }
 
-  isActivityHasServerGift(activity: Activity, refId: number) {
+  isActivityHasServerGift(activity: Contest, refId: number) {
     return this.canClaim(activity, refId, KFChallengeRankProxy.KFTypeServer);
   }
 
-  private canClaim(activity: Activity, refId: number, type: number) {
+  private canClaim(activity: Contest, refId: number, type: number) {
     return !!activity && this.isInRank(refId, type, activity) && isAwardTime(activity) && this.canGetGift(refId, type);
   }
 
@@ -200,42 +198,26 @@ export class KFChallengeRankProxy extends BaseProxy {
 
   // ---- its tables
 
-  getConfigRef(activity: Activity) {
+  getConfigRef(activity: Contest) {
     return rowInUse(activity?.rows('kfRankActivityConfigRef') ?? []);
   }
 
   /** Names, texts and pictures. */
-  getActivityRef(activity: Activity, _type?: number) {
+  getActivityRef(activity: Contest, _type?: number) {
     return activity?.rows('kfRankActivityRef')[0] ?? null;
   }
 
-  getRewardRef(activity: Activity) {
+  getRewardRef(activity: Contest) {
     return ofGroup(activity?.rows('kfRankActivityRewardRef') ?? [], this.getConfigRef(activity)?.rewardGroup);
   }
 
-  getServerRewardRef(activity: Activity) {
+  getServerRewardRef(activity: Contest) {
     const rows = activity?.rows('kfRankActivityServerRewardRef') ?? [];
     return ofGroup(rows, this.getConfigRef(activity)?.serverRewardGroup);
   }
 
-  getGiftRef(activity: Activity) {
+  getGiftRef(activity: Contest) {
     return ofGroup(activity?.rows('kfRankActivityGiftRef') ?? [], this.getConfigRef(activity)?.giftGroup);
-  }
-
-  getGiftBuyInfoByType(activity: Activity, type: number) {
-    return this.getGiftRef(activity).filter((gift) => gift.type === type);
-  }
-
-  getRankStageRef(activity: Activity) {
-    return activity?.refs.rankStageRef ?? null;
-  }
-
-  getRankTypeName(activity: Activity, type?: number) {
-    return this.getActivityRef(activity, type)?.title ?? '';
-  }
-
-  getServerName(serverId: number) {
-    return serverName(serverId);
   }
 
   /** The one that ranks this, wherever it is shown. */
@@ -265,7 +247,7 @@ export class KFChallengeRankProxy extends BaseProxy {
     ViewMgr.it.pushByName('KFChallengeRankShopView', [activityId, config]);
   }
 
-  showStrategyView(activity: Activity, type?: number) {
+  showStrategyView(activity: Contest, type?: number) {
     showStrategy(this.getActivityRef(activity, type));
   }
 
@@ -273,18 +255,6 @@ export class KFChallengeRankProxy extends BaseProxy {
 
   getRPPathListItem(activityId: string) {
     return RPPathMgr.p2(RPPathMgr.prePath(eFnId.kfChallengeRank), activityId);
-  }
-
-  getRPPathRankStage(activityId: string) {
-    return RPPathMgr.p2(this.getRPPathListItem(activityId), 'RankStage');
-  }
-
-  getRPPathGift(activityId: string) {
-    return RPPathMgr.p2(this.getRPPathListItem(activityId), 'Gift');
-  }
-
-  getRPPathTabPerson(activityId: string) {
-    return RPPathMgr.p2(this.getRPPathGift(activityId), 'Person');
   }
 
   getRPPathTabServer(activityId: string) {
