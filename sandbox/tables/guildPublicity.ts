@@ -1,6 +1,9 @@
 /** The streets in which a guild praises itself, one a day, and what members need and get there. */
+import type { GameServerMsgRef as Template } from '../../src/core/config/GameServerMsgRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
+import { eChatFilterMsgShowType } from '../../src/core/defs/eChatFilterMsgShowType';
 import { eFnId } from '../../src/core/defs/eFnId';
+import { eGameServerMsgRefId } from '../../src/core/defs/eGameServerMsgRefId';
 import { eItem } from '../../src/core/defs/eItem';
 import type { GuildPublicityConfigRef as Config } from '../../src/model/guild/config/GuildPublicityConfigRefMgr';
 import type { GuildPublicityRef as Street } from '../../src/model/guild/config/GuildPublicityRefMgr';
@@ -39,6 +42,12 @@ export const GuildPublicityConfigRef: Config[] = [
     singleDesc: '一人一锣，想走哪条街便走哪条街。',
     coopDesc: '两人一唱一和，所得加倍，花费更省。',
   },
+];
+
+const call = '长街宣传缺一位同伴，谁与我同去吆喝几声？';
+
+export const GameServerMsgRef: Template[] = [
+  { refId: eGameServerMsgRefId.guildPublicity, msg: call, showMsg: call, showType: eChatFilterMsgShowType.Story },
 ];
 
 export const ResultCodeRef: Result[] = [

@@ -1,10 +1,11 @@
 /** Members praise their guild in the street of the day, alone or in pairs, until all have made enough noise. */
 import { Second } from '../../../src/core/defs/Constants';
+import { eGameServerMsgRefId } from '../../../src/core/defs/eGameServerMsgRefId';
 import type { CmdGuildPublicityPlayerVO, CmdPlayerGuildPublicityVO } from '../../../src/gen/proto/guildPublicity_pb';
 import type { GuildPublicityConfigRef } from '../../../src/model/guild/config/GuildPublicityConfigRefMgr';
 import type { GuildPublicityRef } from '../../../src/model/guild/config/GuildPublicityRefMgr';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
-import { CmdPlayerGuildPublicityType } from '../../../src/runtime/net/protocol/enums';
+import { ChatChannel, CmdPlayerGuildPublicityType } from '../../../src/runtime/net/protocol/enums';
 import type { Init } from '../../../src/runtime/net/protocol/protocol';
 import { table } from '../../tables';
 import type { Handlers } from '../Call';
@@ -14,6 +15,7 @@ import type { GameServer } from '../GameServer';
 import { allGuilds, type Guild, guildOf, memberOf, ownGuild, person, playersOf, tellGuild } from '../guilds';
 import type { Player } from '../Player';
 import { dayOf, weekdayOf } from '../serverZone';
+import { sayAs } from './chat';
 
 declare global {
   interface Deeds {
@@ -91,6 +93,7 @@ function playerInfo(server: GameServer, player: Player): Init<CmdPlayerGuildPubl
 function invite(server: GameServer, guild: Guild, player: Player) {
   const { hall } = streetOf(server, guild);
   if (!hall.includes(player.playerId)) hall.push(player.playerId);
+  sayAs(server, player, ChatChannel.Guild, eGameServerMsgRefId.guildPublicity, []);
   // Somebody of the guild has time for her.
   server.later(server.now() + 15 * Second, 'guildPublicity.accepts', player);
 }
