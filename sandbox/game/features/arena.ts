@@ -1,6 +1,7 @@
 /** The arena: one ladder for all. Who beats somebody above her takes his place; rivals from below try the same with her. */
 import type { VipLevelRef } from '../../../src/core/config/VipLevelRefMgr';
 import { Hour, Minute } from '../../../src/core/defs/Constants';
+import { eDestinyPrivigeEffect } from '../../../src/core/defs/eDestinyPrivigeEffect';
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { eItem } from '../../../src/core/defs/eItem';
 import type { CmdArenaHistoryVO } from '../../../src/gen/proto/arena_pb';
@@ -20,6 +21,7 @@ import type { Player } from '../Player';
 import { CLOSED } from '../refusals';
 import { standing } from '../standing';
 import { keepBattle } from './battleReport';
+import { destiny } from './destiny';
 import { lookOf } from './dress';
 import { isOpen } from './funcOpen';
 
@@ -147,7 +149,12 @@ const perHour = (rank: number) => Number(ranks[Math.min(rank, ranks.length) - 1]
 const windowOf = ({ vipLevel }: Player) => (vipLevels.get(vipLevel)?.arenaPointCanRewardMaxMinutes ?? 0) * Minute;
 
 const pending = (server: GameServer, player: Player, contestant: Contestant) =>
-  pendingReward(contestant, perHour(rankOf(server, player)), windowOf(player), server.now());
+  pendingReward(
+    contestant,
+    perHour(rankOf(server, player)) * (destiny(server, player, eDestinyPrivigeEffect.Privige2) || 1),
+    windowOf(player),
+    server.now(),
+  );
 
 /** The whole hours up to now are paid at the rank that she had. */
 function settle(server: GameServer, player: Player) {

@@ -1,5 +1,6 @@
 /** Companions' honey clubs: scenes and outfit contests in their order, with rivals on every stage. */
 import type { ClothingStageRef } from '../../../src/core/config/ClothingStageRefMgr';
+import { eDestinyPrivigeEffect } from '../../../src/core/defs/eDestinyPrivigeEffect';
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { eItem } from '../../../src/core/defs/eItem';
 import { eSoulmateStageType } from '../../../src/core/defs/eSoulmateStageType';
@@ -22,6 +23,7 @@ import { clothingStageRef, judgeOutfit } from '../judge';
 import type { Player } from '../Player';
 import { CLAIMED } from '../refusals';
 import { circleOf, findSoulmate, soulmateOf } from '../soulmates';
+import { destiny } from './destiny';
 import { checkLook } from './dress';
 import { entry } from './rank';
 
@@ -62,6 +64,7 @@ const chapters = table<SoulmateChapterRef>('SoulmateChapterRef');
 const stages = table<SoulmateStageRef>('SoulmateStageRef');
 const constant = (key: string) =>
   Number(table<{ refId: string; value: string }>('ConstantRef').find((row) => row.refId === key)?.value ?? 0);
+const { Privige1, Privige3, Privige4 } = eDestinyPrivigeEffect;
 const DAILY = constant('SOULMATE_STAGE_DAILY_COUNT');
 const SWEEP_STARS = constant('SOULMATE_QUICK_PASS_STAR');
 
@@ -139,7 +142,8 @@ function openStage({ server, player }: Call, stageRefId: number | undefined) {
 }
 
 function play(call: Call, stage: SoulmateStageRef, count = 1) {
-  call.use(playsName(stage.refId), DAILY, 'day', count);
+  const more = destiny(call.server, call.player, Privige1);
+  call.use(playsName(stage.refId), DAILY + more, 'day', count);
   call.take([[eItem.PHYSICAL, count]]);
 }
 
@@ -209,7 +213,8 @@ export const handlers: Handlers = {
     if (progress.claimed) throw error(CLAIMED);
     if (!isWaiting(progress)) throw error(NOTHING_TO_CLAIM);
     progress.claimed = true;
-    return { stageRefId, reward: call.give(stage.reward) };
+    const times = destiny(call.server, call.player, Privige3) || 1;
+    return { stageRefId, reward: call.give(stage.reward, times) };
   },
 
   [CmdCode.SoulmateChapterReward]({ soulmateRefId, chapterRefId = 0 }, call) {
@@ -218,7 +223,8 @@ export const handlers: Handlers = {
     if (clubs.claimed.includes(chapterRefId)) throw error(CLAIMED);
     if (!row || !chapterRecord(clubs, row).chapterReward) throw error(NOTHING_TO_CLAIM);
     clubs.claimed.push(chapterRefId);
-    return { soulmateRefId, chapterRefId, reward: call.give(row.reward) };
+    const times = destiny(call.server, call.player, Privige4) || 1;
+    return { soulmateRefId, chapterRefId, reward: call.give(row.reward, times) };
   },
 
   [CmdCode.SoulmateStageScoreRank]({ stageRefId = 0, completeRank }, { server, player }) {

@@ -13,6 +13,7 @@ import { error } from '../GameError';
 import { type Goods, itemRecord } from '../goods';
 import { CLOSED, NOT_ENOUGH } from '../refusals';
 import { giftRecords } from './cdKeyGift';
+import { comeEffect } from './destiny';
 
 declare global {
   interface Deeds {
@@ -69,8 +70,9 @@ export const handlers: Handlers = {
 
   [CmdCode.ItemCompound]({ refId = 0, count = 1 }, call) {
     const recipe = recipes.find((row) => row.refId === refId);
-    // What a destiny has to open first is closed as long as nobody has one.
-    if (!recipe || recipe.condition) throw error(CLOSED);
+    // Her destiny may have to open it first.
+    const { server, player } = call;
+    if (!recipe || (recipe.condition && !comeEffect(server, player, Number(recipe.condition)))) throw error(CLOSED);
     call.take(recipe.consumeGoods, count);
     call.server.count(call.player, 'compose', count);
     return { reward: call.give(recipe.targetGoods, count) };

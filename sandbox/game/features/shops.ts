@@ -1,6 +1,7 @@
 import type { PlayerLevelRef } from '../../../src/core/config/PlayerLevelRefMgr';
 import { eBUILDING_INDUSTRY_STATE as State } from '../../../src/core/defs/eBUILDING_INDUSTRY_STATE';
 import { eBUILDING_RANDOM_EVENT_TYP } from '../../../src/core/defs/eBUILDING_RANDOM_EVENT_TYP';
+import { eDestinyPrivigeEffect } from '../../../src/core/defs/eDestinyPrivigeEffect';
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { eGuildSkill } from '../../../src/core/defs/eGuildSkill';
 import { eItem } from '../../../src/core/defs/eItem';
@@ -27,6 +28,7 @@ import { skillEffect } from '../guildSkills';
 import type { Player } from '../Player';
 import { BAD_REQUEST } from '../refusals';
 import { figuresOf, rowOf, talentOf } from '../talents';
+import { destiny } from './destiny';
 import { furnitureInfo, tellFurniture } from './furniture';
 import { catInfos } from './luckyCat';
 import { flowerInfo } from './shopFlowers';
@@ -353,7 +355,7 @@ function profit(server: GameServer, player: Player, refId: number, { level, work
   return shopIncome({
     workerNum,
     workerProfit: shops.get(refId)?.workerProfit ?? 0,
-    multiple: levels.get(level)?.buffMultiple ?? 1,
+    multiple: (levels.get(level)?.buffMultiple ?? 1) * (destiny(server, player, eDestinyPrivigeEffect.Privige15) || 1),
     talents: talents.map((talent) => ({ refId: talent, rate: operateOf(server, player, talent, refId) ?? 0 })),
     bonuses: each('shopBonus').map((bonusOf) => bonusOf(server, player, refId)),
   });

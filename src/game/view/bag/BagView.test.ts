@@ -30,8 +30,8 @@ it('composes: the badge goes with the last map', async () => {
   await player.close();
   await player.wait(1000);
   expect([before, rows(), player.hasBadge('BagViewItem2'), ItemProxy.re.getCount(CHEST)]).toEqual([
-    [[2, 1], true],
-    [1, 2],
+    [[2, 1, 101], true],
+    [1, 2, 101],
     false,
     2,
   ]);

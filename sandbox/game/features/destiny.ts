@@ -1,0 +1,123 @@
+/** Destiny: what is bought of it with items, the daily rewards of its privileges, and what they add elsewhere. */
+import type { ClothingSuitRef } from '../../../src/core/config/ClothingSuitRefMgr';
+import type { eDestinyPrivigeEffect } from '../../../src/core/defs/eDestinyPrivigeEffect';
+import { eFnId } from '../../../src/core/defs/eFnId';
+import type {
+  DestinyComeRef,
+  DestinyPrivigeEffectRef,
+  DestinyPrivigeRef,
+  DestinyStoreRef,
+} from '../../../src/model/destiny/DestinyRefMgr';
+import { effectSum } from '../../../src/model/destiny/destinyEffects';
+import { CmdCode } from '../../../src/runtime/net/CmdCode';
+import { table } from '../../tables';
+import type { Handlers } from '../Call';
+import { error } from '../GameError';
+import type { GameServer } from '../GameServer';
+import { requireLevelOf } from '../gates';
+import type { Player } from '../Player';
+import { BAD_REQUEST, CLAIMED, CLOSED, USED_UP } from '../refusals';
+
+const privileges = table<DestinyPrivigeRef>('DestinyPrivigeRef');
+const stores = table<DestinyStoreRef>('DestinyStoreRef');
+const comes = table<DestinyComeRef>('DestinyComeRef');
+const effects = table<DestinyPrivigeEffectRef>('DestinyPrivigeEffectRef');
+const suits = table<ClothingSuitRef>('ClothingSuitRef');
+
+/** How many she has bought, by id. */
+type Counts = Record<number, number>;
+
+interface Destiny {
+  privileges: number[];
+  stores: Counts;
+  comes: Counts;
+}
+
+const destinyOf = (server: GameServer, player: Player) =>
+  server.stateOf<Destiny>(player, 'destiny', () => ({ privileges: [], stores: {}, comes: {} }));
+
+const effectOf = (id: number) => effects.find(({ refId }) => refId === id);
+
+/** What her privileges add to a number of another feature. */
+export function destiny(server: GameServer, player: Player, effect: eDestinyPrivigeEffect) {
+  const bought = destinyOf(server, player).privileges;
+  return effectSum(
+    effectOf(effect),
+    privileges.filter(({ refId }) => bought.includes(refId)),
+  );
+}
+
+/** The same of her packs. */
+export const comeEffect = (server: GameServer, player: Player, effect: number) =>
+  effectSum(
+    effectOf(effect),
+    comes.filter(({ refId }) => destinyOf(server, player).comes[refId]),
+  );
+
+const listOf = (counts: Counts) => Object.entries(counts).map(([refId, count]) => ({ refId: Number(refId), count }));
+const reward = (refId: number) => `destiny ${refId}`;
+const claimedOf = (server: GameServer, player: Player) =>
+  destinyOf(server, player).privileges.filter((refId) => server.used(player, reward(refId)));
+
+function rowOf<Row extends { refId: number }>(rows: readonly Row[], refId: number | undefined): Row {
+  const row = rows.find((row) => row.refId === refId);
+  if (!row) throw error(BAD_REQUEST);
+  return row;
+}
+
+export const handlers: Handlers = {
+  [CmdCode.DestinyInfo](_, { server, player }) {
+    const own = destinyOf(server, player);
+    return {
+      destinyInfo: {
+        activePrivileges: own.privileges,
+        dailyPrivileges: claimedOf(server, player),
+        stores: listOf(own.stores),
+        comes: listOf(own.comes),
+      },
+    };
+  },
+
+  [CmdCode.DestinyPrivilegeBuy]({ refId }, call) {
+    requireLevelOf(call.player, eFnId.DestinyPrivige);
+    const row = rowOf(privileges, refId);
+    const own = destinyOf(call.server, call.player);
+    if (own.privileges.includes(row.refId)) throw error(USED_UP);
+    call.take(row.cost);
+    own.privileges.push(row.refId);
+    return { activePrivileges: own.privileges, reward: call.give(row.reward) };
+  },
+
+  [CmdCode.DestinyPrivilegeDailyReward]({ refId }, call) {
+    const row = rowOf(privileges, refId);
+    if (!destinyOf(call.server, call.player).privileges.includes(row.refId)) throw error(BAD_REQUEST);
+    if (call.used(reward(row.refId))) throw error(CLAIMED);
+    call.use(reward(row.refId), 1);
+    return { dailyPrivileges: claimedOf(call.server, call.player), reward: call.give(row.reward) };
+  },
+
+  [CmdCode.DestinyStoreBuy]({ refId }, call) {
+    requireLevelOf(call.player, eFnId.DestinyStore);
+    const row = rowOf(stores, refId);
+    const own = destinyOf(call.server, call.player);
+    buy(own.stores, row);
+    call.take(row.cost);
+    const pieces = rowOf(suits, row.clothingSuitRefId).clothingRefIds;
+    return { stores: listOf(own.stores), reward: call.give(pieces.map((piece) => [piece, 1] as const)) };
+  },
+
+  [CmdCode.DestinyComeBuy]({ refId }, call) {
+    requireLevelOf(call.player, eFnId.DestinyCome);
+    const row = rowOf(comes, refId);
+    const own = destinyOf(call.server, call.player);
+    if (row.unlockRefId && !own.comes[row.unlockRefId]) throw error(CLOSED);
+    buy(own.comes, row);
+    call.take(row.cost);
+    return { comes: listOf(own.comes), reward: call.give(row.reward) };
+  },
+};
+
+function buy(counts: Counts, { refId, count }: { refId: number; count: number }) {
+  if ((counts[refId] ?? 0) >= count) throw error(USED_UP);
+  counts[refId] = (counts[refId] ?? 0) + 1;
+}

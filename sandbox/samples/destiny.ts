@@ -1,0 +1,9 @@
+/** Destiny and its pages. */
+import { eFnId } from '../../src/core/defs/eFnId';
+
+const page = (fnId: eFnId) => () => [fnId];
+
+export const DestinyMainView = page(eFnId.DestinyPrivige);
+export const DestinyMainView$shop = page(eFnId.DestinyShow);
+export const DestinyMainView$store = page(eFnId.DestinyStore);
+export const DestinyMainView$come = page(eFnId.DestinyCome);

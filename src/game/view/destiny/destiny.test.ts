@@ -1,0 +1,70 @@
+/** Destiny, as a player buys it, and what it adds elsewhere. */
+import { beforeEach, expect, it } from 'vitest';
+import { Day } from '../../../core/defs/Constants';
+import { eDestinyPrivigeEffect } from '../../../core/defs/eDestinyPrivigeEffect';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { BuildingProfit } from '../../../model/building/BuildingProfit';
+import { DestinyProxy } from '../../../model/destiny/DestinyProxy';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { SocketClient } from '../../../runtime/net/SocketClient';
+import { game } from '../../../testing/game';
+
+const SCREEN = 'DestinyMainView';
+const owned = (item: number) => ItemProxy.re.getCount(item);
+
+let player: Awaited<ReturnType<typeof game>>['player'];
+
+beforeEach(async () => {
+  ({ player } = await game({
+    player: { level: 12, items: { [eItem.DIAMONDS]: 5_000, 200012: 3 } },
+    open: 'MainCityView',
+  }));
+});
+
+const back = async () => {
+  await player.wait(500);
+  while (player.screen !== SCREEN) await player.close();
+};
+
+it('sells a privilege once: its reward comes again every day, and the shops earn more on both sides', async () => {
+  const before = BuildingProfit.total();
+  await player.open(SCREEN, [eFnId.DestinyPrivige]);
+  await player.choose('list', 2);
+  await player.tap('btnBuy');
+  await back();
+  expect([owned(eItem.DIAMONDS), BuildingProfit.total() > before]).toEqual([3_100, true]);
+  expect(GlobalData.player.makeMoneySpeed).toBe(BuildingProfit.total());
+  await player.tap('btnBuy');
+  expect([player.tip(), owned(eItem.DIAMONDS)]).toEqual(['已购买当前天命特权', 3_100]);
+  await player.tap('btnGet');
+  await back();
+  expect([owned(eItem.DIAMONDS), player.sees('btnGet'), player.sees('imgTaken')]).toEqual([3_200, false, true]);
+  await player.wait(Day);
+  await back();
+  expect(player.sees('btnGet')).toBe(true);
+});
+
+it('sells packs one after the other; the first opens a recipe', async () => {
+  const compose = () => SocketClient.it.send(CmdCode.ItemCompound, { refId: 101, count: 1 });
+  await expect(compose()).rejects.toBeTruthy();
+  await player.open(SCREEN, [eFnId.DestinyCome]);
+  await expect(SocketClient.it.send(CmdCode.DestinyComeBuy, { refId: 2 })).rejects.toBeTruthy();
+  await DestinyProxy.re.sendDestinyComeBuyReqMsg(1);
+  expect(DestinyProxy.re.getDestinyComeNum(eDestinyPrivigeEffect.Privige1001)).toBe(1);
+  await compose();
+  await back();
+  await DestinyProxy.re.sendDestinyComeBuyReqMsg(2);
+  expect(owned(eItem.DIAMONDS)).toBe(3_800);
+});
+
+it('sells a whole suit', async () => {
+  await player.open(SCREEN, [eFnId.DestinyStore]);
+  await player.tap('btnBuy', { row: 0 });
+  await back();
+  expect([owned(501122), owned(515122)]).toEqual([1, 1]);
+  await player.tap('btnBuy', { row: 0 });
+  expect([player.tip(), owned(eItem.DIAMONDS)]).toEqual(['天命典藏已购买完毕', 3_200]);
+});

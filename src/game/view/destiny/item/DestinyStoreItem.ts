@@ -1,0 +1,50 @@
+/** A whole suit that destiny sells. */
+import { Lang } from '../../../../core/text/Lang';
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { DestinyStoreItemUI } from '../../../../gen/ui/ui/destiny/item/DestinyStoreItemUI';
+import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import { DestinyProxy } from '../../../../model/destiny/DestinyProxy';
+import type { DestinyStoreRef } from '../../../../model/destiny/DestinyRefMgr';
+import { DressUtil } from '../../../../model/dress/DressUtil';
+import { ItemUtils } from '../../../../model/item/ItemUtils';
+import { ItemVO } from '../../../../model/item/ItemVO';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { ItemBox } from '../../item/item/ItemBox';
+import { priceOf, suitOf } from '../destinyGoods';
+
+export class DestinyStoreItem extends DestinyStoreItemUI {
+  override $varName = 'DestinyStoreItem';
+  private row!: DestinyStoreRef;
+
+  constructor() {
+    super();
+    this.btnBuy.on(NodeEvent.Tap, this, this.buy);
+    this.btnView.on(NodeEvent.Tap, this, () =>
+      DressUtil.openDressSuitDetailView(this.row.clothingSuitRefId, 'DestinyStoreItem'),
+    );
+  }
+
+  private get isSoldOut() {
+    const { refId, count } = this.row;
+    return (DestinyProxy.re.getDestinyVO()?.storesDict.get(refId)?.count ?? 0) >= count;
+  }
+
+  setData(row: DestinyStoreRef) {
+    this.row = row;
+    const suit = suitOf(row.clothingSuitRefId);
+    this.lbName.text = suit?.name ?? '';
+    const pieces = (suit?.clothingRefIds ?? []).map((refId) => new ItemVO(refId, 1));
+    GameUtil.setList(this.listClothes, pieces, ItemBox);
+    this.btnBuy.label = priceOf(row.cost);
+    this.btnBuy.gray = this.isSoldOut;
+  }
+
+  private buy({ target }: PointerEvent) {
+    if (this.isSoldOut) return UIHelper.showTips(Lang.x212);
+    if (!ItemUtils.checkAndShowConsumeEnoughWithLog(this.row.cost)) return;
+    BeMgr.it.bindCode(target, CmdCode.DestinyStoreBuy);
+    DestinyProxy.re.sendDestinyStoreBuyReqMsg(this.row.refId);
+  }
+}

@@ -1,0 +1,81 @@
+/** Packs of destiny that follow one another: each opens the next. */
+import { Lang } from '../../../../core/text/Lang';
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { hearChoices } from '../../../../core/util/listBinding';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { DestinyComeSubUI } from '../../../../gen/ui/ui/destiny/sub/DestinyComeSubUI';
+import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
+import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import { DestinyProxy } from '../../../../model/destiny/DestinyProxy';
+import { DestinyRefMgr } from '../../../../model/destiny/DestinyRefMgr';
+import { ItemUtils } from '../../../../model/item/ItemUtils';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { CommonTagBtn9 } from '../../common/item/CommonTagBtn9';
+import { ItemBox } from '../../item/item/ItemBox';
+import { priceOf, showSuit } from '../destinyGoods';
+
+export class DestinyComeSub extends BaseMediator<DestinyComeSubUI> {
+  static override readonly NAME = 'DestinyComeSub';
+
+  private readonly rows = DestinyRefMgr.it.getDestinyComeRefs().sort((a, b) => a.order - b.order);
+  private index = 0;
+
+  override init() {
+    this.setViewComponent(new DestinyComeSubUI());
+  }
+
+  override onInitUI() {
+    const { listTab, btnBuy } = this.view;
+    listTab.itemRender = CommonTagBtn9;
+    listTab.renderHandler = (tab: CommonTagBtn9, index: number) =>
+      tab.setData(this.rows[index].name, index === this.index);
+    listTab.array = this.rows;
+    hearChoices(listTab, (index) => this.choose(index));
+    btnBuy.on(NodeEvent.Tap, this, this.buy);
+    this.choose(0);
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.DestinyInfo, CmdCode.DestinyComeBuy];
+  }
+
+  override handleNotification() {
+    this.showPrice();
+  }
+
+  private get row() {
+    return this.rows.at(this.index);
+  }
+
+  private choose(index: number) {
+    this.index = index;
+    const { view, row } = this;
+    if (!row) return;
+    view.listTab.refresh();
+    showSuit(view, row.clothingSuitRefId);
+    GameUtil.setList(view.listReward, ItemUtils.design2itemList(row.reward), ItemBox);
+    this.showPrice();
+  }
+
+  private boughtOf(refId: number) {
+    return DestinyProxy.re.getDestinyVO()?.comesDict.get(refId)?.count ?? 0;
+  }
+
+  private showPrice() {
+    const { btnBuy } = this.view;
+    if (!this.row) return;
+    btnBuy.label = priceOf(this.row.cost);
+    btnBuy.gray = this.boughtOf(this.row.refId) >= this.row.count;
+  }
+
+  private buy({ target }: PointerEvent) {
+    const { row } = this;
+    if (!row) return;
+    if (this.boughtOf(row.refId) >= row.count) return UIHelper.showTips(Lang.x213);
+    if (row.unlockRefId && !this.boughtOf(row.unlockRefId)) return UIHelper.showTips(Lang.x214);
+    if (!ItemUtils.checkAndShowConsumeEnoughWithLog(row.cost)) return;
+    BeMgr.it.bindCode(target, CmdCode.DestinyComeBuy);
+    DestinyProxy.re.sendDestinyComeBuyReqMsg(row.refId);
+  }
+}

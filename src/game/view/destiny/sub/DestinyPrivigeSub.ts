@@ -1,0 +1,95 @@
+/** The privileges of destiny: each is bought once, and brings its reward again every day. */
+import { Lang } from '../../../../core/text/Lang';
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { RPMgr } from '../../../../framework/RPMgr';
+import { DestinyPrivigeSubUI } from '../../../../gen/ui/ui/destiny/sub/DestinyPrivigeSubUI';
+import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
+import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import { DestinyProxy } from '../../../../model/destiny/DestinyProxy';
+import { DestinyRefMgr } from '../../../../model/destiny/DestinyRefMgr';
+import { ItemUtils } from '../../../../model/item/ItemUtils';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { ItemBox } from '../../item/item/ItemBox';
+import { priceOf, showSuit } from '../destinyGoods';
+import { DestinyPrivigeItem } from '../item/DestinyPrivigeItem';
+
+export class DestinyPrivigeSub extends BaseMediator<DestinyPrivigeSubUI> {
+  static override readonly NAME = 'DestinyPrivigeSub';
+
+  private readonly rows = DestinyRefMgr.it.getDestinyPrivigeRefs();
+  private index = 0;
+
+  override init() {
+    this.setViewComponent(new DestinyPrivigeSubUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    GameUtil.setSelectableList(
+      view.list,
+      this.rows,
+      DestinyPrivigeItem,
+      (index: number) => this.choose(index),
+      (index: number) => index === this.index,
+    );
+    view.btnBuy.on(NodeEvent.Tap, this, this.buy);
+    view.btnGet.on(NodeEvent.Tap, this, this.claim);
+    this.choose(0);
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.DestinyInfo, CmdCode.DestinyPrivilegeBuy, CmdCode.DestinyPrivilegeDailyReward];
+  }
+
+  override handleNotification() {
+    this.view.list.refresh();
+    this.showState();
+  }
+
+  private get row() {
+    return this.rows.at(this.index);
+  }
+
+  private get isBought() {
+    return !!this.row && !!DestinyProxy.re.getDestinyVO()?.activePrivileges.includes(this.row.refId);
+  }
+
+  private choose(index: number) {
+    this.index = index;
+    const { view, row } = this;
+    if (!row) return;
+    showSuit(view, row.clothingSuitRefId);
+    view.htmlDesc.html = row.desc;
+    GameUtil.setList(view.listReward, ItemUtils.design2itemList(row.reward), ItemBox);
+    view.btnBuy.label = priceOf(row.cost);
+    this.showState();
+  }
+
+  private showState() {
+    const { view, row, isBought } = this;
+    if (!row) return;
+    const isWaiting = DestinyProxy.re.isDestinyPrivigeRed(row.refId);
+    view.btnGet.visible = isWaiting;
+    view.imgTaken.visible = isBought && !isWaiting;
+    view.lbNotBought.visible = !isBought;
+    view.btnBuy.gray = isBought;
+    RPMgr.setIcon(isWaiting, view.btnGet);
+  }
+
+  private buy({ target }: PointerEvent) {
+    const { row } = this;
+    if (!row) return;
+    if (this.isBought) return UIHelper.showTips(Lang.x211);
+    if (!ItemUtils.checkAndShowConsumeEnoughWithLog(row.cost)) return;
+    BeMgr.it.bindCode(target, CmdCode.DestinyPrivilegeBuy);
+    DestinyProxy.re.sendDestinyPrivilegeBuyReqMsg(row.refId);
+  }
+
+  private claim({ target }: PointerEvent) {
+    if (!this.row) return;
+    BeMgr.it.bindCode(target, CmdCode.DestinyPrivilegeDailyReward);
+    DestinyProxy.re.sendDestinyPrivilegeDailyRewardReqMsg(this.row.refId);
+  }
+}

@@ -1,0 +1,29 @@
+/** The shop of destiny. */
+import { eShopId } from '../../../../core/defs/eShopId';
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { DestinyShowSubUI } from '../../../../gen/ui/ui/destiny/sub/DestinyShowSubUI';
+import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
+import { ShopProxy } from '../../../../model/shop/ShopProxy';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { ShopExchangeFixedItem } from '../../shopExchange/item/ShopExchangeFixedItem';
+
+export class DestinyShowSub extends BaseMediator<DestinyShowSubUI> {
+  static override readonly NAME = 'DestinyShowSub';
+
+  override init() {
+    this.setViewComponent(new DestinyShowSubUI());
+  }
+
+  override onInitUI() {
+    ShopProxy.re.requestShopInfo(eShopId.DestinyShop);
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.ShopInfo, CmdCode.ShopRefresh, CmdCode.ShopPurchaseItem, CmdCode.ItemBc];
+  }
+
+  override handleNotification() {
+    const goods = ShopProxy.re.getShopExchangeVO(eShopId.DestinyShop).getCmdShopItemVOs();
+    GameUtil.setList(this.view.list, goods, ShopExchangeFixedItem);
+  }
+}

@@ -1,0 +1,102 @@
+/** The player's destiny: what she has bought of it, and what that adds elsewhere. */
+import { BaseProxy } from '../../framework/BaseProxy';
+import { registered } from '../../framework/registered';
+import type { CmdDestinyInfoRspMsg } from '../../gen/proto/destiny_pb';
+import type { CmdItemVO } from '../../gen/proto/item_pb';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { SocketClient } from '../../runtime/net/SocketClient';
+import { withIncomeFrame } from '../building/incomeFrame';
+import { ItemUtils } from '../item/ItemUtils';
+import { DestinyRefMgr } from './DestinyRefMgr';
+import { DestinyVO } from './DestinyVO';
+import { effectSum } from './destinyEffects';
+
+export class DestinyProxy extends BaseProxy {
+  static override readonly NAME = 'DestinyProxy';
+
+  static get re() {
+    return registered(this);
+  }
+
+  private vo: DestinyVO | null = null;
+
+  override getInitReqFns() {
+    return { cmdCode: CmdCode.DestinyInfo, fn: (reply: CmdDestinyInfoRspMsg) => this.store(reply) };
+  }
+
+  override async dealOClock() {
+    await this.sendDestinyInfoReqMsg();
+  }
+
+  override clear() {
+    this.vo = null;
+  }
+
+  getDestinyVO() {
+    return this.vo;
+  }
+
+  // ---- what it adds
+
+  getPrivigeNum(effectId: number) {
+    const { vo } = this;
+    const bought = DestinyRefMgr.it.getDestinyPrivigeRefs().filter(({ refId }) => vo?.activePrivileges.includes(refId));
+    return effectSum(DestinyRefMgr.it.getDestinyPrivigeEffectRef(effectId), bought);
+  }
+
+  getDestinyComeNum(effectId: number) {
+    const bought = DestinyRefMgr.it.getDestinyComeRefs().filter(({ refId }) => this.vo?.comesDict.has(refId));
+    return effectSum(DestinyRefMgr.it.getDestinyPrivigeEffectRef(effectId), bought);
+  }
+
+  /** Today's reward of a privilege waits for her. */
+  isDestinyPrivigeRed(refId: number) {
+    const { vo } = this;
+    return !!vo && vo.activePrivileges.includes(refId) && !vo.dailyPrivileges.includes(refId);
+  }
+
+  isDestinyPrivigesRed() {
+    return DestinyRefMgr.it.getDestinyPrivigeRefs().some(({ refId }) => this.isDestinyPrivigeRed(refId));
+  }
+
+  // ---- requests
+
+  async sendDestinyInfoReqMsg() {
+    this.store(await SocketClient.it.send(CmdCode.DestinyInfo, {}));
+  }
+
+  async sendDestinyPrivilegeBuyReqMsg(refId: number) {
+    const { activePrivileges, reward } = await SocketClient.it.send(CmdCode.DestinyPrivilegeBuy, { refId });
+    withIncomeFrame(() => Object.assign(this.vo ?? {}, { activePrivileges }));
+    this.show(CmdCode.DestinyPrivilegeBuy, reward);
+  }
+
+  async sendDestinyStoreBuyReqMsg(refId: number) {
+    const { stores, reward } = await SocketClient.it.send(CmdCode.DestinyStoreBuy, { refId });
+    this.vo?.setStores(stores);
+    this.show(CmdCode.DestinyStoreBuy, reward);
+  }
+
+  async sendDestinyComeBuyReqMsg(refId: number) {
+    const { comes, reward } = await SocketClient.it.send(CmdCode.DestinyComeBuy, { refId });
+    this.vo?.setComes(comes);
+    this.show(CmdCode.DestinyComeBuy, reward);
+  }
+
+  async sendDestinyPrivilegeDailyRewardReqMsg(refId: number) {
+    const { dailyPrivileges, reward } = await SocketClient.it.send(CmdCode.DestinyPrivilegeDailyReward, { refId });
+    Object.assign(this.vo ?? {}, { dailyPrivileges });
+    this.show(CmdCode.DestinyPrivilegeDailyReward, reward);
+  }
+
+  private show(news: string, reward: readonly CmdItemVO[]) {
+    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    this.sendNotification(news);
+  }
+
+  private store({ destinyInfo }: CmdDestinyInfoRspMsg) {
+    this.vo = DestinyVO.create(destinyInfo);
+    this.sendNotification(CmdCode.DestinyInfo);
+  }
+}
