@@ -12,6 +12,7 @@ import { screenSettings } from '../../../mg/view/common/screenSettings';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
 import { ActivityRankProxy } from '../../../model/forwardRank/ActivityRankProxy';
+import { FuncOpenProxy } from '../../../model/funcOpen/FuncOpenProxy';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
 import { UserLocalStore } from '../../../model/player/UserLocalStore';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
@@ -43,6 +44,7 @@ const SMALL = { width: 84, height: 98, right: 8, end: 324 };
 const GAP = 4;
 const ARROWS = { open: 'ui/main/main_btn_sq01.png', folded: 'ui/main/main_btn_sq02.png' };
 const BADGE_CHECK = 60_000;
+const MENUS: readonly number[] = [eFnId.SuperOneyuan, eFnId.WeekendFrenzy];
 
 export class CityIcons {
   private isFold = UserLocalStore.getCityIconsFolded();
@@ -99,11 +101,10 @@ export class CityIcons {
     list.renderHandler = (cell: IconCell, index: number) => {
       const [row, activityId] = list.array[index] as CityIcon;
       cell.setData(row, activityId);
-      const path = badgePath(row.refId);
       const kind = row.refId === eFnId.colouredGlaze ? ERPIconType.NewIcon : null;
       // Only its own: the function's open screen is bound below the same path.
       RPMgr.release(cell);
-      RPMgr.setNode(cell, path, kind, badge);
+      for (const path of badgePaths(row.refId)) RPMgr.setNode(cell, path, kind, badge);
     };
   }
 
@@ -240,6 +241,12 @@ export class CityIcons {
     const iconOf = (fnId: number) => cellsOf(this.view.listLeft).find((cell) => cell.getData()?.refId === fnId);
     return iconOf(eFnId.sevenDaySign) ?? iconOf(FunctionOpenRefMgr.it.getParFnId(eFnId.sevenDaySign)) ?? null;
   }
+}
+
+/** A menu is lit by what stands in it: below its path there is also what she can't open yet, or what her host doesn't have. */
+function badgePaths(fnId: number) {
+  if (!MENUS.includes(fnId)) return [badgePath(fnId)];
+  return FuncOpenProxy.re.getOpenSubFnIds(fnId).map(({ refId }) => badgePath(refId));
 }
 
 /** All that the main city shows, in the order in which it stands. */
