@@ -59,16 +59,22 @@ async function reachable(name: string, place?: Place): Promise<Found> {
     const node = findControl(name, place);
     if (node && isShown(node) && (takesTaps(node) || passesTapsOn(node))) return client.find(name, place) as Found;
     if (performance.now() - start > PATIENCE) {
-      throw new Error(`${client.screen()} shows no ${name}${node ? ' that takes taps' : ''}`);
+      const why = node ? ` that takes taps: they meet ${pathOf(hitOf(node))}` : '';
+      throw new Error(`${client.screen()} shows no ${name}${why}`);
     }
     await nextFrame();
   }
 }
 
-/** Whether a tap on the middle reaches what holds the node, or the guide, which lies over what it points at and passes taps on. */
+const hitOf = (node: Node) => nodeAt(node.toGlobal({ x: node.width / 2, y: node.height / 2 }));
+
+const pathOf = (node: Node | null): string =>
+  node ? `${pathOf(node.parent)}/${node.$varName || node.name || node.constructor.name}` : '';
+
+/** Pictures and texts leave taps to what holds them, a control doesn't; the guide lies over what it points at, and passes taps on. */
 function passesTapsOn(node: Node) {
-  const hit = nodeAt(node.toGlobal({ x: node.width / 2, y: node.height / 2 }));
-  return !!hit && hit !== stage && (node.isWithin(hit) || (isGuided(hit) && isGuided(node)));
+  const hit = hitOf(node);
+  return !!hit && hit !== stage && ((!node.isInteractive() && node.isWithin(hit)) || (isGuided(hit) && isGuided(node)));
 }
 
 const isGuided = (node: Node) => !!callByName('GuideNodeUtils', 'getGuideScript', node);
