@@ -16,9 +16,9 @@ import { badgeControllers } from './badgeControllers';
 import { RPBaseCtrl } from './RPBaseCtrl';
 import { RPProxy } from './RPProxy';
 
-const { PuckyRed } = CmdRedPointType;
+const { CyclicityActivityRed } = CmdRedPointType;
 
-class PuckyCtrl extends RPBaseCtrl {
+class CyclicCtrl extends RPBaseCtrl {
   checkFromServer({ show, extInfo }: CmdRedPointVO) {
     this.toggle(show, 'RP_1');
     for (const part of extInfo) this.toggle(part.show, `RP_2.${part.id}`);
@@ -27,15 +27,17 @@ class PuckyCtrl extends RPBaseCtrl {
 
 it("shows the server's badges until the player leaves", async () => {
   const { player, server } = await game();
-  badgeControllers.set('puckyCtrl', new PuckyCtrl());
+  badgeControllers.set('cyclicityActivityCtrl', new CyclicCtrl());
   const badges = () => ['RP_1', 'RP_2.shopRed'].map((path) => RPMgr.isShow(path));
 
-  server.answer(CmdCode.RedPointList, { redPoints: [{ type: PuckyRed, show: true }] });
+  server.answer(CmdCode.RedPointList, { redPoints: [{ type: CyclicityActivityRed, show: true }] });
   await RPProxy.re.sendRedPointList();
   expect(badges()).toEqual([true, false]);
 
   const extInfo = [{ id: 'shopRed', show: true }];
-  server.push(player.id, CmdCode.RedPointChangeBc, { redPoints: [{ type: PuckyRed, show: false, extInfo }] });
+  server.push(player.id, CmdCode.RedPointChangeBc, {
+    redPoints: [{ type: CyclicityActivityRed, show: false, extInfo }],
+  });
   await player.wait(20);
   expect(badges()).toEqual([false, true]);
 
@@ -44,32 +46,32 @@ it("shows the server's badges until the player leaves", async () => {
     clicks.push([type, id]);
     return {};
   });
-  await RPProxy.re.sendRedPointClickReqMsg(PuckyRed);
-  await RPProxy.re.sendRedPointClickReqMsg(PuckyRed, 'shopRed');
+  await RPProxy.re.sendRedPointClickReqMsg(CyclicityActivityRed);
+  await RPProxy.re.sendRedPointClickReqMsg(CyclicityActivityRed, 'shopRed');
   expect(clicks).toEqual([
-    [PuckyRed, ''],
-    [PuckyRed, 'shopRed'],
+    [CyclicityActivityRed, ''],
+    [CyclicityActivityRed, 'shopRed'],
   ]);
 
   await player.leave();
-  badgeControllers.delete('puckyCtrl');
+  badgeControllers.delete('cyclicityActivityCtrl');
   AppFacade.it.sendNotification(NotifyName.CheckRPToggle, true, 'RP_1');
   expect(badges()).toEqual([false, false]);
 });
 
 it('tells which parts of a badge are lit, and each change of them', async () => {
   const lit = { loginRed: true, shopRed: false };
-  addFeature('testBadges', { badges: { [PuckyRed]: () => lit } });
+  addFeature('testBadges', { badges: { [CyclicityActivityRed]: () => lit } });
   const { player, server } = await game();
-  badgeControllers.set('puckyCtrl', new PuckyCtrl());
+  badgeControllers.set('cyclicityActivityCtrl', new CyclicCtrl());
   const badges = () => ['RP_1', 'RP_2.loginRed', 'RP_2.shopRed'].map((path) => RPMgr.isShow(path));
   await RPProxy.re.sendRedPointList();
   const first = badges();
   Object.assign(lit, { loginRed: false, shopRed: true });
   server.count(server.world.byId(player.id)!, 'letter');
-  await RPProxy.re.sendRedPointClickReqMsg(PuckyRed);
+  await RPProxy.re.sendRedPointClickReqMsg(CyclicityActivityRed);
   await player.wait(20);
-  badgeControllers.delete('puckyCtrl');
+  badgeControllers.delete('cyclicityActivityCtrl');
   expect([first, badges()]).toEqual([
     [true, true, false],
     [true, false, true],
@@ -78,15 +80,15 @@ it('tells which parts of a badge are lit, and each change of them', async () => 
 
 it('asks for them once somebody is there to show them, though the city opens at once', async () => {
   const { player, server } = await game();
-  badgeControllers.set('puckyCtrl', new PuckyCtrl());
+  badgeControllers.set('cyclicityActivityCtrl', new CyclicCtrl());
   await player.leave();
-  server.answer(CmdCode.RedPointList, { redPoints: [{ type: PuckyRed, show: true }] });
+  server.answer(CmdCode.RedPointList, { redPoints: [{ type: CyclicityActivityRed, show: true }] });
   // All files are there from the first login.
   Object.assign(LoadManager.ins(), { _isLoaded: true });
   Global.enableGuide = false;
   EventCenter.ED.once(NotifyName.GameInitReqEnd, server, () => GameMgr.it.openGameView());
   await player.enter('tester');
   await player.wait(100);
-  badgeControllers.delete('puckyCtrl');
+  badgeControllers.delete('cyclicityActivityCtrl');
   expect(RPMgr.isShow('RP_1')).toBe(true);
 });

@@ -38,16 +38,15 @@ async function send(label: string, args: string) {
 }
 
 it('hands out items, levels, payments, letters and hours', async () => {
-  const [before, letters, now] = [diamonds(), EmailProxy.re.getEmailList().length, server.now()];
+  const [before, now] = [diamonds(), server.now()];
   await send('添加道具', '100002,1000');
   expect(diamonds() - before).toBe(1000);
   await send('设置等级', '9');
   await send('完成充值', '1001,2');
   await send('发送邮件', '贺信,恭喜,1_100002_100');
   await send('拨快时钟', '3');
-  expect([GlobalData.player.level, GlobalData.player.accCharge, EmailProxy.re.getEmailList().length - letters]).toEqual(
-    [9, 12, 1],
-  );
+  const letters = EmailProxy.re.getEmailList().filter(({ vo }) => vo.title === '贺信');
+  expect([GlobalData.player.level, GlobalData.player.accCharge, letters.length]).toEqual([9, 12, 1]);
   expect(server.now() - now).toBeGreaterThan(3 * Hour);
 });
 

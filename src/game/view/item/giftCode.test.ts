@@ -42,7 +42,8 @@ it('reveals its code, which is redeemed by one player only', async () => {
 
 it('stays shut once it has expired', async () => {
   const item = gift();
-  await player.wait(30 * Day);
+  server.ahead(30 * Day);
+  await player.wait(1_000);
   while (player.screen) await player.close();
   await player.open('CdkDialog', item);
   await player.tap('btnOpen');
