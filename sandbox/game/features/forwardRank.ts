@@ -174,7 +174,12 @@ function check(call: Call): ContestRound {
 function leftIn(server: GameServer, player: Player, round: ContestRound) {
   const score = placeAmong(placesIn(server, round, player.serverId), player);
   const draws = placeAmong(drawPlaces(server, player, round), player);
-  return [rewardOf(score), rewardOf(draws)].filter(Boolean).join(',');
+  const tiers = (['score', 'draws', 'pay', 'cost'] as const).flatMap((total) => {
+    const open = openIn(server, player, round, total);
+    ownIn(server, player, round).claimed[total].push(...open.map(({ refId }) => refId));
+    return open.map(({ reward }) => reward);
+  });
+  return [rewardOf(score), rewardOf(draws), ...tiers].filter(Boolean).join(',');
 }
 
 // ---- boards
@@ -251,25 +256,36 @@ export const neighbours: Feature['neighbours'] = (server, player) => {
 
 // ---- tiers and sales
 
-function claim(call: Call, total: Total, tiers: readonly (ForwardTierRef & { need: number })[], refId: number) {
-  const { server, player } = call;
-  const round = check(call);
-  const own = ownIn(server, player, round);
+const tiersOf: Record<Total, readonly (ForwardTierRef & { need: number })[]> = {
+  score: scoreTiers.map((tier) => ({ ...tier, need: tier.needScore })),
+  draws: drawTiers.map((tier) => ({ ...tier, need: tier.needScore })),
+  pay: payTiers.map((tier) => ({ ...tier, need: tier.needVipExp })),
+  cost: costTiers.map((tier) => ({ ...tier, need: tier.needCount })),
+};
+
+/** What she has reached and not claimed. */
+function openIn(server: GameServer, player: Player, round: Round, total: Total) {
+  const { draws, claimed } = ownIn(server, player, round);
   const reached = {
     score: () => doneIn(server, player, round, 'rankScore', NAME),
-    draws: () => own.draws,
+    draws: () => draws,
     pay: () => paidIn(server, player, round),
     cost: () => spentIn(server, player, round),
   }[total]();
-  const tier = tiers.find((one) => one.refId === refId);
-  if (!tier) throw error(BAD_REQUEST);
-  if (own.claimed[total].includes(refId)) throw error(CLAIMED);
-  if (reached < tier.need) throw error(NOT_DONE);
-  own.claimed[total].push(refId);
-  return { refId, reward: call.give(tier.reward) };
+  return tiersOf[total].filter(({ refId, need }) => need <= reached && !claimed[total].includes(refId));
 }
 
-const byScore = (tiers: typeof scoreTiers) => tiers.map((tier) => ({ ...tier, need: tier.needScore }));
+function claim(call: Call, total: Total, refId: number) {
+  const { server, player } = call;
+  const round = check(call);
+  const claimed = ownIn(server, player, round).claimed[total];
+  const tier = tiersOf[total].find((one) => one.refId === refId);
+  if (!tier) throw error(BAD_REQUEST);
+  if (claimed.includes(refId)) throw error(CLAIMED);
+  if (!openIn(server, player, round, total).includes(tier)) throw error(NOT_DONE);
+  claimed.push(refId);
+  return { refId, reward: call.give(tier.reward) };
+}
 
 function buy(call: Call, shop: Shop, rows: readonly ForwardSaleRef[], refId: number) {
   const { server, player } = call;
@@ -333,22 +349,10 @@ export const handlers: Handlers = {
     return round ? boardOf(server, player, drawPlaces(server, player, round)) : {};
   },
 
-  [CmdCode.ForwardRankLotteryProcessReward]: ({ refId = 0 }, call) => claim(call, 'draws', byScore(drawTiers), refId),
-  [CmdCode.ForwardRankScoreProcessReward]: ({ refId = 0 }, call) => claim(call, 'score', byScore(scoreTiers), refId),
-  [CmdCode.ForwardRankAccPayReward]: ({ refId = 0 }, call) =>
-    claim(
-      call,
-      'pay',
-      payTiers.map((tier) => ({ ...tier, need: tier.needVipExp })),
-      refId,
-    ),
-  [CmdCode.ForwardRankAccCostReward]: ({ refId = 0 }, call) =>
-    claim(
-      call,
-      'cost',
-      costTiers.map((tier) => ({ ...tier, need: tier.needCount })),
-      refId,
-    ),
+  [CmdCode.ForwardRankLotteryProcessReward]: ({ refId = 0 }, call) => claim(call, 'draws', refId),
+  [CmdCode.ForwardRankScoreProcessReward]: ({ refId = 0 }, call) => claim(call, 'score', refId),
+  [CmdCode.ForwardRankAccPayReward]: ({ refId = 0 }, call) => claim(call, 'pay', refId),
+  [CmdCode.ForwardRankAccCostReward]: ({ refId = 0 }, call) => claim(call, 'cost', refId),
 
   [CmdCode.ForwardRankSpecialBuy]: ({ refId = 0 }, call) => buy(call, 'special', sales, refId),
   [CmdCode.ForwardRankFlashSale]: ({ refId = 0 }, call) => buy(call, 'flash', flashSales, refId),

@@ -1,6 +1,7 @@
 /** The door of the forward rank in the city, with the time that is left. */
-import { Second } from '../../../core/defs/Constants';
+import { Day, Second } from '../../../core/defs/Constants';
 import { eGetWay } from '../../../core/defs/eGetWay';
+import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent, timer } from '../../../engine';
 import { TabActivityRankUI } from '../../../gen/ui/ui/activityRank/TabActivityRankUI';
@@ -28,7 +29,8 @@ export class TabActivityRank extends TabActivityRankUI {
 
   private count() {
     const left = (ActivityRankProxy.re.info?.endTime ?? 0) - TimerUtils.serverTime;
-    this.lbTime.text = left > 0 ? TimerUtils.leftTime(left) : '';
+    // Whole days are enough beside the icons.
+    this.lbTime.text = left > 0 ? TimerUtils.leftTime(left, left > Day ? `d${Lang.p71}` : 'hh:mm:ss') : '';
   }
 
   protected override onDestroy() {

@@ -1,11 +1,13 @@
 /** The forward rank from its door in the city: tokens, the turntable, sales, and tiers for what is spent. */
 import { expect, it, vi } from 'vitest';
+import { Day } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
 import { MainCityTab } from '../../../core/defs/MainCityTab';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { type Tab, tapNode } from '../../../engine';
 import { AppFacade } from '../../../framework/AppFacade';
+import { EmailProxy } from '../../../model/email/EmailProxy';
 import { ActivityRankProxy } from '../../../model/forwardRank/ActivityRankProxy';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { game } from '../../../testing/game';
@@ -70,4 +72,15 @@ it('stops the hand on the prize that was drawn, and takes the price shown', asyn
 
   await turnTo(5);
   expect(player.text('lbCount', { row: 0, list: 'list' })).toBe('(80/200)');
+});
+
+it('sends her by letter what she has earned and left lying', async () => {
+  const { player } = await enter();
+  await ItemProxy.re.sendItemUse(TOKEN, 30);
+  await player.leave();
+  await player.wait(3 * Day);
+  await player.enter('tester');
+  const letters = EmailProxy.re.getEmailList().filter(({ vo }) => vo.content.includes('进取榜'));
+  // Her place's reward, and two milestones.
+  expect(letters.map(({ vo }) => vo.attachment.split(',').length > 4)).toEqual([true]);
 });
