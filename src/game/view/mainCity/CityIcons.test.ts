@@ -90,7 +90,11 @@ it('stay folded for who folded them, also at the next login', async () => {
 it('light a menu only for what can be found in it', async () => {
   const [menu, open, closed] = [3821, 9001, 9002];
   const below = { parentId: menu };
-  const FunctionOpenRef = [icon(menu, 2, 1), icon(open, 0, 1, below), icon(closed, 0, 2, below)];
+  const FunctionOpenRef = [
+    icon(menu, 2, 1),
+    icon(open, 0, 1, below),
+    icon(closed, 0, 2, { ...below, desc: '敬请期待' }),
+  ];
   const args = TabArgs.create({ tabIndex: MainCityTab.Building });
   const { player, server } = await game({ open: 'MainCityView', args, player: {}, tables: { FunctionOpenRef } });
   server.push(player.id, CmdCode.FuncOpenBc, { openTime: [menu, open].map((refId) => ({ refId, openTime: 1n })) });
