@@ -84,7 +84,7 @@ export default defineConfig(({ mode }) => ({
     target: 'es2022',
     outDir: folders[mode] ?? 'dist/test',
     emptyOutDir: true,
-    chunkSizeWarningLimit: 2000,
+    chunkSizeWarningLimit: 6000,
     reportCompressedSize: false,
     rolldownOptions: mode === 'minigame' ? packages : {},
   },
