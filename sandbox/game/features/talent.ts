@@ -8,7 +8,6 @@ import { eITEM_TYPE } from '../../../src/core/defs/eITEM_TYPE';
 import { eItem } from '../../../src/core/defs/eItem';
 import { eTalentPotentialType } from '../../../src/core/defs/eTalentPotentialType';
 import { ITEM_QUALITY } from '../../../src/core/defs/ITEM_QUALITY';
-import { talentRate } from '../../../src/model/building/shopIncome';
 import { type VipSlots, vipBonus } from '../../../src/model/talent/battleSlots';
 import type { TalentMaxRef } from '../../../src/model/talent/config/TalentMaxRefMgr';
 import type { TalentStarMapRef } from '../../../src/model/talent/config/TalentStarMapRefMgr';
@@ -35,6 +34,7 @@ import {
   refund,
   rowOf,
   staffOf,
+  strength,
   type Talent,
   talentOf,
   talentRecord,
@@ -119,7 +119,7 @@ export const operate: Feature['operate'] = (server, player, talentRefId, buildin
   const figures = talent && figuresOf(server, player).get(talentRefId);
   if (!figures) return null;
   const value = whole(figures.values.getFightAttrValue(eAttributeType.operate));
-  return talentRate(value, rowOf(talentRefId).recommendBuild === buildingRefId);
+  return strength.inShop(talent, value, buildingRefId);
 };
 
 /** What she was last told of each one's power and attributes. */

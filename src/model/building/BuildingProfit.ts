@@ -4,13 +4,14 @@ import { eDestinyPrivigeEffect } from '../../core/defs/eDestinyPrivigeEffect';
 import { AppFacade } from '../../framework/AppFacade';
 import { attempt } from '../../framework/attempt';
 import { callByName } from '../../framework/callByName';
-import { TalentRefMgr } from '../talent/config/TalentRefMgr';
 import { FightUtil } from '../talent/FightUtil';
+import { TalentProxy } from '../talent/TalentProxy';
+import { talentRules } from '../talent/talentRules';
 import { BuildingProxy } from './BuildingProxy';
 import { BuildingRefMgr } from './config/BuildingRefMgr';
 import { IndustryLevelRefMgr } from './config/IndustryLevelRefMgr';
 import type { IndustryInfoVO } from './IndustryInfoVO';
-import { type IncomeLine, incomeLines, type ShopBonus, type ShopFigures, talentRate } from './shopIncome';
+import { type IncomeLine, incomeLines, type ShopBonus, type ShopFigures } from './shopIncome';
 
 /** A proxy whose feature adds something to the shops' income. */
 export interface BringsIncome {
@@ -72,6 +73,7 @@ const seated = (info: IndustryInfoVO) =>
   info.talentInfo.filter(({ refId }) => refId > 0).map(({ refId }) => ({ refId, rate: rateOf(refId, info.refId) }));
 
 function rateOf(talentRefId: number, buildingRefId: number) {
+  const talent = TalentProxy.re?.getTalentInfoVO(talentRefId)?.getData();
   const operate = FightUtil.getTalentFightValue(talentRefId, eAttributeType.operate);
-  return talentRate(operate, TalentRefMgr.it.getTalentRefById(talentRefId)?.recommendBuild === buildingRefId);
+  return talent ? talentRules().inShop(talent, operate, buildingRefId) : 0;
 }

@@ -3,6 +3,7 @@
  * that no figure falls back when the server's word arrives.
  */
 import { CmdTalentSkillType } from '../../runtime/net/protocol/enums';
+import { talentRate } from '../building/shopIncome';
 import type { SkillConfigRef } from './config/SkillConfigRefMgr';
 import { FightAttributionVO } from './FightAttributionVO';
 import { skillKindOf } from './skillKinds';
@@ -28,12 +29,15 @@ export interface Team {
   onBattle: FightAttributionVO;
 }
 
+type SkilledTalent = Pick<TalentState, 'talentRefId' | 'skillInfos'>;
+
 interface BookEntry {
   talentRefId: number;
   bookLevel: number;
 }
 
-const { passiveSkill, onBattleSkill, operateBuildingSkill, battleSkill } = CmdTalentSkillType;
+const { makeMoneySkill, buildingSkill, passiveSkill, onBattleSkill, operateBuildingSkill, battleSkill } =
+  CmdTalentSkillType;
 const lendingSkills = [passiveSkill, onBattleSkill, operateBuildingSkill];
 const TO_OWNER = 1;
 const TO_ALL = 2;
@@ -126,6 +130,32 @@ export class TalentStrength {
     return FightAttributionVO.sum([toAll, target.onBattle ? onBattle : null, ...own]);
   }
 
+  // ---- what a shop has of a talent
+
+  /** So much does one with this operating add to it, in ten-thousandths. */
+  inShop(talent: SkilledTalent, operate: number, buildingRefId: number) {
+    return (
+      talentRate(operate, this.isBestIn(talent, buildingRefId)) +
+      this.shopSkill(talent, makeMoneySkill) +
+      this.bestSkill(talent, buildingRefId)
+    );
+  }
+
+  /** What the skill adds that only works where she does best. */
+  bestSkill(talent: SkilledTalent, buildingRefId: number) {
+    return this.isBestIn(talent, buildingRefId) ? this.shopSkill(talent, buildingSkill) : 0;
+  }
+
+  /** Some are at home in every trade. */
+  private isBestIn({ talentRefId }: SkilledTalent, buildingRefId: number) {
+    return [0, buildingRefId].includes(this.tables.talent(talentRefId)?.recommendBuild ?? -1);
+  }
+
+  private shopSkill(talent: SkilledTalent, type: CmdTalentSkillType) {
+    const effect = this.skillRow(talent, type)?.effect ?? [];
+    return effect.reduce((sum, [, , ratio = 0]) => sum + ratio, 0);
+  }
+
   // ---- what all have of
 
   /** What the talent book gives for its activated entries. */
@@ -172,7 +202,7 @@ export class TalentStrength {
   }
 
   /** A skill that the record doesn't list is at its first level. */
-  private skillRow({ talentRefId, skillInfos }: TalentState, type: CmdTalentSkillType) {
+  private skillRow({ talentRefId, skillInfos }: SkilledTalent, type: CmdTalentSkillType) {
     const id = this.tables.talent(talentRefId)?.[skillKindOf(type).column];
     const level = skillInfos.find((skill) => skill.skillType === type)?.level ?? 1;
     return id ? this.tables.skill(id, level) : undefined;

@@ -10,11 +10,16 @@ import type { Panel } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
 import { BuildingProfit } from '../../../model/building/BuildingProfit';
 import { BuildingProxy } from '../../../model/building/BuildingProxy';
+import { BuildingUtil } from '../../../model/building/BuildingUtil';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { GlobalData } from '../../../model/player/GlobalData';
+import { TalentProxy } from '../../../model/talent/TalentProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdTalentSkillType } from '../../../runtime/net/protocol/enums';
 import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
+
+const { makeMoneySkill, buildingSkill } = CmdTalentSkillType;
 
 let player: TestPlayer;
 let server: GameServer;
@@ -189,6 +194,33 @@ it('seats whoever earns most, nobody in two shops, and pays for it on both sides
   await BuildingProxy.re.sendIndustryTalentOpera(2, { index: 0, refId: talent }, eUP_AND_DOWN.up);
   expect([shop(1)?.talentInfo[0].refId, shop(2)?.talentInfo[0].refId]).toEqual([-1, talent]);
   sameIncome();
+});
+
+it('has skills raise the shop where their owner works, one of them only where she does best', async () => {
+  // Her best shop is the third.
+  const SU = 900003;
+  server.give(merchant, [
+    [SU, 5],
+    [eItem.BiTong, 10],
+    [eItem.ZhangPu, 10],
+    [eItem.DOLLAR, 1e7],
+  ]);
+  for (const refId of [2, 3]) await BuildingProxy.re.sendUnlockIndustry(refId);
+  const raisedBy = async (skill: CmdTalentSkillType) => {
+    const before = BuildingUtil.skillAddALLNum(shop(2)!) + BuildingUtil.skillAddALLNum(shop(3)!);
+    await TalentProxy.re.sendTalentSkillLevelUp(SU, skill);
+    sameIncome();
+    return BuildingUtil.skillAddALLNum(shop(2)!) + BuildingUtil.skillAddALLNum(shop(3)!) - before;
+  };
+  const raised: number[] = [];
+  for (const refId of [2, 3]) {
+    await BuildingProxy.re.sendIndustryTalentOpera(refId, { index: 0, refId: SU }, eUP_AND_DOWN.up);
+    // Each star lets her learn more.
+    await TalentProxy.re.sendTalentStarUp(SU);
+    for (const skill of [makeMoneySkill, buildingSkill]) raised.push(await raisedBy(skill));
+  }
+  // In hundredths of a percent, as their texts promise.
+  expect(raised).toEqual([200, 0, 200, 300]);
 });
 
 it('sends whoever fits a visitor, and nobody else', async () => {
