@@ -23,6 +23,7 @@ import { OtherPlayer } from './OtherPlayer';
 import { type Outfit, outfit } from './outfit';
 import type { Player } from './Player';
 import { noteRead } from './reckon';
+import { BAD_REQUEST } from './refusals';
 import { packed, type Session } from './Session';
 import { refusal, SessionServer } from './SessionServer';
 import { hourOf } from './serverZone';
@@ -40,7 +41,6 @@ interface Asking {
   appendItem: Message[];
 }
 
-const BAD_REQUEST = 2;
 /** All else asks who it is. */
 const BEFORE_LOGIN: readonly Code[] = [CmdCode.PlayerLogin, CmdCode.PlayerReg, CmdCode.HeartBeat];
 

@@ -37,6 +37,8 @@ export const keys = {
   SkillConfigRef: ['id', 'level'],
 };
 
+const DRAWS_TO_WISH = 10;
+
 export const FunctionOpenRef = [
   eFnId.talent,
   eFnId.talentFormation,
@@ -45,10 +47,15 @@ export const FunctionOpenRef = [
   eFnId.talentTraining,
   eFnId.talentAureole,
   eFnId.talentBook,
-  eFnId.talentRecruitWish,
 ]
   .map((id) => stands(id))
-  .concat(stands(eFnId.talentRecruit, { name: '招贤' }));
+  .concat(
+    stands(eFnId.talentRecruit, { name: '招贤' }),
+    stands(eFnId.talentRecruitWish, {
+      openCondition: { type: 'recruit', target: DRAWS_TO_WISH, condition: 0 },
+      desc: `累计招募${DRAWS_TO_WISH}次开启`,
+    }),
+  );
 
 const count = <T>(length: number, make: (index: number) => T) => Array.from({ length }, (_, index) => make(index));
 const { operate, minAtk, maxAtk, minHp, maxHp, crit, def, damageAdd, damageDel } = eAttributeType;
@@ -329,7 +336,7 @@ export const ItemRef = [
 export const ConstantRef: Constant[] = [
   { refId: 'AureoleUnlock', value: '20' },
   { refId: 'TALENT_FREE_RESET_TIMES', value: '99' },
-  { refId: 'WISH_LIST_UNLOCK_RECRUIT_COUNT', value: '10' },
+  { refId: 'WISH_LIST_UNLOCK_RECRUIT_COUNT', value: String(DRAWS_TO_WISH) },
 ];
 
 export const ResultCodeRef: Result[] = [

@@ -5,6 +5,7 @@ import { table } from '../../tables';
 import type { Handlers } from '../Call';
 import type { Feature } from '../Feature';
 import type { GameServer } from '../GameServer';
+import type { Deed, Figure } from '../kinds';
 import type { Player } from '../Player';
 
 const rows = table<FunctionOpenRef>('FunctionOpenRef');
@@ -14,15 +15,19 @@ const holds: Partial<Record<string, (asked: OpenCondition, player: Player, serve
   targetLevel: ({ target }, { level }) => level >= target,
   vipLevel: ({ target }, { vipLevel }) => vipLevel >= target,
   finishStage: ({ condition }, player, server) => server.sum(player, 'stage') >= condition,
+  recruit: ({ target }, player, server) => server.sum(player, 'recruit') >= target,
 };
 
 export const handlers: Handlers = {
   [CmdCode.FuncOpenList]: (_, { player, server }) => ({ openTime: reached(server, player) }),
 };
 
-/** Tells the player what has opened to her with a new level, VIP level or stage. */
+/** What the conditions count. */
+const counted: readonly (Deed | Figure)[] = ['level', 'vip', 'stage', 'recruit'];
+
+/** Tells the player what has opened to her. */
 export const onCount: Feature['onCount'] = (server, player, kind) => {
-  if (kind !== 'level' && kind !== 'vip' && kind !== 'stage') return;
+  if (!counted.includes(kind)) return;
   const known = new Set(Object.keys(openTimes(server, player)).map(Number));
   const openTime = reached(server, player).filter(({ refId }) => !known.has(refId));
   if (openTime.length) server.tell(player, CmdCode.FuncOpenBc, { openTime });

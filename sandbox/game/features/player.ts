@@ -10,10 +10,10 @@ import type { Feature } from '../Feature';
 import { error, GameError } from '../GameError';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
+import { BAD_REQUEST } from '../refusals';
 import { redeem } from './cdKeyGift';
 import { wornPlan } from './dress';
 
-const BAD_REQUEST = 2;
 const NAME_TAKEN = 101;
 const BAD_NAME = 1606;
 const BAD_CODE = 1607;

@@ -10,8 +10,10 @@ import type { Call, Handlers } from '../Call';
 import { draw, poolIds, poolRecord } from '../draws';
 import { error } from '../GameError';
 import { requireLevelOf } from '../gates';
+import { CLOSED } from '../refusals';
 import { dayOf, weekdayOf } from '../serverZone';
 import { findTalent, rowOf } from '../talents';
+import { isOpen } from './funcOpen';
 import { wish } from './wishTree';
 
 declare global {
@@ -102,7 +104,7 @@ export const handlers: Handlers = {
   [CmdCode.WishListInfo]: (_, call) => ({ items: records(call) }),
 
   [CmdCode.WishListChange]({ items = [] }, call) {
-    requireLevelOf(call.player, eFnId.talentRecruitWish);
+    if (!isOpen(call.server, call.player, eFnId.talentRecruitWish)) throw error(CLOSED);
     const wishes = wishesOf(call);
     for (const { index = 0, refId = 0 } of items) {
       const wish = wishes[index];

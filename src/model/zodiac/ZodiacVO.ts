@@ -35,6 +35,7 @@ export class ZodiacVO {
 
   /** Some point can be raised now. */
   get canUp() {
+    if (ZodiacMgr.it.getZodiacUnLockTips(this.zodiacId)) return false;
     return this.pointsRef.some((point) => {
       const cost = this.effectOf(point)?.cost;
       return !!cost && ZodiacMgr.it.getPointCanUp(point.refId, point.pointRefId) && ItemUtils.isCostEnough(cost);

@@ -214,7 +214,6 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI> {
     const last = Math.min(level + step, this.maxLevel, ref.maxLevel);
     let sum = 0;
     for (let at = level; at < last; at++) sum += this.costOf(at);
-    sum ||= this.costOf(level) * step;
     labCurNum.text = MathUtil.brief(sum);
     labCurNum.color = ItemUtils.getResItemNum(eItem.GOLD) >= sum ? AFFORDABLE : SHORT;
   }

@@ -55,6 +55,8 @@ it('shows free places only while somebody could take them, entries of the book, 
   const isFree = () => RPMgr.isShow(Path.talentFreeBasePath());
   const hasPages = (country: number) => RPMgr.isShow(Path.bookCountryTagPath(country));
   expect([isFree(), hasPages(1), hasPages(4), RPMgr.isShow(Path.zodiacItemPath(1))]).toEqual([true, true, true, true]);
+  // She could pay for the second sign, too, but it is locked.
+  expect(RPMgr.isShow(Path.zodiacItemPath(2))).toBe(false);
   for (const talent of proxy.getTypeTalentInfoVOs1(false)) await proxy.sendTalentOnBattle(talent.talentRefId, true);
   await proxy.sendTalentBookLevelUp(FIRST);
   await player.wait(1000);

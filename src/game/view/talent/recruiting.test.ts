@@ -68,14 +68,25 @@ it('leads from one pool to the other while it is open', async () => {
   expect(player.sees('boxTicket')).toBe(false);
 });
 
+it('opens the wish list after as many draws as its line says', async () => {
+  const need = Number(/\d+/.exec(player.text('lbUnlock'))?.[0]);
+  await player.tap('btnWish');
+  expect([player.screen, player.tip()]).toEqual(['TalentRecruitView', expect.stringContaining(`招募${need}次`)]);
+  for (let draws = 0; draws < need; draws += 10) await draw('btnTen');
+  expect(player.sees('lbUnlock')).toBe(false);
+  await player.tap('btnWish');
+  expect(player.screen).toBe('TalentRecruitWishView');
+});
+
 it('brings whom she wished for at the latest after thirty draws, and marks the wish', async () => {
   // Luck would bring somebody fine earlier, and the count would begin anew.
   vi.spyOn(Math, 'random').mockReturnValue(0.1);
+  await draw('btnTen');
   await player.tap('btnWish');
   await player.tap('imgHead', { row: 0 });
   await player.tap('btnOk');
   expect(TalentRecruitProxy.re.getWishIds()).toEqual([FINEST, 0]);
-  for (let time = 0; time < 3 && !TalentProxy.re.getTalentInfoVO(FINEST); time++) await draw('btnTen');
+  for (let time = 1; time < 3 && !TalentProxy.re.getTalentInfoVO(FINEST); time++) await draw('btnTen');
   const left = Number(player.text('lbSure'));
   for (let time = 0; time < left && !TalentRecruitProxy.re.isRecruited(FINEST); time++) await draw('btnOne');
   expect([!!TalentProxy.re.getTalentInfoVO(FINEST), TalentRecruitProxy.re.isRecruited(FINEST)]).toEqual([true, true]);

@@ -2,6 +2,7 @@
 import { beforeEach, expect, it } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import type { Player } from '../../../../sandbox/game/Player';
+import { PlayerLevelRefMgr } from '../../../core/config/PlayerLevelRefMgr';
 import { eItem } from '../../../core/defs/eItem';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { FightUtil } from '../../../model/talent/FightUtil';
@@ -39,6 +40,14 @@ it('raises levels for the price on the button, as many as it buys', async () => 
   await player.wait(400);
   await player.tap('btnLevelUp');
   expect([talent(SECOND)?.level, silver()]).toEqual([14, 0]);
+});
+
+it('names no price for levels beyond what she may have yet', async () => {
+  server.give(merchant, [[eItem.GOLD, 1e6]]);
+  await TalentProxy.re.sendTalentLevelUp(SECOND, PlayerLevelRefMgr.it.getPlayerLevelRefById(8)?.maxTalentLevel ?? 0);
+  await player.open('TalentBattleInfoDialog', [SECOND]);
+  await player.tap('boxTen');
+  expect(player.text('labCurNum')).toBe('0');
 });
 
 it('puts talents on battle and takes them off again, but for the last one', async () => {
