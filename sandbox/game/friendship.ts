@@ -16,6 +16,8 @@ interface Tie {
 
 export interface Circle {
   friends: Record<number, Tie>;
+  /** Everybody who ever was one: a friendship is new only once. */
+  once?: number[];
   banned: number[];
   /** Who asked to be a friend, in the order in which they came. */
   applicants: number[];

@@ -97,14 +97,19 @@ export class AppFacade {
     const mediator = this.mediators.get(name);
     if (!mediator) return null;
     this.mediators.delete(name);
+    this.silence(mediator);
+    mediator.onRemove();
+    return mediator;
+  }
+
+  /** From now on a mediator hears no notifications. */
+  silence(mediator: Mediator) {
     for (const [interest, list] of this.interested) {
       const rest = list.filter((other) => other !== mediator);
       if (rest.length === list.length) continue;
       if (rest.length) this.interested.set(interest, rest);
       else this.interested.delete(interest);
     }
-    mediator.onRemove();
-    return mediator;
   }
 
   retrieveMediator<T extends Mediator>(name: string): T | null {

@@ -1,6 +1,7 @@
 /** Whoever leaves takes all that is hers along: the next player meets every proxy as new. */
 import { inspect } from 'node:util';
 import { expect, it } from 'vitest';
+import { collectReports } from '../engine/testing/reports';
 import { AppFacade } from '../framework/AppFacade';
 import type { BaseProxy } from '../framework/BaseProxy';
 import { Dictionary } from '../framework/Dictionary';
@@ -58,4 +59,15 @@ it('leaves nothing of an account in any proxy', async () => {
     }
   }
   expect(left).toEqual({});
+});
+
+it('draws nothing anew beneath the screens that close', async () => {
+  const { player } = await game({ open: 'MainCityView', player: { level: 14 } });
+  await player.open('TalentInfoView');
+  await player.open('TalentBattleInfoDialog', [900001]);
+  await player.tap('boxVehicle');
+  expect(player.screen).toBe('VehicleListView');
+  const reports = collectReports();
+  await player.leave();
+  expect(reports).toEqual([]);
 });

@@ -214,6 +214,10 @@ function befriend(server: GameServer, player: Player, other: Player) {
   }
   for (const [one, friend] of pairs) {
     server.tell(one, CmdCode.FriendBecomeBc, { info: friendRecord(server, one, friend) });
+    const circle = circleOf(server, one);
+    circle.once ??= [];
+    if (circle.once.includes(friend.playerId)) continue;
+    circle.once.push(friend.playerId);
     server.count(one, 'befriend');
     if (one.openId) sendLetter(server, one, { ...BEGINNING, values: [friend.nickname] });
   }

@@ -108,7 +108,9 @@ export const handlers: Handlers = {
     if (driver) driver.carUniqueId = 0;
     if (operatorType) {
       talent.carUniqueId = vehicle.uniqueId;
-      server.count(player, 'drive', 1);
+      // Taken off and put on again, none counts once more.
+      const driven = garageOf(server, player).vehicles.filter((own) => driverOf(server, player, own)).length;
+      if (driven > server.sum(player, 'drive')) server.count(player, 'drive');
     }
     return { talentRefId, uniqueId, operatorType };
   },

@@ -112,4 +112,10 @@ it('parts with those who are ticked, and with nobody on second thoughts', async 
   await player.choose('listFriend', 0);
   await player.tap('btnConfirm');
   expect([names('listFriend'), friend.heard(CmdCode.FriendDeleteBc).length]).toEqual([[], 1]);
+  // Friends again, they get no second letter, and no target counts them twice.
+  const me = server.world.byId(player.id)!;
+  const gained = () => [server.sum(me, 'befriend'), friend.heard(CmdCode.EmailAddBc).length];
+  const before = gained();
+  await befriend();
+  expect([names('listFriend').length, ...gained()]).toEqual([1, ...before]);
 });

@@ -59,6 +59,8 @@ export class ViewMgr {
   private defaultBg: Image | null = null;
   /** Off the stack, while their closing tweens run. */
   private readonly closing = new Set<BaseMediator>();
+  /** All screens go at once. */
+  private isLeaving = false;
   private waitOpenView: WaitingScreen[] = [];
   /** Screens that are just being built or opened again, and whether they asked to be closed. */
   private readonly busy = new Map<BaseMediator, { close: boolean }>();
@@ -252,7 +254,7 @@ export class ViewMgr {
     AppFacade.it.removeMediator(screen.getMediatorName());
     this.adjustMask();
     this.sendOcclusion();
-    if (!screen.isDialog()) this.showCovered(this.mediators.length - 1, true);
+    if (!screen.isDialog() && !this.isLeaving) this.showCovered(this.mediators.length - 1, true);
     EventCenter.event(MGNotifyName.EVENT_MEDIATOR_CLOSE, screen.getMediatorName());
   }
 
@@ -297,9 +299,15 @@ export class ViewMgr {
     screen.destroy();
   }
 
-  /** Closes everything without tweens, also what final closes open meanwhile. */
+  /** Closes everything without tweens, also what final closes open meanwhile. Nothing is drawn anew for that. */
   popAll() {
-    this.closeAll(() => false);
+    for (const screen of this.mediators) AppFacade.it.silence(screen);
+    this.isLeaving = true;
+    try {
+      this.closeAll(() => false);
+    } finally {
+      this.isLeaving = false;
+    }
   }
 
   popAllWithoutMainUI() {
