@@ -144,7 +144,7 @@ export class CityIcons {
 
   /** The tab of the rank that is run for takes the place of the last icon. */
   private showRankTab() {
-    const { tabRank, listLeft, limitGiftIconItem } = this.view;
+    const { tabRank, listLeft } = this.view;
     const isShown =
       OpenMgr.checkOpenId(eFnId.ForwardRank) &&
       DynamicActivityProxy.re.activityIsOpen(CmdEnumActivityType.ForwardRank) &&
@@ -152,7 +152,6 @@ export class CityIcons {
     tabRank.visible = isShown;
     if (isShown) for (const child of tabRank.children) if (child instanceof TabActivityRank) child.init();
     listLeft.repeatX = isShown ? LEFT.besideRank : LEFT.perRow;
-    limitGiftIconItem.right = SMALL.right + (isShown ? LEFT.size : 0);
   }
 
   // ---- folding

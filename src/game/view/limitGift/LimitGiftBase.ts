@@ -1,0 +1,125 @@
+/** Shows the limited gifts of one kind, one at a time: what it holds, what it costs, and how long it stays. */
+import { Second } from '../../../core/defs/Constants';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { StringUtil } from '../../../core/util/StringUtil';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { EventCenter } from '../../../framework/EventCenter';
+import { LimitGiftDialogUI } from '../../../gen/ui/ui/limitGift/LimitGiftDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { LimitGiftProxy } from '../../../model/limitGift/LimitGiftProxy';
+import type { LimitGiftVO } from '../../../model/limitGift/LimitGiftVO';
+import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdPayType } from '../../../runtime/net/protocol/enums';
+import { CircularComponentBuilder } from '../common/component/CircularComponentBuilder';
+import type { CircularSelector } from '../common/component/CircularSelector';
+import { ItemBox } from '../item/item/ItemBox';
+import { LimitGiftItem } from './item/LimitGiftItem';
+
+const WHEEL = 494;
+const PER_ROW = 3;
+/** In the middle of their panel. */
+const LIST = { oneRow: 208, twoRows: 136 };
+
+export abstract class LimitGiftBase extends BaseMediator<LimitGiftDialogUI> {
+  protected abstract readonly showView: number;
+  /** So many of its goods find room. */
+  protected readonly most: number = 5;
+  private gifts: LimitGiftVO[] = [];
+  private shown: LimitGiftVO | undefined;
+  private wheel!: CircularSelector;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new LimitGiftDialogUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    view.btnBuy.on(NodeEvent.Tap, this, this.buy);
+    this.wheel = CircularComponentBuilder.build(view, WHEEL, new LimitGiftItem());
+    this.wheel.renderHander = (cell: LimitGiftItem, index: number) => cell.setData(this.gifts[index]);
+    this.wheel.selectHander = (index: number) => this.show(this.gifts[index]);
+    RechargeProxy.re.requestRechargeProducts();
+    timer.loop(Second, this, this.tick);
+    this.refresh(this.getArgs<readonly [index?: number] | undefined>()?.[0] ?? 0);
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.LimitGiftBc, CmdCode.LimitGiftBuy, CmdCode.ProductInfo, NotifyName.LIMIT_GIFT_REMOVE];
+  }
+
+  /** Whatever comes or goes, the shown one stays as long as it is there. */
+  override handleNotification() {
+    this.refresh();
+  }
+
+  private refresh(index = 0) {
+    this.gifts = LimitGiftProxy.re.getGifts(this.showView);
+    const gift = this.gifts.find((gift) => gift === this.shown) ?? this.gifts[index] ?? this.gifts[0];
+    if (!gift) return this.destroy();
+    this.wheel.visible = this.view.imgLine.visible = this.gifts.length > 1;
+    this.wheel.array = this.gifts;
+    this.wheel.selectedIndex = this.gifts.indexOf(gift);
+    this.show(gift);
+  }
+
+  protected show(gift: LimitGiftVO | undefined) {
+    const { view } = this;
+    const row = gift?.limitGiftRef;
+    this.shown = gift;
+    if (!row) return;
+    view.lbTitle.text = row.name;
+    const items = ItemUtils.design2itemList(row.reward).slice(0, this.most);
+    view.list.repeatX = Math.min(PER_ROW, items.length);
+    view.list.top = items.length > PER_ROW ? LIST.twoRows : LIST.oneRow;
+    GameUtil.setList(view.list, items, ItemBox);
+    const config = RechargeProxy.re.getRechargeVOByProductId(row.productId)?.payConfig;
+    const [cost] = ItemUtils.design2itemList(row.cost);
+    const [old] = ItemUtils.design2itemList(row.oldPrice);
+    const isSold = row.productId > 0;
+    const money = config ? `${Lang.local_money_signal}${config.price}` : '';
+    view.btnBuy.label = isSold ? money : `${cost?.count ?? ''}${cost?.itemName ?? ''}`;
+    view.price.setImgZh(isSold && !!config);
+    view.lbVip.text = isSold && config ? StringUtil.format(Lang.xf71, config.vipExp ?? 0) : '';
+    view.lbOld.text = isSold ? `${Lang.local_money_signal}${row.price}` : String(old?.count ?? '');
+    view.imgOld.visible = !!view.lbOld.text;
+    view.lbMore.text = row.discounts ? `${row.discounts}%+` : '';
+    this.tick();
+  }
+
+  private tick() {
+    const left = (this.shown?.endTime ?? 0) - TimerUtils.serverTime;
+    this.view.lbTime.text = StringUtil.format(Lang.p505, TimerUtils.leftTime(Math.max(0, left)));
+  }
+
+  private buy({ target }: PointerEvent) {
+    const row = this.shown?.limitGiftRef;
+    if (!row) return this.destroy();
+    if (row.productId > 0) {
+      const product = RechargeProxy.re.getRechargeVOByProductId(row.productId);
+      if (!product) return void RechargeProxy.re.requestRechargeProducts();
+      BeMgr.it.bindCode(target, CmdCode.GetGameOrderId);
+      return void RechargeProxy.re.requestGetGameOrderId(product, CmdPayType.LimitGift);
+    }
+    if (!ItemUtils.checkAndShowConsumeEnoughWithLog(row.cost)) return;
+    UIHelper.showBuyPackConfirmView(Lang.p118 + row.name, row.cost, () =>
+      LimitGiftProxy.re.sendLimitGiftBuy(row.refId),
+    );
+  }
+
+  override onClose() {
+    timer.clearAll(this);
+    super.onClose();
+  }
+
+  override finalClose() {
+    EventCenter.eventAll(NotifyName.DIALOG_CLOSE, this.getMediatorName());
+  }
+}

@@ -1,0 +1,10 @@
+/** The limited gifts that follow one another; they come up by themselves. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { LimitGiftBase } from './LimitGiftBase';
+
+export class LimitGiftDialog1 extends LimitGiftBase {
+  static override readonly NAME = 'LimitGiftDialog1';
+  static override readonly fnId = eFnId.LimitGift1;
+  protected readonly showView = 1;
+  protected override readonly most = 6;
+}

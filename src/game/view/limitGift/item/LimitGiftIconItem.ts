@@ -1,0 +1,77 @@
+/** The city's icon of the limited gifts: counts down to the end of the first one. */
+import { Second } from '../../../../core/defs/Constants';
+import { NotifyName } from '../../../../core/defs/NotifyName';
+import { TimerUtils } from '../../../../core/util/TimerUtils';
+import { NodeEvent, type PointerEvent, timer } from '../../../../engine';
+import type { Notification } from '../../../../framework/Notification';
+import { LimitGiftIconItemUI } from '../../../../gen/ui/ui/limitGift/item/LimitGiftIconItemUI';
+import { SMediator } from '../../../../mg/view/common/SMediator';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { ViewTipsHelper } from '../../../../mg/view/tips/ViewTipsHelper';
+import { LimitGiftProxy } from '../../../../model/limitGift/LimitGiftProxy';
+import { LimitGiftRefMgr } from '../../../../model/limitGift/LimitGiftRefMgr';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { SdkUtils } from '../../../../sdk/SdkUtils';
+
+const [DIALOG, SECOND_DIALOG] = ['LimitGiftDialog', 'LimitGiftDialog1'];
+
+export class LimitGiftIconItem extends LimitGiftIconItemUI {
+  constructor() {
+    super();
+    ViewTipsHelper.regScriptFlush(this, LimitGiftIconScript);
+  }
+}
+
+export class LimitGiftIconScript extends SMediator<LimitGiftIconItem> {
+  static override readonly NAME = 'LimitGiftIconItem';
+
+  override onRegister() {
+    this.view.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+      BeMgr.it.bindView(DIALOG, BeTransVO.create(target));
+      ViewMgr.it.pushByName(DIALOG);
+    });
+  }
+
+  override flush() {
+    const isShown = !!this.gift && !SdkUtils.hideRecharge;
+    this.view.visible = isShown;
+    timer.clear(this, this.tick);
+    if (!isShown) return;
+    this.tick();
+    timer.loop(Second, this, this.tick);
+  }
+
+  private get gift() {
+    return LimitGiftProxy.re.getGifts()[0];
+  }
+
+  private tick() {
+    const left = (this.gift?.endTime ?? 0) - TimerUtils.serverTime;
+    if (left <= 0) timer.clear(this, this.tick);
+    this.view.txtShowName.text = TimerUtils.leftTime(Math.max(0, left));
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.LimitGiftBc, CmdCode.LimitGiftBuy, NotifyName.LIMIT_GIFT_REMOVE, NotifyName.ITEM_NOT_ENOUGH];
+  }
+
+  override handleNotification(notification: Notification) {
+    const name = notification.getName();
+    if (name === NotifyName.ITEM_NOT_ENOUGH) return this.askFor(notification.getBody<number>());
+    this.flush();
+    if (name !== CmdCode.LimitGiftBc) return;
+    if (this.view.visible) ViewMgr.it.updateBackMainCityOpen({ view: DIALOG });
+    if (LimitGiftProxy.re.getGifts(1).length) ViewMgr.it.updateBackMainCityOpen({ view: SECOND_DIALOG });
+  }
+
+  private askFor(itemRefId: number) {
+    if (LimitGiftRefMgr.it.notEnoughItemRefId.includes(itemRefId))
+      LimitGiftProxy.re.sendLimitGiftCheckItemEnoughGiftReq(itemRefId);
+  }
+
+  override onRemove() {
+    timer.clearAll(this);
+  }
+}

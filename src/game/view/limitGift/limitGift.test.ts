@@ -1,0 +1,60 @@
+/** Limited gifts: they come after something went wrong, each once a day, and go with their time. */
+import { beforeEach, expect, it } from 'vitest';
+import { Hour } from '../../../core/defs/Constants';
+import { ELimitCustom } from '../../../core/defs/ELimitCustom';
+import { eItem } from '../../../core/defs/eItem';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { AppFacade } from '../../../framework/AppFacade';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { LimitGiftProxy } from '../../../model/limitGift/LimitGiftProxy';
+import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdPayType } from '../../../runtime/net/protocol/enums';
+import { SocketClient } from '../../../runtime/net/SocketClient';
+import { SdkForTest } from '../../../sdk/SdkForTest';
+import { SdkPlatform } from '../../../sdk/SdkPlatform';
+import { game } from '../../../testing/game';
+
+let player: Awaited<ReturnType<typeof game>>['player'];
+const gifts = (showView = 0) => LimitGiftProxy.re.getGifts(showView).map(({ data }) => data.refId);
+
+beforeEach(async () => {
+  ({ player } = await game({ player: { level: 9, items: { [eItem.DIAMONDS]: 100 } }, open: 'MainCityView' }));
+  SdkPlatform.instance = new SdkForTest();
+  await RechargeProxy.re.requestRechargeProducts();
+});
+
+it('a lack of cards brings some for diamonds, once a day', async () => {
+  const lack = async () => {
+    AppFacade.it.sendNotification(NotifyName.ITEM_NOT_ENOUGH, eItem.POSTCARD);
+    await player.wait(500);
+  };
+  await lack();
+  expect([gifts(), player.screen, player.text('btnBuy')]).toEqual([[3], 'LimitGiftDialog', '50钻石']);
+  const before = ItemProxy.re.getCount(eItem.POSTCARD);
+  await LimitGiftProxy.re.sendLimitGiftBuy(3);
+  await player.wait(500);
+  expect([gifts(), ItemProxy.re.getCount(eItem.POSTCARD) - before]).toEqual([[], 5]);
+  await lack();
+  expect(gifts()).toEqual([]);
+});
+
+it('a lost fight brings one for money, which is gone once it is paid', async () => {
+  const order = () => SocketClient.it.send(CmdCode.GetGameOrderId, { payType: CmdPayType.LimitGift, productId: 1401 });
+  await expect(order()).rejects.toBeTruthy();
+  LimitGiftProxy.re.activationGift(ELimitCustom.Custom20);
+  await player.wait(500);
+  expect([player.screen, player.text('btnBuy')]).toEqual(['LimitGiftDialog', '￥6']);
+  const before = ItemProxy.re.getCount(eItem.ZhaoMuQuan);
+  await player.tap('btnBuy');
+  await player.wait(500);
+  expect([gifts(), ItemProxy.re.getCount(eItem.ZhaoMuQuan) - before]).toEqual([[], 1]);
+});
+
+it('leaves when its time is over, with the dialog open, too', async () => {
+  LimitGiftProxy.re.activationGift(ELimitCustom.Custom22);
+  await player.wait(500);
+  expect(player.screen).toBe('LimitGiftDialog');
+  await player.wait(2 * Hour);
+  expect([gifts(), player.screen]).toEqual([[], 'MainCityView']);
+});

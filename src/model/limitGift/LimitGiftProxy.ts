@@ -1,0 +1,117 @@
+/** Packs that are offered for a while after something went wrong or well: asks for them, keeps and buys them. */
+import { ELimitCustom } from '../../core/defs/ELimitCustom';
+import { NotifyName } from '../../core/defs/NotifyName';
+import { TimerUtils } from '../../core/util/TimerUtils';
+import { BaseProxy } from '../../framework/BaseProxy';
+import { EventCenter } from '../../framework/EventCenter';
+import { ExpireTimerProxy } from '../../framework/ExpireTimerProxy';
+import { registered } from '../../framework/registered';
+import type { CmdLimitGiftBC, CmdLimitGiftInfoRspMsg, CmdLimitGiftVO } from '../../gen/proto/limitGift_pb';
+import { DialogViewManager } from '../../mg/view/common/DialogViewManager';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { SocketClient } from '../../runtime/net/SocketClient';
+import { ItemUtils } from '../item/ItemUtils';
+import { LimitGiftRefMgr } from './LimitGiftRefMgr';
+import { LimitGiftVO } from './LimitGiftVO';
+
+export class LimitGiftProxy extends BaseProxy {
+  static override readonly NAME = 'LimitGiftProxy';
+
+  static get re() {
+    return registered(this);
+  }
+
+  private readonly gifts = new Map<number, LimitGiftVO>();
+
+  override onRegister() {
+    SocketClient.it.on(CmdCode.LimitGiftBc, this, this.onGift);
+    EventCenter.ED.on(NotifyName.LIMIT_GIFT_END, this, this.onEnd);
+    EventCenter.ED.on(NotifyName.MAIN_TASK_CLICK, this, this.onMainTask);
+  }
+
+  override getInitReqFns() {
+    return { cmdCode: CmdCode.LimitGiftInfo, fn: (reply: CmdLimitGiftInfoRspMsg) => this.onInfo(reply) };
+  }
+
+  override clear() {
+    this.gifts.clear();
+  }
+
+  /** Those of one of the two dialogs, the one that ends first at first. */
+  getGifts(showView = 0) {
+    return [...this.gifts.values()]
+      .filter(({ limitGiftRef }) => limitGiftRef?.showView === showView)
+      .sort((a, b) => a.endTime - b.endTime);
+  }
+
+  // ---- what brings them
+
+  activationGift(code: number) {
+    const row = LimitGiftRefMgr.it.getLimitGiftRefs().find(({ custom }) => custom[0] === code);
+    if (row) this.sendLimitGiftCheck([row.refId]);
+  }
+
+  private onMainTask(taskRefId: number) {
+    for (const { refId, custom } of LimitGiftRefMgr.it.getLimitGiftRefs())
+      if (custom[0] === ELimitCustom.Custom8 && custom[1] === taskRefId) this.sendLimitGiftCheck([refId]);
+  }
+
+  async sendLimitGiftCheck(refId: number[]) {
+    await SocketClient.it.send(CmdCode.LimitGiftCheck, { refId });
+  }
+
+  async sendLimitGiftCheckItemEnoughGiftReq(itemRefId: number) {
+    await SocketClient.it.send(CmdCode.LimitGiftCheckItemEnoughGift, { itemRefId });
+  }
+
+  // ---- offers come and go
+
+  async sendLimitGiftBuy(refId: number) {
+    const { rewards } = await SocketClient.it.send(CmdCode.LimitGiftBuy, { refId });
+    this.gifts.delete(refId);
+    UIHelper.showRewardView(ItemUtils.server2itemList(rewards));
+    this.sendNotification(CmdCode.LimitGiftBuy);
+    EventCenter.eventAll(NotifyName.MAIN_CITY_UPDATE_ICON);
+  }
+
+  private onInfo({ gifts }: CmdLimitGiftInfoRspMsg) {
+    this.gifts.clear();
+    for (const gift of gifts) this.store(gift);
+  }
+
+  private store(gift: CmdLimitGiftVO) {
+    const record = new LimitGiftVO(gift);
+    this.gifts.set(gift.refId, record);
+    ExpireTimerProxy.re.add(record.endTime, { name: NotifyName.LIMIT_GIFT_END, body: gift.refId });
+    return record;
+  }
+
+  private onGift({ gift }: CmdLimitGiftBC) {
+    if (!gift) return;
+    if (gift.status) return this.onBought(gift.refId);
+    const { limitGiftRef: row } = this.store(gift);
+    this.sendNotification(CmdCode.LimitGiftBc);
+    EventCenter.eventAll(NotifyName.MAIN_CITY_UPDATE_ICON);
+    if (row?.nextRefId) DialogViewManager.ins().pushWithPriority(1, 'LimitGiftDialog1');
+  }
+
+  private onBought(refId: number) {
+    const gift = this.gifts.get(refId);
+    if (!gift) return;
+    UIHelper.showRewardView(ItemUtils.design2itemList(gift.limitGiftRef?.reward));
+    this.remove(refId);
+  }
+
+  /** The same gift may have been offered anew meanwhile. */
+  private onEnd(refId: number) {
+    const gift = this.gifts.get(refId);
+    if (gift && gift.endTime <= TimerUtils.serverTime) this.remove(refId);
+  }
+
+  private remove(refId: number) {
+    this.gifts.delete(refId);
+    this.sendNotification(NotifyName.LIMIT_GIFT_REMOVE, refId);
+    EventCenter.eventAll(NotifyName.MAIN_CITY_UPDATE_ICON);
+  }
+}

@@ -1,0 +1,15 @@
+/** A pack that is offered to the player until its time is over. */
+import type { CmdLimitGiftVO } from '../../gen/proto/limitGift_pb';
+import { LimitGiftRefMgr } from './LimitGiftRefMgr';
+
+export class LimitGiftVO {
+  constructor(readonly data: CmdLimitGiftVO) {}
+
+  get endTime() {
+    return Number(this.data.endTime);
+  }
+
+  get limitGiftRef() {
+    return LimitGiftRefMgr.it.getLimitGiftRefById(this.data.refId);
+  }
+}
