@@ -15,7 +15,6 @@ const STAGE = 210;
 it('open from an item’s card', async () => {
   const { player, server } = await game({ open: 'MainCityView', player: { level: 16 } });
   server.figure(server.world.byId(player.id)!, 'stage', STAGE);
-  await GuildProxy.re.sendGuildApplyReqMsg(2);
   await player.wait(1000);
   await GuildProxy.re.sendGuildApplyReqMsg();
   // Some places ask which kind of thing is wanted.
