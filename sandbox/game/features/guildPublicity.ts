@@ -154,8 +154,9 @@ export const handlers: Handlers = {
   },
 
   [CmdCode.GuildPublicityHallInfo](_, call) {
-    const { hall } = streetOf(call.server, ownGuild(call));
-    return { infos: hall.map((id) => ({ player: describe(person(call.server, id)) })) };
+    const guild = ownGuild(call);
+    const waiting = streetOf(call.server, guild).hall.filter((id) => memberOf(guild, id));
+    return { infos: waiting.map((id) => ({ player: describe(person(call.server, id)) })) };
   },
 
   [CmdCode.GuildPublicityCoChoose]({ targetId = 0 }, call) {

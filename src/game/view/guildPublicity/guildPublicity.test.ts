@@ -7,6 +7,8 @@ import { GuildPublicityState } from '../../../core/defs/GuildPublicityState';
 import { GuildProxy } from '../../../model/guild/GuildProxy';
 import { GuildPublicityProxy } from '../../../model/guild/GuildPublicityProxy';
 import { ItemProxy } from '../../../model/item/ItemProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdPlayerGuildPublicityType } from '../../../runtime/net/protocol/enums';
 import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
 
@@ -75,4 +77,25 @@ it('ends once all have made enough noise', async () => {
   ]);
   await re.sendGuildPublicityCoChoose(5);
   expect(player.tip()).toBe('商会宣传已完成，不能参与');
+});
+
+it('pairs two players, who hear of each other at once', async () => {
+  const friend = await server.join('friend', { level: 8 });
+  await friend.ask(CmdCode.GuildApply, { guildId: 2 });
+  await friend.ask(CmdCode.GuildPublicityTypeChoose, { type: CmdPlayerGuildPublicityType.GuildPublicityType_Coop });
+  await player.tap('player2');
+  await player.wait(50);
+  const { hallInfos } = GuildPublicityProxy.re;
+  await player.tap('btnJoin', { row: hallInfos.findIndex((info) => info.player?.playerId === friend.id) });
+  await player.tap('btnConfirm');
+  await player.wait(50);
+  const partner = friend.heard(CmdCode.PlayerGuildPublicityInfoBc).at(-1)?.playerInfo?.coopPlayer?.playerId;
+  expect([player.screen, state(), partner]).toEqual(['GuildPublicityMainView', GuildPublicityState.DOING, player.id]);
+  await friend.ask(CmdCode.GuildPublicityStart);
+  await player.wait(50);
+  const afterFriend = player.text('lbProgress');
+  await player.tap('btnStart');
+  await player.wait(50);
+  expect([afterFriend, player.text('lbProgress')].map((text) => text.split('/')[0])).toEqual(['1', '2']);
+  expect(friend.heard(CmdCode.GuildPublicityInfoChangeBc).at(-1)?.guildInfo?.progress).toBe(2);
 });

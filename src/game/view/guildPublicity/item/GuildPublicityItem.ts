@@ -2,11 +2,13 @@
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { GuildPublicityItemUI } from '../../../../gen/ui/ui/guildPublicity/item/GuildPublicityItemUI';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { GuildPublicityConfigRefMgr } from '../../../../model/guild/config/GuildPublicityConfigRefMgr';
 import { GuildPublicityProxy } from '../../../../model/guild/GuildPublicityProxy';
 import { GlobalData } from '../../../../model/player/GlobalData';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { CmdPlayerGuildPublicityType } from '../../../../runtime/net/protocol/enums';
 
@@ -19,6 +21,7 @@ export class GuildPublicityItem extends GuildPublicityItemUI {
   constructor() {
     super();
     this.btnChoose.on(NodeEvent.Tap, this, this.choose);
+    this.player2.on(NodeEvent.Tap, this, this.findPartner);
   }
 
   setGuildPublicityItem(type: CmdPlayerGuildPublicityType) {
@@ -35,6 +38,12 @@ export class GuildPublicityItem extends GuildPublicityItemUI {
     this.player1.setPlayerItem(GlobalData.player.playerId);
     this.player2.visible = isCoop;
     if (isCoop) this.player2.setPlayerItem(0, re.playerGuildPublicityInfo?.coopPlayer);
+  }
+
+  /** The place beside her is empty as long as this shows. */
+  private findPartner({ target }: PointerEvent) {
+    BeMgr.it.bindView('GuildPublicityCooView', BeTransVO.create(target));
+    ViewMgr.it.pushByName('GuildPublicityCooView');
   }
 
   private choose({ target }: PointerEvent) {
