@@ -320,7 +320,9 @@ export const handlers: Handlers = {
         flashSale: buyInfos(bought.flash),
         benefitBuy: buyInfos(bought.benefit),
       },
-      records: recordsOf(server).map((record) => recordRow(server, record)),
+      records: recordsOf(server)
+        .filter(({ time }) => time >= round.startTime)
+        .map((record) => recordRow(server, record)),
     };
   },
 

@@ -34,7 +34,9 @@ export class DiamondConsumeProxy extends BaseProxy {
     });
     const { ED } = EventCenter;
     ED.on(DynamicActivityNames.ACTIVITY_REMOVE, this, ({ activityType }: DynamicActivityVO) => {
-      if (activityType === DiamondConsume) this.clear();
+      if (activityType !== DiamondConsume) return;
+      this.clear();
+      this.sendNotification(CmdCode.DiamondConsumeInfo);
     });
     // The next one begins without anything of the last.
     ED.on(DynamicActivityNames.ACTIVITY_ADD, this, (activityId: string) => {

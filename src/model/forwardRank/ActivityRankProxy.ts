@@ -18,7 +18,6 @@ import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdEnumActivityType, type DynamicLotteryTimes } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
-import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
 import { CommonMyRankVO } from '../common/CommonMyRankVO';
 import { CommonRankVO } from '../common/CommonRankVO';
 import { ItemUtils } from '../item/ItemUtils';
@@ -47,6 +46,8 @@ export class ActivityRankProxy extends BaseProxy {
   }
 
   info: { title: string; endTime: number } | null = null;
+  /** Null before the server has told. */
+  private activityId: string | null = null;
   private ranks: CommonRankVO[] = [];
   private myRank: CommonMyRankVO | null = null;
   private score: Process = processOf(undefined);
@@ -75,16 +76,23 @@ export class ActivityRankProxy extends BaseProxy {
       this.sendNotification(CmdCode.ForwardRankServerRecordBc);
     });
     const { ED } = EventCenter;
-    ED.on(DynamicActivityNames.ACTIVITY_REMOVE, this, ({ activityType }: DynamicActivityVO) => {
-      if (activityType === ForwardRank) this.clear();
-    });
-    ED.on(DynamicActivityNames.ACTIVITY_ADD, this, (activityId: string) => {
-      const activity = DynamicActivityProxy.re.getActivityVOById(activityId);
-      if (activity?.activityType === ForwardRank) void this.sendForwardRankInfo();
-    });
+    const { ACTIVITY_ADD, ACTIVITY_REMOVE, ACTIVITY_ALL_REFRESH } = DynamicActivityNames;
+    for (const news of [ACTIVITY_ADD, ACTIVITY_REMOVE]) ED.on(news, this, () => this.follow());
+    // At the login its badges ask.
+    ED.on(ACTIVITY_ALL_REFRESH, this, () => this.activityId !== null && this.follow());
+  }
+
+  /** The next one begins without anything of the last. */
+  private follow() {
+    const { activityId = '' } = DynamicActivityProxy.re.getActivityVOs(ForwardRank)[0] ?? {};
+    if (activityId === (this.activityId ?? '')) return;
+    this.clear();
+    this.activityId = activityId;
+    if (activityId) void this.sendForwardRankInfo();
   }
 
   override clear() {
+    this.activityId = null;
     this.info = this.myRank = this.lottery = null;
     this.ranks = [];
     this.records = [];
@@ -196,6 +204,7 @@ export class ActivityRankProxy extends BaseProxy {
   async sendForwardRankInfo() {
     const reply = await SocketClient.it.send(CmdCode.ForwardRankInfo);
     const isFirst = !this.info;
+    this.activityId = reply.activityId;
     this.info = reply.activityId ? { title: reply.title, endTime: longToNumber(reply.endTime) } : null;
     this.lottery = processOf(reply.lottery);
     this.pay = processOf(reply.pay);

@@ -58,6 +58,7 @@ class ForwardRankCtrl extends RPBaseCtrl {
   override readonly follows: Follows<ForwardRankCtrl> = {
     throttle: [
       'DynamicActivityAddOrUpdate',
+      'ForwardRankInfo',
       'ForwardRankCostItemBc',
       'ForwardRankPayBc',
       'ForwardRankScoreBc',

@@ -17,7 +17,7 @@ const own = (id: number) => ItemProxy.re.getCount(id);
 
 async function enter(diamonds = 5_000) {
   const items = { [eItem.DIAMONDS]: diamonds, [TOKEN]: 30 };
-  const { player } = await game({ open: 'MainCityView', player: { level: 12, items } });
+  const { player, server } = await game({ open: 'MainCityView', player: { level: 12, items } });
   const backTo = async (screen: string) => {
     for (let count = 0; player.screen !== screen && count < 5; count++) await player.close();
     expect(player.screen).toBe(screen);
@@ -26,7 +26,7 @@ async function enter(diamonds = 5_000) {
     tapNode(player.find<Tab>('tab').items[index]);
     await player.wait(400);
   };
-  return { player, backTo, turnTo };
+  return { player, server, backTo, turnTo };
 }
 
 it('opens by its door, and scores with tokens', async () => {
@@ -83,4 +83,15 @@ it('sends her by letter what she has earned and left lying', async () => {
   const letters = EmailProxy.re.getEmailList().filter(({ vo }) => vo.content.includes('进取榜'));
   // Her place's reward, and two milestones.
   expect(letters.map(({ vo }) => vo.attachment.split(',').length > 4)).toEqual([true]);
+});
+
+it('begins anew with the next one, and keeps its door', async () => {
+  const { player, server } = await enter();
+  const { re } = ActivityRankProxy;
+  await re.sendForwardRankLottery(10);
+  const first = re.info?.endTime ?? 0;
+  server.ahead(3 * Day);
+  await player.wait(3_000);
+  expect(re.info?.endTime).toBe(first + 3 * Day);
+  expect([re.getlotteryInfo()?.totalCount, re.getserverRecords()]).toEqual([0, []]);
 });
