@@ -23,6 +23,7 @@ import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
 import { BAD_REQUEST, CLAIMED, NOT_DONE, USED_UP } from '../refusals';
+import { paidToday } from './recharge';
 
 const { Flop } = CmdEnumActivityType;
 const CARDS = 20;
@@ -80,8 +81,7 @@ export const handlers: Handlers = {
     checkRound(server, Flop, activityId);
     const gift = flopGiftRef.find(({ giftId }) => giftId === giftRefId);
     if (!gift || gift.productId) throw error(BAD_REQUEST);
-    if (gift.type === FlopGiftType.Recharge && rechargedToday(server, player) < gift.chargeVipExp)
-      throw error(NOT_DONE);
+    if (gift.type === FlopGiftType.Recharge && paidToday(server, player) < gift.chargeVipExp) throw error(NOT_DONE);
     call.use(limitOf(gift), gift.buyLimit || Infinity, 'day', count);
     if (gift.cost) call.take(gift.cost, count);
     return { giftInfo: giftOf(server, player, gift), reward: call.give(gift.reward, count) };
@@ -118,8 +118,6 @@ export const offers: Feature['offers'] = {
 const packOf = (product: number) => flopGiftRef.find(({ productId }) => productId === product) as FlopGiftRef;
 const limitOf = ({ giftId }: FlopGiftRef) => `flop gift ${giftId}`;
 const any = <T>(list: readonly T[]) => list[Math.floor(Math.random() * list.length)];
-const rechargedToday = (server: GameServer, player: Player) => Number(server.record(player).cumulativeChargeDaily ?? 0);
-
 const boardOf = (server: GameServer, player: Player, round: Round) =>
   stateIn<Board>(server, player, round, () => ({ stage: 1, open: {}, claimed: [] }));
 

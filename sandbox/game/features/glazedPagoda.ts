@@ -2,7 +2,7 @@
 import { Day } from '../../../src/core/defs/Constants';
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { eItem } from '../../../src/core/defs/eItem';
-import { GlazedPagodaGiftType } from '../../../src/model/glazedPagoda/glazedPagodaTables';
+import { type GlazedPagodaGiftRef, GlazedPagodaGiftType } from '../../../src/model/glazedPagoda/glazedPagodaTables';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdEnumActivityType, CmdRedPointType } from '../../../src/runtime/net/protocol/enums';
 import { pagoda } from '../../tables/support/pagodaRound';
@@ -15,6 +15,7 @@ import type { Player } from '../Player';
 import { BAD_REQUEST, NOT_DONE, USED_UP } from '../refusals';
 import { claimIn, kindsOf, leftOf, taskIn } from '../roundTasks';
 import { isOpen } from './funcOpen';
+import { paidToday } from './recharge';
 
 const { GlazedPagoda } = CmdEnumActivityType;
 
@@ -65,6 +66,10 @@ const giftOf = (server: GameServer, player: Player, giftId: number) => ({
   buyCountDaily: server.used(player, giftKey(giftId)),
 });
 
+/** Some are for what she has recharged today. */
+const isDue = (server: GameServer, player: Player, { type, chargeVipExp }: GlazedPagodaGiftRef) =>
+  type !== GlazedPagodaGiftType.Recharge || paidToday(server, player) >= chargeVipExp;
+
 export const handlers: Handlers = {
   [CmdCode.GlazedPagodaInfo]({ activityId }, { server, player }) {
     const round = findRound(server, GlazedPagoda, activityId);
@@ -97,8 +102,7 @@ export const handlers: Handlers = {
     checkRound(server, GlazedPagoda, activityId);
     const gift = pagoda.glazedPagodaGiftRef.find((row) => row.giftId === giftId);
     if (!gift) throw error(BAD_REQUEST);
-    const paid = Number(server.record(player).cumulativeChargeDaily ?? 0);
-    if (gift.type === GlazedPagodaGiftType.Recharge && paid < gift.chargeVipExp) throw error(NOT_DONE);
+    if (!isDue(server, player, gift)) throw error(NOT_DONE);
     call.use(giftKey(giftId), gift.buyLimit, 'day', count);
     if (gift.cost) call.take(gift.cost, count);
     return { gift: giftOf(server, player, giftId), reward: call.give(gift.reward, count) };
@@ -121,7 +125,10 @@ export const badges: Feature['badges'] = {
       const climb = climbOf(server, player, round);
       const layer = layerOf(climb);
       const canDraw = layer <= pagoda.glazedPagodaCostRef.length && (player.items[eItem.XiangNang] ?? 0) >= layer;
-      const hasGift = !server.used(player, giftKey(pagoda.glazedPagodaGiftRef[0].giftId));
+      const hasGift = pagoda.glazedPagodaGiftRef.some(
+        (gift) =>
+          !gift.cost && isDue(server, player, gift) && server.used(player, giftKey(gift.giftId)) < gift.buyLimit,
+      );
       return (
         isPlayed(server, round) &&
         (canDraw || hasGift || !!leftOf(server, player, round, openTasks(server, round), climb.claimed))

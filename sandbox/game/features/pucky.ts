@@ -133,7 +133,8 @@ export const badges: Feature['badges'] = {
   [CmdRedPointType.PuckyRed]: (server, player) =>
     isOpen(server, player, eFnId.Pucky) &&
     roundsOf(server, Pucky).some((round) => {
-      const { free, count } = infoOf(server, player, boxesOf(server, player, round));
-      return isPlayed(server, round) && (free || count > 0);
+      const boxes = boxesOf(server, player, round);
+      const { free, count } = infoOf(server, player, boxes);
+      return isPlayed(server, round) && leftIn(boxes).length > 0 && (free || count > 0);
     }),
 };

@@ -213,5 +213,7 @@ const newOrders = () => ({ last: 0, byId: {} as Record<string, Order> });
 /** What a player has paid in all, in hundredths. */
 export const paidBy = (server: GameServer, player: Player) => payments(server, player).total;
 
+export const paidToday = (server: GameServer, player: Player) => payments(server, player).today;
+
 const payments = (server: GameServer, player: Player) =>
   server.stateOf<Payments>(player, 'payments', () => ({ total: 0, today: 0, times: {} }));

@@ -3,7 +3,13 @@ import { Day } from '../../../src/core/defs/Constants';
 import { eItem } from '../../../src/core/defs/eItem';
 import type { CmdSkyGiftInitInfo } from '../../../src/gen/proto/skyGift_pb';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
-import { CmdBuyType, CmdEnumActivityType, CmdKfRankType, CmdPayType } from '../../../src/runtime/net/protocol/enums';
+import {
+  CmdBuyType,
+  CmdEnumActivityType,
+  CmdKfRankType,
+  CmdPayType,
+  TaskState,
+} from '../../../src/runtime/net/protocol/enums';
 import type { Init } from '../../../src/runtime/net/protocol/protocol';
 import { leastOf, PETAL, SKY_PRODUCT, skyGift } from '../../tables/support/skyGiftRound';
 import { acrossServers } from '../acrossServers';
@@ -58,7 +64,7 @@ export const activities: Feature['activities'] = {
       const skyGiftActiveTaskInfos = activeTasksOf(server, player, round);
       server.tell(player, CmdCode.SkyGiftActiveTaskBc, { activityId, skyGiftActiveTaskInfos });
     },
-    unclaimed: (server, player, round) => leftOf(server, player, round, tasks, giftOf(server, player, round).claimed),
+    unclaimed: leftLying,
     currency: [eItem.SKY_DRAW_ITEM, PETAL],
     tables: skyGift,
   },
@@ -93,6 +99,22 @@ const openTasks = (server: GameServer, round: Round) =>
   activeTasks.filter(
     ({ type }) => (skyGift.skyGiftActiveTypeRef.find(({ refId }) => refId === type)?.day ?? 0) <= dayIn(server, round),
   );
+
+/** Tasks, also those that bring points, the chests that all her points open, and days in a row with a recharge. */
+function leftLying(server: GameServer, player: Player, round: Round) {
+  const { claimed, activeClaimed, points, chests } = giftOf(server, player, round);
+  const done = openTasks(server, round).filter(
+    (task) => taskIn(server, player, round, task, activeClaimed).state === TaskState.Achieved,
+  );
+  const total = done.reduce((sum, { value }) => sum + value, points);
+  const closed = skyGift.skyGiftActiveConfigRef.filter(({ refId, value }) => value <= total && !chests.includes(refId));
+  const milestones = skyGift.skyGiftRechargeCountRef.filter(({ refId, type, day }) => {
+    const { continuityDays, rewardedCountIds } = streakOf(server, player, round, type);
+    return day <= continuityDays && !rewardedCountIds.includes(refId);
+  });
+  const others = [...done, ...closed, ...milestones].map(({ reward }) => reward);
+  return [leftOf(server, player, round, tasks, claimed), ...others].filter(Boolean).join(',');
+}
 
 const packKey = ({ activityId }: Round, refId: number) => `${activityId} pack ${refId}`;
 

@@ -73,9 +73,17 @@ export class PuckyProxy extends BaseProxy {
     return DynamicActivityProxy.re.getActivityVO(CmdEnumActivityType.Pucky)?.rows('puckyRewardRef') ?? [];
   }
 
+  /** The last round is through: nothing is left that could be opened. */
+  get isDone() {
+    const boxes = this.getRef().filter(({ round }) => round === this.round);
+    return boxes.length > 0 && this.opened.size >= boxes.length;
+  }
+
   async sendCmdPuckyInfoReqMsg(activityId: string) {
     this.activityId = activityId;
     const reply = await SocketClient.it.send(CmdCode.PuckyInfo, { activityId });
+    // It names all that are open: those of an earlier event are closed again.
+    this.opened.clear();
     this.take(reply);
     this.history = reply.history;
     this.sendNotification(CmdCode.PuckyInfo);

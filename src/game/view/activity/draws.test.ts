@@ -6,6 +6,7 @@ import { Day } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eGetWay } from '../../../core/defs/eGetWay';
 import { eItem } from '../../../core/defs/eItem';
+import { RPMgr } from '../../../framework/RPMgr';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
 import { EggMachineProxy } from '../../../model/eggMachine/EggMachineProxy';
 import { GlazedPagodaProxy } from '../../../model/glazedPagoda/GlazedPagodaProxy';
@@ -16,6 +17,7 @@ import { LuckyDrawProxy } from '../../../model/luckyDraw/LuckyDrawProxy';
 import { LuckyTurnProxy } from '../../../model/luckyTurn/LuckyTurnProxy';
 import { PuckyProxy } from '../../../model/pucky/PuckyProxy';
 import { DynamicTreasureProxy } from '../../../model/treasureHunt/DynamicTreasureProxy';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 import { game } from '../../../testing/game';
 
@@ -29,6 +31,9 @@ const count = (id: number) => ItemProxy.re.getCount(id);
 const go = async (way: eGetWay) => {
   GetWayMgr.it.pushMediatorOfId(way);
   await player.wait(500);
+};
+const home = async () => {
+  while (player.screen !== 'MainCityView') await player.close();
 };
 
 beforeEach(async () => {
@@ -80,6 +85,31 @@ it('boxes: one is free each day, payments bring others, and a round ends with it
   await player.wait(Day);
   await re.sendCmdPuckySummonReqMsg();
   expect(re.opened.size).toBe(1);
+});
+
+it('begins anew: the next event closes all boxes, and a new day lights the egg machine', async () => {
+  const { re } = PuckyProxy;
+  const isLit = () => RPMgr.isShow(RPPathMgr.prePath(eFnId.EggMachine));
+  await go(eGetWay.EggMachine);
+  await player.wait(500);
+  expect(isLit()).toBe(false);
+  await player.close();
+  await go(eGetWay.PUCKY);
+  server.count(her, 'pay', 6_000);
+  await player.wait(100);
+  while (!re.isDone) await re.sendCmdPuckySummonReqMsg();
+  // Nobody is asked to pay for boxes that aren't there.
+  await player.wait(3_000);
+  while (player.screen !== 'PuckyView') await player.close();
+  await player.tap('btnOpen');
+  expect([re.round, re.count, player.screen, player.tip()]).toEqual([5, 4, 'PuckyView', '次数已用完']);
+  await player.close();
+  await player.wait(5 * Day);
+  await player.wait(1_000);
+  expect(isLit()).toBe(true);
+  await home();
+  await go(eGetWay.PUCKY);
+  expect([re.round, re.count, re.free, re.opened.size]).toEqual([1, 3, true, 0]);
 });
 
 it('eggs: the stock goes down by what she draws, to the last one', async () => {

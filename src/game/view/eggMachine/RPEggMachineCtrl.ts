@@ -15,7 +15,10 @@ class EggMachineFn extends RPBaseFn {
 }
 
 class EggMachineCtrl extends RPFnCtrl {
-  override readonly follows: Follows<EggMachineCtrl> = { throttle: [savedKey(CommonName.EggMachine)] };
+  override readonly follows: Follows<EggMachineCtrl> = {
+    // Its stock is asked for at midnight, when a new day begins for the badge too.
+    throttle: [savedKey(CommonName.EggMachine), 'EggMachineInfo'],
+  };
   protected readonly fn = new EggMachineFn(this, eFnId.EggMachine);
 }
 

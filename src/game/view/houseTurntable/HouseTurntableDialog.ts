@@ -37,7 +37,7 @@ export class HouseTurntableDialog extends WheelDialog<HouseTurntableDialogUI> {
   }
 
   protected override get freeCount() {
-    return HouseTurntableProxy.re.getInfo()?.dailyFreeCount ?? 0;
+    return HouseTurntableProxy.re.getInfo()?.dailyFreeCount ?? 1;
   }
 
   protected override send(activityId: string, buyType: CmdBuyType) {

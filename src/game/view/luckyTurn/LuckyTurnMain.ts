@@ -54,7 +54,7 @@ export class LuckyTurnMain extends WheelDialog<LuckyTurnMainUI> {
   }
 
   protected override get freeCount() {
-    return this.wheel?.turns?.dailyFreeCount ?? 0;
+    return this.wheel?.turns?.dailyFreeCount ?? 1;
   }
 
   protected override send(activityId: string, buyType: CmdBuyType) {

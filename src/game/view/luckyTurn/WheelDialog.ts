@@ -31,7 +31,7 @@ export abstract class WheelDialog<View extends WheelView> extends BaseActivityMe
   protected abstract get activity(): DynamicActivityVO | null | undefined;
   protected abstract get prices(): WheelPrices | undefined;
   protected abstract get prizes(): readonly WheelPrize[];
-  /** She has had today's. */
+  /** She has had today's; until the server has told, none is promised. */
   protected abstract get freeCount(): number;
   /** Where the server keeps whether she skips the turning. */
   protected abstract readonly skipKey: string;

@@ -87,10 +87,10 @@ export class PuckyView extends BaseActivityMediator<PuckyViewUI> {
 
   private showCount() {
     const { lbCount, lbRound, btnOpen } = this.view;
-    const { free, count, round } = PuckyProxy.re;
+    const { free, count, round, isDone } = PuckyProxy.re;
     lbCount.text = free ? Lang.y57 : StringUtil.format(Lang.y56, count);
     lbRound.text = StringUtil.format(Lang.y58, GameUtil.numberToChinese(round));
-    RPMgr.setIcon(free || count > 0, btnOpen);
+    RPMgr.setIcon(!isDone && (free || count > 0), btnOpen);
   }
 
   private showHistory() {
@@ -116,7 +116,8 @@ export class PuckyView extends BaseActivityMediator<PuckyViewUI> {
 
   private open({ target }: PointerEvent) {
     const { re } = PuckyProxy;
-    if (re.free || re.count > 0) {
+    // Once all is open the server says so, and nobody is sent to pay for more.
+    if (re.free || re.count > 0 || re.isDone) {
       BeMgr.it.bindCode(target, CmdCode.PuckySummon);
       re.sendCmdPuckySummonReqMsg();
     } else UIHelper.showConfirmView(Lang.y62, () => UIHelper.showRechargeDiamondView());

@@ -7,6 +7,7 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { eSkyGiftType } from '../../../core/defs/eSkyGiftType';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { EmailProxy } from '../../../model/email/EmailProxy';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { SkyGiftProxy } from '../../../model/skyGift/SkyGiftProxy';
 import { game } from '../../../testing/game';
@@ -78,4 +79,13 @@ it('sells its daily pack once a day, and counts days with a recharge', async () 
   expect(re().getSkyGiftActivityVO(activityId)?.getRechargeCountTaskInfoProgress(1)).toBe(2);
   await re().sendSkyGiftRechargeCount(activityId, 11);
   await expect(re().sendSkyGiftRechargeCount(activityId, 13)).rejects.toBeTruthy();
+});
+
+it('sends by letter what she has left lying, with the chests that her points open', async () => {
+  for (const deed of ['visitor', 'purchase', 'skyDraw'] as const) server.count(her, deed, 5);
+  await player.wait(7 * Day);
+  const letter = EmailProxy.re.getEmailList().find(({ vo }) => vo.content.includes('天赐福礼'));
+  const silver = [1, 2, 3].map(() => `1_${eItem.GOLD}_200`);
+  const chests = [1, 2].map((count) => `1_${eItem.SKY_DRAW_ITEM}_${count}`);
+  expect(letter?.vo.attachment.split(',')).toEqual(expect.arrayContaining([...silver, ...chests]));
 });

@@ -88,6 +88,8 @@ export class DynamicTreasureView extends BaseActivityMediator<TreasureViewUI> {
     const activityId = this.getActivityId();
     timer.clearAll(this);
     RPMgr.release(this.view);
+    // What she has drawn stands, though the light never got there.
+    if (activityId && this.drawn) DynamicTreasureProxy.re.sendDynamicTreasureInfo(activityId);
     if (activityId) DynamicTreasureProxy.re.sendDynamicTreasureExit(activityId);
     super.onClose();
   }
