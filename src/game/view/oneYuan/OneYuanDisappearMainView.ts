@@ -1,0 +1,18 @@
+/** A gift for one yuan that is there only once. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { OneYuanDisappearProxy } from '../../../model/oneYuan/OneYuanDisappearProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { OneYuanOfferView } from './OneYuanOfferView';
+
+declare global {
+  interface ScreenArgs {
+    OneYuanDisappearMainView: string;
+  }
+}
+
+export class OneYuanDisappearMainView extends OneYuanOfferView {
+  static override readonly NAME = 'OneYuanDisappearMainView';
+  static override readonly fnId = eFnId.OneYuanDisappear;
+  protected override readonly proxy = OneYuanDisappearProxy.re;
+  protected override readonly news = [CmdCode.OneYuanDisappearActivityInfo, CmdCode.OneYuanDisappearBuyBc];
+}

@@ -1,0 +1,23 @@
+/** Three days of gifts for one yuan. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { OneYuanProxy } from '../../../model/oneYuan/OneYuanProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { OneYuanOfferView } from './OneYuanOfferView';
+
+declare global {
+  interface ScreenArgs {
+    OneYuanMainView: string;
+  }
+}
+
+export class OneYuanMainView extends OneYuanOfferView {
+  static override readonly NAME = 'OneYuanMainView';
+  static override readonly fnId = eFnId.OneYuan;
+  protected override readonly proxy = OneYuanProxy.re;
+  protected override readonly news = [
+    CmdCode.OneYuanGiftActivityInfo,
+    CmdCode.OneYuanGiftBuyBc,
+    CmdCode.OneYuanGiftClaim,
+  ];
+  protected override readonly claimCode = CmdCode.OneYuanGiftClaim;
+}

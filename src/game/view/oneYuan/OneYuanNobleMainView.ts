@@ -1,0 +1,23 @@
+/** Three days of better gifts for one yuan, from a VIP level on. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { OneYuanNobleProxy } from '../../../model/oneYuan/OneYuanNobleProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { OneYuanOfferView } from './OneYuanOfferView';
+
+declare global {
+  interface ScreenArgs {
+    OneYuanNobleMainView: string;
+  }
+}
+
+export class OneYuanNobleMainView extends OneYuanOfferView {
+  static override readonly NAME = 'OneYuanNobleMainView';
+  static override readonly fnId = eFnId.OneYuanNoble;
+  protected override readonly proxy = OneYuanNobleProxy.re;
+  protected override readonly news = [
+    CmdCode.OneYuanNobleActivityInfo,
+    CmdCode.OneYuanNobleBuyBc,
+    CmdCode.OneYuanNobleClaim,
+  ];
+  protected override readonly claimCode = CmdCode.OneYuanNobleClaim;
+}

@@ -1,0 +1,129 @@
+/** The base of the one-yuan offers' screens: what each brings, its price, and what can be claimed. */
+import { Second } from '../../../core/defs/Constants';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { StringUtil } from '../../../core/util/StringUtil';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { RPMgr } from '../../../framework/RPMgr';
+import { OneYuanMainViewUI } from '../../../gen/ui/ui/oneYuan/OneYuanMainViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import type { OneYuanOfferProxy } from '../../../model/oneYuan/OneYuanOfferProxy';
+import type { OneYuanState } from '../../../model/oneYuan/OneYuanState';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { ItemBox } from '../item/item/ItemBox';
+import { OneYuanMainItem } from './item/OneYuanMainItem';
+
+const LOW = 570;
+
+export abstract class OneYuanOfferView extends BaseMediator<OneYuanMainViewUI> {
+  protected abstract readonly proxy: OneYuanOfferProxy;
+  /** What changes it, with the claim first; none where everything comes at once. */
+  protected abstract readonly news: readonly string[];
+  protected readonly claimCode: string | null = null;
+
+  override init() {
+    this.toDialog();
+    const view = new OneYuanMainViewUI();
+    // One row of goods needs no more.
+    if (!this.claimCode) view.height = LOW;
+    this.setViewComponent(view);
+  }
+
+  private get state(): OneYuanState | null {
+    return this.proxy.getOneYuanGiftInfo(this.getArgs<string | undefined>() ?? '');
+  }
+
+  private get config() {
+    return this.state?.getOneYuanPurchaseConfigRef();
+  }
+
+  private get product() {
+    return RechargeProxy.re.getRechargeVOByProductId(this.config?.productId ?? 0);
+  }
+
+  private get isVipTooLow() {
+    return (this.config?.vipLevel ?? 0) > GlobalData.player.vipLevel;
+  }
+
+  override onInitUI() {
+    // Nobody stays on an empty page.
+    if (!this.state?.info) return this.destroy();
+    this.view.btnBuy.on(NodeEvent.Tap, this, this.act);
+    this.show();
+    timer.loop(Second, this, this.tick);
+    RechargeProxy.re.requestRechargeProducts();
+  }
+
+  override listNotificationInterests() {
+    return [...this.news, CmdCode.ProductInfo];
+  }
+
+  override handleNotification() {
+    this.show();
+  }
+
+  private show() {
+    const { view, state, config, product } = this;
+    if (!state?.info) return this.destroy();
+    const rows = state.getChaseRefs();
+    view.lbTitle.text = state.info.activityName;
+    view.lbReminder.text = config?.reminder ?? '';
+    view.lbOld.text = config?.originalPrice ? `${Lang.y194}${config.originalPrice}${Lang.local_money_name}` : '';
+    const hasDays = !!this.claimCode;
+    GameUtil.setList(view.list, hasDays ? rows.map((row) => ({ state, row })) : [], OneYuanMainItem);
+    GameUtil.setList(view.listItem, hasDays ? [] : ItemUtils.design2itemList(rows[0]?.reward), ItemBox);
+    view.lbVip.text = !state.isBought && product ? StringUtil.format(Lang.xf71, product.payConfig.vipExp ?? 0) : '';
+    this.showButton(
+      state,
+      rows.some(({ refId }) => state.isDue(refId)),
+    );
+    this.tick();
+  }
+
+  private showButton({ isBought }: OneYuanState, isDue: boolean) {
+    const { btnBuy, price } = this.view;
+    const { product, isVipTooLow } = this;
+    const isSold = !isBought && !isVipTooLow;
+    price.setImgZh(isSold && !!product);
+    btnBuy.gray = isBought ? !this.claimCode || !isDue : isVipTooLow;
+    RPMgr.setIcon(!!this.claimCode && isDue, btnBuy);
+    if (isBought) btnBuy.label = this.claimCode ? Lang.x203 : Lang.y42;
+    else if (isVipTooLow) btnBuy.label = this.vipText;
+    else btnBuy.label = product ? `${Lang.local_money_signal}${product.payConfig.price}` : '';
+  }
+
+  private get vipText() {
+    return StringUtil.format(Lang.w22, this.config?.vipLevel ?? 0);
+  }
+
+  private tick() {
+    const left = (this.state?.info?.endTime ?? 0) - TimerUtils.serverTime;
+    if (left < 0) return this.destroy();
+    this.view.lbTime.text = Lang.y173 + TimerUtils.leftTime1(left);
+  }
+
+  private act({ target }: PointerEvent) {
+    const { state } = this;
+    if (!state) return;
+    if (state.isBought) {
+      if (!this.claimCode) return;
+      BeMgr.it.bindCode(target, this.claimCode);
+      this.proxy.claim(state.activityId);
+      return;
+    }
+    if (this.isVipTooLow) return UIHelper.showTips(this.vipText);
+    BeMgr.it.bindCode(target, CmdCode.GetGameOrderId);
+    RechargeProxy.re.requestGetGameOrderId(this.product);
+  }
+
+  override onClose() {
+    timer.clearAll(this);
+    super.onClose();
+  }
+}

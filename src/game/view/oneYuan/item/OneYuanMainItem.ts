@@ -1,0 +1,23 @@
+/** What a one-yuan gift brings on one of its days: claimed, ready, or still to come. */
+import { OneYuanMainItemUI } from '../../../../gen/ui/ui/oneYuan/item/OneYuanMainItemUI';
+import { ItemUtils } from '../../../../model/item/ItemUtils';
+import type { OneYuanState } from '../../../../model/oneYuan/OneYuanState';
+import type { OneYuanDayRef } from '../../../../model/oneYuan/oneYuanTables';
+
+export interface OneYuanDay {
+  state: OneYuanState;
+  row: OneYuanDayRef;
+}
+
+export class OneYuanMainItem extends OneYuanMainItemUI {
+  override $varName = 'OneYuanMainItem';
+
+  setData({ state, row }: OneYuanDay) {
+    const { refId, name, reward, mark } = row;
+    this.lbName.text = name;
+    this.lbName.color = mark === 1 ? '#b23a22' : '#5a3a22';
+    this.cell.setData(ItemUtils.design2itemList(reward)[0]);
+    this.lbReady.visible = state.isDue(refId);
+    this.imgDone.visible = state.isClaimed(refId);
+  }
+}

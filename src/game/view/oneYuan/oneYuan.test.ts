@@ -1,0 +1,69 @@
+/** One-yuan gifts, from the purchase to the last day's reward. */
+import { beforeEach, expect, it } from 'vitest';
+import { Day } from '../../../core/defs/Constants';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eGetWay } from '../../../core/defs/eGetWay';
+import { eItem } from '../../../core/defs/eItem';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { GetWayMgr } from '../../../model/jump/GetWayMgr';
+import { OneYuanDisappearProxy } from '../../../model/oneYuan/OneYuanDisappearProxy';
+import { OneYuanProxy } from '../../../model/oneYuan/OneYuanProxy';
+import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdPayType } from '../../../runtime/net/protocol/enums';
+import { SocketClient } from '../../../runtime/net/SocketClient';
+import { SdkForTest } from '../../../sdk/SdkForTest';
+import { SdkPlatform } from '../../../sdk/SdkPlatform';
+import { game } from '../../../testing/game';
+
+let player: Awaited<ReturnType<typeof game>>['player'];
+const diamonds = () => ItemProxy.re.getCount(eItem.DIAMONDS);
+
+beforeEach(async () => {
+  ({ player } = await game({ player: { level: 13, items: { [eItem.DIAMONDS]: 0 } }, open: 'MainCityView' }));
+  SdkPlatform.instance = new SdkForTest();
+  await RechargeProxy.re.requestRechargeProducts();
+});
+
+const open = async (way: eGetWay) => {
+  GetWayMgr.it.pushMediatorOfId(way);
+  await player.wait(500);
+};
+const back = async (screen: string) => {
+  await player.wait(500);
+  while (player.screen !== screen) await player.close();
+};
+
+it('brings something on each of three days, and then its icon goes', async () => {
+  await open(eGetWay.OneYuan);
+  expect(player.text('btnBuy')).toBe('￥1');
+  await player.tap('btnBuy');
+  await back('OneYuanMainView');
+  await player.tap('btnBuy');
+  await back('OneYuanMainView');
+  expect(diamonds()).toBe(60);
+  // Nothing is due twice.
+  await player.tap('btnBuy');
+  expect(diamonds()).toBe(60);
+  await player.wait(2 * Day);
+  await back('OneYuanMainView');
+  await player.tap('btnBuy');
+  await back('OneYuanMainView');
+  expect([diamonds(), OneYuanProxy.re.isOpen(eFnId.OneYuan)]).toEqual([180, false]);
+});
+
+it('brings all at once, and is gone', async () => {
+  await open(eGetWay.OneYuanDisappear);
+  await player.tap('btnBuy');
+  await back('OneYuanDisappearMainView');
+  expect([diamonds(), player.text('btnBuy')]).toEqual([60, '已购买']);
+  expect(OneYuanDisappearProxy.re.isOpen(eFnId.OneYuanDisappear)).toBe(false);
+});
+
+it('is for VIP levels only', async () => {
+  await open(eGetWay.OneYuanNoble);
+  await player.tap('btnBuy');
+  expect([player.text('btnBuy'), player.tip()]).toEqual(['VIP2可购买', 'VIP2可购买']);
+  const order = { payType: CmdPayType.OneYuanNobleOne, productId: 1502 };
+  await expect(SocketClient.it.send(CmdCode.GetGameOrderId, order)).rejects.toBeTruthy();
+});

@@ -1,0 +1,33 @@
+/** The tables that one-yuan offers bring. */
+
+export interface OneYuanDayRef {
+  /** The day on which it can be claimed, counted from the purchase; 1 is that day. */
+  refId: number;
+  name: string;
+  reward: string;
+  /** 1 for what stands out. */
+  mark?: number;
+}
+
+export interface OneYuanConfigRef {
+  refId: number;
+  /** The function whose icon and jump lead to it. */
+  fnRefId: number;
+  productId: number;
+  reminder: string;
+  /** What it would cost otherwise, in yuan. */
+  originalPrice?: number;
+  /** Who may buy it. */
+  vipLevel?: number;
+}
+
+declare global {
+  interface ActivityTables {
+    oneYuanPurchaseRef: OneYuanDayRef;
+    oneYuanPurchaseConfigRef: OneYuanConfigRef;
+    oneYuanNobleRef: OneYuanDayRef;
+    oneYuanNobleConfigRef: OneYuanConfigRef;
+    oneYuanDisappearRef: OneYuanDayRef;
+    oneYuanDisappearConfigRef: OneYuanConfigRef;
+  }
+}
