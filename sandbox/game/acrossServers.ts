@@ -10,7 +10,16 @@ import type {
 import { CmdEnumActivityType } from '../../src/runtime/net/protocol/enums';
 import type { Activity, Round } from './activities';
 import type { Call } from './Call';
-import { type Contest, type ContestRound, counted, findContest, placesIn, stagesOf, takenIn } from './contests';
+import {
+  type Contest,
+  type ContestRound,
+  counted,
+  findContest,
+  placesIn,
+  scoreIn,
+  stagesOf,
+  takenIn,
+} from './contests';
 import { error } from './GameError';
 import type { GameServer } from './GameServer';
 import { SERVERS } from './Neighbours';
@@ -150,10 +159,10 @@ export function rewardIn(server: GameServer, player: Player, round: ContestRound
   return row && [row.reward, 'designation' in row && row.designation].filter(Boolean).join(',');
 }
 
-/** What she hasn't claimed at its close; from then on it counts as claimed. */
+/** What she hasn't claimed at its close; from then on it counts as claimed. Who took no part hears nothing of her city's. */
 export function leftIn(server: GameServer, player: Player, { activityId }: Round) {
   const round = findContest(server, activityId);
-  if (!round) return undefined;
+  if (!round || !scoreIn(server, player, round)) return undefined;
   const taken = takenIn(server, player, round);
   const left = [!taken.hasReward && rewardIn(server, player, round, false)];
   left.push(!taken.hasServerReward && rewardIn(server, player, round, true));

@@ -1,6 +1,6 @@
 /** The forward rank from its door in the city: tokens, the turntable, sales, and tiers for what is spent. */
 import { expect, it, vi } from 'vitest';
-import { Day } from '../../../core/defs/Constants';
+import { Day, Minute } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
 import { MainCityTab } from '../../../core/defs/MainCityTab';
 import { NotifyName } from '../../../core/defs/NotifyName';
@@ -90,8 +90,10 @@ it('begins anew with the next one, and keeps its door', async () => {
   const { re } = ActivityRankProxy;
   await re.sendForwardRankLottery(10);
   const first = re.info?.endTime ?? 0;
-  server.ahead(3 * Day);
-  await player.wait(3_000);
+  for (let half = 0; half < 6; half++) {
+    server.ahead(Day / 2 + 7 * Minute);
+    await player.wait(3_000);
+  }
   expect(re.info?.endTime).toBe(first + 3 * Day);
   expect([re.getlotteryInfo()?.totalCount, re.getserverRecords()]).toEqual([0, []]);
 });

@@ -1,10 +1,11 @@
 /** Contests across servers as they are played: from the card in the hub to the rewards of a place, a city and a guild. */
 import { beforeEach, expect, it, vi } from 'vitest';
-import { Minute } from '../../../core/defs/Constants';
+import { Hour, Minute } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
 import { type Panel, type Tab, tapNode } from '../../../engine';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
+import { EmailProxy } from '../../../model/email/EmailProxy';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { KFChallengeRankProxy } from '../../../model/kfRankActivity/KFChallengeRankProxy';
 import { GlobalData } from '../../../model/player/GlobalData';
@@ -93,6 +94,17 @@ it('leads from the card over milestones and packs to the rewards of her place an
   await player.tap('btnGift');
   await player.tap('btnBuy', { row: 1, list: 'list' });
   expect(player.tip()).toBe(Lang.p510);
+});
+
+it('writes about what is left to claim only to who took part', async () => {
+  const letters = () => EmailProxy.re.getEmailList().filter(({ vo }) => vo.content.includes('三城势力榜')).length;
+  server.ahead(Hour);
+  await player.wait(3_000);
+  expect(letters()).toBe(0);
+  await gain(10_000);
+  server.ahead(Hour);
+  await player.wait(3_000);
+  expect(letters()).toBe(1);
 });
 
 it('lets players of three cities talk about one contest', async () => {
