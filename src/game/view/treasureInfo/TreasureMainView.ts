@@ -1,0 +1,126 @@
+/** The packs of a treasure activity, one on each tab, and the price for all of them. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { hearChoices } from '../../../core/util/listBinding';
+import { StringUtil } from '../../../core/util/StringUtil';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import { RPMgr } from '../../../framework/RPMgr';
+import { TreasureMainViewUI } from '../../../gen/ui/ui/treasureInfo/TreasureMainViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { TreasureInfoProxy } from '../../../model/oneYuan/TreasureInfoProxy';
+import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { TaskState } from '../../../runtime/net/protocol/enums';
+import { CommonTagBtn9 } from '../common/item/CommonTagBtn9';
+import { ItemBox } from '../item/item/ItemBox';
+
+declare global {
+  interface ScreenArgs {
+    TreasureMainView: string;
+  }
+}
+
+const { UnAccepted, Accepted, Achieved, Finished } = TaskState;
+const productOf = (id: number | undefined) => RechargeProxy.re.getRechargeVOByProductId(id ?? 0);
+
+export class TreasureMainView extends BaseMediator<TreasureMainViewUI> {
+  static override readonly NAME = 'TreasureMainView';
+  static override readonly fnId = eFnId.TreasureInfo;
+
+  private index = 0;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new TreasureMainViewUI());
+  }
+
+  private get state() {
+    return TreasureInfoProxy.re.getTreasureInfoActivityVO(this.getArgs<string | undefined>() ?? '');
+  }
+
+  private get packs() {
+    return this.state?.getChaseRefs() ?? [];
+  }
+
+  override onInitUI() {
+    const { listTab, btnBuy, btnAll } = this.view;
+    // Nobody stays on an empty page.
+    if (!this.state?.info || !this.packs.length) return this.destroy();
+    listTab.itemRender = CommonTagBtn9;
+    listTab.renderHandler = (tab: CommonTagBtn9, index: number) => {
+      const { refId, name } = this.packs[index];
+      tab.setData(name, index === this.index, this.state?.stateOf(refId) === Achieved);
+    };
+    listTab.array = [...this.packs];
+    hearChoices(listTab, (index) => {
+      this.index = index;
+      this.show();
+    });
+    btnBuy.on(NodeEvent.Tap, this, this.act);
+    btnAll.on(NodeEvent.Tap, this, (click: PointerEvent) =>
+      this.order(this.state?.getTreasureBuyConfigRef()?.productId, click),
+    );
+    this.show();
+    RechargeProxy.re.requestRechargeProducts();
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.TreasureActivityInfo, CmdCode.Treasureclaim, CmdCode.TreasureBuyBc, CmdCode.ProductInfo];
+  }
+
+  override handleNotification() {
+    this.show();
+  }
+
+  private show() {
+    const { view, state } = this;
+    const pack = this.packs.at(this.index);
+    if (!state?.info || !pack) return this.destroy();
+    const config = state.getTreasureBuyConfigRef();
+    view.listTab.refresh();
+    view.lbTitle.text = state.info.activityName;
+    view.lbReminder.text = config?.reminder ?? '';
+    view.lbReminder1.text = config?.reminder1 ?? '';
+    GameUtil.setList(view.list, ItemUtils.design2itemList(pack.reward), ItemBox);
+    this.showPack(state.stateOf(pack.refId), pack.productId);
+    const all = productOf(config?.productId);
+    view.lbAllVip.text = StringUtil.format(Lang.xf71, all?.payConfig.vipExp ?? 0);
+    view.btnAll.label = all ? `${Lang.w278} ${Lang.local_money_signal}${all.payConfig.price}` : Lang.w278;
+    view.btnAll.disabled = view.btnAll.gray = state.isPur();
+    view.btnAll.visible = view.lbAllVip.visible = state.stateOf(pack.refId) !== UnAccepted;
+  }
+
+  private showPack(packState: TaskState, productId: number) {
+    const { btnBuy, price, lbVip } = this.view;
+    const config = productOf(productId)?.payConfig;
+    const labels: Partial<Record<TaskState, string>> = {
+      [Finished]: Lang.Lang.l6,
+      [Achieved]: Lang.Lang.l7,
+      [Accepted]: config ? `${Lang.local_money_signal}${config.price}` : '',
+    };
+    btnBuy.label = labels[packState] ?? Lang.p703;
+    btnBuy.disabled = btnBuy.gray = packState !== Achieved && packState !== Accepted;
+    price.setImgZh(packState === Accepted && !!config);
+    lbVip.text = config ? StringUtil.format(Lang.xf71, config.vipExp ?? 0) : '';
+    RPMgr.setIcon(packState === Achieved, btnBuy);
+  }
+
+  private act(click: PointerEvent) {
+    const { state } = this;
+    const pack = this.packs.at(this.index);
+    if (!state || !pack) return;
+    const packState = state.stateOf(pack.refId);
+    if (packState === Accepted) return this.order(pack.productId, click);
+    if (packState !== Achieved) return;
+    BeMgr.it.bindCode(click.target, CmdCode.Treasureclaim);
+    TreasureInfoProxy.re.sendTreasureclaim(state.activityId, pack.refId);
+  }
+
+  private order(productId: number | undefined, { target }: PointerEvent) {
+    BeMgr.it.bindCode(target, CmdCode.GetGameOrderId);
+    RechargeProxy.re.requestGetGameOrderId(productOf(productId));
+  }
+}

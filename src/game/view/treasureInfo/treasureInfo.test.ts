@@ -1,0 +1,54 @@
+/** Treasure packs: bought one by one or all at once, and claimed afterwards. */
+import { beforeEach, expect, it } from 'vitest';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eGetWay } from '../../../core/defs/eGetWay';
+import { eItem } from '../../../core/defs/eItem';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { GetWayMgr } from '../../../model/jump/GetWayMgr';
+import { TreasureInfoProxy } from '../../../model/oneYuan/TreasureInfoProxy';
+import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdPayType } from '../../../runtime/net/protocol/enums';
+import { SocketClient } from '../../../runtime/net/SocketClient';
+import { SdkForTest } from '../../../sdk/SdkForTest';
+import { SdkPlatform } from '../../../sdk/SdkPlatform';
+import { game } from '../../../testing/game';
+
+const SCREEN = 'TreasureMainView';
+let player: Awaited<ReturnType<typeof game>>['player'];
+const cards = () => ItemProxy.re.getCount(eItem.ZhaoMuQuan);
+
+beforeEach(async () => {
+  ({ player } = await game({ player: { level: 15, items: { [eItem.ZhaoMuQuan]: 0 } }, open: 'MainCityView' }));
+  SdkPlatform.instance = new SdkForTest();
+  await RechargeProxy.re.requestRechargeProducts();
+  GetWayMgr.it.pushMediatorOfId(eGetWay.TreasureInfo);
+  await player.wait(500);
+});
+
+const back = async () => {
+  await player.wait(500);
+  while (player.screen !== SCREEN) await player.close();
+};
+
+it('sells one, which is claimed, and then no longer all at once', async () => {
+  await player.tap('btnBuy');
+  await back();
+  expect([cards(), player.text('btnBuy')]).toEqual([0, '领 取']);
+  await player.tap('btnBuy');
+  await back();
+  expect([cards(), player.text('btnBuy')]).toEqual([2, '已领取']);
+  const all = { payType: CmdPayType.TreasureBuyActivityAll, productId: 1609 };
+  await expect(SocketClient.it.send(CmdCode.GetGameOrderId, all)).rejects.toBeTruthy();
+});
+
+it('sells all at once, and is gone when all are claimed', async () => {
+  await player.tap('btnAll');
+  await back();
+  for (const tab of [0, 1, 2]) {
+    await player.choose('listTab', tab);
+    await player.tap('btnBuy');
+    await back();
+  }
+  expect([cards(), TreasureInfoProxy.re.isOpen(eFnId.TreasureInfo)]).toEqual([2, false]);
+});

@@ -1,0 +1,44 @@
+/** The base of offers that run as activities: keeps what she has in each, and opens its screen by itself once. */
+import type { eFnId } from '../../core/defs/eFnId';
+import { NotifyName } from '../../core/defs/NotifyName';
+import { EventCenter } from '../../framework/EventCenter';
+import type { CmdItemVO } from '../../gen/proto/item_pb';
+import { DialogViewManager } from '../../mg/view/common/DialogViewManager';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import type { ActivityState } from '../activity/ActivityState';
+import { ActivityStateProxy } from '../activity/ActivityStateProxy';
+import { ItemUtils } from '../item/ItemUtils';
+
+interface Offer<Message> extends ActivityState {
+  take(record: Message): void;
+}
+
+export abstract class TimedOfferProxy<
+  Message extends { activityId: string },
+  State extends Offer<Message>,
+> extends ActivityStateProxy<State> {
+  protected abstract readonly fnId: eFnId;
+  protected abstract readonly screen: string;
+
+  protected override get comesAtStart() {
+    return true;
+  }
+
+  override onRegister() {
+    super.onRegister();
+    EventCenter.ED.on(NotifyName.FUC_OPEN_NEW, this, this.onOpened);
+  }
+
+  protected take(records: readonly (Message | undefined)[], news?: string, reward: readonly CmdItemVO[] = []) {
+    for (const record of records) if (record) this.stateOf(record.activityId).take(record);
+    if (reward.length) UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    if (!news) return;
+    this.sendNotification(news);
+    EventCenter.eventAll(NotifyName.MAIN_CITY_UPDATE_ICON);
+  }
+
+  private onOpened(fnIds: readonly number[] = []) {
+    const state = fnIds.includes(this.fnId) && this.getAcviyityVo(this.fnId);
+    if (state) DialogViewManager.ins().pushWithPriority(1, this.screen, state.activityId);
+  }
+}
