@@ -23,6 +23,14 @@ it('sends the daily rewards that are left by letter', async () => {
   expect(letters).toContain('1_100005_600');
 });
 
+it('writes to who stayed away only of what she had seen begin', async () => {
+  server.ahead(7 * Day);
+  await ning.ask(CmdCode.HeartBeat);
+  const letters = ning.heard(CmdCode.EmailAddBc).filter(({ email }) => email?.title === '活动奖励');
+  // One a kind at most: some begin anew every hour.
+  expect(letters.length).toBeLessThan(12);
+});
+
 /** Clients ask these at every midnight, for what was there the day before: a refusal would greet the player. */
 it.each([
   'ClimbingInfo',

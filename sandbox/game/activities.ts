@@ -61,8 +61,26 @@ export interface Round extends ActivityMarks {
 
 export const OVER = 2101;
 
+/** Reckoned once for each moment: many ask for the same ones. */
+const known = new WeakMap<GameServer, { at: number; rounds: Map<string, Round> }>();
+
 /** The round that is listed now, or the next one. */
 function roundOf(server: GameServer, name: string): Round {
+  const at = server.now();
+  let moment = known.get(server);
+  if (moment?.at !== at) {
+    moment = { at, rounds: new Map() };
+    known.set(server, moment);
+  }
+  let round = moment.rounds.get(name);
+  if (!round) {
+    round = reckonRound(server, name);
+    moment.rounds.set(name, round);
+  }
+  return round;
+}
+
+function reckonRound(server: GameServer, name: string): Round {
   const activity = joined.activities[name];
   const { announced = 0, played, awarded = 0, pause = 0 } = activity;
   const length = announced + played + awarded;

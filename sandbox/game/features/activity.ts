@@ -36,8 +36,10 @@ export const due: Feature['due'] = {
   /** Whoever was away while it gave its awards finds hers among the letters. */
   unclaimed(server, player, activityId: string) {
     const round = rounds(server).find((round) => round.activityId === activityId);
-    const goods = round?.activity.unclaimed?.(server, player, round);
-    if (!round || !goods) return;
+    // A place that fell to her while she never looked in is no news: events of an hour would fill her mailbox.
+    if (!round || player.lastSeenTime < round.openTime) return;
+    const goods = round.activity.unclaimed?.(server, player, round);
+    if (!goods) return;
     const text = '“{0}”已经落幕，您还没有领取的奖励随信奉上。';
     sendLetter(server, player, { title: '活动奖励', text, values: [round.activity.shown.activityName], goods });
   },
