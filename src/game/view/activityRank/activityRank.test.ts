@@ -86,9 +86,15 @@ it('sends her by letter what she has earned and left lying', async () => {
 });
 
 it('begins anew with the next one, and keeps its door', async () => {
-  const { player, server } = await enter();
+  const { player, server, backTo, turnTo } = await enter();
   const { re } = ActivityRankProxy;
   await re.sendForwardRankLottery(10);
+  await re.sendForwardRankFlashSale(1);
+  await backTo('MainCityView');
+  await player.open(HUB);
+  await player.wait(500);
+  await turnTo(3);
+  expect(player.text('lblNum')).toBe('1/2');
   const first = re.info?.endTime ?? 0;
   for (let half = 0; half < 6; half++) {
     server.ahead(Day / 2 + 7 * Minute);
@@ -96,4 +102,6 @@ it('begins anew with the next one, and keeps its door', async () => {
   }
   expect(re.info?.endTime).toBe(first + 3 * Day);
   expect([re.getlotteryInfo()?.totalCount, re.getserverRecords()]).toEqual([0, []]);
+  await backTo(HUB);
+  expect(player.text('lblNum')).toBe('2/2');
 });

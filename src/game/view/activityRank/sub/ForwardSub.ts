@@ -8,6 +8,7 @@ import { ActivityRankProxy } from '../../../../model/forwardRank/ActivityRankPro
 
 export abstract class ForwardSub<View extends Node & { lblTime: Label }> extends BaseSubMediator<View> {
   protected abstract draw(): void;
+  private shown = ActivityRankProxy.re.info;
 
   override onInitUI() {
     timer.loop(Second, this, this.count);
@@ -26,6 +27,11 @@ export abstract class ForwardSub<View extends Node & { lblTime: Label }> extends
   private count() {
     const { info } = ActivityRankProxy.re;
     if (!info) return;
+    if (info !== this.shown) {
+      // The next one has begun.
+      this.shown = info;
+      this.draw();
+    }
     const left = info.endTime - TimerUtils.serverTime;
     this.view.lblTime.text = left > 0 ? Lang.y173 + TimerUtils.leftTime1(left) : Lang.p181;
   }
