@@ -36,7 +36,8 @@ export class NoticeUtil {
   }
 
   private static rest() {
+    const hasNotices = NoticeUtil.currNoticeNum > 0;
     NoticeUtil.currNoticeNum = NONE;
-    OffLineUtils.openOffLine();
+    OffLineUtils.openOffLine(hasNotices);
   }
 }

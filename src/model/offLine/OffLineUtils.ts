@@ -2,6 +2,7 @@
  * The pop-ups after the login: each opens when the one before is closed, or has nothing to show. They wait in one queue
  * with those of the city, and after two of them the others stay behind their icons.
  */
+import { Minute } from '../../core/defs/Constants';
 import { eFnId } from '../../core/defs/eFnId';
 import { Global } from '../../core/defs/Global';
 import { NotifyName } from '../../core/defs/NotifyName';
@@ -16,6 +17,7 @@ import { GameConfig } from '../../runtime/boot/GameConfig';
 import { SdkPlatform } from '../../sdk/SdkPlatform';
 import { OpenMgr } from '../funcOpen/OpenMgr';
 import { GlobalData } from '../player/GlobalData';
+import { timeAway } from '../player/timeAway';
 
 /** Screens that features ask for by an event, with the arguments that it carries. */
 const requested = {
@@ -44,7 +46,9 @@ export class OffLineUtils {
     single(OffLineUtils);
   }
 
-  static openOffLine() {
+  /** What she has just been told by notices counts among what came up. */
+  static openOffLine(hasNotices = false) {
+    if (hasNotices) single(OffLineUtils).shown++;
     if (ViewMgr.it.getMediator('NoticeLoginView')) return;
     ask('WelfareProxy', 'openWelfRechargeEggLoginView', () => EventCenter.eventAll(NotifyName.ACTIVITY_VIEW_CLOSE));
   }
@@ -69,8 +73,12 @@ export class OffLineUtils {
   private showOffLine() {
     if (Global.isAudit) return;
     if (callByName('WelfareProxy', 'isEggShown')) this.shown++;
-    const isShown = DialogViewManager.ins().isDialogInWaiting(['OffLineMainDialog']);
-    const wasAway = GlobalData.player.lastOfflineTime > 0 && !OpenMgr.checkOpen(eFnId.offLine);
+    const dialogs = DialogViewManager.ins();
+    // The city offers its welcome gifts at the same time.
+    if (dialogs.isDialogInWaiting(['EnterGameDialog'])) this.shown++;
+    const isShown = dialogs.isDialogInWaiting(['OffLineMainDialog']);
+    // Shops pay by the minute.
+    const wasAway = timeAway() >= Minute && !OpenMgr.checkOpen(eFnId.offLine);
     if (isShown || !wasAway || !open('OffLineMainDialog')) return EventCenter.event(NotifyName.OFFLINE_VIEW_CLOSE);
     this.shown++;
   }

@@ -7,6 +7,7 @@ import { NotifyName } from '../../core/defs/NotifyName';
 import { TimerUtils } from '../../core/util/TimerUtils';
 import { EventCenter } from '../../framework/EventCenter';
 import { single } from '../../framework/single';
+import { DialogViewManager } from '../../mg/view/common/DialogViewManager';
 import { game } from '../../testing/game';
 import { GlobalData } from '../player/GlobalData';
 import { OffLineUtils } from './OffLineUtils';
@@ -75,6 +76,21 @@ it('brings one thing more than her income by itself, and nothing on top of anoth
   await enter(5 * HOUR);
   await look();
   expect(seen).toEqual(['WelfareRechargeEggLoginView', 'OffLineMainDialog']);
+});
+
+it('counts notices and welcome gifts among what comes up, and has nothing to tell of less than a minute', async () => {
+  EventCenter.ED.offAllCaller(single(OffLineUtils));
+  ({ player } = await game({ player: { level: 6 }, open: 'MainCityView' }));
+  OffLineUtils.init();
+  DialogViewManager.ins().push('EnterGameDialog');
+  GlobalData.player.lastOfflineTime = 30;
+  OffLineUtils.openOffLine(true);
+  const seen: string[] = [];
+  for (await player.wait(1_000); player.screen !== 'MainCityView'; await player.wait(2_000)) {
+    seen.push(player.screen);
+    await player.close();
+  }
+  expect(seen).toEqual(['EnterGameDialog']);
 });
 
 it('shows nothing to reviewers', async () => {
