@@ -77,11 +77,11 @@ export const MonthlyCardRef: Card[] = [
 /** Each once a day at most, and long after the levels that open other screens. */
 const rarely = { rechargeAmount: 0, dailyPushLimit: 1, pushLimit: 3 };
 export const MonthlyCardPushRef: Push[] = [
-  { ...rarely, refId: silver, pushStage: 203, passStage: 206 },
-  { ...rarely, refId: gold, pushStage: 301, passStage: 303 },
+  { ...rarely, refId: silver, pushStage: 303, passStage: 304 },
+  { ...rarely, refId: gold, pushStage: 402, passStage: 403 },
 ];
 
-export const ConstantRef: Constant[] = [204, 207, 302, 306].map((condition, index) => ({
+export const ConstantRef: Constant[] = [204, 302, 404, 503].map((condition, index) => ({
   refId: `FIRST_CHARGE_SHOW${index ? index + 1 : ''}`,
   value: JSON.stringify({ condition }),
 }));

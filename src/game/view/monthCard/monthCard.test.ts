@@ -1,6 +1,7 @@
 /** Month cards, as a player buys and uses them until they run out. */
 import { beforeEach, expect, it } from 'vitest';
 import type { Player } from '../../../../sandbox/game/Player';
+import { MonthlyCardRefMgr } from '../../../core/config/MonthlyCardRefMgr';
 import { Day } from '../../../core/defs/Constants';
 import { eGetWay } from '../../../core/defs/eGetWay';
 import { eItem } from '../../../core/defs/eItem';
@@ -11,6 +12,7 @@ import { ActivityProxy } from '../../../model/activity/ActivityProxy';
 import { BuildingProfit } from '../../../model/building/BuildingProfit';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
+import { StageRefMgr } from '../../../model/mainline/config/StageRefMgr';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdPayType } from '../../../runtime/net/protocol/enums';
@@ -81,11 +83,10 @@ it('pays every day and raises the income until the card runs out, which can be p
 
 it('is offered after its level of the story, once a day', async () => {
   Object.assign(ActivityProxy.re, { canPushMonthCard: () => true });
-  const pass = async () => {
-    EventCenter.eventAll(NotifyName.MAINLINE_ON_PASS_LEVEL, false, 206);
-    await player.wait(1000);
-  };
-  await pass();
+  const offers = MonthlyCardRefMgr.it.getMonthlyCardPushRef();
+  expect(offers.filter(({ passStage }) => !StageRefMgr.it.getStageRefById(passStage))).toEqual([]);
+  EventCenter.eventAll(NotifyName.MAINLINE_ON_PASS_LEVEL, false, offers[0].passStage);
+  await player.wait(1000);
   expect([player.screen, player.text('lbTitle')]).toEqual(['MonthCardPushDialog', '银月卡']);
   expect(ActivityProxy.re.getMonthCard(silver)?.dailyPushCount).toBe(1);
   expect(ActivityProxy.re.getMonthCard(gold)?.dailyPushCount).toBe(0);
