@@ -1,6 +1,14 @@
 /** Destiny and its pages. */
 import { eFnId } from '../../src/core/defs/eFnId';
 
+export const meant = {
+  // Pages of the destiny screen.
+  DestinyComeSub: { stays: true },
+  DestinyPrivigeSub: { stays: true },
+  DestinyShowSub: { stays: true },
+  DestinyStoreSub: { stays: true },
+};
+
 const page = (fnId: eFnId) => () => [fnId];
 
 export const DestinyMainView = page(eFnId.DestinyPrivige);

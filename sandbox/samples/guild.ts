@@ -32,6 +32,14 @@ import { CmdCode } from '../../src/runtime/net/CmdCode';
 import { CmdMemberType, CmdPlayerGuildPublicityType } from '../../src/runtime/net/protocol/enums';
 import { SocketClient } from '../../src/runtime/net/SocketClient';
 
+export const meant = {
+  // They end by themselves.
+  GuildNoctivagantDressResultView: { stays: true },
+  GuildNoctivagantDressResultView$end: { stays: true },
+  // Thirty walk one street.
+  GuildNoctivagantMainView: { covered: ['GuildNoctivagantPlayerItem'] },
+};
+
 const { PRESIDENT, VICE_PRESIDENT, MEMBER } = CmdMemberType;
 const LONG = '四海升平万货通行';
 

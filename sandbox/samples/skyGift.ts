@@ -3,6 +3,19 @@ import { eSkyGiftType } from '../../src/core/defs/eSkyGiftType';
 import { SkyGiftProxy } from '../../src/model/skyGift/SkyGiftProxy';
 import { TaskState } from '../../src/runtime/net/protocol/enums';
 
+export const meant = {
+  // Pages of the sky gift's screen.
+  SkyGiftConsumptionMainView: { stays: true },
+  SkyGiftTotalspendingMainView: { stays: true },
+  SkyGiftRechargeMainView: { stays: true },
+  SkyGiftLivenessMainView: { stays: true },
+  SkyGiftTotalMainView: { stays: true },
+  SkyGiftTotalRechargeMainView: { stays: true },
+  SkyGiftBuyMainView: { stays: true },
+  SkyGiftDrawMainView: { stays: true },
+  SkyGiftExchangeMainView: { stays: true },
+};
+
 function play(type: eSkyGiftType) {
   const { re } = SkyGiftProxy;
   const [activityId] = re.activityMap.keys();
@@ -26,3 +39,14 @@ export const SkyGiftMainView$liveness = () => play(eSkyGiftType.SkyGiftType4);
 export const SkyGiftMainView$packs = () => play(eSkyGiftType.SkyGiftType7);
 export const SkyGiftMainView$exchange = () => play(eSkyGiftType.SkyGiftType9);
 export const SkyGiftDrawRewardPreviewDialog = () => [play(eSkyGiftType.SkyGiftType8)[0], null];
+
+const page = (type: eSkyGiftType) => () => play(type)[0];
+export const SkyGiftConsumptionMainView = page(eSkyGiftType.SkyGiftType1);
+export const SkyGiftTotalspendingMainView = page(eSkyGiftType.SkyGiftType2);
+export const SkyGiftRechargeMainView = page(eSkyGiftType.SkyGiftType3);
+export const SkyGiftLivenessMainView = page(eSkyGiftType.SkyGiftType4);
+export const SkyGiftTotalMainView = page(eSkyGiftType.SkyGiftType5);
+export const SkyGiftTotalRechargeMainView = page(eSkyGiftType.SkyGiftType6);
+export const SkyGiftBuyMainView = page(eSkyGiftType.SkyGiftType7);
+export const SkyGiftDrawMainView = page(eSkyGiftType.SkyGiftType8);
+export const SkyGiftExchangeMainView = page(eSkyGiftType.SkyGiftType9);

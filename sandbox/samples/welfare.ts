@@ -8,6 +8,7 @@ import { WelfareProxy } from '../../src/model/welfare/WelfareProxy';
 
 export const meant = {
   // Pages of the welfare screen.
+  DynamicTreasureView: { stays: true },
   WelfareGiftExpressView: { stays: true },
   WelfareMonthSignInView: { stays: true },
   WelfarePushView: { stays: true },

@@ -5,16 +5,20 @@ import { timer } from '../../src/engine';
 import { EventCenter } from '../../src/framework/EventCenter';
 import { ItemVO } from '../../src/model/item/ItemVO';
 import { GlobalData } from '../../src/model/player/GlobalData';
+import { WishTreeUtils } from '../../src/model/wishTree/WishTreeUtils';
 import { suitsOfWishes } from '../tables/support/garments';
 
 export const meant = {
   // Nobody leaves before the wish is written.
   WishTreeView$written: { stays: true, covered: ['*'] },
+  // A page of the tree's own screen.
+  WishTreeSubView: { stays: true },
   WishTreeDressDetailDialog: { covered: ['boxBgClose'] },
 };
 
 export const WishTreeTenAlertDialog = () => [[new ItemVO(eItem.DIAMONDS, 600), new ItemVO(eItem.PET_TICKET, 4)], null];
 
+export const WishTreeSubView = () => WishTreeUtils.getPoolRefs()[0];
 export const WishTreeView = () => [1];
 export const WishTreeView$silver = () => [2];
 export const WishTreeView$written = () => {

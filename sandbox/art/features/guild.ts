@@ -73,5 +73,6 @@ export const rules: readonly Rule[] = [
 
 export const columns: readonly Column[] = [
   ['GuildBadgeRef', 'resources', 'icon/guild/*.png'],
+  ['GuildSkillRef', 'icon', 'icon/guild/*.png'],
   ['GuildPublicityRef', 'img', 'ui/guildPublicity/*.png'],
 ];

@@ -33,15 +33,15 @@ export class GuildNoctivagantDressResultView extends BaseMediator<GuildNoctivaga
     this.setViewComponent(new GuildNoctivagantDressResultViewUI());
   }
 
-  private get result() {
-    return this.getArgs<ScreenArgs['GuildNoctivagantDressResultView']>()[0];
-  }
+  /** Kept, for it is told bit by bit. */
+  private result!: ScreenArgs['GuildNoctivagantDressResultView'][0];
 
   private part<T>(name: string, index: number) {
     return (this.view as unknown as Record<string, T>)[`${name}${index}`];
   }
 
   override onInitUI() {
+    [this.result] = this.getArgs<ScreenArgs['GuildNoctivagantDressResultView']>();
     const { boxUI, boxAvatar, boxScore, boxTotal } = this.view;
     boxUI.visible = boxScore.visible = boxTotal.visible = false;
     for (let index = 0; index < STYLES; index++) this.part<Node>('itemScore', index).visible = false;

@@ -2,7 +2,7 @@
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { StringUtil } from '../../../../core/util/StringUtil';
-import { NodeEvent, timer } from '../../../../engine';
+import { NodeEvent } from '../../../../engine';
 import { eRpSkinType } from '../../../../framework/RPFactory';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { TempleLvUI } from '../../../../gen/ui/ui/temple/item/TempleLvUI';
@@ -18,7 +18,6 @@ import { showCost } from './showCost';
 const RING = { from: 130, angle: 280, radius: 108 };
 /** Even before the first stone lies there is a sliver. */
 const SLIVER = 0.001;
-const PART_SIZE = 154;
 
 export class TempleLv extends TempleLvUI {
   override $varName = 'TempleLv';
@@ -66,20 +65,9 @@ export class TempleLv extends TempleLvUI {
     const [first, last] = tables.getprogNum(refId, part);
     const [done, total] = [level - first + 1, last - first + 1];
     this.imgPart.skin = `ui/temple/${tables.getPartRefs()[part - 1]?.pic}.png`;
-    timer.frameOnce(9, this, this.fitPart);
     GameUtil.setCircleMask(this.imgRing, done / total || SLIVER, RING.from, RING.angle, RING.radius);
     this.lbDone.text = String(done);
     this.lbTotal.text = `/${total}`;
-  }
-
-  private fitPart() {
-    const { imgPart } = this;
-    imgPart.scale.set(PART_SIZE / Math.max(imgPart.width, imgPart.height, 1));
-  }
-
-  protected override onDestroy() {
-    timer.clearAll(this);
-    super.onDestroy();
   }
 
   private donate() {
