@@ -94,6 +94,11 @@ it('leads from the card over milestones and packs to the rewards of her place an
   await player.tap('btnGift');
   await player.tap('btnBuy', { row: 1, list: 'list' });
   expect(player.tip()).toBe(Lang.p510);
+
+  // Nothing is left to do there once it closes.
+  await backTo(DETAIL);
+  await player.wait(20 * Minute);
+  expect(player.screen).toBe(HUB);
 });
 
 it('writes about what is left to claim only to who took part', async () => {
