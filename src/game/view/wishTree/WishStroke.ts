@@ -59,9 +59,11 @@ export class WishStroke {
   }
 
   private end() {
+    const { written, isDown } = this;
     this.isDown = false;
-    const { written } = this;
-    if (!this.points.length || !written) return;
+    if (!isDown || !written) return;
+    // A mere tap writes nothing: she is asked again, with the hint.
+    if (!this.points.length) return this.ask(written);
     this.written = null;
     this.sheet.boxDraw.visible = false;
     this.line.clear();

@@ -78,7 +78,7 @@ it('sends a written wish, and none without a line', async () => {
   expect(player.sees('lbHint')).toBe(true);
   sheet.emit(NodeEvent.Down, {} as never);
   sheet.emit(NodeEvent.Up, {} as never);
-  expect([sheet.visible, owned(WISH_CARD)]).toEqual([true, [0]]);
+  expect([sheet.visible, player.sees('lbHint'), owned(WISH_CARD)]).toEqual([true, true, [0]]);
   for (const event of [NodeEvent.Down, NodeEvent.Move, NodeEvent.Up]) sheet.emit(event, {} as never);
   await player.wait(500);
   expect([sheet.visible, owned(WISH_CARD)]).toEqual([false, [1]]);
