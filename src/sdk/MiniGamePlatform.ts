@@ -16,7 +16,9 @@ export abstract class MiniGamePlatform extends SdkPlatform {
   }
 
   override loadFont(name: string, url: string, callback: SdkCallback): unknown {
-    return this.call('loadFont', name, url, callback);
+    // Without an answer the start would wait for one.
+    const sdk = (globalThis as unknown as Record<string, HostSdk | undefined>)[this.sdkName];
+    return sdk?.loadFont ? this.call('loadFont', name, url, callback) : callback({ code: 0, family: '' });
   }
 
   override init2(fields: object, callback: SdkCallback) {

@@ -135,6 +135,11 @@ describe('an atlas', () => {
 });
 
 describe('a picture', () => {
+  it('stands in for a texture in a format that only some devices read', async () => {
+    files['ground.png'] = createCanvas(20, 30);
+    expect(await loader.read('ground.pvr')).toMatchObject({ width: 20, height: 30 });
+  });
+
   it('shows the last skin, however late the first one comes', async () => {
     files['slow.png'] = createCanvas(10, 10);
     files['fast.png'] = createCanvas(20, 30);

@@ -32,6 +32,7 @@ const typeByExtension: Record<string, ResType> = {
   webp: 'image',
   gif: 'image',
   ktx: 'image',
+  pvr: 'image',
   atlas: 'atlas',
   json: 'json',
   sk: 'json',
@@ -228,6 +229,11 @@ export class Loader {
     if (/\.ktx(\?|$)/.test(path)) {
       const bytes = (await this.fetch(path, 'buffer', job)) as ArrayBuffer | null;
       return bytes && compressedTexture(bytes, path);
+    }
+    // Hosts of one kind ask for this format by name, and the plain pictures stand in for it.
+    if (/\.pvr$/.test(path)) {
+      const plain = (ending: string) => this.produce(path.replace(/pvr$/, ending), 'image', job);
+      return (await plain('jpg')) ?? plain('png');
     }
     const picture = await this.fetch(path, 'image', job);
     // A name such as "coin@1.5x.png" tells how many pixels a point has.

@@ -40,6 +40,8 @@ export interface Device {
   onResize(run: () => void): void;
   /** The screen was put away or came back, and may have lost what it showed. */
   onReturn(run: () => void): void;
+  /** Runs for errors and rejections that nobody caught. */
+  onFault(run: (error: unknown) => void): void;
   nextFrame(run: (now: number) => void): void;
 
   // ---- the player

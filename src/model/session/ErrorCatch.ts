@@ -1,5 +1,5 @@
 /** Reports errors that nobody caught, each text once in a while. */
-import { clock } from '../../engine';
+import { clock, device } from '../../engine';
 import { EventCenter } from '../../framework/EventCenter';
 import { single } from '../../framework/single';
 
@@ -17,16 +17,13 @@ export class ErrorCatch {
   init() {
     if (this.isListening) return;
     this.isListening = true;
-    globalThis.addEventListener?.('error', (event) => this.report(event.error ?? event.message));
     // Refused requests reject with the server's code, and the player has been told.
-    globalThis.addEventListener?.(
-      'unhandledrejection',
-      ({ reason }) => typeof reason !== 'number' && this.report(reason),
-    );
+    device.onFault((error) => typeof error !== 'number' && this.report(error));
   }
 
   private report(error: unknown) {
-    const text = error instanceof Error ? (error.stack ?? String(error)) : String(error);
+    const { stack, message } = (error ?? {}) as Partial<Error>;
+    const text = stack ?? message ?? String(error);
     const last = this.reported.get(text);
     if (last !== undefined && clock.now() - last < ErrorCatch.TIME_LIMIT) return;
     this.reported.set(text, clock.now());

@@ -7,6 +7,10 @@ import { type MiniGameHost, miniGameHost } from './MiniGameHost';
 /** The host asks for a limit where the field has none. */
 const LONGEST = 1000;
 
+/** A host may tell of a keyboard's end only once the next field has its own. */
+const LATE = 300;
+let removedAt = Number.NEGATIVE_INFINITY;
+
 type Typed = { value: string };
 
 export class HostKeyboard implements Keyboard {
@@ -42,6 +46,7 @@ export class HostKeyboard implements Keyboard {
     host.offKeyboardConfirm?.(this.confirmed);
     host.offKeyboardComplete?.(this.completed);
     host.hideKeyboard?.({});
+    removedAt = performance.now();
   }
 
   private readonly typed = ({ value }: Typed) => {
@@ -55,6 +60,6 @@ export class HostKeyboard implements Keyboard {
 
   /** The player put the keyboard away. */
   private readonly completed = () => {
-    this.input.focus = false;
+    if (performance.now() - removedAt > LATE) this.input.focus = false;
   };
 }

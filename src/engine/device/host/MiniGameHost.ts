@@ -64,6 +64,8 @@ export interface MiniGameHost {
   onWindowResize?: Listen<unknown>;
   onShow?: Listen<unknown>;
   onHide?: Listen<unknown>;
+  onError?: Listen<unknown>;
+  onUnhandledRejection?: Listen<{ reason: unknown }>;
 
   onTouchStart(listener: FingersMoved): void;
   onTouchMove(listener: FingersMoved): void;

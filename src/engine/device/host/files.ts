@@ -5,6 +5,8 @@ import { type HostFiles, type MiniGameHost, miniGameHost } from './MiniGameHost'
 import { request } from './net';
 
 const FOLDER = 'files';
+/** So many go at once: a copy may also fail for another reason, which mustn't empty the store. */
+const DROPPED = 30;
 
 const host = () => miniGameHost() as MiniGameHost;
 const files = () => host().getFileSystemManager?.();
@@ -50,7 +52,7 @@ export async function localFile(url: string): Promise<string> {
   return under(name);
 }
 
-/** The store has an end: then what this run hasn't needed goes. False leaves the file where it came to. */
+/** The store has an end: then some of what this run hasn't needed goes. False leaves the file where it came to. */
 async function keep(srcPath: string, name: string): Promise<boolean> {
   const manager = files();
   if (!manager) return false;
@@ -69,7 +71,9 @@ async function keep(srcPath: string, name: string): Promise<boolean> {
 
 async function dropUnused() {
   const copies = (await kept) ?? new Set();
-  for (const name of [...copies].filter((one) => !used.has(one))) {
+  for (const name of [...copies].filter((one) => !used.has(one)).slice(0, DROPPED)) {
+    // Somebody took it while the others went.
+    if (used.has(name)) continue;
     copies.delete(name);
     await forget(name);
   }
@@ -80,6 +84,15 @@ async function forget(name: string) {
   if (manager) await ask(manager.unlink.bind(manager), { filePath: under(name) }).catch(() => {});
 }
 
+/** False for what isn't a copy of ours. */
+export async function dropCopy(path: string): Promise<boolean> {
+  const name = path.slice(path.lastIndexOf('/') + 1);
+  if (path !== under(name)) return false;
+  (await kept)?.delete(name);
+  await forget(name);
+  return true;
+}
+
 /** A copy that can't be read is fetched anew, once. */
 export const fetchHostFile: FetchFile = async (url, kind) => {
   if (!files() && kind !== 'image') return askAnew(url, kind);
@@ -87,10 +100,7 @@ export const fetchHostFile: FetchFile = async (url, kind) => {
   try {
     return await read(path, kind);
   } catch (error) {
-    const name = path.slice(path.lastIndexOf('/') + 1);
-    if (path !== under(name)) throw error;
-    (await kept)?.delete(name);
-    await forget(name);
+    if (!(await dropCopy(path))) throw error;
     return read(await localFile(url), kind);
   }
 };
@@ -107,8 +117,12 @@ async function read(path: string, kind: Parameters<FetchFile>[1]): Promise<unkno
   if (kind === 'image') return readImage(path);
   const manager = files() as HostFiles;
   const readFile = manager.readFile.bind(manager);
-  if (kind === 'buffer') return (await ask(readFile, { filePath: path })).data;
-  const text: string = (await ask(readFile, { filePath: path, encoding: 'utf8' as const })).data;
+  const encoding = kind === 'buffer' ? undefined : ('utf8' as const);
+  const { data } = await ask(readFile, { filePath: path, encoding });
+  // Copying was cut off.
+  if (!(data.byteLength ?? data.length)) throw new Error(`${path} is empty`);
+  if (kind === 'buffer') return data;
+  const text: string = data;
   return kind === 'json' ? JSON.parse(text) : text;
 }
 

@@ -4,8 +4,9 @@ import { NodeEvent } from '../../NodeEvent';
 import type { StageBoundary } from '../../Pointer';
 import { type FingersMoved, type HostFinger, miniGameHost } from './MiniGameHost';
 
+/** Only the first finger counts, as on a page. */
 export function watchFingers(boundary: StageBoundary) {
-  const down = new Set<number>();
+  let first: number | null = null;
   const tell = (type: string, finger: HostFinger) => {
     const event = new FederatedPointerEvent(boundary);
     const isDown = type === NodeEvent.Down || type === NodeEvent.Move;
@@ -14,7 +15,7 @@ export function watchFingers(boundary: StageBoundary) {
       nativeEvent: finger,
       pointerId: finger.identifier,
       pointerType: 'touch',
-      isPrimary: down.size <= 1,
+      isPrimary: true,
       isTrusted: true,
       button: 0,
       buttons: Number(isDown),
@@ -30,12 +31,13 @@ export function watchFingers(boundary: StageBoundary) {
     (type: string): FingersMoved =>
     ({ changedTouches }) => {
       for (const finger of changedTouches) {
-        if (type === NodeEvent.Down) down.add(finger.identifier);
+        if (type === NodeEvent.Down) first ??= finger.identifier;
+        if (finger.identifier !== first) continue;
         tell(type, finger);
         if (type === NodeEvent.Down || type === NodeEvent.Move) continue;
         // A lifted finger is over nothing any more.
         tell(NodeEvent.Out, finger);
-        down.delete(finger.identifier);
+        first = null;
       }
     };
   const host = miniGameHost()!;

@@ -75,6 +75,11 @@ export const miniGame: Device = {
     });
   },
 
+  onFault(run) {
+    host().onError?.(run);
+    host().onUnhandledRejection?.(({ reason }) => run(reason));
+  },
+
   nextFrame: (run) => requestAnimationFrame(run),
   watchFingers: (_, boundary) => watchFingers(boundary),
   openKeyboard: (input) => new HostKeyboard(input),

@@ -53,6 +53,8 @@ class HostLink implements SocketLink {
     // Old hosts report a refused address only here, and raise no event.
     this.socket = host().connectSocket({ url, fail: (error) => this.fail(error) });
     this.socket.onOpen((event) => {
+      // Given up meanwhile, and the host couldn't close what wasn't open yet.
+      if (this.readyState === CLOSED) return this.socket.close({});
       this.readyState = OPEN;
       this.onopen?.(event);
     });

@@ -1,7 +1,7 @@
 /** Plays sounds on a mini-game's host: each run is a player of the host's own, which has only a few. */
 import { loader } from '../../assets/Loader';
 import type { PlayableSound, SoundRun } from '../Device';
-import { localFile } from './files';
+import { dropCopy, localFile } from './files';
 import { type HostSound, type MiniGameHost, miniGameHost } from './MiniGameHost';
 
 const loops = new Set<HostSound>();
@@ -13,13 +13,9 @@ export function resumeSounds() {
 
 export async function readHostSound(path: string): Promise<PlayableSound | null> {
   if (!miniGameHost()?.createInnerAudioContext) return null;
-  try {
-    const src = await localFile(loader.formatUrl(path));
-    return { isOpen: true, play: (options) => play(src, options) };
-  } catch (error) {
-    console.warn(`can't play ${path}`, error);
-    return null;
-  }
+  const url = loader.formatUrl(path);
+  const src = await loader.queue.run(url, { priority: 1, cancelled: false }, () => localFile(url));
+  return src ? { isOpen: true, play: (options) => play(src as string, options) } : null;
 }
 
 function play(src: string, { loop, volume, muted, complete }: Parameters<PlayableSound['play']>[0]): SoundRun {
@@ -39,7 +35,11 @@ function play(src: string, { loop, volume, muted, complete }: Parameters<Playabl
   Object.assign(sound, { src, loop });
   apply();
   sound.onEnded(over);
-  sound.onError(over);
+  sound.onError((error) => {
+    console.warn(`can't play ${src}`, error);
+    void dropCopy(src);
+    over();
+  });
   if (loop) loops.add(sound);
   sound.play();
   return {

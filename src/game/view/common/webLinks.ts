@@ -7,6 +7,8 @@ import { SdkPlatform } from '../../../sdk/SdkPlatform';
 
 /** The whole address, null for what isn't one of the web: other schemes would run in the game's own page. */
 export function webAddress(link: string): string | null {
+  // Mini-games know no relative address either.
+  if (typeof URL === 'undefined') return /^https?:\/\/[^\s/]/i.test(link) ? link : null;
   try {
     const { protocol, href } = new URL(link, globalThis.location?.href);
     return /^https?:$/.test(protocol) ? href : null;
