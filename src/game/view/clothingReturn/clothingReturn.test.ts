@@ -33,10 +33,11 @@ it('leads to its activities, and lights up as one of them does', async () => {
   const isOn = RPMgr.isShow(badge);
   await player.open('ClothingReturnMainView');
   await player.tap('view3');
-  const closed = player.tip();
+  const words = player.screen;
+  await player.close();
   await player.tap('view2');
   const first = [player.text('labName'), player.sees('btnLeft'), player.hasBadge('btnGo')];
   await player.tap('btnRight');
   const second = [player.text('labName'), player.sees('btnLeft'), player.hasBadge('btnGo')];
-  expect([isOn, closed, first, second]).toEqual([true, '活动暂未开放', ['枫信', false, false], ['雪霁', true, true]]);
+  expect([isOn, words, first, second]).toEqual([true, 'CollectWordMain', ['枫信', false, false], ['雪霁', true, true]]);
 });
