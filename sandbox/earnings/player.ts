@@ -12,6 +12,9 @@ import type { Earnings } from './Earnings';
 export const earnings: Earnings = {
   async [eGetWay.RECHARGE_DIAMOND](her) {
     await her.pay(CmdPayType.DoubleDiamond);
+  },
+
+  async [eGetWay.SoulJadeRecharge](her) {
     await her.pay(CmdPayType.soulJadePay);
   },
 

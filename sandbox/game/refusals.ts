@@ -12,3 +12,5 @@ export const NOBODY = 1751;
 /** One of the two has shut the other out. */
 export const UNWANTED = 1753;
 export const NOTHING_READY = 2511;
+/** Her VIP level is too low. */
+export const LOW_VIP = 2102;

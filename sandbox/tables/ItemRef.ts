@@ -111,7 +111,7 @@ export const ItemRef: Row[] = [
     desc: '可在游戏内代替现金付款。',
     icon: '130001',
     order: 5,
-    obtainMethod: givenBy(eGetWay.RECHARGE_DIAMOND),
+    obtainMethod: givenBy(eGetWay.SoulJadeRecharge),
   },
   {
     ...resource,

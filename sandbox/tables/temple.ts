@@ -111,6 +111,11 @@ const colours = ['c9d99a', '9fe0b6', 'a9d2f5', 'dcbcf7', 'ffd08a', 'ffab98'];
 const LEVELS_OF_GRADE = 10;
 const PARTS = 6;
 
+const percentages: readonly number[] = [operate, minAtk, maxAtk];
+/** Talents have no critical rates of their own that a percentage could raise; stamina comes in points with each level. */
+const gift = (type: number, amount: number): EffectRow =>
+  percentages.includes(type) ? [type, 0, 5 * amount] : [type, amount];
+
 export const TempleStageRef: Stage[] = gods.flatMap(({ types }, index) =>
   grades.map((name, grade): Stage => {
     const stage = grade + 1;
@@ -123,8 +128,8 @@ export const TempleStageRef: Stage[] = gods.flatMap(({ types }, index) =>
       colour: colours[grade],
       levelMax: LEVELS_OF_GRADE * stage,
       stageUpCost: cost(TABLET, 2 * stage),
-      stageEffect: types.map((type): EffectRow => [type, 0, 100 * stage]),
-      levelEffect: types.map((type): EffectRow => [type, 0, 5 * stage]),
+      stageEffect: types.map((type): EffectRow => gift(type, 20 * stage)),
+      levelEffect: types.map((type): EffectRow => gift(type, stage)),
       shenti: `${god}_body`,
       pibo: `${god}_shawl`,
       tou: `${god}_head`,

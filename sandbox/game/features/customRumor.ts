@@ -52,6 +52,13 @@ export function arrive(server: GameServer, { playerId, nickname: playerName }: P
   }
 }
 
+/** A player who holds titles comes to town with her highest. */
+export function announce(server: GameServer, player: Player) {
+  const held = heldOf(server, player);
+  const row = rows.findLast(({ refId }) => held.includes(refId));
+  if (row) arrive(server, player, row.title);
+}
+
 /** The richest of the neighbours comes once a day. */
 export const neighbours: Feature['neighbours'] = (server, player, { places }) => {
   if (!places.includes('boards') || player.level < 13 || server.used(player, NAME)) return false;

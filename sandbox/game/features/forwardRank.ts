@@ -14,13 +14,12 @@ import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
 import { type Place, placeAmong, ranking } from '../ranking';
-import { BAD_REQUEST, CLAIMED, NOT_DONE, USED_UP } from '../refusals';
+import { BAD_REQUEST, CLAIMED, LOW_VIP, NOT_DONE, USED_UP } from '../refusals';
 import { weighted } from '../weighted';
 import { entry } from './rank';
 
 const { ForwardRank } = CmdEnumActivityType;
 const NAME = 'forward';
-const LOW_VIP = 1401;
 const [SCORE_PER_DRAW, RANKED, RECORDS] = [10, 10, 20];
 const token = (count: number) => `1_${FORWARD_TOKEN}_${count}`;
 const gems = (count: number) => `1_${eItem.DIAMONDS}_${count}`;

@@ -1,5 +1,7 @@
 /** Which functions are open to a player, and since when. They open by themselves, once what they ask for is reached. */
 import type { FunctionOpenRef, OpenCondition } from '../../../src/core/config/FunctionOpenRefMgr';
+import { eFnId } from '../../../src/core/defs/eFnId';
+import { eMonthCardType } from '../../../src/core/defs/eMonthCardType';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { table } from '../../tables';
 import type { Handlers } from '../Call';
@@ -7,6 +9,7 @@ import type { Feature } from '../Feature';
 import type { GameServer } from '../GameServer';
 import type { Deed, Figure } from '../kinds';
 import type { Player } from '../Player';
+import { holdsCard } from './monthCard';
 
 const rows = table<FunctionOpenRef>('FunctionOpenRef');
 
@@ -23,7 +26,7 @@ export const handlers: Handlers = {
 };
 
 /** What the conditions count. */
-const counted: readonly (Deed | Figure)[] = ['level', 'vip', 'stage', 'recruit'];
+const counted: readonly (Deed | Figure)[] = ['level', 'vip', 'stage', 'recruit', 'pay'];
 
 /** Tells the player what has opened to her. */
 export const onCount: Feature['onCount'] = (server, player, kind) => {
@@ -37,8 +40,14 @@ export function isOpen(server: GameServer, player: Player, fnId: number) {
   return rows.some((row) => row.refId === fnId && isReached(row, player, server));
 }
 
-const isReached = ({ openCondition }: FunctionOpenRef, player: Player, server: GameServer) =>
-  meets(openCondition, player, server);
+/** What a month card opens ahead of the story. */
+const byCard: Partial<Record<number, eMonthCardType>> = {
+  [eFnId.mainlineSpeed3]: eMonthCardType.gold,
+  [eFnId.mainlineAutoFight]: eMonthCardType.life,
+};
+
+const isReached = ({ refId, openCondition }: FunctionOpenRef, player: Player, server: GameServer) =>
+  meets(openCondition, player, server) || holdsCard(server, player, byCard[refId] ?? 0);
 
 /** Whether a condition of the tables holds for the player; none always does. */
 export function meets(asked: OpenCondition | null, player: Player, server: GameServer) {

@@ -17,12 +17,11 @@ import type { Feature } from '../Feature';
 import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
-import { BAD_REQUEST, NOT_DONE, USED_UP } from '../refusals';
+import { BAD_REQUEST, LOW_VIP, NOT_DONE, USED_UP } from '../refusals';
 import { dayOf } from '../serverZone';
 import { sendLetter } from './email';
 
 const { LimitBuyGiftActivity } = CmdEnumActivityType;
-const LOW_VIP = 2102;
 const MONTHLY_TAB = 1;
 
 interface Purchases {

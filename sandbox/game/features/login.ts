@@ -12,6 +12,7 @@ import { startOnlineTime } from '../onlineTime';
 import type { Player } from '../Player';
 import { BAD_REQUEST } from '../refusals';
 import { dayOf, weekOf, ZONE } from '../serverZone';
+import { announce } from './customRumor';
 import { acceptInvitation } from './share';
 
 export const handlers: Handlers = {
@@ -56,6 +57,7 @@ function enter(client: Init<CmdClientVO> | undefined, call: Call) {
 function welcome({ now, server, session: { id, player } }: Call) {
   if (player) startIncome(server, player);
   if (player) countDay(server, player);
+  if (player) announce(server, player);
   return { sessionId: id, serverTime: BigInt(now), player: player ? loginRecord(player, server) : undefined };
 }
 

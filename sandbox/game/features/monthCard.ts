@@ -143,6 +143,10 @@ export const daily: Feature['daily'] = (server, player) => {
     delete held[refId];
     delete terms.days[refId];
     terms.expired.push(refId);
+    if (refId !== eMonthCardType.gold || !terms.saved) continue;
+    // What the card has saved up is hers all the same.
+    server.give(player, [[eItem.GOLD, terms.saved]]);
+    terms.saved = 0;
   }
 };
 

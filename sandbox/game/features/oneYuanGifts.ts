@@ -11,12 +11,11 @@ import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import type { Offer } from '../offers';
 import type { Player } from '../Player';
-import { BAD_REQUEST, NOTHING_READY, USED_UP } from '../refusals';
+import { BAD_REQUEST, LOW_VIP, NOTHING_READY, USED_UP } from '../refusals';
 import { dayOf } from '../serverZone';
 
 const { OneYuan, OneYuanNoble, OneYuanDisappear } = CmdEnumActivityType;
 type Kind = typeof OneYuan | typeof OneYuanNoble | typeof OneYuanDisappear;
-const LOW_VIP = 2102;
 /** In hundredths. */
 const PRICE = 100;
 

@@ -1,4 +1,5 @@
 /** What the screens of the grow funds share: the steps with their states, the prices in words, and the purchase. */
+import { eFnId } from '../../core/defs/eFnId';
 import { Lang } from '../../core/text/Lang';
 import { longToNumber } from '../../core/util/longToNumber';
 import { StringUtil } from '../../core/util/StringUtil';
@@ -87,7 +88,7 @@ export class GrowFundUtil {
     if (!row) return;
     if (GlobalData.player.vipLevel < row.needVipLevel) {
       UIHelper.showTips(Lang.p168);
-      UIHelper.showRechargeDiamondView();
+      UIHelper.showRechargeDiamondView(eFnId.diamondsRecharge);
     } else if (row.priceType !== ITEM_PRICE) {
       // The list may have failed to come at the login.
       const { re } = RechargeProxy;
@@ -109,6 +110,6 @@ function canPay(row: GrowFundTypeRef) {
   const price = priceOf(row);
   if (price.isEnough) return true;
   UIHelper.showTips(price.itemName + Lang.p169);
-  UIHelper.showRechargeDiamondView();
+  UIHelper.showRechargeDiamondView(eFnId.diamondsRecharge);
   return false;
 }

@@ -126,8 +126,11 @@ export class KFChallengeRankProxy extends ContestProxy {
   async sendRankActivityRankReward(activityId: string, type: number, refId: number) {
     const serverReward = type === KFChallengeRankProxy.KFTypeServer;
     const reply = await SocketClient.it.send(CmdCode.KfRankActivityRankReward, { activityId, refId, serverReward });
-    const info = this.activityInfoList.get(reply.refId);
-    if (info) info[serverReward ? 'serverRankReward' : 'rankReward'] = true;
+    const { refId: ranked } = reply;
+    const unknown: Info = { activityId, refId: ranked, rankReward: false, serverRankReward: false };
+    const info = this.activityInfoList.get(ranked) ?? unknown;
+    info[serverReward ? 'serverRankReward' : 'rankReward'] = true;
+    this.activityInfoList.set(ranked, info);
     UIHelper.showRewardView(ItemUtils.server2itemList(reply.reward));
     EventCenter.eventAll(CmdCode.KfRankActivityRankReward);
   }
@@ -254,7 +257,12 @@ export class KFChallengeRankProxy extends ContestProxy {
   // ---- badges
 
   getRPPathListItem(activityId: string) {
-    return RPPathMgr.p2(RPPathMgr.prePath(eFnId.kfChallengeRank), activityId);
+    const activity = DynamicActivityProxy.re.getActivityVOById(activityId);
+    // The hub has no card for these, so they mustn't light it.
+    const isElsewhere = !!activity && KFChallengeRankProxy.KFLuckDrawRefIds.includes(typeOf(activity));
+    const { kfChallengeRank } = eFnId;
+    const root = isElsewhere ? RPPathMgr.prePathSingle(kfChallengeRank) : RPPathMgr.prePath(kfChallengeRank);
+    return RPPathMgr.p2(root, activityId);
   }
 
   getRPPathTabServer(activityId: string) {

@@ -122,7 +122,10 @@ export class OffLineUtils {
   }
 
   private showLast() {
-    callByName('ActivityProxy', 'pushMonthCardLogin');
+    if (this.shown < MOST && GlobalData.player.vo.expireMonthCard.length) {
+      callByName('ActivityProxy', 'pushMonthCardLogin');
+      this.shown++;
+    }
     callByName('SevenDaySignProxy', 'getSlap');
     callByName('SpokesmanProxy', 'getSlap');
   }

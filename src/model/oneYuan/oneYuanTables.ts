@@ -14,6 +14,8 @@ export interface OneYuanConfigRef {
   /** The function whose icon and jump lead to it. */
   fnRefId: number;
   productId: number;
+  /** The title, where it isn't the activity's name. */
+  displayName?: string;
   reminder: string;
   /** What it would cost otherwise, in yuan. */
   originalPrice?: number;

@@ -1,11 +1,13 @@
 /** The badges of collecting words: today's first look, a set that is complete, and friends who ask. */
+
 import { eFnId } from '../../../core/defs/eFnId';
+import { RPMgr } from '../../../framework/RPMgr';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
 import { CollectWordProxy } from '../../../model/collectWord/CollectWordProxy';
 import { CommonName } from '../../../model/common/CommonName';
 import { CommonProxy } from '../../../model/common/CommonProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
-import { type Follows, itemKind, savedKey } from '../../../redpoint/follows';
+import { activityEnd, type Follows, itemKind, savedKey } from '../../../redpoint/follows';
 import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { CmdCollectWordApplyType, CmdEnumActivityType, CmdItemType } from '../../../runtime/net/protocol/enums';
@@ -24,6 +26,7 @@ class CollectWordCtrl extends RPBaseCtrl {
     throttleApply: ['CollectWordApplyBc', 'CollectWordApplyInfo', 'CollectWordGive', 'CollectWordApplyRefuse'],
     throttleEveryDay: [savedKey(CommonName.CollectWord)],
     throttleExchangeAll: [itemKind(CmdItemType.dyActivityItem)],
+    forget: [activityEnd(CmdEnumActivityType.CollectWord)],
   };
 
   private get activityIds() {
@@ -68,6 +71,12 @@ class CollectWordCtrl extends RPBaseCtrl {
         .getApplyInfos(activityId)
         .some(({ state }) => state === CmdCollectWordApplyType.Type_Not_Handle),
     );
+  }
+
+  /** It has left the list. */
+  forget(activityId: string) {
+    for (const part of ['EveryDay', 'Exchange']) RPMgr.hide(RPPathMgr.p2(wordsPath(activityId), part));
+    RPMgr.hide(RPPathMgr.p2(exchangePath(activityId), APPLIES));
   }
 
   private show(activityId: string, path: string, isOn: () => boolean) {

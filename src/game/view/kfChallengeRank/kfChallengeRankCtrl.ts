@@ -76,7 +76,10 @@ class KfChallengeRankCtrl extends RPBaseCtrl {
   override readonly follows: Follows<KfChallengeRankCtrl> = {
     throttle: ['RankStageInfo', 'RankStageReward', 'RankStageAllReward', 'DynamicRankActivityBc'],
     checkReward: ['KfRankActivityRankList', 'KfRankActivityRankReward'],
-    checkGuildReward: ['KfGuildRankActivityRankReward', 'KfGuildRankActivityInfo', 'KfGuildRankActivityRankList'],
+    checkGuildReward: [
+      ...(['KfGuildRankActivityRankReward', 'KfGuildRankActivityInfo', 'KfGuildRankActivityRankList'] as const),
+      ...(['GuildInfo', 'GuildExit'] as const),
+    ],
     throttleInit: ['KFRewardRedPointRefresh'],
     removeKfChallengeRp: [activityEnd(kfRankActivity)],
     removeKfGuildChallengeRp: [activityEnd(kfGuildRankActivity)],

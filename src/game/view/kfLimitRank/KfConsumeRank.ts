@@ -1,4 +1,5 @@
 /** A consumption rank across servers; its points are a number that the server keeps. */
+import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { TEMP_DATA_KEY } from '../../../core/defs/TEMP_DATA_KEY';
 import { Lang } from '../../../core/text/Lang';
@@ -64,7 +65,8 @@ export class KfConsumeRank extends ConsumeRank {
         ...{ button: isOpen ? Lang.BtnText.Receive : Lang.BtnText.Goto, hasBadge: isOpen },
         aside: StringUtil.format(Lang.y154, recharged, row.vipExp),
         // All of it at once.
-        act: (target) => (isOpen ? this.buy(row.refId, row.amount, target) : UIHelper.showRechargeDiamondView()),
+        act: (target) =>
+          isOpen ? this.buy(row.refId, row.amount, target) : UIHelper.showRechargeDiamondView(eFnId.diamondsRecharge),
       };
     }
     return {

@@ -80,6 +80,7 @@ export abstract class LimitGiftBase extends BaseMediator<LimitGiftDialogUI> {
     view.list.repeatX = Math.min(PER_ROW, items.length);
     view.list.top = items.length > PER_ROW ? LIST.twoRows : LIST.oneRow;
     GameUtil.setList(view.list, items, ItemBox);
+    GameUtil.setListItemMiddle(view.list, items.length, PER_ROW);
     const config = RechargeProxy.re.getRechargeVOByProductId(row.productId)?.payConfig;
     const [cost] = ItemUtils.design2itemList(row.cost);
     const [old] = ItemUtils.design2itemList(row.oldPrice);

@@ -96,6 +96,7 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
     MainLineAutoFightMgr.it.inMainLineView = true;
     this.refresh();
     MainlineProxy.re.requestSceneInfo();
+    ActivityProxy.re.sendMonthlyCardInfo();
   }
 
   override collectGuideNode() {
@@ -130,11 +131,17 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
     [CmdCode.MainGetCurrentStage]: () => this.refresh(),
     [CmdCode.MainChangeAutoForward]: () => this.switches.show(),
     [CmdCode.MainForward]: () => this.onForward(),
-    [CmdCode.MonthlyCardBc]: () => this.showPrice(),
-    [CmdCode.MonthlyCardInfo]: () => RPMgr.setIcon(ActivityProxy.re.hasStoryReward(), this.view.btnBuyBuff),
+    [CmdCode.MonthlyCardBc]: () => this.onCards(),
+    [CmdCode.MonthlyCardInfo]: () => this.onCards(),
     [CmdCode.FuncOpenBc]: () => this.switches.showUnlocks(),
     [NotifyName.MAINLINE_AUTO_FIGHT]: () => this.switches.onAutoFight(),
   };
+
+  private onCards() {
+    RPMgr.setIcon(ActivityProxy.re.hasStoryReward(), this.view.btnBuyBuff);
+    this.showPrice();
+    this.switches.showUnlocks();
+  }
 
   // ---- the level as it stands
 

@@ -1,14 +1,17 @@
 /** Offers one month card: after a level of the story, when one has run out, or where something needs it. */
+
 import { MonthlyCardRefMgr } from '../../../core/config/MonthlyCardRefMgr';
 import type { eMonthCardType } from '../../../core/defs/eMonthCardType';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
+import { TimerUtils } from '../../../core/util/TimerUtils';
 import { type Node, NodeEvent, type PointerEvent, type RichText } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
 import { MonthCardDialogUI } from '../../../gen/ui/ui/quickFrame/MonthCardDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
 import { BeMgr } from '../../../runtime/be/BeMgr';
@@ -62,6 +65,9 @@ export class MonthCardPushDialog extends BaseMediator<MonthCardDialogUI> {
   private buy({ target }: PointerEvent) {
     const { product } = this;
     if (!product) return;
+    const opendays = this.card?.opendays ?? 1;
+    if (TimerUtils.distanceOpenServiceDay() < opendays)
+      return UIHelper.showTips(StringUtil.format(Lang.x232, opendays));
     BeMgr.it.bindCode(target, CmdCode.GetGameOrderId);
     RechargeProxy.re.requestGetGameOrderId(product, CmdPayType.MonthlyCard);
     this.destroy();

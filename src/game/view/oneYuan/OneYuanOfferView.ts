@@ -72,7 +72,7 @@ export abstract class OneYuanOfferView extends BaseMediator<OneYuanMainViewUI> {
     const { view, state, config, product } = this;
     if (!state?.info) return this.destroy();
     const rows = state.getChaseRefs();
-    view.lbTitle.text = state.info.activityName;
+    view.lbTitle.text = config?.displayName || state.info.activityName;
     view.lbReminder.text = config?.reminder ?? '';
     view.lbOld.text = config?.originalPrice ? `${Lang.y194}${config.originalPrice}${Lang.local_money_name}` : '';
     const hasDays = !!this.claimCode;

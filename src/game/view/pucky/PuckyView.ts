@@ -120,7 +120,7 @@ export class PuckyView extends BaseActivityMediator<PuckyViewUI> {
     if (re.free || re.count > 0 || re.isDone) {
       BeMgr.it.bindCode(target, CmdCode.PuckySummon);
       re.sendCmdPuckySummonReqMsg();
-    } else UIHelper.showConfirmView(Lang.y62, () => UIHelper.showRechargeDiamondView());
+    } else UIHelper.showConfirmView(Lang.y62, () => UIHelper.showRechargeDiamondView(eFnId.diamondsRecharge));
   }
 
   private onOpened({ reward }: CmdPuckySummonRspMsg) {

@@ -33,6 +33,11 @@ export class SkyGiftExchangeMainView extends SkyGiftPage<SkyGiftExchangMainViewU
     list.array = rows;
   }
 
+  /** Draws elsewhere have brought petals. */
+  override onReopen() {
+    this.handleNotification();
+  }
+
   override listNotificationInterests() {
     return [CmdCode.SkyGiftInfo, CmdCode.SkyGiftExchange];
   }

@@ -50,7 +50,8 @@ export class SkyGiftLivenessMainView extends SkyGiftPage<SkyGiftLivenessMainView
   }
 
   protected override show(state: SkyGiftActivityVO) {
-    const { list, lbValue } = this.view;
+    const { list, lbValue, listTab } = this.view;
+    listTab.refresh();
     const tasks = state.getSkyGiftActiveTaskTypeRefs(this.days[this.selected]?.refId ?? 0);
     const rows = inOrder(tasks, ({ refId }) => state.getSkyGiftActiveTaskInfoState(refId));
     list.itemRender = SkyGiftLivenessItem;

@@ -55,6 +55,7 @@ export class SkyGiftRechargeMainView extends SkyGiftPage<SkyGiftRechargeMainView
   }
 
   override listNotificationInterests() {
-    return [CmdCode.SkyGiftRechargeCounttaskReward, CmdCode.SkyGiftRechargeCountTaskBc, CmdCode.PlayerBc];
+    const { SkyGiftRechargeCounttaskReward, SkyGiftRechargeCountTaskBc, SkyGiftInfo, PlayerBc } = CmdCode;
+    return [SkyGiftRechargeCounttaskReward, SkyGiftRechargeCountTaskBc, SkyGiftInfo, PlayerBc];
   }
 }

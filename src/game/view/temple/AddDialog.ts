@@ -11,6 +11,7 @@ export class AddDialog extends BaseMediator<AddDialogUI> {
   static override readonly NAME = 'AddDialog';
 
   override init() {
+    this.toDialog();
     this.setViewComponent(new AddDialogUI());
   }
 

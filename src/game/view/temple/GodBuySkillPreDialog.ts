@@ -21,6 +21,7 @@ export class GodBuySkillPreDialog extends BaseMediator<SkillDialogUI> {
   static override readonly NAME = 'GodBuySkillPreDialog';
 
   override init() {
+    this.toDialog();
     this.setViewComponent(new SkillDialogUI());
   }
 

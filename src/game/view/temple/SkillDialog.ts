@@ -22,6 +22,7 @@ export class SkillDialog extends BaseMediator<SkillDialogUI> {
   static override readonly NAME = 'SkillDialog';
 
   override init() {
+    this.toDialog();
     this.setViewComponent(new SkillDialogUI());
   }
 

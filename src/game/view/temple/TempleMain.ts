@@ -1,5 +1,4 @@
 /** One god: his statue, which grows with the donations, and the ways to raise him. */
-import { JudgeColor } from '../../../core/defs/Colors';
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
@@ -172,9 +171,7 @@ export class TempleMain extends BaseMediator<TempleMainUI> {
     view.boxCost.visible = !!cost;
     view.lbCondition.visible = !cost;
     view.lbCondition.text = god.openCondition ? OpenMgr.conditionDesc(god.openCondition) : '';
-    showCost(view.imgCost, view.lbCost, cost, canUnlock);
-    // On the dark strip only what is missing has a colour.
-    if (canUnlock) view.lbCost.color = JudgeColor(true);
+    showCost(view.imgCost, view.lbCost, cost, !!cost?.isEnough);
   }
 
   private unlock({ target }: PointerEvent) {

@@ -1,4 +1,5 @@
 /** The packs of a treasure activity, one on each tab, and the price for all of them. */
+import { DynamicActivityNames } from '../../../core/defs/DynamicActivityNames';
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
@@ -68,7 +69,8 @@ export class TreasureMainView extends BaseMediator<TreasureMainViewUI> {
   }
 
   override listNotificationInterests() {
-    return [CmdCode.TreasureActivityInfo, CmdCode.Treasureclaim, CmdCode.TreasureBuyBc, CmdCode.ProductInfo];
+    const { TreasureActivityInfo, Treasureclaim, TreasureBuyBc, ProductInfo } = CmdCode;
+    return [TreasureActivityInfo, Treasureclaim, TreasureBuyBc, ProductInfo, DynamicActivityNames.ACTIVITY_REMOVE];
   }
 
   override handleNotification() {
@@ -84,7 +86,9 @@ export class TreasureMainView extends BaseMediator<TreasureMainViewUI> {
     view.lbTitle.text = state.info.activityName;
     view.lbReminder.text = config?.reminder ?? '';
     view.lbReminder1.text = config?.reminder1 ?? '';
-    GameUtil.setList(view.list, ItemUtils.design2itemList(pack.reward), ItemBox);
+    const items = ItemUtils.design2itemList(pack.reward);
+    GameUtil.setList(view.list, items, ItemBox);
+    GameUtil.setListItemMiddle(view.list, items.length, 4);
     this.showPack(state.stateOf(pack.refId), pack.productId);
     const all = productOf(config?.productId);
     view.lbAllVip.text = StringUtil.format(Lang.xf71, all?.payConfig.vipExp ?? 0);

@@ -1,5 +1,7 @@
 /** A pack of the glazed pagoda: free, for items, or for what she has recharged today. */
+
 import { ColorConsts } from '../../../../core/defs/Colors';
+import { eFnId } from '../../../../core/defs/eFnId';
 import { Lang } from '../../../../core/text/Lang';
 import { longToNumber } from '../../../../core/util/longToNumber';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
@@ -22,7 +24,7 @@ export class GlazedPagodaGiftItem extends GlazedPagodaGiftItemUI {
   constructor() {
     super();
     this.btnTake.on(NodeEvent.Tap, this, this.take);
-    this.btnGo.on(NodeEvent.Tap, this, () => UIHelper.showRechargeDiamondView());
+    this.btnGo.on(NodeEvent.Tap, this, () => UIHelper.showRechargeDiamondView(eFnId.diamondsRecharge));
   }
 
   private get stock() {

@@ -156,7 +156,7 @@ export class WishTreeSubView extends BaseMediator<WishTreeSubViewUI> {
 
   override handleNotification(notification: Notification) {
     if (notification.getName() === CmdCode.ItemBc) this.showPrices();
-    else if (WishTreeProxy.re.poolInfoRefId === this.pool.refId) this.update();
+    else if ([this.pool.refId, WishType.CARD].includes(WishTreeProxy.re.poolInfoRefId)) this.update();
   }
 
   private update() {
