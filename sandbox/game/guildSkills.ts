@@ -1,5 +1,5 @@
 /** What each member has learned in her guild's workshop, and what it helps while she belongs to one. */
-import type { eGuildSkill } from '../../src/core/defs/eGuildSkill';
+import { eGuildSkill } from '../../src/core/defs/eGuildSkill';
 import type { GuildSkillLevelLimitRef } from '../../src/model/guild/config/GuildSkillLevelLimitRefMgr';
 import type { GuildSkillLevelRef } from '../../src/model/guild/config/GuildSkillLevelRefMgr';
 import type { GuildSkillRef } from '../../src/model/guild/config/GuildSkillRefMgr';
@@ -30,5 +30,8 @@ export function skillEffect(server: GameServer, player: Player, type: eGuildSkil
   const guild = guildOf(server, player);
   const skill = skills.find((row) => row.type === type && row.effectTarget === target);
   if (!guild || !skill) return undefined;
-  return skillLevel(skill.refId, skillsOf(server, player)[skill.refId] ?? 0)?.effectDesc;
+  const own = skillsOf(server, player)[skill.refId] ?? 0;
+  // A smaller guild holds back what a larger one taught her.
+  const cap = type === eGuildSkill.Country ? highestIn(guild, skill.refId) : own;
+  return skillLevel(skill.refId, Math.min(own, cap))?.effectDesc;
 }

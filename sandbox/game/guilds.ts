@@ -247,7 +247,10 @@ export function dissolve(server: GameServer, guild: Guild) {
 
 export function addGuild(server: GameServer, own: Partial<Guild>) {
   const guilds = guildsOf(server);
-  const guildId = Math.max(0, ...Object.keys(guilds).map(Number)) + 1;
+  // What other features keep of a dissolved guild stands under its number.
+  const numbers = server.world.state('guildNumbers', () => ({ last: 0 }));
+  const guildId = Math.max(numbers.last, ...Object.keys(guilds).map(Number)) + 1;
+  numbers.last = guildId;
   guilds[guildId] = newGuild(guildId, own);
   return guilds[guildId];
 }

@@ -201,7 +201,7 @@ export const due: Feature['due'] = {
 // ---- texts
 
 function checkText(typed: string, kind: 'NAME' | 'DECLARATION' | 'BULLETIN') {
-  const { length } = [...typed];
+  const { length } = [...typed.trim()];
   if (length < number(`GUILD_${kind}_MIN_LEN`) || length > number(`GUILD_${kind}_MAX_LEN`)) throw error(BAD_TEXT);
   return typed;
 }
@@ -339,7 +339,7 @@ export const handlers: Handlers = {
     const guild = guildId ? guildById(server, guildId) : allGuilds(server).find(isOpen);
     if (!guild) throw error(guildId ? GUILD_GONE : NONE_OPEN);
     if (isFull(guild)) throw error(FULL);
-    if (guild.applicants.includes(player.playerId)) throw error(ASKED);
+    if (!guild.autoApply && guild.applicants.includes(player.playerId)) throw error(ASKED);
     if (guild.autoApply) admit(server, guild, player);
     else ask(server, guild, player);
     return { guildId: guild.guildId, applying: !guild.autoApply };

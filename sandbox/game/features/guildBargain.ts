@@ -1,5 +1,5 @@
 /** A seller comes to each guild three times a day: every member talks down his price once, and may buy. */
-import { Hour, Minute } from '../../../src/core/defs/Constants';
+import { Day, Hour, Minute } from '../../../src/core/defs/Constants';
 import { eGameServerMsgRefId } from '../../../src/core/defs/eGameServerMsgRefId';
 import { eItem } from '../../../src/core/defs/eItem';
 import type { CmdGuildBargainActivityVO } from '../../../src/gen/proto/guildBargain_pb';
@@ -12,7 +12,17 @@ import type { Call, Handlers } from '../Call';
 import type { Feature } from '../Feature';
 import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
-import { allGuilds, type Guild, guildOf, ownGuild, person, playersOf, presidentOf, tellGuild } from '../guilds';
+import {
+  allGuilds,
+  type Guild,
+  guildOf,
+  lastSeen,
+  ownGuild,
+  person,
+  playersOf,
+  presidentOf,
+  tellGuild,
+} from '../guilds';
 import type { Player } from '../Player';
 import { ZONE } from '../serverZone';
 import { sayAs } from './chat';
@@ -141,7 +151,9 @@ export const hourly: Feature['hourly'] = (server, hour) => {
     sayAs(server, crier, ChatChannel.Guild, eGameServerMsgRefId.guildBargain, [], link);
     guild.members.forEach(({ playerId }, index) => {
       const member = person(server, playerId);
-      if (!member.openId) server.later(server.now() + (5 + 17 * index) * Minute, 'guildBargain.speaks', member);
+      // A president who stays away may be impeached.
+      const isAround = !member.openId && server.now() - lastSeen(server, member) < 5 * Day;
+      if (isAround) server.later(server.now() + (5 + 17 * index) * Minute, 'guildBargain.speaks', member);
     });
   }
 };

@@ -252,6 +252,7 @@ function endWeek(server: GameServer) {
           ...{ values: [String(rank)], goods: tier.reward },
         });
     }
+    delete trialsOf(server)[guild.guildId];
   }
 }
 

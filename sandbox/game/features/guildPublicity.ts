@@ -1,4 +1,5 @@
 /** Members praise their guild in the street of the day, alone or in pairs, until all have made enough noise. */
+
 import { Second } from '../../../src/core/defs/Constants';
 import { eGameServerMsgRefId } from '../../../src/core/defs/eGameServerMsgRefId';
 import type { CmdGuildPublicityPlayerVO, CmdPlayerGuildPublicityVO } from '../../../src/gen/proto/guildPublicity_pb';
@@ -13,6 +14,7 @@ import type { Feature } from '../Feature';
 import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import { allGuilds, type Guild, guildOf, memberOf, ownGuild, person, playersOf, tellGuild } from '../guilds';
+import { collectIncome } from '../income';
 import type { Player } from '../Player';
 import { dayOf, weekdayOf } from '../serverZone';
 import { sayAs } from './chat';
@@ -149,7 +151,9 @@ export const handlers: Handlers = {
 
   [CmdCode.GuildPublicityInviteCancel](_, call) {
     withdraw(call.server, ownGuild(call), call.player);
-    praiseOf(call.server, call.player).type = NONE;
+    const praise = praiseOf(call.server, call.player);
+    // Somebody may have accepted a moment ago.
+    if (!hasBegun(praise)) praise.type = NONE;
     return {};
   },
 
@@ -180,12 +184,15 @@ export const handlers: Handlers = {
     const left = row.count - streetOf(server, guild).progress;
     if (left <= 0) throw error(FINISHED);
     const free = config.freeCount - call.used('guildPraise');
-    const owned = player.items[config.costItemId] ?? 0;
+    collectIncome(server, player);
+    const cost = praise.type === SINGLE ? row.singleCost : row.coopCost;
+    const [, coin, price] = cost.split('_').map(Number);
+    const owned = Math.min(player.items[config.costItemId] ?? 0, Math.floor((player.items[coin] ?? 0) / price));
     const runs = Math.min(left, isOneKey ? Math.max(1, free > 0 ? free : owned) : 1);
     if (free > 0) call.use('guildPraise', config.freeCount, 'day', runs);
     else {
       call.take([[config.costItemId, 1]], runs);
-      call.take(praise.type === SINGLE ? row.singleCost : row.coopCost, runs);
+      call.take(cost, runs);
     }
     advance(server, guild, runs, player);
     server.count(player, 'publicity', runs);

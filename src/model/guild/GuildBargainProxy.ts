@@ -1,6 +1,8 @@
 /** Packs that the guild's members make cheaper together: who has bargained, and whether she has bought. */
+
 import { longToNumber } from '../../core/util/longToNumber';
 import { BaseProxy } from '../../framework/BaseProxy';
+import { EventCenter } from '../../framework/EventCenter';
 import { registered } from '../../framework/registered';
 import type {
   CmdGuildBargainActivityBC,
@@ -27,7 +29,11 @@ export class GuildBargainProxy extends BaseProxy {
 
   override onRegister() {
     SocketClient.it.on(CmdCode.GuildBargainActivityBc, this, this.onChanged);
-    SocketClient.it.on(CmdCode.GuildExit, this, this.clear);
+    EventCenter.ED.on(CmdCode.GuildExit, this, this.clear);
+    // Sellers come and go on the hour.
+    SocketClient.it.on(CmdCode.HourRefreshBc, this, () => {
+      if (this.activity.length) void this.sendGuildBargainInfoActivityReqMsg();
+    });
   }
 
   override getInitReqFns() {

@@ -1,10 +1,12 @@
 /** The guild's night tour: who walks tonight, and when the street is lit. */
+
 import { Second } from '../../core/defs/Constants';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { GameUtil } from '../../core/util/GameUtil';
 import { longToNumber } from '../../core/util/longToNumber';
 import { TimerUtils } from '../../core/util/TimerUtils';
 import { BaseProxy } from '../../framework/BaseProxy';
+import { EventCenter } from '../../framework/EventCenter';
 import { ExpireTimerProxy } from '../../framework/ExpireTimerProxy';
 import { registered } from '../../framework/registered';
 import type {
@@ -34,7 +36,7 @@ export class GuildNoctivagantProxy extends BaseProxy {
 
   override onRegister() {
     SocketClient.it.on(CmdCode.GuildNoctivagantChangeBc, this, this.onChanged);
-    SocketClient.it.on(CmdCode.GuildExit, this, this.clear);
+    EventCenter.ED.on(CmdCode.GuildExit, this, this.clear);
   }
 
   override getInitReqFns() {
@@ -129,7 +131,7 @@ export class GuildNoctivagantProxy extends BaseProxy {
     for (const info of infos) this.addPlayer(info.playerId, info);
     this.titleRefId = titleRefId;
     const name = NotifyName.Noctivagant_Opening;
-    for (const time of [this.getStartTime(), this.getEndTime()]) ExpireTimerProxy.re.add(time, { name });
+    for (const time of [this.getStartTime(), this.getEndTime() + 1]) ExpireTimerProxy.re.add(time, { name });
     this.sendNotification(CmdCode.GuildNoctivagantInfo);
   }
 

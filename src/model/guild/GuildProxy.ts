@@ -302,6 +302,7 @@ export class GuildProxy extends BaseProxy {
   private dropMember(playerId: number) {
     const isKnown = !!this.memberOf(playerId);
     this.guildMemberListData = this.guildMemberListData.filter(({ baseInfo }) => baseInfo?.playerId !== playerId);
+    callByName('GuildNoctivagantProxy', 'removePlayer', playerId);
     return isKnown;
   }
 
@@ -330,7 +331,10 @@ export class GuildProxy extends BaseProxy {
     const isMe = targetId === GlobalData.player.playerId;
     if (this.guildInfoData?.baseInfo?.guildId === guildId) {
       const member = this.memberOf(targetId);
-      if (isMe) this.powerType = type;
+      if (isMe) {
+        this.powerType = type;
+        if (type > VICE_PRESIDENT) this.dropApplicants();
+      }
       if (member) {
         member.type = type;
         EventCenter.event(NotifyName.CmdGuildMemberTypeBC);
@@ -341,6 +345,13 @@ export class GuildProxy extends BaseProxy {
     }
     if (GlobalData.player.guildId > 0) callByName('GuildFeastProxy', 'sendGuildFeastInfo');
     this.sendNotification(CmdCode.GuildMemberTypeBc);
+  }
+
+  /** Only officers hear of them. */
+  private dropApplicants() {
+    this.applyListData = [];
+    this.applyListCount = 0;
+    this.sendNotification(CmdCode.GuildApplyBc);
   }
 
   /** Coins a minute of all together. */
@@ -473,10 +484,13 @@ export class GuildProxy extends BaseProxy {
   }
 
   private postGuildSkillList({ guildSkillInfos }: CmdGuildSkillListRspMsg) {
+    const isFirst = !this.guildTechnologyInfoData.length;
     const levels = new Map(guildSkillInfos.map(({ refId, level }) => [refId, level]));
     this.guildTechnologyInfoData = GuildSkillRefMgr.it
       .getGuildSkillList()
       .map(({ refId }) => ({ refId, level: levels.get(refId) ?? 0 }));
+    // In a guild her skills count again.
+    if (isFirst) EventCenter.eventAll(NotifyName.FIGHT_ATTR_CHANGE);
     this.sendNotification(CmdCode.GuildSkillList);
   }
 

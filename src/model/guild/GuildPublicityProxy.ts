@@ -197,7 +197,8 @@ export class GuildPublicityProxy extends BaseProxy {
 
   async sendGuildPublicityInviteCancel() {
     await SocketClient.it.send(CmdCode.GuildPublicityInviteCancel, {});
-    if (this.playerGuildPublicityInfo) this.playerGuildPublicityInfo.type = GuildPublicityType_None;
+    if (this.playerGuildPublicityInfo && !this.hasCoopPlayer())
+      this.playerGuildPublicityInfo.type = GuildPublicityType_None;
     await this.sendGuildPublicityHallInfo();
   }
 

@@ -1,7 +1,9 @@
 /** What the seller says to who has just talked down his price. */
+
 import { NodeEvent } from '../../../engine';
 import { GuildBargainDialogUI } from '../../../gen/ui/ui/guild/GuildBargainDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { CmdCode } from '../../../runtime/net/CmdCode';
 
 declare global {
   interface ScreenArgs {
@@ -11,6 +13,14 @@ declare global {
 
 export class GuildBargainDialog extends BaseMediator<GuildBargainDialogUI> {
   static override readonly NAME = 'GuildBargainDialog';
+
+  override listNotificationInterests() {
+    return [CmdCode.GuildExit];
+  }
+
+  override handleNotification() {
+    this.destroy();
+  }
 
   override init() {
     this.toDialog();

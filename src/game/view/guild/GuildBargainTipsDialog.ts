@@ -18,6 +18,14 @@ declare global {
 export class GuildBargainTipsDialog extends BaseMediator<GuildBargainTipsDialogUI> {
   static override readonly NAME = 'GuildBargainTipsDialog';
 
+  override listNotificationInterests() {
+    return [CmdCode.GuildExit];
+  }
+
+  override handleNotification() {
+    this.destroy();
+  }
+
   override init() {
     this.toDialog();
     this.setViewComponent(new GuildBargainTipsDialogUI());

@@ -41,7 +41,7 @@ export class GuildCreateDialog extends BaseMediator<GuildCreateDialogUI> {
   }
 
   override listNotificationInterests() {
-    return [CmdCode.GuildCreate];
+    return [CmdCode.GuildCreate, CmdCode.GuildInfo];
   }
 
   override handleNotification() {

@@ -57,10 +57,15 @@ export class GuildDetailedInfoDialog extends BaseMediator<GuildDetailedInfoDialo
   }
 
   override listNotificationInterests() {
-    return [CmdCode.GuildDetailedInfo];
+    return [CmdCode.GuildDetailedInfo, CmdCode.GuildInfo];
   }
 
   override handleNotification(notification: Notification) {
+    // She has joined: nobody asks any more.
+    if (notification.getName() === CmdCode.GuildInfo) {
+      if (this.opened[2]) this.destroy();
+      return;
+    }
     const detail = notification.getBody<CmdGuildDetailedInfoRspMsg>();
     if (detail.guildId === this.opened[0]) this.show(detail);
   }

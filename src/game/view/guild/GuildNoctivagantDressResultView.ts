@@ -1,4 +1,5 @@
 /** How tonight's look was judged: style by style, then the sum and its grade. */
+
 import { ClothingStyleRefMgr } from '../../../core/config/ClothingStyleRefMgr';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { longToNumber } from '../../../core/util/longToNumber';
@@ -8,6 +9,7 @@ import { GuildNoctivagantDressResultViewUI } from '../../../gen/ui/ui/guild/Guil
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { DressHelper } from '../../../model/dress/DressHelper';
 import { GuildNoctivagantRefMgr } from '../../../model/guild/config/GuildNoctivagantRefMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
 import type { DressResultScoreItem } from '../dress/item/DressResultScoreItem';
 import { ResultEffects } from '../dress/ResultEffects';
 
@@ -28,6 +30,14 @@ export class GuildNoctivagantDressResultView extends BaseMediator<GuildNoctivaga
   static override readonly NAME = 'GuildNoctivagantDressResultView';
 
   private readonly effects = new ResultEffects();
+
+  override listNotificationInterests() {
+    return [CmdCode.GuildExit];
+  }
+
+  override handleNotification() {
+    this.destroy();
+  }
 
   override init() {
     this.setViewComponent(new GuildNoctivagantDressResultViewUI());

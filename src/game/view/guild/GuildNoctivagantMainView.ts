@@ -131,6 +131,11 @@ export class GuildNoctivagantMainView extends BaseMediator<GuildNoctivagantMainV
     const { view } = this;
     const { re } = GuildNoctivagantProxy;
     const players = [...re.getPlayers()].sort((a, b) => Number(b.maxScore - a.maxScore));
+    for (const [playerId, figure] of this.figures) {
+      if ((re.getPlayer(playerId)?.sort ?? 0) > 0) continue;
+      figure.destroy();
+      this.figures.delete(playerId);
+    }
     for (const player of players) {
       const place = nightPlaces[player.sort - 1];
       if (!place) continue;

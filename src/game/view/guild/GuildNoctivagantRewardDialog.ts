@@ -1,4 +1,5 @@
 /** What looks and company bring on the night tour. */
+
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { Handler } from '../../../engine';
@@ -6,10 +7,19 @@ import { GuildNoctivagantRewardDialogUI } from '../../../gen/ui/ui/guild/GuildNo
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { eNightReward, GuildNoctivagantRefMgr } from '../../../model/guild/config/GuildNoctivagantRefMgr';
 import { GuildNoctivagantProxy } from '../../../model/guild/GuildNoctivagantProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
 import { GuildNoctivagantRewardItem } from './item/GuildNoctivagantRewardItem';
 
 export class GuildNoctivagantRewardDialog extends BaseMediator<GuildNoctivagantRewardDialogUI> {
   static override readonly NAME = 'GuildNoctivagantRewardDialog';
+
+  override listNotificationInterests() {
+    return [CmdCode.GuildExit];
+  }
+
+  override handleNotification() {
+    this.destroy();
+  }
 
   override init() {
     this.toDialog();

@@ -1,4 +1,5 @@
 /** The week's damage on the guild's bosses, and what it brings. */
+
 import { eFnId } from '../../../core/defs/eFnId';
 import { eSysType } from '../../../core/defs/eSysType';
 import { NodeEvent, type PointerEvent } from '../../../engine';
@@ -7,12 +8,21 @@ import { BaseTabMediator } from '../../../mg/view/common/BaseTabMediator';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
 import { GuildTrialDamageRankView } from './sub/GuildTrialDamageRankView';
 import { GuildTrialRankRewardView } from './sub/GuildTrialRankRewardView';
 
 export class GuildTrialDialog extends BaseTabMediator<GuildTrialDialogUI> {
   static override readonly NAME = 'GuildTrialDialog';
   static override readonly fnId = eFnId.guildTrial;
+
+  override listNotificationInterests() {
+    return [CmdCode.GuildExit];
+  }
+
+  override handleNotification() {
+    this.destroy();
+  }
 
   override init() {
     this.toDialog();

@@ -42,6 +42,7 @@ export class GuildNameView extends BaseActivityMediator<GuildNameViewUI> {
 
   private type = Gather;
   private cooling = 0;
+  private shownPrefix = '';
 
   override getActivityType() {
     return CmdEnumActivityType.DyGuildName;
@@ -91,8 +92,10 @@ export class GuildNameView extends BaseActivityMediator<GuildNameViewUI> {
     if (notification.getName() === ChatRefMsg) return this.coolDown();
     this.updateGuild();
     this.updateTasks();
-    // What she is typing stays.
-    if (notification.getName() !== DyGuildNameBc) this.updateUIState();
+    // What she is typing stays, also while others claim.
+    const name = notification.getName();
+    const isSame = name === DyGuildNameRewardBc && GuildNameProxy.re.prefixName === this.shownPrefix;
+    if (name !== DyGuildNameBc && !isSame) this.updateUIState();
   }
 
   // ---- its time
@@ -144,6 +147,7 @@ export class GuildNameView extends BaseActivityMediator<GuildNameViewUI> {
   private updateUIState() {
     const { view } = this;
     const { prefixName } = GuildNameProxy.re;
+    this.shownPrefix = prefixName;
     view.boxState1.visible = view.boxState2.visible = view.btnMsg.visible = false;
     view.lblTips.text = '';
     if (!this.isMember) return;

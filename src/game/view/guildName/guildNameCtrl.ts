@@ -4,18 +4,24 @@ import { GuildNameProxy } from '../../../model/guild/GuildNameProxy';
 import { eGuildNameTask } from '../../../model/guild/GuildNameTaskVO';
 import { GuildProxy } from '../../../model/guild/GuildProxy';
 import { RPGuildNamePath } from '../../../model/guild/RPGuildNamePath';
-import type { Follows } from '../../../redpoint/follows';
+import { activityEnd, type Follows } from '../../../redpoint/follows';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
 import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
-import { CmdMemberType, TaskState } from '../../../runtime/net/protocol/enums';
+import { CmdEnumActivityType, CmdMemberType, TaskState } from '../../../runtime/net/protocol/enums';
 
 class GuildNameFn extends RPBaseFn<GuildNameCtrl> {
+  private readonly paths = new Set<string>();
+
   protected override onCheck() {
     const { re } = GuildNameProxy;
+    // Its tasks go with the activity.
+    if (!re.inActivityTime) for (const path of this.paths) this.owner.toggle(false, path);
     for (const task of re.getTaskInfoList()) {
       const isReady = task.getStatus() === TaskState.Achieved;
       const isDue = isReady && (task.type !== eGuildNameTask.SameName || re.isNamed);
-      this.owner.toggle(re.inActivityTime && isDue, RPGuildNamePath.itemPath(task.type, task.getRef().refId));
+      const path = RPGuildNamePath.itemPath(task.type, task.getRef().refId);
+      this.paths.add(path);
+      this.owner.toggle(re.inActivityTime && isDue, path);
     }
     const isCalled = !re.prefixName && GuildProxy.re.powerType === CmdMemberType.PRESIDENT;
     this.owner.toggle(re.inActivityTime && isCalled, RPGuildNamePath.prefixPath());
@@ -33,6 +39,8 @@ class GuildNameCtrl extends RPFnCtrl {
       'DyGuildNameRewardBc',
       'DyGuildNameChangeAffix',
       'DyGuildNameChangePlayerName',
+      'GuildMemberTypeBc',
+      activityEnd(CmdEnumActivityType.DyGuildName),
     ],
   };
 }

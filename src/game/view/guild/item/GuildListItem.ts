@@ -53,7 +53,7 @@ export class GuildListItem extends GuildListItemUI {
     }
     BeMgr.it.bindCode(event.target, guild.applyState ? CmdCode.GuildCancelApply : CmdCode.GuildApply);
     const { re } = GuildProxy;
-    if (guild.applyState) re.sendGuildCancelApplyReqMsg(guild.getID());
+    if (guild.applyState) re.sendGuildCancelApplyReqMsg(guild.getID()).catch(() => re.sendGuildInfoListReqMsg());
     else re.sendGuildApplyReqMsg(guild.getID());
   }
 }
