@@ -103,9 +103,15 @@ export class World {
     const changes = this.file ? this.changes() : [];
     if (changes.length) {
       const line = changes.map(({ id, feature, text }) => `[${id},${JSON.stringify(feature)},${text}]`).join();
-      const isFull = this.file?.note(`[${line}]`);
-      for (const { id, feature, text } of changes) this.written.set(`${id} ${feature}`, text);
-      if (isFull) this.file?.write(JSON.stringify(this.kept));
+      try {
+        const isFull = this.file?.note(`[${line}]`);
+        for (const { id, feature, text } of changes) this.written.set(`${id} ${feature}`, text);
+        if (isFull) this.file?.write(JSON.stringify(this.kept));
+      } catch (error) {
+        // What has happened has happened: play goes on, and all of it is written once there is room.
+        console.error("The world can't be written now:", error);
+        return;
+      }
     }
     this.touched.clear();
   }

@@ -1,14 +1,16 @@
 /** The file in which a world is kept, with a journal beside it: what stands there is safe however the server ends. */
 import {
+  appendFileSync,
   closeSync,
   existsSync,
+  fstatSync,
+  ftruncateSync,
   mkdirSync,
   openSync,
   readFileSync,
   renameSync,
   rmSync,
   writeFileSync,
-  writeSync,
 } from 'node:fs';
 import { dirname } from 'node:path';
 
@@ -34,7 +36,14 @@ export class WorldFile {
   /** True when it is time to write the whole again. */
   note(line: string) {
     this.journal ??= openSync(this.journalPath, 'a');
-    writeSync(this.journal, `${line}\n`);
+    const { size } = fstatSync(this.journal);
+    try {
+      appendFileSync(this.journal, `${line}\n`);
+    } catch (error) {
+      // Half a line would spoil the next one.
+      ftruncateSync(this.journal, size);
+      throw error;
+    }
     this.length += line.length;
     return this.length > FULL;
   }

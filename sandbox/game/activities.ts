@@ -154,7 +154,13 @@ export function stateIn<T>(server: GameServer, player: Player, round: Round, mak
   if (part.own === undefined) {
     part.own = make();
     const { activityId, activity, closeTime } = round;
-    if (activity.unclaimed && player.openId) server.later(closeTime - 1, 'activity.unclaimed', player, activityId);
+    // A refused request takes her part back, but not the deadline.
+    const isAwaited = server.world.times.deadlines.some(
+      ({ name, playerId, payload }) =>
+        name === 'activity.unclaimed' && playerId === player.playerId && payload === activityId,
+    );
+    if (activity.unclaimed && player.openId && !isAwaited)
+      server.later(closeTime - 1, 'activity.unclaimed', player, activityId);
   }
   return part.own;
 }

@@ -80,11 +80,12 @@ export const neighbours: Feature['neighbours'] = (server, player) => {
 
 // ---- requests
 
-/** What is due comes first; else luck decides. */
+/** What is due comes first, early enough that several never fall due at once; else luck decides. */
 function drawSlot({ missed }: Hunt) {
-  const isDue = ({ index, specialTimes }: (typeof treasureRewardRef)[0]) =>
-    specialTimes > 0 && (missed[index] ?? 0) + 1 >= specialTimes;
-  const slot = treasureRewardRef.find(isDue) ?? weighted(treasureRewardRef);
+  const left = ({ index, specialTimes }: (typeof treasureRewardRef)[0]) => specialTimes - (missed[index] ?? 0);
+  const sure = treasureRewardRef.filter(({ specialTimes }) => specialTimes).sort((a, b) => left(a) - left(b));
+  const isDue = sure.some((slot, place) => left(slot) <= place + 1);
+  const slot = isDue ? sure[0] : weighted(treasureRewardRef);
   for (const { index } of treasureRewardRef) missed[index] = index === slot.index ? 0 : (missed[index] ?? 0) + 1;
   return slot;
 }

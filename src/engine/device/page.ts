@@ -31,12 +31,13 @@ export const page: Device = {
   }),
 
   onResize: (run) => globalThis.addEventListener?.('resize', run),
-  // Some phones drop the picture of a page that was put away.
+
   onFault(run) {
     globalThis.addEventListener?.('error', (event) => run(event.error ?? event.message));
     globalThis.addEventListener?.('unhandledrejection', ({ reason }) => run(reason));
   },
 
+  // Some phones drop the picture of a page that was put away.
   onReturn: (run) => globalThis.document?.addEventListener?.('visibilitychange', run),
   nextFrame: (run) => requestAnimationFrame(run),
 

@@ -47,6 +47,8 @@ export class KFChallengeRankProxy extends ContestProxy {
     return registered(this);
   }
 
+  /** Contests without a card in the hub; still known once they have left the list. */
+  private readonly elsewhere = new Set<string>();
   // All by what is ranked.
   private readonly activityInfoList = new Map<number, Info>();
   private readonly rankInfoList = new Map<number, KFChallengeRankListVO>();
@@ -259,7 +261,8 @@ export class KFChallengeRankProxy extends ContestProxy {
   getRPPathListItem(activityId: string) {
     const activity = DynamicActivityProxy.re.getActivityVOById(activityId);
     // The hub has no card for these, so they mustn't light it.
-    const isElsewhere = !!activity && KFChallengeRankProxy.KFLuckDrawRefIds.includes(typeOf(activity));
+    if (activity && KFChallengeRankProxy.KFLuckDrawRefIds.includes(typeOf(activity))) this.elsewhere.add(activityId);
+    const isElsewhere = this.elsewhere.has(activityId);
     const { kfChallengeRank } = eFnId;
     const root = isElsewhere ? RPPathMgr.prePathSingle(kfChallengeRank) : RPPathMgr.prePath(kfChallengeRank);
     return RPPathMgr.p2(root, activityId);

@@ -23,7 +23,11 @@ export interface HostFinger {
   clientY: number;
 }
 
-export type FingersMoved = (event: { changedTouches: readonly HostFinger[] }) => void;
+export type FingersMoved = (event: {
+  /** All that are down now. */
+  touches?: readonly HostFinger[];
+  changedTouches: readonly HostFinger[];
+}) => void;
 
 export interface HostSocket {
   onOpen(listener: (event: unknown) => void): void;

@@ -117,8 +117,10 @@ async function read(path: string, kind: Parameters<FetchFile>[1]): Promise<unkno
   if (kind === 'image') return readImage(path);
   const manager = files() as HostFiles;
   const readFile = manager.readFile.bind(manager);
-  const encoding = kind === 'buffer' ? undefined : ('utf8' as const);
-  const { data } = await ask(readFile, { filePath: path, encoding });
+  const { data } = await ask(readFile, {
+    filePath: path,
+    ...(kind !== 'buffer' && { encoding: 'utf8' as const }),
+  });
   // Copying was cut off.
   if (!(data.byteLength ?? data.length)) throw new Error(`${path} is empty`);
   if (kind === 'buffer') return data;

@@ -29,7 +29,9 @@ export function watchFingers(boundary: StageBoundary) {
   };
   const hears =
     (type: string): FingersMoved =>
-    ({ changedTouches }) => {
+    ({ touches, changedTouches }) => {
+      // The host may have kept the first one's end to itself.
+      if (type === NodeEvent.Down && touches && !touches.some(({ identifier }) => identifier === first)) first = null;
       for (const finger of changedTouches) {
         if (type === NodeEvent.Down) first ??= finger.identifier;
         if (finger.identifier !== first) continue;

@@ -14,11 +14,22 @@ export function resumeSounds() {
 export async function readHostSound(path: string): Promise<PlayableSound | null> {
   if (!miniGameHost()?.createInnerAudioContext) return null;
   const url = loader.formatUrl(path);
-  const src = await loader.queue.run(url, { priority: 1, cancelled: false }, () => localFile(url));
-  return src ? { isOpen: true, play: (options) => play(src as string, options) } : null;
+  const fetch = () =>
+    loader.queue.run(url, { priority: 1, cancelled: false }, () => localFile(url)) as Promise<string | null>;
+  let src = await fetch();
+  if (!src) return null;
+  // The sound is kept, so a copy that was dropped is fetched anew.
+  const renew = async () => {
+    if (src && (await dropCopy(src))) src = (await fetch()) ?? src;
+  };
+  return { isOpen: true, play: (options) => play(src as string, options, renew) };
 }
 
-function play(src: string, { loop, volume, muted, complete }: Parameters<PlayableSound['play']>[0]): SoundRun {
+function play(
+  src: string,
+  { loop, volume, muted, complete }: Parameters<PlayableSound['play']>[0],
+  failed: () => unknown,
+): SoundRun {
   const sound = (miniGameHost() as Required<MiniGameHost>).createInnerAudioContext();
   const state = { volume, muted };
   const apply = () => {
@@ -37,7 +48,7 @@ function play(src: string, { loop, volume, muted, complete }: Parameters<Playabl
   sound.onEnded(over);
   sound.onError((error) => {
     console.warn(`can't play ${src}`, error);
-    void dropCopy(src);
+    void failed();
     over();
   });
   if (loop) loops.add(sound);

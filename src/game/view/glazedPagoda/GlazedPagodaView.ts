@@ -166,7 +166,12 @@ export class GlazedPagodaView extends BaseActivityMediator<GlazedPagodaViewUI> {
 
   override listNotificationInterests() {
     const { GlazedPagodaInfo, GlazedPagodaSummon, GlazedPagodaTakeTaskReward, GlazedPagodaBuyGift } = CmdCode;
-    const badgeNews = [GlazedPagodaTakeTaskReward, GlazedPagodaBuyGift, CmdCode.GlazedPagodaTaskUpdateBc];
+    const badgeNews = [
+      GlazedPagodaTakeTaskReward,
+      GlazedPagodaBuyGift,
+      CmdCode.GlazedPagodaTaskUpdateBc,
+      CmdCode.PlayerBc,
+    ];
     return [GlazedPagodaInfo, GlazedPagodaSummon, ...badgeNews, CmdCode.ItemBc, CmdCode.PlayerGetTempData];
   }
 

@@ -62,16 +62,15 @@ export class DynamicTreasureView extends BaseActivityMediator<TreasureViewUI> {
   override onInitUI() {
     const { view } = this;
     const { re } = DynamicTreasureProxy;
-    const activityId = this.getActivityId();
     view.cbTen.selected = CommonProxy.re.getValue(CommonName.DyTreasureChangeTen) === '1';
     view.btnOne.on(NodeEvent.Tap, this, this.draw);
     view.btnFree.on(NodeEvent.Tap, this, (event: PointerEvent) => this.send(FreeTreasure, event));
     view.btnReward.on(NodeEvent.Tap, this, () => {
-      if (!this.drawn) ViewMgr.it.pushByName('DynamicTreasureDailyReward', [activityId]);
+      if (!this.drawn) ViewMgr.it.pushByName('DynamicTreasureDailyReward', [this.getActivityId()]);
     });
     view.btnProbability.on(NodeEvent.Tap, this, () => UIHelper.showSysDescView(eSysType.probability156, '', Lang.z8));
     view.cbAnimation.on(NodeEvent.Change, this, () =>
-      re.sendDynamicTreasureAnimateButton(activityId, !view.cbAnimation.selected),
+      re.sendDynamicTreasureAnimateButton(this.getActivityId(), !view.cbAnimation.selected),
     );
     view.cbTen.on(NodeEvent.Change, this, this.switchTen);
     const path = RPPathMgr.prePath(eFnId.DynamicTreasure);
@@ -79,6 +78,7 @@ export class DynamicTreasureView extends BaseActivityMediator<TreasureViewUI> {
     RPMgr.setNode(view.btnReward, RPPathMgr.p2(path, 'Reward'));
     this.putLight(1);
     this.update();
+    const activityId = this.getActivityId();
     if (!activityId) return;
     re.sendDynamicTreasureInfo(activityId);
     re.sendDynamicTreasureEnter(activityId);
