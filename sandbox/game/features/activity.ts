@@ -38,10 +38,7 @@ export const due: Feature['due'] = {
     const round = rounds(server).find((round) => round.activityId === activityId);
     // A place that fell to her while she never looked in is no news: events of an hour would fill her mailbox.
     if (!round || player.lastSeenTime < round.openTime) return;
-    // What only this event takes ends with it.
-    const { unclaimed, currency = [] } = round.activity;
-    const lasts = (entry: string) => !currency.includes(Number(entry.split('_')[1]));
-    const goods = unclaimed?.(server, player, round)?.split(',').filter(lasts).join();
+    const goods = round.activity.unclaimed?.(server, player, round);
     if (!goods) return;
     const text = '“{0}”已经落幕，您还没有领取的奖励随信奉上。';
     sendLetter(server, player, { title: '活动奖励', text, values: [round.activity.shown.activityName], goods });

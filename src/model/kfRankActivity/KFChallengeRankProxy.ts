@@ -71,6 +71,7 @@ export class KFChallengeRankProxy extends ContestProxy {
   }
 
   override clear() {
+    this.elsewhere.clear();
     this.activityInfoList.clear();
     this.rankInfoList.clear();
     this.packList.clear();

@@ -4,6 +4,7 @@ import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { SkyGiftConsumptionItemUI } from '../../../../gen/ui/ui/skyGift/item/SkyGiftConsumptionItemUI';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { SkyGiftProxy } from '../../../../model/skyGift/SkyGiftProxy';
 import type { SkyGiftTaskRef } from '../../../../model/skyGift/skyGiftTables';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
@@ -34,5 +35,10 @@ export class SkyGiftConsumptionItem extends SkyGiftConsumptionItemUI {
     showProgress(this, state?.getSkyGiftTaskInfoProgress(refId) ?? 0, targetOf(finshConditior));
     showState(this, state?.getSkyGiftTaskInfoState(refId) ?? TaskState.UnAccepted, true);
     this.btnGo.label = Lang.p342;
+    const [cost] = ItemUtils.design2itemList(state?.getSkyGiftDrawConfigRef()?.oneItemCost ?? '');
+    this.boxCost.visible = !!cost && this.btnGo.visible;
+    if (!cost) return;
+    this.imgCost.skin = cost.getItemIcon();
+    this.lbCost.text = String(cost.count);
   }
 }
