@@ -120,6 +120,9 @@ describe('an atlas', () => {
     const own = serve(new Loader());
     own.atlasConfig = { 'atlas/dress.atlas': ['ui/dress/a.png', 'ui/dress/b.png'] };
     await own.loadAsync(['ui/dress/a.png', 'ui/dress/b.png']);
+    // Its pictures stay in it, however often a screen lets go of them.
+    own.drop('ui/dress/a.png');
+    await own.loadAsync('ui/dress/a.png');
     expect(own.getTexture('ui/dress/a.png')?.width).toBe(20);
     expect(asked).toHaveLength(4);
   });

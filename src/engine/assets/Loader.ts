@@ -112,12 +112,16 @@ export class Loader {
     return [...this.contents.keys()];
   }
 
-  /** Forgets a file and frees its textures; what still shows one of them goes on showing it. */
+  /**
+   * Forgets a file and frees its textures; what still shows one of them goes on showing it.
+   * A frame goes with its atlas: nothing else could bring it back.
+   */
   drop(path: string) {
     const content = this.contents.get(path);
     const atlas = this.atlases.get(path);
+    if (content instanceof Texture && this.isPage(content.source)) return;
     if (atlas) this.dropAtlas(path, atlas);
-    else if (content instanceof Texture && !this.isPage(content.source)) content.source.unload();
+    else if (content instanceof Texture) content.source.unload();
     this.contents.delete(path);
   }
 
