@@ -189,11 +189,10 @@ export class GameServer extends SessionServer {
 
   /** Sets the clock ahead. What falls due meanwhile happens in its order. */
   ahead(ms: number) {
-    this.inTurn(() => {
-      this.world.touch(null);
-      this.timetable.setAhead(ms);
-    });
+    this.world.touch(null);
+    this.timetable.setAhead(ms);
     this.catchUp();
+    this.world.keep();
   }
 
   /** Has everything happen that came due. */

@@ -19,9 +19,14 @@ export const joined: Pick<
   unlocks: {},
 };
 
+/** By the names under which they were asked for. */
+const asked = new Map<keyof Feature, readonly unknown[]>();
+
 /** What each feature exports under a name, of those that do. */
-export function each<N extends keyof Feature>(name: N): Feature[N][] {
-  return [...features.values()].flatMap((feature) => (feature[name] ? [feature[name] as Feature[N]] : []));
+export function each<N extends keyof Feature>(name: N): readonly Feature[N][] {
+  const known = asked.get(name) ?? [...features.values()].map((feature) => feature[name]).filter(Boolean);
+  asked.set(name, known);
+  return known as readonly Feature[N][];
 }
 
 /** What a feature exports. */
@@ -48,6 +53,7 @@ export function addFeature(name: string, feature: Partial<Feature>) {
     Object.assign(joined[part], feature[part]);
   }
   features.set(name, feature);
+  asked.clear();
 }
 
 /** The game server does this once; features can import whatever doesn't import the game server. */

@@ -1,4 +1,5 @@
 /** What hangs on much, such as the strength of a whole staff, is reckoned anew only once something changed that it read. */
+import { eItem } from '../../src/core/defs/eItem';
 import type { Player } from './Player';
 
 type Read = () => unknown;
@@ -31,9 +32,12 @@ export function reckon<T>(player: Player, name: string, run: () => T): T {
   return reckoned.answer as T;
 }
 
+/** But for what comes by the second: no strength hangs on it. */
+const ownOf = ({ features, lastSeenTime, items, ...own }: Player) => ({ ...own, ...items, [eItem.DOLLAR]: 0 });
+
 function anew(player: Player, run: () => unknown): Reckoned {
   const outer = asked;
-  asked = new Map([[`${player.playerId}`, () => ({ ...player, features: 0, lastSeenTime: 0 })]]);
+  asked = new Map([[`${player.playerId}`, () => ownOf(player)]]);
   try {
     const answer = run();
     return { answer, reads: [...asked].map(([name, read]) => ({ name, read, text: JSON.stringify(read()) })) };

@@ -1,5 +1,5 @@
 /** Handles what arrives one after another, and spreads a burst over time so that the page is drawn meanwhile. */
-import { reportLater } from '../../engine';
+import { clock, reportLater } from '../../engine';
 
 /** Handles one arrival; true when it settled a promise. */
 export type Arrival = () => unknown;
@@ -12,7 +12,8 @@ export class Inbox {
   private waiting: Arrival[] = [];
   private next = 0;
   private isWorking = false;
-  private pause: ReturnType<typeof setTimeout> | undefined;
+  /** Stands for the pause that lasts. */
+  private pause: object | undefined;
   private windowStart = 0;
   private spent = 0;
 
@@ -37,7 +38,6 @@ export class Inbox {
   clear() {
     this.waiting = [];
     this.next = 0;
-    clearTimeout(this.pause);
     this.pause = undefined;
   }
 
@@ -54,11 +54,11 @@ export class Inbox {
   }
 
   private isTired() {
-    return this.spent >= SHARE && performance.now() - this.windowStart < WINDOW;
+    return this.spent >= SHARE && clock.now() - this.windowStart < WINDOW;
   }
 
   private handle(arrival: Arrival) {
-    const start = performance.now();
+    const start = clock.now();
     if (start - this.windowStart >= WINDOW) {
       this.windowStart = start;
       this.spent = 0;
@@ -71,14 +71,20 @@ export class Inbox {
       return true;
     } finally {
       this.isWorking = false;
-      this.spent += performance.now() - start;
+      this.spent += clock.now() - start;
     }
   }
 
   private continueIn(ms: number) {
-    this.pause = setTimeout(() => {
+    const pause = {};
+    this.pause = pause;
+    const goOn = () => {
+      if (this.pause !== pause) return;
       this.pause = undefined;
       this.work();
-    }, ms);
+    };
+    // Tests run where the next task needs no timer.
+    if (ms || !globalThis.setImmediate) setTimeout(goOn, ms);
+    else setImmediate(goOn);
   }
 }

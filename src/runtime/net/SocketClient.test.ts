@@ -99,7 +99,7 @@ async function pass(ms: number) {
 }
 
 async function arrivals() {
-  for (let i = 0; i < 5; i++) await new Promise((next) => setTimeout(next, 1));
+  for (let i = 0; i < 5; i++) await new Promise((next) => setImmediate(next));
 }
 
 const dropLine = () => {
