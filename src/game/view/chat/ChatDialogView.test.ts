@@ -22,6 +22,7 @@ import { ChatContainerBase } from './ChatContainerBase';
 import { countedLength, fitting, stammered, withFace } from './chatText';
 
 const { World, Private, System } = ChatChannel;
+const { KF } = eCHAT_TAB;
 
 let player: TestPlayer;
 let server: GameServer;
@@ -165,6 +166,12 @@ describe('in private', () => {
     await player.tap('btnConfirm');
     expect([player.screen, player.sees('listPartner')]).toEqual(['ChatDialogView', false]);
   });
+});
+
+it('tells which servers chat together', async () => {
+  await enter(KF);
+  await player.tap('lbAllServers');
+  expect([0, 1, 2].map((row) => player.text('lbName', { row }))).toEqual(['1服', '2服', '3服']);
 });
 
 it('the city shows the last line and the way to it', async () => {
