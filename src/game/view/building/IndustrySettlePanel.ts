@@ -7,7 +7,7 @@ import { ViewTipsHelper } from '../../../mg/view/tips/ViewTipsHelper';
 import { BuildingProxy } from '../../../model/building/BuildingProxy';
 import { seatBest } from '../../../model/building/seatBest';
 import { CmdCode } from '../../../runtime/net/CmdCode';
-import { ItemTalentBox } from './item/ItemTalentBox';
+import { ItemTalentBox } from '../item/item/ItemTalentBox';
 
 /** Its data is the shop's id. */
 export class IndustrySettlePanel extends IndustrySettlePanelUI {

@@ -17,8 +17,8 @@ import { FightUtil } from '../../../model/talent/FightUtil';
 import type { TalentInfoVO } from '../../../model/talent/TalentInfoVO';
 import { TalentProxy } from '../../../model/talent/TalentProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { ItemTalentBox } from '../item/item/ItemTalentBox';
 import { BuildingTypeItem, type ShopFilter } from './item/BuildingTypeItem';
-import { ItemTalentBox } from './item/ItemTalentBox';
 import { TalentAppointmentItem } from './item/TalentAppointmentItem';
 
 declare global {

@@ -16,7 +16,7 @@ import { GlobalData } from '../../../../model/player/GlobalData';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../../runtime/be/BeTransVO';
-import { ItemTalentBox } from './ItemTalentBox';
+import { ItemTalentBox } from '../../item/item/ItemTalentBox';
 
 const FROM = 'BuildingMakeMoneyDialog';
 

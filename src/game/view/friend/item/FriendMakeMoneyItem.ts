@@ -12,7 +12,7 @@ import { EMPTY_SEAT } from '../../../../model/building/IndustryInfoVO';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../../runtime/be/BeTransVO';
-import { ItemTalentBox } from '../../building/item/ItemTalentBox';
+import { ItemTalentBox } from '../../item/item/ItemTalentBox';
 import { skillBonus } from '../skillBonus';
 
 /** As many as show of others. */

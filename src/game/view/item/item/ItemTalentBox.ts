@@ -1,9 +1,9 @@
-/** A seat in a shop: who works there, or what opens it. */
+/** A place for a talent: a shop's seat with what opens it, or one of a team that is sent out. */
 import { eEVENT_ITEM_TALENT_TYPE } from '../../../../core/defs/eEVENT_ITEM_TALENT_TYPE';
 import { eUP_AND_DOWN } from '../../../../core/defs/eUP_AND_DOWN';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
-import { ItemTalentBoxUI } from '../../../../gen/ui/ui/building/item/ItemTalentBoxUI';
+import { ItemTalentBoxUI } from '../../../../gen/ui/ui/item/item/ItemTalentBoxUI';
 import { BreatheEffectScript } from '../../../../mg/view/common/BreatheEffectScript';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
@@ -11,7 +11,7 @@ import { BuildingProxy } from '../../../../model/building/BuildingProxy';
 import { BuildingUtil } from '../../../../model/building/BuildingUtil';
 import type { Seat } from '../../../../model/building/IndustryInfoVO';
 import { ItemVO } from '../../../../model/item/ItemVO';
-import { TalentRefMgr } from '../../../../model/talent/config/TalentRefMgr';
+import { type TalentRef, TalentRefMgr } from '../../../../model/talent/config/TalentRefMgr';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
@@ -21,7 +21,7 @@ const PICKER = 'TalentAppointmentDialog';
 export class ItemTalentBox extends ItemTalentBoxUI {
   industryRefId = 0;
   index = 0;
-  private seat!: Seat;
+  private seat: Seat | undefined;
 
   constructor() {
     super();
@@ -34,9 +34,7 @@ export class ItemTalentBox extends ItemTalentBoxUI {
   setData(seat: Seat, kind: eEVENT_ITEM_TALENT_TYPE = eEVENT_ITEM_TALENT_TYPE.building) {
     this.seat = seat;
     const talent = seat.refId > 0 ? TalentRefMgr.it.getTalentRefById(seat.refId) : null;
-    this.imgFrame.skin = `ui/common/pj/wupin/djk_${talent?.order ?? 'empty'}.png`;
-    this.imgHead.skin = talent ? new ItemVO(seat.refId, 1).getItemIcon() : '';
-    this.lbName.text = talent?.name ?? '';
+    this.show(talent);
     this.imgAdd.visible = seat.unlock && !talent;
     this.boxLock.visible = !seat.unlock;
     this.lbLock.text = seat.notUnlockString;
@@ -51,15 +49,40 @@ export class ItemTalentBox extends ItemTalentBoxUI {
     this.imgLock.top = 29;
   }
 
+  /** One of her team, or a place that is still free. */
+  setMyTalentInfo(talentRefId: number) {
+    this.setSuperFactory(talentRefId);
+    this.imgAdd.visible = talentRefId <= 0;
+  }
+
+  setEnemyTalentInfo({ talentRefId }: { talentRefId: number }) {
+    this.setSuperFactory(talentRefId);
+  }
+
+  /** Somebody of another player's team. */
+  setSuperFactory(talentRefId: number) {
+    this.seat = undefined;
+    this.show(talentRefId > 0 ? TalentRefMgr.it.getTalentRefById(talentRefId) : null);
+    this.imgAdd.visible = this.boxLock.visible = false;
+  }
+
+  private show(talent: TalentRef | null | undefined) {
+    this.imgFrame.skin = `ui/common/pj/wupin/djk_${talent?.order ?? 'empty'}.png`;
+    this.imgHead.skin = talent ? new ItemVO(talent.talentId, 1).getItemIcon() : '';
+    this.lbName.text = talent?.name ?? '';
+  }
+
   showRedPoint(flag: boolean) {
     RPMgr.setIcon(flag, this);
   }
 
   showClose(flag: boolean) {
-    this.btnClose.visible = flag && this.seat.refId > 0;
+    this.btnClose.visible = flag && !!this.seat && this.seat.refId > 0;
   }
 
   private open({ target }: PointerEvent) {
+    // The screen that shows a team opens what belongs to it.
+    if (!this.seat) return;
     if (!this.seat.unlock) return UIHelper.showTips(this.seat.notUnlockString);
     BeMgr.it.bindView(PICKER, BeTransVO.create(target));
     ViewMgr.it.pushByName(PICKER, [this.industryRefId, this.index, this.seat]);
@@ -67,6 +90,7 @@ export class ItemTalentBox extends ItemTalentBoxUI {
 
   private leave(event: PointerEvent) {
     event.stopPropagation();
+    if (!this.seat) return;
     BeMgr.it.bindCode(event.target, CmdCode.IndustryTalentOpera);
     const seat = BuildingUtil.cmdPositionVO(this.seat.index, this.seat.refId);
     BuildingProxy.re.sendIndustryTalentOpera(this.industryRefId, seat, eUP_AND_DOWN.down);

@@ -1,0 +1,63 @@
+/**
+ * The places of a team on a screen: the strongest fill them at one tap, and a tap on a place opens the feature's picker.
+ * City war and trade, factories and markets send their teams out by it.
+ */
+import { type List, NodeEvent, type PointerEvent } from '../../../../engine';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { isFull, strongest, type Team, type TeamRules, teamOf } from '../../../../model/talent/teams';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../../runtime/be/BeTransVO';
+import { ItemTalentBox } from '../../item/item/ItemTalentBox';
+import type { TeamPickerArgs } from './TeamPickerDialog';
+
+export class TeamSlots {
+  ids: number[];
+
+  constructor(
+    private readonly list: List,
+    private readonly rules: TeamRules,
+    /** A `TeamPickerDialog`. */
+    private readonly picker: string,
+    /** Hears of each change, and of the first drawing. */
+    private readonly changed: (team: Team) => unknown,
+  ) {
+    this.ids = teamOf(rules.size);
+    this.draw();
+  }
+
+  get isFull() {
+    return isFull(this.ids);
+  }
+
+  fill() {
+    this.set(strongest(this.rules));
+  }
+
+  set(team: Team) {
+    if (this.list.destroyed) return;
+    this.ids = teamOf(this.rules.size, team);
+    this.draw();
+  }
+
+  private draw() {
+    drawTeam(this.list, this.ids, (index) => this.pick(index));
+    this.changed(this.ids);
+  }
+
+  private pick(index: number) {
+    const { picker } = this;
+    const args: TeamPickerArgs = [this.ids, ({ talents }) => this.set(talents)];
+    BeMgr.it.bindView(picker, BeTransVO.create(this.list.getCell(index)));
+    ViewMgr.it.pushByName(picker, args);
+  }
+}
+
+/** Her own talents by their ids, free places among them. */
+export function drawTeam(list: List, team: Team, tap?: (index: number) => unknown) {
+  list.itemRender = ItemTalentBox;
+  list.renderHandler = (cell: ItemTalentBox, index: number) => cell.setMyTalentInfo(team[index]);
+  list.mouseHandler = ({ type }: PointerEvent, index: number) => {
+    if (type === NodeEvent.Tap && index >= 0) tap?.(index);
+  };
+  list.array = [...team];
+}
