@@ -1,4 +1,4 @@
-/** Where players find packs of many kinds. */
+/** Where players find hubs of offers. */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { callByName } from '../../framework/callByName';

@@ -1,0 +1,11 @@
+/** Where the hub of offers stands. */
+import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
+import { eFnId } from '../../src/core/defs/eFnId';
+import { eGetWay } from '../../src/core/defs/eGetWay';
+import { offer, stands } from './support/functions';
+
+export const FunctionOpenRef = [
+  stands(eFnId.Shzf, { ...offer, name: '四海招福', icon: 'Shzf', order: 54, getWayRefId: eGetWay.Shzf }),
+];
+
+export const GetAwayRef: Jump[] = [{ id: eGetWay.Shzf, name: '四海招福', jumpClass: eFnId.Shzf, showJump: 1 }];

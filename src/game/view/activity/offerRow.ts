@@ -1,0 +1,64 @@
+/** Rows of timed activities that sell something so many times: for nothing, for items or for money. */
+import { ColorConsts } from '../../../core/defs/Colors';
+import { Lang } from '../../../core/text/Lang';
+import { MathUtil } from '../../../core/util/MathUtil';
+import type { PointerEvent } from '../../../engine';
+import { RPMgr } from '../../../framework/RPMgr';
+import type { OfferRowUI } from '../../../gen/ui/ui/activity/OfferRowUI';
+import { WxAndIosScript } from '../../../mg/view/common/WxAndIosScript';
+import { ViewTipsHelper } from '../../../mg/view/tips/ViewTipsHelper';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { moneyPrice, orderProduct } from '../recharge/moneyPrice';
+import { type Row, showReward } from './claimRow';
+
+/** The layout `ui/activity/OfferRow`, wherever it is embedded. */
+type PricedRow = Row & Pick<OfferRowUI, 'boxPrice' | 'imgPrice' | 'lbPrice' | 'boxMark'>;
+
+export interface Offer {
+  name: string;
+  reward: string;
+  /** So many may be had. */
+  num: number;
+  /** Above 0 it is sold for money. */
+  productId: number;
+  /** An item cost; empty for a free one. */
+  diamond: string;
+}
+
+export function showOffer(row: PricedRow, { name, reward, num, productId, diamond }: Offer, bought: number) {
+  const left = Math.max(0, num - bought);
+  const [cost] = productId ? [] : ItemUtils.design2itemList(diamond);
+  const money = productId ? moneyPrice(productId) : '';
+  showReward(row, name, reward);
+  row.lbVip.text = `${left}/${num}`;
+  row.lbVip.color = left ? ColorConsts.GREEN1 : ColorConsts.QUALITY_RED;
+  row.imgBg.skin = 'ui/common/row.png';
+  row.imgDone.skin = 'ui/common/seal_sold.png';
+  row.imgDone.visible = !left;
+  row.btnGo.visible = false;
+  row.btnTake.visible = left > 0;
+  row.btnTake.disabled = row.btnTake.gray = false;
+  row.boxPrice.visible = !!cost && left > 0;
+  if (cost) {
+    row.imgPrice.skin = cost.getItemIcon();
+    row.lbPrice.text = MathUtil.brief(cost.count);
+  }
+  row.btnTake.label = productId ? money && `${money}${Lang.p118}` : cost ? Lang.p118 : Lang.p992;
+  markPrice(row, !!money && left > 0);
+  RPMgr.setIcon(left > 0 && !productId && !cost, row.btnTake);
+}
+
+/** What is claimed costs nothing. */
+export function hidePrice(row: PricedRow) {
+  row.boxPrice.visible = false;
+  markPrice(row, false);
+}
+
+const markPrice = ({ boxMark }: PricedRow, isShown: boolean) =>
+  ViewTipsHelper.regScript(boxMark, WxAndIosScript)?.setImgZh(isShown);
+
+/** Orders what costs money, by its own pay type; `take` gets all else. */
+export function buyOffer(event: PointerEvent, { productId, diamond }: Offer, take: () => unknown) {
+  if (productId) return moneyPrice(productId) && orderProduct(event, productId);
+  if (!diamond || ItemUtils.checkAndShowConsumeEnoughWithLog(diamond, event)) take();
+}

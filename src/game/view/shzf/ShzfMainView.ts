@@ -1,0 +1,170 @@
+/** A hub of offers: the tabs below lead to its tasks, its exchange, and what days with a recharge bring. */
+import { Second } from '../../../core/defs/Constants';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { eShzfType } from '../../../core/defs/eShzfType';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { hearChoices } from '../../../core/util/listBinding';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { timer } from '../../../engine';
+import { RPMgr } from '../../../framework/RPMgr';
+import { ShzfMainViewUI } from '../../../gen/ui/ui/shzf/ShzfMainViewUI';
+import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
+import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
+import type { ShzfActivityVO } from '../../../model/shzf/ShzfActivityVO';
+import { ShzfProxy } from '../../../model/shzf/ShzfProxy';
+import type { ShzfExchangeRef, ShzfRechargeCountRef, ShzfTaskRef, ShzfTypeRef } from '../../../model/shzf/shzfTables';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdEnumActivityType, TaskState } from '../../../runtime/net/protocol/enums';
+import { CommonTagBtn9 } from '../common/item/CommonTagBtn9';
+import { ShzfBottomItem } from './item/ShzfBottomItem';
+import { ShzfItem } from './item/ShzfItem';
+
+declare global {
+  interface ScreenArgs {
+    ShzfMainView: string;
+  }
+}
+
+/** Where the rows begin, with and without the kinds of recharge above them. */
+const TOP = { below: 454, alone: 378 };
+/** What is open stands by its number below this: tasks of higher numbers come after those that are claimed. */
+const [TASKS, MILESTONES] = [200, 20_000];
+
+const placeOf = (state: TaskState, refId: number, base: number) => {
+  if (state === TaskState.Achieved) return Number.POSITIVE_INFINITY;
+  return state === TaskState.Finished ? 0 : base - refId;
+};
+
+export class ShzfMainView extends BaseActivityMediator<ShzfMainViewUI> {
+  static override readonly NAME = 'ShzfMainView';
+  static override readonly fnId = eFnId.Shzf;
+
+  private tabs: ShzfTypeRef[] = [];
+  private tab = 0;
+  private kind = 0;
+
+  override getActivityType() {
+    return CmdEnumActivityType.Shzf;
+  }
+
+  override getActivityId() {
+    return this.getArgs<string | undefined>() ?? '';
+  }
+
+  private get state() {
+    return ShzfProxy.re.getShzfActivityVO(this.getActivityId());
+  }
+
+  override init() {
+    this.setViewComponent(new ShzfMainViewUI());
+  }
+
+  override onInitUI() {
+    const { view, state } = this;
+    // Nobody stays on an empty page.
+    if (!state?.info) return this.destroy();
+    view.titleName.text = state.info.activityName;
+    view.viewRes1.dataSource = eItem.DIAMONDS;
+    this.tabs = state.getShzfTypeRefs().sort((a, b) => a.order - b.order);
+    GameUtil.setSelectableList(
+      view.listTab,
+      this.tabs,
+      ShzfBottomItem,
+      (index: number) => this.choose(index, 0),
+      (index: number) => index === this.tab,
+      (cell: ShzfBottomItem, index: number) => RPMgr.setIcon(!!this.state?.isWaiting(this.tabs[index].refId), cell),
+    );
+    view.listKind.itemRender = CommonTagBtn9;
+    view.listKind.renderHandler = (button: CommonTagBtn9, index: number) => this.drawKind(button, index);
+    hearChoices(view.listKind, (index) => this.choose(this.tab, index));
+    this.show();
+    timer.loop(Second, this, this.tick);
+    this.tick();
+    RechargeProxy.re.requestRechargeProducts();
+  }
+
+  override listNotificationInterests() {
+    const { ShzfInfo, ShzfBuy, ShzfTaskReward, ShzfRechargeCount } = CmdCode;
+    const { ShzfTaskBc, ShzfRechargeCountTaskBc, ShzfBuyBc, ProductInfo } = CmdCode;
+    return [
+      ...[ShzfInfo, ShzfBuy, ShzfTaskReward, ShzfRechargeCount],
+      ...[ShzfTaskBc, ShzfRechargeCountTaskBc, ShzfBuyBc, ProductInfo],
+    ];
+  }
+
+  override handleNotification() {
+    this.show();
+  }
+
+  private choose(tab: number, kind: number) {
+    Object.assign(this, { tab, kind });
+    this.view.list.scrollTo(0);
+    this.show();
+  }
+
+  private drawKind(button: CommonTagBtn9, index: number) {
+    const { state } = this;
+    const row = state?.getShzfRechargeRefs()[index];
+    if (!row) return;
+    button.setData(row.name, index === this.kind, state.isKindWaiting(row.refId));
+  }
+
+  private show() {
+    const { view, state } = this;
+    const tab = this.tabs.at(this.tab);
+    if (!state || !tab) return;
+    view.listTab.refresh();
+    view.imgTop.skin = tab.iconTop;
+    view.lbDesc.text = tab.desc;
+    const hasKinds = tab.refId === eShzfType.shzfType4;
+    view.listKind.visible = hasKinds;
+    view.listKind.array = hasKinds ? [...state.getShzfRechargeRefs()] : [];
+    view.list.top = hasKinds ? TOP.below : TOP.alone;
+    if (hasKinds) this.fill(this.milestones(state), (cell, row, id) => cell.setRechargeCountData(row, id));
+    else if (tab.refId === eShzfType.shzfType3)
+      this.fill(this.exchanges(state), (cell, row, id) => cell.setExchangeData(row, id));
+    else this.fill(this.tasks(state, tab.refId), (cell, row, id) => cell.setTaskData(row, id));
+  }
+
+  private fill<Row>(rows: readonly Row[], draw: (cell: ShzfItem, row: Row, activityId: string) => void) {
+    const { list } = this.view;
+    list.itemRender = ShzfItem;
+    list.renderHandler = (cell: ShzfItem, index: number) => draw(cell, rows[index], this.getActivityId());
+    list.array = [...rows];
+  }
+
+  // ---- rows in their order
+
+  private exchanges(state: ShzfActivityVO): ShzfExchangeRef[] {
+    const isSoldOut = ({ refId, num }: ShzfExchangeRef) => num <= state.getExchangePurchaseCount(refId);
+    return state.getFilteredShzfExchangeRefs().sort((a, b) => Number(isSoldOut(a)) - Number(isSoldOut(b)));
+  }
+
+  private tasks(state: ShzfActivityVO, type: eShzfType): ShzfTaskRef[] {
+    const place = ({ refId }: ShzfTaskRef) => placeOf(state.getShzfTaskInfoState(refId), refId, TASKS);
+    return sortDown(state.getShzfTaskRefTypes(type), place);
+  }
+
+  private milestones(state: ShzfActivityVO): ShzfRechargeCountRef[] {
+    const kind = state.getShzfRechargeRefs().at(this.kind);
+    const place = (row: ShzfRechargeCountRef) => placeOf(state.getRechargeCountState(row), row.refId, MILESTONES);
+    return sortDown(state.getShzfRechargeCountRefTypes(kind?.refId ?? 0), place);
+  }
+
+  private tick() {
+    const left = (this.state?.info?.endTime ?? 0) - TimerUtils.serverTime;
+    if (left < 0) return this.destroy();
+    this.view.lbTime.text = TimerUtils.leftTime1(left);
+  }
+
+  override onClose() {
+    timer.clearAll(this);
+    super.onClose();
+  }
+}
+
+/** Equal places, also infinite ones, keep their order. */
+function sortDown<Row>(rows: Row[], place: (row: Row) => number): Row[] {
+  return rows.sort((a, b) => (place(a) === place(b) ? 0 : place(b) - place(a)));
+}

@@ -1,0 +1,69 @@
+/** The hub of offers: what it asks for, sells and gives. */
+import { beforeEach, expect, it } from 'vitest';
+import { Day } from '../../../core/defs/Constants';
+import { eGetWay } from '../../../core/defs/eGetWay';
+import { eItem } from '../../../core/defs/eItem';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { GetWayMgr } from '../../../model/jump/GetWayMgr';
+import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
+import { ShzfProxy } from '../../../model/shzf/ShzfProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { SocketClient } from '../../../runtime/net/SocketClient';
+import { SdkForTest } from '../../../sdk/SdkForTest';
+import { SdkPlatform } from '../../../sdk/SdkPlatform';
+import { game } from '../../../testing/game';
+
+const SCREEN = 'ShzfMainView';
+const TABS = { exchange: 1, days: 2 };
+let player: Awaited<ReturnType<typeof game>>['player'];
+const owned = (item: eItem) => ItemProxy.re.getCount(item);
+
+beforeEach(async () => {
+  const items = { [eItem.DIAMONDS]: 100, [eItem.ZhaoMuQuan]: 0 };
+  ({ player } = await game({ player: { level: 11, items }, open: 'MainCityView' }));
+  SdkPlatform.instance = new SdkForTest();
+  await RechargeProxy.re.requestRechargeProducts();
+  GetWayMgr.it.pushMediatorOfId(eGetWay.Shzf);
+  await player.wait(500);
+});
+
+const back = async () => {
+  await player.wait(500);
+  while (player.screen !== SCREEN) await player.close();
+};
+
+it('pays for a day with a recharge, and for what was recharged in all', async () => {
+  await player.choose('listTab', TABS.exchange);
+  expect(player.text('btnTake', { row: 3 })).toBe('￥12购买');
+  await player.tap('btnTake', { row: 3 });
+  await back();
+  expect([owned(eItem.DIAMONDS), owned(eItem.ZhaoMuQuan), player.text('lbVip', { row: 3 })]).toEqual([220, 2, '2/3']);
+  await player.choose('listTab', TABS.days);
+  await player.tap('btnTake', { row: 0 });
+  await back();
+  expect([owned(eItem.ZhaoMuQuan), player.sees('imgDone', { row: 3 })]).toEqual([3, true]);
+  await player.choose('listTab', 4);
+  await player.tap('btnTake', { row: 0 });
+  await back();
+  expect(owned(eItem.DIAMONDS)).toBe(280);
+});
+
+it('gives one thing for nothing, sells for items, and has more at the weekend', async () => {
+  const rows = () => [...ShzfProxy.re.activityMap.values()][0].getFilteredShzfExchangeRefs().length;
+  const [activityId] = ShzfProxy.re.activityMap.keys();
+  const buy = (refId: number) => SocketClient.it.send(CmdCode.ShzfBuy, { activityId, refId });
+  await player.choose('listTab', TABS.exchange);
+  expect([rows(), player.text('btnTake', { row: 0 })]).toEqual([4, '免费']);
+  await player.tap('btnTake', { row: 0 });
+  await back();
+  // What is sold out sinks to the end.
+  expect([player.text('btnTake', { row: 0 }), player.sees('imgDone', { row: 3 })]).toEqual(['购买', true]);
+  await expect(buy(1)).rejects.toBeTruthy();
+  await expect(buy(5)).rejects.toBeTruthy();
+  await player.tap('btnTake', { row: 0 });
+  await back();
+  expect(owned(eItem.DIAMONDS)).toBe(80);
+  await player.wait(2 * Day);
+  await back();
+  expect(rows()).toBe(5);
+});

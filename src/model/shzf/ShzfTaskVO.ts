@@ -1,0 +1,9 @@
+/** How far the player is with a task of this hub. */
+import { BaseMsgVO } from '../../framework/BaseMsgVO';
+import type { TaskState } from '../../runtime/net/protocol/enums';
+
+export class ShzfTaskVO extends BaseMsgVO {
+  declare readonly taskId: number;
+  declare readonly state: TaskState;
+  declare readonly progress: number;
+}
