@@ -6,6 +6,7 @@ import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import { type Browser, chromium } from 'playwright-core';
 import { build } from 'vite';
+import { currentPlan } from '../sandbox/assets/resources';
 import { startSandbox } from '../sandbox/server';
 import { findBrowser } from '../scripts/install.mjs';
 import { middleOf } from './support/inTurns';
@@ -25,9 +26,16 @@ export async function figures() {
     build: { ...bare, target: 'es2022' },
   });
   const { server } = await startSandbox(0, servePages);
+  await holdList(server);
   const browser = await chromium.launch({
     executablePath: findBrowser(),
-    args: ['--no-sandbox', '--use-angle=swiftshader', '--enable-unsafe-swiftshader'],
+    args: [
+      '--no-sandbox',
+      '--use-angle=swiftshader',
+      '--enable-unsafe-swiftshader',
+      // Else whoever watches the page has it read each script a second time, for the places of its calls.
+      '--js-flags=--no-enable-lazy-source-positions',
+    ],
   });
   try {
     const bytes = { client: 0, pixi: 0 };
@@ -57,6 +65,16 @@ export async function figures() {
     server.closeAllConnections();
     server.close();
   }
+}
+
+/** Players' servers have the list of files; the sandbox's looks through all sources before it hands it out. */
+async function holdList(server: Server) {
+  const list = JSON.stringify((await currentPlan()).names);
+  const [sandbox] = server.listeners('request');
+  server.removeAllListeners('request').on('request', (request: IncomingMessage, response: ServerResponse) => {
+    if (request.url?.startsWith('/res/version.json')) response.end(list);
+    else sandbox.call(server, request, response);
+  });
 }
 
 /** The scripts' size as they go over the line, and the time until the login screen stands. */

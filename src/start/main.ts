@@ -2,7 +2,7 @@
 import { loader } from '../engine';
 import { settings } from '../runtime/boot/settings';
 import { loadChannelScripts } from './channelScripts';
-import { readAtlases, readVersions } from './fileLists';
+import { FIRST_FILES, readAtlases, readVersions } from './fileLists';
 import { openPage } from './openPage';
 
 // The native shell reads it.
@@ -15,6 +15,7 @@ async function start() {
   await Promise.all([versions, loadChannelScripts(), stage]);
   // What can't be had now is asked for again by the client, which also tells the player.
   const lists = versions.then(async (known) => !!known && !!(await readAtlases().catch(() => null)));
+  void lists.then((known) => known && loader.load(FIRST_FILES));
   const { ClientBootstrap } = await import('./ClientBootstrap');
   await ClientBootstrap.start({ openStage: () => stage, lists });
 }
