@@ -1,4 +1,4 @@
-/** An encore of clothes, with three observatories and four solar terms behind it: as their features will tell of them. */
+/** An encore of clothes: with three observatories behind it, as their feature will tell of them, beside what stands there. */
 import { create } from '@bufbuild/protobuf';
 import { Day } from '../../src/core/defs/Constants';
 import { EClothingReturn } from '../../src/core/defs/EClothingReturn';
@@ -6,29 +6,28 @@ import { eFnId } from '../../src/core/defs/eFnId';
 import { TimerUtils } from '../../src/core/util/TimerUtils';
 import { classRegistry } from '../../src/engine';
 import { CmdDynamicActivityVOSchema } from '../../src/gen/proto/activity_pb';
+import { DynamicActivityProxy } from '../../src/model/activity/DynamicActivityProxy';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../src/runtime/net/protocol/enums';
 import { SocketClient } from '../../src/runtime/net/SocketClient';
+import { encoreTables } from '../tables/clothingReturn';
 
-const { EncoreActivity, observatory, normalClothing } = CmdEnumActivityType;
+const { EncoreActivity, observatory } = CmdEnumActivityType;
 
 const observatories = [
   { id: 'lyra', fnId: eFnId.Observatory1, name: '织女星', suitRefId: 129 },
   { id: 'altair', fnId: 3652, name: '牵牛星', suitRefId: 123 },
   { id: 'sirius', fnId: 3653, name: '天狼星', suitRefId: 125 },
 ];
-const terms = [103, 104, 101, 112].map((suitRefId, index) => ({ id: `term${index}`, fnId: 3702 + index, suitRefId }));
 
-const { Observatory, NormalClothing, CollectWord } = EClothingReturn;
 const tables = {
   clothingReturnConfigRef: [
-    { refId: Observatory, activityType: observatory, imgBG: 'ztfzfk_02', icon: 'suit_129' },
-    { refId: NormalClothing, activityType: normalClothing, imgBG: 'ztfzfk_03', icon: 'suit_103' },
-    { refId: CollectWord, activityType: CmdEnumActivityType.CollectWord, imgBG: 'ztfzfk_04', icon: 'suit_119' },
+    { refId: EClothingReturn.Observatory, activityType: observatory, imgBG: 'ztfzfk_02', icon: 'suit_129' },
+    ...encoreTables.clothingReturnConfigRef.filter(({ refId }) => refId !== EClothingReturn.Observatory),
   ],
   clothingReturnRef: [
-    ...observatories.map(({ fnId }, index) => ({ fnId, type: Observatory, allNew: Number(!index) })),
-    ...terms.map(({ fnId }) => ({ fnId, type: NormalClothing, allNew: 0 })),
+    ...observatories.map(({ fnId }, index) => ({ fnId, type: EClothingReturn.Observatory, allNew: Number(!index) })),
+    ...encoreTables.clothingReturnRef,
   ],
 };
 
@@ -44,35 +43,20 @@ function announce(activityId: string, activityType: CmdEnumActivityType, own: ob
   SocketClient.it.event(CmdCode.DynamicActivityAddOrUpdate, { dynamicActivityInfo });
 }
 
-/** As if all of it ran. */
+/** As if the observatories ran; answers the encore's id. */
 export function encore() {
-  const find = <Row extends { id: string }>(rows: readonly Row[], id: string) => rows.find((row) => row.id === id);
   const observatoryOf = (id: string) => {
-    const row = find(observatories, id);
+    const row = observatories.find((row) => row.id === id);
     return row && { getFnId: () => row.fnId, getConfigRef: () => row };
   };
-  const termOf = (id: string) => {
-    const row = find(terms, id);
-    return row && { ...row, getFnId: () => row.fnId };
-  };
-  const pathOf = (name: string) => (id: string) => `normalClothing.${id}.${name}`;
-  const stubs = {
-    ObservatoryProxy: { getObservatoryVO: observatoryOf, getRefMgr: observatoryOf },
-    NormalClothingProxy: { getActivityVO: termOf },
-    NormalClothingActivityVO: {
-      getTaskRpPath: pathOf('task'),
-      getUseRpPath: pathOf('use'),
-      getGiftRpPath: pathOf('gift'),
-      getLoginWatchExchangeRpPath: pathOf('login'),
-      getRankRewardRpPath: pathOf('rank'),
-    },
-  };
-  for (const [name, stub] of Object.entries(stubs)) classRegistry.add(name, stub as never);
+  const stub = { getObservatoryVO: observatoryOf, getRefMgr: observatoryOf };
+  classRegistry.add('ObservatoryProxy', stub as never);
   for (const { id } of observatories) announce(id, observatory);
-  for (const { id } of terms) announce(id, normalClothing);
-  announce('encore', EncoreActivity, tables);
+  const activityId = DynamicActivityProxy.re.getActivityVO(EncoreActivity)?.activityId ?? 'encore';
+  announce(activityId, EncoreActivity, tables);
+  return activityId;
 }
 
-export const ClothingReturnMainView = () => encore();
-export const ClothingReturnConstellationView = () => encore();
-export const ClothingReturnSolartermsView = () => encore();
+export const ClothingReturnMainView = () => void encore();
+export const ClothingReturnConstellationView = () => void encore();
+export const ClothingReturnSolartermsView = () => void encore();

@@ -52,6 +52,7 @@ import {
   suitsOfClothes,
   suitsOfClouds,
   suitsOfDreams,
+  suitsOfSeasons,
   suitsOfWishes,
 } from './support/garments';
 import { hints } from './support/guideRows';
@@ -210,6 +211,7 @@ function placeOf(collection: number) {
   if (isOf(suitsOfDreams)) return eGetWay.COLOURED_GLAZE;
   if (isOf(suitsOfClouds)) return eGetWay.YunXiangGe;
   if (isOf(suitsOfWishes)) return eGetWay.DIAMOND_WISH;
+  if (isOf(suitsOfSeasons)) return eGetWay.NormalClothing;
   return elsewhere[collection] ?? eGetWay.Fu_Zhuan_Dian;
 }
 
@@ -271,6 +273,7 @@ const access: Partial<Record<eGetWay, string>> = {
   [eGetWay.COLOURED_GLAZE]: '织梦阁所得',
   [eGetWay.YunXiangGe]: '云想阁所得',
   [eGetWay.DIAMOND_WISH]: '心愿树所得',
+  [eGetWay.NormalClothing]: '节气华裳所得',
 };
 
 const CURVE = 1;

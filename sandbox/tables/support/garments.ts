@@ -146,6 +146,13 @@ const wishes: readonly Row[] = [
   ['天灯', 5, 4, [5, 9, 1], 6, [10, 8], 'h6 t0 b4 s0 j6 p2 w4 x3'],
 ];
 
+/** Each belongs to a solar term, and comes with the clothing activity of that time. */
+const seasons: readonly Row[] = [
+  ['谷雨', 5, 5, [7, 4, 1], 2, [3, 9], 'h2 t3 b4 s0 c1 j1 p1 n3 f0'],
+  ['白露', 4, 2, [8, 9, 2], 3, [7, 11], 'h3 d1 s0 j5 w1 e2 v0'],
+  ['冬至', 4, 1, [0, 9, 3], 12, [10, 1], 'h5 t3 b2 s2 c2 n3 j6'],
+];
+
 /** Single pieces, each in a collection's number of its own. */
 const singles: readonly Row[] = [
   ['素日', 1, 0, [9, 6, 0], 8, [1, 7], 'h0 p0 c0 x2'],
@@ -160,6 +167,7 @@ const EVERYDAY = 1;
 const SINGLES = 12;
 const SUITS = 101;
 const WISHES = 201;
+const SEASONS = 301;
 const OF_CLOUDS = 4;
 
 function collect(first: number) {
@@ -192,7 +200,8 @@ const dreamSuits = dreams.map(collect(SUITS + suits.length));
 export const suitsOfDreams = dreamSuits.slice(0, OF_CLOUDS);
 export const suitsOfClouds = dreamSuits.slice(OF_CLOUDS);
 export const suitsOfWishes = wishes.map(collect(WISHES));
-export const suitsOfClothes = [...suits.map(collect(SUITS)), ...dreamSuits, ...suitsOfWishes];
+export const suitsOfSeasons = seasons.map(collect(SEASONS));
+export const suitsOfClothes = [...suits.map(collect(SUITS)), ...dreamSuits, ...suitsOfWishes, ...suitsOfSeasons];
 export const singleClothes = singles.map(collect(SINGLES));
 
 export const garments: readonly Garment[] = [...everydayClothes, ...singleClothes, ...suitsOfClothes].flatMap(

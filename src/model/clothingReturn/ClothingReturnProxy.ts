@@ -12,6 +12,7 @@ import { RPPathMgr } from '../../redpoint/RPPathMgr';
 import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
 import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
+import { OpenMgr } from '../funcOpen/OpenMgr';
 import { ClothingReturnBO } from './ClothingReturnBO';
 
 interface DressPaths {
@@ -56,9 +57,9 @@ export class ClothingReturnProxy extends BaseProxy {
     return this.bo;
   }
 
-  /** The function keeps its own icon. */
+  /** The function keeps its own icon: the encore hasn't taken it over, or isn't open to her. */
   isOpen(fnId: number) {
-    return !this.bo.getFnIdReturnRef(fnId);
+    return !this.bo.getFnIdReturnRef(fnId) || !OpenMgr.checkOpenId(eFnId.EncoreActivity);
   }
 
   // ---- badges of its parts

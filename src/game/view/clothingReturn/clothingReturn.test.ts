@@ -9,28 +9,30 @@ import { CmdCode } from '../../../runtime/net/CmdCode';
 import { SocketClient } from '../../../runtime/net/SocketClient';
 import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
-import { clothingReturnCtrl } from './clothingReturnCtrl';
 
 let player: TestPlayer;
+let encoreId: string;
 
 beforeEach(async () => {
-  ({ player } = await game({ open: 'MainCityView', player: { level: 12 } }));
-  encore();
+  ({ player } = await game({ open: 'MainCityView', player: { level: 14 } }));
+  encoreId = encore();
 });
 
 const isOpen = (fnId: number) => ClothingReturnProxy.re.isOpen(fnId);
 
 it('keeps the icons of what it took over hidden until it ends', () => {
-  const during = [eFnId.Observatory1, 3702, 3710].map(isOpen);
-  SocketClient.it.event(CmdCode.DynamicActivityDelete, { activityId: 'encore' });
-  expect([during, isOpen(eFnId.Observatory1)]).toEqual([[false, false, true], true]);
+  const functions = [eFnId.Observatory1, eFnId.CurrentClothing1, eFnId.CurrentClothing9];
+  const during = functions.map(isOpen);
+  SocketClient.it.event(CmdCode.DynamicActivityDelete, { activityId: encoreId });
+  expect([during, functions.map(isOpen)]).toEqual([
+    [false, false, true],
+    [true, true, true],
+  ]);
 });
 
 it('leads to its activities, and lights up as one of them does', async () => {
-  const badge = RPPathMgr.prePath(eFnId.EncoreActivity);
-  RPMgr.show('normalClothing.term1.gift');
-  clothingReturnCtrl.showRPMain();
-  const isOn = RPMgr.isShow(badge);
+  await player.wait(1000);
+  const isOn = RPMgr.isShow(RPPathMgr.prePath(eFnId.EncoreActivity));
   await player.open('ClothingReturnMainView');
   await player.tap('view3');
   const words = player.screen;
@@ -39,5 +41,13 @@ it('leads to its activities, and lights up as one of them does', async () => {
   const first = [player.text('labName'), player.sees('btnLeft'), player.hasBadge('btnGo')];
   await player.tap('btnRight');
   const second = [player.text('labName'), player.sees('btnLeft'), player.hasBadge('btnGo')];
-  expect([isOn, words, first, second]).toEqual([true, 'CollectWordMain', ['枫信', false, false], ['雪霁', true, true]]);
+  await player.tap('btnGo');
+  expect([isOn, words, first, second]).toEqual([
+    ...[true, 'CollectWordMain'],
+    ...[
+      ['白露', false, true],
+      ['冬至', true, true],
+    ],
+  ]);
+  expect([player.screen, player.text('titleName')]).toEqual(['NormalClothingMainView', '冬至重逢']);
 });

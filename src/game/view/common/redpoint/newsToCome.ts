@@ -105,22 +105,6 @@ export const newsToCome: Record<string, Record<string, readonly News[]>> = {
     throttle: ['PayPuzzleTaskReward', 'PayPuzzleTaskChangeBc', 'PayPuzzleBigReward', 'PayPuzzleRP'],
     init: ['PayPuzzleAdd'],
   },
-  normalClothingCtrl: {
-    throttle: [
-      'NormalClothingInfo',
-      'NormalClothingBuy',
-      'NormalClothingExchange',
-      'NormalClothingUse',
-      'NormalClothingTakeRankReward',
-      'NormalClothingDirectBuy',
-      'NormalClothingDirectBuyBc',
-      'NormalClothingTaskInfo',
-      'NormalClothingTakeTaskReward',
-      'NormalClothingTaskBc',
-      'RP_NORMAL_CLOTHING',
-      itemCount(eItem.DOLLAR),
-    ],
-  },
   investCtrlFn: {
     throttle: ['InvestInfo'],
     checkBuilding: ['InvestGuildInfo', 'InvestDonate', 'InvestStateBc', itemUse(eFUNCTION_TYPE.GuildInvestBuild)],

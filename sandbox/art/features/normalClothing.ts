@@ -1,0 +1,20 @@
+/** What is painted for the clothing activities. */
+import { is, numbered, type Pictures, word } from '../looks';
+
+export const pictures: Pictures = {
+  'ui/dynamicActivity/normalClothing': {
+    shelf: is('button', 612, 24, 'red'),
+    task: is('feature', 88, 88, 'form'),
+    shop: is('feature', 88, 88, 'shop'),
+    gift: is('feature', 88, 88, 'gift'),
+    use: is('feature', 88, 88, 'letter+blossom'),
+    // By the piece's quality, counted from the plainest.
+    ...numbered('fzhdtymb_07_0', 6, (n) => is('cell', 112, 112, String(Number(n) + 1))),
+    title_guyu: word('谷雨采新', 300, 64),
+    title_bailu: word('白露重逢', 300, 64),
+    title_dongzhi: word('冬至重逢', 300, 64),
+    suit_guyu: word('谷雨', 120, 60),
+    suit_bailu: word('白露', 120, 60),
+    suit_dongzhi: word('冬至', 120, 60),
+  },
+};

@@ -1,0 +1,20 @@
+/** What the clothing activities bring. */
+import { eGetWay } from '../../src/core/defs/eGetWay';
+import { CmdCode } from '../../src/runtime/net/CmdCode';
+import { CmdEnumActivityType } from '../../src/runtime/net/protocol/enums';
+import type { Earnings } from './Earnings';
+
+export const earnings: Earnings = {
+  /** She spends what she has on all that there is, of earlier seasons as well. */
+  async [eGetWay.NormalClothing](her) {
+    for (const { activityId, activity } of her.rounds(CmdEnumActivityType.normalClothing)) {
+      const { normalClothingUseRef = [], normalClothingShopRef = [], normalClothingExchangeRef = [] } = activity.tables;
+      for (const { idRef: refId } of normalClothingShopRef)
+        await her.ask(CmdCode.NormalClothingBuy, { activityId, refId, count: 1 });
+      for (const { idRef: refId } of normalClothingUseRef)
+        await her.ask(CmdCode.NormalClothingUse, { activityId, refId, count: 1 });
+      for (const { refId } of normalClothingExchangeRef)
+        await her.ask(CmdCode.NormalClothingExchange, { activityId, refId, count: 1 });
+    }
+  },
+};

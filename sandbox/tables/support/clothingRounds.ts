@@ -1,0 +1,208 @@
+/** What the clothing activities bring: the season's suit, and two of earlier solar terms that the encore shows again. */
+import { eFnId } from '../../../src/core/defs/eFnId';
+import { eGetWay } from '../../../src/core/defs/eGetWay';
+import { eItem } from '../../../src/core/defs/eItem';
+import { ShopItemBuyType } from '../../../src/core/defs/ShopItemBuyType';
+import {
+  ClothingExchangePlace,
+  type NormalClothingConfigRef,
+  type NormalClothingExchangeRef,
+  type NormalClothingPackageRef,
+  type NormalClothingRankRef,
+  type NormalClothingShopRef,
+  type NormalClothingTaskRef,
+  type NormalClothingUseRef,
+} from '../../../src/model/normalClothing/normalClothingTables';
+import { suitsOfSeasons } from './garments';
+
+const { NORMAL_CLOTHING_COIN: COIN, CLOTHING_FAME: FAME, CLOTHING_LETTER: LETTER, CLOTHING_CASKET: CASKET } = eItem;
+const of = (refId: number, count: number) => `1_${refId}_${count}`;
+
+/** The periods of limits: the server counts a day's anew. */
+export const [DAILY, IN_ALL] = [1, 2];
+
+export const [season, autumn, winter] = suitsOfSeasons;
+const suitItem = (suitId: number) => of(2_000_000 + suitId, 1);
+
+const rules =
+  '花令_使用花笺与锦匣可得花令，同时增添芳名。花笺来自任务、礼包与兑换。<br><br>' +
+  '兑换_以花令逐件换取当季华裳，换得前一件，方能换下一件。<br><br>' +
+  '芳名_活动期间芳名最盛者登榜，活动结束后一日内可领取排名奖励。<br><br>' +
+  '收回_活动关闭时，余下的花令、花笺与锦匣将被收回。';
+
+const settings = (fnId: number, suitRefId: number, name: string, desc1: string): NormalClothingConfigRef => ({
+  ...{ refId: 1, fnId, suitRefId, kfRefId: 0, bg: '', desc1, systemDesc: rules },
+  ...{ imgTitle: `title_${name}.png`, imgSuitName: `suit_${name}.png` },
+  desc2: '使用花笺可得花令与芳名',
+});
+
+// ---- what is had for coins
+
+/** Fewer for the first: whoever plays an evening wears it. */
+const prices = [30, 60, 90, 120, 150, 180, 240, 300, 400];
+
+const exchange = { buyType: IN_ALL, canBuyLimit: 1, uPunlock: 0 };
+
+const piecesOf = ({ garments }: typeof season): NormalClothingExchangeRef[] =>
+  garments.map(({ refId }, index) => ({
+    ...exchange,
+    refId: index + 1,
+    place: ClothingExchangePlace.Pieces,
+    reward: of(refId, 1),
+    cost: of(COIN, prices[index]),
+    uPunlock: index,
+  }));
+
+const wholeOf = ({ id }: typeof season, cost: number): NormalClothingExchangeRef => ({
+  ...exchange,
+  refId: 1,
+  place: ClothingExchangePlace.Suit,
+  reward: suitItem(id),
+  cost: of(COIN, cost),
+});
+
+const goods = (refId: number, reward: string, cost: string, canBuyLimit: number, buyType = IN_ALL) => ({
+  ...exchange,
+  ...{ refId, reward, cost, canBuyLimit, buyType },
+  place: ClothingExchangePlace.Shop,
+});
+
+const shop: NormalClothingExchangeRef[] = [
+  goods(101, of(LETTER, 1), of(eItem.GOLD, 300), 2, DAILY),
+  goods(102, of(eItem.SILVER_SURFACE, 1), of(COIN, 10), 10),
+  goods(103, of(eItem.ZhaoMuQuan, 1), of(COIN, 20), 10),
+  goods(104, of(eItem.NEEDLEWORK, 5), of(COIN, 15), 10),
+  goods(105, of(eItem.CLOTH, 1), of(COIN, 25), 5),
+  goods(106, of(eItem.DIAMONDS, 10), of(COIN, 20), 5),
+];
+
+// ---- the gift shop and packs
+
+const gifts: NormalClothingShopRef[] = [
+  { idRef: 1, reward: of(LETTER, 1), cost: of(eItem.DOLLAR, 6_000), canBuyLimit: 2, buyType: DAILY },
+  { idRef: 2, reward: of(CASKET, 1), cost: of(eItem.DIAMONDS, 80), canBuyLimit: 3, buyType: DAILY },
+  { idRef: 3, reward: of(LETTER, 1), cost: of(eItem.DIAMONDS, 15), canBuyLimit: 0, buyType: ShopItemBuyType.NO_LIMIT },
+];
+
+export const CLOTHING_PRODUCTS = 5210;
+
+/** What using so many of each brings. */
+const used = (letters: number, caskets: number) =>
+  `${of(COIN, letters * 10 + caskets * 60)},${of(FAME, letters * 5 + caskets * 30)}`;
+
+const pack = (refId: number, name: string, letters: number, caskets: number, extra = ''): NormalClothingPackageRef => ({
+  ...{ refId, name, cost: '', productId: 0, canBuyLimit: 1, resetType: IN_ALL, useReward: used(letters, caskets) },
+  reward: [letters && of(LETTER, letters), caskets && of(CASKET, caskets), extra].filter(Boolean).join(','),
+});
+
+const daily: NormalClothingPackageRef = { ...pack(1, '每日花笺', 3, 0), resetType: DAILY };
+
+const packages: NormalClothingPackageRef[] = [
+  daily,
+  { ...pack(2, '踏青小匣', 2, 1), cost: of(eItem.DIAMONDS, 60), canBuyLimit: 3 },
+  { ...pack(3, '谷雨锦盒', 0, 3, of(eItem.ZhaoMuQuan, 2)), productId: CLOTHING_PRODUCTS, canBuyLimit: 3 },
+  { ...pack(4, '春山锦盒', 0, 16, of(eItem.DIAMONDS, 100)), productId: CLOTHING_PRODUCTS + 1, canBuyLimit: 2 },
+];
+
+export const clothingProducts = [
+  { id: CLOTHING_PRODUCTS, name: '谷雨锦盒', price: 600, vipExp: 60 },
+  { id: CLOTHING_PRODUCTS + 1, name: '春山锦盒', price: 3_000, vipExp: 300 },
+];
+
+const uses: NormalClothingUseRef[] = [
+  { idRef: 1, item: of(LETTER, 1), useReward: used(1, 0) },
+  { idRef: 2, item: of(CASKET, 1), useReward: used(0, 1) },
+];
+
+// ---- tasks
+
+const [TRADE, LEISURE] = [1, 2];
+
+const task = (
+  refId: number,
+  desc: string,
+  type: string,
+  target: number,
+  letters: number,
+  way: number,
+): NormalClothingTaskRef => ({
+  ...{ refId, desc, targetLocation: String(way), reward: of(LETTER, letters) },
+  type: refId < 20 ? TRADE : LEISURE,
+  condition: JSON.stringify({ type, target }),
+});
+
+export const clothingTasks: NormalClothingTaskRef[] = [
+  task(11, '为店铺聘请10位伙计', 'hire', 10, 2, eGetWay.BUILDING),
+  task(12, '为店铺聘请40位伙计', 'hire', 40, 3, eGetWay.BUILDING),
+  task(13, '为店铺聘请100位伙计', 'hire', 100, 4, eGetWay.BUILDING),
+  task(14, '扩建店铺1次', 'extend', 1, 2, eGetWay.BUILDING),
+  task(15, '扩建店铺4次', 'extend', 4, 3, eGetWay.BUILDING),
+  task(16, '接待5位访客', 'visitor', 5, 2, eGetWay.LeafEvent),
+  task(17, '接待20位访客', 'visitor', 20, 4, eGetWay.LeafEvent),
+  task(21, '活动期间登录1天', 'loginDay', 1, 3, eGetWay.NormalClothing),
+  task(22, '活动期间登录3天', 'loginDay', 3, 4, eGetWay.NormalClothing),
+  task(23, '活动期间登录5天', 'loginDay', 5, 5, eGetWay.NormalClothing),
+  task(24, '在心愿树下许愿3次', 'wish', 3, 3, eGetWay.DIAMOND_WISH),
+  task(25, '招募门客5次', 'recruit', 5, 3, eGetWay.TalentRecruit),
+  task(26, '领取3封信里的附件', 'letter', 3, 2, eGetWay.Email),
+];
+
+// ---- the board
+
+const tier = (
+  rank1: number,
+  rank2: number,
+  diamonds: number,
+  tickets: number,
+  designation = '',
+): NormalClothingRankRef => ({
+  ...{ refId: rank1, rank1, rank2, designation },
+  reward: `${of(eItem.DIAMONDS, diamonds)},${of(eItem.ZhaoMuQuan, tickets)},${of(eItem.CLOTH, Math.ceil(tickets / 2))}`,
+});
+
+export const clothingTiers: NormalClothingRankRef[] = [
+  tier(1, 1, 300, 10, '1_1900003_1'),
+  tier(2, 3, 220, 8),
+  tier(4, 10, 140, 5),
+  tier(11, 30, 80, 3),
+  tier(31, 100, 40, 1),
+];
+
+export const seasonTables = {
+  normalClothingConfigRef: [
+    settings(eFnId.NormalClothing, season.id, 'guyu', '谷雨采茶，裁一身新绿。以花令逐件换取，集齐便是整套。'),
+  ],
+  normalClothingExchangeRef: [...piecesOf(season), ...shop],
+  normalClothingShopRef: gifts,
+  normalClothingPackageRef: packages,
+  normalClothingUseRef: uses,
+  normalClothingTaskRef: clothingTasks,
+  normalClothingRankRef: clothingTiers,
+  normalClothingItemRef: [
+    {
+      ...{ itemRefId: LETTER, name: '谷雨花笺', icon: String(LETTER) },
+      desc: '熏过春茶的信笺，在节气华裳中使用，可得花令与芳名。',
+    },
+  ],
+};
+
+/** One comes whole, the other piece by piece. */
+const again = { normalClothingUseRef: uses, normalClothingPackageRef: [daily], normalClothingShopRef: gifts };
+
+export const autumnTables = {
+  ...again,
+  normalClothingConfigRef: [
+    settings(eFnId.CurrentClothing1, autumn.id, 'bailu', '白露为霜，旧日的衣裳重挂枝头，整套一并换走。'),
+  ],
+  normalClothingExchangeRef: [wholeOf(autumn, 800), ...shop],
+  normalClothingTaskRef: clothingTasks.filter(({ refId }) => [14, 16, 24].includes(refId)),
+};
+
+export const winterTables = {
+  ...again,
+  normalClothingConfigRef: [
+    settings(eFnId.CurrentClothing2, winter.id, 'dongzhi', '冬至阳生，围炉添衣。以花令逐件换取，集齐便是整套。'),
+  ],
+  normalClothingExchangeRef: [...piecesOf(winter), ...shop],
+  normalClothingTaskRef: clothingTasks.filter(({ refId }) => [11, 17, 25].includes(refId)),
+};

@@ -1,0 +1,111 @@
+/**
+ * The gift shop and the packs of a clothing activity, in two tabs. Another event with such a shop extends it: it fills the
+ * two lists its own way, and says what it follows.
+ */
+import { eItem } from '../../../core/defs/eItem';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import { RPMgr } from '../../../framework/RPMgr';
+import { NormalClothingGiftDialogUI } from '../../../gen/ui/ui/normalClothing/NormalClothingGiftDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { NormalClothingActivityVO } from '../../../model/normalClothing/NormalClothingActivityVO';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { NormalClothingPackageGiftItem } from './item/NormalClothingPackageGiftItem';
+import { NormalClothingSingleGiftItem } from './item/NormalClothingSingleGiftItem';
+import { NormalClothingTabItem, type Tab } from './item/NormalClothingTabItem';
+
+declare global {
+  interface ScreenArgs {
+    NormalClothingGiftDialog: NormalClothingActivityVO;
+  }
+}
+
+const GOODS = 0;
+
+export class NormalClothingGiftDialog extends BaseMediator<NormalClothingGiftDialogUI> {
+  static override readonly NAME: string = 'NormalClothingGiftDialog';
+
+  protected _listTabData: readonly Tab[] = [{ name: '赠礼铺' }, { name: '礼 包' }];
+  protected _tab = GOODS;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new NormalClothingGiftDialogUI());
+  }
+
+  override onInitUI() {
+    const { viewRes, btnUse } = this.view;
+    const { activityId } = this.state;
+    const [goods, packs] = this._listTabData;
+    this._listTabData = [
+      { ...goods, badge: NormalClothingActivityVO.getGiftShopRpPath(activityId) },
+      { ...packs, badge: NormalClothingActivityVO.getGiftDirectRpPath(activityId) },
+    ];
+    viewRes.dataSource = eItem.DIAMONDS;
+    RPMgr.setNode(btnUse, NormalClothingActivityVO.getUseRpPath(activityId));
+    btnUse.on(NodeEvent.Tap, this, this.onUse);
+    this.buildTabs();
+  }
+
+  /** Shows the first. */
+  protected buildTabs() {
+    GameUtil.setSelectableList(
+      this.view.listTab,
+      this._listTabData,
+      NormalClothingTabItem,
+      (index: number) => this.onSelectTab(index),
+      (index: number) => index === this._tab,
+    );
+    this.onSelectTab(GOODS);
+  }
+
+  protected onSelectTab(index: number) {
+    this._tab = index;
+    this.view.listTab.refresh();
+    this.update();
+  }
+
+  /** Draws the chosen tab anew. */
+  protected update() {
+    const { listItem1, listItem2 } = this.view;
+    listItem1.visible = listItem2.visible = false;
+    if (this._tab === GOODS) this.showType1();
+    else this.showType2();
+  }
+
+  private get state() {
+    return this.getArgs<ScreenArgs['NormalClothingGiftDialog']>();
+  }
+
+  protected showType1() {
+    const { gifts } = this.state;
+    for (const [index, gift] of gifts.entries()) gift.index = index;
+    GameUtil.setList(this.view.listItem1, gifts, NormalClothingSingleGiftItem);
+  }
+
+  protected showType2() {
+    const { packages } = this.state;
+    for (const [index, pack] of packages.entries()) pack.index = index;
+    GameUtil.setList(this.view.listItem2, packages, NormalClothingPackageGiftItem);
+  }
+
+  private onUse({ target }: PointerEvent) {
+    BeMgr.it.bindView('NormalClothingUseDialog', BeTransVO.create(target));
+    ViewMgr.it.pushByName('NormalClothingUseDialog', this.state);
+  }
+
+  override listNotificationInterests(): string[] {
+    const { NormalClothingBuy, NormalClothingDirectBuy, NormalClothingDirectBuyBc, NormalClothingInfo } = CmdCode;
+    return [
+      ...[NormalClothingBuy, NormalClothingDirectBuy, NormalClothingDirectBuyBc, NormalClothingInfo],
+      CmdCode.ProductInfo,
+    ];
+  }
+
+  override handleNotification() {
+    this.update();
+  }
+}

@@ -1,0 +1,76 @@
+/** What the places on a clothing activity's board bring; hers can be claimed from its end until it closes. */
+import { Lang } from '../../../core/text/Lang';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import { NormalClothingRankDialogUI } from '../../../gen/ui/ui/normalClothing/NormalClothingRankDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import type { NormalClothingActivityVO } from '../../../model/normalClothing/NormalClothingActivityVO';
+import { RankProxy } from '../../../model/rank/RankProxy';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdRankType } from '../../../runtime/net/protocol/enums';
+import { NormalClothingRankItem } from './item/NormalClothingRankItem';
+import { NormalClothingRankTopItem } from './item/NormalClothingRankTopItem';
+
+declare global {
+  interface ScreenArgs {
+    NormalClothingRankDialog: NormalClothingActivityVO;
+  }
+}
+
+const BOARD = CmdRankType.normalClothingActivity;
+const GAP = 10;
+
+export class NormalClothingRankDialog extends BaseMediator<NormalClothingRankDialogUI> {
+  static override readonly NAME = 'NormalClothingRankDialog';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new NormalClothingRankDialogUI());
+  }
+
+  private get state() {
+    return this.getArgs<ScreenArgs['NormalClothingRankDialog']>();
+  }
+
+  override onInitUI() {
+    const { imgRank, lbTime } = this.view;
+    const { startTime = 0, endTime = 0 } = this.state.info ?? {};
+    imgRank.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+      BeMgr.it.bindView('RankActivityDialog', BeTransVO.create(target));
+      ViewMgr.it.pushByName('RankActivityDialog', [BOARD, endTime]);
+    });
+    lbTime.text = TimerUtils.leftTimer(endTime - startTime, `dd${Lang.p71}hh${Lang.p149}`);
+    void RankProxy.re.send2203(BOARD);
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.NormalClothingTakeRankReward, CmdCode.RankInfo];
+  }
+
+  override handleNotification() {
+    const own = RankProxy.re.myRankVO(BOARD);
+    if (!own) return;
+    const place = own.getRank();
+    this.showTiers(place);
+    this.view.lbScore.text = String(own.myScore());
+    this.view.lbRank.text = place > 0 ? Lang.p194 + place + Lang.p195 : Lang.p174;
+  }
+
+  private showTiers(place: number) {
+    const { panel } = this.view;
+    panel.destroyChildren();
+    let y = 0;
+    let hers = 0;
+    for (const row of this.state.rankRefList) {
+      const cell = row.rank1 <= 1 ? new NormalClothingRankTopItem() : new NormalClothingRankItem();
+      cell.setData(row, this.state, place);
+      panel.addChild(cell).pos(0, y);
+      if (row.rank1 <= place && place <= row.rank2) hers = y;
+      y += cell.height + GAP;
+    }
+    if (hers > 0) panel.vScrollBar.value = hers;
+  }
+}

@@ -1,0 +1,36 @@
+/** What she can use in a clothing activity: it brings coins, and fame on the board. */
+import { GameUtil } from '../../../core/util/GameUtil';
+import { NormalClothingUseDialogUI } from '../../../gen/ui/ui/normalClothing/NormalClothingUseDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import type { NormalClothingActivityVO } from '../../../model/normalClothing/NormalClothingActivityVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { NormalClothingUseItem } from './item/NormalClothingUseItem';
+
+declare global {
+  interface ScreenArgs {
+    NormalClothingUseDialog: NormalClothingActivityVO;
+  }
+}
+
+export class NormalClothingUseDialog extends BaseMediator<NormalClothingUseDialogUI> {
+  static override readonly NAME = 'NormalClothingUseDialog';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new NormalClothingUseDialogUI());
+  }
+
+  override onInitUI() {
+    const state = this.getArgs<ScreenArgs['NormalClothingUseDialog']>();
+    this.view.lbDesc.text = state.configRefDesc2;
+    GameUtil.setList(this.view.list, state.uses, NormalClothingUseItem);
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.ItemBc];
+  }
+
+  override handleNotification() {
+    this.view.list.refresh();
+  }
+}

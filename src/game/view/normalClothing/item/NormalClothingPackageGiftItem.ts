@@ -1,0 +1,138 @@
+/** A pack of a clothing activity, or of the furniture lottery: free, for items, or for money. */
+import { ColorConsts } from '../../../../core/defs/Colors';
+import { Lang } from '../../../../core/text/Lang';
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { StringUtil } from '../../../../core/util/StringUtil';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { RPMgr } from '../../../../framework/RPMgr';
+import { NormalClothingPackageGiftItemUI } from '../../../../gen/ui/ui/normalClothing/item/NormalClothingPackageGiftItemUI';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { WxAndIosScript } from '../../../../mg/view/common/WxAndIosScript';
+import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import { ItemUtils } from '../../../../model/item/ItemUtils';
+import type { ItemVO } from '../../../../model/item/ItemVO';
+import type { NormalClothingPackageVO } from '../../../../model/normalClothing/NormalClothingPackageVO';
+import { NormalClothingProxy } from '../../../../model/normalClothing/NormalClothingProxy';
+import { RechargeProxy } from '../../../../model/recharge/RechargeProxy';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { CmdPayType } from '../../../../runtime/net/protocol/enums';
+import { dressButton } from '../../common/dressButton';
+import { ItemBox } from '../../item/item/ItemBox';
+import { buyFurnitureGoods, type FurnitureGoods, furnitureGoods } from '../furnitureGoods';
+import { limitText } from './ShelfItem';
+
+const PER_PLANK = 2;
+const PACK = 2;
+
+interface Pack {
+  index: number;
+  name: string;
+  reward: string;
+  useReward?: string;
+  limitType: number;
+  canBuyMax: number;
+  limit: number;
+  sellout: boolean;
+  free: boolean;
+  hasBadge: boolean;
+  /** 0 for what isn't sold for money. */
+  productId: number;
+  payType: CmdPayType;
+  /** What one takes, where it is bought with items. */
+  cost?: ItemVO;
+  code: string;
+  buy(count: number): unknown;
+}
+
+export class NormalClothingPackageGiftItem extends NormalClothingPackageGiftItemUI {
+  override $varName = 'NormalClothingPackageGiftItem';
+  private readonly marker = this.boxMark.addComponent(WxAndIosScript);
+  private pack: Pack | null = null;
+
+  constructor() {
+    super();
+    this.btnBuy.on(NodeEvent.Tap, this, this.onBuy);
+  }
+
+  setData(pack: NormalClothingPackageVO) {
+    const { activityId, ref, index, name, limitType, canBuyMax, limit, sellout, free, showRp } = pack;
+    this.show({
+      ...{ index, name, limitType, canBuyMax, limit, sellout, free, hasBadge: showRp },
+      ...{ reward: ref.reward, useReward: ref.useReward, productId: ref.productId },
+      cost: pack.costExchange ? pack.cost : undefined,
+      ...{ payType: CmdPayType.normalClothingType, code: CmdCode.NormalClothingDirectBuy },
+      buy: (count) => NormalClothingProxy.re.requestNormalClothingDirectBuy(activityId, ref.refId, count),
+    });
+  }
+
+  setData2(activityId: string, row: FurnitureGoods, index: number) {
+    const { limitType, canBuyMax, limit, sellout } = furnitureGoods(activityId, row, index);
+    const free = row.type === PACK && row.productId <= 0;
+    this.show({
+      ...{ index, limitType, canBuyMax, limit, sellout, free, hasBadge: free && !sellout },
+      ...{ name: row.name, reward: row.reward, productId: row.productId },
+      ...{ payType: CmdPayType.furnitureLotteryDirectBuy, code: CmdCode.FurnitureLotteryBuy },
+      buy: (count) => buyFurnitureGoods(activityId, row.refId, count),
+    });
+  }
+
+  private get product() {
+    const { productId = 0 } = this.pack ?? {};
+    return productId > 0 ? RechargeProxy.re.getRechargeVOByProductId(productId) : null;
+  }
+
+  private show(pack: Pack) {
+    this.pack = pack;
+    const { free, sellout, cost, canBuyMax, limitType, limit } = pack;
+    const config = free ? undefined : this.product?.payConfig;
+    this.imgShelf.visible = pack.index % PER_PLANK === 0;
+    this.lbName.text = pack.name;
+    GameUtil.setList(this.listReward, ItemUtils.design2itemList(pack.reward), ItemBox);
+    this.showUse(pack.useReward);
+    this.imgDone.visible = sellout;
+    this.boxCost.visible = !!cost;
+    if (cost) {
+      this.imgCost.skin = cost.getItemIcon();
+      this.lbCost.text = cost.getBriefCount();
+    }
+    this.lbVip.text = config ? StringUtil.format(Lang.xf71, config.vipExp ?? 0) : '';
+    this.marker.setImgZh(!!config);
+    const price = config ? Lang.local_money_signal + config.price : Lang.p118;
+    dressButton(this.btnBuy, sellout ? 'off' : 'main', free ? Lang.p612 : price);
+    this.btnBuy.gray = sellout;
+    this.lbLimit.text = limitText(limitType, canBuyMax, limit);
+    this.lbLimit.color = canBuyMax > 0 ? ColorConsts.GREEN10 : ColorConsts.RED8;
+    RPMgr.setIcon(pack.hasBadge, this.btnBuy);
+  }
+
+  /** What using all that it holds brings. */
+  private showUse(useReward = '') {
+    const [coins, fame] = ItemUtils.design2itemList(useReward);
+    this.boxUse.visible = !!fame;
+    if (!fame) return;
+    this.imgUse1.skin = coins.getItemIcon();
+    this.lbUse1.text = coins.getBriefCount();
+    this.lbUse2.text = fame.getBriefCount();
+  }
+
+  private onBuy(event: PointerEvent) {
+    const { pack, product } = this;
+    if (!pack) return;
+    const { cost, code } = pack;
+    if (pack.sellout) return UIHelper.showTips(Lang.p344);
+    const buy = (count: number) => {
+      BeMgr.it.bindCode(event.target, code);
+      pack.buy(count);
+    };
+    if (pack.free) return buy(1);
+    if (pack.productId > 0) {
+      if (!product) return;
+      BeMgr.it.bindCode(event.target, CmdCode.GetGameOrderId);
+      return RechargeProxy.re.requestGetGameOrderId(product, pack.payType);
+    }
+    if (!cost || !ItemUtils.checkAndShowConsumeEnoughWithLog([cost], event)) return;
+    const buyMany = (count: number) => ItemUtils.checkAndShowConsumeEnough([cost], count) && buy(count);
+    ViewMgr.it.pushByName('CommonBuyConfirmDialog2', [null, cost, buyMany, null, pack.canBuyMax]);
+  }
+}

@@ -1,0 +1,25 @@
+/** Goods of a clothing activity's coin shop, or of the furniture lottery's. */
+import { Lang } from '../../../../core/text/Lang';
+import type { NormalClothingExchangeVO } from '../../../../model/normalClothing/NormalClothingExchangeVO';
+import { NormalClothingProxy } from '../../../../model/normalClothing/NormalClothingProxy';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { buyFurnitureGoods, type FurnitureGoods, furnitureGoods } from '../furnitureGoods';
+import { ShelfItem } from './ShelfItem';
+
+export class NormalClothingShopItem extends ShelfItem {
+  override $varName = 'NormalClothingShopItem';
+
+  setData(goods: NormalClothingExchangeVO) {
+    this.show(goods, {
+      ...{ label: Lang.p351, code: CmdCode.NormalClothingExchange },
+      buy: (count) => NormalClothingProxy.re.requestNormalClothingExchange(goods.activityId, goods.ref.refId, count),
+    });
+  }
+
+  setData2(activityId: string, row: FurnitureGoods, index: number) {
+    this.show(furnitureGoods(activityId, row, index), {
+      ...{ label: Lang.p298, code: CmdCode.FurnitureLotteryBuy },
+      buy: (count) => buyFurnitureGoods(activityId, row.refId, count),
+    });
+  }
+}

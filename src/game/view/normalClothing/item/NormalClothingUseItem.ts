@@ -1,0 +1,59 @@
+/** Something to use in a clothing activity, as many at once as she likes. */
+import { Lang } from '../../../../core/text/Lang';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { NormalClothingUseItemUI } from '../../../../gen/ui/ui/normalClothing/item/NormalClothingUseItemUI';
+import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import { ItemProxy } from '../../../../model/item/ItemProxy';
+import { ItemUtils } from '../../../../model/item/ItemUtils';
+import { ItemVO } from '../../../../model/item/ItemVO';
+import type { ClothingUse } from '../../../../model/normalClothing/NormalClothingActivityVO';
+import { NormalClothingProxy } from '../../../../model/normalClothing/NormalClothingProxy';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { CountField } from '../../common/component/CountField';
+import { dressButton } from '../../common/dressButton';
+import { CommonConsumeItemScript } from '../../common/script/CommonConsumeItemScript';
+
+export class NormalClothingUseItem extends NormalClothingUseItemUI {
+  override $varName = 'NormalClothingUseItem';
+  private use: ClothingUse | null = null;
+  private maxCount = 0;
+  private readonly counter = new CountField(
+    this,
+    () => ({ least: 0, most: this.maxCount }),
+    () => {},
+  );
+
+  constructor() {
+    super();
+    this.btnUse.on(NodeEvent.Tap, this, this.onUse);
+  }
+
+  setData(use: ClothingUse) {
+    const isSame = this.use?.ref === use.ref;
+    this.use = use;
+    const { reward, ref } = use;
+    const [coins, fame] = ItemUtils.design2itemList(ref.useReward);
+    const before = this.maxCount;
+    this.maxCount = ItemProxy.re.getCount(reward.itemRefId);
+    this.lbName.text = reward.itemName;
+    this.lbName.color = reward.orderColor;
+    this.item.setShowCount(true);
+    this.item.setData(new ItemVO(reward.itemRefId, this.maxCount));
+    this.viewReward.getComponent(CommonConsumeItemScript)?.setData(coins.itemRefId, String(coins.count));
+    this.lbFame.text = `+${fame?.count ?? 0}`;
+    dressButton(this.btnUse, this.maxCount ? 'main' : 'off');
+    this.btnUse.gray = !this.maxCount;
+    // What she has chosen stays, as long as nothing was used.
+    if (!isSame || before !== this.maxCount) this.counter.show(Math.min(1, this.maxCount));
+  }
+
+  private onUse(event: PointerEvent) {
+    if (!this.use) return;
+    const { activityId, ref } = this.use;
+    if (!NormalClothingProxy.re.getActivityVO(activityId)?.inActivityTime()) return UIHelper.showTips(Lang.p510);
+    if (!ItemUtils.checkAndShowConsumeEnoughWithLog(ref.item, event) || !this.counter.count) return;
+    BeMgr.it.bindCode(event.target, CmdCode.NormalClothingUse);
+    void NormalClothingProxy.re.requestNormalClothingUse(activityId, ref.idRef, this.counter.count);
+  }
+}

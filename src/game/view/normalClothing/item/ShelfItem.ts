@@ -1,0 +1,77 @@
+/** Goods on a shelf, three to a plank: what they are, how many are left, and what one costs. */
+import { ShopItemBuyTypeLang } from '../../../../core/defs/Labels';
+import { Lang } from '../../../../core/text/Lang';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { RPMgr } from '../../../../framework/RPMgr';
+import { NormalClothingShopItemUI } from '../../../../gen/ui/ui/normalClothing/item/NormalClothingShopItemUI';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import { ItemUtils } from '../../../../model/item/ItemUtils';
+import type { ItemVO } from '../../../../model/item/ItemVO';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { dressButton } from '../../common/dressButton';
+
+const PER_PLANK = 3;
+
+export interface ShelfGoods {
+  index: number;
+  reward: ItemVO;
+  cost: ItemVO;
+  /** The period of the limit. */
+  limitType: number;
+  /** May still be had, and in all. */
+  canBuyMax: number;
+  limit: number;
+  noLimit?: boolean;
+  sellout: boolean;
+}
+
+/** What the button says, and the request that it sends. */
+interface Sale {
+  label: string;
+  code: string;
+  hasBadge?: boolean;
+  buy(count: number): unknown;
+}
+
+export const limitText = (type: number, left: number, limit: number) =>
+  `${ShopItemBuyTypeLang[type] ?? Lang.zz40}${left}/${limit}`;
+
+export abstract class ShelfItem extends NormalClothingShopItemUI {
+  private goods: ShelfGoods | null = null;
+  private sale!: Sale;
+
+  constructor() {
+    super();
+    this.btnBuy.on(NodeEvent.Tap, this, this.onBuy);
+  }
+
+  protected show(goods: ShelfGoods, sale: Sale) {
+    this.goods = goods;
+    this.sale = sale;
+    const { reward, cost, sellout, noLimit, limitType, canBuyMax, limit } = goods;
+    this.imgShelf.visible = goods.index % PER_PLANK === 0;
+    this.lbName.text = reward.itemName;
+    this.lbName.color = reward.orderColor;
+    this.item.setData(reward);
+    this.imgCost.skin = cost.getItemIcon();
+    this.lbCost.text = cost.getBriefCount();
+    this.lbLimit.text = noLimit ? '' : limitText(limitType, canBuyMax, limit);
+    dressButton(this.btnBuy, sellout ? 'off' : 'main', sellout ? Lang.zz35 : sale.label);
+    this.btnBuy.gray = sellout;
+    RPMgr.setIcon(!!sale.hasBadge && !sellout, this.btnBuy);
+  }
+
+  private onBuy(event: PointerEvent) {
+    const { goods, sale } = this;
+    if (!goods) return;
+    if (goods.sellout) return UIHelper.showTips(Lang.p344);
+    if (!ItemUtils.checkAndShowConsumeEnoughWithLog([goods.cost], event)) return;
+    const buy = (count: number) => {
+      if (!ItemUtils.checkAndShowConsumeEnough([goods.cost], count)) return;
+      BeMgr.it.bindCode(event.target, sale.code);
+      sale.buy(count);
+    };
+    ViewMgr.it.pushByName('CommonBuyConfirmDialog2', [goods.reward, goods.cost, buy, null, goods.canBuyMax]);
+  }
+}

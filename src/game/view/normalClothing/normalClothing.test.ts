@@ -1,0 +1,125 @@
+/** The clothing activity, from its icon in the city to the letter that brings what nobody claimed. */
+import { beforeEach, expect, it, vi } from 'vitest';
+import { season } from '../../../../sandbox/tables/support/clothingRounds';
+import { Day, Hour } from '../../../core/defs/Constants';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { RPMgr } from '../../../framework/RPMgr';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { ItemVO } from '../../../model/item/ItemVO';
+import { NormalClothingActivityVO } from '../../../model/normalClothing/NormalClothingActivityVO';
+import { NormalClothingProxy } from '../../../model/normalClothing/NormalClothingProxy';
+import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { CmdPayType } from '../../../runtime/net/protocol/enums';
+import { SdkForTest } from '../../../sdk/SdkForTest';
+import { SdkPlatform } from '../../../sdk/SdkPlatform';
+import { game } from '../../../testing/game';
+
+// Days go by, hour for hour.
+vi.setConfig({ testTimeout: 60_000 });
+
+let player: Awaited<ReturnType<typeof game>>['player'];
+let server: Awaited<ReturnType<typeof game>>['server'];
+
+const { NORMAL_CLOTHING_COIN: COIN, CLOTHING_LETTER: LETTER } = eItem;
+const has = (refId: number) => ItemProxy.re.getCount(refId);
+const state = () => NormalClothingProxy.re.findFirstOpenActivity()!;
+const id = () => state().activityId;
+const her = () => server.world.byId(player.id)!;
+
+/** What came up meanwhile is closed. */
+const back = async () => {
+  while (player.screen !== 'NormalClothingMainView') await player.close();
+};
+
+beforeEach(async () => {
+  ({ player, server } = await game({
+    player: { level: 9, items: { [eItem.DOLLAR]: 20_000, [eItem.DIAMONDS]: 500 } },
+    open: 'NormalClothingMainView',
+  }));
+});
+
+it('has a newcomer wear a piece on her first evening', async () => {
+  server.count(her(), 'hire', 40);
+  server.count(her(), 'extend', 1);
+  await player.wait(0);
+  await player.tap('btnTask');
+  while (player.text('btnTake', { row: 0 }) === '领 奖') await player.tap('btnTake', { row: 0 });
+  await player.close();
+  expect(has(LETTER)).toBeGreaterThanOrEqual(7);
+  await player.tap('btnGift');
+  await player.choose('listTab', 1);
+  await player.tap('btnBuy', { row: 0 });
+  await back();
+  await player.tap('imgUse');
+  await player.tap('btnMax', { row: 0 });
+  await player.tap('btnUse', { row: 0 });
+  await back();
+  const coins = has(COIN);
+  await player.tap('btnExchange', { row: 0 });
+  await player.tap('btnConfirm');
+  expect([ItemProxy.re.hasItem(season.garments[0].refId), coins - has(COIN)]).toEqual([true, 30]);
+  await back();
+  expect([player.text('lbStatus', { row: 0 }), player.text('lbStatus', { row: 2 })]).toEqual(['已兑换', '未解锁']);
+});
+
+it('refuses what is locked, used up, too dear or unknown, and takes nothing for it', async () => {
+  server.give(her(), [[COIN, 100]]);
+  await player.wait(0);
+  const { re } = NormalClothingProxy;
+  await re.requestNormalClothingDirectBuy(id(), 1);
+  const refused = [
+    () => re.requestNormalClothingExchange(id(), 3),
+    () => re.requestNormalClothingExchange(id(), 999),
+    () => re.requestNormalClothingExchange(id(), 1, 2),
+    () => re.requestNormalClothingDirectBuy(id(), 1),
+    () => re.requestNormalClothingDirectBuy(id(), 3),
+    () => re.requestNormalClothingBuy(id(), 1, 1, true),
+    () => re.requestNormalClothingUse(id(), 2),
+    () => re.requestNormalClothingTakeTaskReward(id(), 13),
+    () => re.requestNormalClothingTakeRankReward(id()),
+    () => re.requestNormalClothingInfo('gone').then(() => re.requestNormalClothingExchange('gone', 1)),
+  ];
+  for (const ask of refused) await expect(ask()).rejects.toBeTruthy();
+  expect([has(COIN), has(LETTER), has(eItem.DIAMONDS)]).toEqual([100, 3, 500]);
+  await player.wait(Day);
+  await re.requestNormalClothingDirectBuy(id(), 1);
+  expect(has(LETTER)).toBe(6);
+});
+
+it('sells packs for money, and calls its items as the season does', async () => {
+  SdkPlatform.instance = new SdkForTest();
+  await RechargeProxy.re.requestRechargeProducts();
+  RechargeProxy.re.requestGetGameOrderId(
+    RechargeProxy.re.getRechargeVOByProductId(5210),
+    CmdPayType.normalClothingType,
+    true,
+  );
+  await player.wait(1000);
+  expect([has(eItem.CLOTHING_CASKET), state().packages[2].canBuyMax]).toEqual([3, 2]);
+  expect(new ItemVO(LETTER, 1).itemName).toBe('谷雨花笺');
+});
+
+it('pays her place once after the end, then takes its coins back', async () => {
+  server.give(her(), [[eItem.CLOTHING_FAME, 5_000]]);
+  server.give(her(), [[COIN, 40]]);
+  await player.wait(6 * Day - 12 * Hour + 1000);
+  const { re } = NormalClothingProxy;
+  const path = NormalClothingActivityVO.getRankRewardRpPath(id());
+  await player.wait(1000);
+  expect([state().inActivityTime(), RPMgr.isShow(path), RPMgr.isShow(RPPathMgr.prePath(eFnId.NormalClothing))]).toEqual(
+    [false, true, true],
+  );
+  await back();
+  await player.tap('btnGift');
+  expect([player.screen, player.tip()]).toEqual(['NormalClothingMainView', '活动已结束']);
+  const diamonds = has(eItem.DIAMONDS);
+  await player.tap('btnRankReward');
+  await player.tap('btnTake');
+  await expect(re.requestNormalClothingTakeRankReward(id())).rejects.toBeTruthy();
+  expect(has(eItem.DIAMONDS) - diamonds).toBe(300);
+  const before = id();
+  await player.wait(Day);
+  expect([has(COIN), id() === before, RPMgr.isShow(path)]).toEqual([0, false, false]);
+});
