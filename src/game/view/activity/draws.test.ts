@@ -6,7 +6,10 @@ import { Day } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eGetWay } from '../../../core/defs/eGetWay';
 import { eItem } from '../../../core/defs/eItem';
+import type { List } from '../../../engine';
+import { tap } from '../../../engine/testing/pointer';
 import { RPMgr } from '../../../framework/RPMgr';
+import type { PuckyBoxItemUI } from '../../../gen/ui/ui/pucky/item/PuckyBoxItemUI';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
 import { EggMachineProxy } from '../../../model/eggMachine/EggMachineProxy';
 import { GlazedPagodaProxy } from '../../../model/glazedPagoda/GlazedPagodaProxy';
@@ -36,6 +39,8 @@ const home = async () => {
   while (player.screen !== 'MainCityView') await player.close();
 };
 
+const opened = () => (player.find('list') as List).cells.map((cell) => (cell as PuckyBoxItemUI).imgBox);
+
 beforeEach(async () => {
   const items = { [eItem.XiangNang]: 200, [eItem.DIAMONDS]: 60_000 };
   ({ player, server } = await game({ player: { level: 14, items }, open: 'MainCityView' }));
@@ -63,6 +68,26 @@ it('the pagoda: a light runs to what was drawn, and layer follows layer until al
   server.count(her, 'visitor', 5);
   await re.sendTakeTask(11);
   await expect(re.sendTakeTask(11)).rejects.toBeTruthy();
+});
+
+it.each<[name: string, way: eGetWay, button: string, moved: () => boolean]>([
+  ['the pagoda', eGetWay.GLAZED_PAGODA, 'btnSummon', () => player.sees('imgSelect', { list: 'listItem1', row: 0 })],
+  ['the boxes', eGetWay.PUCKY, 'btnOpen', () => opened().some(({ alpha }) => alpha < 1)],
+  ['the wheel', eGetWay.LuckyTurn, 'btnOne', () => player.find('imgHand1').rotation > 0],
+  ['the mansions’ wheel', eGetWay.HouseTurntable, 'btnOne', () => player.find('imgHand1').rotation > 0],
+  [
+    'the treasure hunt',
+    eGetWay.DynamicTreasure,
+    'btnFree',
+    () => player.find('imgSelect').x !== player.find('slot1').x - 8,
+  ],
+])('%s moves within a tenth of a second, at the first draw too', async (_, way, button, moved) => {
+  await go(way);
+  expect(moved()).toBe(false);
+  tap(player.find(button));
+  // The answer comes before the clock moves.
+  await player.wait(100);
+  expect(moved()).toBe(true);
 });
 
 it('boxes: one is free each day, payments bring others, and a round ends with its last box', async () => {
