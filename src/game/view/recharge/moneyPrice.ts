@@ -1,6 +1,7 @@
 /** Goods for money, as the buttons of offers name their price and order them. */
 import { Lang } from '../../../core/text/Lang';
-import type { PointerEvent } from '../../../engine';
+import type { Button, PointerEvent } from '../../../engine';
+import type { WxAndIosScript } from '../../../mg/view/common/WxAndIosScript';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
 import { BeMgr } from '../../../runtime/be/BeMgr';
@@ -19,4 +20,12 @@ export function orderProduct({ target }: PointerEvent, productId: number, payTyp
   if (!product) return UIHelper.showTips(Lang.p356);
   BeMgr.it.bindCode(target, CmdCode.GetGameOrderId);
   RechargeProxy.re.requestGetGameOrderId(product, payType);
+}
+
+/** A pack's button: its price with the currency's mark, or that she has it. */
+export function showPrice(button: Button, mark: WxAndIosScript, productId: number, isBought: boolean) {
+  const price = moneyPrice(productId);
+  mark.setImgZh(!isBought && !!price);
+  button.label = isBought ? Lang.y42 : price;
+  button.gray = isBought;
 }

@@ -1,0 +1,64 @@
+/** Blessings at a discount: a tab for each period, with its packs below. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { hearChoices } from '../../../core/util/listBinding';
+import { DisBlessingsDialogUI } from '../../../gen/ui/ui/disBlessings/DisBlessingsDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { DisBlessingsProxy } from '../../../model/disBlessings/DisBlessingsProxy';
+import { DisBlessingsRefMgr } from '../../../model/disBlessings/DisBlessingsRefMgr';
+import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CommonTagBtn9 } from '../common/item/CommonTagBtn9';
+import { ResetCountdown } from '../recharge/ResetCountdown';
+import { DisBlessingsItem } from './item/DisBlessingsItem';
+
+export class DisBlessingsDialog extends BaseMediator<DisBlessingsDialogUI> {
+  static override readonly NAME = 'DisBlessingsDialog';
+  static override readonly fnId = eFnId.DisBlessings;
+
+  private readonly tabs = DisBlessingsRefMgr.it.getSelectDisBlessingsRefs();
+  private countdown!: ResetCountdown;
+  private index = 0;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new DisBlessingsDialogUI());
+  }
+
+  override onInitUI() {
+    const { listTab, lbTime } = this.view;
+    this.countdown = new ResetCountdown(lbTime, () => DisBlessingsProxy.re.sendInvestFundInfo());
+    listTab.itemRender = CommonTagBtn9;
+    listTab.renderHandler = (tab: CommonTagBtn9, index: number) =>
+      tab.setData(this.tabs[index].typeName, index === this.index);
+    listTab.array = this.tabs;
+    hearChoices(listTab, (index) => this.choose(index));
+    this.choose(0);
+    RechargeProxy.re.requestRechargeProducts();
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.DisBlessingsInfo, CmdCode.DisBlessingsBc, CmdCode.ProductInfo];
+  }
+
+  override handleNotification() {
+    this.show();
+  }
+
+  private choose(index: number) {
+    this.index = index;
+    this.view.listTab.refresh();
+    this.show();
+    this.countdown.start(this.tabs.at(index)?.resetType ?? 0);
+  }
+
+  private show() {
+    const packs = DisBlessingsRefMgr.it.getBlessingsRefs(this.tabs.at(this.index)?.type ?? 0);
+    GameUtil.setList(this.view.list, packs, DisBlessingsItem);
+  }
+
+  override onClose() {
+    this.countdown.stop();
+    super.onClose();
+  }
+}

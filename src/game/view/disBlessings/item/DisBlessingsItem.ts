@@ -1,0 +1,44 @@
+/** A blessing at a discount: for sale, bought, or waiting for another one. */
+import { Lang } from '../../../../core/text/Lang';
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { DisBlessingsItemUI } from '../../../../gen/ui/ui/disBlessings/item/DisBlessingsItemUI';
+import { WxAndIosScript } from '../../../../mg/view/common/WxAndIosScript';
+import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import { DisBlessingsProxy } from '../../../../model/disBlessings/DisBlessingsProxy';
+import { type DisBlessingsRef, DisBlessingsRefMgr } from '../../../../model/disBlessings/DisBlessingsRefMgr';
+import { ItemUtils } from '../../../../model/item/ItemUtils';
+import { CmdPayType } from '../../../../runtime/net/protocol/enums';
+import { ItemBox } from '../../item/item/ItemBox';
+import { orderProduct, showPrice } from '../../recharge/moneyPrice';
+
+export class DisBlessingsItem extends DisBlessingsItemUI {
+  override $varName = 'DisBlessingsItem';
+  private readonly marker = this.boxMark.addComponent(WxAndIosScript);
+  private row!: DisBlessingsRef;
+
+  constructor() {
+    super();
+    this.btnTake.on(NodeEvent.Tap, this, this.buy);
+  }
+
+  private get isBought() {
+    return DisBlessingsProxy.re.isBought(this.row.refId);
+  }
+
+  setData(row: DisBlessingsRef) {
+    this.row = row;
+    const isOpen = DisBlessingsProxy.re.opens(row.lockRefId);
+    this.lbName.text = row.name;
+    GameUtil.setList(this.listReward, ItemUtils.design2itemList(row.reward), ItemBox);
+    showPrice(this.btnTake, this.marker, row.productId, this.isBought);
+    this.btnTake.visible = isOpen;
+    this.lbLock.visible = !isOpen;
+    this.lbLock.text = `购买${DisBlessingsRefMgr.it.getBlessingsRef(row.lockRefId)?.name ?? ''}\n后解锁`;
+  }
+
+  private buy(event: PointerEvent) {
+    if (this.isBought) return UIHelper.showTips(Lang.y42);
+    orderProduct(event, this.row.productId, CmdPayType.disBlessings);
+  }
+}

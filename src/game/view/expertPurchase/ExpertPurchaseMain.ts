@@ -1,0 +1,89 @@
+/** The experts' packs, one at a time, with a wheel below to choose from. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { Lang } from '../../../core/text/Lang';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import { ExpertPurchaseMainUI } from '../../../gen/ui/ui/expertPurchase/ExpertPurchaseMainUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { ExpertPurchaseProxy } from '../../../model/expertPurchase/ExpertPurchaseProxy';
+import { ExpertPurchaseRefMgr } from '../../../model/expertPurchase/ExpertPurchaseRefMgr';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdPayType } from '../../../runtime/net/protocol/enums';
+import { CircularComponentBuilder } from '../common/component/CircularComponentBuilder';
+import { CustomRumorItem } from '../customRumor/item/CustomRumorItem';
+import { orderProduct, showPrice } from '../recharge/moneyPrice';
+import { ResetCountdown } from '../recharge/ResetCountdown';
+
+const WHEEL = 494;
+
+export class ExpertPurchaseMain extends BaseMediator<ExpertPurchaseMainUI> {
+  static override readonly NAME = 'ExpertPurchaseMain';
+  static override readonly fnId = eFnId.ExpertPurchase;
+
+  private readonly packs = ExpertPurchaseRefMgr.it.getRefs();
+  private countdown!: ResetCountdown;
+  private index = 0;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new ExpertPurchaseMainUI());
+  }
+
+  override onInitUI() {
+    const { view, packs } = this;
+    this.countdown = new ResetCountdown(view.lbTime, () => ExpertPurchaseProxy.re.sendExpertPurchaseInfo());
+    view.btnBuy.on(NodeEvent.Tap, this, this.buy);
+    const wheel = CircularComponentBuilder.build(view, WHEEL, new CustomRumorItem());
+    wheel.renderHander = (cell: CustomRumorItem, index: number) => cell.setData(packs[index]);
+    wheel.selectHander = (index: number) => {
+      this.index = index;
+      this.show();
+    };
+    wheel.array = packs;
+    wheel.visible = view.imgLine.visible = packs.length > 1;
+    wheel.selectedIndex = 0;
+    RechargeProxy.re.requestRechargeProducts();
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.ExpertPurchaseInfo, CmdCode.ExpertPurchaseBc, CmdCode.ProductInfo];
+  }
+
+  override handleNotification() {
+    this.show();
+  }
+
+  private get pack() {
+    return this.packs.at(this.index);
+  }
+
+  private get isBought() {
+    return !!this.pack && ExpertPurchaseProxy.re.isBought(this.pack.refId);
+  }
+
+  private show() {
+    const { view, pack } = this;
+    if (!pack) return;
+    const picture = (part: number) => `ui/expertPurchase/xxdlb_0${pack.refId}_${part}.png`;
+    view.imgTop.skin = picture(1);
+    view.imgBottom.skin = picture(2);
+    const items = ItemUtils.design2itemList(pack.reward);
+    for (const [place, cell] of [view.uiItem1, view.uiItem2, view.uiItem3, view.uiItem4].entries())
+      cell.setData(items[place]);
+    showPrice(view.btnBuy, view.price, pack.productId, this.isBought);
+    this.countdown.start(pack.resetType);
+  }
+
+  private buy(event: PointerEvent) {
+    if (!this.pack) return;
+    if (this.isBought) return UIHelper.showTips(Lang.y42);
+    orderProduct(event, this.pack.productId, CmdPayType.expertPurchase);
+  }
+
+  override onClose() {
+    this.countdown.stop();
+    super.onClose();
+  }
+}
