@@ -20,6 +20,7 @@ import { marks } from './painters/marks';
 import { signs } from './painters/signs';
 import { multipliedPng } from './png';
 import { build, type Picture, type SkeletonFiles, type SlotPlan, swing } from './rig';
+import { workshopMotions } from './workshop';
 
 // ---- the figure that is dressed
 
@@ -739,6 +740,7 @@ const effects: readonly [path: RegExp, effect: Effect][] = [
   [/jdt\//, barHead],
   [/titleSponsorship\//, sponsorFrame],
   [/farm\/nc/, swaying({ dashu: ['crop', '4'], shumiao: ['crop', '2'], shuya: ['crop', '1'] }, 160)],
+  [/effect\/investment\//, workshopMotions],
   [/invest\/ty/, weather('sun')],
   [/invest\/dy/, weather('cloud')],
   [/invest\/df/, weather('wind')],

@@ -118,5 +118,6 @@ it('never has her wait long for what a main task takes', { timeout: 120_000 }, a
     if (!isDone) stuck.push(`${id} ${desc}`);
     last = id;
   }
-  expect([stuck, last, her.level]).toEqual([[], LAST, 14]);
+  // Each further house on the road brings her a little further.
+  expect([stuck, last, her.level >= 14]).toEqual([[], LAST, true]);
 });

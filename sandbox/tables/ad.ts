@@ -31,8 +31,7 @@ export const AdRef: Milestone[] = [
 ];
 
 export const ADRewardRef: Reward[] = [
-  // Nothing can be invested in yet.
-  { refId: 2, open: 0, countLimit: 1, rewardCd: 60, test: '' },
+  { refId: 2, open: 1, countLimit: 1, rewardCd: 60, test: '研制次数+1' },
   { refId: 7, open: 1, countLimit: 1, rewardCd: 60, test: '议价次数+1' },
 ];
 

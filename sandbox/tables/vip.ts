@@ -42,6 +42,7 @@ const counted = [
   { itemRefId: eItem.HOUSE_CONTRACT, priceType: eActivityCopyPrice.contract, limit: 5, gives: 1 },
   { itemRefId: eItem.GUILD_TRIAL_CHALLENGE, priceType: eActivityCopyPrice.guildTrial, limit: 3, gives: 1 },
   { itemRefId: eItem.BargainNum, priceType: eActivityCopyPrice.bargain, limit: 3, gives: 1 },
+  { itemRefId: eItem.INJECTION_NUM, priceType: eActivityCopyPrice.investment, limit: 5, gives: 1 },
   {
     itemRefId: eItem.FASHION_COMPETITION_LIKE_COUNT,
     priceType: eActivityCopyPrice.competitionLike,

@@ -1,8 +1,12 @@
 /** What is painted for investments and their weather. */
-import { is, type Pictures, tag, word } from '../looks';
+import { InvestmentOrderRef, InvestmentRef, InvestmentStepRef } from '../../tables/investment';
+import { type Composed, is, item, numbered, type Pictures, type Rule, tag, word } from '../looks';
 
 export const pictures: Pictures = {
+  'ui/item': { 100014: item('木锤', 96) },
   'ui/investment': {
+    // Behind products, by their quality.
+    ...numbered('iconbg_yz_0', 5, (order) => is('cell', 140, 140, order)),
     txt_yz_f: word('green:凡品', 76, 40),
     txt_yz_p: word('blue:普通', 76, 40),
     txt_yz_l: word('purple:良好', 76, 40),
@@ -14,6 +18,13 @@ export const pictures: Pictures = {
     yf_29_1: tag('red:额外', 64, 30),
     yf_29_2: tag('purple:额外', 64, 30),
   },
+  // At both sides of a story, the finest first.
+  'ui/noCompress/common': Object.fromEntries(
+    ['red', 'orange', 'purple', 'blue', 'green'].map((color, index) => [
+      `giantshop_img_quality_0${index}`,
+      tag(color, 20, 120),
+    ]),
+  ),
   'ui/invest': {
     kfshtz_tq_ty: is('sky', 64, 64, 'sun'),
     kfshtz_tq_dy: is('sky', 64, 64, 'cloud'),
@@ -21,4 +32,29 @@ export const pictures: Pictures = {
     kfshtz_tq_xy: is('sky', 64, 64, 'rain'),
     kfshtz_tq_xx: is('sky', 64, 64, 'snow'),
   },
+};
+
+const storyOf = (kind: number) => InvestmentStepRef.filter(({ id }) => id === kind);
+
+export const rules: readonly Rule[] = [
+  [
+    /^ui\/investment\/icon\//,
+    (name) => item(InvestmentRef.find(({ id }) => String(id) === name[0])?.name ?? '礼盒', 108),
+  ],
+  [
+    /^ui\/investmentBg\//,
+    (name, path) => {
+      const kind = Number(path.split('/')[2]);
+      const index = storyOf(kind).findIndex(({ comicGrid, process }) => `${comicGrid}_${process}` === name);
+      return is('workshop', 630, 540, `${kind} ${index}`);
+    },
+  ],
+];
+
+export const composed: Composed = {
+  'ui/investment/icon/*.png': InvestmentOrderRef.map(({ imgIcon }) => imgIcon),
+  'ui/investmentBg/*.jpg': InvestmentStepRef.map(({ id, comicGrid, process }) => `${id}/${comicGrid}_${process}`),
+  'effect/investment/*.sk': [
+    ...new Set(InvestmentStepRef.flatMap(({ id, progressEffectName: name }) => (name ? [`${id}/${name}`] : []))),
+  ],
 };

@@ -106,6 +106,7 @@ export const refills: Feature['refills'] = {
   ...refilling(eItem.POSTCARD, 60, (player, server) => privilege(server, player, Privige5)),
   ...refilling(eItem.HOUSE_CONTRACT, 60),
   ...refilling(eItem.BargainNum, 60),
+  ...refilling(eItem.INJECTION_NUM, 60),
   ...refilling(eItem.FASHION_COMPETITION_LIKE_COUNT, 20),
 };
 

@@ -4,4 +4,6 @@ export enum RewardGroup {
   PlainVehicles = 11,
   Medicines = 12,
   StrongMedicines = 13,
+  /** Comes along with a new product's sale. */
+  Sales = 21,
 }

@@ -16,4 +16,5 @@ export enum eActivityCopyPrice {
   /** More votes in the fashion competition. */
   competitionLike = 11,
   guildTrial = 12,
+  investment = 20,
 }

@@ -29,18 +29,6 @@ export const newsToCome: Record<string, Record<string, readonly News[]>> = {
     throttleNewFurniture: ['HomeFurnitureNew', 'HomeFurnitureNewClick', 'HomeFurnitureNewBc'],
     throttleUnlock: ['HomeUnlockArea'],
   },
-  investmentRPCtr: {
-    throttle: [
-      'InvestmentPersonalInvited',
-      'InvestmentList',
-      'InvestmentBegin',
-      'InvestmentInfoBc',
-      'InvestmentReward',
-      'InvestmentRewardOneKey',
-      'InvestmentListingTogether',
-    ],
-    getCheckInvestCount: [itemCount(eItem.INJECTION_NUM)],
-  },
   RPGuildFeastCtrl: {
     throttle: ['GuildFeastInfo', 'GuildFeatsVote', 'GuildApply', 'GuildCreate', 'GuildExitBc', 'GuildExit'],
     redApplyVote: [savedKey(CommonName.GuildFeastVote)],

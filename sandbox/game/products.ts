@@ -1,0 +1,312 @@
+/** Products that players develop and list together: hers, and those that the town's people have on offer for her. */
+import type { ConstantRef } from '../../src/core/config/ConstantRefMgr';
+import { Second } from '../../src/core/defs/Constants';
+import { eItem } from '../../src/core/defs/eItem';
+import { elistType } from '../../src/core/defs/elistType';
+import { eState } from '../../src/core/defs/eState';
+import type {
+  CmdInvestmentBaseInfo,
+  CmdInvestmentInfo,
+  CmdInvestmentWorldInfo,
+} from '../../src/gen/proto/investment_pb';
+import type {
+  InvestmentRef,
+  InvestmentRewardRef,
+  InvestmentStepRef,
+} from '../../src/model/investment/InvestmentRefMgr';
+import { partOf, specialOf } from '../../src/model/investment/projectRewards';
+import { totalOf } from '../../src/model/investment/projectSteps';
+import type { Init } from '../../src/runtime/net/protocol/protocol';
+import { table } from '../tables';
+import { areFriends, circleOf } from './friendship';
+import type { GameServer } from './GameServer';
+import { guildById, guildIdOf, guildOf, person } from './guilds';
+import type { Player } from './Player';
+import { weighted } from './weighted';
+
+export interface Product {
+  uniqueId: number;
+  identityRefId: number;
+  /** A row of `InvestmentRef`. */
+  kind: number;
+  order: number;
+}
+
+/** Somebody's product that looks for a partner. */
+export interface Offer extends Product {
+  /** 0 for one who only passes through town. */
+  playerId: number;
+  /** Of those, by their place among them. */
+  robotRefId: number;
+  invitedTime: number;
+}
+
+export interface Project extends Product {
+  state: eState;
+  injections: number;
+  auto: boolean;
+  isInWorld: boolean;
+  isInGuild: boolean;
+  nextWorldTime: number;
+  nextGuildTime: number;
+  /** Until when the invitations of friends stand, by their ids. */
+  invited: Record<number, number>;
+  /** Who has listed a product with it. */
+  partner?: Offer;
+}
+
+interface Workshop {
+  projects: Project[];
+  /** Finished products by kind. */
+  history: Record<number, number>;
+  /** How often she has listed a product with somebody. */
+  partners: Record<number, number>;
+  invitations: Offer[];
+  offers: Offer[];
+  nextOffersTime: number;
+}
+
+const kinds = table<InvestmentRef>('InvestmentRef');
+const rewards = new Map(table<InvestmentRewardRef>('InvestmentRewardRef').map((row) => [row.identityRefId, row]));
+const steps = table<InvestmentStepRef>('InvestmentStepRef');
+const constants = new Map(table<ConstantRef>('ConstantRef').map(({ refId, value }) => [refId, Number(value)]));
+export const constant = (key: string) => constants.get(key) ?? 0;
+
+const CANDIDATES = 3;
+/** By quality. */
+const chances = [40, 30, 17, 9, 4].map((weight, index) => ({ order: index + 1, weight }));
+/** Good enough for a first look. */
+const FIRST_ORDERS = [1, 3, 2];
+
+export const workshopOf = (server: GameServer, player: Player) =>
+  server.stateOf<Workshop>(player, 'investment', () => ({
+    ...{ projects: [], history: {}, partners: {}, invitations: [], offers: [], nextOffersTime: 0 },
+  }));
+
+// ---- projects
+
+function newId(server: GameServer) {
+  const ids = server.world.state('investmentIds', () => ({ last: 0 }));
+  return ++ids.last;
+}
+
+export const finishedOf = ({ history }: Workshop) => Object.values(history).reduce((sum, count) => sum + count, 0);
+
+function isUnlocked(workshop: Workshop, { unlockCondition }: InvestmentRef) {
+  if (!unlockCondition) return true;
+  const { target, condition } = unlockCondition;
+  return (condition ? (workshop.history[condition] ?? 0) : finishedOf(workshop)) >= target;
+}
+
+export const historyOf = (workshop: Workshop) =>
+  kinds.map((row) => ({
+    ...{ investmentRefId: row.id, unlocked: isUnlocked(workshop, row), count: workshop.history[row.id] ?? 0 },
+  }));
+
+const anyOf = <T>(list: readonly T[]) => list[Math.floor(Math.random() * list.length)];
+
+export const projectsIn = ({ projects }: Workshop, ...states: eState[]) =>
+  projects.filter(({ state }) => states.includes(state));
+
+/** Always so many projects to choose from. */
+export function offerProjects(server: GameServer, player: Player) {
+  const workshop = workshopOf(server, player);
+  const isNew = !workshop.projects.length && !finishedOf(workshop);
+  const open = kinds.filter((row) => isUnlocked(workshop, row));
+  for (let place = projectsIn(workshop, eState.notAccepted).length; place < CANDIDATES; place++) {
+    workshop.projects.push({
+      uniqueId: newId(server),
+      identityRefId: player.identityRefId,
+      kind: anyOf(open).id,
+      order: isNew ? FIRST_ORDERS[place] : weighted(chances).order,
+      ...{ state: eState.notAccepted, injections: 0, auto: false, isInWorld: false, isInGuild: false },
+      ...{ nextWorldTime: 0, nextGuildTime: 0, invited: {} },
+    });
+  }
+  return workshop;
+}
+
+export const drop = (workshop: Workshop, { uniqueId }: Product) => {
+  workshop.projects = workshop.projects.filter((project) => project.uniqueId !== uniqueId);
+};
+
+export const injectionsOf = (workshop: Workshop, { kind }: Product) =>
+  totalOf(
+    steps.filter(({ id }) => id === kind),
+    !finishedOf(workshop),
+  );
+
+const rowOf = ({ identityRefId }: Product) => rewards.get(identityRefId) as InvestmentRewardRef;
+export const costOf = (product: Product) => rowOf(product).onceCost;
+export const gainOf = (product: Product) => partOf(rowOf(product).onceReward, product.order);
+
+function specialOfKind(product: Product) {
+  const row = kinds.find(({ id }) => id === product.kind);
+  return row ? specialOf(rowOf(product), row.specialIndex, product.order) : '';
+}
+
+// ---- records
+
+const baseRecord = ({ uniqueId, identityRefId, kind, order }: Product, state: eState) => ({
+  ...{ uniqueId: BigInt(uniqueId), identityRefId, investmentRefId: kind, investmentOrder: order, state },
+});
+
+export const baseOf = (project: Project): Init<CmdInvestmentBaseInfo> => baseRecord(project, project.state);
+
+export const endingRecord = ({ isInWorld, isInGuild, nextWorldTime, nextGuildTime, invited }: Project) => ({
+  worldFlag: isInWorld,
+  guildFlag: isInGuild,
+  nextSendToWorldTime: BigInt(nextWorldTime),
+  nextSendToGuildTime: BigInt(nextGuildTime),
+  Infos: Object.entries(invited).map(([id, until]) => ({
+    ...{ playerId: Number(id), nextSendToPlayerTime: BigInt(until) },
+  })),
+});
+
+export const projectRecord = (project: Project): Init<CmdInvestmentInfo> => ({
+  baseInfo: baseOf(project),
+  injectionInfo: { injectionTimes: project.injections, autoFlag: project.auto },
+  endingInfo: endingRecord(project),
+});
+
+const passersBy = ['担花阿婆', '过路货郎', '江南船主', '西域胡商', '京城大掌柜'];
+
+export function offerRecord(server: GameServer, offer: Offer, viewer: Player): Init<CmdInvestmentWorldInfo> {
+  const { playerId, robotRefId, invitedTime } = offer;
+  const owner = playerId ? person(server, playerId) : null;
+  return {
+    baseInfo: baseRecord(offer, eState.endOfProject),
+    ...{ playerId, robotRefId, invitedTime: BigInt(invitedTime) },
+    nickname: owner?.nickname ?? passersBy[robotRefId - 1],
+    guildId: BigInt(owner ? guildIdOf(server, owner) : 0),
+    friend: !!owner && areFriends(server, viewer, owner),
+  };
+}
+
+// ---- whom she can join
+
+export function newOffer(server: GameServer, player: Player, own: Partial<Offer>): Offer {
+  return {
+    ...{ uniqueId: newId(server), identityRefId: player.identityRefId, kind: anyOf(kinds).id, order: 1 },
+    ...{ playerId: 0, robotRefId: 0, invitedTime: server.now(), ...own },
+  };
+}
+
+const some = <T>(list: readonly T[], count: number) => {
+  const rest = [...list];
+  while (rest.length > count) rest.splice(Math.floor(Math.random() * rest.length), 1);
+  return rest;
+};
+
+/** The town's own people whom she knows: friends first, then neighbours. */
+export function acquaintances(server: GameServer, player: Player): Player[] {
+  const friends = Object.keys(circleOf(server, player).friends).map((id) => person(server, Number(id)));
+  const neighbours = server.neighbours.of('friends');
+  return [...new Set([...friends, ...neighbours])].filter(({ openId }) => !openId);
+}
+
+export const matesOf = (server: GameServer, player: Player): Player[] =>
+  (guildOf(server, player)?.members ?? [])
+    .filter(({ playerId }) => playerId !== player.playerId)
+    .map(({ playerId }) => person(server, playerId));
+
+/** Of each quality one from somebody who passes through, and some of people she knows. */
+function townOffers(server: GameServer, player: Player): Offer[] {
+  const known = acquaintances(server, player).slice(0, 4);
+  const mates = some(
+    matesOf(server, player).filter(
+      ({ openId, playerId }) => !openId && !known.some((one) => one.playerId === playerId),
+    ),
+    4,
+  );
+  return [
+    ...passersBy.map((_, index) => newOffer(server, player, { robotRefId: index + 1, order: index + 1 })),
+    ...[...known, ...mates].map(({ playerId }) =>
+      newOffer(server, player, { playerId, order: weighted(chances).order }),
+    ),
+  ];
+}
+
+const isPublishedTo = (server: GameServer, player: Player, owner: Player, { isInWorld, isInGuild }: Project) =>
+  isInWorld || (isInGuild && guildIdOf(server, owner) === guildIdOf(server, player));
+
+/** What other players have published. */
+const playersOffers = (server: GameServer, player: Player): Offer[] =>
+  server.world.players
+    .filter((owner) => owner.openId && owner !== player && owner.features.investment)
+    .flatMap((owner) =>
+      projectsIn(workshopOf(server, owner), eState.endOfProject)
+        .filter((project) => isPublishedTo(server, player, owner, project))
+        .map(({ uniqueId, identityRefId, kind, order }) => ({
+          ...{
+            uniqueId,
+            identityRefId,
+            kind,
+            order,
+            playerId: owner.playerId,
+            robotRefId: 0,
+            invitedTime: server.now(),
+          },
+        })),
+    );
+
+/** A player's product that is offered, as long as nobody has taken it. */
+export function projectBehind(server: GameServer, { playerId, uniqueId }: Offer) {
+  const owner = playerId ? server.world.byId(playerId) : undefined;
+  if (!owner?.openId) return undefined;
+  const project = workshopOf(server, owner).projects.find((one) => one.uniqueId === uniqueId);
+  return project?.state === eState.endOfProject ? { owner, project } : undefined;
+}
+
+export function isOpenOffer(server: GameServer, offer: Offer) {
+  const isPlayers = !!offer.playerId && !!server.world.byId(offer.playerId)?.openId;
+  return !isPlayers || !!projectBehind(server, offer);
+}
+
+const REFRESH = 30 * Second;
+
+/** The same until she may have them drawn anew. */
+export function offersFor(server: GameServer, player: Player): Offer[] {
+  const workshop = workshopOf(server, player);
+  if (server.now() >= workshop.nextOffersTime) {
+    workshop.offers = [...playersOffers(server, player), ...townOffers(server, player)];
+    workshop.nextOffersTime = server.now() + REFRESH;
+  }
+  workshop.offers = workshop.offers.filter((offer) => isOpenOffer(server, offer));
+  return workshop.offers;
+}
+
+// ---- what a sale brings
+
+/** 0 for somebody whom she doesn't know. */
+export function relationTo(server: GameServer, player: Player, { playerId }: Offer): elistType | 0 {
+  const partner = playerId ? person(server, playerId) : null;
+  if (!partner) return 0;
+  if (areFriends(server, player, partner)) return elistType.Friend;
+  const guildId = guildIdOf(server, player);
+  return guildId && guildById(server, guildId) && guildIdOf(server, partner) === guildId ? elistType.guild : 0;
+}
+
+const COINS = `1_${eItem.DOLLAR}_`;
+
+/** Pays for two products that go on sale together; both are counted. */
+export function sell(server: GameServer, player: Player, product: Product, partner: Offer) {
+  const workshop = workshopOf(server, player);
+  if (partner.playerId) workshop.partners[partner.playerId] = (workshop.partners[partner.playerId] ?? 0) + 1;
+  const own = partOf(rowOf(product).reward, product.order);
+  const relation = relationTo(server, player, partner);
+  const share = relation ? constant(`investment${relation === elistType.Friend ? 'Friend' : 'Guild'}Buff`) : 0;
+  const coins = Number(
+    own
+      .split(',')
+      .find((entry) => entry.startsWith(COINS))
+      ?.slice(COINS.length) ?? 0,
+  );
+  const more = Math.floor((coins * share) / 10_000);
+  return {
+    reward: server.give(player, own),
+    specialReward: server.give(player, specialOfKind(product)),
+    targetReward: server.give(player, specialOfKind(partner)),
+    extReward: more ? server.give(player, [[eItem.DOLLAR, more]]) : [],
+  };
+}

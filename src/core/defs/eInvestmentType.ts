@@ -1,0 +1,8 @@
+/** The kinds of product that are developed. */
+export enum eInvestmentType {
+  Soap = 1,
+  Glass = 2,
+  Perfume = 3,
+  Alcohol = 4,
+  Amber = 5,
+}

@@ -1,0 +1,62 @@
+/** Who would like to list a product together with one of hers. */
+import { Second } from '../../../core/defs/Constants';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import { ApplyDialogUI } from '../../../gen/ui/ui/investment/ApplyDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { EmptyTip } from '../../../mg/view/common/EmptyTip';
+import { InvestmentProxy } from '../../../model/investment/InvestmentProxy';
+import type { InvestmentWorldInfoVO } from '../../../model/investment/InvestmentWorldInfoVO';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { ApplyItem } from './item/ApplyItem';
+
+export class ApplyDialog extends BaseMediator<ApplyDialogUI> {
+  static override readonly NAME = 'ApplyDialog';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new ApplyDialogUI());
+  }
+
+  override onInitUI() {
+    const { btn, list } = this.view;
+    btn.on(NodeEvent.Tap, this, this.declineAll);
+    list.itemRender = ApplyItem;
+    list.renderHandler = (cell: ApplyItem) => cell.update();
+    this.ask();
+  }
+
+  private ask() {
+    void InvestmentProxy.re.send1668();
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.InvestmentPersonalInvited, CmdCode.InvestmentListingTogether];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (notification.getName() === CmdCode.InvestmentPersonalInvited) this.draw(notification.getBody());
+    else timer.once(Second, this, this.ask);
+  }
+
+  /** The best first, and of these who has waited longest. */
+  private draw(invitations: readonly InvestmentWorldInfoVO[]) {
+    const { list, lblCount, btn } = this.view;
+    const sorted = [...invitations].sort(
+      (a, b) => b.baseInfo.investmentOrder - a.baseInfo.investmentOrder || a.invitedTime - b.invitedTime,
+    );
+    list.array = sorted;
+    lblCount.text = `${sorted.length}/${GameUtil.getConstantRefNumber('investmentApplicationForMax')}`;
+    btn.visible = sorted.length > 0;
+    EmptyTip.checkTip(!sorted.length, Lang.w74, list);
+  }
+
+  private declineAll({ target }: PointerEvent) {
+    BeMgr.it.bindCode(target, CmdCode.InvestmentListingTogether);
+    for (const { playerId, baseInfo } of this.view.list.array as InvestmentWorldInfoVO[])
+      void InvestmentProxy.re.send1659(null, playerId, baseInfo.uniqueId, false);
+  }
+}

@@ -1,0 +1,48 @@
+/** A new product is ready. */
+import { CGuideUid } from '../../../core/defs/CGuideUid';
+import { Second } from '../../../core/defs/Constants';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { CompleteDialogUI } from '../../../gen/ui/ui/investment/CompleteDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import type { InvestmentInfoVO } from '../../../model/investment/InvestmentInfoVO';
+import { InvestmentUtils } from '../../../model/investment/InvestmentUtils';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { ItemBox } from '../item/item/ItemBox';
+
+declare global {
+  interface ScreenArgs {
+    CompleteDialog: readonly [InvestmentInfoVO];
+  }
+}
+
+export class CompleteDialog extends BaseMediator<CompleteDialogUI> {
+  static override readonly NAME = 'CompleteDialog';
+
+  override init() {
+    // Nobody taps it away while still tapping money in.
+    this.toDialog(true, false);
+    this.setViewComponent(new CompleteDialogUI());
+  }
+
+  override onInitUI() {
+    const { viewCard, uiReward, btnUnion } = this.view;
+    const [product] = this.getArgs<ScreenArgs['CompleteDialog']>();
+    viewCard.setData(product.baseInfo);
+    GameUtil.setList(uiReward, InvestmentUtils.rewardsOf(product.baseInfo), ItemBox);
+    btnUnion.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+      BeMgr.it.bindView('CombineDialog', BeTransVO.create(target));
+      ViewMgr.it.pushByName('CombineDialog', [product]);
+      this.destroy();
+    });
+    timer.once(Second, this, () => {
+      this._isCloseOnSide = true;
+    });
+  }
+
+  override collectGuideNode() {
+    this.setGuideUI(CGuideUid.uid80, this.view.btnUnion);
+  }
+}

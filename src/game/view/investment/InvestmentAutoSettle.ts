@@ -1,0 +1,135 @@
+/** Develops one product after the other by her settings, until something is missing or she has had enough. */
+import { eItem } from '../../../core/defs/eItem';
+import { Lang } from '../../../core/text/Lang';
+import { NodeEvent, type PointerEvent, Tween, timer } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import type { CmdInvestmentQuickResult } from '../../../gen/proto/investment_pb';
+import { InvestmentAutoSettleUI } from '../../../gen/ui/ui/investment/InvestmentAutoSettleUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { InvestmentProxy } from '../../../model/investment/InvestmentProxy';
+import { InvestmentUtils } from '../../../model/investment/InvestmentUtils';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { ItemVO } from '../../../model/item/ItemVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdInvestmentQuickResultType } from '../../../runtime/net/protocol/enums';
+import { dressButton } from '../common/dressButton';
+import { InvestmentAutoSettleItem } from './item/InvestmentAutoSettleItem';
+import { showCards } from './showCards';
+
+const { Quick_Result_Type_Success, Quick_Result_Type_Success_Coop, Quick_Result_Type_Not_Project } =
+  CmdInvestmentQuickResultType;
+/** After these the run goes on. */
+const goesOn = [Quick_Result_Type_Success, Quick_Result_Type_Success_Coop, Quick_Result_Type_Not_Project];
+const PAUSE = 800;
+const SCROLL = 300;
+const [SLIDE, SLIDE_AFTER] = [300, 100];
+
+export class InvestmentAutoSettle extends BaseMediator<InvestmentAutoSettleUI> {
+  static override readonly NAME = 'InvestmentAutoSettle';
+
+  private isRunning = true;
+  private results: CmdInvestmentQuickResult[] = [];
+  /** The last row that slid in. */
+  private shown = 0;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new InvestmentAutoSettleUI());
+  }
+
+  override onInitUI() {
+    const { btnAction, btnSetting, btnAdd, list } = this.view;
+    btnAction.on(NodeEvent.Tap, this, this.onAction);
+    btnSetting.on(NodeEvent.Tap, this, () => this.leave(Lang.m231, () => this.openSettings()));
+    btnAdd.on(NodeEvent.Tap, this, (event: PointerEvent) =>
+      ItemUtils.showCustomItemDetailWithLog(new ItemVO(eItem.PROJECT_CARD, 1), event),
+    );
+    list.itemRender = InvestmentAutoSettleItem;
+    list.renderHandler = (cell: InvestmentAutoSettleItem, index: number) => {
+      cell.update(index);
+      if (index === this.results.length - 1) this.slideIn(cell);
+    };
+    this.setRunning(true);
+    showCards(this.view);
+    void this.run();
+  }
+
+  /** Asks first while it runs. */
+  override onBtnClose(event?: PointerEvent) {
+    this.leave(Lang.m230, () => super.onBtnClose(event));
+  }
+
+  override onClose() {
+    this.isRunning = false;
+    for (const cell of this.view.list.cells) Tween.clearAll(cell);
+    super.onClose();
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.InvestmentQuickStart, CmdCode.ItemBc];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (notification.getName() === CmdCode.ItemBc) showCards(this.view);
+    else this.take(notification.getBody());
+  }
+
+  private leave(question: string, go: () => unknown) {
+    if (!this.isRunning) return go();
+    return UIHelper.showConfirmView(question, () => {
+      this.setRunning(false);
+      go();
+    });
+  }
+
+  private openSettings() {
+    this.destroy();
+    ViewMgr.it.pushByName('InvestmentAutoSetting');
+  }
+
+  // ---- the run
+
+  private setRunning(isRunning: boolean) {
+    this.isRunning = isRunning;
+    dressButton(this.view.btnAction, isRunning ? 'on' : 'main', isRunning ? Lang.m229 : Lang.m228);
+  }
+
+  private onAction() {
+    if (this.isRunning) return this.setRunning(false);
+    if (!InvestmentUtils.investmentJudge()) return undefined;
+    this.setRunning(true);
+    return this.run();
+  }
+
+  /** A refusal ends it; she has read why. */
+  private async run() {
+    if (!this.isRunning) return;
+    try {
+      await InvestmentProxy.re.send1674();
+    } catch {
+      if (!this._isClose) this.setRunning(false);
+    }
+  }
+
+  private take(results: readonly CmdInvestmentQuickResult[]) {
+    if (!results.length) return this.setRunning(false);
+    this.results.push(...results);
+    const isOver = !goesOn.includes(results[results.length - 1].resultType);
+    if (isOver || !InvestmentUtils.investmentJudge()) this.setRunning(false);
+    const { list } = this.view;
+    list.array = this.results;
+    list.tweenTo(this.results.length - 1, SCROLL);
+    if (this.isRunning) timer.once(PAUSE, this, this.run);
+    return undefined;
+  }
+
+  private slideIn(cell: InvestmentAutoSettleItem) {
+    if (this.shown === this.results.length) return;
+    this.shown = this.results.length;
+    Tween.clearAll(cell);
+    cell.x = this.view.list.width;
+    Tween.to(cell, { x: 0 }, SLIDE, { delay: SLIDE_AFTER });
+  }
+}

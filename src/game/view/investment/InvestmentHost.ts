@@ -1,0 +1,59 @@
+/** What the two screens of investments share: counters, rules, more research counts, and the feast after a sale. */
+
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { eSysType } from '../../../core/defs/eSysType';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import { RPMgr } from '../../../framework/RPMgr';
+import { InvestmentMainViewUI } from '../../../gen/ui/ui/investment/InvestmentMainViewUI';
+import { BaseTabMediator } from '../../../mg/view/common/BaseTabMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { InvestmentUtils } from '../../../model/investment/InvestmentUtils';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { RPInvestmentPath } from './RPInvestmentPath';
+import type { Sale } from './SuccessDialog';
+
+const FEAST = 'SuccessDialog';
+const PRODUCTS = 1;
+
+export abstract class InvestmentHost extends BaseTabMediator<InvestmentMainViewUI> {
+  static override readonly fnId = eFnId.investor;
+
+  override init() {
+    this.setViewComponent(new InvestmentMainViewUI());
+  }
+
+  override onInitUI() {
+    const { viewRes1, viewRes2, viewRes3, btnAdd, imgDesc } = this.view;
+    viewRes1.dataSource = eItem.DOLLAR;
+    viewRes2.dataSource = eItem.GOLD;
+    viewRes3.dataSource = eItem.INJECTION_NUM;
+    imgDesc.on(NodeEvent.Tap, this, () => UIHelper.showSysDescView(eSysType.investment));
+    btnAdd.on(NodeEvent.Tap, this, (event: PointerEvent) => {
+      event.stopPropagation();
+      InvestmentUtils.buyCounts(event);
+    });
+  }
+
+  override setTabRedPoint(isOn: boolean) {
+    const tab = this.view.tab.items[PRODUCTS];
+    if (isOn) RPMgr.setNode(tab, RPInvestmentPath.rewardBasePath());
+    else RPMgr.release(tab);
+  }
+
+  override listNotificationInterests(): string[] {
+    return [CmdCode.InvestmentReward, CmdCode.InvestmentListingTogether];
+  }
+
+  /** An invitation that was declined brings nothing to show. */
+  override handleNotification(notification: Notification): unknown {
+    const sale = notification.getBody<Sale | undefined>();
+    if (!sale) return;
+    if (sale.operationId) BeMgr.it.bindView(FEAST, BeTransVO.createById(sale.operationId));
+    ViewMgr.it.pushByName(FEAST, sale);
+  }
+}

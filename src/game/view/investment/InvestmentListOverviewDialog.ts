@@ -1,0 +1,31 @@
+/** All kinds of product: how often she has developed each, or what unlocks it. */
+import { InvestmentListOverviewDialogUI } from '../../../gen/ui/ui/investment/InvestmentListOverviewDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { InvestmentProxy } from '../../../model/investment/InvestmentProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { InvestmentListOverviewItem } from './item/InvestmentListOverviewItem';
+
+export class InvestmentListOverviewDialog extends BaseMediator<InvestmentListOverviewDialogUI> {
+  static override readonly NAME = 'InvestmentListOverviewDialog';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new InvestmentListOverviewDialogUI());
+  }
+
+  override onInitUI() {
+    const { list } = this.view;
+    list.itemRender = InvestmentListOverviewItem;
+    list.renderHandler = (cell: InvestmentListOverviewItem) => cell.update();
+    list.array = [];
+    void InvestmentProxy.re.send1652();
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.InvestmentHistory];
+  }
+
+  override handleNotification() {
+    this.view.list.array = InvestmentProxy.re.verInvestmentHistoryInfoVOs;
+  }
+}

@@ -1,0 +1,46 @@
+/** The workshop for new products: what could be developed, and what has been. */
+import { CGuideUid } from '../../../core/defs/CGuideUid';
+import { eGetWay } from '../../../core/defs/eGetWay';
+import type { Node } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import { InvestmentProxy } from '../../../model/investment/InvestmentProxy';
+import { GetWayMgr } from '../../../model/jump/GetWayMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { InvestmentHost } from './InvestmentHost';
+import { SubList } from './sub/SubList';
+import { SubProduct } from './sub/SubProduct';
+
+export class InvestmentMainView extends InvestmentHost {
+  static override readonly NAME = 'InvestmentMainView';
+
+  override getSubNameList() {
+    return [SubList, SubProduct];
+  }
+
+  override onInitUI() {
+    super.onInitUI();
+    void InvestmentProxy.re.send1650();
+  }
+
+  override collectGuideNode() {
+    this.setGuideUI(CGuideUid.uid66, () => this.getSubMediator<SubList>(0)?.view.view2.btn ?? null);
+  }
+
+  /** A control of the project page, by its name. */
+  getGuideInvestmentSub(name: string) {
+    const page = this.getSubMediator<SubList>(0)?.view as Record<string, Node> | undefined;
+    return page?.[name] ?? null;
+  }
+
+  override listNotificationInterests() {
+    return [...super.listNotificationInterests(), CmdCode.InvestmentBegin];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (notification.getName() !== CmdCode.InvestmentBegin) return super.handleNotification(notification);
+    // Money flows on a screen of its own.
+    this.destroy();
+    GetWayMgr.it.pushMediatorOfId(eGetWay.investor);
+    return undefined;
+  }
+}

@@ -1,0 +1,57 @@
+/** A project that takes money: its story on one tab, the finished products on the other. */
+import { CGuideUid } from '../../../core/defs/CGuideUid';
+import { eGetWay } from '../../../core/defs/eGetWay';
+import { eItem } from '../../../core/defs/eItem';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { stage } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import type { CmdInvestmentInjectionRspMsg } from '../../../gen/proto/investment_pb';
+import { GetWayMgr } from '../../../model/jump/GetWayMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { InvestmentHost } from './InvestmentHost';
+import { SubProduct1 } from './sub/SubProduct1';
+import { SubStep } from './sub/SubStep';
+
+/** What flies to the counter starts so far above the middle. */
+const ABOVE = 30;
+
+export class InvestmentStepMainMediator extends InvestmentHost {
+  static override readonly NAME = 'InvestmentStepMainMediator';
+
+  override addTabItems() {
+    this.view.tab.labels = '注 资,成 品';
+  }
+
+  override getSubNameList() {
+    return [SubStep, SubProduct1];
+  }
+
+  override collectGuideNode() {
+    this.setGuideUI(CGuideUid.uid79, () => this.getSubMediator<SubStep>(0)?.getBtnInvest() ?? null);
+  }
+
+  override listNotificationInterests() {
+    return [...super.listNotificationInterests(), CmdCode.InvestmentInjection, CmdCode.InvestmentEnd];
+  }
+
+  override handleNotification(notification: Notification) {
+    switch (notification.getName()) {
+      case CmdCode.InvestmentInjection:
+        return this.flySilver(notification.getBody());
+      case CmdCode.InvestmentEnd:
+        this.destroy();
+        return GetWayMgr.it.pushMediatorOfId(eGetWay.investor);
+      default:
+        return super.handleNotification(notification);
+    }
+  }
+
+  private flySilver({ reward }: CmdInvestmentInjectionRspMsg) {
+    const silver = reward.find(({ itemRefId }) => itemRefId === eItem.GOLD);
+    if (!silver) return;
+    const { viewRes2 } = this.view;
+    const start = { x: stage.width / 2, y: stage.height / 2 - ABOVE };
+    const target = GameUtil.localToGlobal(viewRes2, viewRes2.width / 2 - ABOVE, viewRes2.height / 2);
+    GameUtil.customItemCountFlyEffect(eItem.GOLD, Number(silver.count), start, target);
+  }
+}

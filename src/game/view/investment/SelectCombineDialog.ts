@@ -1,0 +1,78 @@
+/** Chooses which of her products goes on sale with the one that she was offered. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { eState } from '../../../core/defs/eState';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { NodeEvent } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import { SelectCombineDialogUI } from '../../../gen/ui/ui/investment/SelectCombineDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { EmptyTip } from '../../../mg/view/common/EmptyTip';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { FriendUtil } from '../../../model/friend/FriendUtil';
+import { InvestmentProxy } from '../../../model/investment/InvestmentProxy';
+import { InvestmentUtils } from '../../../model/investment/InvestmentUtils';
+import type { InvestmentWorldInfoVO } from '../../../model/investment/InvestmentWorldInfoVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { ItemBox } from '../item/item/ItemBox';
+import { SelectCombineItem } from './item/SelectCombineItem';
+
+declare global {
+  interface ScreenArgs {
+    /** The product that is offered. */
+    SelectCombineDialog: number;
+  }
+}
+
+export class SelectCombineDialog extends BaseMediator<SelectCombineDialogUI> {
+  static override readonly NAME = 'SelectCombineDialog';
+  static override readonly fnId = eFnId.investor;
+
+  private partner: InvestmentWorldInfoVO | null = null;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new SelectCombineDialogUI());
+  }
+
+  override onInitUI() {
+    const { btnSee, listTotal } = this.view;
+    btnSee.on(NodeEvent.Tap, this, () => this.partner && FriendUtil.showPlayerDetailView(this.partner.playerId));
+    listTotal.itemRender = SelectCombineItem;
+    listTotal.renderHandler = (cell: SelectCombineItem) => this.partner && cell.setData(this.partner);
+    void this.ask();
+  }
+
+  private async ask() {
+    await InvestmentProxy.re.send1651();
+    await InvestmentProxy.re.send1668();
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.InvestmentPersonalInvited, CmdCode.InvestmentListingTogether];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (notification.getName() === CmdCode.InvestmentPersonalInvited) this.draw();
+    else this.destroy();
+  }
+
+  private draw() {
+    const { re } = InvestmentProxy;
+    const id = this.getArgs<ScreenArgs['SelectCombineDialog']>();
+    this.partner = re.getInvestmentWorldInfoVO(id) ?? re.getInvitedsInfoVO(id);
+    if (!this.partner) {
+      UIHelper.showTips(Lang.w73);
+      this.destroy();
+      return;
+    }
+    const { viewCard, labName, uiReward, btnSee, listTotal } = this.view;
+    const { baseInfo, nickname, robotRefId } = this.partner;
+    viewCard.setData(baseInfo);
+    labName.text = nickname;
+    btnSee.visible = !robotRefId;
+    GameUtil.setList(uiReward, InvestmentUtils.rewardsOf(baseInfo), ItemBox);
+    listTotal.array = re.getTypeInvestmentInfoVOs1(eState.endOfProject);
+    EmptyTip.checkTip(!listTotal.length, '还没有研成的新品', listTotal);
+  }
+}

@@ -1,0 +1,168 @@
+/** New products: she taps one through its story, lists it with somebody's, and is paid; the town calls and answers, too. */
+import { beforeEach, expect, it } from 'vitest';
+import type { GameServer } from '../../../../sandbox/game/GameServer';
+import type { Player } from '../../../../sandbox/game/Player';
+import { Minute, Second } from '../../../core/defs/Constants';
+import { eGetWay } from '../../../core/defs/eGetWay';
+import { eItem } from '../../../core/defs/eItem';
+import { elistType } from '../../../core/defs/elistType';
+import { eState } from '../../../core/defs/eState';
+import { Lang } from '../../../core/text/Lang';
+import { RPMgr } from '../../../framework/RPMgr';
+import { InvestmentProxy } from '../../../model/investment/InvestmentProxy';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { GetWayMgr } from '../../../model/jump/GetWayMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
+import { RPInvestmentPath } from './RPInvestmentPath';
+
+const { notAccepted, capitalInjection, endOfProject, listing } = eState;
+const { INJECTION_NUM, PROJECT_CARD, DOLLAR, GOLD } = eItem;
+
+let player: TestPlayer;
+let server: GameServer;
+const her = () => server.world.byId(player.id) as Player;
+/** Coins, which come in all the time. */
+const spent = () => server.sum(her(), 'spend', DOLLAR);
+const owned = (refId: number) => ItemProxy.re.getCount(refId);
+const projects = (state: eState) => InvestmentProxy.re.getTypeInvestmentInfoVOs1(state);
+const idOf = (state: eState) => projects(state)[0].baseInfo.uniqueId;
+
+beforeEach(async () => {
+  ({ player, server } = await game({ open: 'MainCityView', player: { level: 10, items: { [DOLLAR]: 100_000 } } }));
+});
+
+async function develop() {
+  const { re } = InvestmentProxy;
+  await re.send1653(idOf(notAccepted));
+  const id = idOf(capitalInjection);
+  for (let click = 0; click < (re.isFirst ? 12 : 20); click++) await re.send1655(id);
+  await re.send1656(id);
+  re.vo = null;
+  await player.wait(Second);
+  return id;
+}
+
+it('a dozen taps make the first product, and a partner pays for it', async () => {
+  GetWayMgr.it.pushMediatorOfId(eGetWay.investor);
+  await player.wait(Second);
+  expect([player.screen, projects(notAccepted).length]).toEqual(['InvestmentMainView', 3]);
+  const counts = owned(INJECTION_NUM);
+  await player.tap('btn');
+  await player.wait(Second);
+  expect([player.screen, owned(INJECTION_NUM)]).toEqual(['InvestmentStepMainMediator', counts - 1]);
+
+  const silver = owned(GOLD);
+  await player.tap('btnInvest');
+  expect([spent(), owned(GOLD) > silver, player.text('lbBar')]).toEqual([100, true, '8%']);
+  for (let click = 1; click < 12; click++) await player.tap('btnInvest');
+  // The last picture ends it, or one more tap.
+  if (player.screen === 'InvestmentStepMainMediator') await player.tap('btnInvest');
+  await player.wait(2 * Second);
+  expect([player.screen, spent()]).toEqual(['CompleteDialog', 1_200]);
+
+  await player.tap('btnUnion');
+  await player.wait(Second);
+  expect(player.screen).toBe('CombineDialog');
+  const before = owned(DOLLAR);
+  await player.tap('btnInvitation', { row: 0 });
+  await player.wait(Second);
+  expect([player.screen, owned(DOLLAR) > before, projects(endOfProject).length]).toEqual(['SuccessDialog', true, 0]);
+});
+
+it('what she publishes is joined while she is away, and waits with a badge', async () => {
+  await develop();
+  await InvestmentProxy.re.send1658(elistType.server, idOf(endOfProject));
+  await expect(InvestmentProxy.re.send1658(elistType.server, idOf(endOfProject))).rejects.toBe(1676);
+  await player.leave();
+  server.ahead(5 * Minute);
+  await player.enter('tester');
+  await player.wait(Second);
+  expect([projects(listing).length, RPMgr.isShow(RPInvestmentPath.rewardBasePath())]).toEqual([1, true]);
+  const before = owned(DOLLAR);
+  await InvestmentProxy.re.send1675();
+  expect([projects(listing).length, owned(DOLLAR) > before]).toEqual([0, true]);
+});
+
+it('invitations come, are accepted, and lapse', async () => {
+  await develop();
+  await player.wait(2 * Minute);
+  const [invitation] = InvestmentProxy.re.getInvitedsInfoVOs();
+  expect([!!invitation, RPMgr.isShow(RPInvestmentPath.rewardBasePath())]).toEqual([true, true]);
+  await player.open('ApplyDialog');
+  expect(player.text('lblCount')).toBe('1/20');
+  await player.tap('btnInvitation', { row: 0 });
+  await player.tap('btnJoin', { row: 0 });
+  await player.wait(2 * Second);
+  expect([projects(endOfProject).length, InvestmentProxy.re.getInvitedsInfoVOs().length]).toEqual([0, 0]);
+
+  server.neighbours.act(101, 'investment');
+  await player.wait(Second);
+  expect(InvestmentProxy.re.getInvitedsInfoVOs().length).toBe(1);
+  server.ahead(31 * Minute);
+  await player.wait(Second);
+  expect(InvestmentProxy.re.getInvitedsInfoVOs().filter(({ playerId }) => playerId === 101)).toEqual([]);
+});
+
+it('two players find each other', async () => {
+  const friend = await server.join('friend', { level: 10 });
+  const id = await develop();
+  await InvestmentProxy.re.send1658(elistType.server, id);
+  const { info } = await friend.ask(CmdCode.InvestmentInWorld, {});
+  expect(info.find(({ playerId }) => playerId === player.id)?.baseInfo?.uniqueId).toBe(BigInt(id));
+  const [own] = (await friend.ask(CmdCode.InvestmentList, { state: [notAccepted] })).info;
+  const uniqueId = own.baseInfo?.uniqueId;
+  await friend.ask(CmdCode.InvestmentBegin, { uniqueId });
+  server.give(server.world.byId(friend.id) as Player, [[DOLLAR, 9_000]]);
+  for (let click = 0; click < 12; click++) await friend.ask(CmdCode.InvestmentInjection, { uniqueId });
+  await friend.ask(CmdCode.InvestmentEnd, { uniqueId });
+  const deal = { myUniqueId: uniqueId, targetPlayerId: player.id, targetUniqueId: BigInt(id), cooperation: true };
+  await friend.ask(CmdCode.InvestmentListingTogether, deal);
+  await player.wait(Second);
+  await InvestmentProxy.re.send1661(idOf(listing));
+  expect(InvestmentProxy.re.getCount(friend.id)).toBe(0);
+  await InvestmentProxy.re.send1650();
+  expect(InvestmentProxy.re.getCount(friend.id)).toBe(1);
+});
+
+it('a quick run costs what tapping costs, and stops with the reason', async () => {
+  const { re } = InvestmentProxy;
+  await re.send1670();
+  const config = { autoChooseOrder: 1, autoRefresh: false, autoNotFit: false, publishOrder: 1 };
+  await re.send1673({ ...config, coopType: [], publishType: [elistType.server] });
+  const counts = owned(INJECTION_NUM);
+  await player.open('InvestmentAutoSettle');
+  await player.tap('btnAction');
+  await player.wait(Second);
+  const passes = projects(endOfProject).length;
+  expect(passes).toBeGreaterThan(0);
+  expect([counts - owned(INJECTION_NUM), spent()]).toEqual([passes, 1_200 + 2_000 * (passes - 1)]);
+
+  await re.send1673({ ...config, autoChooseOrder: 5, autoRefresh: true, coopType: [], publishType: [] });
+  server.stack(her(), PROJECT_CARD, -owned(PROJECT_CARD));
+  await player.wait(Second);
+  const isLucky = re.isInvestmentInfoVO(notAccepted, 5);
+  await player.close();
+  await player.open('InvestmentAutoSettle');
+  await player.wait(Second);
+  expect(isLucky || player.text('btnAction') === Lang.m228).toBe(true);
+});
+
+it('refuses without a trace', async () => {
+  const { re } = InvestmentProxy;
+  const id = idOf(notAccepted);
+  await expect(re.send1655(id)).rejects.toBe(1671);
+  await expect(re.send1653(999_999)).rejects.toBe(1671);
+  server.stack(her(), INJECTION_NUM, -owned(INJECTION_NUM));
+  await player.wait(Second);
+  await expect(re.send1653(id)).rejects.toBe(102);
+  server.stack(her(), INJECTION_NUM, 2);
+  await re.send1653(id);
+  await expect(re.send1653(idOf(notAccepted))).rejects.toBe(1672);
+  await expect(re.send1656(id)).rejects.toBe(1673);
+  server.stack(her(), DOLLAR, -owned(DOLLAR));
+  await player.wait(Second);
+  await expect(re.send1655(id)).rejects.toBe(102);
+  expect(projects(capitalInjection)[0].injectionInfo?.injectionTimes).toBe(0);
+});

@@ -1,0 +1,55 @@
+/** The badges of investments: projects that can be begun, sales to claim, and invitations. */
+
+import { EnumRp } from '../../../core/defs/EnumRp';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { eState } from '../../../core/defs/eState';
+import { InvestmentProxy } from '../../../model/investment/InvestmentProxy';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { type Follows, itemCount } from '../../../redpoint/follows';
+import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
+import { RPBaseFn } from '../../../redpoint/RPBaseFn';
+import { RpRefMgr } from '../../../redpoint/RpRefMgr';
+import { RPInvestmentPath } from './RPInvestmentPath';
+
+class InvestmentFn extends RPBaseFn<InvestmentCtrl> {
+  protected override onCheck() {
+    this.owner.getCheckInvestCount();
+    const { re } = InvestmentProxy;
+    const waits = re.getTypeInvestmentInfoVOs1(eState.listing).some(({ isReciveReward }) => !isReciveReward);
+    this.toggle(waits || re.getInvitedsInfoVOs().length > 0, RPInvestmentPath.rewardBasePath());
+    return true;
+  }
+}
+
+class InvestmentCtrl extends RPBaseCtrl {
+  override readonly follows: Follows<InvestmentCtrl> = {
+    throttle: [
+      'InvestmentPersonalInvited',
+      'InvestmentList',
+      'InvestmentBegin',
+      'InvestmentInfoBc',
+      'InvestmentReward',
+      'InvestmentRewardOneKey',
+      'InvestmentListingTogether',
+    ],
+    getCheckInvestCount: [itemCount(eItem.INJECTION_NUM)],
+  };
+  private readonly fn = new InvestmentFn(this, eFnId.investor);
+
+  override init() {
+    this.throttle();
+  }
+
+  throttle() {
+    this.fn.throttle();
+  }
+
+  getCheckInvestCount() {
+    if (!this.isUse(eFnId.investor)) return;
+    const isEnough = RpRefMgr.it.greaterEqual(ItemUtils.getResItemNum(eItem.INJECTION_NUM), EnumRp.Investment);
+    this.toggle(isEnough, RPInvestmentPath.countPath());
+  }
+}
+
+export const investmentRPCtr = new InvestmentCtrl();

@@ -1,0 +1,49 @@
+/** An invitation: whose product, and how long it stands. */
+import { Second } from '../../../../core/defs/Constants';
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { ApplyItemUI } from '../../../../gen/ui/ui/investment/item/ApplyItemUI';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { FriendUtil } from '../../../../model/friend/FriendUtil';
+import { InvestmentProxy } from '../../../../model/investment/InvestmentProxy';
+import { InvestmentUtils } from '../../../../model/investment/InvestmentUtils';
+import type { InvestmentWorldInfoVO } from '../../../../model/investment/InvestmentWorldInfoVO';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { countDown } from '../../common/countDown';
+import { ItemBox } from '../../item/item/ItemBox';
+import { showPartner } from './showPartner';
+
+export class ApplyItem extends ApplyItemUI {
+  override $varName = 'ApplyItem';
+
+  constructor() {
+    super();
+    this.btnSee.on(NodeEvent.Tap, this, () => FriendUtil.showPlayerDetailView(this.invitation.playerId));
+    this.btnInvitation.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+      BeMgr.it.bindView('SelectCombineDialog', BeTransVO.create(target));
+      ViewMgr.it.pushByName('SelectCombineDialog', this.invitation.baseInfo.uniqueId);
+    });
+    this.btnCancel.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+      const { playerId, baseInfo } = this.invitation;
+      BeMgr.it.bindCode(target, CmdCode.InvestmentListingTogether);
+      void InvestmentProxy.re.send1659(null, playerId, baseInfo.uniqueId, false);
+    });
+  }
+
+  private get invitation(): InvestmentWorldInfoVO {
+    return this.dataSource;
+  }
+
+  update() {
+    const { invitation, lblTime } = this;
+    this.viewCard.setData(invitation.baseInfo);
+    GameUtil.setList(this.uiReward, InvestmentUtils.rewardsOf(invitation.baseInfo), ItemBox);
+    showPartner(this, invitation);
+    const end = invitation.invitedTime + GameUtil.getConstantRefNumber('sendPersonalCD') * Second;
+    countDown(lblTime, end, () => {
+      lblTime.text = '';
+    });
+  }
+}

@@ -1,0 +1,40 @@
+/** Somebody's product that can be joined at once. */
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { CombineItemUI } from '../../../../gen/ui/ui/investment/item/CombineItemUI';
+import { FriendUtil } from '../../../../model/friend/FriendUtil';
+import { InvestmentProxy } from '../../../../model/investment/InvestmentProxy';
+import { InvestmentUtils } from '../../../../model/investment/InvestmentUtils';
+import type { InvestmentWorldInfoVO } from '../../../../model/investment/InvestmentWorldInfoVO';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { ItemBox } from '../../item/item/ItemBox';
+import { showPartner } from './showPartner';
+
+export class CombineItem extends CombineItemUI {
+  override $varName = 'CombineItem';
+  private ownId = 0;
+
+  constructor() {
+    super();
+    this.btnSee.on(NodeEvent.Tap, this, () => FriendUtil.showPlayerDetailView(this.offer.playerId));
+    this.btnInvitation.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+      const { playerId, baseInfo } = this.offer;
+      BeMgr.it.bindCode(target, CmdCode.InvestmentListingTogether);
+      void InvestmentProxy.re.send1659(this.ownId, playerId, baseInfo.uniqueId, true);
+    });
+  }
+
+  private get offer(): InvestmentWorldInfoVO {
+    return this.dataSource;
+  }
+
+  /** With the product of hers that would go on sale with it. */
+  update(ownId: number) {
+    this.ownId = ownId;
+    const { baseInfo } = this.offer;
+    this.viewCard.setData(baseInfo);
+    GameUtil.setList(this.uiReward, InvestmentUtils.rewardsOf(baseInfo), ItemBox);
+    showPartner(this, this.offer);
+  }
+}

@@ -1,0 +1,39 @@
+/** One of her products, into which she may invite somebody. */
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { InviteItemUI } from '../../../../gen/ui/ui/investment/item/InviteItemUI';
+import type { InvestmentInfoVO } from '../../../../model/investment/InvestmentInfoVO';
+import { InvestmentProxy } from '../../../../model/investment/InvestmentProxy';
+import { InvestmentUtils } from '../../../../model/investment/InvestmentUtils';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { ItemBox } from '../../item/item/ItemBox';
+import { sendInvitation, showInvitation } from './showInvitation';
+
+export class InviteItem extends InviteItemUI {
+  override $varName = 'InviteItem';
+  private playerId = 0;
+
+  constructor() {
+    super();
+    this.btnInvitation.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+      BeMgr.it.bindCode(target, CmdCode.InvestmentSendInvitation);
+      void sendInvitation(this.product.uniqueId, this.playerId);
+    });
+    this.btnCancel.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+      BeMgr.it.bindCode(target, CmdCode.InvestmentCancelInvitation);
+      void InvestmentProxy.re.send1669(this.product.uniqueId, this.playerId);
+    });
+  }
+
+  private get product() {
+    return (this.dataSource as InvestmentInfoVO).baseInfo;
+  }
+
+  update(playerId: number) {
+    this.playerId = playerId;
+    this.viewCard.setData(this.product);
+    GameUtil.setList(this.uiReward, InvestmentUtils.rewardsOf(this.product), ItemBox);
+    showInvitation(this, this.product.uniqueId, playerId);
+  }
+}

@@ -1,0 +1,35 @@
+/** A project on offer: what each injection brings, and what the product will. */
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { ListItemUI } from '../../../../gen/ui/ui/investment/item/ListItemUI';
+import type { InvestmentInfoVO } from '../../../../model/investment/InvestmentInfoVO';
+import { InvestmentProxy } from '../../../../model/investment/InvestmentProxy';
+import { InvestmentUtils } from '../../../../model/investment/InvestmentUtils';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { ItemBox } from '../../item/item/ItemBox';
+
+export class ListItem extends ListItemUI {
+  override $varName = 'ListItem';
+  private uniqueId = 0;
+
+  constructor() {
+    super();
+    this.btn.on(NodeEvent.Tap, this, this.begin);
+  }
+
+  setData({ baseInfo }: InvestmentInfoVO) {
+    const { investmentRewardRef, investmentOrder, uniqueId } = baseInfo;
+    this.uniqueId = uniqueId;
+    this.viewCard.setData(baseInfo);
+    const once = InvestmentUtils.getItemReward(investmentRewardRef?.onceReward, investmentOrder);
+    GameUtil.setList(this.uiReward, once, ItemBox);
+    GameUtil.setList(this.uiReward1, InvestmentUtils.rewardsOf(baseInfo), ItemBox);
+  }
+
+  private begin(event: PointerEvent) {
+    if (!InvestmentUtils.hasRoom() || !InvestmentUtils.hasCounts(event)) return;
+    BeMgr.it.bindCode(event.target, CmdCode.InvestmentBegin);
+    void InvestmentProxy.re.send1653(this.uniqueId);
+  }
+}

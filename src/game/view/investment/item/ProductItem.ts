@@ -1,0 +1,50 @@
+/** One of her finished products: it looks for a partner, or has found one. */
+import { eState } from '../../../../core/defs/eState';
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { RPMgr } from '../../../../framework/RPMgr';
+import { ProductItemUI } from '../../../../gen/ui/ui/investment/item/ProductItemUI';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import type { InvestmentInfoVO } from '../../../../model/investment/InvestmentInfoVO';
+import { InvestmentProxy } from '../../../../model/investment/InvestmentProxy';
+import { InvestmentUtils } from '../../../../model/investment/InvestmentUtils';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { ItemBox } from '../../item/item/ItemBox';
+
+export class ProductItem extends ProductItemUI {
+  override $varName = 'ProductItem';
+
+  constructor() {
+    super();
+    this.btnCombine.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+      BeMgr.it.bindView('CombineDialog', BeTransVO.create(target));
+      ViewMgr.it.pushByName('CombineDialog', [this.project]);
+    });
+    this.btnReward.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+      BeMgr.it.bindCode(target, CmdCode.InvestmentReward);
+      void InvestmentProxy.re.send1661(this.project.baseInfo.uniqueId);
+    });
+  }
+
+  private get project(): InvestmentInfoVO {
+    return this.dataSource;
+  }
+
+  update() {
+    const { baseInfo, endingInfo } = this.project;
+    const isListed = baseInfo.state === eState.listing;
+    this.viewCard.setData(baseInfo);
+    GameUtil.setList(this.uiReward, InvestmentUtils.rewardsOf(baseInfo), ItemBox);
+    this.btnCombine.visible = baseInfo.state === eState.endOfProject;
+    this.btnReward.visible = this.lblTip.visible = isListed;
+    RPMgr.setIcon(isListed, this.btnReward, null, { top: -6, right: -4 });
+    this.imgServer.visible = endingInfo.worldFlag;
+    this.imgGuild.visible = endingInfo.guildFlag;
+    this.imgFriend.visible = endingInfo.Infos.length > 0;
+    const isPublished = [this.imgServer, this.imgGuild, this.imgFriend].some(({ visible }) => visible);
+    this.boxList.visible = !isListed && isPublished;
+    this.lbl.visible = !isListed && !isPublished;
+  }
+}

@@ -1,0 +1,36 @@
+/** One of her products that could go on sale with somebody's. */
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { SelectCombineItemUI } from '../../../../gen/ui/ui/investment/item/SelectCombineItemUI';
+import type { InvestmentInfoVO } from '../../../../model/investment/InvestmentInfoVO';
+import { InvestmentProxy } from '../../../../model/investment/InvestmentProxy';
+import { InvestmentUtils } from '../../../../model/investment/InvestmentUtils';
+import type { InvestmentWorldInfoVO } from '../../../../model/investment/InvestmentWorldInfoVO';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { ItemBox } from '../../item/item/ItemBox';
+
+export class SelectCombineItem extends SelectCombineItemUI {
+  override $varName = 'SelectCombineItem';
+  private partner: InvestmentWorldInfoVO | null = null;
+
+  constructor() {
+    super();
+    this.btnJoin.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+      if (!this.partner) return;
+      const { playerId, baseInfo } = this.partner;
+      BeMgr.it.bindCode(target, CmdCode.InvestmentListingTogether);
+      void InvestmentProxy.re.send1659(this.product.uniqueId, playerId, baseInfo.uniqueId, true);
+    });
+  }
+
+  private get product() {
+    return (this.dataSource as InvestmentInfoVO).baseInfo;
+  }
+
+  setData(partner: InvestmentWorldInfoVO) {
+    this.partner = partner;
+    this.viewCard.setData(this.product);
+    GameUtil.setList(this.uiReward, InvestmentUtils.rewardsOf(this.product), ItemBox);
+  }
+}

@@ -1,0 +1,99 @@
+/** A picture of the story that a project goes through, with what moves in it. */
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { Handler, NodeEvent, type Skeleton } from '../../../../engine';
+import { StepItemUI } from '../../../../gen/ui/ui/investment/item/StepItemUI';
+import { InvestmentRefMgr, type InvestmentStepRef } from '../../../../model/investment/InvestmentRefMgr';
+import { panelMotions } from '../../../../model/investment/panelMotions';
+import { KeLog } from '../../../../runtime/log/loggers';
+
+const SPEED = 5;
+
+/** The files that a step's skeletons are in. */
+export const skeletonsOf = ({ id, progressEffectName, effect }: InvestmentStepRef) =>
+  [progressEffectName, ...effect.split(',')].filter(Boolean).map((name) => `effect/investment/${id}/${name}.sk`);
+
+export class StepItem extends StepItemUI {
+  override $varName = 'StepItem';
+  /** The kind of product. */
+  type = 0;
+  comic = 0;
+  private skeleton: Skeleton | null = null;
+  private extras: Skeleton[] = [];
+  private played = '';
+  private completed: (() => unknown) | null = null;
+
+  /** The picture alone; 0 shows none. */
+  show(process: number) {
+    this.boxAni.visible = process !== 0;
+    this.imgBg.skin = process ? `ui/investmentBg/${this.type}/${this.comic}_${process}.jpg` : '';
+  }
+
+  play(process: number, loop: boolean, completed: (() => unknown) | null) {
+    this.completed = completed;
+    const row = InvestmentRefMgr.it.getStepRefByArgs(this.type, this.comic, process);
+    if (!row?.progressEffectName) {
+      this.show(process);
+      this.clear();
+      completed?.();
+      return;
+    }
+    const key = [this.type, this.comic, process].join('_');
+    const motion = panelMotions[this.type]?.[this.comic - 1]?.[process - 1] || 0;
+    if (key === this.played) this.skeleton?.play(motion, loop);
+    else this.load(row, key, motion, loop);
+  }
+
+  /** One that comes too late is dropped. */
+  private load(row: InvestmentStepRef, key: string, motion: string | number, loop: boolean) {
+    const [main, ...others] = skeletonsOf(row);
+    this.played = key;
+    const isLate = () => this.destroyed || this.played !== key;
+    const ready = (skeleton: Skeleton) => {
+      if (isLate()) return skeleton.destroy();
+      this.dropSkeletons();
+      for (const path of others) this.loadExtra(path, row, isLate);
+      this.skeleton = this.attach(skeleton, row.mode);
+      skeleton.on(NodeEvent.Stopped, this, () => this.completed?.());
+      KeLog.debug('investment animation', main);
+      skeleton.play(motion, loop);
+      this.show(row.process);
+    };
+    const failed = () => {
+      // The next injection tries again.
+      if (!isLate()) this.played = '';
+    };
+    GameUtil.getSkeletonByPath(main, Handler.build(this, ready), false, Handler.build(this, failed));
+  }
+
+  private loadExtra(path: string, { effectMode }: InvestmentStepRef, isLate: () => boolean) {
+    const ready = (skeleton: Skeleton) => {
+      if (isLate()) return skeleton.destroy();
+      this.extras.push(this.attach(skeleton, effectMode));
+      return skeleton.play(0, true);
+    };
+    GameUtil.getSkeletonByPath(path, Handler.build(this, ready), false);
+  }
+
+  private attach(skeleton: Skeleton, lightens: number) {
+    const { boxAni } = this;
+    skeleton.pos(Math.floor(boxAni.width / 2), Math.floor(boxAni.height / 2));
+    skeleton.playbackRate = SPEED;
+    if (lightens) skeleton.blendMode = 'add';
+    return boxAni.addChild(skeleton);
+  }
+
+  clear() {
+    this.played = '';
+    this.dropSkeletons();
+  }
+
+  private dropSkeletons() {
+    for (const skeleton of [this.skeleton, ...this.extras]) skeleton?.destroy();
+    this.skeleton = null;
+    this.extras = [];
+  }
+
+  protected override onDestroy() {
+    this.clear();
+  }
+}

@@ -1,0 +1,150 @@
+/** The projects on offer: three to choose from, and others for a card. */
+import { eFnId } from '../../../../core/defs/eFnId';
+import { eItem } from '../../../../core/defs/eItem';
+import { eState } from '../../../../core/defs/eState';
+import { Lang } from '../../../../core/text/Lang';
+import { NodeEvent, type PointerEvent, Tween, timer } from '../../../../engine';
+import type { Notification } from '../../../../framework/Notification';
+import { SubListUI } from '../../../../gen/ui/ui/investment/sub/SubListUI';
+import { BaseSubMediator } from '../../../../mg/view/common/BaseSubMediator';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import { OpenMgr } from '../../../../model/funcOpen/OpenMgr';
+import { InvestmentProxy } from '../../../../model/investment/InvestmentProxy';
+import { ItemUtils } from '../../../../model/item/ItemUtils';
+import { ItemVO } from '../../../../model/item/ItemVO';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { SdkUtils } from '../../../../sdk/SdkUtils';
+import { UnlockTip } from '../../common/item/UnlockTip';
+import { showCards } from '../showCards';
+
+const QUICK_TIP = 'UnlockTip-InvestmentQuick';
+const HISTORY = 'InvestmentListOverviewDialog';
+const SETTINGS = 'InvestmentAutoSetting';
+/** Cards slide in one after the other. */
+const [SLIDE, STAGGER] = [300, 40];
+/** A product is celebrated once the page stands. */
+const SHOW_AFTER = 500;
+/** Where the guide finds a slot. */
+const GUIDED_X = 13;
+
+export class SubList extends BaseSubMediator<SubListUI> {
+  static override readonly NAME = 'SubList';
+
+  private readonly unlockTip = new UnlockTip();
+
+  override init() {
+    this.setViewComponent(new SubListUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    view.btnTotal.on(NodeEvent.Tap, this, (event: PointerEvent) => this.open(HISTORY, event));
+    view.btnAdd.on(NodeEvent.Tap, this, (event: PointerEvent) =>
+      ItemUtils.showCustomItemDetailWithLog(new ItemVO(eItem.PROJECT_CARD, 1), event),
+    );
+    view.btnChange.on(NodeEvent.Tap, this, this.onRefresh);
+    view.imgAuto.on(NodeEvent.Tap, this, this.onQuick);
+    view.imgAuto.addChild(this.unlockTip).pos(view.imgAuto.width / 2 - 90, -65);
+    this.showQuick();
+    UIHelper.addVipUnlockItem(view.boxUnlock, eFnId.quickInvestor);
+  }
+
+  override onClose() {
+    for (const slot of this.slots) Tween.clearAll(slot);
+  }
+
+  override byTabChanged() {
+    showCards(this.view);
+    this.draw(true);
+    this.celebrate();
+  }
+
+  override listNotificationInterests() {
+    return Object.keys(this.reactions);
+  }
+
+  override handleNotification(notification: Notification) {
+    this.reactions[notification.getName()]?.();
+  }
+
+  private readonly reactions: Record<string, () => unknown> = {
+    [CmdCode.InvestmentList]: () => this.draw(true),
+    [CmdCode.InvestmentRefresh]: () => this.draw(true),
+    [CmdCode.InvestmentQuickStart]: () => this.draw(false),
+    [CmdCode.PlayerAppendInfoSave]: () => this.draw(false),
+    [CmdCode.ItemBc]: () => showCards(this.view),
+    [CmdCode.InvestmentEnd]: () => this.celebrate(),
+    [CmdCode.FuncOpenBc]: () => this.showQuick(),
+  };
+
+  private open(screen: string, { target }: PointerEvent) {
+    BeMgr.it.bindView(screen, BeTransVO.create(target));
+    ViewMgr.it.pushByName(screen);
+  }
+
+  // ---- the projects
+
+  private get slots() {
+    const { view1, view2, view3 } = this.view;
+    return [view1, view2, view3];
+  }
+
+  /** For the guide. */
+  getItemByIndex(index: number) {
+    const slot = this.slots[index];
+    Tween.clearAll(slot);
+    slot.x = GUIDED_X;
+    return slot;
+  }
+
+  private draw(slides: boolean) {
+    const offered = InvestmentProxy.re.getTypeInvestmentInfoVOs1(eState.notAccepted);
+    this.view.boxEmpty.visible = !offered.length;
+    this.slots.forEach((slot, index) => {
+      const project = offered[index];
+      slot.visible = !!project;
+      if (!project) return;
+      slot.setData(project);
+      if (!slides) return;
+      Tween.clearAll(slot);
+      slot.centerX = -slot.width;
+      Tween.to(slot, { centerX: 0 }, SLIDE, { delay: STAGGER * index, ease: 'quadOut' });
+    });
+  }
+
+  private onRefresh({ target }: PointerEvent) {
+    const refresh = () => {
+      BeMgr.it.bindCode(target, CmdCode.InvestmentRefresh);
+      void InvestmentProxy.re.send1654();
+    };
+    if (InvestmentProxy.re.isInvestmentInfoVO(eState.notAccepted)) UIHelper.showConfirmView(Lang.Lang.l14, refresh);
+    else if (ItemUtils.checkAndShowConsumeEnoughWithLog([new ItemVO(eItem.PROJECT_CARD, 1)])) refresh();
+  }
+
+  /** What has just been finished is shown once. */
+  private celebrate() {
+    const { vo } = InvestmentProxy.re;
+    if (!vo) return;
+    InvestmentProxy.re.vo = null;
+    timer.once(SHOW_AFTER, this, () => ViewMgr.it.pushByName('CompleteDialog', [vo]));
+  }
+
+  // ---- quick runs
+
+  private showQuick() {
+    const { imgAuto } = this.view;
+    const isOpen = OpenMgr.checkOpenId(eFnId.quickInvestor);
+    imgAuto.visible = !SdkUtils.hideRecharge;
+    imgAuto.gray = !isOpen;
+    if (isOpen) this.unlockTip.show(QUICK_TIP);
+  }
+
+  private onQuick(event: PointerEvent) {
+    if (!OpenMgr.checkTipsOpen(eFnId.quickInvestor, event)) return;
+    this.unlockTip.hide(QUICK_TIP);
+    this.open(SETTINGS, event);
+  }
+}

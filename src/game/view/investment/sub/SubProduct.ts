@@ -1,0 +1,79 @@
+/** Her finished products, those that have sold first. */
+import { eState } from '../../../../core/defs/eState';
+import { Lang } from '../../../../core/text/Lang';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { RPMgr } from '../../../../framework/RPMgr';
+import { SubProductUI } from '../../../../gen/ui/ui/investment/sub/SubProductUI';
+import { BaseSubMediator } from '../../../../mg/view/common/BaseSubMediator';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import { InvestmentProxy } from '../../../../model/investment/InvestmentProxy';
+import { InvestmentUtils } from '../../../../model/investment/InvestmentUtils';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { ProductItem } from '../item/ProductItem';
+
+const APPLICATIONS = 'ApplyDialog';
+/** More than these don't fit. */
+const IN_SIGHT = 3;
+
+export class SubProduct extends BaseSubMediator<SubProductUI> {
+  static override readonly NAME: string = 'InvestmentMainListSubView';
+
+  override init() {
+    this.setViewComponent(new SubProductUI());
+  }
+
+  override onInitUI() {
+    const { btn, btnReward, list } = this.view;
+    btn.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+      BeMgr.it.bindView(APPLICATIONS, BeTransVO.create(target));
+      ViewMgr.it.pushByName(APPLICATIONS);
+    });
+    btnReward.on(NodeEvent.Tap, this, this.claimAll);
+    list.itemRender = ProductItem;
+    list.renderHandler = (cell: ProductItem) => cell.update();
+  }
+
+  override byTabChanged() {
+    this.draw();
+  }
+
+  override listNotificationInterests() {
+    return [
+      CmdCode.InvestmentList,
+      CmdCode.InvestmentInfoBc,
+      CmdCode.InvestmentReward,
+      CmdCode.InvestmentSendInvitation,
+      CmdCode.InvestmentListingTogether,
+      CmdCode.InvestmentPersonalInvited,
+      CmdCode.InvestmentRewardOneKey,
+    ];
+  }
+
+  override handleNotification() {
+    this.draw();
+  }
+
+  private get listed() {
+    return InvestmentProxy.re.getTypeInvestmentInfoVOs1(eState.listing);
+  }
+
+  private draw() {
+    const { list, lblNum, imgArrow, imgEmpty, btn, btnReward } = this.view;
+    const { products, capacity } = InvestmentUtils;
+    list.array = products;
+    lblNum.text = `${products.length}/${capacity}`;
+    imgArrow.visible = products.length > IN_SIGHT;
+    imgEmpty.visible = !products.length;
+    btnReward.gray = !this.listed.length;
+    RPMgr.setIcon(InvestmentProxy.re.getInvitedsInfoVOs().length > 0, btn, null, { top: -8, right: -4 });
+  }
+
+  private claimAll({ target }: PointerEvent) {
+    if (!this.listed.length) return UIHelper.showTips(Lang.w272);
+    BeMgr.it.bindCode(target, CmdCode.InvestmentRewardOneKey);
+    void InvestmentProxy.re.send1675();
+  }
+}

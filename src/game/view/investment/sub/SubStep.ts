@@ -1,0 +1,276 @@
+/** Money flows into a project, tap by tap, and its story goes on with each. */
+import { InvestmentColor } from '../../../../core/defs/Colors';
+import { eComicTag } from '../../../../core/defs/eComicTag';
+import { eFnId } from '../../../../core/defs/eFnId';
+import { eState } from '../../../../core/defs/eState';
+import { NotifyName } from '../../../../core/defs/NotifyName';
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { Handler, NodeEvent, type PointerEvent, type Skeleton, Tween, timer } from '../../../../engine';
+import type { Notification } from '../../../../framework/Notification';
+import type { CmdInvestmentInjectionRspMsg } from '../../../../gen/proto/investment_pb';
+import { SubStepUI } from '../../../../gen/ui/ui/investment/sub/SubStepUI';
+import { BaseSubMediator } from '../../../../mg/view/common/BaseSubMediator';
+import { ResLoading } from '../../../../mg/view/common/ResLoading';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import { OpenMgr } from '../../../../model/funcOpen/OpenMgr';
+import type { InvestmentInfoVO } from '../../../../model/investment/InvestmentInfoVO';
+import { InvestmentProxy } from '../../../../model/investment/InvestmentProxy';
+import { InvestmentRefMgr } from '../../../../model/investment/InvestmentRefMgr';
+import { InvestmentUtils } from '../../../../model/investment/InvestmentUtils';
+import { comicAt, countOf, stepAt, totalOf } from '../../../../model/investment/projectSteps';
+import { ItemUtils } from '../../../../model/item/ItemUtils';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { SdkUtils } from '../../../../sdk/SdkUtils';
+import { UnlockTip } from '../../common/item/UnlockTip';
+import { ItemBox } from '../../item/item/ItemBox';
+import { StepItem, skeletonsOf } from '../item/StepItem';
+
+const AUTO_TIP = 'UnlockTip-InvestmentAuto';
+const HISTORY = 'InvestmentListOverviewDialog';
+/** Between the links of the automatic chain. */
+const PAUSE = 100;
+const BAR_TIME = 200;
+
+export class SubStep extends BaseSubMediator<SubStepUI> {
+  static override readonly NAME = 'SubStep';
+
+  private project: InvestmentInfoVO | null = null;
+  private clicks = 0;
+  private isFirst = false;
+  private isAuto = false;
+  /** An injection, or the project's end, is on its way. */
+  private isAsking = false;
+  private hasEnded = false;
+  private panel: StepItem | null = null;
+  private preloaded: Skeleton[] = [];
+  private readonly unlockTip = new UnlockTip();
+
+  override init() {
+    this.setViewComponent(new SubStepUI());
+  }
+
+  override onInitUI() {
+    const { btnInvest, boxAuto, btnTotal, btnAuto } = this.view;
+    btnInvest.on(NodeEvent.Tap, this, this.onInvest);
+    boxAuto.on(NodeEvent.Tap, this, this.onAuto);
+    btnTotal.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+      BeMgr.it.bindView(HISTORY, BeTransVO.create(target));
+      ViewMgr.it.pushByName(HISTORY);
+    });
+    btnAuto.addChild(this.unlockTip).pos(btnAuto.width / 2 - 90, -65);
+    UIHelper.addVipUnlockItem(boxAuto, eFnId.autoInvestor);
+  }
+
+  override byTabChanged() {
+    this.setUp();
+  }
+
+  override onClose() {
+    Tween.clearAll(this.view.progressBar);
+    this.dropPanel();
+    for (const skeleton of this.preloaded) skeleton.destroy();
+    this.preloaded = [];
+  }
+
+  getBtnInvest() {
+    return this.view.btnInvest;
+  }
+
+  /** The picture of the story, for the guide. */
+  getFirstGrid() {
+    return this.view.boxComic.children[0] ?? null;
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.InvestmentInjection, CmdCode.InvestmentAutoFlag, CmdCode.FuncOpenBc];
+  }
+
+  override handleNotification(notification: Notification) {
+    const name = notification.getName();
+    if (name === CmdCode.InvestmentInjection) this.advance(notification.getBody());
+    else if (name === CmdCode.InvestmentAutoFlag) this.goOn();
+    else this.showTip();
+  }
+
+  // ---- the project
+
+  private get kind() {
+    return this.project?.baseInfo.investmentRefId ?? 0;
+  }
+
+  private get steps() {
+    return InvestmentRefMgr.it.getStepRef(this.kind);
+  }
+
+  private get total() {
+    return totalOf(this.steps, this.isFirst);
+  }
+
+  private get canEnd() {
+    return comicAt(this.steps, this.clicks + 1, this.isFirst) === eComicTag.Out;
+  }
+
+  private get uniqueId() {
+    return this.project?.baseInfo.uniqueId ?? 0;
+  }
+
+  private setUp() {
+    const { re } = InvestmentProxy;
+    [this.project = null] = re.getTypeInvestmentInfoVOs1(eState.capitalInjection);
+    this.isFirst = re.isFirst;
+    if (!this.project) return;
+    this.showProject(this.project);
+    this.showTip();
+    const { injectionInfo } = this.project;
+    if (!injectionInfo) return;
+    this.clicks = injectionInfo.injectionTimes;
+    this.view.boxAuto.visible = !SdkUtils.hideRecharge;
+    this.setAuto(OpenMgr.checkOpenId(eFnId.autoInvestor) && injectionInfo.autoFlag);
+    this.showProgress();
+    this.showPanel();
+  }
+
+  private showProject({ baseInfo }: InvestmentInfoVO) {
+    const { viewCard, uiReward, uiReward1, img1, img2, lbName } = this.view;
+    const { investmentRewardRef, investmentOrder, ref } = baseInfo;
+    viewCard.setData(baseInfo);
+    GameUtil.setList(uiReward, this.cost, ItemBox);
+    const gains = InvestmentUtils.getItemReward(investmentRewardRef?.onceReward, investmentOrder);
+    GameUtil.setList(uiReward1, gains, ItemBox);
+    for (const edge of [img1, img2]) {
+      edge.skin = `ui/noCompress/common/giantshop_img_quality_0${5 - investmentOrder}.png`;
+    }
+    lbName.text = ref?.name ?? '';
+    lbName.color = InvestmentColor[investmentOrder];
+  }
+
+  private showTip() {
+    if (OpenMgr.checkOpenId(eFnId.autoInvestor)) this.unlockTip.show(AUTO_TIP);
+  }
+
+  private showProgress() {
+    const { lbDesc, progressBar, lbBar } = this.view;
+    const part = this.clicks / this.total;
+    lbDesc.text = stepAt(this.steps, this.clicks, this.isFirst)?.tip ?? '';
+    lbBar.text = `${Math.round(100 * part)}%`;
+    Tween.clearAll(progressBar);
+    Tween.to(progressBar, { value: part }, BAR_TIME);
+  }
+
+  private showPanel() {
+    const row = stepAt(this.steps, this.clicks, this.isFirst);
+    this.dropPanel();
+    const panel = new StepItem();
+    panel.type = this.kind;
+    panel.comic = row?.comicGrid ?? eComicTag.Out;
+    this.panel = this.view.boxComic.addChild(panel);
+    panel.show(row?.process ?? 0);
+  }
+
+  private dropPanel() {
+    this.panel?.destroy();
+    this.panel = null;
+  }
+
+  // ---- injections
+
+  private get cost() {
+    return ItemUtils.design2itemList(this.project?.baseInfo.investmentRewardRef?.onceCost);
+  }
+
+  private hasMoney() {
+    const [price] = this.cost;
+    if (!price || price.getBagCount() >= price.count) return true;
+    ItemUtils.moneyNotEnough();
+    return false;
+  }
+
+  private onInvest({ target }: PointerEvent) {
+    if (!this.project || this.isAsking) return;
+    if (this.canEnd) return void this.end();
+    if (!this.hasMoney()) {
+      this.sendNotification(NotifyName.ITEM_NOT_ENOUGH, this.cost[0].itemRefId);
+      return;
+    }
+    BeMgr.it.bindCode(target, CmdCode.InvestmentInjection);
+    void this.inject();
+  }
+
+  /** One, and with the tick set all that follow. */
+  private async inject() {
+    if (this.isAsking || this.clicks >= this.total || !this.hasMoney()) return;
+    this.isAsking = true;
+    try {
+      await InvestmentProxy.re.send1655(this.uniqueId);
+    } finally {
+      this.isAsking = false;
+    }
+    if (this.isAuto) timer.once(PAUSE, this, this.goOn);
+  }
+
+  private goOn() {
+    if (this.isAuto && this.viewComponent && !this.view.destroyed) void this.inject();
+  }
+
+  private advance({ info }: CmdInvestmentInjectionRspMsg) {
+    this.project = InvestmentProxy.re.getInvestmentInfoVO(Number(info?.baseInfo?.uniqueId)) ?? this.project;
+    const { injectionInfo } = this.project ?? {};
+    if (!injectionInfo) return;
+    this.clicks = this.clicks ? this.clicks + 1 : injectionInfo.injectionTimes;
+    this.showProgress();
+    const row = stepAt(this.steps, this.clicks, this.isFirst);
+    if (!row || !this.panel) return;
+    this.panel.comic = row.comicGrid;
+    const ended = () => this.canEnd && this.end();
+    this.panel.play(row.process, false, countOf(row, this.isFirst) <= 1 ? ended : null);
+  }
+
+  /** By a tap or by the last picture, but once. */
+  private async end() {
+    if (this.hasEnded) return;
+    this.hasEnded = true;
+    try {
+      await InvestmentProxy.re.send1656(this.uniqueId);
+    } catch {
+      // She has read why, and can try again.
+      this.hasEnded = false;
+    }
+  }
+
+  // ---- the automatic chain
+
+  private setAuto(isAuto: boolean) {
+    this.isAuto = isAuto;
+    this.view.btnAuto.selected = isAuto;
+  }
+
+  /** All that moves is fetched first, so that the story doesn't stumble. */
+  private async onAuto(event: PointerEvent) {
+    const { project } = this;
+    if (!project || !OpenMgr.checkTipsOpen(eFnId.autoInvestor, event)) return;
+    this.unlockTip.hide(AUTO_TIP);
+    ResLoading.it.show();
+    try {
+      for (const path of new Set(this.steps.flatMap(skeletonsOf))) this.preloaded.push(await load(path));
+      if (this.view.destroyed) return;
+      this.setAuto(!this.isAuto);
+      await InvestmentProxy.re.send1660(project.baseInfo.uniqueId, this.isAuto);
+    } catch {
+      // Without its pictures, or refused, everything stays as it was.
+    } finally {
+      ResLoading.it.hide();
+    }
+  }
+}
+
+const load = (path: string) =>
+  new Promise<Skeleton>((ready, failed) => {
+    GameUtil.loadSkFile(
+      path,
+      Handler.build(null, ready),
+      Handler.build(null, () => failed(new Error(path))),
+    );
+  });

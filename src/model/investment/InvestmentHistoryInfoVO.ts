@@ -1,0 +1,18 @@
+/** How often the player has developed a kind of product. */
+import type { CmdInvestmentHistoryInfo } from '../../gen/proto/investment_pb';
+import { InvestmentRefMgr } from './InvestmentRefMgr';
+
+export class InvestmentHistoryInfoVO {
+  investmentRefId = 0;
+  unlocked = false;
+  count = 0;
+  progress = 0;
+
+  setInvestmentHistoryInfoVO({ investmentRefId, unlocked, count, progress }: CmdInvestmentHistoryInfo): this {
+    return Object.assign(this, { investmentRefId, unlocked, count, progress: Number(progress) });
+  }
+
+  get ref() {
+    return InvestmentRefMgr.it.getRef(this.investmentRefId);
+  }
+}

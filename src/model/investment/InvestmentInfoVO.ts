@@ -1,0 +1,61 @@
+/** One of the player's own projects. */
+import type {
+  CmdInvestmentBaseInfo,
+  CmdInvestmentEndingInfo,
+  CmdInvestmentInfo,
+  CmdInvestmentInjectionInfo,
+} from '../../gen/proto/investment_pb';
+import { InvestmentBaseInfoVO } from './InvestmentBaseInfoVO';
+
+/** To whom a finished product was offered, and when that may be done again. */
+interface Ending {
+  worldFlag: boolean;
+  guildFlag: boolean;
+  nextSendToWorldTime: number;
+  nextSendToGuildTime: number;
+  /** Friends who were invited. */
+  Infos: { playerId: number; nextSendToPlayerTime: number }[];
+}
+
+const notOffered = (): Ending => ({
+  ...{ worldFlag: false, guildFlag: false, nextSendToWorldTime: 0, nextSendToGuildTime: 0 },
+  Infos: [],
+});
+
+export class InvestmentInfoVO {
+  baseInfo = new InvestmentBaseInfoVO();
+  /** None before money has begun to flow. */
+  injectionInfo: Pick<CmdInvestmentInjectionInfo, 'injectionTimes' | 'autoFlag'> | null = null;
+  endingInfo = notOffered();
+  isReciveReward = false;
+
+  setInvestmentInfoVO({ baseInfo, injectionInfo, endingInfo, isReciveReward }: CmdInvestmentInfo): this {
+    this.setBaseInfo(baseInfo);
+    this.injectionInfo = injectionInfo ?? null;
+    this.setEndingInfo(endingInfo);
+    this.isReciveReward = isReciveReward;
+    return this;
+  }
+
+  setBaseInfo(info: CmdInvestmentBaseInfo | undefined): this {
+    this.baseInfo = new InvestmentBaseInfoVO().setInvestmentBaseInfoVO(info);
+    return this;
+  }
+
+  setEndingInfo(info: CmdInvestmentEndingInfo | undefined) {
+    if (!info) {
+      this.endingInfo = notOffered();
+      return;
+    }
+    const { worldFlag, guildFlag, nextSendToWorldTime, nextSendToGuildTime, Infos } = info;
+    this.endingInfo = {
+      ...{ worldFlag, guildFlag },
+      nextSendToWorldTime: Number(nextSendToWorldTime),
+      nextSendToGuildTime: Number(nextSendToGuildTime),
+      Infos: Infos.map(({ playerId, nextSendToPlayerTime }) => ({
+        playerId,
+        nextSendToPlayerTime: Number(nextSendToPlayerTime),
+      })),
+    };
+  }
+}

@@ -1,0 +1,376 @@
+/** The products that the player develops: her projects, others' products that she may join, and who invites her. */
+import { eFnId } from '../../core/defs/eFnId';
+import { eItem } from '../../core/defs/eItem';
+import { elistType } from '../../core/defs/elistType';
+import { eState } from '../../core/defs/eState';
+import { ITEM_QUALITY } from '../../core/defs/ITEM_QUALITY';
+import { NotifyName } from '../../core/defs/NotifyName';
+import { Lang } from '../../core/text/Lang';
+import { BaseProxy } from '../../framework/BaseProxy';
+import { EventCenter } from '../../framework/EventCenter';
+import { registered } from '../../framework/registered';
+import type {
+  CmdInvestmentHistoryCount,
+  CmdInvestmentHistoryRspMsg,
+  CmdInvestmentInfo,
+  CmdInvestmentInfoBC,
+  CmdInvestmentInvitedBC,
+  CmdInvestmentInWorldRspMsg,
+  CmdInvestmentListRspMsg,
+  CmdInvestmentPersonalInvitedRspMsg,
+  CmdInvestmentQuickConfig,
+  CmdInvestmentWorldInfo,
+} from '../../gen/proto/investment_pb';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { CmdInvestmentQuickResultType } from '../../runtime/net/protocol/enums';
+import type { Init } from '../../runtime/net/protocol/protocol';
+import { SocketClient } from '../../runtime/net/SocketClient';
+import { ItemUtils } from '../item/ItemUtils';
+import type { ItemVO } from '../item/ItemVO';
+import { GlobalData } from '../player/GlobalData';
+import { InvestmentHistoryInfoVO } from './InvestmentHistoryInfoVO';
+import { InvestmentInfoVO } from './InvestmentInfoVO';
+import { InvestmentWorldInfoVO } from './InvestmentWorldInfoVO';
+
+const STATES = [1, 2, 3, 4, 5];
+
+const worldOf = (records: readonly CmdInvestmentWorldInfo[]) =>
+  records.map((record) => new InvestmentWorldInfoVO().setInvestmentWorldInfoVO(record));
+
+export class InvestmentProxy extends BaseProxy {
+  static override readonly NAME = 'InvestmentProxy';
+
+  static get re() {
+    return registered(this);
+  }
+
+  /** In the order in which they came to their states. */
+  private projects: InvestmentInfoVO[] = [];
+  private readonly world = new Map<number, InvestmentWorldInfoVO>();
+  private readonly invitations = new Map<number, InvestmentWorldInfoVO>();
+  private readonly history = new Map<number, InvestmentHistoryInfoVO>();
+  private counts: CmdInvestmentHistoryCount[] = [];
+  private quickConfig: CmdInvestmentQuickConfig | null = null;
+  /** She has never finished a project. */
+  isFirst = false;
+  nextRefreshWorldTime = 0;
+  /** The project that has just ended, until she has seen it. */
+  vo: InvestmentInfoVO | null = null;
+
+  override onRegister() {
+    SocketClient.it.on(CmdCode.InvestmentInfoBc, this, this.onState);
+    SocketClient.it.on(CmdCode.InvestmentInvitedBc, this, this.onInvited);
+    EventCenter.ED.on(NotifyName.FUC_OPEN_NEW, this, (ids: readonly number[] = []) => {
+      if (ids.includes(eFnId.investor)) for (const ask of [this.send1650, this.send1651, this.send1652]) ask.call(this);
+    });
+  }
+
+  override getInitReqFns() {
+    return [
+      { cmdCode: CmdCode.InvestmentList, fn: (reply: CmdInvestmentListRspMsg) => this.postList(reply) },
+      { cmdCode: CmdCode.InvestmentInWorld, fn: (reply: CmdInvestmentInWorldRspMsg) => this.postWorld(reply) },
+      { cmdCode: CmdCode.InvestmentHistory, fn: (reply: CmdInvestmentHistoryRspMsg) => this.postHistory(reply) },
+      {
+        cmdCode: CmdCode.InvestmentPersonalInvited,
+        fn: (reply: CmdInvestmentPersonalInvitedRspMsg) => this.postInvitations(reply),
+      },
+    ];
+  }
+
+  override clear() {
+    this.projects = [];
+    this.world.clear();
+    this.invitations.clear();
+    this.history.clear();
+    this.counts = [];
+    this.quickConfig = null;
+    this.isFirst = false;
+    this.nextRefreshWorldTime = 0;
+    this.vo = null;
+  }
+
+  // ---- what is known
+
+  getInvestmentInfoVO(uniqueId: number) {
+    return this.projects.find(({ baseInfo }) => baseInfo.uniqueId === uniqueId) ?? null;
+  }
+
+  getTypeInvestmentInfoVOs1(state: eState) {
+    return this.projects.filter(({ baseInfo }) => baseInfo.state === state);
+  }
+
+  /** Whether there is one of at least this quality in a state. */
+  isInvestmentInfoVO(state: eState, order: number = ITEM_QUALITY.ORANGE) {
+    return this.getTypeInvestmentInfoVOs1(state).some(({ baseInfo }) => baseInfo.investmentOrder >= order);
+  }
+
+  /** Products of guild mates stand in their own list only. The best come first, then friends, mates, and players. */
+  getWorldInfoVOs(isOfGuild: boolean): InvestmentWorldInfoVO[] {
+    const own = Number(GlobalData.player.guildId);
+    const isMate = ({ guildId }: InvestmentWorldInfoVO) => own > 0 && guildId === own;
+    const rank = (one: InvestmentWorldInfoVO) => [
+      -one.baseInfo.investmentOrder,
+      one.friend ? 0 : 1,
+      isMate(one) ? 0 : 1,
+      one.robotRefId ? 1 : 0,
+      one.invitedTime,
+    ];
+    const ranked = [...this.world.values()]
+      .filter((one) => isMate(one) === isOfGuild)
+      .map((one) => ({ one, keys: rank(one) }));
+    ranked.sort((a, b) => a.keys.map((key, index) => key - b.keys[index]).find((difference) => difference) ?? 0);
+    return ranked.map(({ one }) => one);
+  }
+
+  getInvestmentWorldInfoVO(uniqueId: number) {
+    return this.world.get(uniqueId) ?? null;
+  }
+
+  getInvitedsInfoVO(uniqueId: number) {
+    return this.invitations.get(uniqueId) ?? null;
+  }
+
+  getInvitedsInfoVOs() {
+    return [...this.invitations.values()];
+  }
+
+  get verInvestmentHistoryInfoVOs() {
+    return [...this.history.values()];
+  }
+
+  getInvestmentHistoryInfoVO(investmentRefId: number) {
+    return this.history.get(investmentRefId) ?? null;
+  }
+
+  /** How often she has listed a product together with somebody. */
+  getCount(playerId: number) {
+    return this.counts.find((one) => one.playerId === playerId)?.historyCount ?? 0;
+  }
+
+  getQuickConfig() {
+    return this.quickConfig;
+  }
+
+  // ---- lists
+
+  async send1650() {
+    this.postList(await SocketClient.it.send(CmdCode.InvestmentList, { state: STATES }));
+  }
+
+  async send1651() {
+    this.postWorld(await SocketClient.it.send(CmdCode.InvestmentInWorld));
+  }
+
+  async send1652() {
+    this.postHistory(await SocketClient.it.send(CmdCode.InvestmentHistory));
+  }
+
+  async send1668() {
+    this.postInvitations(await SocketClient.it.send(CmdCode.InvestmentPersonalInvited));
+  }
+
+  postList({ info, firstFinishFlag, historyCount }: CmdInvestmentListRspMsg) {
+    this.projects = sorted(info);
+    this.isFirst = !firstFinishFlag;
+    this.counts = historyCount;
+    this.sendNotification(CmdCode.InvestmentList);
+  }
+
+  private postWorld({ info, nextRefreshWorldTime }: CmdInvestmentInWorldRspMsg) {
+    this.world.clear();
+    for (const one of worldOf(info)) this.world.set(one.baseInfo.uniqueId, one);
+    this.nextRefreshWorldTime = Number(nextRefreshWorldTime);
+    this.sendNotification(CmdCode.InvestmentInWorld);
+  }
+
+  private postHistory({ info }: CmdInvestmentHistoryRspMsg) {
+    for (const record of info) {
+      this.history.set(record.investmentRefId, new InvestmentHistoryInfoVO().setInvestmentHistoryInfoVO(record));
+    }
+    this.sendNotification(CmdCode.InvestmentHistory);
+  }
+
+  postInvitations({ inviteds }: CmdInvestmentPersonalInvitedRspMsg) {
+    const invitations = worldOf(inviteds);
+    this.invitations.clear();
+    for (const one of invitations) this.invitations.set(one.baseInfo.uniqueId, one);
+    this.sendNotification(CmdCode.InvestmentPersonalInvited, invitations);
+  }
+
+  // ---- a project, from the offer to the product
+
+  async send1653(uniqueId: number) {
+    const { Info } = await SocketClient.it.send(CmdCode.InvestmentBegin, { uniqueId: BigInt(uniqueId) });
+    this.replace(Info);
+    this.sendNotification(CmdCode.InvestmentBegin);
+  }
+
+  /** Another offer, for a card. */
+  async send1654() {
+    if (!ItemUtils.getResItemNum(eItem.PROJECT_CARD)) {
+      UIHelper.showTips(ItemUtils.getItemName(eItem.PROJECT_CARD) + Lang.p16);
+      return;
+    }
+    const { info, firstFinishFlag } = await SocketClient.it.send(CmdCode.InvestmentRefresh);
+    this.fill(info);
+    this.isFirst = !firstFinishFlag;
+    this.sendNotification(CmdCode.InvestmentRefresh);
+  }
+
+  async send1655(uniqueId: number) {
+    const reply = await SocketClient.it.send(CmdCode.InvestmentInjection, { uniqueId: BigInt(uniqueId) });
+    this.replace(reply.info);
+    this.tellGains(reply.reward);
+    if (reply.reward.length) this.sendNotification(CmdCode.InvestmentInjection, reply);
+  }
+
+  async send1656(uniqueId: number) {
+    const reply = await SocketClient.it.send(CmdCode.InvestmentEnd, { uniqueId: BigInt(uniqueId) });
+    this.vo = this.replace(reply.info);
+    void this.send1650();
+    this.sendNotification(CmdCode.InvestmentEnd, reply);
+  }
+
+  async send1660(uniqueId: number, autoFlag: boolean) {
+    const request = { uniqueId: BigInt(uniqueId), autoFlag };
+    const reply = await SocketClient.it.send(CmdCode.InvestmentAutoFlag, request);
+    const injection = this.getInvestmentInfoVO(Number(reply.uniqueId))?.injectionInfo;
+    if (injection) injection.autoFlag = reply.autoFlag;
+    this.sendNotification(CmdCode.InvestmentAutoFlag);
+  }
+
+  private tellGains(reward: Parameters<typeof ItemUtils.server2itemList>[0]) {
+    for (const item of ItemUtils.server2itemList(reward)) UIHelper.showTipsItemReward(item);
+  }
+
+  // ---- a product and its partner
+
+  async send1658(type: elistType, uniqueId: number, friendId = 0) {
+    const request = { type, uniqueId: BigInt(uniqueId), friendId: friendId || undefined };
+    const reply = await SocketClient.it.send(CmdCode.InvestmentSendInvitation, request);
+    if (reply.endingInfo) this.getInvestmentInfoVO(Number(reply.uniqueId))?.setEndingInfo(reply.endingInfo);
+    this.sendNotification(CmdCode.InvestmentSendInvitation);
+  }
+
+  async send1669(uniqueId: number, targetId: number) {
+    await SocketClient.it.send(CmdCode.InvestmentCancelInvitation, { uniqueId: BigInt(uniqueId), targetId });
+    const ending = this.getInvestmentInfoVO(uniqueId)?.endingInfo;
+    if (ending) ending.Infos = ending.Infos.filter(({ playerId }) => playerId !== targetId);
+    this.sendNotification(CmdCode.InvestmentCancelInvitation);
+  }
+
+  /** Lists her product together with somebody's, or declines an invitation. */
+  async send1659(myUniqueId: number | null, targetPlayerId: number, targetUniqueId: number, cooperation: boolean) {
+    const reply = await SocketClient.it.send(CmdCode.InvestmentListingTogether, {
+      myUniqueId: myUniqueId === null ? undefined : BigInt(myUniqueId),
+      targetUniqueId: BigInt(targetUniqueId),
+      targetPlayerId,
+      cooperation,
+    });
+    if (cooperation) {
+      this.sell(reply);
+      this.invitations.delete(targetUniqueId);
+      void this.send1651();
+    } else {
+      void this.send1668();
+    }
+    this.sendNotification(CmdCode.InvestmentListingTogether, cooperation ? reply : undefined);
+  }
+
+  async send1661(myUniqueId: number) {
+    const reply = await SocketClient.it.send(CmdCode.InvestmentReward, { myUniqueId: BigInt(myUniqueId) });
+    this.sell(reply);
+    this.sendNotification(CmdCode.InvestmentReward, reply);
+  }
+
+  async send1675() {
+    const { infos } = await SocketClient.it.send(CmdCode.InvestmentRewardOneKey);
+    const gains: ItemVO[] = [];
+    for (const { reward, specialReward, targetReward, extReward } of infos)
+      for (const records of [reward, specialReward, targetReward, extReward])
+        ItemUtils.addItem(gains, ItemUtils.server2itemList(records));
+    UIHelper.showRewardView(gains);
+    this.projects = this.projects.filter(({ baseInfo }) => baseInfo.state !== eState.listing);
+    this.sendNotification(CmdCode.InvestmentRewardOneKey);
+  }
+
+  /** Both products have found each other and are gone. */
+  private sell({
+    myInvestment,
+    targetInfo,
+  }: {
+    myInvestment?: { uniqueId: bigint };
+    targetInfo?: CmdInvestmentWorldInfo;
+  }) {
+    if (myInvestment) this.drop(Number(myInvestment.uniqueId));
+    if (targetInfo?.baseInfo) this.world.delete(Number(targetInfo.baseInfo.uniqueId));
+  }
+
+  // ---- quick runs
+
+  async send1670() {
+    const { quickConfig } = await SocketClient.it.send(CmdCode.InvestmentQuickConfig);
+    this.quickConfig = quickConfig ?? null;
+    this.sendNotification(CmdCode.InvestmentQuickConfig);
+  }
+
+  async send1673(config: Init<CmdInvestmentQuickConfig>) {
+    const { quickConfig } = await SocketClient.it.send(CmdCode.InvestmentQuickConfigSave, { quickConfig: config });
+    this.quickConfig = quickConfig ?? null;
+    this.sendNotification(CmdCode.InvestmentQuickConfigSave);
+  }
+
+  /** One pass: a whole project, or the reason why there was none. */
+  async send1674() {
+    const { results, info } = await SocketClient.it.send(CmdCode.InvestmentQuickStart);
+    for (const { resultType, investmentInfo, reward, coopType } of results) {
+      if (resultType === CmdInvestmentQuickResultType.Quick_Result_Type_Success) this.replace(investmentInfo);
+      this.tellGains(reward);
+      if (coopType.includes(elistType.Friend)) void this.send1668();
+    }
+    this.fill(info);
+    this.sendNotification(CmdCode.InvestmentQuickStart, results);
+  }
+
+  // ---- records
+
+  private drop(uniqueId: number) {
+    this.projects = this.projects.filter(({ baseInfo }) => baseInfo.uniqueId !== uniqueId);
+  }
+
+  /** It stands last in its new state. */
+  private replace(record: CmdInvestmentInfo | undefined) {
+    if (!record) return null;
+    const project = new InvestmentInfoVO().setInvestmentInfoVO(record);
+    this.drop(project.baseInfo.uniqueId);
+    this.projects.push(project);
+    return project;
+  }
+
+  /** All that are in a state now; none leaves everything as it is. */
+  private fill(records: readonly CmdInvestmentInfo[]) {
+    const [first] = records;
+    if (!first) return;
+    const others = this.projects.filter(({ baseInfo }) => baseInfo.state !== first.baseInfo?.state);
+    this.projects = [...others, ...sorted(records)];
+  }
+
+  private onState({ info }: CmdInvestmentInfoBC) {
+    const project = this.getInvestmentInfoVO(Number(info?.uniqueId ?? 0));
+    if (!project) return;
+    this.drop(project.baseInfo.uniqueId);
+    this.projects.push(project.setBaseInfo(info));
+    this.sendNotification(CmdCode.InvestmentInfoBc);
+  }
+
+  private onInvited({ invited }: CmdInvestmentInvitedBC) {
+    void this.send1668();
+    this.sendNotification(CmdCode.InvestmentInvitedBc, invited);
+  }
+}
+
+const sorted = (records: readonly CmdInvestmentInfo[]) =>
+  records
+    .map((record) => new InvestmentInfoVO().setInvestmentInfoVO(record))
+    .sort((a, b) => a.baseInfo.uniqueId - b.baseInfo.uniqueId);
