@@ -1,5 +1,5 @@
 /** The server's own badges, from its message to the feature's controller, over a whole session. */
-import { expect, it } from 'vitest';
+import { beforeEach, expect, it } from 'vitest';
 import { addFeature } from '../../sandbox/game/allFeatures';
 import { Global } from '../core/defs/Global';
 import { NotifyName } from '../core/defs/NotifyName';
@@ -13,30 +13,38 @@ import { CmdCode } from '../runtime/net/CmdCode';
 import { CmdRedPointType } from '../runtime/net/protocol/enums';
 import { game } from '../testing/game';
 import { badgeControllers } from './badgeControllers';
+import { type Follows, serverBadge } from './follows';
 import { RPBaseCtrl } from './RPBaseCtrl';
 import { RPProxy } from './RPProxy';
 
-const { CyclicityActivityRed } = CmdRedPointType;
+/** No feature has it. */
+const { DyTailor } = CmdRedPointType;
 
-class CyclicCtrl extends RPBaseCtrl {
+class TestCtrl extends RPBaseCtrl {
+  override readonly follows: Follows<TestCtrl> = { checkFromServer: [serverBadge(DyTailor)] };
+
   checkFromServer({ show, extInfo }: CmdRedPointVO) {
     this.toggle(show, 'RP_1');
     for (const part of extInfo) this.toggle(part.show, `RP_2.${part.id}`);
   }
 }
 
+beforeEach(() => {
+  badgeControllers.set('testCtrl', new TestCtrl());
+  return () => badgeControllers.delete('testCtrl');
+});
+
 it("shows the server's badges until the player leaves", async () => {
   const { player, server } = await game();
-  badgeControllers.set('cyclicityActivityCtrl', new CyclicCtrl());
   const badges = () => ['RP_1', 'RP_2.shopRed'].map((path) => RPMgr.isShow(path));
 
-  server.answer(CmdCode.RedPointList, { redPoints: [{ type: CyclicityActivityRed, show: true }] });
+  server.answer(CmdCode.RedPointList, { redPoints: [{ type: DyTailor, show: true }] });
   await RPProxy.re.sendRedPointList();
   expect(badges()).toEqual([true, false]);
 
   const extInfo = [{ id: 'shopRed', show: true }];
   server.push(player.id, CmdCode.RedPointChangeBc, {
-    redPoints: [{ type: CyclicityActivityRed, show: false, extInfo }],
+    redPoints: [{ type: DyTailor, show: false, extInfo }],
   });
   await player.wait(20);
   expect(badges()).toEqual([false, true]);
@@ -46,32 +54,29 @@ it("shows the server's badges until the player leaves", async () => {
     clicks.push([type, id]);
     return {};
   });
-  await RPProxy.re.sendRedPointClickReqMsg(CyclicityActivityRed);
-  await RPProxy.re.sendRedPointClickReqMsg(CyclicityActivityRed, 'shopRed');
+  await RPProxy.re.sendRedPointClickReqMsg(DyTailor);
+  await RPProxy.re.sendRedPointClickReqMsg(DyTailor, 'shopRed');
   expect(clicks).toEqual([
-    [CyclicityActivityRed, ''],
-    [CyclicityActivityRed, 'shopRed'],
+    [DyTailor, ''],
+    [DyTailor, 'shopRed'],
   ]);
 
   await player.leave();
-  badgeControllers.delete('cyclicityActivityCtrl');
   AppFacade.it.sendNotification(NotifyName.CheckRPToggle, true, 'RP_1');
   expect(badges()).toEqual([false, false]);
 });
 
 it('tells which parts of a badge are lit, and each change of them', async () => {
   const lit = { loginRed: true, shopRed: false };
-  addFeature('testBadges', { badges: { [CyclicityActivityRed]: () => lit } });
+  addFeature('testBadges', { badges: { [DyTailor]: () => lit } });
   const { player, server } = await game();
-  badgeControllers.set('cyclicityActivityCtrl', new CyclicCtrl());
   const badges = () => ['RP_1', 'RP_2.loginRed', 'RP_2.shopRed'].map((path) => RPMgr.isShow(path));
   await RPProxy.re.sendRedPointList();
   const first = badges();
   Object.assign(lit, { loginRed: false, shopRed: true });
   server.count(server.world.byId(player.id)!, 'letter');
-  await RPProxy.re.sendRedPointClickReqMsg(CyclicityActivityRed);
+  await RPProxy.re.sendRedPointClickReqMsg(DyTailor);
   await player.wait(20);
-  badgeControllers.delete('cyclicityActivityCtrl');
   expect([first, badges()]).toEqual([
     [true, true, false],
     [true, false, true],
@@ -80,15 +85,13 @@ it('tells which parts of a badge are lit, and each change of them', async () => 
 
 it('asks for them once somebody is there to show them, though the city opens at once', async () => {
   const { player, server } = await game();
-  badgeControllers.set('cyclicityActivityCtrl', new CyclicCtrl());
   await player.leave();
-  server.answer(CmdCode.RedPointList, { redPoints: [{ type: CyclicityActivityRed, show: true }] });
+  server.answer(CmdCode.RedPointList, { redPoints: [{ type: DyTailor, show: true }] });
   // All files are there from the first login.
   Object.assign(LoadManager.ins(), { _isLoaded: true });
   Global.enableGuide = false;
   EventCenter.ED.once(NotifyName.GameInitReqEnd, server, () => GameMgr.it.openGameView());
   await player.enter('tester');
   await player.wait(100);
-  badgeControllers.delete('cyclicityActivityCtrl');
   expect(RPMgr.isShow('RP_1')).toBe(true);
 });

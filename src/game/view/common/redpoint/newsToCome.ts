@@ -15,7 +15,6 @@ export const newsToCome: Record<string, Record<string, readonly News[]>> = {
     checkRP: ['SuperFactoryInfo', 'SuperFactoryStart', 'SuperFactoryComplete', 'SuperFactoryEndTime'],
   },
   farmCtrl: { throttle: ['FarmUnlockIndex', 'FarmHarvest', 'FarmPlantTree', 'FarmUseFood'] },
-  cyclicityActivityCtrl: { checkFromServer: [serverBadge(CmdRedPointType.CyclicityActivityRed)] },
   manorCtrl: {
     chechMake: ['HomeInfo', 'HomeUnlockFormula'],
     checkBook: [

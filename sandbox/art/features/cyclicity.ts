@@ -1,0 +1,12 @@
+/** What is painted for the fair of turning lanterns. */
+import { is, type Pictures } from '../looks';
+
+export const pictures: Pictures = {
+  'ui/bg': {
+    lanternFair_1: is('scene', 690, 300, 'night'),
+    lanternFair_2: is('scene', 690, 300, 'city'),
+    lanternFair_3: is('scene', 690, 300, 'garden'),
+    lanternFair_4: is('scene', 690, 300, 'night'),
+    lanternFair_5: is('scene', 690, 300, 'river'),
+  },
+};

@@ -1,0 +1,15 @@
+/** What the fair of turning lanterns brings. */
+import { eGetWay } from '../../src/core/defs/eGetWay';
+import { CmdCode } from '../../src/runtime/net/CmdCode';
+import { CmdEnumActivityType } from '../../src/runtime/net/protocol/enums';
+import type { Earnings } from './Earnings';
+
+export const earnings: Earnings = {
+  async [eGetWay.CYCLICITY_ACTIVITY](her) {
+    for (const { activityId, activity } of her.rounds(CmdEnumActivityType.CyclicityActivity)) {
+      const { cyclicityActivityTaskRef: tasks = [] } = activity.tables;
+      her.fulfil(tasks.map(({ finishCondition }) => JSON.parse(finishCondition)));
+      for (const { refId } of tasks) await her.ask(CmdCode.CyclicityActivityTakeTaskReward, { activityId, refId });
+    }
+  },
+};

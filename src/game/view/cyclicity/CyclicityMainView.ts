@@ -1,0 +1,142 @@
+/** The cyclic activity: a tab for each page that it has. */
+import { CyclicityType } from '../../../core/defs/CyclicityType';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { eSysType } from '../../../core/defs/eSysType';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { NodeEvent } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import { RPMgr } from '../../../framework/RPMgr';
+import { CyclicityMainViewUI } from '../../../gen/ui/ui/cyclicity/CyclicityMainViewUI';
+import { BaseActivityTabMediator } from '../../../mg/view/common/BaseActivityTabMediator';
+import type { SubClass } from '../../../mg/view/common/BaseTabMediator';
+import type { TabArgs } from '../../../mg/view/common/TabArgs';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { CyclicityActivityProxy } from '../../../model/cyclicity/CyclicityActivityProxy';
+import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
+import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
+import { cyclicityActivityCtrl } from './cyclicityActivityCtrl';
+import { CyclicityChargeView } from './sub/CyclicityChargeView';
+import { CyclicityCollectView } from './sub/CyclicityCollectView';
+import { CyclicityInvestmentView } from './sub/CyclicityInvestmentView';
+import { CyclicityLoginView } from './sub/CyclicityLoginView';
+import { CyclicityTaskView } from './sub/CyclicityTaskView';
+
+declare global {
+  interface ScreenArgs {
+    /** Its `data` is the page to open. */
+    CyclicityMainView: TabArgs | undefined;
+  }
+}
+
+type Ctrl = typeof cyclicityActivityCtrl;
+
+/** In the order of the activity's own table. */
+const pages: readonly (readonly [kind: CyclicityType, page: SubClass | null, hasNews: (ctrl: Ctrl) => boolean])[] = [
+  [CyclicityType.login, CyclicityLoginView, ({ loginRed }) => loginRed],
+  [CyclicityType.shop, null, ({ shopRed }) => shopRed],
+  [CyclicityType.task, CyclicityTaskView, ({ taskRed }) => taskRed],
+  [CyclicityType.summon, null, ({ summonRed, rankRed }) => summonRed || rankRed],
+  [CyclicityType.treasureRank, null, () => false],
+  [CyclicityType.investment, CyclicityInvestmentView, ({ investmentRed }) => investmentRed],
+  [CyclicityType.charge, CyclicityChargeView, ({ chargeRed }) => chargeRed],
+  [CyclicityType.treasure, null, () => false],
+  [CyclicityType.collect, CyclicityCollectView, ({ collectRed }) => collectRed],
+];
+
+const TAB = 112;
+
+export class CyclicityMainView extends BaseActivityTabMediator<CyclicityMainViewUI> {
+  static override readonly NAME = 'CyclicityMainView';
+  static override readonly fnId = eFnId.CyclicityActivity;
+  protected override _isTabsLater = true;
+
+  private shown: (typeof pages)[number][] = [];
+
+  override getActivityType() {
+    return CmdEnumActivityType.CyclicityActivity;
+  }
+
+  override getActivityId() {
+    return CyclicityActivityProxy.re.activity?.activityId ?? '';
+  }
+
+  override init() {
+    this.setViewComponent(new CyclicityMainViewUI());
+  }
+
+  override onInitUI() {
+    const { tab, viewRes, viewRes2, btnHelp } = this.view;
+    const { activity } = CyclicityActivityProxy.re;
+    tab.visible = false;
+    viewRes.dataSource = eItem.DIAMONDS;
+    viewRes2.visible = false;
+    this.setTitle(activity?.title || (activity?.activityName ?? ''));
+    btnHelp.on(NodeEvent.Tap, this, () => UIHelper.showSysDescView(eSysType.cyclicityActivity));
+    void this.load();
+  }
+
+  /** Without her own state there is no page to show. */
+  private async load() {
+    try {
+      await CyclicityActivityProxy.re.sendCyclicityActivityInfo(this.getActivityId());
+    } catch {
+      if (!this._isClose) this.autoClose(0);
+      return;
+    }
+    if (this._isClose) return;
+    this.addPages();
+    if (this.shown.length) this.initTabs(this.indexOf(this._tabArgs.data));
+  }
+
+  private addPages() {
+    const rows = CyclicityActivityProxy.re.getRef('cyclicityActivityTypeRef');
+    this.shown = pages.filter((_, index) => (rows[index]?.open ?? 0) > 0);
+  }
+
+  private indexOf(kind: unknown) {
+    return Math.max(
+      0,
+      this.shown.findIndex(([shown]) => shown === kind),
+    );
+  }
+
+  override addTabItems() {
+    const { tab, imgTab } = this.view;
+    const rows = CyclicityActivityProxy.re.getRef('cyclicityActivityTypeRef');
+    tab.labels = this.shown.map((page) => rows[pages.indexOf(page)].desc).join(',');
+    for (const item of tab.items) item.width = TAB;
+    tab.visible = this.shown.length > 1;
+    imgTab.visible = this.shown.length > 0;
+    this.showBadges();
+  }
+
+  override getSubNameList() {
+    return this.shown.map(([, page]) => page);
+  }
+
+  override isTabOpen(index: number) {
+    return !!this.shown[index] && OpenMgr.checkOpenId(this.shown[index][0]);
+  }
+
+  override onTabChanged(_previous: number, index: number) {
+    CyclicityActivityProxy.re.setRed(this.shown[index][0]);
+  }
+
+  override onReopen() {
+    if (this.shown.length) this.changeTab(this.indexOf(this._tabArgs.data));
+  }
+
+  private showBadges() {
+    for (const [index, item] of this.view.tab.items.entries())
+      RPMgr.setIcon(this.shown[index]?.[2](cyclicityActivityCtrl) ?? false, item);
+  }
+
+  override listNotificationInterests() {
+    return [NotifyName.CYCLICITY_RED_CHANGE];
+  }
+
+  override handleNotification(_notification: Notification) {
+    this.showBadges();
+  }
+}

@@ -1,0 +1,109 @@
+/** The cyclic activity: each page pays what is due today, once, and its tab's badge goes out. */
+import { beforeEach, expect, it, vi } from 'vitest';
+import { PICTURE, SILK } from '../../../../sandbox/tables/support/lanternFair';
+import { Day } from '../../../core/defs/Constants';
+import { CyclicityType } from '../../../core/defs/CyclicityType';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { type Tab, tapNode } from '../../../engine';
+import { RPMgr } from '../../../framework/RPMgr';
+import { CyclicityActivityProxy } from '../../../model/cyclicity/CyclicityActivityProxy';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { RPProxy } from '../../../redpoint/RPProxy';
+import { SdkForTest } from '../../../sdk/SdkForTest';
+import { SdkPlatform } from '../../../sdk/SdkPlatform';
+import { game } from '../../../testing/game';
+import { cyclicityActivityCtrl } from './cyclicityActivityCtrl';
+
+// Days go by, hour for hour.
+vi.setConfig({ testTimeout: 60_000 });
+
+let player: Awaited<ReturnType<typeof game>>['player'];
+let server: Awaited<ReturnType<typeof game>>['server'];
+
+const re = () => CyclicityActivityProxy.re;
+const has = (refId: number) => ItemProxy.re.getCount(refId);
+const her = () => server.world.byId(player.id)!;
+const page = async (index: number) => {
+  tapNode(player.find<Tab>('tab').items[index]);
+  await player.wait(100);
+};
+const back = async () => {
+  while (player.screen !== 'CyclicityMainView') await player.close();
+};
+
+beforeEach(async () => {
+  ({ player, server } = await game({
+    player: { level: 13, items: { [eItem.DIAMONDS]: 500 } },
+    open: 'CyclicityMainView',
+  }));
+  await RPProxy.re.sendRedPointList();
+  await player.wait(100);
+});
+
+it('pays for logins, and sells back a day that she missed', async () => {
+  await player.wait(500);
+  const isLit = [cyclicityActivityCtrl.loginRed, RPMgr.isShow(RPPathMgr.prePath(eFnId.CyclicityActivity))];
+  await player.tap('btnGet', { row: 0 });
+  await back();
+  expect([isLit, has(PICTURE), cyclicityActivityCtrl.loginRed]).toEqual([[true, true], 1, false]);
+  await player.tap('btnGet', { row: 1 });
+  expect(player.tip()).toBe('活动第2天登入可领取');
+  await player.leave();
+  await player.wait(2 * Day);
+  await player.enter('tester');
+  await player.open('CyclicityMainView');
+  await player.wait(100);
+  // The third day: she was here on the first and is here today.
+  expect([player.text('btnGet', { row: 1 }), player.text('btnGet', { row: 2 })]).toEqual(['领取', '补签']);
+  await player.tap('btnGet', { row: 1 });
+  await back();
+  const diamonds = has(eItem.DIAMONDS);
+  await player.tap('btnGet', { row: 2 });
+  await player.tap('btnConfirm');
+  await back();
+  expect([re().loginDays, re().loginReward, has(eItem.DIAMONDS) - diamonds]).toEqual([3, [1, 2, 3], 30 - 50]);
+  await expect(re().sendCyclicityActivityTakeLoginReward(re().activityId, 4, true)).rejects.toBeTruthy();
+});
+
+it('pays for tasks and payments, and the investment day by day', async () => {
+  server.count(her(), 'visitor', 10);
+  await page(1);
+  await player.tap('btnGet', { row: 0 });
+  await back();
+  expect([has(PICTURE), re().getTaskState(1)]).toEqual([2, 3]);
+  SdkPlatform.instance = new SdkForTest();
+  await RechargeProxy.re.requestRechargeProducts();
+  await page(2);
+  await player.tap('imgBuy');
+  await player.tap('btnConfirm');
+  await player.wait(1000);
+  await back();
+  await player.tap('btnGet', { row: 0 });
+  await back();
+  await player.tap('btnGet', { row: 1 });
+  expect([re().investmentReward, player.tip()]).toEqual([[1], '活动第二天可领取']);
+  expect(re().chargeVipExp).toBe(300);
+  await page(3);
+  await player.tap('btnGet', { row: 0 });
+  await back();
+  await expect(re().sendCyclicityActivityTakeChargeReward(1)).rejects.toBeTruthy();
+  await expect(re().sendCyclicityActivityTakeChargeReward(3)).rejects.toBeTruthy();
+  expect(re().chargeReward).toEqual([1]);
+});
+
+it('exchanges what she has found, as often as it says', async () => {
+  server.give(her(), [[PICTURE, 20]]);
+  server.give(her(), [[SILK, 20]]);
+  await player.wait(500);
+  const isLit = cyclicityActivityCtrl.collectRed;
+  await page(4);
+  await player.tap('btnExchange', { row: 0 });
+  expect([isLit, player.tip()]).toEqual([true, '流苏结不足']);
+  for (let count = 0; count < 3; count++) await re().sendCyclicityActivityCollectExchange(3, 1);
+  await expect(re().sendCyclicityActivityCollectExchange(3, 1)).rejects.toBeTruthy();
+  expect([has(PICTURE), re().getCollectCount(3)]).toEqual([14, 3]);
+  expect(re().isOpen(CyclicityType.summon)).toBe(false);
+});

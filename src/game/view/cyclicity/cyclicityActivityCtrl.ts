@@ -1,0 +1,96 @@
+/** The badges of the cyclic activity and its tabs: the server tells them, but for the summons. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { EventCenter } from '../../../framework/EventCenter';
+import type { CmdRedPointVO } from '../../../gen/proto/redPoint_pb';
+import { CyclicityActivityProxy } from '../../../model/cyclicity/CyclicityActivityProxy';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { type Follows, serverBadge } from '../../../redpoint/follows';
+import { RPBaseFn } from '../../../redpoint/RPBaseFn';
+import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
+import { CmdRedPointType } from '../../../runtime/net/protocol/enums';
+
+const parts = [
+  ...(['loginRed', 'shopRed', 'taskRed', 'summonRed'] as const),
+  ...(['rankRed', 'investmentRed', 'chargeRed', 'collectRed'] as const),
+];
+type Part = (typeof parts)[number];
+type Told = Pick<CmdRedPointVO, 'show' | 'extInfo'>;
+
+/** All of its badges come from `checkRed`. */
+class CyclicityFn extends RPBaseFn {
+  protected override onCheck() {
+    return true;
+  }
+}
+
+class CyclicityActivityCtrl extends RPFnCtrl {
+  override readonly follows: Follows<CyclicityActivityCtrl> = {
+    checkFromServer: [serverBadge(CmdRedPointType.CyclicityActivityRed)],
+  };
+  protected readonly fn = new CyclicityFn(this, eFnId.CyclicityActivity);
+  private told: Told | null = null;
+  /** Each keeps its state until the server names it again. */
+  private readonly lit = new Set<string>();
+
+  checkFromServer(record: Told) {
+    this.told = record;
+    this.checkRed();
+  }
+
+  checkRed() {
+    const { re } = CyclicityActivityProxy;
+    const { told } = this;
+    const { activity } = re;
+    if (!told || !activity) return;
+    // Empty where the activity has no summons.
+    const cost = Number.parseInt(activity.buttonIcon1, 10);
+    const canSummon =
+      activity.getSurplusTime > 0 && ItemUtils.getResItemNum(eItem.CYCLICITY_ACTIVITY_ITEM) >= cost && !re.summonRed;
+    this.toggle(told.show || canSummon, this.fn.prePath());
+    for (const { id, show } of told.extInfo) {
+      if (show || (id === 'summonRed' && canSummon)) this.lit.add(id);
+      else this.lit.delete(id);
+    }
+    EventCenter.eventAll(NotifyName.CYCLICITY_RED_CHANGE);
+  }
+
+  private isLit(part: Part) {
+    return this.lit.has(part);
+  }
+
+  get loginRed() {
+    return this.isLit('loginRed');
+  }
+
+  get shopRed() {
+    return this.isLit('shopRed');
+  }
+
+  get taskRed() {
+    return this.isLit('taskRed');
+  }
+
+  get summonRed() {
+    return this.isLit('summonRed');
+  }
+
+  get rankRed() {
+    return this.isLit('rankRed');
+  }
+
+  get investmentRed() {
+    return this.isLit('investmentRed');
+  }
+
+  get chargeRed() {
+    return this.isLit('chargeRed');
+  }
+
+  get collectRed() {
+    return this.isLit('collectRed');
+  }
+}
+
+export const cyclicityActivityCtrl = new CyclicityActivityCtrl();

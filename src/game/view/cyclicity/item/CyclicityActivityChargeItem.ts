@@ -1,0 +1,36 @@
+/** A tier of what she has paid since the cyclic activity began. */
+import { Lang } from '../../../../core/text/Lang';
+import type { PointerEvent } from '../../../../engine';
+import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import { CyclicityActivityProxy } from '../../../../model/cyclicity/CyclicityActivityProxy';
+import type { CyclicityActivityChargeRef } from '../../../../model/cyclicity/cyclicityTables';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { CyclicityRow } from './CyclicityRow';
+
+export class CyclicityActivityChargeItem extends CyclicityRow {
+  override $varName = 'CyclicityActivityChargeItem';
+  private row!: CyclicityActivityChargeRef;
+
+  private get isReached() {
+    return CyclicityActivityProxy.re.chargeVipExp >= this.row.vipExp;
+  }
+
+  setData(row: CyclicityActivityChargeRef) {
+    this.row = row;
+    const { refId, desc, reward, vipExp, showProgress } = row;
+    const { chargeVipExp, chargeReward } = CyclicityActivityProxy.re;
+    const isClaimed = chargeReward.includes(refId);
+    const canClaim = this.isReached && !isClaimed;
+    this.draw({
+      ...{ desc, reward, isClaimed, canClaim, button: canClaim ? Lang.p200 : Lang.b13 },
+      ...{ done: (showProgress * chargeVipExp) / vipExp, target: showProgress },
+    });
+  }
+
+  protected onTap({ target }: PointerEvent) {
+    if (!this.isReached) return UIHelper.showRechargeDiamondView();
+    BeMgr.it.bindCode(target, CmdCode.CyclicityActivityTakeChargeReward);
+    void CyclicityActivityProxy.re.sendCyclicityActivityTakeChargeReward(this.row.refId);
+  }
+}

@@ -1,0 +1,64 @@
+/** A day's login: to claim, missed and to be bought back, or still to come. */
+import { NotifyName } from '../../../../core/defs/NotifyName';
+import { Lang } from '../../../../core/text/Lang';
+import { StringUtil } from '../../../../core/util/StringUtil';
+import { TimerUtils } from '../../../../core/util/TimerUtils';
+import type { PointerEvent } from '../../../../engine';
+import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import { CyclicityActivityProxy } from '../../../../model/cyclicity/CyclicityActivityProxy';
+import type { CyclicityActivityLoginRef } from '../../../../model/cyclicity/cyclicityTables';
+import { ItemUtils } from '../../../../model/item/ItemUtils';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { CyclicityRow } from './CyclicityRow';
+
+export class CyclicityActivityLoginItem extends CyclicityRow {
+  override $varName = 'CyclicityActivityLoginItem';
+  private row!: CyclicityActivityLoginRef;
+
+  setData(row: CyclicityActivityLoginRef) {
+    this.row = row;
+    const { days, desc, reward } = row;
+    const { loginDays, loginReward } = CyclicityActivityProxy.re;
+    const { isAhead } = this;
+    const isClaimed = !isAhead && loginReward.includes(days);
+    const canClaim = !isAhead && !isClaimed && days <= loginDays;
+    this.draw({
+      ...{ desc, reward, isClaimed, canClaim, done: Math.min(loginDays, days), target: days },
+      button: isAhead ? Lang.t6 : canClaim ? Lang.p200 : Lang.p821,
+      waits: isAhead || days > loginDays + 1,
+      disabled: !isAhead && days > loginDays + 1,
+    });
+  }
+
+  /** Its day hasn't come. */
+  private get isAhead() {
+    return this.row.days > TimerUtils.distanceStartTime(CyclicityActivityProxy.re.activity?.startTime ?? 0);
+  }
+
+  protected onTap(event: PointerEvent) {
+    const { days } = this.row;
+    const { loginDays, loginReward } = CyclicityActivityProxy.re;
+    if (this.isAhead) return UIHelper.showTips(StringUtil.format(Lang.y84, days));
+    if (loginReward.includes(days)) return;
+    if (days <= loginDays) this.claim(event, false);
+    else if (days === loginDays + 1) this.askForCost(event);
+  }
+
+  private askForCost(event: PointerEvent) {
+    const [cost] = ItemUtils.design2itemList(CyclicityActivityProxy.re.activity?.giftIcon);
+    if (!cost) return;
+    UIHelper.showConfirmView(
+      `${Lang.p117}${cost.count}${cost.itemName}${Lang.y44}`,
+      () => ItemUtils.checkAndShowConsumeEnoughWithLog([cost], event) && this.claim(event, true),
+      null,
+      ...[NotifyName.DIAMOND_BUY, [Lang.p117, cost.getItemIcon(), `${cost.count}${Lang.y44}`]],
+    );
+  }
+
+  private claim({ target }: PointerEvent, isLost: boolean) {
+    const { re } = CyclicityActivityProxy;
+    BeMgr.it.bindCode(target, CmdCode.CyclicityActivityTakeLoginReward);
+    void re.sendCyclicityActivityTakeLoginReward(re.activityId, this.row.days, isLost);
+  }
+}

@@ -1,0 +1,43 @@
+/** A task of the cyclic activity. */
+import { Lang } from '../../../../core/text/Lang';
+import type { PointerEvent } from '../../../../engine';
+import { CyclicityActivityProxy } from '../../../../model/cyclicity/CyclicityActivityProxy';
+import type { CyclicityActivityTaskRef } from '../../../../model/cyclicity/cyclicityTables';
+import { GetWayMgr } from '../../../../model/jump/GetWayMgr';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { TaskState } from '../../../../runtime/net/protocol/enums';
+import { targetOf } from '../../activity/claimRow';
+import { CyclicityRow } from './CyclicityRow';
+
+export class CyclicityActivityTaskItem extends CyclicityRow {
+  override $varName = 'CyclicityActivityTaskItem';
+  private row!: CyclicityActivityTaskRef;
+
+  private get state() {
+    return CyclicityActivityProxy.re.getTaskState(this.row.refId);
+  }
+
+  setData(row: CyclicityActivityTaskRef) {
+    this.row = row;
+    const { desc, reward, refId, finishCondition } = row;
+    const { state } = this;
+    const canClaim = state === TaskState.Achieved;
+    this.draw({
+      ...{ desc, reward, canClaim, isClaimed: state === TaskState.Finished },
+      done: CyclicityActivityProxy.re.taskInfos.get(refId)?.progress ?? 0,
+      target: targetOf(finishCondition),
+      button: canClaim ? Lang.p200 : Lang.b13,
+    });
+  }
+
+  protected onTap(event: PointerEvent) {
+    const { re } = CyclicityActivityProxy;
+    const { refId, targetLocation } = this.row;
+    if (this.state === TaskState.Achieved) {
+      BeMgr.it.bindCode(event.target, CmdCode.CyclicityActivityTakeTaskReward);
+      void re.sendCyclicityActivityTakeTaskReward(re.activityId, refId);
+    } else if (this.state === TaskState.Accepted)
+      GetWayMgr.it.pushMediatorOfIdWithoutArgs(Number(targetLocation), event);
+  }
+}

@@ -1,0 +1,60 @@
+/** An exchange of what she has found in the cyclic activity. */
+import { eITEM_SHOW_COUNT_TYPE } from '../../../../core/defs/eITEM_SHOW_COUNT_TYPE';
+import { Lang } from '../../../../core/text/Lang';
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { RPMgr } from '../../../../framework/RPMgr';
+import { CyclicityCollectItemUI } from '../../../../gen/ui/ui/cyclicity/CyclicityCollectItemUI';
+import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import { CyclicityActivityProxy } from '../../../../model/cyclicity/CyclicityActivityProxy';
+import type { CyclicityActivityCollectRef } from '../../../../model/cyclicity/cyclicityTables';
+import { ItemUtils } from '../../../../model/item/ItemUtils';
+import type { ItemVO } from '../../../../model/item/ItemVO';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { dressButton } from '../../common/dressButton';
+import { ItemBox } from '../../item/item/ItemBox';
+
+/** In cells that are drawn smaller. */
+const READABLE = 34;
+
+/** What she has, and what it takes. */
+class CostBox extends ItemBox {
+  override setData(item: ItemVO | null) {
+    super.setData(item);
+    this.showCountType = eITEM_SHOW_COUNT_TYPE.consume;
+    this.setLabNumFontSize(READABLE);
+  }
+}
+
+export class CyclicityCollectItem extends CyclicityCollectItemUI {
+  override $varName = 'CyclicityCollectItem';
+  private row!: CyclicityActivityCollectRef;
+
+  constructor() {
+    super();
+    this.btnExchange.on(NodeEvent.Tap, this, this.exchange);
+  }
+
+  setData(row: CyclicityActivityCollectRef) {
+    this.row = row;
+    const left = Math.max(0, row.count - CyclicityActivityProxy.re.getCollectCount(row.refId));
+    const canExchange = left > 0 && ItemUtils.isCostEnough(row.cost);
+    this.imgBg.skin = canExchange ? 'ui/common/row_on.png' : 'ui/common/row.png';
+    GameUtil.setList(this.listCost, ItemUtils.design2itemList(row.cost), CostBox);
+    this.item.setData(ItemUtils.design2itemList(row.reward)[0]);
+    this.lbCount.text = `${Lang.zz40}${left}/${row.count}`;
+    this.imgDone.visible = !left;
+    this.btnExchange.visible = left > 0;
+    dressButton(this.btnExchange, canExchange ? 'main' : 'off');
+    RPMgr.setIcon(canExchange, this.btnExchange);
+  }
+
+  private exchange({ target }: PointerEvent) {
+    const { refId, cost } = this.row;
+    const missing = ItemUtils.design2itemList(cost).find((item) => !item.isEnough);
+    if (missing) return UIHelper.showTips(missing.itemName + Lang.p16);
+    BeMgr.it.bindCode(target, CmdCode.CyclicityActivityCollectExchange);
+    void CyclicityActivityProxy.re.sendCyclicityActivityCollectExchange(refId, 1);
+  }
+}

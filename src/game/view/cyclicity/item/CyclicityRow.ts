@@ -1,0 +1,45 @@
+/** The base of the cyclic activity's rows: what is asked, what it brings, and one button. */
+import { JudgeColor } from '../../../../core/defs/Colors';
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { RPMgr } from '../../../../framework/RPMgr';
+import { CyclicityRowUI } from '../../../../gen/ui/ui/cyclicity/CyclicityRowUI';
+import { ItemUtils } from '../../../../model/item/ItemUtils';
+import { dressButton } from '../../common/dressButton';
+import { ItemBox } from '../../item/item/ItemBox';
+
+interface Look {
+  desc: string;
+  done: number;
+  target: number;
+  reward: string;
+  isClaimed: boolean;
+  button: string;
+  /** It can be claimed now; else the button leads on, or only says why not. */
+  canClaim: boolean;
+  waits?: boolean;
+  disabled?: boolean;
+}
+
+export abstract class CyclicityRow extends CyclicityRowUI {
+  constructor() {
+    super();
+    this.btnGet.on(NodeEvent.Tap, this, (event: PointerEvent) => this.onTap(event));
+  }
+
+  protected abstract onTap(event: PointerEvent): unknown;
+
+  protected draw({ desc, done, target, reward, isClaimed, button, canClaim, waits = false, disabled = false }: Look) {
+    this.imgBg.skin = canClaim ? 'ui/common/row_on.png' : 'ui/common/row.png';
+    this.lbDesc.text = desc;
+    this.lbCount.text = `(${done}/${target})`;
+    this.lbCount.color = JudgeColor(done >= target);
+    GameUtil.setList(this.listReward, ItemUtils.design2itemList(reward), ItemBox);
+    this.imgDone.visible = isClaimed;
+    this.btnGet.visible = !isClaimed;
+    dressButton(this.btnGet, canClaim ? 'main' : waits ? 'off' : 'way', button);
+    this.btnGet.gray = waits;
+    this.btnGet.disabled = disabled;
+    RPMgr.setIcon(canClaim, this.btnGet);
+  }
+}

@@ -1,0 +1,27 @@
+/** Rewards for what she has paid since the cyclic activity began. */
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { CyclicityChargeViewUI } from '../../../../gen/ui/ui/cyclicity/CyclicityChargeViewUI';
+import { CyclicityActivityProxy } from '../../../../model/cyclicity/CyclicityActivityProxy';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { CyclicityActivityChargeItem } from '../item/CyclicityActivityChargeItem';
+import { CyclicityPage } from './CyclicityPage';
+
+export class CyclicityChargeView extends CyclicityPage<CyclicityChargeViewUI> {
+  static override readonly NAME = 'CyclicityChargeView';
+  protected readonly place = 6;
+
+  override init() {
+    this.setViewComponent(new CyclicityChargeViewUI());
+  }
+
+  protected draw() {
+    const { re } = CyclicityActivityProxy;
+    const rows = re.getRef('cyclicityActivityChargeRef');
+    GameUtil.setList(this.view.list, rows, CyclicityActivityChargeItem);
+    return rows.findIndex(({ refId, vipExp }) => vipExp <= re.chargeVipExp && !re.chargeReward.includes(refId));
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.CyclicityActivityTakeChargeReward, CmdCode.CyclicityActivityChargeUpdateBc];
+  }
+}

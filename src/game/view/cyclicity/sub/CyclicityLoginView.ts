@@ -1,0 +1,29 @@
+/** A reward for each day on which she looked in. */
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { TimerUtils } from '../../../../core/util/TimerUtils';
+import { CyclicityLoginViewUI } from '../../../../gen/ui/ui/cyclicity/CyclicityLoginViewUI';
+import { CyclicityActivityProxy } from '../../../../model/cyclicity/CyclicityActivityProxy';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { CyclicityActivityLoginItem } from '../item/CyclicityActivityLoginItem';
+import { CyclicityPage } from './CyclicityPage';
+
+export class CyclicityLoginView extends CyclicityPage<CyclicityLoginViewUI> {
+  static override readonly NAME = 'CyclicityLoginView';
+  protected readonly place = 0;
+
+  override init() {
+    this.setViewComponent(new CyclicityLoginViewUI());
+  }
+
+  protected draw() {
+    const { re } = CyclicityActivityProxy;
+    const rows = re.getRef('cyclicityActivityLoginRef');
+    GameUtil.setList(this.view.list, rows, CyclicityActivityLoginItem);
+    const most = Math.min(re.loginDays, TimerUtils.distanceStartTime(this.activity?.startTime ?? 0));
+    return rows.findIndex(({ days }) => days <= most && !re.loginReward.includes(days));
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.CyclicityActivityTakeLoginReward, CmdCode.CyclicityActivityInfoBc];
+  }
+}
