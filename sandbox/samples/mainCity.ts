@@ -3,6 +3,7 @@ import { MainCityTab } from '../../src/core/defs/MainCityTab';
 import { TabArgs } from '../../src/mg/view/common/TabArgs';
 import { EnterGameProxy } from '../../src/model/enterGame/EnterGameProxy';
 import { LimitGiftProxy } from '../../src/model/limitGift/LimitGiftProxy';
+import { offerNewHandGift } from './support/newHandGift';
 
 export const meant = {
   // From here all ways begin.
@@ -21,12 +22,14 @@ export const MainCityView = city();
 export const MainCityView$shops = city(MainCityTab.mainShop);
 export const MainCityView$home = city(MainCityTab.Home);
 export const MainCityView$building = city(MainCityTab.Building);
-/** A limited gift counts down beside the small icons. */
+/** Gifts count down beside the small icons. */
 export const MainCityView$gift = async () => {
+  offerNewHandGift();
   await LimitGiftProxy.re.sendLimitGiftCheck([2]);
   return city(MainCityTab.mainShop)();
 };
 export const MainCityView$gifts = async () => {
+  offerNewHandGift();
   await LimitGiftProxy.re.sendLimitGiftCheck([2]);
   return city(MainCityTab.Building)();
 };

@@ -19,6 +19,8 @@ const holds: Partial<Record<string, (asked: OpenCondition, player: Player, serve
   vipLevel: ({ target }, { vipLevel }) => vipLevel >= target,
   finishStage: ({ condition }, player, server) => server.sum(player, 'stage') >= condition,
   recruit: ({ target }, player, server) => server.sum(player, 'recruit') >= target,
+  /** From a level on. */
+  pay: ({ target, condition }, player, server) => player.level >= condition && server.sum(player, 'pay') >= target,
 };
 
 export const handlers: Handlers = {

@@ -110,7 +110,8 @@ export class CityIcons {
 
   /** One below the other: a row that stood over another would take its taps. */
   private fitLists() {
-    const { listLeft, listRight, listLeftFunc, listRightFunc, panelLeft, limitGiftIconItem } = this.view;
+    const { listLeft, listRight, listLeftFunc, listRightFunc, panelLeft } = this.view;
+    const { limitGiftIconItem, newHandGiftIcon } = this.view;
     const { repeatX, spaceX, spaceY } = listLeft;
     const own = this.ownIcons();
     const count = listLeft.length + own.length;
@@ -124,7 +125,7 @@ export class CityIcons {
     panelLeft.size(widthOf(count) + listLeft.x, heightOf(count));
     const top = panelLeft.top ?? 0;
     const below = this.isFold ? top : top + panelLeft.height + GAP;
-    listRight.top = limitGiftIconItem.top = below;
+    listRight.top = limitGiftIconItem.top = newHandGiftIcon.top = below;
     this.view.boxLeftListArrow.top = below + SMALL.height + GAP;
     listLeftFunc.top = listRightFunc.top = Math.max(FUNC.top + screenSettings.topHeight, below + SMALL.height + GAP);
     listLeftFunc.repeatX = Math.max(1, Math.ceil(listLeftFunc.length / FUNC.perColumn));

@@ -72,6 +72,7 @@ const widgets = {
   changeTip: 'ChangeTip',
   tabRank: 'TabActivityRank',
   limitGiftIconItem: 'LimitGiftIconItem',
+  newHandGiftIcon: 'NewHandGiftIcon',
   boxChatPreview: 'ChatPreviewView',
   viewRedpacket: 'WidgetRedpacket',
   viewGuildFeast: 'WidgetGuildFeast',
@@ -128,8 +129,9 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
 
   override onInitUI() {
     const { view } = this;
-    const { boxTop, panelLeft, boxMakeMoney, viewMarketing, limitGiftIconItem, tabRank } = view;
-    this.fitItemsTopHeight = [boxTop, panelLeft, boxMakeMoney, viewMarketing, limitGiftIconItem, tabRank];
+    const { boxTop, panelLeft, boxMakeMoney, viewMarketing, tabRank } = view;
+    const gifts = [view.limitGiftIconItem, view.newHandGiftIcon];
+    this.fitItemsTopHeight = [boxTop, panelLeft, boxMakeMoney, viewMarketing, ...gifts, tabRank];
     view.viewRes.dataSource = eItem.DIAMONDS;
     view.viewRes2.dataSource = eItem.DOLLAR;
     view.viewRes3.dataSource = eItem.SOUL_JADE;
@@ -214,7 +216,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
   private showEffect() {
     const { view } = this;
     UIHelper.topTobottom(view.boxTop);
-    UIHelper.rightToLeft(view.limitGiftIconItem);
+    for (const gift of [view.limitGiftIconItem, view.newHandGiftIcon]) UIHelper.rightToLeft(gift);
     for (const node of [view.boxMakeMoney, view.viewMarketing, view.viewTask]) UIHelper.leftToRightRelative(node);
     UIHelper.bottomToTop(view.vTabBtnComponent);
   }

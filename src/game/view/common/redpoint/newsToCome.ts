@@ -124,7 +124,6 @@ export const newsToCome: Record<string, Record<string, readonly News[]>> = {
     ],
   },
   limitBeneCtrl: { throttle: ['LimitBenefitsInfo', 'LimitBenefitsBuy'] },
-  RpSendStartScratchFnCtrl: { throttle: ['StartScratchRechargeGiftGet'] },
   RPHouseEliteCtrl: { throttle: ['HouseEliteInfo', 'HouseEliteReward', 'HouseEliteBc'] },
   RPInvestFundCtrl: { throttle: ['InvestFundInfo', 'InvestFundReward', 'InvestFundBc'] },
   limitLotteryCtrl: { checkFromServer: [serverBadge(CmdRedPointType.LimitLotteryRed)] },

@@ -1,0 +1,67 @@
+/** The city's icon of the gift for new players: counts down as soon as she may buy it. */
+import { Second } from '../../../core/defs/Constants';
+import { eFnId } from '../../../core/defs/eFnId';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { NewHandGiftIconUI } from '../../../gen/ui/ui/newHandGift/NewHandGiftIconUI';
+import { SMediator } from '../../../mg/view/common/SMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { ViewTipsHelper } from '../../../mg/view/tips/ViewTipsHelper';
+import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
+import { NewHandGiftMgr } from '../../../model/newHandGift/NewHandGiftMgr';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { SdkUtils } from '../../../sdk/SdkUtils';
+
+const SCREEN = 'NewHandGiftView';
+
+export class NewHandGiftIcon extends NewHandGiftIconUI {
+  constructor() {
+    super();
+    ViewTipsHelper.regScriptFlush(this, NewHandGiftIconScript);
+  }
+}
+
+export class NewHandGiftIconScript extends SMediator<NewHandGiftIcon> {
+  static override readonly NAME = 'NewHandGiftIcon';
+
+  override onRegister() {
+    this.view.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+      BeMgr.it.bindView(SCREEN, BeTransVO.create(target));
+      ViewMgr.it.pushByName(SCREEN);
+    });
+  }
+
+  override listNotificationInterests() {
+    const { NewHandGiftInfo, NewHandGiftActiveBc, NewHandGiftBuyBc, FuncOpenBc } = CmdCode;
+    return [NewHandGiftInfo, NewHandGiftActiveBc, NewHandGiftBuyBc, FuncOpenBc, NotifyName.RECHARGE_CHANGE];
+  }
+
+  override handleNotification() {
+    this.flush();
+  }
+
+  override flush() {
+    const { it } = NewHandGiftMgr;
+    const isOffered = !!it.getNewHandGiftRef() && !it.isBuy() && OpenMgr.checkOpenId(eFnId.NewHandGift);
+    timer.clear(this, this.tick);
+    this.view.visible = isOffered && !SdkUtils.hideRecharge;
+    this.view.boxTime.visible = false;
+    if (!this.view.visible || !it.isEarned) return;
+    timer.loop(Second, this, this.tick);
+    this.tick();
+  }
+
+  private tick() {
+    const left = NewHandGiftMgr.it.endTime - TimerUtils.serverTime;
+    this.view.visible = this.view.boxTime.visible = left > 0;
+    this.view.lbTime.text = TimerUtils.leftTime(left, 'hh:mm:ss');
+    if (left <= 0) timer.clear(this, this.tick);
+  }
+
+  override onRemove() {
+    timer.clearAll(this);
+  }
+}

@@ -1,0 +1,123 @@
+/** The gift for new players: what it holds, what opens its sale, and how long that goes on. */
+import { Hour, Second } from '../../../core/defs/Constants';
+import { eFnId } from '../../../core/defs/eFnId';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { MathUtil } from '../../../core/util/MathUtil';
+import { StringUtil } from '../../../core/util/StringUtil';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import { NewHandGiftViewUI } from '../../../gen/ui/ui/newHandGift/NewHandGiftViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { NewHandGiftMgr, type NewHandGiftRef } from '../../../model/newHandGift/NewHandGiftMgr';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
+import { NetLog } from '../../../runtime/log/loggers';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdPayType } from '../../../runtime/net/protocol/enums';
+import { ItemBox } from '../item/item/ItemBox';
+import { moneyPrice, orderProduct } from '../recharge/moneyPrice';
+
+const [ENOUGH, TOO_LITTLE] = ['#39DC00', '#FF2323'];
+
+export class NewHandGiftView extends BaseMediator<NewHandGiftViewUI> {
+  static override readonly NAME = 'NewHandGiftView';
+  static override readonly fnId = eFnId.NewHandGift;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new NewHandGiftViewUI());
+  }
+
+  private get gift() {
+    return NewHandGiftMgr.it.getNewHandGiftRef();
+  }
+
+  override onInitUI() {
+    const { view, gift } = this;
+    if (!gift) return this.destroy();
+    this.showGoods(gift);
+    this.showTerms(gift);
+    view.btnBuy.on(NodeEvent.Tap, this, this.buy);
+    timer.loop(Second, this, this.tick);
+    this.tick();
+    this.showPrice();
+    void this.fetchPrice();
+  }
+
+  private async fetchPrice() {
+    await RechargeProxy.re.requestRechargeProducts();
+    const { gift } = this;
+    if (gift && !moneyPrice(gift.productId)) NetLog.error('礼包计费点=', gift.productId, '未配置！');
+  }
+
+  override listNotificationInterests() {
+    const { NewHandGiftInfo, NewHandGiftActiveBc, NewHandGiftBuyBc, ProductInfo } = CmdCode;
+    return [NewHandGiftInfo, NewHandGiftActiveBc, NewHandGiftBuyBc, ProductInfo];
+  }
+
+  override handleNotification(notification: Notification) {
+    const name = notification.getName();
+    if (name === CmdCode.NewHandGiftActiveBc || name === CmdCode.NewHandGiftBuyBc) return this.destroy();
+    this.showPrice();
+    this.tick();
+  }
+
+  private showGoods({ reward }: NewHandGiftRef) {
+    const { view } = this;
+    const items = ItemUtils.design2itemList(reward);
+    GameUtil.setList(view.listReward, items, ItemBox);
+    GameUtil.setListItemMiddle(view.listReward, items.length, 4);
+    const praised = [
+      { button: view.imgBtnRight, name: view.lblRight, item: items.at(0) },
+      { button: view.imgBtnLeft, name: view.lblLeft, item: items.at(1) },
+    ];
+    for (const { button, name, item } of praised) {
+      button.visible = !!item;
+      name.text = item ? `${item.itemName}*${MathUtil.brief(item.count)}` : '';
+      if (!item) continue;
+      button.skin = item.getItemIcon();
+      button.on(NodeEvent.Tap, this, (event: PointerEvent) => ItemUtils.showCustomItemDetailWithLog(item, event));
+    }
+  }
+
+  private showTerms({ needVipExp, time }: NewHandGiftRef) {
+    const { view } = this;
+    const { isEarned } = NewHandGiftMgr.it;
+    view.lbTerm.text = StringUtil.format(Lang.x198, needVipExp);
+    view.lbProgress.text = `(${Math.min(GlobalData.player.vipExp, needVipExp)}/${needVipExp})`;
+    view.lbProgress.color = isEarned ? ENOUGH : TOO_LITTLE;
+    view.lbHours.text = time > 0 ? StringUtil.format(Lang.x199, Math.ceil((time * Second) / Hour)) : '';
+    view.btnBuy.gray = !isEarned;
+  }
+
+  private showPrice() {
+    const price = moneyPrice(this.gift?.productId ?? 0);
+    if (price) this.view.btnBuy.label = price;
+    this.view.price.setImgZh(!!price);
+  }
+
+  private get left() {
+    return Math.max(NewHandGiftMgr.it.endTime - TimerUtils.serverTime, 0);
+  }
+
+  private tick() {
+    this.view.lbTime.text = this.left > 0 ? Lang.kk107 + TimerUtils.leftTime(this.left, 'hh:mm:ss') : '';
+  }
+
+  private buy(event: PointerEvent) {
+    const { gift } = this;
+    if (!gift) return;
+    if (!NewHandGiftMgr.it.isEarned) return UIHelper.showTips(StringUtil.format(Lang.x200, gift.needVipExp));
+    if (this.left <= 0) return UIHelper.showTips(Lang.c78);
+    orderProduct(event, gift.productId, CmdPayType.newHandGiftType);
+  }
+
+  override onClose() {
+    timer.clearAll(this);
+    super.onClose();
+  }
+}

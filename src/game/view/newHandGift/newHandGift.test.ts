@@ -1,0 +1,78 @@
+/** Gifts around a recharge: one for new players, on sale for a while, and one for who has recharged. */
+import { beforeEach, expect, it } from 'vitest';
+import { Day, Hour } from '../../../core/defs/Constants';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eGetWay } from '../../../core/defs/eGetWay';
+import { eItem } from '../../../core/defs/eItem';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { EventCenter } from '../../../framework/EventCenter';
+import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { GetWayMgr } from '../../../model/jump/GetWayMgr';
+import { NewHandGiftMgr } from '../../../model/newHandGift/NewHandGiftMgr';
+import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { SocketClient } from '../../../runtime/net/SocketClient';
+import { SdkForTest } from '../../../sdk/SdkForTest';
+import { SdkPlatform } from '../../../sdk/SdkPlatform';
+import { game } from '../../../testing/game';
+
+let player: Awaited<ReturnType<typeof game>>['player'];
+let server: Awaited<ReturnType<typeof game>>['server'];
+const cards = () => ItemProxy.re.getCount(eItem.ZhaoMuQuan);
+
+beforeEach(async () => {
+  const items = { [eItem.ZhaoMuQuan]: 0 };
+  ({ player, server } = await game({ player: { level: 11, items }, open: 'MainCityView' }));
+});
+
+const buy = async (productId: number) => {
+  RechargeProxy.re.requestGetGameOrderId(RechargeProxy.re.getRechargeVOByProductId(productId));
+  await player.wait(500);
+};
+
+const back = async (screen: string) => {
+  while (player.screen !== screen) await player.close();
+};
+
+it('comes on the second day, after the income, and can be bought for two days once she is a VIP', async () => {
+  expect(NewHandGiftMgr.it.getNewHandGiftRef()).toBeNull();
+  await player.wait(Day);
+  ({ player } = await game({ server, open: 'MainCityView' }));
+  SdkPlatform.instance = new SdkForTest();
+  await RechargeProxy.re.requestRechargeProducts();
+  expect([player.screen, player.sees('newHandGiftIcon')]).toEqual(['MainCityView', true]);
+  EventCenter.event(NotifyName.OFFLINE_VIEW_CLOSE);
+  await player.wait(500);
+  expect([player.screen, player.text('lbProgress'), player.text('lbTime').slice(0, 10)]).toEqual([
+    'NewHandGiftView',
+    '(0/60)',
+    '剩余时间:47:59',
+  ]);
+  await player.tap('btnBuy');
+  expect(player.tip()).toBe('累计充值60vip经验后方可购买');
+  await player.wait(5 * Hour);
+  await buy(1001);
+  await back('NewHandGiftView');
+  // Its time begins anew.
+  expect(`${player.text('lbProgress')} ${player.text('lbTime')}`).toMatch(/^\(60\/60\) 剩余时间:4[78]:/);
+  await player.tap('btnBuy');
+  await player.wait(500);
+  expect([cards(), NewHandGiftMgr.it.isBuy()]).toEqual([10, true]);
+  await back('MainCityView');
+});
+
+it('gives something for the first recharge, once', async () => {
+  SdkPlatform.instance = new SdkForTest();
+  await RechargeProxy.re.requestRechargeProducts();
+  expect(OpenMgr.checkOpenId(eFnId.StartScratchRechargeGift)).toBe(false);
+  await expect(SocketClient.it.send(CmdCode.StartScratchRechargeGiftGet, { refId: 1 })).rejects.toBeTruthy();
+  await buy(1001);
+  GetWayMgr.it.pushMediatorOfId(eGetWay.StartScratchRechargeGift);
+  await player.wait(500);
+  await back('StartScratchDialog');
+  await player.tap('btnGo');
+  await player.wait(500);
+  expect(cards()).toBe(3);
+  await expect(SocketClient.it.send(CmdCode.StartScratchRechargeGiftGet, { refId: 1 })).rejects.toBeTruthy();
+});

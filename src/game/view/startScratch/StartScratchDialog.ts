@@ -1,0 +1,47 @@
+/** The gift for who has recharged. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import { RPMgr } from '../../../framework/RPMgr';
+import { StartScratchDialogUI } from '../../../gen/ui/ui/startScratch/StartScratchDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { ViewTipsHelper } from '../../../mg/view/tips/ViewTipsHelper';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { StartScratchRechargeGiftRefMgr } from '../../../model/startScratch/StartScratchRechargeGiftRefMgr';
+import { SCRATCH_GIFT, StartScratchRechargeProxy } from '../../../model/startScratch/StartScratchRechargeProxy';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { ItemBox } from '../item/item/ItemBox';
+
+const PER_ROW = 5;
+
+export class StartScratchDialog extends BaseMediator<StartScratchDialogUI> {
+  static override readonly NAME = 'StartScratchDialog';
+  static override readonly fnId = eFnId.StartScratchRechargeGift;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new StartScratchDialogUI());
+  }
+
+  override onInitUI() {
+    const { list, btnGo } = this.view;
+    const reward = StartScratchRechargeGiftRefMgr.it.getRef(SCRATCH_GIFT)?.reward;
+    GameUtil.setList(list, ItemUtils.design2itemList(reward), ItemBox);
+    ViewTipsHelper.listItemToCenter(list, PER_ROW);
+    const isOpen = StartScratchRechargeProxy.re.isOpen();
+    btnGo.gray = !isOpen;
+    RPMgr.setIcon(isOpen, btnGo);
+    btnGo.on(NodeEvent.Tap, this, this.claim);
+  }
+
+  private async claim({ target }: PointerEvent) {
+    const { re } = StartScratchRechargeProxy;
+    if (!re.isOpen()) return UIHelper.showTips(Lang.x115);
+    BeMgr.it.bindCode(target, CmdCode.StartScratchRechargeGiftGet);
+    await re.sendStartScratchRechargeGiftGetMsg(SCRATCH_GIFT);
+    this.destroy();
+  }
+}

@@ -1,0 +1,74 @@
+/** The gift for new players: it shows itself when it comes, though not before the income that came in while she was away. */
+import { NotifyName } from '../../core/defs/NotifyName';
+import { BaseProxy } from '../../framework/BaseProxy';
+import { EventCenter } from '../../framework/EventCenter';
+import { registered } from '../../framework/registered';
+import type {
+  CmdNewHandGiftActiveBC,
+  CmdNewHandGiftBuyBC,
+  CmdNewHandGiftInfoRspMsg,
+} from '../../gen/proto/newHandGift_pb';
+import { ViewMgr } from '../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { SocketClient } from '../../runtime/net/SocketClient';
+import { SdkUtils } from '../../sdk/SdkUtils';
+import { ItemUtils } from '../item/ItemUtils';
+import { NewHandGiftMgr } from './NewHandGiftMgr';
+
+export class NewHandGiftProxy extends BaseProxy {
+  static override readonly NAME = 'NewHandGiftProxy';
+
+  static get re() {
+    return registered(this);
+  }
+
+  private isIncomeSeen = false;
+  /** What came before that. */
+  private waiting: CmdNewHandGiftActiveBC | null = null;
+
+  override onRegister() {
+    SocketClient.it.on(CmdCode.NewHandGiftActiveBc, this, this.onActive);
+    SocketClient.it.on(CmdCode.NewHandGiftBuyBc, this, this.onBought);
+    EventCenter.ED.on(NotifyName.OFFLINE_VIEW_CLOSE, this, this.onIncomeSeen);
+  }
+
+  override getInitReqFns() {
+    return { cmdCode: CmdCode.NewHandGiftInfo, fn: (reply: CmdNewHandGiftInfoRspMsg) => this.onInfo(reply) };
+  }
+
+  override clear() {
+    this.isIncomeSeen = false;
+    this.waiting = null;
+    NewHandGiftMgr.it.clear();
+  }
+
+  private onInfo(reply: CmdNewHandGiftInfoRspMsg) {
+    NewHandGiftMgr.it.updateInfo(reply.infos);
+    this.sendNotification(CmdCode.NewHandGiftInfo, reply);
+  }
+
+  /** An open screen closes at the news, and only then the next one opens. */
+  private onActive(push: CmdNewHandGiftActiveBC) {
+    NewHandGiftMgr.it.updateInfo(push.infos);
+    this.sendNotification(CmdCode.NewHandGiftActiveBc);
+    if (this.isIncomeSeen) this.show(push);
+    else this.waiting = push;
+  }
+
+  private onBought({ info, reward }: CmdNewHandGiftBuyBC) {
+    if (info) NewHandGiftMgr.it.updateInfo([info]);
+    UIHelper.showRewardView(ItemUtils.server2itemList(reward), null, null, false, undefined, true, true);
+    this.sendNotification(CmdCode.NewHandGiftActiveBc);
+  }
+
+  private onIncomeSeen() {
+    this.isIncomeSeen = true;
+    if (this.waiting) this.show(this.waiting);
+    this.waiting = null;
+  }
+
+  private show({ infos }: CmdNewHandGiftActiveBC) {
+    if (infos.length && !SdkUtils.hideRecharge) ViewMgr.it.pushByName('NewHandGiftView');
+  }
+}

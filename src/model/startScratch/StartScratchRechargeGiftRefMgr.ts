@@ -1,0 +1,20 @@
+/** Gifts for who has recharged. */
+import { RefLoader } from '../../core/config/RefLoader';
+import { single } from '../../framework/single';
+
+export interface StartScratchRechargeGiftRef {
+  refId: number;
+  reward: string;
+}
+
+export class StartScratchRechargeGiftRefMgr {
+  static get it() {
+    return single(this);
+  }
+
+  private readonly rows = RefLoader.it.gainDict<StartScratchRechargeGiftRef>('StartScratchRechargeGiftRef');
+
+  getRef(refId: number) {
+    return this.rows.get(refId);
+  }
+}

@@ -1,0 +1,56 @@
+/** The gift for who has recharged: claimed once. */
+import { NotifyName } from '../../core/defs/NotifyName';
+import { BaseProxy } from '../../framework/BaseProxy';
+import { EventCenter } from '../../framework/EventCenter';
+import { registered } from '../../framework/registered';
+import type { CmdStartScratchRechargeGiftInfoRspMsg } from '../../gen/proto/scratchGift_pb';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { SocketClient } from '../../runtime/net/SocketClient';
+import { ItemUtils } from '../item/ItemUtils';
+
+/** The one that is offered. */
+export const SCRATCH_GIFT = 1;
+
+export class StartScratchRechargeProxy extends BaseProxy {
+  static override readonly NAME = 'StartScratchRechargeProxy';
+
+  static get re() {
+    return registered(this);
+  }
+
+  /** Those that she has claimed. */
+  private refIds: readonly number[] = [];
+
+  override getInitReqFns() {
+    return {
+      cmdCode: CmdCode.StartScratchRechargeGiftInfo,
+      fn: ({ refIds }: CmdStartScratchRechargeGiftInfoRspMsg) =>
+        this.take(CmdCode.StartScratchRechargeGiftInfo, refIds),
+    };
+  }
+
+  override clear() {
+    this.refIds = [];
+  }
+
+  getRefIds() {
+    return this.refIds;
+  }
+
+  isOpen() {
+    return !this.refIds.includes(SCRATCH_GIFT);
+  }
+
+  async sendStartScratchRechargeGiftGetMsg(refId: number) {
+    const { refIds, reward } = await SocketClient.it.send(CmdCode.StartScratchRechargeGiftGet, { refId });
+    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    this.take(CmdCode.StartScratchRechargeGiftGet, refIds);
+    EventCenter.eventAll(NotifyName.MAIN_CITY_UPDATE_ICON);
+  }
+
+  private take(news: string, refIds: readonly number[]) {
+    this.refIds = refIds;
+    this.sendNotification(news);
+  }
+}
