@@ -125,6 +125,5 @@ export const newsToCome: Record<string, Record<string, readonly News[]>> = {
   },
   limitBeneCtrl: { throttle: ['LimitBenefitsInfo', 'LimitBenefitsBuy'] },
   RPHouseEliteCtrl: { throttle: ['HouseEliteInfo', 'HouseEliteReward', 'HouseEliteBc'] },
-  RPInvestFundCtrl: { throttle: ['InvestFundInfo', 'InvestFundReward', 'InvestFundBc'] },
   limitLotteryCtrl: { checkFromServer: [serverBadge(CmdRedPointType.LimitLotteryRed)] },
 };

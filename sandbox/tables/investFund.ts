@@ -1,0 +1,41 @@
+/** Funds: what each costs, and what its days pay. */
+import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
+import { eFnId } from '../../src/core/defs/eFnId';
+import { eGetWay } from '../../src/core/defs/eGetWay';
+import { eItem } from '../../src/core/defs/eItem';
+import type {
+  InvestFundTaskRef as Day,
+  InvestFundTypeRef as Fund,
+} from '../../src/model/investFund/InvestFundTypeRefMgr';
+import { offer, stands } from './support/functions';
+
+export const keys = { GetAwayRef: ['id'], InvestFundTaskRef: ['taskTpe', 'sort'] };
+
+const { InvestFund } = eGetWay;
+
+export const FunctionOpenRef = [
+  stands(eFnId.InvestFund, { ...offer, name: '商股分红', icon: 'InvestFund', order: 46, getWayRefId: InvestFund }),
+];
+
+export const GetAwayRef: Way[] = [{ id: InvestFund, name: '商股分红', jumpClass: eFnId.InvestFund, showJump: 1 }];
+
+/** Funds that follow one after the other: how many days each pays, and how many diamonds a day. */
+const funds = [
+  { refId: 1, productId: 1301, desc: '七日小股', days: 7, diamonds: 100, extra: eItem.ZhaoMuQuan },
+  { refId: 2, productId: 1302, desc: '十日中股', days: 10, diamonds: 180, extra: eItem.CLOTH },
+  { refId: 4, productId: 1304, desc: '半月大股', days: 15, diamonds: 320, extra: eItem.BaoDian },
+];
+
+export const InvestFundTypeRef: Fund[] = funds.map(({ refId, productId, desc, days, diamonds }, index) => ({
+  ...{ refId, productId, desc },
+  fundDesc: `连领${days}日分红，共${days * diamonds}钻石，逢五另添厚礼`,
+  unlockNextRefId: funds[index - 1]?.refId ?? 0,
+}));
+
+export const InvestFundTaskRef: Day[] = funds.flatMap(({ refId, days, diamonds, extra }) =>
+  Array.from({ length: days }, (_, index) => {
+    const sort = index + 1;
+    const rest = sort % 5 ? `1_${eItem.GOLD}_${500 + 50 * sort}` : `1_${extra}_${2 * refId}`;
+    return { taskTpe: refId, sort, reward: `1_${eItem.DIAMONDS}_${diamonds},${rest}` };
+  }),
+);

@@ -1,0 +1,51 @@
+/** Funds: one is bought, pays a reward a day, and makes way for the next. */
+import { expect, it } from 'vitest';
+import { Day } from '../../../core/defs/Constants';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { RPMgr } from '../../../framework/RPMgr';
+import { InvestFundProxy } from '../../../model/investFund/InvestFundProxy';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdPayType } from '../../../runtime/net/protocol/enums';
+import { SocketClient } from '../../../runtime/net/SocketClient';
+import { SdkForTest } from '../../../sdk/SdkForTest';
+import { SdkPlatform } from '../../../sdk/SdkPlatform';
+import { game } from '../../../testing/game';
+
+const SCREEN = 'InvestFundDialog';
+
+it('pays a reward each day, and then the next fund is on offer', async () => {
+  const { player } = await game({ player: { level: 10, items: { [eItem.DIAMONDS]: 0 } }, open: 'MainCityView' });
+  SdkPlatform.instance = new SdkForTest();
+  const offered = () => InvestFundProxy.re.getCurInvestFundTypeRefs().map(({ refId }) => refId);
+  const back = async () => {
+    while (player.screen !== SCREEN) await player.close();
+  };
+  await player.open(SCREEN);
+  await player.wait(500);
+  expect([offered(), player.text('lbConfirm'), player.text('lbDay')]).toEqual([[1], '￥30', '今日可领(共7天)']);
+  const second = { payType: CmdPayType.investFund, productId: 1302 };
+  await expect(SocketClient.it.send(CmdCode.GetGameOrderId, second)).rejects.toBe(103);
+
+  await player.tap('btnConfirm');
+  await player.wait(500);
+  await back();
+  const badge = RPPathMgr.p2(RPPathMgr.prePath(eFnId.InvestFund), 1);
+  expect([player.text('lbConfirm'), RPMgr.isShow(badge)]).toEqual(['领 取', true]);
+  for (let day = 1; day < 7; day++) {
+    await player.tap('btnConfirm');
+    await back();
+    expect([player.text('lbConfirm'), ItemProxy.re.getCount(eItem.DIAMONDS)]).toEqual(['已领取', 100 * day]);
+    await player.tap('btnConfirm');
+    expect(player.tip()).toBe('今日已领取');
+    await player.wait(Day);
+    while (player.screen !== 'MainCityView' && player.screen !== SCREEN) await player.close();
+    if (player.screen !== SCREEN) await player.open(SCREEN);
+  }
+  await InvestFundProxy.re.sendInvestFundReward(1);
+  await player.wait(500);
+  await back();
+  expect([offered(), player.text('lbDay'), RPMgr.isShow(badge)]).toEqual([[2], '今日可领(共10天)', false]);
+});

@@ -1,0 +1,75 @@
+/** The funds that the player holds, and those that she may buy. */
+import { NotifyName } from '../../core/defs/NotifyName';
+import { BaseProxy } from '../../framework/BaseProxy';
+import { EventCenter } from '../../framework/EventCenter';
+import { registered } from '../../framework/registered';
+import type { CmdInvestFundBC, CmdInvestFundInfoRspMsg, CmdInvestFundVO } from '../../gen/proto/investFund_pb';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { SocketClient } from '../../runtime/net/SocketClient';
+import { ItemUtils } from '../item/ItemUtils';
+import { type InvestFundTypeRef, InvestFundTypeRefMgr } from './InvestFundTypeRefMgr';
+import { InvestFundVO } from './InvestFundVO';
+
+/** Not sold any more: only who holds it sees it. */
+const FOR_HOLDERS = 3;
+
+export class InvestFundProxy extends BaseProxy {
+  static override readonly NAME = 'InvestFundProxy';
+
+  static get re() {
+    return registered(this);
+  }
+
+  private readonly funds = new Map<number, InvestFundVO>();
+
+  override onRegister() {
+    SocketClient.it.on(CmdCode.InvestFundBc, this, ({ vo }: CmdInvestFundBC) => {
+      this.take(vo);
+      this.sendNotification(CmdCode.InvestFundBc);
+    });
+  }
+
+  override getInitReqFns() {
+    return { cmdCode: CmdCode.InvestFundInfo, fn: (reply: CmdInvestFundInfoRspMsg) => this.postInfo(reply) };
+  }
+
+  override clear() {
+    this.funds.clear();
+  }
+
+  getInvestFundVO(refId: number) {
+    return this.funds.get(refId) ?? null;
+  }
+
+  /** In the table's order. */
+  getCurInvestFundTypeRefs(): InvestFundTypeRef[] {
+    return InvestFundTypeRefMgr.it.getInvestFundTypeRefs().filter(({ refId, unlockNextRefId }) => {
+      const fund = this.getInvestFundVO(refId);
+      if (fund ? fund.isFinished : refId === FOR_HOLDERS) return false;
+      return unlockNextRefId <= 0 || !!this.getInvestFundVO(unlockNextRefId)?.isFinished;
+    });
+  }
+
+  async sendInvestFundInfo() {
+    this.postInfo(await SocketClient.it.send(CmdCode.InvestFundInfo));
+  }
+
+  /** The city's icon goes with the last fund. */
+  async sendInvestFundReward(refId: number) {
+    const { vo, reward } = await SocketClient.it.send(CmdCode.InvestFundReward, { refId });
+    this.take(vo);
+    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    EventCenter.eventAll(NotifyName.MAIN_CITY_UPDATE_ICON);
+    this.sendNotification(CmdCode.InvestFundReward);
+  }
+
+  private postInfo({ vos }: CmdInvestFundInfoRspMsg) {
+    for (const vo of vos) this.take(vo);
+    this.sendNotification(CmdCode.InvestFundInfo);
+  }
+
+  private take(vo: CmdInvestFundVO | undefined) {
+    if (vo) this.funds.set(vo.refId, InvestFundVO.create(vo));
+  }
+}
