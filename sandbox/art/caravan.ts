@@ -1,4 +1,4 @@
-/** A merchant who leads a loaded camel to the left; the caravan's feet stand at 0, 0. */
+/** A merchant who leads a loaded camel to the right; the caravan's feet stand at 0, 0. */
 import { tassel } from './brush/ornaments';
 import { type Dye, gold, jade, lacquer } from './brush/palette';
 import { aside, box, disc, down, fill, type Pen, round, stroke, svg } from './brush/pen';
@@ -123,7 +123,7 @@ export function caravan(image: string): SkeletonFiles {
     name: 'neck',
     rotateFrame: swing(length, { rotate: -turn }, { rotate: turn }),
   });
-  return build({
+  const files = build({
     image,
     bones: [
       { name: 'root', x: 0, y: 0 },
@@ -163,4 +163,8 @@ export function caravan(image: string): SkeletonFiles {
       },
     ],
   });
+  // All of it is drawn the other way round.
+  const [root] = files.skeleton.armature?.[0].bone ?? [];
+  Object.assign(root, { transform: { ...root?.transform, scX: -1 } });
+  return files;
 }

@@ -421,8 +421,12 @@ function meetOutside(call: Call, buildingRefId: number, eventRefId: number) {
 
 const anyOf = <T>(list: readonly T[]) => list[Math.floor(Math.random() * list.length)];
 
-/** Refuses who doesn't fit what the visitor asks for; tells how it went. */
-function sendOut({ server, player }: Call, row: BuildingRandomEventRef, talentRefId: number) {
+/** Refuses who doesn't fit what somebody asks for; tells how it went. */
+export function sendOut(
+  { server, player }: Call,
+  row: Pick<BuildingRandomEventRef, 'gender' | 'country' | 'configType'>,
+  talentRefId: number,
+) {
   talentOf(server, player, talentRefId);
   const { sex, country } = rowOf(talentRefId);
   if ((row.gender && row.gender !== sex) || (row.country && row.country !== country)) throw error(UNFIT);

@@ -20,6 +20,7 @@ import type { Period } from '../limits';
 import type { Player } from '../Player';
 import { CLOSED } from '../refusals';
 import { dayOf, ZONE } from '../serverZone';
+import { checkReserve } from '../silkReserve';
 import { requireRoomFor } from '../vehicles';
 import { isOpen } from './funcOpen';
 
@@ -72,7 +73,11 @@ export const handlers: Handlers = {
     if (!isUnlocked(row, call)) throw error(LOCKED);
     requireRoomFor(call.server, call.player, row.item, count);
     const { discount } = sell(call, shop, row, count);
-    call.take(costsOf(row).map(([refId, price]) => [refId, Math.ceil((price * count * discount) / FULL_PRICE)]));
+    const costs = costsOf(row).map(
+      ([refId, price]) => [refId, Math.ceil((price * count * discount) / FULL_PRICE)] as const,
+    );
+    checkReserve(call.player, costs);
+    call.take(costs);
     const reward = call.give(row.item, count);
     call.server.count(call.player, 'purchase', count, shopId);
     return { shopId, item: goodsRecord(call, shop, row), reward };

@@ -33,7 +33,6 @@ export const newsToCome: Record<string, Record<string, readonly News[]>> = {
     redApplyVote: [savedKey(CommonName.GuildFeastVote)],
     redGuildFeastDonate: [itemUse(eFUNCTION_TYPE.Feast)],
   },
-  SilkRoadCtrl: { throttle: ['RPSilkRoadEvent', itemCount(eItem.SILK_ROAD_COIN2)] },
   RPStochasticRechargeCtrl: {
     throttle: ['StochasticRechargeInfo', 'StochasticRechargeReward', 'StochasticRechargeBc'],
   },

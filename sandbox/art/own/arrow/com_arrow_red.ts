@@ -1,0 +1,6 @@
+/** Prices that are lower here: an arrow downwards. */
+import { dyes } from '../../brush/palette';
+import type { Job, Pen } from '../../brush/pen';
+import { trend } from './com_arrow_green';
+
+export const draw = (pen: Pen, job: Job) => trend(pen, job, dyes[0], Math.PI);

@@ -1,0 +1,19 @@
+/** What the silk road brings: its trade, who waits by the way, and its shop. */
+import { eGetWay } from '../../src/core/defs/eGetWay';
+import { eShopId } from '../../src/core/defs/eShopId';
+import { CmdCode } from '../../src/runtime/net/CmdCode';
+import type { Earnings } from './Earnings';
+import { shopping } from './store';
+
+const STEPS = 30;
+
+export const earnings: Earnings = {
+  async [eGetWay.SilkRoad](her) {
+    for (let step = 0; step < STEPS; step++) {
+      await her.ask(CmdCode.SilkRoadOneKeyDeal, { localDeal: !step });
+      const { event = [] } = (await her.ask(CmdCode.SilkRoadInfo)) ?? {};
+      for (const { eventUniqueId } of event) await her.ask(CmdCode.SilkRoadDealEvent, { eventUniqueId });
+    }
+  },
+  [eGetWay.SilkRoadShop]: shopping(eShopId.SilkRoadShop),
+};

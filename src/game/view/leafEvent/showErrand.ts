@@ -1,0 +1,27 @@
+/** How an errand ended: in words, with a stamp, and what it brought. */
+import { eItem } from '../../../core/defs/eItem';
+import { GameUtil } from '../../../core/util/GameUtil';
+import type { CmdItemVO } from '../../../gen/proto/item_pb';
+import type { LeafEventResultDialogUI } from '../../../gen/ui/ui/leafEvent/LeafEventResultDialogUI';
+import { EffectHelper } from '../../../mg/effect/EffectHelper';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { ItemBox } from '../item/item/ItemBox';
+
+export function showErrand(
+  view: LeafEventResultDialogUI,
+  text: string,
+  success: boolean,
+  reward: readonly CmdItemVO[],
+) {
+  view.lbResult.text = text;
+  const rewards = ItemUtils.server2itemList(reward);
+  // The experience of managers is not a thing to hold.
+  const experience = rewards.findIndex(({ itemRefId }) => itemRefId === eItem.MANAGER_EXP);
+  if (experience >= 0) rewards.splice(experience, 1);
+  GameUtil.setList(view.listReward, rewards, ItemBox);
+  GameUtil.setListItemMiddle(view.listReward, rewards.length);
+  const { x, y } = view.imgStamp;
+  if (success) EffectHelper.showSuccessStampEffect({ x, y }, view);
+  else EffectHelper.showFailStampEffect({ x, y }, view);
+  return rewards;
+}

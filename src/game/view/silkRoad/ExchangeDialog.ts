@@ -1,0 +1,164 @@
+/** The market of the city where the caravan stands: what it makes, and what it pays for what the caravan brings. */
+
+import { CGuideUid } from '../../../core/defs/CGuideUid';
+import { eItem } from '../../../core/defs/eItem';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { MathUtil } from '../../../core/util/MathUtil';
+import { type Label, type Node, NodeEvent, type PointerEvent } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import type { CmdSilkRoadItem } from '../../../gen/proto/silkRoad_pb';
+import { ExchangeDialogUI } from '../../../gen/ui/ui/silkRoad/ExchangeDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ClickEffect } from '../../../mg/view/common/ClickEffect';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { ItemVO } from '../../../model/item/ItemVO';
+import { numbersIn } from '../../../model/silkRoad/bands';
+import { SilkRoadProxy } from '../../../model/silkRoad/SilkRoadProxy';
+import { SilkRoadRefMgr } from '../../../model/silkRoad/SilkRoadRefMgr';
+import { SilkRoadUtil } from '../../../model/silkRoad/SilkRoadUtil';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { dressButton } from '../common/dressButton';
+import { limitOf } from '../common/item/itemLimits';
+import { feedCamels } from './feedCamels';
+import { BuyItem } from './item/BuyItem';
+import { SaleItem } from './item/SaleItem';
+import { showHold } from './showHold';
+
+const { SILK_ROAD_COIN2: STAMINA, SILK_ROAD_COIN1: MONEY, SILK_ROAD_COIN: COIN } = eItem;
+const [BUY, SALE] = [0, 1];
+const [CHOSEN, OTHER] = ['#fff3d6', '#5a3a22'];
+
+export class ExchangeDialog extends BaseMediator<ExchangeDialogUI> {
+  static override readonly NAME = 'ExchangeDialog';
+
+  private tab = BUY;
+  /** What would be sold at a gain, and what it comes to. */
+  private gainful: CmdSilkRoadItem[] = [];
+  private total = 0;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new ExchangeDialogUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    view.viewStamina.dataSource = STAMINA;
+    view.viewMoney.dataSource = MONEY;
+    view.viewCoin.dataSource = COIN;
+    view.imgItem.skin = new ItemVO(STAMINA).getItemIcon();
+    view.imgCost.skin = new ItemVO(MONEY).getItemIcon();
+    const on = (node: Node, run: (event: PointerEvent) => unknown) => {
+      ClickEffect.register(node);
+      node.on(NodeEvent.Tap, this, run);
+    };
+    on(view.btnPrice, ({ target }) => {
+      BeMgr.it.bindView('PriceDialog', BeTransVO.create(target));
+      ViewMgr.it.pushByName('PriceDialog', [SilkRoadProxy.re.getCurCity()]);
+    });
+    on(view.btnBuy, () => this.show(BUY));
+    on(view.btnSale, () => this.show(SALE));
+    on(view.btnStart, () => this.start());
+    on(view.btn, (event) => this.sellAll(event));
+    view.lblTitle.text = this.city?.name ?? '';
+    this.showStamina();
+    this.showHold();
+    this.show(BUY);
+    SilkRoadProxy.re.send7006();
+    this.askPrices();
+  }
+
+  private get city() {
+    return SilkRoadRefMgr.it.getCityRef(SilkRoadProxy.re.getCurCity());
+  }
+
+  /** Of the city's goods, and of all that the caravan carries. */
+  private askPrices() {
+    const held = SilkRoadProxy.re.getItems(true).map(({ itemRefId }) => itemRefId);
+    for (const itemRefId of new Set([...this.goods, ...held])) SilkRoadProxy.re.send7013(itemRefId);
+  }
+
+  private get goods() {
+    return numbersIn(this.city?.itemRefId ?? '');
+  }
+
+  override collectGuideNode() {
+    const row = (index: number) => () => this.view.listItem.getCell<BuyItem>(index)?.btnBuy;
+    this.setGuideUI(CGuideUid.uid175, row(0));
+    this.setGuideUI(CGuideUid.uid176, row(1));
+    this.setGuideUI(CGuideUid.uid177, row(2));
+    this.setGuideUI(CGuideUid.uid178, this.view.btnStart);
+    this.setGuideUI(CGuideUid.uid181, this.view.btn);
+  }
+
+  // ---- news
+
+  override listNotificationInterests() {
+    const { SilkRoadCityInfo, SilkRoadBuy, SilkRoadSale, SilkRoadPriceInfo, HourRefreshBc, ItemBc } = CmdCode;
+    return [SilkRoadCityInfo, SilkRoadBuy, SilkRoadSale, SilkRoadPriceInfo, HourRefreshBc, ItemBc];
+  }
+
+  override handleNotification(notification: Notification) {
+    const name = notification.getName();
+    if (name === CmdCode.ItemBc) return this.showStamina();
+    if (name === CmdCode.HourRefreshBc) this.askPrices();
+    else if (name !== CmdCode.SilkRoadPriceInfo) this.showHold();
+    this.show(this.tab);
+  }
+
+  // ---- what it shows
+
+  private showStamina() {
+    this.view.lblItem.text = `${ItemUtils.getResItemNum(STAMINA)}/${limitOf(STAMINA) ?? 0}`;
+  }
+
+  private showHold() {
+    const { list, lblCurNum, lblTotalNum } = this.view;
+    showHold(list, lblCurNum, lblTotalNum);
+  }
+
+  private show(tab: number) {
+    const { view } = this;
+    this.tab = tab;
+    [view.btnBuy, view.btnSale].forEach((button, index) => {
+      (button.getChildByName('imgSelect') as Node).visible = index === tab;
+      (button.getChildByName('imgNormal') as Node).visible = index !== tab;
+      (button.getChildByName('lbTab') as Label).color = index === tab ? CHOSEN : OTHER;
+    });
+    const parcels = SilkRoadProxy.re.getItems(true);
+    if (tab === BUY) GameUtil.setList(view.listItem, this.goods, BuyItem);
+    else GameUtil.setList(view.listItem1, parcels, SaleItem);
+    view.listItem.visible = tab === BUY;
+    view.listItem1.visible = tab === SALE && parcels.length > 0;
+    view.lbEmpty.visible = tab === SALE && !parcels.length;
+    this.gainful = parcels.filter((parcel) => SilkRoadUtil.getProfit(parcel) > 0);
+    this.total = this.gainful.reduce(
+      (sum, parcel) => sum + (parcel.price + SilkRoadUtil.getProfit(parcel)) * parcel.count,
+      0,
+    );
+    view.lblCost.text = MathUtil.brief(this.total);
+    view.btn.gray = this.total <= 0;
+    dressButton(view.btn, this.total > 0 ? 'way' : 'off');
+  }
+
+  // ---- taps
+
+  private sellAll({ target }: PointerEvent) {
+    if (this.total <= 0) return UIHelper.showTips(Lang.w98);
+    BeMgr.it.bindCode(target, CmdCode.SilkRoadSale);
+    SilkRoadProxy.re.send7019(this.gainful);
+  }
+
+  /** On to the map, to look for the next city. */
+  private start() {
+    if (ItemUtils.getResItemNum(STAMINA) < SilkRoadRefMgr.it.getMinMoveCost()) return feedCamels();
+    this.destroy();
+    this.sendNotification(NotifyName.SilkRoadStart);
+  }
+}

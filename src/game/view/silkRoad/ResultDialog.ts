@@ -1,0 +1,38 @@
+/** How it went for the talent who helped somebody by the road. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { GameUtil } from '../../../core/util/GameUtil';
+import type { CmdItemVO } from '../../../gen/proto/item_pb';
+import { LeafEventResultDialogUI } from '../../../gen/ui/ui/leafEvent/LeafEventResultDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import type { ItemVO } from '../../../model/item/ItemVO';
+import { SilkRoadRefMgr, type SilkRoadWeightRef } from '../../../model/silkRoad/SilkRoadRefMgr';
+import { showErrand } from '../leafEvent/showErrand';
+
+declare global {
+  interface ScreenArgs {
+    ResultDialog: readonly [event: SilkRoadWeightRef, success: boolean, reward: readonly CmdItemVO[]];
+  }
+}
+
+export class ResultDialog extends BaseMediator<LeafEventResultDialogUI> {
+  static override readonly NAME = 'ResultDialog';
+  static override readonly fnId = eFnId.industry;
+
+  private rewards: ItemVO[] = [];
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new LeafEventResultDialogUI());
+  }
+
+  override onInitUI() {
+    const [{ type, result1, result2 }, success, reward] = this.getArgs<ScreenArgs['ResultDialog']>();
+    this.view.lbTitle.text = SilkRoadRefMgr.it.getTypeRef(type)?.name ?? '';
+    this.rewards = showErrand(this.view, success ? result1 : result2, success, reward);
+  }
+
+  override onClose() {
+    GameUtil.showItemCountFlyEffectByItemVO(this.rewards);
+    super.onClose();
+  }
+}

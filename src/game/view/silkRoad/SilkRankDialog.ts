@@ -1,0 +1,76 @@
+/** Who makes the most of the silk road, this week and last. */
+import { Second } from '../../../core/defs/Constants';
+import { Lang } from '../../../core/text/Lang';
+import { longToNumber } from '../../../core/util/longToNumber';
+import { TextFormatUtil } from '../../../core/util/TextFormatUtil';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { SilkRankDialogUI } from '../../../gen/ui/ui/silkRoad/SilkRankDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { EmptyTip } from '../../../mg/view/common/EmptyTip';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { SilkRoadProxy } from '../../../model/silkRoad/SilkRoadProxy';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { SilkRankItem } from './item/SilkRankItem';
+import { weekLeft } from './weekLeft';
+
+const NOWHERE = -1;
+
+export class SilkRankDialog extends BaseMediator<SilkRankDialogUI> {
+  static override readonly NAME = 'SilkRankDialog';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new SilkRankDialogUI());
+  }
+
+  override onInitUI() {
+    const { tab, list, btnReward } = this.view;
+    tab.labels = Lang.w27;
+    tab.selectedIndex = 0;
+    tab.selectHandler = () => this.draw();
+    list.itemRender = SilkRankItem;
+    list.renderHandler = (cell: SilkRankItem, index: number) => cell.setPlace(list.array[index], index + 1);
+    list.on(NodeEvent.ReachEnd, this, () => SilkRoadProxy.re.send7012(this.isLastWeek));
+    btnReward.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+      BeMgr.it.bindView('SilkRankRewardDialog', BeTransVO.create(target));
+      ViewMgr.it.pushByName('SilkRankRewardDialog');
+    });
+    this.tick();
+    timer.loop(Second, this, this.tick);
+    SilkRoadProxy.re.send7012(false, true);
+    SilkRoadProxy.re.send7012(true, true);
+  }
+
+  private get isLastWeek() {
+    return this.view.tab.selectedIndex === 1;
+  }
+
+  private tick() {
+    this.view.lblTime.text = TimerUtils.leftTime1(weekLeft());
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.SilkRoadProfitRank];
+  }
+
+  override handleNotification() {
+    const { tab } = this.view;
+    const labels = SilkRoadProxy.re.getRankInfos(true).length ? `${Lang.w27},${Lang.w28}` : Lang.w27;
+    if (tab.labels !== labels) tab.labels = labels;
+    this.draw();
+  }
+
+  private draw() {
+    const { list, lblRank, lblScore } = this.view;
+    const { isLastWeek } = this;
+    const mine = SilkRoadProxy.re.getMyRank(isLastWeek);
+    const rank = mine?.myRank ?? NOWHERE;
+    lblRank.text = rank === NOWHERE ? Lang.p174 : String(rank);
+    lblScore.text = TextFormatUtil.brief(longToNumber(mine?.myScore));
+    list.array = [...SilkRoadProxy.re.getRankInfos(isLastWeek)];
+    EmptyTip.checkTip(!list.array.length, '本周还没有人开张', list);
+  }
+}

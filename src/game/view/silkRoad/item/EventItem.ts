@@ -1,0 +1,52 @@
+/** What waits on the map: a tap opens it, by its kind. */
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { RPMgr } from '../../../../framework/RPMgr';
+import type { CmdSilkRoadEventVO } from '../../../../gen/proto/silkRoad_pb';
+import { EventItemUI } from '../../../../gen/ui/ui/silkRoad/item/EventItemUI';
+import { ClickEffect } from '../../../../mg/view/common/ClickEffect';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { SilkRoadRefMgr } from '../../../../model/silkRoad/SilkRoadRefMgr';
+import { isSeen, markSeen } from '../../../../model/silkRoad/seenEvents';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../../runtime/be/BeTransVO';
+
+const dialogs: Record<number, 'EventSelectDialog' | 'EventSendDialog' | 'EventShopDialog' | 'EventDiceDialog'> = {
+  1: 'EventSelectDialog',
+  2: 'EventSendDialog',
+  3: 'EventShopDialog',
+  4: 'EventDiceDialog',
+};
+
+export class EventItem extends EventItemUI {
+  override $varName = 'EventItem';
+  record!: CmdSilkRoadEventVO;
+  /** Its place on the map. */
+  anchor!: { x: number; y: number };
+
+  constructor() {
+    super();
+    ClickEffect.register(this);
+    this.on(NodeEvent.Tap, this, this.open);
+  }
+
+  setData(event: CmdSilkRoadEventVO) {
+    this.record = event;
+    this.imgIcon.skin = `ui/silkRoad/event${this.kind}.png`;
+  }
+
+  private get kind() {
+    return SilkRoadRefMgr.it.getWeightRef(this.record.eventRefId)?.type ?? 0;
+  }
+
+  showBadge() {
+    RPMgr.setIcon(!isSeen(this.record.eventUniqueId), this);
+  }
+
+  private open({ target }: PointerEvent) {
+    const dialog = dialogs[this.kind];
+    if (!dialog) return;
+    BeMgr.it.bindView(dialog, BeTransVO.create(target));
+    ViewMgr.it.pushByName(dialog, this.record);
+    void markSeen(this.record.eventUniqueId);
+  }
+}

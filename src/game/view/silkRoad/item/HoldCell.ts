@@ -1,0 +1,12 @@
+/** A parcel in the caravan's hold; a tap shows what the cities pay for it. */
+import type { CmdSilkRoadItem } from '../../../../gen/proto/silkRoad_pb';
+import { ItemVO } from '../../../../model/item/ItemVO';
+import { ItemBox } from '../../item/item/ItemBox';
+
+export class HoldCell extends ItemBox {
+  override isSilkRoadItem = true;
+
+  setParcel({ itemRefId, count }: Pick<CmdSilkRoadItem, 'itemRefId' | 'count'>) {
+    this.setData(new ItemVO(itemRefId, count));
+  }
+}

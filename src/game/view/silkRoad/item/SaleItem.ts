@@ -1,0 +1,54 @@
+/** A parcel of goods: what one brings here, and where it would bring more. */
+import { eItem } from '../../../../core/defs/eItem';
+import { Lang } from '../../../../core/text/Lang';
+import { MathUtil } from '../../../../core/util/MathUtil';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import type { CmdSilkRoadItem } from '../../../../gen/proto/silkRoad_pb';
+import { SaleItemUI } from '../../../../gen/ui/ui/silkRoad/item/SaleItemUI';
+import { ClickEffect } from '../../../../mg/view/common/ClickEffect';
+import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import { ItemVO } from '../../../../model/item/ItemVO';
+import { SilkRoadProxy } from '../../../../model/silkRoad/SilkRoadProxy';
+import { SilkRoadUtil } from '../../../../model/silkRoad/SilkRoadUtil';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { showBestCities } from './bestCities';
+
+const [GAIN, LOSS] = ['#55b660', '#e13e3e'];
+
+export class SaleItem extends SaleItemUI {
+  override $varName = 'SaleItem';
+  private parcel!: CmdSilkRoadItem;
+
+  constructor() {
+    super();
+    this.uiItem.isSilkRoadItem = true;
+    ClickEffect.register(this.btnSale);
+    this.btnSale.on(NodeEvent.Tap, this, this.sell);
+  }
+
+  setData(parcel: CmdSilkRoadItem) {
+    this.parcel = parcel;
+    const { itemRefId, count, price } = parcel;
+    const item = new ItemVO(itemRefId, count);
+    this.uiItem.setData(item);
+    this.lbName.text = item.itemName;
+    this.lbName.color = item.orderColor;
+    this.imgPrice.skin = this.imgProfit.skin = new ItemVO(eItem.SILK_ROAD_COIN1).getItemIcon();
+    const isKnown = SilkRoadUtil.isPriceKnown(itemRefId);
+    const profit = SilkRoadUtil.getProfit(parcel);
+    this.lbPrice.text = isKnown ? MathUtil.brief(Math.floor(price + profit)) : '…';
+    this.lbProfit.text = isKnown ? `${profit > 0 ? '+' : ''}${profit}` : '…';
+    this.lbProfit.color = profit > 0 ? GAIN : LOSS;
+    this.btnSale.visible = isKnown;
+    this.btnSale.gray = profit < 0;
+    showBestCities(this.listCity, this.lbPlaces, itemRefId);
+  }
+
+  private sell({ target }: PointerEvent) {
+    const { itemRefId, price, index } = this.parcel;
+    if (SilkRoadUtil.getProfit(this.parcel) < 0) return UIHelper.showTips(Lang.w267);
+    BeMgr.it.bindCode(target, CmdCode.SilkRoadSale);
+    SilkRoadProxy.re.send7019([{ itemRefId, price, index, count: 1 }]);
+  }
+}

@@ -1,0 +1,7 @@
+/** The way of the caravan between two cities, over the points of the road. Each city has those of the stretch that ends there. */
+export function routeOf<Point>(from: number, to: number, pointsOf: (cityId: number) => readonly Point[]): Point[] {
+  const last = (cityId: number) => pointsOf(cityId).slice(-1);
+  const between = Array.from({ length: Math.abs(to - from) }, (_, step) => Math.min(from, to) + step + 1);
+  if (from < to) return [...last(from), ...between.flatMap(pointsOf)];
+  return [...between.reverse().flatMap((cityId) => [...pointsOf(cityId)].reverse()), ...last(to)];
+}
