@@ -1,0 +1,142 @@
+/** The big gift packs behind one icon: one at a time, with a wheel below to choose from. */
+import { Second } from '../../../core/defs/Constants';
+import { Lang } from '../../../core/text/Lang';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { BigGiftViewUI } from '../../../gen/ui/ui/bigGift/BigGiftViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { BigGiftProxy } from '../../../model/bigGift/BigGiftProxy';
+import type { BigGiftRef, BigGiftTab, BigGiftVO } from '../../../model/bigGift/BigGiftVO';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
+import { LwLog } from '../../../runtime/log/loggers';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdPayType } from '../../../runtime/net/protocol/enums';
+import { placePicture } from '../activity/placePicture';
+import { CircularComponentBuilder } from '../common/component/CircularComponentBuilder';
+import type { CircularSelector } from '../common/component/CircularSelector';
+import { moneyPrice, orderProduct, showPrice } from '../recharge/moneyPrice';
+import { StyleStarterItem } from './item/StyleStarterItem';
+
+declare global {
+  interface ScreenArgs {
+    /** The function whose activity it shows. */
+    BigGiftView: number;
+  }
+}
+
+const WHEEL = 514;
+/** Around the name, by style. */
+const OUTLINES = ['#e67c69', '#365097', '#3c4d97', '#974010'];
+
+export class BigGiftView extends BaseMediator<BigGiftViewUI> {
+  static override readonly NAME = 'BigGiftView';
+
+  private tabs: BigGiftTab[] = [];
+  /** The tab that she looks at, also when others come before it. */
+  private shown = 0;
+  private wheel!: CircularSelector;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new BigGiftViewUI());
+  }
+
+  private get state(): BigGiftVO | null {
+    return BigGiftProxy.re.getRefMgrByfnId(Number(this.getArgs<number | undefined>()));
+  }
+
+  private get gift() {
+    return this.tabs.find(({ type }) => type.refId === this.shown)?.gift;
+  }
+
+  override onInitUI() {
+    const { view, state } = this;
+    if (!state?.info) return this.destroy();
+    view.lbTitle.text = state.info.activityName;
+    view.btnBuy.on(NodeEvent.Tap, this, this.buy);
+    this.wheel = CircularComponentBuilder.build(view, WHEEL, new StyleStarterItem());
+    this.wheel.renderHander = (cell: StyleStarterItem, index: number) => cell.showName(this.tabs[index].type.name);
+    this.wheel.selectHander = (index: number) => this.choose(index);
+    this.fill();
+    RechargeProxy.re.requestRechargeProducts();
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.BigGiftInfo, CmdCode.BigGiftPayBc, CmdCode.ProductInfo];
+  }
+
+  override handleNotification() {
+    this.fill();
+  }
+
+  private fill() {
+    this.tabs = this.state?.getTabs() ?? [];
+    if (!this.tabs.length) {
+      LwLog.warn('No type references found for big gift');
+      return this.destroy();
+    }
+    const index = Math.max(
+      0,
+      this.tabs.findIndex(({ type }) => type.refId === this.shown),
+    );
+    this.wheel.visible = this.view.imgLine.visible = this.tabs.length > 1;
+    this.wheel.array = this.tabs;
+    this.wheel.selectedIndex = index;
+    this.choose(index);
+  }
+
+  private choose(index: number) {
+    this.shown = this.tabs[index].type.refId;
+    const { view, gift, state } = this;
+    if (!gift || !state) return;
+    const background = (part: number) => `single/bigGift/xxdlb_0${gift.style}_${part}.png`;
+    view.imgBack.skin = background(1);
+    view.imgGoods.skin = background(2);
+    view.imgName.skin = background(4);
+    view.imgHeading.skin = gift.title;
+    placePicture(view.imgFigure, gift.spine, gift.pos);
+    view.lbName.text = gift.name;
+    view.lbName.strokeColor = OUTLINES[gift.style - 1];
+    view.lbCount.text = gift.count > 1 ? `限购${state.getBuyCount(gift.refId)}/${gift.count}` : '';
+    const items = ItemUtils.design2itemList(gift.reward);
+    for (const [place, cell] of [view.uiItem1, view.uiItem2, view.uiItem3, view.uiItem4].entries())
+      cell.setData(items[place]);
+    this.showButton(state, gift);
+    timer.clear(this, this.tick);
+    if (!state.isOver(gift)) timer.loop(Second, this, this.tick);
+    this.showTime(state, gift);
+  }
+
+  private showButton(state: BigGiftVO, gift: BigGiftRef) {
+    const { btnBuy, price } = this.view;
+    const [isOver, isSoldOut] = [state.isOver(gift), state.isSoldOut(gift)];
+    showPrice(btnBuy, price, gift.productId, isSoldOut || isOver);
+    if (isOver) btnBuy.label = Lang.p181;
+    btnBuy.disabled = btnBuy.gray;
+    btnBuy.visible = isOver || !!moneyPrice(gift.productId);
+  }
+
+  private showTime(state: BigGiftVO, gift: BigGiftRef) {
+    const left = state.endOf(gift) - TimerUtils.serverTime;
+    this.view.lbTime.text = state.isOver(gift) ? Lang.p510 : Lang.m286 + TimerUtils.leftTime(left);
+  }
+
+  private tick() {
+    const { state, gift } = this;
+    if (!state || !gift) return this.destroy();
+    this.showTime(state, gift);
+    if (!state.isOver(gift)) return;
+    timer.clear(this, this.tick);
+    this.showButton(state, gift);
+  }
+
+  private buy(event: PointerEvent) {
+    if (this.gift) orderProduct(event, this.gift.productId, CmdPayType.bigGift);
+  }
+
+  override onClose() {
+    timer.clearAll(this);
+    super.onClose();
+  }
+}

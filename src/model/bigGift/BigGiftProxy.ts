@@ -1,0 +1,63 @@
+/** Activities that sell big gift packs, several at once. */
+import { NotifyName } from '../../core/defs/NotifyName';
+import { EventCenter } from '../../framework/EventCenter';
+import { registered } from '../../framework/registered';
+import type { CmdBigGiftPayBC } from '../../gen/proto/bigGift_pb';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
+import { SocketClient } from '../../runtime/net/SocketClient';
+import { ActivityStateProxy } from '../activity/ActivityStateProxy';
+import { ItemUtils } from '../item/ItemUtils';
+import { BigGiftVO } from './BigGiftVO';
+
+export class BigGiftProxy extends ActivityStateProxy<BigGiftVO> {
+  static override readonly NAME = 'BigGiftProxy';
+  protected override readonly types = [CmdEnumActivityType.BigGift];
+
+  static get re() {
+    return registered(this);
+  }
+
+  override onRegister() {
+    super.onRegister();
+    SocketClient.it.on(CmdCode.BigGiftPayBc, this, this.onPaid);
+  }
+
+  protected override make(activityId: string) {
+    return new BigGiftVO(activityId);
+  }
+
+  protected override request(activityId: string) {
+    return this.sendBigGiftInfo(activityId);
+  }
+
+  /** Where something is left to buy. */
+  override getAcviyityVo(fnId: number) {
+    return this.findFor(fnId, 'noClose');
+  }
+
+  /** Also where all is sold. */
+  getRefMgrByfnId(fnId: number) {
+    return this.find('noClose', (state) => state.fnId === fnId);
+  }
+
+  async sendBigGiftInfo(activityId: string) {
+    const { bigGiftVO } = await SocketClient.it.send(CmdCode.BigGiftInfo, { activityId });
+    if (bigGiftVO) this.stateOf(bigGiftVO.activityId).setDate(bigGiftVO);
+    this.tell(CmdCode.BigGiftInfo, activityId);
+  }
+
+  private onPaid({ bigGiftVO, reward }: CmdBigGiftPayBC) {
+    const state = this.activityMap.get(bigGiftVO?.activityId ?? '');
+    if (!bigGiftVO || !state) return;
+    state.setDate(bigGiftVO);
+    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    this.tell(CmdCode.BigGiftPayBc);
+  }
+
+  private tell(news: string, activityId?: string) {
+    this.sendNotification(news, activityId);
+    EventCenter.eventAll(NotifyName.MAIN_CITY_UPDATE_ICON);
+  }
+}
