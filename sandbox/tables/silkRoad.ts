@@ -384,7 +384,7 @@ export const ShopItemRef: Goods[] = [
       [DIAMONDS, 40],
       5,
       DAY,
-      { id: 1000 * eShopId.HundredGoodsShop + 720, sort: 720, ...late },
+      { id: 1000 * eShopId.HundredGoodsShop + 760, sort: 760, ...late },
     ],
   ]),
 ];
