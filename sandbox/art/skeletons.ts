@@ -153,10 +153,31 @@ function inSize({ name, frame: [left, top, width, height], draw }: Picture, size
   };
 }
 
-/** Somebody of the town in small, 270 points tall with a large head: walks about, works and looks around. */
+/** Somebody of the town: walks about, works and looks around. */
 function townsperson(path: string, image: string): SkeletonFiles {
   const id = stemOf(path);
-  const { behind, robe, face, asleep, before } = partsOf(lookOf(id, Number(/\d+/.exec(id)?.[0]) % 2 === 0));
+  return smallFigure(partsOf(lookOf(id, Number(/\d+/.exec(id)?.[0]) % 2 === 0)), image);
+}
+
+/** Who lives in a manor: the player, and companions, whose motions go by their numbers. */
+function inManor(path: string, image: string): SkeletonFiles {
+  const id = stemOf(path);
+  const number = /^soulmate(\d)$/.exec(id)?.[1];
+  const clothes = everydayClothes[0].garments.map(({ refId }) => refId);
+  const parts = number ? partsOf(companionCalled(id) ?? lookOf(id, true)) : playerParts(clothes);
+  const { skeleton, texture } = smallFigure(parts, image, number ? 0.6 : 1);
+  const names: Record<string, string> = number
+    ? { idle: `${number}001`, walk: `${number}002` }
+    : { idle: 'idle', walk: 'move' };
+  const [armature] = skeleton.armature;
+  armature.animation = armature.animation
+    ?.filter(({ name }) => names[name])
+    .map((motion) => ({ ...motion, name: names[motion.name] }));
+  return { skeleton, texture };
+}
+
+/** 270 points tall with a large head, or a part of that. */
+function smallFigure({ behind, robe, face, asleep, before }: Parts, image: string, size = 1): SkeletonFiles {
   const [wide, high, neck, head] = [0.345, 0.222, 178, 0.465];
   const inBody = (draw: (pen: Pen) => void) => (pen: Pen) => {
     pen.scale(wide, high);
@@ -171,23 +192,24 @@ function townsperson(path: string, image: string): SkeletonFiles {
   const frame: Frame = [-60, -neck - 92, 120, 170];
   const step = (duration: number, height: number) => [
     { duration, tweenEasing: 1, y: 0 },
-    { duration, tweenEasing: -1, y: -height },
+    { duration, tweenEasing: -1, y: -height * size },
     { duration: 0, y: 0 },
+  ];
+  const pictures: Picture[] = [
+    { name: 'hair_back', frame, draw: onNeck(behind) },
+    { name: 'robe', frame: [-82, -232, 164, 238], draw: inBody(robe) },
+    { name: 'face', frame, draw: onNeck(face) },
+    { name: 'face_closed', frame, draw: onNeck(asleep) },
+    { name: 'hair', frame, draw: onNeck(before) },
   ];
   return build({
     image,
     bones: [
       { name: 'root', x: 0, y: 0 },
       { name: 'body', parent: 'root', x: 0, y: 0 },
-      { name: 'head', parent: 'body', x: 0, y: -neck },
+      { name: 'head', parent: 'body', x: 0, y: -neck * size },
     ],
-    pictures: [
-      { name: 'hair_back', frame, draw: onNeck(behind) },
-      { name: 'robe', frame: [-82, -232, 164, 238], draw: inBody(robe) },
-      { name: 'face', frame, draw: onNeck(face) },
-      { name: 'face_closed', frame, draw: onNeck(asleep) },
-      { name: 'hair', frame, draw: onNeck(before) },
-    ],
+    pictures: pictures.map((picture) => (size === 1 ? picture : inSize(picture, size))),
     slots: [
       { name: 'hair_back', bone: 'head', shows: ['hair_back'] },
       { name: 'robe', bone: 'body', shows: ['robe'] },
@@ -726,6 +748,7 @@ const weather = (look: string) => swaying({ animation: ['sky', look] }, 120);
 
 const effects: readonly [path: RegExp, effect: Effect][] = [
   [/town\//, townsperson],
+  [/effect\/manor\//, inManor],
   [/luotuo/, (_, image) => caravan(image)],
   [/click\//, click],
   [/market\/firework/, firework],

@@ -1,7 +1,8 @@
-/** The tile maps of the shops' rooms: where people can walk, and where they are covered. */
+/** The tile maps of the shops' rooms and of the manor: where people can walk, and where they are covered. */
 import type { BuildingRef } from '../../src/model/building/config/BuildingRefMgr';
 import { table } from '../tables';
 import { acrossRoom, DOOR, type Form, type Place, ROOM, rooms } from '../tables/support/rooms';
+import { manorCell, manorSize } from './manorMap';
 
 const SIZE = 45;
 const TILE = { width: 79, height: 40 };
@@ -45,30 +46,34 @@ function cellAt(x: number, y: number, places: readonly Place[]) {
 }
 
 function mapOf(places: readonly Place[]) {
-  const data = Array.from({ length: SIZE * SIZE }, (_, index) => {
-    const [column, row] = [index % SIZE, Math.floor(index / SIZE)];
+  return mapFile(SIZE, TILE, (column, row) => {
     const x = ((column - row + SIZE) * TILE.width) / 2;
     const y = ((column + row + 1) * TILE.height) / 2;
     return cellAt(x, y, places);
   });
+}
+
+function mapFile(size: number, tile: typeof TILE, valueAt: (column: number, row: number) => number) {
+  const data = Array.from({ length: size * size }, (_, index) => valueAt(index % size, Math.floor(index / size)));
   return {
     type: 'map',
     version: 1.4,
     orientation: 'isometric',
-    width: SIZE,
-    height: SIZE,
-    tilewidth: TILE.width,
-    tileheight: TILE.height,
+    width: size,
+    height: size,
+    tilewidth: tile.width,
+    tileheight: tile.height,
     infinite: false,
-    layers: [{ type: 'tilelayer', name: 'barrier', width: SIZE, height: SIZE, x: 0, y: 0, data }],
+    layers: [{ type: 'tilelayer', name: 'barrier', width: size, height: size, x: 0, y: 0, data }],
     tilesets: [],
   };
 }
 
 /** Path to what draws the map up. */
 export const mapFiles = () =>
-  new Map<string, () => object>(
-    table<BuildingRef>('BuildingRef').flatMap(({ map }, index) =>
+  new Map<string, () => object>([
+    ...table<BuildingRef>('BuildingRef').flatMap(({ map }, index) =>
       map && rooms[index] ? [[`res/map/${map}.json`, () => mapOf(rooms[index])] as const] : [],
     ),
-  );
+    ['res/map/jiayuan.json', () => mapFile(manorSize.cells, manorSize.tile, manorCell)],
+  ]);

@@ -83,6 +83,20 @@ function button(pen: Pen, { width, height, look }: Job) {
 /** Drawn in a square of 100 with its middle at 0, 0. */
 const signs: Record<string, (pen: Pen) => void> = {
   close: (pen) => cross(pen, 19),
+  rename(pen) {
+    svg(pen, 'M-20 20L-15 4L10 -21L21 -10L-4 15Z');
+    fill(pen, paper.light);
+  },
+  look(pen) {
+    svg(pen, 'M-26 0Q0 -26 26 0Q0 26 -26 0Z');
+    line(pen, 6);
+    disc(pen, 0, 0, 8);
+    fill(pen, paper.light);
+  },
+  tick(pen) {
+    svg(pen, 'M-20 0L-6 15L21 -16');
+    line(pen, 9);
+  },
   back(pen) {
     svg(pen, 'M-4 -20L-24 0L-4 20M-22 0L24 0');
     line(pen);

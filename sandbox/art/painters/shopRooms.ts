@@ -37,7 +37,7 @@ function onGround(pen: Pen, draw: () => void) {
   });
 }
 
-function tree(pen: Pen, x: number, y: number, size: number, chance: Chance, colors: [string, string, string]) {
+export function tree(pen: Pen, x: number, y: number, size: number, chance: Chance, colors: [string, string, string]) {
   disc(pen, x, y, size * 0.5, size * 0.16);
   fill(pen, round(pen, x, y, size * 0.5, ['#2a301a66', '#2a301a00']));
   svg(
@@ -64,8 +64,8 @@ function tree(pen: Pen, x: number, y: number, size: number, chance: Chance, colo
   }
 }
 
-const cherry: [string, string, string] = ['#fff1f0', '#f8b7bd', '#d97f92'];
-const green: [string, string, string] = ['#cfe3a0', '#84b26a', '#47764a'];
+export const cherry: [string, string, string] = ['#fff1f0', '#f8b7bd', '#d97f92'];
+export const green: [string, string, string] = ['#cfe3a0', '#84b26a', '#47764a'];
 
 /** Lawns, and the paved streets that lead past the house. */
 function outside(pen: Pen, width: number, height: number, chance: Chance) {

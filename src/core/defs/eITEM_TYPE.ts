@@ -22,5 +22,6 @@ export enum eITEM_TYPE {
   redpacket = 29,
   cdk = 35,
   clothingDraw = 36,
+  furniture = 42,
   other = 999,
 }

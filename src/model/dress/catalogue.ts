@@ -3,6 +3,7 @@ import { ClothingParentTypeRefMgr } from '../../core/config/ClothingParentTypeRe
 import { type ClothingRef, ClothingRefMgr } from '../../core/config/ClothingRefMgr';
 import { type ClothingSuitRef, ClothingSuitRefMgr } from '../../core/config/ClothingSuitRefMgr';
 import { type ClothingTypeRef, ClothingTypeRefMgr } from '../../core/config/ClothingTypeRefMgr';
+import { groupBy } from '../../core/util/groupBy';
 import { single } from '../../framework/single';
 
 export class Catalogue {
@@ -26,14 +27,4 @@ export class Catalogue {
     ClothingSuitRefMgr.it.getAllRefs(),
     ({ suitTypeRefId }) => suitTypeRefId,
   );
-}
-
-function groupBy<Row>(rows: readonly Row[], keyOf: (row: Row) => number) {
-  const groups = new Map<number, Row[]>();
-  for (const row of rows) {
-    const group = groups.get(keyOf(row));
-    if (group) group.push(row);
-    else groups.set(keyOf(row), [row]);
-  }
-  return groups;
 }

@@ -36,7 +36,7 @@ const conditionTypes: Partial<Record<string, ConditionType>> = {
   vipLevel: { holds: ({ target }) => GlobalData.player.vipLevel >= target },
   homeAreaUnlock: { holds: ({ condition }) => !!callByName('ManorProxy', 'isMyAreaUnlock', condition) },
   prosperity: {
-    holds: ({ target }) => ((callByName('ManorProxy', 'getProsperity') as number | undefined) ?? 0) >= target,
+    holds: ({ target }) => (callByName('ManorProxy', 'getMyProsperity') ?? 0) >= target,
   },
 };
 

@@ -68,6 +68,7 @@ export const ratioSources: readonly Entry[] = [
   ['temple', Lang.w192, all],
   ['zodiac', Lang.kk12, all],
   ['guild', Lang.p48, all],
+  ['manor', '', main],
   ['extra', '', all],
 ];
 

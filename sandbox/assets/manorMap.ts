@@ -1,0 +1,29 @@
+/** Where one can walk in a manor, and where walls hide who does: a cell of the ground is a tile of the map. */
+import { GROUND, garden, isIn, paved, pond, ROOM, rooms, STEP } from '../../src/model/manor/manorPlan';
+
+const [CLOSED, COVERED, FREE] = [3, 1, 2];
+/** So many cells behind a room lie in the shade of its walls. */
+const HIDDEN = 4.5;
+
+export const manorSize = { cells: GROUND, tile: { width: 2 * STEP.x, height: 2 * STEP.y } };
+
+/** What stands behind a wall is moved along it as it is seen from the lower corner. */
+function isHidden(u: number, v: number) {
+  return rooms.some((room) => {
+    if (room.isTerrace) return false;
+    const [behindRight, behindLeft] = [room.v - v, room.u - u];
+    const isAlong = (at: number, start: number) => at >= start && at <= start + ROOM;
+    return (
+      (behindRight > 0 && behindRight < HIDDEN && isAlong(u + behindRight, room.u)) ||
+      (behindLeft > 0 && behindLeft < HIDDEN && isAlong(v + behindLeft, room.v))
+    );
+  });
+}
+
+export function manorCell(u: number, v: number) {
+  if (rooms.some((room) => isIn({ ...room, du: ROOM, dv: ROOM }, u, v))) return FREE;
+  const isDry = Math.hypot(u + 0.5 - pond.u, v + 0.5 - pond.v) > pond.radius + 0.5;
+  const isFree = paved.some((field) => isIn(field, u, v)) || (isIn(garden, u, v) && isDry);
+  if (!isFree) return CLOSED;
+  return isHidden(u + 0.5, v + 0.5) ? COVERED : FREE;
+}

@@ -1,0 +1,35 @@
+/** The manor: what friendly calls bring, and the furniture that she makes. */
+import { eGetWay } from '../../src/core/defs/eGetWay';
+import type { FurnitureFormulaRef, HomeAreaRef } from '../../src/model/manor/config/ManorRefMgr';
+import { CmdCode } from '../../src/runtime/net/CmdCode';
+import { table } from '../tables';
+import type { Earnings } from './Earnings';
+
+const CLEAN = 1;
+
+export const earnings: Earnings = {
+  /** She praises whom she visits, and sweeps before their doors. */
+  async [eGetWay.home](her) {
+    const areas = table<HomeAreaRef>('HomeAreaRef');
+    await her.ask(CmdCode.HomeInfo);
+    for (let call = 0; call < 9; call++) {
+      const visit = await her.ask(CmdCode.HomeVisitOther);
+      const targetId = visit?.target?.playerId;
+      await her.ask(CmdCode.HomeLikeOther, { targetId });
+      await her.ask(CmdCode.HomeOperate, { operate: 2, areaId: areas[0].area, targetId });
+      // Sooner or later somebody has left something there, if only herself.
+      const after = await her.ask(CmdCode.HomeVisitOther, { targetId });
+      for (const { areaId, garbage } of after?.home ?? [])
+        for (const { addTime } of garbage)
+          await her.ask(CmdCode.HomeOperate, { operate: CLEAN, areaId, targetId, garbageId: addTime });
+    }
+  },
+
+  async [eGetWay.ManorMake](her) {
+    await her.ask(CmdCode.HomeInfo);
+    for (const { refId, furnitureRefId } of table<FurnitureFormulaRef>('FurnitureFormulaRef')) {
+      await her.ask(CmdCode.HomeUnlockFormula, { refId });
+      await her.ask(CmdCode.HomeMake, { refId: furnitureRefId, count: 1 });
+    }
+  },
+};

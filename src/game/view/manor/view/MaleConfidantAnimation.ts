@@ -1,0 +1,127 @@
+/** Somebody who lives in a manor: strolls through her room, rests, and strolls on. Her feet are her place. */
+import { Node, Skeleton, Tween, timer } from '../../../../engine';
+import { ManorFurnitureSize } from '../../../../model/manor/ManorFurnitureSize';
+import { CELL } from '../../../../model/manor/manorPlan';
+import { MalePathUtil, type Path } from './MalePathUtil';
+import { ManorFurnitureUtil } from './ManorFurnitureUtil';
+
+const REST = 3000;
+const ONE = new ManorFurnitureSize(1, 1);
+
+export abstract class MaleConfidantAnimation extends Node {
+  areaId = 0;
+  readonly skPosition = { x: 0, y: 0 };
+  /** On her way, in points a second. */
+  protected readonly _speed = 60;
+  protected _skeleton: Skeleton | null = null;
+  protected _path: Path = [];
+
+  /** What she plays standing and walking, and how large she is. */
+  protected abstract get motions(): readonly [standing: string, walking: string];
+  protected abstract get skScale(): number;
+
+  constructor() {
+    super();
+    this.mouseEnabled = false;
+  }
+
+  protected async load(url: string) {
+    const skeleton = new Skeleton();
+    if (!(await skeleton.load(url)) || this.destroyed) {
+      skeleton.destroy();
+      return;
+    }
+    this._skeleton = skeleton;
+    skeleton.pos(this.skPosition.x, this.skPosition.y);
+    skeleton.scale.set(this.skScale);
+    this.addChild(skeleton);
+    this.onLoaded(skeleton);
+  }
+
+  onLoaded(_skeleton: Skeleton) {
+    this.standAction();
+  }
+
+  getPosition() {
+    return { x: this.x + this.skPosition.x, y: this.y + this.skPosition.y };
+  }
+
+  standAction() {
+    this._skeleton?.play(this.motions[0]);
+  }
+
+  moveAction() {
+    this._skeleton?.play(this.motions[1]);
+  }
+
+  pause() {
+    Tween.clearAll(this);
+    this.standAction();
+  }
+
+  /** Only where she is to be seen. */
+  delayMove() {
+    if (this.parent) timer.once(REST, this, this.startMove);
+  }
+
+  startMove() {
+    // She stands in the middle of her cell.
+    const corner = { x: this.x, y: this.y - CELL.height };
+    const cell = ManorFurnitureUtil.screenToCoordinate(this.areaId, corner, ONE, true);
+    const path: Path = [];
+    if (cell) MalePathUtil.findPath(this.areaId, cell.x, cell.y, path);
+    this.move(path);
+  }
+
+  move(path: Path) {
+    if (!this._skeleton) {
+      this.delayMove();
+      return;
+    }
+    this._path = path;
+    if (!path.length) {
+      this.moveComplete();
+      return;
+    }
+    this.moveAction();
+    this.movePath();
+  }
+
+  movePath() {
+    const next = this._path.shift();
+    if (!next) return;
+    const { x, y } = ManorFurnitureUtil.coordinateToScreen({ x: next[0], y: next[1] });
+    this.goto(x, y);
+  }
+
+  goto(x: number, y: number) {
+    this.lookTo(x);
+    const ms = (Math.hypot(x - this.x, y - this.y) / this._speed) * 1000;
+    Tween.to<Node>(this, { x, y }, ms, { complete: () => this.moveComplete() });
+  }
+
+  moveComplete() {
+    if (this._path.length) {
+      this.movePath();
+      return;
+    }
+    this.standAction();
+    this.delayMove();
+  }
+
+  protected lookTo(x: number) {
+    if (this._skeleton) this._skeleton.scaleX = x < this.x ? -this.skScale : this.skScale;
+  }
+
+  remove() {
+    this._path = [];
+    timer.clear(this, this.startMove);
+    Tween.clearAll(this);
+    this.parent?.removeChild(this);
+  }
+
+  protected override onDestroy() {
+    Tween.clearAll(this);
+    super.onDestroy();
+  }
+}

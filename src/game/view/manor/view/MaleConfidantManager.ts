@@ -1,0 +1,177 @@
+/** Who lives in a manor's room: the player's figure, her companions, and guests of a feast. */
+import { REQ } from '../../../../core/defs/classes';
+import { EMoveStateType } from '../../../../model/manor/ManorEnum';
+import { ManorProxy } from '../../../../model/manor/ManorProxy';
+import { SoulmateRefMgr } from '../../../../model/soulmate/config/SoulmateRefMgr';
+import type { MaleConfidantAnimation } from './MaleConfidantAnimation';
+import type { MaleConfidantMeAnimation } from './MaleConfidantMeAnimation';
+import { MaleConfidantNpcAnimation } from './MaleConfidantNpcAnimation';
+import { ManorFurnitureManager } from './ManorFurnitureManager';
+import { ManorFurnitureUtil } from './ManorFurnitureUtil';
+
+/** A guest of the guild's feast, who comes with its screens. */
+type Guest = MaleConfidantMeAnimation & { hideName(nickname: string): void; hideSee(): void };
+type GuestClass = new (areaId: number, playerId: number) => Guest;
+
+/** So many companions share a room. */
+const MOST = 4;
+
+export class MaleConfidantManager {
+  private static readonly rooms = new Map<number, MaleConfidantManager>();
+
+  /** Without an area, of the one that she looks at. */
+  static ins(areaId = ManorProxy.re.getCurAreaId()) {
+    const known = MaleConfidantManager.rooms.get(areaId) ?? new MaleConfidantManager(areaId);
+    MaleConfidantManager.rooms.set(areaId, known);
+    return known;
+  }
+
+  static clear() {
+    for (const room of MaleConfidantManager.rooms.values()) room.dispose();
+    MaleConfidantManager.rooms.clear();
+  }
+
+  private readonly companions = new Map<number, MaleConfidantNpcAnimation>();
+  private readonly guests = new Map<number, Guest>();
+  private me: MaleConfidantMeAnimation | null = null;
+  private isPaused = false;
+
+  private constructor(readonly areaId: number) {}
+
+  private get room() {
+    return ManorFurnitureManager.ins(this.areaId);
+  }
+
+  private get everybody(): MaleConfidantAnimation[] {
+    return [...this.companions.values(), ...this.guests.values(), ...(this.me ? [this.me] : [])];
+  }
+
+  init() {
+    this.dispose();
+  }
+
+  dispose() {
+    for (const figure of [...this.companions.values(), ...this.guests.values()]) this.sendAway(figure);
+    this.companions.clear();
+    this.guests.clear();
+    this.clearMeMale();
+    this.isPaused = false;
+  }
+
+  private sendAway(figure: MaleConfidantAnimation) {
+    figure.remove();
+    this.room.removePerson(figure);
+    figure.destroy();
+  }
+
+  /** While the room is furnished, everybody stands still. */
+  setPause(isPaused: boolean) {
+    this.isPaused = isPaused;
+    for (const figure of this.everybody) {
+      if (isPaused) figure.pause();
+      else figure.delayMove();
+    }
+  }
+
+  // ---- companions
+
+  /** Just these, by their place in the table of companions. */
+  setCompanions(indexes: readonly number[]) {
+    for (const index of this.companions.keys()) if (!indexes.includes(index)) this.removeMaleConfidant(index);
+    for (const index of indexes) this.addMaleConfidant(index);
+  }
+
+  /** False where the room is full. */
+  addMaleConfidant(index: number) {
+    const row = SoulmateRefMgr.it.getAllRefs()[index];
+    if (this.companions.has(index)) return true;
+    const place = this.freePlace();
+    if (!row || !place || this.companions.size >= MOST) return false;
+    const figure = new MaleConfidantNpcAnimation(this.areaId, row.refId);
+    figure.url = `effect/manor/soulmate${row.refId}.sk`;
+    this.companions.set(index, figure);
+    this.settle(figure, place);
+    return true;
+  }
+
+  removeMaleConfidant(index: number) {
+    const figure = this.companions.get(index);
+    this.companions.delete(index);
+    if (figure) this.sendAway(figure);
+  }
+
+  private settle(figure: MaleConfidantAnimation, { x, y }: { x: number; y: number }) {
+    figure.pos(x, y);
+    this.room.addPerson(figure);
+    if (!this.isPaused) figure.delayMove();
+  }
+
+  /** The middle of a free cell, the room's own middle first; null in a room full of furniture. */
+  private freePlace() {
+    const { width, height } = ManorFurnitureUtil.getRoom(this.areaId);
+    const cells = Array.from({ length: width * height }, (_, index) => ({
+      x: (index % width) + 0.5,
+      y: Math.floor(index / width) + 0.5,
+    }));
+    const far = ({ x, y }: { x: number; y: number }) => Math.hypot(x - width / 2, y - height / 2);
+    const points = cells.sort((a, b) => far(a) - far(b)).map(ManorFurnitureUtil.coordinateToScreen);
+    const isTaken = (point: { x: number; y: number }) =>
+      this.everybody.some(
+        (figure) => Math.hypot(figure.x - point.x, figure.y - point.y) < ManorFurnitureUtil.gridWidth,
+      );
+    return points.find((point) => this.room.isMoveByPos(point) === EMoveStateType.Move && !isTaken(point)) ?? null;
+  }
+
+  // ---- the player
+
+  /** Without the joystick she comes in to a free place, and strolls about. */
+  addMeMaleMeConfidant(figure: MaleConfidantMeAnimation, strolls = true) {
+    this.me = figure;
+    figure.setAreaId(this.areaId);
+    const place = strolls && this.freePlace();
+    if (place) figure.pos(place.x, place.y);
+    this.room.addPerson(figure);
+    if (strolls && !this.isPaused) figure.delayMove();
+  }
+
+  clearMeMale() {
+    const { me } = this;
+    this.me = null;
+    if (!me) return;
+    me.remove();
+    this.room.removePerson(me);
+  }
+
+  getMeMaleScenePos(): [x: number, y: number] | null {
+    if (!this.me) return null;
+    const { x, y } = this.room.areaToScenePos(this.me.getPosition());
+    return [x, y];
+  }
+
+  enterBrowseModel() {
+    this.me?.enterBrowseModel();
+  }
+
+  exitBrowseModel() {
+    this.me?.exitBrowseModel();
+  }
+
+  // ---- guests of a feast
+
+  addMaleFeastConfidant(playerId: number, nickname: string) {
+    const place = this.freePlace();
+    const FeastGuest = REQ('MaleConfidantFeastAnimation') as unknown as GuestClass | undefined;
+    if (!FeastGuest || this.guests.has(playerId) || !place) return;
+    const guest = new FeastGuest(this.areaId, playerId);
+    guest.hideName(nickname);
+    guest.hideSee();
+    this.guests.set(playerId, guest);
+    this.settle(guest, place);
+  }
+
+  removeMaleFeastConfidant(playerId: number) {
+    const guest = this.guests.get(playerId);
+    this.guests.delete(playerId);
+    if (guest) this.sendAway(guest);
+  }
+}

@@ -1,0 +1,427 @@
+/** A manor's room as it is lived in: draws it, lets her furnish it, and knows where people can go. */
+import { NotifyName } from '../../../../core/defs/NotifyName';
+import { Lang } from '../../../../core/text/Lang';
+import {
+  type Callback,
+  type Image,
+  type Node,
+  NodeEvent,
+  type PointerEvent,
+  Rectangle,
+  runCallback,
+  Tween,
+  timer,
+} from '../../../../engine';
+import { AppFacade } from '../../../../framework/AppFacade';
+import { callByName } from '../../../../framework/callByName';
+import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import type { FurnitureRef } from '../../../../model/manor/config/ManorRefMgr';
+import { ManorDecoration } from '../../../../model/manor/ManorDecoration';
+import { EMoveStateType, ManorFurnitureDirection, ManorFurnitureType } from '../../../../model/manor/ManorEnum';
+import { ManorFurnitureCoordinate } from '../../../../model/manor/ManorFurnitureCoordinate';
+import { ManorProxy } from '../../../../model/manor/ManorProxy';
+import { ROOM_SCALE, roomOf, sceneOf } from '../../../../model/manor/manorPlan';
+import { fixedKeys, fixedList } from '../../../../model/manor/roomContent';
+import { canStand, freeCell, moveState } from '../../../../model/manor/roomRules';
+import type { ManorFurniture } from './ManorFurniture';
+import { ManorFurnitureUtil } from './ManorFurnitureUtil';
+import { ManorOperation } from './ManorOperation';
+import { ManorRoom } from './ManorRoom';
+
+interface Point {
+  x: number;
+  y: number;
+}
+
+const CLEAN = 1;
+/** How often it is looked whether somebody has passed a piece. */
+const SORT_FRAMES = 4;
+/** Of a room with all that rises above it, in its own points: fingers elsewhere needn't look what stands here. */
+const REACH = { left: -620, top: -460, width: 1240, height: 1160 };
+const HIDDEN = 0.55;
+const SWEPT = 300;
+const LITTER = 3;
+
+/** What the map shows of the hall's layout. */
+const onMap = {
+  cityGateId: NotifyName.ManorUpdateCityGate,
+  cityWallId: NotifyName.ManorUpdateCityWall,
+  bulletinBoardId: NotifyName.ManorUpdateBulletinBoard,
+} as const;
+
+export class ManorFurnitureManager {
+  private static readonly rooms = new Map<number, ManorFurnitureManager>();
+
+  /** Without an area, of the room that she furnishes or looks at. */
+  static ins(areaId = ManorProxy.re.curManageArea || ManorProxy.re.getCurAreaId()) {
+    const known = ManorFurnitureManager.rooms.get(areaId) ?? new ManorFurnitureManager(areaId);
+    ManorFurnitureManager.rooms.set(areaId, known);
+    return known;
+  }
+
+  /** Forgets everything of the account. */
+  static clear() {
+    for (const room of ManorFurnitureManager.rooms.values()) room.dispose();
+    ManorFurnitureManager.rooms.clear();
+  }
+
+  /** What the room shows isn't what it should show any more. */
+  static redraw(areaId: number) {
+    ManorFurnitureManager.rooms.get(areaId)?.setDecoration();
+  }
+
+  private room: ManorRoom | null = null;
+  private view: Node | null = null;
+  private hitArea: Rectangle | null = null;
+  private picked: ManorFurniture | null = null;
+  private operation: ManorOperation | null = null;
+  private litter: Image[] = [];
+
+  private constructor(readonly areaId: number) {}
+
+  // ---- beginning and end
+
+  setContainerHitArea() {
+    this.hitArea = new Rectangle(REACH.left, REACH.top, REACH.width, REACH.height);
+  }
+
+  init(view: Node) {
+    this.dispose();
+    this.view = view;
+    view.hitArea = this.hitArea;
+    this.room = new ManorRoom(this.areaId, view);
+    timer.frameLoop(SORT_FRAMES, this, this.sortPeople);
+  }
+
+  dispose() {
+    timer.clearAll(this);
+    this.operation?.destroy();
+    this.room?.clear();
+    this.room = this.view = this.picked = this.operation = null;
+    this.litter = [];
+    const manor = ManorProxy.re;
+    if (manor.editing?.areaId !== this.areaId) return;
+    manor.editing = null;
+    manor.inHand = 0;
+  }
+
+  private sortPeople() {
+    this.room?.sortPeople();
+  }
+
+  // ---- drawing
+
+  private get decoration() {
+    const { editing } = ManorProxy.re;
+    return editing?.areaId === this.areaId ? editing : ManorProxy.re.getDecoration(this.areaId);
+  }
+
+  /** The room of the manor that is shown. */
+  setDecoration() {
+    const { decoration, room } = this;
+    if (!room || !decoration) return;
+    this.letGo();
+    room.draw(decoration);
+    for (const piece of room.pieces) this.hear(piece);
+    this.drawLitter();
+    for (const [field, news] of Object.entries(onMap)) {
+      const refId = decoration[field as keyof typeof onMap];
+      if (refId) AppFacade.it.sendNotification(news, refId);
+    }
+  }
+
+  setNpc() {
+    callByName('MaleConfidantManager', 'ins', this.areaId)?.setCompanions(this.decoration?.getShowNpc() ?? []);
+  }
+
+  /** Who walks in the room, between its furniture. */
+  addPerson(person: Node) {
+    this.room?.addPerson(person);
+  }
+
+  removePerson(person: Node) {
+    this.room?.removePerson(person);
+  }
+
+  // ---- places
+
+  private get placement() {
+    const place = roomOf(this.areaId);
+    return place ? sceneOf(place.u, place.v) : { x: 0, y: 0 };
+  }
+
+  areaToScenePos({ x, y }: Point): Point {
+    const { placement } = this;
+    return { x: placement.x + x * ROOM_SCALE, y: placement.y + y * ROOM_SCALE };
+  }
+
+  sceneToAreaPos({ x, y }: Point): Point {
+    const { placement } = this;
+    return { x: (x - placement.x) / ROOM_SCALE, y: (y - placement.y) / ROOM_SCALE };
+  }
+
+  isMoveByPos(position: Point): EMoveStateType {
+    const { x, y } = ManorFurnitureUtil.floorAt(position);
+    return moveState(x, y, this.room?.others() ?? [], ManorFurnitureUtil.getRoom(this.areaId));
+  }
+
+  getMousePosition(): Point {
+    return { x: this.view?.mouseX ?? 0, y: this.view?.mouseY ?? 0 };
+  }
+
+  // ---- furnishing: the room changes in a copy, until it is saved
+
+  isInManageMode() {
+    return ManorProxy.re.editing?.areaId === this.areaId;
+  }
+
+  enterManageMode() {
+    const decoration = ManorProxy.re.getMyDecoration(this.areaId);
+    if (!decoration) return;
+    ManorProxy.re.editing = decoration.clone();
+    timer.frameLoop(1, this, this.followHand);
+  }
+
+  exitManageMode(save: boolean) {
+    const { editing } = ManorProxy.re;
+    timer.clear(this, this.followHand);
+    if (editing?.areaId !== this.areaId) return;
+    const isChanged = this.isChanged();
+    this.letGo();
+    ManorProxy.re.editing = null;
+    if (!isChanged) return;
+    if (save) void ManorProxy.re.requestHomeSave(editing);
+    else this.setDecoration();
+  }
+
+  private isChanged() {
+    const { editing, inHand } = ManorProxy.re;
+    const saved = ManorProxy.re.getMyDecoration(this.areaId);
+    return !!editing && !!saved && (inHand > 0 || saved.isFurnitureDifference(editing));
+  }
+
+  /** Asks about changes that aren't saved; the handler hears whether they shall be. */
+  checkFurnitureDifference(handler: Callback) {
+    if (!this.isInManageMode() || !this.isChanged()) {
+      runCallback(handler, false);
+      return;
+    }
+    UIHelper.showConfirmView(
+      Lang.p575,
+      () => runCallback(handler, true),
+      () => runCallback(handler, false),
+    );
+  }
+
+  isHasPickUpFurniture() {
+    return !!this.picked;
+  }
+
+  getOperationView() {
+    return this.operation;
+  }
+
+  checkCanPlace(piece: ManorFurniture) {
+    return canStand(piece.getStanding(), this.room?.others(piece) ?? [], ManorFurnitureUtil.getRoom(this.areaId));
+  }
+
+  setPickUpFurniture(piece: ManorFurniture, isNew = false) {
+    const { editing } = ManorProxy.re;
+    if (!editing || !this.view) return;
+    if (!isNew) editing.deleteFurniture(piece);
+    this.picked = piece;
+    ManorProxy.re.inHand = piece.getId();
+    this.operation = new ManorOperation(piece, {
+      confirm: () => this.confirm(),
+      reverse: () => this.reverse(),
+      remove: () => this.removePicked(),
+    });
+    this.view.addChild(this.operation);
+    this.moved();
+  }
+
+  /** Puts down what is in hand; false where it can't stand. */
+  handlePlaceFurniture() {
+    const { picked } = this;
+    if (!picked) return true;
+    if (!this.checkCanPlace(picked)) return false;
+    picked.place();
+    ManorProxy.re.editing?.addFurniture(picked);
+    this.letGo();
+    this.refreshed();
+    return true;
+  }
+
+  private confirm() {
+    if (!this.handlePlaceFurniture()) UIHelper.showTips(Lang.p574);
+  }
+
+  private reverse() {
+    const { picked } = this;
+    if (!picked) return;
+    picked.reverse();
+    this.moved();
+  }
+
+  private removePicked() {
+    const { picked } = this;
+    if (!picked) return;
+    this.letGo();
+    this.room?.remove(picked);
+    this.refreshed();
+  }
+
+  private letGo() {
+    this.picked?.setAlpha();
+    this.picked = null;
+    ManorProxy.re.inHand = 0;
+    this.operation?.destroy();
+    this.operation = null;
+    this.room?.sort();
+  }
+
+  /** The piece in hand stands elsewhere: where it can't stay, it is half seen. */
+  moved() {
+    const { picked, operation, room } = this;
+    if (!picked) return;
+    const fits = this.checkCanPlace(picked);
+    picked.setAlpha(fits ? 1 : HIDDEN);
+    operation?.setFits(fits);
+    room?.sort();
+  }
+
+  private followHand() {
+    this.picked?.onFrameLoop();
+    this.operation?.follow();
+  }
+
+  private refreshed() {
+    AppFacade.it.sendNotification(NotifyName.MANOR_REFRESH_MANAGE_VIEW);
+  }
+
+  private hear(piece: ManorFurniture) {
+    piece.on(NodeEvent.Tap, this, this.onTapPiece);
+  }
+
+  /** Also from the list of what stands here. */
+  private onTapPiece({ currentTarget }: Pick<PointerEvent, 'currentTarget'>) {
+    const piece = currentTarget as unknown as ManorFurniture;
+    if (!this.isInManageMode() || piece === this.picked || !piece.canPickUp()) return;
+    if (this.handlePlaceFurniture()) piece.pickUp();
+    else UIHelper.showTips(Lang.p574);
+  }
+
+  /** In the middle of the room, or as near as there is a free place. */
+  addFurniture(refId: number) {
+    const { room } = this;
+    if (!room || !this.isInManageMode()) return;
+    if (!this.handlePlaceFurniture()) {
+      UIHelper.showTips(Lang.p574);
+      return;
+    }
+    const size = ManorFurnitureUtil.getRoom(this.areaId);
+    const ways = [ManorFurnitureDirection.Positive, ManorFurnitureDirection.Negative];
+    for (const direction of ways) {
+      const piece = room.create(refId, direction);
+      if (!piece) return;
+      const cell = freeCell(piece.getStanding(), room.others(piece), size);
+      if (cell) {
+        piece.setCoordinate(ManorFurnitureCoordinate.of(cell));
+        this.hear(piece);
+        piece.pickUp(true);
+        this.refreshed();
+        return;
+      }
+      room.remove(piece);
+    }
+    UIHelper.showTips(Lang.p590);
+  }
+
+  /** The nth of its kind that stands here, from 0. */
+  getFurniture(refId: number, nth: number) {
+    return this.room?.pieces.filter((piece) => piece.getId() === refId)[nth] ?? null;
+  }
+
+  getFurnitureUsedCount(refId: number) {
+    return ManorProxy.re.getAreaFurnitureNum(this.areaId, refId);
+  }
+
+  /** A whole layout at once, as far as she has the pieces for it. */
+  setCustomDecoration(content: string) {
+    const { editing } = ManorProxy.re;
+    if (!editing || !this.isInManageMode()) return;
+    this.letGo();
+    const wanted = ManorDecoration.parse('', [], [], content, this.areaId);
+    editing.clearDecoration();
+    for (const [key, refId] of wanted.getFixed()) if (this.isFree(refId)) editing.setFixed(key, refId);
+    for (const info of wanted.infoList) if (this.isFree(info.refId)) editing.infoList.push(info);
+    this.setDecoration();
+    this.refreshed();
+  }
+
+  private isFree(refId: number) {
+    return refId > 0 && ManorProxy.re.getLackFurnitureNum(refId) > 0;
+  }
+
+  // ---- what a room has one of
+
+  setBackground = (row: FurnitureRef) => this.setFixed(ManorFurnitureType.Background, row);
+  setFloor = (row: FurnitureRef) => this.setFixed(ManorFurnitureType.Floor, row);
+  setWall = (row: FurnitureRef) => this.setFixed(ManorFurnitureType.Wall, row);
+  setStairs = (row: FurnitureRef) => this.setFixed(ManorFurnitureType.Stairs, row);
+  setCityGate = (row: FurnitureRef) => this.setFixed(ManorFurnitureType.CityGate, row);
+  setCityWall = (row: FurnitureRef) => this.setFixed(ManorFurnitureType.CityWall, row);
+  setBulletinBoard = (row: FurnitureRef) => this.setFixed(ManorFurnitureType.BulletinBoard, row);
+
+  private setFixed(type: ManorFurnitureType, { refId }: FurnitureRef) {
+    const { editing } = ManorProxy.re;
+    const key = fixedList.find((one) => fixedKeys[one] === type);
+    if (!editing || !key || !this.isInManageMode()) return;
+    editing.setFixed(key, refId);
+    const news = { cg: onMap.cityGateId, cw: onMap.cityWallId, bb: onMap.bulletinBoardId }[key as 'cg'];
+    if (news) AppFacade.it.sendNotification(news, refId);
+    else this.room?.setFixed(type, refId);
+    this.refreshed();
+  }
+
+  // ---- garbage
+
+  private drawLitter() {
+    for (const one of this.litter.splice(0)) one.destroy();
+    const { decoration } = this;
+    for (let position = 0; position < (decoration?.getPrankNum() ?? 0); position++) this.handleAddOnePrank(position);
+  }
+
+  handleAddOnePrank(position: number) {
+    const id = this.decoration?.getPrankId(position);
+    if (!id || !this.room) return;
+    const { width, height } = ManorFurnitureUtil.getRoom(this.areaId);
+    const standing = this.room.others();
+    const free = Array.from({ length: width * height }, (_, index) => ({
+      x: (index % width) + 0.5,
+      y: Math.floor(index / width) + 0.5,
+    })).filter(({ x, y }) => moveState(x, y, standing, { width, height }) === EMoveStateType.Move);
+    // The same garbage always lies in the same place, as long as nothing else comes there.
+    const place = free[(id * 7) % Math.max(1, free.length)] ?? { x: width / 2, y: height / 2 };
+    const litter = this.room.addLitter(`single/manor/litter_${(id % LITTER) + 1}.png`, place.x, place.y);
+    litter.on(NodeEvent.Tap, this, () => ManorProxy.re.isInMyHome() && this.handleCleanPrank());
+    this.litter.splice(position, 0, litter);
+  }
+
+  /** The last piece goes first. */
+  handleCleanPrank() {
+    const last = (this.decoration?.getPrankNum() ?? 0) - 1;
+    if (last < 0) return;
+    void ManorProxy.re.requestHomeOperate(this.areaId, CLEAN, this.decoration?.getPrankId(last));
+  }
+
+  handleRemoveLastPrank() {
+    const last = (this.decoration?.getPrankNum() ?? 0) - 1;
+    if (last < 0) return;
+    this.decoration?.deletePrank(last);
+    // The saved room has it, too, while a copy is furnished.
+    if (this.isInManageMode()) ManorProxy.re.getMyDecoration(this.areaId)?.deletePrank(last);
+    const litter = this.litter.pop();
+    if (litter) Tween.to(litter, { alpha: 0, scaleX: 0.2, scaleY: 0.2 }, SWEPT, { complete: () => litter.destroy() });
+  }
+}

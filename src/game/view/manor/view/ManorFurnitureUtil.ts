@@ -1,0 +1,144 @@
+/** From cells to points and back, and the pictures of all that stands in a manor. */
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { ManorRefMgr } from '../../../../model/manor/config/ManorRefMgr';
+import { ManorFurnitureLayer, ManorFurniturePosition, ManorFurnitureType } from '../../../../model/manor/ManorEnum';
+import { ManorFurnitureCoordinate } from '../../../../model/manor/ManorFurnitureCoordinate';
+import { CELL } from '../../../../model/manor/manorPlan';
+import { pieceBox } from '../../../../model/manor/pieceBox';
+import { roomSize } from '../../../../model/manor/roomContent';
+import { type Cell, cellOn, isInRoom, type RoomSize, type Size } from '../../../../model/manor/roomRules';
+
+interface Point {
+  x: number;
+  y: number;
+}
+
+type PieceBox = ReturnType<typeof pieceBox>;
+
+const PICTURES = 'single/manor/';
+const noBox: PieceBox = { width: 0, height: 0, anchorX: 0, anchorY: 0 };
+const { Background, Floor, Stairs, Wall } = ManorFurnitureType;
+const layers: Partial<Record<number, ManorFurnitureLayer>> = {
+  [Background]: ManorFurnitureLayer.View,
+  [Floor]: ManorFurnitureLayer.Floor,
+  [Stairs]: ManorFurnitureLayer.Floor,
+  [Wall]: ManorFurnitureLayer.Wall,
+};
+
+export class ManorFurnitureUtil {
+  /** What one step along x moves on the screen. */
+  static readonly gridWidth = CELL.width;
+  static readonly gridHeight = CELL.height;
+  private static readonly boxes = new Map<number, PieceBox>();
+  private static readonly rooms = new Map<number, RoomSize>();
+
+  /** The tables may have come anew since a manor was last seen. */
+  static init() {
+    ManorFurnitureUtil.boxes.clear();
+    ManorFurnitureUtil.setGridEndPoint();
+  }
+
+  static setGridEndPoint() {
+    for (const { area, region } of ManorRefMgr.it.getHomeAreaRefs())
+      ManorFurnitureUtil.rooms.set(area, roomSize(area, region));
+  }
+
+  static getRoom(areaId: number): RoomSize {
+    return ManorFurnitureUtil.rooms.get(areaId) ?? roomSize(areaId, ManorRefMgr.it.getHomeAreaRef(areaId)?.region);
+  }
+
+  // ---- cells and points
+
+  /** A cell's far corner, in the room's points. */
+  static coordinateToScreen({ x, y, z = 0 }: { x: number; y: number; z?: number }): Point {
+    return { x: (x - y) * CELL.width, y: (x + y) * CELL.height - z * CELL.lift };
+  }
+
+  /** The place on the floor below a point, in cells and parts of them. */
+  static floorAt({ x, y }: Point) {
+    const [across, down] = [x / CELL.width, y / CELL.height];
+    return { x: (down + across) / 2, y: (down - across) / 2 };
+  }
+
+  static isOnLeftWall({ x }: Point) {
+    return x < 0;
+  }
+
+  /** Where a footprint stands whose far corner lies at a point; null where it doesn't fit. */
+  static screenToCoordinate(areaId: number, point: Point, size: Size, onFloor: boolean) {
+    const position = onFloor
+      ? ManorFurniturePosition.Floor
+      : ManorFurnitureUtil.isOnLeftWall(point)
+        ? ManorFurniturePosition.LeftWall
+        : ManorFurniturePosition.RightWall;
+    const cell = ManorFurnitureUtil.nearestCell(point, position);
+    const isInside = isInRoom({ ...cell, ...size, position }, ManorFurnitureUtil.getRoom(areaId));
+    return isInside ? ManorFurnitureCoordinate.of(cell) : null;
+  }
+
+  private static nearestCell(point: Point, position: ManorFurniturePosition): Cell {
+    if (position === ManorFurniturePosition.Floor) {
+      const { x, y } = ManorFurnitureUtil.floorAt(point);
+      return cellOn(position, Math.round(x) + 0, Math.round(y) + 0);
+    }
+    const along = Math.round(Math.abs(point.x) / CELL.width);
+    return cellOn(position, along, Math.round((along * CELL.height - point.y) / CELL.lift) + 0);
+  }
+
+  // ---- pictures
+
+  private static boxOf(refId: number) {
+    const known = ManorFurnitureUtil.boxes.get(refId);
+    if (known) return known;
+    const row = ManorRefMgr.it.getFurnitureRefById(refId);
+    const box = row ? pieceBox(row) : noBox;
+    ManorFurnitureUtil.boxes.set(refId, box);
+    return box;
+  }
+
+  static getFurnitureWidth(refId: number) {
+    return ManorFurnitureUtil.boxOf(refId).width;
+  }
+
+  static getFurnitureHeight(refId: number) {
+    return ManorFurnitureUtil.boxOf(refId).height;
+  }
+
+  static getFurnitureAnchorX(refId: number) {
+    return ManorFurnitureUtil.boxOf(refId).anchorX;
+  }
+
+  static getFurnitureAnchorY(refId: number) {
+    return ManorFurnitureUtil.boxOf(refId).anchorY;
+  }
+
+  static getFurnitureLayer(refId: number): ManorFurnitureLayer {
+    const row = ManorRefMgr.it.getFurnitureRefById(refId);
+    const fixed = layers[row?.type ?? 0];
+    if (fixed !== undefined) return fixed;
+    if (row?.isOnWall) return ManorFurnitureLayer.Hanging;
+    return row?.tall ? ManorFurnitureLayer.Standing : ManorFurnitureLayer.Flat;
+  }
+
+  static getFurnitureURL(refId: number) {
+    return ManorFurnitureUtil.getFurnitureSkin(ManorRefMgr.it.getFurnitureRefById(refId)?.icon);
+  }
+
+  static getUpFurnitureURL(refId: number) {
+    return ManorFurnitureUtil.getFurnitureSkin(ManorRefMgr.it.getFurnitureRefById(refId)?.iconUP);
+  }
+
+  /** None for an empty key. */
+  static getFurnitureSkin(key = '') {
+    return key && `${PICTURES}piece/${key}.png`;
+  }
+
+  static getManorSkin(key = '') {
+    return key && `${PICTURES}${key}.png`;
+  }
+
+  /** Rooms that are announced, and can't be had yet. */
+  static shieldArea(areaId: number) {
+    return GameUtil.getConstantRefNumbers('HOME_SHIELD_AREA').includes(areaId);
+  }
+}

@@ -1,0 +1,578 @@
+/** The manor's screen: her own with its furnishing panel, or somebody else's with likes, pranks and brooms. */
+import { CGuideUid } from '../../../../core/defs/CGuideUid';
+import { eFnId } from '../../../../core/defs/eFnId';
+import { eItem } from '../../../../core/defs/eItem';
+import { NotifyName } from '../../../../core/defs/NotifyName';
+import { Lang } from '../../../../core/text/Lang';
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { MathUtil } from '../../../../core/util/MathUtil';
+import { StringUtil } from '../../../../core/util/StringUtil';
+import { TimerUtils } from '../../../../core/util/TimerUtils';
+import { type Callback, type Node, NodeEvent, type PointerEvent, runCallback, stage } from '../../../../engine';
+import { callByName } from '../../../../framework/callByName';
+import { EventCenter } from '../../../../framework/EventCenter';
+import type { Notification } from '../../../../framework/Notification';
+import { ERPIconType } from '../../../../framework/RPFactory';
+import { RPMgr } from '../../../../framework/RPMgr';
+import { ManorMainUI } from '../../../../gen/ui/ui/manor/ManorMainUI';
+import { GuideMgr } from '../../../../guide/GuideMgr';
+import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
+import { ClickEffect } from '../../../../mg/view/common/ClickEffect';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import { ViewTipsHelper } from '../../../../mg/view/tips/ViewTipsHelper';
+import { DynamicActivityProxy } from '../../../../model/activity/DynamicActivityProxy';
+import { FriendProxy } from '../../../../model/friend/FriendProxy';
+import { OpenMgr } from '../../../../model/funcOpen/OpenMgr';
+import { ManorRefMgr } from '../../../../model/manor/config/ManorRefMgr';
+import { ManorProxy } from '../../../../model/manor/ManorProxy';
+import { SoulmateRefMgr } from '../../../../model/soulmate/config/SoulmateRefMgr';
+import { SoulmateProxy } from '../../../../model/soulmate/SoulmateProxy';
+import { RPPathMgr } from '../../../../redpoint/RPPathMgr';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { CmdEnumActivityType } from '../../../../runtime/net/protocol/enums';
+import { MaleConfidantManager } from './MaleConfidantManager';
+import { ManorChatFace } from './ManorChatFace';
+import { ManorFurnitureManager } from './ManorFurnitureManager';
+import { ManorFurnitureUtil } from './ManorFurnitureUtil';
+import { ManorMapScene } from './ManorMapScene';
+
+declare global {
+  interface ScreenArgs {
+    /** Whose manor: 0 or none is her own. */
+    ManorMain:
+      | readonly [playerId?: number | null, isFeast?: boolean, arrived?: Callback | null, serverId?: number]
+      | null;
+  }
+}
+
+const PRANK = 2;
+const RANK_OPEN = 2;
+const MIDDLE = 50;
+const CLOSEST = 100;
+const FACES = { right: 32, bottom: 206 };
+/** What the panel asks for when it closes: 0 asks about changes, all else saves them. */
+const ASK = 0;
+
+export class ManorMain extends BaseMediator<ManorMainUI> {
+  static override readonly NAME = 'ManorMain';
+  static override readonly fnId = eFnId.manor;
+  override readonly opensAnew = true;
+
+  isDirectVisibleOther = false;
+  private _isFeast = false;
+  private _handler: Callback | null = null;
+  private _serverId = 0;
+  private _curManageArea: number | null = null;
+  private _sliderValue = MIDDLE;
+  private _chatFace: ManorChatFace | null = null;
+  private badges: string[] = [];
+
+  override init() {
+    this.setViewComponent(new ManorMainUI());
+  }
+
+  private get manor() {
+    return ManorProxy.re;
+  }
+
+  private get boxMan() {
+    const { boxMan0, boxMan1, boxMan2, boxMan3 } = this.view;
+    return [boxMan0, boxMan1, boxMan2, boxMan3];
+  }
+
+  private get scene() {
+    return ViewTipsHelper.regScript(this.view.map, ManorMapScene);
+  }
+
+  // ---- opening
+
+  override onInitUI() {
+    const { view } = this;
+    this.fitItemsTopHeight = [view.boxTitle, view.boxRes, view.boxTop, view.boxLeft, view.boxRight];
+    this.fitItemsBottomHeight = [view.boxBottom];
+    ManorFurnitureUtil.init();
+    view.resDiamond.dataSource = eItem.JADE;
+    view.resPlank.dataSource = eItem.PLANK;
+    view.slider.changeHandler = () => this.scene?.setSceneScale(view.slider.value);
+    this.bindButtons();
+    this.setBadges();
+    EventCenter.ED.on(NotifyName.MANOR_CLOSE_MANAGE_VIEW, this, this.onPanelClose);
+    this.showDraw();
+    this.begin();
+  }
+
+  /** At home she waits for her own rooms, elsewhere for those of her host. */
+  private begin() {
+    const [playerId, isFeast = false, handler = null, serverId = 0] = this.getArgs<ScreenArgs['ManorMain']>() ?? [];
+    this._isFeast = isFeast;
+    this._handler = handler;
+    this._serverId = serverId;
+    this.isDirectVisibleOther = !!playerId && playerId > 0;
+    this.applyLookOnly();
+    const asked = this.isDirectVisibleOther
+      ? this.manor.visitOther(playerId as number, serverId).then((isThere) => !isThere && this.destroy())
+      : this.manor.requestHomeInfo();
+    asked.catch(() => this.onRefused());
+  }
+
+  /** Without a host there is nothing to see; her own rooms are known already. */
+  private onRefused() {
+    if (this._isClose) return;
+    if (this.isDirectVisibleOther) this.destroy();
+    else this.showOwn();
+  }
+
+  private bindButtons() {
+    const { view } = this;
+    const opens = (button: Node, screen: string, args?: () => unknown) =>
+      this.hear(button, ({ target }) => {
+        BeMgr.it.bindView(screen, BeTransVO.create(target));
+        ViewMgr.it.pushByName(screen, args?.());
+      });
+    opens(view.btnRename, 'ManorRenameView');
+    opens(view.btnBook, 'ManorBookMain');
+    opens(view.btnRank, 'ManorRankView');
+    opens(view.btnMake, 'MakeView');
+    opens(view.imgCopy, 'ManorPlayerTemplate', () => this.manor.getCurAreaId());
+    this.hear(view.btnDraw, (event) => this.openDraw(event));
+    this.hear(view.btnFond, () => this.markFavourite());
+    this.hear(view.btnManage, () => this.enterManage());
+    this.hear(view.btnVisitNext, (event) => {
+      BeMgr.it.bindCode(event.target, CmdCode.HomeVisitOther);
+      void this.manor.requestHomeVisitOther();
+    });
+    this.hear(view.btnLike, (event) => this.like(event));
+    this.hear(view.boxHelp, (event) => this.clean(event));
+    this.hear(view.boxPrank, (event) => this.prank(event));
+    this.hear(view.btnBrowse, () => this.enterBrowse());
+    this.hear(view.btnExitBrowse, () => this.exitBrowse());
+    this.hear(view.btnEmote, (event) => this.toggleFaces(event));
+    this.hear(view.imgPre, () => this.stepArea(-1));
+    this.hear(view.imgNext, () => this.stepArea(1));
+    for (const [index, box] of this.boxMan.entries()) this.hear(box, () => this.onMan(index));
+  }
+
+  private hear(button: Node, tapped: (event: PointerEvent & { target: any }) => void) {
+    ClickEffect.register(button);
+    button.on(NodeEvent.Tap, this, tapped);
+  }
+
+  private setBadges() {
+    const { btnManage, btnMake, btnBook } = this.view;
+    const path = RPPathMgr.prePath(eFnId.manor);
+    this.badges = [
+      this.manor.getRPManagePath(),
+      RPPathMgr.p2(path, 'Manage'),
+      RPPathMgr.p2(path, 'make'),
+      RPPathMgr.p2(path, 'book'),
+    ];
+    RPMgr.setNode(btnManage, this.badges[0], ERPIconType.NewIcon);
+    RPMgr.setNode(btnManage, this.badges[1]);
+    RPMgr.setNode(btnMake, this.badges[2]);
+    RPMgr.setNode(btnBook, this.badges[3]);
+  }
+
+  override collectGuideNode() {
+    const { btnManage, viewManage } = this.view;
+    this.setGuideUI(CGuideUid.uid121, btnManage);
+    this.setGuideUI(CGuideUid.uid170, btnManage);
+    this.setGuideUI(CGuideUid.uid171, () => viewManage.listParentType.getCell(4));
+    this.setGuideUI(CGuideUid.uid172, () => viewManage.listFurniture.getCell(0));
+    this.setGuideUI(CGuideUid.uid173, () => ManorFurnitureManager.ins().getOperationView()?.btnConfirm);
+    this.setGuideUI(CGuideUid.uid186, viewManage.btnOK);
+  }
+
+  // ---- the furniture lottery, whose activity comes and goes
+
+  private get lottery() {
+    return DynamicActivityProxy.re.getActivityVO(CmdEnumActivityType.FurnitureLottery);
+  }
+
+  private showDraw() {
+    this.view.btnDraw.visible = !OpenMgr.checkOpen(eFnId.FurnitureLottery) && !!this.lottery;
+    this.showDrawBadge();
+  }
+
+  private showDrawBadge() {
+    const state = callByName('FurnitureLotteryProxy', 'getFurnitureLotteryVO') as { getAllRed(): boolean } | undefined;
+    this.view.imgFurnitureLotteryRed.visible = this.view.btnDraw.visible && !!state?.getAllRed();
+  }
+
+  private openDraw({ target }: { target: Node }) {
+    if (!this.lottery) {
+      UIHelper.showTips(Lang.xf93);
+      return;
+    }
+    BeMgr.it.bindView('FurnitureLotteryMainView', BeTransVO.create(target));
+    ViewMgr.it.pushByName('FurnitureLotteryMainView');
+  }
+
+  // ---- news
+
+  private readonly reactions: Record<string, (body: any) => unknown> = {
+    [CmdCode.HomeInfo]: () => this.onOwnArrived(),
+    [CmdCode.HomeVisitOther]: () => this.showVisit(),
+    [CmdCode.RemoteHomeVisitOther]: () => this.showVisit(),
+    [CmdCode.HomeSave]: () => {
+      this.showName();
+      this.showMen();
+    },
+    [CmdCode.HomeLikeOther]: () => this.showCounts(),
+    [CmdCode.HomeOperate]: () => this.showCounts(),
+    [NotifyName.ManorAreaSwitch]: () => this.showArea(),
+    [CmdCode.HomeLikeArea]: () => this.showFavourite(),
+    [CmdCode.HomeProsperityBc]: () => this.showProsperity(),
+    [NotifyName.ManorArrowRedPoint]: (flags: readonly [boolean, boolean]) => this.showArrows(flags),
+    [NotifyName.ManorChatFace]: () => this.hideFaces(),
+    [CmdCode.HomeFurnitureNew]: () => this.showNew(),
+    [CmdCode.HomeFurnitureNewClick]: () => this.showNew(),
+    [CmdCode.HomeFurnitureNewBc]: () => this.showNew(),
+    [CmdCode.HomeUnlockArea]: () => this.showOwnButtons(),
+    [CmdCode.ItemBc]: () => this.showDrawBadge(),
+    [NotifyName.MANOR_REFRESH_MANAGE_VIEW]: () => this._curManageArea && this.view.viewManage.refresh(),
+  };
+
+  override listNotificationInterests() {
+    return Object.keys(this.reactions);
+  }
+
+  override handleNotification(notification: Notification) {
+    this.reactions[notification.getName()]?.(notification.getBody());
+  }
+
+  private onOwnArrived() {
+    // Asked for while she is away, it changes nothing of what she sees.
+    if (!this.manor.isInMyHome() || this._curManageArea) return;
+    this.showOwn();
+    const handler = this._handler;
+    this._handler = null;
+    runCallback(handler);
+  }
+
+  // ---- whose manor it is
+
+  private showManor() {
+    ViewTipsHelper.regScriptFlush(this.view.map, ManorMapScene);
+    this.view.slider.value = MIDDLE;
+    this.scene?.setSceneScale(MIDDLE);
+  }
+
+  private showOwn(isBack = false) {
+    if (!isBack) this.showManor();
+    const { boxBrowse, boxOther, boxLeft, boxBottom, boxRight, boxRes, viewManage } = this.view;
+    this.setTitle(Lang.m211);
+    for (const hidden of [boxBrowse, boxOther, viewManage]) hidden.visible = false;
+    for (const shown of [boxLeft, boxBottom, boxRight, boxRes]) shown.visible = true;
+    this.showArea();
+    this.showProsperity();
+    this.showMen();
+    if (isBack) this.scene?.flush();
+  }
+
+  private showVisit() {
+    const { boxLeft, boxBottom, viewManage, btnRename, boxRes, boxOther, boxRight, playerInfo } = this.view;
+    const host = this.manor.getOtherPlayerInfo();
+    if (!host) return;
+    this.setTitle(Lang.w72);
+    for (const hidden of [boxLeft, boxBottom, viewManage, btnRename, boxRes]) hidden.visible = false;
+    for (const shown of [boxOther, boxRight]) shown.visible = true;
+    playerInfo.setData(host);
+    this.showManor();
+    this.showArea();
+    this.showProsperity();
+    this.showCounts();
+    this.applyLookOnly();
+  }
+
+  /** Guests of a feast, and those from elsewhere, only look. */
+  private applyLookOnly() {
+    const isFar = !!this._serverId && !FriendProxy.re.isSameServer(this._serverId);
+    if (!this._isFeast && !isFar) return;
+    const { boxLeft, boxBottom, viewManage, btnLike, btnVisitNext, boxHelp, boxPrank } = this.view;
+    for (const hidden of [boxLeft, boxBottom, viewManage, btnLike, btnVisitNext, boxHelp, boxPrank])
+      hidden.visible = false;
+  }
+
+  private showArea() {
+    this.showName();
+    this.showFavourite();
+    this.showOwnButtons();
+    this.showNew();
+    this.showCounts();
+  }
+
+  private showName() {
+    this.view.txtName.text = this.manor.getName(this.manor.getCurAreaId());
+  }
+
+  private showProsperity() {
+    this.view.lblProsperity.text = Lang.m209 + MathUtil.brief(this.manor.getProsperity());
+  }
+
+  private showFavourite() {
+    const { btnFond, imgFond } = this.view;
+    const isOwn = this.manor.isInMyHome() && !this.manor.browseModel;
+    btnFond.visible = isOwn && this.manor.getCurAreaId() !== this.manor.getLikeArea();
+    imgFond.visible = isOwn && !btnFond.visible;
+  }
+
+  private showOwnButtons() {
+    const { btnRename, btnManage } = this.view;
+    btnRename.visible = btnManage.visible =
+      this.manor.isInMyHome() && this.manor.isAreaUnlock(this.manor.getCurAreaId());
+  }
+
+  private showNew() {
+    this.view.imgNew.visible = this.manor.isInMyHome() && this.manor.checkHasNewFurniture();
+  }
+
+  private showArrows([left, right]: readonly [boolean, boolean]) {
+    RPMgr.setIcon(left, this.view.imgPre, null, { top: 10 });
+    RPMgr.setIcon(right, this.view.imgNext, null, { top: 4 });
+  }
+
+  private showCounts() {
+    const counts = this.manor.getOtherCountInfo();
+    if (this.manor.isInMyHome() || !counts) return;
+    const { txtLike, txtHelp, txtPrank, boxHelp } = this.view;
+    const left = (most: string, count: number) => `${count}/${GameUtil.getConstantRefNumber(most)}`;
+    txtLike.text = String(counts.totalLikeCount);
+    txtHelp.text = left('HOME_HELP_CLEAN_COUNT', this.manor.getLackHelpCount());
+    txtPrank.text = left('HOME_PRANK_COUNT', this.manor.getLackPrankCount());
+    boxHelp.gray = !this.room?.getPrankNum();
+  }
+
+  private get room() {
+    return this.manor.getDecoration(this.manor.getCurAreaId());
+  }
+
+  // ---- rooms
+
+  private stepArea(step: number) {
+    const count = ManorRefMgr.it.getHomeAreaRefs().length;
+    const area = ((this.manor.getCurAreaId() + step - 1 + count) % count) + 1;
+    if (ManorRefMgr.it.getHomeAreaRef(area)) this.sendNotification(NotifyName.ManorAreaLocation, area);
+  }
+
+  private markFavourite() {
+    const area = this.manor.getCurAreaId();
+    if (this.manor.isAreaUnlock(area)) void this.manor.sendHomeLikeArea(area);
+    else UIHelper.showTips(Lang.m204);
+  }
+
+  // ---- companions
+
+  private showMen() {
+    const rows = SoulmateRefMgr.it.getAllRefs();
+    for (const [index, box] of this.boxMan.entries()) {
+      box.visible = !!rows[index];
+      if (rows[index]) box.setData(rows[index], index);
+    }
+  }
+
+  /** Wherever he lives he moves out; who lives nowhere moves in here. */
+  private onMan(index: number) {
+    const area = this.manor.getCurAreaId();
+    if (!SoulmateProxy.re.isHasSoulmate(SoulmateRefMgr.it.getAllRefs()[index].refId)) {
+      UIHelper.showTips(Lang.p589);
+      return;
+    }
+    if (!this.manor.isAreaUnlock(area)) {
+      UIHelper.showTips(Lang.m204);
+      return;
+    }
+    const home = this.manor.hasShowNpc(index);
+    if (home) {
+      MaleConfidantManager.ins(home).removeMaleConfidant(index);
+      this.manor.removeShowNpc(home, index);
+    } else if (MaleConfidantManager.ins(area).addMaleConfidant(index)) this.manor.addShowNpc(area, index);
+    else UIHelper.showTips(Lang.p590);
+    this.showMen();
+  }
+
+  // ---- at somebody else's
+
+  private like({ target }: { target: Node }) {
+    const counts = this.manor.getOtherCountInfo();
+    const refusal = counts?.isLiked
+      ? Lang.p592
+      : (counts?.todayLikeCount ?? 0) >= GameUtil.getConstantRefNumber('HOME_MAX_BE_LIKE_COUNT')
+        ? Lang.p593
+        : this.manor.getLackLikeCount() <= 0 && Lang.p594;
+    if (refusal) {
+      UIHelper.showTips(refusal);
+      return;
+    }
+    BeMgr.it.bindCode(target, CmdCode.HomeLikeOther);
+    void this.manor.requestHomeLikeOther();
+  }
+
+  private prank({ target }: { target: Node }) {
+    const refusal = this.prankRefusal();
+    if (refusal) {
+      UIHelper.showTips(refusal);
+      return;
+    }
+    BeMgr.it.bindCode(target, CmdCode.HomeOperate);
+    void this.manor.requestHomeOperate(this.manor.getCurAreaId(), PRANK);
+  }
+
+  private prankRefusal() {
+    const counts = this.manor.getOtherCountInfo();
+    const most = (key: string) => GameUtil.getConstantRefNumber(key);
+    if ((this.room?.getPrankNum() ?? 0) >= most('HOME_GARBAGE_MAX_COUNT')) return Lang.p595;
+    if ((counts?.todayPrankCount ?? 0) >= most('HOME_BE_PRANK_MAX_COUNT')) return Lang.p596;
+    if (this.manor.getLackPrankCount() <= 0) return Lang.p597;
+    const wait = most('HOME_PRANK_CD') - (TimerUtils.serverTime - (counts?.lastPrankTs ?? 0));
+    return wait > 0 ? StringUtil.format(Lang.p598, Math.floor(wait / 1000)) : '';
+  }
+
+  private clean({ target }: { target: Node }) {
+    BeMgr.it.bindCode(target, CmdCode.HomeOperate);
+    ManorFurnitureManager.ins(this.manor.getCurAreaId()).handleCleanPrank();
+  }
+
+  // ---- furnishing
+
+  private get besidePanel() {
+    const { boxLeft, boxBottom, imgPre, imgNext, imgProsperity, boxFond, btnRename } = this.view;
+    return [boxLeft, boxBottom, imgPre, imgNext, imgProsperity, boxFond, btnRename];
+  }
+
+  private enterManage() {
+    const area = this.manor.getCurAreaId();
+    if (!this.manor.isAreaUnlock(area)) {
+      UIHelper.showTips(Lang.m204);
+      return;
+    }
+    this.manor.curManageArea = this._curManageArea = area;
+    for (const control of this.besidePanel) control.visible = false;
+    MaleConfidantManager.ins(area).setPause(true);
+    ManorFurnitureManager.ins(area).enterManageMode();
+    this.view.viewManage.open();
+    this.collectGuideNode();
+  }
+
+  private onPanelClose(flag: number) {
+    if (!this._curManageArea) return;
+    const manager = ManorFurnitureManager.ins(this._curManageArea);
+    if (flag === ASK) manager.checkFurnitureDifference((saves: boolean) => this.leaveManage(saves));
+    else this.leaveManage(true);
+  }
+
+  private leaveManage(saves: boolean) {
+    const area = this._curManageArea;
+    if (!area) return;
+    const manager = ManorFurnitureManager.ins(area);
+    if (saves && manager.isHasPickUpFurniture() && !manager.handlePlaceFurniture()) {
+      UIHelper.showTips(Lang.p574);
+      return;
+    }
+    manager.exitManageMode(saves);
+    this.endManage(area);
+    GuideMgr.it.businessClickNext([CGuideUid.uid186]);
+  }
+
+  private endManage(area: number) {
+    MaleConfidantManager.ins(area).setPause(false);
+    this.manor.preventMode = false;
+    this.manor.curManageArea = this._curManageArea = null;
+    this.view.viewManage.visible = false;
+    for (const control of this.besidePanel) control.visible = true;
+    this.showArea();
+  }
+
+  // ---- looking around
+
+  private enterBrowse() {
+    const { boxBrowse, btnFond, imgFond, boxLeft, boxRight, boxBottom, boxOther, viewManage, slider } = this.view;
+    const { boxTitle, boxRes, boxTop, playerInfo1 } = this.view;
+    this.manor.browseModel = true;
+    boxBrowse.visible = true;
+    for (const hidden of [btnFond, imgFond, boxLeft, boxRight, boxBottom, boxOther, viewManage]) hidden.visible = false;
+    for (const hidden of [boxTitle, boxRes, boxTop]) hidden.visible = false;
+    this._sliderValue = slider.value;
+    slider.value = CLOSEST;
+    this.scene?.enterBrowseModel();
+    const host = this.manor.getOtherPlayerInfo();
+    playerInfo1.visible = !!host;
+    if (host) playerInfo1.setData(host);
+  }
+
+  private exitBrowse() {
+    const { boxBrowse, viewManage, boxRight, boxLeft, boxBottom, boxOther, slider } = this.view;
+    const { boxTitle, boxRes, boxTop } = this.view;
+    const isOwn = this.manor.isInMyHome();
+    this.manor.browseModel = false;
+    this.hideFaces();
+    boxBrowse.visible = viewManage.visible = false;
+    boxRight.visible = boxTitle.visible = boxTop.visible = true;
+    boxLeft.visible = boxBottom.visible = boxRes.visible = isOwn;
+    boxOther.visible = !isOwn;
+    slider.value = this._sliderValue;
+    this.showFavourite();
+    this.scene?.exitBrowseModel();
+    this.applyLookOnly();
+  }
+
+  private toggleFaces(event: PointerEvent) {
+    event.stopPropagation();
+    if (this._chatFace) return;
+    const faces = new ManorChatFace();
+    faces.update();
+    this._chatFace = this.view.addChild(Object.assign(faces, FACES));
+    stage.on(NodeEvent.Tap, this, this.hideFaces);
+  }
+
+  private hideFaces() {
+    stage.off(NodeEvent.Tap, this, this.hideFaces);
+    this._chatFace?.destroy();
+    this._chatFace = null;
+  }
+
+  // ---- leaving
+
+  override onBtnClose(event?: PointerEvent) {
+    this.manor.browseModel = false;
+    if (this.isDirectVisibleOther) {
+      super.onBtnClose(event);
+      return;
+    }
+    if (!this.manor.isInMyHome()) {
+      this.comeHome();
+      return;
+    }
+    const manager = ManorFurnitureManager.ins();
+    if (event) BeMgr.it.bindView('CommonAlertDialog', BeTransVO.create(event.target as unknown as Node));
+    manager.checkFurnitureDifference((saves: boolean) => {
+      if (saves && !manager.handlePlaceFurniture()) {
+        UIHelper.showTips(Lang.p574);
+        return;
+      }
+      manager.exitManageMode(saves);
+      super.onBtnClose(event);
+    });
+  }
+
+  private comeHome() {
+    const host = this.manor.getOtherPlayerInfo()?.playerId;
+    this.manor.backToMyHome();
+    this.showOwn(true);
+    if (this.manor.openViewMark === RANK_OPEN) ViewMgr.it.pushByName('ManorRankView', host);
+  }
+
+  /** However it closes: whatever wasn't saved is gone, and the next visit isn't refused. */
+  override onClose() {
+    this.hideFaces();
+    if (this._curManageArea) ManorFurnitureManager.ins(this._curManageArea).exitManageMode(false);
+    EventCenter.ED.offAllCaller(this);
+    for (const path of this.badges) RPMgr.removeNode(path);
+    this.manor.curManageArea = null;
+    this.manor.browseModel = false;
+    this.manor.backToMyHome();
+    super.onClose();
+  }
+}

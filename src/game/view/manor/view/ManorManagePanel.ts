@@ -1,0 +1,135 @@
+/** What she furnishes a room with: parent types, their kinds, and the pieces of each. */
+import { NotifyName } from '../../../../core/defs/NotifyName';
+import { hearChoices } from '../../../../core/util/listBinding';
+import { type Node, NodeEvent, type PointerEvent } from '../../../../engine';
+import { EventCenter } from '../../../../framework/EventCenter';
+import { ManorManagePanelUI } from '../../../../gen/ui/ui/manor/ManorManagePanelUI';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { type FurnitureRef, ManorRefMgr } from '../../../../model/manor/config/ManorRefMgr';
+import { ManorFilterType } from '../../../../model/manor/ManorEnum';
+import { ManorProxy } from '../../../../model/manor/ManorProxy';
+import { mayBeIn } from '../../../../model/manor/roomContent';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../../runtime/be/BeTransVO';
+import { ManorManageItem } from './item/ManorManageItem';
+import { ManorParentTypeItem } from './item/ManorParentTypeItem';
+import { ManorTypeItem } from './item/ManorTypeItem';
+
+const [ASK, SAVE] = [0, 1];
+/** What a new piece is likely to be: the first that stand on their own. */
+const FIRST_TAB = 4;
+const [KEEP, USE] = [0, 1];
+
+const sorts = {
+  [ManorFilterType.Quality]: ({ order }: FurnitureRef) => order,
+  [ManorFilterType.Area]: ({ gridWidth, gridHeight }: FurnitureRef) => gridWidth * gridHeight,
+};
+
+export class ManorManagePanel extends ManorManagePanelUI {
+  override $varName = 'ManorManagePanel';
+  private parentType = FIRST_TAB;
+  /** 0 for all kinds of the parent type. */
+  private type = 0;
+  private sort = ManorFilterType.Quality;
+  private suitIds: number[] = [];
+  private rows: FurnitureRef[] = [];
+
+  constructor() {
+    super();
+    const { listParentType, listType, listFurniture } = this;
+    listParentType.itemRender = ManorParentTypeItem;
+    listParentType.renderHandler = (cell: ManorParentTypeItem, index: number) => {
+      const parentType: number = listParentType.array[index];
+      cell.setData(parentType);
+      cell.select(parentType === this.parentType);
+    };
+    hearChoices(listParentType, (index) => this.choose(listParentType.array[index]));
+    listType.itemRender = ManorTypeItem;
+    listType.renderHandler = (cell: ManorTypeItem, index: number) => {
+      cell.setData(listType.array[index]);
+      cell.select(listType.array[index].refId === this.type);
+    };
+    hearChoices(listType, (index) => this.chooseType(listType.array[index].refId));
+    listFurniture.itemRender = ManorManageItem;
+    listFurniture.renderHandler = (cell: ManorManageItem, index: number) =>
+      cell.setData(this.parentType, index, this.rows);
+    this.bind(this.btnOK, () => this.close(SAVE));
+    this.bind(this.btnLeave, () => this.close(ASK));
+    this.bind(this.btnFilter, (event) => this.openFilter(event));
+    this.bind(this.btnPlan, (event) => this.openPlans(event, USE));
+    this.bind(this.btnKeep, (event) => this.openPlans(event, KEEP));
+  }
+
+  private bind(button: Node, tapped: (event: PointerEvent) => void) {
+    button.on(NodeEvent.Tap, this, tapped);
+  }
+
+  private close(flag: number) {
+    EventCenter.event(NotifyName.MANOR_CLOSE_MANAGE_VIEW, flag);
+  }
+
+  /** For the room that she furnishes now. */
+  open() {
+    this.visible = true;
+    this.choose(FIRST_TAB);
+  }
+
+  private choose(parentType: number) {
+    this.parentType = parentType;
+    this.type = 0;
+    this.refresh();
+    this.listFurniture.scrollTo(0);
+  }
+
+  /** A second tap shows all kinds again. */
+  private chooseType(type: number) {
+    this.type = type === this.type ? 0 : type;
+    ManorProxy.re.setTypeFurnitureChecked(type);
+    this.refresh();
+    this.listFurniture.scrollTo(0);
+  }
+
+  refresh() {
+    const manor = ManorProxy.re;
+    const { listParentType, listType, listFurniture, lbEmpty } = this;
+    listParentType.array = manor.getFurnitureParentTypeIds();
+    listType.array = manor.getFurnitureParentType2TypeDic(this.parentType);
+    this.rows = this.parentType ? this.waiting() : this.standing();
+    listFurniture.array = this.rows;
+    lbEmpty.visible = !this.rows.length;
+    lbEmpty.text = this.parentType ? '这一类家具还没有，去制作几件吧' : '房间还空着，先摆上一件';
+  }
+
+  /** Everything in the room, each piece by itself. */
+  private standing() {
+    const ids = ManorProxy.re.editing?.getAreaFurnitureId() ?? [];
+    return ids.flatMap((refId) => ManorRefMgr.it.getFurnitureRefById(refId) ?? []);
+  }
+
+  private waiting() {
+    const manor = ManorProxy.re;
+    const owned = this.type
+      ? manor.getOwnedFurnitureByType(this.type)
+      : manor.getOwnedFurnitureByParentType(this.parentType);
+    const { suitIds } = this;
+    const keyOf = sorts[this.sort];
+    return owned
+      .filter((row) => mayBeIn(row, manor.curManageArea ?? 0))
+      .filter(({ suitRefId }) => !suitIds.length || suitIds.includes(suitRefId))
+      .sort((a, b) => keyOf(b) - keyOf(a) || a.refId - b.refId);
+  }
+
+  private openFilter({ target }: PointerEvent) {
+    BeMgr.it.bindView('ManorFilterView', BeTransVO.create(target as unknown as Node));
+    const chosen = (sort: ManorFilterType, suitIds: number[]) => {
+      [this.sort, this.suitIds] = [sort, suitIds];
+      if (!this.destroyed && this.visible) this.refresh();
+    };
+    ViewMgr.it.pushByName('ManorFilterView', [this.sort, this.suitIds, chosen]);
+  }
+
+  private openPlans({ target }: PointerEvent, mode: number) {
+    BeMgr.it.bindView('ManorPlanView', BeTransVO.create(target as unknown as Node));
+    ViewMgr.it.pushByName('ManorPlanView', mode === KEEP ? [KEEP, String(ManorProxy.re.editing)] : [USE]);
+  }
+}

@@ -1,0 +1,425 @@
+/** The manor's map: scrolls and zooms, tells which room is looked at, and leads the player's figure from room to room. */
+import { NotifyName } from '../../../../core/defs/NotifyName';
+import { Lang } from '../../../../core/text/Lang';
+import { clock, type Image, NodeEvent, Tween, timer } from '../../../../engine';
+import type { Notification } from '../../../../framework/Notification';
+import { RPMgr } from '../../../../framework/RPMgr';
+import { SMediator } from '../../../../mg/view/common/SMediator';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import { ViewTipsHelper } from '../../../../mg/view/tips/ViewTipsHelper';
+import { OpenMgr } from '../../../../model/funcOpen/OpenMgr';
+import { ItemUtils } from '../../../../model/item/ItemUtils';
+import { ManorRefMgr } from '../../../../model/manor/config/ManorRefMgr';
+import { EMoveStateType } from '../../../../model/manor/ManorEnum';
+import { ManorProxy } from '../../../../model/manor/ManorProxy';
+import { MapFacade } from '../../../../model/map/MapFacade';
+import { bbLog } from '../../../../runtime/log/loggers';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { MaleConfidantManager } from './MaleConfidantManager';
+import { MaleConfidantMeAnimation } from './MaleConfidantMeAnimation';
+import { ManorFurnitureManager } from './ManorFurnitureManager';
+import { ManorFurnitureUtil } from './ManorFurnitureUtil';
+import type { ManorMap } from './ManorMap';
+import { ManorRoomScript } from './ManorRoomScript';
+import { mapPlace } from './mapPlace';
+
+interface Point {
+  x: number;
+  y: number;
+}
+
+const MAP = 'jiayuan';
+const MAX_SCALE = 3;
+const EVALUATION = 500;
+const GLIDE = 400;
+const FAR = 99_999;
+/** Walking, in points a millisecond; a long frame counts as a thirtieth of a second. */
+const [PACE, LONGEST] = [0.1, 3.3];
+const IN_ROOM = { moveSpeed: 1.5, scale: 1 };
+const OUTSIDE = { moveSpeed: 0, scale: 0.4 };
+/** Nodes with a number: so many at most. */
+const [WALLS, HORNS] = [100, 10];
+
+export class ManorMapScene extends SMediator<ManorMap> {
+  static override readonly NAME = 'ManorMapScene';
+
+  sceneMaleMe: MaleConfidantMeAnimation | null = null;
+  /** The room that she walks in; null outside. */
+  curMaleMeAreaId: number | null = null;
+  private _minScale = 2;
+  private readonly _maxScale = MAX_SCALE;
+  private _curScale = 1;
+  private _isWait = false;
+  private _dirRadian: number | null = null;
+  private _moving = false;
+  private steppedAt = 0;
+  /** What was last kept in the middle of the screen. */
+  private _relativePos: Point | null = null;
+
+  private get areas() {
+    return ManorRefMgr.it.getHomeAreaRefs();
+  }
+
+  private get bars() {
+    return [this.view.panel.hScrollBar, this.view.panel.vScrollBar];
+  }
+
+  // ---- beginning and end
+
+  override onRegister() {
+    for (const bar of this.bars) {
+      bar.skin = '';
+      bar.changeHandler = () => this.onScroll();
+    }
+    for (const { area } of this.areas) this.view.node(`lock${area}`)?.on(NodeEvent.Tap, this, () => this.onLock(area));
+    this.loadMap().catch((error) => bbLog.error(`${error}`));
+  }
+
+  /** Without it she only stays in her room. */
+  private async loadMap() {
+    const { it: facade } = MapFacade;
+    if (!(await facade.createMap(MAP, false, this)) || this.destroyed || !facade.mapRoot || !facade.mapData) return;
+    this.view.map.addChild(facade.mapRoot);
+    this.view.map.size(facade.mapData.width, facade.mapData.height);
+  }
+
+  override flush() {
+    this._minScale = this.view.panel.height / this.view.base.height;
+    this.flushRoom();
+    this.createMe();
+    timer.frameOnce(3, this, this.placeMe);
+  }
+
+  private createMe() {
+    this.sceneMaleMe ??= new MaleConfidantMeAnimation();
+    return this.sceneMaleMe;
+  }
+
+  private placeMe() {
+    const areaId = ManorProxy.re.getFavourite()?.areaId;
+    if (!areaId) return;
+    this.locationSceneByAreaId(areaId, false);
+    this.welcome(areaId);
+  }
+
+  /** She comes into a room by herself. */
+  private welcome(areaId: number) {
+    const me = this.createMe();
+    this.leave(me);
+    me.setAreaId(areaId);
+    me.scale.set(IN_ROOM.scale);
+    MaleConfidantManager.ins(areaId).addMeMaleMeConfidant(me);
+  }
+
+  private leave(me: MaleConfidantMeAnimation) {
+    MaleConfidantManager.ins(me.getAreaId()).clearMeMale();
+    me.remove();
+  }
+
+  override onRemove() {
+    timer.clearAll(this);
+    for (const bar of this.bars) Tween.clearAll(bar);
+    if (this.sceneMaleMe) {
+      this.leave(this.sceneMaleMe);
+      this.sceneMaleMe.destroy();
+    }
+    MapFacade.it.leaveMap(MAP, this);
+  }
+
+  // ---- news
+
+  private readonly reactions: Record<string, (body: any) => unknown> = {
+    [NotifyName.Joystick_Moving]: (radian: number) => this.startWalk(radian),
+    [NotifyName.Joystick_Up]: () => this.stopWalk(),
+    [NotifyName.Joystick_Click]: () => this.stopWalk(),
+    [NotifyName.ManorAreaLocation]: (areaId: number) => this.locationSceneByAreaId(areaId),
+    [CmdCode.HomeUnlockArea]: () => this.updateAreaLock(),
+    [NotifyName.ManorChatFace]: (face: { faceHead: string }) => this.sceneMaleMe?.setFace(face),
+    [NotifyName.ManorUpdateCityGate]: (refId: number) => this.updateCityGate(refId),
+    [NotifyName.ManorUpdateCityWall]: (refId: number) => this.updateCityWall(refId),
+    [NotifyName.ManorUpdateBulletinBoard]: (refId: number) => this.updateBulletinBoard(refId),
+  };
+
+  override listNotificationInterests() {
+    return Object.keys(this.reactions);
+  }
+
+  override handleNotification(notification: Notification) {
+    this.reactions[notification.getName()]?.(notification.getBody());
+  }
+
+  // ---- rooms
+
+  flushRoom() {
+    for (const row of this.areas) {
+      const container = this.view.node(`container${row.area}`);
+      if (!container) continue;
+      container.mouseThrough = true;
+      container.dataSource = row;
+      ViewTipsHelper.regScriptFlush(container, ManorRoomScript);
+    }
+    this.updateAreaLock();
+  }
+
+  updateAreaLock() {
+    const unlocked = ManorProxy.re.getCurUnlockAreaIds();
+    for (const row of this.areas) {
+      const isOpen = unlocked.includes(row.area);
+      const [mask, lock] = [this.view.node<Image>(`imgMask${row.area}`), this.view.node(`lock${row.area}`)];
+      if (mask) {
+        mask.skin = isOpen ? '' : ManorFurnitureUtil.getManorSkin(row.iconMask);
+        mask.visible = !isOpen;
+      }
+      const container = this.view.node(`container${row.area}`);
+      // Nothing shows of what lies behind its closed door.
+      if (container) container.visible = isOpen;
+      const sign = lock?.getChildByName<Image>('lock');
+      if (!lock || !sign) continue;
+      lock.visible = !isOpen;
+      const canOpen = OpenMgr.checkClientIsOpens(row.condition);
+      sign.skin = `ui/manor/home_suo_0${canOpen ? 2 : 1}.png`;
+      const [cost] = ItemUtils.design2itemList(row.cost);
+      const isReady = !ManorFurnitureUtil.shieldArea(row.area) && canOpen && !!cost?.isEnough;
+      RPMgr.setIcon(!isOpen && isReady && ManorProxy.re.isInMyHome(), lock);
+    }
+  }
+
+  private onLock(areaId: number) {
+    if (ManorFurnitureUtil.shieldArea(areaId)) UIHelper.showTips(Lang.p4);
+    else if (ManorProxy.re.isInMyHome()) ViewMgr.it.pushByName('ManorAreaUnlock', areaId);
+  }
+
+  // ---- scrolling
+
+  private onScroll() {
+    this.sendNotification(NotifyName.ManorSceneScroll);
+    if (this._isWait) return;
+    this._isWait = true;
+    timer.once(EVALUATION, this, this.evaluate);
+  }
+
+  /** What is in the middle of the screen, in the scene's points. */
+  private get middle(): Point {
+    const { panel } = this.view;
+    return {
+      x: (panel.hScrollBar.value + panel.width / 2) / this._curScale,
+      y: (panel.vScrollBar.value + panel.height / 2) / this._curScale,
+    };
+  }
+
+  private evaluate() {
+    this._isWait = false;
+    const { middle } = this;
+    const manor = ManorProxy.re;
+    let nearest = 0;
+    let least = FAR;
+    for (const { area } of this.areas) {
+      const point = this.view.node(`point${area}`);
+      const far = point ? Math.hypot(point.x - middle.x, point.y - middle.y) : FAR;
+      if (far < least) [nearest, least] = [area, far];
+    }
+    if (nearest !== manor.getCurAreaId()) {
+      manor.setCurAreaId(nearest);
+      this.sendNotification(NotifyName.ManorAreaSwitch);
+    }
+    const managed = manor.curManageArea ?? 0;
+    if (managed > 0 && managed !== nearest && this._relativePos) this.springBack(managed, this._relativePos);
+    else this._relativePos = middle;
+    this.pointAtLocks();
+  }
+
+  /** Who furnishes a room doesn't lose it from her sight. */
+  private springBack(managed: number, { x, y }: Point) {
+    if (this.areaAt({ x, y })?.areaId === managed) this.locationScene(x, y);
+    else this.locationSceneByAreaId(managed);
+  }
+
+  /** Rooms that can be had, to the left and to the right of the screen. */
+  private pointAtLocks() {
+    const { panel } = this.view;
+    const places = this.areas
+      .map(({ area }) => this.view.node(`lock${area}`))
+      .filter((lock) => lock?.visible && RPMgr.isShowByNode(lock))
+      .map((lock) => (lock?.x ?? 0) * this._curScale - panel.hScrollBar.value);
+    const flags = [places.some((x) => x < 0), places.some((x) => x > panel.width)];
+    this.sendNotification(NotifyName.ManorArrowRedPoint, flags);
+  }
+
+  locationScene(x: number, y: number, tween = true) {
+    const { panel } = this.view;
+    const targets = [x * this._curScale - panel.width / 2, y * this._curScale - panel.height / 2];
+    for (const [index, bar] of this.bars.entries()) {
+      bar.stop();
+      if (tween) Tween.to(bar, { value: targets[index] }, GLIDE, { ease: 'strongOut' });
+      else bar.value = targets[index];
+    }
+  }
+
+  locationSceneByAreaId(areaId: number, tween = true) {
+    const point = this.view.node(`point${areaId}`);
+    if (point) this.locationScene(point.x, point.y, tween);
+  }
+
+  /** From 0, all from top to bottom, to 100. */
+  setSceneScale(value: number) {
+    this._curScale = this._minScale + ((this._maxScale - this._minScale) * value) / 100;
+    this.view.base.scale.set(this._curScale);
+    this.view.panel.refresh();
+    if (this._relativePos) this.locationScene(this._relativePos.x, this._relativePos.y, false);
+  }
+
+  // ---- walking
+
+  private startWalk(radian: number) {
+    this._dirRadian = radian;
+    if (this._moving) return;
+    this._moving = true;
+    this.steppedAt = clock.now();
+    timer.frameLoop(1, this, this.walk);
+    this.sceneMaleMe?.moveAction();
+  }
+
+  private stopWalk() {
+    timer.clear(this, this.walk);
+    if (this._moving) this.sceneMaleMe?.standAction();
+    this._moving = false;
+  }
+
+  private stepFrom({ x, y }: Point, moveSpeed: number): Point {
+    const now = clock.now();
+    const step = Math.min(PACE * (now - this.steppedAt), LONGEST) * (1 + moveSpeed);
+    this.steppedAt = now;
+    if (this._dirRadian === null) return { x, y };
+    return { x: x + step * Math.cos(this._dirRadian), y: y + step * Math.sin(this._dirRadian) };
+  }
+
+  private walk() {
+    const me = this.sceneMaleMe;
+    if (!me) return;
+    const { moveSpeed, scale } = this.curMaleMeAreaId ? IN_ROOM : OUTSIDE;
+    me.moveSpeed = moveSpeed;
+    me.scale.set(scale);
+    const next = this.stepFrom(me, moveSpeed);
+    if (this.curMaleMeAreaId) this.walkInRoom(me, this.curMaleMeAreaId, next);
+    else this.walkOutside(me, next);
+  }
+
+  private walkInRoom(me: MaleConfidantMeAnimation, areaId: number, next: Point) {
+    const room = ManorFurnitureManager.ins(areaId);
+    const state = room.isMoveByPos(next);
+    if (state === EMoveStateType.Move) {
+      me.setPos([next.x, next.y]);
+      const place = MaleConfidantManager.ins(areaId).getMeMaleScenePos();
+      if (place) this.locationScene(...place, false);
+      return;
+    }
+    if (state === EMoveStateType.Transboundary) this.goOut(me, areaId, room.areaToScenePos(next));
+  }
+
+  private goOut(me: MaleConfidantMeAnimation, from: number, scene: Point) {
+    if (!this.isFree(scene)) return;
+    const there = this.areaAt(scene);
+    if (there) {
+      if (!there.canEnter) return;
+      MaleConfidantManager.ins(from).clearMeMale();
+      this.enterRoom(me, there.areaId, scene);
+      return;
+    }
+    MaleConfidantManager.ins(from).clearMeMale();
+    this.curMaleMeAreaId = null;
+    me.moveSpeed = OUTSIDE.moveSpeed;
+    me.scale.set(OUTSIDE.scale);
+    this.view.box.addChild(me);
+    this.goOutside(me, scene);
+  }
+
+  private walkOutside(me: MaleConfidantMeAnimation, scene: Point) {
+    if (!this.isFree(scene)) return;
+    const there = this.areaAt(scene);
+    if (!there) this.goOutside(me, scene);
+    else if (there.canEnter) this.enterRoom(me, there.areaId, scene);
+  }
+
+  private goOutside(me: MaleConfidantMeAnimation, { x, y }: Point) {
+    me.setPos([x, y]);
+    me.updateAlpha(false);
+    this.locationScene(x, y, false);
+  }
+
+  private enterRoom(me: MaleConfidantMeAnimation, areaId: number, scene: Point) {
+    this.curMaleMeAreaId = areaId;
+    me.parent?.removeChild(me);
+    me.moveSpeed = IN_ROOM.moveSpeed;
+    me.scale.set(IN_ROOM.scale);
+    me.setAlpha(1);
+    MaleConfidantManager.ins(areaId).addMeMaleMeConfidant(me, false);
+    const { x, y } = ManorFurnitureManager.ins(areaId).sceneToAreaPos(scene);
+    me.setPos([x, y]);
+    me.moveAction();
+  }
+
+  private isFree(scene: Point) {
+    const { x, y } = mapPlace(scene);
+    return MapFacade.it.isMoveableByMapPos(x, y);
+  }
+
+  /** The room around a point, and whether she can go there: not into furniture, nor where the door is locked. */
+  private areaAt(scene: Point) {
+    for (const { area: areaId } of this.areas) {
+      const room = ManorFurnitureManager.ins(areaId);
+      const state = room.isMoveByPos(room.sceneToAreaPos(scene));
+      if (state === EMoveStateType.Transboundary) continue;
+      return { areaId, canEnter: state === EMoveStateType.Move && ManorProxy.re.isAreaUnlock(areaId) };
+    }
+    return null;
+  }
+
+  // ---- looking around
+
+  enterBrowseModel() {
+    const me = this.createMe();
+    this.curMaleMeAreaId = me.getAreaId();
+    const room = MaleConfidantManager.ins(this.curMaleMeAreaId);
+    room.enterBrowseModel();
+    const place = room.getMeMaleScenePos();
+    if (place) this.locationScene(...place);
+  }
+
+  exitBrowseModel() {
+    const me = this.createMe();
+    this.stopWalk();
+    if (this.curMaleMeAreaId) MaleConfidantManager.ins(this.curMaleMeAreaId).clearMeMale();
+    const current = ManorProxy.re.getCurAreaId();
+    const areaId = ManorProxy.re.isAreaUnlock(current) ? current : ManorProxy.re.getLikeArea();
+    this.welcome(areaId);
+    me.setAlpha(1);
+    const room = MaleConfidantManager.ins(areaId);
+    room.exitBrowseModel();
+    const place = room.getMeMaleScenePos();
+    if (place) this.locationScene(...place);
+  }
+
+  // ---- wall, gate and board
+
+  updateCityWall(refId: number) {
+    const row = ManorRefMgr.it.getFurnitureRefById(refId);
+    this.repaint('cityWall', WALLS, refId, ManorFurnitureUtil.getFurnitureURL(refId));
+    this.repaint('cityWallHorn', HORNS, refId, ManorFurnitureUtil.getUpFurnitureURL(refId));
+    this.repaint('backDoor', HORNS, refId, ManorFurnitureUtil.getFurnitureSkin(row?.iconWall));
+  }
+
+  /** All of a name, up to the first number that is missing. */
+  private repaint(name: string, most: number, refId: number, skin: string) {
+    for (let index = 0; index < most; index++) if (!this.view.showPiece(`${name}${index}`, refId, skin)) return;
+  }
+
+  updateCityGate(refId: number) {
+    this.view.showPiece('cityGate0', refId, ManorFurnitureUtil.getFurnitureURL(refId));
+    this.view.showPiece('cityGate1', refId, ManorFurnitureUtil.getUpFurnitureURL(refId));
+  }
+
+  updateBulletinBoard(refId: number) {
+    this.view.showPiece('bulletinBoard', refId, ManorFurnitureUtil.getFurnitureURL(refId));
+  }
+}

@@ -1,0 +1,14 @@
+/** A choice of the furniture filter: a way to sort, or a suit. */
+import { ManorFilterItemUI } from '../../../../../gen/ui/ui/manor/item/ManorFilterItemUI';
+
+export class ManorFilterItem extends ManorFilterItemUI {
+  override $varName = 'ManorFilterItem';
+
+  setData(choice: string | { name: string }) {
+    this.txtName.text = typeof choice === 'string' ? choice : choice.name;
+  }
+
+  select(selected: boolean) {
+    this.imgBg.skin = `ui/manor/home_btn_0${selected ? 1 : 0}.png`;
+  }
+}

@@ -1,0 +1,32 @@
+/** A tab of the furnishing panel: what stands in the room, or a parent type with the pieces that wait. */
+import { Lang } from '../../../../../core/text/Lang';
+import { ManorParentTypeItemUI } from '../../../../../gen/ui/ui/manor/item/ManorParentTypeItemUI';
+import { ManorProxy } from '../../../../../model/manor/ManorProxy';
+import { mayBeIn } from '../../../../../model/manor/roomContent';
+
+const selectedLook = { color: '#ffffff', stroke: 4, strokeColor: '#ee685f', y: 19 };
+const plainLook = { color: '#a18e64', stroke: 0, y: 23 };
+
+export class ManorParentTypeItem extends ManorParentTypeItemUI {
+  private parentType = 0;
+
+  setData(parentType: number) {
+    const manor = ManorProxy.re;
+    this.parentType = parentType;
+    this.$f4 = `ManorParentTypeItem${parentType}`;
+    this.txtName.text = parentType ? manor.getFurnitureParentTypeName(parentType) : Lang.m210;
+    const waiting = manor.getOwnedFurnitureByParentType(parentType, true);
+    const count = waiting.filter((row) => mayBeIn(row, manor.curManageArea ?? 0)).length;
+    this.boxCount.visible = count > 0;
+    this.txtCount.text = String(count);
+  }
+
+  select(selected: boolean) {
+    this.imgSelect.visible = selected;
+    Object.assign(this.txtName, selected ? selectedLook : plainLook);
+    this.imgNew.visible = this.parentType > 0 && ManorProxy.re.checkTypeHasNewFurniture(this.parentType);
+  }
+
+  /** Its name in the records of taps. */
+  $f4 = '';
+}

@@ -1,0 +1,249 @@
+/** How a room of a manor is furnished, who lives there, and what garbage lies about. */
+import { longToNumber } from '../../core/util/longToNumber';
+import type { CmdHomeGarbageVO } from '../../gen/proto/home_pb';
+import { ItemUtils } from '../item/ItemUtils';
+import { ItemVO } from '../item/ItemVO';
+import { ManorRefMgr } from './config/ManorRefMgr';
+import type { ManorFurnitureDirection } from './ManorEnum';
+import { ManorFurnitureInfo } from './ManorFurnitureInfo';
+import { ManorProxy } from './ManorProxy';
+import { type FixedKey, fixedKeys, fixedList, readContent, roomSize, soundPieces, writeContent } from './roomContent';
+import type { Cell } from './roomRules';
+
+export interface Prank {
+  playerId: number;
+  /** Also tells it apart. */
+  addTime: number;
+}
+
+/** A piece of furniture on the stage. */
+interface Placed {
+  getId(): number;
+  getCoordinate(): Cell;
+  getDirection(): ManorFurnitureDirection;
+}
+
+const isSameCell = (a: Cell, b: Cell) => a.x === b.x && a.y === b.y && a.z === b.z;
+
+const rows = {
+  row: (refId: number) => ManorRefMgr.it.getFurnitureRefById(refId),
+  parentOf: (type: number) => ManorRefMgr.it.getFurnitureTypeRefById(type)?.type ?? 0,
+};
+
+export class ManorDecoration {
+  name = '';
+  infoList: ManorFurnitureInfo[] = [];
+  /** Companions, by their place in the table of companions. */
+  showNpcIndex: number[] = [];
+  pranks: Prank[] = [];
+  /** What came with the room: its fixed pieces stand there until she chooses others. */
+  readonly unlockReward: readonly ItemVO[];
+  private readonly fixed = Object.fromEntries(fixedList.map((key) => [key, 0])) as Record<FixedKey, number>;
+
+  constructor(
+    public areaId = 0,
+    floorId = 0,
+    wallId = 0,
+    backgroundId = 0,
+    stairsId = 0,
+    cityGateId = 0,
+    cityWallId = 0,
+    bulletinBoardId = 0,
+    infoList: readonly ManorFurnitureInfo[] = [],
+  ) {
+    this.unlockReward = ItemUtils.design2itemList(ManorRefMgr.it.getHomeAreaRef(areaId)?.unlockReward);
+    const ids = [floorId, wallId, backgroundId, stairsId, cityGateId, cityWallId, bulletinBoardId];
+    for (const [index, key] of fixedList.entries()) this.setFixed(key, ids[index]);
+    this.infoList = [...infoList];
+  }
+
+  static parse(
+    name: string,
+    soulmates: readonly number[],
+    garbage: readonly Pick<CmdHomeGarbageVO, 'playerId' | 'addTime'>[],
+    content: string,
+    areaId: number,
+  ) {
+    const decoration = new ManorDecoration(areaId);
+    decoration.name = name;
+    decoration.showNpcIndex = soulmates.map((place) => place - 1);
+    decoration.pranks = garbage.map(prankOf);
+    decoration.updateDecoration(areaId, content);
+    return decoration;
+  }
+
+  // ---- fixed pieces
+
+  get floorId() {
+    return this.fixed.f;
+  }
+
+  get wallId() {
+    return this.fixed.w;
+  }
+
+  get backgroundId() {
+    return this.fixed.b;
+  }
+
+  get stairsId() {
+    return this.fixed.s;
+  }
+
+  get cityGateId() {
+    return this.fixed.cg;
+  }
+
+  get cityWallId() {
+    return this.fixed.cw;
+  }
+
+  get bulletinBoardId() {
+    return this.fixed.bb;
+  }
+
+  /** 0, and what doesn't belong there, is what came with the room. */
+  setFixed(key: FixedKey, refId: number) {
+    const isKnown = refId && rows.row(refId)?.type === fixedKeys[key];
+    this.fixed[key] = isKnown ? refId : this.defaultOf(key);
+  }
+
+  getFixed(): [key: FixedKey, refId: number][] {
+    return fixedList.map((key) => [key, this.fixed[key]]);
+  }
+
+  /** Nothing grows behind a room by itself. */
+  private defaultOf(key: FixedKey) {
+    if (key === 'b') return 0;
+    const own = this.unlockReward.find(({ itemRefId }) => rows.row(itemRefId)?.type === fixedKeys[key]);
+    return own?.itemRefId ?? 0;
+  }
+
+  // ---- as a text
+
+  /** Pieces that nobody knows, or that have no place in the room, are left out. */
+  updateDecoration(areaId: number, content: string) {
+    this.areaId = areaId;
+    const { l, ...fixed } = readContent(content);
+    for (const key of fixedList) this.setFixed(key, fixed[key]);
+    const room = roomSize(areaId, ManorRefMgr.it.getHomeAreaRef(areaId)?.region);
+    this.infoList = soundPieces(l, areaId, room, rows);
+  }
+
+  toString() {
+    return writeContent({ ...this.fixed, l: this.infoList });
+  }
+
+  clone() {
+    const copy = new ManorDecoration(this.areaId);
+    copy.name = this.name;
+    for (const key of fixedList) copy.fixed[key] = this.fixed[key];
+    copy.infoList = this.infoList.map((info) => ManorFurnitureInfo.parse(String(info)));
+    copy.showNpcIndex = [...this.showNpcIndex];
+    copy.pranks = this.pranks.map((prank) => ({ ...prank }));
+    return copy;
+  }
+
+  /** Back to what came with the room. */
+  clearDecoration() {
+    for (const key of fixedList) this.setFixed(key, 0);
+    this.infoList = [];
+  }
+
+  /** Whatever order their pieces have. */
+  isFurnitureDifference(other: ManorDecoration) {
+    if (fixedList.some((key) => this.fixed[key] !== other.fixed[key])) return true;
+    if (this.infoList.length !== other.infoList.length) return true;
+    return this.infoList.some((info) => {
+      const there = other.infoList.filter((piece) => isSameCell(piece, info));
+      return (
+        !there.length || there.some(({ refId, direction }) => refId !== info.refId || direction !== info.direction)
+      );
+    });
+  }
+
+  // ---- furniture
+
+  getInfoList() {
+    return [...this.infoList];
+  }
+
+  addFurniture(piece: Placed) {
+    this.infoList.push(new ManorFurnitureInfo(piece.getId(), piece.getCoordinate(), piece.getDirection()));
+  }
+
+  deleteFurniture(piece: Placed) {
+    const cell = piece.getCoordinate();
+    const index = this.infoList.findLastIndex((info) => isSameCell(info, cell));
+    if (index >= 0) this.infoList.splice(index, 1);
+    return index >= 0;
+  }
+
+  /** How many of a piece the room takes up, fixed ones too. */
+  countOf(refId: number) {
+    const fixed = fixedList.filter((key) => this.fixed[key] === refId).length;
+    return fixed + this.infoList.filter((info) => info.refId === refId).length;
+  }
+
+  /** Floor, wall, background and stairs, then all else. */
+  getAreaFurnitureId() {
+    const fixed = [this.floorId, this.wallId, this.backgroundId, this.stairsId].filter(Boolean);
+    return [...fixed, ...this.infoList.map(({ refId }) => refId)];
+  }
+
+  getModelItems() {
+    const items: ItemVO[] = [];
+    for (const refId of this.getAreaFurnitureId()) ItemUtils.addItem(items, [new ItemVO(refId, 1)]);
+    return items;
+  }
+
+  isFavourite() {
+    return ManorProxy.re.getLikeArea() === this.areaId;
+  }
+
+  // ---- companions
+
+  getShowNpc() {
+    return [...this.showNpcIndex];
+  }
+
+  hasShowNpc(index: number) {
+    return this.showNpcIndex.includes(index);
+  }
+
+  addShowNpc(index: number) {
+    if (!this.hasShowNpc(index)) this.showNpcIndex.push(index);
+  }
+
+  removeShowNpc(index: number) {
+    const place = this.showNpcIndex.lastIndexOf(index);
+    if (place >= 0) this.showNpcIndex.splice(place, 1);
+  }
+
+  // ---- garbage
+
+  addPrank(prank: Pick<CmdHomeGarbageVO, 'playerId' | 'addTime'>, position: number) {
+    this.pranks.splice(position, 0, prankOf(prank));
+  }
+
+  getPrankNum() {
+    return this.pranks.length;
+  }
+
+  getPrankId(position: number) {
+    return this.pranks[position]?.addTime ?? 0;
+  }
+
+  getPrankOwner(position: number) {
+    return this.pranks[position]?.playerId ?? 0;
+  }
+
+  deletePrank(position: number) {
+    this.pranks.splice(position, 1);
+  }
+}
+
+const prankOf = ({ playerId, addTime }: Pick<CmdHomeGarbageVO, 'playerId' | 'addTime'>): Prank => ({
+  playerId,
+  addTime: longToNumber(addTime),
+});

@@ -1,0 +1,22 @@
+/** A cell of a room: on the floor by x and y, on a wall with z counting up. */
+import type { Cell } from './roomRules';
+
+export class ManorFurnitureCoordinate implements Cell {
+  constructor(
+    public x = 0,
+    public y = 0,
+    public z = 0,
+  ) {}
+
+  static of({ x, y, z }: Cell) {
+    return new ManorFurnitureCoordinate(x, y, z);
+  }
+
+  clone() {
+    return ManorFurnitureCoordinate.of(this);
+  }
+
+  toString() {
+    return `${this.x}_${this.y}_${this.z}`;
+  }
+}

@@ -1,0 +1,31 @@
+/** A piece in a saved layout: what it is, its cell, and which way it looks. */
+import { ManorFurnitureDirection } from './ManorEnum';
+import type { Cell } from './roomRules';
+
+const BETWEEN = '_';
+
+export class ManorFurnitureInfo implements Cell {
+  readonly x: number;
+  readonly y: number;
+  readonly z: number;
+
+  constructor(
+    readonly refId: number,
+    { x, y, z }: Cell,
+    readonly direction = ManorFurnitureDirection.Positive,
+  ) {
+    [this.x, this.y, this.z] = [x, y, z];
+  }
+
+  /** Whatever a text says: one that isn't a piece's has no id, or no whole cell. */
+  static parse(text: string) {
+    const [refId, x, y, z, direction] = String(text).split(BETWEEN).map(Number);
+    const isTurned = direction === ManorFurnitureDirection.Negative;
+    const way = isTurned ? ManorFurnitureDirection.Negative : ManorFurnitureDirection.Positive;
+    return new ManorFurnitureInfo(refId, { x, y, z }, way);
+  }
+
+  toString() {
+    return [this.refId, this.x, this.y, this.z, this.direction].join(BETWEEN);
+  }
+}

@@ -1,0 +1,20 @@
+/** What companions say by themselves. */
+import { RefLoader } from '../../../core/config/RefLoader';
+import { single } from '../../../framework/single';
+
+export interface MainInterfaceDialogRef {
+  refId: number;
+  desc: string;
+}
+
+export class MainInterfaceDialogRefMgr {
+  static get it() {
+    return single(this);
+  }
+
+  private readonly rows = RefLoader.it.gainDict<MainInterfaceDialogRef>('MainInterfaceDialogRef');
+
+  getRefs() {
+    return this.rows.values();
+  }
+}

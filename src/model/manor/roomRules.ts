@@ -1,0 +1,142 @@
+/**
+ * The rules of a manor's rooms: what a piece takes up, where it can stand, what hides what. It knows no screens, as the
+ * game's server goes by it, too.
+ */
+import { EMoveStateType, ManorFurnitureDirection, ManorFurniturePosition } from './ManorEnum';
+
+export interface Cell {
+  x: number;
+  y: number;
+  z: number;
+}
+
+export interface Size {
+  width: number;
+  height: number;
+}
+
+/** What a room offers: its floor, and how far up its walls pieces can hang. */
+export interface RoomSize extends Size {
+  wall: number;
+}
+
+/** A piece as it stands somewhere: on the floor, or on one of the two walls. */
+export interface Standing extends Cell, Size {
+  position: ManorFurniturePosition;
+  /** Flat on the floor: people walk over it. */
+  isFlat?: boolean;
+}
+
+const { Floor, RightWall, LeftWall } = ManorFurniturePosition;
+
+/** A turned piece changes width and depth; on a wall it hangs on the other one instead. */
+export function standingOf(cell: Cell, size: Size, isOnWall: boolean, direction: ManorFurnitureDirection): Standing {
+  const isTurned = direction === ManorFurnitureDirection.Negative;
+  const { x, y, z } = cell;
+  if (isOnWall) return { x, y, z, ...size, position: isTurned ? LeftWall : RightWall };
+  const { width, height } = isTurned ? { width: size.height, height: size.width } : size;
+  return { x, y, z, width, height, position: Floor };
+}
+
+/** Each cell that it covers. */
+export function cellsOf({ x, y, z, width, height, position }: Standing): Cell[] {
+  return Array.from({ length: width * height }, (_, index) => {
+    const [across, on] = [index % width, Math.floor(index / width)];
+    if (position === Floor) return { x: x + across, y: y + on, z };
+    return position === RightWall ? { x: x + across, y: 0, z: z + on } : { x: 0, y: y + across, z: z + on };
+  });
+}
+
+/** Where it begins on the two ways of its floor or wall, and how far these ways go. */
+function fieldOf({ x, y, z, position }: Standing, room: RoomSize) {
+  if (position === Floor) return { from: [x, y], ends: [room.width, room.height], off: z };
+  if (position === RightWall) return { from: [x, z], ends: [room.width, room.wall], off: y };
+  return { from: [y, z], ends: [room.height, room.wall], off: x };
+}
+
+export function isInRoom(piece: Standing, room: RoomSize) {
+  const { from, ends, off } = fieldOf(piece, room);
+  const sizes = [piece.width, piece.height];
+  return (
+    off === 0 && from.every((start, way) => Number.isInteger(start) && start >= 0 && start + sizes[way] <= ends[way])
+  );
+}
+
+/** Whether two pieces would stand in each other. */
+export function collide(a: Standing, b: Standing) {
+  if (a.position !== b.position) return false;
+  const [ax, ay, bx, by] = [a, b].flatMap(({ x, y, z, position }) =>
+    position === Floor ? [x, y] : [position === RightWall ? x : y, z],
+  );
+  return ax < bx + b.width && bx < ax + a.width && ay < by + b.height && by < ay + a.height;
+}
+
+export const canStand = (piece: Standing, others: readonly Standing[], room: RoomSize) =>
+  isInRoom(piece, room) && !others.some((other) => collide(piece, other));
+
+/** The first free place for a piece, beginning in the middle of its floor or wall; none in a full room. */
+export function freeCell(piece: Standing, others: readonly Standing[], room: RoomSize): Cell | null {
+  const { ends } = fieldOf(piece, room);
+  const [width, height] = [ends[0] - piece.width + 1, ends[1] - piece.height + 1];
+  if (width <= 0 || height <= 0) return null;
+  const middle = [(width - 1) / 2, (height - 1) / 2];
+  const cells = Array.from({ length: width * height }, (_, index) => [index % width, Math.floor(index / width)]);
+  cells.sort((a, b) => Math.hypot(a[0] - middle[0], a[1] - middle[1]) - Math.hypot(b[0] - middle[0], b[1] - middle[1]));
+  for (const [first, second] of cells) {
+    const cell = cellOn(piece.position, first, second);
+    if (canStand({ ...piece, ...cell }, others, room)) return cell;
+  }
+  return null;
+}
+
+export function cellOn(position: ManorFurniturePosition, first: number, second: number): Cell {
+  if (position === Floor) return { x: first, y: second, z: 0 };
+  return position === RightWall ? { x: first, y: 0, z: second } : { x: 0, y: first, z: second };
+}
+
+/** Whether somebody can go to a place of the floor, in cells and parts of them. */
+export function moveState(x: number, y: number, pieces: readonly Standing[], room: Size): EMoveStateType {
+  if (x < 0 || y < 0 || x >= room.width || y >= room.height) return EMoveStateType.Transboundary;
+  const isTaken = pieces.some(
+    (piece) =>
+      piece.position === Floor &&
+      !piece.isFlat &&
+      x >= piece.x &&
+      y >= piece.y &&
+      x < piece.x + piece.width &&
+      y < piece.y + piece.height,
+  );
+  return isTaken ? EMoveStateType.FurnitureStop : EMoveStateType.Move;
+}
+
+// ---- who is drawn before whom
+
+/** What stands on a floor, seen from its lower corner; somebody is a point. */
+export interface Footprint {
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+}
+
+/** Whether one stands behind the other; of two side by side neither does. */
+const isBehind = (a: Footprint, b: Footprint) =>
+  (a.x + a.width <= b.x && a.y < b.y + b.height) || (a.y + a.height <= b.y && a.x < b.x + b.width);
+
+/**
+ * From back to front. Footprints that don't overlap can always be put in such an order, though no single number of each
+ * gives it: a long screen may stand behind one piece and before its neighbour.
+ */
+export function drawingOrder<T extends Footprint>(things: readonly T[]): T[] {
+  const waiting = [...things].sort((a, b) => a.x + a.y - b.x - b.y);
+  const order: T[] = [];
+  const seen = new Set<T>();
+  const take = (thing: T) => {
+    if (seen.has(thing)) return;
+    seen.add(thing);
+    for (const other of waiting) if (!seen.has(other) && isBehind(other, thing)) take(other);
+    order.push(thing);
+  };
+  for (const thing of waiting) take(thing);
+  return order;
+}
