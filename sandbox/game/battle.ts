@@ -25,6 +25,8 @@ export interface Fighter {
   power: number;
   atk: number;
   hp: number;
+  /** The part of her health with which she begins; all of it where nothing is said. */
+  health?: number;
 }
 
 export interface Side {
@@ -36,6 +38,8 @@ export type BattleResult = Init<CmdBattleResult>;
 
 interface Standing extends Fighter {
   id: number;
+  /** Her health as the battle begins, and as it goes on. */
+  brought: number;
   left: number;
 }
 
@@ -48,7 +52,9 @@ const blowsBy = [0, 3, 2, 1, 1, 1, 1];
 const talents = new Map(table<TalentRef>('TalentRef').map((row) => [row.talentId, row]));
 const enemies = table<EnemyRef>('EnemyRef');
 
-const powerOf = ({ fighters }: Side) => fighters.reduce((sum, { power }) => sum + power, 0);
+/** Wounds count. */
+export const powerOf = ({ fighters }: Pick<Side, 'fighters'>) =>
+  fighters.reduce((sum, { power, health = 1 }) => sum + power * health, 0);
 
 /** All of a player's talents. */
 export function fightersOf(server: GameServer, player: Player): Fighter[] {
@@ -109,6 +115,18 @@ export const woundsOf = ({ reportInfo = [], enemyLineup }: BattleResult) => {
   return blows.reduce((sum, { defId, damage = 0 }) => sum + (enemies.has(defId) ? damage : 0), 0);
 };
 
+/** What each of a side has left of her health after the battle, by talent. */
+export function healthAfter({ reportInfo = [], selfLineup, enemyLineup }: BattleResult, isEnemy: boolean) {
+  const blows = reportInfo.flatMap(({ atkInfo = [] }) => atkInfo);
+  const fighters = (isEnemy ? enemyLineup : selfLineup)?.talent ?? [];
+  return new Map(
+    fighters.map(({ id, talentRefId = 0, hp, maxHp }) => {
+      const left = blows.findLast(({ defId }) => defId === id)?.defAfterHp ?? hp;
+      return [talentRefId, Number(left) / Math.max(1, Number(maxHp))];
+    }),
+  );
+}
+
 /** The same battle, as the other side saw it. */
 export function turned({ selfLineup, enemyLineup, reportInfo = [], isVictory }: BattleResult): BattleResult {
   return {
@@ -132,18 +150,19 @@ function lineUp(side: Side, firstId: number): Standing[] {
   const factor = powerOf(side) / Math.max(1, powerOf({ fighters: chosen }));
   return chosen.map((fighter, index) => {
     const hp = Math.max(1, Math.round(fighter.hp * factor));
-    return { ...fighter, id: firstId + index, atk: Math.round(fighter.atk * factor), hp, left: hp };
+    const left = Math.max(1, Math.round(hp * (fighter.health ?? 1)));
+    return { ...fighter, id: firstId + index, atk: Math.round(fighter.atk * factor), hp, brought: left, left };
   });
 }
 
-const record = ({ id, talentRefId, name, star, level, hp, atk }: Standing) => ({
+const record = ({ id, talentRefId, name, star, level, hp, brought, atk }: Standing) => ({
   id,
   talentRefId,
   order: talents.get(talentRefId)?.order,
   name: name ?? talents.get(talentRefId)?.name,
   star,
   level,
-  hp: BigInt(hp),
+  hp: BigInt(brought),
   maxHp: BigInt(hp),
   atk: BigInt(atk),
 });
@@ -153,10 +172,10 @@ function battleCry(own: readonly Standing[]): Init<CmdBattleReportInfo>[] {
   const caster = own.find(({ talentRefId }) => talents.get(talentRefId)?.battleSkill);
   if (!caster) return [];
   for (const fighter of own) fighter.atk = Math.round(fighter.atk * 1.1);
-  const targets = own.map(({ id, atk, hp }) => ({
+  const targets = own.map(({ id, atk, hp, left }) => ({
     targetId: id,
     afterAtk: BigInt(atk),
-    afterHp: BigInt(hp),
+    afterHp: BigInt(left),
     maxHp: BigInt(hp),
   }));
   const skillId = talents.get(caster.talentRefId)?.battleSkill;
@@ -169,14 +188,16 @@ function blows(own: Standing[], others: Standing[], isVictory: boolean, ratio: n
   const lead = isVictory ? ratio : 1 / Math.max(ratio, 0.01);
   const each = blowsBy[losers.length];
   const share = Math.min(0.85, 0.8 / lead ** 2) / (each * losers.length);
-  const cost = winners.reduce((sum, { hp }) => sum + hp, 0) * share;
+  const cost = winners.reduce((sum, { left }) => sum + left, 0) * share;
   const rounds: Init<CmdBattleReportInfo>[] = [];
   for (const loser of losers) {
     for (let blow = each; blow > 0; blow--) {
-      const winner = winners.find(({ left }) => left > 0) as Standing;
+      const [winner, ...behind] = winners.filter(({ left }) => left > 0);
+      // However worn the winners came, the last of them stays on her feet.
+      const most = behind.length ? winner.left : winner.left - 1;
       // Both strike at once: whoever falls has struck, too.
       const struck = hit(winner, loser, blow === 1 ? loser.left : (loser.left / blow) * swing(chance), chance);
-      const answered = hit(loser, winner, cost * Math.min(1, swing(chance)), chance);
+      const answered = hit(loser, winner, cost * Math.min(1, swing(chance)), chance, most);
       rounds.push({ reportType: 1, atkInfo: isVictory ? [struck, answered] : [answered, struck] });
     }
   }
@@ -185,8 +206,8 @@ function blows(own: Standing[], others: Standing[], isVictory: boolean, ratio: n
 
 const swing = (chance: () => number) => 0.75 + chance() * 0.5;
 
-function hit(attacker: Standing, defender: Standing, force: number, chance: () => number) {
-  const damage = Math.min(defender.left, Math.max(1, Math.round(force)));
+function hit(attacker: Standing, defender: Standing, force: number, chance: () => number, most = defender.left) {
+  const damage = Math.min(most, Math.max(1, Math.round(force)));
   defender.left -= damage;
   return {
     atkId: attacker.id,

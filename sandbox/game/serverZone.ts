@@ -1,5 +1,5 @@
 /** The server's days and hours: it stands eight hours east of UTC, wherever it runs. */
-import { Hour } from '../../src/core/defs/Constants';
+import { Day, Hour } from '../../src/core/defs/Constants';
 
 export const ZONE = 8;
 
@@ -21,6 +21,9 @@ export function weekdayOf(time: number) {
 export function weekOf(time: number) {
   return Math.floor((dayOf(time) + 3) / 7);
 }
+
+/** When a week begins, by its count. */
+export const startOfWeek = (week: number) => (7 * week - 3) * Day - ZONE * Hour;
 
 /** Counts months. */
 export function monthOf(time: number) {

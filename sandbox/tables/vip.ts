@@ -49,6 +49,7 @@ const counted = [
     limit: 10,
     gives: 5,
   },
+  { itemRefId: eItem.STALL_STRENGTH, priceType: eActivityCopyPrice.stallStrength, limit: 10, gives: 5 },
 ];
 const buysAt = (level: number) => 2 + level;
 

@@ -1,5 +1,5 @@
 /** What is painted for the streets of stalls, at home and across servers. */
-import { type Column, is, type Pictures, type Rule, row } from '../looks';
+import { type Column, type Composed, is, type Pictures, type Rule, row } from '../looks';
 
 const plate = (grade: string) => is('namePlate', 190, 52, grade, { grid: '20,44,20,44' });
 const seats = (grade: string) => is('namePlate', 110, 36, `${grade} seats`, { grid: '14,20,14,20' });
@@ -9,8 +9,20 @@ const flags = (kind: string) => ({
   [`kfbt_04_${kind}`]: is('flagBadge', 48, 44, kind),
 });
 
+/** The town's streets, from the poorest to the finest. */
+const streets = ['street1', 'garden', 'river', 'harbour', 'street3', 'night'];
+
 export const pictures: Pictures = {
+  'ui/bg': {
+    ...Object.fromEntries(
+      streets.map((look, index) => [`stall_street_${index + 1}.jpg`, is('scene', 750, 1624, look)]),
+    ),
+    'stall_market.jpg': is('scene', 750, 1624, 'city'),
+  },
+  'single/activityPump': { ad_ntsq_bg_01: is('poster', 616, 800, 'night:南唐商圈:booth+lanterns+gift:去摆摊') },
   'ui/stall': {
+    area_1: is('scene', 710, 322, 'city'),
+    area_99: is('scene', 710, 322, 'night'),
     // Cards below a stall: of somebody in a guild, and one's own.
     bt_01: row(),
     bt_03: row('on'),
@@ -34,4 +46,13 @@ export const rules: readonly Rule[] = [
   [/^(ui|single)\/stall\//, (name) => is('stall', 240, 206, /\d+/.exec(name)?.[0] ?? '0')],
 ];
 
-export const columns: readonly Column[] = [['StallRef', 'stallIcon', 'ui/stall/*.png']];
+export const columns: readonly Column[] = [
+  ['StallRef', 'stallIcon', 'ui/stall/*.png'],
+  ['StallRef', 'stallBG', 'ui/bg/*.jpg'],
+  ['KfStallRef', 'icon', 'single/stall/*.png'],
+];
+
+export const composed: Composed = {
+  'ui/stall/stall_img_ic_0*.png': [1],
+  'icon/industryDecorate/*.png': [3001],
+};

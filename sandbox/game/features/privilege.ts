@@ -24,7 +24,7 @@ declare global {
 const cards = table<PrivilegeCardRef>('PrivilegeCardRef');
 const effects = table<PrivilegeEffectRef>('PrivilegeEffectRef');
 /** In hundredths. */
-const PRICES = [3_000, 6_800];
+const PRICES = [3_000, 6_800, 9_800];
 
 const boughtBy = (server: GameServer, player: Player) => server.stateOf<number[]>(player, 'privileges', () => []);
 

@@ -108,6 +108,7 @@ export const refills: Feature['refills'] = {
   ...refilling(eItem.BargainNum, 60),
   ...refilling(eItem.INJECTION_NUM, 60),
   ...refilling(eItem.FASHION_COMPETITION_LIKE_COUNT, 20),
+  ...refilling(eItem.STALL_STRENGTH, 30),
 };
 
 const giftOf = ({ id }: Product) => gifts.find(({ productId }) => productId === id) as VipLimitGiftRef;

@@ -16,5 +16,6 @@ export enum eActivityCopyPrice {
   /** More votes in the fashion competition. */
   competitionLike = 11,
   guildTrial = 12,
+  stallStrength = 13,
   investment = 20,
 }

@@ -16,6 +16,8 @@ import { OpenMgr } from '../funcOpen/OpenMgr';
 import { GuildHelper } from '../guild/GuildHelper';
 import { GuildProxy } from '../guild/GuildProxy';
 import { GlobalData } from '../player/GlobalData';
+import { KFStallMgr } from '../stall/KFStallMgr';
+import { StallRefMgr } from '../stall/StallRefMgr';
 import { type ChatLine, type ChatLink, linkOf } from './ChatLine';
 import { openRedPacket, showTakers } from './redPacketLinks';
 
@@ -55,25 +57,18 @@ const joinGuild: Follow = ({ guildId }) => {
   GuildProxy.re.sendGuildApplyReqMsg(Number(guildId));
 };
 
-interface StallRow {
-  stallAreaRefId: number;
-  stallPage: number;
-}
-
 const visitStall: Follow = ({ stallRefId }) => {
   if (!FuncOpenProxy.re.isInOpenList(eFnId.stall)) return UIHelper.showTips(Lang.p171);
-  const here = callByName('StallRefMgr', 'getStallRefById', stallRefId) as StallRow | undefined;
+  const here = StallRefMgr.it.getStallRefById(stallRefId);
   if (here) {
     const showStall = () => open('StallDetailsView', [stallRefId]);
     return open('StallArenaView', [() => open('StallStreetView', [here.stallAreaRefId, here.stallPage, showStall])]);
   }
-  if (!callByName('KFStallMgr', 'getKFStallRef', stallRefId)) return UIHelper.showTips(Lang.p515);
-  const stallVo = callByName('KFStallMgr', 'getStallVOByRefId', stallRefId) as
-    | { getPoint?(index: number): unknown }
-    | undefined;
-  const point = stallVo?.getPoint?.(1);
-  if (stallVo && point)
-    open('KFStallStreetView', { pushView: { view: 'KFStallChallengeView', args: [stallVo, point] } });
+  if (!KFStallMgr.it.getKFStallRef(stallRefId)) return UIHelper.showTips(Lang.p515);
+  const stallVo = KFStallMgr.it.getStallVOByRefId(stallRefId);
+  const stallPointVO = stallVo?.getInfo(1);
+  if (stallVo && stallPointVO)
+    open('KFStallStreetView', { pushView: { view: 'KFStallChallengeView', args: { stallVo, stallPointVO } } });
 };
 
 const buyTogether: Follow = ({ startTime }) => {

@@ -14,6 +14,7 @@ const refilled: Record<number, NamedCall | null> = {
   [eItem.INJECTION_NUM]: null,
   [eItem.BargainNum]: null,
   [eItem.PHYSICAL]: null,
+  [eItem.STALL_STRENGTH]: null,
   [eItem.POSTCARD]: ['PrivilegeProxy', 'getPrivigeNum', ePrivilegeEffectRefId.Privige5],
   [eItem.SILK_ROAD_COIN2]: ['DestinyProxy', 'getPrivigeNum', eDestinyPrivigeEffect.Privige13],
 };

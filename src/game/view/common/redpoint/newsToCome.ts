@@ -7,7 +7,6 @@ import { itemCount, itemKind, itemUse, type News, savedKey, serverBadge, shopNew
 import { CmdItemType, CmdRedPointType } from '../../../../runtime/net/protocol/enums';
 
 export const newsToCome: Record<string, Record<string, readonly News[]>> = {
-  RPStallCtrl: { throttle: ['StallBattleInfo', 'StallDelayBuy', itemCount(eItem.STALL_STRENGTH)] },
   zeroBuyCtrl: { checkTabState: ['ZeroBuyInfo'] },
   superFactoryCtrlFn: {
     checkItemRp: ['SuperFactoryInfo', 'SuperFactoryStart', 'SuperFactoryComplete', 'SuperFactoryEndTime'],

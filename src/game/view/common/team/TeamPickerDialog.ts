@@ -28,6 +28,9 @@ export interface TeamPickerView extends Node {
   btn2: Node;
 }
 
+/** Of the layout, and of a talent's place in it. */
+const [ROOM, PLACE] = [610, 112];
+
 export abstract class TeamPickerDialog<View extends TeamPickerView, Row extends Node> extends BaseMediator<View> {
   protected team: number[] = [];
   protected abstract readonly rules: TeamRules;
@@ -44,7 +47,17 @@ export abstract class TeamPickerDialog<View extends TeamPickerView, Row extends 
     const [team] = this.getArgs<TeamPickerArgs>();
     btn1.on(NodeEvent.Tap, this, () => this.choose(strongest(this.rules)));
     btn2.on(NodeEvent.Tap, this, this.save);
+    this.fitList();
     this.choose(teamOf(this.rules.size, team));
+  }
+
+  /** As large as so many places can be. */
+  private fitList() {
+    const { list } = this.view;
+    const { size } = this.rules;
+    list.width = size * PLACE + (size - 1) * list.spaceX;
+    list.scale.set(Math.min(1, ROOM / list.width));
+    list.x = (this.view.width - list.width * list.scaleX) / 2;
   }
 
   protected draw() {

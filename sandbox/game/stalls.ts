@@ -1,0 +1,269 @@
+/**
+ * Stalls, those of each server's own streets and those of the market that all share: the teams that players send, what
+ * they earn, how they are fought over, and what stays of each attack.
+ */
+import type { ConstantRef } from '../../src/core/config/ConstantRefMgr';
+import { Hour, Minute } from '../../src/core/defs/Constants';
+import { eDestinyPrivigeEffect } from '../../src/core/defs/eDestinyPrivigeEffect';
+import { eItem } from '../../src/core/defs/eItem';
+import { ePrivilegeEffectRefId } from '../../src/core/defs/ePrivilegeEffectRefId';
+import type { CmdBattlePlayerVO } from '../../src/gen/proto/battle_pb';
+import type { CmdStallBattleInfo } from '../../src/gen/proto/stall_pb';
+import type { KfStallRef } from '../../src/model/stall/KFStallMgr';
+import type { StallRef } from '../../src/model/stall/StallRefMgr';
+import type { StallTeamRef } from '../../src/model/stall/StallTeamRefMgr';
+import { earnedSince, perMinute, privilegeBonus } from '../../src/model/stall/stallIncome';
+import { isTeamOpen } from '../../src/model/stall/stallRules';
+import type { Init } from '../../src/runtime/net/protocol/protocol';
+import { table } from '../tables';
+import { type BattleResult, enemySide, type Fighter, fightersOf, healthAfter, powerOf } from './battle';
+import type { Call } from './Call';
+import { destiny } from './features/destiny';
+import { privilege } from './features/privilege';
+import { paidBy } from './features/recharge';
+import { error } from './GameError';
+import type { GameServer } from './GameServer';
+import { itemRecord } from './goods';
+import { guildOf } from './guilds';
+import type { Player } from './Player';
+import { BAD_REQUEST, USED_UP } from './refusals';
+import { startOfWeek, weekOf } from './serverZone';
+
+declare global {
+  interface Deeds {
+    /** Took a stall, at home or in the market. */
+    stall: true;
+    /** Fought for one. */
+    stallFight: true;
+  }
+}
+
+const NOT_SIX = 3201;
+const BUSY = 3202;
+const NO_TEAM = 3203;
+export const OWN_STALL = 3204;
+const NOT_HERS = 3205;
+
+export const SIX = 6;
+/** Below this level people have fewer than six talents. */
+export const TRADES_FROM = 9;
+const DIAMONDS = 1;
+/** What each delay adds. */
+const DELAY = Hour;
+
+const settings = new Map(table<ConstantRef>('ConstantRef').map(({ refId, value }) => [refId, value]));
+export const settingOf = (key: string) => settings.get(key) ?? '';
+
+const teamRows = table<StallTeamRef>('StallTeamRef');
+export const stallRows = new Map(table<StallRef>('StallRef').map((row) => [row.stallRefId, row]));
+export const marketRows = new Map(table<KfStallRef>('KfStallRef').map((row) => [row.stallRefId, row]));
+
+/** Somebody's time at a stall, or at a seat of the market. */
+export interface Run {
+  playerId: number;
+  /** 0 for the towns' people. */
+  teamRefId: number;
+  talents: number[];
+  since: number;
+  endTime: number;
+  /** To her income, in ten-thousandths. */
+  addition: number;
+  delays: number;
+}
+
+/** A seat of the market. Without a run its keeper sits there. */
+export interface Seat {
+  run: Run | null;
+  /** What each of those who defend it has left, by talent; all of it where nothing is said. */
+  health: Record<number, number>;
+  /** How often more they stand up again. */
+  stars: number;
+}
+
+/** By the stall. */
+export const runsOf = (server: GameServer) => server.world.state<Record<number, Run>>('stalls', () => ({}));
+/** By stall and seat, as "9001_2". */
+export const seatsOf = (server: GameServer) => server.world.state<Record<string, Seat>>('market', () => ({}));
+
+// ---- a player's teams
+
+interface Out extends Run {
+  stallRefId: number;
+  /** The seat; 0 at home. */
+  index: number;
+}
+
+/** All of somebody's teams that are out now. */
+export function teamsOut(server: GameServer, { playerId }: Player): Out[] {
+  const now = server.now();
+  const isHers = (run: Run | null): run is Run => run?.playerId === playerId && run.endTime > now;
+  const home = Object.entries(runsOf(server)).flatMap(([id, run]) =>
+    isHers(run) ? [{ ...run, stallRefId: Number(id), index: 0 }] : [],
+  );
+  const market = Object.entries(seatsOf(server)).flatMap(([key, { run }]) => {
+    const [stallRefId, index] = key.split('_').map(Number);
+    return isHers(run) ? [{ ...run, stallRefId, index }] : [];
+  });
+  return [...home, ...market];
+}
+
+export function openTeams(server: GameServer, player: Player) {
+  const { level, vipLevel } = player;
+  const hasPrivilege = privilege(server, player, ePrivilegeEffectRefId.Privige12) > 0;
+  const owner = { level, vipLevel, accCharge: paidBy(server, player) / 100, hasPrivilege };
+  return teamRows.filter((row) => isTeamOpen(row, owner));
+}
+
+/** Whom she sends; refuses unless they are six of hers who are free, and so is a team. */
+export function sendTeam({ server, player }: Call, ids: readonly number[] = []) {
+  const out = teamsOut(server, player);
+  const fighters = fightersOf(server, player).filter(({ talentRefId }) => ids.includes(talentRefId));
+  if (ids.length !== SIX || fighters.length !== SIX) throw error(NOT_SIX);
+  if (out.some(({ talents }) => talents.some((id) => ids.includes(id)))) throw error(BUSY);
+  const team = openTeams(server, player).find((row) => !out.some((one) => one.teamRefId === row.stallTeamRefId));
+  if (!team) throw error(NO_TEAM);
+  return { teamRefId: team.stallTeamRefId, fighters: forward(fighters) };
+}
+
+/** All six step forward. */
+const forward = (fighters: readonly Fighter[]) => fighters.map((fighter) => ({ ...fighter, onBattle: true }));
+
+export const beginRun = (server: GameServer, player: Player, minutes: number, own: Partial<Run> = {}): Run => ({
+  ...{ playerId: player.playerId, teamRefId: 0, talents: [], since: server.now(), delays: 0 },
+  endTime: server.now() + minutes * Minute,
+  addition: player.openId ? destiny(server, player, eDestinyPrivigeEffect.Privige7) : 0,
+  ...own,
+});
+
+/** Those of hers who stand there; the towns' people send whom the place asks for. */
+export function guardsOf(server: GameServer, player: Player, { talents }: Run, strength: number): Fighter[] {
+  const own = fightersOf(server, player);
+  if (player.openId) return forward(own.filter(({ talentRefId }) => talents.includes(talentRefId)));
+  const luck = 0.9 + ((player.playerId * 31) % 40) / 100;
+  return scaled(own, strength * luck);
+}
+
+/** The best six, as strong as that together. */
+export function scaled(fighters: readonly Fighter[], strength: number): Fighter[] {
+  const best = [...fighters].sort((a, b) => b.power - a.power).slice(0, SIX);
+  const factor = strength / Math.max(1, powerOf({ fighters: best }));
+  return best.map((fighter) => ({
+    ...fighter,
+    onBattle: true,
+    level: Math.max(1, Math.round(fighter.level * Math.sqrt(factor))),
+    power: Math.round(fighter.power * factor),
+    atk: Math.round(fighter.atk * factor),
+    hp: Math.round(fighter.hp * factor),
+  }));
+}
+
+export function standsAs(server: GameServer, player: Player): Init<CmdBattlePlayerVO> {
+  const { playerId, serverId, nickname, personality } = player;
+  return { playerId, serverId, nickname, playerPersonality: personality, guildName: guildOf(server, player)?.name };
+}
+
+// ---- income
+
+const baseOf = (stallRefId: number) =>
+  Number(marketRows.get(stallRefId)?.income.split('_')[0] ?? stallRows.get(stallRefId)?.reward.split('_')[2] ?? 0);
+
+/** What a run has earned; the privilege counts at home. */
+export function earnedBy(server: GameServer, stallRefId: number, run: Run) {
+  const player = server.world.byId(run.playerId);
+  const rate = perMinute(baseOf(stallRefId), run.addition);
+  const effect =
+    player?.openId && stallRows.has(stallRefId) ? privilege(server, player, ePrivilegeEffectRefId.Privige14) : 0;
+  return earnedSince(rate + privilegeBonus(rate, effect), run.since, Math.min(server.now(), run.endTime));
+}
+
+export const coins = (count: number) => itemRecord(eItem.STALL_ITEM, count);
+
+/** What of a week somebody earned, at home and in the market. */
+interface Week {
+  week: number;
+  sums: [home: number, market: number];
+  before: [home: number, market: number];
+}
+
+const HOME = 0;
+const MARKET = 1;
+
+/** She has it at once, and it counts for the boards. */
+export function pay(server: GameServer, player: Player, count: number, stallRefId: number) {
+  if (!player.openId || count <= 0) return;
+  const week = weekOf(server.now());
+  const own = server.stateOf<Week>(player, 'stallWeek', () => ({ week, sums: [0, 0], before: [0, 0] }));
+  Object.assign(own, weekAt(own, week));
+  own.sums[marketRows.has(stallRefId) ? MARKET : HOME] += count;
+  server.give(player, [[eItem.STALL_ITEM, count]]);
+}
+
+function weekAt(own: Week | undefined, week: number): Week {
+  if (own?.week === week) return own;
+  return { week, sums: [0, 0], before: own?.week === week - 1 ? own.sums : [0, 0] };
+}
+
+/** What a townsman of level 10 earns in a week. */
+const PACE = [9_000, 14_000];
+
+/** How much somebody earned this week, or in the last one. */
+export function earnedIn(server: GameServer, player: Player, isMarket: boolean, isLast: boolean) {
+  const [now, place] = [server.now(), isMarket ? MARKET : HOME];
+  const week = weekOf(now);
+  const { openId, playerId, level, features } = player;
+  if (openId) return weekAt(features.stallWeek, week)[isLast ? 'before' : 'sums'][place];
+  if (level < TRADES_FROM) return 0;
+  const part = isLast ? 1 : (now - startOfWeek(week)) / (startOfWeek(week + 1) - startOfWeek(week));
+  const luck = 0.3 + ((playerId * 53 + (isLast ? week - 1 : week) * 17) % 61) / 50;
+  return Math.floor((PACE[place] * level * part * luck) / 10);
+}
+
+// ---- the end of a run
+
+/** Ends one of hers, and pays her what it earned. */
+export function finish(server: GameServer, player: Player, stallRefId: number, end: () => unknown, run: Run) {
+  const earned = earnedBy(server, stallRefId, run);
+  end();
+  pay(server, player, earned, stallRefId);
+  return earned;
+}
+
+/** One of hers that stands there, or a refusal. */
+export function ownRun({ server, player }: Call, stallRefId: number | undefined, isMarket: boolean) {
+  const out = teamsOut(server, player).find((one) => one.stallRefId === stallRefId && one.index > 0 === isMarket);
+  if (!out) throw error(NOT_HERS);
+  return out;
+}
+
+/** Pays for one more hour. */
+export function delay(call: Call, run: Run, type: number | undefined) {
+  if (type !== DIAMONDS) throw error(BAD_REQUEST);
+  if (run.delays >= Number(settingOf('stallOvertime1BuyMax'))) throw error(USED_UP);
+  call.take(settingOf('stallOvertime1Consume'));
+  run.delays++;
+  run.endTime += DELAY;
+}
+
+export function teamRecord(server: GameServer, player: Player, out: Out): Init<CmdStallBattleInfo> {
+  return {
+    teamRefId: out.teamRefId,
+    talentRefId: out.talents,
+    diamondDelayCount: out.delays,
+    endTime: BigInt(out.endTime),
+    showTime: BigInt(out.since),
+    reward: coins(0),
+    stallRefId: out.stallRefId,
+    addition: out.addition,
+    power: BigInt(Math.floor(powerOf({ fighters: guardsOf(server, player, out, strengthOf(out.stallRefId)) }))),
+  };
+}
+
+/** So strong are its guards, and about so strong the towns' people who hold it. */
+export const strengthOf = (stallRefId: number) =>
+  powerOf(enemySide((stallRows.get(stallRefId) ?? marketRows.get(stallRefId))?.groupId ?? 0));
+
+/** The part of their health that a side's fighters have left after a battle, in percent. */
+export function healthLeft(result: BattleResult, isEnemy: boolean) {
+  const left = [...healthAfter(result, isEnemy).values()];
+  return Math.round((100 * left.reduce((sum, part) => sum + part, 0)) / Math.max(1, left.length));
+}

@@ -1,0 +1,17 @@
+/** More staff than a new account has, for screens that send teams out. */
+import { WishType } from '../../../src/core/defs/WishType';
+import { DialogViewManager } from '../../../src/mg/view/common/DialogViewManager';
+import { TalentProxy } from '../../../src/model/talent/TalentProxy';
+import { CmdCode } from '../../../src/runtime/net/CmdCode';
+import { WishTreeCostType } from '../../../src/runtime/net/protocol/enums';
+import { SocketClient } from '../../../src/runtime/net/SocketClient';
+
+const ENOUGH = 10;
+
+export async function recruitTeams() {
+  for (let draw = 0; draw < 3 && TalentProxy.re.talentInfoVOs.length < ENOUGH; draw++) {
+    await SocketClient.it.send(CmdCode.WishTree, { refId: WishType.TALENT1, costType: WishTreeCostType.TenSummon });
+    // Nobody is there to meet them.
+    DialogViewManager.ins().clear();
+  }
+}

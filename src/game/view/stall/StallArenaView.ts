@@ -1,0 +1,134 @@
+/** The way into the streets of stalls: both trading areas, her teams, and what they have earned so far. */
+import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
+import { CGuideUid } from '../../../core/defs/CGuideUid';
+import { eFnId } from '../../../core/defs/eFnId';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { type Callback, runCallback } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import type { CmdKfStallTipsRspMsg } from '../../../gen/proto/kfStall_pb';
+import { StallArenaViewUI } from '../../../gen/ui/ui/stall/StallArenaViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { KFStallMgr } from '../../../model/stall/KFStallMgr';
+import { KFStallProxy } from '../../../model/stall/KFStallProxy';
+import { StallAreaRefMgr } from '../../../model/stall/StallAreaRefMgr';
+import { StallProxy } from '../../../model/stall/StallProxy';
+import { StallRefMgr } from '../../../model/stall/StallRefMgr';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { SdkUtils } from '../../../sdk/SdkUtils';
+import { MARKET } from './item/StallArenaItem';
+import { StallProgressItem } from './item/StallProgressItem';
+import { buildStallPage } from './StallPage';
+
+declare global {
+  interface ScreenArgs {
+    /** What goes on once it is there. */
+    StallArenaView: readonly [then?: Callback] | undefined;
+  }
+}
+
+const REPORTS = 1;
+
+export class StallArenaView extends BaseMediator<StallArenaViewUI> {
+  static override readonly NAME = 'StallArenaView';
+  static override readonly fnId = eFnId.stall;
+
+  private waiting: Callback | undefined;
+
+  override init() {
+    this.setViewComponent(new StallArenaViewUI());
+  }
+
+  override collectGuideNode() {
+    this.setGuideUI(CGuideUid.uid170, () => this.getEnterCityBtn());
+  }
+
+  getEnterCityBtn() {
+    return this.view.itemLocal.btnEnter;
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    this.waiting = this.getArgs<ScreenArgs['StallArenaView']>()?.[0];
+    this.setTitle(FunctionOpenRefMgr.it.getFunctionOpenRefById(eFnId.stall)?.name ?? '');
+    buildStallPage(view, StallArenaView.NAME, REPORTS);
+    view.btnShop.visible = !SdkUtils.hideRecharge;
+    this.refresh();
+    this.askTeams();
+    void KFStallProxy.re.sendKFStallInfo();
+    void KFStallProxy.re.sendKFStallTips();
+    KFStallProxy.re.showWeekPush();
+  }
+
+  override onReopen() {
+    this.waiting = this.getArgs<ScreenArgs['StallArenaView']>()?.[0];
+    this.askTeams();
+  }
+
+  private askTeams() {
+    void StallProxy.re.sendCmdStallBattleInfoReqMsg(GlobalData.player.playerId);
+  }
+
+  override listNotificationInterests() {
+    const { StallBattleInfo, StallBattle, StallReward, StallDelayBuy, KfStallTips, KfStallInfo } = CmdCode;
+    return [StallBattleInfo, StallBattle, StallReward, StallDelayBuy, KfStallTips, KfStallInfo];
+  }
+
+  override handleNotification(notification: Notification) {
+    switch (notification.getName()) {
+      case CmdCode.StallBattleInfo:
+        this.refresh();
+        return this.goOn();
+      case CmdCode.KfStallInfo:
+        return this.refresh();
+      case CmdCode.StallDelayBuy:
+        return this.view.viewState.update();
+      case CmdCode.KfStallTips:
+        return showTips(notification.getBody<CmdKfStallTipsRspMsg>());
+      default:
+        return this.askTeams();
+    }
+  }
+
+  private refresh() {
+    const { view } = this;
+    const [area] = StallAreaRefMgr.it.getAllRefs();
+    const out = StallProxy.re.teams.filter(({ isOut }) => isOut);
+    const isHere = (stallRefId: number) =>
+      StallRefMgr.it.getStallRefById(stallRefId)?.stallAreaRefId === area?.stallAreaRefId;
+    view.imgLocal.gray = !StallProxy.re.canUnlock(area);
+    view.imgMarket.gray = !OpenMgr.checkOpenId(eFnId.kfStall);
+    GameUtil.setList(
+      view.listLocal,
+      out.filter(({ stallRefId }) => isHere(stallRefId)),
+      StallProgressItem,
+    );
+    GameUtil.setList(
+      view.listMarket,
+      out.filter(({ stallRefId }) => KFStallMgr.it.getKFStallRef(stallRefId)),
+      StallProgressItem,
+    );
+    if (area) view.itemLocal.setData(area.stallAreaRefId);
+    view.itemMarket.setData(MARKET);
+    view.viewState.update();
+  }
+
+  private goOn() {
+    const { waiting } = this;
+    this.waiting = undefined;
+    if (waiting) runCallback(waiting);
+  }
+}
+
+/** What happened while she was away. */
+function showTips(reply: CmdKfStallTipsRspMsg) {
+  const tips = reply.tips.filter(({ count }) => count > 0);
+  if (!tips.length) return;
+  const { operationId } = reply as { operationId?: string };
+  if (operationId) BeMgr.it.bindView('StallTipsView', BeTransVO.createById(operationId));
+  ViewMgr.it.pushByName('StallTipsView', [tips]);
+}

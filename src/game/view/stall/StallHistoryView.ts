@@ -1,0 +1,69 @@
+/** What came of attacks, hers and others', and who took the most from her. */
+import { eFnId } from '../../../core/defs/eFnId';
+import type { Notification } from '../../../framework/Notification';
+import type { CmdKfStallBattleReportRspMsg, CmdKfStallEnemyListRspMsg } from '../../../gen/proto/kfStall_pb';
+import { StallHistoryViewUI } from '../../../gen/ui/ui/stall/StallHistoryViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { EmptyTip } from '../../../mg/view/common/EmptyTip';
+import { KFStallProxy } from '../../../model/stall/KFStallProxy';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { StallHistoryItem } from './item/StallHistoryItem';
+import { setHistoryNode } from './StallPage';
+
+const [REPORTS, ENEMIES] = [0, 1];
+const TAB_BADGE = 4;
+
+export class StallHistoryView extends BaseMediator<StallHistoryViewUI> {
+  static override readonly NAME = 'StallHistoryView';
+  static override readonly fnId = eFnId.stall;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new StallHistoryViewUI());
+  }
+
+  override onInitUI() {
+    const { tab } = this.view;
+    setHistoryNode(tab.items[REPORTS], TAB_BADGE);
+    tab.selectHandler = (index: number) => this.ask(index);
+    tab.selectedIndex = REPORTS;
+    this.ask(REPORTS);
+  }
+
+  private ask(index: number) {
+    const code = index === ENEMIES ? CmdCode.KfStallEnemyList : CmdCode.KfStallBattleReport;
+    BeMgr.it.bindCode(this.view.tab, code);
+    if (index === ENEMIES) void KFStallProxy.re.sendKFStallEnemyList();
+    else void KFStallProxy.re.sendKFStallBattleReport();
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.KfStallBattleReport, CmdCode.KfStallEnemyList];
+  }
+
+  override handleNotification(notification: Notification) {
+    const isEnemies = notification.getName() === CmdCode.KfStallEnemyList;
+    if (isEnemies !== (this.view.tab.selectedIndex === ENEMIES)) return;
+    if (isEnemies) {
+      const { enemies } = notification.getBody<CmdKfStallEnemyListRspMsg>();
+      const rows = enemies.filter(Boolean).sort((a, b) => b.count - a.count);
+      return this.show(rows, '还没有人抢过您的摊位');
+    }
+    const { reports } = notification.getBody<CmdKfStallBattleReportRspMsg>();
+    this.show(
+      [...reports].sort((a, b) => Number(b.time - a.time)),
+      '还没有战报，去抢个摊位吧',
+    );
+  }
+
+  private show(rows: object[], empty: string) {
+    const { list } = this.view;
+    list.visible = rows.length > 0;
+    list.itemRender = StallHistoryItem;
+    list.renderHandler = (cell: StallHistoryItem, index: number) => cell.setData(list.array[index], index);
+    list.array = rows;
+    list.scrollTo(0);
+    EmptyTip.checkTip(!rows.length, empty, list);
+  }
+}

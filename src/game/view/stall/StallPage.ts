@@ -1,0 +1,62 @@
+/** What the stalls' full screens have in common: counters, the ways to rules, boards, shop and reports, her teams, and the chat. */
+import { eItem } from '../../../core/defs/eItem';
+import { eShopId } from '../../../core/defs/eShopId';
+import { eSysType } from '../../../core/defs/eSysType';
+import { type Node, NodeEvent, type PointerEvent } from '../../../engine';
+import { RPMgr } from '../../../framework/RPMgr';
+import { ClickEffect } from '../../../mg/view/common/ClickEffect';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { ShopProxy } from '../../../model/shop/ShopProxy';
+import { RPStallPath } from '../../../model/stall/RPStallPath';
+import { StallProxy } from '../../../model/stall/StallProxy';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { ChatChannel } from '../../../runtime/net/protocol/enums';
+import { ChatKFActPreview } from '../chat/ChatKFActPreview';
+import type { TitleResInfoItem } from '../common/item/TitleResInfoItem';
+
+interface StallPageView extends Node {
+  viewRes1: TitleResInfoItem;
+  viewRes2: TitleResInfoItem;
+  viewRes3: TitleResInfoItem;
+  btnAdd: Node;
+  btnHelp: Node;
+  btnRank: Node;
+  btnShop: Node;
+  btnHistory: Node;
+  boxChat: Node;
+}
+
+const counted = [eItem.STALL_STRENGTH, eItem.STALL_ITEM, eItem.DIAMONDS];
+
+/** `place` is that of the reports' badge; `chatBottom` lifts the chat's panel above the screen's own edge. */
+export function buildStallPage(view: StallPageView, screen: string, place: number, chatBottom = 0) {
+  [view.viewRes1, view.viewRes2, view.viewRes3].forEach((counter, index) => {
+    counter.dataSource = counted[index];
+  });
+  const on = (node: Node, tapped: (event: PointerEvent) => unknown) => {
+    ClickEffect.register(node);
+    node.on(NodeEvent.Tap, view, tapped);
+  };
+  const open = (name: string) => (event: PointerEvent) => {
+    BeMgr.it.bindView(name, BeTransVO.create(event.target));
+    ViewMgr.it.pushByName(name);
+  };
+  on(view.btnAdd, (event) => StallProxy.re.buyStallStrength(event));
+  on(view.btnHelp, () => UIHelper.showSysDescView(eSysType.Stall));
+  on(view.btnRank, open('StallRankNewView'));
+  on(view.btnHistory, open('StallHistoryView'));
+  on(view.btnShop, (event) => ShopProxy.re.openShopViewById(eShopId.StallShop, screen, null, event));
+  setHistoryNode(view.btnHistory, place);
+  const chat = view.boxChat.addComponent(ChatKFActPreview);
+  Object.assign(chat, { channels: [ChatChannel.kuaFuStall, ChatChannel.Guild], styleBottom: chatBottom });
+  chat.flush();
+}
+
+/** Only the newest control of a path shows its badge. */
+export function setHistoryNode(node: Node, place: number) {
+  const path = RPStallPath.historyPath(place);
+  RPMgr.removeNode(path);
+  RPMgr.setNode(node, path);
+}

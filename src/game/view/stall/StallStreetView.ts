@@ -1,0 +1,234 @@
+/** A street of the town: its stalls with their holders, and the way to the other streets. */
+import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
+import { CGuideUid } from '../../../core/defs/CGuideUid';
+import { Second } from '../../../core/defs/Constants';
+import { eFnId } from '../../../core/defs/eFnId';
+import { Lang } from '../../../core/text/Lang';
+import { hearChoices } from '../../../core/util/listBinding';
+import { type Callback, type Node, NodeEvent, type PointerEvent, runCallback, Tween, timer } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import type { CmdStallPageInfoRspMsg } from '../../../gen/proto/stall_pb';
+import { StallStreetInfoView1UI } from '../../../gen/ui/ui/stall/item/StallStreetInfoView1UI';
+import { StallStreetInfoView2UI } from '../../../gen/ui/ui/stall/item/StallStreetInfoView2UI';
+import { StallStreetInfoView3UI } from '../../../gen/ui/ui/stall/item/StallStreetInfoView3UI';
+import { StallStreetInfoViewUI } from '../../../gen/ui/ui/stall/item/StallStreetInfoViewUI';
+import { StallStreetViewUI } from '../../../gen/ui/ui/stall/StallStreetViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { StallProxy } from '../../../model/stall/StallProxy';
+import { type StallRef, StallRefMgr } from '../../../model/stall/StallRefMgr';
+import { PathUtil } from '../../../runtime/assets/PathUtil';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import type { StallSpotItem } from './item/StallSpotItem';
+import { StallStreetNameItem } from './item/StallStreetNameItem';
+import { buildStallPage } from './StallPage';
+
+declare global {
+  interface ScreenArgs {
+    /** Without a street, the first one with a stall of hers. */
+    StallStreetView: readonly [areaId: number, street?: number, then?: Callback];
+  }
+}
+
+const REPORTS = 2;
+const CHAT_BOTTOM = -159;
+const SPOTS = 10;
+const FADE = 100;
+const DETAILS = 'StallDetailsView';
+/** By the street's kind, from 1. */
+const layouts = [StallStreetInfoViewUI, StallStreetInfoView1UI, StallStreetInfoView2UI, StallStreetInfoView3UI];
+/** Behind the street's name, by its area. */
+const plates = ['bt_02_1', 'bt_02_1', 'bt_02_2', 'bt_02_3'];
+/** So many tabs fill the row. */
+const [TABS, TAB, EDGE] = [4, 133, 77];
+
+export class StallStreetView extends BaseMediator<StallStreetViewUI> {
+  static override readonly NAME = 'StallStreetView';
+  static override readonly fnId = eFnId.stall;
+
+  private areaId = 0;
+  private street = 0;
+  private streets: number[] = [];
+  private page: CmdStallPageInfoRspMsg | undefined;
+  private layout: Node | undefined;
+  private waiting: Callback | undefined;
+
+  override init() {
+    this.setViewComponent(new StallStreetViewUI());
+  }
+
+  override collectGuideNode() {
+    this.setGuideUI(CGuideUid.uid171, () => this.getEmptyStall());
+    this.setGuideUI(CGuideUid.uid172, () => this.getTeam());
+  }
+
+  getTeam() {
+    return this.view.viewState.btnHandle;
+  }
+
+  getEmptyStall() {
+    return this.view.viewState.getFirstStall();
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    this.setTitle(FunctionOpenRefMgr.it.getFunctionOpenRefById(eFnId.stall)?.name ?? '');
+    buildStallPage(view, StallStreetView.NAME, REPORTS, CHAT_BOTTOM);
+    view.btnLeft.on(NodeEvent.Tap, this, () => this.step(-1));
+    view.btnRight.on(NodeEvent.Tap, this, () => this.step(1));
+    view.listStreet.itemRender = StallStreetNameItem;
+    view.listStreet.renderHandler = (cell: StallStreetNameItem, index: number) =>
+      cell.setData(this.areaId, this.streets[index], this.streets[index] === this.street);
+    hearChoices(view.listStreet, (index) => this.visit(this.streets[index]));
+    this.begin();
+  }
+
+  override onReopen() {
+    this.begin();
+  }
+
+  private begin() {
+    const [areaId, street, then] = this.getArgs<ScreenArgs['StallStreetView']>() ?? [0];
+    this.areaId = areaId;
+    this.waiting = then;
+    this.visit(street || this.ownStreets()[0] || 1);
+  }
+
+  override onClose() {
+    super.onClose();
+    timer.clearAll(this);
+    Tween.clearAll(this.view.imgStreet);
+  }
+
+  /** Where her teams stand, the first one first. */
+  private ownStreets() {
+    const stalls = StallProxy.re.teams.map(({ stallRefId }) => StallRefMgr.it.getStallRefById(stallRefId));
+    const here = stalls.flatMap((row) => (row?.stallAreaRefId === this.areaId ? row.stallPage : []));
+    return here.sort((a, b) => a - b);
+  }
+
+  private visit(street: number) {
+    void StallProxy.re.sendCmdStallPageInfoReqMsg(this.areaId, street);
+  }
+
+  private step(by: number) {
+    const next = this.streets[this.streets.indexOf(this.street) + by];
+    if (next) this.visit(next);
+  }
+
+  // ---- news
+
+  override listNotificationInterests() {
+    const { StallPageInfo, StallBattle, StallReward, StallStreetUpdateBc, StallDelayBuy, StallBattleInfo } = CmdCode;
+    return [StallPageInfo, StallBattle, StallReward, StallStreetUpdateBc, StallDelayBuy, StallBattleInfo];
+  }
+
+  override handleNotification(notification: Notification) {
+    switch (notification.getName()) {
+      case CmdCode.StallPageInfo: {
+        const [page, then] = notification.getBody<[CmdStallPageInfoRspMsg, Callback | undefined]>();
+        return this.show(page, then);
+      }
+      case CmdCode.StallDelayBuy:
+      case CmdCode.StallBattleInfo:
+        return this.view.viewState.update();
+      case CmdCode.StallStreetUpdateBc:
+        return this.visit(this.street);
+      default:
+        this.visit(this.street);
+        void StallProxy.re.sendCmdStallBattleInfoReqMsg(GlobalData.player.playerId);
+    }
+  }
+
+  // ---- a street
+
+  private show(page: CmdStallPageInfoRspMsg, then?: Callback) {
+    const { view } = this;
+    const isOther = page.stallPage !== this.street || !this.layout;
+    timer.clear(this, this.tick);
+    this.page = page;
+    this.areaId = page.stallArenaRefId;
+    this.street = page.stallPage;
+    view.viewState.update();
+    view.lbStreet.text = StallProxy.re.getStreetName(this.areaId, this.street);
+    view.imgArea.skin = `ui/stall/${plates[this.areaId] ?? plates[0]}.png`;
+    this.showTabs();
+    if (isOther) {
+      Tween.clearAll(view.imgStreet);
+      Tween.to(view.imgStreet, { alpha: 0 }, FADE, { complete: () => this.build() });
+    } else this.fill();
+    const first = this.waiting;
+    this.waiting = undefined;
+    for (const next of [first, then]) if (next) runCallback(next);
+  }
+
+  private showTabs() {
+    const { listStreet, btnLeft, btnRight } = this.view;
+    const pages = StallRefMgr.it.getAllRefs().filter(({ stallAreaRefId }) => stallAreaRefId === this.areaId);
+    this.streets = [...new Set(pages.map(({ stallPage }) => stallPage))];
+    const { length } = this.streets;
+    const index = this.streets.indexOf(this.street);
+    listStreet.x = length < TABS ? (750 - TAB * length) / 2 + 10 : EDGE;
+    listStreet.array = this.streets;
+    listStreet.scrollTo(Math.max(0, index - 1));
+    btnLeft.visible = index > 0;
+    btnRight.visible = index < length - 1;
+  }
+
+  /** The street's own picture and places. */
+  private build() {
+    const { view, page } = this;
+    const row = StallRefMgr.it.getStallRefById(page?.infos[0]?.stallRefId ?? 0);
+    if (!row || view.destroyed) return;
+    view.imgStreet.skin = PathUtil.getBgJpg(row.stallBG);
+    this.layout?.destroy();
+    const Layout = layouts[row.stallBGType - 1] ?? StallStreetInfoViewUI;
+    this.layout = view.boxStreet.addChild(new Layout());
+    for (let rank = 1; rank <= SPOTS; rank++)
+      this.spot(rank).on(NodeEvent.Tap, this, (event: PointerEvent) => this.enterStall(rank, event));
+    this.fill();
+    Tween.to(view.imgStreet, { alpha: 1 }, FADE);
+  }
+
+  private spot(rank: number) {
+    return (this.layout as unknown as Record<string, StallSpotItem>)[`spot${rank}`];
+  }
+
+  private entryAt(rank: number) {
+    const isThere = (row: StallRef | null) => row?.rank === rank;
+    return this.page?.infos.find(({ stallRefId }) => isThere(StallRefMgr.it.getStallRefById(stallRefId)));
+  }
+
+  private fill() {
+    if (!this.layout) return;
+    for (let rank = 1; rank <= SPOTS; rank++) {
+      const entry = this.entryAt(rank);
+      const row = entry && StallRefMgr.it.getStallRefById(entry.stallRefId);
+      this.spot(rank).visible = !!row;
+      if (row && entry) this.spot(rank).setData(row, entry);
+    }
+    timer.loop(Second, this, this.tick);
+  }
+
+  private tick() {
+    for (let rank = 1; rank <= SPOTS; rank++) this.spot(rank).tick();
+  }
+
+  /** Asks first whether she means somebody of her own guild. */
+  enterStall(rank: number, event?: PointerEvent) {
+    const entry = this.entryAt(rank);
+    if (!entry) return;
+    const { playerId, guildId, stallRefId } = entry;
+    const enter = () => {
+      BeMgr.it.bindView(DETAILS, BeTransVO.create(event?.target));
+      ViewMgr.it.pushByName(DETAILS, [stallRefId]);
+    };
+    const isFriend = guildId > 0 && guildId === Number(GlobalData.player.guildId);
+    if (isFriend && playerId !== GlobalData.player.playerId) UIHelper.showConfirmView(Lang.y212, enter);
+    else enter();
+  }
+}

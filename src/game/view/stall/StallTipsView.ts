@@ -1,0 +1,32 @@
+/** What happened to her stalls while she was away. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { GameUtil } from '../../../core/util/GameUtil';
+import type { CmdKFStallTip } from '../../../gen/proto/kfStall_pb';
+import { StallTipsViewUI } from '../../../gen/ui/ui/stall/StallTipsViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { StallTipsItem } from './item/StallTipsItem';
+
+declare global {
+  interface ScreenArgs {
+    StallTipsView: readonly [tips: readonly CmdKFStallTip[]];
+  }
+}
+
+/** By how much there is to tell. */
+const heights = [340, 530, 740];
+
+export class StallTipsView extends BaseMediator<StallTipsViewUI> {
+  static override readonly NAME = 'StallTipsView';
+  static override readonly fnId = eFnId.stall;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new StallTipsViewUI());
+  }
+
+  override onInitUI() {
+    const [tips] = this.getArgs<ScreenArgs['StallTipsView']>();
+    this.view.height = heights[Math.min(tips.length, heights.length) - 1] ?? heights[0];
+    GameUtil.setList(this.view.list, tips, StallTipsItem);
+  }
+}

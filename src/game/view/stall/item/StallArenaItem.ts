@@ -1,0 +1,102 @@
+/** A trading area: what its stalls earn, and the way in. */
+import { Second } from '../../../../core/defs/Constants';
+import { eFnId } from '../../../../core/defs/eFnId';
+import { eItem } from '../../../../core/defs/eItem';
+import { Lang } from '../../../../core/text/Lang';
+import { MathUtil } from '../../../../core/util/MathUtil';
+import { TimerUtils } from '../../../../core/util/TimerUtils';
+import { NodeEvent, type PointerEvent, timer } from '../../../../engine';
+import { StallArenaItemUI } from '../../../../gen/ui/ui/stall/item/StallArenaItemUI';
+import { ClickEffect } from '../../../../mg/view/common/ClickEffect';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import { OpenMgr } from '../../../../model/funcOpen/OpenMgr';
+import { ItemVO } from '../../../../model/item/ItemVO';
+import { KFStallMgr } from '../../../../model/stall/KFStallMgr';
+import { StallAreaRefMgr } from '../../../../model/stall/StallAreaRefMgr';
+import { StallProxy } from '../../../../model/stall/StallProxy';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../../runtime/be/BeTransVO';
+
+/** The market across servers. */
+export const MARKET = 99;
+const [ENTER, ENTER_MARKET] = ['ui/common/btn_red.png', 'ui/common/btn_gold.png'];
+
+export class StallArenaItem extends StallArenaItemUI {
+  private areaId = 0;
+
+  constructor() {
+    super();
+    ClickEffect.register(this.btnEnter);
+    this.btnEnter.on(NodeEvent.Tap, this, this.enter);
+  }
+
+  protected override onDestroy() {
+    timer.clearAll(this);
+    super.onDestroy();
+  }
+
+  setData(areaId: number) {
+    this.areaId = areaId;
+    const isMarket = areaId === MARKET;
+    this.btnEnter.skin = isMarket ? ENTER_MARKET : ENTER;
+    this.btnEnter.labelColors = isMarket ? '#5a2a12' : '#fff3d6';
+    this.imgCross.visible = this.lbCross.visible = isMarket;
+    this.boxWeek.visible = false;
+    timer.clear(this, this.countWeek);
+    if (isMarket) this.showMarket();
+    else this.showTown();
+  }
+
+  private lock(text: string | undefined) {
+    this.boxLock.visible = !!text;
+    this.lbLock.text = text ?? '';
+    this.btnEnter.disabled = !!text;
+  }
+
+  private showIncome(incomes: readonly string[], icon: string, unit = Lang.p159) {
+    this.lbIncome.text = `${incomes.join('-')}/${unit}`;
+    this.imgIncome.skin = icon;
+  }
+
+  private showTown() {
+    const area = StallAreaRefMgr.it.getStallAreaRefById(this.areaId);
+    if (!area) return;
+    const { areaFactor } = StallProxy.re;
+    this.lbName.text = area.name;
+    const incomes = area.rewardLimit.split('~').map((income) => MathUtil.brief(Number(income) * areaFactor));
+    this.showIncome(incomes, new ItemVO(area.itemRefId).getItemIcon());
+    this.lock(StallProxy.re.canUnlock(area) ? undefined : StallProxy.re.getUnlockDesc(area));
+  }
+
+  private showMarket() {
+    const isOpen = OpenMgr.checkOpenId(eFnId.kfStall);
+    this.lbName.text = Lang.c97;
+    this.lock(isOpen ? undefined : OpenMgr.checkOpen(eFnId.kfStall));
+    const stalls = KFStallMgr.it.kfStallVoDic.values();
+    const all = stalls.flatMap(({ income }) => income).map((income) => Math.round(income * StallProxy.re.areaFactor));
+    const ends = [...new Set(all.length ? [Math.min(...all), Math.max(...all)] : [0])];
+    const icon = stalls[0]?.incomeIcon ?? new ItemVO(eItem.STALL_ITEM).getItemIcon();
+    this.showIncome(ends.map(String), icon);
+    if (isOpen) this.countWeek();
+  }
+
+  /** A new week begins on Monday. */
+  private countWeek() {
+    const left = TimerUtils.getNextMondayZeroTime() - TimerUtils.serverTime;
+    this.boxWeek.visible = true;
+    this.lbWeek.text = TimerUtils.leftTimer(left, `d${Lang.xf08}hh:mm:ss`);
+    timer.once(Second, this, this.countWeek);
+  }
+
+  private enter({ target }: PointerEvent) {
+    const isMarket = this.areaId === MARKET;
+    const area = StallAreaRefMgr.it.getStallAreaRefById(this.areaId);
+    if (!isMarket && !StallProxy.re.canUnlock(area)) {
+      return UIHelper.showTips(area && StallProxy.re.getUnlockDesc(area));
+    }
+    const screen = isMarket ? 'KFStallStreetView' : 'StallStreetView';
+    BeMgr.it.bindView(screen, BeTransVO.create(target));
+    ViewMgr.it.pushByName(screen, isMarket ? undefined : [this.areaId]);
+  }
+}

@@ -1,0 +1,66 @@
+/** What several screens show of a stall in the market: its plate, its income, who holds a seat, and its keeper. */
+import { ConstantRefMgr } from '../../../../core/config/ConstantRefMgr';
+import { Lang } from '../../../../core/text/Lang';
+import { getSkeletonByPath } from '../../../../core/util/skeletons';
+import { TimerUtils } from '../../../../core/util/TimerUtils';
+import type { Image, Label, Node, Skeleton } from '../../../../engine';
+import type { KFStallPointVO } from '../../../../model/stall/KFStallPointVO';
+import type { KFStallVO } from '../../../../model/stall/KFStallVO';
+import { serverTag } from '../../../../model/stall/marketNames';
+import { PathUtil } from '../../../../runtime/assets/PathUtil';
+
+const KEEPER = 'effect/skeleton/qTalent/99009.sk';
+/** Around a stall's name, by its grade. */
+const strokes = ['#55954e', '#5a93ac', '#d06d3c'];
+
+interface Plated {
+  imgStall: Image;
+  imgPlate: Image;
+  lbName: Label;
+}
+
+export function showPlate(view: Plated, { ref }: KFStallVO) {
+  view.imgStall.skin = `single/stall/${ref.icon}.png`;
+  view.imgStall.scaleX = ref.scaleX;
+  view.imgPlate.skin = `ui/stall/kfbt_05_${ref.level}.png`;
+  view.lbName.text = ref.name;
+  view.lbName.strokeColor = strokes[ref.level - 1] ?? strokes[0];
+}
+
+/** From the least to the most that its seats earn. */
+export function incomeText({ income }: KFStallVO) {
+  const ends = income.length > 1 ? [income[0], income[income.length - 1]] : [income[0] ?? 0];
+  return `${ends.join('~')}/${Lang.p150}`;
+}
+
+export const seatsText = ({ count, ref }: KFStallVO) => `${count}/${ref.maxPlayers}`;
+
+export const holderName = (seat: KFStallPointVO | undefined) =>
+  seat?.isPlayers ? serverTag(seat.serverId) + seat.playerName : Lang.c98;
+
+/** Empty once it is over. */
+export function timeLeft(endTime: number) {
+  const left = endTime - TimerUtils.serverTime;
+  return left > 0 ? TimerUtils.leftTime1(left, 'hh:mm:ss') : '';
+}
+
+/** He stands beside a piece of his own. */
+export function showKeeper(
+  box: Node,
+  furniture: Image,
+  isThere: boolean,
+  place: { x: number; y: number; scale: number },
+) {
+  const [piece] = ConstantRefMgr.it.getConstantRefById('KFSTALL_ITEM_IMG')?.value.split('_') ?? [];
+  furniture.skin = isThere && piece ? PathUtil.getFurniture(piece) : '';
+  box.destroyChildren();
+  box.visible = isThere;
+  if (!isThere) return;
+  getSkeletonByPath(KEEPER, (keeper: Skeleton) => {
+    if (box.destroyed || !box.visible || box.children.length) return keeper.destroy();
+    box.addChild(keeper).pos(place.x, place.y);
+    keeper.scale.set(place.scale);
+    keeper.play('idle', true);
+    return undefined;
+  });
+}

@@ -1,0 +1,56 @@
+/** A stall of the market with several seats. */
+import { eFnId } from '../../../../core/defs/eFnId';
+import { eItem } from '../../../../core/defs/eItem';
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { KFStallFreeInfoViewUI } from '../../../../gen/ui/ui/stall/kfStall/KFStallFreeInfoViewUI';
+import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
+import type { KFStallVO } from '../../../../model/stall/KFStallVO';
+import { StallProxy } from '../../../../model/stall/StallProxy';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { KFStallFreeItem } from '../kfItem/KFStallFreeItem';
+import { incomeText, seatsText } from '../kfItem/marketLook';
+
+declare global {
+  interface ScreenArgs {
+    KFStallFreeInfoView: { stallVo: KFStallVO };
+  }
+}
+
+export class KFStallFreeInfoView extends BaseMediator<KFStallFreeInfoViewUI> {
+  static override readonly NAME = 'KFStallFreeInfoView';
+  static override readonly fnId = eFnId.kfStall;
+  override readonly opensAnew = true;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new KFStallFreeInfoViewUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    const { stallVo } = this.getArgs<ScreenArgs['KFStallFreeInfoView']>();
+    view.lbTitle.text = stallVo.ref.name;
+    view.viewIcon.setData(stallVo);
+    view.viewRes.dataSource = eItem.STALL_STRENGTH;
+    view.btnAdd.on(NodeEvent.Tap, this, (event: PointerEvent) => StallProxy.re.buyStallStrength(event));
+    this.show();
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.KfStallUpdateBc, CmdCode.KfStallInfo, CmdCode.StallBattleInfo];
+  }
+
+  override handleNotification() {
+    this.show();
+  }
+
+  private show() {
+    const { view } = this;
+    const { stallVo } = this.getArgs<ScreenArgs['KFStallFreeInfoView']>();
+    view.lbSeats.text = seatsText(stallVo);
+    view.lbIncome.text = incomeText(stallVo);
+    view.imgIncome.skin = stallVo.incomeIcon;
+    GameUtil.setList(view.list, stallVo.stallList, KFStallFreeItem);
+  }
+}

@@ -1,0 +1,120 @@
+/** Her own seat in the market: what it earns, how long, and who stands there. */
+import { ConstantRefMgr } from '../../../../core/config/ConstantRefMgr';
+import { Second } from '../../../../core/defs/Constants';
+import { eFnId } from '../../../../core/defs/eFnId';
+import { eItem } from '../../../../core/defs/eItem';
+import { Lang } from '../../../../core/text/Lang';
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { MathUtil } from '../../../../core/util/MathUtil';
+import { StringUtil } from '../../../../core/util/StringUtil';
+import { NodeEvent, type PointerEvent, timer } from '../../../../engine';
+import type { Notification } from '../../../../framework/Notification';
+import { KFStallMyInfoViewUI } from '../../../../gen/ui/ui/stall/kfStall/KFStallMyInfoViewUI';
+import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
+import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import { ItemUtils } from '../../../../model/item/ItemUtils';
+import { GlobalData } from '../../../../model/player/GlobalData';
+import { KFStallProxy } from '../../../../model/stall/KFStallProxy';
+import type { KFStallVO } from '../../../../model/stall/KFStallVO';
+import { StallProxy } from '../../../../model/stall/StallProxy';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { KFStallTalentItem } from '../kfItem/KFStallTalentItem';
+import { timeLeft } from '../kfItem/marketLook';
+
+declare global {
+  interface ScreenArgs {
+    KFStallMyInfoView: { stallVo: KFStallVO };
+  }
+}
+
+const DIAMOND_DELAY = 1;
+const settingOf = (key: string) => ConstantRefMgr.it.getConstantRefById(key)?.value ?? '';
+
+export class KFStallMyInfoView extends BaseMediator<KFStallMyInfoViewUI> {
+  static override readonly NAME = 'KFStallMyInfoView';
+  static override readonly fnId = eFnId.kfStall;
+  override readonly opensAnew = true;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new KFStallMyInfoViewUI());
+  }
+
+  private get stallVo() {
+    return this.getArgs<ScreenArgs['KFStallMyInfoView']>().stallVo;
+  }
+
+  /** The team that holds it. */
+  private get team() {
+    return StallProxy.re.teams.findLast(({ stallRefId }) => stallRefId === this.stallVo.refId);
+  }
+
+  override onInitUI() {
+    const { view, stallVo } = this;
+    view.lbTitle.text = stallVo.ref.name;
+    view.viewIcon.setData(stallVo);
+    view.viewRes1.dataSource = eItem.STALL_STRENGTH;
+    view.viewRes2.dataSource = eItem.DIAMONDS;
+    view.viewRes3.dataSource = eItem.STALL_ITEM;
+    view.btnAddStrength.on(NodeEvent.Tap, this, (event: PointerEvent) => StallProxy.re.buyStallStrength(event));
+    view.btnAdd.on(NodeEvent.Tap, this, this.buyDelay);
+    view.btnFinish.on(NodeEvent.Tap, this, this.askToEnd);
+    const [cost] = ItemUtils.design2itemList(settingOf('stallOvertime1Consume'));
+    view.imgCost.skin = cost?.getItemIcon() ?? '';
+    view.lbCost.text = MathUtil.brief(cost?.count ?? 0);
+    this.show();
+  }
+
+  override onClose() {
+    super.onClose();
+    timer.clearAll(this);
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.KfStallReward, CmdCode.KfStallDelayBuy, CmdCode.StallBattleInfo];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (notification.getName() === CmdCode.KfStallReward) return this.destroy();
+    if (notification.getName() === CmdCode.StallBattleInfo) return this.show();
+    void StallProxy.re.sendCmdStallBattleInfoReqMsg(GlobalData.player.playerId);
+  }
+
+  private show() {
+    const { view, stallVo, team } = this;
+    const seat = stallVo.myInfo;
+    const most = Number(settingOf('stallOvertime1BuyMax'));
+    view.lbTotal.text = MathUtil.brief(seat ? stallVo.getRankIncome(seat.rank) * seat.totalMin : 0);
+    view.lbDelays.text = `${most - (team?.diamondDelayCount ?? most)}/${most}`;
+    if (!seat) return;
+    view.lbOwner.text = seat.playerName;
+    view.lbGuild.text = seat.guildName;
+    view.lbIncome.text = `${stallVo.getRankIncome(seat.rank)}/${Lang.p150}`;
+    view.imgIncome.skin = stallVo.incomeIcon;
+    view.lbPower.text = `${Lang.p411}:${MathUtil.brief(seat.power)}`;
+    GameUtil.setList(view.list, seat.talents, KFStallTalentItem);
+    timer.loop(Second, this, this.tick);
+    this.tick();
+  }
+
+  private tick() {
+    this.view.lbTime.text = timeLeft(this.stallVo.myInfo?.endTime ?? 0);
+    if (!this.view.lbTime.text) timer.clear(this, this.tick);
+  }
+
+  private buyDelay({ target }: PointerEvent) {
+    const { team } = this;
+    if (!team) return;
+    BeMgr.it.bindCode(target, CmdCode.KfStallDelayBuy);
+    void KFStallProxy.re.sendKFStallDelayBuy(DIAMOND_DELAY, team.teamRefId);
+  }
+
+  private askToEnd({ target }: PointerEvent) {
+    UIHelper.showConfirmView(StringUtil.format(Lang.y141, this.view.lbTime.text), () => {
+      BeMgr.it.bindCode(target, CmdCode.KfStallReward);
+      void KFStallProxy.re.sendKFStallReward(this.stallVo.refId);
+      this.destroy();
+    });
+  }
+}

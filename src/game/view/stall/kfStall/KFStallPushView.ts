@@ -1,0 +1,63 @@
+/** Invites to the market once a day: which cities meet there, and how long this week lasts. */
+import { Second } from '../../../../core/defs/Constants';
+import { eGetWay } from '../../../../core/defs/eGetWay';
+import { Lang } from '../../../../core/text/Lang';
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { TimerUtils } from '../../../../core/util/TimerUtils';
+import { NodeEvent, type PointerEvent, timer } from '../../../../engine';
+import { KFStallPushViewUI } from '../../../../gen/ui/ui/stall/kfStall/KFStallPushViewUI';
+import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
+import { CommonName } from '../../../../model/common/CommonName';
+import { CommonProxy } from '../../../../model/common/CommonProxy';
+import { GetWayMgr } from '../../../../model/jump/GetWayMgr';
+import { KFStallMgr } from '../../../../model/stall/KFStallMgr';
+import { KFStallProxy } from '../../../../model/stall/KFStallProxy';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { KFStallServerItem } from '../kfItem/KFStallServerItem';
+
+export class KFStallPushView extends BaseMediator<KFStallPushViewUI> {
+  static override readonly NAME = 'KFStallPushView';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new KFStallPushViewUI());
+  }
+
+  override onInitUI() {
+    this.view.imgBg.once(NodeEvent.Tap, this, this.visit);
+    void KFStallProxy.re.sendKFStallInfo();
+    this.show();
+    this.tick();
+    timer.loop(Second, this, this.tick);
+  }
+
+  override onClose() {
+    super.onClose();
+    timer.clearAll(this);
+    if (!this.view.checkBox.selected) return;
+    const now = String(TimerUtils.serverTime);
+    void CommonProxy.re.sendPlayerAppendInfoSave(CommonName.KfStallLoginPush, now, true);
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.KfStallInfo];
+  }
+
+  override handleNotification() {
+    this.show();
+  }
+
+  private show() {
+    GameUtil.setList(this.view.list, KFStallMgr.it.serverNames, KFStallServerItem);
+  }
+
+  private tick() {
+    const left = TimerUtils.getNextMondayZeroTime() - TimerUtils.serverTime;
+    this.view.lbWeek.text = TimerUtils.leftTimer(left, `d${Lang.xf08}hh:mm:ss`);
+  }
+
+  private visit(event: PointerEvent) {
+    GetWayMgr.it.pushMediatorOfId(eGetWay.kfStall, KFStallPushView.NAME, event);
+    this.destroy();
+  }
+}

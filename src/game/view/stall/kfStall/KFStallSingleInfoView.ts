@@ -1,0 +1,110 @@
+/** A stall of the market with a single seat: whoever holds it stands there in her clothes. */
+import { ConstantRefMgr } from '../../../../core/config/ConstantRefMgr';
+import { Second } from '../../../../core/defs/Constants';
+import { eFnId } from '../../../../core/defs/eFnId';
+import { eItem } from '../../../../core/defs/eItem';
+import { Lang } from '../../../../core/text/Lang';
+import { MathUtil } from '../../../../core/util/MathUtil';
+import { NodeEvent, type PointerEvent, timer } from '../../../../engine';
+import { KFStallSingleInfoViewUI } from '../../../../gen/ui/ui/stall/kfStall/KFStallSingleInfoViewUI';
+import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { DressHelper } from '../../../../model/dress/DressHelper';
+import { ItemUtils } from '../../../../model/item/ItemUtils';
+import type { KFStallVO } from '../../../../model/stall/KFStallVO';
+import { StallProxy } from '../../../../model/stall/StallProxy';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { askBeforeGuildmate } from '../kfItem/askBeforeGuildmate';
+import { holderName, incomeText, seatsText, showKeeper, timeLeft } from '../kfItem/marketLook';
+
+declare global {
+  interface ScreenArgs {
+    KFStallSingleInfoView: { stallVo: KFStallVO };
+  }
+}
+
+const SEAT = 1;
+const STANDS = { x: 213, y: 352, scale: 0.95 };
+const CHALLENGE = 'KFStallChallengeView';
+
+export class KFStallSingleInfoView extends BaseMediator<KFStallSingleInfoViewUI> {
+  static override readonly NAME = 'KFStallSingleInfoView';
+  static override readonly fnId = eFnId.kfStall;
+  override readonly opensAnew = true;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new KFStallSingleInfoViewUI());
+  }
+
+  private get stallVo() {
+    return this.getArgs<ScreenArgs['KFStallSingleInfoView']>().stallVo;
+  }
+
+  private get seat() {
+    return this.stallVo.getInfo(SEAT);
+  }
+
+  override onInitUI() {
+    const { view, stallVo } = this;
+    view.lbTitle.text = stallVo.ref.name;
+    view.viewIcon.setData(stallVo);
+    view.viewRes.dataSource = eItem.STALL_STRENGTH;
+    view.btnAdd.on(NodeEvent.Tap, this, (event: PointerEvent) => StallProxy.re.buyStallStrength(event));
+    view.btnGrab.on(NodeEvent.Tap, this, this.grab);
+    const [cost] = ItemUtils.design2itemList(ConstantRefMgr.it.getConstantRefById('kfStallPowerConsume')?.value);
+    view.imgCost.skin = cost?.getItemIcon() ?? '';
+    view.lbCost.text = `${cost?.count ?? 0} ${Lang.c99}`;
+    this.show();
+  }
+
+  override onClose() {
+    super.onClose();
+    timer.clearAll(this);
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.KfStallUpdateBc, CmdCode.KfStallInfo];
+  }
+
+  override handleNotification() {
+    this.show();
+  }
+
+  private show() {
+    const { view, stallVo, seat } = this;
+    const isPlayers = !!seat?.isPlayers;
+    view.lbSeats.text = seatsText(stallVo);
+    view.lbIncome.text = incomeText(stallVo);
+    view.imgIncome.skin = stallVo.incomeIcon;
+    view.lbName.text = holderName(seat);
+    view.imgEnemy.visible = view.lbEnemy.visible = !!seat?.isMyEnemy;
+    view.lbPower.text = MathUtil.brief(seat?.getPower() ?? 0);
+    view.bar.value = seat?.health ?? 0;
+    view.boxModel.visible = false;
+    showKeeper(view.boxKeeper, view.imgFurniture, !isPlayers, STANDS);
+    if (isPlayers)
+      DressHelper.putModelWithClothes(view.boxModel, seat?.clothingRefIds, () => {
+        if (!this._isClose) view.boxModel.visible = true;
+      });
+    timer.loop(Second, this, this.tick);
+    this.tick();
+  }
+
+  private tick() {
+    this.view.lbTime.text = timeLeft(this.seat?.endTime ?? 0);
+    if (!this.view.lbTime.text) timer.clear(this, this.tick);
+  }
+
+  private grab({ target }: PointerEvent) {
+    const { stallVo, seat: stallPointVO } = this;
+    if (!stallPointVO) return;
+    askBeforeGuildmate(stallPointVO, () => {
+      BeMgr.it.bindView(CHALLENGE, BeTransVO.create(target));
+      ViewMgr.it.pushByName(CHALLENGE, { stallVo, stallPointVO });
+      this.destroy();
+    });
+  }
+}

@@ -1,0 +1,37 @@
+/** A won fight for a seat of the market: another one follows, or the seat is hers. */
+import { NotifyName } from '../../../../core/defs/NotifyName';
+import { ResultType } from '../../../../core/defs/ResultType';
+import { Lang } from '../../../../core/text/Lang';
+import { NodeEvent } from '../../../../engine';
+import { EventCenter } from '../../../../framework/EventCenter';
+import { KFStallWinViewUI } from '../../../../gen/ui/ui/stall/kfStall/KFStallWinViewUI';
+import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
+import { KFStallProxy } from '../../../../model/stall/KFStallProxy';
+import { MusicManager } from '../../../../runtime/assets/MusicManager';
+
+export class KFStallWinView extends BaseMediator<KFStallWinViewUI> {
+  static override readonly NAME = 'KFStallWinView';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new KFStallWinViewUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    const fight = KFStallProxy.re.curBattleInfo;
+    view.lblNext.visible = view.boxSuc.visible = false;
+    if (!fight) return this.destroy();
+    MusicManager.ins().playSound('zhandoushengli');
+    view.btnOK.on(NodeEvent.Tap, this, this.destroy);
+    fight.showMyPlayerInfo(view);
+    fight.showEnemyPlayerInfo(view);
+    view.lblNext.visible = !fight.isLastResult;
+    view.boxSuc.visible = fight.isLastResult && fight.occupy;
+    view.lblValue.text = `${fight.income}/${Lang.p150}`;
+  }
+
+  override finalClose() {
+    if (!KFStallProxy.re.playBattleResult()) EventCenter.eventAll(NotifyName.FIGHT_OVER, ResultType.win);
+  }
+}

@@ -1,0 +1,124 @@
+/** The market across servers: an attack wears a seat down, the replay goes from fight to fight, and each week begins anew. */
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import type { GameServer } from '../../../../sandbox/game/GameServer';
+import type { Player } from '../../../../sandbox/game/Player';
+import { seatsOf } from '../../../../sandbox/game/stalls';
+import { staffOf } from '../../../../sandbox/game/talents';
+import { Day, Minute } from '../../../core/defs/Constants';
+import { eItem } from '../../../core/defs/eItem';
+import { CommonName } from '../../../model/common/CommonName';
+import { CommonProxy } from '../../../model/common/CommonProxy';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { KFStallMgr } from '../../../model/stall/KFStallMgr';
+import { KFStallProxy } from '../../../model/stall/KFStallProxy';
+import { StallProxy } from '../../../model/stall/StallProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { SocketClient } from '../../../runtime/net/SocketClient';
+import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
+
+/** Its holder stands up once more. */
+const STARRED = 9001;
+const STAFF = '1_900002_1,1_900003_1,1_900004_1,1_900005_1,1_900006_1,1_900008_1,1_900009_1,1_900010_1';
+
+let player: TestPlayer;
+let server: GameServer;
+const her = () => server.world.byId(player.id) as Player;
+const owned = (refId: eItem) => ItemProxy.re.getCount(refId);
+const seat = () => seatsOf(server)[`${STARRED}_1`];
+const stall = () => KFStallMgr.it.getStallVOByRefId(STARRED);
+
+/** With 300 and some luck nobody holds a seat against her, with 50 she only wears it down. */
+function train(level: number) {
+  for (const talent of staffOf(server, her()).talents) talent.level = level;
+  if (level === 300) vi.spyOn(Math, 'random').mockReturnValue(0);
+}
+
+afterEach(() => vi.restoreAllMocks());
+
+beforeEach(async () => {
+  const started = await game({ open: 'StallArenaView', player: { level: 15 } });
+  player = started.player;
+  server = started.server as GameServer;
+  server.give(her(), STAFF);
+  await player.wait(1_500);
+  while (player.screen !== 'StallArenaView') await player.close();
+});
+
+async function attack() {
+  const stallVo = stall();
+  await player.open('KFStallSingleInfoView', { stallVo });
+  await player.tap('btnGrab');
+  await player.tap('btnOneKey');
+  await player.tap('btnStart');
+  await watch();
+}
+
+async function watch() {
+  await player.wait(3_000);
+  while (/^Fight(Loading|Skill)?View$/.test(player.screen)) await player.wait(500);
+}
+
+it('greets her with the best of last week, once a week', async () => {
+  await player.close();
+  await player.open('StallArenaView');
+  await player.wait(500);
+  expect(player.screen).toBe('StallArenaView');
+  await CommonProxy.re.sendPlayerAppendInfoSave(CommonName.KfStallWeekPush, String(server.now() - 7 * Day));
+  await player.close();
+  await player.open('StallArenaView');
+  await player.wait(500);
+  expect(player.screen).toBe('KFStallWeekPushView');
+  await player.tap('btnRank');
+  expect(player.screen).toBe('StallRankNewView');
+});
+
+it('wears a seat down, and goes on from there', async () => {
+  train(50);
+  await attack();
+  expect(player.screen).toBe('KFStallLoseView');
+  await player.tap('btnOK');
+  await player.wait(500);
+  const worn = stall()?.getInfo(1)?.health ?? 1;
+  expect([player.screen, worn < 1, worn > 0]).toEqual(['StallArenaView', true, true]);
+
+  train(300);
+  await attack();
+  // Whoever holds it stands up once more.
+  expect([player.screen, player.sees('lblNext'), player.sees('boxSuc')]).toEqual(['KFStallWinView', true, false]);
+  await player.tap('btnOK');
+  await watch();
+  expect([player.screen, player.sees('boxSuc'), player.text('lblValue')]).toEqual(['KFStallWinView', true, '45/分钟']);
+  await player.tap('btnOK');
+  await player.wait(500);
+  expect([player.screen, seat().run?.playerId, owned(eItem.STALL_STRENGTH)]).toEqual(['StallArenaView', player.id, 8]);
+});
+
+it('pays for the minutes that she sat there, and lets her have one seat each', async () => {
+  train(300);
+  await KFStallProxy.re.sendKFStallBattle(STARRED, 1, ids());
+  await watch();
+  while (player.screen !== 'StallArenaView') {
+    await player.tap('btnOK');
+    await watch();
+  }
+  const again = { refId: STARRED, index: 1, talentRefId: ids() };
+  await expect(SocketClient.it.send(CmdCode.KfStallBattle, again)).rejects.toBe(3204);
+  await player.wait(2 * Minute);
+  const before = owned(eItem.STALL_ITEM);
+  await player.open('KFStallMyInfoView', { stallVo: stall() });
+  expect([player.text('lbTotal'), player.text('lbDelays')]).toEqual(['21600', '3/3']);
+  await player.tap('btnFinish');
+  await player.tap('btnConfirm');
+  await player.wait(300);
+  expect([owned(eItem.STALL_ITEM) - before >= 90, seat().run, StallProxy.re.teams.some(({ isOut }) => isOut)]).toEqual([
+    true,
+    null,
+    false,
+  ]);
+});
+
+const ids = () =>
+  staffOf(server, her())
+    .talents.slice(0, 6)
+    .map(({ talentRefId }) => talentRefId);

@@ -1,0 +1,147 @@
+/** Stalls at home: she takes one, it earns what she reads, rivals come, and whoever is refused has lost nothing. */
+import { beforeEach, expect, it, vi } from 'vitest';
+import type { GameServer } from '../../../../sandbox/game/GameServer';
+import type { Player } from '../../../../sandbox/game/Player';
+import { type Run, runsOf } from '../../../../sandbox/game/stalls';
+import { staffOf } from '../../../../sandbox/game/talents';
+import { Hour, Minute } from '../../../core/defs/Constants';
+import { eItem } from '../../../core/defs/eItem';
+import { RPMgr } from '../../../framework/RPMgr';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { RPStallPath } from '../../../model/stall/RPStallPath';
+import { StallProxy } from '../../../model/stall/StallProxy';
+import { stallTeam } from '../../../model/stall/stallTeam';
+import { strongest } from '../../../model/talent/teams';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { SocketClient } from '../../../runtime/net/SocketClient';
+import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
+
+/** On the first street, where nobody of the town stands. */
+const FREE = 110;
+const STAFF = '1_900002_1,1_900003_1,1_900004_1,1_900005_1,1_900006_1,1_900008_1,1_900009_1,1_900010_1';
+
+let player: TestPlayer;
+let server: GameServer;
+const her = () => server.world.byId(player.id) as Player;
+const owned = (refId: eItem) => ItemProxy.re.getCount(refId);
+const team = () => StallProxy.re.teams.find(({ isOut }) => isOut);
+const run = () => runsOf(server)[FREE];
+
+beforeEach(async () => {
+  const started = await game({
+    open: 'StallArenaView',
+    player: { level: 11, items: { [eItem.DIAMONDS]: 500 } },
+  });
+  player = started.player;
+  server = started.server as GameServer;
+  server.give(her(), STAFF);
+  await player.wait(1_000);
+  while (player.screen === 'TalentGetDialog') await player.close();
+});
+
+/** Until the replay has ended. */
+async function watch() {
+  await player.wait(3_000);
+  while (/^Fight(Loading|Skill)?View$/.test(player.screen)) await player.wait(500);
+}
+
+/** Hers, by the way that a player takes. */
+async function takeStall() {
+  await player.tap('btnEnter');
+  delete runsOf(server)[FREE];
+  await StallProxy.re.sendCmdStallPageInfoReqMsg(1, 1);
+  await player.wait(500);
+  await player.tap('spot10');
+  await player.tap('btnOneKey');
+  await player.tap('btnStart');
+  await watch();
+}
+
+it('is taken with her first six, and pays at its end what the screen says', async () => {
+  expect(RPMgr.isShow(RPStallPath.mainPath())).toBe(true);
+  await takeStall();
+  expect([player.screen, player.text('txtStall')]).toEqual(['FightWinView', '4/每分钟']);
+  await player.tap('btnOK');
+  await player.wait(500);
+  expect([player.screen, owned(eItem.STALL_STRENGTH), player.text('lbTeams')]).toEqual(['StallStreetView', 9, '1/1/7']);
+  // Nobody comes meanwhile.
+  vi.spyOn(Math, 'random').mockReturnValue(0);
+  await player.wait(10 * Minute);
+  await player.tap('spot10');
+  const shown = Number(player.text('lbCounted'));
+  expect(shown).toBe(40);
+  const before = owned(eItem.STALL_ITEM);
+  await player.tap('btnEnd');
+  await player.tap('btnConfirm');
+  expect([owned(eItem.STALL_ITEM) - before, team()]).toEqual([shown, undefined]);
+});
+
+it('is over by itself at that very moment, also while she is away, and the next visit tells her', async () => {
+  await takeStall();
+  await player.tap('btnOK');
+  vi.spyOn(Math, 'random').mockReturnValue(0);
+  const { endTime } = team() ?? { endTime: 0 };
+  expect(endTime).toBe(run().endTime);
+  await player.wait(4 * Hour);
+  expect([owned(eItem.STALL_ITEM), team(), run()?.playerId]).toEqual([4 * 240, undefined, undefined]);
+  await player.close();
+  await player.close();
+  await player.open('StallArenaView');
+  await player.wait(500);
+  expect([player.screen, player.text('lbTotal')]).toEqual(['StallTipsView', '960']);
+});
+
+it('is fought for within ten minutes: she reads who came, and may strike back', async () => {
+  await takeStall();
+  await player.tap('btnOK');
+  await player.close();
+  await player.close();
+  // So weak that luck decides nothing.
+  run().talents = run().talents.slice(0, 1);
+  vi.spyOn(Math, 'random').mockReturnValue(0.5);
+  await player.wait(10 * Minute);
+  vi.restoreAllMocks();
+  await player.open('StallArenaView');
+  await player.wait(500);
+  expect(player.screen).toBe('StallTipsView');
+  await player.tap('btnAttack');
+  expect([player.screen, player.sees('btnAttack')]).toEqual(['StallTeamView', true]);
+  await player.tap('btnAttack');
+  expect(player.screen).toBe('StallDetailsView');
+  await player.close();
+  await player.tap('btnHistory');
+  expect([player.screen, player.sees('btnAct')]).toEqual(['StallHistoryView', true]);
+});
+
+it('refuses what is wrong, and takes nothing for it', async () => {
+  const six = strongest(stallTeam);
+  const ask = (stallRefId: number, talentRefId: number[]) =>
+    SocketClient.it.send(CmdCode.StallBattle, { stallRefId, talentRefId });
+  await expect(ask(FREE, six.slice(1))).rejects.toBe(3201);
+  await expect(ask(FREE, [...six.slice(1), six[1]])).rejects.toBe(3201);
+  await expect(ask(FREE, [...six.slice(1), 900040])).rejects.toBe(3201);
+  await expect(ask(999, six)).rejects.toBeDefined();
+  const finish = { stallRefId: FREE, finish: true };
+  await expect(SocketClient.it.send(CmdCode.StallReward, finish)).rejects.toBe(3205);
+  await expect(SocketClient.it.send(CmdCode.StallDelayBuy, { type: 1, teamRefId: 1 })).rejects.toBeDefined();
+  expect([owned(eItem.STALL_STRENGTH), owned(eItem.DIAMONDS), team()]).toEqual([10, 500, undefined]);
+});
+
+it('can be taken by another player, who gets her share and no more', async () => {
+  await takeStall();
+  await player.tap('btnOK');
+  vi.spyOn(Math, 'random').mockReturnValue(0);
+  await player.wait(60 * Minute);
+  const friend = await server.join('friend', { level: 11 });
+  const other = server.world.byId(friend.id) as Player;
+  server.give(other, STAFF);
+  for (const talent of staffOf(server, other).talents) talent.level = 60;
+  const talentRefId = staffOf(server, other)
+    .talents.slice(0, 6)
+    .map((talent) => talent.talentRefId);
+  const { result, reward } = await friend.ask(CmdCode.StallBattle, { stallRefId: FREE, talentRefId });
+  await player.wait(500);
+  expect([result?.isVictory, Number(reward?.count), owned(eItem.STALL_ITEM)]).toEqual([true, 48, 192]);
+  expect([(run() as Run).playerId, team()]).toEqual([friend.id, undefined]);
+});

@@ -1,0 +1,137 @@
+/** An attack on a seat of the market: its fights are replayed one after the other, and each result screen shows how both sides are. */
+import { FightType } from '../../core/defs/FightType';
+import { Lang } from '../../core/text/Lang';
+import { longToNumber } from '../../core/util/longToNumber';
+import { MathUtil } from '../../core/util/MathUtil';
+import type { Label, Node, ProgressBar } from '../../engine';
+import type { CmdBattleLineup, CmdBattlePlayerVO, CmdBattleResult } from '../../gen/proto/battle_pb';
+import type { CmdKfStallBattleRspMsg } from '../../gen/proto/kfStall_pb';
+import { ViewMgr } from '../../mg/view/common/ViewMgr';
+import { FightProxy } from '../fight/FightProxy';
+import type { Personality } from '../player/PlayerData';
+import { KFStallMgr } from './KFStallMgr';
+import { serverTag } from './marketNames';
+
+interface Head extends Node {
+  setData(personality: readonly Personality[]): void;
+}
+
+/** The two sides of a result screen. */
+export interface OwnSide {
+  vHead: Head;
+  lblMyName: Label;
+  lblMyGuild: Label;
+  proMyHp: ProgressBar;
+  lblMyHp: Label;
+}
+export interface EnemySide {
+  vEnemy: Head;
+  lblOtherName: Label;
+  lblOtherGuild: Label;
+  proOtherHp: ProgressBar;
+  lblOtherHp: Label;
+}
+
+/** A side's health before a fight and after it. */
+interface Health {
+  before: number;
+  after: number;
+  most: number;
+}
+
+const within = (value: number) => Math.min(1, Math.max(0, value));
+
+export class KFStallBattleVO {
+  readonly length: number;
+  private index = -1;
+  /** Of each fight that was played. */
+  private readonly healths: { own: Health; enemy: Health }[] = [];
+
+  constructor(private readonly reply?: CmdKfStallBattleRspMsg) {
+    this.length = reply?.results.length ?? 0;
+  }
+
+  private get result() {
+    return this.reply?.results[this.index];
+  }
+
+  get isLastResult() {
+    return this.index + 1 >= this.length;
+  }
+
+  get occupy() {
+    return !!this.reply?.occupy;
+  }
+
+  get decRedStars() {
+    return this.reply?.decRedStars ?? 0;
+  }
+
+  /** What the stall pays a minute. */
+  get income() {
+    const refId = this.reply?.stallInfo?.refId;
+    return (refId && KFStallMgr.it.getStallVOByRefId(refId)?.getRankIncome()) || 0;
+  }
+
+  /** Of the enemies' health, what all fights so far have cost them. */
+  get enemyTotalDamageProp() {
+    const lost = this.healths.reduce((sum, { enemy }) => sum + enemy.before - enemy.after, 0);
+    const most = this.healths.reduce((sum, { enemy }) => sum + enemy.most, 0);
+    return `${most > 0 ? Math.round(100 * within(lost / most)) : 0}%`;
+  }
+
+  /** False when none is left; then the replay is closed. */
+  playNext(): boolean {
+    const next = this.reply?.results[this.index + 1];
+    if (!next || !this.reply) {
+      for (const name of ['FightLoadingView', 'FightView']) ViewMgr.it.popByName(name);
+      return false;
+    }
+    this.index++;
+    this.healths.push({ own: healthOf(next, next.selfLineup), enemy: healthOf(next, next.enemyLineup) });
+    const fight = FightProxy.re;
+    fight.fightType = FightType.kfStall;
+    fight.bindFightView(this.reply);
+    fight.postFightReport(next);
+    return true;
+  }
+
+  showMyPlayerInfo(view: OwnSide | null | undefined) {
+    const player = this.result?.selfLineup?.player;
+    if (!view || !player) return;
+    showPlayer(player, view.vHead, view.lblMyName, view.lblMyGuild);
+    showHealth(this.healths[this.index]?.own, view.proMyHp, view.lblMyHp);
+  }
+
+  showEnemyPlayerInfo(view: EnemySide | null | undefined) {
+    const player = this.result?.enemyLineup?.player;
+    if (!view || !player) return;
+    showPlayer(player, view.vEnemy, view.lblOtherName, view.lblOtherGuild);
+    showHealth(this.healths[this.index]?.enemy, view.proOtherHp, view.lblOtherHp);
+  }
+}
+
+/** Of all who stand in a line-up. */
+function healthOf({ reportInfo }: CmdBattleResult, lineup: CmdBattleLineup | undefined): Health {
+  const talents = lineup?.talent ?? [];
+  const blows = reportInfo.flatMap(({ atkInfo }) => atkInfo);
+  const lastOf = (id: number) => blows.findLast(({ defId }) => defId === id)?.defAfterHp;
+  const sum = (read: (talent: (typeof talents)[number]) => bigint) =>
+    talents.reduce((total, talent) => total + longToNumber(read(talent)), 0);
+  return { before: sum(({ hp }) => hp), after: sum(({ id, hp }) => lastOf(id) ?? hp), most: sum(({ maxHp }) => maxHp) };
+}
+
+function showPlayer(player: CmdBattlePlayerVO, head: Head, name: Label, guild: Label) {
+  const { playerId, serverId, nickname, title, guildName, playerPersonality } = player;
+  head.setData(playerPersonality);
+  name.text = playerId > 0 ? serverTag(serverId) + nickname : title;
+  guild.text = guildName ? `${Lang.p48}:${guildName}` : '';
+}
+
+function showHealth(health: Health | undefined, bar: ProgressBar, label: Label) {
+  if (!health) return;
+  const { before, after, most } = health;
+  const part = (value: number) => (most > 0 ? Math.min(1, value / most) : 0);
+  bar.value = within(part(after));
+  label.text = `${MathUtil.brief(after)} (-${Math.round(100 * within(part(before) - part(after)))}%)`;
+}

@@ -1,0 +1,74 @@
+/** A seat of the market across servers: who holds it, how her talents are, and until when. */
+import { longToNumber } from '../../core/util/longToNumber';
+import type { CmdItemVO } from '../../gen/proto/item_pb';
+import type { CmdKFStallPoint, CmdKFStallTalent } from '../../gen/proto/kfStall_pb';
+import { GlobalData } from '../player/GlobalData';
+import type { Personality } from '../player/PlayerData';
+
+export interface SeatTalent {
+  talentRefId: number;
+  hp: number;
+  maxHp: number;
+  power: number;
+}
+
+export const toSeatTalent = ({ talentRefId, hp, maxHp, power }: CmdKFStallTalent): SeatTalent => ({
+  talentRefId,
+  hp: longToNumber(hp),
+  maxHp: longToNumber(maxHp),
+  power: longToNumber(power),
+});
+
+export class KFStallPointVO {
+  index = 0;
+  /** 0 for the stall's keeper. */
+  playerId = 0;
+  serverId = 0;
+  playerName = '';
+  guildId = 0;
+  guildName = '';
+  personality: readonly Personality[] = [];
+  clothingRefIds: readonly number[] = [];
+  talents: SeatTalent[] = [];
+  reward: readonly CmdItemVO[] = [];
+  endTime = 0;
+  rank = 0;
+  totalMin = 0;
+
+  constructor(private readonly market: { readonly enemyIds: readonly number[] }) {}
+
+  update({ $typeName: _, $unknown: _rest, talents, endTime, ...fields }: CmdKFStallPoint) {
+    Object.assign(this, fields, { talents: talents.map(toSeatTalent), endTime: longToNumber(endTime) });
+    return this;
+  }
+
+  get isPlayers() {
+    return this.playerId > 0;
+  }
+
+  get isMyStall() {
+    return this.isPlayers && this.playerId === GlobalData.player.playerId;
+  }
+
+  get isMyEnemy() {
+    return this.isPlayers && this.market.enemyIds.includes(this.playerId);
+  }
+
+  getPower() {
+    return this.talents.reduce((sum, { power }) => sum + power, 0);
+  }
+
+  get power() {
+    return this.getPower();
+  }
+
+  /** From 0 to 1. */
+  get health() {
+    const [hp, maxHp] = [this.sum('hp'), this.sum('maxHp')];
+    return maxHp > 0 ? hp / maxHp : 0;
+  }
+
+  private sum(field: 'hp' | 'maxHp') {
+    return this.talents.reduce((sum, talent) => sum + talent[field], 0);
+  }
+}

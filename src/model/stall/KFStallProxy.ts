@@ -1,0 +1,204 @@
+/** The market across servers: its seats, the battles for them, and what attacks on both markets left behind. */
+import { eFnId } from '../../core/defs/eFnId';
+import { NotifyName } from '../../core/defs/NotifyName';
+import { Lang } from '../../core/text/Lang';
+import { TimerUtils } from '../../core/util/TimerUtils';
+import { timer } from '../../engine';
+import { BaseProxy } from '../../framework/BaseProxy';
+import { EventCenter } from '../../framework/EventCenter';
+import { registered } from '../../framework/registered';
+import type { CmdKfStallEnemyListBC, CmdKfStallUpdateBC } from '../../gen/proto/kfStall_pb';
+import { ViewMgr } from '../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { SocketClient } from '../../runtime/net/SocketClient';
+import { CommonName } from '../common/CommonName';
+import { CommonProxy } from '../common/CommonProxy';
+import { OpenMgr } from '../funcOpen/OpenMgr';
+import { ItemUtils } from '../item/ItemUtils';
+import { GlobalData } from '../player/GlobalData';
+import { RankProxy } from '../rank/RankProxy';
+import { KFStallBattleVO } from './KFStallBattleVO';
+import { KFStallEnemyVO } from './KFStallEnemyVO';
+import { KFStallMgr } from './KFStallMgr';
+import { KFStallType } from './KFStallVO';
+import { StallProxy } from './StallProxy';
+import { StallRefMgr } from './StallRefMgr';
+
+const STREET = 'KFStallStreetView';
+const LOCAL_STREET = 'StallStreetView';
+const HOME = 1;
+const RANK_PAGE = 200;
+const PUSH_DELAY = 200;
+const SUNDAY = 7;
+
+export class KFStallProxy extends BaseProxy {
+  static override readonly NAME = 'KFStallProxy';
+
+  static get re() {
+    return registered(this);
+  }
+
+  private battle: KFStallBattleVO | undefined;
+
+  override onRegister() {
+    const { it } = SocketClient;
+    it.on(CmdCode.KfStallUpdateBc, this, ({ stallInfos }: CmdKfStallUpdateBC) => {
+      KFStallMgr.it.updateStallVO(stallInfos);
+      EventCenter.eventAll(CmdCode.KfStallUpdateBc);
+    });
+    it.on(CmdCode.KfStallAttackedBc, this, this.askTeams);
+    it.on(CmdCode.KfStallEnemyListBc, this, ({ enemies }: CmdKfStallEnemyListBC) => {
+      KFStallMgr.it.enemyIds = enemies;
+      EventCenter.eventAll(CmdCode.KfStallEnemyListBc);
+    });
+  }
+
+  override clear() {
+    this.battle = undefined;
+    timer.clearAll(this);
+    KFStallMgr.it.clear();
+  }
+
+  override async dealOClock() {
+    KFStallMgr.it.clear();
+    // Whoever looks at the market sees it filled again.
+    const open = [STREET, 'StallArenaView'].some((name) => ViewMgr.it.getMediator(name));
+    if (open) await this.sendKFStallInfo();
+  }
+
+  private askTeams() {
+    void StallProxy.re.sendCmdStallBattleInfoReqMsg(GlobalData.player.playerId);
+  }
+
+  // ---- the market
+
+  async sendKFStallInfo() {
+    const { stallInfos, serverIds, weekTips } = await SocketClient.it.send(CmdCode.KfStallInfo, {});
+    KFStallMgr.it.updateStallVO(stallInfos);
+    Object.assign(KFStallMgr.it, { serverIds, weekTips });
+    this.sendNotification(CmdCode.KfStallInfo);
+  }
+
+  async sendKFStallReward(stallRefId: number) {
+    const { reward } = await SocketClient.it.send(CmdCode.KfStallReward, { stallRefId });
+    UIHelper.showTipsItemRewards(ItemUtils.server2itemList(reward));
+    this.sendNotification(CmdCode.KfStallReward);
+    this.askTeams();
+  }
+
+  async sendKFStallDelayBuy(type: number, teamRefId: number) {
+    const { teamInfo } = await SocketClient.it.send(CmdCode.KfStallDelayBuy, { type, teamRefId });
+    if (teamInfo) KFStallMgr.it.getStallVOByRefId(teamInfo.stallRefId)?.updateInfo(teamInfo);
+    this.sendNotification(CmdCode.KfStallDelayBuy);
+  }
+
+  // ---- battles
+
+  /** The last attack; its result screens go on with it. */
+  get curBattleInfo() {
+    return this.battle;
+  }
+
+  async sendKFStallBattle(refId: number, index: number, talentRefId: number[]) {
+    this.battle = new KFStallBattleVO(await SocketClient.it.send(CmdCode.KfStallBattle, { refId, index, talentRefId }));
+    this.playBattleResult();
+    this.sendNotification(CmdCode.KfStallBattle);
+    this.askTeams();
+  }
+
+  playBattleResult() {
+    return this.battle?.playNext();
+  }
+
+  // ---- a free stall
+
+  /** Finds one anywhere, and leads her there. */
+  async sendKFStallSearch(stallArenaRefId: number) {
+    const { kfInfo, info } = await SocketClient.it.send(CmdCode.KfStallSearch, { stallArenaRefId });
+    if (kfInfo) return this.visitSeat(kfInfo.refId);
+    if (!info) return UIHelper.showTips(Lang.p726);
+    if (ViewMgr.it.getMediator(LOCAL_STREET)) return this.dealStall(info);
+    ViewMgr.it.pushByName(LOCAL_STREET, [HOME, undefined, () => this.dealStall(info)]);
+  }
+
+  private async visitSeat(refId: number) {
+    await this.sendKFStallInfo();
+    const stallVo = KFStallMgr.it.getStallVOByRefId(refId);
+    if (!stallVo) return;
+    const view = stallVo.type === KFStallType.free ? 'KFStallFreeInfoView' : 'KFStallSingleInfoView';
+    this.openInStreet(view, { stallVo });
+  }
+
+  /** Over the market's street, which is opened first if need be. */
+  openInStreet(view: string, args: object) {
+    if (ViewMgr.it.getMediator(STREET)) ViewMgr.it.pushByName(view, args);
+    else ViewMgr.it.pushByName(STREET, { pushView: { view, args } });
+  }
+
+  /** Shows a stall of the own server on its street. */
+  dealStall({ stallRefId }: { stallRefId: number }) {
+    const row = StallRefMgr.it.getStallRefById(stallRefId);
+    if (!row) return;
+    const show = () => ViewMgr.it.pushByName('StallDetailsView', [stallRefId]);
+    void StallProxy.re.sendCmdStallPageInfoReqMsg(row.stallAreaRefId, row.stallPage, show);
+  }
+
+  // ---- what attacks left behind, in both markets
+
+  async sendKFStallTips() {
+    this.sendNotification(CmdCode.KfStallTips, await SocketClient.it.send(CmdCode.KfStallTips, {}));
+  }
+
+  async sendKFStallBattleReport() {
+    this.sendNotification(CmdCode.KfStallBattleReport, await SocketClient.it.send(CmdCode.KfStallBattleReport, {}));
+  }
+
+  async sendKFStallEnemyList() {
+    const reply = await SocketClient.it.send(CmdCode.KfStallEnemyList, {});
+    KFStallMgr.it.enemyIds = reply.enemies.flatMap((enemy) => enemy?.playerId || []);
+    EventCenter.eventAll(CmdCode.KfStallEnemyList, reply);
+  }
+
+  async sendKFStallEnemyInfo(targetId: number) {
+    const { enemy, kuafuTeams, localTeams } = await SocketClient.it.send(CmdCode.KfStallEnemyInfo, { targetId });
+    const record = new KFStallEnemyVO();
+    record.setData(enemy);
+    Object.assign(record, { kuafuTeams, localTeams });
+    this.sendNotification(CmdCode.KfStallEnemyInfo, record);
+  }
+
+  // ---- boards
+
+  async sendKFStallRankInfo(type: number, index = 1, pageSize = RANK_PAGE) {
+    const reply = await SocketClient.it.send(CmdCode.KfStallRankInfo, { type, index, pageSize });
+    KFStallMgr.it.updateRank(type, reply);
+    RankProxy.re.updateMyRankVo(type, reply.myRank);
+    this.sendNotification(CmdCode.KfStallRankInfo);
+  }
+
+  // ---- what comes up by itself
+
+  /** Last week's best, once a week. */
+  showWeekPush() {
+    if (!OpenMgr.checkOpenId(eFnId.kfStall)) return;
+    const shown = Number(CommonProxy.re.getValue(CommonName.KfStallWeekPush)) || 0;
+    const now = TimerUtils.serverTime;
+    const end = TimerUtils.formatTimeWeekly(now, SUNDAY) + TimerUtils.oneDayMilliseconds;
+    if (TimerUtils.formatTimeWeekly(now) <= shown && shown <= end) return;
+    timer.once(PUSH_DELAY, this, this.delayOpen);
+  }
+
+  private async delayOpen() {
+    await this.sendKFStallInfo();
+    if (!KFStallMgr.it.weekTips?.players.length) return;
+    ViewMgr.it.pushByName('KFStallWeekPushView');
+    void CommonProxy.re.sendPlayerAppendInfoSave(CommonName.KfStallWeekPush, String(TimerUtils.serverTime), true);
+  }
+
+  /** Once a day, until she wants no more of it that day. */
+  getSlap() {
+    if (!OpenMgr.checkOpenId(eFnId.kfStall)) return;
+    if (CommonProxy.re.getIsDayFirst(CommonName.KfStallLoginPush)) EventCenter.eventAll(NotifyName.KFStallLoginPump);
+  }
+}
