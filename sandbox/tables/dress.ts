@@ -48,6 +48,7 @@ import {
   everydayClothes,
   type Garment,
   garments,
+  magpieSuit,
   newcomersClothes,
   suitsOfClothes,
   suitsOfClouds,
@@ -212,6 +213,7 @@ function placeOf(collection: number) {
   if (isOf(suitsOfClouds)) return eGetWay.YunXiangGe;
   if (isOf(suitsOfWishes)) return eGetWay.DIAMOND_WISH;
   if (isOf(suitsOfSeasons)) return eGetWay.NormalClothing;
+  if (isOf([magpieSuit])) return eGetWay.LimitLottery;
   return elsewhere[collection] ?? eGetWay.Fu_Zhuan_Dian;
 }
 
@@ -274,6 +276,7 @@ const access: Partial<Record<eGetWay, string>> = {
   [eGetWay.YunXiangGe]: '云想阁所得',
   [eGetWay.DIAMOND_WISH]: '心愿树所得',
   [eGetWay.NormalClothing]: '节气华裳所得',
+  [eGetWay.LimitLottery]: '鹊桥许愿所得',
 };
 
 const CURVE = 1;

@@ -153,6 +153,9 @@ const seasons: readonly Row[] = [
   ['冬至', 4, 1, [0, 9, 3], 12, [10, 1], 'h5 t3 b2 s2 c2 n3 j6'],
 ];
 
+/** Rings thrown into a tree for some days bring it. */
+const magpies: readonly Row[] = [['鹊桥', 6, 5, [3, 6, 3], 6, [12, 9], 'h4 d4 s1 c1 j2 p2 n0 e3 f2 v0']];
+
 /** Single pieces, each in a collection's number of its own. */
 const singles: readonly Row[] = [
   ['素日', 1, 0, [9, 6, 0], 8, [1, 7], 'h0 p0 c0 x2'],
@@ -168,6 +171,7 @@ const SINGLES = 12;
 const SUITS = 101;
 const WISHES = 201;
 const SEASONS = 301;
+const MAGPIES = 321;
 const OF_CLOUDS = 4;
 
 function collect(first: number) {
@@ -201,7 +205,14 @@ export const suitsOfDreams = dreamSuits.slice(0, OF_CLOUDS);
 export const suitsOfClouds = dreamSuits.slice(OF_CLOUDS);
 export const suitsOfWishes = wishes.map(collect(WISHES));
 export const suitsOfSeasons = seasons.map(collect(SEASONS));
-export const suitsOfClothes = [...suits.map(collect(SUITS)), ...dreamSuits, ...suitsOfWishes, ...suitsOfSeasons];
+export const [magpieSuit] = magpies.map(collect(MAGPIES));
+export const suitsOfClothes = [
+  ...suits.map(collect(SUITS)),
+  ...dreamSuits,
+  ...suitsOfWishes,
+  ...suitsOfSeasons,
+  magpieSuit,
+];
 export const singleClothes = singles.map(collect(SINGLES));
 
 export const garments: readonly Garment[] = [...everydayClothes, ...singleClothes, ...suitsOfClothes].flatMap(

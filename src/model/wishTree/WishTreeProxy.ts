@@ -1,5 +1,4 @@
 /** The wish tree's pools. The login brings the state of all pools at once: each goes to the feature that draws from it. */
-import { ClothingRefMgr } from '../../core/config/ClothingRefMgr';
 import { ItemRefMgr } from '../../core/config/ItemRefMgr';
 import { eITEM_TYPE } from '../../core/defs/eITEM_TYPE';
 import { WishType } from '../../core/defs/WishType';
@@ -11,15 +10,12 @@ import { CmdCode } from '../../runtime/net/CmdCode';
 import { WishTreeCostType } from '../../runtime/net/protocol/enums';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { DressViewType } from '../dress/DressViewType';
+import { presentDrawn } from '../dress/presentDrawn';
 import { ItemUtils } from '../item/ItemUtils';
 import type { ItemVO } from '../item/ItemVO';
 import { PetProxy } from '../pet/PetProxy';
 import { TalentRecruitProxy } from '../talent/TalentRecruitProxy';
 import { WishTreeVO } from './WishTreeVO';
-
-const GARMENT_PRIORITY = 3;
-/** Of ten wishes only such garments have a page of their own, and new pieces of suits. */
-const FINE = 4;
 
 export class WishTreeProxy extends BaseProxy {
   static override readonly NAME = 'WishTreeProxy';
@@ -116,22 +112,9 @@ export class WishTreeProxy extends BaseProxy {
     const isGarment = ({ itemRefId }: ItemVO) => ItemRefMgr.it.getItemRef(itemRefId)?.type === eITEM_TYPE.clothes;
     this.things = items.filter((item) => !isGarment(item));
     this.garments = items.filter(isGarment);
-    this.presentGarments();
+    presentDrawn(this.garments, DressViewType.WishTree, this.costType === WishTreeCostType.TenSummon);
     this.queueResult(isPlain);
     this.sendNotification(CmdCode.WishTree);
-  }
-
-  private presentGarments() {
-    const { garments } = this;
-    const isTen = this.costType === WishTreeCostType.TenSummon;
-    for (const [index, { itemRefId, order }] of garments.entries()) {
-      const suitRefId = ClothingRefMgr.it.getClothingRefById(itemRefId)?.suitRefId ?? 0;
-      const isNewPiece = suitRefId > 0 && ItemUtils.getResItemNum(itemRefId) <= 1;
-      if (isTen && order < FINE && !isNewPiece) continue;
-      const earlier = garments.slice(0, index).map((garment) => garment.itemRefId);
-      const args = [itemRefId, DressViewType.WishTree, null, earlier, garments] as const;
-      DialogViewManager.ins().pushWithPriority(GARMENT_PRIORITY, 'DressDetailView', args);
-    }
   }
 
   /** With the last wish's rewards; also once she has skipped its garments. */

@@ -3,8 +3,8 @@ import { eFUNCTION_TYPE } from '../../../../core/defs/eFUNCTION_TYPE';
 import { eItem } from '../../../../core/defs/eItem';
 import { eShopId } from '../../../../core/defs/eShopId';
 import { CommonName } from '../../../../model/common/CommonName';
-import { itemCount, itemKind, itemUse, type News, savedKey, serverBadge, shopNews } from '../../../../redpoint/follows';
-import { CmdItemType, CmdRedPointType } from '../../../../runtime/net/protocol/enums';
+import { itemCount, itemKind, itemUse, type News, savedKey, shopNews } from '../../../../redpoint/follows';
+import { CmdItemType } from '../../../../runtime/net/protocol/enums';
 
 export const newsToCome: Record<string, Record<string, readonly News[]>> = {
   zeroBuyCtrl: { checkTabState: ['ZeroBuyInfo'] },
@@ -123,5 +123,4 @@ export const newsToCome: Record<string, Record<string, readonly News[]>> = {
   },
   limitBeneCtrl: { throttle: ['LimitBenefitsInfo', 'LimitBenefitsBuy'] },
   RPHouseEliteCtrl: { throttle: ['HouseEliteInfo', 'HouseEliteReward', 'HouseEliteBc'] },
-  limitLotteryCtrl: { checkFromServer: [serverBadge(CmdRedPointType.LimitLotteryRed)] },
 };

@@ -1,0 +1,13 @@
+/** What is painted for the magpies' tree. */
+import { is, item, type Pictures, word } from '../looks';
+
+export const pictures: Pictures = {
+  'ui/item': { 207012: item('玉佩', 96) },
+  'ui/bg': { 'limitLottery.jpg': is('scene', 750, 1624, 'river') },
+  'ui/limitLottery': {
+    title: word('鹊桥许愿', 320, 84),
+    tree: item('心愿树', 620),
+    prizes: is('feature', 96, 96, 'garment+star'),
+    task: is('feature', 96, 96, 'form+jade'),
+  },
+};

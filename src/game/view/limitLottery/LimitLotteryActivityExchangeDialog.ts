@@ -1,0 +1,58 @@
+/** What the pearls of the limited lottery are exchanged for, until it closes. */
+import { Second } from '../../../core/defs/Constants';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { timer } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import { LimitLotteryActivityExchangeDialogUI } from '../../../gen/ui/ui/limitLottery/LimitLotteryActivityExchangeDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { LimitLotteryProxy } from '../../../model/limitLottery/LimitLotteryProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { LimitLotteryActivityExchangeItem } from './item/LimitLotteryActivityExchangeItem';
+
+export class LimitLotteryActivityExchangeDialog extends BaseMediator<LimitLotteryActivityExchangeDialogUI> {
+  static override readonly NAME = 'LimitLotteryActivityExchangeDialog';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new LimitLotteryActivityExchangeDialogUI());
+  }
+
+  private get state() {
+    return LimitLotteryProxy.re.getLimitLotteryVO();
+  }
+
+  override onInitUI() {
+    timer.loop(Second, this, this.showTime);
+    this.showTime();
+    this.showPearls();
+    GameUtil.setList(this.view.list, this.state.getLimitLotteryExchangeRefs(), LimitLotteryActivityExchangeItem);
+  }
+
+  override onClose() {
+    super.onClose();
+    timer.clearAll(this);
+  }
+
+  private showTime() {
+    const left = (this.state.getDynamicVO()?.closeTime ?? 0) - TimerUtils.serverTime;
+    if (left <= 0) return this.autoClose(0);
+    this.view.lbTime.text = TimerUtils.leftTimer(left, `d${Lang.p71}hh${Lang.p149}mm${Lang.p150}`);
+  }
+
+  private showPearls() {
+    const [first] = this.state.getLimitLotteryExchangeRefs();
+    this.view.viewRes.dataSource = ItemUtils.design2itemList(first?.cost)[0]?.itemRefId ?? 0;
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.LimitLotteryExchange, CmdCode.ItemBc];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (notification.getName() === CmdCode.ItemBc) this.showPearls();
+    else this.view.list.refresh();
+  }
+}

@@ -1,0 +1,58 @@
+/** Where rings for the limited lottery come from: its tasks, and packs that are free, for items or for money. */
+import { eItem } from '../../../core/defs/eItem';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { Handler } from '../../../engine';
+import { RPMgr } from '../../../framework/RPMgr';
+import { LimitLotteryActivityTaskDialogUI } from '../../../gen/ui/ui/limitLottery/LimitLotteryActivityTaskDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { LimitLotteryProxy } from '../../../model/limitLottery/LimitLotteryProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { inOrder } from '../activity/claimRow';
+import { LimitLotteryActivityTaskItem } from './item/LimitLotteryActivityTaskItem';
+import { limitLotteryCtrl } from './limitLotteryCtrl';
+
+const [TASKS, GIFTS] = [0, 1];
+
+export class LimitLotteryActivityTaskDialog extends BaseMediator<LimitLotteryActivityTaskDialogUI> {
+  static override readonly NAME = 'LimitLotteryActivityTaskDialog';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new LimitLotteryActivityTaskDialogUI());
+  }
+
+  override onInitUI() {
+    const { tab, viewRes } = this.view;
+    viewRes.dataSource = eItem.LimitLotteryRing;
+    tab.selectHandler = Handler.build(this, () => {
+      this.draw();
+      this.view.list.scrollTo(0);
+    });
+    tab.selectedIndex = limitLotteryCtrl.checkTypeRed(TASKS) || !limitLotteryCtrl.checkTypeRed(GIFTS) ? TASKS : GIFTS;
+    this.draw();
+    const activityId = LimitLotteryProxy.re.getLimitLotteryVO().getDynamicVO()?.activityId;
+    // A jump leads here without the lottery's own screen.
+    if (activityId) void LimitLotteryProxy.re.sendLimitLotteryInfo(activityId);
+  }
+
+  private draw() {
+    const { tab, list } = this.view;
+    const state = LimitLotteryProxy.re.getLimitLotteryVO();
+    const tasks = inOrder(state.getLimitLotteryTaskRefs(), ({ refId }) => state.getTaskState(refId));
+    const rows = tab.selectedIndex === GIFTS ? state.getLimitLotteryGiftRefs() : tasks;
+    GameUtil.setList(list, rows as readonly object[], LimitLotteryActivityTaskItem as never);
+    for (const kind of [TASKS, GIFTS]) RPMgr.setIcon(limitLotteryCtrl.checkTypeRed(kind), tab.items[kind]);
+  }
+
+  override listNotificationInterests() {
+    return [
+      ...[CmdCode.LimitLotteryInfo, CmdCode.LimitLotteryTaskBc, CmdCode.LimitLotteryTaskReward],
+      ...[CmdCode.LimitLotteryBuy, CmdCode.LimitLotteryBuyBc, CmdCode.LimitLotteryVipExpChangeBc],
+      CmdCode.ProductInfo,
+    ];
+  }
+
+  override handleNotification() {
+    this.draw();
+  }
+}

@@ -1,0 +1,141 @@
+/** The limited lottery's tree: she throws rings into it, one or ten, and it drops what hung there. */
+import { Second } from '../../../core/defs/Constants';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { Lang } from '../../../core/text/Lang';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { type HBox, Image, Label, type Node, NodeEvent, type PointerEvent, Tween, timer } from '../../../engine';
+import { RPMgr } from '../../../framework/RPMgr';
+import { LimitLotteryTreeViewUI } from '../../../gen/ui/ui/limitLottery/LimitLotteryTreeViewUI';
+import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import type { ItemVO } from '../../../model/item/ItemVO';
+import { LimitLotteryProxy } from '../../../model/limitLottery/LimitLotteryProxy';
+import { PathUtil } from '../../../runtime/assets/PathUtil';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdEnumActivityType, DynamicLotteryTimes } from '../../../runtime/net/protocol/enums';
+import { drawRings, getCost, isFree } from './drawRings';
+import { limitLotteryCtrl } from './limitLotteryCtrl';
+
+const { ONE_TIMES, TEN_TIMES } = DynamicLotteryTimes;
+const FLIGHT = 360;
+const PACE = 40;
+const RING = 64;
+
+export class LimitLotteryTreeView extends BaseActivityMediator<LimitLotteryTreeViewUI> {
+  static override readonly NAME = 'LimitLotteryTreeView';
+  static override readonly fnId = eFnId.LimitLottery;
+
+  private isThrowing = false;
+
+  private get state() {
+    return LimitLotteryProxy.re.getLimitLotteryVO();
+  }
+
+  override getActivityType() {
+    return CmdEnumActivityType.LimitLottery;
+  }
+
+  override getActivityId() {
+    return this.state.getDynamicVO()?.activityId ?? '';
+  }
+
+  override init() {
+    this.setViewComponent(new LimitLotteryTreeViewUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    const activity = this.state.getDynamicVO();
+    if (!activity) {
+      UIHelper.showTips(Lang.w170);
+      this.autoClose(0);
+      return;
+    }
+    this.setTitle(activity.activityName);
+    view.viewRes.dataSource = eItem.LimitLotteryRing;
+    this.opens(view.btnMain, 'LimitLotteryView');
+    this.opens(view.btnTask, 'LimitLotteryActivityTaskDialog');
+    view.btnOnce.on(NodeEvent.Tap, this, (event: PointerEvent) => this.wish(ONE_TIMES, event));
+    view.btnTen.on(NodeEvent.Tap, this, (event: PointerEvent) => this.wish(TEN_TIMES, event));
+    timer.loop(Second, this, this.showTime);
+    this.showTime();
+    this.update();
+    void LimitLotteryProxy.re.sendLimitLotteryInfo(activity.activityId);
+  }
+
+  override onClose() {
+    super.onClose();
+    timer.clearAll(this);
+  }
+
+  private opens(button: Node, screen: 'LimitLotteryView' | 'LimitLotteryActivityTaskDialog') {
+    button.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+      BeMgr.it.bindView(screen, BeTransVO.create(target));
+      ViewMgr.it.pushByName(screen);
+    });
+  }
+
+  private showTime() {
+    const left = this.state.getDynamicVO()?.getSurplusTime ?? 0;
+    this.view.lbTime.text = left > 0 ? Lang.y173 + TimerUtils.leftTime(left) : Lang.p510;
+  }
+
+  // ---- what a draw costs
+
+  override listNotificationInterests() {
+    return [
+      ...[CmdCode.LimitLotteryInfo, CmdCode.LimitLottery, CmdCode.ItemBc, CmdCode.LimitLotteryVipExpChangeBc],
+      ...[CmdCode.LimitLotteryTaskBc, CmdCode.LimitLotteryTaskReward, CmdCode.LimitLotteryBuy],
+    ];
+  }
+
+  override handleNotification() {
+    this.update();
+  }
+
+  private update() {
+    const { boxOne, boxTen, lbFree, btnOnce, btnTask } = this.view;
+    const isFreeNow = isFree(ONE_TIMES);
+    lbFree.visible = isFreeNow;
+    boxOne.visible = !isFreeNow;
+    showCosts(boxOne, getCost(ONE_TIMES), '#fff3d6');
+    showCosts(boxTen, getCost(TEN_TIMES), '#5a2a12');
+    RPMgr.setIcon(isFreeNow && !!this.state.getDynamicVO()?.isUse, btnOnce);
+    RPMgr.setIcon(limitLotteryCtrl.checkRed(), btnTask);
+  }
+
+  // ---- throwing
+
+  private wish(times: DynamicLotteryTimes, event: PointerEvent) {
+    if (!this.isThrowing) drawRings(times, event, (then) => this.throwRings(times, then));
+  }
+
+  /** Each flies from below into the branches. */
+  private throwRings(count: number, then: () => void) {
+    const { boxRings } = this.view;
+    this.isThrowing = true;
+    for (let index = 0; index < count; index++) {
+      const ring = boxRings.addChild(new Image(PathUtil.getItem(eItem.LimitLotteryRing)));
+      ring.size(RING, RING).pos(boxRings.width / 2 - RING / 2, boxRings.height + RING);
+      const goal = { x: 120 + ((index * 137) % 320), y: 90 + ((index * 83) % 230), rotation: 360 };
+      const options = { delay: index * PACE, ease: 'quadOut', complete: () => ring.destroy() } as const;
+      Tween.to(ring, goal, FLIGHT, options);
+    }
+    timer.once(FLIGHT + count * PACE, this, () => {
+      this.isThrowing = false;
+      then();
+    });
+  }
+}
+
+function showCosts(box: HBox, costs: readonly ItemVO[], color: string) {
+  box.destroyChildren();
+  for (const cost of costs) {
+    box.addChild(new Image(cost.getItemIcon())).size(34, 34);
+    box.addChild(Object.assign(new Label(), { text: cost.getBriefCount(), fontSize: 26, color }));
+  }
+}

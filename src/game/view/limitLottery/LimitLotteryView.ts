@@ -1,0 +1,93 @@
+/** What the limited lottery is about: its suit, worn, all that hangs in the tree, and the ways to have it for sure. */
+import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { type Node, NodeEvent, type PointerEvent } from '../../../engine';
+import { RPMgr } from '../../../framework/RPMgr';
+import { LimitLotteryViewUI } from '../../../gen/ui/ui/limitLottery/LimitLotteryViewUI';
+import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { DressHelper } from '../../../model/dress/DressHelper';
+import { DressUtil } from '../../../model/dress/DressUtil';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { LimitLotteryProxy } from '../../../model/limitLottery/LimitLotteryProxy';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
+import { ItemBox } from '../item/item/ItemBox';
+import { limitLotteryCtrl } from './limitLotteryCtrl';
+
+const TREE = 'LimitLotteryTreeView';
+
+export class LimitLotteryView extends BaseActivityMediator<LimitLotteryViewUI> {
+  static override readonly NAME = 'LimitLotteryView';
+  static override readonly fnId = eFnId.LimitLottery;
+
+  private get state() {
+    return LimitLotteryProxy.re.getLimitLotteryVO();
+  }
+
+  override getActivityType() {
+    return CmdEnumActivityType.LimitLottery;
+  }
+
+  override getActivityId() {
+    return this.state.getDynamicVO()?.activityId ?? '';
+  }
+
+  override init() {
+    this.setViewComponent(new LimitLotteryViewUI());
+  }
+
+  override onInitUI() {
+    const { view, state } = this;
+    const settings = state.getLimitLotteryConfigRef();
+    if (!settings) return this.autoClose(0);
+    view.viewRes.dataSource = eItem.LimitLotteryPearl;
+    view.btnOdds.on(NodeEvent.Tap, this, () => UIHelper.showDescView(Lang.z8, settings.odds));
+    view.btnSuit.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+      BeMgr.it.bindView('DressSuitUpgradeView', BeTransVO.create(target));
+      DressUtil.openDressSuitDetailView(settings.suitRefId, LimitLotteryView.NAME);
+    });
+    this.opens(view.btnExchange, 'LimitLotteryActivityExchangeDialog');
+    this.opens(view.btnTask, 'LimitLotteryActivityTaskDialog');
+    view.btnWish.on(NodeEvent.Tap, this, this.toTree);
+    DressHelper.putModelWithSuit(view.boxModel, settings.suitRefId, () => {
+      const clothes = ClothingSuitRefMgr.it.getClothingSuitRefById(settings.suitRefId)?.clothingRefIds ?? [];
+      this.setFemaleBg(clothes, view.getChildIndex(view.boxPage));
+    });
+    const prizes = state.getLimitLotteryPoolRefs().flatMap(({ reward }) => ItemUtils.design2itemList(reward));
+    GameUtil.setList(view.list, prizes, ItemBox);
+    this.showBadges();
+  }
+
+  private opens(button: Node, screen: 'LimitLotteryActivityExchangeDialog' | 'LimitLotteryActivityTaskDialog') {
+    button.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+      BeMgr.it.bindView(screen, BeTransVO.create(target));
+      ViewMgr.it.pushByName(screen);
+    });
+  }
+
+  /** Mostly she has come from there. */
+  private toTree() {
+    const isBelow = !!ViewMgr.it.getMediator(TREE);
+    this.destroy();
+    if (!isBelow) ViewMgr.it.pushByName(TREE);
+  }
+
+  private showBadges() {
+    RPMgr.setIcon(limitLotteryCtrl.checkRed(), this.view.btnTask);
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.LimitLotteryTaskBc, CmdCode.LimitLotteryTaskReward, CmdCode.LimitLotteryBuy];
+  }
+
+  override handleNotification() {
+    this.showBadges();
+  }
+}

@@ -1,0 +1,147 @@
+/** A task of the limited lottery, or a pack: free, for items or for money, some only for who has paid enough. */
+
+import { eGetWay } from '../../../../core/defs/eGetWay';
+import { Lang } from '../../../../core/text/Lang';
+import { TimerUtils } from '../../../../core/util/TimerUtils';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { RPMgr } from '../../../../framework/RPMgr';
+import { LimitLotteryActivityTaskItemUI } from '../../../../gen/ui/ui/limitLottery/item/LimitLotteryActivityTaskItemUI';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import { ItemUtils } from '../../../../model/item/ItemUtils';
+import { GetWayMgr } from '../../../../model/jump/GetWayMgr';
+import { LimitLotteryProxy } from '../../../../model/limitLottery/LimitLotteryProxy';
+import type { LimitLotteryGiftRef, LimitLotteryTaskRef } from '../../../../model/limitLottery/limitLotteryTables';
+import { RechargeProxy } from '../../../../model/recharge/RechargeProxy';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { CmdPayType, TaskState } from '../../../../runtime/net/protocol/enums';
+import { showReward, targetOf } from '../../activity/claimRow';
+import { dressButton } from '../../common/dressButton';
+
+const state = () => LimitLotteryProxy.re.getLimitLotteryVO();
+const activityId = () => state().getDynamicVO()?.activityId ?? '';
+
+export class LimitLotteryActivityTaskItem extends LimitLotteryActivityTaskItemUI {
+  override $varName = 'LimitLotteryActivityTaskItem';
+  private task: LimitLotteryTaskRef | null = null;
+  private gift: LimitLotteryGiftRef | null = null;
+
+  constructor() {
+    super();
+    this.btnGo.visible = false;
+    this.lbVip.text = '';
+    this.btnTake.on(NodeEvent.Tap, this, (event: PointerEvent) =>
+      this.task ? this.onTask(event, this.task) : this.onGift(event),
+    );
+  }
+
+  /** Either of the two. */
+  setData(row: LimitLotteryTaskRef | LimitLotteryGiftRef) {
+    this.task = this.gift = null;
+    if ('giftId' in row) this.setData1(row);
+    else this.showTask(row);
+  }
+
+  // ---- a task
+
+  private showTask(task: LimitLotteryTaskRef) {
+    this.task = task;
+    const { refId, typeDesc, reward, finishCondition, targetLocation } = task;
+    const taskState = state().getTaskState(refId);
+    const [isOn, isDone] = [taskState === TaskState.Accepted, taskState === TaskState.Finished];
+    const canGo = Number(targetLocation) > 0;
+    const canClaim = !isOn && !isDone;
+    this.boxPrice.visible = false;
+    showReward(this, `${typeDesc}(${state().getTaskGuage(refId)}/${targetOf(finishCondition)})`, reward);
+    this.imgBg.skin = canClaim ? 'ui/common/row_on.png' : 'ui/common/row.png';
+    this.imgDone.skin = 'ui/common/seal_got.png';
+    this.imgDone.visible = isDone;
+    this.btnTake.visible = !isDone;
+    const label = isOn ? (canGo ? Lang.b13 : Lang.t6) : Lang.p200;
+    dressButton(this.btnTake, canClaim ? 'main' : canGo ? 'way' : 'off', label);
+    this.btnTake.disabled = this.btnTake.gray = isOn && !canGo;
+    RPMgr.setIcon(canClaim, this.btnTake);
+  }
+
+  private onTask(event: PointerEvent, { refId, targetLocation }: LimitLotteryTaskRef) {
+    if (state().getTaskState(refId) === TaskState.Accepted)
+      return GetWayMgr.it.pushMediatorOfIdWithoutArgs(Number(targetLocation), event);
+    BeMgr.it.bindCode(event.target, CmdCode.LimitLotteryTaskReward);
+    void LimitLotteryProxy.re.sendLimitLotteryTaskReward(activityId(), refId);
+  }
+
+  // ---- a pack
+
+  private get stock() {
+    return this.gift ? this.gift.buyLimit - state().getBuyCountDaily(this.gift.giftId) : 0;
+  }
+
+  /** She hasn't paid enough for it. */
+  private get isAhead() {
+    return !!this.gift?.vipExp && this.gift.vipExp > state().getVipExp();
+  }
+
+  private get product() {
+    const { productId = 0 } = this.gift ?? {};
+    return productId > 0 ? RechargeProxy.re.getRechargeVOByProductId(productId) : null;
+  }
+
+  setData1(gift: LimitLotteryGiftRef) {
+    this.gift = gift;
+    const { desc, buyLimit, cost, productId, reward, vipExp } = gift;
+    const { stock, isAhead } = this;
+    const [price] = ItemUtils.design2itemList(cost);
+    const isFree = !price && productId <= 0;
+    const count = vipExp ? `${Math.min(state().getVipExp(), vipExp)}/${vipExp}` : `${Math.max(0, stock)}/${buyLimit}`;
+    showReward(this, `${desc}(${count})`, reward);
+    this.imgDone.visible = false;
+    this.boxPrice.visible = !!price && productId <= 0;
+    if (price) {
+      this.imgPrice.skin = price.getItemIcon();
+      this.lbPrice.text = price.getBriefCount();
+    }
+    const canTake = isFree && stock > 0 && !isAhead;
+    this.imgBg.skin = canTake ? 'ui/common/row_on.png' : 'ui/common/row.png';
+    this.btnTake.visible = true;
+    dressButton(this.btnTake, stock <= 0 ? 'off' : isAhead ? 'way' : 'main', this.labelOf(isFree));
+    this.btnTake.disabled = false;
+    this.btnTake.gray = stock <= 0;
+    RPMgr.setIcon(canTake, this.btnTake);
+  }
+
+  private labelOf(isFree: boolean) {
+    if (this.isAhead) return Lang.b13;
+    if (this.stock <= 0) return isFree ? Lang.p201 : Lang.p960;
+    const config = this.product?.payConfig;
+    if (config) return Lang.local_money_signal + config.price;
+    return isFree ? Lang.p200 : Lang.p118;
+  }
+
+  private onGift(event: PointerEvent) {
+    const { gift, stock } = this;
+    if (!gift) return;
+    const { giftId, cost, productId } = gift;
+    const isOver = (state().getDynamicVO()?.closeTime ?? 0) <= TimerUtils.serverTime;
+    if (isOver) return UIHelper.showTips(Lang.p510);
+    if (stock <= 0) return UIHelper.showTips(cost || productId > 0 ? Lang.y42 : Lang.p201);
+    if (this.isAhead) return GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWay.RECHARGE_DIAMOND, event);
+    if (productId > 0) return this.order(event);
+    const send = (count: number) => {
+      if (!ItemUtils.checkAndShowConsumeEnough(cost, count)) return;
+      BeMgr.it.bindCode(event.target, CmdCode.LimitLotteryBuy);
+      void LimitLotteryProxy.re.sendLimitLotteryBuy(activityId(), giftId, count);
+    };
+    if (!cost) return send(1);
+    if (!ItemUtils.checkAndShowConsumeEnoughWithLog(cost, event)) return;
+    const [price] = ItemUtils.design2itemList(cost);
+    ViewMgr.it.pushByName('CommonBuyConfirmDialog2', [null, price, send, null, stock]);
+  }
+
+  private order({ target }: PointerEvent) {
+    const { product } = this;
+    if (!product) return UIHelper.showTips(Lang.p356);
+    BeMgr.it.bindCode(target, CmdCode.GetGameOrderId);
+    RechargeProxy.re.requestGetGameOrderId(product, CmdPayType.LimitLotteryActivityType);
+  }
+}

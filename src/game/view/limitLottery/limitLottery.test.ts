@@ -1,0 +1,93 @@
+/** The limited lottery: rings in, clothes out, at the price that she was asked for. */
+import { beforeEach, expect, it } from 'vitest';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { RPMgr } from '../../../framework/RPMgr';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { LimitLotteryProxy } from '../../../model/limitLottery/LimitLotteryProxy';
+import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { RPProxy } from '../../../redpoint/RPProxy';
+import { CmdPayType } from '../../../runtime/net/protocol/enums';
+import { SdkForTest } from '../../../sdk/SdkForTest';
+import { SdkPlatform } from '../../../sdk/SdkPlatform';
+import { game } from '../../../testing/game';
+
+const { LimitLotteryRing: RING, LimitLotteryPearl: PEARL, DIAMONDS } = eItem;
+const TREE = 'LimitLotteryTreeView';
+
+let player: Awaited<ReturnType<typeof game>>['player'];
+let server: Awaited<ReturnType<typeof game>>['server'];
+
+const has = (refId: number) => ItemProxy.re.getCount(refId);
+const state = () => LimitLotteryProxy.re.getLimitLotteryVO();
+const id = () => state().getDynamicVO()?.activityId ?? '';
+/** Until she stands before what the draw has brought. */
+const toResult = async () => {
+  await player.wait(1500);
+  while (player.screen !== 'LimitLotteryDressDetailDialog') await player.close();
+};
+const back = async () => {
+  while (player.screen !== TREE) await player.close();
+};
+
+beforeEach(async () => {
+  ({ player, server } = await game({
+    player: { level: 14, items: { [DIAMONDS]: 2_000, [RING]: 3 } },
+    open: TREE,
+  }));
+  await player.wait(100);
+});
+
+it('draws once free, then for rings, and asks before anything is spent', async () => {
+  await player.tap('btnOnce');
+  await toResult();
+  expect([has(RING), has(PEARL), state().getDailyFreeTimes()]).toEqual([3, 1, 1]);
+  await player.tap('btnAgain');
+  expect([player.screen, has(RING)]).toEqual(['CommonAlertDialog', 3]);
+  await player.tap('btnConfirm');
+  await toResult();
+  expect([has(RING), has(PEARL)]).toEqual([2, 2]);
+  await back();
+  const diamonds = has(DIAMONDS);
+  await player.tap('btnTen');
+  expect(player.screen).toBe('WishTreeTenAlertDialog');
+  await player.tap('btnConfirm');
+  await toResult();
+  // Eight of ten weren't covered by rings.
+  expect([has(RING), has(PEARL), has(DIAMONDS) <= diamonds - 800]).toEqual([0, 12, true]);
+  await expect(LimitLotteryProxy.re.sendLimitLottery(id(), 7 as never)).rejects.toBeTruthy();
+});
+
+it('gives rings for tasks and packs, and trades pearls up to each limit', async () => {
+  await RPProxy.re.sendRedPointList();
+  await player.wait(500);
+  const isLit = RPMgr.isShow(RPPathMgr.prePath(eFnId.LimitLottery));
+  await player.tap('btnTask');
+  await player.tap('btnTake', { row: 0 });
+  while (player.screen !== 'LimitLotteryActivityTaskDialog') await player.close();
+  expect([isLit, has(RING)]).toEqual([true, 4]);
+  const { re } = LimitLotteryProxy;
+  await re.sendLimitLotteryBuy(id(), 1, 1);
+  for (const refId of [1, 2, 4]) await expect(re.sendLimitLotteryBuy(id(), refId, 1)).rejects.toBeTruthy();
+  SdkPlatform.instance = new SdkForTest();
+  await RechargeProxy.re.requestRechargeProducts();
+  const product = RechargeProxy.re.getRechargeVOByProductId(5230);
+  RechargeProxy.re.requestGetGameOrderId(product, CmdPayType.LimitLotteryActivityType, true);
+  await player.wait(1000);
+  await re.sendLimitLotteryBuy(id(), 2, 1);
+  expect([has(RING), state().getVipExp(), state().getBuyCountDaily(4)]).toEqual([20, 680, 1]);
+  server.give(server.world.byId(player.id)!, [[PEARL, 60]]);
+  await re.sendLimitLotteryExchange(id(), 1, 1);
+  await expect(re.sendLimitLotteryExchange(id(), 1, 1)).rejects.toBeTruthy();
+  expect([has(PEARL), state().getExchangInfo(1)]).toEqual([40, 1]);
+});
+
+it('shows its prizes, and leads back to the tree', async () => {
+  await player.tap('btnMain');
+  await player.tap('btnExchange');
+  expect(player.screen).toBe('LimitLotteryActivityExchangeDialog');
+  await player.close();
+  await player.tap('btnWish');
+  expect(player.screen).toBe(TREE);
+});

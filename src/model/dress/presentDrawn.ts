@@ -1,0 +1,21 @@
+/** Shows the garments that a draw has brought, one page after the other, before all that was won. */
+import { ClothingRefMgr } from '../../core/config/ClothingRefMgr';
+import { DialogViewManager } from '../../mg/view/common/DialogViewManager';
+import { ItemUtils } from '../item/ItemUtils';
+import type { ItemVO } from '../item/ItemVO';
+import type { DressViewType } from './DressViewType';
+
+const GARMENT_PRIORITY = 3;
+/** Of ten draws only such garments have a page of their own, and new pieces of suits. */
+const FINE = 4;
+
+export function presentDrawn(garments: readonly ItemVO[], mode: DressViewType, isTen: boolean) {
+  for (const [index, { itemRefId, order }] of garments.entries()) {
+    const suitRefId = ClothingRefMgr.it.getClothingRefById(itemRefId)?.suitRefId ?? 0;
+    const isNewPiece = suitRefId > 0 && ItemUtils.getResItemNum(itemRefId) <= 1;
+    if (isTen && order < FINE && !isNewPiece) continue;
+    const earlier = garments.slice(0, index).map((garment) => garment.itemRefId);
+    const args = [itemRefId, mode, null, earlier, garments] as const;
+    DialogViewManager.ins().pushWithPriority(GARMENT_PRIORITY, 'DressDetailView', args);
+  }
+}

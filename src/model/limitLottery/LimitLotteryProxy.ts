@@ -1,0 +1,131 @@
+/** The limited lottery: draws for clothes, and what is exchanged, done and bought around them. */
+import { ItemRefMgr } from '../../core/config/ItemRefMgr';
+import { eITEM_TYPE } from '../../core/defs/eITEM_TYPE';
+import { BaseProxy } from '../../framework/BaseProxy';
+import { registered } from '../../framework/registered';
+import type { CmdItemVO } from '../../gen/proto/item_pb';
+import type {
+  CmdLimitLotteryBuyBC,
+  CmdLimitLotteryTaskBC,
+  CmdLimitLotteryVipExpChangeBC,
+} from '../../gen/proto/limitLottery_pb';
+import { DialogViewManager } from '../../mg/view/common/DialogViewManager';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { DynamicLotteryTimes } from '../../runtime/net/protocol/enums';
+import { SocketClient } from '../../runtime/net/SocketClient';
+import { DressViewType } from '../dress/DressViewType';
+import { presentDrawn } from '../dress/presentDrawn';
+import { ItemUtils } from '../item/ItemUtils';
+import type { ItemVO } from '../item/ItemVO';
+import { limitLotteryVO } from './limitLotteryVO';
+
+const RESULT_PRIORITY = 1;
+
+export class LimitLotteryProxy extends BaseProxy {
+  static override readonly NAME = 'LimitLotteryProxy';
+
+  static get re() {
+    return registered(this);
+  }
+
+  private readonly state = new limitLotteryVO();
+  private things: ItemVO[] = [];
+  private garments: ItemVO[] = [];
+  private times: DynamicLotteryTimes | undefined;
+
+  override onRegister() {
+    SocketClient.it.on(CmdCode.LimitLotteryTaskBc, this, this.onTasks);
+    SocketClient.it.on(CmdCode.LimitLotteryBuyBc, this, this.onBought);
+    SocketClient.it.on(CmdCode.LimitLotteryVipExpChangeBc, this, this.onPaid);
+  }
+
+  override clear() {
+    this.state.clear();
+    this.things = [];
+    this.garments = [];
+    this.times = undefined;
+  }
+
+  getLimitLotteryVO() {
+    return this.state;
+  }
+
+  /** What the last draw has brought beside garments. */
+  get reward1() {
+    return this.things;
+  }
+
+  get reward2() {
+    return this.garments;
+  }
+
+  /** How often she drew last. */
+  get lastCostType() {
+    return this.times;
+  }
+
+  // ---- requests
+
+  async sendLimitLotteryInfo(activityId: string) {
+    this.state.setData(await SocketClient.it.send(CmdCode.LimitLotteryInfo, { activityId }));
+    this.sendNotification(CmdCode.LimitLotteryInfo);
+  }
+
+  /** Garments are shown one by one, and then all that the draw has brought. */
+  async sendLimitLottery(activityId: string, times: DynamicLotteryTimes) {
+    const { playerInfo, reward } = await SocketClient.it.send(CmdCode.LimitLottery, { activityId, times });
+    this.times = times;
+    if (playerInfo) this.state.setCmdLimitLotteryPlayerInfo(playerInfo);
+    const items = ItemUtils.server2itemList(reward);
+    const isGarment = ({ itemRefId }: ItemVO) => ItemRefMgr.it.getItemRef(itemRefId)?.type === eITEM_TYPE.clothes;
+    this.things = items.filter((item) => !isGarment(item));
+    this.garments = items.filter(isGarment);
+    const isOne = times === DynamicLotteryTimes.ONE_TIMES;
+    presentDrawn(this.garments, DressViewType.LimitLottery, !isOne);
+    const result = [items, null, null, isOne] as [ItemVO[], null, null, boolean];
+    DialogViewManager.ins().pushWithPriority(RESULT_PRIORITY, 'LimitLotteryDressDetailDialog', result);
+    this.sendNotification(CmdCode.LimitLottery);
+  }
+
+  async sendLimitLotteryExchange(activityId: string, refId: number, count: number) {
+    const request = { activityId, refId, count };
+    const { exchangeInfo, reward } = await SocketClient.it.send(CmdCode.LimitLotteryExchange, request);
+    if (exchangeInfo) this.state.setExchangeInfo(exchangeInfo);
+    this.tell(CmdCode.LimitLotteryExchange, reward);
+  }
+
+  async sendLimitLotteryTaskReward(activityId: string, refId: number) {
+    const { task, reward } = await SocketClient.it.send(CmdCode.LimitLotteryTaskReward, { activityId, refId });
+    if (task) this.state.setLimitLotteryTask(task);
+    this.tell(CmdCode.LimitLotteryTaskReward, reward);
+  }
+
+  async sendLimitLotteryBuy(activityId: string, refId: number, count: number) {
+    const { gift, reward } = await SocketClient.it.send(CmdCode.LimitLotteryBuy, { activityId, refId, count });
+    if (gift) this.state.setLimitLotteryBuy(gift);
+    this.tell(CmdCode.LimitLotteryBuy, reward);
+  }
+
+  private tell(code: string, reward: CmdItemVO[]) {
+    if (reward.length) UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    this.sendNotification(code);
+  }
+
+  // ---- what comes by itself
+
+  private onTasks({ tasks }: CmdLimitLotteryTaskBC) {
+    this.state.setLimitLotteryTasks(tasks);
+    this.sendNotification(CmdCode.LimitLotteryTaskBc);
+  }
+
+  private onBought({ gift, reward }: CmdLimitLotteryBuyBC) {
+    if (gift) this.state.setLimitLotteryBuy(gift);
+    this.tell(CmdCode.LimitLotteryBuyBc, reward);
+  }
+
+  private onPaid({ vipExp }: CmdLimitLotteryVipExpChangeBC) {
+    this.state.setVipExp(vipExp);
+    this.sendNotification(CmdCode.LimitLotteryVipExpChangeBc);
+  }
+}
