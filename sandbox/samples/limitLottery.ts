@@ -5,6 +5,9 @@ import { ItemVO } from '../../src/model/item/ItemVO';
 import { RechargeProxy } from '../../src/model/recharge/RechargeProxy';
 import { magpieSuit } from '../tables/support/garments';
 
+/** A tap beside what was won closes it. */
+export const meant = { LimitLotteryDressDetailDialog: { covered: ['boxBgClose'] } };
+
 function has(refId: eItem, count: number) {
   ItemProxy.re.setItemNum(refId, count - ItemProxy.re.getCount(refId));
 }
