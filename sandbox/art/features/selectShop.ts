@@ -1,0 +1,13 @@
+/** What is painted for packs of her own choice: a name and a sign for each tier. */
+import { item, type Pictures, word } from '../looks';
+
+export const pictures: Pictures = {
+  'ui/selectShop': {
+    fontui_giantshop_txt_01: word('red:甲选', 130, 52),
+    fontui_giantshop_txt_02: word('orange:乙选', 130, 52),
+    fontui_giantshop_txt_00: word('purple:丙选', 130, 52),
+    giantshop_img_00: item('牡丹', 40),
+    giantshop_img_01: item('莲花', 40),
+    giantshop_img_03: item('兰花', 40),
+  },
+};

@@ -1,0 +1,99 @@
+/** A shop where she chooses what is in a pack before she buys it. */
+import { Second } from '../../../core/defs/Constants';
+import { DynamicActivityNames } from '../../../core/defs/DynamicActivityNames';
+import { Lang } from '../../../core/text/Lang';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { timer } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import { SelectShopViewUI } from '../../../gen/ui/ui/selectShop/SelectShopViewUI';
+import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
+import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
+import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityVO';
+import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
+import { SelectShopNewProxy } from '../../../model/selectShop/SelectShopNewProxy';
+import type { SelectShopRef } from '../../../model/selectShop/selectShopTables';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
+import { SelectViewItem } from './item/SelectViewItem';
+
+declare global {
+  interface ScreenArgs {
+    SelectShopView: DynamicActivityVO | null;
+  }
+}
+
+const GAP = 12;
+const isSoldOut = (pack: SelectShopRef) => !SelectShopNewProxy.re.getLeft(pack);
+
+export class SelectShopView extends BaseActivityMediator<SelectShopViewUI> {
+  static override readonly NAME = 'SelectShopView';
+
+  private cells: SelectViewItem[] = [];
+
+  override getActivityType() {
+    return CmdEnumActivityType.selectShop;
+  }
+
+  override getActivityId() {
+    return this.activity?.activityId ?? '';
+  }
+
+  private get activity() {
+    return this.getArgs<DynamicActivityVO | null>();
+  }
+
+  override init() {
+    this.setViewComponent(new SelectShopViewUI());
+  }
+
+  override onInitUI() {
+    const { view, activity } = this;
+    if (!activity) return this.destroy();
+    const date = (time: number) => TimerUtils.timeFormat(time, `MM${Lang.p45}dd${Lang.p46}`);
+    view.titleName.text = activity.activityName;
+    view.lbDate.text = `${Lang.y60}${date(activity.startTime)}-${date(activity.closeTime)}`;
+    timer.loop(Second, this, this.tick);
+    this.tick();
+    SelectShopNewProxy.re.sendSelectShopInfo(activity.activityId);
+    RechargeProxy.re.requestRechargeProducts();
+  }
+
+  override listNotificationInterests() {
+    const { SelectShopInfo, SelectShopConfirm, SelectShopBuyBc, ProductInfo } = CmdCode;
+    return [SelectShopInfo, SelectShopConfirm, SelectShopBuyBc, ProductInfo, DynamicActivityNames.ACTIVITY_REMOVE];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (notification.getName() !== DynamicActivityNames.ACTIVITY_REMOVE) return this.show();
+    if (!DynamicActivityProxy.re.getActivityVOById(this.getActivityId())) this.destroy();
+  }
+
+  private show() {
+    const { view } = this;
+    const activityId = this.getActivityId();
+    const [config] = SelectShopNewProxy.re.getRef('configRef', activityId);
+    if (config?.bg) view.imgBg.skin = config.bg;
+    if (config?.desc) view.lbDesc.text = config.desc;
+    const packs = SelectShopNewProxy.re.getRef('selectShopRef', activityId).filter(({ open }) => open > 0);
+    packs.sort((a, b) => Number(isSoldOut(a)) - Number(isSoldOut(b)) || a.sort - b.sort);
+    while (this.cells.length < packs.length) this.cells.push(view.panel.addChild(new SelectViewItem()));
+    let y = 0;
+    for (const [index, pack] of packs.entries()) {
+      const cell = this.cells[index];
+      cell.setData(pack, activityId);
+      cell.pos(0, y);
+      y += cell.height + GAP;
+    }
+  }
+
+  private tick() {
+    const left = (this.activity?.closeTime ?? 0) - TimerUtils.serverTime;
+    this.view.lbTime.text = `${Lang.p361}:${TimerUtils.leftTime(left, `d${Lang.p71} hh:mm:ss`)}`;
+    if (left <= 0) timer.clear(this, this.tick);
+  }
+
+  override onClose() {
+    timer.clearAll(this);
+    super.onClose();
+  }
+}

@@ -1,0 +1,73 @@
+/** What there is to choose from in one tier. */
+import { NotifyName } from '../../../../core/defs/NotifyName';
+import { Lang } from '../../../../core/text/Lang';
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { StringUtil } from '../../../../core/util/StringUtil';
+import { EventCenter } from '../../../../framework/EventCenter';
+import { SelectShopDialogItemUI } from '../../../../gen/ui/ui/selectShop/item/SelectShopDialogItemUI';
+import { SelectShopNewProxy } from '../../../../model/selectShop/SelectShopNewProxy';
+import {
+  type Choice,
+  getOrderSelectCount,
+  type SelectShopItemRef,
+  type SelectShopRef,
+  type Tier,
+} from '../../../../model/selectShop/selectShopTables';
+import { ChoiceItem } from './ChoiceItem';
+
+const PER_LINE = 4;
+/** Of one line of goods, and of each further one. */
+const [HEIGHT, LINE] = [216, 134];
+
+const looks: Record<Tier, { name: string; image: string; color: string; strokeColor: string }> = {
+  1: { name: 'fontui_giantshop_txt_01', image: 'giantshop_img_00', color: '#de576c', strokeColor: '#f5bea7' },
+  2: { name: 'fontui_giantshop_txt_02', image: 'giantshop_img_01', color: '#dc8d48', strokeColor: '#f6deaf' },
+  3: { name: 'fontui_giantshop_txt_00', image: 'giantshop_img_03', color: '#be48dc', strokeColor: '#d7c5e8' },
+};
+const picture = (name: string) => `ui/selectShop/${name}.png`;
+
+export class SelectDialogItem extends SelectShopDialogItemUI {
+  override $varName = 'SelectDialogItem';
+  private rows: SelectShopItemRef[] = [];
+  private chosen: readonly Choice[] = [];
+
+  /** False: she chooses nothing of this tier. */
+  setData(tier: Tier, pack: SelectShopRef, slots: readonly Choice[], activityId: string) {
+    const { name, image, color, strokeColor } = looks[tier];
+    const all = SelectShopNewProxy.re.getRef('selectShopItemRef', activityId);
+    this.rows = all.filter(({ order, shopId }) => order === tier && shopId === pack.refId);
+    this.imgName.skin = picture(name);
+    this.imgLeft.skin = this.imgRight.skin = picture(image);
+    this.lbDesc.text = StringUtil.format(Lang.y171, getOrderSelectCount(pack, tier));
+    Object.assign(this.lbDesc, { color, strokeColor });
+    this.height = HEIGHT + (Math.ceil(this.rows.length / PER_LINE) - 1) * LINE;
+    this.list.repeatX = Math.min(PER_LINE, this.rows.length) || 1;
+    GameUtil.setListItemMiddle(this.list, this.rows.length, PER_LINE, 132);
+    this.showChosen(slots);
+    return this.rows.length > 0 && getOrderSelectCount(pack, tier) > 0;
+  }
+
+  showChosen(slots: readonly Choice[]) {
+    this.chosen = slots;
+    GameUtil.setSelectableList(
+      this.list,
+      this.rows,
+      ChoiceItem,
+      (index: number) => this.choose(this.rows[index]),
+      (index: number) => this.isChosen(this.rows[index]),
+    );
+  }
+
+  /** Where its picture flies off. */
+  cellOf(row: SelectShopItemRef) {
+    return this.list.cells[this.rows.indexOf(row)];
+  }
+
+  private isChosen({ refId }: SelectShopItemRef) {
+    return this.chosen.some((row) => row?.refId === refId);
+  }
+
+  private choose(row: SelectShopItemRef) {
+    if (!this.isChosen(row)) EventCenter.event(NotifyName.SELECT_SHOP_CHANGE, row.refId);
+  }
+}

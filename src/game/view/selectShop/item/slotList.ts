@@ -1,0 +1,16 @@
+/** The places of a pack, three in a line. */
+import type { List } from '../../../../engine';
+import type { Choice } from '../../../../model/selectShop/selectShopTables';
+import { SlotItem } from './SlotItem';
+
+const PER_LINE = 3;
+export const LINE = 110;
+
+export const linesOf = (slots: readonly Choice[], perLine = PER_LINE) => Math.max(1, Math.ceil(slots.length / perLine));
+
+export function showSlots(list: List, slots: readonly Choice[]) {
+  list.repeatX = PER_LINE;
+  list.itemRender = SlotItem;
+  list.renderHandler = (cell: SlotItem, index: number) => cell.setChoice(slots[index]);
+  list.array = slots.map((slot) => ({ slot }));
+}

@@ -1,0 +1,101 @@
+/** Shops where she chooses what is in a pack before she buys it: keeps the packs of the one that she looks at. */
+import { BaseProxy } from '../../framework/BaseProxy';
+import { registered } from '../../framework/registered';
+import type { CmdSelectShopBuyBC, CmdSelectShopVO } from '../../gen/proto/selectShop_pb';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
+import { SocketClient } from '../../runtime/net/SocketClient';
+import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
+import { ItemUtils } from '../item/ItemUtils';
+import { arrange, type Choice, type SelectShopItemRef, type SelectShopRef } from './selectShopTables';
+
+export class SelectShopNewProxy extends BaseProxy {
+  static override readonly NAME = 'SelectShopNewProxy';
+
+  static get re() {
+    return registered(this);
+  }
+
+  private activityId = '';
+  readonly infos = new Map<number, CmdSelectShopVO>();
+  private readonly itemRefs = new Map<number, SelectShopItemRef>();
+
+  override onRegister() {
+    SocketClient.it.on(CmdCode.SelectShopBuyBc, this, this.postSelectShopBuyBc);
+  }
+
+  override clear() {
+    this.activityId = '';
+    this.infos.clear();
+    this.itemRefs.clear();
+  }
+
+  // ---- the shops
+
+  /** The one behind a function's icon and jump. */
+  getActivityVO(fnId: number) {
+    const shops = DynamicActivityProxy.re.getActivityVOs(CmdEnumActivityType.selectShop);
+    return shops.find((activity) => Number(activity.rows('configRef')[0]?.fnId) === fnId) ?? null;
+  }
+
+  isOpen(fnId: number) {
+    return !!this.getActivityVO(fnId);
+  }
+
+  getRef<Table extends keyof ActivityTables>(table: Table, activityId: string) {
+    return [...(DynamicActivityProxy.re.getActivityVOById(activityId)?.rows(table) ?? [])];
+  }
+
+  getItemRefs(): ReadonlyMap<number, SelectShopItemRef> {
+    return this.itemRefs;
+  }
+
+  // ---- a pack
+
+  getLeft({ refId, count }: SelectShopRef) {
+    return Math.max(0, count - (this.infos.get(refId)?.buyCount ?? 0));
+  }
+
+  /** The one that it asks for is there, and wasn't bought. */
+  isLocked({ uPunlockRefid }: SelectShopRef) {
+    return !!uPunlockRefid && this.infos.get(uPunlockRefid)?.buyCount === 0;
+  }
+
+  /** What she has confirmed. */
+  getChoices(pack: SelectShopRef): Choice[] {
+    const items = [...(this.infos.get(pack.refId)?.items ?? [])].sort((a, b) => a.index - b.index);
+    return arrange(
+      pack,
+      items.map(({ shopItemRefId }) => this.itemRefs.get(shopItemRefId) ?? null),
+    );
+  }
+
+  // ---- requests and pushes
+
+  async sendSelectShopInfo(activityId: string) {
+    const reply = await SocketClient.it.send(CmdCode.SelectShopInfo, { activityId });
+    this.clear();
+    this.activityId = reply.activityId;
+    for (const info of reply.infos) this.infos.set(info.refId, info);
+    for (const row of this.getRef('selectShopItemRef', reply.activityId)) this.itemRefs.set(row.refId, row);
+    this.sendNotification(CmdCode.SelectShopInfo);
+  }
+
+  async sendSelectShopConfirm(refId: number, items: readonly { index: number; shopItemRefId: number }[]) {
+    const { activityId } = this;
+    const { info } = await SocketClient.it.send(CmdCode.SelectShopConfirm, { activityId, refId, items: [...items] });
+    this.take(CmdCode.SelectShopConfirm, info);
+  }
+
+  private postSelectShopBuyBc({ info, reward }: CmdSelectShopBuyBC) {
+    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    this.take(CmdCode.SelectShopBuyBc, info);
+  }
+
+  private take(news: string, info: CmdSelectShopVO | undefined) {
+    if (!info) return;
+    this.infos.set(info.refId, info);
+    this.sendNotification(news, info.refId);
+  }
+}
