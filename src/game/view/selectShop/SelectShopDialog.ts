@@ -45,6 +45,7 @@ export class SelectShopDialog extends BaseMediator<SelectShopDialogUI> {
     const view = new SelectShopDialogUI();
     const more = (linesOf(slots) - 1) * LINE;
     view.height += more;
+    view.imgSlots.height += more;
     view.panel.top = (view.panel.top ?? 0) + more;
     this.toDialog();
     this.setViewComponent(view);

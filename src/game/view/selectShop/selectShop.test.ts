@@ -3,6 +3,8 @@ import { expect, it } from 'vitest';
 import { Day } from '../../../core/defs/Constants';
 import { eGetWay } from '../../../core/defs/eGetWay';
 import { eItem } from '../../../core/defs/eItem';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { EventCenter } from '../../../framework/EventCenter';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
@@ -42,10 +44,7 @@ it('sells what she has chosen, opens the larger pack, and ends with its time', a
   await player.tap('btnOk');
   expect(player.tip()).toBe('请选择全部奖励');
   await player.choose('list', 0);
-  for (const refId of [1200, 1201]) {
-    const { EventCenter } = await import('../../../framework/EventCenter');
-    EventCenter.event('SELECT_SHOP_CHANGE', refId);
-  }
+  for (const refId of [1200, 1201]) EventCenter.event(NotifyName.SELECT_SHOP_CHANGE, refId);
   await player.tap('btnOk');
   await back('SelectShopView');
   await player.tap('btnBuy');

@@ -18,6 +18,7 @@ import { ChoiceItem } from './ChoiceItem';
 const PER_LINE = 4;
 /** Of one line of goods, and of each further one. */
 const [HEIGHT, LINE] = [216, 134];
+const CELL = 128;
 
 const looks: Record<Tier, { name: string; image: string; color: string; strokeColor: string }> = {
   1: { name: 'fontui_giantshop_txt_01', image: 'giantshop_img_00', color: '#de576c', strokeColor: '#f5bea7' },
@@ -40,9 +41,11 @@ export class SelectDialogItem extends SelectShopDialogItemUI {
     this.imgLeft.skin = this.imgRight.skin = picture(image);
     this.lbDesc.text = StringUtil.format(Lang.y171, getOrderSelectCount(pack, tier));
     Object.assign(this.lbDesc, { color, strokeColor });
-    this.height = HEIGHT + (Math.ceil(this.rows.length / PER_LINE) - 1) * LINE;
+    const more = (Math.ceil(this.rows.length / PER_LINE) - 1) * LINE;
+    this.height = HEIGHT + more;
+    this.list.height = CELL + more;
     this.list.repeatX = Math.min(PER_LINE, this.rows.length) || 1;
-    GameUtil.setListItemMiddle(this.list, this.rows.length, PER_LINE, 132);
+    GameUtil.setListItemMiddle(this.list, this.rows.length, PER_LINE, CELL);
     this.showChosen(slots);
     return this.rows.length > 0 && getOrderSelectCount(pack, tier) > 0;
   }
