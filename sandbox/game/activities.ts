@@ -36,6 +36,8 @@ export interface Activity {
   awarded?: number;
   /** How long there is none, before the next round. */
   pause?: number;
+  /** How long after the opening day the first round begins, for those that take turns. */
+  since?: number;
   tables: { readonly [Table in keyof ActivityTables]?: readonly ActivityTables[Table][] };
   /** What is counted while it is played: see `doneIn`. */
   counts?: readonly (Deed | Figure)[];
@@ -82,12 +84,13 @@ function roundOf(server: GameServer, name: string): Round {
 
 function reckonRound(server: GameServer, name: string): Round {
   const activity = joined.activities[name];
-  const { announced = 0, played, awarded = 0, pause = 0 } = activity;
+  const { announced = 0, played, awarded = 0, pause = 0, since: wait = 0 } = activity;
   const length = announced + played + awarded;
-  const first = dayOf(server.world.openTime) * Day - ZONE * Hour;
+  const first = dayOf(server.world.openTime) * Day - ZONE * Hour + wait;
   const since = server.now() - first;
   const period = length + pause;
-  const number = Math.floor(since / period) + (since % period >= length ? 1 : 0);
+  const latest = Math.floor(since / period);
+  const number = latest < 0 || since % period >= length ? latest + 1 : latest;
   const openTime = first + number * period;
   const startTime = openTime + announced;
   const endTime = startTime + played;

@@ -7,6 +7,7 @@ import { eGetWay } from '../../src/core/defs/eGetWay';
 import type { ClothingReturnConfigRef, ClothingReturnRef } from '../../src/model/clothingReturn/ClothingReturnBO';
 import { CmdEnumActivityType } from '../../src/runtime/net/protocol/enums';
 import { event, stands } from './support/functions';
+import { IN_TURN, skies } from './support/skies';
 
 export const keys = { GetAwayRef: ['id'] };
 
@@ -27,15 +28,18 @@ export const SystemDescRef: Rules[] = [
   },
 ];
 
+const returning = skies.slice(IN_TURN);
+
 /** The functions of activities that it takes over, by its parts. */
 const taken: Partial<Record<EClothingReturn, readonly eFnId[]>> = {
+  [EClothingReturn.Observatory]: returning.map(({ fnId }) => fnId),
   [EClothingReturn.NormalClothing]: [eFnId.CurrentClothing1, eFnId.CurrentClothing2],
 };
 
 const parts: ClothingReturnConfigRef[] = [
   {
     ...{ refId: EClothingReturn.Observatory, activityType: CmdEnumActivityType.observatory },
-    ...{ imgBG: 'ztfzfk_02', icon: 'suit_129' },
+    ...{ imgBG: 'ztfzfk_02', icon: `suit_${returning[0].suit.id}` },
   },
   {
     ...{ refId: EClothingReturn.NormalClothing, activityType: CmdEnumActivityType.normalClothing },

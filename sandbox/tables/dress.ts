@@ -59,6 +59,7 @@ import {
 import { hints } from './support/guideRows';
 import { givenBy, goods } from './support/itemRows';
 import { goodsOf, LAST_LEVEL, type Line, shop } from './support/shopRows';
+import { skies } from './support/skies';
 import { mainTask } from './support/taskRow';
 
 export const keys = {
@@ -214,6 +215,8 @@ function placeOf(collection: number) {
   if (isOf(suitsOfWishes)) return eGetWay.DIAMOND_WISH;
   if (isOf(suitsOfSeasons)) return eGetWay.NormalClothing;
   if (isOf([magpieSuit])) return eGetWay.LimitLottery;
+  const sky = skies.find(({ suit }) => suit.id === collection);
+  if (sky) return sky.way;
   return elsewhere[collection] ?? eGetWay.Fu_Zhuan_Dian;
 }
 
@@ -277,6 +280,7 @@ const access: Partial<Record<eGetWay, string>> = {
   [eGetWay.DIAMOND_WISH]: '心愿树所得',
   [eGetWay.NormalClothing]: '节气华裳所得',
   [eGetWay.LimitLottery]: '鹊桥许愿所得',
+  ...Object.fromEntries(skies.map(({ way }) => [way, '观星所得'])),
 };
 
 const CURVE = 1;

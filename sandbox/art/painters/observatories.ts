@@ -1,15 +1,18 @@
 /** Eight skies to read the stars in, told apart by season, place and colour. */
-import { blossom, cloud, leaf, waves } from '../brush/ornaments';
+import { chartOf } from '../../../src/model/observatory/starCharts';
+import { blossom, cloud, lantern, leaf, waves } from '../brush/ornaments';
 import { type Dye, gold, lacquer } from '../brush/palette';
 import {
   around,
   aside,
   box,
+  cast,
   curve,
   disc,
   down,
   faded,
   fill,
+  goldDown,
   type Job,
   type Painter,
   type Pen,
@@ -19,11 +22,14 @@ import {
   within,
 } from '../brush/pen';
 import type { Chance } from '../brush/random';
-import { body, goldDye, lit, star, type Thing } from './thingParts';
+import { body, goldDye, letters, lit, star, type Thing } from './thingParts';
 import { things as finery } from './things/finery';
 import { things as flowers } from './things/flowers';
+import { things as gifts } from './things/gifts';
+import { things as play } from './things/play';
 import { things as sky } from './things/sky';
 import { things as study } from './things/study';
+import { things as trade } from './things/trade';
 
 interface Theme {
   /** From the zenith to the horizon. */
@@ -32,6 +38,8 @@ interface Theme {
   /** Below the horizon, on a page 750 wide. */
   land: (pen: Pen, top: number, height: number, chance: Chance) => void;
   sign: Thing;
+  /** Around the entries of its main screen: how many, how far out, how large. */
+  petals: readonly [count: number, out: number, size: number];
 }
 
 function ridge(pen: Pen, y: number, rise: number, color: string, chance: Chance, bottom: number) {
@@ -86,6 +94,7 @@ const themes: readonly Theme[] = [
         blossom(pen, x, y, size, chance.pick(['#ffd0dc', '#f79ab4', '#fff3f4']), gold.light),
       );
     },
+    petals: [5, 30, 23],
     sign: (pen, dye) => flowers.blossom(pen, dye),
   },
   // Lotus in a summer night.
@@ -102,6 +111,7 @@ const themes: readonly Theme[] = [
           flowers.lotus(pen);
         });
     },
+    petals: [8, 35, 15],
     sign: (pen) => flowers.lotus(pen),
   },
   // Maples in autumn.
@@ -117,6 +127,7 @@ const themes: readonly Theme[] = [
         }),
       );
     },
+    petals: [6, 33, 18],
     sign(pen) {
       around(pen, 0, 6, 5, (index) => leaf(pen, 0, 0, index === 0 ? 46 : 38, -1.57, index % 2 ? '#e2572b' : '#f29a35'));
       svg(pen, 'M0 6L4 44');
@@ -136,6 +147,7 @@ const themes: readonly Theme[] = [
         fill(pen, faded('#ffffff', chance.between(0.4, 0.95)));
       }
     },
+    petals: [6, 38, 12],
     sign(pen) {
       around(pen, 0, 0, 6, () => {
         svg(pen, 'M0 0L0 -40M0 -26L-10 -35M0 -26L10 -35M0 -14L-7 -20M0 -14L7 -20');
@@ -156,6 +168,7 @@ const themes: readonly Theme[] = [
       fill(pen, '#1f3f8a');
       waves(pen, 0, top + 20, 750, height - top, 46, ['#3f6fbf', '#8fb8ea', '#2a4f9c']);
     },
+    petals: [16, 40, 9],
     sign: (pen) => sky.moon(pen),
   },
   // Dunes that keep the day's warmth.
@@ -175,6 +188,7 @@ const themes: readonly Theme[] = [
         fill(pen, down(pen, y - 40, height, [light, color]));
       }
     },
+    petals: [12, 40, 9],
     sign: (pen) => sky.sun(pen),
   },
   // The river of stars itself.
@@ -198,6 +212,7 @@ const themes: readonly Theme[] = [
           '#c9b0f0',
         );
     },
+    petals: [4, 31, 22],
     sign: (pen) => sky.comet(pen),
   },
   // Fireflies among bamboo.
@@ -218,6 +233,7 @@ const themes: readonly Theme[] = [
         fill(pen, round(pen, x, y, 16, ['#ffffc8', '#e8f56a88', '#e8f56a00']));
       }
     },
+    petals: [3, 27, 27],
     sign(pen) {
       for (const [x, turn] of [
         [-12, -0.1],
@@ -307,9 +323,257 @@ function observatoryPanel(pen: Pen, { width, height, look }: Job) {
   stroke(pen, dye.light, 2.6);
 }
 
+/** What the entries of the main screen lead to. */
+const entries: Readonly<Record<string, Thing>> = {
+  welfare: sky.calendar,
+  rank: play.trophy,
+  building: trade.banquet,
+  astrology: sky.armillary,
+  gift: gifts.gift,
+};
+
+/** "3 rank": an entry of the main screen, on a ground in the theme's shape and colours. */
+function observatoryEntry(pen: Pen, { width, height, look }: Job) {
+  const { dye, petals } = themeOf(look);
+  const [count, out, size] = petals;
+  pen.translate(width / 2, height / 2);
+  pen.scale(width / 108, height / 108);
+  const ground = (more: number, color: string) => {
+    for (let index = 0; index < count; index++) {
+      const angle = (index / count) * Math.PI * 2 - Math.PI / 2;
+      disc(pen, Math.cos(angle) * out, Math.sin(angle) * out, size + more);
+      fill(pen, color);
+    }
+    disc(pen, 0, 0, 38 + more);
+    fill(pen, color);
+  };
+  ground(3, gold.deep);
+  ground(1.6, gold.light);
+  ground(-1, dye.base);
+  disc(pen, 0, 0, 36);
+  fill(pen, round(pen, -6, -12, 46, ['#ffffff', dye.light, dye.base]));
+  pen.scale(0.72, 0.72);
+  entries[look.split(' ')[1]]?.(pen, { deep: lacquer.dark, base: lacquer.bright, light: lacquer.light });
+}
+
+/** The seven stages and the lines between them, in a box. */
+function constellation(pen: Pen, theme: number, x: number, y: number, width: number, height: number) {
+  const spots = chartOf(theme).map((spot) => spot.split('#').map(Number) as [number, number]);
+  const [left, top] = [0, 1].map((axis) => Math.min(...spots.map((spot) => spot[axis])));
+  const [across, tall] = [0, 1].map((axis) => Math.max(...spots.map((spot) => spot[axis])) - [left, top][axis]);
+  const scale = Math.min(width / across, height / tall);
+  const shown = spots.map(([a, b]): [number, number] => [
+    x + (width - across * scale) / 2 + (a - left) * scale,
+    y + (height - tall * scale) / 2 + (b - top) * scale,
+  ]);
+  pen.lineCap = pen.lineJoin = 'round';
+  pen.beginPath();
+  for (const spot of shown) pen.lineTo(...spot);
+  stroke(pen, '#fff3c455', 7);
+  stroke(pen, '#fff3c4', 2.4);
+  for (const [a, b] of shown) {
+    disc(pen, a, b, 17);
+    fill(pen, round(pen, a, b, 17, ['#fff8e0cc', '#fff8e000']));
+    star(pen, a, b, 11, goldDye);
+  }
+}
+
+/** A window onto the theme's sky, with its chart; a wide one has it at its right end. */
+function observatoryChart(pen: Pen, { width, height, look, chance }: Job) {
+  const { sky: colors, dye, sign } = themeOf(look);
+  const frame = () => box(pen, 5, 5, width - 10, height - 10, 24);
+  frame();
+  cast(pen, colors[0], 5, 3);
+  within(pen, frame, () => {
+    box(pen, 0, 0, width, height);
+    fill(pen, down(pen, 0, height, colors.slice(0, 3)));
+    for (let index = 0; index < (width * height) / 900; index++) {
+      disc(pen, chance() * width, chance() * height, chance.between(0.6, 1.8));
+      fill(pen, faded('#fff8e0', chance.between(0.3, 0.9)));
+    }
+    aside(pen, () => {
+      pen.globalAlpha = 0.5;
+      pen.translate(width > height ? width * 0.62 : width * 0.24, height * 0.8);
+      pen.scale(0.8, 0.8);
+      sign(pen, dye);
+    });
+    const room = Math.min(width, height);
+    const theme = Number.parseInt(look, 10);
+    constellation(pen, theme, width - room + 26, 26, room - 52, height - (width > height ? 52 : 96));
+  });
+  frame();
+  stroke(pen, gold.deep, 7);
+  stroke(pen, goldDown(pen, 0, height), 4);
+}
+
+/** A dial of stars in the theme's colours: it stands behind a figure, and turns while the stars are read. */
+function observatoryRing(pen: Pen, { width, height, look }: Job) {
+  const { dye, sign } = themeOf(look);
+  pen.translate(width / 2, height / 2);
+  pen.scale(width / 600, height / 600);
+  disc(pen, 0, 0, 296);
+  fill(pen, round(pen, 0, 0, 296, [faded(dye.light, 0.05), faded(dye.light, 0.4), faded(dye.light, 0)], 120));
+  for (const [radius, line] of [
+    [270, 3],
+    [256, 1.6],
+    [212, 2],
+    [150, 1.6],
+  ]) {
+    disc(pen, 0, 0, radius);
+    stroke(pen, faded(gold.light, 0.85), line);
+  }
+  around(pen, 0, 0, 28, (index) => {
+    svg(pen, `M0 -256L0 ${index % 7 ? -246 : -226}`);
+    stroke(pen, faded(gold.light, 0.9), index % 7 ? 2 : 4);
+    if (index % 4 === 2) star(pen, 0, -232, 8, goldDye);
+  });
+  around(pen, 0, 0, 4, () => {
+    pen.translate(0, -262);
+    disc(pen, 0, 0, 30);
+    body(pen, round(pen, -6, -8, 34, ['#ffffff', dye.light, dye.base]), gold.deep, 3);
+    pen.scale(0.5, 0.5);
+    sign(pen, dye);
+  });
+}
+
+/** "3 枫垣": words on a ribbon in the theme's colours, with its sign. */
+function observatoryTitle(pen: Pen, { width, height, look }: Job) {
+  const { dye, sign } = themeOf(look);
+  const text = look.split(' ')[1];
+  svg(
+    pen,
+    `M14 10L${width - 14} 10L${width - 34} ${height / 2}L${width - 14} ${height - 10}L14 ${height - 10}L34 ${height / 2}Z`,
+  );
+  cast(pen, down(pen, 8, height - 8, [dye.base, dye.deep]), 4, 3);
+  stroke(pen, gold.deep, 5);
+  stroke(pen, goldDown(pen, 8, height - 8), 2.6);
+  aside(pen, () => {
+    pen.translate(width / 2 - text.length * 22 - 34, height / 2);
+    disc(pen, 0, 0, 25);
+    body(pen, '#fffaf0', gold.deep, 2);
+    pen.scale(0.48, 0.48);
+    sign(pen, dye);
+  });
+  letters(pen, text, width / 2 + 18, height / 2, 42, '#fff6dc');
+}
+
+/** Light paper for rows, edged in the theme's colour. */
+function observatoryRow(pen: Pen, { width, height, look }: Job) {
+  const { dye } = themeOf(look);
+  box(pen, 3, 3, width - 6, height - 6, 14);
+  fill(pen, down(pen, 0, height, ['#fffdf6', dye.light]));
+  stroke(pen, dye.base, 3);
+}
+
+/** The light that rises along the star track. */
+function observatoryBeam(pen: Pen, { width, height, look }: Job) {
+  const { dye } = themeOf(look);
+  box(pen, 0, 0, width, height, width / 2);
+  fill(pen, dye.light);
+  box(pen, width * 0.2, 1, width * 0.35, height - 2, width * 0.17);
+  fill(pen, '#ffffff');
+}
+
+function observatoryClose(pen: Pen, { width, height, look }: Job) {
+  const { dye } = themeOf(look);
+  pen.translate(width / 2, height / 2);
+  pen.scale(width / 64, height / 64);
+  disc(pen, 0, 0, 28);
+  cast(pen, lit(pen, dye, 28), 3, 2);
+  stroke(pen, gold.deep, 5);
+  stroke(pen, gold.light, 3);
+  pen.lineCap = 'round';
+  svg(pen, 'M-10 -10L10 10M10 -10L-10 10');
+  stroke(pen, '#fff6dc', 6);
+}
+
+/** A terrace under the theme's sky, hung with lanterns for a feast. */
+function observatoryFeast(pen: Pen, job: Job) {
+  const { width, height, look } = job;
+  const { dye } = themeOf(look);
+  aside(pen, () => observatorySky(pen, job));
+  pen.scale(width / 750, height / 1624);
+  const floor = 1230;
+  box(pen, 0, floor, 750, 394);
+  fill(pen, down(pen, floor, 1624, [dye.deep, '#2a1420']));
+  for (let index = -6; index <= 6; index++) {
+    svg(pen, `M${375 + index * 70} ${floor}L${375 + index * 190} 1624`);
+    stroke(pen, '#ffffff1c', 3);
+  }
+  for (const y of [floor - 76, floor - 8]) {
+    box(pen, 0, y, 750, 14, 4);
+    fill(pen, down(pen, y, y + 14, [lacquer.light, lacquer.dark]));
+  }
+  for (let x = 24; x < 750; x += 78) {
+    box(pen, x - 6, floor - 84, 12, 92, 4);
+    fill(pen, lacquer.bright);
+    disc(pen, x, floor - 88, 9);
+    fill(pen, goldDown(pen, floor - 98, floor - 80));
+  }
+  for (const [from, to, top, sag] of [
+    [-40, 430, 230, 150],
+    [320, 790, 190, 170],
+  ]) {
+    svg(pen, `M${from} ${top}Q${(from + to) / 2} ${top + sag * 2} ${to} ${top}`);
+    stroke(pen, '#4a1a14', 4);
+    for (let index = 1; index < 6; index++) {
+      const part = index / 6;
+      lantern(pen, from + (to - from) * part, top + sag * 4 * part * (1 - part) + 6, 50);
+    }
+  }
+}
+
+/** A direction or a time to read the stars in. */
+const views: Readonly<
+  Record<string, { sky: readonly string[]; sign: Thing; place: readonly [y: number, size: number] }>
+> = {
+  east: { sky: ['#3f6fb0', '#8fc0e0', '#ffe3b8'], sign: sky.sun, place: [196, 1.5] },
+  south: { sky: ['#a3372c', '#e8783c', '#ffd98a'], sign: flowers.lotus, place: [170, 1.7] },
+  west: { sky: ['#3a2350', '#a8566a', '#f0b070'], sign: sky.comet, place: [140, 1.6] },
+  dawn: { sky: ['#5a4a8b', '#d98aa0', '#ffe0b0'], sign: sky.sun, place: [226, 1.9] },
+  night: { sky: ['#0a0f33', '#233a7a', '#5a6ab0'], sign: sky.moon, place: [130, 1.6] },
+};
+
+function starView(pen: Pen, { width, height, look, chance }: Job) {
+  const { sky: colors, sign, place } = views[look] ?? views.night;
+  pen.scale(width / 216, height / 340);
+  const frame = () => box(pen, 5, 5, 206, 330, 26);
+  frame();
+  cast(pen, colors[0], 6, 4);
+  within(pen, frame, () => {
+    box(pen, 0, 0, 216, 340);
+    fill(pen, down(pen, 0, 340, colors));
+    for (let index = 0; index < 40; index++) {
+      disc(pen, chance() * 216, chance() * 170, chance.between(0.7, 2));
+      fill(pen, faded('#fff8e0', chance.between(0.3, 0.9)));
+    }
+    aside(pen, () => {
+      pen.translate(108, place[0]);
+      pen.scale(place[1], place[1]);
+      sign(pen, goldDye);
+    });
+    for (let index = 0; index < 3; index++)
+      cloud(pen, 20 + index * 88, 268 + (index % 2) * 16, 84, '#ffffff88', '#ffffff');
+    box(pen, 0, 262, 216, 80);
+    fill(pen, down(pen, 250, 330, ['#1a102400', '#1a1024cc']));
+  });
+  frame();
+  stroke(pen, gold.deep, 8);
+  stroke(pen, goldDown(pen, 0, 340), 4.6);
+}
+
 export const observatories: Record<string, Painter> = {
   observatorySky,
   observatoryStage,
   observatorySign,
   observatoryPanel,
+  observatoryEntry,
+  observatoryChart,
+  observatoryRing,
+  observatoryTitle,
+  observatoryRow,
+  observatoryBeam,
+  observatoryClose,
+  observatoryFeast,
+  starView,
 };

@@ -1,7 +1,8 @@
 /** Contests on boards of their own: what counts is done while they run, and the town runs as well. */
 import { CHALLENGE_RANK_TYPE } from '../../../src/core/defs/CHALLENGE_RANK_TYPE';
-import { Hour, Minute } from '../../../src/core/defs/Constants';
+import { Day, Hour, Minute } from '../../../src/core/defs/Constants';
 import { DynamicActivityState } from '../../../src/core/defs/DynamicActivityState';
+import { ERankActivityType } from '../../../src/core/defs/ERankActivityType';
 import type { RankGiftRef, RankRewardRef } from '../../../src/model/rankActivity/rankActivityTables';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdEnumActivityType, CmdPayType, type CmdRankType } from '../../../src/runtime/net/protocol/enums';
@@ -28,6 +29,7 @@ interface OwnContest {
   /** As in `CHALLENGE_RANK_TYPE`. */
   type: number;
   by: Contest['by'];
+  detail?: Contest['detail'];
   played: number;
   awarded: number;
   pause: number;
@@ -63,6 +65,20 @@ const contests: Record<string, OwnContest> = {
     pace: 60,
     ways: '165',
     stages: [5, 10, 30, 60],
+  },
+  /** Beside each new observatory, whose screen leads to it. */
+  starRace: {
+    title: '赢得星数',
+    desc: '活动期间在星图中每赢得一颗星记一次，挑战与扫荡都算数。',
+    type: ERankActivityType.type24,
+    by: { counts: ['starlight'] },
+    detail: 0,
+    played: 7 * Day,
+    awarded: Day,
+    pause: 0,
+    pace: 120,
+    ways: '',
+    stages: [15, 45, 90, 150],
   },
 };
 
@@ -102,14 +118,21 @@ export const activities: Feature['activities'] = Object.fromEntries(
 );
 
 function activityOf(contest: OwnContest, index: number): Activity {
-  const { title, desc, type, by, played, awarded, pause, ways, stages, pace } = contest;
+  const { title, desc, type, by, detail, played, awarded, pause, ways, stages, pace } = contest;
   const name = nameOf(contest);
   return {
     type: RankActivity,
     shown: { activityName: name, order: index },
     ...{ played, awarded, pause },
     ...by,
-    contest: { board: CHALLENGE_RANK_TYPE[type], isOfOne: true, by, pace, tiers: rewards.map(({ rank2 }) => rank2) },
+    contest: {
+      board: CHALLENGE_RANK_TYPE[type],
+      isOfOne: true,
+      by,
+      detail,
+      pace,
+      tiers: rewards.map(({ rank2 }) => rank2),
+    },
     counted,
     unclaimed(server, player, round) {
       const taken = takenIn(server, player, round);

@@ -156,6 +156,18 @@ const seasons: readonly Row[] = [
 /** Rings thrown into a tree for some days bring it. */
 const magpies: readonly Row[] = [['鹊桥', 6, 5, [3, 6, 3], 6, [12, 9], 'h4 d4 s1 c1 j2 p2 n0 e3 f2 v0']];
 
+/** Each belongs to one of the observatory's skies, and lies along its star track. */
+const stars: readonly Row[] = [
+  ['灼华', 5, 1, [4, 9, 1], 2, [5, 3], 'h4 d1 s0 j1 p0 n0 f0 x0'],
+  ['芙蕖', 5, 1, [1, 4, 4], 11, [7, 9], 'h2 t0 b4 s1 j0 p2 e2 v0'],
+  ['霜叶', 5, 3, [5, 0, 4], 5, [8, 10], 'h6 t4 b1 s2 j4 c1 n1 v1'],
+  ['玉尘', 5, 1, [9, 8, 3], 12, [10, 1], 'h5 d0 s2 j6 c2 n3 e1 f2'],
+  ['沧月', 5, 4, [2, 8, 2], 6, [9, 7], 'h3 d1 s0 j5 p2 e3 w5 v0'],
+  ['鸣沙', 5, 3, [6, 5, 3], 9, [12, 8], 'h6 t5 b5 s2 j3 p3 e1 m1'],
+  ['星渡', 5, 4, [3, 8, 3], 6, [12, 9], 'h2 d3 s1 j2 p1 e3 f4 v4'],
+  ['幽篁', 5, 2, [7, 1, 2], 3, [11, 1], 'h0 t0 b3 s3 j5 c3 w5 x4'],
+];
+
 /** Single pieces, each in a collection's number of its own. */
 const singles: readonly Row[] = [
   ['素日', 1, 0, [9, 6, 0], 8, [1, 7], 'h0 p0 c0 x2'],
@@ -172,6 +184,7 @@ const SUITS = 101;
 const WISHES = 201;
 const SEASONS = 301;
 const MAGPIES = 321;
+const STARS = 221;
 const OF_CLOUDS = 4;
 
 function collect(first: number) {
@@ -206,12 +219,14 @@ export const suitsOfClouds = dreamSuits.slice(OF_CLOUDS);
 export const suitsOfWishes = wishes.map(collect(WISHES));
 export const suitsOfSeasons = seasons.map(collect(SEASONS));
 export const [magpieSuit] = magpies.map(collect(MAGPIES));
+export const suitsOfStars = stars.map(collect(STARS));
 export const suitsOfClothes = [
   ...suits.map(collect(SUITS)),
   ...dreamSuits,
   ...suitsOfWishes,
   ...suitsOfSeasons,
   magpieSuit,
+  ...suitsOfStars,
 ];
 export const singleClothes = singles.map(collect(SINGLES));
 

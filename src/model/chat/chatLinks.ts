@@ -3,6 +3,7 @@ import { ClothingSuitRefMgr } from '../../core/config/ClothingSuitRefMgr';
 import { GameServerMsgRefMgr } from '../../core/config/GameServerMsgRefMgr';
 import { eFnId } from '../../core/defs/eFnId';
 import { eGameServerMsgRefId as Kind } from '../../core/defs/eGameServerMsgRefId';
+import { NotifyName } from '../../core/defs/NotifyName';
 import { Lang } from '../../core/text/Lang';
 import { callByName } from '../../framework/callByName';
 import { EventCenter } from '../../framework/EventCenter';
@@ -15,6 +16,7 @@ import { FuncOpenProxy } from '../funcOpen/FuncOpenProxy';
 import { OpenMgr } from '../funcOpen/OpenMgr';
 import { GuildHelper } from '../guild/GuildHelper';
 import { GuildProxy } from '../guild/GuildProxy';
+import { ObservatoryProxy } from '../observatory/ObservatoryProxy';
 import { GlobalData } from '../player/GlobalData';
 import { KFStallMgr } from '../stall/KFStallMgr';
 import { StallRefMgr } from '../stall/StallRefMgr';
@@ -81,8 +83,8 @@ const buyTogether: Follow = ({ startTime }) => {
 
 const joinFeast: Follow = ({ activityId, playerId }) => {
   if (!DynamicActivityProxy.re.getActivityVOById(activityId)) return UIHelper.showTips(Lang.p510);
-  const feast = callByName('ObservatoryProxy', 'getFeastVO', activityId, playerId);
-  if (feast) EventCenter.eventAll('ObservatoryFeastOpen', feast);
+  const feast = ObservatoryProxy.re.getFeastVO(playerId, activityId);
+  if (feast) EventCenter.eventAll(NotifyName.ObservatoryFeastOpen, feast);
   else UIHelper.showTips(Lang.m112);
 };
 

@@ -5,6 +5,7 @@ import { callByName } from '../../framework/callByName';
 import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
 import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
+import { ObservatoryProxy } from '../observatory/ObservatoryProxy';
 
 /** A part of the encore. */
 export interface ClothingReturnConfigRef {
@@ -88,7 +89,7 @@ export class ClothingReturnBO {
   }
 
   getObservatory(activityId: string) {
-    return callByName('ObservatoryProxy', 'getObservatoryVO', activityId) as OfFunction | null | undefined;
+    return ObservatoryProxy.re.getObservatoryVO(activityId);
   }
 
   getNormalClothing(activityId: string) {

@@ -1,30 +1,27 @@
 /** Where players find the observatories: each theme has a function of its own. */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
-import { callByName } from '../../framework/callByName';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';
 import { ActivityEntry } from '../activity/ActivityEntry';
 import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
-import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
 import { ClothingReturnProxy } from '../clothingReturn/ClothingReturnProxy';
 import { during, open, same, through, when } from '../jump/ways';
+import { ObservatoryProxy } from './ObservatoryProxy';
 
-const find = (fnId: number) =>
-  callByName('ObservatoryProxy', 'getActivityVO', fnId) as DynamicActivityVO | null | undefined;
+const find = (fnId: number) => ObservatoryProxy.re.getActivityVO(fnId);
 
 export const observatoryEntry = new ActivityEntry({
   kind: Kind.observatory,
   functions: [eFnId.Observatory1, ...through(eFnId.Observatory2, eFnId.Observatory12)],
   find,
-  isShown: ({ refId }) =>
-    !!callByName('ObservatoryProxy', 'activityIsOpen', refId) && ClothingReturnProxy.re.isOpen(refId),
+  isShown: ({ refId }) => ObservatoryProxy.re.activityIsOpen(refId) && ClothingReturnProxy.re.isOpen(refId),
   face: find,
   ways: {
     ...same(
       [eGetWay.Observatory1, ...through(eGetWay.Observatory2, eGetWay.Observatory12)],
       when(
         ({ fnId }) => find(fnId),
-        open('ObservatoryMain', ({ fnId }) => find(fnId)?.activityId),
+        open('ObservatoryMain', ({ fnId }) => find(fnId)?.activityId ?? ''),
       ),
     ),
     [eGetWay.ObservatoryGift]: during(

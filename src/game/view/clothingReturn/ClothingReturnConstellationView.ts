@@ -9,13 +9,13 @@ import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityVO';
 import { ClothingReturnProxy } from '../../../model/clothingReturn/ClothingReturnProxy';
 import { DressHelper } from '../../../model/dress/DressHelper';
+import { ObservatoryProxy } from '../../../model/observatory/ObservatoryProxy';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { LwLog } from '../../../runtime/log/loggers';
 import { CircularComponentBuilder } from '../common/component/CircularComponentBuilder';
 import type { CircularSelector } from '../common/component/CircularSelector';
 import { ClothingReturnConstellationItem } from './item/ClothingReturnConstellationItem';
-import { observatoryConfig } from './observatoryConfig';
 import { showTimes } from './showTimes';
 
 const RADIUS = 623;
@@ -70,7 +70,10 @@ export class ClothingReturnConstellationView extends BaseMediator<ClothingReturn
     const { view, chosen } = this;
     if (!chosen) return;
     showTimes(view, chosen);
-    DressHelper.putModelWithSuit(view.boxAvatar, observatoryConfig(chosen)?.suitRefId ?? 0);
+    DressHelper.putModelWithSuit(
+      view.boxAvatar,
+      ObservatoryProxy.re.getRefMgr(chosen.activityId)?.getConfigRef()?.suitRefId ?? 0,
+    );
     this.showBadge();
   }
 

@@ -1,11 +1,12 @@
 /** The encore takes over the icons of the activities behind it, and gives them back when it ends. */
 import { beforeEach, expect, it } from 'vitest';
-import { encore } from '../../../../sandbox/samples/clothingReturn';
 import { eFnId } from '../../../core/defs/eFnId';
 import { RPMgr } from '../../../framework/RPMgr';
+import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
 import { ClothingReturnProxy } from '../../../model/clothingReturn/ClothingReturnProxy';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 import { SocketClient } from '../../../runtime/net/SocketClient';
 import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
@@ -15,13 +16,13 @@ let encoreId: string;
 
 beforeEach(async () => {
   ({ player } = await game({ open: 'MainCityView', player: { level: 14 } }));
-  encoreId = encore();
+  encoreId = DynamicActivityProxy.re.getActivityVO(CmdEnumActivityType.EncoreActivity)?.activityId ?? '';
 });
 
 const isOpen = (fnId: number) => ClothingReturnProxy.re.isOpen(fnId);
 
 it('keeps the icons of what it took over hidden until it ends', () => {
-  const functions = [eFnId.Observatory1, eFnId.CurrentClothing1, eFnId.CurrentClothing9];
+  const functions = [eFnId.Observatory6, eFnId.CurrentClothing1, eFnId.CurrentClothing9];
   const during = functions.map(isOpen);
   SocketClient.it.event(CmdCode.DynamicActivityDelete, { activityId: encoreId });
   expect([during, functions.map(isOpen)]).toEqual([
@@ -50,4 +51,9 @@ it('leads to its activities, and lights up as one of them does', async () => {
     ],
   ]);
   expect([player.screen, player.text('titleName')]).toEqual(['NormalClothingMainView', '冬至重逢']);
+  await player.close();
+  await player.close();
+  await player.tap('view1');
+  await player.tap('btnGo');
+  expect([player.screen, player.text('titleName')]).toEqual(['ObservatoryMain', '观星·沙洲']);
 });

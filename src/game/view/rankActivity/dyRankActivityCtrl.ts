@@ -8,6 +8,7 @@ import { callByName } from '../../../framework/callByName';
 import { EventCenter } from '../../../framework/EventCenter';
 import { RPMgr } from '../../../framework/RPMgr';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
+import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityVO';
 import { CommonName } from '../../../model/common/CommonName';
 import { CommonProxy } from '../../../model/common/CommonProxy';
 import { ItemProxy } from '../../../model/item/ItemProxy';
@@ -23,12 +24,6 @@ import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
 import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
-
-declare global {
-  interface ActivityTables {
-    observatoryConfigRef: { fnId: number; feedback: number };
-  }
-}
 
 const { dyRankActivity } = eFnId;
 const REWARD = 'rankReward';
@@ -118,8 +113,7 @@ class DyRankActivityCtrl extends RPBaseCtrl {
   }
 
   private showAtObservatory(isOn: boolean) {
-    const settingsOf = (activity: { rows: (table: 'observatoryConfigRef') => readonly { feedback: number }[] }) =>
-      activity.rows('observatoryConfigRef')[0];
+    const settingsOf = (activity: DynamicActivityVO) => activity.rows('observatoryConfigRef')[0];
     const activities = DynamicActivityProxy.re.getActivityVOs(CmdEnumActivityType.observatory);
     const observatory = activities.find((activity) => settingsOf(activity)?.feedback === 0);
     if (!observatory) return;

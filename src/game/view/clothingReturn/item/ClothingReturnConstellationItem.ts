@@ -3,9 +3,9 @@ import { ClothingReturnConstellationItemUI } from '../../../../gen/ui/ui/clothin
 import type { DynamicActivityVO } from '../../../../model/activity/DynamicActivityVO';
 import { ClothingReturnProxy } from '../../../../model/clothingReturn/ClothingReturnProxy';
 import { DressProxy } from '../../../../model/dress/DressProxy';
+import { ObservatoryProxy } from '../../../../model/observatory/ObservatoryProxy';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
 import type { CircularCell } from '../../common/component/CircularSelector';
-import { observatoryConfig } from '../observatoryConfig';
 
 /** What she can still collect, and what she has. */
 const [NEW, COMPLETE] = ['ztfzfk_09', 'ztfzfk_09_1'];
@@ -29,7 +29,7 @@ export class ClothingReturnConstellationItem extends ClothingReturnConstellation
 
   setData(activity: DynamicActivityVO) {
     const { labName1, labName2, labName3, imgNew } = this;
-    const settings = observatoryConfig(activity);
+    const settings = ObservatoryProxy.re.getRefMgr(activity.activityId)?.getConfigRef();
     const letters = [...(settings?.name ?? '')];
     for (const [index, label] of [labName1, labName2, labName3].entries())
       if (letters[index]) label.text = letters[index];

@@ -35,25 +35,6 @@ export const newsToCome: Record<string, Record<string, readonly News[]>> = {
   RPStochasticRechargeCtrl: {
     throttle: ['StochasticRechargeInfo', 'StochasticRechargeReward', 'StochasticRechargeBc'],
   },
-  RPObservatoryCtrl: {
-    throttle: ['ObservatoryInfo'],
-    throttleSign: ['ObservatorySign'],
-    throttleTask: ['ObservatoryTaskBc', 'ObservatoryTaskReward'],
-    throttleEasyPass: ['ObservatoryEasyPassReward', 'ObservatoryEasyPassActiveBc'],
-    throttleSeek: ['ObservatoryStageBattle'],
-    throttleAstrology: ['ObservatoryAstrology', 'ObservatoryAstrologyBuyCount'],
-    throttleBuildings: ['ObservatoryFeastList'],
-    throttleBuilding: [
-      'ObservatoryFeastOpenTips',
-      'ObservatoryFeastStart',
-      'ObservatoryFeastGetGift',
-      'ObservatoryFeastGetBc',
-      'ObservatoryFeastStartBc',
-      'ObservatoryFeastEnd',
-    ],
-    throttleSeekAll: [itemCount(eItem.ObservatoryTicket)],
-    throttleEasyPassAll: [itemKind(CmdItemType.observatoryStar)],
-  },
   RPFeastCtrl: {
     init: ['GuildApply', 'GuildCreate', 'GuildExitBc', 'GuildExit', 'FeastAdd'],
     throttle: [

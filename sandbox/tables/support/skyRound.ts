@@ -1,0 +1,188 @@
+/** What an observatory brings, by its sky: a star track of which every other level is paid, and what fills it. */
+import { EObservatoryShopType } from '../../../src/core/defs/EObservatoryShopType';
+import { eGetWay } from '../../../src/core/defs/eGetWay';
+import { eItem } from '../../../src/core/defs/eItem';
+import type {
+  ObservatoryAstrologyRef,
+  ObservatoryConfigRef,
+  ObservatoryEasyPassRef,
+  ObservatoryShopRef,
+  ObservatorySignRef,
+  ObservatoryStageRef,
+  ObservatoryTaskRef,
+} from '../../../src/model/observatory/observatoryTables';
+import { IN_TURN, type Sky } from './skies';
+import { dialogue } from './story/dialogue';
+
+const { DIAMONDS, ObservatoryTicket: TICKET } = eItem;
+/** So many more stars for each level: the bar reaches a level's row just then. */
+const STEP = 188;
+const PRODUCTS = 5200;
+const [PASS, PACK, BOX] = [1, 2, 3];
+const [STORY, CONTEST] = [1, 2];
+/** The wardrobe's contests go round. */
+const CONTESTS = 8;
+
+export const productOf = ({ type }: Sky, which: number) => PRODUCTS + 10 * type + which;
+
+export const productsOf = (sky: Sky) => [
+  { id: productOf(sky, PASS), name: `${sky.title}珍藏星轨`, price: 3000, vipExp: 300 },
+  { id: productOf(sky, PACK), name: `${sky.title}观星礼`, price: 1200, vipExp: 120 },
+  { id: productOf(sky, BOX), name: `${sky.title}星河宝匣`, price: 600, vipExp: 60 },
+];
+
+export const isPass = (product: number) => product % 10 === PASS;
+
+const configOf = (sky: Sky): ObservatoryConfigRef => ({
+  refId: 1,
+  fnId: sky.fnId,
+  type: sky.type,
+  title: sky.title,
+  name: `${sky.title}星`,
+  productId: productOf(sky, PASS),
+  suitRefId: sky.suit.id,
+  itemRefId: sky.starId,
+  // What comes back with the encore has neither a contest nor feasts.
+  feedback: sky.type > IN_TURN ? 1 : 0,
+  kfRefId: 0,
+  giftCount: 30,
+  giftGetCount: 10,
+  feastTime: 120,
+  inviteTime: 5,
+  astrologyCost: `1_${DIAMONDS}_30`,
+});
+
+/** Between two pieces of the suit. */
+const treasures = [
+  `1_${TICKET}_5`,
+  `1_${DIAMONDS}_150`,
+  '1_200118_5',
+  '1_200127_8',
+  `1_${TICKET}_8`,
+  `1_${DIAMONDS}_300`,
+  '1_200118_10',
+];
+
+const levelsOf = ({ suit }: Sky): ObservatoryEasyPassRef[] =>
+  suit.garments
+    .flatMap(({ refId }, index) => [`1_${refId}_1`, treasures[index]])
+    .filter(Boolean)
+    .map((reward, index) => ({ level: index + 1, needExp: STEP * (index + 1), active: index % 2, reward }));
+
+function shopOf(sky: Sky): ObservatoryShopRef[] {
+  const { Gift, Star } = EObservatoryShopType;
+  const stars = (count: number) => `1_${sky.starId}_${count}`;
+  const row = { type: Star, cost: '', productId: 0, resetType: 1 };
+  return [
+    {
+      ...{ refId: 1, type: Gift, name: '观星礼', cost: '', count: 2, resetType: 0 },
+      ...{ productId: productOf(sky, PACK), reward: `${stars(400)},1_${TICKET}_5,1_200118_3,1_100005_3000` },
+    },
+    { ...row, refId: 11, name: '每日星芒', reward: stars(20), count: 1 },
+    { ...row, refId: 12, name: '星芒小匣', reward: stars(60), cost: `1_${DIAMONDS}_60`, count: 3 },
+    { ...row, refId: 13, name: '寻星帖', reward: `1_${TICKET}_1`, cost: `1_${DIAMONDS}_30`, count: 5 },
+    { ...row, refId: 14, name: '星芒锦匣', reward: stars(250), cost: `1_${DIAMONDS}_220`, count: 4, resetType: 0 },
+    { ...row, refId: 15, name: '星河宝匣', reward: stars(300), productId: productOf(sky, BOX), count: 5, resetType: 0 },
+  ];
+}
+
+const signsOf = ({ starId }: Sky): ObservatorySignRef[] =>
+  [40, 40, 60, 60, 60, 60, 120].map((count, index) => ({ day: index + 1, reward: `1_${starId}_${count}` }));
+
+const SHOPS = eGetWay.BUILDING;
+
+function tasksOf({ starId }: Sky): ObservatoryTaskRef[] {
+  const task = (refId: number, desc: string, type: string, target: number, stars: number, targetLocation = 0) => ({
+    ...{ refId, desc, targetLocation },
+    condition: JSON.stringify({ type, target }),
+    reward: `1_${starId}_${stars},1_${TICKET}_1`,
+  });
+  return [
+    task(1, '为来客占星3次', 'reading', 3, 60),
+    task(2, '为来客占星12次', 'reading', 12, 100),
+    task(3, '在星图中赢得15颗星', 'starlight', 15, 80),
+    task(4, '在星图中赢得60颗星', 'starlight', 60, 120),
+    task(5, '接待20位访客', 'visitor', 20, 60, eGetWay.LeafEvent),
+    task(6, '接待60位访客', 'visitor', 60, 100, eGetWay.LeafEvent),
+    task(7, '为店铺聘请30位伙计', 'hire', 30, 60, SHOPS),
+    task(8, '扩建店铺5次', 'extend', 5, 80, SHOPS),
+    task(9, '招募门客10次', 'recruit', 10, 80, eGetWay.TalentRecruit),
+  ];
+}
+
+/** Who comes back with the encore has less time. */
+const starsIn = ({ type }: Sky) => (type > IN_TURN ? 30 : 12);
+const descs = [
+  '星光落在衣襟上，想看看您挑了什么颜色。',
+  '第二颗星怕生，衣裳合了心意，它才肯走近。',
+  '走到半途，风有些凉，也有些挑剔。',
+  '云散开一角，四下都在看您。',
+  '只差一步。这一颗最亮，眼光也最高。',
+];
+
+const sceneOf = ({ type }: Sky, isLast: boolean) => 60_000 + 10 * type + Number(isLast);
+
+function stagesOf(sky: Sky): ObservatoryStageRef[] {
+  const names = ['启程', ...sky.stages, '归处'];
+  return names.map((barrierName, index) => {
+    const isStory = !index || index === names.length - 1;
+    const refId = 100 * sky.type + index + 1;
+    return {
+      ...{ refId, barrierName, type: isStory ? STORY : CONTEST, desc: isStory ? '' : descs[index - 1] },
+      preStageRefId: index ? refId - 1 : 0,
+      nextStageRefId: index < names.length - 1 ? refId + 1 : 0,
+      conditionRefId: isStory ? sceneOf(sky, index > 0) : 1 + ((2 * sky.type + index) % CONTESTS),
+      cost: isStory ? '' : `1_${TICKET}_1`,
+      starCount: isStory ? 0 : starsIn(sky),
+      reward: isStory ? '' : '1_100005_100',
+    };
+  });
+}
+
+const scenesOf = (sky: Sky) => [
+  ...dialogue(sceneOf(sky, false), sky.before),
+  ...dialogue(sceneOf(sky, true), sky.after),
+];
+
+// ---- readings
+
+const [EAST, SOUTH, WEST] = [1, 2, 3];
+const [DAWN, NIGHT] = [1, 2];
+
+/** Who listens well knows where to look, and when. */
+const guests: readonly (readonly [talent: number, direction: number, time: number, question: string])[] = [
+  [900002, EAST, DAWN, '有一笔账，要等日头刚冒出海面才算得清。替我瞧瞧，今日宜不宜开算盘？'],
+  [900003, SOUTH, NIGHT, '南塘的荷花合上花瓣，月亮正好落进水里。那一刻，我想绣下来。'],
+  [900006, WEST, DAWN, '旧部的商队从西域回来，说天一亮便进城。我该备几坛酒？'],
+  [900012, WEST, NIGHT, '商队天黑才动身，追着落日的方向走。替我看看前头的路。'],
+  [900024, SOUTH, DAWN, '渔汛在南边的湾里，头一网要赶在鸡叫之前。撒得满么？'],
+  [900031, EAST, NIGHT, '月亮从哪边的海上升起来，我就往哪边扬帆。今晚的风，可还肯帮忙？'],
+  [900026, SOUTH, NIGHT, '南风一起冰就化，我得趁夜里把窖门封好。赶得及么？'],
+  [900028, EAST, DAWN, '早点摊想支在全城最先晒到太阳的地方。您说，今日包子蒸几笼？'],
+];
+
+const observatoryAstrologyRef: ObservatoryAstrologyRef[] = guests.map(([omieId, , , question], index) => ({
+  refId: index + 1,
+  omieId,
+  question,
+}));
+
+/** How many of her two choices fit what the guest said; nothing for choices that there are not. */
+export function fitOf(choice: string): number | undefined {
+  const [refId, direction, time, more] = choice.split('#').map(Number);
+  const guest = guests[refId - 1];
+  if (!guest || ![EAST, SOUTH, WEST].includes(direction) || ![DAWN, NIGHT].includes(time) || more !== undefined)
+    return undefined;
+  return Number(guest[1] === direction) + Number(guest[2] === time);
+}
+
+export const tablesOf = (sky: Sky) => ({
+  observatoryConfigRef: [configOf(sky)],
+  observatoryEasyPassRef: levelsOf(sky),
+  observatoryShopRef: shopOf(sky),
+  observatorySignRef: signsOf(sky),
+  observatoryTaskRef: tasksOf(sky),
+  observatoryStageRef: stagesOf(sky),
+  observatoryAstrologyRef,
+  observatoryDialogueRef: scenesOf(sky),
+});

@@ -1,0 +1,75 @@
+/** The stars turn until the answer is there, then it shows what they bring. One tap goes on. */
+import { GameUtil } from '../../../core/util/GameUtil';
+import { NodeEvent, Tween } from '../../../engine';
+import { AstrologyAniUI } from '../../../gen/ui/ui/observatory/AstrologyAniUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { ObservatoryProxy } from '../../../model/observatory/ObservatoryProxy';
+import { ObservatoryUtils } from '../../../model/observatory/ObservatoryUtils';
+import { ItemBox } from '../item/item/ItemBox';
+
+declare global {
+  interface ScreenArgs {
+    /** The choice that is being read. */
+    AstrologyAni: string;
+  }
+}
+
+const TURN = 6000;
+/** So long it takes to read the stars, however soon the server knows. */
+const READING = 1200;
+const APPEAR = 300;
+const A_ROW = 4;
+
+export class AstrologyAni extends BaseMediator<AstrologyAniUI> {
+  static override readonly NAME = 'AstrologyAni';
+
+  private isRead = false;
+
+  override init() {
+    this.setViewComponent(new AstrologyAniUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    const { re } = ObservatoryProxy;
+    const theme = re.getRefMgr(re.curActivityId ?? '')?.getConfigRef()?.type;
+    if (theme) for (const image of [view.imgBg, view.imgRing]) ObservatoryUtils.setViewSkin(theme, image);
+    view.boxResult.visible = false;
+    view.boxTap.on(NodeEvent.Tap, this, this.goOn);
+    Tween.to(view.imgRing, { rotation: 360 }, TURN, { repeat: true });
+    void this.read();
+  }
+
+  private async read() {
+    const begun = new Promise((done) => Tween.to(this.view.lbWait, { alpha: 0 }, READING, { complete: () => done(0) }));
+    try {
+      await ObservatoryProxy.re.reading;
+    } catch {
+      // She was told why.
+      if (!this._isClose) this.destroy();
+      return;
+    }
+    await begun;
+    if (!this._isClose) this.showResult();
+  }
+
+  private showResult() {
+    const { view } = this;
+    this.isRead = true;
+    const items = ItemUtils.server2itemList(ObservatoryProxy.re.reward);
+    GameUtil.setList(view.list, items, ItemBox);
+    GameUtil.setListItemMiddle(view.list, items.length, A_ROW);
+    view.boxResult.visible = true;
+    view.boxResult.alpha = 0;
+    Tween.to(view.boxResult, { alpha: 1 }, APPEAR);
+  }
+
+  private goOn() {
+    if (!this.isRead) return;
+    const { addition } = ObservatoryProxy.re;
+    this.destroy();
+    if (addition) ViewMgr.it.pushByName('AstrologyGetBuff', addition);
+  }
+}

@@ -1,0 +1,37 @@
+/** What a reading does to the stars that stages drop. */
+import { Lang } from '../../../core/text/Lang';
+import { StringUtil } from '../../../core/util/StringUtil';
+import { AstrologyGetBuffUI } from '../../../gen/ui/ui/observatory/AstrologyGetBuffUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+
+declare global {
+  interface ScreenArgs {
+    /** In ten-thousandths, below 0 for the worse. */
+    AstrologyGetBuff: number;
+  }
+}
+
+const PER_CENT = 100;
+
+export class AstrologyGetBuff extends BaseMediator<AstrologyGetBuffUI> {
+  static override readonly NAME = 'AstrologyGetBuff';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new AstrologyGetBuffUI());
+  }
+
+  override onInitUI() {
+    const { imgIcon, imgTitle, lbDesc } = this.view;
+    const addition = this.getArgs<number>();
+    if (!addition) return;
+    const isBetter = addition > 0;
+    imgIcon.skin = isBetter
+      ? 'ui/observatoryAstrology/gxl_bufficom_01.png'
+      : 'ui/observatoryAstrology/gxl_bufficom_02.png';
+    imgTitle.skin = isBetter
+      ? 'ui/observatoryAstrology/gxl_bufftitle_02.png'
+      : 'ui/observatoryAstrology/gxl_bufftitle_01.png';
+    lbDesc.text = StringUtil.format(Lang.m105, `${isBetter ? '+' : ''}${addition / PER_CENT}`);
+  }
+}

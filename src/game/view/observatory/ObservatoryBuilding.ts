@@ -1,0 +1,171 @@
+/** The feasts of an observatory: her own, once her suit is complete, and those that she may visit. */
+import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
+import { Second } from '../../../core/defs/Constants';
+import { ECommonState } from '../../../core/defs/ECommonState';
+import { eItem } from '../../../core/defs/eItem';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import { RPMgr } from '../../../framework/RPMgr';
+import { ObservatoryBuildingUI } from '../../../gen/ui/ui/observatory/ObservatoryBuildingUI';
+import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
+import { EmptyTip } from '../../../mg/view/common/EmptyTip';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { DressUtil } from '../../../model/dress/DressUtil';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { ObservatoryProxy } from '../../../model/observatory/ObservatoryProxy';
+import { ObservatoryUtils } from '../../../model/observatory/ObservatoryUtils';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
+import { ObservatoryBuildingItem } from './item/ObservatoryBuildingItem';
+
+declare global {
+  interface ScreenArgs {
+    /** The activity's id. */
+    ObservatoryBuilding: string;
+  }
+}
+
+const [TOO_FEW, COMPLETE] = ['#ff4e4e', '#59af4e'];
+
+export class ObservatoryBuilding extends BaseActivityMediator<ObservatoryBuildingUI> {
+  static override readonly NAME = 'ObservatoryBuilding';
+  override readonly opensAnew = true;
+
+  private action = ECommonState.No;
+
+  override getActivityType() {
+    return CmdEnumActivityType.observatory;
+  }
+
+  override getActivityId() {
+    return this.getArgs<string>() ?? '';
+  }
+
+  override init() {
+    this.setViewComponent(new ObservatoryBuildingUI());
+  }
+
+  private get state() {
+    return ObservatoryProxy.re.getObservatoryVO(this.getActivityId());
+  }
+
+  private get ownFeast() {
+    return ObservatoryProxy.re.getFeastVO(GlobalData.player.playerId, this.getActivityId());
+  }
+
+  override onInitUI() {
+    const { view, state } = this;
+    const theme = state?.refMgr.getConfigRef()?.type;
+    view.boxPage.visible = !!theme;
+    if (!theme) return;
+    for (const image of [view.imgBg, view.imgTime]) ObservatoryUtils.setViewSkin(theme, image);
+    view.viewDiamond.dataSource = eItem.DIAMONDS;
+    view.btnAction.on(NodeEvent.Tap, this, this.act);
+    this.showAction();
+    this.showFeasts();
+  }
+
+  // ---- her own
+
+  private showAction() {
+    const { view, state, ownFeast } = this;
+    timer.clear(this, this.showTime);
+    view.btnAction.visible = view.boxProgress.visible = view.boxTime.visible = false;
+    view.btnAction.disabled = view.btnAction.gray = false;
+    this.action = ECommonState.No;
+    if (ownFeast?.isOpening()) {
+      this.action = ECommonState.Already;
+      view.btnAction.visible = view.boxTime.visible = true;
+      view.btnAction.label = Lang.m102;
+      timer.loop(Second, this, this.showTime);
+      this.showTime();
+    } else if (ownFeast || state?.feastOpen) {
+      view.btnAction.visible = view.btnAction.disabled = view.btnAction.gray = true;
+      view.btnAction.label = Lang.p181;
+    } else this.showSuit();
+    RPMgr.setIcon(this.canBegin, view.btnAction);
+  }
+
+  private get canBegin() {
+    return this.action === ECommonState.Can;
+  }
+
+  /** How much of it she has. */
+  private showSuit() {
+    const { view, state } = this;
+    const suit = ClothingSuitRefMgr.it.getClothingSuitRefById(state?.refMgr.getConfigRef()?.suitRefId ?? 0);
+    const pieces = suit?.clothingRefIds ?? [];
+    const owned = pieces.filter((refId) => ItemProxy.re.hasItem(refId)).length;
+    const isComplete = pieces.length > 0 && owned === pieces.length;
+    view.lbSuit.text = suit?.name ?? '';
+    view.lbOwned.text = String(owned);
+    view.lbOwned.color = isComplete ? COMPLETE : TOO_FEW;
+    view.lbPieces.text = `/${pieces.length}`;
+    view.btnAction.visible = isComplete;
+    view.boxProgress.visible = !isComplete;
+    if (!isComplete) return;
+    view.btnAction.label = Lang.m101;
+    this.action = ECommonState.Can;
+  }
+
+  private showTime() {
+    const left = (this.ownFeast?.getEndTime() ?? 0) - TimerUtils.serverTime;
+    this.view.lbTime.text = TimerUtils.leftTime(Math.max(0, left));
+    if (left <= 0) this.showAction();
+  }
+
+  private act({ target }: PointerEvent) {
+    if (this.action === ECommonState.Already) {
+      this.sendNotification(NotifyName.ObservatoryFeastOpen, this.ownFeast);
+    } else if (this.canBegin) {
+      BeMgr.it.bindView('DressMainView', BeTransVO.create(target));
+      const activityId = this.getActivityId();
+      DressUtil.openDressMainViewObservatory(ObservatoryBuilding.NAME, (clothes: readonly number[]) =>
+        ObservatoryProxy.re.sendObservatoryFeastStart(activityId, clothes),
+      );
+    }
+  }
+
+  // ---- those of others
+
+  private showFeasts() {
+    const { view, state } = this;
+    const feasts = ObservatoryProxy.re.getFeastVOs(this.getActivityId());
+    GameUtil.setList(view.list, feasts, ObservatoryBuildingItem);
+    EmptyTip.checkTip(!feasts.length, Lang.m103, view.list);
+    const most = state?.refMgr.getConfigRef()?.giftGetCount ?? 0;
+    view.lbGifts.text = String(Math.max(0, most - (state?.feastGiftCount ?? 0)));
+    view.lbMost.text = `/${most}`;
+  }
+
+  // ---- news
+
+  override listNotificationInterests() {
+    return [
+      CmdCode.ObservatoryFeastStart,
+      CmdCode.ObservatoryFeastGetGift,
+      CmdCode.ObservatoryFeastGetBc,
+      CmdCode.ObservatoryFeastStartBc,
+      CmdCode.ObservatoryFeastList,
+      CmdCode.ItemBc,
+      NotifyName.ObservatoryFeastEnd,
+    ];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (!this.state) return;
+    const name = notification.getName();
+    if (name === CmdCode.ObservatoryFeastStart) {
+      ViewMgr.it.popByName('DressMainView');
+      this.showAction();
+    } else if (name === CmdCode.ItemBc) this.showAction();
+    else this.showFeasts();
+  }
+}

@@ -1,0 +1,110 @@
+/** A feast under the stars: the host in her suit, and a gift for each guest. */
+import { Second } from '../../../core/defs/Constants';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { Lang } from '../../../core/text/Lang';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { ObservatoryFeastUI } from '../../../gen/ui/ui/observatory/ObservatoryFeastUI';
+import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { DressHelper } from '../../../model/dress/DressHelper';
+import type { ObservatoryFeastVO } from '../../../model/observatory/ObservatoryFeastVO';
+import { ObservatoryProxy } from '../../../model/observatory/ObservatoryProxy';
+import { ObservatoryUtils } from '../../../model/observatory/ObservatoryUtils';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
+
+declare global {
+  interface ScreenArgs {
+    ObservatoryFeast: ObservatoryFeastVO;
+  }
+}
+
+export class ObservatoryFeast extends BaseActivityMediator<ObservatoryFeastUI> {
+  static override readonly NAME = 'ObservatoryFeast';
+  override readonly opensAnew = true;
+
+  override getActivityType() {
+    return CmdEnumActivityType.observatory;
+  }
+
+  override getActivityId() {
+    return this.feast?.activityId ?? '';
+  }
+
+  override init() {
+    this.setViewComponent(new ObservatoryFeastUI());
+  }
+
+  private get feast() {
+    return this.getArgs<ObservatoryFeastVO | null>();
+  }
+
+  private get state() {
+    return ObservatoryProxy.re.getObservatoryVO(this.getActivityId());
+  }
+
+  private get isOwn() {
+    return this.feast?.playerId === GlobalData.player.playerId;
+  }
+
+  override onInitUI() {
+    const { view, feast, state } = this;
+    if (!feast) return;
+    const theme = state?.refMgr.getConfigRef()?.type;
+    if (theme) {
+      for (const image of [view.imgBg, view.imgPlate]) ObservatoryUtils.setViewSkin(theme, image);
+      ObservatoryUtils.setLabelColor12(theme, view.btnAction);
+    }
+    view.lbHost.text = `${feast.playerDesc?.nickname ?? ''}的庆功宴`;
+    DressHelper.putModelWithClothes(view.boxModel, feast.clothingRefIds, null, true);
+    view.btnAction.on(NodeEvent.Tap, this, this.act);
+    timer.loop(Second, this, this.draw);
+    this.draw();
+  }
+
+  private draw() {
+    const { view, feast, isOwn } = this;
+    if (!feast) return;
+    const left = feast.getEndTime() - TimerUtils.serverTime;
+    view.lbTime.text = left > 0 ? TimerUtils.leftTime(left) : Lang.p181;
+    view.lbGuests.text = String(feast.giftCount);
+    view.lbGifts.text = String(feast.getSurplusGift());
+    view.btnAction.label = isOwn ? '广发请帖' : feast.canReward ? '讨个彩头' : '已得彩头';
+    const isWaiting = isOwn && feast.getInviteTime() > TimerUtils.serverTime;
+    if (isWaiting) view.btnAction.label = TimerUtils.leftTime(feast.getInviteTime() - TimerUtils.serverTime, 'mm:ss');
+    const canAct = left > 0 && (isOwn ? !isWaiting : feast.canReward && feast.getSurplusGift() > 0);
+    view.btnAction.disabled = view.btnAction.gray = !canAct;
+    view.lbHint.text = this.hint(left > 0);
+  }
+
+  private hint(isOpen: boolean) {
+    const { feast, isOwn, state } = this;
+    if (!isOpen) return '灯火阑珊，宾客尽欢而散';
+    if (isOwn) return '每位宾客都能带走一份彩头';
+    if (!feast?.getSurplusGift()) return '彩头已经分完了';
+    const most = state?.refMgr.getConfigRef()?.giftGetCount ?? 0;
+    return `还可领取${Math.max(0, most - (state?.feastGiftCount ?? 0))}份彩头`;
+  }
+
+  private act({ target }: PointerEvent) {
+    const { feast, state, isOwn } = this;
+    if (!feast) return;
+    if (!state?.isActivity()) return UIHelper.showTips(Lang.p510);
+    const { re } = ObservatoryProxy;
+    BeMgr.it.bindCode(target, isOwn ? CmdCode.ObservatoryFeastInvite : CmdCode.ObservatoryFeastGetGift);
+    if (isOwn) re.sendObservatoryFeastInvite(feast.activityId);
+    else re.sendObservatoryFeastGetGift(feast.activityId, feast.playerId);
+  }
+
+  override listNotificationInterests() {
+    const { ObservatoryFeastGetGift, ObservatoryFeastGetBc, ObservatoryFeastInvite } = CmdCode;
+    return [ObservatoryFeastGetGift, ObservatoryFeastGetBc, ObservatoryFeastInvite, NotifyName.ObservatoryFeastEnd];
+  }
+
+  override handleNotification() {
+    this.draw();
+  }
+}

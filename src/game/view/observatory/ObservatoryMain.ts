@@ -1,0 +1,350 @@
+/** An observatory: the suit that it is about, its star track, and the ways to all that brings stars. */
+import { Second } from '../../../core/defs/Constants';
+import { EObservatoryShopType } from '../../../core/defs/EObservatoryShopType';
+import { ERankActivityType } from '../../../core/defs/ERankActivityType';
+import { eItem } from '../../../core/defs/eItem';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { Lang } from '../../../core/text/Lang';
+import { StringUtil } from '../../../core/util/StringUtil';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { type Button, type Image, type Node, NodeEvent, type PointerEvent, timer } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import { RPMgr } from '../../../framework/RPMgr';
+import { ObservatoryMainUI } from '../../../gen/ui/ui/observatory/ObservatoryMainUI';
+import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
+import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityVO';
+import { DressHelper } from '../../../model/dress/DressHelper';
+import { DressUtil } from '../../../model/dress/DressUtil';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { KFChallengeRankProxy } from '../../../model/kfRankActivity/KFChallengeRankProxy';
+import { ObservatoryProxy } from '../../../model/observatory/ObservatoryProxy';
+import { ObservatoryUtils } from '../../../model/observatory/ObservatoryUtils';
+import type { ObservatoryVO } from '../../../model/observatory/ObservatoryVO';
+import type { ObservatoryConfigRef } from '../../../model/observatory/observatoryTables';
+import { DyRankActivityProxy } from '../../../model/rankActivity/DyRankActivityProxy';
+import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { PathUtil } from '../../../runtime/assets/PathUtil';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
+import { EasyPassItem } from './item/EasyPassItem';
+import { ObservatoryBadge, observatoryPath } from './RPObservatoryCtrl';
+
+declare global {
+  interface ScreenArgs {
+    /** The activity's id. */
+    ObservatoryMain: string;
+  }
+}
+
+/** Between two levels, and what is left above the last. */
+const [STEP, ABOVE] = [94, 50];
+/** From a level's own corner to the bar: free levels stand to its left, paid ones to its right. */
+const [FREE, PAID] = [
+  [105, 58],
+  [-5, 58],
+] as const;
+/** The track goes on a little beyond the last level. */
+const BEYOND = 100;
+/** So far below the bar's end the column is cut off at first. */
+const IN_VIEW = 300;
+const LOOK_AFTER = 500;
+
+type Page = 'ObservatoryWelfare' | 'ObservatoryBuilding' | 'AstrologyMain' | 'ObservatorySeek' | 'ObservatoryGift';
+
+export class ObservatoryMain extends BaseActivityMediator<ObservatoryMainUI> {
+  static override readonly NAME = 'ObservatoryMain';
+  override readonly opensAnew = true;
+
+  private activity: DynamicActivityVO | null = null;
+  private starId = 0;
+  private isLooking = false;
+
+  override getActivityType() {
+    return CmdEnumActivityType.observatory;
+  }
+
+  override getActivityId() {
+    return this.activity?.activityId ?? '';
+  }
+
+  override init() {
+    this._atlasNames = ['res/atlas/ui/observatory.atlas'];
+    this.setViewComponent(new ObservatoryMainUI());
+  }
+
+  private get state(): ObservatoryVO | undefined {
+    return ObservatoryProxy.re.getObservatoryVO(this.getActivityId());
+  }
+
+  private get config(): ObservatoryConfigRef | null | undefined {
+    return this.state?.refMgr.getConfigRef();
+  }
+
+  override onInitUI() {
+    this.activity = DynamicActivityProxy.re.getActivityVOById(this.getArgs<string>() ?? '');
+    const { activity, view, config } = this;
+    view.boxPage.visible = !!activity && !!config;
+    if (!activity || !config) return;
+    ObservatoryProxy.re.curActivityId = activity.activityId;
+    this.setTitle(activity.activityName);
+    this.dress(config);
+    const day = (time: number) => TimerUtils.format(time, 'MM.dd hh:mm');
+    view.lbDate.text = `${Lang.p44}: ${day(activity.startTime)}-${day(activity.endTime)}`;
+    this.starId = config.itemRefId;
+    view.viewDiamond.dataSource = eItem.DIAMONDS;
+    view.viewStar.dataSource = this.starId;
+    view.imgStar.skin = PathUtil.getItem(this.starId);
+    view.btnRank.visible = view.btnBuilding.visible = !config.feedback;
+    DressHelper.putModelWithSuit(view.boxModel, config.suitRefId, null, true);
+    this.buildTrack();
+    this.bindButtons();
+    this.draw();
+    timer.loop(Second, this, this.showTime);
+    this.showTime();
+    this.bindBadges(true);
+    timer.frameOnce(3, this, this.showLevel);
+  }
+
+  override onClose() {
+    this.bindBadges(false);
+    ObservatoryProxy.re.curActivityId = undefined;
+  }
+
+  private dress({ type, title }: ObservatoryConfigRef) {
+    const { view } = this;
+    const themed: Image[] = [
+      ...[view.imgBg, view.imgRing, view.imgTitle, view.btnSeek, view.imgColumn, view.btnGift, view.imgTime],
+      ...[view.btnWelfare, view.btnRank, view.btnBuilding, view.btnAstrology, view.imgTip, view.imgProgress],
+    ];
+    for (const image of themed) ObservatoryUtils.setViewSkin(type, image);
+    ObservatoryUtils.setLabelColor1(type, view.lbWelfare);
+    ObservatoryUtils.setLabelColor2(type, view.lbRank);
+    ObservatoryUtils.setLabelColor2(type, view.lbBuilding);
+    ObservatoryUtils.setLabelColor3(type, view.lbAstrology);
+    ObservatoryUtils.setLabelColor4(type, view.lbTime);
+    ObservatoryUtils.setLabelColor5(type, view.lbGift);
+    ObservatoryUtils.setLabelColor13(type, view.btnPreview);
+    view.lbWelfare.text = StringUtil.format(Lang.m115, title);
+  }
+
+  private bindButtons() {
+    const { view } = this;
+    const pages: readonly (readonly [Button, Page | 'ObservatoryShop'])[] = [
+      [view.btnWelfare, 'ObservatoryWelfare'],
+      [view.btnBuilding, 'ObservatoryBuilding'],
+      [view.btnAstrology, 'AstrologyMain'],
+      [view.btnSeek, 'ObservatorySeek'],
+      [view.btnGift, 'ObservatoryGift'],
+      [view.btnMore, 'ObservatoryShop'],
+    ];
+    for (const [button, page] of pages)
+      button.on(NodeEvent.Tap, this, (event: PointerEvent) => this.openPage(page, event));
+    view.btnRank.on(NodeEvent.Tap, this, this.openRank);
+    view.btnBuy.on(NodeEvent.Tap, this, this.buyTrack);
+    view.btnPreview.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+      BeMgr.it.bindView('DressSuitUpgradeView', BeTransVO.create(target));
+      DressUtil.openDressSuitDetailView(this.config?.suitRefId ?? 0, ObservatoryMain.NAME);
+    });
+    view.panel.vScrollBar.changeHandler = () => this.scrolled();
+  }
+
+  private bindBadges(on: boolean) {
+    const { view, state } = this;
+    if (!state) return;
+    const high = { right: 0, top: 30 };
+    const entries: readonly (readonly [Node, string, object?])[] = [
+      [view.btnWelfare, ObservatoryBadge.Welfare, high],
+      [view.btnRank, ObservatoryBadge.Rank, high],
+      [view.btnBuilding, ObservatoryBadge.Building, high],
+      [view.btnAstrology, ObservatoryBadge.Astrology],
+      [view.btnSeek, ObservatoryBadge.Seek, { right: 60, top: 60 }],
+    ];
+    for (const [node, child, options] of entries) {
+      const path = RPPathMgr.p2(observatoryPath(state), child);
+      if (on) RPMgr.setNode(node, path, null, options);
+      else RPMgr.removeNode(path, true, node);
+    }
+  }
+
+  // ---- the star track
+
+  private get levels() {
+    return this.state?.refMgr.getEasyPassRefs() ?? [];
+  }
+
+  private get items() {
+    return this.view.boxTrack.children.filter((child) => child instanceof EasyPassItem);
+  }
+
+  /** The first level stands at the bottom. */
+  private buildTrack() {
+    const { boxTrack, imgTrack } = this.view;
+    const { levels } = this;
+    this.state?.refMgr.setDialogueAndStage();
+    boxTrack.height = STEP * levels.length + ABOVE;
+    for (const [index, { level, active }] of [...levels.entries()].reverse()) {
+      const item = new EasyPassItem();
+      const [x, y] = active ? PAID : FREE;
+      item.name = `EasyPassItem${level}`;
+      item.pivot.set(x, y);
+      item.setPosProg(x, y);
+      item.pos(imgTrack.x + imgTrack.width / 2, boxTrack.height - STEP * (index + 1));
+      boxTrack.addChild(item);
+    }
+  }
+
+  private showTrack() {
+    const { view, levels, state } = this;
+    const last = levels.at(-1);
+    if (!state || !last) return;
+    const owned = ItemUtils.getResItemNum(this.starId);
+    view.imgProgress.height = (owned / (last.needExp + BEYOND)) * view.boxTrack.height;
+    view.imgProgress.visible = owned > 0;
+    for (const item of this.items) item.dataSource = levels.find(({ level }) => item.name === `EasyPassItem${level}`);
+    view.lbActive.visible = state.easyPassActive;
+    view.btnBuy.visible = !state.easyPassActive;
+    const product = this.productOf(this.config?.productId);
+    if (product) view.btnBuy.label = `${Lang.local_money_signal}${product.payConfig.price}${Lang.p39}`;
+  }
+
+  /** Where she is now. */
+  private showLevel() {
+    const { panel, boxTrack, imgProgress } = this.view;
+    panel.scrollTo(0, boxTrack.height - imgProgress.height - IN_VIEW);
+    this.scrolled();
+  }
+
+  private scrolled() {
+    const { panel, imgUp, imgDown } = this.view;
+    const { value, min, max } = panel.vScrollBar;
+    imgUp.visible = value > min;
+    imgDown.visible = value < max;
+    if (value <= min || value >= max) panel.stop();
+    if (this.isLooking) return;
+    this.isLooking = true;
+    timer.once(LOOK_AFTER, this, this.lookBeyond);
+  }
+
+  /** The arrows show a badge where one is out of sight. */
+  private lookBeyond() {
+    this.isLooking = false;
+    const { panel, imgUp, imgDown } = this.view;
+    const { value } = panel.vScrollBar;
+    const lit = this.items.filter((item) => RPMgr.isShowByNode(item));
+    RPMgr.setIcon(
+      lit.some(({ y }) => y < value),
+      imgUp,
+    );
+    RPMgr.setIcon(
+      lit.some(({ y }) => y > value + panel.height),
+      imgDown,
+    );
+  }
+
+  // ---- the rest
+
+  private draw() {
+    this.showTrack();
+    this.showFeasts();
+    this.showGift();
+  }
+
+  private showFeasts() {
+    const { view, state } = this;
+    if (!state) return;
+    const { re } = ObservatoryProxy;
+    view.lbFeasts.text = String(re.getCurFeastVOs(state.activityId).length);
+    view.lbInvite.visible = state.isActivity() && !state.feastOpen && re.isCanOpenFeast(state);
+    view.boxFeasts.visible = !view.lbInvite.visible;
+  }
+
+  private showGift() {
+    const { view, state } = this;
+    const row = state?.refMgr.getShopRefsByType(EObservatoryShopType.Gift)[0];
+    view.btnGift.visible = !!row;
+    if (!row) return;
+    const bought = state?.getShopInfo(row.refId)?.count ?? 0;
+    const product = this.productOf(row.productId);
+    if (product) view.lbGift.text = `${Lang.local_money_signal}${product.payConfig.price}`;
+    view.btnGift.gray = bought >= row.count;
+    view.lbGiftCount.text = String(Math.max(row.count - bought, 0));
+  }
+
+  private showTime() {
+    const { view, activity } = this;
+    if (!activity) return;
+    const { endTime, closeTime } = activity;
+    const now = TimerUtils.serverTime;
+    const next = now < endTime ? endTime : closeTime;
+    if (now >= endTime) view.lbDate.text = now < closeTime ? Lang.t7 : '';
+    view.lbTime.text = now < next ? TimerUtils.leftTime(next - now, Lang.m1) : Lang.p181;
+    if (now >= closeTime) timer.clear(this, this.showTime);
+  }
+
+  private productOf(productId = 0) {
+    return productId > 0 ? RechargeProxy.re.getRechargeVOByProductId(productId) : null;
+  }
+
+  // ---- taps
+
+  private openPage(page: Page | 'ObservatoryShop', { target }: PointerEvent) {
+    if (!this.state?.isActivity()) return UIHelper.showTips(Lang.p510);
+    BeMgr.it.bindView(page, BeTransVO.create(target));
+    ViewMgr.it.pushByName(page, this.getActivityId());
+  }
+
+  private async openRank({ target }: PointerEvent) {
+    const rankId = this.config?.kfRefId;
+    if (!rankId) {
+      const contest = DyRankActivityProxy.re.getDyRankActivityVOByType(ERankActivityType.type24);
+      if (!contest) return UIHelper.showTips(Lang.m117);
+      BeMgr.it.bindView('DyRankActivityDetailDialog', BeTransVO.create(target));
+      ViewMgr.it.pushByName('DyRankActivityDetailDialog', [contest]);
+      return;
+    }
+    const contest = KFChallengeRankProxy.re.getDynamicActivityRank(rankId);
+    if (!contest) return;
+    BeMgr.it.bindView('KFChallengeRankDetailView', BeTransVO.create(target));
+    await KFChallengeRankProxy.re.sendRankActivityInfo(contest.activityId);
+    if (!this._isClose) ViewMgr.it.pushByName('KFChallengeRankDetailView', contest);
+  }
+
+  private buyTrack({ target }: PointerEvent) {
+    if (!this.state?.isActivity()) return UIHelper.showTips(Lang.p510);
+    const product = this.productOf(this.config?.productId);
+    if (!product) return;
+    BeMgr.it.bindCode(target, CmdCode.GetGameOrderId);
+    RechargeProxy.re.requestGetGameOrderId(product);
+  }
+
+  // ---- news
+
+  override listNotificationInterests() {
+    return Object.keys(this.reactions);
+  }
+
+  override handleNotification(notification: Notification) {
+    if (this.activity && this.state) this.reactions[notification.getName()]?.(notification.getBody());
+  }
+
+  private readonly reactions: Record<string, (body: any) => void> = {
+    [CmdCode.ObservatoryInfo]: () => this.draw(),
+    [CmdCode.ObservatoryEasyPassActiveBc]: () => this.showTrack(),
+    [CmdCode.ObservatoryEasyPassReward]: () => this.showTrack(),
+    [CmdCode.ObservatoryFeastList]: () => this.showFeasts(),
+    [CmdCode.ObservatoryFeastStart]: () => this.showFeasts(),
+    [CmdCode.ObservatoryFeastStartBc]: () => this.showFeasts(),
+    [NotifyName.ObservatoryFeastEnd]: () => this.showFeasts(),
+    [NotifyName.ObservatoryFeastOpenTips]: () => this.showFeasts(),
+    [CmdCode.ObservatoryShopChargeBc]: () => this.draw(),
+    [CmdCode.ObservatoryShopBuy]: () => this.draw(),
+    [CmdCode.ProductInfo]: () => this.draw(),
+    [CmdCode.ItemBc]: (changed: readonly number[]) => changed.includes(this.starId) && this.draw(),
+  };
+}

@@ -1,0 +1,71 @@
+/** Where stars can be had for money, for diamonds, and for nothing. */
+import { ItemRefMgr } from '../../../core/config/ItemRefMgr';
+import { EObservatoryShopType } from '../../../core/defs/EObservatoryShopType';
+import { Lang } from '../../../core/text/Lang';
+import { MathUtil } from '../../../core/util/MathUtil';
+import { StringUtil } from '../../../core/util/StringUtil';
+import type { Notification } from '../../../framework/Notification';
+import { ObservatoryShopUI } from '../../../gen/ui/ui/observatory/ObservatoryShopUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { ObservatoryProxy } from '../../../model/observatory/ObservatoryProxy';
+import { ObservatoryUtils } from '../../../model/observatory/ObservatoryUtils';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { ObservatoryShopItem } from './item/ObservatoryShopItem';
+
+declare global {
+  interface ScreenArgs {
+    /** The activity's id. */
+    ObservatoryShop: string | undefined;
+  }
+}
+
+export class ObservatoryShop extends BaseMediator<ObservatoryShopUI> {
+  static override readonly NAME = 'ObservatoryShop';
+
+  private starId = 0;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new ObservatoryShopUI());
+  }
+
+  private get refMgr() {
+    return ObservatoryProxy.re.getRefMgr(this.getArgs<string | undefined>() ?? '');
+  }
+
+  override onInitUI() {
+    const { view, refMgr } = this;
+    const config = refMgr?.getConfigRef();
+    if (!refMgr || !config) return;
+    const { type, itemRefId } = config;
+    this.starId = itemRefId;
+    for (const image of [view.btnClose, view.imgTitle, view.imgChart]) ObservatoryUtils.setViewSkin(type, image);
+    const star = ItemRefMgr.it.getItemRef(itemRefId)?.name ?? '';
+    view.lbTip.text = StringUtil.format(Lang.m111, star);
+    view.lbTarget.text = StringUtil.format(Lang.m110, star, refMgr.getEasyPassRefs().at(-1)?.needExp ?? 0);
+    this.draw();
+  }
+
+  private draw() {
+    const rows = this.refMgr?.getShopRefsByType(EObservatoryShopType.Star) ?? [];
+    const activityId = this.getArgs<string>();
+    this.view.lbCount.text = MathUtil.brief(ItemUtils.getResItemNum(this.starId));
+    this.view.list.itemRender = ObservatoryShopItem;
+    this.view.list.renderHandler = (row: ObservatoryShopItem, index: number) => {
+      row.dataSource = rows[index];
+      row.update(activityId);
+    };
+    this.view.list.array = [...rows];
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.ObservatoryShopChargeBc, CmdCode.ObservatoryShopBuy, CmdCode.ItemBc, CmdCode.ProductInfo];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (!this.starId) return;
+    const isItem = notification.getName() === CmdCode.ItemBc;
+    if (!isItem || notification.getBody<number[]>().includes(this.starId)) this.draw();
+  }
+}

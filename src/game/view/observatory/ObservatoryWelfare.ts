@@ -1,0 +1,104 @@
+/** What an observatory gives for coming and for deeds: seven days to sign in on, and tasks. */
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { StringUtil } from '../../../core/util/StringUtil';
+import { type Node, NodeEvent, type PointerEvent } from '../../../engine';
+import { RPMgr } from '../../../framework/RPMgr';
+import { ObservatoryWelfareUI } from '../../../gen/ui/ui/observatory/ObservatoryWelfareUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { ObservatoryProxy } from '../../../model/observatory/ObservatoryProxy';
+import type { ObservatoryTaskRef } from '../../../model/observatory/observatoryTables';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { TaskState } from '../../../runtime/net/protocol/enums';
+import { inOrder } from '../activity/claimRow';
+import { ObservatoryTaskItem } from './item/ObservatoryTaskItem';
+import { ObservatoryBadge, observatoryPath, SIGN, SIGN_DAYS, TASKS } from './RPObservatoryCtrl';
+
+declare global {
+  interface ScreenArgs {
+    /** The activity's id. */
+    ObservatoryWelfare: string;
+  }
+}
+
+export class ObservatoryWelfare extends BaseMediator<ObservatoryWelfareUI> {
+  static override readonly NAME = 'ObservatoryWelfare';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new ObservatoryWelfareUI());
+  }
+
+  private get state() {
+    return ObservatoryProxy.re.getObservatoryVO(this.getArgs<string>());
+  }
+
+  override onInitUI() {
+    const { view, state } = this;
+    if (!state) return;
+    view.lbTitle.text = StringUtil.format(Lang.m115, state.refMgr.getConfigRef()?.title ?? '');
+    view.btnSign.on(NodeEvent.Tap, this, this.sign);
+    view.tab.selectHandler = (index: number) => this.choose(index);
+    for (const [index, path] of this.tabPaths.entries()) RPMgr.setNode(this.tabs[index], path);
+    this.draw();
+    const hasTask = RPMgr.isShow(this.tabPaths[TASKS]) && !RPMgr.isShow(this.tabPaths[SIGN]);
+    view.tab.selectedIndex = hasTask ? TASKS : SIGN;
+    this.choose(view.tab.selectedIndex);
+  }
+
+  override onClose() {
+    for (const [index, path] of this.tabPaths.entries()) RPMgr.removeNode(path, true, this.tabs[index]);
+  }
+
+  private get tabs(): Node[] {
+    return this.view.tab.children;
+  }
+
+  private get tabPaths() {
+    const { state } = this;
+    return state
+      ? [SIGN, TASKS].map((page) => RPPathMgr.p3(observatoryPath(state), ObservatoryBadge.Welfare, page))
+      : [];
+  }
+
+  private choose(index: number) {
+    this.view.boxSign.visible = index === SIGN;
+    this.view.listTask.visible = index === TASKS;
+  }
+
+  private draw() {
+    const { view, state } = this;
+    if (!state) return;
+    const { sign, signDays, refMgr } = state;
+    const canSign = sign && signDays < SIGN_DAYS;
+    const { item1, item2, item3, item4, item5, item6, item7 } = view;
+    const cells = [item1, item2, item3, item4, item5, item6, item7];
+    for (const row of refMgr.getSignRefs())
+      cells[row.day - 1]?.setData(row, row.day <= signDays, canSign && row.day === signDays + 1);
+    view.lbDays.text = `已签到${signDays}天`;
+    view.btnSign.disabled = view.btnSign.gray = !canSign;
+    view.btnSign.label = canSign ? '签 到' : signDays < SIGN_DAYS ? '明日再来' : '已签满';
+    const stateOf = ({ refId }: ObservatoryTaskRef) => state.getTask(refId)?.state ?? TaskState.Accepted;
+    const tasks = inOrder(refMgr.getTaskRefs(), stateOf).map((row) => ({ row, activityId: state.activityId }));
+    GameUtil.setList(view.listTask, tasks, ObservatoryTaskItem);
+  }
+
+  private sign({ target }: PointerEvent) {
+    const { state } = this;
+    if (!state?.isActivity()) return UIHelper.showTips(Lang.p510);
+    BeMgr.it.bindCode(target, CmdCode.ObservatorySign);
+    ObservatoryProxy.re.sendObservatorySign(state.activityId);
+  }
+
+  override listNotificationInterests() {
+    const { ObservatoryInfo, ObservatorySign, ObservatoryTaskBc, ObservatoryTaskReward } = CmdCode;
+    return [ObservatoryInfo, ObservatorySign, ObservatoryTaskBc, ObservatoryTaskReward];
+  }
+
+  override handleNotification() {
+    this.draw();
+  }
+}

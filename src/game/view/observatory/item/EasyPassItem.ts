@@ -1,0 +1,63 @@
+/** A level of the star track: its reward, and how many stars it takes. */
+import { Lang } from '../../../../core/text/Lang';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { RPMgr } from '../../../../framework/RPMgr';
+import { EasyPassItemUI } from '../../../../gen/ui/ui/observatory/item/EasyPassItemUI';
+import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import { ItemUtils } from '../../../../model/item/ItemUtils';
+import { ObservatoryProxy } from '../../../../model/observatory/ObservatoryProxy';
+import { ObservatoryUtils } from '../../../../model/observatory/ObservatoryUtils';
+import type { ObservatoryEasyPassRef } from '../../../../model/observatory/observatoryTables';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { canClaim } from '../RPObservatoryCtrl';
+
+export class EasyPassItem extends EasyPassItemUI {
+  override $varName = 'EasyPassItem';
+  private row: ObservatoryEasyPassRef | undefined;
+
+  constructor() {
+    super();
+    this.boxTake.on(NodeEvent.Tap, this, this.take);
+  }
+
+  /** Its mark stands on the bar. */
+  setPosProg(x: number, y: number) {
+    this.imgMark.pos(x - this.imgMark.width / 2, y - this.imgMark.height / 2);
+  }
+
+  private get state() {
+    return ObservatoryProxy.re.getObservatoryVO(ObservatoryProxy.re.curActivityId ?? '');
+  }
+
+  override get dataSource(): ObservatoryEasyPassRef | undefined {
+    return this.row;
+  }
+
+  override set dataSource(row: ObservatoryEasyPassRef | undefined) {
+    this.row = row;
+    const { state } = this;
+    if (!row || !state) return;
+    const { level, needExp, active, reward } = row;
+    const [isTaken, canTake] = [state.isReceive(level), canClaim(state, level)];
+    const isReached = ItemUtils.getResItemNum(state.refMgr.getConfigRef()?.itemRefId ?? 0) >= needExp;
+    ObservatoryUtils.setLabelColor10(state.refMgr.getConfigRef()?.type ?? 0, this.lbNeed);
+    this.lbNeed.text = String(needExp);
+    this.cell.setData(ItemUtils.design2itemList(reward)[0] ?? null);
+    this.cell.alpha = isTaken ? 0.5 : 1;
+    this.imgMark.skin = `ui/common/star${isReached ? '' : '_off'}.png`;
+    this.imgTaken.visible = isTaken;
+    this.imgLock.visible = !!active && !state.easyPassActive;
+    this.imgGlow.visible = this.boxTake.visible = canTake;
+    RPMgr.setIcon(canTake, this, null, { right: 4, top: 0 });
+  }
+
+  private take({ target }: PointerEvent) {
+    const { row, state } = this;
+    if (!row || !state) return;
+    // Who comes too late hears it from the server.
+    if (!canClaim(state, row.level)) return UIHelper.showTips(Lang.p201);
+    BeMgr.it.bindCode(target, CmdCode.ObservatoryEasyPassReward);
+    ObservatoryProxy.re.sendObservatoryEasyPassReward(state.activityId, row.level);
+  }
+}

@@ -1,0 +1,35 @@
+/** What one play of a sweep brought. */
+import { Lang } from '../../../../core/text/Lang';
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { StringUtil } from '../../../../core/util/StringUtil';
+import type { CmdObservatoryQuickReward } from '../../../../gen/proto/observatory_pb';
+import { ObservatoryAutoRewardItemUI } from '../../../../gen/ui/ui/observatory/item/ObservatoryAutoRewardItemUI';
+import { ItemUtils } from '../../../../model/item/ItemUtils';
+import { ObservatoryProxy } from '../../../../model/observatory/ObservatoryProxy';
+import { ObservatoryUtils } from '../../../../model/observatory/ObservatoryUtils';
+import { ItemBox } from '../../item/item/ItemBox';
+
+export class ObservatoryAutoRewardItem extends ObservatoryAutoRewardItemUI {
+  override $varName = 'ObservatoryAutoRewardItem';
+  private play: CmdObservatoryQuickReward | undefined;
+
+  override get dataSource(): CmdObservatoryQuickReward | undefined {
+    return this.play;
+  }
+
+  override set dataSource(play: CmdObservatoryQuickReward | undefined) {
+    this.play = play;
+    if (!play) return;
+    const { re } = ObservatoryProxy;
+    const theme = re.getRefMgr(re.curActivityId ?? '')?.getConfigRef()?.type;
+    this.lbTitle.text = StringUtil.format(Lang.m100, play.count);
+    GameUtil.setList(this.list, ItemUtils.server2itemList(play.reward), ItemBox);
+    if (!theme) return;
+    ObservatoryUtils.setViewSkin(theme, this.imgBg);
+    ObservatoryUtils.setLabelColor6(theme, this.lbTitle);
+  }
+
+  setData(play: CmdObservatoryQuickReward) {
+    this.dataSource = play;
+  }
+}

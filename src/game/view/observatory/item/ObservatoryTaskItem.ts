@@ -1,0 +1,47 @@
+/** A task of an observatory. */
+import { Lang } from '../../../../core/text/Lang';
+import { longToNumber } from '../../../../core/util/longToNumber';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { ObservatoryTaskItemUI } from '../../../../gen/ui/ui/observatory/item/ObservatoryTaskItemUI';
+import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import { GetWayMgr } from '../../../../model/jump/GetWayMgr';
+import { ObservatoryProxy } from '../../../../model/observatory/ObservatoryProxy';
+import type { ObservatoryTaskRef } from '../../../../model/observatory/observatoryTables';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { TaskState } from '../../../../runtime/net/protocol/enums';
+import { showProgress, showReward, showState, targetOf } from '../../activity/claimRow';
+
+interface Task {
+  row: ObservatoryTaskRef;
+  activityId: string;
+}
+
+export class ObservatoryTaskItem extends ObservatoryTaskItemUI {
+  override $varName = 'ObservatoryTaskItem';
+  private task!: Task;
+
+  constructor() {
+    super();
+    this.btnTake.on(NodeEvent.Tap, this, this.take);
+    this.btnGo.on(NodeEvent.Tap, this, (event: PointerEvent) =>
+      GetWayMgr.it.pushMediatorOfIdWithoutArgs(this.task.row.targetLocation, event),
+    );
+  }
+
+  setData(task: Task) {
+    this.task = task;
+    const { refId, desc, condition, targetLocation, reward } = task.row;
+    const info = ObservatoryProxy.re.getObservatoryVO(task.activityId)?.getTask(refId);
+    showReward(this, desc, reward);
+    showProgress(this, longToNumber(info?.progress), targetOf(condition));
+    showState(this, info?.state ?? TaskState.Accepted, targetLocation > 0);
+  }
+
+  private take({ target }: PointerEvent) {
+    const { row, activityId } = this.task;
+    if (!ObservatoryProxy.re.getObservatoryVO(activityId)?.isActivity()) return UIHelper.showTips(Lang.p510);
+    BeMgr.it.bindCode(target, CmdCode.ObservatoryTaskReward);
+    ObservatoryProxy.re.sendObservatoryTaskReward(activityId, row.refId);
+  }
+}

@@ -1,0 +1,204 @@
+/** The observatories as they are played: the star track, the stages, readings and feasts. */
+import { beforeEach, expect, it, vi } from 'vitest';
+import { garments } from '../../../../sandbox/tables/support/garments';
+import { skies } from '../../../../sandbox/tables/support/skies';
+import { Day, Hour, Minute } from '../../../core/defs/Constants';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { Button, Image, Label } from '../../../engine';
+import { RPMgr } from '../../../framework/RPMgr';
+import { DressUtil } from '../../../model/dress/DressUtil';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { ObservatoryProxy } from '../../../model/observatory/ObservatoryProxy';
+import { ObservatoryUtils } from '../../../model/observatory/ObservatoryUtils';
+import { PlotUtil } from '../../../model/plot/PlotUtil';
+import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { SdkForTest } from '../../../sdk/SdkForTest';
+import { SdkPlatform } from '../../../sdk/SdkPlatform';
+import { game } from '../../../testing/game';
+
+vi.setConfig({ testTimeout: 60_000 });
+
+const [peach] = skies;
+const STAR = peach.starId;
+const pieces = peach.suit.garments.map(({ refId }) => refId);
+const contests = [102, 103, 104, 105, 106];
+
+let player: Awaited<ReturnType<typeof game>>['player'];
+let server: Awaited<ReturnType<typeof game>>['server'];
+let id = '';
+
+const re = () => ObservatoryProxy.re;
+const state = () => re().getObservatoryVO(id)!;
+const owned = (refId: number) => ItemProxy.re.getCount(refId);
+const path = (...parts: (string | number)[]) => [RPPathMgr.prePath(eFnId.Observatory1), id, ...parts].join('.');
+const lit = (...parts: (string | number)[]) => RPMgr.isShow(path(...parts));
+const clear = async () => {
+  while (player.screen !== 'ObservatoryMain') await player.close();
+};
+
+async function refusal(request: Promise<unknown>) {
+  const isRefused = await request.then(
+    () => false,
+    () => true,
+  );
+  await player.wait(20);
+  return isRefused && player.tip();
+}
+
+async function enter(items: Record<number, number> = {}) {
+  ({ player, server } = await game({ open: 'MainCityView', player: { level: 12, items } }));
+  id = re().getActivityVO(eFnId.Observatory1)?.activityId ?? '';
+  await player.open('ObservatoryMain', id);
+}
+
+beforeEach(() => () => vi.restoreAllMocks());
+
+it('pays each level once its stars are there, and the paid row once it is bought', async () => {
+  await enter({ [STAR]: 370 });
+  expect([player.text('titleName'), lit('EasyPass'), lit('Welfare', 0)]).toEqual(['观星·桃津', true, true]);
+  await player.tap('btnWelfare');
+  await player.tap('btnSign');
+  await player.close();
+  await clear();
+  expect([owned(STAR), lit('Welfare', 0), await refusal(re().sendObservatorySign(id))]).toEqual([
+    410,
+    false,
+    '今日已经签到过了',
+  ]);
+  await re().sendObservatoryEasyPassReward(id, 1);
+  await clear();
+  expect([
+    owned(pieces[0]),
+    lit('EasyPass'),
+    await refusal(re().sendObservatoryEasyPassReward(id, 1)),
+    await refusal(re().sendObservatoryEasyPassReward(id, 2)),
+    await refusal(re().sendObservatoryEasyPassReward(id, 3)),
+  ]).toEqual([1, false, '奖励已经领取过了', '珍藏星轨尚未解锁', '星芒还不够']);
+  SdkPlatform.instance = new SdkForTest();
+  await RechargeProxy.re.requestRechargeProducts();
+  RechargeProxy.re.requestGetGameOrderId(
+    RechargeProxy.re.getRechargeVOByProductId(state().refMgr.getConfigRef()!.productId),
+    undefined,
+    true,
+  );
+  await player.wait(1000);
+  expect([state().easyPassActive, lit('EasyPass'), player.sees('btnBuy')]).toEqual([true, true, false]);
+  await re().sendObservatoryEasyPassReward(id, 2);
+  expect([lit('EasyPass'), owned(eItem.ObservatoryTicket)]).toEqual([false, 5]);
+});
+
+it('leads from scene to scene, with looks judged between; what was won is swept, and readings change what it pays', async () => {
+  await enter(Object.fromEntries(garments.map(({ refId }) => [refId, 1])));
+  vi.spyOn(PlotUtil, 'openPlotDialogView').mockImplementation((_, __, ended) => (ended as () => void)());
+  const look = (refId: number) =>
+    DressUtil.getBestList(state().refMgr.getStageRef(refId)!.conditionRefId).map((garment) => garment.refId);
+  expect(await refusal(re().sendObservatoryStageBattle(id, 102, look(102), 0))).toBe('通关前置关卡后可解锁下一关卡');
+  await player.tap('btnSeek');
+  await player.tap('node2');
+  expect([player.screen, player.tip()]).toEqual(['ObservatorySeek', '通关前置关卡后可解锁下一关卡']);
+  await player.tap('node1');
+  await player.tap('node2');
+  expect([player.screen, state().stageCount, await refusal(re().sendObservatoryStageBattle(id, 102, [], 2))]).toEqual([
+    'ObservatoryLevelDetails',
+    5,
+    '赢得一颗星后才能扫荡',
+  ]);
+  for (const refId of contests.slice(0, 2)) await re().sendObservatoryStageBattle(id, refId, look(refId), 0);
+  expect([state().getStageInfo(103)?.starCount, state().stageCount, owned(STAR)]).toEqual([3, 3, 72]);
+  // East at dawn, as the first guest wishes.
+  await re().sendObservatoryAstrology(id, '1#1#1');
+  expect([state().addition, state().astrologyCount, owned(STAR)]).toEqual([3000, 2, 97]);
+  await re().sendObservatoryStageBattle(id, 102, [], 3);
+  expect([state().stageCount, owned(STAR), lit('Seek')]).toEqual([0, 97 + 3 * 47, false]);
+  expect([
+    await refusal(re().sendObservatoryStageBattle(id, 102, [], 1)),
+    await refusal(re().sendObservatoryAstrology(id, '1#4#1')),
+    owned(STAR),
+  ]).toEqual([expect.stringContaining('寻星帖'), expect.any(String), 238]);
+  await player.wait(Day);
+  expect([state().stageCount, state().astrologyCount, lit('Seek')]).toEqual([5, 3, true]);
+});
+
+it('asks for a feast with the last piece; guests come, and it ends on time', async () => {
+  await enter(Object.fromEntries(pieces.slice(1).map((refId) => [refId, 1])));
+  const [neighbour] = re().getFeastVOs(id, true);
+  expect([re().getFeastVOs(id, true).length, lit('Building')]).toEqual([1, true]);
+  await re().sendObservatoryFeastGetGift(id, neighbour.playerId);
+  expect([
+    state().feastGiftCount,
+    owned(STAR),
+    lit('Building'),
+    await refusal(re().sendObservatoryFeastGetGift(id, neighbour.playerId)),
+    await refusal(re().sendObservatoryFeastStart(id, pieces)),
+  ]).toEqual([1, 12, false, '这份彩头您已经领过了', '套装还未集齐']);
+  await clear();
+  server.give(server.world.byId(player.id)!, [[pieces[0], 1]]);
+  await player.wait(500);
+  expect([player.screen, lit('Building')]).toEqual(['CommonAlertDialog', true]);
+  await player.tap('btnConfirm');
+  expect(player.screen).toBe('DressMainView');
+  const friend = await server.join('friend', { level: 12 });
+  await re().sendObservatoryFeastStart(id, pieces);
+  await player.wait(500);
+  expect([player.screen, state().feastOpen, friend.heard('3269').length]).toEqual(['ObservatoryFeast', true, 1]);
+  await friend.ask('3264', { activityId: id, targetPlayerId: player.id });
+  await player.wait(13 * Minute);
+  expect([re().getFeastVO(player.id, id)?.giftCount, player.text('lbGuests')]).toEqual([3, '3']);
+  await player.tap('btnAction');
+  expect([player.find('btnAction').gray, await refusal(re().sendObservatoryFeastInvite(id))]).toEqual([
+    true,
+    '请帖刚刚发出，稍后再来',
+  ]);
+  await player.wait(2 * Hour);
+  expect([player.text('lbTime'), await refusal(re().sendObservatoryFeastStart(id, pieces))]).toEqual([
+    '已结束',
+    '庆功宴已经办过了',
+  ]);
+});
+
+it('ends its games before its levels, pays those by letter at last, and hands over to the next sky', async () => {
+  await enter({ [STAR]: 188 });
+  await player.wait(7 * Day);
+  await clear();
+  expect([lit('EasyPass'), lit('Welfare'), lit('Astrology'), player.text('lbDate')]).toEqual([
+    true,
+    false,
+    false,
+    '领奖中',
+  ]);
+  await player.tap('btnWelfare');
+  expect([player.tip(), await refusal(re().sendObservatorySign(id))]).toEqual(['活动已结束', '活动已结束']);
+  await player.wait(Day);
+  expect([
+    owned(STAR),
+    re().getActivityVO(eFnId.Observatory1),
+    re().getActivityVO(eFnId.Observatory2)?.activityName,
+  ]).toEqual([0, null, '观星·荷渚']);
+});
+
+it.each([
+  [3, 'ui/observatory/gxl_img_02.png', 'ui/observatory3/gxl_img_02.png', '518#947'],
+  [9, 'gxl.png', 'gxl.png/observatory9', '511#924'],
+])('takes pictures and places of the theme %i', (theme, skin, themed, place) => {
+  const image = new Image(skin);
+  ObservatoryUtils.setViewSkin(theme, image);
+  expect([image.skin, ObservatoryUtils.getLevelCoordinate(theme)[0]]).toEqual([themed, place]);
+});
+
+it('leaves what a theme has no colour for', () => {
+  const label = Object.assign(new Label('星'), { color: '#123456', strokeColor: '#654321' });
+  ObservatoryUtils.setLabelColor1(7, label);
+  ObservatoryUtils.setLabelColor4(0, label);
+  const before = [label.color, label.strokeColor, label.stroke];
+  ObservatoryUtils.setLabelColor4(1, label);
+  const button = new Button('', '观星');
+  ObservatoryUtils.setLabelColor12(1, button);
+  expect([before, label.stroke, label.color === '#123456', button.labelColors]).toEqual([
+    ['#123456', '#654321', 4],
+    0,
+    false,
+    '#ffffff',
+  ]);
+});

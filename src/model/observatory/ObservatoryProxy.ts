@@ -1,0 +1,383 @@
+/** The observatories: signing in, tasks, the star track, stages, readings and feasts, all of it by the activity's id. */
+import { ClothingSuitRefMgr } from '../../core/config/ClothingSuitRefMgr';
+import { ItemRefMgr } from '../../core/config/ItemRefMgr';
+import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
+import { NotifyName } from '../../core/defs/NotifyName';
+import { TimerUtils } from '../../core/util/TimerUtils';
+import { BaseProxy } from '../../framework/BaseProxy';
+import { EventCenter } from '../../framework/EventCenter';
+import { ExpireTimerProxy } from '../../framework/ExpireTimerProxy';
+import { registered } from '../../framework/registered';
+import type { CmdItemVO } from '../../gen/proto/item_pb';
+import type {
+  CmdObservatoryEasyPassActiveBC,
+  CmdObservatoryFeastGetBC,
+  CmdObservatoryFeastInfo,
+  CmdObservatoryFeastListRspMsg,
+  CmdObservatoryFeastStartBC,
+  CmdObservatoryInfoRspMsg,
+  CmdObservatoryShopChargeBC,
+  CmdObservatoryTaskBC,
+} from '../../gen/proto/observatory_pb';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { CmdEnumActivityType, CmdItemType } from '../../runtime/net/protocol/enums';
+import { SocketClient } from '../../runtime/net/SocketClient';
+import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
+import { DressUtil } from '../dress/DressUtil';
+import { ItemProxy } from '../item/ItemProxy';
+import { ItemUtils } from '../item/ItemUtils';
+import { GlobalData } from '../player/GlobalData';
+import { ObservatoryFeastVO } from './ObservatoryFeastVO';
+import { ObservatoryRefMgr } from './ObservatoryRefMgr';
+import { ObservatoryVO } from './ObservatoryVO';
+
+type Feasts = Map<number, ObservatoryFeastVO>;
+
+const { observatory } = CmdEnumActivityType;
+
+export class ObservatoryProxy extends BaseProxy {
+  static override readonly NAME = 'ObservatoryProxy';
+
+  static get re() {
+    return registered(this);
+  }
+
+  /** Whose main screen is open. */
+  curActivityId: string | undefined;
+  /** The reading that she waits for, if any. */
+  reading: Promise<void> | null = null;
+  /** What the last reading brought. */
+  reward: CmdItemVO[] = [];
+  addition = 0;
+  // By the activity's id.
+  private readonly vos = new Map<string, ObservatoryVO>();
+  private readonly refMgrs = new Map<string, ObservatoryRefMgr>();
+  private readonly feasts = new Map<string, Feasts>();
+
+  override onRegister() {
+    const { it: socket } = SocketClient;
+    socket.on(CmdCode.ObservatoryTaskBc, this, this.onTask);
+    socket.on(CmdCode.ObservatoryShopChargeBc, this, this.onCharged);
+    socket.on(CmdCode.ObservatoryEasyPassActiveBc, this, this.onActivated);
+    socket.on(CmdCode.ObservatoryFeastGetBc, this, this.onGiftTaken);
+    socket.on(CmdCode.ObservatoryFeastStartBc, this, this.onFeast);
+    const { ED } = EventCenter;
+    ED.on(NotifyName.MAIN_CITY_UPDATE_ICON, this, this.onListed);
+    ED.on(DynamicActivityNames.ACTIVITY_REWARDING, this, this.onRewarding);
+    ED.on(CmdCode.ItemBc, this, this.onItems);
+  }
+
+  override getInitReqFns() {
+    return [
+      { cmdCode: CmdCode.ObservatoryInfo, fn: (reply: CmdObservatoryInfoRspMsg) => this.postObservatoryInfo(reply) },
+      {
+        cmdCode: CmdCode.ObservatoryFeastList,
+        fn: (reply: CmdObservatoryFeastListRspMsg) => this.postObservatoryFeastList(reply),
+      },
+    ];
+  }
+
+  override dealOClock() {
+    return this.refresh();
+  }
+
+  override clear() {
+    for (const kept of [this.vos, this.refMgrs, this.feasts]) kept.clear();
+    this.curActivityId = undefined;
+    this.reading = null;
+    this.reward = [];
+    this.addition = 0;
+  }
+
+  private async refresh(activityId?: string) {
+    await this.sendObservatoryInfo(activityId);
+    await this.sendObservatoryFeastList(activityId);
+  }
+
+  // ---- what there is
+
+  /** The one behind a function. */
+  getActivityVO(fnId: number) {
+    const activities = DynamicActivityProxy.re.getActivityVOs(observatory);
+    return activities.find((activity) => activity.rows('observatoryConfigRef')[0]?.fnId === fnId) ?? null;
+  }
+
+  activityIsOpen(fnId: number) {
+    return !!this.getActivityVO(fnId)?.isOpen;
+  }
+
+  getObservatoryVO(activityId: string) {
+    return this.vos.get(activityId);
+  }
+
+  getRefMgr(activityId: string) {
+    return this.refMgrs.get(activityId);
+  }
+
+  // ---- her days
+
+  async sendObservatoryInfo(activityId?: string) {
+    this.postObservatoryInfo(await SocketClient.it.send(CmdCode.ObservatoryInfo, { activityId }));
+  }
+
+  postObservatoryInfo({ infos }: Pick<CmdObservatoryInfoRspMsg, 'infos'>) {
+    for (const info of infos) {
+      const refMgr = (this.refMgrs.get(info.activityId) ?? new ObservatoryRefMgr()).init(info.activityId);
+      const vo = this.vos.get(info.activityId) ?? new ObservatoryVO(refMgr);
+      this.refMgrs.set(info.activityId, refMgr);
+      this.vos.set(info.activityId, vo);
+      vo.setData(info);
+    }
+    this.tell(CmdCode.ObservatoryInfo, idsOf(infos));
+  }
+
+  async sendObservatorySign(activityId: string) {
+    const { signDays, rewards } = await SocketClient.it.send(CmdCode.ObservatorySign, { activityId });
+    const vo = this.vos.get(activityId);
+    if (vo) Object.assign(vo, { signDays, sign: false });
+    this.tell(CmdCode.ObservatorySign, activityId, rewards);
+  }
+
+  async sendObservatoryTaskReward(activityId: string, taskRefId: number) {
+    const request = { activityId, taskRefId };
+    const { info, rewards } = await SocketClient.it.send(CmdCode.ObservatoryTaskReward, request);
+    if (info) this.vos.get(activityId)?.setTask(info);
+    this.tell(CmdCode.ObservatoryTaskReward, activityId, rewards);
+  }
+
+  private onTask({ activityId, info }: CmdObservatoryTaskBC) {
+    const vo = this.vos.get(activityId);
+    if (!vo || !info) return;
+    vo.setTask(info);
+    this.tell(CmdCode.ObservatoryTaskBc, activityId);
+  }
+
+  // ---- the star track and the shop
+
+  async sendObservatoryEasyPassReward(activityId: string, level: number) {
+    const reply = await SocketClient.it.send(CmdCode.ObservatoryEasyPassReward, { activityId, level });
+    this.vos.get(activityId)?.easyPassRewardLevels.push(reply.level);
+    this.tell(CmdCode.ObservatoryEasyPassReward, activityId, reply.rewards);
+  }
+
+  private onActivated({ activityId }: CmdObservatoryEasyPassActiveBC) {
+    const vo = this.vos.get(activityId);
+    if (!vo) return;
+    vo.easyPassActive = true;
+    this.tell(CmdCode.ObservatoryEasyPassActiveBc, activityId);
+  }
+
+  async sendObservatoryShopBuy(activityId: string, refId: number, count: number) {
+    const reply = await SocketClient.it.send(CmdCode.ObservatoryShopBuy, { activityId, refId, count });
+    this.setBought(activityId, reply);
+    this.tell(CmdCode.ObservatoryShopBuy, activityId, reply.rewards);
+  }
+
+  private onCharged(push: CmdObservatoryShopChargeBC) {
+    const { activityId, rewards } = push;
+    if (!this.vos.has(activityId)) return;
+    this.setBought(activityId, push);
+    this.tell(CmdCode.ObservatoryShopChargeBc, activityId, rewards);
+  }
+
+  /** The server tells how many she has bought in all. */
+  private setBought(activityId: string, { refId, count }: { refId: number; count: number }) {
+    this.vos.get(activityId)?.setShopInfo({ $typeName: 'CmdObservatoryShopInfo', refId, count });
+  }
+
+  // ---- stages
+
+  async sendObservatoryStagePass(activityId: string, refId: number) {
+    const { stageInfo } = await SocketClient.it.send(CmdCode.ObservatoryStagePass, { activityId, refId });
+    if (stageInfo) this.vos.get(activityId)?.setStageInfo(stageInfo);
+    this.tell(CmdCode.ObservatoryStagePass, activityId);
+  }
+
+  /** Enters a look or, with a count, repeats a stage that she has won. */
+  async sendObservatoryStageBattle(
+    activityId: string,
+    refId: number,
+    clothingRefId: readonly number[],
+    quickCount: number,
+  ) {
+    const request = { activityId, refId, clothingRefId: [...clothingRefId], quickCount };
+    const reply = await SocketClient.it.send(CmdCode.ObservatoryStageBattle, request);
+    const vo = this.vos.get(activityId);
+    if (reply.stageInfo) vo?.setStageInfo(reply.stageInfo);
+    // Without it nothing has changed; 0 is an answer.
+    if (vo && Object.hasOwn(reply, 'quickCount')) vo.stageCount = reply.quickCount;
+    if (quickCount > 0) {
+      this.sendNotification(NotifyName.ObservatoryAutoReward, reply.quickReward);
+    } else if (reply.battleInfo) {
+      const contest = this.refMgrs.get(activityId)?.getStageRef(refId)?.conditionRefId ?? 0;
+      DressUtil.openDressResultView(contest, reply.battleInfo, reply.rewards);
+    }
+    this.tell(CmdCode.ObservatoryStageBattle, activityId);
+  }
+
+  async sendObservatoryStageRank(activityId: string, stageRefId: number) {
+    const { infos } = await SocketClient.it.send(CmdCode.ObservatoryStageRank, { activityId, stageRefId });
+    this.sendNotification(CmdCode.ObservatoryStageRank, infos);
+  }
+
+  // ---- readings
+
+  /** The choice is the guest, the direction and the time, by "#". Its screen shows what came of it. */
+  sendObservatoryAstrology(activityId: string, chooseParam: string) {
+    this.reading = this.read(activityId, chooseParam);
+    return this.reading;
+  }
+
+  private async read(activityId: string, chooseParam: string) {
+    const { rewards, addition } = await SocketClient.it.send(CmdCode.ObservatoryAstrology, { activityId, chooseParam });
+    const vo = this.vos.get(activityId);
+    if (vo) {
+      vo.astrologyCount--;
+      vo.addition = addition;
+    }
+    this.reward = rewards;
+    this.addition = addition;
+    this.tell(CmdCode.ObservatoryAstrology, activityId);
+  }
+
+  async sendObservatoryAstrologyBuyCount(activityId: string, count: number) {
+    const reply = await SocketClient.it.send(CmdCode.ObservatoryAstrologyBuyCount, { activityId, count });
+    const vo = this.vos.get(activityId);
+    if (vo) {
+      vo.astrologyBuyCount -= count;
+      vo.astrologyCount = reply.count;
+    }
+    this.tell(CmdCode.ObservatoryAstrologyBuyCount, activityId);
+  }
+
+  // ---- feasts
+
+  async sendObservatoryFeastList(activityId?: string) {
+    this.postObservatoryFeastList(await SocketClient.it.send(CmdCode.ObservatoryFeastList, { activityId }));
+  }
+
+  postObservatoryFeastList({ feastInfos: groups }: Pick<CmdObservatoryFeastListRspMsg, 'feastInfos'>) {
+    for (const { activityId, feastInfos } of groups) this.addFeasts(activityId, feastInfos);
+    this.tell(CmdCode.ObservatoryFeastList, idsOf(groups));
+  }
+
+  /** In the outfit that she has chosen for it. */
+  async sendObservatoryFeastStart(activityId: string, clothingRefIds: readonly number[]) {
+    const request = { activityId, clothingRefIds: [...clothingRefIds] };
+    const { feastInfo } = await SocketClient.it.send(CmdCode.ObservatoryFeastStart, request);
+    const vo = this.vos.get(activityId);
+    if (vo) vo.feastOpen = true;
+    if (feastInfo) this.addFeasts(activityId, [feastInfo]);
+    this.sendNotification(NotifyName.ObservatoryFeastOpen, this.getFeastVO(GlobalData.player.playerId, activityId));
+    this.tell(CmdCode.ObservatoryFeastStart, activityId);
+  }
+
+  async sendObservatoryFeastInvite(activityId: string) {
+    await SocketClient.it.send(CmdCode.ObservatoryFeastInvite, { activityId });
+    const own = this.getFeastVO(GlobalData.player.playerId, activityId);
+    if (own) own.lastSendInvitedTime = TimerUtils.serverTime;
+    this.tell(CmdCode.ObservatoryFeastInvite, activityId);
+  }
+
+  async sendObservatoryFeastGetGift(activityId: string, targetPlayerId: number) {
+    const request = { activityId, targetPlayerId };
+    const { feastInfo, rewards } = await SocketClient.it.send(CmdCode.ObservatoryFeastGetGift, request);
+    const vo = this.vos.get(activityId);
+    if (vo) vo.feastGiftCount++;
+    if (feastInfo) this.addFeasts(activityId, [feastInfo]);
+    this.tell(CmdCode.ObservatoryFeastGetGift, activityId, rewards);
+  }
+
+  private onFeast({ activityId, feastInfo }: CmdObservatoryFeastStartBC) {
+    if (feastInfo) this.addFeasts(activityId, [feastInfo]);
+    this.tell(CmdCode.ObservatoryFeastStartBc, activityId);
+  }
+
+  private onGiftTaken({ activityId, playerId, giftCount }: CmdObservatoryFeastGetBC) {
+    const feast = this.getFeastVO(playerId, activityId);
+    if (!feast) return;
+    feast.giftCount = giftCount;
+    this.tell(CmdCode.ObservatoryFeastGetBc, activityId);
+  }
+
+  private addFeasts(activityId: string, infos: readonly CmdObservatoryFeastInfo[]) {
+    const feasts = this.feasts.get(activityId) ?? new Map();
+    this.feasts.set(activityId, feasts);
+    for (const info of infos) {
+      const playerId = info.playerDesc?.playerId ?? 0;
+      const feast: ObservatoryFeastVO = feasts.get(playerId) ?? new ObservatoryFeastVO();
+      feasts.set(playerId, feast);
+      feast.setData(info);
+      feast.activityId = activityId;
+      // What has ended tells nothing new.
+      if (feast.isOpening())
+        ExpireTimerProxy.re.add(feast.getEndTime(), { name: NotifyName.ObservatoryFeastEnd, body: activityId });
+    }
+  }
+
+  /** By host. */
+  getFeastVODict(activityId: string): ReadonlyMap<number, ObservatoryFeastVO> | undefined {
+    return this.feasts.get(activityId);
+  }
+
+  getFeastVO(playerId: number, activityId: string) {
+    return this.feasts.get(activityId)?.get(playerId);
+  }
+
+  /** Those that go on, her own included. */
+  getCurFeastVOs(activityId: string) {
+    return [...(this.feasts.get(activityId)?.values() ?? [])].filter((feast) => feast.isOpening());
+  }
+
+  /** Those of others: where she may take a gift first, then the latest first. */
+  getFeastVOs(activityId: string, onlyOpen = false) {
+    const feasts = onlyOpen ? this.getCurFeastVOs(activityId) : [...(this.feasts.get(activityId)?.values() ?? [])];
+    return feasts
+      .filter(({ playerId }) => playerId !== GlobalData.player.playerId)
+      .sort((a, b) => Number(b.canReward) - Number(a.canReward) || b.openTime - a.openTime);
+  }
+
+  /** She has the whole suit and hasn't held her feast. With an item, only if that belongs to the suit. */
+  isCanOpenFeast({ activityId, refMgr }: ObservatoryVO, itemRefId?: number) {
+    if (this.getFeastVO(GlobalData.player.playerId, activityId)) return false;
+    const suit = ClothingSuitRefMgr.it.getClothingSuitRefById(refMgr.getConfigRef()?.suitRefId ?? 0);
+    if (!suit) return false;
+    const pieces = suit.clothingRefIds ?? [];
+    if (itemRefId && !pieces.includes(itemRefId)) return false;
+    return pieces.every((refId) => ItemProxy.re.hasItem(refId));
+  }
+
+  // ---- what comes by itself
+
+  /** An activity came or changed. */
+  private onListed(activityId?: string, type?: CmdEnumActivityType) {
+    if (!activityId || type !== observatory) return;
+    for (const kept of [this.vos, this.refMgrs, this.feasts]) kept.delete(activityId);
+    void this.refresh(activityId).catch(() => {});
+  }
+
+  /** Its actions are over, so that badges and screens look again. */
+  private onRewarding(...types: CmdEnumActivityType[]) {
+    const activityIds = [...this.vos.keys()];
+    if (!types.includes(observatory) || !activityIds.length) return;
+    this.tell(CmdCode.ObservatoryInfo, activityIds);
+    this.tell(CmdCode.ObservatoryFeastList, activityIds);
+  }
+
+  /** With the last piece of a suit she can hold a feast. */
+  private onItems(changed: readonly number[]) {
+    const clothes = changed.filter((refId) => ItemRefMgr.it.getItemRef(refId)?.type === CmdItemType.clothing);
+    for (const [activityId, vo] of this.vos) {
+      if (clothes.some((refId) => this.isCanOpenFeast(vo, refId)) && vo.isActivity())
+        this.sendNotification(NotifyName.ObservatoryFeastOpenTips, activityId);
+    }
+  }
+
+  private tell(code: string, about: string | string[], rewards: readonly CmdItemVO[] = []) {
+    if (rewards.length) UIHelper.showRewardView(ItemUtils.server2itemList(rewards));
+    this.sendNotification(code, about);
+  }
+}
+
+const idsOf = (records: readonly { activityId: string }[]) => records.map(({ activityId }) => activityId);

@@ -1,0 +1,76 @@
+/** The tables of one observatory. */
+import type { EObservatoryShopType } from '../../core/defs/EObservatoryShopType';
+import { GameUtil } from '../../core/util/GameUtil';
+import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
+import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
+import { DialogueRefMgr } from '../plot/config/DialogueRefMgr';
+import type { ObservatoryEasyPassRef, ObservatoryStageRef } from './observatoryTables';
+
+export class ObservatoryRefMgr {
+  private activity: DynamicActivityVO | null = null;
+  private levels: ObservatoryEasyPassRef[] = [];
+  private stages: ObservatoryStageRef[] = [];
+
+  /** Reads them anew. */
+  init(activityId: string) {
+    this.activity = DynamicActivityProxy.re.getActivityVOById(activityId);
+    this.levels = [...this.rows('observatoryEasyPassRef')].sort((a, b) => a.level - b.level);
+    this.stages = chained(this.rows('observatoryStageRef'));
+    return this;
+  }
+
+  private rows<Table extends keyof ActivityTables>(table: Table): readonly ActivityTables[Table][] {
+    return this.activity?.rows(table) ?? [];
+  }
+
+  getConfigRef() {
+    return this.rows('observatoryConfigRef')[0] ?? null;
+  }
+
+  getEasyPassRefs(): readonly ObservatoryEasyPassRef[] {
+    return this.levels;
+  }
+
+  getShopRefsByType(wanted: EObservatoryShopType) {
+    return this.rows('observatoryShopRef').filter(({ type }) => type === wanted);
+  }
+
+  /** From the first to the last. */
+  getStageRefs(): readonly ObservatoryStageRef[] {
+    return this.stages;
+  }
+
+  getStageRef(stageRefId: number) {
+    return this.stages.find(({ refId }) => refId === stageRefId) ?? null;
+  }
+
+  getSignRefs() {
+    return this.rows('observatorySignRef');
+  }
+
+  getTaskRefs() {
+    return this.rows('observatoryTaskRef');
+  }
+
+  getRandomAstrologyGuestRef() {
+    const guests = this.rows('observatoryAstrologyRef');
+    return guests.length ? GameUtil.getRandomOne(guests) : null;
+  }
+
+  /** The scenes of its stages can be played from now on. */
+  setDialogueAndStage() {
+    DialogueRefMgr.it.setObservatoryDialogue(this.rows('observatoryDialogueRef'));
+  }
+}
+
+/** Each row names the next. */
+function chained(rows: readonly ObservatoryStageRef[]) {
+  const chain: ObservatoryStageRef[] = [];
+  let next = rows.find(({ preStageRefId }) => !preStageRefId);
+  while (next && !chain.includes(next)) {
+    chain.push(next);
+    const { nextStageRefId } = next;
+    next = rows.find(({ refId }) => refId === nextStageRefId);
+  }
+  return chain;
+}
