@@ -1,26 +1,37 @@
-/** What takes turns through the year. Whoever goes there waits for it, so these places come last. */
+/** What takes turns through the year. */
 import { Day } from '../../src/core/defs/Constants';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
 import { CmdEnumActivityType, CmdPayType } from '../../src/runtime/net/protocol/enums';
+import { GameServer } from '../game/GameServer';
 import { skies } from '../tables/support/skies';
-import type { Earner } from './Earner';
+import { Earner } from './Earner';
 import type { Earnings } from './Earnings';
 
 const { observatory } = CmdEnumActivityType;
 const TURN = 8 * Day;
 const TURNS = 5;
 
+/** Plays on a server of her own, so that nobody else has to wait for the next sky. */
+let sister: Promise<Earner> | undefined;
+
 const roundsUnder = (her: Earner, type: number) =>
   her.rounds(observatory).filter(({ activity }) => activity.tables.observatoryConfigRef?.[0].type === type);
 
 async function climb(her: Earner, type: number) {
-  for (let turn = 0; turn < TURNS && !roundsUnder(her, type).length; turn++) her.server.ahead(TURN);
-  for (const { activityId, activity } of roundsUnder(her, type)) {
-    await her.ask(CmdCode.ObservatorySign, { activityId });
+  for (const { activityId, activity } of roundsUnder(her, type))
     for (const { level } of activity.tables.observatoryEasyPassRef ?? [])
       await her.ask(CmdCode.ObservatoryEasyPassReward, { activityId, level });
-  }
+  for (const { activityId } of roundsUnder(her, type)) await her.ask(CmdCode.ObservatorySign, { activityId });
+}
+
+async function waitFor(her: Earner, type: number) {
+  if (roundsUnder(her, type).length) return climb(her, type);
+  const now = her.server.now();
+  sister ??= Earner.join(new GameServer({ now: () => now }), 'sister');
+  const other = await sister;
+  for (let turn = 0; turn < TURNS && !roundsUnder(other, type).length; turn++) await other.stayAway(TURN);
+  for (const refId of await other.gainsOf(() => climb(other, type))) her.note(refId);
 }
 
 export const earnings: Earnings = {
@@ -31,5 +42,5 @@ export const earnings: Earnings = {
         await her.ask(CmdCode.ObservatoryShopBuy, { activityId, refId, count: 1 });
   },
 
-  ...Object.fromEntries(skies.map(({ way, type }) => [way, (her: Earner) => climb(her, type)])),
+  ...Object.fromEntries(skies.map(({ way, type }) => [way, (her: Earner) => waitFor(her, type)])),
 };

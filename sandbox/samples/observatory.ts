@@ -25,14 +25,14 @@ import { tablesOf } from '../tables/support/skyRound';
 
 export const meant = {
   // It ends by one tap, wherever that is.
-  AstrologyAni: { stays: true },
+  AstrologyAni: { stays: true, covered: ['boxTap'] },
 };
 
 const own = (refId: number, count: number) =>
   (ItemProxy.re as unknown as { items: Dictionary<ItemVO> }).items.set(refId, new ItemVO(refId, count));
 
 /** An observatory under a sky: its tables as the server has them, and what she has in it. */
-async function stand(type: number, stars = 1200, having: Init<CmdObsInfo> = {}) {
+function stand(type: number, stars = 1200, having: Init<CmdObsInfo> = {}) {
   const sky = skies[type - 1];
   const activityId = `sample${type}`;
   const tables = Object.entries(tablesOf(sky)).map(([name, rows]) => [`${name}.json`, JSON.stringify(rows)]);
@@ -43,9 +43,9 @@ async function stand(type: number, stars = 1200, having: Init<CmdObsInfo> = {}) 
     ...{ awardEndTime: end + BigInt(Day), closeTime: end + BigInt(Day) },
     extJsons: JSON.stringify(Object.fromEntries(tables)),
   });
-  SocketClient.it.event(CmdCode.DynamicActivityAddOrUpdate, { dynamicActivityInfo });
   // The server knows nothing of it.
-  await sleep(300);
+  Object.assign(ObservatoryProxy.re, { sendObservatoryInfo: async () => {}, sendObservatoryFeastList: async () => {} });
+  SocketClient.it.event(CmdCode.DynamicActivityAddOrUpdate, { dynamicActivityInfo });
   own(sky.starId, stars);
   own(eItem.ObservatoryTicket, 3);
   const { Achieved, Accepted, Finished } = TaskState;
@@ -85,8 +85,8 @@ function feastsAt(activityId: string, type: number, isOwn = false) {
   return ObservatoryProxy.re.getFeastVODict(activityId);
 }
 
-const under = (type: number) => async () => {
-  const activityId = await stand(type);
+const under = (type: number) => () => {
+  const activityId = stand(type);
   feastsAt(activityId, type);
   return activityId;
 };
@@ -112,15 +112,15 @@ export const ObservatorySeek$6 = under(6);
 export const ObservatorySeek$7 = under(7);
 export const ObservatorySeek$8 = under(8);
 
-const stageOf = async (type: number, index: number) => {
-  const activityId = await stand(type);
+const stageOf = (type: number, index: number) => {
+  const activityId = stand(type);
   return [ObservatoryProxy.re.getRefMgr(activityId)?.getStageRefs()[index], activityId];
 };
 export const ObservatoryLevelDetails = () => stageOf(4, 1);
 export const ObservatoryLevelDetails$new = () => stageOf(5, 4);
 export const ObservatorySweepDialog = () => stageOf(6, 1);
-export const ObservatorySweepDialog$swept = async () => {
-  const args = await stageOf(7, 1);
+export const ObservatorySweepDialog$swept = () => {
+  const args = stageOf(7, 1);
   ObservatoryProxy.re.curActivityId = String(args[1]);
   ViewMgr.it.pushByName('ObservatorySweepDialog', args as unknown as ScreenArgs['ObservatorySweepDialog']);
   const reward = [
@@ -137,13 +137,13 @@ export const ObservatoryShop = under(4);
 export const ObservatoryGift = under(5);
 
 export const AstrologyMain = under(8);
-export const AstrologySelect = async () => {
-  const activityId = await stand(7);
+export const AstrologySelect = () => {
+  const activityId = stand(7);
   return [ObservatoryProxy.re.getRefMgr(activityId)?.getRandomAstrologyGuestRef(), activityId];
 };
-export const AstrologyAni = async () => {
+export const AstrologyAni = () => {
   const { re } = ObservatoryProxy;
-  re.curActivityId = await stand(1);
+  re.curActivityId = stand(1);
   const reward = [
     { itemRefId: skies[0].starId, count: 25n },
     { itemRefId: 100005, count: 300n },
@@ -154,7 +154,7 @@ export const AstrologyAni = async () => {
 };
 /** Once the answer is there. */
 export const AstrologyAni$read = async () => {
-  ViewMgr.it.pushByName('AstrologyAni', await AstrologyAni());
+  ViewMgr.it.pushByName('AstrologyAni', AstrologyAni());
   await sleep(2500);
 };
 export const AstrologyGetBuff = () => 3000;
@@ -162,13 +162,13 @@ export const AstrologyGetBuff$worse = () => -1000;
 
 export const ObservatoryBuilding = under(6);
 export const ObservatoryBuilding$empty = () => stand(1);
-export const ObservatoryBuilding$own = async () => {
-  const activityId = await stand(3);
+export const ObservatoryBuilding$own = () => {
+  const activityId = stand(3);
   feastsAt(activityId, 3, true);
   return activityId;
 };
-const feast = (type: number, isOwn: boolean) => async () => {
-  const feasts = feastsAt(await stand(type), type, isOwn);
+const feast = (type: number, isOwn: boolean) => () => {
+  const feasts = feastsAt(stand(type), type, isOwn);
   return feasts?.get(isOwn ? GlobalData.player.playerId : 101);
 };
 export const ObservatoryFeast = feast(2, false);

@@ -67,7 +67,7 @@ it('pays each level once its stars are there, and the paid row once it is bought
     false,
     '今日已经签到过了',
   ]);
-  await re().sendObservatoryEasyPassReward(id, 1);
+  await player.tap('EasyPassItem1');
   await clear();
   expect([
     owned(pieces[0]),

@@ -1,9 +1,7 @@
 /** A level of the star track: its reward, and how many stars it takes. */
-import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { EasyPassItemUI } from '../../../../gen/ui/ui/observatory/item/EasyPassItemUI';
-import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { ObservatoryProxy } from '../../../../model/observatory/ObservatoryProxy';
 import { ObservatoryUtils } from '../../../../model/observatory/ObservatoryUtils';
@@ -18,7 +16,7 @@ export class EasyPassItem extends EasyPassItemUI {
 
   constructor() {
     super();
-    this.boxTake.on(NodeEvent.Tap, this, this.take);
+    this.on(NodeEvent.Tap, this, this.take);
   }
 
   /** Its mark stands on the bar. */
@@ -48,15 +46,15 @@ export class EasyPassItem extends EasyPassItemUI {
     this.imgMark.skin = `ui/common/star${isReached ? '' : '_off'}.png`;
     this.imgTaken.visible = isTaken;
     this.imgLock.visible = !!active && !state.easyPassActive;
-    this.imgGlow.visible = this.boxTake.visible = canTake;
+    this.imgGlow.visible = canTake;
+    // What can't be had yet tells what it is.
+    this.cell.showTipsEnable = !canTake;
     RPMgr.setIcon(canTake, this, null, { right: 4, top: 0 });
   }
 
   private take({ target }: PointerEvent) {
     const { row, state } = this;
-    if (!row || !state) return;
-    // Who comes too late hears it from the server.
-    if (!canClaim(state, row.level)) return UIHelper.showTips(Lang.p201);
+    if (!row || !state || !canClaim(state, row.level)) return;
     BeMgr.it.bindCode(target, CmdCode.ObservatoryEasyPassReward);
     ObservatoryProxy.re.sendObservatoryEasyPassReward(state.activityId, row.level);
   }

@@ -59,12 +59,10 @@ export class ObservatoryLevelItem extends Component {
     boxStar.visible = type !== STORY && !isLocked;
     for (const [index, star] of (boxStar.children as Image[]).entries())
       star.skin = `ui/common/star${stars[index] === '1' ? '' : '_off'}.png`;
-    for (const name of ['lbName', 'lbShade']) {
-      const label = this.part<Label>(name);
-      label.text = barrierName;
-      label.visible = !isLocked;
-      ObservatoryUtils.setLabelColor7(theme, label);
-    }
+    const label = this.part<Label>('lbName');
+    label.text = barrierName;
+    label.visible = !isLocked;
+    ObservatoryUtils.setLabelColor7(theme, label);
     for (const name of ['imgLock', 'imgVeil']) this.part(name).visible = isLocked;
     const picture = this.part<Image>('imgStage');
     picture.skin = pictures[type === STORY ? 'story' : 'contest'][isLocked ? 'locked' : 'open'];
