@@ -7,7 +7,6 @@ import { itemCount, itemKind, itemUse, type News, savedKey, shopNews } from '../
 import { CmdItemType } from '../../../../runtime/net/protocol/enums';
 
 export const newsToCome: Record<string, Record<string, readonly News[]>> = {
-  zeroBuyCtrl: { checkTabState: ['ZeroBuyInfo'] },
   superFactoryCtrlFn: {
     checkItemRp: ['SuperFactoryInfo', 'SuperFactoryStart', 'SuperFactoryComplete', 'SuperFactoryEndTime'],
     checkBuyRp: ['SuperFactoryInfo', 'SuperFactoryStart', 'SuperFactoryComplete', 'SuperFactoryEndTime'],

@@ -1,0 +1,173 @@
+/** Packs that cost nothing in the end: the price comes back after some days, or ten times what was paid. */
+import { Day, Second } from '../../../core/defs/Constants';
+import { eFnId } from '../../../core/defs/eFnId';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { MathUtil } from '../../../core/util/MathUtil';
+import { StringUtil } from '../../../core/util/StringUtil';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { RPMgr } from '../../../framework/RPMgr';
+import { ZeroMoneyShoppingDialogUI } from '../../../gen/ui/ui/rechargeActivity/zeroMoneyShopping/ZeroMoneyShoppingDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { CommonProxy } from '../../../model/common/CommonProxy';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
+import { ZeroBuyProxy } from '../../../model/zeroBuy/ZeroBuyProxy';
+import { type ZeroBuyRef, ZeroBuyRefMgr } from '../../../model/zeroBuy/ZeroBuyRefMgr';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdPayType } from '../../../runtime/net/protocol/enums';
+import { ItemBox } from '../item/item/ItemBox';
+import { moneyPrice, orderProduct } from '../recharge/moneyPrice';
+import { ZeroMoneyTab } from './item/ZeroMoneyTab';
+import { zeroBuySeen } from './zeroBuyCtrl';
+
+/** It tells that it is free when its price is back. */
+const FREE_PACK = 1;
+const TIMES = 10;
+
+export class ZeroMoneyShoppingDialog extends BaseMediator<ZeroMoneyShoppingDialogUI> {
+  static override readonly NAME = 'ZeroMoneyShoppingDialog';
+  static override readonly fnId = eFnId.zeroBuy;
+
+  private readonly packs = ZeroBuyRefMgr.it.getZeroBuyRefs();
+  private index = 0;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new ZeroMoneyShoppingDialogUI());
+  }
+
+  private get pack(): ZeroBuyRef | undefined {
+    return this.packs[this.index];
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    view.btnOk.on(NodeEvent.Tap, this, this.act);
+    GameUtil.setSelectableList(
+      view.listTab,
+      this.packs,
+      ZeroMoneyTab,
+      (index: number) => this.choose(index),
+      (index: number) => index === this.index,
+    );
+    this.choose(0);
+    // What is known stays on show where they can't be had.
+    ZeroBuyProxy.re.sendZeroBuyInfo().catch(() => {});
+    RechargeProxy.re.requestRechargeProducts();
+  }
+
+  override listNotificationInterests() {
+    const { ZeroBuyInfo, ZeroBuy, ZeroBuyDailyReward, ZeroBuyReturnReward, ZeroBuyPayBc, ProductInfo } = CmdCode;
+    return [ZeroBuyInfo, ZeroBuy, ZeroBuyDailyReward, ZeroBuyReturnReward, ZeroBuyPayBc, ProductInfo];
+  }
+
+  override handleNotification() {
+    timer.callLater(this, this.show);
+  }
+
+  private choose(index: number) {
+    this.index = index;
+    const { pack } = this;
+    if (!pack) return;
+    const key = zeroBuySeen(pack.refId);
+    if (CommonProxy.re.getValue(key) === null) CommonProxy.re.sendPlayerAppendInfoSave(key, 'false', true);
+    this.show();
+  }
+
+  private show() {
+    const { view, pack } = this;
+    if (!pack) return;
+    const items = ItemUtils.design2itemList(pack.reward);
+    GameUtil.setList(view.listReward, items, ItemBox);
+    GameUtil.setListItemMiddle(view.listReward, items.length, 4);
+    view.imgPack.skin = pack.img;
+    view.imgHeading.skin = pack.title;
+    view.boxVip.visible = pack.vipLevel > 0;
+    view.lbVip.text = `VIP${pack.vipLevel}`;
+    this.showRefund(pack);
+    this.showButton(pack);
+  }
+
+  // ---- the price, and what comes back
+
+  private showRefund(pack: ZeroBuyRef) {
+    const { view } = this;
+    const isSold = pack.productId > 0;
+    const [refund] = ItemUtils.design2itemList(pack.returnReward);
+    const [cost] = ItemUtils.design2itemList(pack.cost);
+    view.imgPrice.visible = !isSold;
+    view.imgPrice.skin = isSold ? '' : (cost?.getItemIcon() ?? '');
+    view.lbPrice.text = isSold ? moneyPrice(pack.productId) : MathUtil.brief(cost?.count ?? 0);
+    view.lbRefund.text = isSold ? Lang.w276 : Lang.w277;
+    view.lbAmount.text = isSold ? `${(refund?.count ?? 0) / TIMES}*${TIMES}` : MathUtil.brief(refund?.count ?? 0);
+    view.lbAmount.color = isSold ? '#df4545' : '#a6825f';
+    view.imgRefund.skin = refund?.getItemIcon() ?? '';
+    view.lbName.text = pack.name;
+    view.lbDay.text = pack.days > 1 ? `${pack.days - 1}${Lang.p854}` : Lang.p853;
+  }
+
+  private showButton(pack: ZeroBuyRef) {
+    const { btnOk, price, boxTime } = this.view;
+    const { re } = ZeroBuyProxy;
+    const record = re.getZeroBuyInfo(pack.refId);
+    const money = pack.productId > 0 ? moneyPrice(pack.productId) : '';
+    timer.clear(this, this.tick);
+    boxTime.visible = false;
+    price.setImgZh(!record && !!money);
+    RPMgr.setIcon(re.isRefundDue(pack), btnOk);
+    btnOk.gray = record ? !re.isRefundDue(pack) : GlobalData.player.level < pack.limit;
+    if (record) btnOk.label = record.receivedReturnReward ? Lang.p201 : Lang.p200;
+    else btnOk.label = pack.productId > 0 ? money : Lang.w51;
+    if (!record || re.getDaysLeft(pack) <= 0) return;
+    boxTime.visible = true;
+    timer.loop(Second, this, this.tick);
+    this.tick();
+  }
+
+  /** Until the midnight that begins the refund's day. */
+  private tick() {
+    const { pack } = this;
+    if (!pack) return;
+    const today = TimerUtils.serverTime - TimerUtils.getNowZeroPoint();
+    const left = ZeroBuyProxy.re.getDaysLeft(pack) * Day - today;
+    if (left <= 0) return this.showButton(pack);
+    const pattern = left < Day ? 'hh:mm:ss' : `d${Lang.p71}hh:mm:ss`;
+    this.view.lbTime.text =
+      pack.refId === FREE_PACK ? TimerUtils.leftTime(left) + Lang.p855 : TimerUtils.leftTime(left, pattern) + Lang.p856;
+  }
+
+  // ---- the button
+
+  private act(event: PointerEvent) {
+    const { pack } = this;
+    if (!pack) return;
+    const { re } = ZeroBuyProxy;
+    if (re.getZeroBuyInfo(pack.refId)) {
+      if (!re.isRefundDue(pack)) return;
+      BeMgr.it.bindCode(event.target, CmdCode.ZeroBuyReturnReward);
+      return void re.sendZeroBuyReturnReward(pack.refId);
+    }
+    if (GlobalData.player.level < pack.limit) return UIHelper.showTips(StringUtil.format(Lang.p851, pack.limit));
+    if (GlobalData.player.vipLevel < pack.vipLevel) return UIHelper.showTips(Lang.p168);
+    if (pack.productId > 0) return orderProduct(event, pack.productId, CmdPayType.zeroBuy);
+    this.spend(pack, event);
+  }
+
+  private spend({ refId, name, cost }: ZeroBuyRef, { target }: PointerEvent) {
+    if (!ItemUtils.checkAndShowConsumeEnoughWithLog(cost)) return;
+    const [price] = ItemUtils.design2itemList(cost);
+    BeMgr.it.bindCode(target, CmdCode.ZeroBuy);
+    const question = StringUtil.format(Lang.Lang.lb74, price.count, price.itemName, name);
+    UIHelper.showConfirmView(question, () => ZeroBuyProxy.re.sendZeroBuy(refId));
+  }
+
+  override onClose() {
+    timer.clearAll(this);
+    super.onClose();
+  }
+}

@@ -1,0 +1,65 @@
+/** Packs whose price comes back. */
+import { beforeEach, expect, it } from 'vitest';
+import { Day } from '../../../core/defs/Constants';
+import { eGetWay } from '../../../core/defs/eGetWay';
+import { eItem } from '../../../core/defs/eItem';
+import { RPMgr } from '../../../framework/RPMgr';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { GetWayMgr } from '../../../model/jump/GetWayMgr';
+import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
+import { ZeroBuyProxy } from '../../../model/zeroBuy/ZeroBuyProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdPayType } from '../../../runtime/net/protocol/enums';
+import { SocketClient } from '../../../runtime/net/SocketClient';
+import { SdkForTest } from '../../../sdk/SdkForTest';
+import { SdkPlatform } from '../../../sdk/SdkPlatform';
+import { game } from '../../../testing/game';
+import { zeroBuyBadge } from './zeroBuyCtrl';
+
+const SCREEN = 'ZeroMoneyShoppingDialog';
+let player: Awaited<ReturnType<typeof game>>['player'];
+const diamonds = () => ItemProxy.re.getCount(eItem.DIAMONDS);
+const back = async () => {
+  await player.wait(500);
+  while (player.screen !== SCREEN) await player.close();
+};
+
+beforeEach(async () => {
+  ({ player } = await game({ player: { level: 12, items: { [eItem.DIAMONDS]: 100 } }, open: 'MainCityView' }));
+  SdkPlatform.instance = new SdkForTest();
+  await RechargeProxy.re.requestRechargeProducts();
+  GetWayMgr.it.pushMediatorOfId(eGetWay.ZERO_MONEY_SHOPPING);
+  await player.wait(500);
+});
+
+it('takes diamonds, and gives them back on the third day with the screen open', async () => {
+  await player.tap('btnOk');
+  await player.tap('btnConfirm');
+  await back();
+  expect([diamonds(), player.text('btnOk')]).toEqual([0, '领取']);
+  expect(player.text('lbTime')).toMatch(/^1天11:59:\d\d后免费领取$/);
+  await player.tap('btnOk');
+  await player.wait(1.5 * Day);
+  await back();
+  expect([player.sees('boxTime'), RPMgr.isShow(zeroBuyBadge(1))]).toEqual([false, true]);
+  await player.tap('btnOk');
+  await back();
+  expect([diamonds(), player.text('btnOk'), RPMgr.isShow(zeroBuyBadge(1))]).toEqual([100, '已领取', false]);
+  expect(ZeroBuyProxy.re.isGetAllReward()).toBe(false);
+});
+
+it('sells one to VIPs for money, once', async () => {
+  const order = () => SocketClient.it.send(CmdCode.GetGameOrderId, { payType: CmdPayType.zeroBuy, productId: 7701 });
+  await player.choose('listTab', 2);
+  await player.tap('btnOk');
+  expect(player.tip()).toBe('VIP等级不足无法购买');
+  await expect(order()).rejects.toBeTruthy();
+  await player.wait(1000);
+  // What she recharges makes her one.
+  RechargeProxy.re.requestGetGameOrderId(RechargeProxy.re.getRechargeVOByProductId(1002));
+  await back();
+  await player.tap('btnOk');
+  await back();
+  expect([player.text('btnOk'), player.text('lbAmount')]).toEqual(['领取', '60*10']);
+  await expect(order()).rejects.toBeTruthy();
+});

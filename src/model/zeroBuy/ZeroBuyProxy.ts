@@ -1,0 +1,111 @@
+/** Packs whose price comes back after some days: what she has bought, and what is due. */
+import { Day } from '../../core/defs/Constants';
+import { TimerUtils } from '../../core/util/TimerUtils';
+import { BaseProxy } from '../../framework/BaseProxy';
+import { EventCenter } from '../../framework/EventCenter';
+import { registered } from '../../framework/registered';
+import type { CmdItemVO } from '../../gen/proto/item_pb';
+import type { CmdZeroBuyInfoRspMsg, CmdZeroBuyPayBC, CmdZeroBuyVO } from '../../gen/proto/welfare_pb';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { SocketClient } from '../../runtime/net/SocketClient';
+import { ItemUtils } from '../item/ItemUtils';
+import { type ZeroBuyRef, ZeroBuyRefMgr } from './ZeroBuyRefMgr';
+
+interface Bought {
+  info?: CmdZeroBuyVO;
+  reward: readonly CmdItemVO[];
+}
+
+export class ZeroBuyProxy extends BaseProxy {
+  static override readonly NAME = 'ZeroBuyProxy';
+
+  static get re() {
+    return registered(this);
+  }
+
+  private readonly records = new Map<number, CmdZeroBuyVO>();
+
+  override onRegister() {
+    SocketClient.it.on(CmdCode.ZeroBuyPayBc, this, (push: CmdZeroBuyPayBC) => this.take(CmdCode.ZeroBuyPayBc, push));
+  }
+
+  override getInitReqFns() {
+    return { cmdCode: CmdCode.ZeroBuyInfo, fn: (reply: CmdZeroBuyInfoRspMsg) => this.takeAll(reply) };
+  }
+
+  override async dealOClock() {
+    await this.sendZeroBuyInfo();
+  }
+
+  override clear() {
+    this.records.clear();
+  }
+
+  // ---- what she has
+
+  getZeroBuyInfo(refId: number) {
+    return this.records.get(refId);
+  }
+
+  /** Nothing is left to buy or to come. */
+  isGetAllReward() {
+    return ZeroBuyRefMgr.it.getZeroBuyRefs().every(({ refId, dailyReward, days }) => {
+      const record = this.records.get(refId);
+      return !!record?.receivedReturnReward && (!dailyReward || record.dailyRewardDays.length >= days);
+    });
+  }
+
+  /** Of a bought pack, until its price comes back. */
+  getDaysLeft({ refId, days }: ZeroBuyRef) {
+    return days - 1 - this.getDaysSince(refId);
+  }
+
+  isRefundDue(row: ZeroBuyRef) {
+    const record = this.records.get(row.refId);
+    return !!record && !record.receivedReturnReward && this.getDaysLeft(row) <= 0;
+  }
+
+  isDailyRewardDue({ refId, dailyReward, days }: ZeroBuyRef) {
+    const record = this.records.get(refId);
+    if (!record || !dailyReward) return false;
+    const begun = Math.min(days, this.getDaysSince(refId) + 1);
+    return Array.from({ length: begun }, (_, index) => index + 1).some((day) => !record.dailyRewardDays.includes(day));
+  }
+
+  /** 0 on the day of the purchase. */
+  private getDaysSince(refId: number) {
+    const bought = Number(this.records.get(refId)?.buyTime ?? 0);
+    return Math.floor((TimerUtils.serverTime - TimerUtils.zeroPoint(bought)) / Day);
+  }
+
+  // ---- requests
+
+  async sendZeroBuyInfo() {
+    this.takeAll(await SocketClient.it.send(CmdCode.ZeroBuyInfo, {}));
+  }
+
+  async sendZeroBuy(refId: number) {
+    this.take(CmdCode.ZeroBuy, await SocketClient.it.send(CmdCode.ZeroBuy, { refId }));
+  }
+
+  async sendZeroBuyReturnReward(refId: number) {
+    this.take(CmdCode.ZeroBuyReturnReward, await SocketClient.it.send(CmdCode.ZeroBuyReturnReward, { refId }));
+  }
+
+  async sendZeroBuyDailyReward(refId: number, day: number) {
+    this.take(CmdCode.ZeroBuyDailyReward, await SocketClient.it.send(CmdCode.ZeroBuyDailyReward, { refId, day }));
+  }
+
+  private takeAll({ info }: CmdZeroBuyInfoRspMsg) {
+    this.records.clear();
+    for (const record of info) this.records.set(record.refId, record);
+    EventCenter.eventAll(CmdCode.ZeroBuyInfo);
+  }
+
+  private take(news: string, { info, reward }: Bought) {
+    if (info) this.records.set(info.refId, info);
+    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    EventCenter.eventAll(news);
+  }
+}
