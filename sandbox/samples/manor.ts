@@ -1,4 +1,15 @@
 /** The manor's screens. */
+import { eItem } from '../../src/core/defs/eItem';
+import { sleep } from '../../src/core/util/sleep';
+import { type Node, NodeEvent } from '../../src/engine';
+import type { ManorBookMainUI } from '../../src/gen/ui/ui/manor/ManorBookMainUI';
+import type { BaseMediator } from '../../src/mg/view/common/BaseMediator';
+import { TabArgs } from '../../src/mg/view/common/TabArgs';
+import { ViewMgr } from '../../src/mg/view/common/ViewMgr';
+import { ItemProxy } from '../../src/model/item/ItemProxy';
+import { ItemVO } from '../../src/model/item/ItemVO';
+import { ManorRefMgr } from '../../src/model/manor/config/ManorRefMgr';
+import { ManorProxy } from '../../src/model/manor/ManorProxy';
 
 /** A neighbour with seven rooms, one with few, and one of another server. */
 const [RICH, MODEST] = [111, 108];
@@ -6,3 +17,84 @@ const [RICH, MODEST] = [111, 108];
 export const ManorMain = () => [];
 export const ManorMain$visit = () => [RICH];
 export const ManorMain$modest = () => [MODEST];
+
+/** She has most of the pieces of the first suits, and some have given their effect. */
+function collected() {
+  for (const { refId, suitRefId, order } of ManorRefMgr.it.getFurnitureRefs())
+    if (refId % 3 || suitRefId === 1) ItemProxy.re.setItemNum(refId, suitRefId < 4 ? order : 0);
+  Object.assign(ManorProxy.re, {
+    _suitInfos: [{ suitRefId: 1, counts: [2] }],
+    _collectLvs: [
+      { quality: 1, lv: 3 },
+      { quality: 3, lv: 12 },
+    ],
+  });
+}
+const suit = () => ManorRefMgr.it.getFurnitureSuitRefById(1)!;
+
+export const ManorBookMain = () => new TabArgs();
+export const ManorBookMain$collected = () => {
+  collected();
+  return new TabArgs();
+};
+export const ManorBookMain$pieces = () => {
+  collected();
+  return TabArgs.create({ tabIndex: 1 });
+};
+export const ManorBookMain$collect = () => {
+  collected();
+  return TabArgs.create({ tabIndex: 2 });
+};
+/** One of the suits is unfolded. */
+export const ManorBookMain$unfolded = async () => {
+  collected();
+  ViewMgr.it.pushByName('ManorBookMain', new TabArgs());
+  await sleep(800);
+  const { view } = ViewMgr.it.getMediator('ManorBookMain') as BaseMediator<ManorBookMainUI>;
+  (view.findByName('boxRows') as Node).children[0].event(NodeEvent.Tap);
+  await sleep(800);
+};
+export const SuitAttrDialog = () => {
+  collected();
+  return suit();
+};
+export const SearchDialog = () => () => undefined;
+
+export const MakeView = () => null;
+/** With wood and patterns for most. */
+export const MakeView$rich = () => {
+  ItemProxy.re.setItemNum(eItem.PLANK, 123_456);
+  ItemProxy.re.setItemNum(eItem.HOME_LEVEL_UP_COST, 999);
+  Object.assign(ManorProxy.re, { _unlockFormual: ManorRefMgr.it.getFormulaRefs().map(({ refId }) => refId) });
+  return null;
+};
+export const ManorRewardDialog = () => [[new ItemVO(ManorRefMgr.it.getFurnitureRefs()[3].refId, 1)], true, 90];
+
+export const ManorTemplate = suit;
+export const ManorPlayerTemplate = () => 1;
+export const ManorLayoutPreview = () => ManorRefMgr.it.getLayoutRefs()[0];
+
+/** Three layouts are kept, one of them under a long name. */
+async function plans() {
+  ManorProxy.re.curManageArea = 1;
+  const names = ['冬', '花好月', '预设7'];
+  for (const [index, name] of names.entries())
+    await ManorProxy.re.requestSetHomePlan({ contentId: 3 * index + 1, name, content: '{}' });
+}
+export const ManorPlanView = async () => {
+  await plans();
+  return [1];
+};
+export const ManorPlanView$save = async () => {
+  await plans();
+  return [0, '{}'];
+};
+export const ManorPlanRenameView = () => [0, '预设4', () => undefined];
+export const ManorRenameView = () => undefined;
+export const ManorAreaUnlock = () => 2;
+export const ManorAreaUnlock$far = () => 7;
+export const ManorAreaUnlockTips = () => 2;
+export const ManorRankView = () => undefined;
+export const ManorRankView$visited = () => RICH;
+
+export const OtherHomeView = () => [{ playerId: RICH, serverId: 1, nickname: '申屠瓦' }];

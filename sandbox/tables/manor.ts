@@ -163,7 +163,7 @@ export const ItemRef: Item[] = [
     });
   }),
   material(PLANK, '良木', '纹理细密的好木料，打家具最合适。', 2),
-  material(PATTERN, '家具图样', '老匠人留下的图样，照着便能开新的制作。', 3),
+  material(PATTERN, '家具图纸', '老匠人留下的图纸，照着便能开新的制作。', 3),
   material(JADE, '美玉', '温润的一小块，镶在家具上，满室生光。', 4),
 ];
 

@@ -1,4 +1,5 @@
 /** Keys for whoever works on the client: the display tree, the badges, frame times, memory and the game master's console. */
+import { KeyboardUtils } from '../core/util/KeyboardUtils';
 import { clock, Label, type Node, stage, timer } from '../engine';
 import { RPMgr } from '../framework/RPMgr';
 import { ViewMgr } from '../mg/view/common/ViewMgr';
@@ -18,7 +19,7 @@ const actions: Record<string, () => unknown> = {
 };
 
 export function addKeyBoardEvent() {
-  globalThis.addEventListener?.('keydown', ({ key }) => actions[key]?.());
+  KeyboardUtils.it.addKeyDown((code) => actions[code]?.(), actions);
 }
 
 function treeText(node: Node, depth = 0): string {

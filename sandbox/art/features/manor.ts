@@ -42,6 +42,8 @@ export const pictures: Pictures = {
     broom: is('emblem', 96, 96, 'broom'),
     prank: is('emblem', 96, 96, 'rind'),
     used: tag('green:使用中', 76, 30),
+    ready: tag('red:可激活', 100, 36),
+    first: tag('gold:初次制作', 150, 40),
     ...Object.fromEntries([1, 2, 3, 4].map((who) => [`zy_ly_0${who + 5}`, is('head', 96, 96, `soulmate${who}`)])),
     // Kinds of furniture, each by a piece of it.
     ...Object.fromEntries(
@@ -51,6 +53,7 @@ export const pictures: Pictures = {
       ]),
     ),
   },
+  'ui/noCompress/common': { com_point_02: is('dot', 30, 30, 'off'), com_point_03: is('dot', 30, 30, 'on') },
   'single/manor': { 'wire-b': is('cellLine', 80, 40) },
 };
 

@@ -8,6 +8,7 @@ import { error } from '../GameError';
 import type { Player } from '../Player';
 import { petsOf } from '../pets';
 import { NOBODY } from '../refusals';
+import { circleOf } from '../soulmates';
 import { standing } from '../standing';
 import { figuresOf, findTalent, staffOf, whole } from '../talents';
 import { garageOf } from '../vehicles';
@@ -109,7 +110,12 @@ function lineUp(asked: Asked, call: Call) {
 function home(asked: Asked, call: Call) {
   const player = find(call, asked);
   const { playerId, serverId, nickname } = player;
-  return { playerId, serverId, name: nickname, clothingInfo: wornPlan(call.server, player) };
+  const soulmates = circleOf(call.server, player).soulmates.map(({ refId, level, intimacy }) => ({
+    soulmateRefId: refId,
+    intimacyLevel: level,
+    intimacy: BigInt(intimacy),
+  }));
+  return { playerId, serverId, name: nickname, clothingInfo: wornPlan(call.server, player), soulmates };
 }
 
 export const handlers: Handlers = {

@@ -58,7 +58,7 @@ function isMet(soulmateId: number) {
 export function openManorWorkshop({ extra }: Jump) {
   ViewMgr.it.pushByName('ManorMain', [null, false], () => {
     ViewMgr.it.popByName('ManorBookMain');
-    ViewMgr.it.pushByName('MakeView', extra);
+    ViewMgr.it.pushByName('MakeView', Number(extra) || null);
   });
 }
 

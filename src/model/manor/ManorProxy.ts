@@ -350,20 +350,21 @@ export class ManorProxy extends ManorFurnitureProxy {
 
   /** Without a target the server chooses whom she sees. */
   async requestHomeVisitOther(targetId?: number) {
-    this.enter(
-      await SocketClient.it.send(CmdCode.HomeVisitOther, targetId ? { targetId } : {}),
-      CmdCode.HomeVisitOther,
-    );
-    return true;
+    const reply = await SocketClient.it.send(CmdCode.HomeVisitOther, targetId ? { targetId } : {});
+    return this.enter(reply, CmdCode.HomeVisitOther);
   }
 
   async sendRemoteHomeVisitOther(serverId: number, targetId: number) {
     const reply = await SocketClient.it.send(CmdCode.RemoteHomeVisitOther, { serverId, targetId });
-    this.enter(reply, CmdCode.RemoteHomeVisitOther);
-    return true;
+    return this.enter(reply, CmdCode.RemoteHomeVisitOther);
   }
 
+  /** False where nobody lives yet. */
   private enter(reply: Visit, news: string) {
+    if (!reply.open && !reply.home.length) {
+      UIHelper.showTips(Lang.x144);
+      return false;
+    }
     if (reply.target) this.otherPlayerInfo = FriendInfo.parse(reply.target);
     this.otherCountInfo = new ManorOtherCountInfo(reply.count);
     this.otherUnlockAreaIds = [...reply.unlockAreaIds];
@@ -371,6 +372,7 @@ export class ManorProxy extends ManorFurnitureProxy {
     this._otherProsperity = longToNumber(reply.prosperity);
     this.otherDecoration = this.setManorDecorations(reply.home);
     this.sendNotification(news, reply);
+    return true;
   }
 
   /** A look at somebody's favourite room, without going there. It is asked for once until logout. */
@@ -537,8 +539,7 @@ export class ManorProxy extends ManorFurnitureProxy {
   async sendHomeMake(refId: number, count: number, first: boolean) {
     const { reward } = await SocketClient.it.send(CmdCode.HomeMake, { refId, count });
     const made = ManorRefMgr.it.getFurnitureRefById(reward[0]?.itemRefId ?? 0);
-    const args = [ItemUtils.server2itemList(reward), first, made?.prosperity ?? 0];
-    ViewMgr.it.pushByName('ManorRewardDialog', args);
+    ViewMgr.it.pushByName('ManorRewardDialog', [ItemUtils.server2itemList(reward), first, made?.prosperity ?? 0]);
     this.sendNotification(CmdCode.HomeMake);
   }
 

@@ -13,19 +13,6 @@ export const newsToCome: Record<string, Record<string, readonly News[]>> = {
     checkRP: ['SuperFactoryInfo', 'SuperFactoryStart', 'SuperFactoryComplete', 'SuperFactoryEndTime'],
   },
   farmCtrl: { throttle: ['FarmUnlockIndex', 'FarmHarvest', 'FarmPlantTree', 'FarmUseFood'] },
-  manorCtrl: {
-    chechMake: ['HomeInfo', 'HomeUnlockFormula'],
-    checkBook: [
-      'HomeFurnitureNew',
-      'HomeFurnitureNewClick',
-      'HomeFurnitureNewBc',
-      'HomeCollectLevelUp',
-      'HomeSuitActive',
-      'ManorNew',
-    ],
-    throttleNewFurniture: ['HomeFurnitureNew', 'HomeFurnitureNewClick', 'HomeFurnitureNewBc'],
-    throttleUnlock: ['HomeUnlockArea'],
-  },
   RPGuildFeastCtrl: {
     throttle: ['GuildFeastInfo', 'GuildFeatsVote', 'GuildApply', 'GuildCreate', 'GuildExitBc', 'GuildExit'],
     redApplyVote: [savedKey(CommonName.GuildFeastVote)],

@@ -1,5 +1,4 @@
 /** From cells to points and back, and the pictures of all that stands in a manor. */
-import { GameUtil } from '../../../../core/util/GameUtil';
 import { ManorRefMgr } from '../../../../model/manor/config/ManorRefMgr';
 import { ManorFurnitureLayer, ManorFurniturePosition, ManorFurnitureType } from '../../../../model/manor/ManorEnum';
 import { ManorFurnitureCoordinate } from '../../../../model/manor/ManorFurnitureCoordinate';
@@ -7,6 +6,7 @@ import { CELL } from '../../../../model/manor/manorPlan';
 import { pieceBox } from '../../../../model/manor/pieceBox';
 import { roomSize } from '../../../../model/manor/roomContent';
 import { type Cell, cellOn, isInRoom, type RoomSize, type Size } from '../../../../model/manor/roomRules';
+import { isHeldBack } from '../../../../model/manor/roomUnlock';
 
 interface Point {
   x: number;
@@ -139,6 +139,6 @@ export class ManorFurnitureUtil {
 
   /** Rooms that are announced, and can't be had yet. */
   static shieldArea(areaId: number) {
-    return GameUtil.getConstantRefNumbers('HOME_SHIELD_AREA').includes(areaId);
+    return isHeldBack(areaId);
   }
 }

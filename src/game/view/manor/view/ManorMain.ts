@@ -5,6 +5,7 @@ import { eItem } from '../../../../core/defs/eItem';
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
+import { KeyboardUtils } from '../../../../core/util/KeyboardUtils';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
@@ -31,6 +32,7 @@ import { SoulmateProxy } from '../../../../model/soulmate/SoulmateProxy';
 import { RPPathMgr } from '../../../../redpoint/RPPathMgr';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../../runtime/be/BeTransVO';
+import { KeLog } from '../../../../runtime/log/loggers';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { CmdEnumActivityType } from '../../../../runtime/net/protocol/enums';
 import { MaleConfidantManager } from './MaleConfidantManager';
@@ -100,8 +102,14 @@ export class ManorMain extends BaseMediator<ManorMainUI> {
     this.bindButtons();
     this.setBadges();
     EventCenter.ED.on(NotifyName.MANOR_CLOSE_MANAGE_VIEW, this, this.onPanelClose);
+    KeyboardUtils.it.addKeyDown(this.onKey, this);
     this.showDraw();
     this.begin();
+  }
+
+  /** For whoever arranges sample layouts. */
+  private onKey(code: string) {
+    if (code === 'Digit1') KeLog.info(String(this.room));
   }
 
   /** At home she waits for her own rooms, elsewhere for those of her host. */
@@ -569,6 +577,7 @@ export class ManorMain extends BaseMediator<ManorMainUI> {
     this.hideFaces();
     if (this._curManageArea) ManorFurnitureManager.ins(this._curManageArea).exitManageMode(false);
     EventCenter.ED.offAllCaller(this);
+    KeyboardUtils.it.removeKeyDown(this.onKey, this);
     for (const path of this.badges) RPMgr.removeNode(path);
     this.manor.curManageArea = null;
     this.manor.browseModel = false;

@@ -9,10 +9,10 @@ import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { ViewTipsHelper } from '../../../../mg/view/tips/ViewTipsHelper';
 import { OpenMgr } from '../../../../model/funcOpen/OpenMgr';
-import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { ManorRefMgr } from '../../../../model/manor/config/ManorRefMgr';
 import { EMoveStateType } from '../../../../model/manor/ManorEnum';
 import { ManorProxy } from '../../../../model/manor/ManorProxy';
+import { canUnlock } from '../../../../model/manor/roomUnlock';
 import { MapFacade } from '../../../../model/map/MapFacade';
 import { bbLog } from '../../../../runtime/log/loggers';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
@@ -179,9 +179,7 @@ export class ManorMapScene extends SMediator<ManorMap> {
       lock.visible = !isOpen;
       const canOpen = OpenMgr.checkClientIsOpens(row.condition);
       sign.skin = `ui/manor/home_suo_0${canOpen ? 2 : 1}.png`;
-      const [cost] = ItemUtils.design2itemList(row.cost);
-      const isReady = !ManorFurnitureUtil.shieldArea(row.area) && canOpen && !!cost?.isEnough;
-      RPMgr.setIcon(!isOpen && isReady && ManorProxy.re.isInMyHome(), lock);
+      RPMgr.setIcon(!isOpen && canUnlock(row) && ManorProxy.re.isInMyHome(), lock);
     }
   }
 

@@ -1,6 +1,8 @@
 /** A choice of the furniture filter: a way to sort, or a suit. */
 import { ManorFilterItemUI } from '../../../../../gen/ui/ui/manor/item/ManorFilterItemUI';
 
+const [PLAIN, LIT] = ['#5a3a22', '#fff3d6'];
+
 export class ManorFilterItem extends ManorFilterItemUI {
   override $varName = 'ManorFilterItem';
 
@@ -10,5 +12,6 @@ export class ManorFilterItem extends ManorFilterItemUI {
 
   select(selected: boolean) {
     this.imgBg.skin = `ui/manor/home_btn_0${selected ? 1 : 0}.png`;
+    this.txtName.color = selected ? LIT : PLAIN;
   }
 }

@@ -1,0 +1,110 @@
+/** The manor's badges: patterns to learn, what the handbook has to give or to show, and rooms that can be had. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { eRpSkinType } from '../../../framework/RPFactory';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { type FurnitureRef, ManorRefMgr } from '../../../model/manor/config/ManorRefMgr';
+import { ManorProxy } from '../../../model/manor/ManorProxy';
+import { canUnlock } from '../../../model/manor/roomUnlock';
+import { seenIn } from '../../../model/manor/seenFurniture';
+import { suitState } from '../../../model/manor/suitState';
+import type { Follows } from '../../../redpoint/follows';
+import { RPBaseFn } from '../../../redpoint/RPBaseFn';
+import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+
+/** Stands for all pieces of a parent type. */
+const ANY = 0;
+const newMark = { skinType: eRpSkinType.newType };
+
+const parentOf = (type: number) => ManorRefMgr.it.getFurnitureTypeRefById(type)?.type ?? 0;
+
+class ManorFn extends RPBaseFn<ManorCtrl> {
+  protected override onCheck() {
+    this.checkMake();
+    this.checkBook();
+    this.checkUnlock();
+    return true;
+  }
+
+  checkMake() {
+    const learnt = ManorProxy.re.getUnlockFormual();
+    const canLearn = ({ refId }: FurnitureRef) => {
+      const formula = ManorRefMgr.it.getFormulaRef(refId);
+      return !!formula && !learnt.includes(formula.refId) && ItemUtils.isCostEnough(formula.unlockCost);
+    };
+    this.togglePieces(ManorRefMgr.it.getCanMakeFurnitureRefs(), canLearn, this.path('make'));
+  }
+
+  checkBook() {
+    const [seen, seenSuit] = [seenIn('manorNew'), seenIn('manorNewSuit')];
+    for (const suit of ManorRefMgr.it.getFurnitureSuitRefs()) {
+      const { pieces, owned, canActivate } = suitState(suit);
+      const path = this.path('book', 'suit');
+      this.toggle(canActivate, RPPathMgr.p3(path, 'effect', suit.refId));
+      for (const piece of pieces) {
+        const isNew = owned.includes(piece) && !seenSuit.includes(piece);
+        this.toggle(isNew, RPPathMgr.p3(path, suit.refId, piece), newMark);
+      }
+    }
+    const isNew = ({ refId, isShow }: FurnitureRef) =>
+      isShow && !seen.includes(refId) && ItemUtils.getResItemNum(refId) > 0;
+    this.togglePieces(ManorRefMgr.it.getFurnitureRefs(), isNew, this.path('book', 'new'), newMark);
+    const canRise = ManorRefMgr.it.getCollectKeys().some((quality) => ManorProxy.re.showRpFurnOrder(quality));
+    this.toggle(canRise, this.path('book', 'collect'));
+  }
+
+  checkUnlock() {
+    const locked = ManorRefMgr.it.getHomeAreaRefs().filter(({ area }) => !ManorProxy.re.isMyAreaUnlock(area));
+    this.toggle(locked.some(canUnlock), this.path('lock'));
+  }
+
+  private path(...parts: string[]) {
+    return [this.prePath(), ...parts].join(RPPathMgr.SPLIT);
+  }
+
+  /** Each piece has a badge of its own, and each parent type one that is on while any of its pieces' is. */
+  private togglePieces(
+    rows: readonly FurnitureRef[],
+    isOn: (row: FurnitureRef) => boolean,
+    path: string,
+    mark?: typeof newMark,
+  ) {
+    const parents = new Map<number, boolean>();
+    for (const row of rows) {
+      const [parent, isRowOn] = [parentOf(row.type), isOn(row)];
+      this.toggle(isRowOn, RPPathMgr.p4(path, parent, row.type, row.refId), mark);
+      parents.set(parent, isRowOn || !!parents.get(parent));
+    }
+    for (const [parent, isAnyOn] of parents) this.toggle(isAnyOn, RPPathMgr.p3(path, parent, ANY), mark);
+  }
+}
+
+class ManorCtrl extends RPFnCtrl {
+  override readonly follows: Follows<ManorCtrl> = {
+    chechMake: ['HomeInfo', 'HomeUnlockFormula'],
+    checkBook: [
+      'HomeFurnitureNew',
+      'HomeFurnitureNewClick',
+      'HomeFurnitureNewBc',
+      'HomeCollectLevelUp',
+      'HomeSuitActive',
+      'ManorNew',
+    ],
+    throttleUnlock: ['HomeUnlockArea'],
+  };
+  protected readonly fn = new ManorFn(this, eFnId.manor);
+
+  chechMake() {
+    this.fn.checkMake();
+  }
+
+  checkBook() {
+    this.fn.checkBook();
+  }
+
+  throttleUnlock() {
+    this.fn.checkUnlock();
+  }
+}
+
+export const manorCtrl = new ManorCtrl();

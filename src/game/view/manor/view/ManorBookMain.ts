@@ -1,0 +1,71 @@
+/** The manor's handbook: suits, all pieces there are, and what collecting them gives to her talents. */
+import { eAttributeType } from '../../../../core/defs/eAttributeType';
+import { eFnId } from '../../../../core/defs/eFnId';
+import { NotifyName } from '../../../../core/defs/NotifyName';
+import { Lang } from '../../../../core/text/Lang';
+import type { Label } from '../../../../engine';
+import { RPMgr } from '../../../../framework/RPMgr';
+import { ManorBookMainUI } from '../../../../gen/ui/ui/manor/ManorBookMainUI';
+import { BaseTabMediator } from '../../../../mg/view/common/BaseTabMediator';
+import { ManorProxy } from '../../../../model/manor/ManorProxy';
+import { RPPathMgr } from '../../../../redpoint/RPPathMgr';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { SubCollect } from './sub/SubCollect';
+import { SubItem } from './sub/SubItem';
+import { SubSuit } from './sub/SubSuit';
+
+const { minAtk, minHp } = eAttributeType;
+const badges = ['suit', 'new', 'collect'];
+
+export class ManorBookMain extends BaseTabMediator<ManorBookMainUI> {
+  static override readonly NAME = 'ManorBookMain';
+  static override readonly fnId = eFnId.manor;
+
+  override init() {
+    this.setViewComponent(new ManorBookMainUI());
+  }
+
+  override getSubNameList() {
+    return [SubSuit, SubItem, SubCollect];
+  }
+
+  override onInitUI() {
+    this.showBonus();
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.HomeCollectLevelUp, CmdCode.HomeSuitActive];
+  }
+
+  override handleNotification() {
+    this.showBonus();
+  }
+
+  override setTabRedPoint(on: boolean) {
+    for (const [index, badge] of badges.entries()) {
+      const path = RPPathMgr.p3(RPPathMgr.prePath(eFnId.manor), 'book', badge);
+      if (on) RPMgr.setNode(this.view.tab.items[index], path);
+      else RPMgr.removeNode(path);
+    }
+  }
+
+  override onTabChanged() {
+    this.sendNotification(NotifyName.ManorNew);
+  }
+
+  private showBonus() {
+    const total = ManorProxy.re.getAttributionVO();
+    const [force, stamina] = [total.getAttrVOByType(minAtk), total.getAttrVOByType(minHp)];
+    const rows = [
+      [Lang.p405, `+${force.attrNum}`],
+      [Lang.p406, `+${stamina.attrNum}`],
+      [Lang.p148, `+${force.tenThousand / 100}%`],
+      [Lang.p147, `+${stamina.tenThousand / 100}%`],
+    ];
+    const labels = this.view as unknown as Record<string, Label>;
+    for (const [index, [name, value]] of rows.entries()) {
+      labels[`txtAttr${index}`].text = `${name}:`;
+      labels[`txtValue${index}`].text = value;
+    }
+  }
+}

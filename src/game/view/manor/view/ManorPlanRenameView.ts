@@ -1,0 +1,40 @@
+/** Asks for the name of a layout that she keeps. */
+import { Lang } from '../../../../core/text/Lang';
+import { type Callback, NodeEvent, runCallback } from '../../../../engine';
+import { ManorPlanRenameViewUI } from '../../../../gen/ui/ui/manor/ManorPlanRenameViewUI';
+import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
+import { checkManorName } from './checkManorName';
+
+declare global {
+  interface ScreenArgs {
+    /** A new layout (0) or one that gets another name (1); the handler hears it. */
+    ManorPlanRenameView: readonly [mode: number, name: string, named: Callback];
+  }
+}
+
+export class ManorPlanRenameView extends BaseMediator<ManorPlanRenameViewUI> {
+  static override readonly NAME = 'ManorPlanRenameView';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new ManorPlanRenameViewUI());
+  }
+
+  override onInitUI() {
+    const { input, btnCancel, btnConfirm } = this.view;
+    const [mode, name] = this.getArgs<ScreenArgs['ManorPlanRenameView']>();
+    this.setTitle(mode ? '预设改名' : '预设名称');
+    input.prompt = Lang.p586;
+    input.text = name;
+    btnCancel.on(NodeEvent.Tap, this, this.destroy);
+    btnConfirm.on(NodeEvent.Tap, this, this.confirm);
+  }
+
+  private async confirm() {
+    const [, , named] = this.getArgs<ScreenArgs['ManorPlanRenameView']>();
+    const name = await checkManorName(this.view.input);
+    if (!name || this._isClose) return;
+    this.destroy();
+    runCallback(named, name);
+  }
+}

@@ -1,0 +1,182 @@
+/** Ten layouts that she keeps for a room: to save the present one, or to use, rename and delete those there are. */
+import { eFnId } from '../../../../core/defs/eFnId';
+import { Lang } from '../../../../core/text/Lang';
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { StringUtil } from '../../../../core/util/StringUtil';
+import { escapeMarkup, type Node, NodeEvent, type PointerEvent } from '../../../../engine';
+import type { Notification } from '../../../../framework/Notification';
+import type { CmdHomeContentVO } from '../../../../gen/proto/home_pb';
+import { ManorPlanViewUI } from '../../../../gen/ui/ui/manor/ManorPlanViewUI';
+import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import { ManorProxy } from '../../../../model/manor/ManorProxy';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import type { Init } from '../../../../runtime/net/protocol/protocol';
+import { ManorPlanItem, type PlanSlot } from './item/ManorPlanItem';
+import { ManorFurnitureManager } from './ManorFurnitureManager';
+
+declare global {
+  interface ScreenArgs {
+    /** 0 saves the layout text that comes with it, 1 uses those there are. */
+    ManorPlanView: readonly [type: number, plan?: string];
+  }
+}
+
+type Plan = Init<CmdHomeContentVO>;
+
+const SLOTS = 10;
+const [NEW, RENAME] = [0, 1];
+
+export class ManorPlanView extends BaseMediator<ManorPlanViewUI> {
+  static override readonly NAME = 'ManorPlanView';
+  static override readonly fnId = eFnId.manor;
+  static readonly TypeSet = 0;
+  static readonly TypeUse = 1;
+
+  readonly useHeight = 836;
+  readonly setHeight = 695;
+  private type = ManorPlanView.TypeUse;
+  private plan = '';
+  private curPlans: PlanSlot[] = [];
+  private chosen = -1;
+  /** A plan is on its way to the server. */
+  private isBusy = false;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new ManorPlanViewUI());
+  }
+
+  override onInitUI() {
+    const { btnUse, btnRename, btnDelete } = this.view;
+    btnUse.on(NodeEvent.Tap, this, this.onUse);
+    btnRename.on(NodeEvent.Tap, this, this.onRename);
+    btnDelete.on(NodeEvent.Tap, this, this.onDelete);
+    this.onReopen();
+  }
+
+  override onReopen() {
+    const [type, plan = ''] = this.getArgs<ScreenArgs['ManorPlanView']>();
+    const isUse = type === ManorPlanView.TypeUse;
+    [this.type, this.plan] = [type, plan];
+    this.view.boxUse.visible = isUse;
+    this.view.height = isUse ? this.useHeight : this.setHeight;
+    this.setTitle(isUse ? Lang.t28 : Lang.t27 + Lang.t28);
+    void ManorProxy.re.requestHomePlan();
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.HomeContentInfo];
+  }
+
+  override handleNotification(notification: Notification) {
+    const list = notification.getBody<readonly CmdHomeContentVO[]>();
+    this.curPlans = Array.from({ length: SLOTS }, (_, slot) => [
+      this.type,
+      list.find(({ contentId }) => contentId === slot + 1) ?? null,
+    ]);
+    this.draw();
+  }
+
+  private draw() {
+    const { list } = this.view;
+    this.chosen = -1;
+    if (this.type === ManorPlanView.TypeSet) {
+      GameUtil.setMouseHandlerList(list, this.curPlans, ManorPlanItem, (index: number) => this.onSlot(index));
+      return;
+    }
+    const choose = (index: number) => {
+      this.chosen = this.curPlans[index][1] ? index : -1;
+    };
+    GameUtil.setSelectableList(list, this.curPlans, ManorPlanItem, choose, (index: number) => index === this.chosen);
+  }
+
+  // ---- saving the present layout
+
+  private onSlot(index: number) {
+    const [, plan] = this.curPlans[index];
+    if (!plan) {
+      this.askName(this.view.list, NEW, `${Lang.t28}${index + 1}`, (name) =>
+        this.keep({ contentId: index + 1, name, content: this.plan }),
+      );
+      return;
+    }
+    BeMgr.it.bindView('CommonAlertDialog', BeTransVO.create(this.view.list));
+    UIHelper.showConfirmView(this.ask(Lang.t31, plan), () => this.keep({ ...plan, content: this.plan }));
+  }
+
+  private ask(question: string, { name = '' }: Plan) {
+    return StringUtil.format(question, escapeMarkup(name));
+  }
+
+  /** It closes once the server has it. */
+  private async keep({ contentId, name, content }: Plan) {
+    if (!(await this.send(() => ManorProxy.re.requestSetHomePlan({ contentId, name, content })))) return;
+    UIHelper.showTips(Lang.t33);
+    this.destroy();
+  }
+
+  /** False while another one is on its way, where the server refuses, and when the dialog is gone. */
+  private async send(request: () => Promise<unknown>) {
+    if (this.isBusy) return false;
+    this.isBusy = true;
+    const isDone = await request().then(
+      () => true,
+      () => false,
+    );
+    this.isBusy = false;
+    return isDone && !this._isClose;
+  }
+
+  private askName(from: Node, mode: number, name: string, named: (name: string) => unknown) {
+    BeMgr.it.bindView('ManorPlanRenameView', BeTransVO.create(from));
+    ViewMgr.it.pushByName('ManorPlanRenameView', [mode, name, named]);
+  }
+
+  // ---- those there are
+
+  private get chosenPlan() {
+    const plan = this.curPlans[this.chosen]?.[1];
+    if (!plan) UIHelper.showTips(Lang.t32);
+    return plan;
+  }
+
+  private onUse({ target }: PointerEvent) {
+    const plan = this.chosenPlan;
+    if (!plan) return;
+    BeMgr.it.bindView('CommonAlertDialog', BeTransVO.create(target));
+    UIHelper.showConfirmView(this.ask(Lang.t29, plan), () => {
+      ManorFurnitureManager.ins().setCustomDecoration(plan.content ?? '');
+      this.destroy();
+    });
+  }
+
+  private onRename() {
+    const [plan, index] = [this.chosenPlan, this.chosen];
+    if (!plan) return;
+    this.askName(this.view.btnRename, RENAME, plan.name ?? '', async (name) => {
+      const { contentId, content } = plan;
+      const renamed = { contentId, content, name };
+      if (await this.send(() => ManorProxy.re.requestSetHomePlan(renamed))) this.change(index, renamed);
+    });
+  }
+
+  private onDelete({ target }: PointerEvent) {
+    const [plan, index] = [this.chosenPlan, this.chosen];
+    if (!plan) return;
+    BeMgr.it.bindView('CommonAlertDialog', BeTransVO.create(target));
+    UIHelper.showConfirmView(this.ask(Lang.t30, plan), async () => {
+      BeMgr.it.bindCode(this.view.btnDelete, CmdCode.HomeContentSave);
+      const { contentId } = plan;
+      if (await this.send(() => ManorProxy.re.requestDeleteHomePlan({ contentId }))) this.change(index, null);
+    });
+  }
+
+  private change(index: number, plan: Plan | null) {
+    this.curPlans[index] = [this.type, plan];
+    this.draw();
+  }
+}

@@ -1,0 +1,17 @@
+/** One room in the taste of every suit, to get ideas from. */
+import type { ManorLayoutRef } from '../../../../model/manor/config/ManorRefMgr';
+import { ManorTemplate } from './ManorTemplate';
+
+declare global {
+  interface ScreenArgs {
+    ManorPlayerTemplate: number;
+  }
+}
+
+export class ManorPlayerTemplate extends ManorTemplate {
+  static override readonly NAME = 'ManorPlayerTemplate';
+
+  protected override isShown({ area }: ManorLayoutRef) {
+    return area === this.getArgs<ScreenArgs['ManorPlayerTemplate']>();
+  }
+}

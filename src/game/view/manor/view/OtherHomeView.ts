@@ -1,0 +1,85 @@
+/** Another player's home: she stands there as she is dressed. Her manor and her companions can be called on. */
+import { eFnId } from '../../../../core/defs/eFnId';
+import { Image, type Node, NodeEvent, type PointerEvent } from '../../../../engine';
+import type { Notification } from '../../../../framework/Notification';
+import type { CmdOtherHomeInfoRspMsg, CmdOtherPlayerDescVO } from '../../../../gen/proto/friend_pb';
+import { HomeViewUI } from '../../../../gen/ui/ui/mainCity/HomeViewUI';
+import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
+import { ClickUtils } from '../../../../mg/view/common/ClickUtils';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { DressHelper } from '../../../../model/dress/DressHelper';
+import { FriendProxy } from '../../../../model/friend/FriendProxy';
+import { OpenMgr } from '../../../../model/funcOpen/OpenMgr';
+import { BigResPathUtils } from '../../../../runtime/assets/BigResPathUtils';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { fitStreet, placeIn, scrollStreet } from '../../mainCity/scrollStreet';
+
+type Card = Pick<CmdOtherPlayerDescVO, 'playerId' | 'serverId' | 'nickname'>;
+
+declare global {
+  interface ScreenArgs {
+    OtherHomeView: readonly [card: Card];
+  }
+}
+
+/** Her houses stand at her right: all are in sight. */
+const BESIDE = 300;
+
+export class OtherHomeView extends BaseMediator<HomeViewUI> {
+  static override readonly NAME = 'OtherHomeView';
+
+  private home: CmdOtherHomeInfoRspMsg | null = null;
+
+  override init() {
+    this.setViewComponent(new HomeViewUI());
+  }
+
+  private get card() {
+    return this.getArgs<ScreenArgs['OtherHomeView']>()[0];
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    const { boxFarm, boxHoney, boxDesignWorkshop, boxDress, boxClothes, boxManor, boxSoulmate } = view;
+    const { playerId, serverId, nickname } = this.card;
+    this.fitItemsTopHeight = [view.boxTitle, view.btnClose];
+    fitStreet(view.bg);
+    for (const [index, tile] of (view.bgBox.children as Image[]).entries())
+      tile.skin = BigResPathUtils.getHomeBg(`0${index + 1}`);
+    // What only its owner uses.
+    for (const house of [boxFarm, boxHoney, boxDesignWorkshop, boxDress, boxClothes]) house.visible = false;
+    boxManor.visible = OpenMgr.checkOpenId(eFnId.manor);
+    boxSoulmate.visible = false;
+    this.opens(boxManor, view.imgManor, 'ManorMain', () => [playerId, false, null, serverId]);
+    this.opens(boxSoulmate, view.imgSoulmate, 'OtherSoulmateDialog', () => this.home?.soulmates);
+    view.titleName.text = nickname;
+    view.btnClose.addChild(new Image('ui/common/back.png'));
+    Object.assign(view.btnClose, { visible: true, right: undefined, left: 18 });
+    scrollStreet(view.panel, view.bg, placeIn(view.bg, view.sp) + BESIDE);
+    void FriendProxy.re.sendOtherHomeInfo(playerId, serverId);
+  }
+
+  private opens(house: Node, picture: Node, screen: string, args: () => unknown) {
+    house.on(NodeEvent.Down, this, () => ClickUtils.onClickScale(picture));
+    house.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+      BeMgr.it.bindView(screen, BeTransVO.create(target));
+      ViewMgr.it.pushByName(screen, args());
+    });
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.OtherHomeInfo];
+  }
+
+  override handleNotification(notification: Notification) {
+    const home = notification.getBody<CmdOtherHomeInfoRspMsg>();
+    if (home.playerId !== this.card.playerId) return;
+    const { boxFemale, boxSoulmate, sp } = this.view;
+    this.home = home;
+    boxSoulmate.visible = home.soulmates.length > 0;
+    boxFemale.x = sp.x - boxFemale.width / 2;
+    DressHelper.putModelWithClothes(boxFemale, home.clothingInfo?.look?.clothingRefId ?? []);
+  }
+}

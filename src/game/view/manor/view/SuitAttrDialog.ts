@@ -1,0 +1,55 @@
+/** What a suit gives, step by step: each is activated after the one before. */
+import { Lang } from '../../../../core/text/Lang';
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { timer } from '../../../../engine';
+import { SuitAttrDialogUI } from '../../../../gen/ui/ui/manor/SuitAttrDialogUI';
+import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
+import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import type { FurnitureSuitRef } from '../../../../model/manor/config/ManorRefMgr';
+import { suitState } from '../../../../model/manor/suitState';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { SuitAttrItem } from './item/SuitAttrItem';
+
+declare global {
+  interface ScreenArgs {
+    SuitAttrDialog: FurnitureSuitRef;
+  }
+}
+
+const SCROLL = 100;
+const BEFORE = 2;
+
+export class SuitAttrDialog extends BaseMediator<SuitAttrDialogUI> {
+  static override readonly NAME = 'SuitAttrDialog';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new SuitAttrDialogUI());
+  }
+
+  override onInitUI() {
+    this.refresh();
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.HomeSuitActive];
+  }
+
+  override handleNotification() {
+    UIHelper.showTips(Lang.c65);
+    this.refresh();
+  }
+
+  private refresh() {
+    const suit = this.getArgs<ScreenArgs['SuitAttrDialog']>();
+    const { steps, next } = suitState(suit);
+    this.setTitle(suit.name);
+    GameUtil.setList(
+      this.view.list,
+      steps.map((_, index) => ({ suit, index })),
+      SuitAttrItem,
+    );
+    this.view.imgEnd.visible = next < 0;
+    timer.once(SCROLL, this, () => this.view?.list.scrollTo(Math.max(0, next - BEFORE)));
+  }
+}

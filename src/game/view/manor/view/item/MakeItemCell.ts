@@ -1,0 +1,37 @@
+/** A piece that can be made; locked as long as its pattern isn't learnt. */
+import { eFnId } from '../../../../../core/defs/eFnId';
+import { RPMgr } from '../../../../../framework/RPMgr';
+import { MakeItemCellUI } from '../../../../../gen/ui/ui/manor/item/MakeItemCellUI';
+import { ItemUtils } from '../../../../../model/item/ItemUtils';
+import { ItemVO } from '../../../../../model/item/ItemVO';
+import { type FurnitureRef, ManorRefMgr } from '../../../../../model/manor/config/ManorRefMgr';
+import { ManorProxy } from '../../../../../model/manor/ManorProxy';
+import { RPPathMgr } from '../../../../../redpoint/RPPathMgr';
+
+export class MakeItemCell extends MakeItemCellUI {
+  private row: FurnitureRef | null = null;
+
+  constructor() {
+    super();
+    // A tap chooses the piece.
+    this.item.showTipsEnable = false;
+  }
+
+  setData(row: FurnitureRef) {
+    this.row = row;
+    const parentType = ManorRefMgr.it.getFurnitureTypeRefById(row.type)?.type ?? 0;
+    const path = RPPathMgr.p5(RPPathMgr.prePath(eFnId.manor), 'make', parentType, row.type, row.refId);
+    RPMgr.removeNode(path);
+    RPMgr.setNode(this, path);
+  }
+
+  update(chosen = 0) {
+    if (!this.row) return;
+    const { refId, name } = this.row;
+    const isKnown = ManorProxy.re.getUnlockFormual().includes(ManorRefMgr.it.getFormulaRef(refId)?.refId ?? 0);
+    this.item.setData(new ItemVO(refId, ItemUtils.getResItemNum(refId)));
+    this.imgCover.visible = this.imgLock.visible = !isKnown;
+    this.imgSelect.visible = refId === chosen;
+    this.txtName.text = name;
+  }
+}

@@ -1,0 +1,38 @@
+/** A place among the manors. */
+import { MathUtil } from '../../../../../core/util/MathUtil';
+import { NodeEvent, type PointerEvent } from '../../../../../engine';
+import { ManorNewRankItemUI } from '../../../../../gen/ui/ui/manor/item/ManorNewRankItemUI';
+import type { CommonRankVO } from '../../../../../model/common/CommonRankVO';
+import { GlobalData } from '../../../../../model/player/GlobalData';
+
+const MEDALS = 3;
+
+export class ManorNewRankItem extends ManorNewRankItemUI {
+  visit: () => unknown = () => {};
+
+  constructor() {
+    super();
+    this.btnVisit.on(NodeEvent.Tap, this, (event: PointerEvent) => {
+      event.stopPropagation();
+      this.visit();
+    });
+  }
+
+  setData(record: CommonRankVO) {
+    const rank = record.getRank();
+    const hasMedal = rank <= MEDALS;
+    this.imgTopThree.visible = hasMedal;
+    if (hasMedal) this.imgTopThree.skin = `ui/guild/sh_1_${rank}.png`;
+    this.boxRank.visible = !hasMedal;
+    this.lbRank.text = String(rank);
+    this.viewHead.setDataById(record.getAvatarRefId(), record.getAvatarFrameRefId());
+    this.viewHead.setVip(record.getVipLevel(), record.getPlayerId());
+    this.labPlayerName.text = record.getNickname();
+    this.labNum.text = MathUtil.brief(record.getValue());
+    this.btnVisit.visible = record.getPlayerId() !== GlobalData.player.playerId;
+  }
+
+  setSkin(selected: boolean) {
+    this.imgBg.skin = selected ? 'ui/manor/home_com_window_09_01.png' : 'ui/noCompress/scale9/scale9_com_window_09.png';
+  }
+}

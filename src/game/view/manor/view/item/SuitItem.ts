@@ -1,0 +1,46 @@
+/** A suit in the handbook: how much of it she has, and whether something can be activated. */
+import { type Node, NodeEvent, type PointerEvent } from '../../../../../engine';
+import { SuitItemUI } from '../../../../../gen/ui/ui/manor/item/SuitItemUI';
+import { ViewMgr } from '../../../../../mg/view/common/ViewMgr';
+import { type FurnitureSuitRef, ManorRefMgr } from '../../../../../model/manor/config/ManorRefMgr';
+import { suitState } from '../../../../../model/manor/suitState';
+import { BeMgr } from '../../../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../../../runtime/be/BeTransVO';
+import { ManorFurnitureUtil } from '../ManorFurnitureUtil';
+
+export class SuitItem extends SuitItemUI {
+  private suit: FurnitureSuitRef | null = null;
+
+  constructor() {
+    super();
+    this.opens(this.imgSuit, 'SuitAttrDialog');
+    this.opens(this.btnTemplate, 'ManorTemplate');
+  }
+
+  /** These taps don't unfold the suit. */
+  private opens(node: Node, screen: string) {
+    node.on(NodeEvent.Tap, this, (event: PointerEvent) => {
+      event.stopPropagation();
+      BeMgr.it.bindView(screen, BeTransVO.create(node));
+      ViewMgr.it.pushByName(screen, this.suit);
+    });
+  }
+
+  /** Without a suit it draws its own anew. */
+  update(suit = this.suit) {
+    if (!suit) return;
+    this.suit = suit;
+    const { pieces, owned, canActivate } = suitState(suit);
+    const worth = (refIds: readonly number[]) =>
+      refIds.reduce((sum, refId) => sum + (ManorRefMgr.it.getFurnitureRefById(refId)?.prosperity ?? 0), 0);
+    this.imgSuit.skin = ManorFurnitureUtil.getManorSkin(suit.icon);
+    this.txtName.text = suit.name;
+    this.txtProsperity.text = `${worth(owned)}/${worth(pieces)}`;
+    this.txtCount.text = `${owned.length}/${pieces.length}`;
+    this.imgActive.visible = canActivate;
+  }
+
+  expand(suitRefId?: number) {
+    this.imgArrow.rotation = suitRefId && suitRefId === this.suit?.refId ? 180 : 0;
+  }
+}

@@ -1,0 +1,39 @@
+/** How many pieces of each quality she has, and what each further one gives. */
+
+import { Lang } from '../../../../../core/text/Lang';
+import { GameUtil } from '../../../../../core/util/GameUtil';
+import { SubCollectUI } from '../../../../../gen/ui/ui/manor/SubCollectUI';
+import { BaseSubMediator } from '../../../../../mg/view/common/BaseSubMediator';
+import { UIHelper } from '../../../../../mg/view/tips/UIHelper';
+import { ManorRefMgr } from '../../../../../model/manor/config/ManorRefMgr';
+import { ManorProxy } from '../../../../../model/manor/ManorProxy';
+import { CmdCode } from '../../../../../runtime/net/CmdCode';
+import { SubCollectItem } from '../item/SubCollectItem';
+
+export class SubCollect extends BaseSubMediator<SubCollectUI> {
+  static override readonly NAME = 'SubCollect';
+
+  override init() {
+    this.setViewComponent(new SubCollectUI());
+  }
+
+  override byTabChanged() {
+    this.refresh();
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.HomeCollectLevelUp];
+  }
+
+  override handleNotification() {
+    UIHelper.showTips(Lang.c65);
+    this.refresh();
+  }
+
+  private refresh() {
+    const keys = ManorRefMgr.it.getCollectKeys();
+    const ready = keys.filter((quality) => ManorProxy.re.showRpFurnOrder(quality));
+    const order = [...ready, ...keys.filter((quality) => !ready.includes(quality))];
+    GameUtil.setList(this.view.list, order, SubCollectItem);
+  }
+}

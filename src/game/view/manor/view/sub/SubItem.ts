@@ -1,0 +1,104 @@
+/** All pieces there are, by parent type or by what is searched for; what she owns comes first. */
+import { eFnId } from '../../../../../core/defs/eFnId';
+import { hearChoices } from '../../../../../core/util/listBinding';
+import { NodeEvent, type PointerEvent } from '../../../../../engine';
+import { RPMgr } from '../../../../../framework/RPMgr';
+import { SubItemUI } from '../../../../../gen/ui/ui/manor/SubItemUI';
+import { BaseSubMediator } from '../../../../../mg/view/common/BaseSubMediator';
+import { EmptyTip } from '../../../../../mg/view/common/EmptyTip';
+import { ViewMgr } from '../../../../../mg/view/common/ViewMgr';
+import { ItemUtils } from '../../../../../model/item/ItemUtils';
+import { type FurnitureRef, ManorRefMgr } from '../../../../../model/manor/config/ManorRefMgr';
+import { ManorProxy } from '../../../../../model/manor/ManorProxy';
+import { markSeen, seenIn } from '../../../../../model/manor/seenFurniture';
+import { RPPathMgr } from '../../../../../redpoint/RPPathMgr';
+import { BeMgr } from '../../../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../../../runtime/be/BeTransVO';
+import { ExpandCell } from '../item/ExpandCell';
+import { ManorTabItem } from '../item/ManorTabItem';
+
+const pathOf = (...parts: [number, number, number]) =>
+  RPPathMgr.p6(RPPathMgr.prePath(eFnId.manor), 'book', 'new', ...parts);
+const isOwned = ({ refId }: FurnitureRef) => ItemUtils.getResItemNum(refId) > 0;
+
+export class SubItem extends BaseSubMediator<SubItemUI> {
+  static override readonly NAME = 'SubItem';
+
+  private parentType = 1;
+  private searched = '';
+  private rows: FurnitureRef[] = [];
+  private badges: string[] = [];
+
+  override init() {
+    this.setViewComponent(new SubItemUI());
+  }
+
+  override onInitUI() {
+    const { listType, list, btnSearch } = this.view;
+    listType.itemRender = ManorTabItem;
+    listType.renderHandler = (cell: ManorTabItem, index: number) => {
+      const parentType: number = listType.array[index];
+      cell.setData(ManorProxy.re.getFurnitureParentTypeName(parentType));
+      cell.select(!this.searched && parentType === this.parentType);
+    };
+    hearChoices(listType, (index) => this.choose(listType.array[index]));
+    list.itemRender = ExpandCell;
+    list.renderHandler = (cell: ExpandCell, index: number) => this.drawCell(cell, this.rows[index]);
+    btnSearch.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+      BeMgr.it.bindView('SearchDialog', BeTransVO.create(target));
+      ViewMgr.it.pushByName('SearchDialog', (text: string) => this.search(text));
+    });
+  }
+
+  override byTabChanged() {
+    this.refresh();
+  }
+
+  override onClose() {
+    for (const path of this.badges) RPMgr.removeNode(path);
+  }
+
+  private choose(parentType: number) {
+    this.parentType = parentType;
+    this.searched = '';
+    this.refresh();
+  }
+
+  private search(text: string) {
+    if (!this.viewComponent) return;
+    this.searched = text;
+    this.refresh();
+  }
+
+  private refresh() {
+    const { listType, list, lbFound } = this.view;
+    listType.array = ManorProxy.re.getFurnitureParentTypeIds(false);
+    const all = ManorRefMgr.it.getFurnitureRefs().filter(({ isShow }) => isShow);
+    const shown = all.filter((row) =>
+      this.searched
+        ? row.name.includes(this.searched)
+        : ManorRefMgr.it.getFurnitureTypeRefById(row.type)?.type === this.parentType,
+    );
+    const owned = shown.filter(isOwned);
+    this.rows = [...owned, ...shown.filter((row) => !isOwned(row))];
+    lbFound.text = `${this.searched ? `“${this.searched}”　` : ''}${owned.length}/${shown.length}`;
+    list.array = this.rows;
+    EmptyTip.checkTip(!this.rows.length, '没有叫这个名字的家具', list);
+    this.see(owned);
+  }
+
+  private drawCell(cell: ExpandCell, row: FurnitureRef) {
+    cell.setData(row);
+    const path = pathOf(ManorRefMgr.it.getFurnitureTypeRefById(row.type)?.type ?? 0, row.type, row.refId);
+    RPMgr.removeNode(path);
+    RPMgr.setNode(cell, path);
+    if (!this.badges.includes(path)) this.badges.push(path);
+  }
+
+  /** Their marks go the next time that the handbook is looked through. */
+  private see(owned: readonly FurnitureRef[]) {
+    const seen = seenIn('manorNew');
+    const news = owned.map(({ refId }) => refId).filter((refId) => !seen.includes(refId));
+    if (news.length) void markSeen('manorNew', news);
+  }
+}
