@@ -56,7 +56,7 @@ export class Node extends ViewContainer {
   private anchorYFraction: number | undefined;
   private inputOn: boolean | undefined;
   private passesTaps = false;
-  private isDisabled = false;
+  private isSwitchedOff = false;
   private isGray = false;
   private data: unknown = null;
   private staged = false;
@@ -604,17 +604,17 @@ export class Node extends ViewContainer {
 
   /** A disabled node takes no taps; its look is a matter of `gray`. */
   get disabled() {
-    return this.isDisabled;
+    return this.isSwitchedOff;
   }
 
   set disabled(value: boolean) {
-    this.isDisabled = value;
+    this.isSwitchedOff = value;
     this.updateInput();
   }
 
   private updateInput() {
     if (this.destroyed) return;
-    if (this.isDisabled || this.inputOn === false) this.eventMode = 'none';
+    if (this.isSwitchedOff || this.inputOn === false) this.eventMode = 'none';
     else this.eventMode = this.wantsInput() ? 'static' : 'passive';
   }
 
