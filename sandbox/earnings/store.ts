@@ -32,5 +32,4 @@ export const earnings: Earnings = {
   [eGetWay.SoulmateShop]: shopping(eShopId.soulmateShop),
   [eGetWay.Fu_Zhuan_Dian]: shopping(eShopId.ClothesShop),
   [eGetWay.COLOURED_GLAZE]: shopping(eShopId.ColouredGlaze),
-  [eGetWay.YunXiangGe]: shopping(eShopId.buildingStarShop),
 };

@@ -85,7 +85,11 @@ const piecesOf = (shopId: eShopId, suits: readonly Collection[], prices: Record<
   );
 
 const ofDreams = piecesOf(ColouredGlaze, suitsOfDreams, dreamPrices);
-const ofClouds = piecesOf(buildingStarShop, suitsOfClouds, cloudPrices);
+/** The last piece of the last suit is for who had a role in the season before. */
+const forStars = { purchaseAuthority: 11, parameter: '50', taskDesc: '上一期海选得到角色可购买' };
+const ofClouds = piecesOf(buildingStarShop, suitsOfClouds, cloudPrices).map((piece, index, { length }) =>
+  index === length - 1 ? { ...piece, ...forStars } : piece,
+);
 export const ShopItemRef: Goods[] = [...ofDreams, ...ofClouds];
 
 const inOrder = (type: DreamTypeEnum, suits: readonly Collection[], pieces: readonly Goods[]): Dream[] =>

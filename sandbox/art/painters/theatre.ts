@@ -176,4 +176,19 @@ function honourPlate(pen: Pen, { width, height, look }: Job) {
     bothSides(pen, width / 2, () => blossom(pen, 18, height / 2 - 1, height * 0.2, gold.light, lacquer.bright));
 }
 
-export const theatre: Record<string, Painter> = { playPoster, famePlate, fameMark, honourStage, honourPlate };
+/** Whoever will have the part: nothing of her can be told yet. */
+function unknownStar(pen: Pen, { width, height }: Job) {
+  aside(pen, () => {
+    pen.translate(width / 2, height);
+    pen.scale(height / 1000, height / 1000);
+    figure(pen, lookOf('unknown star', false, 0.2));
+  });
+  pen.globalCompositeOperation = 'source-atop';
+  box(pen, 0, 0, width, height);
+  fill(pen, down(pen, 0, height, ['#3a1d2a', '#1c0f18']));
+}
+
+export const theatre: Record<string, Painter> = {
+  ...{ playPoster, famePlate, fameMark, unknownStar },
+  ...{ honourStage, honourPlate },
+};

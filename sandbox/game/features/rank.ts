@@ -17,6 +17,7 @@ import { SERVERS } from '../Neighbours';
 import type { Player } from '../Player';
 import { type Place, placeAmong, ranking } from '../ranking';
 import { standing } from '../standing';
+import { fameOf } from './buildingStar';
 import { lookOf } from './dress';
 import { entryOf } from './fashionCompetition';
 
@@ -156,6 +157,7 @@ export function entry(server: GameServer, { player, score, besides }: Place, typ
     playerName: nickname,
     playerScore: BigInt(score),
     playerPersonality: personality,
+    popularityLevel: fameOf(server, player).level,
     extInfo: besides && JSON.stringify(besides),
     look: { clothingRefId: type === CmdRankType.fashionCompetition ? entryOf(server, player) : lookOf(server, player) },
   };

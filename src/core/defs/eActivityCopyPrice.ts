@@ -18,4 +18,6 @@ export enum eActivityCopyPrice {
   guildTrial = 12,
   stallStrength = 13,
   investment = 20,
+  /** More duels in the auditions. */
+  audition = 31,
 }

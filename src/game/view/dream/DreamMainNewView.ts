@@ -1,10 +1,10 @@
 /** The Cloud Pavilion's suits; last season's stars have some pieces to themselves. */
 import { DreamTypeEnum } from '../../../core/defs/DreamTypeEnum';
 import { eShopId } from '../../../core/defs/eShopId';
-import { callByName } from '../../../framework/callByName';
 import type { Notification } from '../../../framework/Notification';
 import { DreamMainNewViewUI } from '../../../gen/ui/ui/dream/DreamMainNewViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { BuildingStarNewProxy } from '../../../model/buildingStar/BuildingStarNewProxy';
 import { ShopProxy } from '../../../model/shop/ShopProxy';
 import { ShopRefMgr } from '../../../model/shop/ShopRefMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
@@ -32,9 +32,8 @@ export class DreamMainNewView extends BaseMediator<DreamMainNewViewUI> {
   /** A refusal has been told; the suits stay as they are. */
   private async ask() {
     await ShopProxy.re.requestShopInfo(buildingStarShop);
-    const star = callByName('BuildingStarNewProxy', 'getBuildingNewStarMainVO') as { getSeason(): number } | undefined;
-    const season = star?.getSeason();
-    if (season) await callByName('BuildingStarNewProxy', 'sendBuildingStarNewHeatRankInfo', season - 1);
+    const season = BuildingStarNewProxy.re.getBuildingNewStarMainVO().getSeason();
+    if (season) await BuildingStarNewProxy.re.sendBuildingStarNewHeatRankInfo(season - 1);
   }
 
   private showCounters() {

@@ -1,7 +1,6 @@
 /** The screen on which she dresses: for herself, to be worn everywhere, or for a contest that takes the look. */
 import type { ClothingLabelRef } from '../../../core/config/ClothingLabelRefMgr';
 import { type ClothingRef, ClothingRefMgr } from '../../../core/config/ClothingRefMgr';
-import type { ClothingStageRef } from '../../../core/config/ClothingStageRefMgr';
 import type { ClothingStyleRef } from '../../../core/config/ClothingStyleRefMgr';
 import type { ClothingSuitRef } from '../../../core/config/ClothingSuitRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
@@ -30,6 +29,7 @@ import { DressMainViewUI } from '../../../gen/ui/ui/dress/DressMainViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { BuildingStarNewProxy } from '../../../model/buildingStar/BuildingStarNewProxy';
 import { DressHelper } from '../../../model/dress/DressHelper';
 import type { DressModelBox } from '../../../model/dress/DressModelBox';
 import { DressProxy } from '../../../model/dress/DressProxy';
@@ -169,7 +169,7 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
       viewScore.setPrefectScore(levelId);
     }
     if (mode === DressType.BuildingNewStar) {
-      const style = callByName('BuildingStarNewProxy', 'getCurBuildingStarNewStyleRef') as ClothingStageRef | undefined;
+      const style = BuildingStarNewProxy.re.getBuildingNewStarMainVO().getCurBuildingStarNewStyleRef();
       if (!style) return;
       viewTarget.setSelectData(style.suggestStyleRefIds, style.suggestLabelRefIds, style.suggestClothingRefIds);
       viewScore.curScoreMiddle(style);

@@ -1,5 +1,5 @@
 /** What the dress-up screen starts from in each of its modes, and which of its parts stand there. */
-import { callByName } from '../../../framework/callByName';
+import { BuildingStarNewProxy } from '../../../model/buildingStar/BuildingStarNewProxy';
 import { DressProxy } from '../../../model/dress/DressProxy';
 import { DressType } from '../../../model/dress/DressType';
 import { FashionCompetitionProxy } from '../../../model/fashionCompetition/FashionCompetitionProxy';
@@ -32,7 +32,7 @@ export const dressModes: Record<DressType, DressMode> = {
   [DressType.Noctivagant]: { start: entered, hasAuto: true },
   [DressType.Fc]: { start: enteredOrWorn },
   [DressType.BuildingNewStar]: {
-    start: () => callByName('BuildingStarNewProxy', 'getSelectClothingRefIds') as Ids | undefined,
+    start: () => BuildingStarNewProxy.re.getBuildingNewStarMainVO().getSelectClothingRefIds(),
     hasWardrobe: true,
   },
   [DressType.BuildingStarTheatre]: { start: (look) => look as Ids, hasWardrobe: true },

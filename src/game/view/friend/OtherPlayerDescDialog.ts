@@ -105,6 +105,7 @@ export class OtherPlayerDescDialog extends BaseMediator<OtherPlayerDescDialogUI>
     view.lbId.text = `ID ${card.playerId}`;
     view.imgVip.skin = isHidden ? '' : PathUtil.getHeadVip(card.vipLevel);
     view.title.setTitle(card.designationRefId, card.playerId);
+    view.viewStarTitle.setOtherData(card.popularityLevel);
     view.stand.setOutfits(outfitsOf(card), card.favoriteIndex);
     GameUtil.setList(view.listFacts, factsOf(card), PlayerFactItem);
     this.showFriendship(card);

@@ -17,7 +17,6 @@ import { TimerUtils } from '../../../core/util/TimerUtils';
 import type { Node } from '../../../engine';
 import { timer } from '../../../engine';
 import { attempt } from '../../../framework/attempt';
-import { callByName } from '../../../framework/callByName';
 import { EventCenter } from '../../../framework/EventCenter';
 import type { Notification } from '../../../framework/Notification';
 import { RPMgr } from '../../../framework/RPMgr';
@@ -29,6 +28,7 @@ import { TabArgs } from '../../../mg/view/common/TabArgs';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { BuildingUtil } from '../../../model/building/BuildingUtil';
+import { BuildingStarNewProxy } from '../../../model/buildingStar/BuildingStarNewProxy';
 import { ChangeProxy } from '../../../model/change/ChangeProxy';
 import { DressProxy } from '../../../model/dress/DressProxy';
 import { FuncOpenProxy } from '../../../model/funcOpen/FuncOpenProxy';
@@ -285,6 +285,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
       this.updatePlayerInfo();
       timer.once(CLOTHES_DELAY, this, this.updateClothing);
     },
+    [CmdCode.BuildingStarLevelUp]: () => this.updatePlayerInfo(),
     [CmdCode.TalentPowerBc]: () => this.updatePower(),
     [CmdCode.TalentProficiencyLevelUp]: () => this.fightAttrChange(),
     [NotifyName.postCloseTalentBattleView]: () => this.updatePower(),
@@ -331,7 +332,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
     const identity = PlayerIdentityRefMgr.it.getPlayerIdentityRefById(identityRefId);
     if (!identity) return;
     const [, skin, stroke] = IDENTITY_TAG.find(([upTo]) => identityRefId <= upTo) ?? IDENTITY_TAG[0];
-    const fame = callByName('BuildingStarNewProxy', 'getLevelName') as string | undefined | undefined;
+    const fame = BuildingStarNewProxy.re.getLevelName();
     view.txtIdentityName.text = fame ? `${identity.name}|` : identity.name;
     view.txtIdentityName1.text = fame ? `|${fame}` : '';
     view.txtIdentityName.strokeColor = view.txtIdentityName1.strokeColor = stroke;

@@ -1,9 +1,8 @@
 /** What badge controllers will follow that aren't built yet. Whoever builds one says it there, as `follows`: its lines here count no more. */
 import { eFUNCTION_TYPE } from '../../../../core/defs/eFUNCTION_TYPE';
 import { eItem } from '../../../../core/defs/eItem';
-import { eShopId } from '../../../../core/defs/eShopId';
 import { CommonName } from '../../../../model/common/CommonName';
-import { itemCount, itemKind, itemUse, type News, savedKey, shopNews } from '../../../../redpoint/follows';
+import { itemCount, itemKind, itemUse, type News, savedKey } from '../../../../redpoint/follows';
 import { CmdItemType } from '../../../../runtime/net/protocol/enums';
 
 export const newsToCome: Record<string, Record<string, readonly News[]>> = {
@@ -43,15 +42,6 @@ export const newsToCome: Record<string, Record<string, readonly News[]>> = {
       'ReceptionGuildRankReward',
       'FeastReward',
     ],
-  },
-  buildingNewStarCtrl: {
-    throttleAuditionBattle: ['BuildingStarNewLineUpSave', 'BuildingStarNewInfoBc'],
-    throttleAuditionPk: ['BuildingStarNewLineUpSave', 'BuildingStarNewInfoBc', itemCount(eItem.FurnitureLotteryItem1)],
-    throttleDramaPlayCanShow: ['BuildingStarNewPlayInfo', 'BuildingStarNewPlayBattle'],
-    throttleDramaPlayReward: ['BuildingStarNewPlayInfo', 'BuildingStarNewPlayBattle', 'BuildingStarNewPlayScoreReward'],
-    throttleRankReward: ['BuildingStarNewHeatRankInfo', 'BuildingStarNewGainRankReward'],
-    throttleCoffeetable: ['BuildingStarLevelReward', itemCount(eItem.ZI_MING)],
-    throttleShop: [shopNews(eShopId.buildingStarShop), itemKind(CmdItemType.clothing)],
   },
   RPPayPuzzleCtrl: {
     throttle: ['PayPuzzleTaskReward', 'PayPuzzleTaskChangeBc', 'PayPuzzleBigReward', 'PayPuzzleRP'],

@@ -3,9 +3,9 @@ import { PlayerIdentityRefMgr } from '../../../../core/config/PlayerIdentityRefM
 import { Lang } from '../../../../core/text/Lang';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
-import { callByName } from '../../../../framework/callByName';
 import { RankItemUI } from '../../../../gen/ui/ui/rank/item/RankItemUI';
 import { ArenaRankRefMgr } from '../../../../model/arena/ArenaRankRefMgr';
+import { BuildingStarLevelRefMgr } from '../../../../model/buildingStar/BuildingStarLevelRefMgr';
 import type { CommonMyRankVO } from '../../../../model/common/CommonMyRankVO';
 import type { CommonRankVO } from '../../../../model/common/CommonRankVO';
 import { FriendUtil } from '../../../../model/friend/FriendUtil';
@@ -67,11 +67,7 @@ function standingOf(place: Place) {
   if (place.getType() !== CmdRankType.popularity) {
     return PlayerIdentityRefMgr.it.getPlayerIdentityRefById(place.getIdentityRefId())?.name ?? '';
   }
-  const level = place.getPopularityLevel();
-  return (
-    (callByName('BuildingStarLevelRefMgr', 'getBuildingStarLevelRefById', level) as { name: string } | undefined)
-      ?.name ?? ''
-  );
+  return BuildingStarLevelRefMgr.it.getBuildingStarLevelRefDictRefById(place.getPopularityLevel())?.name ?? '';
 }
 
 function scoreOf(place: Place, label: string) {

@@ -69,7 +69,7 @@ export class RankTierItem extends RankTierItemUI {
     this.height = this.box.displayHeight + EDGES;
   }
 
-  private showHolder(holder: CommonRankVO | undefined, isGuild: boolean) {
+  protected showHolder(holder: CommonRankVO | undefined, isGuild: boolean) {
     this.boxHolder.visible = !!holder;
     if (!holder) return;
     const { badgeRefId = 0, presidentName = '' } = holder.data;

@@ -1,0 +1,124 @@
+/** Her part in this week's play: its stages one after another, and what the whole score brings. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { TextFormatUtil } from '../../../core/util/TextFormatUtil';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import { RPMgr } from '../../../framework/RPMgr';
+import type { CmdClothingBattleInfo } from '../../../gen/proto/clothing_pb';
+import { BuildingNewStarAuditionActionUI } from '../../../gen/ui/ui/buildingNewStar/BuildingNewStarAuditionActionUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { DialogViewManager } from '../../../mg/view/common/DialogViewManager';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { BuildingStarNewProxy } from '../../../model/buildingStar/BuildingStarNewProxy';
+import { BuildingStarNewRankRefMgr } from '../../../model/buildingStar/BuildingStarNewRankRefMgr';
+import { BuildingStarNewTimeRefMgr, PLAY } from '../../../model/buildingStar/BuildingStarNewTimeRefMgr';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { openBound } from '../item/itemActions';
+import { CountDown } from './CountDown';
+import { BuildingNewStarAuditionActionItem } from './item/BuildingNewStarAuditionActionItem';
+import { dressUp } from './performStage';
+import { posterOf } from './posterOf';
+import { starPaths } from './starPaths';
+
+export class BuildingNewStarAuditionAction extends BaseMediator<BuildingNewStarAuditionActionUI> {
+  static override readonly NAME = 'BuildingNewStarAuditionAction';
+  static override readonly fnId = eFnId.BuildingStar;
+
+  /** The end of the play was celebrated. */
+  private hasEnded = false;
+  private readonly end = new CountDown((left) => {
+    this.view.lbTime.text = left > 0 ? TimerUtils.leftTime(left) : Lang.p181;
+  });
+
+  private get play() {
+    return BuildingStarNewProxy.re.getBuildingStarNewPlayVO();
+  }
+
+  override init() {
+    this.setViewComponent(new BuildingNewStarAuditionActionUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    const script = BuildingStarNewProxy.re.getBuildingNewStarMainVO().getCurBuildingStarNewStyleRef();
+    this.hasEnded = this.play?.end ?? false;
+    view.imgPoster.skin = posterOf(script);
+    view.lbScript.text = script ? TextFormatUtil.format(Lang.m257, script.scriptName) : '';
+    view.btnReward.on(NodeEvent.Tap, this, this.claim);
+    view.btnPreview.on(NodeEvent.Tap, this, (event: PointerEvent) =>
+      openBound('BuildingStarScoreRewardDialog', null, event),
+    );
+    RPMgr.setNode(view.btnReward, starPaths.scoreReward());
+    this.end.start(BuildingStarNewTimeRefMgr.it.windowOf(PLAY).end);
+    this.draw();
+  }
+
+  override onClose() {
+    super.onClose();
+    this.end.stop();
+  }
+
+  // ---- news
+
+  override listNotificationInterests() {
+    return [
+      CmdCode.BuildingStarNewPlayInfo,
+      CmdCode.BuildingStarNewPlayStart,
+      CmdCode.BuildingStarNewPlayProcess,
+      CmdCode.BuildingStarNewPlayBattle,
+      CmdCode.BuildingStarNewPlayScoreReward,
+      NotifyName.BuildingStarNewPlayBattle,
+    ];
+  }
+
+  override handleNotification(notification: Notification) {
+    const name = notification.getName();
+    if (name === NotifyName.BuildingStarNewPlayBattle) this.tellResult(notification.getBody());
+    else this.draw();
+    // A verdict comes before the curtain.
+    if (name !== CmdCode.BuildingStarNewPlayBattle) this.celebrateEnd();
+  }
+
+  private tellResult(verdict: CmdClothingBattleInfo) {
+    if (verdict.star) return DialogViewManager.ins().push('BuildingStarPlaySuccess', verdict);
+    const stage = this.play?.getCurPlayList().find(({ stageId }) => stageId === this.play?.curStage);
+    const again = () => stage && dressUp(stage);
+    return UIHelper.showConfirmView('台下有些冷清……换一身再登台吗？', again, null, null, null, '再试一次', '先歇一歇');
+  }
+
+  private celebrateEnd() {
+    const { play } = this;
+    if (!play?.end || this.hasEnded) return;
+    this.hasEnded = true;
+    DialogViewManager.ins().push('BuildingNewStarPlayEndDialog', play);
+  }
+
+  // ---- the play
+
+  private get goal() {
+    return this.play?.getPlayStageRewardRefByScore(this.play.getTotalScore());
+  }
+
+  private draw() {
+    const { view, play, goal } = this;
+    if (!play) return;
+    const total = play.getTotalScore();
+    view.lbRole.text = BuildingStarNewRankRefMgr.it.getDifficultyRef(play.difficulty)?.name ?? Lang.x183;
+    view.lbScore.text = String(total);
+    view.lbGoal.text = String(goal?.score ?? 0);
+    view.btnReward.gray = !goal || play.isAlready(goal.refId) || goal.score > total;
+    GameUtil.setList(view.list, play.getCurPlayList(), BuildingNewStarAuditionActionItem);
+  }
+
+  private claim({ target }: PointerEvent) {
+    const { goal } = this;
+    if (!goal || this.view.btnReward.gray) return UIHelper.showTips('继续演出，提高总得分');
+    BeMgr.it.bindCode(target, CmdCode.BuildingStarNewPlayScoreReward);
+    void BuildingStarNewProxy.re.sendBuildingStarNewPlayScoreReward(goal.refId);
+  }
+}

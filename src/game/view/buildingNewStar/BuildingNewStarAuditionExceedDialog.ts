@@ -1,0 +1,41 @@
+/** Somebody has passed her in the heat rank. */
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import { BuildingNewStarAuditionExceedDialogUI } from '../../../gen/ui/ui/buildingNewStar/BuildingNewStarAuditionExceedDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { BuildingStarNewProxy } from '../../../model/buildingStar/BuildingStarNewProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { openBound } from '../item/itemActions';
+
+export class BuildingNewStarAuditionExceedDialog extends BaseMediator<BuildingNewStarAuditionExceedDialogUI> {
+  static override readonly NAME = 'BuildingNewStarAuditionExceedDialog';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new BuildingNewStarAuditionExceedDialogUI());
+  }
+
+  override onInitUI() {
+    const { btnLater, btnGo } = this.view;
+    btnLater.on(NodeEvent.Tap, this, this.destroy);
+    btnGo.on(NodeEvent.Tap, this, (event: PointerEvent) => {
+      openBound('BuildingNewStarAuditionView', null, event);
+      this.destroy();
+    });
+    this.draw();
+  }
+
+  /** Her new place comes a moment later. */
+  override listNotificationInterests() {
+    return [CmdCode.BuildingStarNewHeatRankInfo];
+  }
+
+  override handleNotification() {
+    this.draw();
+  }
+
+  private draw() {
+    const rank = BuildingStarNewProxy.re.getMyRank()?.rank ?? 0;
+    const place = rank > 0 ? `如今您排在第<font color="#b23a22">${rank}</font>名。` : '您暂时没有了名次。';
+    this.view.txtNews.html = `有新星的海选热度超过了您！<br>${place}<br>再去比试一场吗？`;
+  }
+}

@@ -1,0 +1,71 @@
+/** Who has won the roles of this week's play, once a day. */
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { TextFormatUtil } from '../../../core/util/TextFormatUtil';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import type { CmdBuildingStarNewTarget } from '../../../gen/proto/buildingStarNew_pb';
+import { BuildingNewStarAuditionPumpDialogUI } from '../../../gen/ui/ui/buildingNewStar/BuildingNewStarAuditionPumpDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
+import { BuildingStarNewProxy } from '../../../model/buildingStar/BuildingStarNewProxy';
+import { BuildingStarNewRankRefMgr } from '../../../model/buildingStar/BuildingStarNewRankRefMgr';
+import { BuildingStarNewTimeRefMgr } from '../../../model/buildingStar/BuildingStarNewTimeRefMgr';
+import { serverName } from '../../../model/kfRankActivity/serverName';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { openBound } from '../item/itemActions';
+import { BuildingNewStarPumpItem } from './item/BuildingNewStarPumpItem';
+
+export class BuildingNewStarAuditionPumpDialog extends BaseMediator<BuildingNewStarAuditionPumpDialogUI> {
+  static override readonly NAME = 'BuildingNewStarAuditionPumpDialog';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new BuildingNewStarAuditionPumpDialogUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    const { re } = BuildingStarNewProxy;
+    const script = re.getBuildingNewStarMainVO().getCurBuildingStarNewStyleRef();
+    const most = BuildingStarNewRankRefMgr.it.getRankTotalNum();
+    const players = re.getCmdBuildingStarNewRankPlayers().filter((player) => player && player.rank <= most);
+    view.lbScript.text = TextFormatUtil.format(Lang.m257, script?.scriptName ?? '');
+    view.lbDate.text = BuildingStarNewTimeRefMgr.it.getActivityTime();
+    view.btnRank.on(NodeEvent.Tap, this, (event: PointerEvent) => {
+      openBound('BuildingNewStarAuditionRank', null, event);
+      this.destroy();
+    });
+    GameUtil.setList(view.list, players, BuildingNewStarPumpItem);
+    this.showFirst();
+  }
+
+  private showFirst() {
+    const { boxName, viewRole, imgShadow, lbTip, lbName, lbServer, stand } = this.view;
+    const first = BuildingStarNewProxy.re.getCmdBuildingStarNewRankPlayer(1);
+    boxName.visible = !!first;
+    imgShadow.visible = lbTip.visible = !first;
+    viewRole.setData(first?.difficulty ?? 0);
+    stand.clear();
+    if (!first) return;
+    lbName.text = first.playerName;
+    lbServer.text = serverName(first.serverId);
+    void BuildingStarNewProxy.re.sendBuildingStarNewViewRankPlayer(first.playerId);
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.BuildingStarNewViewRankPlayer];
+  }
+
+  override handleNotification(notification: Notification) {
+    const target = notification.getBody<CmdBuildingStarNewTarget | undefined>();
+    if (target) this.view.stand.setLook(target.clothingRefIds);
+  }
+
+  /** Enough for today. */
+  override onClose() {
+    super.onClose();
+    DynamicActivityProxy.re.setActivityPumpSelect(String(TimerUtils.serverTime));
+  }
+}

@@ -1,0 +1,110 @@
+/** The heat rank of this season and of the last one: every place with its role. */
+import { SystemDescRefMgr } from '../../../core/config/SystemDescRefMgr';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eSysType } from '../../../core/defs/eSysType';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { NodeEvent, type PointerEvent, Tween } from '../../../engine';
+import { RPMgr } from '../../../framework/RPMgr';
+import { BuildingNewStarAuditionRankUI } from '../../../gen/ui/ui/buildingNewStar/BuildingNewStarAuditionRankUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { BuildingStarNewProxy } from '../../../model/buildingStar/BuildingStarNewProxy';
+import { BuildingStarNewRankRefMgr } from '../../../model/buildingStar/BuildingStarNewRankRefMgr';
+import { AUDITION, BuildingStarNewTimeRefMgr } from '../../../model/buildingStar/BuildingStarNewTimeRefMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { openBound } from '../item/itemActions';
+import { CountDown } from './CountDown';
+import { BuildingNewStarAuditionRankItem, type HeatPlace } from './item/BuildingNewStarAuditionRankItem';
+import { posterOf } from './posterOf';
+import { starPaths } from './starPaths';
+
+const [THIS, LAST] = [0, 1];
+const FADE = 300;
+
+export class BuildingNewStarAuditionRank extends BaseMediator<BuildingNewStarAuditionRankUI> {
+  static override readonly NAME = 'BuildingNewStarAuditionRank';
+  static override readonly fnId = eFnId.BuildingStar;
+
+  private tab = -1;
+  private readonly end = new CountDown((left) => {
+    this.view.lbTime.text = left > 0 ? TimerUtils.leftTime(left) : Lang.p181;
+  });
+
+  /** By tab. */
+  private get seasons() {
+    const season = BuildingStarNewProxy.re.getBuildingNewStarMainVO().getSeason();
+    return [season, season - 1];
+  }
+
+  override init() {
+    this.setViewComponent(new BuildingNewStarAuditionRankUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    const { re } = BuildingStarNewProxy;
+    const script = re.getBuildingNewStarMainVO().getCurBuildingStarNewStyleRef();
+    const [season, last] = this.seasons;
+    view.btnAward.on(NodeEvent.Tap, this, (event: PointerEvent) =>
+      openBound('BuildingNewStarRankRewardView', null, event),
+    );
+    view.btnThis.on(NodeEvent.Tap, this, () => this.choose(THIS));
+    view.btnLast.on(NodeEvent.Tap, this, () => this.choose(LAST));
+    view.btnLast.gray = last <= 0;
+    view.txtRules.html = SystemDescRefMgr.it.getSystemDescRefById(eSysType.BuildingNewRank)?.desc ?? '';
+    view.imgPoster.skin = posterOf(script);
+    RPMgr.setNode(view.btnAward, starPaths.rankReward());
+    this.end.start(BuildingStarNewTimeRefMgr.it.windowOf(AUDITION).end);
+    this.choose(THIS);
+    void re.sendBuildingStarNewHeatRankInfo(season);
+    if (last > 0) void re.sendBuildingStarNewHeatRankInfo(last);
+  }
+
+  override onClose() {
+    super.onClose();
+    this.end.stop();
+    Tween.clearAll(this.view.list);
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.BuildingStarNewHeatRankInfo];
+  }
+
+  override handleNotification() {
+    this.draw();
+  }
+
+  private choose(tab: number) {
+    if (tab === this.tab) return;
+    if (this.seasons[tab] <= 0 && tab === LAST) {
+      UIHelper.showTips(Lang.fc22);
+      return;
+    }
+    const { btnThis, btnLast, list } = this.view;
+    this.tab = tab;
+    btnThis.selected = tab === THIS;
+    btnLast.selected = tab === LAST;
+    this.draw();
+    Tween.clearAll(list);
+    list.alpha = 0;
+    Tween.to(list, { alpha: 1 }, FADE);
+  }
+
+  private draw() {
+    const { list, lbOwnRank, lbOwnName, viewOwnRole, lbOwnHeat } = this.view;
+    const { re } = BuildingStarNewProxy;
+    const season = this.seasons[this.tab];
+    const places = Array.from(
+      { length: BuildingStarNewRankRefMgr.it.getRankTotalNum() },
+      (_, index): HeatPlace => re.getCmdBuildingStarNewRankPlayer(index + 1, season) ?? { rank: index + 1 },
+    );
+    GameUtil.setList(list, places, BuildingNewStarAuditionRankItem);
+    const { rank = 0, playerName = '', difficulty = 0, score = 0 } = re.getMyRank(season) ?? {};
+    lbOwnRank.text = rank > 0 ? String(rank) : Lang.p174;
+    lbOwnName.text = playerName;
+    viewOwnRole.setData(difficulty, Lang.m250);
+    lbOwnHeat.text = String(score);
+  }
+}

@@ -1,0 +1,246 @@
+/** The auditions: the week's phase, the heat and its places, what she auditions with, and the duel. */
+import { Day } from '../../../core/defs/Constants';
+import { REQ } from '../../../core/defs/classes';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { Lang } from '../../../core/text/Lang';
+import { TextFormatUtil } from '../../../core/util/TextFormatUtil';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import { EventCenter } from '../../../framework/EventCenter';
+import type { Notification } from '../../../framework/Notification';
+import { RPMgr } from '../../../framework/RPMgr';
+import { BuildingNewStarAuditionViewUI } from '../../../gen/ui/ui/buildingNewStar/BuildingNewStarAuditionViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
+import { BuildingStarNewProxy } from '../../../model/buildingStar/BuildingStarNewProxy';
+import { BuildingStarNewRankRefMgr } from '../../../model/buildingStar/BuildingStarNewRankRefMgr';
+import { AUDITION, BuildingStarNewTimeRefMgr, PLAY } from '../../../model/buildingStar/BuildingStarNewTimeRefMgr';
+import { BuildingStarUtil } from '../../../model/buildingStar/BuildingStarUtil';
+import { DressHelper } from '../../../model/dress/DressHelper';
+import type { DressModelBox } from '../../../model/dress/DressModelBox';
+import { DressUtil } from '../../../model/dress/DressUtil';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { VipProxy } from '../../../model/vip/VipProxy';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CommonAlertPurLogic } from '../common/item/CommonAlertPurLogic';
+import { showTags } from '../dress/item/tags';
+import { openBound } from '../item/itemActions';
+import { CountDown } from './CountDown';
+import { BuildingNewStarRankItem } from './item/BuildingNewStarRankItem';
+import { RULES } from './rules';
+import { starPaths } from './starPaths';
+
+const SERVERS = 'InvestServerList';
+const POPUP_DELAY = 3;
+const WEEK = 7 * Day;
+
+export class BuildingNewStarAuditionView extends BaseMediator<BuildingNewStarAuditionViewUI> {
+  static override readonly NAME = 'BuildingNewStarAuditionView';
+  static override readonly fnId = eFnId.BuildingStar;
+
+  private model: DressModelBox | null = null;
+  private timeText = '';
+  private readonly phase = new CountDown(
+    (left) => {
+      this.view.lblAuditionTime.text = TextFormatUtil.format(this.timeText, TimerUtils.leftTime(left));
+    },
+    () => this.showPhase(),
+  );
+  private readonly drama = new CountDown((left) => {
+    this.view.lbDramaTime.text = TimerUtils.leftTime(left);
+  });
+
+  private get main() {
+    return BuildingStarNewProxy.re.getBuildingNewStarMainVO();
+  }
+
+  private get isOver() {
+    return TimerUtils.serverTime >= BuildingStarNewTimeRefMgr.it.windowOf(AUDITION).end;
+  }
+
+  override init() {
+    this.setViewComponent(new BuildingNewStarAuditionViewUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    view.rules.sysId = RULES;
+    view.viewRes.dataSource = eItem.DIAMONDS;
+    view.viewAttempts.dataSource = eItem.AUDITION_NUM;
+    this.bindButtons();
+    RPMgr.setNode(view.btnDrama, starPaths.show());
+    RPMgr.setNode(view.btnScheme, starPaths.scheme());
+    RPMgr.setNode(view.btnPK, starPaths.duel());
+    RPMgr.setNode(view.btnRank, starPaths.rank());
+    RPMgr.setNode(view.viewTitle, starPaths.fameInDrama());
+    view.viewTitle.setData();
+    this.showScheme();
+    this.showPhase();
+    this.showRanks();
+    void this.askForRanks();
+    void BuildingStarNewProxy.re.sendBuildingStarNewPlayInfo();
+  }
+
+  override onClose() {
+    super.onClose();
+    this.phase.stop();
+    this.drama.stop();
+    this.model = null;
+  }
+
+  private bindButtons() {
+    const { view } = this;
+    const ways = [
+      [view.btnRank, 'BuildingNewStarAuditionRank'],
+      [view.btnReport, 'BuildingNewStarReportDialog'],
+    ] as const;
+    for (const [button, screen] of ways)
+      button.on(NodeEvent.Tap, this, (event: PointerEvent) => openBound(screen, null, event));
+    view.lbDetails.on(NodeEvent.Tap, this, (event: PointerEvent) =>
+      openBound(SERVERS, BuildingNewStarAuditionView.NAME, event),
+    );
+    view.btnPK.on(NodeEvent.Tap, this, this.duel);
+    view.viewAttempts.btnAdd.on(NodeEvent.Tap, this, this.addAttempts);
+    view.btnScheme.on(NodeEvent.Tap, this, (event: PointerEvent) => {
+      if (this.isOver) UIHelper.showTips(Lang.x170);
+      else openBound('BuildingNewStarSchemeDialog', null, event);
+    });
+    view.btnDrama.on(NodeEvent.Tap, this, (event: PointerEvent) => {
+      if (view.btnDrama.gray) UIHelper.showTips(Lang.m251);
+      else openBound('BuildingNewStarAuditionAction', null, event);
+    });
+  }
+
+  private async askForRanks() {
+    await BuildingStarNewProxy.re.sendBuildingStarNewHeatRankInfo();
+    if (!this._isClose) timer.frameOnce(POPUP_DELAY, this, this.announce);
+  }
+
+  /** Once a day, who has won the roles. */
+  private announce() {
+    if (BuildingStarUtil.isPlayTime() && !DynamicActivityProxy.re.isPumpMuted)
+      EventCenter.eventAll(NotifyName.BuildingStarNewLoginPump);
+  }
+
+  // ---- news
+
+  override listNotificationInterests() {
+    return Object.keys(this.reactions);
+  }
+
+  override handleNotification(notification: Notification) {
+    this.reactions[notification.getName()]?.();
+  }
+
+  private readonly reactions: Record<string, () => void> = {
+    [CmdCode.BuildingStarNewHeatRankInfo]: () => this.showRanks(),
+    [CmdCode.ItemBc]: () => {
+      this.view.viewTitle.setData();
+      this.showGoal();
+    },
+    [CmdCode.BuildingStarNewLineUpSave]: () => this.showScheme(),
+    [CmdCode.BuildingStarNewPlayInfo]: () => this.showPhase(),
+    // Another week, another play.
+    [CmdCode.BuildingStarNewInfoBc]: () => {
+      this.showScheme();
+      this.showPhase();
+      void BuildingStarNewProxy.re.sendBuildingStarNewHeatRankInfo();
+    },
+  };
+
+  // ---- the week
+
+  private showPhase() {
+    const { lblAuditionTitle, btnDrama, btnScheme, viewAttempts, boxDrama, imgOver } = this.view;
+    const { it } = BuildingStarNewTimeRefMgr;
+    const { isOver } = this;
+    const script = this.main.getCurBuildingStarNewStyleRef();
+    viewAttempts.btnAdd.gray = btnScheme.gray = isOver;
+    imgOver.visible = boxDrama.visible = isOver;
+    btnDrama.gray = !isOver || !(BuildingStarNewProxy.re.getBuildingStarNewPlayVO()?.difficulty ?? 0);
+    if (script) lblAuditionTitle.text = TextFormatUtil.format(isOver ? Lang.x167 : Lang.x166, script.scriptName);
+    this.timeText = isOver ? Lang.x169 : Lang.x168;
+    this.phase.start(isOver ? TimerUtils.formatTimeWeekly(TimerUtils.serverTime) + WEEK : it.windowOf(AUDITION).end);
+    this.drama.stop();
+    if (isOver) this.drama.start(it.windowOf(PLAY).end);
+  }
+
+  // ---- places
+
+  private showRanks() {
+    const { listFront, lbOwnName, lbOwnRank, lbOwnRole, lbOwnHeat } = this.view;
+    const front = BuildingStarNewRankRefMgr.it.getFrontRefs();
+    listFront.itemRender = BuildingNewStarRankItem;
+    listFront.renderHandler = (cell: BuildingNewStarRankItem, index: number) => cell.setData(front[index], index + 1);
+    listFront.array = [...front];
+    const own = BuildingStarNewProxy.re.getMyRank();
+    const role = own && own.rank > 0 ? BuildingStarNewRankRefMgr.it.getRef(own.rank) : undefined;
+    lbOwnName.text = GlobalData.player.nickname;
+    lbOwnRank.text = own && role ? TextFormatUtil.format(Lang.p508, own.rank) : Lang.m250;
+    lbOwnRole.text = role?.name ?? Lang.x183;
+    lbOwnHeat.text = String(own && role ? own.score : ItemProxy.re.getCount(eItem.AUDITION_HEAT));
+  }
+
+  private showGoal() {
+    const goal = BuildingStarNewRankRefMgr.it.getHeatRef(ItemProxy.re.getCount(eItem.AUDITION_HEAT));
+    this.view.lbGoalHeat.text = String(goal?.heat ?? '');
+    this.view.lbGoalRole.text = goal?.name ?? '';
+  }
+
+  // ---- what she auditions with
+
+  private showScheme() {
+    const { view, main } = this;
+    const script = main.getCurBuildingStarNewStyleRef();
+    const clothes = main.getSelectClothingRefIds();
+    const names = main.getServerNames();
+    this.showGoal();
+    view.boxServers.visible = names.length > 0;
+    view.lbServers.text = names.join('、');
+    view.lbDetails.visible = !!REQ(SERVERS);
+    if (this.model) DressHelper.setModelClothes(this.model, clothes);
+    else
+      DressHelper.putModelWithClothes(view.boxAvatar, clothes, (model: DressModelBox) => {
+        if (!this._isClose) this.model = model;
+      });
+    const { suggestStyleRefIds = '', suggestLabelRefIds = '', partnerLables } = script ?? {};
+    showTags(
+      view.boxTaste,
+      DressUtil.getStyleRefById(suggestStyleRefIds),
+      DressUtil.getLabelRefById(suggestLabelRefIds),
+    );
+    view.viewLabels.setData(partnerLables);
+    const [score, bonus] = [main.getClothingScore(), main.getTalentInfoTotal()];
+    view.lbClothing.text = String(score);
+    view.lbBonus.text = `+${bonus}%`;
+    view.lbTotal.text = String(Math.floor(score * (1 + bonus / 100)));
+    view.btnPK.gray = !clothes.length;
+  }
+
+  // ---- duels
+
+  private duel(event: PointerEvent) {
+    if (this.isOver) return UIHelper.showTips(Lang.x170);
+    if (!this.main.getSelectClothingRefIds().length) return UIHelper.showTips(Lang.x171);
+    if (ItemProxy.re.getCount(eItem.AUDITION_NUM) <= 0) {
+      if (VipProxy.re.getModuleLeftBuyCount(eItem.AUDITION_NUM).count <= 0) return UIHelper.showTips(Lang.x172);
+      return this.addAttempts(event);
+    }
+    BeMgr.it.bindCode(event.target, CmdCode.BuildingStarNewPkMatch);
+    void BuildingStarNewProxy.re.sendBuildingStarNewPKMatch();
+  }
+
+  private addAttempts(event: PointerEvent) {
+    const { count, cost } = VipProxy.re.getModuleLeftBuyCount(eItem.AUDITION_NUM);
+    if (this.isOver) return UIHelper.showTips(Lang.x170);
+    if (count <= 0) return UIHelper.showTips(Lang.p434);
+    if (ItemUtils.checkAndShowConsumeEnoughWithLog(cost, event))
+      CommonAlertPurLogic.onClickAdd(eItem.AUDITION_NUM, event);
+  }
+}

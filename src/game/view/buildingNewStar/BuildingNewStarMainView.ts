@@ -1,0 +1,49 @@
+/** The star tower: the ways to the auditions, to the stars of past plays, and to the clothes that stars wear. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import { eRpSkinType } from '../../../framework/RPFactory';
+import { RPMgr } from '../../../framework/RPMgr';
+import { BuildingNewStarMainViewUI } from '../../../gen/ui/ui/buildingNewStar/BuildingNewStarMainViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { openBound } from '../item/itemActions';
+import { buildingNewStarCtrl } from './buildingNewStarCtrl';
+import { RULES } from './rules';
+import { starPaths } from './starPaths';
+
+export class BuildingNewStarMainView extends BaseMediator<BuildingNewStarMainViewUI> {
+  static override readonly NAME = 'BuildingNewStarMainView';
+  static override readonly fnId = eFnId.BuildingStar;
+
+  override init() {
+    this.setViewComponent(new BuildingNewStarMainViewUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    view.rules.sysId = RULES;
+    view.btnHall.on(NodeEvent.Tap, this, (event: PointerEvent) =>
+      openBound('BuildingNewStarTheatreStageView', null, event),
+    );
+    view.btnClouds.on(NodeEvent.Tap, this, (event: PointerEvent) => openBound('DreamMainNewView', null, event));
+    RPMgr.setNode(view.viewAudition, starPaths.drama());
+    RPMgr.setNode(view.viewTitle, starPaths.fame());
+    RPMgr.setNode(view.btnClouds, starPaths.shop(), { skinType: eRpSkinType.upType });
+    buildingNewStarCtrl.throttleShop();
+    this.draw();
+  }
+
+  override listNotificationInterests() {
+    const { ItemBc, BuildingStarNewInfo, BuildingStarNewInfoBc, DynamicActivityAddOrUpdate } = CmdCode;
+    return [ItemBc, BuildingStarNewInfo, BuildingStarNewInfoBc, DynamicActivityAddOrUpdate];
+  }
+
+  override handleNotification() {
+    this.draw();
+  }
+
+  private draw() {
+    this.view.viewTitle.setData();
+    this.view.viewAudition.setData();
+  }
+}

@@ -1,0 +1,117 @@
+/** What places of the heat rank bring: to be claimed while the play is on. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { Lang } from '../../../core/text/Lang';
+import { TextFormatUtil } from '../../../core/util/TextFormatUtil';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import { RPMgr } from '../../../framework/RPMgr';
+import { BuildingNewStarRankRewardViewUI } from '../../../gen/ui/ui/buildingNewStar/BuildingNewStarRankRewardViewUI';
+import { AccountManager } from '../../../login/account/AccountManager';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { BuildingStarNewProxy } from '../../../model/buildingStar/BuildingStarNewProxy';
+import {
+  type BuildingStarNewRankRewardRef,
+  BuildingStarNewRankRewardRefMgr,
+  placesOfTier,
+} from '../../../model/buildingStar/BuildingStarNewRankRewardRefMgr';
+import { BuildingStarNewTimeRefMgr, PLAY } from '../../../model/buildingStar/BuildingStarNewTimeRefMgr';
+import { CommonRankVO } from '../../../model/common/CommonRankVO';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CountDown } from './CountDown';
+import { StarTierItem } from './item/StarTierItem';
+
+const MEDALS = 3;
+const GAP = 12;
+const BRACKETS = 2;
+
+export class BuildingNewStarRankRewardView extends BaseMediator<BuildingNewStarRankRewardViewUI> {
+  static override readonly NAME = 'BuildingNewStarRankRewardView';
+  static override readonly fnId = eFnId.BuildingStar;
+
+  private readonly end = new CountDown((left) => {
+    this.view.lbLeft.text = left > 0 ? TimerUtils.leftTime(left) : Lang.p181;
+  });
+  private readonly begin = new CountDown(
+    () => {},
+    () => this.showState(),
+  );
+
+  private get rank() {
+    return BuildingStarNewProxy.re.getMyRank()?.rank ?? 0;
+  }
+
+  private get hasBegun() {
+    return TimerUtils.serverTime >= BuildingStarNewTimeRefMgr.it.windowOf(PLAY).start;
+  }
+
+  override init() {
+    this.setViewComponent(new BuildingNewStarRankRewardViewUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    const { start, end } = BuildingStarNewTimeRefMgr.it.windowOf(PLAY);
+    view.lbEnd.text = TimerUtils.timeFormat(end, 'yyyy-MM-dd hh:mm:ss');
+    view.btnClaim.on(NodeEvent.Tap, this, this.claim);
+    this.end.start(end);
+    this.begin.start(start);
+    this.showState();
+    this.showTiers();
+  }
+
+  override onClose() {
+    super.onClose();
+    this.end.stop();
+    this.begin.stop();
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.BuildingStarNewGainRankReward];
+  }
+
+  override handleNotification() {
+    this.showState();
+  }
+
+  private showState() {
+    const { lbRank, btnClaim, imgDone } = this.view;
+    const { rank } = this;
+    const isTaken = BuildingStarNewProxy.re.getBuildingNewStarMainVO().getRankReward();
+    const canClaim = !isTaken && rank > 0 && this.hasBegun;
+    lbRank.text = rank > 0 ? TextFormatUtil.format(Lang.p508, rank) : Lang.p174;
+    imgDone.visible = isTaken;
+    btnClaim.visible = !isTaken;
+    btnClaim.gray = !canClaim;
+    RPMgr.setIcon(canClaim, btnClaim);
+  }
+
+  private claim({ target }: PointerEvent) {
+    if (this.view.btnClaim.gray) return UIHelper.showTips(this.hasBegun ? Lang.p174 : Lang.p850);
+    BeMgr.it.bindCode(target, CmdCode.BuildingStarNewGainRankReward);
+    void BuildingStarNewProxy.re.sendBuildingStarNewGainRankReward();
+  }
+
+  private showTiers() {
+    let y = 0;
+    for (const tier of BuildingStarNewRankRewardRefMgr.it.getRefs()) {
+      const cell = new StarTierItem();
+      const { first, last } = placesOfTier(tier);
+      cell.setData({ row: { ...tier, rank1: first, rank2: last }, type: 0, holder: holderOf(tier) });
+      this.view.panel.addChild(cell).pos(0, y);
+      y += cell.height + GAP;
+    }
+  }
+}
+
+/** Of the first three places. */
+function holderOf(tier: BuildingStarNewRankRewardRef) {
+  const { first, last } = placesOfTier(tier);
+  const player = first === last && first <= MEDALS && BuildingStarNewProxy.re.getCmdBuildingStarNewRankPlayer(first);
+  if (!player) return undefined;
+  const { playerId, serverId, playerName, playerPersonality, vipLevel, popularityLevel } = player;
+  const server = AccountManager.ins().getServerNameById(serverId, BRACKETS);
+  const shown = { playerId, serverId, playerName, playerPersonality, vipLevel, popularityLevel, serverName: server };
+  return new CommonRankVO(shown, 0, first - 1);
+}

@@ -1,0 +1,34 @@
+/** Her duels of this season, the latest first. */
+import { GameUtil } from '../../../core/util/GameUtil';
+import type { Notification } from '../../../framework/Notification';
+import type { CmdBuildingStarNewReport } from '../../../gen/proto/buildingStarNew_pb';
+import { BuildingNewStarReportDialogUI } from '../../../gen/ui/ui/buildingNewStar/BuildingNewStarReportDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { EmptyTip } from '../../../mg/view/common/EmptyTip';
+import { BuildingStarNewProxy } from '../../../model/buildingStar/BuildingStarNewProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { BuildingNewStarReporItem } from './item/BuildingNewStarReporItem';
+
+export class BuildingNewStarReportDialog extends BaseMediator<BuildingNewStarReportDialogUI> {
+  static override readonly NAME = 'BuildingNewStarReportDialog';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new BuildingNewStarReportDialogUI());
+  }
+
+  override onInitUI() {
+    this.view.list.visible = false;
+    void BuildingStarNewProxy.re.sendBuildingStarNewBattleReport();
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.BuildingStarNewBattleReport];
+  }
+
+  override handleNotification(notification: Notification) {
+    const reports = notification.getBody<readonly CmdBuildingStarNewReport[]>();
+    GameUtil.setList(this.view.list, reports, BuildingNewStarReporItem);
+    EmptyTip.checkTip(!reports.length, '本期还没有比试过，去海选里会一会新星吧', this.view.list);
+  }
+}

@@ -1,0 +1,116 @@
+/** What she auditions with: clothes that suit the script, and partners behind the stage. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { MathUtil } from '../../../core/util/MathUtil';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import { RPMgr } from '../../../framework/RPMgr';
+import { BuildingNewStarSchemeDialogUI } from '../../../gen/ui/ui/buildingNewStar/BuildingNewStarSchemeDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { BuildingStarNewProxy } from '../../../model/buildingStar/BuildingStarNewProxy';
+import { DressUtil } from '../../../model/dress/DressUtil';
+import { ItemVO } from '../../../model/item/ItemVO';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { showTags } from '../dress/item/tags';
+import { ItemBox } from '../item/item/ItemBox';
+import { openBound } from '../item/itemActions';
+import { starPaths } from './starPaths';
+
+const DRESSING = 'DressMainView';
+
+export class BuildingNewStarSchemeDialog extends BaseMediator<BuildingNewStarSchemeDialogUI> {
+  static override readonly NAME = 'BuildingNewStarSchemeDialog';
+  static override readonly fnId = eFnId.BuildingStar;
+
+  private get main() {
+    return BuildingStarNewProxy.re.getBuildingNewStarMainVO();
+  }
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new BuildingNewStarSchemeDialogUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    view.btnDress.on(NodeEvent.Tap, this, this.dress);
+    view.btnTeam.on(NodeEvent.Tap, this, (event: PointerEvent) =>
+      openBound('BuildingNewStarBackstageSelectDialog', null, event),
+    );
+    view.btnSave.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => {
+      BeMgr.it.bindCode(target, CmdCode.BuildingStarNewLineUpSave);
+      void this.save();
+    });
+    RPMgr.setNode(view.btnDress, starPaths.clothes());
+    RPMgr.setNode(view.btnTeam, starPaths.partners());
+    this.draw();
+  }
+
+  override listNotificationInterests() {
+    return [NotifyName.BUILDING_NEW_STAR_AUDITION_PRESERVE, CmdCode.BuildingStarNewLineUpSave];
+  }
+
+  override handleNotification() {
+    this.draw();
+  }
+
+  // ---- what she has chosen
+
+  private draw() {
+    const { view, main } = this;
+    const {
+      suggestStyleRefIds = '',
+      suggestLabelRefIds = '',
+      partnerLables,
+    } = main.getCurBuildingStarNewStyleRef() ?? {};
+    const clothes = main.getSelectClothingRefIds();
+    const partners = main.getSelectBehindTalents();
+    showTags(
+      view.boxTaste,
+      DressUtil.getStyleRefById(suggestStyleRefIds),
+      DressUtil.getLabelRefById(suggestLabelRefIds),
+    );
+    GameUtil.setList(
+      view.listClothing,
+      clothes.map((refId) => new ItemVO(refId)),
+      ItemBox,
+    );
+    view.lbHint.visible = view.btnSave.gray = !clothes.length;
+    view.viewLabels.setData(partnerLables);
+    [view.viewPartner1, view.viewPartner2, view.viewPartner3].forEach((slot, index) => {
+      slot.setData(partners[index] ?? -1);
+    });
+    const [score, bonus] = [main.getClothingScore(), main.getTalentInfoTotal()];
+    view.lbClothing.text = String(score);
+    view.lbBonus.text = `+${bonus}%`;
+    view.lbTotal.text = String(MathUtil.toFixed(score * (1 + bonus / 100)));
+  }
+
+  private dress({ target }: PointerEvent) {
+    BeMgr.it.bindView(DRESSING, BeTransVO.create(target));
+    const chosen = (look: readonly number[]) => {
+      this.main.setSelectClothingRefIds(look);
+      void this.save();
+    };
+    DressUtil.openDressBuildingNewStarView(chosen, BuildingNewStarSchemeDialog.NAME);
+  }
+
+  /** What is refused she can change where she stands. */
+  private async save() {
+    const { main } = this;
+    const clothes = main.getSelectClothingRefIds();
+    if (!clothes.length) return UIHelper.showTips(Lang.x165);
+    await BuildingStarNewProxy.re.sendBuildingStarNewLineUpSave(
+      clothes,
+      main.getSelectBehindTalents(),
+      main.getRankReward(),
+    );
+    UIHelper.showTips(Lang.p326);
+    ViewMgr.it.popByName(DRESSING);
+  }
+}

@@ -1,0 +1,23 @@
+/** What somebody with a place in the heat rank auditions with. */
+import { BuildingStarNewProxy } from '../../../model/buildingStar/BuildingStarNewProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { BuildingNewStarSchemePreView } from './BuildingNewStarSchemePreView';
+
+declare global {
+  interface ScreenArgs {
+    /** The player. */
+    BuildingNewStarSchemeRankPreView: number;
+  }
+}
+
+export class BuildingNewStarSchemeRankPreView extends BuildingNewStarSchemePreView {
+  static override readonly NAME = 'BuildingNewStarSchemeRankPreView';
+
+  protected override ask(playerId: number) {
+    void BuildingStarNewProxy.re.sendBuildingStarNewViewRankPlayer(playerId);
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.BuildingStarNewViewRankPlayer];
+  }
+}

@@ -1,0 +1,30 @@
+/** The plays of the theatre: choosing one shows its star. */
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { GameUtil } from '../../../core/util/GameUtil';
+import type { CmdBuildingStarNewTopHistory } from '../../../gen/proto/buildingStarNew_pb';
+import { BuildingNewStarTheatrePastUI } from '../../../gen/ui/ui/buildingNewStar/BuildingNewStarTheatrePastUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { BuildingNewStarTheatrePastItem } from './item/BuildingNewStarTheatrePastItem';
+
+declare global {
+  interface ScreenArgs {
+    BuildingNewStarTheatrePast: readonly CmdBuildingStarNewTopHistory[];
+  }
+}
+
+export class BuildingNewStarTheatrePast extends BaseMediator<BuildingNewStarTheatrePastUI> {
+  static override readonly NAME = 'BuildingNewStarTheatrePast';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new BuildingNewStarTheatrePastUI());
+  }
+
+  override onInitUI() {
+    const plays = this.getArgs<ScreenArgs['BuildingNewStarTheatrePast']>();
+    GameUtil.setMouseHandlerList(this.view.list, plays, BuildingNewStarTheatrePastItem, (index: number) => {
+      this.sendNotification(NotifyName.BuildingStarNewTheatrePast, index);
+      this.destroy();
+    });
+  }
+}

@@ -1,0 +1,82 @@
+/** The theatre: who had the leading part in each play that is over. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { Lang } from '../../../core/text/Lang';
+import { TextFormatUtil } from '../../../core/util/TextFormatUtil';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import type { CmdBuildingStarNewTopHistory } from '../../../gen/proto/buildingStarNew_pb';
+import { BuildingNewStarTheatreStageViewUI } from '../../../gen/ui/ui/buildingNewStar/BuildingNewStarTheatreStageViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { BuildingStarNewProxy } from '../../../model/buildingStar/BuildingStarNewProxy';
+import { BuildingStarNewTimeRefMgr } from '../../../model/buildingStar/BuildingStarNewTimeRefMgr';
+import { DressHelper } from '../../../model/dress/DressHelper';
+import { serverName } from '../../../model/kfRankActivity/serverName';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { openBound } from '../item/itemActions';
+import { weekOf } from './weekOf';
+
+export class BuildingNewStarTheatreStageView extends BaseMediator<BuildingNewStarTheatreStageViewUI> {
+  static override readonly NAME = 'BuildingNewStarTheatreStageView';
+  static override readonly fnId = eFnId.BuildingStar;
+
+  private plays: readonly CmdBuildingStarNewTopHistory[] = [];
+  private shown = -1;
+
+  override init() {
+    this.setViewComponent(new BuildingNewStarTheatreStageViewUI());
+  }
+
+  override onInitUI() {
+    const { boxPage, boxPrevious } = this.view;
+    boxPage.visible = false;
+    boxPrevious.on(NodeEvent.Tap, this, (event: PointerEvent) =>
+      openBound('BuildingNewStarTheatrePast', this.plays, event),
+    );
+    void BuildingStarNewProxy.re.sendBuildingStarNewRankTopHistory();
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.BuildingStarNewRankTopHistory, NotifyName.BuildingStarNewTheatrePast];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (notification.getName() === NotifyName.BuildingStarNewTheatrePast) {
+      const index = notification.getBody<number>();
+      if (index !== this.shown) this.show(index);
+      return;
+    }
+    this.plays = notification.getBody();
+    this.show(this.plays.length - 1);
+  }
+
+  private show(index: number) {
+    const { view } = this;
+    const play = this.plays[index];
+    this.shown = index;
+    view.boxPage.visible = true;
+    view.boxPrevious.visible = this.plays.length > 0;
+    if (play) {
+      view.lbTitle1.text = TextFormatUtil.format(Lang.m257, play.playName);
+      view.lbTime.text = weekOf(play);
+    } else {
+      const script = BuildingStarNewProxy.re.getBuildingNewStarMainVO().getCurBuildingStarNewStyleRef();
+      view.lbTitle1.text = TextFormatUtil.format(Lang.m257, script?.scriptName ?? '');
+      view.lbTime.text = BuildingStarNewTimeRefMgr.it.getActivityTime();
+    }
+    this.showStar(play);
+  }
+
+  private showStar(play: CmdBuildingStarNewTopHistory | undefined) {
+    const { boxName, boxAvatar, imgShadow, lbTip, lbName, lbServer } = this.view;
+    const top = play?.top;
+    boxName.visible = !!top;
+    imgShadow.visible = !top;
+    lbTip.text = top ? '' : play ? Lang.m56 : Lang.m256;
+    boxAvatar.destroyChildren();
+    if (!top) return;
+    lbName.text = top.playerName;
+    lbServer.text = serverName(top.serverId);
+    DressHelper.putModelWithClothes(boxAvatar, top.clothingRefId);
+  }
+}

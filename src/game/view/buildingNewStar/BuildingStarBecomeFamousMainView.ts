@@ -1,0 +1,79 @@
+/** The road to fame: it winds upwards from level to level, each with its reward. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { timer } from '../../../engine';
+import { BuildingStarBecomeFamousMainViewUI } from '../../../gen/ui/ui/buildingNewStar/BuildingStarBecomeFamousMainViewUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { BuildingStarLevelRefMgr } from '../../../model/buildingStar/BuildingStarLevelRefMgr';
+import { BuildingStarNewProxy } from '../../../model/buildingStar/BuildingStarNewProxy';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { BuildingStarBecomeFamousMainItem } from './item/BuildingStarBecomeFamousMainItem';
+
+const [RIGHT, LEFT] = [540, 210];
+const GAP = 10;
+/** So far below the panel's top her own level stands at first. */
+const IN_SIGHT = 500;
+const BUILT = 3;
+/** At the far end. */
+const SMALLEST = 0.5;
+
+export class BuildingStarBecomeFamousMainView extends BaseMediator<BuildingStarBecomeFamousMainViewUI> {
+  static override readonly NAME = 'BuildingStarBecomeFamousMainView';
+  static override readonly fnId = eFnId.BuildingStar;
+
+  private rows: BuildingStarBecomeFamousMainItem[] = [];
+  private ownY = 0;
+
+  override init() {
+    this.setViewComponent(new BuildingStarBecomeFamousMainViewUI());
+  }
+
+  override onInitUI() {
+    const { panel, lbName, lbFame } = this.view;
+    lbName.text = GlobalData.player.nickname;
+    lbFame.text = String(ItemProxy.re.getCount(eItem.ZI_MING));
+    this.build();
+    panel.vScrollBar.changeHandler = () => this.scale();
+    timer.frameOnce(BUILT, this, () => {
+      panel.vScrollBar.value = Math.max(0, this.ownY - IN_SIGHT);
+      this.scale();
+    });
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.BuildingStarLevelReward];
+  }
+
+  override handleNotification() {
+    for (const row of this.rows) row.refreshData();
+  }
+
+  /** The highest level stands at the top. */
+  private build() {
+    const { popularityLevel } = BuildingStarNewProxy.re.getBuildingNewStarMainVO();
+    const levels = [...BuildingStarLevelRefMgr.it.getBuildingStarLevelRefs()].sort((a, b) => b.refId - a.refId);
+    let bottom = -GAP;
+    this.rows = levels.map((level, index) => {
+      const row = this.view.panel.addChild(new BuildingStarBecomeFamousMainItem());
+      bottom += GAP + row.height;
+      row.anchorX = 0.5;
+      row.anchorY = 1;
+      row.pos(index % 2 ? LEFT : RIGHT, bottom);
+      row.setData(level);
+      if (level.refId === popularityLevel) this.ownY = bottom;
+      return row;
+    });
+  }
+
+  /** The road leads into the distance. */
+  private scale() {
+    const { panel } = this.view;
+    for (const row of this.rows) {
+      const below = Math.max(0, row.y - panel.vScrollBar.value);
+      const scale = Math.min(1, SMALLEST + (below / panel.height) * SMALLEST);
+      row.scale.set(scale);
+    }
+  }
+}

@@ -1,0 +1,19 @@
+/** Her fame has risen by a level. */
+import { BuildingStarCoffeeTablePromoteDialogUI } from '../../../gen/ui/ui/buildingNewStar/BuildingStarCoffeeTablePromoteDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { MusicManager } from '../../../runtime/assets/MusicManager';
+
+export class BuildingStarCoffeeTablePromoteDialog extends BaseMediator<BuildingStarCoffeeTablePromoteDialogUI> {
+  static override readonly NAME = 'BuildingStarCoffeeTablePromoteDialog';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new BuildingStarCoffeeTablePromoteDialogUI());
+  }
+
+  override onInitUI() {
+    MusicManager.ins().playSound('5huodejiangli');
+    this.view.list.visible = false;
+    this.view.viewTitle.setData();
+  }
+}

@@ -1,0 +1,32 @@
+/** All that the whole score of the play brings. */
+import { GameUtil } from '../../../core/util/GameUtil';
+import { BuildingStarScoreRewardDialogUI } from '../../../gen/ui/ui/buildingNewStar/BuildingStarScoreRewardDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { BuildingStarNewScoreRewardRefMgr } from '../../../model/buildingStar/BuildingStarNewScoreRewardRefMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { BuildingStarScoreRewardItem } from './item/BuildingStarScoreRewardItem';
+
+export class BuildingStarScoreRewardDialog extends BaseMediator<BuildingStarScoreRewardDialogUI> {
+  static override readonly NAME = 'BuildingStarScoreRewardDialog';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new BuildingStarScoreRewardDialogUI());
+  }
+
+  override onInitUI() {
+    this.draw();
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.BuildingStarNewPlayScoreReward];
+  }
+
+  override handleNotification() {
+    this.draw();
+  }
+
+  private draw() {
+    GameUtil.setList(this.view.list, BuildingStarNewScoreRewardRefMgr.it.getRefs(), BuildingStarScoreRewardItem);
+  }
+}

@@ -1,0 +1,177 @@
+/** New stars: duels win a role, which is played act by act, and on Monday all begins anew. */
+import { beforeEach, expect, it } from 'vitest';
+import type { Player } from '../../../../sandbox/game/Player';
+import { Day, Hour } from '../../../core/defs/Constants';
+import { eItem } from '../../../core/defs/eItem';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import type { List } from '../../../engine';
+import { AppFacade } from '../../../framework/AppFacade';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { BuildingStarNewProxy } from '../../../model/buildingStar/BuildingStarNewProxy';
+import { DressProxy } from '../../../model/dress/DressProxy';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { OffLineUtils } from '../../../model/offLine/OffLineUtils';
+import { TalentProxy } from '../../../model/talent/TalentProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { game } from '../../../testing/game';
+import type { TestPlayer } from '../../../testing/TestPlayer';
+import type { PlotItem } from '../plot/item/PlotItem';
+
+let player: TestPlayer;
+let server: Awaited<ReturnType<typeof game>>['server'];
+
+beforeEach(async () => {
+  ({ player, server } = await game({ open: 'MainCityView', player: { level: 14 } }));
+});
+
+const stars = () => BuildingStarNewProxy.re;
+const main = () => stars().getBuildingNewStarMainVO();
+const me = () => server.world.byOpenId('tester') as Player;
+const heat = () => ItemProxy.re.getCount(eItem.AUDITION_HEAT);
+
+/** Thursday's noon becomes Friday's; with heat she has a role by then. */
+async function toPlay(gained: number) {
+  if (gained) server.give(me(), [[eItem.AUDITION_HEAT, gained]]);
+  await stars().sendBuildingStarNewLineUpSave(DressProxy.re.getDressClothes(), [], false);
+  await player.wait(Day);
+}
+
+/** Past what comes up by itself. */
+async function backTo(screen: string) {
+  for (let count = 0; player.screen !== screen && count < 12; count++) await player.close();
+  expect(player.screen).toBe(screen);
+}
+
+it('wins her a role on the first day', async () => {
+  await player.open('BuildingNewStarMainView');
+  await player.tap('viewAudition');
+  await player.tap('btnPK');
+  const refused = player.tip();
+  await player.tap('btnScheme');
+  await player.tap('btnTeam');
+  for (const row of [0, 1, 2]) await player.choose('list', row);
+  await player.tap('btnSave');
+  await player.tap('btnDress');
+  AppFacade.it.sendNotification(NotifyName.DRESS_PUT_ON_CLOTHES, DressProxy.re.getDressClothes());
+  await player.tap('btnSave');
+  expect([refused, player.screen, main().getSelectBehindTalents().length]).toEqual([
+    ...['请先保存海选方案', 'BuildingNewStarSchemeDialog', 3],
+  ]);
+  await player.close();
+  for (let duel = 0; duel < 5; duel++) {
+    await player.tap('btnPK');
+    await player.wait(2_000);
+    await player.tap('btnOK');
+  }
+  expect([stars().getMyRank()?.difficulty, heat() >= 50, player.text('lbOwnRole')]).toEqual([5, true, '龙套']);
+  await player.tap('btnReport');
+  expect(player.find<List>('list').array).toHaveLength(5);
+  await player.tap('btnLook', { row: 0 });
+  expect(player.screen).toBe('BuildingNewStarSchemePreView');
+});
+
+it('performs a story with a choice, and a costume that is judged', async () => {
+  OffLineUtils.init();
+  await toPlay(400);
+  await player.open('BuildingNewStarAuditionView');
+  await player.wait(500);
+  const news = player.screen;
+  await backTo('BuildingNewStarAuditionView');
+  await player.tap('btnDrama');
+  await player.tap('btnDone', { row: 0 });
+  await player.wait(2_500);
+  const line = () => player.find('boxLines').children.at(-1) as unknown as PlotItem;
+  for (let taps = 0; taps < 40 && !line().boxOptions.visible; taps++) {
+    line().nextDialogue();
+    await player.wait(600);
+  }
+  await player.choose('listOption', 0);
+  await player.tap('btnSkip');
+  await player.wait(500);
+  const told = stars().getBuildingStarNewPlayVO()?.getTotalScore();
+  await player.tap('btnStart', { row: 1 });
+  await player.wait(2_500);
+  await player.tap('btnSkip');
+  await player.wait(500);
+  const dressing = player.screen;
+  await player.tap('btnAuto');
+  await player.tap('btnSave');
+  for (let second = 0; second < 12; second++) await player.wait(1000);
+  await player.tap('btnNext');
+  await player.wait(1000);
+  const verdict = player.screen;
+  await backTo('BuildingNewStarAuditionAction');
+  expect([news, dressing]).toEqual(['BuildingNewStarAuditionPumpDialog', 'DressMainView']);
+  expect(['BuildingStarPlaySuccess', 'CommonAlertDialog']).toContain(verdict);
+  expect(told).toBeGreaterThanOrEqual(100);
+});
+
+it('refuses what its week or her role does not allow', async () => {
+  const guest = await server.join('guest', { level: 14 });
+  const refusal = (code: Parameters<typeof guest.ask>[0], request = {}) =>
+    guest.ask(code, request).then(
+      () => 0,
+      (refused: { code: number }) => refused.code,
+    );
+  const look = { clothingRefIds: DressProxy.re.getDressClothes() };
+  const { BuildingStarNewLineUpSave: SAVE, BuildingStarNewPkMatch: DUEL, BuildingStarNewPlayStart: START } = CmdCode;
+  expect([
+    await refusal(DUEL),
+    await refusal(SAVE, { playerInfo: { ...look, partners: [1, 1] } }),
+    await refusal(START, { stageId: 1 }),
+    await refusal(CmdCode.BuildingStarNewGainRankReward),
+  ]).toEqual([9871, 9873, 9874, 9874]);
+  await player.wait(Day);
+  expect([await refusal(SAVE, { playerInfo: look }), await refusal(START, { stageId: 1 })]).toEqual([9872, 9875]);
+});
+
+it('pays for a place once, begins anew on Monday, and sends what was left lying', async () => {
+  await toPlay(400);
+  await player.open('BuildingNewStarRankRewardView');
+  await player.tap('btnClaim');
+  const claimed = [main().getRankReward(), player.screen];
+  await backTo('BuildingNewStarRankRewardView');
+  const again = await stars()
+    .sendBuildingStarNewGainRankReward()
+    .catch(() => 'refused');
+  const season = main().getSeason();
+  me().features.stars!.play.stages[1] = { star: 3, score: 500 };
+  await player.wait(3 * Day);
+  const { season: now, look, place } = me().features.stars!;
+  expect([...claimed, again, now - season, look, place]).toEqual([true, 'ItemRewardDialog', 'refused', 1, [], 0]);
+  expect([main().getSeason(), main().getSelectClothingRefIds(), heat()]).toEqual([now, [], 0]);
+  expect(me().features.email?.emails.map(({ title }: { title: string }) => title)).toContain('戏班来信');
+});
+
+it('raises her fame, which the city shows', async () => {
+  server.give(me(), [[eItem.ZI_MING, 40]]);
+  await player.open('BuildingNewStarCoffeeTableMainView');
+  await player.tap('btnUp');
+  const risen = [player.screen, main().popularityLevel];
+  await backTo('BuildingNewStarCoffeeTableMainView');
+  await player.tap('btnRoad');
+  await stars().sendBuildingStarLevelRewardReq(2);
+  expect([...risen, main().levelRewardRefIds]).toEqual(['BuildingStarCoffeeTablePromoteDialog', 2, [2]]);
+  await backTo('MainCityView');
+  expect(player.text('txtIdentityName1')).toBe(`|${stars().getLevelName()}`);
+});
+
+it('tells her that somebody has passed her', async () => {
+  server.give(me(), [[eItem.AUDITION_HEAT, 420]]);
+  await stars().sendBuildingStarNewLineUpSave(
+    DressProxy.re.getDressClothes(),
+    TalentProxy.re.getTalentRefIds().slice(0, 1),
+    false,
+  );
+  await stars().sendBuildingStarNewPKMatch();
+  await player.wait(3_000);
+  await backTo('MainCityView');
+  const rank = stars().getMyRank()?.rank ?? 0;
+  const ahead =
+    server.world.byOpenId('ahead') ?? ((await server.join('ahead', { level: 14 })) && server.world.byOpenId('ahead'));
+  if (!ahead) throw new Error('nobody came');
+  server.give(ahead, [[eItem.AUDITION_HEAT, 2200]]);
+  ahead.features.stars = { ...structuredClone(me().features.stars!), heat: 0 } as never;
+  await player.wait(2 * Hour);
+  expect([rank > 0, ViewMgr.it.getTop()?.getMediatorName()]).toEqual([true, 'BuildingNewStarAuditionExceedDialog']);
+});

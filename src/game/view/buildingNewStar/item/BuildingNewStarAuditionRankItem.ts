@@ -1,0 +1,52 @@
+/** A place of the heat rank: who has it, or the heat that it waits for. */
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import type { CmdBuildingStarNewRankPlayer } from '../../../../gen/proto/buildingStarNew_pb';
+import { BuildingNewStarAuditionRankItemUI } from '../../../../gen/ui/ui/buildingNewStar/item/BuildingNewStarAuditionRankItemUI';
+import { AccountManager } from '../../../../login/account/AccountManager';
+import { BuildingStarNewRankRefMgr } from '../../../../model/buildingStar/BuildingStarNewRankRefMgr';
+import { FriendUtil } from '../../../../model/friend/FriendUtil';
+import { openBound } from '../../item/itemActions';
+
+/** A place that nobody has is told by its rank alone. */
+export type HeatPlace = Pick<CmdBuildingStarNewRankPlayer, 'rank'> & Partial<CmdBuildingStarNewRankPlayer>;
+
+const MEDALS = 3;
+const BRACKETS = 2;
+
+export class BuildingNewStarAuditionRankItem extends BuildingNewStarAuditionRankItemUI {
+  override $varName = 'BuildingNewStarAuditionRankItem';
+  private place: HeatPlace | null = null;
+
+  constructor() {
+    super();
+    this.btnLook.on(NodeEvent.Tap, this, (event: PointerEvent) =>
+      openBound('BuildingNewStarSchemeRankPreView', this.place?.playerId ?? 0, event),
+    );
+    this.head.on(NodeEvent.Tap, this, () => {
+      const { playerId = 0, serverId = 0 } = this.place ?? {};
+      FriendUtil.showPlayerDetail(playerId, serverId);
+    });
+  }
+
+  setData(place: HeatPlace) {
+    this.place = place;
+    const { rank, playerId = 0, playerPersonality = [], vipLevel = 0, playerName = '', serverId = 0 } = place;
+    const role = BuildingStarNewRankRefMgr.it.getRef(rank);
+    const isHeld = playerId > 0;
+    const isFirst = rank <= MEDALS;
+    this.imgRank.visible = isFirst;
+    this.imgRank.skin = isFirst ? `ui/rank/phb_pm_0${rank}.png` : '';
+    this.lbRank.text = isFirst ? '' : String(rank);
+    this.viewRole.setData(role?.difficulty ?? 0);
+    this.boxPlayer.visible = this.btnLook.visible = this.lbHeat.visible = isHeld;
+    this.lbEmpty.visible = !isHeld;
+    this.boxNeed.visible = !isHeld && !!role?.heat;
+    this.lbNeed.text = String(role?.heat ?? '');
+    if (!isHeld) return;
+    this.head.setData(playerPersonality);
+    this.head.setVip(vipLevel, playerId);
+    this.lbName.text = playerName;
+    this.lbServer.text = AccountManager.ins().getServerNameById(serverId, BRACKETS);
+    this.lbHeat.text = String(place.score);
+  }
+}

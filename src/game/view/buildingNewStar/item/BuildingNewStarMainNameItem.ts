@@ -1,0 +1,54 @@
+/** The way from the star tower into this week's auditions. */
+import { FunctionOpenRefMgr } from '../../../../core/config/FunctionOpenRefMgr';
+import { Day } from '../../../../core/defs/Constants';
+import { eFnId } from '../../../../core/defs/eFnId';
+import { Lang } from '../../../../core/text/Lang';
+import { longToNumber } from '../../../../core/util/longToNumber';
+import { TimerUtils } from '../../../../core/util/TimerUtils';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { BuildingNewStarMainNameItemUI } from '../../../../gen/ui/ui/buildingNewStar/item/BuildingNewStarMainNameItemUI';
+import { DynamicActivityProxy } from '../../../../model/activity/DynamicActivityProxy';
+import { BuildingStarNewProxy } from '../../../../model/buildingStar/BuildingStarNewProxy';
+import { BuildingStarNewTimeRefMgr } from '../../../../model/buildingStar/BuildingStarNewTimeRefMgr';
+import { BuildingStarUtil } from '../../../../model/buildingStar/BuildingStarUtil';
+import { GlobalData } from '../../../../model/player/GlobalData';
+import { CmdEnumActivityType } from '../../../../runtime/net/protocol/enums';
+import { openBound } from '../../item/itemActions';
+import { CountDown } from '../CountDown';
+import { posterOf } from '../posterOf';
+
+export class BuildingNewStarMainNameItem extends BuildingNewStarMainNameItemUI {
+  override $varName = 'BuildingNewStarMainNameItem';
+  private readonly opening = new CountDown((left) => {
+    this.lbTime.text = TimerUtils.leftTime(left, 'hh:mm:ss') + Lang.x176;
+  });
+
+  constructor() {
+    super();
+    this.on(NodeEvent.Tap, this, (event: PointerEvent) => openBound('BuildingNewStarAuditionView', null, event));
+  }
+
+  setData() {
+    const main = BuildingStarNewProxy.re.getBuildingNewStarMainVO();
+    const isListed = DynamicActivityProxy.re.getActivityVOs(CmdEnumActivityType.BuildingStarNew).length > 0;
+    const isOpen = main.getDramaOpen();
+    this.opening.stop();
+    this.imgPoster.skin = posterOf(main.getCurBuildingStarNewStyleRef());
+    this.boxTime.visible = isListed;
+    this.disabled = this.gray = !isOpen;
+    this.lbName.text = isOpen && BuildingStarUtil.isPlayTime() ? '戏剧演出' : '新星海选';
+    if (isOpen) this.lbTime.text = BuildingStarNewTimeRefMgr.it.getActivityTime();
+    else if (isListed) this.opening.start(openTime());
+  }
+
+  protected override onDestroy() {
+    super.onDestroy();
+    this.opening.stop();
+  }
+}
+
+/** So many days after the server was opened. */
+function openTime() {
+  const days = FunctionOpenRefMgr.it.getFunctionOpenRefById(eFnId.BuildingStar)?.openCondition1 ?? 0;
+  return longToNumber(GlobalData.player.vo.openServerTime) + days * Day;
+}

@@ -1,0 +1,18 @@
+/** A place of the heat rank in the auditions' announcement. */
+import type { CmdBuildingStarNewRankPlayer } from '../../../../gen/proto/buildingStarNew_pb';
+import { BuildingNewStarPumpItemUI } from '../../../../gen/ui/ui/buildingNewStar/item/BuildingNewStarPumpItemUI';
+import { AccountManager } from '../../../../login/account/AccountManager';
+
+const BRACKETS = 2;
+
+export class BuildingNewStarPumpItem extends BuildingNewStarPumpItemUI {
+  override $varName = 'BuildingNewStarPumpItem';
+
+  setData({ rank, playerName, serverId, difficulty, score }: CmdBuildingStarNewRankPlayer) {
+    this.lbRank.text = String(rank);
+    this.lbName.text = playerName;
+    this.lbServer.text = AccountManager.ins().getServerNameById(serverId, BRACKETS);
+    this.viewRole.setData(difficulty);
+    this.lbHeat.text = String(score);
+  }
+}

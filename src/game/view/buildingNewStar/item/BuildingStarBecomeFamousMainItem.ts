@@ -1,0 +1,60 @@
+/** A level of fame on the road there, with what it brings: a tap claims it. */
+import { Lang } from '../../../../core/text/Lang';
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { NodeEvent } from '../../../../engine';
+import { RPMgr } from '../../../../framework/RPMgr';
+import { BuildingStarBecomeFamousMainItemUI } from '../../../../gen/ui/ui/buildingNewStar/item/BuildingStarBecomeFamousMainItemUI';
+import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import type { BuildingStarLevelRef } from '../../../../model/buildingStar/BuildingStarLevelRefMgr';
+import { BuildingStarNewProxy } from '../../../../model/buildingStar/BuildingStarNewProxy';
+import { ItemUtils } from '../../../../model/item/ItemUtils';
+import { GlobalData } from '../../../../model/player/GlobalData';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { ItemBox } from '../../item/item/ItemBox';
+
+export class BuildingStarBecomeFamousMainItem extends BuildingStarBecomeFamousMainItemUI {
+  override $varName = 'BuildingStarBecomeFamousMainItem';
+  private row: BuildingStarLevelRef | null = null;
+
+  constructor() {
+    super();
+    this.on(NodeEvent.Tap, this, this.claim);
+  }
+
+  private get main() {
+    return BuildingStarNewProxy.re.getBuildingNewStarMainVO();
+  }
+
+  setData(row: BuildingStarLevelRef) {
+    this.row = row;
+    this.imgMark.skin = row.imgItem ? `ui/buildingStar/${row.imgItem}.png` : '';
+    this.lbLevel.text = `LV${row.refId}`;
+    this.lbName.text = row.name;
+    GameUtil.setList(this.list, ItemUtils.design2itemList(row.reward), ItemBox);
+    this.refreshData();
+  }
+
+  refreshData() {
+    if (!this.row) return;
+    const { popularityLevel: level, levelRewardRefIds } = this.main;
+    const { refId } = this.row;
+    const isTaken = levelRewardRefIds.includes(refId);
+    const { avatarId, avatarFrameId } = GlobalData.player;
+    this.imgDone.visible = isTaken;
+    this.imgMask.visible = this.gray = refId > level;
+    this.imgBg.skin = refId === level ? 'ui/common/row_on.png' : 'ui/common/row.png';
+    this.head.visible = refId === level;
+    if (this.head.visible) this.head.setDataById(avatarId, avatarFrameId);
+    RPMgr.setIcon(!isTaken && refId <= level, this);
+  }
+
+  private claim() {
+    if (!this.row) return undefined;
+    const { refId } = this.row;
+    if (this.main.levelRewardRefIds.includes(refId)) return UIHelper.showTips(Lang.x115);
+    if (refId > this.main.popularityLevel) return UIHelper.showTips(Lang.x116);
+    BeMgr.it.bindCode(this, CmdCode.BuildingStarLevelReward);
+    return BuildingStarNewProxy.re.sendBuildingStarLevelRewardReq(refId);
+  }
+}

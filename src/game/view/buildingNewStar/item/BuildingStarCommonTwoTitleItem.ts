@@ -1,0 +1,37 @@
+/** Somebody's fame in two lines: the player's own, or another's. */
+import { EventCenter } from '../../../../framework/EventCenter';
+import { BuildingStarCommonTwoTitleItemUI } from '../../../../gen/ui/ui/buildingNewStar/item/BuildingStarCommonTwoTitleItemUI';
+import { BuildingStarLevelRefMgr } from '../../../../model/buildingStar/BuildingStarLevelRefMgr';
+import { BuildingStarNewProxy } from '../../../../model/buildingStar/BuildingStarNewProxy';
+import { bindPlate, dressPlate } from './famePlate';
+
+export class BuildingStarCommonTwoTitleItem extends BuildingStarCommonTwoTitleItemUI {
+  override $varName = 'BuildingStarCommonTwoTitleItem';
+  /** Another player's doesn't follow hers. */
+  private isOwn = false;
+
+  constructor() {
+    super();
+    bindPlate(this, () => this.isOwn && this.setData());
+  }
+
+  setData() {
+    this.isOwn = true;
+    this.draw(BuildingStarNewProxy.re.getBuildingNewStarMainVO().popularityLevel);
+  }
+
+  setOtherData(level: number) {
+    this.isOwn = false;
+    this.draw(level);
+  }
+
+  private draw(level: number) {
+    const row = BuildingStarLevelRefMgr.it.getBuildingStarLevelRefDictRefById(level);
+    dressPlate(this, level, row?.name ?? '', [row?.imgBG, row?.imgItem, row?.labStrokeColor]);
+  }
+
+  protected override onDestroy() {
+    super.onDestroy();
+    EventCenter.ED.offAllCaller(this);
+  }
+}

@@ -1,0 +1,20 @@
+/** What places of the heat rank bring; the first ones show who has them, with their fame. */
+import type { CommonRankVO } from '../../../../model/common/CommonRankVO';
+import { RankTierItem } from '../../rankActivity/item/RankTierItem';
+import { BuildingStarCommonTwoTitleItem } from './BuildingStarCommonTwoTitleItem';
+
+export class StarTierItem extends RankTierItem {
+  override $varName = 'StarTierItem';
+  private readonly plate = this.boxHolder.addChild(new BuildingStarCommonTwoTitleItem());
+
+  protected override showHolder(holder: CommonRankVO | undefined) {
+    super.showHolder(holder, false);
+    this.face.head.imgVip.visible = true;
+    this.lbVip.text = '';
+    this.plate.visible = !!holder;
+    this.plate.pos(424, 8);
+    if (!holder) return;
+    this.lbIdentity.text = holder.getServerName();
+    this.plate.setOtherData(holder.getPopularityLevel());
+  }
+}

@@ -1,0 +1,2 @@
+/** The star tower's rules, as a row of `SystemDescRef`. */
+export const RULES = 167;

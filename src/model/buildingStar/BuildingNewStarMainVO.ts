@@ -1,0 +1,247 @@
+/** The auditions as the player knows them: the season and its script, what she auditions with, and her fame. */
+import { ClothingRefMgr } from '../../core/config/ClothingRefMgr';
+import { type ClothingStageRef, ClothingStageRefMgr } from '../../core/config/ClothingStageRefMgr';
+import { eItem } from '../../core/defs/eItem';
+import { MathUtil } from '../../core/util/MathUtil';
+import { TimerUtils } from '../../core/util/TimerUtils';
+import type {
+  CmdBuildingStarNewGlobalInfo,
+  CmdBuildingStarNewInfoBC,
+  CmdBuildingStarNewInfoRspMsg,
+  CmdBuildingStarNewLineUpSaveRspMsg,
+  CmdBuildingStarNewPlayerInfo,
+} from '../../gen/proto/buildingStarNew_pb';
+import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
+import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
+import { DressUtil } from '../dress/DressUtil';
+import { ItemProxy } from '../item/ItemProxy';
+import { serverName } from '../kfRankActivity/serverName';
+import { TalentRefMgr } from '../talent/config/TalentRefMgr';
+import { TalentProxy } from '../talent/TalentProxy';
+import { BuildingStarNewPartnerEffectRefMgr } from './BuildingStarNewPartnerEffectRefMgr';
+import { AUDITION, BuildingStarNewTimeRefMgr } from './BuildingStarNewTimeRefMgr';
+import { BuildingStarUtil } from './BuildingStarUtil';
+import type { BuildingStarNewPlayBuffRef, BuildingStarNewPlayRef, BuildingStarNewStyleRef } from './newStarTables';
+import { matchingLabels } from './partnerBonus';
+
+type Ids = readonly number[];
+
+const [CLOTHES, PARTNERS] = [1, 2];
+const { BuildingStarNew } = CmdEnumActivityType;
+
+export class BuildingNewStarMainVO {
+  private globalInfo: CmdBuildingStarNewGlobalInfo | null = null;
+  private playerInfo: CmdBuildingStarNewPlayerInfo | null = null;
+  canRankReward = false;
+  private curRank = 0;
+  popularityLevel = 1;
+  /** Levels of fame whose reward she has. */
+  levelRewardRefIds: Ids = [];
+  /** What she is about to save. Rows of partners change the list in place. */
+  private selectBehindTalents: number[] = [];
+  private selectClothingRefIds: number[] = [];
+
+  buildingStarNewStyleRefs: readonly BuildingStarNewStyleRef[] = [];
+  private readonly styles = new Map<number, BuildingStarNewStyleRef>();
+  private plays = new Map<string, BuildingStarNewPlayRef[]>();
+  private buffs = new Map<number, BuildingStarNewPlayBuffRef>();
+  buildingStarNewClothingStageRefs: readonly ClothingStageRef[] = [];
+
+  /** She has left. */
+  clear() {
+    Object.assign(this, new BuildingNewStarMainVO());
+  }
+
+  // ---- what the server says
+
+  setBuildingStarNewInfo(reply: CmdBuildingStarNewInfoRspMsg) {
+    this.setBuildingStarNewInfoBC(reply);
+    this.canRankReward = reply.canRankReward;
+    this.curRank = reply.curRank;
+    this.popularityLevel = reply.popularityLevel;
+    this.levelRewardRefIds = reply.levelRewardRefIds;
+    this.updateRefs();
+  }
+
+  setBuildingStarNewInfoBC({ globalInfo, playerInfo }: Pick<CmdBuildingStarNewInfoBC, 'globalInfo' | 'playerInfo'>) {
+    this.globalInfo = globalInfo ?? null;
+    this.setPlayerInfo(playerInfo);
+  }
+
+  setBuildingStarNewLineUpSave({ playerInfo }: CmdBuildingStarNewLineUpSaveRspMsg) {
+    this.setPlayerInfo(playerInfo);
+  }
+
+  private setPlayerInfo(info: CmdBuildingStarNewPlayerInfo | undefined) {
+    this.playerInfo = info ?? null;
+    this.revertSelectBehindTalents();
+    this.revertSelectClothingRefIds();
+  }
+
+  /** Reads the activity's own tables; without an activity the old ones stay. */
+  updateRefs() {
+    const [activity] = DynamicActivityProxy.re.getActivityVOs(BuildingStarNew);
+    if (!activity) return;
+    this.buildingStarNewStyleRefs = activity.rows('buildingStarNewStyleRef');
+    for (const row of this.buildingStarNewStyleRefs) this.styles.set(row.refId, row);
+    this.plays = new Map();
+    for (const row of activity.rows('buildingStarNewPlayRef')) {
+      const key = `${row.refId}_${row.difficulty}`;
+      this.plays.set(key, [...(this.plays.get(key) ?? []), row]);
+    }
+    this.buffs = new Map(activity.rows('buildingStarNewPlayBuffRef').map((row) => [row.refId, row]));
+    this.buildingStarNewClothingStageRefs = activity.rows('buildingStarNewClothingStageRef');
+    ClothingStageRefMgr.it.setBuildingStarStage(this.buildingStarNewClothingStageRefs);
+  }
+
+  // ---- the season
+
+  newGlobalInfo() {
+    return this.globalInfo;
+  }
+
+  /** 0 before anything is known. */
+  getSeason() {
+    return this.globalInfo?.season ?? 0;
+  }
+
+  getBackstageRefId() {
+    return this.globalInfo?.refId ?? 0;
+  }
+
+  getCurBuildingStarNewStyleRef() {
+    return this.getBuildingStarNewStyleRef(this.getBackstageRefId());
+  }
+
+  getBuildingStarNewStyleRef(refId: number) {
+    return this.styles.get(refId);
+  }
+
+  /** The stages of a script for a role, by "script_role". */
+  buildingStarNewPlayRefs(key: string): readonly BuildingStarNewPlayRef[] {
+    return this.plays.get(key) ?? [];
+  }
+
+  buildingStarNewPlayBuffRef(refId: number) {
+    return this.buffs.get(refId);
+  }
+
+  buildingStarNewPlayBuffRefs() {
+    return [...this.buffs.values()];
+  }
+
+  getServerIds(): Ids {
+    return this.globalInfo?.serverIds ?? [];
+  }
+
+  getServerNames() {
+    return this.getServerIds().map(serverName);
+  }
+
+  /** Something is cast, or played. */
+  getDramaOpen() {
+    return DynamicActivityProxy.re.getActivityVOs(BuildingStarNew).length > 0 && !!this.globalInfo?.status;
+  }
+
+  // ---- what she auditions with
+
+  getNewPlayerInfo() {
+    return this.playerInfo;
+  }
+
+  getClothingScore() {
+    return this.playerInfo?.clothingScore ?? 0;
+  }
+
+  getRankReward() {
+    return this.playerInfo?.rankReward ?? false;
+  }
+
+  set rankReward(isTaken: boolean) {
+    if (this.playerInfo) this.playerInfo.rankReward = isTaken;
+  }
+
+  getCanRankReward() {
+    return this.canRankReward;
+  }
+
+  getCurRank() {
+    return this.curRank;
+  }
+
+  getSelectBehindTalents() {
+    return this.selectBehindTalents;
+  }
+
+  setSelectBehindTalents(talents: Ids) {
+    this.selectBehindTalents = [...talents];
+  }
+
+  revertSelectBehindTalents() {
+    this.setSelectBehindTalents(this.playerInfo?.partners ?? []);
+  }
+
+  getSelectClothingRefIds() {
+    return this.selectClothingRefIds;
+  }
+
+  setSelectClothingRefIds(clothes: Ids) {
+    this.selectClothingRefIds = [...clothes];
+  }
+
+  revertSelectClothingRefIds() {
+    this.setSelectClothingRefIds(this.playerInfo?.clothingRefIds ?? []);
+  }
+
+  // ---- scores
+
+  /** What clothes are worth to this season's script, one by one. */
+  getClothingTotal(clothes: Ids = this.selectClothingRefIds) {
+    const style = this.getCurBuildingStarNewStyleRef();
+    if (!style) return 0;
+    const score = (refId: number) => DressUtil.getClothingRefScore(ClothingRefMgr.it.getClothingRefById(refId), style);
+    return MathUtil.toFixed(clothes.reduce((sum, refId) => sum + score(refId), 0));
+  }
+
+  getOtherClothingTotal(clothes: Ids) {
+    return this.getClothingTotal(clothes);
+  }
+
+  /** How many of the personalities that the script wants are among these. */
+  labelMateNum(labels: string) {
+    return matchingLabels(this.getCurBuildingStarNewStyleRef()?.partnerLables ?? '', labels);
+  }
+
+  /** What the chosen partners add, in percent. */
+  getTalentInfoTotal() {
+    return this.selectBehindTalents.reduce((sum, id) => {
+      const talent = TalentProxy.re.getTalentInfoVO(id);
+      return sum + (talent ? this.bonusOf(talent.ref.partnerLabel, talent.star, talent.ref.order) : 0);
+    }, 0);
+  }
+
+  getOtherSingleTalentInfoAdd(talentRefId: number, star: number) {
+    const row = TalentRefMgr.it.getTalentRefById(talentRefId);
+    return row ? this.bonusOf(row.partnerLabel, star, row.order) : 0;
+  }
+
+  private bonusOf(labels: string, star: number, order: number) {
+    return BuildingStarNewPartnerEffectRefMgr.it.getAddition(this.labelMateNum(labels), star, order);
+  }
+
+  // ---- badges
+
+  /** The scheme still lacks clothes (1) or partners (2), and there is time to choose them. */
+  getRedAuditionAll(kind: number) {
+    if (!this.getDramaOpen() || TimerUtils.serverTime >= BuildingStarNewTimeRefMgr.it.windowOf(AUDITION).end)
+      return false;
+    if (kind === CLOTHES) return !this.selectClothingRefIds.length;
+    return kind === PARTNERS && !this.selectBehindTalents.length;
+  }
+
+  /** She can duel now. */
+  getRedAuditionPKAll() {
+    if (!this.getDramaOpen() || !this.selectClothingRefIds.length) return false;
+    return BuildingStarUtil.isPlayPKTime() && ItemProxy.re.getCount(eItem.AUDITION_NUM) >= 1;
+  }
+}

@@ -1,0 +1,21 @@
+/** What the whole score of a play brings, the lowest first. */
+import { RefLoader } from '../../core/config/RefLoader';
+import { single } from '../../framework/single';
+
+export interface BuildingStarNewScoreRewardRef {
+  refId: number;
+  score: number;
+  reward: string;
+}
+
+export class BuildingStarNewScoreRewardRefMgr {
+  static get it() {
+    return single(this);
+  }
+
+  private readonly rows = RefLoader.it.gain<BuildingStarNewScoreRewardRef>('BuildingStarNewScoreRewardRef') ?? [];
+
+  getRefs() {
+    return this.rows;
+  }
+}
