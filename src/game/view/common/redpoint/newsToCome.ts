@@ -2,8 +2,7 @@
 import { eFUNCTION_TYPE } from '../../../../core/defs/eFUNCTION_TYPE';
 import { eItem } from '../../../../core/defs/eItem';
 import { CommonName } from '../../../../model/common/CommonName';
-import { itemCount, itemKind, itemUse, type News, savedKey } from '../../../../redpoint/follows';
-import { CmdItemType } from '../../../../runtime/net/protocol/enums';
+import { itemCount, itemUse, type News, savedKey } from '../../../../redpoint/follows';
 
 export const newsToCome: Record<string, Record<string, readonly News[]>> = {
   superFactoryCtrlFn: {
