@@ -6,6 +6,7 @@ import { gold, qualities } from './brush/palette';
 import { bothSides, box, disc, faded, fill, type Painter, type Pen, round, stroke, svg } from './brush/pen';
 import { type Chance, chanceOf } from './brush/random';
 import { caravan } from './caravan';
+import { farmTrees } from './farmTrees';
 import { isMan } from './names';
 import { type Frame, takeOwn } from './own';
 import { type Parts, partsOf } from './painters/bearing';
@@ -762,7 +763,7 @@ const effects: readonly [path: RegExp, effect: Effect][] = [
   [/login\//, drift],
   [/jdt\//, barHead],
   [/titleSponsorship\//, sponsorFrame],
-  [/farm\/nc/, swaying({ dashu: ['crop', '4'], shumiao: ['crop', '2'], shuya: ['crop', '1'] }, 160)],
+  [/farm\/nc/, (_, image) => farmTrees(image)],
   [/effect\/investment\//, workshopMotions],
   [/invest\/ty/, weather('sun')],
   [/invest\/dy/, weather('cloud')],

@@ -239,7 +239,7 @@ export const ItemRef: Item[] = [
     effectValue: `1_${INJECTION_NUM}_1`,
     obtainMethod: givenBy(eGetWay.Diamond_Shop),
   }),
-  item(PROJECT_CARD, '刷新券', '凭券可将研制坊的项目换一批。', 3, {
+  item(PROJECT_CARD, '刷新券', '凭券可将研制坊的项目换一批。', 4, {
     obtainMethod: givenBy(eGetWay.Diamond_Shop, eGetWay.Daily_Task),
   }),
 ];

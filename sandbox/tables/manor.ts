@@ -149,8 +149,8 @@ const sayings: Record<FormName, string> = {
 const isMade = (suitRefId: number) => suitRefId > 0 && suitRefId < suits.length - 1;
 const formOf = new Map(Object.entries(forms).map(([form, { type }]) => [type, form as FormName]));
 
-const material = (refId: number, name: string, desc: string, order: number) =>
-  item(refId, name, desc, order, { obtainMethod: givenBy(eGetWay.home) });
+const material = (refId: number, name: string, desc: string, order: number, ...ways: eGetWay[]) =>
+  item(refId, name, desc, order, { obtainMethod: givenBy(eGetWay.home, ...ways) });
 
 export const ItemRef: Item[] = [
   ...FurnitureRef.map(({ refId, name, type, order, icon, suitRefId }) => {
@@ -162,7 +162,7 @@ export const ItemRef: Item[] = [
       obtainMethod: isMade(suitRefId) ? givenBy(eGetWay.ManorMake) : [],
     });
   }),
-  material(PLANK, '良木', '纹理细密的好木料，打家具最合适。', 2),
+  material(PLANK, '良木', '纹理细密的好木料，打家具最合适。', 2, eGetWay.FARM),
   material(PATTERN, '家具图纸', '老匠人留下的图纸，照着便能开新的制作。', 3),
   material(JADE, '美玉', '温润的一小块，镶在家具上，满室生光。', 4),
 ];

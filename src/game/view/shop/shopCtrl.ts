@@ -9,6 +9,7 @@ import { ItemUtils } from '../../../model/item/ItemUtils';
 import type { ShopItemRef } from '../../../model/shop/ShopItemRefMgr';
 import { ShopProxy } from '../../../model/shop/ShopProxy';
 import { isAvailable } from '../../../model/shop/stock';
+import { isUnlocked } from '../../../model/shop/unlockRules';
 import { TalentRecruitProxy } from '../../../model/talent/TalentRecruitProxy';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
 import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
@@ -70,12 +71,16 @@ class ShopCtrl extends RPFnCtrl {
   }
 }
 
-/** Some goods that aren't sold out and have such a price. */
+/** Some goods that she may buy, that aren't sold out and have such a price. */
 function hasGoods(shopId: eShopId, test: (count: number, refId: number) => boolean) {
   const shop = ShopProxy.re.getShopExchangeVO(shopId);
   return ShopProxy.re.getShopItems(shopId).some((row: ShopItemRef) => {
     const [price] = ItemUtils.design2itemList(row.price);
-    return isAvailable(row, shop.getCmdShopItemVO(row.id)) && test(price?.count ?? 0, price?.itemRefId ?? 0);
+    return (
+      isUnlocked(row) &&
+      isAvailable(row, shop.getCmdShopItemVO(row.id)) &&
+      test(price?.count ?? 0, price?.itemRefId ?? 0)
+    );
   });
 }
 

@@ -41,7 +41,8 @@ it('opens each shop on its own goods, also one without a tab among the others', 
 });
 
 it('takes the free purse, and the badge of the tab goes out until midnight', async () => {
-  const { player } = await game({ player: start });
+  // Before the farm opens nothing else is free for her.
+  const { player } = await game({ player: { ...start, level: 7 } });
   const badge = () => RPMgr.isShow(shopCtrl.tabPath(eShopId.HundredGoodsShop));
   await player.wait(1000);
   ShopProxy.re.openShopViewById(eShopId.HundredGoodsShop);

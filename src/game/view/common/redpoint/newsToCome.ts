@@ -10,7 +10,6 @@ export const newsToCome: Record<string, Record<string, readonly News[]>> = {
     checkBuyRp: ['SuperFactoryInfo', 'SuperFactoryStart', 'SuperFactoryComplete', 'SuperFactoryEndTime'],
     checkRP: ['SuperFactoryInfo', 'SuperFactoryStart', 'SuperFactoryComplete', 'SuperFactoryEndTime'],
   },
-  farmCtrl: { throttle: ['FarmUnlockIndex', 'FarmHarvest', 'FarmPlantTree', 'FarmUseFood'] },
   RPGuildFeastCtrl: {
     throttle: ['GuildFeastInfo', 'GuildFeatsVote', 'GuildApply', 'GuildCreate', 'GuildExitBc', 'GuildExit'],
     redApplyVote: [savedKey(CommonName.GuildFeastVote)],

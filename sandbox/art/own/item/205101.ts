@@ -1,0 +1,4 @@
+/** A willow. */
+import { sapling } from './sapling';
+
+export const draw = sapling({ light: '#c8e59a', base: '#93c866', deep: '#4f8a4a' }, 4);

@@ -1,0 +1,5 @@
+/** The plot that she has chosen. */
+import type { Job, Pen } from '../../brush/pen';
+import { plot } from './zy_nc_10_1';
+
+export const draw = (pen: Pen, job: Job) => plot(pen, job, true);

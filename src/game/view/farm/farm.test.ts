@@ -1,0 +1,129 @@
+/** The farm: trees grow on while she is away, and each plot comes in its turn. */
+import { expect, it } from 'vitest';
+import type { Player } from '../../../../sandbox/game/Player';
+import { Minute } from '../../../core/defs/Constants';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { Lang } from '../../../core/text/Lang';
+import { RPMgr } from '../../../framework/RPMgr';
+import { FarmProxy } from '../../../model/farm/FarmProxy';
+import { nextPlot } from '../../../model/farm/plotRules';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { game } from '../../../testing/game';
+
+const [WILLOW, PEACH, CAMPHOR] = [205101, 205102, 205103];
+const { FARM_TREE: WOOD, Fertilizer: FOOD, GOLD } = eItem;
+const owned = (refId: number) => ItemProxy.re.getCount(refId);
+const seed = (row: number) => ({ list: 'listItems', row });
+const farmer = { level: 8 };
+
+it('lets her take a free seedling, plant it, and harvest its wood', async () => {
+  const { player } = await game({ open: 'FarmView', player: farmer });
+  const seeds = owned(WILLOW);
+  await player.tap('imgPlant');
+  expect([FarmProxy.re.select, player.sees('lblFree', seed(0))]).toEqual([1, true]);
+  await player.tap('btnAction', seed(0));
+  await player.tap('btnConfirm');
+  while (player.screen !== 'FarmView') await player.close();
+  expect(owned(WILLOW)).toBe(seeds + 5);
+
+  await player.tap('btnAction', seed(0));
+  // The next empty plot waits for its tree at once.
+  expect([FarmProxy.re.farmLands[1].seedRefId, FarmProxy.re.select, owned(WILLOW)]).toEqual([WILLOW, 2, seeds + 4]);
+  await player.tap('btnAction', seed(0));
+  expect([player.tip(), FarmProxy.re.select]).toEqual([Lang.p376, 0]);
+  await player.tap('imgPlant');
+
+  // Her cells are a second ahead, and the server lets her.
+  await player.wait(59_000);
+  await player.tap('boxReward');
+  await player.wait(500);
+  while (player.screen !== 'FarmView') await player.close();
+  expect([owned(WOOD), FarmProxy.re.farmLands[1].isEmpty]).toEqual([2, true]);
+});
+
+it('grows on while she is away, tells when it is ripe, and gives all at one tap', async () => {
+  const start = { ...farmer, items: { [CAMPHOR]: 2, [FOOD]: 3 } };
+  const { player } = await game({ open: 'MainCityView', player: start });
+  const badge = () => RPMgr.isShow(FarmProxy.re.getRewardRPPath());
+  for (const index of [1, 2]) await FarmProxy.re.cmdFarmPlantTreeReqMsg(index, CAMPHOR);
+  await player.wait(500);
+  expect(badge()).toBe(false);
+  await player.wait(61 * Minute);
+  expect([badge(), RPMgr.isShow(RPPathMgr.fnId(eFnId.leaf))]).toEqual([true, true]);
+  await player.leave();
+  await player.enter('tester');
+  await player.open('FarmView');
+  await player.tap('imgOnceReward');
+  await player.wait(500);
+  while (player.screen !== 'FarmView') await player.close();
+  expect([owned(WOOD), badge()]).toEqual([50, false]);
+  await player.tap('imgOnceReward');
+  expect(player.tip()).toBe(Lang.p375);
+});
+
+it('ripens earlier with fertiliser, and goes on with the next tree', async () => {
+  const start = { ...farmer, items: { [CAMPHOR]: 2, [FOOD]: 3 } };
+  const { player } = await game({ player: start });
+  for (const index of [1, 2]) await FarmProxy.re.cmdFarmPlantTreeReqMsg(index, CAMPHOR);
+  const before = FarmProxy.re.farmLands[1].harvestTime;
+  await player.open('FarmView');
+  await player.tap('imgFertilize');
+  await player.tap('btnAction', seed(0));
+  expect([before - FarmProxy.re.farmLands[1].harvestTime, FarmProxy.re.select]).toEqual([30 * Minute + 1_000, 1]);
+  await player.tap('btnAction', seed(0));
+  expect([FarmProxy.re.farmLands[1].isRipe, FarmProxy.re.select, owned(FOOD)]).toEqual([true, 2, 1]);
+});
+
+it('opens plots in their order, for their price, and refuses all else', async () => {
+  const { player, server } = await game({
+    open: 'FarmView',
+    player: { ...farmer, items: { [GOLD]: 800, [PEACH]: 5 } },
+  });
+  const { re } = FarmProxy;
+  const her = server.world.byId(player.id) as Player;
+  await player.tap('v3');
+  expect([player.screen, player.text('lbPrice')]).toEqual(['FarmUnlockView', '500']);
+  await player.tap('btnConfirm');
+  await player.wait(300);
+  expect([Object.keys(re.farmLands).length, owned(GOLD)]).toEqual([3, 300]);
+  await player.tap('v4');
+  expect(player.tip()).toBe(`${Lang.p368}9${Lang.p39}`);
+  await re.cmdFarmPlantTreeReqMsg(1, PEACH);
+  const refusals: [code: number, ask: () => Promise<unknown>][] = [
+    [4316, () => re.cmdFarmUnlockIndexReqMsg(4)],
+    [4316, () => re.cmdFarmUnlockIndexReqMsg(3)],
+    [4311, () => re.cmdFarmPlantTreeReqMsg(7, PEACH)],
+    [4312, () => re.cmdFarmPlantTreeReqMsg(1, PEACH)],
+    [4313, () => re.cmdFarmPlantTreeReqMsg(2, GOLD)],
+    [102, () => re.cmdFarmPlantTreeReqMsg(2, CAMPHOR)],
+    [4314, () => re.cmdFarmHarvestReqMsg(false, 1)],
+    [4315, () => re.cmdFarmUseFoodReqMsg(2, FOOD)],
+  ];
+  const before = JSON.stringify([her.items, her.features.farm]);
+  for (const [code, ask] of refusals) {
+    await expect(ask()).rejects.toBe(code);
+    expect(JSON.stringify([her.items, her.features.farm])).toBe(before);
+  }
+});
+
+it('keeps other farms apart from her own', async () => {
+  const { server } = await game({ player: farmer });
+  const other = await server.join('other', farmer);
+  const before = { ...FarmProxy.re.farmLands };
+  await FarmProxy.re.cmdFarmInfoReqMsg(other.id);
+  expect(FarmProxy.re.farmLands).toEqual(before);
+});
+
+it('offers the plots of low levels first, and those of VIPs to them', () => {
+  const plots = [
+    { refId: 1, level: 30, vip: 3 },
+    { refId: 2, level: 10, vip: 2 },
+    { refId: 3, level: 10, vip: 1 },
+  ];
+  const next = (level: number, vipLevel: number, ...unlocked: number[]) =>
+    nextPlot(plots, { level, vipLevel }, (refId) => unlocked.includes(refId));
+  expect([next(9, 0), next(10, 0), next(10, 0, 3), next(10, 0, 2, 3)]).toEqual([0, 3, 2, 0]);
+  expect([next(9, 3, 2, 3), next(30, 0, 2, 3), next(29, 2, 2, 3)]).toEqual([1, 1, 0]);
+});

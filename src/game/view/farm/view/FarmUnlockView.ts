@@ -1,0 +1,39 @@
+/** Asks whether she wants to pay for another plot. */
+import { eItem } from '../../../../core/defs/eItem';
+import { type Callback, NodeEvent, runCallback } from '../../../../engine';
+import { FarmUnlockViewUI } from '../../../../gen/ui/ui/farm/FarmUnlockViewUI';
+import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
+import type { ItemVO } from '../../../../model/item/ItemVO';
+
+type Args = readonly [price: ItemVO, confirm: Callback];
+
+declare global {
+  interface ScreenArgs {
+    FarmUnlockView: Args;
+  }
+}
+
+const [ENOUGH, MISSING] = ['#5a3a22', '#b23a22'];
+
+export class FarmUnlockView extends BaseMediator<FarmUnlockViewUI> {
+  static override readonly NAME = 'FarmUnlockView';
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new FarmUnlockViewUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    const [price, confirm] = this.getArgs<Args>();
+    view.viewRes.dataSource = price.itemRefId || eItem.GOLD;
+    view.imgPrice.skin = price.getItemIcon();
+    view.lbPrice.text = price.getBriefCount();
+    view.lbPrice.color = price.isEnough ? ENOUGH : MISSING;
+    view.btnCancel.on(NodeEvent.Tap, this, this.destroy);
+    view.btnConfirm.on(NodeEvent.Tap, this, () => {
+      runCallback(confirm);
+      this.destroy();
+    });
+  }
+}

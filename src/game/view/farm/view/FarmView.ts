@@ -1,0 +1,333 @@
+/** The farm: trees are planted, fed and harvested plot by plot, or all at once. */
+import { CGuideUid } from '../../../../core/defs/CGuideUid';
+import { eFnId } from '../../../../core/defs/eFnId';
+import { eItem } from '../../../../core/defs/eItem';
+import { eShopId } from '../../../../core/defs/eShopId';
+import { eSysType } from '../../../../core/defs/eSysType';
+import { MainCityTab } from '../../../../core/defs/MainCityTab';
+import { NotifyName } from '../../../../core/defs/NotifyName';
+import { Lang } from '../../../../core/text/Lang';
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { type Image, type Node, NodeEvent, type PointerEvent } from '../../../../engine';
+import { EventCenter } from '../../../../framework/EventCenter';
+import type { Notification } from '../../../../framework/Notification';
+import { RPMgr } from '../../../../framework/RPMgr';
+import type { CmdFarmHarvestRspMsg, CmdFarmPlantTreeRspMsg } from '../../../../gen/proto/farm_pb';
+import { FarmViewUI } from '../../../../gen/ui/ui/farm/FarmViewUI';
+import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
+import { ClickEffect } from '../../../../mg/view/common/ClickEffect';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import { CommonProxy } from '../../../../model/common/CommonProxy';
+import { FarmFoodRefMgr } from '../../../../model/farm/FarmFoodRefMgr';
+import type { FarmLandVO } from '../../../../model/farm/FarmLandVO';
+import { FarmProxy } from '../../../../model/farm/FarmProxy';
+import { FarmSeedRefMgr } from '../../../../model/farm/FarmSeedRefMgr';
+import { type FarmUnlockRef, FarmUnlockRefMgr } from '../../../../model/farm/FarmUnlockRefMgr';
+import { OpenMgr } from '../../../../model/funcOpen/OpenMgr';
+import { ItemUtils } from '../../../../model/item/ItemUtils';
+import { ItemVO } from '../../../../model/item/ItemVO';
+import { GlobalData } from '../../../../model/player/GlobalData';
+import { ShopItemRefMgr } from '../../../../model/shop/ShopItemRefMgr';
+import { ShopProxy } from '../../../../model/shop/ShopProxy';
+import { BigResPathUtils } from '../../../../runtime/assets/BigResPathUtils';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { SdkUtils } from '../../../../sdk/SdkUtils';
+import { UnlockTip } from '../../common/item/UnlockTip';
+import type { FarmBlockItem } from './item/FarmBlockItem';
+import { FarmItem } from './item/FarmItem';
+
+const TIP = 'UnlockTip-Farm';
+const BAG_OF_ITEMS = 2;
+const { HundredGoodsShop } = eShopId;
+
+/** What lies below the plots: each list with its button, the plots that it is for, and what is said where there is none. */
+const lists = {
+  imgPlant: {
+    picture: '07',
+    rows: () => FarmSeedRefMgr.it.getRefs(),
+    fits: (land: FarmLandVO) => land.isEmpty,
+    none: Lang.p376,
+  },
+  imgFertilize: {
+    picture: '08',
+    rows: () => FarmFoodRefMgr.it.getRefs(),
+    fits: (land: FarmLandVO) => land.isGrowing,
+    none: Lang.p377,
+  },
+};
+type ListName = keyof typeof lists;
+
+export class FarmView extends BaseMediator<FarmViewUI> {
+  static override readonly NAME = 'FarmView';
+  static override readonly fnId = eFnId.farm;
+
+  /** Whose farm it is. */
+  private playerId = 0;
+  /** The list that is open. */
+  private open: ListName | '' = '';
+  private hasSeenShop = false;
+  private readonly tip = new UnlockTip();
+
+  override init() {
+    this.setViewComponent(new FarmViewUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    this.playerId = this.getArgs<number | null>() || GlobalData.player.playerId;
+    view.imgBg.skin = BigResPathUtils.getFarmBg();
+    this.bindButtons();
+    for (const { refId } of this.plots) this.bindPlot(refId);
+    RPMgr.setNode(view.boxShop, FarmProxy.re.getShopRPPath());
+    RPMgr.setNode(view.imgPlant, FarmProxy.re.getPlantRPPath());
+    RPMgr.setNode(view.imgOnceReward, FarmProxy.re.getRewardRPPath());
+    const { boxShop, boxStorage, boxRes, boxItems, imgHome, boxBottom, imgRed } = view;
+    for (const node of [boxShop, boxStorage, boxRes, boxItems, imgHome, boxBottom]) node.visible = this.isOwn;
+    boxShop.visible &&= !SdkUtils.hideRecharge;
+    imgRed.visible = false;
+    view.viewDiamonds.dataSource = eItem.DIAMONDS;
+    view.viewWood.dataSource = eItem.FARM_TREE;
+    view.imgOnceReward.addChild(this.tip).pos(view.imgOnceReward.width / 2 - 90, -65);
+    FarmProxy.re.select = 0;
+    FarmProxy.re.cmdFarmInfoReqMsg(this.playerId);
+    ShopProxy.re.requestShopInfo(HundredGoodsShop);
+    this.redrawChoice();
+  }
+
+  private get isOwn() {
+    return this.playerId === GlobalData.player.playerId;
+  }
+
+  private get plots() {
+    return FarmUnlockRefMgr.it.getRefs();
+  }
+
+  private bindButtons() {
+    const { view } = this;
+    const on = (node: Node, run: (event: PointerEvent) => unknown) => {
+      ClickEffect.register(node);
+      node.on(NodeEvent.Tap, this, run);
+    };
+    on(view.boxStorage, () => EventCenter.event(NotifyName.MAIN_CITY_CHANGE_TAB, MainCityTab.Bag, BAG_OF_ITEMS));
+    on(view.boxShop, ({ target }) => this.openShop(target));
+    on(view.imgHome, ({ target }) => {
+      BeMgr.it.bindView('ManorMain', BeTransVO.create(target));
+      ViewMgr.it.pushByName('ManorMain', null);
+    });
+    on(view.imgOnceReward, (event) => this.harvestAll(event));
+    on(view.imgPlant, () => this.toggleList('imgPlant'));
+    on(view.imgFertilize, () => this.toggleList('imgFertilize'));
+    on(view.btnTips, () => UIHelper.showSysDescView(eSysType.farm));
+  }
+
+  private openShop(target: Node) {
+    this.hasSeenShop = true;
+    this.view.imgRed.visible = false;
+    BeMgr.it.bindView('ShopExchangeView', BeTransVO.create(target));
+    ShopProxy.re.openShopViewById(HundredGoodsShop, FarmView.NAME);
+  }
+
+  override onClose() {
+    const { boxShop, imgPlant, imgOnceReward } = this.view;
+    for (const node of [boxShop, imgPlant, imgOnceReward]) RPMgr.release(node);
+    super.onClose();
+  }
+
+  override collectGuideNode() {
+    const { view } = this;
+    const cell = (index: number) => () => view.listItems.getCell<FarmItem>(index);
+    const action = (index: number) => () => view.listItems.getCell<FarmItem>(index)?.btnAction;
+    this.setGuideUI(CGuideUid.uid114, view.v1);
+    this.setGuideUI(CGuideUid.uid115, cell(3));
+    this.setGuideUI(CGuideUid.uid116, cell(0));
+    this.setGuideUI(CGuideUid.uid117, view.imgHome);
+    this.setGuideUI(CGuideUid.uid145, view.v1.boxReward);
+    this.setGuideUI(CGuideUid.uid182, action(3));
+    this.setGuideUI(CGuideUid.uid183, action(0));
+  }
+
+  // ---- news
+
+  override listNotificationInterests() {
+    return Object.keys(this.reactions);
+  }
+
+  override handleNotification(notification: Notification) {
+    this.reactions[notification.getName()]?.(notification.getBody());
+  }
+
+  private readonly reactions: Record<string, (body: any) => unknown> = {
+    [CmdCode.FarmInfo]: () => this.redrawAll(),
+    [CmdCode.FarmUnlockIndex]: () => this.redrawAll(),
+    [CmdCode.FarmHarvest]: ({ farmland }: CmdFarmHarvestRspMsg) => {
+      this.choose(0);
+      for (const { index } of farmland) this.drawPlot(index);
+      this.redrawChoice();
+    },
+    [CmdCode.FarmPlantTree]: ({ farmland }: CmdFarmPlantTreeRspMsg) => {
+      this.drawPlot(farmland?.index ?? 0);
+      this.goOnWith('imgPlant');
+    },
+    [CmdCode.FarmUseFood]: (land: FarmLandVO) => {
+      this.drawPlot(land.index);
+      if (land.isRipe) this.goOnWith('imgFertilize');
+    },
+    [CmdCode.ItemBc]: () => (FarmProxy.re.select ? this.redrawChoice() : this.showList(this.open)),
+    [CmdCode.ShopInfo]: () => this.onShop(),
+    [CmdCode.ShopPurchaseItem]: () => this.onShop(),
+    [CmdCode.FuncOpenBc]: () => this.showTip(),
+  };
+
+  // ---- the plots
+
+  private cellOf(index: number) {
+    return (this.view as unknown as Record<string, FarmBlockItem | undefined>)[`v${index}`];
+  }
+
+  private bindPlot(index: number) {
+    const cell = this.cellOf(index);
+    if (!cell || !this.isOwn) return;
+    cell.on(NodeEvent.Tap, this, () => this.onPlot(index));
+    cell.boxReward.on(NodeEvent.Tap, this, (event: PointerEvent) => {
+      event.stopPropagation();
+      FarmProxy.re.cmdFarmHarvestReqMsg(false, index);
+    });
+    cell.imgUnlock.on(NodeEvent.Tap, this, (event: PointerEvent) => {
+      event.stopPropagation();
+      this.unlock(index, event);
+    });
+  }
+
+  private onPlot(index: number) {
+    const land = FarmProxy.re.farmLands[index];
+    if (!land || land.isRipe || index === FarmProxy.re.select) return;
+    this.choose(index);
+    this.redrawChoice();
+  }
+
+  /** 0 chooses none. */
+  private choose(index: number) {
+    const { re } = FarmProxy;
+    re.select = index;
+    this.cellOf(re.lastSelect)?.unSelect();
+    this.cellOf(index)?.select();
+  }
+
+  private drawPlot(index: number) {
+    this.cellOf(index)?.setData(FarmProxy.re.farmLands[index], index);
+  }
+
+  private redrawAll() {
+    this.choose(0);
+    for (const { refId } of this.plots) this.drawPlot(refId);
+    this.redrawChoice();
+  }
+
+  private unlock(index: number, event: PointerEvent) {
+    const { re } = FarmProxy;
+    const row = FarmUnlockRefMgr.it.getFarmUnlockRefById(index);
+    if (!row) return;
+    if (!re.canUnlock(row)) return UIHelper.showTips(missingFor(row));
+    if (re.nextUnlock() !== index) return UIHelper.showTips(Lang.y52);
+    const confirm = () => {
+      if (!ItemUtils.checkAndShowConsumeEnoughWithLog(row.cost, event)) return;
+      BeMgr.it.bindCode(event.target, CmdCode.FarmUnlockIndex);
+      re.cmdFarmUnlockIndexReqMsg(index);
+    };
+    const [price] = ItemUtils.design2itemList(row.cost);
+    if (price) ViewMgr.it.pushByName('FarmUnlockView', [price, confirm]);
+    else confirm();
+  }
+
+  // ---- seeds and fertilisers
+
+  private redrawChoice() {
+    const { view } = this;
+    const land = FarmProxy.re.farmLands[FarmProxy.re.select];
+    this.showList(land?.isEmpty ? 'imgPlant' : land?.isGrowing ? 'imgFertilize' : '');
+    const canHarvest = FarmUnlockRefMgr.it.canOnceReward && OpenMgr.checkOpenId(eFnId.FarmAuto);
+    view.imgOnceReward.gray = !canHarvest;
+    view.imgOnceReward.visible = !SdkUtils.hideRecharge;
+    view.boxUnlock.destroyChildren();
+    UIHelper.addVipUnlockItem(view.boxUnlock, eFnId.FarmAuto);
+    this.showTip();
+  }
+
+  private showList(name: ListName | '') {
+    const { view } = this;
+    this.open = name;
+    for (const list of Object.keys(lists) as ListName[]) {
+      const image: Image = view[list];
+      image.skin = `ui/farm/zy_nc_${lists[list].picture}${list === name ? '_1' : ''}.png`;
+    }
+    view.boxItems.visible = this.isOwn && !!name;
+    if (!name) return;
+    const items = lists[name].rows().map(({ refId }) => new ItemVO(refId, ItemUtils.getResItemNum(refId)));
+    GameUtil.setList(view.listItems, items, FarmItem);
+  }
+
+  /** Opens a list for the first plot that it is for, or closes it. */
+  private toggleList(name: ListName) {
+    if (this.open !== name) return this.goOnWith(name);
+    this.choose(0);
+    this.redrawChoice();
+  }
+
+  private goOnWith(name: ListName) {
+    const { fits, none } = lists[name];
+    const next = this.plots.find(({ refId }) => {
+      const land = FarmProxy.re.farmLands[refId];
+      return land && fits(land);
+    });
+    this.choose(next?.refId ?? 0);
+    this.redrawChoice();
+    if (next) return;
+    UIHelper.showTips(none);
+    this.showList(name);
+  }
+
+  private harvestAll(event: PointerEvent) {
+    if (!OpenMgr.checkTipsOpen(eFnId.FarmAuto, event)) return;
+    this.choose(0);
+    this.redrawChoice();
+    if (!FarmUnlockRefMgr.it.canOnceReward) return UIHelper.showTips(Lang.p375);
+    BeMgr.it.bindCode(event.target, CmdCode.FarmHarvest);
+    FarmProxy.re.cmdFarmHarvestReqMsg(true, 0);
+    this.tip.hide(TIP);
+  }
+
+  private showTip() {
+    const { canOnceReward } = FarmUnlockRefMgr.it;
+    if (canOnceReward && OpenMgr.checkOpenId(eFnId.FarmAuto)) this.tip.show(TIP);
+    // It would hang over what she chooses from.
+    if (!CommonProxy.re.getJson(TIP, false)) this.tip.visible = canOnceReward && !this.open;
+  }
+
+  // ---- the shop
+
+  private onShop() {
+    const hasNews = ShopProxy.re
+      .getShopExchangeVO(HundredGoodsShop)
+      .getItems()
+      .some(({ shopItemRefId }) => {
+        const row = ShopItemRefMgr.it.getShopItemRefById(shopItemRefId);
+        const bought = ShopProxy.re.getShopExchangeVO(HundredGoodsShop).getPurchaseTimes(shopItemRefId);
+        return !!row && row.showRP > 0 && row.amount > bought;
+      });
+    this.view.imgRed.visible = this.isOwn && !this.hasSeenShop && hasNews;
+    if (this.open) this.showList(this.open);
+  }
+}
+
+/** The level or the VIP level that a plot waits for. */
+function missingFor({ level, vip }: FarmUnlockRef) {
+  const { player } = GlobalData;
+  const parts = [
+    level && level > player.level && `${Lang.p368}${level}`,
+    vip && vip > player.vipLevel && `VIP${Lang.p369}${vip}`,
+  ].filter(Boolean);
+  return parts.join(Lang.p38) + Lang.p39;
+}

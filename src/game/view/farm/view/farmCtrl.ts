@@ -1,0 +1,56 @@
+/** The farm's badges: something is ripe, or a plot stands empty though she has seeds. */
+import { eFnId } from '../../../../core/defs/eFnId';
+import { EventCenter } from '../../../../framework/EventCenter';
+import { ExpireTimerProxy } from '../../../../framework/ExpireTimerProxy';
+import { FarmProxy } from '../../../../model/farm/FarmProxy';
+import { FarmSeedRefMgr } from '../../../../model/farm/FarmSeedRefMgr';
+import { FarmUnlockRefMgr } from '../../../../model/farm/FarmUnlockRefMgr';
+import { OpenMgr } from '../../../../model/funcOpen/OpenMgr';
+import { GlobalData } from '../../../../model/player/GlobalData';
+import type { Follows } from '../../../../redpoint/follows';
+import { RPBaseFn } from '../../../../redpoint/RPBaseFn';
+import { RPFnCtrl } from '../../../../redpoint/RPFnCtrl';
+import { RPPathMgr } from '../../../../redpoint/RPPathMgr';
+
+/** A crop has just become so. */
+const RIPE = 'FarmRipe';
+
+class FarmFn extends RPBaseFn<FarmCtrl> {
+  protected override onCheck() {
+    const { re } = FarmProxy;
+    const { canOnceReward, hasEmptyLand } = FarmUnlockRefMgr.it;
+    this.toggle(canOnceReward && OpenMgr.checkOpenId(eFnId.FarmAuto), re.getRewardRPPath());
+    this.toggle(canOnceReward, RPPathMgr.p2(re.getRPPath(), RPPathMgr.None));
+    this.toggle(hasEmptyLand && FarmSeedRefMgr.it.hasSeed, re.getPlantRPPath());
+    this.owner.awaitNext();
+    return true;
+  }
+}
+
+class FarmCtrl extends RPFnCtrl {
+  override readonly follows: Follows<FarmCtrl> = {
+    throttle: ['FarmUnlockIndex', 'FarmHarvest', 'FarmPlantTree', 'FarmUseFood'],
+  };
+  protected readonly fn = new FarmFn(this, eFnId.farm);
+
+  /** Before it opened nobody told of the first plots. */
+  protected override async onOpen() {
+    await FarmProxy.re.cmdFarmInfoReqMsg(GlobalData.player.playerId);
+    this.init();
+  }
+
+  override init() {
+    EventCenter.ED.off(RIPE, this, this.throttle);
+    EventCenter.ED.on(RIPE, this, this.throttle);
+    this.throttle();
+  }
+
+  /** Crops ripen while she is elsewhere. */
+  awaitNext() {
+    const growing = Object.values(FarmProxy.re.farmLands).filter(({ isGrowing }) => isGrowing);
+    const next = Math.min(...growing.map(({ harvestTime }) => harvestTime));
+    if (growing.length) ExpireTimerProxy.re.add(next, { name: RIPE });
+  }
+}
+
+export const farmCtrl = new FarmCtrl();

@@ -1,0 +1,111 @@
+/** A seed or a fertiliser below the plots: to use, to buy, or to look for. */
+import { eItem } from '../../../../../core/defs/eItem';
+import { eShopId } from '../../../../../core/defs/eShopId';
+import { Lang } from '../../../../../core/text/Lang';
+import { MathUtil } from '../../../../../core/util/MathUtil';
+import { NodeEvent, type PointerEvent } from '../../../../../engine';
+import { RPMgr } from '../../../../../framework/RPMgr';
+import type { CmdShopItemVO } from '../../../../../gen/proto/shop_pb';
+import { FarmItemUI } from '../../../../../gen/ui/ui/farm/item/FarmItemUI';
+import { ClickEffect } from '../../../../../mg/view/common/ClickEffect';
+import { ViewMgr } from '../../../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../../../mg/view/tips/UIHelper';
+import { FarmProxy } from '../../../../../model/farm/FarmProxy';
+import { ItemUtils } from '../../../../../model/item/ItemUtils';
+import type { ItemVO } from '../../../../../model/item/ItemVO';
+import { ShopItemPriceRefMgr } from '../../../../../model/shop/ShopItemPriceRefMgr';
+import { ShopItemRefMgr } from '../../../../../model/shop/ShopItemRefMgr';
+import { ShopProxy } from '../../../../../model/shop/ShopProxy';
+import { isAvailable } from '../../../../../model/shop/stock';
+import { BeMgr } from '../../../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../../../runtime/net/CmdCode';
+
+const [OWNED, NONE] = ['#8a6a4a', '#eb2f2f'];
+
+/** What its button does. */
+type Offer = 'free' | 'buy' | 'use' | 'find';
+
+export class FarmItem extends FarmItemUI {
+  override $varName = 'FarmItem';
+
+  private item!: ItemVO;
+  private goods: CmdShopItemVO | null = null;
+  private offer: Offer = 'find';
+
+  constructor() {
+    super();
+    this.boxItem.showTipsEnable = false;
+    for (const button of [this.btnAction, this.btnWay]) ClickEffect.register(button);
+    this.btnAction.on(NodeEvent.Tap, this, this.act);
+    this.btnWay.on(NodeEvent.Tap, this, this.showDetail);
+    this.boxItem.on(NodeEvent.Tap, this, (event: PointerEvent) => {
+      if (this.offer === 'use' && FarmProxy.re.select) this.use(event);
+      else this.showDetail();
+    });
+  }
+
+  setData(item: ItemVO) {
+    this.item = item;
+    this.goods = ShopProxy.re.getShopExchangeVO(eShopId.HundredGoodsShop).getShopItemVOByItemId(item.itemRefId);
+    const price = this.price();
+    this.offer = this.offerOf(price);
+    this.boxItem.setData(item);
+    this.boxItem.setLabNum('');
+    this.lbName.text = item.itemName;
+    this.lbCount.text = MathUtil.brief(item.count);
+    this.lbCount.color = item.count > 0 ? OWNED : NONE;
+    this.lblFree.visible = this.offer === 'free';
+    this.boxBuy.visible = this.offer === 'buy';
+    this.lblPlant.visible = this.offer === 'use';
+    this.lblPlant.text = this.isFood ? Lang.m279 : Lang.m280;
+    this.imgBuy.skin = price?.getItemIcon() ?? '';
+    this.lblBuy.text = price?.getBriefCount() ?? '';
+    this.btnWay.visible = this.offer === 'find';
+    this.btnAction.visible = this.offer !== 'find';
+    this.btnAction.gray = this.offer === 'use' && !FarmProxy.re.select;
+    RPMgr.setIcon(this.offer === 'free', this.btnAction);
+  }
+
+  private get isFood() {
+    return this.item.itemRefId === eItem.Fertilizer;
+  }
+
+  private get row() {
+    return this.goods ? ShopItemRefMgr.it.getShopItemRefById(this.goods.shopItemRefId) : null;
+  }
+
+  private price() {
+    if (!this.row) return undefined;
+    return ShopItemPriceRefMgr.it.calcBuyShopItemCost(this.row, this.goods?.purchaseTimes ?? 0, 1)[0];
+  }
+
+  /** What is free comes first, then what she has. */
+  private offerOf(price: ItemVO | undefined): Offer {
+    const isLeft = !!this.row && isAvailable(this.row, this.goods);
+    if (isLeft && !price?.count) return 'free';
+    if (this.item.count > 0) return 'use';
+    return isLeft ? 'buy' : 'find';
+  }
+
+  // ---- taps
+
+  private act(event: PointerEvent) {
+    if (this.btnAction.gray) return UIHelper.showTips(this.isFood ? Lang.p377 : Lang.p376);
+    if (this.offer === 'use') return this.use(event);
+    if (!this.goods) return;
+    BeMgr.it.bindView('ShopConfirmBuySingleView', BeTransVO.create(event.target));
+    ViewMgr.it.pushByName('ShopConfirmBuySingleView', [this.goods, eShopId.HundredGoodsShop]);
+  }
+
+  private use({ target }: PointerEvent) {
+    const { re } = FarmProxy;
+    BeMgr.it.bindCode(target, this.isFood ? CmdCode.FarmUseFood : CmdCode.FarmPlantTree);
+    if (this.isFood) re.cmdFarmUseFoodReqMsg(re.select, this.item.itemRefId);
+    else re.cmdFarmPlantTreeReqMsg(re.select, this.item.itemRefId);
+  }
+
+  private showDetail() {
+    ItemUtils.showCommonItemDetail(this.item);
+  }
+}

@@ -1,0 +1,28 @@
+/** A plot of the farm, and what grows there. */
+import { type Long, longToNumber } from '../../core/util/longToNumber';
+import { TimerUtils } from '../../core/util/TimerUtils';
+
+export class FarmLandVO {
+  readonly harvestTime: number;
+
+  constructor(
+    readonly index: number,
+    /** 0 for nothing. */
+    readonly seedRefId: number,
+    harvestTime: Long,
+  ) {
+    this.harvestTime = longToNumber(harvestTime);
+  }
+
+  get isEmpty() {
+    return !this.seedRefId;
+  }
+
+  get isGrowing() {
+    return this.seedRefId > 0 && this.harvestTime > TimerUtils.serverTime;
+  }
+
+  get isRipe() {
+    return this.seedRefId > 0 && this.harvestTime <= TimerUtils.serverTime;
+  }
+}
