@@ -45,6 +45,7 @@ import type { MainTaskRef as Task } from '../../src/model/task/MainTaskRefMgr';
 import { CmdTaskType } from '../../src/runtime/net/protocol/enums';
 import { event, stands } from './support/functions';
 import {
+  eliteSuit,
   everydayClothes,
   type Garment,
   garments,
@@ -160,7 +161,7 @@ export const ClothingRef: Clothing[] = garments.map((garment) => ({
   clothingAttrRefId: attributesOf(garment),
   focusConfig: '',
   baseClothes: 0,
-  suitRefId: garment.collection > 100 ? garment.collection : 0,
+  suitRefId: suitsOfClothes.some(({ id }) => id === garment.collection) ? garment.collection : 0,
   bg: hasBackground(garment) ? `suit_${garment.collection}` : '',
 }));
 
@@ -215,6 +216,7 @@ function placeOf(collection: number) {
   if (isOf(suitsOfWishes)) return eGetWay.DIAMOND_WISH;
   if (isOf(suitsOfSeasons)) return eGetWay.NormalClothing;
   if (isOf([magpieSuit])) return eGetWay.LimitLottery;
+  if (isOf([eliteSuit])) return eGetWay.HouseElite;
   const sky = skies.find(({ suit }) => suit.id === collection);
   if (sky) return sky.way;
   return elsewhere[collection] ?? eGetWay.Fu_Zhuan_Dian;
@@ -280,6 +282,7 @@ const access: Partial<Record<eGetWay, string>> = {
   [eGetWay.DIAMOND_WISH]: '心愿树所得',
   [eGetWay.NormalClothing]: '节气华裳所得',
   [eGetWay.LimitLottery]: '鹊桥许愿所得',
+  [eGetWay.HouseElite]: '贵客雅集所得',
   ...Object.fromEntries(skies.map(({ way }) => [way, '观星所得'])),
 };
 

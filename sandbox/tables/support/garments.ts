@@ -36,7 +36,7 @@ export interface Garment {
   label: number;
   /** What it has most of comes first. */
   styles: readonly number[];
-  /** The number of its collection: suits count from 101. */
+  /** The number of its collection. */
   collection: number;
 }
 
@@ -156,6 +156,9 @@ const seasons: readonly Row[] = [
 /** Rings thrown into a tree for some days bring it. */
 const magpies: readonly Row[] = [['鹊桥', 6, 5, [3, 6, 3], 6, [12, 9], 'h4 d4 s1 c1 j2 p2 n0 e3 f2 v0']];
 
+/** The house elite's, piece by piece for what is paid. */
+const elites: readonly Row[] = [['锦衣', 5, 5, [6, 2, 2], 1, [2, 4], 'h4 d4 s1 c1 j2 n0 e2']];
+
 /** Each belongs to one of the observatory's skies, and lies along its star track. */
 const stars: readonly Row[] = [
   ['灼华', 5, 1, [4, 9, 1], 2, [5, 3], 'h4 d1 s0 j1 p0 n0 f0 x0'],
@@ -180,6 +183,8 @@ const singles: readonly Row[] = [
 
 const EVERYDAY = 1;
 const SINGLES = 12;
+/** Its page knows the suit by this number. */
+const ELITES = 61;
 const SUITS = 101;
 const WISHES = 201;
 const SEASONS = 301;
@@ -219,6 +224,7 @@ export const suitsOfClouds = dreamSuits.slice(OF_CLOUDS);
 export const suitsOfWishes = wishes.map(collect(WISHES));
 export const suitsOfSeasons = seasons.map(collect(SEASONS));
 export const [magpieSuit] = magpies.map(collect(MAGPIES));
+export const [eliteSuit] = elites.map(collect(ELITES));
 export const suitsOfStars = stars.map(collect(STARS));
 export const suitsOfClothes = [
   ...suits.map(collect(SUITS)),
@@ -226,6 +232,7 @@ export const suitsOfClothes = [
   ...suitsOfWishes,
   ...suitsOfSeasons,
   magpieSuit,
+  eliteSuit,
   ...suitsOfStars,
 ];
 export const singleClothes = singles.map(collect(SINGLES));

@@ -1,17 +1,13 @@
-/** The hub of destiny: a tab for each of its open functions, with the page above. */
-import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
+/** The hub of destiny. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
-import { hearChoices } from '../../../core/util/listBinding';
+import { RPMgr } from '../../../framework/RPMgr';
 import { DestinyMainViewUI } from '../../../gen/ui/ui/destiny/DestinyMainViewUI';
-import { BaseMediator } from '../../../mg/view/common/BaseMediator';
-import { CommonStackView } from '../../../mg/view/common/CommonStackView';
 import type { ScreenClass } from '../../../mg/view/common/ViewMgr';
 import { DestinyProxy } from '../../../model/destiny/DestinyProxy';
-import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
-import { CommonTagBtn9 } from '../common/item/CommonTagBtn9';
-import { nameOf } from '../recharge/functionTabs';
+import { FunctionHub, type HubArgs } from '../common/component/FunctionHub';
+import type { CommonTagBtn9 } from '../common/item/CommonTagBtn9';
 import { DestinyComeSub } from './sub/DestinyComeSub';
 import { DestinyPrivigeSub } from './sub/DestinyPrivigeSub';
 import { DestinyShowSub } from './sub/DestinyShowSub';
@@ -19,49 +15,25 @@ import { DestinyStoreSub } from './sub/DestinyStoreSub';
 
 declare global {
   interface ScreenArgs {
-    /** The function whose tab opens. */
-    DestinyMainView: readonly [fnId: eFnId] | undefined;
+    DestinyMainView: HubArgs;
   }
 }
 
-const pages = new Map<eFnId, ScreenClass>([
-  [eFnId.DestinyPrivige, DestinyPrivigeSub],
-  [eFnId.DestinyShow, DestinyShowSub],
-  [eFnId.DestinyStore, DestinyStoreSub],
-  [eFnId.DestinyCome, DestinyComeSub],
-]);
-
-const orderOf = (fnId: eFnId) => FunctionOpenRefMgr.it.getFunctionOpenRefById(fnId)?.order ?? 0;
-
-export class DestinyMainView extends BaseMediator<DestinyMainViewUI> {
+export class DestinyMainView extends FunctionHub<DestinyMainViewUI> {
   static override readonly NAME = 'DestinyMainView';
   static override readonly fnId = eFnId.Destiny;
 
-  private readonly stack = new CommonStackView();
-  private readonly tabs = [...pages.keys()]
-    .filter((fnId) => OpenMgr.checkOpenId(fnId))
-    .sort((a, b) => orderOf(a) - orderOf(b));
+  protected readonly pages = new Map<eFnId, ScreenClass>([
+    [eFnId.DestinyPrivige, DestinyPrivigeSub],
+    [eFnId.DestinyShow, DestinyShowSub],
+    [eFnId.DestinyStore, DestinyStoreSub],
+    [eFnId.DestinyCome, DestinyComeSub],
+  ]);
+  /** With what its goods cost. */
+  protected readonly resources = [eItem.item140001, eItem.DIAMONDS];
 
   override init() {
     this.setViewComponent(new DestinyMainViewUI());
-  }
-
-  override onInitUI() {
-    const { boxSub, listTab, viewRes1 } = this.view;
-    viewRes1.dataSource = eItem.DIAMONDS;
-    boxSub.addChild(this.stack);
-    for (const fnId of this.tabs) this.stack.addViewClsAndData(pages.get(fnId));
-    listTab.itemRender = CommonTagBtn9;
-    listTab.renderHandler = (tab: CommonTagBtn9, index: number) => this.drawTab(tab, index);
-    listTab.array = this.tabs;
-    hearChoices(listTab, (index) => this.choose(index));
-    this.onReopen();
-  }
-
-  override onReopen() {
-    const [asked] = this.getArgs<ScreenArgs['DestinyMainView']>() ?? [];
-    const index = asked ? this.tabs.indexOf(asked) : -1;
-    if (index >= 0 || this.stack.selectedIndex < 0) this.choose(Math.max(0, index));
   }
 
   override listNotificationInterests() {
@@ -72,21 +44,8 @@ export class DestinyMainView extends BaseMediator<DestinyMainViewUI> {
     this.view.listTab.refresh();
   }
 
-  override onClose() {
-    this.stack.close();
-    super.onClose();
-  }
-
-  private drawTab(tab: CommonTagBtn9, index: number) {
-    const fnId = this.tabs[index];
-    const hasNews = fnId === eFnId.DestinyPrivige && DestinyProxy.re.isDestinyPrivigesRed();
-    tab.setVarNameAndData(`tabFuncId${fnId}`, nameOf(fnId), index === this.stack.selectedIndex, hasNews);
-  }
-
-  private choose(index: number) {
-    if (!(index in this.tabs)) return;
-    this.stack.changeTab(index);
-    this.view.titleName.text = nameOf(this.tabs[index]);
-    this.view.listTab.refresh();
+  protected override drawBadge(tab: CommonTagBtn9, fnId: eFnId) {
+    const isOn = fnId === eFnId.DestinyPrivige && DestinyProxy.re.isDestinyPrivigesRed();
+    RPMgr.setIcon(isOn, tab, null, { right: -4, top: -7 });
   }
 }

@@ -77,5 +77,4 @@ export const newsToCome: Record<string, Record<string, readonly News[]>> = {
     ],
   },
   limitBeneCtrl: { throttle: ['LimitBenefitsInfo', 'LimitBenefitsBuy'] },
-  RPHouseEliteCtrl: { throttle: ['HouseEliteInfo', 'HouseEliteReward', 'HouseEliteBc'] },
 };

@@ -1,0 +1,52 @@
+/** What the house elite gives, by the yuan paid. */
+import { eHouseElite } from '../../../src/core/defs/eHouseElite';
+import type { HouseEliteTaskRef } from '../../../src/model/houseElite/HouseEliteActivityVO';
+import { eliteSuit } from './garments';
+
+const { HouseElite1, HouseElite2, HouseElite3, HouseElite4 } = eHouseElite;
+
+type Task = readonly [needCount: number, reward: string, title?: string];
+
+const pieces = eliteSuit.garments.map(({ refId }) => `1_${refId}_1`);
+
+const lists: readonly (readonly [label: eHouseElite, tasks: readonly Task[]])[] = [
+  [
+    HouseElite1,
+    [
+      [1, '1_100005_2000'],
+      [6, '1_200118_1'],
+      [30, '1_100002_60'],
+      [68, '1_200118_3'],
+      [128, '1_200012_2'],
+    ],
+  ],
+  [
+    HouseElite2,
+    [
+      [6, '1_200118_2'],
+      [30, '1_100002_120'],
+      [98, '1_200012_2'],
+      [198, '1_200118_10'],
+      [648, '1_100002_1000'],
+    ],
+  ],
+  [HouseElite3, [6, 30, 68, 98, 198, 328, 648].map((needCount, index) => [needCount, pieces[index]])],
+  [
+    HouseElite4,
+    [
+      [30, '1_200118_3,1_100005_5000,1_100009_100', '登堂'],
+      [198, '1_200118_10,1_100002_300,1_200012_2,1_200009_100', '入室'],
+      [648, '1_200118_30,1_100002_1000,1_200012_5,1_200009_300,1_200115_200', '上座'],
+    ],
+  ],
+];
+
+export const houseEliteTasks: HouseEliteTaskRef[] = lists.flatMap(([label, tasks]) =>
+  tasks.map(([needCount, reward, title = ''], index) => ({
+    refId: 10 * label + index,
+    label,
+    reward,
+    needCount,
+    title,
+  })),
+);

@@ -1,0 +1,50 @@
+/** The hub of the house elite. */
+import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { Lang } from '../../../core/text/Lang';
+import { RPMgr } from '../../../framework/RPMgr';
+import { HouseEliteMainViewUI } from '../../../gen/ui/ui/houseElite/HouseEliteMainViewUI';
+import type { ScreenClass } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { GlobalData } from '../../../model/player/GlobalData';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { FunctionHub, type HubArgs } from '../common/component/FunctionHub';
+import type { CommonTagBtn9 } from '../common/item/CommonTagBtn9';
+import { HouseEliteAccountbookSub } from './sub/HouseEliteAccountbookSub';
+import { HouseEliteClothingSub } from './sub/HouseEliteClothingSub';
+import { HouseEliteHaoliSub } from './sub/HouseEliteHaoliSub';
+
+declare global {
+  interface ScreenArgs {
+    HouseEliteMainView: HubArgs;
+  }
+}
+
+export class HouseEliteMainView extends FunctionHub<HouseEliteMainViewUI> {
+  static override readonly NAME = 'HouseEliteMainView';
+  static override readonly fnId = eFnId.HouseElite;
+
+  protected readonly pages = new Map<eFnId, ScreenClass>([
+    [eFnId.HouseEliteAccountbookSub, HouseEliteAccountbookSub],
+    [eFnId.HouseEliteClothing, HouseEliteClothingSub],
+    [eFnId.HouseEliteHaoli, HouseEliteHaoliSub],
+  ]);
+  protected readonly resources = [eItem.item140001];
+
+  override init() {
+    this.setViewComponent(new HouseEliteMainViewUI());
+  }
+
+  protected override canEnter(fnId: eFnId) {
+    const asked = FunctionOpenRefMgr.it.getFunctionOpenRefById(fnId)?.cumulativeCharge ?? 0;
+    if (asked <= GlobalData.player.accCharge) return true;
+    UIHelper.showTips(Lang.x226);
+    return false;
+  }
+
+  protected override drawBadge(tab: CommonTagBtn9, fnId: eFnId) {
+    RPMgr.release(tab);
+    RPMgr.setNode(tab, RPPathMgr.prePath(fnId), null, { right: -4, top: -7 });
+  }
+}

@@ -1,0 +1,38 @@
+/** A piece of the elite's suit. */
+import { Lang } from '../../../../core/text/Lang';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { RPMgr } from '../../../../framework/RPMgr';
+import { HouseEliteClothingItemUI } from '../../../../gen/ui/ui/houseElite/item/HouseEliteClothingItemUI';
+import type { HouseEliteTaskRef } from '../../../../model/houseElite/HouseEliteActivityVO';
+import { HouseEliteProxy } from '../../../../model/houseElite/HouseEliteProxy';
+import { ItemUtils } from '../../../../model/item/ItemUtils';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { TaskState } from '../../../../runtime/net/protocol/enums';
+import { stateOf } from '../sub/HouseElitePage';
+
+export class HouseEliteClothingItem extends HouseEliteClothingItemUI {
+  override $varName = 'HouseEliteClothingItem';
+  private task!: HouseEliteTaskRef;
+
+  constructor() {
+    super();
+    this.on(NodeEvent.Tap, this, this.claim);
+  }
+
+  setData(task: HouseEliteTaskRef) {
+    this.task = task;
+    const state = stateOf(task.refId);
+    this.imgIcon.skin = ItemUtils.design2itemList(task.reward)[0]?.getItemIcon() ?? '';
+    this.lbNeed.text = `${task.needCount}${Lang.local_money_name}`;
+    this.imgGot.visible = state === TaskState.Finished;
+    this.imgReady.visible = state === TaskState.Achieved;
+    RPMgr.setIcon(state === TaskState.Achieved, this, null, { top: 30, right: 20 });
+  }
+
+  private claim({ target }: PointerEvent) {
+    if (stateOf(this.task.refId) !== TaskState.Achieved) return;
+    BeMgr.it.bindCode(target, CmdCode.HouseEliteReward);
+    HouseEliteProxy.re.sendHouseEliteReward(this.task.refId);
+  }
+}

@@ -1,0 +1,20 @@
+/** The button of a tier of gifts. */
+import { RPMgr } from '../../../../framework/RPMgr';
+import { HouseEliteHaoliItemUI } from '../../../../gen/ui/ui/houseElite/item/HouseEliteHaoliItemUI';
+import type { HouseEliteTaskRef } from '../../../../model/houseElite/HouseEliteActivityVO';
+import { TaskState } from '../../../../runtime/net/protocol/enums';
+import { stateOf } from '../sub/HouseElitePage';
+
+export class HouseEliteHaoliItem extends HouseEliteHaoliItemUI {
+  override $varName = 'HouseEliteHaoliItem';
+
+  /** Without a tier it is hidden. */
+  setData(task: HouseEliteTaskRef | undefined, isSelected: boolean) {
+    this.visible = !!task;
+    if (!task) return;
+    this.lbName.text = task.title;
+    this.lbName.color = isSelected ? '#fff3d6' : '#5a3a22';
+    this.imgBg.skin = `ui/houseElite/lxhl_05${isSelected ? '' : '_1'}.png`;
+    RPMgr.setIcon(stateOf(task.refId) === TaskState.Achieved, this, null, { top: 30, right: 20 });
+  }
+}

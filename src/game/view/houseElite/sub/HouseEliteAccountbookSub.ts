@@ -1,0 +1,72 @@
+/** The account books: what is paid today, and what is paid in all. */
+import { eHouseElite } from '../../../../core/defs/eHouseElite';
+import { NotifyName } from '../../../../core/defs/NotifyName';
+import { Lang } from '../../../../core/text/Lang';
+import { GameUtil } from '../../../../core/util/GameUtil';
+import { StringUtil } from '../../../../core/util/StringUtil';
+import type { Notification } from '../../../../framework/Notification';
+import { HouseEliteAccountbookSubUI } from '../../../../gen/ui/ui/houseElite/sub/HouseEliteAccountbookSubUI';
+import type { HouseEliteTaskRef } from '../../../../model/houseElite/HouseEliteActivityVO';
+import { HouseEliteProxy } from '../../../../model/houseElite/HouseEliteProxy';
+import { ItemUtils } from '../../../../model/item/ItemUtils';
+import { TaskState } from '../../../../runtime/net/protocol/enums';
+import { HouseEliteAccountbookSubItem } from '../item/HouseEliteAccountbookSubItem';
+import { HouseElitePage, stateOf, wholeYuan } from './HouseElitePage';
+
+const books = [eHouseElite.HouseElite1, eHouseElite.HouseElite2];
+
+export class HouseEliteAccountbookSub extends HouseElitePage<HouseEliteAccountbookSubUI> {
+  static override readonly NAME = 'HouseEliteAccountbookSub';
+
+  private book = eHouseElite.HouseElite1;
+
+  override init() {
+    this.setViewComponent(new HouseEliteAccountbookSubUI());
+  }
+
+  override onInitUI() {
+    GameUtil.setSelectableList(
+      this.view.listBook,
+      books,
+      HouseEliteAccountbookSubItem,
+      (index: number) => {
+        this.book = books[index];
+        this.show();
+      },
+      (index: number) => books[index] === this.book,
+    );
+    super.onInitUI();
+  }
+
+  override listNotificationInterests() {
+    return [...super.listNotificationInterests(), NotifyName.HouseEliteSelect];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (notification.getName() === NotifyName.HouseEliteSelect) this.praise(notification.getBody<HouseEliteTaskRef>());
+    else this.show();
+  }
+
+  protected override show() {
+    const { view, book } = this;
+    const tasks = HouseEliteProxy.re.getTaskRefs(book);
+    const info = HouseEliteProxy.re.getInfo();
+    view.listBook.refresh();
+    const slots = [view.uiItem1, view.uiItem2, view.uiItem3, view.uiItem4, view.uiItem5];
+    for (const [place, slot] of slots.entries()) slot.setData(tasks[place]);
+    this.praise(tasks.find(({ refId }) => stateOf(refId) === TaskState.Achieved) ?? tasks[0]);
+    const paid = book === eHouseElite.HouseElite1 ? info?.dailyProgress : info?.totalProgress;
+    view.lbSum.text = StringUtil.format(Lang.x229, wholeYuan(paid));
+    view.imgHeading.skin = `single/houseElite/jyzb_02_${book}.png`;
+  }
+
+  private praise(task: HouseEliteTaskRef | undefined) {
+    const { view } = this;
+    const [item] = ItemUtils.design2itemList(task?.reward);
+    view.boxPraised.visible = !!item;
+    if (!item) return;
+    view.imgItem.skin = item.getItemIcon();
+    view.lbCount.text = StringUtil.format(Lang.xf97, item.count);
+    view.lbItem.text = item.itemName;
+  }
+}

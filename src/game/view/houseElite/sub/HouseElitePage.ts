@@ -1,0 +1,33 @@
+/** The base of the house elite's pages: each shows tasks that recharging fulfils. */
+import { eGetWay } from '../../../../core/defs/eGetWay';
+import { type Button, type Node, NodeEvent, type PointerEvent } from '../../../../engine';
+import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
+import { HouseEliteProxy } from '../../../../model/houseElite/HouseEliteProxy';
+import { GetWayMgr } from '../../../../model/jump/GetWayMgr';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { TaskState } from '../../../../runtime/net/protocol/enums';
+
+export const stateOf = (refId: number): TaskState =>
+  HouseEliteProxy.re.getInfo()?.stateOf(refId) ?? TaskState.UnAccepted;
+
+/** From hundredths. */
+export const wholeYuan = (progress = 0) => Math.floor(progress / 100);
+
+export abstract class HouseElitePage<View extends Node & { btnGo: Button }> extends BaseMediator<View> {
+  protected abstract show(): void;
+
+  override onInitUI() {
+    this.view.btnGo.on(NodeEvent.Tap, this, (click: PointerEvent) =>
+      GetWayMgr.it.pushMediatorOfId(eGetWay.RECHARGE_DIAMOND, this.getMediatorName(), click),
+    );
+    this.show();
+  }
+
+  override listNotificationInterests(): string[] {
+    return [CmdCode.HouseEliteInfo, CmdCode.HouseEliteReward, CmdCode.HouseEliteBc];
+  }
+
+  override handleNotification(_notification: unknown) {
+    this.show();
+  }
+}

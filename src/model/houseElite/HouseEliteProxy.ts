@@ -1,0 +1,83 @@
+/** The house elite: an activity that rewards what is paid, by the day and in all. */
+
+import type { eHouseElite } from '../../core/defs/eHouseElite';
+import { NotifyName } from '../../core/defs/NotifyName';
+import { EventCenter } from '../../framework/EventCenter';
+import { registered } from '../../framework/registered';
+import type { CmdHouseEliteBC, CmdHouseEliteInfo } from '../../gen/proto/houseElite_pb';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { CmdEnumActivityType, TaskState } from '../../runtime/net/protocol/enums';
+import { SocketClient } from '../../runtime/net/SocketClient';
+import { ActivityStateProxy } from '../activity/ActivityStateProxy';
+import { ItemUtils } from '../item/ItemUtils';
+import { HouseEliteActivityVO } from './HouseEliteActivityVO';
+import { HouseEliteInfoVO } from './HouseEliteInfoVO';
+
+export class HouseEliteProxy extends ActivityStateProxy<HouseEliteActivityVO> {
+  static override readonly NAME = 'HouseEliteProxy';
+  protected override readonly types = [CmdEnumActivityType.HouseElite];
+
+  static get re() {
+    return registered(this);
+  }
+
+  private info: HouseEliteInfoVO | null = null;
+
+  override onRegister() {
+    super.onRegister();
+    SocketClient.it.on(CmdCode.HouseEliteBc, this, this.postHouseEliteBC);
+  }
+
+  override clear() {
+    super.clear();
+    this.info = null;
+  }
+
+  protected override make(activityId: string) {
+    return new HouseEliteActivityVO(activityId);
+  }
+
+  protected override request(activityId: string) {
+    return this.sendHouseEliteInfo(activityId);
+  }
+
+  getInfo() {
+    return this.info;
+  }
+
+  getHouseEliteActivityVO() {
+    return this.find('isAction');
+  }
+
+  getTaskRefs(label: eHouseElite) {
+    return this.getHouseEliteActivityVO()?.getLabelHouseEliteTaskRefs(label) ?? [];
+  }
+
+  /** Something waits under any of these labels. */
+  isAllRedHouseElite(labels: readonly eHouseElite[]) {
+    const tasks = labels.flatMap((label) => this.getTaskRefs(label));
+    return tasks.some(({ refId }) => this.info?.stateOf(refId) === TaskState.Achieved);
+  }
+
+  async sendHouseEliteInfo(activityId: string) {
+    this.take(CmdCode.HouseEliteInfo, (await SocketClient.it.send(CmdCode.HouseEliteInfo, { activityId })).info);
+    EventCenter.eventAll(NotifyName.MAIN_CITY_UPDATE_ICON);
+  }
+
+  async sendHouseEliteReward(refId: number) {
+    const activityId = this.getHouseEliteActivityVO()?.activityId;
+    const { info, reward } = await SocketClient.it.send(CmdCode.HouseEliteReward, { activityId, refId });
+    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    this.take(CmdCode.HouseEliteReward, info);
+  }
+
+  private postHouseEliteBC({ info }: CmdHouseEliteBC) {
+    this.take(CmdCode.HouseEliteBc, info);
+  }
+
+  private take(news: string, info: CmdHouseEliteInfo | undefined) {
+    if (info) this.info = HouseEliteInfoVO.create(info);
+    this.sendNotification(news);
+  }
+}
