@@ -6,8 +6,8 @@ import { DestinyMainViewUI } from '../../../gen/ui/ui/destiny/DestinyMainViewUI'
 import type { ScreenClass } from '../../../mg/view/common/ViewMgr';
 import { DestinyProxy } from '../../../model/destiny/DestinyProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
-import { FunctionHub, type HubArgs } from '../common/component/FunctionHub';
 import type { CommonTagBtn9 } from '../common/item/CommonTagBtn9';
+import { FunctionHub, type HubArgs } from '../recharge/FunctionHub';
 import { DestinyComeSub } from './sub/DestinyComeSub';
 import { DestinyPrivigeSub } from './sub/DestinyPrivigeSub';
 import { DestinyShowSub } from './sub/DestinyShowSub';

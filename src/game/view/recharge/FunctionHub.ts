@@ -1,15 +1,15 @@
 /** The base of hubs: a tab for each of their open functions, in the order of the table, with its page above. */
-import { FunctionOpenRefMgr } from '../../../../core/config/FunctionOpenRefMgr';
-import type { eFnId } from '../../../../core/defs/eFnId';
-import type { eItem } from '../../../../core/defs/eItem';
-import { hearChoices } from '../../../../core/util/listBinding';
-import type { FunctionHubUI } from '../../../../gen/ui/ui/common/FunctionHubUI';
-import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
-import { CommonStackView } from '../../../../mg/view/common/CommonStackView';
-import type { ScreenClass } from '../../../../mg/view/common/ViewMgr';
-import { OpenMgr } from '../../../../model/funcOpen/OpenMgr';
-import { nameOf } from '../../recharge/functionTabs';
-import { CommonTagBtn9 } from '../item/CommonTagBtn9';
+import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
+import type { eFnId } from '../../../core/defs/eFnId';
+import type { eItem } from '../../../core/defs/eItem';
+import { hearChoices } from '../../../core/util/listBinding';
+import type { FunctionHubUI } from '../../../gen/ui/ui/common/FunctionHubUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { CommonStackView } from '../../../mg/view/common/CommonStackView';
+import type { ScreenClass } from '../../../mg/view/common/ViewMgr';
+import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
+import { CommonTagBtn9 } from '../common/item/CommonTagBtn9';
+import { nameOf } from './functionTabs';
 
 const orderOf = (fnId: eFnId) => FunctionOpenRefMgr.it.getFunctionOpenRefById(fnId)?.order ?? 0;
 
