@@ -6,6 +6,7 @@ import { ERankActivityType } from '../../../src/core/defs/ERankActivityType';
 import type { RankGiftRef, RankRewardRef } from '../../../src/model/rankActivity/rankActivityTables';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdEnumActivityType, CmdPayType, type CmdRankType } from '../../../src/runtime/net/protocol/enums';
+import { banquetTitleOf } from '../../tables/support/banquetTitles';
 import { contestNames } from '../../tables/support/contestNames';
 import { type Activity, checkRound, findRound, OVER, phaseOf, type Round, roundsOf } from '../activities';
 import type { Handlers } from '../Call';
@@ -114,10 +115,10 @@ const giftsOf = (product: number): RankGiftRef[] => [
 ];
 
 export const activities: Feature['activities'] = Object.fromEntries(
-  Object.entries(contests).map(([key, contest], index) => [key, activityOf(contest, index)]),
+  Object.entries(contests).map(([key, contest], index) => [key, activityOf(key, contest, index)]),
 );
 
-function activityOf(contest: OwnContest, index: number): Activity {
+function activityOf(key: string, contest: OwnContest, index: number): Activity {
   const { title, desc, type, by, detail, played, awarded, pause, ways, stages, pace } = contest;
   const name = nameOf(contest);
   return {
@@ -144,7 +145,7 @@ function activityOf(contest: OwnContest, index: number): Activity {
       rankActivityRef: [
         {
           ...{ refId: 1, type, name, title, desc, getAway: ways, resources: `rank${type}` },
-          ...{ systemDesc: 0, rankActivitytitleRefId: 0 },
+          ...{ systemDesc: 0, rankActivitytitleRefId: banquetTitleOf(key) },
         },
       ],
       rankActivityRewardRef: rewards,

@@ -1,5 +1,5 @@
 /** The rank hub's pages, in the order in which callers count its tabs. */
-import { callByName } from '../../framework/callByName';
+import { BanquetProxy } from '../banquet/BanquetProxy';
 import { MainCityRollingProxy } from '../mainCity/MainCityRollingProxy';
 
 export type HubPage = 'DyRankActivityView2' | 'BanquetView' | 'SpokesmanShowView' | 'BigFourMain' | 'DreamMainView';
@@ -8,7 +8,7 @@ export type HubPage = 'DyRankActivityView2' | 'BanquetView' | 'SpokesmanShowView
 export function rankHubPages(): HubPage[] {
   const always: HubPage[] = ['BigFourMain', 'DreamMainView'];
   if (!MainCityRollingProxy.re.rollingList.length) return always;
-  const banquet: HubPage[] = callByName('BanquetProxy', 'isBanquetDisappear') === false ? ['BanquetView'] : [];
+  const banquet: HubPage[] = BanquetProxy.re.isBanquetDisappear() ? [] : ['BanquetView'];
   return ['DyRankActivityView2', ...banquet, 'SpokesmanShowView', ...always];
 }
 

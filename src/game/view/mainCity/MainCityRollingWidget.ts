@@ -2,9 +2,9 @@
 import { eFnId } from '../../../core/defs/eFnId';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { clock, NodeEvent, Tween, timer } from '../../../engine';
-import { callByName } from '../../../framework/callByName';
 import { RPMgr } from '../../../framework/RPMgr';
 import { MainCityRollingWidgetUI } from '../../../gen/ui/ui/mainCity/MainCityRollingWidgetUI';
+import { BanquetProxy } from '../../../model/banquet/BanquetProxy';
 import type { MainCityRollingVO } from '../../../model/mainCity/MainCityRollingVO';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { MainCityRollingCircleItem } from './MainCityRollingCircleItem';
@@ -86,11 +86,8 @@ export class MainCityRollingWidget extends MainCityRollingWidgetUI {
   }
 
   private showBadge() {
-    const hasFeast =
-      (callByName('BanquetProxy', 'index') as number | undefined) === 0 &&
-      callByName('BanquetProxy', 'isBanquetDisappear') === false;
     const hasNews = [eFnId.kfChallengeRank, eFnId.dyRankActivity].some((id) => RPMgr.isShow(RPPathMgr.prePath(id)));
-    this.imgRp.visible = hasFeast || hasNews;
+    this.imgRp.visible = BanquetProxy.re.canConsult || hasNews;
   }
 
   protected override onDestroy() {

@@ -4,11 +4,11 @@ import { ERankActivityType } from '../../../core/defs/ERankActivityType';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eShopId } from '../../../core/defs/eShopId';
 import { NotifyName } from '../../../core/defs/NotifyName';
-import { callByName } from '../../../framework/callByName';
 import { EventCenter } from '../../../framework/EventCenter';
 import { RPMgr } from '../../../framework/RPMgr';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
 import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityVO';
+import { BanquetProxy } from '../../../model/banquet/BanquetProxy';
 import { CommonName } from '../../../model/common/CommonName';
 import { CommonProxy } from '../../../model/common/CommonProxy';
 import { ItemProxy } from '../../../model/item/ItemProxy';
@@ -162,8 +162,7 @@ class DyRankActivityCtrl extends RPBaseCtrl {
   // ---- the hub's other pages
 
   checkBanquet() {
-    const isOver = callByName('BanquetProxy', 'isBanquetDisappear') !== false;
-    this.toggle(!isOver && callByName('BanquetProxy', 'index') === 0, this.getBanquetRpPath());
+    this.toggle(BanquetProxy.re.canConsult, this.getBanquetRpPath());
   }
 
   checkDream() {

@@ -6,6 +6,7 @@ import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { callByName } from '../../../../framework/callByName';
 import { RankTierItemUI } from '../../../../gen/ui/ui/rankActivity/item/RankTierItemUI';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import { RankActivityTitleRefMgr } from '../../../../model/banquet/RankActivityTitleRefMgr';
 import { CommonProxy } from '../../../../model/common/CommonProxy';
 import type { CommonRankVO } from '../../../../model/common/CommonRankVO';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
@@ -56,11 +57,7 @@ export class RankTierItem extends RankTierItemUI {
     this.lbPlace.text = place ?? Lang.p194 + (rank1 === rank2 ? rank1 : `${rank1}~${rank2}`) + Lang.p195;
     this.lbWealth.text = wealth ? `${Lang.zz83}${Lang.z2}${wealth}` : '';
     this.showHolder(holder, isGuild);
-    const title = banquetTitle
-      ? (callByName('RankActivityTitleRefMgr', 'getRankActivityTitleRefById', banquetTitle) as
-          | { name: string }
-          | undefined)
-      : null;
+    const title = RankActivityTitleRefMgr.it.getRankActivityTitleRefById(banquetTitle);
     this.lbBanquet.visible = !!title;
     this.lbBanquet.text = title?.name ?? '';
     this.showPart(1, isGuild ? Lang.p52 : '', row.reward, row.designation);

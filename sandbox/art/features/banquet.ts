@@ -1,0 +1,6 @@
+/** What is painted for the banquet. */
+import { item, type Pictures } from '../looks';
+
+export const pictures: Pictures = {
+  'ui/banquet': { empty: item('圈椅', 120), flower: item('牡丹', 120) },
+};

@@ -1,0 +1,51 @@
+/** The banquet: five of its seven titles are held, one by a suit; and the portrait of one who was consulted. */
+import { create } from '@bufbuild/protobuf';
+import { Hour } from '../../src/core/defs/Constants';
+import { sleep } from '../../src/core/util/sleep';
+import { TimerUtils } from '../../src/core/util/TimerUtils';
+import { CmdDynamicBanquetInfoRspMsgSchema } from '../../src/gen/proto/rankActivity_pb';
+import { TabArgs } from '../../src/mg/view/common/TabArgs';
+import { ViewMgr } from '../../src/mg/view/common/ViewMgr';
+import { BanquetProxy } from '../../src/model/banquet/BanquetProxy';
+import { rankHubTab } from '../../src/model/rankActivity/rankHubPages';
+import { suitsOfClothes } from '../tables/support/garments';
+
+/** A tap anywhere closes it. */
+export const meant = { BanquetDialog: { covered: ['viewRes'] } };
+
+const lookOf = (index: number) => suitsOfClothes[index * 4].garments.map(({ refId }) => refId);
+const holders = [
+  [1, '申屠瓦'],
+  [2, '锦绣天下万宝商会掌柜'],
+  [3, '祝灯儿'],
+  [5, '麦冬生'],
+  [6, '闻人栗'],
+] as const;
+
+const banquet = (index = 0) =>
+  create(CmdDynamicBanquetInfoRspMsgSchema, {
+    ...{ index, lastActivityEndTime: BigInt(TimerUtils.serverTime - Hour) },
+    info: holders.map(([title, playerName], index) => ({
+      ...{ index: title, playerName, prestige: BigInt(86_400 * title), clothingRefId: lookOf(index) },
+    })),
+  });
+
+function held(index?: number) {
+  const { re } = BanquetProxy;
+  const take = () => re.getInitReqFns().fn(banquet(index));
+  re.sendBanquetInfo = async () => take();
+  take();
+  return TabArgs.create({ tabIndex: rankHubTab('BanquetView') });
+}
+
+export const DyRankActivityNewView$banquet = () => held();
+export const DyRankActivityNewView$consulted = () => held(2);
+const portrait = (index: number, title: number): ScreenArgs['BanquetDialog'] => [
+  { index: title, name: holders[index][1], prestige: 1_286_400, clothingRefId: lookOf(index) },
+];
+export const BanquetDialog = () => portrait(0, 1);
+/** A title that a suit stands for, once she has come into sight. */
+export const ConsultedPortrait = async () => {
+  ViewMgr.it.pushByName('BanquetDialog', portrait(2, 3));
+  await sleep(2_500);
+};

@@ -1,0 +1,69 @@
+/** Who was consulted at the banquet, as large as the page: a tap leads on. */
+import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
+import { eItem } from '../../../core/defs/eItem';
+import { MathUtil } from '../../../core/util/MathUtil';
+import { NodeEvent, Tween } from '../../../engine';
+import { BanquetDialogUI } from '../../../gen/ui/ui/banquet/BanquetDialogUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import type { BanquetItemVO } from '../../../model/banquet/BanquetItemVO';
+import { RankActivityTitleRefMgr } from '../../../model/banquet/RankActivityTitleRefMgr';
+import { DressHelper } from '../../../model/dress/DressHelper';
+import type { DressModelBox } from '../../../model/dress/DressModelBox';
+
+declare global {
+  interface ScreenArgs {
+    BanquetDialog: readonly [place: BanquetItemVO];
+  }
+}
+
+const APPEARING = 1000;
+
+export class BanquetDialog extends BaseMediator<BanquetDialogUI> {
+  static override readonly NAME = 'BanquetDialog';
+
+  override init() {
+    this.setViewComponent(new BanquetDialogUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    const [{ index, name, prestige, clothingRefId }] = this.getArgs<ScreenArgs['BanquetDialog']>();
+    const title = RankActivityTitleRefMgr.it.getRankActivityTitleRefById(index);
+    this.fitItemsTopHeight = [view.boxTop, view.boxLeft];
+    view.viewRes.dataSource = eItem.DIAMONDS;
+    view.on(NodeEvent.Tap, this, this.destroy);
+    view.lbTitle.text = title?.name ?? '';
+    view.lbName.text = name;
+    view.lbPrestige.text = MathUtil.brief(prestige);
+    view.lbDesc.text = title?.desc ?? '';
+    view.boxLeft.visible = view.boxModel.visible = view.boxDesc.visible = false;
+    this.dress(
+      title?.isPic ? (ClothingSuitRefMgr.it.getClothingSuitRefById(title.refId)?.clothingRefIds ?? []) : clothingRefId,
+    );
+  }
+
+  private dress(clothes: readonly number[]) {
+    if (!clothes.length) return;
+    DressHelper.putModelCallbackNotOnlyOne(this.view.boxModel, (model: DressModelBox) => {
+      DressHelper.setModelClothesNotOnly(model, clothes, () => this.present(clothes));
+    });
+  }
+
+  /** She comes into sight, and what is said of her unfolds. */
+  private present(clothes: readonly number[]) {
+    if (this._isClose) return;
+    const { view } = this;
+    const { boxModel, boxDesc, imgFlower } = view;
+    this.setFemaleBg(clothes, view.getChildIndex(boxModel));
+    view.boxLeft.visible = boxModel.visible = boxDesc.visible = true;
+    Tween.from(boxModel, { alpha: 0.1 }, APPEARING);
+    Tween.from(boxDesc, { scaleX: 0, scaleY: 0 }, APPEARING);
+    Tween.from(imgFlower, { rotation: -90, scaleX: 0, scaleY: 0 }, APPEARING, { ease: 'backOut' });
+  }
+
+  override onClose() {
+    const { boxModel, boxDesc, imgFlower } = this.view;
+    for (const moving of [boxModel, boxDesc, imgFlower]) Tween.clearAll(moving);
+    super.onClose();
+  }
+}

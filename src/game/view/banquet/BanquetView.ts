@@ -1,0 +1,60 @@
+/** The banquet, a page of the contests' hub: a place for each title, and who holds it. */
+
+import { longToNumber } from '../../../core/util/longToNumber';
+import type { Notification } from '../../../framework/Notification';
+import type {
+  CmdDynamicBanquetInfoRspMsg,
+  CmdDynamicBanquetTakeRewardRspMsg,
+} from '../../../gen/proto/rankActivity_pb';
+import { BanquetViewUI } from '../../../gen/ui/ui/banquet/BanquetViewUI';
+import { BaseSubMediator } from '../../../mg/view/common/BaseSubMediator';
+import type { BanquetItemVO } from '../../../model/banquet/BanquetItemVO';
+import { BanquetProxy } from '../../../model/banquet/BanquetProxy';
+import { RankActivityTitleRefMgr } from '../../../model/banquet/RankActivityTitleRefMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import type { BanquetItem } from './item/BanquetItem';
+
+export class BanquetView extends BaseSubMediator<BanquetViewUI> {
+  static override readonly NAME = 'BanquetView';
+
+  private places: BanquetItemVO[] = [];
+
+  override init() {
+    this.setViewComponent(new BanquetViewUI());
+  }
+
+  override byTabChanged() {
+    BanquetProxy.re.sendBanquetInfo();
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.DynamicBanquetInfo, CmdCode.DynamicBanquetTakeReward];
+  }
+
+  override handleNotification(notification: Notification) {
+    const reply: CmdDynamicBanquetInfoRspMsg | CmdDynamicBanquetTakeRewardRspMsg = notification.getBody();
+    if ('info' in reply) this.places = placesOf(reply);
+    for (const place of this.places) this.slotOf(place)?.setData(place, reply.index);
+  }
+
+  /** The layout has those of the titles 1 to 7. */
+  private slotOf({ index }: BanquetItemVO) {
+    return (this.view as unknown as Record<string, BanquetItem | undefined>)[`v${index}`];
+  }
+
+  override onClose() {
+    this.places = [];
+  }
+}
+
+function placesOf({ info }: CmdDynamicBanquetInfoRspMsg): BanquetItemVO[] {
+  return RankActivityTitleRefMgr.it.getAllRefs().map(({ rankActivitytitleRefId: index }) => {
+    const holder = info.find((holder) => holder.index === index);
+    return {
+      index,
+      name: holder?.playerName ?? '',
+      prestige: holder ? longToNumber(holder.prestige) : 0,
+      clothingRefId: holder?.clothingRefId ?? [],
+    };
+  });
+}

@@ -1,0 +1,56 @@
+/** The banquet: opens once a contest is over, pays for one consultation a day, and is cleared away a day later. */
+import { expect, it, vi } from 'vitest';
+import { Day } from '../../../core/defs/Constants';
+import { eItem } from '../../../core/defs/eItem';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { tapNode } from '../../../engine';
+import { TabArgs } from '../../../mg/view/common/TabArgs';
+import { BanquetProxy } from '../../../model/banquet/BanquetProxy';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { DyRankActivityProxy } from '../../../model/rankActivity/DyRankActivityProxy';
+import { rankHubTab } from '../../../model/rankActivity/rankHubPages';
+import { game } from '../../../testing/game';
+import type { BanquetItem } from './item/BanquetItem';
+
+// Hours go by.
+vi.setConfig({ testTimeout: 60_000 });
+
+const HUB = 'DyRankActivityNewView';
+const diamonds = () => ItemProxy.re.getCount(eItem.DIAMONDS);
+
+it('pays for one consultation a day, of a winner or of an empty place', async () => {
+  const { player } = await game({ open: 'MainCityView', player: { level: 9 } });
+  const { re } = BanquetProxy;
+  expect(re.isBanquetDisappear()).toBe(true);
+  await expect(re.sendBanquetTakeReward(1)).rejects.toBeTruthy();
+  const race = DyRankActivityProxy.re.getDyRankActivityVOByType(2)!;
+  await player.wait(race.info!.endTime - TimerUtils.serverTime + 1000);
+  await re.sendBanquetInfo();
+  const before = diamonds();
+  await player.open(HUB, TabArgs.create({ tabIndex: rankHubTab('BanquetView') }));
+  const [held, empty] = ['v1', 'v7'].map((name) => player.find<BanquetItem>(name));
+  expect([held.lbName.text !== '', held.imgEmpty.visible, empty.imgEmpty.visible]).toEqual([true, false, true]);
+  tapNode(held.btnConsult);
+  await player.wait(500);
+  expect([player.screen, diamonds() - before, re.index]).toEqual(['BanquetDialog', 20, 1]);
+  await player.close();
+  expect([player.screen, held.btnConsult.visible, empty.btnConsult.visible]).toEqual([HUB, false, false]);
+  await expect(re.sendBanquetTakeReward(2)).rejects.toBeTruthy();
+  await player.wait(Day);
+  await re.sendBanquetInfo();
+  tapNode(empty.btnConsult);
+  await player.wait(500);
+  expect([player.screen, re.index]).toEqual([HUB, 7]);
+});
+
+it.each([
+  [0, true],
+  [Day - 1, false],
+  [Day, true],
+])('is over a day after its last contest: %i ms', async (since, isOver) => {
+  await game();
+  const { re } = BanquetProxy;
+  const lastActivityEndTime = since ? BigInt(TimerUtils.serverTime - since) : 0n;
+  re.getInitReqFns().fn({ index: 0, lastActivityEndTime, info: [] } as never);
+  expect(re.isBanquetDisappear()).toBe(isOver);
+});

@@ -1,0 +1,60 @@
+/** A title's place at the banquet: who holds it, and that she may be consulted. */
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { BanquetItemUI } from '../../../../gen/ui/ui/banquet/item/BanquetItemUI';
+import { ClickEffect } from '../../../../mg/view/common/ClickEffect';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
+import type { BanquetItemVO } from '../../../../model/banquet/BanquetItemVO';
+import { BanquetProxy } from '../../../../model/banquet/BanquetProxy';
+import { RankActivityTitleRefMgr } from '../../../../model/banquet/RankActivityTitleRefMgr';
+import { DressHelper } from '../../../../model/dress/DressHelper';
+import { PathUtil } from '../../../../runtime/assets/PathUtil';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { BeTransVO } from '../../../../runtime/be/BeTransVO';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+
+const PORTRAIT = 'BanquetDialog';
+
+export class BanquetItem extends BanquetItemUI {
+  override $varName = 'BanquetItem';
+  private place: BanquetItemVO | null = null;
+
+  constructor() {
+    super();
+    ClickEffect.register(this.btnConsult);
+    this.btnConsult.on(NodeEvent.Tap, this, this.consult);
+  }
+
+  /** Consulting one of them takes the button from all. */
+  setData(place: BanquetItemVO, consulted: number) {
+    this.btnConsult.visible = consulted <= 0;
+    if (place !== this.place) this.seat(place);
+    this.place = place;
+  }
+
+  private seat({ index, name, clothingRefId }: BanquetItemVO) {
+    const title = RankActivityTitleRefMgr.it.getRankActivityTitleRefById(index);
+    const isThere = clothingRefId.length > 0;
+    const isPicture = isThere && !!title?.isPic;
+    this.lbTitle.text = title?.name ?? '';
+    this.lbName.text = name;
+    this.lbName.visible = isThere;
+    this.imgEmpty.visible = !isThere;
+    this.imgSuit.visible = isPicture;
+    this.imgSuit.skin = isPicture ? PathUtil.getDressSuitIconPathById(title.backGround) : '';
+    this.boxModel.visible = false;
+    if (!isThere || isPicture) return;
+    DressHelper.putModelWithClothes(this.boxModel, clothingRefId, () => {
+      if (!this.destroyed) this.boxModel.visible = true;
+    });
+  }
+
+  private consult({ target }: PointerEvent) {
+    const { place } = this;
+    if (!place) return;
+    BeMgr.it.bindCode(target, CmdCode.DynamicBanquetTakeReward);
+    BanquetProxy.re.sendBanquetTakeReward(place.index);
+    if (!place.clothingRefId.length) return;
+    BeMgr.it.bindView(PORTRAIT, BeTransVO.create(target));
+    ViewMgr.it.pushByName(PORTRAIT, [place]);
+  }
+}

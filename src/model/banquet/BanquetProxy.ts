@@ -1,0 +1,66 @@
+/** The banquet: who led the last contests sits there for a day, and one of them may be consulted. */
+import { Day } from '../../core/defs/Constants';
+import { longToNumber } from '../../core/util/longToNumber';
+import { TimerUtils } from '../../core/util/TimerUtils';
+import { BaseProxy } from '../../framework/BaseProxy';
+import { EventCenter } from '../../framework/EventCenter';
+import { registered } from '../../framework/registered';
+import type { CmdDynamicBanquetInfoRspMsg } from '../../gen/proto/rankActivity_pb';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { SocketClient } from '../../runtime/net/SocketClient';
+import { ItemUtils } from '../item/ItemUtils';
+
+export class BanquetProxy extends BaseProxy {
+  static override readonly NAME = 'BanquetProxy';
+
+  static get re() {
+    return registered(this);
+  }
+
+  private consulted = 0;
+  private lastEnd = 0;
+
+  override getInitReqFns() {
+    return { cmdCode: CmdCode.DynamicBanquetInfo, fn: (reply: CmdDynamicBanquetInfoRspMsg) => this.take(reply) };
+  }
+
+  override clear() {
+    this.consulted = this.lastEnd = 0;
+  }
+
+  /** The title that she has consulted, 0 for none yet. */
+  get index() {
+    return this.consulted;
+  }
+
+  get lastActivityEndTime() {
+    return this.lastEnd;
+  }
+
+  isBanquetDisappear() {
+    return this.lastEnd <= 0 || TimerUtils.serverTime >= this.lastEnd + Day;
+  }
+
+  /** It goes on, and she hasn't consulted anybody yet. */
+  get canConsult() {
+    return !this.consulted && !this.isBanquetDisappear();
+  }
+
+  async sendBanquetInfo() {
+    this.take(await SocketClient.it.send(CmdCode.DynamicBanquetInfo, {}));
+  }
+
+  async sendBanquetTakeReward(index: number) {
+    const reply = await SocketClient.it.send(CmdCode.DynamicBanquetTakeReward, { index });
+    UIHelper.showTipsItemRewards(ItemUtils.server2itemList(reply.reward));
+    this.consulted = reply.index;
+    EventCenter.eventAll(CmdCode.DynamicBanquetTakeReward, reply);
+  }
+
+  private take(reply: CmdDynamicBanquetInfoRspMsg) {
+    this.consulted = reply.index;
+    this.lastEnd = longToNumber(reply.lastActivityEndTime);
+    this.sendNotification(CmdCode.DynamicBanquetInfo, reply);
+  }
+}
