@@ -15,9 +15,6 @@ export const newsToCome: Record<string, Record<string, readonly News[]>> = {
     redApplyVote: [savedKey(CommonName.GuildFeastVote)],
     redGuildFeastDonate: [itemUse(eFUNCTION_TYPE.Feast)],
   },
-  RPStochasticRechargeCtrl: {
-    throttle: ['StochasticRechargeInfo', 'StochasticRechargeReward', 'StochasticRechargeBc'],
-  },
   RPFeastCtrl: {
     init: ['GuildApply', 'GuildCreate', 'GuildExitBc', 'GuildExit', 'FeastAdd'],
     throttle: [
@@ -76,5 +73,4 @@ export const newsToCome: Record<string, Record<string, readonly News[]>> = {
       itemCount(eItem.FurnitureLotteryItem3),
     ],
   },
-  limitBeneCtrl: { throttle: ['LimitBenefitsInfo', 'LimitBenefitsBuy'] },
 };

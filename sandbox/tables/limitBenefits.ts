@@ -1,0 +1,17 @@
+/** Limited benefits: their door. What is sold stands with them, in the game server's calendar. */
+import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
+import { eFnId } from '../../src/core/defs/eFnId';
+import { eGetWay } from '../../src/core/defs/eGetWay';
+import { offer, stands } from './support/functions';
+
+export const keys = { GetAwayRef: ['id'] };
+
+export const FunctionOpenRef = [
+  stands(eFnId.LimitBene, {
+    ...{ ...offer, name: '限时福利', icon: 'LimitBene', order: 57, getWayRefId: eGetWay.LimitBene },
+  }),
+];
+
+export const GetAwayRef: Jump[] = [
+  { id: eGetWay.LimitBene, name: '限时福利', jumpClass: eFnId.LimitBene, showJump: 1 },
+];

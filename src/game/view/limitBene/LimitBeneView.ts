@@ -1,0 +1,111 @@
+/** Limited benefits: tags at the left, and the packs of the chosen one. */
+import { Second } from '../../../core/defs/Constants';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eItem } from '../../../core/defs/eItem';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { timer } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import { LimitBeneViewUI } from '../../../gen/ui/ui/limitBene/LimitBeneViewUI';
+import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
+import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityVO';
+import { LimitBeneProxy } from '../../../model/limitBenefits/LimitBeneProxy';
+import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
+import { NormalClothingTabItem } from '../normalClothing/item/NormalClothingTabItem';
+import { LimitBeneItem } from './item/LimitBeneItem';
+
+export class LimitBeneView extends BaseActivityMediator<LimitBeneViewUI> {
+  static override readonly NAME = 'LimitBeneView';
+  static override readonly fnId = eFnId.LimitBene;
+
+  private activity: DynamicActivityVO | null = null;
+  private chosen = 0;
+
+  override getActivityType() {
+    return CmdEnumActivityType.LimitBenefits;
+  }
+
+  override getActivityId() {
+    return this.activity?.activityId ?? '';
+  }
+
+  override init() {
+    this.setViewComponent(new LimitBeneViewUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    this.activity = DynamicActivityProxy.re.getActivityVO(this.getActivityType());
+    view.visible = !!this.activity;
+    if (!this.activity) {
+      UIHelper.showTips(Lang.t23);
+      this.autoClose(0);
+      return;
+    }
+    if (this.activity.activityName) this.setTitle(this.activity.activityName);
+    view.viewRes.dataSource = eItem.DIAMONDS;
+    view.list.itemRender = LimitBeneItem;
+    view.list.renderHandler = (row: LimitBeneItem, index: number) => row.setData(view.list.array[index], index);
+    timer.loop(Second, this, this.showTime);
+    this.showTime();
+    this.build();
+    RechargeProxy.re.requestRechargeProducts();
+  }
+
+  override onClose() {
+    super.onClose();
+    timer.clearAll(this);
+  }
+
+  private showTime() {
+    const left = (this.activity?.endTime ?? 0) - TimerUtils.serverTime;
+    this.view.lbTime.text = left > 0 ? TimerUtils.leftTime(left, Lang.x1) : Lang.p181;
+    if (left <= 0) timer.clear(this, this.showTime);
+  }
+
+  override listNotificationInterests() {
+    const { LimitBenefitsInfo, LimitBenefitsBuy, LimitBenefitsPurchaseBc, ProductInfo } = CmdCode;
+    return [LimitBenefitsInfo, LimitBenefitsBuy, LimitBenefitsPurchaseBc, ProductInfo];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (!this.activity) return;
+    if (notification.getName() === CmdCode.LimitBenefitsInfo) this.build();
+    else this.choose(this.chosen);
+  }
+
+  // ---- the two lists
+
+  private get state() {
+    return LimitBeneProxy.re.getLimitBeneVO();
+  }
+
+  private get tabs() {
+    const tags = this.state.getLimitBenefitsTypeRefRefs();
+    return tags.map(({ refId, name }) => ({ name, hasNews: this.state.hasRp(refId) }));
+  }
+
+  /** Begins with the first tag. */
+  private build() {
+    GameUtil.setSelectableList(
+      this.view.listTab,
+      this.tabs,
+      NormalClothingTabItem,
+      (index: number) => this.choose(index),
+      (index: number) => index === this.chosen,
+    );
+    this.choose(0);
+  }
+
+  private choose(index: number) {
+    const tag = this.state.getLimitBenefitsTypeRefRefs()[index];
+    this.chosen = index;
+    this.view.listTab.array = this.tabs;
+    GameUtil.setList(this.view.list, tag && this.state.getTypeLimitLotteryExchangeSortRef(tag.refId));
+  }
+}

@@ -1,0 +1,91 @@
+/** Limited benefits: the packs that are sold, sorted under tags, and how many the player has bought. */
+import type { CmdLimitBenefitsVO } from '../../gen/proto/limitGift_pb';
+import { CmdPayType } from '../../runtime/net/protocol/enums';
+import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
+import { RechargeProxy } from '../recharge/RechargeProxy';
+import type { LimitBenefitsRef, LimitBenefitsTypeRef } from './limitBenefitsTables';
+
+const [FREE, FOR_ITEMS, FOR_MONEY, SOLD_OUT] = [1, 2, 3, 4];
+
+export class LimitBeneVO {
+  private activity: DynamicActivityVO | null = null;
+  private packs: readonly LimitBenefitsRef[] = [];
+  private tags: readonly LimitBenefitsTypeRef[] = [];
+  private readonly bought = new Map<number, number>();
+
+  setDynamicActivityVO(activity: DynamicActivityVO) {
+    this.activity = activity;
+    this.packs = activity.rows('limitBenefitsRef');
+    this.tags = activity.rows('limitBenefitsTypeRef');
+  }
+
+  setCmdLimitBenefitsVOs(infos: readonly CmdLimitBenefitsVO[]) {
+    this.bought.clear();
+    for (const info of infos) this.setCmdLimitBenefitsVO(info);
+  }
+
+  setCmdLimitBenefitsVO({ refId, count }: CmdLimitBenefitsVO) {
+    this.bought.set(refId, count);
+  }
+
+  getDynamicActivityVO() {
+    return this.activity;
+  }
+
+  getLimitCount(refId: number) {
+    return this.bought.get(refId) ?? 0;
+  }
+
+  getLimitLotteryExchangeRefs() {
+    return this.packs;
+  }
+
+  getLimitBenefitsTypeRefRefs() {
+    return this.tags;
+  }
+
+  /** The tags that have packs. */
+  getTypes() {
+    return [...new Set(this.packs.map(({ type }) => type))];
+  }
+
+  getTypeLimitLotteryExchangeRef(tag: number) {
+    return this.packs.filter(({ type }) => type === tag);
+  }
+
+  /** What is free comes first, what is sold out last. */
+  getTypeLimitLotteryExchangeSortRef(tag: number) {
+    const packs = this.getTypeLimitLotteryExchangeRef(tag);
+    const places = new Map(packs.map((pack) => [pack, this.placeOf(pack)]));
+    for (const pack of packs) pack.clientSort = places.get(pack);
+    return packs.sort((a, b) => places.get(a)! - places.get(b)!);
+  }
+
+  private placeOf(pack: LimitBenefitsRef) {
+    if (this.isSoldOut(pack)) return SOLD_OUT;
+    if (pack.productId > 0) return FOR_MONEY;
+    return pack.cost ? FOR_ITEMS : FREE;
+  }
+
+  private isSoldOut({ refId, maxCount }: LimitBenefitsRef) {
+    return this.getLimitCount(refId) >= maxCount;
+  }
+
+  /** Nothing while the list of products isn't in. */
+  getPayVO(productId: number) {
+    const products = RechargeProxy.re.getRechargeVOByPayType1(CmdPayType.LimitBenefitsActivityType);
+    return products.find(({ payConfig }) => payConfig.rechargeId === productId);
+  }
+
+  /** One of these packs isn't bought out yet. */
+  isShowLockDesc(preRefs: string) {
+    const before = preRefs ? preRefs.split('#').map(Number) : [];
+    return this.packs.some((pack) => before.includes(pack.refId) && !this.isSoldOut(pack));
+  }
+
+  /** There is something for nothing, under one tag or anywhere. */
+  hasRp(tag?: number) {
+    const packs = tag === undefined ? this.packs : this.getTypeLimitLotteryExchangeRef(tag);
+    return packs.some((pack) => !(pack.productId > 0) && !pack.cost && !this.isSoldOut(pack));
+  }
+}
