@@ -1,15 +1,16 @@
 /** Where players find rewards by chance for payments: once she has paid enough, only while one is left. */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
-import { callByName } from '../../framework/callByName';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';
 import { ActivityEntry } from '../activity/ActivityEntry';
 import { during, isRunning, open } from '../jump/ways';
+import { StochasticRechargeProxy } from './StochasticRechargeProxy';
+import { StochasticRechargeRefMgr } from './StochasticRechargeRefMgr';
 
 function hasReward() {
-  if (!callByName('StochasticRechargeProxy', 'isRecharge')) return true;
-  const row = callByName('StochasticRechargeProxy', 'getRef') as { refId: number } | null | undefined;
-  return !!row && !!callByName('StochasticRechargeProxy', 'isCanReward', row.refId);
+  const { re } = StochasticRechargeProxy;
+  const row = StochasticRechargeRefMgr.it.getRef();
+  return !re.isRecharge() || (!!row && re.isCanReward(row.refId));
 }
 
 export const stochasticRechargeEntry = new ActivityEntry({

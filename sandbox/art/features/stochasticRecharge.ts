@@ -1,0 +1,9 @@
+/** What is painted for the reward of a day's recharge. */
+import { is, type Pictures } from '../looks';
+
+export const pictures: Pictures = {
+  'single/bg': {
+    mrhl_img_01: is('poster', 560, 250, 'night:今日豪礼:gift+cards+lanterns'),
+    mrhl_img_02: is('panel', 80, 80, 'red', { grid: '24,24,24,24' }),
+  },
+};

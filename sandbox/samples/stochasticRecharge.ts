@@ -1,0 +1,16 @@
+/** The reward for a day's recharge: nothing paid, waiting, and taken. */
+import { create } from '@bufbuild/protobuf';
+import { CmdStochasticRechargeBCSchema } from '../../src/gen/proto/stochasticRecharge_pb';
+import { StochasticRechargeRefMgr } from '../../src/model/stochasticRecharge/StochasticRechargeRefMgr';
+import { CmdCode } from '../../src/runtime/net/CmdCode';
+import { SocketClient } from '../../src/runtime/net/SocketClient';
+
+function paid(count: number, isTaken = false) {
+  const rewardIds = isTaken ? [StochasticRechargeRefMgr.it.getRef()!.refId] : [];
+  const news = create(CmdStochasticRechargeBCSchema, { rechargeInfos: [{ count, rewardIds }] });
+  SocketClient.it.event(CmdCode.StochasticRechargeBc, news);
+}
+
+export const StochasticRechargeMain = () => paid(0);
+export const StochasticRechargeMain$waiting = () => paid(98);
+export const StochasticRechargeMain$taken = () => paid(98, true);

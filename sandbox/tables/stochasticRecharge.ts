@@ -1,0 +1,17 @@
+/** The reward for a day's recharge: its door. */
+import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
+import { eFnId } from '../../src/core/defs/eFnId';
+import { eGetWay } from '../../src/core/defs/eGetWay';
+import { offer, stands } from './support/functions';
+
+export const keys = { GetAwayRef: ['id'] };
+
+export const FunctionOpenRef = [
+  stands(eFnId.StochasticRecharge, {
+    ...{ ...offer, name: '今日豪礼', icon: 'StochasticRecharge', order: 58, getWayRefId: eGetWay.StochasticRecharge },
+  }),
+];
+
+export const GetAwayRef: Jump[] = [
+  { id: eGetWay.StochasticRecharge, name: '今日豪礼', jumpClass: eFnId.StochasticRecharge, showJump: 1 },
+];

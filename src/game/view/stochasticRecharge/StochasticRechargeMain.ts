@@ -1,0 +1,112 @@
+/** The reward for what she recharges today. */
+import { ECommonState } from '../../../core/defs/ECommonState';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eGetWay } from '../../../core/defs/eGetWay';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import { RPMgr } from '../../../framework/RPMgr';
+import { StochasticRechargeMainUI } from '../../../gen/ui/ui/stochasticRecharge/StochasticRechargeMainUI';
+import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
+import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
+import { CommonName } from '../../../model/common/CommonName';
+import { CommonProxy } from '../../../model/common/CommonProxy';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { GetWayMgr } from '../../../model/jump/GetWayMgr';
+import { StochasticRechargeProxy } from '../../../model/stochasticRecharge/StochasticRechargeProxy';
+import { StochasticRechargeRefMgr } from '../../../model/stochasticRecharge/StochasticRechargeRefMgr';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
+import { ItemBox } from '../item/item/ItemBox';
+import { attentionPath } from './RPStochasticRechargeCtrl';
+
+const { No, Can, Already } = ECommonState;
+const labels = { [No]: Lang.p202, [Can]: Lang.p200, [Already]: Lang.p201 };
+
+export class StochasticRechargeMain extends BaseActivityMediator<StochasticRechargeMainUI> {
+  static override readonly NAME = 'StochasticRechargeMain';
+  static override readonly fnId = eFnId.StochasticRecharge;
+
+  private readonly activity = DynamicActivityProxy.re.getActivityVO(CmdEnumActivityType.StochasticRechargeActivity);
+  private state = No;
+
+  override getActivityType() {
+    return CmdEnumActivityType.StochasticRechargeActivity;
+  }
+
+  override getActivityId() {
+    return this.activity?.activityId ?? '';
+  }
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new StochasticRechargeMainUI());
+  }
+
+  override onInitUI() {
+    const { view, activity } = this;
+    view.btnAction.on(NodeEvent.Tap, this, this.onAction);
+    view.btnAction.visible = view.imgGot.visible = false;
+    if (!activity) return;
+    const times = [activity.startTime, activity.closeTime].map((time) => TimerUtils.timeFormat(time, Lang.m85));
+    view.lbTime.text = times.join('~');
+    this.update();
+    this.noteVisit();
+  }
+
+  /** From now on the city says only what waits. */
+  private noteVisit() {
+    if (!CommonProxy.re.getIsDayFirst(CommonName.StochasticRecharge)) return;
+    CommonProxy.re.dayFirstUpdate(CommonName.StochasticRecharge);
+    this.sendNotification(NotifyName.CheckRPToggle, false, attentionPath());
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.StochasticRechargeInfo, CmdCode.StochasticRechargeReward, CmdCode.StochasticRechargeBc];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (!this.activity) return;
+    if (notification.getName() === CmdCode.StochasticRechargeInfo) this.update();
+    else this.showState();
+  }
+
+  private get row() {
+    return StochasticRechargeRefMgr.it.getRef();
+  }
+
+  private update() {
+    const { row, view } = this;
+    if (!row) return this.autoClose(0);
+    const items = ItemUtils.design2itemList(row.reward);
+    GameUtil.setList(view.listReward, items, ItemBox);
+    GameUtil.setListItemMiddle(view.listReward, items.length);
+    this.showState();
+  }
+
+  private showState() {
+    const { row, view } = this;
+    const { re } = StochasticRechargeProxy;
+    const canClaim = !!row && re.isCanReward(row.refId);
+    this.state = canClaim ? Can : re.isRecharge() ? Already : No;
+    const target = row?.target ?? 0;
+    view.lbTarget.text = `今日充值满${target}元可领`;
+    view.lbCount.text = `${Math.min(re.count, target)}/${target}`;
+    view.btnAction.label = labels[this.state];
+    view.btnAction.visible = this.state !== Already;
+    view.imgGot.visible = this.state === Already;
+    RPMgr.setIcon(canClaim, view.btnAction);
+  }
+
+  private onAction(event: PointerEvent) {
+    const { row, state } = this;
+    if (state === No) GetWayMgr.it.pushMediatorOfId(eGetWay.RECHARGE_DIAMOND, StochasticRechargeMain.NAME, event);
+    if (state !== Can || !row) return;
+    BeMgr.it.bindCode(event.target, CmdCode.StochasticRechargeReward);
+    void StochasticRechargeProxy.re.sendStochasticRechargeReward(this.getActivityId(), row.refId);
+  }
+}

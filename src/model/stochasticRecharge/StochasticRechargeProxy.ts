@@ -1,0 +1,95 @@
+/** Rewards for what is recharged on a day: what it takes changes from day to day. */
+import { NotifyName } from '../../core/defs/NotifyName';
+import { BaseProxy } from '../../framework/BaseProxy';
+import { EventCenter } from '../../framework/EventCenter';
+import { registered } from '../../framework/registered';
+import type { CmdStochasticRechargeBC, CmdStochasticRechargeVO } from '../../gen/proto/stochasticRecharge_pb';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
+import { SocketClient } from '../../runtime/net/SocketClient';
+import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
+import { ItemUtils } from '../item/ItemUtils';
+import { StochasticRechargeRefMgr } from './StochasticRechargeRefMgr';
+
+const { StochasticRechargeActivity } = CmdEnumActivityType;
+
+export class StochasticRechargeProxy extends BaseProxy {
+  static override readonly NAME = 'StochasticRechargeProxy';
+
+  static get re() {
+    return registered(this);
+  }
+
+  /** Of today; null until it is told. */
+  private _rechargeInfo: CmdStochasticRechargeVO | null = null;
+  /** The activity's current day. */
+  activityOpenDay = 1;
+
+  override onRegister() {
+    SocketClient.it.on(CmdCode.StochasticRechargeBc, this, this.onRecharged);
+    EventCenter.ED.on(NotifyName.MAIN_CITY_UPDATE_ICON, this, (activityId?: string, type?: CmdEnumActivityType) => {
+      if (activityId && type === StochasticRechargeActivity) void this.askAnew(activityId);
+    });
+  }
+
+  override clear() {
+    this._rechargeInfo = null;
+  }
+
+  /** Midnight: nothing is recharged yet, and another reward is in force, which may bring the city's icon back. */
+  override async dealOClock() {
+    if (this._rechargeInfo) Object.assign(this._rechargeInfo, { count: 0, rewardIds: [] });
+    const activity = DynamicActivityProxy.re.getActivityVO(StochasticRechargeActivity);
+    if (!activity) return;
+    await this.askAnew(activity.activityId);
+    EventCenter.eventAll(NotifyName.MAIN_CITY_UPDATE_ICON);
+  }
+
+  // ---- how far she is
+
+  get count() {
+    return this._rechargeInfo?.count ?? 0;
+  }
+
+  /** She has recharged enough today. */
+  isRecharge() {
+    const target = StochasticRechargeRefMgr.it.getRef()?.target ?? 0;
+    return !!this._rechargeInfo && target !== 0 && this.count >= target;
+  }
+
+  isReceive(refId: number) {
+    return !!this._rechargeInfo?.rewardIds.includes(refId);
+  }
+
+  isCanReward(refId: number) {
+    return this.isRecharge() && !this.isReceive(refId);
+  }
+
+  // ---- requests
+
+  private askAnew(activityId: string) {
+    this._rechargeInfo = null;
+    return this.sendStochasticRechargeInfo(activityId);
+  }
+
+  async sendStochasticRechargeInfo(activityId: string) {
+    const { rechargeInfo, days } = await SocketClient.it.send(CmdCode.StochasticRechargeInfo, { activityId });
+    this._rechargeInfo = rechargeInfo ?? null;
+    this.activityOpenDay = days;
+    StochasticRechargeRefMgr.it.init(activityId, days);
+    this.sendNotification(CmdCode.StochasticRechargeInfo);
+  }
+
+  async sendStochasticRechargeReward(activityId: string, refId: number) {
+    const { reward } = await SocketClient.it.send(CmdCode.StochasticRechargeReward, { activityId, refId });
+    this._rechargeInfo?.rewardIds.push(refId);
+    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    this.sendNotification(CmdCode.StochasticRechargeReward);
+  }
+
+  private onRecharged({ rechargeInfos: [info] }: CmdStochasticRechargeBC) {
+    this._rechargeInfo = info ?? null;
+    this.sendNotification(CmdCode.StochasticRechargeBc);
+  }
+}
