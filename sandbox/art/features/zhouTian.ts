@@ -1,0 +1,6 @@
+/** What is painted for the tasks for treasure. */
+import { is, type Pictures } from '../looks';
+
+export const pictures: Pictures = {
+  'ui/zhouTian': { banner: is('poster', 710, 240, 'night:周天进宝:orbits+gift') },
+};

@@ -1,0 +1,15 @@
+/** Tasks for treasure: their door. */
+import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
+import { eFnId } from '../../src/core/defs/eFnId';
+import { eGetWay } from '../../src/core/defs/eGetWay';
+import { event, stands } from './support/functions';
+
+export const keys = { GetAwayRef: ['id'] };
+
+export const FunctionOpenRef = [
+  stands(eFnId.ZhouTian, {
+    ...{ ...event, name: '周天进宝', icon: 'ZhouTian', order: 45, getWayRefId: eGetWay.ZhouTian },
+  }),
+];
+
+export const GetAwayRef: Jump[] = [{ id: eGetWay.ZhouTian, name: '周天进宝', jumpClass: eFnId.ZhouTian, showJump: 1 }];

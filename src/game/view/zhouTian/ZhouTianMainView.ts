@@ -1,0 +1,99 @@
+/** Tasks for treasure: what can be claimed first, what is done last. */
+import { Second } from '../../../core/defs/Constants';
+import { eFnId } from '../../../core/defs/eFnId';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { timer } from '../../../engine';
+import { ZhouTianMainViewUI } from '../../../gen/ui/ui/zhouTian/ZhouTianMainViewUI';
+import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';
+import type { ZhouTianActivityVO } from '../../../model/zhouTian/ZhouTianActivityVO';
+import { ZhouTianProxy } from '../../../model/zhouTian/ZhouTianProxy';
+import type { ZhouTianJinBaoRef } from '../../../model/zhouTian/zhouTianTables';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdEnumActivityType, TaskState } from '../../../runtime/net/protocol/enums';
+import { ZhouTianItem } from './item/ZhouTianItem';
+
+declare global {
+  interface ScreenArgs {
+    /** The activity's id. */
+    ZhouTianMainView: string;
+  }
+}
+
+const FIRST = 999;
+const LAST = 0;
+/** The first ones before the later ones. */
+const OPEN = 200;
+
+export class ZhouTianMainView extends BaseActivityMediator<ZhouTianMainViewUI> {
+  static override readonly NAME = 'ZhouTianMainView';
+  static override readonly fnId = eFnId.ZhouTian;
+  override readonly opensAnew = true;
+
+  override getActivityType() {
+    return CmdEnumActivityType.ZhouTianJinBao;
+  }
+
+  override getActivityId() {
+    return this.getArgs<ScreenArgs['ZhouTianMainView']>() ?? '';
+  }
+
+  private get state() {
+    return ZhouTianProxy.re.getZhouTianActivityVO(this.getActivityId());
+  }
+
+  override init() {
+    this.setViewComponent(new ZhouTianMainViewUI());
+  }
+
+  override onInitUI() {
+    const { state, view } = this;
+    if (!state) return;
+    if (state.activityVO) this.setTitle(state.activityVO.activityName);
+    view.list.itemRender = ZhouTianItem;
+    view.list.renderHandler = (item: ZhouTianItem, index: number) =>
+      item.setData(view.list.array[index], this.getActivityId());
+    this.show();
+    timer.loop(Second, this, this.showTime);
+    this.showTime();
+  }
+
+  override onClose() {
+    super.onClose();
+    timer.clearAll(this);
+  }
+
+  /** It closes with the activity, whether that ends or is taken from the list. */
+  private showTime() {
+    const left = (this.state?.activityVO?.endTime ?? 0) - TimerUtils.serverTime;
+    if (left < 0) return this.destroy();
+    this.view.lbTime.text = Lang.y173 + TimerUtils.leftTime1(left);
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.ZhouTianJinBaoInfo, CmdCode.ZhouTianJinBaoTaskReward, CmdCode.ZhouTianTaskBc];
+  }
+
+  override handleNotification() {
+    this.show();
+  }
+
+  private show() {
+    const { state, view } = this;
+    if (!state) return;
+    const { desc1 = '', desc2 = '' } = state.getZhouTianJinBaoConfigRef() ?? {};
+    view.lbDesc1.text = desc1;
+    view.lbDesc2.text = desc2;
+    GameUtil.setList(
+      view.list,
+      [...state.getChaseRefs()].sort((a, b) => orderOf(state, b) - orderOf(state, a)),
+    );
+  }
+}
+
+function orderOf(state: ZhouTianActivityVO, { refId }: ZhouTianJinBaoRef) {
+  const taskState = state.getZhouTianState(refId);
+  if (taskState === TaskState.Achieved) return FIRST;
+  return taskState === TaskState.Finished ? LAST : OPEN - refId;
+}

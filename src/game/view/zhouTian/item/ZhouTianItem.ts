@@ -1,0 +1,46 @@
+/** One of the tasks for treasure. */
+import { Lang } from '../../../../core/text/Lang';
+import { StringUtil } from '../../../../core/util/StringUtil';
+import { NodeEvent, type PointerEvent } from '../../../../engine';
+import { ZhouTianItemUI } from '../../../../gen/ui/ui/zhouTian/item/ZhouTianItemUI';
+import { GetWayMgr } from '../../../../model/jump/GetWayMgr';
+import { ZhouTianProxy } from '../../../../model/zhouTian/ZhouTianProxy';
+import type { ZhouTianJinBaoRef } from '../../../../model/zhouTian/zhouTianTables';
+import { BeMgr } from '../../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../../runtime/net/CmdCode';
+import { TaskState } from '../../../../runtime/net/protocol/enums';
+import { showReward, showState, targetOf } from '../../activity/claimRow';
+
+const [REACHED, UNDER_WAY] = ['#20b438', '#ff0404'];
+
+export class ZhouTianItem extends ZhouTianItemUI {
+  override $varName = 'ZhouTianItem';
+  private task: ZhouTianJinBaoRef | null = null;
+  private activityId = '';
+
+  constructor() {
+    super();
+    this.btnTake.on(NodeEvent.Tap, this, this.claim);
+    this.btnGo.on(NodeEvent.Tap, this, (event: PointerEvent) =>
+      GetWayMgr.it.pushMediatorOfIdWithoutArgs(this.task?.targetLocation ?? 0, event),
+    );
+  }
+
+  setData(task: ZhouTianJinBaoRef, activityId: string) {
+    this.task = task;
+    this.activityId = activityId;
+    const state = ZhouTianProxy.re.getZhouTianActivityVO(activityId);
+    const target = targetOf(task.finishCondition);
+    const progress = state?.getZhouTianProgress(task.refId) ?? 0;
+    showReward(this, task.desc, task.reward);
+    this.lbVip.text = StringUtil.format(Lang.x136, progress, target);
+    this.lbVip.color = progress >= target ? REACHED : UNDER_WAY;
+    showState(this, state?.getZhouTianState(task.refId) ?? TaskState.UnAccepted, true);
+  }
+
+  private claim({ target }: PointerEvent) {
+    if (!this.task) return;
+    BeMgr.it.bindCode(target, CmdCode.ZhouTianJinBaoTaskReward);
+    void ZhouTianProxy.re.sendZhouTianJinBaoTaskReward(this.activityId, this.task.refId);
+  }
+}

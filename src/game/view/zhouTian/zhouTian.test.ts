@@ -1,0 +1,53 @@
+/** Tasks for treasure: from the city's door to the last reward, which takes the door away. */
+import { expect, it } from 'vitest';
+import { Day } from '../../../core/defs/Constants';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eGetWay } from '../../../core/defs/eGetWay';
+import { eItem } from '../../../core/defs/eItem';
+import type { List } from '../../../engine';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { GetWayMgr } from '../../../model/jump/GetWayMgr';
+import { ZhouTianProxy } from '../../../model/zhouTian/ZhouTianProxy';
+import { game } from '../../../testing/game';
+
+const VIEW = 'ZhouTianMainView';
+const deeds = { visitor: 60, hire: 100, train: 50, recruit: 15, purchase: 10, wish: 20 } as const;
+
+it('pays each task once, and goes once all are paid', async () => {
+  const { player, server } = await game({
+    player: { level: 14, items: { [eItem.DIAMONDS]: 0 } },
+    open: 'MainCityView',
+  });
+  const her = server.world.byId(player.id)!;
+  const { re } = ZhouTianProxy;
+  GetWayMgr.it.pushMediatorOfId(eGetWay.ZhouTian);
+  await player.wait(300);
+  const order = () => player.find<List>('list').array.map(({ refId }) => refId);
+  const id = re.getAcviyityVo(eFnId.ZhouTian)!.activityId;
+  expect([player.screen, order()]).toEqual([VIEW, [1, 2, 3, 4, 5, 6, 7]]);
+  await expect(re.sendZhouTianJinBaoTaskReward(id, 5)).rejects.toBeTruthy();
+
+  server.count(her, 'recruit', 15);
+  await player.wait(100);
+  expect([order()[0], player.text('lbVip', { row: 0 })]).toEqual([5, '(15/15)']);
+  await player.tap('btnTake', { row: 0 });
+  while (player.screen !== VIEW) await player.close();
+  expect([order().at(-1), ItemProxy.re.getCount(eItem.DIAMONDS)]).toEqual([5, 40]);
+  await expect(re.sendZhouTianJinBaoTaskReward(id, 5)).rejects.toBeTruthy();
+
+  for (const [deed, count] of Object.entries(deeds)) server.count(her, deed as keyof typeof deeds, count);
+  await player.wait(100);
+  for (const task of [1, 2, 3, 4, 6]) await re.sendZhouTianJinBaoTaskReward(id, task);
+  expect(re.isOpen(eFnId.ZhouTian)).toBe(true);
+  await re.sendZhouTianJinBaoTaskReward(id, 7);
+  expect(re.isOpen(eFnId.ZhouTian)).toBe(false);
+});
+
+it('closes with the activity', async () => {
+  const { player } = await game({ player: { level: 14 }, open: 'MainCityView' });
+  GetWayMgr.it.pushMediatorOfId(eGetWay.ZhouTian);
+  await player.wait(300);
+  expect(player.screen).toBe(VIEW);
+  await player.wait(5 * Day);
+  expect(player.screen).not.toBe(VIEW);
+});

@@ -1,0 +1,81 @@
+/** Tasks for treasure: keeps how far the player is in each activity, and claims. */
+import { NotifyName } from '../../core/defs/NotifyName';
+import { EventCenter } from '../../framework/EventCenter';
+import { registered } from '../../framework/registered';
+import type {
+  CmdZhouTianActivityTaskInfo,
+  CmdZhouTianJinBaoInfoRspMsg,
+  CmdZhouTianTaskBC,
+} from '../../gen/proto/zhouTianJinBao_pb';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
+import { SocketClient } from '../../runtime/net/SocketClient';
+import { ActivityStateProxy } from '../activity/ActivityStateProxy';
+import { ItemUtils } from '../item/ItemUtils';
+import { ZhouTianActivityVO } from './ZhouTianActivityVO';
+
+export class ZhouTianProxy extends ActivityStateProxy<ZhouTianActivityVO> {
+  static override readonly NAME = 'ZhouTianProxy';
+  protected override readonly types = [CmdEnumActivityType.ZhouTianJinBao];
+
+  static get re() {
+    return registered(this);
+  }
+
+  protected override get comesAtStart() {
+    return true;
+  }
+
+  override onRegister() {
+    super.onRegister();
+    SocketClient.it.on(CmdCode.ZhouTianTaskBc, this, this.onTasks);
+  }
+
+  override getInitReqFns() {
+    return { cmdCode: CmdCode.ZhouTianJinBaoInfo, fn: (reply: CmdZhouTianJinBaoInfoRspMsg) => this.take(reply) };
+  }
+
+  protected override make(activityId: string) {
+    return new ZhouTianActivityVO(activityId);
+  }
+
+  protected override request(activityId: string) {
+    return this.sendZhouTianJinBaoInfo(activityId);
+  }
+
+  getZhouTianActivityVO(activityId: string) {
+    return this.activityMap.get(activityId);
+  }
+
+  async sendZhouTianJinBaoInfo(activityId: string) {
+    this.take(await SocketClient.it.send(CmdCode.ZhouTianJinBaoInfo, { activityId }));
+  }
+
+  /** The icon of one that has just begun waits for its tasks. */
+  private take({ zhouTianActivityTaskInfos }: CmdZhouTianJinBaoInfoRspMsg) {
+    for (const info of zhouTianActivityTaskInfos) this.replace(info);
+    this.sendNotification(CmdCode.ZhouTianJinBaoInfo);
+    EventCenter.eventAll(NotifyName.MAIN_CITY_UPDATE_ICON);
+  }
+
+  private replace(info: CmdZhouTianActivityTaskInfo) {
+    const state = this.make(info.activityId);
+    state.setData(info);
+    this.activityMap.set(info.activityId, state);
+  }
+
+  /** The last one takes the icon out of the city. */
+  async sendZhouTianJinBaoTaskReward(activityId: string, taskId: number) {
+    const reply = await SocketClient.it.send(CmdCode.ZhouTianJinBaoTaskReward, { activityId, taskId });
+    if (reply.zhouTianTaskInfo) this.activityMap.get(activityId)?.setTask(reply.zhouTianTaskInfo);
+    this.sendNotification(CmdCode.ZhouTianJinBaoTaskReward);
+    if (reply.rewards.length) UIHelper.showRewardView(ItemUtils.server2itemList(reply.rewards));
+    EventCenter.eventAll(NotifyName.MAIN_CITY_UPDATE_ICON);
+  }
+
+  private onTasks({ zhouTianActivityTaskInfo: info }: CmdZhouTianTaskBC) {
+    if (info) this.replace(info);
+    this.sendNotification(CmdCode.ZhouTianTaskBc);
+  }
+}
