@@ -38,10 +38,6 @@ export const newsToCome: Record<string, Record<string, readonly News[]>> = {
       'FeastReward',
     ],
   },
-  RPPayPuzzleCtrl: {
-    throttle: ['PayPuzzleTaskReward', 'PayPuzzleTaskChangeBc', 'PayPuzzleBigReward', 'PayPuzzleRP'],
-    init: ['PayPuzzleAdd'],
-  },
   investCtrlFn: {
     throttle: ['InvestInfo'],
     checkBuilding: ['InvestGuildInfo', 'InvestDonate', 'InvestStateBc', itemUse(eFUNCTION_TYPE.GuildInvestBuild)],

@@ -1,0 +1,28 @@
+/** The puzzle of payments, some days later. */
+import { sleep } from '../../src/core/util/sleep';
+import type { PayPuzzleMainUI } from '../../src/gen/ui/ui/payPuzzle/PayPuzzleMainUI';
+import { ViewMgr } from '../../src/mg/view/common/ViewMgr';
+import { PayPuzzleProxy } from '../../src/model/payPuzzle/PayPuzzleProxy';
+import { TaskState } from '../../src/runtime/net/protocol/enums';
+
+async function played() {
+  const { re } = PayPuzzleProxy;
+  const { Finished, Achieved, Accepted } = TaskState;
+  const states = [Finished, Finished, Achieved, Accepted];
+  const [state] = re.activityMap.values();
+  state.takeTasks(
+    states.map((state, index) => {
+      const progress = state === Accepted ? 20n : 60n;
+      return { tabId: 1, taskId: index + 1, state, progress, rechargeCount: 6 } as never;
+    }),
+  );
+  for (const piece of [1, 2]) if (!re.getPieces(1).includes(piece)) await re.uncover(1, piece);
+}
+
+export const PayPuzzleMain = played;
+export const PayPuzzleMain$companion = () => {
+  void sleep(300).then(() => {
+    const view = ViewMgr.it.getMediator('PayPuzzleMain')?.getViewComponent() as PayPuzzleMainUI | undefined;
+    if (view) view.listTab.selectedIndex = 2;
+  });
+};

@@ -1,0 +1,13 @@
+/** Where the puzzle of payments stands. */
+import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
+import { eFnId } from '../../src/core/defs/eFnId';
+import { eGetWay } from '../../src/core/defs/eGetWay';
+import { offer, stands } from './support/functions';
+
+export const FunctionOpenRef = [
+  stands(eFnId.PayPuzzle, { ...offer, name: '良辰拼图', icon: 'PayPuzzle', order: 66, getWayRefId: eGetWay.PayPuzzle }),
+];
+
+export const GetAwayRef: Jump[] = [
+  { id: eGetWay.PayPuzzle, name: '良辰拼图', jumpClass: eFnId.PayPuzzle, showJump: 1 },
+];

@@ -1,0 +1,196 @@
+/** The puzzle of payments: a picture on each tab, under pieces that days with a recharge uncover. */
+import { Second } from '../../../core/defs/Constants';
+import { eFnId } from '../../../core/defs/eFnId';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { hearChoices } from '../../../core/util/listBinding';
+import { StringUtil } from '../../../core/util/StringUtil';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { NodeEvent, type PointerEvent, timer } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import { RPMgr } from '../../../framework/RPMgr';
+import { PayPuzzleMainUI } from '../../../gen/ui/ui/payPuzzle/PayPuzzleMainUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
+import { CommonProxy } from '../../../model/common/CommonProxy';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { PayPuzzleProxy } from '../../../model/payPuzzle/PayPuzzleProxy';
+import type { PayPuzzleTabRef, PayPuzzleTaskRef } from '../../../model/payPuzzle/PayPuzzleState';
+import { SoulmateClothingRefMgr } from '../../../model/plot/config/SoulmateClothingRefMgr';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { BeMgr } from '../../../runtime/be/BeMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { TaskState } from '../../../runtime/net/protocol/enums';
+import { CommonTagBtn5 } from '../common/item/CommonTagBtn5';
+import { PayPuzzleItem } from './item/PayPuzzleItem';
+import { SEEN } from './RPPayPuzzleCtrl';
+
+/** How a big reward is looked at. */
+const COMPANIONS_CLOTHES = 2;
+const ITEMS: readonly number[] = [1, 3, 4, 6];
+
+export class PayPuzzleMain extends BaseMediator<PayPuzzleMainUI> {
+  static override readonly NAME = 'PayPuzzleMain';
+  static override readonly fnId = eFnId.PayPuzzle;
+
+  private index = 0;
+
+  override init() {
+    this.setViewComponent(new PayPuzzleMainUI());
+  }
+
+  private get tabs() {
+    return PayPuzzleProxy.re.getTabRefs();
+  }
+
+  private get tab(): PayPuzzleTabRef | undefined {
+    return this.tabs[this.index];
+  }
+
+  private get tasks() {
+    return this.tab ? PayPuzzleProxy.re.getTaskRefs(this.tab.refId) : [];
+  }
+
+  private get covers() {
+    const { img0, img1, img2, img3, img4, img5 } = this.view;
+    return [img0, img1, img2, img3, img4, img5];
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    const { listTab } = view;
+    listTab.itemRender = CommonTagBtn5;
+    listTab.renderHandler = (button: CommonTagBtn5, index: number) => this.drawTab(button, index);
+    listTab.array = [...this.tabs];
+    hearChoices(listTab, (index) => {
+      this.index = index;
+      this.show();
+    });
+    for (const [index, cover] of this.covers.entries()) cover.on(NodeEvent.Tap, this, () => this.uncover(index + 1));
+    view.btnBig.on(NodeEvent.Tap, this, this.claim);
+    view.btnSee.on(NodeEvent.Tap, this, this.preview);
+    this.show();
+    timer.loop(Second, this, this.tick);
+    this.tick();
+    void this.noteVisit();
+  }
+
+  private async noteVisit() {
+    await CommonProxy.re.sendPlayerAppendInfoSave(SEEN, String(TimerUtils.serverTime), true);
+    this.sendNotification(NotifyName.PayPuzzleRP);
+  }
+
+  override listNotificationInterests() {
+    const { PayPuzzleTaskReward, PayPuzzleTaskChangeBc, PayPuzzleBigReward, PayPuzzleInfo } = CmdCode;
+    const news = [PayPuzzleTaskReward, PayPuzzleTaskChangeBc, PayPuzzleBigReward, PayPuzzleInfo];
+    return [...news, CmdCode.PlayerAppendInfoSave, NotifyName.PayPuzzleRemove];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (notification.getName() === NotifyName.PayPuzzleRemove) this.destroy();
+    else this.show();
+  }
+
+  private drawTab(button: CommonTagBtn5, index: number) {
+    button.setData(this.tabs[index].desc);
+    button.selected = index === this.index;
+    RPMgr.release(button);
+    RPMgr.setNode(button, RPPathMgr.p2(this.preRPPath(), this.tabs[index].refId));
+  }
+
+  // ---- the picture and its tasks
+
+  private get isComplete() {
+    const { tab, tasks } = this;
+    const pieces = PayPuzzleProxy.re.getPieces(tab?.refId ?? 0);
+    return this.isAchieved && tasks.every(({ refId }) => pieces.includes(refId));
+  }
+
+  private get isAchieved() {
+    const { tab, tasks } = this;
+    return !!tab && tasks.every(({ refId }) => PayPuzzleProxy.re.isAchieved(tab.refId, refId));
+  }
+
+  private show() {
+    const { view, tab, tasks } = this;
+    if (!tab) return;
+    const { re } = PayPuzzleProxy;
+    const pieces = re.getPieces(tab.refId);
+    view.listTab.refresh();
+    view.imgPicture.skin = `ui/payPuzzle/${tab.rewardBuyShowItemId}.jpg`;
+    view.lbGoal.text = StringUtil.format(Lang.w194, ItemUtils.design2itemList(tab.bigReward)[0]?.itemName ?? '');
+    for (const [index, cover] of this.covers.entries()) {
+      const piece = index + 1;
+      const isThere = tasks.some(({ refId }) => refId === piece);
+      cover.show(piece, re.isAchieved(tab.refId, piece), isThere && !pieces.includes(piece));
+    }
+    const isTaken = re.getIsReward(tab.refId);
+    view.btnBig.visible = !isTaken;
+    view.imgGot.visible = isTaken;
+    view.btnBig.gray = !this.isAchieved;
+    RPMgr.setIcon(!isTaken && this.isComplete, view.btnBig);
+    this.showTasks(tab);
+  }
+
+  private showTasks(tab: PayPuzzleTabRef) {
+    const { re } = PayPuzzleProxy;
+    const done = this.tasks.filter(({ refId }) => re.isAchieved(tab.refId, refId)).length;
+    const place = ({ refId }: PayPuzzleTaskRef) => placeOf(re.getTabInfo(tab.refId, refId)?.state);
+    const tasks = [...this.tasks].sort((a, b) => place(a) - place(b));
+    GameUtil.setList(
+      this.view.list,
+      tasks.map((task) => ({ tab, task, done })),
+      PayPuzzleItem,
+    );
+  }
+
+  private uncover(piece: number) {
+    const { tab } = this;
+    const { re } = PayPuzzleProxy;
+    if (!tab || re.getPieces(tab.refId).includes(piece)) return;
+    if (!re.isAchieved(tab.refId, piece)) return UIHelper.showTips(Lang.w197);
+    this.covers[piece - 1].uncover();
+    // Where it can't be written down, it lies covered again.
+    re.uncover(tab.refId, piece).catch(() => this.show());
+  }
+
+  private claim({ target }: PointerEvent) {
+    if (!this.tab) return;
+    if (!this.isComplete) return UIHelper.showTips(Lang.w198);
+    BeMgr.it.bindCode(target, CmdCode.PayPuzzleBigReward);
+    PayPuzzleProxy.re.sendPayPuzzleBigReward(this.tab.refId);
+  }
+
+  private preview(event: PointerEvent) {
+    const { tab } = this;
+    if (!tab) return;
+    const [item] = ItemUtils.design2itemList(tab.bigReward);
+    if (ITEMS.includes(tab.type) && item) return ItemUtils.showCustomItemDetailWithLog(item, event);
+    if (tab.type !== COMPANIONS_CLOTHES) return;
+    const clothes = SoulmateClothingRefMgr.it.getSoulmateClothingRefById(tab.rewardBuyShowItemId);
+    if (clothes) ViewMgr.it.pushByName('SoulmateDressTetryonDialog', [clothes.soulmateRefId, clothes.refId]);
+  }
+
+  private tick() {
+    const left = (PayPuzzleProxy.re.info?.endTime ?? 0) - TimerUtils.serverTime;
+    if (left < 0) return this.destroy();
+    this.view.lbTime.text = TimerUtils.leftTime1(left);
+  }
+
+  override onClose() {
+    timer.clearAll(this);
+    super.onClose();
+  }
+}
+
+/** What can be claimed first, then what is under way, to come, and claimed. */
+function placeOf(state: TaskState | undefined) {
+  const places: Partial<Record<TaskState, number>> = {
+    [TaskState.Achieved]: 1,
+    [TaskState.Accepted]: 2,
+    [TaskState.Finished]: 4,
+  };
+  return state === undefined ? 3 : (places[state] ?? 0);
+}

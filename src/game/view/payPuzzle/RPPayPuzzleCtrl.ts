@@ -1,0 +1,48 @@
+/** The badges of the puzzle of payments: rewards and pieces that wait, and once a day the puzzle itself. */
+import { eFnId } from '../../../core/defs/eFnId';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { CommonProxy } from '../../../model/common/CommonProxy';
+import { PayPuzzleProxy } from '../../../model/payPuzzle/PayPuzzleProxy';
+import type { PayPuzzleTabRef } from '../../../model/payPuzzle/PayPuzzleState';
+import type { Follows } from '../../../redpoint/follows';
+import { RPBaseFn } from '../../../redpoint/RPBaseFn';
+import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { TaskState } from '../../../runtime/net/protocol/enums';
+
+/** When she last looked at it. */
+export const SEEN = 'PayPuzzleDayRP';
+
+class PayPuzzleFn extends RPBaseFn {
+  protected override onCheck() {
+    const { re } = PayPuzzleProxy;
+    if (!re.info) return false;
+    for (const tab of re.getTabRefs()) this.checkTab(tab);
+    this.toggle(!TimerUtils.isToday(Number(CommonProxy.re.getValue(SEEN) ?? 0)), this.prePath());
+    return true;
+  }
+
+  private checkTab({ refId }: PayPuzzleTabRef) {
+    const { re } = PayPuzzleProxy;
+    const tasks = re.getTaskRefs(refId);
+    const achieved = tasks.filter((task) => re.isAchieved(refId, task.refId));
+    const covered = achieved.filter((task) => !re.getPieces(refId).includes(task.refId));
+    const path = RPPathMgr.p2(this.prePath(), refId);
+    for (const task of tasks) {
+      const isWaiting = re.getTabInfo(refId, task.refId)?.state === TaskState.Achieved;
+      this.toggle(isWaiting, RPPathMgr.p2(path, task.refId));
+    }
+    this.toggle(achieved.length === tasks.length && !re.getIsReward(refId), RPPathMgr.p2(path, 'reward'));
+    this.toggle(covered.length > 0, path);
+  }
+}
+
+class PayPuzzleCtrl extends RPFnCtrl {
+  override readonly follows: Follows<PayPuzzleCtrl> = {
+    throttle: ['PayPuzzleInfo', 'PayPuzzleTaskReward', 'PayPuzzleTaskChangeBc', 'PayPuzzleBigReward', 'PayPuzzleRP'],
+    init: ['PayPuzzleAdd'],
+  };
+  protected readonly fn = new PayPuzzleFn(this, eFnId.PayPuzzle);
+}
+
+export const RPPayPuzzleCtrl = new PayPuzzleCtrl();

@@ -1,0 +1,65 @@
+/** The puzzle of payments: six days with a recharge uncover a picture. */
+import { beforeEach, expect, it } from 'vitest';
+import { Day } from '../../../core/defs/Constants';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eGetWay } from '../../../core/defs/eGetWay';
+import { eItem } from '../../../core/defs/eItem';
+import { RPMgr } from '../../../framework/RPMgr';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { GetWayMgr } from '../../../model/jump/GetWayMgr';
+import { PayPuzzleProxy } from '../../../model/payPuzzle/PayPuzzleProxy';
+import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { SdkForTest } from '../../../sdk/SdkForTest';
+import { SdkPlatform } from '../../../sdk/SdkPlatform';
+import { game } from '../../../testing/game';
+
+let player: Awaited<ReturnType<typeof game>>['player'];
+const cards = () => ItemProxy.re.getCount(eItem.ZhaoMuQuan);
+const back = async () => {
+  await player.wait(500);
+  while (player.screen !== 'PayPuzzleMain') await player.close();
+};
+const recharge = async () => {
+  RechargeProxy.re.requestGetGameOrderId(RechargeProxy.re.getRechargeVOByProductId(1001));
+  await back();
+};
+
+beforeEach(async () => {
+  ({ player } = await game({ player: { level: 14, items: { [eItem.ZhaoMuQuan]: 0 } }, open: 'MainCityView' }));
+  SdkPlatform.instance = new SdkForTest();
+  await RechargeProxy.re.requestRechargeProducts();
+  GetWayMgr.it.pushMediatorOfId(eGetWay.PayPuzzle);
+  await player.wait(500);
+});
+
+it('uncovers a piece a day, and gives the prize for the whole picture', async () => {
+  await player.tap('img0');
+  expect([player.tip(), player.text('lbPaid', { row: 0 })]).toEqual([
+    '可以通过完成每日累充目标解锁更多的拼图',
+    '已充值：0/60VIP经验',
+  ]);
+  for (let day = 1; day <= 6; day++) {
+    await recharge();
+    await player.tap('btnTake', { row: 0 });
+    await back();
+    await player.tap(`img${day - 1}`);
+    await player.wait(500);
+    if (day < 6) await player.wait(Day);
+    await back();
+  }
+  expect([cards(), PayPuzzleProxy.re.getPieces(1)]).toEqual([12, [1, 2, 3, 4, 5, 6]]);
+  await player.tap('btnBig');
+  await back();
+  expect([cards(), player.sees('btnBig')]).toEqual([32, false]);
+});
+
+it('keeps two pieces that are uncovered at once, and its badge comes once a day', async () => {
+  const root = RPPathMgr.prePath(eFnId.PayPuzzle);
+  expect(RPMgr.isShow(root)).toBe(false);
+  await recharge();
+  expect(RPMgr.isShow(RPPathMgr.p2(root, 1))).toBe(true);
+  const { re } = PayPuzzleProxy;
+  await Promise.all([re.uncover(1, 1), re.uncover(1, 2), re.uncover(3, 1)]);
+  expect([re.getPieces(1), re.getPieces(2), re.getPieces(3)]).toEqual([[1, 2], [], [1]]);
+});

@@ -1,0 +1,150 @@
+/** The puzzle of payments: each day with a recharge uncovers a piece of each picture. */
+import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
+import { NotifyName } from '../../core/defs/NotifyName';
+import { EventCenter } from '../../framework/EventCenter';
+import { registered } from '../../framework/registered';
+import type { CmdItemVO } from '../../gen/proto/item_pb';
+import type { CmdPayPuzzleTaskChangeBC } from '../../gen/proto/payPuzzle_pb';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { CmdEnumActivityType, TaskState } from '../../runtime/net/protocol/enums';
+import { SocketClient } from '../../runtime/net/SocketClient';
+import { ActivityStateProxy } from '../activity/ActivityStateProxy';
+import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
+import { CommonProxy } from '../common/CommonProxy';
+import { ItemUtils } from '../item/ItemUtils';
+import { PayPuzzleState } from './PayPuzzleState';
+
+const { PayPuzzle } = CmdEnumActivityType;
+
+/** The uncovered pieces of each picture. */
+type Pieces = readonly (readonly number[])[];
+const NONE: Pieces = [[], [], []];
+
+export class PayPuzzleProxy extends ActivityStateProxy<PayPuzzleState> {
+  static override readonly NAME = 'PayPuzzleProxy';
+  protected override readonly types = [PayPuzzle];
+
+  static get re() {
+    return registered(this);
+  }
+
+  /** Uncovered already, while the server still writes it down. */
+  private pieces: Pieces | null = null;
+
+  override onRegister() {
+    super.onRegister();
+    SocketClient.it.on(CmdCode.PayPuzzleTaskChangeBc, this, this.onTasks);
+    EventCenter.ED.on(DynamicActivityNames.ACTIVITY_ADD_UPDATE, this, (activity: DynamicActivityVO) => {
+      if (activity.activityType === PayPuzzle) this.sendNotification(NotifyName.PayPuzzleAdd);
+    });
+  }
+
+  override clear() {
+    super.clear();
+    this.pieces = null;
+  }
+
+  protected override make(activityId: string) {
+    return new PayPuzzleState(activityId);
+  }
+
+  protected override request() {
+    return this.sendPayPuzzleInfo();
+  }
+
+  protected override onRemoved({ activityType }: DynamicActivityVO) {
+    if (activityType === PayPuzzle) this.sendNotification(NotifyName.PayPuzzleRemove);
+  }
+
+  // ---- what there is
+
+  /** The one that runs. */
+  private get own() {
+    return this.find('isAction');
+  }
+
+  /** Null before the server has told. */
+  get info() {
+    return this.own?.endTime ? this.own : null;
+  }
+
+  getTabRefs() {
+    return this.own?.getTabRefs() ?? [];
+  }
+
+  getTaskRefs(tabId: number) {
+    return this.own?.getTaskRefs(tabId) ?? [];
+  }
+
+  getPayPuzzleConfigRef() {
+    return this.own?.getConfigRef();
+  }
+
+  getTabInfo(tabId: number, taskId: number) {
+    return this.own?.getTabInfo(tabId, taskId);
+  }
+
+  getIsReward(tabId: number) {
+    return !!this.own?.getIsReward(tabId);
+  }
+
+  /** Reached, claimed or not. */
+  isAchieved(tabId: number, taskId: number) {
+    return (this.getTabInfo(tabId, taskId)?.state ?? 0) >= TaskState.Achieved;
+  }
+
+  // ---- uncovered pieces, which the server keeps for the client
+
+  private get piecesKey() {
+    return `PayPuzzle${this.info?.activityId}`;
+  }
+
+  getPieces(tabId: number): readonly number[] {
+    return (this.pieces ?? CommonProxy.re.getJson<Pieces>(this.piecesKey, NONE))[tabId - 1] ?? [];
+  }
+
+  /** Another one uncovered before this is written down builds on it. */
+  async uncover(tabId: number, taskId: number) {
+    const pieces = NONE.map((_, index) => [...this.getPieces(index + 1), ...(index + 1 === tabId ? [taskId] : [])]);
+    this.pieces = pieces;
+    try {
+      await CommonProxy.re.sendPlayerAppendInfoSave(this.piecesKey, JSON.stringify(pieces), true);
+    } finally {
+      if (this.pieces === pieces) this.pieces = null;
+    }
+    this.sendNotification(NotifyName.PayPuzzleRP);
+  }
+
+  // ---- requests
+
+  async sendPayPuzzleInfo() {
+    const reply = await SocketClient.it.send(CmdCode.PayPuzzleInfo, { activityId: this.own?.activityId });
+    this.activityMap.get(reply.activityId)?.setData(reply);
+    this.sendNotification(CmdCode.PayPuzzleInfo);
+  }
+
+  async sendPayPuzzleTaskReward(tabId: number, taskId: number) {
+    const activityId = this.own?.activityId;
+    const { task, reward } = await SocketClient.it.send(CmdCode.PayPuzzleTaskReward, { activityId, tabId, taskId });
+    this.own?.takeTasks([task]);
+    this.show(CmdCode.PayPuzzleTaskReward, reward);
+  }
+
+  async sendPayPuzzleBigReward(tabId: number) {
+    const activityId = this.own?.activityId;
+    const { rewardTabIds, reward } = await SocketClient.it.send(CmdCode.PayPuzzleBigReward, { activityId, tabId });
+    this.own?.takeBigRewards(rewardTabIds);
+    this.show(CmdCode.PayPuzzleBigReward, reward);
+  }
+
+  private show(news: string, reward: readonly CmdItemVO[]) {
+    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
+    this.sendNotification(news);
+  }
+
+  private onTasks({ activityId, tasks }: CmdPayPuzzleTaskChangeBC) {
+    this.activityMap.get(activityId)?.takeTasks(tasks);
+    this.sendNotification(CmdCode.PayPuzzleTaskChangeBc);
+  }
+}
