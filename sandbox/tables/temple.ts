@@ -18,7 +18,7 @@ import type {
   TempleStageRef as Stage,
   TempleRef as Temple,
 } from '../../src/model/temple/TempleRefMgr';
-import { stands } from './support/functions';
+import { offer, stands } from './support/functions';
 import { givenBy, item } from './support/itemRows';
 import { goodsOf, LAST_LEVEL } from './support/shopRows';
 import { leadsTo, type TaskRow } from './support/taskRow';
@@ -39,9 +39,19 @@ const OPENS_AT = 14;
 
 const { operate, minAtk, maxAtk, minHp, maxHp, crit, def } = eAttributeType;
 
+/** Where gods are sold. */
+const doors = [
+  { functionId: eFnId.GodBuy1, way: eGetWay.GodBuy1, name: '请招财神', icon: 'GodBuy1' },
+  { functionId: eFnId.GodBuy2, way: eGetWay.GodBuy2, name: '请利市神', icon: 'GodBuy2' },
+  { functionId: eFnId.GodBuy3, way: eGetWay.GodBuy3, name: '请增福神', icon: 'GodBuy3' },
+];
+
 export const FunctionOpenRef = [
   // Its badge lights the house's door in the city.
   stands(eFnId.Temple, { name: '五路庙', icon: 'temple', parentId: eFnId.industry, getWayRefId: eGetWay.Temple }),
+  ...doors.map(({ functionId, way, name, icon }, index) =>
+    stands(functionId, { ...offer, name, icon, order: 67 + index, getWayRefId: way }),
+  ),
 ];
 
 interface Theme {
@@ -95,6 +105,7 @@ const places = [eGetWay.Temple1, eGetWay.Temple2, eGetWay.Temple3, eGetWay.Templ
 export const GetAwayRef: Way[] = [
   { id: eGetWay.Temple, name: '五路庙', jumpClass: eFnId.Temple, showJump: 1 },
   ...gods.map(({ name }, index) => ({ id: places[index], name: `${name}神`, jumpClass: eFnId.Temple, showJump: 1 })),
+  ...doors.map(({ way, name, functionId }) => ({ id: way, name, jumpClass: functionId, showJump: 1 })),
 ];
 
 export const TempleRef: Temple[] = gods.map(({ name, opens }, index) => ({
@@ -172,8 +183,34 @@ export const TempleSkillRef: Skill[] = gods.flatMap(({ skill, coins = 0, rate = 
   })),
 );
 
-/** Gods who come for money; none is sold so far. */
-export const TempleBuyRef: Buy[] = [];
+/** Gods who come for money, one after the other. */
+const sold = [
+  { god: 3, coins: 150, tablets: 4 },
+  { god: 4, coins: 300, tablets: 8 },
+  { god: 5, coins: 600, tablets: 16 },
+];
+
+export const TempleBuyRef: Buy[] = sold.map(({ god, coins, tablets }, index) => {
+  const own = TempleStageRef.filter(({ godRefId }) => godRefId === god);
+  const { shenti, pibo, tou, toushi, youshouchi, zuoshouchi } = own[own.length - 1];
+  const top = LEVELS_OF_GRADE * grades.length;
+  const [[, stamina = 0]] = TempleLevelRef.find((row) => row.godRefId === god && row.level === top)?.effect ?? [[0, 0]];
+  return {
+    refId: index + 1,
+    functionId: doors[index].functionId,
+    godId: god,
+    level: 15,
+    openDay: index + 1,
+    preBuy: index,
+    productId: 7801 + index,
+    reward: `${cost(COIN, coins)},${cost(TABLET, tablets)}`,
+    name: `${gods[god - 1].name}神`,
+    icon: `temple${god}`,
+    ...{ shenti, pibo, tou, toushi, youshouchi, zuoshouchi },
+    desc1: top,
+    desc2: stamina,
+  };
+});
 
 // ---- what they ask for, and where one gets it
 

@@ -54,6 +54,16 @@ const recordOf = (server: GameServer, player: Player, { refId, openCondition }: 
 const present = (server: GameServer, player: Player): God[] =>
   Object.entries(godsOf(server, player)).map(([refId, god]) => ({ refId: Number(refId), unlock: true, ...god }));
 
+/** A god comes whom she has paid for; one who is there already stays as he is. */
+export function bringGod(server: GameServer, player: Player, refId: number) {
+  const row = rows.find((god) => god.refId === refId);
+  const gods = godsOf(server, player);
+  if (!row || gods[refId]) return;
+  gods[refId] = { level: 1, stage: 1 };
+  server.count(player, 'god');
+  server.tell(player, CmdCode.FiveGodsConditionUnlockBc, { infos: [recordOf(server, player, row)] });
+}
+
 // ---- what they give
 
 export const strength: Feature['strength'] = (server, player) => ({
@@ -79,7 +89,6 @@ function rising({ server, player }: Call, refId: number) {
 
 export const handlers: Handlers = {
   [CmdCode.FiveGodsInfo]: (_, { server, player }) => ({ infos: rows.map((row) => recordOf(server, player, row)) }),
-  [CmdCode.FiveGodsDirectBuyInfo]: () => ({ info: { curRefId: 0, buyRefIds: [] } }),
 
   [CmdCode.FiveGodsUnlock]({ refId = 0 }, call) {
     const { server, player } = call;

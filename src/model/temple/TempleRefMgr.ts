@@ -79,7 +79,18 @@ export interface TempleBuyRef {
   productId: number;
   reward: string;
   name: string;
+  /** Of his skill. */
   icon: string;
+  /** His statue, as a grade has it. */
+  shenti: string;
+  pibo: string;
+  tou: string;
+  toushi: string;
+  youshouchi: string;
+  zuoshouchi: string;
+  /** How high he can rise, and the stamina that he lends then. */
+  desc1: number;
+  desc2: number;
 }
 
 export class TempleRefMgr {

@@ -41,8 +41,9 @@ class TempleCtrl extends RPFnCtrl {
   }
 
   checkBuy() {
-    for (const { level, openDay, preBuy, functionId } of TempleRefMgr.it.getBuyRefs()) {
+    for (const { refId, level, openDay, preBuy, functionId } of TempleRefMgr.it.getBuyRefs()) {
       const isOffered =
+        !TempleProxy.re.hasBuy(refId) &&
         level <= GlobalData.player.level &&
         openDay <= TimerUtils.distanceOpenServiceDay() &&
         (!preBuy || TempleProxy.re.hasBuy(preBuy));

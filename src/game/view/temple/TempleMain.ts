@@ -19,6 +19,7 @@ import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { shineOn } from './item/giftRows';
 import { showCost } from './item/showCost';
+import { showStatue } from './item/showStatue';
 
 const FADE = 150;
 const PART_FADE = 200;
@@ -149,16 +150,7 @@ export class TempleMain extends BaseMediator<TempleMainUI> {
     const { view } = this;
     view.imgLock.visible = !stage;
     view.boxStatue.visible = !!stage;
-    if (!stage) return;
-    const pictures = [
-      [view.imgBody, 'single', stage.shenti],
-      [view.imgShawl, 'single', stage.pibo],
-      [view.imgHead, 'ui', stage.tou],
-      [view.imgOrnament, 'ui', stage.toushi],
-      [view.imgRight, 'ui', stage.youshouchi],
-      [view.imgLeft, 'ui', stage.zuoshouchi],
-    ] as const;
-    for (const [image, root, name] of pictures) image.skin = name ? `${root}/temple/${name}.png` : '';
+    if (stage) showStatue(view, stage);
   }
 
   private showLock({ unlock }: CmdGodInfo) {

@@ -1,0 +1,72 @@
+/** Gods who come for money, one after the other. */
+import type { TempleBuyRef } from '../../../src/model/temple/TempleRefMgr';
+import { CmdCode } from '../../../src/runtime/net/CmdCode';
+import { CmdPayType } from '../../../src/runtime/net/protocol/enums';
+import { table } from '../../tables';
+import type { Handlers } from '../Call';
+import type { Feature } from '../Feature';
+import { error } from '../GameError';
+import type { GameServer } from '../GameServer';
+import type { Player } from '../Player';
+import { CLOSED, USED_UP } from '../refusals';
+import { openDayOf } from '../serverZone';
+import { bringGod } from './temple';
+
+const gods = table<TempleBuyRef>('TempleBuyRef');
+/** In hundredths. */
+const PRICES = [3_000, 6_800, 12_800];
+
+const boughtBy = (server: GameServer, player: Player) => server.stateOf<number[]>(player, 'godsBought', () => []);
+
+/** The one on sale for her now. */
+function currentFor(server: GameServer, player: Player) {
+  const bought = boughtBy(server, player);
+  const today = openDayOf(server.world.openTime, server.now());
+  return gods.find(
+    ({ refId, level, openDay, preBuy }) =>
+      !bought.includes(refId) && player.level >= level && today >= openDay && (!preBuy || bought.includes(preBuy)),
+  );
+}
+
+const infoOf = (server: GameServer, player: Player) => ({
+  curRefId: currentFor(server, player)?.refId ?? 0,
+  buyRefIds: boughtBy(server, player),
+});
+
+export const handlers: Handlers = {
+  [CmdCode.FiveGodsDirectBuyInfo]: (_, { server, player }) => ({ info: infoOf(server, player) }),
+};
+
+const tell = (server: GameServer, player: Player) =>
+  server.tell(player, CmdCode.FiveGodsDirectBuyInfoBc, { info: infoOf(server, player) });
+
+/** Another one may be on sale from now on. */
+export const onCount: Feature['onCount'] = (server, player, kind) => {
+  if (kind === 'level' && gods.some(({ level }) => level === player.level)) tell(server, player);
+};
+export const daily: Feature['daily'] = tell;
+
+const godOf = (product: number) => gods.find(({ productId }) => productId === product) as TempleBuyRef;
+
+export const offers: Feature['offers'] = {
+  [CmdPayType.fiveGodsDirectBuy]: {
+    products: gods.map(({ productId, name }, index) => ({
+      id: productId,
+      name,
+      price: PRICES[index],
+      vipExp: PRICES[index] / 10,
+    })),
+    check(server, player, { id }) {
+      const god = godOf(id);
+      if (boughtBy(server, player).includes(god.refId)) throw error(USED_UP);
+      if (currentFor(server, player) !== god) throw error(CLOSED);
+    },
+    deliver(server, player, { id }) {
+      const { refId, godId, reward } = godOf(id);
+      boughtBy(server, player).push(refId);
+      bringGod(server, player, godId);
+      server.tell(player, CmdCode.FiveGodsDirectBuyPayBc, { buyId: refId, reward: server.give(player, reward) });
+      tell(server, player);
+    },
+  },
+};

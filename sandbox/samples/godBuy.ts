@@ -1,0 +1,10 @@
+/** Gods who are sold. */
+import { TempleProxy } from '../../src/model/temple/TempleProxy';
+import { TempleRefMgr } from '../../src/model/temple/TempleRefMgr';
+
+export const GodBuyMain = () => {
+  const info = TempleProxy.re.getBuyInfo();
+  if (info) info.curRefId = 1;
+};
+export const GodBuyDetailDialog = () => 3;
+export const GodBuyTip = () => TempleRefMgr.it.getRef(3);

@@ -1,0 +1,95 @@
+/** The god who is sold now: his statue, his skill, what comes with him, and his price. */
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { Lang } from '../../../core/text/Lang';
+import { GameUtil } from '../../../core/util/GameUtil';
+import { MathUtil } from '../../../core/util/MathUtil';
+import { StringUtil } from '../../../core/util/StringUtil';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { NodeEvent, type PointerEvent } from '../../../engine';
+import type { Notification } from '../../../framework/Notification';
+import { GodBuyMainUI } from '../../../gen/ui/ui/godBuy/GodBuyMainUI';
+import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
+import { CommonProxy } from '../../../model/common/CommonProxy';
+import { ItemUtils } from '../../../model/item/ItemUtils';
+import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
+import { TempleProxy } from '../../../model/temple/TempleProxy';
+import { type TempleBuyRef, TempleRefMgr } from '../../../model/temple/TempleRefMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdPayType } from '../../../runtime/net/protocol/enums';
+import { ItemBox } from '../item/item/ItemBox';
+import { orderProduct } from '../recharge/moneyPrice';
+import { showStatue } from '../temple/item/showStatue';
+
+export class GodBuyMain extends BaseMediator<GodBuyMainUI> {
+  static override readonly NAME = 'GodBuyMain';
+
+  private offer: TempleBuyRef | null = null;
+  /** She has gone to pay for him. */
+  private ordered: TempleBuyRef | null = null;
+
+  override init() {
+    this.toDialog();
+    this.setViewComponent(new GodBuyMainUI());
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    const push = (screen: string) => () => ViewMgr.it.pushByName(screen, this.offer?.godId);
+    view.btnDetail.on(NodeEvent.Tap, this, push('GodBuyDetailDialog'));
+    view.imgSkill.on(NodeEvent.Tap, this, push('GodBuySkillPreDialog'));
+    view.btnBuy.on(NodeEvent.Tap, this, this.buy);
+    this.show();
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.ProductInfo, NotifyName.DIALOG_CLOSE];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (notification.getName() === CmdCode.ProductInfo) this.show();
+    else if (notification.getBody() === 'ItemRewardDialog') this.leave();
+  }
+
+  private show() {
+    const { view } = this;
+    this.offer = TempleRefMgr.it.getBuyRef(TempleProxy.re.getBuyInfo()?.curRefId ?? 0);
+    const { offer } = this;
+    if (!offer) return this.destroy();
+    void this.noteVisit(offer);
+    const items = ItemUtils.design2itemList(offer.reward);
+    GameUtil.setList(view.listReward, items, ItemBox);
+    GameUtil.setListItemMiddle(view.listReward, items.length, 4);
+    view.lbName.text = offer.name;
+    view.imgSkill.skin = `ui/skill/${offer.icon}.png`;
+    const product = RechargeProxy.re.getRechargeVOByProductId(offer.productId);
+    view.price.setImgZh(!!product);
+    if (!product) return void RechargeProxy.re.requestRechargeProducts();
+    const { price, vipExp = 0 } = product.payConfig;
+    view.btnBuy.label = `${Lang.local_money_signal}${price}${Lang.p118}`;
+    view.lbVip.text = StringUtil.format(Lang.xf71, vipExp);
+    showStatue(view, offer);
+    view.lbLevel.text = MathUtil.brief(offer.desc1);
+    view.lbStamina.text = MathUtil.brief(offer.desc2);
+  }
+
+  /** His badge has done its work for today. */
+  private async noteVisit({ functionId }: TempleBuyRef) {
+    await CommonProxy.re.sendPlayerAppendInfoSave(`GodBuy${functionId}`, String(TimerUtils.serverTime), true);
+    this.sendNotification(NotifyName.TempleRP);
+  }
+
+  private buy(event: PointerEvent) {
+    if (!this.offer) return;
+    this.ordered = this.offer;
+    orderProduct(event, this.offer.productId, CmdPayType.fiveGodsDirectBuy);
+  }
+
+  /** She has seen a reward; a payment that was given up brings no god. */
+  private leave() {
+    const { ordered } = this;
+    const god = ordered && TempleProxy.re.hasBuy(ordered.refId) && TempleRefMgr.it.getRef(ordered.godId);
+    this.destroy();
+    if (god) ViewMgr.it.pushByName('GodBuyTip', god);
+  }
+}

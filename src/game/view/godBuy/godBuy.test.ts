@@ -1,0 +1,52 @@
+/** Gods who come for money: one after the other, and none for a payment that was given up. */
+import { expect, it } from 'vitest';
+import { Day } from '../../../core/defs/Constants';
+import { eFnId } from '../../../core/defs/eFnId';
+import { eGetWay } from '../../../core/defs/eGetWay';
+import { NotifyName } from '../../../core/defs/NotifyName';
+import { EventCenter } from '../../../framework/EventCenter';
+import { RPMgr } from '../../../framework/RPMgr';
+import { GetWayMgr } from '../../../model/jump/GetWayMgr';
+import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
+import { TempleProxy } from '../../../model/temple/TempleProxy';
+import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { SdkForTest } from '../../../sdk/SdkForTest';
+import { SdkPlatform } from '../../../sdk/SdkPlatform';
+import { game } from '../../../testing/game';
+
+it('brings the god who was paid for, and then offers the next', async () => {
+  const { player } = await game({ player: { level: 15 }, open: 'MainCityView' });
+  const badge = (fnId: eFnId) => RPMgr.isShow(RPPathMgr.prePath(fnId));
+  const open = async (way: eGetWay) => {
+    GetWayMgr.it.pushMediatorOfId(way);
+    await player.wait(500);
+  };
+  expect([badge(eFnId.GodBuy1), badge(eFnId.GodBuy2)]).toEqual([true, false]);
+  await open(eGetWay.GodBuy1);
+  expect([player.text('lbName'), player.text('btnBuy'), badge(eFnId.GodBuy1)]).toEqual(['招财神', '￥30购买', false]);
+  // Nobody takes the money yet.
+  await player.tap('btnBuy');
+  EventCenter.eventAll(NotifyName.DIALOG_CLOSE, 'ItemRewardDialog');
+  await player.wait(500);
+  expect([player.screen, TempleProxy.re.getInfo(3)?.unlock]).toEqual(['MainCityView', false]);
+
+  SdkPlatform.instance = new SdkForTest();
+  await RechargeProxy.re.requestRechargeProducts();
+  await open(eGetWay.GodBuy1);
+  await player.tap('btnBuy');
+  await player.wait(500);
+  expect(player.screen).toBe('ItemRewardDialog');
+  await player.close();
+  await player.wait(500);
+  expect([player.screen, player.text('lbName'), TempleProxy.re.getInfo(3)?.unlock]).toEqual([
+    'GodBuyTip',
+    '招财神已请进五路庙',
+    true,
+  ]);
+  await player.tap('btnGo');
+  await player.wait(500);
+  expect([player.screen, player.text('titleName')]).toEqual(['TempleMain', '招财神']);
+  expect(TempleProxy.re.getBuyInfo()?.curRefId).toBe(0);
+  await player.wait(Day);
+  expect(TempleProxy.re.getBuyInfo()?.curRefId).toBe(2);
+});

@@ -1,0 +1,19 @@
+/** A god's statue: pictures that lie on each other. */
+import type { StatueUI } from '../../../../gen/ui/ui/temple/item/StatueUI';
+import type { TempleStageRef } from '../../../../model/temple/TempleRefMgr';
+
+/** The layout `ui/temple/item/Statue`, wherever it is embedded. */
+type Stand = Pick<StatueUI, 'imgBody' | 'imgShawl' | 'imgHead' | 'imgOrnament' | 'imgRight' | 'imgLeft'>;
+export type Statue = Pick<TempleStageRef, 'shenti' | 'pibo' | 'tou' | 'toushi' | 'youshouchi' | 'zuoshouchi'>;
+
+export function showStatue(stand: Stand, statue: Statue) {
+  const pictures = [
+    [stand.imgBody, 'single', statue.shenti],
+    [stand.imgShawl, 'single', statue.pibo],
+    [stand.imgHead, 'ui', statue.tou],
+    [stand.imgOrnament, 'ui', statue.toushi],
+    [stand.imgRight, 'ui', statue.youshouchi],
+    [stand.imgLeft, 'ui', statue.zuoshouchi],
+  ] as const;
+  for (const [image, root, name] of pictures) image.skin = name ? `${root}/temple/${name}.png` : '';
+}
