@@ -7,16 +7,24 @@ import { StochasticRechargeProxy } from '../../../model/stochasticRecharge/Stoch
 import { StochasticRechargeRefMgr } from '../../../model/stochasticRecharge/StochasticRechargeRefMgr';
 import type { Follows } from '../../../redpoint/follows';
 import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';
+import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 
-const pathOf = (part: string) => RPPathMgr.p2(RPPathMgr.prePath(eFnId.StochasticRecharge), part);
+const { StochasticRecharge } = eFnId;
+const pathOf = (part: string) => RPPathMgr.p2(RPPathMgr.prePath(StochasticRecharge), part);
 export const attentionPath = () => pathOf(RPPathMgr.Other);
 
 class StochasticRechargeCtrl extends RPBaseCtrl {
   override readonly follows: Follows<StochasticRechargeCtrl> = {
     throttle: ['StochasticRechargeInfo', 'StochasticRechargeReward', 'StochasticRechargeBc'],
   };
+
+  override collect() {
+    const wishes = new RPCtrlCollectVO(true);
+    wishes.uiFnOpen?.set(StochasticRecharge, () => this.init());
+    return wishes;
+  }
 
   override init() {
     const activity = DynamicActivityProxy.re.getActivityVO(CmdEnumActivityType.StochasticRechargeActivity);
@@ -26,12 +34,17 @@ class StochasticRechargeCtrl extends RPBaseCtrl {
   }
 
   throttleLogin() {
-    this.toggle(CommonProxy.re.getIsDayFirst(CommonName.StochasticRecharge), attentionPath());
+    this.light(CommonProxy.re.getIsDayFirst(CommonName.StochasticRecharge), attentionPath());
   }
 
   throttle() {
     const row = StochasticRechargeRefMgr.it.getRef();
-    if (row) this.toggle(StochasticRechargeProxy.re.isCanReward(row.refId), pathOf(RPPathMgr.ComBtn));
+    if (row) this.light(StochasticRechargeProxy.re.isCanReward(row.refId), pathOf(RPPathMgr.ComBtn));
+  }
+
+  /** The menu above shows it too, also to whom it isn't open yet. */
+  private light(isOn: boolean, path: string) {
+    this.toggle(isOn && this.isUse(StochasticRecharge), path);
   }
 }
 

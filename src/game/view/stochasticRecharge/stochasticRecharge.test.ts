@@ -52,3 +52,12 @@ it('leads to the recharge, pays once that reaches the day’s sum, and asks anot
     ...[30, true, '前往充值'],
   ]);
 });
+
+it('lights nothing for whom it isn’t open yet, and its badge as it opens', async () => {
+  const { player, server } = await game({ player: { level: 14 }, open: 'MainCityView' });
+  await player.wait(500);
+  expect(isLit(RPPathMgr.Other)).toBe(false);
+  server.give(server.world.byId(player.id)!, [[eItem.RENOWN, 10_000_000]]);
+  await player.wait(2000);
+  expect(isLit(RPPathMgr.Other)).toBe(true);
+});
