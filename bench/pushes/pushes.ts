@@ -3,11 +3,18 @@ import '../../src/engine/testing/headless';
 import { create } from '@bufbuild/protobuf';
 import { table } from '../../sandbox/tables';
 import type { ItemRef } from '../../src/core/config/ItemRefMgr';
+import { eFnId } from '../../src/core/defs/eFnId';
+import { eItem } from '../../src/core/defs/eItem';
+import { MainCityTab } from '../../src/core/defs/MainCityTab';
+import { NotifyName } from '../../src/core/defs/NotifyName';
 import { clock, type List, stage } from '../../src/engine';
+import { EventCenter } from '../../src/framework/EventCenter';
 import { CmdItemBCSchema } from '../../src/gen/proto/item_pb';
 import { CmdPetCreateBCSchema } from '../../src/gen/proto/pet_pb';
 import { CmdTaskInfoVoBCSchema } from '../../src/gen/proto/task_pb';
 import { CmdVehicleCreateBCSchema } from '../../src/gen/proto/vehicle_pb';
+import { TabArgs } from '../../src/mg/view/common/TabArgs';
+import { FuncOpenProxy } from '../../src/model/funcOpen/FuncOpenProxy';
 import type { PetRef } from '../../src/model/pet/config/PetRefMgr';
 import type { TaskRef } from '../../src/model/task/DailyTaskRefMgr';
 import type { VehicleRef } from '../../src/model/vehicle/config/VehicleRefMgr';
@@ -21,6 +28,8 @@ const ROUNDS = 25;
 /** Badges are checked and lists redrawn by then. */
 const FRAMES = 15;
 const FRAME = 20;
+/** So many stand in their menu at least. */
+const OFFERS = 20;
 
 const send = (code: string, message: object) => SocketClient.it.event(code, message);
 
@@ -30,6 +39,7 @@ export async function costs() {
     'a task that moves before the open city, with 500 tasks': { value: await tasks(), goal: 8 },
     'a vehicle that comes to an open garage of 200': { value: await garage(), goal: 16 },
     'a pet that comes to an open bag of 200': { value: await pets(), goal: 16 },
+    'news of any offer before the open city, with all offers in it': { value: await icons(), goal: 16 },
   };
 }
 
@@ -109,6 +119,15 @@ async function pets() {
   await player.tap('btnUnBattle');
   expectRows(player, 'list', 200);
   return cost((round) => come(1, 20_000 + round));
+}
+
+/** Many replies have the city look for its icons again. */
+async function icons() {
+  const { player } = await game({ player: { level: 20, items: { [eItem.DIAMONDS]: 5_000 } } });
+  await player.open('MainCityView', TabArgs.create({ tabIndex: MainCityTab.Building }));
+  const offers = FuncOpenProxy.re.getOpenSubFnIds(eFnId.SuperOneyuan).length;
+  if (offers < OFFERS) throw new Error(`the city shows ${offers} offers`);
+  return cost(() => EventCenter.eventAll(NotifyName.MAIN_CITY_UPDATE_ICON));
 }
 
 function expectRows(player: TestPlayer, list: string, rows: number) {

@@ -45,13 +45,18 @@ export const ShopItemRef: Goods[] = goodsOf(eShopId.DestinyShop, [
   ['银两', [eItem.GOLD, 2_000], [eItem.DIAMONDS, 40], 10, DAY],
 ]);
 
-const { Privige1, Privige2, Privige3, Privige4, Privige15, Privige1001 } = eDestinyPrivigeEffect;
+const { Privige1, Privige2, Privige3, Privige4, Privige7, Privige12, Privige13, Privige14, Privige15, Privige1001 } =
+  eDestinyPrivigeEffect;
 
 export const DestinyPrivigeEffectRef: Effect[] = [
   { refId: Privige1, addEffectNum: 2 },
   { refId: Privige2, addEffectNum: 2 },
   { refId: Privige3, addEffectNum: 2 },
   { refId: Privige4, addEffectNum: 2 },
+  { refId: Privige7, addEffectNum: 1_000 },
+  { refId: Privige12, addEffectNum: 20 },
+  { refId: Privige13, addEffectNum: 10 },
+  { refId: Privige14, addEffectNum: 1 },
   { refId: Privige15, addEffectNum: 1.2 },
   { refId: Privige1001, addEffectNum: 1 },
 ];
@@ -71,6 +76,14 @@ export const DestinyPrivigeRef: Privilege[] = [
   privilege(1, '知音', 126, 600, `${Privige1}#${Privige3}`, '佳期每关每日可多挑战2次<br>佳期通关奖励翻倍'),
   privilege(2, '争锋', 125, 1200, `${Privige2}#${Privige4}`, '擂台每小时奖励翻倍<br>佳期章节奖励翻倍'),
   privilege(3, '通衢', 130, 2000, `${Privige15}`, '店铺扩建收益提升20%'),
+  privilege(
+    4,
+    '四海',
+    124,
+    3000,
+    [Privige7, Privige12, Privige13, Privige14].join('#'),
+    '展会每分钟多得20<br>摊位收益提升10%<br>丝路体力上限+10，投资成品多存1件',
+  ),
 ];
 
 export const DestinyStoreRef: Store[] = [

@@ -18,6 +18,13 @@ import { requireLevelOf } from '../gates';
 import type { Player } from '../Player';
 import { BAD_REQUEST, CLAIMED, CLOSED, USED_UP } from '../refusals';
 
+declare global {
+  interface Deeds {
+    /** Is about to have another privilege of destiny. */
+    destiny: true;
+  }
+}
+
 const privileges = table<DestinyPrivigeRef>('DestinyPrivigeRef');
 const stores = table<DestinyStoreRef>('DestinyStoreRef');
 const comes = table<DestinyComeRef>('DestinyComeRef');
@@ -84,6 +91,7 @@ export const handlers: Handlers = {
     const own = destinyOf(call.server, call.player);
     if (own.privileges.includes(row.refId)) throw error(USED_UP);
     call.take(row.cost);
+    call.server.count(call.player, 'destiny');
     own.privileges.push(row.refId);
     return { activePrivileges: own.privileges, reward: call.give(row.reward) };
   },

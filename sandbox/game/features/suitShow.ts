@@ -1,6 +1,7 @@
 /** The suit show: suits on their seats earn by the minute, friends lend each other some, and a new theme comes every few days. */
 import type { ClothingSuitRef } from '../../../src/core/config/ClothingSuitRefMgr';
 import { Day, Hour, Minute, Second } from '../../../src/core/defs/Constants';
+import { eDestinyPrivigeEffect } from '../../../src/core/defs/eDestinyPrivigeEffect';
 import { eFnId } from '../../../src/core/defs/eFnId';
 import type { ClothingSuitShowConfigRef } from '../../../src/model/suitShow/ClothingSuitShowConfigRefMgr';
 import type { ClothingSuitShowRef } from '../../../src/model/suitShow/ClothingSuitShowRefMgr';
@@ -18,6 +19,7 @@ import { itemRecord } from '../goods';
 import type { Player } from '../Player';
 import { CLOSED } from '../refusals';
 import { dayOf, ZONE } from '../serverZone';
+import { destiny } from './destiny';
 import { wholeSuits } from './dress';
 import { isOpen } from './funcOpen';
 
@@ -121,7 +123,8 @@ function showOf(server: GameServer, player: Player): Show {
   return show;
 }
 
-function incomeOf({ seats, theme: id }: Show): number {
+/** Destiny adds to what the theme pays. */
+function incomeOf(server: GameServer, player: Player, { seats, theme: id }: Show): number {
   const theme = themeOf(id);
   const buff = seats
     .filter(({ type }) => type === id)
@@ -129,7 +132,8 @@ function incomeOf({ seats, theme: id }: Show): number {
       const suit = suits.get(suitRefId);
       return sum + (suit ? buffOf(suit, [theme.suitTypeRefId]) : 0);
     }, 0);
-  return (rateOf(theme)[1] * (100 + buff)) / 100;
+  const rate = rateOf(theme)[1] + destiny(server, player, eDestinyPrivigeEffect.Privige12);
+  return (rate * (100 + buff)) / 100;
 }
 
 /** Puts the minutes up to now into the reward: from here on it may earn otherwise. */
@@ -138,17 +142,22 @@ function settle(server: GameServer, player: Player): Show {
   const cap = VipLevelRef.find(({ refId }) => refId === player.vipLevel)?.fashionShowCanRewardMaxMinutes ?? 0;
   const minutes = Math.min(Math.floor((server.now() - show.since) / Minute), cap);
   const fresh = Math.max(0, minutes - show.counted);
-  show.reward += fresh * incomeOf(show);
+  show.reward += fresh * incomeOf(server, player, show);
   show.counted += fresh;
   return show;
 }
+
+/** What she buys now pays from now on. */
+export const onCount: Feature['onCount'] = (server, player, kind) => {
+  if (kind === 'destiny' && player.features.suitShow) settle(server, player);
+};
 
 export const daily: Feature['daily'] = (server, player) => {
   if (!player.features.suitShow) return;
   const current = themeAt(server.now());
   if (showOf(server, player).theme === current) return;
   const show = settle(server, player);
-  show.lastIncome = incomeOf(show);
+  show.lastIncome = incomeOf(server, player, show);
   show.theme = current;
   show.seats = show.seats.filter(({ playerId }) => playerId === player.playerId);
   show.asks = [];
@@ -279,7 +288,7 @@ export const handlers: Handlers = {
   [CmdCode.ClothingSuitShowRankInfo]({ lastPeriod = false }, { server, player }) {
     const scoreOf = (one: Player) => {
       const show = showOf(server, one);
-      return lastPeriod ? show.lastIncome : incomeOf({ ...show, theme: themeAt(server.now()) });
+      return lastPeriod ? show.lastIncome : incomeOf(server, one, { ...show, theme: themeAt(server.now()) });
     };
     const board = server.world.players
       .filter((one) => one.serverId === player.serverId && (!one.openId || one.features.suitShow))

@@ -6,9 +6,11 @@ import type { Player } from '../../../../sandbox/game/Player';
 import { type ClothingSuitRef, ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { Day, Hour, Minute } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
+import { DestinyProxy } from '../../../model/destiny/DestinyProxy';
 import { ItemProxy } from '../../../model/item/ItemProxy';
 import { ClothingSuitShowProxy } from '../../../model/suitShow/ClothingSuitShowProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { SocketClient } from '../../../runtime/net/SocketClient';
 import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
 import { fashionShowCtrl } from './fashionShowCtrl';
@@ -53,6 +55,20 @@ it('seats the best suits, earns what it says up to the cap, and pays once', asyn
   await player.wait(9 * Hour);
   await player.tap('boxMain');
   expect(ItemProxy.re.getCount(eItem.FASHION_SHOW_ITEM) - paid).toBe(8 * 60 * income);
+});
+
+it('earns what destiny adds from its purchase on', async () => {
+  const own = cheapest(true);
+  gives(me(), own);
+  me().level = 12;
+  server.give(me(), [[eItem.DIAMONDS, 3_000]]);
+  await player.open('ClothingSuitShowView');
+  await player.tap('btnGointobattle');
+  await player.wait(10 * Minute);
+  await DestinyProxy.re.sendDestinyPrivilegeBuyReqMsg(4);
+  await player.wait(10 * Minute);
+  const { reward } = await SocketClient.it.send(CmdCode.ClothingSuitShowGainReward, {});
+  expect(Number(reward[0].count)).toBe(Math.floor((10 + 12) * (100 + own.clothingSuitShowBuff)));
 });
 
 it('leads to the tailor who has no suit to show', async () => {
