@@ -21,9 +21,9 @@ export const GetAwayRef: Way[] = [{ id: InvestFund, name: '商股分红', jumpCl
 
 /** Funds that follow one after the other: how many days each pays, and how many diamonds a day. */
 const funds = [
-  { refId: 1, productId: 1301, desc: '七日小股', days: 7, diamonds: 100, extra: eItem.ZhaoMuQuan },
-  { refId: 2, productId: 1302, desc: '十日中股', days: 10, diamonds: 180, extra: eItem.CLOTH },
-  { refId: 4, productId: 1304, desc: '半月大股', days: 15, diamonds: 320, extra: eItem.BaoDian },
+  { refId: 1, productId: 1351, desc: '七日小股', days: 7, diamonds: 100, extra: eItem.ZhaoMuQuan },
+  { refId: 2, productId: 1352, desc: '十日中股', days: 10, diamonds: 180, extra: eItem.CLOTH },
+  { refId: 4, productId: 1354, desc: '半月大股', days: 15, diamonds: 320, extra: eItem.BaoDian },
 ];
 
 export const InvestFundTypeRef: Fund[] = funds.map(({ refId, productId, desc, days, diamonds }, index) => ({

@@ -23,6 +23,7 @@ import type {
 } from '../../src/model/manor/config/ManorRefMgr';
 import { ManorFurnitureType } from '../../src/model/manor/ManorEnum';
 import { ROOM, rooms } from '../../src/model/manor/manorPlan';
+import { drawnPieces } from './support/furniturePools';
 import { givenBy, item } from './support/itemRows';
 import { layoutOf } from './support/manorLayouts';
 import { type FormName, forms, house, houseId, inSuits, pieceId, type Suit, suits } from './support/manorPieces';
@@ -147,6 +148,12 @@ const sayings: Record<FormName, string> = {
 
 /** Those of the last two suits are drawn for. */
 const isMade = (suitRefId: number) => suitRefId > 0 && suitRefId < suits.length - 1;
+
+function waysTo(refId: number, suitRefId: number) {
+  if (isMade(suitRefId)) return givenBy(eGetWay.ManorMake);
+  return drawnPieces.has(refId) ? givenBy(eGetWay.FurnitureLottery) : [];
+}
+
 const formOf = new Map(Object.entries(forms).map(([form, { type }]) => [type, form as FormName]));
 
 const material = (refId: number, name: string, desc: string, order: number, ...ways: eGetWay[]) =>
@@ -159,7 +166,7 @@ export const ItemRef: Item[] = [
       type: eITEM_TYPE.furniture,
       group: 0,
       icon: `manor_${icon.replace('_high', '')}`,
-      obtainMethod: isMade(suitRefId) ? givenBy(eGetWay.ManorMake) : [],
+      obtainMethod: waysTo(refId, suitRefId),
     });
   }),
   material(PLANK, '良木', '纹理细密的好木料，打家具最合适。', 2, eGetWay.FARM),

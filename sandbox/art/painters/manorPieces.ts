@@ -757,7 +757,7 @@ const hangings: Record<string, Draw> = {
 const twig = ({ pen }: Make, x: number, y: number, size: number) => styles.tang.motif(pen, x, y, size);
 
 /** Draws a piece with its own corner at 0, 0; a wall's picture names its shape besides: `wall_zhu_high`. */
-function drawPiece(pen: Pen, look: string) {
+export function drawPiece(pen: Pen, look: string) {
   const [form, key, part = ''] = look.split('_');
   const make: Make = { ...(styles[key] ?? styles.mo), pen, key, light: new Light(false), chance: chanceOf(look) };
   const draw = movable[form as FormName] ?? houseForms[form as FormName];

@@ -17,7 +17,7 @@ import { dialogue } from './story/dialogue';
 const { DIAMONDS, ObservatoryTicket: TICKET } = eItem;
 /** So many more stars for each level: the bar reaches a level's row just then. */
 const STEP = 188;
-const PRODUCTS = 5200;
+const PRODUCTS = 5300;
 const [PASS, PACK, BOX] = [1, 2, 3];
 const [STORY, CONTEST] = [1, 2];
 /** The wardrobe's contests go round. */

@@ -40,6 +40,7 @@ export enum eSysType {
   rewardRecovery = 164,
   spokesman = 175,
   BuildingNewRank = 178,
+  furnitureLottery = 179,
   level = 185,
   luckyTurn = 192,
   luckyTurn159 = 195,

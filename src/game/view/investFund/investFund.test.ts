@@ -26,7 +26,7 @@ it('pays a reward each day, and then the next fund is on offer', async () => {
   await player.open(SCREEN);
   await player.wait(500);
   expect([offered(), player.text('lbConfirm'), player.text('lbDay')]).toEqual([[1], '￥30', '今日可领(共7天)']);
-  const second = { payType: CmdPayType.investFund, productId: 1302 };
+  const second = { payType: CmdPayType.investFund, productId: 1352 };
   await expect(SocketClient.it.send(CmdCode.GetGameOrderId, second)).rejects.toBe(103);
 
   await player.tap('btnConfirm');

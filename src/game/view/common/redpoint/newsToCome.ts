@@ -1,8 +1,7 @@
 /** What badge controllers will follow that aren't built yet. Whoever builds one says it there, as `follows`: its lines here count no more. */
 import { eFUNCTION_TYPE } from '../../../../core/defs/eFUNCTION_TYPE';
-import { eItem } from '../../../../core/defs/eItem';
 import { CommonName } from '../../../../model/common/CommonName';
-import { itemCount, itemUse, type News, savedKey } from '../../../../redpoint/follows';
+import { itemUse, type News, savedKey } from '../../../../redpoint/follows';
 
 export const newsToCome: Record<string, Record<string, readonly News[]>> = {
   superFactoryCtrlFn: {
@@ -61,12 +60,5 @@ export const newsToCome: Record<string, Record<string, readonly News[]>> = {
     checkGlobalRP: ['SpokesmanGlobalRedPackage'],
     checkGuildRP: ['SpokesmanGuildRedPackage'],
     checkRP2: ['SpokesmanGuildRedPackage', 'SpokesmanRedPacketBc', 'SpokesmanRedPacketGet'],
-  },
-  furnitureLotteryCtrl: {
-    checkRedPoint: [
-      itemCount(eItem.FurnitureLotteryItem1),
-      itemCount(eItem.FurnitureLotteryItem2),
-      itemCount(eItem.FurnitureLotteryItem3),
-    ],
   },
 };

@@ -9,6 +9,7 @@ import { NormalClothingPackageGiftItemUI } from '../../../../gen/ui/ui/normalClo
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { WxAndIosScript } from '../../../../mg/view/common/WxAndIosScript';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
+import type { FurnitureLotteryShopRef } from '../../../../model/furnitureLottery/furnitureLotteryTables';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import type { ItemVO } from '../../../../model/item/ItemVO';
 import type { NormalClothingPackageVO } from '../../../../model/normalClothing/NormalClothingPackageVO';
@@ -19,7 +20,7 @@ import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { CmdPayType } from '../../../../runtime/net/protocol/enums';
 import { dressButton } from '../../common/dressButton';
 import { ItemBox } from '../../item/item/ItemBox';
-import { buyFurnitureGoods, type FurnitureGoods, furnitureGoods } from '../furnitureGoods';
+import { buyFurnitureGoods, furnitureGoods } from '../furnitureGoods';
 import { limitText } from './ShelfItem';
 
 const PER_PLANK = 2;
@@ -66,7 +67,7 @@ export class NormalClothingPackageGiftItem extends NormalClothingPackageGiftItem
     });
   }
 
-  setData2(activityId: string, row: FurnitureGoods, index: number) {
+  setData2(activityId: string, row: FurnitureLotteryShopRef, index: number) {
     const { limitType, canBuyMax, limit, sellout } = furnitureGoods(activityId, row, index);
     const free = row.type === PACK && row.productId <= 0;
     this.show({

@@ -1,9 +1,10 @@
 /** Goods of a clothing activity's coin shop, or of the furniture lottery's. */
 import { Lang } from '../../../../core/text/Lang';
+import type { FurnitureLotteryShopRef } from '../../../../model/furnitureLottery/furnitureLotteryTables';
 import type { NormalClothingExchangeVO } from '../../../../model/normalClothing/NormalClothingExchangeVO';
 import { NormalClothingProxy } from '../../../../model/normalClothing/NormalClothingProxy';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
-import { buyFurnitureGoods, type FurnitureGoods, furnitureGoods } from '../furnitureGoods';
+import { buyFurnitureGoods, furnitureGoods } from '../furnitureGoods';
 import { ShelfItem } from './ShelfItem';
 
 export class NormalClothingShopItem extends ShelfItem {
@@ -16,7 +17,7 @@ export class NormalClothingShopItem extends ShelfItem {
     });
   }
 
-  setData2(activityId: string, row: FurnitureGoods, index: number) {
+  setData2(activityId: string, row: FurnitureLotteryShopRef, index: number) {
     this.show(furnitureGoods(activityId, row, index), {
       ...{ label: Lang.p298, code: CmdCode.FurnitureLotteryBuy },
       buy: (count) => buyFurnitureGoods(activityId, row.refId, count),

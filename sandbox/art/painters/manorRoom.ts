@@ -1,0 +1,98 @@
+/** A whole room of the manor, furnished with one suit, under its name. */
+import { ManorFurnitureDirection } from '../../../src/model/manor/ManorEnum';
+import { ROOM } from '../../../src/model/manor/manorPlan';
+import { readContent } from '../../../src/model/manor/roomContent';
+import { drawingOrder, standingOf } from '../../../src/model/manor/roomRules';
+import { layoutOf } from '../../tables/support/manorLayouts';
+import { forms, inSuits, pieceId, suits } from '../../tables/support/manorPieces';
+import { ruyi } from '../brush/ornaments';
+import { gold, lacquer } from '../brush/palette';
+import { aside, box, cast, disc, down, fill, goldDown, type Job, type Pen, plaque, round, stroke } from '../brush/pen';
+import { drawPiece } from './manorPieces';
+import { at } from './solids';
+import { letters } from './thingParts';
+
+const [CELL, BAY] = [40, 4];
+const FURNISHED = 2;
+const { Positive, Negative } = ManorFurnitureDirection;
+/** Of the room about its far corner: walls above, the floor below. */
+const [WIDTH, ABOVE, BELOW] = [1000, 200, 510];
+
+const suitOf = (key: string) => suits.find((suit) => suit.key === key)!;
+
+/** With the far corner of its cells there; turned pieces are mirrored. */
+function put(pen: Pen, look: string, x: number, y: number, z = 0, direction = Positive) {
+  aside(pen, () => {
+    pen.translate(...at(x * CELL, y * CELL, z * CELL));
+    pen.scale(direction, 1);
+    drawPiece(pen, look);
+  });
+}
+
+function drawRoom(pen: Pen, key: string) {
+  const suit = suitOf(key);
+  put(pen, `floor_${key}`, 0, 0);
+  for (let cell = 0; cell < ROOM; cell += BAY) {
+    const isDoor = cell === BAY;
+    put(pen, `wall_${key}_${isDoor ? 'highDoor1' : 'high'}`, 0, cell, 0, Negative);
+    put(pen, `wall_${key}_${isDoor ? 'highDoor2' : 'high'}`, cell, 0);
+  }
+  const pieces = readContent(layoutOf(suit, FURNISHED)).l.map(({ refId, x, y, z, direction }) => {
+    const form = inSuits.find((name) => pieceId(suit.id, name) === refId)!;
+    const { gridWidth, gridHeight, isOnWall, tall } = forms[form];
+    const standing = standingOf({ x, y, z }, { width: gridWidth, height: gridHeight }, isOnWall, direction);
+    return { ...standing, direction, look: `${form}_${key}`, isFlat: !tall || isOnWall };
+  });
+  const flat = pieces.filter(({ isFlat }) => isFlat);
+  for (const { look, x, y, z, direction } of [
+    ...flat,
+    ...drawingOrder(pieces.filter((piece) => !flat.includes(piece))),
+  ])
+    put(pen, look, x, y, z, direction);
+}
+
+function drawName(pen: Pen, name: string, x: number, y: number, height: number) {
+  const width = height * 4.2;
+  plaque(pen, x - width / 2, y, width, height, height * 0.2);
+  cast(pen, down(pen, y, y + height, [lacquer.bright, lacquer.base, lacquer.deep]), 6, 3);
+  stroke(pen, gold.deep, 5);
+  stroke(pen, goldDown(pen, y, y + height), 3);
+  for (const side of [-1, 1]) {
+    ruyi(pen, x + side * width * 0.39, y + height / 2, height * 0.3);
+    fill(pen, gold.light);
+  }
+  letters(pen, name, x, y + height * 0.51, height * 0.6, '#fff3d6');
+}
+
+export const manorRoom = {
+  manorRoom(pen: Pen, { look, width, height }: Job) {
+    const scale = Math.min(width / WIDTH, height / (ABOVE + BELOW));
+    disc(pen, width / 2, height * 0.55, width * 0.5, height * 0.46);
+    fill(pen, round(pen, width / 2, height * 0.55, width * 0.5, ['#fff6d8cc', '#fff0c855', '#fff0c800']));
+    aside(pen, () => {
+      pen.translate(width / 2, height - BELOW * scale);
+      pen.scale(scale, scale);
+      drawRoom(pen, look);
+    });
+    drawName(pen, suitOf(look).name, width / 2, 4, 62);
+  },
+
+  /** The same from close by, as a cell shows it. */
+  manorPool(pen: Pen, { look, width, height }: Job) {
+    const scale = 0.44;
+    const frame = () => box(pen, 3, 3, width - 6, height - 6, 14);
+    frame();
+    fill(pen, down(pen, 0, height, ['#fdf3d8', '#e8cf9c']));
+    aside(pen, () => {
+      frame();
+      pen.clip();
+      pen.translate(width / 2, height * 0.4);
+      pen.scale(scale, scale);
+      drawRoom(pen, look);
+    });
+    frame();
+    stroke(pen, gold.deep, 5);
+    stroke(pen, goldDown(pen, 0, height), 3);
+    drawName(pen, suitOf(look).name, width / 2, 8, 36);
+  },
+};

@@ -1,0 +1,135 @@
+/** What the furniture lottery brings: two pools, one around each suit that nobody makes, with the shops that sell tickets. */
+import { eItem } from '../../../src/core/defs/eItem';
+import type {
+  FurnitureLotteryPoolRef,
+  FurnitureLotteryRewardRef,
+  FurnitureLotteryShopRef,
+  FurnitureLotteryTimeRef,
+} from '../../../src/model/furnitureLottery/furnitureLotteryTables';
+import { type FormName, houseId, inSuits, pieceId, suits } from './manorPieces';
+
+const { PLANK, HOME_LEVEL_UP_COST: PATTERN, JADE, DIAMONDS, GOLD } = eItem;
+const of = (refId: number, count: number) => `1_${refId}_${count}`;
+
+/** The periods of limits. */
+export const [DAILY, IN_ALL] = [1, 2];
+const [GOODS, PACK] = [1, 2];
+
+interface Pool {
+  /** The suit that it is about. */
+  key: string;
+  ticket: number;
+  /** Of a hundred draws: pieces of the suit, what belongs to the house, and things to make furniture of. */
+  shares: readonly [suit: number, house: number, things: number];
+  house: readonly (readonly [look: string, form: FormName])[];
+  things: readonly string[];
+}
+
+const pools: readonly Pool[] = [
+  {
+    key: 'yue',
+    ticket: eItem.FurnitureLotteryItem2,
+    shares: [16, 14, 70],
+    house: [
+      ['cherry', 'view'],
+      ['bamboo', 'view'],
+      ['jade', 'stairs'],
+      ['stone', 'board'],
+    ],
+    things: [of(PLANK, 12), of(PATTERN, 1), of(JADE, 1), of(GOLD, 500)],
+  },
+  {
+    key: 'jin',
+    ticket: eItem.FurnitureLotteryItem3,
+    shares: [10, 10, 80],
+    house: [
+      ['lanterns', 'view'],
+      ['red', 'gate'],
+      ['red', 'around'],
+    ],
+    things: [of(PLANK, 18), of(PATTERN, 2), of(JADE, 2), of(GOLD, 800)],
+  },
+];
+
+const suitOf = ({ key }: Pool) => suits.find((suit) => suit.key === key)!;
+
+/** By class: the suit's pieces first. */
+const rewardsOf = (pool: Pool) => [
+  inSuits.map((form) => of(pieceId(suitOf(pool).id, form), 1)),
+  pool.house.map(([look, form]) => of(houseId(look, form), 1)),
+  pool.things,
+];
+
+/** Furniture that is had here only. */
+export const drawnPieces: ReadonlySet<number> = new Set(
+  pools.flatMap((pool) =>
+    rewardsOf(pool)
+      .slice(0, 2)
+      .flat()
+      .map((reward) => Number(reward.split('_')[1])),
+  ),
+);
+
+// ---- the shops
+
+export const FURNITURE_PRODUCTS = 8240;
+
+const goods = (refId: number, name: string, reward: string, cost: string, count: number, resetType = IN_ALL) => ({
+  ...{ type: GOODS, refId, name, reward, cost, count, resetType, productId: 0 },
+});
+
+const pack = (refId: number, name: string, reward: string, count: number, productId: number) => ({
+  ...{ type: PACK, refId, name, reward, cost: '', count, resetType: productId ? IN_ALL : DAILY, productId },
+});
+
+function shopOf({ ticket }: Pool, index: number): FurnitureLotteryShopRef[] {
+  const first = 100 * (index + 1);
+  const product = FURNITURE_PRODUCTS + 2 * index;
+  const rows = [
+    goods(first + 1, '抽签', of(ticket, 1), of(PLANK, 60), 2, DAILY),
+    goods(first + 2, '抽签', of(ticket, 1), of(eItem.DOLLAR, 8_000), 1, DAILY),
+    goods(first + 3, '抽签', of(ticket, 1), of(DIAMONDS, 60), 60),
+    goods(first + 4, '良木', of(PLANK, 20), of(DIAMONDS, 20), 10),
+    goods(first + 5, '图纸', of(PATTERN, 1), of(DIAMONDS, 40), 10),
+    goods(first + 6, '美玉', of(JADE, 1), of(DIAMONDS, 50), 10),
+    pack(first + 11, '每日一签', of(ticket, 1), 1, 0),
+    pack(first + 12, '乔迁小礼', `${of(ticket, 6)},${of(PLANK, 60)}`, 3, product),
+    pack(first + 13, '满堂锦匣', `${of(ticket, 30)},${of(JADE, 5)},${of(DIAMONDS, 100)}`, 2, product + 1),
+  ];
+  return rows.map((row) => ({ ...row, furnitureLotteryTimeRefId: index + 1 }));
+}
+
+export const furnitureProducts = pools.flatMap((pool, index) => [
+  { id: FURNITURE_PRODUCTS + 2 * index, name: `${suitOf(pool).name} · 乔迁小礼`, price: 600, vipExp: 60 },
+  { id: FURNITURE_PRODUCTS + 2 * index + 1, name: `${suitOf(pool).name} · 满堂锦匣`, price: 3_000, vipExp: 300 },
+]);
+
+// ---- the tables
+
+const classId = (pool: number, index: number) => 10 * (pool + 1) + index + 1;
+
+export const furnitureLotteryTables = {
+  furnitureLotteryTimeRef: pools.map((pool, index): FurnitureLotteryTimeRef => {
+    const [suit, house, things] = pool.shares;
+    return {
+      ...{ refId: index + 1, cost: of(pool.ticket, 1), tenCost: of(pool.ticket, 10) },
+      ...{ imgBigBg: `room_${pool.key}`, imgSmallBg: `pool_${pool.key}` },
+      desc:
+        `每次抽取_「${suitOf(pool).name}」家具${suit}%，门庭与景致${house}%，木料、图纸等${things}%。` +
+        '<br><br>同类之中_各物机会相同。',
+    };
+  }),
+  furnitureLotteryPoolRef: pools.flatMap(({ shares }, pool) =>
+    shares.map(
+      (weight, index): FurnitureLotteryPoolRef => ({
+        ...{ timeRefId: pool + 1, classRefId: classId(pool, index), weight },
+      }),
+    ),
+  ),
+  furnitureLotteryRewardRef: pools.flatMap((pool, at) =>
+    rewardsOf(pool).flatMap((rewards, index) =>
+      rewards.map((reward): FurnitureLotteryRewardRef => ({ classRefId: classId(at, index), reward })),
+    ),
+  ),
+  furnitureLotteryShopRef: pools.flatMap(shopOf),
+};

@@ -1,0 +1,141 @@
+/** The furniture lottery, from a ticket to a piece in her room, and from one round to the next. */
+import { beforeEach, expect, it, vi } from 'vitest';
+import { FURNITURE_PRODUCTS } from '../../../../sandbox/tables/support/furniturePools';
+import { pieceId } from '../../../../sandbox/tables/support/manorPieces';
+import { Minute, Second } from '../../../core/defs/Constants';
+import { eItem } from '../../../core/defs/eItem';
+import { TimerUtils } from '../../../core/util/TimerUtils';
+import { RPMgr } from '../../../framework/RPMgr';
+import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
+import { FurnitureLotteryProxy } from '../../../model/furnitureLottery/FurnitureLotteryProxy';
+import { ItemProxy } from '../../../model/item/ItemProxy';
+import { ManorFurnitureDirection } from '../../../model/manor/ManorEnum';
+import { ManorFurnitureInfo } from '../../../model/manor/ManorFurnitureInfo';
+import { ManorProxy } from '../../../model/manor/ManorProxy';
+import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
+import { CmdPayType } from '../../../runtime/net/protocol/enums';
+import { SdkForTest } from '../../../sdk/SdkForTest';
+import { SdkPlatform } from '../../../sdk/SdkPlatform';
+import { game } from '../../../testing/game';
+import { furnitureLotteryCtrl } from './furnitureLotteryCtrl';
+
+// Days go by, hour for hour.
+vi.setConfig({ testTimeout: 60_000 });
+
+const { FurnitureLotteryItem2: MOON, FurnitureLotteryItem3: CLOUD, DIAMONDS, PLANK } = eItem;
+const VIEW = 'FurnitureLotteryMainView';
+const RESULT = 'FurnitureLotteryDressDetailDialog';
+const HALL = 1;
+
+let player: Awaited<ReturnType<typeof game>>['player'];
+
+const has = (refId: number) => ItemProxy.re.getCount(refId);
+const state = () => FurnitureLotteryProxy.re.getFurnitureLotteryVO();
+const pools = () => state().getFurnitureLotteryTimeRefs();
+const id = () => pools()[0].ActivityId;
+
+beforeEach(async () => {
+  ({ player } = await game({
+    player: { level: 14, items: { [DIAMONDS]: 2_000, [MOON]: 12, [PLANK]: 200 } },
+    open: VIEW,
+  }));
+  await player.wait(100);
+  return () => vi.restoreAllMocks();
+});
+
+// First: a pool stays seen on this device.
+it('shows each pool once as new, and all that it holds without repeating itself', async () => {
+  const isNew = () => [0, 1].map((row) => player.sees('imgNew', { row }));
+  expect(isNew()).toEqual([false, true]);
+  await player.choose('listItem', 1);
+  expect(isNew()).toEqual([false, false]);
+  const ids = state()
+    .getAllReward(id(), 2)
+    .map(({ itemRefId }) => itemRefId);
+  expect([ids.length, new Set(ids).size]).toEqual([19, 19]);
+});
+
+it('takes the shown price for a piece that she can place at home', async () => {
+  const plant = pieceId(6, 'plant');
+  await ManorProxy.re.requestHomeInfo();
+  const place = () => {
+    const room = ManorProxy.re.getDecoration(HALL)!.clone();
+    room.infoList.push(new ManorFurnitureInfo(plant, { x: 0, y: 0, z: 0 }, ManorFurnitureDirection.Positive));
+    return ManorProxy.re.requestHomeSave(room);
+  };
+  await expect(place()).rejects.toBeTruthy();
+  vi.spyOn(Math, 'random').mockReturnValue(0);
+  expect([player.text('labOne'), player.text('labTen')]).toEqual(['×1', '×10']);
+  await player.tap('btnOne');
+  expect([player.screen, has(MOON)]).toEqual(['CommonAlertDialog', 12]);
+  await player.tap('btnConfirm');
+  await player.wait(1000);
+  expect([player.screen, has(MOON), has(plant)]).toEqual([RESULT, 11, 1]);
+  await place();
+  await player.tap('btnAgain');
+  await player.wait(1000);
+  expect([player.screen, has(MOON), has(plant)]).toEqual([RESULT, 10, 2]);
+  await player.close();
+  await player.tap('btnTen');
+  await player.tap('btnConfirm');
+  await player.wait(1000);
+  expect([has(MOON), has(plant)]).toEqual([0, 12]);
+});
+
+it('leads whoever has too few tickets to the gift shop, where they are had in three ways', async () => {
+  await player.choose('listItem', 1);
+  await player.tap('btnOne');
+  await player.tap('btnConfirm');
+  expect(player.screen).toBe('FurnitureCommonAlertDialog');
+  await player.tap('btnConfirm');
+  expect(player.screen).toBe('FurnitureLotteryGiftDialog');
+  await player.tap('btnBuy', { row: 0 });
+  await player.tap('btnConfirm');
+  expect([has(CLOUD), has(PLANK), player.text('lbLimit', { row: 0 })]).toEqual([1, 180, '本日库存:1/2']);
+  await player.choose('listTab', 1);
+  await player.tap('btnBuy', { row: 0 });
+  expect(has(CLOUD)).toBe(2);
+  SdkPlatform.instance = new SdkForTest();
+  await RechargeProxy.re.requestRechargeProducts();
+  const product = RechargeProxy.re.getRechargeVOByProductId(FURNITURE_PRODUCTS + 2);
+  RechargeProxy.re.requestGetGameOrderId(product, CmdPayType.furnitureLotteryDirectBuy, true);
+  await player.wait(1000);
+  expect([has(CLOUD), state().getBuyCount(id(), 212)]).toEqual([8, 1]);
+});
+
+it('refuses what is unknown, used up or too dear, and takes nothing for it', async () => {
+  const { re } = FurnitureLotteryProxy;
+  await re.sendFurnitureLotteryBuy(id(), 111);
+  const refused = [
+    () => re.sendFurnitureLottery(id(), 9, true),
+    () => re.sendFurnitureLottery(id(), 2, true),
+    () => re.sendFurnitureLottery('furnitureLottery_99', 1, true),
+    () => re.sendFurnitureLotteryBuy(id(), 111),
+    () => re.sendFurnitureLotteryBuy(id(), 112),
+    () => re.sendFurnitureLotteryBuy(id(), 101, 3),
+    () => re.sendFurnitureLotteryBuy(id(), 103, -1),
+    () => re.sendFurnitureLotteryBuy(id(), 999),
+  ];
+  for (const ask of refused) await expect(ask()).rejects.toBeTruthy();
+  expect([MOON, CLOUD, PLANK, DIAMONDS].map(has)).toEqual([13, 0, 240, 2_000]);
+});
+
+it('ends on time, and the next one begins', async () => {
+  const first = pools()[0];
+  const path = furnitureLotteryCtrl.pathOf(first);
+  expect(RPMgr.isShow(path)).toBe(true);
+  const { endTime } = DynamicActivityProxy.re.getActivityVOById(first.ActivityId)!;
+  await player.wait(endTime - TimerUtils.serverTime - Minute);
+  while (player.screen !== VIEW) await player.close();
+  expect([id(), player.text('labTime', { row: 0 }).slice(0, 3)]).toEqual([first.ActivityId, '00:']);
+  await player.wait(Minute + Second);
+  expect([pools().length, id() === first.ActivityId, RPMgr.isShow(path)]).toEqual([2, false, false]);
+  expect(RPMgr.isShow(furnitureLotteryCtrl.pathOf(pools()[0]))).toBe(true);
+});
+
+it('leaves out an activity whose tables are broken', () => {
+  const whole = DynamicActivityProxy.re.getActivityVOById(id())!;
+  const broken = Object.assign(Object.create(whole), { rows: () => [] });
+  state().setDynamicActivityVO([broken, whole]);
+  expect(pools().map(({ refId }) => refId)).toEqual([1, 2]);
+});

@@ -1,0 +1,85 @@
+/** Draws furniture for tickets, and buys in the lottery's gift shops. */
+import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
+import { BaseProxy } from '../../framework/BaseProxy';
+import { EventCenter } from '../../framework/EventCenter';
+import { registered } from '../../framework/registered';
+import type { CmdFurnitureLotteryBuyBC, CmdFurnitureLotteryBuyRspMsg } from '../../gen/proto/furnitureLottery_pb';
+import { ViewMgr } from '../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
+import { CmdCode } from '../../runtime/net/CmdCode';
+import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
+import { SocketClient } from '../../runtime/net/SocketClient';
+import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
+import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
+import { ItemUtils } from '../item/ItemUtils';
+import { FurnitureLotteryVO } from './FurnitureLotteryVO';
+
+const { FurnitureLottery } = CmdEnumActivityType;
+
+export class FurnitureLotteryProxy extends BaseProxy {
+  static override readonly NAME = 'FurnitureLotteryProxy';
+
+  static get re() {
+    return registered(this);
+  }
+
+  private readonly state = new FurnitureLotteryVO();
+
+  override onRegister() {
+    SocketClient.it.on(CmdCode.FurnitureLotteryBuyBc, this, (push: CmdFurnitureLotteryBuyBC) =>
+      this.onBought(push, CmdCode.FurnitureLotteryBuyBc),
+    );
+    EventCenter.ED.on(DynamicActivityNames.ACTIVITY_ADD_UPDATE, this, ({ activityType }: DynamicActivityVO) => {
+      if (activityType === FurnitureLottery) void this.takeActivities();
+    });
+  }
+
+  override clear() {
+    this.state.clear();
+  }
+
+  getFurnitureLotteryVO() {
+    return this.state;
+  }
+
+  /** Takes the activities as they stand now, and asks what she has bought there; false where there are none. */
+  async takeActivities() {
+    const activities = DynamicActivityProxy.re.getActivityVOs(FurnitureLottery);
+    if (!activities.length) return false;
+    this.state.setDynamicActivityVO(activities);
+    await this.sendFurnitureLotteryInfo(activities.map(({ activityId }) => activityId));
+    return true;
+  }
+
+  // ---- requests
+
+  async sendFurnitureLotteryInfo(activityId: string[]) {
+    const answer = await SocketClient.it.send(CmdCode.FurnitureLotteryInfo, { activityId });
+    this.state.setCmdFurnitureLotteryInfo(answer);
+    this.sendNotification(CmdCode.FurnitureLotteryInfo);
+    return answer;
+  }
+
+  /** Once or ten times. */
+  async sendFurnitureLottery(activityId: string, refId: number, isSingle: boolean) {
+    const answer = await SocketClient.it.send(CmdCode.FurnitureLottery, { activityId, refId, isSingle });
+    const items = answer.reward.flatMap(({ reward, isNew }) => ItemUtils.server2itemList(reward.slice(0, 1), isNew));
+    const shown = [items, null, answer.refId, answer.isSingle, null, null, null, answer.activityId] as const;
+    ViewMgr.it.pushByName('FurnitureLotteryDressDetailDialog', shown);
+    this.sendNotification(CmdCode.FurnitureLottery);
+  }
+
+  async sendFurnitureLotteryBuy(activityId: string, refId: number, count = 1) {
+    const answer = await SocketClient.it.send(CmdCode.FurnitureLotteryBuy, { activityId, refId, count });
+    this.onBought(answer, CmdCode.FurnitureLotteryBuy);
+  }
+
+  private onBought(
+    { activityId, buyInfo, reward }: CmdFurnitureLotteryBuyRspMsg | CmdFurnitureLotteryBuyBC,
+    code: string,
+  ) {
+    if (buyInfo) this.state.setCmdFurnitureLotteryBuyReq(activityId, buyInfo);
+    UIHelper.showTipsItemRewards(ItemUtils.server2itemList(reward), '+');
+    this.sendNotification(code);
+  }
+}
