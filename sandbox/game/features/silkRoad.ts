@@ -136,7 +136,7 @@ function travel(call: Call, caravan: Caravan, to: number) {
 function buy(call: Call, caravan: Caravan, itemRefId: number, count: number, offered?: number) {
   const { price } = market(call.now, itemRefId);
   const { counts } = caravan.bought;
-  if (!madeIn(caravan.city).includes(itemRefId)) throw error(NOT_HERE);
+  if (!madeIn(caravan.city).includes(itemRefId) || count < 1) throw error(NOT_HERE);
   if (loadOf(caravan) + count > capacity) throw error(FULL);
   if ((counts[itemRefId] ?? 0) + count > (goods.get(itemRefId)?.repertory ?? 0)) throw error(SOLD_OUT);
   if (offered !== undefined && offered !== price) throw error(DEARER);
@@ -158,7 +158,7 @@ function sell(call: Call, caravan: Caravan, sold: readonly Partial<Parcel>[]) {
   let [income, spent, units] = [0, 0, 0];
   for (const { itemRefId = 0, index, count = 0 } of sold) {
     const parcel = caravan.parcels.find((one) => one.index === index && one.itemRefId === itemRefId);
-    if (!parcel || parcel.count < count) throw error(NO_PARCEL);
+    if (!parcel || count < 1 || parcel.count < count) throw error(NO_PARCEL);
     const brings = market(call.now, itemRefId).brings(caravan.city);
     if (brings < parcel.price) throw error(AT_A_LOSS);
     parcel.count -= count;
