@@ -9,7 +9,7 @@ import { eItem } from '../../src/core/defs/eItem';
 import { ePrivilegeEffectRefId } from '../../src/core/defs/ePrivilegeEffectRefId';
 import type { CmdBattlePlayerVO } from '../../src/gen/proto/battle_pb';
 import type { CmdStallBattleInfo } from '../../src/gen/proto/stall_pb';
-import type { KfStallRef } from '../../src/model/stall/KFStallMgr';
+import type { KFStallRef } from '../../src/model/stall/KFStallMgr';
 import type { StallRef } from '../../src/model/stall/StallRefMgr';
 import type { StallTeamRef } from '../../src/model/stall/StallTeamRefMgr';
 import { earnedSince, perMinute, privilegeBonus } from '../../src/model/stall/stallIncome';
@@ -56,7 +56,15 @@ export const settingOf = (key: string) => settings.get(key) ?? '';
 
 const teamRows = table<StallTeamRef>('StallTeamRef');
 export const stallRows = new Map(table<StallRef>('StallRef').map((row) => [row.stallRefId, row]));
-export const marketRows = new Map(table<KfStallRef>('KfStallRef').map((row) => [row.stallRefId, row]));
+export const marketRows = new Map(table<KFStallRef>('KFStallRef').map((row) => [row.stallRefId, row]));
+
+/** Traders of the town. */
+const TRADERS = 60;
+
+export function townTraders({ neighbours }: GameServer): Player[] {
+  const ids = neighbours.strangersFrom(TRADES_FROM);
+  return Array.from({ length: TRADERS }, () => neighbours.stranger(ids.next().value as number));
+}
 
 /** Somebody's time at a stall, or at a seat of the market. */
 export interface Run {
@@ -125,8 +133,8 @@ export function sendTeam({ server, player }: Call, ids: readonly number[] = []) 
   return { teamRefId: team.stallTeamRefId, fighters: forward(fighters) };
 }
 
-/** All six step forward. */
-const forward = (fighters: readonly Fighter[]) => fighters.map((fighter) => ({ ...fighter, onBattle: true }));
+/** All of them step forward. */
+export const forward = (fighters: readonly Fighter[]) => fighters.map((fighter) => ({ ...fighter, onBattle: true }));
 
 export const beginRun = (server: GameServer, player: Player, minutes: number, own: Partial<Run> = {}): Run => ({
   ...{ playerId: player.playerId, teamRefId: 0, talents: [], since: server.now(), delays: 0 },
@@ -143,9 +151,12 @@ export function guardsOf(server: GameServer, player: Player, { talents }: Run, s
   return scaled(own, strength * luck);
 }
 
-/** The best six, as strong as that together. */
-export function scaled(fighters: readonly Fighter[], strength: number): Fighter[] {
-  const best = [...fighters].sort((a, b) => b.power - a.power).slice(0, SIX);
+export const bestOf = (fighters: readonly Fighter[], count: number) =>
+  [...fighters].sort((a, b) => b.power - a.power).slice(0, count);
+
+/** The best of them, as strong as that together. */
+export function scaled(fighters: readonly Fighter[], strength: number, count = SIX): Fighter[] {
+  const best = bestOf(fighters, count);
   const factor = strength / Math.max(1, powerOf({ fighters: best }));
   return best.map((fighter) => ({
     ...fighter,

@@ -18,7 +18,7 @@ import type { EnemyRef as Enemy } from '../../src/model/fight/config/EnemyRefMgr
 import type { PrivilegeCardRef as Card, PrivilegeEffectRef as Effect } from '../../src/model/privilege/PrivilegeRefMgr';
 import type { ShopItemRef as Goods } from '../../src/model/shop/ShopItemRefMgr';
 import type { ShopRef as Shop } from '../../src/model/shop/ShopRefMgr';
-import type { KfStallRef as MarketStall } from '../../src/model/stall/KFStallMgr';
+import type { KFStallRef as MarketStall } from '../../src/model/stall/KFStallMgr';
 import type { StallAreaRef as Area } from '../../src/model/stall/StallAreaRefMgr';
 import type { StallRef as Stall } from '../../src/model/stall/StallRefMgr';
 import type { StallTeamRef as Team } from '../../src/model/stall/StallTeamRefMgr';
@@ -38,7 +38,7 @@ export const keys = {
   StallRef: ['stallRefId'],
   StallAreaRef: ['stallAreaRefId'],
   StallTeamRef: ['stallTeamRefId'],
-  KfStallRef: ['stallRefId'],
+  KFStallRef: ['stallRefId'],
 };
 
 const { STALL_STRENGTH, STALL_ITEM, DIAMONDS, GOLD } = eItem;
@@ -185,7 +185,7 @@ const market: readonly (readonly [name: string, grade: number, seats: number, x:
   ['凤台玉作', 3, 1, 500, 710],
 ];
 
-export const KfStallRef: MarketStall[] = market.map(([name, grade, maxPlayers, x, y], index) => ({
+export const KFStallRef: MarketStall[] = market.map(([name, grade, maxPlayers, x, y], index) => ({
   ...{ stallRefId: 9001 + index, name, icon: `market_${index}`, scaleX: 1, position: `${x}#${y}` },
   ...{ level: grade, maxPlayers, itemRefId: STALL_ITEM, groupId: marketGroup(grade) },
   // The first of them has to be beaten twice.

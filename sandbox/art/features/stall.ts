@@ -49,7 +49,7 @@ export const rules: readonly Rule[] = [
 export const columns: readonly Column[] = [
   ['StallRef', 'stallIcon', 'ui/stall/*.png'],
   ['StallRef', 'stallBG', 'ui/bg/*.jpg'],
-  ['KfStallRef', 'icon', 'single/stall/*.png'],
+  ['KFStallRef', 'icon', 'single/stall/*.png'],
 ];
 
 export const composed: Composed = {

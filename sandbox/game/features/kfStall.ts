@@ -6,7 +6,7 @@ import { Minute } from '../../../src/core/defs/Constants';
 import { eFnId } from '../../../src/core/defs/eFnId';
 import type { CmdBattlePlayerVO } from '../../../src/gen/proto/battle_pb';
 import type { CmdKFStallInfo, CmdKFStallPoint, CmdKFStallTeamInfo } from '../../../src/gen/proto/kfStall_pb';
-import type { KfStallRef } from '../../../src/model/stall/KFStallMgr';
+import type { KFStallRef } from '../../../src/model/stall/KFStallMgr';
 import { lootOf } from '../../../src/model/stall/stallIncome';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { CmdKfRankType } from '../../../src/runtime/net/protocol/enums';
@@ -58,7 +58,8 @@ const NEXT = 50 * Minute;
 const GREETED = 3;
 
 const rows = [...marketRows.values()];
-const seatNumbers = ({ maxPlayers }: KfStallRef) => Array.from({ length: maxPlayers }, (_, index) => index + 1);
+const seatNumbers = ({ maxPlayers }: KFStallRef) => Array.from({ length: maxPlayers }, (_, index) => index + 1);
+const isKeepers = ({ stallRefId }: KFStallRef, index: number) => !((stallRefId + index) % KEPT);
 const keyOf = (stallRefId: number, index: number) => `${stallRefId}_${index}`;
 
 // ---- seats
@@ -71,10 +72,10 @@ const traders = (server: GameServer) =>
       .filter(({ level, playerId }) => level >= TRADES_FROM && (serverId > 1 || playerId % 4 === 0)),
   );
 
-const kept = (row: KfStallRef): Seat => ({ run: null, health: {}, stars: row.redStar });
+const kept = (row: KFStallRef): Seat => ({ run: null, health: {}, stars: row.redStar });
 
 /** As it is now: towns' people come and go. */
-function seatOf(server: GameServer, row: KfStallRef, index: number): Seat {
+function seatOf(server: GameServer, row: KFStallRef, index: number): Seat {
   const seats = seatsOf(server);
   const key = keyOf(row.stallRefId, index);
   const now = server.now();
@@ -82,12 +83,24 @@ function seatOf(server: GameServer, row: KfStallRef, index: number): Seat {
   seats[key] ??= kept(row);
   const { run } = seats[key];
   const isOver = run && run.endTime <= now && !server.world.byId(run.playerId)?.openId;
-  if (isOver || (!isBegun && (row.stallRefId + index) % KEPT)) seats[key] = { ...kept(row), run: visitor(server, row) };
+  if (isOver || (!isBegun && !isKeepers(row, index))) seats[key] = { ...kept(row), run: visitor(server, row) };
   return seats[key];
 }
 
+/** Keepers rest, and make room for whom the towns send. */
+export const hourly: Feature['hourly'] = (server) => {
+  const seats = seatsOf(server);
+  for (const row of rows) {
+    for (const index of seatNumbers(row)) {
+      const key = keyOf(row.stallRefId, index);
+      if (!seats[key] || seats[key].run) continue;
+      seats[key] = { ...kept(row), run: isKeepers(row, index) ? null : visitor(server, row) };
+    }
+  }
+};
+
 /** Somebody of the towns who has sat there for a while. */
-function visitor(server: GameServer, row: KfStallRef): Run | null {
+function visitor(server: GameServer, row: KFStallRef): Run | null {
   const busy = new Set(Object.values(seatsOf(server)).map(({ run }) => run?.playerId));
   const idle = traders(server).filter(({ playerId }) => !busy.has(playerId));
   const trader = idle[Math.floor(Math.random() * idle.length)];
@@ -100,7 +113,7 @@ function visitor(server: GameServer, row: KfStallRef): Run | null {
 const holderOf = (server: GameServer, { run }: Seat) => (run && server.world.byId(run.playerId)) || null;
 
 /** All who defend a seat, with their wounds. */
-function defenders(server: GameServer, { stallRefId, groupId }: KfStallRef, seat: Seat): Fighter[] {
+function defenders(server: GameServer, { stallRefId, groupId }: KFStallRef, seat: Seat): Fighter[] {
   const holder = holderOf(server, seat);
   const guards =
     seat.run && holder ? guardsOf(server, holder, seat.run, strengthOf(stallRefId)) : enemySide(groupId).fighters;
@@ -114,7 +127,7 @@ const talentRecord = ({ talentRefId, hp, health = 1, power }: Fighter) => ({
   power: BigInt(Math.round(power)),
 });
 
-function pointRecord(server: GameServer, row: KfStallRef, index: number): Init<CmdKFStallPoint> {
+function pointRecord(server: GameServer, row: KFStallRef, index: number): Init<CmdKFStallPoint> {
   const seat = seatOf(server, row, index);
   const { run } = seat;
   const holder = holderOf(server, seat);
@@ -132,12 +145,12 @@ function pointRecord(server: GameServer, row: KfStallRef, index: number): Init<C
   };
 }
 
-const stallRecord = (server: GameServer, row: KfStallRef): Init<CmdKFStallInfo> => ({
+const stallRecord = (server: GameServer, row: KFStallRef): Init<CmdKFStallInfo> => ({
   refId: row.stallRefId,
   points: seatNumbers(row).map((index) => pointRecord(server, row, index)),
 });
 
-function tellMarket(server: GameServer, row: KfStallRef) {
+function tellMarket(server: GameServer, row: KFStallRef) {
   const stallInfos = [stallRecord(server, row)];
   for (const player of server.world.players) {
     if (server.isOnline(player.playerId) && isOpen(server, player, eFnId.kfStall))
@@ -154,7 +167,7 @@ interface Attack {
 }
 
 /** One fight after the other, until the seat is taken or the attackers are beaten. */
-function storm(server: GameServer, row: KfStallRef, seat: Seat, attacker: Player, team: readonly Fighter[]): Attack {
+function storm(server: GameServer, row: KFStallRef, seat: Seat, attacker: Player, team: readonly Fighter[]): Attack {
   const holder = holderOf(server, seat);
   const keeper: Init<CmdBattlePlayerVO> = { ...enemySide(row.groupId).player, title: `${row.name}摊主` };
   const results: BattleResult[] = [];
@@ -179,7 +192,7 @@ function storm(server: GameServer, row: KfStallRef, seat: Seat, attacker: Player
 }
 
 /** In percent, of all its defenders. */
-function healthOf(server: GameServer, row: KfStallRef, seat: Seat) {
+function healthOf(server: GameServer, row: KFStallRef, seat: Seat) {
   const guards = defenders(server, row, seat);
   const sum = guards.reduce((all, { health = 1 }) => all + health, 0);
   return Math.round((100 * sum) / Math.max(1, guards.length));
@@ -188,7 +201,7 @@ function healthOf(server: GameServer, row: KfStallRef, seat: Seat) {
 /** Fights for a seat; who wins it sits there from now on. */
 function attack(
   server: GameServer,
-  row: KfStallRef,
+  row: KFStallRef,
   index: number,
   attacker: Player,
   team: readonly Fighter[],
@@ -215,7 +228,7 @@ function attack(
   return { results, isWon, stars };
 }
 
-function hold(server: GameServer, player: Player, row: KfStallRef, index: number, own: Partial<Run>) {
+function hold(server: GameServer, player: Player, row: KFStallRef, index: number, own: Partial<Run>) {
   const run = beginRun(server, player, row.minutes, own);
   awaitEnd(server, player, row.stallRefId, index, run);
   awaitRival(server, player, { stallRefId: row.stallRefId, index, since: run.since }, FIRST);
@@ -271,7 +284,7 @@ function opened({ server, player }: Call) {
   if (!isOpen(server, player, eFnId.kfStall)) throw error(CLOSED);
 }
 
-function rowOf(stallRefId: number | undefined): KfStallRef {
+function rowOf(stallRefId: number | undefined): KFStallRef {
   const row = marketRows.get(stallRefId ?? 0);
   if (!row) throw error(BAD_REQUEST);
   return row;

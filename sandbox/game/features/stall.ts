@@ -25,6 +25,7 @@ import { BAD_REQUEST, CLOSED } from '../refusals';
 import { tellAttack, tellEnd } from '../stallNews';
 import {
   beginRun,
+  bestOf,
   coins,
   delay,
   earnedBy,
@@ -48,6 +49,7 @@ import {
   TRADES_FROM,
   teamRecord,
   teamsOut,
+  townTraders,
 } from '../stalls';
 import { sayAs } from './chat';
 import { isOpen } from './funcOpen';
@@ -56,8 +58,6 @@ import { entry, placesOf } from './rank';
 const RUN = 4 * Hour;
 /** Of a street's ten stalls the town holds so many. */
 const TAKEN = 7;
-/** Traders of the town, each with two teams at most. */
-const TRADERS = 60;
 /** Between two attacks on one of hers, at least; the first comes sooner. */
 const FIRST = 3 * Minute;
 const NEXT = 40 * Minute;
@@ -102,12 +102,10 @@ function holderOf(server: GameServer, stallRefId: number): Run | undefined {
   return runsOf(server)[stallRefId];
 }
 
-/** The towns' people who trade: strong enough for six talents. */
+/** The towns' people who trade: strong enough for six talents. Each has two teams at most. */
 function traders(server: GameServer) {
-  const ids = server.neighbours.strangersFrom(TRADES_FROM);
-  const strangers = Array.from({ length: TRADERS }, () => server.neighbours.stranger(ids.next().value as number));
-  const known = server.neighbours.of('stalls').filter(({ level, serverId }) => level >= TRADES_FROM && serverId === 1);
-  return [...known, ...strangers.filter(({ serverId }) => serverId === 1)];
+  const known = server.neighbours.of('stalls').filter(({ level }) => level >= TRADES_FROM);
+  return [...known, ...townTraders(server)].filter(({ serverId }) => serverId === 1);
 }
 
 /** Somebody of the town takes a stall, and has been there for a while. */
@@ -274,8 +272,7 @@ export function searchHome(call: Call): Init<CmdStallEntry> | undefined {
   open(server);
   const busy = teamsOut(server, player).flatMap(({ talents }) => talents);
   const idle = fightersOf(server, player).filter(({ talentRefId }) => !busy.includes(talentRefId));
-  const best = idle.sort((a, b) => b.power - a.power).slice(0, SIX);
-  const strength = powerOf({ fighters: best });
+  const strength = powerOf({ fighters: bestOf(idle, SIX) });
   const free = rows
     .filter(({ stallRefId }) => !holderOf(server, stallRefId))
     .map(({ stallRefId }) => ({ stallRefId, asked: strengthOf(stallRefId) }))

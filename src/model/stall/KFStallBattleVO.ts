@@ -32,11 +32,26 @@ export interface EnemySide {
   lblOtherHp: Label;
 }
 
-/** A side's health before a fight and after it. */
+/** All health of a side: before a fight and after it, of how much. */
 interface Health {
-  before: number;
-  after: number;
-  most: number;
+  initHp: number;
+  initMaxHp: number;
+  curHp: number;
+  curMaxHp: number;
+}
+
+/** Of a fight that was played, hers as `p1` and the enemies' as `p2`. */
+interface HealthSnapshot {
+  p1InitHp: number;
+  p1InitMaxHp: number;
+  p1CurHp: number;
+  p1CurMaxHp: number;
+  p2InitHp: number;
+  p2InitMaxHp: number;
+  p2CurHp: number;
+  p2CurMaxHp: number;
+  /** What the enemies lost. */
+  p2ChangeHp: number;
 }
 
 const within = (value: number) => Math.min(1, Math.max(0, value));
@@ -45,7 +60,7 @@ export class KFStallBattleVO {
   readonly length: number;
   private index = -1;
   /** Of each fight that was played. */
-  private readonly healths: { own: Health; enemy: Health }[] = [];
+  private readonly snapshots: HealthSnapshot[] = [];
 
   constructor(private readonly reply?: CmdKfStallBattleRspMsg) {
     this.length = reply?.results.length ?? 0;
@@ -75,8 +90,8 @@ export class KFStallBattleVO {
 
   /** Of the enemies' health, what all fights so far have cost them. */
   get enemyTotalDamageProp() {
-    const lost = this.healths.reduce((sum, { enemy }) => sum + enemy.before - enemy.after, 0);
-    const most = this.healths.reduce((sum, { enemy }) => sum + enemy.most, 0);
+    const lost = this.snapshots.reduce((sum, { p2ChangeHp }) => sum + p2ChangeHp, 0);
+    const most = this.snapshots.reduce((sum, { p2CurMaxHp }) => sum + p2CurMaxHp, 0);
     return `${most > 0 ? Math.round(100 * within(lost / most)) : 0}%`;
   }
 
@@ -88,7 +103,7 @@ export class KFStallBattleVO {
       return false;
     }
     this.index++;
-    this.healths.push({ own: healthOf(next, next.selfLineup), enemy: healthOf(next, next.enemyLineup) });
+    this.snapshots.push(snapshotOf(next));
     const fight = FightProxy.re;
     fight.fightType = FightType.kfStall;
     fight.bindFightView(this.reply);
@@ -100,14 +115,16 @@ export class KFStallBattleVO {
     const player = this.result?.selfLineup?.player;
     if (!view || !player) return;
     showPlayer(player, view.vHead, view.lblMyName, view.lblMyGuild);
-    showHealth(this.healths[this.index]?.own, view.proMyHp, view.lblMyHp);
+    const now = this.snapshots[this.index];
+    if (now) showHealth(now.p1InitHp, now.p1CurHp, now.p1CurMaxHp, view.proMyHp, view.lblMyHp);
   }
 
   showEnemyPlayerInfo(view: EnemySide | null | undefined) {
     const player = this.result?.enemyLineup?.player;
     if (!view || !player) return;
     showPlayer(player, view.vEnemy, view.lblOtherName, view.lblOtherGuild);
-    showHealth(this.healths[this.index]?.enemy, view.proOtherHp, view.lblOtherHp);
+    const now = this.snapshots[this.index];
+    if (now) showHealth(now.p2InitHp, now.p2CurHp, now.p2CurMaxHp, view.proOtherHp, view.lblOtherHp);
   }
 }
 
@@ -118,7 +135,18 @@ function healthOf({ reportInfo }: CmdBattleResult, lineup: CmdBattleLineup | und
   const lastOf = (id: number) => blows.findLast(({ defId }) => defId === id)?.defAfterHp;
   const sum = (read: (talent: (typeof talents)[number]) => bigint) =>
     talents.reduce((total, talent) => total + longToNumber(read(talent)), 0);
-  return { before: sum(({ hp }) => hp), after: sum(({ id, hp }) => lastOf(id) ?? hp), most: sum(({ maxHp }) => maxHp) };
+  const [initHp, most] = [sum(({ hp }) => hp), sum(({ maxHp }) => maxHp)];
+  return { initHp, initMaxHp: most, curHp: sum(({ id, hp }) => lastOf(id) ?? hp), curMaxHp: most };
+}
+
+function snapshotOf(result: CmdBattleResult): HealthSnapshot {
+  const own = healthOf(result, result.selfLineup);
+  const enemy = healthOf(result, result.enemyLineup);
+  return {
+    ...{ p1InitHp: own.initHp, p1InitMaxHp: own.initMaxHp, p1CurHp: own.curHp, p1CurMaxHp: own.curMaxHp },
+    ...{ p2InitHp: enemy.initHp, p2InitMaxHp: enemy.initMaxHp, p2CurHp: enemy.curHp, p2CurMaxHp: enemy.curMaxHp },
+    p2ChangeHp: enemy.initHp - enemy.curHp,
+  };
 }
 
 function showPlayer(player: CmdBattlePlayerVO, head: Head, name: Label, guild: Label) {
@@ -128,9 +156,7 @@ function showPlayer(player: CmdBattlePlayerVO, head: Head, name: Label, guild: L
   guild.text = guildName ? `${Lang.p48}:${guildName}` : '';
 }
 
-function showHealth(health: Health | undefined, bar: ProgressBar, label: Label) {
-  if (!health) return;
-  const { before, after, most } = health;
+function showHealth(before: number, after: number, most: number, bar: ProgressBar, label: Label) {
   const part = (value: number) => (most > 0 ? Math.min(1, value / most) : 0);
   bar.value = within(part(after));
   label.text = `${MathUtil.brief(after)} (-${Math.round(100 * within(part(before) - part(after)))}%)`;

@@ -8,7 +8,7 @@ import { KFStallVO } from './KFStallVO';
 import { serverName } from './marketNames';
 import { StallProxy } from './StallProxy';
 
-export interface KfStallRef {
+export interface KFStallRef {
   stallRefId: number;
   name: string;
   icon: string;
@@ -42,7 +42,7 @@ export class KFStallMgr {
   weekTips: CmdKFStallWeekTips | undefined;
   /** Players who have beaten her there. */
   enemyIds: readonly number[] = [];
-  private readonly rows = RefLoader.it.gainDict<KfStallRef>('KfStallRef', '${stallRefId}');
+  private readonly rows = RefLoader.it.gainDict<KFStallRef>('KFStallRef', '${stallRefId}');
   private readonly ranks = new Map<number, CommonRankVO[]>();
 
   /** What is known already keeps its record; stalls that aren't listed stay as they are. */
@@ -58,6 +58,11 @@ export class KFStallMgr {
 
   getStallVOByRefId(stallRefId: number) {
     return this.kfStallVoDic.get(stallRefId);
+  }
+
+  /** Midnight empties the market: whoever has held a stall's record for long asks for the present one. */
+  present(stall: KFStallVO) {
+    return this.getStallVOByRefId(stall.refId) ?? stall;
   }
 
   getKFStallRef(stallRefId: number) {

@@ -6,7 +6,7 @@ import { TimerUtils } from '../../core/util/TimerUtils';
 import type { CmdKFStallInfo, CmdKFStallTeamInfo } from '../../gen/proto/kfStall_pb';
 import { ItemVO } from '../item/ItemVO';
 import { GlobalData } from '../player/GlobalData';
-import type { KfStallRef } from './KFStallMgr';
+import type { KFStallRef } from './KFStallMgr';
 import { KFStallPointVO, toSeatTalent } from './KFStallPointVO';
 import { serverTag } from './marketNames';
 import { StallProxy } from './StallProxy';
@@ -21,7 +21,7 @@ export class KFStallVO {
   private seats: KFStallPointVO[] = [];
 
   constructor(
-    readonly ref: KfStallRef,
+    readonly ref: KFStallRef,
     private readonly market: { readonly enemyIds: readonly number[] },
   ) {}
 

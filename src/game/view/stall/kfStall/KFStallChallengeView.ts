@@ -11,6 +11,7 @@ import { KFStallChallengeViewUI } from '../../../../gen/ui/ui/stall/kfStall/KFSt
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
 import { FriendUtil } from '../../../../model/friend/FriendUtil';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
+import { KFStallMgr } from '../../../../model/stall/KFStallMgr';
 import type { KFStallPointVO } from '../../../../model/stall/KFStallPointVO';
 import { KFStallProxy } from '../../../../model/stall/KFStallProxy';
 import type { KFStallVO } from '../../../../model/stall/KFStallVO';
@@ -46,7 +47,7 @@ export class KFStallChallengeView extends BaseMediator<KFStallChallengeViewUI> {
   /** The market may have told of it anew. */
   private get seat() {
     const { stallVo, stallPointVO } = this.asked;
-    return stallVo.getInfo(stallPointVO.index) ?? stallPointVO;
+    return KFStallMgr.it.present(stallVo).getInfo(stallPointVO.index) ?? stallPointVO;
   }
 
   override onInitUI() {

@@ -5,6 +5,7 @@ import { GameUtil } from '../../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { KFStallFreeInfoViewUI } from '../../../../gen/ui/ui/stall/kfStall/KFStallFreeInfoViewUI';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
+import { KFStallMgr } from '../../../../model/stall/KFStallMgr';
 import type { KFStallVO } from '../../../../model/stall/KFStallVO';
 import { StallProxy } from '../../../../model/stall/StallProxy';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
@@ -47,7 +48,7 @@ export class KFStallFreeInfoView extends BaseMediator<KFStallFreeInfoViewUI> {
 
   private show() {
     const { view } = this;
-    const { stallVo } = this.getArgs<ScreenArgs['KFStallFreeInfoView']>();
+    const stallVo = KFStallMgr.it.present(this.getArgs<ScreenArgs['KFStallFreeInfoView']>().stallVo);
     view.lbSeats.text = seatsText(stallVo);
     view.lbIncome.text = incomeText(stallVo);
     view.imgIncome.skin = stallVo.incomeIcon;

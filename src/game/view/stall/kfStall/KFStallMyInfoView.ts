@@ -14,6 +14,7 @@ import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import { GlobalData } from '../../../../model/player/GlobalData';
+import { KFStallMgr } from '../../../../model/stall/KFStallMgr';
 import { KFStallProxy } from '../../../../model/stall/KFStallProxy';
 import type { KFStallVO } from '../../../../model/stall/KFStallVO';
 import { StallProxy } from '../../../../model/stall/StallProxy';
@@ -42,7 +43,7 @@ export class KFStallMyInfoView extends BaseMediator<KFStallMyInfoViewUI> {
   }
 
   private get stallVo() {
-    return this.getArgs<ScreenArgs['KFStallMyInfoView']>().stallVo;
+    return KFStallMgr.it.present(this.getArgs<ScreenArgs['KFStallMyInfoView']>().stallVo);
   }
 
   /** The team that holds it. */

@@ -11,6 +11,7 @@ import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { DressHelper } from '../../../../model/dress/DressHelper';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
+import { KFStallMgr } from '../../../../model/stall/KFStallMgr';
 import type { KFStallVO } from '../../../../model/stall/KFStallVO';
 import { StallProxy } from '../../../../model/stall/StallProxy';
 import { BeMgr } from '../../../../runtime/be/BeMgr';
@@ -40,7 +41,7 @@ export class KFStallSingleInfoView extends BaseMediator<KFStallSingleInfoViewUI>
   }
 
   private get stallVo() {
-    return this.getArgs<ScreenArgs['KFStallSingleInfoView']>().stallVo;
+    return KFStallMgr.it.present(this.getArgs<ScreenArgs['KFStallSingleInfoView']>().stallVo);
   }
 
   private get seat() {
